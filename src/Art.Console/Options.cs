@@ -1,0 +1,52 @@
+using System.Globalization;
+using SkiaSharp;
+
+namespace Art;
+
+/// <summary>The words after the command: files, and settings like scale=2.</summary>
+sealed class Options
+{
+    readonly Dictionary<string, string> settings;
+    readonly List<string> files;
+
+    public Options(IEnumerable<string> words)
+    {
+        var all = words.ToLookup(word => word.Contains('='));
+        files = all[false].ToList();
+        settings = all[true].Select(word => word.Split('=', 2)).ToDictionary(pair => pair[0], pair => pair[1]);
+    }
+
+    public string File(int index) => index < files.Count ? files[index] : throw new IOException("A file name is missing.");
+
+    /// <summary>All views among the files and in the folders named, from the given place on.</summary>
+    public List<string> Views(int first) => files.Skip(first).SelectMany(ViewsIn).ToList();
+
+    static IEnumerable<string> ViewsIn(string file) => Directory.Exists(file)
+        ? Directory.EnumerateFiles(file, "*.svg", SearchOption.AllDirectories).Where(view => Path.GetFileName(Path.GetDirectoryName(view)) != "parts" && Path.GetFileName(view) != LevelFolder.Parts).Order()
+        : [file];
+
+    public string? Text(string name) => settings.GetValueOrDefault(name);
+    public float Number(string name, float missing) => Text(name) is { } text ? Number(text) : missing;
+    public string[] Names(string name) => Text(name)?.Split(',') ?? [];
+
+    /// <summary>clip=ani0:.5,aniOpen0:1</summary>
+    public Dictionary<string, float> Times => Names("clip").Select(clip => clip.Split(':')).ToDictionary(pair => pair[0], pair => pair.Length > 1 ? Number(pair[1]) : 1);
+
+    /// <summary>What to show of a view: bleed=1 adds what is painted above and below it.</summary>
+    public SKRect Area(View view) => SKRect.Inflate(SKRect.Create(view.Width, view.Height), 0, Number("bleed", 0) * view.Bleed);
+
+    public string? Fonts => Text("fonts") ?? (Directory.Exists("/usr/share/fonts") ? "/usr/share/fonts" : null);
+
+    public PartLibrary Library(string view) => new(PartsFolder(view), Fonts);
+
+    public string PartsFolder(string view)
+    {
+        if (Text("parts") is { } parts) return parts;
+        for (var folder = Path.GetFullPath(view); folder != null; folder = Path.GetDirectoryName(folder))
+            foreach (string name in (string[])["parts", "content/parts"])
+                if (Directory.Exists(Path.Combine(folder, name))) return Path.Combine(folder, name);
+        throw new IOException($"There is no folder 'parts' above {view}. Name it with parts=folder.");
+    }
+
+    static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
+}

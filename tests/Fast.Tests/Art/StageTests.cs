@@ -1,0 +1,97 @@
+using System.Numerics;
+using System.Runtime.CompilerServices;
+using SkiaSharp;
+
+namespace Art.Tests;
+
+public class StageTests
+{
+    [Test]
+    public void Drawing_what_changed_is_as_good_as_drawing_everything([Values("01", "01_1", "01_3", "01_4")] string name)
+    {
+        var view = new LevelFolder(Samples.Parts).Read(Path.Combine(Samples.Folder, "..", "src", "Chapters", "Elmaq", "Levels", "01", name + ".svg"));
+        var random = new Random(1);
+        var stage = new Stage(view, .5f);
+        var window = new Frame(700, 300);
+        for (int i = 0; i < 30; i++)
+        {
+            var node = view.Nodes[random.Next(1, view.Nodes.Count)];
+            if (!stage.Hidden.Remove(node)) stage.Hidden.Add(node);
+            stage.Times[view.Animations[random.Next(view.Animations.Count)].Id] = random.Next(5) / 4f;
+            if (i % 5 == 0) stage.Poses[node] = new(Matrix3x2.CreateRotation(i) * node.Transform * Matrix3x2.CreateTranslation(i, 20), .8f);
+            stage.Picture.CopyTo(window, 50, -30, stage.Refresh());
+
+            var whole = new Stage(view, .5f);
+            whole.Hidden.Clear();
+            whole.Hidden.UnionWith(stage.Hidden);
+            foreach (var (clip, time) in stage.Times) whole.Times[clip] = time;
+            foreach (var (moved, pose) in stage.Poses) whole.Poses[moved] = pose;
+            var expected = new Frame(window.Width, window.Height);
+            whole.Picture.CopyTo(expected, 50, -30, whole.Refresh());
+            Assert.That(Difference(window, expected), Is.LessThan(16), $"step {i}"); // Skia samples what is turned a little differently in each area
+        }
+    }
+
+    [Test]
+    public void Light_falls_as_Skia_lets_it_fall([Values("<dim/>", "<lit x='600' y='300'/>", "<grain/>")] string light, [Values(1, .6f)] float opacity)
+    {
+        var layer = Samples.Read($"<g id='light'>{light}</g>").Paint()[0];
+        Frame ours = Noise(), theirs = Noise();
+        layer.Picture.GlowAt(1).Shine(ours, default, ours.Area, opacity);
+        using var paint = new SKPaint { ColorF = new(0, 0, 0, opacity), BlendMode = layer.Blend == BlendMode.Overlay ? SKBlendMode.Overlay : SKBlendMode.SrcOver };
+        using (var surface = theirs.Surface(theirs.Area)) layer.Picture.Draw(surface.Canvas, 1, paint);
+        Assert.That(Difference(ours, theirs), Is.LessThan(3));
+
+        static Frame Noise()
+        {
+            var frame = new Frame(1003, 700);
+            var random = new Random(1);
+            for (int y = 0; y < frame.Height; y++)
+            {
+                var row = frame.Row(y, 0, frame.Width);
+                random.NextBytes(row);
+                for (int alpha = 3; alpha < row.Length; alpha += 4) row[alpha] = 255;
+            }
+            return frame;
+        }
+    }
+
+    [Test]
+    public void Nodes_are_there_without_painting()
+    {
+        var view = Samples.Read("<g id='sign' hit='1 2 3 4'><emblem kind='lyon'/></g>"); // cannot be painted
+        Assert.That(view.Find("sign")!.Attributes["hit"], Is.EqualTo("1 2 3 4"));
+        Assert.That(() => new Stage(view).Refresh(), Throws.TypeOf<ArtException>());
+    }
+
+    [Test]
+    public void Pictures_are_let_go_and_painted_again()
+    {
+        var view = Samples.Read("<g id='back'><room/></g><lamp id='lamp' x='600' y='300'/><g><dim/></g>");
+        var stage = new Stage(view);
+        byte[] before = Samples.PixelsOf(stage);
+        var back = FirstPicture(view);
+        Assert.That(back.IsAlive);
+
+        stage.LetGo();
+        GC.Collect();
+        Assert.That(stage.Refresh().IsEmpty);
+        Assert.That(back.IsAlive, Is.False);
+
+        stage.Hidden.Add(view.Find("lamp")!);
+        Assert.That(Samples.PixelsOf(stage), Is.Not.EqualTo(before));
+        stage.Hidden.Clear();
+        Assert.That(Samples.PixelsOf(stage), Is.EqualTo(before));
+    }
+
+    [MethodImpl(MethodImplOptions.NoInlining)] // else the test itself would hold it
+    static WeakReference FirstPicture(View view) => new(view.Paint()[0].Picture);
+
+    static int Difference(Frame a, Frame b)
+    {
+        int most = 0;
+        for (int y = 0; y < a.Height; y++)
+            foreach (var (ours, theirs) in a.Row(y, 0, a.Width).ToArray().Zip(b.Row(y, 0, b.Width).ToArray())) most = Math.Max(most, Math.Abs(ours - theirs));
+        return most;
+    }
+}
