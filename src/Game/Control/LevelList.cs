@@ -10,6 +10,12 @@ public sealed class LevelData(string name, Func<List<RoomStep>> steps)
     /// <summary>The walkthrough, numbered for the reports: the catalogue's own list, not a copy.</summary>
     public List<RoomStep> LevelSteps => field ??= Numbered(steps());
 
+    /// <summary>Its item table, which lies with the level.</summary>
+    public ToolItem[] ToolArr => LevelFolder.Find(name)?.Items ?? [];
+
+    /// <summary>It can be played.</summary>
+    public bool IsBuilt => LevelFolder.Find(name) != null;
+
     static List<RoomStep> Numbered(List<RoomStep> steps)
     {
         foreach (var (index, step) in steps.Index())
@@ -64,6 +70,22 @@ public static class LevelList
 
     /// <summary>The chapters by their place in <see cref="AllLevels"/>. A chapter's record is saved under its name.</summary>
     public static readonly IReadOnlyList<string> AllRoomName = ["Elmaq", "Dovra", "Cedrin", "Birsk", "Ambrel"];
+
+    /// <summary>The place of the next level that can be played, or the length of the list.</summary>
+    public static int NextBuilt(IReadOnlyList<LevelData> levels, int current)
+    {
+        int next = current + 1;
+        while (next < levels.Count && !(levels[next].IsBuilt && IsOnRoad(levels, next))) next++;
+        return next;
+    }
+
+    /// <summary>One level of Elmaq is never reached by playing on.</summary>
+    public static bool IsOnRoad(IReadOnlyList<LevelData> levels, int index) => levels != AllLevels[0] || index != SkippedElmaqIndex;
+
+    /// <summary>All its levels are built: after the last one the chapter is over.</summary>
+    public static bool IsComplete(IReadOnlyList<LevelData> levels) => levels.All(level => level.IsBuilt);
+
+    const int SkippedElmaqIndex = 30;
 
     // The numbers stand as the scenes write them, with or without a zero.
     static IReadOnlyList<LevelData> Chapter(string name, params string[] tens) =>
