@@ -10,6 +10,13 @@ Log.Written += (level, line) =>
     if (level == LogLevel.Error) faults++;
 };
 foreach (string scene in args)
+{
+    using (new LevelPlayer(scene))
+        foreach (string fault in LevelChecks.Faults(scene))
+        {
+            faults++;
+            Console.WriteLine(fault);
+        }
     foreach (var manner in Enum.GetValues<Manner>())
         try
         {
@@ -22,4 +29,5 @@ foreach (string scene in args)
             faults++;
             Console.WriteLine($"{scene} {manner}: {e.Message}");
         }
+}
 return faults == 0 ? 0 : 1;

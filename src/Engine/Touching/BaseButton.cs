@@ -25,7 +25,7 @@ public class BaseButton : SceneObject
     public bool IsActive { get; set; } = true;
 
     /// <summary>What hints call it, if not by its own name: hint="OpenBtn0".</summary>
-    public string? HintName => Node.Attributes.GetValueOrDefault("hint");
+    public string? HintName => Says("hint");
 
     public bool HasArea => !area.IsEmpty;
 
@@ -47,7 +47,7 @@ public class BaseButton : SceneObject
 
     protected override void Start()
     {
-        if (!Node.Attributes.TryGetValue("hit", out var hit)) return;
+        if (Says("hit") is not { } hit) return;
         if (hit.TrimStart().StartsWith('M')) area = SKPath.ParseSvgPathData(hit);
         else
         {
