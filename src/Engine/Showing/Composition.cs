@@ -22,7 +22,7 @@ sealed class Composition(Frame target, Sight[] sights)
     {
         for (; top >= 0; top--)
         {
-            var hidden = SKRectI.Intersect(area, sights[top].Cover);
+            var hidden = area.Common(sights[top].Cover);
             if (hidden.IsEmpty) continue;
             Compose(hidden, top);
             DrawIfAny(new(area.Left, area.Top, area.Right, hidden.Top), top - 1);
@@ -48,7 +48,7 @@ sealed class Composition(Frame target, Sight[] sights)
         for (int i = Math.Max(bottom, 0); i < sights.Length; i++)
         {
             var sight = sights[i];
-            var seen = SKRectI.Intersect(area, sight.Bounds);
+            var seen = area.Common(sight.Bounds);
             if (seen.IsEmpty) continue;
             if (sight.IsPlain && sight.IsOpaque) Copy(sight, seen);
             else Blend(Canvas(), paint, sight, images[i], seen);

@@ -40,12 +40,12 @@ readonly record struct Sight(Pane Pane, Frame? Picture, float Zoom, Vector2 Orig
         if (changed.IsEmpty) return changed;
         var area = SKRect.Create(Origin.X + changed.Left * Zoom, Origin.Y + changed.Top * Zoom, changed.Width * Zoom, changed.Height * Zoom);
         if (Zoom != 1) area.Inflate(1 + Zoom, 1 + Zoom); // neighbours run into each other
-        return SKRectI.Intersect(SKRectI.Ceiling(area, outwards: true), Bounds);
+        return SKRectI.Ceiling(area, outwards: true).Common(Bounds);
     }
 
     static SKRectI Seen(Pane pane, SKRectI area, Letterbox box)
     {
         if (pane.Clip is { } clip) area.Intersect(SKRectI.Round(box.ToPixels(clip)));
-        return SKRectI.Intersect(area, box.Area);
+        return area.Common(box.Area);
     }
 }
