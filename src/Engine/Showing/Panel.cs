@@ -72,6 +72,12 @@ public sealed class Panel : Pane
         }
     }
 
+    /// <summary>Where its picture begins, in pixels from the drawing's 0,0.</summary>
+    internal SKPointI Corner => stage!.Area.Location;
+
+    /// <summary>Its picture has no holes: nothing is seen through it.</summary>
+    internal bool IsOpaque { get; private set; }
+
     /// <summary>Gives the drawing another word or number. It is read anew before it is next seen or touched; its objects stay.</summary>
     public void Set(string name, object value)
     {
@@ -120,7 +126,9 @@ public sealed class Panel : Pane
             if (thing.IsPosed) stage.Poses[thing.Node] = PoseOf(thing);
             if (thing is Anim clip) stage.Times[clip.Name] = clip.Time;
         }
-        return (stage.Picture, stage.Refresh());
+        var changed = stage.Refresh();
+        IsOpaque = (IsOpaque || changed == stage.Picture.Area) && stage.Picture.IsOpaque(changed);
+        return (stage.Picture, changed);
     }
 
     /// <summary>Frees memory while it is not seen. Its finished picture stays, unless it is to go as well.</summary>
