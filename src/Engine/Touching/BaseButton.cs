@@ -30,7 +30,10 @@ public class BaseButton : SceneObject
     public bool HasArea => !area.IsEmpty;
 
     /// <summary>Around the middle of where it answers: there the hint's hand points.</summary>
-    public Vector2 Middle => Panel.ToScreen(Vector2.Transform(new(area.Bounds.MidX, area.Bounds.MidY), ToView));
+    public Vector2 Middle => Panel.ToScreen(Vector2.Transform(Center, ToView));
+
+    /// <summary>The same in its own coordinates.</summary>
+    protected Vector2 Center => new(area.Bounds.MidX, area.Bounds.MidY);
 
     /// <param name="place">In the drawing.</param>
     public bool Covers(Vector2 place) => Matrix3x2.Invert(ToView, out var inverse) && Vector2.Transform(place, inverse) is var inside && area.Contains(inside.X, inside.Y);

@@ -61,6 +61,7 @@ public sealed partial class GameManager : Scene
         CurRoomSteps = level.LevelSteps;
         ToolData.instance.Open(level);
         Inventory.instance.initInventory();
+        ShowLevelNumber(LevelList.NumberOf(player.Levels, curLevel));
         TipsStepManager.instance.Init(level.LevelSteps);
         Rooms.LoadRoom(level.LevelName);
         QVManager.instance.isInGame = true;
