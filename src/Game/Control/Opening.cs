@@ -9,7 +9,9 @@ public static class Opening
     public static void Title()
     {
         QVManager.instance.init();
-        LevelChanger.instance.FadeToScene(LevelChanger.Scenes.ContainsKey("MainMenu") ? "MainMenu" : "Main");
+        bool hasTitle = LevelChanger.Scenes.ContainsKey("MainMenu");
+        if (!hasTitle) QVData.instance.OpenChapter(QVData.instance.curChap);
+        LevelChanger.instance.FadeToScene(hasTitle ? "MainMenu" : "Main");
     }
 
     /// <summary>Opens one level by the name of its scene, wherever the player stands. The road does not go on from there.</summary>
