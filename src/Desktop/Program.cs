@@ -1,11 +1,23 @@
+using Art;
 using Desktop;
-using Latchlight;
-using SDL;
-using static SDL.SDL3;
 
-Log.Written += (level, line) => Console.Error.WriteLine(line);
-SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO);
-using var window = new GameWindow("Latchlight", 1280, 720);
-using var run = new Run(new Preferences());
-Opening.Level("Elmaq_01");
-new GameLoop(window, run).Play();
+const int Refused = 2;
+
+Log.Written += (_, line) => Console.Error.WriteLine(line);
+try
+{
+    var options = new Options(args);
+    if (options.Picture != null)
+    {
+        PictureFile.Draw(options);
+        return 0;
+    }
+    using var play = new Play(options);
+    play.Run();
+    return 0;
+}
+catch (Exception e) when (e.GetBaseException() is Refusal or ArtException or IOException or UnauthorizedAccessException)
+{
+    Console.Error.WriteLine(e.GetBaseException().Message);
+    return Refused;
+}

@@ -13,19 +13,14 @@ public sealed class Compositor(Screen screen)
     Frame? target;
     Sight[] shown = [];
 
-    /// <summary>Pixels for each unit: what panels are painted for.</summary>
-    public float Scale { get; private set; }
-
     /// <param name="target">The last picture, or a new one to be filled.</param>
-    /// <param name="isSharp">False stretches what is there already, for a window that is just being resized.</param>
+    /// <param name="painted">The scale that panels are painted for, if not that of the target: a window that is just being resized stretches what is there.</param>
     /// <returns>What is new in it.</returns>
-    public IReadOnlyList<SKRectI> Draw(Frame target, bool isSharp = true)
+    public IReadOnlyList<SKRectI> Draw(Frame target, float? painted = null)
     {
         var box = new Letterbox(target.Width, target.Height);
-        if (isSharp || Scale == 0) Scale = box.Scale;
-
         var patches = new Patches();
-        var now = Look(box, patches);
+        var now = Look(box, painted ?? box.Scale, patches);
         if (target != this.target)
         {
             patches.Clear();
@@ -41,7 +36,7 @@ public sealed class Compositor(Screen screen)
     }
 
     /// <summary>Brings all that is seen up to date.</summary>
-    Sight[] Look(Letterbox box, Patches patches)
+    Sight[] Look(Letterbox box, float scale, Patches patches)
     {
         var now = new List<Sight>();
         foreach (var pane in screen.Panes)
@@ -49,8 +44,8 @@ public sealed class Compositor(Screen screen)
             if (!pane.IsShown) continue;
             if (pane is Shade shade) now.Add(Sight.Of(shade, box));
             if (pane is not Panel panel) continue;
-            var (picture, changed) = panel.Refresh(Scale);
-            var sight = Sight.Of(panel, picture, Scale, box);
+            var (picture, changed) = panel.Refresh(scale);
+            var sight = Sight.Of(panel, picture, scale, box);
             patches.Add(sight.Place(changed));
             now.Add(sight);
         }
@@ -74,6 +69,10 @@ public sealed class Compositor(Screen screen)
             }
             patches.Add(sight.Bounds);
         }
-        foreach (var gone in before.Values) patches.Add(gone.Bounds);
+        foreach (var gone in before.Values)
+        {
+            patches.Add(gone.Bounds);
+            if (gone.Pane is Panel panel) panel.LetGo();
+        }
     }
 }
