@@ -188,7 +188,7 @@ sealed class Elmaq_05_5 : RoomPart      // the elephant: keys under his feet, th
         On(butOpenXiangJi[3], [.. CloseCard, .. OpenCamera]);
         On(butDaKa, [.. CloseCamera, .. OpenCard, Do(11), Hint(3), Tell("05", 4), Clue("Elmaq_05_GameInfo2")]);
 
-        Star(getStarsButtonV2, Tell("05", 5), Do(12));
+        Star(getStarsButtonV2, Tell("05", 5), Do(12));      // the same at the start of a level whose star was taken before
         Shown(If(() => HasPhoto && !Done(2), Tip(2, 1)), If(() => HasPhoto, PointOn));
     }
 
