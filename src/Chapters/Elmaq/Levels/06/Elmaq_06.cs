@@ -63,6 +63,9 @@ sealed class Elmaq_06_1 : RoomPart      // the tea table: leaves under the four 
         var cups = new Cups(this, clickBtn, beiZiAnim, waits: Goto[0]);     // one is up at a time; each one seen finishes its hint
         Host(cups, Clue("Elmaq_06_GameInfo0"));
     }
+
+    /// The lid of the chest shows what the player does to it in the next view.
+    public void SetRotateGame(int medal, int hollow) => rotateObj[medal].Position = mapTrans[hollow].Position;
 }
 
 sealed class Elmaq_06_1_0 : RoomPart    // the tea chest: turn the medals until they lie as on the plan

@@ -156,7 +156,7 @@ sealed class Elmaq_09_6 : RoomPart      // the music box lacks its ball
     }
 }
 
-sealed class Elmaq_09_7 : RoomPart      // the railway round the tree
+sealed class Elmaq_09_7 : RoomPart      // the railway round the tree; its train is drawn driving to the right
 {
     // The piece of track on each badge, and in the hollow of the same number: 0 left-right, 1 up-down, 2 left-down, 3 right-down, 4 left-up, 5 right-up.
     static readonly int[] initTypeIndex = [4, 2, 5, 0, 2, 5, 3, 0, 3, 4, 1, 4, 2, 1];
