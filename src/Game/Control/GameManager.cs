@@ -9,8 +9,6 @@ public sealed partial class GameManager : Scene
     /// <summary>The player's part in the names of all saves of levels.</summary>
     public const string userNamePinyin = "player";
 
-    const int SkippedElmaqIndex = 30; // its level is never on the road
-
     bool isEnding;
 
     public GameManager()
@@ -23,6 +21,9 @@ public sealed partial class GameManager : Scene
     public static GameManager? instance => LevelChanger.instance.Current as GameManager;
 
     public RoomManager Rooms { get; }
+
+    /// <summary>The player has left through the exit, and what comes next is not there yet.</summary>
+    public bool IsLeaving => isEnding;
 
     /// <summary>The place of the level in the chapter's list.</summary>
     public int curLevel { get; private set; }
@@ -45,7 +46,7 @@ public sealed partial class GameManager : Scene
         if (Rooms.IsLoading) return;
         CloseAllPop();
         var player = QVData.instance;
-        if (OneGameInfoControl.instance.curRoom == "Elmaq" && player.curLevel == SkippedElmaqIndex && !player.isVisit) player.setCurLvl(SkippedElmaqIndex + 1);
+        if (!LevelList.IsOnRoad(player.Levels, player.curLevel) && !player.isVisit) player.setCurLvl(player.curLevel + 1);
         Outside.instance.Packs.LoadAssetBandle(player.curLevel / 5, AssetLoadOver);
     }
 
@@ -60,6 +61,7 @@ public sealed partial class GameManager : Scene
         CurRoomSteps = level.LevelSteps;
         ToolData.instance.Open(level);
         Inventory.instance.initInventory();
+        ShowLevelNumber(LevelList.NumberOf(player.Levels, curLevel));
         TipsStepManager.instance.Init(level.LevelSteps);
         Rooms.LoadRoom(level.LevelName);
         QVManager.instance.isInGame = true;
@@ -115,7 +117,7 @@ public sealed partial class GameManager : Scene
             GotoLevSel();
             return;
         }
-        int next = LevelList.NextBuilt(curLevel);
+        int next = LevelList.NextBuilt(player.Levels, curLevel);
         Outside.instance.Packs.checkDownAssetPack(next);
         if (next == player.Levels.Count)
         {

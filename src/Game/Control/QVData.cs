@@ -36,7 +36,7 @@ public sealed class QVData : DDOLSingleton<QVData>
     public LevelData Level => Levels[curLevel];
 
     /// <summary>One level was asked for by name: after it the road does not go on.</summary>
-    public bool isVisit { get; set; }
+    public bool isVisit { get; private set; }
 
     public int TipNum { get; private set; }
 
@@ -99,6 +99,13 @@ public sealed class QVData : DDOLSingleton<QVData>
         init();
     }
 
+    /// <summary>Opens all levels of the chapter and gives hints. Only a test build offers it.</summary>
+    public void AddresetTime()
+    {
+        OneGameInfoControl.instance.SaveMax(OneGameSaveInfo.Levels - 1);
+        saveTipsNum(50);
+    }
+
     // ---- hints
 
     /// <summary>In the first level of a chapter, while its guide is not done.</summary>
@@ -129,6 +136,23 @@ public sealed class QVData : DDOLSingleton<QVData>
     }
 
     // ---- levels
+
+    /// <summary>Opens a chapter where the player left it.</summary>
+    public void OpenChapter(int chapter)
+    {
+        (isVisit, Levels) = (false, LevelList.AllLevels[chapter]);
+        OneGameInfoControl.instance.curRoom = LevelList.AllRoomName[chapter];
+        OneGameInfoControl.instance.GetRoomData();
+        SetChap(chapter);
+        setCurLvl(curLevel);
+    }
+
+    /// <summary>Opens a level without changing where the player stands in its chapter.</summary>
+    public void Visit(int chapter, int level)
+    {
+        OpenChapter(chapter);
+        (isVisit, curLevel, currentRoomName) = (true, level, Levels[level].LevelName);
+    }
 
     public void setCurLvl(int lvl)
     {
