@@ -27,7 +27,7 @@ sealed class Elmaq_08 : RoomPart
         Step(8, Hide(goHide8)).Update();
         Step(9, Hide(goHide9)).Update();
         Step(10, Hide(goHide10)).Update();
-        Loop("yek08_BGM");
+        Music("yek08_BGM");
     }
 }
 
@@ -117,13 +117,13 @@ sealed class Elmaq_08_4 : RoomPart      // the weather house: an aerial, a pane 
     {
         Step(1, Play(ani0, Fly(Antenna, goItem), Hide(goItem)), Hide(butGetItem));
         Step(0, Hide(goZhens), Show(goZhens[1]), Play(aniOpen0), Show(butGetItem1)).Update(Told.ThenPlays);
-        Step(2, Hide(goZhens), Show(goZhens[2]), Play(aniOpen1), Enable(star)).Update(Told.ThenPlays);
+        Step(2, Hide(goZhens), Show(goZhens[2]), Play(aniOpen1), Enable(star)).Update(Told.ThenPlays, 1);
         Step(10, Show(goItems)).Update();
-        Step(11, Hide(butGetItem1, goItem1), Hint(1), Tell("08_4_0", 11)).Update();
+        Step(11, Hide(butGetItem1, goItem1), Hint(1), Tell("08_4_0", 1)).Update();
         On(butGetItem, Record(Antenna), Tell("08", 7), Do(1), Hint(0));
         On(butGetItem1, Take(HousePane, goItem1), Do(11));
-        On(star, Tell("08_4_0", 12));
-        Start(If(() => !star.CanShow, Set(() => aniOpen1.Pose(1))));
+        Star(star, Tell("08_4_0", 2));
+        Start(If(() => !star.CanShow, Set(() => aniOpen1.Pose(1))));    // taken before: its door stands open
     }
 }
 
@@ -137,18 +137,18 @@ sealed class Elmaq_08_4_0 : RoomPart    // its two slides; a second setting free
 
     protected override void Init()
     {
-        var weather = Drag(clickBtns, rotateObjs, moveObjs, slideStart, endPassWord, clue: "Elmaq_08_GameInfo1", sound: "sarn_chilun0");
+        var weather = Drag(clickBtns, moveObjs, slideStart, endPassWord, marks: 21, markX: 30, knobs: rotateObjs, clue: "Elmaq_08_GameInfo1", sound: "sarn_chilun0");
         var secret = weather.Also(endPassWord2);
         Step(0, Show(goItemShow), Disable(butUseItem));
         Step(1, Hide(goWindou1), Show(butGetItem12), Set(weather.Retire));
         Step(2, Hide(goWindou2));
         Step(10, Set(secret.Retire));
-        Step(11, Hide(goItem1, butGetItem12)).Update();
-        Step(12, Hide(goItem2)).Update();
+        Step(11, Hide(goItem1, butGetItem12)).Update(Told.Shows, 1);
+        Step(12, Hide(goItem2)).Update(Told.Shows, 2);
         Step(13, Hide(butGetItem12));
         On(butUseItem, Needs(Knob), Tell("08", 6), Tell("08_4", 10), Do(0), Hint(0));
         Win(weather, Tell("08", 9), Tell("08_4", 0), Hint(1), Save(1), After(.8, Tell("08_4", 0, 1), Close(), Do(1)));
-        Win(secret, Do(10), Save(2), Tell("08", 10), Tell("08_4", 2), After(.8, Tell("08_4", 2, 1), Close(), Do(2)));
+        Win(secret, Do(10), Save(2), Tell("08", 10), Tell("08_4", 1), After(.8, Tell("08_4", 1, 1), Close(), Do(2)));
         On(butGetItem12, Take(HousePane, goItem1), Do(13), Tell("08_4", 11));
         Start(If(() => !QVData.instance.GetLevelStarIsHave(), Hide(goWindou2, goItem2), Set(secret.Retire)));
     }
