@@ -50,7 +50,7 @@ sealed class Elmaq_02_1 : RoomPart      // the cabinet, on its door a seating pl
     {
         var pieceGame = new PieceGame_02(this, baseButtons, showLights, allArrow, resetBtn, allTarIndex, winIndex, allPassGameStep);
         Step(0, Show(qizi, resetBtn), Hide(OpenBtn0));
-        Step(1, Play(anim0), Solved(pieceGame), Enable(GetMc0));
+        Step(1, Play(anim0), Solved(pieceGame), Hide(resetBtn), Enable(GetMc0));
         Step(2, Hide(Mc0, Mc1, GetMc0));
         On(OpenBtn0, Needs(Pawn), Do(0), Hint(0), Toast());
         Shown(If(() => Done(0) && !Done(1), Toast()));

@@ -77,10 +77,10 @@ sealed class Elmaq_04_2 : RoomPart      // the bench: seven pots make one caterp
     {
         var pottingGame = new PottingGame(this, baseButtons, showLights, resetBtn, potStart, potSwaps);
         Step(0, Play(anim0, Hide(anim0), Show(penzai_01, penzai_04, resetBtn), Toast()), Hide(OpenBtn0));
-        Step(1, Play(anim1), Solved(pottingGame));
+        Step(1, Play(anim1), Solved(pottingGame), Hide(resetBtn));
         On(OpenBtn0, Needs(Pots), Do(0), Hint(0), Tell("04", 6));
         Shown(If(() => Done(0) && !Done(1), Toast()));
-        Host(pottingGame, Do(1), Hint(1), Tell("04", 7), Hide(resetBtn), Clue("Elmaq_04_GameInfo3"));
+        Host(pottingGame, Do(1), Hint(1), Tell("04", 7), Clue("Elmaq_04_GameInfo3"));
     }
 }
 
