@@ -121,8 +121,10 @@ sealed class Elmaq_02_3_0 : RoomPart    // its switch: a sun and a moon, one of 
     protected override void Init()
     {
         Step(1, light => SetTipsIndex(light == 0 ? 0 : 1, 0, true)).Update(Told.Look);
-        On(OpenBtn0, Sound("wisk_02_kaiguan"), If(() => !Done(0), Hint(0), Hint(1)), Tell("02", 11, 0), Tell("02_3", 3, 0), Hide(OpenBtn0), Show(OpenBtn1), Rewind(anim1), Play(anim0));
-        On(OpenBtn1, Sound("wisk_02_kaiguan"), If(() => !Done(1), Hint(1)), Tell("02", 11, 1), Tell("02_3", 3, 1), Hide(OpenBtn1), Show(OpenBtn0), Rewind(anim0), Play(anim1));
+        On(OpenBtn0, Sound("wisk_02_kaiguan"), If(() => !Done(0), Hint(0), Hint(1)),
+            Tell("02", 11, 0), Tell("02_3", 3, 0), Hide(OpenBtn0), Show(OpenBtn1), Rewind(anim1), Play(anim0));
+        On(OpenBtn1, Sound("wisk_02_kaiguan"), If(() => !Done(1), Hint(1)),
+            Tell("02", 11, 1), Tell("02_3", 3, 1), Hide(OpenBtn1), Show(OpenBtn0), Rewind(anim0), Play(anim1));
         Shown(If(() => Done(0) && !Done(1), Hide(OpenBtn0), Show(OpenBtn1)));
     }
 }
