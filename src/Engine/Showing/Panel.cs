@@ -98,13 +98,13 @@ public sealed class Panel : Pane
         Change();
     }
 
-    /// <summary>The button at a place in the drawing that takes a press: the last drawn comes first.</summary>
+    /// <summary>The button at a place in the drawing that takes a press: the one on top comes first.</summary>
     public BaseButton? ButtonAt(Vector2 place)
     {
         Freshen();
-        for (int i = objects.Count - 1; i >= 0; i--)
-            if (objects[i] is BaseButton { CanClick: true, IsShown: true } button && button.Covers(place)) return button;
-        return null;
+        var raised = objects.Where(thing => thing.Height > 0).ToDictionary(thing => thing.Node, thing => thing.Height);
+        return Stage.InOrder(objects, raised, thing => thing.Node, _ => false).OfType<BaseButton>()
+            .LastOrDefault(button => button is { CanClick: true, IsShown: true } && button.Covers(place));
     }
 
     /// <summary>Its picture for this scale is there, and up to date.</summary>
@@ -155,7 +155,7 @@ public sealed class Panel : Pane
         foreach (var thing in objects)
         {
             if (!thing.Active) stage.Hidden.Add(thing.Node);
-            if (thing.IsRaised) stage.Raised.Add(thing.Node);
+            if (thing.Height > 0) stage.Raised[thing.Node] = thing.Height;
             if (thing.IsPosed) stage.Poses[thing.Node] = PoseOf(thing);
             if (thing is Anim clip) stage.Times[clip.Name] = clip.Time;
         }
@@ -184,7 +184,7 @@ public sealed class Panel : Pane
         var place = thing.ToView;
         if (around != null && thing.Panel.objects.Find(other => other.Node == around) is { } moved && Matrix3x2.Invert(moved.ToView, out var back)) place = place * back * around.ToView;
         if (parent != null && Matrix3x2.Invert(parent.ToView, out var out1)) place *= out1;
-        return new(place, thing.Alpha);
+        return new(place, thing.Alpha) { Tint = new(thing.Colour.Red, thing.Colour.Green, thing.Colour.Blue) };
     }
 
     Stage StageFor(View view) => new(view, painted * Scale, WholePixels(Seen, painted * Scale)) { Only = only == null ? null : view.Find(only) };
