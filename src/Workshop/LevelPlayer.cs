@@ -240,6 +240,12 @@ public sealed class LevelPlayer : IDisposable
         Settle();
     }
 
+    /// <summary>Closes all close-ups.</summary>
+    public void GoHome()
+    {
+        while (Top.id.Contains('_')) Back();
+    }
+
     void DoOptional()
     {
         foreach (var part in Rooms.Parts.Where(CanOpen).ToList())

@@ -15,6 +15,7 @@ public sealed class Panel : Pane
     readonly Dictionary<string, object> values = [];
     View view;
     Stage? stage;
+    Filling? filling;
     float painted; // at this scale
     int drawn = -1; // version in the picture
     Task ahead = Task.CompletedTask; // the stage belongs to it while it runs
@@ -78,6 +79,9 @@ public sealed class Panel : Pane
 
     /// <summary>Its picture has no holes: nothing is seen through it.</summary>
     internal bool IsOpaque { get; private set; }
+
+    /// <summary>Elsewhere there is nothing in its picture.</summary>
+    internal SKRectI[] Filled => filling?.Areas ?? [];
 
     /// <summary>Gives the drawing another word or number. It is read anew before it is next seen or touched; its objects stay.</summary>
     public void Set(string name, object value)
@@ -161,7 +165,11 @@ public sealed class Panel : Pane
     SKRectI Finish(Stage stage)
     {
         var changed = stage.Refresh();
-        IsOpaque = (IsOpaque || changed == stage.Picture.Area) && stage.Picture.IsOpaque(changed);
+        if (changed.IsEmpty) return changed;
+        bool isNew = changed == stage.Picture.Area;
+        IsOpaque = (IsOpaque || isNew) && stage.Picture.IsOpaque(changed);
+        if (isNew) filling = new Filling(stage.Picture);
+        filling!.Update(changed);
         return changed;
     }
 
@@ -179,7 +187,15 @@ public sealed class Panel : Pane
         return new(place, thing.Alpha) { Tint = new(thing.Colour.Red, thing.Colour.Green, thing.Colour.Blue) };
     }
 
-    Stage StageFor(View view) => new(view, painted * Scale, Seen) { Only = only == null ? null : view.Find(only) };
+    Stage StageFor(View view) => new(view, painted * Scale, WholePixels(Seen, painted * Scale)) { Only = only == null ? null : view.Find(only) };
+
+    // What ends within a pixel would let something shine through there.
+    static SKRect WholePixels(SKRect area, float scale)
+    {
+        const float Noise = .01f;
+        return new(MathF.Ceiling(area.Left * scale - Noise) / scale, MathF.Ceiling(area.Top * scale - Noise) / scale,
+            MathF.Floor(area.Right * scale + Noise) / scale, MathF.Floor(area.Bottom * scale + Noise) / scale);
+    }
 
     View Read() => values.Count == 0 ? drawings[name] : drawings.Read(name, values);
 
