@@ -41,7 +41,9 @@ public class LevelChangeTests : GameTests
         Top.SaveStep(5, 0);
         Inventory.instance.pickUpItem(0, default);
         Press(exit);
+        Game.setAllCanClick();                                  // whoever opens the gate now
         Press(exit);
+        Game.NextLevel();
         Settle();
 
         Assert.That((Player.curLevel, Player.maxLevel, Rooms.CurrentRoomName), Is.EqualTo((1, 1, "Test_02")));
@@ -72,7 +74,7 @@ public class LevelChangeTests : GameTests
         Inventory.instance.pickUpItem(0, default);
         Settle();
         Game.LoadLevel();
-        Game.setAllCanClick();                                  // whoever opens the gate now
+        Game.setAllCanClick();
         Assert.That(Game.allCanClick, Is.False);
         Game.LoadLevel();
         Game.onHint();
