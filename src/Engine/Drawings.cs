@@ -1,0 +1,46 @@
+using System.Collections.Concurrent;
+using Art;
+
+namespace Engine;
+
+/// <summary>The drawings of one folder: those of a level, or those of the menus. They share their pictures, and the parts that only they have.</summary>
+/// <param name="constants">What the drawings may use by name: the answers of a level's locks.</param>
+public sealed class Drawings(string folder, IReadOnlyDictionary<string, object>? constants = null)
+{
+    const string OwnParts = "parts.svg";
+
+    readonly ConcurrentDictionary<string, Lazy<View>> views = new();
+    ViewReader reader = ReaderFor(folder, constants);
+
+    public string Folder => folder;
+
+    /// <summary>All but the parts.</summary>
+    public IEnumerable<string> Names { get; } = [.. Directory.GetFiles(folder, "*.svg").Select(file => Path.GetFileNameWithoutExtension(file)).Where(name => name != "parts").Order(StringComparer.Ordinal)];
+
+    public bool Has(string name) => Names.Contains(name);
+
+    public string FileOf(string name) => Path.Combine(folder, name + ".svg");
+
+    /// <exception cref="ArtException">The drawing has a mistake.</exception>
+    public View this[string name] => views.GetOrAdd(name, name => new(() => reader.Read(FileOf(name)))).Value;
+
+    /// <summary>A drawing with words and numbers of its own.</summary>
+    public View Read(string name, IReadOnlyDictionary<string, object> values) => reader.With(values).Read(FileOf(name));
+
+    /// <summary>Reads them all, side by side.</summary>
+    public void ReadAll()
+    {
+        Content.Parts.Load();
+        ArtException.Unwrap(() => Parallel.ForEach(Names, name => _ = this[name]));
+    }
+
+    /// <summary>Forgets what was read, because a file has changed.</summary>
+    public void Forget()
+    {
+        views.Clear();
+        reader = ReaderFor(folder, constants);
+    }
+
+    static ViewReader ReaderFor(string folder, IReadOnlyDictionary<string, object>? constants) =>
+        new(Path.Combine(folder, OwnParts) is var own && File.Exists(own) ? Content.Parts.With(own) : Content.Parts, constants);
+}

@@ -1,0 +1,67 @@
+using Art;
+
+namespace Engine;
+
+/// <summary>A clip of a drawing. It rests until it is played, and then on the picture where it ended.</summary>
+public class Anim : SceneObject
+{
+    Animation clip = null!;
+    bool isFresh;
+    float time;
+
+    public double Seconds => clip.Seconds;
+
+    /// <summary>It plays by itself as long as one sees it: a moth round a lamp.</summary>
+    public bool Loops => clip.Loops;
+
+    /// <summary>From 0, how it was drawn, to 1, what stays.</summary>
+    public float Time
+    {
+        get => time;
+        set
+        {
+            if (time == value) return;
+            time = value;
+            Panel.Change();
+        }
+    }
+
+    /// <summary>1 forwards, -1 backwards, 0 at rest.</summary>
+    public float Speed { get; private set; }
+
+    public bool IsPlaying => Speed != 0;
+
+    /// <summary>Plays on from where it stands, or from a time.</summary>
+    public void Play(float? from = null, float speed = 1)
+    {
+        if (from is { } start) Time = start;
+        // What was just started moves from the next frame on.
+        (Speed, isFresh) = (speed, true);
+        Run.Current.Clock.Add(this);
+    }
+
+    /// <summary>Rests on one picture.</summary>
+    public void Pose(float at) => (Time, Speed) = (at, 0);
+
+    protected override void Start()
+    {
+        clip = Panel.ClipOf(this);
+        if (Loops) Run.Current.Clock.Add(this);
+    }
+
+    internal void Advance(double seconds)
+    {
+        if (isFresh || !IsPlaying && !IsShown)
+        {
+            isFresh = false;
+            return;
+        }
+        float by = (float)(seconds / Math.Max(clip.Seconds, .001));
+        if (IsPlaying)
+        {
+            Time = Math.Clamp(time + by * Speed, 0, 1);
+            if (Speed > 0 ? time >= 1 : time <= 0) Speed = 0;
+        }
+        else if (Loops) Time = (time + by) % 1;
+    }
+}

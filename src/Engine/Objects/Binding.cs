@@ -1,0 +1,69 @@
+using System.Reflection;
+using System.Text.RegularExpressions;
+using Art;
+
+namespace Engine;
+
+/// <summary>Gives the fields of a class the groups of its drawing that are called the same: <c>Anim ani0;</c> gets the group "ani0".</summary>
+/// <remarks>An array gets <c>name0 name1 …</c>, an array of arrays <c>name0_0 name0_1 … name1_0 …</c>.</remarks>
+public sealed partial class Binding
+{
+    const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+
+    readonly object owner;
+    readonly Dictionary<string, FieldInfo> fields = [];
+
+    /// <param name="owner">Fields of its class and of those that it extends are filled, but none of the engine's.</param>
+    public Binding(object owner)
+    {
+        this.owner = owner;
+        for (var type = owner.GetType(); type != null && type != typeof(object); type = type.BaseType)
+            foreach (var field in type.GetFields(Own))
+                if (!field.IsInitOnly && !field.Name.StartsWith('<') && typeof(SceneObject).IsAssignableFrom(KindOf(field.FieldType))) fields.TryAdd(field.Name, field);
+    }
+
+    /// <summary>The kind of object that a field wants for a group, or null if no field does.</summary>
+    public SceneObject? Make(Node node) =>
+        FieldFor(node.Id) is { } field ? (SceneObject)Activator.CreateInstance(KindOf(field.FieldType), nonPublic: true)! : null;
+
+    /// <summary>Groups of the drawing that a field asks for.</summary>
+    public bool Uses(string group) => FieldFor(group) != null;
+
+    /// <exception cref="ArtException">A field has no group.</exception>
+    public void Fill(Panel panel)
+    {
+        foreach (var (name, field) in fields)
+        {
+            object? found = field.FieldType.IsArray ? (object?)ArrayFor(panel, name, field.FieldType.GetElementType()!) : panel.Find(name);
+            if (found == null && !IsOptional(field))
+                throw new ArtException(panel.File, 1, $"there is no group '{name}' for {owner.GetType().Name}.{Mistake.Suggest(name, panel.Objects.Select(thing => thing.Name))}");
+            field.SetValue(owner, found);
+        }
+    }
+
+    // name0 name1 …, as many as there are
+    static Array? ArrayFor(Panel panel, string name, Type kind)
+    {
+        var all = new List<object>();
+        while ((kind.IsArray ? (object?)ArrayFor(panel, $"{name}{all.Count}_", kind.GetElementType()!) : panel.Find($"{name}{all.Count}")) is { } next) all.Add(next);
+        if (all.Count == 0) return null;
+        var array = Array.CreateInstance(kind, all.Count);
+        for (int i = 0; i < all.Count; i++) array.SetValue(all[i], i);
+        return array;
+    }
+
+    FieldInfo? FieldFor(string group)
+    {
+        if (fields.TryGetValue(group, out var field) && !field.FieldType.IsArray) return field;
+        var numbered = Numbered().Match(group);
+        return fields.TryGetValue(numbered.Groups[1].Value, out field) && field.FieldType.IsArray ? field : null;
+    }
+
+    static Type KindOf(Type type) => type.IsArray ? KindOf(type.GetElementType()!) : type;
+
+    // A field written "Anim?" may stay empty.
+    static bool IsOptional(FieldInfo field) => new NullabilityInfoContext().Create(field).WriteState == NullabilityState.Nullable;
+
+    [GeneratedRegex(@"^(.*?)\d+(?:_\d+)?$")]
+    private static partial Regex Numbered();
+}

@@ -1,0 +1,66 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>How objects move by themselves.</summary>
+public static class Motion
+{
+    public static Tween MoveTo(this SceneObject target, Vector2 to, double seconds) => Tween.Start(target, seconds, () =>
+    {
+        var from = target.Position;
+        return t => target.Position = Vector2.Lerp(from, to, t);
+    });
+
+    /// <summary>Adds up with other moves.</summary>
+    public static Tween MoveBy(this SceneObject target, Vector2 by, double seconds) => Tween.Start(target, seconds, () =>
+    {
+        float done = 0;
+        return t => (target.Position, done) = (target.Position + by * (t - done), t);
+    });
+
+    /// <summary>From point to point at an even speed.</summary>
+    public static Tween MoveAlong(this SceneObject target, IReadOnlyList<Vector2> way, double seconds) => Tween.Start(target, seconds, () =>
+    {
+        Vector2[] points = [target.Position, .. way];
+        float length = points.Zip(points.Skip(1), Vector2.Distance).Sum();
+        return t =>
+        {
+            float left = t * length;
+            for (int i = 0; i + 1 < points.Length; i++)
+            {
+                float step = Vector2.Distance(points[i], points[i + 1]);
+                if (left <= step || i + 2 == points.Length)
+                {
+                    target.Position = step == 0 ? points[i + 1] : Vector2.Lerp(points[i], points[i + 1], Math.Min(left / step, 1));
+                    return;
+                }
+                left -= step;
+            }
+        };
+    }).Ease(Ease.Linear);
+
+    /// <summary>The shorter way round.</summary>
+    public static Tween TurnTo(this SceneObject target, float degrees, double seconds) => Tween.Start(target, seconds, () =>
+    {
+        float from = target.Rotation, way = MathF.IEEERemainder(degrees - from, 360);
+        return t => target.Rotation = t < 1 ? from + way * t : degrees;
+    });
+
+    public static Tween TurnBy(this SceneObject target, float degrees, double seconds) => Tween.Start(target, seconds, () =>
+    {
+        float from = target.Rotation;
+        return t => target.Rotation = from + degrees * t;
+    });
+
+    public static Tween ScaleTo(this SceneObject target, Vector2 to, double seconds) => Tween.Start(target, seconds, () =>
+    {
+        var from = target.Scale;
+        return t => target.Scale = Vector2.Lerp(from, to, t);
+    });
+
+    public static Tween FadeTo(this SceneObject target, float alpha, double seconds) => Tween.Start(target, seconds, () =>
+    {
+        float from = target.Alpha;
+        return t => target.Alpha = from + (alpha - from) * t;
+    });
+}

@@ -1,0 +1,133 @@
+using System.Numerics;
+using Art;
+
+namespace Engine;
+
+/// <summary>A named group of a drawing: something the game shows, hides, moves, turns or fades.</summary>
+/// <remarks>Places are those of the drawing around it; turn and scale are counted from how it is drawn.</remarks>
+public class SceneObject : ILife
+{
+    readonly List<SceneObject> children = [];
+    Matrix3x2 drawn = Matrix3x2.Identity; // to the parent that it was drawn in
+    bool isActive = true;
+    Vector2 position, scale = Vector2.One;
+    float rotation, alpha = 1;
+
+    public string Name { get; private set; } = "";
+    public Panel Panel { get; private set; } = null!;
+    public SceneObject? Parent { get; private set; }
+    public IReadOnlyList<SceneObject> Children => children;
+
+    internal Node Node { get; private set; } = null!;
+
+    /// <summary>The game placed it: its clip leaves it alone from then on.</summary>
+    internal bool IsPosed { get; private set; }
+
+    internal bool IsRaised { get; private set; }
+
+    /// <summary>False once its drawing has left the screen for good.</summary>
+    public bool Exists => Panel.Exists;
+
+    /// <summary>Its own switch. It is seen only if all its parents are on, too.</summary>
+    public bool Active
+    {
+        get => isActive;
+        set
+        {
+            if (isActive == value) return;
+            isActive = value;
+            Panel.Change();
+        }
+    }
+
+    public bool IsShown => isActive && (Parent?.IsShown ?? Panel.IsShown);
+
+    public Vector2 Position { get => position; set => Pose(ref position, value); }
+
+    /// <summary>Clockwise, in degrees.</summary>
+    public float Rotation { get => rotation; set => Pose(ref rotation, value); }
+
+    public Vector2 Scale { get => scale; set => Pose(ref scale, value); }
+
+    /// <summary>0 is invisible, 1 as drawn.</summary>
+    public float Alpha { get => alpha; set => Pose(ref alpha, value); }
+
+    /// <summary>Where it was drawn.</summary>
+    public Vector2 Home => drawn.Translation;
+
+    /// <summary>From its own coordinates to those of its parent.</summary>
+    public Matrix3x2 ToParent
+    {
+        get
+        {
+            var shape = Matrix3x2.CreateScale(scale) * Matrix3x2.CreateRotation(rotation * MathF.PI / 180) * drawn;
+            shape.Translation = position;
+            return shape;
+        }
+    }
+
+    /// <summary>From its own coordinates to those of the whole drawing.</summary>
+    public Matrix3x2 ToView => ToParent * (Parent?.ToView ?? Matrix3x2.Identity);
+
+    /// <summary>Where its own 0,0 is seen in the window.</summary>
+    public Vector2 OnScreen => Panel.ToScreen(ToView.Translation);
+
+    /// <summary>A child by its name, or by a way like "lid/lock".</summary>
+    public SceneObject? Find(string path)
+    {
+        SceneObject? found = this;
+        foreach (string name in path.Split('/')) found = found?.children.Find(child => child.Name == name);
+        return found;
+    }
+
+    /// <summary>Hangs it on another object of its drawing. It stays where one sees it.</summary>
+    public void HangOn(SceneObject? parent)
+    {
+        var seen = ToView;
+        Matrix3x2.Invert(parent?.ToView ?? Matrix3x2.Identity, out var inverse);
+        Parent?.children.Remove(this);
+        Parent = parent;
+        parent?.children.Add(this);
+        drawn = seen * inverse;
+        position = drawn.Translation;
+        (rotation, scale, IsPosed) = (0, Vector2.One, true);
+        Panel.Change();
+    }
+
+    /// <summary>Over what is drawn beside it, while it moves.</summary>
+    public void Raise(bool isRaised = true)
+    {
+        IsRaised = isRaised;
+        Panel.Change();
+    }
+
+    internal void Attach(Panel panel, Node node, SceneObject? parent)
+    {
+        (Panel, Name, Parent, isActive) = (panel, node.Id, parent, !node.Hidden);
+        Draw(node);
+        position = drawn.Translation;
+        parent?.children.Add(this);
+        Start();
+    }
+
+    /// <summary>Its drawing was read anew. What the game did to it stays.</summary>
+    internal void Draw(Node node)
+    {
+        var before = drawn.Translation;
+        Node = node;
+        if (IsPosed) return;
+        drawn = node.Transform;
+        position += drawn.Translation - before;
+    }
+
+    /// <summary>Called once, when its drawing is read: the rest of the object is there.</summary>
+    protected virtual void Start() { }
+
+    void Pose<T>(ref T field, T value) where T : IEquatable<T>
+    {
+        if (field.Equals(value)) return;
+        field = value;
+        IsPosed = true;
+        Panel.Change();
+    }
+}

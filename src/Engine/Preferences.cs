@@ -1,0 +1,71 @@
+using System.Globalization;
+
+namespace Engine;
+
+/// <summary>
+/// What the game remembers from one day to the next: numbers and texts by name. The frame loop calls <see cref="Commit"/>
+/// before it draws, so that all changes of one frame are saved together or not at all. For the game's thread alone.
+/// </summary>
+public sealed class Preferences : IDisposable
+{
+    readonly SortedDictionary<string, string> entries;
+    readonly PreferencesFolder? folder;
+    bool changed;
+
+    /// <summary>Remembers in memory only, for tests.</summary>
+    public Preferences() => entries = PreferencesText.Empty();
+
+    /// <exception cref="IOException">Another game uses this folder, or it can't be used at all. The message is for the player.</exception>
+    public Preferences(string folder)
+    {
+        this.folder = new PreferencesFolder(folder);
+        entries = this.folder.Read();
+    }
+
+    /// <summary>Where this user's programs keep their data, or what LATCHLIGHT_DATA says.</summary>
+    public static string UserFolder =>
+        Environment.GetEnvironmentVariable("LATCHLIGHT_DATA") is { Length: > 0 } chosen
+            ? Path.GetFullPath(chosen)
+            : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Latchlight");
+
+    public int GetInt(string key, int otherwise = 0) =>
+        entries.TryGetValue(key, out string? text) && int.TryParse(text, CultureInfo.InvariantCulture, out int value) ? value : otherwise;
+
+    public float GetFloat(string key, float otherwise = 0) =>
+        entries.TryGetValue(key, out string? text) && float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float value) ? value : otherwise;
+
+    public string GetText(string key, string otherwise = "") => entries.GetValueOrDefault(key, otherwise);
+
+    public void SetInt(string key, int value) => SetText(key, value.ToString(CultureInfo.InvariantCulture));
+    public void SetFloat(string key, float value) => SetText(key, value.ToString(CultureInfo.InvariantCulture));
+
+    public void SetText(string key, string value)
+    {
+        if (entries.TryGetValue(key, out string? old) && old == value) return;
+        entries[key] = value;
+        changed = true;
+    }
+
+    public bool Has(string key) => entries.ContainsKey(key);
+
+    public void Delete(string key) => changed |= entries.Remove(key);
+
+    public void DeleteAll()
+    {
+        changed |= entries.Count > 0;
+        entries.Clear();
+    }
+
+    /// <summary>Saves what has changed since the last call. What can't be saved now is tried again at the next.</summary>
+    public void Commit()
+    {
+        if (changed && folder != null) changed = !folder.Save(PreferencesText.Write(entries));
+    }
+
+    /// <summary>Saves, waits until all is safely on the disk, and leaves the folder to the next game.</summary>
+    public void Dispose()
+    {
+        Commit();
+        folder?.Dispose();
+    }
+}

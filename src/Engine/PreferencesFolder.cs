@@ -1,0 +1,106 @@
+using System.Text;
+
+namespace Engine;
+
+/// <summary>
+/// The folder with the saved preferences. A new file takes the place of the old one in a single step, so a killed game leaves
+/// one or the other, whole. That step doesn't wait for the disk, and a power failure may spoil the file: therefore another
+/// thread writes a copy that does wait. Whoever opens the folder owns it until it is disposed or the process ends.
+/// </summary>
+sealed class PreferencesFolder : IDisposable
+{
+    static readonly UTF8Encoding Strict = new(false, throwOnInvalidBytes: true);
+
+    readonly string current, copy;
+    readonly FileStream owned;
+    Task copying = Task.CompletedTask;
+    volatile byte[] newest = [];
+    bool failing;
+
+    public PreferencesFolder(string folder)
+    {
+        current = Path.Combine(folder, "preferences.txt");
+        copy = Path.Combine(folder, "preferences.copy.txt");
+        string owner = Path.Combine(folder, "preferences.lock");
+        Directory.CreateDirectory(folder);
+        try
+        {
+            owned = new FileStream(owner, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+        }
+        catch (IOException e) when (File.Exists(owner))
+        {
+            throw new IOException($"Latchlight is already running with the saved games in {folder}. Close it first, or set LATCHLIGHT_DATA to another folder.", e);
+        }
+    }
+
+    /// <summary>The saved preferences; when they are damaged the last good copy, or none.</summary>
+    public SortedDictionary<string, string> Read()
+    {
+        foreach (string file in new[] { current, copy }.Where(File.Exists))
+        {
+            try
+            {
+                var entries = PreferencesText.Read(File.ReadAllText(file, Strict));
+                if (file == copy) Log.Warning($"The game goes on from the last good copy, {copy}.");
+                return entries;
+            }
+            catch (Exception e) when (e is FormatException or DecoderFallbackException)
+            {
+                string aside = Enumerable.Range(1, int.MaxValue).Select(n => Path.ChangeExtension(file, $"damaged-{n}.txt")).First(name => !File.Exists(name));
+                File.Move(file, aside);
+                Log.Warning($"{file} is damaged ({e.Message}). It is now called {aside}.");
+            }
+        }
+        return PreferencesText.Empty();
+    }
+
+    /// <summary>False when the system refuses, for instance because the disk is full. The old file stands then.</summary>
+    public bool Save(string text)
+    {
+        byte[] content = Strict.GetBytes(text);
+        try
+        {
+            Replace(current, content, onDisk: false);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            if (!failing) Log.Error($"The game can't be saved: {e.Message}");
+            failing = true;
+            return false;
+        }
+        failing = false;
+        newest = content;
+        copying = copying.ContinueWith(_ => Copy(content), TaskScheduler.Default);
+        return true;
+    }
+
+    void Copy(byte[] content)
+    {
+        if (content != newest) return;          // the disk is slower than the game: only the last save counts
+        try
+        {
+            Replace(copy, content, onDisk: true);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"There is no copy of the last save: {e.Message}");
+        }
+    }
+
+    static void Replace(string path, byte[] content, bool onDisk)
+    {
+        string next = path + ".new";
+        using (var file = new FileStream(next, FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0))
+        {
+            file.Write(content);
+            file.Flush(onDisk);
+        }
+        File.Move(next, path, overwrite: true);
+    }
+
+    public void Dispose()
+    {
+        copying.Wait();
+        owned.Dispose();
+    }
+}

@@ -1,0 +1,65 @@
+using GameSound;
+
+namespace Engine;
+
+/// <summary>One running game and what it consists of.</summary>
+/// <remarks>It belongs to the thread that made it: tests play many games side by side, each on a thread of its own.</remarks>
+public sealed class Run : IDisposable
+{
+    [ThreadStatic] static Run? current;
+
+    static readonly Lazy<SoundBank> sounds = new(() => new SoundBank());
+
+    readonly Dictionary<Type, object> services = [];
+
+    /// <param name="seed">Tests name one: then chance repeats itself, and sounds end when the test's clock says so.</param>
+    public Run(Preferences preferences, int? seed = null)
+    {
+        Preferences = preferences;
+        Random = seed is { } number ? new Random(number) : new Random();
+        Finger = new Finger(Screen);
+        Sounds = new SoundMixer(sounds.Value, patient: seed != null);
+        current = this;
+    }
+
+    /// <summary>The game that runs on this thread.</summary>
+    public static Run Current => current ?? throw new InvalidOperationException("No game runs on this thread.");
+
+    public Clock Clock { get; } = new();
+    public Screen Screen { get; } = new();
+    public Finger Finger { get; }
+    public Preferences Preferences { get; }
+    public SoundMixer Sounds { get; }
+    public Random Random { get; }
+
+    /// <summary>A device plays the sounds. Else their time passes with the game's.</summary>
+    public bool IsHeard { get; set; }
+
+    /// <summary>One of the seven, by its English name.</summary>
+    public string Language { get; set; } = "English";
+
+    /// <summary>The one object of this type, made when first asked for.</summary>
+    public T Service<T>() where T : class, new()
+    {
+        if (services.TryGetValue(typeof(T), out var known)) return (T)known;
+        var made = new T();
+        services[typeof(T)] = made;
+        return made;
+    }
+
+    /// <summary>Lets time pass: first what the finger did, then clips, tweens and waits. What was to be kept is kept before the next picture.</summary>
+    public void Advance(double seconds)
+    {
+        Finger.Update();
+        if (!IsHeard) Sounds.Advance(seconds);
+        Clock.Advance(seconds);
+        Preferences.Commit();
+    }
+
+    public void Dispose()
+    {
+        Screen.Clear();
+        Preferences.Commit();
+        if (current == this) current = null;
+    }
+}

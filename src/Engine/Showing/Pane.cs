@@ -1,0 +1,93 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>Something that stands in the window as a whole: a room, a pop-up, the item bar, a shade over what lies below.</summary>
+public abstract class Pane : ILife
+{
+    Vector2 position, offset;
+    float zoom = 1, alpha = 1;
+    bool isVisible = true;
+    SKRect? clip;
+
+    public bool Exists { get; private set; } = true;
+
+    /// <summary>Higher ones lie over lower ones; of equal ones, the later. It counts when the pane is added to the screen.</summary>
+    public int Layer { get; set; }
+
+    /// <summary>Its upper left corner in the window, which is always 1280 wide and 720 high.</summary>
+    public Vector2 Position { get => position; set => Set(ref position, value); }
+
+    /// <summary>Only this part of the window shows it: slots that are scrolled out of the bar.</summary>
+    public SKRect? Clip
+    {
+        get => clip;
+        set
+        {
+            if (clip == value) return;
+            clip = value;
+            Change();
+        }
+    }
+
+    /// <summary>How far it is from its place while it flies or slides.</summary>
+    public Vector2 Offset { get => offset; set => Set(ref offset, value); }
+
+    /// <summary>Stretches the finished picture, round its middle.</summary>
+    public float Zoom { get => zoom; set => Set(ref zoom, value); }
+
+    public float Alpha { get => alpha; set => Set(ref alpha, value); }
+
+    public bool Visible { get => isVisible; set => Set(ref isVisible, value); }
+
+    public virtual bool IsShown => Exists && Visible && Alpha > 0;
+
+    /// <summary>What it covers, at its full size.</summary>
+    public abstract SKRect Area { get; }
+
+    /// <summary>It is seen, but the finger goes through it.</summary>
+    public bool IsGhost { get; set; }
+
+    /// <summary>A press inside its area never reaches what lies below.</summary>
+    public bool Shields { get; init; }
+
+    /// <summary>While this is false, presses on it do nothing.</summary>
+    public Func<bool>? TakesPresses { get; init; }
+
+    /// <summary>Counts all changes: whoever draws the window sees that something is new.</summary>
+    public int Version { get; private set; }
+
+    public void Change() => Version++;
+
+    internal void End() => Exists = false;
+
+    public Vector2 ToScreen(Vector2 inView) => Place.Transform(inView);
+    public Vector2 FromScreen(Vector2 onScreen) => Place.Invert(onScreen);
+
+    /// <summary>From its own units to those of the window.</summary>
+    internal abstract Placing Place { get; }
+
+    void Set<T>(ref T field, T value) where T : IEquatable<T>
+    {
+        if (field.Equals(value)) return;
+        field = value;
+        Change();
+    }
+}
+
+/// <summary>Scaled, then moved.</summary>
+readonly record struct Placing(float Scale, Vector2 Shift)
+{
+    public Vector2 Transform(Vector2 point) => point * Scale + Shift;
+    public Vector2 Invert(Vector2 point) => (point - Shift) / Scale;
+}
+
+/// <summary>One colour over all that lies below.</summary>
+public sealed class Shade(SKColor colour) : Pane
+{
+    public SKColor Colour => colour;
+    public SKRect Size { get; init; } = SKRect.Create(Screen.Width, Screen.Height);
+    public override SKRect Area => SKRect.Create(Position.X + Size.Left, Position.Y + Size.Top, Size.Width, Size.Height);
+    internal override Placing Place => new(1, Position);
+}

@@ -1,0 +1,175 @@
+using System.Numerics;
+using Art;
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>A drawing in the window, with an object for each of its named groups.</summary>
+public sealed class Panel : Pane
+{
+    readonly Drawings drawings;
+    readonly string name;
+    readonly string? only;
+    readonly SKRect? area;
+    readonly List<SceneObject> objects = [];
+    readonly Dictionary<string, object> values = [];
+    View view;
+    Stage? stage;
+    float painted; // at this scale
+    int drawn = -1; // version in the picture
+    bool isStale;
+
+    /// <param name="make">Which kind of object a group becomes; null for the usual one.</param>
+    /// <param name="values">Words and numbers that this drawing alone uses.</param>
+    /// <param name="only">Shows this group and nothing else: an item of the level.</param>
+    /// <param name="area">What to show of the drawing; else all of it.</param>
+    public Panel(Drawings drawings, string name, Func<Node, SceneObject?>? make = null, IEnumerable<(string Name, object Value)>? values = null, string? only = null, SKRect? area = null)
+    {
+        (this.drawings, this.name, this.only, this.area) = (drawings, name, only, area);
+        foreach (var (key, value) in values ?? []) this.values[key] = value;
+        view = Read();
+        var made = new Dictionary<Node, SceneObject>();
+        foreach (var node in view.Nodes)
+        {
+            if (node.Id == "") continue;
+            var thing = make?.Invoke(node) ?? (view.Animations.Any(clip => clip.Id == node.Id) ? new Anim() : new SceneObject());
+            var around = node.Parent;
+            while (around != null && !made.ContainsKey(around)) around = around.Parent;
+            objects.Add(thing);
+            made[node] = thing;
+            thing.Attach(this, node, around == null ? null : made[around]);
+        }
+    }
+
+    public string Name => name;
+    public string File => drawings.FileOf(name);
+
+    /// <summary>How large it stands in the window: a room at .92, a pop-up at .7. It is painted sharp for that.</summary>
+    public float Scale { get; set; } = 1;
+
+    /// <summary>Shows also what is painted above and below it: a room is lower than the window.</summary>
+    public bool ShowsBleed { get; set; }
+
+    /// <summary>What its drawing says of itself that is for the game, such as full="1".</summary>
+    public IReadOnlyDictionary<string, string> Attributes => view.Nodes[0].Attributes;
+
+    /// <summary>All named groups, parents first, in the order in which they are drawn.</summary>
+    public IReadOnlyList<SceneObject> Objects => objects;
+
+    public SceneObject? Find(string name) => objects.Find(thing => thing.Name == name);
+
+    /// <summary>What is shown of the drawing, in its own units.</summary>
+    public SKRect Seen => area ?? SKRect.Inflate(SKRect.Create(view.Width, view.Height), 0, ShowsBleed ? view.Bleed : 0);
+
+    public override SKRect Area => SKRect.Create(Position.X + Seen.Left * Scale, Position.Y + Seen.Top * Scale, Seen.Width * Scale, Seen.Height * Scale);
+
+    internal override Placing Place
+    {
+        get
+        {
+            var middle = new Vector2(Area.MidX, Area.MidY);
+            return new(Scale * Zoom, middle + (Position - middle) * Zoom + Offset);
+        }
+    }
+
+    /// <summary>Gives the drawing another word or number. It is read anew before it is next seen or touched; its objects stay.</summary>
+    public void Set(string name, object value)
+    {
+        if (values.TryGetValue(name, out var before) && before.Equals(value)) return;
+        values[name] = value;
+        Renew();
+    }
+
+    /// <summary>The file has changed, or what it is written with.</summary>
+    public void Renew()
+    {
+        isStale = true;
+        Change();
+    }
+
+    /// <summary>The button at a place in the drawing that takes a press: the last drawn comes first.</summary>
+    public BaseButton? ButtonAt(Vector2 place)
+    {
+        Freshen();
+        for (int i = objects.Count - 1; i >= 0; i--)
+            if (objects[i] is BaseButton { CanClick: true, IsShown: true } button && button.Covers(place)) return button;
+        return null;
+    }
+
+    /// <summary>Paints what it consists of, ahead of its first appearance. Any thread may do it.</summary>
+    /// <param name="scale">Pixels for each unit of the window.</param>
+    public void Paint(float scale) => StageAt(scale).Paint();
+
+    /// <summary>Brings its picture up to date.</summary>
+    /// <param name="scale">Pixels for each unit of the window.</param>
+    /// <returns>The picture, and what is new in it.</returns>
+    public (Frame Picture, SKRectI Changed) Refresh(float scale)
+    {
+        Freshen();
+        var stage = StageAt(scale);
+        if (drawn == Version) return (stage.Picture, SKRectI.Empty);
+        drawn = Version;
+
+        stage.Hidden.Clear();
+        stage.Hidden.UnionWith(view.Nodes.Where(node => node.Id == "" && node.Hidden));
+        stage.Raised.Clear();
+        foreach (var thing in objects)
+        {
+            if (!thing.Active) stage.Hidden.Add(thing.Node);
+            if (thing.IsRaised) stage.Raised.Add(thing.Node);
+            if (thing.IsPosed) stage.Poses[thing.Node] = PoseOf(thing);
+            if (thing is Anim clip) stage.Times[clip.Name] = clip.Time;
+        }
+        return (stage.Picture, stage.Refresh());
+    }
+
+    /// <summary>Frees memory while it is not seen. Its finished picture stays, unless it is to go as well.</summary>
+    public void LetGo(bool finished = false)
+    {
+        stage?.LetGo(finished);
+        if (finished) drawn = -1;
+    }
+
+    internal Animation ClipOf(Anim clip) => view.Animations.First(animation => animation.Id == clip.Name);
+
+    // The drawing counts from the group around, named or not, and moves with it.
+    static Pose PoseOf(SceneObject thing)
+    {
+        var parent = thing.Node.Parent;
+        var around = parent;
+        while (around is { Id: "" }) around = around.Parent;
+        var place = thing.ToView;
+        if (around != null && thing.Panel.objects.Find(other => other.Node == around) is { } moved && Matrix3x2.Invert(moved.ToView, out var back)) place = place * back * around.ToView;
+        if (parent != null && Matrix3x2.Invert(parent.ToView, out var out1)) place *= out1;
+        return new(place, thing.Alpha);
+    }
+
+    Stage StageAt(float scale)
+    {
+        if (stage != null && painted == scale) return stage;
+        (painted, drawn) = (scale, -1);
+        return stage = new Stage(view, scale * Scale, Seen) { Only = only == null ? null : view.Find(only) };
+    }
+
+    View Read() => values.Count == 0 ? drawings[name] : drawings.Read(name, values);
+
+    // A drawing with a mistake leaves the last good one in its place.
+    void Freshen()
+    {
+        if (!isStale) return;
+        isStale = false;
+        try
+        {
+            var fresh = Read();
+            foreach (var thing in objects)
+                if (fresh.Find(thing.Name) == null) throw new ArtException(File, 1, $"the group '{thing.Name}' is gone. The game needs it.");
+            view = fresh;
+            foreach (var thing in objects) thing.Draw(fresh.Find(thing.Name)!);
+            stage = null;
+        }
+        catch (Exception e) when (e is ArtException or IOException)
+        {
+            Log.Error(e.Message);
+        }
+    }
+}

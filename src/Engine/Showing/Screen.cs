@@ -1,0 +1,59 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>All that stands in the window, from the hindmost to the foremost.</summary>
+public sealed class Screen
+{
+    public const int Width = 1280, Height = 720;
+
+    readonly List<Pane> panes = [];
+
+    public IReadOnlyList<Pane> Panes => panes;
+
+    /// <summary>Grows whenever panes come or go.</summary>
+    public int Version { get; private set; }
+
+    public T Add<T>(T pane) where T : Pane
+    {
+        int above = panes.FindIndex(other => other.Layer > pane.Layer);
+        panes.Insert(above < 0 ? panes.Count : above, pane);
+        Version++;
+        return pane;
+    }
+
+    /// <summary>Set by whoever draws the window: whether a panel could be shown without a wait.</summary>
+    public Func<Panel, bool>? IsPainted { get; set; }
+
+    /// <summary>Waits until a panel can be shown at once. Without a window that is now.</summary>
+    public async Task Painted(Panel panel, Routine routine)
+    {
+        if (IsPainted is { } isPainted) await routine.Until(() => isPainted(panel));
+    }
+
+    /// <summary>Takes a pane away for good, with all that belongs to it.</summary>
+    public void Remove(Pane pane)
+    {
+        pane.End();
+        if (panes.Remove(pane)) Version++;
+    }
+
+    public void Clear()
+    {
+        foreach (var pane in panes.ToArray()) Remove(pane);
+    }
+
+    /// <summary>What a press at this place reaches.</summary>
+    public BaseButton? ButtonAt(Vector2 place)
+    {
+        for (int i = panes.Count - 1; i >= 0; i--)
+        {
+            var pane = panes[i];
+            if (!pane.IsShown || pane.IsGhost) continue;
+            if (pane is Panel panel && panel.ButtonAt(panel.FromScreen(place)) is { } button) return pane.TakesPresses?.Invoke() == false ? null : button;
+            if (pane.Shields && pane.Area.Contains(place.X, place.Y)) return null;
+        }
+        return null;
+    }
+}

@@ -1,0 +1,66 @@
+using GameSound;
+
+namespace Engine;
+
+/// <summary>
+/// Lets the sounds that play go on, and mixes them. An open sound device calls <see cref="Mix"/> from its own thread; without one
+/// whoever runs the clock calls <see cref="Advance"/> instead. All the rest belongs to the game's thread.
+/// </summary>
+/// <param name="patient">
+/// For tests: waits for a sound to be made when its length matters, so that the test's clock alone says when it ends.
+/// Otherwise sounds are made on other threads, and no frame waits.
+/// </param>
+public sealed class SoundMixer(SoundBank bank, bool patient = false)
+{
+    const float Recovery = 1 - 1 / (.1f * Clip.Rate);       // how slowly the mix gets loud again: a tenth of a second
+
+    volatile SoundSource[] sources = [];                    // replaced, never changed: the device may be reading it
+    float loudest = 1;
+    double rest;
+
+    /// <summary>A new sound, at its start and not yet playing; null when the game has none of that name.</summary>
+    public SoundSource? Open(string name, string chapter = "")
+    {
+        if (bank.Has(name)) return new SoundSource(this, () => Make(name, chapter), patient);
+        Log.Warning($"There is no sound \"{name}\".");
+        return null;
+    }
+
+    Clip Make(string name, string chapter)
+    {
+        try
+        {
+            return bank.Get(name, chapter)!;
+        }
+        catch (Exception e) when (!patient)                 // nobody waits for that thread, so nobody would hear of it
+        {
+            Log.Error($"The sound \"{name}\" can't be made: {e.Message}");
+            return new Clip([], 1, false);
+        }
+    }
+
+    internal void Add(SoundSource source) => sources = [.. sources.Where(s => s != source && !s.Silent), source];
+
+    /// <summary>Time passes unheard.</summary>
+    public void Advance(double seconds)
+    {
+        rest += seconds * Clip.Rate;
+        long samples = (long)rest;
+        rest -= samples;
+        foreach (var source in sources) source.Advance(samples);
+    }
+
+    /// <summary>Fills a block with what is heard next: 44.1 kHz, left and right in turn, from -1 to 1.</summary>
+    public void Mix(Span<float> block)
+    {
+        block.Clear();
+        foreach (var source in sources) source.Mix(block);
+        for (int i = 0; i < block.Length; i += 2)
+        {
+            // Many sounds at once may be too loud together. The whole mix steps back then, which is softer than cutting its peaks.
+            loudest = Math.Max(1 + (loudest - 1) * Recovery, Math.Max(Math.Abs(block[i]), Math.Abs(block[i + 1])));
+            block[i] /= loudest;
+            block[i + 1] /= loudest;
+        }
+    }
+}

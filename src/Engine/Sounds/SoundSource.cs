@@ -1,0 +1,121 @@
+using GameSound;
+
+namespace Engine;
+
+/// <summary>One sound that can be played, from <see cref="SoundMixer.Open"/>. Times are in seconds.</summary>
+/// <remarks>
+/// The game's thread says what it wants; the thread that mixes follows, with short fades so that nothing clicks.
+/// Neither waits for the other.
+/// </remarks>
+public sealed class SoundSource
+{
+    const float Glide = 1 / (.004f * Clip.Rate);            // a change of loudness is heard after some 4 ms
+
+    readonly SoundMixer mixer;
+    readonly Lazy<Clip> clip;
+    readonly bool patient;
+    volatile bool wanted, rewinding;
+    long at;                                                // in samples; goes on counting when a loop begins again unheard
+    float loudness;                                         // of what is heard right now
+
+    internal SoundSource(SoundMixer mixer, Func<Clip> make, bool patient)
+    {
+        (this.mixer, this.patient) = (mixer, patient);
+        clip = new(make);
+        if (!patient) Task.Run(() => clip.Value);
+    }
+
+    public bool Loop { get; set; }
+    public bool Muted { get; set; }
+
+    /// <summary>From 0 to 1.</summary>
+    public float Volume { get; set => field = Math.Clamp(value, 0, 1); } = 1;
+
+    /// <summary>Muted sounds play too.</summary>
+    public bool Playing => wanted && !Ended;
+
+    /// <summary>Has played to its end, where it stays until it is played again.</summary>
+    public bool Ended => !Loop && !rewinding && Made is { } made && Volatile.Read(ref at) >= Count(made);
+
+    /// <summary>0 as long as the sound is still being made.</summary>
+    public double Length => Made?.Seconds ?? 0;
+
+    public double Position
+    {
+        get
+        {
+            long now = rewinding ? 0 : Volatile.Read(ref at);
+            if (now > 0 && Made is { } made) now = Loop ? now % Count(made) : Math.Min(now, Count(made));
+            return now / (double)Clip.Rate;
+        }
+    }
+
+    /// <summary>Plays from the start.</summary>
+    public void Play()
+    {
+        Rewind();
+        Resume();
+    }
+
+    /// <summary>Goes on from where it is, or from the start when it has ended.</summary>
+    public void Resume()
+    {
+        if (Ended) Rewind();
+        wanted = true;
+        mixer.Add(this);
+    }
+
+    public void Pause() => wanted = false;
+
+    /// <summary>Back to the start; what plays goes on from there.</summary>
+    public void Rewind() => rewinding = true;
+
+    public void Stop()
+    {
+        Pause();
+        Rewind();
+    }
+
+    internal bool Silent => !Playing && loudness == 0;
+
+    Clip? Made => patient || clip.IsValueCreated ? clip.Value : null;
+
+    static int Count(Clip clip) => clip.Samples.Length / clip.Channels;
+
+    internal void Advance(long samples)
+    {
+        if (!wanted) return;
+        Volatile.Write(ref at, samples + (rewinding ? 0 : at));
+        rewinding = false;
+    }
+
+    /// <summary>Adds its next samples to a block.</summary>
+    internal void Mix(Span<float> block)
+    {
+        if (Made is not { Samples.Length: > 0 } made) return;
+        int count = Count(made), right = made.Channels - 1;
+        long now = at;
+        for (int i = 0; i < block.Length; i += 2, now++)
+        {
+            if (now >= count && Loop) now %= count;
+            if (now >= count) loudness = 0;
+            if (loudness == 0)
+            {
+                if (rewinding)
+                {
+                    Volatile.Write(ref at, now = 0);        // before the flag falls: else the game would see the old end
+                    rewinding = false;
+                }
+                if (!wanted || now >= count) break;
+            }
+
+            float aim = Muted || rewinding || !wanted ? 0 : Volume;
+            bool begins = now == 0 && !Loop;                // such a sound rises by itself, and a knock must stay one
+            loudness = begins || Math.Abs(aim - loudness) < .001f ? aim : loudness + Glide * (aim - loudness);
+            int sample = (int)now * made.Channels;
+            block[i] += loudness * made.Samples[sample] / 32768;
+            block[i + 1] += loudness * made.Samples[sample + right] / 32768;
+        }
+        Volatile.Write(ref at, now);
+    }
+}

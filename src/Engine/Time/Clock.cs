@@ -1,0 +1,103 @@
+namespace Engine;
+
+/// <summary>The time of one game. Whoever runs the game moves it: the window with each picture, a test by hand.</summary>
+public sealed class Clock
+{
+    /// <summary>The rules count thirty frames a second, however often the display shows a picture.</summary>
+    public const double Frame = 1 / 30.0;
+
+    const double Noise = 1e-6;
+
+    readonly List<Tween> tweens = [];
+    readonly List<Anim> clips = [];
+    readonly List<Wait> waits = [];
+
+    /// <summary>Seconds of game time since the start.</summary>
+    public double Now { get; private set; }
+
+    /// <summary>The same, not slowed by <see cref="Speed"/>.</summary>
+    public double RealNow { get; private set; }
+
+    /// <summary>1 unless a level slows or stops time.</summary>
+    public double Speed { get; set; } = 1;
+
+    /// <summary>Seconds until something changes by itself: 0 while something moves, infinity if nothing is on its way.</summary>
+    public double NextChange
+    {
+        get
+        {
+            if (tweens.Count > 0 || clips.Exists(clip => clip.IsPlaying)) return 0;
+            double next = clips.Exists(clip => clip.Loops && clip.IsShown) ? Frame : double.PositiveInfinity;
+            foreach (var wait in waits) next = Math.Min(next, wait.IsOver != null ? Frame : Math.Max(0, wait.Due - Now));
+            return next;
+        }
+    }
+
+    /// <summary>Something is still on its way that will end by itself.</summary>
+    public bool IsBusy => tweens.Count > 0 || waits.Count > 0 || clips.Exists(clip => clip.IsPlaying);
+
+    public void Advance(double seconds)
+    {
+        for (double left = seconds; left > Noise; left -= Frame) Step(Math.Min(left, Frame));
+    }
+
+    void Step(double seconds)
+    {
+        RealNow += seconds;
+        double passed = seconds * Speed;
+        Now += passed;
+
+        foreach (var clip in clips.ToArray()) clip.Advance(passed);
+        clips.RemoveAll(clip => !clip.Exists || !clip.IsPlaying && !clip.Loops);
+
+        // What a tween's end starts begins with the next frame.
+        foreach (var tween in tweens.ToArray()) tween.Advance(tween.IsUnscaled ? seconds : passed);
+        tweens.RemoveAll(tween => tween.IsOver);
+
+        foreach (var wait in waits.ToArray())
+        {
+            if (wait.Owner.Exists && !wait.IsStopped && !(wait.IsOver?.Invoke() ?? wait.Due <= Now + Noise)) continue;
+            waits.Remove(wait);
+            if (wait.Owner.Exists && !wait.IsStopped) wait.Then();
+        }
+    }
+
+    internal void Add(Tween tween) => tweens.Add(tween);
+
+    internal void Add(Anim clip)
+    {
+        if (!clips.Contains(clip)) clips.Add(clip);
+    }
+
+    public bool IsMoving(SceneObject target) => tweens.Exists(tween => tween.Target == target && !tween.IsOver);
+
+    /// <summary>Leaves the object where it is. Nothing that was to follow happens.</summary>
+    public void StopTweens(ILife target)
+    {
+        foreach (var tween in tweens) if (tween.Target == target) tween.Stop();
+    }
+
+    /// <summary>Does something once, later: never before this call returns, and only if the owner is still there.</summary>
+    public Wait After(ILife owner, double seconds, Action then) => Add(new Wait(owner, Now + Math.Max(seconds, Noise * 2), null, then));
+
+    /// <summary>Does something as soon as the test is true, from the next frame on.</summary>
+    public Wait When(ILife owner, Func<bool> isOver, Action then) => Add(new Wait(owner, 0, isOver, then));
+
+    Wait Add(Wait wait)
+    {
+        waits.Add(wait);
+        return wait;
+    }
+}
+
+/// <summary>Something that is to happen later.</summary>
+public sealed class Wait(ILife owner, double due, Func<bool>? isOver, Action then)
+{
+    internal ILife Owner => owner;
+    internal double Due => due;
+    internal Func<bool>? IsOver => isOver;
+    internal Action Then => then;
+    internal bool IsStopped { get; private set; }
+
+    public void Stop() => IsStopped = true;
+}

@@ -1,0 +1,7 @@
+namespace Engine;
+
+/// <summary>What tweens, routines and delayed calls belong to. They end with it.</summary>
+public interface ILife
+{
+    bool Exists { get; }
+}

@@ -1,0 +1,38 @@
+using System.Runtime.CompilerServices;
+
+namespace Engine;
+
+/// <summary>Things that happen one after another, written as an async method. It waits with the methods below and ends with its owner.</summary>
+/// <remarks><c>routine.Start(async () => { foreach (var move in way) { Show(move); await routine.Seconds(.4); } })</c></remarks>
+public sealed class Routine(ILife owner) : ILife
+{
+    bool isStopped;
+
+    public bool Exists => !isStopped && owner.Exists;
+
+    /// <summary>All that it waits for is forgotten.</summary>
+    public void Stop() => isStopped = true;
+
+    public static Routine Start(ILife owner, Func<Routine, Task> steps)
+    {
+        var routine = new Routine(owner);
+        // A mistake in a routine must not vanish with its task.
+        steps(routine).ContinueWith(task => Log.Error(task.Exception!.GetBaseException().ToString()),
+            CancellationToken.None, TaskContinuationOptions.OnlyOnFaulted | TaskContinuationOptions.ExecuteSynchronously, TaskScheduler.Default);
+        return routine;
+    }
+
+    public Pause Seconds(double seconds) => new(then => Run.Current.Clock.After(this, seconds, then));
+    public Pause Frame() => Seconds(Clock.Frame);
+    public Pause Until(Func<bool> isOver) => new(then => Run.Current.Clock.When(this, isOver, then));
+    public Pause End(Tween tween) => new(then => tween.Then(then));
+
+    /// <summary>What a routine can wait for. It goes on on the game's own thread.</summary>
+    public readonly struct Pause(Action<Action> begin) : INotifyCompletion
+    {
+        public Pause GetAwaiter() => this;
+        public bool IsCompleted => false;
+        public void OnCompleted(Action then) => begin(then);
+        public void GetResult() { }
+    }
+}

@@ -1,0 +1,64 @@
+using System.Globalization;
+using System.Numerics;
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>What can be pressed: a group whose drawing says where it answers, <c>hit="x y width height"</c> or <c>hit="M…Z"</c>.</summary>
+public class BaseButton : SceneObject
+{
+    SKPath area = new();
+
+    /// <summary>The finger went down on it.</summary>
+    public event Action? onDown;
+
+    /// <summary>The finger that went down on it has left the glass, wherever that was.</summary>
+    public event Action? onUp;
+
+    /// <summary>With each picture while the finger holds it, the first and the last included.</summary>
+    public event Action<Finger>? onDrag;
+
+    /// <summary>False lets a press through to what lies behind.</summary>
+    public bool CanClick { get; set; } = true;
+
+    /// <summary>False takes the press and does nothing.</summary>
+    public bool IsActive { get; set; } = true;
+
+    /// <summary>What hints call it, if not by its own name: hint="OpenBtn0".</summary>
+    public string? HintName => Node.Attributes.GetValueOrDefault("hint");
+
+    public bool HasArea => !area.IsEmpty;
+
+    /// <summary>Around the middle of where it answers: there the hint's hand points.</summary>
+    public Vector2 Middle => Panel.ToScreen(Vector2.Transform(new(area.Bounds.MidX, area.Bounds.MidY), ToView));
+
+    /// <param name="place">In the drawing.</param>
+    public bool Covers(Vector2 place) => Matrix3x2.Invert(ToView, out var inverse) && Vector2.Transform(place, inverse) is var inside && area.Contains(inside.X, inside.Y);
+
+    /// <summary>Where it answers, in its drawing.</summary>
+    public SKRect Bounds
+    {
+        get
+        {
+            var m = ToView;
+            return new SKMatrix(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1).MapRect(area.Bounds);
+        }
+    }
+
+    protected override void Start()
+    {
+        if (!Node.Attributes.TryGetValue("hit", out var hit)) return;
+        if (hit.TrimStart().StartsWith('M')) area = SKPath.ParseSvgPathData(hit);
+        else
+        {
+            var numbers = hit.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries).Select(number => float.Parse(number, CultureInfo.InvariantCulture)).ToArray();
+            using var path = new SKPathBuilder();
+            path.AddRect(SKRect.Create(numbers[0], numbers[1], numbers[2], numbers[3]));
+            area = path.Detach();
+        }
+    }
+
+    protected internal virtual void Down() => onDown?.Invoke();
+    protected internal virtual void Up() => onUp?.Invoke();
+    protected internal virtual void Drag(Finger finger) => onDrag?.Invoke(finger);
+}

@@ -1,0 +1,176 @@
+using Engine;
+
+namespace Latchlight;
+
+/// <summary>A sound that was started or is ready to be. One that the game has no clip for stays silent.</summary>
+public sealed class Sound(string name, SoundSource? source, Action<Sound>? callback)
+{
+    SoundSource? source = source;
+
+    public string sndname => name;
+    public bool loop { get; init; }
+
+    /// <summary>Someone waits for its end.</summary>
+    internal bool IsAwaited => callback != null;
+    internal double Started { get; } = Run.Current.Clock.RealNow;
+
+    /// <summary>Writing true to a sound that plays pauses it.</summary>
+    public bool playing
+    {
+        get => source?.Playing == true;
+        set => PlayOrPause(value);
+    }
+
+    /// <summary>From 0 to 1.</summary>
+    public double progress => source is not { Length: > 0 } made ? 0 : made.Ended ? 1 : made.Position / made.Length;
+
+    public bool finished => source == null || !loop && source.Ended;
+
+    public void PlayOrPause(bool play)
+    {
+        if (play && !playing) source?.Resume();
+        else source?.Pause();
+    }
+
+    /// <summary>Ends it for good. Who waits for it hears so, once.</summary>
+    public void Finish()
+    {
+        if (source == null) return;
+        source.Stop();
+        source = null;
+        callback?.Invoke(this);
+    }
+
+    public void Mute(bool v)
+    {
+        if (source != null) source.Muted = v;
+    }
+
+    public void setVolume(float setV)
+    {
+        if (source != null) source.Volume = setV;
+    }
+
+    public void Reset() => source?.Rewind();
+}
+
+/// <summary>Plays sounds by name, and the music.</summary>
+public sealed class AudioManager : DDOLSingleton<AudioManager>
+{
+    const string initBGMName = "BGM";
+    const double LongestEffect = 60;
+
+    readonly List<Sound> sounds = [];
+    Sound? bgm;
+    string curBGMName = initBGMName;
+
+    public static AudioManager Main => instance;
+
+    public bool isMusicOn { get; private set; }
+    public bool isSndOn { get; private set; }
+
+    static string Chapter => OneGameInfoControl.instance.curRoom;
+
+    public void init()
+    {
+        updateSnd();
+        updateMusic();
+    }
+
+    /// <summary>A sound that does not play yet.</summary>
+    public Sound NewSound(string soundName, bool loop, Action<Sound>? callback, bool needRegister)
+    {
+        var source = Run.Current.Sounds.Open(soundName, Chapter);
+        if (source != null) source.Loop = loop;
+        var sound = new Sound(soundName, source, callback) { loop = loop };
+        sound.Mute(!isSndOn);
+        if (!needRegister) return sound;
+        // Nobody says when an effect has ended; by now these have.
+        sounds.RemoveAll(old => !old.IsAwaited && !old.loop && Run.Current.Clock.RealNow - old.Started > LongestEffect);
+        sounds.Add(sound);
+        if (callback != null) Run.Current.Clock.When(this, () => sound.finished, () => End(sound));
+        return sound;
+    }
+
+    public Sound PlayNewSound(string soundName, bool loop, Action<Sound>? callback)
+    {
+        var sound = NewSound(soundName, loop, callback, true);
+        sound.PlayOrPause(true);
+        return sound;
+    }
+
+    /// <summary>Ends the sound of this name that was started first.</summary>
+    public void StopSound(string soundName)
+    {
+        if (sounds.Find(sound => sound.sndname == soundName && !sound.finished) is { } sound) End(sound);
+    }
+
+    void End(Sound sound)
+    {
+        sounds.Remove(sound);
+        sound.Finish();
+    }
+
+    // ---- the switches
+
+    public void updateSnd()
+    {
+        isSndOn = QVData.instance.isSoundOn;
+        foreach (var sound in sounds) sound.Mute(!isSndOn);
+    }
+
+    public void updateMusic()
+    {
+        isMusicOn = QVData.instance.isBgMusicOn;
+        bgm ??= Music(curBGMName);
+        if (bgm.playing != isMusicOn) bgm.PlayOrPause(isMusicOn);
+    }
+
+    // ---- music
+
+    Sound Music(string name)
+    {
+        var music = NewSound(name, true, null, false);
+        music.Mute(false);
+        return music;
+    }
+
+    /// <summary>Other music; without a name silence, until the next.</summary>
+    public void ChangeBgm(string bgmName, float volume)
+    {
+        if (bgmName == "" && bgm != null)
+        {
+            stopBgm();
+            return;
+        }
+        curBGMName = bgmName;
+        bgm?.Finish();
+        bgm = Music(bgmName);
+        if (!isMusicOn) return;
+        bgm.PlayOrPause(true);
+        bgm.setVolume(volume);
+    }
+
+    public void ResetBGM()
+    {
+        if (curBGMName != initBGMName) ChangeBgm(initBGMName, 1);
+    }
+
+    public void stopBgm() => bgm?.PlayOrPause(false);
+
+    public void resumeBgm()
+    {
+        if (isMusicOn && bgm is { playing: false }) bgm.PlayOrPause(true);
+    }
+
+    // ---- what the whole game uses
+
+    public void PlayPickUp() => Play("Click");
+    public void PlayClick() => Play("Click");
+    public void PlayUIClick() => Play("uiclick");
+    public void PlayHint() => Play("hintsSound");
+    public void PlayUseItem() => Play("useItem");
+    public void PlayGameWin() => Play("gameWin");
+
+    void Play(string name) => PlayNewSound(name, false, null);
+}

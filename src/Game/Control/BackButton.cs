@@ -1,0 +1,26 @@
+using Engine;
+
+namespace Latchlight;
+
+/// <summary>The way back out of a close-up, at the lower left.</summary>
+public sealed class BackButton
+{
+    readonly Panel panel;
+    readonly InterfaceButton back = null!;
+
+    public BackButton(Action press)
+    {
+        panel = Run.Current.Screen.Add(Interface.Panel("back", Layers.Buttons, this));
+        panel.Visible = false;
+        back.IsSilent = true;
+        back.onClick = press;
+    }
+
+    public System.Numerics.Vector2 Middle => back.Middle;
+
+    /// <summary>A guided level may lock it.</summary>
+    public bool CanClick { get => back.IsActive; set => back.IsActive = value; }
+
+    public void show() => panel.Visible = true;
+    public void remove() => panel.Visible = false;
+}

@@ -1,0 +1,252 @@
+using System.Numerics;
+using Engine;
+using SkiaSharp;
+
+namespace Latchlight;
+
+/// <summary>The item bar: a column of slots at the side. Level code picks up pieces by their row in the level's item table and uses things by their id.</summary>
+public sealed class Inventory
+{
+    public const float Middle = 1229;
+
+    const int LeastSlots = 5;
+    const float FirstY = 144, Distance = 100, DragStart = 8;
+    const double MoveSeconds = .45, ScrollSeconds = .25;
+
+    /// <summary>Where slots are seen.</summary>
+    public static readonly SKRect Window = SKRect.Create(1177, 97, 103, 526);
+
+    readonly List<Item> allItem = [];
+    readonly Panel up;
+    readonly ItemInfoShow itemInfoShow;
+    Item? downItem;
+    float scroll, scrollStart;
+    bool hasDrag;
+
+    public Inventory(GameManager game)
+    {
+        Game = game;
+        up = game.Add(Interface.Panel("up", Layers.Bar + 3));
+        up.Visible = false;
+        up.IsGhost = true;
+        itemInfoShow = new ItemInfoShow(game);
+    }
+
+    public static Inventory instance => GameManager.instance!.Bar;
+
+    internal GameManager Game { get; }
+
+    public Item? selectItem { get; private set; }
+
+    /// <summary>The chosen thing, or -1.</summary>
+    public int selectItemId => selectItem?.id ?? -1;
+
+    public IReadOnlyList<Item> Items => allItem;
+
+    /// <summary>A guided level may hold the bar still.</summary>
+    public bool canMove { get; set; } = true;
+
+    /// <summary>How far the slots are pushed, at most 0.</summary>
+    public float Scroll
+    {
+        get => scroll;
+        private set
+        {
+            scroll = value;
+            foreach (var item in allItem) item.Place();
+            up.Visible = scroll < -1;
+        }
+    }
+
+    float FurthestScroll => Math.Min(0, (LeastSlots - allItem.Count) * Distance);
+
+    /// <summary>An empty bar for a level that begins.</summary>
+    public void initInventory()
+    {
+        foreach (var item in allItem) item.Remove();
+        allItem.Clear();
+        (selectItem, downItem) = (null, null);
+        while (allItem.Count < LeastSlots) AddSlot();
+        Scroll = 0;
+    }
+
+    Item AddSlot()
+    {
+        var item = new Item(this, FirstY + allItem.Count * Distance);
+        allItem.Add(item);
+        return item;
+    }
+
+    // ---- picking up
+
+    /// <summary>A piece is found: kept at once, and seen to fly.</summary>
+    /// <param name="toolIndex">Its row in the level's item table.</param>
+    public void pickUpItem(int toolIndex, Vector2 from)
+    {
+        AddToolData(toolIndex);
+        PickUpAni(toolIndex, from);
+    }
+
+    public void AddToolData(int toolIndex)
+    {
+        for (int use = Math.Max(1, ToolData.instance.curToolArr[toolIndex].useNum); use > 0; use--) ToolData.instance.getItemByIndex(toolIndex);
+    }
+
+    public void PickUpAni(int toolIndex, Vector2 from)
+    {
+        var piece = ToolData.instance.curToolArr[toolIndex];
+        var slot = SlotFor(piece);
+        centerItem(slot, isSlow: allItem[^1] == slot);
+        slot.Add(piece, from);
+    }
+
+    /// <summary>A piece that was held before.</summary>
+    public void pickUpItemBySave(ToolItem piece) => SlotFor(piece).Add(piece, null);
+
+    // Pieces of one thing, and its uses, join in one slot.
+    Item SlotFor(ToolItem piece) =>
+        allItem.Find(item => item.id < 0 || item.id == piece.itemid && (piece.totalNum > 1 || piece.useNum > 1)) ?? AddSlot();
+
+    // ---- having and using
+
+    Item? Find(int id) => allItem.Find(item => item.id == id && item.hasItem);
+
+    public bool checkCanUseToolById(int id) => Find(id) != null;
+    public int checkHasToolById(int id) => allItem.FindIndex(item => item.id == id && item.hasItem);
+    public Item? GetItemById(int id) => Find(id);
+    public Vector2 getToolPosById(int id) => Find(id)?.Middle ?? Vector2.Zero;
+
+    /// <summary>The chosen thing is this one, and whole.</summary>
+    /// <param name="use">It loses one use.</param>
+    public bool chooseRightItem(int id, bool use)
+    {
+        if (selectItem is not { hasItem: true } chosen || chosen.id != id) return false;
+        if (use) useToolById(id);
+        AudioManager.Main.PlayUseItem();
+        return true;
+    }
+
+    public void useSelectTool()
+    {
+        if (selectItem != null) useToolById(selectItemId);
+    }
+
+    public void useToolById(int id)
+    {
+        if (Find(id) is not { } item)
+        {
+            Log.Warning("Don't find tool with id " + id);
+            return;
+        }
+        itemInfoShow.hide();
+        if (!item.use()) return;
+        if (item == selectItem) unSelect();
+        allItem.Remove(item);
+        item.Remove();
+        if (allItem.Count < LeastSlots) AddSlot();
+        for (int i = 0; i < allItem.Count; i++) Slide(allItem[i], FirstY + i * Distance);
+        if (scroll < FurthestScroll) ScrollTo(FurthestScroll, ScrollSeconds);
+    }
+
+    static void Slide(Item item, float to)
+    {
+        if (item.Y != to) Tween.Start(item, MoveSeconds, () =>
+        {
+            float from = item.Y;
+            return t => item.Y = from + (to - from) * t;
+        });
+    }
+
+    // ---- choosing
+
+    /// <summary>Chooses a thing for the player, who asked for a hint.</summary>
+    public void chooseItem(int id)
+    {
+        if (allItem.Find(item => item.id == id) is not { } slot) return;
+        Select(slot);
+        centerItem(slot, isSlow: true);
+    }
+
+    void Select(Item item)
+    {
+        unSelect();
+        selectItem = item;
+        item.ShowChosen(true);
+    }
+
+    void unSelect()
+    {
+        selectItem?.ShowChosen(false);
+        selectItem = null;
+    }
+
+    internal void Down(Item item)
+    {
+        (downItem, hasDrag, scrollStart) = (null, false, scroll);
+        if (!Game.allCanClick) return;
+        Game.RemoveTips();
+        if (item is { hasItem: true, canDown: true }) downItem = item;
+    }
+
+    internal void Drag(Finger finger)
+    {
+        float way = finger.Position.Y - finger.Start.Y;
+        if (!Game.allCanClick || !canMove || !hasDrag && Math.Abs(way) < DragStart) return;
+        if (!hasDrag) itemInfoShow.hide();
+        hasDrag = true;
+        Scroll = scrollStart + way;
+    }
+
+    internal void Up()
+    {
+        if (hasDrag)
+        {
+            ScrollTo(Math.Clamp(scroll, FurthestScroll, 0), ScrollSeconds);
+            return;
+        }
+        if (downItem is not { } item || !Game.allCanClick)
+        {
+            if (Game.allCanClick) unSelect();
+            return;
+        }
+        Select(item);
+        itemInfoShow.showInfo(item);
+        AudioManager.Main.PlayClick();
+        if (item.popShow != "") Game.Rooms.ShowToolWin(item.popShow);
+        else if (item.showInfo != "" && !item.hasInfoImg) Game.showGameInfo(item.showInfo);
+    }
+
+    /// <summary>For guided levels: -1 frees all slots, any other number only that thing's.</summary>
+    public void setOnlyItem(int id)
+    {
+        foreach (var item in allItem) item.canDown = id == -1 || item.id == id;
+    }
+
+    // ---- scrolling
+
+    void centerItem(Item item, bool isSlow)
+    {
+        float middle = (LeastSlots - 1) / 2 * Distance;
+        ScrollTo(Math.Clamp(middle - (item.Y - FirstY), FurthestScroll, 0), isSlow ? ScrollSeconds : 0);
+    }
+
+    /// <summary>Brings a thing into view at once.</summary>
+    /// <returns>The middle of its slot, or null if no slot holds it.</returns>
+    public Vector2? centerItemById(int id)
+    {
+        if (allItem.Find(item => item.id == id) is not { } slot) return null;
+        centerItem(slot, isSlow: false);
+        return slot.Middle;
+    }
+
+    void ScrollTo(float to, double seconds)
+    {
+        Run.Current.Clock.StopTweens(up);
+        if (seconds == 0) Scroll = to;
+        else Tween.Start(up, seconds, () =>
+        {
+            float from = scroll;
+            return t => Scroll = from + (to - from) * t;
+        });
+    }
+}

@@ -1,0 +1,169 @@
+using System.Numerics;
+using Engine;
+using SkiaSharp;
+
+namespace Latchlight;
+
+/// <summary>A slot of the item bar, and what it holds: one thing, perhaps of several pieces or for several uses.</summary>
+public sealed class Item : ILife
+{
+    const float IconSize = 100, IconScale = .84f;
+    const double FlySeconds = .5, LightSeconds = .3;
+
+    readonly Inventory bar;
+    readonly Panel panel;
+    readonly SceneObject empty = null!, full = null!, chosen = null!, opens = null!, pieces = null!;
+    readonly BaseButton slot = null!;
+    readonly List<Panel> icons = [];
+    float y;
+
+    public Item(Inventory bar, float y)
+    {
+        (this.bar, this.y) = (bar, y);
+        panel = bar.Game.Add(Interface.Panel("slot", Layers.Bar + 1, this, ("count", "")));
+        panel.Clip = Inventory.Window;
+        (full.Active, chosen.Active, opens.Active, pieces.Active) = (false, false, false, false);
+        slot.onDown += () => bar.Down(this);
+        slot.onDrag += bar.Drag;
+        slot.onUp += bar.Up;
+        Place();
+    }
+
+    public bool Exists => panel.Exists;
+
+    /// <summary>The thing in it; -1 while it is empty.</summary>
+    public int id { get; private set; } = -1;
+
+    /// <summary>All pieces are there: it can be chosen and used.</summary>
+    public bool hasItem { get; private set; }
+
+    /// <summary>The window that a tap opens, or empty.</summary>
+    public string popShow { get; private set; } = "";
+
+    /// <summary>Its picture for the detail window, or a clue.</summary>
+    public string showInfo { get; private set; } = "";
+
+    public int curNum { get; private set; }
+    public int totalNum { get; private set; }
+
+    /// <summary>How often it can still be used.</summary>
+    public int useNum { get; private set; } = 1;
+
+    public bool hasInfoImg => hasItem && showInfo.Contains("Info");
+
+    /// <summary>A guided level may lock it.</summary>
+    public bool canDown { get; set; } = true;
+
+    /// <summary>Where its picture lies in the level's items.svg.</summary>
+    public int Picture { get; private set; }
+
+    /// <summary>Its middle in the window.</summary>
+    public Vector2 Middle => new(Inventory.Middle, y + bar.Scroll);
+
+    /// <summary>Its place among the slots, before scrolling.</summary>
+    public float Y
+    {
+        get => y;
+        set
+        {
+            y = value;
+            Place();
+        }
+    }
+
+    /// <summary>Follows the bar when it is scrolled.</summary>
+    internal void Place()
+    {
+        foreach (var pane in icons.Append(panel)) pane.Position = Middle - new Vector2(pane.Seen.MidX, pane.Seen.MidY) * pane.Scale;
+    }
+
+    public void ShowChosen(bool isChosen)
+    {
+        chosen.Active = isChosen;
+        full.Active = !isChosen && id >= 0;
+    }
+
+    /// <summary>Takes a piece. It counts at once, whatever is still seen to fly.</summary>
+    /// <param name="from">Where it flies from; null puts it there silently.</param>
+    public void Add(ToolItem piece, Vector2? from)
+    {
+        bool isFirst = id < 0;
+        if (isFirst)
+        {
+            (id, popShow, showInfo, totalNum) = (piece.itemid, piece.popRoomPartId, piece.showInfo, piece.totalNum);
+            useNum = from == null ? 1 : piece.useNum;
+            Picture = piece.imgIndex;
+        }
+        else if (totalNum < 2)
+        {
+            useNum++; // a saved entry for each use
+            if (from == null) return;
+        }
+        curNum++;
+        hasItem = curNum >= totalNum;
+        var icon = IconOf(piece.imgIndex, Layers.Bar + 2);
+        icon.Clip = Inventory.Window;
+        icons.Add(icon);
+        (empty.Active, full.Active) = (false, !chosen.Active);
+        if (from is { } place) Fly(icon, place);
+        else Arrive();
+        Place();
+    }
+
+    /// <summary>A picture of one of the level's items.</summary>
+    public Panel IconOf(int picture, int layer)
+    {
+        var drawings = RoomManager.Instance().Drawings;
+        var middle = drawings["items"].Find($"item{picture}")!.ToView.Translation;
+        return bar.Game.Add(new Panel(drawings, "items", only: $"item{picture}",
+            area: SKRect.Create(middle.X - IconSize / 2, middle.Y - IconSize / 2, IconSize, IconSize)) { Layer = layer, Scale = IconScale, IsGhost = true });
+    }
+
+    void Fly(Panel icon, Vector2 from)
+    {
+        icon.Clip = null;
+        var way = from - Middle;
+        icon.Offset = way;
+        Tween.Start(icon, FlySeconds, () => t =>
+        {
+            icon.Offset = way * (1 - t) - new Vector2(0, MathF.Sin(t * MathF.PI) * 60);
+            icon.Zoom = 1 + MathF.Sin(t * MathF.PI) * .5f;
+        }).Then(() =>
+        {
+            (icon.Offset, icon.Zoom, icon.Clip) = (Vector2.Zero, 1, Inventory.Window);
+            Arrive();
+            Light();
+        });
+    }
+
+    void Arrive()
+    {
+        opens.Active = popShow != "";
+        pieces.Active = totalNum > 1;
+        panel.Set("count", $"{Math.Min(curNum, totalNum)}/{totalNum}");
+    }
+
+    // It lights up once.
+    void Light()
+    {
+        if (chosen.Active) return;
+        chosen.Active = true;
+        chosen.Alpha = 0;
+        chosen.FadeTo(1, LightSeconds / 2).Then(() => chosen.FadeTo(0, LightSeconds / 2).Then(() => (chosen.Alpha, chosen.Active) = (1, bar.selectItem == this)));
+    }
+
+    /// <summary>One use less.</summary>
+    /// <returns>It is spent and leaves the bar.</returns>
+    internal bool use()
+    {
+        ToolData.instance.useItemById(id, useone: totalNum < 2);
+        if (totalNum < 2 && --useNum > 0) return false;
+        if (showInfo != "") GameInfo.instance.removeGameInfo(showInfo);
+        return true;
+    }
+
+    internal void Remove()
+    {
+        foreach (var pane in icons.Append(panel)) Run.Current.Screen.Remove(pane);
+    }
+}

@@ -1,0 +1,56 @@
+using System.Numerics;
+using Engine;
+
+namespace Latchlight;
+
+/// <summary>The name of the thing that was tapped, beside its slot. It goes by itself after a while.</summary>
+public sealed class ItemInfoShow
+{
+    const double stayTime = 3, ComeSeconds = .12, GoSeconds = .2;
+
+    readonly GameManager game;
+    readonly Panel panel;
+    readonly InterfaceButton btn = null!;
+    readonly SceneObject tail = null!;
+    Item? curItem;
+    Wait? end;
+
+    public ItemInfoShow(GameManager game)
+    {
+        this.game = game;
+        panel = game.Add(Interface.Panel("tip", Layers.Tip, this, ("name", "")));
+        panel.Visible = false;
+        btn.IsSilent = true;
+        btn.onClick = () =>
+        {
+            hide();
+            if (curItem != null) game.OnToolInfoShow(curItem);
+        };
+    }
+
+    public void showInfo(Item item)
+    {
+        curItem = item;
+        (btn.Active, tail.Active) = (item.hasInfoImg, !item.hasInfoImg);
+        panel.Set("name", QVLocalization.instance.getToolLan(item.id));
+        panel.Position = new Vector2(panel.Position.X, item.Middle.Y - panel.Seen.Height / 2);
+        Run.Current.Clock.StopTweens(panel);
+        if (!panel.Visible) panel.Alpha = 0;
+        panel.Visible = true;
+        Fade(1, ComeSeconds);
+        end?.Stop();
+        end = Run.Current.Clock.After(panel, stayTime, hide);
+    }
+
+    public void hide()
+    {
+        end?.Stop();
+        if (panel.Visible) Fade(0, GoSeconds).Then(() => panel.Visible = false);
+    }
+
+    Tween Fade(float to, double seconds) => Tween.Start(panel, seconds, () =>
+    {
+        float from = panel.Alpha;
+        return t => panel.Alpha = from + (to - from) * t;
+    });
+}

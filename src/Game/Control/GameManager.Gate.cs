@@ -1,0 +1,52 @@
+using Engine;
+
+namespace Latchlight;
+
+// The input gate: whether the player may act.
+public sealed partial class GameManager
+{
+    readonly HashSet<Pass> holds = [];
+    bool isOpen = true, roomCanClick = true, animatorCanClick = true;
+
+    /// <summary>False shuts out all presses on the level, the bar and the buttons beside it.</summary>
+    public bool allCanClick
+    {
+        get => isOpen && !isEnding && !Rooms.IsLoading && !holds.Any(hold => hold.Owner.Exists);
+        set => isOpen = value;
+    }
+
+    public void setRoomCanClick() => Set(ref roomCanClick, true);
+    public void setRoomCanNotClick() => Set(ref roomCanClick, false);
+    public void setAnimatorCanClick() => Set(ref animatorCanClick, true);
+    public void setAnimatorCanNotClick() => Set(ref animatorCanClick, false);
+
+    public void setAllCanClick() => isOpen = roomCanClick = animatorCanClick = true;
+
+    public void setAllCanNotClick()
+    {
+        isOpen = roomCanClick = animatorCanClick = false;
+        Run.Current.Finger.Drop();
+    }
+
+    /// <summary>Shuts the gate until what this returns is disposed of, or its owner is gone. Whoever holds it opens only what it shut itself.</summary>
+    public IDisposable Hold(ILife owner)
+    {
+        Run.Current.Finger.Drop();
+        var hold = new Pass(owner, holds);
+        holds.Add(hold);
+        return hold;
+    }
+
+    void Set(ref bool flag, bool value)
+    {
+        flag = value;
+        isOpen = roomCanClick && animatorCanClick;
+        if (!isOpen) Run.Current.Finger.Drop();
+    }
+
+    sealed class Pass(ILife owner, HashSet<Pass> holds) : IDisposable
+    {
+        public ILife Owner => owner;
+        public void Dispose() => holds.Remove(this);
+    }
+}

@@ -1,0 +1,120 @@
+using System.Numerics;
+using Engine;
+
+namespace Latchlight;
+
+// The hint button, the hand that points, and the pages that hints open.
+public sealed partial class GameManager
+{
+    Panel pointer = null!;
+    ClueViewer clues = null!;
+    ToolInfoWin toolInfoWin = null!;
+    SkipDialog passGame = null!;
+
+    /// <summary>The hint button.</summary>
+    public void onHint()
+    {
+        if (!allCanClick) return;
+        RemoveTips();
+        TipsStepManager.instance.ShowTips();
+        AudioManager.Main.PlayHint();
+    }
+
+    // ---- the hand
+
+    public void RemoveTips() => pointer.Visible = false;
+
+    /// <summary>Points at a place in the window.</summary>
+    public void tipForClick(Vector2 place)
+    {
+        pointer.Position = place - (pointer.Find("tip")?.ToView.Translation ?? Vector2.Zero);
+        pointer.Visible = true;
+    }
+
+    public void tipForRoomObj(string name)
+    {
+        if (Rooms.CurrentRoomPart?.Target(name) is { } button) tipForClick(button.Middle);
+    }
+
+    /// <summary>Points at the slot that holds a thing.</summary>
+    public void tipForShowTool(int id)
+    {
+        if (Bar.centerItemById(id) is { } place) tipForClick(place);
+    }
+
+    public void tipForHint() => tipForClick(hint.Middle);
+    public void tipForBackBtn() => tipForClick(Rooms.Back.Middle);
+
+    // ---- the skip of a game
+
+    public void ShowPassGame() => passGame.Show();
+
+    /// <summary>The player agreed to pay.</summary>
+    internal void SkipGame()
+    {
+        var player = QVData.instance;
+        var part = Rooms.CurrentRoomPart;
+        if (TipsStepManager.instance.GetCurRoomStep() is not { } step || part?.Game == null) return;
+        if (player.TipNum < SkipDialog.Price && !player.HintsAreFree)
+        {
+            showShoopingWin();
+            return;
+        }
+        player.useTip(SkipDialog.Price, step.actions[step.TipIndex], step.stepName, 0);
+        part.PassGame();
+        updateTipNum();
+    }
+
+    // ---- pages
+
+    /// <summary>Opens a page of the notebook.</summary>
+    public void showGameInfo(string info)
+    {
+        if (toolInfoWin.IsOpen) toolInfoWin.Back();
+        clues.Show(info);
+    }
+
+    public void OnToolInfoShow(Item item)
+    {
+        if (clues.IsOpen) clues.Back();
+        AudioManager.Main.PlayClick();
+        toolInfoWin.Show(item);
+    }
+
+    void CloseAllPop()
+    {
+        foreach (var window in Windows.ToArray()) window.Back();
+    }
+
+    // ---- guided levels hold back what would lead astray
+
+    public void startShowYinDao()
+    {
+        options.IsActive = hint.IsActive = Bar.canMove = false;
+        Bar.setOnlyItem(-2);
+    }
+
+    public void DialogEndBtn()
+    {
+        options.IsActive = hint.IsActive = Bar.canMove = Rooms.Back.CanClick = true;
+        Bar.setOnlyItem(-1);
+    }
+
+    public void endShowYinDao()
+    {
+        QVData.instance.SaveisT();
+        DialogEndBtn();
+    }
+
+    public void endShowYinDao1()
+    {
+        QVData.instance.SaveisT1();
+        DialogEndBtn();
+    }
+
+    public void endShowYinDao2()
+    {
+        QVData.instance.SaveisT2();
+        DialogEndBtn();
+    }
+}

@@ -1,0 +1,78 @@
+using System.Numerics;
+using Engine;
+
+namespace Latchlight;
+
+// What stands round the level: the bar, the buttons, the lamp with its counter, toasts.
+public sealed partial class GameManager
+{
+    const double hintNumAnTime = .5, StarSeconds = 1;
+    const float Swollen = 1.25f;
+
+    readonly InterfaceButton options = null!, shop = null!, hint = null!;
+    Panel bar = null!, count = null!, buttons = null!;
+
+    public Inventory Bar { get; private set; } = null!;
+    public ShowTextInfo Toast { get; private set; } = null!;
+
+    /// <summary>Where gained hints fly to.</summary>
+    public Vector2 LampPlace => hint.Middle;
+
+    void BuildScreen()
+    {
+        bar = Add(Interface.Panel("bar", Layers.Bar, null, ("tens", 0), ("ones", 0)));
+        buttons = Add(Interface.Panel("buttons", Layers.Buttons, this));
+        count = Add(Interface.Panel("count", Layers.Buttons, null, ("hundreds", 0), ("tens", 0), ("ones", 0)));
+        pointer = Add(Interface.Panel("pointer", Layers.Pointer));
+        pointer.IsGhost = true;
+        pointer.Visible = false;
+
+        Bar = new Inventory(this);
+        Toast = new ShowTextInfo(this);
+        clues = new ClueViewer(this);
+        toolInfoWin = new ToolInfoWin(this);
+        passGame = new SkipDialog(this);
+
+        hint.IsSilent = shop.IsSilent = options.IsSilent = true;
+        hint.onDown += onHint;
+        shop.onDown += OnShoopingClick;
+        options.onDown += onMainMenuClick;
+    }
+
+    /// <summary>The number that the player sees on the level.</summary>
+    void ShowLevelNumber(int number)
+    {
+        bar.Set("tens", number / 10);
+        bar.Set("ones", number % 10);
+    }
+
+    /// <summary>The counter swells, changes and settles.</summary>
+    public void updateTipNum()
+    {
+        Run.Current.Clock.StopTweens(count);
+        Tween.Start(count, hintNumAnTime, () => t => count.Zoom = 1 + (Swollen - 1) * t).Then(() =>
+        {
+            int hints = QVData.instance.TipNum;
+            count.Set("hundreds", hints / 100 % 10);
+            count.Set("tens", hints / 10 % 10);
+            count.Set("ones", hints % 10);
+            Tween.Start(count, hintNumAnTime, () => t => count.Zoom = Swollen - (Swollen - 1) * t);
+        });
+    }
+
+    /// <summary>A hidden star was found: it flies to the message that says so.</summary>
+    public void GetHiddenStar(Vector2 place)
+    {
+        var star = Add(Interface.Panel("star", Layers.Toast + 1));
+        star.IsGhost = true;
+        star.Position = place - new Vector2(star.Seen.MidX, star.Seen.MidY);
+        Toast.ShowGetStar();
+        Tween.Start(star, StarSeconds, () => t => star.Offset = (Toast.StarPlace - place) * t).Then(() =>
+        {
+            Toast.LightStar();
+            Run.Current.Screen.Remove(star);
+        });
+    }
+
+    protected override void GoBack() => Rooms.OnBackToPrev();
+}

@@ -1,0 +1,151 @@
+using Engine;
+
+namespace Latchlight;
+
+/// <summary>The level screen: it loads the chapter's levels one after another, and ends them.</summary>
+/// <remarks>Its other halves: the input gate, the hint button and its pointer, the windows.</remarks>
+public sealed partial class GameManager : Scene
+{
+    /// <summary>The player's part in the names of all saves of levels.</summary>
+    public const string userNamePinyin = "player";
+
+    const int SkippedElmaqIndex = 30; // its level is never on the road
+
+    bool isEnding;
+
+    public GameManager()
+    {
+        Rooms = new RoomManager(this);
+        BuildScreen();
+    }
+
+    /// <summary>The level screen that is open, or null in the menus.</summary>
+    public static GameManager? instance => LevelChanger.instance.Current as GameManager;
+
+    public RoomManager Rooms { get; }
+
+    /// <summary>The place of the level in the chapter's list.</summary>
+    public int curLevel { get; private set; }
+
+    /// <summary>The walkthrough of the level.</summary>
+    public List<RoomStep> CurRoomSteps { get; private set; } = [];
+
+    protected override void Open()
+    {
+        updateTipNum();
+        QVManager.instance.isInGame = true;
+        LoadLevel();
+    }
+
+    protected override void Close() => Rooms.Unload();
+
+    /// <summary>Loads the player's current level, from where it was left.</summary>
+    public void LoadLevel()
+    {
+        if (Rooms.IsLoading) return;
+        CloseAllPop();
+        var player = QVData.instance;
+        if (OneGameInfoControl.instance.curRoom == "Elmaq" && player.curLevel == SkippedElmaqIndex && !player.isVisit) player.setCurLvl(SkippedElmaqIndex + 1);
+        Outside.instance.Packs.LoadAssetBandle(player.curLevel / 5, AssetLoadOver);
+    }
+
+    void AssetLoadOver()
+    {
+        var player = QVData.instance;
+        Outside.instance.Reports.GetLevelData();
+        (curLevel, isEnding) = (player.curLevel, false);
+        RoomDataController.instance.Load();
+        GameInfo.instance.init(player.currentRoomName);
+        var level = player.Level;
+        CurRoomSteps = level.LevelSteps;
+        ToolData.instance.Open(level);
+        Inventory.instance.initInventory();
+        TipsStepManager.instance.Init(level.LevelSteps);
+        Rooms.LoadRoom(level.LevelName);
+        QVManager.instance.isInGame = true;
+        Outside.instance.Reports.starGame(curLevel, level.LevelName);
+        ReportGains();
+    }
+
+    // What was given while no level ran belongs to the next one's report.
+    static void ReportGains()
+    {
+        foreach (var (key, type, id) in (ReadOnlySpan<(string, string, string)>)[("changestar", "hide", "hide"), ("rewardshop", "rewardvideo", "rewardAd"), ("rateNum", "rate", "rate")])
+        {
+            var preferences = Run.Current.Preferences;
+            if (!preferences.Has(key)) continue;
+            Outside.instance.Reports.getHint(id, type, preferences.GetInt(key, 0));
+            preferences.Delete(key);
+        }
+    }
+
+    /// <summary>The level is there and about to take presses.</summary>
+    internal void loadNewRoom()
+    {
+        QVManager.instance.levelStart();
+        if (needShowNextLevelReward)
+        {
+            needShowNextLevelReward = false;
+            GetHintsMc.showGetNum(null, 1, "levelvideo");
+            Outside.instance.Ads.hasGetFreeHint();
+        }
+        if (!QVData.instance.isT) return;
+        if (Outside.instance.Ads.needShowDays) showDailyReward();
+        else if (QVData.instance.canShowRate()) showRateUsWin();
+    }
+
+    /// <summary>A film between two levels was watched to its end: the next one begins with a hint.</summary>
+    public bool needShowNextLevelReward { get; set; }
+
+    /// <summary>The player leaves through the exit.</summary>
+    public void NextLevel()
+    {
+        if (isEnding || Rooms.IsLoading) return; // a second press must not skip a level
+        isEnding = true;
+        QVManager.instance.isInGame = false;
+        Outside.instance.Reports.SendData();
+        setAllCanNotClick();
+        AudioManager.Main.ResetBGM();
+
+        var player = QVData.instance;
+        player.deleteOneLevelData(curLevel);
+        player.nextLevel();
+        if (player.isVisit)
+        {
+            GotoLevSel();
+            return;
+        }
+        int next = LevelList.NextBuilt(curLevel);
+        Outside.instance.Packs.checkDownAssetPack(next);
+        if (next == player.Levels.Count)
+        {
+            changer.FadeToScene(LevelList.IsComplete(player.Levels) ? "EndScene" : "RoomSelect");
+            return;
+        }
+        player.setCurLvl(next);
+        checkShowLevelAd(next);
+    }
+
+    void checkShowLevelAd(int next)
+    {
+        if (!Outside.instance.Packs.checkCanPlay(next)) GotoLevSel();
+        else Outside.instance.Ads.ShowBetweenLevels(AdMiss);
+    }
+
+    /// <summary>Whatever was shown between two levels is over.</summary>
+    public void AdMiss() => Run.Current.Clock.After(this, .2, LoadLevel);
+
+    /// <summary>Starts the level anew. Its saves were cleared before.</summary>
+    public void rePlayCurLevel() => changer.FadeToScene("Main");
+
+    public void GotoLevSel() => changer.FadeToScene("RoomSelect");
+
+    public void gotoMainMenu()
+    {
+        if (!allCanClick) return;
+        AudioManager.Main.PlayUIClick();
+        changer.FadeToScene("MainMenu");
+    }
+
+    static LevelChanger changer => LevelChanger.instance;
+}

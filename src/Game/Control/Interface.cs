@@ -1,0 +1,29 @@
+using System.Globalization;
+using System.Numerics;
+using Engine;
+
+namespace Latchlight;
+
+/// <summary>The drawings of the interface. Each says where it stands: <c>at="308 14"</c> on its svg element.</summary>
+static class Interface
+{
+    static readonly Drawings drawings = new(Content.File(Path.Combine("content", "interface")));
+
+    /// <param name="owner">Its fields get the groups of the drawing that are called the same.</param>
+    /// <param name="values">Words and numbers in the drawing.</param>
+    public static Panel Panel(string name, int layer, object? owner = null, params (string Name, object Value)[] values)
+    {
+        var fields = owner == null ? null : new Binding(owner);
+        var panel = new Panel(drawings, name, fields == null ? null : fields.Make, values) { Layer = layer };
+        panel.Position = PlaceOf(panel);
+        fields?.Fill(panel);
+        return panel;
+    }
+
+    static Vector2 PlaceOf(Panel panel)
+    {
+        if (!panel.Attributes.TryGetValue("at", out var at)) return Vector2.Zero;
+        float[] place = [.. at.Split(' ').Select(number => float.Parse(number, CultureInfo.InvariantCulture))];
+        return new(place[0], place[1]);
+    }
+}

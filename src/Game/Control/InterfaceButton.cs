@@ -1,0 +1,43 @@
+using System.Numerics;
+using Engine;
+
+namespace Latchlight;
+
+/// <summary>A button of the interface. It grows a little under the pointer and gives way under the finger.</summary>
+public class InterfaceButton : BaseButton
+{
+    const float Hovered = 1.04f, Pressed = .93f;
+
+    /// <summary>What a press does; assigning replaces it.</summary>
+    public Action? onClick { get; set; }
+
+    /// <summary>Silent buttons say themselves what is heard.</summary>
+    public bool IsSilent { get; set; }
+
+    /// <summary>A press that slid off the button is taken back.</summary>
+    protected override void Up()
+    {
+        Rest();
+        base.Up();
+        var finger = Run.Current.Finger;
+        if (!Covers(Panel.FromScreen(finger.Position))) return;
+        if (!IsSilent) AudioManager.Main.PlayUIClick();
+        onClick?.Invoke();
+    }
+
+    protected override void Down()
+    {
+        base.Down();
+        Shape(Pressed, .06);
+    }
+
+    public void Hover(bool isOver) => Shape(isOver ? Hovered : 1, .12);
+
+    void Rest() => Shape(1, .14).Ease(Ease.OutBack);
+
+    Tween Shape(float size, double seconds)
+    {
+        Run.Current.Clock.StopTweens(this);
+        return this.ScaleTo(new Vector2(size), seconds);
+    }
+}

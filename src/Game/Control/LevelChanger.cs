@@ -1,0 +1,51 @@
+using Engine;
+using SkiaSharp;
+
+namespace Latchlight;
+
+/// <summary>Goes from one scene to the next through a moment of dark.</summary>
+public sealed class LevelChanger : DDOLSingleton<LevelChanger>
+{
+    const double FadeSeconds = .3;
+
+    readonly Shade cover = new(new SKColor(0x12, 0x0a, 0x1c)) { Layer = Layers.Cover, Visible = false, Shields = true };
+    string? sceneName;
+
+    /// <summary>By name, as all others call them.</summary>
+    public static Dictionary<string, Func<Scene>> Scenes { get; } = new() { ["Main"] = () => new GameManager() };
+
+    public Scene? Current { get; private set; }
+
+    public void FadeToScene(string name)
+    {
+        bool isUnderWay = sceneName != null;
+        sceneName = name;
+        if (isUnderWay) return;
+        if (Current == null)
+        {
+            OnFadeComplete();
+            return;
+        }
+        Cover();
+        Tween.Start(cover, FadeSeconds, () => t => cover.Alpha = t).Then(OnFadeComplete);
+    }
+
+    void Cover()
+    {
+        if (!Run.Current.Screen.Panes.Contains(cover)) Run.Current.Screen.Add(cover);
+        (cover.Visible, cover.Alpha) = (true, 0);
+    }
+
+    void OnFadeComplete()
+    {
+        string name = sceneName!;
+        sceneName = null;
+        Current?.End();
+        Current = null;
+        Current = Scenes[name]();
+        Current.Begin();
+        if (!cover.Visible) return;
+        cover.Alpha = 1;
+        Tween.Start(cover, FadeSeconds, () => t => cover.Alpha = 1 - t).Then(() => cover.Visible = false);
+    }
+}

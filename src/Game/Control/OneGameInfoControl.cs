@@ -1,0 +1,77 @@
+using System.Text.Json;
+using Engine;
+
+namespace Latchlight;
+
+/// <summary>Where the player stands in a chapter.</summary>
+public sealed class OneGameSaveInfo
+{
+    public const int Levels = 54;
+
+    public int curLev { get; set; }
+    public int maxLev { get; set; }
+
+    /// <summary>The chapter's guides that are done.</summary>
+    public bool isT { get; set; }
+    public bool isT1 { get; set; }
+    public bool isT2 { get; set; }
+
+    public bool movieShow { get; set; }
+    public int starCount { get; set; }
+
+    /// <summary>The hidden stars that were found, by the level's place in the list.</summary>
+    public bool[] startData { get; set; } = new bool[Levels];
+}
+
+/// <summary>Keeps the record of the chapter that is being played.</summary>
+public sealed class OneGameInfoControl : DDOLSingleton<OneGameInfoControl>
+{
+    /// <summary>The chapter. Its name is also the key of its record.</summary>
+    public string curRoom { get; set; } = "Elmaq";
+
+    public OneGameSaveInfo oneGame { get; private set; } = new();
+
+    /// <summary>Reads the record of a chapter without opening it.</summary>
+    public static OneGameSaveInfo? Read(string chapter)
+    {
+        var record = Saves.Read(chapter, RecordForms.Default.OneGameSaveInfo);
+        if (record != null && record.startData.Length < OneGameSaveInfo.Levels) record.startData = [.. record.startData, .. new bool[OneGameSaveInfo.Levels - record.startData.Length]];
+        return record;
+    }
+
+    /// <summary>Opens the chapter <see cref="curRoom"/>.</summary>
+    public void GetRoomData()
+    {
+        bool isGuided = curRoom != "Elmaq"; // its first level explains itself
+        if (Read(curRoom) is { } known) oneGame = known;
+        else
+        {
+            oneGame = new() { isT = !isGuided, isT1 = !isGuided, isT2 = !isGuided };
+            SaveJson();
+        }
+        var player = QVData.instance;
+        (player.curLevel, player.maxLevel) = (oneGame.curLev, oneGame.maxLev);
+        (player.isT, player.isT1, player.isT2) = (oneGame.isT, oneGame.isT1, oneGame.isT2);
+    }
+
+    public void SaveLev(int lev) => Change(() => (oneGame.curLev, oneGame.maxLev) = (lev, Math.Max(lev, oneGame.maxLev)));
+    public void SaveT(bool v) => Change(() => oneGame.isT = v);
+    public void SaveT1(bool v) => Change(() => oneGame.isT1 = v);
+    public void SaveT2(bool v) => Change(() => oneGame.isT2 = v);
+    public void SaveMovie() => Change(() => oneGame.movieShow = true);
+
+    public bool GetStar(int lev) => lev < oneGame.startData.Length && oneGame.startData[lev];
+
+    public void SaveStar(int lev)
+    {
+        if (!GetStar(lev)) Change(() => (oneGame.startData[lev], oneGame.starCount) = (true, oneGame.starCount + 1));
+    }
+
+    public void SaveJson() => Run.Current.Preferences.SetText(curRoom, JsonSerializer.Serialize(oneGame, RecordForms.Default.OneGameSaveInfo));
+
+    void Change(Action change)
+    {
+        change();
+        SaveJson();
+    }
+}

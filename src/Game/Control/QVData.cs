@@ -1,0 +1,239 @@
+using System.Numerics;
+using Engine;
+
+namespace Latchlight;
+
+/// <summary>What the player owns and has chosen, in all chapters: hints, stars, sound, the current chapter and level. Every change is kept at once.</summary>
+public sealed class QVData : DDOLSingleton<QVData>
+{
+    public const int StartTipsNum = 5, rateTipNum = 3, StarsForHint = 3;
+    const int levelSeg1 = 8;
+
+    int playTimes, curShowPopTimes, curLevelSeg = 5;
+
+    static Preferences Store => Run.Current.Preferences;
+
+    public bool isBgMusicOn { get; private set; } = true;
+    public bool isSoundOn { get; private set; } = true;
+
+    /// <summary>The thanks for a rating were given.</summary>
+    public bool hasRate { get; private set; }
+
+    /// <summary>The highest level reached in the current chapter.</summary>
+    public int maxLevel { get; set; }
+
+    /// <summary>The place of the current level in the chapter's list.</summary>
+    public int curLevel { get; set; }
+
+    /// <summary>The scene name of the current level, a part of the names of its saves.</summary>
+    public string currentRoomName { get; private set; } = "";
+
+    public int curChap { get; private set; }
+
+    /// <summary>The chapter's levels in the order of play.</summary>
+    public IReadOnlyList<LevelData> Levels { get; set; } = [];
+
+    public LevelData Level => Levels[curLevel];
+
+    /// <summary>One level was asked for by name: after it the road does not go on.</summary>
+    public bool isVisit { get; set; }
+
+    public int TipNum { get; private set; }
+
+    /// <summary>The guides of the current chapter that are done.</summary>
+    public bool isT { get; set; }
+    public bool isT1 { get; set; }
+    public bool isT2 { get; set; }
+
+    /// <summary>Hidden stars found and not yet swapped for hints.</summary>
+    public int allStarCount { get; private set; }
+
+    /// <summary>Reads what was kept, or begins with a new player's things.</summary>
+    public void init()
+    {
+        if (Store.GetInt("Init", 0) == 0)
+        {
+            Store.SetInt("Init", 1);
+            Store.SetInt("curChap", 0);
+            SaveLocalData.SetBool("isSoundOn", isSoundOn);
+            SaveLocalData.SetBool("isBgMusicOn", isBgMusicOn);
+            Store.SetInt("allStarCount", 0);
+            saveTipsNum(StartTipsNum);
+        }
+        curChap = Store.GetInt("curChap", 0);
+        TipNum = Store.GetInt("TipNum", 0);
+        allStarCount = Store.GetInt("allStarCount", 0);
+        hasRate = SaveLocalData.GetBool("hasRate", false);
+        isSoundOn = SaveLocalData.GetBool("isSoundOn", true);
+        isBgMusicOn = SaveLocalData.GetBool("isBgMusicOn", true);
+    }
+
+    // ---- switches
+
+    public void setBgMusic(bool needChange, bool v)
+    {
+        isBgMusicOn = needChange ? !isBgMusicOn : v;
+        SaveLocalData.SetBool("isBgMusicOn", isBgMusicOn);
+        AudioManager.Main.updateMusic();
+    }
+
+    public void setSound(bool needChange, bool v)
+    {
+        isSoundOn = needChange ? !isSoundOn : v;
+        SaveLocalData.SetBool("isSoundOn", isSoundOn);
+        AudioManager.Main.updateSnd();
+    }
+
+    public void SetChap(int id)
+    {
+        curChap = id;
+        Store.SetInt("curChap", id);
+    }
+
+    /// <summary>Forgets everything. Only a test build offers it.</summary>
+    public void TestClearAll()
+    {
+        Store.DeleteAll();
+        (hasRate, isSoundOn, isBgMusicOn, playTimes, curShowPopTimes) = (false, true, true, 0, 0);
+        OneGameInfoControl.instance.GetRoomData();
+        init();
+    }
+
+    // ---- hints
+
+    /// <summary>In the first level of a chapter, while its guide is not done.</summary>
+    public bool HintsAreFree => !isT && curLevel == 0;
+
+    public void saveTipsNum(int num)
+    {
+        TipNum = num;
+        Store.SetInt("TipNum", num);
+    }
+
+    /// <param name="addTipType">Where they come from, for the reports; empty if it is not to be reported.</param>
+    public void addTip(int num, bool needShow, string addTipType)
+    {
+        if (addTipType != "") Outside.instance.Reports.AddUseGetHint(num);
+        if (addTipType != "" && QVManager.instance.isInGame) Outside.instance.Reports.getHint("", addTipType, num);
+        saveTipsNum(TipNum + num);
+        if (needShow) GameManager.instance?.updateTipNum();
+    }
+
+    /// <summary>Pays for a hint (1) or for a game that is skipped (3).</summary>
+    public void useTip(int num, TipAction? action, string stepname, int tipType)
+    {
+        if (HintsAreFree) return;
+        string info = action == null ? "" : $"{action.tipRoomName}#{action.tipIndex}#{stepname}";
+        Outside.instance.Reports.useHint(action?.tipStepArrayIndex ?? 0, num == 3, info, num);
+        saveTipsNum(Math.Max(0, TipNum - num));
+    }
+
+    // ---- levels
+
+    public void setCurLvl(int lvl)
+    {
+        if (lvl != curLevel)
+        {
+            curLevel = lvl;
+            OneGameInfoControl.instance.SaveLev(lvl);
+            maxLevel = Math.Max(maxLevel, lvl);
+        }
+        if (lvl < Levels.Count) currentRoomName = Levels[lvl].LevelName;
+    }
+
+    public void nextLevel() => playTimes++;
+
+    /// <summary>Forgets what was done in a level, so that it begins afresh.</summary>
+    public void deleteOneLevelData(int lvl)
+    {
+        var level = Levels[lvl];
+        foreach (string key in (string[])[ToolData.KeyOf(level.LevelName), RoomDataController.KeyOf(level.LevelName), GameInfo.KeyOf(level.LevelName)]) Store.Delete(key);
+        ToolData.instance.Forget(level.LevelName);
+        RoomDataController.instance.Forget(level.LevelName);
+        GameInfo.instance.Forget(level.LevelName);
+        foreach (var step in level.LevelSteps) step.TipIndex = 0;
+    }
+
+    public void replayTheLvl(int lvl)
+    {
+        Outside.instance.Reports.clearData(Levels[lvl].LevelName);
+        deleteOneLevelData(lvl);
+    }
+
+    public void replayTheLvl() => replayTheLvl(curLevel);
+
+    // ---- guides
+
+    public void SaveisT() => OneGameInfoControl.instance.SaveT(isT = true);
+    public void SaveisT1() => OneGameInfoControl.instance.SaveT1(isT1 = true);
+    public void SaveisT2() => OneGameInfoControl.instance.SaveT2(isT2 = true);
+
+    // ---- stars
+
+    /// <summary>The hidden star of the current level is still to be found.</summary>
+    public bool GetLevelStarIsHave() => !StarData.GetIsHave(curLevel);
+
+    /// <summary>The player found it, at this place in the window.</summary>
+    public void GetLevelHideStar(Vector2 place)
+    {
+        allStarCount++;
+        SaveStarCount();
+        StarData.Add(curLevel);
+        GameManager.instance?.GetHiddenStar(place);
+    }
+
+    public void SaveStarCount() => Store.SetInt("allStarCount", allStarCount);
+
+    /// <summary>Swaps three stars for a hint, as often as they reach.</summary>
+    /// <returns>The hints.</returns>
+    public int ChangeStars()
+    {
+        int hints = allStarCount / StarsForHint;
+        allStarCount -= hints * StarsForHint;
+        if (hints > 0) SaveStarCount();
+        return hints;
+    }
+
+    public bool GetLevelHintsCanHave() => TipsGetData.GetCanHave(curLevel);
+
+    /// <summary>A free hint that a level hides, once for all chapters.</summary>
+    public void GetLevelHints(SceneObject place)
+    {
+        if (!GetLevelHintsCanHave()) return;
+        TipsGetData.Add(curLevel);
+        GetHintsMc.showGetNum(place.OnScreen, 1, "hide");
+    }
+
+    // ---- rating
+
+    /// <summary>At most twice in one run, after some levels.</summary>
+    public bool canShowRate()
+    {
+        if (hasRate || curShowPopTimes > 1 || curLevel <= 3) return false;
+        bool isEarly = curLevel == 4, isLate = curLevel == 29 && curShowPopTimes == 0;
+        if (!isEarly && !isLate)
+        {
+            if (playTimes < curLevelSeg) return false;
+            curLevelSeg = levelSeg1;
+        }
+        playTimes = 0;
+        curShowPopTimes++;
+        return true;
+    }
+
+    public void gotoRateUs()
+    {
+        Outside.instance.OpenLink("market://details?id=" + GameConfig.AppCode);
+        setHasRate();
+    }
+
+    public void setHasRate()
+    {
+        if (hasRate) return;
+        hasRate = true;
+        SaveLocalData.SetBool("hasRate", true);
+        bool isInGame = QVManager.instance.isInGame;
+        addTip(rateTipNum, isInGame, "rate");
+        if (!isInGame) Store.SetInt("rateNum", rateTipNum);
+    }
+}

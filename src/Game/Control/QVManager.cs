@@ -1,0 +1,58 @@
+using Engine;
+
+namespace Latchlight;
+
+/// <summary>Starts what the whole game needs, once, and counts the time that is played.</summary>
+public sealed class QVManager : DDOLSingleton<QVManager>
+{
+    const double updateInterval = 5;
+    const int tarFrameRate = 30;
+
+    bool needInit = true;
+    int frames;
+    double lastInterval;
+
+    /// <summary>A level is being played.</summary>
+    public bool isInGame { get; set; }
+
+    /// <summary>Pictures a second: on average, and the lowest since the level began.</summary>
+    public double fpsav { get; private set; } = tarFrameRate;
+    public double minfps { get; private set; }
+
+    static Clock Clock => Run.Current.Clock;
+
+    public void init()
+    {
+        if (!needInit) return;
+        needInit = false;
+        QVData.instance.init();
+        AudioManager.Main.init();
+        lastInterval = Clock.RealNow;
+        Measure();
+    }
+
+    /// <summary>A level has come into view.</summary>
+    public void levelStart()
+    {
+        (frames, minfps, lastInterval) = (0, tarFrameRate, Clock.RealNow);
+        Outside.instance.Reports.startPlay();
+    }
+
+    /// <summary>Called with each picture that is shown.</summary>
+    public void CountFrame() => frames++;
+
+    // Every five seconds.
+    void Measure() => Clock.After(this, updateInterval, () =>
+    {
+        if (isInGame)
+        {
+            Outside.instance.Reports.addLevelDuration();
+            GameManager.instance?.CheckcanShowAdMc();
+        }
+        double fps = frames / Math.Max(Clock.RealNow - lastInterval, .001);
+        minfps = Math.Min(minfps, fps);
+        fpsav = (fps + fpsav) / 2;
+        (frames, lastInterval) = (0, Clock.RealNow);
+        Measure();
+    });
+}

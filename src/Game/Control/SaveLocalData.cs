@@ -1,0 +1,57 @@
+using System.Globalization;
+using System.Numerics;
+using Engine;
+
+namespace Latchlight;
+
+/// <summary>Lists and switches in the player's file, each as one text.</summary>
+public static class SaveLocalData
+{
+    const char Bar = '|';
+
+    static Preferences Store => Run.Current.Preferences;
+
+    public static void SetBool(string key, bool boolValue) => Store.SetText(key, boolValue ? "True" : "False");
+    public static bool GetBool(string key, bool defaultV) => bool.TryParse(Store.GetText(key, ""), out bool value) ? value : defaultV;
+
+    public static void SetIntArray(string key, IReadOnlyCollection<int> list) => Set(key, Bar, list.Select(value => value.ToString(CultureInfo.InvariantCulture)));
+    public static int[] GetIntArray(string key) => [.. Parsed(key, text => int.TryParse(text, CultureInfo.InvariantCulture, out int value) ? value : (int?)null)];
+    public static int[] GetIntArray(string key, int defaultValue, int defaultSize) => Store.Has(key) ? GetIntArray(key) : Filled(defaultValue, defaultSize);
+
+    public static void SetFloatArray(string key, IReadOnlyCollection<float> list) => Set(key, Bar, list.Select(value => value.ToString(CultureInfo.InvariantCulture)));
+    public static float[] GetFloatArray(string key) => [.. Parsed(key, text => float.TryParse(text, CultureInfo.InvariantCulture, out float value) ? value : (float?)null)];
+    public static float[] GetFloatArray(string key, float defaultValue, int defaultSize) => Store.Has(key) ? GetFloatArray(key) : Filled(defaultValue, defaultSize);
+
+    public static void SetBoolArray(string key, IReadOnlyCollection<bool> list) => Set(key, Bar, list.Select(value => value ? "True" : "False"));
+    public static bool[] GetBoolArray(string key) => [.. Parsed(key, text => bool.TryParse(text, out bool value) ? value : (bool?)null)];
+    public static bool[] GetBoolArray(string key, bool defaultValue, int defaultSize) => Store.Has(key) ? GetBoolArray(key) : Filled(defaultValue, defaultSize);
+
+    public static void SetStringArray(string key, IEnumerable<string> list, char separator = '\n') => Set(key, separator, list);
+    public static string[] GetStringArray(string key, char separator = '\n') => Store.Has(key) ? Store.GetText(key, "").Split(separator) : [];
+
+    public static void SetVector3(string key, Vector3 vector) => SetFloatArray(key, [vector.X, vector.Y, vector.Z]);
+    public static Vector3 GetVector3(string key) => GetFloatArray(key) is [var x, var y, var z, ..] ? new(x, y, z) : Vector3.Zero;
+
+    // An empty list leaves nothing behind.
+    static void Set(string key, char separator, IEnumerable<string> pieces)
+    {
+        string[] all = [.. pieces];
+        if (all.Length == 0) Store.Delete(key);
+        else Store.SetText(key, string.Join(separator, all));
+    }
+
+    // A piece that makes no sense is left out, and said.
+    static IEnumerable<T> Parsed<T>(string key, Func<string, T?> parse) where T : struct
+    {
+        foreach (string piece in GetStringArray(key, Bar))
+            if (parse(piece) is { } value) yield return value;
+            else Log.Warning($"The save '{key}' holds '{piece}', which is left out.");
+    }
+
+    static T[] Filled<T>(T value, int size)
+    {
+        var list = new T[size];
+        Array.Fill(list, value);
+        return list;
+    }
+}

@@ -1,0 +1,27 @@
+using System.Text.Json;
+using System.Text.Json.Serialization.Metadata;
+using Engine;
+
+namespace Latchlight;
+
+/// <summary>Reads records from the player's file. One that makes no sense is set aside and said in the log; the game goes on without it.</summary>
+static class Saves
+{
+    public static T? Read<T>(string key, JsonTypeInfo<T> form) where T : class
+    {
+        var preferences = Run.Current.Preferences;
+        string text = preferences.GetText(key, "");
+        if (text == "") return null;
+        try
+        {
+            return JsonSerializer.Deserialize(text, form);
+        }
+        catch (JsonException e)
+        {
+            Log.Warning($"The save '{key}' cannot be read and was set aside as '{key}.damaged': {e.Message}");
+            preferences.SetText(key + ".damaged", text);
+            preferences.Delete(key);
+            return null;
+        }
+    }
+}

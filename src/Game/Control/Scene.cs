@@ -1,0 +1,45 @@
+using Engine;
+
+namespace Latchlight;
+
+/// <summary>What fills the window: the title, a strip of cards, the level screen. One replaces the other.</summary>
+public abstract class Scene : ILife
+{
+    readonly List<Pane> panes = [];
+
+    public bool Exists { get; private set; } = true;
+
+    /// <summary>The scene stands and is about to be seen.</summary>
+    protected abstract void Open();
+
+    /// <summary>It is about to go.</summary>
+    protected virtual void Close() { }
+
+    /// <summary>Those that are open, the topmost last.</summary>
+    internal List<Window> Windows { get; } = [];
+
+    /// <summary>Esc: the topmost window first, then what the scene itself does.</summary>
+    public void Back()
+    {
+        if (Windows.Count > 0) Windows[^1].Back();
+        else GoBack();
+    }
+
+    protected virtual void GoBack() { }
+
+    /// <summary>Puts something into the window that goes with the scene.</summary>
+    protected internal T Add<T>(T pane) where T : Pane
+    {
+        panes.Add(pane);
+        return Run.Current.Screen.Add(pane);
+    }
+
+    internal void Begin() => Open();
+
+    internal void End()
+    {
+        Close();
+        Exists = false;
+        foreach (var pane in panes) Run.Current.Screen.Remove(pane);
+    }
+}

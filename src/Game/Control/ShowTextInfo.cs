@@ -1,0 +1,57 @@
+using System.Numerics;
+using Engine;
+
+namespace Latchlight;
+
+/// <summary>Short messages that slide in at the upper edge: play the game, this can't be done here, a star was found.</summary>
+public sealed class ShowTextInfo
+{
+    const string PlayGame = "ShowTextInfo/PlayGame", CanotDo = "ShowTextInfo/CanotDo", NoNeed = "ShowTextInfo/NoNeed", chengjiu = "hidelev/getStar";
+    const double SlideSeconds = 1, RestSeconds = .5;
+    const int StarsInChapter = 50;
+    static readonly Vector2 hidden = new(0, -104);
+
+    readonly Panel toast;
+    readonly SceneObject star = null!;
+    bool isMove;
+
+    public ShowTextInfo(GameManager game)
+    {
+        toast = game.Add(Interface.Panel("toast", Layers.Toast, this, ("text", "")));
+        toast.IsGhost = true;
+        (toast.Offset, toast.Visible, star.Active) = (hidden, false, false);
+    }
+
+    public static ShowTextInfo getInstance() => GameManager.instance!.Toast;
+
+    /// <summary>Where the star icon is seen now.</summary>
+    public Vector2 StarPlace => star.OnScreen;
+
+    public void showPlayGame() => show(PlayGame);
+    public void showCanotDo() => show(CanotDo);
+    public void ShowCantGo() => show(NoNeed);
+
+    /// <summary>The star itself still flies; its icon comes when it arrives.</summary>
+    public void ShowGetStar() => show(chengjiu, $" {OneGameInfoControl.instance.oneGame.starCount}/{StarsInChapter}");
+
+    public void LightStar()
+    {
+        if (isMove) star.Active = true;
+    }
+
+    // A message that comes while one is moving rides on it.
+    void show(string key, string more = "")
+    {
+        star.Active = false;
+        toast.Set("text", QVLocalization.instance.Phrase(key) + more);
+        if (isMove) return;
+        (isMove, toast.Visible) = (true, true);
+        Slide(Vector2.Zero).Then(() => Slide(hidden).Delay(RestSeconds).Then(() => isMove = toast.Visible = star.Active = false));
+    }
+
+    Tween Slide(Vector2 to) => Tween.Start(toast, SlideSeconds, () =>
+    {
+        var from = toast.Offset;
+        return t => toast.Offset = Vector2.Lerp(from, to, t);
+    });
+}

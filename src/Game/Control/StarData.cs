@@ -1,0 +1,42 @@
+namespace Latchlight;
+
+/// <summary>The hidden star of each level, in the record of the current chapter.</summary>
+public static class StarData
+{
+    public static void Add(int curLevel) => OneGameInfoControl.instance.SaveStar(curLevel);
+    public static bool GetIsHave(int curLevel) => OneGameInfoControl.instance.GetStar(curLevel);
+}
+
+/// <summary>Free hints that some levels hide. Each is found once, whatever the chapter.</summary>
+public static class TipsGetData
+{
+    const string Key = "TipsGetData";
+    const int Levels = 50;
+
+    static readonly int[] canHaveLevel = [23, 8, 27, 43, 30];
+
+    static bool[] Data => SaveLocalData.GetBoolArray(Key, false, Levels);
+
+    public static int Count => Data.Count(isTaken => isTaken);
+    public static bool GetIsHave(int curLevel) => curLevel < Levels && Data[curLevel];
+    public static bool GetCanHave(int curLevel) => canHaveLevel.Contains(curLevel) && !GetIsHave(curLevel);
+
+    public static void Add(int curLevel)
+    {
+        if (!GetCanHave(curLevel)) return;
+        var data = Data;
+        data[curLevel] = true;
+        SaveLocalData.SetBoolArray(Key, data);
+    }
+}
+
+/// <summary>What is fixed when the game is built.</summary>
+public static class GameConfig
+{
+    public const string JsonVer = "101", AppName = "brenvik", AppCode = "com.quorvel.lanternhush", UserType = "AN";
+
+    /// <summary>Shortcuts for those who test: all levels open, more hints, a clean start.</summary>
+    public static bool isBaseTest { get; } = Environment.GetEnvironmentVariable("LATCHLIGHT_TEST") == "1";
+
+    public static string AppVer { get; } = typeof(GameConfig).Assembly.GetName().Version!.ToString(3);
+}

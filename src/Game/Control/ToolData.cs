@@ -1,0 +1,82 @@
+using Engine;
+
+namespace Latchlight;
+
+/// <summary>One piece that a level hands out: a row of its item table.</summary>
+/// <param name="imgIndex">Its picture: the group "item3" of the level's items.svg.</param>
+/// <param name="itemid">The thing in the bar. Pieces of one thing share it.</param>
+/// <param name="showInfo">With "Info" in it the picture for the detail window, else a clue that a tap opens.</param>
+/// <param name="popRoomPartId">The window that a tap opens, such as "tool_0".</param>
+/// <param name="totalNum">So many pieces make it whole.</param>
+/// <param name="useNum">So often can it be used.</param>
+public sealed record ToolItem(int imgIndex, int itemid, string showInfo = "", string popRoomPartId = "", int totalNum = 1, int useNum = 1)
+{
+    /// <summary>The table of a level: its rows in order, each with the picture of its own number.</summary>
+    public static ToolItem[] Table(params ToolItem[] rows) => [.. rows.Select((row, i) => row with { imgIndex = i })];
+
+    /// <summary>A row that says what is not usual in it.</summary>
+    public static ToolItem Row(int item, int pieces = 1, int uses = 1, string? window = null, string? info = null) =>
+        new(0, item, info ?? (window == null ? $"item{item}Info" : ""), window ?? "", pieces, uses);
+}
+
+/// <summary>What the player holds in the current level: rows of its item table, one entry for each piece or use.</summary>
+public sealed class ToolData : DDOLSingleton<ToolData>
+{
+    const string Prefix = "ToolsInfo_";
+
+    readonly List<int> saveData = [];
+    string key = "";
+
+    public ToolItem[] curToolArr { get; private set; } = [];
+
+    public static string KeyOf(string scene) => $"{Prefix}{GameManager.userNamePinyin}_{scene}";
+
+    /// <summary>Takes the table, the key and the saved rows of a level together, so that none can be mixed with another level's.</summary>
+    public void Open(LevelData level)
+    {
+        (curToolArr, key) = (level.ToolArr, KeyOf(level.LevelName));
+        saveData.Clear();
+        foreach (int row in SaveLocalData.GetIntArray(key))
+            if (row >= 0 && row < curToolArr.Length) saveData.Add(row);
+            else Log.Warning($"{level.LevelName} has no item row {row}: it is left out.");
+    }
+
+    public void Forget(string scene)
+    {
+        if (key == KeyOf(scene)) key = "";
+    }
+
+    /// <summary>Fills the bar with what is held.</summary>
+    public void init()
+    {
+        foreach (int row in saveData) Inventory.instance.pickUpItemBySave(curToolArr[row]);
+    }
+
+    /// <summary>One more piece, or one more use.</summary>
+    public void getItemByIndex(int index)
+    {
+        saveData.Add(index);
+        Save();
+    }
+
+    /// <param name="useone">Only the entry that came last: a use. Else all pieces.</param>
+    public void useItemById(int id, bool useone)
+    {
+        for (int i = saveData.Count - 1; i >= 0; i--)
+        {
+            if (curToolArr[saveData[i]].itemid != id) continue;
+            saveData.RemoveAt(i);
+            if (useone) break;
+        }
+        Save();
+    }
+
+    /// <summary>The held item that opens a window, or -1.</summary>
+    public int GetPopToolId(string popId) =>
+        saveData.Select(row => curToolArr[row]).FirstOrDefault(item => item.popRoomPartId == popId)?.itemid ?? -1;
+
+    void Save()
+    {
+        if (key != "") SaveLocalData.SetIntArray(key, saveData);
+    }
+}

@@ -1,0 +1,212 @@
+using Engine;
+
+namespace Latchlight.Effects;
+
+// What rows are made of. Levels write them with the words of RoomPart: Show(lid), Tell("02", 3).
+
+public sealed record Show(SceneObject[] Things) : Look
+{
+    protected override void Apply(RoomPart part) { foreach (var thing in Things) thing.Active = true; }
+}
+
+public sealed record Hide(SceneObject[] Things) : Look
+{
+    protected override void Apply(RoomPart part) { foreach (var thing in Things) thing.Active = false; }
+}
+
+/// <summary>The buttons take presses again.</summary>
+public sealed record Enable(BaseButton[] Buttons) : Look
+{
+    protected override void Apply(RoomPart part) { foreach (var button in Buttons) button.CanClick = true; }
+}
+
+/// <summary>A press goes through to what lies behind.</summary>
+public sealed record Disable(BaseButton[] Buttons) : Look
+{
+    protected override void Apply(RoomPart part) { foreach (var button in Buttons) button.CanClick = false; }
+}
+
+/// <summary>A look that is plain code: <c>Set(() => hand.Rotation = 90)</c>.</summary>
+public sealed record Set(Action Change) : Look
+{
+    protected override void Apply(RoomPart part) => Change();
+}
+
+public sealed record PlayClip(Anim Clip) : Movement
+{
+    protected override void Begin(RoomPart part, Action end)
+    {
+        Clip.Play();
+        Run.Current.Clock.When(Clip, () => !Clip.IsPlaying, end);
+    }
+
+    protected override void End(RoomPart part) => Clip.Pose(1);
+}
+
+public sealed record Rewind(Anim Clip) : Movement
+{
+    protected override void Begin(RoomPart part, Action end)
+    {
+        Clip.Play(from: 1, speed: -1);
+        Run.Current.Clock.When(Clip, () => !Clip.IsPlaying, end);
+    }
+
+    protected override void End(RoomPart part) => Clip.Pose(0);
+}
+
+/// <summary>One thing becomes another. Either may be missing.</summary>
+public sealed record Fade(SceneObject? From, SceneObject? To, double Seconds) : Movement
+{
+    protected override void Begin(RoomPart part, Action end)
+    {
+        if (To != null) (To.Active, To.Alpha) = (true, 0);
+        To?.FadeTo(1, Seconds);
+        From?.FadeTo(0, Seconds);
+        Run.Current.Clock.After(part, Seconds, end);
+    }
+
+    protected override void End(RoomPart part)
+    {
+        if (From != null) (From.Active, From.Alpha) = (false, 1);
+        if (To != null) (To.Active, To.Alpha) = (true, 1);
+    }
+}
+
+/// <summary>Something is moved, turned or faded by code, and input waits. Restored, it stands where that ended.</summary>
+public sealed record Move(Func<Tween> Way, Action Stays) : Movement
+{
+    protected override void Begin(RoomPart part, Action end) => Way().Then(end);
+    protected override void End(RoomPart part) => Stays();
+}
+
+/// <summary>Later, while input goes on.</summary>
+public sealed record After(double Seconds) : Effect
+{
+    protected internal override bool Play(RoomPart part)
+    {
+        Run.Current.Clock.After(part, Seconds, () => Follow(part));
+        return true;
+    }
+
+    protected internal override void Restore(RoomPart part) => part.Restore(Then);
+}
+
+public sealed record If(Func<bool> Test) : Effect
+{
+    protected internal override bool Play(RoomPart part)
+    {
+        if (Test()) Follow(part);
+        return true;
+    }
+
+    protected internal override void Restore(RoomPart part)
+    {
+        if (Test()) part.Restore(Then);
+    }
+}
+
+/// <summary>The selected item fits, and loses one use unless it is kept. Any other ends the row; the brackets say what the thing does then.</summary>
+public sealed record Needs(int Item, bool IsKept) : Effect
+{
+    protected internal override bool Play(RoomPart part)
+    {
+        if (Inventory.instance.chooseRightItem(Item, !IsKept)) return true;
+        if (Then.Length == 0) ShowTextInfo.getInstance().showCanotDo(); else Follow(part);
+        return false;
+    }
+}
+
+/// <summary>A piece goes into the bar: it is kept at once and seen to fly.</summary>
+public sealed record Take(int Row, SceneObject? From) : Act
+{
+    protected override void Happen(RoomPart part) => Inventory.instance.pickUpItem(Row, part.PlaceOf(From));
+}
+
+/// <summary>A piece is kept now; <see cref="Fly"/> shows it later.</summary>
+public sealed record Record(int Row) : Act
+{
+    protected override void Happen(RoomPart part) => Inventory.instance.AddToolData(Row);
+}
+
+public sealed record Fly(int Row, SceneObject? From) : Act
+{
+    protected override void Happen(RoomPart part) => Inventory.instance.PickUpAni(Row, part.PlaceOf(From));
+}
+
+public sealed record UseUp(int Item) : Act
+{
+    protected override void Happen(RoomPart part) => Inventory.instance.useToolById(Item);
+}
+
+/// <summary>A message to another view: 0 at the press, 1 at the end of what moves here.</summary>
+public sealed record Tell(string View, int Number, int Value) : Act
+{
+    protected override void Happen(RoomPart part) => part.UpdateByRoomId(View, Number, Value);
+}
+
+/// <summary>Keeps a step and plays it.</summary>
+public sealed record Do(int Step) : Act
+{
+    protected override void Happen(RoomPart part)
+    {
+        part.SaveStep(Step, 0); // before anything moves: closing the game now loses nothing
+        part.PlayStep(Step);
+    }
+}
+
+public sealed record Save(int Step, int Value) : Act
+{
+    protected override void Happen(RoomPart part) => part.SaveStep(Step, Value);
+}
+
+/// <summary>A step of the walkthrough in this view is done.</summary>
+public sealed record Hint(int Step) : Act
+{
+    protected override void Happen(RoomPart part) => part.FinishOneStep(Step);
+}
+
+/// <summary>So many actions of a step of the walkthrough are done.</summary>
+public sealed record Tip(int Step, int Actions, bool FromStart) : Act
+{
+    protected override void Happen(RoomPart part) => part.SetTipsIndex(Step, Actions, FromStart);
+}
+
+public sealed record Clue(string Key, Func<string>? Value) : Act
+{
+    protected override void Happen(RoomPart part) => part.AddGameInfo(Key, Value?.Invoke());
+}
+
+public sealed record Sound(string Name) : Act
+{
+    protected override void Happen(RoomPart part) => part.PlayNewSound(Name, false);
+}
+
+/// <summary>A clip that is seen in passing: it plays from its start, and input goes on.</summary>
+public sealed record Replay(Anim Clip) : Act
+{
+    protected override void Happen(RoomPart part) => Clip.Play(from: 0);
+}
+
+/// <summary>"Play the game", once a game is ready.</summary>
+public sealed record Toast : Act
+{
+    protected override void Happen(RoomPart part) => ShowTextInfo.getInstance().showPlayGame();
+}
+
+/// <summary>Closes the view, unless the player has left it by then.</summary>
+public sealed record Close : Act
+{
+    protected override void Happen(RoomPart part) => part.DoWithBackBtn();
+}
+
+/// <summary>Plain code that belongs to the moment.</summary>
+public sealed record Call(Action What) : Act
+{
+    protected override void Happen(RoomPart part) => What();
+}
+
+/// <summary>The puzzle shows its answer and rests.</summary>
+public sealed record Solved(ISolvable Puzzle) : Look
+{
+    protected override void Apply(RoomPart part) => Puzzle.EndState();
+}

@@ -1,0 +1,22 @@
+using Engine;
+
+namespace Latchlight;
+
+/// <summary>A mini-game in a view. The view starts, skips and restores it; the game reports its win.</summary>
+public abstract class GameBase
+{
+    /// <summary>Set by the view that hosts it.</summary>
+    public Action? Win { get; set; }
+
+    /// <summary>Back to its start.</summary>
+    public abstract void ResetAll(bool isInstant);
+
+    /// <summary>Makes it playable. Views call it whenever they come to the top.</summary>
+    public abstract void Ready(int type);
+
+    /// <summary>The player paid: it solves itself before their eyes, then wins as usual.</summary>
+    public abstract void PassGame();
+
+    /// <summary>Shows the solved board at once, takes no more presses and tells nobody.</summary>
+    public virtual void EndState() { }
+}

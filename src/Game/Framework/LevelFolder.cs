@@ -1,0 +1,70 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+using Engine;
+
+namespace Latchlight;
+
+/// <summary>A level as it lies in its folder: the classes of its views, their drawings, its items and clue pictures.</summary>
+/// <remarks>Nothing lists them. "Elmaq_01" is the folder Levels/01 of the chapter Elmaq, and all its classes whose names begin so.</remarks>
+public sealed class LevelFolder
+{
+    static readonly ConcurrentDictionary<string, ILookup<string, Type>> chapters = new();
+    static readonly ConcurrentDictionary<string, LevelFolder?> levels = new();
+
+    readonly Lazy<bool> read;
+
+    LevelFolder(string scene, string folder, IEnumerable<Type> views)
+    {
+        Scene = scene;
+        Views = [.. views.OrderBy(view => view.Name, StringComparer.Ordinal)];
+        Items = MainView.GetField("Items", BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic)?.GetValue(null) as ToolItem[] ?? [];
+        Drawings = new Drawings(folder, ConstantsOf(Views));
+        read = new(() =>
+        {
+            Drawings.ReadAll();
+            return true;
+        });
+    }
+
+    public string Scene { get; }
+
+    /// <summary>The classes of the level's views, the main one first.</summary>
+    public IReadOnlyList<Type> Views { get; }
+    public Type MainView => Views[0];
+    public Drawings Drawings { get; }
+
+    /// <summary>What can be picked up in it.</summary>
+    public ToolItem[] Items { get; }
+
+    public bool IsRead => read.IsValueCreated;
+
+    /// <summary>Reads all its drawings, on all cores. Nothing is painted yet.</summary>
+    public void Read() => _ = read.Value;
+
+    /// <summary>Null if the level is not built yet.</summary>
+    public static LevelFolder? Find(string scene) => levels.GetOrAdd(scene, scene =>
+    {
+        string[] name = scene.Split('_');
+        string folder = Content.File(Path.Combine("src", "Chapters", name[0], "Levels", name[^1]));
+        var views = chapters.GetOrAdd(name[0], ViewsIn)[scene];
+        return views.Any() && Directory.Exists(folder) ? new LevelFolder(scene, folder, views) : null;
+    });
+
+    /// <summary>The classes of a chapter by level: Elmaq_01_3 belongs to Elmaq_01.</summary>
+    static ILookup<string, Type> ViewsIn(string chapter)
+    {
+        string program = Path.Combine(AppContext.BaseDirectory, chapter + ".dll");
+        var types = File.Exists(program) ? Assembly.LoadFrom(program).GetTypes() : [];
+        return types.Where(type => !type.IsAbstract && typeof(RoomPart).IsAssignableFrom(type)).ToLookup(type => string.Join('_', type.Name.Split('_').Take(2)));
+    }
+
+    // Answers stand once, in the code; the drawings read them by name.
+    static Dictionary<string, object> ConstantsOf(IEnumerable<Type> views)
+    {
+        var constants = new Dictionary<string, object>();
+        foreach (var field in views.SelectMany(view => view.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)))
+            if (field.GetValue(null) is int or int[] && !constants.TryAdd(field.Name, field.GetValue(null)!))
+                throw new InvalidOperationException($"{field.DeclaringType!.Name}: this level has two constants '{field.Name}'. Give one of them another name: its drawings know them by name alone.");
+        return constants;
+    }
+}

@@ -1,0 +1,62 @@
+using Engine;
+
+namespace Latchlight;
+
+/// <summary>A row of wheels, pictures or knobs: each tap moves one of them on by one.</summary>
+/// <remarks>The groups in a wheel are its symbols in order. Where they are clips, each turns into the next one.</remarks>
+public sealed class Wheels : Lock
+{
+    readonly ClickButton[] wheels;
+    readonly int symbols;
+
+    internal Wheels(RoomPart part, ClickButton[] wheels, int symbols, int[] answer, string? clue, string? sound, Anim[]? press, double winAfter)
+        : base(part, new int[wheels.Length], answer, clue, winAfter)
+    {
+        (this.wheels, this.symbols) = (wheels, symbols);
+        for (int i = 0; i < wheels.Length; i++)
+        {
+            int wheel = i;
+            if (sound != null) wheels[i].clickSnd = "none";
+            wheels[i].onDown += () =>
+            {
+                if (IsSolved) return;
+                Play(sound);
+                press?[wheel].Play(from: 0);
+                Advance(wheel);
+            };
+        }
+        Draw();
+    }
+
+    public override IEnumerable<BaseButton> Way =>
+        wheels.SelectMany((wheel, i) => Enumerable.Repeat(wheel, (Answer[i] - Now[i] + symbols) % symbols));
+
+    void Advance(int wheel)
+    {
+        var shown = Symbol(wheel);
+        Now[wheel] = (Now[wheel] + 1) % symbols;
+        if (shown is Anim turning)
+            Turn(end =>
+            {
+                turning.Play(from: 0);
+                Run.Current.Clock.When(Life, () => !turning.IsPlaying, end);
+            });
+        else
+        {
+            Draw();
+            Judge();
+        }
+    }
+
+    SceneObject? Symbol(int wheel) => wheels[wheel].Children.ElementAtOrDefault(Now[wheel]);
+
+    protected override void Draw()
+    {
+        for (int i = 0; i < wheels.Length; i++)
+            foreach (var symbol in wheels[i].Children)
+            {
+                symbol.Active = symbol == Symbol(i);
+                (symbol as Anim)?.Pose(0);
+            }
+    }
+}

@@ -1,0 +1,150 @@
+using System.Numerics;
+using Engine;
+using SkiaSharp;
+
+namespace Latchlight;
+
+/// <summary>How the views of a level stand in the window: the room beside the item bar, close-ups in a frame over it.</summary>
+/// <remarks>The first close-up grows out of what was pressed, deeper ones appear at once. Closing takes effect at once; only the picture shrinks away.</remarks>
+sealed class PopFrame
+{
+    const double GrowSeconds = .75, ShrinkSeconds = .3, ShadeSeconds = .2;
+    const float SmallestZoom = .25f, ShadeAlpha = .5f;
+
+    const float RoomScale = .92f, PopScale = .7f;
+    static readonly Vector2 roomPlace = new(0, 29), popPlace = new(140, 114);
+
+    readonly RoomManager rooms;
+    readonly Shade shade;
+    readonly Panel frame;
+    Growing? growing;
+
+    public BackButton Back { get; }
+
+    public PopFrame(RoomManager rooms)
+    {
+        this.rooms = rooms;
+        var screen = Run.Current.Screen;
+        shade = screen.Add(new Shade(new SKColor(0x12, 0x0a, 0x1c)) { Layer = Layers.Shade, Visible = false, Size = SKRect.Create(1177, Screen.Height) });
+        frame = screen.Add(Interface.Panel("frame", Layers.PopUp + 1));
+        frame.Visible = false;
+        frame.IsGhost = true;
+        Back = new BackButton(rooms.OnBackToPrev);
+        Run.Current.Finger.First = FinishGrowing;
+    }
+
+    /// <summary>Gives a view its place. Nothing of it is seen yet.</summary>
+    public void Place(RoomPart part)
+    {
+        bool isBig = part.type == RoomType.Big;
+        part.Panel.Scale = isBig ? RoomScale : PopScale;
+        part.Panel.Position = isBig ? roomPlace : popPlace;
+        part.Panel.Layer = part.id.Contains('_') ? Layers.PopUp : Layers.Room;
+        part.Panel.ShowsBleed = isBig;
+        Run.Current.Screen.Add(part.Panel);
+    }
+
+    /// <summary>A view is shown when its picture is there, not before.</summary>
+    public Task Painted(RoomPart part, Routine routine) => Run.Current.Screen.Painted(part.Panel, routine);
+
+    /// <param name="then">Given for the first close-up alone: it grows, and then this happens.</param>
+    public void Open(RoomPart part, Action? then)
+    {
+        EndGrowing();
+        HideAllBut(part);
+        bool isSmall = part.type == RoomType.Small;
+        Stand(part.Panel);
+        part.Panel.Visible = true;
+        Stand(frame);
+        frame.Visible = isSmall;
+        if (then == null) return;
+
+        (shade.Visible, shade.Alpha) = (true, 0);
+        Tween.Start(shade, ShadeSeconds, () => t => shade.Alpha = ShadeAlpha * t);
+        var from = Run.Current.Finger.Held?.Middle ?? Run.Current.Finger.Position;
+        var gate = rooms.Controller.Hold(rooms);
+        growing = new(part, () =>
+        {
+            gate.Dispose();
+            Back.show();
+            then();
+        });
+        growing.Tween = Tween.Start(part.Panel, GrowSeconds, () => t => Grow(part, from, t)).Ease(Ease.OutQuart).Then(EndGrowing);
+        Grow(part, from, 0);
+    }
+
+    /// <summary>Another view is on top now; the picture of the closed one shrinks away.</summary>
+    public void Close(RoomPart closed, RoomPart top)
+    {
+        EndGrowing();
+        bool isRoom = !top.id.Contains('_');
+        if (!isRoom)
+        {
+            Open(top, null);
+            return;
+        }
+        Back.remove();
+        Tween.Start(shade, ShrinkSeconds, () => t => shade.Alpha = ShadeAlpha * (1 - t)).Then(() => shade.Visible = false);
+        foreach (var pane in (Panel[])[closed.Panel, frame])
+        {
+            pane.IsGhost = true;
+            Tween.Start(pane, ShrinkSeconds, () => t => (pane.Zoom, pane.Alpha) = (1 - t * (1 - SmallestZoom), 1 - t)).Ease(Ease.In).Then(() => pane.Visible = false);
+        }
+    }
+
+    public void Hide()
+    {
+        growing = null;
+        foreach (var pane in (Pane[])[shade, frame]) Run.Current.Clock.StopTweens(pane);
+        (shade.Visible, frame.Visible) = (false, false);
+        Back.remove();
+    }
+
+    // What was shrinking away is gone at once when something opens.
+    void HideAllBut(RoomPart top)
+    {
+        foreach (var part in rooms.Parts)
+            if (part != top && part.id.Contains('_')) (part.Panel.Visible, part.Panel.IsGhost) = (false, false);
+        foreach (var pane in (Pane[])[shade, frame, top.Panel]) Run.Current.Clock.StopTweens(pane);
+    }
+
+    static void Stand(Panel panel)
+    {
+        (panel.Zoom, panel.Alpha, panel.Offset) = (1, 1, Vector2.Zero);
+        panel.IsGhost = false;
+    }
+
+    void Grow(RoomPart part, Vector2 from, float progress)
+    {
+        foreach (var pane in (Panel[])[part.Panel, frame])
+        {
+            var middle = new Vector2(pane.Area.MidX, pane.Area.MidY);
+            pane.Zoom = SmallestZoom + (1 - SmallestZoom) * progress;
+            pane.Offset = (from - middle) * (1 - progress);
+        }
+    }
+
+    // A press while it grows brings it to its full size, and does nothing else.
+    bool FinishGrowing()
+    {
+        if (growing == null) return false;
+        EndGrowing();
+        return true;
+    }
+
+    void EndGrowing()
+    {
+        if (growing is not { } over) return;
+        growing = null;
+        over.Tween?.Stop();
+        Stand(over.Part.Panel);
+        Stand(frame);
+        frame.IsGhost = true;
+        over.Then();
+    }
+
+    sealed record Growing(RoomPart Part, Action Then)
+    {
+        public Tween? Tween { get; set; }
+    }
+}

@@ -1,0 +1,199 @@
+using System.Numerics;
+using Engine;
+
+namespace Latchlight;
+
+/// <summary>The level that is open: all its views, and the stack of those that are seen.</summary>
+public sealed class RoomManager : ILife
+{
+    readonly Dictionary<string, RoomPart> _allRoomParts = [];
+    readonly List<RoomPart> _showParts = [];
+    readonly PopFrame frame;
+    RoomPart? mainRoom;
+
+    public RoomManager(GameManager game)
+    {
+        frame = new PopFrame(this);
+        Controller = game;
+    }
+
+    public static RoomManager Instance() => GameManager.instance?.Rooms ?? throw new InvalidOperationException("No level is open.");
+
+    internal GameManager Controller { get; }
+
+    public bool Exists => Controller.Exists;
+
+    /// <summary>The scene name of the level that is open.</summary>
+    public string? CurrentRoomName { get; private set; }
+
+    /// <summary>The view that the player sees.</summary>
+    public RoomPart? CurrentRoomPart => _showParts.LastOrDefault();
+
+    public IReadOnlyCollection<RoomPart> Parts => _allRoomParts.Values;
+
+    /// <summary>Which room leads to which: "03-02" stands for the way from 02 to 03, its value "02_0" for the first such way of 02.</summary>
+    public Dictionary<string, string> AllGotoRooms { get; } = [];
+
+    public bool IsLoading { get; private set; }
+
+    /// <summary>Those of the level that is open.</summary>
+    public Drawings Drawings { get; private set; } = null!;
+
+    /// <summary>The way back out of a close-up.</summary>
+    public BackButton Back => frame.Back;
+
+    /// <summary>Replaces the open level.</summary>
+    public void LoadRoom(string roomName)
+    {
+        if (IsLoading) return;
+        if (LevelFolder.Find(roomName) is { } folder)
+        {
+            IsLoading = true;
+            Routine.Start(Controller, routine => Load(routine, folder));
+            return;
+        }
+        Log.Warning($"The level {roomName} is not there.");
+        Controller.GotoLevSel();
+    }
+
+    async Task Load(Routine routine, LevelFolder folder)
+    {
+        var reading = folder.IsRead ? Task.CompletedTask : Task.Run(folder.Read);
+        Unload();
+        if (!reading.IsCompleted) await routine.Until(() => reading.IsCompleted);
+        reading.GetAwaiter().GetResult();
+
+        Drawings = folder.Drawings;
+        foreach (var view in folder.Views) Register((RoomPart)Activator.CreateInstance(view, nonPublic: true)!, folder);
+        CurrentRoomName = folder.Scene;
+        mainRoom = _allRoomParts[folder.Scene[(folder.Scene.IndexOf('_') + 1)..]];
+        foreach (var step in Controller.CurRoomSteps)
+            if (_allRoomParts.TryGetValue(step.roomId, out var part))
+            {
+                part.Steps.Add(step);
+                part.FindCurStep();
+            }
+
+        await routine.Frame();
+        // All are there before the first one starts: some send messages while they do.
+        foreach (var part in _allRoomParts.Values) part.Enter();
+        await frame.Painted(mainRoom, routine);
+
+        mainRoom.Panel.Visible = true;
+        _showParts.Add(mainRoom);
+        ToolData.instance.init();
+        IsLoading = false;
+        Controller.loadNewRoom();
+        Controller.setAllCanClick();
+        mainRoom.OnShow();
+    }
+
+    void Register(RoomPart part, LevelFolder folder)
+    {
+        part.Bind(folder.Drawings);
+        _allRoomParts[part.id] = part;
+        frame.Place(part);
+        foreach (var (way, i) in part.gotoRoomButtons.Select((way, i) => (way, i))) AllGotoRooms[$"{way.RoomId}-{part.id}"] = $"{part.id}_{i}";
+    }
+
+    /// <summary>Ends the open level, the view on top first.</summary>
+    internal void Unload()
+    {
+        while (CurrentRoomPart is { } part)
+        {
+            _showParts.Remove(part);
+            part.OnHide();
+        }
+        foreach (var part in _allRoomParts.Values) Run.Current.Screen.Remove(part.Panel);
+        _allRoomParts.Clear();
+        AllGotoRooms.Clear();
+        CurrentRoomName = null;
+        frame.Hide();
+    }
+
+    public RoomPart? GetRoomPartById(string roomId) => _allRoomParts.GetValueOrDefault(roomId);
+
+    /// <summary>Opens a close-up of the view on top, or the window of an item.</summary>
+    public void ShowPop(string id, bool isTool)
+    {
+        string wanted = isTool ? id : $"{CurrentRoomPart!.id}_{id}";
+        if (GetRoomPartById(wanted) is not { } part)
+        {
+            Log.Error($"There is no view {wanted} in {CurrentRoomName}.");
+            return;
+        }
+        Outside.instance.Reports.addStepPath(part.id, part.id);
+        _showParts.Add(part);
+        bool isFirst = _showParts.Count == 2;
+        frame.Open(part, isFirst ? () => part.OnEndShow() : null);
+        part.OnShow();
+    }
+
+    /// <summary>Opens the window of an item over the room.</summary>
+    public void ShowToolWin(string toolPopId)
+    {
+        if (CurrentRoomPart?.id == toolPopId) return;
+        BackToMainRoom();
+        ShowPop(toolPopId, true);
+    }
+
+    public void BackToPrevRoom()
+    {
+        if (_showParts.Count < 2) return;
+        var closed = CloseTop();
+        CurrentRoomPart!.OnShow();
+        frame.Close(closed, CurrentRoomPart!);
+    }
+
+    public void BackToMainRoom()
+    {
+        if (_showParts.Count < 2) return;
+        var closed = CloseTop();
+        while (_showParts.Count > 1) CloseTop();
+        mainRoom!.OnShow();
+        frame.Close(closed, mainRoom);
+    }
+
+    /// <summary>Goes to another room of the level.</summary>
+    public void ChangeMainRoom(string id)
+    {
+        if (GetRoomPartById(id) is not { } room)
+        {
+            Log.Error($"There is no room {id} in {CurrentRoomName}.");
+            return;
+        }
+        while (_showParts.Count > 1) CloseTop();
+        frame.Hide();
+        mainRoom!.Panel.Visible = false;
+        (mainRoom, room.Panel.Visible) = (room, true);
+        _showParts.Clear();
+        _showParts.Add(room);
+        room.OnShow();
+    }
+
+    RoomPart CloseTop()
+    {
+        var part = CurrentRoomPart!;
+        _showParts.RemoveAt(_showParts.Count - 1);
+        part.OnHide();
+        return part;
+    }
+
+    /// <summary>Tells a view something. It need not be open.</summary>
+    public void UpdateRoomById(string roomId, int index, int value)
+    {
+        if (GetRoomPartById(roomId) is { } part) part.Hear(index, value);
+        else Log.Warning("Not Find " + roomId);
+    }
+
+    /// <summary>The back button, or Esc.</summary>
+    public void OnBackToPrev()
+    {
+        if (!Controller.allCanClick || _showParts.Count < 2) return;
+        AudioManager.Main.PlayClick();
+        Controller.RemoveTips();
+        BackBtnTrigger();
+    }
+
+    public void BackBtnTrigger() => BackToPrevRoom();
+}

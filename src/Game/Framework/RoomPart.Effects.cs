@@ -1,0 +1,43 @@
+using Engine;
+
+namespace Latchlight;
+
+// The words for effects. What is in the brackets after them follows at their end.
+public abstract partial class RoomPart
+{
+    protected static Effect Show(params SceneObject[] things) => new Effects.Show(things);
+    protected static Effect Hide(params SceneObject[] things) => new Effects.Hide(things);
+    protected static Effect Enable(params BaseButton[] buttons) => new Effects.Enable(buttons);
+    protected static Effect Disable(params BaseButton[] buttons) => new Effects.Disable(buttons);
+    protected static Effect Set(Action look) => new Effects.Set(look);
+
+    protected static Effect Play(Anim clip, params Effect[] then) => new Effects.PlayClip(clip) { Then = then };
+    protected static Effect Rewind(Anim clip, params Effect[] then) => new Effects.Rewind(clip) { Then = then };
+    protected static Effect Fade(SceneObject? from, SceneObject? to, double seconds, params Effect[] then) => new Effects.Fade(from, to, seconds) { Then = then };
+    protected static Effect Move(Func<Tween> way, Action stays, params Effect[] then) => new Effects.Move(way, stays) { Then = then };
+    protected static Effect After(double seconds, params Effect[] then) => new Effects.After(seconds) { Then = then };
+    protected static Effect If(Func<bool> test, params Effect[] then) => new Effects.If(test) { Then = then };
+
+    protected static Effect Needs(int item, params Effect[] refuses) => new Effects.Needs(item, IsKept: false) { Then = refuses };
+    protected static Effect Keeps(int item, params Effect[] refuses) => new Effects.Needs(item, IsKept: true) { Then = refuses };
+    protected static Effect Take(int row, SceneObject? from = null) => new Effects.Take(row, from);
+    protected static Effect Record(int row) => new Effects.Record(row);
+    protected static Effect Fly(int row, SceneObject? from = null) => new Effects.Fly(row, from);
+    protected static Effect UseUp(int item) => new Effects.UseUp(item);
+
+    protected static Effect Tell(string view, int number, int value = 0) => new Effects.Tell(view, number, value);
+    protected static Effect Do(int k) => new Effects.Do(k);
+    protected static Effect Save(int k, int value = 0) => new Effects.Save(k, value);
+    protected static Effect Hint(int i) => new Effects.Hint(i);
+    protected static Effect Tip(int i, int actions, bool fromStart = false) => new Effects.Tip(i, actions, fromStart);
+    protected static Effect Clue(string key, Func<string>? value = null) => new Effects.Clue(key, value);
+    protected static Effect Sound(string name) => new Effects.Sound(name);
+    protected static Effect Replay(Anim clip) => new Effects.Replay(clip);
+    protected static Effect Toast() => new Effects.Toast();
+    protected static Effect Close() => new Effects.Close();
+    protected static Effect Call(Action what) => new Effects.Call(what);
+    protected static Effect Solved(ISolvable puzzle) => new Effects.Solved(puzzle);
+
+    /// <summary>A step of the walkthrough in this view is finished.</summary>
+    protected bool Done(int hint) => hint < Steps.Count && Steps[hint].HasFinish;
+}

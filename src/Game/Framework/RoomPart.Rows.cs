@@ -1,0 +1,197 @@
+using Engine;
+
+namespace Latchlight;
+
+/// <summary>What a message from another view does. Value 0 comes at the press, 1 at the end of what moves there.</summary>
+public enum Told
+{
+    /// <summary>Kept and played, whatever the value.</summary>
+    Shows,
+    /// <summary>Kept at 0; its end look is there at once.</summary>
+    Poses,
+    /// <summary>Kept at 0, kept and played at 1.</summary>
+    ThenPlays,
+    /// <summary>Kept at 0, only played at 1.</summary>
+    OrPlays,
+    /// <summary>Kept with its end look at 0, played at 1.</summary>
+    Follows,
+    /// <summary>The number itself is kept, and shown.</summary>
+    Value,
+    /// <summary>Shows a look and keeps nothing.</summary>
+    Look,
+}
+
+// The rows that a level is written with.
+public abstract partial class RoomPart
+{
+    readonly Dictionary<int, StepRow> steps = [];
+    readonly List<(BaseButton Button, Effect[] Row)> presses = [];
+    readonly List<Effect[]> shown = [], starts = [];
+    readonly List<Lock> locks = [];
+    readonly List<Loop> loops = [];
+    GameBase? game;
+
+    /// <summary>The ways to the close-ups.</summary>
+    protected GotoButton[] Goto => gotoButtons;
+
+    /// <summary>What step k changes: when the player does it, and again whenever the level is entered.</summary>
+    protected StepRow Step(int k, params Effect[] row) => steps[k] = new(this, k, row, null);
+
+    /// <summary>A step that carries a number: a lamp's colour, a count.</summary>
+    protected StepRow Step(int k, Action<int> look) => steps[k] = new(this, k, [], look);
+
+    /// <summary>What a press does. The first effect that says no ends the row.</summary>
+    protected void On(BaseButton button, params Effect[] row)
+    {
+        presses.Add((button, row));
+        button.onDown += () =>
+        {
+            pressed = button;
+            Run(row);
+        };
+    }
+
+    /// <summary>Each time the view comes to the top.</summary>
+    protected void Shown(params Effect[] row) => shown.Add(row);
+
+    /// <summary>How things look at first, where that does not follow from the steps: what some step shows is hidden, what some step enables is disabled.</summary>
+    protected void Start(params Effect[] row) => starts.Add(row);
+
+    /// <summary>A thing that is simply taken.</summary>
+    /// <param name="row">Its row in the level's item table.</param>
+    protected void Pick(int k, ClickButton button, SceneObject picture, int row, int hint, params Effect[] then)
+    {
+        Step(k, Hide(button, picture));
+        On(button, [Take(row, picture), Do(k), Hint(hint), .. then]);
+    }
+
+    /// <summary>A sound that is heard while the view is on top.</summary>
+    protected Loop Loop(string sound)
+    {
+        var loop = new Loop(sound);
+        loops.Add(loop);
+        return loop;
+    }
+
+    /// <summary>A lock of wheels, pictures or knobs that a tap moves on by one.</summary>
+    /// <param name="clue">Without it even the right symbols open nothing.</param>
+    /// <param name="press">A clip for each wheel that answers its tap.</param>
+    protected Lock Wheels(ClickButton[] wheels, int symbols, int[] answer, string? clue = null, string? sound = null, Anim[]? press = null, double winAfter = 0) =>
+        new Wheels(this, wheels, symbols, answer, clue, sound, press, winAfter);
+
+    /// <summary>A lock of pieces that change places.</summary>
+    /// <param name="start">The place of each piece at first, as it is drawn.</param>
+    /// <param name="answer">The place of each piece when all is right.</param>
+    protected Lock Swap(ClickButton[] pieces, int[] start, int[] answer, string? clue = null, string? sound = null, Anim[]? lift = null, double seconds = .4, double winAfter = 0) =>
+        new Swap(this, pieces, start, answer, clue, sound, lift, seconds, winAfter);
+
+    /// <summary>A lock of keys that fill a display.</summary>
+    /// <param name="shows">The places of the display; the groups in each are the signs of the keys.</param>
+    /// <param name="help">Shown after three mistakes.</param>
+    protected Lock Keys(ClickButton[] keys, SceneObject[] shows, int[] answer, string? clue = null, string? sound = null, SceneObject[]? lights = null,
+        Anim? wrong = null, string? wrongSound = null, SceneObject? help = null, double winAfter = .5) =>
+        new Keys(this, keys, shows, answer, clue, sound, lights, wrong, wrongSound, help, winAfter);
+
+    /// <summary>The place of each piece, from the piece in each place.</summary>
+    protected static int[] PlacesOf(int[] order) => [.. order.Select((_, piece) => Array.IndexOf(order, piece))];
+
+    /// <summary>What happens when a lock opens.</summary>
+    protected void Win(Lock opened, params Effect[] row) => opened.Row = row;
+
+    /// <summary>A mini-game, and what its win does.</summary>
+    protected void Host(GameBase game, params Effect[] row)
+    {
+        this.game = game;
+        game.Win = () =>
+        {
+            GameWin();
+            Run(row);
+        };
+        hosted = row;
+    }
+
+    Effect[] hosted = [];
+
+    // ---- for hints, checks and tests
+
+    public IReadOnlyDictionary<int, StepRow> StepRows => steps;
+    public IReadOnlyList<(BaseButton Button, Effect[] Row)> Presses => presses;
+    public IReadOnlyList<Lock> Locks => locks;
+    public GameBase? Game => game;
+
+    /// <summary>All effects of the view, those in brackets included.</summary>
+    public IEnumerable<Effect> AllEffects => steps.Values.Select(step => step.Row)
+        .Concat(presses.Select(press => press.Row)).Concat(shown).Concat(starts).Concat(locks.Select(opened => opened.Row)).Append(hosted)
+        .SelectMany(row => row).SelectMany(effect => effect.All);
+
+    // ---- running them
+
+    internal void Add(Lock added) => locks.Add(added);
+
+    internal void Run(Effect[] row)
+    {
+        foreach (var effect in row) if (!effect.Play(this)) return;
+    }
+
+    internal void Restore(Effect[] row)
+    {
+        foreach (var effect in row) effect.Restore(this);
+    }
+
+    internal void PlayStep(int k, int value = 1)
+    {
+        if (!steps.TryGetValue(k, out var row)) Step(k, value);
+        else if (row.Look != null) row.Look(value);
+        else Run(row.Row);
+    }
+
+    void RestoreStep(int k, int value)
+    {
+        if (!steps.TryGetValue(k, out var row)) Step(k, value);
+        else if (row.Look != null) row.Look(value);
+        else Restore(row.Row);
+    }
+
+    /// <summary>Another view tells what changed there.</summary>
+    internal void Hear(int number, int value)
+    {
+        if (steps.TryGetValue(number, out var row) && row.Told is { } told) row.Hear(told, value);
+        else Update(number, value);
+    }
+
+    void SetFirstLooks()
+    {
+        foreach (var effect in steps.Values.SelectMany(step => step.Row).SelectMany(effect => effect.All))
+            if (effect is Effects.Show show) foreach (var thing in show.Things) thing.Active = false;
+            else if (effect is Effects.Enable enable) foreach (var button in enable.Buttons) button.CanClick = false;
+            else if (effect is Effects.Fade { To: { } to }) to.Active = false;
+        foreach (var row in starts) Restore(row);
+    }
+
+    /// <summary>A step, as others see it.</summary>
+    public sealed class StepRow(RoomPart part, int k, Effect[] row, Action<int>? look)
+    {
+        public Effect[] Row => row;
+        internal Action<int>? Look => look;
+
+        /// <summary>Null unless other views may tell it.</summary>
+        public Told? Told { get; private set; }
+
+        /// <summary>Other views reach this step by a message of its number.</summary>
+        public void Update(Told form = Latchlight.Told.Shows) => Told = look != null && form == Latchlight.Told.Shows ? Latchlight.Told.Value : form;
+
+        internal void Hear(Told told, int value)
+        {
+            bool isFirst = value == 0;
+            if (told != Latchlight.Told.Look && (isFirst || told != Latchlight.Told.OrPlays)) part.SaveStep(k, told == Latchlight.Told.Value ? value : 0);
+            switch (told)
+            {
+                case Latchlight.Told.Value or Latchlight.Told.Look: part.PlayStep(k, value); break;
+                case Latchlight.Told.Poses: part.RestoreStep(k, 0); break;
+                case Latchlight.Told.Follows when isFirst: part.RestoreStep(k, 0); break;
+                case Latchlight.Told.Shows: part.PlayStep(k); break;
+                default: if (!isFirst) part.PlayStep(k); break;
+            }
+        }
+    }
+}

@@ -1,0 +1,188 @@
+using System.Numerics;
+using Engine;
+
+namespace Latchlight;
+
+public enum RoomType
+{
+    /// <summary>A pop-up in the window frame.</summary>
+    Small,
+    /// <summary>A full view.</summary>
+    Big,
+}
+
+/// <summary>One view of a level: a room, a close-up, the window of an item. Its fields get the groups of the drawing that are called the same.</summary>
+/// <remarks>This half holds what all views can do; the words that levels are written with stand in RoomPart.Rows.cs and RoomPart.Effects.cs.</remarks>
+public abstract partial class RoomPart : ILife
+{
+    BaseButton? pressed;
+
+    protected RoomPart()
+    {
+        string name = GetType().Name;
+        int tool = name.IndexOf("tool", StringComparison.OrdinalIgnoreCase);
+        id = tool > 0 ? name[tool..].ToLowerInvariant() : name[(name.IndexOf('_') + 1)..];
+        IsToolWin = tool > 0;
+    }
+
+    /// <summary>Elmaq_03_1_0 is the view "03_1_0", opened by the button Goto0 of "03_1"; Elmaq_07_tool_0 is "tool_0".</summary>
+    public string id { get; }
+
+    public RoomType type { get; private set; }
+
+    /// <summary>The window of an item, opened from the bar.</summary>
+    public bool IsToolWin { get; }
+
+    public Panel Panel { get; private set; } = null!;
+
+    /// <summary>Element k opens the close-up k.</summary>
+    public GotoButton[] gotoButtons { get; private set; } = [];
+
+    /// <summary>The ways to the level's other rooms.</summary>
+    public GotoRoomButton[] gotoRoomButtons { get; private set; } = [];
+
+    /// <summary>The steps of the walkthrough that happen here.</summary>
+    public List<RoomStep> Steps { get; } = [];
+
+    /// <summary>The first of them that is not finished.</summary>
+    protected RoomStep? curStep { get; private set; }
+
+    public bool Exists => Panel.Exists;
+    public override string ToString() => GetType().Name;
+
+    /// <summary>Says what the view does.</summary>
+    protected abstract void Init();
+
+    /// <summary>The view came to the top.</summary>
+    public virtual void OnShow()
+    {
+        loops.ForEach(loop => loop.Show());
+        locks.ForEach(waiting => waiting.Judge()); // a right answer that was set too early opens it now
+        shown.ForEach(Run);
+    }
+
+    /// <summary>It has grown to its full size.</summary>
+    public virtual void OnEndShow() { }
+
+    /// <summary>It was closed, or its level ends.</summary>
+    public virtual void OnHide() => loops.ForEach(loop => loop.Hide());
+
+    /// <summary>The player paid to skip the game of this view.</summary>
+    public virtual void PassGame() => game?.PassGame();
+
+    /// <summary>A step that is plain code. Type 1 performs it, 0 restores its end; some views save other numbers with their own meaning.</summary>
+    protected virtual void Step(int index, int type) => Log.Warning($"{this} has no step {index}.");
+
+    /// <summary>A message that is plain code.</summary>
+    protected virtual void Update(int index, int value) => Log.Warning($"{this} does not hear message {index}.");
+
+    // ---- what views do
+
+    /// <summary>Kept at once: the level finds it when it is entered again.</summary>
+    public void SaveStep(int step, int type) => RoomDataController.instance.AddRoomStep(id, step, type);
+
+    /// <summary>Finishes a step of the walkthrough in this view.</summary>
+    protected internal void FinishOneStep(int index)
+    {
+        if (StepAt(index) is { } step) SetTips(step, step.actions.Count, fromStart: false);
+        FindCurStep();
+    }
+
+    /// <summary>Says how many actions of a step are done: also fewer than before, when a condition was lost.</summary>
+    protected internal void SetTipsIndex(int index, int value, bool isUpdate)
+    {
+        if (StepAt(index) is { } step) SetTips(step, value, isUpdate);
+    }
+
+    public void FindCurStep() => curStep = Steps.Find(step => !step.HasFinish) ?? Steps.LastOrDefault();
+
+    protected bool CheckGameInfo(params string[] infos) => infos.All(info => GameInfo.instance.checkGameInfo(info, false));
+
+    /// <summary>A clue goes into the notebook. A lock that stands right and waited for it opens now.</summary>
+    protected internal void AddGameInfo(string gameinfoName, string? value = null)
+    {
+        GameInfo.instance.addGameInfo(gameinfoName, value);
+        RoomManager.Instance().CurrentRoomPart?.locks.ForEach(waiting => waiting.Judge());
+    }
+
+    protected void DelGameInfo(string gameinfoName) => GameInfo.instance.removeGameInfo(gameinfoName);
+    protected void PickUpItem(int row, SceneObject from) => Inventory.instance.pickUpItem(row, PlaceOf(from));
+    protected bool ChooseRightItem(int item) => Inventory.instance.chooseRightItem(item, true);
+    protected internal void UpdateByRoomId(string roomId, int index, int value) => RoomManager.Instance().UpdateRoomById(roomId, index, value);
+
+    /// <summary>Closes the view as the back button does, but only while it is on top: the player may have left it long ago.</summary>
+    protected internal void DoWithBackBtn()
+    {
+        if (RoomManager.Instance().CurrentRoomPart == this) RoomManager.Instance().BackBtnTrigger();
+    }
+
+    protected internal Latchlight.Sound PlayNewSound(string name, bool isLoop) => AudioManager.Main.PlayNewSound(name, isLoop, null);
+    public void SetCanNotClick() => GameManager.instance?.setAllCanNotClick();
+    public void SetCanClick() => GameManager.instance?.setAllCanClick();
+
+    public void GameWin()
+    {
+        SetCanClick();
+        AudioManager.Main.PlayGameWin();
+    }
+
+    /// <summary>Input waits until the end of what this returns, or of the view.</summary>
+    protected internal IDisposable Hold() => GameManager.instance!.Hold(this);
+
+    /// <summary>From where an item is seen to fly: the thing itself, or the button that was pressed.</summary>
+    internal Vector2 PlaceOf(SceneObject? thing) => thing?.OnScreen ?? pressed?.Middle ?? new(Screen.Width / 2, Screen.Height / 2);
+
+    void SetTips(RoomStep step, int value, bool fromStart)
+    {
+        var hints = TipsStepManager.instance;
+        Report(step);
+        step.TipIndex = value;
+        RoomDataController.instance.UpdateTipsIndex(step.AllStepIndex, value);
+        if (fromStart) hints.UpdateCurStep(true);
+        else if (step.HasFinish && hints.CurStep == step) hints.UpdateCurStep(false);
+    }
+
+    void Report(RoomStep step)
+    {
+        if (step.HasFinish || RoomManager.Instance().CurrentRoomPart != this) return;
+        bool isGame = step.actions[step.TipIndex].type == TipAction.Type.PassGame;
+        Outside.instance.Reports.addFinishStepInfo(step.stepIndex, $"{step.roomId}#{step.stepName}", isGame, step.TipIndex);
+    }
+
+    RoomStep? StepAt(int index)
+    {
+        if (index < Steps.Count) return Steps[index];
+        Log.Error($"{this}: the walkthrough has no step {index} here, only {Steps.Count}.");
+        return null;
+    }
+
+    // ---- life in a level
+
+    /// <summary>Reads its drawing. Nothing of it is seen yet.</summary>
+    internal void Bind(Drawings drawings)
+    {
+        var fields = new Binding(this);
+        Panel = new Panel(drawings, id, node => fields.Make(node) ?? MakeUsual(node)) { Visible = false, TakesPresses = () => GameManager.instance?.allCanClick != false };
+        fields.Fill(Panel);
+        type = !id.Contains('_') || Panel.Attributes.ContainsKey("full") ? RoomType.Big : RoomType.Small;
+        var openers = Panel.Objects.OfType<GotoButton>().ToDictionary(button => int.Parse(button.roomId));
+        gotoButtons = [.. Enumerable.Range(0, openers.Keys.DefaultIfEmpty(-1).Max() + 1).Select(k => openers.GetValueOrDefault(k)!)];
+        gotoRoomButtons = [.. Panel.Objects.OfType<GotoRoomButton>()];
+    }
+
+    // Ways need no field.
+    static SceneObject? MakeUsual(Art.Node node) =>
+        node.Id.StartsWith("GotoRoom") ? new GotoRoomButton()
+        : node.Id.StartsWith("Goto") && char.IsAsciiDigit(node.Id[^1]) ? new GotoButton()
+        : null;
+
+    /// <summary>Sets its first looks, then what was done here before.</summary>
+    internal void Enter()
+    {
+        Init();
+        SetFirstLooks();
+        // Read afresh each time: a step may save another one.
+        var saved = RoomDataController.instance.GetRoomStepsById(id);
+        for (int i = 0; i + 1 < saved?.Count; i += 2) RestoreStep(saved[i], saved[i + 1]);
+    }
+}

@@ -1,0 +1,145 @@
+using Engine;
+
+namespace Latchlight;
+
+/// <summary>Decides what the hint button points at: what can be done in the view that the player sees, else the way to where the next step happens.</summary>
+/// <remarks>An action costs one point the first time something is shown for it, wherever the player stands then.</remarks>
+public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
+{
+    TipAction? lastAction; // the one that was paid for last
+
+    /// <summary>The step that hints lead toward.</summary>
+    public RoomStep? CurStep { get; set; }
+
+    /// <summary>The level's whole walkthrough.</summary>
+    public List<RoomStep> LevelStep { get; private set; } = [];
+
+    static GameManager Game => GameManager.instance!;
+    static RoomPart Room => RoomManager.Instance().CurrentRoomPart!;
+
+    /// <summary>A level begins: takes its walkthrough, and how far the player had come.</summary>
+    public void Init(List<RoomStep> levelStep)
+    {
+        LevelStep = levelStep;
+        for (int i = 0; i < levelStep.Count; i++) (levelStep[i].AllStepIndex, levelStep[i].TipIndex) = (i, 0);
+        var progress = RoomDataController.instance;
+        foreach (var (step, actions) in progress.GetTipsStepIndex().Zip(progress.GetTipsRoomIndex()))
+            if (step >= 0 && step < levelStep.Count) levelStep[step].TipIndex = Math.Max(0, actions);
+        CurStep = levelStep.Find(step => !step.HasFinish);
+    }
+
+    /// <summary>Goes on to the first step that is not finished.</summary>
+    /// <param name="fromStart">Also looks at those before the current one.</param>
+    public void UpdateCurStep(bool fromStart) =>
+        CurStep = LevelStep.Skip(fromStart ? 0 : CurStep?.AllStepIndex ?? 0).FirstOrDefault(step => !step.HasFinish) ?? CurStep;
+
+    /// <summary>The first step of the view on top that is not finished.</summary>
+    public RoomStep? GetCurRoomStep() => RoomManager.Instance().CurrentRoomPart?.Steps.Find(step => !step.HasFinish);
+
+    /// <summary>The hint button was pressed.</summary>
+    public void ShowTips()
+    {
+        if (CurStep == null || CurStep.HasFinish) return;
+        var here = GetCurRoomStep();
+        if (here != null && (CurStep.roomId == Room.id || IsStepPass(here))) Show(here, WhatToShow(here.actions[here.TipIndex]));
+        else Show(CurStep, WayTo(CurStep.roomId));
+    }
+
+    /// <summary>All that is left of a step can be done now, in the view on top.</summary>
+    public bool IsStepPass(RoomStep curRoomStep)
+    {
+        foreach (var action in curRoomStep.actions.Skip(curRoomStep.TipIndex))
+            switch (action.type)
+            {
+                case TipAction.Type.PassGame: return true;
+                case TipAction.Type.Click when !CanPress(action.clickTarget): return false;
+                case TipAction.Type.UseItem when !Inventory.instance.checkCanUseToolById(action.toolId) || !CanPress(action.toolTarget): return false;
+                case TipAction.Type.GameInfo when !GameInfo.instance.checkGameInfo(action.gameInfo!, false): return false;
+                case TipAction.Type.UsageMethod when string.IsNullOrEmpty(action.roomMethod): return false;
+            }
+        return true;
+
+        static bool CanPress(string? target) => target != null && Room.Target(target) is { IsShown: true, CanClick: true };
+    }
+
+    /// <summary>Nothing is paid for a hint that shows nothing.</summary>
+    void Show(RoomStep step, Action? show)
+    {
+        if (show == null) return;
+        var action = step.actions[step.TipIndex];
+        if (action != lastAction)
+        {
+            var player = QVData.instance;
+            if (player.TipNum < 1 && !player.HintsAreFree)
+            {
+                Game.showShoopingWin();
+                return;
+            }
+            // The skip of a game has its own price, when the player agrees.
+            if (action.type != TipAction.Type.PassGame || step.roomId != Room.id)
+            {
+                player.useTip(1, action, step.stepName, 0);
+                Game.updateTipNum();
+                lastAction = action;
+            }
+        }
+        show();
+    }
+
+    /// <returns>Null if there is nothing to show.</returns>
+    static Action? WhatToShow(TipAction action)
+    {
+        switch (action.type)
+        {
+            case TipAction.Type.Click: return PointAt(Room.Target(action.clickTarget!));
+            case TipAction.Type.GameInfo: return () => Game.showGameInfo(action.gameInfo!);
+            case TipAction.Type.PassGame: return Game.ShowPassGame;
+            case TipAction.Type.UsageMethod: return Room.HintMethod(action.roomMethod, action.parameter);
+            case TipAction.Type.UseItem:
+                var point = PointAt(Room.Target(action.toolTarget!));
+                return point == null ? null : () =>
+                {
+                    Inventory.instance.chooseItem(action.toolId);
+                    point();
+                };
+            default: return null;
+        }
+    }
+
+    static Action? PointAt(BaseButton? button) => button == null ? null : () => Game.tipForClick(button.Middle);
+
+    /// <summary>The next press on the way to a view, or null if no way leads there.</summary>
+    static Action? WayTo(string roomId)
+    {
+        string[] to = roomId.Split('_'), here = Room.id.Split('_');
+        bool isTool = to[0] == "tool", isInTool = here[0] == "tool";
+        if (isTool && !(isInTool && to[1] == here[1])) return ToItem($"tool_{to[1]}");
+        if (to[0] != here[0] && !isInTool) return ToRoom(here[0], to[0]);
+        if (!roomId.StartsWith(Room.id + "_")) return Game.tipForBackBtn;
+        return PointAt(Room.gotoButtons.ElementAtOrDefault(int.Parse(to[here.Length])));
+    }
+
+    static Action? ToItem(string window)
+    {
+        int item = ToolData.instance.GetPopToolId(window);
+        return item < 0 ? null : () => Game.tipForShowTool(item);
+    }
+
+    /// <summary>Searches the ways between the level's rooms, the nearest first.</summary>
+    static Action? ToRoom(string from, string to)
+    {
+        var cameFrom = new Dictionary<string, string> { [from] = "" };
+        var next = new Queue<string>([from]);
+        while (next.TryDequeue(out var room) && room != to)
+            foreach (string way in RoomManager.Instance().AllGotoRooms.Keys)
+                if (way.Split('-') is [var target, var owner] && owner.Split('_')[0] == room && cameFrom.TryAdd(target, room)) next.Enqueue(target);
+        if (!cameFrom.ContainsKey(to))
+        {
+            Log.Error($"No way leads from room {from} to {to}.");
+            return null;
+        }
+        string step = to;
+        while (cameFrom[step] != from) step = cameFrom[step];
+        return Room.id.Contains('_') ? Game.tipForBackBtn : PointAt(Room.gotoRoomButtons.FirstOrDefault(way => way.RoomId == step));
+    }
+}

@@ -1,0 +1,115 @@
+using Engine;
+
+namespace Latchlight;
+
+/// <summary>Opens a close-up: "Goto3" of the view 02 opens 02_3.</summary>
+public class GotoButton : ClickButton
+{
+    /// <summary>The number of the close-up.</summary>
+    public string roomId => Name["Goto".Length..];
+
+    public void GotoPop() => RoomManager.Instance().ShowPop(roomId, false);
+
+    protected override void Down()
+    {
+        base.Down();
+        GotoPop();
+    }
+}
+
+/// <summary>Goes to another room of the level: "GotoRoom03" to 03.</summary>
+public class GotoRoomButton : ClickButton
+{
+    /// <summary>Happens just before.</summary>
+    public Action? action { get; set; }
+
+    public string RoomId => Name["GotoRoom".Length..];
+
+    public virtual void GotoRoom()
+    {
+        action?.Invoke();
+        RoomManager.Instance().ChangeMainRoom(RoomId);
+    }
+
+    protected override void Down()
+    {
+        base.Down();
+        GotoRoom();
+    }
+}
+
+/// <summary>Goes to another room with something to see before and after, such as a door that opens. It makes no sound of its own.</summary>
+public class GotoRoomButtonCanPlayAnim : GotoRoomButton
+{
+    public Action? actionBefore { get; set; }
+    public Action? actionAfter { get; set; }
+    public double beforeAnimTime { get; set; } = .8;
+    public double afterAnimTime { get; set; } = .8;
+
+    protected override void OnClick() { }
+
+    public override void GotoRoom()
+    {
+        var gate = GameManager.instance?.Hold(this);
+        Routine.Start(this, async routine =>
+        {
+            actionBefore?.Invoke();
+            await routine.Seconds(beforeAnimTime);
+            RoomManager.Instance().ChangeMainRoom(RoomId);
+            actionAfter?.Invoke();
+            await routine.Seconds(afterAnimTime);
+            gate?.Dispose();
+        });
+    }
+}
+
+/// <summary>The way out of the level.</summary>
+public class NextButton : ClickButton
+{
+    protected override void Down()
+    {
+        base.Down();
+        GameManager.instance?.NextLevel();
+    }
+}
+
+/// <summary>The level's hidden star: a group with its picture. Once found it never comes back.</summary>
+public class GetStarsButtonV2 : ClickButton
+{
+    /// <summary>Happens before it is collected.</summary>
+    public Action? call { get; set; }
+
+    /// <summary>Takes over: the level shows something first, and then calls what it was given.</summary>
+    public Action<Action>? delayCall { get; set; }
+
+    /// <summary>It is still there to be found.</summary>
+    public bool CanShow
+    {
+        get => Active;
+        set => (Active, CanClick) = (value, value);
+    }
+
+    protected override void Start()
+    {
+        base.Start();
+        CanShow = QVData.instance.GetLevelStarIsHave();
+    }
+
+    protected override void Down()
+    {
+        CanClick = false; // a second press while the level shows something would count twice
+        if (delayCall != null) delayCall(Collect);
+        else
+        {
+            call?.Invoke();
+            Collect();
+        }
+        base.Down();
+    }
+
+    void Collect()
+    {
+        QVData.instance.GetLevelHideStar(OnScreen);
+        CanShow = false;
+    }
+}

@@ -1,0 +1,73 @@
+using Engine;
+
+namespace Latchlight;
+
+/// <summary>What lies outside the game itself: reports, packs of levels, films, links. Until one is there, its plain form answers at once.</summary>
+public sealed class Outside : DDOLSingleton<Outside>
+{
+    public IReports Reports { get; set; } = new NoReports();
+    public IAssetPacks Packs { get; set; } = new AllPacks();
+    public IAdvertising Ads { get; set; } = new NoAdvertising();
+
+    /// <summary>Opens a page outside the game, where something can.</summary>
+    public Action<string> OpenLink { get; set; } = link => Log.Info("No one opens " + link);
+}
+
+/// <summary>Tells a server what is played.</summary>
+public interface IReports
+{
+    void GetLevelData() { }
+    void starGame(int level, string scene) { }
+    void startPlay() { }
+    void addLevelDuration() { }
+    void SendData() { }
+    void clearData(string scene) { }
+    void addStepPath(string view, string info) { }
+    void addFinishStepInfo(int step, string info, bool isGame, int action) { }
+    void AddUseGetHint(int count) { }
+    void getHint(string id, string type, int count) { }
+    void useHint(int step, bool isGame, string info, int count) { }
+}
+
+/// <summary>Nothing is sent.</summary>
+public sealed class NoReports : IReports;
+
+/// <summary>Brings the levels that are not yet on the device.</summary>
+public interface IAssetPacks
+{
+    bool checkCanPlay(int level);
+    void LoadAssetBandle(int pack, Action then);
+    void checkDownAssetPack(int level);
+}
+
+/// <summary>All levels are there.</summary>
+public sealed class AllPacks : IAssetPacks
+{
+    public bool checkCanPlay(int level) => true;
+    public void LoadAssetBandle(int pack, Action then) => then();
+    public void checkDownAssetPack(int level) { }
+}
+
+/// <summary>Films between levels and for hints.</summary>
+public interface IAdvertising
+{
+    /// <summary>A film for a hint could be shown now.</summary>
+    bool canShowFreeHint { get; }
+
+    /// <summary>The daily reward is due.</summary>
+    bool needShowDays { get; }
+
+    void ShowBetweenLevels(Action then);
+    void ShowRewardedAd(Action closed, Action rewarded);
+    void hasGetFreeHint();
+}
+
+/// <summary>No film is ever ready.</summary>
+public sealed class NoAdvertising : IAdvertising
+{
+    public bool canShowFreeHint => false;
+    public bool needShowDays => false;
+    public void ShowBetweenLevels(Action then) => then();
+    public void ShowRewardedAd(Action closed, Action rewarded) => closed();
+    public void hasGetFreeHint() { }
+}

@@ -1,0 +1,52 @@
+using Engine;
+
+namespace Latchlight;
+
+/// <summary>All words that the player reads, in seven languages. The tables lie in content/texts.</summary>
+public sealed class QVLocalization : DDOLSingleton<QVLocalization>
+{
+    const string Missing = "缺失", Fallback = "English";
+
+    readonly Dictionary<string, Dictionary<string, string>> tables = [];
+
+    /// <summary>The language. It is read once a run.</summary>
+    public string fontName { get; } = Run.Current.Language;
+
+    /// <summary>A label or message, such as "ShowTextInfo/PlayGame".</summary>
+    public string Phrase(string key) => Find("phrases", key) ?? Find("chapters", key) ?? Unknown(key);
+
+    /// <summary>The name of a thing in the open level, by its id.</summary>
+    public string getToolLan(int id)
+    {
+        int row = Array.FindIndex(ToolData.instance.curToolArr, item => item.itemid == id);
+        if (row < 0) return Missing;
+        var picture = RoomManager.Instance().Drawings["items"].Find($"item{ToolData.instance.curToolArr[row].imgIndex}");
+        string name = picture?.Attributes.GetValueOrDefault("name") ?? $"item{row}";
+        return Find("items", name) ?? Unknown(name);
+    }
+
+    /// <summary>A line of the guide of the current chapter.</summary>
+    public string getzhiyinLan(int id) => $"{OneGameInfoControl.instance.curRoom}/{id}" is var key ? Find("guide", key) ?? Unknown(key) : "";
+
+    static string Unknown(string key)
+    {
+        Log.Error($"There is no text '{key}'.");
+        return Missing;
+    }
+
+    string? Find(string table, string key)
+    {
+        if (!tables.TryGetValue(table, out var texts)) tables[table] = texts = Read(table, fontName);
+        return texts.GetValueOrDefault(key);
+    }
+
+    /// <summary>One language of a table. A key that stands there twice means its last line.</summary>
+    public static Dictionary<string, string> Read(string table, string language)
+    {
+        var lines = File.ReadLines(Content.File(Path.Combine("content", "texts", table + ".tsv"))).Where(line => line != "").Select(line => line.Split('\t')).ToList();
+        int column = Array.IndexOf(lines[0], language), fallback = Array.IndexOf(lines[0], Fallback);
+        var texts = new Dictionary<string, string>();
+        foreach (var cells in lines.Skip(1)) texts[cells[0]] = column > 0 && column < cells.Length ? cells[column] : cells[fallback];
+        return texts;
+    }
+}
