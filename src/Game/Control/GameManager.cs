@@ -9,8 +9,6 @@ public sealed partial class GameManager : Scene
     /// <summary>The player's part in the names of all saves of levels.</summary>
     public const string userNamePinyin = "player";
 
-    const int SkippedElmaqIndex = 30; // its level is never on the road
-
     bool isEnding;
 
     public GameManager()
@@ -45,7 +43,7 @@ public sealed partial class GameManager : Scene
         if (Rooms.IsLoading) return;
         CloseAllPop();
         var player = QVData.instance;
-        if (OneGameInfoControl.instance.curRoom == "Elmaq" && player.curLevel == SkippedElmaqIndex && !player.isVisit) player.setCurLvl(SkippedElmaqIndex + 1);
+        if (!LevelList.IsOnRoad(player.Levels, player.curLevel) && !player.isVisit) player.setCurLvl(player.curLevel + 1);
         Outside.instance.Packs.LoadAssetBandle(player.curLevel / 5, AssetLoadOver);
     }
 
@@ -115,7 +113,7 @@ public sealed partial class GameManager : Scene
             GotoLevSel();
             return;
         }
-        int next = LevelList.NextBuilt(curLevel);
+        int next = LevelList.NextBuilt(player.Levels, curLevel);
         Outside.instance.Packs.checkDownAssetPack(next);
         if (next == player.Levels.Count)
         {

@@ -1,10 +1,93 @@
 namespace Latchlight;
-public sealed class LevelData(string name, List<RoomStep> steps)
+
+/// <summary>One level of a chapter.</summary>
+/// <param name="name">The name of its scene, and of its saves: "Elmaq_01".</param>
+/// <param name="steps">Gives its walkthrough when that is first read.</param>
+public sealed class LevelData(string name, Func<List<RoomStep>> steps)
 {
-    public string LevelName => name; public List<RoomStep> LevelSteps => steps; public ToolItem[] ToolArr => LevelFolder.Find(name)?.Items ?? [];
+    public string LevelName => name;
+
+    /// <summary>The walkthrough, numbered for the reports: the catalogue's own list, not a copy.</summary>
+    public List<RoomStep> LevelSteps => field ??= Numbered(steps());
+
+    /// <summary>Its item table, which lies with the level.</summary>
+    public ToolItem[] ToolArr => LevelFolder.Find(name)?.Items ?? [];
+
+    /// <summary>It can be played.</summary>
+    public bool IsBuilt => LevelFolder.Find(name) != null;
+
+    static List<RoomStep> Numbered(List<RoomStep> steps)
+    {
+        foreach (var (index, step) in steps.Index())
+        {
+            step.stepIndex = index;
+            foreach (var (place, action) in step.actions.Index()) (action.tipStepArrayIndex, action.tipIndex, action.tipRoomName) = (index, place, step.roomId);
+        }
+        return steps;
+    }
 }
+
+/// <summary>The chapters and their levels in the order of play. Some levels of Birsk and Ambrel are in no list.</summary>
 public static class LevelList
 {
-    public static int NextBuilt(int i) => i + 1;
-    public static bool IsComplete(IReadOnlyList<LevelData> l) => false;
+    /// <summary>The levels of each chapter. A level's place in its list is kept in saved games.</summary>
+    public static readonly IReadOnlyList<IReadOnlyList<LevelData>> AllLevels =
+    [
+        Chapter("Elmaq",
+            "01 04 02 03 05 07 06 08 10 09",
+            "26 32 11 13 16 15 14 20 19 18",
+            "35 34 33 28 31 21 22 25 29 52",
+            "27 54 39 23 17 30 36 37 53 40",
+            "24 44 42 41 46 47 38 49 45 50",
+            "51 12 48 43"),
+        Chapter("Dovra",
+            "01 02 33 04 15 29 13 26 19 12",
+            "11 16 07 06 18 28 17 08 32 30",
+            "22 35 34 23 03 31 09 21 25 46",
+            "14 37 20 44 24 42 27 49 45 40",
+            "41 05 43 38 36 10 47 48 39 50",
+            "52 53 51 54"),
+        Chapter("Cedrin",
+            "1 02 03 04 05 9 11 08 10 13",
+            "32 7 06 14 22 28 31 33 34 42",
+            "17 23 37 36 53 35 39 24 26 50",
+            "27 15 18 30 16 19 41 45 43 44",
+            "40 21 20 38 46 47 54 12 49 48",
+            "51 52 25 29"),
+        Chapter("Birsk",
+            "2 3 17 05 06 13 09 16 26 12",
+            "32 22 11 23 15 39 21 14 31 19",
+            "36 25 33 07 10 38 35 27 24 20",
+            "44 28 8 46 37 42 45 47 34 49",
+            "50 30"),
+        Chapter("Ambrel",
+            "9 35 40 39 37 16 12 14 48 21",
+            "17 1 22 13 19 23 33 38 10 15",
+            "49 4 27 5 6 3 32 42 11 41",
+            "34 36 18 20 24 25 2 31 47 26",
+            "8 28 43 44 45 46 29 30 50"),
+    ];
+
+    /// <summary>The chapters by their place in <see cref="AllLevels"/>. A chapter's record is saved under its name.</summary>
+    public static readonly IReadOnlyList<string> AllRoomName = ["Elmaq", "Dovra", "Cedrin", "Birsk", "Ambrel"];
+
+    /// <summary>The place of the next level that can be played, or the length of the list.</summary>
+    public static int NextBuilt(IReadOnlyList<LevelData> levels, int current)
+    {
+        int next = current + 1;
+        while (next < levels.Count && !(levels[next].IsBuilt && IsOnRoad(levels, next))) next++;
+        return next;
+    }
+
+    /// <summary>One level of Elmaq is never reached by playing on.</summary>
+    public static bool IsOnRoad(IReadOnlyList<LevelData> levels, int index) => levels != AllLevels[0] || index != SkippedElmaqIndex;
+
+    /// <summary>All its levels are built: after the last one the chapter is over.</summary>
+    public static bool IsComplete(IReadOnlyList<LevelData> levels) => levels.All(level => level.IsBuilt);
+
+    const int SkippedElmaqIndex = 30;
+
+    // The numbers stand as the scenes write them, with or without a zero.
+    static IReadOnlyList<LevelData> Chapter(string name, params string[] tens) =>
+        [.. from number in string.Join(' ', tens).Split(' ') let scene = $"{name}_{number}" select new LevelData(scene, () => AllStep.Of(scene))];
 }

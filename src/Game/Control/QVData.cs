@@ -36,7 +36,7 @@ public sealed class QVData : DDOLSingleton<QVData>
     public LevelData Level => Levels[curLevel];
 
     /// <summary>One level was asked for by name: after it the road does not go on.</summary>
-    public bool isVisit { get; set; }
+    public bool isVisit { get; private set; }
 
     public int TipNum { get; private set; }
 
@@ -129,6 +129,23 @@ public sealed class QVData : DDOLSingleton<QVData>
     }
 
     // ---- levels
+
+    /// <summary>Opens a chapter where the player left it.</summary>
+    public void OpenChapter(int chapter)
+    {
+        (isVisit, Levels) = (false, LevelList.AllLevels[chapter]);
+        OneGameInfoControl.instance.curRoom = LevelList.AllRoomName[chapter];
+        OneGameInfoControl.instance.GetRoomData();
+        SetChap(chapter);
+        setCurLvl(curLevel);
+    }
+
+    /// <summary>Opens a level without changing where the player stands in its chapter.</summary>
+    public void Visit(int chapter, int level)
+    {
+        OpenChapter(chapter);
+        (isVisit, curLevel, currentRoomName) = (true, level, Levels[level].LevelName);
+    }
 
     public void setCurLvl(int lvl)
     {

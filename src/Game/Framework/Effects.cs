@@ -210,3 +210,9 @@ public sealed record Solved(ISolvable Puzzle) : Look
 {
     protected override void Apply(RoomPart part) => Puzzle.EndState();
 }
+
+/// <summary>The game can be played from now on, also when the level is entered again.</summary>
+public sealed record Ready(GameBase Game) : Look
+{
+    protected override void Apply(RoomPart part) => Game.Ready(0);
+}

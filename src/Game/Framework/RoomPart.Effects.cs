@@ -36,6 +36,7 @@ public abstract partial class RoomPart
     protected static Effect Toast() => new Effects.Toast();
     protected static Effect Close() => new Effects.Close();
     protected static Effect Call(Action what) => new Effects.Call(what);
+    protected static Effect Ready(GameBase game) => new Effects.Ready(game);
     protected static Effect Solved(ISolvable puzzle) => new Effects.Solved(puzzle);
 
     /// <summary>A step of the walkthrough in this view is finished.</summary>

@@ -1,0 +1,27 @@
+using Engine;
+
+namespace Latchlight;
+
+/// <summary>How a game begins.</summary>
+public static class Opening
+{
+    /// <summary>Where the player left off, or the title.</summary>
+    public static void Title()
+    {
+        QVManager.instance.init();
+        LevelChanger.instance.FadeToScene(LevelChanger.Scenes.ContainsKey("MainMenu") ? "MainMenu" : "Main");
+    }
+
+    /// <summary>Opens one level by the name of its scene, wherever the player stands. The road does not go on from there.</summary>
+    /// <returns>False if there is no such level, or it is not built yet.</returns>
+    public static bool Level(string scene)
+    {
+        int chapter = LevelList.AllRoomName.ToList().IndexOf(scene.Split('_')[0]);
+        int level = chapter < 0 ? -1 : LevelList.AllLevels[chapter].ToList().FindIndex(level => level.LevelName == scene);
+        if (level < 0 || !LevelList.AllLevels[chapter][level].IsBuilt) return false;
+        QVManager.instance.init();
+        QVData.instance.Visit(chapter, level);
+        LevelChanger.instance.FadeToScene("Main");
+        return true;
+    }
+}

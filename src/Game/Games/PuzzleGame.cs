@@ -1,0 +1,189 @@
+using Engine;
+
+namespace Latchlight;
+
+/// <summary>What every mini-game would otherwise get wrong: one win however often the board is judged, and a skip that is never lost.</summary>
+/// <remarks>A game with rules extends <see cref="PuzzleGame{TState,TMove}"/>; one that fits no rules is plain code on this.</remarks>
+public abstract class PuzzleGame(RoomPart part) : GameBase, ISolvable, ILife
+{
+    const double Patience = 2; // after the planned end of a skip
+
+    bool isReady, isSkipping;
+
+    public bool IsSolved { get; private set; }
+    public bool Exists => part.Exists;
+
+    protected RoomPart Part => part;
+
+    /// <summary>From the last move to the win: long enough to see it.</summary>
+    protected double WinAfter { get; init; } = .8;
+
+    /// <summary>Starts the game anew. Seen only while it can be played.</summary>
+    protected ClickButton? ResetButton { get; init; }
+
+    /// <summary>The player may act.</summary>
+    protected bool IsOpen => isReady && !IsSolved && !isSkipping && !IsMoving;
+
+    /// <summary>A move is under way.</summary>
+    protected abstract bool IsMoving { get; }
+
+    /// <summary>How long the solution takes when it is shown.</summary>
+    protected abstract double SolveSeconds { get; }
+
+    /// <summary>Plays the solution before the player's eyes, from however the board stands.</summary>
+    protected abstract Task Solve(Routine routine);
+
+    /// <summary>Puts the board into its solved look, at once.</summary>
+    protected abstract void DrawSolved();
+
+    /// <summary>To be called once by each game, when its buttons are there.</summary>
+    protected void Wire()
+    {
+        if (ResetButton == null) return;
+        ResetButton.Active = false;
+        ResetButton.onDown += () =>
+        {
+            if (IsOpen) ResetAll(false);
+        };
+    }
+
+    public override void Ready(int type)
+    {
+        if (isReady || IsSolved) return;
+        isReady = true;
+        if (ResetButton != null) ResetButton.Active = true;
+        Begin();
+    }
+
+    /// <summary>The game can be played from now on.</summary>
+    protected virtual void Begin() { }
+
+    /// <summary>The board is solved.</summary>
+    protected void Finish()
+    {
+        if (IsSolved) return;
+        EndState();
+        var gate = part.Hold();
+        Run.Current.Clock.After(this, WinAfter, () =>
+        {
+            gate.Dispose();
+            Win?.Invoke();
+        });
+    }
+
+    public override void EndState()
+    {
+        IsSolved = isReady = true;
+        if (ResetButton != null) ResetButton.Active = false;
+        DrawSolved();
+    }
+
+    public override void PassGame()
+    {
+        if (IsSolved || isSkipping) return;
+        Ready(0);
+        isSkipping = true; // the player has paid: whatever happens now, it ends in the solved board
+        var gate = part.Hold();
+        Routine.Start(this, async routine =>
+        {
+            if (IsMoving) await routine.Until(() => !IsMoving);
+            var late = Run.Current.Clock.After(this, SolveSeconds + Patience, End);
+            await Solve(routine);
+            late.Stop();
+            End();
+
+            void End()
+            {
+                if (IsSolved) return;
+                routine.Stop();
+                gate.Dispose();
+                Finish();
+            }
+        });
+    }
+}
+
+/// <summary>A mini-game with rules: its own picture, and nothing else.</summary>
+public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TMove> rules) : PuzzleGame(part) where TState : notnull
+{
+    readonly Queue<TMove> waiting = new();
+    bool isMoving;
+
+    public IRules<TState, TMove> Rules => rules;
+    public TState Now { get; private set; } = rules.Start;
+
+    /// <summary>The moves that solve it from its start. Else they are searched when someone needs them.</summary>
+    public IReadOnlyList<TMove>? Solution { get; init; }
+
+    /// <summary>From one move of the shown solution to the next.</summary>
+    protected double Pace { get; init; } = .4;
+
+    protected override bool IsMoving => isMoving;
+    protected override double SolveSeconds => Pace * (Way.Count + 1);
+
+    IReadOnlyList<TMove> Way => Solution ?? Search.Way(rules, rules.Start) ?? [];
+
+    /// <summary>Shows a board at once.</summary>
+    protected abstract void Draw(TState state);
+
+    /// <summary>Shows a move. The call that it gets is for its end.</summary>
+    protected virtual void Show(TState before, TMove move, TState after, Action end)
+    {
+        Draw(after);
+        end();
+    }
+
+    /// <summary>What is heard with a move.</summary>
+    protected virtual void Sound(TMove move) => AudioManager.Main.PlayClick();
+
+    /// <summary>The player makes a move. One that comes while another is under way follows it.</summary>
+    public void Act(TMove move)
+    {
+        if (IsMoving && waiting.Count == 0) waiting.Enqueue(move);
+        else if (IsOpen) Move(move);
+    }
+
+    /// <summary>The solved board that is shown when the level is entered again.</summary>
+    protected virtual TState SolvedState => rules.Solved(Now) ? Now : Way.Aggregate(rules.Start, rules.Apply);
+
+    public override void ResetAll(bool isInstant)
+    {
+        waiting.Clear();
+        Now = rules.Start;
+        Draw(Now);
+    }
+
+    protected override void DrawSolved()
+    {
+        waiting.Clear();
+        Draw(Now = SolvedState);
+    }
+
+    protected override async Task Solve(Routine routine)
+    {
+        waiting.Clear();
+        ResetAll(true);
+        foreach (var move in Way)
+        {
+            await routine.Seconds(Pace);
+            Move(move);
+            await routine.Until(() => !IsMoving);
+        }
+        await routine.Seconds(Pace);
+    }
+
+    void Move(TMove move)
+    {
+        var before = Now;
+        Now = rules.Apply(before, move);
+        Sound(move);
+        isMoving = true;
+        Show(before, move, Now, () =>
+        {
+            isMoving = false;
+            if (IsSolved) return;
+            if (IsOpen && rules.Solved(Now)) Finish();
+            else if (IsOpen && waiting.TryDequeue(out var next)) Move(next);
+        });
+    }
+}
