@@ -22,14 +22,16 @@ sealed class PreferencesFolder : IDisposable
         current = Path.Combine(folder, "preferences.txt");
         copy = Path.Combine(folder, "preferences.copy.txt");
         string owner = Path.Combine(folder, "preferences.lock");
-        Directory.CreateDirectory(folder);
         try
         {
+            Directory.CreateDirectory(folder);
             owned = new FileStream(owner, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
         }
-        catch (IOException e) when (File.Exists(owner))
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            throw new IOException($"Latchlight is already running with the saved games in {folder}. Close it first, or set LATCHLIGHT_DATA to another folder.", e);
+            throw new IOException(e is IOException && File.Exists(owner)
+                ? $"Latchlight is already running with the saved games in {folder}. Close it first, or set LATCHLIGHT_DATA to another folder."
+                : $"The game can't be saved in {folder}: {e.Message}", e);
         }
     }
 

@@ -6,7 +6,7 @@ namespace Engine;
 public class Anim : SceneObject
 {
     Animation clip = null!;
-    bool isFresh;
+    bool isFresh, isPassing;
     float time;
 
     public double Seconds => clip.Seconds;
@@ -36,8 +36,15 @@ public class Anim : SceneObject
     {
         if (from is { } start) Time = start;
         // What was just started moves from the next frame on.
-        (Speed, isFresh) = (speed, true);
+        (Speed, isFresh, isPassing) = (speed, true, false);
         Run.Current.Clock.Add(this);
+    }
+
+    /// <summary>Plays from its start, and then stands as before: a flash, a shake.</summary>
+    public void Flash()
+    {
+        Play(from: 0);
+        isPassing = true;
     }
 
     /// <summary>Rests on one picture.</summary>
@@ -60,7 +67,9 @@ public class Anim : SceneObject
         if (IsPlaying)
         {
             Time = Math.Clamp(time + by * Speed, 0, 1);
-            if (Speed > 0 ? time >= 1 : time <= 0) Speed = 0;
+            if (Speed > 0 ? time < 1 : time > 0) return;
+            Speed = 0;
+            if (isPassing) Time = 0;
         }
         else if (Loops) Time = (time + by) % 1;
     }

@@ -19,7 +19,7 @@ public sealed partial class Binding
         this.owner = owner;
         for (var type = owner.GetType(); type != null && type != typeof(object); type = type.BaseType)
             foreach (var field in type.GetFields(Own))
-                if (!field.IsInitOnly && !field.Name.StartsWith('<') && typeof(SceneObject).IsAssignableFrom(KindOf(field.FieldType))) fields.TryAdd(field.Name, field);
+                if (!field.Name.StartsWith('<') && typeof(SceneObject).IsAssignableFrom(KindOf(field.FieldType))) fields.TryAdd(field.Name, field);
     }
 
     /// <summary>The kind of object that a field wants for a group, or null if no field does.</summary>

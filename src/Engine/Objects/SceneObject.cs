@@ -72,6 +72,9 @@ public class SceneObject : ILife
     /// <summary>Where its own 0,0 is seen in the window.</summary>
     public Vector2 OnScreen => Panel.ToScreen(ToView.Translation);
 
+    /// <summary>What its drawing says of it that is for the game, such as hint="GetMc0".</summary>
+    public string? Says(string attribute) => Node.Attributes.GetValueOrDefault(attribute);
+
     /// <summary>A child by its name, or by a way like "lid/lock".</summary>
     public SceneObject? Find(string path)
     {

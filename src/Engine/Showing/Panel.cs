@@ -17,6 +17,7 @@ public sealed class Panel : Pane
     Stage? stage;
     float painted; // at this scale
     int drawn = -1; // version in the picture
+    Task ahead = Task.CompletedTask; // the stage belongs to it while it runs
     bool isStale;
 
     /// <param name="make">Which kind of object a group becomes; null for the usual one.</param>
@@ -72,6 +73,12 @@ public sealed class Panel : Pane
         }
     }
 
+    /// <summary>Where its picture begins, in pixels from the drawing's 0,0.</summary>
+    internal SKPointI Corner => stage!.Area.Location;
+
+    /// <summary>Its picture has no holes: nothing is seen through it.</summary>
+    internal bool IsOpaque { get; private set; }
+
     /// <summary>Gives the drawing another word or number. It is read anew before it is next seen or touched; its objects stay.</summary>
     public void Set(string name, object value)
     {
@@ -96,20 +103,48 @@ public sealed class Panel : Pane
         return null;
     }
 
-    /// <summary>Paints what it consists of, ahead of its first appearance. Any thread may do it.</summary>
+    /// <summary>Its picture for this scale is there, and up to date.</summary>
+    internal bool IsFinished(float scale) => !isStale && stage != null && painted == scale && drawn == Version && ahead.IsCompleted;
+
+    internal bool HasPicture => stage != null;
+
+    /// <summary>What it consists of was let go, and is needed as soon as something in it changes.</summary>
+    internal bool IsBare => stage is { IsPainted: false } && ahead.IsCompleted;
+
+    /// <summary>Brings its picture up to date on other threads, or paints again what it consists of. Whoever needs it before waits for them.</summary>
     /// <param name="scale">Pixels for each unit of the window.</param>
-    public void Paint(float scale) => StageAt(scale).Paint();
+    internal Task PaintAhead(float scale)
+    {
+        if (IsFinished(scale)) return Painters.Run(stage!.Paint);
+        var posed = Pose(scale);
+        return ahead = Painters.Run(() => Finish(posed));
+    }
 
     /// <summary>Brings its picture up to date.</summary>
     /// <param name="scale">Pixels for each unit of the window.</param>
     /// <returns>The picture, and what is new in it.</returns>
     public (Frame Picture, SKRectI Changed) Refresh(float scale)
     {
-        Freshen();
-        var stage = StageAt(scale);
-        if (drawn == Version) return (stage.Picture, SKRectI.Empty);
-        drawn = Version;
+        if (IsFinished(scale)) return (stage!.Picture, SKRectI.Empty);
+        ahead.GetAwaiter().GetResult();
+        var posed = Pose(scale);
+        return (posed.Picture, Finish(posed));
+    }
 
+    /// <summary>Frees memory while it is not seen. Its finished picture stays.</summary>
+    internal void LetGo() => stage?.LetGo();
+
+    /// <summary>Tells the stage how all stands.</summary>
+    Stage Pose(float scale)
+    {
+        Freshen();
+        if (stage == null || painted != scale)
+        {
+            (painted, drawn) = (scale, -1);
+            stage = StageFor(view);
+        }
+        if (drawn == Version) return stage;
+        drawn = Version;
         stage.Hidden.Clear();
         stage.Hidden.UnionWith(view.Nodes.Where(node => node.Id == "" && node.Hidden));
         stage.Raised.Clear();
@@ -120,14 +155,14 @@ public sealed class Panel : Pane
             if (thing.IsPosed) stage.Poses[thing.Node] = PoseOf(thing);
             if (thing is Anim clip) stage.Times[clip.Name] = clip.Time;
         }
-        return (stage.Picture, stage.Refresh());
+        return stage;
     }
 
-    /// <summary>Frees memory while it is not seen. Its finished picture stays, unless it is to go as well.</summary>
-    public void LetGo(bool finished = false)
+    SKRectI Finish(Stage stage)
     {
-        stage?.LetGo(finished);
-        if (finished) drawn = -1;
+        var changed = stage.Refresh();
+        IsOpaque = (IsOpaque || changed == stage.Picture.Area) && stage.Picture.IsOpaque(changed);
+        return changed;
     }
 
     internal Animation ClipOf(Anim clip) => view.Animations.First(animation => animation.Id == clip.Name);
@@ -144,12 +179,7 @@ public sealed class Panel : Pane
         return new(place, thing.Alpha);
     }
 
-    Stage StageAt(float scale)
-    {
-        if (stage != null && painted == scale) return stage;
-        (painted, drawn) = (scale, -1);
-        return stage = new Stage(view, scale * Scale, Seen) { Only = only == null ? null : view.Find(only) };
-    }
+    Stage StageFor(View view) => new(view, painted * Scale, Seen) { Only = only == null ? null : view.Find(only) };
 
     View Read() => values.Count == 0 ? drawings[name] : drawings.Read(name, values);
 
@@ -163,9 +193,10 @@ public sealed class Panel : Pane
             var fresh = Read();
             foreach (var thing in objects)
                 if (fresh.Find(thing.Name) == null) throw new ArtException(File, 1, $"the group '{thing.Name}' is gone. The game needs it.");
-            view = fresh;
+            var next = stage == null ? null : StageFor(fresh);
+            next?.Paint(); // some mistakes show only now
+            (view, stage) = (fresh, next);
             foreach (var thing in objects) thing.Draw(fresh.Find(thing.Name)!);
-            stage = null;
         }
         catch (Exception e) when (e is ArtException or IOException)
         {

@@ -25,12 +25,15 @@ public class BaseButton : SceneObject
     public bool IsActive { get; set; } = true;
 
     /// <summary>What hints call it, if not by its own name: hint="OpenBtn0".</summary>
-    public string? HintName => Node.Attributes.GetValueOrDefault("hint");
+    public string? HintName => Says("hint");
 
     public bool HasArea => !area.IsEmpty;
 
     /// <summary>Around the middle of where it answers: there the hint's hand points.</summary>
-    public Vector2 Middle => Panel.ToScreen(Vector2.Transform(new(area.Bounds.MidX, area.Bounds.MidY), ToView));
+    public Vector2 Middle => Panel.ToScreen(Vector2.Transform(Center, ToView));
+
+    /// <summary>The same in its own coordinates.</summary>
+    protected Vector2 Center => new(area.Bounds.MidX, area.Bounds.MidY);
 
     /// <param name="place">In the drawing.</param>
     public bool Covers(Vector2 place) => Matrix3x2.Invert(ToView, out var inverse) && Vector2.Transform(place, inverse) is var inside && area.Contains(inside.X, inside.Y);
@@ -47,7 +50,7 @@ public class BaseButton : SceneObject
 
     protected override void Start()
     {
-        if (!Node.Attributes.TryGetValue("hit", out var hit)) return;
+        if (Says("hit") is not { } hit) return;
         if (hit.TrimStart().StartsWith('M')) area = SKPath.ParseSvgPathData(hit);
         else
         {

@@ -28,6 +28,9 @@ public sealed class Finger(Screen screen)
     /// <summary>Asked at each press before any button: true takes it.</summary>
     public Func<bool>? First { get; set; }
 
+    /// <summary>What the mouse wheel does now, by so many notches; up is more than 0.</summary>
+    public Action<float>? Wheel { get; set; }
+
     /// <summary>Called with each press, wherever it is.</summary>
     public event Action<Vector2>? Pressed;
 

@@ -1,15 +1,54 @@
+using Engine;
+
 namespace Latchlight;
 
-// The windows that the level screen opens.
+// The windows that the level screen opens. Each is made when it is first needed.
 public sealed partial class GameManager
 {
+    OptionWin? optionWin;
+    RePlayWin? replayWin;
+    RateUsWin? rateus;
+    MyStore? shooping;
+    MyDialogNewWin? dialogNew;
+
     void OnShoopingClick()
     {
-        if (allCanClick) showShoopingWin();
+        if (!allCanClick) return;
+        AudioManager.Main.PlayUIClick();
+        showShoopingWin();
     }
-    void onMainMenuClick() { }
-    public void showShoopingWin() { }
-    public void showRateUsWin() { }
+
+    void onMainMenuClick()
+    {
+        if (!allCanClick) return;
+        AudioManager.Main.PlayUIClick();
+        RemoveTips();
+        (optionWin ??= new OptionWin(this)).show();
+    }
+
+    public void showShoopingWin()
+    {
+        RemoveTips();
+        (shooping ??= new MyStore(this)).onShow(isInGame: true);
+    }
+
+    public void showRateUsWin() => (rateus ??= new RateUsWin(this)).show();
+
+    public void ShowRePlayWin() => (replayWin ??= new RePlayWin(this)).show(LevelList.NumberOf(QVData.instance.Levels, curLevel), () =>
+    {
+        QVData.instance.replayTheLvl();
+        rePlayCurLevel();
+    });
+
+    /// <summary>The guide says a line; the action follows when the player goes on.</summary>
+    public void ShowDialog(int txtIndex, Action action)
+    {
+        dialogNew ??= new MyDialogNewWin(this);
+        dialogNew.show(txtIndex);
+        dialogNew.nextClick = action;
+    }
+
+    // The daily reward and the free hint at the shop button come with the films: until then nothing is ever due.
     void showDailyReward() { }
     internal void CheckcanShowAdMc() { }
 }

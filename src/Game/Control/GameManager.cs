@@ -22,6 +22,9 @@ public sealed partial class GameManager : Scene
 
     public RoomManager Rooms { get; }
 
+    /// <summary>The player has left through the exit, and what comes next is not there yet.</summary>
+    public bool IsLeaving => isEnding;
+
     /// <summary>The place of the level in the chapter's list.</summary>
     public int curLevel { get; private set; }
 
@@ -58,6 +61,7 @@ public sealed partial class GameManager : Scene
         CurRoomSteps = level.LevelSteps;
         ToolData.instance.Open(level);
         Inventory.instance.initInventory();
+        ShowLevelNumber(LevelList.NumberOf(player.Levels, curLevel));
         TipsStepManager.instance.Init(level.LevelSteps);
         Rooms.LoadRoom(level.LevelName);
         QVManager.instance.isInGame = true;

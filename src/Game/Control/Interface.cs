@@ -1,23 +1,30 @@
+using System.Collections.Concurrent;
 using System.Globalization;
 using System.Numerics;
 using Engine;
 
 namespace Latchlight;
 
-/// <summary>The drawings of the interface. Each says where it stands: <c>at="308 14"</c> on its svg element.</summary>
+/// <summary>The drawings of the interface. Each says where it stands, <c>at="308 14"</c> on its svg element, and names the phrases that are in it: <c>{Skip_Yes}</c>.</summary>
 static class Interface
 {
-    static readonly Drawings drawings = new(Content.File(Path.Combine("content", "interface")));
+    static readonly ConcurrentDictionary<string, Drawings> byLanguage = new();
 
     /// <param name="owner">Its fields get the groups of the drawing that are called the same.</param>
     /// <param name="values">Words and numbers in the drawing.</param>
     public static Panel Panel(string name, int layer, object? owner = null, params (string Name, object Value)[] values)
     {
         var fields = owner == null ? null : new Binding(owner);
-        var panel = new Panel(drawings, name, fields == null ? null : fields.Make, values) { Layer = layer };
+        var panel = new Panel(byLanguage.GetOrAdd(QVLocalization.instance.fontName, Read), name, fields == null ? null : fields.Make, values) { Layer = layer };
         panel.Position = PlaceOf(panel);
         fields?.Fill(panel);
         return panel;
+    }
+
+    static Drawings Read(string language)
+    {
+        var words = QVLocalization.Read("phrases", language).ToDictionary(phrase => phrase.Key.Replace('/', '_'), phrase => (object)phrase.Value);
+        return new(Content.File(Path.Combine("content", "interface")), words);
     }
 
     static Vector2 PlaceOf(Panel panel)

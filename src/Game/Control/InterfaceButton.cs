@@ -38,6 +38,14 @@ public class InterfaceButton : BaseButton
     Tween Shape(float size, double seconds)
     {
         Run.Current.Clock.StopTweens(this);
-        return this.ScaleTo(new Vector2(size), seconds);
+        return Tween.Start(this, seconds, () =>
+        {
+            float from = Scale.X;
+            return t =>
+            {
+                Scale = new(from + (size - from) * t);
+                Position = Home + Center * (1 - Scale.X); // round its middle
+            };
+        });
     }
 }

@@ -12,7 +12,15 @@ public sealed class LevelChanger : DDOLSingleton<LevelChanger>
     string? sceneName;
 
     /// <summary>By name, as all others call them.</summary>
-    public static Dictionary<string, Func<Scene>> Scenes { get; } = new() { ["Main"] = () => new GameManager() };
+    static readonly Dictionary<string, Func<Scene>> scenes = new()
+    {
+        ["MainMenu"] = () => new MainMenu(),
+        ["RoomChapter"] = () => new SelectChapterScene(),
+        ["RoomSelect"] = () => new SelectLevelScene(),
+        ["MoveAniScene"] = () => new MoveAniSence(),
+        ["Main"] = () => new GameManager(),
+        ["EndScene"] = () => new EndScene(),
+    };
 
     public Scene? Current { get; private set; }
 
@@ -42,7 +50,7 @@ public sealed class LevelChanger : DDOLSingleton<LevelChanger>
         sceneName = null;
         Current?.End();
         Current = null;
-        Current = Scenes[name]();
+        Current = scenes[name]();
         Current.Begin();
         if (!cover.Visible) return;
         cover.Alpha = 1;

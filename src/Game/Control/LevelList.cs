@@ -82,6 +82,9 @@ public static class LevelList
     /// <summary>One level of Elmaq is never reached by playing on.</summary>
     public static bool IsOnRoad(IReadOnlyList<LevelData> levels, int index) => levels != AllLevels[0] || index != SkippedElmaqIndex;
 
+    /// <summary>The number that players see. It runs on without a gap.</summary>
+    public static int NumberOf(IReadOnlyList<LevelData> levels, int index) => Enumerable.Range(0, index + 1).Count(place => IsOnRoad(levels, place) || place == index);
+
     /// <summary>All its levels are built: after the last one the chapter is over.</summary>
     public static bool IsComplete(IReadOnlyList<LevelData> levels) => levels.All(level => level.IsBuilt);
 

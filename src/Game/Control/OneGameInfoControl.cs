@@ -55,6 +55,7 @@ public sealed class OneGameInfoControl : DDOLSingleton<OneGameInfoControl>
     }
 
     public void SaveLev(int lev) => Change(() => (oneGame.curLev, oneGame.maxLev) = (lev, Math.Max(lev, oneGame.maxLev)));
+    public void SaveMax(int lev) => Change(() => oneGame.maxLev = lev);
     public void SaveT(bool v) => Change(() => oneGame.isT = v);
     public void SaveT1(bool v) => Change(() => oneGame.isT1 = v);
     public void SaveT2(bool v) => Change(() => oneGame.isT2 = v);

@@ -5,11 +5,11 @@ namespace Latchlight;
 /// <summary>How a game begins.</summary>
 public static class Opening
 {
-    /// <summary>Where the player left off, or the title.</summary>
+    /// <summary>The title.</summary>
     public static void Title()
     {
         QVManager.instance.init();
-        LevelChanger.instance.FadeToScene(LevelChanger.Scenes.ContainsKey("MainMenu") ? "MainMenu" : "Main");
+        LevelChanger.instance.FadeToScene("MainMenu");
     }
 
     /// <summary>Opens one level by the name of its scene, wherever the player stands. The road does not go on from there.</summary>

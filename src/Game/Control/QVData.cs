@@ -99,6 +99,13 @@ public sealed class QVData : DDOLSingleton<QVData>
         init();
     }
 
+    /// <summary>Opens all levels of the chapter and gives hints. Only a test build offers it.</summary>
+    public void AddresetTime()
+    {
+        OneGameInfoControl.instance.SaveMax(OneGameSaveInfo.Levels - 1);
+        saveTipsNum(50);
+    }
+
     // ---- hints
 
     /// <summary>In the first level of a chapter, while its guide is not done.</summary>

@@ -28,7 +28,6 @@ public sealed class QVManager : DDOLSingleton<QVManager>
         QVData.instance.init();
         AudioManager.Main.init();
         lastInterval = Clock.RealNow;
-        Measure();
     }
 
     /// <summary>A level has come into view.</summary>
@@ -38,21 +37,20 @@ public sealed class QVManager : DDOLSingleton<QVManager>
         Outside.instance.Reports.startPlay();
     }
 
-    /// <summary>Called with each picture that is shown.</summary>
-    public void CountFrame() => frames++;
-
-    // Every five seconds.
-    void Measure() => Clock.After(this, updateInterval, () =>
+    /// <summary>Called with each picture that is shown. Every five seconds it takes stock.</summary>
+    public void CountFrame()
     {
+        frames++;
+        double passed = Clock.RealNow - lastInterval;
+        if (passed < updateInterval) return;
         if (isInGame)
         {
             Outside.instance.Reports.addLevelDuration();
             GameManager.instance?.CheckcanShowAdMc();
         }
-        double fps = frames / Math.Max(Clock.RealNow - lastInterval, .001);
+        double fps = frames / passed;
         minfps = Math.Min(minfps, fps);
         fpsav = (fps + fpsav) / 2;
         (frames, lastInterval) = (0, Clock.RealNow);
-        Measure();
-    });
+    }
 }

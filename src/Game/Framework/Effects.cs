@@ -181,10 +181,10 @@ public sealed record Sound(string Name) : Act
     protected override void Happen(RoomPart part) => part.PlayNewSound(Name, false);
 }
 
-/// <summary>A clip that is seen in passing: it plays from its start, and input goes on.</summary>
+/// <summary>A clip that is seen in passing, while input goes on. Then all stands as before.</summary>
 public sealed record Replay(Anim Clip) : Act
 {
-    protected override void Happen(RoomPart part) => Clip.Play(from: 0);
+    protected override void Happen(RoomPart part) => Clip.Flash();
 }
 
 /// <summary>"Play the game", once a game is ready.</summary>

@@ -5,6 +5,9 @@ public interface ISolvable
 {
     bool IsSolved { get; }
 
+    /// <summary>What a player would do to solve it from how it stands now. Each is asked for when the one before is done.</summary>
+    IEnumerable<Gesture> Way { get; }
+
     /// <summary>Shows the answer at once, takes no more presses and tells nobody.</summary>
     void EndState();
 }

@@ -26,7 +26,7 @@ sealed class PopFrame
         this.rooms = rooms;
         var screen = Run.Current.Screen;
         shade = screen.Add(new Shade(new SKColor(0x12, 0x0a, 0x1c)) { Layer = Layers.Shade, Visible = false, Size = SKRect.Create(1177, Screen.Height) });
-        frame = screen.Add(Interface.Panel("frame", Layers.PopUp + 1));
+        frame = screen.Add(Interface.Panel("frame", Layers.PopUp - 1));
         frame.Visible = false;
         frame.IsGhost = true;
         Back = new BackButton(rooms.OnBackToPrev);

@@ -36,6 +36,9 @@ public abstract class PuzzleGame(RoomPart part) : GameBase, ISolvable, ILife
     /// <summary>Puts the board into its solved look, at once.</summary>
     protected abstract void DrawSolved();
 
+    /// <summary>The presses that solve it from how it stands, if it has its own.</summary>
+    public virtual IEnumerable<Gesture> Way => [];
+
     /// <summary>To be called once by each game, when its buttons are there.</summary>
     protected void Wire()
     {
@@ -119,9 +122,10 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
     protected double Pace { get; init; } = .4;
 
     protected override bool IsMoving => isMoving;
-    protected override double SolveSeconds => Pace * (Way.Count + 1);
+    protected override double SolveSeconds => Pace * (Moves.Count + 1);
 
-    IReadOnlyList<TMove> Way => Solution ?? Search.Way(rules, rules.Start) ?? [];
+    /// <summary>The moves that solve it from its start.</summary>
+    public IReadOnlyList<TMove> Moves => Solution ?? Search.Way(rules, rules.Start) ?? [];
 
     /// <summary>Shows a board at once.</summary>
     protected abstract void Draw(TState state);
@@ -143,8 +147,13 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
         else if (IsOpen) Move(move);
     }
 
+    /// <summary>The button or pull that makes a move.</summary>
+    protected abstract Gesture GestureOf(TMove move);
+
+    public override IEnumerable<Gesture> Way => (Now.Equals(rules.Start) ? Moves : Search.Way(rules, Now) ?? []).Select(GestureOf);
+
     /// <summary>The solved board that is shown when the level is entered again.</summary>
-    protected virtual TState SolvedState => rules.Solved(Now) ? Now : Way.Aggregate(rules.Start, rules.Apply);
+    protected virtual TState SolvedState => rules.Solved(Now) ? Now : Moves.Aggregate(rules.Start, rules.Apply);
 
     public override void ResetAll(bool isInstant)
     {
@@ -163,7 +172,7 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
     {
         waiting.Clear();
         ResetAll(true);
-        foreach (var move in Way)
+        foreach (var move in Moves)
         {
             await routine.Seconds(Pace);
             Move(move);

@@ -22,6 +22,8 @@ sealed class GearGame : PuzzleGame<Numbers, int>
         }
     }
 
+    protected override Gesture GestureOf(int gear) => gears[gear];
+
     protected override void Sound(int gear) => AudioManager.Main.PlayNewSound("yek01_ClickGame", false, null);
 
     protected override void Draw(Numbers state)

@@ -10,7 +10,7 @@ public sealed class SkipDialog : Window
     readonly InterfaceButton yes = null!, no = null!;
     IDisposable? gate;
 
-    public SkipDialog(GameManager game) : base(game, "skip", ("hints", 0))
+    public SkipDialog(GameManager game) : base(game, "skip", ("have", ""))
     {
         yes.onClick = () =>
         {
@@ -25,7 +25,7 @@ public sealed class SkipDialog : Window
 
     public void Show()
     {
-        Panel.Set("hints", QVData.instance.TipNum);
+        Panel.Set("have", string.Format(QVLocalization.instance.Phrase("Skip/Have"), QVData.instance.TipNum));
         gate ??= Game.Hold(this);
         Open();
     }

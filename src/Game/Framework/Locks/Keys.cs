@@ -38,7 +38,7 @@ public sealed class Keys : Lock
         Draw();
     }
 
-    public override IEnumerable<BaseButton> Way => Answer.Skip(entered).Select(key => keys[key]);
+    public override IEnumerable<Gesture> Way => Answer.Skip(entered).Select(key => new Gesture(keys[key]));
 
     void Enter(int key)
     {

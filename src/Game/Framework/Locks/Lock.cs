@@ -31,7 +31,7 @@ public abstract class Lock : ISolvable
     public bool IsSolved { get; private set; }
 
     /// <summary>Presses that enter the answer from how it stands now.</summary>
-    public abstract IEnumerable<BaseButton> Way { get; }
+    public abstract IEnumerable<Gesture> Way { get; }
 
     protected ILife Life => part;
 

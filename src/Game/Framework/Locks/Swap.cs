@@ -30,7 +30,7 @@ public sealed class Swap : Lock
     }
 
     /// <summary>Brings one piece after the other to its place.</summary>
-    public override IEnumerable<BaseButton> Way
+    public override IEnumerable<Gesture> Way
     {
         get
         {

@@ -21,15 +21,15 @@ public sealed class Wheels : Lock
             {
                 if (IsSolved) return;
                 Play(sound);
-                press?[wheel].Play(from: 0);
+                press?[wheel].Flash();
                 Advance(wheel);
             };
         }
         Draw();
     }
 
-    public override IEnumerable<BaseButton> Way =>
-        wheels.SelectMany((wheel, i) => Enumerable.Repeat(wheel, (Answer[i] - Now[i] + symbols) % symbols));
+    public override IEnumerable<Gesture> Way =>
+        wheels.SelectMany((wheel, i) => Enumerable.Repeat<Gesture>(wheel, (Answer[i] - Now[i] + symbols) % symbols));
 
     void Advance(int wheel)
     {

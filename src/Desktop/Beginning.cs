@@ -1,0 +1,49 @@
+using Art;
+using Latchlight;
+
+namespace Desktop;
+
+/// <summary>Opens what the command line names.</summary>
+sealed class Beginning
+{
+    readonly string? view;
+    bool isOver;
+
+    /// <exception cref="Refusal">There is no such level.</exception>
+    public Beginning(Options options)
+    {
+        view = options.View;
+        if (options.Level == null) Opening.Title();
+        else if (!Opening.Level(options.Level))
+        {
+            var built = LevelList.AllLevels.SelectMany(chapter => chapter).Where(level => level.IsBuilt).Select(level => level.LevelName);
+            throw new Refusal($"There is no level '{options.Level}'.{Mistake.Suggest(options.Level, built)}");
+        }
+    }
+
+    /// <summary>A level is on its way: until it is there, the last picture stays.</summary>
+    public static bool IsLoading => LevelChanger.instance.Current is not { } scene || scene is GameManager { Rooms.CurrentRoomPart: null };
+
+    /// <summary>To be called now and then, until it says that all is there.</summary>
+    /// <exception cref="Refusal">The level has no such view.</exception>
+    public bool GoOn()
+    {
+        if (isOver || IsLoading) return isOver;
+        if (view != null) Open(RoomManager.Instance(), view);
+        return isOver = true;
+    }
+
+    // 03_1_0 is reached through 03 and 03_1.
+    static void Open(RoomManager rooms, string view)
+    {
+        if (rooms.GetRoomPartById(view) is not { } part) throw new Refusal($"{rooms.CurrentRoomName} has no view '{view}'.{Mistake.Suggest(view, rooms.Parts.Select(part => part.id))}");
+        if (part.IsToolWin)
+        {
+            rooms.ShowToolWin(view);
+            return;
+        }
+        string[] way = view.Split('_');
+        if (rooms.CurrentRoomPart!.id != way[0]) rooms.ChangeMainRoom(way[0]);
+        foreach (string step in way.Skip(1)) rooms.ShowPop(step, false);
+    }
+}

@@ -1,0 +1,86 @@
+using System.Numerics;
+using Art;
+using SDL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace Desktop;
+
+/// <summary>The window and the memory behind it, which the game draws on directly.</summary>
+sealed unsafe class GameWindow : IDisposable
+{
+    const double UsualRate = 60;
+
+    readonly SDL_Window* window;
+    nint pixels;
+    Frame? frame;
+
+    public GameWindow(string title, int width, int height)
+    {
+        SDL_SetHint(SDL_HINT_APP_NAME, title);
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new Refusal($"There is no desktop to open a window on: {SDL_GetError()}.");
+        // The game paints on the processor. Where the system shows such memory itself, a graphics driver in between costs ten times as much.
+        if (SDL_GetCurrentVideoDriver() == "x11") SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);
+        window = SDL_CreateWindow(title, width, height, SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+        if (window == null) throw new Refusal($"No window can be opened: {SDL_GetError()}.");
+        SDL_SetWindowMinimumSize(window, Screen.Width / 2, Screen.Height / 2);
+    }
+
+    /// <summary>What the window shows. After a change of size it is another, empty one.</summary>
+    public Frame Frame
+    {
+        get
+        {
+            var surface = SDL_GetWindowSurface(window);
+            if (surface == null) throw new Refusal($"Nothing can be drawn in the window: {SDL_GetError()}.");
+            if (frame == null || surface->pixels != pixels || surface->w != frame.Width || surface->h != frame.Height)
+                frame = new Frame(pixels = surface->pixels, surface->w, surface->h, surface->pitch);
+            return frame;
+        }
+    }
+
+    /// <summary>Seconds from one picture of the display to the next.</summary>
+    public double Interval
+    {
+        get
+        {
+            var mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(window));
+            return 1 / (mode == null || mode->refresh_rate < 1 ? UsualRate : mode->refresh_rate);
+        }
+    }
+
+    /// <summary>Lets the player see what was drawn.</summary>
+    public void Show(IReadOnlyList<SKRectI> changed)
+    {
+        if (changed.Count == 0) return;
+        var areas = stackalloc SDL_Rect[changed.Count];
+        for (int i = 0; i < changed.Count; i++) areas[i] = new() { x = changed[i].Left, y = changed[i].Top, w = changed[i].Width, h = changed[i].Height };
+        SDL_UpdateWindowSurfaceRects(window, areas, changed.Count);
+    }
+
+    /// <summary>From where the mouse is to the units of the game.</summary>
+    public Vector2 ToGame(float x, float y)
+    {
+        var frame = Frame;
+        return new Letterbox(frame.Width, frame.Height).FromPixels(new Vector2(x, y) * SDL_GetWindowPixelDensity(window));
+    }
+
+    public void SwitchFullScreen() => SDL_SetWindowFullscreen(window, !SDL_GetWindowFlags(window).HasFlag(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN));
+
+    /// <param name="icon">Square.</param>
+    public void SetIcon(Frame icon)
+    {
+        fixed (byte* start = icon.Row(0, 0, icon.Width))
+        {
+            var surface = SDL_CreateSurfaceFrom(icon.Width, icon.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888, (nint)start, icon.Width * 4);
+            SDL_SetWindowIcon(window, surface);
+            SDL_DestroySurface(surface);
+        }
+    }
+
+    public void Dispose()
+    {
+        SDL_DestroyWindow(window);
+        SDL_Quit();
+    }
+}

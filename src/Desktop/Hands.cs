@@ -1,0 +1,78 @@
+using System.Numerics;
+using Latchlight;
+using SDL;
+using static SDL.SDL3;
+
+namespace Desktop;
+
+/// <summary>Tells the game what the player does: with one finger or the left mouse button, the wheel and a few keys.</summary>
+sealed unsafe class Hands(GameWindow window, Run run)
+{
+    static readonly Vector2 outside = new(-1, -1);
+
+    readonly SDL_Cursor* arrow = SDL_CreateSystemCursor(SDL_SystemCursor.SDL_SYSTEM_CURSOR_DEFAULT), hand = SDL_CreateSystemCursor(SDL_SystemCursor.SDL_SYSTEM_CURSOR_POINTER);
+    BaseButton? over;
+    SDL_MouseID? pressed; // by this one; all others are not heard until it lets go
+
+    /// <summary>The window is to close.</summary>
+    public bool AreGone { get; private set; }
+
+    /// <summary>The system has lost what the window showed.</summary>
+    public bool NeedPicture { get; set; }
+
+    public void Hear()
+    {
+        SDL_Event next;
+        while (SDL_PollEvent(&next)) Hear(next);
+    }
+
+    void Hear(in SDL_Event next)
+    {
+        switch (next.Type)
+        {
+            case SDL_EventType.SDL_EVENT_QUIT:
+                AreGone = true;
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
+                NeedPicture = true;
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_MOTION when pressed == null || pressed == next.motion.which:
+                run.Finger.Move(window.ToGame(next.motion.x, next.motion.y));
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE when pressed == null:
+                run.Finger.Move(outside);
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when pressed == null && next.button.Button == SDLButton.SDL_BUTTON_LEFT:
+                pressed = next.button.which;
+                run.Finger.Press(window.ToGame(next.button.x, next.button.y));
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when pressed == next.button.which && next.button.Button == SDLButton.SDL_BUTTON_LEFT:
+                run.Finger.Release(window.ToGame(next.button.x, next.button.y));
+                if (pressed == SDL_TOUCH_MOUSEID) run.Finger.Move(outside);
+                pressed = null;
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
+                run.Finger.Wheel?.Invoke(next.wheel.y);
+                break;
+            case SDL_EventType.SDL_EVENT_KEY_DOWN when !next.key.repeat:
+                Hear(next.key.key, next.key.mod);
+                break;
+        }
+    }
+
+    void Hear(SDL_Keycode key, SDL_Keymod with)
+    {
+        if (key == SDL_Keycode.SDLK_ESCAPE) LevelChanger.instance.Current?.Back();
+        if (key == SDL_Keycode.SDLK_F11 || key == SDL_Keycode.SDLK_RETURN && (with & SDL_Keymod.SDL_KMOD_ALT) != 0) window.SwitchFullScreen();
+    }
+
+    /// <summary>Shows what the pointer is over. What can be pressed in a room is for the player to find.</summary>
+    public void Hover()
+    {
+        if (over == run.Finger.Over) return;
+        (over as InterfaceButton)?.Hover(false);
+        over = run.Finger.Over;
+        (over as InterfaceButton)?.Hover(true);
+        SDL_SetCursor(over is null or ClickButton ? arrow : hand);
+    }
+}

@@ -1,0 +1,46 @@
+using System.Globalization;
+using SkiaSharp;
+
+namespace Desktop;
+
+/// <summary>What the command line asks for.</summary>
+sealed class Options
+{
+    const string Usage = "Usage: play [LEVEL [VIEW]] [--picture FILE.png [--size 1920x1080]]";
+
+    /// <exception cref="Refusal">It says something else.</exception>
+    public Options(string[] words)
+    {
+        var left = new Queue<string>(words);
+        while (left.TryDequeue(out string? word))
+        {
+            if (word == "--picture") Picture = After(word);
+            else if (word == "--size") Size = SizeFrom(After(word));
+            else if (word.StartsWith('-')) throw new Refusal($"There is no option {word}. {Usage}");
+            else if (Level == null) Level = word;
+            else if (View == null) View = word;
+            else throw new Refusal($"'{word}' is one word too many. {Usage}");
+        }
+
+        string After(string option) => left.TryDequeue(out string? word) ? word : throw new Refusal($"{option} needs a word after it. {Usage}");
+    }
+
+    /// <summary>Such as Elmaq_01; null for where the player left off.</summary>
+    public string? Level { get; }
+
+    /// <summary>Such as 01_3; null for the main room.</summary>
+    public string? View { get; }
+
+    /// <summary>A file: the game is drawn there, without a window.</summary>
+    public string? Picture { get; }
+
+    public SKSizeI Size { get; } = new(Screen.Width, Screen.Height);
+
+    static SKSizeI SizeFrom(string text)
+    {
+        const int Least = 16, Most = 16384;
+        var numbers = text.Split('x').Select(number => int.TryParse(number, NumberStyles.None, CultureInfo.InvariantCulture, out int size) ? size : 0).ToArray();
+        if (numbers is not [>= Least and <= Most, >= Least and <= Most]) throw new Refusal($"'{text}' is no size. Write it like 1920x1080.");
+        return new(numbers[0], numbers[1]);
+    }
+}

@@ -1,0 +1,30 @@
+using SkiaSharp;
+using Frame = Art.Frame;
+
+namespace Desktop;
+
+/// <summary>Draws what a fresh player would see, without a window.</summary>
+static class PictureFile
+{
+    const double Patience = 5; // seconds, for what never comes to rest
+
+    /// <exception cref="Refusal">There is nothing to draw, or no place for it.</exception>
+    public static void Draw(Options options)
+    {
+        using var run = new Run(new Preferences());
+        var beginning = new Beginning(options);
+        while (!beginning.GoOn())
+        {
+            run.Advance(Clock.Frame);
+            Thread.Sleep(1); // its drawings are read meanwhile
+        }
+        for (double passed = 0; passed < Patience && run.Clock.IsBusy; passed += Clock.Frame) run.Advance(Clock.Frame);
+
+        var frame = new Frame(options.Size.Width, options.Size.Height);
+        new Compositor(run.Screen).Draw(frame);
+        using var image = frame.AsImage();
+        using var encoded = image.Encode(SKEncodedImageFormat.Png, 100);
+        using var file = File.Create(options.Picture!);
+        encoded.SaveTo(file);
+    }
+}

@@ -1,0 +1,116 @@
+using System.Diagnostics;
+using SDL;
+using SkiaSharp;
+using static SDL.SDL3;
+using Frame = Art.Frame;
+
+namespace Desktop;
+
+/// <summary>The game in its window: hands the player's deeds and the time to it, and shows its pictures. Sleeps while nothing changes.</summary>
+sealed class Play : IDisposable
+{
+    // In seconds. A window that changes its size is painted anew when it has come to rest. What a picture takes too long is lost time: nothing jumps.
+    const double Rest = .15, LongestStep = .05, LoadingStep = .002;
+
+    readonly Stopwatch watch = Stopwatch.StartNew();
+    readonly Preferences preferences;
+    readonly GameWindow window;
+    readonly Run run;
+    readonly Hands hands;
+    readonly Compositor compositor;
+    readonly Ahead ahead;
+    readonly Beginning beginning;
+    Frame frame;
+    float fitting, painted; // pixels for each unit: in this window, and in the pictures that are there
+    double resized, last;
+
+    public Play(Options options)
+    {
+        Task.Run(Content.Parts.Load); // while the window opens
+        preferences = new Preferences(Preferences.UserFolder);
+        window = new GameWindow("Latchlight", Screen.Width, Screen.Height);
+        frame = window.Frame;
+        LastPicture.Show(frame);
+        window.Show([frame.Area]);
+
+        run = new Run(preferences) { Language = Languages.Preferred };
+        hands = new Hands(window, run);
+        compositor = new Compositor(run.Screen);
+        ahead = new Ahead(run.Screen, Wake);
+        beginning = new Beginning(options);
+    }
+
+    double Now => watch.Elapsed.TotalSeconds;
+
+    public void Run()
+    {
+        Speaker.Open(run);
+        while (!hands.AreGone)
+        {
+            Wait();
+            LetTimePass();
+            hands.Hear();
+            run.Advance(0); // a press is answered in this very picture
+            hands.Hover();
+            Draw();
+        }
+        if (!Beginning.IsLoading) LastPicture.Keep(frame);
+    }
+
+    void Wait()
+    {
+        double interval = window.Interval, until = last + Math.Max(interval, run.Clock.NextChange);
+        if (painted != fitting) until = Math.Min(until, resized + Rest);
+        if (Beginning.IsLoading) until = last + LoadingStep;
+        // Whatever the player does is shown at once, but never faster than the display can.
+        if (Sleep(until - Now)) Thread.Sleep(TimeSpan.FromSeconds(Math.Max(0, last + interval - Now)));
+    }
+
+    /// <returns>True if something happened before the time was over.</returns>
+    static unsafe bool Sleep(double seconds) => seconds > 0 && SDL_WaitEventTimeout(null, seconds * 1000 < int.MaxValue ? (int)(seconds * 1000) : -1);
+
+    static unsafe void Wake()
+    {
+        var wake = new SDL_Event { type = (uint)SDL_EventType.SDL_EVENT_USER };
+        SDL_PushEvent(&wake);
+    }
+
+    void LetTimePass()
+    {
+        double now = Now;
+        run.Advance(Beginning.IsLoading ? Math.Max(now - last, Clock.Frame) : now - last);
+        last = now;
+        beginning.GoOn();
+    }
+
+    void Draw()
+    {
+        var before = frame;
+        frame = window.Frame;
+        bool isEmpty = frame != before || hands.NeedPicture;
+        hands.NeedPicture = false;
+        Fit();
+        ahead.GoOn(painted, isCalm: run.Clock.NextChange > 0);
+
+        IReadOnlyList<SKRectI> changed = [];
+        if (!Beginning.IsLoading) changed = compositor.Draw(frame, painted);
+        else if (frame != before) LastPicture.Show(frame);
+        window.Show(isEmpty ? [frame.Area] : changed);
+        last = Math.Max(last, Now - LongestStep);
+    }
+
+    void Fit()
+    {
+        float scale = new Letterbox(frame.Width, frame.Height).Scale;
+        if (scale != fitting) (fitting, resized) = (scale, Now);
+        if (painted == 0 || Now - resized >= Rest) painted = fitting;
+    }
+
+    /// <summary>Keeps what is to be kept.</summary>
+    public void Dispose()
+    {
+        run.Dispose();
+        window.Dispose();
+        preferences.Dispose();
+    }
+}

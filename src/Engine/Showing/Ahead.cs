@@ -1,0 +1,47 @@
+namespace Engine;
+
+/// <summary>Has panels painted before they are seen, one after another: first what the game waits for, then from the hindmost to the foremost.</summary>
+public sealed class Ahead
+{
+    readonly Screen screen;
+    readonly Action done;
+    Task work = Task.CompletedTask;
+    Panel? wanted;
+    float scale;
+
+    /// <param name="done">Called from another thread whenever it is time to <see cref="GoOn"/>.</param>
+    public Ahead(Screen screen, Action done)
+    {
+        (this.screen, this.done) = (screen, done);
+        screen.IsPainted = panel =>
+        {
+            wanted = panel;
+            return panel.IsFinished(scale);
+        };
+    }
+
+    /// <summary>Begins with the next one, if the last is finished.</summary>
+    /// <param name="scale">Pixels for each unit of the window.</param>
+    /// <param name="isCalm">Nothing moves: there is time for views that heard a message while they were closed.</param>
+    public void GoOn(float scale, bool isCalm)
+    {
+        this.scale = scale;
+        if (!work.IsCompleted) return;
+        work.GetAwaiter().GetResult(); // a drawing with a mistake
+        if (Next(isCalm) is not { } panel) return;
+        bool isSeen = panel.IsShown;
+        work = panel.PaintAhead(scale).ContinueWith(painting =>
+        {
+            if (!isSeen) panel.LetGo();
+            done();
+            painting.GetAwaiter().GetResult();
+        }, TaskContinuationOptions.ExecuteSynchronously);
+    }
+
+    Panel? Next(bool isCalm)
+    {
+        var panels = screen.Panes.OfType<Panel>();
+        if (wanted is { Exists: true } && !wanted.IsFinished(scale)) return wanted;
+        return panels.FirstOrDefault(panel => panel.IsShown && panel.IsBare) ?? panels.FirstOrDefault(panel => !panel.IsShown && !panel.IsFinished(scale) && (isCalm || !panel.HasPicture));
+    }
+}

@@ -1,0 +1,13 @@
+using SkiaSharp;
+
+namespace Engine;
+
+static class Areas
+{
+    /// <summary>What both cover. Skia would also return the edge between areas that only touch, and call it not empty.</summary>
+    public static SKRectI Common(this SKRectI area, SKRectI other)
+    {
+        var both = SKRectI.Intersect(area, other);
+        return both.Width > 0 && both.Height > 0 ? both : SKRectI.Empty;
+    }
+}

@@ -1,0 +1,82 @@
+using Art;
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>Draws one frame from what stands in it, each place from the topmost pane that hides all others. Several threads draw at a time.</summary>
+sealed class Composition(Frame target, Sight[] sights)
+{
+    static readonly SKSamplingOptions plain = new(SKFilterMode.Nearest), smooth = new(SKFilterMode.Linear);
+
+    readonly SKImage?[] images = [.. sights.Select(sight => sight.Picture?.AsImage())];
+
+    public void Draw(SKRectI area) => Draw(area, sights.Length - 1);
+
+    public void End()
+    {
+        foreach (var image in images) image?.Dispose();
+    }
+
+    /// <param name="top">Above this one nothing hides the whole area.</param>
+    void Draw(SKRectI area, int top)
+    {
+        for (; top >= 0; top--)
+        {
+            var hidden = area.Common(sights[top].Cover);
+            if (hidden.IsEmpty) continue;
+            Compose(hidden, top);
+            DrawIfAny(new(area.Left, area.Top, area.Right, hidden.Top), top - 1);
+            DrawIfAny(new(area.Left, hidden.Bottom, area.Right, area.Bottom), top - 1);
+            DrawIfAny(new(area.Left, hidden.Top, hidden.Left, hidden.Bottom), top - 1);
+            DrawIfAny(new(hidden.Right, hidden.Top, area.Right, hidden.Bottom), top - 1);
+            return;
+        }
+        Compose(area, -1);
+    }
+
+    void DrawIfAny(SKRectI area, int top)
+    {
+        if (area.Width > 0 && area.Height > 0) Draw(area, top);
+    }
+
+    /// <param name="bottom">Hides all below it; -1 if nothing does.</param>
+    void Compose(SKRectI area, int bottom)
+    {
+        SKSurface? surface = null;
+        using var paint = new SKPaint();
+        if (bottom < 0) Canvas().Clear(Compositor.Dark);
+        for (int i = Math.Max(bottom, 0); i < sights.Length; i++)
+        {
+            var sight = sights[i];
+            var seen = area.Common(sight.Bounds);
+            if (seen.IsEmpty) continue;
+            if (sight.IsPlain && sight.IsOpaque) Copy(sight, seen);
+            else Blend(Canvas(), paint, sight, images[i], seen);
+        }
+        surface?.Dispose();
+
+        SKCanvas Canvas() => (surface ??= target.Surface(area)).Canvas;
+    }
+
+    void Copy(in Sight sight, SKRectI seen)
+    {
+        int x = (int)sight.Origin.X, y = (int)sight.Origin.Y;
+        for (int row = seen.Top; row < seen.Bottom; row++) sight.Picture!.Row(row - y, seen.Left - x, seen.Width).CopyTo(target.Row(row, seen.Left, seen.Width));
+    }
+
+    static void Blend(SKCanvas canvas, SKPaint paint, in Sight sight, SKImage? image, SKRectI seen)
+    {
+        if (image == null)
+        {
+            var colour = ((Shade)sight.Pane).Colour;
+            paint.Color = colour.WithAlpha((byte)MathF.Round(colour.Alpha * sight.Alpha));
+            canvas.DrawRect(seen, paint);
+            return;
+        }
+        paint.Color = SKColors.Black.WithAlpha((byte)MathF.Round(255 * sight.Alpha));
+        canvas.Save();
+        canvas.ClipRect(seen);
+        canvas.DrawImage(image, SKRect.Create(sight.Origin.X, sight.Origin.Y, image.Width * sight.Zoom, image.Height * sight.Zoom), sight.Zoom == 1 ? plain : smooth, paint);
+        canvas.Restore();
+    }
+}

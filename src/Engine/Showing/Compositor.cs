@@ -1,0 +1,78 @@
+using Art;
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>Composes the panes of a screen into one picture of any size, and only where something changed since the last one.</summary>
+/// <remarks>The window and the tests draw with the same code. What moves or grows as a whole moves its finished picture.</remarks>
+public sealed class Compositor(Screen screen)
+{
+    /// <summary>Beside the game, and where nothing stands.</summary>
+    public static readonly SKColor Dark = new(0x12, 0x0a, 0x1c);
+
+    Frame? target;
+    Sight[] shown = [];
+
+    /// <param name="target">The last picture, or a new one to be filled.</param>
+    /// <param name="painted">The scale that panels are painted for, if not that of the target: a window that is just being resized stretches what is there.</param>
+    /// <returns>What is new in it.</returns>
+    public IReadOnlyList<SKRectI> Draw(Frame target, float? painted = null)
+    {
+        var box = new Letterbox(target.Width, target.Height);
+        var patches = new Patches();
+        var now = Look(box, painted ?? box.Scale, patches);
+        if (target != this.target)
+        {
+            patches.Clear();
+            patches.Add(target.Area);
+        }
+        else FindMoved(now, patches);
+        (this.target, shown) = (target, now);
+
+        var composition = new Composition(target, now);
+        foreach (var patch in patches) Bands.Draw(patch, composition.Draw);
+        composition.End();
+        return patches;
+    }
+
+    /// <summary>Brings all that is seen up to date.</summary>
+    Sight[] Look(Letterbox box, float scale, Patches patches)
+    {
+        var now = new List<Sight>();
+        foreach (var pane in screen.Panes)
+        {
+            if (!pane.IsShown) continue;
+            if (pane is Shade shade) now.Add(Sight.Of(shade, box));
+            if (pane is not Panel panel) continue;
+            var (picture, changed) = panel.Refresh(scale);
+            var sight = Sight.Of(panel, picture, scale, box);
+            patches.Add(sight.Place(changed));
+            now.Add(sight);
+        }
+        return [.. now];
+    }
+
+    // What came, went or moved changes its old place and its new one.
+    void FindMoved(Sight[] now, Patches patches)
+    {
+        var before = shown.ToDictionary(sight => sight.Pane);
+        int last = -1;
+        foreach (var sight in now)
+        {
+            if (before.Remove(sight.Pane, out var old))
+            {
+                int place = Array.IndexOf(shown, old);
+                bool isInOrder = place > last;
+                last = Math.Max(place, last);
+                if (old == sight && isInOrder) continue;
+                patches.Add(old.Bounds);
+            }
+            patches.Add(sight.Bounds);
+        }
+        foreach (var gone in before.Values)
+        {
+            patches.Add(gone.Bounds);
+            if (gone.Pane is Panel panel) panel.LetGo();
+        }
+    }
+}

@@ -1,0 +1,51 @@
+using System.Numerics;
+using Art;
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>How a pane stands in the picture: two that are equal look the same, unless something changed in the pane itself.</summary>
+/// <param name="Picture">Null for a plain colour.</param>
+/// <param name="Zoom">Pixels of the window for each of the picture.</param>
+/// <param name="Origin">Where the picture begins; whole pixels unless it is zoomed.</param>
+/// <param name="Bounds">Where something of it can be seen.</param>
+readonly record struct Sight(Pane Pane, Frame? Picture, float Zoom, Vector2 Origin, SKRectI Bounds, float Alpha, bool IsOpaque)
+{
+    const float Unzoomed = 1e-3f;
+
+    public static Sight Of(Shade shade, Letterbox box) =>
+        new(shade, null, 1, default, Seen(shade, SKRectI.Round(box.ToPixels(shade.Area)), box), shade.Alpha, shade.Colour.Alpha == 255);
+
+    /// <param name="picture">What it looks like, up to date.</param>
+    /// <param name="scale">That it was painted at.</param>
+    public static Sight Of(Panel panel, Frame picture, float scale, Letterbox box)
+    {
+        float zoom = panel.Zoom * box.Scale / scale;
+        var origin = box.ToPixels(panel.Place.Shift);
+        if (MathF.Abs(zoom - 1) < Unzoomed) (zoom, origin) = (1, new(MathF.Round(origin.X), MathF.Round(origin.Y)));
+        origin += new Vector2(panel.Corner.X, panel.Corner.Y) * zoom;
+        var area = SKRectI.Ceiling(SKRect.Create(origin.X, origin.Y, picture.Width * zoom, picture.Height * zoom), outwards: true);
+        return new(panel, picture, zoom, origin, Seen(panel, area, box), panel.Alpha, panel.IsOpaque);
+    }
+
+    /// <summary>It is copied as it is.</summary>
+    public bool IsPlain => Picture != null && Zoom == 1 && Alpha == 1;
+
+    /// <summary>Here nothing of what lies below can be seen.</summary>
+    public SKRectI Cover => !IsOpaque || Alpha < 1 ? SKRectI.Empty : Zoom == 1 ? Bounds : SKRectI.Inflate(Bounds, -1, -1);
+
+    /// <summary>Where something that changed in the picture is seen.</summary>
+    public SKRectI Place(SKRectI changed)
+    {
+        if (changed.IsEmpty) return changed;
+        var area = SKRect.Create(Origin.X + changed.Left * Zoom, Origin.Y + changed.Top * Zoom, changed.Width * Zoom, changed.Height * Zoom);
+        if (Zoom != 1) area.Inflate(1 + Zoom, 1 + Zoom); // neighbours run into each other
+        return SKRectI.Ceiling(area, outwards: true).Common(Bounds);
+    }
+
+    static SKRectI Seen(Pane pane, SKRectI area, Letterbox box)
+    {
+        if (pane.Clip is { } clip) area.Intersect(SKRectI.Round(box.ToPixels(clip)));
+        return area.Common(box.Area);
+    }
+}

@@ -1,0 +1,10 @@
+using System.Numerics;
+using Engine;
+
+namespace Latchlight;
+
+/// <summary>One thing that a finger does: a tap on a button, or a pull from it along a way in the window.</summary>
+public sealed record Gesture(BaseButton Button, IReadOnlyList<Vector2>? Way = null)
+{
+    public static implicit operator Gesture(BaseButton button) => new(button);
+}

@@ -1,0 +1,55 @@
+using System.Numerics;
+using Engine;
+
+namespace Latchlight;
+
+/// <summary>The strip of chapters.</summary>
+public sealed class SelectChapterScene : Scene
+{
+    const float Distance = 463, Largest = 1.06f, Smallest = .8f, Veiled = .58f;
+
+    readonly BaseButton strip = null!;
+    readonly InterfaceButton leave = null!;
+
+    protected override void Open()
+    {
+        Add(Interface.Panel("chapters", Layers.Room, this));
+        leave.onClick = GoBack;
+        int chapters = LevelList.AllRoomName.Count;
+        // One more card closes the row.
+        _ = new Strip(this, strip, chapters + 1, QVData.instance.curChap, Distance, new(640, 400), Look, number => new ChapterCard(this, number)) { Chosen = playTheLevel };
+    }
+
+    static (float, float) Look(float away) => (1 - Math.Min(away, 1) * (1 - Smallest / Largest), 1 - Math.Min(away, 1) * (1 - Veiled));
+
+    /// <summary>Opens a chapter, if it has levels yet.</summary>
+    public void playTheLevel(int id)
+    {
+        if (!HasLevels(id)) return;
+        AudioManager.Main.PlayUIClick();
+        QVData.instance.OpenChapter(id);
+        LevelChanger.instance.FadeToScene("RoomSelect");
+    }
+
+    static bool HasLevels(int chapter) => chapter < LevelList.AllLevels.Count && LevelList.AllLevels[chapter].Any(level => level.IsBuilt);
+
+    protected override void GoBack() => LevelChanger.instance.FadeToScene("MainMenu");
+
+    sealed class ChapterCard : Card
+    {
+        public ChapterCard(Scene scene, int number)
+        {
+            Number = number;
+            bool isOpen = HasLevels(number), isChapter = number < LevelList.AllRoomName.Count;
+            string name = isOpen ? QVLocalization.instance.Phrase(LevelList.AllRoomName[number] + "/name")
+                : QVLocalization.instance.Phrase("Chapters/Soon");
+            int reached = isChapter ? (OneGameInfoControl.Read(LevelList.AllRoomName[number])?.maxLev ?? 0) : 0;
+            var levels = isChapter ? LevelList.AllLevels[number] : [];
+            var panel = scene.Add(Interface.Panel("chapter", Layers.PopUp, null, ("chapter", number), ("open", isOpen ? 1 : 0), ("new", number == 0 ? 1 : 0), ("name", name),
+                ("reached", isChapter ? LevelList.NumberOf(levels, reached) : 0), ("total", isChapter ? LevelList.NumberOf(levels, levels.Count - 1) : 0)));
+            panel.Scale = Largest;
+            panel.IsGhost = true;
+            Add(panel, Vector2.Zero);
+        }
+    }
+}

@@ -1,0 +1,94 @@
+using System.Numerics;
+using Engine;
+
+namespace Latchlight;
+
+/// <summary>The strip of a chapter's levels.</summary>
+public sealed class SelectLevelScene : Scene
+{
+    const float Distance = 484, Largest = 1.1f, Smallest = .87f;
+    const int LastWithStar = 49; // the levels after it, and those of Ambrel, hide none
+
+    readonly BaseButton strip = null!;
+    readonly InterfaceButton leave = null!;
+    readonly List<int> road = []; // the places in the chapter's list, by card
+    RePlayWin replayWin = null!;
+
+    static QVData Player => QVData.instance;
+
+    protected override void Open()
+    {
+        Add(Interface.Panel("levels", Layers.Room, this, ("name", QVLocalization.instance.Phrase(OneGameInfoControl.instance.curRoom + "/name"))));
+        leave.onClick = GoBack;
+        road.AddRange(Enumerable.Range(0, Player.Levels.Count).Where(place => LevelList.IsOnRoad(Player.Levels, place)));
+        replayWin = new RePlayWin(this);
+        int current = Math.Max(0, road.IndexOf(Player.curLevel));
+        _ = new Strip(this, strip, road.Count, current, Distance, new(640, 396), Look, card => new LevelCard(this, road[card])) { Chosen = card => playTheLevel(road[card]) };
+    }
+
+    static (float, float) Look(float away) => (1 - Math.Min(away, 1) * (1 - Smallest / Largest), 1);
+
+    public static bool IsOpen(int id) => id <= Player.maxLevel && Player.Levels[id].IsBuilt;
+
+    /// <summary>Starts a level, from where it was left.</summary>
+    public void playTheLevel(int id)
+    {
+        if (!IsOpen(id) || !Outside.instance.Packs.checkCanPlay(id)) return;
+        if (Player.HintsAreFree) Player.replayTheLvl(0); // a guided level explains itself from its beginning
+        AudioManager.Main.PlayUIClick();
+        Player.setCurLvl(id);
+        LevelChanger.instance.FadeToScene("Main");
+    }
+
+    void showReplayInfo(int id) => replayWin.show(LevelList.NumberOf(Player.Levels, id), () =>
+    {
+        Player.replayTheLvl(id);
+        playTheLevel(id);
+    });
+
+    protected override void GoBack() => LevelChanger.instance.FadeToScene("RoomChapter");
+
+    sealed class LevelCard : Card
+    {
+        static readonly Vector2 pictureSize = new(370, 208), picturePlace = new Vector2(0, -40) * Largest, againPlace = new Vector2(-150, 114) * Largest;
+
+        readonly InterfaceButton replay = null!;
+        readonly Panel again;
+        readonly bool isOpen;
+
+        public LevelCard(SelectLevelScene scene, int id)
+        {
+            Number = id;
+            isOpen = IsOpen(id);
+            var level = Player.Levels[id];
+            bool hasStar = isOpen && id <= LastWithStar && OneGameInfoControl.instance.curRoom != "Ambrel";
+            Show(scene.Add(Interface.Panel("level", Layers.PopUp, null, ("number", LevelList.NumberOf(Player.Levels, id)),
+                ("state", !isOpen ? 1 : id == Player.curLevel ? 2 : 0), ("stars", hasStar ? 1 : 0), ("found", StarData.GetIsHave(id) ? 1 : 0))), Vector2.Zero);
+
+            if (LevelFolder.Find(level.LevelName) is { } folder)
+            {
+                var room = new Panel(folder.Drawings, level.LevelName[(level.LevelName.IndexOf('_') + 1)..]) { Layer = Layers.PopUp };
+                Show(scene.Add(room), picturePlace, pictureSize.X / room.Seen.Width * Largest);
+            }
+            if (!isOpen)
+            {
+                string text = level.IsBuilt ? "" : QVLocalization.instance.Phrase("Levels/Soon");
+                Show(scene.Add(Interface.Panel("level-mark", Layers.PopUp, null, ("locked", 1), ("said", text == "" ? 0 : 1), ("text", text))), picturePlace);
+            }
+            again = scene.Add(Interface.Panel("again", Layers.PopUp, this));
+            again.Scale = Largest;
+            again.Visible = false;
+            Add(again, againPlace);
+            replay.onClick = () => scene.showReplayInfo(id);
+        }
+
+        void Show(Panel panel, Vector2 place, float scale = Largest)
+        {
+            panel.Scale = scale;
+            panel.IsGhost = true;
+            Add(panel, place);
+        }
+
+        public override void Rest(bool isInMiddle) => again.Visible = isInMiddle && isOpen;
+    }
+}

@@ -1,0 +1,162 @@
+using System.Numerics;
+using Engine;
+
+namespace Latchlight;
+
+/// <summary>A card of a strip: several panes that move as one.</summary>
+abstract class Card
+{
+    readonly List<(Pane Pane, Vector2 FromMiddle)> panes = [];
+
+    public int Number { get; init; }
+
+    protected T Add<T>(T pane, Vector2 fromMiddle) where T : Pane
+    {
+        panes.Add((pane, fromMiddle));
+        return pane;
+    }
+
+    /// <summary>The card rests in the middle, or no longer does.</summary>
+    public virtual void Rest(bool isInMiddle) { }
+
+    public void Place(Vector2 middle, float zoom, float alpha)
+    {
+        foreach (var (pane, fromMiddle) in panes)
+        {
+            pane.Position = middle + fromMiddle * zoom - new Vector2(pane.Area.Width, pane.Area.Height) / 2;
+            (pane.Zoom, pane.Alpha) = (zoom, alpha);
+        }
+    }
+
+    public virtual void Remove()
+    {
+        foreach (var (pane, _) in panes) Run.Current.Screen.Remove(pane);
+    }
+}
+
+/// <summary>Cards in an endless row. They follow the finger, swing on when it lets go, and one comes to rest in the middle.</summary>
+sealed class Strip : ILife
+{
+    const float TapSlack = 10, Flick = 25, FlickReach = 20;
+    const double SnapSeconds = .35, SwingSeconds = .1;
+    const int Furthest = 2;
+
+    readonly Scene scene;
+    readonly int count;
+    readonly float distance;
+    readonly Vector2 middle;
+    readonly Func<float, (float Zoom, float Alpha)> look;
+    readonly Func<int, Card> make;
+    readonly Dictionary<int, Card> cards = []; // by place in the row, which has no end
+    float at, startAt, lastX;
+    bool isDragged, isSnapping;
+
+    /// <param name="touch">Where the finger takes hold of it.</param>
+    /// <param name="look">How a card looks by its distance from the middle, counted in cards.</param>
+    public Strip(Scene scene, BaseButton touch, int count, int first, float distance, Vector2 middle, Func<float, (float Zoom, float Alpha)> look, Func<int, Card> make)
+    {
+        (this.scene, this.count, this.distance, this.middle, this.look, this.make) = (scene, count, distance, middle, look, make);
+        at = first;
+        touch.onDown += Down;
+        touch.onDrag += Drag;
+        touch.onUp += Up;
+        Run.Current.Finger.Wheel = notches => Snap(MathF.Round(at) - notches, 0);
+        Arrange();
+    }
+
+    public bool Exists => scene.Exists;
+
+    /// <summary>Called with the number of the card in the middle when it is tapped.</summary>
+    public Action<int>? Chosen { get; set; }
+
+    /// <summary>The card in the middle.</summary>
+    public int Current => Wrap((int)MathF.Round(at));
+
+    int Wrap(int place) => (place % count + count) % count;
+
+    void Down()
+    {
+        Run.Current.Clock.StopTweens(this);
+        (startAt, isDragged, isSnapping) = (at, false, false);
+        lastX = Run.Current.Finger.Position.X;
+    }
+
+    void Drag(Finger finger)
+    {
+        float way = finger.Position.X - finger.Start.X;
+        if (!isDragged && Math.Abs(way) < TapSlack) return;
+        if (!isDragged) Rest(false);
+        isDragged = true;
+        if (finger.Delta.X != 0) lastX = finger.Position.X - finger.Delta.X;
+        at = startAt - way / distance;
+        Arrange();
+    }
+
+    void Up()
+    {
+        var finger = Run.Current.Finger;
+        if (isDragged)
+        {
+            float speed = finger.Position.X - lastX;
+            int further = Math.Abs(speed) > Flick ? Math.Clamp((int)MathF.Round(speed * FlickReach / distance), -3, 3) : 0;
+            Snap(MathF.Round(at) - further, Math.Abs(further));
+            return;
+        }
+        // A tap beside the middle brings that card there.
+        int tapped = (int)MathF.Round((finger.Position.X - middle.X) / distance);
+        if (tapped != 0 || MathF.Abs(at - MathF.Round(at)) > .1f) Snap(MathF.Round(at) + tapped, 0);
+        else Chosen?.Invoke(Current);
+    }
+
+    void Snap(float to, int further)
+    {
+        if (isSnapping) Run.Current.Clock.StopTweens(this);
+        isSnapping = true;
+        Rest(false);
+        Tween.Start(this, SnapSeconds + SwingSeconds * further, () =>
+        {
+            float from = at;
+            return t =>
+            {
+                at = from + (to - from) * t;
+                Arrange();
+            };
+        }).Ease(Ease.Out).Then(() =>
+        {
+            isSnapping = false;
+            Rest(true);
+        });
+    }
+
+    void Rest(bool isResting)
+    {
+        int place = (int)MathF.Round(at);
+        foreach (var (where, card) in cards) card.Rest(isResting && where == place);
+    }
+
+    /// <summary>Only the cards that are seen exist.</summary>
+    void Arrange()
+    {
+        int place = (int)MathF.Round(at);
+        bool isNew = false;
+        foreach (int where in cards.Keys.Where(where => Math.Abs(where - place) > Furthest).ToList())
+        {
+            cards[where].Remove();
+            cards.Remove(where);
+        }
+        // The nearer ones lie over those beside them.
+        for (int away = Furthest; away >= 0; away--)
+            foreach (int where in away == 0 ? (int[])[place] : [place - away, place + away])
+            {
+                if (!cards.TryGetValue(where, out var card))
+                {
+                    cards[where] = card = make(Wrap(where));
+                    isNew = true;
+                }
+                float from = where - at;
+                var (zoom, alpha) = look(MathF.Abs(from));
+                card.Place(middle + new Vector2(from * distance, 0), zoom, alpha);
+            }
+        if (isNew && !isDragged && !isSnapping) Rest(true);
+    }
+}

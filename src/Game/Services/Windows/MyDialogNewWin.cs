@@ -1,0 +1,52 @@
+using System.Numerics;
+using Engine;
+
+namespace Latchlight;
+
+/// <summary>Someone who explains the first level of a chapter, line by line.</summary>
+public sealed class MyDialogNewWin
+{
+    const int Question = 1;
+    const double ReadSeconds = .5;
+
+    readonly Panel panel;
+    readonly InterfaceButton yes = null!, no = null!, @continue = null!;
+
+    public MyDialogNewWin(GameManager game)
+    {
+        panel = game.Add(Interface.Panel("guide", Layers.Tip, this, ("text", ""), ("asks", 0)));
+        panel.Visible = false;
+        @continue.onClick = () => nextClick?.Invoke();
+        no.onClick = () => noClick?.Invoke();
+        yes.onClick = () =>
+        {
+            nextClick?.Invoke();
+            show(Question + 1);
+        };
+    }
+
+    /// <summary>What comes after this line.</summary>
+    public Action? nextClick { get; set; }
+
+    /// <summary>The player wants no guide.</summary>
+    public Action? noClick { get; set; }
+
+    /// <summary>Shows a line of the chapter's guide. The first one is a question; a negative number only goes on.</summary>
+    public void show(int zhiyinId)
+    {
+        if (zhiyinId < 0)
+        {
+            nextClick?.Invoke();
+            return;
+        }
+        bool asks = zhiyinId == Question;
+        panel.Set("text", QVLocalization.instance.getzhiyinLan(zhiyinId));
+        panel.Set("asks", asks ? 1 : 0);
+        (yes.Active, no.Active, @continue.Active, @continue.IsActive, panel.Visible) = (asks, asks, !asks, false, true);
+        @continue.Alpha = .5f;
+        if (!asks)
+            Run.Current.Clock.After(panel, ReadSeconds, () => (@continue.IsActive, @continue.Alpha) = (true, 1));
+    }
+
+    public void hide() => panel.Visible = false;
+}

@@ -1,0 +1,64 @@
+using Engine;
+
+namespace Latchlight;
+
+/// <summary>The options of the title: sound, music, rating, credits.</summary>
+public class OptionWinMenu : Window
+{
+    readonly InterfaceButton close = null!, sound = null!, music = null!, rate = null!, credits = null!;
+
+    public OptionWinMenu(Scene scene) : this(scene, "title-options") { }
+
+    protected OptionWinMenu(Scene scene, string drawing) : base(scene, drawing, ("isSound", 1), ("isMusic", 1))
+    {
+        close.onClick = Back;
+        // The switch first: what is turned off stays silent, what is turned on is heard at once.
+        sound.onClick = () => Switch(() => QVData.instance.setSound(true, true));
+        music.onClick = () => Switch(() => QVData.instance.setBgMusic(true, true));
+        sound.IsSilent = music.IsSilent = true;
+        rate.onClick = () =>
+        {
+            Back();
+            QVData.instance.gotoRateUs();
+        };
+        credits.onClick = () => new Producer(scene).Show();
+    }
+
+    public virtual void show()
+    {
+        ShowSwitches();
+        Open();
+    }
+
+    void Switch(Action change)
+    {
+        change();
+        ShowSwitches();
+        AudioManager.Main.PlayUIClick();
+    }
+
+    void ShowSwitches()
+    {
+        Panel.Set("isSound", QVData.instance.isSoundOn ? 1 : 0);
+        Panel.Set("isMusic", QVData.instance.isBgMusicOn ? 1 : 0);
+    }
+}
+
+/// <summary>The options within a level: also the shop, a new start, and the way back to the title.</summary>
+public sealed class OptionWin : OptionWinMenu
+{
+    readonly InterfaceButton shopping = null!, replay = null!, menu = null!;
+
+    public OptionWin(GameManager game) : base(game, "options")
+    {
+        shopping.onClick = () => Then(game.showShoopingWin);
+        replay.onClick = () => Then(game.ShowRePlayWin);
+        menu.onClick = () => Then(game.gotoMainMenu);
+    }
+
+    void Then(Action next)
+    {
+        Back();
+        next();
+    }
+}

@@ -1,0 +1,21 @@
+using Engine;
+
+namespace Latchlight;
+
+/// <summary>Offers to rate the game. The first time is worth three hints.</summary>
+public sealed class RateUsWin : Window
+{
+    readonly InterfaceButton yes = null!, no = null!;
+
+    public RateUsWin(Scene scene) : base(scene, "rate")
+    {
+        no.onClick = Back;
+        yes.onClick = () =>
+        {
+            Back();
+            QVData.instance.gotoRateUs();
+        };
+    }
+
+    public void show() => Open();
+}

@@ -1,0 +1,168 @@
+using GameSound;
+
+namespace Latchlight.Workshop;
+
+/// <summary>Finds mistakes in a level without playing it: what its rows, its drawings and the game's tables say of each other.</summary>
+public sealed class LevelChecks
+{
+    const float LeastInRoom = 70, LeastInCloseUp = 92; // both are shown smaller
+    static readonly Lazy<SoundBank> sounds = new(() => new SoundBank());
+
+    readonly LevelFolder folder;
+    readonly List<RoomPart> parts;
+    readonly List<RoomStep> walk;
+    readonly List<Effect> all;
+    readonly LevelSource source;
+    readonly List<string> faults = [];
+
+    LevelChecks(string scene)
+    {
+        folder = LevelFolder.Find(scene)!;
+        source = new LevelSource(folder);
+        parts = [.. RoomManager.Instance().Parts];
+        walk = GameManager.instance!.CurRoomSteps;
+        all = [.. parts.SelectMany(part => part.AllEffects)];
+    }
+
+    /// <summary>All mistakes at once, each with its place and the likely cure. The level must be open and fresh.</summary>
+    public static IReadOnlyList<string> Faults(string scene)
+    {
+        var checks = new LevelChecks(scene);
+        foreach (var part in checks.parts)
+        {
+            checks.CheckRows(part);
+            checks.CheckButtons(part);
+            checks.CheckLocks(part);
+        }
+        foreach (var step in checks.walk) checks.CheckHint(step);
+        checks.CheckItems();
+        checks.CheckWays();
+        return checks.faults;
+    }
+
+    void Say(RoomPart part, string word, string fault) => faults.Add($"{source.PlaceOf(part.GetType().Name, word)}: {fault}");
+
+    void CheckRows(RoomPart part)
+    {
+        foreach (var effect in part.AllEffects)
+            switch (effect)
+            {
+                case Effects.Tell tell when !Hears(tell.View, tell.Number):
+                    var hearer = parts.Find(other => other.id == tell.View);
+                    Say(part, $"Tell(\"{tell.View}\", {tell.Number}", hearer == null ? $"there is no view {tell.View}." : $"{hearer} hears no message {tell.Number}. Write Step({tell.Number}, …).Update() there, or tell it another number.");
+                    break;
+                case Effects.Do play when !part.StepRows.ContainsKey(play.Step) && !IsPlainCode(part, "Step"):
+                    Say(part, $"Do({play.Step})", $"there is no Step({play.Step}, …) in {part}.");
+                    break;
+                case Effects.Hint hint when hint.Step >= part.Steps.Count:
+                    Say(part, $"Hint({hint.Step})", $"the walkthrough has only {part.Steps.Count} steps in {part.id}, counted from 0.");
+                    break;
+                case Effects.Sound sound when !sounds.Value.Has(sound.Name):
+                    Say(part, $"\"{sound.Name}\"", $"there is no sound \"{sound.Name}\". Name it in src/Sound/names.txt.");
+                    break;
+                case Effects.Take { Row: var row } when row >= folder.Items.Length:
+                    Say(part, "Take", $"the level has no item row {row}.");
+                    break;
+            }
+    }
+
+    void CheckButtons(RoomPart part)
+    {
+        float least = part.type == RoomType.Big ? LeastInRoom : LeastInCloseUp;
+        foreach (var thing in part.Panel.Objects)
+            if (thing is not BaseButton && thing.Says("hit") != null)
+                faults.Add($"{part.Panel.File}: nothing in {part} uses the button '{thing.Name}'. Give it a field, or take hit=\"…\" away.");
+            else if (thing is BaseButton { HasArea: false } && part.Presses.Any(press => press.Button == thing))
+                faults.Add($"{part.Panel.File}: '{thing.Name}' is a button, but has no hit=\"x y width height\".");
+            else if (thing is BaseButton { HasArea: true } button && Math.Min(button.Bounds.Width, button.Bounds.Height) < least - .5f)
+                faults.Add($"{part.Panel.File}: the button '{thing.Name}' is {button.Bounds.Width:0}x{button.Bounds.Height:0}, at least {least}x{least} can be pressed well.");
+    }
+
+    void CheckLocks(RoomPart part)
+    {
+        foreach (var opened in part.Locks)
+        {
+            if (opened.Now.AsSpan().SequenceEqual(opened.Answer)) Say(part, "Win(", "the lock stands on its answer from the start. Choose another answer.");
+            if (opened.Row.Length == 0) Say(part, "answer", "the lock opens, and nothing happens. Write Win(lock, …).");
+            if (opened.Clue is { } key && !Gives(key)) Say(part, $"\"{key}\"", $"no one gives the clue {key}, so the lock never opens. Write Clue(\"{key}\") where the player sees it.");
+        }
+    }
+
+    void CheckHint(RoomStep step)
+    {
+        if (parts.Find(part => part.id == step.roomId) is not { } part)
+        {
+            faults.Add($"{source.File}: the walkthrough goes to {step.roomId}, which has no class.");
+            return;
+        }
+        int index = part.Steps.IndexOf(step);
+        foreach (var action in step.actions)
+        {
+            string? target = action.type switch { TipAction.Type.Click => action.clickTarget, TipAction.Type.UseItem => action.toolTarget, _ => null };
+            if (target != null && !part.Targets(target).Any()) faults.Add($"{part.Panel.File}: no button says hint=\"{target}\", which the walkthrough points at.");
+            else if (action.type == TipAction.Type.UseItem && target != null && !RowsOf(part, target).Any(row => row.Any(effect => effect is Effects.Needs needs && needs.Item == action.toolId)) && !HasCalls(part))
+                Say(part, part.Targets(target).First().Name, $"the walkthrough uses item {action.toolId} on {target}, which does not take it. Write Needs({action.toolId}).");
+            if (action.type == TipAction.Type.GameInfo && !folder.Drawings.Has(string.Join('_', action.gameInfo!.Split('_').Skip(2))))
+                faults.Add($"{folder.Drawings.Folder}: there is no picture for the clue {action.gameInfo}.");
+        }
+        if (part.Panel.Objects.Any(thing => thing is NextButton) && step == walk[^1] || HasCalls(part)) return;
+        bool Finishes(Effect effect) => effect is Effects.Hint hint && hint.Step == index || effect is Effects.Tip tip && tip.Step == index;
+        if (!part.AllEffects.Any(Finishes)) Say(part, "Init", $"nothing finishes hint {index} of {part.id}: write Hint({index}) where it is done.");
+        else if (step.actions[^1] is { type: TipAction.Type.Click or TipAction.Type.UseItem } last && (last.clickTarget ?? last.toolTarget) is not null)
+        {
+            string name = last.type == TipAction.Type.Click ? last.clickTarget! : last.toolTarget!;
+            var pressed = part.Presses.FirstOrDefault(press => press.Row.SelectMany(effect => effect.All).Any(Finishes)).Button;
+            if (pressed != null && !part.Targets(name).Contains(pressed)) Say(part, $"On({pressed.Name}", $"{pressed.Name} finishes hint {index}, which points at {name}. Two hints may be swapped.");
+        }
+    }
+
+    void CheckItems()
+    {
+        var given = all.SelectMany(effect => effect switch { Effects.Take take => [take.Row], Effects.Record record => new[] { record.Row }, _ => [] }).ToLookup(row => row);
+        if (parts.Any(HasCalls)) return;
+        for (int row = 0; row < folder.Items.Length; row++)
+            if (given[row].Count() is not 1 and var times && !source.Explains(row)) faults.Add($"{source.PlaceOf(folder.MainView.Name, "Items")}: item row {row} is given {times} times. If that is meant, say why in a comment \"row {row}: …\".");
+        foreach (int item in folder.Items.Select(item => item.itemid).Distinct())
+            if (!all.Any(effect => effect is Effects.Needs needs && needs.Item == item || effect is Effects.UseUp use && use.Item == item))
+                faults.Add($"{source.PlaceOf(folder.MainView.Name, "Items")}: nothing uses item {item}.");
+    }
+
+    /// <summary>The ways that are open at the start are those that the main class names: <c>OpenAtFirst = "0 1 2"</c>.</summary>
+    void CheckWays()
+    {
+        var main = parts.Find(part => part.GetType() == folder.MainView)!;
+        string open = string.Join(' ', main.gotoButtons.Where(way => way is { Active: true, CanClick: true }).Select(way => way.roomId));
+        string said = folder.MainView.GetField("OpenAtFirst", System.Reflection.BindingFlags.Static | System.Reflection.BindingFlags.NonPublic | System.Reflection.BindingFlags.Public)?.GetValue(null) as string ?? "";
+        if (open != said) Say(main, "OpenAtFirst", $"at the start the ways {open} are open, but the level says \"{said}\". Hide those that a step shows later, or write OpenAtFirst = \"{open}\".");
+        if (main.Panel.Objects.OfType<NextButton>().Any(exit => exit is { IsShown: true, CanClick: true })) Say(main, "NextButton", "the way out is open from the start. Let a step show it.");
+    }
+
+    bool Hears(string view, int number) => parts.Find(part => part.id == view) is { } part && (part.StepRows.TryGetValue(number, out var row) && row.Told != null || IsPlainCode(part, "Update"));
+    bool Gives(string key) => all.Any(effect => effect is Effects.Clue clue && clue.Key == key) || source.Calls("AddGameInfo", key);
+    static IEnumerable<Effect[]> RowsOf(RoomPart part, string target) => part.Presses.Where(press => part.Targets(target).Contains(press.Button)).Select(press => press.Row);
+
+    // What plain code does cannot be read, only played.
+    static bool HasCalls(RoomPart part) => part.AllEffects.Any(effect => effect is Effects.Call) || IsPlainCode(part, "Step") || IsPlainCode(part, "OnShow");
+    static bool IsPlainCode(RoomPart part, string method) =>
+        part.GetType().GetMethods(System.Reflection.BindingFlags.Instance | System.Reflection.BindingFlags.NonPublic | System.Reflection.BindingFlags.Public | System.Reflection.BindingFlags.DeclaredOnly).Any(own => own.Name == method);
+}
+
+/// <summary>The text of a level's classes, to say where a mistake is.</summary>
+sealed class LevelSource(LevelFolder folder)
+{
+    readonly string[] lines = System.IO.File.ReadAllLines(Path.Combine(folder.Drawings.Folder, folder.Scene + ".cs"));
+
+    public string File => Path.GetRelativePath(Content.Root, Path.Combine(folder.Drawings.Folder, folder.Scene + ".cs"));
+
+    /// <summary>The first line in a class with a word, or the class itself.</summary>
+    public string PlaceOf(string type, string word)
+    {
+        int start = Array.FindIndex(lines, line => line.Contains($"class {type} "));
+        int end = Array.FindIndex(lines, start + 1, line => line == "}");
+        int found = Array.FindIndex(lines, start, end - start, line => line.Contains(word));
+        return $"{File}({(found < 0 ? start : found) + 1})";
+    }
+
+    public bool Explains(int row) => lines.Any(line => line.Contains($"row {row}:"));
+    public bool Calls(string method, string key) => lines.Any(line => line.Contains(method) && line.Contains(key));
+}

@@ -1,0 +1,313 @@
+using System.Numerics;
+
+namespace Latchlight.Workshop;
+
+/// <summary>A level cannot be played as it should be: where, and what is wrong.</summary>
+public sealed class LevelFault(string message) : Exception(message);
+
+/// <summary>What the player does besides the walkthrough.</summary>
+public enum Manner
+{
+    Straight,
+    /// <summary>Leaves the level after every step and comes back.</summary>
+    Reenters,
+    /// <summary>Closes the game in the middle of what every press starts.</summary>
+    Closes,
+    /// <summary>Goes back right after every press.</summary>
+    Backs,
+    /// <summary>Does all that is not needed as soon as it can be done.</summary>
+    OptionalFirst,
+    /// <summary>Pays to skip every mini-game.</summary>
+    Skips,
+}
+
+/// <summary>Plays a level by its walkthrough, with a finger in a window that is not there.</summary>
+public sealed class LevelPlayer : IDisposable
+{
+    const int Seed = 1, LongestWait = 60, TriesForStep = 6;
+
+    readonly string scene;
+    readonly Preferences saves = new();
+    readonly HashSet<string> closedAt = [];
+    Run run;
+
+    public LevelPlayer(string scene)
+    {
+        this.scene = scene;
+        run = new Run(saves, Seed);
+        Enter();
+    }
+
+    static GameManager Game => GameManager.instance ?? throw new LevelFault("the level was left");
+    static RoomManager Rooms => Game.Rooms;
+    static RoomPart Top => Rooms.CurrentRoomPart!;
+
+    /// <summary>The level was left through its exit.</summary>
+    public bool IsWon { get; private set; }
+
+    /// <summary>Called after each step of the walkthrough.</summary>
+    public Action<RoomStep>? StepDone { get; set; }
+
+    /// <summary>Opens the level, from where it was left.</summary>
+    public void Enter()
+    {
+        run.Dispose();
+        run = new Run(saves, Seed);
+        LevelFolder.Find(scene)?.Read(); // else the simulated minutes pass while another thread reads
+        if (!Opening.Level(scene)) throw new LevelFault($"there is no level {scene}");
+        Settle();
+    }
+
+    public void Dispose() => run.Dispose();
+
+    /// <summary>From the beginning to the exit.</summary>
+    public void Play(Manner manner)
+    {
+        int tries = 0;
+        RoomStep? last = null;
+        while (!IsWon)
+        {
+            var step = Game.CurRoomSteps.Find(step => !step.HasFinish) ?? throw new LevelFault("all steps are finished, but the exit does not open");
+            tries = step == last ? tries + 1 : 0;
+            if (tries > TriesForStep) throw new LevelFault($"{Name(step)}: it was done, but does not finish");
+            last = step;
+            if (manner == Manner.OptionalFirst) DoOptional();
+            Do(step, manner);
+            if (IsWon) break;
+            if (manner == Manner.Reenters)
+            {
+                var before = Look();
+                Enter();
+                Compare(step, before, Look());
+            }
+            if (step.HasFinish) StepDone?.Invoke(step);
+        }
+    }
+
+    void Do(RoomStep step, Manner manner)
+    {
+        if (!GoTo(step.roomId, manner)) return;
+        while (!step.HasFinish && !IsWon)
+        {
+            var action = step.actions[step.TipIndex];
+            int done = step.TipIndex;
+            switch (action.type)
+            {
+                case TipAction.Type.Click when action.clickTarget != null: Tap(step, action.clickTarget, manner); break;
+                case TipAction.Type.UseItem when action.toolTarget != null:
+                    Choose(action.toolId);
+                    Tap(step, action.toolTarget, manner);
+                    break;
+                case TipAction.Type.PassGame or TipAction.Type.GameInfo: Solve(step, manner); break;
+            }
+            if (WasClosed(manner) || Game.Rooms.CurrentRoomPart?.id != step.roomId || step.TipIndex == done) return;
+        }
+    }
+
+    // ---- what a hand does
+
+    void Tap(RoomStep step, string name, Manner manner)
+    {
+        var target = Top.Target(name) ?? throw new LevelFault($"{Name(step)}: {Top.id} has no button '{name}'");
+        if (target is not { IsShown: true, CanClick: true }) target = OpenerOf(target) ?? throw new LevelFault($"{Name(step)}: {target.Name} cannot be pressed, and nothing in {Top.id} brings it");
+        Press(target, manner);
+    }
+
+    /// <summary>Solves what the view holds with its own buttons: first all that is there, in the order of the class.</summary>
+    void Solve(RoomStep step, Manner manner)
+    {
+        var puzzles = Top.Locks.Cast<ISolvable>().Concat(Top.Game is ISolvable game ? [game] : []).Where(puzzle => !puzzle.IsSolved).ToList();
+        if (manner == Manner.Skips && Top.Game != null)
+        {
+            Top.PassGame();
+            Settle();
+            return;
+        }
+        foreach (var puzzle in puzzles)
+            foreach (var gesture in puzzle.Way)
+            {
+                Make(gesture, manner);
+                if (puzzle.IsSolved || WasClosed(manner) || IsWon) break;
+                GoTo(step.roomId);
+            }
+    }
+
+    public void Press(BaseButton button, Manner manner = Manner.Straight) => Make(button, manner);
+
+    void Make(Gesture gesture, Manner manner)
+    {
+        var place = PlaceOn(gesture.Button);
+        string where = $"{Top.id} {gesture.Button.Name} {Game.CurRoomSteps.Count(step => step.HasFinish)}";
+        run.Finger.Press(place);
+        run.Advance(Clock.Frame);
+        foreach (var next in gesture.Way ?? [])
+        {
+            run.Finger.Move(next);
+            run.Advance(Clock.Frame);
+        }
+        run.Finger.Release(gesture.Way?[^1] ?? place);
+        run.Advance(Clock.Frame);
+        if (GameManager.instance == null || Game.IsLeaving) IsWon = true;
+        else if (manner == Manner.Closes && closedAt.Add(where)) Close();
+        else
+        {
+            if (manner == Manner.Backs) LevelChanger.instance.Current!.Back();
+            Settle();
+        }
+    }
+
+    bool wasClosed;
+
+    void Close()
+    {
+        Enter();
+        wasClosed = true;
+    }
+
+    bool WasClosed(Manner manner)
+    {
+        bool was = wasClosed;
+        wasClosed = false;
+        return was || manner == Manner.Backs && !Game.allCanClick;
+    }
+
+    /// <summary>A place where this button answers and no other.</summary>
+    Vector2 PlaceOn(BaseButton button)
+    {
+        if (!Game.allCanClick) throw new LevelFault($"{Top.id}: input is shut");
+        var bounds = button.Bounds;
+        if (run.Screen.ButtonAt(button.Middle) == button) return button.Middle;
+        const int Steps = 9;
+        for (int i = 1; i < Steps * Steps; i++)
+        {
+            var place = button.Panel.ToScreen(new(bounds.Left + bounds.Width * (i % Steps + .5f) / Steps, bounds.Top + bounds.Height * (i / Steps + .5f) / Steps));
+            if (run.Screen.ButtonAt(place) == button) return place;
+        }
+        throw new LevelFault($"{button.Panel.Name}: {run.Screen.ButtonAt(button.Middle)?.Name ?? "nothing"} answers in the middle of {button.Name}");
+    }
+
+    /// <summary>Chooses a thing in the bar, if it is not chosen already.</summary>
+    void Choose(int item)
+    {
+        if (!Inventory.instance.checkCanUseToolById(item)) throw new LevelFault($"{Top.id}: item {item} is needed, but not held");
+        if (Inventory.instance.selectItemId == item) return;
+        string view = Top.id;
+        Inventory.instance.chooseItem(item);
+        Settle();
+        if (Top.id != view) throw new LevelFault($"choosing item {item} left the view {view}");
+    }
+
+    /// <summary>A drawer before its content: no hint names it, but what it does shows the button.</summary>
+    static BaseButton? OpenerOf(BaseButton hidden) => Top.Presses.Where(press => press.Button is { IsShown: true, CanClick: true })
+        .FirstOrDefault(press => !press.Row.Any(effect => effect is Effects.Needs or Effects.Take)
+            && press.Row.SelectMany(effect => effect is Effects.Do play ? Top.StepRows[play.Step].Row : [effect]).SelectMany(effect => effect.All)
+                .Any(effect => effect is Effects.Show show && show.Things.Any(thing => IsIn(hidden, thing)) || effect is Effects.Enable enable && enable.Buttons.Contains(hidden))).Button;
+
+    static bool IsIn(SceneObject? thing, SceneObject around) => thing != null && (thing == around || IsIn(thing.Parent, around));
+
+    /// <summary>Walks to a view through the buttons that a player has.</summary>
+    /// <returns>False if the game was closed on the way.</returns>
+    bool GoTo(string view, Manner manner = Manner.Straight)
+    {
+        for (int presses = 0; Top.id != view; presses++)
+        {
+            if (presses > 20) throw new LevelFault($"no way leads from {Top.id} to {view}");
+            if (view.StartsWith(Top.id + "_")) Press(Top.gotoButtons[int.Parse(view[(Top.id.Length + 1)..].Split('_')[0])]);
+            else if (view.StartsWith("tool_") && !Top.IsToolWin) OpenTool(string.Join('_', view.Split('_').Take(2)));
+            else if (Top.id.Contains('_')) Back();
+            else throw new LevelFault($"no way leads from {Top.id} to {view}");
+            if (WasClosed(manner)) return false;
+        }
+        return true;
+    }
+
+    void OpenTool(string window)
+    {
+        int item = ToolData.instance.GetPopToolId(window);
+        var slot = Inventory.instance.GetItemById(item) ?? throw new LevelFault($"{window}: no item that opens it is held");
+        Inventory.instance.centerItemById(item);
+        run.Finger.Press(slot.Middle);
+        run.Advance(Clock.Frame);
+        run.Finger.Release(slot.Middle);
+        Settle();
+    }
+
+    void Back()
+    {
+        LevelChanger.instance.Current!.Back();
+        Settle();
+    }
+
+    void DoOptional()
+    {
+        foreach (var part in Rooms.Parts.Where(CanOpen).ToList())
+            foreach (var star in part.Panel.Objects.OfType<GetStarsButtonV2>().Where(star => star is { Active: true, CanClick: true }).ToList())
+            {
+                GoTo(part.id);
+                if (star.IsShown) Press(star);
+            }
+    }
+
+    /// <summary>Lets time pass until nothing moves.</summary>
+    public void Settle()
+    {
+        double start = run.Clock.Now;
+        do run.Advance(Clock.Frame);
+        while (run.Clock.IsBusy && run.Clock.Now - start < LongestWait);
+        if (GameManager.instance is { IsLeaving: true } or null) IsWon = true;
+        else if (!Game.allCanClick) throw new LevelFault($"{Rooms.CurrentRoomPart?.id}: input stays shut");
+    }
+
+    // ---- what can be seen
+
+    static bool CanOpen(RoomPart part)
+    {
+        if (part.IsToolWin) return ToolData.instance.GetPopToolId(part.id) >= 0;
+        int cut = part.id.LastIndexOf('_');
+        if (cut < 0) return true;
+        return Rooms.GetRoomPartById(part.id[..cut]) is { } parent && CanOpen(parent)
+            && parent.gotoButtons[int.Parse(part.id[(cut + 1)..])] is { CanClick: true } way && IsActive(way);
+    }
+
+    static bool IsActive(SceneObject? thing) => thing == null || thing.Active && IsActive(thing.Parent);
+
+    /// <summary>How all views look that can still be opened. Of puzzles that are not solved only what their rows change: boards are not saved.</summary>
+    Dictionary<string, string> Look()
+    {
+        var look = new Dictionary<string, string>();
+        foreach (var part in Rooms.Parts.Where(CanOpen))
+        {
+            bool isOpen = part.Locks.Any(opened => !opened.IsSolved) || part.Game is ISolvable { IsSolved: false };
+            var changed = part.AllEffects.SelectMany(ThingsOf).ToHashSet();
+            foreach (var thing in part.Panel.Objects)
+            {
+                if (isOpen && !changed.Contains(thing) || !IsActive(thing.Parent)) continue;
+                look[$"{part.id} {thing.Name}"] = !thing.Active ? "hidden" : $"shown{(thing is BaseButton { CanClick: false } ? ", disabled" : "")}"
+                    + (thing is Anim { Loops: false } clip ? $" at {clip.Time:0.0}" : "") + (isOpen ? "" : $" {thing.Position.X:0} {thing.Position.Y:0} {Turn(thing.Rotation):0} {thing.Alpha:0.0}");
+            }
+        }
+        return look;
+    }
+
+    static int Turn(float degrees) => ((int)MathF.Round(degrees) % 360 + 360) % 360;
+
+    static IEnumerable<SceneObject> ThingsOf(Effect effect) => effect switch
+    {
+        Effects.Show show => show.Things,
+        Effects.Hide hide => hide.Things,
+        Effects.Enable enable => enable.Buttons,
+        Effects.Disable disable => disable.Buttons,
+        Effects.PlayClip play => [play.Clip],
+        Effects.Rewind rewind => [rewind.Clip],
+        _ => [],
+    };
+
+    static void Compare(RoomStep step, Dictionary<string, string> before, Dictionary<string, string> after)
+    {
+        foreach (string thing in before.Keys.Union(after.Keys))
+            if (before.GetValueOrDefault(thing, "not there") is var live && after.GetValueOrDefault(thing, "not there") is var restored && live != restored)
+                throw new LevelFault($"after {Name(step)}: {thing} was {live}, but is {restored} when the level is entered again");
+    }
+
+    static string Name(RoomStep step) => $"step {step.stepIndex} in {step.roomId} ({string.Join(", ", step.actions.Select(action => $"{action.type} {action.clickTarget ?? action.gameInfo}"))})";
+}

@@ -1,0 +1,191 @@
+using GameSound;
+
+namespace Engine.Tests;
+
+public class SoundTests
+{
+    const int Block = 441;                                      // a hundredth of a second
+
+    static readonly SoundBank Bank = new("""
+        ping = sine 440 len .5
+        hum = sine 100 ; loop 1
+        """, "", "");
+
+    static SoundSource Open(SoundMixer mixer, string name, bool loop = false)
+    {
+        var source = mixer.Open(name)!;
+        source.Loop = loop;
+        return source;
+    }
+
+    /// <summary>What is heard next on the left side.</summary>
+    static float[] Hear(SoundMixer mixer, int samples)
+    {
+        var both = new float[2 * samples];
+        mixer.Mix(both);
+        return [.. both.Where((_, i) => i % 2 == 0)];
+    }
+
+    static float Peak(float[] heard) => heard.Max(Math.Abs);
+
+    [Test]
+    public void Time_passes_without_a_device([Values] bool muted)
+    {
+        var mixer = new SoundMixer(Bank, patient: true);
+        var (ping, hum) = (Open(mixer, "ping"), Open(mixer, "hum", loop: true));
+        ping.Muted = hum.Muted = muted;
+        Assert.That((ping.Playing, ping.Ended, ping.Position), Is.EqualTo((false, false, 0d)));
+        Assert.That(ping.Length, Is.EqualTo(Bank.Get("ping")!.Seconds));
+
+        ping.Play();
+        hum.Play();
+        mixer.Advance(.25);
+        ping.Pause();
+        mixer.Advance(1);
+        Assert.That((ping.Playing, ping.Position, hum.Position), Is.EqualTo((false, .25, .25)));
+
+        ping.Resume();
+        for (int frame = 0; frame < 6; frame++) mixer.Advance(1 / 30d);
+        Assert.That(ping.Playing);
+        Assert.That(ping.Position, Is.EqualTo(.45).Within(.0001));
+        mixer.Advance(.2);
+        Assert.That((ping.Playing, ping.Ended, ping.Position, hum.Playing), Is.EqualTo((false, true, ping.Length, true)));
+
+        ping.Resume();
+        Assert.That((ping.Playing, ping.Position), Is.EqualTo((true, 0d)));
+        mixer.Advance(.1);
+        ping.Rewind();
+        Assert.That((ping.Playing, ping.Position), Is.EqualTo((true, 0d)));
+        mixer.Advance(.1);
+        ping.Stop();
+        mixer.Advance(.1);
+        Assert.That((ping.Playing, ping.Ended, ping.Position), Is.EqualTo((false, false, 0d)));
+    }
+
+    [Test]
+    public void A_device_hears_a_sound_to_its_end_and_a_loop_for_ever()
+    {
+        var mixer = new SoundMixer(Bank, patient: true);
+        var ping = Open(mixer, "ping");
+        ping.Play();
+        var clip = Bank.Get("ping")!;
+        float[] heard = Hear(mixer, clip.Samples.Length + Block);
+        Assert.That(heard, Is.EqualTo(clip.Samples.Select(s => s / 32768f).Concat(new float[Block])));     // alone it is left as it is
+        Assert.That((ping.Playing, ping.Ended, ping.Position), Is.EqualTo((false, true, ping.Length)));
+
+        var hum = Open(mixer, "hum", loop: true);
+        hum.Play();
+        Hear(mixer, Clip.Rate * 5 / 2);
+        Assert.That((hum.Playing, hum.Position), Is.EqualTo((true, .5)));
+        Assert.That(Peak(Hear(mixer, Block)), Is.GreaterThan(.1));
+        hum.Muted = true;
+        Hear(mixer, 10 * Block);
+        Assert.That((Peak(Hear(mixer, Block)), hum.Position), Is.EqualTo((0f, .62)));
+    }
+
+    [Test]
+    public void Nothing_clicks()
+    {
+        var mixer = new SoundMixer(Bank, patient: true);
+        var hum = Open(mixer, "hum", loop: true);
+        var heard = new List<float>();
+        // A wave takes one block. Each change comes a quarter later than the one before, so some meet it at its highest.
+        foreach (var change in new Action[] { hum.Play, hum.Pause, hum.Resume, () => hum.Volume = .2f, () => hum.Volume = 1, hum.Play, () => hum.Muted = true, () => hum.Muted = false, hum.Stop })
+        {
+            for (int quarter = 0; quarter < 4; quarter++)
+            {
+                hum.Muted = false;
+                hum.Volume = 1;
+                hum.Resume();
+                heard.AddRange(Hear(mixer, 10 * Block + quarter * Block / 4));
+                change();
+                heard.AddRange(Hear(mixer, 10 * Block));
+            }
+        }
+        float loud = Peak([.. heard]), step = heard.Zip(heard.Skip(1), (a, b) => Math.Abs(a - b)).Max();
+        Assert.That(step, Is.LessThan(.03 * loud));             // the wave itself climbs by .014
+    }
+
+    [Test]
+    public void Sounds_add_up_but_are_never_cut()
+    {
+        var mixer = new SoundMixer(Bank, patient: true);
+        float Loudest(int sounds)
+        {
+            for (int i = 0; i < sounds; i++) Open(mixer, "hum", loop: true).Play();
+            Hear(mixer, 20 * Block);
+            return Peak(Hear(mixer, Block));
+        }
+        float one = Loudest(1), two = Loudest(1), many = Loudest(20);
+        Assert.That(two, Is.EqualTo(Math.Min(1, 2 * one)).Within(.01));
+        Assert.That(many, Is.EqualTo(1).Within(.01).And.LessThanOrEqualTo(1));
+        Assert.That(Hear(mixer, Block).Count(s => Math.Abs(s) > .99), Is.LessThan(Block / 4));     // still round, not flat
+    }
+
+    [Test]
+    public void A_sound_is_made_while_the_game_goes_on()
+    {
+        var mixer = new SoundMixer(new SoundBank());
+        var music = mixer.Open("BGM", "Elmaq")!;                // takes half a second
+        music.Play();
+        Assert.That((Peak(Hear(mixer, Block)), music.Playing, music.Ended, music.Length), Is.EqualTo((0f, true, false, 0d)));
+        Assert.That(() => music.Length, Is.GreaterThan(70).After(20_000, 10));
+        Assert.That(Peak(Hear(mixer, Clip.Rate)), Is.GreaterThan(.01));     // from its start, however late
+        Assert.That(mixer.Open("no such sound"), Is.Null);
+    }
+
+    [Test]
+    public void The_device_mixes_while_the_game_presses_everything()
+    {
+        var mixer = new SoundMixer(Bank, patient: true);
+        SoundSource[] sources = [.. Enumerable.Range(0, 30).Select(i => Open(mixer, i % 3 == 0 ? "hum" : "ping", loop: i % 3 == 0))];
+        Assert.That(sources, Has.All.Property(nameof(SoundSource.Length)).Positive);      // all are made
+        bool done = false;
+        int mixed = 0;
+        long allocated = -1;
+        float loudest = 0;
+        var device = new Thread(() =>
+        {
+            var block = new float[2 * Block];
+            mixer.Mix(block);
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            while (!Volatile.Read(ref done))
+            {
+                mixer.Mix(block);
+                Interlocked.Increment(ref mixed);
+                foreach (float sample in block) loudest = Math.Max(loudest, Math.Abs(sample));
+            }
+            allocated = GC.GetAllocatedBytesForCurrentThread() - before;
+        });
+        device.Start();
+
+        var chance = new Random(1);
+        var watch = System.Diagnostics.Stopwatch.StartNew();
+        int wrong = 0;
+        while (watch.ElapsedMilliseconds < 500)
+        {
+            var source = sources[chance.Next(sources.Length)];
+            switch (chance.Next(5))
+            {
+                case 0: source.Pause(); break;
+                case 1: source.Resume(); break;
+                case 2: source.Stop(); break;
+                case 3: source.Volume = chance.NextSingle(); break;
+                default:                                        // an old place or end must not be taken for the new one
+                    int before = Volatile.Read(ref mixed);
+                    source.Play();
+                    double now = source.Ended ? source.Length : source.Position;
+                    if (now > (Volatile.Read(ref mixed) - before + 1.5) * Block / Clip.Rate) wrong++;
+                    break;
+            }
+        }
+        foreach (var source in sources) source.Stop();
+        int last = Volatile.Read(ref mixed);
+        SpinWait.SpinUntil(() => Volatile.Read(ref mixed) > last + 10);
+        Volatile.Write(ref done, true);
+        device.Join();
+        Assert.That((wrong, allocated), Is.EqualTo((0, 0L)));
+        Assert.That(loudest, Is.InRange(.1f, 1f));
+        Assert.That(Peak(Hear(mixer, Block)), Is.Zero);
+    }
+}
