@@ -40,7 +40,7 @@ sealed class Elmaq_26 : RoomPart
         Step(17, Show(goShow17), Hide(goHide17)).Update();
         Step(18, Show(goShow18), Hide(goHide18)).Update();
         Step(19, Hide(goHide19)).Update();
-        Step(20, tile => tranMoves[tile].Position = Elmaq_26_5.Pipes.PlaceOf(tile)).Update(Told.Look);
+        Step(20, tile => tranMoves[tile].Position = Pipes.PlaceOf(tile)).Update(Told.Look);
 
         void Float(bool isOn)
         {
@@ -48,6 +48,9 @@ sealed class Elmaq_26 : RoomPart
             if (isOn) floats.Show(); else floats.Hide();
         }
     }
+
+    /// <summary>The pipe wall is seen from here, small.</summary>
+    static PipeGame Pipes => ((Elmaq_26_5)RoomManager.Instance().GetRoomPartById("26_5")!).Pipes;
 }
 
 sealed class Elmaq_26_0 : RoomPart      // the nest: what the warm eggs hold
@@ -176,8 +179,7 @@ sealed class Elmaq_26_5 : RoomPart      // the pipe wall: gas to each of three t
     static readonly int[] pipeStart = [2, 6, 1, 0, 4, 5, 8];
     static readonly int[] pipeGoals = [2, 5, 4, 0, 3, 7, 6, 4, 5, 3, 1, 0, 7, 6, 2, 5, 0, 4, 1, 7, 6];
 
-    /// <summary>The main view shows the same tiles, small.</summary>
-    public static PipeGame Pipes { get; private set; } = null!;
+    public PipeGame Pipes { get; private set; }
 
     ClickButton butUseItem; ClickButton[] butMoves; SceneObject goItemShow, goItemShow1, goLight; Anim ani0;
 
