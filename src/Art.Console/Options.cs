@@ -35,9 +35,7 @@ sealed class Options
     /// <summary>What to show of a view: bleed=1 adds what is painted above and below it.</summary>
     public SKRect Area(View view) => SKRect.Inflate(SKRect.Create(view.Width, view.Height), 0, Number("bleed", 0) * view.Bleed);
 
-    public string? Fonts => Text("fonts") ?? (Directory.Exists("/usr/share/fonts") ? "/usr/share/fonts" : null);
-
-    public PartLibrary Library(string view) => new(PartsFolder(view), Fonts);
+    public PartLibrary Library(string view) => new(PartsFolder(view));
 
     public string PartsFolder(string view)
     {

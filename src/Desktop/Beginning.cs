@@ -9,16 +9,19 @@ sealed class Beginning
     readonly string? view;
     bool isOver;
 
-    /// <exception cref="Refusal">There is no such level.</exception>
     public Beginning(Options options)
     {
         view = options.View;
         if (options.Level == null) Opening.Title();
-        else if (!Opening.Level(options.Level))
-        {
-            var built = LevelList.AllLevels.SelectMany(chapter => chapter).Where(level => level.IsBuilt).Select(level => level.LevelName);
-            throw new Refusal($"There is no level '{options.Level}'.{Mistake.Suggest(options.Level, built)}");
-        }
+        else Opening.Level(options.Level);
+    }
+
+    /// <exception cref="Refusal">There is no such level.</exception>
+    public static void Check(Options options)
+    {
+        if (options.Level == null || LevelFolder.Find(options.Level) != null) return;
+        var built = LevelList.AllLevels.SelectMany(chapter => chapter).Where(level => level.IsBuilt).Select(level => level.LevelName);
+        throw new Refusal($"There is no level '{options.Level}'.{Mistake.Suggest(options.Level, built)}");
     }
 
     /// <summary>A level is on its way: until it is there, the last picture stays.</summary>
@@ -30,6 +33,7 @@ sealed class Beginning
     {
         if (isOver || IsLoading) return isOver;
         if (view != null) Open(RoomManager.Instance(), view);
+        Log.Info("The game has begun.");
         return isOver = true;
     }
 

@@ -3,10 +3,14 @@ using Desktop;
 
 const int Refused = 2;
 
-Log.Written += (_, line) => Console.Error.WriteLine(line);
+Log.Written += (level, line) =>
+{
+    if (level != LogLevel.Info) Console.Error.WriteLine(line);
+};
 try
 {
     var options = new Options(args);
+    Beginning.Check(options);
     if (options.Picture != null)
     {
         PictureFile.Draw(options);
@@ -16,8 +20,11 @@ try
     play.Run();
     return 0;
 }
-catch (Exception e) when (e.GetBaseException() is Refusal or ArtException or IOException or UnauthorizedAccessException)
+catch (Exception e) when (CauseOf(e) is Refusal or ArtException or IOException or UnauthorizedAccessException)
 {
-    Console.Error.WriteLine(e.GetBaseException().Message);
+    Console.Error.WriteLine(CauseOf(e).Message);
     return Refused;
 }
+
+// What goes wrong on other threads, or when something is first used, comes wrapped.
+static Exception CauseOf(Exception e) => e is AggregateException or TypeInitializationException ? CauseOf(e.InnerException!) : e;

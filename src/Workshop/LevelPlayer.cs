@@ -142,10 +142,10 @@ public sealed class LevelPlayer : IDisposable
         run.Advance(Clock.Frame);
         foreach (var next in gesture.Way ?? [])
         {
-            run.Finger.Move(next);
+            run.Finger.Move(place = next);
             run.Advance(Clock.Frame);
         }
-        run.Finger.Release(gesture.Way?[^1] ?? place);
+        run.Finger.Release(place);
         run.Advance(Clock.Frame);
         if (GameManager.instance == null || Game.IsLeaving) IsWon = true;
         else if (manner == Manner.Closes && closedAt.Add(where)) Close();
@@ -236,6 +236,12 @@ public sealed class LevelPlayer : IDisposable
     {
         LevelChanger.instance.Current!.Back();
         Settle();
+    }
+
+    /// <summary>Closes all close-ups.</summary>
+    public void GoHome()
+    {
+        while (Top.id.Contains('_')) Back();
     }
 
     void DoOptional()

@@ -1,33 +1,37 @@
 using Latchlight;
 using Latchlight.Workshop;
 
-// Checks levels: all that are named, or all that are built.
-int faults = 0;
-Log.Written += (level, line) =>
+// Checks levels and plays them: those that are named, or all that are built.
+//   Elmaq_01 Elmaq_04        their rows and drawings, then all manners of playing
+//   Elmaq_01 --sheet a.png   a picture of the window after each step
+//   Elmaq_01 --names a.png   all views with their buttons, names and areas
+var scenes = args.Where(word => LevelFolder.Find(word) != null).ToList();
+string? picture = args.SkipWhile(word => !word.StartsWith("--")).ElementAtOrDefault(1);
+if (args.FirstOrDefault(word => !word.StartsWith("--") && word != picture && !scenes.Contains(word)) is { } unknown)
 {
-    if (level == LogLevel.Info) return;
-    Console.WriteLine($"  {level}: {line}");
-    if (level == LogLevel.Error) faults++;
-};
-foreach (string scene in args)
-{
-    using (new LevelPlayer(scene))
-        foreach (string fault in LevelChecks.Faults(scene))
-        {
-            faults++;
-            Console.WriteLine(fault);
-        }
-    foreach (var manner in Enum.GetValues<Manner>())
-        try
-        {
-            using var player = new LevelPlayer(scene);
-            player.Play(manner);
-            Console.WriteLine($"{scene} {manner}: won");
-        }
-        catch (Exception e) when (e is LevelFault or Art.ArtException)
-        {
-            faults++;
-            Console.WriteLine($"{scene} {manner}: {e.Message}");
-        }
+    Console.Error.WriteLine($"There is no level {unknown}. Built are: {string.Join(' ', LevelReport.BuiltLevels)}");
+    return 2;
 }
-return faults == 0 ? 0 : 1;
+try
+{
+    if (args.Contains("--sheet")) LevelReport.DrawSheet(scenes[0], picture!);
+    else if (args.Contains("--names")) LevelReport.DrawNames(scenes[0], picture!);
+    else
+    {
+        int faults = 0;
+        foreach (string scene in scenes.Count > 0 ? scenes : LevelReport.BuiltLevels)
+        {
+            var found = LevelReport.Of(scene);
+            foreach (string fault in found) Console.WriteLine(fault);
+            Console.WriteLine(found.Count == 0 ? $"{scene}: won in every manner" : $"{scene}: {found.Count} faults");
+            faults += found.Count;
+        }
+        return faults == 0 ? 0 : 1;
+    }
+    return 0;
+}
+catch (Exception e) when (e is LevelFault or Art.ArtException)
+{
+    Console.Error.WriteLine(e.Message);
+    return 1;
+}

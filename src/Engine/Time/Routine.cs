@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using Art;
 
 namespace Engine;
 
@@ -16,10 +17,16 @@ public sealed class Routine(ILife owner) : ILife
     public static Routine Start(ILife owner, Func<Routine, Task> steps)
     {
         var routine = new Routine(owner);
-        // A mistake in a routine must not vanish with its task.
-        steps(routine).ContinueWith(task => Log.Error(task.Exception!.GetBaseException().ToString()),
+        steps(routine).ContinueWith(task => Tell(task.Exception!.InnerException!, owner),
             CancellationToken.None, TaskContinuationOptions.OnlyOnFaulted | TaskContinuationOptions.ExecuteSynchronously, TaskScheduler.Default);
         return routine;
+    }
+
+    // A mistake in a routine must not vanish with its task. Without its drawings the game can't go on: whoever moves the clock hears of that.
+    static void Tell(Exception mistake, ILife owner)
+    {
+        if (mistake is ArtException) Run.Current.Clock.After(owner, 0, () => throw mistake);
+        else Log.Error(mistake.ToString());
     }
 
     public Pause Seconds(double seconds) => new(then => Run.Current.Clock.After(this, seconds, then));

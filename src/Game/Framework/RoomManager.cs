@@ -49,7 +49,20 @@ public sealed class RoomManager : ILife
         if (LevelFolder.Find(roomName) is { } folder)
         {
             IsLoading = true;
-            Routine.Start(Controller, routine => Load(routine, folder));
+            Routine.Start(Controller, async routine =>
+            {
+                try
+                {
+                    await Load(routine, folder);
+                }
+                catch (Exception e) when (e is Art.ArtException or IOException)
+                {
+                    // A drawing with a mistake closes its level, not the game.
+                    Log.Error(e.Message);
+                    IsLoading = false;
+                    Controller.GotoLevSel();
+                }
+            });
             return;
         }
         Log.Warning($"The level {roomName} is not there.");

@@ -19,7 +19,7 @@ public class WalkthroughTests
         var lists = all.Where(level => level.Key.StartsWith(chapter)).Select(level => level.Value).ToList();
         var types = lists.SelectMany(list => list).SelectMany(step => step.actions).ToLookup(action => action.type);
         Assert.That((lists.Count, lists.Sum(list => list.Count)), Is.EqualTo((levels, steps)));
-        Assert.That(new[] { Click, UseItem, GameInfo, PassGame, Empty, UsageMethod }.Select(type => types[type].Count()), Is.EqualTo(new[] { clicks, uses, clues, games, visits, methods }));
+        Assert.That(new[] { Click, UseItem, TipAction.Type.GameInfo, PassGame, Empty, UsageMethod }.Select(type => types[type].Count()), Is.EqualTo(new[] { clicks, uses, clues, games, visits, methods }));
         Assert.That(lists, Has.All.All.Matches<RoomStep>(step => !step.HasFinish), "a step without actions");
     }
 

@@ -73,7 +73,7 @@ public sealed class SelectLevelScene : Scene
             if (!isOpen)
             {
                 string text = level.IsBuilt ? "" : QVLocalization.instance.Phrase("Levels/Soon");
-                Show(scene.Add(Interface.Panel("level-mark", Layers.PopUp, null, ("locked", 1), ("said", text == "" ? 0 : 1), ("text", text))), picturePlace);
+                Show(scene.Add(Interface.Panel("level-mark", Layers.PopUp, null, ("covers", level.IsBuilt ? 1 : 0), ("text", text))), picturePlace);
             }
             again = scene.Add(Interface.Panel("again", Layers.PopUp, this));
             again.Scale = Largest;

@@ -9,7 +9,7 @@ public sealed class MyStore : Window
     readonly SceneObject film = null!;
     bool isInGame;
 
-    public MyStore(Scene scene) : base(scene, "shop", ("hints", 0), ("stars", 0))
+    public MyStore(Scene scene) : base(scene, "shop", ("hints", 0), ("stars", 0), ("films", 0))
     {
         close.onClick = Back;
         exchange.onClick = OnChangeBtn;
@@ -32,7 +32,9 @@ public sealed class MyStore : Window
     {
         Panel.Set("hints", QVData.instance.TipNum);
         Panel.Set("stars", QVData.instance.allStarCount);
-        film.Active = Outside.instance.Ads.canShowFreeHint;
+        bool hasFilm = Outside.instance.Ads.canShowFreeHint;
+        Panel.Set("films", hasFilm ? 1 : 0);
+        film.Active = hasFilm;
     }
 
     /// <summary>Three stars make a hint.</summary>

@@ -7,7 +7,7 @@ namespace Latchlight;
 public sealed class Producer : Window
 {
     const double time = 40;
-    static readonly Vector2 start = new(260, 480), end = new(260, -420);
+    static readonly Vector2 first = new(260, 72), start = new(260, 500), end = new(260, -360);
 
     readonly InterfaceButton close = null!;
     readonly SceneObject roll = null!;
@@ -17,13 +17,14 @@ public sealed class Producer : Window
     public void Show()
     {
         Open();
-        Roll();
+        Roll(first);
     }
 
-    void Roll()
+    // The first names are there at once.
+    void Roll(Vector2 from)
     {
-        roll.Position = start;
-        roll.MoveTo(end, time).Ease(Ease.Linear).Then(Roll);
+        roll.Position = from;
+        roll.MoveTo(end, time * (from.Y - end.Y) / (start.Y - end.Y)).Ease(Ease.Linear).Then(() => Roll(start));
     }
 
     public override void Back()

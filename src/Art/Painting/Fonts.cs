@@ -1,0 +1,46 @@
+using System.Collections.Concurrent;
+using System.Text;
+using SkiaSharp;
+
+namespace Art;
+
+/// <summary>Finds a face for each letter: in the game's own two families, else in any font of the system that has it.</summary>
+static class Fonts
+{
+    const string Own = "Vollkorn", Chinese = "Noto Serif CJK SC", Any = "serif";
+
+    readonly record struct Style(int Weight, SKFontStyleSlant Slant)
+    {
+        public static implicit operator SKFontStyle(Style style) => new(style.Weight, (int)SKFontStyleWidth.Normal, style.Slant);
+    }
+
+    static readonly ConcurrentDictionary<(Rune Letter, int Weight, bool IsChinese), Face> letters = new();
+    static readonly ConcurrentDictionary<(string Family, Style Style), Face?> families = new();
+    static readonly ConcurrentDictionary<SKTypeface, Face> faces = new();
+
+    /// <param name="weight">From 400 to 900. The heaviest is for headings, which are slanted.</param>
+    /// <param name="isChinese">Quotes and dots are in all fonts, but wider between Chinese letters.</param>
+    public static Face For(Rune letter, int weight, bool isChinese) => letters.GetOrAdd((letter, weight, isChinese), key => Find(key.Letter, key.Weight, key.IsChinese));
+
+    static Face Find(Rune letter, int weight, bool isChinese)
+    {
+        var style = new Style(weight, weight > 800 && !isChinese ? SKFontStyleSlant.Italic : SKFontStyleSlant.Upright);
+        return Candidates().FirstOrDefault(face => face?.Has(letter) == true)
+            ?? MatchLetter(new Rune('a')) // it draws a box
+            ?? throw new Mistake("this system has no fonts. Install one, such as Vollkorn.");
+
+        // One after the other: looking for a font takes a while.
+        IEnumerable<Face?> Candidates()
+        {
+            foreach (string name in (string[])(isChinese ? [Chinese, Any] : [Own, Chinese, Any])) yield return families.GetOrAdd((name, style), Match);
+            yield return MatchLetter(letter);
+        }
+
+        // Without the language it would find Japanese forms.
+        Face? MatchLetter(Rune letter) => FaceOf(SKFontManager.Default.MatchCharacter(Any, style, isChinese ? ["zh-CN"] : null, letter.Value));
+    }
+
+    static Face? Match((string Family, Style Style) wanted) => FaceOf(SKFontManager.Default.MatchFamily(wanted.Family, wanted.Style));
+
+    static Face? FaceOf(SKTypeface? typeface) => typeface == null ? null : faces.GetOrAdd(typeface, face => new Face(face));
+}

@@ -1,0 +1,160 @@
+// Level 04: the right row of pots shows four insects their flowers, they open the hive, its key opens the night garden.
+
+using static Elmaq_04_Items;
+
+/// What the player collects, by row. Two pots make one item, and so do two insects: each is known by its first piece.
+static class Elmaq_04_Items
+{
+    public const int Book = 0, Pots = 1, SecondPot = 2, Insects = 3, SecondInsect = 4, HiveKey = 5;
+}
+
+sealed class Elmaq_04 : RoomPart
+{
+    Anim anim0; ClickButton next;
+    SceneObject shu_01, shu_02, penzai_01, penzai_02, penzai_03, penzai_04, penzai_05, ange_guan, ange_kai, chouti_guan, chouti_kai, guimen_guan, guimen_kai;
+
+    protected override void Init()
+    {
+        Step(0, Hide(shu_01)).Update();
+        Step(1, Hide(penzai_02)).Update();
+        Step(2, Hide(ange_guan), Show(ange_kai)).Update();
+        Step(3, Hide(penzai_01)).Update();
+        Step(4, Show(shu_02)).Update();
+        Step(5, Hide(chouti_guan), Show(chouti_kai)).Update();
+        Step(6, Show(penzai_03)).Update();
+        Step(7, Hide(penzai_03, penzai_04), Show(penzai_05)).Update();
+        Step(8, Hide(guimen_guan), Show(guimen_kai)).Update();
+        Step(9, Play(anim0), Enable(next), Hide(Goto[6])).Update(Told.OrPlays);
+        Loop("wisk_04_bejing");
+        Exit(next);
+    }
+}
+
+sealed class Elmaq_04_0 : RoomPart      // the garden chair with the book
+{
+    ClickButton GetMc0, star; SceneObject Mc0;
+
+    protected override void Init()
+    {
+        Pick(0, GetMc0, Mc0, row: Book, hint: 0, Tell("04", 0));
+        Star(star);
+    }
+}
+
+sealed class Elmaq_04_1 : RoomPart      // the hollow stump: a pot on it, the butterfly in it
+{
+    ClickButton GetMc0, GetMc1; SceneObject Mc0, Mc1, mm; Anim anim0;
+
+    protected override void Init()
+    {
+        Step(2, Hide(mm, Goto[0]), Play(anim0), Enable(GetMc1)).Update(Told.OrPlays);
+        Pick(0, GetMc0, Mc0, row: Pots, hint: 0, Tell("04", 1));
+        Pick(1, GetMc1, Mc1, row: Insects, hint: 1);
+    }
+}
+
+sealed class Elmaq_04_1_0 : RoomPart    // its lock: blossom, leaf and root of one plant
+{
+    static readonly int[] tarImgIndex = [2, 4, 3];
+
+    ClickButton[] baseButtons;
+
+    protected override void Init()
+    {
+        var code = Wheels(baseButtons, symbols: 5, tarImgIndex, clue: "Elmaq_04_GameInfo0", sound: "wisk_04_mima");
+        Win(code, Hint(0), Tell("04", 2), Tell("04_1", 2), After(0.5, Close(), Tell("04_1", 2, 1)));
+    }
+}
+
+sealed class Elmaq_04_2 : RoomPart      // the bench: seven pots make one caterpillar
+{
+    static readonly int[] potStart = [4, 3, 6, 5, 2, 0, 1];                       // the place of each pot; its own has its number
+    static readonly int[] potSwaps = [0, 5, 1, 6, 2, 4, 3, 6, 4, 5, 5, 6];        // pot with pot, until all are home
+
+    ClickButton OpenBtn0, resetBtn; ClickButton[] baseButtons; SceneObject penzai_01, penzai_04; SceneObject[] showLights; Anim anim0, anim1;
+
+    protected override void Init()
+    {
+        var pottingGame = new PottingGame(this, baseButtons, showLights, resetBtn, potStart, potSwaps);
+        Step(0, Play(anim0, Hide(anim0), Show(penzai_01, penzai_04, resetBtn), Toast()), Hide(OpenBtn0));
+        Step(1, Play(anim1), Solved(pottingGame), Hide(resetBtn));
+        On(OpenBtn0, Needs(Pots), Do(0), Hint(0), Tell("04", 6));
+        Shown(If(() => Done(0) && !Done(1), Toast()));
+        Host(pottingGame, Do(1), Hint(1), Tell("04", 7), Clue("Elmaq_04_GameInfo3"));
+    }
+}
+
+sealed class Elmaq_04_3 : RoomPart      // the bookcase: a pot on it, the dragonfly in its drawer
+{
+    ClickButton GetMc0, GetMc1; SceneObject Mc0, Mc1, shu, shu1; Anim anim0;
+
+    protected override void Init()
+    {
+        Step(2, Show(shu)).Update();
+        Step(3, Show(shu1), Play(anim0), Enable(GetMc1), Hide(Goto[0])).Update(Told.OrPlays);
+        Pick(0, GetMc0, Mc0, row: SecondPot, hint: 0, Tell("04", 3));
+        Pick(1, GetMc1, Mc1, row: SecondInsect, hint: 1);
+    }
+}
+
+sealed class Elmaq_04_3_0 : RoomPart    // six plant books, in the order of the leaves on the garden door
+{
+    static readonly int[] curBookIndex = [1, 2, 3, 0, 4, 5];      // the book in each place
+    static readonly int[] tarBookIndex = [4, 0, 2, 5, 1, 3];
+
+    ClickButton OpenBtn0; ClickButton[] baseButtons; SceneObject shu; SceneObject[] showLights; Anim anim0;
+
+    protected override void Init()
+    {
+        var books = Swap(baseButtons, PlacesOf(curBookIndex), PlacesOf(tarBookIndex), clue: "Elmaq_04_GameInfo2", sound: "wisk_04_shuben", lights: showLights);
+        Step(0, Play(anim0, Hide(anim0), Show(shu)), Hide(OpenBtn0));
+        On(OpenBtn0, Needs(Book), Do(0), Hint(0), Tell("04_3", 2), Tell("04", 4));
+        Win(books, Hint(1), Tell("04", 5), Tell("04_3", 3), After(1, Close(), Tell("04_3", 3, 1)));
+    }
+}
+
+sealed class Elmaq_04_4 : RoomPart      // the painted rose
+{
+    protected override void Init() => Shown(If(() => !Done(0), Hint(0), Clue("Elmaq_04_GameInfo0")));
+}
+
+sealed class Elmaq_04_5 : RoomPart      // the hive
+{
+    ClickButton GetMc0; SceneObject Mc0, initPos, tarPos, daoju; Anim anim0;
+
+    protected override void Init()
+    {
+        Step(1, Show(daoju)).Update();
+        Step(2, Hide(initPos, daoju, Goto[0]), Show(tarPos), Play(anim0), Enable(GetMc0)).Update(Told.OrPlays);
+        Pick(0, GetMc0, Mc0, row: HiveKey, hint: 0);
+    }
+}
+
+sealed class Elmaq_04_5_0 : RoomPart    // its front: each insect crawls to its flower, along one vine
+{
+    // Places 1 to 4 are the first stem from its foot to its top, 5 to 8 the second, and so on; 0 and 17 are the ends of the vine.
+    static readonly int[] curIndexs = [1, 5, 9, 13];
+    static readonly int[] tarIndexs = [11, 16, 2, 7];
+
+    ClickButton OpenBtn0; ClickButton[] baseButtons, pointBtns; SceneObject hudie, qingtin; SceneObject[] showLights; Anim anim0;
+
+    protected override void Init()
+    {
+        var insects = new BadgeRails(this, baseButtons, pointBtns, showLights, curIndexs, tarIndexs, clue: "Elmaq_04_GameInfo3", sound: "wisk_04_wenzhang");
+        Step(0, Play(anim0, Hide(anim0), Show(hudie, qingtin)), Hide(OpenBtn0));
+        On(OpenBtn0, Needs(Insects), Do(0), Hint(0), Tell("04_5", 1));
+        Win(insects, Hint(1), Tell("04", 8), Tell("04_5", 2), After(0.5, Close(), Tell("04_5", 2, 1)));
+    }
+}
+
+sealed class Elmaq_04_6 : RoomPart      // the garden door: a plate of six leaves, a lock like a cell of the hive
+{
+    ClickButton OpenBtn0; Anim anim0;
+
+    protected override void Init()
+    {
+        Step(0, Play(anim0, Close(), Tell("04", 9, 1)), Hide(OpenBtn0));
+        Shown(If(() => !Done(0), Hint(0), Clue("Elmaq_04_GameInfo2")));
+        On(OpenBtn0, Needs(HiveKey), Do(0), Hint(1), Tell("04", 9));
+    }
+}

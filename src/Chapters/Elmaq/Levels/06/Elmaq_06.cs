@@ -1,0 +1,177 @@
+// Level 06: a toucan has hidden what opens the tea chest; medals, plan and leaves bring it back, and its key rolls the round door aside.
+
+using static Elmaq_06_Items;
+
+static class Elmaq_06_Items
+{
+    // What the bar holds and things ask for.
+    public const int Ladle = 0, Medals = 1, OpenPomegranate = 3, Shovel = 4, DoorKey = 5, Plan = 6, Pomegranate = 7;
+
+    // The rows of what comes in pieces; all else is picked by its own number.
+    public const int BasinMedal = 1, ToucanMedal = 2;
+
+    public static readonly ToolItem[] Tool_Elmaq_06 =
+    [
+        new(0, Ladle, "item0Info", "", 1, 1),
+        new(1, Medals, "item1Info", "", 2, 1),
+        new(2, Medals, "item1Info", "", 2, 1),
+        new(3, OpenPomegranate, "item3Info", "", 1, 1),
+        new(4, Shovel, "item4Info", "", 1, 2),
+        new(5, DoorKey, "item5Info", "", 1, 1),
+        new(6, Plan, "item7Show", "", 1, 1),
+        new(7, Pomegranate, "", "tool_0", 1, 1),
+    ];
+}
+
+sealed class Elmaq_06 : RoomPart
+{
+    SceneObject shuiShao, shiLiu, heGaiGuan, heGaiKai, yingWu, yingWuXia; Anim kaiMenAnim; ClickButton next;
+
+    protected override void Init()
+    {
+        Step(0, Hide(shuiShao)).Update();
+        Step(1, Hide(shiLiu)).Update();
+        Step(2, Hide(heGaiGuan), Show(heGaiKai)).Update(Told.OrPlays);
+        Step(3, Hide(yingWu), Show(yingWuXia)).Update(Told.OrPlays);
+        Step(4, Sound("openDoorSnd"), Hide(Goto[6]), Play(kaiMenAnim, Show(next))).Update(Told.OrPlays);
+        Music("kdb_06_bgm");
+        Exit(next);
+    }
+}
+
+sealed class Elmaq_06_0 : RoomPart      // the water basin, a medal lies in it
+{
+    ClickButton getMc0, openBtn0; SceneObject shuiShao, wenZhang; Anim laoAnim, liangAnim;
+
+    protected override void Init()
+    {
+        Step(1, Hide(openBtn0), After(1.3, Hide(liangAnim)), Play(laoAnim, Fly(BasinMedal, wenZhang)));
+        Pick(0, getMc0, shuiShao, row: Ladle, hint: 0, Tell("06", 0));
+        On(openBtn0, Needs(Ladle), Record(BasinMedal), Do(1), Hint(1));
+    }
+}
+
+sealed class Elmaq_06_1 : RoomPart      // the tea table: leaves under the four cups, the chest behind them
+{
+    ClickButton[] clickBtn; Anim[] beiZiAnim; SceneObject[] rotateObj, mapTrans; SceneObject chouTiKai, yaoShi;
+
+    protected override void Init()
+    {
+        Step(0, Show(rotateObj[0], rotateObj[1])).Update();
+        Step(1, Show(chouTiKai)).Update();
+        Step(2, Hide(yaoShi)).Update();
+        var cups = new Cups(this, clickBtn, beiZiAnim, waits: Goto[0]);     // one is up at a time; each one seen finishes its hint
+        Host(cups, Clue("Elmaq_06_GameInfo0"));
+    }
+
+    /// The lid of the chest shows what the player does to it in the next view.
+    public void SetRotateGame(int medal, int hollow) => rotateObj[medal].Position = mapTrans[hollow].Position;
+}
+
+sealed class Elmaq_06_1_0 : RoomPart    // the tea chest: turn the medals until they lie as on the plan
+{
+    // The hollow of each medal: 0-3 above, 8-10 in the middle, 4-7 below.
+    static readonly int[] initMapIndex = [1, 7, 6, 9, 2, 5, 3, 8];
+    static readonly int[] tarMapIndex = [5, 6, 4, 2, 3, 1, 7, 0];
+    static readonly int[] passIndex = [1, 5, 0, 0, 2, 4, 2, 3, 3, 1, 0, 1, 1, 0, 5, 2, 2, 1, 1, 0, 3, 5, 3, 4];
+
+    ClickButton openBtn0, openBtn1, getMc0; ClickButton[] rotateBtn; SceneObject[] gaoLiang, rotateObj, mapTrans; SceneObject yaoShi; Anim useAnim, useTiShiAnim, heZiKaiAnim;
+
+    protected override void Init()
+    {
+        var game = new Elmaq_06_RotateChange(this, rotateBtn, gaoLiang, rotateObj, mapTrans, openBtn1, initMapIndex, tarMapIndex, passIndex, mirror: "06_1");
+        Step(0, Play(useAnim, Hide(useAnim), Show(rotateObj[0], rotateObj[1]), If(() => Done(1), Hide(openBtn0), Begin(game))));
+        Step(1, Play(useTiShiAnim, If(() => Done(0), Hide(openBtn0), Begin(game))));
+        Step(2, Sound("kdb_06_kaiHezi"), Solved(game), Play(heZiKaiAnim, Show(getMc0)));
+        On(openBtn0, Needs(Medals), If(() => Done(1), Toast()), Do(0), Tell("06_1", 0), Hint(0));   // it takes either thing
+        On(openBtn0, Needs(Plan), If(() => Done(0), Toast()), Do(1), Hint(1));
+        Shown(If(() => Done(0) && Done(1) && !Done(2), Toast()));
+        Host(game, Do(2), Tell("06_1", 1), Hint(2));
+        Pick(3, getMc0, yaoShi, row: DoorKey, hint: 3, Tell("06_1", 2));
+    }
+}
+
+sealed class Elmaq_06_2 : RoomPart      // the pomegranate tree
+{
+    ClickButton openBtn0; SceneObject shiLiuObj; Anim shiLiuAnim, zhaiAnim;
+
+    protected override void Init()
+    {
+        Step(0, Sound("kdb_06_zhaishiliu"), Hide(openBtn0, shiLiuAnim), Show(shiLiuObj), Play(zhaiAnim, Fly(Pomegranate, shiLiuObj)));
+        On(openBtn0, Do(0), Tell("06", 1), Record(Pomegranate), Hint(0));
+    }
+}
+
+sealed class Elmaq_06_3 : RoomPart      // the seed box
+{
+    ClickButton getMc0; SceneObject chanZi; Anim kaiGaiAnim;
+
+    protected override void Init()
+    {
+        Step(0, Hide(Goto[0]), Sound("kdb_09_kaimuhe"), Play(kaiGaiAnim, Show(getMc0))).Update(Told.OrPlays);
+        Pick(1, getMc0, chanZi, row: Shovel, hint: 0);
+    }
+}
+
+sealed class Elmaq_06_3_0 : RoomPart    // its four dials point as the tea leaves do
+{
+    static readonly int[] handIndex = [5, 0, 2, 7];     // eighths of a turn, clockwise from above
+
+    ClickButton diBtn; ClickButton[] clickBtn, rotateBtn; SceneObject[] rotateObj, connectObj; Anim[] fangDaAnim;
+
+    protected override void Init()
+    {
+        var rotateGame = new Elmaq_06_3_0_Rotate(this, clickBtn, fangDaAnim, diBtn, rotateBtn, rotateObj, connectObj, handIndex, clue: "Elmaq_06_GameInfo0");
+        Step(0, Solved(rotateGame), Hide(diBtn));
+        Win(rotateGame, Do(0), Tell("06_3", 0), Tell("06", 2), Hint(0), rotateGame.PutBack(Tell("06_3", 0, 1), Tell("06", 2, 1), Close()));
+    }
+}
+
+sealed class Elmaq_06_4 : RoomPart      // the flower bed: a star in one mound, the plan in the other
+{
+    ClickButton openBtn0, openBtn1, getMc0, star; SceneObject tiShiZhi; Anim chanTuXing, chanTuZhi;
+
+    protected override void Init()
+    {
+        Step(0, Hide(openBtn0), Play(chanTuXing, Enable(star)));
+        Step(1, Hide(openBtn1), Play(chanTuZhi, Show(getMc0)));
+        On(openBtn0, Needs(Shovel), Do(0));
+        On(openBtn1, Needs(Shovel), Do(1), Hint(0));
+        Pick(2, getMc0, tiShiZhi, row: Plan, hint: 1, Clue("Elmaq_06_GameInfo1"));
+        Star(star, Hide(chanTuXing, openBtn0));     // taken before: nothing to dig for
+    }
+}
+
+sealed class Elmaq_06_5 : RoomPart      // the toucan gives his medal for an opened pomegranate
+{
+    ClickButton openBtn0; SceneObject daoJu; Anim yinWuAnim, weiShiAnim;
+
+    protected override void Init()
+    {
+        Step(0, Sound("kdb_06_weishi"), Hide(yinWuAnim, openBtn0), Show(weiShiAnim), Play(weiShiAnim, Tell("06", 3, 1), Fly(ToucanMedal, daoJu)));
+        On(openBtn0, Needs(OpenPomegranate), Record(ToucanMedal), Tell("06", 3), Do(0), Hint(0));
+        Loop("kdb_06_niaojiao", until: 0);
+    }
+}
+
+sealed class Elmaq_06_6 : RoomPart      // the lock of the round door
+{
+    ClickButton openBtn0; Anim kaiMenAnim;
+
+    protected override void Init()
+    {
+        Step(0, Hide(openBtn0), Play(kaiMenAnim, Tell("06", 4, 1), Close()));
+        On(openBtn0, Needs(DoorKey), Do(0), Tell("06", 4), Hint(0));
+    }
+}
+
+sealed class Elmaq_06_tool_0 : RoomPart     // the pomegranate breaks open
+{
+    ClickButton openBtn0; Anim shiLiuAnim;
+
+    protected override void Init()
+    {
+        Step(0, Sound("kdb_06_dakaishiliu"), Hide(openBtn0), Play(shiLiuAnim, Fly(OpenPomegranate, shiLiuAnim), Close()));
+        On(openBtn0, Do(0), Record(OpenPomegranate), UseUp(Pomegranate), Hint(0));
+    }
+}

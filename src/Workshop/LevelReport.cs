@@ -1,0 +1,98 @@
+using SkiaSharp;
+
+namespace Latchlight.Workshop;
+
+/// <summary>All that can be said of a level without a person.</summary>
+public static class LevelReport
+{
+    public static IEnumerable<string> BuiltLevels => LevelList.AllLevels.SelectMany(chapter => chapter).Where(level => level.IsBuilt).Select(level => level.LevelName);
+
+    /// <summary>Checks its rows and drawings, then plays it in every manner.</summary>
+    public static IReadOnlyList<string> Of(string scene)
+    {
+        var faults = new List<string>();
+        int thread = Environment.CurrentManagedThreadId; // other levels are played at the same time
+        void Hear(LogLevel level, string line)
+        {
+            if (level == LogLevel.Error && Environment.CurrentManagedThreadId == thread) faults.Add(line);
+        }
+        Log.Written += Hear;
+        try
+        {
+            using (new LevelPlayer(scene)) faults.AddRange(LevelChecks.Faults(scene));
+            foreach (var manner in Enum.GetValues<Manner>()) Play(scene, manner, faults);
+        }
+        catch (Exception e) when (e is LevelFault or Art.ArtException)
+        {
+            faults.Add(e.Message);
+        }
+        finally
+        {
+            Log.Written -= Hear;
+        }
+        return faults;
+    }
+
+    static void Play(string scene, Manner manner, List<string> faults)
+    {
+        try
+        {
+            using var player = new LevelPlayer(scene);
+            player.Play(manner);
+        }
+        catch (LevelFault fault)
+        {
+            faults.Add($"{scene}, {manner}: {fault.Message}");
+        }
+    }
+
+    /// <summary>The window after each step, with the close-up of the step and then the room.</summary>
+    public static void DrawSheet(string scene, string file)
+    {
+        var sheet = new Sheet();
+        using var player = new LevelPlayer(scene);
+        sheet.Add("at first");
+        player.StepDone = step =>
+        {
+            string title = $"{step.stepIndex}  {step.roomId}  {string.Join(", ", step.actions.Select(action => action.type == TipAction.Type.UseItem ? $"item {action.toolId}" : action.clickTarget ?? action.gameInfo))}";
+            sheet.Add(title);
+            if (RoomManager.Instance().CurrentRoomPart?.id.Contains('_') != true) return;
+            player.GoHome();
+            sheet.Add("");
+        };
+        player.Play(Manner.Straight);
+        sheet.Save(file);
+    }
+
+    /// <summary>Each view as it is at first, with what answers in it.</summary>
+    public static void DrawNames(string scene, string file)
+    {
+        const float Scale = .5f;
+        using var player = new LevelPlayer(scene);
+        var parts = RoomManager.Instance().Parts.ToList();
+        const int Columns = 3, Width = 640, Height = 360;
+        using var surface = SKSurface.Create(new SKImageInfo(Columns * Width, (parts.Count + Columns - 1) / Columns * Height));
+        using var line = new SKPaint { Color = SKColors.Yellow, IsStroke = true, StrokeWidth = 1.5f };
+        using var ink = new SKPaint { Color = SKColors.White, IsAntialias = true };
+        using var font = new SKFont(SKTypeface.Default, 12);
+        foreach (var (i, part) in parts.Index())
+        {
+            surface.Canvas.Save();
+            surface.Canvas.Translate(i % Columns * Width, i / Columns * Height);
+            surface.Canvas.ClipRect(SKRect.Create(Width, Height));
+            var (picture, _) = part.Panel.Refresh(Scale / part.Panel.Scale);
+            using var image = picture.AsImage();
+            surface.Canvas.DrawImage(image, part.Panel.Seen.Left * Scale, part.Panel.Seen.Top * Scale, SKSamplingOptions.Default);
+            foreach (var button in part.Panel.Objects.OfType<BaseButton>().Where(button => button.HasArea))
+            {
+                var area = new SKMatrix(Scale, 0, 0, 0, Scale, 0, 0, 0, 1).MapRect(button.Bounds);
+                surface.Canvas.DrawRect(area, line);
+                surface.Canvas.DrawText(button.HintName ?? button.Name, area.Left + 3, area.Top + 13, SKTextAlign.Left, font, ink);
+            }
+            surface.Canvas.DrawText(part.id, 6, Height - 8, SKTextAlign.Left, font, ink);
+            surface.Canvas.Restore();
+        }
+        using var data = surface.Snapshot().Encode(SKEncodedImageFormat.Png, 90);
+        File.WriteAllBytes(file, data.ToArray());
+    }
+}

@@ -1,0 +1,75 @@
+using System.Numerics;
+
+namespace Level.Tests;
+
+/// <summary>The way of a player through the menus, with a finger.</summary>
+public class RoadTests
+{
+    static readonly Vector2 play = new(244, 362), middle = new(640, 400), nextCard = new(1124, 400);
+
+    readonly Preferences saves = new();
+    Run run = null!;
+
+    [SetUp]
+    public void Start() => Begin();
+
+    [TearDown]
+    public void End() => run.Dispose();
+
+    void Begin()
+    {
+        run?.Dispose();
+        run = new Run(saves, seed: 1);
+        Opening.Title();
+        Wait();
+    }
+
+    void Wait(double seconds = 3)
+    {
+        for (double passed = 0; passed < seconds; passed += Clock.Frame) run.Advance(Clock.Frame);
+    }
+
+    void Tap(Vector2 place)
+    {
+        run.Finger.Press(place);
+        run.Advance(Clock.Frame);
+        run.Finger.Release(place);
+        Wait();
+    }
+
+    static Scene? Scene => LevelChanger.instance.Current;
+
+    [Test]
+    public void From_the_title_to_the_second_level_and_back_the_next_day()
+    {
+        LevelFolder.Find("Elmaq_01")!.Read();
+        Tap(play);
+        Assert.That(Scene, Is.TypeOf<SelectChapterScene>());
+        Tap(middle);
+        Assert.That(Scene, Is.TypeOf<SelectLevelScene>());
+        Tap(nextCard); // brings the second card to the middle; it is locked
+        Tap(middle);
+        Assert.That(Scene, Is.TypeOf<SelectLevelScene>(), "a locked level does not open");
+        Tap(new(156, 400));
+        Tap(middle);
+        Assert.That(GameManager.instance?.Rooms.CurrentRoomName, Is.EqualTo("Elmaq_01"));
+
+        int next = LevelList.NextBuilt(QVData.instance.Levels, 0);
+        GameManager.instance!.NextLevel();
+        GameManager.instance?.NextLevel(); // a second press skips nothing
+        Wait(5);
+        Assert.That(QVData.instance.curLevel, Is.EqualTo(next));
+
+        Begin();
+        Tap(play);
+        Tap(middle);
+        Assert.Multiple(() =>
+        {
+            Assert.That(QVData.instance.curLevel, Is.EqualTo(next));
+            Assert.That(SelectLevelScene.IsOpen(next), "the level that was reached is open");
+            Assert.That(SelectLevelScene.IsOpen(next + 1), Is.False, "the one after it is locked");
+        });
+        Tap(middle);
+        Assert.That(GameManager.instance?.Rooms.CurrentRoomName, Is.EqualTo(QVData.instance.Levels[next].LevelName));
+    }
+}
