@@ -63,12 +63,13 @@ public sealed class LevelPlayer : IDisposable
     /// <summary>From the beginning to the exit.</summary>
     public void Play(Manner manner)
     {
-        int tries = 0;
+        int tries = 0, closed = 0;
         RoomStep? last = null;
         while (!IsWon)
         {
             var step = Game.CurRoomSteps.Find(step => !step.HasFinish) ?? throw new LevelFault("all steps are finished, but the exit does not open");
-            tries = step == last ? tries + 1 : 0;
+            tries = step == last && closed == closedAt.Count ? tries + 1 : 0; // a board begins anew each time
+            closed = closedAt.Count;
             if (tries > TriesForStep) throw new LevelFault($"{Name(step)}: it was done, but does not finish");
             last = step;
             if (manner == Manner.OptionalFirst) DoOptional();
