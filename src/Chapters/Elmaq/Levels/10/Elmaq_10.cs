@@ -11,7 +11,7 @@ sealed class Elmaq_10 : RoomPart
         Row(Painting), Row(PlasticFish), Row(Gum), Row(LockerKey), Row(Worm), Row(FishKey, pieces: 2),
         Row(Rod, window: "tool_0"), Row(BaitedRod, uses: 2), Row(Wheel), Row(FishKey, pieces: 2));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6 7";
+    const string OpenAtFirst = "0 1 2 3 4 6 7";
 
     Anim aniOpen0, aniOpen1; ClickButton butOpen0; NextButton nextButton;
     SceneObject goShow2, goHide2, goShow3, goHide3, goShow4, goHide4, goShow5, goHide6, goHide7, goHide8, goHide9;
@@ -19,7 +19,7 @@ sealed class Elmaq_10 : RoomPart
     protected override void Init()
     {
         Step(0, Play(aniOpen0), Show(nextButton), Hide(Goto[7])).Update(Told.ThenPlays);
-        Step(1, Play(aniOpen1), Hide(butOpen0));
+        Step(1, Play(aniOpen1), Hide(butOpen0), Show(Goto[5]));
         Step(2, Show(goShow2), Hide(goHide2)).Update(Told.ThenPlays);
         Step(3, Show(goShow3), Hide(goHide3)).Update(Told.ThenPlays);
         Step(4, Show(goShow4), Hide(goHide4)).Update();
@@ -118,7 +118,7 @@ sealed class Elmaq_10_5 : RoomPart      // the water under the hatch: the rod ha
     {
         Step(0, Play(ani0, Hide(ani0), Fly(Wheel, tranItem)), Disable(butUseItem), Enable(star));
         On(butUseItem, Needs(BaitedRod), Record(Wheel), If(() => !star.CanShow, UseUp(BaitedRod)), Do(0), Hint(0));
-        Star(star, Keeps(BaitedRod), Play(ani02, Hide(ani02), UseUp(BaitedRod)));
+        Star(star, Keeps(BaitedRod), ani02, Hide(ani02), UseUp(BaitedRod));
     }
 }
 
