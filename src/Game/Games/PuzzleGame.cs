@@ -27,8 +27,11 @@ public abstract class PuzzleGame(RoomPart part) : GameBase, ISolvable, ILife
     /// <summary>That clue.</summary>
     protected string GameInfoName { get; init; } = "";
 
+    /// <summary>It is the player's turn, though something may still move.</summary>
+    protected bool IsOn => isReady && !IsSolved && !isSkipping;
+
     /// <summary>The player may act.</summary>
-    protected bool IsOpen => isReady && !IsSolved && !isSkipping && !IsMoving;
+    protected bool IsOpen => IsOn && !IsMoving;
 
     /// <summary>A move is under way.</summary>
     protected abstract bool IsMoving { get; }
