@@ -69,7 +69,7 @@ public sealed class LevelPlayer : IDisposable
         {
             var step = Game.CurRoomSteps.Find(step => !step.HasFinish) ?? throw new LevelFault("all steps are finished, but the exit does not open");
             tries = step == last ? tries + 1 : 0;
-            if (tries > TriesForStep) throw new LevelFault($"{Name(step)}: it was done, but does not finish");
+            if (tries > TriesForStep + closedAt.Count) throw new LevelFault($"{Name(step)}: it was done, but does not finish");
             last = step;
             if (manner == Manner.OptionalFirst) DoOptional();
             Do(step, manner);

@@ -73,6 +73,9 @@ public abstract partial class RoomPart
         return loop;
     }
 
+    /// <summary>The level has music of its own, until it ends.</summary>
+    protected static void Music(string name) => AudioManager.Main.ChangeBgm(name, 1);
+
     /// <summary>A lock of wheels, pictures or knobs that a tap moves on by one.</summary>
     /// <param name="clue">Without it even the right symbols open nothing.</param>
     /// <param name="press">A clip for each wheel that answers its tap.</param>
