@@ -24,7 +24,7 @@ public enum Manner
 /// <summary>Plays a level by its walkthrough, with a finger in a window that is not there.</summary>
 public sealed class LevelPlayer : IDisposable
 {
-    const int Seed = 1, LongestWait = 60, TriesForStep = 6;
+    const int Seed = 1, LongestWait = 60, TriesForStep = 12;
 
     readonly string scene;
     readonly Preferences saves = new();
@@ -76,6 +76,7 @@ public sealed class LevelPlayer : IDisposable
             if (IsWon) break;
             if (manner == Manner.Reenters)
             {
+                GoHome(); // as leaving does: some things go back when their view is closed
                 var before = Look();
                 Enter();
                 Compare(step, before, Look());
@@ -247,11 +248,21 @@ public sealed class LevelPlayer : IDisposable
     void DoOptional()
     {
         foreach (var part in Rooms.Parts.Where(CanOpen).ToList())
+        {
+            // Uses of an item that no hint asks for: the road must still have enough of them.
+            foreach (var (button, row) in part.Presses.Where(press => press.Button.CanClick && IsActive(press.Button) && !press.Row.SelectMany(effect => effect.All).Any(effect => effect is Effects.Hint or Effects.Tip)))
+                if (row.OfType<Effects.Needs>().FirstOrDefault() is { } needs && Inventory.instance.checkCanUseToolById(needs.Item))
+                {
+                    GoTo(part.id);
+                    Choose(needs.Item);
+                    Press(button);
+                }
             foreach (var star in part.Panel.Objects.OfType<GetStarsButtonV2>().Where(star => star is { Active: true, CanClick: true }).ToList())
             {
                 GoTo(part.id);
                 if (star.IsShown) Press(star);
             }
+        }
     }
 
     /// <summary>Lets time pass until nothing moves.</summary>
