@@ -27,13 +27,15 @@ public sealed class LevelPlayer : IDisposable
     const int Seed = 1, LongestWait = 60, TriesForStep = 12;
 
     readonly string scene;
+    readonly Func<bool> open;
     readonly Preferences saves = new();
     readonly HashSet<string> closedAt = [];
     Run run;
 
-    public LevelPlayer(string scene)
+    /// <param name="open">Opens it, if it is in no chapter.</param>
+    public LevelPlayer(string scene, Func<bool>? open = null)
     {
-        this.scene = scene;
+        (this.scene, this.open) = (scene, open ?? (() => Opening.Level(scene)));
         run = new Run(saves, Seed);
         Enter();
     }
@@ -54,7 +56,7 @@ public sealed class LevelPlayer : IDisposable
         run.Dispose();
         run = new Run(saves, Seed);
         LevelFolder.Find(scene)?.Read(); // else the simulated minutes pass while another thread reads
-        if (!Opening.Level(scene)) throw new LevelFault($"there is no level {scene}");
+        if (!open()) throw new LevelFault($"there is no level {scene}");
         Settle();
     }
 
