@@ -150,6 +150,7 @@ public abstract partial class RoomPart
     protected void Host(GameBase game, params Effect[] row)
     {
         this.game = game;
+        game.Init();
         game.Win = () =>
         {
             GameWin();
