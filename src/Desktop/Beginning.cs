@@ -33,6 +33,7 @@ sealed class Beginning
     {
         if (isOver || IsLoading) return isOver;
         if (view != null) Open(RoomManager.Instance(), view);
+        Log.Info("The game has begun.");
         return isOver = true;
     }
 

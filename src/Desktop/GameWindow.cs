@@ -15,13 +15,13 @@ sealed unsafe class GameWindow : IDisposable
     nint pixels;
     Frame? frame;
 
-    public GameWindow(string title, int width, int height)
+    public GameWindow(string title, SKSizeI size)
     {
         SDL_SetHint(SDL_HINT_APP_NAME, title);
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new Refusal($"There is no desktop to open a window on: {SDL_GetError()}.");
         // The game paints on the processor. Where the system shows such memory itself, a graphics driver in between costs ten times as much.
         if (SDL_GetCurrentVideoDriver() == "x11") SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);
-        window = SDL_CreateWindow(title, width, height, SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+        window = SDL_CreateWindow(title, size.Width, size.Height, SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
         if (window == null) throw new Refusal($"No window can be opened: {SDL_GetError()}.");
         SDL_SetWindowMinimumSize(window, Screen.Width / 2, Screen.Height / 2);
     }

@@ -28,10 +28,11 @@ sealed class Play : IDisposable
     {
         Task.Run(Content.Parts.Load); // while the window opens
         preferences = new Preferences(Preferences.UserFolder);
-        window = new GameWindow("Latchlight", Screen.Width, Screen.Height);
+        window = new GameWindow("Latchlight", options.Size);
         frame = window.Frame;
         LastPicture.Show(frame);
         window.Show([frame.Area]);
+        Log.Info("The last picture is shown.");
 
         run = new Run(preferences) { Language = Languages.Preferred };
         hands = new Hands(window, run);

@@ -3,7 +3,10 @@ using Desktop;
 
 const int Refused = 2;
 
-Log.Written += (_, line) => Console.Error.WriteLine(line);
+Log.Written += (level, line) =>
+{
+    if (level != LogLevel.Info) Console.Error.WriteLine(line);
+};
 try
 {
     var options = new Options(args);

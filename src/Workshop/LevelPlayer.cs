@@ -27,13 +27,15 @@ public sealed class LevelPlayer : IDisposable
     const int Seed = 1, LongestWait = 60, TriesForStep = 6;
 
     readonly string scene;
+    readonly Func<bool> open;
     readonly Preferences saves = new();
     readonly HashSet<string> closedAt = [];
     Run run;
 
-    public LevelPlayer(string scene)
+    /// <param name="open">Opens it, if it is in no chapter.</param>
+    public LevelPlayer(string scene, Func<bool>? open = null)
     {
-        this.scene = scene;
+        (this.scene, this.open) = (scene, open ?? (() => Opening.Level(scene)));
         run = new Run(saves, Seed);
         Enter();
     }
@@ -54,7 +56,7 @@ public sealed class LevelPlayer : IDisposable
         run.Dispose();
         run = new Run(saves, Seed);
         LevelFolder.Find(scene)?.Read(); // else the simulated minutes pass while another thread reads
-        if (!Opening.Level(scene)) throw new LevelFault($"there is no level {scene}");
+        if (!open()) throw new LevelFault($"there is no level {scene}");
         Settle();
     }
 
@@ -143,10 +145,10 @@ public sealed class LevelPlayer : IDisposable
         run.Advance(Clock.Frame);
         foreach (var next in gesture.Way ?? [])
         {
-            run.Finger.Move(next);
+            run.Finger.Move(place = next);
             run.Advance(Clock.Frame);
         }
-        run.Finger.Release(gesture.Way?[^1] ?? place);
+        run.Finger.Release(place);
         run.Advance(Clock.Frame);
         if (GameManager.instance == null || Game.IsLeaving) IsWon = true;
         else if (manner == Manner.Closes && closedAt.Add(where)) Close();

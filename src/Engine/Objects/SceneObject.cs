@@ -1,5 +1,6 @@
 using System.Numerics;
 using Art;
+using SkiaSharp;
 
 namespace Engine;
 
@@ -7,11 +8,16 @@ namespace Engine;
 /// <remarks>Places are those of the drawing around it; turn and scale are counted from how it is drawn.</remarks>
 public class SceneObject : ILife
 {
+    const int Raised = 50;
+
     readonly List<SceneObject> children = [];
     Matrix3x2 drawn = Matrix3x2.Identity; // to the parent that it was drawn in
     bool isActive = true;
     Vector2 position, scale = Vector2.One;
-    float rotation, alpha = 1;
+    SKColorF colour = new(1, 1, 1);
+    float rotation;
+    int order;
+    bool isRaised;
 
     public string Name { get; private set; } = "";
     public Panel Panel { get; private set; } = null!;
@@ -23,7 +29,8 @@ public class SceneObject : ILife
     /// <summary>The game placed it: its clip leaves it alone from then on.</summary>
     internal bool IsPosed { get; private set; }
 
-    internal bool IsRaised { get; private set; }
+    /// <summary>How high it lies over what is drawn beside it.</summary>
+    internal int Height => order + (isRaised ? Raised : 0);
 
     /// <summary>False once its drawing has left the screen for good.</summary>
     public bool Exists => Panel.Exists;
@@ -50,7 +57,21 @@ public class SceneObject : ILife
     public Vector2 Scale { get => scale; set => Pose(ref scale, value); }
 
     /// <summary>0 is invisible, 1 as drawn.</summary>
-    public float Alpha { get => alpha; set => Pose(ref alpha, value); }
+    public float Alpha { get => colour.Alpha; set => Colour = colour.WithAlpha(value); }
+
+    /// <summary>What its picture is multiplied by: white as drawn, grey darker, with alpha 0 invisible.</summary>
+    public SKColorF Colour { get => colour; set => Pose(ref colour, value); }
+
+    /// <summary>0 as drawn. Of things that are drawn beside each other, one with more lies over one with less.</summary>
+    public int Order
+    {
+        get => order;
+        set
+        {
+            order = value;
+            Panel.Change();
+        }
+    }
 
     /// <summary>Where it was drawn.</summary>
     public Vector2 Home => drawn.Translation;
@@ -71,6 +92,9 @@ public class SceneObject : ILife
 
     /// <summary>Where its own 0,0 is seen in the window.</summary>
     public Vector2 OnScreen => Panel.ToScreen(ToView.Translation);
+
+    /// <summary>A place in the window, in its own coordinates.</summary>
+    public Vector2 FromScreen(Vector2 place) => Matrix3x2.Invert(ToView, out var inverse) ? Vector2.Transform(Panel.FromScreen(place), inverse) : Vector2.Zero;
 
     /// <summary>What its drawing says of it that is for the game, such as hint="GetMc0".</summary>
     public string? Says(string attribute) => Node.Attributes.GetValueOrDefault(attribute);
@@ -100,7 +124,7 @@ public class SceneObject : ILife
     /// <summary>Over what is drawn beside it, while it moves.</summary>
     public void Raise(bool isRaised = true)
     {
-        IsRaised = isRaised;
+        this.isRaised = isRaised;
         Panel.Change();
     }
 

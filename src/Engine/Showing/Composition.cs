@@ -9,6 +9,7 @@ sealed class Composition(Frame target, Sight[] sights)
     static readonly SKSamplingOptions plain = new(SKFilterMode.Nearest), smooth = new(SKFilterMode.Linear);
 
     readonly SKImage?[] images = [.. sights.Select(sight => sight.Picture?.AsImage())];
+    readonly SKRectI[][] places = [.. sights.Select(sight => sight.Filled.ToArray())];
 
     public void Draw(SKRectI area) => Draw(area, sights.Length - 1);
 
@@ -51,7 +52,8 @@ sealed class Composition(Frame target, Sight[] sights)
             var seen = area.Common(sight.Bounds);
             if (seen.IsEmpty) continue;
             if (sight.IsPlain && sight.IsOpaque) Copy(sight, seen);
-            else Blend(Canvas(), paint, sight, images[i], seen);
+            else foreach (var filled in places[i])
+                if (seen.Common(filled) is { IsEmpty: false } place) Blend(Canvas(), paint, sight, images[i], place);
         }
         surface?.Dispose();
 

@@ -15,6 +15,7 @@ public sealed class Panel : Pane
     readonly Dictionary<string, object> values = [];
     View view;
     Stage? stage;
+    Filling? filling;
     float painted; // at this scale
     int drawn = -1; // version in the picture
     Task ahead = Task.CompletedTask; // the stage belongs to it while it runs
@@ -79,6 +80,9 @@ public sealed class Panel : Pane
     /// <summary>Its picture has no holes: nothing is seen through it.</summary>
     internal bool IsOpaque { get; private set; }
 
+    /// <summary>Elsewhere there is nothing in its picture.</summary>
+    internal SKRectI[] Filled => filling?.Areas ?? [];
+
     /// <summary>Gives the drawing another word or number. It is read anew before it is next seen or touched; its objects stay.</summary>
     public void Set(string name, object value)
     {
@@ -94,13 +98,13 @@ public sealed class Panel : Pane
         Change();
     }
 
-    /// <summary>The button at a place in the drawing that takes a press: the last drawn comes first.</summary>
+    /// <summary>The button at a place in the drawing that takes a press: the one on top comes first.</summary>
     public BaseButton? ButtonAt(Vector2 place)
     {
         Freshen();
-        for (int i = objects.Count - 1; i >= 0; i--)
-            if (objects[i] is BaseButton { CanClick: true, IsShown: true } button && button.Covers(place)) return button;
-        return null;
+        var raised = objects.Where(thing => thing.Height > 0).ToDictionary(thing => thing.Node, thing => thing.Height);
+        return Stage.InOrder(objects, raised, thing => thing.Node, _ => false).OfType<BaseButton>()
+            .LastOrDefault(button => button is { CanClick: true, IsShown: true } && button.Covers(place));
     }
 
     /// <summary>Its picture for this scale is there, and up to date.</summary>
@@ -151,7 +155,7 @@ public sealed class Panel : Pane
         foreach (var thing in objects)
         {
             if (!thing.Active) stage.Hidden.Add(thing.Node);
-            if (thing.IsRaised) stage.Raised.Add(thing.Node);
+            if (thing.Height > 0) stage.Raised[thing.Node] = thing.Height;
             if (thing.IsPosed) stage.Poses[thing.Node] = PoseOf(thing);
             if (thing is Anim clip) stage.Times[clip.Name] = clip.Time;
         }
@@ -161,7 +165,11 @@ public sealed class Panel : Pane
     SKRectI Finish(Stage stage)
     {
         var changed = stage.Refresh();
-        IsOpaque = (IsOpaque || changed == stage.Picture.Area) && stage.Picture.IsOpaque(changed);
+        if (changed.IsEmpty) return changed;
+        bool isNew = changed == stage.Picture.Area;
+        IsOpaque = (IsOpaque || isNew) && stage.Picture.IsOpaque(changed);
+        if (isNew) filling = new Filling(stage.Picture);
+        filling!.Update(changed);
         return changed;
     }
 
@@ -176,10 +184,18 @@ public sealed class Panel : Pane
         var place = thing.ToView;
         if (around != null && thing.Panel.objects.Find(other => other.Node == around) is { } moved && Matrix3x2.Invert(moved.ToView, out var back)) place = place * back * around.ToView;
         if (parent != null && Matrix3x2.Invert(parent.ToView, out var out1)) place *= out1;
-        return new(place, thing.Alpha);
+        return new(place, thing.Alpha) { Tint = new(thing.Colour.Red, thing.Colour.Green, thing.Colour.Blue) };
     }
 
-    Stage StageFor(View view) => new(view, painted * Scale, Seen) { Only = only == null ? null : view.Find(only) };
+    Stage StageFor(View view) => new(view, painted * Scale, WholePixels(Seen, painted * Scale)) { Only = only == null ? null : view.Find(only) };
+
+    // What ends within a pixel would let something shine through there.
+    static SKRect WholePixels(SKRect area, float scale)
+    {
+        const float Noise = .01f;
+        return new(MathF.Ceiling(area.Left * scale - Noise) / scale, MathF.Ceiling(area.Top * scale - Noise) / scale,
+            MathF.Floor(area.Right * scale + Noise) / scale, MathF.Floor(area.Bottom * scale + Noise) / scale);
+    }
 
     View Read() => values.Count == 0 ? drawings[name] : drawings.Read(name, values);
 

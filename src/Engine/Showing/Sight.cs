@@ -43,6 +43,17 @@ readonly record struct Sight(Pane Pane, Frame? Picture, float Zoom, Vector2 Orig
         return SKRectI.Ceiling(area, outwards: true).Common(Bounds);
     }
 
+    /// <summary>Where there is anything to be drawn. These places don't overlap.</summary>
+    public IEnumerable<SKRectI> Filled
+    {
+        get
+        {
+            var (zoom, origin) = (Zoom, Origin);
+            return Pane is not Panel panel ? [Bounds] : panel.Filled.Select(area => SKRectI.Round(new(
+                origin.X + area.Left * zoom, origin.Y + area.Top * zoom, origin.X + area.Right * zoom, origin.Y + area.Bottom * zoom)));
+        }
+    }
+
     static SKRectI Seen(Pane pane, SKRectI area, Letterbox box)
     {
         if (pane.Clip is { } clip) area.Intersect(SKRectI.Round(box.ToPixels(clip)));

@@ -34,22 +34,14 @@ public sealed record Set(Action Change) : Look
 
 public sealed record PlayClip(Anim Clip) : Movement
 {
-    protected override void Begin(RoomPart part, Action end)
-    {
-        Clip.Play();
-        Run.Current.Clock.When(Clip, () => !Clip.IsPlaying, end);
-    }
+    protected override void Begin(RoomPart part, Action end) => QVPlayAn.PlayDefaultAniCanClick(Clip, end);
 
     protected override void End(RoomPart part) => Clip.Pose(1);
 }
 
 public sealed record Rewind(Anim Clip) : Movement
 {
-    protected override void Begin(RoomPart part, Action end)
-    {
-        Clip.Play(from: 1, speed: -1);
-        Run.Current.Clock.When(Clip, () => !Clip.IsPlaying, end);
-    }
+    protected override void Begin(RoomPart part, Action end) => QVPlayAn.PlaybackCanClick(Clip, end);
 
     protected override void End(RoomPart part) => Clip.Pose(0);
 }
@@ -219,7 +211,13 @@ public sealed record Solved(ISolvable Puzzle) : Look
 }
 
 /// <summary>The game can be played from now on, also when the level is entered again.</summary>
-public sealed record Ready(GameBase Game) : Look
+public sealed record Ready(GameBase Game) : Effect
 {
-    protected override void Apply(RoomPart part) => Game.Ready(0);
+    protected internal override bool Play(RoomPart part)
+    {
+        Game.Ready(1);
+        return true;
+    }
+
+    protected internal override void Restore(RoomPart part) => Game.Ready(0);
 }

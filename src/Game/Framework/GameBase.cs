@@ -11,7 +11,8 @@ public abstract class GameBase
     /// <summary>Back to its start.</summary>
     public abstract void ResetAll(bool isInstant);
 
-    /// <summary>Makes it playable. Views call it whenever they come to the top.</summary>
+    /// <summary>Makes it playable. Views may call it whenever they come to the top.</summary>
+    /// <param name="type">1 when the player has just brought it about: it may appear before their eyes. 0 else.</param>
     public abstract void Ready(int type);
 
     /// <summary>The player paid: it solves itself before their eyes, then wins as usual.</summary>

@@ -82,6 +82,23 @@ public abstract partial class RoomPart
     protected Lock Wheels(ClickButton[] wheels, int symbols, int[] answer, string? clue = null, string? sound = null, Anim[]? press = null, double winAfter = 0) =>
         new Wheels(this, wheels, symbols, answer, clue, sound, press, winAfter);
 
+    /// <summary>A lock of things that a tap turns on by one position.</summary>
+    /// <param name="turning">What turns, if not the buttons themselves.</param>
+    /// <param name="step">Degrees from one position to the next, if they do not fill a circle or run the other way.</param>
+    protected Lock Turns(ClickButton[] buttons, int positions, int[] answer, int[]? start = null, string? clue = null, string? sound = null,
+        SceneObject[]? turning = null, float? step = null, double seconds = .5, double winAfter = 0) =>
+        new Turns(this, buttons, positions, answer, start, clue, sound, turning, step, seconds, winAfter);
+
+    /// <summary>A lock of dials, knobs or sliders that follow the finger.</summary>
+    /// <param name="sound">Heard while it turns and when it settles.</param>
+    /// <param name="step">Degrees from one position to the next, if they do not fill a circle.</param>
+    /// <param name="perDegree">So far a straight pull goes for one degree; less than 0 turns it the other way.</param>
+    /// <param name="tick">Degrees from one sound to the next.</param>
+    /// <param name="look">Shows a dial at an angle, if more or something else turns than the button.</param>
+    protected Lock Dials(BaseButton[] dials, int positions, int[] answer, int[]? start = null, string? clue = null, string? sound = null,
+        Pull pull = Pull.Round, float? step = null, float perDegree = 4, float tick = 30, Action<int, float>? look = null, double winAfter = 0) =>
+        new Dials(this, dials, positions, answer, start, clue, sound, pull, step, perDegree, tick, look, winAfter);
+
     /// <summary>A lock of pieces that change places.</summary>
     /// <param name="start">The place of each piece at first, as it is drawn.</param>
     /// <param name="answer">The place of each piece when all is right.</param>
@@ -91,9 +108,12 @@ public abstract partial class RoomPart
     /// <summary>A lock of keys that fill a display.</summary>
     /// <param name="shows">The places of the display; the groups in each are the signs of the keys.</param>
     /// <param name="help">Shown after three mistakes.</param>
+    /// <param name="back">Takes back the last sign.</param>
+    /// <param name="clear">Takes back all.</param>
+    /// <param name="judgeAfter">So long a full display can still be mended.</param>
     protected Lock Keys(ClickButton[] keys, SceneObject[] shows, int[] answer, string? clue = null, string? sound = null, SceneObject[]? lights = null,
-        Anim? wrong = null, string? wrongSound = null, SceneObject? help = null, double winAfter = .5) =>
-        new Keys(this, keys, shows, answer, clue, sound, lights, wrong, wrongSound, help, winAfter);
+        Anim? wrong = null, string? wrongSound = null, SceneObject? help = null, ClickButton? back = null, ClickButton? clear = null, double judgeAfter = 0, double winAfter = .5) =>
+        new Keys(this, keys, shows, answer, clue, sound, lights, wrong, wrongSound, help, back, clear, judgeAfter, winAfter);
 
     /// <summary>The place of each piece, from the piece in each place.</summary>
     protected static int[] PlacesOf(int[] order) => [.. order.Select((_, piece) => Array.IndexOf(order, piece))];

@@ -21,6 +21,12 @@ public abstract class PuzzleGame(RoomPart part) : GameBase, ISolvable, ILife
     /// <summary>Starts the game anew. Seen only while it can be played.</summary>
     protected ClickButton? ResetButton { get; init; }
 
+    /// <summary>Opens the clue to the game. Seen only while it can be played.</summary>
+    protected ClickButton? TipsButton { get; init; }
+
+    /// <summary>That clue.</summary>
+    protected string GameInfoName { get; init; } = "";
+
     /// <summary>It is the player's turn, though something may still move.</summary>
     protected bool IsOn => isReady && !IsSolved && !isSkipping;
 
@@ -45,19 +51,28 @@ public abstract class PuzzleGame(RoomPart part) : GameBase, ISolvable, ILife
     /// <summary>To be called once by each game, when its buttons are there.</summary>
     protected void Wire()
     {
-        if (ResetButton == null) return;
-        ResetButton.Active = false;
-        ResetButton.onDown += () =>
+        ShowButtons(false);
+        ResetButton?.onDown += () =>
         {
             if (IsOpen) ResetAll(false);
         };
+        TipsButton?.onDown += () =>
+        {
+            if (IsOpen && !GameInfoName.IsNullOrWhitespace()) GameManager.instance?.showGameInfo(GameInfoName);
+        };
+    }
+
+    void ShowButtons(bool areShown)
+    {
+        ResetButton?.Active = areShown;
+        TipsButton?.Active = areShown;
     }
 
     public override void Ready(int type)
     {
         if (isReady || IsSolved) return;
         isReady = true;
-        if (ResetButton != null) ResetButton.Active = true;
+        ShowButtons(true);
         Begin();
     }
 
@@ -79,8 +94,9 @@ public abstract class PuzzleGame(RoomPart part) : GameBase, ISolvable, ILife
 
     public override void EndState()
     {
+        if (IsSolved) return;
         IsSolved = isReady = true;
-        if (ResetButton != null) ResetButton.Active = false;
+        ShowButtons(false);
         DrawSolved();
     }
 

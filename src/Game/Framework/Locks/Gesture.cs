@@ -4,7 +4,8 @@ using Engine;
 namespace Latchlight;
 
 /// <summary>One thing that a finger does: a tap on a button, or a pull from it along a way in the window.</summary>
-public sealed record Gesture(BaseButton Button, IReadOnlyList<Vector2>? Way = null)
+/// <param name="Way">Each place is asked for when the finger has come to the one before.</param>
+public sealed record Gesture(BaseButton Button, IEnumerable<Vector2>? Way = null)
 {
     public static implicit operator Gesture(BaseButton button) => new(button);
 }

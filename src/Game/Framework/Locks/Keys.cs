@@ -13,13 +13,15 @@ public sealed class Keys : Lock
     readonly Anim? wrong;
     readonly SceneObject? help;
     readonly string? wrongSound;
+    readonly double judgeAfter;
     int entered, mistakes;
+    Wait? judging;
 
     /// <param name="shows">The places of the display. The groups in each are the signs of the keys, in order.</param>
-    internal Keys(RoomPart part, ClickButton[] keys, SceneObject[] shows, int[] answer, string? clue, string? sound, SceneObject[]? lights, Anim? wrong, string? wrongSound, SceneObject? help, double winAfter)
+    internal Keys(RoomPart part, ClickButton[] keys, SceneObject[] shows, int[] answer, string? clue, string? sound, SceneObject[]? lights, Anim? wrong, string? wrongSound, SceneObject? help, ClickButton? back, ClickButton? clear, double judgeAfter, double winAfter)
         : base(part, [.. answer.Select(_ => -1)], answer, clue, winAfter)
     {
-        (this.keys, this.shows, this.wrong, this.wrongSound, this.help) = (keys, shows, wrong, wrongSound, help);
+        (this.keys, this.shows, this.wrong, this.wrongSound, this.help, this.judgeAfter) = (keys, shows, wrong, wrongSound, help, judgeAfter);
         if (help != null) help.Active = false;
         for (int i = 0; i < keys.Length; i++)
         {
@@ -31,10 +33,16 @@ public sealed class Keys : Lock
             {
                 if (IsSolved || entered == Answer.Length) return;
                 Play(sound);
-                if (light != null) Flash(light);
+                if (light != null)
+                {
+                    light.Alpha = 0;
+                    QVMaster.showAndHide2DItem(light, FlashSeconds);
+                }
                 Enter(key);
             };
         }
+        back?.onDown += () => TakeBack(1);
+        clear?.onDown += () => TakeBack(entered);
         Draw();
     }
 
@@ -45,10 +53,30 @@ public sealed class Keys : Lock
         Now[entered++] = key;
         Draw();
         if (entered < Answer.Length) return;
+        if (judgeAfter > 0) judging = Run.Current.Clock.After(Life, judgeAfter, JudgeEntry);
+        else JudgeEntry();
+    }
+
+    /// <summary>Until it is judged, also a full entry can be mended.</summary>
+    void TakeBack(int count)
+    {
+        if (IsSolved) return;
+        judging?.Stop();
+        for (; count > 0 && entered > 0; count--) Now[--entered] = -1;
+        Draw();
+    }
+
+    void JudgeEntry()
+    {
         Judge();
         if (IsSolved) return;
         Play(wrongSound);
-        if (wrong == null) Turn(end => Run.Current.Clock.After(Life, FlashSeconds * 2, end + Clear));
+        if (wrong == null)
+            Turn(end =>
+            {
+                foreach (var show in shows) QVMaster.HideAndShow2DItem(show, FlashSeconds);
+                Run.Current.Clock.After(Life, FlashSeconds * 2, end + Clear);
+            });
         else
             Turn(end =>
             {
@@ -64,12 +92,6 @@ public sealed class Keys : Lock
         Array.Fill(Now, -1);
         Draw();
         if (help != null && ++mistakes >= HelpAfter) help.Active = true;
-    }
-
-    static void Flash(SceneObject light)
-    {
-        (light.Active, light.Alpha) = (true, 0);
-        light.FadeTo(1, FlashSeconds).Then(() => light.FadeTo(0, FlashSeconds).Then(() => light.Active = false));
     }
 
     protected override void Draw()

@@ -1,0 +1,178 @@
+// Level 10: fish jump over waves, pictures and rods follow them, and a golden rod brings up the wheel that the ducks on the bucket wait for.
+
+using System.Numerics;
+using static Elmaq_10;
+
+sealed class Elmaq_10 : RoomPart
+{
+    public const int Painting = 0, PlasticFish = 1, Gum = 2, LockerKey = 3, Worm = 4, FishKey = 5, Rod = 6, BaitedRod = 7, Wheel = 8, OtherHalf = 9;
+
+    static readonly ToolItem[] Items = Table(
+        Row(Painting), Row(PlasticFish), Row(Gum), Row(LockerKey), Row(Worm), Row(FishKey, pieces: 2), Row(Rod, window: "tool_0"), Row(BaitedRod, uses: 2), Row(Wheel),
+        Row(FishKey, pieces: 2));
+
+    Anim aniOpen0, aniOpen1; ClickButton butOpen0; NextButton nextButton;
+    SceneObject goShow2, goHide2, goShow3, goHide3, goShow4, goHide4, goShow5, goHide6, goHide7, goHide8, goHide9;
+
+    protected override void Init()
+    {
+        Step(0, Play(aniOpen0), Show(nextButton), Hide(Goto[7])).Update(Told.ThenPlays);
+        Step(1, Play(aniOpen1), Hide(butOpen0));
+        Step(2, Show(goShow2), Hide(goHide2)).Update(Told.ThenPlays);
+        Step(3, Show(goShow3), Hide(goHide3)).Update(Told.ThenPlays);
+        Step(4, Show(goShow4), Hide(goHide4)).Update();
+        Step(5, Show(goShow5)).Update();
+        Step(6, Hide(goHide6)).Update();
+        Step(7, Hide(goHide7)).Update();
+        Step(8, Hide(goHide8)).Update();
+        Step(9, Hide(goHide9)).Update();
+        On(butOpen0, Do(1));
+    }
+}
+
+sealed class Elmaq_10_0 : RoomPart      // the bunk: a plastic fish sleeps in it
+{
+    ClickButton[] GetMc; SceneObject[] mc;
+
+    protected override void Init()
+    {
+        Pick(0, GetMc[0], mc[0], row: Painting, hint: 0, Tell("10", 6));
+        Pick(1, GetMc[1], mc[1], row: PlasticFish, hint: 1, Tell("10", 7));
+    }
+}
+
+sealed class Elmaq_10_1 : RoomPart      // the captain's table: the gum is wrapped in a comic
+{
+    ClickButton butGetItem; SceneObject goItem;
+
+    protected override void Init() => Pick(1, butGetItem, goItem, row: Gum, hint: 0, Clue("Elmaq_10_GameInfo0"));
+}
+
+sealed class Elmaq_10_2 : RoomPart      // the lockers: one takes a fish, one a key
+{
+    ClickButton butUseItem, butUseItem2, butGetItem, butGetItem2; SceneObject goItem, goItem2; Anim ani0, ani01, ani02;
+
+    protected override void Init()
+    {
+        Step(0, Play(ani0, Play(ani01, Tell("10", 2, 1))), Disable(butUseItem), Show(butGetItem));
+        Step(2, Play(ani02, Tell("10", 3, 1)), Disable(butUseItem2), Show(butGetItem2));
+        On(butUseItem, Needs(PlasticFish), Tell("10", 2), Tell("10", 5), Do(0), Hint(0));
+        Pick(1, butGetItem, goItem, row: FishKey, hint: 1);
+        On(butUseItem2, Needs(LockerKey), Tell("10", 3), Do(2), Hint(2));
+        Pick(12, butGetItem2, goItem2, row: Worm, hint: 3);
+    }
+}
+
+sealed class Elmaq_10_3 : RoomPart      // the pictures: each hangs as high as its fish jumps
+{
+    /// How many waves each fish jumps over; the rods follow it, too. The missing picture must not belong at the bottom.
+    public static readonly int[] winIndexs = [2, 0, 1, 3];
+    static readonly int[] curIndexs = [0, 0, 0, 0];
+    const int moveOffest = 140;
+
+    ClickButton butUseItem, butUseItem2, butGetItem; ClickButton[] butClickMoves; SceneObject[] tranMoves; SceneObject goItem; Anim ani0, ani02, aniWin;
+
+    protected override void Init()
+    {
+        var pictures = Drag(butClickMoves, tranMoves, curIndexs, winIndexs, marks: 4, markY: -moveOffest, sound: "Click", winAfter: .5);
+        Step(0, Play(ani0), Disable(butUseItem), Show(butUseItem2));
+        Step(2, Play(ani02), Disable(butUseItem2));
+        // They glide down while the key is uncovered, and back up when it is taken, so that the heights can still be read.
+        Step(3, Disable(butUseItem2), Disable(butClickMoves), Show(butGetItem), Move(() => pictures.Glide(curIndexs, .5), () => pictures.Stand(curIndexs), Play(aniWin)));
+        Step(1, Hide(butGetItem, goItem), Rewind(aniWin, Move(() => pictures.Glide(winIndexs, .5), () => pictures.Stand(winIndexs))));
+        On(butUseItem, Needs(Gum), Do(0), Hint(0));
+        On(butUseItem2, Needs(Painting), Do(2), Hint(1));
+        Win(pictures, Clue("Elmaq_10_GameInfo1"), Do(3), Hint(2));
+        On(butGetItem, Take(LockerKey, goItem), Do(1), Hint(3));
+    }
+}
+
+sealed class Elmaq_10_4 : RoomPart      // the rods: as many parts out as the picture's fish jumps over waves
+{
+    static readonly int[] moveY = [0, 118, 106, 94];        // how far each part slides out of the one before it
+    const double doTime = .2;
+
+    ClickButton butGetItem; ClickButton[] butClicks; SceneObject goItem; SceneObject[][] tranShowTargets; Anim aniWin;
+
+    protected override void Init()
+    {
+        var rods = Wheels(butClicks, symbols: 4, Elmaq_10_3.winIndexs, clue: "Elmaq_10_GameInfo1", sound: "yek10_ShenSuo", turn: PullOut, winAfter: .1);
+        Step(3, Play(aniWin), Solved(rods), Show(butGetItem));
+        Win(rods, Tell("10", 4), Do(3), Hint(0));
+        Pick(1, butGetItem, goItem, row: Rod, hint: 1, Tell("10", 8));
+    }
+
+    /// One part more; after the last all slide in again.
+    Tween PullOut(int rod, int length)
+    {
+        var parts = tranShowTargets[rod];
+        if (length > 0) return parts[length].MoveTo(new Vector2(0, -moveY[length]), doTime);
+        foreach (var part in parts[2..]) part.MoveTo(Vector2.Zero, doTime);
+        return parts[1].MoveTo(Vector2.Zero, doTime);
+    }
+}
+
+sealed class Elmaq_10_5 : RoomPart      // the water under the hatch: the rod has bait for the wheel and for the star
+{
+    ClickButton butUseItem; GetStarsButtonV2 star; SceneObject tranItem; Anim ani0, ani02;
+
+    protected override void Init()
+    {
+        Step(0, Play(ani0, Hide(ani0), Fly(Wheel, tranItem)), Disable(butUseItem), Enable(star));
+        On(butUseItem, Needs(BaitedRod), Record(Wheel), If(() => !star.CanShow, UseUp(BaitedRod)), Do(0), Hint(0));
+        Star(star, Needs(BaitedRod), Play(ani02, Hide(ani02)));
+    }
+}
+
+sealed class Elmaq_10_6 : RoomPart      // the bucket, the other half of the key in its lid
+{
+    ClickButton butGetItem; SceneObject goItem, goShow0, goHide0, goShow2; Anim aniOpen0;
+
+    protected override void Init()
+    {
+        Step(2, Show(goShow2)).Update(Told.Shows, 1);
+        Step(0, Play(aniOpen0), Show(butGetItem, goShow0), Hide(goHide0, Goto[0])).Update(Told.ThenPlays);
+        Pick(1, butGetItem, goItem, row: OtherHalf, hint: 0);
+    }
+}
+
+sealed class Elmaq_10_6_0 : RoomPart    // its lid: ducks swim round the chosen nest, each to the nest with its own feather
+{
+    static readonly int[] nestCells = [1, 0, 3, 0, 0, 1, 2, 1, 4, 1, 1, 2, 3, 2, 0, 3, 2, 3, 4, 3, 1, 4, 3, 4];     // column and row; neighbours in a column are two rows apart
+    static readonly int[] duckHomes = [1, 3, 4, 8, 10];
+    static readonly int[] duckStarts = [10, 1, 0, 4, 11];
+    static readonly int[] passIndexs = [2, 2, 8, 8, 3, 3, 1, 1, 3, 3];         // the first press chooses a nest, the second turns
+
+    ClickButton butUseItem, butReset; ClickButton[] butClicks; SceneObject goItemShow, tranClickLight; SceneObject[] goItemLights, tranRotateItems; Anim ani0;
+
+    protected override void Init()
+    {
+        var ducks = new RotateGame_10(this, butClicks, tranClickLight, goItemLights, tranRotateItems, butReset, nestCells, duckHomes, duckStarts, passIndexs);
+        Step(0, Play(ani0, Show(goItemShow), Hide(ani0)), Disable(butUseItem));
+        On(butUseItem, Needs(Wheel), Tell("10_6", 1), Toast(), Do(0), Hint(0));
+        Shown(If(() => Done(0) && !Done(1), Toast()));
+        Host(ducks, Tell("10", 9), Tell("10_6", 0, 1), Hint(1), Close());
+    }
+}
+
+sealed class Elmaq_10_7 : RoomPart      // the door to the deck
+{
+    ClickButton OpenBtn0; Anim anim0;
+
+    protected override void Init()
+    {
+        Step(0, Sound("morlo_mutougazhi"), Play(anim0, Tell("10", 0, 1), Close()), Disable(OpenBtn0));
+        On(OpenBtn0, Needs(FishKey), Tell("10", 0), Do(0), Hint(0));
+    }
+}
+
+sealed class Elmaq_10_tool_0 : RoomPart // the rod takes the worm
+{
+    ClickButton butUseItem; SceneObject tranItem; Anim ani0;
+
+    protected override void Init()
+    {
+        Step(0, Play(ani0, Fly(BaitedRod, tranItem), Close()), Disable(butUseItem));
+        On(butUseItem, Needs(Worm), UseUp(Rod), Record(BaitedRod), Do(0), Hint(0));
+    }
+}

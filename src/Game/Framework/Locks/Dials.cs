@@ -1,0 +1,138 @@
+using System.Numerics;
+using Engine;
+
+namespace Latchlight;
+
+/// <summary>How a dial is pulled.</summary>
+public enum Pull
+{
+    /// <summary>Round its middle.</summary>
+    Round,
+    /// <summary>Sideways: to the right turns it on.</summary>
+    Across,
+    /// <summary>Up turns it on.</summary>
+    Up,
+}
+
+/// <summary>Dials that follow the finger and settle on their nearest position when it lets go. Position 0 is how they are drawn.</summary>
+/// <remarks>Those whose positions fill a circle go round and round, others stop at their ends: a knob that drives a slider, or the slider itself.</remarks>
+public sealed class Dials : Lock
+{
+    const double SettleSeconds = .4;
+    const float Numb = 8; // so near to its middle a finger turns nothing
+
+    readonly BaseButton[] dials;
+    readonly int positions;
+    readonly float step, perDegree, tick;
+    readonly Pull pull;
+    readonly string? sound;
+    readonly Action<int, float> look;
+    readonly float[] angles;
+    readonly bool[] isHeld;
+    float sinceTick;
+
+    internal Dials(RoomPart part, BaseButton[] dials, int positions, int[] answer, int[]? start, string? clue, string? sound, Pull pull, float? step, float perDegree, float tick, Action<int, float>? look, double winAfter)
+        : base(part, start ?? new int[answer.Length], answer, clue, winAfter)
+    {
+        (this.dials, this.positions, this.sound, this.pull, this.perDegree, this.tick) = (dials, positions, sound, pull, perDegree, tick);
+        this.step = step ?? 360f / positions;
+        this.look = look ?? ((dial, angle) => dials[dial].Rotation = angle);
+        (angles, isHeld) = (new float[dials.Length], new bool[dials.Length]);
+        for (int i = 0; i < dials.Length; i++)
+        {
+            int dial = i;
+            if (sound != null && dials[i] is ClickButton heard) heard.clickSnd = "none";
+            dials[i].onDown += () => Grab(dial);
+            dials[i].onDrag += finger => Follow(dial, finger);
+        }
+        Draw();
+    }
+
+    bool IsCircle => MathF.Abs(positions * step - 360) < .1f;
+
+    /// <summary>A dial that is still held may only pass the right position.</summary>
+    protected override bool IsRight => !isHeld.Contains(true) && base.IsRight;
+
+    void Grab(int dial)
+    {
+        if (IsSolved) return;
+        Run.Current.Clock.StopTweens(dials[dial]);
+        isHeld[dial] = true;
+        // Also when something else takes the finger away.
+        Run.Current.Clock.When(Life, () => Run.Current.Finger.Held != dials[dial], () => LetGo(dial));
+    }
+
+    void Follow(int dial, Finger finger)
+    {
+        if (!isHeld[dial] || IsSolved) return;
+        float before = Within(angles[dial]);
+        Vector2 from = Around(dial, finger.Position - finger.Delta), to = Around(dial, finger.Position);
+        float angle = angles[dial] + pull switch
+        {
+            Pull.Across => (to.X - from.X) / perDegree,
+            Pull.Up => (from.Y - to.Y) / perDegree,
+            _ when Math.Min(from.Length(), to.Length()) < Numb => 0,
+            _ => MathF.IEEERemainder(QVTool.Math.AngleForDeltaVector2(from, to), 360),
+        };
+        // A knob turns back at once from its end, a slider waits there for the finger.
+        Show(dial, pull == Pull.Round ? Within(angle) : angle);
+
+        sinceTick += MathF.Abs(Within(angle) - before);
+        if (sinceTick <= tick) return;
+        sinceTick %= tick;
+        Play(sound);
+    }
+
+    void LetGo(int dial)
+    {
+        if (!isHeld[dial]) return;
+        isHeld[dial] = false;
+        if (IsSolved) return;
+        float from = IsCircle ? QVTool.Math.StandardValue(angles[dial], -step / 2, 360 - step / 2) : Within(angles[dial]);
+        int nearest = (int)MathF.Round(from / step);
+        Now[dial] = nearest % positions;
+        sinceTick = 0;
+        Play(sound);
+        Tween.Start(dials[dial], SettleSeconds, () => t => Show(dial, from + (nearest * step - from) * t)).Then(Judge);
+    }
+
+    void Show(int dial, float angle)
+    {
+        angles[dial] = angle;
+        look(dial, Within(angle));
+    }
+
+    float Within(float angle) => IsCircle ? angle : Math.Clamp(angle, 0, (positions - 1) * step);
+
+    protected override void Draw()
+    {
+        for (int i = 0; i < dials.Length; i++) Show(i, Now[i] * step);
+    }
+
+    /// <summary>A place in the window as the dial's surroundings see it, from its middle.</summary>
+    Vector2 Around(int dial, Vector2 place) => (dials[dial].Parent?.FromScreen(place) ?? dials[dial].Panel.FromScreen(place)) - dials[dial].Position;
+
+    public override IEnumerable<Gesture> Way => dials.Where((_, i) => Now[i] != Answer[i]).Select(dial => new Gesture(dial, Turning(Array.IndexOf(dials, dial))));
+
+    /// <summary>A hand that watches the dial while it turns it.</summary>
+    IEnumerable<Vector2> Turning(int dial)
+    {
+        const int Longest = 40;
+        const float Reach = 60;
+        for (int i = 0; i < Longest; i++)
+        {
+            float left = Answer[dial] * step - angles[dial];
+            if (IsCircle) left = MathF.IEEERemainder(left, 360);
+            if (MathF.Abs(left) < .1f) yield break;
+            var hand = Around(dial, Run.Current.Finger.Position);
+            hand = pull switch
+            {
+                Pull.Across => hand + new Vector2(left * perDegree, 0),
+                Pull.Up => hand - new Vector2(0, left * perDegree),
+                _ when hand.Length() < Numb => new(Reach, 0),
+                _ => Vector2.Transform(hand, Matrix3x2.CreateRotation(Math.Clamp(left, -Reach, Reach) / QVTool.Math.Degrees)),
+            };
+            yield return dials[dial].Panel.ToScreen(Vector2.Transform(hand + dials[dial].Position, dials[dial].Parent?.ToView ?? Matrix3x2.Identity));
+        }
+    }
+}

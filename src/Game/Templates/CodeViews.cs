@@ -1,0 +1,99 @@
+using Engine;
+
+namespace Latchlight;
+
+/// <summary>Pieces that change places. The rows say which piece stands in each place.</summary>
+public abstract class _Template_PasswordClickChange : RoomTemplate
+{
+    protected readonly ClickButton[] passwordObj = null!;
+
+    protected int[] m_answerValue { get; set; } = [];
+    protected int[] startValue { get; set; } = [];
+    protected string? gameInfoName { get; set; }
+    protected string? moveSound { get; set; }
+
+    protected override void Init() =>
+        Opened(Swap(passwordObj, PlacesOf(startValue), PlacesOf(m_answerValue), gameInfoName, moveSound, seconds: .8), Sound("gameWin"), After(.8, Close()));
+}
+
+/// <summary>Cups that a tap turns by a quarter.</summary>
+public abstract class _Template_PasswordClickRotate : RoomTemplate
+{
+    const int Size = 4;
+
+    protected readonly ClickButton[] cups = null!;
+
+    protected int[] password { get; set; } = [];
+    protected string? gameInfoName { get; set; }
+    protected string? UpdateRoomId { get; set; }
+    protected int UpdateRoomValue { get; set; }
+
+    protected override void Init() => Opened(Turns(cups, Size, password, clue: gameInfoName), [Sound("gameWin"), .. Tells(UpdateRoomId, UpdateRoomValue), Close()]);
+}
+
+/// <summary>Wheels of ten signs that a tap moves on.</summary>
+public abstract class _Template_PasswordClickSwitch : RoomTemplate
+{
+    const int passwordNumber = 10;
+
+    protected readonly ClickButton[] clickPassword = null!;
+
+    protected int[] m_answerValue { get; set; } = [];
+    protected string? gameInfoName { get; set; }
+
+    protected override void Init() => Opened(Wheels(clickPassword, passwordNumber, m_answerValue, gameInfoName), Sound("gameWin"), After(.8, Close()));
+}
+
+/// <summary>Number keys and a display. The groups in each of its places are the signs of the keys.</summary>
+public abstract class _Template_PasswordInput : RoomTemplate
+{
+    protected const double MendSeconds = .5;
+
+    protected readonly ClickButtonLight[] numberClickButton = null!;
+    protected readonly ClickButtonLight? backClickButton, trueClickButton;
+    protected readonly SceneObject[] passwordPosition = null!;
+
+    protected int[] answerPassword { get; set; } = [];
+
+    protected override void Init() => Opened(Keypad(winAfter: .8), Close());
+
+    protected Lock Keypad(double winAfter) =>
+        Keys(numberClickButton, passwordPosition, answerPassword, back: backClickButton, clear: trueClickButton, judgeAfter: MendSeconds, winAfter: winAfter);
+}
+
+/// <summary>The same, and a screen that comes on.</summary>
+public abstract class _Template_PasswordInputSwitch : _Template_PasswordInput
+{
+    protected override void Init() => Opened(Keypad(winAfter: 0), Sound("morlo_pinmuqidong"), Close());
+}
+
+/// <summary>Wheels in a row, pulled sideways.</summary>
+public abstract class _Template_Password25DRotate : RoomTemplate
+{
+    protected readonly BaseButton[] clickBtn = null!;
+    protected readonly SceneObject[] cubeObj = null!;
+
+    protected int[] endDir { get; set; } = [];
+    protected int dirNumber { get; set; } = 4;
+    protected bool isUpDown { get; set; }
+    protected float deltaMod { get; set; } = 4;
+    protected string? gameInfoName { get; set; }
+
+    protected override void Init() => Opened(Dials(clickBtn, dirNumber, endDir, clue: gameInfoName, sound: "sarn_chilun0", pull: isUpDown ? Pull.Up : Pull.Across,
+        perDegree: deltaMod, tick: 360f / dirNumber, look: (wheel, angle) => cubeObj[wheel].Rotation = angle), Sound("gameWin"));
+}
+
+/// <summary>Dials that are turned round their middle.</summary>
+public abstract class _Template_PasswordRotationRound : RoomTemplate
+{
+    protected readonly BaseButton[] clickBtns = null!;
+    protected readonly SceneObject[] rotateObjs = null!;
+
+    protected int passWordSize { get; set; } = 10;
+    protected int[] endPassWord { get; set; } = [];
+    protected string? passWordGameinfo { get; set; }
+    protected string? UpdateRoomId { get; set; } = "99";
+
+    protected override void Init() => Opened(Dials(clickBtns, passWordSize, endPassWord, clue: passWordGameinfo, sound: "sarn_chilun0", look: (dial, angle) => rotateObjs[dial].Rotation = angle),
+        [Sound("gameWin"), .. Tells(UpdateRoomId, 0), After(.8, [.. Tells(UpdateRoomId, 0, 1), Close()])]);
+}

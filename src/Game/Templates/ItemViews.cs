@@ -1,0 +1,100 @@
+using Engine;
+
+namespace Latchlight;
+
+/// <summary>A thing opens something, and another one can be taken. Either may come first.</summary>
+public abstract class _Template_NormalRoom : RoomTemplate
+{
+    const int Used = 0, Taken = 2;
+
+    protected readonly ClickButton OpenBtn0 = null!, GetMc0 = null!;
+    protected readonly Anim anim0 = null!;
+
+    protected override void Init()
+    {
+        Step(0, Play(anim0), Hide(OpenBtn0));
+        Step(2);
+        On(OpenBtn0, Needs(Used), Do(0), If(() => !Done(0), Tip(0, 1))); // a finished hint stays finished
+        Pick(1, GetMc0, GetMc0, row: Taken, hint: 0);
+    }
+
+    protected override void Update(int index, int value)
+    {
+        if (index == 0) SaveStep(2, 0); // it is only kept
+        else base.Update(index, value);
+    }
+}
+
+/// <summary>A door and its key.</summary>
+public abstract class _Template_Next : RoomTemplate
+{
+    protected readonly Anim? anim0;
+    protected readonly ClickButton OpenBtn0 = null!;
+
+    protected int OpenDoorItemId { get; set; }
+
+    /// <summary>The view that is told, and by which message.</summary>
+    protected string? UpdateRoomId { get; set; }
+    protected int UpdateRoomNumber { get; set; }
+
+    protected override void Init()
+    {
+        Step(0, Disable(OpenBtn0), Sound("morlo_mutougazhi"), anim0 == null ? Close() : Play(anim0, [.. Tells(UpdateRoomId, UpdateRoomNumber, 1), Close()]));
+        On(OpenBtn0, [Needs(OpenDoorItemId), .. Tells(UpdateRoomId, UpdateRoomNumber), Do(0), Hint(0)]);
+    }
+}
+
+/// <summary>The window of a thing: together with the chosen one it becomes a third.</summary>
+public abstract class _Template_ToolWin : RoomTemplate
+{
+    protected readonly ClickButton openBtn0 = null!;
+    protected readonly Anim anim0 = null!;
+
+    protected int needChooseToolId { get; set; }
+
+    /// <summary>The thing that the window belongs to.</summary>
+    protected int needUseToolId { get; set; }
+    protected int getToolId { get; set; }
+
+    protected override void Init()
+    {
+        Step(0, Play(anim0, Fly(getToolId, openBtn0), Close()), Disable(openBtn0));
+        On(openBtn0, Needs(needChooseToolId, refuses: Silently), UseUp(needUseToolId), Record(getToolId), Do(0), Hint(0));
+    }
+
+    static Effect Silently => Set(() => { });
+}
+
+/// <summary>A thing is used and gives a clue.</summary>
+public abstract class _Template_UseItemAndTips : RoomTemplate
+{
+    protected readonly ClickButton OpenBtn0 = null!;
+    protected readonly Anim? anim0;
+
+    protected string gameInfoName { get; set; } = "";
+    protected int useToolID { get; set; }
+
+    protected override void Init()
+    {
+        Step(0, [.. Opens(anim0), Hide(OpenBtn0)]);
+        On(OpenBtn0, Needs(useToolID), Clue(gameInfoName), Do(0), Tip(0, 1));
+    }
+}
+
+/// <summary>A thing is used, and brings another one to light.</summary>
+public abstract class _Template_UseAndPickupItem : RoomTemplate
+{
+    protected readonly SceneObject? mc0;
+    protected readonly ClickButton OpenBtn0 = null!, GetMc0 = null!;
+    protected readonly Anim? anim0;
+
+    protected int useToolID { get; set; }
+    protected int getToolID { get; set; }
+
+    protected override void Init()
+    {
+        Step(0, [.. Opens(anim0, Enable(GetMc0)), Hide(OpenBtn0)]);
+        On(OpenBtn0, Needs(useToolID), Do(0), Tip(0, 1));
+        Pick(1, GetMc0, mc0 ?? GetMc0, getToolID, hint: 0);
+    }
+}

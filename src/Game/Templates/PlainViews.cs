@@ -1,0 +1,34 @@
+namespace Latchlight;
+
+/// <summary>Scenery, and ways to other views.</summary>
+public abstract class _Template_EmptyRoom : RoomTemplate
+{
+    protected override void Init() { }
+}
+
+/// <summary>To look at it is the step, and gives a clue.</summary>
+public abstract class _Template_LookTips : RoomTemplate
+{
+    protected string gameInfoName { get; set; } = "";
+
+    protected override void Init() => Shown(If(() => !Done(0), Clue(gameInfoName), Hint(0)));
+}
+
+/// <summary>A sound goes on in the view once something has set it off.</summary>
+public abstract class PlayLoopSound : RoomTemplate
+{
+    protected string soundName { get; set; } = "";
+
+    protected override void Init()
+    {
+        var sound = Loop(soundName);
+        sound.IsOn = false;
+        Step(0, Set(() => sound.IsOn = true), Call(sound.Show));
+    }
+
+    protected void Trigger()
+    {
+        SaveStep(0, 0);
+        PlayStep(0);
+    }
+}
