@@ -191,13 +191,13 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
     {
         waiting.Clear();
         ResetAll(true);
+        await routine.Seconds(Pace);
         foreach (var move in Moves)
         {
-            await routine.Seconds(Pace);
             Move(move);
-            await routine.Until(() => !IsMoving);
+            await routine.Seconds(Pace);
+            if (IsMoving) await routine.Until(() => !IsMoving);
         }
-        await routine.Seconds(Pace);
     }
 
     void Move(TMove move)
