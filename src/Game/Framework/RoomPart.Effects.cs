@@ -34,6 +34,7 @@ public abstract partial class RoomPart
     protected static Effect Sound(string name, params double[] at) => new Effects.Sound(name, at);
     protected static Effect Replay(Anim clip) => new Effects.Replay(clip);
     protected static Effect Toast() => new Effects.Toast();
+    protected static Effect Refuse() => new Effects.Refuse();
     protected static Effect Close() => new Effects.Close();
     protected static Effect Call(Action what) => new Effects.Call(what);
     protected static Effect Ready(GameBase game) => new Effects.Ready(game);

@@ -205,7 +205,7 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
         {
             Move(move);
             await routine.Seconds(Pace);
-            await routine.Until(() => !IsMoving);
+            if (IsMoving) await routine.Until(() => !IsMoving);
         }
     }
 
