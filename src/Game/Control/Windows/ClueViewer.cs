@@ -16,12 +16,12 @@ public sealed class ClueViewer : PictureWindow
         Darkness = .82f;
     }
 
-    /// <param name="info">Its key, such as "Elmaq_02_GameInfo0": the drawing GameInfo0.svg of the level.</param>
+    /// <param name="info">Its key, such as "Elmaq_02_GameInfo0": the drawing GameInfo0.svg of the level. That of an item is called as it is.</param>
     public void Show(string info)
     {
         if (IsOpen) return;
         var drawings = game.Rooms.Drawings;
-        string name = string.Join('_', info.Split('_').Skip(2));
+        string name = info.Split('_') is [_, _, .. var own] ? string.Join('_', own) : info;
         if (!drawings.Has(name))
         {
             Log.Error($"There is no picture {drawings.FileOf(name)} for the clue {info}.");
