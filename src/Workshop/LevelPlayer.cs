@@ -215,7 +215,11 @@ public sealed class LevelPlayer : IDisposable
         for (int presses = 0; Top.id != view; presses++)
         {
             if (presses > 20) throw new LevelFault($"no way leads from {Top.id} to {view}");
-            if (view.StartsWith(Top.id + "_")) Press(Top.gotoButtons[int.Parse(view[(Top.id.Length + 1)..].Split('_')[0])]);
+            if (view.StartsWith(Top.id + "_"))
+            {
+                var way = Top.gotoButtons[int.Parse(view[(Top.id.Length + 1)..].Split('_')[0])];
+                Press(way is { IsShown: true, CanClick: true } ? way : OpenerOf(way) ?? way);
+            }
             else if (view.StartsWith("tool_") && !Top.IsToolWin) OpenTool(string.Join('_', view.Split('_').Take(2)));
             else if (Top.id.Contains('_')) Back();
             else throw new LevelFault($"no way leads from {Top.id} to {view}");
@@ -252,7 +256,10 @@ public sealed class LevelPlayer : IDisposable
         foreach (var part in Rooms.Parts.Where(CanOpen).ToList())
             foreach (var star in part.Panel.Objects.OfType<GetStarsButtonV2>().Where(star => star is { Active: true, CanClick: true }).ToList())
             {
+                int? item = part.Presses.Where(press => press.Button == star).SelectMany(press => press.Row).OfType<Effects.Needs>().FirstOrDefault()?.Item;
+                if (item is { } missing && !Inventory.instance.checkCanUseToolById(missing)) continue;
                 GoTo(part.id);
+                if (item is { } needed) Choose(needed);
                 if (star.IsShown) Press(star);
             }
     }
