@@ -120,8 +120,14 @@ sealed class RotateGame_10 : PuzzleGame<Numbers, int>
     protected override void DrawSolved()
     {
         base.DrawSolved();
-        foreach (var piece in pieces) piece.TurnBy(360, WinAfter);
+        for (int i = 0; i < pieces.Length; i++) Hop(pieces[i]).Delay(i * .06);
     }
+
+    static Tween Hop(SceneObject piece) => Tween.Start(piece, .4, () =>
+    {
+        var from = piece.Position;
+        return t => piece.Position = from - new Vector2(0, 130 * t * (1 - t));
+    }).Ease(Ease.Linear);
 
     static int[] RingOf(SceneObject nest, SceneObject[] nests, SceneObject[] lights) =>
         [.. lights.Select(light => NestAt(nest.Position + light.Position, nests)).Where(neighbour => neighbour != None)];
