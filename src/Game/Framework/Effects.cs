@@ -192,6 +192,12 @@ public sealed record Toast : Act
     protected override void Happen(RoomPart part) => ShowTextInfo.getInstance().showPlayGame();
 }
 
+/// <summary>"This can't be used here": what a thing says to an item by default, where it does more than that.</summary>
+public sealed record Refuse : Act
+{
+    protected override void Happen(RoomPart part) => ShowTextInfo.getInstance().showCanotDo();
+}
+
 /// <summary>Closes the view, unless the player has left it by then.</summary>
 public sealed record Close : Act
 {

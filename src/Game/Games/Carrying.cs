@@ -4,12 +4,12 @@ using SkiaSharp;
 
 namespace Latchlight;
 
-/// <summary>Pieces that the finger takes up and puts down elsewhere. They are a little larger and over all others until then.</summary>
+/// <summary>Pieces that the finger takes up and puts down elsewhere. Until they lie again they are a little larger, and over all others.</summary>
 public static class Carrying
 {
     const float Lifted = 1.12f;
 
-    /// <param name="may">Asked when the finger takes it, and as long as it is carried: false lets it fall.</param>
+    /// <param name="may">Asked when the finger takes it, and as long as it is carried: false lets go of it.</param>
     /// <param name="within">What its middle does not leave, in the drawing.</param>
     /// <param name="drop">The finger let go of it.</param>
     /// <param name="over">With each picture while it is carried.</param>
@@ -19,31 +19,36 @@ public static class Carrying
         piece.onDown += () =>
         {
             if (!may()) return;
-            Run.Current.Clock.StopTweens(piece);
-            grip = piece.Position - FingerAt(piece);
+            var clock = Run.Current.Clock;
+            clock.StopTweens(piece);
+            grip = piece.Position - Finger();
             piece.Raise();
             piece.Scale = new(Lifted);
+            // Also when something else takes the finger away.
+            clock.When(piece, () => Run.Current.Finger.Held != piece, () =>
+            {
+                if (grip == null) return;
+                grip = null;
+                drop();
+            });
         };
         piece.onDrag += _ =>
         {
             if (grip is not { } way) return;
-            if (!may()) grip = null;
-            else
+            if (!may())
             {
-                var place = FingerAt(piece) + way;
-                piece.Position = new(Math.Clamp(place.X, within.Left, within.Right), Math.Clamp(place.Y, within.Top, within.Bottom));
-                over?.Invoke();
+                grip = null;
+                return;
             }
+            var place = Finger() + way;
+            piece.Position = new(Math.Clamp(place.X, within.Left, within.Right), Math.Clamp(place.Y, within.Top, within.Bottom));
+            over?.Invoke();
         };
-        piece.onUp += () =>
-        {
-            if (grip == null) return;
-            grip = null;
-            drop();
-        };
+
+        Vector2 Finger() => piece.Parent?.FromScreen(Run.Current.Finger.Position) ?? piece.Panel.FromScreen(Run.Current.Finger.Position);
     }
 
-    /// <summary>Puts it down, or lets it go home: with a sound when it lies there.</summary>
+    /// <summary>It glides to its place, and is heard when it lies there.</summary>
     public static void Land(this SceneObject piece, Vector2 place, double seconds, string sound)
     {
         piece.ScaleTo(Vector2.One, seconds);
@@ -52,11 +57,5 @@ public static class Carrying
             piece.Raise(false);
             AudioManager.Main.PlayNewSound(sound, false, null);
         });
-    }
-
-    static Vector2 FingerAt(SceneObject piece)
-    {
-        Matrix3x2.Invert(piece.Parent?.ToView ?? Matrix3x2.Identity, out var inverse);
-        return Vector2.Transform(piece.Panel.FromScreen(Run.Current.Finger.Position), inverse);
     }
 }

@@ -5,14 +5,15 @@ using SkiaSharp;
 sealed class ToyTrain(SceneObject train, SceneObject[] stops, SceneObject[] bolts)
 {
     const string Rolling = "kdb_09_huadong", Pulling = "kdb_09_xiaoshi";
-    const float Speed = 440, Bend = 18, Axle = 20;
+    const float Speed = 440, Bend = 18, Axle = 20, Nose = 68;
     const double PullSeconds = .4;
 
     public Tween Drive()
     {
         var road = Road();
         float pull = Speed * (float)PullSeconds, length = road.Length + pull * bolts.Length; // as if it drove on while it waits
-        var barred = bolts.Select(bolt => (Bolt: bolt, Place: Array.IndexOf(road, road.MinBy(point => Vector2.Distance(point, bolt.Home))))).ToList();
+        var barred = bolts.Select(bolt => (Bolt: bolt, Place: Array.IndexOf(road, road.MinBy(point => Vector2.Distance(point, bolt.Home))) - Nose)).ToList();
+        var isOff = new HashSet<SceneObject>();
         var sound = AudioManager.Main.PlayNewSound(Rolling, true, null);
         return Tween.Start(train, length / Speed, () => t =>
         {
@@ -20,14 +21,20 @@ sealed class ToyTrain(SceneObject train, SceneObject[] stops, SceneObject[] bolt
             bool waits = false;
             foreach (var (bolt, barrier) in barred.Where(next => place >= next.Place))
             {
-                if (bolt.Active) AudioManager.Main.PlayNewSound(Pulling, false, null);
-                bolt.Active = false;
+                if (isOff.Add(bolt)) Pull(bolt);
                 waits = place < barrier + pull;
                 place = Math.Max(barrier, place - pull);
             }
             if (sound.playing == waits) sound.PlayOrPause(!waits);
             StandAt(road, place);
         }).Ease(Ease.Linear).Then(() => AudioManager.Main.StopSound(Rolling));
+    }
+
+    static void Pull(SceneObject bolt)
+    {
+        AudioManager.Main.PlayNewSound(Pulling, false, null);
+        bolt.MoveBy(new(0, -60), PullSeconds);
+        bolt.FadeTo(0, PullSeconds);
     }
 
     // On two axles, so that it swings round the bends.

@@ -74,7 +74,7 @@ sealed class Elmaq_09_2 : RoomPart      // the drum hides a nut, the nutcracker 
     protected override void Init()
     {
         Step(0, Play(shiYongAnim, Hide(shiYongAnim, openBtn0), Show(daGuAnim, openBtn1)));
-        Step(1, Hide(openBtn1), Sound("taiko", .2, .65, 1.1), Play(daGuAnim, Tell("09", 1, 1), Show(getMc0)));
+        Step(1, Hide(openBtn1), Sound("tom", .2, .65, 1.1), Play(daGuAnim, Tell("09", 1, 1), Show(getMc0)));
         Step(3, Hide(openBtn2), Sound("crunch", 1.2), Play(yaoHeTaoAnim, Show(getMc1)));
         Step(4, Hide(getMc1, heTaoKai, yaoHeTaoAnim), Show(heShangAnim), Play(heShangAnim));
         On(openBtn0, Needs(Mallet), Tell("09", 0), Do(0), Hint(0));
@@ -132,7 +132,7 @@ sealed class Elmaq_09_6 : RoomPart      // the music box lacks its ball
 
     protected override void Init()
     {
-        Step(0, Hide(openBtn0), Play(qiuAnim, Show(getMc0)));
+        Step(0, Hide(openBtn0), Sound("musicbox.tune", 1), Play(qiuAnim, Show(getMc0)));
         On(openBtn0, Needs(CrystalBall), Tell("09", 4), Do(0), Hint(0));
         Pick(1, getMc0, huiZhang_2, row: MusicBadge, hint: 1);
     }

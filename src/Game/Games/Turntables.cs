@@ -1,0 +1,20 @@
+namespace Latchlight;
+
+/// <summary>Pieces in places, and turntables that share some of these: a move turns one by one place, with all that lies on it.</summary>
+/// <param name="start">The place of each piece.</param>
+/// <param name="goal">The place of each piece when it is solved.</param>
+/// <param name="tables">The places on each turntable, in the order in which it turns.</param>
+public sealed class Turntables(int[] start, int[] goal, int[][] tables) : IRules<Numbers, int>
+{
+    readonly Numbers goal = new(goal);
+
+    public Numbers Start { get; } = new([.. start]);
+
+    public IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, tables.Length);
+
+    public Numbers Apply(Numbers state, int move) => new([.. state.Select(place => Next(tables[move], place))]);
+
+    public bool Solved(Numbers state) => state.Equals(goal);
+
+    static int Next(int[] table, int place) => Array.IndexOf(table, place) is var at && at < 0 ? place : table[(at + 1) % table.Length];
+}
