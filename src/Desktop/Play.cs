@@ -19,6 +19,7 @@ sealed class Play : IDisposable
     readonly Hands hands;
     readonly Compositor compositor;
     readonly Ahead ahead;
+    readonly SavedDrawings savedDrawings;
     readonly Beginning beginning;
     Frame frame;
     float fitting, painted; // pixels for each unit: in this window, and in the pictures that are there
@@ -38,6 +39,7 @@ sealed class Play : IDisposable
         hands = new Hands(window, run);
         compositor = new Compositor(run.Screen);
         ahead = new Ahead(run.Screen, Wake);
+        savedDrawings = new SavedDrawings(run.Screen, Wake);
         beginning = new Beginning(options);
     }
 
@@ -53,6 +55,7 @@ sealed class Play : IDisposable
             hands.Hear();
             run.Advance(0); // a press is answered in this very picture
             hands.Hover();
+            savedDrawings.GoOn();
             Draw();
         }
         if (!Beginning.IsLoading) LastPicture.Keep(frame);
