@@ -3,6 +3,7 @@ using SDL;
 using SkiaSharp;
 using static SDL.SDL3;
 using Frame = Art.Frame;
+using Stage = Art.Stage;
 
 namespace Desktop;
 
@@ -21,6 +22,7 @@ sealed class Play : IDisposable
     readonly Ahead ahead;
     readonly SavedDrawings savedDrawings;
     readonly Beginning beginning;
+    Task<Frame>? icon;
     Frame frame;
     float fitting, painted; // pixels for each unit: in this window, and in the pictures that are there
     double resized, last;
@@ -41,6 +43,7 @@ sealed class Play : IDisposable
         ahead = new Ahead(run.Screen, Wake);
         savedDrawings = new SavedDrawings(run.Screen, Wake);
         beginning = new Beginning(options);
+        icon = Task.Run(PaintIcon);
     }
 
     double Now => watch.Elapsed.TotalSeconds;
@@ -59,6 +62,13 @@ sealed class Play : IDisposable
             Draw();
         }
         if (!Beginning.IsLoading) LastPicture.Keep(frame);
+    }
+
+    static Frame PaintIcon()
+    {
+        var stage = new Stage(new Drawings(Content.File(Path.Combine("content", "interface")))["icon"]);
+        stage.Refresh();
+        return stage.Picture;
     }
 
     void Wait()
@@ -100,6 +110,11 @@ sealed class Play : IDisposable
         if (!Beginning.IsLoading) changed = compositor.Draw(frame, painted);
         else if (frame != before) LastPicture.Show(frame);
         window.Show(isEmpty ? [frame.Area] : changed);
+        if (icon is { IsCompleted: true })
+        {
+            window.SetIcon(icon.Result);
+            icon = null;
+        }
         last = Math.Max(last, Now - LongestStep);
     }
 
