@@ -151,7 +151,8 @@ public class LockTests : GameTests
         Wait(1);
         Top.AddGameInfo("seen");                                // which opens what stands right
         Wait(.1);
-        Assert.That((heard, StandardValue(dial.Rotation, -180, 180)), Is.EqualTo(("", -42)).Using<(string, float)>((a, b) => a.Item1 == b.Item1 && MathF.Abs(a.Item2 - b.Item2) < 8), "it stays with the finger");
+        Assert.That(heard, Is.Empty);
+        Assert.That(StandardValue(dial.Rotation, -180, 180), Is.EqualTo(-42).Within(8), "it stays with the finger");
         Finger.Move(At(0));
         Finger.Release(At(0));
         Settle();
