@@ -166,7 +166,7 @@ sealed class LevelSource
     {
         int start = Array.FindIndex(lines, line => line.Contains($"class {type} "));
         if (start < 0) return File;
-        int end = Array.FindIndex(lines, start + 1, line => line == "}");
+        int end = lines[start].EndsWith('}') ? start + 1 : Array.FindIndex(lines, start + 1, line => line == "}");
         int found = Array.FindIndex(lines, start, end - start, line => line.Contains(word));
         return $"{File}({(found < 0 ? start : found) + 1})";
     }
