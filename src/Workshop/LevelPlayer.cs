@@ -24,7 +24,7 @@ public enum Manner
 /// <summary>Plays a level by its walkthrough, with a finger in a window that is not there.</summary>
 public sealed class LevelPlayer : IDisposable
 {
-    const int Seed = 1, LongestWait = 60, TriesForStep = 6;
+    const int Seed = 1, LongestWait = 60, TriesForStep = 12;
 
     readonly string scene;
     readonly Func<bool> open;
@@ -79,6 +79,7 @@ public sealed class LevelPlayer : IDisposable
             if (IsWon) break;
             if (manner == Manner.Reenters)
             {
+                GoHome(); // as leaving does: some things go back when their view is closed
                 var before = Look();
                 Enter();
                 Compare(step, before, Look());
@@ -254,6 +255,15 @@ public sealed class LevelPlayer : IDisposable
     void DoOptional()
     {
         foreach (var part in Rooms.Parts.Where(CanOpen).ToList())
+        {
+            // Uses of an item that no hint asks for: the road must still have enough of them.
+            foreach (var (button, row) in part.Presses.Where(press => press.Button.CanClick && IsActive(press.Button) && !press.Row.SelectMany(effect => effect.All).Any(effect => effect is Effects.Hint or Effects.Tip)))
+                if (row.OfType<Effects.Needs>().FirstOrDefault() is { } needs && Inventory.instance.checkCanUseToolById(needs.Item))
+                {
+                    GoTo(part.id);
+                    Choose(needs.Item);
+                    Press(button);
+                }
             foreach (var star in part.Panel.Objects.OfType<GetStarsButtonV2>().Where(star => star is { Active: true, CanClick: true }).ToList())
             {
                 int? item = part.Presses.Where(press => press.Button == star).SelectMany(press => press.Row).OfType<Effects.Needs>().FirstOrDefault()?.Item;
@@ -262,6 +272,7 @@ public sealed class LevelPlayer : IDisposable
                 if (item is { } needed) Choose(needed);
                 if (star.IsShown) Press(star);
             }
+        }
     }
 
     /// <summary>Lets time pass until nothing moves.</summary>

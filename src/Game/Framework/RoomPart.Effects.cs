@@ -40,6 +40,9 @@ public abstract partial class RoomPart
     protected static Effect Ready(GameBase game) => new Effects.Ready(game);
     protected static Effect Solved(ISolvable puzzle) => new Effects.Solved(puzzle);
 
+    /// <summary>The level's star was found, now or when it was played before: nothing in the level shows it any more.</summary>
+    protected static bool StarIsTaken() => !QVData.instance.GetLevelStarIsHave();
+
     /// <summary>A step of the walkthrough in this view is finished.</summary>
     protected bool Done(int hint) => hint < Steps.Count && Steps[hint].HasFinish;
 }

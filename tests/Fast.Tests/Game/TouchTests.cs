@@ -8,11 +8,11 @@ public class TouchTests : GameTests
 
     sealed class Test_01 : RoomPart
     {
-        ClickButton behind, before, read, other;
+        ClickButton behind, before, read, other, moved;
 
         protected override void Init()
         {
-            foreach (var button in (ClickButton[])[behind, before, other]) On(button, Call(() => heard += button.Name + " "));
+            foreach (var button in (ClickButton[])[behind, before, other, moved]) On(button, Call(() => heard += button.Name + " "));
             On(read, Call(() => GameManager.instance!.showGameInfo("Test_01_GameInfo0")));
             foreach (var button in (ClickButton[])[read, other]) button.onUp += () => heard += $"/{button.Name} ";
         }
@@ -29,7 +29,8 @@ public class TouchTests : GameTests
     [SetUp]
     public void Play()
     {
-        Open([("01", "<g id='behind' hit='0 0 200 200'/><g id='before' hit='0 0 200 200'/><g id='read' hit='300 0 200 200'/><g id='other' hit='600 0 200 200'/><g id='Goto0' hit='900 0 200 200'/>"),
+        Open([("01", "<g id='behind' hit='0 0 200 200'/><g id='before' hit='0 0 200 200'/><g id='read' hit='300 0 200 200'/><g id='other' hit='600 0 200 200'/><g id='Goto0' hit='900 0 200 200'/>"
+            + "<g id='clip' dur='1'><g x='300' y='400' move='0 0; 50 0'><g id='moved' hit='0 0 200 200'/></g></g>"),
             ("01_0", "<g id='other' hit='0 0 1280 720'/>"), ("GameInfo0", ""), ("items", "")]);
         heard = "";
     }
@@ -47,6 +48,13 @@ public class TouchTests : GameTests
         behind.Raise();
         Press(before.Middle);
         Assert.That(heard, Is.EqualTo("before behind behind "));
+    }
+
+    [Test]
+    public void A_button_in_a_group_that_only_a_clip_moves_answers_where_it_is_drawn()
+    {
+        Press(Top.Panel.ToScreen(new(400, 500)));
+        Assert.That(heard, Is.EqualTo("moved "));
     }
 
     [Test]

@@ -16,8 +16,9 @@ sealed class RotateGame_10 : PuzzleGame<Numbers, int>
     /// <param name="pieces">Drawn in the nests where they start.</param>
     /// <param name="homes">The nest of each piece.</param>
     /// <param name="turns">The nests that solve it, one for each turn.</param>
-    public RotateGame_10(RoomPart part, ClickButton[] nests, SceneObject marker, SceneObject[] lights, SceneObject[] pieces, ClickButton reset, int[] homes, int[] turns)
-        : base(part, new Rings([.. nests.Select(nest => RingOf(nest, nests, lights))], [.. pieces.Select(piece => NestAt(piece.Home, nests))], homes))
+    /// <param name="kinds">Pieces of one kind are at home in each other's nests, too.</param>
+    public RotateGame_10(RoomPart part, ClickButton[] nests, SceneObject marker, SceneObject[] lights, SceneObject[] pieces, ClickButton reset, int[] homes, int[] turns, int[]? kinds = null)
+        : base(part, new Turntables([.. pieces.Select(piece => NestAt(piece.Home, nests))], homes, [.. nests.Select(nest => RingOf(nest, nests, lights))], kinds))
     {
         (this.nests, this.marker, this.lights, this.pieces) = (nests, marker, lights, pieces);
         (ResetButton, Solution) = (reset, turns);
@@ -33,15 +34,16 @@ sealed class RotateGame_10 : PuzzleGame<Numbers, int>
 
     protected override double SolveSeconds => Moves.Count * (Pace + LookSeconds + MoveSeconds);
 
-    /// <summary>A nest that is not chosen yet takes one press more.</summary>
+    /// <summary>From the start. A nest that is not chosen yet takes one press more.</summary>
     public override IEnumerable<Gesture> Way
     {
         get
         {
-            foreach (var press in base.Way)
+            if (!Now.Equals(Rules.Start)) yield return ResetButton!;
+            foreach (int nest in Moves)
             {
-                if (chosen == None || press.Button != nests[chosen]) yield return press;
-                yield return press;
+                if (nest != chosen) yield return nests[nest];
+                yield return nests[nest];
             }
         }
     }
@@ -120,27 +122,17 @@ sealed class RotateGame_10 : PuzzleGame<Numbers, int>
     protected override void DrawSolved()
     {
         base.DrawSolved();
-        foreach (var piece in pieces) piece.TurnBy(360, WinAfter);
+        for (int i = 0; i < pieces.Length; i++) Hop(pieces[i]).Delay(i * .06);
     }
+
+    static Tween Hop(SceneObject piece) => Tween.Start(piece, .4, () =>
+    {
+        var from = piece.Position;
+        return t => piece.Position = from - new Vector2(0, 130 * t * (1 - t));
+    }).Ease(Ease.Linear);
 
     static int[] RingOf(SceneObject nest, SceneObject[] nests, SceneObject[] lights) =>
         [.. lights.Select(light => NestAt(nest.Position + light.Position, nests)).Where(neighbour => neighbour != None)];
 
     static int NestAt(Vector2 place, SceneObject[] nests) => Array.FindIndex(nests, nest => Vector2.Distance(nest.Position, place) < Near);
-
-    /// <param name="rings">Round each nest its neighbours, clockwise.</param>
-    sealed class Rings(int[][] rings, int[] starts, int[] homes) : IRules<Numbers, int>
-    {
-        public Numbers Start { get; } = new(starts);
-
-        public IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, rings.Length);
-
-        public Numbers Apply(Numbers state, int nest)
-        {
-            int[] ring = rings[nest];
-            return new([.. state.Select(place => Array.IndexOf(ring, place) is >= 0 and var at ? ring[(at + 1) % ring.Length] : place)]);
-        }
-
-        public bool Solved(Numbers state) => state.SequenceEqual(homes);
-    }
 }

@@ -14,7 +14,7 @@ sealed class Elmaq_10 : RoomPart
     const string OpenAtFirst = "0 1 2 3 4 6 7";
 
     Anim aniOpen0, aniOpen1; ClickButton butOpen0; NextButton nextButton;
-    SceneObject goShow2, goHide2, goShow3, goHide3, goShow4, goHide4, goShow5, goHide6, goHide7, goHide8, goHide9;
+    SceneObject goShow2, goHide2, goShow3, goHide3, goShow4, goHide4, goShow5, goHide6, goHide7, goHide8, goShow9, goHide9, goHide10, goShow11, goHide12;
 
     protected override void Init()
     {
@@ -27,7 +27,10 @@ sealed class Elmaq_10 : RoomPart
         Step(6, Hide(goHide6)).Update();
         Step(7, Hide(goHide7)).Update();
         Step(8, Hide(goHide8)).Update();
-        Step(9, Hide(goHide9)).Update();
+        Step(9, Show(goShow9), Hide(goHide9)).Update();
+        Step(10, Hide(goHide10)).Update();
+        Step(11, Show(goShow11)).Update();
+        Step(12, Hide(goHide12)).Update();
         On(butOpen0, Sound("wood.creak"), Do(1));
     }
 }
@@ -45,9 +48,13 @@ sealed class Elmaq_10_0 : RoomPart      // the bunk: a plastic fish sleeps in it
 
 sealed class Elmaq_10_1 : RoomPart      // the captain's table: the gum is wrapped in a comic
 {
-    ClickButton butGetItem; SceneObject goItem;
+    ClickButton butGetItem; SceneObject goItem; Anim ani0;
 
-    protected override void Init() => Pick(1, butGetItem, goItem, row: Gum, hint: 0, Clue("Elmaq_10_GameInfo0"));
+    protected override void Init()
+    {
+        Step(1, Hide(butGetItem, goItem), Play(ani0));
+        On(butGetItem, Take(Gum, goItem), Tell("10", 11), Do(1), Hint(0), Clue("Elmaq_10_GameInfo0"), Sound("paper.put"));
+    }
 }
 
 sealed class Elmaq_10_2 : RoomPart      // the lockers: one takes a fish, one a key
@@ -57,7 +64,7 @@ sealed class Elmaq_10_2 : RoomPart      // the lockers: one takes a fish, one a 
     protected override void Init()
     {
         Step(0, Play(ani0, Sound("cupboard.open"), Play(ani01, Tell("10", 2, 1))), Disable(butUseItem), Show(butGetItem));
-        Step(2, Play(ani02, Tell("10", 3, 1)), Disable(butUseItem2), Show(butGetItem2));
+        Step(2, Sound("lock.open", .55), Sound("cupboard.open", 1), Play(ani02, Tell("10", 3, 1)), Disable(butUseItem2), Show(butGetItem2));
         On(butUseItem, Needs(PlasticFish), Tell("10", 2), Tell("10", 5), Do(0), Hint(0));
         Pick(1, butGetItem, goItem, row: FishKey, hint: 1);
         On(butUseItem2, Needs(LockerKey), Tell("10", 3), Do(2), Hint(2));
@@ -80,7 +87,7 @@ sealed class Elmaq_10_3 : RoomPart      // the pictures: each hangs as high as i
         Step(0, Play(ani0), Disable(butUseItem), Show(butUseItem2));
         Step(2, Play(ani02), Disable(butUseItem2));
         // They glide down while the key is uncovered, and back up when it is taken, so that the heights can still be read.
-        Step(3, Solved(pictures), Disable(butClickMoves), Show(butGetItem), Glide(bottom, Play(aniWin)));
+        Step(3, Solved(pictures), Disable(butClickMoves), Show(butGetItem), Glide(bottom, Sound("drawer.short"), Play(aniWin)));
         Step(1, Hide(butGetItem, goItem), Rewind(aniWin, Glide(winIndexs)));
         On(butUseItem, Needs(Gum), Do(0), Hint(0));
         On(butUseItem2, Needs(Painting), Do(2), Hint(1));
@@ -104,7 +111,7 @@ sealed class Elmaq_10_4 : RoomPart      // the rods: as many parts out as the pi
     protected override void Init()
     {
         var rods = Wheels(butClicks, symbols: 4, Elmaq_10_3.winIndexs, clue: "Elmaq_10_GameInfo1", sound: "yek10_ShenSuo", winAfter: .1);
-        Step(3, Solved(rods), Disable(butClicks), Play(aniWin), Show(butGetItem));
+        Step(3, Solved(rods), Disable(butClicks), Sound("glass.slide"), Play(aniWin), Show(butGetItem));
         Win(rods, Tell("10", 4), Do(3), Hint(0));
         Pick(1, butGetItem, goItem, row: Rod, hint: 1, Tell("10", 8));
     }
@@ -116,8 +123,8 @@ sealed class Elmaq_10_5 : RoomPart      // the water under the hatch: the rod ha
 
     protected override void Init()
     {
-        Step(0, Play(ani0, Hide(ani0), Fly(Wheel, tranItem)), Disable(butUseItem), Enable(star));
-        On(butUseItem, Needs(BaitedRod), Record(Wheel), If(() => !star.CanShow, UseUp(BaitedRod)), Do(0), Hint(0));
+        Step(0, Sound("fishing"), Sound("water.splash", 1.9), Play(ani0, Hide(ani0), Fly(Wheel, tranItem)), Disable(butUseItem), Enable(star));
+        On(butUseItem, Needs(BaitedRod), Record(Wheel), If(() => !star.CanShow, UseUp(BaitedRod)), Tell("10", 10), Do(0), Hint(0));
         Star(star, Keeps(BaitedRod), ani02, Hide(ani02), UseUp(BaitedRod));
     }
 }
@@ -128,9 +135,9 @@ sealed class Elmaq_10_6 : RoomPart      // the bucket, the other half of the key
 
     protected override void Init()
     {
-        Step(0, Play(aniOpen0), Show(butGetItem, goShow0), Hide(goHide0, Goto[0])).Update(Told.ThenPlays);
+        Step(0, Sound("box.open"), Play(aniOpen0), Show(butGetItem, goShow0), Hide(goHide0, Goto[0])).Update(Told.ThenPlays);
         Step(2, Show(goShow2)).Update();
-        Pick(1, butGetItem, goItem, row: OtherHalf, hint: 0);
+        Pick(1, butGetItem, goItem, row: OtherHalf, hint: 0, Tell("10", 12));
     }
 }
 
@@ -145,7 +152,7 @@ sealed class Elmaq_10_6_0 : RoomPart    // its lid: ducks swim round the chosen 
     {
         var ducks = new RotateGame_10(this, butClicks, tranClickLight, goItemLights, tranRotateItems, butReset, duckHomes, duckTurns);
         Step(0, Play(ani0, Show(goItemShow), Hide(ani0), Toast()), Disable(butUseItem), Ready(ducks));
-        On(butUseItem, Needs(Wheel), Tell("10_6", 2), Do(0), Hint(0));
+        On(butUseItem, Needs(Wheel), Sound("yek01_FangZhi"), Tell("10_6", 2), Do(0), Hint(0));
         Shown(If(() => Done(0) && !Done(1), Toast()));
         Host(ducks, Tell("10", 9), Hint(1), Close(), Tell("10_6", 0, 1));
     }
@@ -157,7 +164,7 @@ sealed class Elmaq_10_7 : RoomPart      // the door to the deck
 
     protected override void Init()
     {
-        Step(0, Sound("morlo_mutougazhi"), Play(anim0, Tell("10", 0, 1), Close()), Disable(OpenBtn0));
+        Step(0, Sound("lock.open", .75), Sound("morlo_mutougazhi", 1.7), Play(anim0, Tell("10", 0, 1), Close()), Disable(OpenBtn0));
         On(OpenBtn0, Needs(FishKey), Tell("10", 0), Do(0), Hint(0));
     }
 }
