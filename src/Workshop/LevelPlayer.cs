@@ -65,12 +65,13 @@ public sealed class LevelPlayer : IDisposable
     /// <summary>From the beginning to the exit.</summary>
     public void Play(Manner manner)
     {
-        int tries = 0;
+        int tries = 0, closed = 0;
         RoomStep? last = null;
         while (!IsWon)
         {
             var step = Game.CurRoomSteps.Find(step => !step.HasFinish) ?? throw new LevelFault("all steps are finished, but the exit does not open");
-            tries = step == last ? tries + 1 : 0;
+            tries = step == last && closed == closedAt.Count ? tries + 1 : 0; // a board begins anew each time
+            closed = closedAt.Count;
             if (tries > TriesForStep) throw new LevelFault($"{Name(step)}: it was done, but does not finish");
             last = step;
             if (manner == Manner.OptionalFirst) DoOptional();
@@ -215,7 +216,11 @@ public sealed class LevelPlayer : IDisposable
         for (int presses = 0; Top.id != view; presses++)
         {
             if (presses > 20) throw new LevelFault($"no way leads from {Top.id} to {view}");
-            if (view.StartsWith(Top.id + "_")) Press(Top.gotoButtons[int.Parse(view[(Top.id.Length + 1)..].Split('_')[0])]);
+            if (view.StartsWith(Top.id + "_"))
+            {
+                var way = Top.gotoButtons[int.Parse(view[(Top.id.Length + 1)..].Split('_')[0])];
+                Press(way is { IsShown: true, CanClick: true } ? way : OpenerOf(way) ?? way);
+            }
             else if (view.StartsWith("tool_") && !Top.IsToolWin) OpenTool(string.Join('_', view.Split('_').Take(2)));
             else if (Top.id.Contains('_')) Back();
             else throw new LevelFault($"no way leads from {Top.id} to {view}");
@@ -261,7 +266,10 @@ public sealed class LevelPlayer : IDisposable
                 }
             foreach (var star in part.Panel.Objects.OfType<GetStarsButtonV2>().Where(star => star is { Active: true, CanClick: true }).ToList())
             {
+                int? item = part.Presses.Where(press => press.Button == star).SelectMany(press => press.Row).OfType<Effects.Needs>().FirstOrDefault()?.Item;
+                if (item is { } missing && !Inventory.instance.checkCanUseToolById(missing)) continue;
                 GoTo(part.id);
+                if (item is { } needed) Choose(needed);
                 if (star.IsShown) Press(star);
             }
         }

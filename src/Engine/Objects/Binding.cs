@@ -10,14 +10,12 @@ public sealed partial class Binding
 {
     const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
-    readonly object owner;
     readonly Dictionary<string, FieldInfo> fields = [];
 
-    /// <param name="owner">Fields of its class and of those that it extends are filled, but none of the engine's.</param>
-    public Binding(object owner)
+    /// <param name="owner">Its fields and those of the classes that it extends are filled, but none of the engine's.</param>
+    public Binding(Type owner)
     {
-        this.owner = owner;
-        for (var type = owner.GetType(); type != null && type != typeof(object); type = type.BaseType)
+        for (var type = owner; type != null && type != typeof(object); type = type.BaseType)
             foreach (var field in type.GetFields(Own))
                 if (!field.Name.StartsWith('<') && typeof(SceneObject).IsAssignableFrom(KindOf(field.FieldType))) fields.TryAdd(field.Name, field);
     }
@@ -30,13 +28,13 @@ public sealed partial class Binding
     public bool Uses(string group) => FieldFor(group) != null;
 
     /// <exception cref="ArtException">A field has no group.</exception>
-    public void Fill(Panel panel)
+    public void Fill(object owner, Panel panel)
     {
         foreach (var (name, field) in fields)
         {
             object? found = field.FieldType.IsArray ? (object?)ArrayFor(panel, name, field.FieldType.GetElementType()!) : panel.Find(name);
             if (found == null && !IsOptional(field))
-                throw new ArtException(panel.File, 1, $"there is no group '{name}' for {owner.GetType().Name}.{Mistake.Suggest(name, panel.Objects.Select(thing => thing.Name))}");
+                throw new ArtException(panel.File, 1, $"there is no group '{name}' for {field.DeclaringType!.Name}.{Mistake.Suggest(name, panel.Objects.Select(thing => thing.Name))}");
             field.SetValue(owner, found);
         }
     }

@@ -14,10 +14,10 @@ static class Interface
     /// <param name="values">Words and numbers in the drawing.</param>
     public static Panel Panel(string name, int layer, object? owner = null, params (string Name, object Value)[] values)
     {
-        var fields = owner == null ? null : new Binding(owner);
+        var fields = owner == null ? null : new Binding(owner.GetType());
         var panel = new Panel(byLanguage.GetOrAdd(QVLocalization.instance.fontName, Read), name, fields == null ? null : fields.Make, values) { Layer = layer };
         panel.Position = PlaceOf(panel);
-        fields?.Fill(panel);
+        fields?.Fill(owner!, panel);
         return panel;
     }
 

@@ -8,6 +8,9 @@ public abstract class GameBase
     /// <summary>Set by the view that hosts it.</summary>
     public Action? Win { get; set; }
 
+    /// <summary>Says what its buttons do. Called once, by the view that hosts it.</summary>
+    protected internal virtual void Init() { }
+
     /// <summary>Back to its start.</summary>
     public abstract void ResetAll(bool isInstant);
 

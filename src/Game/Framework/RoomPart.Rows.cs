@@ -69,6 +69,19 @@ public abstract partial class RoomPart
         On(button, [Take(row, picture), Do(k), Hint(hint), .. then]);
     }
 
+    /// <summary>A hidden star that is not simply taken. It is collected at the end of the clip, or stays if something is missing.</summary>
+    protected void Star(GetStarsButtonV2 star, Effect needs, Anim clip, params Effect[] then)
+    {
+        Action collect = () => { };
+        Effect[] row = [needs, Play(clip, [.. then, Call(() => collect())])];
+        presses.Add((star, row));
+        star.delayCall = end =>
+        {
+            collect = end;
+            Run(row);
+        };
+    }
+
     /// <summary>A sound that is heard while the view is on top.</summary>
     protected Loop Loop(string sound)
     {
@@ -140,6 +153,7 @@ public abstract partial class RoomPart
     protected void Host(GameBase game, params Effect[] row)
     {
         this.game = game;
+        game.Init();
         game.Win = () =>
         {
             GameWin();

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Reflection;
 using Engine;
 
 namespace Latchlight;
@@ -15,6 +16,7 @@ public enum RoomType
 /// <remarks>This half holds what all views can do; the words that levels are written with stand in RoomPart.Rows.cs and RoomPart.Effects.cs.</remarks>
 public abstract partial class RoomPart : ILife
 {
+    readonly Dictionary<Type, Binding> games = [];
     BaseButton? pressed;
 
     protected RoomPart()
@@ -165,14 +167,20 @@ public abstract partial class RoomPart : ILife
     /// <summary>Reads its drawing. Nothing of it is seen yet.</summary>
     internal void Bind(Drawings drawings)
     {
-        var fields = new Binding(this);
-        Panel = new Panel(drawings, id, node => fields.Make(node) ?? MakeUsual(node)) { Visible = false, TakesPresses = () => GameManager.instance?.allCanClick != false };
-        fields.Fill(Panel);
+        var fields = new Binding(GetType());
+        foreach (var field in GetType().GetFields(BindingFlags.Instance | BindingFlags.NonPublic))
+            if (field.FieldType.IsSubclassOf(typeof(GameBase))) games[field.FieldType] = new Binding(field.FieldType);
+        SceneObject? Make(Art.Node node) => fields.Make(node) ?? games.Values.Select(game => game.Make(node)).FirstOrDefault(made => made != null) ?? MakeUsual(node);
+        Panel = new Panel(drawings, id, Make) { Visible = false, TakesPresses = () => GameManager.instance?.allCanClick != false };
+        fields.Fill(this, Panel);
         type = !id.Contains('_') || Panel.Attributes.ContainsKey("full") ? RoomType.Big : RoomType.Small;
         var openers = Panel.Objects.OfType<GotoButton>().ToDictionary(button => int.Parse(button.roomId));
         gotoButtons = [.. Enumerable.Range(0, openers.Keys.DefaultIfEmpty(-1).Max() + 1).Select(k => openers.GetValueOrDefault(k)!)];
         gotoRoomButtons = [.. Panel.Objects.OfType<GotoRoomButton>()];
     }
+
+    /// <summary>A mini-game that the view has a field for: its own fields get groups of the drawing, too.</summary>
+    internal void Fill(GameBase game) => games.GetValueOrDefault(game.GetType())?.Fill(game, Panel);
 
     // Ways need no field.
     static SceneObject? MakeUsual(Art.Node node) =>

@@ -3,32 +3,44 @@ using Engine;
 namespace Latchlight;
 
 /// <summary>What every mini-game would otherwise get wrong: one win however often the board is judged, and a skip that is never lost.</summary>
-/// <remarks>A game with rules extends <see cref="PuzzleGame{TState,TMove}"/>; one that fits no rules is plain code on this.</remarks>
-public abstract class PuzzleGame(RoomPart part) : GameBase, ISolvable, ILife
+/// <remarks>
+/// A game with rules extends <see cref="PuzzleGame{TState,TMove}"/>; one that fits no rules is plain code on this.
+/// Where the view has a field of the game's type, the game's own fields get the groups of the drawing that are called the same.
+/// </remarks>
+public abstract class PuzzleGame : GameBase, ISolvable, ILife
 {
     const double Patience = 2; // after the planned end of a skip
 
     bool isReady, isSkipping;
 
-    public bool IsSolved { get; private set; }
-    public bool Exists => part.Exists;
+    protected PuzzleGame(RoomPart part)
+    {
+        Part = part;
+        part.Fill(this);
+    }
 
-    protected RoomPart Part => part;
+    public bool IsSolved { get; private set; }
+    public bool Exists => Part.Exists;
+
+    protected RoomPart Part { get; }
 
     /// <summary>From the last move to the win: long enough to see it.</summary>
-    protected double WinAfter { get; init; } = .8;
+    protected double WinAfter { get; set; } = .8;
 
     /// <summary>Starts the game anew. Seen only while it can be played.</summary>
-    protected ClickButton? ResetButton { get; init; }
+    protected ClickButton? ResetButton { get; set; }
 
     /// <summary>Opens the clue to the game. Seen only while it can be played.</summary>
-    protected ClickButton? TipsButton { get; init; }
+    protected ClickButton? TipsButton { get; set; }
 
     /// <summary>That clue.</summary>
-    protected string GameInfoName { get; init; } = "";
+    protected string GameInfoName { get; set; } = "";
+
+    /// <summary>It is the player's turn, though something may still move.</summary>
+    protected bool IsOn => isReady && !IsSolved && !isSkipping;
 
     /// <summary>The player may act.</summary>
-    protected bool IsOpen => isReady && !IsSolved && !isSkipping && !IsMoving;
+    protected bool IsOpen => IsOn && !IsMoving;
 
     /// <summary>A move is under way.</summary>
     protected abstract bool IsMoving { get; }
@@ -81,7 +93,7 @@ public abstract class PuzzleGame(RoomPart part) : GameBase, ISolvable, ILife
     {
         if (IsSolved) return;
         EndState();
-        var gate = part.Hold();
+        var gate = Part.Hold();
         Run.Current.Clock.After(this, WinAfter, () =>
         {
             gate.Dispose();
@@ -102,7 +114,7 @@ public abstract class PuzzleGame(RoomPart part) : GameBase, ISolvable, ILife
         if (IsSolved || isSkipping) return;
         Ready(0);
         isSkipping = true; // the player has paid: whatever happens now, it ends in the solved board
-        var gate = part.Hold();
+        var gate = Part.Hold();
         Routine.Start(this, async routine =>
         {
             if (IsMoving) await routine.Until(() => !IsMoving);
@@ -135,7 +147,7 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
     public IReadOnlyList<TMove>? Solution { get; init; }
 
     /// <summary>From one move of the shown solution to the next.</summary>
-    protected double Pace { get; init; } = .4;
+    protected double Pace { get; set; } = .4;
 
     protected override bool IsMoving => isMoving;
     protected override double SolveSeconds => Pace * (Moves.Count + 1);
@@ -193,7 +205,7 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
         {
             Move(move);
             await routine.Seconds(Pace);
-            await routine.Until(() => !IsMoving);
+            if (IsMoving) await routine.Until(() => !IsMoving);
         }
     }
 

@@ -81,7 +81,10 @@ public class TouchTests : GameTests
         Press("other");
         Assert.That((heard, Game.allCanClick, Top.Panel.Zoom), Is.EqualTo(("grown ", true, 1)));
         Press("other");
-        Settle();
+        Press(new System.Numerics.Vector2(100, 195));            // the room, beside the close-up
         Assert.That(heard, Is.EqualTo("grown inside "));
+        Game.Back();
+        Press("other");
+        Assert.That(heard, Is.EqualTo("grown inside other /other "), "the room answers while the close-up still shrinks");
     }
 }

@@ -58,6 +58,7 @@ public sealed class Dials : Lock
     void Grab(int dial)
     {
         if (IsSolved) return;
+        Play(sound);
         Run.Current.Clock.StopTweens(dials[dial]);
         isHeld[dial] = true;
         // Also when something else takes the finger away.
@@ -94,7 +95,7 @@ public sealed class Dials : Lock
         int nearest = (int)MathF.Round(from / step);
         Now[dial] = nearest % positions;
         sinceTick = 0;
-        Play(sound);
+        if (MathF.Abs(nearest * step - from) > .5f) Play(sound);
         Tween.Start(dials[dial], SettleSeconds, () => t => Show(dial, from + (nearest * step - from) * t)).Then(Judge);
     }
 

@@ -8,6 +8,8 @@ sealed class Elmaq_26 : RoomPart
 
     static readonly ToolItem[] Items = Table(Row(Notebook), Row(Ball), Row(Card), Row(Plate), Row(Wing));
 
+    const string OpenAtFirst = "0 1 2 3 4 5 6";
+
     Anim aniOpen0, aniOpen1, aniOpen11, aniOpen2, aniOpen3, aniOpen4, aniOpen5, aniOpen6; NextButton nextButton;
     SceneObject goHide0, goAniOpenHides1, goShow5, goShow6, goHide7, goHide8, goHide9, goHide10, goShow11, goHide11, goShow12, goHide12,
         goShow13, goShow14, goShow15, goShow16, goShow17, goHide17, goShow18, goHide18, goHide19;
@@ -216,7 +218,7 @@ sealed class Elmaq_26_6 : RoomPart      // the balloon on its basket: stars over
     {
         var balls = new HexGame(this, butClicks, tranRotateItems, tranClickLight, goItemLights, butReset, ballStart, ballHomes, ballTurns);
         Step(0, Play(ani0, Show(goItemShow), Hide(ani0)), Disable(butUseItem), Ready(balls));
-        Step(1, Play(goAni, Hide(goAni)), Hide(butUseItem), Show(butGetItem));
+        Step(1, Solved(balls), Play(goAni, Hide(goAni)), Hide(butUseItem), Show(butGetItem));
         On(butUseItem, Needs(Ball), Do(0), Hint(0));
         Host(balls, Sound("yek26_DaKaiGame"), Tell("26", 12), Do(1), Hint(1));
         Pick(2, butGetItem, goItem, row: Wing, hint: 2, Tell("26", 19));

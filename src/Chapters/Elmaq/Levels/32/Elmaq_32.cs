@@ -10,6 +10,8 @@ sealed class Elmaq_32 : RoomPart
         Row(Drumstick), Row(Key), Row(RedApple), Row(BlueApple), Row(Phone, window: "tool_1"),
         Row(Mother), Row(FoldedNote, window: "tool_0"), Row(OpenNote), Row(GreenBadge), Row(RedBadge));
 
+    const string OpenAtFirst = "0 1 2 3 4 5 6 7 8";
+
     SceneObject offDrum, offKey, offLeftDrawer, onLeftDrawer, offRightDrawer, onRightDrawer, offBook, onBook, offPillow, onPillow, onMonkeyArm,
         offRedApple, offCenterDrawer, onCenterDrawer, onStatueObj, useRedappleObj, useBlueAppleObj;
     NextButton Next0; Anim anim0_OpenWindow;
@@ -53,7 +55,8 @@ sealed class Elmaq_32_0_0 : RoomPart    // its clasp: the right fruit under each
 
     protected override void Init()
     {
-        var clasp = Drag(clickBtn, sides: 6, fruitDirs, clue: "Elmaq_32_GameInfo0", sound: "sarn_chilun0");
+        var clasp = Dials(clickBtn, positions: 6, fruitDirs, clue: "Elmaq_32_GameInfo0", sound: "sarn_chilun0", pull: Pull.Up, tick: 60,
+            look: (knob, angle) => clickBtn[knob].Rotation = -angle);
         Win(clasp, UseUp(OpenNote), Tell("32", 6), Tell("32_0", 1), Hint(0), After(.8, Tell("32", 6, 1), Tell("32_0", 1, 1), Close()));
     }
 }

@@ -1,0 +1,80 @@
+/// <summary>Thread on five rods that slide sideways. It is won when each column holds as much thread as it asks for.</summary>
+/// <param name="coils">For each rod, where it carries thread as drawn: 1 or 0 for each column.</param>
+/// <param name="target">So much thread each column wants.</param>
+sealed class CoilGame(RoomPart part, int[] coils, int[] target) : PuzzleGame<Numbers, CoilGame.Slide>(part, new Coils(coils, target))
+{
+    const float ColumnWidth = 120;
+    const double SlideSeconds = .4;
+    static readonly SkiaSharp.SKColorF atItsEnd = new(.55f, .5f, .55f);
+
+    BaseButton[] leftBtns, rightBtns; SceneObject[] leftBtnLights, rightBtnLights, coilClasses, showLights; ClickButton resetBtn;
+
+    /// <summary>One rod, one column to the right (1) or left (-1).</summary>
+    internal readonly record struct Slide(int Coil, int By);
+
+    Coils Board => (Coils)Rules;
+
+    protected override void Init()
+    {
+        (WinAfter, Pace, ResetButton) = (.7, .3, resetBtn);
+        Wire();
+        for (int i = 0; i < leftBtns.Length; i++)
+        {
+            int coil = i;
+            leftBtns[i].onDown += () => Act(new(coil, -1));
+            rightBtns[i].onDown += () => Act(new(coil, 1));
+        }
+        Draw(Now);
+    }
+
+    protected override Gesture GestureOf(Slide move) => ButtonOf(move);
+
+    BaseButton ButtonOf(Slide move) => (move.By < 0 ? leftBtns : rightBtns)[move.Coil];
+
+    protected override void Sound(Slide move) => AudioManager.Main.PlayNewSound("wisk_03_xiaoyouxi", false, null);
+
+    protected override void Show(Numbers before, Slide move, Numbers after, Action end)
+    {
+        var glow = (move.By < 0 ? leftBtnLights : rightBtnLights)[move.Coil];
+        glow.Active = true;
+        coilClasses[move.Coil].MoveBy(new(move.By * ColumnWidth, 0), SlideSeconds).Then(() =>
+        {
+            Draw(after);
+            if (showLights.Where((_, column) => Board.Fits(after, column) && !Board.Fits(before, column)).Any()) AudioManager.Main.PlayNewSound("wisk_03_gaoliang", false, null);
+            end();
+        });
+    }
+
+    protected override void Draw(Numbers state)
+    {
+        foreach (var (i, coil) in coilClasses.Index())
+        {
+            coil.Position = coil.Home + new System.Numerics.Vector2(state[i] * ColumnWidth, 0);
+            leftBtnLights[i].Active = rightBtnLights[i].Active = false;
+            foreach (int by in (int[])[-1, 1]) ButtonOf(new(i, by)).Colour = Board.CanMove(state, new(i, by)) ? new(1, 1, 1) : atItsEnd;
+        }
+        foreach (var (column, light) in showLights.Index()) light.Active = Board.Fits(state, column);
+    }
+
+    /// <summary>Its state is how far each rod stands to the right.</summary>
+    sealed class Coils(int[] coils, int[] target) : IRules<Numbers, Slide>
+    {
+        int Columns => target.Length;
+
+        public Numbers Start { get; } = new(new int[coils.Length / target.Length]);
+
+        public IEnumerable<Slide> Moves(Numbers state) =>
+            Enumerable.Range(0, state.Count).SelectMany(coil => (Slide[])[new(coil, 1), new(coil, -1)]).Where(move => CanMove(state, move));
+
+        public bool CanMove(Numbers state, Slide move) =>
+            state[move.Coil] + move.By is >= 0 and var place && place + Array.LastIndexOf(coils, 1, (move.Coil + 1) * Columns - 1) % Columns < Columns;
+
+        public Numbers Apply(Numbers state, Slide move) => state.With((move.Coil, state[move.Coil] + move.By));
+
+        /// <summary>A column has as much thread as it wants.</summary>
+        public bool Fits(Numbers state, int column) =>
+            state.Where((place, coil) => column >= place && coils[coil * Columns + column - place] == 1).Count() == target[column];
+
+        public bool Solved(Numbers state) => Enumerable.Range(0, Columns).All(column => Fits(state, column));
+    }
+}
