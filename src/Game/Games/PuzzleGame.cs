@@ -144,7 +144,7 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
     public TState Now { get; private set; } = rules.Start;
 
     /// <summary>The moves that solve it from its start. Else they are searched when someone needs them.</summary>
-    public IReadOnlyList<TMove>? Solution { get; init; }
+    public IReadOnlyList<TMove>? Solution { get; set; }
 
     /// <summary>From one move of the shown solution to the next.</summary>
     protected double Pace { get; set; } = .4;

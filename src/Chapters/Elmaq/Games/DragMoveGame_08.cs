@@ -1,0 +1,140 @@
+using System.Numerics;
+using SkiaSharp;
+
+/// <summary>Panes of glass for a frame of 5 x 5 cells. They may lie over each other where their dots are equal, and there a light shines. It is won when all lie in the frame.</summary>
+/// <param name="paneCells">For each pane its five cells in the whole picture.</param>
+/// <param name="paneDots">So many dots are on each of them.</param>
+sealed class DragMoveGame_08(RoomPart part, int[] paneCells, int[] paneDots) : PuzzleGame<Numbers, (int Pane, int Place)>(part, new Frame(paneCells, paneDots))
+{
+    const int Tray = -1, CellSize = 84;
+    const double LandSeconds = .3;
+    static readonly Vector2 firstCell = new(472, 192);
+    static readonly SKRect table = new(40, 40, 1240, 680);
+
+    ClickButton[] dragItem_08s; SceneObject[] goLights;
+    int laid;
+
+    Frame Board => (Frame)Rules;
+
+    protected override void Init()
+    {
+        (Solution, Pace, WinAfter) = (Board.Picture, .35, 1.2);
+        foreach (var (i, pane) in dragItem_08s.Index())
+        {
+            pane.Carry(() => IsOn, table, drop: () => Act((i, PlaceUnder(i))));
+            pane.onDown += () => Light(Now.With((i, Tray)));
+        }
+        Draw(Now);
+    }
+
+    /// <summary>Panes that lie wrong go back first.</summary>
+    public override IEnumerable<Gesture> Way => Moves.Where(move => Now[move.Pane] != Tray && Now[move.Pane] != move.Place).Select(move => move with { Place = Tray })
+        .Concat(Moves.Where(move => Now[move.Pane] != move.Place)).Select(GestureOf);
+
+    protected override Gesture GestureOf((int Pane, int Place) move)
+    {
+        return new(dragItem_08s[move.Pane], Carried());
+
+        // It keeps its place under the finger, wherever that took hold of it.
+        IEnumerable<Vector2> Carried()
+        {
+            yield return Run.Current.Finger.Position + Part.Panel.ToScreen(Target(move)) - dragItem_08s[move.Pane].OnScreen;
+        }
+    }
+
+    protected override void Sound((int Pane, int Place) move) { } // heard when it lies
+
+    protected override void Draw(Numbers state)
+    {
+        foreach (var (i, pane) in dragItem_08s.Index())
+        {
+            Run.Current.Clock.StopTweens(pane);
+            (pane.Position, pane.Scale) = (Target((i, state[i])), Vector2.One);
+            pane.Raise(false);
+        }
+        Light(state);
+    }
+
+    // The next pane can be taken while this one still glides.
+    protected override void Show(Numbers before, (int Pane, int Place) move, Numbers after, Action end)
+    {
+        var pane = dragItem_08s[move.Pane];
+        pane.Order = ++laid;
+        pane.Land(Target(move), LandSeconds, "yek33_FangMuTou");
+        Light(after);
+        end();
+    }
+
+    protected override void DrawSolved()
+    {
+        if (!Rules.Solved(Now)) base.DrawSolved(); // else all lie right, or are about to
+        foreach (var light in goLights) light.ScaleTo(new(1.6f), WinAfter);
+    }
+
+    void Light(Numbers state)
+    {
+        foreach (var light in goLights) light.Active = Board.IsDouble(state, PlaceAt(light.Position));
+    }
+
+    Vector2 Target((int Pane, int Place) move) =>
+        move.Place == Tray ? dragItem_08s[move.Pane].Home : firstCell + new Vector2(move.Place % Frame.Size, move.Place / Frame.Size) * CellSize;
+
+    static (int X, int Y) PlaceAt(Vector2 position)
+    {
+        var place = (position - firstCell) / CellSize;
+        return ((int)MathF.Round(place.X), (int)MathF.Round(place.Y));
+    }
+
+    /// <summary>Where a carried pane fits: just there, or one cell beside.</summary>
+    int PlaceUnder(int pane)
+    {
+        var (x, y) = PlaceAt(dragItem_08s[pane].Position);
+        foreach (var (right, down) in ((int, int)[])[(0, 0), (0, -1), (1, 0), (0, 1), (-1, 0)])
+            if (Board.Fits(Now, pane, (x + right, y + down))) return x + right + (y + down) * Frame.Size;
+        return Tray;
+    }
+
+    /// <summary>Its state is the place of each pane: where its first cell lies, or the tray.</summary>
+    sealed class Frame(int[] cells, int[] dots) : IRules<Numbers, (int Pane, int Place)>
+    {
+        public const int Size = 5, CellsOfPane = 5;
+
+        int Panes => cells.Length / CellsOfPane;
+
+        public Numbers Start { get; } = new([.. Enumerable.Repeat(Tray, cells.Length / CellsOfPane)]);
+
+        public (int Pane, int Place)[] Picture => [.. Enumerable.Range(0, Panes).Select(pane => (pane, cells[pane * CellsOfPane]))];
+
+        public IEnumerable<(int Pane, int Place)> Moves(Numbers state) =>
+            from pane in Enumerable.Range(0, Panes)
+            from place in Enumerable.Range(Tray, Size * Size + 1)
+            where place == Tray || Fits(state, pane, (place % Size, place / Size))
+            select (pane, place);
+
+        public Numbers Apply(Numbers state, (int Pane, int Place) move) => state.With((move.Pane, move.Place));
+
+        public bool Solved(Numbers state) => state.IndexOf(Tray) < 0;
+
+        /// <summary>All cells of a pane lie in the frame, and only on equal dots.</summary>
+        public bool Fits(Numbers state, int pane, (int X, int Y) place) =>
+            CellsAt(pane, place).All(cell => cell.X is >= 0 and < Size && cell.Y is >= 0 and < Size
+                && DotsOn(state.With((pane, Tray)), (cell.X, cell.Y)).All(other => other > 0 && other == cell.Dots));
+
+        /// <summary>More than one pane lies there.</summary>
+        public bool IsDouble(Numbers state, (int X, int Y) place) => DotsOn(state, place).Count() > 1;
+
+        IEnumerable<int> DotsOn(Numbers state, (int X, int Y) place) =>
+            from pane in Enumerable.Range(0, Panes)
+            where state[pane] != Tray
+            from cell in CellsAt(pane, (state[pane] % Size, state[pane] / Size))
+            where (cell.X, cell.Y) == place
+            select cell.Dots;
+
+        IEnumerable<(int X, int Y, int Dots)> CellsAt(int pane, (int X, int Y) place)
+        {
+            int first = cells[pane * CellsOfPane];
+            for (int i = pane * CellsOfPane; i < (pane + 1) * CellsOfPane; i++)
+                yield return (place.X + cells[i] % Size - first % Size, place.Y + cells[i] / Size - first / Size, dots[i]);
+        }
+    }
+}
