@@ -12,7 +12,7 @@ sealed class DragMoveGame_08(RoomPart part, int[] paneCells, int[] paneDots) : P
     static readonly SKRect table = new(40, 40, 1240, 680);
 
     ClickButton[] dragItem_08s; SceneObject[] goLights;
-    int laid;
+    readonly List<int> pile = [];       // the panes in the order in which they were laid down
 
     Frame Board => (Frame)Rules;
 
@@ -24,6 +24,7 @@ sealed class DragMoveGame_08(RoomPart part, int[] paneCells, int[] paneDots) : P
             pane.Carry(() => IsOn, table, drop: () => Act((i, PlaceUnder(i))));
             pane.onDown += () => Light(Now.With((i, Tray)));
         }
+        foreach (var light in goLights) light.Order = dragItem_08s.Length;
         Draw(Now);
     }
 
@@ -58,9 +59,10 @@ sealed class DragMoveGame_08(RoomPart part, int[] paneCells, int[] paneDots) : P
     // The next pane can be taken while this one still glides.
     protected override void Show(Numbers before, (int Pane, int Place) move, Numbers after, Action end)
     {
-        var pane = dragItem_08s[move.Pane];
-        pane.Order = ++laid;
-        pane.Land(Target(move), LandSeconds, "yek33_FangMuTou");
+        pile.Remove(move.Pane);
+        pile.Add(move.Pane);
+        foreach (var (height, pane) in pile.Index()) dragItem_08s[pane].Order = height;
+        dragItem_08s[move.Pane].Land(Target(move), LandSeconds, "yek33_FangMuTou");
         Light(after);
         end();
     }

@@ -91,7 +91,7 @@ sealed class Elmaq_08_2 : RoomPart      // the bookcase: six books, and the ther
     {
         var books = Swap(butMoveS, curPosIndex, winPosIndex, clue: "Elmaq_08_GameInfo0", sound: "book.slide", lift: goClickLights, widths: kuanDus, seconds: .3);
         Step(0, Show(goItemShow), Disable(butUseItem));
-        Step(1, Solved(books), Disable(butMoveS), Play(aniWin), Show(butGetItem));
+        Step(1, Solved(books), Disable(butMoveS), Sound("drawer.short"), Play(aniWin), Show(butGetItem));
         Step(2, Play(aniWnDu));
         On(butUseItem, Needs(Book), Tell("08", 5), Do(0), Hint(0));
         Win(books, Tell("08", 4), Do(1), Hint(1));
@@ -119,8 +119,8 @@ sealed class Elmaq_08_4 : RoomPart      // the weather house: an aerial, a pane 
     protected override void Init()
     {
         Step(1, Play(ani0, Fly(Antenna, goItem), Hide(goItem)), Hide(butGetItem));
-        Step(0, Point(1), Play(aniOpen0), Show(butGetItem1)).Update(Told.ThenPlays);
-        Step(2, Point(2), Play(aniOpen1), Enable(star)).Update(Told.ThenPlays);
+        Step(0, Point(1), Sound("wood.drop", .6), Sound("door.slide", .8), Play(aniOpen0), Show(butGetItem1)).Update(Told.ThenPlays);
+        Step(2, Point(2), Sound("wood.drop", .6), Sound("door.slide", .8), Play(aniOpen1), Enable(star)).Update(Told.ThenPlays);
         Step(10, Show(goItems)).Update();
         Step(11, Hide(butGetItem1, goItem1), Hint(1)).Update();
         On(butGetItem, Record(Antenna), Tell("08", 7), Do(1), Hint(0));
@@ -172,7 +172,7 @@ sealed class Elmaq_08_5 : RoomPart      // the butler gives his book for an aeri
 
     protected override void Init()
     {
-        Step(0, Play(ani0, Fly(Book, goItem), Hide(goItem)), Disable(butUseItem));
+        Step(0, Sound("lock.click", 1.05), Sound("power.up", 1.25), Play(ani0, Fly(Book, goItem), Hide(goItem)), Disable(butUseItem));
         On(butUseItem, Needs(Antenna), Record(Book), Do(0), Hint(0));
     }
 }
