@@ -38,6 +38,9 @@ public abstract partial class RoomPart
     /// <summary>What step k changes: when the player does it, and again whenever the level is entered.</summary>
     protected StepRow Step(int k, params Effect[] row) => steps[k] = new(this, k, row, null);
 
+    /// <summary>Another view of the level, for what is seen in both.</summary>
+    protected static T Other<T>() where T : RoomPart => RoomManager.Instance().Parts.OfType<T>().Single();
+
     /// <summary>A step that carries a number: a lamp's colour, a count.</summary>
     protected StepRow Step(int k, Action<int> look) => steps[k] = new(this, k, [], look);
 

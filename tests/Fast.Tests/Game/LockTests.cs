@@ -139,12 +139,12 @@ public class LockTests : GameTests
         Settle();
         Assert.That((code.Now[0], dial.Rotation), Is.EqualTo((0, 0f)), "nearly half a step back is still the first position");
 
-        GameInfo.instance.addGameInfo("seen", null);
         foreach (var gesture in code.Way.Skip(1)) Make(gesture);
         Drag(0, -90);                                           // right, but taken up again before it has settled
         Wait(.1);
         Finger.Press(At(0));
         Wait(1);
+        Top.AddGameInfo("seen");                                // which opens what stands right
         Assert.That(heard, Is.Empty);
         Finger.Release(At(0));
         Settle();

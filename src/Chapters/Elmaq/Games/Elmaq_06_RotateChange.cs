@@ -64,10 +64,11 @@ sealed class Elmaq_06_RotateChange : PuzzleGame<Numbers, int>
         });
     }
 
+    // A little flatter than a circle: else those on top would leave the picture.
     static Vector2 Round(Vector2 middle, Vector2 from, Vector2 to, float t)
     {
         float way = QVTool.Math.StandardValue(MathTool.GetTwoV2Angle(middle, to) - MathTool.GetTwoV2Angle(middle, from), 0, 360);
-        return middle + Vector2.Transform(from - middle, Matrix3x2.CreateRotation(way * t * MathF.PI / 180));
+        return middle + Vector2.Transform(from - middle, Matrix3x2.CreateRotation(way * t * MathF.PI / 180)) * new Vector2(1, 1 - .2f * MathF.Sin(t * MathF.PI));
     }
 
     protected override void DrawSolved()

@@ -66,8 +66,7 @@ sealed class Elmaq_06_1_0 : RoomPart    // the tea chest: turn the medals until 
 
     protected override void Init()
     {
-        var table = (Elmaq_06_1)RoomManager.Instance().GetRoomPartById("06_1")!;
-        var lid = new Elmaq_06_RotateChange(this, rotateBtn, gaoLiang, rotateObj, mapTrans, openBtn1, initMapIndex, tarMapIndex, table.SetRotateGame) { Solution = passIndex };
+        var lid = new Elmaq_06_RotateChange(this, rotateBtn, gaoLiang, rotateObj, mapTrans, openBtn1, initMapIndex, tarMapIndex, Other<Elmaq_06_1>().SetRotateGame) { Solution = passIndex };
         Effect[] begin = [Hide(openBtn0), Ready(lid), Toast()];
         Step(0, Play(useAnim, Hide(useAnim), Show(rotateObj[..2]), If(() => Done(1), begin)));
         Step(1, Play(useTiShiAnim, If(() => Done(0), begin)));
@@ -92,13 +91,16 @@ sealed class Elmaq_06_2 : RoomPart      // the pomegranate tree
 
 sealed class Elmaq_06_3 : RoomPart      // the seed box
 {
-    ClickButton getMc0; SceneObject chanZi; Anim kaiGaiAnim;
+    ClickButton getMc0; SceneObject chanZi; Anim kaiGaiAnim; SceneObject[] hands;
 
     protected override void Init()
     {
         Step(0, Hide(Goto[0]), Sound("kdb_09_kaimuhe"), Play(kaiGaiAnim, Show(getMc0))).Update(Told.OrPlays);
         Pick(1, getMc0, chanZi, row: Shovel, hint: 0);
     }
+
+    /// <summary>The dials are seen here, too.</summary>
+    public void TurnHand(int dial, float angle) => hands[dial].Rotation = angle;
 }
 
 sealed class Elmaq_06_3_0 : RoomPart    // its four dials point as the tea leaves do
@@ -118,7 +120,7 @@ sealed class Elmaq_06_3_0 : RoomPart    // its four dials point as the tea leave
         On(diBtn, near.PutBack());
 
         var dials = Dials(rotateBtn, positions: 8, handIndex, clue: "Elmaq_06_GameInfo0", sound: "kdb_06_zhuanlun", tick: 25, winAfter: .3,
-            look: (dial, angle) => rotateObj[dial].Rotation = connectObj[dial].Rotation = angle,
+            look: (dial, angle) => Other<Elmaq_06_3>().TurnHand(dial, rotateObj[dial].Rotation = connectObj[dial].Rotation = angle),
             reach: dial => near.Now < 0 ? [clickBtn[dial]] : [diBtn, clickBtn[dial]]);
         Step(0, Solved(dials), Disable(clickBtn));
         Win(dials, Do(0), Tell("06_3", 0), Tell("06", 2), Hint(0), near.PutBack(Tell("06_3", 0, 1), Tell("06", 2, 1), Close()));
