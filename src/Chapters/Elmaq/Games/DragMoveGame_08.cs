@@ -1,15 +1,12 @@
 using System.Numerics;
-using SkiaSharp;
 
 /// <summary>Panes of glass for a frame of 5 x 5 cells. They may lie over each other where their dots are equal, and there a light shines. It is won when all lie in the frame.</summary>
 /// <param name="paneCells">For each pane its five cells in the whole picture.</param>
 /// <param name="paneDots">So many dots are on each of them.</param>
-sealed class DragMoveGame_08(RoomPart part, int[] paneCells, int[] paneDots) : PuzzleGame<Numbers, (int Pane, int Place)>(part, new Frame(paneCells, paneDots))
+sealed class DragMoveGame_08(RoomPart part, int[] paneCells, int[] paneDots) : PlacingGame(part, new Frame(paneCells, paneDots))
 {
-    const int Tray = -1, CellSize = 84;
-    const double LandSeconds = .3;
+    const int CellSize = 84;
     static readonly Vector2 firstCell = new(472, 192);
-    static readonly SKRect table = new(40, 40, 1240, 680);
 
     ClickButton[] dragItem_08s; SceneObject[] goLights;
     readonly List<int> pile = [];       // the panes in the order in which they were laid down
@@ -19,76 +16,14 @@ sealed class DragMoveGame_08(RoomPart part, int[] paneCells, int[] paneDots) : P
     protected override void Init()
     {
         (Solution, Pace, WinAfter) = (Board.Picture, .35, 1.2);
-        foreach (var (i, pane) in dragItem_08s.Index())
-        {
-            pane.Carry(() => IsOn, table, drop: () => Act((i, PlaceUnder(i))));
-            pane.onDown += () => Light(Now.With((i, Tray)));
-        }
         foreach (var light in goLights) light.Order = dragItem_08s.Length;
-        Draw(Now);
+        Carry(dragItem_08s, "yek33_FangMuTou");
     }
 
-    /// <summary>Panes that lie wrong go back first.</summary>
-    public override IEnumerable<Gesture> Way => Moves.Where(move => Now[move.Pane] != Tray && Now[move.Pane] != move.Place).Select(move => move with { Place = Tray })
-        .Concat(Moves.Where(move => Now[move.Pane] != move.Place)).Select(GestureOf);
+    protected override Vector2 PositionOf(int place) => firstCell + new Vector2(place % Frame.Size, place / Frame.Size) * CellSize;
 
-    protected override Gesture GestureOf((int Pane, int Place) move)
-    {
-        return new(dragItem_08s[move.Pane], Carried());
-
-        // It keeps its place under the finger, wherever that took hold of it.
-        IEnumerable<Vector2> Carried()
-        {
-            yield return Run.Current.Finger.Position + Part.Panel.ToScreen(Target(move)) - dragItem_08s[move.Pane].OnScreen;
-        }
-    }
-
-    protected override void Sound((int Pane, int Place) move) { } // heard when it lies
-
-    protected override void Draw(Numbers state)
-    {
-        foreach (var (i, pane) in dragItem_08s.Index())
-        {
-            Run.Current.Clock.StopTweens(pane);
-            (pane.Position, pane.Scale) = (Target((i, state[i])), Vector2.One);
-            pane.Raise(false);
-        }
-        Light(state);
-    }
-
-    // The next pane can be taken while this one still glides.
-    protected override void Show(Numbers before, (int Pane, int Place) move, Numbers after, Action end)
-    {
-        pile.Remove(move.Pane);
-        pile.Add(move.Pane);
-        foreach (var (height, pane) in pile.Index()) dragItem_08s[pane].Order = height;
-        dragItem_08s[move.Pane].Land(Target(move), LandSeconds, "yek33_FangMuTou");
-        Light(after);
-        end();
-    }
-
-    protected override void DrawSolved()
-    {
-        if (!Rules.Solved(Now)) base.DrawSolved(); // else all lie right, or are about to
-        foreach (var light in goLights) light.ScaleTo(new(1.6f), WinAfter);
-    }
-
-    void Light(Numbers state)
-    {
-        foreach (var light in goLights) light.Active = Board.IsDouble(state, PlaceAt(light.Position));
-    }
-
-    Vector2 Target((int Pane, int Place) move) =>
-        move.Place == Tray ? dragItem_08s[move.Pane].Home : firstCell + new Vector2(move.Place % Frame.Size, move.Place / Frame.Size) * CellSize;
-
-    static (int X, int Y) PlaceAt(Vector2 position)
-    {
-        var place = (position - firstCell) / CellSize;
-        return ((int)MathF.Round(place.X), (int)MathF.Round(place.Y));
-    }
-
-    /// <summary>Where a carried pane fits: just there, or one cell beside.</summary>
-    int PlaceUnder(int pane)
+    /// <summary>Just there, or one cell beside.</summary>
+    protected override int PlaceUnder(int pane)
     {
         var (x, y) = PlaceAt(dragItem_08s[pane].Position);
         foreach (var (right, down) in ((int, int)[])[(0, 0), (0, -1), (1, 0), (0, 1), (-1, 0)])
@@ -96,10 +31,36 @@ sealed class DragMoveGame_08(RoomPart part, int[] paneCells, int[] paneDots) : P
         return Tray;
     }
 
-    /// <summary>Its state is the place of each pane: where its first cell lies, or the tray.</summary>
+    protected override void Look(Numbers state)
+    {
+        foreach (var light in goLights) light.Active = Board.IsDouble(state, PlaceAt(light.Position));
+    }
+
+    protected override void Show(Numbers before, (int Piece, int Place) move, Numbers after, Action end)
+    {
+        pile.Remove(move.Piece);
+        pile.Add(move.Piece);
+        foreach (var (height, pane) in pile.Index()) dragItem_08s[pane].Order = height;
+        base.Show(before, move, after, end);
+    }
+
+    protected override void DrawSolved()
+    {
+        base.DrawSolved();
+        foreach (var light in goLights) light.ScaleTo(new(1.6f), WinAfter);
+    }
+
+    static (int X, int Y) PlaceAt(Vector2 position)
+    {
+        var place = (position - firstCell) / CellSize;
+        return ((int)MathF.Round(place.X), (int)MathF.Round(place.Y));
+    }
+
+    /// <summary>A pane lies where its first cell is.</summary>
     sealed class Frame(int[] cells, int[] dots) : IRules<Numbers, (int Pane, int Place)>
     {
-        public const int Size = 5, CellsOfPane = 5;
+        public const int Size = 5;
+        const int CellsOfPane = 5;
 
         int Panes => cells.Length / CellsOfPane;
 
