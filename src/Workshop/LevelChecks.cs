@@ -102,7 +102,7 @@ public sealed class LevelChecks
         {
             string? target = action.type switch { TipAction.Type.Click => action.clickTarget, TipAction.Type.UseItem => action.toolTarget, _ => null };
             if (target != null && !part.Targets(target).Any()) faults.Add($"{part.Panel.File}: no button says hint=\"{target}\", which the walkthrough points at.");
-            else if (action.type == TipAction.Type.UseItem && target != null && !RowsOf(part, target).Any(row => row.Any(effect => effect is Effects.Needs needs && needs.Item == action.toolId)) && !HasCalls(part))
+            else if (action.type == TipAction.Type.UseItem && target != null && !RowsOf(part, target).Any(row => row.SelectMany(effect => effect.All).Any(effect => effect is Effects.Needs needs && needs.Item == action.toolId)) && !HasCalls(part))
                 Say(part, part.Targets(target).First().Name, $"the walkthrough uses item {action.toolId} on {target}, which does not take it. Write Needs({action.toolId}).");
             if (action.type == TipAction.Type.GameInfo && !folder.Drawings.Has(string.Join('_', action.gameInfo!.Split('_').Skip(2))))
                 faults.Add($"{folder.Drawings.Folder}: there is no picture for the clue {action.gameInfo}.");

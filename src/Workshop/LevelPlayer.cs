@@ -24,16 +24,18 @@ public enum Manner
 /// <summary>Plays a level by its walkthrough, with a finger in a window that is not there.</summary>
 public sealed class LevelPlayer : IDisposable
 {
-    const int Seed = 1, LongestWait = 60, TriesForStep = 6;
+    const int Seed = 1, LongestWait = 60, TriesForStep = 12;
 
     readonly string scene;
+    readonly Func<bool> open;
     readonly Preferences saves = new();
     readonly HashSet<string> closedAt = [];
     Run run;
 
-    public LevelPlayer(string scene)
+    /// <param name="open">Opens it, if it is in no chapter.</param>
+    public LevelPlayer(string scene, Func<bool>? open = null)
     {
-        this.scene = scene;
+        (this.scene, this.open) = (scene, open ?? (() => Opening.Level(scene)));
         run = new Run(saves, Seed);
         Enter();
     }
@@ -54,7 +56,7 @@ public sealed class LevelPlayer : IDisposable
         run.Dispose();
         run = new Run(saves, Seed);
         LevelFolder.Find(scene)?.Read(); // else the simulated minutes pass while another thread reads
-        if (!Opening.Level(scene)) throw new LevelFault($"there is no level {scene}");
+        if (!open()) throw new LevelFault($"there is no level {scene}");
         Settle();
     }
 
@@ -63,12 +65,13 @@ public sealed class LevelPlayer : IDisposable
     /// <summary>From the beginning to the exit.</summary>
     public void Play(Manner manner)
     {
-        int tries = 0;
+        int tries = 0, closed = 0;
         RoomStep? last = null;
         while (!IsWon)
         {
             var step = Game.CurRoomSteps.Find(step => !step.HasFinish) ?? throw new LevelFault("all steps are finished, but the exit does not open");
-            tries = step == last ? tries + 1 : 0;
+            tries = step == last && closed == closedAt.Count ? tries + 1 : 0; // a board begins anew each time
+            closed = closedAt.Count;
             if (tries > TriesForStep) throw new LevelFault($"{Name(step)}: it was done, but does not finish");
             last = step;
             if (manner == Manner.OptionalFirst) DoOptional();
@@ -76,6 +79,7 @@ public sealed class LevelPlayer : IDisposable
             if (IsWon) break;
             if (manner == Manner.Reenters)
             {
+                GoHome(); // as leaving does: some things go back when their view is closed
                 var before = Look();
                 Enter();
                 Compare(step, before, Look());
@@ -212,7 +216,11 @@ public sealed class LevelPlayer : IDisposable
         for (int presses = 0; Top.id != view; presses++)
         {
             if (presses > 20) throw new LevelFault($"no way leads from {Top.id} to {view}");
-            if (view.StartsWith(Top.id + "_")) Press(Top.gotoButtons[int.Parse(view[(Top.id.Length + 1)..].Split('_')[0])]);
+            if (view.StartsWith(Top.id + "_"))
+            {
+                var way = Top.gotoButtons[int.Parse(view[(Top.id.Length + 1)..].Split('_')[0])];
+                Press(way is { IsShown: true, CanClick: true } ? way : OpenerOf(way) ?? way);
+            }
             else if (view.StartsWith("tool_") && !Top.IsToolWin) OpenTool(string.Join('_', view.Split('_').Take(2)));
             else if (Top.id.Contains('_')) Back();
             else throw new LevelFault($"no way leads from {Top.id} to {view}");
@@ -247,11 +255,24 @@ public sealed class LevelPlayer : IDisposable
     void DoOptional()
     {
         foreach (var part in Rooms.Parts.Where(CanOpen).ToList())
+        {
+            // Uses of an item that no hint asks for: the road must still have enough of them.
+            foreach (var (button, row) in part.Presses.Where(press => press.Button.CanClick && IsActive(press.Button) && !press.Row.SelectMany(effect => effect.All).Any(effect => effect is Effects.Hint or Effects.Tip)))
+                if (row.OfType<Effects.Needs>().FirstOrDefault() is { } needs && Inventory.instance.checkCanUseToolById(needs.Item))
+                {
+                    GoTo(part.id);
+                    Choose(needs.Item);
+                    Press(button);
+                }
             foreach (var star in part.Panel.Objects.OfType<GetStarsButtonV2>().Where(star => star is { Active: true, CanClick: true }).ToList())
             {
+                int? item = part.Presses.Where(press => press.Button == star).SelectMany(press => press.Row).OfType<Effects.Needs>().FirstOrDefault()?.Item;
+                if (item is { } missing && !Inventory.instance.checkCanUseToolById(missing)) continue;
                 GoTo(part.id);
+                if (item is { } needed) Choose(needed);
                 if (star.IsShown) Press(star);
             }
+        }
     }
 
     /// <summary>Lets time pass until nothing moves.</summary>

@@ -34,6 +34,7 @@ public static partial class Painters
             return;
         }
         isPatient = true;
+        Bands.Start(); // threads inherit what follows
         _ = setpriority(OneThread, Myself, Patience); // Thread.Priority does nothing there
     }
 

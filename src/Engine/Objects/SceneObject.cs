@@ -143,7 +143,8 @@ public class SceneObject : ILife
         var before = drawn.Translation;
         Node = node;
         if (IsPosed) return;
-        drawn = node.Transform;
+        // Groups between them that only a clip moves are no objects.
+        drawn = Parent != null && Matrix3x2.Invert(Parent.Node.ToView, out var inverse) ? node.ToView * inverse : node.ToView;
         position += drawn.Translation - before;
     }
 

@@ -3,10 +3,13 @@ namespace Engine;
 /// <summary>Has panels painted before they are seen, one after another: first what the game waits for, then from the hindmost to the foremost.</summary>
 public sealed class Ahead
 {
+    const int Many = 5, Breath = 1000;
+
     readonly Screen screen;
     readonly Action done;
     Task work = Task.CompletedTask;
     Panel? wanted;
+    int count; // of panels painted in a row
     float scale;
 
     /// <param name="done">Called from another thread whenever it is time to <see cref="GoOn"/>.</param>
@@ -28,7 +31,13 @@ public sealed class Ahead
         this.scale = scale;
         if (!work.IsCompleted) return;
         work.GetAwaiter().GetResult(); // a drawing with a mistake
-        if (Next(isCalm) is not { } panel) return;
+        if (Next(isCalm) is not { } panel)
+        {
+            if (count > Many) Task.Delay(Breath).ContinueWith(_ => Tidy());
+            count = 0;
+            return;
+        }
+        count++;
         bool isSeen = panel.IsShown;
         work = panel.PaintAhead(scale).ContinueWith(painting =>
         {
@@ -38,10 +47,13 @@ public sealed class Ahead
         }, TaskContinuationOptions.ExecuteSynchronously);
     }
 
+    // Painting a whole level leaves behind as much as the game needs. Clearing that away takes a moment: not while the player may be waiting.
+    static void Tidy() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+
     Panel? Next(bool isCalm)
     {
         var panels = screen.Panes.OfType<Panel>();
-        if (wanted is { Exists: true } && !wanted.IsFinished(scale)) return wanted;
+        if (wanted is { Exists: true, IsShown: false } && !wanted.IsFinished(scale)) return wanted;
         return panels.FirstOrDefault(panel => panel.IsShown && panel.IsBare) ?? panels.FirstOrDefault(panel => !panel.IsShown && !panel.IsFinished(scale) && (isCalm || !panel.HasPicture));
     }
 }

@@ -17,11 +17,11 @@ sealed class Filling(Frame picture)
 
     public void Update(SKRectI changed)
     {
+        bool isOther = false;
         for (int row = changed.Top / Cell; row * Cell < changed.Bottom; row++)
             for (int column = changed.Left / Cell; column * Cell < changed.Right; column++)
-                if (IsFilled(column, row)) cells.Add((column, row));
-                else cells.Remove((column, row));
-        Areas = [.. Join()];
+                isOther |= IsFilled(column, row) ? cells.Add((column, row)) : cells.Remove((column, row));
+        if (isOther) Areas = [.. Join()];
     }
 
     // A zoomed picture takes a little from the neighbours of each pixel.

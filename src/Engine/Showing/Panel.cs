@@ -81,7 +81,7 @@ public sealed class Panel : Pane
     internal bool IsOpaque { get; private set; }
 
     /// <summary>Elsewhere there is nothing in its picture.</summary>
-    internal SKRectI[] Filled => filling?.Areas ?? [];
+    internal SKRectI[] Filled => filling?.Areas ?? [stage!.Picture.Area];
 
     /// <summary>Gives the drawing another word or number. It is read anew before it is next seen or touched; its objects stay.</summary>
     public void Set(string name, object value)
@@ -168,8 +168,9 @@ public sealed class Panel : Pane
         if (changed.IsEmpty) return changed;
         bool isNew = changed == stage.Picture.Area;
         IsOpaque = (IsOpaque || isNew) && stage.Picture.IsOpaque(changed);
-        if (isNew) filling = new Filling(stage.Picture);
-        filling!.Update(changed);
+        if (IsOpaque) filling = null;
+        else if (isNew || filling == null) (filling = new Filling(stage.Picture)).Update(stage.Picture.Area);
+        else filling.Update(changed);
         return changed;
     }
 

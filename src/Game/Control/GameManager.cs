@@ -131,7 +131,7 @@ public sealed partial class GameManager : Scene
     void checkShowLevelAd(int next)
     {
         if (!Outside.instance.Packs.checkCanPlay(next)) GotoLevSel();
-        else Outside.instance.Ads.ShowBetweenLevels(AdMiss);
+        else QVBase.instance.ShowInterstitialAD(AdMiss);
     }
 
     /// <summary>Whatever was shown between two levels is over.</summary>

@@ -4,9 +4,18 @@ namespace Latchlight;
 public sealed class Loop(string sound)
 {
     Sound? playing;
+    bool isOn = true;
 
-    /// <summary>False keeps it silent until something in the view has begun.</summary>
-    public bool IsOn { get; set; } = true;
+    /// <summary>False keeps it silent: until something in the view has begun, or from now on.</summary>
+    public bool IsOn
+    {
+        get => isOn;
+        set
+        {
+            isOn = value;
+            if (!isOn) Hide();
+        }
+    }
 
     public void Show()
     {

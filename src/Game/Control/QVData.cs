@@ -97,6 +97,7 @@ public sealed class QVData : DDOLSingleton<QVData>
         (hasRate, isSoundOn, isBgMusicOn, playTimes, curShowPopTimes) = (false, true, true, 0, 0);
         OneGameInfoControl.instance.GetRoomData();
         init();
+        AudioManager.Main.init();
     }
 
     /// <summary>Opens all levels of the chapter and gives hints. Only a test build offers it.</summary>

@@ -26,6 +26,7 @@ public sealed class QVManager : DDOLSingleton<QVManager>
         if (!needInit) return;
         needInit = false;
         QVData.instance.init();
+        QVBase.instance.init();
         AudioManager.Main.init();
         lastInterval = Clock.RealNow;
     }

@@ -168,9 +168,16 @@ public sealed record Clue(string Key, Func<string>? Value) : Act
     protected override void Happen(RoomPart part) => part.AddGameInfo(Key, Value?.Invoke());
 }
 
-public sealed record Sound(string Name) : Act
+/// <summary>At once, or once at each of these seconds from now: the beats of a clip.</summary>
+public sealed record Sound(string Name, double[] At) : Act
 {
-    protected override void Happen(RoomPart part) => part.PlayNewSound(Name, false);
+    protected override void Happen(RoomPart part)
+    {
+        if (At.Length == 0) Play();
+        foreach (double seconds in At) Run.Current.Clock.After(part, seconds, Play);
+
+        void Play() => part.PlayNewSound(Name, false);
+    }
 }
 
 /// <summary>A clip that is seen in passing, while input goes on. Then all stands as before.</summary>
@@ -183,6 +190,12 @@ public sealed record Replay(Anim Clip) : Act
 public sealed record Toast : Act
 {
     protected override void Happen(RoomPart part) => ShowTextInfo.getInstance().showPlayGame();
+}
+
+/// <summary>"This can't be used here": what a thing says to an item by default, where it does more than that.</summary>
+public sealed record Refuse : Act
+{
+    protected override void Happen(RoomPart part) => ShowTextInfo.getInstance().showCanotDo();
 }
 
 /// <summary>Closes the view, unless the player has left it by then.</summary>

@@ -50,6 +50,9 @@ public sealed class LevelFolder
         return views.Any() && Directory.Exists(folder) ? new LevelFolder(scene, folder, views) : null;
     });
 
+    /// <summary>A level that lies elsewhere. Tests bring their own.</summary>
+    internal static void Add(string scene, string folder, IEnumerable<Type> views) => levels[scene] = new LevelFolder(scene, folder, views);
+
     /// <summary>The classes of a chapter by level: Elmaq_01_3 belongs to Elmaq_01.</summary>
     static ILookup<string, Type> ViewsIn(string chapter)
     {

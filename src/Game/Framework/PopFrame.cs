@@ -25,7 +25,7 @@ sealed class PopFrame
     {
         this.rooms = rooms;
         var screen = Run.Current.Screen;
-        shade = screen.Add(new Shade(new SKColor(0x12, 0x0a, 0x1c)) { Layer = Layers.Shade, Visible = false, Size = SKRect.Create(1177, Screen.Height) });
+        shade = screen.Add(new Shade(new SKColor(0x12, 0x0a, 0x1c)) { Layer = Layers.Shade, Visible = false, Shields = true, Size = SKRect.Create(1177, Screen.Height) });
         frame = screen.Add(Interface.Panel("frame", Layers.PopUp - 1));
         frame.Visible = false;
         frame.IsGhost = true;
@@ -59,7 +59,7 @@ sealed class PopFrame
         frame.Visible = isSmall;
         if (then == null) return;
 
-        (shade.Visible, shade.Alpha) = (true, 0);
+        (shade.Visible, shade.IsGhost, shade.Alpha) = (true, false, 0);
         Tween.Start(shade, ShadeSeconds, () => t => shade.Alpha = ShadeAlpha * t);
         var from = Run.Current.Finger.Held?.Middle ?? Run.Current.Finger.Position;
         var gate = rooms.Controller.Hold(rooms);
@@ -84,6 +84,7 @@ sealed class PopFrame
             return;
         }
         Back.remove();
+        shade.IsGhost = true; // the room answers at once
         Tween.Start(shade, ShrinkSeconds, () => t => shade.Alpha = ShadeAlpha * (1 - t)).Then(() => shade.Visible = false);
         foreach (var pane in (Panel[])[closed.Panel, frame])
         {

@@ -121,6 +121,7 @@ public sealed class RoomManager : ILife
         _allRoomParts.Clear();
         AllGotoRooms.Clear();
         CurrentRoomName = null;
+        AudioManager.Main.ResetBGM();
         frame.Hide();
     }
 

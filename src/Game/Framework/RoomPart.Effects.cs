@@ -31,9 +31,10 @@ public abstract partial class RoomPart
     protected static Effect Hint(int i) => new Effects.Hint(i);
     protected static Effect Tip(int i, int actions, bool fromStart = false) => new Effects.Tip(i, actions, fromStart);
     protected static Effect Clue(string key, Func<string>? value = null) => new Effects.Clue(key, value);
-    protected static Effect Sound(string name) => new Effects.Sound(name);
+    protected static Effect Sound(string name, params double[] at) => new Effects.Sound(name, at);
     protected static Effect Replay(Anim clip) => new Effects.Replay(clip);
     protected static Effect Toast() => new Effects.Toast();
+    protected static Effect Refuse() => new Effects.Refuse();
     protected static Effect Close() => new Effects.Close();
     protected static Effect Call(Action what) => new Effects.Call(what);
     protected static Effect Ready(GameBase game) => new Effects.Ready(game);

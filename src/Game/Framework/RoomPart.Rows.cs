@@ -29,6 +29,7 @@ public abstract partial class RoomPart
     readonly List<Effect[]> shown = [], starts = [];
     readonly List<Lock> locks = [];
     readonly List<Loop> loops = [];
+    readonly List<OneAtATime> singles = [];
     GameBase? game;
 
     /// <summary>The ways to the close-ups.</summary>
@@ -36,6 +37,9 @@ public abstract partial class RoomPart
 
     /// <summary>What step k changes: when the player does it, and again whenever the level is entered.</summary>
     protected StepRow Step(int k, params Effect[] row) => steps[k] = new(this, k, row, null);
+
+    /// <summary>Another view of the level, for what is seen in both.</summary>
+    protected static T Other<T>() where T : RoomPart => RoomManager.Instance().Parts.OfType<T>().Single();
 
     /// <summary>A step that carries a number: a lamp's colour, a count.</summary>
     protected StepRow Step(int k, Action<int> look) => steps[k] = new(this, k, [], look);
@@ -65,6 +69,19 @@ public abstract partial class RoomPart
         On(button, [Take(row, picture), Do(k), Hint(hint), .. then]);
     }
 
+    /// <summary>A hidden star that is not simply taken. It is collected at the end of the clip, or stays if something is missing.</summary>
+    protected void Star(GetStarsButtonV2 star, Effect needs, Anim clip, params Effect[] then)
+    {
+        Action collect = () => { };
+        Effect[] row = [needs, Play(clip, [.. then, Call(() => collect())])];
+        presses.Add((star, row));
+        star.delayCall = end =>
+        {
+            collect = end;
+            Run(row);
+        };
+    }
+
     /// <summary>A sound that is heard while the view is on top.</summary>
     protected Loop Loop(string sound)
     {
@@ -72,6 +89,9 @@ public abstract partial class RoomPart
         loops.Add(loop);
         return loop;
     }
+
+    /// <summary>The level has music of its own, until it ends.</summary>
+    protected static void Music(string name) => AudioManager.Main.ChangeBgm(name, 1);
 
     /// <summary>A lock of wheels, pictures or knobs that a tap moves on by one.</summary>
     /// <param name="clue">Without it even the right symbols open nothing.</param>
@@ -92,9 +112,11 @@ public abstract partial class RoomPart
     /// <param name="perDegree">So far a straight pull goes for one degree; less than 0 turns it the other way.</param>
     /// <param name="tick">Degrees from one sound to the next.</param>
     /// <param name="look">Shows a dial at an angle, if more or something else turns than the button.</param>
+    /// <param name="reach">What is pressed before a dial can be turned.</param>
     protected Lock Dials(BaseButton[] dials, int positions, int[] answer, int[]? start = null, string? clue = null, string? sound = null,
-        Pull pull = Pull.Round, float? step = null, float perDegree = 4, float tick = 30, Action<int, float>? look = null, double winAfter = 0) =>
-        new Dials(this, dials, positions, answer, start, clue, sound, pull, step, perDegree, tick, look, winAfter);
+        Pull pull = Pull.Round, float? step = null, float perDegree = 4, float tick = 30, Action<int, float>? look = null,
+        Func<int, IEnumerable<BaseButton>>? reach = null, double winAfter = 0) =>
+        new Dials(this, dials, positions, answer, start, clue, sound, pull, step, perDegree, tick, look, reach, winAfter);
 
     /// <summary>A lock of pieces that change places.</summary>
     /// <param name="start">The place of each piece at first, as it is drawn.</param>
@@ -111,6 +133,15 @@ public abstract partial class RoomPart
     protected Lock Keys(ClickButton[] keys, SceneObject[] shows, int[] answer, string? clue = null, string? sound = null, SceneObject[]? lights = null,
         Anim? wrong = null, string? wrongSound = null, SceneObject? help = null, ClickButton? back = null, ClickButton? clear = null, double judgeAfter = 0, double winAfter = .5) =>
         new Keys(this, keys, shows, answer, clue, sound, lights, wrong, wrongSound, help, back, clear, judgeAfter, winAfter);
+
+    /// <summary>Clips of which only one at a time stands at its end. A press brings one: <c>On(cup, cups.Bring(2))</c>.</summary>
+    /// <param name="look">What else changes with it: gets the number of the one that comes, or -1.</param>
+    protected OneAtATime OneAtATime(Anim[] clips, Action<int> look)
+    {
+        var single = new OneAtATime(clips, look);
+        singles.Add(single);
+        return single;
+    }
 
     /// <summary>The place of each piece, from the piece in each place.</summary>
     protected static int[] PlacesOf(int[] order) => [.. order.Select((_, piece) => Array.IndexOf(order, piece))];

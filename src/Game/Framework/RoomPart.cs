@@ -67,7 +67,11 @@ public abstract partial class RoomPart : ILife
     public virtual void OnEndShow() { }
 
     /// <summary>It was closed, or its level ends.</summary>
-    public virtual void OnHide() => loops.ForEach(loop => loop.Hide());
+    public virtual void OnHide()
+    {
+        loops.ForEach(loop => loop.Hide());
+        singles.ForEach(single => single.Reset());
+    }
 
     /// <summary>The player paid to skip the game of this view.</summary>
     public virtual void PassGame() => game?.PassGame();

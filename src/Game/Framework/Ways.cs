@@ -79,7 +79,7 @@ public class GetStarsButtonV2 : ClickButton
     /// <summary>Happens before it is collected.</summary>
     public Action? call { get; set; }
 
-    /// <summary>Takes over: the level shows something first, and then calls what it was given.</summary>
+    /// <summary>Takes over: the level asks or shows something first, and then calls what it was given.</summary>
     public Action<Action>? delayCall { get; set; }
 
     /// <summary>It is still there to be found.</summary>
@@ -97,7 +97,6 @@ public class GetStarsButtonV2 : ClickButton
 
     protected override void Down()
     {
-        CanClick = false; // a second press while the level shows something would count twice
         if (delayCall != null) delayCall(Collect);
         else
         {
@@ -109,6 +108,7 @@ public class GetStarsButtonV2 : ClickButton
 
     void Collect()
     {
+        if (!CanShow) return; // pressed twice while the level showed something
         QVData.instance.GetLevelHideStar(OnScreen);
         CanShow = false;
     }

@@ -36,8 +36,11 @@ public abstract class PuzzleGame : GameBase, ISolvable, ILife
     /// <summary>That clue.</summary>
     protected string GameInfoName { get; set; } = "";
 
+    /// <summary>It is the player's turn, though something may still move.</summary>
+    protected bool IsOn => isReady && !IsSolved && !isSkipping;
+
     /// <summary>The player may act.</summary>
-    protected bool IsOpen => isReady && !IsSolved && !isSkipping && !IsMoving;
+    protected bool IsOpen => IsOn && !IsMoving;
 
     /// <summary>A move is under way.</summary>
     protected abstract bool IsMoving { get; }
@@ -197,13 +200,13 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
     {
         waiting.Clear();
         ResetAll(true);
+        await routine.Seconds(Pace);
         foreach (var move in Moves)
         {
-            await routine.Seconds(Pace);
             Move(move);
-            await routine.Until(() => !IsMoving);
+            await routine.Seconds(Pace);
+            if (IsMoving) await routine.Until(() => !IsMoving);
         }
-        await routine.Seconds(Pace);
     }
 
     void Move(TMove move)

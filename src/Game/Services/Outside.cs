@@ -57,17 +57,24 @@ public interface IAdvertising
     /// <summary>The daily reward is due.</summary>
     bool needShowDays { get; }
 
-    void ShowBetweenLevels(Action then);
-    void ShowRewardedAd(Action closed, Action rewarded);
     void hasGetFreeHint();
+
+    /// <summary>Asks the player, and calls back if films may be fetched and shown.</summary>
+    void Start(Action allowed);
+
+    /// <summary>If none is ready, it counts as closed at once.</summary>
+    void ShowAd(Film film, Action closed, Action rewarded);
 }
+
+/// <summary>Between levels; for a hint; between levels for a hint.</summary>
+public enum Film { Interstitial, Rewarded, RewardedInterstitial }
 
 /// <summary>No film is ever ready.</summary>
 public sealed class NoAdvertising : IAdvertising
 {
     public bool canShowFreeHint => false;
     public bool needShowDays => false;
-    public void ShowBetweenLevels(Action then) => then();
-    public void ShowRewardedAd(Action closed, Action rewarded) => closed();
     public void hasGetFreeHint() { }
+    public void Start(Action allowed) { }
+    public void ShowAd(Film film, Action closed, Action rewarded) => closed();
 }

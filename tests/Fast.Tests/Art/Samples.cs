@@ -9,8 +9,8 @@ static class Samples
 
     public static readonly PartLibrary Parts = new(Path.Combine(Folder, "parts"));
 
-    public static IEnumerable<string> Views => Directory.EnumerateFiles(Folder, "*.svg", SearchOption.AllDirectories)
-        .Where(file => Path.GetFileName(Path.GetDirectoryName(file)) != "parts")
+    /// <summary>The sample views that use the library most widely.</summary>
+    public static IEnumerable<string> Views => Directory.EnumerateFiles(Path.Combine(Folder, "samples"), "*.svg")
         .Select(file => Path.GetRelativePath(Folder, file)).Order();
 
     /// <summary>A view with this content.</summary>

@@ -184,7 +184,7 @@ public static partial class AllStep
         Step("09_1", "获得红球", Click("GetMc0")),
         Step("tool_0", "打开红球", Click("OpenBtn0")),
         Step("tool_0", "获得提示纸", Click("GetMc0")),
-        Step("09_0_0", "密码输入", Clue("Elmaq_09_GameInfo0")), // name + answer: 5 digits
+        Step("09_0_0", "密码输入37185", Clue("Elmaq_09_GameInfo0")),
         Step("09_0", "获得剪刀和徽章0", Click("GetMc0")),
         Step("09_5", "使用剪刀", Use("OpenBtn0", 3)),
         Step("09_5", "拾取徽章1", Click("GetMc0")),

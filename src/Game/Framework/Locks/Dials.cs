@@ -27,16 +27,18 @@ public sealed class Dials : Lock
     readonly Pull pull;
     readonly string? sound;
     readonly Action<int, float> look;
+    readonly Func<int, IEnumerable<BaseButton>> reach;
     readonly float[] angles;
     readonly bool[] isHeld;
     float sinceTick;
 
-    internal Dials(RoomPart part, BaseButton[] dials, int positions, int[] answer, int[]? start, string? clue, string? sound, Pull pull, float? step, float perDegree, float tick, Action<int, float>? look, double winAfter)
+    internal Dials(RoomPart part, BaseButton[] dials, int positions, int[] answer, int[]? start, string? clue, string? sound, Pull pull, float? step, float perDegree, float tick, Action<int, float>? look, Func<int, IEnumerable<BaseButton>>? reach, double winAfter)
         : base(part, start ?? new int[answer.Length], answer, clue, winAfter)
     {
         (this.dials, this.positions, this.sound, this.pull, this.perDegree, this.tick) = (dials, positions, sound, pull, perDegree, tick);
         this.step = step ?? 360f / positions;
         this.look = look ?? ((dial, angle) => dials[dial].Rotation = angle);
+        this.reach = reach ?? (_ => []);
         (angles, isHeld) = (new float[dials.Length], new bool[dials.Length]);
         for (int i = 0; i < dials.Length; i++)
         {
@@ -56,6 +58,7 @@ public sealed class Dials : Lock
     void Grab(int dial)
     {
         if (IsSolved) return;
+        Play(sound);
         Run.Current.Clock.StopTweens(dials[dial]);
         isHeld[dial] = true;
         // Also when something else takes the finger away.
@@ -92,7 +95,7 @@ public sealed class Dials : Lock
         int nearest = (int)MathF.Round(from / step);
         Now[dial] = nearest % positions;
         sinceTick = 0;
-        Play(sound);
+        if (MathF.Abs(nearest * step - from) > .5f) Play(sound);
         Tween.Start(dials[dial], SettleSeconds, () => t => Show(dial, from + (nearest * step - from) * t)).Then(Judge);
     }
 
@@ -112,7 +115,18 @@ public sealed class Dials : Lock
     /// <summary>A place in the window as the dial's surroundings see it, from its middle.</summary>
     Vector2 Around(int dial, Vector2 place) => (dials[dial].Parent?.FromScreen(place) ?? dials[dial].Panel.FromScreen(place)) - dials[dial].Position;
 
-    public override IEnumerable<Gesture> Way => dials.Where((_, i) => Now[i] != Answer[i]).Select(dial => new Gesture(dial, Turning(Array.IndexOf(dials, dial))));
+    public override IEnumerable<Gesture> Way
+    {
+        get
+        {
+            for (int i = 0; i < dials.Length; i++)
+            {
+                if (Now[i] == Answer[i]) continue;
+                foreach (var button in reach(i)) yield return button;
+                yield return new(dials[i], Turning(i));
+            }
+        }
+    }
 
     /// <summary>A hand that watches the dial while it turns it.</summary>
     IEnumerable<Vector2> Turning(int dial)

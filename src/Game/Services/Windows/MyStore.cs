@@ -52,7 +52,7 @@ public sealed class MyStore : Window
         if (ads.canShowFreeHint)
         {
             ads.hasGetFreeHint();
-            ads.ShowRewardedAd(Refresh, () => Gain(1, "rewardvideo", "rewardshop", Run.Current.Preferences.GetInt("rewardshop") + 1));
+            QVBase.instance.ShowRewardedAd(Refresh, () => Gain(1, "rewardvideo", "rewardshop", Run.Current.Preferences.GetInt("rewardshop") + 1));
         }
         Refresh();
     }

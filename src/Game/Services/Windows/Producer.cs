@@ -7,7 +7,7 @@ namespace Latchlight;
 public sealed class Producer : Window
 {
     const double time = 40;
-    static readonly Vector2 first = new(260, 72), start = new(260, 500), end = new(260, -360);
+    static readonly Vector2 first = new(320, 120), start = new(320, 560), end = new(320, -300);
 
     readonly InterfaceButton close = null!;
     readonly SceneObject roll = null!;

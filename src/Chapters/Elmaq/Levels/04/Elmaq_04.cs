@@ -1,16 +1,17 @@
 // Level 04: the right row of pots shows four insects their flowers, they open the hive, its key opens the night garden.
 
-using static Elmaq_04_Items;
-
-/// What the player collects, by row. Two pots make one item, and so do two insects: each is known by its first piece.
-static class Elmaq_04_Items
-{
-    public const int Book = 0, Pots = 1, SecondPot = 2, Insects = 3, SecondInsect = 4, HiveKey = 5;
-}
+using static Elmaq_04;
 
 sealed class Elmaq_04 : RoomPart
 {
-    Anim anim0; ClickButton next;
+    public const int Book = 0, Pots = 1, SecondPot = 2, Insects = 3, SecondInsect = 4, HiveKey = 5;     // items by their id; a further piece by its row
+
+    static readonly ToolItem[] Items = Table(
+        Row(Book), Row(Pots, pieces: 2), Row(Pots, pieces: 2), Row(Insects, pieces: 2), Row(Insects, pieces: 2), Row(HiveKey));
+
+    const string OpenAtFirst = "0 1 2 3 4 5 6";
+
+    Anim anim0; NextButton next;
     SceneObject shu_01, shu_02, penzai_01, penzai_02, penzai_03, penzai_04, penzai_05, ange_guan, ange_kai, chouti_guan, chouti_kai, guimen_guan, guimen_kai;
 
     protected override void Init()
@@ -24,21 +25,17 @@ sealed class Elmaq_04 : RoomPart
         Step(6, Show(penzai_03)).Update();
         Step(7, Hide(penzai_03, penzai_04), Show(penzai_05)).Update();
         Step(8, Hide(guimen_guan), Show(guimen_kai)).Update();
-        Step(9, Play(anim0), Enable(next), Hide(Goto[6])).Update(Told.OrPlays);
-        Loop("wisk_04_bejing");
-        Exit(next);
+        Step(9, Play(anim0), Show(next), Hide(Goto[6])).Update(Told.OrPlays);
+        Music("wisk_04_bejing");
     }
 }
 
 sealed class Elmaq_04_0 : RoomPart      // the garden chair with the book
 {
-    ClickButton GetMc0, star; SceneObject Mc0;
+    ClickButton GetMc0; SceneObject Mc0;
+    GetStarsButtonV2 star;              // under the seat
 
-    protected override void Init()
-    {
-        Pick(0, GetMc0, Mc0, row: Book, hint: 0, Tell("04", 0));
-        Star(star);
-    }
+    protected override void Init() => Pick(0, GetMc0, Mc0, row: Book, hint: 0, Tell("04", 0));
 }
 
 sealed class Elmaq_04_1 : RoomPart      // the hollow stump: a pot on it, the butterfly in it
@@ -62,25 +59,24 @@ sealed class Elmaq_04_1_0 : RoomPart    // its lock: blossom, leaf and root of o
     protected override void Init()
     {
         var code = Wheels(baseButtons, symbols: 5, tarImgIndex, clue: "Elmaq_04_GameInfo0", sound: "wisk_04_mima");
-        Win(code, Hint(0), Tell("04", 2), Tell("04_1", 2), After(0.5, Close(), Tell("04_1", 2, 1)));
+        Win(code, Hint(0), Tell("04", 2), Tell("04_1", 2), After(.5, Close(), Tell("04_1", 2, 1)));
     }
 }
 
 sealed class Elmaq_04_2 : RoomPart      // the bench: seven pots make one caterpillar
 {
-    static readonly int[] potStart = [4, 3, 6, 5, 2, 0, 1];                       // the place of each pot; its own has its number
-    static readonly int[] potSwaps = [0, 5, 1, 6, 2, 4, 3, 6, 4, 5, 5, 6];        // pot with pot, until all are home
+    static readonly int[] potStart = [4, 3, 6, 5, 2, 0, 1];     // the place of each pot; its own has its number
 
-    ClickButton OpenBtn0, resetBtn; ClickButton[] baseButtons; SceneObject penzai_01, penzai_04; SceneObject[] showLights; Anim anim0, anim1;
+    ClickButton OpenBtn0, resetBtn; ClickButton[] baseButtons; SceneObject penzai_01, penzai_04; Anim[] showLights; Anim anim0, anim1;
 
     protected override void Init()
     {
-        var pottingGame = new PottingGame(this, baseButtons, showLights, resetBtn, potStart, potSwaps);
-        Step(0, Play(anim0, Hide(anim0), Show(penzai_01, penzai_04, resetBtn), Toast()), Hide(OpenBtn0));
-        Step(1, Play(anim1), Solved(pottingGame), Hide(resetBtn));
+        var pots = new PottingGame(this, baseButtons, showLights, resetBtn, potStart);
+        Step(0, Play(anim0, Hide(anim0), Show(penzai_01, penzai_04), Ready(pots), Toast()), Hide(OpenBtn0));
+        Step(1, Play(anim1), Solved(pots));
         On(OpenBtn0, Needs(Pots), Do(0), Hint(0), Tell("04", 6));
         Shown(If(() => Done(0) && !Done(1), Toast()));
-        Host(pottingGame, Do(1), Hint(1), Tell("04", 7), Clue("Elmaq_04_GameInfo3"));
+        Host(pots, Do(1), Hint(1), Tell("04", 7), Clue("Elmaq_04_GameInfo3"));
     }
 }
 
@@ -102,11 +98,11 @@ sealed class Elmaq_04_3_0 : RoomPart    // six plant books, in the order of the 
     static readonly int[] curBookIndex = [1, 2, 3, 0, 4, 5];      // the book in each place
     static readonly int[] tarBookIndex = [4, 0, 2, 5, 1, 3];
 
-    ClickButton OpenBtn0; ClickButton[] baseButtons; SceneObject shu; SceneObject[] showLights; Anim anim0;
+    ClickButton OpenBtn0; ClickButton[] baseButtons; SceneObject shu; Anim[] showLights; Anim anim0;
 
     protected override void Init()
     {
-        var books = Swap(baseButtons, PlacesOf(curBookIndex), PlacesOf(tarBookIndex), clue: "Elmaq_04_GameInfo2", sound: "wisk_04_shuben", lights: showLights);
+        var books = Swap(baseButtons, PlacesOf(curBookIndex), PlacesOf(tarBookIndex), clue: "Elmaq_04_GameInfo2", sound: "wisk_04_shuben", lift: showLights);
         Step(0, Play(anim0, Hide(anim0), Show(shu)), Hide(OpenBtn0));
         On(OpenBtn0, Needs(Book), Do(0), Hint(0), Tell("04_3", 2), Tell("04", 4));
         Win(books, Hint(1), Tell("04", 5), Tell("04_3", 3), After(1, Close(), Tell("04_3", 3, 1)));
@@ -136,14 +132,14 @@ sealed class Elmaq_04_5_0 : RoomPart    // its front: each insect crawls to its 
     static readonly int[] curIndexs = [1, 5, 9, 13];
     static readonly int[] tarIndexs = [11, 16, 2, 7];
 
-    ClickButton OpenBtn0; ClickButton[] baseButtons, pointBtns; SceneObject hudie, qingtin; SceneObject[] showLights; Anim anim0;
+    ClickButton OpenBtn0; ClickButton[] baseButtons, pointBtns; SceneObject hudie, qingtin; SceneObject[] showLights, showGoals; Anim anim0;
 
     protected override void Init()
     {
-        var insects = new BadgeRails(this, baseButtons, pointBtns, showLights, curIndexs, tarIndexs, clue: "Elmaq_04_GameInfo3", sound: "wisk_04_wenzhang");
+        var insects = new VineLock(this, baseButtons, pointBtns, showLights, showGoals, curIndexs, tarIndexs, clue: "Elmaq_04_GameInfo3");
         Step(0, Play(anim0, Hide(anim0), Show(hudie, qingtin)), Hide(OpenBtn0));
         On(OpenBtn0, Needs(Insects), Do(0), Hint(0), Tell("04_5", 1));
-        Win(insects, Hint(1), Tell("04", 8), Tell("04_5", 2), After(0.5, Close(), Tell("04_5", 2, 1)));
+        Win(insects, Hint(1), Tell("04", 8), Tell("04_5", 2), After(.5, Close(), Tell("04_5", 2, 1)));
     }
 }
 

@@ -1,41 +1,27 @@
 // Level 06: a toucan has hidden what opens the tea chest; medals, plan and leaves bring it back, and its key rolls the round door aside.
 
-using static Elmaq_06_Items;
-
-static class Elmaq_06_Items
-{
-    // What the bar holds and things ask for.
-    public const int Ladle = 0, Medals = 1, OpenPomegranate = 3, Shovel = 4, DoorKey = 5, Plan = 6, Pomegranate = 7;
-
-    // The rows of what comes in pieces; all else is picked by its own number.
-    public const int BasinMedal = 1, ToucanMedal = 2;
-
-    public static readonly ToolItem[] Tool_Elmaq_06 =
-    [
-        new(0, Ladle, "item0Info", "", 1, 1),
-        new(1, Medals, "item1Info", "", 2, 1),
-        new(2, Medals, "item1Info", "", 2, 1),
-        new(3, OpenPomegranate, "item3Info", "", 1, 1),
-        new(4, Shovel, "item4Info", "", 1, 2),
-        new(5, DoorKey, "item5Info", "", 1, 1),
-        new(6, Plan, "item7Show", "", 1, 1),
-        new(7, Pomegranate, "", "tool_0", 1, 1),
-    ];
-}
+using static Elmaq_06;
 
 sealed class Elmaq_06 : RoomPart
 {
-    SceneObject shuiShao, shiLiu, heGaiGuan, heGaiKai, yingWu, yingWuXia; Anim kaiMenAnim; ClickButton next;
+    public const int Ladle = 0, Medal = 1, OtherMedal = 2, OpenPomegranate = 3, Shovel = 4, DoorKey = 5, Plan = 6, Pomegranate = 7;
+
+    static readonly ToolItem[] Items = Table(
+        Row(Ladle), Row(Medal, pieces: 2), Row(Medal, pieces: 2), Row(OpenPomegranate),
+        Row(Shovel, uses: 2), Row(DoorKey), Row(Plan, info: "item7Show"), Row(Pomegranate, window: "tool_0"));
+
+    const string OpenAtFirst = "0 1 2 3 4 5 6";
+
+    SceneObject shuiShao, shiLiu, heGaiGuan, heGaiKai, yingWu, yingWuXia; Anim kaiMenAnim; NextButton next;
 
     protected override void Init()
     {
+        Music("kdb_06_bgm");
         Step(0, Hide(shuiShao)).Update();
         Step(1, Hide(shiLiu)).Update();
         Step(2, Hide(heGaiGuan), Show(heGaiKai)).Update(Told.OrPlays);
         Step(3, Hide(yingWu), Show(yingWuXia)).Update(Told.OrPlays);
         Step(4, Sound("openDoorSnd"), Hide(Goto[6]), Play(kaiMenAnim, Show(next))).Update(Told.OrPlays);
-        Music("kdb_06_bgm");
-        Exit(next);
     }
 }
 
@@ -45,9 +31,9 @@ sealed class Elmaq_06_0 : RoomPart      // the water basin, a medal lies in it
 
     protected override void Init()
     {
-        Step(1, Hide(openBtn0), After(1.3, Hide(liangAnim)), Play(laoAnim, Fly(BasinMedal, wenZhang)));
+        Step(1, Hide(openBtn0), After(1.3, Hide(liangAnim)), Play(laoAnim, Fly(Medal, wenZhang)));
         Pick(0, getMc0, shuiShao, row: Ladle, hint: 0, Tell("06", 0));
-        On(openBtn0, Needs(Ladle), Record(BasinMedal), Do(1), Hint(1));
+        On(openBtn0, Needs(Ladle), Record(Medal), Do(1), Hint(1));
     }
 }
 
@@ -57,14 +43,15 @@ sealed class Elmaq_06_1 : RoomPart      // the tea table: leaves under the four 
 
     protected override void Init()
     {
-        Step(0, Show(rotateObj[0], rotateObj[1])).Update();
+        Step(0, Show(rotateObj[..2])).Update();
         Step(1, Show(chouTiKai)).Update();
         Step(2, Hide(yaoShi)).Update();
-        var cups = new Cups(this, clickBtn, beiZiAnim, waits: Goto[0]);     // one is up at a time; each one seen finishes its hint
-        Host(cups, Clue("Elmaq_06_GameInfo0"));
+        var cups = OneAtATime(beiZiAnim, lifted => Goto[0].Active = lifted < 0);
+        for (int i = 0; i < clickBtn.Length; i++)
+            On(clickBtn[i], Hint(i), If(() => Steps.All(cup => cup.HasFinish), Clue("Elmaq_06_GameInfo0")), cups.Bring(i));
     }
 
-    /// The lid of the chest shows what the player does to it in the next view.
+    /// <summary>The lid of the chest looks as the player leaves it in the next view.</summary>
     public void SetRotateGame(int medal, int hollow) => rotateObj[medal].Position = mapTrans[hollow].Position;
 }
 
@@ -79,14 +66,14 @@ sealed class Elmaq_06_1_0 : RoomPart    // the tea chest: turn the medals until 
 
     protected override void Init()
     {
-        var game = new Elmaq_06_RotateChange(this, rotateBtn, gaoLiang, rotateObj, mapTrans, openBtn1, initMapIndex, tarMapIndex, passIndex, mirror: "06_1");
-        Step(0, Play(useAnim, Hide(useAnim), Show(rotateObj[0], rotateObj[1]), If(() => Done(1), Hide(openBtn0), Begin(game))));
-        Step(1, Play(useTiShiAnim, If(() => Done(0), Hide(openBtn0), Begin(game))));
-        Step(2, Sound("kdb_06_kaiHezi"), Solved(game), Play(heZiKaiAnim, Show(getMc0)));
-        On(openBtn0, Needs(Medals), If(() => Done(1), Toast()), Do(0), Tell("06_1", 0), Hint(0));   // it takes either thing
-        On(openBtn0, Needs(Plan), If(() => Done(0), Toast()), Do(1), Hint(1));
+        var lid = new Elmaq_06_RotateChange(this, rotateBtn, gaoLiang, rotateObj, mapTrans, openBtn1, initMapIndex, tarMapIndex, Other<Elmaq_06_1>().SetRotateGame) { Solution = passIndex };
+        Effect[] begin = [Hide(openBtn0), Ready(lid), Toast()];
+        Step(0, Play(useAnim, Hide(useAnim), Show(rotateObj[..2]), If(() => Done(1), begin)));
+        Step(1, Play(useTiShiAnim, If(() => Done(0), begin)));
+        Step(2, Sound("kdb_06_kaiHezi"), Solved(lid), Play(heZiKaiAnim, Show(getMc0)));
+        On(openBtn0, Needs(Medal, Needs(Plan), Do(1), Hint(1)), Do(0), Tell("06_1", 0), Hint(0));     // it takes both, in any order
         Shown(If(() => Done(0) && Done(1) && !Done(2), Toast()));
-        Host(game, Do(2), Tell("06_1", 1), Hint(2));
+        Host(lid, Do(2), Tell("06_1", 1), Hint(2));
         Pick(3, getMc0, yaoShi, row: DoorKey, hint: 3, Tell("06_1", 2));
     }
 }
@@ -104,13 +91,16 @@ sealed class Elmaq_06_2 : RoomPart      // the pomegranate tree
 
 sealed class Elmaq_06_3 : RoomPart      // the seed box
 {
-    ClickButton getMc0; SceneObject chanZi; Anim kaiGaiAnim;
+    ClickButton getMc0; SceneObject chanZi; Anim kaiGaiAnim; SceneObject[] hands;
 
     protected override void Init()
     {
         Step(0, Hide(Goto[0]), Sound("kdb_09_kaimuhe"), Play(kaiGaiAnim, Show(getMc0))).Update(Told.OrPlays);
         Pick(1, getMc0, chanZi, row: Shovel, hint: 0);
     }
+
+    /// <summary>The dials are seen here, too.</summary>
+    public void TurnHand(int dial, float angle) => hands[dial].Rotation = angle;
 }
 
 sealed class Elmaq_06_3_0 : RoomPart    // its four dials point as the tea leaves do
@@ -121,24 +111,34 @@ sealed class Elmaq_06_3_0 : RoomPart    // its four dials point as the tea leave
 
     protected override void Init()
     {
-        var rotateGame = new Elmaq_06_3_0_Rotate(this, clickBtn, fangDaAnim, diBtn, rotateBtn, rotateObj, connectObj, handIndex, clue: "Elmaq_06_GameInfo0");
-        Step(0, Solved(rotateGame), Hide(diBtn));
-        Win(rotateGame, Do(0), Tell("06_3", 0), Tell("06", 2), Hint(0), rotateGame.PutBack(Tell("06_3", 0, 1), Tell("06", 2, 1), Close()));
+        var near = OneAtATime(fangDaAnim, dial =>
+        {
+            diBtn.Active = dial >= 0;
+            for (int i = 0; i < rotateBtn.Length; i++) rotateBtn[i].Active = i == dial;
+        });
+        for (int i = 0; i < clickBtn.Length; i++) On(clickBtn[i], near.Bring(i));
+        On(diBtn, near.PutBack());
+
+        var dials = Dials(rotateBtn, positions: 8, handIndex, clue: "Elmaq_06_GameInfo0", sound: "kdb_06_zhuanlun", tick: 25, winAfter: .3,
+            look: (dial, angle) => Other<Elmaq_06_3>().TurnHand(dial, rotateObj[dial].Rotation = connectObj[dial].Rotation = angle),
+            reach: dial => near.Now < 0 ? [clickBtn[dial]] : [diBtn, clickBtn[dial]]);
+        Step(0, Solved(dials), Disable(clickBtn));
+        Win(dials, Do(0), Tell("06_3", 0), Tell("06", 2), Hint(0), near.PutBack(Tell("06_3", 0, 1), Tell("06", 2, 1), Close()));
     }
 }
 
-sealed class Elmaq_06_4 : RoomPart      // the flower bed: a star in one mound, the plan in the other
+sealed class Elmaq_06_4 : RoomPart      // the flower bed: the star in one mound, the plan in the other
 {
-    ClickButton openBtn0, openBtn1, getMc0, star; SceneObject tiShiZhi; Anim chanTuXing, chanTuZhi;
+    ClickButton openBtn0, openBtn1, getMc0; SceneObject tiShiZhi; Anim chanTuXing, chanTuZhi; GetStarsButtonV2 star;
 
     protected override void Init()
     {
+        Start(If(() => !star.CanShow, Hide(chanTuXing, openBtn0)));     // found before: nothing to dig for
         Step(0, Hide(openBtn0), Play(chanTuXing, Enable(star)));
         Step(1, Hide(openBtn1), Play(chanTuZhi, Show(getMc0)));
         On(openBtn0, Needs(Shovel), Do(0));
         On(openBtn1, Needs(Shovel), Do(1), Hint(0));
         Pick(2, getMc0, tiShiZhi, row: Plan, hint: 1, Clue("Elmaq_06_GameInfo1"));
-        Star(star, Hide(chanTuXing, openBtn0));     // taken before: nothing to dig for
     }
 }
 
@@ -148,9 +148,9 @@ sealed class Elmaq_06_5 : RoomPart      // the toucan gives his medal for an ope
 
     protected override void Init()
     {
-        Step(0, Sound("kdb_06_weishi"), Hide(yinWuAnim, openBtn0), Show(weiShiAnim), Play(weiShiAnim, Tell("06", 3, 1), Fly(ToucanMedal, daoJu)));
-        On(openBtn0, Needs(OpenPomegranate), Record(ToucanMedal), Tell("06", 3), Do(0), Hint(0));
-        Loop("kdb_06_niaojiao", until: 0);
+        var call = Loop("kdb_06_niaojiao");
+        Step(0, Set(() => call.IsOn = false), Sound("kdb_06_weishi"), Hide(yinWuAnim, openBtn0), Show(weiShiAnim), Play(weiShiAnim, Tell("06", 3, 1), Fly(OtherMedal, daoJu)));
+        On(openBtn0, Needs(OpenPomegranate), Record(OtherMedal), Tell("06", 3), Do(0), Hint(0));
     }
 }
 

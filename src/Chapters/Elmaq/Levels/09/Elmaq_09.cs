@@ -1,47 +1,30 @@
-// Level 09: on midwinter night everyone gives only if they get; at last three badges start the toy train, and the fir tree opens.
+// Level 09: on midwinter night all give only if they get; at last three badges start the toy train, and the fir tree opens.
 
-using static Elmaq_09_Items;
-
-static class Elmaq_09_Items
-{
-    // What the bar holds and things ask for.
-    public const int RedBall = 0, Mallet = 1, CandyCane = 2, Scissors = 3, Badge = 5, GoldCoin = 7, OpenWalnut = 8, Walnut = 9, CrystalBall = 10, HintPaper = 12;
-
-    // The rows of what comes in pieces; all else is picked by its own number.
-    public const int CaneFoot = 2, CaneHook = 11, ChestBadge = 4, PresentBadge = 5, MusicBadge = 6;
-
-    public static readonly ToolItem[] Tool_Elmaq_09 =
-    [
-        new(0, RedBall, "", "tool_0", 1, 1),
-        new(1, Mallet, "item1Info", "", 1, 1),
-        new(2, CandyCane, "item2Info", "", 2, 1),
-        new(3, Scissors, "item3Info", "", 1, 2),
-        new(4, Badge, "item11Info", "", 3, 1),
-        new(5, Badge, "item11Info", "", 3, 1),
-        new(6, Badge, "item11Info", "", 3, 1),
-        new(7, GoldCoin, "item7Info", "", 1, 1),
-        new(8, OpenWalnut, "item8Info", "", 1, 1),
-        new(9, Walnut, "item9Info", "", 1, 1),
-        new(10, CrystalBall, "item10Info", "", 1, 1),
-        new(11, CandyCane, "item2Info", "", 2, 1),
-        new(12, HintPaper, "item12Show", "", 1, 1),
-    ];
-}
+using static Elmaq_09;
 
 sealed class Elmaq_09 : RoomPart
 {
-    SceneObject bangChui, guMianGuan, guMianKai, heGaiKai_0, heGaiKai_1, shuiJingQiu; Anim kaiMenAnim; ClickButton next;
+    public const int RedBall = 0, Mallet = 1, CandyCane = 2, Scissors = 3, Badge = 5, GoldCoin = 7, OpenWalnut = 8, Walnut = 9, CrystalBall = 10, HintPaper = 12;
+    public const int CaneFoot = 2, ChestBadge = 4, PresentBadge = 5, MusicBadge = 6, CaneHook = 11;    // the rows of what comes in pieces
+
+    static readonly ToolItem[] Items = Table(
+        Row(RedBall, window: "tool_0"), Row(Mallet), Row(CandyCane, pieces: 2), Row(Scissors, uses: 2),
+        Row(Badge, pieces: 3), Row(Badge, pieces: 3), Row(Badge, pieces: 3),
+        Row(GoldCoin), Row(OpenWalnut), Row(Walnut), Row(CrystalBall), Row(CandyCane, pieces: 2), Row(HintPaper, info: "item12Show"));
+
+    const string OpenAtFirst = "0 1 2 3 4 5 6 7";
+
+    SceneObject bangChui, guMianGuan, guMianKai, heGaiKai_0, heGaiKai_1, shuiJingQiu; Anim kaiMenAnim; NextButton next;
 
     protected override void Init()
     {
+        Music("kdb_09_bgm");
         Step(0, Show(bangChui)).Update();
         Step(1, Hide(guMianGuan), Show(guMianKai)).Update(Told.OrPlays);
         Step(2, Hide(heGaiKai_0)).Update();
         Step(3, Hide(heGaiKai_1)).Update();
         Step(4, Show(shuiJingQiu)).Update();
         Step(5, Sound("openDoorSnd"), Hide(Goto[7]), Play(kaiMenAnim, Show(next))).Update(Told.OrPlays);
-        Music("kdb_09_bgm");
-        Exit(next);
     }
 }
 
@@ -51,16 +34,15 @@ sealed class Elmaq_09_0 : RoomPart      // the toy chest; the mallet bars its wh
 
     protected override void Init()
     {
-        Step(0, Hide(getMc0, bangChui), Show(Goto[0]));
         Step(2, Sound("kdb_09_kaimuhe"), Hide(Goto[0], initPassWord), Show(winPassWord), Play(kaiGaiAnim, Show(getMc2))).Update(Told.OrPlays);
         Step(3, Hide(getMc2, jianDao, huiZhang_0));
-        On(getMc0, Take(Mallet), Do(0), Hint(0));
+        Pick(0, getMc0, bangChui, row: Mallet, hint: 0);
         Pick(1, getMc1, tangGuo, row: CaneFoot, hint: 1);
-        On(getMc2, Take(Scissors), Take(ChestBadge), Do(3), Hint(2));
+        On(getMc2, Take(Scissors, jianDao), Take(ChestBadge, huiZhang_0), Do(3), Hint(2));
     }
 }
 
-sealed class Elmaq_09_0_0 : RoomPart    // its lock: the ornaments on the paper
+sealed class Elmaq_09_0_0 : RoomPart    // its five wheels: the ornaments on the paper
 {
     static readonly int[] answerValue = [3, 7, 1, 8, 5];
 
@@ -69,7 +51,7 @@ sealed class Elmaq_09_0_0 : RoomPart    // its lock: the ornaments on the paper
     protected override void Init()
     {
         var code = Wheels(clickPassword, symbols: 10, answerValue, clue: "Elmaq_09_GameInfo0", sound: "kdb_37_yuanpandianji");
-        Win(code, UseUp(HintPaper), Tell("09_0", 0), Hint(0), After(0.8, Tell("09_0", 0, 1), Close()));
+        Win(code, UseUp(HintPaper), Tell("09_0", 2), Hint(0), After(.8, Tell("09_0", 2, 1), Close()));
     }
 }
 
@@ -79,7 +61,7 @@ sealed class Elmaq_09_1 : RoomPart      // the tin hen lays for a coin
 
     protected override void Init()
     {
-        Step(0, Hide(openBtn0), Play(touBiAnim, Show(getMc0)));
+        Step(0, Hide(openBtn0), Sound("coin.in", .9), Sound("clockwork", 1.1), Sound("cork", 1.9), Play(touBiAnim, Show(getMc0)));
         On(openBtn0, Needs(GoldCoin), Do(0), Hint(0));
         Pick(1, getMc0, hongQiu, row: RedBall, hint: 1);
     }
@@ -92,14 +74,14 @@ sealed class Elmaq_09_2 : RoomPart      // the drum hides a nut, the nutcracker 
     protected override void Init()
     {
         Step(0, Play(shiYongAnim, Hide(shiYongAnim, openBtn0), Show(daGuAnim, openBtn1)));
-        Step(1, Hide(openBtn1), Play(daGuAnim, Tell("09", 1, 1), Show(getMc0)));
-        Step(3, Hide(openBtn2), Play(yaoHeTaoAnim, Show(getMc1)));
+        Step(1, Hide(openBtn1), Sound("tom", .2, .65, 1.1), Play(daGuAnim, Tell("09", 1, 1), Show(getMc0)));
+        Step(3, Hide(openBtn2), Sound("crunch", 1.2), Play(yaoHeTaoAnim, Show(getMc1)));
         Step(4, Hide(getMc1, heTaoKai, yaoHeTaoAnim), Show(heShangAnim), Play(heShangAnim));
-        On(openBtn0, Needs(Mallet), Do(0), Hint(0), Tell("09", 0));
-        On(openBtn1, Do(1), Hint(1), Tell("09", 1));
+        On(openBtn0, Needs(Mallet), Tell("09", 0), Do(0), Hint(0));
+        On(openBtn1, Tell("09", 1), Do(1), Hint(1));
         Pick(2, getMc0, heTao, row: Walnut, hint: 2);
         On(openBtn2, Needs(Walnut), Do(3), Hint(3));
-        On(getMc1, Take(OpenWalnut), Do(4), Hint(4));
+        On(getMc1, Take(OpenWalnut, heTaoKai), Do(4), Hint(4));
     }
 }
 
@@ -112,20 +94,20 @@ sealed class Elmaq_09_3 : RoomPart      // the mouse swaps a sweet for a kernel
         Step(0, Play(useAnim, Hide(openBtn0, useAnim), Show(laoShuAnim), Play(laoShuAnim, Show(getMc0))));
         Step(1, Hide(getMc0, tangGuo, laoShuAnim), Show(laoShuPaoAnim), Sound("kdb_37_laoshu"), Play(laoShuPaoAnim));
         On(openBtn0, Needs(OpenWalnut), Do(0), Hint(0));
-        On(getMc0, Take(CaneHook), Do(1), Hint(1));
+        On(getMc0, Take(CaneHook, tangGuo), Do(1), Hint(1));
     }
 }
 
-sealed class Elmaq_09_4 : RoomPart      // the wooden bear pays for the whole candy cane; a star hangs in the garland
+sealed class Elmaq_09_4 : RoomPart      // the wooden bear pays for a whole candy cane
 {
-    ClickButton openBtn0, getMc0, star; SceneObject jinBi; Anim putInAnim;
+    ClickButton openBtn0, getMc0; SceneObject jinBi; Anim putInAnim;
+    GetStarsButtonV2 star;              // among the twigs of the garland
 
     protected override void Init()
     {
-        Step(0, Hide(openBtn0), Play(putInAnim, Show(getMc0)));
+        Step(0, Hide(openBtn0), Sound("clockwork", 1.2), Sound("coin", 2.3), Play(putInAnim, Show(getMc0)));
         On(openBtn0, Needs(CandyCane), Do(0), Hint(0));
         Pick(1, getMc0, jinBi, row: GoldCoin, hint: 1);
-        Star(star);
     }
 }
 
@@ -135,11 +117,11 @@ sealed class Elmaq_09_5 : RoomPart      // the present with two ribbons
 
     protected override void Init()
     {
-        Step(0, Hide(openBtn0), Play(liwuheAnim_0, Show(getMc0)));
-        Step(2, Hide(openBtn1), Play(liwuheAnim_1, Show(getMc1)));
-        On(openBtn0, Needs(Scissors), Do(0), Hint(0), Tell("09", 2));
+        Step(0, Hide(openBtn0), Sound("scissors", .5), Play(liwuheAnim_0, Show(getMc0)));
+        Step(2, Hide(openBtn1), Sound("scissors", .5), Play(liwuheAnim_1, Show(getMc1)));
+        On(openBtn0, Needs(Scissors), Tell("09", 2), Do(0), Hint(0));
         Pick(1, getMc0, huiZhang_1, row: PresentBadge, hint: 1);
-        On(openBtn1, Needs(Scissors), Do(2), Hint(2), Tell("09", 3));
+        On(openBtn1, Needs(Scissors), Tell("09", 3), Do(2), Hint(2));
         Pick(3, getMc1, shuiJingQiu, row: CrystalBall, hint: 3);
     }
 }
@@ -150,44 +132,46 @@ sealed class Elmaq_09_6 : RoomPart      // the music box lacks its ball
 
     protected override void Init()
     {
-        Step(0, Hide(openBtn0), Play(qiuAnim, Show(getMc0)));
-        On(openBtn0, Needs(CrystalBall), Do(0), Hint(0), Tell("09", 4));
+        Step(0, Hide(openBtn0), Sound("musicbox.tune", 1), Play(qiuAnim, Show(getMc0)));
+        On(openBtn0, Needs(CrystalBall), Tell("09", 4), Do(0), Hint(0));
         Pick(1, getMc0, huiZhang_2, row: MusicBadge, hint: 1);
     }
 }
 
-sealed class Elmaq_09_7 : RoomPart      // the railway round the tree; its train is drawn driving to the right
+sealed class Elmaq_09_7 : RoomPart      // the railway round the tree
 {
     // The piece of track on each badge, and in the hollow of the same number: 0 left-right, 1 up-down, 2 left-down, 3 right-down, 4 left-up, 5 right-up.
     static readonly int[] initTypeIndex = [4, 2, 5, 0, 2, 5, 3, 0, 3, 4, 1, 4, 2, 1];
     static readonly int[] moveIndex = [28, 0, 26, 4, 3, 5, 6, 27, 29, 12, 9, 7, 8, 11, 30];
 
-    // For the drawings: where the hollows and stops lie, in half fields, and which badge lies in which place of the tray, the player's three last.
+    // For the drawings: where the hollows, ponds and stops lie, in half fields, and which badge lies in which place of the tray, the player's three last.
     static readonly int[] slotX = [4, 6, 6, 2, 4, 0, 0, 20, 18, 22, 16, 18, 22, 16, 2, 4, 6, 6, 0, 2, 20, 18, 20, 22, 20, 22, 4, 16, 2, 19, 11];
     static readonly int[] slotY = [8, 6, 8, 4, 4, 4, 0, 4, 4, 4, 2, 8, 0, 4, 2, 2, 2, 4, 6, 6, 2, 2, 6, 6, 8, 8, 6, 0, 8, 0, 8];
     static readonly int[] tray = [6, 11, 3, 9, 1, 13, 8, 5, 12, 2, 10, 0, 7, 4];
+    const int Places = 26;
 
-    ClickButton openBtn0; ClickButton[] cubeBtn; SceneObject[] mapTrans; SceneObject startObj, moveSdlr, huiZhang_0, huiZhang_1; Anim fangHuiZhangAnim;
+    ClickButton openBtn0; ClickButton[] cubeBtn; SceneObject[] mapTrans; SceneObject startObj, target, moveSdlr, huiZhang_0, huiZhang_1; Anim fangHuiZhangAnim, bellAnim;
 
     protected override void Init()
     {
-        var game = new DragMoveGame_09(this, cubeBtn, mapTrans, moveSdlr, huiZhang_0, huiZhang_1, initTypeIndex, moveIndex);
-        Step(0, Play(fangHuiZhangAnim, Hide(openBtn0, fangHuiZhangAnim), Show(startObj), Begin(game)));
+        var game = new DragMoveGame_09(this, cubeBtn, initTypeIndex, mapTrans[..Places], target);
+        var train = new ToyTrain(moveSdlr, [.. moveIndex.Select(stop => mapTrans[stop])], [huiZhang_0, huiZhang_1]);
+        Step(0, Play(fangHuiZhangAnim, Hide(openBtn0, fangHuiZhangAnim), Show(startObj), Ready(game)));
         On(openBtn0, Needs(Badge), Toast(), Do(0), Hint(0));
         Shown(If(() => Done(0), Toast()));
-        Host(game, Tell("09", 5), Hint(1), After(0.6, Tell("09", 5, 1), Close()));
+        Host(game, Tell("09", 5), Hint(1), Move(train.Drive, () => { }, Sound("bell"), Play(bellAnim, Tell("09", 5, 1), Close())));
     }
 }
 
-sealed class Elmaq_09_tool_0 : RoomPart     // the red ball opens
+sealed class Elmaq_09_tool_0 : RoomPart // the red ball opens
 {
     ClickButton openBtn0, getMc0; SceneObject tiShiZhi; Anim openAnim;
 
     protected override void Init()
     {
-        Step(0, Hide(openBtn0), Play(openAnim, Show(getMc0)));
-        Step(1, Hide(getMc0, tiShiZhi), Close());
+        Step(0, Hide(openBtn0), Sound("cork"), Play(openAnim, Show(getMc0)));
+        Step(1, Hide(getMc0, tiShiZhi));
         On(openBtn0, Do(0), Hint(0));
-        On(getMc0, Take(HintPaper), UseUp(RedBall), Clue("Elmaq_09_GameInfo0"), Do(1), Hint(1));
+        On(getMc0, Take(HintPaper, tiShiZhi), UseUp(RedBall), Clue("Elmaq_09_GameInfo0"), Do(1), Hint(1), Close());
     }
 }

@@ -8,16 +8,18 @@ sealed class Elmaq_10 : RoomPart
     public const int Painting = 0, PlasticFish = 1, Gum = 2, LockerKey = 3, Worm = 4, FishKey = 5, Rod = 6, BaitedRod = 7, Wheel = 8, OtherHalf = 9;
 
     static readonly ToolItem[] Items = Table(
-        Row(Painting), Row(PlasticFish), Row(Gum), Row(LockerKey), Row(Worm), Row(FishKey, pieces: 2), Row(Rod, window: "tool_0"), Row(BaitedRod, uses: 2), Row(Wheel),
-        Row(FishKey, pieces: 2));
+        Row(Painting), Row(PlasticFish), Row(Gum), Row(LockerKey), Row(Worm), Row(FishKey, pieces: 2),
+        Row(Rod, window: "tool_0"), Row(BaitedRod, uses: 2), Row(Wheel), Row(FishKey, pieces: 2));
+
+    const string OpenAtFirst = "0 1 2 3 4 6 7";
 
     Anim aniOpen0, aniOpen1; ClickButton butOpen0; NextButton nextButton;
-    SceneObject goShow2, goHide2, goShow3, goHide3, goShow4, goHide4, goShow5, goHide6, goHide7, goHide8, goHide9;
+    SceneObject goShow2, goHide2, goShow3, goHide3, goShow4, goHide4, goShow5, goHide6, goHide7, goHide8, goShow9, goHide9, goHide10, goShow11, goHide12;
 
     protected override void Init()
     {
         Step(0, Play(aniOpen0), Show(nextButton), Hide(Goto[7])).Update(Told.ThenPlays);
-        Step(1, Play(aniOpen1), Hide(butOpen0));
+        Step(1, Play(aniOpen1), Hide(butOpen0), Show(Goto[5]));
         Step(2, Show(goShow2), Hide(goHide2)).Update(Told.ThenPlays);
         Step(3, Show(goShow3), Hide(goHide3)).Update(Told.ThenPlays);
         Step(4, Show(goShow4), Hide(goHide4)).Update();
@@ -25,8 +27,11 @@ sealed class Elmaq_10 : RoomPart
         Step(6, Hide(goHide6)).Update();
         Step(7, Hide(goHide7)).Update();
         Step(8, Hide(goHide8)).Update();
-        Step(9, Hide(goHide9)).Update();
-        On(butOpen0, Do(1));
+        Step(9, Show(goShow9), Hide(goHide9)).Update();
+        Step(10, Hide(goHide10)).Update();
+        Step(11, Show(goShow11)).Update();
+        Step(12, Hide(goHide12)).Update();
+        On(butOpen0, Sound("wood.creak"), Do(1));
     }
 }
 
@@ -43,9 +48,13 @@ sealed class Elmaq_10_0 : RoomPart      // the bunk: a plastic fish sleeps in it
 
 sealed class Elmaq_10_1 : RoomPart      // the captain's table: the gum is wrapped in a comic
 {
-    ClickButton butGetItem; SceneObject goItem;
+    ClickButton butGetItem; SceneObject goItem; Anim ani0;
 
-    protected override void Init() => Pick(1, butGetItem, goItem, row: Gum, hint: 0, Clue("Elmaq_10_GameInfo0"));
+    protected override void Init()
+    {
+        Step(1, Hide(butGetItem, goItem), Play(ani0));
+        On(butGetItem, Take(Gum, goItem), Tell("10", 11), Do(1), Hint(0), Clue("Elmaq_10_GameInfo0"), Sound("paper.put"));
+    }
 }
 
 sealed class Elmaq_10_2 : RoomPart      // the lockers: one takes a fish, one a key
@@ -54,8 +63,8 @@ sealed class Elmaq_10_2 : RoomPart      // the lockers: one takes a fish, one a 
 
     protected override void Init()
     {
-        Step(0, Play(ani0, Play(ani01, Tell("10", 2, 1))), Disable(butUseItem), Show(butGetItem));
-        Step(2, Play(ani02, Tell("10", 3, 1)), Disable(butUseItem2), Show(butGetItem2));
+        Step(0, Play(ani0, Sound("cupboard.open"), Play(ani01, Tell("10", 2, 1))), Disable(butUseItem), Show(butGetItem));
+        Step(2, Sound("lock.open", .55), Sound("cupboard.open", 1), Play(ani02, Tell("10", 3, 1)), Disable(butUseItem2), Show(butGetItem2));
         On(butUseItem, Needs(PlasticFish), Tell("10", 2), Tell("10", 5), Do(0), Hint(0));
         Pick(1, butGetItem, goItem, row: FishKey, hint: 1);
         On(butUseItem2, Needs(LockerKey), Tell("10", 3), Do(2), Hint(2));
@@ -65,50 +74,46 @@ sealed class Elmaq_10_2 : RoomPart      // the lockers: one takes a fish, one a 
 
 sealed class Elmaq_10_3 : RoomPart      // the pictures: each hangs as high as its fish jumps
 {
-    /// How many waves each fish jumps over; the rods follow it, too. The missing picture must not belong at the bottom.
+    // Over how many waves each fish jumps; the rods follow it, too. The third picture is the one that is found: it must not belong at the bottom.
     public static readonly int[] winIndexs = [2, 0, 1, 3];
-    static readonly int[] curIndexs = [0, 0, 0, 0];
-    const int moveOffest = 140;
+    const int moveOffest = 140;         // from wave to wave
+    static readonly int[] bottom = [0, 0, 0, 0];
 
     ClickButton butUseItem, butUseItem2, butGetItem; ClickButton[] butClickMoves; SceneObject[] tranMoves; SceneObject goItem; Anim ani0, ani02, aniWin;
 
     protected override void Init()
     {
-        var pictures = Drag(butClickMoves, tranMoves, curIndexs, winIndexs, marks: 4, markY: -moveOffest, sound: "Click", winAfter: .5);
+        var pictures = Dials(butClickMoves, positions: 4, winIndexs, sound: "Click", pull: Pull.Up, step: moveOffest, perDegree: 1, tick: moveOffest, look: Hang, winAfter: .5);
         Step(0, Play(ani0), Disable(butUseItem), Show(butUseItem2));
         Step(2, Play(ani02), Disable(butUseItem2));
         // They glide down while the key is uncovered, and back up when it is taken, so that the heights can still be read.
-        Step(3, Disable(butUseItem2), Disable(butClickMoves), Show(butGetItem), Move(() => pictures.Glide(curIndexs, .5), () => pictures.Stand(curIndexs), Play(aniWin)));
-        Step(1, Hide(butGetItem, goItem), Rewind(aniWin, Move(() => pictures.Glide(winIndexs, .5), () => pictures.Stand(winIndexs))));
+        Step(3, Solved(pictures), Disable(butClickMoves), Show(butGetItem), Glide(bottom, Sound("drawer.short"), Play(aniWin)));
+        Step(1, Hide(butGetItem, goItem), Rewind(aniWin, Glide(winIndexs)));
         On(butUseItem, Needs(Gum), Do(0), Hint(0));
         On(butUseItem2, Needs(Painting), Do(2), Hint(1));
         Win(pictures, Clue("Elmaq_10_GameInfo1"), Do(3), Hint(2));
         On(butGetItem, Take(LockerKey, goItem), Do(1), Hint(3));
     }
+
+    void Hang(int picture, float height) => tranMoves[picture].Position = tranMoves[picture].Home - new Vector2(0, height);
+
+    Effect Glide(int[] waves, params Effect[] then) => Move(
+        () => tranMoves.Select((picture, i) => picture.MoveTo(picture.Home - new Vector2(0, waves[i] * moveOffest), .5)).ToArray()[^1],
+        () => { for (int i = 0; i < waves.Length; i++) Hang(i, waves[i] * moveOffest); }, then);
 }
 
 sealed class Elmaq_10_4 : RoomPart      // the rods: as many parts out as the picture's fish jumps over waves
 {
     static readonly int[] moveY = [0, 118, 106, 94];        // how far each part slides out of the one before it
-    const double doTime = .2;
 
-    ClickButton butGetItem; ClickButton[] butClicks; SceneObject goItem; SceneObject[][] tranShowTargets; Anim aniWin;
+    ClickButton butGetItem; ClickButton[] butClicks; SceneObject goItem; Anim aniWin;
 
     protected override void Init()
     {
-        var rods = Wheels(butClicks, symbols: 4, Elmaq_10_3.winIndexs, clue: "Elmaq_10_GameInfo1", sound: "yek10_ShenSuo", turn: PullOut, winAfter: .1);
-        Step(3, Play(aniWin), Solved(rods), Show(butGetItem));
+        var rods = Wheels(butClicks, symbols: 4, Elmaq_10_3.winIndexs, clue: "Elmaq_10_GameInfo1", sound: "yek10_ShenSuo", winAfter: .1);
+        Step(3, Solved(rods), Disable(butClicks), Sound("glass.slide"), Play(aniWin), Show(butGetItem));
         Win(rods, Tell("10", 4), Do(3), Hint(0));
         Pick(1, butGetItem, goItem, row: Rod, hint: 1, Tell("10", 8));
-    }
-
-    /// One part more; after the last all slide in again.
-    Tween PullOut(int rod, int length)
-    {
-        var parts = tranShowTargets[rod];
-        if (length > 0) return parts[length].MoveTo(new Vector2(0, -moveY[length]), doTime);
-        foreach (var part in parts[2..]) part.MoveTo(Vector2.Zero, doTime);
-        return parts[1].MoveTo(Vector2.Zero, doTime);
     }
 }
 
@@ -118,9 +123,9 @@ sealed class Elmaq_10_5 : RoomPart      // the water under the hatch: the rod ha
 
     protected override void Init()
     {
-        Step(0, Play(ani0, Hide(ani0), Fly(Wheel, tranItem)), Disable(butUseItem), Enable(star));
-        On(butUseItem, Needs(BaitedRod), Record(Wheel), If(() => !star.CanShow, UseUp(BaitedRod)), Do(0), Hint(0));
-        Star(star, Needs(BaitedRod), Play(ani02, Hide(ani02)));
+        Step(0, Sound("fishing"), Sound("water.splash", 1.9), Play(ani0, Hide(ani0), Fly(Wheel, tranItem)), Disable(butUseItem), Enable(star));
+        On(butUseItem, Needs(BaitedRod), Record(Wheel), If(() => !star.CanShow, UseUp(BaitedRod)), Tell("10", 10), Do(0), Hint(0));
+        Star(star, Keeps(BaitedRod), ani02, Hide(ani02), UseUp(BaitedRod));
     }
 }
 
@@ -130,28 +135,26 @@ sealed class Elmaq_10_6 : RoomPart      // the bucket, the other half of the key
 
     protected override void Init()
     {
-        Step(2, Show(goShow2)).Update(Told.Shows, 1);
-        Step(0, Play(aniOpen0), Show(butGetItem, goShow0), Hide(goHide0, Goto[0])).Update(Told.ThenPlays);
-        Pick(1, butGetItem, goItem, row: OtherHalf, hint: 0);
+        Step(0, Sound("box.open"), Play(aniOpen0), Show(butGetItem, goShow0), Hide(goHide0, Goto[0])).Update(Told.ThenPlays);
+        Step(2, Show(goShow2)).Update();
+        Pick(1, butGetItem, goItem, row: OtherHalf, hint: 0, Tell("10", 12));
     }
 }
 
 sealed class Elmaq_10_6_0 : RoomPart    // its lid: ducks swim round the chosen nest, each to the nest with its own feather
 {
-    static readonly int[] nestCells = [1, 0, 3, 0, 0, 1, 2, 1, 4, 1, 1, 2, 3, 2, 0, 3, 2, 3, 4, 3, 1, 4, 3, 4];     // column and row; neighbours in a column are two rows apart
     static readonly int[] duckHomes = [1, 3, 4, 8, 10];
-    static readonly int[] duckStarts = [10, 1, 0, 4, 11];
-    static readonly int[] passIndexs = [2, 2, 8, 8, 3, 3, 1, 1, 3, 3];         // the first press chooses a nest, the second turns
+    static readonly int[] duckTurns = [2, 8, 3, 1, 3];
 
     ClickButton butUseItem, butReset; ClickButton[] butClicks; SceneObject goItemShow, tranClickLight; SceneObject[] goItemLights, tranRotateItems; Anim ani0;
 
     protected override void Init()
     {
-        var ducks = new RotateGame_10(this, butClicks, tranClickLight, goItemLights, tranRotateItems, butReset, nestCells, duckHomes, duckStarts, passIndexs);
-        Step(0, Play(ani0, Show(goItemShow), Hide(ani0)), Disable(butUseItem));
-        On(butUseItem, Needs(Wheel), Tell("10_6", 1), Toast(), Do(0), Hint(0));
+        var ducks = new RotateGame_10(this, butClicks, tranClickLight, goItemLights, tranRotateItems, butReset, duckHomes, duckTurns);
+        Step(0, Play(ani0, Show(goItemShow), Hide(ani0), Toast()), Disable(butUseItem), Ready(ducks));
+        On(butUseItem, Needs(Wheel), Sound("yek01_FangZhi"), Tell("10_6", 2), Do(0), Hint(0));
         Shown(If(() => Done(0) && !Done(1), Toast()));
-        Host(ducks, Tell("10", 9), Tell("10_6", 0, 1), Hint(1), Close());
+        Host(ducks, Tell("10", 9), Hint(1), Close(), Tell("10_6", 0, 1));
     }
 }
 
@@ -161,7 +164,7 @@ sealed class Elmaq_10_7 : RoomPart      // the door to the deck
 
     protected override void Init()
     {
-        Step(0, Sound("morlo_mutougazhi"), Play(anim0, Tell("10", 0, 1), Close()), Disable(OpenBtn0));
+        Step(0, Sound("lock.open", .75), Sound("morlo_mutougazhi", 1.7), Play(anim0, Tell("10", 0, 1), Close()), Disable(OpenBtn0));
         On(OpenBtn0, Needs(FishKey), Tell("10", 0), Do(0), Hint(0));
     }
 }

@@ -1,0 +1,242 @@
+// Level 32: a tin monkey drums for his secret, a book and a horse give back two apples, stone monkeys find their places, and an apple tree opens.
+
+using static Elmaq_32;
+
+sealed class Elmaq_32 : RoomPart
+{
+    public const int Drumstick = 0, Key = 1, RedApple = 2, BlueApple = 3, Phone = 4, Mother = 5, FoldedNote = 6, OpenNote = 7, GreenBadge = 8, RedBadge = 9;
+
+    static readonly ToolItem[] Items = Table(
+        Row(Drumstick), Row(Key), Row(RedApple), Row(BlueApple), Row(Phone, window: "tool_1"),
+        Row(Mother), Row(FoldedNote, window: "tool_0"), Row(OpenNote), Row(GreenBadge), Row(RedBadge));
+
+    const string OpenAtFirst = "0 1 2 3 4 5 6 7 8";
+
+    SceneObject offDrum, offKey, offLeftDrawer, onLeftDrawer, offRightDrawer, onRightDrawer, offBook, onBook, offPillow, onPillow, onMonkeyArm,
+        offRedApple, offCenterDrawer, onCenterDrawer, onStatueObj, useRedappleObj, useBlueAppleObj;
+    NextButton Next0; Anim anim0_OpenWindow;
+
+    protected override void Init()
+    {
+        Step(0, Hide(offDrum)).Update();
+        Step(1, Show(useRedappleObj)).Update();
+        Step(2, Show(useBlueAppleObj)).Update();
+        Step(3, Show(onLeftDrawer), Hide(offLeftDrawer)).Update();
+        Step(4, Show(onMonkeyArm)).Update();
+        Step(5, Hide(offPillow), Show(onPillow)).Update(Told.OrPlays);
+        Step(6, Fade(offBook, onBook, 1)).Update(Told.OrPlays);
+        Step(7, Hide(offKey)).Update();
+        Step(8, Fade(offCenterDrawer, onCenterDrawer, 1)).Update(Told.OrPlays);
+        Step(9, Show(onStatueObj)).Update();
+        Step(10, Hide(offRightDrawer), Show(onRightDrawer)).Update();
+        Step(11, Sound("pvr_32_dakaiChuanghu"), Play(anim0_OpenWindow), Enable(Next0)).Update(Told.OrPlays);
+        Step(12, Hide(offRedApple)).Update();
+    }
+}
+
+sealed class Elmaq_32_0 : RoomPart      // the bed: a thick book under the pillow
+{
+    SceneObject mc0; ClickButton OpenBtn0, GetMc0; Anim anim0_MovePillow, anim1_OpenBook;
+
+    protected override void Init()
+    {
+        Step(0, Sound("pvr_32_yidongZhentou"), Play(anim0_MovePillow, Tell("32", 5, 1)), Hide(OpenBtn0), Enable(Goto[0]));
+        Step(1, Sound("pvr_dakaiBijiben"), Play(anim1_OpenBook), Enable(GetMc0), Disable(Goto[0])).Update(Told.OrPlays);
+        On(OpenBtn0, Tell("32", 5), Do(0), Hint(0));
+        Pick(2, GetMc0, mc0, row: BlueApple, hint: 1);
+    }
+}
+
+sealed class Elmaq_32_0_0 : RoomPart    // its clasp: the right fruit under each mark
+{
+    static readonly int[] fruitDirs = [2, 5, 1, 4];
+
+    ClickButton[] clickBtn;
+
+    protected override void Init()
+    {
+        var clasp = Dials(clickBtn, positions: 6, fruitDirs, clue: "Elmaq_32_GameInfo0", sound: "sarn_chilun0", pull: Pull.Up, tick: 60,
+            look: (knob, angle) => clickBtn[knob].Rotation = -angle);
+        Win(clasp, UseUp(OpenNote), Tell("32", 6), Tell("32_0", 1), Hint(0), After(.8, Tell("32", 6, 1), Tell("32_0", 1, 1), Close()));
+    }
+}
+
+sealed class Elmaq_32_1 : RoomPart      // the left drawer, the toy drum on it
+{
+    Anim anim0; ClickButton GetMc0, GetMc1; SceneObject Mc0, Mc1, appleRed, appleBlue;
+
+    protected override void Init()
+    {
+        Step(1, Show(appleRed)).Update();
+        Step(2, Show(appleBlue)).Update();
+        Step(3, Sound("pvr_32_dakaiChouti"), Play(anim0), Enable(GetMc1), Hide(Goto[0])).Update();
+        Pick(0, GetMc0, Mc0, row: Drumstick, hint: 0, Tell("32", 0));
+        Pick(4, GetMc1, Mc1, row: RedBadge, hint: 1);
+    }
+}
+
+sealed class Elmaq_32_1_0 : RoomPart    // its front: apples on branches
+{
+    // The points where apples can rest, the size of each apple, its point at first and that of its basket.
+    static readonly int[] pointX = [0, 0, -137, -403, -403, -137, -270, -270, 0, 0, 137, 137, 270, 270, 403, 403];
+    static readonly int[] pointY = [0, -126, -126, -126, -310, -252, -252, -475, -252, -378, -378, -504, -252, -378, -378, -504];
+    static readonly int[] appleSize = [31, 53, 45, 26, 38];
+    static readonly int[] appleStart = [4, 5, 7, 11, 15];
+    static readonly int[] appleHomes = [15, 0, 11, 7, 4];
+
+    ClickButton[] btns; ClickButton openBtn0, ResetBtn; SceneObject[] checkArrowPoint; SceneObject obj1, obj2;
+
+    protected override void Init()
+    {
+        // The front is seen from further off in two other views.
+        var apples = new AppleGame(this, btns, checkArrowPoint, ResetBtn, appleSize, appleStart, appleHomes,
+            twins: [("32", "mainAppleTransform"), ("32_1", "secondAppleTransform")]);
+        Step(0, Show(obj1));
+        Step(1, Show(obj2));
+        Step(2, Ready(apples), Hide(openBtn0));
+        Step(3, Solved(apples));
+        var begins = If(() => AreAllIn, Toast(), Do(2));
+        On(openBtn0, Needs(RedApple, Needs(BlueApple), Tell("32", 2), Tell("32_1", 2), Tip(1, 1), Do(1), begins),
+            Tell("32", 1), Tell("32_1", 1), Tip(0, 1), Do(0), begins);
+        Shown(If(() => AreAllIn, Toast()));
+        Host(apples, Do(3), Tell("32", 3), Tell("32_1", 3), Hint(1), Close());
+    }
+
+    /// <summary>Both apples are in, and the game is not yet won.</summary>
+    bool AreAllIn => Steps[0].TipIndex == 1 && Steps[1].TipIndex == 1;
+}
+
+sealed class Elmaq_32_2 : RoomPart      // the tin monkey sits on a note
+{
+    SceneObject mc0; ClickButton OpenBtn0, GetMc0; Anim anim0;
+
+    protected override void Init()
+    {
+        Step(0, Play(anim0), Enable(GetMc0), Hide(OpenBtn0));
+        On(OpenBtn0, Needs(Drumstick), Tell("32", 4), Do(0), Hint(0));
+        Pick(1, GetMc0, mc0, row: FoldedNote, hint: 1);
+    }
+}
+
+sealed class Elmaq_32_3 : RoomPart      // the rocking horse holds an apple
+{
+    ClickButton GetMc0; SceneObject Mc0;
+
+    protected override void Init() => Pick(0, GetMc0, Mc0, row: RedApple, hint: 0, Tell("32", 12));
+}
+
+sealed class Elmaq_32_4 : RoomPart      // the giraffe: a key round her neck, half a picture on her saddle
+{
+    Anim anim0; ClickButton GetMc0;
+
+    protected override void Init()
+    {
+        Step(0, Play(anim0, Fly(Key, anim0), Hide(anim0)), Hide(GetMc0));
+        On(GetMc0, Tell("32", 7), Record(Key), Sound("pvr_32_yaoshiNaxia"), Do(0), Hint(1));
+        Shown(If(() => !Done(0), Clue("Elmaq_32_Mask1"), If(() => CheckGameInfo("Elmaq_32_Mask0"), Clue("Elmaq_32_GameInfo1")), Hint(0)));
+    }
+}
+
+sealed class Elmaq_32_5 : RoomPart      // the middle drawer with the other half
+{
+    SceneObject mc0; ClickButton GetMc0; Anim anim0;
+
+    protected override void Init()
+    {
+        Step(0, Play(anim0), Hide(Goto[1]), Enable(GetMc0)).Update(Told.OrPlays);
+        Pick(1, GetMc0, mc0, row: Mother, hint: 1);
+        Shown(If(() => !Done(0), Clue("Elmaq_32_Mask0"), If(() => CheckGameInfo("Elmaq_32_Mask1"), Clue("Elmaq_32_GameInfo1")), Hint(0)));
+    }
+}
+
+sealed class Elmaq_32_5_0 : RoomPart    // the picture from near, the star behind its torn edge
+{
+    GetStarsButtonV2 getStarsButtonV2;
+
+    protected override void Init() { }
+}
+
+sealed class Elmaq_32_5_1 : RoomPart    // the keyhole
+{
+    ClickButton OpenBtn0; Anim anim0;
+
+    protected override void Init()
+    {
+        Step(0, Play(anim0, Tell("32", 8, 1), Tell("32_5", 0, 1), Close()), Hide(OpenBtn0));
+        On(OpenBtn0, Needs(Key), Tell("32", 8), Tell("32_5", 0), Do(0), Tip(0, 1));
+    }
+}
+
+sealed class Elmaq_32_6 : RoomPart      // the doll's pram
+{
+    ClickButton GetMc0; SceneObject Mc0;
+
+    protected override void Init() => Pick(0, GetMc0, Mc0, row: Phone, hint: 0);
+}
+
+sealed class Elmaq_32_7 : RoomPart      // the stump: stone monkeys round their mother
+{
+    static readonly int[] monkeyOrder = [2, 0, 3, 1];     // the monkey in each place
+
+    Anim anim0_OpenDrawer; ClickButton openBtn0UseSculpture, GetMc0; SceneObject useToolObj, mc0; ClickButton[] clickPassword; Anim[] hightLightObj;
+
+    protected override void Init()
+    {
+        var monkeys = Swap(clickPassword, start: [0, 1, 2, 3], PlacesOf(monkeyOrder), clue: "Elmaq_32_GameInfo2", sound: "click", lift: hightLightObj, seconds: .8,
+            twins: ("32", "mainPasswordObj"));
+        Step(0, Show(useToolObj), Hide(openBtn0UseSculpture), Enable(clickPassword));
+        Step(1, Solved(monkeys), Sound("pvr_32_dakaiChouti"), Play(anim0_OpenDrawer), Disable(clickPassword), Enable(GetMc0));
+        On(openBtn0UseSculpture, Needs(Mother), Tell("32", 9), Do(0), Hint(0));
+        Win(monkeys, UseUp(Phone), Tell("32", 10), Do(1), Hint(1));
+        Pick(2, GetMc0, mc0, row: GreenBadge, hint: 2);
+    }
+}
+
+sealed class Elmaq_32_8 : RoomPart      // the latch of the crown
+{
+    Anim anim0_UseLeft, anim0_UseRight; ClickButton openBtn0;
+
+    protected override void Init()
+    {
+        var opens = If(() => AreBothIn, Tell("32", 11, 1), Close());
+        Step(0, Play(anim0_UseLeft, opens));
+        Step(1, Play(anim0_UseRight, opens));
+        Step(2, Hide(openBtn0));
+        var ends = If(() => AreBothIn, Do(2), Tell("32", 11));
+        On(openBtn0, Needs(RedBadge, Needs(GreenBadge), Tip(1, 1), Do(1), ends), Tip(0, 1), Do(0), ends);
+    }
+
+    bool AreBothIn => Done(0) && Done(1);
+}
+
+sealed class Elmaq_32_tool_0 : RoomPart // the folded note
+{
+    ClickButton openBtn0; Anim anim0;
+
+    protected override void Init()
+    {
+        Step(0, Play(anim0, Fly(OpenNote, openBtn0), Close()), Disable(openBtn0));
+        On(openBtn0, Clue("Elmaq_32_GameInfo0"), UseUp(FoldedNote), Record(OpenNote), Do(0), Hint(0), Sound("pvr_32_dakaiTishizhi"));
+    }
+}
+
+sealed class Elmaq_32_tool_1 : RoomPart // the phone: a code of four, then its album
+{
+    static readonly int[] phoneCode = [8, 3, 6, 9];
+
+    Anim anim0_BlackScene, anim0_TouchScene, anim1_ShowKeyboard, anim2_IntoPicture;
+    ClickButton openBtn0_TouchScene, openBtn1_OpenPicture; ClickButton[] numberBtn; SceneObject sceneObj; SceneObject[] pointObj, numberLightObj;
+
+    protected override void Init()
+    {
+        var code = Keys(numberBtn, pointObj, phoneCode, sound: "Click", lights: numberLightObj, wrongSound: "pvr_32_mimaCuowu", winAfter: 0);
+        Step(0, Hide(openBtn0_TouchScene), Enable(numberBtn), Sound("pvr_chupingDakaiShouji"),
+            Play(anim0_BlackScene, Show(anim0_TouchScene), Hide(sceneObj, anim0_BlackScene),
+                Play(anim0_TouchScene, Sound("pvr_32_shoujiShanghua"), Hide(anim0_TouchScene), Show(anim1_ShowKeyboard), Play(anim1_ShowKeyboard))));
+        Step(1, Solved(code), Hide(anim1_ShowKeyboard), Show(anim2_IntoPicture), Hide(numberBtn), Enable(openBtn1_OpenPicture));
+        Step(2, Play(anim2_IntoPicture), Hide(openBtn1_OpenPicture));
+        On(openBtn0_TouchScene, Do(0), Hint(0));
+        Win(code, Sound("pvr_32_mimaZhengque"), Hint(1), Do(1));
+        On(openBtn1_OpenPicture, Sound("pvr_32_xiangceDakai"), Clue("Elmaq_32_GameInfo2"), Do(2), Hint(2));
+    }
+}

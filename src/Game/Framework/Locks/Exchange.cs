@@ -1,0 +1,122 @@
+using System.Numerics;
+using Engine;
+
+namespace Latchlight;
+
+/// <summary>Pieces that change places two at a time: tap one and then another, or pull one onto another.</summary>
+/// <remarks>This is how that feels and looks. Whose turn it is and what comes of it, says who uses it.</remarks>
+public sealed class Exchange
+{
+    const double LiftSeconds = .1, ReturnSeconds = .25;
+    const float PullStart = 12; // so far a finger may slip in a tap
+    static readonly Vector2 up = new(0, -16);
+
+    readonly ClickButton[] pieces;
+    readonly Func<int, Vector2> placeOf;
+    readonly Func<bool> may;
+    readonly Action<int, int> swap;
+    readonly Anim[]? lift;
+    bool isFresh, isPulled;
+    Vector2? grip; // from the finger to the piece
+
+    /// <param name="placeOf">Where a piece belongs now.</param>
+    /// <param name="may">The player may touch the pieces.</param>
+    /// <param name="swap">Asked to let two pieces change places.</param>
+    /// <param name="lift">A clip for each piece that shows it chosen; else it rises a little.</param>
+    public Exchange(ClickButton[] pieces, Func<int, Vector2> placeOf, Func<bool> may, Action<int, int> swap, Anim[]? lift = null)
+    {
+        (this.pieces, this.placeOf, this.may, this.swap, this.lift) = (pieces, placeOf, may, swap, lift);
+        foreach (var (i, piece) in pieces.Index())
+        {
+            piece.clickSnd = "none"; // a swap has its own sound
+            piece.onDown += () => Touch(i);
+            piece.onDrag += finger => Pull(i, finger);
+        }
+    }
+
+    /// <summary>The chosen piece, or -1.</summary>
+    public int Held { get; private set; } = -1;
+
+    void Touch(int piece)
+    {
+        if (!may()) return;
+        if (Held >= 0 && Held != piece)
+        {
+            Swap(piece);
+            return;
+        }
+        AudioManager.Main.PlayClick();
+        (isFresh, isPulled, Held) = (Held < 0, false, piece);
+        Lift(piece, true);
+        grip = placeOf(piece) - Finger(piece);
+        // Also when something else takes the finger away.
+        Run.Current.Clock.When(pieces[piece], () => Run.Current.Finger.Held != pieces[piece], LetGo);
+    }
+
+    void Pull(int piece, Finger finger)
+    {
+        if (grip is not { } way || !isPulled && Vector2.Distance(finger.Position, finger.Start) < PullStart) return;
+        isPulled = true;
+        Run.Current.Clock.StopTweens(pieces[piece]);
+        pieces[piece].Position = Finger(piece) + way;
+    }
+
+    void LetGo()
+    {
+        if (grip == null) return;
+        grip = null;
+        if (!isPulled && isFresh) return; // it waits for the next tap
+        int nearest = Enumerable.Range(0, pieces.Length).MinBy(other => Vector2.Distance(placeOf(other), pieces[Held].Position));
+        if (isPulled && nearest != Held && may())
+        {
+            Swap(nearest);
+            return;
+        }
+        Lift(Held, false, isPulled ? ReturnSeconds : LiftSeconds);
+        Held = -1;
+    }
+
+    void Swap(int other)
+    {
+        int first = Held;
+        Held = -1;
+        swap(first, other);
+    }
+
+    void Lift(int piece, bool isUp, double seconds = LiftSeconds)
+    {
+        Run.Current.Clock.StopTweens(pieces[piece]);
+        lift?[piece].Play(speed: isUp ? 1 : -1);
+        if (isUp) pieces[piece].Raise();
+        pieces[piece].MoveTo(Place(piece, isUp), seconds).Then(() => pieces[piece].Raise(isUp));
+    }
+
+    /// <summary>Two pieces go to where they belong now, and are set down there.</summary>
+    public void Move(int one, int other, double seconds, Action end)
+    {
+        Lift(one, true, seconds - LiftSeconds);
+        Lift(other, true, seconds - LiftSeconds);
+        Run.Current.Clock.After(pieces[one], seconds - LiftSeconds, () =>
+        {
+            Lift(one, false);
+            Lift(other, false);
+        });
+        Run.Current.Clock.After(pieces[one], seconds, end);
+    }
+
+    /// <summary>All stand where they belong, and none is chosen.</summary>
+    public void Draw()
+    {
+        (Held, grip) = (-1, null);
+        foreach (var (i, piece) in pieces.Index())
+        {
+            Run.Current.Clock.StopTweens(piece);
+            piece.Position = placeOf(i);
+            piece.Raise(false);
+            lift?[i].Pose(0);
+        }
+    }
+
+    Vector2 Place(int piece, bool isUp) => placeOf(piece) + (isUp && lift == null ? up : Vector2.Zero);
+    Vector2 Finger(int piece) => pieces[piece].Parent?.FromScreen(Run.Current.Finger.Position) ?? pieces[piece].Panel.FromScreen(Run.Current.Finger.Position);
+}

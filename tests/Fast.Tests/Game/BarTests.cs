@@ -1,0 +1,78 @@
+using Engine;
+using static Latchlight.ToolItem;
+
+namespace Latchlight.Tests;
+
+public class BarTests : GameTests
+{
+    const int Map = 0, Coins = 1, Matches = 2, Key = 3;
+    const int CoinRow = 3, MatchRow = 4, KeyRow = 5;
+
+    sealed class Test_01 : RoomPart
+    {
+        // A map in three pieces, nine coins that look the same, three matches in a box.
+        static readonly ToolItem[] Items = Table(Row(Map, pieces: 3), Row(Map, pieces: 3), Row(Map, pieces: 3), Row(Coins, pieces: 9), Row(Matches, uses: 3), Row(Key));
+
+        protected override void Init() { }
+    }
+
+    static Inventory Bar => Inventory.instance;
+    static string Held => string.Join(", ", Bar.Items.Where(item => item.id >= 0).Select(item => $"{item.id}: {item.curNum}/{item.totalNum}{(item.totalNum < 2 ? $" {item.useNum} uses" : "")}{(item.hasItem ? "" : " incomplete")}"));
+
+    [SetUp]
+    public void Play() => Open([("01", ""), ("items", string.Concat(Enumerable.Range(0, 6).Select(i => $"<g id='item{i}' name='moon-key'/>")))]);
+
+    [Test]
+    public void The_bar_is_the_same_when_the_level_is_entered_again([Values(1, 2)] int seed)
+    {
+        var chance = new Random(seed);
+        var left = Enumerable.Range(0, 6).SelectMany(row => Enumerable.Repeat(row, row == CoinRow ? 9 : 1)).ToList();
+        for (int steps = 0; left.Count > 0 || Held != ""; steps++)
+        {
+            var whole = Bar.Items.Where(item => item.hasItem).Select(item => item.id).ToList();
+            string done;
+            if (left.Count > 0 && (whole.Count == 0 || chance.Next(3) > 0))
+            {
+                int row = left[chance.Next(left.Count)];
+                left.Remove(row);
+                Bar.pickUpItem(row, default);
+                done = $"took row {row}";
+            }
+            else
+            {
+                int item = whole[chance.Next(whole.Count)];
+                Bar.chooseItem(item);
+                Assert.That(Bar.chooseRightItem(item, true));
+                done = $"used item {item}";
+            }
+            string before = Held;
+            if (chance.Next(2) == 0) Settle();                  // else it is left while things fly
+            Enter();
+            Assert.That(Held, Is.EqualTo(before), $"after step {steps}: {done}");
+        }
+    }
+
+    [Test]
+    public void Only_a_whole_thing_can_be_chosen_and_used()
+    {
+        Bar.pickUpItem(0, default);
+        Bar.pickUpItem(KeyRow, default);
+        Settle();
+        Bar.chooseItem(Map);                                    // as a hint does
+        Assert.That(Bar.chooseRightItem(Map, true), Is.False);
+
+        var (map, key, empty) = (Bar.Items[0], Bar.Items[1], Bar.Items[3]);
+        Press(key.Middle);
+        Assert.That(Bar.selectItemId, Is.EqualTo(Key));
+        Press(map.Middle);
+        Assert.That(Bar.selectItemId, Is.EqualTo(-1));
+
+        Finger.Press(key.Middle);
+        Finger.Move(key.Middle + new System.Numerics.Vector2(0, -60));
+        Finger.Release(key.Middle);
+        Settle();
+        Press(empty.Middle);
+        Assert.That(Bar.selectItemId, Is.EqualTo(-1), "what was dragged before is not chosen later");
+        Assert.That(Held, Is.EqualTo("0: 1/3 incomplete, 3: 1/1 1 uses"));
+    }
+}

@@ -1,0 +1,145 @@
+using System.Numerics;
+using System.Reflection;
+using Engine;
+
+namespace Latchlight.Tests;
+
+/// <summary>A small level, played with a finger in a window that is not there. Time passes only when the test says so.</summary>
+/// <remarks>Its views are the classes in the test that are called <c>Test_01</c>, <c>Test_01_0</c> …, each with a drawing of its own.</remarks>
+public abstract class GameTests
+{
+    readonly List<string> errors = [];
+    readonly Preferences saves = new();
+    string folder = "";
+    Func<List<RoomStep>>[] walks = [];
+    Run run = null!;
+
+    protected static GameManager Game => GameManager.instance!;
+    protected static RoomManager Rooms => Game.Rooms;
+    protected static RoomPart Top => Rooms.CurrentRoomPart!;
+    protected static QVData Player => QVData.instance;
+    protected Preferences Saves => saves;
+    protected Clock Clock => run.Clock;
+    protected Finger Finger => run.Finger;
+
+    [SetUp]
+    public void Begin()
+    {
+        folder = Directory.CreateTempSubdirectory("latchlight-").FullName;
+        saves.DeleteAll();
+        errors.Clear();
+        Log.Written += Keep;
+    }
+
+    [TearDown]
+    public void End()
+    {
+        run?.Dispose();
+        Log.Written -= Keep;
+        Directory.Delete(folder, recursive: true);
+        Assert.That(errors, Is.Empty);
+    }
+
+    void Keep(LogLevel level, string line)
+    {
+        if (level == LogLevel.Error) errors.Add(line);
+    }
+
+    /// <summary>How many errors were logged since the last time. A test that does not ask must have none.</summary>
+    protected int LoggedErrors()
+    {
+        int count = errors.Count;
+        errors.Clear();
+        return count;
+    }
+
+    /// <summary>Writes the drawings and opens the first level.</summary>
+    /// <param name="walks">The walkthrough of each level. With one alone, all views belong to it.</param>
+    protected void Open((string View, string Drawing)[] drawings, params Func<List<RoomStep>>[] walks)
+    {
+        this.walks = walks.Length == 0 ? [() => []] : walks;
+        foreach (var (view, drawing) in drawings) File.WriteAllText(Path.Combine(folder, view + ".svg"), $"<svg width='1280' height='720' palette='elmaq'>{drawing}</svg>");
+        var views = GetType().GetNestedTypes(BindingFlags.NonPublic).Where(type => !type.IsAbstract && type.IsSubclassOf(typeof(RoomPart)))
+            .ToLookup(type => this.walks.Length == 1 ? "Test_01" : type.Name[..7]);
+        foreach (var level in views)
+        {
+            LevelFolder.Add(level.Key, folder, level);
+            LevelFolder.Find(level.Key)!.Read(); // else the simulated minutes pass while another thread reads
+        }
+        Enter();
+    }
+
+    /// <summary>Starts the game anew, with what was kept.</summary>
+    protected void Enter()
+    {
+        run?.Dispose();
+        run = new Run(saves, seed: 1);
+        OpenLevel();
+        Settle();
+    }
+
+    /// <summary>Opens the level in which the player is.</summary>
+    protected bool OpenLevel()
+    {
+        QVManager.instance.init();
+        Player.Levels = [.. walks.Select((walk, i) => new LevelData($"Test_{i + 1:00}", walk))];
+        OneGameInfoControl.instance.GetRoomData();
+        Player.setCurLvl(Player.curLevel);
+        LevelChanger.instance.FadeToScene("Main");
+        return true;
+    }
+
+    protected void Wait(double seconds) => run.Advance(seconds);
+
+    /// <summary>Lets time pass until nothing moves.</summary>
+    protected void Settle()
+    {
+        const double Longest = 60;
+        double start = Clock.Now;
+        do run.Advance(Clock.Frame);
+        while (Clock.IsBusy && Clock.Now - start < Longest);
+    }
+
+    /// <summary>All that can be seen to be pressed, in the level and around it.</summary>
+    protected List<BaseButton> Shown() => [.. run.Screen.Panes.OfType<Panel>().Where(panel => panel.IsShown).SelectMany(panel => panel.Objects.OfType<BaseButton>()).Where(button => button.IsShown)];
+
+    protected T Find<T>(string name) where T : SceneObject => (T)Top.Panel.Find(name)!;
+
+    /// <summary>A tap that is answered in the next picture; what it sets off goes on.</summary>
+    protected void Press(Vector2 place)
+    {
+        Finger.Press(place);
+        run.Advance(Clock.Frame);
+        Finger.Release(place);
+        run.Advance(Clock.Frame);
+    }
+
+    protected void Press(string name) => Press(Find<BaseButton>(name).Middle);
+
+    protected void Make(Gesture gesture)
+    {
+        var place = gesture.Button.Middle;
+        Finger.Press(place);
+        run.Advance(Clock.Frame);
+        foreach (var next in gesture.Way ?? [])
+        {
+            Finger.Move(place = next);
+            run.Advance(Clock.Frame);
+        }
+        Finger.Release(place);
+        Settle();
+    }
+
+    /// <summary>The same, and all that follows.</summary>
+    protected void Tap(string name)
+    {
+        Press(name);
+        Settle();
+    }
+
+    protected void Back()
+    {
+        Game.Back();
+        Settle();
+    }
+}

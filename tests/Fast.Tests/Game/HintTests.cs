@@ -1,0 +1,116 @@
+using Engine;
+using static Latchlight.ToolItem;
+
+namespace Latchlight.Tests;
+
+public class HintTests : GameTests
+{
+    const int Pouch = 0, Box = 1;
+
+    abstract class Plain : RoomPart
+    {
+        ClickButton? thing;
+
+        protected override void Init() { }
+    }
+
+    // Room 01 leads to 02, that to 03 and back. A dead end comes first in the list of ways.
+    sealed class Test_01 : Plain { static readonly ToolItem[] Items = Table(Row(Pouch, window: "tool_1"), Row(Box, window: "tool_2")); }
+    sealed class Test_01_3 : Plain;
+    sealed class Test_02 : Plain;
+    sealed class Test_03 : Plain;
+    sealed class Test_03_2 : Plain;
+    sealed class Test_03_2_1 : Plain;
+    sealed class Test_03_4 : Plain;
+    sealed class Test_04 : Plain;
+    sealed class Test_01_tool_1 : Plain;
+    sealed class Test_01_tool_1_0 : Plain;
+    sealed class Test_01_tool_2 : Plain;
+
+    void Play(params (string Room, TipAction Action)[] steps)
+    {
+        string[] ways = ["01: GotoRoom02 Goto3", "01_3:", "02: GotoRoom01 GotoRoom03", "03: GotoRoom02 Goto2 Goto4", "03_2: Goto1", "03_2_1:", "03_4:", "04: GotoRoom03", "tool_1: Goto0", "tool_1_0:", "tool_2:", "items:"];
+        Open([.. from way in ways
+                 let names = way.Split([':', ' '], StringSplitOptions.RemoveEmptyEntries)
+                 select (names[0], names[0] == "items" ? "<g id='item0' name='moon-key'/><g id='item1' name='ruby'/>"
+                    : string.Concat(names.Skip(1).Prepend("thing").Select((name, i) => $"<g id='{name}' hit='{i * 200} 200 150 200'/>")))],
+            () => [.. steps.Select(step => new RoomStep { roomId = step.Room, actions = [step.Action] })]);
+        Inventory.instance.pickUpItem(0, default);
+        Inventory.instance.pickUpItem(1, default);
+        Settle();
+    }
+
+    static TipAction Press(bool isThere = true) => new() { type = TipAction.Type.Click, clickTarget = isThere ? "thing" : "gone" };
+
+    void GoTo(string view)
+    {
+        string[] way = view.Split('_');
+        if (way[0] == "tool") Rooms.ShowToolWin($"tool_{way[1]}");
+        else if (way[0] != "01") Rooms.ChangeMainRoom(way[0]);
+        foreach (string next in way.Skip(way[0] == "tool" ? 2 : 1)) Rooms.ShowPop(next, false);
+        Settle();
+        Assert.That(Top.id, Is.EqualTo(view));
+    }
+
+    /// <summary>What the hand points at after a press on the lamp.</summary>
+    string Ask()
+    {
+        Game.onHint();
+        Settle();
+        var hand = (Panel)Run.Current.Screen.Panes.Last(pane => pane is Panel { Name: "pointer" });
+        if (!hand.Visible) return Game.Windows.LastOrDefault()?.GetType().Name ?? "nothing";
+        var button = Shown().Find(button => (button.Middle - hand.Find("tip")!.OnScreen).Length() < 1);
+        return button == null ? "elsewhere" : button.Name == "slot" ? $"item {Inventory.instance.Items.ToList().FindIndex(item => item.Middle.Y == button.Middle.Y)}" : button.Name;
+    }
+
+    [TestCase("01", "03_2", "GotoRoom02")]
+    [TestCase("01_3", "03_2", "back")]
+    [TestCase("02", "03_2", "GotoRoom03")]
+    [TestCase("03", "03_2", "Goto2")]
+    [TestCase("03", "03_2_1", "Goto2")]
+    [TestCase("03_2", "03_2_1", "Goto1")]
+    [TestCase("03_4", "03_2_1", "back")]
+    [TestCase("03_2_1", "03_2_1", "thing")]
+    [TestCase("02", "tool_1", "item 0")]
+    [TestCase("02", "tool_2", "item 1")]
+    [TestCase("02", "tool_1_0", "item 0")]
+    [TestCase("tool_1", "tool_1_0", "Goto0")]
+    [TestCase("tool_2", "tool_1_0", "item 0")]
+    [TestCase("tool_1", "02", "back")]
+    public void A_hint_leads_to_the_next_step(string here, string step, string pointsAt)
+    {
+        Play((step, Press()));
+        GoTo(here);
+        Assert.That((Ask(), Player.TipNum), Is.EqualTo((pointsAt, QVData.StartTipsNum - 1)));
+        Assert.That((Ask(), Player.TipNum), Is.EqualTo((pointsAt, QVData.StartTipsNum - 1)), "asked again, it costs nothing");
+    }
+
+    [Test]
+    public void Only_a_hint_that_shows_something_is_paid_for()
+    {
+        Play(("04", Press()), ("03_4", Press(isThere: false)), ("01_3", Press()), ("03_2", new() { type = TipAction.Type.PassGame }));
+        int full = QVData.StartTipsNum;
+        Ask();
+        Assert.That(Player.TipNum, Is.EqualTo(full), "no way leads to 04");
+        Assert.That(LoggedErrors(), Is.EqualTo(1));
+
+        GoTo("01_3");
+        Assert.That((Ask(), Player.TipNum), Is.EqualTo(("thing", full - 1)), "what can be done here comes first");
+        Back();
+        GoTo("03_2");
+        Assert.That((Ask(), Player.TipNum), Is.EqualTo(("SkipDialog", full - 1)), "the skip of a game has its own price");
+        Game.SkipGame();
+        Back();
+        Assert.That(Player.TipNum, Is.EqualTo(full - 1), "there is no game to skip");
+
+        Player.saveTipsNum(0);
+        Assert.That(Ask(), Is.EqualTo("MyStore"), "a new hint leads to the shop");
+        Back();
+        Rooms.ChangeMainRoom("01");
+        GoTo("01_3");
+        Assert.That((Ask(), Player.TipNum), Is.EqualTo(("thing", 0)), "the last one that was paid for is shown again");
+        Top.Steps[0].HasFinish = true;
+        Game.SkipGame();
+        Assert.That(Game.allCanClick, "a skip after the last step changes nothing");
+    }
+}

@@ -1,0 +1,85 @@
+using Engine;
+using static Latchlight.ToolItem;
+
+namespace Latchlight.Tests;
+
+public class LevelChangeTests : GameTests
+{
+    static readonly List<string> log = [];
+
+    sealed class Test_01 : RoomPart
+    {
+        internal static readonly ToolItem[] Items = Table(Row(0), Row(1));
+
+        NextButton later, next;
+
+        // Something is still to come when the player leaves.
+        protected override void Init() => On(later, After(.1, Save(0), Take(1), Clue("late")));
+    }
+
+    sealed class Test_02 : RoomPart
+    {
+        static readonly ToolItem[] Items = Test_01.Items;
+
+        protected override void Init() => log.Add("Init");
+        protected override void Step(int index, int type) => log.Add($"Step{index}({type})");
+        public override void OnShow() => log.Add($"OnShow, {Inventory.instance.Items.Count(item => item.hasItem)} held, {(GameManager.instance!.allCanClick ? "open" : "shut")}");
+    }
+
+    sealed class Test_03 : RoomPart
+    {
+        protected override void Init() { }
+    }
+
+    void Play() => Open([("01", "<g id='later' hit='0 0 300 300'/><g id='next' hit='400 0 300 300'/>"), ("02", ""), ("03", ""), ("items", "<g id='item0' name='moon-key'/><g id='item1' name='ruby'/>")],
+        () => [], () => [], () => []);
+
+    [Test]
+    public void Two_presses_on_the_exit_lead_to_the_next_level_and_nothing_late_is_kept([Values("later", "next")] string exit)
+    {
+        Play();
+        Top.SaveStep(5, 0);
+        Inventory.instance.pickUpItem(0, default);
+        Press(exit);
+        Game.setAllCanClick();                                  // whoever opens the gate now
+        Press(exit);
+        Game.NextLevel();
+        Settle();
+
+        Assert.That((Player.curLevel, Player.maxLevel, Rooms.CurrentRoomName), Is.EqualTo((1, 1, "Test_02")));
+        string[] kept = [.. from scene in new[] { "Test_01", "Test_02" } from key in new[] { ToolData.KeyOf(scene), GameInfo.KeyOf(scene), RoomDataController.KeyOf(scene) } where Saves.Has(key) select key];
+        Assert.That(kept, Is.Empty);
+        Enter();
+        Assert.That(Rooms.CurrentRoomName, Is.EqualTo("Test_02"));
+    }
+
+    [Test]
+    public void A_level_is_restored_in_order_before_it_can_be_touched()
+    {
+        Play();
+        Tap("next");
+        Top.SaveStep(3, 0);
+        Top.SaveStep(1, 0);
+        Top.SaveStep(3, 2);
+        Inventory.instance.pickUpItem(1, default);
+        log.Clear();
+        Enter();
+        Assert.That(log, Is.EqualTo(new[] { "Init", "Step3(2)", "Step1(0)", "OnShow, 1 held, open" }));
+    }
+
+    [Test]
+    public void A_level_that_loads_cannot_be_disturbed()
+    {
+        Play();
+        Inventory.instance.pickUpItem(0, default);
+        Settle();
+        Game.LoadLevel();
+        Game.setAllCanClick();
+        Assert.That(Game.allCanClick, Is.False);
+        Game.LoadLevel();
+        Game.onHint();
+        Game.NextLevel();
+        Settle();
+        Assert.That((Game.allCanClick, Player.curLevel, Inventory.instance.checkCanUseToolById(0)), Is.EqualTo((true, 0, true)));
+    }
+}

@@ -1,0 +1,153 @@
+using System.Numerics;
+using Engine;
+
+namespace Latchlight.Tests;
+
+public class LockTests : GameTests
+{
+    static string heard = "";
+
+    abstract class Locked : RoomPart
+    {
+        protected void Opens(Lock code, int step = 0)
+        {
+            Step(step, Solved(code));
+            Win(code, Call(() => heard += "open "), Do(step));
+        }
+    }
+
+    sealed class Test_01 : RoomPart
+    {
+        protected override void Init() { }
+    }
+
+    sealed class Test_01_0 : Locked       // four keys and their display
+    {
+        ClickButton[] keys; SceneObject[] shows; ClickButton back, clear;
+
+        protected override void Init() => Opens(Keys(keys, shows, [2, 0, 1], back: back, clear: clear, judgeAfter: .5));
+    }
+
+    sealed class Test_01_1 : Locked       // cups, quarter by quarter
+    {
+        ClickButton[] cups;
+
+        protected override void Init() => Opens(Turns(cups, 4, [3, 0], start: [1, 2]));
+    }
+
+    sealed class Test_01_2 : Locked       // dials, round and round
+    {
+        BaseButton[] dials;
+
+        protected override void Init() => Opens(Dials(dials, 8, [6, 3], clue: "seen"));
+    }
+
+    sealed class Test_01_3 : Locked       // a wheel that is pulled up, a slider with ends
+    {
+        BaseButton[] wheels, sliders; SceneObject[] hands;
+
+        protected override void Init()
+        {
+            Opens(Dials(wheels, 6, [2], pull: Pull.Up, look: (wheel, angle) => hands[wheel].Rotation = angle));
+            Opens(Dials(sliders, 5, [4], start: [1], pull: Pull.Across, step: 60, perDegree: 1, look: (slider, way) => sliders[slider].Position = new(200 + way, 600)), step: 1);
+        }
+    }
+
+    [SetUp]
+    public void Play()
+    {
+        static string Rep(string name, int count) => string.Concat(Enumerable.Range(0, count).Select(i => $"<g id='{name}{i}' x='{200 + i * 200}' y='300' hit='-90 -90 180 180'/>"));
+        Open([("01", ""), ("01_0", Rep("keys", 4) + "<g id='back' hit='0 500 100 100'/><g id='clear' hit='200 500 100 100'/>" + string.Concat(Enumerable.Range(0, 3).Select(i => $"<g id='shows{i}'><g id='a{i}'/><g id='b{i}'/><g id='c{i}'/><g id='d{i}'/></g>"))),
+            ("01_1", Rep("cups", 2)), ("01_2", Rep("dials", 2)), ("01_3", Rep("wheels", 1) + "<g id='hands0'/><g id='sliders0' x='200' y='600' hit='-50 -50 100 100'/>"), ("items", "")]);
+        heard = "";
+    }
+
+    void Look(string view)
+    {
+        Rooms.ShowPop(view, false);
+        Settle();
+    }
+
+    [TestCase("0")]
+    [TestCase("1")]
+    [TestCase("2")]
+    [TestCase("3")]
+    public void A_lock_can_be_opened_by_hand_and_stays_open(string view)
+    {
+        GameInfo.instance.addGameInfo("seen", null);
+        Look(view);
+        foreach (var code in Top.Locks)
+        {
+            heard = "";
+            foreach (var gesture in code.Way) Make(gesture);
+            Assert.That((heard, code.IsSolved), Is.EqualTo(("open ", true)), string.Join(' ', code.Now));
+        }
+        var turned = Top.Panel.Objects.Select(thing => (thing.Name, thing.Active, thing.Position, ((int)MathF.Round(thing.Rotation) + 360) % 360)).ToList();
+        Enter();
+        Look(view);
+        Assert.That(Top.Locks, Has.All.Property("IsSolved").True);
+        Assert.That(Top.Panel.Objects.Select(thing => (thing.Name, thing.Active, thing.Position, ((int)MathF.Round(thing.Rotation) + 360) % 360)), Is.EqualTo(turned));
+    }
+
+    [Test]
+    public void A_full_display_can_be_mended_before_it_is_judged()
+    {
+        Look("0");
+        var code = Top.Locks[0];
+        foreach (string press in "keys2 keys0 keys3 back keys1".Split(' ')) Press(press);
+        Assert.That(heard, Is.Empty);
+        Settle();
+        Assert.That((heard, code.Now), Is.EqualTo(("open ", new[] { 2, 0, 1 })));
+
+        Enter();
+        heard = "";
+        Saves.Delete(RoomDataController.KeyOf("Test_01"));
+        Enter();
+        Look("0");
+        code = Top.Locks[0];
+        foreach (string press in "keys2 clear keys3 keys3 keys3".Split(' ')) Press(press);
+        Wait(.6);
+        Press("keys2");                                         // while the wrong one goes out
+        Settle();
+        Assert.That((heard, code.Now), Is.EqualTo(("", new[] { -1, -1, -1 })));
+    }
+
+    [Test]
+    public void A_dial_follows_the_finger_and_settles_on_its_nearest_position()
+    {
+        Look("2");
+        var code = Top.Locks[0];
+        var dial = Find<BaseButton>("dials0");
+        Vector2 At(float degrees, float far = 60) => dial.Panel.ToScreen(dial.Position + far * new Vector2(MathF.Cos(degrees * MathF.PI / 180), MathF.Sin(degrees * MathF.PI / 180)));
+        float Drag(params float[] way)
+        {
+            Finger.Press(At(way[0]));
+            foreach (float degrees in way[1..])
+            {
+                Finger.Move(At(degrees));
+                Wait(Clock.Frame);
+            }
+            float held = dial.Rotation;
+            Finger.Release(At(way[^1]));
+            return held;
+        }
+
+        Assert.That(Drag(170, 190, 200), Is.EqualTo(30).Within(.1), "the short way over the line where angles jump");
+        Settle();
+        Assert.That((code.Now[0], dial.Rotation), Is.EqualTo((1, 45f)));
+        Drag(0, -65);
+        Settle();
+        Assert.That((code.Now[0], dial.Rotation), Is.EqualTo((0, 0f)), "nearly half a step back is still the first position");
+
+        foreach (var gesture in code.Way.Skip(1)) Make(gesture);
+        Drag(0, -90);                                           // right, but taken up again before it has settled
+        Wait(.1);
+        Finger.Press(At(0));
+        Wait(1);
+        Top.AddGameInfo("seen");                                // which opens what stands right
+        Assert.That(heard, Is.Empty);
+        Finger.Release(At(0));
+        Settle();
+        Assert.That((heard, code.Now[0]), Is.EqualTo(("open ", 6)));
+    }
+}

@@ -1,0 +1,93 @@
+using System.Reflection;
+using Engine;
+using static Latchlight.ToolItem;
+
+namespace Latchlight.Tests;
+
+/// <summary>What belongs to the player, wherever he is.</summary>
+public class PlayerTests : GameTests
+{
+    sealed class Test_01 : RoomPart
+    {
+        internal static readonly ToolItem[] Items = Table(Row(0), Row(1));
+
+        SceneObject lamp; NextButton next;
+
+        protected override void Init() => Step(0, Hide(lamp));
+    }
+
+    void Play() => Open([("01", "<g id='lamp'/><g id='next' hit='0 0 200 200'/>"), ("items", "<g id='item0' name='moon-key'/><g id='item1' name='ruby'/>")]);
+
+    [Test]
+    public void Damaged_saves_lose_only_what_makes_no_sense()
+    {
+        Play();
+        Saves.SetText(ToolData.KeyOf("Test_01"), "1|x|99|-3|1");
+        Saves.SetText(GameInfo.KeyOf("Test_01"), "\n#\nseen#2 0 5");
+        Saves.SetText(RoomDataController.KeyOf("Test_01"), """{"roomSteps":[{"id":"01","idToVal":[77,0,0,0,5]},{"id":"gone","idToVal":[1,1]}],"tipsStepIndex":[0,9,-1],"tipsRoomIndex":[-4]}""");
+        Enter();
+        Assert.That((Find<SceneObject>("lamp").Active, Inventory.instance.checkCanUseToolById(1), GameInfo.instance.GetInfoValue("seen"), Game.allCanClick), Is.EqualTo((false, true, "2 0 5", true)));
+
+        Saves.SetText(RoomDataController.KeyOf("Test_01"), "{\"roomSteps\":[{");
+        Saves.SetText("Elmaq", "[]");
+        Enter();
+        Assert.That((Find<SceneObject>("lamp").Active, Player.curLevel, Game.allCanClick), Is.EqualTo((true, 0, true)));
+    }
+
+    [Test]
+    public void A_clean_start_leaves_nothing_in_memory()
+    {
+        static string State() => string.Join('\n', from owner in new object[] { Player, OneGameInfoControl.instance.oneGame, AudioManager.Main }
+                                                   from property in owner.GetType().GetProperties(BindingFlags.Public | BindingFlags.Instance)
+                                                   where property.PropertyType == typeof(int) || property.PropertyType == typeof(bool)
+                                                   select $"{property.Name} {property.GetValue(owner)}");
+        Play();
+        string fresh = State();
+        Player.GetLevelHideStar(default);
+        Player.gotoRateUs();
+        Player.setSound(true, false);
+        Player.setBgMusic(true, false);
+        Player.AddresetTime();
+        Assert.That(State(), Is.Not.EqualTo(fresh));
+        Player.TestClearAll();
+        Assert.That(State(), Is.EqualTo(fresh));
+    }
+
+    [Test]
+    public void No_film_is_asked_for_before_the_player_has_agreed([Values] bool agrees)
+    {
+        Play();
+        var films = new Films(agrees);
+        Outside.instance.Ads = films;
+        var front = new QVBase();
+        int closed = 0, rewarded = 0;
+        front.ShowRewardedAd(() => closed++, () => rewarded++);
+        front.init();
+        front.init();
+        front.ShowInterstitialAD(() => closed++);
+        front.ShowRewardedAd(() => closed++, () => rewarded++);
+        Assert.That((films.Asked, films.Shown, closed, rewarded), Is.EqualTo((1, agrees ? 2 : 0, 3, agrees ? 1 : 0)));
+    }
+
+    sealed class Films(bool areAllowed) : IAdvertising
+    {
+        public int Asked, Shown;
+        public bool canShowFreeHint => true;
+        public bool needShowDays => false;
+        public void hasGetFreeHint() { }
+
+        public void Start(Action allowed)
+        {
+            Asked++;
+            if (areAllowed) allowed();
+        }
+
+        public void ShowAd(Film film, Action closed, Action rewarded)
+        {
+            Shown++;
+            if (film == Film.Rewarded) rewarded();
+            closed();
+            closed();                                           // both "closed" and "failed to show" may come
+        }
+    }
+}

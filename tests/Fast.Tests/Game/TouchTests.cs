@@ -1,0 +1,90 @@
+using Engine;
+
+namespace Latchlight.Tests;
+
+public class TouchTests : GameTests
+{
+    static string heard = "";
+
+    sealed class Test_01 : RoomPart
+    {
+        ClickButton behind, before, read, other, moved;
+
+        protected override void Init()
+        {
+            foreach (var button in (ClickButton[])[behind, before, other, moved]) On(button, Call(() => heard += button.Name + " "));
+            On(read, Call(() => GameManager.instance!.showGameInfo("Test_01_GameInfo0")));
+            foreach (var button in (ClickButton[])[read, other]) button.onUp += () => heard += $"/{button.Name} ";
+        }
+    }
+
+    sealed class Test_01_0 : RoomPart
+    {
+        ClickButton other;
+
+        protected override void Init() => On(other, Call(() => heard += "inside "));
+        public override void OnEndShow() => heard += "grown ";
+    }
+
+    [SetUp]
+    public void Play()
+    {
+        Open([("01", "<g id='behind' hit='0 0 200 200'/><g id='before' hit='0 0 200 200'/><g id='read' hit='300 0 200 200'/><g id='other' hit='600 0 200 200'/><g id='Goto0' hit='900 0 200 200'/>"
+            + "<g id='clip' dur='1'><g x='300' y='400' move='0 0; 50 0'><g id='moved' hit='0 0 200 200'/></g></g>"),
+            ("01_0", "<g id='other' hit='0 0 1280 720'/>"), ("GameInfo0", ""), ("items", "")]);
+        heard = "";
+    }
+
+    [Test]
+    public void A_press_reaches_the_topmost_thing_that_takes_it()
+    {
+        var (behind, before) = (Find<ClickButton>("behind"), Find<ClickButton>("before"));
+        Press(before.Middle);
+        before.CanClick = false;
+        Press(before.Middle);
+        (before.CanClick, before.IsActive) = (true, false);
+        Press(before.Middle);
+        before.IsActive = true;
+        behind.Raise();
+        Press(before.Middle);
+        Assert.That(heard, Is.EqualTo("before behind behind "));
+    }
+
+    [Test]
+    public void A_button_in_a_group_that_only_a_clip_moves_answers_where_it_is_drawn()
+    {
+        Press(Top.Panel.ToScreen(new(400, 500)));
+        Assert.That(heard, Is.EqualTo("moved "));
+    }
+
+    [Test]
+    public void A_window_shields_the_level_and_the_next_tap_after_it_arrives()
+    {
+        var other = Find<ClickButton>("other").Middle;
+        Finger.Press(Find<ClickButton>("read").Middle);
+        Wait(1);
+        Finger.Press(other);                                    // while the first one is still held
+        Wait(.1);
+        Finger.Release(other);
+        Settle();
+        Assert.That((Game.Windows.Count, heard), Is.EqualTo((0, "")), "it closed the window and nothing else");
+        Press(other);
+        Assert.That(heard, Is.EqualTo("other /other "));
+    }
+
+    [Test]
+    public void A_press_while_a_close_up_grows_brings_it_to_its_full_size()
+    {
+        Press("Goto0");
+        Wait(.1);
+        Assert.That((Game.allCanClick, Top.Panel.Zoom < 1), Is.EqualTo((false, true)));
+        Press("other");
+        Assert.That((heard, Game.allCanClick, Top.Panel.Zoom), Is.EqualTo(("grown ", true, 1)));
+        Press("other");
+        Press(new System.Numerics.Vector2(100, 195));            // the room, beside the close-up
+        Assert.That(heard, Is.EqualTo("grown inside "));
+        Game.Back();
+        Press("other");
+        Assert.That(heard, Is.EqualTo("grown inside other /other "), "the room answers while the close-up still shrinks");
+    }
+}

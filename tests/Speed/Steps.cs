@@ -1,0 +1,112 @@
+using System.Diagnostics;
+using Desktop;
+using Latchlight;
+using SkiaSharp;
+using Frame = Art.Frame;
+
+namespace Speed;
+
+/// <summary>Measures single pictures of level 01 in a window of 1920x1080, with a clock moved by hand.</summary>
+sealed class Steps
+{
+    const double Picture = 1 / 60.0;
+    const int Times = 10;
+
+    readonly Run run = new(new Preferences());
+    readonly GameWindow window = new("Speed", new SKSizeI(1920, 1080));
+    readonly Compositor compositor;
+
+    Steps() => compositor = new Compositor(run.Screen);
+
+    public static void Measure(Table table)
+    {
+        var steps = new Steps();
+        steps.Open(table);
+        double copy = steps.Copy();
+        table.Compare("Worst step of a growing pop-up, beside copying a picture", steps.Growing(), copy, 10);
+        var (name, clip) = steps.Clips();
+        table.Compare($"Worst step of any clip ({name}), beside the same", clip, copy, 20);
+        steps.run.Dispose();
+        steps.window.Dispose();
+    }
+
+    void Open(Table table)
+    {
+        Content.Parts.Load();
+        var watch = Stopwatch.StartNew();
+        LevelFolder.Find("Elmaq_01")!.Read();
+        table.Add("Level 01, parts read ahead: all views read", watch.Elapsed.TotalMilliseconds, "ms");
+        var beginning = new Beginning(new Options(["Elmaq_01"]));
+        while (!beginning.GoOn()) run.Advance(Clock.Frame);
+        Draw();
+        table.Add("  first room painted", watch.Elapsed.TotalMilliseconds, "ms");
+        foreach (var part in RoomManager.Instance().Parts) part.Panel.Refresh(new Letterbox(window.Frame.Width, window.Frame.Height).Scale);
+        table.Add("  all painted", watch.Elapsed.TotalMilliseconds, "ms");
+    }
+
+    double Copy()
+    {
+        Frame from = window.Frame, to = new(from.Width, from.Height);
+        return Enumerable.Range(0, 50).Min(_ =>
+        {
+            var watch = Stopwatch.StartNew();
+            for (int y = 0; y < from.Height; y++) from.Row(y, 0, from.Width).CopyTo(to.Row(y, 0, to.Width));
+            return watch.Elapsed.TotalMilliseconds;
+        });
+    }
+
+    double Growing() => Worst(() =>
+    {
+        if (RoomManager.Instance().CurrentRoomPart!.id.Contains('_')) RoomManager.Instance().BackToPrevRoom();
+        Rest();
+        RoomManager.Instance().ShowPop("0", false);
+    });
+
+    (string Name, double Time) Clips()
+    {
+        var rooms = RoomManager.Instance();
+        rooms.BackToMainRoom();
+        var worst = ("", 0.0);
+        foreach (var part in rooms.Parts)
+        {
+            foreach (var other in rooms.Parts) other.Panel.Visible = other == part;
+            foreach (var clip in part.Panel.Objects.OfType<Anim>())
+            {
+                double time = Worst(() => clip.Play(0));
+                if (time > worst.Item2) worst = ($"{part.id}/{clip.Name}", time);
+            }
+        }
+        return worst;
+    }
+
+    /// <summary>Others may use the machine: each step counts with the best of its times.</summary>
+    double Worst(Action begin)
+    {
+        var best = new List<double>();
+        for (int i = 0; i < Times; i++)
+        {
+            begin();
+            Draw();
+            for (int step = 0; run.Clock.NextChange == 0; step++)
+            {
+                run.Advance(Picture);
+                double time = Draw();
+                if (step == best.Count) best.Add(time);
+                best[step] = Math.Min(best[step], time);
+            }
+        }
+        return best.Max();
+    }
+
+    void Rest()
+    {
+        while (run.Clock.NextChange == 0) run.Advance(Picture);
+    }
+
+    double Draw()
+    {
+        var watch = Stopwatch.StartNew();
+        window.Show(compositor.Draw(window.Frame));
+        return watch.Elapsed.TotalMilliseconds;
+    }
+}
