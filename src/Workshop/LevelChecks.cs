@@ -113,8 +113,9 @@ public sealed class LevelChecks
         else if (step.actions[^1] is { type: TipAction.Type.Click or TipAction.Type.UseItem } last && (last.clickTarget ?? last.toolTarget) is not null)
         {
             string name = last.type == TipAction.Type.Click ? last.clickTarget! : last.toolTarget!;
-            var pressed = part.Presses.FirstOrDefault(press => press.Row.SelectMany(effect => effect.All).Any(Finishes)).Button;
-            if (pressed != null && !part.Targets(name).Contains(pressed)) Say(part, $"On({pressed.Name}", $"{pressed.Name} finishes hint {index}, which points at {name}. Two hints may be swapped.");
+            var pressed = part.Presses.Where(press => press.Row.SelectMany(effect => effect.All).Any(Finishes)).Select(press => press.Button).ToList();
+            if (pressed.Count > 0 && !pressed.Intersect(part.Targets(name)).Any())
+                Say(part, $"On({pressed[0].Name}", $"{pressed[0].Name} finishes hint {index}, which points at {name}. Two hints may be swapped.");
         }
     }
 

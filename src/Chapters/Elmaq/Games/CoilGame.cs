@@ -20,7 +20,7 @@ sealed class CoilGame(RoomPart part, int[] coils, int[] target) : PuzzleGame<Num
 
     protected override void Init()
     {
-        (WinAfter, Pace, ResetButton) = (.7, .3, resetBtn);
+        (WinAfter, Pace, ResetButton) = (.7, .7, resetBtn);
         Wire();
         for (int i = 0; i < leftBtns.Length; i++)
         {
