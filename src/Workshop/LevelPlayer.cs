@@ -58,6 +58,7 @@ public sealed class LevelPlayer : IDisposable
         LevelFolder.Find(scene)?.Read(); // else the simulated minutes pass while another thread reads
         if (!open()) throw new LevelFault($"there is no level {scene}");
         Settle();
+        while (LevelChanger.instance.Current!.HasWindow) Back(); // it may ask for a rating first
     }
 
     public void Dispose() => run.Dispose();
@@ -312,7 +313,7 @@ public sealed class LevelPlayer : IDisposable
             var changed = part.AllEffects.SelectMany(ThingsOf).ToHashSet();
             foreach (var thing in part.Panel.Objects)
             {
-                if (isOpen && !changed.Contains(thing) || !IsActive(thing.Parent)) continue;
+                if (isOpen && !changed.Contains(thing) || !IsActive(thing.Parent) || part.IsUnsaved(thing)) continue;
                 look[$"{part.id} {thing.Name}"] = !thing.Active ? "hidden" : $"shown{(thing is BaseButton { CanClick: false } ? ", disabled" : "")}"
                     + (thing is Anim { Loops: false } clip ? $" at {clip.Time:0.0}" : "") + (isOpen ? "" : $" {thing.Position.X:0} {thing.Position.Y:0} {Turn(thing.Rotation):0} {thing.Alpha:0.0}");
             }

@@ -102,6 +102,16 @@ public class StageTests
     }
 
     [Test]
+    public void What_only_touches_the_edge_of_the_picture_needs_no_paint([Values(1280, 1281, 1282)] int x)
+    {
+        var view = Samples.Read($"<g id='outside' display='none'><rect x='{x}' y='100' width='40' height='80'/></g>");
+        var stage = new Stage(view);
+        stage.Refresh();
+        stage.Hidden.Clear();
+        Assert.That(() => stage.Refresh(), Throws.Nothing);
+    }
+
+    [Test]
     public void Pictures_are_let_go_and_painted_again()
     {
         var view = Samples.Read("<g id='back'><room/></g><lamp id='lamp' x='600' y='300'/><g><dim/></g>");
