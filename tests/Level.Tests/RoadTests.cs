@@ -55,6 +55,7 @@ public class RoadTests
         Assert.That(GameManager.instance?.Rooms.CurrentRoomName, Is.EqualTo("Elmaq_01"));
 
         int next = LevelList.NextBuilt(QVData.instance.Levels, 0);
+        LevelFolder.Find(QVData.instance.Levels[next].LevelName)!.Read();
         GameManager.instance!.NextLevel();
         GameManager.instance?.NextLevel(); // a second press skips nothing
         Wait(5);
