@@ -127,7 +127,7 @@ sealed class Elmaq_05_3 : RoomPart      // the counter: bread, leaf, tomato, ham
         for (int plate = 0; plate < 3; plate++) On(butUses[plate], Serve(0));
         On(butUses[3], Serve(3));
         Host(burger, Do(19), Hint(5));
-        On(butUseItem2, Keeps(Camera), Clue("Elmaq_05_GameInfo_Use"), Tell("05_5", 10), Do(18), Hint(6));
+        On(butUseItem2, Keeps(Camera), Sound("shutter", .7), Clue("Elmaq_05_GameInfo_Use"), Tell("05_5", 10), Do(18), Hint(6));
 
         On(butOpen0, Play(aniOpen0), Show(butClose0));
         On(butClose0, Rewind(aniOpen0), Hide(butClose0));
@@ -182,7 +182,7 @@ sealed class Elmaq_05_5 : RoomPart      // the elephant: keys under his feet, th
         On(butOpenKa[1], Open(() => Nothing));
         foreach (int icon in (int[])[0, 3]) On(butOpenXiangJi[icon], If(() => !isConnected, Sound("yek05_CuoWu")), Open(() => isConnected ? Picture : NoCamera));
         foreach (int cross in (int[])[1, 2]) On(butOpenXiangJi[cross], Open(() => Nothing));
-        On(butDaKa, Open(() => Card), Do(11), Hint(3), Tell("05", 4), Clue("Elmaq_05_GameInfo2"));
+        On(butDaKa, Open(() => Card), Sound("wood.tap", 1.2), Do(11), Hint(3), Tell("05", 4), Clue("Elmaq_05_GameInfo2"));
 
         On(getStarsButtonV2, Set(ShowNoStar), Tell("05", 5));
         Shown(Point);
