@@ -167,7 +167,7 @@ sealed class Elmaq_05_5 : RoomPart      // the elephant: keys under his feet, th
         Step(1, value => Plug(value, false));
         Step(10, Change(() => hasPhoto = true)).Update();
         Step(11, Play(aniKa), Change(() => isStamped = true));
-        Start(Change(() => { }), If(StarIsTaken, Set(ShowNoStar)));
+        Start(If(StarIsTaken, Set(ShowNoStar)));
         Unsaved([goKa, goXiangJiPanel, goXiangJiPanelCuoWu, butDaKa, .. butOpenKa, .. butOpenXiangJi]);
 
         Win(order, Sound("yek_ClickScene"), Tell("05", 2), Do(20), Hint(1));
@@ -186,6 +186,7 @@ sealed class Elmaq_05_5 : RoomPart      // the elephant: keys under his feet, th
 
         On(getStarsButtonV2, Set(ShowNoStar), Tell("05", 5));
         Shown(Point);
+        Look();
         // A step for those who plug the camera in too early. As long as nothing was done here, there is no such step.
         if (!Done(0) && RoomDataController.instance.GetRoomStepsById(id) == null) FinishOneStep(0);
     }
@@ -237,9 +238,14 @@ sealed class Elmaq_05_5 : RoomPart      // the elephant: keys under his feet, th
     /// <summary>The hints follow what the player has done and opened.</summary>
     void PointOn()
     {
-        SetTipsIndex(0, isConnected && !hasPhoto ? 0 : 1, true);
-        SetTipsIndex(2, isConnected ? 2 : hasPhoto ? 1 : 0, true);
-        if (!Done(3)) SetTipsIndex(3, !hasPhoto ? 0 : open == Card ? 2 : open == Picture ? 3 : 1, true);
+        HintAt(0, isConnected && !hasPhoto ? 0 : 1);
+        HintAt(2, isConnected ? 2 : hasPhoto ? 1 : 0);
+        if (!isStamped) HintAt(3, !hasPhoto ? 0 : open == Card ? 2 : open == Picture ? 3 : 1);
+    }
+
+    void HintAt(int step, int actions)
+    {
+        if (Steps[step].TipIndex != actions) SetTipsIndex(step, actions, isUpdate: true);
     }
 }
 
