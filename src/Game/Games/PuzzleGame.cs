@@ -140,6 +140,8 @@ public abstract class PuzzleGame : GameBase, ISolvable, ILife
 /// <summary>A mini-game with rules: its own picture, and nothing else.</summary>
 public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TMove> rules) : PuzzleGame(part) where TState : notnull
 {
+    const double LongestMove = 1;
+
     readonly Queue<TMove> waiting = new();
     bool isMoving;
 
@@ -147,13 +149,13 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
     public TState Now { get; private set; } = rules.Start;
 
     /// <summary>The moves that solve it from its start. Else they are searched when someone needs them.</summary>
-    public IReadOnlyList<TMove>? Solution { get; init; }
+    public IReadOnlyList<TMove>? Solution { get; set; }
 
     /// <summary>From one move of the shown solution to the next.</summary>
     protected double Pace { get; set; } = .4;
 
     protected override bool IsMoving => isMoving;
-    protected override double SolveSeconds => Pace * (Moves.Count + 1);
+    protected override double SolveSeconds => (Pace + LongestMove) * (Moves.Count + 1);
 
     /// <summary>The moves that solve it from its start.</summary>
     public IReadOnlyList<TMove> Moves => Solution ?? Search.Way(rules, rules.Start) ?? [];
