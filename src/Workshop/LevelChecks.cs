@@ -96,6 +96,8 @@ public sealed class LevelChecks
             return;
         }
         int index = part.Steps.IndexOf(step);
+        if (part.Locks.FirstOrDefault(opened => !Names(step, opened)) is { } other)
+            Say(part, "answer", $"hint {index} is called {step.stepName}, but the lock opens at {string.Join(' ', other.Answer)}, counted from 0.");
         foreach (var action in step.actions)
         {
             string? target = action.type switch { TipAction.Type.Click => action.clickTarget, TipAction.Type.UseItem => action.toolTarget, _ => null };
@@ -111,9 +113,17 @@ public sealed class LevelChecks
         else if (step.actions[^1] is { type: TipAction.Type.Click or TipAction.Type.UseItem } last && (last.clickTarget ?? last.toolTarget) is not null)
         {
             string name = last.type == TipAction.Type.Click ? last.clickTarget! : last.toolTarget!;
-            var pressed = part.Presses.FirstOrDefault(press => press.Row.SelectMany(effect => effect.All).Any(Finishes)).Button;
-            if (pressed != null && !part.Targets(name).Contains(pressed)) Say(part, $"On({pressed.Name}", $"{pressed.Name} finishes hint {index}, which points at {name}. Two hints may be swapped.");
+            var pressed = part.Presses.Where(press => press.Row.SelectMany(effect => effect.All).Any(Finishes)).Select(press => press.Button).ToList();
+            if (pressed.Count > 0 && !pressed.Intersect(part.Targets(name)).Any())
+                Say(part, $"On({pressed[0].Name}", $"{pressed[0].Name} finishes hint {index}, which points at {name}. Two hints may be swapped.");
         }
+    }
+
+    /// <summary>Some names end in the answer of the lock, as its symbols show it: 1 may be the first or the second.</summary>
+    static bool Names(RoomStep step, Lock opened)
+    {
+        var digits = step.stepName.Reverse().TakeWhile(char.IsAsciiDigit).Select(digit => digit - '0').Reverse().ToList();
+        return digits.Count != opened.Answer.Length || digits.Zip(opened.Answer, (shown, value) => shown - value).Distinct().Count() == 1;
     }
 
     void CheckItems()
@@ -148,17 +158,25 @@ public sealed class LevelChecks
 }
 
 /// <summary>The text of a level's classes, to say where a mistake is.</summary>
-sealed class LevelSource(LevelFolder folder)
+sealed class LevelSource
 {
-    readonly string[] lines = System.IO.File.ReadAllLines(Path.Combine(folder.Drawings.Folder, folder.Scene + ".cs"));
+    readonly string[] lines;
 
-    public string File => Path.GetRelativePath(Content.Root, Path.Combine(folder.Drawings.Folder, folder.Scene + ".cs"));
+    public LevelSource(LevelFolder folder)
+    {
+        string path = Path.Combine(folder.Drawings.Folder, folder.Scene + ".cs");
+        lines = System.IO.File.Exists(path) ? System.IO.File.ReadAllLines(path) : []; // the classes of a test's level stand in the test
+        File = Path.GetRelativePath(Content.Root, path);
+    }
+
+    public string File { get; }
 
     /// <summary>The first line in a class with a word, or the class itself.</summary>
     public string PlaceOf(string type, string word)
     {
         int start = Array.FindIndex(lines, line => line.Contains($"class {type} "));
-        int end = Array.FindIndex(lines, start + 1, line => line == "}");
+        if (start < 0) return File;
+        int end = lines[start].EndsWith('}') ? start + 1 : Array.FindIndex(lines, start + 1, line => line == "}");
         int found = Array.FindIndex(lines, start, end - start, line => line.Contains(word));
         return $"{File}({(found < 0 ? start : found) + 1})";
     }

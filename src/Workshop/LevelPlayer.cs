@@ -58,6 +58,7 @@ public sealed class LevelPlayer : IDisposable
         LevelFolder.Find(scene)?.Read(); // else the simulated minutes pass while another thread reads
         if (!open()) throw new LevelFault($"there is no level {scene}");
         Settle();
+        while (LevelChanger.instance.Current!.HasWindow) Back(); // it may ask for a rating first
     }
 
     public void Dispose() => run.Dispose();
@@ -65,15 +66,14 @@ public sealed class LevelPlayer : IDisposable
     /// <summary>From the beginning to the exit.</summary>
     public void Play(Manner manner)
     {
-        int tries = 0, closed = 0;
-        RoomStep? last = null;
+        int tries = 0, closed = 0, last = -1;
         while (!IsWon)
         {
             var step = Game.CurRoomSteps.Find(step => !step.HasFinish) ?? throw new LevelFault("all steps are finished, but the exit does not open");
-            tries = step == last && closed == closedAt.Count ? tries + 1 : 0; // a board begins anew each time
+            tries = step.stepIndex == last && closed == closedAt.Count ? tries + 1 : 0; // a board begins anew each time
             closed = closedAt.Count;
-            if (tries > TriesForStep) throw new LevelFault($"{Name(step)}: it was done, but does not finish");
-            last = step;
+            if (tries > TriesForStep) throw new LevelFault($"{Name(step)}: it was done, but does not finish{ShutLocks(step)}");
+            last = step.stepIndex;
             if (manner == Manner.OptionalFirst) DoOptional();
             Do(step, manner);
             if (IsWon) break;
@@ -128,12 +128,17 @@ public sealed class LevelPlayer : IDisposable
             return;
         }
         foreach (var puzzle in puzzles)
+        {
+            if (!CanOpen(Rooms.GetRoomPartById(step.roomId)!)) return; // what was solved has shut the view
+            GoTo(step.roomId);
             foreach (var gesture in puzzle.Way)
             {
                 Make(gesture, manner);
-                if (puzzle.IsSolved || WasClosed(manner) || IsWon) break;
+                if (WasClosed(manner) || IsWon) return;
+                if (puzzle.IsSolved) break;
                 GoTo(step.roomId);
             }
+        }
     }
 
     public void Press(BaseButton button, Manner manner = Manner.Straight) => Make(button, manner);
@@ -308,7 +313,7 @@ public sealed class LevelPlayer : IDisposable
             var changed = part.AllEffects.SelectMany(ThingsOf).ToHashSet();
             foreach (var thing in part.Panel.Objects)
             {
-                if (isOpen && !changed.Contains(thing) || !IsActive(thing.Parent)) continue;
+                if (isOpen && !changed.Contains(thing) || !IsActive(thing.Parent) || part.IsUnsaved(thing)) continue;
                 look[$"{part.id} {thing.Name}"] = !thing.Active ? "hidden" : $"shown{(thing is BaseButton { CanClick: false } ? ", disabled" : "")}"
                     + (thing is Anim { Loops: false } clip ? $" at {clip.Time:0.0}" : "") + (isOpen ? "" : $" {thing.Position.X:0} {thing.Position.Y:0} {Turn(thing.Rotation):0} {thing.Alpha:0.0}");
             }
@@ -336,5 +341,8 @@ public sealed class LevelPlayer : IDisposable
                 throw new LevelFault($"after {Name(step)}: {thing} was {live}, but is {restored} when the level is entered again");
     }
 
-    static string Name(RoomStep step) => $"step {step.stepIndex} in {step.roomId} ({string.Join(", ", step.actions.Select(action => $"{action.type} {action.clickTarget ?? action.gameInfo}"))})";
+    static string ShutLocks(RoomStep step) => string.Concat(Rooms.GetRoomPartById(step.roomId)!.Locks.Where(shut => !shut.IsSolved)
+        .Select(shut => $"; the lock stands on {string.Join(' ', shut.Now)} and does not open, its answer is {string.Join(' ', shut.Answer)}"));
+
+    static string Name(RoomStep step) => $"step {step.stepIndex} in {step.roomId} ({string.Join(", ", step.actions.Select(action => $"{action.type} {action.gameInfo ?? action.clickTarget}"))})";
 }

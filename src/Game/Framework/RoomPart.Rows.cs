@@ -30,6 +30,7 @@ public abstract partial class RoomPart
     readonly List<Lock> locks = [];
     readonly List<Loop> loops = [];
     readonly List<OneAtATime> singles = [];
+    readonly HashSet<SceneObject> unsaved = [];
     GameBase? game;
 
     /// <summary>The ways to the close-ups.</summary>
@@ -60,6 +61,9 @@ public abstract partial class RoomPart
 
     /// <summary>How things look at first, where that does not follow from the steps: what some step shows is hidden, what some step enables is disabled.</summary>
     protected void Start(params Effect[] row) => starts.Add(row);
+
+    /// <summary>These stand as the player left them only until the level is left: a menu, a window on a screen.</summary>
+    protected void Unsaved(params SceneObject[] things) => unsaved.UnionWith(things);
 
     /// <summary>A thing that is simply taken.</summary>
     /// <param name="row">Its row in the level's item table.</param>
@@ -121,8 +125,11 @@ public abstract partial class RoomPart
     /// <summary>A lock of pieces that change places.</summary>
     /// <param name="start">The place of each piece at first, as it is drawn.</param>
     /// <param name="answer">The place of each piece when all is right.</param>
-    protected Lock Swap(ClickButton[] pieces, int[] start, int[] answer, string? clue = null, string? sound = null, Anim[]? lift = null, double seconds = .4, double winAfter = 0) =>
-        new Swap(this, pieces, start, answer, clue, sound, lift, seconds, winAfter);
+    /// <param name="lift">A clip for each piece that shows it chosen; else it rises a little.</param>
+    /// <param name="widths">Of pieces that stand side by side and are not equally broad.</param>
+    protected Lock Swap(ClickButton[] pieces, int[] start, int[] answer, string? clue = null, string? sound = null, Anim[]? lift = null, int[]? widths = null,
+        double seconds = .4, double winAfter = 0) =>
+        new Swap(this, pieces, start, answer, clue, sound, lift, widths, seconds, winAfter);
 
     /// <summary>A lock of keys that fill a display.</summary>
     /// <param name="shows">The places of the display; the groups in each are the signs of the keys.</param>
@@ -156,7 +163,8 @@ public abstract partial class RoomPart
         game.Init();
         game.Win = () =>
         {
-            GameWin();
+            if (game.HasWinSound) GameWin();
+            else SetCanClick();
             Run(row);
         };
         hosted = row;
@@ -170,6 +178,9 @@ public abstract partial class RoomPart
     public IReadOnlyList<(BaseButton Button, Effect[] Row)> Presses => presses;
     public IReadOnlyList<Lock> Locks => locks;
     public GameBase? Game => game;
+
+    /// <summary>It is not expected to be found as it was left, nor is anything in it.</summary>
+    public bool IsUnsaved(SceneObject? thing) => thing != null && (unsaved.Contains(thing) || IsUnsaved(thing.Parent));
 
     /// <summary>All effects of the view, those in brackets included.</summary>
     public IEnumerable<Effect> AllEffects => steps.Values.Select(step => step.Row)

@@ -24,6 +24,9 @@ public abstract class PuzzleGame : GameBase, ISolvable, ILife
 
     protected RoomPart Part { get; }
 
+    /// <summary>Input waits until the end of what this returns.</summary>
+    protected IDisposable Hold() => Part.Hold();
+
     /// <summary>From the last move to the win: long enough to see it.</summary>
     protected double WinAfter { get; set; } = .8;
 
@@ -213,6 +216,7 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
 
     void Move(TMove move)
     {
+        if (!rules.Moves(Now).Contains(move)) return; // a piece at its end, or one that is gone since it was pressed
         var before = Now;
         Now = rules.Apply(before, move);
         Sound(move);

@@ -35,7 +35,7 @@ sealed class VineLock : Lock
         Choose(-1);
     }
 
-    public override IEnumerable<Gesture> Way => (Search.Way(vine, new([.. Now])) ?? []).SelectMany<(int Insect, int Place), Gesture>(move => [insects[move.Insect], places[move.Place]]);
+    protected override IEnumerable<Gesture> WayTo(int[] answer) => (Search.Way(vine, new([.. Now])) ?? []).SelectMany<(int Insect, int Place), Gesture>(move => [insects[move.Insect], places[move.Place]]);
 
     void Touch(int insect)
     {

@@ -46,7 +46,7 @@ public sealed class Keys : Lock
         Draw();
     }
 
-    public override IEnumerable<Gesture> Way => Answer.Skip(entered).Select(key => new Gesture(keys[key]));
+    protected override IEnumerable<Gesture> WayTo(int[] answer) => answer.Skip(entered).Select(key => new Gesture(keys[key]));
 
     void Enter(int key)
     {
