@@ -70,7 +70,9 @@ public class RoadTests
             Assert.That(SelectLevelScene.IsOpen(next), "the level that was reached is open");
             Assert.That(SelectLevelScene.IsOpen(next + 1), Is.False, "the one after it is locked");
         });
+        string name = QVData.instance.Levels[next].LevelName;
+        LevelFolder.Find(name)!.Read();
         Tap(middle);
-        Assert.That(GameManager.instance?.Rooms.CurrentRoomName, Is.EqualTo(QVData.instance.Levels[next].LevelName));
+        Assert.That(GameManager.instance?.Rooms.CurrentRoomName, Is.EqualTo(name));
     }
 }
