@@ -73,6 +73,13 @@ public abstract partial class RoomPart
         On(button, [Take(row, picture), Do(k), Hint(hint), .. then]);
     }
 
+    /// <summary>In the window of a thing: it takes another one, and both become a third.</summary>
+    protected void Combine(ClickButton button, Anim clip, SceneObject result, int thing, int with, int into)
+    {
+        Step(0, Play(clip, Fly(into, result), Close()), Disable(button));
+        On(button, Needs(with), UseUp(thing), Record(into), Do(0), Hint(0));
+    }
+
     /// <summary>A hidden star that is not simply taken. It is collected at the end of the clip, or stays if something is missing.</summary>
     protected void Star(GetStarsButtonV2 star, Effect needs, Anim clip, params Effect[] then)
     {

@@ -173,9 +173,5 @@ sealed class Elmaq_10_tool_0 : RoomPart // the rod takes the worm
 {
     ClickButton butUseItem; SceneObject tranItem; Anim ani0;
 
-    protected override void Init()
-    {
-        Step(0, Play(ani0, Fly(BaitedRod, tranItem), Close()), Disable(butUseItem));
-        On(butUseItem, Needs(Worm), UseUp(Rod), Record(BaitedRod), Do(0), Hint(0));
-    }
+    protected override void Init() => Combine(butUseItem, ani0, tranItem, Rod, with: Worm, into: BaitedRod);
 }
