@@ -308,7 +308,7 @@ public sealed class LevelPlayer : IDisposable
             var changed = part.AllEffects.SelectMany(ThingsOf).ToHashSet();
             foreach (var thing in part.Panel.Objects)
             {
-                if (isOpen && !changed.Contains(thing) || !IsActive(thing.Parent)) continue;
+                if (isOpen && !changed.Contains(thing) || !IsActive(thing.Parent) || part.IsUnsaved(thing)) continue;
                 look[$"{part.id} {thing.Name}"] = !thing.Active ? "hidden" : $"shown{(thing is BaseButton { CanClick: false } ? ", disabled" : "")}"
                     + (thing is Anim { Loops: false } clip ? $" at {clip.Time:0.0}" : "") + (isOpen ? "" : $" {thing.Position.X:0} {thing.Position.Y:0} {Turn(thing.Rotation):0} {thing.Alpha:0.0}");
             }

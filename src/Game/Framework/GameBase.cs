@@ -8,6 +8,9 @@ public abstract class GameBase
     /// <summary>Set by the view that hosts it.</summary>
     public Action? Win { get; set; }
 
+    /// <summary>The fanfare of all games. Some have a sound of their own.</summary>
+    public bool HasWinSound { get; protected set; } = true;
+
     /// <summary>Says what its buttons do. Called once, by the view that hosts it.</summary>
     protected internal virtual void Init() { }
 

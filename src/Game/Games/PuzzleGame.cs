@@ -51,6 +51,9 @@ public abstract class PuzzleGame : GameBase, ISolvable, ILife
     /// <summary>Plays the solution before the player's eyes, from however the board stands.</summary>
     protected abstract Task Solve(Routine routine);
 
+    /// <summary>This win is not the last one: the board can be played on.</summary>
+    protected virtual bool HasMore => false;
+
     /// <summary>Puts the board into its solved look, at once.</summary>
     protected abstract void DrawSolved();
 
@@ -92,7 +95,8 @@ public abstract class PuzzleGame : GameBase, ISolvable, ILife
     protected void Finish()
     {
         if (IsSolved) return;
-        EndState();
+        if (!HasMore) EndState();
+        isSkipping = false;
         var gate = Part.Hold();
         Run.Current.Clock.After(this, WinAfter, () =>
         {
@@ -144,7 +148,7 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
     public TState Now { get; private set; } = rules.Start;
 
     /// <summary>The moves that solve it from its start. Else they are searched when someone needs them.</summary>
-    public IReadOnlyList<TMove>? Solution { get; init; }
+    public IReadOnlyList<TMove>? Solution { get; set; }
 
     /// <summary>From one move of the shown solution to the next.</summary>
     protected double Pace { get; set; } = .4;
