@@ -81,7 +81,7 @@ public sealed class Rails
     {
         float speed = piece == held ? Speed : ShownSpeed;
         var from = piece == held ? way : new([before[piece]], 0);
-        var line = site == before[piece] ? [site] : sites.Ways(before, piece).First(line => line[^1] == site);
+        var line = sites.Route(before, piece, site) ?? [site];
         Way to = new(line, LengthOf(line));
         held = -1;
         float length = Between(from, to);
@@ -107,8 +107,9 @@ public sealed class Rails
     IEnumerable<(int[] Sites, float Longest)> Reachable(int piece)
     {
         var state = now();
-        foreach (int[] line in sites.Ways(state, piece))
+        for (int site = 0; site < places.Length; site++)
         {
+            if (site == state[piece] || sites.Approach(state, piece, site) is not { } line) continue;
             int barrier = state.IndexOf(line[^1]);
             float length = Vector2.Distance(places[line[^2]], places[line[^1]]);
             yield return (line, barrier < 0 ? length : Math.Max(0, length - sizes[piece] - sizes[barrier]));

@@ -21,13 +21,14 @@ sealed class Elmaq_26 : RoomPart
         var floats = Loop("yek26_FuDong");
         floats.IsOn = false;
 
-        Step(0, Play(aniOpen0)).Update(Told.ThenPlays);
-        Step(1, Hide(aniOpen0, Goto[0], Goto[5]), Show(goAniOpenHides1), Play(aniOpen1,
+        Step(0, Sound("power.up"), Play(aniOpen0)).Update(Told.ThenPlays);
+        Step(1, Hide(aniOpen0, Goto[0], Goto[5]), Show(goAniOpenHides1), Sound("wings", .4, 1.3, 2.2), Play(aniOpen1,
             Set(() => floats.IsOn = true), Hide(goAniOpenHides1), Show(aniOpen11), Tell("26", 16, 1), Clue("Elmaq_26_GameInfo2"))).Update(Told.ThenPlays);
-        Step(2, Play(aniOpen2)).Update(Told.ThenPlays);
-        Step(3, Play(aniOpen3)).Update(Told.ThenPlays);
-        Step(4, Play(aniOpen4)).Update(Told.ThenPlays);
-        Step(5, Set(() => floats.IsOn = false), Hide(aniOpen11), Show(goShow5), Play(aniOpen5, Hide(goShow5)), Show(nextButton)).Update(Told.ThenPlays);
+        Step(2, Sound("can.open", .5), Play(aniOpen2)).Update(Told.ThenPlays);
+        Step(3, Sound("can.open", .5), Play(aniOpen3)).Update(Told.ThenPlays);
+        Step(4, Sound("can.open", .5), Play(aniOpen4)).Update(Told.ThenPlays);
+        Step(5, Set(() => floats.IsOn = false), Hide(aniOpen11), Show(goShow5, nextButton), Sound("gate.open", .2), Sound("wings", 1.9, 2.9),
+            Play(aniOpen5, Hide(goShow5))).Update(Told.ThenPlays);
         Step(6, Hide(goHide0, aniOpen0, aniOpen6), Show(goAniOpenHides1, goShow6)).Update();
         Step(7, Hide(goHide7)).Update();
         Step(8, Hide(goHide8)).Update();
@@ -88,8 +89,8 @@ sealed class Elmaq_26_2 : RoomPart      // the flight desk: card, button, code, 
     {
         var code = Keys(clickButtons, showNumRenders, deskCode, clue: "Elmaq_26_GameInfo1", sound: "yek-jisuanqi", lights: goClickLights,
             wrong: goCuoWuLight, wrongSound: "yek_MiMaCuoWu2", winAfter: 0);
-        Step(0, Play(ani0, Show(goItemShow), Hide(goItemHide), Tell("26", 13, 1)), Disable(butUseItem), Show(butOpen0));
-        Step(1, Play(aniOpen0, Tell("26", 14, 1)), Show(goMiMaAnNiu), Hide(butOpen0));
+        Step(0, Sound("card", .5), Play(ani0, Show(goItemShow), Hide(goItemHide), Tell("26", 13, 1)), Disable(butUseItem), Show(butOpen0));
+        Step(1, Sound("iron.slide"), Play(aniOpen0, Tell("26", 14, 1)), Show(goMiMaAnNiu), Hide(butOpen0));
         Step(20, Solved(code), Fade(goMiMaAnNiu, null, .5), Fade(goMiMaPanel, null, .5, Play(aniOpen1, Tell("26", 15, 1), Show(goSelect, butClickUp, butClickDown))));
         Step(10, Hint(3), Enable(butClickUp), Disable(butClickDown), Show(goShowDown), Hide(goHideDown), Set(() => goSelect.Position = butClickUp.Position)).Update();
         Step(11, Hide(butClickUp), Show(goPanel2));
@@ -115,7 +116,7 @@ sealed class Elmaq_26_3 : RoomPart      // beside the stork: her step, the scree
     protected override void Init()
     {
         Step(0, Show(goShow0), Hide(goHide)).Update();
-        Step(2, Play(ani0), Disable(butUseItem));
+        Step(2, Sound("bolt", 1.2), Play(ani0), Disable(butUseItem));
         Step(5, Hide(goShow0[1..]), Hide(goItem00), Enable(getStarsButtonV2)).Update();
         On(butUseItem, Needs(Wing), Tell("26", 6), Tell("26", 17), Tell("26_2", 10), Do(2), Hint(2));
         Pick(1, butGetItem, goItem, row: Plate, hint: 0, Tell("26", 10));
@@ -154,7 +155,7 @@ sealed class Elmaq_26_5 : RoomPart      // the pipe wall: gas to each of three t
     protected override void Init()
     {
         var pipes = new PipeGame(this, butMoves, pipeLines, pipeStart, gas, goLight, wants: tap => !Done(tap + 1));
-        Step(19, Play(ani0, Show(goItemShow, goItemShow1), Hide(ani0), Toast()), Disable(butUseItem), Ready(pipes));
+        Step(19, Sound("lock.click", .6), Sound("glass.slide", 1), Play(ani0, Show(goItemShow, goItemShow1), Hide(ani0), Toast()), Disable(butUseItem), Ready(pipes));
         Step(10, Solved(pipes));
         On(butUseItem, Needs(Plate), Do(19), Hint(0));
         Shown(If(() => Done(0) && !pipes.IsSolved, Toast()));
@@ -179,7 +180,7 @@ sealed class Elmaq_26_6 : RoomPart      // the balloon on its basket: stars over
     protected override void Init()
     {
         var balls = new RotateGame_10(this, butClicks, tranClickLight, goItemLights, tranRotateItems, butReset, ballHomes, ballTurns, ballKinds);
-        Step(0, Play(ani0, Show(goItemShow), Hide(ani0), Toast()), Disable(butUseItem), Ready(balls));
+        Step(0, Sound("piece.put", .6), Play(ani0, Show(goItemShow), Hide(ani0), Toast()), Disable(butUseItem), Ready(balls));
         Step(1, Solved(balls), Sound("yek26_DaKaiGame"), Play(goAni, Hide(goAni)), Hide(butUseItem), Show(butGetItem));
         On(butUseItem, Needs(Ball), Do(0), Hint(0));
         Host(balls, Tell("26", 12), Do(1), Hint(1));
