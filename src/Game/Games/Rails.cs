@@ -117,7 +117,8 @@ public sealed class Rails
     }
 
     /// <summary>The free site that is nearest to where the finger wants it.</summary>
-    int Nearest(int piece) => wanted.Sites.Where(site => now().IndexOf(site) is var there && (there < 0 || there == piece)).MinBy(site => Vector2.Distance(places[site], PlaceOf(wanted)));
+    int Nearest(int piece) => sites.Moves(now()).Where(move => move.Piece == piece).Select(move => move.Site).Append(now()[piece]).Intersect(wanted.Sites)
+        .MinBy(site => Vector2.Distance(places[site], PlaceOf(wanted)));
 
     Vector2 PlaceOf(Way at)
     {

@@ -3,7 +3,7 @@ namespace Latchlight;
 /// <summary>Pieces on sites that lines join. One goes along free lines as far as it likes; none passes another.</summary>
 /// <param name="lines">For each line the sites on it, in their order.</param>
 /// <param name="goal">The site of each piece when it is solved. Games that end in another way say so themselves.</param>
-/// <param name="stops">Where it helps to stand, if not everywhere: a search looks at no other sites.</param>
+/// <param name="stops">Where a move can end, if not everywhere.</param>
 public class Sites(int[][] lines, int[] start, int[]? goal = null, int[]? stops = null) : IRules<Numbers, (int Piece, int Site)>
 {
     const int None = -1;

@@ -154,7 +154,7 @@ sealed class Elmaq_26_5 : RoomPart      // the pipe wall: gas to each of three t
 
     protected override void Init()
     {
-        var pipes = new PipeGame(this, butMoves, pipeLines, pipeStart, gas, goLight, wants: tap => !Done(tap + 1));
+        var pipes = new HuaRongDao_26(this, butMoves, pipeLines, pipeStart, gas, goLight, wants: tap => !Done(tap + 1));
         Step(19, Sound("lock.click", .6), Sound("glass.slide", 1), Play(ani0, Show(goItemShow, goItemShow1), Hide(ani0), Toast()), Disable(butUseItem), Ready(pipes));
         Step(10, Solved(pipes));
         On(butUseItem, Needs(Plate), Do(19), Hint(0));

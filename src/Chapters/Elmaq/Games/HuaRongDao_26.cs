@@ -1,7 +1,7 @@
 using System.Numerics;
 
 /// <summary>Tiles with pipes slide on three by three fields. Gas comes in from the right, in the middle row. Each of the three taps on the left is a win of its own.</summary>
-sealed class PipeGame : PuzzleGame<Numbers, (int Tile, int Field)>
+sealed class HuaRongDao_26 : PuzzleGame<Numbers, (int Tile, int Field)>
 {
     const int Side = 3, Taps = 3;
     const float FieldSize = 184;
@@ -16,7 +16,7 @@ sealed class PipeGame : PuzzleGame<Numbers, (int Tile, int Field)>
     /// <param name="gas">In each tile, seen while gas flows through it.</param>
     /// <param name="tapLights">The same for each tap, the upper one first.</param>
     /// <param name="wants">A tap that has had gas wants no more.</param>
-    public PipeGame(RoomPart part, ClickButton[] tiles, int[] lines, int[] start, SceneObject[] gas, SceneObject[] tapLights, Func<int, bool> wants)
+    public HuaRongDao_26(RoomPart part, ClickButton[] tiles, int[] lines, int[] start, SceneObject[] gas, SceneObject[] tapLights, Func<int, bool> wants)
         : base(part, new Pipes(lines, start, wants))
     {
         (this.tiles, this.gas, this.tapLights, this.wants) = (tiles, gas, tapLights, wants);
