@@ -38,6 +38,7 @@ sealed class Elmaq_32 : RoomPart
 sealed class Elmaq_32_0 : RoomPart      // the bed: a thick book under the pillow
 {
     SceneObject mc0; ClickButton OpenBtn0, GetMc0; Anim anim0_MovePillow, anim1_OpenBook;
+    public SceneObject[] knobs;
 
     protected override void Init()
     {
@@ -45,6 +46,7 @@ sealed class Elmaq_32_0 : RoomPart      // the bed: a thick book under the pillo
         Step(1, Sound("pvr_dakaiBijiben"), Play(anim1_OpenBook), Enable(GetMc0), Disable(Goto[0])).Update(Told.OrPlays);
         On(OpenBtn0, Tell("32", 5), Do(0), Hint(0));
         Pick(2, GetMc0, mc0, row: BlueApple, hint: 1);
+        Unsaved(knobs);
     }
 }
 
@@ -56,8 +58,8 @@ sealed class Elmaq_32_0_0 : RoomPart    // its clasp: the right fruit under each
 
     protected override void Init()
     {
-        var clasp = Dials(clickBtn, positions: 6, fruitDirs, clue: "Elmaq_32_GameInfo0", sound: "sarn_chilun0", pull: Pull.Up, tick: 60,
-            look: (knob, angle) => clickBtn[knob].Rotation = -angle);
+        var clasp = Dials(clickBtn, positions: 6, fruitDirs, clue: "Elmaq_32_GameInfo0", sound: "sarn_chilun0", pull: Pull.Up, perDegree: 2, tick: 60,
+            look: (knob, angle) => clickBtn[knob].Rotation = Other<Elmaq_32_0>().knobs[knob].Rotation = -angle);
         Win(clasp, UseUp(OpenNote), Tell("32", 6), Tell("32_0", 1), Hint(0), After(.8, Tell("32", 6, 1), Tell("32_0", 1, 1), Close()));
     }
 }
@@ -115,7 +117,7 @@ sealed class Elmaq_32_2 : RoomPart      // the tin monkey sits on a note
 
     protected override void Init()
     {
-        Step(0, Play(anim0), Enable(GetMc0), Hide(OpenBtn0));
+        Step(0, Sound("drum", .92, 1.32, 1.72), Play(anim0), Enable(GetMc0), Hide(OpenBtn0));
         On(OpenBtn0, Needs(Drumstick), Tell("32", 4), Do(0), Hint(0));
         Pick(1, GetMc0, mc0, row: FoldedNote, hint: 1);
     }
@@ -146,7 +148,7 @@ sealed class Elmaq_32_5 : RoomPart      // the middle drawer with the other half
 
     protected override void Init()
     {
-        Step(0, Play(anim0), Hide(Goto[1]), Enable(GetMc0)).Update(Told.OrPlays);
+        Step(0, Sound("drawer.open"), Play(anim0), Hide(Goto[1]), Enable(GetMc0)).Update(Told.OrPlays);
         Pick(1, GetMc0, mc0, row: Mother, hint: 1);
         Shown(If(() => !Done(0), Clue("Elmaq_32_Mask0"), If(() => CheckGameInfo("Elmaq_32_Mask1"), Clue("Elmaq_32_GameInfo1")), Hint(0)));
     }
@@ -165,7 +167,7 @@ sealed class Elmaq_32_5_1 : RoomPart    // the keyhole
 
     protected override void Init()
     {
-        Step(0, Play(anim0, Tell("32", 8, 1), Tell("32_5", 0, 1), Close()), Hide(OpenBtn0));
+        Step(0, Sound("key.in", .7), Sound("key.turn", .95), Play(anim0, Tell("32", 8, 1), Tell("32_5", 0, 1), Close()), Hide(OpenBtn0));
         On(OpenBtn0, Needs(Key), Tell("32", 8), Tell("32_5", 0), Do(0), Tip(0, 1));
     }
 }
@@ -202,8 +204,8 @@ sealed class Elmaq_32_8 : RoomPart      // the latch of the crown
     protected override void Init()
     {
         var opens = If(() => AreBothIn, Tell("32", 11, 1), Close());
-        Step(0, Play(anim0_UseLeft, opens));
-        Step(1, Play(anim0_UseRight, opens));
+        Step(0, Sound("lock.click", .5), Play(anim0_UseLeft, opens));
+        Step(1, Sound("lock.click", .5), Play(anim0_UseRight, opens));
         Step(2, Hide(openBtn0));
         var ends = If(() => AreBothIn, Do(2), Tell("32", 11));
         On(openBtn0, Needs(RedBadge, Needs(GreenBadge), Tip(1, 1), Do(1), ends), Tip(0, 1), Do(0), ends);
