@@ -3,6 +3,7 @@ using SDL;
 using SkiaSharp;
 using static SDL.SDL3;
 using Frame = Art.Frame;
+using Stage = Art.Stage;
 
 namespace Desktop;
 
@@ -19,7 +20,9 @@ sealed class Play : IDisposable
     readonly Hands hands;
     readonly Compositor compositor;
     readonly Ahead ahead;
+    readonly SavedDrawings savedDrawings;
     readonly Beginning beginning;
+    Task<Frame>? icon;
     Frame frame;
     float fitting, painted; // pixels for each unit: in this window, and in the pictures that are there
     double resized, last;
@@ -38,7 +41,9 @@ sealed class Play : IDisposable
         hands = new Hands(window, run);
         compositor = new Compositor(run.Screen);
         ahead = new Ahead(run.Screen, Wake);
+        savedDrawings = new SavedDrawings(run.Screen, Wake);
         beginning = new Beginning(options);
+        icon = Task.Run(PaintIcon);
     }
 
     double Now => watch.Elapsed.TotalSeconds;
@@ -53,9 +58,17 @@ sealed class Play : IDisposable
             hands.Hear();
             run.Advance(0); // a press is answered in this very picture
             hands.Hover();
+            savedDrawings.GoOn();
             Draw();
         }
         if (!Beginning.IsLoading) LastPicture.Keep(frame);
+    }
+
+    static Frame PaintIcon()
+    {
+        var stage = new Stage(new Drawings(Content.File(Path.Combine("content", "interface")))["icon"]);
+        stage.Refresh();
+        return stage.Picture;
     }
 
     void Wait()
@@ -97,6 +110,11 @@ sealed class Play : IDisposable
         if (!Beginning.IsLoading) changed = compositor.Draw(frame, painted);
         else if (frame != before) LastPicture.Show(frame);
         window.Show(isEmpty ? [frame.Area] : changed);
+        if (icon is { IsCompleted: true })
+        {
+            window.SetIcon(icon.Result);
+            icon = null;
+        }
         last = Math.Max(last, Now - LongestStep);
     }
 

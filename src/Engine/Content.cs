@@ -9,9 +9,20 @@ public static class Content
     public static string Root { get; } = FindRoot(AppContext.BaseDirectory);
 
     /// <summary>The parts that all drawings are written with. They are read once.</summary>
-    public static PartLibrary Parts { get; } = new(Path.Combine(Root, "content", "parts"));
+    public static PartLibrary Parts { get; private set; } = ReadParts();
 
     public static string File(string path) => Path.Combine(Root, path);
+
+    /// <summary>One of their files has changed. If it has a mistake, the old parts stay.</summary>
+    /// <exception cref="ArtException">It has a mistake.</exception>
+    public static void ReadPartsAnew()
+    {
+        var fresh = ReadParts();
+        fresh.Load();
+        Parts = fresh;
+    }
+
+    static PartLibrary ReadParts() => new(File(Path.Combine("content", "parts")));
 
     static string FindRoot(string start)
     {

@@ -65,15 +65,14 @@ public sealed class LevelPlayer : IDisposable
     /// <summary>From the beginning to the exit.</summary>
     public void Play(Manner manner)
     {
-        int tries = 0, closed = 0;
-        RoomStep? last = null;
+        int tries = 0, closed = 0, last = -1;
         while (!IsWon)
         {
             var step = Game.CurRoomSteps.Find(step => !step.HasFinish) ?? throw new LevelFault("all steps are finished, but the exit does not open");
-            tries = step == last && closed == closedAt.Count ? tries + 1 : 0; // a board begins anew each time
+            tries = step.stepIndex == last && closed == closedAt.Count ? tries + 1 : 0; // a board begins anew each time
             closed = closedAt.Count;
-            if (tries > TriesForStep) throw new LevelFault($"{Name(step)}: it was done, but does not finish");
-            last = step;
+            if (tries > TriesForStep) throw new LevelFault($"{Name(step)}: it was done, but does not finish{ShutLocks(step)}");
+            last = step.stepIndex;
             if (manner == Manner.OptionalFirst) DoOptional();
             Do(step, manner);
             if (IsWon) break;
@@ -336,5 +335,8 @@ public sealed class LevelPlayer : IDisposable
                 throw new LevelFault($"after {Name(step)}: {thing} was {live}, but is {restored} when the level is entered again");
     }
 
-    static string Name(RoomStep step) => $"step {step.stepIndex} in {step.roomId} ({string.Join(", ", step.actions.Select(action => $"{action.type} {action.clickTarget ?? action.gameInfo}"))})";
+    static string ShutLocks(RoomStep step) => string.Concat(Rooms.GetRoomPartById(step.roomId)!.Locks.Where(shut => !shut.IsSolved)
+        .Select(shut => $"; the lock stands on {string.Join(' ', shut.Now)} and does not open, its answer is {string.Join(' ', shut.Answer)}"));
+
+    static string Name(RoomStep step) => $"step {step.stepIndex} in {step.roomId} ({string.Join(", ", step.actions.Select(action => $"{action.type} {action.gameInfo ?? action.clickTarget}"))})";
 }

@@ -8,7 +8,8 @@ public static class LevelReport
     public static IEnumerable<string> BuiltLevels => LevelList.AllLevels.SelectMany(chapter => chapter).Where(level => level.IsBuilt).Select(level => level.LevelName);
 
     /// <summary>Checks its rows and drawings, then plays it in every manner.</summary>
-    public static IReadOnlyList<string> Of(string scene)
+    /// <param name="open">Opens it, if it is in no chapter.</param>
+    public static IReadOnlyList<string> Of(string scene, Func<bool>? open = null)
     {
         var faults = new List<string>();
         int thread = Environment.CurrentManagedThreadId; // other levels are played at the same time
@@ -19,8 +20,11 @@ public static class LevelReport
         Log.Written += Hear;
         try
         {
-            using (new LevelPlayer(scene)) faults.AddRange(LevelChecks.Faults(scene));
-            foreach (var manner in Enum.GetValues<Manner>()) Play(scene, manner, faults);
+            using (new LevelPlayer(scene, open)) faults.AddRange(LevelChecks.Faults(scene));
+            int found = faults.Count;
+            Play(scene, Manner.Straight, open, faults);
+            if (faults.Count > found) return faults; // the others would only repeat it
+            foreach (var manner in Enum.GetValues<Manner>().Except([Manner.Straight])) Play(scene, manner, open, faults);
         }
         catch (Exception e) when (e is LevelFault or Art.ArtException)
         {
@@ -33,11 +37,11 @@ public static class LevelReport
         return faults;
     }
 
-    static void Play(string scene, Manner manner, List<string> faults)
+    static void Play(string scene, Manner manner, Func<bool>? open, List<string> faults)
     {
         try
         {
-            using var player = new LevelPlayer(scene);
+            using var player = new LevelPlayer(scene, open);
             player.Play(manner);
         }
         catch (LevelFault fault)

@@ -23,6 +23,13 @@ public static partial class Painters
         paint();
     });
 
+    /// <summary>Nothing is to be painted for a while: frees what they keep to work with.</summary>
+    public static void Rest()
+    {
+        Scratch<byte>.LetGo();
+        Scratch<float>.LetGo();
+    }
+
     // A thread of the shared pool waits for more urgent ones from now on.
     static void StepBack()
     {

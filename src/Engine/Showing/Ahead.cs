@@ -1,3 +1,5 @@
+using Art;
+
 namespace Engine;
 
 /// <summary>Has panels painted before they are seen, one after another: first what the game waits for, then from the hindmost to the foremost.</summary>
@@ -33,7 +35,7 @@ public sealed class Ahead
         work.GetAwaiter().GetResult(); // a drawing with a mistake
         if (Next(isCalm) is not { } panel)
         {
-            if (count > Many) Task.Delay(Breath).ContinueWith(_ => Tidy());
+            if (count > Many) _ = Tidy();
             count = 0;
             return;
         }
@@ -48,7 +50,13 @@ public sealed class Ahead
     }
 
     // Painting a whole level leaves behind as much as the game needs. Clearing that away takes a moment: not while the player may be waiting.
-    static void Tidy() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+    static async Task Tidy()
+    {
+        Painters.Rest();
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false); // finds the pictures that are no longer used
+        await Task.Delay(Breath);
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+    }
 
     Panel? Next(bool isCalm)
     {

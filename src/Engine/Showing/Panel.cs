@@ -43,6 +43,7 @@ public sealed class Panel : Pane
         }
     }
 
+    public Drawings Drawings => drawings;
     public string Name => name;
     public string File => drawings.FileOf(name);
 

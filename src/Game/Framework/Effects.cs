@@ -52,8 +52,9 @@ public sealed record Fade(SceneObject? From, SceneObject? To, double Seconds) : 
     protected override void Begin(RoomPart part, Action end)
     {
         if (To != null) (To.Active, To.Alpha) = (true, 0);
-        To?.FadeTo(1, Seconds);
-        From?.FadeTo(0, Seconds);
+        // One after the other: if both were half there, one would see through them.
+        To?.FadeTo(1, Seconds / 2);
+        From?.FadeTo(0, Seconds / 2).Delay(Seconds / 2);
         Run.Current.Clock.After(part, Seconds, end);
     }
 

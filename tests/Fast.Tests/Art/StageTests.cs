@@ -18,7 +18,8 @@ public class StageTests
             var node = view.Nodes[random.Next(1, view.Nodes.Count)];
             if (!stage.Hidden.Remove(node)) stage.Hidden.Add(node);
             stage.Times[view.Animations[random.Next(view.Animations.Count)].Id] = random.Next(5) / 4f;
-            if (i % 5 == 0) stage.Poses[node] = new(Matrix3x2.CreateRotation(i) * node.Transform * Matrix3x2.CreateTranslation(i, 20), .8f);
+            if (i % 5 == 0) stage.Poses[node] = new(Matrix3x2.CreateRotation(i) * node.Transform * Matrix3x2.CreateTranslation(i, 20), .8f) { Tint = new(1, .5f, i / 30f) };
+            if (i % 3 == 0 && !stage.Raised.Remove(node)) stage.Raised[node] = 1 + i % 4;
             stage.Picture.CopyTo(window, 50, -30, stage.Refresh());
 
             var whole = new Stage(view, .5f);
@@ -26,10 +27,33 @@ public class StageTests
             whole.Hidden.UnionWith(stage.Hidden);
             foreach (var (clip, time) in stage.Times) whole.Times[clip] = time;
             foreach (var (moved, pose) in stage.Poses) whole.Poses[moved] = pose;
+            foreach (var (raised, height) in stage.Raised) whole.Raised[raised] = height;
             var expected = new Frame(window.Width, window.Height);
             whole.Picture.CopyTo(expected, 50, -30, whole.Refresh());
             Assert.That(Difference(window, expected), Is.LessThan(16), $"step {i}"); // Skia samples what is turned a little differently in each area
         }
+    }
+
+    [Test]
+    public void The_highest_lies_on_top_in_its_own_tint()
+    {
+        var view = Samples.Read("<g id='red'><rect width='9' height='9' fill='#ff0000'/></g><g id='white'><rect width='9' height='9' fill='#ffffff'/></g><g id='blue'><rect width='9' height='9' fill='#0000ff'/></g>");
+        var stage = new Stage(view);
+        Node red = view.Find("red")!, white = view.Find("white")!;
+        string Seen()
+        {
+            stage.Refresh();
+            using var image = SKBitmap.FromImage(stage.Picture.AsImage());
+            return image.GetPixel(4, 4).ToString();
+        }
+
+        Assert.That(Seen(), Is.EqualTo("#ff0000ff"));
+        (stage.Raised[red], stage.Raised[white]) = (2, 1);
+        Assert.That(Seen(), Is.EqualTo("#ffff0000"));
+        stage.Raised[white] = 3;
+        Assert.That(Seen(), Is.EqualTo("#ffffffff"));
+        stage.Poses[white] = new(white.Transform, 1) { Tint = new(.2f, .4f, 1) };
+        Assert.That(Seen(), Is.EqualTo("#ff3366ff"));
     }
 
     [Test]

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using static QVTool.Math;
 
 namespace Latchlight.Tests;
 
@@ -94,8 +95,10 @@ public class LockTests : GameTests
     {
         Look("0");
         var code = Top.Locks[0];
-        foreach (string press in "keys2 keys0 keys3 back keys1".Split(' ')) Press(press);
-        Assert.That(heard, Is.Empty);
+        foreach (string press in "keys2 keys0 keys3 back".Split(' ')) Press(press);
+        Wait(.6);
+        Assert.That((heard, code.Now), Is.EqualTo(("", new[] { 2, 0, -1 })));
+        Press("keys1");
         Settle();
         Assert.That((heard, code.Now), Is.EqualTo(("open ", new[] { 2, 0, 1 })));
 
@@ -140,12 +143,17 @@ public class LockTests : GameTests
         Assert.That((code.Now[0], dial.Rotation), Is.EqualTo((0, 0f)), "nearly half a step back is still the first position");
 
         foreach (var gesture in code.Way.Skip(1)) Make(gesture);
-        Drag(0, -90);                                           // right, but taken up again before it has settled
+        Drag(0, -75);                                           // right, but taken up again before it has settled
         Wait(.1);
         Finger.Press(At(0));
+        Wait(Clock.Frame);
+        Finger.Move(At(40));
         Wait(1);
         Top.AddGameInfo("seen");                                // which opens what stands right
+        Wait(.1);
         Assert.That(heard, Is.Empty);
+        Assert.That(StandardValue(dial.Rotation, -180, 180), Is.EqualTo(-42).Within(8), "it stays with the finger");
+        Finger.Move(At(0));
         Finger.Release(At(0));
         Settle();
         Assert.That((heard, code.Now[0]), Is.EqualTo(("open ", 6)));

@@ -77,6 +77,7 @@ public class TemplateTests : GameTests
             ("01_7", ""), ("01_8", Clip + Row("OpenBtn0")), ("GameInfo0", ""), ("items", string.Concat(Enumerable.Range(0, 6).Select(i => $"<g id='item{i}' name='moon-key'/>")))], Walk);
 
         using var player = new LevelPlayer("Test_01", OpenLevel);
+        player.StepDone = step => Assert.That(step.roomId != "tool_0" || !Inventory.instance.checkCanUseToolById(Box), "the box goes with what was in it");
         player.Play(manner);
         Assert.That(player.IsWon);
     }

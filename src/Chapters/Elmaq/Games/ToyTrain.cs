@@ -19,8 +19,9 @@ sealed class ToyTrain(SceneObject train, SceneObject[] stops, SceneObject[] bolt
         {
             float place = t * length;
             bool waits = false;
-            foreach (var (bolt, barrier) in barred.Where(next => place >= next.Place))
+            foreach (var (bolt, barrier) in barred)
             {
+                if (place < barrier) break;
                 if (isOff.Add(bolt)) Pull(bolt);
                 waits = place < barrier + pull;
                 place = Math.Max(barrier, place - pull);

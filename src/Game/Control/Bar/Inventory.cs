@@ -30,6 +30,7 @@ public sealed class Inventory
         up.Visible = false;
         up.IsGhost = true;
         itemInfoShow = new ItemInfoShow(game);
+        Run.Current.Finger.Wheel = Turn;
     }
 
     public static Inventory instance => GameManager.instance!.Bar;
@@ -237,6 +238,13 @@ public sealed class Inventory
         if (allItem.Find(item => item.id == id) is not { } slot) return null;
         centerItem(slot, isSlow: false);
         return slot.Middle;
+    }
+
+    // One notch of the mouse wheel is one slot.
+    void Turn(float notches)
+    {
+        var place = Run.Current.Finger.Position;
+        if (Game.allCanClick && canMove && Window.Contains(place.X, place.Y)) ScrollTo(Math.Clamp(scroll + notches * Distance, FurthestScroll, 0), ScrollSeconds);
     }
 
     void ScrollTo(float to, double seconds)

@@ -1,0 +1,47 @@
+# What play and check need: the .NET SDK, a few packages of the system, a display. Both read this file.
+
+say_and_end() { echo "$*" >&2; exit 1; }
+
+command -v dotnet >/dev/null || say_and_end "The .NET SDK 10 is missing. Install it from https://dot.net, then try again."
+[ "$(dotnet --version 2>/dev/null | cut -d. -f1)" -ge 10 ] 2>/dev/null || say_and_end "The .NET SDK 10 is needed; this one is older: $(dotnet --version 2>&1 | head -n 1)"
+export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1
+
+# Installs the Debian packages that are not there, where that is allowed.
+need() {
+  command -v dpkg-query >/dev/null || return 0
+  local missing=()
+  for package in "$@"; do
+    dpkg-query -W -f '${Status}' "$package" 2>/dev/null | grep -q '^install ok' || missing+=("$package")
+  done
+  [ ${#missing[@]} -gt 0 ] || return 0
+  local as_root=()
+  [ "$(id -u)" = 0 ] || as_root=(sudo -n)
+  if [ "$(id -u)" != 0 ] && ! sudo -n true 2>/dev/null; then
+    say_and_end "Some packages are missing. Type this, then try again:  sudo apt-get install ${missing[*]}"
+  fi
+  echo "Installing ${missing[*]}" >&2
+  "${as_root[@]}" apt-get update -qq >&2
+  "${as_root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends "${missing[@]}" >&2
+}
+
+need libfontconfig1 fonts-vollkorn fonts-noto-cjk
+
+# Gives this script a virtual display if it has none.
+need_display() {
+  need libx11-6 libxext6 libxcursor1 libxi6 libxfixes3 libxrandr2 libxss1
+  [ -z "${DISPLAY:-}${WAYLAND_DISPLAY:-}" ] || return 0
+  case "$(uname)" in Linux) ;; *) return 0 ;; esac
+  need xvfb xauth
+  echo "There is no display: the window opens on a virtual one." >&2
+  on_display=(xvfb-run -a -s "-screen 0 3840x2160x24")
+}
+on_display=()
+
+# Compiles a program ahead, which starts it a fifth faster. Does nothing while no code has changed.
+publish() {
+  local project=$1 to=$2
+  if [ -f "$to/done" ] && [ -z "$(find "$top"/src "$top"/tests "$top"/Directory.* \( -name bin -o -name obj \) -prune -o \
+    \( -name '*.cs' -o -name '*.csproj' -o -name '*.props' -o -path '*/Sound/*.txt' \) -newer "$to/done" -print -quit)" ]; then return; fi
+  dotnet publish "$top/$project" -c Release --use-current-runtime --no-self-contained -p:PublishReadyToRun=true -o "$to" -v quiet >&2
+  touch "$to/done"
+}

@@ -1,0 +1,98 @@
+using Engine;
+
+namespace Latchlight.Tests;
+
+public class PuzzleGameTests : GameTests
+{
+    static int wins;
+
+    sealed class Test_01 : RoomPart
+    {
+        ClickButton[] gears; ClickButton reset, tips;
+
+        protected override void Init() => Host(new Gears(this, gears, reset, tips), Call(() => wins++));
+    }
+
+    /// <summary>Two gears of four teeth, each turned by one tooth in .3 seconds.</summary>
+    sealed class Gears : PuzzleGame<Numbers, int>
+    {
+        readonly ClickButton[] gears;
+
+        public Gears(RoomPart part, ClickButton[] gears, ClickButton reset, ClickButton tips) : base(part, new Counters([0, 0], [1, 2], 4))
+        {
+            (this.gears, ResetButton, TipsButton, GameInfoName) = (gears, reset, tips, "Test_01_GameInfo0");
+            Wire();
+            for (int i = 0; i < gears.Length; i++)
+            {
+                int gear = i;
+                gears[i].onDown += () => Act(gear);
+            }
+        }
+
+        protected override Gesture GestureOf(int gear) => gears[gear];
+        protected override void Show(Numbers before, int gear, Numbers after, Action end) => gears[gear].TurnBy(90, .3).Then(end);
+
+        protected override void Draw(Numbers state)
+        {
+            for (int i = 0; i < gears.Length; i++) gears[i].Rotation = state[i] * 90;
+        }
+    }
+
+    static Gears Puzzle => (Gears)Top.Game!;
+    string Look => string.Join(' ', new[] { "gears0", "gears1" }.Select(name => (int)MathF.Round(Find<SceneObject>(name).Rotation) % 360)) + (Find<SceneObject>("reset").Active ? " with buttons" : "");
+
+    [SetUp]
+    public void Play()
+    {
+        Open([("01", "<g id='gears0' hit='0 300 99 99'/><g id='gears1' hit='200 300 99 99'/><g id='reset' hit='400 300 99 99'/><g id='tips' hit='600 300 99 99'/>"), ("GameInfo0", ""), ("items", "")]);
+        wins = 0;
+    }
+
+    [Test]
+    public void It_is_won_once_by_its_own_moves()
+    {
+        Tap("gears0");
+        Assert.That(Look, Is.EqualTo("0 0"), "it has not begun");
+        Puzzle.Ready(1);
+        Tap("gears1");
+        Assert.That(Look, Is.EqualTo("0 90 with buttons"));
+        Tap("reset");
+        Assert.That(Look, Is.EqualTo("0 0 with buttons"));
+        Tap("tips");
+        Assert.That(Game.Windows, Has.Count.EqualTo(1));
+        Back();
+
+        foreach (var gesture in Puzzle.Way) Make(gesture);
+        Puzzle.Ready(1);
+        Tap("gears0");
+        Assert.That((Look, wins), Is.EqualTo(("90 180", 1)));
+    }
+
+    [Test]
+    public void A_skip_that_was_paid_for_is_never_lost([Values("before it begins", "in a move", "with the last move", "twice")] string when)
+    {
+        if (when != "before it begins") Puzzle.Ready(1);
+        if (when == "in a move") Press("gears0");
+        if (when == "with the last move")
+        {
+            foreach (string gear in (string[])["gears0", "gears1"]) Tap(gear);
+            Press("gears1");
+        }
+        Puzzle.PassGame();
+        if (when == "twice") Puzzle.PassGame();
+        Press("gears0");
+        Settle();
+        Assert.That((Look, wins, Game.allCanClick), Is.EqualTo(("90 180", 1, true)));
+    }
+
+    [Test]
+    public void A_restored_board_is_solved_and_cannot_be_won_again()
+    {
+        Puzzle.Ready(0);
+        Puzzle.EndState();
+        foreach (string gear in (string[])["gears0", "gears1"]) Tap(gear);
+        Puzzle.PassGame();
+        Settle();
+        Assert.That((Look, wins), Is.EqualTo(("90 180", 0)));
+    }
+}

@@ -1,0 +1,112 @@
+using Engine;
+using Latchlight.Workshop;
+using static Latchlight.TipAction.Type;
+using static Latchlight.ToolItem;
+
+namespace Latchlight.Tests;
+
+/// <summary>A sound little level, and what the workshop says when one thing in it is wrong.</summary>
+public class BrokenLevelTests : GameTests
+{
+    const int Key = 0, Gem = 1;
+
+    static string broken = "";
+    static bool Has(string fault) => broken == fault;
+
+    sealed class Test_01 : RoomPart
+    {
+        static readonly ToolItem[] Items = Table(Row(Key), Row(Gem));
+        const string OpenAtFirst = "0 1 2";
+
+        SceneObject shelf, light; NextButton next;
+
+        protected override void Init()
+        {
+            Step(0, Has("exit open") ? Show(light) : Show(next, light)).Update();
+            Step(1, Hide(shelf)).Update();
+        }
+    }
+
+    sealed class Test_01_0 : RoomPart
+    {
+        ClickButton GetMc0, GetMc1; SceneObject key, gem;
+
+        protected override void Init()
+        {
+            int first = Has("hints swapped") ? 1 : 0;
+            Pick(0, GetMc0, key, row: Key, hint: first, Tell("01", Has("wrong message") ? 7 : 1));
+            Pick(1, GetMc1, gem, row: Has("row given twice") ? Key : Gem, hint: 1 - first);
+        }
+    }
+
+    sealed class Test_01_1 : RoomPart
+    {
+        ClickButton OpenBtn0; SceneObject note, lamp; Anim anim0;
+
+        protected override void Init()
+        {
+            Step(0, Play(anim0), Show(note), Disable(OpenBtn0));
+            var clue = Has("clue missing") ? Sound("Click") : Clue("Test_01_GameInfo0");
+            if (Has("saved late")) On(OpenBtn0, Needs(Key), Play(anim0, clue, Do(0), Hint(0)));
+            else if (Has("not restored")) On(OpenBtn0, Needs(Key), clue, Hide(lamp), Do(0), Hint(0));
+            else On(OpenBtn0, Needs(Has("wrong item") ? Gem : Key), clue, Sound(Has("no such sound") ? "clack" : "Click"), Do(0), Hint(0));
+        }
+    }
+
+    sealed class Test_01_2 : RoomPart
+    {
+        ClickButton OpenBtn0; ClickButton[] wheels;
+
+        protected override void Init()
+        {
+            var code = Wheels(wheels, symbols: 3, Has("open at once") ? [0, 0] : Has("answer out of reach") ? [1, 5] : [1, 2], clue: "Test_01_GameInfo0");
+            Step(0, Solved(code), Show(OpenBtn0));
+            Win(code, Do(0), Hint(0));
+            On(OpenBtn0, Needs(Gem), Tell("01", 0), Hint(1));
+        }
+    }
+
+    static List<RoomStep> Walk() =>
+    [
+        new() { roomId = "01_0", actions = [new() { type = Click, clickTarget = "GetMc0" }] },
+        new() { roomId = "01_0", actions = [new() { type = Click, clickTarget = "GetMc1" }] },
+        new() { roomId = "01_1", actions = [new() { type = UseItem, toolId = Key, toolTarget = "OpenBtn0" }] },
+        new() { roomId = "01_2", actions = [new() { type = TipAction.Type.GameInfo, gameInfo = "Test_01_GameInfo0" }] },
+        new() { roomId = "01_2", actions = [new() { type = UseItem, toolId = Gem, toolTarget = "OpenBtn0" }] },
+        new() { roomId = "01", actions = [new() { type = Click, clickTarget = "next" }] },
+    ];
+
+    [TestCase("nothing", null)]
+    [TestCase("wrong item", "does not take it. Write Needs(0)")]
+    [TestCase("clue missing", "no one gives the clue Test_01_GameInfo0")]
+    [TestCase("open at once", "the lock stands on its answer from the start")]
+    [TestCase("answer out of reach", "the lock stands on 1 2 and does not open, its answer is 1 5")]
+    [TestCase("hints swapped", "Two hints may be swapped")]
+    [TestCase("wrong message", "hears no message 7")]
+    [TestCase("row given twice", "item row 0 is given 2 times")]
+    [TestCase("saved late", "item 0 is needed, but not held")]
+    [TestCase("not restored", "lamp was hidden, but is shown")]
+    [TestCase("exit open", "the way out is open from the start")]
+    [TestCase("way open too early", "OpenAtFirst")]
+    [TestCase("no such sound", "there is no sound \"clack\"")]
+    [TestCase("button without area", "'GetMc0' is a button, but has no hit")]
+    [TestCase("button too small", "the button 'GetMc0' is 20x20")]
+    [TestCase("button of no one", "nothing in Test_01_0 uses the button 'knob'")]
+    public void Each_mistake_is_found_and_named(string fault, string? message)
+    {
+        broken = fault;
+        string goneWay = Has("way open too early") ? "<g id='Goto3' x='700' y='300' hit='-60 -60 120 120'/>" : "";
+        string area = Has("button without area") ? "" : Has("button too small") ? "hit='-10 -10 20 20'" : "hit='-60 -60 120 120'";
+        string knob = Has("button of no one") ? "<g id='knob' x='700' y='300' hit='-60 -60 120 120'/>" : "";
+        static string Wheel(int i) => $"<g id='wheels{i}' x='{200 + i * 200}' y='300' hit='-60 -60 120 120'><g id='a{i}'/><g id='b{i}'/><g id='c{i}'/></g>";
+        Open([("01", "<g id='shelf'/><g id='light'/><g id='Goto0' x='100' y='300' hit='-60 -60 120 120'/><g id='Goto1' x='300' y='300' hit='-60 -60 120 120'/><g id='Goto2' x='500' y='300' hit='-60 -60 120 120'/><g id='next' x='900' y='300' hit='-60 -60 120 120'/>" + goneWay),
+            ("01_0", $"<g id='GetMc0' x='100' y='300' {area}/><g id='GetMc1' x='300' y='300' hit='-60 -60 120 120'/><g id='key'/><g id='gem'/>" + knob),
+            ("01_1", "<g id='OpenBtn0' x='100' y='300' hit='-60 -60 120 120'/><g id='note'/><g id='lamp'/><g id='anim0' dur='.5'><g fade='0; 1'/></g>"),
+            ("01_2", Wheel(0) + Wheel(1) + "<g id='OpenBtn0' x='800' y='300' hit='-60 -60 120 120'/>"),
+            ("GameInfo0", ""), ("items", "<g id='item0' name='moon-key'/><g id='item1' name='ruby'/>")], Walk);
+
+        var faults = LevelReport.Of("Test_01", OpenLevel);
+        LoggedErrors();
+        Assert.That(faults, message == null ? Is.Empty : NUnit.Framework.Has.Some.Contains(message), string.Join('\n', faults));
+    }
+}
