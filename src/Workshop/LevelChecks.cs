@@ -96,6 +96,8 @@ public sealed class LevelChecks
             return;
         }
         int index = part.Steps.IndexOf(step);
+        if (part.Locks.FirstOrDefault(opened => !Names(step, opened)) is { } other)
+            Say(part, "answer", $"hint {index} is called {step.stepName}, but the lock opens at {string.Join(' ', other.Answer)}, counted from 0.");
         foreach (var action in step.actions)
         {
             string? target = action.type switch { TipAction.Type.Click => action.clickTarget, TipAction.Type.UseItem => action.toolTarget, _ => null };
@@ -111,9 +113,17 @@ public sealed class LevelChecks
         else if (step.actions[^1] is { type: TipAction.Type.Click or TipAction.Type.UseItem } last && (last.clickTarget ?? last.toolTarget) is not null)
         {
             string name = last.type == TipAction.Type.Click ? last.clickTarget! : last.toolTarget!;
-            var pressed = part.Presses.FirstOrDefault(press => press.Row.SelectMany(effect => effect.All).Any(Finishes)).Button;
-            if (pressed != null && !part.Targets(name).Contains(pressed)) Say(part, $"On({pressed.Name}", $"{pressed.Name} finishes hint {index}, which points at {name}. Two hints may be swapped.");
+            var pressed = part.Presses.Where(press => press.Row.SelectMany(effect => effect.All).Any(Finishes)).Select(press => press.Button).ToList();
+            if (pressed.Count > 0 && !pressed.Intersect(part.Targets(name)).Any())
+                Say(part, $"On({pressed[0].Name}", $"{pressed[0].Name} finishes hint {index}, which points at {name}. Two hints may be swapped.");
         }
+    }
+
+    /// <summary>Some names end in the answer of the lock, as its symbols show it: 1 may be the first or the second.</summary>
+    static bool Names(RoomStep step, Lock opened)
+    {
+        var digits = step.stepName.Reverse().TakeWhile(char.IsAsciiDigit).Select(digit => digit - '0').Reverse().ToList();
+        return digits.Count != opened.Answer.Length || digits.Zip(opened.Answer, (shown, value) => shown - value).Distinct().Count() == 1;
     }
 
     void CheckItems()

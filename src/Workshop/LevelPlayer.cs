@@ -58,6 +58,7 @@ public sealed class LevelPlayer : IDisposable
         LevelFolder.Find(scene)?.Read(); // else the simulated minutes pass while another thread reads
         if (!open()) throw new LevelFault($"there is no level {scene}");
         Settle();
+        while (LevelChanger.instance.Current!.HasWindow) Back(); // it may ask for a rating first
     }
 
     public void Dispose() => run.Dispose();
@@ -127,12 +128,17 @@ public sealed class LevelPlayer : IDisposable
             return;
         }
         foreach (var puzzle in puzzles)
+        {
+            if (!CanOpen(Rooms.GetRoomPartById(step.roomId)!)) return; // what was solved has shut the view
+            GoTo(step.roomId);
             foreach (var gesture in puzzle.Way)
             {
                 Make(gesture, manner);
-                if (puzzle.IsSolved || WasClosed(manner) || IsWon) break;
+                if (WasClosed(manner) || IsWon) return;
+                if (puzzle.IsSolved) break;
                 GoTo(step.roomId);
             }
+        }
     }
 
     public void Press(BaseButton button, Manner manner = Manner.Straight) => Make(button, manner);

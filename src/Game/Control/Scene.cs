@@ -18,6 +18,9 @@ public abstract class Scene : ILife
     /// <summary>Those that are open, the topmost last.</summary>
     internal List<Window> Windows { get; } = [];
 
+    /// <summary>Something stands over it and wants an answer.</summary>
+    public bool HasWindow => Windows.Count > 0;
+
     /// <summary>Esc: the topmost window first, then what the scene itself does.</summary>
     public void Back()
     {

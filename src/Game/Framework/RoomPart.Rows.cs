@@ -132,8 +132,11 @@ public abstract partial class RoomPart
     /// <summary>A lock of pieces that change places.</summary>
     /// <param name="start">The place of each piece at first, as it is drawn.</param>
     /// <param name="answer">The place of each piece when all is right.</param>
-    protected Lock Swap(ClickButton[] pieces, int[] start, int[] answer, string? clue = null, string? sound = null, Anim[]? lift = null, double seconds = .4, double winAfter = 0) =>
-        new Swap(this, pieces, start, answer, clue, sound, lift, seconds, winAfter);
+    /// <param name="lift">A clip for each piece that shows it chosen; else it rises a little.</param>
+    /// <param name="widths">Of pieces that stand side by side and are not equally broad.</param>
+    protected Lock Swap(ClickButton[] pieces, int[] start, int[] answer, string? clue = null, string? sound = null, Anim[]? lift = null, int[]? widths = null,
+        double seconds = .4, double winAfter = 0) =>
+        new Swap(this, pieces, start, answer, clue, sound, lift, widths, seconds, winAfter);
 
     /// <summary>A lock of keys that fill a display.</summary>
     /// <param name="shows">The places of the display; the groups in each are the signs of the keys.</param>

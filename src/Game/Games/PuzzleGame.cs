@@ -24,6 +24,9 @@ public abstract class PuzzleGame : GameBase, ISolvable, ILife
 
     protected RoomPart Part { get; }
 
+    /// <summary>Input waits until the end of what this returns.</summary>
+    protected IDisposable Hold() => Part.Hold();
+
     /// <summary>From the last move to the win: long enough to see it.</summary>
     protected double WinAfter { get; set; } = .8;
 
@@ -141,6 +144,8 @@ public abstract class PuzzleGame : GameBase, ISolvable, ILife
 /// <summary>A mini-game with rules: its own picture, and nothing else.</summary>
 public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TMove> rules) : PuzzleGame(part) where TState : notnull
 {
+    const double LongestMove = 1;
+
     readonly Queue<TMove> waiting = new();
     bool isMoving;
 
@@ -154,7 +159,7 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
     protected double Pace { get; set; } = .4;
 
     protected override bool IsMoving => isMoving;
-    protected override double SolveSeconds => Pace * (Moves.Count + 1);
+    protected override double SolveSeconds => (Pace + LongestMove) * (Moves.Count + 1);
 
     /// <summary>The moves that solve it from its start.</summary>
     public IReadOnlyList<TMove> Moves => Solution ?? Search.Way(rules, rules.Start) ?? [];
@@ -215,6 +220,7 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
 
     void Move(TMove move)
     {
+        if (!rules.Moves(Now).Contains(move)) return; // a piece at its end, or one that is gone since it was pressed
         var before = Now;
         Now = rules.Apply(before, move);
         Sound(move);

@@ -57,6 +57,19 @@ public class StageTests
     }
 
     [Test]
+    public void A_thing_may_leave_the_picture_as_far_as_its_edge([Values(0, 1280)] int edge)
+    {
+        var view = Samples.Read("<g id='door'><rect x='0' y='0' width='100' height='100' fill='#d03020'/></g>");
+        var stage = new Stage(view);
+        stage.Refresh();
+        for (int x = edge - 103; x <= edge + 3; x++)
+        {
+            stage.Poses[view.Find("door")!] = new(Matrix3x2.CreateTranslation(x, 0), 1);
+            Assert.That(() => stage.Refresh(), Throws.Nothing);
+        }
+    }
+
+    [Test]
     public void Light_falls_as_Skia_lets_it_fall([Values("<dim/>", "<lit x='600' y='300'/>", "<grain/>")] string light, [Values(1, .6f)] float opacity)
     {
         var layer = Samples.Read($"<g id='light'>{light}</g>").Paint()[0];
@@ -86,6 +99,16 @@ public class StageTests
         var view = Samples.Read("<g id='sign' hit='1 2 3 4'><emblem kind='lyon'/></g>"); // cannot be painted
         Assert.That(view.Find("sign")!.Attributes["hit"], Is.EqualTo("1 2 3 4"));
         Assert.That(() => new Stage(view).Refresh(), Throws.TypeOf<ArtException>());
+    }
+
+    [Test]
+    public void What_only_touches_the_edge_of_the_picture_needs_no_paint([Values(1280, 1281, 1282)] int x)
+    {
+        var view = Samples.Read($"<g id='outside' display='none'><rect x='{x}' y='100' width='40' height='80'/></g>");
+        var stage = new Stage(view);
+        stage.Refresh();
+        stage.Hidden.Clear();
+        Assert.That(() => stage.Refresh(), Throws.Nothing);
     }
 
     [Test]

@@ -54,7 +54,14 @@ public class LockTests : GameTests
         }
     }
 
-    sealed class Test_01_4 : Locked       // two keys and a lever that has them judged
+    sealed class Test_01_4 : Locked       // pieces that change places
+    {
+        ClickButton[] pieces;
+
+        protected override void Init() => Opens(Swap(pieces, [0, 1, 2, 3], [3, 0, 2, 1]));
+    }
+
+    sealed class Test_01_5 : Locked       // two keys and a lever that has them judged
     {
         ClickButton[] keys; SceneObject[] shows; ClickButton lever;
 
@@ -71,8 +78,8 @@ public class LockTests : GameTests
     {
         static string Rep(string name, int count) => string.Concat(Enumerable.Range(0, count).Select(i => $"<g id='{name}{i}' x='{200 + i * 200}' y='300' hit='-90 -90 180 180'/>"));
         Open([("01", ""), ("01_0", Rep("keys", 4) + "<g id='back' hit='0 500 100 100'/><g id='clear' hit='200 500 100 100'/>" + string.Concat(Enumerable.Range(0, 3).Select(i => $"<g id='shows{i}'><g id='a{i}'/><g id='b{i}'/><g id='c{i}'/><g id='d{i}'/></g>"))),
-            ("01_1", Rep("cups", 2)), ("01_2", Rep("dials", 2)), ("01_3", Rep("wheels", 1) + "<g id='hands0'/><g id='sliders0' x='200' y='600' hit='-50 -50 100 100'/>"),
-            ("01_4", Rep("keys", 2) + "<g id='shows0'/><g id='shows1'/><g id='lever' hit='0 500 100 100'/>"), ("items", "")]);
+            ("01_1", Rep("cups", 2)), ("01_2", Rep("dials", 2)), ("01_3", Rep("wheels", 1) + "<g id='hands0'/><g id='sliders0' x='200' y='600' hit='-50 -50 100 100'/>"), ("01_4", Rep("pieces", 4)),
+            ("01_5", Rep("keys", 2) + "<g id='shows0'/><g id='shows1'/><g id='lever' hit='0 500 100 100'/>"), ("items", "")]);
         heard = "";
     }
 
@@ -87,6 +94,7 @@ public class LockTests : GameTests
     [TestCase("2")]
     [TestCase("3")]
     [TestCase("4")]
+    [TestCase("5")]
     public void A_lock_can_be_opened_by_hand_and_stays_open(string view)
     {
         GameInfo.instance.addGameInfo("seen", null);
@@ -130,14 +138,34 @@ public class LockTests : GameTests
     }
 
     [Test]
-    public void A_code_with_a_lever_waits_for_it()
+    public void Pieces_change_places_by_taps_and_by_pulls()
     {
         Look("4");
+        var code = Top.Locks[0];
+        Vector2 At(int place) => Top.Panel.ToScreen(new(200 + place * 200, 300));
+        void Pull(int piece, Vector2 to) => Make(new Gesture(Find<BaseButton>($"pieces{piece}"), [to]));
+
+        Pull(0, At(2) + new Vector2(20, 30));
+        Assert.That(code.Now, Is.EqualTo(new[] { 2, 1, 0, 3 }));
+        Pull(3, At(3) + new Vector2(-30, 40));                  // back to where it stood
+        Tap("pieces1");
+        Tap("pieces1");                                         // thought better of it
+        Tap("pieces0");
+        Assert.That(code.Now, Is.EqualTo(new[] { 2, 1, 0, 3 }));
+        Tap("pieces3");
+        Assert.That(code.Now, Is.EqualTo(new[] { 3, 1, 0, 2 }));
+        Assert.That(Enumerable.Range(0, 4).Select(piece => Top.Panel.ToScreen(Find<BaseButton>($"pieces{piece}").Position)), Is.EqualTo(code.Now.Select(At)));
+    }
+
+    [Test]
+    public void A_code_with_a_lever_waits_for_it()
+    {
+        Look("5");
         foreach (string press in "lever keys1 lever".Split(' ')) Tap(press);
         Assert.That(heard, Is.EqualTo("wrong "), "only an entry is judged, even half of one");
         foreach (string press in "keys1 keys0".Split(' ')) Tap(press);
         Back();
-        Look("4");
+        Look("5");
         Assert.That(heard, Is.EqualTo("wrong "));
         Tap("lever");
         Assert.That(heard, Is.EqualTo("wrong open "));

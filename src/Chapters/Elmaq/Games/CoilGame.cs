@@ -1,11 +1,15 @@
+using System.Numerics;
+using SkiaSharp;
+
 /// <summary>Thread on five rods that slide sideways. It is won when each column holds as much thread as it asks for.</summary>
 /// <param name="coils">For each rod, where it carries thread as drawn: 1 or 0 for each column.</param>
 /// <param name="target">So much thread each column wants.</param>
 sealed class CoilGame(RoomPart part, int[] coils, int[] target) : PuzzleGame<Numbers, CoilGame.Slide>(part, new Coils(coils, target))
 {
     const float ColumnWidth = 120;
-    const double SlideSeconds = .4;
-    static readonly SkiaSharp.SKColorF atItsEnd = new(.55f, .5f, .55f);
+    const double SlideSeconds = .4, HopSeconds = .14;
+    static readonly Vector2 hop = new(0, 14);
+    static readonly SKColorF atItsEnd = new(.55f, .5f, .55f);
 
     BaseButton[] leftBtns, rightBtns; SceneObject[] leftBtnLights, rightBtnLights, coilClasses, showLights; ClickButton resetBtn;
 
@@ -16,7 +20,7 @@ sealed class CoilGame(RoomPart part, int[] coils, int[] target) : PuzzleGame<Num
 
     protected override void Init()
     {
-        (WinAfter, Pace, ResetButton) = (.7, .3, resetBtn);
+        (WinAfter, Pace, ResetButton) = (.7, .7, resetBtn);
         Wire();
         for (int i = 0; i < leftBtns.Length; i++)
         {
@@ -49,11 +53,19 @@ sealed class CoilGame(RoomPart part, int[] coils, int[] target) : PuzzleGame<Num
     {
         foreach (var (i, coil) in coilClasses.Index())
         {
-            coil.Position = coil.Home + new System.Numerics.Vector2(state[i] * ColumnWidth, 0);
+            coil.Position = coil.Home + new Vector2(state[i] * ColumnWidth, 0);
             leftBtnLights[i].Active = rightBtnLights[i].Active = false;
             foreach (int by in (int[])[-1, 1]) ButtonOf(new(i, by)).Colour = Board.CanMove(state, new(i, by)) ? new(1, 1, 1) : atItsEnd;
         }
         foreach (var (column, light) in showLights.Index()) light.Active = Board.Fits(state, column);
+    }
+
+    protected override void DrawSolved()
+    {
+        base.DrawSolved();
+        // The thread hops for joy, one rod after the other.
+        foreach (var (i, coil) in coilClasses.Index())
+            coil.MoveBy(-hop, HopSeconds).Ease(Ease.Out).Delay(i * HopSeconds / 2).Then(() => coil.MoveBy(hop, HopSeconds).Ease(Ease.In));
     }
 
     /// <summary>Its state is how far each rod stands to the right.</summary>

@@ -1,13 +1,9 @@
 using System.Numerics;
-using SkiaSharp;
 
 /// <summary>Badges with pieces of track go into the hollows of a road, or on ponds that only park them. It is won when each hollow has its piece.</summary>
-sealed class DragMoveGame_09 : PuzzleGame<Numbers, (int Badge, int Slot)>
+sealed class DragMoveGame_09 : PlacingGame
 {
-    const int Tray = -1;
     const float Reach = 46;
-    const double LandSeconds = .3;
-    static readonly SKRect board = new(40, 40, 1240, 680);
 
     readonly ClickButton[] badges;
     readonly SceneObject[] slots;
@@ -20,51 +16,17 @@ sealed class DragMoveGame_09 : PuzzleGame<Numbers, (int Badge, int Slot)>
     {
         (this.badges, this.slots, this.target) = (badges, slots, target);
         (Solution, Pace) = ([.. kinds.Select((_, i) => (i, i))], .35);
-        for (int i = 0; i < badges.Length; i++)
-        {
-            int badge = i;
-            badges[i].Carry(() => IsOn, board, drop: () => Act((badge, SlotUnder(badge))), over: () => Point(SlotUnder(badge)));
-        }
-        Point(Tray);
+        Carry(badges, "kdb_09_fanghuizhang");
     }
 
-    /// <summary>Badges that lie wrong go home first.</summary>
-    public override IEnumerable<Gesture> Way => Moves.Where(move => Now[move.Badge] != Tray && Now[move.Badge] != move.Slot).Select(move => move with { Slot = Tray })
-        .Concat(Moves.Where(move => Now[move.Badge] != move.Slot)).Select(GestureOf);
-
-    protected override Gesture GestureOf((int Badge, int Slot) move) => new(badges[move.Badge], [Part.Panel.ToScreen(PlaceOf(move))]);
-
-    protected override void Sound((int Badge, int Slot) move) { } // it is heard when it lies
-
-    protected override void Draw(Numbers state)
-    {
-        Point(Tray);
-        for (int i = 0; i < badges.Length; i++)
-        {
-            Run.Current.Clock.StopTweens(badges[i]);
-            (badges[i].Position, badges[i].Scale) = (PlaceOf((i, state[i])), Vector2.One);
-            badges[i].Raise(false);
-        }
-    }
-
-    // The next badge can be taken while this one still glides.
-    protected override void Show(Numbers before, (int Badge, int Slot) move, Numbers after, Action end)
-    {
-        Point(Tray);
-        badges[move.Badge].Land(PlaceOf(move), LandSeconds, "kdb_09_fanghuizhang");
-        end();
-    }
-
-    protected override void DrawSolved()
-    {
-        if (!Rules.Solved(Now)) base.DrawSolved(); // else all lie right, or are about to
-    }
-
-    Vector2 PlaceOf((int Badge, int Slot) move) => move.Slot == Tray ? badges[move.Badge].Home : slots[move.Slot].Position;
+    protected override Vector2 PositionOf(int slot) => slots[slot].Position;
 
     /// <summary>The free place that a carried badge is over.</summary>
-    int SlotUnder(int badge) => Array.FindIndex(slots, slot => Vector2.Distance(slot.Position, badges[badge].Position) < Reach) is var slot
+    protected override int PlaceUnder(int badge) => Array.FindIndex(slots, slot => Vector2.Distance(slot.Position, badges[badge].Position) < Reach) is var slot
         && Now.IndexOf(slot) is var there && (there < 0 || there == badge) ? slot : Tray;
+
+    protected override void Over(int badge) => Point(PlaceUnder(badge));
+    protected override void Look(Numbers state) => Point(Tray);
 
     void Point(int slot)
     {

@@ -11,7 +11,7 @@ sealed class GearGame(RoomPart part, int[] turns) : PuzzleGame<Numbers, int>(par
 
     protected override void Init()
     {
-        WinAfter = SpinSeconds;
+        (HasWinSound, WinAfter) = (false, SpinSeconds);
         foreach (var (i, gear) in chiLunItem_01s.Index())
         {
             gear.clickSnd = "none";

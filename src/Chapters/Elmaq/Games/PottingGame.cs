@@ -1,19 +1,17 @@
 using System.Numerics;
 
 /// <summary>Pots in a row, with a picture painted across them: two change places, until it is whole.</summary>
-sealed class PottingGame : PuzzleGame<Numbers, (int One, int Other)>
+/// <param name="start">The place of each pot, as it is drawn. Its own has its number.</param>
+sealed class PottingGame(RoomPart part, int[] start) : PuzzleGame<Numbers, (int One, int Other)>(part, new Slots(start, [.. start.Order()]))
 {
     const double SwapSeconds = .4, LookSeconds = .5;
 
-    readonly ClickButton[] baseButtons;
-    readonly Vector2[] places;
-    readonly Exchange hand;
+    ClickButton[] baseButtons; Anim[] showLights; ClickButton resetBtn;
+    Exchange hand;
 
-    /// <param name="start">The place of each pot, as it is drawn. Its own has its number.</param>
-    public PottingGame(RoomPart part, ClickButton[] baseButtons, Anim[] showLights, ClickButton resetBtn, int[] start) : base(part, new Slots(start, [.. start.Order()]))
+    protected override void Init()
     {
-        this.baseButtons = baseButtons;
-        places = [.. start.Order().Select(place => baseButtons[Array.IndexOf(start, place)].Home)];
+        Vector2[] places = [.. start.Index().OrderBy(pot => pot.Item).Select(pot => baseButtons[pot.Index].Home)];
         hand = new(baseButtons, pot => places[Now[pot]], () => IsOpen, (one, other) => Act((one, other)), showLights);
         (ResetButton, Solution, Pace, WinAfter) = (resetBtn, [.. WayFrom(Now)], LookSeconds, LookSeconds);
         Wire();
@@ -23,8 +21,11 @@ sealed class PottingGame : PuzzleGame<Numbers, (int One, int Other)>
 
     static IEnumerable<(int One, int Other)> WayFrom(Numbers state) => Slots.Way(state, [.. state.Order()]);
 
-    protected override Gesture GestureOf((int One, int Other) move) =>
-        new(baseButtons[move.One], [baseButtons[move.One].Middle + baseButtons[move.Other].OnScreen - baseButtons[move.One].OnScreen]);
+    protected override Gesture GestureOf((int One, int Other) move)
+    {
+        var (from, to) = (baseButtons[move.One], baseButtons[move.Other]);
+        return new(from, [from.Middle + to.OnScreen - from.OnScreen]);
+    }
 
     protected override void Sound((int One, int Other) move) { } // heard when they stand
 

@@ -38,7 +38,7 @@ sealed class VineLock : Lock
         Choose(-1);
     }
 
-    public override IEnumerable<Gesture> Way => (Search.Way(vine, new([.. Now])) ?? []).SelectMany<(int Insect, int Place), Gesture>(move => [insects[move.Insect], places[move.Place]]);
+    protected override IEnumerable<Gesture> WayTo(int[] answer) => (Search.Way(vine, new([.. Now])) ?? []).SelectMany<(int Insect, int Place), Gesture>(move => [insects[move.Insect], places[move.Place]]);
 
     void Touch(int insect)
     {
@@ -72,9 +72,9 @@ sealed class VineLock : Lock
         {
             foreach (int next in way.Skip(1))
             {
-                var step = places[next].Position - insects[insect].Position;
+                var step = PlaceFor(insect, next) - insects[insect].Position;
                 insects[insect].TurnTo(next == place ? 0 : float.RadiansToDegrees(MathF.Atan2(step.X, -step.Y)), StepSeconds);
-                insects[insect].MoveTo(places[next].Position, StepSeconds).Ease(Ease.Linear);
+                insects[insect].MoveTo(PlaceFor(insect, next), StepSeconds).Ease(Ease.Linear);
                 await routine.Seconds(StepSeconds);
             }
             isMoving = false;
@@ -92,6 +92,9 @@ sealed class VineLock : Lock
 
     protected override void Draw()
     {
-        foreach (var (i, insect) in insects.Index()) insect.Position = places[Now[i]].Position;
+        foreach (var (i, insect) in insects.Index()) insect.Position = PlaceFor(i, Now[i]);
     }
+
+    // Two of them lie in groups of their own.
+    Vector2 PlaceFor(int insect, int place) => insects[insect].Parent?.FromScreen(places[place].OnScreen) ?? places[place].Position;
 }

@@ -48,7 +48,7 @@ public static partial class AllStep
         Step("03_2", "拾取香包", Click("GetMc0")),
         Step("03_0", "使用香包", Use("OpenBtn0", 2)),
         Step("03_0", "拾取线圈1", Click("GetMc0")),
-        Step("03_1_0", "密码", Clue("Elmaq_03_GameInfo0")), // name + answer: 5 digits
+        Step("03_1_0", "密码42635", Clue("Elmaq_03_GameInfo0")),
         Step("03_1", "拾取线圈2", Click("GetMc0")),
         Step("03_3", "使用线圈", Use("OpenBtn0", 0)),
         Step("03_3_0", "小游戏", Pass),

@@ -57,7 +57,7 @@ public sealed class Dials : Lock
 
     void Grab(int dial)
     {
-        if (IsSolved) return;
+        if (IsOver) return;
         Play(sound);
         Run.Current.Clock.StopTweens(dials[dial]);
         isHeld[dial] = true;
@@ -67,7 +67,7 @@ public sealed class Dials : Lock
 
     void Follow(int dial, Finger finger)
     {
-        if (!isHeld[dial] || IsSolved) return;
+        if (!isHeld[dial] || IsOver) return;
         float before = Within(angles[dial]);
         Vector2 from = Around(dial, finger.Position - finger.Delta), to = Around(dial, finger.Position);
         float angle = angles[dial] + pull switch
@@ -90,7 +90,7 @@ public sealed class Dials : Lock
     {
         if (!isHeld[dial]) return;
         isHeld[dial] = false;
-        if (IsSolved) return;
+        if (IsOver) return;
         float from = IsCircle ? QVTool.Math.StandardValue(angles[dial], -step / 2, 360 - step / 2) : Within(angles[dial]);
         int nearest = (int)MathF.Round(from / step);
         Now[dial] = nearest % positions;
@@ -115,27 +115,24 @@ public sealed class Dials : Lock
     /// <summary>A place in the window as the dial's surroundings see it, from its middle.</summary>
     Vector2 Around(int dial, Vector2 place) => (dials[dial].Parent?.FromScreen(place) ?? dials[dial].Panel.FromScreen(place)) - dials[dial].Position;
 
-    public override IEnumerable<Gesture> Way
+    protected override IEnumerable<Gesture> WayTo(int[] answer)
     {
-        get
+        for (int i = 0; i < dials.Length; i++)
         {
-            for (int i = 0; i < dials.Length; i++)
-            {
-                if (Now[i] == Answer[i]) continue;
-                foreach (var button in reach(i)) yield return button;
-                yield return new(dials[i], Turning(i));
-            }
+            if (Now[i] == answer[i]) continue;
+            foreach (var button in reach(i)) yield return button;
+            yield return new(dials[i], Turning(i, answer[i] * step));
         }
     }
 
     /// <summary>A hand that watches the dial while it turns it.</summary>
-    IEnumerable<Vector2> Turning(int dial)
+    IEnumerable<Vector2> Turning(int dial, float to)
     {
         const int Longest = 40;
         const float Reach = 60;
         for (int i = 0; i < Longest; i++)
         {
-            float left = Answer[dial] * step - angles[dial];
+            float left = to - angles[dial];
             if (IsCircle) left = MathF.IEEERemainder(left, 360);
             if (MathF.Abs(left) < .1f) yield break;
             var hand = Around(dial, Run.Current.Finger.Position);

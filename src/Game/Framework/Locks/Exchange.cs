@@ -96,6 +96,8 @@ public sealed class Exchange
     {
         Lift(one, true, seconds - LiftSeconds);
         Lift(other, true, seconds - LiftSeconds);
+        foreach (var (i, piece) in pieces.Index())
+            if (i != one && i != other && piece.Position != placeOf(i)) piece.MoveTo(placeOf(i), seconds); // broader ones need room
         Run.Current.Clock.After(pieces[one], seconds - LiftSeconds, () =>
         {
             Lift(one, false);

@@ -49,7 +49,7 @@ public sealed class Keys : Lock
         Draw();
     }
 
-    public override IEnumerable<Gesture> Way => Answer.Skip(entered).Select(key => keys[key]).Append(trying()).OfType<BaseButton>().Select(button => new Gesture(button));
+    protected override IEnumerable<Gesture> WayTo(int[] answer) => answer.Skip(entered).Select(key => keys[key]).Append(trying()).OfType<BaseButton>().Select(button => new Gesture(button));
 
     /// <summary>Something was entered.</summary>
     public bool IsBegun => entered > 0;

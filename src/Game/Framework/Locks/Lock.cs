@@ -9,6 +9,7 @@ public abstract class Lock : ISolvable
     readonly RoomPart part;
     readonly string? clue;
     readonly double winAfter;
+    readonly List<Lock> others = [];
 
     protected Lock(RoomPart part, int[] start, int[] answer, string? clue, double winAfter)
     {
@@ -17,27 +18,41 @@ public abstract class Lock : ISolvable
         part.Add(this);
     }
 
+    /// <summary>It also knows another answer, which opens something else. Each counts once, in any order.</summary>
+    public Lock Also(int[] answer)
+    {
+        var other = new OtherAnswer(this, answer);
+        others.Add(other);
+        return other;
+    }
+
     /// <summary>What happens when it opens.</summary>
     public Effect[] Row { get; internal set; } = [];
 
     public int[] Answer { get; }
 
     /// <summary>How it stands.</summary>
-    public int[] Now { get; }
+    public int[] Now { get; private init; }
 
     /// <summary>The clue without which even the right numbers do nothing.</summary>
     public string? Clue => clue;
 
     public bool IsSolved { get; private set; }
 
-    /// <summary>Presses that enter the answer from how it stands now.</summary>
-    public abstract IEnumerable<Gesture> Way { get; }
+    /// <summary>Nothing is left to be opened: it takes no more presses.</summary>
+    protected bool IsOver => IsSolved && others.TrueForAll(other => other.IsSolved);
+
+    public IEnumerable<Gesture> Way => WayTo(Answer);
+
+    /// <summary>Presses that enter an answer from how it stands now.</summary>
+    protected abstract IEnumerable<Gesture> WayTo(int[] answer);
 
     protected ILife Life => part;
 
     /// <summary>Opens if all is right. Asked after each change, and when its clue comes or its view is shown.</summary>
     public void Judge()
     {
+        others.ForEach(other => other.Judge());
         if (IsSolved || !IsRight || clue != null && !GameInfo.instance.checkGameInfo(clue, false)) return;
         IsSolved = true;
         var gate = part.Hold();
@@ -75,5 +90,15 @@ public abstract class Lock : ISolvable
     protected static void Play(string? sound)
     {
         if (sound != null) AudioManager.Main.PlayNewSound(sound, false, null);
+    }
+
+    sealed class OtherAnswer : Lock
+    {
+        readonly Lock first;
+
+        public OtherAnswer(Lock first, int[] answer) : base(first.part, [], answer, null, first.winAfter) => (this.first, Now) = (first, first.Now);
+
+        protected override IEnumerable<Gesture> WayTo(int[] answer) => first.WayTo(answer);
+        protected override void Draw() => first.Draw();
     }
 }

@@ -11,17 +11,23 @@ public sealed class Swap : Lock
     readonly string? sound;
     readonly double seconds;
 
-    internal Swap(RoomPart part, ClickButton[] pieces, int[] start, int[] answer, string? clue, string? sound, Anim[]? lift, double seconds, double winAfter)
+    internal Swap(RoomPart part, ClickButton[] pieces, int[] start, int[] answer, string? clue, string? sound, Anim[]? lift, int[]? widths, double seconds, double winAfter)
         : base(part, start, answer, clue, winAfter)
     {
         (this.pieces, this.sound, this.seconds) = (pieces, sound, seconds);
         var places = new Vector2[pieces.Length];
         for (int i = 0; i < pieces.Length; i++) places[start[i]] = pieces[i].Home; // drawn where they start
-        hand = new(pieces, piece => places[Now[piece]], () => !IsSolved, Change, lift);
+        hand = new(pieces, widths == null ? piece => places[Now[piece]] : SideBySide, () => !IsOver, Change, lift);
+
+        Vector2 SideBySide(int piece)
+        {
+            float left = places[0].X - widths[Array.IndexOf(start, 0)] / 2f;
+            return places[0] with { X = left + widths.Where((_, other) => Now[other] < Now[piece]).Sum() + widths[piece] / 2f };
+        }
     }
 
     /// <summary>Brings one piece after the other to its place.</summary>
-    public override IEnumerable<Gesture> Way => Slots.Way(Now, Answer).SelectMany<(int One, int Other), Gesture>(move => [pieces[move.One], pieces[move.Other]]);
+    protected override IEnumerable<Gesture> WayTo(int[] answer) => Slots.Way(Now, answer).SelectMany<(int One, int Other), Gesture>(move => [pieces[move.One], pieces[move.Other]]);
 
     void Change(int one, int other)
     {

@@ -26,12 +26,12 @@ public sealed class Turns : Lock
         Draw();
     }
 
-    public override IEnumerable<Gesture> Way =>
-        buttons.SelectMany((button, i) => Enumerable.Repeat<Gesture>(button, (Answer[i] - Now[i] + positions) % positions));
+    protected override IEnumerable<Gesture> WayTo(int[] answer) =>
+        buttons.SelectMany((button, i) => Enumerable.Repeat<Gesture>(button, (answer[i] - Now[i] + positions) % positions));
 
     void Tap(int i)
     {
-        if (IsSolved) return;
+        if (IsOver) return;
         Play(sound);
         Now[i] = (Now[i] + 1) % positions;
         Turn(end => turning[i].TurnBy(step, seconds).Then(end));

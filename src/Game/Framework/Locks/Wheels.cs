@@ -19,7 +19,7 @@ public sealed class Wheels : Lock
             if (sound != null) wheels[i].clickSnd = "none";
             wheels[i].onDown += () =>
             {
-                if (IsSolved) return;
+                if (IsOver) return;
                 Play(sound);
                 press?[wheel].Flash();
                 Advance(wheel);
@@ -28,8 +28,8 @@ public sealed class Wheels : Lock
         Draw();
     }
 
-    public override IEnumerable<Gesture> Way =>
-        wheels.SelectMany((wheel, i) => Enumerable.Repeat<Gesture>(wheel, (Answer[i] - Now[i] + symbols) % symbols));
+    protected override IEnumerable<Gesture> WayTo(int[] answer) =>
+        wheels.SelectMany((wheel, i) => Enumerable.Repeat<Gesture>(wheel, (answer[i] - Now[i] + symbols) % symbols));
 
     void Advance(int wheel)
     {

@@ -1,17 +1,18 @@
 // Level 02: two lights show how an owl must look, the owl drops a key, the key frees a horse, and the full parade opens the painted town gate.
 
-using static Elmaq_02_Items;
-
-/// What the player collects: row and item have the same number.
-static class Elmaq_02_Items
-{
-    public const int Pawn = 0, StableKey = 1, Bulb = 2, Horse = 3, SunMask = 4, MoonMask = 5;
-}
+using static Elmaq_02;
 
 sealed class Elmaq_02 : RoomPart
 {
-    Anim anim0; ClickButton next;
-    SceneObject xx, dp, dp2, hg, lg, ma1, ma2, ma3, qizi1, qizi2, qizi3, xgm, xgmk, yaoshi, zuiba, zuibakai, damen, damen1, guizikai;
+    public const int Pawn = 0, StableKey = 1, Bulb = 2, Horse = 3, SunMask = 4, MoonMask = 5;     // items: row and id are the same
+    public const int Sun = 0, Moon = 1;                                                            // the lights of the magic lantern
+
+    static readonly ToolItem[] Items = Table(Row(Pawn), Row(StableKey), Row(Bulb), Row(Horse), Row(SunMask), Row(MoonMask));
+
+    const string OpenAtFirst = "0 1 2 3 4 5 6";
+
+    Anim anim0; NextButton next;
+    SceneObject xx, dp, dp2, hg, lg, ma1, ma2, ma3, qizi1, qizi2, qizi3, qizi4, xgm, xgmk, yaoshi, zuiba, zuibakai, damen, damen1, guizikai;
 
     protected override void Init()
     {
@@ -24,10 +25,11 @@ sealed class Elmaq_02 : RoomPart
         Step(6, Hide(xgm), Show(xgmk)).Update();
         Step(7, Hide(ma1)).Update();
         Step(8, Show(ma2, ma3)).Update();
-        Step(9, Hide(damen1, Goto[6]), Show(damen), Play(anim0), Enable(next)).Update(Told.OrPlays);
+        Step(9, Sound("door.big"), Hide(damen1, Goto[6]), Show(damen), Play(anim0), Show(next)).Update(Told.OrPlays);
         Step(10, Hide(xx)).Update();
-        Step(11, light => (hg.Visible, lg.Visible) = (light == 0, light != 0)).Update(Told.Look);
-        Exit(next);
+        Step(11, light => (hg.Active, lg.Active) = (light == Sun, light == Moon)).Update();
+        Step(12, Show(qizi4)).Update();
+        Start(If(StarIsTaken, Hide(xx)));
     }
 }
 
@@ -41,36 +43,36 @@ sealed class Elmaq_02_0 : RoomPart      // the seat with the pawn
 sealed class Elmaq_02_1 : RoomPart      // the cabinet, on its door a seating plan: nine pawns want the nine velvet seats
 {
     static readonly int[] allTarIndex = [2, 5, 9, 10, 12, 14, 20, 22, 24];      // the velvet seats; seat 0 is at the upper left, 24 at the lower right
-    static readonly int[] winIndex = [5, 2, 9, 10, 12, 14, 20, 24, 22];         // the seat of each pawn when all shine
     static readonly int[] allPassGameStep = [1, 3, 4, 2, 5, 6, 4, 8, 7];        // the pawns to tap, one after the other
 
-    ClickButton GetMc0, OpenBtn0, resetBtn; ClickButton[] baseButtons; SceneObject Mc0, Mc1, qizi; SceneObject[] showLights; SceneObject[][] allArrow; Anim anim0;
+    ClickButton GetMc0, OpenBtn0; SceneObject Mc0, Mc1, qizi; Anim anim0; PieceGame_02 pieceGame;
 
     protected override void Init()
     {
-        var pieceGame = new PieceGame_02(this, baseButtons, showLights, allArrow, resetBtn, allTarIndex, winIndex, allPassGameStep);
-        Step(0, Show(qizi, resetBtn), Hide(OpenBtn0));
-        Step(1, Play(anim0), Solved(pieceGame), Hide(resetBtn), Enable(GetMc0));
+        pieceGame = new(this, allTarIndex, allPassGameStep);
+        Step(0, Show(qizi), Hide(OpenBtn0), Ready(pieceGame));
+        Step(1, Sound("cupboard.open", .4), Play(anim0), Solved(pieceGame), Enable(GetMc0));
         Step(2, Hide(Mc0, Mc1, GetMc0));
-        On(OpenBtn0, Needs(Pawn), Do(0), Hint(0), Toast());
+        On(OpenBtn0, Needs(Pawn), Do(0), Hint(0), Tell("02", 12), Toast());
         Shown(If(() => Done(0) && !Done(1), Toast()));
-        Host(pieceGame, Sound("gameWin"), Do(1), Hint(1), Tell("02", 1));
-        On(GetMc0, Take(SunMask), Take(MoonMask), Do(2), Hint(2));
+        Host(pieceGame, Do(1), Hint(1), Tell("02", 1));
+        On(GetMc0, Take(SunMask, Mc0), Take(MoonMask, Mc1), Do(2), Hint(2));
     }
 }
 
 sealed class Elmaq_02_2 : RoomPart      // the dressing table: a bulb in the mirror's frame, a toy stable below
 {
-    ClickButton GetMc0, OpenBtn0, OpenBtn1, OpenBtn2; SceneObject Mc0, xx, dp; Anim anim0, anim1;
+    ClickButton GetMc0, OpenBtn0, OpenBtn1; SceneObject Mc0, dp; Anim anim0, anim1;
+    GetStarsButtonV2 xx;                // behind the powder box
 
     protected override void Init()
     {
-        Step(0, Play(anim0, Fly(Bulb)), Hide(OpenBtn0));
-        Step(1, Play(anim1), Enable(GetMc0), Hide(OpenBtn1));
+        Step(0, Play(anim0, Fly(Bulb, dp)), Hide(OpenBtn0));
+        Step(1, Sound("key.turn", .3), Sound("cupboard.open", 1), Play(anim1), Enable(GetMc0), Hide(OpenBtn1));
         On(OpenBtn0, Record(Bulb), Do(0), Hint(0), Tell("02", 2));
         On(OpenBtn1, Needs(StableKey), Do(1), Hint(1), Tell("02", 6));
         Pick(2, GetMc0, Mc0, row: Horse, hint: 2, Tell("02", 7));
-        Star(3, OpenBtn2, xx, Tell("02", 10));
+        On(xx, Tell("02", 10));
     }
 }
 
@@ -78,40 +80,52 @@ sealed class Elmaq_02_3 : RoomPart      // the magic lantern: each mask opens it
 {
     ClickButton OpenBtn0, OpenBtn1; SceneObject dp, hg, lg; Anim anim0, anim1, anim2, anim3;
 
-    int switchStatus = -1;      // 0 the sun, 1 the moon; no light is kept in a closed game
+    int light = -1;                     // none yet
 
-    bool Sun => switchStatus == 0;
     bool SunSeen => CheckGameInfo("Elmaq_02_Mask1");
     bool MoonSeen => CheckGameInfo("Elmaq_02_Mask2");
 
     protected override void Init()
     {
+        Start(Disable(OpenBtn1));
         Step(0, Show(dp), Enable(Goto[0]), Hide(OpenBtn0));
         Step(1, Lay(anim0, anim1));
         Step(2, Lay(anim2, anim3));
-        Step(3, light => switchStatus = light, Enable(OpenBtn1),
-            If(() => Sun, Show(hg), Hide(lg), If(() => !SunSeen, Tip(1, 1)), AskForMoon(tell: false)),
-            If(() => !Sun, Show(lg), Hide(hg), If(() => !MoonSeen, Tip(2, 1)), AskForSun(tell: false),
-                If(() => !Done(1) && !Done(2), Hint(1)))).Update(Told.Look);      // while the moon shines, its mask comes first
-
+        Step(3, Shine).Update();
         On(OpenBtn0, Needs(Bulb), Do(0), Hint(0), Sound("wisk_02_dengpao2"), Tell("02", 3));
         On(OpenBtn1,
-            Keeps(SunMask,
-                Keeps(MoonMask), Do(2), If(() => !Sun && !MoonSeen, Hint(2), Clue("Elmaq_02_Mask2")), AskForSun(tell: true)),
-            Do(1), If(() => Sun && !SunSeen, Hint(1), Clue("Elmaq_02_Mask1")), AskForMoon(tell: true));
-        Shown(If(() => switchStatus < 0, AskForSun(tell: true), AskForMoon(tell: true)));
+            Keeps(SunMask, Keeps(MoonMask), Do(2), If(() => light == Moon, Clue("Elmaq_02_Mask2"), Hint(2)), Call(Lead)),
+            Do(1), If(() => light == Sun, Clue("Elmaq_02_Mask1"), Hint(1)), Call(Lead));
     }
 
-    /// A mask slides before the glass, rests there and slides back.
+    void Shine(int now)
+    {
+        light = now;
+        (hg.Active, lg.Active, OpenBtn1.CanClick) = (light == Sun, light == Moon, true);
+        Lead();
+    }
+
+    /// <summary>A mask slides before the glass, rests there and slides back.</summary>
     Effect[] Lay(Anim inSun, Anim inMoon)
     {
-        return [Sound("wisk_02_zhizhang"), If(() => Sun, Once(inSun)), If(() => !Sun, Once(inMoon))];
-        Effect[] Once(Anim clip) => [Show(clip), Play(clip, Sound("wisk_02_zhizhang"), Rewind(clip, Hide(clip)))];
+        return [Sound("wisk_02_zhizhang", 0, 2.8), If(() => light == Sun, Once(inSun)), If(() => light == Moon, Once(inMoon))];
+        static Effect Once(Anim clip) => Play(clip, Set(() => clip.Pose(0)));
     }
 
-    // As long as a mask has not shown its eye, the hints lead to its light and then to it.
-    Effect AskForSun(bool tell) => If(() => !SunSeen, Tip(1, 0), If(() => tell || Done(2), Tell("02_3_0", 1, 0)));
-    Effect AskForMoon(bool tell) => If(() => !MoonSeen, Tip(2, 0), If(() => tell || Done(1), Tell("02_3_0", 1, 1)));
+    /// <summary>As long as a mask has not shown its eye, the hints lead to its light and then to it. While the moon shines, its mask comes first.</summary>
+    void Lead()
+    {
+        bool isMoonFirst = light == Moon && !MoonSeen;
+        Point(1, SunSeen || isMoonFirst, light == Sun);
+        Point(2, MoonSeen, light == Moon);
+    }
+
+    void Point(int mask, bool isDone, bool isLit)
+    {
+        int actions = isDone ? Steps[mask].actions.Count : isLit ? 1 : 0;
+        if (Steps[mask].TipIndex != actions) SetTipsIndex(mask, actions, true);
+        if (!isDone && !isLit) UpdateByRoomId("02_3_0", 1, mask - 1);
+    }
 }
 
 sealed class Elmaq_02_3_0 : RoomPart    // its switch: a sun and a moon, one of them is down
@@ -120,13 +134,14 @@ sealed class Elmaq_02_3_0 : RoomPart    // its switch: a sun and a moon, one of 
 
     protected override void Init()
     {
-        Step(1, light => SetTipsIndex(light == 0 ? 0 : 1, 0, true)).Update(Told.Look);
-        On(OpenBtn0, Sound("wisk_02_kaiguan"), If(() => !Done(0), Hint(0), Hint(1)),
-            Tell("02", 11, 0), Tell("02_3", 3, 0), Hide(OpenBtn0), Show(OpenBtn1), Rewind(anim1), Play(anim0));
-        On(OpenBtn1, Sound("wisk_02_kaiguan"), If(() => !Done(1), Hint(1)),
-            Tell("02", 11, 1), Tell("02_3", 3, 1), Hide(OpenBtn1), Show(OpenBtn0), Rewind(anim0), Play(anim1));
-        Shown(If(() => Done(0) && !Done(1), Hide(OpenBtn0), Show(OpenBtn1)));
+        Step(0, light => (anim0.Time, anim1.Time, OpenBtn0.Active, OpenBtn1.Active) = (light == Sun ? 1 : 0, light == Moon ? 1 : 0, light != Sun, light != Moon));
+        Step(1, light => { if (Done(light)) SetTipsIndex(light, 0, true); }).Update(Told.Look);       // it is needed again
+        On(OpenBtn0, [Hint(0), Hide(OpenBtn0), Show(OpenBtn1), .. Switch(Sun, anim0, anim1)]);
+        On(OpenBtn1, [Hint(0), Hint(1), Hide(OpenBtn1), Show(OpenBtn0), .. Switch(Moon, anim1, anim0)]);
     }
+
+    static Effect[] Switch(int light, Anim down, Anim up) =>
+        [Sound("wisk_02_kaiguan"), Save(0, light), Tell("02", 11, light), Tell("02_3", 3, light), If(() => up.Time > 0, Rewind(up)), Play(down)];
 }
 
 sealed class Elmaq_02_4 : RoomPart      // the wooden owl: its eyes turn by quarters
@@ -137,10 +152,10 @@ sealed class Elmaq_02_4 : RoomPart      // the wooden owl: its eyes turn by quar
 
     protected override void Init()
     {
-        var eyes = Wheels(baseButtons, symbols: 4, tarRotateCount, clue: "Elmaq_02_GameInfo0", sound: "wisk_02_xuanzhuan", turn: rotateObj);
-        Step(0, Play(anim0), Solved(eyes), Hide(baseButtons), Enable(GetMc0));
+        var eyes = Turns(baseButtons, 4, tarRotateCount, clue: "Elmaq_02_GameInfo0", sound: "wisk_02_xuanzhuan", turning: rotateObj, seconds: .3, winAfter: .3);
+        Step(0, Sound("wood.creak"), Sound("metal.drop", .75), Play(anim0), Solved(eyes), Hide(baseButtons), Enable(GetMc0));
         Shown(If(() => CheckGameInfo("Elmaq_02_Mask1", "Elmaq_02_Mask2"), Clue("Elmaq_02_GameInfo0")));
-        Win(eyes, Hint(0), Save(0), UseUp(SunMask), UseUp(MoonMask), Tell("02", 4), After(0.7, Do(0)));
+        Win(eyes, Hint(0), UseUp(SunMask), UseUp(MoonMask), Tell("02", 4), Do(0));
         Pick(1, GetMc0, Mc0, row: StableKey, hint: 1, Tell("02", 5));
     }
 }
@@ -155,13 +170,13 @@ sealed class Elmaq_02_6 : RoomPart      // the parade cart: six animals, in the 
     static readonly int[] curIndexs = [0, 1, 2, 3, 4, 5];       // the place of each animal, from the gate
     static readonly int[] tarIndexs = [4, 0, 5, 3, 2, 1];
 
-    ClickButton OpenBtn0; ClickButton[] baseButtons; SceneObject[] showLights;
+    ClickButton OpenBtn0; ClickButton[] baseButtons; Anim[] showLights;
 
     protected override void Init()
     {
-        var parade = Swap(baseButtons, curIndexs, tarIndexs, clue: "Elmaq_02_GameInfo1", sound: "wisk_02_jiaohuan", lights: showLights);
+        var parade = Swap(baseButtons, curIndexs, tarIndexs, clue: "Elmaq_02_GameInfo1", sound: "wisk_02_jiaohuan", lift: showLights);
         Step(0, Show(baseButtons[3]), Hide(OpenBtn0));
         On(OpenBtn0, Needs(Horse), Do(0), Hint(0), Tell("02", 8));
-        Win(parade, Hint(1), Tell("02", 9), After(0.5, Close(), Tell("02", 9, 1)));
+        Win(parade, Sound("ui.right"), Hint(1), Tell("02", 9), After(.5, Close(), Tell("02", 9, 1)));
     }
 }

@@ -25,7 +25,7 @@ sealed class Elmaq_04 : RoomPart
         Step(6, Show(penzai_03)).Update();
         Step(7, Hide(penzai_03, penzai_04), Show(penzai_05)).Update();
         Step(8, Hide(guimen_guan), Show(guimen_kai)).Update();
-        Step(9, Play(anim0), Show(next), Hide(Goto[6])).Update(Told.OrPlays);
+        Step(9, Sound("door.open"), Play(anim0), Show(next), Hide(Goto[6])).Update(Told.OrPlays);
         Music("wisk_04_bejing");
     }
 }
@@ -44,7 +44,7 @@ sealed class Elmaq_04_1 : RoomPart      // the hollow stump: a pot on it, the bu
 
     protected override void Init()
     {
-        Step(2, Hide(mm, Goto[0]), Play(anim0), Enable(GetMc1)).Update(Told.OrPlays);
+        Step(2, Sound("cupboard.open"), Hide(mm, Goto[0]), Play(anim0), Enable(GetMc1)).Update(Told.OrPlays);
         Pick(0, GetMc0, Mc0, row: Pots, hint: 0, Tell("04", 1));
         Pick(1, GetMc1, Mc1, row: Insects, hint: 1);
     }
@@ -59,7 +59,7 @@ sealed class Elmaq_04_1_0 : RoomPart    // its lock: blossom, leaf and root of o
     protected override void Init()
     {
         var code = Wheels(baseButtons, symbols: 5, tarImgIndex, clue: "Elmaq_04_GameInfo0", sound: "wisk_04_mima");
-        Win(code, Hint(0), Tell("04", 2), Tell("04_1", 2), After(.5, Close(), Tell("04_1", 2, 1)));
+        Win(code, Sound("lock.open"), Hint(0), Tell("04", 2), Tell("04_1", 2), After(.5, Close(), Tell("04_1", 2, 1)));
     }
 }
 
@@ -67,16 +67,16 @@ sealed class Elmaq_04_2 : RoomPart      // the bench: seven pots make one caterp
 {
     static readonly int[] potStart = [4, 3, 6, 5, 2, 0, 1];     // the place of each pot; its own has its number
 
-    ClickButton OpenBtn0, resetBtn; ClickButton[] baseButtons; SceneObject penzai_01, penzai_04; Anim[] showLights; Anim anim0, anim1;
+    ClickButton OpenBtn0; SceneObject penzai_01, penzai_04; Anim anim0, anim1; PottingGame pottingGame;
 
     protected override void Init()
     {
-        var pots = new PottingGame(this, baseButtons, showLights, resetBtn, potStart);
-        Step(0, Play(anim0, Hide(anim0), Show(penzai_01, penzai_04), Ready(pots), Toast()), Hide(OpenBtn0));
-        Step(1, Play(anim1), Solved(pots));
+        pottingGame = new(this, potStart);
+        Step(0, Sound("wisk_04_huapen", .35, .75), Play(anim0, Hide(anim0), Show(penzai_01, penzai_04), Ready(pottingGame), Toast()), Hide(OpenBtn0));
+        Step(1, Sound("chime.small", 1.6, 2.1, 2.6, 3.1), Play(anim1), Solved(pottingGame));
         On(OpenBtn0, Needs(Pots), Do(0), Hint(0), Tell("04", 6));
         Shown(If(() => Done(0) && !Done(1), Toast()));
-        Host(pots, Do(1), Hint(1), Tell("04", 7), Clue("Elmaq_04_GameInfo3"));
+        Host(pottingGame, Do(1), Hint(1), Tell("04", 7), Clue("Elmaq_04_GameInfo3"));
     }
 }
 
@@ -87,7 +87,7 @@ sealed class Elmaq_04_3 : RoomPart      // the bookcase: a pot on it, the dragon
     protected override void Init()
     {
         Step(2, Show(shu)).Update();
-        Step(3, Show(shu1), Play(anim0), Enable(GetMc1), Hide(Goto[0])).Update(Told.OrPlays);
+        Step(3, Sound("drawer.open"), Show(shu1), Play(anim0), Enable(GetMc1), Hide(Goto[0])).Update(Told.OrPlays);
         Pick(0, GetMc0, Mc0, row: SecondPot, hint: 0, Tell("04", 3));
         Pick(1, GetMc1, Mc1, row: SecondInsect, hint: 1);
     }
@@ -103,9 +103,9 @@ sealed class Elmaq_04_3_0 : RoomPart    // six plant books, in the order of the 
     protected override void Init()
     {
         var books = Swap(baseButtons, PlacesOf(curBookIndex), PlacesOf(tarBookIndex), clue: "Elmaq_04_GameInfo2", sound: "wisk_04_shuben", lift: showLights);
-        Step(0, Play(anim0, Hide(anim0), Show(shu)), Hide(OpenBtn0));
+        Step(0, Sound("wisk_04_shuben", .5), Play(anim0, Hide(anim0), Show(shu)), Hide(OpenBtn0));
         On(OpenBtn0, Needs(Book), Do(0), Hint(0), Tell("04_3", 2), Tell("04", 4));
-        Win(books, Hint(1), Tell("04", 5), Tell("04_3", 3), After(1, Close(), Tell("04_3", 3, 1)));
+        Win(books, Sound("lock.open"), Hint(1), Tell("04", 5), Tell("04_3", 3), After(1, Close(), Tell("04_3", 3, 1)));
     }
 }
 
@@ -121,7 +121,7 @@ sealed class Elmaq_04_5 : RoomPart      // the hive
     protected override void Init()
     {
         Step(1, Show(daoju)).Update();
-        Step(2, Hide(initPos, daoju, Goto[0]), Show(tarPos), Play(anim0), Enable(GetMc0)).Update(Told.OrPlays);
+        Step(2, Sound("swish.grass", .3), Sound("wood.creak.long", 1.1), Hide(initPos, daoju, Goto[0]), Show(tarPos), Play(anim0), Enable(GetMc0)).Update(Told.OrPlays);
         Pick(0, GetMc0, Mc0, row: HiveKey, hint: 0);
     }
 }
@@ -137,9 +137,9 @@ sealed class Elmaq_04_5_0 : RoomPart    // its front: each insect crawls to its 
     protected override void Init()
     {
         var insects = new VineLock(this, baseButtons, pointBtns, showLights, showGoals, curIndexs, tarIndexs, clue: "Elmaq_04_GameInfo3");
-        Step(0, Play(anim0, Hide(anim0), Show(hudie, qingtin)), Hide(OpenBtn0));
+        Step(0, Sound("wisk_04_wenzhang", 1.2, 1.5), Play(anim0, Hide(anim0), Show(hudie, qingtin)), Hide(OpenBtn0));
         On(OpenBtn0, Needs(Insects), Do(0), Hint(0), Tell("04_5", 1));
-        Win(insects, Hint(1), Tell("04", 8), Tell("04_5", 2), After(.5, Close(), Tell("04_5", 2, 1)));
+        Win(insects, Sound("ui.right"), Hint(1), Tell("04", 8), Tell("04_5", 2), After(.5, Close(), Tell("04_5", 2, 1)));
     }
 }
 
@@ -149,7 +149,7 @@ sealed class Elmaq_04_6 : RoomPart      // the garden door: a plate of six leave
 
     protected override void Init()
     {
-        Step(0, Play(anim0, Close(), Tell("04", 9, 1)), Hide(OpenBtn0));
+        Step(0, Sound("key.turn", .6), Play(anim0, Close(), Tell("04", 9, 1)), Hide(OpenBtn0));
         Shown(If(() => !Done(0), Hint(0), Clue("Elmaq_04_GameInfo2")));
         On(OpenBtn0, Needs(HiveKey), Do(0), Hint(1), Tell("04", 9));
     }

@@ -12,7 +12,7 @@ sealed class Elmaq_06 : RoomPart
 
     const string OpenAtFirst = "0 1 2 3 4 5 6";
 
-    SceneObject shuiShao, shiLiu, heGaiGuan, heGaiKai, yingWu, yingWuXia; Anim kaiMenAnim; NextButton next;
+    SceneObject shuiShao, shiLiu, heGaiGuan, heGaiKai, yingWu, yingWuXia, fed; Anim kaiMenAnim; NextButton next;
 
     protected override void Init()
     {
@@ -20,7 +20,7 @@ sealed class Elmaq_06 : RoomPart
         Step(0, Hide(shuiShao)).Update();
         Step(1, Hide(shiLiu)).Update();
         Step(2, Hide(heGaiGuan), Show(heGaiKai)).Update(Told.OrPlays);
-        Step(3, Hide(yingWu), Show(yingWuXia)).Update(Told.OrPlays);
+        Step(3, Hide(yingWu), Show(yingWuXia, fed)).Update(Told.OrPlays);
         Step(4, Sound("openDoorSnd"), Hide(Goto[6]), Play(kaiMenAnim, Show(next))).Update(Told.OrPlays);
     }
 }

@@ -1,5 +1,6 @@
 // Level 08: a match wakes the stove dragon, his warmth tells two codes, the glass behind them opens the wood box.
 
+using System.Numerics;
 using static Elmaq_08;
 
 sealed class Elmaq_08 : RoomPart
@@ -7,15 +8,18 @@ sealed class Elmaq_08 : RoomPart
     public const int Key = 0, Matches = 1, Knob = 2, Book = 3, Glass = 6, Antenna = 7;
     public const int ShelfPane = 4, HousePane = 5;          // the two pieces of the glass
 
-    // The whole glass has a row of its own, which nobody hands out.
+    // row 5: it lies behind one shutter, which two views show. row 6: the whole glass, which nobody hands out.
     static readonly ToolItem[] Items = Table(
         Row(Key), Row(Matches), Row(Knob), Row(Book), Row(Glass, pieces: 2), Row(Glass, pieces: 2), Row(Glass), Row(Antenna));
+
+    const string OpenAtFirst = "0 1 2 3 4 5 6";
 
     Anim aniOpen0; NextButton nextButton;
     SceneObject goShow0, goHide0, goShow1, goShow2, goHide2, goShow3, goHide3, goShow4, goHide4, goShow5, goShow6, goHide7, goHide8, goHide9, goHide10;
 
     protected override void Init()
     {
+        Music("yek08_BGM");
         Step(0, Show(goShow0), Hide(goHide0), Play(aniOpen0), Show(nextButton), Hide(Goto[6])).Update(Told.ThenPlays);
         Step(1, Show(goShow1)).Update(Told.ThenPlays);
         Step(2, Show(goShow2), Hide(goHide2)).Update(Told.ThenPlays);
@@ -27,7 +31,7 @@ sealed class Elmaq_08 : RoomPart
         Step(8, Hide(goHide8)).Update();
         Step(9, Hide(goHide9)).Update();
         Step(10, Hide(goHide10)).Update();
-        Music("yek08_BGM");
+        Start(If(StarIsTaken, Hide(goHide10)));
     }
 }
 
@@ -37,7 +41,7 @@ sealed class Elmaq_08_0 : RoomPart      // the wood box, matches on its lid
 
     protected override void Init()
     {
-        Step(0, Play(aniOpen0, Tell("08", 2, 1)), Show(butGetItem1), Hide(Goto[0])).Update(Told.ThenPlays);
+        Step(0, Sound("box.open"), Play(aniOpen0, Tell("08", 2, 1)), Show(butGetItem1), Hide(Goto[0])).Update(Told.ThenPlays);
         Pick(1, butGetItem, goItem, row: Matches, hint: 0, Tell("08", 8));
         Pick(11, butGetItem1, goItem1, row: Key, hint: 1);
     }
@@ -45,22 +49,19 @@ sealed class Elmaq_08_0 : RoomPart      // the wood box, matches on its lid
 
 sealed class Elmaq_08_0_0 : RoomPart    // its lid: panes may overlap where their dots are equal
 {
-    /// Five cells for each pane, where it lies in the end: 5 x 5, row by row. The last two panes are found.
+    // Five cells for each pane, where it lies in the end: 5 x 5, row by row. The last two panes are found.
     static readonly int[] paneCells = [3, 4, 7, 8, 9, 15, 16, 20, 21, 22, 14, 19, 22, 23, 24, 12, 13, 14, 17, 18, 5, 10, 11, 12, 16, 0, 1, 2, 6, 7];
     static readonly int[] paneDots = [0, 0, 2, 0, 0, 0, 1, 0, 0, 3, 2, 0, 3, 0, 0, 1, 0, 2, 0, 0, 0, 0, 0, 1, 1, 0, 0, 0, 0, 2];
-    static readonly int[] lampCells = [7, 12, 14, 16, 22];
-    /// Where the first cell of each pane waits, x and y.
-    static readonly int[] paneStarts = [216, 90, 980, 90, 300, 276, 980, 276, 980, 462, 132, 546];
 
-    ClickButton butUseItem; SceneObject[] goItemShows, goLights; ClickButton[] dragItem_08s;
+    ClickButton butUseItem; ClickButton[] dragItem_08s; DragMoveGame_08 dragMoveGame_08;
 
     protected override void Init()
     {
-        var panes = new DragMoveGame_08(this, dragItem_08s, goLights, paneCells, paneDots, lampCells, paneStarts);
-        Step(0, Show(goItemShows), Disable(butUseItem));
-        On(butUseItem, Needs(Glass), Do(0), Hint(0), Toast());
+        dragMoveGame_08 = new(this, paneCells, paneDots);
+        Step(0, Show(dragItem_08s[4..]), Disable(butUseItem), Ready(dragMoveGame_08));
+        On(butUseItem, Needs(Glass), Sound("glass.clink"), Do(0), Hint(0), Toast());
         Shown(If(() => Done(0) && !Done(1), Toast()));
-        Host(panes, Tell("08", 2), Hint(1), Tell("08_0", 0, 1), Close());
+        Host(dragMoveGame_08, Hint(1), Close(), Tell("08", 2), Tell("08_0", 0, 1));
     }
 }
 
@@ -72,7 +73,8 @@ sealed class Elmaq_08_1 : RoomPart      // the dragon: his fire lights six signs
     {
         var fire = Loop("yek08_1_BGM");
         fire.IsOn = false;
-        Step(0, Play(ani0, Show(ani2), Tell("08", 1, 1), Play(ani1, [Set(() => fire.IsOn = true), Call(fire.Show), .. rends.Select(sign => Fade(null, sign, .5))])), Disable(butUseItem));
+        Step(0, Sound("match", .75), Sound("fire.light", 2.4), Disable(butUseItem), Play(ani0, Show(ani2), Tell("08", 1, 1),
+            Play(ani1, [Set(() => fire.IsOn = true), Call(fire.Show), .. rends.Select(sign => Fade(null, sign, .5))])));
         On(butUseItem, Needs(Matches), Clue("Elmaq_08_GameInfo0"), Tell("08", 1), Do(0), Hint(0));
     }
 }
@@ -83,17 +85,18 @@ sealed class Elmaq_08_2 : RoomPart      // the bookcase: six books, and the ther
     static readonly int[] curPosIndex = [1, 4, 0, 3, 5, 2];             // the place of each book
     static readonly int[] winPosIndex = [3, 0, 5, 2, 4, 1];
 
-    ClickButton butUseItem, butGetItem; SceneObject goItemShow, goItem; Anim aniWin, aniWnDu; ClickButton[] butMoveS; SceneObject[] goClickLights;
+    ClickButton butUseItem, butGetItem; SceneObject goItemShow, goItem; Anim aniWin, aniWnDu; ClickButton[] butMoveS; Anim[] goClickLights;
 
     protected override void Init()
     {
-        var books = Swap(butMoveS, curPosIndex, winPosIndex, clue: "Elmaq_08_GameInfo0", sound: "Click", lights: goClickLights, widths: kuanDus, seconds: .3);
+        var books = Swap(butMoveS, curPosIndex, winPosIndex, clue: "Elmaq_08_GameInfo0", sound: "book.slide", lift: goClickLights, widths: kuanDus, seconds: .3);
         Step(0, Show(goItemShow), Disable(butUseItem));
-        Step(1, Play(aniWin), Solved(books), Disable(butMoveS), Show(butGetItem));
+        Step(1, Solved(books), Disable(butMoveS), Sound("drawer.short"), Play(aniWin), Show(butGetItem));
+        Step(2, Play(aniWnDu));
         On(butUseItem, Needs(Book), Tell("08", 5), Do(0), Hint(0));
-        Win(books, Tell("08", 4, 1), Do(1), Hint(1));
+        Win(books, Tell("08", 4), Do(1), Hint(1));
         Pick(11, butGetItem, goItem, row: ShelfPane, hint: 2);
-        Shown(If(() => CheckGameInfo("Elmaq_08_GameInfo0"), Clue("Elmaq_08_GameInfo1"), Play(aniWnDu)));
+        Shown(If(() => CheckGameInfo("Elmaq_08_GameInfo0") && !CheckGameInfo("Elmaq_08_GameInfo1"), Clue("Elmaq_08_GameInfo1"), Do(2)));
     }
 }
 
@@ -103,8 +106,8 @@ sealed class Elmaq_08_3 : RoomPart      // the sweeper, a knob under its shell
 
     protected override void Init()
     {
-        Step(0, Play(aniOpen0), Hide(butOpen0));
-        On(butOpen0, Tell("08", 3), Do(0));
+        Step(0, Play(aniOpen0), Hide(butOpen0), Show(butGetItem));
+        On(butOpen0, Sound("clockwork"), Tell("08", 3), Do(0));
         Pick(1, butGetItem, goItem, row: Knob, hint: 0);
     }
 }
@@ -116,15 +119,18 @@ sealed class Elmaq_08_4 : RoomPart      // the weather house: an aerial, a pane 
     protected override void Init()
     {
         Step(1, Play(ani0, Fly(Antenna, goItem), Hide(goItem)), Hide(butGetItem));
-        Step(0, Hide(goZhens), Show(goZhens[1]), Play(aniOpen0), Show(butGetItem1)).Update(Told.ThenPlays);
-        Step(2, Hide(goZhens), Show(goZhens[2]), Play(aniOpen1), Enable(star)).Update(Told.ThenPlays, 1);
+        Step(0, Point(1), Sound("wood.drop", .6), Sound("door.slide", .8), Play(aniOpen0), Show(butGetItem1)).Update(Told.ThenPlays);
+        Step(2, Point(2), Sound("wood.drop", .6), Sound("door.slide", .8), Play(aniOpen1), Enable(star)).Update(Told.ThenPlays);
         Step(10, Show(goItems)).Update();
-        Step(11, Hide(butGetItem1, goItem1), Hint(1), Tell("08_4_0", 1)).Update();
+        Step(11, Hide(butGetItem1, goItem1), Hint(1)).Update();
         On(butGetItem, Record(Antenna), Tell("08", 7), Do(1), Hint(0));
-        On(butGetItem1, Take(HousePane, goItem1), Do(11));
-        Star(star, Tell("08_4_0", 2));
-        Start(If(() => !star.CanShow, Set(() => aniOpen1.Pose(1))));    // taken before: its door stands open
+        On(butGetItem1, Take(HousePane, goItem1), Do(11), Tell("08_4_0", 11));
+        On(star, Tell("08_4_0", 12));
+        Start(If(StarIsTaken, Play(aniOpen1)));     // its shutter stands open since then
     }
+
+    /// <summary>The needle: rain, sun or star.</summary>
+    Effect Point(int sign) => Set(() => { foreach (var (i, needle) in goZhens.Index()) needle.Active = i == sign; });
 }
 
 sealed class Elmaq_08_4_0 : RoomPart    // its two slides; a second setting frees the star
@@ -132,25 +138,31 @@ sealed class Elmaq_08_4_0 : RoomPart    // its two slides; a second setting free
     static readonly int[] slideStart = [3, 18];             // marks from 0 to 20
     static readonly int[] endPassWord = [15, 5];
     static readonly int[] endPassWord2 = [8, 12];
+    const int markStep = 30, turnOfMark = 36;               // so far apart are two marks, and so far a knob turns between them
 
     ClickButton butUseItem, butGetItem12; SceneObject goItemShow, goItem1, goItem2, goWindou1, goWindou2; ClickButton[] clickBtns; SceneObject[] rotateObjs, moveObjs;
 
     protected override void Init()
     {
-        var weather = Drag(clickBtns, moveObjs, slideStart, endPassWord, marks: 21, markX: 30, knobs: rotateObjs, clue: "Elmaq_08_GameInfo1", sound: "sarn_chilun0");
+        var weather = Dials(clickBtns, positions: 21, endPassWord, slideStart, clue: "Elmaq_08_GameInfo1", sound: "sarn_chilun0", step: turnOfMark, tick: 60, look: Slide);
         var secret = weather.Also(endPassWord2);
         Step(0, Show(goItemShow), Disable(butUseItem));
-        Step(1, Hide(goWindou1), Show(butGetItem12), Set(weather.Retire));
-        Step(2, Hide(goWindou2));
-        Step(10, Set(secret.Retire));
-        Step(11, Hide(goItem1, butGetItem12)).Update(Told.Shows, 1);
-        Step(12, Hide(goItem2)).Update(Told.Shows, 2);
-        Step(13, Hide(butGetItem12));
+        Step(1, Solved(weather), Hide(goWindou1), Show(butGetItem12));
+        Step(2, Solved(secret), Hide(goWindou2));
+        Step(11, Hide(goItem1, butGetItem12)).Update();
+        Step(12, Hide(goItem2)).Update();
         On(butUseItem, Needs(Knob), Tell("08", 6), Tell("08_4", 10), Do(0), Hint(0));
         Win(weather, Tell("08", 9), Tell("08_4", 0), Hint(1), Save(1), After(.8, Tell("08_4", 0, 1), Close(), Do(1)));
-        Win(secret, Do(10), Save(2), Tell("08", 10), Tell("08_4", 1), After(.8, Tell("08_4", 1, 1), Close(), Do(2)));
-        On(butGetItem12, Take(HousePane, goItem1), Do(13), Tell("08_4", 11));
-        Start(If(() => !QVData.instance.GetLevelStarIsHave(), Hide(goWindou2, goItem2), Set(secret.Retire)));
+        Win(secret, Tell("08", 10), Tell("08_4", 2), Save(2), After(.8, Tell("08_4", 2, 1), Close(), Do(2)));
+        On(butGetItem12, Take(HousePane, goItem1), Do(11), Tell("08_4", 11));
+        Start(If(StarIsTaken, Hide(goWindou2, goItem2), Solved(secret)));
+    }
+
+    /// <summary>A knob drives its slide along.</summary>
+    void Slide(int knob, float angle)
+    {
+        rotateObjs[knob].Rotation = angle;
+        moveObjs[knob].Position = moveObjs[knob].Home + new Vector2((angle / turnOfMark - slideStart[knob]) * markStep, 0);
     }
 }
 
@@ -160,7 +172,7 @@ sealed class Elmaq_08_5 : RoomPart      // the butler gives his book for an aeri
 
     protected override void Init()
     {
-        Step(0, Play(ani0, Fly(Book, goItem), Hide(goItem)), Disable(butUseItem));
+        Step(0, Sound("lock.click", 1.05), Sound("power.up", 1.25), Play(ani0, Fly(Book, goItem), Hide(goItem)), Disable(butUseItem));
         On(butUseItem, Needs(Antenna), Record(Book), Do(0), Hint(0));
     }
 }
@@ -171,7 +183,7 @@ sealed class Elmaq_08_6 : RoomPart      // the door to the pond
 
     protected override void Init()
     {
-        Step(0, Play(anim0, Tell("08", 0, 1), Close()), Disable(OpenBtn0));
+        Step(0, Sound("lock.open", .75), Sound("door.open", 1.7), Play(anim0, Tell("08", 0, 1), Close()), Disable(OpenBtn0));
         On(OpenBtn0, Needs(Key), Tell("08", 0), Do(0), Hint(0));
     }
 }

@@ -1,8 +1,8 @@
 using SkiaSharp;
 
-namespace Engine;
+namespace Art;
 
-static class Areas
+public static class Areas
 {
     /// <summary>What both cover. Skia would also return the edge between areas that only touch, and call it not empty.</summary>
     public static SKRectI Common(this SKRectI area, SKRectI other)

@@ -1,0 +1,129 @@
+using System.Numerics;
+
+/// <summary>A sandwich that grows layer by layer. What does not belong where it lies brings all down.</summary>
+/// <param name="order">The pieces from the board up.</param>
+/// <param name="otherOrder">The same with the two slices of bread changed, which look alike.</param>
+/// <param name="heights">So much higher each piece lets the next one lie.</param>
+sealed class BurgerGame(RoomPart part, int[] order, int[] otherOrder, int[] heights) : PuzzleGame<Numbers, int>(part, new Layers(order, otherOrder))
+{
+    const int TakeOff = -1, Slices = 2, Splash = 5, SecondSplash = 6;
+    const double RiseSeconds = .3, LookSeconds = .5, PauseSeconds = .1;
+    const float FallSpeed = 2;
+
+    // Of each piece: what can be tapped, its way to the board, and what lies higher the more is below it.
+    ClickButton[] butFangs; Anim[] aniFangs; SceneObject[] aniFangParents;
+    ClickButton butPen;             // the spatula takes off what lies on top
+
+    static readonly string[] soundNames = ["", "", "leaves", "cloth", "cloth", "bubble", "bubble"];
+    readonly HashSet<int> laidOut = [];
+
+    protected override void Init()
+    {
+        WinAfter = .3;
+        butPen.clickSnd = "none";
+        butPen.onDown += () => Act(TakeOff);
+        foreach (var (i, button) in butFangs.Index())
+        {
+            button.clickSnd = "none";
+            button.onDown += () => Act(i);
+        }
+    }
+
+    /// <summary>Pieces lie there, ready to be stacked.</summary>
+    public void LayOut(params int[] pieces)
+    {
+        laidOut.UnionWith(pieces);
+        Draw(Now);
+    }
+
+    protected override void Begin() => Draw(Now);
+
+    protected override Gesture GestureOf(int piece) => piece == TakeOff ? butPen : butFangs[piece];
+
+    protected override void Sound(int piece)
+    {
+        if (piece != TakeOff && soundNames[piece] != "") AudioManager.Main.PlayNewSound(soundNames[piece], false, null);
+    }
+
+    protected override void Draw(Numbers state)
+    {
+        bool isPlayed = laidOut.Contains(0) && !IsSolved;
+        butPen.Active = isPlayed;
+        foreach (var (piece, clip) in aniFangs.Index())
+        {
+            int place = state.IndexOf(piece);
+            bool isThere = laidOut.Contains(piece) || piece == SecondSplash && state.Contains(Splash);
+            clip.Active = isThere || place >= 0;
+            clip.Pose(place < 0 ? 0 : 1);
+            clip.Order = place + 1;
+            aniFangParents[piece].Position = PlaceAt(piece, state.Take(place));
+            butFangs[piece].Active = isThere && isPlayed && place < 0;
+        }
+    }
+
+    /// <summary>Where a piece lies in its clip, over all that is below it.</summary>
+    Vector2 PlaceAt(int piece, IEnumerable<int> below) => aniFangParents[piece].Home - new Vector2(0, below.Sum(other => heights[other]));
+
+    protected override void Show(Numbers before, int piece, Numbers after, Action end) => Routine.Start(this, async routine =>
+    {
+        using (Hold())
+        {
+            if (piece == TakeOff) await Lift(before[^1], routine, 1);
+            else
+            {
+                await Stack(piece, before, routine);
+                if (after.Count == 0) await Fall([.. before, piece], routine);
+            }
+        }
+        Draw(after);
+        end();
+    });
+
+    async Task Stack(int piece, Numbers below, Routine routine)
+    {
+        butFangs[piece].Active = false;
+        aniFangs[piece].Order = below.Count + 1;
+        aniFangParents[piece].MoveTo(PlaceAt(piece, below), piece < Slices ? 0 : RiseSeconds);
+        aniFangs[piece].Play(from: 0);
+        await routine.Until(() => !aniFangs[piece].IsPlaying);
+    }
+
+    async Task Lift(int piece, Routine routine, float speed)
+    {
+        Sound(piece);
+        aniFangParents[piece].MoveTo(PlaceAt(piece, []), aniFangs[piece].Seconds / speed);
+        aniFangs[piece].Play(from: 1, speed: -speed);
+        await routine.Until(() => !aniFangs[piece].IsPlaying);
+    }
+
+    async Task Fall(int[] stack, Routine routine)
+    {
+        await routine.Seconds(LookSeconds);
+        foreach (int piece in stack.Reverse())
+        {
+            if (piece < Splash) await Lift(piece, routine, FallSpeed);
+            else aniFangs[piece].Pose(0); // dressing does not flow back
+            await routine.Seconds(PauseSeconds);
+        }
+    }
+
+    /// <summary>Its state are the pieces that lie on the board, from below.</summary>
+    sealed class Layers(int[] order, int[] otherOrder) : IRules<Numbers, int>
+    {
+        public Numbers Start { get; } = new();
+
+        public IEnumerable<int> Moves(Numbers state)
+        {
+            if (state.Count > 0) yield return TakeOff;
+            for (int piece = 0; piece <= SecondSplash; piece++)
+                if (!state.Contains(piece) && (piece != SecondSplash || state.Contains(Splash))) yield return piece;
+        }
+
+        public Numbers Apply(Numbers state, int piece) =>
+            piece == TakeOff ? new([.. state.SkipLast(1)])
+            : piece == order[state.Count] || piece == otherOrder[state.Count] ? new([.. state, piece])
+            : Start;
+
+        public bool Solved(Numbers state) => state.Count == order.Length;
+    }
+}

@@ -1,0 +1,105 @@
+using System.Numerics;
+
+/// <summary>Pawns on a plan of 25 seats: a tap on one pushes its neighbours one seat away from it. It is won when all sit on velvet.</summary>
+/// <param name="velvet">Those seats, from 0 at the upper left to 24.</param>
+/// <param name="taps">The pawns whose taps solve it.</param>
+sealed class PieceGame_02(RoomPart part, int[] velvet, int[] taps) : PuzzleGame<Numbers, int>(part, new Pushing(velvet))
+{
+    const float Seat = 108, HopHeight = 12;
+    const double PushSeconds = .25, ArrowSeconds = .15;
+
+    ClickButton[] baseButtons; SceneObject[] showLights; SceneObject[][] allArrow; ClickButton resetBtn;
+
+    protected override void Init()
+    {
+        (Solution, Pace, WinAfter, ResetButton) = (taps, .45, .7, resetBtn);
+        foreach (var (i, pawn) in baseButtons.Index())
+        {
+            pawn.clickSnd = "none";
+            pawn.onDown += () => Tap(i);
+        }
+        Wire();
+        Draw(Now);
+    }
+
+    protected override Gesture GestureOf(int pawn) => baseButtons[pawn];
+
+    void Tap(int pawn)
+    {
+        if (!IsOpen) return;
+        Hop(pawn);
+        if (Rules.Apply(Now, pawn).Equals(Now)) AudioManager.Main.PlayClick(); // no one can give way
+        else Act(pawn);
+    }
+
+    protected override void Sound(int pawn) { } // heard when they stand
+
+    protected override void Draw(Numbers seats)
+    {
+        foreach (var (i, pawn) in baseButtons.Index())
+        {
+            Run.Current.Clock.StopTweens(pawn);
+            pawn.Position = PlaceOf(i, seats);
+            showLights[i].Active = velvet.Contains(seats[i]);
+            foreach (var arrow in allArrow[i]) arrow.Active = false;
+        }
+    }
+
+    protected override void Show(Numbers before, int pawn, Numbers after, Action end)
+    {
+        foreach (var (i, other) in baseButtons.Index())
+        {
+            if (before[i] == after[i]) continue;
+            other.MoveTo(PlaceOf(i, after), PushSeconds);
+            Point(allArrow[pawn][Pushing.DirectionOf(before[i] - before[pawn])]);
+        }
+        Run.Current.Clock.After(this, PushSeconds, () =>
+        {
+            AudioManager.Main.PlayNewSound("wisk_02_qizi", false, null);
+            Draw(after);
+            end();
+        });
+    }
+
+    static void Point(SceneObject arrow)
+    {
+        (arrow.Active, arrow.Alpha) = (true, 1);
+        arrow.FadeTo(0, ArrowSeconds).Delay(PushSeconds - ArrowSeconds);
+    }
+
+    void Hop(int pawn) => Tween.Start(baseButtons[pawn], ArrowSeconds, () => t => baseButtons[pawn].Position = PlaceOf(pawn, Now) - new Vector2(0, HopHeight * 4 * t * (1 - t)));
+
+    // It is drawn where it starts.
+    Vector2 PlaceOf(int pawn, Numbers seats)
+    {
+        int start = Rules.Start[pawn];
+        return baseButtons[pawn].Home + Seat * new Vector2(seats[pawn] % Pushing.Side - start % Pushing.Side, seats[pawn] / Pushing.Side - start / Pushing.Side);
+    }
+
+    /// <summary>Its state is the seat of each pawn.</summary>
+    sealed class Pushing(int[] velvet) : IRules<Numbers, int>
+    {
+        public const int Side = 5;
+        static readonly int[] ways = [-Side, Side, -1, 1];
+
+        public Numbers Start { get; } = new(6, 7, 8, 11, 12, 13, 16, 17, 18);
+
+        public static int DirectionOf(int way) => Array.IndexOf(ways, way);
+
+        public IEnumerable<int> Moves(Numbers seats) => Enumerable.Range(0, seats.Count).Where(pawn => !Apply(seats, pawn).Equals(seats));
+
+        public Numbers Apply(Numbers seats, int pawn) => seats.With([.. Pushed(seats, pawn)]);
+
+        static IEnumerable<(int Pawn, int Seat)> Pushed(Numbers seats, int pawn) =>
+            from way in ways
+            let next = Beside(seats[pawn], way)
+            where next >= 0 && seats.IndexOf(next) >= 0 && Beside(next, way) is >= 0 and var free && seats.IndexOf(free) < 0
+            select (seats.IndexOf(next), next + way);
+
+        /// <summary>The next seat that way, or -1 at the edge.</summary>
+        static int Beside(int seat, int way) =>
+            seat + way is >= 0 and < Side * Side and var next && (next / Side == seat / Side || next % Side == seat % Side) ? next : -1;
+
+        public bool Solved(Numbers seats) => seats.All(velvet.Contains);
+    }
+}

@@ -1,0 +1,83 @@
+/// <summary>A picture cut into rings. One of them shines and turns, the outermost first; in its place it rests, and the next one inwards shines.</summary>
+/// <param name="starts">So many marks each ring stands off its place.</param>
+/// <param name="turns">So many marks each button turns a ring, to the right if more than 0.</param>
+sealed class RingLock(RoomPart part, int[] starts, int[] turns) : PuzzleGame<Numbers, int>(part, new Rings(starts, turns))
+{
+    const int Marks = 8;
+    const float Step = 360f / Marks;
+    const double SecondsPerDegree = .005, HomeSeconds = .3, PauseSeconds = .1;
+
+    ClickButton[] butRotates; SceneObject[] rotateItem05s, showLights;
+    SceneObject rotateTarger;       // the jewel in the middle turns with every ring
+    bool isLit;
+
+    protected override void Init()
+    {
+        (HasWinSound, WinAfter) = (false, .5);
+        foreach (var (i, button) in butRotates.Index())
+        {
+            button.clickSnd = "none";
+            button.onDown += () => Act(i);
+        }
+    }
+
+    protected override void Begin()
+    {
+        isLit = true;
+        Draw(Now);
+    }
+
+    protected override Gesture GestureOf(int button) => butRotates[button];
+
+    protected override void Sound(int button) => AudioManager.Main.PlayNewSound("yek05_GameMove", false, null);
+
+    protected override void Draw(Numbers state)
+    {
+        foreach (var (i, ring) in rotateItem05s.Index())
+        {
+            ring.Rotation = (state[i] - starts[i]) * Step;
+            showLights[i].Active = isLit && !IsSolved && i == Rings.Turning(state);
+        }
+    }
+
+    protected override void Show(Numbers before, int button, Numbers after, Action end)
+    {
+        int ring = Rings.Turning(before);
+        Turn(ring, turns[button] * Step, Math.Abs(turns[button]) * Step * SecondsPerDegree).Then(() =>
+        {
+            if (after[ring] == 0) AudioManager.Main.PlayNewSound("latch", false, null);
+            Draw(after);
+            end();
+        });
+    }
+
+    Tween Turn(int ring, float degrees, double seconds)
+    {
+        rotateTarger.TurnBy(degrees, seconds);
+        return rotateItem05s[ring].TurnBy(degrees, seconds);
+    }
+
+    /// <summary>Each ring that is left goes straight home.</summary>
+    protected override async Task Solve(Routine routine)
+    {
+        for (int ring = Rings.Turning(Now); ring < starts.Length; ring++)
+        {
+            Sound(0);
+            await routine.End(Turn(ring, MathF.IEEERemainder(-Now[ring] * Step, 360), HomeSeconds));
+            await routine.Seconds(PauseSeconds);
+        }
+    }
+
+    /// <summary>Its state is how many marks each ring stands off its place.</summary>
+    sealed class Rings(int[] starts, int[] turns) : IRules<Numbers, int>
+    {
+        public Numbers Start { get; } = new(starts);
+
+        /// <summary>The ring that turns now: the first that is not in its place.</summary>
+        public static int Turning(Numbers state) => state.TakeWhile(marks => marks == 0).Count();
+
+        public IEnumerable<int> Moves(Numbers state) => Solved(state) ? [] : Enumerable.Range(0, turns.Length);
+        public Numbers Apply(Numbers state, int button) => Turning(state) is var ring ? state.With((ring, (state[ring] + turns[button] + Marks) % Marks)) : state;
+        public bool Solved(Numbers state) => Turning(state) == state.Count;
+    }
+}

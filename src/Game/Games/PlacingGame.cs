@@ -1,0 +1,89 @@
+using System.Numerics;
+using Engine;
+using SkiaSharp;
+
+namespace Latchlight;
+
+/// <summary>Pieces that are carried from their tray to places, and back if they fit nowhere. Its state is the place of each.</summary>
+public abstract class PlacingGame(RoomPart part, IRules<Numbers, (int Piece, int Place)> rules) : PuzzleGame<Numbers, (int Piece, int Place)>(part, rules)
+{
+    /// <summary>The place of a piece that is not in play: it lies where it was drawn.</summary>
+    public const int Tray = -1;
+
+    const double LandSeconds = .3;
+    static readonly SKRect reach = new(40, 40, 1240, 680);
+
+    IReadOnlyList<ClickButton> pieces = [];
+    string sound = "";
+
+    /// <summary>Where a piece lies in a place.</summary>
+    protected abstract Vector2 PositionOf(int place);
+
+    /// <summary>Where a piece would go that is let go now.</summary>
+    protected abstract int PlaceUnder(int piece);
+
+    /// <summary>With each picture while a piece is carried.</summary>
+    protected virtual void Over(int piece) { }
+
+    /// <summary>What else the board shows. A carried piece lies nowhere.</summary>
+    protected virtual void Look(Numbers state) { }
+
+    /// <summary>To be called once by each game.</summary>
+    /// <param name="sound">Heard when one lies.</param>
+    protected void Carry(ClickButton[] pieces, string sound)
+    {
+        (this.pieces, this.sound) = (pieces, sound);
+        foreach (var (i, piece) in pieces.Index())
+        {
+            piece.Carry(() => IsOn, reach, drop: () => Act((i, PlaceUnder(i))), over: () => Over(i));
+            piece.onDown += () =>
+            {
+                if (IsOn) Look(Now.With((i, Tray)));
+            };
+        }
+        Look(Now);
+    }
+
+    /// <summary>Pieces that lie wrong go back first.</summary>
+    public override IEnumerable<Gesture> Way => Moves.Where(move => Now[move.Piece] != Tray && Now[move.Piece] != move.Place).Select(move => move with { Place = Tray })
+        .Concat(Moves.Where(move => Now[move.Piece] != move.Place)).Select(GestureOf);
+
+    protected override Gesture GestureOf((int Piece, int Place) move)
+    {
+        return new(pieces[move.Piece], Carried());
+
+        // It keeps its place under the finger, wherever that took hold of it.
+        IEnumerable<Vector2> Carried()
+        {
+            yield return Run.Current.Finger.Position + Part.Panel.ToScreen(Target(move)) - pieces[move.Piece].OnScreen;
+        }
+    }
+
+    Vector2 Target((int Piece, int Place) move) => move.Place == Tray ? pieces[move.Piece].Home : PositionOf(move.Place);
+
+    protected override void Sound((int Piece, int Place) move) { } // heard when it lies
+
+    protected override void Draw(Numbers state)
+    {
+        foreach (var (i, piece) in pieces.Index())
+        {
+            Run.Current.Clock.StopTweens(piece);
+            (piece.Position, piece.Scale) = (Target((i, state[i])), Vector2.One);
+            piece.Raise(false);
+        }
+        Look(state);
+    }
+
+    // The next piece can be taken while this one still glides.
+    protected override void Show(Numbers before, (int Piece, int Place) move, Numbers after, Action end)
+    {
+        pieces[move.Piece].Land(Target(move), LandSeconds, sound);
+        Look(after);
+        end();
+    }
+
+    protected override void DrawSolved()
+    {
+        if (!Rules.Solved(Now)) base.DrawSolved(); // else all lie right, or are about to
+    }
+}
