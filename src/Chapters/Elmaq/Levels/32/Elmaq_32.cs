@@ -83,7 +83,7 @@ sealed class Elmaq_32_1_0 : RoomPart    // its front: apples on branches
 {
     // The points of the branches, the size of each apple, its point at first and that of its basket.
     static readonly int[] pointX = [0, 0, -137, -403, -403, -137, -270, -270, 0, 0, 137, 137, 270, 270, 403, 403];
-    static readonly int[] pointY = [-40, -100, -100, -100, -310, -252, -252, -475, -252, -378, -378, -504, -252, -378, -378, -504];
+    static readonly int[] pointY = [-76, -100, -100, -100, -310, -252, -252, -475, -252, -378, -378, -504, -252, -378, -378, -504];
     static readonly int[] appleSize = [31, 53, 45, 26, 38];
     static readonly int[] appleStart = [4, 5, 7, 11, 15];
     static readonly int[] appleHomes = [15, 1, 11, 7, 4];
