@@ -196,7 +196,7 @@ public sealed class LevelPlayer : IDisposable
     }
 
     /// <summary>Chooses a thing in the bar, if it is not chosen already.</summary>
-    void Choose(int item)
+    public void Choose(int item)
     {
         if (!Inventory.instance.checkCanUseToolById(item)) throw new LevelFault($"{Top.id}: item {item} is needed, but not held");
         if (Inventory.instance.selectItemId == item) return;
@@ -216,7 +216,7 @@ public sealed class LevelPlayer : IDisposable
 
     /// <summary>Walks to a view through the buttons that a player has.</summary>
     /// <returns>False if the game was closed on the way.</returns>
-    bool GoTo(string view, Manner manner = Manner.Straight)
+    public bool GoTo(string view, Manner manner = Manner.Straight)
     {
         for (int presses = 0; Top.id != view; presses++)
         {

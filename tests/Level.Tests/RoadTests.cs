@@ -42,7 +42,7 @@ public class RoadTests
     [Test]
     public void From_the_title_to_the_second_level_and_back_the_next_day()
     {
-        LevelFolder.Find("Elmaq_01")!.Read();
+        foreach (string level in LevelReport.BuiltLevels.Take(2)) LevelFolder.Find(level)!.Read(); // else the simulated minutes pass while another thread reads
         Tap(play);
         Assert.That(Scene, Is.TypeOf<SelectChapterScene>());
         Tap(middle);
@@ -55,6 +55,7 @@ public class RoadTests
         Assert.That(GameManager.instance?.Rooms.CurrentRoomName, Is.EqualTo("Elmaq_01"));
 
         int next = LevelList.NextBuilt(QVData.instance.Levels, 0);
+        LevelFolder.Find(QVData.instance.Levels[next].LevelName)!.Read();
         GameManager.instance!.NextLevel();
         GameManager.instance?.NextLevel(); // a second press skips nothing
         Wait(5);
@@ -69,7 +70,9 @@ public class RoadTests
             Assert.That(SelectLevelScene.IsOpen(next), "the level that was reached is open");
             Assert.That(SelectLevelScene.IsOpen(next + 1), Is.False, "the one after it is locked");
         });
+        string name = QVData.instance.Levels[next].LevelName;
+        LevelFolder.Find(name)!.Read();
         Tap(middle);
-        Assert.That(GameManager.instance?.Rooms.CurrentRoomName, Is.EqualTo(QVData.instance.Levels[next].LevelName));
+        Assert.That(GameManager.instance?.Rooms.CurrentRoomName, Is.EqualTo(name));
     }
 }

@@ -33,13 +33,22 @@ static class Processes
     static void Rest(Table table, string size, double mostMemory, double? mostTime)
     {
         using var process = Start("The game has begun.", "game", "Elmaq_01", "--size", size);
-        Thread.Sleep(3000); // its views are painted meanwhile
-        var before = process.TotalProcessorTime;
-        Thread.Sleep(RestSeconds * 1000);
-        process.Refresh();
-        if (mostTime is { } most) table.Add("Level 01 untouched, of one core", (process.TotalProcessorTime - before).TotalSeconds / RestSeconds * 100, "%", most);
+        while (Busy(process, 1) > .2) { } // its views are being painted
+        Thread.Sleep(2000); // and their scraps cleared away
+        double busy = Busy(process, RestSeconds);
+        if (mostTime is { } most) table.Add("Level 01 untouched, of one core", busy * 100, "%", most);
         table.Add($"Memory with level 01 open at {size}", process.WorkingSet64 / 1e6, "MB", mostMemory);
         End(process);
+    }
+
+    /// <returns>How much of one core a process uses now.</returns>
+    static double Busy(Process process, int seconds)
+    {
+        process.Refresh();
+        var before = process.TotalProcessorTime;
+        Thread.Sleep(seconds * 1000);
+        process.Refresh();
+        return (process.TotalProcessorTime - before).TotalSeconds / seconds;
     }
 
     static Process Start(string line, params string[] words)

@@ -5,7 +5,7 @@ namespace Art;
 /// <summary>The threads that paint views. They let frames pass: else a picture on its way to the window would wait for them.</summary>
 public static partial class Painters
 {
-    const int OneThread = 0, Myself = 0, Patience = 10;
+    const int OneThread = 0, Myself = 0, Patience = 5;
 
     [ThreadStatic] static bool isPatient;
 

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 /// <summary>A picture cut into rings. One of them shines and turns, the outermost first; in its place it rests, and the next one inwards shines.</summary>
 /// <param name="starts">So many marks each ring stands off its place.</param>
 /// <param name="turns">So many marks each button turns a ring, to the right if more than 0.</param>
@@ -5,7 +7,8 @@ sealed class RingLock(RoomPart part, int[] starts, int[] turns) : PuzzleGame<Num
 {
     const int Marks = 8;
     const float Step = 360f / Marks;
-    const double SecondsPerDegree = .005, HomeSeconds = .3, PauseSeconds = .1;
+    const double SecondsPerDegree = .005, HomeSeconds = .3, PauseSeconds = .1, PressSeconds = .07;
+    static readonly Vector2 pressed = new(.94f, .94f);
 
     ClickButton[] butRotates; SceneObject[] rotateItem05s, showLights;
     SceneObject rotateTarger;       // the jewel in the middle turns with every ring
@@ -17,7 +20,11 @@ sealed class RingLock(RoomPart part, int[] starts, int[] turns) : PuzzleGame<Num
         foreach (var (i, button) in butRotates.Index())
         {
             button.clickSnd = "none";
-            button.onDown += () => Act(i);
+            button.onDown += () =>
+            {
+                button.ScaleTo(pressed, PressSeconds).Then(() => button.ScaleTo(Vector2.One, PressSeconds * 2));
+                Act(i);
+            };
         }
     }
 

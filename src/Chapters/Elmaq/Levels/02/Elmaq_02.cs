@@ -91,24 +91,18 @@ sealed class Elmaq_02_3 : RoomPart      // the magic lantern: each mask opens it
         Step(0, Show(dp), Enable(Goto[0]), Hide(OpenBtn0));
         Step(1, Lay(anim0, anim1));
         Step(2, Lay(anim2, anim3));
-        Step(3, Shine).Update();
+        Step(3, now => (light, hg.Active, lg.Active, OpenBtn1.CanClick) = (now, now == Sun, now == Moon, true)).Update();
         On(OpenBtn0, Needs(Bulb), Do(0), Hint(0), Sound("wisk_02_dengpao2"), Tell("02", 3));
         On(OpenBtn1,
             Keeps(SunMask, Keeps(MoonMask), Do(2), If(() => light == Moon, Clue("Elmaq_02_Mask2"), Hint(2)), Call(Lead)),
             Do(1), If(() => light == Sun, Clue("Elmaq_02_Mask1"), Hint(1)), Call(Lead));
-    }
-
-    void Shine(int now)
-    {
-        light = now;
-        (hg.Active, lg.Active, OpenBtn1.CanClick) = (light == Sun, light == Moon, true);
-        Lead();
+        Shown(If(() => light >= 0, Call(Lead)));
     }
 
     /// <summary>A mask slides before the glass, rests there and slides back.</summary>
     Effect[] Lay(Anim inSun, Anim inMoon)
     {
-        return [Sound("wisk_02_zhizhang", 0, 2.8), If(() => light == Sun, Once(inSun)), If(() => light == Moon, Once(inMoon))];
+        return [Sound("wisk_02_zhizhang", 0, 3.6), If(() => light == Sun, Once(inSun)), If(() => light == Moon, Once(inMoon))];
         static Effect Once(Anim clip) => Play(clip, Set(() => clip.Pose(0)));
     }
 

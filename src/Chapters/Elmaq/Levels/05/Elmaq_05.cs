@@ -127,7 +127,7 @@ sealed class Elmaq_05_3 : RoomPart      // the counter: bread, leaf, tomato, ham
         for (int plate = 0; plate < 3; plate++) On(butUses[plate], Serve(0));
         On(butUses[3], Serve(3));
         Host(burger, Do(19), Hint(5));
-        On(butUseItem2, Keeps(Camera), Clue("Elmaq_05_GameInfo_Use"), Tell("05_5", 10), Do(18), Hint(6));
+        On(butUseItem2, Keeps(Camera), Sound("shutter", .7), Clue("Elmaq_05_GameInfo_Use"), Tell("05_5", 10), Do(18), Hint(6));
 
         On(butOpen0, Play(aniOpen0), Show(butClose0));
         On(butClose0, Rewind(aniOpen0), Hide(butClose0));
@@ -167,7 +167,7 @@ sealed class Elmaq_05_5 : RoomPart      // the elephant: keys under his feet, th
         Step(1, value => Plug(value, false));
         Step(10, Change(() => hasPhoto = true)).Update();
         Step(11, Play(aniKa), Change(() => isStamped = true));
-        Start(Change(() => { }), If(StarIsTaken, Set(ShowNoStar)));
+        Start(If(StarIsTaken, Set(ShowNoStar)));
         Unsaved([goKa, goXiangJiPanel, goXiangJiPanelCuoWu, butDaKa, .. butOpenKa, .. butOpenXiangJi]);
 
         Win(order, Sound("yek_ClickScene"), Tell("05", 2), Do(20), Hint(1));
@@ -182,10 +182,11 @@ sealed class Elmaq_05_5 : RoomPart      // the elephant: keys under his feet, th
         On(butOpenKa[1], Open(() => Nothing));
         foreach (int icon in (int[])[0, 3]) On(butOpenXiangJi[icon], If(() => !isConnected, Sound("yek05_CuoWu")), Open(() => isConnected ? Picture : NoCamera));
         foreach (int cross in (int[])[1, 2]) On(butOpenXiangJi[cross], Open(() => Nothing));
-        On(butDaKa, Open(() => Card), Do(11), Hint(3), Tell("05", 4), Clue("Elmaq_05_GameInfo2"));
+        On(butDaKa, Open(() => Card), Sound("wood.tap", 1.2), Do(11), Hint(3), Tell("05", 4), Clue("Elmaq_05_GameInfo2"));
 
         On(getStarsButtonV2, Set(ShowNoStar), Tell("05", 5));
         Shown(Point);
+        Look();
         // A step for those who plug the camera in too early. As long as nothing was done here, there is no such step.
         if (!Done(0) && RoomDataController.instance.GetRoomStepsById(id) == null) FinishOneStep(0);
     }
@@ -237,9 +238,14 @@ sealed class Elmaq_05_5 : RoomPart      // the elephant: keys under his feet, th
     /// <summary>The hints follow what the player has done and opened.</summary>
     void PointOn()
     {
-        SetTipsIndex(0, isConnected && !hasPhoto ? 0 : 1, true);
-        SetTipsIndex(2, isConnected ? 2 : hasPhoto ? 1 : 0, true);
-        if (!Done(3)) SetTipsIndex(3, !hasPhoto ? 0 : open == Card ? 2 : open == Picture ? 3 : 1, true);
+        HintAt(0, isConnected && !hasPhoto ? 0 : 1);
+        HintAt(2, isConnected ? 2 : hasPhoto ? 1 : 0);
+        if (!isStamped) HintAt(3, !hasPhoto ? 0 : open == Card ? 2 : open == Picture ? 3 : 1);
+    }
+
+    void HintAt(int step, int actions)
+    {
+        if (Steps[step].TipIndex != actions) SetTipsIndex(step, actions, isUpdate: true);
     }
 }
 

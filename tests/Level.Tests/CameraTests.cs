@@ -1,0 +1,34 @@
+namespace Level.Tests;
+
+/// <summary>What the walkthrough of Elmaq 05 does not do by itself: its camera fits into the elephant's ear before there is anything to show.</summary>
+public class CameraTests
+{
+    const int Camera = 3, CameraTaken = 7, CameraTakenBack = 14;
+
+    [TestCase(Manner.Straight)]
+    [TestCase(Manner.Reenters)]
+    public void A_camera_that_is_plugged_in_too_early_is_taken_back_and_the_level_won(Manner manner)
+    {
+        bool wasTakenBack = false;
+        using var player = new LevelPlayer("Elmaq_05");
+        player.StepDone = step =>
+        {
+            if (step.stepIndex == CameraTaken) PlugIn(player);
+            if (step.stepIndex == CameraTakenBack) wasTakenBack = Inventory.instance.checkCanUseToolById(Camera);
+        };
+        player.Play(manner);
+        Assert.That(wasTakenBack);
+    }
+
+    static void PlugIn(LevelPlayer player)
+    {
+        player.GoTo("05_4");
+        player.GoTo("05_5");
+        var clock = RoomManager.Instance().CurrentRoomPart!;
+        foreach (var key in clock.Locks[0].Way.ToList()) player.Press(key.Button);
+        player.Choose(Camera);
+        player.Press(clock.Target("OpenBtn0")!);
+        Assert.That(Inventory.instance.checkCanUseToolById(Camera), Is.False);
+        Assert.That(GameManager.instance!.CurRoomSteps[CameraTakenBack].HasFinish, Is.False, "hints lead to the camera");
+    }
+}
