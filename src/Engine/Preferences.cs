@@ -28,6 +28,9 @@ public sealed class Preferences : IDisposable
             ? Path.GetFullPath(chosen)
             : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Latchlight");
 
+    /// <summary>Null if nothing is kept.</summary>
+    public string? Folder => folder?.Name;
+
     public int GetInt(string key, int otherwise = 0) =>
         entries.TryGetValue(key, out string? text) && int.TryParse(text, CultureInfo.InvariantCulture, out int value) ? value : otherwise;
 

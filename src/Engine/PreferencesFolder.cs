@@ -19,6 +19,7 @@ sealed class PreferencesFolder : IDisposable
 
     public PreferencesFolder(string folder)
     {
+        Name = folder;
         current = Path.Combine(folder, "preferences.txt");
         copy = Path.Combine(folder, "preferences.copy.txt");
         string owner = Path.Combine(folder, "preferences.lock");
@@ -34,6 +35,8 @@ sealed class PreferencesFolder : IDisposable
                 : $"The game can't be saved in {folder}: {e.Message}", e);
         }
     }
+
+    public string Name { get; }
 
     /// <summary>The saved preferences; when they are damaged the last good copy, or none.</summary>
     public SortedDictionary<string, string> Read()

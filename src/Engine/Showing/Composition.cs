@@ -52,6 +52,7 @@ sealed class Composition(Frame target, Sight[] sights)
             var seen = area.Common(sight.Bounds);
             if (seen.IsEmpty) continue;
             if (sight.IsPlain && sight.IsOpaque) Copy(sight, seen);
+            else if (sight is { Picture: { } picture, IsOpaque: true, Alpha: 1 }) Stretch.Draw(picture, sight.Origin, sight.Zoom, target, seen);
             else foreach (var filled in places[i])
                 if (seen.Common(filled) is { IsEmpty: false } place) Blend(Canvas(), paint, sight, images[i], place);
         }

@@ -43,6 +43,7 @@ public sealed class Compositor(Screen screen)
         {
             if (!pane.IsShown) continue;
             if (pane is Shade shade) now.Add(Sight.Of(shade, box));
+            if (pane is Photo photo && photo.At(scale, waits: screen.IsPainted == null) is { } there) now.Add(Sight.Of(photo, there, scale, box));
             if (pane is not Panel panel) continue;
             var (picture, changed) = panel.Refresh(scale);
             var sight = Sight.Of(panel, picture, scale, box);

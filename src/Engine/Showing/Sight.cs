@@ -18,14 +18,18 @@ readonly record struct Sight(Pane Pane, Frame? Picture, float Zoom, Vector2 Orig
 
     /// <param name="picture">What it looks like, up to date.</param>
     /// <param name="scale">That it was painted at.</param>
-    public static Sight Of(Panel panel, Frame picture, float scale, Letterbox box)
+    public static Sight Of(Panel panel, Frame picture, float scale, Letterbox box) => Of(panel, picture, panel.Corner, panel.IsOpaque, scale, box);
+
+    public static Sight Of(Photo photo, Frame picture, float scale, Letterbox box) => Of(photo, picture, default, true, scale, box);
+
+    static Sight Of(Pane pane, Frame picture, SKPointI corner, bool isOpaque, float scale, Letterbox box)
     {
-        float zoom = panel.Zoom * box.Scale / scale;
-        var origin = box.ToPixels(panel.Place.Shift);
+        float zoom = pane.Zoom * box.Scale / scale;
+        var origin = box.ToPixels(pane.Place.Shift);
         if (MathF.Abs(zoom - 1) < Unzoomed) (zoom, origin) = (1, new(MathF.Round(origin.X), MathF.Round(origin.Y)));
-        origin += new Vector2(panel.Corner.X, panel.Corner.Y) * zoom;
+        origin += new Vector2(corner.X, corner.Y) * zoom;
         var area = SKRectI.Ceiling(SKRect.Create(origin.X, origin.Y, picture.Width * zoom, picture.Height * zoom), outwards: true);
-        return new(panel, picture, zoom, origin, Seen(panel, area, box), panel.Alpha, panel.IsOpaque);
+        return new(pane, picture, zoom, origin, Seen(pane, area, box), pane.Alpha, isOpaque);
     }
 
     /// <summary>It is copied as it is.</summary>

@@ -31,6 +31,10 @@ public sealed class LevelFolder
     /// <summary>The classes of the level's views, the main one first.</summary>
     public IReadOnlyList<Type> Views { get; }
     public Type MainView => Views[0];
+
+    /// <summary>The drawing of the room: "01".</summary>
+    public string Room => Scene[(Scene.IndexOf('_') + 1)..];
+
     public Drawings Drawings { get; }
 
     /// <summary>What can be picked up in it.</summary>

@@ -79,7 +79,7 @@ public sealed class RoomManager : ILife
         Drawings = folder.Drawings;
         foreach (var view in folder.Views) Register((RoomPart)Activator.CreateInstance(view, nonPublic: true)!, folder);
         CurrentRoomName = folder.Scene;
-        mainRoom = _allRoomParts[folder.Scene[(folder.Scene.IndexOf('_') + 1)..]];
+        mainRoom = _allRoomParts[folder.Room];
         foreach (var step in Controller.CurRoomSteps)
             if (_allRoomParts.TryGetValue(step.roomId, out var part))
             {

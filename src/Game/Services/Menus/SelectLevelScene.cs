@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using SkiaSharp;
 
 namespace Latchlight;
 
@@ -50,7 +51,8 @@ public sealed class SelectLevelScene : Scene
 
     sealed class LevelCard : Card
     {
-        static readonly Vector2 pictureSize = new(370, 208), picturePlace = new Vector2(0, -40) * Largest, againPlace = new Vector2(-150, 114) * Largest;
+        static readonly SKSize pictureSize = new(370 * Largest, 208 * Largest);
+        static readonly Vector2 picturePlace = new Vector2(0, -40) * Largest, againPlace = new Vector2(-150, 114) * Largest;
 
         readonly InterfaceButton replay = null!;
         readonly Panel again;
@@ -65,11 +67,7 @@ public sealed class SelectLevelScene : Scene
             Show(scene.Add(Interface.Panel("level", Layers.PopUp, null, ("number", LevelList.NumberOf(Player.Levels, id)),
                 ("state", !isOpen ? 1 : id == Player.curLevel ? 2 : 0), ("stars", hasStar ? 1 : 0), ("found", StarData.GetIsHave(id) ? 1 : 0))), Vector2.Zero);
 
-            if (LevelFolder.Find(level.LevelName) is { } folder)
-            {
-                var room = new Panel(folder.Drawings, level.LevelName[(level.LevelName.IndexOf('_') + 1)..]) { Layer = Layers.PopUp };
-                Show(scene.Add(room), picturePlace, pictureSize.X / room.Seen.Width * Largest);
-            }
+            if (LevelFolder.Find(level.LevelName) is { } folder) Show(scene.Add(LevelPictures.Show(folder, pictureSize)), picturePlace);
             if (!isOpen)
             {
                 string text = level.IsBuilt ? "" : QVLocalization.instance.Phrase("Levels/Soon");
@@ -82,11 +80,11 @@ public sealed class SelectLevelScene : Scene
             replay.onClick = () => scene.showReplayInfo(id);
         }
 
-        void Show(Panel panel, Vector2 place, float scale = Largest)
+        void Show(Pane pane, Vector2 place)
         {
-            panel.Scale = scale;
-            panel.IsGhost = true;
-            Add(panel, place);
+            if (pane is Panel panel) panel.Scale = Largest;
+            pane.IsGhost = true;
+            Add(pane, place);
         }
 
         public override void Rest(bool isInMiddle) => again.Visible = isInMiddle && isOpen;

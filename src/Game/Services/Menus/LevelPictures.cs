@@ -1,0 +1,46 @@
+using Art;
+using Engine;
+using SkiaSharp;
+
+namespace Latchlight;
+
+/// <summary>The rooms as the strip of levels shows them: each is painted from its own drawing when it is first needed, and kept.</summary>
+static class LevelPictures
+{
+    const int Width = 960, Quality = 90;
+
+    public static Photo Show(LevelFolder level, SKSize size)
+    {
+        string? kept = Run.Current.Preferences.Folder is { } folder ? Path.Combine(folder, "rooms") : null;
+        var coming = Task.Run(() => (kept == null ? null : Kept(level, kept)) ?? Paint(level, kept));
+        var photo = new Photo(size, coming) { Layer = Layers.PopUp };
+        Run.Current.Clock.When(photo, () => coming.IsCompleted, photo.Change);
+        return photo;
+    }
+
+    // The name tells of which drawing it is: another version of the game paints another picture.
+    static string NameOf(LevelFolder level) => $"{level.Scene}-{File.GetLastWriteTimeUtc(level.Drawings.FileOf(level.Room)).Ticks:x}.jpg";
+
+    static SKImage? Kept(LevelFolder level, string folder) => SKImage.FromEncodedData(Path.Combine(folder, NameOf(level)))?.ToRasterImage(true);
+
+    static SKImage Paint(LevelFolder level, string? folder)
+    {
+        var view = level.Drawings[level.Room];
+        var stage = new Stage(view, Width / view.Width);
+        stage.Refresh();
+        var image = stage.Picture.AsImage();
+        if (folder == null) return image;
+        try
+        {
+            Directory.CreateDirectory(folder);
+            foreach (string old in Directory.GetFiles(folder, level.Scene + "-*")) File.Delete(old);
+            using var encoded = image.Encode(SKEncodedImageFormat.Jpeg, Quality);
+            File.WriteAllBytes(Path.Combine(folder, NameOf(level)), encoded.ToArray());
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The picture of {level.Scene} can't be kept: {e.Message}");
+        }
+        return image;
+    }
+}
