@@ -58,6 +58,10 @@ public static class Motion
         return t => target.Scale = Vector2.Lerp(from, to, t);
     });
 
+    /// <summary>Grows a little and back again: pieces that are glad, one after the other.</summary>
+    public static Tween Hop(this SceneObject target, int order) =>
+        Tween.Start(target, .35, () => t => target.Scale = new(1 + .25f * MathF.Sin(t * MathF.PI))).Delay(order * .08);
+
     public static Tween FadeTo(this SceneObject target, float alpha, double seconds) => Tween.Start(target, seconds, () =>
     {
         float from = target.Alpha;

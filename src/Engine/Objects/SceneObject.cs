@@ -96,6 +96,9 @@ public class SceneObject : ILife
     /// <summary>A place in the window, in its own coordinates.</summary>
     public Vector2 FromScreen(Vector2 place) => Matrix3x2.Invert(ToView, out var inverse) ? Vector2.Transform(Panel.FromScreen(place), inverse) : Vector2.Zero;
 
+    /// <summary>Where the finger is, in the same coordinates as its position.</summary>
+    public Vector2 FingerPlace => Parent?.FromScreen(Run.Current.Finger.Position) ?? Panel.FromScreen(Run.Current.Finger.Position);
+
     /// <summary>What its drawing says of it that is for the game, such as hint="GetMc0".</summary>
     public string? Says(string attribute) => Node.Attributes.GetValueOrDefault(attribute);
 

@@ -4,7 +4,7 @@ namespace Latchlight;
 public sealed class Loop(string sound)
 {
     Sound? playing;
-    bool isOn = true;
+    bool isOn = true, isSeen;
 
     /// <summary>False keeps it silent: until something in the view has begun, or from now on.</summary>
     public bool IsOn
@@ -13,16 +13,26 @@ public sealed class Loop(string sound)
         set
         {
             isOn = value;
-            if (!isOn) Hide();
+            Play();
         }
     }
 
     public void Show()
     {
-        if (!IsOn) return;
-        playing ??= AudioManager.Main.NewSound(sound, true, null, true);
-        if (!playing.playing) playing.PlayOrPause(true);
+        isSeen = true;
+        Play();
     }
 
-    public void Hide() => playing?.PlayOrPause(false);
+    public void Hide()
+    {
+        isSeen = false;
+        Play();
+    }
+
+    void Play()
+    {
+        bool isHeard = isOn && isSeen;
+        if (isHeard) playing ??= AudioManager.Main.NewSound(sound, true, null, true);
+        if (playing != null && playing.playing != isHeard) playing.PlayOrPause(isHeard);
+    }
 }

@@ -205,6 +205,23 @@ public sealed record Close : Act
     protected override void Happen(RoomPart part) => part.DoWithBackBtn();
 }
 
+/// <summary>Opens a close-up of the view on top.</summary>
+public sealed record Open(int CloseUp) : Act
+{
+    protected override void Happen(RoomPart part) => RoomManager.Instance().ShowPop($"{CloseUp}", false);
+}
+
+/// <summary>Judges what was entered. A code with such a row waits for it, instead of being judged when it is full.</summary>
+public sealed record Try(Keys Code) : Effect
+{
+    protected internal override bool Play(RoomPart part)
+    {
+        Code.JudgeEntry();
+        if (!Code.IsSolved) Follow(part);
+        return Code.IsSolved;
+    }
+}
+
 /// <summary>Plain code that belongs to the moment.</summary>
 public sealed record Call(Action What) : Act
 {

@@ -26,7 +26,8 @@ public abstract partial class RoomPart
 {
     readonly Dictionary<int, StepRow> steps = [];
     readonly List<(BaseButton Button, Effect[] Row)> presses = [];
-    readonly List<Effect[]> shown = [], starts = [];
+    readonly List<Effect[]> shown = [], hidden = [], starts = [];
+    readonly List<(SceneObject Piece, SceneObject Twin)> twins = [];
     readonly List<Lock> locks = [];
     readonly List<Loop> loops = [];
     readonly List<OneAtATime> singles = [];
@@ -58,6 +59,12 @@ public abstract partial class RoomPart
 
     /// <summary>Each time the view comes to the top.</summary>
     protected void Shown(params Effect[] row) => shown.Add(row);
+
+    /// <summary>Each time it is closed, also when the level ends.</summary>
+    protected void Hidden(params Effect[] row) => hidden.Add(row);
+
+    /// <summary>Pieces that are also seen in another view, drawn there in the same places. They stand there as they were left here.</summary>
+    protected void Twins(SceneObject[] pieces, SceneObject[] twins) => this.twins.AddRange(pieces.Zip(twins));
 
     /// <summary>How things look at first, where that does not follow from the steps: what some step shows is hidden, what some step enables is disabled.</summary>
     protected void Start(params Effect[] row) => starts.Add(row);
@@ -144,7 +151,7 @@ public abstract partial class RoomPart
     /// <param name="back">Takes back the last sign.</param>
     /// <param name="clear">Takes back all.</param>
     /// <param name="judgeAfter">So long a full display can still be mended.</param>
-    protected Lock Keys(ClickButton[] keys, SceneObject[] shows, int[] answer, string? clue = null, string? sound = null, SceneObject[]? lights = null,
+    protected Keys Keys(ClickButton[] keys, SceneObject[] shows, int[] answer, string? clue = null, string? sound = null, SceneObject[]? lights = null,
         Anim? wrong = null, string? wrongSound = null, SceneObject? help = null, ClickButton? back = null, ClickButton? clear = null, double judgeAfter = 0, double winAfter = .5) =>
         new Keys(this, keys, shows, answer, clue, sound, lights, wrong, wrongSound, help, back, clear, judgeAfter, winAfter);
 
@@ -191,7 +198,7 @@ public abstract partial class RoomPart
 
     /// <summary>All effects of the view, those in brackets included.</summary>
     public IEnumerable<Effect> AllEffects => steps.Values.Select(step => step.Row)
-        .Concat(presses.Select(press => press.Row)).Concat(shown).Concat(starts).Concat(locks.Select(opened => opened.Row)).Append(hosted)
+        .Concat(presses.Select(press => press.Row)).Concat(shown).Concat(hidden).Concat(starts).Concat(locks.Select(opened => opened.Row)).Append(hosted)
         .SelectMany(row => row).SelectMany(effect => effect.All);
 
     // ---- running them
@@ -227,6 +234,12 @@ public abstract partial class RoomPart
     {
         if (steps.TryGetValue(number, out var row) && row.Told is { } told) row.Hear(told, value);
         else Update(number, value);
+    }
+
+    void ShowTwins()
+    {
+        var clock = Engine.Run.Current.Clock;
+        foreach (var (piece, twin) in twins) clock.When(this, () => !clock.IsMoving(piece), () => twin.Position = piece.Position);
     }
 
     void SetFirstLooks()

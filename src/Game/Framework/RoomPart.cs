@@ -71,6 +71,8 @@ public abstract partial class RoomPart : ILife
     {
         loops.ForEach(loop => loop.Hide());
         singles.ForEach(single => single.Reset());
+        hidden.ForEach(Run);
+        ShowTwins();
     }
 
     /// <summary>The player paid to skip the game of this view.</summary>
@@ -196,5 +198,6 @@ public abstract partial class RoomPart : ILife
         // Read afresh each time: a step may save another one.
         var saved = RoomDataController.instance.GetRoomStepsById(id);
         for (int i = 0; i + 1 < saved?.Count; i += 2) RestoreStep(saved[i], saved[i + 1]);
+        ShowTwins();
     }
 }

@@ -21,7 +21,7 @@ public static class Carrying
             if (!may()) return;
             var clock = Run.Current.Clock;
             clock.StopTweens(piece);
-            grip = piece.Position - Finger();
+            grip = piece.Position - piece.FingerPlace;
             piece.Raise();
             piece.Scale = new(Lifted);
             // Also when something else takes the finger away.
@@ -40,12 +40,10 @@ public static class Carrying
                 grip = null;
                 return;
             }
-            var place = Finger() + way;
+            var place = piece.FingerPlace + way;
             piece.Position = new(Math.Clamp(place.X, within.Left, within.Right), Math.Clamp(place.Y, within.Top, within.Bottom));
             over?.Invoke();
         };
-
-        Vector2 Finger() => piece.Parent?.FromScreen(Run.Current.Finger.Position) ?? piece.Panel.FromScreen(Run.Current.Finger.Position);
     }
 
     /// <summary>It glides to its place, and is heard when it lies there.</summary>

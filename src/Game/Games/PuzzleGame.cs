@@ -54,6 +54,9 @@ public abstract class PuzzleGame : GameBase, ISolvable, ILife
     /// <summary>Plays the solution before the player's eyes, from however the board stands.</summary>
     protected abstract Task Solve(Routine routine);
 
+    /// <summary>This win is not the last one: the board can be played on.</summary>
+    protected virtual bool HasMore => false;
+
     /// <summary>Puts the board into its solved look, at once.</summary>
     protected abstract void DrawSolved();
 
@@ -95,7 +98,8 @@ public abstract class PuzzleGame : GameBase, ISolvable, ILife
     protected void Finish()
     {
         if (IsSolved) return;
-        EndState();
+        if (!HasMore) EndState();
+        isSkipping = false;
         var gate = Part.Hold();
         Run.Current.Clock.After(this, WinAfter, () =>
         {

@@ -9,7 +9,7 @@ public class WalkthroughTests
         .ToDictionary(list => list.Name["Level_".Length..], list => (List<RoomStep>)list.GetValue(null)!);
 
     // The figures of the design: a row that an edit loses or doubles shows here.
-    [TestCase("Elmaq", 54, 1145, 559, 329, 185, 79, 25, 6)]
+    [TestCase("Elmaq", 54, 1145, 560, 328, 185, 79, 25, 6)]
     [TestCase("Dovra", 54, 1106, 540, 367, 136, 86, 19, 23)]
     [TestCase("Cedrin", 54, 1043, 580, 366, 136, 77, 28, 20)]
     [TestCase("Birsk", 54, 780, 455, 293, 110, 67, 19, 0)]

@@ -74,12 +74,25 @@ public class LockTests : GameTests
         }
     }
 
+    sealed class Test_01_6 : Locked       // two keys and a lever that has them judged
+    {
+        ClickButton[] keys; SceneObject[] shows; ClickButton lever;
+
+        protected override void Init()
+        {
+            var code = Keys(keys, shows, [1, 0]);
+            Opens(code);
+            On(lever, If(() => code.IsBegun, Try(code, Call(() => heard += "wrong "))));
+        }
+    }
+
     [SetUp]
     public void Play()
     {
         static string Rep(string name, int count) => string.Concat(Enumerable.Range(0, count).Select(i => $"<g id='{name}{i}' x='{200 + i * 200}' y='300' hit='-90 -90 180 180'/>"));
         Open([("01", ""), ("01_0", Rep("keys", 4) + "<g id='back' hit='0 500 100 100'/><g id='clear' hit='200 500 100 100'/>" + string.Concat(Enumerable.Range(0, 3).Select(i => $"<g id='shows{i}'><g id='a{i}'/><g id='b{i}'/><g id='c{i}'/><g id='d{i}'/></g>"))),
-            ("01_1", Rep("cups", 2)), ("01_2", Rep("dials", 2)), ("01_3", Rep("wheels", 1) + "<g id='hands0'/><g id='sliders0' x='200' y='600' hit='-50 -50 100 100'/>"), ("01_4", Rep("pieces", 4)), ("01_5", Rep("knobs", 1) + "<g id='books0' x='600' y='600' hit='-40 -90 80 180'/><g id='books1' x='760' y='600' hit='-40 -90 80 180'/><g id='books2' x='860' y='600' hit='-40 -90 80 180'/>"), ("items", "")]);
+            ("01_1", Rep("cups", 2)), ("01_2", Rep("dials", 2)), ("01_3", Rep("wheels", 1) + "<g id='hands0'/><g id='sliders0' x='200' y='600' hit='-50 -50 100 100'/>"), ("01_4", Rep("pieces", 4)), ("01_5", Rep("knobs", 1) + "<g id='books0' x='600' y='600' hit='-40 -90 80 180'/><g id='books1' x='760' y='600' hit='-40 -90 80 180'/><g id='books2' x='860' y='600' hit='-40 -90 80 180'/>"),
+            ("01_6", Rep("keys", 2) + "<g id='shows0'/><g id='shows1'/><g id='lever' hit='0 500 100 100'/>"), ("items", "")]);
         heard = "";
     }
 
@@ -95,6 +108,7 @@ public class LockTests : GameTests
     [TestCase("3")]
     [TestCase("4")]
     [TestCase("5")]
+    [TestCase("6")]
     public void A_lock_can_be_opened_by_hand_and_stays_open(string view)
     {
         GameInfo.instance.addGameInfo("seen", null);
@@ -164,6 +178,20 @@ public class LockTests : GameTests
         Tap("books0");
         Tap("books2");
         Assert.That(Enumerable.Range(0, 3).Select(book => Find<BaseButton>($"books{book}").Position.X), Is.EqualTo(new[] { 800f, 640, 540 }));
+    }
+
+    [Test]
+    public void A_code_with_a_lever_waits_for_it()
+    {
+        Look("6");
+        foreach (string press in "lever keys1 lever".Split(' ')) Tap(press);
+        Assert.That(heard, Is.EqualTo("wrong "), "only an entry is judged, even half of one");
+        foreach (string press in "keys1 keys0".Split(' ')) Tap(press);
+        Back();
+        Look("6");
+        Assert.That(heard, Is.EqualTo("wrong "));
+        Tap("lever");
+        Assert.That(heard, Is.EqualTo("wrong open "));
     }
 
     [Test]

@@ -3,7 +3,7 @@ using System.Numerics;
 /// <summary>Medals in the hollows of a lid. Each knob lies between three hollows and carries their medals one hollow on, clockwise; an empty one goes round with them.</summary>
 sealed class Elmaq_06_RotateChange : PuzzleGame<Numbers, int>
 {
-    const double animTime = .6, GlowSeconds = .2, CheerSeconds = .35;
+    const double animTime = .6, GlowSeconds = .2;
     const float Lifted = 1.1f;
 
     // The hollows round each knob. Those of the lid: 0-3 above, 8-10 in the middle, 4-7 below.
@@ -75,11 +75,6 @@ sealed class Elmaq_06_RotateChange : PuzzleGame<Numbers, int>
     {
         base.DrawSolved();
         foreach (var knob in rotateBtn) knob.CanClick = false;
-        // The medals are glad, one after the other.
-        for (int i = 0; i < rotateObj.Length; i++)
-        {
-            var medal = rotateObj[i];
-            Tween.Start(medal, CheerSeconds, () => t => medal.Scale = new(1 + .25f * MathF.Sin(t * MathF.PI))).Delay(Now[i] * .08);
-        }
+        for (int i = 0; i < rotateObj.Length; i++) rotateObj[i].Hop(Now[i]);
     }
 }

@@ -7,9 +7,12 @@ sealed class VineLock : Lock
     const double StepSeconds = .2;
     const float PullStart = 12, Near = 66;
 
+    // The foot of the vine with its two ends, and four stems on it.
+    static readonly int[][] lines = [[0, 1, 5, 9, 13, 17], [1, 2, 3, 4], [5, 6, 7, 8], [9, 10, 11, 12], [13, 14, 15, 16]];
+
     readonly ClickButton[] insects, places;
     readonly SceneObject[] lights, goals;
-    readonly Vine vine;
+    readonly Sites vine;
     int chosen = -1;
     bool isMoving, isPulled, isFresh;
 
@@ -18,7 +21,7 @@ sealed class VineLock : Lock
     public VineLock(RoomPart part, ClickButton[] insects, ClickButton[] places, SceneObject[] lights, SceneObject[] goals, int[] start, int[] answer, string clue)
         : base(part, start, answer, clue, winAfter: 0)
     {
-        (this.insects, this.places, this.lights, this.goals, vine) = (insects, places, lights, goals, new(start, answer));
+        (this.insects, this.places, this.lights, this.goals, vine) = (insects, places, lights, goals, new(lines, start, answer, stops: [0, 17, .. start, .. answer]));
         foreach (var (i, insect) in insects.Index())
         {
             insect.onDown += () => Touch(i);
@@ -67,7 +70,7 @@ sealed class VineLock : Lock
         Play("wisk_04_wenzhang");
         Routine.Start(Life, async routine =>
         {
-            foreach (int next in way)
+            foreach (int next in way.Skip(1))
             {
                 var step = PlaceFor(insect, next) - insects[insect].Position;
                 insects[insect].TurnTo(next == place ? 0 : float.RadiansToDegrees(MathF.Atan2(step.X, -step.Y)), StepSeconds);
@@ -94,47 +97,4 @@ sealed class VineLock : Lock
 
     // Two of them lie in groups of their own.
     Vector2 PlaceFor(int insect, int place) => insects[insect].Parent?.FromScreen(places[place].OnScreen) ?? places[place].Position;
-}
-
-/// <summary>Four stems of four places on one vine. 1 to 4 are the first stem from its foot to its top, and so on; 0 and 17 are the ends of the vine.</summary>
-sealed class Vine(int[] start, int[] goal) : IRules<Numbers, (int Insect, int Place)>
-{
-    const int Stem = 4, End = 17;
-    static readonly int[] feet = [0, 1, 5, 9, 13, End];
-
-    readonly int[] useful = [.. start.Union(goal).Union([0, End])];
-
-    public Numbers Start { get; } = new([.. start]);
-
-    /// <summary>Only to places where it helps to sit: with all of them a search takes forty times as long.</summary>
-    public IEnumerable<(int Insect, int Place)> Moves(Numbers state) =>
-        from insect in Enumerable.Range(0, state.Count)
-        from place in useful
-        where Route(state, insect, place) != null
-        select (insect, place);
-
-    public Numbers Apply(Numbers state, (int Insect, int Place) move) => state.With((move.Insect, move.Place));
-    public bool Solved(Numbers state) => state.SequenceEqual(goal);
-
-    /// <summary>The places on the way, or null if another insect sits there.</summary>
-    public IReadOnlyList<int>? Route(Numbers state, int insect, int to)
-    {
-        var way = new List<int>();
-        for (int at = state[insect]; at != to; way.Add(at))
-        {
-            at = Next(at, to);
-            if (state.IndexOf(at) >= 0) return null;
-        }
-        return way.Count > 0 ? way : null;
-    }
-
-    static int Next(int at, int to)
-    {
-        int foot = FootOf(at), goal = FootOf(to);
-        if (foot == goal) return at + Math.Sign(to - at);
-        if (at != foot) return at - 1;
-        return feet[Array.IndexOf(feet, foot) + Math.Sign(goal - foot)];
-    }
-
-    static int FootOf(int place) => place is 0 or End ? place : place - (place - 1) % Stem;
 }

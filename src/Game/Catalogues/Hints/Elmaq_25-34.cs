@@ -187,7 +187,7 @@ public static partial class AllStep
         Step("32_2", "使用 小鼓锤", Use("OpenBtn0", 0)),
         Step("32_2", " 拾取 未打开的提示纸", Click("GetMc0")),
         Step("tool_0", "点击 提示纸", Click("OpenBtn0")),
-        Step("32_0", "点击 枕头", Use("OpenBtn0", 2)),
+        Step("32_0", "点击 枕头", Click("OpenBtn0")),
         Step("32_0_0", "使用 提示 打开旋转齿轮", Clue("Elmaq_32_GameInfo0")),
         Step("32_0", "拾取 蓝苹果", Click("GetMc0")),
         Step("32_3", "拾取 红苹果", Click("GetMc0")),

@@ -48,7 +48,7 @@ public sealed class Exchange
         AudioManager.Main.PlayClick();
         (isFresh, isPulled, Held) = (Held < 0, false, piece);
         Lift(piece, true);
-        grip = placeOf(piece) - Finger(piece);
+        grip = placeOf(piece) - pieces[piece].FingerPlace;
         // Also when something else takes the finger away.
         Run.Current.Clock.When(pieces[piece], () => Run.Current.Finger.Held != pieces[piece], LetGo);
     }
@@ -58,7 +58,7 @@ public sealed class Exchange
         if (grip is not { } way || !isPulled && Vector2.Distance(finger.Position, finger.Start) < PullStart) return;
         isPulled = true;
         Run.Current.Clock.StopTweens(pieces[piece]);
-        pieces[piece].Position = Finger(piece) + way;
+        pieces[piece].Position = pieces[piece].FingerPlace + way;
     }
 
     void LetGo()
@@ -120,5 +120,4 @@ public sealed class Exchange
     }
 
     Vector2 Place(int piece, bool isUp) => placeOf(piece) + (isUp && lift == null ? up : Vector2.Zero);
-    Vector2 Finger(int piece) => pieces[piece].Parent?.FromScreen(Run.Current.Finger.Position) ?? pieces[piece].Panel.FromScreen(Run.Current.Finger.Position);
 }

@@ -14,7 +14,9 @@ public sealed class Keys : Lock
     readonly SceneObject? help;
     readonly string? wrongSound;
     readonly double judgeAfter;
+    readonly Func<BaseButton?> trying; // what has it judged, if it is not judged when it is full
     int entered, mistakes;
+    bool isTried;
     Wait? judging;
 
     /// <param name="shows">The places of the display. The groups in each are the signs of the keys, in order.</param>
@@ -22,6 +24,7 @@ public sealed class Keys : Lock
         : base(part, [.. answer.Select(_ => -1)], answer, clue, winAfter)
     {
         (this.keys, this.shows, this.wrong, this.wrongSound, this.help, this.judgeAfter) = (keys, shows, wrong, wrongSound, help, judgeAfter);
+        trying = () => part.Presses.FirstOrDefault(press => press.Row.SelectMany(effect => effect.All).Any(effect => effect is Effects.Try { Code: var code } && code == this)).Button;
         if (help != null) help.Active = false;
         for (int i = 0; i < keys.Length; i++)
         {
@@ -46,13 +49,18 @@ public sealed class Keys : Lock
         Draw();
     }
 
-    protected override IEnumerable<Gesture> WayTo(int[] answer) => answer.Skip(entered).Select(key => new Gesture(keys[key]));
+    protected override IEnumerable<Gesture> WayTo(int[] answer) => answer.Skip(entered).Select(key => keys[key]).Append(trying()).OfType<BaseButton>().Select(button => new Gesture(button));
+
+    /// <summary>Something was entered.</summary>
+    public bool IsBegun => entered > 0;
+
+    protected override bool IsRight => (isTried || trying() == null) && base.IsRight;
 
     void Enter(int key)
     {
         Now[entered++] = key;
         Draw();
-        if (entered < Answer.Length) return;
+        if (entered < Answer.Length || trying() != null) return;
         if (judgeAfter > 0) judging = Run.Current.Clock.After(Life, judgeAfter, JudgeEntry);
         else JudgeEntry();
     }
@@ -66,9 +74,11 @@ public sealed class Keys : Lock
         Draw();
     }
 
-    void JudgeEntry()
+    internal void JudgeEntry()
     {
+        isTried = true;
         Judge();
+        isTried = false;
         if (IsSolved) return;
         Play(wrongSound);
         if (wrong == null)

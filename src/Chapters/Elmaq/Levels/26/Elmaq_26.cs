@@ -13,7 +13,7 @@ sealed class Elmaq_26 : RoomPart
     Anim aniOpen0, aniOpen1, aniOpen11, aniOpen2, aniOpen3, aniOpen4, aniOpen5, aniOpen6; NextButton nextButton;
     SceneObject goHide0, goAniOpenHides1, goShow5, goShow6, goHide7, goHide8, goHide9, goHide10, goShow11, goHide11, goShow12, goHide12,
         goShow13, goShow14, goShow15, goShow16, goShow17, goHide17, goShow18, goHide18, goHide19;
-    SceneObject[] tranMoves;
+    public SceneObject[] tranMoves;
 
     protected override void Init()
     {
@@ -21,13 +21,14 @@ sealed class Elmaq_26 : RoomPart
         var floats = Loop("yek26_FuDong");
         floats.IsOn = false;
 
-        Step(0, Play(aniOpen0)).Update(Told.ThenPlays);
-        Step(1, Hide(aniOpen0), Hide(Goto[0], Goto[5]), Show(goAniOpenHides1),
-            Play(aniOpen1, Set(() => Float(true)), Hide(goAniOpenHides1), Show(aniOpen11), Tell("26", 16, 1))).Update(Told.ThenPlays);
-        Step(2, Play(aniOpen2)).Update(Told.ThenPlays);
-        Step(3, Play(aniOpen3)).Update(Told.ThenPlays);
-        Step(4, Play(aniOpen4)).Update(Told.ThenPlays);
-        Step(5, Set(() => Float(false)), Hide(aniOpen11), Show(goShow5), Play(aniOpen5, Hide(goShow5)), Show(nextButton)).Update(Told.ThenPlays);
+        Step(0, Sound("power.up"), Play(aniOpen0)).Update(Told.ThenPlays);
+        Step(1, Hide(aniOpen0, Goto[0], Goto[5]), Show(goAniOpenHides1), Sound("wings", .4, 1.3, 2.2), Play(aniOpen1,
+            Set(() => floats.IsOn = true), Hide(goAniOpenHides1), Show(aniOpen11), Tell("26", 16, 1), Clue("Elmaq_26_GameInfo2"))).Update(Told.ThenPlays);
+        Step(2, Sound("can.open", .5), Play(aniOpen2)).Update(Told.ThenPlays);
+        Step(3, Sound("can.open", .5), Play(aniOpen3)).Update(Told.ThenPlays);
+        Step(4, Sound("can.open", .5), Play(aniOpen4)).Update(Told.ThenPlays);
+        Step(5, Set(() => floats.IsOn = false), Hide(aniOpen11), Show(goShow5, nextButton), Sound("gate.open", .2), Sound("wings", 1.9, 2.9),
+            Play(aniOpen5, Hide(goShow5))).Update(Told.ThenPlays);
         Step(6, Hide(goHide0, aniOpen0, aniOpen6), Show(goAniOpenHides1, goShow6)).Update();
         Step(7, Hide(goHide7)).Update();
         Step(8, Hide(goHide8)).Update();
@@ -42,17 +43,9 @@ sealed class Elmaq_26 : RoomPart
         Step(17, Show(goShow17), Hide(goHide17)).Update();
         Step(18, Show(goShow18), Hide(goHide18)).Update();
         Step(19, Hide(goHide19)).Update();
-        Step(20, tile => tranMoves[tile].Position = Pipes.PlaceOf(tile)).Update(Told.Look);
-
-        void Float(bool isOn)
-        {
-            floats.IsOn = isOn;
-            if (isOn) floats.Show(); else floats.Hide();
-        }
+        Shown(If(() => floats.IsOn, Clue("Elmaq_26_GameInfo2")));       // the gate's number is on her belly
+        Unsaved(tranMoves);
     }
-
-    /// <summary>The pipe wall is seen from here, small.</summary>
-    static PipeGame Pipes => ((Elmaq_26_5)RoomManager.Instance().GetRoomPartById("26_5")!).Pipes;
 }
 
 sealed class Elmaq_26_0 : RoomPart      // the nest: what the warm eggs hold
@@ -66,9 +59,6 @@ sealed class Elmaq_26_0 : RoomPart      // the nest: what the warm eggs hold
         Pick(1, GetMc[1], mc[1], row: Ball, hint: 1, Tell("26", 8));
         Pick(2, GetMc[2], mc[2], row: Notebook, hint: 2, Tell("26", 9), Clue("Elmaq_26_GameInfo0"));
     }
-
-    // Message 0 names the egg that gas has reached.
-    protected override void Update(int index, int egg) => UpdateByRoomId(id, 10 + egg, 0);
 }
 
 sealed class Elmaq_26_1 : RoomPart      // the main switch: a number, then the lever
@@ -80,10 +70,10 @@ sealed class Elmaq_26_1 : RoomPart      // the main switch: a number, then the l
     protected override void Init()
     {
         var code = Keys(clickButtons, showNumRenders, switchCode, clue: "Elmaq_26_GameInfo0", sound: "yek-jisuanqi", lights: goClickLights,
-            wrong: aniReset, wrongSound: "yek_MiMaCuoWu2", sure: butSure, lever: aniSure, leverSound: "yek26_LaDown", backSound: "yek26_LaUp");
-        Step(20, Solved(code), Set(() => { aniSure.Pose(1); aniWin.Pose(1); }), Hide(clickButtons), Hide(butSure));
-        Win(code, Sound("yek26_MiOpen"), Play(aniWin,
-            Tell("26", 0), Tell("26", 11), Tell("26_3", 0), Do(20), Hint(0), UseUp(Notebook), After(.5, Tell("26", 0, 1), Close())));
+            wrong: aniReset, wrongSound: "yek_MiMaCuoWu2", winAfter: 0);
+        Step(20, Solved(code), Set(() => aniSure.Pose(1)), Hide(clickButtons), Hide(butSure), Play(aniWin, After(.5, Tell("26", 0, 1), Close())));
+        On(butSure, If(() => code.IsBegun, Sound("yek26_LaDown"), Play(aniSure, Try(code, Sound("yek26_LaUp"), Rewind(aniSure)))));
+        Win(code, Sound("yek26_MiOpen"), Tell("26", 0), Tell("26", 11), Tell("26_3", 0), Do(20), Hint(0), UseUp(Notebook));
     }
 }
 
@@ -99,34 +89,22 @@ sealed class Elmaq_26_2 : RoomPart      // the flight desk: card, button, code, 
     {
         var code = Keys(clickButtons, showNumRenders, deskCode, clue: "Elmaq_26_GameInfo1", sound: "yek-jisuanqi", lights: goClickLights,
             wrong: goCuoWuLight, wrongSound: "yek_MiMaCuoWu2", winAfter: 0);
-        Step(0, Play(ani0, Show(goItemShow), Hide(goItemHide), Tell("26", 13, 1)), Disable(butUseItem), Show(butOpen0));
-        Step(1, Play(aniOpen0, Tell("26", 14, 1)), Show(goMiMaAnNiu), Hide(butOpen0));
+        Step(0, Sound("card", .5), Play(ani0, Show(goItemShow), Hide(goItemHide), Tell("26", 13, 1)), Disable(butUseItem), Show(butOpen0));
+        Step(1, Sound("iron.slide"), Play(aniOpen0, Tell("26", 14, 1)), Show(goMiMaAnNiu), Hide(butOpen0));
         Step(20, Solved(code), Fade(goMiMaAnNiu, null, .5), Fade(goMiMaPanel, null, .5, Play(aniOpen1, Tell("26", 15, 1), Show(goSelect, butClickUp, butClickDown))));
-        Step(10, Enable(butClickUp), Disable(butClickDown), Show(goShowDown), Hide(goHideDown), Set(() => goSelect.Position = butClickUp.Position)).Update();
+        Step(10, Hint(3), Enable(butClickUp), Disable(butClickDown), Show(goShowDown), Hide(goHideDown), Set(() => goSelect.Position = butClickUp.Position)).Update();
         Step(11, Hide(butClickUp), Show(goPanel2));
 
         On(butUseItem, Needs(Card), Tell("26", 13), Do(0), Hint(0));
-        On(butOpen0, Sound("yek_ClickScene"), Fade(null, goLight0, .2, Fade(goLight0, null, .2, Tell("26", 14), Do(1), Hint(1))));
+        On(butOpen0, Fade(null, goLight0, .2, Fade(goLight0, null, .2)), Tell("26", 14), Do(1), Hint(1));
         Win(code, Tell("26", 15), Do(20), Hint(2));
-        On(butClickDown, Sound("yek_ClickScene"), Close(), Call(() => RoomManager.Instance().ShowPop("3", false)));
-        On(butClickUp, Sound("yek_ClickScene"), Tell("26", 16), Tell("26", 18), Tell("26", 1, 1), Tell("26_3", 1), Hint(4), Close(), Do(11));
-        Shown(If(() => Done(4), Hint(5), Clue("Elmaq_26_GameInfo2")), If(() => IsWingAway, Tip(3, 1)));
-    }
+        On(butClickDown, Close(), Open(3));     // to where her wing is missing
+        On(butClickUp, Do(11), Hint(4), Tell("26", 16), Tell("26", 18), Tell("26_3", 5), Close(), Tell("26", 1, 1));
+        Shown(If(() => Done(4), Hint(5), Clue("Elmaq_26_GameInfo2")));
 
-    bool IsWingAway => !Done(3) && !Inventory.instance.checkCanUseToolById(Wing);
-
-    // Without the wing the hint for its button waits until she can get it.
-    public override void OnHide()
-    {
-        base.OnHide();
-        if (IsWingAway) SetTipsIndex(3, 0, true);
-    }
-
-    // Message 0: her wing is on.
-    protected override void Update(int index, int value)
-    {
-        FinishOneStep(3);
-        UpdateByRoomId(id, 10, 0);
+        // As long as she has no wing to put on, no hint leads to the button that shows where.
+        Shown(If(() => !butClickUp.CanClick && !Inventory.instance.checkCanUseToolById(Wing), Tip(3, 1)));
+        Hidden(If(() => !butClickUp.CanClick, Tip(3, 0, fromStart: true)));
     }
 }
 
@@ -134,28 +112,21 @@ sealed class Elmaq_26_3 : RoomPart      // beside the stork: her step, the scree
 {
     ClickButton butGetItem, butUseItem; GetStarsButtonV2 getStarsButtonV2; Anim ani0;
     SceneObject goItem, goHide, goItem00; SceneObject[] goShow0, goShowStart;
-    bool isShow;
 
     protected override void Init()
     {
-        Step(0, Show(goShow0), Hide(goHide), Set(() => isShow = true)).Update();
-        Step(2, Play(ani0), Disable(butUseItem));
+        Step(0, Show(goShow0), Hide(goHide)).Update();
+        Step(2, Sound("bolt", 1.2), Play(ani0), Disable(butUseItem));
         Step(5, Hide(goShow0[1..]), Hide(goItem00), Enable(getStarsButtonV2)).Update();
-        On(butUseItem, Needs(Wing), Tell("26", 6), Tell("26", 17), Tell("26_2", 0), Do(2), Hint(2));
+        On(butUseItem, Needs(Wing), Tell("26", 6), Tell("26", 17), Tell("26_2", 10), Do(2), Hint(2));
         Pick(1, butGetItem, goItem, row: Plate, hint: 0, Tell("26", 10));
         On(getStarsButtonV2, Hide(goShowStart));
-        Start(If(() => !getStarsButtonV2.CanShow, Hide(goShowStart)));
-        Shown(If(() => isShow, Hint(1), Clue("Elmaq_26_GameInfo1")), If(() => !isShow, Tip(1, 1)));
-    }
+        Start(If(StarIsTaken, Hide(goShowStart)));
 
-    public override void OnHide()
-    {
-        base.OnHide();
-        if (isShow && !Done(1)) SetTipsIndex(1, 0, true);
+        // While the screen is dark, no hint waits here for it.
+        Shown(If(() => goHide.Active, Tip(1, 1)), If(() => !goHide.Active, Hint(1), Clue("Elmaq_26_GameInfo1")));
+        Hidden(If(() => goHide.Active, Tip(1, 0, fromStart: true)));
     }
-
-    // Message 1: she has risen, and what stood behind her is seen.
-    protected override void Update(int index, int value) => UpdateByRoomId(id, 5, 0);
 }
 
 sealed class Elmaq_26_4 : RoomPart      // the lock of the gate
@@ -166,61 +137,53 @@ sealed class Elmaq_26_4 : RoomPart      // the lock of the gate
 
     protected override void Init()
     {
-        var code = Keys(clickButtons, showNumRenders, gateCode, clue: "Elmaq_26_GameInfo0", sound: "yek-jisuanqi", lights: goClickLights,
+        var code = Keys(clickButtons, showNumRenders, gateCode, clue: "Elmaq_26_GameInfo2", sound: "yek-jisuanqi", lights: goClickLights,
             wrong: aniReset, wrongSound: "yek_MiMaCuoWu2", winAfter: 0);
-        Win(code, Tell("26", 5), Hint(0), After(.5, Tell("26", 5, 1), Close()));
+        Step(0, Solved(code));
+        Win(code, Tell("26", 5), Do(0), Hint(0), After(.5, Tell("26", 5, 1), Close()));
     }
 }
 
 sealed class Elmaq_26_5 : RoomPart      // the pipe wall: gas to each of three taps
 {
-    // Where the pipe of each tile leaves it: left, up, right, down.
+    // Where the pipe of each tile leaves it: left, up, right, down. Then its field at first, counted from the lower left.
     static readonly int[] pipeLines = [1, 0, 1, 0, 1, 0, 1, 0, 0, 1, 1, 0, 0, 0, 1, 1, 1, 1, 0, 0, 1, 0, 0, 1, 1, 0, 1, 0];
-
-    // The field of each tile, counted from the lower left: at first, and when gas flows to the upper, the middle, the lower tap.
     static readonly int[] pipeStart = [2, 6, 1, 0, 4, 5, 8];
-    static readonly int[] pipeGoals = [2, 5, 4, 0, 3, 7, 6, 4, 5, 3, 1, 0, 7, 6, 2, 5, 0, 4, 1, 7, 6];
 
-    public PipeGame Pipes { get; private set; }
-
-    ClickButton butUseItem; ClickButton[] butMoves; SceneObject goItemShow, goItemShow1, goLight; Anim ani0;
+    ClickButton butUseItem; ClickButton[] butMoves; SceneObject goItemShow, goItemShow1; SceneObject[] gas, goLight; Anim ani0;
 
     protected override void Init()
     {
-        var pipes = Pipes = new PipeGame(this, butMoves, pipeLines, pipeStart, pipeGoals, goLight);
-        Step(19, Play(ani0, Show(goItemShow, goItemShow1), Hide(ani0), Toast()), Disable(butUseItem), Ready(pipes));
-        On(butUseItem, Needs(Plate), Do(19), Hint(0));
+        var pipes = new HuaRongDao_26(this, butMoves, pipeLines, pipeStart, gas, goLight, wants: tap => !Done(tap + 1));
+        Step(19, Sound("lock.click", .6), Sound("glass.slide", 1), Play(ani0, Show(goItemShow, goItemShow1), Hide(ani0), Toast()), Disable(butUseItem), Ready(pipes));
         Step(10, Solved(pipes));
-        Shown(If(() => Done(0) && !IsWin, Toast()));
-        for (int i = 0; i < 3; i++)
-        {
-            int tap = i;
-            Step(tap, Set(() => pipes.Reached(tap)), Hint(tap + 1), Tell("26", tap + 2), Tell("26_0", 0, tap), Sound("yek26_GameWin"),
-                After(.5, Tell("26", tap + 2, 1), Close()), If(() => IsWin, Do(10))).Update();
-        }
-        pipes.Finds = tap => UpdateByRoomId(id, tap, 0);
-        Host(pipes);
-    }
+        On(butUseItem, Needs(Plate), Do(19), Hint(0));
+        Shown(If(() => Done(0) && !pipes.IsSolved, Toast()));
+        Host(pipes, Hatches(0), Hatches(1), Hatches(2), If(() => pipes.IsSolved, Do(10)));
+        Twins(butMoves, Other<Elmaq_26>().tranMoves);
+        Unsaved([.. butMoves, .. goLight]);
 
-    bool IsWin => Done(1) && Done(2) && Done(3);
+        Effect Hatches(int egg) => If(() => pipes.HasGas(egg) && !Done(egg + 1),
+            Hint(egg + 1), Tell("26", egg + 2), Tell("26_0", egg + 10), Sound("yek26_GameWin"), After(.5, Tell("26", egg + 2, 1), Close()));
+    }
 }
 
 sealed class Elmaq_26_6 : RoomPart      // the balloon on its basket: stars over clouds over waves
 {
-    static readonly int[] ballStart = [1, 1, 1, 0, 2, 2, 2, 1, 0, 0];
-    static readonly int[] ballHomes = [0, 0, 0, 1, 1, 1, 1, 2, 2, 2];
-    static readonly int[] ballTurns = [8, 5, 4, 1, 0];     // the fields to turn about
+    static readonly int[] ballKinds = [1, 1, 1, 0, 2, 2, 2, 1, 0, 0];       // star, cloud, wave, as they lie at first
+    static readonly int[] ballHomes = [4, 5, 6, 2, 8, 7, 9, 3, 0, 1];
+    static readonly int[] ballTurns = [8, 5, 4, 1, 0];
 
     ClickButton butUseItem, butGetItem, butReset; ClickButton[] butClicks;
     SceneObject goItemShow, goItem, tranClickLight; SceneObject[] tranRotateItems, goItemLights; Anim ani0, goAni;
 
     protected override void Init()
     {
-        var balls = new HexGame(this, butClicks, tranRotateItems, tranClickLight, goItemLights, butReset, ballStart, ballHomes, ballTurns);
-        Step(0, Play(ani0, Show(goItemShow), Hide(ani0)), Disable(butUseItem), Ready(balls));
-        Step(1, Solved(balls), Play(goAni, Hide(goAni)), Hide(butUseItem), Show(butGetItem));
+        var balls = new RotateGame_10(this, butClicks, tranClickLight, goItemLights, tranRotateItems, butReset, ballHomes, ballTurns, ballKinds);
+        Step(0, Sound("piece.put", .6), Play(ani0, Show(goItemShow), Hide(ani0), Toast()), Disable(butUseItem), Ready(balls));
+        Step(1, Solved(balls), Sound("yek26_DaKaiGame"), Play(goAni, Hide(goAni)), Hide(butUseItem), Show(butGetItem));
         On(butUseItem, Needs(Ball), Do(0), Hint(0));
-        Host(balls, Sound("yek26_DaKaiGame"), Tell("26", 12), Do(1), Hint(1));
+        Host(balls, Tell("26", 12), Do(1), Hint(1));
         Pick(2, butGetItem, goItem, row: Wing, hint: 2, Tell("26", 19));
     }
 }

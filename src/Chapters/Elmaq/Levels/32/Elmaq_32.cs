@@ -14,6 +14,7 @@ sealed class Elmaq_32 : RoomPart
 
     SceneObject offDrum, offKey, offLeftDrawer, onLeftDrawer, offRightDrawer, onRightDrawer, offBook, onBook, offPillow, onPillow, onMonkeyArm,
         offRedApple, offCenterDrawer, onCenterDrawer, onStatueObj, useRedappleObj, useBlueAppleObj;
+    public SceneObject[] mainAppleTransform, mainPasswordObj;
     NextButton Next0; Anim anim0_OpenWindow;
 
     protected override void Init()
@@ -37,6 +38,7 @@ sealed class Elmaq_32 : RoomPart
 sealed class Elmaq_32_0 : RoomPart      // the bed: a thick book under the pillow
 {
     SceneObject mc0; ClickButton OpenBtn0, GetMc0; Anim anim0_MovePillow, anim1_OpenBook;
+    public SceneObject[] knobs;
 
     protected override void Init()
     {
@@ -44,6 +46,7 @@ sealed class Elmaq_32_0 : RoomPart      // the bed: a thick book under the pillo
         Step(1, Sound("pvr_dakaiBijiben"), Play(anim1_OpenBook), Enable(GetMc0), Disable(Goto[0])).Update(Told.OrPlays);
         On(OpenBtn0, Tell("32", 5), Do(0), Hint(0));
         Pick(2, GetMc0, mc0, row: BlueApple, hint: 1);
+        Unsaved(knobs);
     }
 }
 
@@ -55,8 +58,8 @@ sealed class Elmaq_32_0_0 : RoomPart    // its clasp: the right fruit under each
 
     protected override void Init()
     {
-        var clasp = Dials(clickBtn, positions: 6, fruitDirs, clue: "Elmaq_32_GameInfo0", sound: "sarn_chilun0", pull: Pull.Up, tick: 60,
-            look: (knob, angle) => clickBtn[knob].Rotation = -angle);
+        var clasp = Dials(clickBtn, positions: 6, fruitDirs, clue: "Elmaq_32_GameInfo0", sound: "sarn_chilun0", pull: Pull.Up, perDegree: 2, tick: 60,
+            look: (knob, angle) => clickBtn[knob].Rotation = Other<Elmaq_32_0>().knobs[knob].Rotation = -angle);
         Win(clasp, UseUp(OpenNote), Tell("32", 6), Tell("32_0", 1), Hint(0), After(.8, Tell("32", 6, 1), Tell("32_0", 1, 1), Close()));
     }
 }
@@ -64,6 +67,7 @@ sealed class Elmaq_32_0_0 : RoomPart    // its clasp: the right fruit under each
 sealed class Elmaq_32_1 : RoomPart      // the left drawer, the toy drum on it
 {
     Anim anim0; ClickButton GetMc0, GetMc1; SceneObject Mc0, Mc1, appleRed, appleBlue;
+    public SceneObject[] secondAppleTransform;
 
     protected override void Init()
     {
@@ -77,20 +81,19 @@ sealed class Elmaq_32_1 : RoomPart      // the left drawer, the toy drum on it
 
 sealed class Elmaq_32_1_0 : RoomPart    // its front: apples on branches
 {
-    // The points where apples can rest, the size of each apple, its point at first and that of its basket.
+    // The points of the branches, the size of each apple, its point at first and that of its basket.
     static readonly int[] pointX = [0, 0, -137, -403, -403, -137, -270, -270, 0, 0, 137, 137, 270, 270, 403, 403];
-    static readonly int[] pointY = [0, -126, -126, -126, -310, -252, -252, -475, -252, -378, -378, -504, -252, -378, -378, -504];
+    static readonly int[] pointY = [-76, -100, -100, -100, -310, -252, -252, -475, -252, -378, -378, -504, -252, -378, -378, -504];
     static readonly int[] appleSize = [31, 53, 45, 26, 38];
     static readonly int[] appleStart = [4, 5, 7, 11, 15];
-    static readonly int[] appleHomes = [15, 0, 11, 7, 4];
+    static readonly int[] appleHomes = [15, 1, 11, 7, 4];
+    static readonly int[] appleWay = [0, 9, 4, 4, 0, 15, 1, 3, 2, 12, 3, 7, 1, 1, 2, 11];      // the largest one last but one: its basket is at the crossing
 
     ClickButton[] btns; ClickButton openBtn0, ResetBtn; SceneObject[] checkArrowPoint; SceneObject obj1, obj2;
 
     protected override void Init()
     {
-        // The front is seen from further off in two other views.
-        var apples = new AppleGame(this, btns, checkArrowPoint, ResetBtn, appleSize, appleStart, appleHomes,
-            twins: [("32", "mainAppleTransform"), ("32_1", "secondAppleTransform")]);
+        var apples = new Elmaq_32_MoveAppleGame(this, btns, checkArrowPoint, ResetBtn, appleSize, appleStart, appleHomes, appleWay);
         Step(0, Show(obj1));
         Step(1, Show(obj2));
         Step(2, Ready(apples), Hide(openBtn0));
@@ -100,6 +103,8 @@ sealed class Elmaq_32_1_0 : RoomPart    // its front: apples on branches
             Tell("32", 1), Tell("32_1", 1), Tip(0, 1), Do(0), begins);
         Shown(If(() => AreAllIn, Toast()));
         Host(apples, Do(3), Tell("32", 3), Tell("32_1", 3), Hint(1), Close());
+        Twins(btns, Other<Elmaq_32>().mainAppleTransform);
+        Twins(btns, Other<Elmaq_32_1>().secondAppleTransform);
     }
 
     /// <summary>Both apples are in, and the game is not yet won.</summary>
@@ -112,7 +117,7 @@ sealed class Elmaq_32_2 : RoomPart      // the tin monkey sits on a note
 
     protected override void Init()
     {
-        Step(0, Play(anim0), Enable(GetMc0), Hide(OpenBtn0));
+        Step(0, Sound("drum", .92, 1.32, 1.72), Play(anim0), Enable(GetMc0), Hide(OpenBtn0));
         On(OpenBtn0, Needs(Drumstick), Tell("32", 4), Do(0), Hint(0));
         Pick(1, GetMc0, mc0, row: FoldedNote, hint: 1);
     }
@@ -143,7 +148,7 @@ sealed class Elmaq_32_5 : RoomPart      // the middle drawer with the other half
 
     protected override void Init()
     {
-        Step(0, Play(anim0), Hide(Goto[1]), Enable(GetMc0)).Update(Told.OrPlays);
+        Step(0, Sound("drawer.open"), Play(anim0), Hide(Goto[1]), Enable(GetMc0)).Update(Told.OrPlays);
         Pick(1, GetMc0, mc0, row: Mother, hint: 1);
         Shown(If(() => !Done(0), Clue("Elmaq_32_Mask0"), If(() => CheckGameInfo("Elmaq_32_Mask1"), Clue("Elmaq_32_GameInfo1")), Hint(0)));
     }
@@ -162,7 +167,7 @@ sealed class Elmaq_32_5_1 : RoomPart    // the keyhole
 
     protected override void Init()
     {
-        Step(0, Play(anim0, Tell("32", 8, 1), Tell("32_5", 0, 1), Close()), Hide(OpenBtn0));
+        Step(0, Sound("key.in", .7), Sound("key.turn", .95), Play(anim0, Tell("32", 8, 1), Tell("32_5", 0, 1), Close()), Hide(OpenBtn0));
         On(OpenBtn0, Needs(Key), Tell("32", 8), Tell("32_5", 0), Do(0), Tip(0, 1));
     }
 }
@@ -182,13 +187,13 @@ sealed class Elmaq_32_7 : RoomPart      // the stump: stone monkeys round their 
 
     protected override void Init()
     {
-        var monkeys = Swap(clickPassword, start: [0, 1, 2, 3], PlacesOf(monkeyOrder), clue: "Elmaq_32_GameInfo2", sound: "click", lift: hightLightObj, seconds: .8,
-            twins: ("32", "mainPasswordObj"));
+        var monkeys = Swap(clickPassword, start: [0, 1, 2, 3], PlacesOf(monkeyOrder), clue: "Elmaq_32_GameInfo2", sound: "click", lift: hightLightObj, seconds: .8);
         Step(0, Show(useToolObj), Hide(openBtn0UseSculpture), Enable(clickPassword));
         Step(1, Solved(monkeys), Sound("pvr_32_dakaiChouti"), Play(anim0_OpenDrawer), Disable(clickPassword), Enable(GetMc0));
         On(openBtn0UseSculpture, Needs(Mother), Tell("32", 9), Do(0), Hint(0));
         Win(monkeys, UseUp(Phone), Tell("32", 10), Do(1), Hint(1));
         Pick(2, GetMc0, mc0, row: GreenBadge, hint: 2);
+        Twins(clickPassword, Other<Elmaq_32>().mainPasswordObj);
     }
 }
 
@@ -199,8 +204,8 @@ sealed class Elmaq_32_8 : RoomPart      // the latch of the crown
     protected override void Init()
     {
         var opens = If(() => AreBothIn, Tell("32", 11, 1), Close());
-        Step(0, Play(anim0_UseLeft, opens));
-        Step(1, Play(anim0_UseRight, opens));
+        Step(0, Sound("lock.click", .5), Play(anim0_UseLeft, opens));
+        Step(1, Sound("lock.click", .5), Play(anim0_UseRight, opens));
         Step(2, Hide(openBtn0));
         var ends = If(() => AreBothIn, Do(2), Tell("32", 11));
         On(openBtn0, Needs(RedBadge, Needs(GreenBadge), Tip(1, 1), Do(1), ends), Tip(0, 1), Do(0), ends);

@@ -1,0 +1,109 @@
+using System.Numerics;
+
+/// <summary>Tiles with pipes slide on three by three fields. Gas comes in from the right, in the middle row. Each of the three taps on the left is a win of its own.</summary>
+sealed class HuaRongDao_26 : PuzzleGame<Numbers, (int Tile, int Field)>
+{
+    const int Side = 3, Taps = 3;
+    const float FieldSize = 184;
+
+    readonly ClickButton[] tiles;
+    readonly SceneObject[] gas, tapLights;
+    readonly Func<int, bool> wants;
+    readonly Rails rails;
+
+    /// <param name="lines">Four numbers for each tile: 1 where its pipe leaves it to the left, up, right, down.</param>
+    /// <param name="start">The field of each tile, counted from the lower left.</param>
+    /// <param name="gas">In each tile, seen while gas flows through it.</param>
+    /// <param name="tapLights">The same for each tap, the upper one first.</param>
+    /// <param name="wants">A tap that has had gas wants no more.</param>
+    public HuaRongDao_26(RoomPart part, ClickButton[] tiles, int[] lines, int[] start, SceneObject[] gas, SceneObject[] tapLights, Func<int, bool> wants)
+        : base(part, new Pipes(lines, start, wants))
+    {
+        (this.tiles, this.gas, this.tapLights, this.wants) = (tiles, gas, tapLights, wants);
+        (WinAfter, HasWinSound) = (0, false);
+        foreach (var tile in tiles) tile.clickSnd = "yek26_GameClick";
+        Vector2[] fields = [.. Enumerable.Range(0, Side * Side).Select(field => new Vector2(field % Side, -(field / Side)) * FieldSize)];
+        rails = new(tiles, fields, [.. tiles.Select(_ => FieldSize / 2)], Pipe, () => Now, () => IsOpen, (tile, field) => Act((tile, field)));
+        Draw(Now);
+    }
+
+    Pipes Pipe => (Pipes)Rules;
+
+    protected override bool HasMore => Enumerable.Range(0, Taps).Any(tap => wants(tap) && !HasGas(tap));
+
+    public bool HasGas(int tap) => Pipe.Gas(Now).Contains(Pipes.FieldAt(tap));
+
+    public override void PassGame()
+    {
+        int next = Enumerable.Range(0, Taps).FirstOrDefault(wants);
+        Solution = WayTo(tap => tap == next);
+        base.PassGame();
+    }
+
+    protected override Gesture GestureOf((int Tile, int Field) move) => new(tiles[move.Tile], [rails.PlaceOnScreen(move.Tile, move.Field)]);
+
+    protected override void Sound((int Tile, int Field) move) { } // heard when it is taken, and when it lies
+
+    protected override void Draw(Numbers state)
+    {
+        rails.Draw(state);
+        ShowGas(Pipe.Gas(state));
+    }
+
+    protected override void Show(Numbers before, (int Tile, int Field) move, Numbers after, Action end)
+    {
+        ShowGas([]);
+        rails.Roll(before, move.Tile, move.Field, () =>
+        {
+            AudioManager.Main.PlayNewSound("yek26_GameClick", false, null);
+            ShowGas(Pipe.Gas(after));
+            end();
+        });
+    }
+
+    /// <summary>It stays as the player left it. When the level is entered again, gas flows as well.</summary>
+    protected override Numbers SolvedState => Enumerable.Range(0, Taps).Any(HasGas) ? Now : WayTo(_ => true).Aggregate(Rules.Start, Rules.Apply);
+
+    List<(int Tile, int Field)> WayTo(Func<int, bool> tap) => Search.Way(new Pipes(Pipe.Lines, [.. Rules.Start], tap), Rules.Start)!;
+
+    void ShowGas(HashSet<int> fields)
+    {
+        for (int i = 0; i < gas.Length; i++) gas[i].Active = fields.Contains(Now[i]);
+        for (int tap = 0; tap < Taps; tap++) tapLights[tap].Active = fields.Contains(Pipes.FieldAt(tap));
+    }
+
+    sealed class Pipes(int[] lines, int[] start, Func<int, bool> wants) : Sites(grid, start)
+    {
+        const int Inlet = 5, Right = 2;
+        static readonly int[] ways = [-1, Side, 1, -Side]; // to the field on the left, above, on the right, below
+        static readonly int[][] grid = [[0, 1, 2], [3, 4, 5], [6, 7, 8], [0, 3, 6], [1, 4, 7], [2, 5, 8]];
+
+        public int[] Lines => lines;
+
+        /// <summary>The field before a tap.</summary>
+        public static int FieldAt(int tap) => (Taps - 1 - tap) * Side;
+
+        public override bool Solved(Numbers state) => Gas(state) is var gas && Enumerable.Range(0, Taps).Any(tap => wants(tap) && gas.Contains(FieldAt(tap)));
+
+        /// <summary>The fields that gas flows through.</summary>
+        public HashSet<int> Gas(Numbers state)
+        {
+            var reached = new HashSet<int>();
+            if (Leaves(Inlet, Right)) Flow(Inlet);
+            return reached;
+
+            void Flow(int field)
+            {
+                if (!reached.Add(field)) return;
+                for (int way = 0; way < ways.Length; way++)
+                {
+                    int next = field + ways[way];
+                    bool isBeside = next is >= 0 and < Side * Side && (way % 2 == 1 || next / Side == field / Side);
+                    if (isBeside && Leaves(field, way) && Leaves(next, (way + 2) % ways.Length)) Flow(next);
+                }
+            }
+
+            bool Leaves(int field, int way) => state.IndexOf(field) is >= 0 and var tile && lines[tile * ways.Length + way] == 1;
+        }
+    }
+}

@@ -1,0 +1,158 @@
+using System.Numerics;
+using Engine;
+
+namespace Latchlight;
+
+/// <summary>Pieces that the finger pulls along the lines between their sites: round any bend, up to what is in the way. Let go, one rolls to the nearest free site.</summary>
+public sealed class Rails
+{
+    const float Speed = 2600, ShownSpeed = 900, Nudge = 5;
+    const float Detour = .2f; // else a piece between two lines would hop to and fro
+    const double NudgeSeconds = .2;
+
+    readonly BaseButton[] pieces;
+    readonly Vector2[] places;
+    readonly float[] sizes;
+    readonly Sites sites;
+    readonly Func<Numbers> now;
+    readonly Func<bool> may;
+    int held = -1;
+    Vector2 grip; // from the finger to the piece
+    Way way = new([], 0), wanted;
+    double last;
+
+    /// <param name="places">Where the sites are, as the pieces see it.</param>
+    /// <param name="sizes">How near each piece lets others come.</param>
+    /// <param name="may">The player may touch the pieces.</param>
+    /// <param name="drop">Asked to let a piece stay at a site.</param>
+    public Rails(BaseButton[] pieces, Vector2[] places, float[] sizes, Sites sites, Func<Numbers> now, Func<bool> may, Action<int, int> drop)
+    {
+        (this.pieces, this.places, this.sizes, this.sites, this.now, this.may) = (pieces, places, sizes, sites, now, may);
+        foreach (var (i, piece) in pieces.Index())
+        {
+            piece.onDown += () => Take(i, drop);
+            piece.onDrag += _ => Pull(i);
+        }
+    }
+
+    /// <summary>So far along a way.</summary>
+    readonly record struct Way(int[] Sites, float Length);
+
+    void Take(int piece, Action<int, int> drop)
+    {
+        if (!may()) return;
+        if (!Reachable(piece).Any(line => line.Longest > 0))
+        {
+            Shake(pieces[piece]);
+            return;
+        }
+        (held, last) = (piece, Run.Current.Clock.Now);
+        way = wanted = new([now()[piece]], 0);
+        grip = pieces[piece].Position - pieces[piece].FingerPlace;
+        // Also when something else takes the finger away.
+        Run.Current.Clock.When(pieces[piece], () => Run.Current.Finger.Held != pieces[piece], () =>
+        {
+            if (held != piece) return;
+            int site = Nearest(piece);
+            if (site != now()[piece]) drop(piece, site);
+            if (held == piece) Roll(now(), piece, now()[piece], () => { }); // it stays
+        });
+    }
+
+    void Pull(int piece)
+    {
+        if (held != piece || !may()) return;
+        var finger = pieces[piece].FingerPlace + grip;
+        var ways = Reachable(piece).Select(line =>
+        {
+            Vector2 from = places[line.Sites[^2]], along = Vector2.Normalize(places[line.Sites[^1]] - from);
+            return new Way(line.Sites, LengthOf(line.Sites[..^1]) + Math.Clamp(Vector2.Dot(finger - from, along), 0, line.Longest));
+        });
+        wanted = ways.MinBy(next => Vector2.Distance(PlaceOf(next), finger) + Detour * Between(way, next));
+        double time = Run.Current.Clock.Now;
+        way = Toward(way, wanted, Speed * (float)(time - last));
+        last = time;
+        pieces[piece].Position = PlaceOf(way);
+    }
+
+    /// <summary>Lets a piece roll to a site, from where the finger left it.</summary>
+    /// <param name="before">How all stood until then.</param>
+    public void Roll(Numbers before, int piece, int site, Action end)
+    {
+        float speed = piece == held ? Speed : ShownSpeed;
+        var from = piece == held ? way : new([before[piece]], 0);
+        var line = sites.Route(before, piece, site) ?? [site];
+        Way to = new(line, LengthOf(line));
+        held = -1;
+        float length = Between(from, to);
+        Tween.Start(pieces[piece], length / speed, () => t => pieces[piece].Position = PlaceOf(Toward(from, to, length * t))).Then(end);
+    }
+
+    /// <summary>Where the finger lets go of a piece that is to come to a site.</summary>
+    public Vector2 PlaceOnScreen(int piece, int site) =>
+        pieces[piece].Panel.ToScreen(Vector2.Transform(places[site], pieces[piece].Parent?.ToView ?? Matrix3x2.Identity)) + pieces[piece].Middle - pieces[piece].OnScreen;
+
+    /// <summary>All stand at their sites.</summary>
+    public void Draw(Numbers state)
+    {
+        held = -1;
+        foreach (var (i, piece) in pieces.Index())
+        {
+            Run.Current.Clock.StopTweens(piece);
+            piece.Position = places[state[i]];
+        }
+    }
+
+    /// <summary>The lines that it can come to, and how far along each.</summary>
+    IEnumerable<(int[] Sites, float Longest)> Reachable(int piece)
+    {
+        var state = now();
+        for (int site = 0; site < places.Length; site++)
+        {
+            if (site == state[piece] || sites.Approach(state, piece, site) is not { } line) continue;
+            int barrier = state.IndexOf(line[^1]);
+            float length = Vector2.Distance(places[line[^2]], places[line[^1]]);
+            yield return (line, barrier < 0 ? length : Math.Max(0, length - sizes[piece] - sizes[barrier]));
+        }
+    }
+
+    /// <summary>The free site that is nearest to where the finger wants it.</summary>
+    int Nearest(int piece) => sites.Moves(now()).Where(move => move.Piece == piece).Select(move => move.Site).Append(now()[piece]).Intersect(wanted.Sites)
+        .MinBy(site => Vector2.Distance(places[site], PlaceOf(wanted)));
+
+    Vector2 PlaceOf(Way at)
+    {
+        float left = at.Length;
+        for (int i = 1; i < at.Sites.Length; i++)
+        {
+            Vector2 from = places[at.Sites[i - 1]], to = places[at.Sites[i]];
+            float length = Vector2.Distance(from, to);
+            if (left <= length) return Vector2.Lerp(from, to, left / length);
+            left -= length;
+        }
+        return places[at.Sites[^1]];
+    }
+
+    /// <summary>Back to where both ways part, and on from there.</summary>
+    Way Toward(Way here, Way to, float by)
+    {
+        float fork = Fork(here, to), back = here.Length - fork;
+        return by < back ? here with { Length = here.Length - by } : to with { Length = Math.Min(to.Length, fork + by - back) };
+    }
+
+    float Between(Way from, Way to) => from.Length + to.Length - 2 * Fork(from, to);
+
+    float Fork(Way one, Way other)
+    {
+        int same = one.Sites.Zip(other.Sites).TakeWhile(pair => pair.First == pair.Second).Count();
+        return Math.Min(LengthOf(one.Sites[..same]), Math.Min(one.Length, other.Length));
+    }
+
+    float LengthOf(int[] way) => way.Zip(way.Skip(1), (one, other) => Vector2.Distance(places[one], places[other])).Sum();
+
+    static void Shake(SceneObject piece)
+    {
+        var place = piece.Position;
+        Tween.Start(piece, NudgeSeconds, () => t => piece.Position = place + new Vector2(Nudge * MathF.Sin(t * MathF.Tau * 2) * (1 - t), 0));
+    }
+}

@@ -1,0 +1,57 @@
+namespace Latchlight;
+
+/// <summary>Pieces on sites that lines join. One goes along free lines as far as it likes; none passes another.</summary>
+/// <param name="lines">For each line the sites on it, in their order.</param>
+/// <param name="goal">The site of each piece when it is solved. Games that end in another way say so themselves.</param>
+/// <param name="stops">Where a move can end, if not everywhere.</param>
+public class Sites(int[][] lines, int[] start, int[]? goal = null, int[]? stops = null) : IRules<Numbers, (int Piece, int Site)>
+{
+    const int None = -1;
+
+    readonly int[][] neighbours = [.. Enumerable.Range(0, lines.Max(line => line.Max()) + 1).Select(site =>
+        lines.SelectMany(line => line.Zip(line.Skip(1)).Concat(line.Skip(1).Zip(line))).Where(pair => pair.First == site).Select(pair => pair.Second).ToArray())];
+
+    public Numbers Start { get; } = new([.. start]);
+
+    public IEnumerable<(int Piece, int Site)> Moves(Numbers state)
+    {
+        for (int piece = 0; piece < state.Count; piece++)
+        {
+            int[] ways = WaysOf(state, piece);
+            foreach (int site in stops ?? Enumerable.Range(0, ways.Length))
+                if (ways[site] != None && state.IndexOf(site) < 0) yield return (piece, site);
+        }
+    }
+
+    /// <summary>The sites on the way of a piece, its own first; null if it cannot come there.</summary>
+    public int[]? Route(Numbers state, int piece, int to) => state.IndexOf(to) < 0 ? Approach(state, piece, to) : null;
+
+    /// <summary>The same, also to a site that is taken: there it ends before the other piece.</summary>
+    public int[]? Approach(Numbers state, int piece, int to)
+    {
+        int[] ways = WaysOf(state, piece);
+        if (ways[to] == None) return null;
+        var route = new List<int> { to };
+        while (route[^1] != state[piece]) route.Add(ways[route[^1]]);
+        route.Reverse();
+        return [.. route];
+    }
+
+    /// <summary>For each site the one before it on the way of a piece.</summary>
+    int[] WaysOf(Numbers state, int piece)
+    {
+        int[] ways = [.. neighbours.Select(_ => None)];
+        var next = new Queue<int>([state[piece]]);
+        while (next.TryDequeue(out int site))
+            foreach (int other in neighbours[site])
+            {
+                if (ways[other] != None || other == state[piece]) continue;
+                ways[other] = site;
+                if (state.IndexOf(other) < 0) next.Enqueue(other);
+            }
+        return ways;
+    }
+
+    public Numbers Apply(Numbers state, (int Piece, int Site) move) => state.With((move.Piece, move.Site));
+    public virtual bool Solved(Numbers state) => state.SequenceEqual(goal ?? []);
+}

@@ -1,0 +1,75 @@
+using System.Numerics;
+using Engine;
+
+namespace Latchlight.Tests;
+
+public class RailsTests : GameTests
+{
+    /// <summary>Site 0 at the left, 1 at the bend, 2 under it, 3 further down. A piece at 0, another at 3.</summary>
+    sealed class Test_01 : RoomPart
+    {
+        static readonly Vector2[] places = [new(200, 200), new(400, 200), new(400, 400), new(400, 600)];
+
+        ClickButton[] pieces;
+
+        public Numbers Now { get; private set; } = new(0, 3);
+
+        protected override void Init()
+        {
+            var sites = new Sites([[0, 1], [1, 2, 3]], [0, 3]);
+            Rails rails = null!;
+            rails = new Rails(pieces, places, [50, 50], sites, () => Now, () => true, (piece, site) =>
+            {
+                var before = Now;
+                rails.Roll(before, piece, site, () => { });
+                Now = sites.Apply(before, (piece, site));
+            });
+        }
+    }
+
+    [SetUp]
+    public void Play() => Open([("01", "<g id='pieces0' x='200' y='200' hit='-50 -50 100 100'/><g id='pieces1' x='400' y='600' hit='-50 -50 100 100'/>"), ("items", "")]);
+
+    static Numbers Now => ((Test_01)Top).Now;
+
+    /// <summary>Where a piece is when the finger has been at a place for a while.</summary>
+    Vector2 Pull(string piece, float x, float y)
+    {
+        if (!Finger.IsDown) Finger.Press(Find<BaseButton>(piece).Middle);
+        Wait(Clock.Frame);
+        Finger.Move(Top.Panel.ToScreen(new(x, y)));
+        for (int i = 0; i < 15; i++) Wait(Clock.Frame);
+        var place = Find<BaseButton>(piece).Position;
+        return new(MathF.Round(place.X), MathF.Round(place.Y));
+    }
+
+    void LetGo()
+    {
+        Finger.Release(Finger.Position);
+        Settle();
+    }
+
+    [Test]
+    public void A_piece_follows_the_finger_round_the_bend_up_to_the_next_piece()
+    {
+        Assert.That(Pull("pieces0", 300, 150), Is.EqualTo(new Vector2(300, 200)), "it keeps to its line");
+        Assert.That(Pull("pieces0", 450, 380), Is.EqualTo(new Vector2(400, 380)));
+        Assert.That(Pull("pieces0", 400, 700), Is.EqualTo(new Vector2(400, 500)));
+        LetGo();
+        Assert.That((Now, Find<BaseButton>("pieces0").Position), Is.EqualTo((new Numbers(2, 3), new Vector2(400, 400))));
+        Pull("pieces1", 200, 200);
+        LetGo();
+        Assert.That((Now, Find<BaseButton>("pieces1").Position), Is.EqualTo((new Numbers(2, 3), new Vector2(400, 600))), "none passes another");
+    }
+
+    [Test]
+    public void A_quick_pull_goes_where_the_finger_let_go()
+    {
+        Finger.Press(Find<BaseButton>("pieces0").Middle);
+        Wait(Clock.Frame);
+        Finger.Move(Top.Panel.ToScreen(new(400, 390)));
+        Wait(Clock.Frame);
+        LetGo();
+        Assert.That(Now, Is.EqualTo(new Numbers(2, 3)));
+    }
+}
