@@ -38,6 +38,7 @@ sealed class Play : IDisposable
         Log.Info("The last picture is shown.");
 
         run = new Run(preferences) { Language = Languages.Preferred };
+        Outside.instance.OpenLink = OpenLink;
         hands = new Hands(window, run);
         compositor = new Compositor(run.Screen);
         ahead = new Ahead(run.Screen, Wake);
@@ -62,6 +63,11 @@ sealed class Play : IDisposable
             Draw();
         }
         if (!Beginning.IsLoading) LastPicture.Keep(frame);
+    }
+
+    static void OpenLink(string address)
+    {
+        if (!SDL_OpenURL(address)) Log.Info($"This desktop can't open {address}: {SDL_GetError()}");
     }
 
     static Frame PaintIcon()
