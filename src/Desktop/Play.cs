@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Latchlight;
 using SDL;
 using SkiaSharp;
 using static SDL.SDL3;
