@@ -10,6 +10,7 @@ public sealed partial class GameManager : Scene
     public const string userNamePinyin = "player";
 
     bool isEnding;
+    LevelEnd? praise;
 
     public GameManager()
     {
@@ -85,6 +86,8 @@ public sealed partial class GameManager : Scene
     internal void loadNewRoom()
     {
         QVManager.instance.levelStart();
+        praise?.Leave();
+        praise = null;
         if (needShowNextLevelReward)
         {
             needShowNextLevelReward = false;
@@ -109,23 +112,20 @@ public sealed partial class GameManager : Scene
         setAllCanNotClick();
         AudioManager.Main.ResetBGM();
 
+        QVData.instance.deleteOneLevelData(curLevel);
+        QVData.instance.nextLevel();
+        praise = new LevelEnd(this, curLevel, WayOn());
+    }
+
+    Action WayOn()
+    {
         var player = QVData.instance;
-        player.deleteOneLevelData(curLevel);
-        player.nextLevel();
-        if (player.isVisit)
-        {
-            GotoLevSel();
-            return;
-        }
+        if (player.isVisit) return GotoLevSel;
         int next = LevelList.NextBuilt(player.Levels, curLevel);
         Outside.instance.Packs.checkDownAssetPack(next);
-        if (next == player.Levels.Count)
-        {
-            changer.FadeToScene(LevelList.IsComplete(player.Levels) ? "EndScene" : "RoomSelect");
-            return;
-        }
+        if (next == player.Levels.Count) return () => changer.FadeToScene(LevelList.IsComplete(player.Levels) ? "EndScene" : "RoomSelect");
         player.setCurLvl(next);
-        checkShowLevelAd(next);
+        return () => checkShowLevelAd(next);
     }
 
     void checkShowLevelAd(int next)

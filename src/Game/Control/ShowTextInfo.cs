@@ -8,7 +8,6 @@ public sealed class ShowTextInfo
 {
     const string PlayGame = "ShowTextInfo/PlayGame", CanotDo = "ShowTextInfo/CanotDo", NoNeed = "ShowTextInfo/NoNeed", chengjiu = "hidelev/getStar";
     const double SlideSeconds = 1, RestSeconds = .5;
-    const int StarsInChapter = 50;
     static readonly Vector2 hidden = new(0, -104);
 
     readonly Panel toast;
@@ -32,7 +31,7 @@ public sealed class ShowTextInfo
     public void ShowCantGo() => show(NoNeed);
 
     /// <summary>The star itself still flies; its icon comes when it arrives.</summary>
-    public void ShowGetStar() => show(chengjiu, $" {OneGameInfoControl.instance.oneGame.starCount}/{StarsInChapter}");
+    public void ShowGetStar() => show(chengjiu, $" {OneGameInfoControl.instance.oneGame.starCount}/{StarData.InChapter}");
 
     public void LightStar()
     {

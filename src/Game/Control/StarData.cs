@@ -3,6 +3,8 @@ namespace Latchlight;
 /// <summary>The hidden star of each level, in the record of the current chapter.</summary>
 public static class StarData
 {
+    public const int InChapter = 50;
+
     public static void Add(int curLevel) => OneGameInfoControl.instance.SaveStar(curLevel);
     public static bool GetIsHave(int curLevel) => OneGameInfoControl.instance.GetStar(curLevel);
 }
