@@ -80,6 +80,13 @@ public abstract partial class RoomPart
         On(button, [Take(row, picture), Do(k), Hint(hint), .. then]);
     }
 
+    /// <summary>An animal or a lamp that only answers a press, with a small movement and a sound of its own.</summary>
+    protected void Answers(ClickButton thing, Anim clip, string sound)
+    {
+        thing.clickSnd = sound;
+        On(thing, Replay(clip));
+    }
+
     /// <summary>In the window of a thing: it takes another one, and both become a third.</summary>
     protected void Combine(ClickButton button, Anim clip, SceneObject result, int thing, int with, int into)
     {
