@@ -10,7 +10,7 @@ namespace Speed;
 sealed class Steps
 {
     const double Picture = 1 / 60.0;
-    const int Times = 10;
+    const int Times = 25;
 
     readonly Run run = new(new Preferences());
     readonly GameWindow window = new("Speed", new SKSizeI(1920, 1080));
