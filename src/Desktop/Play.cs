@@ -30,13 +30,13 @@ sealed class Play : IDisposable
 
     public Play(Options options)
     {
-        Task.Run(Content.Parts.Load); // while the window opens
         preferences = new Preferences(Preferences.UserFolder);
         window = new GameWindow("Latchlight", options.Size);
         frame = window.Frame;
         LastPicture.Show(frame);
         window.Show([frame.Area]);
         Log.Info("The last picture is shown.");
+        Task.Run(Content.Parts.Load); // not before: it would hold up the window
 
         run = new Run(preferences) { Language = Languages.Preferred };
         Outside.instance.OpenLink = OpenLink;

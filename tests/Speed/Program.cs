@@ -1,18 +1,21 @@
 using Desktop;
 using Speed;
 
-// Runs parts of itself in processes of their own, to measure them from their very start.
+// It starts itself again, to measure processes from their very beginning.
 switch (args)
 {
     case ["window", ..]:
         Started.EmptyWindow(new Options(args[1..]));
         return 0;
-    case ["game", ..]:
-        Started.Game(new Options(args[1..]));
+    case ["game" or "still", ..]:
+        Started.Game(new Options(args[1..]), isStill: args[0] == "still");
         return 0;
 }
 
+string data = Directory.CreateTempSubdirectory("speed").FullName;
+Environment.SetEnvironmentVariable("LATCHLIGHT_DATA", data);
 var table = new Table();
 Steps.Measure(table);
 Processes.Measure(table);
+Directory.Delete(data, recursive: true);
 return table.Print() ? 0 : 1;

@@ -10,7 +10,7 @@ namespace Speed;
 sealed class Steps
 {
     const double Picture = 1 / 60.0;
-    const int Times = 10;
+    const int Times = 25;
 
     readonly Run run = new(new Preferences());
     readonly GameWindow window = new("Speed", new SKSizeI(1920, 1080));
@@ -26,6 +26,7 @@ sealed class Steps
         table.Compare("Worst step of a growing pop-up, beside copying a picture", steps.Growing(), copy, 10);
         var (name, clip) = steps.Clips();
         table.Compare($"Worst step of any clip ({name}), beside the same", clip, copy, 20);
+        LastPicture.Keep(steps.window.Frame); // for the processes that start next
         steps.run.Dispose();
         steps.window.Dispose();
     }
@@ -40,8 +41,25 @@ sealed class Steps
         while (!beginning.GoOn()) run.Advance(Clock.Frame);
         Draw();
         table.Add("  first room painted", watch.Elapsed.TotalMilliseconds, "ms");
-        foreach (var part in RoomManager.Instance().Parts) part.Panel.Refresh(new Letterbox(window.Frame.Width, window.Frame.Height).Scale);
+        double worst = PaintAll();
         table.Add("  all painted", watch.Elapsed.TotalMilliseconds, "ms");
+        table.Add("Worst picture while they are painted", worst, "ms", 16);
+    }
+
+    /// <returns>The longest that a picture took meanwhile.</returns>
+    double PaintAll()
+    {
+        float scale = new Letterbox(window.Frame.Width, window.Frame.Height).Scale;
+        var ahead = new Ahead(run.Screen, () => { });
+        double worst = 0;
+        while (RoomManager.Instance().Parts.Any(part => !part.Panel.IsShown && !part.Panel.IsFinished(scale)))
+        {
+            ahead.GoOn(scale, isCalm: true);
+            Thread.Sleep(1);
+            run.Advance(Picture);
+            worst = Math.Max(worst, Draw());
+        }
+        return worst;
     }
 
     double Copy()

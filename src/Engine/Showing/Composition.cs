@@ -4,12 +4,13 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>Draws one frame from what stands in it, each place from the topmost pane that hides all others. Several threads draw at a time.</summary>
-sealed class Composition(Frame target, Sight[] sights)
+/// <param name="patches">Nothing will be drawn elsewhere.</param>
+sealed class Composition(Frame target, Sight[] sights, Patches patches)
 {
     static readonly SKSamplingOptions plain = new(SKFilterMode.Nearest), smooth = new(SKFilterMode.Linear);
 
-    readonly SKImage?[] images = [.. sights.Select(sight => sight.Picture?.AsImage())];
-    readonly SKRectI[][] places = [.. sights.Select(sight => sight.Filled.ToArray())];
+    readonly SKRectI[][] places = [.. sights.Select(sight => patches.Touch(sight.Bounds) ? sight.Filled.ToArray() : [])];
+    readonly SKImage?[] images = [.. sights.Select(sight => patches.Touch(sight.Bounds) ? sight.Picture?.AsImage() : null)];
 
     public void Draw(SKRectI area) => Draw(area, sights.Length - 1);
 

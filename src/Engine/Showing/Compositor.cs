@@ -29,7 +29,8 @@ public sealed class Compositor(Screen screen)
         else FindMoved(now, patches);
         (this.target, shown) = (target, now);
 
-        var composition = new Composition(target, now);
+        if (patches.Count == 0) return patches;
+        var composition = new Composition(target, now, patches);
         foreach (var patch in patches) Bands.Draw(patch, composition.Draw);
         composition.End();
         return patches;

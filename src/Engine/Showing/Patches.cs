@@ -21,5 +21,12 @@ sealed class Patches : List<SKRectI>
         base.Add(patch);
     }
 
+    public bool Touch(SKRectI area)
+    {
+        foreach (var patch in this)
+            if (patch.IntersectsWith(area)) return true;
+        return false;
+    }
+
     static double Size(SKRectI area) => (double)area.Width * area.Height;
 }

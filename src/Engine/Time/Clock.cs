@@ -6,7 +6,7 @@ public sealed class Clock
     /// <summary>The rules count thirty frames a second, however often the display shows a picture.</summary>
     public const double Frame = 1 / 30.0;
 
-    const double Noise = 1e-6;
+    const double Noise = 1e-6, Film = 1 / 24.0; // small endless clips move as films do
 
     readonly List<Tween> tweens = [];
     readonly List<Anim> clips = [];
@@ -27,7 +27,7 @@ public sealed class Clock
         get
         {
             if (tweens.Count > 0 || clips.Exists(clip => clip.IsPlaying)) return 0;
-            double next = clips.Exists(clip => clip.Loops && clip.IsShown) ? Frame : double.PositiveInfinity;
+            double next = clips.Exists(clip => clip.Loops && clip.IsShown) ? Film : double.PositiveInfinity;
             foreach (var wait in waits) next = Math.Min(next, wait.IsOver != null ? Frame : Math.Max(0, wait.Due - Now));
             return next;
         }
