@@ -53,6 +53,7 @@ public sealed partial class GameManager : Scene
 
     void AssetLoadOver()
     {
+        Rooms.Unload(); // what its views still save as they close belongs to the old level
         var player = QVData.instance;
         Outside.instance.Reports.GetLevelData();
         (curLevel, isEnding) = (player.curLevel, false);

@@ -42,7 +42,7 @@ public sealed class RoomManager : ILife
     /// <summary>The way back out of a close-up.</summary>
     public BackButton Back => frame.Back;
 
-    /// <summary>Replaces the open level.</summary>
+    /// <summary>Opens a level. The one before was unloaded.</summary>
     public void LoadRoom(string roomName)
     {
         if (IsLoading) return;
@@ -72,7 +72,6 @@ public sealed class RoomManager : ILife
     async Task Load(Routine routine, LevelFolder folder)
     {
         var reading = folder.IsRead ? Task.CompletedTask : Task.Run(folder.Read);
-        Unload();
         if (!reading.IsCompleted) await routine.Until(() => reading.IsCompleted);
         reading.GetAwaiter().GetResult();
 
