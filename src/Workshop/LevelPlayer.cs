@@ -58,6 +58,7 @@ public sealed class LevelPlayer : IDisposable
         LevelFolder.Find(scene)?.Read(); // else the simulated minutes pass while another thread reads
         if (!open()) throw new LevelFault($"there is no level {scene}");
         Settle();
+        if (GameManager.instance == null) throw new LevelFault($"{scene} does not open");
         while (LevelChanger.instance.Current!.HasWindow) Back(); // it may ask for a rating first
     }
 

@@ -55,11 +55,10 @@ public sealed class RoomManager : ILife
                 {
                     await Load(routine, folder);
                 }
-                catch (Exception e) when (e is Art.ArtException or IOException)
+                catch (Exception e)
                 {
-                    // A drawing with a mistake closes its level, not the game.
-                    Log.Error(e.Message);
-                    IsLoading = false;
+                    // A mistake in a drawing, a class or a save closes its level, not the game.
+                    Log.Error(e is Art.ArtException or IOException ? e.Message : e.ToString());
                     Controller.GotoLevSel();
                 }
             });
