@@ -75,4 +75,28 @@ public class BarTests : GameTests
         Assert.That(Bar.selectItemId, Is.EqualTo(-1), "what was dragged before is not chosen later");
         Assert.That(Held, Is.EqualTo("0: 1/3 incomplete, 3: 1/1 1 uses"));
     }
+
+    [Test]
+    public void What_takes_the_finger_away_leaves_the_bar_in_order()
+    {
+        Bar.pickUpItem(KeyRow, default);
+        Settle();
+        Bar.chooseItem(Key);
+        Settle();
+        var (key, empty) = (Bar.Items[0].Middle, Bar.Items[3].Middle);
+        Finger.Press(key);
+        Wait(Clock.Frame);
+        Finger.Move(key + new System.Numerics.Vector2(0, 200));
+        Wait(Clock.Frame);
+        var gate = Game.Hold(Game);                             // a clip begins
+        Settle();
+        Assert.That(Bar.Scroll, Is.Zero);
+
+        Finger.Press(empty);
+        Wait(Clock.Frame);
+        gate.Dispose();
+        Finger.Release(empty);
+        Settle();
+        Assert.That(Bar.selectItemId, Is.EqualTo(Key), "a press that came too early does nothing when it ends");
+    }
 }
