@@ -78,6 +78,24 @@ public class LevelChangeTests : GameTests
     }
 
     [Test]
+    public void It_only_grows_darker_until_the_next_scene_is_there()
+    {
+        Play();
+        Game.rePlayCurLevel();
+        Wait(.4);                                               // it is just getting light again
+        Game.GotoLevSel();
+        var cover = Run.Current.Screen.Panes.OfType<Shade>().Last();
+        float before = cover.Alpha;
+        Assert.That(before, Is.GreaterThan(0));
+        while (GameManager.instance != null)
+        {
+            Wait(Clock.Frame);
+            Assert.That(cover.IsShown && cover.Alpha >= before, $"{before} {cover.Alpha}");
+            before = cover.Alpha;
+        }
+    }
+
+    [Test]
     public void A_level_that_loads_cannot_be_disturbed()
     {
         Play();
