@@ -105,6 +105,9 @@ public sealed class AudioManager : DDOLSingleton<AudioManager>
         if (sounds.Find(sound => sound.sndname == soundName && !sound.finished) is { } sound) End(sound);
     }
 
+    /// <summary>Ends what would be heard on and on.</summary>
+    public void StopLoops() => sounds.FindAll(sound => sound.loop).ForEach(End);
+
     void End(Sound sound)
     {
         sounds.Remove(sound);

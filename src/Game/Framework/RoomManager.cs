@@ -119,6 +119,7 @@ public sealed class RoomManager : ILife
         _allRoomParts.Clear();
         AllGotoRooms.Clear();
         CurrentRoomName = null;
+        AudioManager.Main.StopLoops();
         AudioManager.Main.ResetBGM();
         frame.Hide();
     }

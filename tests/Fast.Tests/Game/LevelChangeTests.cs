@@ -78,6 +78,16 @@ public class LevelChangeTests : GameTests
     }
 
     [Test]
+    public void What_is_heard_on_and_on_ends_with_its_level()
+    {
+        Play();
+        var rain = AudioManager.Main.PlayNewSound("Click", true, null);
+        Game.GotoLevSel();
+        Settle();
+        Assert.That(rain.playing, Is.False);
+    }
+
+    [Test]
     public void It_only_grows_darker_until_the_next_scene_is_there()
     {
         Play();
