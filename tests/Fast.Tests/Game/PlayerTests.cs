@@ -82,7 +82,6 @@ public class PlayerTests : GameTests
     {
         public int Asked, Shown;
         public bool canShowFreeHint => true;
-        public bool needShowDays => false;
         public void hasGetFreeHint() { }
 
         public void Start(Action allowed)
