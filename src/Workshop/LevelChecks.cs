@@ -147,7 +147,7 @@ public sealed class LevelChecks
         if (main.Panel.Objects.OfType<NextButton>().Any(exit => exit is { IsShown: true, CanClick: true })) Say(main, "NextButton", "the way out is open from the start. Let a step show it.");
     }
 
-    bool Hears(string view, int number) => parts.Find(part => part.id == view) is { } part && (part.StepRows.TryGetValue(number, out var row) && row.Told != null || IsPlainCode(part, "Update"));
+    bool Hears(string view, int number) => parts.Find(part => part.id == view) is { } part && (part.StepRows.TryGetValue(number, out var row) && row.Hears != null || IsPlainCode(part, "Update"));
     bool Gives(string key) => all.Any(effect => effect is Effects.Clue clue && clue.Key == key) || source.Calls("AddGameInfo", key);
     static IEnumerable<Effect[]> RowsOf(RoomPart part, string target) => part.Presses.Where(press => part.Targets(target).Contains(press.Button)).Select(press => press.Row);
 
