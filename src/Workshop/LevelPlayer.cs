@@ -229,7 +229,7 @@ public sealed class LevelPlayer : IDisposable
                 Press(way is { IsShown: true, CanClick: true } ? way : OpenerOf(way) ?? way);
             }
             else if (view.StartsWith("tool_") && !Top.IsToolWin) OpenTool(string.Join('_', view.Split('_').Take(2)));
-            else if (Top.id.Contains('_')) Back();
+            else if (!Top.IsRoom) Back();
             else throw new LevelFault($"no way leads from {Top.id} to {view}");
             if (WasClosed(manner)) return false;
         }
@@ -256,7 +256,7 @@ public sealed class LevelPlayer : IDisposable
     /// <summary>Closes all close-ups.</summary>
     public void GoHome()
     {
-        while (Top.id.Contains('_')) Back();
+        while (!Top.IsRoom) Back();
     }
 
     void DoOptional()

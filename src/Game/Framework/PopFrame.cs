@@ -38,7 +38,7 @@ sealed class PopFrame
         bool isBig = part.type == RoomType.Big;
         part.Panel.Scale = isBig ? RoomScale : PopScale;
         part.Panel.Position = isBig ? roomPlace : popPlace;
-        part.Panel.Layer = part.id.Contains('_') ? Layers.PopUp : Layers.Room;
+        part.Panel.Layer = part.IsRoom ? Layers.Room : Layers.PopUp;
         part.Panel.ShowsBleed = isBig;
         Run.Current.Screen.Add(part.Panel);
     }
@@ -70,8 +70,7 @@ sealed class PopFrame
     public void Close(RoomPart closed, RoomPart top)
     {
         EndGrowing();
-        bool isRoom = !top.id.Contains('_');
-        if (!isRoom)
+        if (!top.IsRoom)
         {
             Open(top, null);
             return;
@@ -99,7 +98,7 @@ sealed class PopFrame
     // What was shrinking away is gone at once when something opens.
     void HideAllBut(RoomPart? top)
     {
-        foreach (var part in rooms.Parts.Where(part => part.id.Contains('_')))
+        foreach (var part in rooms.Parts.Where(part => !part.IsRoom))
         {
             Run.Current.Clock.StopTweens(part.Panel);
             if (part != top) part.Panel.Visible = false;
