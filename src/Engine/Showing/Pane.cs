@@ -49,7 +49,7 @@ public abstract class Pane : ILife
     /// <summary>It is seen, but the finger goes through it.</summary>
     public bool IsGhost { get; set; }
 
-    /// <summary>A press inside its area never reaches what lies below.</summary>
+    /// <summary>A press inside its area never reaches what lies below, also before one sees it come.</summary>
     public bool Shields { get; init; }
 
     /// <summary>While this is false, presses on it do nothing.</summary>

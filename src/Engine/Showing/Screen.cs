@@ -50,8 +50,8 @@ public sealed class Screen
         for (int i = panes.Count - 1; i >= 0; i--)
         {
             var pane = panes[i];
-            if (!pane.IsShown || pane.IsGhost) continue;
-            if (pane is Panel panel && panel.ButtonAt(panel.FromScreen(place)) is { } button) return pane.TakesPresses?.Invoke() == false ? null : button;
+            if (!pane.Visible || pane.IsGhost) continue;
+            if (pane is Panel { IsShown: true } panel && panel.ButtonAt(panel.FromScreen(place)) is { } button) return pane.TakesPresses?.Invoke() == false ? null : button;
             if (pane.Shields && pane.Area.Contains(place.X, place.Y)) return null;
         }
         return null;

@@ -8,7 +8,7 @@ public sealed class LevelChanger : DDOLSingleton<LevelChanger>
 {
     const double FadeSeconds = .3;
 
-    readonly Shade cover = new(new SKColor(0x12, 0x0a, 0x1c)) { Layer = Layers.Cover, Alpha = 0, Shields = true };
+    readonly Shade cover = new(new SKColor(0x12, 0x0a, 0x1c)) { Layer = Layers.Cover, Visible = false, Alpha = 0, Shields = true };
     string? sceneName;
 
     /// <summary>By name, as all others call them.</summary>
@@ -35,6 +35,7 @@ public sealed class LevelChanger : DDOLSingleton<LevelChanger>
             return;
         }
         if (!Run.Current.Screen.Panes.Contains(cover)) Run.Current.Screen.Add(cover);
+        cover.Visible = true;
         Fade(1).Then(OnFadeComplete);
     }
 
@@ -56,6 +57,6 @@ public sealed class LevelChanger : DDOLSingleton<LevelChanger>
         Current = null;
         Current = scenes[name]();
         Current.Begin();
-        if (cover.IsShown && sceneName == null) Fade(0); // else the scene itself has led on
+        if (cover.Visible && sceneName == null) Fade(0).Then(() => cover.Visible = false); // else the scene itself has led on
     }
 }

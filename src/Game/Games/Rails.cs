@@ -16,6 +16,7 @@ public sealed class Rails
     readonly Sites sites;
     readonly Func<Numbers> now;
     readonly Func<bool> may;
+    readonly Action<int, int> drop;
     int held = -1;
     Vector2 grip; // from the finger to the piece
     Way way = new([], 0), wanted;
@@ -27,10 +28,10 @@ public sealed class Rails
     /// <param name="drop">Asked to let a piece stay at a site.</param>
     public Rails(BaseButton[] pieces, Vector2[] places, float[] sizes, Sites sites, Func<Numbers> now, Func<bool> may, Action<int, int> drop)
     {
-        (this.pieces, this.places, this.sizes, this.sites, this.now, this.may) = (pieces, places, sizes, sites, now, may);
+        (this.pieces, this.places, this.sizes, this.sites, this.now, this.may, this.drop) = (pieces, places, sizes, sites, now, may, drop);
         foreach (var (i, piece) in pieces.Index())
         {
-            piece.onDown += () => Take(i, drop);
+            piece.onDown += () => Take(i);
             piece.onDrag += _ => Pull(i);
         }
     }
@@ -38,8 +39,9 @@ public sealed class Rails
     /// <summary>So far along a way.</summary>
     readonly record struct Way(int[] Sites, float Length);
 
-    void Take(int piece, Action<int, int> drop)
+    void Take(int piece)
     {
+        LetGo(held); // a quick finger is already on the next piece
         if (!may()) return;
         if (!Reachable(piece).Any(line => line.Longest > 0))
         {
@@ -49,13 +51,15 @@ public sealed class Rails
         (held, last) = (piece, Run.Current.Clock.Now);
         way = wanted = new([now()[piece]], 0);
         grip = pieces[piece].Position - pieces[piece].FingerPlace;
-        pieces[piece].WhenLetGo(() =>
-        {
-            if (held != piece) return;
-            int site = Nearest(piece);
-            if (site != now()[piece]) drop(piece, site);
-            if (held == piece) Roll(now(), piece, now()[piece], () => { }); // it stays
-        });
+        pieces[piece].WhenLetGo(() => LetGo(piece));
+    }
+
+    void LetGo(int piece)
+    {
+        if (held != piece || piece < 0) return;
+        int site = Nearest(piece);
+        if (site != now()[piece]) drop(piece, site);
+        if (held == piece) Roll(now(), piece, now()[piece], () => { }); // it stays
     }
 
     void Pull(int piece)

@@ -164,9 +164,15 @@ public class LockTests : GameTests
         Pull(3, At(3) + new Vector2(-30, 40));                  // back to where it stood
         Tap("pieces1");
         Tap("pieces1");                                         // thought better of it
-        Tap("pieces0");
         Assert.That(code.Now, Is.EqualTo(new[] { 2, 1, 0, 3 }));
-        Tap("pieces3");
+        Tap("pieces0");
+        foreach (string piece in (string[])["pieces0", "pieces3"]) // put back and the next one taken, within one picture
+        {
+            Finger.Press(Find<BaseButton>(piece).Middle);
+            Finger.Release(Find<BaseButton>(piece).Middle);
+        }
+        Settle();
+        Tap("pieces0");
         Assert.That(code.Now, Is.EqualTo(new[] { 3, 1, 0, 2 }));
         Assert.That(Enumerable.Range(0, 4).Select(piece => Top.Panel.ToScreen(Find<BaseButton>($"pieces{piece}").Position)), Is.EqualTo(code.Now.Select(At)));
     }

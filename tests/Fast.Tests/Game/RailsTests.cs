@@ -69,7 +69,9 @@ public class RailsTests : GameTests
         Wait(Clock.Frame);
         Finger.Move(Top.Panel.ToScreen(new(400, 390)));
         Wait(Clock.Frame);
+        Finger.Release(Finger.Position);
+        Finger.Press(Find<BaseButton>("pieces1").Middle);       // within the same picture
         LetGo();
-        Assert.That(Now, Is.EqualTo(new Numbers(2, 3)));
+        Assert.That((Now, Find<BaseButton>("pieces0").Position), Is.EqualTo((new Numbers(2, 3), new Vector2(400, 400))));
     }
 }

@@ -73,6 +73,19 @@ public class TouchTests : GameTests
     }
 
     [Test]
+    public void Impatient_presses_within_one_picture_do_not_reach_the_room_behind()
+    {
+        foreach (string name in (string[])["Goto0", "Goto0", "behind"])
+        {
+            var place = Find<BaseButton>(name).Middle;
+            Finger.Press(place);
+            Finger.Release(place);
+        }
+        Settle();
+        Assert.That(heard, Is.EqualTo("grown "));
+    }
+
+    [Test]
     public void A_press_while_a_close_up_grows_brings_it_to_its_full_size()
     {
         Press("Goto0");

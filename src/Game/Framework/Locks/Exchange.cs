@@ -39,6 +39,7 @@ public sealed class Exchange
 
     void Touch(int piece)
     {
+        LetGo(); // a quick finger is already on the next piece
         if (!may()) return;
         if (Held >= 0 && Held != piece)
         {
@@ -49,7 +50,10 @@ public sealed class Exchange
         (isFresh, isPulled, Held) = (Held < 0, false, piece);
         Lift(piece, true);
         grip = placeOf(piece) - pieces[piece].FingerPlace;
-        pieces[piece].WhenLetGo(LetGo);
+        pieces[piece].WhenLetGo(() =>
+        {
+            if (Held == piece) LetGo();
+        });
     }
 
     void Pull(int piece, Finger finger)
