@@ -24,6 +24,13 @@ sealed class Beginning
         throw new Refusal($"There is no level '{options.Level}'.{Mistake.Suggest(options.Level, built)}");
     }
 
+    /// <summary>Reads what will be needed first, on another thread. Whoever needs it hears of mistakes.</summary>
+    public static void ReadAhead(Options options)
+    {
+        Engine.Content.Parts.Load();
+        if (options.Level != null) LevelFolder.Find(options.Level)!.Read();
+    }
+
     /// <summary>A level is on its way: until it is there, the last picture stays.</summary>
     public static bool IsLoading => LevelChanger.instance.Current is not { } scene || scene is GameManager { Rooms.CurrentRoomPart: null };
 

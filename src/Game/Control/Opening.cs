@@ -12,7 +12,7 @@ public static class Opening
         LevelChanger.instance.FadeToScene("MainMenu");
     }
 
-    /// <summary>Opens one level by the name of its scene, wherever the player stands. The road does not go on from there.</summary>
+    /// <summary>Opens one level by the name of its scene, wherever the player stands.</summary>
     /// <returns>False if there is no such level, or it is not built yet.</returns>
     public static bool Level(string scene)
     {

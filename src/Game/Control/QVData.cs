@@ -35,7 +35,7 @@ public sealed class QVData : DDOLSingleton<QVData>
 
     public LevelData Level => Levels[curLevel];
 
-    /// <summary>One level was asked for by name: after it the road does not go on.</summary>
+    /// <summary>The player tries a level that he has not reached: after it the road does not go on.</summary>
     public bool isVisit { get; private set; }
 
     public int TipNum { get; private set; }
@@ -148,11 +148,12 @@ public sealed class QVData : DDOLSingleton<QVData>
         setCurLvl(curLevel);
     }
 
-    /// <summary>Opens a level without changing where the player stands in its chapter.</summary>
+    /// <summary>Opens a level by itself. One that the player has not reached yet changes nothing in the chapter.</summary>
     public void Visit(int chapter, int level)
     {
         OpenChapter(chapter);
-        (isVisit, curLevel, currentRoomName) = (true, level, Levels[level].LevelName);
+        if (level <= maxLevel) setCurLvl(level);
+        else (isVisit, curLevel, currentRoomName) = (true, level, Levels[level].LevelName);
     }
 
     public void setCurLvl(int lvl)

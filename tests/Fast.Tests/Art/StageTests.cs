@@ -94,6 +94,32 @@ public class StageTests
     }
 
     [Test]
+    public void Light_may_shrink()
+    {
+        const float Zoom = .6f;
+        var layer = Samples.Read("<g id='light'><lit x='600' y='300'/></g>").Paint()[0];
+        Frame ours = Grey(), theirs = Grey();
+        layer.Picture.GlowAt(1).Shine(ours, new(100, 50), ours.Area, 1, Zoom);
+        using var paint = new SKPaint { BlendMode = SKBlendMode.Overlay };
+        using (var surface = theirs.Surface(theirs.Area))
+        {
+            surface.Canvas.Translate(100, 50);
+            surface.Canvas.Scale(Zoom);
+            layer.Picture.Draw(surface.Canvas, 1, paint);
+        }
+        Assert.That(Difference(ours, Grey()), Is.GreaterThan(20), "there is light");
+        Assert.That(Difference(ours, theirs), Is.LessThan(4));
+
+        static Frame Grey()
+        {
+            var frame = new Frame(1000, 700);
+            using var surface = frame.Surface(frame.Area);
+            surface.Canvas.Clear(SKColors.Gray);
+            return frame;
+        }
+    }
+
+    [Test]
     public void Nodes_are_there_without_painting()
     {
         var view = Samples.Read("<g id='sign' hit='1 2 3 4'><emblem kind='lyon'/></g>"); // cannot be painted
