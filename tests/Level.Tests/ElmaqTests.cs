@@ -15,7 +15,7 @@ public class ElmaqTests
             seen.Add(step.stepIndex);
             if (step.stepIndex != BulbIsIn) return;
             var rooms = RoomManager.Instance();
-            if (!rooms.CurrentRoomPart!.id.Contains('_')) player.Press(rooms.CurrentRoomPart.gotoButtons[3]);
+            if (rooms.CurrentRoomPart!.IsRoom) player.Press(rooms.CurrentRoomPart.gotoButtons[3]);
             player.Press(rooms.CurrentRoomPart!.gotoButtons[0]);
             player.Press(rooms.CurrentRoomPart!.Target("OpenBtn1")!);
         };

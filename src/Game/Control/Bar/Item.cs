@@ -96,11 +96,11 @@ public sealed class Item : ILife
         }
         else if (totalNum < 2)
         {
-            useNum++; // a saved entry for each use
+            useNum += from == null ? 1 : piece.useNum; // a saved entry for each use
             if (from == null) return;
         }
-        curNum++;
-        hasItem = curNum >= totalNum;
+        curNum = Math.Min(curNum + 1, totalNum);
+        hasItem = curNum == totalNum;
         var icon = IconOf(piece.imgIndex, Layers.Bar + 2);
         icon.Clip = Inventory.Window;
         icons.Add(icon);
@@ -141,7 +141,7 @@ public sealed class Item : ILife
     {
         opens.Active = popShow != "";
         pieces.Active = totalNum > 1;
-        panel.Set("count", $"{Math.Min(curNum, totalNum)}/{totalNum}");
+        panel.Set("count", $"{curNum}/{totalNum}");
     }
 
     // It lights up once.

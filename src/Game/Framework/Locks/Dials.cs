@@ -64,8 +64,7 @@ public sealed class Dials : Lock
         Play(sound);
         Run.Current.Clock.StopTweens(dials[dial]);
         (isHeld[dial], turned[dial]) = (true, 0);
-        // Also when something else takes the finger away.
-        Run.Current.Clock.When(Life, () => Run.Current.Finger.Held != dials[dial], () => LetGo(dial));
+        dials[dial].WhenLetGo(() => LetGo(dial));
     }
 
     void Follow(int dial, Finger finger)
