@@ -23,4 +23,24 @@ public class ElmaqTests
         const int SunMask = 7, MoonMask = 9;
         Assert.That(seen.LastIndexOf(MoonMask), Is.LessThan(seen.LastIndexOf(SunMask)), string.Join(' ', seen));
     }
+
+    [Test]
+    public void Pots_of_04_change_places_whichever_is_taken_up()
+    {
+        const int PotsAreIn = 0;
+        using var player = new LevelPlayer("Elmaq_04");
+        var seen = new List<string>();
+        player.StepDone = step =>
+        {
+            var part = RoomManager.Instance().CurrentRoomPart!;
+            if (part.id != "04_2" || step.stepIndex == PotsAreIn || part.Game is not PuzzleGame { IsSolved: false }) return;
+            BaseButton one = part.Target("baseButtons5")!, other = part.Target("baseButtons2")!;
+            var (from, to) = (one.Position, other.Position);
+            player.Press(one);
+            player.Press(other);
+            seen.Add($"{one.Position == to} {other.Position == from}");
+        };
+        player.Play(Manner.Straight);
+        Assert.That(seen, Is.EqualTo(["True True"]));
+    }
 }

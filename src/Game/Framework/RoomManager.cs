@@ -205,7 +205,7 @@ public sealed class RoomManager : ILife
         if (!Controller.allCanClick || _showParts.Count < 2) return;
         AudioManager.Main.PlayClick();
         Controller.RemoveTips();
-        BackBtnTrigger();
+        if (!CurrentRoomPart!.PutBack()) BackBtnTrigger();
     }
 
     public void BackBtnTrigger() => BackToPrevRoom();

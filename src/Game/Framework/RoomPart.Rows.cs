@@ -139,10 +139,11 @@ public abstract partial class RoomPart
     /// <param name="tick">Degrees from one sound to the next.</param>
     /// <param name="look">Shows a dial at an angle, if more or something else turns than the button.</param>
     /// <param name="reach">What is pressed before a dial can be turned.</param>
+    /// <param name="pointsToTap">A round dial with a hand that points up at first: a tap on its rim turns the hand there.</param>
     protected Lock Dials(BaseButton[] dials, int positions, int[] answer, int[]? start = null, string? clue = null, string? sound = null,
         Pull pull = Pull.Round, float? step = null, float perDegree = 4, float tick = 30, Action<int, float>? look = null,
-        Func<int, IEnumerable<BaseButton>>? reach = null, double winAfter = 0) =>
-        new Dials(this, dials, positions, answer, start, clue, sound, pull, step, perDegree, tick, look, reach, winAfter);
+        Func<int, IEnumerable<BaseButton>>? reach = null, bool pointsToTap = false, double winAfter = 0) =>
+        new Dials(this, dials, positions, answer, start, clue, sound, pull, step, perDegree, tick, look, reach, pointsToTap, winAfter);
 
     /// <summary>A lock of pieces that change places.</summary>
     /// <param name="start">The place of each piece at first, as it is drawn.</param>
@@ -165,9 +166,10 @@ public abstract partial class RoomPart
 
     /// <summary>Clips of which only one at a time stands at its end. A press brings one: <c>On(cup, cups.Bring(2))</c>.</summary>
     /// <param name="look">What else changes with it: gets the number of the one that comes, or -1.</param>
-    protected OneAtATime OneAtATime(Anim[] clips, Action<int> look)
+    /// <param name="isNear">It fills the view, so the back button first puts it back.</param>
+    protected OneAtATime OneAtATime(Anim[] clips, Action<int> look, bool isNear = false)
     {
-        var single = new OneAtATime(clips, look);
+        var single = new OneAtATime(clips, look, isNear);
         singles.Add(single);
         return single;
     }

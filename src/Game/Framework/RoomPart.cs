@@ -78,6 +78,14 @@ public abstract partial class RoomPart : ILife
         ShowTwins();
     }
 
+    /// <summary>What was brought near goes back, and the view stays.</summary>
+    internal bool PutBack()
+    {
+        if (singles.Find(single => single.IsNear && single.Now >= 0) is not { } near) return false;
+        Run([near.PutBack()]);
+        return true;
+    }
+
     /// <summary>The player paid to skip the game of this view.</summary>
     public virtual void PassGame() => game?.PassGame();
 

@@ -37,7 +37,7 @@ public class StageTests
     [Test]
     public void The_highest_lies_on_top_in_its_own_tint()
     {
-        var view = Samples.Read("<g id='red'><rect width='9' height='9' fill='#ff0000'/></g><g id='white'><rect width='9' height='9' fill='#ffffff'/></g><g id='blue'><rect width='9' height='9' fill='#0000ff'/></g>");
+        var view = Samples.Read("<g id='red'><rect width='9' height='9' fill='#ff0000'/></g><g id=''><g id='white'><rect width='9' height='9' fill='#ffffff'/></g></g><g id='blue'><rect width='9' height='9' fill='#0000ff'/></g>");
         var stage = new Stage(view);
         Node red = view.Find("red")!, white = view.Find("white")!;
         string Seen()
