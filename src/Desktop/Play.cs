@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime;
 using Latchlight;
 using SDL;
 using SkiaSharp;
@@ -13,6 +14,8 @@ sealed class Play : IDisposable
 {
     // In seconds. A window that changes its size is painted anew when it has come to rest. What a picture takes too long is lost time: nothing jumps.
     const double Rest = .15, LongestStep = .05, LoadingStep = .002;
+
+    const long StartMemory = 240_000_000;
 
     readonly Stopwatch watch = Stopwatch.StartNew();
     readonly Preferences preferences;
@@ -37,6 +40,7 @@ sealed class Play : IDisposable
         LastPicture.Show(frame);
         window.Show([frame.Area]);
         Log.Info("The last picture is shown.");
+        GC.TryStartNoGCRegion(StartMemory); // clearing up in between takes a tenth of the time until the first room
         Task.Run(() => Beginning.ReadAhead(options)); // not before: it would hold up the window
         icon = Task.Run(PaintIcon);
 
@@ -109,6 +113,7 @@ sealed class Play : IDisposable
     {
         if (isComplete || !beginning.GoOn()) return;
         isComplete = true;
+        if (GCSettings.LatencyMode == GCLatencyMode.NoGCRegion) GC.EndNoGCRegion(); // else it was more, and has ended by itself
         Speaker.Open(run);
         window.SetIcon(icon.Result);
     }
