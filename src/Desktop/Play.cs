@@ -59,11 +59,14 @@ sealed class Play : IDisposable
     {
         while (!hands.AreGone)
         {
-            Wait();
+            bool isNews = Wait();
             LetTimePass();
-            hands.Hear();
-            run.Advance(0); // a press is answered in this very picture
-            hands.Hover();
+            if (isNews)
+            {
+                hands.Hear();
+                run.Advance(0); // a press is answered in this very picture
+                hands.Hover();
+            }
             savedDrawings.GoOn();
             Draw();
             Complete();
@@ -83,17 +86,20 @@ sealed class Play : IDisposable
         return stage.Picture;
     }
 
-    void Wait()
+    /// <returns>False if nothing happened meanwhile.</returns>
+    bool Wait()
     {
         bool isLoading = Beginning.IsLoading;
         double interval = isLoading ? LoadingStep : window.Interval, until = last + Math.Max(interval, isLoading ? 0 : run.Clock.NextChange);
         if (painted != fitting) until = Math.Min(until, resized + Rest);
         // Whatever the player does is shown at once, but never faster than the display can.
-        if (Sleep(until - Now)) Thread.Sleep(TimeSpan.FromSeconds(Math.Max(0, last + interval - Now)));
+        if (!Sleep(until - Now)) return false;
+        Thread.Sleep(TimeSpan.FromSeconds(Math.Max(0, last + interval - Now)));
+        return true;
     }
 
-    /// <returns>True if something happened before the time was over.</returns>
-    static unsafe bool Sleep(double seconds) => seconds > 0 && SDL_WaitEventTimeout(null, seconds * 1000 < int.MaxValue ? (int)(seconds * 1000) : -1);
+    /// <returns>False if the time was over before anything happened.</returns>
+    static unsafe bool Sleep(double seconds) => SDL_WaitEventTimeout(null, seconds * 1000 < int.MaxValue ? Math.Max(0, (int)(seconds * 1000)) : -1);
 
     static unsafe void Wake()
     {
