@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime;
 using Latchlight;
 using SDL;
 using SkiaSharp;
@@ -13,6 +14,8 @@ sealed class Play : IDisposable
 {
     // In seconds. A window that changes its size is painted anew when it has come to rest. What a picture takes too long is lost time: nothing jumps.
     const double Rest = .15, LongestStep = .05, LoadingStep = .002;
+
+    const long StartMemory = 240_000_000;
 
     readonly Stopwatch watch = Stopwatch.StartNew();
     readonly Preferences preferences;
@@ -37,6 +40,7 @@ sealed class Play : IDisposable
         LastPicture.Show(frame);
         window.Show([frame.Area]);
         Log.Info("The last picture is shown.");
+        GC.TryStartNoGCRegion(StartMemory); // clearing up in between takes a tenth of the time until the first room
         Task.Run(() => Beginning.ReadAhead(options)); // not before: it would hold up the window
         icon = Task.Run(PaintIcon);
 
@@ -55,11 +59,14 @@ sealed class Play : IDisposable
     {
         while (!hands.AreGone)
         {
-            Wait();
+            bool isNews = Wait();
             LetTimePass();
-            hands.Hear();
-            run.Advance(0); // a press is answered in this very picture
-            hands.Hover();
+            if (isNews)
+            {
+                hands.Hear();
+                run.Advance(0); // a press is answered in this very picture
+                hands.Hover();
+            }
             savedDrawings.GoOn();
             Draw();
             Complete();
@@ -79,17 +86,20 @@ sealed class Play : IDisposable
         return stage.Picture;
     }
 
-    void Wait()
+    /// <returns>False if nothing happened meanwhile.</returns>
+    bool Wait()
     {
         bool isLoading = Beginning.IsLoading;
         double interval = isLoading ? LoadingStep : window.Interval, until = last + Math.Max(interval, isLoading ? 0 : run.Clock.NextChange);
         if (painted != fitting) until = Math.Min(until, resized + Rest);
         // Whatever the player does is shown at once, but never faster than the display can.
-        if (Sleep(until - Now)) Thread.Sleep(TimeSpan.FromSeconds(Math.Max(0, last + interval - Now)));
+        if (!Sleep(until - Now)) return false;
+        Thread.Sleep(TimeSpan.FromSeconds(Math.Max(0, last + interval - Now)));
+        return true;
     }
 
-    /// <returns>True if something happened before the time was over.</returns>
-    static unsafe bool Sleep(double seconds) => seconds > 0 && SDL_WaitEventTimeout(null, seconds * 1000 < int.MaxValue ? (int)(seconds * 1000) : -1);
+    /// <returns>False if the time was over before anything happened.</returns>
+    static unsafe bool Sleep(double seconds) => SDL_WaitEventTimeout(null, seconds * 1000 < int.MaxValue ? Math.Max(0, (int)(seconds * 1000)) : -1);
 
     static unsafe void Wake()
     {
@@ -109,6 +119,7 @@ sealed class Play : IDisposable
     {
         if (isComplete || !beginning.GoOn()) return;
         isComplete = true;
+        if (GCSettings.LatencyMode == GCLatencyMode.NoGCRegion) GC.EndNoGCRegion(); // else it was more, and has ended by itself
         Speaker.Open(run);
         window.SetIcon(icon.Result);
     }

@@ -30,7 +30,7 @@ public sealed class Drawings(string folder, IReadOnlyDictionary<string, object>?
     /// <summary>Reads them all, side by side.</summary>
     public void ReadAll()
     {
-        Content.Parts.Load();
+        reader.LoadParts();
         ArtException.Unwrap(() => Parallel.ForEach(Names, name => _ = this[name]));
     }
 

@@ -34,7 +34,7 @@ static class Processes
     {
         using var process = Start(what, size, Started.Begun);
         while (Busy(process, 1) > 20) { } // its views are being painted
-        Thread.Sleep(2000); // and what that left behind is cleared away
+        Thread.Sleep(5000); // what that left behind is cleared away, and its code compiled for good
         double time = Busy(process, RestSeconds);
         process.Refresh();
         double memory = process.WorkingSet64 / 1e6;

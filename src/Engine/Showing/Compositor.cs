@@ -57,6 +57,7 @@ public sealed class Compositor(Screen screen)
     // What came, went or moved changes its old place and its new one.
     void FindMoved(Sight[] now, Patches patches)
     {
+        if (now.AsSpan().SequenceEqual(shown)) return;
         var before = shown.ToDictionary(sight => sight.Pane);
         int last = -1;
         foreach (var sight in now)
