@@ -6,12 +6,12 @@ namespace Desktop;
 /// <summary>Opens what the command line names.</summary>
 sealed class Beginning
 {
-    readonly string? view;
+    readonly Options options;
     bool isOver;
 
     public Beginning(Options options)
     {
-        view = options.View;
+        this.options = options;
         if (options.Level == null) Opening.Title();
         else Opening.Level(options.Level);
     }
@@ -24,15 +24,23 @@ sealed class Beginning
         throw new Refusal($"There is no level '{options.Level}'.{Mistake.Suggest(options.Level, built)}");
     }
 
+    /// <summary>Reads what will be needed first, on another thread. Whoever needs it hears of mistakes.</summary>
+    public static void ReadAhead(Options options)
+    {
+        Engine.Content.Parts.Load();
+        if (options.Level != null) LevelFolder.Find(options.Level)!.Read();
+    }
+
     /// <summary>A level is on its way: until it is there, the last picture stays.</summary>
     public static bool IsLoading => LevelChanger.instance.Current is not { } scene || scene is GameManager { Rooms.CurrentRoomPart: null };
 
     /// <summary>To be called now and then, until it says that all is there.</summary>
-    /// <exception cref="Refusal">The level has no such view.</exception>
+    /// <exception cref="Refusal">The level has a mistake, or no such view.</exception>
     public bool GoOn()
     {
         if (isOver || IsLoading) return isOver;
-        if (view != null) Open(RoomManager.Instance(), view);
+        if (options.Level != null && GameManager.instance == null) throw new Refusal($"{options.Level} can't be opened.");
+        if (options.View != null) Open(RoomManager.Instance(), options.View);
         Log.Info("The game has begun.");
         return isOver = true;
     }

@@ -51,7 +51,7 @@ sealed unsafe class Hands(GameWindow window, Run run)
                 if (pressed == SDL_TOUCH_MOUSEID) run.Finger.Move(outside);
                 pressed = null;
                 break;
-            case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
+            case SDL_EventType.SDL_EVENT_MOUSE_WHEEL when LevelChanger.instance.Current is { HasWindow: false }:
                 run.Finger.Wheel?.Invoke(next.wheel.y);
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN when !next.key.repeat:

@@ -23,10 +23,11 @@ sealed class Play : IDisposable
     readonly Ahead ahead;
     readonly SavedDrawings savedDrawings;
     readonly Beginning beginning;
-    Task<Frame>? icon;
+    readonly Task<Frame> icon;
     Frame frame;
     float fitting, painted; // pixels for each unit: in this window, and in the pictures that are there
     double resized, last;
+    bool isComplete;
 
     public Play(Options options)
     {
@@ -36,7 +37,8 @@ sealed class Play : IDisposable
         LastPicture.Show(frame);
         window.Show([frame.Area]);
         Log.Info("The last picture is shown.");
-        Task.Run(Content.Parts.Load); // not before: it would hold up the window
+        Task.Run(() => Beginning.ReadAhead(options)); // not before: it would hold up the window
+        icon = Task.Run(PaintIcon);
 
         run = new Run(preferences) { Language = Languages.Preferred };
         Outside.instance.OpenLink = OpenLink;
@@ -45,14 +47,12 @@ sealed class Play : IDisposable
         ahead = new Ahead(run.Screen, Wake);
         savedDrawings = new SavedDrawings(run.Screen, Wake);
         beginning = new Beginning(options);
-        icon = Task.Run(PaintIcon);
     }
 
     double Now => watch.Elapsed.TotalSeconds;
 
     public void Run()
     {
-        Speaker.Open(run);
         while (!hands.AreGone)
         {
             Wait();
@@ -62,6 +62,7 @@ sealed class Play : IDisposable
             hands.Hover();
             savedDrawings.GoOn();
             Draw();
+            Complete();
         }
         if (!Beginning.IsLoading) LastPicture.Keep(frame);
     }
@@ -80,9 +81,9 @@ sealed class Play : IDisposable
 
     void Wait()
     {
-        double interval = window.Interval, until = last + Math.Max(interval, run.Clock.NextChange);
+        bool isLoading = Beginning.IsLoading;
+        double interval = isLoading ? LoadingStep : window.Interval, until = last + Math.Max(interval, isLoading ? 0 : run.Clock.NextChange);
         if (painted != fitting) until = Math.Min(until, resized + Rest);
-        if (Beginning.IsLoading) until = last + LoadingStep;
         // Whatever the player does is shown at once, but never faster than the display can.
         if (Sleep(until - Now)) Thread.Sleep(TimeSpan.FromSeconds(Math.Max(0, last + interval - Now)));
     }
@@ -101,7 +102,15 @@ sealed class Play : IDisposable
         double now = Now;
         run.Advance(Beginning.IsLoading ? Math.Max(now - last, Clock.Frame) : now - last);
         last = now;
-        beginning.GoOn();
+    }
+
+    /// <summary>What can wait until the player sees something.</summary>
+    void Complete()
+    {
+        if (isComplete || !beginning.GoOn()) return;
+        isComplete = true;
+        Speaker.Open(run);
+        window.SetIcon(icon.Result);
     }
 
     void Draw()
@@ -117,11 +126,6 @@ sealed class Play : IDisposable
         if (!Beginning.IsLoading) changed = compositor.Draw(frame, painted);
         else if (frame != before) LastPicture.Show(frame);
         window.Show(isEmpty ? [frame.Area] : changed);
-        if (icon is { IsCompleted: true })
-        {
-            window.SetIcon(icon.Result);
-            icon = null;
-        }
         last = Math.Max(last, Now - LongestStep);
     }
 

@@ -8,7 +8,7 @@ public sealed class Run : IDisposable
 {
     [ThreadStatic] static Run? current;
 
-    static readonly Lazy<SoundBank> sounds = new(() => new SoundBank());
+    static readonly Task<SoundBank> sounds = Task.Run(() => new SoundBank()); // no game waits for it before its first sound
 
     readonly Dictionary<Type, object> services = [];
 
@@ -18,7 +18,7 @@ public sealed class Run : IDisposable
         Preferences = preferences;
         Random = seed is { } number ? new Random(number) : new Random();
         Finger = new Finger(Screen);
-        Sounds = new SoundMixer(sounds.Value, patient: seed != null);
+        Sounds = new SoundMixer(sounds, patient: seed != null);
         current = this;
     }
 

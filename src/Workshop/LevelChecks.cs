@@ -147,7 +147,7 @@ public sealed class LevelChecks
         if (main.Panel.Objects.OfType<NextButton>().Any(exit => exit is { IsShown: true, CanClick: true })) Say(main, "NextButton", "the way out is open from the start. Let a step show it.");
     }
 
-    bool Hears(string view, int number) => parts.Find(part => part.id == view) is { } part && (part.StepRows.TryGetValue(number, out var row) && row.Told != null || IsPlainCode(part, "Update"));
+    bool Hears(string view, int number) => parts.Find(part => part.id == view) is { } part && (part.StepRows.TryGetValue(number, out var row) && row.Hears != null || IsPlainCode(part, "Update"));
     bool Gives(string key) => all.Any(effect => effect is Effects.Clue clue && clue.Key == key) || source.Calls("AddGameInfo", key);
     static IEnumerable<Effect[]> RowsOf(RoomPart part, string target) => part.Presses.Where(press => part.Targets(target).Contains(press.Button)).Select(press => press.Row);
 
@@ -155,32 +155,4 @@ public sealed class LevelChecks
     static bool HasCalls(RoomPart part) => part.AllEffects.Any(effect => effect is Effects.Call) || IsPlainCode(part, "Step") || IsPlainCode(part, "OnShow");
     static bool IsPlainCode(RoomPart part, string method) =>
         part.GetType().GetMethods(System.Reflection.BindingFlags.Instance | System.Reflection.BindingFlags.NonPublic | System.Reflection.BindingFlags.Public | System.Reflection.BindingFlags.DeclaredOnly).Any(own => own.Name == method);
-}
-
-/// <summary>The text of a level's classes, to say where a mistake is.</summary>
-sealed class LevelSource
-{
-    readonly string[] lines;
-
-    public LevelSource(LevelFolder folder)
-    {
-        string path = Path.Combine(folder.Drawings.Folder, folder.Scene + ".cs");
-        lines = System.IO.File.Exists(path) ? System.IO.File.ReadAllLines(path) : []; // the classes of a test's level stand in the test
-        File = Path.GetRelativePath(Content.Root, path);
-    }
-
-    public string File { get; }
-
-    /// <summary>The first line in a class with a word, or the class itself.</summary>
-    public string PlaceOf(string type, string word)
-    {
-        int start = Array.FindIndex(lines, line => line.Contains($"class {type} "));
-        if (start < 0) return File;
-        int end = lines[start].EndsWith('}') ? start + 1 : Array.FindIndex(lines, start + 1, line => line == "}");
-        int found = Array.FindIndex(lines, start, end - start, line => line.Contains(word));
-        return $"{File}({(found < 0 ? start : found) + 1})";
-    }
-
-    public bool Explains(int row) => lines.Any(line => line.Contains($"row {row}:"));
-    public bool Calls(string method, string key) => lines.Any(line => line.Contains(method) && line.Contains(key));
 }

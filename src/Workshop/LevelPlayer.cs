@@ -1,4 +1,5 @@
 using System.Numerics;
+using static Latchlight.Workshop.LevelLook;
 
 namespace Latchlight.Workshop;
 
@@ -58,6 +59,7 @@ public sealed class LevelPlayer : IDisposable
         LevelFolder.Find(scene)?.Read(); // else the simulated minutes pass while another thread reads
         if (!open()) throw new LevelFault($"there is no level {scene}");
         Settle();
+        if (GameManager.instance == null) throw new LevelFault($"{scene} does not open");
         while (LevelChanger.instance.Current!.HasWindow) Back(); // it may ask for a rating first
     }
 
@@ -80,9 +82,9 @@ public sealed class LevelPlayer : IDisposable
             if (manner == Manner.Reenters)
             {
                 GoHome(); // as leaving does: some things go back when their view is closed
-                var before = Look();
+                var before = LookNow();
                 Enter();
-                Compare(step, before, Look());
+                if (Difference(before, LookNow()) is { } difference) throw new LevelFault($"after {Name(step)}: {difference}");
             }
             if (step.HasFinish) StepDone?.Invoke(step);
         }
@@ -227,7 +229,7 @@ public sealed class LevelPlayer : IDisposable
                 Press(way is { IsShown: true, CanClick: true } ? way : OpenerOf(way) ?? way);
             }
             else if (view.StartsWith("tool_") && !Top.IsToolWin) OpenTool(string.Join('_', view.Split('_').Take(2)));
-            else if (Top.id.Contains('_')) Back();
+            else if (!Top.IsRoom) Back();
             else throw new LevelFault($"no way leads from {Top.id} to {view}");
             if (WasClosed(manner)) return false;
         }
@@ -254,7 +256,7 @@ public sealed class LevelPlayer : IDisposable
     /// <summary>Closes all close-ups.</summary>
     public void GoHome()
     {
-        while (Top.id.Contains('_')) Back();
+        while (!Top.IsRoom) Back();
     }
 
     void DoOptional()
@@ -288,57 +290,6 @@ public sealed class LevelPlayer : IDisposable
         while (run.Clock.IsBusy && run.Clock.Now - start < LongestWait);
         if (GameManager.instance is { IsLeaving: true } or null) IsWon = true;
         else if (!Game.allCanClick) throw new LevelFault($"{Rooms.CurrentRoomPart?.id}: input stays shut");
-    }
-
-    // ---- what can be seen
-
-    static bool CanOpen(RoomPart part)
-    {
-        if (part.IsToolWin) return ToolData.instance.GetPopToolId(part.id) >= 0;
-        int cut = part.id.LastIndexOf('_');
-        if (cut < 0) return true;
-        return Rooms.GetRoomPartById(part.id[..cut]) is { } parent && CanOpen(parent)
-            && parent.gotoButtons[int.Parse(part.id[(cut + 1)..])] is { CanClick: true } way && IsActive(way);
-    }
-
-    static bool IsActive(SceneObject? thing) => thing == null || thing.Active && IsActive(thing.Parent);
-
-    /// <summary>How all views look that can still be opened. Of puzzles that are not solved only what their rows change: boards are not saved.</summary>
-    Dictionary<string, string> Look()
-    {
-        var look = new Dictionary<string, string>();
-        foreach (var part in Rooms.Parts.Where(CanOpen))
-        {
-            bool isOpen = part.Locks.Any(opened => !opened.IsSolved) || part.Game is ISolvable { IsSolved: false };
-            var changed = part.AllEffects.SelectMany(ThingsOf).ToHashSet();
-            foreach (var thing in part.Panel.Objects)
-            {
-                if (isOpen && !changed.Contains(thing) || !IsActive(thing.Parent) || part.IsUnsaved(thing)) continue;
-                look[$"{part.id} {thing.Name}"] = !thing.Active ? "hidden" : $"shown{(thing is BaseButton { CanClick: false } ? ", disabled" : "")}"
-                    + (thing is Anim { Loops: false } clip ? $" at {clip.Time:0.0}" : "") + (isOpen ? "" : $" {thing.Position.X:0} {thing.Position.Y:0} {Turn(thing.Rotation):0} {thing.Alpha:0.0}");
-            }
-        }
-        return look;
-    }
-
-    static int Turn(float degrees) => ((int)MathF.Round(degrees) % 360 + 360) % 360;
-
-    static IEnumerable<SceneObject> ThingsOf(Effect effect) => effect switch
-    {
-        Effects.Show show => show.Things,
-        Effects.Hide hide => hide.Things,
-        Effects.Enable enable => enable.Buttons,
-        Effects.Disable disable => disable.Buttons,
-        Effects.PlayClip play => [play.Clip],
-        Effects.Rewind rewind => [rewind.Clip],
-        _ => [],
-    };
-
-    static void Compare(RoomStep step, Dictionary<string, string> before, Dictionary<string, string> after)
-    {
-        foreach (string thing in before.Keys.Union(after.Keys))
-            if (before.GetValueOrDefault(thing, "not there") is var live && after.GetValueOrDefault(thing, "not there") is var restored && live != restored)
-                throw new LevelFault($"after {Name(step)}: {thing} was {live}, but is {restored} when the level is entered again");
     }
 
     static string ShutLocks(RoomStep step) => string.Concat(Rooms.GetRoomPartById(step.roomId)!.Locks.Where(shut => !shut.IsSolved)

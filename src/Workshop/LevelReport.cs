@@ -60,7 +60,7 @@ public static class LevelReport
         {
             string title = $"{step.stepIndex}  {step.roomId}  {string.Join(", ", step.actions.Select(action => action.type == TipAction.Type.UseItem ? $"item {action.toolId}" : action.clickTarget ?? action.gameInfo))}";
             sheet.Add(title);
-            if (RoomManager.Instance().CurrentRoomPart?.id.Contains('_') != true) return;
+            if (RoomManager.Instance().CurrentRoomPart is not { IsRoom: false }) return;
             player.GoHome();
             sheet.Add("");
         };

@@ -15,12 +15,32 @@ public class ElmaqTests
             seen.Add(step.stepIndex);
             if (step.stepIndex != BulbIsIn) return;
             var rooms = RoomManager.Instance();
-            if (!rooms.CurrentRoomPart!.id.Contains('_')) player.Press(rooms.CurrentRoomPart.gotoButtons[3]);
+            if (rooms.CurrentRoomPart!.IsRoom) player.Press(rooms.CurrentRoomPart.gotoButtons[3]);
             player.Press(rooms.CurrentRoomPart!.gotoButtons[0]);
             player.Press(rooms.CurrentRoomPart!.Target("OpenBtn1")!);
         };
         player.Play(manner);
         const int SunMask = 7, MoonMask = 9;
         Assert.That(seen.LastIndexOf(MoonMask), Is.LessThan(seen.LastIndexOf(SunMask)), string.Join(' ', seen));
+    }
+
+    [Test]
+    public void Pots_of_04_change_places_whichever_is_taken_up()
+    {
+        const int PotsAreIn = 0;
+        using var player = new LevelPlayer("Elmaq_04");
+        var seen = new List<string>();
+        player.StepDone = step =>
+        {
+            var part = RoomManager.Instance().CurrentRoomPart!;
+            if (part.id != "04_2" || step.stepIndex == PotsAreIn || part.Game is not PuzzleGame { IsSolved: false }) return;
+            BaseButton one = part.Target("baseButtons5")!, other = part.Target("baseButtons2")!;
+            var (from, to) = (one.Position, other.Position);
+            player.Press(one);
+            player.Press(other);
+            seen.Add($"{one.Position == to} {other.Position == from}");
+        };
+        player.Play(Manner.Straight);
+        Assert.That(seen, Is.EqualTo(["True True"]));
     }
 }

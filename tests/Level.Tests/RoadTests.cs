@@ -11,7 +11,11 @@ public class RoadTests
     Run run = null!;
 
     [SetUp]
-    public void Start() => Begin();
+    public void Start()
+    {
+        saves.DeleteAll();
+        Begin();
+    }
 
     [TearDown]
     public void End() => run.Dispose();
@@ -37,7 +41,35 @@ public class RoadTests
         Wait();
     }
 
+    static QVData Player => QVData.instance;
     static Scene? Scene => LevelChanger.instance.Current;
+
+    [Test]
+    public void A_level_that_was_asked_for_by_name_holds_nobody_up()
+    {
+        foreach (string level in (string[])["Elmaq_01", "Elmaq_04"]) LevelFolder.Find(level)!.Read();
+        Assert.That(Opening.Level("Elmaq_04"));
+        Wait();
+        GameManager.instance!.NextLevel();
+        Wait(5);
+        Assert.That((Scene?.GetType(), Player.maxLevel), Is.EqualTo((typeof(SelectLevelScene), 0)));
+
+        ((SelectLevelScene)Scene!).playTheLevel(0);
+        Wait();
+        GameManager.instance!.NextLevel();
+        Wait(5);
+        Assert.That((GameManager.instance?.Rooms.CurrentRoomName, Player.maxLevel), Is.EqualTo(("Elmaq_04", 1)));
+    }
+
+    [Test]
+    public void The_wheel_turns_the_strip_card_by_card()
+    {
+        Tap(play);
+        foreach (float notches in (float[])[-.4f, -.4f, -.4f, -1, 1, 1.1f]) run.Finger.Wheel!(notches); // as touchpads send them
+        Wait();
+        Tap(middle);
+        Assert.That(Scene, Is.TypeOf<SelectLevelScene>(), "a card rests in the middle, and it is the first again");
+    }
 
     [Test]
     public void From_the_title_to_the_second_level_and_back_the_next_day()

@@ -75,7 +75,7 @@ sealed class Steps
 
     double Growing() => Worst(() =>
     {
-        if (RoomManager.Instance().CurrentRoomPart!.id.Contains('_')) RoomManager.Instance().BackToPrevRoom();
+        if (!RoomManager.Instance().CurrentRoomPart!.IsRoom) RoomManager.Instance().BackToPrevRoom();
         Rest();
         RoomManager.Instance().ShowPop("0", false);
     });

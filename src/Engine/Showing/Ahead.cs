@@ -2,17 +2,17 @@ using Art;
 
 namespace Engine;
 
-/// <summary>Has panels painted before they are seen, one after another: first what the game waits for, then from the hindmost to the foremost.</summary>
+/// <summary>Has panels painted before they are seen: first what the game waits for, then from the hindmost to the foremost.</summary>
 public sealed class Ahead
 {
-    const int Many = 5, Breath = 1000;
+    const int AtOnce = 3, Many = 5, Breath = 1000;
 
     readonly Screen screen;
     readonly Action done;
-    Task work = Task.CompletedTask;
+    readonly Dictionary<Panel, Task> work = [];
     Panel? wanted;
-    int count; // of panels painted in a row
     float scale;
+    int count; // of panels painted in a row
 
     /// <param name="done">Called from another thread whenever it is time to <see cref="GoOn"/>.</param>
     public Ahead(Screen screen, Action done)
@@ -25,29 +25,50 @@ public sealed class Ahead
         };
     }
 
-    /// <summary>Begins with the next one, if the last is finished.</summary>
+    /// <summary>Begins with the next ones, if others are finished.</summary>
     /// <param name="scale">Pixels for each unit of the window.</param>
     /// <param name="isCalm">Nothing moves: there is time for views that heard a message while they were closed.</param>
     public void GoOn(float scale, bool isCalm)
     {
         this.scale = scale;
-        if (!work.IsCompleted) return;
-        work.GetAwaiter().GetResult(); // a drawing with a mistake
-        if (Next(isCalm) is not { } panel)
+        foreach (var (panel, painting) in work)
         {
-            if (count > Many) _ = Tidy();
-            count = 0;
-            return;
+            if (!painting.IsCompleted) continue;
+            work.Remove(panel);
+            painting.GetAwaiter().GetResult(); // a drawing with a mistake
         }
+        while (work.Count < (IsWaited ? AtOnce : 1) && Next(isCalm) is { } panel) Begin(panel);
+        if (work.Count > 0) return;
+        if (count > Many) _ = Tidy();
+        count = 0;
+    }
+
+    void Begin(Panel panel)
+    {
         count++;
         bool isSeen = panel.IsShown;
-        work = panel.PaintAhead(scale).ContinueWith(painting =>
+        work[panel] = panel.PaintAhead(scale).ContinueWith(painting =>
         {
             if (!isSeen) panel.LetGo();
             done();
             painting.GetAwaiter().GetResult();
         }, TaskContinuationOptions.ExecuteSynchronously);
     }
+
+    // Nobody sees a picture until it is there.
+    bool IsWaited => wanted is { Exists: true, IsShown: false } && !wanted.IsFinished(scale);
+
+    Panel? Next(bool isCalm)
+    {
+        if (IsWaited && IsFree(wanted!)) return wanted;
+        return Find(panel => panel.IsShown && !panel.HasPicture)
+            ?? Find(panel => panel.IsShown && panel.IsBare)
+            ?? (IsWaited ? null : Find(panel => !panel.IsShown && !panel.IsFinished(scale) && (isCalm || !panel.HasPicture)));
+    }
+
+    Panel? Find(Func<Panel, bool> isNext) => screen.Panes.OfType<Panel>().FirstOrDefault(panel => IsFree(panel) && isNext(panel));
+
+    bool IsFree(Panel panel) => !work.ContainsKey(panel);
 
     // Painting a whole level leaves behind as much as the game needs. Clearing that away takes a moment: not while the player may be waiting.
     static async Task Tidy()
@@ -56,12 +77,5 @@ public sealed class Ahead
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false); // finds the pictures that are no longer used
         await Task.Delay(Breath);
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
-    }
-
-    Panel? Next(bool isCalm)
-    {
-        var panels = screen.Panes.OfType<Panel>();
-        if (wanted is { Exists: true, IsShown: false } && !wanted.IsFinished(scale)) return wanted;
-        return panels.FirstOrDefault(panel => panel.IsShown && panel.IsBare) ?? panels.FirstOrDefault(panel => !panel.IsShown && !panel.IsFinished(scale) && (isCalm || !panel.HasPicture));
     }
 }

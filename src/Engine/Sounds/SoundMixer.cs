@@ -10,7 +10,7 @@ namespace Engine;
 /// For tests: waits for a sound to be made when its length matters, so that the test's clock alone says when it ends.
 /// Otherwise sounds are made on other threads, and no frame waits.
 /// </param>
-public sealed class SoundMixer(SoundBank bank, bool patient = false)
+public sealed class SoundMixer(Task<SoundBank> bank, bool patient = false)
 {
     const float Recovery = 1 - 1 / (.1f * Clip.Rate);       // how slowly the mix gets loud again: a tenth of a second
 
@@ -18,10 +18,12 @@ public sealed class SoundMixer(SoundBank bank, bool patient = false)
     float loudest = 1;
     double rest;
 
+    public SoundMixer(SoundBank bank, bool patient = false) : this(Task.FromResult(bank), patient) { }
+
     /// <summary>A new sound, at its start and not yet playing; null when the game has none of that name.</summary>
     public SoundSource? Open(string name, string chapter = "")
     {
-        if (bank.Has(name)) return new SoundSource(this, () => Make(name, chapter), patient);
+        if (bank.Result.Has(name)) return new SoundSource(this, () => Make(name, chapter), patient);
         Log.Warning($"There is no sound \"{name}\".");
         return null;
     }
@@ -30,7 +32,7 @@ public sealed class SoundMixer(SoundBank bank, bool patient = false)
     {
         try
         {
-            return bank.Get(name, chapter)!;
+            return bank.Result.Get(name, chapter)!;
         }
         catch (Exception e) when (!patient)                 // nobody waits for that thread, so nobody would hear of it
         {

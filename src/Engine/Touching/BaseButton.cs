@@ -61,6 +61,9 @@ public class BaseButton : SceneObject
         }
     }
 
+    /// <summary>Does something once, as soon as the finger no longer holds it: also when something else took the finger away.</summary>
+    public void WhenLetGo(Action then) => Run.Current.Clock.When(this, () => Run.Current.Finger.Held != this, then);
+
     protected internal virtual void Down() => onDown?.Invoke();
     protected internal virtual void Up() => onUp?.Invoke();
     protected internal virtual void Drag(Finger finger) => onDrag?.Invoke(finger);

@@ -47,8 +47,4 @@ public sealed partial class GameManager
         dialogNew.show(txtIndex);
         dialogNew.nextClick = action;
     }
-
-    // The daily reward and the free hint at the shop button come with the films: until then nothing is ever due.
-    void showDailyReward() { }
-    internal void CheckcanShowAdMc() { }
 }

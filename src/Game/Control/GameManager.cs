@@ -9,7 +9,6 @@ public sealed partial class GameManager : Scene
     /// <summary>The player's part in the names of all saves of levels.</summary>
     public const string userNamePinyin = "player";
 
-    bool isEnding;
     LevelEnd? praise;
 
     public GameManager()
@@ -21,13 +20,18 @@ public sealed partial class GameManager : Scene
     /// <summary>The level screen that is open, or null in the menus.</summary>
     public static GameManager? instance => LevelChanger.instance.Current as GameManager;
 
+    static LevelChanger changer => LevelChanger.instance;
+
     public RoomManager Rooms { get; }
 
     /// <summary>The player has left through the exit, and what comes next is not there yet.</summary>
-    public bool IsLeaving => isEnding;
+    public bool IsLeaving { get; private set; }
 
     /// <summary>The place of the level in the chapter's list.</summary>
     public int curLevel { get; private set; }
+
+    /// <summary>A film between two levels was watched to its end: the next one begins with a hint.</summary>
+    public bool needShowNextLevelReward { get; set; }
 
     /// <summary>The walkthrough of the level.</summary>
     public List<RoomStep> CurRoomSteps { get; private set; } = [];
@@ -53,9 +57,10 @@ public sealed partial class GameManager : Scene
 
     void AssetLoadOver()
     {
+        Rooms.Unload(); // what its views still save as they close belongs to the old level
         var player = QVData.instance;
         Outside.instance.Reports.GetLevelData();
-        (curLevel, isEnding) = (player.curLevel, false);
+        (curLevel, IsLeaving) = (player.curLevel, false);
         RoomDataController.instance.Load();
         GameInfo.instance.init(player.currentRoomName);
         var level = player.Level;
@@ -85,7 +90,7 @@ public sealed partial class GameManager : Scene
     /// <summary>The level is there and about to take presses.</summary>
     internal void loadNewRoom()
     {
-        QVManager.instance.levelStart();
+        Outside.instance.Reports.startPlay();
         praise?.Leave();
         praise = null;
         if (needShowNextLevelReward)
@@ -94,19 +99,14 @@ public sealed partial class GameManager : Scene
             GetHintsMc.showGetNum(null, 1, "levelvideo");
             Outside.instance.Ads.hasGetFreeHint();
         }
-        if (!QVData.instance.isT) return;
-        if (Outside.instance.Ads.needShowDays) showDailyReward();
-        else if (QVData.instance.canShowRate()) showRateUsWin();
+        if (QVData.instance.isT && QVData.instance.canShowRate()) showRateUsWin();
     }
-
-    /// <summary>A film between two levels was watched to its end: the next one begins with a hint.</summary>
-    public bool needShowNextLevelReward { get; set; }
 
     /// <summary>The player leaves through the exit.</summary>
     public void NextLevel()
     {
-        if (isEnding || Rooms.IsLoading) return; // a second press must not skip a level
-        isEnding = true;
+        if (IsLeaving || Rooms.IsLoading) return; // a second press must not skip a level
+        IsLeaving = true;
         QVManager.instance.isInGame = false;
         Outside.instance.Reports.SendData();
         setAllCanNotClick();
@@ -148,6 +148,4 @@ public sealed partial class GameManager : Scene
         AudioManager.Main.PlayUIClick();
         changer.FadeToScene("MainMenu");
     }
-
-    static LevelChanger changer => LevelChanger.instance;
 }

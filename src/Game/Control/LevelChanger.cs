@@ -8,7 +8,7 @@ public sealed class LevelChanger : DDOLSingleton<LevelChanger>
 {
     const double FadeSeconds = .3;
 
-    readonly Shade cover = new(new SKColor(0x12, 0x0a, 0x1c)) { Layer = Layers.Cover, Visible = false, Shields = true };
+    readonly Shade cover = new(new SKColor(0x12, 0x0a, 0x1c)) { Layer = Layers.Cover, Alpha = 0, Shields = true };
     string? sceneName;
 
     /// <summary>By name, as all others call them.</summary>
@@ -34,14 +34,18 @@ public sealed class LevelChanger : DDOLSingleton<LevelChanger>
             OnFadeComplete();
             return;
         }
-        Cover();
-        Tween.Start(cover, FadeSeconds, () => t => cover.Alpha = t).Then(OnFadeComplete);
+        if (!Run.Current.Screen.Panes.Contains(cover)) Run.Current.Screen.Add(cover);
+        Fade(1).Then(OnFadeComplete);
     }
 
-    void Cover()
+    Tween Fade(float to)
     {
-        if (!Run.Current.Screen.Panes.Contains(cover)) Run.Current.Screen.Add(cover);
-        (cover.Visible, cover.Alpha) = (true, 0);
+        Run.Current.Clock.StopTweens(cover);
+        return Tween.Start(cover, FadeSeconds, () =>
+        {
+            float from = cover.Alpha;
+            return t => cover.Alpha = from + (to - from) * t;
+        });
     }
 
     void OnFadeComplete()
@@ -52,8 +56,6 @@ public sealed class LevelChanger : DDOLSingleton<LevelChanger>
         Current = null;
         Current = scenes[name]();
         Current.Begin();
-        if (!cover.Visible) return;
-        cover.Alpha = 1;
-        Tween.Start(cover, FadeSeconds, () => t => cover.Alpha = 1 - t).Then(() => cover.Visible = false);
+        if (cover.IsShown && sceneName == null) Fade(0); // else the scene itself has led on
     }
 }

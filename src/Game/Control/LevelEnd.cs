@@ -16,7 +16,7 @@ sealed class LevelEnd : ILife
         cover = scene.Add(Interface.Panel("solved", Layers.Cover, null, ("tens", number / 10), ("ones", number % 10),
             ("found", StarData.GetIsHave(level) ? 1 : 0), ("stars", $"{OneGameInfoControl.instance.oneGame.starCount} / {StarData.InChapter}")));
         cover.Alpha = 0;
-        AudioManager.Main.PlayNewSound("gameWin", false, null);
+        AudioManager.Main.PlayGameWin();
         Tween.Start(this, FadeSeconds, () => t => cover.Alpha = t).Then(() => Run.Current.Clock.After(this, PraiseSeconds, then));
     }
 

@@ -158,9 +158,9 @@ public sealed class QVData : DDOLSingleton<QVData>
 
     public void setCurLvl(int lvl)
     {
-        if (lvl != curLevel)
+        if (lvl != curLevel || isVisit)
         {
-            curLevel = lvl;
+            (curLevel, isVisit) = (lvl, false);
             OneGameInfoControl.instance.SaveLev(lvl);
             maxLevel = Math.Max(maxLevel, lvl);
         }

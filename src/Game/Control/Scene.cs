@@ -33,6 +33,7 @@ public abstract class Scene : ILife
     /// <summary>Puts something into the window that goes with the scene.</summary>
     protected internal T Add<T>(T pane) where T : Pane
     {
+        panes.RemoveAll(other => !other.Exists); // else a long game would keep the pictures of all that came and went
         panes.Add(pane);
         return Run.Current.Screen.Add(pane);
     }
@@ -44,5 +45,6 @@ public abstract class Scene : ILife
         Close();
         Exists = false;
         foreach (var pane in panes) Run.Current.Screen.Remove(pane);
+        (Run.Current.Finger.First, Run.Current.Finger.Wheel) = (null, null);
     }
 }

@@ -6,7 +6,7 @@ namespace Latchlight;
 /// <summary>Short messages that slide in at the upper edge: play the game, this can't be done here, a star was found.</summary>
 public sealed class ShowTextInfo
 {
-    const string PlayGame = "ShowTextInfo/PlayGame", CanotDo = "ShowTextInfo/CanotDo", NoNeed = "ShowTextInfo/NoNeed", chengjiu = "hidelev/getStar";
+    const string PlayGame = "ShowTextInfo/PlayGame", CanotDo = "ShowTextInfo/CanotDo", INeed = "ShowTextInfo/INeed", NoNeed = "ShowTextInfo/NoNeed", chengjiu = "hidelev/getStar";
     const double SlideSeconds = 1, RestSeconds = .5;
     static readonly Vector2 hidden = new(0, -104);
 
@@ -28,6 +28,7 @@ public sealed class ShowTextInfo
 
     public void showPlayGame() => show(PlayGame);
     public void showCanotDo() => show(CanotDo);
+    public void ShowINeed() => show(INeed);
     public void ShowCantGo() => show(NoNeed);
 
     /// <summary>The star itself still flies; its icon comes when it arrives.</summary>

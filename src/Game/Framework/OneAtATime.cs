@@ -9,14 +9,17 @@ public sealed class OneAtATime
     readonly Action<int> look;
 
     /// <param name="look">What else changes with it: gets the number of the one that comes, or -1.</param>
-    internal OneAtATime(Anim[] clips, Action<int> look)
+    /// <param name="isNear">It fills the view, so the back button first puts it back.</param>
+    internal OneAtATime(Anim[] clips, Action<int> look, bool isNear)
     {
-        (this.clips, this.look) = (clips, look);
+        (this.clips, this.look, IsNear) = (clips, look, isNear);
         Reset();
     }
 
     /// <summary>The one at its end, or -1.</summary>
     public int Now { get; private set; }
+
+    internal bool IsNear { get; }
 
     /// <summary>Brings one, or puts it back if it is there already.</summary>
     public Effect Bring(int clip, params Effect[] then) => new Change(this, clip) { Then = then };

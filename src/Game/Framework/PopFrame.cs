@@ -28,7 +28,6 @@ sealed class PopFrame
         shade = screen.Add(new Shade(new SKColor(0x12, 0x0a, 0x1c)) { Layer = Layers.Shade, Visible = false, Shields = true, Size = SKRect.Create(1177, Screen.Height) });
         frame = screen.Add(Interface.Panel("frame", Layers.PopUp - 1));
         frame.Visible = false;
-        frame.IsGhost = true;
         Back = new BackButton(rooms.OnBackToPrev);
         Run.Current.Finger.First = FinishGrowing;
     }
@@ -39,7 +38,7 @@ sealed class PopFrame
         bool isBig = part.type == RoomType.Big;
         part.Panel.Scale = isBig ? RoomScale : PopScale;
         part.Panel.Position = isBig ? roomPlace : popPlace;
-        part.Panel.Layer = part.id.Contains('_') ? Layers.PopUp : Layers.Room;
+        part.Panel.Layer = part.IsRoom ? Layers.Room : Layers.PopUp;
         part.Panel.ShowsBleed = isBig;
         Run.Current.Screen.Add(part.Panel);
     }
@@ -62,13 +61,7 @@ sealed class PopFrame
         (shade.Visible, shade.IsGhost, shade.Alpha) = (true, false, 0);
         Tween.Start(shade, ShadeSeconds, () => t => shade.Alpha = ShadeAlpha * t);
         var from = Run.Current.Finger.Held?.Middle ?? Run.Current.Finger.Position;
-        var gate = rooms.Controller.Hold(rooms);
-        growing = new(part, () =>
-        {
-            gate.Dispose();
-            Back.show();
-            then();
-        });
+        growing = new(part, rooms.Controller.Hold(rooms), then);
         growing.Tween = Tween.Start(part.Panel, GrowSeconds, () => t => Grow(part, from, t)).Ease(Ease.OutQuart).Then(EndGrowing);
         Grow(part, from, 0);
     }
@@ -77,8 +70,7 @@ sealed class PopFrame
     public void Close(RoomPart closed, RoomPart top)
     {
         EndGrowing();
-        bool isRoom = !top.id.Contains('_');
-        if (!isRoom)
+        if (!top.IsRoom)
         {
             Open(top, null);
             return;
@@ -93,20 +85,25 @@ sealed class PopFrame
         }
     }
 
+    /// <summary>No close-up is seen any more.</summary>
     public void Hide()
     {
+        growing?.Gate.Dispose();
         growing = null;
-        foreach (var pane in (Pane[])[shade, frame]) Run.Current.Clock.StopTweens(pane);
+        HideAllBut(null);
         (shade.Visible, frame.Visible) = (false, false);
         Back.remove();
     }
 
     // What was shrinking away is gone at once when something opens.
-    void HideAllBut(RoomPart top)
+    void HideAllBut(RoomPart? top)
     {
-        foreach (var part in rooms.Parts)
-            if (part != top && part.id.Contains('_')) (part.Panel.Visible, part.Panel.IsGhost) = (false, false);
-        foreach (var pane in (Pane[])[shade, frame, top.Panel]) Run.Current.Clock.StopTweens(pane);
+        foreach (var part in rooms.Parts.Where(part => !part.IsRoom))
+        {
+            Run.Current.Clock.StopTweens(part.Panel);
+            if (part != top) part.Panel.Visible = false;
+        }
+        foreach (var pane in (Pane[])[shade, frame]) Run.Current.Clock.StopTweens(pane);
     }
 
     static void Stand(Panel panel)
@@ -140,11 +137,12 @@ sealed class PopFrame
         over.Tween?.Stop();
         Stand(over.Part.Panel);
         Stand(frame);
-        frame.IsGhost = true;
+        over.Gate.Dispose();
+        Back.show();
         over.Then();
     }
 
-    sealed record Growing(RoomPart Part, Action Then)
+    sealed record Growing(RoomPart Part, IDisposable Gate, Action Then)
     {
         public Tween? Tween { get; set; }
     }

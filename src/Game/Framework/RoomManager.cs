@@ -42,7 +42,7 @@ public sealed class RoomManager : ILife
     /// <summary>The way back out of a close-up.</summary>
     public BackButton Back => frame.Back;
 
-    /// <summary>Replaces the open level.</summary>
+    /// <summary>Opens a level. The one before was unloaded.</summary>
     public void LoadRoom(string roomName)
     {
         if (IsLoading) return;
@@ -55,11 +55,10 @@ public sealed class RoomManager : ILife
                 {
                     await Load(routine, folder);
                 }
-                catch (Exception e) when (e is Art.ArtException or IOException)
+                catch (Exception e)
                 {
-                    // A drawing with a mistake closes its level, not the game.
-                    Log.Error(e.Message);
-                    IsLoading = false;
+                    // A mistake in a drawing, a class or a save closes its level, not the game.
+                    Log.Error(e is Art.ArtException or IOException ? e.Message : e.ToString());
                     Controller.GotoLevSel();
                 }
             });
@@ -72,7 +71,6 @@ public sealed class RoomManager : ILife
     async Task Load(Routine routine, LevelFolder folder)
     {
         var reading = folder.IsRead ? Task.CompletedTask : Task.Run(folder.Read);
-        Unload();
         if (!reading.IsCompleted) await routine.Until(() => reading.IsCompleted);
         reading.GetAwaiter().GetResult();
 
@@ -121,6 +119,7 @@ public sealed class RoomManager : ILife
         _allRoomParts.Clear();
         AllGotoRooms.Clear();
         CurrentRoomName = null;
+        AudioManager.Main.StopLoops();
         AudioManager.Main.ResetBGM();
         frame.Hide();
     }
@@ -206,7 +205,7 @@ public sealed class RoomManager : ILife
         if (!Controller.allCanClick || _showParts.Count < 2) return;
         AudioManager.Main.PlayClick();
         Controller.RemoveTips();
-        BackBtnTrigger();
+        if (!CurrentRoomPart!.PutBack()) BackBtnTrigger();
     }
 
     public void BackBtnTrigger() => BackToPrevRoom();

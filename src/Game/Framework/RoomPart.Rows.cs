@@ -33,6 +33,7 @@ public abstract partial class RoomPart
     readonly List<OneAtATime> singles = [];
     readonly HashSet<SceneObject> unsaved = [];
     GameBase? game;
+    Effect[] hosted = []; // what its win does
 
     /// <summary>The ways to the close-ups.</summary>
     protected GotoButton[] Goto => gotoButtons;
@@ -40,11 +41,11 @@ public abstract partial class RoomPart
     /// <summary>What step k changes: when the player does it, and again whenever the level is entered.</summary>
     protected StepRow Step(int k, params Effect[] row) => steps[k] = new(this, k, row, null);
 
-    /// <summary>Another view of the level, for what is seen in both.</summary>
-    protected static T Other<T>() where T : RoomPart => RoomManager.Instance().Parts.OfType<T>().Single();
-
     /// <summary>A step that carries a number: a lamp's colour, a count.</summary>
     protected StepRow Step(int k, Action<int> look) => steps[k] = new(this, k, [], look);
+
+    /// <summary>Another view of the level, for what is seen in both.</summary>
+    protected static T Other<T>() where T : RoomPart => RoomManager.Instance().Parts.OfType<T>().Single();
 
     /// <summary>What a press does. The first effect that says no ends the row.</summary>
     protected void On(BaseButton button, params Effect[] row)
@@ -138,10 +139,11 @@ public abstract partial class RoomPart
     /// <param name="tick">Degrees from one sound to the next.</param>
     /// <param name="look">Shows a dial at an angle, if more or something else turns than the button.</param>
     /// <param name="reach">What is pressed before a dial can be turned.</param>
+    /// <param name="pointsToTap">A round dial with a hand that points up at first: a tap on its rim turns the hand there.</param>
     protected Lock Dials(BaseButton[] dials, int positions, int[] answer, int[]? start = null, string? clue = null, string? sound = null,
         Pull pull = Pull.Round, float? step = null, float perDegree = 4, float tick = 30, Action<int, float>? look = null,
-        Func<int, IEnumerable<BaseButton>>? reach = null, double winAfter = 0) =>
-        new Dials(this, dials, positions, answer, start, clue, sound, pull, step, perDegree, tick, look, reach, winAfter);
+        Func<int, IEnumerable<BaseButton>>? reach = null, bool pointsToTap = false, double winAfter = 0) =>
+        new Dials(this, dials, positions, answer, start, clue, sound, pull, step, perDegree, tick, look, reach, pointsToTap, winAfter);
 
     /// <summary>A lock of pieces that change places.</summary>
     /// <param name="start">The place of each piece at first, as it is drawn.</param>
@@ -164,9 +166,10 @@ public abstract partial class RoomPart
 
     /// <summary>Clips of which only one at a time stands at its end. A press brings one: <c>On(cup, cups.Bring(2))</c>.</summary>
     /// <param name="look">What else changes with it: gets the number of the one that comes, or -1.</param>
-    protected OneAtATime OneAtATime(Anim[] clips, Action<int> look)
+    /// <param name="isNear">It fills the view, so the back button first puts it back.</param>
+    protected OneAtATime OneAtATime(Anim[] clips, Action<int> look, bool isNear = false)
     {
-        var single = new OneAtATime(clips, look);
+        var single = new OneAtATime(clips, look, isNear);
         singles.Add(single);
         return single;
     }
@@ -190,8 +193,6 @@ public abstract partial class RoomPart
         };
         hosted = row;
     }
-
-    Effect[] hosted = [];
 
     // ---- for hints, checks and tests
 
@@ -239,7 +240,7 @@ public abstract partial class RoomPart
     /// <summary>Another view tells what changed there.</summary>
     internal void Hear(int number, int value)
     {
-        if (steps.TryGetValue(number, out var row) && row.Told is { } told) row.Hear(told, value);
+        if (steps.TryGetValue(number, out var row) && row.Hears is { } told) row.Hear(told, value);
         else Update(number, value);
     }
 
@@ -264,22 +265,22 @@ public abstract partial class RoomPart
         public Effect[] Row => row;
         internal Action<int>? Look => look;
 
-        /// <summary>Null unless other views may tell it.</summary>
-        public Told? Told { get; private set; }
+        /// <summary>How it takes messages from other views; null if it takes none.</summary>
+        public Told? Hears { get; private set; }
 
         /// <summary>Other views reach this step by a message of its number.</summary>
-        public void Update(Told form = Latchlight.Told.Shows) => Told = look != null && form == Latchlight.Told.Shows ? Latchlight.Told.Value : form;
+        public void Update(Told form = Told.Shows) => Hears = look != null && form == Told.Shows ? Told.Value : form;
 
         internal void Hear(Told told, int value)
         {
             bool isFirst = value == 0;
-            if (told != Latchlight.Told.Look && (isFirst || told != Latchlight.Told.OrPlays)) part.SaveStep(k, told == Latchlight.Told.Value ? value : 0);
+            if (told != Told.Look && (isFirst || told != Told.OrPlays)) part.SaveStep(k, told == Told.Value ? value : 0);
             switch (told)
             {
-                case Latchlight.Told.Value or Latchlight.Told.Look: part.PlayStep(k, value); break;
-                case Latchlight.Told.Poses: part.RestoreStep(k, 0); break;
-                case Latchlight.Told.Follows when isFirst: part.RestoreStep(k, 0); break;
-                case Latchlight.Told.Shows: part.PlayStep(k); break;
+                case Told.Value or Told.Look: part.PlayStep(k, value); break;
+                case Told.Poses: part.RestoreStep(k, 0); break;
+                case Told.Follows when isFirst: part.RestoreStep(k, 0); break;
+                case Told.Shows: part.PlayStep(k); break;
                 default: if (!isFirst) part.PlayStep(k); break;
             }
         }

@@ -32,6 +32,9 @@ public abstract partial class RoomPart : ILife
 
     public RoomType type { get; private set; }
 
+    /// <summary>One of the level's rooms. All other views open over it.</summary>
+    public bool IsRoom => !id.Contains('_');
+
     /// <summary>The window of an item, opened from the bar.</summary>
     public bool IsToolWin { get; }
 
@@ -73,6 +76,14 @@ public abstract partial class RoomPart : ILife
         singles.ForEach(single => single.Reset());
         hidden.ForEach(Run);
         ShowTwins();
+    }
+
+    /// <summary>What was brought near goes back, and the view stays.</summary>
+    internal bool PutBack()
+    {
+        if (singles.Find(single => single.IsNear && single.Now >= 0) is not { } near) return false;
+        Run([near.PutBack()]);
+        return true;
     }
 
     /// <summary>The player paid to skip the game of this view.</summary>
@@ -175,7 +186,7 @@ public abstract partial class RoomPart : ILife
         SceneObject? Make(Art.Node node) => fields.Make(node) ?? games.Values.Select(game => game.Make(node)).FirstOrDefault(made => made != null) ?? MakeUsual(node);
         Panel = new Panel(drawings, id, Make) { Visible = false, TakesPresses = () => GameManager.instance?.allCanClick != false };
         fields.Fill(this, Panel);
-        type = !id.Contains('_') || Panel.Attributes.ContainsKey("full") ? RoomType.Big : RoomType.Small;
+        type = IsRoom || Panel.Attributes.ContainsKey("full") ? RoomType.Big : RoomType.Small;
         var openers = Panel.Objects.OfType<GotoButton>().ToDictionary(button => int.Parse(button.roomId));
         gotoButtons = [.. Enumerable.Range(0, openers.Keys.DefaultIfEmpty(-1).Max() + 1).Select(k => openers.GetValueOrDefault(k)!)];
         gotoRoomButtons = [.. Panel.Objects.OfType<GotoRoomButton>()];

@@ -140,6 +140,6 @@ public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
         }
         string step = to;
         while (cameFrom[step] != from) step = cameFrom[step];
-        return Room.id.Contains('_') ? Game.tipForBackBtn : PointAt(Room.gotoRoomButtons.FirstOrDefault(way => way.RoomId == step));
+        return Room.IsRoom ? PointAt(Room.gotoRoomButtons.FirstOrDefault(way => way.RoomId == step)) : Game.tipForBackBtn;
     }
 }

@@ -19,13 +19,11 @@ public static class Carrying
         piece.onDown += () =>
         {
             if (!may()) return;
-            var clock = Run.Current.Clock;
-            clock.StopTweens(piece);
+            Run.Current.Clock.StopTweens(piece);
             grip = piece.Position - piece.FingerPlace;
             piece.Raise();
             piece.Scale = new(Lifted);
-            // Also when something else takes the finger away.
-            clock.When(piece, () => Run.Current.Finger.Held != piece, () =>
+            piece.WhenLetGo(() =>
             {
                 if (grip == null) return;
                 grip = null;

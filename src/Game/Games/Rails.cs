@@ -49,8 +49,7 @@ public sealed class Rails
         (held, last) = (piece, Run.Current.Clock.Now);
         way = wanted = new([now()[piece]], 0);
         grip = pieces[piece].Position - pieces[piece].FingerPlace;
-        // Also when something else takes the finger away.
-        Run.Current.Clock.When(pieces[piece], () => Run.Current.Finger.Held != pieces[piece], () =>
+        pieces[piece].WhenLetGo(() =>
         {
             if (held != piece) return;
             int site = Nearest(piece);

@@ -19,7 +19,6 @@ public interface IReports
     void GetLevelData() { }
     void starGame(int level, string scene) { }
     void startPlay() { }
-    void addLevelDuration() { }
     void SendData() { }
     void clearData(string scene) { }
     void addStepPath(string view, string info) { }
@@ -54,9 +53,6 @@ public interface IAdvertising
     /// <summary>A film for a hint could be shown now.</summary>
     bool canShowFreeHint { get; }
 
-    /// <summary>The daily reward is due.</summary>
-    bool needShowDays { get; }
-
     void hasGetFreeHint();
 
     /// <summary>Asks the player, and calls back if films may be fetched and shown.</summary>
@@ -73,7 +69,6 @@ public enum Film { Interstitial, Rewarded, RewardedInterstitial }
 public sealed class NoAdvertising : IAdvertising
 {
     public bool canShowFreeHint => false;
-    public bool needShowDays => false;
     public void hasGetFreeHint() { }
     public void Start(Action allowed) { }
     public void ShowAd(Film film, Action closed, Action rewarded) => closed();

@@ -26,7 +26,11 @@ public sealed class QVLocalization : DDOLSingleton<QVLocalization>
     }
 
     /// <summary>A line of the guide of the current chapter.</summary>
-    public string getzhiyinLan(int id) => $"{OneGameInfoControl.instance.curRoom}/{id}" is var key ? Find("guide", key) ?? Unknown(key) : "";
+    public string getzhiyinLan(int id)
+    {
+        string key = $"{OneGameInfoControl.instance.curRoom}/{id}";
+        return Find("guide", key) ?? Unknown(key);
+    }
 
     static string Unknown(string key)
     {

@@ -37,7 +37,7 @@ public class StageTests
     [Test]
     public void The_highest_lies_on_top_in_its_own_tint()
     {
-        var view = Samples.Read("<g id='red'><rect width='9' height='9' fill='#ff0000'/></g><g id='white'><rect width='9' height='9' fill='#ffffff'/></g><g id='blue'><rect width='9' height='9' fill='#0000ff'/></g>");
+        var view = Samples.Read("<g id='red'><rect width='9' height='9' fill='#ff0000'/></g><g id=''><g id='white'><rect width='9' height='9' fill='#ffffff'/></g></g><g id='blue'><rect width='9' height='9' fill='#0000ff'/></g>");
         var stage = new Stage(view);
         Node red = view.Find("red")!, white = view.Find("white")!;
         string Seen()
@@ -89,6 +89,32 @@ public class StageTests
                 random.NextBytes(row);
                 for (int alpha = 3; alpha < row.Length; alpha += 4) row[alpha] = 255;
             }
+            return frame;
+        }
+    }
+
+    [Test]
+    public void Light_may_shrink()
+    {
+        const float Zoom = .6f;
+        var layer = Samples.Read("<g id='light'><lit x='600' y='300'/></g>").Paint()[0];
+        Frame ours = Grey(), theirs = Grey();
+        layer.Picture.GlowAt(1).Shine(ours, new(100, 50), ours.Area, 1, Zoom);
+        using var paint = new SKPaint { BlendMode = SKBlendMode.Overlay };
+        using (var surface = theirs.Surface(theirs.Area))
+        {
+            surface.Canvas.Translate(100, 50);
+            surface.Canvas.Scale(Zoom);
+            layer.Picture.Draw(surface.Canvas, 1, paint);
+        }
+        Assert.That(Difference(ours, Grey()), Is.GreaterThan(20), "there is light");
+        Assert.That(Difference(ours, theirs), Is.LessThan(4));
+
+        static Frame Grey()
+        {
+            var frame = new Frame(1000, 700);
+            using var surface = frame.Surface(frame.Area);
+            surface.Canvas.Clear(SKColors.Gray);
             return frame;
         }
     }

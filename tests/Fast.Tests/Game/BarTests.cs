@@ -10,7 +10,7 @@ public class BarTests : GameTests
 
     sealed class Test_01 : RoomPart
     {
-        // A map in three pieces, nine coins that look the same, three matches in a box.
+        // A map in three pieces, nine coins that look the same, boxes of three matches.
         static readonly ToolItem[] Items = Table(Row(Map, pieces: 3), Row(Map, pieces: 3), Row(Map, pieces: 3), Row(Coins, pieces: 9), Row(Matches, uses: 3), Row(Key));
 
         protected override void Init() { }
@@ -26,7 +26,7 @@ public class BarTests : GameTests
     public void The_bar_is_the_same_when_the_level_is_entered_again([Values(1, 2)] int seed)
     {
         var chance = new Random(seed);
-        var left = Enumerable.Range(0, 6).SelectMany(row => Enumerable.Repeat(row, row == CoinRow ? 9 : 1)).ToList();
+        var left = Enumerable.Range(0, 6).SelectMany(row => Enumerable.Repeat(row, row == CoinRow ? 9 : row == MatchRow ? 2 : 1)).ToList();
         for (int steps = 0; left.Count > 0 || Held != ""; steps++)
         {
             var whole = Bar.Items.Where(item => item.hasItem).Select(item => item.id).ToList();
@@ -74,5 +74,29 @@ public class BarTests : GameTests
         Press(empty.Middle);
         Assert.That(Bar.selectItemId, Is.EqualTo(-1), "what was dragged before is not chosen later");
         Assert.That(Held, Is.EqualTo("0: 1/3 incomplete, 3: 1/1 1 uses"));
+    }
+
+    [Test]
+    public void What_takes_the_finger_away_leaves_the_bar_in_order()
+    {
+        Bar.pickUpItem(KeyRow, default);
+        Settle();
+        Bar.chooseItem(Key);
+        Settle();
+        var (key, empty) = (Bar.Items[0].Middle, Bar.Items[3].Middle);
+        Finger.Press(key);
+        Wait(Clock.Frame);
+        Finger.Move(key + new System.Numerics.Vector2(0, 200));
+        Wait(Clock.Frame);
+        var gate = Game.Hold(Game);                             // a clip begins
+        Settle();
+        Assert.That(Bar.Scroll, Is.Zero);
+
+        Finger.Press(empty);
+        Wait(Clock.Frame);
+        gate.Dispose();
+        Finger.Release(empty);
+        Settle();
+        Assert.That(Bar.selectItemId, Is.EqualTo(Key), "a press that came too early does nothing when it ends");
     }
 }

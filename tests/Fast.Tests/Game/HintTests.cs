@@ -107,6 +107,7 @@ public class HintTests : GameTests
         Assert.That(Ask(), Is.EqualTo("MyStore"), "a new hint leads to the shop");
         Back();
         Rooms.ChangeMainRoom("01");
+        Assert.That(Shown().Exists(button => button.Panel.Name == "03_2"), Is.False, "no close-up stays over another room");
         GoTo("01_3");
         Assert.That((Ask(), Player.TipNum), Is.EqualTo(("thing", 0)), "the last one that was paid for is shown again");
         Top.Steps[0].HasFinish = true;

@@ -13,8 +13,17 @@ public class LevelChangeTests : GameTests
 
         NextButton later, next;
 
-        // Something is still to come when the player leaves.
-        protected override void Init() => On(later, After(.1, Save(0), Take(1), Clue("late")));
+        // Something is still to come when the player leaves, and when the next level is about to load.
+        protected override void Init()
+        {
+            On(later, After(.1, Save(0), Take(1), Clue("late")), After(1.3, Open(0)));
+            Hidden(Save(7), Tip(0, 0));
+        }
+    }
+
+    sealed class Test_01_0 : RoomPart
+    {
+        protected override void Init() { }
     }
 
     sealed class Test_02 : RoomPart
@@ -31,8 +40,8 @@ public class LevelChangeTests : GameTests
         protected override void Init() { }
     }
 
-    void Play() => Open([("01", "<g id='later' hit='0 0 300 300'/><g id='next' hit='400 0 300 300'/>"), ("02", ""), ("03", ""), ("items", "<g id='item0' name='moon-key'/><g id='item1' name='ruby'/>")],
-        () => [], () => [], () => []);
+    void Play() => Open([("01", "<g id='later' hit='0 0 300 300'/><g id='next' hit='400 0 300 300'/>"), ("01_0", ""), ("02", ""), ("03", ""), ("items", "<g id='item0' name='moon-key'/><g id='item1' name='ruby'/>")],
+        () => [new() { roomId = "01", actions = [new()] }], () => [], () => []);
 
     [Test]
     public void Two_presses_on_the_exit_lead_to_the_next_level_and_nothing_late_is_kept([Values("later", "next")] string exit)
@@ -49,6 +58,7 @@ public class LevelChangeTests : GameTests
         Assert.That((Player.curLevel, Player.maxLevel, Rooms.CurrentRoomName), Is.EqualTo((1, 1, "Test_02")));
         string[] kept = [.. from scene in new[] { "Test_01", "Test_02" } from key in new[] { ToolData.KeyOf(scene), GameInfo.KeyOf(scene), RoomDataController.KeyOf(scene) } where Saves.Has(key) select key];
         Assert.That(kept, Is.Empty);
+        Assert.That(Game.allCanClick);
         Enter();
         Assert.That(Rooms.CurrentRoomName, Is.EqualTo("Test_02"));
     }
@@ -65,6 +75,34 @@ public class LevelChangeTests : GameTests
         log.Clear();
         Enter();
         Assert.That(log, Is.EqualTo(new[] { "Init", "Step3(2)", "Step1(0)", "OnShow, 1 held, open" }));
+    }
+
+    [Test]
+    public void What_is_heard_on_and_on_ends_with_its_level()
+    {
+        Play();
+        var rain = AudioManager.Main.PlayNewSound("Click", true, null);
+        Game.GotoLevSel();
+        Settle();
+        Assert.That(rain.playing, Is.False);
+    }
+
+    [Test]
+    public void It_only_grows_darker_until_the_next_scene_is_there()
+    {
+        Play();
+        Game.rePlayCurLevel();
+        Wait(.4);                                               // it is just getting light again
+        Game.GotoLevSel();
+        var cover = Run.Current.Screen.Panes.OfType<Shade>().Last();
+        float before = cover.Alpha;
+        Assert.That(before, Is.GreaterThan(0));
+        while (GameManager.instance != null)
+        {
+            Wait(Clock.Frame);
+            Assert.That(cover.IsShown && cover.Alpha >= before, $"{before} {cover.Alpha}");
+            before = cover.Alpha;
+        }
     }
 
     [Test]

@@ -86,13 +86,26 @@ public class LockTests : GameTests
         }
     }
 
+    sealed class Test_01_7 : Locked       // a dial that is brought near and points where it is tapped
+    {
+        BaseButton[] dials; ClickButton far; Anim[] near;
+
+        protected override void Init()
+        {
+            var dial = OneAtATime(near, _ => { }, isNear: true);
+            On(far, dial.Bring(0));
+            Opens(Dials(dials, 8, [6], pointsToTap: true));
+        }
+    }
+
     [SetUp]
     public void Play()
     {
         static string Rep(string name, int count) => string.Concat(Enumerable.Range(0, count).Select(i => $"<g id='{name}{i}' x='{200 + i * 200}' y='300' hit='-90 -90 180 180'/>"));
         Open([("01", ""), ("01_0", Rep("keys", 4) + "<g id='back' hit='0 500 100 100'/><g id='clear' hit='200 500 100 100'/>" + string.Concat(Enumerable.Range(0, 3).Select(i => $"<g id='shows{i}'><g id='a{i}'/><g id='b{i}'/><g id='c{i}'/><g id='d{i}'/></g>"))),
             ("01_1", Rep("cups", 2)), ("01_2", Rep("dials", 2)), ("01_3", Rep("wheels", 1) + "<g id='hands0'/><g id='sliders0' x='200' y='600' hit='-50 -50 100 100'/>"), ("01_4", Rep("pieces", 4)), ("01_5", Rep("knobs", 1) + "<g id='books0' x='600' y='600' hit='-40 -90 80 180'/><g id='books1' x='760' y='600' hit='-40 -90 80 180'/><g id='books2' x='860' y='600' hit='-40 -90 80 180'/>"),
-            ("01_6", Rep("keys", 2) + "<g id='shows0'/><g id='shows1'/><g id='lever' hit='0 500 100 100'/>"), ("items", "")]);
+            ("01_6", Rep("keys", 2) + "<g id='shows0'/><g id='shows1'/><g id='lever' hit='0 500 100 100'/>"),
+            ("01_7", Rep("dials", 1) + "<g id='far' hit='600 500 100 100'/><g id='near0' dur='.2'/>"), ("items", "")]);
         heard = "";
     }
 
@@ -109,6 +122,7 @@ public class LockTests : GameTests
     [TestCase("4")]
     [TestCase("5")]
     [TestCase("6")]
+    [TestCase("7")]
     public void A_lock_can_be_opened_by_hand_and_stays_open(string view)
     {
         GameInfo.instance.addGameInfo("seen", null);
@@ -236,5 +250,24 @@ public class LockTests : GameTests
         Finger.Release(At(0));
         Settle();
         Assert.That((heard, code.Now[0]), Is.EqualTo(("open ", 6)));
+    }
+
+    [Test]
+    public void A_dial_that_is_near_points_where_it_is_tapped_and_goes_back_before_its_view_does()
+    {
+        Look("7");
+        Tap("far");
+        var dial = Find<BaseButton>("dials0");
+        foreach (var (place, points) in new[] { (new Vector2(60, 4), 2), (new(-50, -50), 7), (new(3, -60), 0), (new(2, 2), 0) })
+        {
+            Finger.Press(dial.Panel.ToScreen(dial.Position + place));
+            Finger.Release(dial.Panel.ToScreen(dial.Position + place));
+            Settle();
+            Assert.That((Top.Locks[0].Now[0], ((int)MathF.Round(dial.Rotation) + 360) % 360), Is.EqualTo((points, points * 45)));
+        }
+        Back();
+        Assert.That(Top.id, Is.EqualTo("01_7"));
+        Back();
+        Assert.That(Top.id, Is.EqualTo("01"));
     }
 }

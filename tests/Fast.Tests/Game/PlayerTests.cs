@@ -13,7 +13,11 @@ public class PlayerTests : GameTests
 
         SceneObject lamp; NextButton next;
 
-        protected override void Init() => Step(0, Hide(lamp));
+        protected override void Init()
+        {
+            Step(0, Hide(lamp));
+            Step(1, value => lamp.Rotation = new[] { 0, 90 }[value]);
+        }
     }
 
     void Play() => Open([("01", "<g id='lamp'/><g id='next' hit='0 0 200 200'/>"), ("items", "<g id='item0' name='moon-key'/><g id='item1' name='ruby'/>")]);
@@ -32,6 +36,11 @@ public class PlayerTests : GameTests
         Saves.SetText("Elmaq", "[]");
         Enter();
         Assert.That((Find<SceneObject>("lamp").Active, Player.curLevel, Game.allCanClick), Is.EqualTo((true, 0, true)));
+
+        Saves.SetText(RoomDataController.KeyOf("Test_01"), """{"roomSteps":[{"id":"01","idToVal":[1,7]}]}""");
+        Enter();
+        Assert.That(LevelChanger.instance.Current, Is.TypeOf<SelectLevelScene>(), "there the level can be started anew");
+        Assert.That(LoggedErrors(), Is.EqualTo(1));
     }
 
     [Test]
@@ -73,7 +82,6 @@ public class PlayerTests : GameTests
     {
         public int Asked, Shown;
         public bool canShowFreeHint => true;
-        public bool needShowDays => false;
         public void hasGetFreeHint() { }
 
         public void Start(Action allowed)

@@ -39,6 +39,7 @@ public class TemplateTests : GameTests
 
     sealed class Test_01_3 : _Template_PickupItems { Test_01_3() => itemId = [Box, Torch]; }
     sealed class Test_01_tool_0 : _Template_ToolWin { Test_01_tool_0() => (needChooseToolId, needUseToolId, getToolId) = (Coin, Box, Letter); }
+    sealed class Test_01_tool_0_0 : _Template_PasswordClickSwitch { Test_01_tool_0_0() => m_answerValue = [1, 2]; }
     sealed class Test_01_4 : _Template_UseItemAndTips { Test_01_4() => (useToolID, gameInfoName) = (Torch, "Test_01_GameInfo0"); }
     sealed class Test_01_5 : _Template_PasswordClickSwitch { Test_01_5() => (m_answerValue, gameInfoName) = ([3, 0, 7], "Test_01_GameInfo0"); }
     sealed class Test_01_6 : _Template_PasswordRotationRound { Test_01_6() => (endPassWord, UpdateRoomId) = ([4, 9], null); }
@@ -60,7 +61,7 @@ public class TemplateTests : GameTests
         return [.. from step in new (string View, TipAction[] Actions)[]
         {
             ("01_0", [Tap("GetMc0")]), ("01_1", [Use(Key, "OpenBtn0"), Tap("GetMc0")]), ("01_2", [Use(Gem, "openBtn0"), Play(), Tap("getMc0")]),
-            ("01_3", [Tap("GetMc0")]), ("01_3", [Tap("GetMc1")]), ("tool_0", [Use(Coin, "openBtn0")]), ("01_4", [Use(Torch, "OpenBtn0")]),
+            ("01_3", [Tap("GetMc0")]), ("01_3", [Tap("GetMc1")]), ("tool_0_0", [Play()]), ("tool_0", [Use(Coin, "openBtn0")]), ("01_4", [Use(Torch, "OpenBtn0")]),
             ("01_5", [Play()]), ("01_6", [Play()]), ("01_7", [new() { type = Empty }]), ("01_8", [Use(Letter, "OpenBtn0")]), ("01", [Tap("next")]),
         } select new RoomStep { roomId = step.View, actions = [.. step.Actions] }];
     }
@@ -73,7 +74,7 @@ public class TemplateTests : GameTests
         static string Wheel(int i) => $"<g id='clickPassword{i}' x='{200 + i * 200}' y='300' hit='-60 -60 120 120'>{string.Concat(Enumerable.Range(0, 10).Select(sign => $"<g id='w{i}_{sign}'/>"))}</g>";
         Open([("01", "<g id='shelf'/>" + Row("Goto0 Goto1 Goto2 Goto3 Goto4 Goto5 Goto6 Goto7 Goto8") + "<g id='next' hit='0 500 200 200'/>"),
             ("01_0", Clip + Row("GetMc0")), ("01_1", Clip + Row("OpenBtn0 GetMc0")), ("01_2", Clip + Row("openBtn0 getMc0 lever")), ("01_3", Row("GetMc0 GetMc1")),
-            ("tool_0", Clip + Row("openBtn0")), ("01_4", Clip + Row("OpenBtn0")), ("01_5", Wheel(0) + Wheel(1) + Wheel(2)), ("01_6", Row("clickBtns0 clickBtns1") + "<g id='rotateObjs0'/><g id='rotateObjs1'/>"),
+            ("tool_0", Clip + Row("openBtn0 Goto0")), ("tool_0_0", Wheel(0) + Wheel(1)), ("01_4", Clip + Row("OpenBtn0")), ("01_5", Wheel(0) + Wheel(1) + Wheel(2)), ("01_6", Row("clickBtns0 clickBtns1") + "<g id='rotateObjs0'/><g id='rotateObjs1'/>"),
             ("01_7", ""), ("01_8", Clip + Row("OpenBtn0")), ("GameInfo0", ""), ("items", string.Concat(Enumerable.Range(0, 6).Select(i => $"<g id='item{i}' name='moon-key'/>")))], Walk);
 
         using var player = new LevelPlayer("Test_01", OpenLevel);

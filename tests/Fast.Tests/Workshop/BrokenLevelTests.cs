@@ -89,6 +89,7 @@ public class BrokenLevelTests : GameTests
     [TestCase("exit open", "the way out is open from the start")]
     [TestCase("way open too early", "OpenAtFirst")]
     [TestCase("no such sound", "there is no sound \"clack\"")]
+    [TestCase("group missing", "there is no group 'gem' for Test_01_0")]
     [TestCase("button without area", "'GetMc0' is a button, but has no hit")]
     [TestCase("button too small", "the button 'GetMc0' is 20x20")]
     [TestCase("button of no one", "nothing in Test_01_0 uses the button 'knob'")]
@@ -100,7 +101,7 @@ public class BrokenLevelTests : GameTests
         string knob = Has("button of no one") ? "<g id='knob' x='700' y='300' hit='-60 -60 120 120'/>" : "";
         static string Wheel(int i) => $"<g id='wheels{i}' x='{200 + i * 200}' y='300' hit='-60 -60 120 120'><g id='a{i}'/><g id='b{i}'/><g id='c{i}'/></g>";
         Open([("01", "<g id='shelf'/><g id='light'/><g id='Goto0' x='100' y='300' hit='-60 -60 120 120'/><g id='Goto1' x='300' y='300' hit='-60 -60 120 120'/><g id='Goto2' x='500' y='300' hit='-60 -60 120 120'/><g id='next' x='900' y='300' hit='-60 -60 120 120'/>" + goneWay),
-            ("01_0", $"<g id='GetMc0' x='100' y='300' {area}/><g id='GetMc1' x='300' y='300' hit='-60 -60 120 120'/><g id='key'/><g id='gem'/>" + knob),
+            ("01_0", $"<g id='GetMc0' x='100' y='300' {area}/><g id='GetMc1' x='300' y='300' hit='-60 -60 120 120'/><g id='key'/><g id='{(Has("group missing") ? "gme" : "gem")}'/>" + knob),
             ("01_1", "<g id='OpenBtn0' x='100' y='300' hit='-60 -60 120 120'/><g id='note'/><g id='lamp'/><g id='anim0' dur='.5'><g fade='0; 1'/></g>"),
             ("01_2", Wheel(0) + Wheel(1) + "<g id='OpenBtn0' x='800' y='300' hit='-60 -60 120 120'/>"),
             ("GameInfo0", ""), ("items", "<g id='item0' name='moon-key'/><g id='item1' name='ruby'/>")], Walk);

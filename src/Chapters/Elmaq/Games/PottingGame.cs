@@ -12,7 +12,7 @@ sealed class PottingGame(RoomPart part, int[] start) : PuzzleGame<Numbers, (int 
     protected override void Init()
     {
         Vector2[] places = [.. start.Index().OrderBy(pot => pot.Item).Select(pot => baseButtons[pot.Index].Home)];
-        hand = new(baseButtons, pot => places[Now[pot]], () => IsOpen, (one, other) => Act((one, other)), showLights);
+        hand = new(baseButtons, pot => places[Now[pot]], () => IsOpen, (one, other) => Act((Math.Min(one, other), Math.Max(one, other))), showLights);
         (ResetButton, Solution, Pace, WinAfter) = (resetBtn, [.. WayFrom(Now)], LookSeconds, LookSeconds);
         Wire();
     }

@@ -45,8 +45,7 @@ sealed class VineLock : Lock
         if (isMoving || IsSolved) return;
         (isFresh, isPulled) = (chosen != insect, false);
         Choose(insect);
-        // Also when something else takes the finger away.
-        Run.Current.Clock.When(Life, () => Run.Current.Finger.Held != insects[insect], () =>
+        insects[insect].WhenLetGo(() =>
         {
             if ((isPulled || !isFresh) && !isMoving) Choose(-1);
             isPulled = false;

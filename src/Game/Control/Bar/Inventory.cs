@@ -183,31 +183,34 @@ public sealed class Inventory
 
     internal void Down(Item item)
     {
-        (downItem, hasDrag, scrollStart) = (null, false, scroll);
-        if (!Game.allCanClick) return;
+        if (!Game.allCanClick)
+        {
+            Run.Current.Finger.Drop(); // a press that comes too early does nothing when it ends
+            return;
+        }
+        (downItem, hasDrag, scrollStart) = (item is { hasItem: true, canDown: true } ? item : null, false, scroll);
         Game.RemoveTips();
-        if (item is { hasItem: true, canDown: true }) downItem = item;
     }
 
     internal void Drag(Finger finger)
     {
         float way = finger.Position.Y - finger.Start.Y;
         if (!Game.allCanClick || !canMove || !hasDrag && Math.Abs(way) < DragStart) return;
-        if (!hasDrag) itemInfoShow.hide();
+        if (!hasDrag)
+        {
+            itemInfoShow.hide();
+            finger.Held!.WhenLetGo(() => ScrollTo(Math.Clamp(scroll, FurthestScroll, 0), ScrollSeconds));
+        }
         hasDrag = true;
         Scroll = scrollStart + way;
     }
 
     internal void Up()
     {
-        if (hasDrag)
+        if (hasDrag || !Game.allCanClick) return;
+        if (downItem is not { } item)
         {
-            ScrollTo(Math.Clamp(scroll, FurthestScroll, 0), ScrollSeconds);
-            return;
-        }
-        if (downItem is not { } item || !Game.allCanClick)
-        {
-            if (Game.allCanClick) unSelect();
+            unSelect();
             return;
         }
         Select(item);

@@ -15,6 +15,7 @@ public sealed class Item : ILife
     readonly SceneObject empty = null!, full = null!, chosen = null!, opens = null!, pieces = null!;
     readonly BaseButton slot = null!;
     readonly List<Panel> icons = [];
+    readonly List<int> pictures = [];       // of its pieces, by their number in the level's items.svg
     float y;
 
     public Item(Inventory bar, float y)
@@ -54,8 +55,8 @@ public sealed class Item : ILife
     /// <summary>A guided level may lock it.</summary>
     public bool canDown { get; set; } = true;
 
-    /// <summary>Where its picture lies in the level's items.svg.</summary>
-    public int Picture { get; private set; }
+    /// <summary>Its pieces, large, in one place as they lie here.</summary>
+    public Panel[] LargePictures(int layer) => [.. pictures.Select(picture => IconOf(picture, layer))];
 
     /// <summary>Its middle in the window.</summary>
     public Vector2 Middle => new(Inventory.Middle, y + bar.Scroll);
@@ -92,18 +93,18 @@ public sealed class Item : ILife
         {
             (id, popShow, showInfo, totalNum) = (piece.itemid, piece.popRoomPartId, piece.showInfo, piece.totalNum);
             useNum = from == null ? 1 : piece.useNum;
-            Picture = piece.imgIndex;
         }
         else if (totalNum < 2)
         {
-            useNum++; // a saved entry for each use
+            useNum += from == null ? 1 : piece.useNum; // a saved entry for each use
             if (from == null) return;
         }
-        curNum++;
-        hasItem = curNum >= totalNum;
+        curNum = Math.Min(curNum + 1, totalNum);
+        hasItem = curNum == totalNum;
         var icon = IconOf(piece.imgIndex, Layers.Bar + 2);
         icon.Clip = Inventory.Window;
         icons.Add(icon);
+        pictures.Add(piece.imgIndex);
         (empty.Active, full.Active) = (false, !chosen.Active);
         if (from is { } place) Fly(icon, place);
         else Arrive();
@@ -140,7 +141,7 @@ public sealed class Item : ILife
     {
         opens.Active = popShow != "";
         pieces.Active = totalNum > 1;
-        panel.Set("count", $"{Math.Min(curNum, totalNum)}/{totalNum}");
+        panel.Set("count", $"{curNum}/{totalNum}");
     }
 
     // It lights up once.

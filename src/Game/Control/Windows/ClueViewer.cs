@@ -29,6 +29,6 @@ public sealed class ClueViewer : PictureWindow
         }
         string? value = GameInfo.instance.GetInfoValue(info);
         var picture = game.Add(new Panel(drawings, name, values: value == null ? null : [("value", value)]) { Layer = Layers.Window + 1, IsGhost = true });
-        Open(picture, middle, Math.Min(box.X / picture.Seen.Width, box.Y / picture.Seen.Height));
+        Open(middle, Math.Min(box.X / picture.Seen.Width, box.Y / picture.Seen.Height), picture);
     }
 }

@@ -3,12 +3,12 @@ using Engine;
 
 namespace Latchlight;
 
-/// <summary>A window that shows one picture of the level, large. A tap anywhere closes it, and until then nothing else answers.</summary>
+/// <summary>A window that shows a picture of the level, large. A tap anywhere closes it, and until then nothing else answers.</summary>
 public abstract class PictureWindow : Window
 {
     readonly GameManager game;
     readonly InterfaceButton close = null!;
-    Panel? picture;
+    Panel[] pictures = [];
     IDisposable? gate;
 
     protected PictureWindow(GameManager game, string drawing, params (string Name, object Value)[] values) : base(game, drawing, values)
@@ -17,12 +17,15 @@ public abstract class PictureWindow : Window
         close.onClick = Back;
     }
 
-    /// <summary>Opens with a picture round a middle.</summary>
-    protected void Open(Panel picture, Vector2 middle, float scale)
+    /// <summary>Opens with a picture round a middle. It may consist of several, one over the other.</summary>
+    protected void Open(Vector2 middle, float scale, params Panel[] pictures)
     {
-        this.picture = picture;
-        picture.Scale = scale;
-        picture.Position = middle - new Vector2(picture.Seen.MidX, picture.Seen.MidY) * scale;
+        this.pictures = pictures;
+        foreach (var picture in pictures)
+        {
+            picture.Scale = scale;
+            picture.Position = middle - new Vector2(picture.Seen.MidX, picture.Seen.MidY) * scale;
+        }
         gate = game.Hold(this);
         Open();
     }
@@ -30,8 +33,8 @@ public abstract class PictureWindow : Window
     public override void Back()
     {
         gate?.Dispose();
-        if (picture != null) Run.Current.Screen.Remove(picture);
-        picture = null;
+        foreach (var picture in pictures) Run.Current.Screen.Remove(picture);
+        pictures = [];
         Close();
     }
 }

@@ -7,26 +7,25 @@ public sealed class SkipDialog : Window
 {
     public const int Price = 3;
 
+    readonly GameManager game;
     readonly InterfaceButton yes = null!, no = null!;
     IDisposable? gate;
 
     public SkipDialog(GameManager game) : base(game, "skip", ("have", ""))
     {
+        this.game = game;
         yes.onClick = () =>
         {
             Back();
             game.SkipGame();
         };
         no.onClick = Back;
-        Game = game;
     }
-
-    GameManager Game { get; }
 
     public void Show()
     {
         Panel.Set("have", string.Format(QVLocalization.instance.Phrase("Skip/Have"), QVData.instance.TipNum));
-        gate ??= Game.Hold(this);
+        gate ??= game.Hold(this);
         Open();
     }
 

@@ -12,6 +12,6 @@ public sealed class ToolInfoWin(GameManager game) : PictureWindow(game, "item", 
     {
         if (IsOpen) return;
         Panel.Set("name", QVLocalization.instance.getToolLan(item.id));
-        Open(item.IconOf(item.Picture, Layers.Window + 1), middle, PictureScale);
+        Open(middle, PictureScale, item.LargePictures(Layers.Window + 1));
     }
 }

@@ -20,26 +20,29 @@ public sealed class Dials : Lock
 {
     const double SettleSeconds = .4;
     const float Numb = 8; // so near to its middle a finger turns nothing
+    const float Tapped = 3; // a finger that turned it by less only tapped it
 
     readonly BaseButton[] dials;
     readonly int positions;
     readonly float step, perDegree, tick;
     readonly Pull pull;
+    readonly bool pointsToTap;
     readonly string? sound;
     readonly Action<int, float> look;
     readonly Func<int, IEnumerable<BaseButton>> reach;
     readonly float[] angles;
+    readonly float[] turned;
     readonly bool[] isHeld;
     float sinceTick;
 
-    internal Dials(RoomPart part, BaseButton[] dials, int positions, int[] answer, int[]? start, string? clue, string? sound, Pull pull, float? step, float perDegree, float tick, Action<int, float>? look, Func<int, IEnumerable<BaseButton>>? reach, double winAfter)
+    internal Dials(RoomPart part, BaseButton[] dials, int positions, int[] answer, int[]? start, string? clue, string? sound, Pull pull, float? step, float perDegree, float tick, Action<int, float>? look, Func<int, IEnumerable<BaseButton>>? reach, bool pointsToTap, double winAfter)
         : base(part, start ?? new int[answer.Length], answer, clue, winAfter)
     {
-        (this.dials, this.positions, this.sound, this.pull, this.perDegree, this.tick) = (dials, positions, sound, pull, perDegree, tick);
+        (this.dials, this.positions, this.sound, this.pull, this.perDegree, this.tick, this.pointsToTap) = (dials, positions, sound, pull, perDegree, tick, pointsToTap);
         this.step = step ?? 360f / positions;
         this.look = look ?? ((dial, angle) => dials[dial].Rotation = angle);
         this.reach = reach ?? (_ => []);
-        (angles, isHeld) = (new float[dials.Length], new bool[dials.Length]);
+        (angles, turned, isHeld) = (new float[dials.Length], new float[dials.Length], new bool[dials.Length]);
         for (int i = 0; i < dials.Length; i++)
         {
             int dial = i;
@@ -60,9 +63,8 @@ public sealed class Dials : Lock
         if (IsOver) return;
         Play(sound);
         Run.Current.Clock.StopTweens(dials[dial]);
-        isHeld[dial] = true;
-        // Also when something else takes the finger away.
-        Run.Current.Clock.When(Life, () => Run.Current.Finger.Held != dials[dial], () => LetGo(dial));
+        (isHeld[dial], turned[dial]) = (true, 0);
+        dials[dial].WhenLetGo(() => LetGo(dial));
     }
 
     void Follow(int dial, Finger finger)
@@ -80,6 +82,7 @@ public sealed class Dials : Lock
         // A knob turns back at once from its end, a slider waits there for the finger.
         Show(dial, pull == Pull.Round ? Within(angle) : angle);
 
+        turned[dial] += MathF.Abs(Within(angle) - before);
         sinceTick += MathF.Abs(Within(angle) - before);
         if (sinceTick <= tick) return;
         sinceTick %= tick;
@@ -93,6 +96,12 @@ public sealed class Dials : Lock
         if (IsOver) return;
         float from = IsCircle ? QVTool.Math.StandardValue(angles[dial], -step / 2, 360 - step / 2) : Within(angles[dial]);
         int nearest = (int)MathF.Round(from / step);
+        var finger = Around(dial, Run.Current.Finger.Position);
+        if (pointsToTap && turned[dial] < Tapped && finger.Length() > Numb)
+        {
+            nearest = (int)MathF.Round(QVTool.Math.StandardValue(MathF.Atan2(finger.X, -finger.Y) * QVTool.Math.Degrees, -step / 2, 360 - step / 2) / step);
+            from = nearest * step + MathF.IEEERemainder(from - nearest * step, 360); // the shorter way round
+        }
         Now[dial] = nearest % positions;
         sinceTick = 0;
         if (MathF.Abs(nearest * step - from) > .5f) Play(sound);

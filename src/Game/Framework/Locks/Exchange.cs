@@ -49,8 +49,7 @@ public sealed class Exchange
         (isFresh, isPulled, Held) = (Held < 0, false, piece);
         Lift(piece, true);
         grip = placeOf(piece) - pieces[piece].FingerPlace;
-        // Also when something else takes the finger away.
-        Run.Current.Clock.When(pieces[piece], () => Run.Current.Finger.Held != pieces[piece], LetGo);
+        pieces[piece].WhenLetGo(LetGo);
     }
 
     void Pull(int piece, Finger finger)

@@ -53,7 +53,12 @@ public abstract class Lock : ISolvable
     public void Judge()
     {
         others.ForEach(other => other.Judge());
-        if (IsSolved || !IsRight || clue != null && !GameInfo.instance.checkGameInfo(clue, false)) return;
+        if (IsSolved || !IsRight) return;
+        if (clue != null && !GameInfo.instance.checkGameInfo(clue, false))
+        {
+            ShowTextInfo.getInstance().ShowINeed(); // else a lucky guess would look like a wrong one
+            return;
+        }
         IsSolved = true;
         var gate = part.Hold();
         Run.Current.Clock.After(part, winAfter, () =>

@@ -7,6 +7,7 @@ public sealed class MainMenu : Scene
 {
     readonly InterfaceButton play = null!, options = null!, shop = null!;
     OptionWinMenu? myoption;
+    MyStore? myStore;
 
     protected override void Open()
     {
@@ -15,7 +16,7 @@ public sealed class MainMenu : Scene
         QVManager.instance.isInGame = false;
         play.onClick = onPlayGame;
         options.onClick = () => (myoption ??= new OptionWinMenu(this)).show();
-        shop.onClick = () => new MyStore(this).onShow(isInGame: false);
+        shop.onClick = () => (myStore ??= new MyStore(this)).onShow(isInGame: false);
         if (GameConfig.isBaseTest) _ = new TestCorner(this);
     }
 

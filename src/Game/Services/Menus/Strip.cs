@@ -48,7 +48,7 @@ sealed class Strip : ILife
     readonly Func<float, (float Zoom, float Alpha)> look;
     readonly Func<int, Card> make;
     readonly Dictionary<int, Card> cards = []; // by place in the row, which has no end
-    float at, startAt, lastX;
+    float at, goal, startAt, lastX, turned;
     bool isDragged, isSnapping;
 
     /// <param name="touch">Where the finger takes hold of it.</param>
@@ -60,7 +60,7 @@ sealed class Strip : ILife
         touch.onDown += Down;
         touch.onDrag += Drag;
         touch.onUp += Up;
-        Run.Current.Finger.Wheel = notches => Snap(MathF.Round(at) - notches, 0);
+        Run.Current.Finger.Wheel = Turn;
         Arrange();
     }
 
@@ -108,10 +108,20 @@ sealed class Strip : ILife
         else Chosen?.Invoke(Current);
     }
 
+    // One notch of the mouse wheel is one card. Touchpads send small parts of notches.
+    void Turn(float notches)
+    {
+        turned = turned * notches < 0 ? notches : turned + notches;
+        int whole = (int)turned;
+        if (whole == 0) return;
+        turned -= whole;
+        Snap((isSnapping ? goal : MathF.Round(at)) - whole, 0);
+    }
+
     void Snap(float to, int further)
     {
-        if (isSnapping) Run.Current.Clock.StopTweens(this);
-        isSnapping = true;
+        Run.Current.Clock.StopTweens(this);
+        (isSnapping, goal) = (true, to);
         Rest(false);
         Tween.Start(this, SnapSeconds + SwingSeconds * further, () =>
         {

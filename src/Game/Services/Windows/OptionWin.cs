@@ -6,6 +6,7 @@ namespace Latchlight;
 public class OptionWinMenu : Window
 {
     readonly InterfaceButton close = null!, sound = null!, music = null!, rate = null!, credits = null!;
+    Producer? producer;
 
     public OptionWinMenu(Scene scene) : this(scene, "title-options") { }
 
@@ -21,7 +22,7 @@ public class OptionWinMenu : Window
             Back();
             QVData.instance.gotoRateUs();
         };
-        credits.onClick = () => new Producer(scene).Show();
+        credits.onClick = () => (producer ??= new Producer(scene)).Show();
     }
 
     public virtual void show()

@@ -13,6 +13,9 @@ sealed class Elmaq_04 : RoomPart
 
     Anim anim0; NextButton next;
     SceneObject shu_01, shu_02, penzai_01, penzai_02, penzai_03, penzai_04, penzai_05, ange_guan, ange_kai, chouti_guan, chouti_kai, guimen_guan, guimen_kai;
+    SceneObject honeyKey, butterfly, dragonfly;
+    public SceneObject[] pots, books;
+    ClickButton lamp; ClickButton[] baskets; Anim aniLamp; Anim[] aniBaskets;
 
     protected override void Init()
     {
@@ -26,6 +29,12 @@ sealed class Elmaq_04 : RoomPart
         Step(7, Hide(penzai_03, penzai_04), Show(penzai_05)).Update();
         Step(8, Hide(guimen_guan), Show(guimen_kai)).Update();
         Step(9, Sound("door.open"), Play(anim0), Show(next), Hide(Goto[6])).Update(Told.OrPlays);
+        Step(10, Hide(honeyKey)).Update();
+        Step(11, Hide(butterfly)).Update();
+        Step(12, Hide(dragonfly)).Update();
+        Answers(lamp, aniLamp, "lamp.flicker");
+        Answers(baskets[0], aniBaskets[0], "leaves");
+        Answers(baskets[1], aniBaskets[1], "leaves");
         Music("wisk_04_bejing");
     }
 }
@@ -46,7 +55,7 @@ sealed class Elmaq_04_1 : RoomPart      // the hollow stump: a pot on it, the bu
     {
         Step(2, Sound("cupboard.open"), Hide(mm, Goto[0]), Play(anim0), Enable(GetMc1)).Update(Told.OrPlays);
         Pick(0, GetMc0, Mc0, row: Pots, hint: 0, Tell("04", 1));
-        Pick(1, GetMc1, Mc1, row: Insects, hint: 1);
+        Pick(1, GetMc1, Mc1, row: Insects, hint: 1, Tell("04", 11));
     }
 }
 
@@ -67,7 +76,7 @@ sealed class Elmaq_04_2 : RoomPart      // the bench: seven pots make one caterp
 {
     static readonly int[] potStart = [4, 3, 6, 5, 2, 0, 1];     // the place of each pot; its own has its number
 
-    ClickButton OpenBtn0; SceneObject penzai_01, penzai_04; Anim anim0, anim1; PottingGame pottingGame;
+    ClickButton OpenBtn0; ClickButton[] baseButtons; SceneObject penzai_01, penzai_04; Anim anim0, anim1; PottingGame pottingGame;
 
     protected override void Init()
     {
@@ -77,19 +86,22 @@ sealed class Elmaq_04_2 : RoomPart      // the bench: seven pots make one caterp
         On(OpenBtn0, Needs(Pots), Do(0), Hint(0), Tell("04", 6));
         Shown(If(() => Done(0) && !Done(1), Toast()));
         Host(pottingGame, Do(1), Hint(1), Tell("04", 7), Clue("Elmaq_04_GameInfo3"));
+        Twins(baseButtons, Other<Elmaq_04>().pots);
     }
 }
 
 sealed class Elmaq_04_3 : RoomPart      // the bookcase: a pot on it, the dragonfly in its drawer
 {
-    ClickButton GetMc0, GetMc1; SceneObject Mc0, Mc1, shu, shu1; Anim anim0;
+    ClickButton GetMc0, GetMc1, snail; SceneObject Mc0, Mc1, shu, shu1; Anim anim0, aniSnail;
+    public SceneObject[] books;
 
     protected override void Init()
     {
         Step(2, Show(shu)).Update();
         Step(3, Sound("drawer.open"), Show(shu1), Play(anim0), Enable(GetMc1), Hide(Goto[0])).Update(Told.OrPlays);
         Pick(0, GetMc0, Mc0, row: SecondPot, hint: 0, Tell("04", 3));
-        Pick(1, GetMc1, Mc1, row: SecondInsect, hint: 1);
+        Pick(1, GetMc1, Mc1, row: SecondInsect, hint: 1, Tell("04", 12));
+        Answers(snail, aniSnail, "ui.pop");
     }
 }
 
@@ -105,7 +117,10 @@ sealed class Elmaq_04_3_0 : RoomPart    // six plant books, in the order of the 
         var books = Swap(baseButtons, PlacesOf(curBookIndex), PlacesOf(tarBookIndex), clue: "Elmaq_04_GameInfo2", sound: "wisk_04_shuben", lift: showLights);
         Step(0, Sound("wisk_04_shuben", .5), Play(anim0, Hide(anim0), Show(shu)), Hide(OpenBtn0));
         On(OpenBtn0, Needs(Book), Do(0), Hint(0), Tell("04_3", 2), Tell("04", 4));
-        Win(books, Sound("lock.open"), Hint(1), Tell("04", 5), Tell("04_3", 3), After(1, Close(), Tell("04_3", 3, 1)));
+        Step(1, Solved(books));
+        Win(books, Do(1), Sound("lock.open"), Hint(1), Tell("04", 5), Tell("04_3", 3), After(1, Close(), Tell("04_3", 3, 1)));
+        Twins(baseButtons, Other<Elmaq_04>().books);
+        Twins(baseButtons, Other<Elmaq_04_3>().books);
     }
 }
 
@@ -122,7 +137,7 @@ sealed class Elmaq_04_5 : RoomPart      // the hive
     {
         Step(1, Show(daoju)).Update();
         Step(2, Sound("swish.grass", .3), Sound("wood.creak.long", 1.1), Hide(initPos, daoju, Goto[0]), Show(tarPos), Play(anim0), Enable(GetMc0)).Update(Told.OrPlays);
-        Pick(0, GetMc0, Mc0, row: HiveKey, hint: 0);
+        Pick(0, GetMc0, Mc0, row: HiveKey, hint: 0, Tell("04", 10));
     }
 }
 

@@ -1,5 +1,6 @@
 // Level 06: a toucan has hidden what opens the tea chest; medals, plan and leaves bring it back, and its key rolls the round door aside.
 
+using System.Numerics;
 using static Elmaq_06;
 
 sealed class Elmaq_06 : RoomPart
@@ -12,7 +13,7 @@ sealed class Elmaq_06 : RoomPart
 
     const string OpenAtFirst = "0 1 2 3 4 5 6";
 
-    SceneObject shuiShao, shiLiu, heGaiGuan, heGaiKai, yingWu, yingWuXia, fed; Anim kaiMenAnim; NextButton next;
+    SceneObject shuiShao, shiLiu, heGaiGuan, heGaiKai, yingWu, yingWuXia, fed, drawer, key, sunk; SceneObject[] medals; Anim kaiMenAnim, aniLamp, aniMoth, aniToucan; NextButton next; ClickButton lamp, moth, toucan;
 
     protected override void Init()
     {
@@ -20,9 +21,18 @@ sealed class Elmaq_06 : RoomPart
         Step(0, Hide(shuiShao)).Update();
         Step(1, Hide(shiLiu)).Update();
         Step(2, Hide(heGaiGuan), Show(heGaiKai)).Update(Told.OrPlays);
-        Step(3, Hide(yingWu), Show(yingWuXia, fed)).Update(Told.OrPlays);
+        Step(3, Hide(yingWu), Show(yingWuXia, fed, toucan)).Update(Told.OrPlays);
         Step(4, Sound("openDoorSnd"), Hide(Goto[6]), Play(kaiMenAnim, Show(next))).Update(Told.OrPlays);
+        Step(5, Show(medals[..2])).Update();
+        Step(6, Show(drawer)).Update();
+        Step(7, Hide(key)).Update();
+        Step(8, Hide(sunk)).Update();
+        Answers(lamp, aniLamp, "lamp.flicker");
+        Answers(moth, aniMoth, "flap");
+        Answers(toucan, aniToucan, "parrot");
     }
+
+    public void PlaceMedal(int medal, Vector2 place) => medals[medal].Position = place;
 }
 
 sealed class Elmaq_06_0 : RoomPart      // the water basin, a medal lies in it
@@ -33,7 +43,7 @@ sealed class Elmaq_06_0 : RoomPart      // the water basin, a medal lies in it
     {
         Step(1, Hide(openBtn0), After(1.3, Hide(liangAnim)), Play(laoAnim, Fly(Medal, wenZhang)));
         Pick(0, getMc0, shuiShao, row: Ladle, hint: 0, Tell("06", 0));
-        On(openBtn0, Needs(Ladle), Record(Medal), Do(1), Hint(1));
+        On(openBtn0, Needs(Ladle), Record(Medal), Tell("06", 8), Do(1), Hint(1));
     }
 }
 
@@ -51,8 +61,12 @@ sealed class Elmaq_06_1 : RoomPart      // the tea table: leaves under the four 
             On(clickBtn[i], Hint(i), If(() => Steps.All(cup => cup.HasFinish), Clue("Elmaq_06_GameInfo0")), cups.Bring(i));
     }
 
-    /// <summary>The lid of the chest looks as the player leaves it in the next view.</summary>
-    public void SetRotateGame(int medal, int hollow) => rotateObj[medal].Position = mapTrans[hollow].Position;
+    /// <summary>The lid of the chest looks as the player leaves it in the next view, here and in the room.</summary>
+    public void SetRotateGame(int medal, int hollow)
+    {
+        rotateObj[medal].Position = mapTrans[hollow].Position;
+        Other<Elmaq_06>().PlaceMedal(medal, mapTrans[hollow].Position);
+    }
 }
 
 sealed class Elmaq_06_1_0 : RoomPart    // the tea chest: turn the medals until they lie as on the plan
@@ -62,7 +76,7 @@ sealed class Elmaq_06_1_0 : RoomPart    // the tea chest: turn the medals until 
     static readonly int[] tarMapIndex = [5, 6, 4, 2, 3, 1, 7, 0];
     static readonly int[] passIndex = [1, 5, 0, 0, 2, 4, 2, 3, 3, 1, 0, 1, 1, 0, 5, 2, 2, 1, 1, 0, 3, 5, 3, 4];
 
-    ClickButton openBtn0, openBtn1, getMc0; ClickButton[] rotateBtn; SceneObject[] gaoLiang, rotateObj, mapTrans; SceneObject yaoShi; Anim useAnim, useTiShiAnim, heZiKaiAnim;
+    ClickButton openBtn0, openBtn1, getMc0; ClickButton[] rotateBtn; SceneObject[] gaoLiang, rotateObj, mapTrans; SceneObject yaoShi; Anim useAnim, useTiShiAnim, heZiKaiAnim, aniHollows, aniSlot;
 
     protected override void Init()
     {
@@ -71,10 +85,12 @@ sealed class Elmaq_06_1_0 : RoomPart    // the tea chest: turn the medals until 
         Step(0, Play(useAnim, Hide(useAnim), Show(rotateObj[..2]), If(() => Done(1), begin)));
         Step(1, Play(useTiShiAnim, If(() => Done(0), begin)));
         Step(2, Sound("kdb_06_kaiHezi"), Solved(lid), Play(heZiKaiAnim, Show(getMc0)));
-        On(openBtn0, Needs(Medal, Needs(Plan), Do(1), Hint(1)), Do(0), Tell("06_1", 0), Hint(0));     // it takes both, in any order
+        // It takes both, in any order. What is still missing lights up.
+        Effect[] missing = [Refuse(), If(() => !Done(0), Replay(aniHollows)), If(() => !Done(1), Replay(aniSlot))];
+        On(openBtn0, Needs(Medal, Needs(Plan, missing), Do(1), Hint(1)), Do(0), Tell("06_1", 0), Tell("06", 5), Hint(0));
         Shown(If(() => Done(0) && Done(1) && !Done(2), Toast()));
-        Host(lid, Do(2), Tell("06_1", 1), Hint(2));
-        Pick(3, getMc0, yaoShi, row: DoorKey, hint: 3, Tell("06_1", 2));
+        Host(lid, Do(2), Tell("06_1", 1), Tell("06", 6), Hint(2));
+        Pick(3, getMc0, yaoShi, row: DoorKey, hint: 3, Tell("06_1", 2), Tell("06", 7));
     }
 }
 
@@ -115,11 +131,11 @@ sealed class Elmaq_06_3_0 : RoomPart    // its four dials point as the tea leave
         {
             diBtn.Active = dial >= 0;
             for (int i = 0; i < rotateBtn.Length; i++) rotateBtn[i].Active = i == dial;
-        });
+        }, isNear: true);
         for (int i = 0; i < clickBtn.Length; i++) On(clickBtn[i], near.Bring(i));
         On(diBtn, near.PutBack());
 
-        var dials = Dials(rotateBtn, positions: 8, handIndex, clue: "Elmaq_06_GameInfo0", sound: "kdb_06_zhuanlun", tick: 25, winAfter: .3,
+        var dials = Dials(rotateBtn, positions: 8, handIndex, clue: "Elmaq_06_GameInfo0", sound: "kdb_06_zhuanlun", tick: 25, pointsToTap: true, winAfter: .3,
             look: (dial, angle) => Other<Elmaq_06_3>().TurnHand(dial, rotateObj[dial].Rotation = connectObj[dial].Rotation = angle),
             reach: dial => near.Now < 0 ? [clickBtn[dial]] : [diBtn, clickBtn[dial]]);
         Step(0, Solved(dials), Disable(clickBtn));
@@ -129,13 +145,15 @@ sealed class Elmaq_06_3_0 : RoomPart    // its four dials point as the tea leave
 
 sealed class Elmaq_06_4 : RoomPart      // the flower bed: the star in one mound, the plan in the other
 {
-    ClickButton openBtn0, openBtn1, getMc0; SceneObject tiShiZhi; Anim chanTuXing, chanTuZhi; GetStarsButtonV2 star;
+    ClickButton openBtn0, openBtn1, getMc0, toucan; SceneObject tiShiZhi; Anim chanTuXing, chanTuZhi, aniToucan; GetStarsButtonV2 star;
 
     protected override void Init()
     {
         Start(If(() => !star.CanShow, Hide(chanTuXing, openBtn0)));     // found before: nothing to dig for
         Step(0, Hide(openBtn0), Play(chanTuXing, Enable(star)));
         Step(1, Hide(openBtn1), Play(chanTuZhi, Show(getMc0)));
+        Step(3, Show(toucan)).Update();
+        Answers(toucan, aniToucan, "parrot");
         On(openBtn0, Needs(Shovel), Do(0));
         On(openBtn1, Needs(Shovel), Do(1), Hint(0));
         Pick(2, getMc0, tiShiZhi, row: Plan, hint: 1, Clue("Elmaq_06_GameInfo1"));
@@ -144,13 +162,13 @@ sealed class Elmaq_06_4 : RoomPart      // the flower bed: the star in one mound
 
 sealed class Elmaq_06_5 : RoomPart      // the toucan gives his medal for an opened pomegranate
 {
-    ClickButton openBtn0; SceneObject daoJu; Anim yinWuAnim, weiShiAnim;
+    ClickButton openBtn0; SceneObject daoJu; Anim yinWuAnim, weiShiAnim, aniNo;
 
     protected override void Init()
     {
         var call = Loop("kdb_06_niaojiao");
         Step(0, Set(() => call.IsOn = false), Sound("kdb_06_weishi"), Hide(yinWuAnim, openBtn0), Show(weiShiAnim), Play(weiShiAnim, Tell("06", 3, 1), Fly(OtherMedal, daoJu)));
-        On(openBtn0, Needs(OpenPomegranate), Record(OtherMedal), Tell("06", 3), Do(0), Hint(0));
+        On(openBtn0, Needs(OpenPomegranate, Refuse(), Sound("parrot"), Replay(aniNo)), Record(OtherMedal), Tell("06", 3), Tell("06_4", 3), Do(0), Hint(0));
     }
 }
 

@@ -14,7 +14,8 @@ sealed class Elmaq_10 : RoomPart
     const string OpenAtFirst = "0 1 2 3 4 6 7";
 
     Anim aniOpen0, aniOpen1; ClickButton butOpen0; NextButton nextButton;
-    SceneObject goShow2, goHide2, goShow3, goHide3, goShow4, goHide4, goShow5, goHide6, goHide7, goHide8, goShow9, goHide9, goHide10, goShow11, goHide12;
+    SceneObject goShow2, goHide2, goShow3, goHide3, goHide4, goShow5, goHide6, goHide7, goHide8, goShow9, goHide9, goHide10, goShow11, goHide12, goHide13, goShow14;
+    ClickButton lamp, butMoth; ClickButton[] hole; Anim aniLamp, aniMoth; Anim[] aniHole; SceneObject[][] rods;
 
     protected override void Init()
     {
@@ -22,7 +23,7 @@ sealed class Elmaq_10 : RoomPart
         Step(1, Play(aniOpen1), Hide(butOpen0), Show(Goto[5]));
         Step(2, Show(goShow2), Hide(goHide2)).Update(Told.ThenPlays);
         Step(3, Show(goShow3), Hide(goHide3)).Update(Told.ThenPlays);
-        Step(4, Show(goShow4), Hide(goHide4)).Update();
+        Step(4, Hide(goHide4), Set(() => ShowRods(Elmaq_10_3.winIndexs))).Update();
         Step(5, Show(goShow5)).Update();
         Step(6, Hide(goHide6)).Update();
         Step(7, Hide(goHide7)).Update();
@@ -31,7 +32,19 @@ sealed class Elmaq_10 : RoomPart
         Step(10, Hide(goHide10)).Update();
         Step(11, Show(goShow11)).Update();
         Step(12, Hide(goHide12)).Update();
+        Step(13, Hide(goHide13)).Update();
+        Step(14, Show(goShow14)).Update();
         On(butOpen0, Sound("wood.creak"), Do(1));
+        Answers(lamp, aniLamp, "lamp.flicker");
+        Answers(butMoth, aniMoth, "flap");
+        for (int i = 0; i < hole.Length; i++) Answers(hole[i], aniHole[i], "water.drop");
+    }
+
+    /// <summary>The rods are as long as the player leaves them in their close-up.</summary>
+    public void ShowRods(IReadOnlyList<int> lengths)
+    {
+        for (int i = 0; i < rods.Length; i++)
+            for (int length = 0; length < rods[i].Length; length++) rods[i][length].Active = length == lengths[i];
     }
 }
 
@@ -48,10 +61,11 @@ sealed class Elmaq_10_0 : RoomPart      // the bunk: a plastic fish sleeps in it
 
 sealed class Elmaq_10_1 : RoomPart      // the captain's table: the gum is wrapped in a comic
 {
-    ClickButton butGetItem; SceneObject goItem; Anim ani0;
+    ClickButton butGetItem, duck; SceneObject goItem; Anim ani0, aniDuck;
 
     protected override void Init()
     {
+        Answers(duck, aniDuck, "wood.tap");
         Step(1, Hide(butGetItem, goItem), Play(ani0));
         On(butGetItem, Take(Gum, goItem), Tell("10", 11), Do(1), Hint(0), Clue("Elmaq_10_GameInfo0"), Sound("paper.put"));
     }
@@ -79,17 +93,17 @@ sealed class Elmaq_10_3 : RoomPart      // the pictures: each hangs as high as i
     const int moveOffest = 140;         // from wave to wave
     static readonly int[] bottom = [0, 0, 0, 0];
 
-    ClickButton butUseItem, butUseItem2, butGetItem; ClickButton[] butClickMoves; SceneObject[] tranMoves; SceneObject goItem; Anim ani0, ani02, aniWin;
+    ClickButton butUseItem, butUseItem2, butGetItem; ClickButton[] butClickMoves; SceneObject[] tranMoves; SceneObject goItem; Anim ani0, ani02, aniSlip, aniWin;
 
     protected override void Init()
     {
         var pictures = Dials(butClickMoves, positions: 4, winIndexs, sound: "Click", pull: Pull.Up, step: moveOffest, perDegree: 1, tick: moveOffest, look: Hang, winAfter: .5);
         Step(0, Play(ani0), Disable(butUseItem), Show(butUseItem2));
         Step(2, Play(ani02), Disable(butUseItem2));
-        // They glide down while the key is uncovered, and back up when it is taken, so that the heights can still be read.
+        // They glide down while the key is uncovered, each leaving a bright frame in its place, and back up when it is taken.
         Step(3, Solved(pictures), Disable(butClickMoves), Show(butGetItem), Glide(bottom, Sound("drawer.short"), Play(aniWin)));
         Step(1, Hide(butGetItem, goItem), Rewind(aniWin, Glide(winIndexs)));
-        On(butUseItem, Needs(Gum), Do(0), Hint(0));
+        On(butUseItem, Needs(Gum, Keeps(Painting, Refuse()), Sound("wood.drop", .7), Replay(aniSlip)), Do(0), Hint(0));     // without gum nothing holds the painting
         On(butUseItem2, Needs(Painting), Do(2), Hint(1));
         Win(pictures, Clue("Elmaq_10_GameInfo1"), Do(3), Hint(2));
         On(butGetItem, Take(LockerKey, goItem), Do(1), Hint(3));
@@ -106,12 +120,15 @@ sealed class Elmaq_10_4 : RoomPart      // the rods: as many parts out as the pi
 {
     static readonly int[] moveY = [0, 118, 106, 94];        // how far each part slides out of the one before it
 
-    ClickButton butGetItem; ClickButton[] butClicks; SceneObject goItem; Anim aniWin;
+    ClickButton butGetItem; ClickButton[] butClicks; SceneObject goItem; Anim aniWin, aniCanvas;
 
     protected override void Init()
     {
         var rods = Wheels(butClicks, symbols: 4, Elmaq_10_3.winIndexs, clue: "Elmaq_10_GameInfo1", sound: "yek10_ShenSuo", winAfter: .1);
         Step(3, Solved(rods), Disable(butClicks), Sound("glass.slide"), Play(aniWin), Show(butGetItem));
+        Step(5, Sound("cloth"), Play(aniCanvas, Hide(aniCanvas)));
+        Shown(If(() => aniCanvas.Active, Tell("10", 13), Do(5)));      // the canvas slips off before the eyes of the first who comes near
+        Hidden(Call(() => Other<Elmaq_10>().ShowRods(rods.Now)));
         Win(rods, Tell("10", 4), Do(3), Hint(0));
         Pick(1, butGetItem, goItem, row: Rod, hint: 1, Tell("10", 8));
     }
@@ -152,7 +169,7 @@ sealed class Elmaq_10_6_0 : RoomPart    // its lid: ducks swim round the chosen 
     {
         var ducks = new RotateGame_10(this, butClicks, tranClickLight, goItemLights, tranRotateItems, butReset, duckHomes, duckTurns);
         Step(0, Play(ani0, Show(goItemShow), Hide(ani0), Toast()), Disable(butUseItem), Ready(ducks));
-        On(butUseItem, Needs(Wheel), Sound("yek01_FangZhi"), Tell("10_6", 2), Do(0), Hint(0));
+        On(butUseItem, Needs(Wheel), Sound("yek01_FangZhi"), Tell("10_6", 2), Tell("10", 14), Do(0), Hint(0));
         Shown(If(() => Done(0) && !Done(1), Toast()));
         Host(ducks, Tell("10", 9), Hint(1), Close(), Tell("10_6", 0, 1));
     }
@@ -160,11 +177,12 @@ sealed class Elmaq_10_6_0 : RoomPart    // its lid: ducks swim round the chosen 
 
 sealed class Elmaq_10_7 : RoomPart      // the door to the deck
 {
-    ClickButton OpenBtn0; Anim anim0;
+    ClickButton OpenBtn0, bell; Anim anim0, aniBell;
 
     protected override void Init()
     {
         Step(0, Sound("lock.open", .75), Sound("morlo_mutougazhi", 1.7), Play(anim0, Tell("10", 0, 1), Close()), Disable(OpenBtn0));
+        Answers(bell, aniBell, "bell");
         On(OpenBtn0, Needs(FishKey), Tell("10", 0), Do(0), Hint(0));
     }
 }

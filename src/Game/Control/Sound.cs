@@ -1,0 +1,55 @@
+using Engine;
+
+namespace Latchlight;
+
+/// <summary>A sound that was started or is ready to be. One that the game has no clip for stays silent.</summary>
+public sealed class Sound(string name, SoundSource? source, Action<Sound>? callback)
+{
+    SoundSource? source = source;
+
+    public string sndname => name;
+    public bool loop { get; init; }
+
+    /// <summary>Someone waits for its end.</summary>
+    internal bool IsAwaited => callback != null;
+    internal double Started { get; } = Run.Current.Clock.RealNow;
+
+    /// <summary>Writing true to a sound that plays pauses it.</summary>
+    public bool playing
+    {
+        get => source?.Playing == true;
+        set => PlayOrPause(value);
+    }
+
+    /// <summary>From 0 to 1.</summary>
+    public double progress => source is not { Length: > 0 } made ? 0 : made.Ended ? 1 : made.Position / made.Length;
+
+    public bool finished => source == null || !loop && source.Ended;
+
+    public void PlayOrPause(bool play)
+    {
+        if (play && !playing) source?.Resume();
+        else source?.Pause();
+    }
+
+    /// <summary>Ends it for good. Who waits for it hears so, once.</summary>
+    public void Finish()
+    {
+        if (source == null) return;
+        source.Stop();
+        source = null;
+        callback?.Invoke(this);
+    }
+
+    public void Mute(bool v)
+    {
+        if (source != null) source.Muted = v;
+    }
+
+    public void setVolume(float setV)
+    {
+        if (source != null) source.Volume = setV;
+    }
+
+    public void Reset() => source?.Rewind();
+}

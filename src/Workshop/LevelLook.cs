@@ -1,0 +1,58 @@
+namespace Latchlight.Workshop;
+
+/// <summary>What the player can come to and see in the open level, and whether it is still so when the level is entered again.</summary>
+static class LevelLook
+{
+    static RoomManager Rooms => RoomManager.Instance();
+
+    /// <summary>The player can come to this view now.</summary>
+    public static bool CanOpen(RoomPart part)
+    {
+        if (part.id.Split('_') is ["tool", _]) return ToolData.instance.GetPopToolId(part.id) >= 0;
+        int cut = part.id.LastIndexOf('_');
+        if (cut < 0) return true;
+        return Rooms.GetRoomPartById(part.id[..cut]) is { } parent && CanOpen(parent)
+            && parent.gotoButtons[int.Parse(part.id[(cut + 1)..])] is { CanClick: true } way && IsActive(way);
+    }
+
+    public static bool IsActive(SceneObject? thing) => thing == null || thing.Active && IsActive(thing.Parent);
+
+    /// <summary>How all views look that can still be opened. Of puzzles that are not solved only what their rows change: boards are not saved.</summary>
+    public static Dictionary<string, string> LookNow()
+    {
+        var look = new Dictionary<string, string>();
+        foreach (var part in Rooms.Parts.Where(CanOpen))
+        {
+            bool isOpen = part.Locks.Any(opened => !opened.IsSolved) || part.Game is ISolvable { IsSolved: false };
+            var changed = part.AllEffects.SelectMany(ThingsOf).ToHashSet();
+            foreach (var thing in part.Panel.Objects)
+            {
+                if (isOpen && !changed.Contains(thing) || !IsActive(thing.Parent) || part.IsUnsaved(thing)) continue;
+                look[$"{part.id} {thing.Name}"] = !thing.Active ? "hidden" : $"shown{(thing is BaseButton { CanClick: false } ? ", disabled" : "")}"
+                    + (thing is Anim { Loops: false } clip ? $" at {clip.Time:0.0}" : "") + (isOpen ? "" : $" {thing.Position.X:0} {thing.Position.Y:0} {Turn(thing.Rotation):0} {thing.Alpha:0.0}");
+            }
+        }
+        return look;
+    }
+
+    static int Turn(float degrees) => ((int)MathF.Round(degrees) % 360 + 360) % 360;
+
+    static IEnumerable<SceneObject> ThingsOf(Effect effect) => effect switch
+    {
+        Effects.Show show => show.Things,
+        Effects.Hide hide => hide.Things,
+        Effects.Enable enable => enable.Buttons,
+        Effects.Disable disable => disable.Buttons,
+        Effects.PlayClip play => [play.Clip],
+        Effects.Rewind rewind => [rewind.Clip],
+        _ => [],
+    };
+
+    /// <summary>The first thing that looks otherwise when the level is entered again, or null.</summary>
+    public static string? Difference(Dictionary<string, string> before, Dictionary<string, string> after) =>
+        (from thing in before.Keys.Union(after.Keys)
+         let live = before.GetValueOrDefault(thing, "not there")
+         let restored = after.GetValueOrDefault(thing, "not there")
+         where live != restored
+         select $"{thing} was {live}, but is {restored} when the level is entered again").FirstOrDefault();
+}
