@@ -247,7 +247,7 @@ public abstract partial class RoomPart
     void ShowTwins()
     {
         var clock = Engine.Run.Current.Clock;
-        foreach (var (piece, twin) in twins) clock.When(this, () => !clock.IsMoving(piece), () => twin.Position = piece.Position);
+        foreach (var (piece, twin) in twins) clock.When(this, () => !clock.IsMoving(piece), () => (twin.Position, twin.Rotation) = (piece.Position, piece.Rotation));
     }
 
     void SetFirstLooks()

@@ -7,12 +7,13 @@ using System.Numerics;
 sealed class BurgerGame(RoomPart part, int[] order, int[] otherOrder, int[] heights) : PuzzleGame<Numbers, int>(part, new Layers(order, otherOrder))
 {
     const int TakeOff = -1, Slices = 2, Splash = 5, SecondSplash = 6;
-    const double RiseSeconds = .3, LookSeconds = .5, PauseSeconds = .1;
+    const double RiseSeconds = .3, LookSeconds = .3, ShakeSeconds = .9, PauseSeconds = .1;
     const float FallSpeed = 2;
 
     // Of each piece: what can be tapped, its way to the board, and what lies higher the more is below it.
     ClickButton[] butFangs; Anim[] aniFangs; SceneObject[] aniFangParents;
     ClickButton butPen;             // the spatula takes off what lies on top
+    SceneObject goWrong;            // a cross over what does not belong there
 
     static readonly string[] soundNames = ["", "", "leaves", "cloth", "cloth", "bubble", "bubble"];
     readonly HashSet<int> laidOut = [];
@@ -99,6 +100,11 @@ sealed class BurgerGame(RoomPart part, int[] order, int[] otherOrder, int[] heig
     async Task Fall(int[] stack, Routine routine)
     {
         await routine.Seconds(LookSeconds);
+        AudioManager.Main.PlayNewSound("ui.wrong", false, null);
+        (goWrong.Active, goWrong.Position) = (true, goWrong.Home - new Vector2(0, stack.SkipLast(1).Sum(other => heights[other])));
+        foreach (var (place, piece) in stack.Index()) Shake(aniFangParents[piece], 4 + 5 * place);
+        await routine.Seconds(ShakeSeconds);
+        goWrong.Active = false;
         foreach (int piece in stack.Reverse())
         {
             if (piece < Splash) await Lift(piece, routine, FallSpeed);
@@ -106,6 +112,13 @@ sealed class BurgerGame(RoomPart part, int[] order, int[] otherOrder, int[] heig
             await routine.Seconds(PauseSeconds);
         }
     }
+
+    /// <summary>The stack sways, more towards its top.</summary>
+    static void Shake(SceneObject piece, float width) => Tween.Start(piece, ShakeSeconds, () =>
+    {
+        var from = piece.Position;
+        return t => piece.Position = from + new Vector2(width * MathF.Sin(MathF.PI * t) * MathF.Sin(t * 6 * MathF.PI), 0);
+    });
 
     /// <summary>Its state are the pieces that lie on the board, from below.</summary>
     sealed class Layers(int[] order, int[] otherOrder) : IRules<Numbers, int>

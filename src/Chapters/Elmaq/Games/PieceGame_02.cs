@@ -6,7 +6,7 @@ using System.Numerics;
 sealed class PieceGame_02(RoomPart part, int[] velvet, int[] taps) : PuzzleGame<Numbers, int>(part, new Pushing(velvet))
 {
     const float Seat = 108, HopHeight = 12;
-    const double PushSeconds = .25, ArrowSeconds = .15;
+    const double PushSeconds = .25, ArrowSeconds = .15, SwaySeconds = .4;
 
     ClickButton[] baseButtons; SceneObject[] showLights; SceneObject[][] allArrow; ClickButton resetBtn;
 
@@ -27,9 +27,12 @@ sealed class PieceGame_02(RoomPart part, int[] velvet, int[] taps) : PuzzleGame<
     void Tap(int pawn)
     {
         if (!IsOpen) return;
-        Hop(pawn);
-        if (Rules.Apply(Now, pawn).Equals(Now)) AudioManager.Main.PlayClick(); // no one can give way
-        else Act(pawn);
+        if (Rules.Apply(Now, pawn).Equals(Now)) Refuse(pawn);
+        else
+        {
+            Hop(pawn);
+            Act(pawn);
+        }
     }
 
     protected override void Sound(int pawn) { } // heard when they stand
@@ -69,6 +72,17 @@ sealed class PieceGame_02(RoomPart part, int[] velvet, int[] taps) : PuzzleGame<
 
     void Hop(int pawn) => Tween.Start(baseButtons[pawn], ArrowSeconds, () => t => baseButtons[pawn].Position = PlaceOf(pawn, Now) - new Vector2(0, HopHeight * 4 * t * (1 - t)));
 
+    /// <summary>No one can give way: it strains to both sides, and its neighbours tremble.</summary>
+    void Refuse(int pawn)
+    {
+        AudioManager.Main.PlayNewSound("ui.no", false, null);
+        Sway(pawn, 9);
+        foreach (int other in Pushing.Neighbours(Now, pawn)) Sway(other, 4);
+    }
+
+    void Sway(int pawn, float width) => Tween.Start(baseButtons[pawn], SwaySeconds, () => t =>
+        baseButtons[pawn].Position = PlaceOf(pawn, Now) + new Vector2(width * (1 - t) * MathF.Sin(t * 6 * MathF.PI), 0));
+
     // It is drawn where it starts.
     Vector2 PlaceOf(int pawn, Numbers seats)
     {
@@ -95,6 +109,9 @@ sealed class PieceGame_02(RoomPart part, int[] velvet, int[] taps) : PuzzleGame<
             let next = Beside(seats[pawn], way)
             where next >= 0 && seats.IndexOf(next) >= 0 && Beside(next, way) is >= 0 and var free && seats.IndexOf(free) < 0
             select (seats.IndexOf(next), next + way);
+
+        public static IEnumerable<int> Neighbours(Numbers seats, int pawn) =>
+            ways.Select(way => Beside(seats[pawn], way)).Where(seat => seat >= 0).Select(seat => seats.IndexOf(seat)).Where(other => other >= 0);
 
         /// <summary>The next seat that way, or -1 at the edge.</summary>
         static int Beside(int seat, int way) =>

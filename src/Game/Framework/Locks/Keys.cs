@@ -34,14 +34,14 @@ public sealed class Keys : Lock
             if (light != null) light.Active = false;
             keys[i].onDown += () =>
             {
-                if (IsSolved || entered == Answer.Length) return;
+                if (!IsSolved && entered == Answer.Length) return; // it is being judged
                 Play(sound);
                 if (light != null)
                 {
                     light.Alpha = 0;
                     QVMaster.showAndHide2DItem(light, FlashSeconds);
                 }
-                Enter(key);
+                if (!IsSolved) Enter(key);
             };
         }
         back?.onDown += () => TakeBack(1);

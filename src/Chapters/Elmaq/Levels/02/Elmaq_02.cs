@@ -11,13 +11,16 @@ sealed class Elmaq_02 : RoomPart
 
     const string OpenAtFirst = "0 1 2 3 4 5 6";
 
-    Anim anim0; NextButton next;
-    SceneObject xx, dp, dp2, hg, lg, ma1, ma2, ma3, qizi1, qizi2, qizi3, qizi4, xgm, xgmk, yaoshi, zuiba, zuibakai, damen, damen1, guizikai;
+    Anim anim0, aniGate, aniCart; NextButton next; ClickButton gate, wagon;
+    SceneObject xx, dp, dp2, hg, lg, ma1, ma2, ma3, qizi1, qizi2, qizi3, qizi4, xgm, xgmk, yaoshi, zuiba, zuibakai, damen, damen1, guizikai, masks, row, parade;
+
+    /// <summary>The owl's eyes and the animals on the cart stand as they do in their close-ups.</summary>
+    public SceneObject[] eyes, animals;
 
     protected override void Init()
     {
         Step(0, Hide(qizi2)).Update();
-        Step(1, Show(qizi1, guizikai), Hide(qizi3)).Update();
+        Step(1, Show(qizi1, guizikai, masks), Hide(qizi3)).Update();
         Step(2, Hide(dp)).Update();
         Step(3, Show(dp2)).Update();
         Step(4, Hide(zuiba), Show(zuibakai)).Update();
@@ -25,11 +28,14 @@ sealed class Elmaq_02 : RoomPart
         Step(6, Hide(xgm), Show(xgmk)).Update();
         Step(7, Hide(ma1)).Update();
         Step(8, Show(ma2, ma3)).Update();
-        Step(9, Sound("door.big"), Hide(damen1, Goto[6]), Show(damen), Play(anim0), Show(next)).Update(Told.OrPlays);
+        Step(9, Sound("door.big"), Hide(damen1, gate, row, Goto[6]), Show(damen, parade), Play(anim0), Show(next)).Update(Told.OrPlays);
         Step(10, Hide(xx)).Update();
         Step(11, light => (hg.Active, lg.Active) = (light == Sun, light == Moon)).Update();
         Step(12, Show(qizi4)).Update();
+        Step(13, Hide(masks)).Update();
         Start(If(StarIsTaken, Hide(xx)));
+        Answers(gate, aniGate, "door.stuck");
+        Answers(wagon, aniCart, "wood.creak");
     }
 }
 
@@ -56,13 +62,14 @@ sealed class Elmaq_02_1 : RoomPart      // the cabinet, on its door a seating pl
         On(OpenBtn0, Needs(Pawn), Do(0), Hint(0), Tell("02", 12), Toast());
         Shown(If(() => Done(0) && !Done(1), Toast()));
         Host(pieceGame, Do(1), Hint(1), Tell("02", 1));
-        On(GetMc0, Take(SunMask, Mc0), Take(MoonMask, Mc1), Do(2), Hint(2));
+        On(GetMc0, Take(SunMask, Mc0), Take(MoonMask, Mc1), Do(2), Hint(2), Tell("02", 13));
     }
 }
 
 sealed class Elmaq_02_2 : RoomPart      // the dressing table: a bulb in the mirror's frame, a toy stable below
 {
-    ClickButton GetMc0, OpenBtn0, OpenBtn1; SceneObject Mc0, dp; Anim anim0, anim1;
+    ClickButton GetMc0, OpenBtn0, OpenBtn1; SceneObject Mc0, dp; Anim anim0, anim1, aniPowder, aniPerfume, aniBrush;
+    ClickButton powder, perfume, brush;
     GetStarsButtonV2 xx;                // behind the powder box
 
     protected override void Init()
@@ -73,42 +80,66 @@ sealed class Elmaq_02_2 : RoomPart      // the dressing table: a bulb in the mir
         On(OpenBtn1, Needs(StableKey), Do(1), Hint(1), Tell("02", 6));
         Pick(2, GetMc0, Mc0, row: Horse, hint: 2, Tell("02", 7));
         On(xx, Tell("02", 10));
+        Answers(powder, aniPowder, "hat.put");
+        Answers(perfume, aniPerfume, "swish");
+        Answers(brush, aniBrush, "brush");
     }
 }
 
 sealed class Elmaq_02_3 : RoomPart      // the magic lantern: each mask opens its eye in one light only
 {
-    ClickButton OpenBtn0, OpenBtn1; SceneObject dp, hg, lg; Anim anim0, anim1, anim2, anim3;
+    ClickButton OpenBtn0, OpenBtn1, away; SceneObject dp, hg, lg; Anim anim0, anim1, anim2, anim3;
 
     int light = -1;                     // none yet
+    Anim? laid;                         // the mask before the glass, until the next press
 
     bool SunSeen => CheckGameInfo("Elmaq_02_Mask1");
     bool MoonSeen => CheckGameInfo("Elmaq_02_Mask2");
 
     protected override void Init()
     {
-        Start(Disable(OpenBtn1));
+        Start(Hide(away));
         Step(0, Show(dp), Enable(Goto[0]), Hide(OpenBtn0));
-        Step(1, Lay(anim0, anim1));
-        Step(2, Lay(anim2, anim3));
-        Step(3, now => (light, hg.Active, lg.Active, OpenBtn1.CanClick) = (now, now == Sun, now == Moon, true)).Update();
+        Step(1, Sound("wisk_02_zhizhang"), Call(() => Lay(light == Sun ? anim0 : anim1)));
+        Step(2, Sound("wisk_02_zhizhang"), Call(() => Lay(light == Moon ? anim3 : anim2)));
+        Step(3, now =>
+        {
+            (light, hg.Active, lg.Active) = (now, now == Sun, now == Moon);
+            Clear();
+        }).Update();
         On(OpenBtn0, Needs(Bulb), Do(0), Hint(0), Sound("wisk_02_dengpao2"), Tell("02", 3));
         On(OpenBtn1,
-            Keeps(SunMask, Keeps(MoonMask), Do(2), If(() => light == Moon, Clue("Elmaq_02_Mask2"), Hint(2)), Call(Lead)),
+            Keeps(SunMask, Keeps(MoonMask, If(() => laid == null, Refuse()), Call(TakeAway)), Do(2), If(() => light == Moon, Clue("Elmaq_02_Mask2"), Hint(2)), Call(Lead)),
             Do(1), If(() => light == Sun, Clue("Elmaq_02_Mask1"), Hint(1)), Call(Lead));
-        Shown(If(() => light >= 0, Call(Lead)));
+        On(away, Call(TakeAway));
+        Shown(Call(Lead));
+        Hidden(Call(Clear));
     }
 
-    /// <summary>A mask slides before the glass, rests there and slides back.</summary>
-    Effect[] Lay(Anim inSun, Anim inMoon)
+    /// <summary>A mask slides before the glass and rests there. Only its own light opens its eye.</summary>
+    void Lay(Anim mask)
     {
-        return [Sound("wisk_02_zhizhang", 0, 3.6), If(() => light == Sun, Once(inSun)), If(() => light == Moon, Once(inMoon))];
-        static Effect Once(Anim clip) => Play(clip, Set(() => clip.Pose(0)));
+        Clear();
+        (laid, away.Active) = (mask, true);
+        mask.Play(from: 0);
+    }
+
+    void TakeAway()
+    {
+        laid?.Play(speed: -1);
+        (laid, away.Active) = (null, false);
+    }
+
+    void Clear()
+    {
+        foreach (var mask in (Anim[])[anim0, anim1, anim2, anim3]) mask.Pose(0);
+        (laid, away.Active) = (null, false);
     }
 
     /// <summary>As long as a mask has not shown its eye, the hints lead to its light and then to it. While the moon shines, its mask comes first.</summary>
     void Lead()
     {
+        if (light < 0) return;
         bool isMoonFirst = light == Moon && !MoonSeen;
         Point(1, SunSeen || isMoonFirst, light == Sun);
         Point(2, MoonSeen, light == Moon);
@@ -142,7 +173,9 @@ sealed class Elmaq_02_4 : RoomPart      // the wooden owl: its eyes turn by quar
 {
     static readonly int[] tarRotateCount = [3, 2];
 
-    ClickButton GetMc0; ClickButton[] baseButtons; SceneObject Mc0; SceneObject[] rotateObj; Anim anim0;
+    ClickButton GetMc0, owl; ClickButton[] baseButtons; SceneObject Mc0; SceneObject[] rotateObj; Anim anim0, aniOwl;
+
+    bool hasRefused;                    // a chosen mask stays chosen while the eyes are turned: he says it once
 
     protected override void Init()
     {
@@ -151,6 +184,10 @@ sealed class Elmaq_02_4 : RoomPart      // the wooden owl: its eyes turn by quar
         Shown(If(() => CheckGameInfo("Elmaq_02_Mask1", "Elmaq_02_Mask2"), Clue("Elmaq_02_GameInfo0")));
         Win(eyes, Hint(0), UseUp(SunMask), UseUp(MoonMask), Tell("02", 4), Do(0));
         Pick(1, GetMc0, Mc0, row: StableKey, hint: 1, Tell("02", 5));
+        Answers(owl, aniOwl, "owl");
+        foreach (var eye in baseButtons) On(eye, If(() => !hasRefused && Inventory.instance.selectItemId is SunMask or MoonMask, Call(() => hasRefused = true), Refuse(), Sound("owl"), Replay(aniOwl)));
+        Hidden(Call(() => hasRefused = false));
+        Twins(rotateObj, Other<Elmaq_02>().eyes);
     }
 }
 
@@ -164,13 +201,14 @@ sealed class Elmaq_02_6 : RoomPart      // the parade cart: six animals, in the 
     static readonly int[] curIndexs = [0, 1, 2, 3, 4, 5];       // the place of each animal, from the gate
     static readonly int[] tarIndexs = [4, 0, 5, 3, 2, 1];
 
-    ClickButton OpenBtn0; ClickButton[] baseButtons; Anim[] showLights;
+    ClickButton OpenBtn0; ClickButton[] baseButtons; SceneObject shines; Anim[] showLights;
 
     protected override void Init()
     {
         var parade = Swap(baseButtons, curIndexs, tarIndexs, clue: "Elmaq_02_GameInfo1", sound: "wisk_02_jiaohuan", lift: showLights);
-        Step(0, Show(baseButtons[3]), Hide(OpenBtn0));
+        Step(0, Show(baseButtons[3], shines), Hide(OpenBtn0));
         On(OpenBtn0, Needs(Horse), Do(0), Hint(0), Tell("02", 8));
         Win(parade, Sound("ui.right"), Hint(1), Tell("02", 9), After(.5, Close(), Tell("02", 9, 1)));
+        Twins(baseButtons, Other<Elmaq_02>().animals);
     }
 }

@@ -12,7 +12,8 @@ sealed class Elmaq_05 : RoomPart
     const string OpenAtFirst = "0 1 2 3 4 5 6";
 
     NextButton nextButton; SceneObject[] goPanels;
-    SceneObject goShow0, goXaingJi, goPanel1, goShow4, goShow44, goHide5, goShow6;
+    SceneObject goShow0, goXaingJi, goPanel1, goShow4, goShow44, goHide5, goShow6, larder;
+    ClickButton plates, sacks; Anim aniPlates, aniSacks;
 
     protected override void Init()
     {
@@ -23,8 +24,11 @@ sealed class Elmaq_05 : RoomPart
         Step(4, Show(goShow4, goShow44)).Update();
         Step(5, Set(ShowNoStar)).Update();
         Step(6, Show(goShow6)).Update();
+        Step(7, Hide(larder)).Update();
         Start(If(StarIsTaken, Set(ShowNoStar)));
         Unsaved(goPanels);
+        Answers(plates, aniPlates, "glass.clink");
+        Answers(sacks, aniSacks, "sand");
     }
 
     /// <summary>What is open on his screen: the card, the camera, the ear without a camera, or (10) nothing.</summary>
@@ -56,28 +60,29 @@ sealed class Elmaq_05_0 : RoomPart      // the ice box
     // One tap takes both, the tapped one first.
     Effect[] TakeDressing => [Take(Dressing, goItem), Do(1), Hint(0)];
     Effect[] TakeHam => [Take(Ham, goItem2), Do(2), Hint(1)];
-    Effect[] Shut => [Sound("yek05_DaKaiBing"), Do(10)];
+    Effect[] Shut => [Sound("yek05_DaKaiBing"), Do(10), Tell("05", 7)];
 }
 
 sealed class Elmaq_05_1 : RoomPart      // the shelf behind the curtain, the house sandwich on the wall
 {
     static readonly int[] itemId = [Lettuce, Tomato, Jewel];
 
-    ClickButton[] GetMc; SceneObject[] mc;
+    ClickButton[] GetMc; SceneObject[] mc; Anim aniCurtain;
 
     protected override void Init()
     {
-        Shown(Clue("Elmaq_05_GameInfo0"));
+        Shown(Sound("curtain"), Replay(aniCurtain), Clue("Elmaq_05_GameInfo0"));
         for (int i = 0; i < GetMc.Length; i++) Pick(i, GetMc[i], mc[i], row: itemId[i], hint: i);
     }
 }
 
 sealed class Elmaq_05_2 : RoomPart      // the drawer under the stove; afterwards it stays open by a crack
 {
-    ClickButton butGetItem; SceneObject goHide0, goShow0, goShow01, goShow1, goItem;
+    ClickButton butGetItem; SceneObject goHide0, goShow0, goShow01, goShow1, goItem; Anim aniTowel;
 
     protected override void Init()
     {
+        Shown(Sound("cloth"), Replay(aniTowel));
         Start(Show(goHide0));
         Step(11, Show(goShow1)).Update();
         Step(0, Fade(goHide0, goShow0, .5), Fade(goShow1, goShow01, .5), Show(butGetItem), Hide(Goto[0])).Update(Told.ThenPlays);
@@ -112,10 +117,11 @@ sealed class Elmaq_05_3 : RoomPart      // the counter: bread, leaf, tomato, ham
     static readonly int[] useIds = [Lettuce, Tomato, Ham, Dressing];        // what belongs on each plate
 
     ClickButton butUseItem, butOpen0, butClose0, butUseItem2; ClickButton[] butUses;
-    SceneObject bottle; Anim ani0, aniOpen0, ani02; BurgerGame burger;
+    SceneObject bottle; Anim ani0, aniOpen0, ani02, aniCover; BurgerGame burger;
 
     protected override void Init()
     {
+        Shown(Sound("swish", .4), Replay(aniCover));
         burger = new(this, winIndexs1, winIndexs2, addFangYs);
         Step(20, Play(ani0), Disable(butUseItem), LayOut(0, 1), Ready(burger));
         for (int plate = 0; plate < 3; plate++) Step(plate, Hide(butUses[plate]), LayOut(plate + 2));
@@ -141,7 +147,14 @@ sealed class Elmaq_05_3 : RoomPart      // the counter: bread, leaf, tomato, ham
 
 sealed class Elmaq_05_4 : RoomPart      // the order in the hatch
 {
-    protected override void Init() => Shown(If(() => !Done(0), Clue("Elmaq_05_GameInfo1"), Hint(0)));
+    ClickButton bell, cups; Anim aniBell, aniCups;
+
+    protected override void Init()
+    {
+        Shown(If(() => !Done(0), Clue("Elmaq_05_GameInfo1"), Hint(0)));
+        Answers(bell, aniBell, "ding");
+        Answers(cups, aniCups, "clay.put");
+    }
 }
 
 sealed class Elmaq_05_5 : RoomPart      // the elephant: keys under his feet, the screen his belly, his ear for the camera
