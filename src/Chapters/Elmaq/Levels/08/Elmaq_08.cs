@@ -15,7 +15,8 @@ sealed class Elmaq_08 : RoomPart
     const string OpenAtFirst = "0 1 2 3 4 5 6";
 
     Anim aniOpen0; NextButton nextButton;
-    SceneObject goShow0, goHide0, goShow1, goShow2, goHide2, goShow3, goHide3, goShow4, goHide4, goShow5, goShow6, goHide7, goHide8, goHide9, goHide10;
+    SceneObject goShow0, goHide0, goShow1, goShow2, goHide2, goShow3, goHide3, goShow4, goHide4, goShow5, goShow6, goHide7, goHide8, goHide9, goHide10, goShow11, goHide11, goShow12, goHide12;
+    ClickButton cat, dog, lamp, moth, chair, window; Anim aniCat, aniDog, aniLamp, aniMoth, aniChair, aniWindow;
 
     protected override void Init()
     {
@@ -31,7 +32,15 @@ sealed class Elmaq_08 : RoomPart
         Step(8, Hide(goHide8)).Update();
         Step(9, Hide(goHide9)).Update();
         Step(10, Hide(goHide10)).Update();
+        Step(11, Show(goShow11), Hide(goHide11)).Update();
+        Step(12, Show(goShow12), Hide(goHide12)).Update();
         Start(If(StarIsTaken, Hide(goHide10)));
+        Answers(cat, aniCat, "cat");
+        Answers(dog, aniDog, "dog");
+        Answers(lamp, aniLamp, "lamp.flicker");
+        Answers(moth, aniMoth, "wings");
+        Answers(chair, aniChair, "cloth");
+        Answers(window, aniWindow, "thunder");
     }
 }
 
@@ -67,7 +76,7 @@ sealed class Elmaq_08_0_0 : RoomPart    // its lid: panes may overlap where thei
 
 sealed class Elmaq_08_1 : RoomPart      // the dragon: his fire lights six signs
 {
-    ClickButton butUseItem; Anim ani0, ani1, ani2; SceneObject[] rends;
+    ClickButton butUseItem, dragon; Anim ani0, ani1, ani2, aniPuff; SceneObject[] rends;
 
     protected override void Init()
     {
@@ -75,7 +84,8 @@ sealed class Elmaq_08_1 : RoomPart      // the dragon: his fire lights six signs
         fire.IsOn = false;
         Step(0, Sound("match", .75), Sound("fire.light", 2.4), Disable(butUseItem), Play(ani0, Show(ani2), Tell("08", 1, 1),
             Play(ani1, [Set(() => fire.IsOn = true), Call(fire.Show), .. rends.Select(sign => Fade(null, sign, .5))])));
-        On(butUseItem, Needs(Matches), Clue("Elmaq_08_GameInfo0"), Tell("08", 1), Do(0), Hint(0));
+        On(butUseItem, Needs(Matches, Refuse(), Sound("snore"), Replay(aniPuff)), Clue("Elmaq_08_GameInfo0"), Tell("08", 1), Do(0), Hint(0));
+        Answers(dragon, aniPuff, "dragon");
     }
 }
 
@@ -85,7 +95,7 @@ sealed class Elmaq_08_2 : RoomPart      // the bookcase: six books, and the ther
     static readonly int[] curPosIndex = [1, 4, 0, 3, 5, 2];             // the place of each book
     static readonly int[] winPosIndex = [3, 0, 5, 2, 4, 1];
 
-    ClickButton butUseItem, butGetItem; SceneObject goItemShow, goItem; Anim aniWin, aniWnDu; ClickButton[] butMoveS; Anim[] goClickLights;
+    ClickButton butUseItem, butGetItem; SceneObject goItemShow, goItem; Anim aniWin, aniWnDu, aniStuck; ClickButton[] butMoveS; Anim[] goClickLights;
 
     protected override void Init()
     {
@@ -93,7 +103,7 @@ sealed class Elmaq_08_2 : RoomPart      // the bookcase: six books, and the ther
         Step(0, Show(goItemShow), Disable(butUseItem));
         Step(1, Solved(books), Disable(butMoveS), Sound("drawer.short"), Play(aniWin), Show(butGetItem));
         Step(2, Play(aniWnDu));
-        On(butUseItem, Needs(Book), Tell("08", 5), Do(0), Hint(0));
+        On(butUseItem, Needs(Book, Refuse(), Sound("glass.clink"), Replay(aniStuck)), Tell("08", 5), Do(0), Hint(0));
         Win(books, Tell("08", 4), Do(1), Hint(1));
         Pick(11, butGetItem, goItem, row: ShelfPane, hint: 2);
         Shown(If(() => CheckGameInfo("Elmaq_08_GameInfo0") && !CheckGameInfo("Elmaq_08_GameInfo1"), Clue("Elmaq_08_GameInfo1"), Do(2)));
@@ -140,11 +150,11 @@ sealed class Elmaq_08_4_0 : RoomPart    // its two slides; a second setting free
     static readonly int[] endPassWord2 = [8, 12];
     const int markStep = 30, turnOfMark = 36;               // so far apart are two marks, and so far a knob turns between them
 
-    ClickButton butUseItem, butGetItem12; SceneObject goItemShow, goItem1, goItem2, goWindou1, goWindou2; ClickButton[] clickBtns; SceneObject[] rotateObjs, moveObjs;
+    ClickButton butUseItem, butGetItem12; SceneObject goItemShow, goItem1, goItem2, goWindou1, goWindou2; ClickButton[] clickBtns, moveObjs; SceneObject[] rotateObjs;
 
     protected override void Init()
     {
-        var weather = Dials(clickBtns, positions: 21, endPassWord, slideStart, clue: "Elmaq_08_GameInfo1", sound: "sarn_chilun0", step: turnOfMark, tick: 60, look: Slide);
+        var weather = Dials(clickBtns, positions: 21, endPassWord, slideStart, clue: "Elmaq_08_GameInfo1", sound: "sarn_chilun0", step: turnOfMark, perDegree: (float)markStep / turnOfMark, tick: 60, look: Slide, sliders: moveObjs);
         var secret = weather.Also(endPassWord2);
         Step(0, Show(goItemShow), Disable(butUseItem));
         Step(1, Solved(weather), Hide(goWindou1), Show(butGetItem12));
@@ -168,12 +178,14 @@ sealed class Elmaq_08_4_0 : RoomPart    // its two slides; a second setting free
 
 sealed class Elmaq_08_5 : RoomPart      // the butler gives his book for an aerial
 {
-    ClickButton butUseItem; SceneObject goItem; Anim ani0;
+    ClickButton butUseItem, butler; SceneObject goItem; Anim ani0, aniNod;
 
     protected override void Init()
     {
         Step(0, Sound("lock.click", 1.05), Sound("power.up", 1.25), Play(ani0, Fly(Book, goItem), Hide(goItem)), Disable(butUseItem));
-        On(butUseItem, Needs(Antenna), Record(Book), Do(0), Hint(0));
+        On(butUseItem, Needs(Antenna, Refuse(), Sound("robot.sad"), Replay(aniNod)), Record(Book), Tell("08", 12), Do(0), Hint(0));
+        Answers(butler, aniNod, "robot.happy");
+        Shown(Tell("08", 11));      // for a visitor he lays his newspaper aside
     }
 }
 
