@@ -16,6 +16,7 @@ sealed class Elmaq_08 : RoomPart
 
     Anim aniOpen0; NextButton nextButton;
     SceneObject goShow0, goHide0, goShow1, goShow2, goHide2, goShow3, goHide3, goShow4, goHide4, goShow5, goShow6, goHide7, goHide8, goHide9, goHide10, goShow11, goHide11, goShow12, goHide12;
+    SceneObject goShelfPane, goHousePane, goKnob, goKey, goStar;     // to be taken in the close-ups
     ClickButton cat, dog, lamp, moth, chair, window; Anim aniCat, aniDog, aniLamp, aniMoth, aniChair, aniWindow;
 
     protected override void Init()
@@ -34,7 +35,12 @@ sealed class Elmaq_08 : RoomPart
         Step(10, Hide(goHide10)).Update();
         Step(11, Show(goShow11), Hide(goHide11)).Update();
         Step(12, Show(goShow12), Hide(goHide12)).Update();
-        Start(If(StarIsTaken, Hide(goHide10)));
+        Step(13, Hide(goShelfPane)).Update();
+        Step(14, Hide(goHousePane)).Update();
+        Step(15, Hide(goKnob)).Update();
+        Step(16, Hide(goKey)).Update();
+        Step(17, Hide(goStar)).Update();
+        Start(If(StarIsTaken, Hide(goHide10, goStar)));
         Answers(cat, aniCat, "cat");
         Answers(dog, aniDog, "dog");
         Answers(lamp, aniLamp, "lamp.flicker");
@@ -52,7 +58,7 @@ sealed class Elmaq_08_0 : RoomPart      // the wood box, matches on its lid
     {
         Step(0, Sound("box.open"), Play(aniOpen0, Tell("08", 2, 1)), Show(butGetItem1), Hide(Goto[0])).Update(Told.ThenPlays);
         Pick(1, butGetItem, goItem, row: Matches, hint: 0, Tell("08", 8));
-        Pick(11, butGetItem1, goItem1, row: Key, hint: 1);
+        Pick(11, butGetItem1, goItem1, row: Key, hint: 1, Tell("08", 16));
     }
 }
 
@@ -105,7 +111,7 @@ sealed class Elmaq_08_2 : RoomPart      // the bookcase: six books, and the ther
         Step(2, Play(aniWnDu));
         On(butUseItem, Needs(Book, Refuse(), Sound("glass.clink"), Replay(aniStuck)), Tell("08", 5), Do(0), Hint(0));
         Win(books, Tell("08", 4), Do(1), Hint(1));
-        Pick(11, butGetItem, goItem, row: ShelfPane, hint: 2);
+        Pick(11, butGetItem, goItem, row: ShelfPane, hint: 2, Tell("08", 13));
         Shown(If(() => CheckGameInfo("Elmaq_08_GameInfo0") && !CheckGameInfo("Elmaq_08_GameInfo1"), Clue("Elmaq_08_GameInfo1"), Do(2)));
     }
 }
@@ -118,7 +124,7 @@ sealed class Elmaq_08_3 : RoomPart      // the sweeper, a knob under its shell
     {
         Step(0, Play(aniOpen0), Hide(butOpen0), Show(butGetItem));
         On(butOpen0, Sound("clockwork"), Tell("08", 3), Do(0));
-        Pick(1, butGetItem, goItem, row: Knob, hint: 0);
+        Pick(1, butGetItem, goItem, row: Knob, hint: 0, Tell("08", 15));
     }
 }
 
@@ -134,8 +140,8 @@ sealed class Elmaq_08_4 : RoomPart      // the weather house: an aerial, a pane 
         Step(10, Show(goItems)).Update();
         Step(11, Hide(butGetItem1, goItem1), Hint(1)).Update();
         On(butGetItem, Record(Antenna), Tell("08", 7), Do(1), Hint(0));
-        On(butGetItem1, Take(HousePane, goItem1), Do(11), Tell("08_4_0", 11));
-        On(star, Tell("08_4_0", 12));
+        On(butGetItem1, Take(HousePane, goItem1), Do(11), Tell("08_4_0", 11), Tell("08", 14));
+        On(star, Tell("08_4_0", 12), Tell("08", 17));
         Start(If(StarIsTaken, Play(aniOpen1)));     // its shutter stands open since then
     }
 
@@ -164,7 +170,7 @@ sealed class Elmaq_08_4_0 : RoomPart    // its two slides; a second setting free
         On(butUseItem, Needs(Knob), Tell("08", 6), Tell("08_4", 10), Do(0), Hint(0));
         Win(weather, Tell("08", 9), Tell("08_4", 0), Hint(1), Save(1), After(.8, Tell("08_4", 0, 1), Close(), Do(1)));
         Win(secret, Tell("08", 10), Tell("08_4", 2), Save(2), After(.8, Tell("08_4", 2, 1), Close(), Do(2)));
-        On(butGetItem12, Take(HousePane, goItem1), Do(11), Tell("08_4", 11));
+        On(butGetItem12, Take(HousePane, goItem1), Do(11), Tell("08_4", 11), Tell("08", 14));
         Start(If(StarIsTaken, Hide(goWindou2, goItem2), Solved(secret)));
     }
 

@@ -15,14 +15,15 @@ sealed class Elmaq_09 : RoomPart
     const string OpenAtFirst = "0 1 2 3 4 5 6 7";
 
     SceneObject bangChui, guMianGuan, guMianKai, heGaiKai_0, heGaiKai_1, shuiJingQiu; Anim kaiMenAnim; NextButton next;
-    SceneObject goChestOpen, goChestShut, goFinds, goMallet, goCane;
+    SceneObject goChestOpen, goChestShut;
+    SceneObject goFinds, goMallet, goCane, goNut, goCoin, goBall, goBadge, goGlobe;     // to be taken in the close-ups
     ClickButton cat, tree, bell; Anim aniCat, aniTree, aniBell;
 
     protected override void Init()
     {
         Music("kdb_09_bgm");
         Step(0, Show(bangChui)).Update();
-        Step(1, Hide(guMianGuan), Show(guMianKai)).Update(Told.OrPlays);
+        Step(1, Hide(guMianGuan), Show(guMianKai, goNut)).Update(Told.OrPlays);
         Step(2, Hide(heGaiKai_0)).Update();
         Step(3, Hide(heGaiKai_1)).Update();
         Step(4, Show(shuiJingQiu)).Update();
@@ -31,6 +32,13 @@ sealed class Elmaq_09 : RoomPart
         Step(7, Hide(goCane)).Update();
         Step(8, Show(goChestOpen), Hide(goChestShut)).Update();
         Step(9, Hide(goFinds)).Update();
+        Step(10, Hide(goNut)).Update();
+        Step(11, Show(goCoin)).Update();
+        Step(12, Hide(goCoin)).Update();
+        Step(13, Show(goBall)).Update();
+        Step(14, Hide(goBall)).Update();
+        Step(15, Hide(goBadge)).Update();
+        Step(16, Hide(goGlobe)).Update();
         Answers(cat, aniCat, "purr");
         Answers(tree, aniTree, "leaves");
         Answers(bell, aniBell, "bell");
@@ -71,9 +79,9 @@ sealed class Elmaq_09_1 : RoomPart      // the tin hen lays for a coin
     protected override void Init()
     {
         Step(0, Hide(openBtn0), Sound("coin.in", .9), Sound("clockwork", 1.1), Sound("cork", 1.9), Play(touBiAnim, Show(getMc0)));
-        On(openBtn0, Needs(GoldCoin, Refuse(), Sound("clockwork"), Replay(aniKey)), Do(0), Hint(0));
+        On(openBtn0, Needs(GoldCoin, Refuse(), Sound("clockwork"), Replay(aniKey)), Tell("09", 13), Do(0), Hint(0));
         Answers(hen, aniKey, "clockwork");
-        Pick(1, getMc0, hongQiu, row: RedBall, hint: 1);
+        Pick(1, getMc0, hongQiu, row: RedBall, hint: 1, Tell("09", 14));
     }
 }
 
@@ -89,7 +97,7 @@ sealed class Elmaq_09_2 : RoomPart      // the drum hides a nut, the nutcracker 
         Step(4, Hide(getMc1, heTaoKai, yaoHeTaoAnim), Show(heShangAnim), Play(heShangAnim));
         On(openBtn0, Needs(Mallet), Tell("09", 0), Do(0), Hint(0));
         On(openBtn1, Tell("09", 1), Do(1), Hint(1));
-        Pick(2, getMc0, heTao, row: Walnut, hint: 2);
+        Pick(2, getMc0, heTao, row: Walnut, hint: 2, Tell("09", 10));
         On(openBtn2, Needs(Walnut), Do(3), Hint(3));
         On(getMc1, Take(OpenWalnut, heTaoKai), Do(4), Hint(4));
     }
@@ -116,9 +124,9 @@ sealed class Elmaq_09_4 : RoomPart      // the wooden bear pays for a whole cand
     protected override void Init()
     {
         Step(0, Hide(openBtn0), Sound("clockwork", 1.2), Sound("coin", 2.3), Play(putInAnim, Show(getMc0)));
-        On(openBtn0, Needs(CandyCane, Refuse(), Sound("hm"), Replay(aniNod)), Do(0), Hint(0));
+        On(openBtn0, Needs(CandyCane, Refuse(), Sound("hm"), Replay(aniNod)), Tell("09", 11), Do(0), Hint(0));
         Answers(bear, aniNod, "hm");
-        Pick(1, getMc0, jinBi, row: GoldCoin, hint: 1);
+        Pick(1, getMc0, jinBi, row: GoldCoin, hint: 1, Tell("09", 12));
     }
 }
 
@@ -131,9 +139,9 @@ sealed class Elmaq_09_5 : RoomPart      // the present with two ribbons
         Step(0, Hide(openBtn0), Sound("scissors", .5), Play(liwuheAnim_0, Show(getMc0)));
         Step(2, Hide(openBtn1), Sound("scissors", .5), Play(liwuheAnim_1, Show(getMc1)));
         On(openBtn0, Needs(Scissors), Tell("09", 2), Do(0), Hint(0));
-        Pick(1, getMc0, huiZhang_1, row: PresentBadge, hint: 1);
+        Pick(1, getMc0, huiZhang_1, row: PresentBadge, hint: 1, Tell("09", 15));
         On(openBtn1, Needs(Scissors), Tell("09", 3), Do(2), Hint(2));
-        Pick(3, getMc1, shuiJingQiu, row: CrystalBall, hint: 3);
+        Pick(3, getMc1, shuiJingQiu, row: CrystalBall, hint: 3, Tell("09", 16));
     }
 }
 
