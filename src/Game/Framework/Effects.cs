@@ -193,10 +193,13 @@ public sealed record Toast : Act
     protected override void Happen(RoomPart part) => ShowTextInfo.getInstance().showPlayGame();
 }
 
-/// <summary>"This can't be used here": what a thing says to an item by default, where it does more than that.</summary>
+/// <summary>"This can't be used here": what a thing says to an item by default, where it does more than that. To a bare hand it says nothing.</summary>
 public sealed record Refuse : Act
 {
-    protected override void Happen(RoomPart part) => ShowTextInfo.getInstance().showCanotDo();
+    protected override void Happen(RoomPart part)
+    {
+        if (Inventory.instance.selectItem != null) ShowTextInfo.getInstance().showCanotDo();
+    }
 }
 
 /// <summary>Closes the view, unless the player has left it by then.</summary>

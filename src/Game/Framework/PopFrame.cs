@@ -81,7 +81,8 @@ sealed class PopFrame
         foreach (var pane in (Panel[])[closed.Panel, frame])
         {
             pane.IsGhost = true;
-            Tween.Start(pane, ShrinkSeconds, () => t => (pane.Zoom, pane.Alpha) = (1 - t * (1 - SmallestZoom), 1 - t)).Ease(Ease.In).Then(() => pane.Visible = false);
+            // Only at its smallest one sees through it: two rooms in one picture are hard to read.
+            Tween.Start(pane, ShrinkSeconds, () => t => (pane.Zoom, pane.Alpha) = (1 - t * (1 - SmallestZoom), MathF.Min(1, 4 * (1 - t)))).Ease(Ease.In).Then(() => pane.Visible = false);
         }
     }
 

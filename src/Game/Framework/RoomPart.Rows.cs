@@ -122,8 +122,9 @@ public abstract partial class RoomPart
     /// <summary>A lock of wheels, pictures or knobs that a tap moves on by one.</summary>
     /// <param name="clue">Without it even the right symbols open nothing.</param>
     /// <param name="press">A clip for each wheel that answers its tap.</param>
-    protected Lock Wheels(ClickButton[] wheels, int symbols, int[] answer, string? clue = null, string? sound = null, Anim[]? press = null, double winAfter = 0) =>
-        new Wheels(this, wheels, symbols, answer, clue, sound, press, winAfter);
+    /// <param name="back">Buttons that turn each wheel back by one. For pictures that do not move by themselves.</param>
+    protected Lock Wheels(ClickButton[] wheels, int symbols, int[] answer, string? clue = null, string? sound = null, Anim[]? press = null, ClickButton[]? back = null, double winAfter = 0) =>
+        new Wheels(this, wheels, symbols, answer, clue, sound, press, back, winAfter);
 
     /// <summary>A lock of things that a tap turns on by one position.</summary>
     /// <param name="turning">What turns, if not the buttons themselves.</param>
@@ -140,10 +141,11 @@ public abstract partial class RoomPart
     /// <param name="look">Shows a dial at an angle, if more or something else turns than the button.</param>
     /// <param name="reach">What is pressed before a dial can be turned.</param>
     /// <param name="pointsToTap">A round dial with a hand that points up at first: a tap on its rim turns the hand there.</param>
+    /// <param name="sliders">What each dial drives along: it can be pulled as well, once its dial is there.</param>
     protected Lock Dials(BaseButton[] dials, int positions, int[] answer, int[]? start = null, string? clue = null, string? sound = null,
         Pull pull = Pull.Round, float? step = null, float perDegree = 4, float tick = 30, Action<int, float>? look = null,
-        Func<int, IEnumerable<BaseButton>>? reach = null, bool pointsToTap = false, double winAfter = 0) =>
-        new Dials(this, dials, positions, answer, start, clue, sound, pull, step, perDegree, tick, look, reach, pointsToTap, winAfter);
+        Func<int, IEnumerable<BaseButton>>? reach = null, bool pointsToTap = false, BaseButton[]? sliders = null, double winAfter = 0) =>
+        new Dials(this, dials, positions, answer, start, clue, sound, pull, step, perDegree, tick, look, reach, pointsToTap, sliders, winAfter);
 
     /// <summary>A lock of pieces that change places.</summary>
     /// <param name="start">The place of each piece at first, as it is drawn.</param>

@@ -55,7 +55,7 @@ public abstract class PlacingGame(RoomPart part, IRules<Numbers, (int Piece, int
         // It keeps its place under the finger, wherever that took hold of it.
         IEnumerable<Vector2> Carried()
         {
-            yield return Run.Current.Finger.Position + Part.Panel.ToScreen(Target(move)) - pieces[move.Piece].OnScreen;
+            yield return Run.Current.Finger.Position + Part.Panel.ToScreen(Vector2.Transform(Target(move), pieces[move.Piece].Parent?.ToView ?? Matrix3x2.Identity)) - pieces[move.Piece].OnScreen;
         }
     }
 

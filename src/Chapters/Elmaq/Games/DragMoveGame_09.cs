@@ -4,17 +4,19 @@ using System.Numerics;
 sealed class DragMoveGame_09 : PlacingGame
 {
     const float Reach = 46;
+    const double BlinkSeconds = .35;
 
     readonly ClickButton[] badges;
-    readonly SceneObject[] slots;
+    readonly SceneObject[] slots, lamps;
     readonly SceneObject target;
 
     /// <param name="kinds">The piece of track on each badge, and that which the hollow of the same number needs.</param>
     /// <param name="slots">The hollows, then the ponds.</param>
+    /// <param name="lamps">One round each hollow.</param>
     /// <param name="target">Shows which of them takes a badge that is let go now.</param>
-    public DragMoveGame_09(RoomPart part, ClickButton[] badges, int[] kinds, SceneObject[] slots, SceneObject target) : base(part, new Road(kinds, slots.Length))
+    public DragMoveGame_09(RoomPart part, ClickButton[] badges, int[] kinds, SceneObject[] slots, SceneObject[] lamps, SceneObject target) : base(part, new Road(kinds, slots.Length))
     {
-        (this.badges, this.slots, this.target) = (badges, slots, target);
+        (this.badges, this.slots, this.lamps, this.target) = (badges, slots, lamps, target);
         (Solution, Pace) = ([.. kinds.Select((_, i) => (i, i))], .35);
         Carry(badges, "kdb_09_fanghuizhang");
     }
@@ -27,6 +29,18 @@ sealed class DragMoveGame_09 : PlacingGame
 
     protected override void Over(int badge) => Point(PlaceUnder(badge));
     protected override void Look(Numbers state) => Point(Tray);
+
+    /// <summary>The hollows that have no badge, or one whose track leads elsewhere, light up twice.</summary>
+    public void ShowMissing()
+    {
+        foreach (var (slot, lamp) in lamps.Index())
+        {
+            if (((Road)Rules).IsRight(Now, slot)) continue;
+            Run.Current.Clock.StopTweens(lamp);
+            (lamp.Active, lamp.Alpha) = (true, 0);
+            Tween.Start(lamp, BlinkSeconds * 4, () => t => lamp.Alpha = MathF.Abs(MathF.Sin(t * MathF.Tau))).Ease(Ease.Linear).Then(() => lamp.Active = false);
+        }
+    }
 
     void Point(int slot)
     {
@@ -46,6 +60,8 @@ sealed class DragMoveGame_09 : PlacingGame
 
         public Numbers Apply(Numbers state, (int Badge, int Slot) move) => state.With((move.Badge, move.Slot));
 
-        public bool Solved(Numbers state) => kinds.Where((kind, slot) => state.IndexOf(slot) is >= 0 and var badge && kinds[badge] == kind).Count() == kinds.Length;
+        public bool Solved(Numbers state) => Enumerable.Range(0, kinds.Length).All(slot => IsRight(state, slot));
+
+        public bool IsRight(Numbers state, int hollow) => state.IndexOf(hollow) is >= 0 and var badge && kinds[badge] == kinds[hollow];
     }
 }

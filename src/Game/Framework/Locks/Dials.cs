@@ -35,7 +35,7 @@ public sealed class Dials : Lock
     readonly bool[] isHeld;
     float sinceTick;
 
-    internal Dials(RoomPart part, BaseButton[] dials, int positions, int[] answer, int[]? start, string? clue, string? sound, Pull pull, float? step, float perDegree, float tick, Action<int, float>? look, Func<int, IEnumerable<BaseButton>>? reach, bool pointsToTap, double winAfter)
+    internal Dials(RoomPart part, BaseButton[] dials, int positions, int[] answer, int[]? start, string? clue, string? sound, Pull pull, float? step, float perDegree, float tick, Action<int, float>? look, Func<int, IEnumerable<BaseButton>>? reach, bool pointsToTap, BaseButton[]? sliders, double winAfter)
         : base(part, start ?? new int[answer.Length], answer, clue, winAfter)
     {
         (this.dials, this.positions, this.sound, this.pull, this.perDegree, this.tick, this.pointsToTap) = (dials, positions, sound, pull, perDegree, tick, pointsToTap);
@@ -46,9 +46,15 @@ public sealed class Dials : Lock
         for (int i = 0; i < dials.Length; i++)
         {
             int dial = i;
-            if (sound != null && dials[i] is ClickButton heard) heard.clickSnd = "none";
-            dials[i].onDown += () => Grab(dial);
-            dials[i].onDrag += finger => Follow(dial, finger);
+            Take(dials[i], pull);
+            if (sliders != null) Take(sliders[i], Pull.Across);
+
+            void Take(BaseButton grip, Pull way)
+            {
+                if (sound != null && grip is ClickButton heard) heard.clickSnd = "none";
+                grip.onDown += () => Grab(dial, grip);
+                grip.onDrag += finger => Follow(dial, finger, way);
+            }
         }
         Draw();
     }
@@ -58,16 +64,16 @@ public sealed class Dials : Lock
     /// <summary>A dial that is still held may only pass the right position.</summary>
     protected override bool IsRight => !isHeld.Contains(true) && base.IsRight;
 
-    void Grab(int dial)
+    void Grab(int dial, BaseButton grip)
     {
-        if (IsOver) return;
+        if (IsOver || !dials[dial].IsShown) return;
         Play(sound);
         Run.Current.Clock.StopTweens(dials[dial]);
         (isHeld[dial], turned[dial]) = (true, 0);
-        dials[dial].WhenLetGo(() => LetGo(dial));
+        grip.WhenLetGo(() => LetGo(dial));
     }
 
-    void Follow(int dial, Finger finger)
+    void Follow(int dial, Finger finger, Pull pull)
     {
         if (!isHeld[dial] || IsOver) return;
         float before = Within(angles[dial]);

@@ -9,21 +9,27 @@ public sealed class Wheels : Lock
     readonly ClickButton[] wheels;
     readonly int symbols;
 
-    internal Wheels(RoomPart part, ClickButton[] wheels, int symbols, int[] answer, string? clue, string? sound, Anim[]? press, double winAfter)
+    internal Wheels(RoomPart part, ClickButton[] wheels, int symbols, int[] answer, string? clue, string? sound, Anim[]? press, ClickButton[]? back, double winAfter)
         : base(part, new int[wheels.Length], answer, clue, winAfter)
     {
         (this.wheels, this.symbols) = (wheels, symbols);
         for (int i = 0; i < wheels.Length; i++)
         {
             int wheel = i;
-            if (sound != null) wheels[i].clickSnd = "none";
-            wheels[i].onDown += () =>
+            Take(wheels[i], 1);
+            if (back != null) Take(back[i], -1);
+
+            void Take(ClickButton button, int way)
             {
-                if (IsOver) return;
-                Play(sound);
-                press?[wheel].Flash();
-                Advance(wheel);
-            };
+                if (sound != null) button.clickSnd = "none";
+                button.onDown += () =>
+                {
+                    if (IsOver) return;
+                    Play(sound);
+                    press?[wheel].Flash();
+                    Advance(wheel, way);
+                };
+            }
         }
         Draw();
     }
@@ -31,10 +37,10 @@ public sealed class Wheels : Lock
     protected override IEnumerable<Gesture> WayTo(int[] answer) =>
         wheels.SelectMany((wheel, i) => Enumerable.Repeat<Gesture>(wheel, (answer[i] - Now[i] + symbols) % symbols));
 
-    void Advance(int wheel)
+    void Advance(int wheel, int way)
     {
         var shown = Symbol(wheel);
-        Now[wheel] = (Now[wheel] + 1) % symbols;
+        Now[wheel] = (Now[wheel] + way + symbols) % symbols;
         if (shown is Anim turning)
             Turn(end =>
             {

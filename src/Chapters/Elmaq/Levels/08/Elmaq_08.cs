@@ -15,7 +15,9 @@ sealed class Elmaq_08 : RoomPart
     const string OpenAtFirst = "0 1 2 3 4 5 6";
 
     Anim aniOpen0; NextButton nextButton;
-    SceneObject goShow0, goHide0, goShow1, goShow2, goHide2, goShow3, goHide3, goShow4, goHide4, goShow5, goShow6, goHide7, goHide8, goHide9, goHide10;
+    SceneObject goShow0, goHide0, goShow1, goShow2, goHide2, goShow3, goHide3, goShow4, goHide4, goShow5, goShow6, goHide7, goHide8, goHide9, goHide10, goShow11, goHide11, goShow12, goHide12;
+    SceneObject goShelfPane, goHousePane, goKnob, goKey, goStar;     // to be taken in the close-ups
+    ClickButton cat, dog, lamp, moth, chair, window; Anim aniCat, aniDog, aniLamp, aniMoth, aniChair, aniWindow;
 
     protected override void Init()
     {
@@ -31,7 +33,20 @@ sealed class Elmaq_08 : RoomPart
         Step(8, Hide(goHide8)).Update();
         Step(9, Hide(goHide9)).Update();
         Step(10, Hide(goHide10)).Update();
-        Start(If(StarIsTaken, Hide(goHide10)));
+        Step(11, Show(goShow11), Hide(goHide11)).Update();
+        Step(12, Show(goShow12), Hide(goHide12)).Update();
+        Step(13, Hide(goShelfPane)).Update();
+        Step(14, Hide(goHousePane)).Update();
+        Step(15, Hide(goKnob)).Update();
+        Step(16, Hide(goKey)).Update();
+        Step(17, Hide(goStar)).Update();
+        Start(If(StarIsTaken, Hide(goHide10, goStar)));
+        Answers(cat, aniCat, "cat");
+        Answers(dog, aniDog, "dog");
+        Answers(lamp, aniLamp, "lamp.flicker");
+        Answers(moth, aniMoth, "wings");
+        Answers(chair, aniChair, "cloth");
+        Answers(window, aniWindow, "thunder");
     }
 }
 
@@ -43,7 +58,7 @@ sealed class Elmaq_08_0 : RoomPart      // the wood box, matches on its lid
     {
         Step(0, Sound("box.open"), Play(aniOpen0, Tell("08", 2, 1)), Show(butGetItem1), Hide(Goto[0])).Update(Told.ThenPlays);
         Pick(1, butGetItem, goItem, row: Matches, hint: 0, Tell("08", 8));
-        Pick(11, butGetItem1, goItem1, row: Key, hint: 1);
+        Pick(11, butGetItem1, goItem1, row: Key, hint: 1, Tell("08", 16));
     }
 }
 
@@ -67,7 +82,7 @@ sealed class Elmaq_08_0_0 : RoomPart    // its lid: panes may overlap where thei
 
 sealed class Elmaq_08_1 : RoomPart      // the dragon: his fire lights six signs
 {
-    ClickButton butUseItem; Anim ani0, ani1, ani2; SceneObject[] rends;
+    ClickButton butUseItem, dragon; Anim ani0, ani1, ani2, aniPuff; SceneObject[] rends;
 
     protected override void Init()
     {
@@ -75,7 +90,8 @@ sealed class Elmaq_08_1 : RoomPart      // the dragon: his fire lights six signs
         fire.IsOn = false;
         Step(0, Sound("match", .75), Sound("fire.light", 2.4), Disable(butUseItem), Play(ani0, Show(ani2), Tell("08", 1, 1),
             Play(ani1, [Set(() => fire.IsOn = true), Call(fire.Show), .. rends.Select(sign => Fade(null, sign, .5))])));
-        On(butUseItem, Needs(Matches), Clue("Elmaq_08_GameInfo0"), Tell("08", 1), Do(0), Hint(0));
+        On(butUseItem, Needs(Matches, Refuse(), Sound("snore"), Replay(aniPuff)), Clue("Elmaq_08_GameInfo0"), Tell("08", 1), Do(0), Hint(0));
+        Answers(dragon, aniPuff, "dragon");
     }
 }
 
@@ -85,7 +101,7 @@ sealed class Elmaq_08_2 : RoomPart      // the bookcase: six books, and the ther
     static readonly int[] curPosIndex = [1, 4, 0, 3, 5, 2];             // the place of each book
     static readonly int[] winPosIndex = [3, 0, 5, 2, 4, 1];
 
-    ClickButton butUseItem, butGetItem; SceneObject goItemShow, goItem; Anim aniWin, aniWnDu; ClickButton[] butMoveS; Anim[] goClickLights;
+    ClickButton butUseItem, butGetItem; SceneObject goItemShow, goItem; Anim aniWin, aniWnDu, aniStuck; ClickButton[] butMoveS; Anim[] goClickLights;
 
     protected override void Init()
     {
@@ -93,9 +109,9 @@ sealed class Elmaq_08_2 : RoomPart      // the bookcase: six books, and the ther
         Step(0, Show(goItemShow), Disable(butUseItem));
         Step(1, Solved(books), Disable(butMoveS), Sound("drawer.short"), Play(aniWin), Show(butGetItem));
         Step(2, Play(aniWnDu));
-        On(butUseItem, Needs(Book), Tell("08", 5), Do(0), Hint(0));
+        On(butUseItem, Needs(Book, Refuse(), Sound("glass.clink"), Replay(aniStuck)), Tell("08", 5), Do(0), Hint(0));
         Win(books, Tell("08", 4), Do(1), Hint(1));
-        Pick(11, butGetItem, goItem, row: ShelfPane, hint: 2);
+        Pick(11, butGetItem, goItem, row: ShelfPane, hint: 2, Tell("08", 13));
         Shown(If(() => CheckGameInfo("Elmaq_08_GameInfo0") && !CheckGameInfo("Elmaq_08_GameInfo1"), Clue("Elmaq_08_GameInfo1"), Do(2)));
     }
 }
@@ -108,7 +124,7 @@ sealed class Elmaq_08_3 : RoomPart      // the sweeper, a knob under its shell
     {
         Step(0, Play(aniOpen0), Hide(butOpen0), Show(butGetItem));
         On(butOpen0, Sound("clockwork"), Tell("08", 3), Do(0));
-        Pick(1, butGetItem, goItem, row: Knob, hint: 0);
+        Pick(1, butGetItem, goItem, row: Knob, hint: 0, Tell("08", 15));
     }
 }
 
@@ -124,8 +140,8 @@ sealed class Elmaq_08_4 : RoomPart      // the weather house: an aerial, a pane 
         Step(10, Show(goItems)).Update();
         Step(11, Hide(butGetItem1, goItem1), Hint(1)).Update();
         On(butGetItem, Record(Antenna), Tell("08", 7), Do(1), Hint(0));
-        On(butGetItem1, Take(HousePane, goItem1), Do(11), Tell("08_4_0", 11));
-        On(star, Tell("08_4_0", 12));
+        On(butGetItem1, Take(HousePane, goItem1), Do(11), Tell("08_4_0", 11), Tell("08", 14));
+        On(star, Tell("08_4_0", 12), Tell("08", 17));
         Start(If(StarIsTaken, Play(aniOpen1)));     // its shutter stands open since then
     }
 
@@ -140,11 +156,11 @@ sealed class Elmaq_08_4_0 : RoomPart    // its two slides; a second setting free
     static readonly int[] endPassWord2 = [8, 12];
     const int markStep = 30, turnOfMark = 36;               // so far apart are two marks, and so far a knob turns between them
 
-    ClickButton butUseItem, butGetItem12; SceneObject goItemShow, goItem1, goItem2, goWindou1, goWindou2; ClickButton[] clickBtns; SceneObject[] rotateObjs, moveObjs;
+    ClickButton butUseItem, butGetItem12; SceneObject goItemShow, goItem1, goItem2, goWindou1, goWindou2; ClickButton[] clickBtns, moveObjs; SceneObject[] rotateObjs;
 
     protected override void Init()
     {
-        var weather = Dials(clickBtns, positions: 21, endPassWord, slideStart, clue: "Elmaq_08_GameInfo1", sound: "sarn_chilun0", step: turnOfMark, tick: 60, look: Slide);
+        var weather = Dials(clickBtns, positions: 21, endPassWord, slideStart, clue: "Elmaq_08_GameInfo1", sound: "sarn_chilun0", step: turnOfMark, perDegree: (float)markStep / turnOfMark, tick: 60, look: Slide, sliders: moveObjs);
         var secret = weather.Also(endPassWord2);
         Step(0, Show(goItemShow), Disable(butUseItem));
         Step(1, Solved(weather), Hide(goWindou1), Show(butGetItem12));
@@ -154,7 +170,7 @@ sealed class Elmaq_08_4_0 : RoomPart    // its two slides; a second setting free
         On(butUseItem, Needs(Knob), Tell("08", 6), Tell("08_4", 10), Do(0), Hint(0));
         Win(weather, Tell("08", 9), Tell("08_4", 0), Hint(1), Save(1), After(.8, Tell("08_4", 0, 1), Close(), Do(1)));
         Win(secret, Tell("08", 10), Tell("08_4", 2), Save(2), After(.8, Tell("08_4", 2, 1), Close(), Do(2)));
-        On(butGetItem12, Take(HousePane, goItem1), Do(11), Tell("08_4", 11));
+        On(butGetItem12, Take(HousePane, goItem1), Do(11), Tell("08_4", 11), Tell("08", 14));
         Start(If(StarIsTaken, Hide(goWindou2, goItem2), Solved(secret)));
     }
 
@@ -168,12 +184,14 @@ sealed class Elmaq_08_4_0 : RoomPart    // its two slides; a second setting free
 
 sealed class Elmaq_08_5 : RoomPart      // the butler gives his book for an aerial
 {
-    ClickButton butUseItem; SceneObject goItem; Anim ani0;
+    ClickButton butUseItem, butler; SceneObject goItem; Anim ani0, aniNod;
 
     protected override void Init()
     {
         Step(0, Sound("lock.click", 1.05), Sound("power.up", 1.25), Play(ani0, Fly(Book, goItem), Hide(goItem)), Disable(butUseItem));
-        On(butUseItem, Needs(Antenna), Record(Book), Do(0), Hint(0));
+        On(butUseItem, Needs(Antenna, Refuse(), Sound("robot.sad"), Replay(aniNod)), Record(Book), Tell("08", 12), Do(0), Hint(0));
+        Answers(butler, aniNod, "robot.happy");
+        Shown(Tell("08", 11));      // for a visitor he lays his newspaper aside
     }
 }
 

@@ -15,16 +15,33 @@ sealed class Elmaq_09 : RoomPart
     const string OpenAtFirst = "0 1 2 3 4 5 6 7";
 
     SceneObject bangChui, guMianGuan, guMianKai, heGaiKai_0, heGaiKai_1, shuiJingQiu; Anim kaiMenAnim; NextButton next;
+    SceneObject goChestOpen, goChestShut;
+    SceneObject goFinds, goMallet, goCane, goNut, goCoin, goBall, goBadge, goGlobe;     // to be taken in the close-ups
+    ClickButton cat, tree, bell; Anim aniCat, aniTree, aniBell;
 
     protected override void Init()
     {
         Music("kdb_09_bgm");
         Step(0, Show(bangChui)).Update();
-        Step(1, Hide(guMianGuan), Show(guMianKai)).Update(Told.OrPlays);
+        Step(1, Hide(guMianGuan), Show(guMianKai, goNut)).Update(Told.OrPlays);
         Step(2, Hide(heGaiKai_0)).Update();
         Step(3, Hide(heGaiKai_1)).Update();
         Step(4, Show(shuiJingQiu)).Update();
         Step(5, Sound("openDoorSnd"), Hide(Goto[7]), Play(kaiMenAnim, Show(next))).Update(Told.OrPlays);
+        Step(6, Hide(goMallet)).Update();
+        Step(7, Hide(goCane)).Update();
+        Step(8, Show(goChestOpen), Hide(goChestShut)).Update();
+        Step(9, Hide(goFinds)).Update();
+        Step(10, Hide(goNut)).Update();
+        Step(11, Show(goCoin)).Update();
+        Step(12, Hide(goCoin)).Update();
+        Step(13, Show(goBall)).Update();
+        Step(14, Hide(goBall)).Update();
+        Step(15, Hide(goBadge)).Update();
+        Step(16, Hide(goGlobe)).Update();
+        Answers(cat, aniCat, "purr");
+        Answers(tree, aniTree, "leaves");
+        Answers(bell, aniBell, "bell");
     }
 }
 
@@ -36,9 +53,9 @@ sealed class Elmaq_09_0 : RoomPart      // the toy chest; the mallet bars its wh
     {
         Step(2, Sound("kdb_09_kaimuhe"), Hide(Goto[0], initPassWord), Show(winPassWord), Play(kaiGaiAnim, Show(getMc2))).Update(Told.OrPlays);
         Step(3, Hide(getMc2, jianDao, huiZhang_0));
-        Pick(0, getMc0, bangChui, row: Mallet, hint: 0);
-        Pick(1, getMc1, tangGuo, row: CaneFoot, hint: 1);
-        On(getMc2, Take(Scissors, jianDao), Take(ChestBadge, huiZhang_0), Do(3), Hint(2));
+        Pick(0, getMc0, bangChui, row: Mallet, hint: 0, Tell("09", 6));
+        Pick(1, getMc1, tangGuo, row: CaneFoot, hint: 1, Tell("09", 7));
+        On(getMc2, Take(Scissors, jianDao), Take(ChestBadge, huiZhang_0), Do(3), Hint(2), Tell("09", 9));
     }
 }
 
@@ -46,24 +63,25 @@ sealed class Elmaq_09_0_0 : RoomPart    // its five wheels: the ornaments on the
 {
     static readonly int[] answerValue = [3, 7, 1, 8, 5];
 
-    ClickButton[] clickPassword;
+    ClickButton[] clickPassword, clickBack;
 
     protected override void Init()
     {
-        var code = Wheels(clickPassword, symbols: 10, answerValue, clue: "Elmaq_09_GameInfo0", sound: "kdb_37_yuanpandianji");
-        Win(code, UseUp(HintPaper), Tell("09_0", 2), Hint(0), After(.8, Tell("09_0", 2, 1), Close()));
+        var code = Wheels(clickPassword, symbols: 10, answerValue, clue: "Elmaq_09_GameInfo0", sound: "kdb_37_yuanpandianji", back: clickBack);
+        Win(code, UseUp(HintPaper), Tell("09", 8), Tell("09_0", 2), Hint(0), After(.8, Tell("09_0", 2, 1), Close()));
     }
 }
 
 sealed class Elmaq_09_1 : RoomPart      // the tin hen lays for a coin
 {
-    ClickButton openBtn0, getMc0; SceneObject hongQiu; Anim touBiAnim;
+    ClickButton openBtn0, getMc0, hen; SceneObject hongQiu; Anim touBiAnim, aniKey;
 
     protected override void Init()
     {
         Step(0, Hide(openBtn0), Sound("coin.in", .9), Sound("clockwork", 1.1), Sound("cork", 1.9), Play(touBiAnim, Show(getMc0)));
-        On(openBtn0, Needs(GoldCoin), Do(0), Hint(0));
-        Pick(1, getMc0, hongQiu, row: RedBall, hint: 1);
+        On(openBtn0, Needs(GoldCoin, Refuse(), Sound("clockwork"), Replay(aniKey)), Tell("09", 13), Do(0), Hint(0));
+        Answers(hen, aniKey, "clockwork");
+        Pick(1, getMc0, hongQiu, row: RedBall, hint: 1, Tell("09", 14));
     }
 }
 
@@ -79,7 +97,7 @@ sealed class Elmaq_09_2 : RoomPart      // the drum hides a nut, the nutcracker 
         Step(4, Hide(getMc1, heTaoKai, yaoHeTaoAnim), Show(heShangAnim), Play(heShangAnim));
         On(openBtn0, Needs(Mallet), Tell("09", 0), Do(0), Hint(0));
         On(openBtn1, Tell("09", 1), Do(1), Hint(1));
-        Pick(2, getMc0, heTao, row: Walnut, hint: 2);
+        Pick(2, getMc0, heTao, row: Walnut, hint: 2, Tell("09", 10));
         On(openBtn2, Needs(Walnut), Do(3), Hint(3));
         On(getMc1, Take(OpenWalnut, heTaoKai), Do(4), Hint(4));
     }
@@ -93,21 +111,22 @@ sealed class Elmaq_09_3 : RoomPart      // the mouse swaps a sweet for a kernel
     {
         Step(0, Play(useAnim, Hide(openBtn0, useAnim), Show(laoShuAnim), Play(laoShuAnim, Show(getMc0))));
         Step(1, Hide(getMc0, tangGuo, laoShuAnim), Show(laoShuPaoAnim), Sound("kdb_37_laoshu"), Play(laoShuPaoAnim));
-        On(openBtn0, Needs(OpenWalnut), Do(0), Hint(0));
+        On(openBtn0, Needs(OpenWalnut, Refuse(), Sound("kdb_37_laoshu")), Do(0), Hint(0));
         On(getMc0, Take(CaneHook, tangGuo), Do(1), Hint(1));
     }
 }
 
 sealed class Elmaq_09_4 : RoomPart      // the wooden bear pays for a whole candy cane
 {
-    ClickButton openBtn0, getMc0; SceneObject jinBi; Anim putInAnim;
+    ClickButton openBtn0, getMc0, bear; SceneObject jinBi; Anim putInAnim, aniNod;
     GetStarsButtonV2 star;              // among the twigs of the garland
 
     protected override void Init()
     {
         Step(0, Hide(openBtn0), Sound("clockwork", 1.2), Sound("coin", 2.3), Play(putInAnim, Show(getMc0)));
-        On(openBtn0, Needs(CandyCane), Do(0), Hint(0));
-        Pick(1, getMc0, jinBi, row: GoldCoin, hint: 1);
+        On(openBtn0, Needs(CandyCane, Refuse(), Sound("hm"), Replay(aniNod)), Tell("09", 11), Do(0), Hint(0));
+        Answers(bear, aniNod, "hm");
+        Pick(1, getMc0, jinBi, row: GoldCoin, hint: 1, Tell("09", 12));
     }
 }
 
@@ -120,9 +139,9 @@ sealed class Elmaq_09_5 : RoomPart      // the present with two ribbons
         Step(0, Hide(openBtn0), Sound("scissors", .5), Play(liwuheAnim_0, Show(getMc0)));
         Step(2, Hide(openBtn1), Sound("scissors", .5), Play(liwuheAnim_1, Show(getMc1)));
         On(openBtn0, Needs(Scissors), Tell("09", 2), Do(0), Hint(0));
-        Pick(1, getMc0, huiZhang_1, row: PresentBadge, hint: 1);
+        Pick(1, getMc0, huiZhang_1, row: PresentBadge, hint: 1, Tell("09", 15));
         On(openBtn1, Needs(Scissors), Tell("09", 3), Do(2), Hint(2));
-        Pick(3, getMc1, shuiJingQiu, row: CrystalBall, hint: 3);
+        Pick(3, getMc1, shuiJingQiu, row: CrystalBall, hint: 3, Tell("09", 16));
     }
 }
 
@@ -150,14 +169,16 @@ sealed class Elmaq_09_7 : RoomPart      // the railway round the tree
     static readonly int[] tray = [6, 11, 3, 9, 1, 13, 8, 5, 12, 2, 10, 0, 7, 4];
     const int Places = 26;
 
-    ClickButton openBtn0; ClickButton[] cubeBtn; SceneObject[] mapTrans; SceneObject startObj, target, moveSdlr, huiZhang_0, huiZhang_1; Anim fangHuiZhangAnim, bellAnim;
+    ClickButton openBtn0; ClickButton[] cubeBtn, starts; SceneObject[] mapTrans, lamps; SceneObject startObj, target, moveSdlr, huiZhang_0, huiZhang_1; Anim fangHuiZhangAnim, bellAnim, aniTrain, aniTray;
 
     protected override void Init()
     {
-        var game = new DragMoveGame_09(this, cubeBtn, initTypeIndex, mapTrans[..Places], target);
+        var game = new DragMoveGame_09(this, cubeBtn, initTypeIndex, mapTrans[..Places], lamps, target);
         var train = new ToyTrain(moveSdlr, [.. moveIndex.Select(stop => mapTrans[stop])], [huiZhang_0, huiZhang_1]);
         Step(0, Play(fangHuiZhangAnim, Hide(openBtn0, fangHuiZhangAnim), Show(startObj), Ready(game)));
-        On(openBtn0, Needs(Badge), Toast(), Do(0), Hint(0));
+        On(openBtn0, Needs(Badge, Refuse(), Replay(aniTray)), Toast(), Do(0), Hint(0));
+        // The sidings need their track, too: engine and signals tell what keeps the train.
+        foreach (var start in starts) On(start, Sound("train.toy"), Replay(aniTrain), Call(game.ShowMissing));
         Shown(If(() => Done(0), Toast()));
         Host(game, Tell("09", 5), Hint(1), Move(train.Drive, () => { }, Sound("bell"), Play(bellAnim, Tell("09", 5, 1), Close())));
     }
