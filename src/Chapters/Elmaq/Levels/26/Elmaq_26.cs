@@ -6,7 +6,7 @@ sealed class Elmaq_26 : RoomPart
 {
     public const int Notebook = 0, Ball = 1, Card = 2, Plate = 3, Wing = 4;
 
-    static readonly ToolItem[] Items = Table(Row(Notebook), Row(Ball), Row(Card), Row(Plate), Row(Wing));
+    static readonly ToolItem[] Items = Table(Row(Notebook, info: "item0Show"), Row(Ball), Row(Card), Row(Plate), Row(Wing));
 
     const string OpenAtFirst = "0 1 2 3 4 5 6";
 
