@@ -128,6 +128,8 @@ public sealed class LevelChecks
 
     void CheckItems()
     {
+        foreach (var pieces in folder.Items.GroupBy(item => item.itemid, item => folder.Drawings["items"].Find($"item{item.imgIndex}")?.Attributes.GetValueOrDefault("name")))
+            if (pieces.Distinct().Count() > 1) faults.Add($"{folder.Drawings.FileOf("items")}: the pieces of item {pieces.Key} are called {string.Join(" and ", pieces.Distinct())}. Together they have one name in the bar: give them one that fits all.");
         var given = all.SelectMany(effect => effect switch { Effects.Take take => [take.Row], Effects.Record record => new[] { record.Row }, _ => [] }).ToLookup(row => row);
         if (parts.Any(HasCalls)) return;
         for (int row = 0; row < folder.Items.Length; row++)

@@ -19,6 +19,8 @@ public class BarTests : GameTests
     static Inventory Bar => Inventory.instance;
     static string Held => string.Join(", ", Bar.Items.Where(item => item.id >= 0).Select(item => $"{item.id}: {item.curNum}/{item.totalNum}{(item.totalNum < 2 ? $" {item.useNum} uses" : "")}{(item.hasItem ? "" : " incomplete")}"));
 
+    static bool NameShown => Run.Current.Screen.Panes.Any(pane => pane is Panel { Name: "tip", Visible: true });
+
     [SetUp]
     public void Play() => Open([("01", ""), ("items", string.Concat(Enumerable.Range(0, 6).Select(i => $"<g id='item{i}' name='moon-key'/>")))]);
 
@@ -62,6 +64,8 @@ public class BarTests : GameTests
         Assert.That(Bar.chooseRightItem(Map, true), Is.False);
 
         var (map, key, empty) = (Bar.Items[0], Bar.Items[1], Bar.Items[3]);
+        Press(map.Middle);
+        Assert.That((Bar.selectItemId, NameShown), Is.EqualTo((-1, true)), "what is not whole only says its name");
         Press(key.Middle);
         Assert.That(Bar.selectItemId, Is.EqualTo(Key));
         Press(map.Middle);

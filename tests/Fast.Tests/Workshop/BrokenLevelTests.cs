@@ -8,14 +8,14 @@ namespace Latchlight.Tests;
 /// <summary>A sound little level, and what the workshop says when one thing in it is wrong.</summary>
 public class BrokenLevelTests : GameTests
 {
-    const int Key = 0, Gem = 1;
+    const int Key = 0, Gem = 1, OtherHalf = 2;
 
     static string broken = "";
     static bool Has(string fault) => broken == fault;
 
     sealed class Test_01 : RoomPart
     {
-        static readonly ToolItem[] Items = Table(Row(Key), Row(Gem));
+        static readonly ToolItem[] Items = Table(Row(Key), Row(Gem, pieces: 2), Row(Gem, pieces: 2));
         const string OpenAtFirst = "0 1 2";
 
         SceneObject shelf, light; NextButton next;
@@ -35,7 +35,7 @@ public class BrokenLevelTests : GameTests
         {
             int first = Has("hints swapped") ? 1 : 0;
             Pick(0, GetMc0, key, row: Key, hint: first, Tell("01", Has("wrong message") ? 7 : 1));
-            Pick(1, GetMc1, gem, row: Has("row given twice") ? Key : Gem, hint: 1 - first);
+            Pick(1, GetMc1, gem, row: Has("row given twice") ? Key : Gem, hint: 1 - first, Take(OtherHalf));
         }
     }
 
@@ -84,6 +84,7 @@ public class BrokenLevelTests : GameTests
     [TestCase("hints swapped", "Two hints may be swapped")]
     [TestCase("wrong message", "hears no message 7")]
     [TestCase("row given twice", "item row 0 is given 2 times")]
+    [TestCase("pieces called apart", "the pieces of item 1 are called ruby and sapphire")]
     [TestCase("saved late", "item 0 is needed, but not held")]
     [TestCase("not restored", "lamp was hidden, but is shown")]
     [TestCase("exit open", "the way out is open from the start")]
@@ -104,7 +105,7 @@ public class BrokenLevelTests : GameTests
             ("01_0", $"<g id='GetMc0' x='100' y='300' {area}/><g id='GetMc1' x='300' y='300' hit='-60 -60 120 120'/><g id='key'/><g id='{(Has("group missing") ? "gme" : "gem")}'/>" + knob),
             ("01_1", "<g id='OpenBtn0' x='100' y='300' hit='-60 -60 120 120'/><g id='note'/><g id='lamp'/><g id='anim0' dur='.5'><g fade='0; 1'/></g>"),
             ("01_2", Wheel(0) + Wheel(1) + "<g id='OpenBtn0' x='800' y='300' hit='-60 -60 120 120'/>"),
-            ("GameInfo0", ""), ("items", "<g id='item0' name='moon-key'/><g id='item1' name='ruby'/>")], Walk);
+            ("GameInfo0", ""), ("items", $"<g id='item0' name='moon-key'/><g id='item1' name='ruby'/><g id='item2' name='{(Has("pieces called apart") ? "sapphire" : "ruby")}'/>")], Walk);
 
         var faults = LevelReport.Of("Test_01", OpenLevel);
         LoggedErrors();

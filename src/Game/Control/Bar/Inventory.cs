@@ -26,7 +26,7 @@ public sealed class Inventory
     public Inventory(GameManager game)
     {
         Game = game;
-        up = game.Add(Interface.Panel("up", Layers.Bar + 3));
+        up = game.Add(Interface.Panel("up", Layers.Bar + 4));
         up.Visible = false;
         up.IsGhost = true;
         itemInfoShow = new ItemInfoShow(game);
@@ -188,7 +188,7 @@ public sealed class Inventory
             Run.Current.Finger.Drop(); // a press that comes too early does nothing when it ends
             return;
         }
-        (downItem, hasDrag, scrollStart) = (item is { hasItem: true, canDown: true } ? item : null, false, scroll);
+        (downItem, hasDrag, scrollStart) = (item is { id: >= 0, canDown: true } ? item : null, false, scroll);
         Game.RemoveTips();
     }
 
@@ -213,9 +213,14 @@ public sealed class Inventory
             unSelect();
             return;
         }
-        Select(item);
         itemInfoShow.showInfo(item);
         AudioManager.Main.PlayClick();
+        if (!item.hasItem)
+        {
+            unSelect(); // what is not whole only says its name
+            return;
+        }
+        Select(item);
         if (item.popShow != "") Game.Rooms.ShowToolWin(item.popShow);
         else if (item.showInfo != "" && !item.hasInfoImg) Game.showGameInfo(item.showInfo);
     }

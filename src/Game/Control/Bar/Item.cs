@@ -11,8 +11,8 @@ public sealed class Item : ILife
     const double FlySeconds = .5, LightSeconds = .3;
 
     readonly Inventory bar;
-    readonly Panel panel;
-    readonly SceneObject empty = null!, full = null!, chosen = null!, opens = null!, pieces = null!;
+    readonly Panel panel, marks;            // marks lie over the pictures
+    readonly SceneObject empty = null!, full = null!, chosen = null!;
     readonly BaseButton slot = null!;
     readonly List<Panel> icons = [];
     readonly List<int> pictures = [];       // of its pieces, by their number in the level's items.svg
@@ -21,9 +21,11 @@ public sealed class Item : ILife
     public Item(Inventory bar, float y)
     {
         (this.bar, this.y) = (bar, y);
-        panel = bar.Game.Add(Interface.Panel("slot", Layers.Bar + 1, this, ("count", "")));
-        panel.Clip = Inventory.Window;
-        (full.Active, chosen.Active, opens.Active, pieces.Active) = (false, false, false, false);
+        panel = bar.Game.Add(Interface.Panel("slot", Layers.Bar + 1, this));
+        marks = bar.Game.Add(Interface.Panel("slot-marks", Layers.Bar + 3, values: ("count", "")));
+        panel.Clip = marks.Clip = Inventory.Window;
+        marks.IsGhost = true;
+        (full.Active, chosen.Active) = (false, false);
         slot.onDown += () => bar.Down(this);
         slot.onDrag += bar.Drag;
         slot.onUp += bar.Up;
@@ -72,10 +74,12 @@ public sealed class Item : ILife
         }
     }
 
+    IEnumerable<Panel> Panes => [panel, .. icons, marks];
+
     /// <summary>Follows the bar when it is scrolled.</summary>
     internal void Place()
     {
-        foreach (var pane in icons.Append(panel)) pane.Position = Middle - new Vector2(pane.Seen.MidX, pane.Seen.MidY) * pane.Scale;
+        foreach (var pane in Panes) pane.Position = Middle - new Vector2(pane.Seen.MidX, pane.Seen.MidY) * pane.Scale;
     }
 
     public void ShowChosen(bool isChosen)
@@ -139,9 +143,9 @@ public sealed class Item : ILife
 
     void Arrive()
     {
-        opens.Active = popShow != "";
-        pieces.Active = totalNum > 1;
-        panel.Set("count", $"{curNum}/{totalNum}");
+        marks.Find("opens")!.Active = popShow != "";
+        marks.Find("pieces")!.Active = totalNum > 1;
+        marks.Set("count", $"{curNum}/{totalNum}");
     }
 
     // It lights up once.
@@ -165,6 +169,6 @@ public sealed class Item : ILife
 
     internal void Remove()
     {
-        foreach (var pane in icons.Append(panel)) Run.Current.Screen.Remove(pane);
+        foreach (var pane in Panes) Run.Current.Screen.Remove(pane);
     }
 }
