@@ -4,10 +4,11 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>What can be pressed: a group whose drawing says where it answers, <c>hit="x y width height"</c> or <c>hit="M…Z"</c>.</summary>
+/// <summary>What can be pressed: a group whose drawing says where it answers, <c>hit="x y width height"</c> or <c>hit="M…Z"</c>, and perhaps where its middle is for the eye, <c>point="x y"</c>.</summary>
 public class BaseButton : SceneObject
 {
     SKPath area = new();
+    Vector2? point;
 
     /// <summary>The finger went down on it.</summary>
     public event Action? onDown;
@@ -29,10 +30,10 @@ public class BaseButton : SceneObject
 
     public bool HasArea => !area.IsEmpty;
 
-    /// <summary>Around the middle of where it answers: there the hint's hand points.</summary>
-    public Vector2 Middle => Panel.ToScreen(Vector2.Transform(Center, ToView));
+    /// <summary>There the hint's hand points: the middle of where it answers, or the lock in a large door.</summary>
+    public Vector2 Middle => Panel.ToScreen(Vector2.Transform(point ?? Center, ToView));
 
-    /// <summary>The same in its own coordinates.</summary>
+    /// <summary>The middle of where it answers, in its own coordinates.</summary>
     protected Vector2 Center => new(area.Bounds.MidX, area.Bounds.MidY);
 
     /// <param name="place">In the drawing.</param>
@@ -54,12 +55,15 @@ public class BaseButton : SceneObject
         if (hit.TrimStart().StartsWith('M')) area = SKPath.ParseSvgPathData(hit);
         else
         {
-            var numbers = hit.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries).Select(number => float.Parse(number, CultureInfo.InvariantCulture)).ToArray();
+            float[] numbers = Numbers(hit);
             using var path = new SKPathBuilder();
             path.AddRect(SKRect.Create(numbers[0], numbers[1], numbers[2], numbers[3]));
             area = path.Detach();
         }
+        if (Says("point") is { } middle) point = new(Numbers(middle));
     }
+
+    static float[] Numbers(string text) => [.. text.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries).Select(number => float.Parse(number, CultureInfo.InvariantCulture))];
 
     /// <summary>Does something once, as soon as the finger no longer holds it: also when something else took the finger away.</summary>
     public void WhenLetGo(Action then) => Run.Current.Clock.When(this, () => Run.Current.Finger.Held != this, then);
