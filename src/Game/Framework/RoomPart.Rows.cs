@@ -28,6 +28,7 @@ public abstract partial class RoomPart
     readonly List<(BaseButton Button, Effect[] Row)> presses = [];
     readonly List<Effect[]> shown = [], hidden = [], starts = [];
     readonly List<(SceneObject Piece, SceneObject Twin)> twins = [];
+    readonly List<(Lock Code, SceneObject[][] Signs)> codes = [];
     readonly List<Lock> locks = [];
     readonly List<Loop> loops = [];
     readonly List<OneAtATime> singles = [];
@@ -66,6 +67,9 @@ public abstract partial class RoomPart
 
     /// <summary>Pieces that are also seen in another view, drawn there in the same places. They stand there as they were left here.</summary>
     protected void Twins(SceneObject[] pieces, SceneObject[] twins) => this.twins.AddRange(pieces.Zip(twins));
+
+    /// <summary>A lock of signs that is also seen in another view: the third sign of its first place is called <c>signs0_2</c> there.</summary>
+    protected void Twins(Lock code, SceneObject[][] signs) => codes.Add((code, signs));
 
     /// <summary>How things look at first, where that does not follow from the steps: what some step shows is hidden, what some step enables is disabled.</summary>
     protected void Start(params Effect[] row) => starts.Add(row);
@@ -250,6 +254,9 @@ public abstract partial class RoomPart
     {
         var clock = Engine.Run.Current.Clock;
         foreach (var (piece, twin) in twins) clock.When(this, () => !clock.IsMoving(piece), () => (twin.Position, twin.Rotation) = (piece.Position, piece.Rotation));
+        foreach (var (code, signs) in codes)
+            for (int place = 0; place < signs.Length; place++)
+                foreach (var (n, sign) in signs[place].Index()) sign.Active = n == code.Now[place];
     }
 
     void SetFirstLooks()

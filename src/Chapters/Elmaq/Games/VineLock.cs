@@ -13,7 +13,7 @@ sealed class VineLock : Lock
     readonly ClickButton[] insects, places;
     readonly SceneObject[] lights, goals;
     readonly Sites vine;
-    int chosen = -1;
+    int chosen = -1, wanted = -1; // the place to which the finger pulls one that still crawls
     bool isMoving, isPulled, isFresh;
 
     /// <param name="lights">Shows which insect is chosen.</param>
@@ -25,14 +25,14 @@ sealed class VineLock : Lock
         foreach (var (i, insect) in insects.Index())
         {
             insect.onDown += () => Touch(i);
-            insect.onDrag += Pull;
+            insect.onDrag += finger => Pull(i, finger);
         }
         foreach (var (i, place) in places.Index())
         {
             place.clickSnd = "none";
             place.onDown += () =>
             {
-                if (chosen >= 0 && !isMoving) Go(i);
+                if (chosen >= 0 && !isMoving) Go(chosen, i);
             };
         }
         Choose(-1);
@@ -52,17 +52,19 @@ sealed class VineLock : Lock
         });
     }
 
-    void Pull(Finger finger)
+    void Pull(int insect, Finger finger)
     {
-        if (chosen < 0 || isMoving || !isPulled && Vector2.Distance(finger.Position, finger.Start) < PullStart) return;
+        if (chosen != insect || !isPulled && (isMoving || Vector2.Distance(finger.Position, finger.Start) < PullStart)) return;
         isPulled = true;
         int nearest = Enumerable.Range(0, places.Length).MinBy(place => Vector2.Distance(places[place].OnScreen, finger.Position));
-        if (Vector2.Distance(places[nearest].OnScreen, finger.Position) < Near) Go(nearest);
+        if (Vector2.Distance(places[nearest].OnScreen, finger.Position) >= Near) return;
+        if (isMoving) wanted = nearest;
+        else Go(insect, nearest);
     }
 
-    void Go(int place)
+    void Go(int insect, int place)
     {
-        int insect = chosen;
+        wanted = -1;
         if (vine.Route(new([.. Now]), insect, place) is not { } way) return;
         isMoving = true;
         Now[insect] = place;
@@ -78,7 +80,8 @@ sealed class VineLock : Lock
             }
             isMoving = false;
             Choose(isPulled ? insect : -1);
-            Judge();
+            if (wanted >= 0) Go(insect, wanted);
+            if (!isMoving) Judge();
         });
     }
 

@@ -14,7 +14,7 @@ sealed class Elmaq_04 : RoomPart
     Anim anim0; NextButton next;
     SceneObject shu_01, shu_02, penzai_01, penzai_02, penzai_03, penzai_04, penzai_05, ange_guan, ange_kai, chouti_guan, chouti_kai, guimen_guan, guimen_kai;
     SceneObject honeyKey, butterfly, dragonfly;
-    public SceneObject[] pots, books;
+    public SceneObject[] pots, books; public SceneObject[][] signs;
     ClickButton lamp; ClickButton[] baskets; Anim aniLamp; Anim[] aniBaskets;
 
     protected override void Init()
@@ -50,6 +50,7 @@ sealed class Elmaq_04_0 : RoomPart      // the garden chair with the book
 sealed class Elmaq_04_1 : RoomPart      // the hollow stump: a pot on it, the butterfly in it
 {
     ClickButton GetMc0, GetMc1; SceneObject Mc0, Mc1, mm; Anim anim0;
+    public SceneObject[][] signs;
 
     protected override void Init()
     {
@@ -69,6 +70,8 @@ sealed class Elmaq_04_1_0 : RoomPart    // its lock: blossom, leaf and root of o
     {
         var code = Wheels(baseButtons, symbols: 5, tarImgIndex, clue: "Elmaq_04_GameInfo0", sound: "wisk_04_mima");
         Win(code, Sound("lock.open"), Hint(0), Tell("04", 2), Tell("04_1", 2), After(.5, Close(), Tell("04_1", 2, 1)));
+        Twins(code, Other<Elmaq_04>().signs);
+        Twins(code, Other<Elmaq_04_1>().signs);
     }
 }
 
@@ -160,12 +163,12 @@ sealed class Elmaq_04_5_0 : RoomPart    // its front: each insect crawls to its 
 
 sealed class Elmaq_04_6 : RoomPart      // the garden door: a plate of six leaves, a lock like a cell of the hive
 {
-    ClickButton OpenBtn0; Anim anim0;
+    ClickButton OpenBtn0; Anim anim0, aniIvy;
 
     protected override void Init()
     {
         Step(0, Sound("key.turn", .6), Play(anim0, Close(), Tell("04", 9, 1)), Hide(OpenBtn0));
-        Shown(If(() => !Done(0), Hint(0), Clue("Elmaq_04_GameInfo2")));
+        Shown(Sound("leaves"), Replay(aniIvy), If(() => !Done(0), Hint(0), Clue("Elmaq_04_GameInfo2")));
         On(OpenBtn0, Needs(HiveKey), Do(0), Hint(1), Tell("04", 9));
     }
 }

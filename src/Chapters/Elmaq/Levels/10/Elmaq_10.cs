@@ -15,7 +15,8 @@ sealed class Elmaq_10 : RoomPart
 
     Anim aniOpen0, aniOpen1; ClickButton butOpen0; NextButton nextButton;
     SceneObject goShow2, goHide2, goShow3, goHide3, goHide4, goShow5, goHide6, goHide7, goHide8, goShow9, goHide9, goHide10, goShow11, goHide12, goHide13, goShow14;
-    ClickButton lamp, butMoth; ClickButton[] hole; Anim aniLamp, aniMoth; Anim[] aniHole; SceneObject[][] rods;
+    ClickButton lamp, butMoth; ClickButton[] hole; Anim aniLamp, aniMoth; Anim[] aniHole;
+    public SceneObject[][] rods;
 
     protected override void Init()
     {
@@ -23,7 +24,7 @@ sealed class Elmaq_10 : RoomPart
         Step(1, Play(aniOpen1), Hide(butOpen0), Show(Goto[5]));
         Step(2, Show(goShow2), Hide(goHide2)).Update(Told.ThenPlays);
         Step(3, Show(goShow3), Hide(goHide3)).Update(Told.ThenPlays);
-        Step(4, Hide(goHide4), Set(() => ShowRods(Elmaq_10_3.winIndexs))).Update();
+        Step(4, Hide(goHide4)).Update();
         Step(5, Show(goShow5)).Update();
         Step(6, Hide(goHide6)).Update();
         Step(7, Hide(goHide7)).Update();
@@ -38,13 +39,6 @@ sealed class Elmaq_10 : RoomPart
         Answers(lamp, aniLamp, "lamp.flicker");
         Answers(butMoth, aniMoth, "flap");
         for (int i = 0; i < hole.Length; i++) Answers(hole[i], aniHole[i], "water.drop");
-    }
-
-    /// <summary>The rods are as long as the player leaves them in their close-up.</summary>
-    public void ShowRods(IReadOnlyList<int> lengths)
-    {
-        for (int i = 0; i < rods.Length; i++)
-            for (int length = 0; length < rods[i].Length; length++) rods[i][length].Active = length == lengths[i];
     }
 }
 
@@ -128,7 +122,7 @@ sealed class Elmaq_10_4 : RoomPart      // the rods: as many parts out as the pi
         Step(3, Solved(rods), Disable(butClicks), Sound("glass.slide"), Play(aniWin), Show(butGetItem));
         Step(5, Sound("cloth"), Play(aniCanvas, Hide(aniCanvas)));
         Shown(If(() => aniCanvas.Active, Tell("10", 13), Do(5)));      // the canvas slips off before the eyes of the first who comes near
-        Hidden(Call(() => Other<Elmaq_10>().ShowRods(rods.Now)));
+        Twins(rods, Other<Elmaq_10>().rods);
         Win(rods, Tell("10", 4), Do(3), Hint(0));
         Pick(1, butGetItem, goItem, row: Rod, hint: 1, Tell("10", 8));
     }
