@@ -14,6 +14,7 @@ sealed class Elmaq_05 : RoomPart
     NextButton nextButton; SceneObject[] goPanels;
     SceneObject goShow0, goXaingJi, goPanel1, goShow4, goShow44, goHide5, goShow6, larder;
     ClickButton plates, sacks; Anim aniPlates, aniSacks;
+    public SceneObject cover, bundle, sauce, menu; public SceneObject[] layers, stack;        // on the counter
 
     protected override void Init()
     {
@@ -26,7 +27,7 @@ sealed class Elmaq_05 : RoomPart
         Step(6, Show(goShow6)).Update();
         Step(7, Hide(larder)).Update();
         Start(If(StarIsTaken, Set(ShowNoStar)));
-        Unsaved(goPanels);
+        Unsaved([.. goPanels, .. layers, .. stack, menu]);
         Answers(plates, aniPlates, "glass.clink");
         Answers(sacks, aniSacks, "sand");
     }
@@ -121,11 +122,14 @@ sealed class Elmaq_05_3 : RoomPart      // the counter: bread, leaf, tomato, ham
 
     protected override void Init()
     {
-        Shown(Sound("swish", .4), Replay(aniCover));
-        burger = new(this, winIndexs1, winIndexs2, addFangYs);
-        Step(20, Play(ani0), Disable(butUseItem), LayOut(0, 1), Ready(burger));
+        var room = Other<Elmaq_05>();
+        Step(21, Sound("swish", .4), Play(aniCover, Hide(aniCover)), Hide(room.cover));
+        Shown(If(() => aniCover.Active, Do(21)));      // the cover is lifted before the eyes of the first who comes near
+
+        burger = new(this, winIndexs1, winIndexs2, addFangYs) { FarLayers = room.layers, FarStack = room.stack };
+        Step(20, Play(ani0), Disable(butUseItem), LayOut(0, 1), Ready(burger), Hide(room.bundle));
         for (int plate = 0; plate < 3; plate++) Step(plate, Hide(butUses[plate]), LayOut(plate + 2));
-        Step(3, Hide(butUses[3]), Show(bottle), LayOut(5));
+        Step(3, Hide(butUses[3]), Show(bottle, room.sauce), LayOut(5));
         Step(19, Solved(burger), Show(butUseItem2));
         Step(18, Play(ani02), Hide(butUseItem2));
 
@@ -135,8 +139,8 @@ sealed class Elmaq_05_3 : RoomPart      // the counter: bread, leaf, tomato, ham
         Host(burger, Do(19), Hint(5));
         On(butUseItem2, Keeps(Camera), Sound("shutter", .7), Clue("Elmaq_05_GameInfo_Use"), Tell("05_5", 10), Do(18), Hint(6));
 
-        On(butOpen0, Play(aniOpen0), Show(butClose0));
-        On(butClose0, Rewind(aniOpen0), Hide(butClose0));
+        On(butOpen0, Play(aniOpen0), Show(butClose0, room.menu));
+        On(butClose0, Rewind(aniOpen0), Hide(butClose0, room.menu));
     }
 
     Effect LayOut(params int[] pieces) => Set(() => burger.LayOut(pieces));

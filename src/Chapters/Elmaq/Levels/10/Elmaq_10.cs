@@ -14,9 +14,9 @@ sealed class Elmaq_10 : RoomPart
     const string OpenAtFirst = "0 1 2 3 4 6 7";
 
     Anim aniOpen0, aniOpen1; ClickButton butOpen0; NextButton nextButton;
-    SceneObject goShow2, goHide2, goShow3, goHide3, goHide4, goShow5, goHide6, goHide7, goHide8, goShow9, goHide9, goHide10, goShow11, goHide12, goHide13, goShow14;
+    SceneObject goShow2, goHide2, goShow3, goHide3, goHide4, goShow5, goHide6, goHide7, goHide8, goShow9, goHide9, goHide10, goShow11, goHide11, goHide12, goHide13, goShow14;
     ClickButton lamp, butMoth; ClickButton[] hole; Anim aniLamp, aniMoth; Anim[] aniHole;
-    public SceneObject[][] rods;
+    public SceneObject[][] rods; public SceneObject[] pictures; public SceneObject gumSpot, painting, keyPit;
 
     protected override void Init()
     {
@@ -31,7 +31,7 @@ sealed class Elmaq_10 : RoomPart
         Step(8, Hide(goHide8)).Update();
         Step(9, Show(goShow9), Hide(goHide9)).Update();
         Step(10, Hide(goHide10)).Update();
-        Step(11, Show(goShow11)).Update();
+        Step(11, Show(goShow11), Hide(goHide11)).Update();
         Step(12, Hide(goHide12)).Update();
         Step(13, Hide(goHide13)).Update();
         Step(14, Show(goShow14)).Update();
@@ -91,16 +91,18 @@ sealed class Elmaq_10_3 : RoomPart      // the pictures: each hangs as high as i
 
     protected override void Init()
     {
+        var room = Other<Elmaq_10>();
         var pictures = Dials(butClickMoves, positions: 4, winIndexs, sound: "Click", pull: Pull.Up, step: moveOffest, perDegree: 1, tick: moveOffest, look: Hang, winAfter: .5);
-        Step(0, Play(ani0), Disable(butUseItem), Show(butUseItem2));
-        Step(2, Play(ani02), Disable(butUseItem2));
+        Step(0, Play(ani0), Disable(butUseItem), Show(butUseItem2, room.gumSpot));
+        Step(2, Play(ani02), Disable(butUseItem2), Show(room.painting));
         // They glide down while the key is uncovered, each leaving a bright frame in its place, and back up when it is taken.
-        Step(3, Solved(pictures), Disable(butClickMoves), Show(butGetItem), Glide(bottom, Sound("drawer.short"), Play(aniWin)));
-        Step(1, Hide(butGetItem, goItem), Rewind(aniWin, Glide(winIndexs)));
+        Step(3, Solved(pictures), Disable(butClickMoves), Show(butGetItem, room.keyPit), Glide(bottom, Sound("drawer.short"), Play(aniWin)));
+        Step(1, Hide(butGetItem, goItem, room.keyPit), Rewind(aniWin, Glide(winIndexs)));
         On(butUseItem, Needs(Gum, Keeps(Painting, Refuse()), Sound("wood.drop", .7), Replay(aniSlip)), Do(0), Hint(0));     // without gum nothing holds the painting
         On(butUseItem2, Needs(Painting), Do(2), Hint(1));
         Win(pictures, Clue("Elmaq_10_GameInfo1"), Do(3), Hint(2));
         On(butGetItem, Take(LockerKey, goItem), Do(1), Hint(3));
+        Twins(tranMoves, room.pictures);
     }
 
     void Hang(int picture, float height) => tranMoves[picture].Position = tranMoves[picture].Home - new Vector2(0, height);
