@@ -43,4 +43,31 @@ public class ElmaqTests
         player.Play(Manner.Straight);
         Assert.That(seen, Is.EqualTo(["True True"]));
     }
+
+    [Test]
+    public void An_insect_of_04_crawls_on_to_where_a_quick_finger_went()
+    {
+        const int EndOfVine = 17, TopOfLastStem = 16;
+        using var player = new LevelPlayer("Elmaq_04");
+        bool? isThere = null;
+        player.StepDone = step =>
+        {
+            var part = RoomManager.Instance().CurrentRoomPart!;
+            if (part.id != "04_5_0" || isThere != null) return;
+            var run = Run.Current;
+            BaseButton dragonfly = part.Target("baseButtons3")!, end = part.Target($"pointBtns{EndOfVine}")!, top = part.Target($"pointBtns{TopOfLastStem}")!;
+            run.Finger.Press(dragonfly.Middle);
+            foreach (var place in new[] { end.Middle, top.Middle })
+            {
+                run.Advance(Clock.Frame);
+                run.Finger.Move(place);
+            }
+            run.Advance(Clock.Frame);
+            run.Finger.Release(top.Middle);
+            player.Settle();
+            isThere = (dragonfly.OnScreen - top.OnScreen).Length() < 1;
+        };
+        player.Play(Manner.Straight);
+        Assert.That(isThere, Is.True);
+    }
 }
