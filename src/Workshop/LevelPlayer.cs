@@ -136,9 +136,10 @@ public sealed class LevelPlayer : IDisposable
         {
             if (!CanOpen(Rooms.GetRoomPartById(step.roomId)!)) return; // what was solved has shut the view
             GoTo(step.roomId);
+            int keysLeft = puzzle is Keys ? puzzle.Way.Count() : 0; // a code that is left half typed is forgotten
             foreach (var gesture in puzzle.Way)
             {
-                Make(gesture, manner);
+                Make(gesture, --keysLeft > 0 && manner == Manner.Backs ? Manner.Straight : manner);
                 if (WasClosed(manner) || IsWon) return;
                 if (puzzle.IsSolved) break;
                 GoTo(step.roomId);
