@@ -39,6 +39,9 @@ sealed unsafe class GameWindow : IDisposable
         }
     }
 
+    /// <summary>The window has another memory, even if it lies in the same place and is as large as before.</summary>
+    public void Renew() => frame = null;
+
     /// <summary>Seconds from one picture of the display to the next.</summary>
     public double Interval
     {

@@ -51,6 +51,9 @@ public sealed class LevelPlayer : IDisposable
     /// <summary>Called after each step of the walkthrough.</summary>
     public Action<RoomStep>? StepDone { get; set; }
 
+    /// <summary>Called after each moment of the game's time.</summary>
+    public Action<Run>? Passed { get; set; }
+
     /// <summary>Opens the level, from where it was left.</summary>
     public void Enter()
     {
@@ -133,9 +136,10 @@ public sealed class LevelPlayer : IDisposable
         {
             if (!CanOpen(Rooms.GetRoomPartById(step.roomId)!)) return; // what was solved has shut the view
             GoTo(step.roomId);
+            int keysLeft = puzzle is Keys ? puzzle.Way.Count() : 0; // a code that is left half typed is forgotten
             foreach (var gesture in puzzle.Way)
             {
-                Make(gesture, manner);
+                Make(gesture, --keysLeft > 0 && manner == Manner.Backs ? Manner.Straight : manner);
                 if (WasClosed(manner) || IsWon) return;
                 if (puzzle.IsSolved) break;
                 GoTo(step.roomId);
@@ -150,14 +154,14 @@ public sealed class LevelPlayer : IDisposable
         var place = PlaceOn(gesture.Button);
         string where = $"{Top.id} {gesture.Button.Name} {Game.CurRoomSteps.Count(step => step.HasFinish)}";
         run.Finger.Press(place);
-        run.Advance(Clock.Frame);
+        Pass();
         foreach (var next in gesture.Way ?? [])
         {
             run.Finger.Move(place = next);
-            run.Advance(Clock.Frame);
+            Pass();
         }
         run.Finger.Release(place);
-        run.Advance(Clock.Frame);
+        Pass();
         if (GameManager.instance == null || Game.IsLeaving) IsWon = true;
         else if (manner == Manner.Closes && closedAt.Add(where)) Close();
         else
@@ -242,7 +246,7 @@ public sealed class LevelPlayer : IDisposable
         var slot = Inventory.instance.GetItemById(item) ?? throw new LevelFault($"{window}: no item that opens it is held");
         Inventory.instance.centerItemById(item);
         run.Finger.Press(slot.Middle);
-        run.Advance(Clock.Frame);
+        Pass();
         run.Finger.Release(slot.Middle);
         Settle();
     }
@@ -282,11 +286,17 @@ public sealed class LevelPlayer : IDisposable
         }
     }
 
+    void Pass()
+    {
+        run.Advance(Clock.Frame);
+        Passed?.Invoke(run);
+    }
+
     /// <summary>Lets time pass until nothing moves.</summary>
     public void Settle()
     {
         double start = run.Clock.Now;
-        do run.Advance(Clock.Frame);
+        do Pass();
         while (run.Clock.IsBusy && run.Clock.Now - start < LongestWait);
         if (GameManager.instance is { IsLeaving: true } or null) IsWon = true;
         else if (!Game.allCanClick) throw new LevelFault($"{Rooms.CurrentRoomPart?.id}: input stays shut");

@@ -16,6 +16,7 @@ string data = Directory.CreateTempSubdirectory("speed").FullName;
 Environment.SetEnvironmentVariable("LATCHLIGHT_DATA", data);
 var table = new Table();
 Steps.Measure(table);
+Playing.Measure(table);
 Processes.Measure(table);
 Directory.Delete(data, recursive: true);
 return table.Print() ? 0 : 1;

@@ -62,7 +62,7 @@ public abstract partial class RoomPart : ILife
     public virtual void OnShow()
     {
         loops.ForEach(loop => loop.Show());
-        locks.ForEach(waiting => waiting.Judge()); // a right answer that was set too early opens it now
+        locks.ForEach(shut => shut.Shown());
         shown.ForEach(Run);
     }
 

@@ -165,6 +165,19 @@ public class LockTests : GameTests
         Assert.That((heard, code.Now), Is.EqualTo(("", new[] { -1, -1, -1 })));
     }
 
+    [TestCase("0", "keys2 keys0", "keys2 keys0 keys1")]
+    [TestCase("6", "keys1 keys0", "keys1 keys0 lever")]
+    public void A_code_that_was_left_half_typed_begins_anew(string view, string half, string whole)
+    {
+        Look(view);
+        foreach (string press in half.Split(' ')) Tap(press);
+        Back();
+        Look(view);
+        Assert.That(Top.Locks[0].Now, Has.All.EqualTo(-1));
+        foreach (string press in whole.Split(' ')) Tap(press);
+        Assert.That(heard, Is.EqualTo("open "));
+    }
+
     [Test]
     public void Pieces_change_places_by_taps_and_by_pulls()
     {
@@ -207,8 +220,6 @@ public class LockTests : GameTests
         foreach (string press in "lever keys1 lever".Split(' ')) Tap(press);
         Assert.That(heard, Is.EqualTo("wrong "), "only an entry is judged, even half of one");
         foreach (string press in "keys1 keys0".Split(' ')) Tap(press);
-        Back();
-        Look("6");
         Assert.That(heard, Is.EqualTo("wrong "));
         Tap("lever");
         Assert.That(heard, Is.EqualTo("wrong open "));

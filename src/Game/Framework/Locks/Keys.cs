@@ -56,6 +56,9 @@ public sealed class Keys : Lock
 
     protected override bool IsRight => (isTried || trying() == null) && base.IsRight;
 
+    /// <summary>It begins empty: who comes back with the right code types all of it.</summary>
+    internal override void Shown() => TakeBack(entered);
+
     void Enter(int key)
     {
         Now[entered++] = key;

@@ -49,6 +49,9 @@ public abstract class Lock : ISolvable
 
     protected ILife Life => part;
 
+    /// <summary>Its view is shown. A right answer that was set too early opens it now.</summary>
+    internal virtual void Shown() => Judge();
+
     /// <summary>Opens if all is right. Asked after each change, and when its clue comes or its view is shown.</summary>
     public void Judge()
     {

@@ -10,10 +10,10 @@ sealed class Elmaq_26 : RoomPart
 
     const string OpenAtFirst = "0 1 2 3 4 5 6";
 
-    Anim aniOpen0, aniOpen1, aniOpen11, aniOpen2, aniOpen3, aniOpen4, aniOpen5, aniOpen6; NextButton nextButton;
+    Anim aniOpen0, aniOpen1, aniOpen11, aniOpen2, aniOpen3, aniOpen4, aniOpen5, aniOpen6, aniMoth, aniLamp; NextButton nextButton; ClickButton moth, lamp;
     SceneObject goHide0, goAniOpenHides1, goShow5, goShow6, goHide7, goHide8, goHide9, goHide10, goShow11, goHide11, goShow12, goHide12,
         goShow13, goShow14, goShow15, goShow16, goShow17, goHide17, goShow18, goHide18, goHide19;
-    public SceneObject[] tranMoves;
+    public SceneObject goPipesShut, goPipesOpen; public SceneObject[] tranMoves, balls;
 
     protected override void Init()
     {
@@ -35,7 +35,7 @@ sealed class Elmaq_26 : RoomPart
         Step(9, Hide(goHide9)).Update();
         Step(10, Hide(goHide10)).Update();
         Step(11, Show(goShow11), Hide(goHide11)).Update();
-        Step(12, Show(goShow12), Hide(goHide12)).Update();
+        Step(12, Show(goShow12), Hide(goHide12)).Update(Told.ThenPlays);
         Step(13, Show(goShow13)).Update(Told.ThenPlays);
         Step(14, Show(goShow14)).Update(Told.ThenPlays);
         Step(15, Show(goShow15)).Update(Told.ThenPlays);
@@ -44,7 +44,9 @@ sealed class Elmaq_26 : RoomPart
         Step(18, Show(goShow18), Hide(goHide18)).Update();
         Step(19, Hide(goHide19)).Update();
         Shown(If(() => floats.IsOn, Clue("Elmaq_26_GameInfo2")));       // the gate's number is on her belly
-        Unsaved(tranMoves);
+        Unsaved([.. tranMoves, .. balls]);
+        Answers(moth, aniMoth, "wings");
+        Answers(lamp, aniLamp, "lamp.flicker");
     }
 }
 
@@ -111,13 +113,14 @@ sealed class Elmaq_26_2 : RoomPart      // the flight desk: card, button, code, 
 sealed class Elmaq_26_3 : RoomPart      // beside the stork: her step, the screen, the joint of her wing
 {
     ClickButton butGetItem, butUseItem; GetStarsButtonV2 getStarsButtonV2; Anim ani0;
-    SceneObject goItem, goHide, goItem00; SceneObject[] goShow0, goShowStart;
+    SceneObject goItem, goHide, goItem00, goAloft, goGateShut, goGateOpen; SceneObject[] goShow0, goShowStart;
 
     protected override void Init()
     {
         Step(0, Show(goShow0), Hide(goHide)).Update();
         Step(2, Sound("bolt", 1.2), Play(ani0), Disable(butUseItem));
-        Step(5, Hide(goShow0[1..]), Hide(goItem00), Enable(getStarsButtonV2)).Update();
+        Step(5, Hide(goShow0[1..]), Hide(goItem00), Show(goAloft), Enable(getStarsButtonV2)).Update();
+        Step(6, Hide(goAloft, goGateShut), Show(goGateOpen)).Update();
         On(butUseItem, Needs(Wing), Tell("26", 6), Tell("26", 17), Tell("26_2", 10), Do(2), Hint(2));
         Pick(1, butGetItem, goItem, row: Plate, hint: 0, Tell("26", 10));
         On(getStarsButtonV2, Hide(goShowStart));
@@ -133,14 +136,14 @@ sealed class Elmaq_26_4 : RoomPart      // the lock of the gate
 {
     static readonly int[] gateCode = [2, 4, 8, 5, 2];
 
-    ClickButton[] clickButtons; SceneObject[] goClickLights, showNumRenders; Anim aniReset;
+    ClickButton[] clickButtons; SceneObject[] goClickLights, showNumRenders; Anim aniReset, aniGate;
 
     protected override void Init()
     {
         var code = Keys(clickButtons, showNumRenders, gateCode, clue: "Elmaq_26_GameInfo2", sound: "yek-jisuanqi", lights: goClickLights,
             wrong: aniReset, wrongSound: "yek_MiMaCuoWu2", winAfter: 0);
-        Step(0, Solved(code));
-        Win(code, Tell("26", 5), Do(0), Hint(0), After(.5, Tell("26", 5, 1), Close()));
+        Step(0, Solved(code), Play(aniGate));
+        Win(code, Tell("26", 5), Tell("26_3", 6), Do(0), Hint(0), After(.5, Tell("26", 5, 1), Close()));
     }
 }
 
@@ -154,13 +157,14 @@ sealed class Elmaq_26_5 : RoomPart      // the pipe wall: gas to each of three t
 
     protected override void Init()
     {
+        var room = Other<Elmaq_26>();
         var pipes = new HuaRongDao_26(this, butMoves, pipeLines, pipeStart, gas, goLight, wants: tap => !Done(tap + 1));
-        Step(19, Sound("lock.click", .6), Sound("glass.slide", 1), Play(ani0, Show(goItemShow, goItemShow1), Hide(ani0), Toast()), Disable(butUseItem), Ready(pipes));
+        Step(19, Sound("lock.click", .6), Sound("glass.slide", 1), Play(ani0, Show(goItemShow, goItemShow1, room.goPipesOpen), Hide(ani0, room.goPipesShut), Toast()), Disable(butUseItem), Ready(pipes));
         Step(10, Solved(pipes));
         On(butUseItem, Needs(Plate), Do(19), Hint(0));
         Shown(If(() => Done(0) && !pipes.IsSolved, Toast()));
         Host(pipes, Hatches(0), Hatches(1), Hatches(2), If(() => pipes.IsSolved, Do(10)));
-        Twins(butMoves, Other<Elmaq_26>().tranMoves);
+        Twins(butMoves, room.tranMoves);
         Unsaved([.. butMoves, .. goLight]);
 
         Effect Hatches(int egg) => If(() => pipes.HasGas(egg) && !Done(egg + 1),
@@ -179,11 +183,13 @@ sealed class Elmaq_26_6 : RoomPart      // the balloon on its basket: stars over
 
     protected override void Init()
     {
+        var room = Other<Elmaq_26>();
         var balls = new RotateGame_10(this, butClicks, tranClickLight, goItemLights, tranRotateItems, butReset, ballHomes, ballTurns, ballKinds);
-        Step(0, Sound("piece.put", .6), Play(ani0, Show(goItemShow), Hide(ani0), Toast()), Disable(butUseItem), Ready(balls));
-        Step(1, Solved(balls), Sound("yek26_DaKaiGame"), Play(goAni, Hide(goAni)), Hide(butUseItem), Show(butGetItem));
+        Step(0, Sound("piece.put", .6), Play(ani0, Show(goItemShow, room.balls[4]), Hide(ani0), Toast()), Disable(butUseItem), Ready(balls));
+        Step(1, Solved(balls), Sound("yek26_DaKaiGame"), Play(goAni, Hide(goAni), Tell("26", 12, 1)), Hide(butUseItem), Show(butGetItem));
         On(butUseItem, Needs(Ball), Do(0), Hint(0));
         Host(balls, Tell("26", 12), Do(1), Hint(1));
         Pick(2, butGetItem, goItem, row: Wing, hint: 2, Tell("26", 19));
+        Twins(tranRotateItems, room.balls);
     }
 }

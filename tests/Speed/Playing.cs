@@ -1,0 +1,96 @@
+using System.Diagnostics;
+using System.Numerics;
+using Desktop;
+using Latchlight;
+using Latchlight.Workshop;
+using SkiaSharp;
+
+namespace Speed;
+
+/// <summary>Measures what a player may feel: a level pressed through from its start to its exit, and a strip of cards that follows the finger.</summary>
+sealed class Playing
+{
+    const int Tries = 3; // others may use the machine
+
+    readonly GameWindow window = new("Speed", new SKSizeI(1920, 1080));
+    readonly Stopwatch watch = new();
+    Compositor? compositor;
+    Ahead? ahead;
+    double worst;
+
+    public static void Measure(Table table)
+    {
+        var playing = new Playing();
+        table.Add("Worst picture while Elmaq_01 is pressed through", playing.Best(playing.Level), "ms", 16);
+        table.Add("Worst picture while the strip of levels moves", playing.Best(playing.Strip), "ms", 16);
+        playing.window.Dispose();
+    }
+
+    double Best(Action play) => Enumerable.Range(0, Tries).Min(_ =>
+    {
+        play();
+        return worst;
+    });
+
+    void Level()
+    {
+        using var player = new LevelPlayer("Elmaq_01");
+        Begin(Run.Current);
+        player.Passed = Draw;
+        player.Play(Manner.Straight);
+    }
+
+    void Strip()
+    {
+        using var run = new Run(new Preferences());
+        Opening.Title();
+        Begin(run);
+        foreach (var button in (Vector2[])[new(244, 362), new(640, 400)])
+        {
+            run.Finger.Press(button);
+            run.Finger.Release(button);
+            Rest(run, 3);
+        }
+        if (LevelChanger.instance.Current is not SelectLevelScene) throw new InvalidOperationException("The strip of levels did not open.");
+        worst = 0;
+        run.Finger.Press(new(1100, 400));
+        for (int x = 1100; x > 100; x -= 20)
+        {
+            run.Finger.Move(new(x, 400));
+            Advance(run);
+        }
+        run.Finger.Release(new(100, 400));
+        for (int i = 0; i < 120; i++) Advance(run);
+    }
+
+    /// <summary>All is painted that is there from the start.</summary>
+    void Begin(Run run)
+    {
+        compositor = new Compositor(run.Screen);
+        ahead = new Ahead(run.Screen, () => { });
+        Rest(run, 2);
+        worst = 0;
+        watch.Restart();
+    }
+
+    void Rest(Run run, double seconds)
+    {
+        for (var rest = Stopwatch.StartNew(); rest.Elapsed.TotalSeconds < seconds; Thread.Sleep(1)) Advance(run);
+    }
+
+    void Advance(Run run)
+    {
+        watch.Restart();
+        run.Advance(1 / 60.0);
+        Draw(run);
+    }
+
+    void Draw(Run run)
+    {
+        var frame = window.Frame;
+        ahead!.GoOn(new Letterbox(frame.Width, frame.Height).Scale, isCalm: run.Clock.NextChange > 0);
+        window.Show(compositor!.Draw(frame));
+        worst = Math.Max(worst, watch.Elapsed.TotalMilliseconds);
+        watch.Restart(); // what the level player does between two pictures counts as well
+    }
+}
