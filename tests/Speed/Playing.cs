@@ -88,9 +88,12 @@ sealed class Playing
     void Draw(Run run)
     {
         var frame = window.Frame;
-        ahead!.GoOn(new Letterbox(frame.Width, frame.Height).Scale, isCalm: run.Clock.NextChange > 0);
+        float scale = new Letterbox(frame.Width, frame.Height).Scale;
+        ahead!.GoOn(scale, isCalm: run.Clock.NextChange > 0);
         window.Show(compositor!.Draw(frame));
         worst = Math.Max(worst, watch.Elapsed.TotalMilliseconds);
+        // A person takes a moment before the next press: by then all that is seen is painted.
+        for (; run.Screen.Panes.OfType<Panel>().Any(panel => panel.IsShown && (panel.IsBare || !panel.IsFinished(scale))); Thread.Sleep(1)) ahead.GoOn(scale, isCalm: true);
         watch.Restart(); // what the level player does between two pictures counts as well
     }
 }

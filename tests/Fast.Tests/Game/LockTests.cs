@@ -270,6 +270,19 @@ public class LockTests : GameTests
     }
 
     [Test]
+    public void A_tap_turns_a_dial_on_by_one_also_while_it_still_turns()
+    {
+        Look("2");
+        for (int tap = 0; tap < 9; tap++)
+        {
+            Press("dials0");
+            Wait(.1);
+        }
+        Settle();
+        Assert.That((Top.Locks[0].Now[0], StandardValue(Find<BaseButton>("dials0").Rotation, 0, 359)), Is.EqualTo((1, 45f)));
+    }
+
+    [Test]
     public void A_dial_that_is_near_points_where_it_is_tapped_and_goes_back_before_its_view_does()
     {
         Look("7");

@@ -15,7 +15,7 @@ public enum Pull
 }
 
 /// <summary>Dials that follow the finger and settle on their nearest position when it lets go. Position 0 is how they are drawn.</summary>
-/// <remarks>Those whose positions fill a circle go round and round, others stop at their ends: a knob that drives a slider, or the slider itself.</remarks>
+/// <remarks>Those whose positions fill a circle go round and round, and a tap turns them on by one; others stop at their ends: a knob that drives a slider, or the slider itself.</remarks>
 public sealed class Dials : Lock
 {
     const double SettleSeconds = .4;
@@ -101,17 +101,26 @@ public sealed class Dials : Lock
         isHeld[dial] = false;
         if (IsOver) return;
         float from = IsCircle ? QVTool.Math.StandardValue(angles[dial], -step / 2, 360 - step / 2) : Within(angles[dial]);
-        int nearest = (int)MathF.Round(from / step);
-        var finger = Around(dial, Run.Current.Finger.Position);
-        if (pointsToTap && turned[dial] < Tapped && finger.Length() > Numb)
+        int to = (int)MathF.Round(from / step);
+        if (turned[dial] < Tapped && TappedTo(dial) is { } next)
         {
-            nearest = (int)MathF.Round(QVTool.Math.StandardValue(MathF.Atan2(finger.X, -finger.Y) * QVTool.Math.Degrees, -step / 2, 360 - step / 2) / step);
-            from = nearest * step + MathF.IEEERemainder(from - nearest * step, 360); // the shorter way round
+            to = next;
+            from = to * step + MathF.IEEERemainder(from - to * step, 360); // the shorter way round
         }
-        Now[dial] = nearest % positions;
+        Now[dial] = to % positions;
         sinceTick = 0;
-        if (MathF.Abs(nearest * step - from) > .5f) Play(sound);
-        Tween.Start(dials[dial], SettleSeconds, () => t => Show(dial, from + (nearest * step - from) * t)).Then(Judge);
+        if (MathF.Abs(to * step - from) > .5f) Play(sound);
+        Tween.Start(dials[dial], SettleSeconds, () => t => Show(dial, from + (to * step - from) * t)).Then(Judge);
+    }
+
+    /// <summary>Where a tap turns a dial that goes round: to the finger, or on by one. Others only slide.</summary>
+    int? TappedTo(int dial)
+    {
+        if (!IsCircle) return null;
+        if (!pointsToTap) return Now[dial] + 1;
+        var finger = Around(dial, Run.Current.Finger.Position);
+        if (finger.Length() <= Numb) return null;
+        return (int)MathF.Round(QVTool.Math.StandardValue(MathF.Atan2(finger.X, -finger.Y) * QVTool.Math.Degrees, -step / 2, 360 - step / 2) / step);
     }
 
     void Show(int dial, float angle)

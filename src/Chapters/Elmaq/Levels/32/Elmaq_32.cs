@@ -8,30 +8,45 @@ sealed class Elmaq_32 : RoomPart
 
     static readonly ToolItem[] Items = Table(
         Row(Drumstick), Row(Key), Row(RedApple), Row(BlueApple), Row(Phone, window: "tool_1"),
-        Row(Mother), Row(FoldedNote, window: "tool_0"), Row(OpenNote), Row(GreenBadge), Row(RedBadge));
+        Row(Mother), Row(FoldedNote, window: "tool_0"), Row(OpenNote, info: "item7Show"), Row(GreenBadge), Row(RedBadge));
 
     const string OpenAtFirst = "0 1 2 3 4 5 6 7 8";
 
     SceneObject offDrum, offKey, offLeftDrawer, onLeftDrawer, offRightDrawer, onRightDrawer, offBook, onBook, offPillow, onPillow, onMonkeyArm,
         offRedApple, offCenterDrawer, onCenterDrawer, onStatueObj, useRedappleObj, useBlueAppleObj;
+    SceneObject goNote, goBlueApple, goRedBadge, goMother, goGreenBadge, goPhone;       // to be taken in the close-ups
     public SceneObject[] mainAppleTransform, mainPasswordObj;
-    NextButton Next0; Anim anim0_OpenWindow;
+    SceneObject[] badges; NextButton Next0; Anim anim0_OpenWindow;
+    ClickButton cat, balloon, blocks; Anim aniCat, aniBalloon, aniBlocks;
 
     protected override void Init()
     {
+        // The close-ups of the chest show what stands beside them.
+        var (left, middle, right) = (Other<Elmaq_32_1>(), Other<Elmaq_32_5>(), Other<Elmaq_32_7>());
         Step(0, Hide(offDrum)).Update();
-        Step(1, Show(useRedappleObj)).Update();
-        Step(2, Show(useBlueAppleObj)).Update();
-        Step(3, Show(onLeftDrawer), Hide(offLeftDrawer)).Update();
-        Step(4, Show(onMonkeyArm)).Update();
+        Step(1, Show(useRedappleObj, middle.redApple)).Update();
+        Step(2, Show(useBlueAppleObj, middle.blueApple)).Update();
+        Step(3, Show(onLeftDrawer, middle.leftOpen), Hide(offLeftDrawer)).Update();
+        Step(4, Show(onMonkeyArm, left.monkeyStick, goNote)).Update();
         Step(5, Hide(offPillow), Show(onPillow)).Update(Told.OrPlays);
         Step(6, Fade(offBook, onBook, 1)).Update(Told.OrPlays);
-        Step(7, Hide(offKey)).Update();
-        Step(8, Fade(offCenterDrawer, onCenterDrawer, 1)).Update(Told.OrPlays);
-        Step(9, Show(onStatueObj)).Update();
-        Step(10, Hide(offRightDrawer), Show(onRightDrawer)).Update();
+        Step(7, Hide(offKey, Other<Elmaq_32_3>().neckKey)).Update();
+        Step(8, Show(left.middleOpen, right.middleOpen), Fade(offCenterDrawer, onCenterDrawer, 1)).Update(Told.OrPlays);
+        Step(9, Show(onStatueObj, middle.mother)).Update();
+        Step(10, Hide(offRightDrawer), Show(onRightDrawer, middle.rightOpen)).Update();
         Step(11, Sound("pvr_32_dakaiChuanghu"), Play(anim0_OpenWindow), Enable(Next0)).Update(Told.OrPlays);
         Step(12, Hide(offRedApple)).Update();
+        Step(13, Hide(goNote)).Update();
+        Step(14, Hide(goBlueApple)).Update();
+        Step(15, Hide(goRedBadge)).Update();
+        Step(16, Hide(goMother)).Update();
+        Step(17, Hide(goGreenBadge)).Update();
+        Step(18, Hide(goPhone)).Update();
+        Step(19, Show(badges[0])).Update();
+        Step(20, Show(badges[1])).Update();
+        Answers(cat, aniCat, "cat.sweet");
+        Answers(balloon, aniBalloon, "wood.creak");
+        Answers(blocks, aniBlocks, "wood.block");
     }
 }
 
@@ -45,7 +60,7 @@ sealed class Elmaq_32_0 : RoomPart      // the bed: a thick book under the pillo
         Step(0, Sound("pvr_32_yidongZhentou"), Play(anim0_MovePillow, Tell("32", 5, 1)), Hide(OpenBtn0), Enable(Goto[0]));
         Step(1, Sound("pvr_dakaiBijiben"), Play(anim1_OpenBook), Enable(GetMc0), Disable(Goto[0])).Update(Told.OrPlays);
         On(OpenBtn0, Tell("32", 5), Do(0), Hint(0));
-        Pick(2, GetMc0, mc0, row: BlueApple, hint: 1);
+        Pick(2, GetMc0, mc0, row: BlueApple, hint: 1, Tell("32", 14));
         Unsaved(knobs);
     }
 }
@@ -58,16 +73,17 @@ sealed class Elmaq_32_0_0 : RoomPart    // its clasp: the right fruit under each
 
     protected override void Init()
     {
-        var clasp = Dials(clickBtn, positions: 6, fruitDirs, clue: "Elmaq_32_GameInfo0", sound: "sarn_chilun0", pull: Pull.Up, perDegree: 2, tick: 60,
-            look: (knob, angle) => clickBtn[knob].Rotation = Other<Elmaq_32_0>().knobs[knob].Rotation = -angle);
+        var clasp = Dials(clickBtn, positions: 6, fruitDirs, clue: "Elmaq_32_GameInfo0", sound: "sarn_chilun0", tick: 60,
+            look: (knob, angle) => clickBtn[knob].Rotation = Other<Elmaq_32_0>().knobs[knob].Rotation = angle);
         Win(clasp, UseUp(OpenNote), Tell("32", 6), Tell("32_0", 1), Hint(0), After(.8, Tell("32", 6, 1), Tell("32_0", 1, 1), Close()));
     }
 }
 
 sealed class Elmaq_32_1 : RoomPart      // the left drawer, the toy drum on it
 {
-    Anim anim0; ClickButton GetMc0, GetMc1; SceneObject Mc0, Mc1, appleRed, appleBlue;
+    Anim anim0, aniDrum; ClickButton GetMc0, GetMc1, drum; SceneObject Mc0, Mc1, appleRed, appleBlue;
     public SceneObject[] secondAppleTransform;
+    public SceneObject monkeyStick, middleOpen;
 
     protected override void Init()
     {
@@ -75,7 +91,8 @@ sealed class Elmaq_32_1 : RoomPart      // the left drawer, the toy drum on it
         Step(2, Show(appleBlue)).Update();
         Step(3, Sound("pvr_32_dakaiChouti"), Play(anim0), Enable(GetMc1), Hide(Goto[0])).Update();
         Pick(0, GetMc0, Mc0, row: Drumstick, hint: 0, Tell("32", 0));
-        Pick(4, GetMc1, Mc1, row: RedBadge, hint: 1);
+        Pick(4, GetMc1, Mc1, row: RedBadge, hint: 1, Tell("32", 15));
+        Answers(drum, aniDrum, "drum");
     }
 }
 
@@ -89,13 +106,13 @@ sealed class Elmaq_32_1_0 : RoomPart    // its front: apples on branches
     static readonly int[] appleHomes = [15, 1, 11, 7, 4];
     static readonly int[] appleWay = [0, 9, 4, 4, 0, 15, 1, 3, 2, 12, 3, 7, 1, 1, 2, 11];      // the largest one last but one: its basket is at the crossing
 
-    ClickButton[] btns; ClickButton openBtn0, ResetBtn; SceneObject[] checkArrowPoint; SceneObject obj1, obj2;
+    ClickButton[] btns; ClickButton openBtn0, ResetBtn; SceneObject[] checkArrowPoint, hollow; SceneObject obj1, obj2;
 
     protected override void Init()
     {
         var apples = new Elmaq_32_MoveAppleGame(this, btns, checkArrowPoint, ResetBtn, appleSize, appleStart, appleHomes, appleWay);
-        Step(0, Show(obj1));
-        Step(1, Show(obj2));
+        Step(0, Show(obj1), Hide(hollow[0]));
+        Step(1, Show(obj2), Hide(hollow[1]));
         Step(2, Ready(apples), Hide(openBtn0));
         Step(3, Solved(apples));
         var begins = If(() => AreAllIn, Toast(), Do(2));
@@ -105,6 +122,7 @@ sealed class Elmaq_32_1_0 : RoomPart    // its front: apples on branches
         Host(apples, Do(3), Tell("32", 3), Tell("32_1", 3), Hint(1), Close());
         Twins(btns, Other<Elmaq_32>().mainAppleTransform);
         Twins(btns, Other<Elmaq_32_1>().secondAppleTransform);
+        Twins(btns, Other<Elmaq_32_5>().apples);
     }
 
     /// <summary>Both apples are in, and the game is not yet won.</summary>
@@ -119,13 +137,14 @@ sealed class Elmaq_32_2 : RoomPart      // the tin monkey sits on a note
     {
         Step(0, Sound("drum", .92, 1.32, 1.72), Play(anim0), Enable(GetMc0), Hide(OpenBtn0));
         On(OpenBtn0, Needs(Drumstick), Tell("32", 4), Do(0), Hint(0));
-        Pick(1, GetMc0, mc0, row: FoldedNote, hint: 1);
+        Pick(1, GetMc0, mc0, row: FoldedNote, hint: 1, Tell("32", 13));
     }
 }
 
 sealed class Elmaq_32_3 : RoomPart      // the rocking horse holds an apple
 {
     ClickButton GetMc0; SceneObject Mc0;
+    public SceneObject neckKey;
 
     protected override void Init() => Pick(0, GetMc0, Mc0, row: RedApple, hint: 0, Tell("32", 12));
 }
@@ -145,11 +164,13 @@ sealed class Elmaq_32_4 : RoomPart      // the giraffe: a key round her neck, ha
 sealed class Elmaq_32_5 : RoomPart      // the middle drawer with the other half
 {
     SceneObject mc0; ClickButton GetMc0; Anim anim0;
+    public SceneObject leftOpen, rightOpen, redApple, blueApple, mother;
+    public SceneObject[] apples, monkeys;
 
     protected override void Init()
     {
         Step(0, Sound("drawer.open"), Play(anim0), Hide(Goto[1]), Enable(GetMc0)).Update(Told.OrPlays);
-        Pick(1, GetMc0, mc0, row: Mother, hint: 1);
+        Pick(1, GetMc0, mc0, row: Mother, hint: 1, Tell("32", 16));
         Shown(If(() => !Done(0), Clue("Elmaq_32_Mask0"), If(() => CheckGameInfo("Elmaq_32_Mask1"), Clue("Elmaq_32_GameInfo1")), Hint(0)));
     }
 }
@@ -176,7 +197,7 @@ sealed class Elmaq_32_6 : RoomPart      // the doll's pram
 {
     ClickButton GetMc0; SceneObject Mc0;
 
-    protected override void Init() => Pick(0, GetMc0, Mc0, row: Phone, hint: 0);
+    protected override void Init() => Pick(0, GetMc0, Mc0, row: Phone, hint: 0, Tell("32", 18));
 }
 
 sealed class Elmaq_32_7 : RoomPart      // the stump: stone monkeys round their mother
@@ -184,6 +205,7 @@ sealed class Elmaq_32_7 : RoomPart      // the stump: stone monkeys round their 
     static readonly int[] monkeyOrder = [2, 0, 3, 1];     // the monkey in each place
 
     Anim anim0_OpenDrawer; ClickButton openBtn0UseSculpture, GetMc0; SceneObject useToolObj, mc0; ClickButton[] clickPassword; Anim[] hightLightObj;
+    public SceneObject middleOpen;
 
     protected override void Init()
     {
@@ -192,8 +214,9 @@ sealed class Elmaq_32_7 : RoomPart      // the stump: stone monkeys round their 
         Step(1, Solved(monkeys), Sound("pvr_32_dakaiChouti"), Play(anim0_OpenDrawer), Disable(clickPassword), Enable(GetMc0));
         On(openBtn0UseSculpture, Needs(Mother), Tell("32", 9), Do(0), Hint(0));
         Win(monkeys, UseUp(Phone), Tell("32", 10), Do(1), Hint(1));
-        Pick(2, GetMc0, mc0, row: GreenBadge, hint: 2);
+        Pick(2, GetMc0, mc0, row: GreenBadge, hint: 2, Tell("32", 17));
         Twins(clickPassword, Other<Elmaq_32>().mainPasswordObj);
+        Twins(clickPassword, Other<Elmaq_32_5>().monkeys);
     }
 }
 
@@ -208,7 +231,7 @@ sealed class Elmaq_32_8 : RoomPart      // the latch of the crown
         Step(1, Sound("lock.click", .5), Play(anim0_UseRight, opens));
         Step(2, Hide(openBtn0));
         var ends = If(() => AreBothIn, Do(2), Tell("32", 11));
-        On(openBtn0, Needs(RedBadge, Needs(GreenBadge), Tip(1, 1), Do(1), ends), Tip(0, 1), Do(0), ends);
+        On(openBtn0, Needs(RedBadge, Needs(GreenBadge), Tell("32", 20), Tip(1, 1), Do(1), ends), Tell("32", 19), Tip(0, 1), Do(0), ends);
     }
 
     bool AreBothIn => Done(0) && Done(1);
