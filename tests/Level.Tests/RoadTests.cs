@@ -33,12 +33,12 @@ public class RoadTests
         for (double passed = 0; passed < seconds; passed += Clock.Frame) run.Advance(Clock.Frame);
     }
 
-    void Tap(Vector2 place)
+    void Tap(Vector2 place, double seconds = 3)
     {
         run.Finger.Press(place);
         run.Advance(Clock.Frame);
         run.Finger.Release(place);
-        Wait();
+        Wait(seconds);
     }
 
     static QVData Player => QVData.instance;
@@ -68,7 +68,22 @@ public class RoadTests
         foreach (float notches in (float[])[-.4f, -.4f, -.4f, -1, 1, 1.1f]) run.Finger.Wheel!(notches); // as touchpads send them
         Wait();
         Tap(middle);
-        Assert.That(Scene, Is.TypeOf<SelectLevelScene>(), "a card rests in the middle, and it is the first again");
+        Assert.That(Scene, Is.TypeOf<MoveAniSence>(), "a card rests in the middle, and it is the first again");
+        Tap(middle);
+        Assert.That(Scene, Is.TypeOf<SelectLevelScene>(), "a press ends the film");
+    }
+
+    [Test]
+    public void A_rating_is_thanked_for_each_time_and_worth_hints_once()
+    {
+        Vector2 options = new(116, 490), rateInOptions = new(544, 412), shop = new(204, 490), rateInShop = new(971, 418);
+        foreach (var (window, rate, isThanked) in ((Vector2, Vector2, bool)[])[(options, rateInOptions, true), (options, rateInOptions, true), (shop, rateInShop, false)])
+        {
+            Tap(window);
+            Tap(rate, 1.2);
+            Assert.That((Player.TipNum, run.Screen.Panes.OfType<Panel>().Any(pane => pane is { Name: "toast", IsShown: true })), Is.EqualTo((QVData.StartTipsNum + QVData.rateTipNum, isThanked)));
+            Wait();
+        }
     }
 
     [Test]
@@ -78,9 +93,13 @@ public class RoadTests
         Tap(play);
         Assert.That(Scene, Is.TypeOf<SelectChapterScene>());
         Tap(middle);
+        Assert.That(Scene, Is.TypeOf<MoveAniSence>(), "a chapter begins with its film");
+        Wait(10);
         Assert.That(Scene, Is.TypeOf<SelectLevelScene>());
         Tap(nextCard); // brings the second card to the middle; it is locked
-        Tap(middle);
+        Tap(middle, .1);
+        Assert.That(run.Screen.Panes.Any(pane => pane.Offset != default), "a locked card shakes");
+        Wait();
         Assert.That(Scene, Is.TypeOf<SelectLevelScene>(), "a locked level does not open");
         Tap(new(156, 400));
         Tap(middle);

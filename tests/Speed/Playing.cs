@@ -45,7 +45,7 @@ sealed class Playing
         using var run = new Run(new Preferences());
         Opening.Title();
         Begin(run);
-        foreach (var button in (Vector2[])[new(244, 362), new(640, 400)])
+        foreach (var button in (Vector2[])[new(244, 362), new(640, 400), new(640, 400)]) // the last one ends the film of the chapter
         {
             run.Finger.Press(button);
             run.Finger.Release(button);

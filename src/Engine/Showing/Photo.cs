@@ -9,6 +9,9 @@ public sealed class Photo(SKSize size, Task<SKImage> coming) : Pane
 {
     Frame? picture;
 
+    /// <summary>How far its corners are rounded, in units of the window.</summary>
+    public float Corners { get; init; }
+
     public override SKRect Area => SKRect.Create(Position.X, Position.Y, size.Width, size.Height);
 
     internal override Placing Place => new(Zoom, Position + Offset + new Vector2(size.Width, size.Height) * (1 - Zoom) / 2);
@@ -23,6 +26,11 @@ public sealed class Photo(SKSize size, Task<SKImage> coming) : Pane
         if (picture?.Width == width) return picture;
         picture = new Frame(width, height);
         using var surface = picture.Surface(picture.Area);
+        if (Corners > 0)
+        {
+            using var round = new SKRoundRect(picture.Area, Corners * scale);
+            surface.Canvas.ClipRoundRect(round, antialias: true);
+        }
         surface.Canvas.DrawImage(coming.GetAwaiter().GetResult(), picture.Area, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         return picture;
     }

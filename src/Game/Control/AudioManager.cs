@@ -119,6 +119,7 @@ public sealed class AudioManager : DDOLSingleton<AudioManager>
     public void PlayPickUp() => Play("Click");
     public void PlayClick() => Play("Click");
     public void PlayUIClick() => Play("uiclick");
+    public void PlayLocked() => Play("sarn_menbudong");
     public void PlayHint() => Play("hintsSound");
     public void PlayUseItem() => Play("useItem");
     public void PlayGameWin() => Play("gameWin");

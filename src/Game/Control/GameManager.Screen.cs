@@ -13,7 +13,6 @@ public sealed partial class GameManager
     Panel bar = null!, count = null!, buttons = null!;
 
     public Inventory Bar { get; private set; } = null!;
-    public ShowTextInfo Toast { get; private set; } = null!;
 
     /// <summary>Where gained hints fly to.</summary>
     public Vector2 LampPlace => hint.Middle;
@@ -28,7 +27,6 @@ public sealed partial class GameManager
         pointer.Visible = false;
 
         Bar = new Inventory(this);
-        Toast = new ShowTextInfo(this);
         clues = new ClueViewer(this);
         toolInfoWin = new ToolInfoWin(this);
         passGame = new SkipDialog(this);

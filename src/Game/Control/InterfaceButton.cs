@@ -31,7 +31,7 @@ public class InterfaceButton : BaseButton
         Shape(Pressed, .06);
     }
 
-    public void Hover(bool isOver) => Shape(isOver ? Hovered : 1, .12);
+    public void Hover(bool isOver) => Shape(isOver && IsActive ? Hovered : 1, .12);
 
     void Rest() => Shape(1, .14).Ease(Ease.OutBack);
 

@@ -250,7 +250,9 @@ public sealed class QVData : DDOLSingleton<QVData>
     public void gotoRateUs()
     {
         Outside.instance.OpenLink("market://details?id=" + GameConfig.AppCode);
+        bool isFirst = !hasRate;
         setHasRate();
+        LevelChanger.instance.Current?.Toast.ShowRated(isFirst);
     }
 
     public void setHasRate()
@@ -258,8 +260,7 @@ public sealed class QVData : DDOLSingleton<QVData>
         if (hasRate) return;
         hasRate = true;
         SaveLocalData.SetBool("hasRate", true);
-        bool isInGame = QVManager.instance.isInGame;
-        addTip(rateTipNum, isInGame, "rate");
-        if (!isInGame) Store.SetInt("rateNum", rateTipNum);
+        GetHintsMc.showGetNum(null, rateTipNum, "rate");
+        if (!QVManager.instance.isInGame) Store.SetInt("rateNum", rateTipNum);
     }
 }

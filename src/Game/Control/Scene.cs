@@ -30,6 +30,9 @@ public abstract class Scene : ILife
 
     protected virtual void GoBack() { }
 
+    /// <summary>What is said in short at its upper edge.</summary>
+    public ShowTextInfo Toast => field ??= new ShowTextInfo(this);
+
     /// <summary>Puts something into the window that goes with the scene.</summary>
     protected internal T Add<T>(T pane) where T : Pane
     {

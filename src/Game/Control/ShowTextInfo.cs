@@ -3,22 +3,24 @@ using Engine;
 
 namespace Latchlight;
 
-/// <summary>Short messages that slide in at the upper edge: play the game, this can't be done here, a star was found.</summary>
+/// <summary>Short messages that slide in at the upper edge: play the game, this can't be done here, a star was found, thanks for a rating.</summary>
 public sealed class ShowTextInfo
 {
-    const string PlayGame = "ShowTextInfo/PlayGame", CanotDo = "ShowTextInfo/CanotDo", INeed = "ShowTextInfo/INeed", NoNeed = "ShowTextInfo/NoNeed", chengjiu = "hidelev/getStar";
+    const string PlayGame = "ShowTextInfo/PlayGame", CanotDo = "ShowTextInfo/CanotDo", INeed = "ShowTextInfo/INeed", NoNeed = "ShowTextInfo/NoNeed", chengjiu = "hidelev/getStar",
+        FirstRating = "Rate/Thanks", LaterRating = "Rate/Again";
     const double SlideSeconds = 1, RestSeconds = .5;
-    static readonly Vector2 hidden = new(0, -104);
+    static readonly Vector2 hidden = new(0, -104), besideNoBar = new(52, 0);
 
     readonly Panel toast;
-    readonly SceneObject star = null!;
+    readonly SceneObject star = null!, lamp = null!;
     bool isMove;
 
-    public ShowTextInfo(GameManager game)
+    public ShowTextInfo(Scene scene)
     {
-        toast = game.Add(Interface.Panel("toast", Layers.Toast, this, ("text", "")));
+        toast = scene.Add(Interface.Panel("toast", Layers.Toast, this, ("text", "")));
         toast.IsGhost = true;
-        (toast.Offset, toast.Visible, star.Active) = (hidden, false, false);
+        if (scene is not GameManager) toast.Position += besideNoBar;
+        (toast.Offset, toast.Visible) = (hidden, false);
     }
 
     public static ShowTextInfo getInstance() => GameManager.instance!.Toast;
@@ -34,6 +36,13 @@ public sealed class ShowTextInfo
     /// <summary>The star itself still flies; its icon comes when it arrives.</summary>
     public void ShowGetStar() => show(chengjiu, $" {OneGameInfoControl.instance.oneGame.starCount}/{StarData.InChapter}");
 
+    /// <param name="isFirst">Hints came with it.</param>
+    public void ShowRated(bool isFirst)
+    {
+        show(isFirst ? FirstRating : LaterRating);
+        lamp.Active = isFirst;
+    }
+
     public void LightStar()
     {
         if (isMove) star.Active = true;
@@ -42,11 +51,11 @@ public sealed class ShowTextInfo
     // A message that comes while one is moving rides on it.
     void show(string key, string more = "")
     {
-        star.Active = false;
+        star.Active = lamp.Active = false;
         toast.Set("text", QVLocalization.instance.Phrase(key) + more);
         if (isMove) return;
         (isMove, toast.Visible) = (true, true);
-        Slide(Vector2.Zero).Then(() => Slide(hidden).Delay(RestSeconds).Then(() => isMove = toast.Visible = star.Active = false));
+        Slide(Vector2.Zero).Then(() => Slide(hidden).Delay(RestSeconds).Then(() => isMove = toast.Visible = false));
     }
 
     Tween Slide(Vector2 to) => Tween.Start(toast, SlideSeconds, () =>

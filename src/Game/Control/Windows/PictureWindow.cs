@@ -20,6 +20,7 @@ public abstract class PictureWindow : Window
     /// <summary>Opens with a picture round a middle. It may consist of several, one over the other.</summary>
     protected void Open(Vector2 middle, float scale, params Panel[] pictures)
     {
+        Clear(); // the last one may still be fading
         this.pictures = pictures;
         foreach (var picture in pictures)
         {
@@ -33,8 +34,24 @@ public abstract class PictureWindow : Window
     public override void Back()
     {
         gate?.Dispose();
+        Close();
+    }
+
+    protected override void Look(float zoom, float alpha)
+    {
+        base.Look(zoom, alpha);
+        var middle = new Vector2(Panel.Area.MidX, Panel.Area.MidY);
+        foreach (var picture in pictures)
+        {
+            (picture.Zoom, picture.Alpha) = (zoom, alpha);
+            picture.Offset = (new Vector2(picture.Area.MidX, picture.Area.MidY) - middle) * (zoom - 1); // round the middle of the window
+        }
+        if (alpha == 0 && !IsOpen) Clear();
+    }
+
+    void Clear()
+    {
         foreach (var picture in pictures) Run.Current.Screen.Remove(picture);
         pictures = [];
-        Close();
     }
 }

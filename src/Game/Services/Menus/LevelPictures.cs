@@ -9,11 +9,11 @@ static class LevelPictures
 {
     const int Width = 960, Quality = 90;
 
-    public static Photo Show(LevelFolder level, SKSize size)
+    public static Photo Show(LevelFolder level, SKSize size, float corners)
     {
         string? kept = Run.Current.Preferences.Folder is { } folder ? Path.Combine(folder, "rooms") : null;
         var coming = Task.Run(() => (kept == null ? null : Kept(level, kept)) ?? Paint(level, kept));
-        var photo = new Photo(size, coming) { Layer = Layers.PopUp };
+        var photo = new Photo(size, coming) { Layer = Layers.PopUp, Corners = corners };
         Run.Current.Clock.When(photo, () => coming.IsCompleted, photo.Change);
         return photo;
     }

@@ -1,16 +1,18 @@
+using System.Numerics;
 using Engine;
 
 namespace Latchlight;
 
-/// <summary>The opening of a chapter. It can be skipped after a while.</summary>
+/// <summary>The opening of a chapter: one comes nearer to its place, reads its name, and sees what happens there. A press ends it.</summary>
 public sealed class MoveAniSence : Scene
 {
-    const double SkipAfter = 3;
+    const double SkipAfter = 3, NameAfter = .6, NameSeconds = .8;
+    const float Nearer = .09f;
 
-    static readonly string[] musicArr = ["piantou01", "piantou02", "piantou03"];
+    static readonly string[] musicArr = ["piantou00", "piantou01", "piantou02"];
+    static readonly Vector2 door = new(900, 540), nameFrom = new(0, 18);
 
-    readonly Anim film = null!;
-    readonly InterfaceButton skip = null!;
+    readonly InterfaceButton anywhere = null!, skip = null!;
     bool canClick = true;
 
     protected override void Open()
@@ -18,12 +20,19 @@ public sealed class MoveAniSence : Scene
         int chapter = QVData.instance.curChap;
         string name = OneGameInfoControl.instance.curRoom;
         var words = QVLocalization.instance;
-        Add(Interface.Panel("intro", Layers.Room, this, ("chapter", chapter), ("number", string.Format(words.Phrase("Intro/Chapter"), chapter + 1)),
+        var place = Add(Interface.Panel("intro", Layers.Room, null, ("chapter", chapter)));
+        var film = (Anim)place.Find("film")!;
+        var title = Add(Interface.Panel("intro-name", Layers.PopUp, this, ("number", string.Format(words.Phrase("Intro/Chapter"), chapter + 1)),
             ("name", words.Phrase(name + "/name")), ("line", words.Phrase(name + "/line"))));
+        title.Alpha = 0;
         skip.Active = false;
-        skip.onClick = OnSkipBtn;
+        skip.onClick = anywhere.onClick = OnSkipBtn;
         if (chapter < musicArr.Length) AudioManager.Main.ChangeBgm(musicArr[chapter], 1); // later chapters keep the music
+
         film.Play();
+        var way = door - new Vector2(Screen.Width, Screen.Height) / 2;
+        Tween.Start(place, film.Seconds, () => t => (place.Zoom, place.Offset) = (1 + Nearer * t, -Nearer * t * way));
+        Tween.Start(title, NameSeconds, () => t => (title.Alpha, title.Offset) = (t, nameFrom * (1 - t))).Ease(Ease.Out).Delay(NameAfter);
         Run.Current.Clock.After(this, SkipAfter, () => skip.Active = true);
         Run.Current.Clock.When(this, () => !film.IsPlaying, OnSkipBtn);
     }
@@ -38,8 +47,5 @@ public sealed class MoveAniSence : Scene
         LevelChanger.instance.FadeToScene("RoomSelect");
     }
 
-    protected override void GoBack()
-    {
-        if (skip.Active) OnSkipBtn();
-    }
+    protected override void GoBack() => OnSkipBtn();
 }

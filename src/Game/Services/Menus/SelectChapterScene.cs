@@ -22,13 +22,16 @@ public sealed class SelectChapterScene : Scene
 
     static (float, float) Look(float away) => (1 - Math.Min(away, 1) * (1 - Smallest / Largest), 1 - Math.Min(away, 1) * (1 - Veiled));
 
-    /// <summary>Opens a chapter, if it has levels yet.</summary>
-    public void playTheLevel(int id)
+    /// <summary>Opens a chapter; the first time with its film.</summary>
+    /// <returns>False if it has no levels yet.</returns>
+    public bool playTheLevel(int id)
     {
-        if (!HasLevels(id)) return;
+        if (!HasLevels(id)) return false;
         AudioManager.Main.PlayUIClick();
+        bool isNew = OneGameInfoControl.Read(LevelList.AllRoomName[id]) == null;
         QVData.instance.OpenChapter(id);
-        LevelChanger.instance.FadeToScene("RoomSelect");
+        LevelChanger.instance.FadeToScene(isNew ? "MoveAniScene" : "RoomSelect");
+        return true;
     }
 
     static bool HasLevels(int chapter) => chapter < LevelList.AllLevels.Count && LevelList.AllLevels[chapter].Any(level => level.IsBuilt);

@@ -32,13 +32,15 @@ public sealed class SelectLevelScene : Scene
     public static bool IsOpen(int id) => id <= Player.maxLevel && Player.Levels[id].IsBuilt;
 
     /// <summary>Starts a level, from where it was left.</summary>
-    public void playTheLevel(int id)
+    /// <returns>False if it is locked.</returns>
+    public bool playTheLevel(int id)
     {
-        if (!IsOpen(id) || !Outside.instance.Packs.checkCanPlay(id)) return;
+        if (!IsOpen(id) || !Outside.instance.Packs.checkCanPlay(id)) return false;
         if (Player.HintsAreFree) Player.replayTheLvl(0); // a guided level explains itself from its beginning
         AudioManager.Main.PlayUIClick();
         Player.setCurLvl(id);
         LevelChanger.instance.FadeToScene("Main");
+        return true;
     }
 
     void showReplayInfo(int id) => replayWin.show(LevelList.NumberOf(Player.Levels, id), () =>
@@ -51,6 +53,7 @@ public sealed class SelectLevelScene : Scene
 
     sealed class LevelCard : Card
     {
+        const float Corners = 9 * Largest;
         static readonly SKSize pictureSize = new(370 * Largest, 208 * Largest);
         static readonly Vector2 picturePlace = new Vector2(0, -40) * Largest, againPlace = new Vector2(-150, 114) * Largest;
 
@@ -67,7 +70,7 @@ public sealed class SelectLevelScene : Scene
             Show(scene.Add(Interface.Panel("level", Layers.PopUp, null, ("number", LevelList.NumberOf(Player.Levels, id)),
                 ("state", !isOpen ? 1 : id == Player.curLevel ? 2 : 0), ("stars", hasStar ? 1 : 0), ("found", StarData.GetIsHave(id) ? 1 : 0))), Vector2.Zero);
 
-            if (LevelFolder.Find(level.LevelName) is { } folder) Show(scene.Add(LevelPictures.Show(folder, pictureSize)), picturePlace);
+            if (LevelFolder.Find(level.LevelName) is { } folder) Show(scene.Add(LevelPictures.Show(folder, pictureSize, Corners)), picturePlace);
             if (!isOpen)
             {
                 string text = level.IsBuilt ? "" : QVLocalization.instance.Phrase("Levels/Soon");

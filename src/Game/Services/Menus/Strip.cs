@@ -6,6 +6,9 @@ namespace Latchlight;
 /// <summary>A card of a strip: several panes that move as one.</summary>
 abstract class Card
 {
+    const double ShakeSeconds = .35;
+    const float ShakeWidth = 9, Shakes = 2.5f;
+
     readonly List<(Pane Pane, Vector2 FromMiddle)> panes = [];
 
     public int Number { get; init; }
@@ -26,6 +29,18 @@ abstract class Card
             pane.Position = middle + fromMiddle * zoom - new Vector2(pane.Area.Width, pane.Area.Height) / 2;
             (pane.Zoom, pane.Alpha) = (zoom, alpha);
         }
+    }
+
+    /// <summary>It does not open.</summary>
+    public void Shake()
+    {
+        var owner = panes[0].Pane;
+        Run.Current.Clock.StopTweens(owner);
+        Tween.Start(owner, ShakeSeconds, () => t =>
+        {
+            float aside = ShakeWidth * MathF.Sin(t * Shakes * MathF.Tau) * (1 - t);
+            foreach (var (pane, _) in panes) pane.Offset = new(aside, 0);
+        }).Ease(Ease.Linear);
     }
 
     public virtual void Remove()
@@ -66,8 +81,8 @@ sealed class Strip : ILife
 
     public bool Exists => scene.Exists;
 
-    /// <summary>Called with the number of the card in the middle when it is tapped.</summary>
-    public Action<int>? Chosen { get; set; }
+    /// <summary>Called with the number of the card in the middle when it is tapped. False: it is locked.</summary>
+    public Func<int, bool>? Chosen { get; set; }
 
     /// <summary>The card in the middle.</summary>
     public int Current => Wrap((int)MathF.Round(at));
@@ -105,7 +120,11 @@ sealed class Strip : ILife
         // A tap beside the middle brings that card there.
         int tapped = (int)MathF.Round((finger.Position.X - middle.X) / distance);
         if (tapped != 0 || MathF.Abs(at - MathF.Round(at)) > .1f) Snap(MathF.Round(at) + tapped, 0);
-        else Chosen?.Invoke(Current);
+        else if (Chosen?.Invoke(Current) == false)
+        {
+            cards[(int)MathF.Round(at)].Shake();
+            AudioManager.Main.PlayLocked();
+        }
     }
 
     // One notch of the mouse wheel is one card. Touchpads send small parts of notches.

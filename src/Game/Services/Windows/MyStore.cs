@@ -7,9 +7,10 @@ public sealed class MyStore : Window
 {
     readonly InterfaceButton close = null!, exchange = null!, rate = null!, video = null!;
     readonly SceneObject film = null!;
+    readonly Anim gained = null!;
     bool isInGame;
 
-    public MyStore(Scene scene) : base(scene, "shop", ("hints", 0), ("stars", 0), ("films", 0))
+    public MyStore(Scene scene) : base(scene, "shop", ("hints", 0), ("stars", 0), ("films", 0), ("rated", 0))
     {
         close.onClick = Back;
         exchange.onClick = OnChangeBtn;
@@ -18,6 +19,7 @@ public sealed class MyStore : Window
         {
             QVData.instance.gotoRateUs();
             Refresh();
+            gained.Flash();
         };
     }
 
@@ -32,6 +34,9 @@ public sealed class MyStore : Window
     {
         Panel.Set("hints", QVData.instance.TipNum);
         Panel.Set("stars", QVData.instance.allStarCount);
+        Panel.Set("rated", QVData.instance.hasRate ? 1 : 0);
+        exchange.IsActive = QVData.instance.allStarCount >= QVData.StarsForHint;
+        rate.IsActive = !QVData.instance.hasRate;
         bool hasFilm = Outside.instance.Ads.canShowFreeHint;
         Panel.Set("films", hasFilm ? 1 : 0);
         film.Active = hasFilm;
@@ -67,5 +72,6 @@ public sealed class MyStore : Window
             Run.Current.Preferences.SetInt(key, pending);
         }
         Refresh();
+        gained.Flash();
     }
 }

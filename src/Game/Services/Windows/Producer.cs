@@ -3,11 +3,11 @@ using Engine;
 
 namespace Latchlight;
 
-/// <summary>Who made the game. The names roll by until the window is closed.</summary>
+/// <summary>Who made the game. The names rest a moment, roll by to a word of thanks, and come again until the window is closed.</summary>
 public sealed class Producer : Window
 {
-    const double time = 40;
-    static readonly Vector2 first = new(320, 120), start = new(320, 560), end = new(320, -300);
+    const double time = 40, RestSeconds = 3;
+    const float ToThanks = 400, ToNames = 800;
 
     readonly InterfaceButton close = null!;
     readonly SceneObject roll = null!;
@@ -17,14 +17,19 @@ public sealed class Producer : Window
     public void Show()
     {
         Open();
-        Roll(first);
+        Roll();
     }
 
-    // The first names are there at once.
-    void Roll(Vector2 from)
+    void Roll()
     {
-        roll.Position = from;
-        roll.MoveTo(end, time * (from.Y - end.Y) / (start.Y - end.Y)).Ease(Ease.Linear).Then(() => Roll(start));
+        roll.Position = roll.Home;
+        RollTo(ToThanks).Then(() => RollTo(ToNames).Then(Roll));
+    }
+
+    Tween RollTo(float way)
+    {
+        float left = way - (roll.Home.Y - roll.Position.Y);
+        return roll.MoveTo(roll.Home - new Vector2(0, way), (time - 2 * RestSeconds) * left / ToNames).Ease(Ease.Linear).Delay(RestSeconds);
     }
 
     public override void Back()

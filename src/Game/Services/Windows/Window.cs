@@ -42,8 +42,9 @@ public abstract class Window : ILife
         Scene.Windows.Add(this);
         Stop();
         (shade.Visible, shade.Alpha, Panel.Visible) = (true, 0, true);
+        Look(FirstZoom, 0);
         Tween.Start(shade, ShadeSeconds, () => t => shade.Alpha = Darkness * t);
-        Tween.Start(Panel, ComeSeconds, () => t => (Panel.Zoom, Panel.Alpha) = (FirstZoom + (1 - FirstZoom) * t, t)).Ease(Ease.Out);
+        Tween.Start(Panel, ComeSeconds, () => t => Look(FirstZoom + (1 - FirstZoom) * t, t)).Ease(Ease.Out);
     }
 
     protected void Close()
@@ -54,8 +55,11 @@ public abstract class Window : ILife
         Stop();
         shade.IsGhost = Panel.IsGhost = true;
         Tween.Start(shade, GoSeconds, () => t => shade.Alpha = Darkness * (1 - t));
-        Tween.Start(Panel, GoSeconds, () => t => (Panel.Zoom, Panel.Alpha) = (1 - (1 - FirstZoom) * t, 1 - t)).Then(() => shade.Visible = Panel.Visible = false);
+        Tween.Start(Panel, GoSeconds, () => t => Look(1 - (1 - FirstZoom) * t, 1 - t)).Then(() => shade.Visible = Panel.Visible = false);
     }
+
+    /// <summary>How it stands while it comes and goes.</summary>
+    protected virtual void Look(float zoom, float alpha) => (Panel.Zoom, Panel.Alpha) = (zoom, alpha);
 
     void Stop()
     {
