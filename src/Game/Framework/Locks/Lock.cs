@@ -59,7 +59,7 @@ public abstract class Lock : ISolvable
         if (IsSolved || !IsRight) return;
         if (clue != null && !GameInfo.instance.checkGameInfo(clue, false))
         {
-            ShowTextInfo.getInstance().ShowINeed(); // else a lucky guess would look like a wrong one
+            ShowTextInfo.getInstance().ShowClueFirst(); // else a lucky guess would look like a wrong one
             return;
         }
         IsSolved = true;
