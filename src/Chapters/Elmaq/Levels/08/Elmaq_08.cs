@@ -118,13 +118,14 @@ sealed class Elmaq_08_2 : RoomPart      // the bookcase: six books, and the ther
 
 sealed class Elmaq_08_3 : RoomPart      // the sweeper, a knob under its shell
 {
-    ClickButton butOpen0, butGetItem; SceneObject goItem; Anim aniOpen0;
+    ClickButton butOpen0, butGetItem, key; SceneObject goItem; Anim aniOpen0, aniKey;
 
     protected override void Init()
     {
         Step(0, Play(aniOpen0), Hide(butOpen0), Show(butGetItem));
         On(butOpen0, Sound("clockwork"), Tell("08", 3), Do(0));
         Pick(1, butGetItem, goItem, row: Knob, hint: 0, Tell("08", 15));
+        Answers(key, aniKey, "clockwork");
     }
 }
 
