@@ -14,8 +14,8 @@ sealed class Elmaq_02 : RoomPart
     Anim anim0, aniGate, aniCart; NextButton next; ClickButton gate, wagon;
     SceneObject xx, dp, dp2, hg, lg, ma1, ma2, ma3, qizi1, qizi2, qizi3, qizi4, xgm, xgmk, yaoshi, zuiba, zuibakai, damen, damen1, guizikai, masks, row, parade;
 
-    /// <summary>The owl's eyes and the animals on the cart stand as they do in their close-ups.</summary>
-    public SceneObject[] eyes, animals;
+    /// <summary>The owl's eyes, the animals on the cart and the pawns on the cabinet stand as they do in their close-ups.</summary>
+    public SceneObject[] eyes, animals, pawns;
 
     protected override void Init()
     {
@@ -51,7 +51,7 @@ sealed class Elmaq_02_1 : RoomPart      // the cabinet, on its door a seating pl
     static readonly int[] allTarIndex = [2, 5, 9, 10, 12, 14, 20, 22, 24];      // the velvet seats; seat 0 is at the upper left, 24 at the lower right
     static readonly int[] allPassGameStep = [1, 3, 4, 2, 5, 6, 4, 8, 7];        // the pawns to tap, one after the other
 
-    ClickButton GetMc0, OpenBtn0; SceneObject Mc0, Mc1, qizi; Anim anim0; PieceGame_02 pieceGame;
+    ClickButton GetMc0, OpenBtn0; ClickButton[] baseButtons; SceneObject Mc0, Mc1, qizi; Anim anim0; PieceGame_02 pieceGame;
 
     protected override void Init()
     {
@@ -63,6 +63,7 @@ sealed class Elmaq_02_1 : RoomPart      // the cabinet, on its door a seating pl
         Shown(If(() => Done(0) && !Done(1), Toast()));
         Host(pieceGame, Do(1), Hint(1), Tell("02", 1));
         On(GetMc0, Take(SunMask, Mc0), Take(MoonMask, Mc1), Do(2), Hint(2), Tell("02", 13));
+        Twins(baseButtons, Other<Elmaq_02>().pawns);
     }
 }
 

@@ -155,7 +155,7 @@ sealed class Elmaq_06_4 : RoomPart      // the flower bed: the star in one mound
         Step(3, Show(toucan)).Update();
         Answers(toucan, aniToucan, "parrot");
         On(openBtn0, Needs(Shovel), Do(0));
-        On(openBtn1, Needs(Shovel), Do(1), Hint(0));
+        On(openBtn1, Needs(Shovel), If(() => !star.CanShow && !Done(0), UseUp(Shovel)), Do(1), Hint(0));     // no second mound: it is not needed again
         Pick(2, getMc0, tiShiZhi, row: Plan, hint: 1, Clue("Elmaq_06_GameInfo1"));
     }
 }
