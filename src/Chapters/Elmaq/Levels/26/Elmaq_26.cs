@@ -12,8 +12,8 @@ sealed class Elmaq_26 : RoomPart
 
     Anim aniOpen0, aniOpen1, aniOpen11, aniOpen2, aniOpen3, aniOpen4, aniOpen5, aniOpen6, aniMoth, aniLamp; NextButton nextButton; ClickButton moth, lamp;
     SceneObject goHide0, goAniOpenHides1, goShow5, goShow6, goHide7, goHide8, goHide9, goHide10, goShow11, goHide11, goShow12, goHide12,
-        goShow13, goShow14, goShow15, goShow16, goShow17, goHide17, goShow18, goHide18, goHide19;
-    public SceneObject goPipesShut, goPipesOpen; public SceneObject[] tranMoves, balls;
+        goShow13, goShow14, goHide14, goShow15, goShow16, goShow17, goHide17, goShow18, goHide18, goHide19;
+    public SceneObject goPipesShut, goPipesOpen, nestGlints; public SceneObject[] tranMoves, balls;
 
     protected override void Init()
     {
@@ -37,13 +37,15 @@ sealed class Elmaq_26 : RoomPart
         Step(11, Show(goShow11), Hide(goHide11)).Update();
         Step(12, Show(goShow12), Hide(goHide12)).Update(Told.ThenPlays);
         Step(13, Show(goShow13)).Update(Told.ThenPlays);
-        Step(14, Show(goShow14)).Update(Told.ThenPlays);
+        Step(14, Show(goShow14), Hide(goHide14)).Update(Told.ThenPlays);
         Step(15, Show(goShow15)).Update(Told.ThenPlays);
         Step(16, Show(goShow16)).Update(Told.ThenPlays);
         Step(17, Show(goShow17), Hide(goHide17)).Update();
         Step(18, Show(goShow18), Hide(goHide18)).Update();
         Step(19, Hide(goHide19)).Update();
+        Shown(If(() => goShow11.Active, Clue("Elmaq_26_GameInfo1")));   // the desk's code can be read from here
         Shown(If(() => floats.IsOn, Clue("Elmaq_26_GameInfo2")));       // the gate's number is on her belly
+        Start(If(StarIsTaken, Hide(nestGlints)));
         Unsaved([.. tranMoves, .. balls]);
         Answers(moth, aniMoth, "wings");
         Answers(lamp, aniLamp, "lamp.flicker");
@@ -83,9 +85,9 @@ sealed class Elmaq_26_2 : RoomPart      // the flight desk: card, button, code, 
 {
     static readonly int[] deskCode = [3, 6, 1, 7];
 
-    ClickButton butUseItem, butOpen0, butClickDown, butClickUp; ClickButton[] clickButtons;
+    ClickButton butUseItem, butOpen0, butClickDown, butClickUp, butFlameWaits; ClickButton[] clickButtons;
     SceneObject goItemShow, goItemHide, goLight0, goMiMaAnNiu, goMiMaPanel, goSelect, goShowDown, goHideDown, goPanel2;
-    SceneObject[] goClickLights, showNumRenders; Anim ani0, aniOpen0, aniOpen1, goCuoWuLight;
+    SceneObject[] goClickLights, showNumRenders; Anim ani0, aniOpen0, aniOpen1, goCuoWuLight, aniNoWing;
 
     protected override void Init()
     {
@@ -93,14 +95,15 @@ sealed class Elmaq_26_2 : RoomPart      // the flight desk: card, button, code, 
             wrong: goCuoWuLight, wrongSound: "yek_MiMaCuoWu2", winAfter: 0);
         Step(0, Sound("card", .5), Play(ani0, Show(goItemShow), Hide(goItemHide), Tell("26", 13, 1)), Disable(butUseItem), Show(butOpen0));
         Step(1, Sound("iron.slide"), Play(aniOpen0, Tell("26", 14, 1)), Show(goMiMaAnNiu), Hide(butOpen0));
-        Step(20, Solved(code), Fade(goMiMaAnNiu, null, .5), Fade(goMiMaPanel, null, .5, Play(aniOpen1, Tell("26", 15, 1), Show(goSelect, butClickUp, butClickDown))));
+        Step(20, Solved(code), Fade(goMiMaAnNiu, null, .5), Fade(goMiMaPanel, null, .5, Play(aniOpen1, Tell("26", 15, 1), Show(goSelect, butClickUp, butClickDown, butFlameWaits))));
         Step(10, Hint(3), Enable(butClickUp), Disable(butClickDown), Show(goShowDown), Hide(goHideDown), Set(() => goSelect.Position = butClickUp.Position)).Update();
-        Step(11, Hide(butClickUp), Show(goPanel2));
+        Step(11, Hide(butClickUp, butFlameWaits), Show(goPanel2));
 
         On(butUseItem, Needs(Card), Tell("26", 13), Do(0), Hint(0));
         On(butOpen0, Fade(null, goLight0, .2, Fade(goLight0, null, .2)), Tell("26", 14), Do(1), Hint(1));
         Win(code, Tell("26", 15), Do(20), Hint(2));
         On(butClickDown, Close(), Open(3));     // to where her wing is missing
+        Answers(butFlameWaits, aniNoWing, "lamp.flicker");      // no flame before she has her wing
         On(butClickUp, Do(11), Hint(4), Tell("26", 16), Tell("26", 18), Tell("26_3", 5), Close(), Tell("26", 1, 1));
         Shown(If(() => Done(4), Hint(5), Clue("Elmaq_26_GameInfo2")));
 
@@ -123,7 +126,7 @@ sealed class Elmaq_26_3 : RoomPart      // beside the stork: her step, the scree
         Step(6, Hide(goAloft, goGateShut), Show(goGateOpen)).Update();
         On(butUseItem, Needs(Wing), Tell("26", 6), Tell("26", 17), Tell("26_2", 10), Do(2), Hint(2));
         Pick(1, butGetItem, goItem, row: Plate, hint: 0, Tell("26", 10));
-        On(getStarsButtonV2, Hide(goShowStart));
+        On(getStarsButtonV2, Hide(goShowStart), Hide(Other<Elmaq_26>().nestGlints));
         Start(If(StarIsTaken, Hide(goShowStart)));
 
         // While the screen is dark, no hint waits here for it.
@@ -149,8 +152,9 @@ sealed class Elmaq_26_4 : RoomPart      // the lock of the gate
 
 sealed class Elmaq_26_5 : RoomPart      // the pipe wall: gas to each of three taps
 {
-    // Where the pipe of each tile leaves it: left, up, right, down. Then its field at first, counted from the lower left.
-    static readonly int[] pipeLines = [1, 0, 1, 0, 1, 0, 1, 0, 0, 1, 1, 0, 0, 0, 1, 1, 1, 1, 0, 0, 1, 0, 0, 1, 1, 0, 1, 0];
+    // Where the pipe of each tile leaves it: left, up, right, down. Each leaves to the left, so that gas which comes to a tap's field flows into the tap.
+    // Then its field at first, counted from the lower left.
+    static readonly int[] pipeLines = [1, 0, 1, 0, 1, 0, 1, 0, 1, 1, 1, 0, 1, 0, 1, 1, 1, 1, 0, 0, 1, 0, 0, 1, 1, 0, 1, 0];
     static readonly int[] pipeStart = [2, 6, 1, 0, 4, 5, 8];
 
     ClickButton butUseItem; ClickButton[] butMoves; SceneObject goItemShow, goItemShow1; SceneObject[] gas, goLight; Anim ani0;
