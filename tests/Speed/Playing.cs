@@ -10,7 +10,8 @@ namespace Speed;
 /// <summary>Measures what a player may feel: a level pressed through from its start to its exit, and a strip of cards that follows the finger.</summary>
 sealed class Playing
 {
-    const int Tries = 3; // others may use the machine
+    const int Tries = 3, // others may use the machine
+        LongestFilm = 20;
 
     readonly GameWindow window = new("Speed", new SKSizeI(1920, 1080));
     readonly Stopwatch watch = new();
@@ -45,13 +46,15 @@ sealed class Playing
         using var run = new Run(new Preferences());
         Opening.Title();
         Begin(run);
-        foreach (var button in (Vector2[])[new(244, 362), new(640, 400), new(640, 400)]) // the last one ends the film of the chapter
+        foreach (var button in (Vector2[])[new(244, 362), new(640, 400)])
         {
             run.Finger.Press(button);
             run.Finger.Release(button);
             Rest(run, 3);
         }
+        for (int i = 0; i < LongestFilm && LevelChanger.instance.Current is not SelectLevelScene; i++) Rest(run, 1); // the chapter's film comes first
         if (LevelChanger.instance.Current is not SelectLevelScene) throw new InvalidOperationException("The strip of levels did not open.");
+        Rest(run, 2);
         worst = 0;
         run.Finger.Press(new(1100, 400));
         for (int x = 1100; x > 100; x -= 20)
