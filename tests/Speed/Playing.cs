@@ -96,7 +96,7 @@ sealed class Playing
         window.Show(compositor!.Draw(frame));
         worst = Math.Max(worst, watch.Elapsed.TotalMilliseconds);
         // A person takes a moment before the next press: by then all that is seen is painted.
-        for (; run.Screen.Panes.OfType<Panel>().Any(panel => panel.IsShown && (panel.IsBare || !panel.IsFinished(scale))); Thread.Sleep(1)) ahead.GoOn(scale, isCalm: true);
+        for (; run.Screen.Panes.OfType<Panel>().Any(panel => panel is { IsShown: true, IsAway: false } && (panel.IsBare || !panel.IsFinished(scale))); Thread.Sleep(1)) ahead.GoOn(scale, isCalm: true);
         watch.Restart(); // what the level player does between two pictures counts as well
     }
 }

@@ -42,7 +42,7 @@ public sealed class Compositor(Screen screen)
         var now = new List<Sight>();
         foreach (var pane in screen.Panes)
         {
-            if (!pane.IsShown) continue;
+            if (!pane.IsShown || pane.IsAway) continue;
             if (pane is Shade shade) now.Add(Sight.Of(shade, box));
             if (pane is Photo photo && photo.At(scale, waits: screen.IsPainted == null) is { } there) now.Add(Sight.Of(photo, there, scale, box));
             if (pane is not Panel panel) continue;

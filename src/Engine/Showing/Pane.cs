@@ -43,6 +43,17 @@ public abstract class Pane : ILife
 
     public virtual bool IsShown => Exists && Visible && Alpha > 0;
 
+    /// <summary>It stands beside the window, perhaps on its way there.</summary>
+    public bool IsAway
+    {
+        get
+        {
+            var area = SKRect.Inflate(Area, Area.Width * (Zoom - 1) / 2, Area.Height * (Zoom - 1) / 2);
+            area.Offset(Offset.X, Offset.Y);
+            return !area.IntersectsWith(SKRect.Create(Screen.Width, Screen.Height));
+        }
+    }
+
     /// <summary>What it covers, at its full size.</summary>
     public abstract SKRect Area { get; }
 

@@ -7,7 +7,9 @@ namespace Engine;
 /// <summary>A finished picture in the window. Nothing in it can be touched, and nothing is seen of it until it is there.</summary>
 public sealed class Photo(SKSize size, Task<SKImage> coming) : Pane
 {
-    Frame? picture;
+    Task<Frame>? picture;
+    Frame? last; // stays while another size is on its way
+    int width;
 
     /// <summary>How far its corners are rounded, in units of the window.</summary>
     public float Corners { get; init; }
@@ -21,17 +23,27 @@ public sealed class Photo(SKSize size, Task<SKImage> coming) : Pane
     /// <param name="waits">Without a window there is no later.</param>
     internal Frame? At(float scale, bool waits)
     {
-        if (!waits && !coming.IsCompleted) return null;
-        int width = (int)MathF.Round(size.Width * scale), height = (int)MathF.Round(size.Height * scale);
-        if (picture?.Width == width) return picture;
-        picture = new Frame(width, height);
-        using var surface = picture.Surface(picture.Area);
+        int wanted = (int)MathF.Round(size.Width * scale);
+        if (picture == null || width != wanted)
+        {
+            width = wanted;
+            var next = picture = Task.Run(async () => Fit(await coming, scale)); // too slow for one picture of the window
+            if (!waits) Run.Current.Clock.When(this, () => next.IsCompleted, Change);
+        }
+        if (waits || picture.IsCompleted) last = picture.GetAwaiter().GetResult();
+        return last;
+    }
+
+    Frame Fit(SKImage image, float scale)
+    {
+        var fitted = new Frame((int)MathF.Round(size.Width * scale), (int)MathF.Round(size.Height * scale));
+        using var surface = fitted.Surface(fitted.Area);
         if (Corners > 0)
         {
-            using var round = new SKRoundRect(picture.Area, Corners * scale);
+            using var round = new SKRoundRect(fitted.Area, Corners * scale);
             surface.Canvas.ClipRoundRect(round, antialias: true);
         }
-        surface.Canvas.DrawImage(coming.GetAwaiter().GetResult(), picture.Area, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
-        return picture;
+        surface.Canvas.DrawImage(image, fitted.Area, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        return fitted;
     }
 }

@@ -15,9 +15,16 @@ sealed class LevelEnd : ILife
         int number = LevelList.NumberOf(QVData.instance.Levels, level);
         cover = scene.Add(Interface.Panel("solved", Layers.Cover, null, ("tens", number / 10), ("ones", number % 10),
             ("found", StarData.GetIsHave(level) ? 1 : 0), ("stars", $"{OneGameInfoControl.instance.oneGame.starCount} / {StarData.InChapter}")));
-        cover.Alpha = 0;
+        cover.Visible = false;
         AudioManager.Main.PlayGameWin();
-        Tween.Start(this, FadeSeconds, () => t => cover.Alpha = t).Then(() => Run.Current.Clock.After(this, PraiseSeconds, then));
+        Routine.Start(this, async routine =>
+        {
+            await Run.Current.Screen.Painted(cover, routine);
+            (cover.Visible, cover.Alpha) = (true, 0);
+            await routine.End(Tween.Start(this, FadeSeconds, () => t => cover.Alpha = t));
+            await routine.Seconds(PraiseSeconds);
+            then();
+        });
     }
 
     public bool Exists => cover.Exists;

@@ -6,7 +6,7 @@ namespace Latchlight;
 /// <summary>Short messages that slide in at the upper edge: play the game, this can't be done here, a star was found, thanks for a rating.</summary>
 public sealed class ShowTextInfo
 {
-    const string PlayGame = "ShowTextInfo/PlayGame", CanotDo = "ShowTextInfo/CanotDo", INeed = "ShowTextInfo/INeed", NoNeed = "ShowTextInfo/NoNeed", ClueFirst = "ShowTextInfo/ClueFirst", chengjiu = "hidelev/getStar",
+    const string PlayGame = "ShowTextInfo/PlayGame", CanotDo = "ShowTextInfo/CanotDo", NoNeed = "ShowTextInfo/NoNeed", ClueFirst = "ShowTextInfo/ClueFirst", chengjiu = "hidelev/getStar",
         FirstRating = "Rate/Thanks", LaterRating = "Rate/Again";
     const double SlideSeconds = 1, RestSeconds = .5;
     static readonly Vector2 hidden = new(0, -104), besideNoBar = new(52, 0);
@@ -30,7 +30,6 @@ public sealed class ShowTextInfo
 
     public void showPlayGame() => show(PlayGame);
     public void showCanotDo() => show(CanotDo);
-    public void ShowINeed() => show(INeed);
     public void ShowCantGo() => show(NoNeed);
 
     /// <summary>A lock stands on its answer, but nothing has told it yet.</summary>

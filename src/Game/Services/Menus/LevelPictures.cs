@@ -13,9 +13,7 @@ static class LevelPictures
     {
         string? kept = Run.Current.Preferences.Folder is { } folder ? Path.Combine(folder, "rooms") : null;
         var coming = Task.Run(() => (kept == null ? null : Kept(level, kept)) ?? Paint(level, kept));
-        var photo = new Photo(size, coming) { Layer = Layers.PopUp, Corners = corners };
-        Run.Current.Clock.When(photo, () => coming.IsCompleted, photo.Change);
-        return photo;
+        return new Photo(size, coming) { Layer = Layers.PopUp, Corners = corners };
     }
 
     // The name tells of which drawing it is: another version of the game paints another picture.

@@ -54,7 +54,7 @@ sealed class Strip : ILife
 {
     const float TapSlack = 10, Flick = 25, FlickReach = 20;
     const double SnapSeconds = .35, SwingSeconds = .1;
-    const int Furthest = 2;
+    const int Furthest = 4; // so far away nobody sees a card yet, and it is painted meanwhile
 
     readonly Scene scene;
     readonly int count;
@@ -163,7 +163,7 @@ sealed class Strip : ILife
         foreach (var (where, card) in cards) card.Rest(isResting && where == place);
     }
 
-    /// <summary>Only the cards that are seen exist.</summary>
+    /// <summary>Only the cards that are seen exist, and the next ones.</summary>
     void Arrange()
     {
         int place = (int)MathF.Round(at);
