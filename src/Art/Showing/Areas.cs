@@ -10,4 +10,7 @@ public static class Areas
         var both = SKRectI.Intersect(area, other);
         return both.Width > 0 && both.Height > 0 ? both : SKRectI.Empty;
     }
+
+    /// <summary>The smallest area round both. Skia would count the place of an empty one, too.</summary>
+    public static SKRectI With(this SKRectI area, SKRectI other) => area.IsEmpty ? other : other.IsEmpty ? area : SKRectI.Union(area, other);
 }
