@@ -39,7 +39,7 @@ public sealed class Compositor(Screen screen)
     /// <summary>Brings all that is seen up to date.</summary>
     Sight[] Look(Letterbox box, float scale, Patches patches)
     {
-        var now = new List<Sight>();
+        var now = new List<Sight>(screen.Panes.Count);
         foreach (var pane in screen.Panes)
         {
             if (!pane.IsShown || pane.IsAway) continue;
