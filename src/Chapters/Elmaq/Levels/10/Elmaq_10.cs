@@ -116,13 +116,13 @@ sealed class Elmaq_10_3 : RoomPart      // the pictures: each hangs as high as i
         pulleys[picture].Rotation = float.RadiansToDegrees(picture < 2 ? height / WheelRadius : -height / WheelRadius);     // the cords run to the middle
     }
 
-    Effect Glide(int[] waves, params Effect[] then) => Move(
+    Effect Glide(int[] waves) => Move(
         () => Tween.Start(tranMoves[0], .5, () =>
         {
             float[] from = [.. tranMoves.Select(picture => picture.Home.Y - picture.Position.Y)];
             return t => { for (int i = 0; i < waves.Length; i++) Hang(i, from[i] + (waves[i] * moveOffest - from[i]) * t); };
         }),
-        () => { for (int i = 0; i < waves.Length; i++) Hang(i, waves[i] * moveOffest); }, then);
+        () => { for (int i = 0; i < waves.Length; i++) Hang(i, waves[i] * moveOffest); });
 }
 
 sealed class Elmaq_10_4 : RoomPart      // the rods: as many parts out as the picture's fish jumps over waves
