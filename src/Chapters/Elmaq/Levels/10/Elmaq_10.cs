@@ -14,8 +14,8 @@ sealed class Elmaq_10 : RoomPart
     const string OpenAtFirst = "0 1 2 3 4 6 7";
 
     Anim aniOpen0, aniOpen1; ClickButton butOpen0; NextButton nextButton;
-    SceneObject goShow2, goHide2, goShow3, goHide3, goHide4, goShow5, goHide6, goHide7, goHide8, goShow9, goHide9, goHide10, goShow11, goHide11, goHide12, goHide13, goShow14;
-    ClickButton lamp, butMoth; ClickButton[] hole; Anim aniLamp, aniMoth; Anim[] aniHole;
+    SceneObject goShow2, goHide2, goShow3, goHide3, goHide4, goShow5, goHide6, goHide7, goHide8, goShow9, goHide9, goHide10, goShow11, goHide11, goHide12, goHide13, goShow14, goHide15, goHide16;
+    ClickButton lamp, butMoth, bell, buoy; ClickButton[] hole; Anim aniLamp, aniMoth, aniBell, aniBuoy; Anim[] aniHole;
     public SceneObject[][] rods; public SceneObject[] pictures; public SceneObject gumSpot, painting, keyPit;
 
     protected override void Init()
@@ -35,9 +35,13 @@ sealed class Elmaq_10 : RoomPart
         Step(12, Hide(goHide12)).Update();
         Step(13, Hide(goHide13)).Update();
         Step(14, Show(goShow14)).Update();
+        Step(15, Hide(goHide15)).Update();
+        Step(16, Hide(goHide16)).Update();
         On(butOpen0, Sound("wood.creak"), Do(1));
         Answers(lamp, aniLamp, "lamp.flicker");
         Answers(butMoth, aniMoth, "flap");
+        Answers(bell, aniBell, "bell");
+        Answers(buoy, aniBuoy, "wood.knock");
         for (int i = 0; i < hole.Length; i++) Answers(hole[i], aniHole[i], "water.drop");
     }
 }
@@ -74,9 +78,9 @@ sealed class Elmaq_10_2 : RoomPart      // the lockers: one takes a fish, one a 
         Step(0, Play(ani0, Sound("cupboard.open"), Play(ani01, Tell("10", 2, 1))), Disable(butUseItem), Show(butGetItem));
         Step(2, Sound("lock.open", .55), Sound("cupboard.open", 1), Play(ani02, Tell("10", 3, 1)), Disable(butUseItem2), Show(butGetItem2));
         On(butUseItem, Needs(PlasticFish), Tell("10", 2), Tell("10", 5), Do(0), Hint(0));
-        Pick(1, butGetItem, goItem, row: FishKey, hint: 1);
+        Pick(1, butGetItem, goItem, row: FishKey, hint: 1, Tell("10", 15));
         On(butUseItem2, Needs(LockerKey), Tell("10", 3), Do(2), Hint(2));
-        Pick(12, butGetItem2, goItem2, row: Worm, hint: 3);
+        Pick(12, butGetItem2, goItem2, row: Worm, hint: 3, Tell("10", 16));
     }
 }
 
@@ -87,7 +91,7 @@ sealed class Elmaq_10_3 : RoomPart      // the pictures: each hangs as high as i
     const int moveOffest = 140;         // from wave to wave
     static readonly int[] bottom = [0, 0, 0, 0];
 
-    ClickButton butUseItem, butUseItem2, butGetItem; ClickButton[] butClickMoves; SceneObject[] tranMoves; SceneObject goItem; Anim ani0, ani02, aniSlip, aniWin;
+    ClickButton butUseItem, butUseItem2, butGetItem; ClickButton[] butClickMoves; SceneObject[] tranMoves, pulleys; SceneObject goItem; Anim ani0, ani02, aniSlip, aniWin;
 
     protected override void Init()
     {
@@ -95,21 +99,30 @@ sealed class Elmaq_10_3 : RoomPart      // the pictures: each hangs as high as i
         var pictures = Dials(butClickMoves, positions: 4, winIndexs, sound: "Click", pull: Pull.Up, step: moveOffest, perDegree: 1, tick: moveOffest, look: Hang, winAfter: .5);
         Step(0, Play(ani0), Disable(butUseItem), Show(butUseItem2, room.gumSpot));
         Step(2, Play(ani02), Disable(butUseItem2), Show(room.painting));
-        // They glide down while the key is uncovered, each leaving a bright frame in its place, and back up when it is taken.
-        Step(3, Solved(pictures), Disable(butClickMoves), Show(butGetItem, room.keyPit), Glide(bottom, Sound("drawer.short"), Play(aniWin)));
+        // They sink and pull the lid down from the key, each leaving a bright frame in its place, and go back up when it is taken.
+        Step(3, Solved(pictures), Disable(butClickMoves), Show(butGetItem, room.keyPit), Sound("clockwork"), Glide(bottom), After(.3, Sound("drawer.short"), Play(aniWin)));
         Step(1, Hide(butGetItem, goItem, room.keyPit), Rewind(aniWin, Glide(winIndexs)));
-        On(butUseItem, Needs(Gum, Keeps(Painting, Refuse()), Sound("wood.drop", .7), Replay(aniSlip)), Do(0), Hint(0));     // without gum nothing holds the painting
+        On(butUseItem, Needs(Gum, Keeps(Painting, Refuse()), Refuse(), Sound("wood.slide", 1.5), Sound("wood.drop", 2.2), Replay(aniSlip)), Do(0), Hint(0));     // without gum nothing holds the painting
         On(butUseItem2, Needs(Painting), Do(2), Hint(1));
         Win(pictures, Clue("Elmaq_10_GameInfo1"), Do(3), Hint(2));
         On(butGetItem, Take(LockerKey, goItem), Do(1), Hint(3));
         Twins(tranMoves, room.pictures);
     }
 
-    void Hang(int picture, float height) => tranMoves[picture].Position = tranMoves[picture].Home - new Vector2(0, height);
+    void Hang(int picture, float height)
+    {
+        const float WheelRadius = 19;
+        tranMoves[picture].Position = tranMoves[picture].Home - new Vector2(0, height);
+        pulleys[picture].Rotation = float.RadiansToDegrees(picture < 2 ? height / WheelRadius : -height / WheelRadius);     // the cords run to the middle
+    }
 
-    Effect Glide(int[] waves, params Effect[] then) => Move(
-        () => tranMoves.Select((picture, i) => picture.MoveTo(picture.Home - new Vector2(0, waves[i] * moveOffest), .5)).ToArray()[^1],
-        () => { for (int i = 0; i < waves.Length; i++) Hang(i, waves[i] * moveOffest); }, then);
+    Effect Glide(int[] waves) => Move(
+        () => Tween.Start(tranMoves[0], .5, () =>
+        {
+            float[] from = [.. tranMoves.Select(picture => picture.Home.Y - picture.Position.Y)];
+            return t => { for (int i = 0; i < waves.Length; i++) Hang(i, from[i] + (waves[i] * moveOffest - from[i]) * t); };
+        }),
+        () => { for (int i = 0; i < waves.Length; i++) Hang(i, waves[i] * moveOffest); });
 }
 
 sealed class Elmaq_10_4 : RoomPart      // the rods: as many parts out as the picture's fish jumps over waves
@@ -132,12 +145,13 @@ sealed class Elmaq_10_4 : RoomPart      // the rods: as many parts out as the pi
 
 sealed class Elmaq_10_5 : RoomPart      // the water under the hatch: the rod has bait for the wheel and for the star
 {
-    ClickButton butUseItem; GetStarsButtonV2 star; SceneObject tranItem; Anim ani0, ani02;
+    ClickButton butUseItem, pad; GetStarsButtonV2 star; SceneObject tranItem; Anim ani0, ani02, aniPad;
 
     protected override void Init()
     {
         Step(0, Sound("fishing"), Sound("water.splash", 1.9), Play(ani0, Hide(ani0), Fly(Wheel, tranItem)), Disable(butUseItem), Enable(star));
         On(butUseItem, Needs(BaitedRod), Record(Wheel), If(() => !star.CanShow, UseUp(BaitedRod)), Tell("10", 10), Do(0), Hint(0));
+        Answers(pad, aniPad, "water.drop");     // the star's place, until the wheel is out of the way
         Star(star, Keeps(BaitedRod), ani02, Hide(ani02), UseUp(BaitedRod));
     }
 }
@@ -173,12 +187,13 @@ sealed class Elmaq_10_6_0 : RoomPart    // its lid: ducks swim round the chosen 
 
 sealed class Elmaq_10_7 : RoomPart      // the door to the deck
 {
-    ClickButton OpenBtn0, bell; Anim anim0, aniBell;
+    ClickButton OpenBtn0, bell, buoy; Anim anim0, aniBell, aniBuoy;
 
     protected override void Init()
     {
         Step(0, Sound("lock.open", .75), Sound("morlo_mutougazhi", 1.7), Play(anim0, Tell("10", 0, 1), Close()), Disable(OpenBtn0));
         Answers(bell, aniBell, "bell");
+        Answers(buoy, aniBuoy, "wood.knock");
         On(OpenBtn0, Needs(FishKey), Tell("10", 0), Do(0), Hint(0));
     }
 }
