@@ -67,10 +67,11 @@ public abstract class PuzzleGame : GameBase, ISolvable, ILife
     protected void Wire()
     {
         ShowButtons(false);
-        ResetButton?.onDown += () =>
+        ResetButton?.onDown += () => Routine.Start(this, async routine =>
         {
+            if (IsMoving) await routine.Until(() => !IsMoving); // a press during a move counts, too
             if (IsOpen) ResetAll(false);
-        };
+        });
         TipsButton?.onDown += () =>
         {
             if (IsOpen && !GameInfoName.IsNullOrWhitespace()) GameManager.instance?.showGameInfo(GameInfoName);

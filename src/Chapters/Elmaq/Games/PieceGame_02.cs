@@ -6,9 +6,11 @@ using System.Numerics;
 sealed class PieceGame_02(RoomPart part, int[] velvet, int[] taps) : PuzzleGame<Numbers, int>(part, new Pushing(velvet))
 {
     const float Seat = 108, HopHeight = 12;
-    const double PushSeconds = .25, ArrowSeconds = .15, SwaySeconds = .4;
+    const double PushSeconds = .25, ArrowSeconds = .15, SwaySeconds = .4, BeckonSeconds = 1.6;
 
     ClickButton[] baseButtons; SceneObject[] showLights; SceneObject[][] allArrow; ClickButton resetBtn;
+
+    int spent; // taps since the start
 
     protected override void Init()
     {
@@ -61,7 +63,19 @@ sealed class PieceGame_02(RoomPart part, int[] velvet, int[] taps) : PuzzleGame<
             AudioManager.Main.PlayNewSound("wisk_02_qizi", false, null);
             Draw(after);
             end();
+            spent = before.Equals(Rules.Start) ? 1 : spent + 1;
+            if (IsStuck || spent % taps.Length == 0) Beckon();
         });
+    }
+
+    bool IsStuck => !Rules.Moves(Now).Any();
+
+    /// <summary>Most ways lead to a dead end. When no pawn can push another, or the taps of the solution are spent, the sign that starts anew swings on its nail.</summary>
+    void Beckon()
+    {
+        if (!IsOpen) return;
+        Run.Current.Clock.StopTweens(resetBtn);
+        Tween.Start(resetBtn, BeckonSeconds, () => t => resetBtn.Rotation = 16 * (1 - t) * MathF.Sin(t * 6 * MathF.PI));
     }
 
     static void Point(SceneObject arrow)
@@ -78,6 +92,7 @@ sealed class PieceGame_02(RoomPart part, int[] velvet, int[] taps) : PuzzleGame<
         AudioManager.Main.PlayNewSound("ui.no", false, null);
         Sway(pawn, 9);
         foreach (int other in Pushing.Neighbours(Now, pawn)) Sway(other, 4);
+        if (IsStuck) Beckon();
     }
 
     void Sway(int pawn, float width) => Tween.Start(baseButtons[pawn], SwaySeconds, () => t =>

@@ -13,7 +13,7 @@ sealed class Elmaq_06 : RoomPart
 
     const string OpenAtFirst = "0 1 2 3 4 5 6";
 
-    SceneObject shuiShao, shiLiu, heGaiGuan, heGaiKai, yingWu, yingWuXia, fed, drawer, key, sunk; SceneObject[] medals; Anim kaiMenAnim, aniLamp, aniMoth, aniToucan; NextButton next; ClickButton lamp, moth, toucan;
+    SceneObject shuiShao, shiLiu, heGaiGuan, heGaiKai, yingWu, yingWuXia, fed, drawer, key, sunk, shovel, plan; SceneObject[] medals; Anim kaiMenAnim, aniLamp, aniMoth, aniToucan; NextButton next; ClickButton lamp, moth, toucan;
 
     protected override void Init()
     {
@@ -27,6 +27,8 @@ sealed class Elmaq_06 : RoomPart
         Step(6, Show(drawer)).Update();
         Step(7, Hide(key)).Update();
         Step(8, Hide(sunk)).Update();
+        Step(9, Hide(shovel)).Update();
+        Step(10, Show(plan)).Update();
         Answers(lamp, aniLamp, "lamp.flicker");
         Answers(moth, aniMoth, "flap");
         Answers(toucan, aniToucan, "parrot");
@@ -49,13 +51,14 @@ sealed class Elmaq_06_0 : RoomPart      // the water basin, a medal lies in it
 
 sealed class Elmaq_06_1 : RoomPart      // the tea table: leaves under the four cups, the chest behind them
 {
-    ClickButton[] clickBtn; Anim[] beiZiAnim; SceneObject[] rotateObj, mapTrans; SceneObject chouTiKai, yaoShi;
+    ClickButton[] clickBtn; Anim[] beiZiAnim; SceneObject[] rotateObj, mapTrans; SceneObject chouTiKai, yaoShi, plan;
 
     protected override void Init()
     {
         Step(0, Show(rotateObj[..2])).Update();
         Step(1, Show(chouTiKai)).Update();
         Step(2, Hide(yaoShi)).Update();
+        Step(3, Show(plan)).Update();
         var cups = OneAtATime(beiZiAnim, lifted => Goto[0].Active = lifted < 0);
         for (int i = 0; i < clickBtn.Length; i++)
             On(clickBtn[i], Hint(i), If(() => Steps.All(cup => cup.HasFinish), Clue("Elmaq_06_GameInfo0")), cups.Bring(i));
@@ -76,7 +79,7 @@ sealed class Elmaq_06_1_0 : RoomPart    // the tea chest: turn the medals until 
     static readonly int[] tarMapIndex = [5, 6, 4, 2, 3, 1, 7, 0];
     static readonly int[] passIndex = [1, 5, 0, 0, 2, 4, 2, 3, 3, 1, 0, 1, 1, 0, 5, 2, 2, 1, 1, 0, 3, 5, 3, 4];
 
-    ClickButton openBtn0, openBtn1, getMc0; ClickButton[] rotateBtn; SceneObject[] gaoLiang, rotateObj, mapTrans; SceneObject yaoShi; Anim useAnim, useTiShiAnim, heZiKaiAnim, aniHollows, aniSlot;
+    ClickButton openBtn0, openBtn1, getMc0; ClickButton[] rotateBtn; SceneObject[] gaoLiang, rotateObj, mapTrans; SceneObject yaoShi; Anim useAnim, useTiShiAnim, heZiKaiAnim, aniHollows, aniSlot, aniLocked;
 
     protected override void Init()
     {
@@ -85,9 +88,9 @@ sealed class Elmaq_06_1_0 : RoomPart    // the tea chest: turn the medals until 
         Step(0, Play(useAnim, Hide(useAnim), Show(rotateObj[..2]), If(() => Done(1), begin)));
         Step(1, Play(useTiShiAnim, If(() => Done(0), begin)));
         Step(2, Sound("kdb_06_kaiHezi"), Solved(lid), Play(heZiKaiAnim, Show(getMc0)));
-        // It takes both, in any order. What is still missing lights up.
-        Effect[] missing = [Refuse(), If(() => !Done(0), Replay(aniHollows)), If(() => !Done(1), Replay(aniSlot))];
-        On(openBtn0, Needs(Medal, Needs(Plan, missing), Do(1), Hint(1)), Do(0), Tell("06_1", 0), Tell("06", 5), Hint(0));
+        // It takes both, in any order. Until then the knobs are locked, and what is still missing lights up.
+        Effect[] missing = [Refuse(), Sound("door.stuck"), Replay(aniLocked), If(() => !Done(0), Replay(aniHollows)), If(() => !Done(1), Replay(aniSlot))];
+        On(openBtn0, Needs(Medal, Needs(Plan, missing), Do(1), Tell("06_1", 3), Tell("06", 10), Hint(1)), Do(0), Tell("06_1", 0), Tell("06", 5), Hint(0));
         Shown(If(() => Done(0) && Done(1) && !Done(2), Toast()));
         Host(lid, Do(2), Tell("06_1", 1), Tell("06", 6), Hint(2));
         Pick(3, getMc0, yaoShi, row: DoorKey, hint: 3, Tell("06_1", 2), Tell("06", 7));
@@ -112,7 +115,7 @@ sealed class Elmaq_06_3 : RoomPart      // the seed box
     protected override void Init()
     {
         Step(0, Hide(Goto[0]), Sound("kdb_09_kaimuhe"), Play(kaiGaiAnim, Show(getMc0))).Update(Told.OrPlays);
-        Pick(1, getMc0, chanZi, row: Shovel, hint: 0);
+        Pick(1, getMc0, chanZi, row: Shovel, hint: 0, Tell("06", 9));
     }
 
     /// <summary>The dials are seen here, too.</summary>
