@@ -4,11 +4,15 @@ using Engine;
 namespace Latchlight;
 
 /// <summary>Pieces that the finger pulls along the lines between their sites: round any bend, up to what is in the way. Let go, one rolls to the nearest free site.</summary>
+/// <remarks>Two taps do it as well: one on the piece, one on its site. A piece that can come to one site only goes there at the first.</remarks>
 public sealed class Rails
 {
     const float Speed = 2600, ShownSpeed = 900, Nudge = 5;
     const float Detour = .2f; // else a piece between two lines would hop to and fro
-    const double NudgeSeconds = .2;
+    const float Slip = 12; // so far a finger may move in a tap
+    const float Reach = 130; // from a tap to the site that it means
+    const float Chosen = 1.12f, LightSize = 50;
+    const double NudgeSeconds = .2, LiftSeconds = .1;
 
     readonly BaseButton[] pieces;
     readonly Vector2[] places;
@@ -17,7 +21,10 @@ public sealed class Rails
     readonly Func<Numbers> now;
     readonly Func<bool> may;
     readonly Action<int, int> drop;
-    int held = -1;
+    readonly BaseButton? board;
+    readonly SceneObject? light;
+    int held = -1, chosen = -1;
+    bool isTap;
     Vector2 grip; // from the finger to the piece
     Way way = new([], 0), wanted;
     double last;
@@ -26,14 +33,19 @@ public sealed class Rails
     /// <param name="sizes">How near each piece lets others come.</param>
     /// <param name="may">The player may touch the pieces.</param>
     /// <param name="drop">Asked to let a piece stay at a site.</param>
-    public Rails(BaseButton[] pieces, Vector2[] places, float[] sizes, Sites sites, Func<Numbers> now, Func<bool> may, Action<int, int> drop)
+    /// <param name="board">Lies under all pieces, in the same group: where a chosen one is sent with a second tap. Its group "chosen", if it has one, shines behind that piece; it is drawn for one of size 50.</param>
+    public Rails(BaseButton[] pieces, Vector2[] places, float[] sizes, Sites sites, Func<Numbers> now, Func<bool> may, Action<int, int> drop, BaseButton? board = null)
     {
-        (this.pieces, this.places, this.sizes, this.sites, this.now, this.may, this.drop) = (pieces, places, sizes, sites, now, may, drop);
+        (this.pieces, this.places, this.sizes, this.sites, this.now, this.may, this.drop, this.board) = (pieces, places, sizes, sites, now, may, drop, board);
         foreach (var (i, piece) in pieces.Index())
         {
             piece.onDown += () => Take(i);
-            piece.onDrag += _ => Pull(i);
+            piece.onDrag += finger => Pull(i, finger);
         }
+        if (board == null) return;
+        light = board.Find("chosen");
+        board.CanClick = false; // until a piece is chosen
+        board.onDown += () => Send(board.FingerPlace);
     }
 
     /// <summary>So far along a way.</summary>
@@ -43,6 +55,8 @@ public sealed class Rails
     {
         LetGo(held); // a quick finger is already on the next piece
         if (!may()) return;
+        isTap = piece != chosen; // a second one leaves it where it is
+        Choose(-1);
         if (!Reachable(piece).Any(line => line.Longest > 0))
         {
             Shake(pieces[piece]);
@@ -58,13 +72,51 @@ public sealed class Rails
     {
         if (held != piece || piece < 0) return;
         int site = Nearest(piece);
+        if (isTap)
+        {
+            int[] free = [.. SitesFor(piece)];
+            if (free.Length == 1) site = free[0];
+            else if (free.Length > 1 && board != null) Choose(piece);
+        }
         if (site != now()[piece]) drop(piece, site);
         if (held == piece) Roll(now(), piece, now()[piece], () => { }); // it stays
     }
 
-    void Pull(int piece)
+    void Choose(int piece)
+    {
+        if (chosen >= 0) Lift(pieces[chosen], false);
+        if (piece >= 0) Lift(pieces[piece], true);
+        chosen = piece;
+        board?.CanClick = piece >= 0;
+        light?.Active = piece >= 0;
+        if (light != null && piece >= 0) (light.Position, light.Scale) = (places[now()[piece]], new(sizes[piece] / LightSize));
+
+        static void Lift(SceneObject piece, bool isUp)
+        {
+            piece.ScaleTo(new(isUp ? Chosen : 1), LiftSeconds);
+            piece.Raise(isUp);
+        }
+    }
+
+    /// <summary>The chosen piece goes where the finger points.</summary>
+    void Send(Vector2 finger)
+    {
+        if (!may()) return;
+        int piece = chosen, site = SitesFor(piece).Where(site => Vector2.Distance(places[site], finger) < Reach)
+            .OrderBy(site => Vector2.Distance(places[site], finger)).FirstOrDefault(-1);
+        if (site < 0)
+        {
+            Shake(pieces[piece]);
+            return;
+        }
+        Choose(-1);
+        drop(piece, site);
+    }
+
+    void Pull(int piece, Finger hand)
     {
         if (held != piece || !may()) return;
+        isTap &= Vector2.Distance(hand.Position, hand.Start) < Slip;
         var finger = pieces[piece].FingerPlace + grip;
         var ways = Reachable(piece).Select(line =>
         {
@@ -99,10 +151,11 @@ public sealed class Rails
     public void Draw(Numbers state)
     {
         held = -1;
+        Choose(-1);
         foreach (var (i, piece) in pieces.Index())
         {
             Run.Current.Clock.StopTweens(piece);
-            piece.Position = places[state[i]];
+            (piece.Position, piece.Scale) = (places[state[i]], Vector2.One);
         }
     }
 
@@ -120,8 +173,10 @@ public sealed class Rails
     }
 
     /// <summary>The free site that is nearest to where the finger wants it.</summary>
-    int Nearest(int piece) => sites.Moves(now()).Where(move => move.Piece == piece).Select(move => move.Site).Append(now()[piece]).Intersect(wanted.Sites)
+    int Nearest(int piece) => SitesFor(piece).Append(now()[piece]).Intersect(wanted.Sites)
         .MinBy(site => Vector2.Distance(places[site], PlaceOf(wanted)));
+
+    IEnumerable<int> SitesFor(int piece) => sites.Moves(now()).Where(move => move.Piece == piece).Select(move => move.Site);
 
     Vector2 PlaceOf(Way at)
     {

@@ -10,7 +10,7 @@ public class RailsTests : GameTests
     {
         static readonly Vector2[] places = [new(200, 200), new(400, 200), new(400, 400), new(400, 600)];
 
-        ClickButton[] pieces;
+        ClickButton[] pieces; ClickButton board;
 
         public Numbers Now { get; private set; } = new(0, 3);
 
@@ -23,12 +23,12 @@ public class RailsTests : GameTests
                 var before = Now;
                 rails.Roll(before, piece, site, () => { });
                 Now = sites.Apply(before, (piece, site));
-            });
+            }, board);
         }
     }
 
     [SetUp]
-    public void Play() => Open([("01", "<g id='pieces0' x='200' y='200' hit='-50 -50 100 100'/><g id='pieces1' x='400' y='600' hit='-50 -50 100 100'/>"), ("items", "")]);
+    public void Play() => Open([("01", "<g id='board' hit='0 0 800 700'/><g id='pieces0' x='200' y='200' hit='-50 -50 100 100'/><g id='pieces1' x='400' y='600' hit='-50 -50 100 100'/>"), ("items", "")]);
 
     static Numbers Now => ((Test_01)Top).Now;
 
@@ -73,5 +73,28 @@ public class RailsTests : GameTests
         Finger.Press(Find<BaseButton>("pieces1").Middle);       // within the same picture
         LetGo();
         Assert.That((Now, Find<BaseButton>("pieces0").Position), Is.EqualTo((new Numbers(2, 3), new Vector2(400, 400))));
+    }
+
+    [Test]
+    public void A_tap_on_a_piece_and_one_on_its_site_bring_it_there()
+    {
+        Tap(new(400, 210));
+        Assert.That(Now, Is.EqualTo(new Numbers(0, 3)), "none is chosen yet");
+        Tap(new(200, 200));
+        Tap(new(400, 210));
+        Assert.That((Now, Find<BaseButton>("pieces0").Position), Is.EqualTo((new Numbers(1, 3), new Vector2(400, 200))));
+        Tap(new(400, 200));
+        Tap(new(400, 200));
+        Tap(new(400, 400));
+        Assert.That(Now, Is.EqualTo(new Numbers(1, 3)), "a second tap on it lets go of it");
+        Tap(new(400, 600));
+        Assert.That(Now, Is.EqualTo(new Numbers(1, 2)), "it had only one way");
+    }
+
+    void Tap(Vector2 place)
+    {
+        Finger.Press(Top.Panel.ToScreen(place));
+        Wait(Clock.Frame);
+        LetGo();
     }
 }

@@ -16,14 +16,15 @@ sealed class HuaRongDao_26 : PuzzleGame<Numbers, (int Tile, int Field)>
     /// <param name="gas">In each tile, seen while gas flows through it.</param>
     /// <param name="tapLights">The same for each tap, the upper one first.</param>
     /// <param name="wants">A tap that has had gas wants no more.</param>
-    public HuaRongDao_26(RoomPart part, ClickButton[] tiles, int[] lines, int[] start, SceneObject[] gas, SceneObject[] tapLights, Func<int, bool> wants)
+    public HuaRongDao_26(RoomPart part, ClickButton[] tiles, ClickButton board, int[] lines, int[] start, SceneObject[] gas, SceneObject[] tapLights, Func<int, bool> wants)
         : base(part, new Pipes(lines, start, wants))
     {
         (this.tiles, this.gas, this.tapLights, this.wants) = (tiles, gas, tapLights, wants);
         (WinAfter, HasWinSound) = (0, false);
         foreach (var tile in tiles) tile.clickSnd = "yek26_GameClick";
         Vector2[] fields = [.. Enumerable.Range(0, Side * Side).Select(field => new Vector2(field % Side, -(field / Side)) * FieldSize)];
-        rails = new(tiles, fields, [.. tiles.Select(_ => FieldSize / 2)], Pipe, () => Now, () => IsOpen, (tile, field) => Act((tile, field)));
+        rails = new(tiles, fields, [.. tiles.Select(_ => FieldSize / 2)], Pipe, () => Now, () => IsOpen, (tile, field) => Act((tile, field)), board);
+        board.clickSnd = "none"; // the tile is heard when it lies
         Draw(Now);
     }
 

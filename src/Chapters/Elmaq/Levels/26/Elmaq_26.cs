@@ -157,12 +157,12 @@ sealed class Elmaq_26_5 : RoomPart      // the pipe wall: gas to each of three t
     static readonly int[] pipeLines = [1, 0, 1, 0, 1, 0, 1, 0, 1, 1, 1, 0, 1, 0, 1, 1, 1, 1, 0, 0, 1, 0, 0, 1, 1, 0, 1, 0];
     static readonly int[] pipeStart = [2, 6, 1, 0, 4, 5, 8];
 
-    ClickButton butUseItem; ClickButton[] butMoves; SceneObject goItemShow, goItemShow1; SceneObject[] gas, goLight; Anim ani0;
+    ClickButton butUseItem, board; ClickButton[] butMoves; SceneObject goItemShow, goItemShow1; SceneObject[] gas, goLight; Anim ani0;
 
     protected override void Init()
     {
         var room = Other<Elmaq_26>();
-        var pipes = new HuaRongDao_26(this, butMoves, pipeLines, pipeStart, gas, goLight, wants: tap => !Done(tap + 1));
+        var pipes = new HuaRongDao_26(this, butMoves, board, pipeLines, pipeStart, gas, goLight, wants: tap => !Done(tap + 1));
         Step(19, Sound("lock.click", .6), Sound("glass.slide", 1), Play(ani0, Show(goItemShow, goItemShow1, room.goPipesOpen), Hide(ani0, room.goPipesShut), Toast()), Disable(butUseItem), Ready(pipes));
         Step(10, Solved(pipes));
         On(butUseItem, Needs(Plate), Do(19), Hint(0));

@@ -14,20 +14,20 @@ sealed class Elmaq_32 : RoomPart
 
     SceneObject offDrum, offKey, offLeftDrawer, onLeftDrawer, offRightDrawer, onRightDrawer, offBook, onBook, offPillow, onPillow, onMonkeyArm,
         offRedApple, offCenterDrawer, onCenterDrawer, onStatueObj, useRedappleObj, useBlueAppleObj;
-    SceneObject goNote, goBlueApple, goRedBadge, goMother, goGreenBadge, goPhone;       // to be taken in the close-ups
+    SceneObject goNote, notePeeks, goBlueApple, goRedBadge, goMother, goGreenBadge, goPhone;       // to be taken in the close-ups
     public SceneObject[] mainAppleTransform, mainPasswordObj;
     SceneObject[] badges; NextButton Next0; Anim anim0_OpenWindow;
-    ClickButton cat, balloon, blocks; Anim aniCat, aniBalloon, aniBlocks;
+    ClickButton cat, balloon, blocks, teddy; Anim aniCat, aniBalloon, aniBlocks, aniTeddy;
 
     protected override void Init()
     {
-        // The close-ups of the chest show what stands beside them.
-        var (left, middle, right) = (Other<Elmaq_32_1>(), Other<Elmaq_32_5>(), Other<Elmaq_32_7>());
-        Step(0, Hide(offDrum)).Update();
-        Step(1, Show(useRedappleObj, middle.redApple)).Update();
-        Step(2, Show(useBlueAppleObj, middle.blueApple)).Update();
-        Step(3, Show(onLeftDrawer, middle.leftOpen), Hide(offLeftDrawer)).Update();
-        Step(4, Show(onMonkeyArm, left.monkeyStick, goNote)).Update();
+        // The close-ups of the chest and the tin monkey show what stands beside them.
+        var (left, middle, right, monkey) = (Other<Elmaq_32_1>(), Other<Elmaq_32_5>(), Other<Elmaq_32_7>(), Other<Elmaq_32_2>());
+        Step(0, Hide(offDrum, middle.drumstick, monkey.drumstick)).Update();
+        Step(1, Show(useRedappleObj, middle.redApple, monkey.redApple)).Update();
+        Step(2, Show(useBlueAppleObj, middle.blueApple, monkey.blueApple)).Update();
+        Step(3, Show(onLeftDrawer, middle.leftOpen, monkey.leftOpen), Hide(offLeftDrawer)).Update();
+        Step(4, Show(onMonkeyArm, left.monkeyStick, goNote), Hide(notePeeks)).Update();
         Step(5, Hide(offPillow), Show(onPillow)).Update(Told.OrPlays);
         Step(6, Fade(offBook, onBook, 1)).Update(Told.OrPlays);
         Step(7, Hide(offKey, Other<Elmaq_32_3>().neckKey)).Update();
@@ -38,15 +38,16 @@ sealed class Elmaq_32 : RoomPart
         Step(12, Hide(offRedApple)).Update();
         Step(13, Hide(goNote)).Update();
         Step(14, Hide(goBlueApple)).Update();
-        Step(15, Hide(goRedBadge)).Update();
-        Step(16, Hide(goMother)).Update();
-        Step(17, Hide(goGreenBadge)).Update();
+        Step(15, Hide(goRedBadge, middle.redBadge, monkey.redBadge)).Update();
+        Step(16, Hide(goMother, left.mother, right.mother)).Update();
+        Step(17, Hide(goGreenBadge, middle.greenBadge)).Update();
         Step(18, Hide(goPhone)).Update();
         Step(19, Show(badges[0])).Update();
         Step(20, Show(badges[1])).Update();
         Answers(cat, aniCat, "cat.sweet");
         Answers(balloon, aniBalloon, "wood.creak");
         Answers(blocks, aniBlocks, "wood.block");
+        Answers(teddy, aniTeddy, "cloth");
     }
 }
 
@@ -83,7 +84,7 @@ sealed class Elmaq_32_1 : RoomPart      // the left drawer, the toy drum on it
 {
     Anim anim0, aniDrum; ClickButton GetMc0, GetMc1, drum; SceneObject Mc0, Mc1, appleRed, appleBlue;
     public SceneObject[] secondAppleTransform;
-    public SceneObject monkeyStick, middleOpen;
+    public SceneObject monkeyStick, middleOpen, mother;
 
     protected override void Init()
     {
@@ -106,11 +107,11 @@ sealed class Elmaq_32_1_0 : RoomPart    // its front: apples on branches
     static readonly int[] appleHomes = [15, 1, 11, 7, 4];
     static readonly int[] appleWay = [0, 9, 4, 4, 0, 15, 1, 3, 2, 12, 3, 7, 1, 1, 2, 11];      // the largest one last but one: its basket is at the crossing
 
-    ClickButton[] btns; ClickButton openBtn0, ResetBtn; SceneObject[] checkArrowPoint, hollow; SceneObject obj1, obj2;
+    ClickButton[] btns; ClickButton openBtn0, ResetBtn, board; SceneObject[] checkArrowPoint, hollow; SceneObject obj1, obj2;
 
     protected override void Init()
     {
-        var apples = new Elmaq_32_MoveAppleGame(this, btns, checkArrowPoint, ResetBtn, appleSize, appleStart, appleHomes, appleWay);
+        var apples = new Elmaq_32_MoveAppleGame(this, btns, checkArrowPoint, board, ResetBtn, appleSize, appleStart, appleHomes, appleWay);
         Step(0, Show(obj1), Hide(hollow[0]));
         Step(1, Show(obj2), Hide(hollow[1]));
         Step(2, Ready(apples), Hide(openBtn0));
@@ -123,6 +124,7 @@ sealed class Elmaq_32_1_0 : RoomPart    // its front: apples on branches
         Twins(btns, Other<Elmaq_32>().mainAppleTransform);
         Twins(btns, Other<Elmaq_32_1>().secondAppleTransform);
         Twins(btns, Other<Elmaq_32_5>().apples);
+        Twins(btns, Other<Elmaq_32_2>().apples);
     }
 
     /// <summary>Both apples are in, and the game is not yet won.</summary>
@@ -131,13 +133,16 @@ sealed class Elmaq_32_1_0 : RoomPart    // its front: apples on branches
 
 sealed class Elmaq_32_2 : RoomPart      // the tin monkey sits on a note
 {
-    SceneObject mc0; ClickButton OpenBtn0, GetMc0; Anim anim0;
+    SceneObject mc0; ClickButton OpenBtn0, GetMc0, teddy; Anim anim0, aniTeddy;
+    public SceneObject drumstick, leftOpen, redApple, blueApple, redBadge;
+    public SceneObject[] apples;
 
     protected override void Init()
     {
         Step(0, Sound("drum", .92, 1.32, 1.72), Play(anim0), Enable(GetMc0), Hide(OpenBtn0));
         On(OpenBtn0, Needs(Drumstick), Tell("32", 4), Do(0), Hint(0));
         Pick(1, GetMc0, mc0, row: FoldedNote, hint: 1, Tell("32", 13));
+        Answers(teddy, aniTeddy, "cloth");
     }
 }
 
@@ -164,7 +169,7 @@ sealed class Elmaq_32_4 : RoomPart      // the giraffe: a key round her neck, ha
 sealed class Elmaq_32_5 : RoomPart      // the middle drawer with the other half
 {
     SceneObject mc0; ClickButton GetMc0; Anim anim0;
-    public SceneObject leftOpen, rightOpen, redApple, blueApple, mother;
+    public SceneObject drumstick, leftOpen, rightOpen, redApple, blueApple, redBadge, greenBadge, mother;
     public SceneObject[] apples, monkeys;
 
     protected override void Init()
@@ -205,7 +210,7 @@ sealed class Elmaq_32_7 : RoomPart      // the stump: stone monkeys round their 
     static readonly int[] monkeyOrder = [2, 0, 3, 1];     // the monkey in each place
 
     Anim anim0_OpenDrawer; ClickButton openBtn0UseSculpture, GetMc0; SceneObject useToolObj, mc0; ClickButton[] clickPassword; Anim[] hightLightObj;
-    public SceneObject middleOpen;
+    public SceneObject middleOpen, mother;
 
     protected override void Init()
     {
