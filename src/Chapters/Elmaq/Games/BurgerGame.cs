@@ -12,7 +12,7 @@ sealed class BurgerGame(RoomPart part, int[] order, int[] otherOrder, int[] heig
 
     // Of each piece: what can be tapped, its way to the board, and what lies higher the more is below it.
     ClickButton[] butFangs; Anim[] aniFangs; SceneObject[] aniFangParents;
-    ClickButton butPen;             // the spatula takes off what lies on top
+    ClickButton butPen; Anim aniPen; // the spatula takes off what lies on top; with nothing there it only rattles
     SceneObject goWrong;            // a cross over what does not belong there
 
     static readonly string[] soundNames = ["", "", "leaves", "cloth", "cloth", "bubble", "bubble"];
@@ -22,7 +22,15 @@ sealed class BurgerGame(RoomPart part, int[] order, int[] otherOrder, int[] heig
     {
         WinAfter = .3;
         butPen.clickSnd = "none";
-        butPen.onDown += () => Act(TakeOff);
+        butPen.onDown += () =>
+        {
+            if (IsOpen && Now.Count == 0)
+            {
+                AudioManager.Main.PlayNewSound("iron.knock", false, null);
+                aniPen.Play(from: 0);
+            }
+            else Act(TakeOff);
+        };
         foreach (var (i, button) in butFangs.Index())
         {
             button.clickSnd = "none";

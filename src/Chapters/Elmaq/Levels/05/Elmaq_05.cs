@@ -13,8 +13,10 @@ sealed class Elmaq_05 : RoomPart
 
     NextButton nextButton; SceneObject[] goPanels;
     SceneObject goShow0, goXaingJi, goPanel1, goShow4, goShow44, goHide5, goShow6, larder;
-    ClickButton plates, sacks; Anim aniPlates, aniSacks;
+    ClickButton pot, plates, jar, sack, bigSack; Anim aniPot, aniPlates, aniJar, aniSack, aniBigSack;
     public SceneObject cover, bundle, sauce, menu; public SceneObject[] layers, stack;        // on the counter
+    public SceneObject curtain, shelfOpen; public SceneObject[] stores;                       // the shelf
+    public SceneObject drawerGem, drawerAjar, drawerOut;                                      // the stove
 
     protected override void Init()
     {
@@ -28,8 +30,11 @@ sealed class Elmaq_05 : RoomPart
         Step(7, Hide(larder)).Update();
         Start(If(StarIsTaken, Set(ShowNoStar)));
         Unsaved([.. goPanels, .. layers, .. stack, menu]);
-        Answers(plates, aniPlates, "glass.clink");
-        Answers(sacks, aniSacks, "sand");
+        Answers(pot, aniPot, "iron.cover");
+        Answers(plates, aniPlates, "clay.put");
+        Answers(jar, aniJar, "glass.clink");
+        Answers(sack, aniSack, "sand");
+        Answers(bigSack, aniBigSack, "sand");
     }
 
     /// <summary>What is open on his screen: the card, the camera, the ear without a camera, or (10) nothing.</summary>
@@ -72,23 +77,30 @@ sealed class Elmaq_05_1 : RoomPart      // the shelf behind the curtain, the hou
 
     protected override void Init()
     {
-        Shown(Sound("curtain"), Replay(aniCurtain), Clue("Elmaq_05_GameInfo0"));
-        for (int i = 0; i < GetMc.Length; i++) Pick(i, GetMc[i], mc[i], row: itemId[i], hint: i);
+        var room = Other<Elmaq_05>();
+        Step(20, Play(aniCurtain), Hide(room.curtain), Show(room.shelfOpen));
+        Shown(If(() => room.curtain.Active, Sound("curtain"), Do(20)), Clue("Elmaq_05_GameInfo0"));
+        for (int i = 0; i < GetMc.Length; i++)
+        {
+            Step(i, Hide(GetMc[i], mc[i], room.stores[i]));
+            On(GetMc[i], Take(itemId[i], mc[i]), Do(i), Hint(i));
+        }
     }
 }
 
 sealed class Elmaq_05_2 : RoomPart      // the drawer under the stove; afterwards it stays open by a crack
 {
-    ClickButton butGetItem; SceneObject goHide0, goShow0, goShow01, goShow1, goItem; Anim aniTowel;
+    ClickButton butGetItem; SceneObject goHide0, goShow0, goShow01, goShow1, goItem; ClickButton towel; Anim aniTowel;
 
     protected override void Init()
     {
-        Shown(Sound("cloth"), Replay(aniTowel));
+        var room = Other<Elmaq_05>();
         Start(Show(goHide0));
-        Step(11, Show(goShow1)).Update();
-        Step(0, Fade(goHide0, goShow0, .5), Fade(goShow1, goShow01, .5), Show(butGetItem), Hide(Goto[0])).Update(Told.ThenPlays);
+        Step(11, Show(goShow1, room.drawerGem)).Update();
+        Step(0, Fade(goHide0, goShow0, .5), Fade(goShow1, goShow01, .5), Show(butGetItem, room.drawerAjar, room.drawerOut), Hide(Goto[0])).Update(Told.ThenPlays);
         Step(1, Hide(goItem), Disable(butGetItem));
-        Step(10, Fade(goShow0, goHide0, .5), Fade(null, goShow1, .5));
+        Step(10, Fade(goShow0, goHide0, .5), Fade(null, goShow1, .5), Hide(room.drawerOut));
+        Answers(towel, aniTowel, "cloth");
         On(butGetItem, Take(Camera, goItem), Do(1), Hint(0), Sound("kdb_36_chouti"), Do(10));
     }
 }
