@@ -16,7 +16,7 @@ sealed class Elmaq_10 : RoomPart
     Anim aniOpen0, aniOpen1; ClickButton butOpen0; NextButton nextButton;
     SceneObject goShow2, goHide2, goShow3, goHide3, goHide4, goShow5, goHide6, goHide7, goHide8, goShow9, goHide9, goHide10, goShow11, goHide11, goHide12, goHide13, goShow14, goHide15, goHide16;
     ClickButton lamp, butMoth, bell, buoy; ClickButton[] hole; Anim aniLamp, aniMoth, aniBell, aniBuoy; Anim[] aniHole;
-    public SceneObject[][] rods; public SceneObject[] pictures; public SceneObject gumSpot, painting, keyPit;
+    public SceneObject[][] rods; public SceneObject[] pictures; public SceneObject gumSpot, painting, niche, canvasCord, padStar;
 
     protected override void Init()
     {
@@ -33,10 +33,11 @@ sealed class Elmaq_10 : RoomPart
         Step(10, Hide(goHide10)).Update();
         Step(11, Show(goShow11), Hide(goHide11)).Update();
         Step(12, Hide(goHide12)).Update();
-        Step(13, Hide(goHide13)).Update();
+        Step(13, Hide(goHide13, canvasCord)).Update();
         Step(14, Show(goShow14)).Update();
         Step(15, Hide(goHide15)).Update();
         Step(16, Hide(goHide16)).Update();
+        Start(If(StarIsTaken, Hide(padStar)));
         On(butOpen0, Sound("wood.creak"), Do(1));
         Answers(lamp, aniLamp, "lamp.flicker");
         Answers(butMoth, aniMoth, "flap");
@@ -91,7 +92,7 @@ sealed class Elmaq_10_3 : RoomPart      // the pictures: each hangs as high as i
     const int moveOffest = 140;         // from wave to wave
     static readonly int[] bottom = [0, 0, 0, 0];
 
-    ClickButton butUseItem, butUseItem2, butGetItem; ClickButton[] butClickMoves; SceneObject[] tranMoves, pulleys; SceneObject goItem; Anim ani0, ani02, aniSlip, aniWin;
+    ClickButton butUseItem, butUseItem2, butGetItem; ClickButton[] butClickMoves; SceneObject[] tranMoves; SceneObject goItem; Anim ani0, ani02, aniSlip, aniWin, aniCord;
 
     protected override void Init()
     {
@@ -99,9 +100,10 @@ sealed class Elmaq_10_3 : RoomPart      // the pictures: each hangs as high as i
         var pictures = Dials(butClickMoves, positions: 4, winIndexs, sound: "Click", pull: Pull.Up, step: moveOffest, perDegree: 1, tick: moveOffest, look: Hang, winAfter: .5);
         Step(0, Play(ani0), Disable(butUseItem), Show(butUseItem2, room.gumSpot));
         Step(2, Play(ani02), Disable(butUseItem2), Show(room.painting));
-        // They sink and pull the lid down from the key, each leaving a bright frame in its place, and go back up when it is taken.
-        Step(3, Solved(pictures), Disable(butClickMoves), Show(butGetItem, room.keyPit), Sound("clockwork"), Glide(bottom), After(.3, Sound("drawer.short"), Play(aniWin)));
-        Step(1, Hide(butGetItem, goItem, room.keyPit), Rewind(aniWin, Glide(winIndexs)));
+        // They sink out of the way of the blind behind them. It rolls up from the niche with the key, and its roller lets go of the canvas over the rods.
+        // When the key is taken, the blind comes down and they go back up.
+        Step(3, Solved(pictures), Disable(butClickMoves), Show(butGetItem, room.niche), Hide(room.canvasCord), Glide(bottom), After(.3, Sound("cloth"), Sound("clockwork"), Play(aniWin), Play(aniCord)));
+        Step(1, Hide(butGetItem, goItem, room.niche), Sound("cloth"), Rewind(aniWin, Glide(winIndexs)));
         On(butUseItem, Needs(Gum, Keeps(Painting, Refuse()), Refuse(), Sound("wood.slide", 1.5), Sound("wood.drop", 2.2), Replay(aniSlip)), Do(0), Hint(0));     // without gum nothing holds the painting
         On(butUseItem2, Needs(Painting), Do(2), Hint(1));
         Win(pictures, Clue("Elmaq_10_GameInfo1"), Do(3), Hint(2));
@@ -109,12 +111,7 @@ sealed class Elmaq_10_3 : RoomPart      // the pictures: each hangs as high as i
         Twins(tranMoves, room.pictures);
     }
 
-    void Hang(int picture, float height)
-    {
-        const float WheelRadius = 19;
-        tranMoves[picture].Position = tranMoves[picture].Home - new Vector2(0, height);
-        pulleys[picture].Rotation = float.RadiansToDegrees(picture < 2 ? height / WheelRadius : -height / WheelRadius);     // the cords run to the middle
-    }
+    void Hang(int picture, float height) => tranMoves[picture].Position = tranMoves[picture].Home - new Vector2(0, height);
 
     Effect Glide(int[] waves) => Move(
         () => Tween.Start(tranMoves[0], .5, () =>
@@ -129,15 +126,17 @@ sealed class Elmaq_10_4 : RoomPart      // the rods: as many parts out as the pi
 {
     static readonly int[] moveY = [0, 118, 106, 94];        // how far each part slides out of the one before it
 
-    ClickButton butGetItem; ClickButton[] butClicks; SceneObject goItem; Anim aniWin, aniCanvas;
+    ClickButton butGetItem, butCanvas; ClickButton[] butClicks; SceneObject goItem, canvasCord; Anim aniWin, aniCanvas, aniTaut;
 
     protected override void Init()
     {
+        var room = Other<Elmaq_10>();
         var rods = Wheels(butClicks, symbols: 4, Elmaq_10_3.winIndexs, clue: "Elmaq_10_GameInfo1", sound: "yek10_ShenSuo", winAfter: .1);
         Step(3, Solved(rods), Disable(butClicks), Sound("glass.slide"), Play(aniWin), Show(butGetItem));
-        Step(5, Sound("cloth"), Play(aniCanvas, Hide(aniCanvas)));
-        Shown(If(() => aniCanvas.Active, Tell("10", 13), Do(5)));      // the canvas slips off before the eyes of the first who comes near
-        Twins(rods, Other<Elmaq_10>().rods);
+        Step(5, Hide(canvasCord), Sound("cloth"), Play(aniCanvas, Hide(aniCanvas)));
+        Answers(butCanvas, aniTaut, "wood.creak");       // its cord is taut: the blind behind the pictures holds it
+        Shown(If(() => aniCanvas.Active && !room.canvasCord.Active, Tell("10", 13), Do(5)));      // once it is let go, it slips off before the eyes of the first who comes near
+        Twins(rods, room.rods);
         Win(rods, Tell("10", 4), Do(3), Hint(0));
         Pick(1, butGetItem, goItem, row: Rod, hint: 1, Tell("10", 8));
     }
@@ -152,7 +151,7 @@ sealed class Elmaq_10_5 : RoomPart      // the water under the hatch: the rod ha
         Step(0, Sound("fishing"), Sound("water.splash", 1.9), Play(ani0, Hide(ani0), Fly(Wheel, tranItem)), Disable(butUseItem), Enable(star));
         On(butUseItem, Needs(BaitedRod), Record(Wheel), If(() => !star.CanShow, UseUp(BaitedRod)), Tell("10", 10), Do(0), Hint(0));
         Answers(pad, aniPad, "water.drop");     // the star's place, until the wheel is out of the way
-        Star(star, Keeps(BaitedRod), ani02, Hide(ani02), UseUp(BaitedRod));
+        Star(star, Keeps(BaitedRod), ani02, Hide(ani02, Other<Elmaq_10>().padStar), UseUp(BaitedRod));
     }
 }
 
