@@ -15,7 +15,7 @@ sealed class Elmaq_08 : RoomPart
     const string OpenAtFirst = "0 1 2 3 4 5 6";
 
     Anim aniOpen0; NextButton nextButton;
-    SceneObject goShow0, goHide0, goShow1, goShow2, goHide2, goShow3, goHide3, goShow4, goHide4, goShow5, goShow6, goHide7, goHide8, goHide9, goHide10, goShow11, goHide11, goShow12, goHide12;
+    SceneObject goShow0, goHide0, goShow1, goShow2, goHide2, goShow3, goHide3, goShow4, goHide4, goShow5, goShow6, goHide7, goHide8, goHide9, goHide10, goShow11, goHide11, goShow12, goHide12, goShow18;
     SceneObject goShelfPane, goHousePane, goKnob, goKey, goStar;     // to be taken in the close-ups
     ClickButton cat, dog, lamp, moth, chair, window; Anim aniCat, aniDog, aniLamp, aniMoth, aniChair, aniWindow;
 
@@ -40,6 +40,7 @@ sealed class Elmaq_08 : RoomPart
         Step(15, Hide(goKnob)).Update();
         Step(16, Hide(goKey)).Update();
         Step(17, Hide(goStar)).Update();
+        Step(18, Show(goShow18)).Update();
         Start(If(StarIsTaken, Hide(goHide10, goStar)));
         Answers(cat, aniCat, "cat");
         Answers(dog, aniDog, "dog");
@@ -56,7 +57,7 @@ sealed class Elmaq_08_0 : RoomPart      // the wood box, matches on its lid
 
     protected override void Init()
     {
-        Step(0, Sound("box.open"), Play(aniOpen0, Tell("08", 2, 1)), Show(butGetItem1), Hide(Goto[0])).Update(Told.ThenPlays);
+        Step(0, Sound("box.open", .5), Play(aniOpen0, Tell("08", 2, 1)), Show(butGetItem1), Hide(Goto[0])).Update(Told.ThenPlays);
         Pick(1, butGetItem, goItem, row: Matches, hint: 0, Tell("08", 8));
         Pick(11, butGetItem1, goItem1, row: Key, hint: 1, Tell("08", 16));
     }
@@ -112,7 +113,7 @@ sealed class Elmaq_08_2 : RoomPart      // the bookcase: six books, and the ther
         On(butUseItem, Needs(Book, Refuse(), Sound("glass.clink"), Replay(aniStuck)), Tell("08", 5), Do(0), Hint(0));
         Win(books, Tell("08", 4), Do(1), Hint(1));
         Pick(11, butGetItem, goItem, row: ShelfPane, hint: 2, Tell("08", 13));
-        Shown(If(() => CheckGameInfo("Elmaq_08_GameInfo0") && !CheckGameInfo("Elmaq_08_GameInfo1"), Clue("Elmaq_08_GameInfo1"), Do(2)));
+        Shown(If(() => CheckGameInfo("Elmaq_08_GameInfo0") && !CheckGameInfo("Elmaq_08_GameInfo1"), Clue("Elmaq_08_GameInfo1"), Do(2), Tell("08", 18)));
     }
 }
 
@@ -185,13 +186,14 @@ sealed class Elmaq_08_4_0 : RoomPart    // its two slides; a second setting free
 
 sealed class Elmaq_08_5 : RoomPart      // the butler gives his book for an aerial
 {
-    ClickButton butUseItem, butler; SceneObject goItem; Anim ani0, aniNod;
+    ClickButton butUseItem, butler, cat; SceneObject goItem; Anim ani0, aniNod, aniCat;
 
     protected override void Init()
     {
         Step(0, Sound("lock.click", 1.05), Sound("power.up", 1.25), Play(ani0, Fly(Book, goItem), Hide(goItem)), Disable(butUseItem));
         On(butUseItem, Needs(Antenna, Refuse(), Sound("robot.sad"), Replay(aniNod)), Record(Book), Tell("08", 12), Do(0), Hint(0));
         Answers(butler, aniNod, "robot.happy");
+        Answers(cat, aniCat, "cat");
         Shown(Tell("08", 11));      // for a visitor he lays his newspaper aside
     }
 }
