@@ -1,3 +1,4 @@
+using Latchlight;
 using SkiaSharp;
 using Frame = Art.Frame;
 
@@ -12,6 +13,7 @@ static class PictureFile
     public static void Draw(Options options)
     {
         using var run = new Run(new Preferences());
+        SaveLocalData.SetBool("hasRate", true); // else a request for a rating would cover some rooms
         var beginning = new Beginning(options);
         while (!beginning.GoOn())
         {
