@@ -5,7 +5,7 @@ namespace Latchlight;
 /// <summary>A level is won: its number and a word of praise, while the next one is fetched behind them.</summary>
 sealed class LevelEnd : ILife
 {
-    const double FadeSeconds = .3, PraiseSeconds = .9;
+    const double FadeSeconds = .3, PraiseSeconds = 1.7;
 
     readonly Panel cover;
 
