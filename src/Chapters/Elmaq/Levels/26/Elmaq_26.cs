@@ -13,7 +13,7 @@ sealed class Elmaq_26 : RoomPart
     Anim aniOpen0, aniOpen1, aniOpen11, aniOpen2, aniOpen3, aniOpen4, aniOpen5, aniOpen6, aniMoth, aniLamp; NextButton nextButton; ClickButton moth, lamp;
     SceneObject goHide0, goAniOpenHides1, goShow5, goShow6, goHide7, goHide8, goHide9, goHide10, goShow11, goHide11, goShow12, goHide12,
         goShow13, goShow14, goHide14, goShow15, goShow16, goShow17, goHide17, goShow18, goHide18, goHide19;
-    public SceneObject goPipesShut, goPipesOpen, nestGlints; public SceneObject[] tranMoves, balls;
+    public SceneObject goPipesShut, goPipesOpen, nestStar; public SceneObject[] tranMoves, balls;
 
     protected override void Init()
     {
@@ -45,7 +45,7 @@ sealed class Elmaq_26 : RoomPart
         Step(19, Hide(goHide19)).Update();
         Shown(If(() => goShow11.Active, Clue("Elmaq_26_GameInfo1")));   // the desk's code can be read from here
         Shown(If(() => floats.IsOn, Clue("Elmaq_26_GameInfo2")));       // the gate's number is on her belly
-        Start(If(StarIsTaken, Hide(nestGlints)));
+        Start(If(StarIsTaken, Hide(nestStar)));
         Unsaved([.. tranMoves, .. balls]);
         Answers(moth, aniMoth, "wings");
         Answers(lamp, aniLamp, "lamp.flicker");
@@ -85,9 +85,9 @@ sealed class Elmaq_26_2 : RoomPart      // the flight desk: card, button, code, 
 {
     static readonly int[] deskCode = [3, 6, 1, 7];
 
-    ClickButton butUseItem, butOpen0, butClickDown, butClickUp, butFlameWaits; ClickButton[] clickButtons;
-    SceneObject goItemShow, goItemHide, goLight0, goMiMaAnNiu, goMiMaPanel, goSelect, goShowDown, goHideDown, goPanel2;
-    SceneObject[] goClickLights, showNumRenders; Anim ani0, aniOpen0, aniOpen1, goCuoWuLight, aniNoWing;
+    ClickButton butUseItem, butOpen0, butClickDown, butClickUp, butFlameWaits, gauge, compass; ClickButton[] clickButtons, toggles;
+    SceneObject goItemShow, goItemHide, goLight0, goMiMaAnNiu, goMiMaPanel, goSelect, goShowDown, goHideDown, flameCold, goPanel2;
+    SceneObject[] goClickLights, showNumRenders; Anim ani0, aniOpen0, aniOpen1, goCuoWuLight, aniNoWing, aniGauge, aniCompass; Anim[] aniToggles;
 
     protected override void Init()
     {
@@ -96,16 +96,20 @@ sealed class Elmaq_26_2 : RoomPart      // the flight desk: card, button, code, 
         Step(0, Sound("card", .5), Play(ani0, Show(goItemShow), Hide(goItemHide), Tell("26", 13, 1)), Disable(butUseItem), Show(butOpen0));
         Step(1, Sound("iron.slide"), Play(aniOpen0, Tell("26", 14, 1)), Show(goMiMaAnNiu), Hide(butOpen0));
         Step(20, Solved(code), Fade(goMiMaAnNiu, null, .5), Fade(goMiMaPanel, null, .5, Play(aniOpen1, Tell("26", 15, 1), Show(goSelect, butClickUp, butClickDown, butFlameWaits))));
-        Step(10, Hint(3), Enable(butClickUp), Disable(butClickDown), Show(goShowDown), Hide(goHideDown), Set(() => goSelect.Position = butClickUp.Position)).Update();
+        Step(10, Hint(3), Enable(butClickUp), Disable(butClickDown), Show(goShowDown), Hide(goHideDown, flameCold), Set(() => goSelect.Position = butClickUp.Position)).Update();
         Step(11, Hide(butClickUp, butFlameWaits), Show(goPanel2));
 
         On(butUseItem, Needs(Card), Tell("26", 13), Do(0), Hint(0));
         On(butOpen0, Fade(null, goLight0, .2, Fade(goLight0, null, .2)), Tell("26", 14), Do(1), Hint(1));
         Win(code, Tell("26", 15), Do(20), Hint(2));
-        On(butClickDown, Close(), Open(3));     // to where her wing is missing
-        Answers(butFlameWaits, aniNoWing, "lamp.flicker");      // no flame before she has her wing
+        On(butClickDown, Sound("lamp.flicker"), Play(aniNoWing, Close(), Open(3), Replay(Other<Elmaq_26_3>().aniHere)));     // to where her wing is missing
+        Answers(butFlameWaits, aniNoWing, "yek_MiMaCuoWu2");      // no flame before she has her wing
         On(butClickUp, Do(11), Hint(4), Tell("26", 16), Tell("26", 18), Tell("26_3", 5), Close(), Tell("26", 1, 1));
         Shown(If(() => Done(4), Hint(5), Clue("Elmaq_26_GameInfo2")));
+
+        Answers(gauge, aniGauge, "glass.clink");
+        Answers(compass, aniCompass, "clockwork");
+        for (int i = 0; i < toggles.Length; i++) Answers(toggles[i], aniToggles[i], "wisk_02_kaiguan");
 
         // As long as she has no wing to put on, no hint leads to the button that shows where.
         Shown(If(() => !butClickUp.CanClick && !Inventory.instance.checkCanUseToolById(Wing), Tip(3, 1)));
@@ -115,7 +119,7 @@ sealed class Elmaq_26_2 : RoomPart      // the flight desk: card, button, code, 
 
 sealed class Elmaq_26_3 : RoomPart      // beside the stork: her step, the screen, the joint of her wing
 {
-    ClickButton butGetItem, butUseItem; GetStarsButtonV2 getStarsButtonV2; Anim ani0;
+    ClickButton butGetItem, butUseItem; GetStarsButtonV2 getStarsButtonV2; Anim ani0; public Anim aniHere;
     SceneObject goItem, goHide, goItem00, goAloft, goGateShut, goGateOpen; SceneObject[] goShow0, goShowStart;
 
     protected override void Init()
@@ -126,7 +130,7 @@ sealed class Elmaq_26_3 : RoomPart      // beside the stork: her step, the scree
         Step(6, Hide(goAloft, goGateShut), Show(goGateOpen)).Update();
         On(butUseItem, Needs(Wing), Tell("26", 6), Tell("26", 17), Tell("26_2", 10), Do(2), Hint(2));
         Pick(1, butGetItem, goItem, row: Plate, hint: 0, Tell("26", 10));
-        On(getStarsButtonV2, Hide(goShowStart), Hide(Other<Elmaq_26>().nestGlints));
+        On(getStarsButtonV2, Hide(goShowStart), Hide(Other<Elmaq_26>().nestStar));
         Start(If(StarIsTaken, Hide(goShowStart)));
 
         // While the screen is dark, no hint waits here for it.
@@ -183,7 +187,7 @@ sealed class Elmaq_26_6 : RoomPart      // the balloon on its basket: stars over
     static readonly int[] ballTurns = [8, 5, 4, 1, 0];
 
     ClickButton butUseItem, butGetItem, butReset; ClickButton[] butClicks;
-    SceneObject goItemShow, goItem, tranClickLight; SceneObject[] tranRotateItems, goItemLights; Anim ani0, goAni;
+    SceneObject goItemShow, goItem, tranClickLight; SceneObject[] tranRotateItems, goItemLights; Anim ani0, goAni, aniEmpty;
 
     protected override void Init()
     {
@@ -191,7 +195,7 @@ sealed class Elmaq_26_6 : RoomPart      // the balloon on its basket: stars over
         var balls = new RotateGame_10(this, butClicks, tranClickLight, goItemLights, tranRotateItems, butReset, ballHomes, ballTurns, ballKinds);
         Step(0, Sound("piece.put", .6), Play(ani0, Show(goItemShow, room.balls[4]), Hide(ani0), Toast()), Disable(butUseItem), Ready(balls));
         Step(1, Solved(balls), Sound("yek26_DaKaiGame"), Play(goAni, Hide(goAni), Tell("26", 12, 1)), Hide(butUseItem), Show(butGetItem));
-        On(butUseItem, Needs(Ball), Do(0), Hint(0));
+        On(butUseItem, Needs(Ball, Refuse(), Sound("door.stuck"), Replay(aniEmpty)), Do(0), Hint(0));     // nothing turns while a ball is missing
         Host(balls, Tell("26", 12), Do(1), Hint(1));
         Pick(2, butGetItem, goItem, row: Wing, hint: 2, Tell("26", 19));
         Twins(tranRotateItems, room.balls);
