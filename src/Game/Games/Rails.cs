@@ -23,6 +23,7 @@ public sealed class Rails
     readonly Action<int, int> drop;
     readonly BaseButton? board;
     readonly SceneObject? light;
+    readonly SceneObject[] lights;
     int held = -1, chosen = -1;
     bool isTap;
     Vector2 grip; // from the finger to the piece
@@ -34,9 +35,12 @@ public sealed class Rails
     /// <param name="may">The player may touch the pieces.</param>
     /// <param name="drop">Asked to let a piece stay at a site.</param>
     /// <param name="board">Lies under all pieces, in the same group: where a chosen one is sent with a second tap. Its group "chosen", if it has one, shines behind that piece; it is drawn for one of size 50.</param>
-    public Rails(BaseButton[] pieces, Vector2[] places, float[] sizes, Sites sites, Func<Numbers> now, Func<bool> may, Action<int, int> drop, BaseButton? board = null)
+    /// <param name="lights">One for each site: they show where the piece in hand, or the chosen one, can go.</param>
+    public Rails(BaseButton[] pieces, Vector2[] places, float[] sizes, Sites sites, Func<Numbers> now, Func<bool> may, Action<int, int> drop, BaseButton? board = null, SceneObject[]? lights = null)
     {
         (this.pieces, this.places, this.sizes, this.sites, this.now, this.may, this.drop, this.board) = (pieces, places, sizes, sites, now, may, drop, board);
+        this.lights = lights ?? [];
+        LightWaysOf(-1);
         foreach (var (i, piece) in pieces.Index())
         {
             piece.onDown += () => Take(i);
@@ -65,6 +69,7 @@ public sealed class Rails
         (held, last) = (piece, Run.Current.Clock.Now);
         way = wanted = new([now()[piece]], 0);
         grip = pieces[piece].Position - pieces[piece].FingerPlace;
+        LightWaysOf(piece);
         pieces[piece].WhenLetGo(() => LetGo(piece));
     }
 
@@ -72,6 +77,7 @@ public sealed class Rails
     {
         if (held != piece || piece < 0) return;
         int site = Nearest(piece);
+        LightWaysOf(-1);
         if (isTap)
         {
             int[] free = [.. SitesFor(piece)];
@@ -90,12 +96,19 @@ public sealed class Rails
         board?.CanClick = piece >= 0;
         light?.Active = piece >= 0;
         if (light != null && piece >= 0) (light.Position, light.Scale) = (places[now()[piece]], new(sizes[piece] / LightSize));
+        LightWaysOf(piece);
 
         static void Lift(SceneObject piece, bool isUp)
         {
             piece.ScaleTo(new(isUp ? Chosen : 1), LiftSeconds);
             piece.Raise(isUp);
         }
+    }
+
+    void LightWaysOf(int piece)
+    {
+        int[] free = piece < 0 ? [] : [.. SitesFor(piece)];
+        foreach (var (site, light) in lights.Index()) light.Active = free.Contains(site);
     }
 
     /// <summary>The chosen piece goes where the finger points.</summary>

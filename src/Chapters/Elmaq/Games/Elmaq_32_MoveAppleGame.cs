@@ -7,7 +7,7 @@ sealed class Elmaq_32_MoveAppleGame : PuzzleGame<Numbers, (int Apple, int Point)
     readonly ClickButton[] btns;
     readonly Rails rails;
 
-    /// <param name="points">Where apples can rest, the foot of the tree first.</param>
+    /// <param name="points">Where apples can rest, the foot of the tree first. They shine while an apple can go there.</param>
     /// <param name="sizes">How far it is from the middle of each apple to its rim.</param>
     /// <param name="way">The moves that solve it: an apple and its point, one after the other.</param>
     public Elmaq_32_MoveAppleGame(RoomPart part, ClickButton[] btns, SceneObject[] points, ClickButton board, ClickButton reset, int[] sizes, int[] start, int[] homes, int[] way)
@@ -15,7 +15,7 @@ sealed class Elmaq_32_MoveAppleGame : PuzzleGame<Numbers, (int Apple, int Point)
     {
         this.btns = btns;
         (ResetButton, Solution) = (reset, [.. way.Chunk(2).Select(move => (move[0], move[1]))]);
-        rails = new(btns, [.. points.Select(point => point.Position)], [.. sizes.Select(size => (float)size)], (Sites)Rules, () => Now, () => IsOpen, (apple, point) => Act((apple, point)), board);
+        rails = new(btns, [.. points.Select(point => point.Position)], [.. sizes.Select(size => (float)size)], (Sites)Rules, () => Now, () => IsOpen, (apple, point) => Act((apple, point)), board, points);
         board.clickSnd = "none"; // the apple is heard when it lies
         Wire();
     }

@@ -17,12 +17,12 @@ sealed class Elmaq_32 : RoomPart
     SceneObject goNote, notePeeks, goBlueApple, goRedBadge, goMother, goGreenBadge, goPhone;       // to be taken in the close-ups
     public SceneObject[] mainAppleTransform, mainPasswordObj;
     SceneObject[] badges; NextButton Next0; Anim anim0_OpenWindow;
-    ClickButton cat, balloon, blocks, teddy; Anim aniCat, aniBalloon, aniBlocks, aniTeddy;
+    ClickButton cat, balloon, blocks, teddy, cupboard; Anim aniCat, aniBalloon, aniBlocks, aniTeddy, aniCupboard;
 
     protected override void Init()
     {
-        // The close-ups of the chest and the tin monkey show what stands beside them.
-        var (left, middle, right, monkey) = (Other<Elmaq_32_1>(), Other<Elmaq_32_5>(), Other<Elmaq_32_7>(), Other<Elmaq_32_2>());
+        // The close-ups of the chest, the tin monkey and the horse show what stands beside them.
+        var (left, middle, right, monkey, horse) = (Other<Elmaq_32_1>(), Other<Elmaq_32_5>(), Other<Elmaq_32_7>(), Other<Elmaq_32_2>(), Other<Elmaq_32_3>());
         Step(0, Hide(offDrum, middle.drumstick, monkey.drumstick)).Update();
         Step(1, Show(useRedappleObj, middle.redApple, monkey.redApple)).Update();
         Step(2, Show(useBlueAppleObj, middle.blueApple, monkey.blueApple)).Update();
@@ -30,24 +30,25 @@ sealed class Elmaq_32 : RoomPart
         Step(4, Show(onMonkeyArm, left.monkeyStick, goNote), Hide(notePeeks)).Update();
         Step(5, Hide(offPillow), Show(onPillow)).Update(Told.OrPlays);
         Step(6, Fade(offBook, onBook, 1)).Update(Told.OrPlays);
-        Step(7, Hide(offKey, Other<Elmaq_32_3>().neckKey)).Update();
+        Step(7, Hide(offKey, horse.neckKey)).Update();
         Step(8, Show(left.middleOpen, right.middleOpen), Fade(offCenterDrawer, onCenterDrawer, 1)).Update(Told.OrPlays);
-        Step(9, Show(onStatueObj, middle.mother)).Update();
-        Step(10, Hide(offRightDrawer), Show(onRightDrawer, middle.rightOpen)).Update();
+        Step(9, Show(onStatueObj, middle.mother, horse.mother)).Update();
+        Step(10, Hide(offRightDrawer), Show(onRightDrawer, middle.rightOpen, horse.rightOpen)).Update();
         Step(11, Sound("pvr_32_dakaiChuanghu"), Play(anim0_OpenWindow), Enable(Next0)).Update(Told.OrPlays);
         Step(12, Hide(offRedApple)).Update();
         Step(13, Hide(goNote)).Update();
         Step(14, Hide(goBlueApple)).Update();
         Step(15, Hide(goRedBadge, middle.redBadge, monkey.redBadge)).Update();
         Step(16, Hide(goMother, left.mother, right.mother)).Update();
-        Step(17, Hide(goGreenBadge, middle.greenBadge)).Update();
-        Step(18, Hide(goPhone)).Update();
+        Step(17, Hide(goGreenBadge, middle.greenBadge, horse.greenBadge)).Update();
+        Step(18, Hide(goPhone, horse.phone)).Update();
         Step(19, Show(badges[0])).Update();
         Step(20, Show(badges[1])).Update();
         Answers(cat, aniCat, "cat.sweet");
         Answers(balloon, aniBalloon, "wood.creak");
         Answers(blocks, aniBlocks, "wood.block");
         Answers(teddy, aniTeddy, "cloth");
+        Answers(cupboard, aniCupboard, "door.stuck");
     }
 }
 
@@ -107,7 +108,7 @@ sealed class Elmaq_32_1_0 : RoomPart    // its front: apples on branches
     static readonly int[] appleHomes = [15, 1, 11, 7, 4];
     static readonly int[] appleWay = [0, 9, 4, 4, 0, 15, 1, 3, 2, 12, 3, 7, 1, 1, 2, 11];      // the largest one last but one: its basket is at the crossing
 
-    ClickButton[] btns; ClickButton openBtn0, ResetBtn, board; SceneObject[] checkArrowPoint, hollow; SceneObject obj1, obj2;
+    ClickButton[] btns; ClickButton openBtn0, ResetBtn, board; SceneObject[] checkArrowPoint, hollow; Anim[] aniHollow; SceneObject obj1, obj2;
 
     protected override void Init()
     {
@@ -117,7 +118,8 @@ sealed class Elmaq_32_1_0 : RoomPart    // its front: apples on branches
         Step(2, Ready(apples), Hide(openBtn0));
         Step(3, Solved(apples));
         var begins = If(() => AreAllIn, Toast(), Do(2));
-        On(openBtn0, Needs(RedApple, Needs(BlueApple), Tell("32", 2), Tell("32_1", 2), Tip(1, 1), Do(1), begins),
+        Effect[] missing = [Refuse(), Sound("wood.tap"), Replay(aniHollow[0]), Replay(aniHollow[1])];     // their empty places light up
+        On(openBtn0, Needs(RedApple, Needs(BlueApple, missing), Tell("32", 2), Tell("32_1", 2), Tip(1, 1), Do(1), begins),
             Tell("32", 1), Tell("32_1", 1), Tip(0, 1), Do(0), begins);
         Shown(If(() => AreAllIn, Toast()));
         Host(apples, Do(3), Tell("32", 3), Tell("32_1", 3), Hint(1), Close());
@@ -149,7 +151,8 @@ sealed class Elmaq_32_2 : RoomPart      // the tin monkey sits on a note
 sealed class Elmaq_32_3 : RoomPart      // the rocking horse holds an apple
 {
     ClickButton GetMc0; SceneObject Mc0;
-    public SceneObject neckKey;
+    public SceneObject neckKey, rightOpen, greenBadge, mother, phone;
+    public SceneObject[] monkeys;
 
     protected override void Init() => Pick(0, GetMc0, Mc0, row: RedApple, hint: 0, Tell("32", 12));
 }
@@ -222,6 +225,7 @@ sealed class Elmaq_32_7 : RoomPart      // the stump: stone monkeys round their 
         Pick(2, GetMc0, mc0, row: GreenBadge, hint: 2, Tell("32", 17));
         Twins(clickPassword, Other<Elmaq_32>().mainPasswordObj);
         Twins(clickPassword, Other<Elmaq_32_5>().monkeys);
+        Twins(clickPassword, Other<Elmaq_32_3>().monkeys);
     }
 }
 
