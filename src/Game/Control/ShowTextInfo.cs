@@ -8,7 +8,7 @@ public sealed class ShowTextInfo
 {
     const string PlayGame = "ShowTextInfo/PlayGame", CanotDo = "ShowTextInfo/CanotDo", NoNeed = "ShowTextInfo/NoNeed", ClueFirst = "ShowTextInfo/ClueFirst", chengjiu = "hidelev/getStar",
         FirstRating = "Rate/Thanks", LaterRating = "Rate/Again";
-    const double SlideSeconds = 1, RestSeconds = .5;
+    const double SlideSeconds = 1, RestSeconds = .5, ReadSeconds = 2;
     static readonly Vector2 hidden = new(0, -104), besideNoBar = new(52, 0);
 
     readonly Panel toast;
@@ -33,7 +33,7 @@ public sealed class ShowTextInfo
     public void ShowCantGo() => show(NoNeed);
 
     /// <summary>A lock stands on its answer, but nothing has told it yet.</summary>
-    public void ShowClueFirst() => show(ClueFirst);
+    public void ShowClueFirst() => show(ClueFirst, rest: ReadSeconds);
 
     /// <summary>The star itself still flies; its icon comes when it arrives.</summary>
     public void ShowGetStar() => show(chengjiu, $" {OneGameInfoControl.instance.oneGame.starCount}/{StarData.InChapter}");
@@ -51,13 +51,13 @@ public sealed class ShowTextInfo
     }
 
     // A message that comes while one is moving rides on it.
-    void show(string key, string more = "")
+    void show(string key, string more = "", double rest = RestSeconds)
     {
         star.Active = lamp.Active = false;
         toast.Set("text", QVLocalization.instance.Phrase(key) + more);
         if (isMove) return;
         (isMove, toast.Visible) = (true, true);
-        Slide(Vector2.Zero).Then(() => Slide(hidden).Delay(RestSeconds).Then(() => isMove = toast.Visible = false));
+        Slide(Vector2.Zero).Then(() => Slide(hidden).Delay(rest).Then(() => isMove = toast.Visible = false));
     }
 
     Tween Slide(Vector2 to) => Tween.Start(toast, SlideSeconds, () =>

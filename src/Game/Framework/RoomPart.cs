@@ -62,8 +62,8 @@ public abstract partial class RoomPart : ILife
     public virtual void OnShow()
     {
         loops.ForEach(loop => loop.Show());
-        locks.ForEach(shut => shut.Shown());
         shown.ForEach(Run);
+        locks.ForEach(shut => shut.Shown()); // after the clue that the view itself may give
     }
 
     /// <summary>It has grown to its full size.</summary>

@@ -98,6 +98,17 @@ public class LockTests : GameTests
         }
     }
 
+    sealed class Test_01_8 : Locked       // a cup whose clue comes together here, once both halves were seen
+    {
+        ClickButton[] cups;
+
+        protected override void Init()
+        {
+            Opens(Turns(cups, 4, [1], clue: "seen"));
+            Shown(If(() => CheckGameInfo("halves"), Clue("seen")));
+        }
+    }
+
     [SetUp]
     public void Play()
     {
@@ -105,7 +116,7 @@ public class LockTests : GameTests
         Open([("01", ""), ("01_0", Rep("keys", 4) + "<g id='back' hit='0 500 100 100'/><g id='clear' hit='200 500 100 100'/>" + string.Concat(Enumerable.Range(0, 3).Select(i => $"<g id='shows{i}'><g id='a{i}'/><g id='b{i}'/><g id='c{i}'/><g id='d{i}'/></g>"))),
             ("01_1", Rep("cups", 2)), ("01_2", Rep("dials", 2)), ("01_3", Rep("wheels", 1) + "<g id='hands0'/><g id='sliders0' x='200' y='600' hit='-50 -50 100 100'/>"), ("01_4", Rep("pieces", 4)), ("01_5", Rep("knobs", 1) + "<g id='books0' x='600' y='600' hit='-40 -90 80 180'/><g id='books1' x='760' y='600' hit='-40 -90 80 180'/><g id='books2' x='860' y='600' hit='-40 -90 80 180'/>"),
             ("01_6", Rep("keys", 2) + "<g id='shows0'/><g id='shows1'/><g id='lever' hit='0 500 100 100'/>"),
-            ("01_7", Rep("dials", 1) + "<g id='far' hit='600 500 100 100'/><g id='near0' dur='.2'/>"), ("items", "")]);
+            ("01_7", Rep("dials", 1) + "<g id='far' hit='600 500 100 100'/><g id='near0' dur='.2'/>"), ("01_8", Rep("cups", 1)), ("items", "")]);
         heard = "";
     }
 
@@ -138,6 +149,25 @@ public class LockTests : GameTests
         Look(view);
         Assert.That(Top.Locks, Has.All.Property("IsSolved").True);
         Assert.That(Top.Panel.Objects.Select(thing => (thing.Name, thing.Active, thing.Position, ((int)MathF.Round(thing.Rotation) + 360) % 360)), Is.EqualTo(turned));
+    }
+
+    [Test]
+    public void A_right_answer_that_came_too_early_is_told_so_and_opens_with_its_clue()
+    {
+        static bool IsTold() => Run.Current.Screen.Panes.Any(pane => pane is Panel { Name: "toast", Visible: true });
+
+        Look("8");
+        Press("cups0");
+        Wait(1);
+        Assert.That((heard, IsTold()), Is.EqualTo(("", true)));
+        Back();
+        Wait(5);
+        GameInfo.instance.addGameInfo("halves", null);
+        Rooms.ShowPop("8", false);
+        Wait(.1);
+        Assert.That(IsTold(), Is.False);
+        Settle();
+        Assert.That(heard, Is.EqualTo("open "));
     }
 
     [Test]

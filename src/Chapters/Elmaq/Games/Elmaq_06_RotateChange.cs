@@ -14,12 +14,12 @@ sealed class Elmaq_06_RotateChange : PuzzleGame<Numbers, int>
     readonly Action<int, int> mirror;
 
     /// <param name="mirror">Told of each medal that comes to a hollow: the lid is also seen from afar.</param>
-    public Elmaq_06_RotateChange(RoomPart part, ClickButton[] rotateBtn, SceneObject[] gaoLiang, SceneObject[] rotateObj, SceneObject[] mapTrans, ClickButton openBtn1,
+    public Elmaq_06_RotateChange(RoomPart part, ClickButton[] rotateBtn, SceneObject[] gaoLiang, SceneObject[] rotateObj, SceneObject[] mapTrans,
         int[] initMapIndex, int[] tarMapIndex, Action<int, int> mirror)
         : base(part, new Turntables(initMapIndex, tarMapIndex, mapList))
     {
         (this.rotateBtn, this.gaoLiang, this.rotateObj, this.mapTrans, this.mirror) = (rotateBtn, gaoLiang, rotateObj, mapTrans, mirror);
-        (Pace, WinAfter, TipsButton, GameInfoName) = (animTime, 1.2, openBtn1, "item7Show");
+        (Pace, WinAfter) = (animTime, 1.2);
         for (int i = 0; i < rotateBtn.Length; i++)
         {
             int knob = i;

@@ -41,9 +41,13 @@ sealed class Elmaq_02 : RoomPart
 
 sealed class Elmaq_02_0 : RoomPart      // the seat with the pawn
 {
-    ClickButton GetMc0; SceneObject Mc0;
+    ClickButton GetMc0, drawer; SceneObject Mc0; Anim aniDrawer;
 
-    protected override void Init() => Pick(0, GetMc0, Mc0, row: Pawn, hint: 0, Tell("02", 0));
+    protected override void Init()
+    {
+        Pick(0, GetMc0, Mc0, row: Pawn, hint: 0, Tell("02", 0));
+        Answers(drawer, aniDrawer, "wood.creak");
+    }
 }
 
 sealed class Elmaq_02_1 : RoomPart      // the cabinet, on its door a seating plan: nine pawns want the nine velvet seats
@@ -70,7 +74,7 @@ sealed class Elmaq_02_1 : RoomPart      // the cabinet, on its door a seating pl
 sealed class Elmaq_02_2 : RoomPart      // the dressing table: a bulb in the mirror's frame, a toy stable below
 {
     ClickButton GetMc0, OpenBtn0, OpenBtn1; SceneObject Mc0, dp; Anim anim0, anim1, aniPowder, aniPerfume, aniBrush;
-    ClickButton powder, perfume, brush;
+    ClickButton powder, perfume, brush; ClickButton[] doors; Anim[] aniDoors;
     GetStarsButtonV2 xx;                // behind the powder box
 
     protected override void Init()
@@ -84,6 +88,7 @@ sealed class Elmaq_02_2 : RoomPart      // the dressing table: a bulb in the mir
         Answers(powder, aniPowder, "hat.put");
         Answers(perfume, aniPerfume, "swish");
         Answers(brush, aniBrush, "brush");
+        for (int i = 0; i < doors.Length; i++) Answers(doors[i], aniDoors[i], "wood.creak");
     }
 }
 

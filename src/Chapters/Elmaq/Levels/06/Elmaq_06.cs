@@ -7,13 +7,15 @@ sealed class Elmaq_06 : RoomPart
 {
     public const int Ladle = 0, Medal = 1, OtherMedal = 2, OpenPomegranate = 3, Shovel = 4, DoorKey = 5, Plan = 6, Pomegranate = 7;
 
+    public const string PlanPicture = "item7Show";
+
     static readonly ToolItem[] Items = Table(
         Row(Ladle), Row(Medal, pieces: 2), Row(Medal, pieces: 2), Row(OpenPomegranate),
-        Row(Shovel, uses: 2), Row(DoorKey), Row(Plan, info: "item7Show"), Row(Pomegranate, window: "tool_0"));
+        Row(Shovel, uses: 2), Row(DoorKey), Row(Plan, info: PlanPicture), Row(Pomegranate, window: "tool_0"));
 
     const string OpenAtFirst = "0 1 2 3 4 5 6";
 
-    SceneObject shuiShao, shiLiu, heGaiGuan, heGaiKai, yingWu, yingWuXia, fed, drawer, key, sunk, shovel, plan; SceneObject[] medals; Anim kaiMenAnim, aniLamp, aniMoth, aniToucan; NextButton next; ClickButton lamp, moth, toucan;
+    SceneObject shuiShao, shiLiu, heGaiGuan, heGaiKai, yingWu, yingWuXia, fed, drawer, key, sunk, shovel, plan, marks; SceneObject[] medals; Anim kaiMenAnim, aniLamp, aniMoth, aniDrape, aniToucan; NextButton next; ClickButton lamp, moth, drape, toucan;
 
     protected override void Init()
     {
@@ -23,7 +25,7 @@ sealed class Elmaq_06 : RoomPart
         Step(2, Hide(heGaiGuan), Show(heGaiKai)).Update(Told.OrPlays);
         Step(3, Hide(yingWu), Show(yingWuXia, fed, toucan)).Update(Told.OrPlays);
         Step(4, Sound("openDoorSnd"), Hide(Goto[6]), Play(kaiMenAnim, Show(next))).Update(Told.OrPlays);
-        Step(5, Show(medals[..2])).Update();
+        Step(5, Show(medals[..2]), Hide(marks)).Update();
         Step(6, Show(drawer)).Update();
         Step(7, Hide(key)).Update();
         Step(8, Hide(sunk)).Update();
@@ -31,6 +33,7 @@ sealed class Elmaq_06 : RoomPart
         Step(10, Show(plan)).Update();
         Answers(lamp, aniLamp, "lamp.flicker");
         Answers(moth, aniMoth, "flap");
+        Answers(drape, aniDrape, "curtain");
         Answers(toucan, aniToucan, "parrot");
     }
 
@@ -51,11 +54,11 @@ sealed class Elmaq_06_0 : RoomPart      // the water basin, a medal lies in it
 
 sealed class Elmaq_06_1 : RoomPart      // the tea table: leaves under the four cups, the chest behind them
 {
-    ClickButton[] clickBtn; Anim[] beiZiAnim; SceneObject[] rotateObj, mapTrans; SceneObject chouTiKai, yaoShi, plan;
+    ClickButton[] clickBtn; Anim[] beiZiAnim; SceneObject[] rotateObj, mapTrans; SceneObject chouTiKai, yaoShi, plan, marks;
 
     protected override void Init()
     {
-        Step(0, Show(rotateObj[..2])).Update();
+        Step(0, Show(rotateObj[..2]), Hide(marks)).Update();
         Step(1, Show(chouTiKai)).Update();
         Step(2, Hide(yaoShi)).Update();
         Step(3, Show(plan)).Update();
@@ -79,18 +82,19 @@ sealed class Elmaq_06_1_0 : RoomPart    // the tea chest: turn the medals until 
     static readonly int[] tarMapIndex = [5, 6, 4, 2, 3, 1, 7, 0];
     static readonly int[] passIndex = [1, 5, 0, 0, 2, 4, 2, 3, 3, 1, 0, 1, 1, 0, 5, 2, 2, 1, 1, 0, 3, 5, 3, 4];
 
-    ClickButton openBtn0, openBtn1, getMc0; ClickButton[] rotateBtn; SceneObject[] gaoLiang, rotateObj, mapTrans; SceneObject yaoShi; Anim useAnim, useTiShiAnim, heZiKaiAnim, aniHollows, aniSlot, aniLocked;
+    ClickButton openBtn0, openBtn1, getMc0; ClickButton[] rotateBtn; SceneObject[] gaoLiang, rotateObj, mapTrans; SceneObject yaoShi, marks; Anim useAnim, useTiShiAnim, heZiKaiAnim, aniHollows, aniSlot, aniLocked;
 
     protected override void Init()
     {
-        var lid = new Elmaq_06_RotateChange(this, rotateBtn, gaoLiang, rotateObj, mapTrans, openBtn1, initMapIndex, tarMapIndex, Other<Elmaq_06_1>().SetRotateGame) { Solution = passIndex };
+        var lid = new Elmaq_06_RotateChange(this, rotateBtn, gaoLiang, rotateObj, mapTrans, initMapIndex, tarMapIndex, Other<Elmaq_06_1>().SetRotateGame) { Solution = passIndex };
         Effect[] begin = [Hide(openBtn0), Ready(lid), Toast()];
-        Step(0, Play(useAnim, Hide(useAnim), Show(rotateObj[..2]), If(() => Done(1), begin)));
-        Step(1, Play(useTiShiAnim, If(() => Done(0), begin)));
-        Step(2, Sound("kdb_06_kaiHezi"), Solved(lid), Play(heZiKaiAnim, Show(getMc0)));
+        Step(0, Hide(marks), Play(useAnim, Hide(useAnim), Show(rotateObj[..2]), If(() => Done(1), begin)));
+        Step(1, Show(openBtn1), Play(useTiShiAnim, If(() => Done(0), begin)));
+        Step(2, Sound("kdb_06_kaiHezi"), Solved(lid), Hide(openBtn1), Play(heZiKaiAnim, Show(getMc0)));
         // It takes both, in any order. Until then the knobs are locked, and what is still missing lights up.
         Effect[] missing = [Refuse(), Sound("door.stuck"), Replay(aniLocked), If(() => !Done(0), Replay(aniHollows)), If(() => !Done(1), Replay(aniSlot))];
         On(openBtn0, Needs(Medal, Needs(Plan, missing), Do(1), Tell("06_1", 3), Tell("06", 10), Hint(1)), Do(0), Tell("06_1", 0), Tell("06", 5), Hint(0));
+        On(openBtn1, Call(() => GameManager.instance!.showGameInfo(PlanPicture)));     // it can be read as soon as it is there
         Shown(If(() => Done(0) && Done(1) && !Done(2), Toast()));
         Host(lid, Do(2), Tell("06_1", 1), Tell("06", 6), Hint(2));
         Pick(3, getMc0, yaoShi, row: DoorKey, hint: 3, Tell("06_1", 2), Tell("06", 7));
@@ -110,12 +114,13 @@ sealed class Elmaq_06_2 : RoomPart      // the pomegranate tree
 
 sealed class Elmaq_06_3 : RoomPart      // the seed box
 {
-    ClickButton getMc0; SceneObject chanZi; Anim kaiGaiAnim; SceneObject[] hands;
+    ClickButton getMc0; ClickButton[] seeds; SceneObject chanZi; Anim kaiGaiAnim; Anim[] aniSeeds; SceneObject[] hands;
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("kdb_09_kaimuhe"), Play(kaiGaiAnim, Show(getMc0))).Update(Told.OrPlays);
+        Step(0, Hide(Goto[0]), Sound("kdb_09_kaimuhe"), Play(kaiGaiAnim, Show([getMc0, .. seeds]))).Update(Told.OrPlays);
         Pick(1, getMc0, chanZi, row: Shovel, hint: 0, Tell("06", 9));
+        for (int i = 0; i < seeds.Length; i++) Answers(seeds[i], aniSeeds[i], "sand");
     }
 
     /// <summary>The dials are seen here, too.</summary>
@@ -158,7 +163,7 @@ sealed class Elmaq_06_4 : RoomPart      // the flower bed: the star in one mound
         Step(3, Show(toucan)).Update();
         Answers(toucan, aniToucan, "parrot");
         On(openBtn0, Needs(Shovel), Do(0));
-        On(openBtn1, Needs(Shovel), If(() => !star.CanShow && !Done(0), UseUp(Shovel)), Do(1), Hint(0));     // no second mound: it is not needed again
+        On(openBtn1, Needs(Shovel), If(() => !star.CanShow && Inventory.instance.checkCanUseToolById(Shovel), UseUp(Shovel)), Do(1), Hint(0));     // no second mound: it is not needed again
         Pick(2, getMc0, tiShiZhi, row: Plan, hint: 1, Clue("Elmaq_06_GameInfo1"));
     }
 }
