@@ -5,16 +5,21 @@ using SkiaSharp;
 namespace Latchlight;
 
 /// <summary>Pieces that are carried from their tray to places, and back if they fit nowhere. Its state is the place of each.</summary>
+/// <remarks>On a board two taps do it as well: one on the piece, one on its place.</remarks>
 public abstract class PlacingGame(RoomPart part, IRules<Numbers, (int Piece, int Place)> rules) : PuzzleGame<Numbers, (int Piece, int Place)>(part, rules)
 {
     /// <summary>The place of a piece that is not in play: it lies where it was drawn.</summary>
     public const int Tray = -1;
 
     const double LandSeconds = .3;
+    const float Slip = 12; // so far a finger may move in a tap
     static readonly SKRect reach = new(40, 40, 1240, 680);
 
     IReadOnlyList<ClickButton> pieces = [];
+    Chosen? chosen;
     string sound = "";
+    bool isTap;
+    Vector2 taken; // where the last one was when the finger took it
 
     /// <summary>Where a piece lies in a place.</summary>
     protected abstract Vector2 PositionOf(int place);
@@ -30,18 +35,47 @@ public abstract class PlacingGame(RoomPart part, IRules<Numbers, (int Piece, int
 
     /// <summary>To be called once by each game.</summary>
     /// <param name="sound">Heard when one lies.</param>
-    protected void Carry(ClickButton[] pieces, string sound)
+    /// <param name="board">Where a tapped piece is sent with a second tap: see <see cref="Chosen"/>.</param>
+    protected void Carry(ClickButton[] pieces, string sound, BaseButton? board = null)
     {
-        (this.pieces, this.sound) = (pieces, sound);
+        (this.pieces, this.sound, chosen) = (pieces, sound, new(pieces, board, Send));
         foreach (var (i, piece) in pieces.Index())
         {
-            piece.Carry(() => IsOn, reach, drop: () => Act((i, PlaceUnder(i))), over: () => Over(i));
             piece.onDown += () =>
             {
-                if (IsOn) Look(Now.With((i, Tray)));
+                if (!IsOn) return;
+                (isTap, taken) = (i != chosen.Piece, piece.Position); // a second one leaves it where it is
+                chosen.Clear();
+                Look(Now.With((i, Tray)));
             };
+            piece.Carry(() => IsOn, reach, drop: () => LetGo(i), over: () => Over(i));
         }
         Look(Now);
+    }
+
+    void LetGo(int piece)
+    {
+        if (!isTap || !chosen!.CanWait || Vector2.Distance(pieces[piece].Position, taken) > Slip)
+        {
+            Act((piece, PlaceUnder(piece)));
+            return;
+        }
+        pieces[piece].Position = Target((piece, Now[piece]));
+        chosen.Set(piece, pieces[piece].Position);
+        Look(Now);
+    }
+
+    /// <summary>The chosen piece goes where it would if the finger had carried it there.</summary>
+    void Send(Vector2 finger)
+    {
+        if (!IsOn) return;
+        int piece = chosen!.Piece;
+        var from = pieces[piece].Position;
+        pieces[piece].Position = finger;
+        int place = PlaceUnder(piece);
+        pieces[piece].Position = from;
+        chosen.Clear();
+        Act((piece, place));
     }
 
     /// <summary>Pieces that lie wrong go back first.</summary>
@@ -65,6 +99,7 @@ public abstract class PlacingGame(RoomPart part, IRules<Numbers, (int Piece, int
 
     protected override void Draw(Numbers state)
     {
+        chosen?.Clear();
         foreach (var (i, piece) in pieces.Index())
         {
             Run.Current.Clock.StopTweens(piece);

@@ -11,8 +11,7 @@ public sealed class Rails
     const float Detour = .2f; // else a piece between two lines would hop to and fro
     const float Slip = 12; // so far a finger may move in a tap
     const float Reach = 130; // from a tap to the site that it means
-    const float Chosen = 1.12f, LightSize = 50;
-    const double NudgeSeconds = .2, LiftSeconds = .1;
+    const double NudgeSeconds = .2;
 
     readonly BaseButton[] pieces;
     readonly Vector2[] places;
@@ -21,10 +20,9 @@ public sealed class Rails
     readonly Func<Numbers> now;
     readonly Func<bool> may;
     readonly Action<int, int> drop;
-    readonly BaseButton? board;
-    readonly SceneObject? light;
+    readonly Chosen chosen;
     readonly SceneObject[] lights;
-    int held = -1, chosen = -1;
+    int held = -1;
     bool isTap;
     Vector2 grip; // from the finger to the piece
     Way way = new([], 0), wanted;
@@ -34,22 +32,19 @@ public sealed class Rails
     /// <param name="sizes">How near each piece lets others come.</param>
     /// <param name="may">The player may touch the pieces.</param>
     /// <param name="drop">Asked to let a piece stay at a site.</param>
-    /// <param name="board">Lies under all pieces, in the same group: where a chosen one is sent with a second tap. Its group "chosen", if it has one, shines behind that piece; it is drawn for one of size 50.</param>
+    /// <param name="board">Where a tapped piece is sent with a second tap: see <see cref="Chosen"/>.</param>
     /// <param name="lights">One for each site: they show where the piece in hand, or the chosen one, can go.</param>
     public Rails(BaseButton[] pieces, Vector2[] places, float[] sizes, Sites sites, Func<Numbers> now, Func<bool> may, Action<int, int> drop, BaseButton? board = null, SceneObject[]? lights = null)
     {
-        (this.pieces, this.places, this.sizes, this.sites, this.now, this.may, this.drop, this.board) = (pieces, places, sizes, sites, now, may, drop, board);
+        (this.pieces, this.places, this.sizes, this.sites, this.now, this.may, this.drop) = (pieces, places, sizes, sites, now, may, drop);
+        chosen = new(pieces, board, Send);
         this.lights = lights ?? [];
-        LightWaysOf(-1);
+        LightWays();
         foreach (var (i, piece) in pieces.Index())
         {
             piece.onDown += () => Take(i);
             piece.onDrag += finger => Pull(i, finger);
         }
-        if (board == null) return;
-        light = board.Find("chosen");
-        board.CanClick = false; // until a piece is chosen
-        board.onDown += () => Send(board.FingerPlace);
     }
 
     /// <summary>So far along a way.</summary>
@@ -59,54 +54,39 @@ public sealed class Rails
     {
         LetGo(held); // a quick finger is already on the next piece
         if (!may()) return;
-        isTap = piece != chosen; // a second one leaves it where it is
-        Choose(-1);
+        isTap = piece != chosen.Piece; // a second one leaves it where it is
+        chosen.Clear();
         if (!Reachable(piece).Any(line => line.Longest > 0))
         {
+            LightWays();
             Shake(pieces[piece]);
             return;
         }
         (held, last) = (piece, Run.Current.Clock.Now);
         way = wanted = new([now()[piece]], 0);
         grip = pieces[piece].Position - pieces[piece].FingerPlace;
-        LightWaysOf(piece);
         pieces[piece].WhenLetGo(() => LetGo(piece));
+        LightWays();
     }
 
     void LetGo(int piece)
     {
         if (held != piece || piece < 0) return;
         int site = Nearest(piece);
-        LightWaysOf(-1);
         if (isTap)
         {
             int[] free = [.. SitesFor(piece)];
             if (free.Length == 1) site = free[0];
-            else if (free.Length > 1 && board != null) Choose(piece);
+            else if (free.Length > 1 && chosen.CanWait) chosen.Set(piece, places[now()[piece]], sizes[piece]);
         }
         if (site != now()[piece]) drop(piece, site);
         if (held == piece) Roll(now(), piece, now()[piece], () => { }); // it stays
+        LightWays();
     }
 
-    void Choose(int piece)
+    void LightWays()
     {
-        if (chosen >= 0) Lift(pieces[chosen], false);
-        if (piece >= 0) Lift(pieces[piece], true);
-        chosen = piece;
-        board?.CanClick = piece >= 0;
-        light?.Active = piece >= 0;
-        if (light != null && piece >= 0) (light.Position, light.Scale) = (places[now()[piece]], new(sizes[piece] / LightSize));
-        LightWaysOf(piece);
-
-        static void Lift(SceneObject piece, bool isUp)
-        {
-            piece.ScaleTo(new(isUp ? Chosen : 1), LiftSeconds);
-            piece.Raise(isUp);
-        }
-    }
-
-    void LightWaysOf(int piece)
-    {
+        int piece = held >= 0 ? held : chosen.Piece;
         int[] free = piece < 0 ? [] : [.. SitesFor(piece)];
         foreach (var (site, light) in lights.Index()) light.Active = free.Contains(site);
     }
@@ -115,14 +95,15 @@ public sealed class Rails
     void Send(Vector2 finger)
     {
         if (!may()) return;
-        int piece = chosen, site = SitesFor(piece).Where(site => Vector2.Distance(places[site], finger) < Reach)
+        int piece = chosen.Piece, site = SitesFor(piece).Where(site => Vector2.Distance(places[site], finger) < Reach)
             .OrderBy(site => Vector2.Distance(places[site], finger)).FirstOrDefault(-1);
         if (site < 0)
         {
             Shake(pieces[piece]);
             return;
         }
-        Choose(-1);
+        chosen.Clear();
+        LightWays();
         drop(piece, site);
     }
 
@@ -164,12 +145,13 @@ public sealed class Rails
     public void Draw(Numbers state)
     {
         held = -1;
-        Choose(-1);
+        chosen.Clear();
         foreach (var (i, piece) in pieces.Index())
         {
             Run.Current.Clock.StopTweens(piece);
             (piece.Position, piece.Scale) = (places[state[i]], Vector2.One);
         }
+        LightWays();
     }
 
     /// <summary>The lines that it can come to, and how far along each.</summary>

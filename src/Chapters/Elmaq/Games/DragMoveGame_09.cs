@@ -14,11 +14,12 @@ sealed class DragMoveGame_09 : PlacingGame
     /// <param name="slots">The hollows, then the ponds.</param>
     /// <param name="lamps">One round each hollow.</param>
     /// <param name="target">Shows which of them takes a badge that is let go now.</param>
-    public DragMoveGame_09(RoomPart part, ClickButton[] badges, int[] kinds, SceneObject[] slots, SceneObject[] lamps, SceneObject target) : base(part, new Road(kinds, slots.Length))
+    /// <param name="board">Under all badges: a tap there sends the one that was tapped before.</param>
+    public DragMoveGame_09(RoomPart part, ClickButton[] badges, int[] kinds, SceneObject[] slots, SceneObject[] lamps, SceneObject target, ClickButton board) : base(part, new Road(kinds, slots.Length))
     {
         (this.badges, this.slots, this.lamps, this.target) = (badges, slots, lamps, target);
         (Solution, Pace) = ([.. kinds.Select((_, i) => (i, i))], .35);
-        Carry(badges, "kdb_09_fanghuizhang");
+        Carry(badges, "kdb_09_fanghuizhang", board);
     }
 
     protected override Vector2 PositionOf(int slot) => slots[slot].Position;

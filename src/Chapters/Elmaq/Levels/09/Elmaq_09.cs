@@ -15,7 +15,7 @@ sealed class Elmaq_09 : RoomPart
     const string OpenAtFirst = "0 1 2 3 4 5 6 7";
 
     SceneObject bangChui, guMianGuan, guMianKai, heGaiKai_0, heGaiKai_1, shuiJingQiu; Anim kaiMenAnim; NextButton next;
-    SceneObject goChestOpen, goChestShut;
+    SceneObject goChestOpen, goChestShut; public SceneObject[][] signs;     // of its wheels
     SceneObject goFinds, goMallet, goCane, goNut, goCoin, goBall, goBadge, goGlobe;     // to be taken in the close-ups
     ClickButton cat, tree, bell; Anim aniCat, aniTree, aniBell;
 
@@ -48,6 +48,7 @@ sealed class Elmaq_09 : RoomPart
 sealed class Elmaq_09_0 : RoomPart      // the toy chest; the mallet bars its wheels
 {
     ClickButton getMc0, getMc1, getMc2; SceneObject bangChui, tangGuo, jianDao, huiZhang_0, initPassWord, winPassWord; Anim kaiGaiAnim;
+    public SceneObject[][] signs;
 
     protected override void Init()
     {
@@ -69,6 +70,8 @@ sealed class Elmaq_09_0_0 : RoomPart    // its five wheels: the ornaments on the
     {
         var code = Wheels(clickPassword, symbols: 10, answerValue, clue: "Elmaq_09_GameInfo0", sound: "kdb_37_yuanpandianji", back: clickBack);
         Win(code, UseUp(HintPaper), Tell("09", 8), Tell("09_0", 2), Hint(0), After(.8, Tell("09_0", 2, 1), Close()));
+        Twins(code, Other<Elmaq_09>().signs);
+        Twins(code, Other<Elmaq_09_0>().signs);
     }
 }
 
@@ -169,11 +172,11 @@ sealed class Elmaq_09_7 : RoomPart      // the railway round the tree
     static readonly int[] tray = [6, 11, 3, 9, 1, 13, 8, 5, 12, 2, 10, 0, 7, 4];
     const int Places = 26;
 
-    ClickButton openBtn0; ClickButton[] cubeBtn, starts; SceneObject[] mapTrans, lamps; SceneObject startObj, target, moveSdlr, huiZhang_0, huiZhang_1; Anim fangHuiZhangAnim, bellAnim, aniTrain, aniTray;
+    ClickButton openBtn0, places; ClickButton[] cubeBtn, starts; SceneObject[] mapTrans, lamps; SceneObject startObj, target, moveSdlr, huiZhang_0, huiZhang_1; Anim fangHuiZhangAnim, bellAnim, aniTrain, aniTray;
 
     protected override void Init()
     {
-        var game = new DragMoveGame_09(this, cubeBtn, initTypeIndex, mapTrans[..Places], lamps, target);
+        var game = new DragMoveGame_09(this, cubeBtn, initTypeIndex, mapTrans[..Places], lamps, target, places);
         var train = new ToyTrain(moveSdlr, [.. moveIndex.Select(stop => mapTrans[stop])], [huiZhang_0, huiZhang_1]);
         Step(0, Play(fangHuiZhangAnim, Hide(openBtn0, fangHuiZhangAnim), Show(startObj), Ready(game)));
         On(openBtn0, Needs(Badge, Refuse(), Replay(aniTray)), Toast(), Do(0), Hint(0));

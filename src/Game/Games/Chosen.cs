@@ -1,0 +1,59 @@
+using System.Numerics;
+using Engine;
+
+namespace Latchlight;
+
+/// <summary>The piece that was tapped and waits, lifted, for a second tap: that says where it goes.</summary>
+sealed class Chosen
+{
+    const float Lifted = 1.12f, LightSize = 50;
+    const double LiftSeconds = .1;
+
+    readonly IReadOnlyList<BaseButton> pieces;
+    readonly BaseButton? board;
+    readonly SceneObject? light;
+
+    /// <param name="board">Lies under all pieces, in the same group. Its group "chosen", if it has one, shines behind the piece; it is drawn for one of size 50.</param>
+    /// <param name="send">The second tap, where the finger is.</param>
+    public Chosen(IReadOnlyList<BaseButton> pieces, BaseButton? board, Action<Vector2> send)
+    {
+        (this.pieces, this.board) = (pieces, board);
+        if (board == null) return;
+        light = board.Find("chosen");
+        light?.Active = false;
+        board.CanClick = false; // until a piece is chosen
+        board.onDown += () => send(board.FingerPlace);
+    }
+
+    /// <summary>Its number, or -1.</summary>
+    public int Piece { get; private set; } = -1;
+
+    /// <summary>Without a board nothing can be sent anywhere.</summary>
+    public bool CanWait => board != null;
+
+    public void Clear()
+    {
+        if (Piece < 0) return;
+        Lift(false);
+        Piece = -1;
+        board?.CanClick = false;
+        light?.Active = false;
+    }
+
+    /// <param name="place">Where it lies.</param>
+    public void Set(int piece, Vector2 place, float size = LightSize)
+    {
+        Clear();
+        Piece = piece;
+        Lift(true);
+        board?.CanClick = true;
+        light?.Active = true;
+        if (light != null) (light.Position, light.Scale) = (place, new(size / LightSize));
+    }
+
+    void Lift(bool isUp)
+    {
+        pieces[Piece].ScaleTo(new(isUp ? Lifted : 1), LiftSeconds);
+        pieces[Piece].Raise(isUp);
+    }
+}
