@@ -5,14 +5,14 @@ namespace Engine;
 
 /// <summary>Draws one frame from what stands in it, each place from the topmost pane that hides all others. Several threads draw at a time.</summary>
 /// <param name="patches">Nothing will be drawn elsewhere.</param>
-sealed class Composition(Frame target, Sight[] sights, Patches patches)
+sealed class Composition(Frame target, List<Sight> sights, Patches patches)
 {
     static readonly SKSamplingOptions plain = new(SKFilterMode.Nearest), smooth = new(SKFilterMode.Linear);
 
-    readonly SKRectI[][] places = [.. sights.Select(sight => patches.Touch(sight.Bounds) ? sight.Filled.ToArray() : [])];
-    readonly SKImage?[] images = [.. sights.Select(sight => patches.Touch(sight.Bounds) ? sight.Picture?.AsImage() : null)];
+    readonly SKRectI[][] places = [.. sights.Select(sight => !sight.IsCopied && patches.Touch(sight.Bounds) ? sight.Filled.ToArray() : [])];
+    readonly SKImage?[] images = [.. sights.Select(sight => !sight.IsCopied && patches.Touch(sight.Bounds) ? sight.Picture?.AsImage() : null)];
 
-    public void Draw(SKRectI area) => Draw(area, sights.Length - 1);
+    public void Draw(SKRectI area) => Draw(area, sights.Count - 1);
 
     public void End()
     {
@@ -47,13 +47,13 @@ sealed class Composition(Frame target, Sight[] sights, Patches patches)
         SKSurface? surface = null;
         using var paint = new SKPaint();
         if (bottom < 0) Canvas().Clear(Compositor.Dark);
-        for (int i = Math.Max(bottom, 0); i < sights.Length; i++)
+        for (int i = Math.Max(bottom, 0); i < sights.Count; i++)
         {
             var sight = sights[i];
             var seen = area.Common(sight.Bounds);
             if (seen.IsEmpty) continue;
-            if (sight.IsPlain && sight.IsOpaque) Copy(sight, seen);
-            else if (sight is { Picture: { } picture, IsOpaque: true, Alpha: 1 }) Stretch.Draw(picture, sight.Origin, sight.Zoom, target, seen);
+            if (sight.IsCopied && sight.Zoom == 1) Copy(sight, seen);
+            else if (sight.IsCopied) Stretch.Draw(sight.Picture!, sight.Origin, sight.Zoom, target, seen);
             else foreach (var filled in places[i])
                 if (seen.Common(filled) is { IsEmpty: false } place) Blend(Canvas(), paint, sight, images[i], place);
         }

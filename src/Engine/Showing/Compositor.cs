@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Art;
 using SkiaSharp;
 
@@ -11,7 +12,7 @@ public sealed class Compositor(Screen screen)
     public static readonly SKColor Dark = new(0x12, 0x0a, 0x1c);
 
     Frame? target;
-    Sight[] shown = [];
+    List<Sight> shown = [], spare = []; // in the picture, and for the next one
 
     /// <param name="target">The last picture, or a new one to be filled.</param>
     /// <param name="painted">The scale that panels are painted for, if not that of the target: a window that is just being resized stretches what is there.</param>
@@ -27,7 +28,7 @@ public sealed class Compositor(Screen screen)
             patches.Add(target.Area);
         }
         else FindMoved(now, patches);
-        (this.target, shown) = (target, now);
+        (this.target, shown, spare) = (target, now, shown);
 
         if (patches.Count == 0) return patches;
         var composition = new Composition(target, now, patches);
@@ -37,9 +38,10 @@ public sealed class Compositor(Screen screen)
     }
 
     /// <summary>Brings all that is seen up to date.</summary>
-    Sight[] Look(Letterbox box, float scale, Patches patches)
+    List<Sight> Look(Letterbox box, float scale, Patches patches)
     {
-        var now = new List<Sight>(screen.Panes.Count);
+        var now = spare;
+        now.Clear();
         foreach (var pane in screen.Panes)
         {
             if (!pane.IsShown || pane.IsAway) continue;
@@ -51,20 +53,20 @@ public sealed class Compositor(Screen screen)
             patches.Add(sight.Place(changed));
             now.Add(sight);
         }
-        return [.. now];
+        return now;
     }
 
     // What came, went or moved changes its old place and its new one.
-    void FindMoved(Sight[] now, Patches patches)
+    void FindMoved(List<Sight> now, Patches patches)
     {
-        if (now.AsSpan().SequenceEqual(shown)) return;
+        if (CollectionsMarshal.AsSpan(now).SequenceEqual(CollectionsMarshal.AsSpan(shown))) return;
         var before = shown.ToDictionary(sight => sight.Pane);
         int last = -1;
         foreach (var sight in now)
         {
             if (before.Remove(sight.Pane, out var old))
             {
-                int place = Array.IndexOf(shown, old);
+                int place = shown.IndexOf(old);
                 bool isInOrder = place > last;
                 last = Math.Max(place, last);
                 if (old == sight && isInOrder) continue;

@@ -150,12 +150,11 @@ public sealed class Panel : Pane
         }
         if (drawn == Version) return stage;
         drawn = Version;
-        stage.Hidden.Clear();
-        stage.Hidden.UnionWith(view.Nodes.Where(node => node.Id == "" && node.Hidden));
         stage.Raised.Clear();
         foreach (var thing in objects)
         {
-            if (!thing.Active) stage.Hidden.Add(thing.Node);
+            if (thing.Active) stage.Hidden.Remove(thing.Node);
+            else stage.Hidden.Add(thing.Node);
             if (thing.Height > 0) stage.Raised[thing.Node] = thing.Height;
             if (thing.IsPosed) stage.Poses[thing.Node] = PoseOf(thing);
             if (thing is Anim clip) stage.Times[clip.Name] = clip.Time;

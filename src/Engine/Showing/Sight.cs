@@ -32,8 +32,8 @@ readonly record struct Sight(Pane Pane, Frame? Picture, float Zoom, Vector2 Orig
         return new(pane, picture, zoom, origin, Seen(pane, area, box), pane.Alpha, isOpaque);
     }
 
-    /// <summary>It is copied as it is.</summary>
-    public bool IsPlain => Picture != null && Zoom == 1 && Alpha == 1;
+    /// <summary>Its pixels take the place of those below, with nothing to mix.</summary>
+    public bool IsCopied => Picture != null && IsOpaque && Alpha == 1;
 
     /// <summary>Here nothing of what lies below can be seen.</summary>
     public SKRectI Cover => !IsOpaque || Alpha < 1 ? SKRectI.Empty : Zoom == 1 ? Bounds : SKRectI.Inflate(Bounds, -1, -1);
