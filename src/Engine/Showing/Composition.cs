@@ -4,13 +4,22 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>Draws one frame from what stands in it, each place from the topmost pane that hides all others. Several threads draw at a time.</summary>
-/// <param name="patches">Nothing will be drawn elsewhere.</param>
-sealed class Composition(Frame target, List<Sight> sights, Patches patches)
+sealed class Composition
 {
     static readonly SKSamplingOptions plain = new(SKFilterMode.Nearest), smooth = new(SKFilterMode.Linear);
 
-    readonly SKRectI[][] places = [.. sights.Select(sight => !sight.IsCopied && patches.Touch(sight.Bounds) ? sight.Filled.ToArray() : [])];
-    readonly SKImage?[] images = [.. sights.Select(sight => !sight.IsCopied && patches.Touch(sight.Bounds) ? sight.Picture?.AsImage() : null)];
+    readonly Frame target;
+    readonly List<Sight> sights;
+    readonly SKRectI[][] places; // where Skia is to draw each of them
+    readonly SKImage?[] images;
+
+    /// <param name="patches">Nothing will be drawn elsewhere.</param>
+    public Composition(Frame target, List<Sight> sights, Patches patches)
+    {
+        (this.target, this.sights) = (target, sights);
+        places = [.. sights.Select(sight => sight.IsCopied || !patches.Touch(sight.Bounds) ? [] : sight.Filled.Where(patches.Touch).ToArray())];
+        images = [.. sights.Zip(places, (sight, filled) => filled.Length > 0 ? sight.Picture?.AsImage() : null)];
+    }
 
     public void Draw(SKRectI area) => Draw(area, sights.Count - 1);
 
