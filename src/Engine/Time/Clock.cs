@@ -6,7 +6,7 @@ public sealed class Clock
     /// <summary>The rules count thirty frames a second, however often the display shows a picture.</summary>
     public const double Frame = 1 / 30.0;
 
-    const double Noise = 1e-6, Film = 1 / 24.0; // small endless clips move as films do
+    const double Noise = 1e-6, Film = 1 / 20.0; // small endless clips need no more pictures
 
     readonly List<Tween> tweens = [];
     readonly List<Anim> clips = [];
