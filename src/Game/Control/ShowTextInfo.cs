@@ -57,7 +57,8 @@ public sealed class ShowTextInfo
         toast.Set("text", QVLocalization.instance.Phrase(key) + more);
         if (isMove) return;
         (isMove, toast.Visible) = (true, true);
-        Slide(Vector2.Zero).Then(() => Slide(hidden).Delay(rest).Then(() => isMove = toast.Visible = false));
+        // It comes at once and leaves late: most of the way it can be read.
+        Slide(Vector2.Zero).Ease(Ease.OutQuart).Then(() => Slide(hidden).Ease(Ease.InQuart).Delay(rest).Then(() => isMove = toast.Visible = false));
     }
 
     Tween Slide(Vector2 to) => Tween.Start(toast, SlideSeconds, () =>
