@@ -70,7 +70,7 @@ sealed class HuaRongDao_26 : PuzzleGame<Numbers, (int Tile, int Field)>
     void ShowGas(HashSet<int> fields)
     {
         for (int i = 0; i < gas.Length; i++) gas[i].Active = fields.Contains(Now[i]);
-        for (int tap = 0; tap < Taps; tap++) tapLights[tap].Active = fields.Contains(Pipes.FieldAt(tap));
+        for (int tap = 0; tap < Taps; tap++) tapLights[tap].Active = !wants(tap) || fields.Contains(Pipes.FieldAt(tap)); // its lamp burns on
     }
 
     sealed class Pipes(int[] lines, int[] start, Func<int, bool> wants) : Sites(grid, start)

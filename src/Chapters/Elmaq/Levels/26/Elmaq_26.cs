@@ -171,9 +171,12 @@ sealed class Elmaq_26_5 : RoomPart      // the pipe wall: gas to each of three t
         Step(10, Solved(pipes));
         On(butUseItem, Needs(Plate), Do(19), Hint(0));
         Shown(If(() => Done(0) && !pipes.IsSolved, Toast()));
+        Shown(Burns(0), Burns(1), Burns(2));
         Host(pipes, Hatches(0), Hatches(1), Hatches(2), If(() => pipes.IsSolved, Do(10)));
         Twins(butMoves, room.tranMoves);
         Unsaved([.. butMoves, .. goLight]);
+
+        Effect Burns(int egg) => If(() => Done(egg + 1), Show(goLight[egg]));     // also when the level is entered again
 
         Effect Hatches(int egg) => If(() => pipes.HasGas(egg) && !Done(egg + 1),
             Hint(egg + 1), Tell("26", egg + 2), Tell("26_0", egg + 10), Sound("yek26_GameWin"), After(.5, Tell("26", egg + 2, 1), Close()));
