@@ -5,7 +5,7 @@ namespace Speed;
 /// <summary>Measures whole processes: how fast they start, what they use at rest.</summary>
 static class Processes
 {
-    const int Times = 7, RestSeconds = 10;
+    const int Times = 7, Rests = 3, RestSeconds = 10;
     const string FullHd = "1920x1080", FourK = "3840x2160";
 
     public static void Measure(Table table)
@@ -35,7 +35,7 @@ static class Processes
         using var process = Start(what, size, Started.Begun);
         while (Busy(process, 1) > 20) { } // its views are being painted
         Thread.Sleep(5000); // what that left behind is cleared away, and its code compiled for good
-        double time = Busy(process, RestSeconds);
+        double time = Enumerable.Range(0, Rests).Min(_ => Busy(process, RestSeconds)); // the best, as above: others may use the machine
         process.Refresh();
         double memory = process.WorkingSet64 / 1e6;
         End(process);
