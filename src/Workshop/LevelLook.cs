@@ -15,7 +15,7 @@ static class LevelLook
             && parent.gotoButtons[int.Parse(part.id[(cut + 1)..])] is { CanClick: true } way && IsActive(way);
     }
 
-    public static bool IsActive(SceneObject? thing) => thing == null || thing.Active && IsActive(thing.Parent);
+    public static bool IsActive(SceneObject? thing) => thing?.IsThere != false;
 
     /// <summary>How all views look that can still be opened. Of puzzles that are not solved only what their rows change: boards are not saved.</summary>
     public static Dictionary<string, string> LookNow()
@@ -27,7 +27,7 @@ static class LevelLook
             var changed = part.AllEffects.SelectMany(ThingsOf).ToHashSet();
             foreach (var thing in part.Panel.Objects)
             {
-                if (isOpen && !changed.Contains(thing) || !IsActive(thing.Parent) || part.IsUnsaved(thing)) continue;
+                if (isOpen && !changed.Contains(thing) || thing.IsTied || !IsActive(thing.Parent) || part.IsUnsaved(thing)) continue;
                 look[$"{part.id} {thing.Name}"] = !thing.Active ? "hidden" : $"shown{(thing is BaseButton { CanClick: false } ? ", disabled" : "")}"
                     + (thing is Anim { Loops: false } clip ? $" at {clip.Time:0.0}" : "") + (isOpen ? "" : $" {thing.Position.X:0} {thing.Position.Y:0} {Turn(thing.Rotation):0} {thing.Alpha:0.0}");
             }

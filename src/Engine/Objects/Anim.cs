@@ -22,7 +22,7 @@ public class Anim : SceneObject
         {
             if (time == value) return;
             time = value;
-            Panel.Change();
+            if (Loops) Panel.Change(); else Change();
         }
     }
 

@@ -26,6 +26,9 @@ public class SceneObject : ILife
 
     internal Node Node { get; private set; } = null!;
 
+    /// <summary>Called with each change of how it stands: something in another drawing looks like it.</summary>
+    internal Action? Changed { get; set; }
+
     /// <summary>The game placed it: its clip leaves it alone from then on.</summary>
     internal bool IsPosed { get; private set; }
 
@@ -43,9 +46,15 @@ public class SceneObject : ILife
         {
             if (isActive == value) return;
             isActive = value;
-            Panel.Change();
+            Change();
         }
     }
+
+    /// <summary>It and all its parents are on, whether or not its drawing is on the screen.</summary>
+    public bool IsThere => isActive && Parent?.IsThere != false;
+
+    /// <summary>Its drawing says that it looks like something in another one: the game does not switch it.</summary>
+    public bool IsTied => Array.Exists(SvgElement.Ties, tie => Says(tie) != null);
 
     public bool IsShown => isActive && (Parent?.IsShown ?? Panel.IsShown);
 
@@ -69,7 +78,7 @@ public class SceneObject : ILife
         set
         {
             order = value;
-            Panel.Change();
+            Change();
         }
     }
 
@@ -131,6 +140,15 @@ public class SceneObject : ILife
         Panel.Change();
     }
 
+    /// <summary>Lies and turns as another thing that was drawn of the same, whatever the size and the place there.</summary>
+    internal void StandLike(SceneObject other)
+    {
+        if (order != other.order) Order = other.order;
+        if (!other.IsPosed || !Matrix3x2.Invert(other.drawn, out var back)) return;
+        Position = other.position == other.Home ? Home : Vector2.Transform(other.position, back * drawn);
+        Rotation = other.rotation;
+    }
+
     internal void Attach(Panel panel, Node node, SceneObject? parent)
     {
         (Panel, Name, Parent, isActive) = (panel, node.Id, parent, !node.Hidden);
@@ -159,6 +177,12 @@ public class SceneObject : ILife
         if (field.Equals(value)) return;
         field = value;
         IsPosed = true;
+        Change();
+    }
+
+    protected void Change()
+    {
         Panel.Change();
+        Changed?.Invoke();
     }
 }

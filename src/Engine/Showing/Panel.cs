@@ -209,6 +209,7 @@ public sealed class Panel : Pane
         try
         {
             var fresh = Read();
+            objects.RemoveAll(thing => thing.IsTied && fresh.Find(thing.Name) == null); // it follows something else from now on, as soon as the level is entered again
             foreach (var thing in objects)
                 if (fresh.Find(thing.Name) == null) throw new ArtException(File, 1, $"the group '{thing.Name}' is gone. The game needs it.");
             var next = stage == null ? null : StageFor(fresh);

@@ -10,6 +10,7 @@ public sealed class RoomManager : ILife
     readonly List<RoomPart> _showParts = [];
     readonly PopFrame frame;
     RoomPart? mainRoom;
+    Likenesses likenesses = null!;
 
     public RoomManager(GameManager game)
     {
@@ -78,6 +79,7 @@ public sealed class RoomManager : ILife
         foreach (var view in folder.Views) Register((RoomPart)Activator.CreateInstance(view, nonPublic: true)!, folder);
         CurrentRoomName = folder.Scene;
         mainRoom = _allRoomParts[folder.Room];
+        likenesses = new(this, _allRoomParts.Values.ToDictionary(part => part.id, part => part.Panel), () => Controller.allCanClick);
         foreach (var step in Controller.CurRoomSteps)
             if (_allRoomParts.TryGetValue(step.roomId, out var part))
             {
@@ -86,8 +88,8 @@ public sealed class RoomManager : ILife
             }
 
         await routine.Frame();
-        // All are there before the first one starts: some send messages while they do.
         foreach (var part in _allRoomParts.Values) part.Enter();
+        likenesses.Follow();
         await frame.Painted(mainRoom, routine);
 
         mainRoom.Panel.Visible = true;
@@ -96,7 +98,7 @@ public sealed class RoomManager : ILife
         IsLoading = false;
         Controller.loadNewRoom();
         Controller.setAllCanClick();
-        mainRoom.OnShow();
+        ComeToTop(mainRoom);
     }
 
     void Register(RoomPart part, LevelFolder folder)
@@ -139,7 +141,7 @@ public sealed class RoomManager : ILife
         _showParts.Add(part);
         bool isFirst = _showParts.Count == 2;
         frame.Open(part, isFirst ? () => part.OnEndShow() : null);
-        part.OnShow();
+        ComeToTop(part);
     }
 
     /// <summary>Opens the window of an item over the room.</summary>
@@ -154,7 +156,7 @@ public sealed class RoomManager : ILife
     {
         if (_showParts.Count < 2) return;
         var closed = CloseTop();
-        CurrentRoomPart!.OnShow();
+        ComeToTop(CurrentRoomPart!);
         frame.Close(closed, CurrentRoomPart!);
     }
 
@@ -163,8 +165,8 @@ public sealed class RoomManager : ILife
         if (_showParts.Count < 2) return;
         var closed = CloseTop();
         while (_showParts.Count > 1) CloseTop();
-        mainRoom!.OnShow();
-        frame.Close(closed, mainRoom);
+        ComeToTop(mainRoom!);
+        frame.Close(closed, mainRoom!);
     }
 
     /// <summary>Goes to another room of the level.</summary>
@@ -181,7 +183,13 @@ public sealed class RoomManager : ILife
         (mainRoom, room.Panel.Visible) = (room, true);
         _showParts.Clear();
         _showParts.Add(room);
-        room.OnShow();
+        ComeToTop(room);
+    }
+
+    void ComeToTop(RoomPart part)
+    {
+        likenesses.Follow(); // what is still moving in the view before it is not waited for
+        part.OnShow();
     }
 
     RoomPart CloseTop()

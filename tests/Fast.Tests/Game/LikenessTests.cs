@@ -1,0 +1,54 @@
+using System.Numerics;
+using Engine;
+
+namespace Latchlight.Tests;
+
+/// <summary>What one view shows of another, as the drawings say.</summary>
+public class LikenessTests : GameTests
+{
+    sealed class Test_01 : RoomPart
+    {
+        protected override void Init() { }
+    }
+
+    sealed class Test_01_0 : RoomPart
+    {
+        ClickButton lever, piece; Anim lid; SceneObject gem;
+
+        protected override void Init()
+        {
+            Step(0, Play(lid), Hide(gem), Set(() => (piece.Position, piece.Rotation) = (new(300, 100), 90)));
+            On(lever, Do(0));
+        }
+    }
+
+    [Test]
+    public void A_room_looks_like_its_close_up_once_nothing_moves_there_and_when_it_is_entered_again()
+    {
+        Open([("01", """<g id="Goto0" hit="0 0 200 200"/><g id="shut" before="01_0.lid"/><g id="open" after="01_0.lid"/><g id="gem" like="01_0_0.gem"/><g id="piece" like="01_0.piece" x="100" y="100" s=".5"/>"""),
+            ("01_0", """<g id="lever" hit="0 0 200 200"/><g id="gem"/><g id="piece" x="200" y="100"/><g id="lid" dur="1"><g fade="0"/></g>"""),
+            ("01_0_0", """<g id="gem" like="01_0.gem"/>"""), ("items", "")]);
+        var first = Look();
+        Tap("Goto0");
+        Press("lever");
+        Wait(.5);
+        Assert.That(Look(), Is.EqualTo(first), "the lid still moves");
+        Settle();
+        var last = Look();
+        Assert.That(last, Is.EqualTo((false, true, false, new Vector2(150, 100), 90f)), "shut, open, gem, piece");
+        Enter();
+        Assert.That(Look(), Is.EqualTo(last));
+
+        static (bool, bool, bool, Vector2, float) Look()
+        {
+            var room = Rooms.GetRoomPartById("01")!.Panel;
+            var piece = room.Find("piece")!;
+            return (room.Find("shut")!.Active, room.Find("open")!.Active, room.Find("gem")!.Active, piece.Position, piece.Rotation);
+        }
+    }
+
+    sealed class Test_01_0_0 : RoomPart
+    {
+        protected override void Init() { }
+    }
+}
