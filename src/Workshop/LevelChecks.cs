@@ -51,8 +51,8 @@ public sealed class LevelChecks
                     var hearer = parts.Find(other => other.id == tell.View);
                     Say(part, $"Tell(\"{tell.View}\", {tell.Number}", hearer == null ? $"there is no view {tell.View}." : $"{hearer} hears no message {tell.Number}. Write Step({tell.Number}, …).Update() there, or tell it another number.");
                     break;
-                case Effects.Do play when !part.StepRows.ContainsKey(play.Step) && !IsPlainCode(part, "Step"):
-                    Say(part, $"Do({play.Step})", $"there is no Step({play.Step}, …) in {part}.");
+                case Effects.Do play when play.ViewFrom(part) is var view && !view.StepRows.ContainsKey(play.Step) && !IsPlainCode(view, "Step"):
+                    Say(part, $"({play.Step})", $"there is no Step({play.Step}, …) in {view}.");
                     break;
                 case Effects.Hint hint when hint.Step >= part.Steps.Count:
                     Say(part, $"Hint({hint.Step})", $"the walkthrough has only {part.Steps.Count} steps in {part.id}, counted from 0.");

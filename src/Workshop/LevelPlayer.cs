@@ -215,7 +215,7 @@ public sealed class LevelPlayer : IDisposable
     /// <summary>A drawer before its content: no hint names it, but what it does shows the button.</summary>
     static BaseButton? OpenerOf(BaseButton hidden) => Top.Presses.Where(press => press.Button is { IsShown: true, CanClick: true })
         .FirstOrDefault(press => !press.Row.Any(effect => effect is Effects.Needs or Effects.Take)
-            && press.Row.SelectMany(effect => effect is Effects.Do play ? Top.StepRows[play.Step].Row : [effect]).SelectMany(effect => effect.All)
+            && press.Row.SelectMany(effect => effect is Effects.Do play ? play.ViewFrom(Top).StepRows[play.Step].Row : [effect]).SelectMany(effect => effect.All)
                 .Any(effect => effect is Effects.Show show && show.Things.Any(thing => IsIn(hidden, thing)) || effect is Effects.Enable enable && enable.Buttons.Contains(hidden))).Button;
 
     static bool IsIn(SceneObject? thing, SceneObject around) => thing != null && (thing == around || IsIn(thing.Parent, around));

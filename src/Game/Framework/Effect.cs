@@ -15,6 +15,12 @@ public abstract record Effect
     /// <summary>In a level that is entered again: the same end, at once and in silence.</summary>
     protected internal virtual void Restore(RoomPart part) { }
 
+    /// <summary>Before anything moves, the steps that will follow are kept: closing the game now loses nothing.</summary>
+    protected internal virtual void Keep(RoomPart part)
+    {
+        foreach (var effect in Then.TakeWhile(effect => effect is not (Effects.Needs or Effects.Try))) effect.Keep(part); // what waits for an answer is not sure yet
+    }
+
     /// <summary>This effect and all in its brackets.</summary>
     public IEnumerable<Effect> All => Then.SelectMany(effect => effect.All).Prepend(this);
 
@@ -56,6 +62,7 @@ public abstract record Movement : Effect
 
     protected internal sealed override bool Play(RoomPart part)
     {
+        Keep(part);
         var gate = part.Hold();
         Begin(part, () =>
         {

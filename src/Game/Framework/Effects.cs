@@ -2,7 +2,7 @@ using Engine;
 
 namespace Latchlight.Effects;
 
-// What rows are made of. Levels write them with the words of RoomPart: Show(lid), Tell("02", 3).
+// What rows are made of. Levels write them with the words of RoomPart: Show(lid), Do(3).
 
 public sealed record Show(SceneObject[] Things) : Look
 {
@@ -77,6 +77,7 @@ public sealed record After(double Seconds) : Effect
 {
     protected internal override bool Play(RoomPart part)
     {
+        Keep(part);
         Run.Current.Clock.After(part, Seconds, () => Follow(part));
         return true;
     }
@@ -95,6 +96,11 @@ public sealed record If(Func<bool> Test) : Effect
     protected internal override void Restore(RoomPart part)
     {
         if (Test()) part.Restore(Then);
+    }
+
+    protected internal override void Keep(RoomPart part)
+    {
+        if (Test()) base.Keep(part);
     }
 }
 
@@ -138,18 +144,25 @@ public sealed record Tell(string View, int Number, int Value) : Act
 }
 
 /// <summary>Keeps a step and plays it.</summary>
-public sealed record Do(int Step) : Act
+/// <param name="Of">The class of the view whose step it is, if that is not the row's own.</param>
+public sealed record Do(Type? Of, int Step, int Value) : Act
 {
+    public RoomPart ViewFrom(RoomPart part) => Of == null ? part : RoomManager.Instance().Parts.Single(view => view.GetType() == Of);
+
     protected override void Happen(RoomPart part)
     {
-        part.SaveStep(Step, 0); // before anything moves: closing the game now loses nothing
-        part.PlayStep(Step);
+        Keep(part);
+        ViewFrom(part).PlayStep(Step, Value);
     }
+
+    protected internal override void Keep(RoomPart part) => ViewFrom(part).SaveStep(Step, Value);
 }
 
 public sealed record Save(int Step, int Value) : Act
 {
     protected override void Happen(RoomPart part) => part.SaveStep(Step, Value);
+
+    protected internal override void Keep(RoomPart part) => part.SaveStep(Step, Value);
 }
 
 /// <summary>A step of the walkthrough in this view is done.</summary>

@@ -26,7 +26,10 @@ public abstract partial class RoomPart
     protected static Effect UseUp(int item) => new Effects.UseUp(item);
 
     protected static Effect Tell(string view, int number, int value = 0) => new Effects.Tell(view, number, value);
-    protected static Effect Do(int k) => new Effects.Do(k);
+    protected static Effect Do(int k, int value = 0) => new Effects.Do(null, k, value);
+
+    /// <summary>A step of another view: a door opens there, once this view has closed.</summary>
+    protected static Effect Do<TView>(int k, int value = 0) where TView : RoomPart => new Effects.Do(typeof(TView), k, value);
     protected static Effect Save(int k, int value = 0) => new Effects.Save(k, value);
     protected static Effect Hint(int i) => new Effects.Hint(i);
     protected static Effect Tip(int i, int actions, bool fromStart = false) => new Effects.Tip(i, actions, fromStart);

@@ -229,9 +229,9 @@ public abstract partial class RoomPart
         foreach (var effect in row) effect.Restore(this);
     }
 
-    internal void PlayStep(int k, int value = 1)
+    internal void PlayStep(int k, int value = 0)
     {
-        if (!steps.TryGetValue(k, out var row)) Step(k, value);
+        if (!steps.TryGetValue(k, out var row)) Step(k, 1);
         else if (row.Look != null) row.Look(value);
         else Run(row.Row);
     }
