@@ -38,10 +38,6 @@ sealed class BurgerGame(RoomPart part, int[] order, int[] otherOrder, int[] heig
         }
     }
 
-    /// <summary>The same in the room: what waits on the plates, and the stack from below.</summary>
-    public SceneObject[] FarLayers { get; init; } = [];
-    public SceneObject[] FarStack { get; init; } = [];
-
     /// <summary>Pieces lie there, ready to be stacked.</summary>
     public void LayOut(params int[] pieces)
     {
@@ -72,8 +68,6 @@ sealed class BurgerGame(RoomPart part, int[] order, int[] otherOrder, int[] heig
             aniFangParents[piece].Position = PlaceAt(piece, state.Take(place));
             butFangs[piece].Active = isThere && isPlayed && place < 0;
         }
-        foreach (var (piece, layer) in FarLayers.Index()) layer.Active = laidOut.Contains(piece) && !state.Contains(piece);
-        foreach (var (place, layer) in FarStack.Index()) layer.Active = place < state.Count;
     }
 
     /// <summary>Where a piece lies in its clip, over all that is below it.</summary>

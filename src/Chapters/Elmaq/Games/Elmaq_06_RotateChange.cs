@@ -11,14 +11,12 @@ sealed class Elmaq_06_RotateChange : PuzzleGame<Numbers, int>
 
     readonly ClickButton[] rotateBtn;
     readonly SceneObject[] gaoLiang, rotateObj, mapTrans;
-    readonly Action<int, int> mirror;
 
-    /// <param name="mirror">Told of each medal that comes to a hollow: the lid is also seen from afar.</param>
     public Elmaq_06_RotateChange(RoomPart part, ClickButton[] rotateBtn, SceneObject[] gaoLiang, SceneObject[] rotateObj, SceneObject[] mapTrans,
-        int[] initMapIndex, int[] tarMapIndex, Action<int, int> mirror)
+        int[] initMapIndex, int[] tarMapIndex)
         : base(part, new Turntables(initMapIndex, tarMapIndex, mapList))
     {
-        (this.rotateBtn, this.gaoLiang, this.rotateObj, this.mapTrans, this.mirror) = (rotateBtn, gaoLiang, rotateObj, mapTrans, mirror);
+        (this.rotateBtn, this.gaoLiang, this.rotateObj, this.mapTrans) = (rotateBtn, gaoLiang, rotateObj, mapTrans);
         (Pace, WinAfter) = (animTime, 1.2);
         for (int i = 0; i < rotateBtn.Length; i++)
         {
@@ -35,11 +33,7 @@ sealed class Elmaq_06_RotateChange : PuzzleGame<Numbers, int>
 
     protected override void Draw(Numbers state)
     {
-        for (int i = 0; i < rotateObj.Length; i++)
-        {
-            rotateObj[i].Position = mapTrans[state[i]].Position;
-            mirror(i, state[i]);
-        }
+        for (int i = 0; i < rotateObj.Length; i++) rotateObj[i].Position = mapTrans[state[i]].Position;
     }
 
     protected override void Show(Numbers before, int knob, Numbers after, Action end)

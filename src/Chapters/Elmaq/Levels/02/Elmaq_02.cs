@@ -11,29 +11,11 @@ sealed class Elmaq_02 : RoomPart
 
     const string OpenAtFirst = "0 1 2 3 4 5 6";
 
-    Anim anim0, aniGate, aniCart; NextButton next; ClickButton gate, wagon;
-    SceneObject xx, dp, dp2, hg, lg, ma1, ma2, ma3, qizi1, qizi2, qizi3, qizi4, xgm, xgmk, yaoshi, zuiba, zuibakai, damen, damen1, guizikai, masks, row, parade;
-
-    /// <summary>The owl's eyes, the animals on the cart and the pawns on the cabinet stand as they do in their close-ups.</summary>
-    public SceneObject[] eyes, animals, pawns;
+    Anim anim0, aniGate, aniCart; NextButton next; ClickButton gate, wagon; SceneObject damen, damen1;
 
     protected override void Init()
     {
-        Step(0, Hide(qizi2)).Update();
-        Step(1, Show(qizi1, guizikai, masks), Hide(qizi3)).Update();
-        Step(2, Hide(dp)).Update();
-        Step(3, Show(dp2)).Update();
-        Step(4, Hide(zuiba), Show(zuibakai)).Update();
-        Step(5, Hide(yaoshi)).Update();
-        Step(6, Hide(xgm), Show(xgmk)).Update();
-        Step(7, Hide(ma1)).Update();
-        Step(8, Show(ma2, ma3)).Update();
-        Step(9, Sound("door.big"), Hide(damen1, gate, row, Goto[6]), Show(damen, parade), Play(anim0), Show(next)).Update(Told.OrPlays);
-        Step(10, Hide(xx)).Update();
-        Step(11, light => (hg.Active, lg.Active) = (light == Sun, light == Moon)).Update();
-        Step(12, Show(qizi4)).Update();
-        Step(13, Hide(masks)).Update();
-        Start(If(StarIsTaken, Hide(xx)));
+        Step(9, Sound("door.big"), Hide(damen1, gate, Goto[6]), Show(damen), Play(anim0), Show(next));
         Answers(gate, aniGate, "door.stuck");
         Answers(wagon, aniCart, "wood.creak");
     }
@@ -45,7 +27,7 @@ sealed class Elmaq_02_0 : RoomPart      // the seat with the pawn
 
     protected override void Init()
     {
-        Pick(0, GetMc0, Mc0, row: Pawn, hint: 0, Tell("02", 0));
+        Pick(0, GetMc0, Mc0, row: Pawn, hint: 0);
         Answers(drawer, aniDrawer, "wood.creak");
     }
 }
@@ -55,7 +37,7 @@ sealed class Elmaq_02_1 : RoomPart      // the cabinet, on its door a seating pl
     static readonly int[] allTarIndex = [2, 5, 9, 10, 12, 14, 20, 22, 24];      // the velvet seats; seat 0 is at the upper left, 24 at the lower right
     static readonly int[] allPassGameStep = [1, 3, 4, 2, 5, 6, 4, 8, 7];        // the pawns to tap, one after the other
 
-    ClickButton GetMc0, OpenBtn0; ClickButton[] baseButtons; SceneObject Mc0, Mc1, qizi; Anim anim0; PieceGame_02 pieceGame;
+    ClickButton GetMc0, OpenBtn0; SceneObject Mc0, Mc1, qizi; Anim anim0; PieceGame_02 pieceGame;
 
     protected override void Init()
     {
@@ -63,11 +45,10 @@ sealed class Elmaq_02_1 : RoomPart      // the cabinet, on its door a seating pl
         Step(0, Show(qizi), Hide(OpenBtn0), Ready(pieceGame));
         Step(1, Sound("cupboard.open", .4), Play(anim0), Solved(pieceGame), Enable(GetMc0));
         Step(2, Hide(Mc0, Mc1, GetMc0));
-        On(OpenBtn0, Needs(Pawn), Do(0), Hint(0), Tell("02", 12), Toast());
+        On(OpenBtn0, Needs(Pawn), Do(0), Hint(0), Toast());
         Shown(If(() => Done(0) && !Done(1), Toast()));
-        Host(pieceGame, Do(1), Hint(1), Tell("02", 1));
-        On(GetMc0, Take(SunMask, Mc0), Take(MoonMask, Mc1), Do(2), Hint(2), Tell("02", 13));
-        Twins(baseButtons, Other<Elmaq_02>().pawns);
+        Host(pieceGame, Do(1), Hint(1));
+        On(GetMc0, Take(SunMask, Mc0), Take(MoonMask, Mc1), Do(2), Hint(2));
     }
 }
 
@@ -81,10 +62,9 @@ sealed class Elmaq_02_2 : RoomPart      // the dressing table: a bulb in the mir
     {
         Step(0, Play(anim0, Fly(Bulb, dp)), Hide(OpenBtn0));
         Step(1, Sound("key.turn", .3), Sound("cupboard.open", 1), Play(anim1), Enable(GetMc0), Hide(OpenBtn1));
-        On(OpenBtn0, Record(Bulb), Do(0), Hint(0), Tell("02", 2));
-        On(OpenBtn1, Needs(StableKey), Do(1), Hint(1), Tell("02", 6));
-        Pick(2, GetMc0, Mc0, row: Horse, hint: 2, Tell("02", 7));
-        On(xx, Tell("02", 10));
+        On(OpenBtn0, Record(Bulb), Do(0), Hint(0));
+        On(OpenBtn1, Needs(StableKey), Do(1), Hint(1));
+        Pick(2, GetMc0, Mc0, row: Horse, hint: 2);
         Answers(powder, aniPowder, "hat.put");
         Answers(perfume, aniPerfume, "swish");
         Answers(brush, aniBrush, "brush");
@@ -112,8 +92,8 @@ sealed class Elmaq_02_3 : RoomPart      // the magic lantern: each mask opens it
         {
             (light, hg.Active, lg.Active) = (now, now == Sun, now == Moon);
             Clear();
-        }).Update();
-        On(OpenBtn0, Needs(Bulb), Do(0), Hint(0), Sound("wisk_02_dengpao2"), Tell("02", 3));
+        });
+        On(OpenBtn0, Needs(Bulb), Do(0), Hint(0), Sound("wisk_02_dengpao2"));
         On(OpenBtn1,
             Keeps(SunMask, Keeps(MoonMask, If(() => laid == null, Refuse()), Call(TakeAway)), Do(2), If(() => light == Moon, Clue("Elmaq_02_Mask2"), Hint(2)), Call(Lead)),
             Do(1), If(() => light == Sun, Clue("Elmaq_02_Mask1"), Hint(1)), Call(Lead));
@@ -155,7 +135,7 @@ sealed class Elmaq_02_3 : RoomPart      // the magic lantern: each mask opens it
     {
         int actions = isDone ? Steps[mask].actions.Count : isLit ? 1 : 0;
         if (Steps[mask].TipIndex != actions) SetTipsIndex(mask, actions, true);
-        if (!isDone && !isLit) UpdateByRoomId("02_3_0", 1, mask - 1);
+        if (!isDone && !isLit) Other<Elmaq_02_3_0>().PointAgain(mask - 1);
     }
 }
 
@@ -166,13 +146,18 @@ sealed class Elmaq_02_3_0 : RoomPart    // its switch: a sun and a moon, one of 
     protected override void Init()
     {
         Step(0, light => (anim0.Time, anim1.Time, OpenBtn0.Active, OpenBtn1.Active) = (light == Sun ? 1 : 0, light == Moon ? 1 : 0, light != Sun, light != Moon));
-        Step(1, light => { if (Done(light)) SetTipsIndex(light, 0, true); }).Update(Told.Look);       // it is needed again
         On(OpenBtn0, [Hint(0), Hide(OpenBtn0), Show(OpenBtn1), .. Switch(Sun, anim0, anim1)]);
         On(OpenBtn1, [Hint(0), Hint(1), Hide(OpenBtn1), Show(OpenBtn0), .. Switch(Moon, anim1, anim0)]);
     }
 
+    /// <summary>A light is needed again.</summary>
+    public void PointAgain(int light)
+    {
+        if (Done(light)) SetTipsIndex(light, 0, true);
+    }
+
     static Effect[] Switch(int light, Anim down, Anim up) =>
-        [Sound("wisk_02_kaiguan"), Save(0, light), Tell("02", 11, light), Tell("02_3", 3, light), If(() => up.Time > 0, Rewind(up)), Play(down)];
+        [Sound("wisk_02_kaiguan"), Save(0, light), Do<Elmaq_02_3>(3, light), If(() => up.Time > 0, Rewind(up)), Play(down)];
 }
 
 sealed class Elmaq_02_4 : RoomPart      // the wooden owl: its eyes turn by quarters
@@ -188,12 +173,11 @@ sealed class Elmaq_02_4 : RoomPart      // the wooden owl: its eyes turn by quar
         var eyes = Turns(baseButtons, 4, tarRotateCount, clue: "Elmaq_02_GameInfo0", sound: "wisk_02_xuanzhuan", turning: rotateObj, seconds: .3, winAfter: .3);
         Step(0, Sound("wood.creak"), Sound("metal.drop", .75), Play(anim0), Solved(eyes), Hide(baseButtons), Enable(GetMc0));
         Shown(If(() => CheckGameInfo("Elmaq_02_Mask1", "Elmaq_02_Mask2"), Clue("Elmaq_02_GameInfo0")));
-        Win(eyes, Hint(0), UseUp(SunMask), UseUp(MoonMask), Tell("02", 4), Do(0));
-        Pick(1, GetMc0, Mc0, row: StableKey, hint: 1, Tell("02", 5));
+        Win(eyes, Hint(0), UseUp(SunMask), UseUp(MoonMask), Do(0));
+        Pick(1, GetMc0, Mc0, row: StableKey, hint: 1);
         Answers(owl, aniOwl, "owl");
         foreach (var eye in baseButtons) On(eye, If(() => !hasRefused && Inventory.instance.selectItemId is SunMask or MoonMask, Call(() => hasRefused = true), Refuse(), Sound("owl"), Replay(aniOwl)));
         Hidden(Call(() => hasRefused = false));
-        Twins(rotateObj, Other<Elmaq_02>().eyes);
     }
 }
 
@@ -213,8 +197,8 @@ sealed class Elmaq_02_6 : RoomPart      // the parade cart: six animals, in the 
     {
         var parade = Swap(baseButtons, curIndexs, tarIndexs, clue: "Elmaq_02_GameInfo1", sound: "wisk_02_jiaohuan", lift: showLights);
         Step(0, Show(baseButtons[3], shines), Hide(OpenBtn0));
-        On(OpenBtn0, Needs(Horse), Do(0), Hint(0), Tell("02", 8));
-        Win(parade, Sound("ui.right"), Hint(1), Tell("02", 9), After(.5, Close(), Tell("02", 9, 1)));
-        Twins(baseButtons, Other<Elmaq_02>().animals);
+        On(OpenBtn0, Needs(Horse), Do(0), Hint(0));
+        Step(1, Solved(parade));
+        Win(parade, Sound("ui.right"), Do(1), Hint(1), After(.5, Close(), Do<Elmaq_02>(9)));
     }
 }

@@ -12,26 +12,11 @@ sealed class Elmaq_04 : RoomPart
     const string OpenAtFirst = "0 1 2 3 4 5 6";
 
     Anim anim0; NextButton next;
-    SceneObject shu_01, shu_02, penzai_01, penzai_02, penzai_03, penzai_04, penzai_05, ange_guan, ange_kai, chouti_guan, chouti_kai, guimen_guan, guimen_kai;
-    SceneObject honeyKey, butterfly, dragonfly;
-    public SceneObject[] pots, books; public SceneObject[][] signs;
     ClickButton lamp; ClickButton[] baskets; Anim aniLamp; Anim[] aniBaskets;
 
     protected override void Init()
     {
-        Step(0, Hide(shu_01)).Update();
-        Step(1, Hide(penzai_02)).Update();
-        Step(2, Hide(ange_guan), Show(ange_kai)).Update();
-        Step(3, Hide(penzai_01)).Update();
-        Step(4, Show(shu_02)).Update();
-        Step(5, Hide(chouti_guan), Show(chouti_kai)).Update();
-        Step(6, Show(penzai_03)).Update();
-        Step(7, Hide(penzai_03, penzai_04), Show(penzai_05)).Update();
-        Step(8, Hide(guimen_guan), Show(guimen_kai)).Update();
-        Step(9, Sound("door.open"), Play(anim0), Show(next), Hide(Goto[6])).Update(Told.OrPlays);
-        Step(10, Hide(honeyKey)).Update();
-        Step(11, Hide(butterfly)).Update();
-        Step(12, Hide(dragonfly)).Update();
+        Step(9, Sound("door.open"), Play(anim0), Show(next), Hide(Goto[6]));
         Answers(lamp, aniLamp, "lamp.flicker");
         Answers(baskets[0], aniBaskets[0], "leaves");
         Answers(baskets[1], aniBaskets[1], "leaves");
@@ -44,19 +29,18 @@ sealed class Elmaq_04_0 : RoomPart      // the garden chair with the book
     ClickButton GetMc0; SceneObject Mc0;
     GetStarsButtonV2 star;              // under the seat
 
-    protected override void Init() => Pick(0, GetMc0, Mc0, row: Book, hint: 0, Tell("04", 0));
+    protected override void Init() => Pick(0, GetMc0, Mc0, row: Book, hint: 0);
 }
 
 sealed class Elmaq_04_1 : RoomPart      // the hollow stump: a pot on it, the butterfly in it
 {
     ClickButton GetMc0, GetMc1; SceneObject Mc0, Mc1, mm; Anim anim0;
-    public SceneObject[][] signs;
 
     protected override void Init()
     {
-        Step(2, Sound("cupboard.open"), Hide(mm, Goto[0]), Play(anim0), Enable(GetMc1)).Update(Told.OrPlays);
-        Pick(0, GetMc0, Mc0, row: Pots, hint: 0, Tell("04", 1));
-        Pick(1, GetMc1, Mc1, row: Insects, hint: 1, Tell("04", 11));
+        Step(2, Sound("cupboard.open"), Hide(mm, Goto[0]), Play(anim0), Enable(GetMc1));
+        Pick(0, GetMc0, Mc0, row: Pots, hint: 0);
+        Pick(1, GetMc1, Mc1, row: Insects, hint: 1);
     }
 }
 
@@ -69,9 +53,7 @@ sealed class Elmaq_04_1_0 : RoomPart    // its lock: blossom, leaf and root of o
     protected override void Init()
     {
         var code = Wheels(baseButtons, symbols: 5, tarImgIndex, clue: "Elmaq_04_GameInfo0", sound: "wisk_04_mima");
-        Win(code, Sound("lock.open"), Hint(0), Tell("04", 2), Tell("04_1", 2), After(.5, Close(), Tell("04_1", 2, 1)));
-        Twins(code, Other<Elmaq_04>().signs);
-        Twins(code, Other<Elmaq_04_1>().signs);
+        Win(code, Sound("lock.open"), Hint(0), After(.5, Close(), Do<Elmaq_04_1>(2)));
     }
 }
 
@@ -79,31 +61,28 @@ sealed class Elmaq_04_2 : RoomPart      // the bench: seven pots make one caterp
 {
     static readonly int[] potStart = [4, 3, 6, 5, 2, 0, 1];     // the place of each pot; its own has its number
 
-    ClickButton OpenBtn0; ClickButton[] baseButtons; SceneObject penzai_01, penzai_04; Anim anim0, anim1; PottingGame pottingGame;
+    ClickButton OpenBtn0; SceneObject penzai_01, penzai_04; Anim anim0, anim1; PottingGame pottingGame;
 
     protected override void Init()
     {
         pottingGame = new(this, potStart);
         Step(0, Sound("wisk_04_huapen", .35, .75), Play(anim0, Hide(anim0), Show(penzai_01, penzai_04), Ready(pottingGame), Toast()), Hide(OpenBtn0));
         Step(1, Sound("chime.small", 1.6, 2.1, 2.6, 3.1), Play(anim1), Solved(pottingGame));
-        On(OpenBtn0, Needs(Pots), Do(0), Hint(0), Tell("04", 6));
+        On(OpenBtn0, Needs(Pots), Do(0), Hint(0));
         Shown(If(() => Done(0) && !Done(1), Toast()));
-        Host(pottingGame, Do(1), Hint(1), Tell("04", 7), Clue("Elmaq_04_GameInfo3"));
-        Twins(baseButtons, Other<Elmaq_04>().pots);
+        Host(pottingGame, Do(1), Hint(1), Clue("Elmaq_04_GameInfo3"));
     }
 }
 
 sealed class Elmaq_04_3 : RoomPart      // the bookcase: a pot on it, the dragonfly in its drawer
 {
-    ClickButton GetMc0, GetMc1, snail; SceneObject Mc0, Mc1, shu, shu1; Anim anim0, aniSnail;
-    public SceneObject[] books;
+    ClickButton GetMc0, GetMc1, snail; SceneObject Mc0, Mc1, shu1; Anim anim0, aniSnail;
 
     protected override void Init()
     {
-        Step(2, Show(shu)).Update();
-        Step(3, Sound("drawer.open"), Show(shu1), Play(anim0), Enable(GetMc1), Hide(Goto[0])).Update(Told.OrPlays);
-        Pick(0, GetMc0, Mc0, row: SecondPot, hint: 0, Tell("04", 3));
-        Pick(1, GetMc1, Mc1, row: SecondInsect, hint: 1, Tell("04", 12));
+        Step(3, Sound("drawer.open"), Show(shu1), Play(anim0), Enable(GetMc1), Hide(Goto[0]));
+        Pick(0, GetMc0, Mc0, row: SecondPot, hint: 0);
+        Pick(1, GetMc1, Mc1, row: SecondInsect, hint: 1);
         Answers(snail, aniSnail, "ui.pop");
     }
 }
@@ -119,11 +98,9 @@ sealed class Elmaq_04_3_0 : RoomPart    // six plant books, in the order of the 
     {
         var books = Swap(baseButtons, PlacesOf(curBookIndex), PlacesOf(tarBookIndex), clue: "Elmaq_04_GameInfo2", sound: "wisk_04_shuben", lift: showLights);
         Step(0, Sound("wisk_04_shuben", .5), Play(anim0, Hide(anim0), Show(shu)), Hide(OpenBtn0));
-        On(OpenBtn0, Needs(Book), Do(0), Hint(0), Tell("04_3", 2), Tell("04", 4));
+        On(OpenBtn0, Needs(Book), Do(0), Hint(0));
         Step(1, Solved(books));
-        Win(books, Do(1), Sound("lock.open"), Hint(1), Tell("04", 5), Tell("04_3", 3), After(1, Close(), Tell("04_3", 3, 1)));
-        Twins(baseButtons, Other<Elmaq_04>().books);
-        Twins(baseButtons, Other<Elmaq_04_3>().books);
+        Win(books, Do(1), Sound("lock.open"), Hint(1), After(1, Close(), Do<Elmaq_04_3>(3)));
     }
 }
 
@@ -134,13 +111,12 @@ sealed class Elmaq_04_4 : RoomPart      // the painted rose
 
 sealed class Elmaq_04_5 : RoomPart      // the hive
 {
-    ClickButton GetMc0; SceneObject Mc0, initPos, tarPos, daoju; Anim anim0;
+    ClickButton GetMc0; SceneObject Mc0, initPos, tarPos; Anim anim0;
 
     protected override void Init()
     {
-        Step(1, Show(daoju)).Update();
-        Step(2, Sound("swish.grass", .3), Sound("wood.creak.long", 1.1), Hide(initPos, daoju, Goto[0]), Show(tarPos), Play(anim0), Enable(GetMc0)).Update(Told.OrPlays);
-        Pick(0, GetMc0, Mc0, row: HiveKey, hint: 0, Tell("04", 10));
+        Step(2, Sound("swish.grass", .3), Sound("wood.creak.long", 1.1), Hide(initPos, Goto[0]), Show(tarPos), Play(anim0), Enable(GetMc0));
+        Pick(0, GetMc0, Mc0, row: HiveKey, hint: 0);
     }
 }
 
@@ -156,8 +132,8 @@ sealed class Elmaq_04_5_0 : RoomPart    // its front: each insect crawls to its 
     {
         var insects = new VineLock(this, baseButtons, pointBtns, showLights, showGoals, curIndexs, tarIndexs, clue: "Elmaq_04_GameInfo3");
         Step(0, Sound("wisk_04_wenzhang", 1.2, 1.5), Play(anim0, Hide(anim0), Show(hudie, qingtin)), Hide(OpenBtn0));
-        On(OpenBtn0, Needs(Insects), Do(0), Hint(0), Tell("04_5", 1));
-        Win(insects, Sound("ui.right"), Hint(1), Tell("04", 8), Tell("04_5", 2), After(.5, Close(), Tell("04_5", 2, 1)));
+        On(OpenBtn0, Needs(Insects), Do(0), Hint(0));
+        Win(insects, Sound("ui.right"), Hint(1), After(.5, Close(), Do<Elmaq_04_5>(2)));
     }
 }
 
@@ -167,8 +143,8 @@ sealed class Elmaq_04_6 : RoomPart      // the garden door: a plate of six leave
 
     protected override void Init()
     {
-        Step(0, Sound("key.turn", .6), Play(anim0, Close(), Tell("04", 9, 1)), Hide(OpenBtn0));
+        Step(0, Sound("key.turn", .6), Play(anim0, Close(), Do<Elmaq_04>(9)), Hide(OpenBtn0));
         Shown(Sound("leaves"), Replay(aniIvy), If(() => !Done(0), Hint(0), Clue("Elmaq_04_GameInfo2")));
-        On(OpenBtn0, Needs(HiveKey), Do(0), Hint(1), Tell("04", 9));
+        On(OpenBtn0, Needs(HiveKey), Do(0), Hint(1));
     }
 }

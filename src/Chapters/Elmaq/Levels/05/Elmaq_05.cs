@@ -11,40 +11,18 @@ sealed class Elmaq_05 : RoomPart
 
     const string OpenAtFirst = "0 1 2 3 4 5 6";
 
-    NextButton nextButton; SceneObject[] goPanels;
-    SceneObject goShow0, goXaingJi, goPanel1, goShow4, goShow44, goHide5, goShow6, larder;
+    NextButton nextButton; SceneObject goShow0;
     ClickButton pot, plates, jar, sack, bigSack; Anim aniPot, aniPlates, aniJar, aniSack, aniBigSack;
-    public SceneObject cover, bundle, sauce, menu; public SceneObject[] layers, stack;        // on the counter
-    public SceneObject curtain, shelfOpen; public SceneObject[] stores;                       // the shelf
-    public SceneObject drawerGem, drawerAjar, drawerOut;                                      // the stove
 
     protected override void Init()
     {
-        Step(0, Fade(null, goShow0, .5), Show(nextButton), Hide(Goto[6])).Update(Told.ThenPlays);
-        Step(1, taken => goXaingJi.Active = taken == 0).Update(Told.Value);
-        Step(2, Hide(goPanel1)).Update();
-        Step(3, ShowPanel).Update(Told.Look);
-        Step(4, Show(goShow4, goShow44)).Update();
-        Step(5, Set(ShowNoStar)).Update();
-        Step(6, Show(goShow6)).Update();
-        Step(7, Hide(larder)).Update();
-        Start(If(StarIsTaken, Set(ShowNoStar)));
-        Unsaved([.. goPanels, .. layers, .. stack, menu]);
+        Step(0, Fade(null, goShow0, .5), Show(nextButton), Hide(Goto[6]));
         Answers(pot, aniPot, "iron.cover");
         Answers(plates, aniPlates, "clay.put");
         Answers(jar, aniJar, "glass.clink");
         Answers(sack, aniSack, "sand");
         Answers(bigSack, aniBigSack, "sand");
     }
-
-    /// <summary>What is open on his screen: the card, the camera, the ear without a camera, or (10) nothing.</summary>
-    void ShowPanel(int open)
-    {
-        foreach (var (i, panel) in goPanels.Index()) panel.Active = i == open;
-    }
-
-    /// <summary>As on the screen itself: without the star the photo has the middle.</summary>
-    void ShowNoStar() => (goHide5.Active, goShow6.Position) = (false, goHide5.Position);
 }
 
 sealed class Elmaq_05_0 : RoomPart      // the ice box
@@ -66,7 +44,7 @@ sealed class Elmaq_05_0 : RoomPart      // the ice box
     // One tap takes both, the tapped one first.
     Effect[] TakeDressing => [Take(Dressing, goItem), Do(1), Hint(0)];
     Effect[] TakeHam => [Take(Ham, goItem2), Do(2), Hint(1)];
-    Effect[] Shut => [Sound("yek05_DaKaiBing"), Do(10), Tell("05", 7)];
+    Effect[] Shut => [Sound("yek05_DaKaiBing"), Do(10)];
 }
 
 sealed class Elmaq_05_1 : RoomPart      // the shelf behind the curtain, the house sandwich on the wall
@@ -77,12 +55,11 @@ sealed class Elmaq_05_1 : RoomPart      // the shelf behind the curtain, the hou
 
     protected override void Init()
     {
-        var room = Other<Elmaq_05>();
-        Step(20, Play(aniCurtain), Hide(room.curtain), Show(room.shelfOpen));
-        Shown(If(() => room.curtain.Active, Sound("curtain"), Do(20)), Clue("Elmaq_05_GameInfo0"));
+        Step(20, Play(aniCurtain));
+        Shown(If(() => aniCurtain.Time == 0, Sound("curtain"), Do(20)), Clue("Elmaq_05_GameInfo0"));
         for (int i = 0; i < GetMc.Length; i++)
         {
-            Step(i, Hide(GetMc[i], mc[i], room.stores[i]));
+            Step(i, Hide(GetMc[i], mc[i]));
             On(GetMc[i], Take(itemId[i], mc[i]), Do(i), Hint(i));
         }
     }
@@ -90,16 +67,14 @@ sealed class Elmaq_05_1 : RoomPart      // the shelf behind the curtain, the hou
 
 sealed class Elmaq_05_2 : RoomPart      // the drawer under the stove; afterwards it stays open by a crack
 {
-    ClickButton butGetItem; SceneObject goHide0, goShow0, goShow01, goShow1, goItem; ClickButton towel; Anim aniTowel;
+    ClickButton butGetItem; SceneObject goHide0, goShow0, goShow01, goItem; ClickButton towel; Anim aniTowel;
 
     protected override void Init()
     {
-        var room = Other<Elmaq_05>();
         Start(Show(goHide0));
-        Step(11, Show(goShow1, room.drawerGem)).Update();
-        Step(0, Fade(goHide0, goShow0, .5), Fade(goShow1, goShow01, .5), Show(butGetItem, room.drawerAjar, room.drawerOut), Hide(Goto[0])).Update(Told.ThenPlays);
+        Step(0, Fade(goHide0, goShow0, .5), Fade(null, goShow01, .5), Show(butGetItem), Hide(Goto[0]));
         Step(1, Hide(goItem), Disable(butGetItem));
-        Step(10, Fade(goShow0, goHide0, .5), Fade(null, goShow1, .5), Hide(room.drawerOut));
+        Step(10, Fade(goShow0, goHide0, .5));
         Answers(towel, aniTowel, "cloth");
         On(butGetItem, Take(Camera, goItem), Do(1), Hint(0), Sound("kdb_36_chouti"), Do(10));
     }
@@ -116,8 +91,8 @@ sealed class Elmaq_05_2_0 : RoomPart    // its lock: the elephant's picture, cut
     {
         rings = new(this, ringStarts, ringTurns);
         Step(0, Show(goItemShow), Disable(butUseItem), Ready(rings));
-        On(butUseItem, Needs(Jewel), Tell("05_2", 11), Do(0), Hint(0));
-        Host(rings, Tell("05_2", 0), Hint(1), Play(aniGame, Sound("kdb_36_chouti"), Tell("05_2", 0, 1), Close()));
+        On(butUseItem, Needs(Jewel), Do(0), Hint(0));
+        Host(rings, Hint(1), Play(aniGame, Sound("kdb_36_chouti"), Close(), Do<Elmaq_05_2>(0)));
     }
 }
 
@@ -134,14 +109,13 @@ sealed class Elmaq_05_3 : RoomPart      // the counter: bread, leaf, tomato, ham
 
     protected override void Init()
     {
-        var room = Other<Elmaq_05>();
-        Step(21, Sound("swish", .4), Play(aniCover, Hide(aniCover)), Hide(room.cover));
+        Step(21, Sound("swish", .4), Play(aniCover, Hide(aniCover)));
         Shown(If(() => aniCover.Active, Do(21)));      // the cover is lifted before the eyes of the first who comes near
 
-        burger = new(this, winIndexs1, winIndexs2, addFangYs) { FarLayers = room.layers, FarStack = room.stack };
-        Step(20, Play(ani0), Disable(butUseItem), LayOut(0, 1), Ready(burger), Hide(room.bundle));
+        burger = new(this, winIndexs1, winIndexs2, addFangYs);
+        Step(20, Play(ani0), Disable(butUseItem), LayOut(0, 1), Ready(burger));
         for (int plate = 0; plate < 3; plate++) Step(plate, Hide(butUses[plate]), LayOut(plate + 2));
-        Step(3, Hide(butUses[3]), Show(bottle, room.sauce), LayOut(5));
+        Step(3, Hide(butUses[3]), Show(bottle), LayOut(5));
         Step(19, Solved(burger), Show(butUseItem2));
         Step(18, Play(ani02), Hide(butUseItem2));
 
@@ -149,10 +123,10 @@ sealed class Elmaq_05_3 : RoomPart      // the counter: bread, leaf, tomato, ham
         for (int plate = 0; plate < 3; plate++) On(butUses[plate], Serve(0));
         On(butUses[3], Serve(3));
         Host(burger, Do(19), Hint(5));
-        On(butUseItem2, Keeps(Camera), Sound("shutter", .7), Clue("Elmaq_05_GameInfo_Use"), Tell("05_5", 10), Do(18), Hint(6));
+        On(butUseItem2, Keeps(Camera), Sound("shutter", .7), Clue("Elmaq_05_GameInfo_Use"), Do<Elmaq_05_5>(10), Do(18), Hint(6));
 
-        On(butOpen0, Play(aniOpen0), Show(butClose0, room.menu));
-        On(butClose0, Rewind(aniOpen0), Hide(butClose0, room.menu));
+        On(butOpen0, Play(aniOpen0), Show(butClose0));
+        On(butClose0, Rewind(aniOpen0), Hide(butClose0));
     }
 
     Effect LayOut(params int[] pieces) => Set(() => burger.LayOut(pieces));
@@ -177,7 +151,7 @@ sealed class Elmaq_05_5 : RoomPart      // the elephant: keys under his feet, th
 {
     static readonly int[] orderCode = [1, 0, 2, 0];         // fish, cup, cake, cup
 
-    const int Card = 0, Picture = 1, NoCamera = 2, Nothing = 10;       // what is open on the screen, as the room hears it
+    const int Card = 0, Picture = 1, NoCamera = 2, Nothing = 10;       // what is open on the screen
 
     ClickButton butUseItem, butGetItem, butDaKa; ClickButton[] clickButtons, butOpenKa, butOpenXiangJi; GetStarsButtonV2 getStarsButtonV2;
     SceneObject goMiMaPanel, goWindousPanel, goTip, goItem, goKa, goXiangJiPanel, goXiangJiPanelCuoWu, goPian1, goPian2;
@@ -194,26 +168,26 @@ sealed class Elmaq_05_5 : RoomPart      // the elephant: keys under his feet, th
         Step(20, Solved(order), Change(() => isUnlocked = true));
         Step(0, value => Plug(value, true));
         Step(1, value => Plug(value, false));
-        Step(10, Change(() => hasPhoto = true)).Update();
+        Step(10, Change(() => hasPhoto = true));
         Step(11, Play(aniKa), Change(() => isStamped = true));
         Start(If(StarIsTaken, Set(ShowNoStar)));
         Unsaved([goKa, goXiangJiPanel, goXiangJiPanelCuoWu, butDaKa, .. butOpenKa, .. butOpenXiangJi]);
 
-        Win(order, Sound("yek_ClickScene"), Tell("05", 2), Do(20), Hint(1));
+        Win(order, Sound("yek_ClickScene"), Do(20), Hint(1));
 
         butGetItem.clickSnd = butDaKa.clickSnd = "none";
-        On(butUseItem, Needs(Camera), Tell("05", 1), If(() => hasPhoto, Tell("05", 6)), Save(0), Save(1, 2),
+        On(butUseItem, Needs(Camera), Save(0), Save(1, 2),
             Play(ani0, Change(() => isConnected = true), CloseCamera, Point));
-        On(butGetItem, Sound("yek05_BaXaingJi"), Tell("05", 1, 1), Record(Camera), Save(1), Save(0, 2), Change(() => isConnected = false),
+        On(butGetItem, Sound("yek05_BaXaingJi"), Record(Camera), Save(1), Save(0, 2), Change(() => isConnected = false),
             Rewind(ani0, Fly(Camera, goItem), CloseCamera, Point));
 
         On(butOpenKa[0], Open(() => Card));
         On(butOpenKa[1], Open(() => Nothing));
         foreach (int icon in (int[])[0, 3]) On(butOpenXiangJi[icon], If(() => !isConnected, Sound("yek05_CuoWu")), Open(() => isConnected ? Picture : NoCamera));
         foreach (int cross in (int[])[1, 2]) On(butOpenXiangJi[cross], Open(() => Nothing));
-        On(butDaKa, Open(() => Card), Sound("wood.tap", 1.2), Do(11), Hint(3), Tell("05", 4), Clue("Elmaq_05_GameInfo2"));
+        On(butDaKa, Open(() => Card), Sound("wood.tap", 1.2), Do(11), Hint(3), Clue("Elmaq_05_GameInfo2"));
 
-        On(getStarsButtonV2, Set(ShowNoStar), Tell("05", 5));
+        On(getStarsButtonV2, Set(ShowNoStar));
         Shown(Point);
         Look();
         // A step for those who plug the camera in too early. As long as nothing was done here, there is no such step.
@@ -256,7 +230,6 @@ sealed class Elmaq_05_5 : RoomPart      // the elephant: keys under his feet, th
     {
         open = panel();
         Look();
-        UpdateByRoomId("05", 3, open);
         PointOn();
     });
 
@@ -282,7 +255,7 @@ sealed class Elmaq_05_6 : RoomPart      // the door; the last tram waits behind 
 {
     Anim aniOpen0;
 
-    protected override void Init() => Step(0, Play(aniOpen0, Sound("yek08_KaiMen"), Tell("05", 0, 1), Close())).Update(Told.ThenPlays);
+    protected override void Init() => Step(0, Play(aniOpen0, Sound("yek08_KaiMen"), Close(), Do<Elmaq_05>(0)));
 }
 
 sealed class Elmaq_05_6_0 : RoomPart    // its lock: the hats of those who may go home
@@ -295,7 +268,6 @@ sealed class Elmaq_05_6_0 : RoomPart    // its lock: the hats of those who may g
     {
         var hats = Keys(clickButtons, showNumRenders, hatCode, clue: "Elmaq_05_GameInfo2", sound: "yek-jisuanqi", lights: goClickLights,
             wrong: goLost, wrongSound: "yek_MiMaCuoWu2", winAfter: .3);
-        Win(hats, Sound("yek08_KaiMen"), Tell("05", 0), Tell("05_6", 0), Fade(null, goSure, .3), Hint(0),
-            After(.5, Sound("yek08_KaiMen"), Tell("05_6", 0, 1), Close()));
+        Win(hats, Sound("yek08_KaiMen"), Fade(null, goSure, .3), Hint(0), After(.5, Sound("yek08_KaiMen"), Close(), Do<Elmaq_05_6>(0)));
     }
 }

@@ -15,29 +15,17 @@ sealed class Elmaq_06 : RoomPart
 
     const string OpenAtFirst = "0 1 2 3 4 5 6";
 
-    SceneObject shuiShao, shiLiu, heGaiGuan, heGaiKai, yingWu, yingWuXia, fed, drawer, key, sunk, shovel, plan, marks; SceneObject[] medals; Anim kaiMenAnim, aniLamp, aniMoth, aniDrape, aniToucan; NextButton next; ClickButton lamp, moth, drape, toucan;
+    Anim kaiMenAnim, aniLamp, aniMoth, aniDrape, aniToucan; NextButton next; ClickButton lamp, moth, drape, toucan;
 
     protected override void Init()
     {
         Music("kdb_06_bgm");
-        Step(0, Hide(shuiShao)).Update();
-        Step(1, Hide(shiLiu)).Update();
-        Step(2, Hide(heGaiGuan), Show(heGaiKai)).Update(Told.OrPlays);
-        Step(3, Hide(yingWu), Show(yingWuXia, fed, toucan)).Update(Told.OrPlays);
-        Step(4, Sound("openDoorSnd"), Hide(Goto[6]), Play(kaiMenAnim, Show(next))).Update(Told.OrPlays);
-        Step(5, Show(medals[..2]), Hide(marks)).Update();
-        Step(6, Show(drawer)).Update();
-        Step(7, Hide(key)).Update();
-        Step(8, Hide(sunk)).Update();
-        Step(9, Hide(shovel)).Update();
-        Step(10, Show(plan)).Update();
+        Step(4, Sound("openDoorSnd"), Hide(Goto[6]), Play(kaiMenAnim, Show(next)));
         Answers(lamp, aniLamp, "lamp.flicker");
         Answers(moth, aniMoth, "flap");
         Answers(drape, aniDrape, "curtain");
         Answers(toucan, aniToucan, "parrot");
     }
-
-    public void PlaceMedal(int medal, Vector2 place) => medals[medal].Position = place;
 }
 
 sealed class Elmaq_06_0 : RoomPart      // the water basin, a medal lies in it
@@ -47,31 +35,20 @@ sealed class Elmaq_06_0 : RoomPart      // the water basin, a medal lies in it
     protected override void Init()
     {
         Step(1, Hide(openBtn0), After(1.3, Hide(liangAnim)), Play(laoAnim, Fly(Medal, wenZhang)));
-        Pick(0, getMc0, shuiShao, row: Ladle, hint: 0, Tell("06", 0));
-        On(openBtn0, Needs(Ladle), Record(Medal), Tell("06", 8), Do(1), Hint(1));
+        Pick(0, getMc0, shuiShao, row: Ladle, hint: 0);
+        On(openBtn0, Needs(Ladle), Record(Medal), Do(1), Hint(1));
     }
 }
 
 sealed class Elmaq_06_1 : RoomPart      // the tea table: leaves under the four cups, the chest behind them
 {
-    ClickButton[] clickBtn; Anim[] beiZiAnim; SceneObject[] rotateObj, mapTrans; SceneObject chouTiKai, yaoShi, plan, marks;
+    ClickButton[] clickBtn; Anim[] beiZiAnim;
 
     protected override void Init()
     {
-        Step(0, Show(rotateObj[..2]), Hide(marks)).Update();
-        Step(1, Show(chouTiKai)).Update();
-        Step(2, Hide(yaoShi)).Update();
-        Step(3, Show(plan)).Update();
         var cups = OneAtATime(beiZiAnim, lifted => Goto[0].Active = lifted < 0);
         for (int i = 0; i < clickBtn.Length; i++)
             On(clickBtn[i], Hint(i), If(() => Steps.All(cup => cup.HasFinish), Clue("Elmaq_06_GameInfo0")), cups.Bring(i));
-    }
-
-    /// <summary>The lid of the chest looks as the player leaves it in the next view, here and in the room.</summary>
-    public void SetRotateGame(int medal, int hollow)
-    {
-        rotateObj[medal].Position = mapTrans[hollow].Position;
-        Other<Elmaq_06>().PlaceMedal(medal, mapTrans[hollow].Position);
     }
 }
 
@@ -86,18 +63,18 @@ sealed class Elmaq_06_1_0 : RoomPart    // the tea chest: turn the medals until 
 
     protected override void Init()
     {
-        var lid = new Elmaq_06_RotateChange(this, rotateBtn, gaoLiang, rotateObj, mapTrans, initMapIndex, tarMapIndex, Other<Elmaq_06_1>().SetRotateGame) { Solution = passIndex };
+        var lid = new Elmaq_06_RotateChange(this, rotateBtn, gaoLiang, rotateObj, mapTrans, initMapIndex, tarMapIndex) { Solution = passIndex };
         Effect[] begin = [Hide(openBtn0), Ready(lid), Toast()];
         Step(0, Hide(marks), Play(useAnim, Hide(useAnim), Show(rotateObj[..2]), If(() => Done(1), begin)));
         Step(1, Show(openBtn1), Play(useTiShiAnim, If(() => Done(0), begin)));
         Step(2, Sound("kdb_06_kaiHezi"), Solved(lid), Hide(openBtn1), Play(heZiKaiAnim, Show(getMc0)));
         // It takes both, in any order. Until then the knobs are locked, and what is still missing lights up.
         Effect[] missing = [Refuse(), Sound("door.stuck"), Replay(aniLocked), If(() => !Done(0), Replay(aniHollows)), If(() => !Done(1), Replay(aniSlot))];
-        On(openBtn0, Needs(Medal, Needs(Plan, missing), Do(1), Tell("06_1", 3), Tell("06", 10), Hint(1)), Do(0), Tell("06_1", 0), Tell("06", 5), Hint(0));
+        On(openBtn0, Needs(Medal, Needs(Plan, missing), Do(1), Hint(1)), Do(0), Hint(0));
         On(openBtn1, Call(() => GameManager.instance!.showGameInfo(PlanPicture)));     // it can be read as soon as it is there
         Shown(If(() => Done(0) && Done(1) && !Done(2), Toast()));
-        Host(lid, Do(2), Tell("06_1", 1), Tell("06", 6), Hint(2));
-        Pick(3, getMc0, yaoShi, row: DoorKey, hint: 3, Tell("06_1", 2), Tell("06", 7));
+        Host(lid, Do(2), Hint(2));
+        Pick(3, getMc0, yaoShi, row: DoorKey, hint: 3);
     }
 }
 
@@ -108,23 +85,20 @@ sealed class Elmaq_06_2 : RoomPart      // the pomegranate tree
     protected override void Init()
     {
         Step(0, Sound("kdb_06_zhaishiliu"), Hide(openBtn0, shiLiuAnim), Show(shiLiuObj), Play(zhaiAnim, Fly(Pomegranate, shiLiuObj)));
-        On(openBtn0, Do(0), Tell("06", 1), Record(Pomegranate), Hint(0));
+        On(openBtn0, Do(0), Record(Pomegranate), Hint(0));
     }
 }
 
 sealed class Elmaq_06_3 : RoomPart      // the seed box
 {
-    ClickButton getMc0; ClickButton[] seeds; SceneObject chanZi; Anim kaiGaiAnim; Anim[] aniSeeds; SceneObject[] hands;
+    ClickButton getMc0; ClickButton[] seeds; SceneObject chanZi; Anim kaiGaiAnim; Anim[] aniSeeds;
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("kdb_09_kaimuhe"), Play(kaiGaiAnim, Show([getMc0, .. seeds]))).Update(Told.OrPlays);
-        Pick(1, getMc0, chanZi, row: Shovel, hint: 0, Tell("06", 9));
+        Step(0, Hide(Goto[0]), Sound("kdb_09_kaimuhe"), Play(kaiGaiAnim, Show([getMc0, .. seeds])));
+        Pick(1, getMc0, chanZi, row: Shovel, hint: 0);
         for (int i = 0; i < seeds.Length; i++) Answers(seeds[i], aniSeeds[i], "sand");
     }
-
-    /// <summary>The dials are seen here, too.</summary>
-    public void TurnHand(int dial, float angle) => hands[dial].Rotation = angle;
 }
 
 sealed class Elmaq_06_3_0 : RoomPart    // its four dials point as the tea leaves do
@@ -144,10 +118,10 @@ sealed class Elmaq_06_3_0 : RoomPart    // its four dials point as the tea leave
         On(diBtn, near.PutBack());
 
         var dials = Dials(rotateBtn, positions: 8, handIndex, clue: "Elmaq_06_GameInfo0", sound: "kdb_06_zhuanlun", tick: 25, pointsToTap: true, winAfter: .3,
-            look: (dial, angle) => Other<Elmaq_06_3>().TurnHand(dial, rotateObj[dial].Rotation = connectObj[dial].Rotation = angle),
+            look: (dial, angle) => rotateObj[dial].Rotation = connectObj[dial].Rotation = angle,
             reach: dial => near.Now < 0 ? [clickBtn[dial]] : [diBtn, clickBtn[dial]]);
         Step(0, Solved(dials), Disable(clickBtn));
-        Win(dials, Do(0), Tell("06_3", 0), Tell("06", 2), Hint(0), near.PutBack(Tell("06_3", 0, 1), Tell("06", 2, 1), Close()));
+        Win(dials, Do(0), Hint(0), near.PutBack(Close(), Do<Elmaq_06_3>(0)));
     }
 }
 
@@ -160,7 +134,6 @@ sealed class Elmaq_06_4 : RoomPart      // the flower bed: the star in one mound
         Start(If(() => !star.CanShow, Hide(chanTuXing, openBtn0)));     // found before: nothing to dig for
         Step(0, Hide(openBtn0), Play(chanTuXing, Enable(star)));
         Step(1, Hide(openBtn1), Play(chanTuZhi, Show(getMc0)));
-        Step(3, Show(toucan)).Update();
         Answers(toucan, aniToucan, "parrot");
         On(openBtn0, Needs(Shovel), Do(0));
         On(openBtn1, Needs(Shovel), If(() => !star.CanShow && Inventory.instance.checkCanUseToolById(Shovel), UseUp(Shovel)), Do(1), Hint(0));     // no second mound: it is not needed again
@@ -175,8 +148,8 @@ sealed class Elmaq_06_5 : RoomPart      // the toucan gives his medal for an ope
     protected override void Init()
     {
         var call = Loop("kdb_06_niaojiao");
-        Step(0, Set(() => call.IsOn = false), Sound("kdb_06_weishi"), Hide(yinWuAnim, openBtn0), Show(weiShiAnim), Play(weiShiAnim, Tell("06", 3, 1), Fly(OtherMedal, daoJu)));
-        On(openBtn0, Needs(OpenPomegranate, Refuse(), Sound("parrot"), Replay(aniNo)), Record(OtherMedal), Tell("06", 3), Tell("06_4", 3), Do(0), Hint(0));
+        Step(0, Set(() => call.IsOn = false), Sound("kdb_06_weishi"), Hide(yinWuAnim, openBtn0), Show(weiShiAnim), Play(weiShiAnim, Fly(OtherMedal, daoJu)));
+        On(openBtn0, Needs(OpenPomegranate, Refuse(), Sound("parrot"), Replay(aniNo)), Record(OtherMedal), Do(0), Hint(0));
     }
 }
 
@@ -186,8 +159,8 @@ sealed class Elmaq_06_6 : RoomPart      // the lock of the round door
 
     protected override void Init()
     {
-        Step(0, Hide(openBtn0), Play(kaiMenAnim, Tell("06", 4, 1), Close()));
-        On(openBtn0, Needs(DoorKey), Do(0), Tell("06", 4), Hint(0));
+        Step(0, Hide(openBtn0), Play(kaiMenAnim, Close(), Do<Elmaq_06>(4)));
+        On(openBtn0, Needs(DoorKey), Do(0), Hint(0));
     }
 }
 

@@ -14,34 +14,14 @@ sealed class Elmaq_08 : RoomPart
 
     const string OpenAtFirst = "0 1 2 3 4 5 6";
 
-    Anim aniOpen0; NextButton nextButton;
-    SceneObject goShow0, goHide0, goShow1, goShow2, goHide2, goShow3, goHide3, goShow4, goHide4, goShow5, goShow6, goHide7, goHide8, goHide9, goHide10, goShow11, goHide11, goShow12, goHide12, goShow18;
-    SceneObject goShelfPane, goHousePane, goKnob, goKey, goStar;     // to be taken in the close-ups
+    Anim aniOpen0; NextButton nextButton; SceneObject goShow0, goHide0, goShow11, goHide11;
     ClickButton cat, dog, lamp, moth, chair, window; Anim aniCat, aniDog, aniLamp, aniMoth, aniChair, aniWindow;
 
     protected override void Init()
     {
         Music("yek08_BGM");
-        Step(0, Show(goShow0), Hide(goHide0), Play(aniOpen0), Show(nextButton), Hide(Goto[6])).Update(Told.ThenPlays);
-        Step(1, Show(goShow1)).Update(Told.ThenPlays);
-        Step(2, Show(goShow2), Hide(goHide2)).Update(Told.ThenPlays);
-        Step(3, Show(goShow3), Hide(goHide3)).Update();
-        Step(4, Show(goShow4), Hide(goHide4)).Update();
-        Step(5, Show(goShow5)).Update();
-        Step(6, Show(goShow6)).Update();
-        Step(7, Hide(goHide7)).Update();
-        Step(8, Hide(goHide8)).Update();
-        Step(9, Hide(goHide9)).Update();
-        Step(10, Hide(goHide10)).Update();
-        Step(11, Show(goShow11), Hide(goHide11)).Update();
-        Step(12, Show(goShow12), Hide(goHide12)).Update();
-        Step(13, Hide(goShelfPane)).Update();
-        Step(14, Hide(goHousePane)).Update();
-        Step(15, Hide(goKnob)).Update();
-        Step(16, Hide(goKey)).Update();
-        Step(17, Hide(goStar)).Update();
-        Step(18, Show(goShow18)).Update();
-        Start(If(StarIsTaken, Hide(goHide10, goStar)));
+        Step(0, Show(goShow0), Hide(goHide0), Play(aniOpen0), Show(nextButton), Hide(Goto[6]));
+        Step(11, Show(goShow11), Hide(goHide11));
         Answers(cat, aniCat, "cat");
         Answers(dog, aniDog, "dog");
         Answers(lamp, aniLamp, "lamp.flicker");
@@ -57,9 +37,9 @@ sealed class Elmaq_08_0 : RoomPart      // the wood box, matches on its lid
 
     protected override void Init()
     {
-        Step(0, Sound("box.open", .5), Play(aniOpen0, Tell("08", 2, 1)), Show(butGetItem1), Hide(Goto[0])).Update(Told.ThenPlays);
-        Pick(1, butGetItem, goItem, row: Matches, hint: 0, Tell("08", 8));
-        Pick(11, butGetItem1, goItem1, row: Key, hint: 1, Tell("08", 16));
+        Step(0, Sound("box.open", .5), Play(aniOpen0), Show(butGetItem1), Hide(Goto[0]));
+        Pick(1, butGetItem, goItem, row: Matches, hint: 0);
+        Pick(11, butGetItem1, goItem1, row: Key, hint: 1);
     }
 }
 
@@ -77,7 +57,7 @@ sealed class Elmaq_08_0_0 : RoomPart    // its lid: panes may overlap where thei
         Step(0, Show(dragItem_08s[4..]), Disable(butUseItem), Ready(dragMoveGame_08));
         On(butUseItem, Needs(Glass), Sound("glass.clink"), Do(0), Hint(0), Toast());
         Shown(If(() => Done(0) && !Done(1), Toast()));
-        Host(dragMoveGame_08, Hint(1), Close(), Tell("08", 2), Tell("08_0", 0, 1));
+        Host(dragMoveGame_08, Hint(1), Close(), Do<Elmaq_08_0>(0));
     }
 }
 
@@ -89,9 +69,9 @@ sealed class Elmaq_08_1 : RoomPart      // the dragon: his fire lights six signs
     {
         var fire = Loop("yek08_1_BGM");
         fire.IsOn = false;
-        Step(0, Sound("match", .75), Sound("fire.light", 2.4), Disable(butUseItem), Play(ani0, Show(ani2), Tell("08", 1, 1),
+        Step(0, Sound("match", .75), Sound("fire.light", 2.4), Disable(butUseItem), Play(ani0, Show(ani2),
             Play(ani1, [Set(() => fire.IsOn = true), Call(fire.Show), .. rends.Select(sign => Fade(null, sign, .5))])));
-        On(butUseItem, Needs(Matches, Refuse(), Sound("snore"), Replay(aniPuff)), Clue("Elmaq_08_GameInfo0"), Tell("08", 1), Do(0), Hint(0));
+        On(butUseItem, Needs(Matches, Refuse(), Sound("snore"), Replay(aniPuff)), Clue("Elmaq_08_GameInfo0"), Do(0), Hint(0));
         Answers(dragon, aniPuff, "dragon");
     }
 }
@@ -110,10 +90,10 @@ sealed class Elmaq_08_2 : RoomPart      // the bookcase: six books, and the ther
         Step(0, Show(goItemShow), Disable(butUseItem));
         Step(1, Solved(books), Disable(butMoveS), Sound("drawer.short"), Play(aniWin), Show(butGetItem));
         Step(2, Play(aniWnDu));
-        On(butUseItem, Needs(Book, Refuse(), Sound("glass.clink"), Replay(aniStuck)), Tell("08", 5), Do(0), Hint(0));
-        Win(books, Tell("08", 4), Do(1), Hint(1));
-        Pick(11, butGetItem, goItem, row: ShelfPane, hint: 2, Tell("08", 13));
-        Shown(If(() => CheckGameInfo("Elmaq_08_GameInfo0") && !CheckGameInfo("Elmaq_08_GameInfo1"), Clue("Elmaq_08_GameInfo1"), Do(2), Tell("08", 18)));
+        On(butUseItem, Needs(Book, Refuse(), Sound("glass.clink"), Replay(aniStuck)), Do(0), Hint(0));
+        Win(books, Do(1), Hint(1));
+        Pick(11, butGetItem, goItem, row: ShelfPane, hint: 2);
+        Shown(If(() => CheckGameInfo("Elmaq_08_GameInfo0") && !CheckGameInfo("Elmaq_08_GameInfo1"), Clue("Elmaq_08_GameInfo1"), Do(2)));
     }
 }
 
@@ -124,26 +104,24 @@ sealed class Elmaq_08_3 : RoomPart      // the sweeper, a knob under its shell
     protected override void Init()
     {
         Step(0, Play(aniOpen0), Hide(butOpen0), Show(butGetItem));
-        On(butOpen0, Sound("clockwork"), Tell("08", 3), Do(0));
-        Pick(1, butGetItem, goItem, row: Knob, hint: 0, Tell("08", 15));
+        On(butOpen0, Sound("clockwork"), Do(0));
+        Pick(1, butGetItem, goItem, row: Knob, hint: 0);
         Answers(key, aniKey, "clockwork");
     }
 }
 
 sealed class Elmaq_08_4 : RoomPart      // the weather house: an aerial, a pane and the star
 {
-    ClickButton butGetItem, butGetItem1; GetStarsButtonV2 star; SceneObject goItem, goItem1, goItems; SceneObject[] goZhens; Anim ani0, aniOpen0, aniOpen1;
+    ClickButton butGetItem, butGetItem1; GetStarsButtonV2 star; SceneObject goItem, goItem1; SceneObject[] goZhens; Anim ani0, aniOpen0, aniOpen1;
 
     protected override void Init()
     {
         Step(1, Play(ani0, Fly(Antenna, goItem), Hide(goItem)), Hide(butGetItem));
-        Step(0, Point(1), Sound("wood.drop", .6), Sound("door.slide", .8), Play(aniOpen0), Show(butGetItem1)).Update(Told.ThenPlays);
-        Step(2, Point(2), Sound("wood.drop", .6), Sound("door.slide", .8), Play(aniOpen1), Enable(star)).Update(Told.ThenPlays);
-        Step(10, Show(goItems)).Update();
-        Step(11, Hide(butGetItem1, goItem1), Hint(1)).Update();
-        On(butGetItem, Record(Antenna), Tell("08", 7), Do(1), Hint(0));
-        On(butGetItem1, Take(HousePane, goItem1), Do(11), Tell("08_4_0", 11), Tell("08", 14));
-        On(star, Tell("08_4_0", 12), Tell("08", 17));
+        Step(0, Point(1), Sound("wood.drop", .6), Sound("door.slide", .8), Play(aniOpen0), Show(butGetItem1));
+        Step(2, Point(2), Sound("wood.drop", .6), Sound("door.slide", .8), Play(aniOpen1), Enable(star));
+        Step(11, Hide(butGetItem1, goItem1), Hint(1));
+        On(butGetItem, Record(Antenna), Do(1), Hint(0));
+        On(butGetItem1, Take(HousePane, goItem1), Do(11));
         Start(If(StarIsTaken, Play(aniOpen1)));     // its shutter stands open since then
     }
 
@@ -158,22 +136,20 @@ sealed class Elmaq_08_4_0 : RoomPart    // its two slides; a second setting free
     static readonly int[] endPassWord2 = [8, 12];
     const int markStep = 30, turnOfMark = 36;               // so far apart are two marks, and so far a knob turns between them
 
-    ClickButton butUseItem, butGetItem12; SceneObject goItemShow, goItem1, goItem2, goWindou1, goWindou2; ClickButton[] clickBtns, moveObjs; SceneObject[] rotateObjs;
+    ClickButton butUseItem, butGetItem12; SceneObject goItemShow, goItem1; ClickButton[] clickBtns, moveObjs; SceneObject[] rotateObjs;
 
     protected override void Init()
     {
         var weather = Dials(clickBtns, positions: 21, endPassWord, slideStart, clue: "Elmaq_08_GameInfo1", sound: "sarn_chilun0", step: turnOfMark, perDegree: (float)markStep / turnOfMark, tick: 60, look: Slide, sliders: moveObjs);
         var secret = weather.Also(endPassWord2);
         Step(0, Show(goItemShow), Disable(butUseItem));
-        Step(1, Solved(weather), Hide(goWindou1), Show(butGetItem12));
-        Step(2, Solved(secret), Hide(goWindou2));
-        Step(11, Hide(goItem1, butGetItem12)).Update();
-        Step(12, Hide(goItem2)).Update();
-        On(butUseItem, Needs(Knob), Tell("08", 6), Tell("08_4", 10), Do(0), Hint(0));
-        Win(weather, Tell("08", 9), Tell("08_4", 0), Hint(1), Save(1), After(.8, Tell("08_4", 0, 1), Close(), Do(1)));
-        Win(secret, Tell("08", 10), Tell("08_4", 2), Save(2), After(.8, Tell("08_4", 2, 1), Close(), Do(2)));
-        On(butGetItem12, Take(HousePane, goItem1), Do(11), Tell("08_4", 11), Tell("08", 14));
-        Start(If(StarIsTaken, Hide(goWindou2, goItem2), Solved(secret)));
+        Step(1, Solved(weather));
+        Step(2, Solved(secret));
+        On(butUseItem, Needs(Knob), Do(0), Hint(0));
+        Win(weather, Do(1), Hint(1), After(.8, Close(), Do<Elmaq_08_4>(0)));
+        Win(secret, Do(2), After(.8, Close(), Do<Elmaq_08_4>(2)));
+        On(butGetItem12, Take(HousePane, goItem1), Do<Elmaq_08_4>(11));
+        Start(If(StarIsTaken, Solved(secret)));
     }
 
     /// <summary>A knob drives its slide along.</summary>
@@ -191,10 +167,10 @@ sealed class Elmaq_08_5 : RoomPart      // the butler gives his book for an aeri
     protected override void Init()
     {
         Step(0, Sound("lock.click", 1.05), Sound("power.up", 1.25), Play(ani0, Fly(Book, goItem), Hide(goItem)), Disable(butUseItem));
-        On(butUseItem, Needs(Antenna, Refuse(), Sound("robot.sad"), Replay(aniNod)), Record(Book), Tell("08", 12), Do(0), Hint(0));
+        On(butUseItem, Needs(Antenna, Refuse(), Sound("robot.sad"), Replay(aniNod)), Record(Book), Do(0), Hint(0));
         Answers(butler, aniNod, "robot.happy");
         Answers(cat, aniCat, "cat");
-        Shown(Tell("08", 11));      // for a visitor he lays his newspaper aside
+        Shown(Do<Elmaq_08>(11));    // for a visitor he lays his newspaper aside
     }
 }
 
@@ -204,7 +180,7 @@ sealed class Elmaq_08_6 : RoomPart      // the door to the pond
 
     protected override void Init()
     {
-        Step(0, Sound("lock.open", .75), Sound("door.open", 1.7), Play(anim0, Tell("08", 0, 1), Close()), Disable(OpenBtn0));
-        On(OpenBtn0, Needs(Key), Tell("08", 0), Do(0), Hint(0));
+        Step(0, Sound("lock.open", .75), Sound("door.open", 1.7), Play(anim0, Close(), Do<Elmaq_08>(0)), Disable(OpenBtn0));
+        On(OpenBtn0, Needs(Key), Do(0), Hint(0));
     }
 }

@@ -14,31 +14,13 @@ sealed class Elmaq_09 : RoomPart
 
     const string OpenAtFirst = "0 1 2 3 4 5 6 7";
 
-    SceneObject bangChui, guMianGuan, guMianKai, heGaiKai_0, heGaiKai_1, shuiJingQiu; Anim kaiMenAnim; NextButton next;
-    SceneObject goChestOpen, goChestShut; public SceneObject[][] signs;     // of its wheels
-    SceneObject goFinds, goMallet, goCane, goNut, goCoin, goBall, goBadge, goGlobe;     // to be taken in the close-ups
+    Anim kaiMenAnim; NextButton next;
     ClickButton cat, tree, bell; Anim aniCat, aniTree, aniBell;
 
     protected override void Init()
     {
         Music("kdb_09_bgm");
-        Step(0, Show(bangChui)).Update();
-        Step(1, Hide(guMianGuan), Show(guMianKai, goNut)).Update(Told.OrPlays);
-        Step(2, Hide(heGaiKai_0)).Update();
-        Step(3, Hide(heGaiKai_1)).Update();
-        Step(4, Show(shuiJingQiu)).Update();
-        Step(5, Sound("openDoorSnd"), Hide(Goto[7]), Play(kaiMenAnim, Show(next))).Update(Told.OrPlays);
-        Step(6, Hide(goMallet)).Update();
-        Step(7, Hide(goCane)).Update();
-        Step(8, Show(goChestOpen), Hide(goChestShut)).Update();
-        Step(9, Hide(goFinds)).Update();
-        Step(10, Hide(goNut)).Update();
-        Step(11, Show(goCoin)).Update();
-        Step(12, Hide(goCoin)).Update();
-        Step(13, Show(goBall)).Update();
-        Step(14, Hide(goBall)).Update();
-        Step(15, Hide(goBadge)).Update();
-        Step(16, Hide(goGlobe)).Update();
+        Step(5, Sound("openDoorSnd"), Hide(Goto[7]), Play(kaiMenAnim, Show(next)));
         Answers(cat, aniCat, "purr");
         Answers(tree, aniTree, "leaves");
         Answers(bell, aniBell, "bell");
@@ -48,15 +30,14 @@ sealed class Elmaq_09 : RoomPart
 sealed class Elmaq_09_0 : RoomPart      // the toy chest; the mallet bars its wheels
 {
     ClickButton getMc0, getMc1, getMc2; SceneObject bangChui, tangGuo, jianDao, huiZhang_0, initPassWord, winPassWord; Anim kaiGaiAnim;
-    public SceneObject[][] signs;
 
     protected override void Init()
     {
-        Step(2, Sound("kdb_09_kaimuhe"), Hide(Goto[0], initPassWord), Show(winPassWord), Play(kaiGaiAnim, Show(getMc2))).Update(Told.OrPlays);
+        Step(2, Sound("kdb_09_kaimuhe"), Hide(Goto[0], initPassWord), Show(winPassWord), Play(kaiGaiAnim, Show(getMc2)));
         Step(3, Hide(getMc2, jianDao, huiZhang_0));
-        Pick(0, getMc0, bangChui, row: Mallet, hint: 0, Tell("09", 6));
-        Pick(1, getMc1, tangGuo, row: CaneFoot, hint: 1, Tell("09", 7));
-        On(getMc2, Take(Scissors, jianDao), Take(ChestBadge, huiZhang_0), Do(3), Hint(2), Tell("09", 9));
+        Pick(0, getMc0, bangChui, row: Mallet, hint: 0);
+        Pick(1, getMc1, tangGuo, row: CaneFoot, hint: 1);
+        On(getMc2, Take(Scissors, jianDao), Take(ChestBadge, huiZhang_0), Do(3), Hint(2));
     }
 }
 
@@ -69,9 +50,7 @@ sealed class Elmaq_09_0_0 : RoomPart    // its five wheels: the ornaments on the
     protected override void Init()
     {
         var code = Wheels(clickPassword, symbols: 10, answerValue, clue: "Elmaq_09_GameInfo0", sound: "kdb_37_yuanpandianji", back: clickBack);
-        Win(code, UseUp(HintPaper), Tell("09", 8), Tell("09_0", 2), Hint(0), After(.8, Tell("09_0", 2, 1), Close()));
-        Twins(code, Other<Elmaq_09>().signs);
-        Twins(code, Other<Elmaq_09_0>().signs);
+        Win(code, UseUp(HintPaper), Hint(0), After(.8, Close(), Do<Elmaq_09_0>(2)));
     }
 }
 
@@ -82,9 +61,9 @@ sealed class Elmaq_09_1 : RoomPart      // the tin hen lays for a coin
     protected override void Init()
     {
         Step(0, Hide(openBtn0), Sound("coin.in", .9), Sound("clockwork", 1.1), Sound("cork", 1.9), Play(touBiAnim, Show(getMc0)));
-        On(openBtn0, Needs(GoldCoin, Refuse(), Sound("clockwork"), Replay(aniKey)), Tell("09", 13), Do(0), Hint(0));
+        On(openBtn0, Needs(GoldCoin, Refuse(), Sound("clockwork"), Replay(aniKey)), Do(0), Hint(0));
         Answers(hen, aniKey, "clockwork");
-        Pick(1, getMc0, hongQiu, row: RedBall, hint: 1, Tell("09", 14));
+        Pick(1, getMc0, hongQiu, row: RedBall, hint: 1);
     }
 }
 
@@ -95,12 +74,12 @@ sealed class Elmaq_09_2 : RoomPart      // the drum hides a nut, the nutcracker 
     protected override void Init()
     {
         Step(0, Play(shiYongAnim, Hide(shiYongAnim, openBtn0), Show(daGuAnim, openBtn1)));
-        Step(1, Hide(openBtn1), Sound("tom", .2, .65, 1.1), Play(daGuAnim, Tell("09", 1, 1), Show(getMc0)));
+        Step(1, Hide(openBtn1), Sound("tom", .2, .65, 1.1), Play(daGuAnim, Show(getMc0)));
         Step(3, Hide(openBtn2), Sound("crunch", 1.2), Play(yaoHeTaoAnim, Show(getMc1)));
         Step(4, Hide(getMc1, heTaoKai, yaoHeTaoAnim), Show(heShangAnim), Play(heShangAnim));
-        On(openBtn0, Needs(Mallet), Tell("09", 0), Do(0), Hint(0));
-        On(openBtn1, Tell("09", 1), Do(1), Hint(1));
-        Pick(2, getMc0, heTao, row: Walnut, hint: 2, Tell("09", 10));
+        On(openBtn0, Needs(Mallet), Do(0), Hint(0));
+        On(openBtn1, Do(1), Hint(1));
+        Pick(2, getMc0, heTao, row: Walnut, hint: 2);
         On(openBtn2, Needs(Walnut), Do(3), Hint(3));
         On(getMc1, Take(OpenWalnut, heTaoKai), Do(4), Hint(4));
     }
@@ -127,9 +106,9 @@ sealed class Elmaq_09_4 : RoomPart      // the wooden bear pays for a whole cand
     protected override void Init()
     {
         Step(0, Hide(openBtn0), Sound("clockwork", 1.2), Sound("coin", 2.3), Play(putInAnim, Show(getMc0)));
-        On(openBtn0, Needs(CandyCane, Refuse(), Sound("hm"), Replay(aniNod)), Tell("09", 11), Do(0), Hint(0));
+        On(openBtn0, Needs(CandyCane, Refuse(), Sound("hm"), Replay(aniNod)), Do(0), Hint(0));
         Answers(bear, aniNod, "hm");
-        Pick(1, getMc0, jinBi, row: GoldCoin, hint: 1, Tell("09", 12));
+        Pick(1, getMc0, jinBi, row: GoldCoin, hint: 1);
     }
 }
 
@@ -141,10 +120,10 @@ sealed class Elmaq_09_5 : RoomPart      // the present with two ribbons
     {
         Step(0, Hide(openBtn0), Sound("scissors", .5), Play(liwuheAnim_0, Show(getMc0)));
         Step(2, Hide(openBtn1), Sound("scissors", .5), Play(liwuheAnim_1, Show(getMc1)));
-        On(openBtn0, Needs(Scissors), Tell("09", 2), Do(0), Hint(0));
-        Pick(1, getMc0, huiZhang_1, row: PresentBadge, hint: 1, Tell("09", 15));
-        On(openBtn1, Needs(Scissors), Tell("09", 3), Do(2), Hint(2));
-        Pick(3, getMc1, shuiJingQiu, row: CrystalBall, hint: 3, Tell("09", 16));
+        On(openBtn0, Needs(Scissors), Do(0), Hint(0));
+        Pick(1, getMc0, huiZhang_1, row: PresentBadge, hint: 1);
+        On(openBtn1, Needs(Scissors), Do(2), Hint(2));
+        Pick(3, getMc1, shuiJingQiu, row: CrystalBall, hint: 3);
     }
 }
 
@@ -155,7 +134,7 @@ sealed class Elmaq_09_6 : RoomPart      // the music box lacks its ball
     protected override void Init()
     {
         Step(0, Hide(openBtn0), Sound("musicbox.tune", 1), Play(qiuAnim, Show(getMc0)));
-        On(openBtn0, Needs(CrystalBall), Tell("09", 4), Do(0), Hint(0));
+        On(openBtn0, Needs(CrystalBall), Do(0), Hint(0));
         Pick(1, getMc0, huiZhang_2, row: MusicBadge, hint: 1);
     }
 }
@@ -183,7 +162,7 @@ sealed class Elmaq_09_7 : RoomPart      // the railway round the tree
         // The sidings need their track, too: engine and signals tell what keeps the train.
         foreach (var start in starts) On(start, Sound("train.toy"), Replay(aniTrain), Call(game.ShowMissing));
         Shown(If(() => Done(0), Toast()));
-        Host(game, Tell("09", 5), Hint(1), Move(train.Drive, () => { }, Sound("bell"), Play(bellAnim, Tell("09", 5, 1), Close())));
+        Host(game, Hint(1), Move(train.Drive, () => { }, Sound("bell"), Play(bellAnim, Close(), Do<Elmaq_09>(5))));
     }
 }
 

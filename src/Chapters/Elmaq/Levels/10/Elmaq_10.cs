@@ -14,30 +14,13 @@ sealed class Elmaq_10 : RoomPart
     const string OpenAtFirst = "0 1 2 3 4 6 7";
 
     Anim aniOpen0, aniOpen1; ClickButton butOpen0; NextButton nextButton;
-    SceneObject goShow2, goHide2, goShow3, goHide3, goHide4, goShow5, goHide6, goHide7, goHide8, goShow9, goHide9, goHide10, goShow11, goHide11, goHide12, goHide13, goShow14, goHide15, goHide16;
+    public SceneObject canvasCord;      // it holds the canvas over the rods
     ClickButton lamp, butMoth, bell, buoy; ClickButton[] hole; Anim aniLamp, aniMoth, aniBell, aniBuoy; Anim[] aniHole;
-    public SceneObject[][] rods; public SceneObject[] pictures; public SceneObject gumSpot, painting, niche, canvasCord, padStar;
 
     protected override void Init()
     {
-        Step(0, Play(aniOpen0), Show(nextButton), Hide(Goto[7])).Update(Told.ThenPlays);
+        Step(0, Play(aniOpen0), Show(nextButton), Hide(Goto[7]));
         Step(1, Play(aniOpen1), Hide(butOpen0), Show(Goto[5]));
-        Step(2, Show(goShow2), Hide(goHide2)).Update(Told.ThenPlays);
-        Step(3, Show(goShow3), Hide(goHide3)).Update(Told.ThenPlays);
-        Step(4, Hide(goHide4)).Update();
-        Step(5, Show(goShow5)).Update();
-        Step(6, Hide(goHide6)).Update();
-        Step(7, Hide(goHide7)).Update();
-        Step(8, Hide(goHide8)).Update();
-        Step(9, Show(goShow9), Hide(goHide9)).Update();
-        Step(10, Hide(goHide10)).Update();
-        Step(11, Show(goShow11), Hide(goHide11)).Update();
-        Step(12, Hide(goHide12)).Update();
-        Step(13, Hide(goHide13, canvasCord)).Update();
-        Step(14, Show(goShow14)).Update();
-        Step(15, Hide(goHide15)).Update();
-        Step(16, Hide(goHide16)).Update();
-        Start(If(StarIsTaken, Hide(padStar)));
         On(butOpen0, Sound("wood.creak"), Do(1));
         Answers(lamp, aniLamp, "lamp.flicker");
         Answers(butMoth, aniMoth, "flap");
@@ -53,8 +36,8 @@ sealed class Elmaq_10_0 : RoomPart      // the bunk: a plastic fish sleeps in it
 
     protected override void Init()
     {
-        Pick(0, GetMc[0], mc[0], row: Painting, hint: 0, Tell("10", 6));
-        Pick(1, GetMc[1], mc[1], row: PlasticFish, hint: 1, Tell("10", 7));
+        Pick(0, GetMc[0], mc[0], row: Painting, hint: 0);
+        Pick(1, GetMc[1], mc[1], row: PlasticFish, hint: 1);
     }
 }
 
@@ -66,7 +49,7 @@ sealed class Elmaq_10_1 : RoomPart      // the captain's table: the gum is wrapp
     {
         Answers(duck, aniDuck, "wood.tap");
         Step(1, Hide(butGetItem, goItem), Play(ani0));
-        On(butGetItem, Take(Gum, goItem), Tell("10", 11), Do(1), Hint(0), Clue("Elmaq_10_GameInfo0"), Sound("paper.put"));
+        On(butGetItem, Take(Gum, goItem), Do(1), Hint(0), Clue("Elmaq_10_GameInfo0"), Sound("paper.put"));
     }
 }
 
@@ -76,12 +59,12 @@ sealed class Elmaq_10_2 : RoomPart      // the lockers: one takes a fish, one a 
 
     protected override void Init()
     {
-        Step(0, Play(ani0, Sound("cupboard.open"), Play(ani01, Tell("10", 2, 1))), Disable(butUseItem), Show(butGetItem));
-        Step(2, Sound("lock.open", .55), Sound("cupboard.open", 1), Play(ani02, Tell("10", 3, 1)), Disable(butUseItem2), Show(butGetItem2));
-        On(butUseItem, Needs(PlasticFish), Tell("10", 2), Tell("10", 5), Do(0), Hint(0));
-        Pick(1, butGetItem, goItem, row: FishKey, hint: 1, Tell("10", 15));
-        On(butUseItem2, Needs(LockerKey), Tell("10", 3), Do(2), Hint(2));
-        Pick(12, butGetItem2, goItem2, row: Worm, hint: 3, Tell("10", 16));
+        Step(0, Play(ani0, Sound("cupboard.open"), Play(ani01)), Disable(butUseItem), Show(butGetItem));
+        Step(2, Sound("lock.open", .55), Sound("cupboard.open", 1), Play(ani02), Disable(butUseItem2), Show(butGetItem2));
+        On(butUseItem, Needs(PlasticFish), Do(0), Hint(0));
+        Pick(1, butGetItem, goItem, row: FishKey, hint: 1);
+        On(butUseItem2, Needs(LockerKey), Do(2), Hint(2));
+        Pick(12, butGetItem2, goItem2, row: Worm, hint: 3);
     }
 }
 
@@ -96,19 +79,17 @@ sealed class Elmaq_10_3 : RoomPart      // the pictures: each hangs as high as i
 
     protected override void Init()
     {
-        var room = Other<Elmaq_10>();
         var pictures = Dials(butClickMoves, positions: 4, winIndexs, sound: "Click", pull: Pull.Up, step: moveOffest, perDegree: 1, tick: moveOffest, look: Hang, winAfter: .5);
-        Step(0, Play(ani0), Disable(butUseItem), Show(butUseItem2, room.gumSpot));
-        Step(2, Play(ani02), Disable(butUseItem2), Show(room.painting));
+        Step(0, Play(ani0), Disable(butUseItem), Show(butUseItem2));
+        Step(2, Play(ani02), Disable(butUseItem2));
         // They sink out of the way of the blind behind them. It rolls up from the niche with the key, and its roller lets go of the canvas over the rods.
         // When the key is taken, the blind comes down and they go back up.
-        Step(3, Solved(pictures), Disable(butClickMoves), Show(butGetItem, room.niche), Hide(room.canvasCord), Glide(bottom), After(.3, Sound("cloth"), Sound("clockwork"), Play(aniWin), Play(aniCord)));
-        Step(1, Hide(butGetItem, goItem, room.niche), Sound("cloth"), Rewind(aniWin, Glide(winIndexs)));
+        Step(3, Solved(pictures), Disable(butClickMoves), Show(butGetItem), Glide(bottom), After(.3, Sound("cloth"), Sound("clockwork"), Play(aniWin), Play(aniCord)));
+        Step(1, Hide(butGetItem, goItem), Sound("cloth"), Rewind(aniWin, Glide(winIndexs)));
         On(butUseItem, Needs(Gum, Keeps(Painting, Refuse()), Refuse(), Sound("wood.slide", 1.5), Sound("wood.drop", 2.2), Replay(aniSlip)), Do(0), Hint(0));     // without gum nothing holds the painting
         On(butUseItem2, Needs(Painting), Do(2), Hint(1));
         Win(pictures, Clue("Elmaq_10_GameInfo1"), Do(3), Hint(2));
         On(butGetItem, Take(LockerKey, goItem), Do(1), Hint(3));
-        Twins(tranMoves, room.pictures);
     }
 
     void Hang(int picture, float height) => tranMoves[picture].Position = tranMoves[picture].Home - new Vector2(0, height);
@@ -135,10 +116,9 @@ sealed class Elmaq_10_4 : RoomPart      // the rods: as many parts out as the pi
         Step(3, Solved(rods), Disable(butClicks), Sound("glass.slide"), Play(aniWin), Show(butGetItem));
         Step(5, Hide(canvasCord), Sound("cloth"), Play(aniCanvas, Hide(aniCanvas)));
         Answers(butCanvas, aniTaut, "wood.creak");       // its cord is taut: the blind behind the pictures holds it
-        Shown(If(() => aniCanvas.Active && !room.canvasCord.Active, Tell("10", 13), Do(5)));      // once it is let go, it slips off before the eyes of the first who comes near
-        Twins(rods, room.rods);
-        Win(rods, Tell("10", 4), Do(3), Hint(0));
-        Pick(1, butGetItem, goItem, row: Rod, hint: 1, Tell("10", 8));
+        Shown(If(() => aniCanvas.Active && !room.canvasCord.Active, Do(5)));      // once it is let go, it slips off before the eyes of the first who comes near
+        Win(rods, Do(3), Hint(0));
+        Pick(1, butGetItem, goItem, row: Rod, hint: 1);
     }
 }
 
@@ -149,21 +129,20 @@ sealed class Elmaq_10_5 : RoomPart      // the water under the hatch: the rod ha
     protected override void Init()
     {
         Step(0, Sound("fishing"), Sound("water.splash", 1.9), Play(ani0, Hide(ani0), Fly(Wheel, tranItem)), Disable(butUseItem), Enable(star));
-        On(butUseItem, Needs(BaitedRod), Record(Wheel), If(() => !star.CanShow, UseUp(BaitedRod)), Tell("10", 10), Do(0), Hint(0));
+        On(butUseItem, Needs(BaitedRod), Record(Wheel), If(() => !star.CanShow, UseUp(BaitedRod)), Do(0), Hint(0));
         Answers(pad, aniPad, "water.drop");     // the star's place, until the wheel is out of the way
-        Star(star, Keeps(BaitedRod), ani02, Hide(ani02, Other<Elmaq_10>().padStar), UseUp(BaitedRod));
+        Star(star, Keeps(BaitedRod), ani02, Hide(ani02), UseUp(BaitedRod));
     }
 }
 
 sealed class Elmaq_10_6 : RoomPart      // the bucket, the other half of the key in its lid
 {
-    ClickButton butGetItem; SceneObject goItem, goShow0, goHide0, goShow2; Anim aniOpen0;
+    ClickButton butGetItem; SceneObject goItem, goShow0, goHide0; Anim aniOpen0;
 
     protected override void Init()
     {
-        Step(0, Sound("box.open"), Play(aniOpen0), Show(butGetItem, goShow0), Hide(goHide0, Goto[0])).Update(Told.ThenPlays);
-        Step(2, Show(goShow2)).Update();
-        Pick(1, butGetItem, goItem, row: OtherHalf, hint: 0, Tell("10", 12));
+        Step(0, Sound("box.open"), Play(aniOpen0), Show(butGetItem, goShow0), Hide(goHide0, Goto[0]));
+        Pick(1, butGetItem, goItem, row: OtherHalf, hint: 0);
     }
 }
 
@@ -178,9 +157,9 @@ sealed class Elmaq_10_6_0 : RoomPart    // its lid: ducks swim round the chosen 
     {
         var ducks = new RotateGame_10(this, butClicks, tranClickLight, goItemLights, tranRotateItems, butReset, duckHomes, duckTurns);
         Step(0, Play(ani0, Show(goItemShow), Hide(ani0), Toast()), Disable(butUseItem), Ready(ducks));
-        On(butUseItem, Needs(Wheel), Sound("yek01_FangZhi"), Tell("10_6", 2), Tell("10", 14), Do(0), Hint(0));
+        On(butUseItem, Needs(Wheel), Sound("yek01_FangZhi"), Do(0), Hint(0));
         Shown(If(() => Done(0) && !Done(1), Toast()));
-        Host(ducks, Tell("10", 9), Hint(1), Close(), Tell("10_6", 0, 1));
+        Host(ducks, Hint(1), Close(), Do<Elmaq_10_6>(0));
     }
 }
 
@@ -190,10 +169,10 @@ sealed class Elmaq_10_7 : RoomPart      // the door to the deck
 
     protected override void Init()
     {
-        Step(0, Sound("lock.open", .75), Sound("morlo_mutougazhi", 1.7), Play(anim0, Tell("10", 0, 1), Close()), Disable(OpenBtn0));
+        Step(0, Sound("lock.open", .75), Sound("morlo_mutougazhi", 1.7), Play(anim0, Close(), Do<Elmaq_10>(0)), Disable(OpenBtn0));
         Answers(bell, aniBell, "bell");
         Answers(buoy, aniBuoy, "wood.knock");
-        On(OpenBtn0, Needs(FishKey), Tell("10", 0), Do(0), Hint(0));
+        On(OpenBtn0, Needs(FishKey), Do(0), Hint(0));
     }
 }
 

@@ -11,9 +11,7 @@ sealed class Elmaq_26 : RoomPart
     const string OpenAtFirst = "0 1 2 3 4 5 6";
 
     Anim aniOpen0, aniOpen1, aniOpen11, aniOpen2, aniOpen3, aniOpen4, aniOpen5, aniOpen6, aniMoth, aniLamp; NextButton nextButton; ClickButton moth, lamp;
-    SceneObject goHide0, goAniOpenHides1, goShow5, goShow6, goHide7, goHide8, goHide9, goHide10, goShow11, goHide11, goShow12, goHide12,
-        goShow13, goShow14, goHide14, goShow15, goShow16, goShow17, goHide17, goShow18, goHide18, goHide19;
-    public SceneObject goPipesShut, goPipesOpen, nestStar; public SceneObject[] tranMoves, balls;
+    SceneObject goHide0, goAniOpenHides1, goShow5, goShow11;
 
     protected override void Init()
     {
@@ -21,32 +19,17 @@ sealed class Elmaq_26 : RoomPart
         var floats = Loop("yek26_FuDong");
         floats.IsOn = false;
 
-        Step(0, Sound("power.up"), Play(aniOpen0)).Update(Told.ThenPlays);
+        Step(0, Sound("power.up"), Play(aniOpen0));
         Step(1, Hide(aniOpen0, Goto[0], Goto[5]), Show(goAniOpenHides1), Sound("wings", .4, 1.3, 2.2), Play(aniOpen1,
-            Set(() => floats.IsOn = true), Hide(goAniOpenHides1), Show(aniOpen11), Tell("26", 16, 1), Clue("Elmaq_26_GameInfo2"))).Update(Told.ThenPlays);
-        Step(2, Sound("can.open", .5), Play(aniOpen2)).Update(Told.ThenPlays);
-        Step(3, Sound("can.open", .5), Play(aniOpen3)).Update(Told.ThenPlays);
-        Step(4, Sound("can.open", .5), Play(aniOpen4)).Update(Told.ThenPlays);
+            Set(() => floats.IsOn = true), Hide(goAniOpenHides1), Show(aniOpen11), Clue("Elmaq_26_GameInfo2")));
+        Step(2, Sound("can.open", .5), Play(aniOpen2));
+        Step(3, Sound("can.open", .5), Play(aniOpen3));
+        Step(4, Sound("can.open", .5), Play(aniOpen4));
         Step(5, Set(() => floats.IsOn = false), Hide(aniOpen11), Show(goShow5, nextButton), Sound("gate.open", .2), Sound("wings", 1.9, 2.9),
-            Play(aniOpen5, Hide(goShow5))).Update(Told.ThenPlays);
-        Step(6, Hide(goHide0, aniOpen0, aniOpen6), Show(goAniOpenHides1, goShow6)).Update();
-        Step(7, Hide(goHide7)).Update();
-        Step(8, Hide(goHide8)).Update();
-        Step(9, Hide(goHide9)).Update();
-        Step(10, Hide(goHide10)).Update();
-        Step(11, Show(goShow11), Hide(goHide11)).Update();
-        Step(12, Show(goShow12), Hide(goHide12)).Update(Told.ThenPlays);
-        Step(13, Show(goShow13)).Update(Told.ThenPlays);
-        Step(14, Show(goShow14), Hide(goHide14)).Update(Told.ThenPlays);
-        Step(15, Show(goShow15)).Update(Told.ThenPlays);
-        Step(16, Show(goShow16)).Update(Told.ThenPlays);
-        Step(17, Show(goShow17), Hide(goHide17)).Update();
-        Step(18, Show(goShow18), Hide(goHide18)).Update();
-        Step(19, Hide(goHide19)).Update();
+            Play(aniOpen5, Hide(goShow5)));
+        Step(6, Hide(goHide0, aniOpen0, aniOpen6), Show(goAniOpenHides1));
         Shown(If(() => goShow11.Active, Clue("Elmaq_26_GameInfo1")));   // the desk's code can be read from here
         Shown(If(() => floats.IsOn, Clue("Elmaq_26_GameInfo2")));       // the gate's number is on her belly
-        Start(If(StarIsTaken, Hide(nestStar)));
-        Unsaved([.. tranMoves, .. balls]);
         Answers(moth, aniMoth, "wings");
         Answers(lamp, aniLamp, "lamp.flicker");
     }
@@ -54,14 +37,13 @@ sealed class Elmaq_26 : RoomPart
 
 sealed class Elmaq_26_0 : RoomPart      // the nest: what the warm eggs hold
 {
-    SceneObject[] mc, goHides, goShows; ClickButton[] GetMc;
+    SceneObject[] mc; ClickButton[] GetMc;
 
     protected override void Init()
     {
-        for (int egg = 0; egg < 3; egg++) Step(10 + egg, Show(goShows[egg], GetMc[egg]), Hide(goHides[egg])).Update();
-        Pick(0, GetMc[0], mc[0], row: Card, hint: 0, Tell("26", 7));
-        Pick(1, GetMc[1], mc[1], row: Ball, hint: 1, Tell("26", 8));
-        Pick(2, GetMc[2], mc[2], row: Notebook, hint: 2, Tell("26", 9), Clue("Elmaq_26_GameInfo0"));
+        Pick(0, GetMc[0], mc[0], row: Card, hint: 0);
+        Pick(1, GetMc[1], mc[1], row: Ball, hint: 1);
+        Pick(2, GetMc[2], mc[2], row: Notebook, hint: 2, Clue("Elmaq_26_GameInfo0"));
     }
 }
 
@@ -75,9 +57,9 @@ sealed class Elmaq_26_1 : RoomPart      // the main switch: a number, then the l
     {
         var code = Keys(clickButtons, showNumRenders, switchCode, clue: "Elmaq_26_GameInfo0", sound: "yek-jisuanqi", lights: goClickLights,
             wrong: aniReset, wrongSound: "yek_MiMaCuoWu2", winAfter: 0);
-        Step(20, Solved(code), Set(() => aniSure.Pose(1)), Hide(clickButtons), Hide(butSure), Play(aniWin, After(.5, Tell("26", 0, 1), Close())));
+        Step(20, Solved(code), Set(() => aniSure.Pose(1)), Hide(clickButtons), Hide(butSure), Play(aniWin, After(.5, Close(), Do<Elmaq_26>(0))));
         On(butSure, If(() => code.IsBegun, Sound("yek26_LaDown"), Play(aniSure, Try(code, Sound("yek26_LaUp"), Rewind(aniSure)))));
-        Win(code, Sound("yek26_MiOpen"), Tell("26", 0), Tell("26", 11), Tell("26_3", 0), Do(20), Hint(0), UseUp(Notebook));
+        Win(code, Sound("yek26_MiOpen"), Do(20), Hint(0), UseUp(Notebook));
     }
 }
 
@@ -93,18 +75,18 @@ sealed class Elmaq_26_2 : RoomPart      // the flight desk: card, button, code, 
     {
         var code = Keys(clickButtons, showNumRenders, deskCode, clue: "Elmaq_26_GameInfo1", sound: "yek-jisuanqi", lights: goClickLights,
             wrong: goCuoWuLight, wrongSound: "yek_MiMaCuoWu2", winAfter: 0);
-        Step(0, Sound("card", .5), Play(ani0, Show(goItemShow), Hide(goItemHide), Tell("26", 13, 1)), Disable(butUseItem), Show(butOpen0));
-        Step(1, Sound("iron.slide"), Play(aniOpen0, Tell("26", 14, 1)), Show(goMiMaAnNiu), Hide(butOpen0));
-        Step(20, Solved(code), Fade(goMiMaAnNiu, null, .5), Fade(goMiMaPanel, null, .5, Play(aniOpen1, Tell("26", 15, 1), Show(goSelect, butClickUp, butClickDown, butFlameWaits))));
-        Step(10, Hint(3), Enable(butClickUp), Disable(butClickDown), Show(goShowDown), Hide(goHideDown, flameCold), Set(() => goSelect.Position = butClickUp.Position)).Update();
+        Step(0, Sound("card", .5), Play(ani0, Show(goItemShow), Hide(goItemHide)), Disable(butUseItem), Show(butOpen0));
+        Step(1, Sound("iron.slide"), Play(aniOpen0), Show(goMiMaAnNiu), Hide(butOpen0));
+        Step(20, Solved(code), Fade(goMiMaAnNiu, null, .5), Fade(goMiMaPanel, null, .5, Play(aniOpen1, Show(goSelect, butClickUp, butClickDown, butFlameWaits))));
+        Step(10, Hint(3), Enable(butClickUp), Disable(butClickDown), Show(goShowDown), Hide(goHideDown, flameCold), Set(() => goSelect.Position = butClickUp.Position));
         Step(11, Hide(butClickUp, butFlameWaits), Show(goPanel2));
 
-        On(butUseItem, Needs(Card), Tell("26", 13), Do(0), Hint(0));
-        On(butOpen0, Fade(null, goLight0, .2, Fade(goLight0, null, .2)), Tell("26", 14), Do(1), Hint(1));
-        Win(code, Tell("26", 15), Do(20), Hint(2));
+        On(butUseItem, Needs(Card), Do(0), Hint(0));
+        On(butOpen0, Fade(null, goLight0, .2, Fade(goLight0, null, .2)), Do(1), Hint(1));
+        Win(code, Do(20), Hint(2));
         On(butClickDown, Sound("lamp.flicker"), Play(aniNoWing, Close(), Open(3), Replay(Other<Elmaq_26_3>().aniHere)));     // to where her wing is missing
         Answers(butFlameWaits, aniNoWing, "yek_MiMaCuoWu2");      // no flame before she has her wing
-        On(butClickUp, Do(11), Hint(4), Tell("26", 16), Tell("26", 18), Tell("26_3", 5), Close(), Tell("26", 1, 1));
+        On(butClickUp, Do(11), Hint(4), Close(), Do<Elmaq_26>(1), Do<Elmaq_26_3>(5));
         Shown(If(() => Done(4), Hint(5), Clue("Elmaq_26_GameInfo2")));
 
         Answers(gauge, aniGauge, "glass.clink");
@@ -120,18 +102,14 @@ sealed class Elmaq_26_2 : RoomPart      // the flight desk: card, button, code, 
 sealed class Elmaq_26_3 : RoomPart      // beside the stork: her step, the screen, the joint of her wing
 {
     ClickButton butGetItem, butUseItem; GetStarsButtonV2 getStarsButtonV2; Anim ani0; public Anim aniHere;
-    SceneObject goItem, goHide, goItem00, goAloft, goGateShut, goGateOpen; SceneObject[] goShow0, goShowStart;
+    SceneObject goItem, goHide;
 
     protected override void Init()
     {
-        Step(0, Show(goShow0), Hide(goHide)).Update();
         Step(2, Sound("bolt", 1.2), Play(ani0), Disable(butUseItem));
-        Step(5, Hide(goShow0[1..]), Hide(goItem00), Show(goAloft), Enable(getStarsButtonV2)).Update();
-        Step(6, Hide(goAloft, goGateShut), Show(goGateOpen)).Update();
-        On(butUseItem, Needs(Wing), Tell("26", 6), Tell("26", 17), Tell("26_2", 10), Do(2), Hint(2));
-        Pick(1, butGetItem, goItem, row: Plate, hint: 0, Tell("26", 10));
-        On(getStarsButtonV2, Hide(goShowStart), Hide(Other<Elmaq_26>().nestStar));
-        Start(If(StarIsTaken, Hide(goShowStart)));
+        Step(5, Enable(getStarsButtonV2));
+        On(butUseItem, Needs(Wing), Do<Elmaq_26>(6), Do<Elmaq_26_2>(10), Do(2), Hint(2));
+        Pick(1, butGetItem, goItem, row: Plate, hint: 0);
 
         // While the screen is dark, no hint waits here for it.
         Shown(If(() => goHide.Active, Tip(1, 1)), If(() => !goHide.Active, Hint(1), Clue("Elmaq_26_GameInfo1")));
@@ -150,7 +128,7 @@ sealed class Elmaq_26_4 : RoomPart      // the lock of the gate
         var code = Keys(clickButtons, showNumRenders, gateCode, clue: "Elmaq_26_GameInfo2", sound: "yek-jisuanqi", lights: goClickLights,
             wrong: aniReset, wrongSound: "yek_MiMaCuoWu2", winAfter: 0);
         Step(0, Solved(code), Play(aniGate));
-        Win(code, Tell("26", 5), Tell("26_3", 6), Do(0), Hint(0), After(.5, Tell("26", 5, 1), Close()));
+        Win(code, Do(0), Hint(0), After(.5, Close(), Do<Elmaq_26>(5)));
     }
 }
 
@@ -165,21 +143,19 @@ sealed class Elmaq_26_5 : RoomPart      // the pipe wall: gas to each of three t
 
     protected override void Init()
     {
-        var room = Other<Elmaq_26>();
         var pipes = new HuaRongDao_26(this, butMoves, board, pipeLines, pipeStart, gas, goLight, wants: tap => !Done(tap + 1));
-        Step(19, Sound("lock.click", .6), Sound("glass.slide", 1), Play(ani0, Show(goItemShow, goItemShow1, room.goPipesOpen), Hide(ani0, room.goPipesShut), Toast()), Disable(butUseItem), Ready(pipes));
+        Step(19, Sound("lock.click", .6), Sound("glass.slide", 1), Play(ani0, Show(goItemShow, goItemShow1), Hide(ani0), Toast()), Disable(butUseItem), Ready(pipes));
         Step(10, Solved(pipes));
         On(butUseItem, Needs(Plate), Do(19), Hint(0));
         Shown(If(() => Done(0) && !pipes.IsSolved, Toast()));
         Shown(Burns(0), Burns(1), Burns(2));
         Host(pipes, Hatches(0), Hatches(1), Hatches(2), If(() => pipes.IsSolved, Do(10)));
-        Twins(butMoves, room.tranMoves);
         Unsaved([.. butMoves, .. goLight]);
 
         Effect Burns(int egg) => If(() => Done(egg + 1), Show(goLight[egg]));     // also when the level is entered again
 
         Effect Hatches(int egg) => If(() => pipes.HasGas(egg) && !Done(egg + 1),
-            Hint(egg + 1), Tell("26", egg + 2), Tell("26_0", egg + 10), Sound("yek26_GameWin"), After(.5, Tell("26", egg + 2, 1), Close()));
+            Hint(egg + 1), Sound("yek26_GameWin"), After(.5, Close(), Do<Elmaq_26>(egg + 2)));
     }
 }
 
@@ -194,13 +170,11 @@ sealed class Elmaq_26_6 : RoomPart      // the balloon on its basket: stars over
 
     protected override void Init()
     {
-        var room = Other<Elmaq_26>();
         var balls = new RotateGame_10(this, butClicks, tranClickLight, goItemLights, tranRotateItems, butReset, ballHomes, ballTurns, ballKinds);
-        Step(0, Sound("piece.put", .6), Play(ani0, Show(goItemShow, room.balls[4]), Hide(ani0), Toast()), Disable(butUseItem), Ready(balls));
-        Step(1, Solved(balls), Sound("yek26_DaKaiGame"), Play(goAni, Hide(goAni), Tell("26", 12, 1)), Hide(butUseItem), Show(butGetItem));
+        Step(0, Sound("piece.put", .6), Play(ani0, Show(goItemShow), Hide(ani0), Toast()), Disable(butUseItem), Ready(balls));
+        Step(1, Solved(balls), Sound("yek26_DaKaiGame"), Play(goAni, Hide(goAni)), Hide(butUseItem), Show(butGetItem));
         On(butUseItem, Needs(Ball, Refuse(), Sound("door.stuck"), Replay(aniEmpty)), Do(0), Hint(0));     // nothing turns while a ball is missing
-        Host(balls, Tell("26", 12), Do(1), Hint(1));
-        Pick(2, butGetItem, goItem, row: Wing, hint: 2, Tell("26", 19));
-        Twins(tranRotateItems, room.balls);
+        Host(balls, Do(1), Hint(1));
+        Pick(2, butGetItem, goItem, row: Wing, hint: 2);
     }
 }

@@ -12,38 +12,12 @@ sealed class Elmaq_32 : RoomPart
 
     const string OpenAtFirst = "0 1 2 3 4 5 6 7 8";
 
-    SceneObject offDrum, offKey, offLeftDrawer, onLeftDrawer, offRightDrawer, onRightDrawer, offBook, onBook, offPillow, onPillow, onMonkeyArm,
-        offRedApple, offCenterDrawer, onCenterDrawer, onStatueObj, useRedappleObj, useBlueAppleObj;
-    SceneObject goNote, notePeeks, goBlueApple, goRedBadge, goMother, goGreenBadge, goPhone;       // to be taken in the close-ups
-    public SceneObject[] mainAppleTransform, mainPasswordObj;
-    SceneObject[] badges; NextButton Next0; Anim anim0_OpenWindow;
+    NextButton Next0; Anim anim0_OpenWindow;
     ClickButton cat, balloon, blocks, teddy, cupboard; Anim aniCat, aniBalloon, aniBlocks, aniTeddy, aniCupboard;
 
     protected override void Init()
     {
-        // The close-ups of the chest, the tin monkey and the horse show what stands beside them.
-        var (left, middle, right, monkey, horse) = (Other<Elmaq_32_1>(), Other<Elmaq_32_5>(), Other<Elmaq_32_7>(), Other<Elmaq_32_2>(), Other<Elmaq_32_3>());
-        Step(0, Hide(offDrum, middle.drumstick, monkey.drumstick)).Update();
-        Step(1, Show(useRedappleObj, middle.redApple, monkey.redApple)).Update();
-        Step(2, Show(useBlueAppleObj, middle.blueApple, monkey.blueApple)).Update();
-        Step(3, Show(onLeftDrawer, middle.leftOpen, monkey.leftOpen), Hide(offLeftDrawer)).Update();
-        Step(4, Show(onMonkeyArm, left.monkeyStick, goNote), Hide(notePeeks)).Update();
-        Step(5, Hide(offPillow), Show(onPillow)).Update(Told.OrPlays);
-        Step(6, Fade(offBook, onBook, 1)).Update(Told.OrPlays);
-        Step(7, Hide(offKey, horse.neckKey)).Update();
-        Step(8, Show(left.middleOpen, right.middleOpen), Fade(offCenterDrawer, onCenterDrawer, 1)).Update(Told.OrPlays);
-        Step(9, Show(onStatueObj, middle.mother, horse.mother)).Update();
-        Step(10, Hide(offRightDrawer), Show(onRightDrawer, middle.rightOpen, horse.rightOpen)).Update();
-        Step(11, Sound("pvr_32_dakaiChuanghu"), Play(anim0_OpenWindow), Enable(Next0)).Update(Told.OrPlays);
-        Step(12, Hide(offRedApple)).Update();
-        Step(13, Hide(goNote)).Update();
-        Step(14, Hide(goBlueApple)).Update();
-        Step(15, Hide(goRedBadge, middle.redBadge, monkey.redBadge)).Update();
-        Step(16, Hide(goMother, left.mother, right.mother)).Update();
-        Step(17, Hide(goGreenBadge, middle.greenBadge, horse.greenBadge)).Update();
-        Step(18, Hide(goPhone, horse.phone)).Update();
-        Step(19, Show(badges[0])).Update();
-        Step(20, Show(badges[1])).Update();
+        Step(11, Sound("pvr_32_dakaiChuanghu"), Play(anim0_OpenWindow), Enable(Next0));
         Answers(cat, aniCat, "cat.sweet");
         Answers(balloon, aniBalloon, "wood.creak");
         Answers(blocks, aniBlocks, "wood.block");
@@ -55,15 +29,13 @@ sealed class Elmaq_32 : RoomPart
 sealed class Elmaq_32_0 : RoomPart      // the bed: a thick book under the pillow
 {
     SceneObject mc0; ClickButton OpenBtn0, GetMc0; Anim anim0_MovePillow, anim1_OpenBook;
-    public SceneObject[] knobs;
 
     protected override void Init()
     {
-        Step(0, Sound("pvr_32_yidongZhentou"), Play(anim0_MovePillow, Tell("32", 5, 1)), Hide(OpenBtn0), Enable(Goto[0]));
-        Step(1, Sound("pvr_dakaiBijiben"), Play(anim1_OpenBook), Enable(GetMc0), Disable(Goto[0])).Update(Told.OrPlays);
-        On(OpenBtn0, Tell("32", 5), Do(0), Hint(0));
-        Pick(2, GetMc0, mc0, row: BlueApple, hint: 1, Tell("32", 14));
-        Unsaved(knobs);
+        Step(0, Sound("pvr_32_yidongZhentou"), Play(anim0_MovePillow), Hide(OpenBtn0), Enable(Goto[0]));
+        Step(1, Sound("pvr_dakaiBijiben"), Play(anim1_OpenBook), Enable(GetMc0), Disable(Goto[0]));
+        On(OpenBtn0, Do(0), Hint(0));
+        Pick(2, GetMc0, mc0, row: BlueApple, hint: 1);
     }
 }
 
@@ -75,25 +47,20 @@ sealed class Elmaq_32_0_0 : RoomPart    // its clasp: the right fruit under each
 
     protected override void Init()
     {
-        var clasp = Dials(clickBtn, positions: 6, fruitDirs, clue: "Elmaq_32_GameInfo0", sound: "sarn_chilun0", tick: 60,
-            look: (knob, angle) => clickBtn[knob].Rotation = Other<Elmaq_32_0>().knobs[knob].Rotation = angle);
-        Win(clasp, UseUp(OpenNote), Tell("32", 6), Tell("32_0", 1), Hint(0), After(.8, Tell("32", 6, 1), Tell("32_0", 1, 1), Close()));
+        var clasp = Dials(clickBtn, positions: 6, fruitDirs, clue: "Elmaq_32_GameInfo0", sound: "sarn_chilun0", tick: 60);
+        Win(clasp, UseUp(OpenNote), Hint(0), After(.8, Close(), Do<Elmaq_32_0>(1)));
     }
 }
 
 sealed class Elmaq_32_1 : RoomPart      // the left drawer, the toy drum on it
 {
-    Anim anim0, aniDrum; ClickButton GetMc0, GetMc1, drum; SceneObject Mc0, Mc1, appleRed, appleBlue;
-    public SceneObject[] secondAppleTransform;
-    public SceneObject monkeyStick, middleOpen, mother;
+    Anim anim0, aniDrum; ClickButton GetMc0, GetMc1, drum; SceneObject Mc0, Mc1;
 
     protected override void Init()
     {
-        Step(1, Show(appleRed)).Update();
-        Step(2, Show(appleBlue)).Update();
-        Step(3, Sound("pvr_32_dakaiChouti"), Play(anim0), Enable(GetMc1), Hide(Goto[0])).Update();
-        Pick(0, GetMc0, Mc0, row: Drumstick, hint: 0, Tell("32", 0));
-        Pick(4, GetMc1, Mc1, row: RedBadge, hint: 1, Tell("32", 15));
+        Step(3, Sound("pvr_32_dakaiChouti"), Play(anim0), Enable(GetMc1), Hide(Goto[0]));
+        Pick(0, GetMc0, Mc0, row: Drumstick, hint: 0);
+        Pick(4, GetMc1, Mc1, row: RedBadge, hint: 1);
         Answers(drum, aniDrum, "drum");
     }
 }
@@ -119,14 +86,9 @@ sealed class Elmaq_32_1_0 : RoomPart    // its front: apples on branches
         Step(3, Solved(apples));
         var begins = If(() => AreAllIn, Toast(), Do(2));
         Effect[] missing = [Refuse(), Sound("wood.tap"), Replay(aniHollow[0]), Replay(aniHollow[1])];     // their empty places light up
-        On(openBtn0, Needs(RedApple, Needs(BlueApple, missing), Tell("32", 2), Tell("32_1", 2), Tip(1, 1), Do(1), begins),
-            Tell("32", 1), Tell("32_1", 1), Tip(0, 1), Do(0), begins);
+        On(openBtn0, Needs(RedApple, Needs(BlueApple, missing), Tip(1, 1), Do(1), begins), Tip(0, 1), Do(0), begins);
         Shown(If(() => AreAllIn, Toast()));
-        Host(apples, Do(3), Tell("32", 3), Tell("32_1", 3), Hint(1), Close());
-        Twins(btns, Other<Elmaq_32>().mainAppleTransform);
-        Twins(btns, Other<Elmaq_32_1>().secondAppleTransform);
-        Twins(btns, Other<Elmaq_32_5>().apples);
-        Twins(btns, Other<Elmaq_32_2>().apples);
+        Host(apples, Do(3), Hint(1), Close(), Do<Elmaq_32_1>(3));
     }
 
     /// <summary>Both apples are in, and the game is not yet won.</summary>
@@ -136,14 +98,12 @@ sealed class Elmaq_32_1_0 : RoomPart    // its front: apples on branches
 sealed class Elmaq_32_2 : RoomPart      // the tin monkey sits on a note
 {
     SceneObject mc0; ClickButton OpenBtn0, GetMc0, teddy; Anim anim0, aniTeddy;
-    public SceneObject drumstick, leftOpen, redApple, blueApple, redBadge;
-    public SceneObject[] apples;
 
     protected override void Init()
     {
         Step(0, Sound("drum", .92, 1.32, 1.72), Play(anim0), Enable(GetMc0), Hide(OpenBtn0));
-        On(OpenBtn0, Needs(Drumstick), Tell("32", 4), Do(0), Hint(0));
-        Pick(1, GetMc0, mc0, row: FoldedNote, hint: 1, Tell("32", 13));
+        On(OpenBtn0, Needs(Drumstick), Do(0), Hint(0));
+        Pick(1, GetMc0, mc0, row: FoldedNote, hint: 1);
         Answers(teddy, aniTeddy, "cloth");
     }
 }
@@ -151,10 +111,8 @@ sealed class Elmaq_32_2 : RoomPart      // the tin monkey sits on a note
 sealed class Elmaq_32_3 : RoomPart      // the rocking horse holds an apple
 {
     ClickButton GetMc0; SceneObject Mc0;
-    public SceneObject neckKey, rightOpen, greenBadge, mother, phone;
-    public SceneObject[] monkeys;
 
-    protected override void Init() => Pick(0, GetMc0, Mc0, row: RedApple, hint: 0, Tell("32", 12));
+    protected override void Init() => Pick(0, GetMc0, Mc0, row: RedApple, hint: 0);
 }
 
 sealed class Elmaq_32_4 : RoomPart      // the giraffe: a key round her neck, half a picture on her saddle
@@ -164,7 +122,7 @@ sealed class Elmaq_32_4 : RoomPart      // the giraffe: a key round her neck, ha
     protected override void Init()
     {
         Step(0, Play(anim0, Fly(Key, anim0), Hide(anim0)), Hide(GetMc0));
-        On(GetMc0, Tell("32", 7), Record(Key), Sound("pvr_32_yaoshiNaxia"), Do(0), Hint(1));
+        On(GetMc0, Record(Key), Sound("pvr_32_yaoshiNaxia"), Do(0), Hint(1));
         Shown(If(() => !Done(0), Clue("Elmaq_32_Mask1"), If(() => CheckGameInfo("Elmaq_32_Mask0"), Clue("Elmaq_32_GameInfo1")), Hint(0)));
     }
 }
@@ -172,13 +130,11 @@ sealed class Elmaq_32_4 : RoomPart      // the giraffe: a key round her neck, ha
 sealed class Elmaq_32_5 : RoomPart      // the middle drawer with the other half
 {
     SceneObject mc0; ClickButton GetMc0; Anim anim0;
-    public SceneObject drumstick, leftOpen, rightOpen, redApple, blueApple, redBadge, greenBadge, mother;
-    public SceneObject[] apples, monkeys;
 
     protected override void Init()
     {
-        Step(0, Sound("drawer.open"), Play(anim0), Hide(Goto[1]), Enable(GetMc0)).Update(Told.OrPlays);
-        Pick(1, GetMc0, mc0, row: Mother, hint: 1, Tell("32", 16));
+        Step(0, Sound("drawer.open"), Play(anim0), Hide(Goto[1]), Enable(GetMc0));
+        Pick(1, GetMc0, mc0, row: Mother, hint: 1);
         Shown(If(() => !Done(0), Clue("Elmaq_32_Mask0"), If(() => CheckGameInfo("Elmaq_32_Mask1"), Clue("Elmaq_32_GameInfo1")), Hint(0)));
     }
 }
@@ -196,8 +152,8 @@ sealed class Elmaq_32_5_1 : RoomPart    // the keyhole
 
     protected override void Init()
     {
-        Step(0, Sound("key.in", .7), Sound("key.turn", .95), Play(anim0, Tell("32", 8, 1), Tell("32_5", 0, 1), Close()), Hide(OpenBtn0));
-        On(OpenBtn0, Needs(Key), Tell("32", 8), Tell("32_5", 0), Do(0), Tip(0, 1));
+        Step(0, Sound("key.in", .7), Sound("key.turn", .95), Play(anim0, Close(), Do<Elmaq_32_5>(0)), Hide(OpenBtn0));
+        On(OpenBtn0, Needs(Key), Do(0), Tip(0, 1));
     }
 }
 
@@ -205,7 +161,7 @@ sealed class Elmaq_32_6 : RoomPart      // the doll's pram
 {
     ClickButton GetMc0; SceneObject Mc0;
 
-    protected override void Init() => Pick(0, GetMc0, Mc0, row: Phone, hint: 0, Tell("32", 18));
+    protected override void Init() => Pick(0, GetMc0, Mc0, row: Phone, hint: 0);
 }
 
 sealed class Elmaq_32_7 : RoomPart      // the stump: stone monkeys round their mother
@@ -213,19 +169,15 @@ sealed class Elmaq_32_7 : RoomPart      // the stump: stone monkeys round their 
     static readonly int[] monkeyOrder = [2, 0, 3, 1];     // the monkey in each place
 
     Anim anim0_OpenDrawer; ClickButton openBtn0UseSculpture, GetMc0; SceneObject useToolObj, mc0; ClickButton[] clickPassword; Anim[] hightLightObj;
-    public SceneObject middleOpen, mother;
 
     protected override void Init()
     {
         var monkeys = Swap(clickPassword, start: [0, 1, 2, 3], PlacesOf(monkeyOrder), clue: "Elmaq_32_GameInfo2", sound: "click", lift: hightLightObj, seconds: .8);
         Step(0, Show(useToolObj), Hide(openBtn0UseSculpture), Enable(clickPassword));
         Step(1, Solved(monkeys), Sound("pvr_32_dakaiChouti"), Play(anim0_OpenDrawer), Disable(clickPassword), Enable(GetMc0));
-        On(openBtn0UseSculpture, Needs(Mother), Tell("32", 9), Do(0), Hint(0));
-        Win(monkeys, UseUp(Phone), Tell("32", 10), Do(1), Hint(1));
-        Pick(2, GetMc0, mc0, row: GreenBadge, hint: 2, Tell("32", 17));
-        Twins(clickPassword, Other<Elmaq_32>().mainPasswordObj);
-        Twins(clickPassword, Other<Elmaq_32_5>().monkeys);
-        Twins(clickPassword, Other<Elmaq_32_3>().monkeys);
+        On(openBtn0UseSculpture, Needs(Mother), Do(0), Hint(0));
+        Win(monkeys, UseUp(Phone), Do(1), Hint(1));
+        Pick(2, GetMc0, mc0, row: GreenBadge, hint: 2);
     }
 }
 
@@ -235,12 +187,10 @@ sealed class Elmaq_32_8 : RoomPart      // the latch of the crown
 
     protected override void Init()
     {
-        var opens = If(() => AreBothIn, Tell("32", 11, 1), Close());
+        var opens = If(() => AreBothIn, Hide(openBtn0), Close(), Do<Elmaq_32>(11));
         Step(0, Sound("lock.click", .5), Play(anim0_UseLeft, opens));
         Step(1, Sound("lock.click", .5), Play(anim0_UseRight, opens));
-        Step(2, Hide(openBtn0));
-        var ends = If(() => AreBothIn, Do(2), Tell("32", 11));
-        On(openBtn0, Needs(RedBadge, Needs(GreenBadge), Tell("32", 20), Tip(1, 1), Do(1), ends), Tell("32", 19), Tip(0, 1), Do(0), ends);
+        On(openBtn0, Needs(RedBadge, Needs(GreenBadge), Tip(1, 1), Do(1)), Tip(0, 1), Do(0));
     }
 
     bool AreBothIn => Done(0) && Done(1);
