@@ -47,10 +47,8 @@ public sealed class LevelChecks
         foreach (var effect in part.AllEffects)
             switch (effect)
             {
-                case Effects.Tell tell when !Hears(tell.View, tell.Number):
-                    var hearer = parts.Find(other => other.id == tell.View);
-                    Say(part, $"Tell(\"{tell.View}\", {tell.Number}", hearer == null ? $"there is no view {tell.View}." : $"{hearer} hears no message {tell.Number}. Write Step({tell.Number}, …).Update() there, or tell it another number.");
-                    break;
+                case Effects.Show { Things: var things } when things.FirstOrDefault(thing => thing.IsTied) is { } tied: SayTied(part, tied); break;
+                case Effects.Hide { Things: var things } when things.FirstOrDefault(thing => thing.IsTied) is { } tied: SayTied(part, tied); break;
                 case Effects.Do play when play.ViewFrom(part) is var view && !view.StepRows.ContainsKey(play.Step) && !IsPlainCode(view, "Step"):
                     Say(part, $"({play.Step})", $"there is no Step({play.Step}, …) in {view}.");
                     break;
@@ -65,6 +63,9 @@ public sealed class LevelChecks
                     break;
             }
     }
+
+    void SayTied(RoomPart part, SceneObject thing) =>
+        Say(part, thing.Name, $"{thing.Name} follows another view, as its drawing says: like, before or after. Take it out of this row, or take that out of the drawing.");
 
     void CheckButtons(RoomPart part)
     {
@@ -149,7 +150,6 @@ public sealed class LevelChecks
         if (main.Panel.Objects.OfType<NextButton>().Any(exit => exit is { IsShown: true, CanClick: true })) Say(main, "NextButton", "the way out is open from the start. Let a step show it.");
     }
 
-    bool Hears(string view, int number) => parts.Find(part => part.id == view) is { } part && (part.StepRows.TryGetValue(number, out var row) && row.Hears != null || IsPlainCode(part, "Update"));
     bool Gives(string key) => all.Any(effect => effect is Effects.Clue clue && clue.Key == key) || source.Calls("AddGameInfo", key);
     static IEnumerable<Effect[]> RowsOf(RoomPart part, string target) => part.Presses.Where(press => part.Targets(target).Contains(press.Button)).Select(press => press.Row);
 

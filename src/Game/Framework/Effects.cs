@@ -137,12 +137,6 @@ public sealed record UseUp(int Item) : Act
     protected override void Happen(RoomPart part) => Inventory.instance.useToolById(Item);
 }
 
-/// <summary>A message to another view: 0 at the press, 1 at the end of what moves here.</summary>
-public sealed record Tell(string View, int Number, int Value) : Act
-{
-    protected override void Happen(RoomPart part) => part.UpdateByRoomId(View, Number, Value);
-}
-
 /// <summary>Keeps a step and plays it.</summary>
 /// <param name="Of">The class of the view whose step it is, if that is not the row's own.</param>
 public sealed record Do(Type? Of, int Step, int Value) : Act

@@ -200,13 +200,6 @@ public sealed class RoomManager : ILife
         return part;
     }
 
-    /// <summary>Tells a view something. It need not be open.</summary>
-    public void UpdateRoomById(string roomId, int index, int value)
-    {
-        if (GetRoomPartById(roomId) is { } part) part.Hear(index, value);
-        else Log.Warning("Not Find " + roomId);
-    }
-
     /// <summary>The back button, or Esc.</summary>
     public void OnBackToPrev()
     {

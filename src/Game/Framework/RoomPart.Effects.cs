@@ -25,7 +25,6 @@ public abstract partial class RoomPart
     protected static Effect Fly(int row, SceneObject? from = null) => new Effects.Fly(row, from);
     protected static Effect UseUp(int item) => new Effects.UseUp(item);
 
-    protected static Effect Tell(string view, int number, int value = 0) => new Effects.Tell(view, number, value);
     protected static Effect Do(int k, int value = 0) => new Effects.Do(null, k, value);
 
     /// <summary>A step of another view: a door opens there, once this view has closed.</summary>

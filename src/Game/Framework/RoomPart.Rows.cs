@@ -2,33 +2,12 @@ using Engine;
 
 namespace Latchlight;
 
-/// <summary>What a message from another view does. Value 0 comes at the press, 1 at the end of what moves there.</summary>
-public enum Told
-{
-    /// <summary>Kept and played, whatever the value.</summary>
-    Shows,
-    /// <summary>Kept at 0; its end look is there at once.</summary>
-    Poses,
-    /// <summary>Kept at 0, kept and played at 1.</summary>
-    ThenPlays,
-    /// <summary>Kept at 0, only played at 1.</summary>
-    OrPlays,
-    /// <summary>Kept with its end look at 0, played at 1.</summary>
-    Follows,
-    /// <summary>The number itself is kept, and shown.</summary>
-    Value,
-    /// <summary>Shows a look and keeps nothing.</summary>
-    Look,
-}
-
 // The rows that a level is written with.
 public abstract partial class RoomPart
 {
-    readonly Dictionary<int, StepRow> steps = [];
+    readonly Dictionary<int, (Effect[] Row, Action<int>? Look)> steps = [];
     readonly List<(BaseButton Button, Effect[] Row)> presses = [];
     readonly List<Effect[]> shown = [], hidden = [], starts = [];
-    readonly List<(SceneObject Piece, SceneObject Twin)> twins = [];
-    readonly List<(Lock Code, SceneObject[][] Signs)> codes = [];
     readonly List<Lock> locks = [];
     readonly List<Loop> loops = [];
     readonly List<OneAtATime> singles = [];
@@ -40,10 +19,10 @@ public abstract partial class RoomPart
     protected GotoButton[] Goto => gotoButtons;
 
     /// <summary>What step k changes: when the player does it, and again whenever the level is entered.</summary>
-    protected StepRow Step(int k, params Effect[] row) => steps[k] = new(this, k, row, null);
+    protected void Step(int k, params Effect[] row) => steps[k] = (row, null);
 
     /// <summary>A step that carries a number: a lamp's colour, a count.</summary>
-    protected StepRow Step(int k, Action<int> look) => steps[k] = new(this, k, [], look);
+    protected void Step(int k, Action<int> look) => steps[k] = ([], look);
 
     /// <summary>Another view of the level, for what is seen in both.</summary>
     protected static T Other<T>() where T : RoomPart => RoomManager.Instance().Parts.OfType<T>().Single();
@@ -64,12 +43,6 @@ public abstract partial class RoomPart
 
     /// <summary>Each time it is closed, also when the level ends.</summary>
     protected void Hidden(params Effect[] row) => hidden.Add(row);
-
-    /// <summary>Pieces that are also seen in another view, drawn there in the same places. They stand there as they were left here.</summary>
-    protected void Twins(SceneObject[] pieces, SceneObject[] twins) => this.twins.AddRange(pieces.Zip(twins));
-
-    /// <summary>A lock of signs that is also seen in another view: the third sign of its first place is called <c>signs0_2</c> there.</summary>
-    protected void Twins(Lock code, SceneObject[][] signs) => codes.Add((code, signs));
 
     /// <summary>How things look at first, where that does not follow from the steps: what some step shows is hidden, what some step enables is disabled.</summary>
     protected void Start(params Effect[] row) => starts.Add(row);
@@ -202,7 +175,7 @@ public abstract partial class RoomPart
 
     // ---- for hints, checks and tests
 
-    public IReadOnlyDictionary<int, StepRow> StepRows => steps;
+    public IReadOnlyDictionary<int, (Effect[] Row, Action<int>? Look)> StepRows => steps;
     public IReadOnlyList<(BaseButton Button, Effect[] Row)> Presses => presses;
     public IReadOnlyList<Lock> Locks => locks;
     public GameBase? Game => game;
@@ -243,22 +216,6 @@ public abstract partial class RoomPart
         else Restore(row.Row);
     }
 
-    /// <summary>Another view tells what changed there.</summary>
-    internal void Hear(int number, int value)
-    {
-        if (steps.TryGetValue(number, out var row) && row.Hears is { } told) row.Hear(told, value);
-        else Update(number, value);
-    }
-
-    void ShowTwins()
-    {
-        var clock = Engine.Run.Current.Clock;
-        foreach (var (piece, twin) in twins) clock.When(this, () => !clock.IsMoving(piece), () => (twin.Position, twin.Rotation) = (piece.Position, piece.Rotation));
-        foreach (var (code, signs) in codes)
-            for (int place = 0; place < signs.Length; place++)
-                foreach (var (n, sign) in signs[place].Index()) sign.Active = n == code.Now[place];
-    }
-
     void SetFirstLooks()
     {
         foreach (var effect in steps.Values.SelectMany(step => step.Row).SelectMany(effect => effect.All))
@@ -266,32 +223,5 @@ public abstract partial class RoomPart
             else if (effect is Effects.Enable enable) foreach (var button in enable.Buttons) button.CanClick = false;
             else if (effect is Effects.Fade { To: { } to }) to.Active = false;
         foreach (var row in starts) Restore(row);
-    }
-
-    /// <summary>A step, as others see it.</summary>
-    public sealed class StepRow(RoomPart part, int k, Effect[] row, Action<int>? look)
-    {
-        public Effect[] Row => row;
-        internal Action<int>? Look => look;
-
-        /// <summary>How it takes messages from other views; null if it takes none.</summary>
-        public Told? Hears { get; private set; }
-
-        /// <summary>Other views reach this step by a message of its number.</summary>
-        public void Update(Told form = Told.Shows) => Hears = look != null && form == Told.Shows ? Told.Value : form;
-
-        internal void Hear(Told told, int value)
-        {
-            bool isFirst = value == 0;
-            if (told != Told.Look && (isFirst || told != Told.OrPlays)) part.SaveStep(k, told == Told.Value ? value : 0);
-            switch (told)
-            {
-                case Told.Value or Told.Look: part.PlayStep(k, value); break;
-                case Told.Poses: part.RestoreStep(k, 0); break;
-                case Told.Follows when isFirst: part.RestoreStep(k, 0); break;
-                case Told.Shows: part.PlayStep(k); break;
-                default: if (!isFirst) part.PlayStep(k); break;
-            }
-        }
     }
 }

@@ -75,7 +75,6 @@ public abstract partial class RoomPart : ILife
         loops.ForEach(loop => loop.Hide());
         singles.ForEach(single => single.Reset());
         hidden.ForEach(Run);
-        ShowTwins();
     }
 
     /// <summary>What was brought near goes back, and the view stays.</summary>
@@ -91,9 +90,6 @@ public abstract partial class RoomPart : ILife
 
     /// <summary>A step that is plain code. Type 1 performs it, 0 restores its end; some views save other numbers with their own meaning.</summary>
     protected virtual void Step(int index, int type) => Log.Warning($"{this} has no step {index}.");
-
-    /// <summary>A message that is plain code.</summary>
-    protected virtual void Update(int index, int value) => Log.Warning($"{this} does not hear message {index}.");
 
     // ---- what views do
 
@@ -127,7 +123,6 @@ public abstract partial class RoomPart : ILife
     protected void DelGameInfo(string gameinfoName) => GameInfo.instance.removeGameInfo(gameinfoName);
     protected void PickUpItem(int row, SceneObject from) => Inventory.instance.pickUpItem(row, PlaceOf(from));
     protected bool ChooseRightItem(int item) => Inventory.instance.chooseRightItem(item, true);
-    protected internal void UpdateByRoomId(string roomId, int index, int value) => RoomManager.Instance().UpdateRoomById(roomId, index, value);
 
     /// <summary>Closes the view as the back button does, but only while it is on top: the player may have left it long ago.</summary>
     protected internal void DoWithBackBtn()
@@ -209,6 +204,5 @@ public abstract partial class RoomPart : ILife
         // Read afresh each time: a step may save another one.
         var saved = RoomDataController.instance.GetRoomStepsById(id);
         for (int i = 0; i + 1 < saved?.Count; i += 2) RestoreStep(saved[i], saved[i + 1]);
-        ShowTwins();
     }
 }

@@ -25,10 +25,8 @@ public abstract class _Template_PasswordClickRotate : RoomTemplate
 
     protected int[] password { get; set; } = [];
     protected string? gameInfoName { get; set; }
-    protected string? UpdateRoomId { get; set; }
-    protected int UpdateRoomValue { get; set; }
 
-    protected override void Init() => Opened(Turns(cups, Size, password, clue: gameInfoName), [Sound("gameWin"), .. Tells(UpdateRoomId, UpdateRoomValue), Close()]);
+    protected override void Init() => Opened(Turns(cups, Size, password, clue: gameInfoName), [Sound("gameWin"), Close(), .. beyond]);
 }
 
 /// <summary>Wheels of ten signs that a tap moves on.</summary>
@@ -92,8 +90,7 @@ public abstract class _Template_PasswordRotationRound : RoomTemplate
     protected int passWordSize { get; set; } = 10;
     protected int[] endPassWord { get; set; } = [];
     protected string? passWordGameinfo { get; set; }
-    protected string? UpdateRoomId { get; set; } = "99";
 
     protected override void Init() => Opened(Dials(clickBtns, passWordSize, endPassWord, clue: passWordGameinfo, sound: "sarn_chilun0", look: (dial, angle) => rotateObjs[dial].Rotation = angle),
-        [Sound("gameWin"), .. Tells(UpdateRoomId, 0), After(.8, [.. Tells(UpdateRoomId, 0, 1), Close()])]);
+        Sound("gameWin"), After(.8, [Close(), .. beyond]));
 }

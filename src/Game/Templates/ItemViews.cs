@@ -13,15 +13,8 @@ public abstract class _Template_NormalRoom : RoomTemplate
     protected override void Init()
     {
         Step(0, Play(anim0), Hide(OpenBtn0));
-        Step(2);
         On(OpenBtn0, Needs(Used), Do(0), If(() => !Done(0), Tip(0, 1))); // a finished hint stays finished
         Pick(1, GetMc0, GetMc0, row: Taken, hint: 0);
-    }
-
-    protected override void Update(int index, int value)
-    {
-        if (index == 0) SaveStep(2, 0); // it is only kept
-        else base.Update(index, value);
     }
 }
 
@@ -33,14 +26,10 @@ public abstract class _Template_Next : RoomTemplate
 
     protected int OpenDoorItemId { get; set; }
 
-    /// <summary>The view that is told, and by which message.</summary>
-    protected string? UpdateRoomId { get; set; }
-    protected int UpdateRoomNumber { get; set; }
-
     protected override void Init()
     {
-        Step(0, Disable(OpenBtn0), Sound("morlo_mutougazhi"), anim0 == null ? Close() : Play(anim0, [.. Tells(UpdateRoomId, UpdateRoomNumber, 1), Close()]));
-        On(OpenBtn0, [Needs(OpenDoorItemId), .. Tells(UpdateRoomId, UpdateRoomNumber), Do(0), Hint(0)]);
+        Step(0, [Disable(OpenBtn0), Sound("morlo_mutougazhi"), .. Opens(anim0, [Close(), .. beyond])]);
+        On(OpenBtn0, Needs(OpenDoorItemId), Do(0), Hint(0));
     }
 }
 

@@ -13,10 +13,6 @@ public abstract class _Template_PickupItem : RoomTemplate
 
     protected int itemId { get; set; }
 
-    /// <summary>The view that is told, and by which message.</summary>
-    protected string? UpdateRoomId { get; set; }
-    protected int UpdateRoomValue { get; set; }
-
     /// <summary>A clue that the view gives, or only the thing in it.</summary>
     protected string? gameinfoName { get; set; }
     protected bool isTipsPickupLater { get; set; }
@@ -24,11 +20,11 @@ public abstract class _Template_PickupItem : RoomTemplate
     protected override void Init()
     {
         var picture = Mc0 ?? GetMc0;
-        Effect[] clue = Gives(gameinfoName), first = [.. Tells(UpdateRoomId, UpdateRoomValue), .. isTipsPickupLater ? clue : []];
+        var clue = Gives(gameinfoName);
         if (!isTipsPickupLater) Shown(clue);
 
         Step(0, anim0 == null ? Hide(picture) : Play(anim0, Hide(picture), Fly(itemId, GetMc0)), Hide(GetMc0));
-        On(GetMc0, [.. first, anim0 == null ? Take(itemId, GetMc0) : Record(itemId), Do(0), Hint(0)]);
+        On(GetMc0, [.. isTipsPickupLater ? clue : [], anim0 == null ? Take(itemId, GetMc0) : Record(itemId), Do(0), Hint(0)]);
     }
 }
 
@@ -42,14 +38,12 @@ public abstract class _Template_PickupItems : RoomTemplate
     protected readonly ClickButton[] GetMc = null!;
 
     protected int[] itemId { get; set; } = [];
-    protected string?[] UpdateRoomId { get; set; } = [];
-    protected int[] UpdateRoomValue { get; set; } = [];
     protected string? gameinfoName { get; set; }
 
     protected override void Init()
     {
         Shown(Gives(gameinfoName));
         for (int p = 0; p < GetMc.Length; p++)
-            Pick(p, GetMc[p], mc?.ElementAtOrDefault(p) ?? GetMc[p], itemId[p], hint: p, Tells(UpdateRoomId.ElementAtOrDefault(p), UpdateRoomValue.ElementAtOrDefault(p)));
+            Pick(p, GetMc[p], mc?.ElementAtOrDefault(p) ?? GetMc[p], itemId[p], hint: p);
     }
 }

@@ -7,10 +7,12 @@ namespace Latchlight;
 /// <remarks>Their fields get the groups of the drawing; those with a question mark may be missing. Numbers of items are rows where something is taken, ids where it is used.</remarks>
 public abstract class RoomTemplate : RoomPart
 {
+    /// <summary>What it brings about in another view, once this one has closed: <c>[Do&lt;Elmaq_35&gt;(0)]</c>.</summary>
+    protected Effect[] beyond { get; set; } = [];
+
     /// <summary>The clip first, if the drawing has it.</summary>
     protected static Effect[] Opens(Anim? clip, params Effect[] then) => clip == null ? then : [Play(clip, then)];
 
-    protected static Effect[] Tells(string? view, int number, int value = 0) => view.IsNullOrWhitespace() ? [] : [Tell(view, number, value)];
     protected static Effect[] Gives(string? clue) => clue.IsNullOrWhitespace() ? [] : [Clue(clue)];
 
     /// <summary>What an opened lock does, and that it stays open.</summary>

@@ -14,16 +14,12 @@ public class TemplateTests : GameTests
     {
         static readonly ToolItem[] Items = Table(Row(Key), Row(Gem), Row(Coin), Row(Box, window: "tool_0"), Row(Torch), Row(Letter));
 
-        SceneObject shelf; NextButton next;
+        NextButton next;
 
-        protected override void Init()
-        {
-            Step(0, Show(next)).Update(Told.ThenPlays);
-            Step(1, Hide(shelf)).Update();
-        }
+        protected override void Init() => Step(0, Show(next));
     }
 
-    sealed class Test_01_0 : _Template_PickupItem { Test_01_0() => (itemId, UpdateRoomId, UpdateRoomValue) = (Key, "01", 1); }
+    sealed class Test_01_0 : _Template_PickupItem { Test_01_0() => itemId = Key; }
     sealed class Test_01_1 : _Template_UseAndPickupItem { Test_01_1() => (useToolID, getToolID) = (Key, Gem); }
 
     sealed class Test_01_2 : _Template_UsePlayGameAndPickupItem
@@ -42,9 +38,9 @@ public class TemplateTests : GameTests
     sealed class Test_01_tool_0_0 : _Template_PasswordClickSwitch { Test_01_tool_0_0() => m_answerValue = [1, 2]; }
     sealed class Test_01_4 : _Template_UseItemAndTips { Test_01_4() => (useToolID, gameInfoName) = (Torch, "Test_01_GameInfo0"); }
     sealed class Test_01_5 : _Template_PasswordClickSwitch { Test_01_5() => (m_answerValue, gameInfoName) = ([3, 0, 7], "Test_01_GameInfo0"); }
-    sealed class Test_01_6 : _Template_PasswordRotationRound { Test_01_6() => (endPassWord, UpdateRoomId) = ([4, 9], null); }
+    sealed class Test_01_6 : _Template_PasswordRotationRound { Test_01_6() => endPassWord = [4, 9]; }
     sealed class Test_01_7 : _Template_LookTips { Test_01_7() => gameInfoName = "Test_01_GameInfo0"; }
-    sealed class Test_01_8 : _Template_Next { Test_01_8() => (OpenDoorItemId, UpdateRoomId) = (Letter, "01"); }
+    sealed class Test_01_8 : _Template_Next { Test_01_8() => (OpenDoorItemId, beyond) = (Letter, [Do<Test_01>(0)]); }
 
     sealed class Lever(RoomPart part, ClickButton lever) : PuzzleGame<Numbers, int>(part, new Counters([0], [2], 3))
     {
@@ -72,7 +68,7 @@ public class TemplateTests : GameTests
         const string Clip = "<g id='anim0' dur='.5'><g fade='0; 1'/></g>";
         static string Row(string names) => string.Concat(names.Split(' ').Select((name, i) => $"<g id='{name}' x='{100 + i * 130}' y='300' hit='-60 -60 120 120'/>"));
         static string Wheel(int i) => $"<g id='clickPassword{i}' x='{200 + i * 200}' y='300' hit='-60 -60 120 120'>{string.Concat(Enumerable.Range(0, 10).Select(sign => $"<g id='w{i}_{sign}'/>"))}</g>";
-        Open([("01", "<g id='shelf'/>" + Row("Goto0 Goto1 Goto2 Goto3 Goto4 Goto5 Goto6 Goto7 Goto8") + "<g id='next' hit='0 500 200 200'/>"),
+        Open([("01", Row("Goto0 Goto1 Goto2 Goto3 Goto4 Goto5 Goto6 Goto7 Goto8") + "<g id='next' hit='0 500 200 200'/>"),
             ("01_0", Clip + Row("GetMc0")), ("01_1", Clip + Row("OpenBtn0 GetMc0")), ("01_2", Clip + Row("openBtn0 getMc0 lever")), ("01_3", Row("GetMc0 GetMc1")),
             ("tool_0", Clip + Row("openBtn0 Goto0")), ("tool_0_0", Wheel(0) + Wheel(1)), ("01_4", Clip + Row("OpenBtn0")), ("01_5", Wheel(0) + Wheel(1) + Wheel(2)), ("01_6", Row("clickBtns0 clickBtns1") + "<g id='rotateObjs0'/><g id='rotateObjs1'/>"),
             ("01_7", ""), ("01_8", Clip + Row("OpenBtn0")), ("GameInfo0", ""), ("items", string.Concat(Enumerable.Range(0, 6).Select(i => $"<g id='item{i}' name='moon-key'/>")))], Walk);

@@ -20,11 +20,7 @@ public class BrokenLevelTests : GameTests
 
         SceneObject shelf, light; NextButton next;
 
-        protected override void Init()
-        {
-            Step(0, Has("exit open") ? Show(light) : Show(next, light)).Update();
-            Step(1, Hide(shelf)).Update();
-        }
+        protected override void Init() => Step(0, Has("exit open") ? Show(light) : Show(next, light), Has("switched by both") ? Hide(shelf) : Sound("Click"));
     }
 
     sealed class Test_01_0 : RoomPart
@@ -34,7 +30,7 @@ public class BrokenLevelTests : GameTests
         protected override void Init()
         {
             int first = Has("hints swapped") ? 1 : 0;
-            Pick(0, GetMc0, key, row: Key, hint: first, Tell("01", Has("wrong message") ? 7 : 1));
+            Pick(0, GetMc0, key, row: Key, hint: first);
             Pick(1, GetMc1, gem, row: Has("row given twice") ? Key : Gem, hint: 1 - first, Take(OtherHalf));
         }
     }
@@ -62,7 +58,7 @@ public class BrokenLevelTests : GameTests
             var code = Wheels(wheels, symbols: 3, Has("open at once") ? [0, 0] : Has("answer out of reach") ? [1, 5] : [1, 2], clue: "Test_01_GameInfo0");
             Step(0, Solved(code), Show(OpenBtn0));
             Win(code, Do(0), Hint(0));
-            On(OpenBtn0, Needs(Gem), Tell("01", 0), Hint(1));
+            On(OpenBtn0, Needs(Gem), Do<Test_01>(Has("wrong step") ? 7 : 0), Hint(1));
         }
     }
 
@@ -82,7 +78,9 @@ public class BrokenLevelTests : GameTests
     [TestCase("open at once", "the lock stands on its answer from the start")]
     [TestCase("answer out of reach", "the lock stands on 1 2 and does not open, its answer is 1 5")]
     [TestCase("hints swapped", "Two hints may be swapped")]
-    [TestCase("wrong message", "hears no message 7")]
+    [TestCase("wrong step", "there is no Step(7, …) in Test_01")]
+    [TestCase("wrong likeness", "nothing in 01_0 is called so. Did you mean 'key'?")]
+    [TestCase("switched by both", "shelf follows another view")]
     [TestCase("row given twice", "item row 0 is given 2 times")]
     [TestCase("pieces called apart", "the pieces of item 1 are called ruby and sapphire")]
     [TestCase("saved late", "item 0 is needed, but not held")]
@@ -101,7 +99,7 @@ public class BrokenLevelTests : GameTests
         string area = Has("button without area") ? "" : Has("button too small") ? "hit='-10 -10 20 20'" : "hit='-60 -60 120 120'";
         string knob = Has("button of no one") ? "<g id='knob' x='700' y='300' hit='-60 -60 120 120'/>" : "";
         static string Wheel(int i) => $"<g id='wheels{i}' x='{200 + i * 200}' y='300' hit='-60 -60 120 120'><g id='a{i}'/><g id='b{i}'/><g id='c{i}'/></g>";
-        Open([("01", "<g id='shelf'/><g id='light'/><g id='Goto0' x='100' y='300' hit='-60 -60 120 120'/><g id='Goto1' x='300' y='300' hit='-60 -60 120 120'/><g id='Goto2' x='500' y='300' hit='-60 -60 120 120'/><g id='next' x='900' y='300' hit='-60 -60 120 120'/>" + goneWay),
+        Open([("01", $"<g id='shelf' like='01_0.{(Has("wrong likeness") ? "kee" : "key")}'/>" + "<g id='light'/><g id='Goto0' x='100' y='300' hit='-60 -60 120 120'/><g id='Goto1' x='300' y='300' hit='-60 -60 120 120'/><g id='Goto2' x='500' y='300' hit='-60 -60 120 120'/><g id='next' x='900' y='300' hit='-60 -60 120 120'/>" + goneWay),
             ("01_0", $"<g id='GetMc0' x='100' y='300' {area}/><g id='GetMc1' x='300' y='300' hit='-60 -60 120 120'/><g id='key'/><g id='{(Has("group missing") ? "gme" : "gem")}'/>" + knob),
             ("01_1", "<g id='OpenBtn0' x='100' y='300' hit='-60 -60 120 120'/><g id='note'/><g id='lamp'/><g id='anim0' dur='.5'><g fade='0; 1'/></g>"),
             ("01_2", Wheel(0) + Wheel(1) + "<g id='OpenBtn0' x='800' y='300' hit='-60 -60 120 120'/>"),
