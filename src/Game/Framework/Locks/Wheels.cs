@@ -8,11 +8,12 @@ public sealed class Wheels : Lock
 {
     readonly ClickButton[] wheels;
     readonly int symbols;
+    readonly bool anyOrder;
 
-    internal Wheels(RoomPart part, ClickButton[] wheels, int symbols, int[] answer, string? clue, string? sound, Anim[]? press, ClickButton[]? back, double winAfter)
+    internal Wheels(RoomPart part, ClickButton[] wheels, int symbols, int[] answer, string? clue, string? sound, Anim[]? press, ClickButton[]? back, bool anyOrder, double winAfter)
         : base(part, new int[wheels.Length], answer, clue, winAfter)
     {
-        (this.wheels, this.symbols) = (wheels, symbols);
+        (this.wheels, this.symbols, this.anyOrder) = (wheels, symbols, anyOrder);
         for (int i = 0; i < wheels.Length; i++)
         {
             int wheel = i;
@@ -33,6 +34,8 @@ public sealed class Wheels : Lock
         }
         Draw();
     }
+
+    protected override bool IsRight => anyOrder ? Now.Order().SequenceEqual(Answer.Order()) : base.IsRight;
 
     protected override IEnumerable<Gesture> WayTo(int[] answer) =>
         wheels.SelectMany((wheel, i) => Enumerable.Repeat<Gesture>(wheel, (answer[i] - Now[i] + symbols) % symbols));
