@@ -31,12 +31,14 @@ public sealed class LevelPlayer : IDisposable
     readonly Func<bool> open;
     readonly Preferences saves = new();
     readonly HashSet<string> closedAt = [];
+    readonly bool isGuided;
     Run run;
 
     /// <param name="open">Opens it, if it is in no chapter.</param>
-    public LevelPlayer(string scene, Func<bool>? open = null)
+    /// <param name="isGuided">The first level of a chapter offers a guide: let it lead.</param>
+    public LevelPlayer(string scene, Func<bool>? open = null, bool isGuided = false)
     {
-        (this.scene, this.open) = (scene, open ?? (() => Opening.Level(scene)));
+        (this.scene, this.open, this.isGuided) = (scene, open ?? (() => Opening.Level(scene)), isGuided);
         run = new Run(saves, Seed);
         Enter();
     }
@@ -292,14 +294,27 @@ public sealed class LevelPlayer : IDisposable
         Passed?.Invoke(run);
     }
 
-    /// <summary>Lets time pass until nothing moves.</summary>
+    /// <summary>Lets time pass until nothing moves and nobody speaks.</summary>
     public void Settle()
     {
-        double start = run.Clock.Now;
-        do Pass();
-        while (run.Clock.IsBusy && run.Clock.Now - start < LongestWait);
+        do
+        {
+            double start = run.Clock.Now;
+            do Pass();
+            while (run.Clock.IsBusy && run.Clock.Now - start < LongestWait);
+        }
+        while (AnswerGuide());
         if (GameManager.instance is { IsLeaving: true } or null) IsWon = true;
         else if (!Game.allCanClick) throw new LevelFault($"{Rooms.CurrentRoomPart?.id}: input stays shut");
+    }
+
+    bool AnswerGuide()
+    {
+        if (GameManager.instance is not { IsLeaving: false } game || game.dialogNew?.Answer(isGuided) is not { } button) return false;
+        run.Finger.Press(button.Middle);
+        Pass();
+        run.Finger.Release(button.Middle);
+        return true;
     }
 
     static string ShutLocks(RoomStep step) => string.Concat(Rooms.GetRoomPartById(step.roomId)!.Locks.Where(shut => !shut.IsSolved)

@@ -41,7 +41,7 @@ public static class LevelReport
     {
         try
         {
-            using var player = new LevelPlayer(scene, open);
+            using var player = new LevelPlayer(scene, open, isGuided: manner == Manner.Straight);
             player.Play(manner);
         }
         catch (LevelFault fault)

@@ -9,7 +9,6 @@ public sealed partial class GameManager
     RePlayWin? replayWin;
     RateUsWin? rateus;
     MyStore? shooping;
-    MyDialogNewWin? dialogNew;
 
     void OnShoopingClick()
     {
@@ -40,11 +39,15 @@ public sealed partial class GameManager
         rePlayCurLevel();
     });
 
+    /// <summary>Where the guide speaks; null until it has said something.</summary>
+    public MyDialogNewWin? dialogNew { get; private set; }
+
     /// <summary>The guide says a line; the action follows when the player goes on.</summary>
-    public void ShowDialog(int txtIndex, Action action)
+    /// <param name="no">What follows if the line is a question, and the player says no.</param>
+    public void ShowDialog(int txtIndex, Action action, Action? no = null)
     {
         dialogNew ??= new MyDialogNewWin(this);
         dialogNew.show(txtIndex);
-        dialogNew.nextClick = action;
+        (dialogNew.nextClick, dialogNew.noClick) = (action, no);
     }
 }

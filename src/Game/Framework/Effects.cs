@@ -232,6 +232,12 @@ public sealed record Try(Keys Code) : Effect
     }
 }
 
+/// <summary>What the guide of a first level says and shows. Nothing in the level depends on it.</summary>
+public sealed record Lead(Action What) : Act
+{
+    protected override void Happen(RoomPart part) => What();
+}
+
 /// <summary>Plain code that belongs to the moment.</summary>
 public sealed record Call(Action What) : Act
 {

@@ -40,6 +40,7 @@ public abstract partial class RoomPart
     protected static Effect Close() => new Effects.Close();
     protected static Effect Open(int closeUp) => new Effects.Open(closeUp);
     protected static Effect Try(Keys code, params Effect[] ifWrong) => new Effects.Try(code) { Then = ifWrong };
+    protected static Effect Lead(Action what) => new Effects.Lead(what);
     protected static Effect Call(Action what) => new Effects.Call(what);
     protected static Effect Ready(GameBase game) => new Effects.Ready(game);
     protected static Effect Solved(ISolvable puzzle) => new Effects.Solved(puzzle);

@@ -14,7 +14,7 @@ public sealed class MyDialogNewWin
 
     public MyDialogNewWin(GameManager game)
     {
-        panel = game.Add(Interface.Panel("guide", Layers.Tip, this, ("text", ""), ("asks", 0)));
+        panel = game.Add(Interface.Panel("guide", Layers.Tip, this, ("text", ""), ("asks", 0), ("chapter", QVData.instance.curChap)));
         panel.Visible = false;
         @continue.onClick = () => nextClick?.Invoke();
         no.onClick = () => noClick?.Invoke();
@@ -49,4 +49,7 @@ public sealed class MyDialogNewWin
     }
 
     public void hide() => panel.Visible = false;
+
+    /// <summary>The button that goes on, or that says no to a question; null while nothing is said.</summary>
+    public BaseButton? Answer(bool agrees) => !panel.Visible ? null : !yes.Active ? @continue : agrees ? yes : no;
 }
