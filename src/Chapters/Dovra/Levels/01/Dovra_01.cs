@@ -1,0 +1,163 @@
+// Level 01: a dog has buried what opens his front door; a mended trowel, three toys and his own portrait give it back.
+
+using static Dovra_01;
+
+sealed class Dovra_01 : RoomPart            // the room: he sits at the door and waits
+{
+    public const int Blade = 0, Handle = 1, Trowel = 2, Nose = 3, Blocks = 4, OtherBlock = 5, Wheel = 6, Key = 7;
+
+    static readonly ToolItem[] Items = Table(
+        Row(Blade, window: "tool_0"), Row(Handle), Row(Trowel), Row(Nose), Row(Blocks, pieces: 2), Row(Blocks, pieces: 2), Row(Wheel), Row(Key));
+
+    const string OpenAtFirst = "0 1 2 3 4 5 6";
+
+    Anim kaimenAnim; NextButton next;
+    ClickButton dog, lamp, tram; Anim aniDog, aniLamp, aniTram;
+
+    public Dovra_01() => Guide = new(this);
+    public Guide Guide { get; }
+
+    protected override void Init()
+    {
+        Step(0, Sound("openDoorSnd"), Play(kaimenAnim), Show(next), Hide(Goto[6], dog));
+        Answers(dog, aniDog, "yek53_Gou2");
+        Answers(lamp, aniLamp, "lamp.flicker");
+        Answers(tram, aniTram, "tram.bell");
+        Shown(Lead(Guide.InRoom));
+    }
+}
+
+sealed class Dovra_01_0 : RoomPart          // the tub: he has dug here
+{
+    ClickButton openBtn0, getMc0; Anim chanshaAnim; SceneObject gunlun;
+
+    protected override void Init()
+    {
+        Step(0, Sound("tnf_WaveShovel", .3, .9, 1.5), Play(chanshaAnim), Hide(openBtn0), Show(getMc0));
+        On(openBtn0, Needs(Trowel), Do(0), Hint(0));
+        Pick(1, getMc0, gunlun, row: Wheel, hint: 1);
+    }
+
+    public override void OnEndShow() => Other<Dovra_01>().Guide.AtTub();
+}
+
+sealed class Dovra_01_1 : RoomPart          // the seat: blade and handle of the trowel
+{
+    ClickButton getMc0, getMc1; SceneObject chanmian, chanba;
+
+    protected override void Init()
+    {
+        var guide = Lead(() => Other<Dovra_01>().Guide.AtSeat(isEmpty: Done(0) && Done(1)));
+        Pick(0, getMc0, chanmian, row: Blade, hint: 0, guide);
+        Pick(1, getMc1, chanba, row: Handle, hint: 1, guide);
+        Shown(guide);
+    }
+}
+
+sealed class Dovra_01_2 : RoomPart          // his biscuit cupboard behind its blind
+{
+    ClickButton openBtn0, getMc0; Anim huashengqiAnim, openAnim; SceneObject gameItem;
+
+    protected override void Init()
+    {
+        Step(0, Sound("kdb_31_chuangliansheng"), Play(huashengqiAnim), Hide(openBtn0), Show(Goto[0]));
+        Step(1, Sound("yek08_KaiMen"), Play(openAnim), Hide(Goto[0]), Show(getMc0));
+        On(openBtn0, Do(0), Hint(0));
+        Pick(2, getMc0, gameItem, row: OtherBlock, hint: 1);
+    }
+}
+
+sealed class Dovra_01_2_0 : RoomPart        // its lock: the three toys of the photo, in any order
+{
+    static readonly int[] toyCode = [4, 2, 0];              // ring, duck, bone
+
+    ClickButton openBtn0; ClickButton[] clickPassword; Anim anniuAnim; Anim[] aniClicks;
+
+    protected override void Init()
+    {
+        var toys = Wheels(clickPassword, symbols: 5, toyCode, anyOrder: true, clue: "Dovra_01_GameInfo0", sound: "kdb_50_xuanniu", press: aniClicks, winAfter: .3);
+        Step(0, Sound("kdb_33_chazuo", .6), Play(anniuAnim), Hide(openBtn0));
+        On(openBtn0, Needs(Wheel), Do(0), Hint(0));
+        Win(toys, Hint(1), After(.5, Close(), Do<Dovra_01_2>(1)));
+    }
+}
+
+sealed class Dovra_01_3 : RoomPart          // his basket: half a photo, a block, the star
+{
+    ClickButton getMc0; SceneObject gameItem; GetStarsButtonV2 star;
+
+    protected override void Init()
+    {
+        Shown(Clue("Dovra_01_GameInfo1"), If(() => CheckGameInfo("Dovra_01_GameInfo2"), Clue("Dovra_01_GameInfo0")));
+        Pick(0, getMc0, gameItem, row: Blocks, hint: 0);
+        On(star, Lead(Other<Dovra_01>().Guide.StarFound));
+    }
+
+    public override void OnEndShow() => Other<Dovra_01>().Guide.AtStar();
+}
+
+sealed class Dovra_01_4 : RoomPart          // the shoe bench: the other half, and the nose of his portrait
+{
+    ClickButton getMc0, boot, dog; SceneObject suipian; Anim aniBoot, aniDog;
+
+    protected override void Init()
+    {
+        Shown(Clue("Dovra_01_GameInfo2"), If(() => CheckGameInfo("Dovra_01_GameInfo1"), Clue("Dovra_01_GameInfo0")));
+        Pick(0, getMc0, suipian, row: Nose, hint: 0);
+        Answers(boot, aniBoot, "cloth");
+        Answers(dog, aniDog, "yek53_Gou2");
+    }
+}
+
+sealed class Dovra_01_5 : RoomPart          // his house: its front is his portrait, behind it his treat board, behind that the key
+{
+    ClickButton openBtn0, getMc0; Anim zhuangHuaAnim, angekaiAnim; SceneObject yaoshi;
+
+    protected override void Init()
+    {
+        Step(0, Sound("kdb_33_chazuo", .5), Sound("wood.tap", 2.1), Play(zhuangHuaAnim), Hide(openBtn0), Show(Goto[0]));
+        Step(1, Sound("kdb_01_tieguimen"), Play(angekaiAnim), Hide(Goto[0]), Show(getMc0));
+        On(openBtn0, Needs(Nose), Do(0), Hint(0));
+        Pick(2, getMc0, yaoshi, row: Key, hint: 1);
+    }
+}
+
+sealed class Dovra_01_5_0 : RoomPart        // the treat board
+{
+    static readonly int[] blockCells = [7, 3, 17, 1, 23, 5, 15, 11, 13];
+    static readonly int[] blockWay = [8, 24, 2, 4, 6, 20, 7, 21, 5, 14, 0, 0, 3, 10, 1, 2, 4, 12, 7, 22];
+
+    ClickButton openBtn0; Anim useAnim; SceneObject[] block; BlockSortGame_1 game;
+
+    protected override void Init()
+    {
+        game = new(this, blockCells, blockWay);
+        Step(0, Sound("kdb_24_fangqizi", .4, .7), Play(useAnim, Hide(useAnim), Show(block[4], block[7]), Ready(game), Toast(), Lead(Other<Dovra_01>().Guide.AtGame)), Hide(openBtn0));
+        Step(1, Solved(game));
+        On(openBtn0, Needs(Blocks), Do(0), Hint(0));
+        Shown(If(() => Done(0) && !Done(1), Toast()));
+        Host(game, Do(1), Hint(1), After(.5, Close(), Do<Dovra_01_5>(1)));
+    }
+}
+
+sealed class Dovra_01_6 : RoomPart          // the lock of the front door
+{
+    ClickButton openBtn0; Anim kaisuoAnim;
+
+    protected override void Init()
+    {
+        Step(0, Sound("unlock", .5), Play(kaisuoAnim, Close(), Do<Dovra_01>(0)), Hide(openBtn0));
+        On(openBtn0, Needs(Key), Do(0), Hint(0));
+    }
+}
+
+sealed class Dovra_01_tool_0 : RoomPart     // the blade takes the handle
+{
+    ClickButton openBtn0; SceneObject tranItem; Anim daojuAnim;
+
+    protected override void Init()
+    {
+        Combine(openBtn0, daojuAnim, tranItem, Blade, with: Handle, into: Trowel);
+        Shown(Lead(Other<Dovra_01>().Guide.AtBlade));
+    }
+}
