@@ -8,9 +8,9 @@ public sealed class BackButton
     readonly Panel panel;
     readonly InterfaceButton back = null!;
 
-    public BackButton(Action press)
+    public BackButton(Scene scene, Action press)
     {
-        panel = Run.Current.Screen.Add(Interface.Panel("back", Layers.Buttons, this));
+        panel = scene.Add(Interface.Panel("back", Layers.Buttons, this));
         panel.Visible = false;
         back.IsSilent = true;
         back.onClick = press;

@@ -24,11 +24,11 @@ sealed class PopFrame
     public PopFrame(RoomManager rooms)
     {
         this.rooms = rooms;
-        var screen = Run.Current.Screen;
-        shade = screen.Add(new Shade(new SKColor(0x12, 0x0a, 0x1c)) { Layer = Layers.Shade, Visible = false, Shields = true, Size = SKRect.Create(1177, Screen.Height) });
-        frame = screen.Add(Interface.Panel("frame", Layers.PopUp - 1));
+        var scene = rooms.Controller; // all three go with it
+        shade = scene.Add(new Shade(new SKColor(0x12, 0x0a, 0x1c)) { Layer = Layers.Shade, Visible = false, Shields = true, Size = SKRect.Create(1177, Screen.Height) });
+        frame = scene.Add(Interface.Panel("frame", Layers.PopUp - 1));
         frame.Visible = false;
-        Back = new BackButton(rooms.OnBackToPrev);
+        Back = new BackButton(scene, rooms.OnBackToPrev);
         Run.Current.Finger.First = FinishGrowing;
     }
 

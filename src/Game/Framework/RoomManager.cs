@@ -14,8 +14,8 @@ public sealed class RoomManager : ILife
 
     public RoomManager(GameManager game)
     {
-        frame = new PopFrame(this);
         Controller = game;
+        frame = new PopFrame(this);
     }
 
     public static RoomManager Instance() => GameManager.instance?.Rooms ?? throw new InvalidOperationException("No level is open.");
