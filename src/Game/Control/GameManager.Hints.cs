@@ -60,9 +60,12 @@ public sealed partial class GameManager
             showShoopingWin();
             return;
         }
-        player.useTip(SkipDialog.Price, step.actions[step.TipIndex], step.stepName, 0);
-        part.PassGame();
-        updateTipNum();
+        var action = step.actions[step.TipIndex];
+        part.PassGame(pay: () =>
+        {
+            player.useTip(SkipDialog.Price, action, step.stepName, 0);
+            updateTipNum();
+        });
     }
 
     // ---- pages

@@ -59,15 +59,10 @@ public sealed class ToolData : DDOLSingleton<ToolData>
         Save();
     }
 
-    /// <param name="useone">Only the entry that came last: a use. Else all pieces.</param>
-    public void useItemById(int id, bool useone)
+    /// <summary>Of a thing so many pieces or uses are left: those that came first.</summary>
+    public void Leave(int id, int count)
     {
-        for (int i = saveData.Count - 1; i >= 0; i--)
-        {
-            if (curToolArr[saveData[i]].itemid != id) continue;
-            saveData.RemoveAt(i);
-            if (useone) break;
-        }
+        saveData.RemoveAll(row => curToolArr[row].itemid == id && --count < 0);
         Save();
     }
 

@@ -15,11 +15,8 @@ public abstract record Effect
     /// <summary>In a level that is entered again: the same end, at once and in silence.</summary>
     protected internal virtual void Restore(RoomPart part) { }
 
-    /// <summary>Before anything moves, the steps that will follow are kept: closing the game now loses nothing.</summary>
-    protected internal virtual void Keep(RoomPart part)
-    {
-        foreach (var effect in Then.TakeWhile(effect => effect is not (Effects.Needs or Effects.Try))) effect.Keep(part); // what waits for an answer is not sure yet
-    }
+    /// <summary>Before anything moves, what will follow is kept: closing the game now loses nothing. The level itself learns it when it happens.</summary>
+    protected internal virtual void Keep(RoomPart part) => part.Keep(Then);
 
     /// <summary>This effect and all in its brackets.</summary>
     public IEnumerable<Effect> All => Then.SelectMany(effect => effect.All).Prepend(this);

@@ -135,6 +135,8 @@ public sealed record Fly(int Row, SceneObject? From) : Act
 public sealed record UseUp(int Item) : Act
 {
     protected override void Happen(RoomPart part) => Inventory.instance.useToolById(Item);
+
+    protected internal override void Keep(RoomPart part) => Inventory.instance.GetItemById(Item)?.KeepUse();
 }
 
 /// <summary>Keeps a step and plays it.</summary>
@@ -149,7 +151,7 @@ public sealed record Do(Type? Of, int Step, int Value) : Act
         ViewFrom(part).PlayStep(Step, Value);
     }
 
-    protected internal override void Keep(RoomPart part) => ViewFrom(part).SaveStep(Step, Value);
+    protected internal override void Keep(RoomPart part) => ViewFrom(part).KeepStep(Step, Value);
 }
 
 public sealed record Save(int Step, int Value) : Act
@@ -163,17 +165,23 @@ public sealed record Save(int Step, int Value) : Act
 public sealed record Hint(int Step) : Act
 {
     protected override void Happen(RoomPart part) => part.FinishOneStep(Step);
+
+    protected internal override void Keep(RoomPart part) => part.KeepTips(Step);
 }
 
 /// <summary>So many actions of a step of the walkthrough are done.</summary>
 public sealed record Tip(int Step, int Actions, bool FromStart) : Act
 {
     protected override void Happen(RoomPart part) => part.SetTipsIndex(Step, Actions, FromStart);
+
+    protected internal override void Keep(RoomPart part) => part.KeepTips(Step, Actions);
 }
 
 public sealed record Clue(string Key, Func<string>? Value) : Act
 {
     protected override void Happen(RoomPart part) => part.AddGameInfo(Key, Value?.Invoke());
+
+    protected internal override void Keep(RoomPart part) => GameInfo.instance.addGameInfo(Key, Value?.Invoke());
 }
 
 /// <summary>At once, or once at each of these seconds from now: the beats of a clip.</summary>

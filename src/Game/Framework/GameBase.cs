@@ -21,7 +21,7 @@ public abstract class GameBase
     /// <param name="type">1 when the player has just brought it about: it may appear before their eyes. 0 else.</param>
     public abstract void Ready(int type);
 
-    /// <summary>The player paid: it solves itself before their eyes, then wins as usual.</summary>
+    /// <summary>The player skips it: it solves itself before their eyes, then wins as usual.</summary>
     public abstract void PassGame();
 
     /// <summary>Shows the solved board at once, takes no more presses and tells nobody.</summary>

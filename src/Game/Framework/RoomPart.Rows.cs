@@ -14,6 +14,7 @@ public abstract partial class RoomPart
     readonly HashSet<SceneObject> unsaved = [];
     GameBase? game;
     Effect[] hosted = []; // what its win does
+    Action? price; // of its skip
 
     /// <summary>The ways to the close-ups.</summary>
     protected GotoButton[] Goto => gotoButtons;
@@ -196,6 +197,27 @@ public abstract partial class RoomPart
     internal void Run(Effect[] row)
     {
         foreach (var effect in row) if (!effect.Play(this)) return;
+    }
+
+    /// <summary>It is sure that the row will run: what it brings about is kept now.</summary>
+    internal void Keep(Effect[] row)
+    {
+        foreach (var effect in row.TakeWhile(effect => effect is not (Effects.Needs or Effects.Try))) effect.Keep(this); // what waits for an answer is not sure yet
+    }
+
+    /// <summary>A step, and what it brings about itself.</summary>
+    internal void KeepStep(int k, int value)
+    {
+        SaveStep(k, value);
+        if (steps.TryGetValue(k, out var row)) Keep(row.Row);
+    }
+
+    /// <summary>The game is won, though the player has yet to see it. A skip is paid now, not before.</summary>
+    internal void KeepWin()
+    {
+        price?.Invoke();
+        price = null;
+        Keep(hosted);
     }
 
     internal void Restore(Effect[] row)

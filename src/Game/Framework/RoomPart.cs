@@ -85,8 +85,13 @@ public abstract partial class RoomPart : ILife
         return true;
     }
 
-    /// <summary>The player paid to skip the game of this view.</summary>
-    public virtual void PassGame() => game?.PassGame();
+    /// <summary>The player skips the game of this view.</summary>
+    /// <param name="pay">Happens when the win is kept: who closes the game before keeps his hints.</param>
+    public void PassGame(Action? pay = null)
+    {
+        price = pay;
+        game?.PassGame();
+    }
 
     /// <summary>A step that is plain code. Type 1 performs it, 0 restores its end; some views save other numbers with their own meaning.</summary>
     protected virtual void Step(int index, int type) => Log.Warning($"{this} has no step {index}.");
@@ -101,6 +106,12 @@ public abstract partial class RoomPart : ILife
     {
         if (StepAt(index) is { } step) SetTips(step, step.actions.Count, fromStart: false);
         FindCurStep();
+    }
+
+    /// <summary>The same, but only kept. The level learns it when it happens.</summary>
+    internal void KeepTips(int index, int? actions = null)
+    {
+        if (StepAt(index) is { } step) RoomDataController.instance.UpdateTipsIndex(step.AllStepIndex, actions ?? step.actions.Count);
     }
 
     /// <summary>Says how many actions of a step are done: also fewer than before, when a condition was lost.</summary>

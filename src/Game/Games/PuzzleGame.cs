@@ -101,6 +101,7 @@ public abstract class PuzzleGame : GameBase, ISolvable, ILife
         if (IsSolved) return;
         if (!HasMore) EndState();
         isSkipping = false;
+        Part.KeepWin();
         var gate = Part.Hold();
         Run.Current.Clock.After(this, WinAfter, () =>
         {
@@ -121,7 +122,7 @@ public abstract class PuzzleGame : GameBase, ISolvable, ILife
     {
         if (IsSolved || isSkipping) return;
         Ready(0);
-        isSkipping = true; // the player has paid: whatever happens now, it ends in the solved board
+        isSkipping = true; // whatever happens now, it ends in the solved board
         var gate = Part.Hold();
         Routine.Start(this, async routine =>
         {
@@ -224,6 +225,7 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
         if (!rules.Moves(Now).Contains(move)) return; // a piece at its end, or one that is gone since it was pressed
         var before = Now;
         Now = rules.Apply(before, move);
+        if (IsOpen && rules.Solved(Now)) Part.KeepWin();
         Sound(move);
         isMoving = true;
         Show(before, move, Now, () =>

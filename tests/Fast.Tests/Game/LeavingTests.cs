@@ -1,4 +1,5 @@
 using Engine;
+using static Latchlight.ToolItem;
 
 namespace Latchlight.Tests;
 
@@ -7,13 +8,75 @@ public class LeavingTests : GameTests
 {
     sealed class Test_01 : RoomPart
     {
-        protected override void Init() { }
+        static readonly ToolItem[] Items = Table(Row(0, uses: 2));
+
+        ClickButton[] cups;
+
+        protected override void Init()
+        {
+            var code = Turns(cups, positions: 4, answer: [1], winAfter: 1);
+            Step(0, Solved(code));
+            Win(code, Do(0), Hint(0), Clue("Test_01_GameInfo0"), UseUp(0), After(1, Do<Test_01_0>(1)));
+        }
+    }
+
+    sealed class Test_01_0 : RoomPart
+    {
+        ClickButton lever, door;
+
+        protected override void Init()
+        {
+            var game = new Lever(this, lever);
+            Step(0, Solved(game));
+            Step(1, Enable(door));
+            Host(game, Do(0), Hint(0));
+        }
+    }
+
+    sealed class Lever(RoomPart part, ClickButton lever) : PuzzleGame<Numbers, int>(part, new Counters([0], [1], 2))
+    {
+        protected override void Draw(Numbers state) { }
+        protected override Gesture GestureOf(int move) => lever;
+    }
+
+    string Kept => string.Join('\n', new[] { RoomDataController.KeyOf("Test_01"), ToolData.KeyOf("Test_01"), GameInfo.KeyOf("Test_01") }.Select(key => Saves.GetText(key, "")));
+
+    [SetUp]
+    public void Open()
+    {
+        Open([("01", "<g id='cups0' hit='0 200 99 99'/><g id='Goto0' hit='200 200 99 99'/>"), ("01_0", "<g id='lever' hit='0 200 99 99'/><g id='door' hit='200 200 99 99'/>"),
+            ("GameInfo0", ""), ("items", "<g id='item0' name='moon-key'/>")],
+            () => [new() { roomId = "01", actions = [new()] }, new() { roomId = "01_0", actions = [new() { type = TipAction.Type.PassGame }] }]);
+        Player.isT = true; // its guide is done
+    }
+
+    [Test]
+    public void All_that_a_lock_brings_about_is_kept_at_the_press_that_opens_it()
+    {
+        Inventory.instance.pickUpItem(0, default);
+        Press("cups0");
+        string kept = Kept;
+        Settle();
+        Assert.That(kept, Is.EqualTo(Kept).And.Contain("GameInfo0"));
+    }
+
+    [Test]
+    public void A_skip_is_paid_in_the_picture_that_keeps_its_win()
+    {
+        Tap("Goto0");
+        string before = Kept;
+        Game.SkipGame();
+        do
+        {
+            Assert.That(Saves.GetInt("TipNum", 0) < QVData.StartTipsNum, Is.EqualTo(Kept != before));
+            Wait(Clock.Frame);
+        } while (Clock.IsBusy);
+        Assert.That(Player.TipNum, Is.EqualTo(QVData.StartTipsNum - SkipDialog.Price));
     }
 
     [Test]
     public void A_level_leaves_nothing_in_the_window()
     {
-        Open([("01", ""), ("items", "")]);
         Assert.That(Again(), Is.EqualTo(Again()));
 
         int Again()

@@ -43,7 +43,7 @@ public class BrokenLevelTests : GameTests
         {
             Step(0, Play(anim0), Show(note), Disable(OpenBtn0));
             var clue = Has("clue missing") ? Sound("Click") : Clue("Test_01_GameInfo0");
-            if (Has("saved late")) On(OpenBtn0, Needs(Key), Play(anim0, clue, Do(0), Hint(0)));
+            if (Has("saved late")) On(OpenBtn0, Needs(Key), Play(anim0, clue, Call(() => SaveStep(0, 0)), Call(() => FinishOneStep(0))));
             else if (Has("not restored")) On(OpenBtn0, Needs(Key), clue, Hide(lamp), Do(0), Hint(0));
             else On(OpenBtn0, Needs(Has("wrong item") ? Gem : Key), clue, Sound(Has("no such sound") ? "clack" : "Click"), Do(0), Hint(0));
         }

@@ -157,11 +157,14 @@ public sealed class Item : ILife
         chosen.FadeTo(1, LightSeconds / 2).Then(() => chosen.FadeTo(0, LightSeconds / 2).Then(() => (chosen.Alpha, chosen.Active) = (1, bar.selectItem == this)));
     }
 
+    /// <summary>One use less is kept. The bar shows it when it is used.</summary>
+    internal void KeepUse() => ToolData.instance.Leave(id, totalNum < 2 ? bar.Items.Where(item => item.id == id).Sum(item => item.useNum) - 1 : 0);
+
     /// <summary>One use less.</summary>
     /// <returns>It is spent and leaves the bar.</returns>
     internal bool use()
     {
-        ToolData.instance.useItemById(id, useone: totalNum < 2);
+        KeepUse();
         if (totalNum < 2 && --useNum > 0) return false;
         if (showInfo != "") GameInfo.instance.removeGameInfo(showInfo);
         return true;

@@ -62,6 +62,7 @@ public abstract class Lock : ISolvable
             ShowTextInfo.getInstance().ShowClueFirst(); // else a lucky guess would look like a wrong one
             return;
         }
+        part.Keep(Row);
         IsSolved = true;
         var gate = part.Hold();
         Run.Current.Clock.After(part, winAfter, () =>
@@ -69,6 +70,13 @@ public abstract class Lock : ISolvable
             gate.Dispose();
             part.Run(Row);
         });
+    }
+
+    /// <summary>What its opening does is kept at the press that opens it, not when the player has seen it.</summary>
+    void Keep()
+    {
+        others.ForEach(other => other.Keep());
+        if (!IsSolved && IsRight && (clue == null || GameInfo.instance.checkGameInfo(clue, false))) part.Keep(Row);
     }
 
     protected virtual bool IsRight => Now.AsSpan().SequenceEqual(Answer);
@@ -87,6 +95,7 @@ public abstract class Lock : ISolvable
     protected void Turn(Action<Action> begin)
     {
         var gate = part.Hold();
+        Keep();
         begin(() =>
         {
             gate.Dispose();
