@@ -7,6 +7,7 @@ Log.Written += (level, line) =>
 {
     if (level != LogLevel.Info) Console.Error.WriteLine(line);
 };
+Memory.GiveBack();
 try
 {
     var options = new Options(args);

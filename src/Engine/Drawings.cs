@@ -24,6 +24,9 @@ public sealed class Drawings(string folder, IReadOnlyDictionary<string, object>?
     /// <exception cref="ArtException">The drawing has a mistake.</exception>
     public View this[string name] => views.GetOrAdd(name, name => new(() => reader.Read(FileOf(name)))).Value;
 
+    /// <summary>One of them for a single picture. It is not kept.</summary>
+    public View ReadOnce(string name) => ReaderFor(folder, constants).Read(FileOf(name));
+
     /// <summary>A drawing with words and numbers of its own.</summary>
     public View Read(string name, IReadOnlyDictionary<string, object> values) => reader.With(values).Read(FileOf(name));
 

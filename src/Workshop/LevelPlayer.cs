@@ -61,7 +61,6 @@ public sealed class LevelPlayer : IDisposable
     {
         run.Dispose();
         run = new Run(saves, Seed);
-        LevelFolder.Find(scene)?.Read(); // else the simulated minutes pass while another thread reads
         if (!open()) throw new LevelFault($"there is no level {scene}");
         Settle();
         if (GameManager.instance == null) throw new LevelFault($"{scene} does not open");

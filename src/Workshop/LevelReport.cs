@@ -33,6 +33,7 @@ public static class LevelReport
         finally
         {
             Log.Written -= Hear;
+            LevelFolder.Find(scene)?.LetGo();
         }
         return faults;
     }

@@ -47,7 +47,6 @@ public class RoadTests
     [Test]
     public void A_level_that_was_asked_for_by_name_holds_nobody_up()
     {
-        foreach (string level in (string[])["Elmaq_01", "Elmaq_04"]) LevelFolder.Find(level)!.Read();
         Assert.That(Opening.Level("Elmaq_04"));
         Wait();
         GameManager.instance!.NextLevel();
@@ -89,7 +88,6 @@ public class RoadTests
     [Test]
     public void From_the_title_to_the_second_level_and_back_the_next_day()
     {
-        foreach (string level in LevelReport.BuiltLevels.Take(2)) LevelFolder.Find(level)!.Read(); // else the simulated minutes pass while another thread reads
         Tap(play);
         Assert.That(Scene, Is.TypeOf<SelectChapterScene>());
         Tap(middle);
@@ -106,7 +104,6 @@ public class RoadTests
         Assert.That(GameManager.instance?.Rooms.CurrentRoomName, Is.EqualTo("Elmaq_01"));
 
         int next = LevelList.NextBuilt(QVData.instance.Levels, 0);
-        LevelFolder.Find(QVData.instance.Levels[next].LevelName)!.Read();
         GameManager.instance!.NextLevel();
         GameManager.instance?.NextLevel(); // a second press skips nothing
         Wait(5);
@@ -122,7 +119,6 @@ public class RoadTests
             Assert.That(SelectLevelScene.IsOpen(next + 1), Is.False, "the one after it is locked");
         });
         string name = QVData.instance.Levels[next].LevelName;
-        LevelFolder.Find(name)!.Read();
         Tap(middle);
         Assert.That(GameManager.instance?.Rooms.CurrentRoomName, Is.EqualTo(name));
     }

@@ -41,6 +41,9 @@ public sealed class SoundMixer(Task<SoundBank> bank, bool patient = false)
         }
     }
 
+    /// <summary>What does not play is made anew when it is next heard.</summary>
+    public void Forget() => bank.Result.Forget();
+
     internal void Add(SoundSource source) => sources = [.. sources.Where(s => s != source && !s.Silent), source];
 
     /// <summary>Time passes unheard.</summary>

@@ -9,6 +9,7 @@ public sealed class QVData : DDOLSingleton<QVData>
     public const int StartTipsNum = 5, rateTipNum = 3, StarsForHint = 3;
     const int levelSeg1 = 8;
 
+    LevelFolder? entered;
     int playTimes, curShowPopTimes, curLevelSeg = 5;
 
     static Preferences Store => Run.Current.Preferences;
@@ -168,6 +169,17 @@ public sealed class QVData : DDOLSingleton<QVData>
     }
 
     public void nextLevel() => playTimes++;
+
+    /// <summary>What the level before needed is no longer kept.</summary>
+    internal void Enter(LevelFolder level)
+    {
+        if (entered != null && entered != level)
+        {
+            entered.LetGo();
+            Run.Current.Sounds.Forget();
+        }
+        entered = level;
+    }
 
     /// <summary>Forgets what was done in a level, so that it begins afresh.</summary>
     public void deleteOneLevelData(int lvl)

@@ -11,7 +11,7 @@ public sealed class LevelFolder
     static readonly ConcurrentDictionary<string, ILookup<string, Type>> chapters = new();
     static readonly ConcurrentDictionary<string, LevelFolder?> levels = new();
 
-    readonly Lazy<bool> read;
+    Lazy<bool> read;
 
     LevelFolder(string scene, string folder, IEnumerable<Type> views)
     {
@@ -19,11 +19,7 @@ public sealed class LevelFolder
         Views = [.. views.OrderBy(view => view.Name, StringComparer.Ordinal)];
         Items = MainView.GetField("Items", BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic)?.GetValue(null) as ToolItem[] ?? [];
         Drawings = new Drawings(folder, ConstantsOf(Views));
-        read = new(() =>
-        {
-            Drawings.ReadAll();
-            return true;
-        });
+        read = Reading();
     }
 
     public string Scene { get; }
@@ -44,6 +40,19 @@ public sealed class LevelFolder
 
     /// <summary>Reads all its drawings, on all cores. Nothing is painted yet.</summary>
     public void Read() => _ = read.Value;
+
+    /// <summary>Another level is played. Its drawings are read anew the next time: a long game would else keep those of all levels.</summary>
+    public void LetGo()
+    {
+        Drawings.Forget();
+        read = Reading();
+    }
+
+    Lazy<bool> Reading() => new(() =>
+    {
+        Drawings.ReadAll();
+        return true;
+    });
 
     /// <summary>Null if the level is not built yet.</summary>
     public static LevelFolder? Find(string scene) => levels.GetOrAdd(scene, scene =>

@@ -61,11 +61,7 @@ public abstract class GameTests
         foreach (var (view, drawing) in drawings) File.WriteAllText(Path.Combine(folder, view + ".svg"), $"<svg width='1280' height='720' palette='elmaq'>{drawing}</svg>");
         var views = GetType().GetNestedTypes(BindingFlags.NonPublic).Where(type => !type.IsAbstract && type.IsSubclassOf(typeof(RoomPart)))
             .ToLookup(type => this.walks.Length == 1 ? "Test_01" : type.Name[..7]);
-        foreach (var level in views)
-        {
-            LevelFolder.Add(level.Key, folder, level);
-            LevelFolder.Find(level.Key)!.Read(); // else the simulated minutes pass while another thread reads
-        }
+        foreach (var level in views) LevelFolder.Add(level.Key, folder, level);
         Enter();
     }
 

@@ -23,7 +23,7 @@ static class LevelPictures
 
     static SKImage Paint(LevelFolder level, string? folder)
     {
-        var view = level.Drawings[level.Room];
+        var view = level.Drawings.ReadOnce(level.Room);
         var stage = new Stage(view, Width / view.Width);
         stage.Refresh();
         var image = stage.Picture.AsImage();
