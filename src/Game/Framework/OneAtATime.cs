@@ -6,11 +6,11 @@ namespace Latchlight;
 public sealed class OneAtATime
 {
     readonly Anim[] clips;
-    readonly Action<int> look;
+    readonly Action<int>? look;
 
     /// <param name="look">What else changes with it: gets the number of the one that comes, or -1.</param>
     /// <param name="isNear">It fills the view, so the back button first puts it back.</param>
-    internal OneAtATime(Anim[] clips, Action<int> look, bool isNear)
+    internal OneAtATime(Anim[] clips, Action<int>? look, bool isNear)
     {
         (this.clips, this.look, IsNear) = (clips, look, isNear);
         Reset();
@@ -30,7 +30,8 @@ public sealed class OneAtATime
     internal void Reset()
     {
         foreach (var clip in clips) clip.Pose(0);
-        look(Now = -1);
+        Now = -1;
+        look?.Invoke(Now);
     }
 
     sealed record Change(OneAtATime Clips, int Clip) : Effect
@@ -38,7 +39,8 @@ public sealed class OneAtATime
         protected internal override bool Play(RoomPart part)
         {
             int before = Clips.Now;
-            Clips.look(Clips.Now = Clip == before ? -1 : Clip);
+            Clips.Now = Clip == before ? -1 : Clip;
+            Clips.look?.Invoke(Clips.Now);
             Effect[] row = Clips.Now < 0 ? Then : [new Effects.PlayClip(Clips.clips[Clips.Now]) { Then = Then }];
             part.Run(before < 0 ? row : [new Effects.Rewind(Clips.clips[before]) { Then = row }]);
             return true;

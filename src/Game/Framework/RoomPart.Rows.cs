@@ -148,7 +148,7 @@ public abstract partial class RoomPart
     /// <summary>Clips of which only one at a time stands at its end. A press brings one: <c>On(cup, cups.Bring(2))</c>.</summary>
     /// <param name="look">What else changes with it: gets the number of the one that comes, or -1.</param>
     /// <param name="isNear">It fills the view, so the back button first puts it back.</param>
-    protected OneAtATime OneAtATime(Anim[] clips, Action<int> look, bool isNear = false)
+    protected OneAtATime OneAtATime(Anim[] clips, Action<int>? look = null, bool isNear = false)
     {
         var single = new OneAtATime(clips, look, isNear);
         singles.Add(single);

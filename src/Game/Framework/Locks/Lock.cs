@@ -84,7 +84,7 @@ public abstract class Lock : ISolvable
     public void EndState()
     {
         IsSolved = true;
-        Answer.CopyTo(Now, 0);
+        if (!IsRight) Answer.CopyTo(Now, 0);
         Draw();
     }
 

@@ -77,8 +77,9 @@ sealed class Dovra_01_2_0 : RoomPart        // its lock: the three toys of the p
     {
         var toys = Wheels(clickPassword, symbols: 5, toyCode, anyOrder: true, clue: "Dovra_01_GameInfo0", sound: "kdb_50_xuanniu", press: aniClicks, winAfter: .3);
         Step(0, Sound("kdb_33_chazuo", .6), Play(anniuAnim), Hide(openBtn0));
+        Step(1, Solved(toys));
         On(openBtn0, Needs(Wheel), Do(0), Hint(0));
-        Win(toys, Hint(1), After(.5, Close(), Do<Dovra_01_2>(1)));
+        Win(toys, Do(1), Hint(1), After(.5, Close(), Do<Dovra_01_2>(1)));
     }
 }
 

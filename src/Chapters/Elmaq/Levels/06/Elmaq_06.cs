@@ -46,7 +46,7 @@ sealed class Elmaq_06_1 : RoomPart      // the tea table: leaves under the four 
 
     protected override void Init()
     {
-        var cups = OneAtATime(beiZiAnim, lifted => Goto[0].Active = lifted < 0);
+        var cups = OneAtATime(beiZiAnim);
         for (int i = 0; i < clickBtn.Length; i++)
             On(clickBtn[i], Hint(i), If(() => Steps.All(cup => cup.HasFinish), Clue("Elmaq_06_GameInfo0")), cups.Bring(i));
     }
