@@ -1,0 +1,147 @@
+using System.Text.RegularExpressions;
+using SkiaSharp;
+using Effects = Latchlight.Effects;
+
+namespace Monkey;
+
+// What must be right whenever the game has come to rest.
+sealed partial class Play
+{
+    const double LongestRest = 60;
+    const int MostWindows = 10, MostHints = 15;
+
+    /// <summary>Closes all windows and waits until nothing moves. Then the player must be able to go on.</summary>
+    void Rest()
+    {
+        double start = Seconds;
+        for (int windows = 0; Game.Clock.IsBusy || Level is { allCanClick: false, IsLeaving: false } || LevelChanger.instance.Current!.HasWindow;)
+        {
+            if (LevelChanger.instance.Current is { HasWindow: true } scene)
+            {
+                if (++windows > MostWindows) throw new Fault("a window does not close");
+                scene.Back();
+            }
+            Wait(.1);
+            if (compositor != null) Thread.Sleep(5); // what is painted needs real time
+            if (Seconds - start > LongestRest) throw new Fault($"{Level?.Rooms.CurrentRoomPart?.id ?? Scene}: {(Level is { allCanClick: false } ? "input stays shut" : "something goes on and on")}");
+        }
+        var panels = Game.Screen.Panes.OfType<Panel>().Where(panel => panel.IsShown && !panel.IsAway).ToList();
+        if (!panels.Exists(panel => Whim.Buttons(panel).Any(Whim.Answers))) throw new Fault($"{Scene}: nothing answers");
+        if (OneGameInfoControl.Read(reached.Chapter)?.maxLev < reached.Level) throw new Fault($"a level was won, but level {reached.Level} of {reached.Chapter} is not reached");
+        if (Level?.Rooms is not { CurrentRoomPart: { } top } rooms || Level.IsLeaving) return;
+        if (top.IsRoom && !Whim.Buttons(top.Panel).Any(Whim.Answers)) throw new Fault($"{top.id}: nothing answers");
+        if (!top.IsRoom && Game.Screen.ButtonAt(rooms.Back.Middle) is not InterfaceButton) throw new Fault($"{top.id}: no button leads back");
+        if (top.IsRoom && rooms.Parts.FirstOrDefault(part => part != top && part.Panel.IsShown) is { } left) throw new Fault($"{left.id} is still seen over {top.id}");
+        if (Inventory.instance.Items.Where(item => item.id >= 0).CountBy(item => item.id).Any(item => item.Value > 1)) throw new Fault($"the bar holds something twice\n{Bar()}");
+        if (panels.Find(panel => panel.Offset != default || panel.Zoom != 1 || panel.Alpha < 1) is { } half)
+            throw new Fault($"{half.Name} stands half-way: moved by {half.Offset}, zoom {half.Zoom:0.00}, alpha {half.Alpha:0.00}");
+    }
+
+    static string Scene => LevelChanger.instance.Current!.GetType().Name;
+
+    // ---- hints
+
+    /// <summary>Presses where the hand points, until something is done or the player sees a clue.</summary>
+    void FollowHints()
+    {
+        Rest();
+        if (!IsThere || Level is not { IsLeaving: false } level) return;
+        var way = new List<string>();
+        for (int before = Done; Done == before; Rest())
+        {
+            string view = level.Rooms.CurrentRoomPart!.id;
+            level.onHint();
+            Pass();
+            if (level.HasWindow) return;
+            var hand = Game.Screen.Panes.OfType<Panel>().First(panel => panel.Name == "pointer");
+            if (!hand.Visible) throw new Fault($"{view}: a hint shows nothing, though step {TipsStepManager.instance.CurStep?.stepIndex} is not done");
+            var place = hand.Find("tip")!.OnScreen;
+            if (Game.Screen.ButtonAt(place) is not { } button) throw new Fault($"{view}: the hand of a hint points where nothing answers, at {place}");
+            way.Add($"{view} {button.Name}");
+            if (way.Count > MostHints) throw new Fault($"hints lead nowhere: {string.Join(", ", way)}");
+            Press([place]);
+            if (IsWon || !IsThere) return;
+        }
+    }
+
+    /// <summary>So many actions of the walkthrough.</summary>
+    public static int Done => Level?.CurRoomSteps.Sum(step => step.TipIndex) ?? 0;
+
+    // ---- entering again
+
+    void BeginAnew()
+    {
+        if (player == null || !isJustWon) return;
+        Close();
+        if (Bar() != "") throw new Fault($"a level that was won begins with a full bar\n{Bar()}");
+    }
+
+    void Compare()
+    {
+        Rest();
+        if (!IsThere || player == null || Level!.IsLeaving) return;
+        player.GoHome();
+        Rest();
+        var (look, bar, done, views, wasTouched) = (Kept(), Bar(), Done, Views(), isTouched);
+        Close();
+        if (Bar() != bar) throw new Fault($"the bar holds something else when the level is entered again\nIt held {bar}\nand holds {Bar()}");
+        if (Done != done) throw new Fault($"{done} actions of the walkthrough were done, and {Done} when the level is entered again");
+        if (!wasTouched && RoomManager.Instance().Parts.Where(LevelLook.CanOpen).FirstOrDefault(part => !AreSame(views[part.id], part)) is { } other)
+            throw new Fault($"{other.id} looks otherwise when the level is entered again");
+        var (now, same) = (Kept(), new Dictionary<string, bool>());
+        foreach (string thing in look.Keys.Union(now.Keys))
+        {
+            string before = look.GetValueOrDefault(thing, "not there"), after = now.GetValueOrDefault(thing, "not there"), view = thing.Split(' ')[0];
+            if (before == after) continue;
+            if (!same.TryGetValue(view, out bool isSame)) same[view] = isSame = AreSame(views[view], RoomManager.Instance().GetRoomPartById(view)!);
+            if (!isSame) throw new Fault($"{thing} was {before}, but is {after} when the level is entered again");
+        }
+    }
+
+    static Dictionary<string, Panel> Views() => RoomManager.Instance().Parts.ToDictionary(part => part.id, part => part.Panel);
+
+    /// <summary>Nobody sees a difference, but for what need not be kept: menus, and pieces of boards. What shows something of another view is compared there.</summary>
+    static bool AreSame(Panel before, RoomPart part)
+    {
+        const int Visible = 30, Few = 40;
+        var loose = (from pair in before.Objects.Zip(part.Panel.Objects)
+                     where part.IsUnsaved(pair.Second) || pair.Second.IsTied || pair.First.Position != pair.Second.Position || pair.First.Rotation != pair.Second.Rotation
+                     select (Old: pair.First, Now: pair.Second, WasActive: pair.Second.Active)).ToList();
+        foreach (var (old, now, _) in loose) old.Active = now.Active = false;
+        int differences = Bytes(before).Zip(Bytes(part.Panel)).Count(pair => Math.Abs(pair.First - pair.Second) > Visible);
+        foreach (var (_, now, wasActive) in loose) now.Active = wasActive;
+        return differences < Few;
+
+        static byte[] Bytes(Panel panel)
+        {
+            foreach (var clip in panel.Objects.OfType<Anim>().Where(clip => clip.Loops)) clip.Pose(0);
+            using var image = panel.Refresh(.25f / panel.Scale).Picture.AsImage();
+            using var picture = SKBitmap.FromImage(image);
+            return picture.Bytes;
+        }
+    }
+
+    /// <summary>How all looks that steps have changed. The rest, and where things stand, may be a board, which is not kept.</summary>
+    static Dictionary<string, string> Kept()
+    {
+        var kept = (from part in RoomManager.Instance().Parts
+                    from effect in part.StepRows.Values.SelectMany(step => step.Row).SelectMany(effect => effect.All)
+                    from thing in effect switch
+                    {
+                        Effects.Show show => show.Things,
+                        Effects.Hide hide => hide.Things,
+                        Effects.Enable enable => enable.Buttons,
+                        Effects.Disable disable => disable.Buttons,
+                        Effects.PlayClip play => [play.Clip],
+                        Effects.Rewind rewind => [rewind.Clip],
+                        _ => (SceneObject[])[],
+                    }
+                    select $"{thing.Panel.Name} {thing.Name}").ToHashSet();
+        return LevelLook.LookNow().Where(look => kept.Contains(look.Key)).ToDictionary(look => look.Key, look => Places().Replace(look.Value, ""));
+    }
+
+    [GeneratedRegex(@"(?<=shown.*) -?\d+ -?\d+ -?\d+ [\d.]+$")]
+    private static partial Regex Places();
+
+    static string Bar() => string.Join(", ", Inventory.instance.Items.Where(item => item.id >= 0).Select(item => $"item {item.id} {item.curNum}/{item.totalNum} for {item.useNum}").Order());
+}

@@ -1,0 +1,269 @@
+using System.Diagnostics;
+using System.Numerics;
+
+namespace Monkey;
+
+/// <summary>A game without a window to which deeds are done, and which is watched meanwhile.</summary>
+sealed partial class Play : IDisposable
+{
+    public const string Menus = "menus";
+
+    const double Picture = 1 / 60.0, LongestShut = 10, LongestMoment = .5, LongestDrawing = 10;
+    const int Reached = 53, ManyHints = 200;
+
+    static readonly string[] languages = ["English", "Chinese", "German", "Russian", "French", "Portuguese", "Spanish"];
+
+    readonly string where;
+    readonly int seed;
+    readonly bool isSeen;
+    readonly Preferences saves = new();
+    readonly LevelPlayer? player;
+    readonly List<string> said = [];
+    readonly Stopwatch watch = new();
+    readonly Art.Frame picture = new(640, 360);
+    Compositor? compositor;
+    Ahead? ahead;
+    BaseButton? over;
+    List<RoomStep> undone = []; // of the walkthrough, before the level forgets them
+    double shut;
+    int hints;
+    (string Chapter, int Level) reached = (LevelList.AllRoomName[0], 0); // by winning
+    RoomStep? here, paid; // the one of the view on top, and one whose game is skipped
+    bool isJustWon, isTouched; // by more than the walkthrough, since it was entered
+    int drawn;
+
+    /// <param name="where">A level, or the menus.</param>
+    /// <param name="seed">Chance in the game itself, its language, and what the player owns at first.</param>
+    /// <param name="isSeen">Its pictures are painted too, beside the game as in a window: what depends on their time is not the same twice.</param>
+    public Play(string where, int seed, bool isSeen)
+    {
+        (this.where, this.seed, this.isSeen) = (where, seed, isSeen);
+        Log.Written += Hear;
+        if (where == Menus) OpenMenus();
+        else player = new LevelPlayer(where, OpenLevel) { Passed = _ => Watch(Clock.Frame) };
+        Begin();
+    }
+
+    static Run Game => Run.Current;
+    static GameManager? Level => GameManager.instance;
+
+    /// <summary>The level was left through its exit.</summary>
+    public bool IsWon { get; private set; }
+
+    /// <summary>The player is in the level that is played.</summary>
+    public bool IsThere => where == Menus || Level?.Rooms is { CurrentRoomPart: not null } rooms && rooms.CurrentRoomName == where;
+
+    /// <summary>For some time nothing that was pressed could do anything.</summary>
+    public bool IsShut => shut > 2;
+
+    /// <summary>Game time that has passed.</summary>
+    public double Seconds { get; private set; }
+
+    public double SlowestMoment { get; private set; }
+    public double SlowestDrawing { get; private set; }
+    public int MostPanes { get; private set; }
+
+    public void Dispose()
+    {
+        Log.Written -= Hear;
+        if (player == null) Game.Dispose();
+        else player.Dispose();
+    }
+
+    void Hear(LogLevel level, string line)
+    {
+        if (level != LogLevel.Info) lock (said) said.Add($"{level}: {line}");
+    }
+
+    // ---- opening
+
+    bool OpenLevel()
+    {
+        Start();
+        return Opening.Level(where);
+    }
+
+    void OpenMenus()
+    {
+        _ = new Run(saves, seed);
+        Start();
+        Opening.Title();
+    }
+
+    void Start()
+    {
+        Game.Language = languages[seed % languages.Length];
+        for (int i = seed % 100; i > 0; i--) Game.Random.Next();
+        bool isNew = Game.Preferences.GetInt("Init") == 0;
+        QVManager.instance.init();
+        if (!isNew) return;
+        if (seed % 3 > 0) QVData.instance.saveTipsNum(ManyHints);
+        if (seed % 2 > 0) return;
+        QVData.instance.OpenChapter(where == Menus ? 0 : LevelList.AllRoomName.ToList().IndexOf(where.Split('_')[0]));
+        OneGameInfoControl.instance.SaveMax(Reached);
+    }
+
+    void Begin()
+    {
+        (over, shut, compositor, isTouched) = (null, 0, null, false);
+        if (!isSeen) return;
+        compositor = new(Game.Screen);
+        ahead = new(Game.Screen, () => { });
+    }
+
+    void Close()
+    {
+        compositor = null;
+        if (player != null) player.Enter();
+        else
+        {
+            Game.Dispose();
+            OpenMenus();
+        }
+        Begin();
+        if (paid is { HasFinish: false } step && IsThere) throw new Fault($"{step.roomId}: hints were paid to skip a game, and it is not solved when the level is entered again");
+        paid = null;
+    }
+
+    /// <summary>As if all was done in the level that the player looks at.</summary>
+    void Exit()
+    {
+        if (Level is not { IsLeaving: false, Rooms.IsLoading: false } level) return;
+        var player = QVData.instance;
+        int next = LevelList.NextBuilt(player.Levels, level.curLevel);
+        if (!player.isVisit && next < player.Levels.Count) reached = (OneGameInfoControl.instance.curRoom, next);
+        level.NextLevel();
+    }
+
+    // ---- deeds
+
+    /// <exception cref="Fault">The game could not bear it.</exception>
+    public void Do(Deed deed)
+    {
+        isJustWon &= deed.What is "wait" or "anew";
+        isTouched |= deed.Numbers.Length > 0 && deed.What != "wait" || deed.What is "hint";
+        try
+        {
+            switch (deed.What)
+            {
+                case "tap": Press([deed.Place]); break;
+                case "twice": Press([deed.Place]); Press([deed.Place]); break;
+                case "flick": // within one picture
+                    Game.Finger.Press(deed.Place);
+                    Game.Finger.Release(deed.Place);
+                    Pass();
+                    break;
+                case "hold": Press([deed.Place], deed.Numbers[2]); break;
+                case "drag": Press([.. deed.Way]); break;
+                case "wheel":
+                    Game.Finger.Move(deed.Place);
+                    Pass();
+                    if (LevelChanger.instance.Current is { HasWindow: false }) Game.Finger.Wheel?.Invoke(deed.Numbers[2]);
+                    break;
+                case "esc": LevelChanger.instance.Current?.Back(); break;
+                case "wait": Wait(deed.Numbers[0]); break;
+                case "close": Close(); break;               // at any moment, and the game is started again
+                case "rest": Rest(); break;                 // windows are closed, and nothing moves any more
+                case "compare": Compare(); break;           // what was left is found again
+                case "anew": BeginAnew(); break;            // a level that was won
+                case "hint": FollowHints(); break;          // until something is done
+                case "exit": Exit(); break;
+                case "step": Step(deed.Numbers); break;     // the next one of the walkthrough, perhaps with presses in between
+                default: throw new ArgumentException($"What is '{deed.What}'?");
+            }
+        }
+        catch (Exception e) when (e is not Fault)
+        {
+            throw Fault.Of(e);
+        }
+        lock (said) if (said.Count > 0) throw new Fault(said[0]);
+    }
+
+    void Press(Vector2[] way, float seconds = 0)
+    {
+        Game.Finger.Press(way[0]);
+        Pass();
+        Wait(seconds);
+        foreach (var place in way.Skip(1))
+        {
+            Game.Finger.Move(place);
+            Pass();
+        }
+        Game.Finger.Release(way[^1]);
+        Pass();
+    }
+
+    void Wait(double seconds)
+    {
+        for (double end = Seconds + seconds; Seconds < end;) Pass();
+    }
+
+    // ---- time
+
+    /// <summary>One picture, as the window does it: what was pressed is answered at once, then time goes on.</summary>
+    void Pass()
+    {
+        Count();
+        watch.Restart();
+        Game.Advance(0);
+        Hover();
+        Game.Advance(Picture);
+        double took = watch.Elapsed.TotalSeconds;
+        if (Level is { Rooms.IsLoading: true }) took = 0; // without a window a level is read in one go
+        SlowestMoment = Math.Max(SlowestMoment, took);
+        if (took > LongestMoment) throw new Fault($"one moment took {took:0.0} seconds") { IsSlow = true };
+        Watch(Picture);
+    }
+
+    void Hover()
+    {
+        if (over == Game.Finger.Over) return;
+        (over as InterfaceButton)?.Hover(false);
+        over = Game.Finger.Over;
+        (over as InterfaceButton)?.Hover(true);
+    }
+
+    void Count()
+    {
+        if (IsThere && Level is { IsLeaving: false } level) undone = level.CurRoomSteps.FindAll(step => !step.HasFinish);
+    }
+
+    /// <summary>Some time has passed.</summary>
+    void Watch(double seconds)
+    {
+        Seconds += seconds;
+        if (Level is { Rooms.IsLoading: true }) Thread.Sleep(2); // another thread reads or paints
+        MostPanes = Math.Max(MostPanes, Game.Screen.Panes.Count);
+        if (compositor != null) Draw();
+        if (Level is not { } level || !IsThere) return;
+        if (level.IsLeaving)
+        {
+            IsWon = isJustWon = true;
+            paid = null;
+            if (undone.Count > 1 && where != Menus) throw new Fault($"the level was left with steps undone: {string.Join(", ", undone.Select(step => $"{step.stepIndex} in {step.roomId}"))}");
+        }
+        else
+        {
+            Count();
+            if (QVData.instance.TipNum == hints - SkipDialog.Price) paid = here;
+            if (paid is { HasFinish: true }) paid = null;
+            here = TipsStepManager.instance.GetCurRoomStep();
+        }
+        hints = QVData.instance.TipNum;
+        bool isShut = !level.allCanClick && !level.HasWindow && !level.IsLeaving && !level.Rooms.IsLoading;
+        shut = isShut && Game.Clock.NextChange > 0 ? shut + seconds : 0;
+        if (shut > LongestShut) throw new Fault($"{level.Rooms.CurrentRoomPart?.id}: input stays shut, and nothing moves");
+        Hurry();
+    }
+
+    void Draw()
+    {
+        if (++drawn % 3 > 0 && Level is not { Rooms.IsLoading: true }) return;
+        watch.Restart();
+        ahead!.GoOn(new Letterbox(picture.Width, picture.Height).Scale, isCalm: Game.Clock.NextChange > 0);
+        compositor!.Draw(picture);
+        double took = watch.Elapsed.TotalSeconds;
+        SlowestDrawing = Math.Max(SlowestDrawing, took);
+        if (took > LongestDrawing) throw new Fault($"one picture took {took:0.0} seconds") { IsSlow = true };
+    }
+}
