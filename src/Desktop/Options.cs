@@ -22,7 +22,7 @@ sealed class Options
             else throw new Refusal($"'{word}' is one word too many. {Usage}");
         }
 
-        string After(string option) => left.TryDequeue(out string? word) ? word : throw new Refusal($"{option} needs a word after it. {Usage}");
+        string After(string option) => left.TryDequeue(out string? word) && word != "" ? word : throw new Refusal($"{option} needs a word after it. {Usage}");
     }
 
     /// <summary>Such as Elmaq_01; null for where the player left off.</summary>

@@ -230,7 +230,8 @@ public sealed class LevelPlayer : IDisposable
             if (presses > 20) throw new LevelFault($"no way leads from {Top.id} to {view}");
             if (view.StartsWith(Top.id + "_"))
             {
-                var way = Top.gotoButtons[int.Parse(view[(Top.id.Length + 1)..].Split('_')[0])];
+                int number = int.Parse(view[(Top.id.Length + 1)..].Split('_')[0]);
+                var way = Top.gotoButtons.ElementAtOrDefault(number) ?? throw new LevelFault($"{Top.Panel.File}: no way leads on to {view}. Draw the group Goto{number}.");
                 Press(way is { IsShown: true, CanClick: true } ? way : OpenerOf(way) ?? way);
             }
             else if (view.StartsWith("tool_") && !Top.IsToolWin) OpenTool(string.Join('_', view.Split('_').Take(2)));

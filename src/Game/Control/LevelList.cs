@@ -71,6 +71,9 @@ public static class LevelList
     /// <summary>The chapters by their place in <see cref="AllLevels"/>. A chapter's record is saved under its name.</summary>
     public static readonly IReadOnlyList<string> AllRoomName = ["Elmaq", "Dovra", "Cedrin", "Birsk", "Ambrel"];
 
+    /// <summary>The place of a chapter's last level.</summary>
+    public static int LastOf(string chapter) => AllLevels[AllRoomName.ToList().IndexOf(chapter)].Count - 1;
+
     /// <summary>The place of the next level that can be played, or the length of the list.</summary>
     public static int NextBuilt(IReadOnlyList<LevelData> levels, int current)
     {

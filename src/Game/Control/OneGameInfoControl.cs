@@ -34,8 +34,10 @@ public sealed class OneGameInfoControl : DDOLSingleton<OneGameInfoControl>
     /// <summary>Reads the record of a chapter without opening it.</summary>
     public static OneGameSaveInfo? Read(string chapter)
     {
-        var record = Saves.Read(chapter, RecordForms.Default.OneGameSaveInfo);
-        if (record != null && record.startData.Length < OneGameSaveInfo.Levels) record.startData = [.. record.startData, .. new bool[OneGameSaveInfo.Levels - record.startData.Length]];
+        if (Saves.Read(chapter, RecordForms.Default.OneGameSaveInfo) is not { } record) return null;
+        if (record.startData.Length < OneGameSaveInfo.Levels) record.startData = [.. record.startData, .. new bool[OneGameSaveInfo.Levels - record.startData.Length]];
+        int last = LevelList.LastOf(chapter);
+        (record.curLev, record.maxLev) = (Math.Clamp(record.curLev, 0, last), Math.Clamp(record.maxLev, 0, last));
         return record;
     }
 

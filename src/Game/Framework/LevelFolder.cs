@@ -58,6 +58,7 @@ public sealed class LevelFolder
     public static LevelFolder? Find(string scene) => levels.GetOrAdd(scene, scene =>
     {
         string[] name = scene.Split('_');
+        if (!LevelList.AllRoomName.Contains(name[0])) return null; // what else is called so is no chapter
         string folder = Content.File(Path.Combine("src", "Chapters", name[0], "Levels", name[^1]));
         var views = chapters.GetOrAdd(name[0], ViewsIn)[scene];
         return views.Any() && Directory.Exists(folder) ? new LevelFolder(scene, folder, views) : null;

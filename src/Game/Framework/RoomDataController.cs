@@ -40,6 +40,8 @@ public sealed class RoomDataController : DDOLSingleton<RoomDataController>
         int pairs = Math.Min(curRoomData.tipsStepIndex.Count, curRoomData.tipsRoomIndex.Count);
         curRoomData.tipsStepIndex.RemoveRange(pairs, curRoomData.tipsStepIndex.Count - pairs);
         curRoomData.tipsRoomIndex.RemoveRange(pairs, curRoomData.tipsRoomIndex.Count - pairs);
+        curRoomData.roomSteps.RemoveAll(room => room == null);
+        foreach (var pairsOf in curRoomData.roomSteps.Select(room => room.idToVal).Where(list => list.Count % 2 > 0)) pairsOf.RemoveAt(pairsOf.Count - 1);
     }
 
     /// <summary>The level is finished or starts afresh: what its views still want to save is not kept.</summary>
@@ -86,6 +88,7 @@ public sealed class RoomDataController : DDOLSingleton<RoomDataController>
 }
 
 /// <summary>How records are written: compact, their members in the order of the class.</summary>
+[JsonSourceGenerationOptions(RespectNullableAnnotations = true)]
 [JsonSerializable(typeof(OneRoomData))]
 [JsonSerializable(typeof(OneGameSaveInfo))]
 sealed partial class RecordForms : JsonSerializerContext;

@@ -17,7 +17,14 @@ public abstract partial class RoomPart
     Action? price; // of its skip
 
     /// <summary>The ways to the close-ups.</summary>
-    protected GotoButton[] Goto => gotoButtons;
+    protected Ways Goto => new(this);
+
+    protected readonly struct Ways(RoomPart part)
+    {
+        /// <exception cref="Art.ArtException">The drawing has no such way.</exception>
+        public GotoButton this[int k] => part.gotoButtons.ElementAtOrDefault(k) ?? throw new Art.ArtException(part.Panel.File, 1, $"there is no group 'Goto{k}' for {part}.");
+        public GotoButton[] this[Range some] => part.gotoButtons[some];
+    }
 
     /// <summary>What step k changes: when the player does it, and again whenever the level is entered.</summary>
     protected void Step(int k, params Effect[] row) => steps[k] = (row, null);

@@ -120,4 +120,15 @@ public class LevelChangeTests : GameTests
         Settle();
         Assert.That((Game.allCanClick, Player.curLevel, Inventory.instance.checkCanUseToolById(0)), Is.EqualTo((true, 0, true)));
     }
+
+    [Test]
+    public void A_mistake_in_a_drawing_leaves_its_card_empty()
+    {
+        Play();
+        var level = LevelFolder.Find("Test_02")!;
+        File.WriteAllText(level.Drawings.FileOf(level.Room), "<svg");
+        Run.Current.Screen.Add(LevelPictures.Show(level, new(320, 180), corners: 0));
+        new Compositor(Run.Current.Screen).Draw(new Art.Frame(640, 360));
+        Assert.That(LoggedErrors(), Is.EqualTo(1));
+    }
 }

@@ -33,7 +33,7 @@ public class PlayerTests : GameTests
         Assert.That((Find<SceneObject>("lamp").Active, Inventory.instance.checkCanUseToolById(1), GameInfo.instance.GetInfoValue("seen"), Game.allCanClick), Is.EqualTo((false, true, "2 0 5", true)));
 
         Saves.SetText(RoomDataController.KeyOf("Test_01"), "{\"roomSteps\":[{");
-        Saves.SetText("Elmaq", "[]");
+        Saves.SetText("Elmaq", """{"curLev":-1,"maxLev":999}""");
         Enter();
         Assert.That((Find<SceneObject>("lamp").Active, Player.curLevel, Game.allCanClick), Is.EqualTo((true, 0, true)));
 

@@ -20,7 +20,7 @@ public class BrokenLevelTests : GameTests
 
         SceneObject shelf, light; NextButton next;
 
-        protected override void Init() => Step(0, Has("exit open") ? Show(light) : Show(next, light), Has("switched by both") ? Hide(shelf) : Sound("Click"));
+        protected override void Init() => Step(0, Has("exit open") ? Show(light) : Show(next, light), Has("switched by both") ? Hide(shelf) : Has("way of a row missing") ? Hide(Goto[2]) : Sound("Click"));
     }
 
     sealed class Test_01_0 : RoomPart
@@ -87,6 +87,8 @@ public class BrokenLevelTests : GameTests
     [TestCase("not restored", "lamp was hidden, but is shown")]
     [TestCase("exit open", "the way out is open from the start")]
     [TestCase("way open too early", "OpenAtFirst")]
+    [TestCase("way missing", "Draw the group Goto1")]
+    [TestCase("way of a row missing", "there is no group 'Goto2' for Test_01")]
     [TestCase("no such sound", "there is no sound \"clack\"")]
     [TestCase("group missing", "there is no group 'gem' for Test_01_0")]
     [TestCase("button without area", "'GetMc0' is a button, but has no hit")]
@@ -98,8 +100,9 @@ public class BrokenLevelTests : GameTests
         string goneWay = Has("way open too early") ? "<g id='Goto3' x='700' y='300' hit='-60 -60 120 120'/>" : "";
         string area = Has("button without area") ? "" : Has("button too small") ? "hit='-10 -10 20 20'" : "hit='-60 -60 120 120'";
         string knob = Has("button of no one") ? "<g id='knob' x='700' y='300' hit='-60 -60 120 120'/>" : "";
+        string Way(int k, string missing) => Has(missing) ? "" : $"<g id='Goto{k}' x='{100 + k * 200}' y='300' hit='-60 -60 120 120'/>";
         static string Wheel(int i) => $"<g id='wheels{i}' x='{200 + i * 200}' y='300' hit='-60 -60 120 120'><g id='a{i}'/><g id='b{i}'/><g id='c{i}'/></g>";
-        Open([("01", $"<g id='shelf' like='01_0.{(Has("wrong likeness") ? "kee" : "key")}'/>" + "<g id='light'/><g id='Goto0' x='100' y='300' hit='-60 -60 120 120'/><g id='Goto1' x='300' y='300' hit='-60 -60 120 120'/><g id='Goto2' x='500' y='300' hit='-60 -60 120 120'/><g id='next' x='900' y='300' hit='-60 -60 120 120'/>" + goneWay),
+        Open([("01", $"<g id='shelf' like='01_0.{(Has("wrong likeness") ? "kee" : "key")}'/>" + "<g id='light'/><g id='Goto0' x='100' y='300' hit='-60 -60 120 120'/>" + Way(1, "way missing") + Way(2, "way of a row missing") + "<g id='next' x='900' y='300' hit='-60 -60 120 120'/>" + goneWay),
             ("01_0", $"<g id='GetMc0' x='100' y='300' {area}/><g id='GetMc1' x='300' y='300' hit='-60 -60 120 120'/><g id='key'/><g id='{(Has("group missing") ? "gme" : "gem")}'/>" + knob),
             ("01_1", "<g id='OpenBtn0' x='100' y='300' hit='-60 -60 120 120'/><g id='note'/><g id='lamp'/><g id='anim0' dur='.5'><g fade='0; 1'/></g>"),
             ("01_2", Wheel(0) + Wheel(1) + "<g id='OpenBtn0' x='800' y='300' hit='-60 -60 120 120'/>"),

@@ -12,7 +12,7 @@ static class LevelPictures
     public static Photo Show(LevelFolder level, SKSize size, float corners)
     {
         string? kept = Run.Current.Preferences.Folder is { } folder ? Path.Combine(folder, "rooms") : null;
-        var coming = Task.Run(() => (kept == null ? null : Kept(level, kept)) ?? Paint(level, kept));
+        var coming = Task.Run(() => (kept == null ? null : Kept(level, kept)) ?? PaintOrLeave(level, kept));
         return new Photo(size, coming) { Layer = Layers.PopUp, Corners = corners };
     }
 
@@ -20,6 +20,20 @@ static class LevelPictures
     static string NameOf(LevelFolder level) => $"{level.Scene}-{File.GetLastWriteTimeUtc(level.Drawings.FileOf(level.Room)).Ticks:x}.jpg";
 
     static SKImage? Kept(LevelFolder level, string folder) => SKImage.FromEncodedData(Path.Combine(folder, NameOf(level)))?.ToRasterImage(true);
+
+    /// <summary>A mistake in a drawing leaves its card empty, and the others as they are.</summary>
+    static SKImage PaintOrLeave(LevelFolder level, string? folder)
+    {
+        try
+        {
+            return Paint(level, folder);
+        }
+        catch (Exception e)
+        {
+            if (e is not IOException) Log.Error(e is ArtException ? e.Message : e.ToString()); // a drawing that is gone is missed when its level is opened
+            return new Frame(1, 1).AsImage();
+        }
+    }
 
     static SKImage Paint(LevelFolder level, string? folder)
     {
@@ -33,7 +47,9 @@ static class LevelPictures
             Directory.CreateDirectory(folder);
             foreach (string old in Directory.GetFiles(folder, level.Scene + "-*")) File.Delete(old);
             using var encoded = image.Encode(SKEncodedImageFormat.Jpeg, Quality);
-            File.WriteAllBytes(Path.Combine(folder, NameOf(level)), encoded.ToArray());
+            string file = Path.Combine(folder, NameOf(level));
+            File.WriteAllBytes(file + ".new", encoded.ToArray()); // whole or not at all
+            File.Move(file + ".new", file, overwrite: true);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
