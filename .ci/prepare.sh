@@ -41,7 +41,7 @@ on_display=()
 publish() {
   local project=$1 to=$2
   if [ -f "$to/done" ] && [ -z "$(find "$top"/src "$top"/tests "$top"/Directory.* \( -name bin -o -name obj \) -prune -o \
-    \( -name '*.cs' -o -name '*.csproj' -o -name '*.props' -o -path '*/Sound/*.txt' \) -newer "$to/done" -print -quit)" ]; then return; fi
+    \( -name '*.cs' -o -name '*.csproj' -o -name '*.props' -o -path '*/Sound/*.txt' -o -name sounds.txt \) -newer "$to/done" -print -quit)" ]; then return; fi
   dotnet publish "$top/$project" -c Release --use-current-runtime --no-self-contained -p:PublishReadyToRun=true -o "$to" -v quiet >&2
   touch "$to/done"
 }

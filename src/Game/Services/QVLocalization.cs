@@ -2,7 +2,7 @@ using Engine;
 
 namespace Latchlight;
 
-/// <summary>All words that the player reads, in seven languages. The tables lie in content/texts.</summary>
+/// <summary>All words that the player reads, in seven languages. The tables lie in content/texts, words that only one level has in its own folder.</summary>
 public sealed class QVLocalization : DDOLSingleton<QVLocalization>
 {
     const string Missing = "缺失", Fallback = "English";
@@ -22,7 +22,7 @@ public sealed class QVLocalization : DDOLSingleton<QVLocalization>
         if (row < 0) return Missing;
         var picture = RoomManager.Instance().Drawings["items"].Find($"item{ToolData.instance.curToolArr[row].imgIndex}");
         string name = picture?.Attributes.GetValueOrDefault("name") ?? $"item{row}";
-        return Find("items", name) ?? Unknown(name);
+        return Find(Path.Combine(RoomManager.Instance().Drawings.Folder, "texts"), name) ?? Find("items", name) ?? Unknown(name);
     }
 
     /// <summary>A line of the guide of the current chapter.</summary>
@@ -44,10 +44,12 @@ public sealed class QVLocalization : DDOLSingleton<QVLocalization>
         return texts.GetValueOrDefault(key);
     }
 
-    /// <summary>One language of a table. A key that stands there twice means its last line.</summary>
+    /// <summary>One language of a table, which is empty if there is none. A key that stands there twice means its last line.</summary>
     public static Dictionary<string, string> Read(string table, string language)
     {
-        var lines = File.ReadLines(Content.File(Path.Combine("content", "texts", table + ".tsv"))).Where(line => line != "").Select(line => line.Split('\t')).ToList();
+        string file = Content.File(Path.Combine("content", "texts", table + ".tsv"));
+        if (!File.Exists(file)) return [];
+        var lines = File.ReadLines(file).Where(line => line != "").Select(line => line.Split('\t')).ToList();
         int column = Array.IndexOf(lines[0], language), fallback = Array.IndexOf(lines[0], Fallback);
         var texts = new Dictionary<string, string>();
         foreach (var cells in lines.Skip(1)) texts[cells[0]] = column > 0 && column < cells.Length ? cells[column] : cells[fallback];

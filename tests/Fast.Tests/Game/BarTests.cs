@@ -55,6 +55,13 @@ public class BarTests : GameTests
     }
 
     [Test]
+    public void A_level_may_name_a_thing_itself()
+    {
+        File.WriteAllText(Path.Combine(Rooms.Drawings.Folder, "texts.tsv"), "key\tEnglish\nmoon-key\tKey of this level\n");
+        Assert.That(QVLocalization.instance.getToolLan(Key), Is.EqualTo("Key of this level"));
+    }
+
+    [Test]
     public void Only_a_whole_thing_can_be_chosen_and_used()
     {
         Bar.pickUpItem(0, default);
