@@ -14,7 +14,7 @@ public sealed class LevelData(string name, Func<List<RoomStep>> steps)
     public ToolItem[] ToolArr => LevelFolder.Find(name)?.Items ?? [];
 
     /// <summary>It can be played.</summary>
-    public bool IsBuilt => LevelFolder.Find(name) != null;
+    public bool IsBuilt => LevelFolder.Has(name);
 
     static List<RoomStep> Numbered(List<RoomStep> steps)
     {

@@ -54,26 +54,26 @@ public sealed class LevelFolder
         return true;
     });
 
+    /// <summary>The level is built. To ask costs next to nothing, so that menus may ask for all.</summary>
+    public static bool Has(string scene) => levels.TryGetValue(scene, out var known) ? known != null : ProgramOf(ChapterOf(scene))?.GetType(scene) != null && Directory.Exists(FolderOf(scene));
+
     /// <summary>Null if the level is not built yet.</summary>
     public static LevelFolder? Find(string scene) => levels.GetOrAdd(scene, scene =>
-    {
-        string[] name = scene.Split('_');
-        if (!LevelList.AllRoomName.Contains(name[0])) return null; // what else is called so is no chapter
-        string folder = Content.File(Path.Combine("src", "Chapters", name[0], "Levels", name[^1]));
-        var views = chapters.GetOrAdd(name[0], ViewsIn)[scene];
-        return views.Any() && Directory.Exists(folder) ? new LevelFolder(scene, folder, views) : null;
-    });
+        Has(scene) ? new LevelFolder(scene, FolderOf(scene), chapters.GetOrAdd(ChapterOf(scene), ViewsIn)[scene]) : null);
+
+    static string ChapterOf(string scene) => scene.Split('_')[0];
+    static string FolderOf(string scene) => Content.File(Path.Combine("src", "Chapters", ChapterOf(scene), "Levels", scene[(scene.IndexOf('_') + 1)..]));
 
     /// <summary>A level that lies elsewhere. Tests bring their own.</summary>
     internal static void Add(string scene, string folder, IEnumerable<Type> views) => levels[scene] = new LevelFolder(scene, folder, views);
 
     /// <summary>The classes of a chapter by level: Elmaq_01_3 belongs to Elmaq_01.</summary>
-    static ILookup<string, Type> ViewsIn(string chapter)
-    {
-        string program = Path.Combine(AppContext.BaseDirectory, chapter + ".dll");
-        var types = File.Exists(program) ? Assembly.LoadFrom(program).GetTypes() : [];
-        return types.Where(type => !type.IsAbstract && typeof(RoomPart).IsAssignableFrom(type)).ToLookup(type => string.Join('_', type.Name.Split('_').Take(2)));
-    }
+    static ILookup<string, Type> ViewsIn(string chapter) =>
+        ProgramOf(chapter)!.GetTypes().Where(type => !type.IsAbstract && typeof(RoomPart).IsAssignableFrom(type)).ToLookup(type => string.Join('_', type.Name.Split('_').Take(2)));
+
+    /// <summary>Null if nothing of the chapter is built, and for any other word: no program is loaded that only happens to be called so.</summary>
+    static Assembly? ProgramOf(string chapter) =>
+        LevelList.AllRoomName.Contains(chapter) && Path.Combine(AppContext.BaseDirectory, chapter + ".dll") is var program && File.Exists(program) ? Assembly.LoadFrom(program) : null;
 
     // Answers stand once, in the code; the drawings read them by name.
     static Dictionary<string, object> ConstantsOf(IEnumerable<Type> views)
