@@ -126,8 +126,8 @@ public sealed class LevelPlayer : IDisposable
     /// <summary>Solves what the view holds with its own buttons: first all that is there, in the order of the class.</summary>
     void Solve(RoomStep step, Manner manner)
     {
-        var puzzles = Top.Locks.Cast<ISolvable>().Concat(Top.Game is ISolvable game ? [game] : []).Where(puzzle => !puzzle.IsSolved).ToList();
-        if (manner == Manner.Skips && Top.Game != null)
+        var puzzles = Top.Puzzles.Where(puzzle => !puzzle.IsSolved).ToList();
+        if (manner == Manner.Skips && (Top.Game != null || step.actions[step.TipIndex].type == TipAction.Type.PassGame))
         {
             Top.PassGame();
             Settle();
