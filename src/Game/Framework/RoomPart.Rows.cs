@@ -102,12 +102,13 @@ public abstract partial class RoomPart
     protected static void Music(string name) => AudioManager.Main.ChangeBgm(name, 1);
 
     /// <summary>A lock of wheels, pictures or knobs that a tap moves on by one.</summary>
+    /// <param name="start">What they show at first, if not their first symbols.</param>
     /// <param name="clue">Without it even the right symbols open nothing.</param>
     /// <param name="press">A clip for each wheel that answers its tap.</param>
     /// <param name="back">Buttons that turn each wheel back by one. For pictures that do not move by themselves.</param>
     /// <param name="anyOrder">Only which symbols they are counts, not on which wheel.</param>
-    protected Lock Wheels(ClickButton[] wheels, int symbols, int[] answer, string? clue = null, string? sound = null, Anim[]? press = null, ClickButton[]? back = null, bool anyOrder = false, double winAfter = 0) =>
-        new Wheels(this, wheels, symbols, answer, clue, sound, press, back, anyOrder, winAfter);
+    protected Lock Wheels(ClickButton[] wheels, int symbols, int[] answer, int[]? start = null, string? clue = null, string? sound = null, Anim[]? press = null, ClickButton[]? back = null, bool anyOrder = false, double winAfter = 0) =>
+        new Wheels(this, wheels, symbols, answer, start, clue, sound, press, back, anyOrder, winAfter);
 
     /// <summary>A lock of things that a tap turns on by one position.</summary>
     /// <param name="turning">What turns, if not the buttons themselves.</param>

@@ -39,6 +39,9 @@ public abstract class PuzzleGame : GameBase, ISolvable, ILife
     /// <summary>That clue.</summary>
     protected string GameInfoName { get; set; } = "";
 
+    /// <summary>The clue that its button opens, or null.</summary>
+    public string? Clue => TipsButton == null || GameInfoName.IsNullOrWhitespace() ? null : GameInfoName;
+
     /// <summary>It is the player's turn, though something may still move.</summary>
     protected internal bool IsOn => isReady && !IsSolved && !isSkipping;
 
