@@ -21,7 +21,7 @@ public sealed partial class LevelFolder
         Views = [.. views.OrderBy(view => view.Name, StringComparer.Ordinal)];
         Items = MainView.GetField("Items", BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic)?.GetValue(null) as ToolItem[] ?? [];
         Drawings = new Drawings(folder, ConstantsOf(Views));
-        perPlayer = [.. from field in FieldsOf(Views) where field.FieldType == typeof(PerPlayer) select ($"{scene}.{field.Name}", (PerPlayer)field.GetValue(null)!)];
+        perPlayer = [.. from field in FieldsOf(Views) where field.FieldType == typeof(PerPlayer) let numbers = (PerPlayer)field.GetValue(null)! orderby numbers.FollowsOthers select ($"{scene}.{field.Name}", numbers)];
         read = Reading();
     }
 

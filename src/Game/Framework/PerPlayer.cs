@@ -11,9 +11,17 @@ namespace Latchlight;
 public sealed class PerPlayer(int[] from, int? count = null, bool mayRepeat = false) : IEnumerable<int>
 {
     readonly int count = count ?? from.Length;
+    readonly Func<int[]>? compute;
     int[]? drawn;
 
+    /// <summary>Numbers that follow from others of the player.</summary>
+    /// <param name="example">What the drawings show to those who make them.</param>
+    public PerPlayer(int[] example, Func<int[]> compute) : this(example) => this.compute = compute;
+
     public int this[int place] => Drawn[place];
+
+    /// <summary>The others must be drawn before.</summary>
+    internal bool FollowsOthers => compute != null;
 
     int[] Drawn => drawn ?? throw new InvalidOperationException("The numbers of a player are known once the level is open. Compute with them in Init, not in a static field.");
 
@@ -32,7 +40,7 @@ public sealed class PerPlayer(int[] from, int? count = null, bool mayRepeat = fa
     internal bool Deal(string key)
     {
         var before = drawn;
-        drawn = Kept(GameInfo.instance.GetInfoValue(key));
+        drawn = compute != null ? compute() : Kept(GameInfo.instance.GetInfoValue(key));
         if (drawn == null)
         {
             drawn = Draw(Run.Current.Random);

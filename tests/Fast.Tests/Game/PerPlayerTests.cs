@@ -34,11 +34,13 @@ public class PerPlayerTests : GameTests
 
     sealed class Test_01_1 : RoomPart       // its lock
     {
+        public static readonly PerPlayer answer = new([1, 2, 5], () => [.. Test_01_0.code, Test_01_0.last]);
+
         ClickButton[] wheels;
 
         protected override void Init()
         {
-            var safe = Wheels(wheels, symbols: 10, [.. Test_01_0.code, Test_01_0.last], start: [0, 9, 0], clue: "Test_01game0Info");
+            var safe = Wheels(wheels, symbols: 10, answer, start: [0, 9, 0], clue: "Test_01game0Info");
             Step(0, Solved(safe));
             Win(safe, Do(0), Finish(0));
         }
@@ -98,12 +100,12 @@ public class PerPlayerTests : GameTests
         static string Wheel(int i) => $"<g id='wheels{i}' x='{200 + i * 200}' y='300' hit='-60 -60 120 120'>{string.Concat(Enumerable.Range(0, 10).Select(sign => $"<g id='w{i}_{sign}'/>"))}</g>";
         Open([("01", Row("Goto0 Goto1 Goto2 Goto3") + "<g id='next' hit='0 500 200 200'/>"), ("01_0", Row("GetMc0 GetMc1") + "<g id='note'/><g id='gem'/>"),
             ("01_1", Wheel(0) + Wheel(1) + Wheel(2)), ("01_2", Row("first second")), ("01_3", Row("bell")),
-            ("game0Info", "<g id='signs' x='{at(0,code)}' y='{last+at(1,code)*10}'/>"), ("item0Show", "<g id='kept' x='{value}'/>"), ("item1Info", "<g id='ruby'/>"),
+            ("game0Info", "<g id='signs' x='{at(0,answer)}' y='{last+at(1,code)*10}'/>"), ("item0Show", "<g id='kept' x='{value}'/>"), ("item1Info", "<g id='ruby'/>"),
             ("items", "<g id='item0' name='moon-key'/><g id='item1' name='ruby'/>")], Walk);
     }
 
     static Panel Picture(string drawing) => Run.Current.Screen.Panes.OfType<Panel>().Single(pane => pane.Name == drawing);
-    static int[] Code => [.. Test_01_0.code, Test_01_0.last];
+    static int[] Code => Test_01_1.answer;
 
     [Test]
     public void A_level_with_codes_of_its_own_can_be_played_in_any_manner([Values] Manner manner)
