@@ -172,7 +172,7 @@ public abstract partial class RoomPart
     protected void Host(GameBase game, params Effect[] row)
     {
         this.game = game;
-        game.Init();
+        game.SetUp();
         game.Win = () =>
         {
             if (game.HasWinSound) GameWin();
