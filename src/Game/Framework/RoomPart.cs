@@ -199,7 +199,11 @@ public abstract partial class RoomPart : ILife
     }
 
     /// <summary>A mini-game that the view has a field for: its own fields get groups of the drawing, too.</summary>
-    internal void Fill(GameBase game) => games.GetValueOrDefault(game.GetType())?.Fill(game, Panel);
+    internal void Fill(GameBase game)
+    {
+        if (games.GetValueOrDefault(game.GetType()) is { } fields) fields.Fill(game, Panel);
+        else if (new Binding(game.GetType()).IsNeeded) throw new InvalidOperationException($"{GetType().Name} needs a field of the type {game.GetType().Name}, to give it its groups.");
+    }
 
     // Ways need no field.
     static SceneObject? MakeUsual(Art.Node node) =>

@@ -99,7 +99,7 @@ public abstract class BlockGame(RoomPart part, SlidingBlocks blocks) : CellGame<
 /// <summary>Figures that all walk at once, led by four arrows or by a finger that pulls at the board.</summary>
 public abstract class WalkingGame(RoomPart part, WalkingFigures walkers) : CellGame<Side>(part, walkers)
 {
-    ClickButton[] arrows = [];
+    IReadOnlyList<ClickButton> arrows = [];
 
     /// <summary>To be called once by each game.</summary>
     /// <param name="arrows">Four buttons: up, right, down, left. Or one, the board, to pull at.</param>
@@ -120,7 +120,7 @@ public abstract class WalkingGame(RoomPart part, WalkingFigures walkers) : CellG
         }
     }
 
-    protected override Gesture GestureOf(Side side) => arrows.Length > 1 ? arrows[(int)side] : arrows[0].Pull(side, CellSize);
+    protected override Gesture GestureOf(Side side) => arrows.Count > 1 ? arrows[(int)side] : arrows[0].Pull(side, CellSize);
 
     // Who steps into a trap is seen there, before all go back.
     protected override void Show(Numbers before, Side side, Numbers after, Action end)

@@ -32,59 +32,52 @@ public static class Search
     public static string Measure<TState, TMove>(IRules<TState, TMove> rules, IReadOnlyList<TMove>? stored) where TState : notnull
     {
         var text = new StringBuilder();
+        var boards = new Boards<TState, TMove>(rules, rules.Start, MostMeasured);
+        var solved = boards.Solved;
         if (stored != null)
         {
             var state = rules.Start;
-            int wrong = stored.TakeWhile(move => rules.Moves(state).Contains(move) && (state = rules.Apply(state, move)) != null).Count();
-            text.Append(wrong < stored.Count ? $"  its solution fails at move {wrong + 1}\n" : $"  its solution of {stored.Count} moves {(rules.Solved(state) ? "solves it" : "does NOT solve it")}\n");
+            int right = stored.TakeWhile(move =>
+            {
+                if (!rules.Moves(state).Contains(move)) return false;
+                state = rules.Apply(state, move);
+                return true;
+            }).Count();
+            bool isRight = right == stored.Count && rules.Solved(state);
+            text.AppendLine(isRight ? $"  its solution has {stored.Count} moves" : right < stored.Count ? $"  WRONG: move {right + 1} of its solution cannot be made" : "  WRONG: its solution does not solve it");
+            if (isRight && solved.Count == 0) solved = (boards = new(rules, state, MostMeasured)).Solved; // too far for a search: from its end, then
         }
-
-        var boards = new Boards<TState, TMove>(rules, rules.Start) { KeepsOrigins = true };
-        var solved = new List<TState>();
-        while (boards.Count < MostMeasured && boards.Next(out var state))
-            if (rules.Solved(state)) solved.Add(state);
         bool isWhole = boards.IsDone;
-        text.Append($"  {boards.Count}{(isWhole ? "" : " and more")} boards, {solved.Count} of them solved\n");
-        if (solved.Count > 0)
-        {
-            var way = boards.WayTo(solved[0]);
-            text.Append($"  shortest way: {way.Count} moves: {string.Join(", ", way)}\n");
-            if (isWhole) text.Append($"  dead ends: {100 - 100L * boards.LeadingTo(solved).Count / boards.Count} % of the boards\n");
-        }
-        if ((solved.Count > 0 ? solved[0] : stored == null ? default : stored.Aggregate(rules.Start, rules.Apply)) is { } end && rules.Solved(end))
-            foreach (var (far, start) in Starts(rules, end)) text.Append($"  a start {far} moves away: {start}\n");
+        text.AppendLine($"  {boards.Count}{(isWhole ? "" : " and more")} boards, {solved.Count} of them solved");
+        if (solved.Count == 0) return text.ToString();
+
+        var far = boards.To(solved);
+        if (far.ContainsKey(rules.Start)) text.AppendLine($"  shortest way: {string.Join(" ", Way(rules, rules.Start)!)}");
+        if (isWhole) text.AppendLine($"  dead ends: {100 - 100L * far.Count / boards.Count} % of the boards");
+        int farthest = far.Values.Max();
+        foreach (var starts in far.GroupBy(board => board.Value, board => board.Key).OrderBy(starts => starts.Key))
+            if (starts.Key > 0 && starts.Key % 5 == 0 || starts.Key == farthest) text.AppendLine($"  a start {starts.Key} moves away: {starts.Last()}");
         return text.ToString();
-    }
-
-    /// <summary>Boards farther and farther from a solved one. Only games whose moves can be taken back have them.</summary>
-    static IEnumerable<(int Far, TState Start)> Starts<TState, TMove>(IRules<TState, TMove> rules, TState solved) where TState : notnull
-    {
-        var boards = new Boards<TState, TMove>(rules, solved);
-        var byLength = new SortedDictionary<int, TState>();
-        while (boards.Count < MostMeasured && boards.Next(out var state)) byLength[boards.Far(state)] = state;
-        foreach (var (far, start) in byLength)
-            if ((far % 5 == 0 || far == byLength.Keys.Max()) && far > 0 && BackTo(rules, start) is { } back) yield return (back, start);
-    }
-
-    static int? BackTo<TState, TMove>(IRules<TState, TMove> rules, TState from) where TState : notnull
-    {
-        var boards = new Boards<TState, TMove>(rules, from);
-        while (boards.Count < MostMeasured && boards.Next(out var state))
-            if (rules.Solved(state)) return boards.Far(state);
-        return null;
     }
 
     /// <summary>All boards that were met, each with the move that led to it first.</summary>
     sealed class Boards<TState, TMove>(IRules<TState, TMove> rules, TState from) where TState : notnull
     {
+        /// <summary>Goes through them at once, and keeps how they hang together.</summary>
+        public Boards(IRules<TState, TMove> rules, TState from, int most) : this(rules, from)
+        {
+            origins = [];
+            while (Count < most && Next(out var state))
+                if (rules.Solved(state)) Solved.Add(state);
+        }
+
         readonly Dictionary<TState, (TState Before, TMove Move, int Far)> met = new() { [from] = (from, default!, 0) };
         readonly Queue<TState> next = new([from]);
-        readonly Dictionary<TState, List<TState>> origins = [];
+        readonly Dictionary<TState, List<TState>>? origins;
 
-        public bool KeepsOrigins { get; init; }
+        public List<TState> Solved { get; } = [];
         public int Count => met.Count;
         public bool IsDone => next.Count == 0;
-        public int Far(TState state) => met[state].Far;
 
         /// <summary>The next one. What moves lead to from there comes later; a solved board ends the game, but for the first one.</summary>
         public bool Next(out TState state)
@@ -96,7 +89,7 @@ public static class Search
             {
                 var after = rules.Apply(state, move);
                 if (met.TryAdd(after, (state, move, far))) next.Enqueue(after);
-                if (!KeepsOrigins) continue;
+                if (origins == null) continue;
                 if (!origins.TryGetValue(after, out var before)) origins[after] = before = [];
                 before.Add(state);
             }
@@ -111,15 +104,15 @@ public static class Search
             return way;
         }
 
-        /// <summary>All boards from which one of these can be reached.</summary>
-        public HashSet<TState> LeadingTo(IEnumerable<TState> ends)
+        /// <summary>All boards from which one of these can be reached, and how far it is.</summary>
+        public Dictionary<TState, int> To(List<TState> ends)
         {
-            var found = new HashSet<TState>(ends);
-            var open = new Stack<TState>(found);
-            while (open.TryPop(out var state))
-                foreach (var before in origins.GetValueOrDefault(state) ?? [])
-                    if (found.Add(before)) open.Push(before);
-            return found;
+            var far = ends.ToDictionary(end => end, _ => 0);
+            var open = new Queue<TState>(ends);
+            while (open.TryDequeue(out var state))
+                foreach (var before in origins!.GetValueOrDefault(state) ?? [])
+                    if (far.TryAdd(before, far[state] + 1)) open.Enqueue(before);
+            return far;
         }
     }
 }

@@ -11,6 +11,8 @@ sealed class PieceGame_02(RoomPart part, int[] velvet, int[] taps) : PuzzleGame<
 
     ClickButton[] baseButtons; SceneObject[] showLights; SceneObject[][] allArrow;
 
+    int spent; // taps since the start
+
     protected override void Init()
     {
         (Solution, Pace, WinAfter) = (taps, .45, .7);
@@ -69,6 +71,8 @@ sealed class PieceGame_02(RoomPart part, int[] velvet, int[] taps) : PuzzleGame<
             AudioManager.Main.PlayNewSound("wisk_02_qizi", false, null);
             Draw(after);
             end();
+            spent = before.Equals(Rules.Start) ? 1 : spent + 1;
+            if (spent % taps.Length == 0) Beckon(); // most ways lead to a dead end, too far off to be foreseen
         });
     }
 
