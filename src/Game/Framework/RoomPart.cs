@@ -187,8 +187,9 @@ public abstract partial class RoomPart : ILife
     internal void Bind(Drawings drawings)
     {
         var fields = new Binding(GetType());
-        foreach (var field in GetType().GetFields(BindingFlags.Instance | BindingFlags.NonPublic))
-            if (field.FieldType.IsSubclassOf(typeof(GameBase))) games[field.FieldType] = new Binding(field.FieldType);
+        for (var type = GetType(); type != typeof(RoomPart); type = type.BaseType!)
+            foreach (var field in type.GetFields(BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public | BindingFlags.DeclaredOnly))
+                if (field.FieldType.IsSubclassOf(typeof(GameBase))) games[field.FieldType] = new Binding(field.FieldType);
         SceneObject? Make(Art.Node node) => fields.Make(node) ?? games.Values.Select(game => game.Make(node)).FirstOrDefault(made => made != null) ?? MakeUsual(node);
         Panel = new Panel(drawings, id, Make) { Visible = false, TakesPresses = () => GameManager.instance?.allCanClick != false };
         fields.Fill(this, Panel);

@@ -164,9 +164,11 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
 {
     const double LongestMove = 1;
     const int Foresight = 300; // boards that are looked at, to see that none of them is solved
+    const int Grace = 4; // moves that the player makes in vain before the game says so
 
     readonly Queue<TMove> waiting = new();
     bool isMoving;
+    int lost; // moves since the last way out
 
     public IRules<TState, TMove> Rules
     {
@@ -238,6 +240,7 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
     public override void ResetAll(bool isInstant)
     {
         waiting.Clear();
+        lost = 0;
         Now = Rules.Start;
         Draw(Now);
     }
@@ -279,8 +282,16 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
             if (IsSolved) return;
             if (IsOpen && Rules.Solved(Now)) Finish();
             else if (IsOpen && waiting.TryDequeue(out var next)) Move(next);
-            else if (ResetButton != null && Search.IsLost(Rules, Now, Foresight)) Beckon();
+            else WarnOfDeadEnd();
         });
+    }
+
+    // Not at the first wrong move: that would play the game for the player.
+    void WarnOfDeadEnd()
+    {
+        if (ResetButton == null) return;
+        lost = Search.IsLost(Rules, Now, Foresight) ? lost + 1 : 0;
+        if (lost > 0 && (lost % Grace == 0 || !Rules.Moves(Now).Any())) Beckon();
     }
 
     public override string Measure() => Search.Measure(Rules, Solution);
