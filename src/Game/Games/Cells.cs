@@ -9,21 +9,26 @@ public abstract class Cells
 {
     const char Any = '*', Trap = '!';
 
-    readonly string cells, goal;
+    readonly string start, cells, goal;
     readonly int[,] next; // for each cell and side the cell there, or -1
     readonly (int X, int Y)[][] shapes;
+    readonly int[] kinds; // of one shape, and none of them named in the goal
 
     /// <param name="goal">The same board: a letter where that piece must lie, '*' where any must, '.' elsewhere. Games that end in another way override <see cref="Solved"/>.</param>
     protected Cells(string start, string goal)
     {
         var (lines, step) = Lines(start);
         (Columns, Rows) = ((lines.Max(line => line.Length) + step - 1) / step, (lines.Length + step - 1) / step);
+        this.start = start;
         cells = Read(start);
         this.goal = goal == "" ? "" : Read(goal);
         Letters = string.Concat(cells.Where(char.IsLetter).Distinct().Order());
         Start = new([.. Letters.Select(letter => cells.IndexOf(letter))]);
         shapes = [.. Letters.Select(letter => Enumerable.Range(0, cells.Length).Where(cell => cells[cell] == letter)
             .Select(cell => (cell % Columns - cells.IndexOf(letter) % Columns, cell / Columns - cells.IndexOf(letter) / Columns)).ToArray())];
+
+        string[] names = [.. Letters.Select((letter, i) => this.goal.Contains(letter) ? $"{letter}" : char.IsLower(letter) + string.Join(' ', shapes[i]))];
+        kinds = [.. names.Select(name => Array.IndexOf(names, name))];
 
         next = new int[cells.Length, 4];
         foreach (var side in Enum.GetValues<Side>())
@@ -55,6 +60,16 @@ public abstract class Cells
         for (int cell = 0; cell < goal.Length; cell++)
             if (goal[cell] == Any ? (board ??= Board(state))[cell] < 0 : char.IsLetter(goal[cell]) && (board ??= Board(state))[cell] != Letters.IndexOf(goal[cell])) return false;
         return true;
+    }
+
+    public Numbers Alike(Numbers state) => state.Alike(kinds);
+
+    public string Text(Numbers state)
+    {
+        var (lines, step) = Lines(start);
+        int[] board = Board(state);
+        return string.Concat(lines.Select((line, y) => "\n    " + string.Concat(line.Select((sign, x) => y % step > 0 || x % step > 0 ? sign
+            : board[x / step + y / step * Columns] is >= 0 and var piece ? Letters[piece] : char.IsLetter(sign) ? '.' : sign))));
     }
 
     protected bool IsTrap(int cell) => cells[cell] == Trap;

@@ -27,6 +27,9 @@ public sealed class Numbers(params int[] values) : IReadOnlyList<int>, IEquatabl
         return true;
     }
 
+    /// <summary>The same for all boards in which pieces of one kind have changed places.</summary>
+    public Numbers Alike(IReadOnlyList<int>? kinds) => kinds == null ? this : new([.. values.Index().OrderBy(piece => kinds[piece.Index]).ThenBy(piece => piece.Item).Select(piece => piece.Item)]);
+
     public int IndexOf(int value) => Array.IndexOf(values, value);
     public bool Equals(Numbers? other) => other != null && values.AsSpan().SequenceEqual(other.ToArray());
     public override bool Equals(object? other) => Equals(other as Numbers);

@@ -11,9 +11,9 @@ public static class Search
     public static List<TMove>? Way<TState, TMove>(IRules<TState, TMove> rules, TState from) where TState : notnull
     {
         var boards = new Boards<TState, TMove>(rules, from);
-        while (boards.Next(out var state))
+        while (boards.Next() is { } board)
         {
-            if (rules.Solved(state)) return boards.WayTo(state);
+            if (board.IsSolved) return board.Way();
             if (boards.Count > Most) throw new InvalidOperationException($"After {Most} boards {rules.GetType().Name} is not solved: the game needs its Solution.");
         }
         return null;
@@ -23,8 +23,8 @@ public static class Search
     public static bool IsLost<TState, TMove>(IRules<TState, TMove> rules, TState from, int most) where TState : notnull
     {
         var boards = new Boards<TState, TMove>(rules, from);
-        while (boards.Next(out var state))
-            if (rules.Solved(state) || boards.Count > most) return false;
+        while (boards.Next() is { } board)
+            if (board.IsSolved || boards.Count > most) return false;
         return true;
     }
 
@@ -32,87 +32,120 @@ public static class Search
     public static string Measure<TState, TMove>(IRules<TState, TMove> rules, IReadOnlyList<TMove>? stored) where TState : notnull
     {
         var text = new StringBuilder();
-        var boards = new Boards<TState, TMove>(rules, rules.Start, MostMeasured);
-        var solved = boards.Solved;
+        var (boards, solved) = All(rules, rules.Start);
+        var shortest = solved.FirstOrDefault();
         if (stored != null)
         {
             var state = rules.Start;
-            int right = stored.TakeWhile(move =>
+            int right = 0;
+            for (; right < stored.Count && rules.Moves(state).Contains(stored[right]); right++) state = rules.Apply(state, stored[right]);
+            if (right < stored.Count) text.AppendLine($"  WRONG: move {right + 1} of its solution cannot be made");
+            else if (!rules.Solved(state)) text.AppendLine("  WRONG: its solution does not solve it");
+            else
             {
-                if (!rules.Moves(state).Contains(move)) return false;
-                state = rules.Apply(state, move);
-                return true;
-            }).Count();
-            bool isRight = right == stored.Count && rules.Solved(state);
-            text.AppendLine(isRight ? $"  its solution has {stored.Count} moves" : right < stored.Count ? $"  WRONG: move {right + 1} of its solution cannot be made" : "  WRONG: its solution does not solve it");
-            if (isRight && solved.Count == 0) solved = (boards = new(rules, state, MostMeasured)).Solved; // too far for a search: from its end, then
+                text.AppendLine($"  its solution has {stored.Count} moves");
+                if (shortest == null) (boards, solved) = All(rules, state); // the start is too far for a search: from its end, then
+            }
         }
-        bool isWhole = boards.IsDone;
+        bool isWhole = boards.Next() == null;
         text.AppendLine($"  {boards.Count}{(isWhole ? "" : " and more")} boards, {solved.Count} of them solved");
-        if (solved.Count == 0) return text.ToString();
+        if (shortest?.Way() is { } way) text.AppendLine($"  the shortest way has {way.Count} moves: {string.Join(" ", way)}");
 
-        var far = boards.To(solved);
-        if (far.ContainsKey(rules.Start)) text.AppendLine($"  shortest way: {string.Join(" ", Way(rules, rules.Start)!)}");
-        if (isWhole) text.AppendLine($"  dead ends: {100 - 100L * far.Count / boards.Count} % of the boards");
-        int farthest = far.Values.Max();
-        foreach (var starts in far.GroupBy(board => board.Value, board => board.Key).OrderBy(starts => starts.Key))
-            if (starts.Key > 0 && starts.Key % 5 == 0 || starts.Key == farthest) text.AppendLine($"  a start {starts.Key} moves away: {starts.Last()}");
+        var leading = Leading(solved);
+        if (isWhole && solved.Count > 0) text.AppendLine($"  dead ends: {100 - 100L * leading.Count / boards.Count} % of the boards");
+        foreach (var starts in leading.GroupBy(board => board.Far))
+        {
+            if (starts.Key == 0 || starts.Key % 5 != 0 && starts.Key != leading[^1].Far) continue;
+            text.AppendLine($"  a start {starts.Key} moves away: {rules.Text(starts.Last().State)}");
+            if (!isWhole) text.AppendLine($"    Solution = [{string.Join(", ", boards.Home(starts.Last()))}]"); // a search from there may take too long
+        }
         return text.ToString();
     }
 
-    /// <summary>All boards that were met, each with the move that led to it first.</summary>
-    sealed class Boards<TState, TMove>(IRules<TState, TMove> rules, TState from) where TState : notnull
+    static (Boards<TState, TMove> Boards, List<Board<TState, TMove>> Solved) All<TState, TMove>(IRules<TState, TMove> rules, TState from) where TState : notnull
     {
-        /// <summary>Goes through them at once, and keeps how they hang together.</summary>
-        public Boards(IRules<TState, TMove> rules, TState from, int most) : this(rules, from)
-        {
-            origins = [];
-            while (Count < most && Next(out var state))
-                if (rules.Solved(state)) Solved.Add(state);
-        }
+        var boards = new Boards<TState, TMove>(rules, from);
+        var solved = new List<Board<TState, TMove>>();
+        while (boards.Count < MostMeasured && boards.Next() is { } board)
+            if (board.IsSolved) solved.Add(board);
+        return (boards, solved);
+    }
 
-        readonly Dictionary<TState, (TState Before, TMove Move, int Far)> met = new() { [from] = (from, default!, 0) };
-        readonly Queue<TState> next = new([from]);
-        readonly Dictionary<TState, List<TState>>? origins;
-
-        public List<TState> Solved { get; } = [];
-        public int Count => met.Count;
-        public bool IsDone => next.Count == 0;
-
-        /// <summary>The next one. What moves lead to from there comes later; a solved board ends the game, but for the first one.</summary>
-        public bool Next(out TState state)
-        {
-            if (!next.TryDequeue(out state!)) return false;
-            if (rules.Solved(state) && met[state].Far > 0) return true;
-            int far = met[state].Far + 1;
-            foreach (var move in rules.Moves(state))
+    /// <summary>All boards from which one of these can be reached, the nearest first.</summary>
+    static List<Board<TState, TMove>> Leading<TState, TMove>(List<Board<TState, TMove>> solved)
+    {
+        var found = new List<Board<TState, TMove>>(solved);
+        foreach (var board in solved) board.Far = 0;
+        for (int i = 0; i < found.Count; i++)
+            foreach (var before in found[i].Origins.Where(before => before.Far < 0))
             {
-                var after = rules.Apply(state, move);
-                if (met.TryAdd(after, (state, move, far))) next.Enqueue(after);
-                if (origins == null) continue;
-                if (!origins.TryGetValue(after, out var before)) origins[after] = before = [];
-                before.Add(state);
+                before.Far = found[i].Far + 1;
+                found.Add(before);
             }
-            return true;
-        }
+        return found;
+    }
 
-        public List<TMove> WayTo(TState state)
+    /// <param name="Before">That from which it was met first, and by which move.</param>
+    sealed record Board<TState, TMove>(TState State, bool IsSolved, Board<TState, TMove>? Before, TMove Move)
+    {
+        /// <summary>All from which a move leads here.</summary>
+        public List<Board<TState, TMove>> Origins { get; } = [];
+
+        /// <summary>Moves to a solved board, when that is known.</summary>
+        public int Far { get; set; } = -1;
+
+        public List<TMove> Way()
         {
             var way = new List<TMove>();
-            for (; met[state].Far > 0; state = met[state].Before) way.Add(met[state].Move);
+            for (var board = this; board.Before != null; board = board.Before) way.Add(board.Move);
             way.Reverse();
             return way;
         }
+    }
 
-        /// <summary>All boards from which one of these can be reached, and how far it is.</summary>
-        public Dictionary<TState, int> To(List<TState> ends)
+    sealed class Boards<TState, TMove> where TState : notnull
+    {
+        readonly IRules<TState, TMove> rules;
+        readonly Dictionary<TState, Board<TState, TMove>> met = [];
+        readonly Queue<Board<TState, TMove>> next = new();
+
+        public Boards(IRules<TState, TMove> rules, TState from)
         {
-            var far = ends.ToDictionary(end => end, _ => 0);
-            var open = new Queue<TState>(ends);
-            while (open.TryDequeue(out var state))
-                foreach (var before in origins!.GetValueOrDefault(state) ?? [])
-                    if (far.TryAdd(before, far[state] + 1)) open.Enqueue(before);
-            return far;
+            this.rules = rules;
+            Meet(from, null, default!);
+        }
+
+        public int Count => met.Count;
+
+        /// <summary>The next one, or null after the last. A solved board ends the game, but for the first one.</summary>
+        public Board<TState, TMove>? Next()
+        {
+            if (!next.TryDequeue(out var board)) return null;
+            if (board.IsSolved && board.Before != null) return board;
+            foreach (var move in rules.Moves(board.State)) Meet(rules.Apply(board.State, move), board, move);
+            return board;
+        }
+
+        /// <summary>From a board that leads to a solved one the shortest way there.</summary>
+        public IEnumerable<TMove> Home(Board<TState, TMove> from)
+        {
+            for (var state = from.State; from.Far > 0;)
+            {
+                var (move, next) = rules.Moves(state).Select(move => (move, met.GetValueOrDefault(rules.Alike(rules.Apply(state, move))))).First(way => way.Item2?.Far == from.Far - 1);
+                yield return move;
+                (state, from) = (rules.Apply(state, move), next!);
+            }
+        }
+
+        void Meet(TState state, Board<TState, TMove>? before, TMove move)
+        {
+            var alike = rules.Alike(state);
+            if (!met.TryGetValue(alike, out var board))
+            {
+                met[alike] = board = new(state, rules.Solved(state), before, move);
+                next.Enqueue(board);
+            }
+            if (before != null) board.Origins.Add(before);
         }
     }
 }

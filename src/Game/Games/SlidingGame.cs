@@ -22,6 +22,11 @@ public abstract class SlidingGame(RoomPart part, Sites sites) : PuzzleGame<Numbe
         rails = new(pieces, [.. places], [.. pieces.Select((_, i) => (float)sizes[i % sizes.Length])], (Sites)Rules, () => Now, () => IsOpen, (piece, site) => Act((piece, site)), board, lights);
     }
 
+    /// <summary>The places of <see cref="Sites.Grid"/>.</summary>
+    /// <param name="first">The middle of the one at the upper left.</param>
+    protected static IEnumerable<Vector2> Grid(int columns, int rows, Vector2 first, float cellSize) =>
+        Enumerable.Range(0, columns * rows).Select(site => first + cellSize * new Vector2(site % columns, site / columns));
+
     /// <summary>What else the board shows.</summary>
     protected virtual void Look(Numbers state) { }
 

@@ -13,6 +13,8 @@ public class Turntables(int[] start, int[] goal, int[][] tables, int[]? kinds = 
 
     public Numbers Apply(Numbers state, int move) => new([.. state.Select(place => Next(tables[move], place))]);
 
+    public Numbers Alike(Numbers state) => state.Alike(kinds);
+
     public virtual bool Solved(Numbers state) => state.AreAt(goal, kinds);
 
     static int Next(int[] table, int place) => Array.IndexOf(table, place) is var at && at < 0 ? place : table[(at + 1) % table.Length];

@@ -16,7 +16,7 @@ sealed class BlockSortGame_1(RoomPart part, int[] start, int[] way) : SlidingGam
     {
         Solution = [.. way.Chunk(2).Select(move => (move[0], move[1]))];
         foreach (var block in clickBtns) block.clickSnd = "kdb_31_yidongpingtu";
-        Slide(clickBtns, Enumerable.Range(0, Side * Side).Select(cell => new Vector2(cell % Side - Side / 2, cell / Side - Side / 2) * CellSize), [CellSize / 2], "kdb_24_fangqizi", board);
+        Slide(clickBtns, Grid(Side, Side, new(-2 * CellSize), CellSize), [CellSize / 2], "kdb_24_fangqizi", board);
     }
 
     protected override void Land((int Piece, int Site) move)

@@ -51,11 +51,10 @@ sealed class HuaRongDao_26(RoomPart part, int[] lines, int[] start, Func<int, bo
         for (int tap = 0; tap < Taps; tap++) goLight[tap].Active = !wants(tap) || fields.Contains(Pipes.FieldAt(tap)); // its lamp burns on
     }
 
-    sealed class Pipes(int[] lines, int[] start, Func<int, bool> wants) : Sites(grid, start)
+    sealed class Pipes(int[] lines, int[] start, Func<int, bool> wants) : Sites(Grid(Side, Side), start)
     {
         const int Inlet = 5, Right = 2;
         static readonly int[] ways = [-1, Side, 1, -Side]; // to the field on the left, above, on the right, below
-        static readonly int[][] grid = [[0, 1, 2], [3, 4, 5], [6, 7, 8], [0, 3, 6], [1, 4, 7], [2, 5, 8]];
 
         public int[] Lines => lines;
 
