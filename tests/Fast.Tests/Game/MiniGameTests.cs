@@ -30,7 +30,7 @@ public class MiniGameTests : GameTests
             game = (T)Activator.CreateInstance(typeof(T), this)!;
             Step(0, Solved(game));
             Shown(Ready(game));
-            Host(game, Do(0), Hint(0), If(() => id == "01_5", Do<Test_01>(0)));
+            Host(game, Do(0), Finish(0), If(() => id == "01_5", Do<Test_01>(0)));
         }
     }
 
