@@ -13,7 +13,7 @@ public class MiniGameTests : GameTests
     sealed class Test_01 : RoomPart
     {
         static readonly ToolItem[] Items = ToolItem.Table();
-        const string OpenAtFirst = "0 1 2 3 4 5";
+        const string OpenAtFirst = "0 1 2 3 4 5 6";
 
         NextButton next;
 
@@ -30,7 +30,7 @@ public class MiniGameTests : GameTests
             game = (T)Activator.CreateInstance(typeof(T), this)!;
             Step(0, Solved(game));
             Shown(Ready(game));
-            Host(game, Do(0), Finish(0), If(() => id == "01_5", Do<Test_01>(0)));
+            Host(game, Do(0), Finish(0), If(() => id == "01_6", Do<Test_01>(0)));
         }
     }
 
@@ -40,6 +40,7 @@ public class MiniGameTests : GameTests
     sealed class Test_01_3 : View<Tables>;
     sealed class Test_01_4 : View<Stroke>;
     sealed class Test_01_5 : View<Track>;
+    sealed class Test_01_6 : View<Cubes>;
 
     sealed class Blocks(RoomPart part) : BlockGame(part, new SlidingBlocks("AA.\nB..", goal: "...\n.AA"))
     {
@@ -85,17 +86,25 @@ public class MiniGameTests : GameTests
         protected override void Init() => Slide(cars, [new(200, 300), new(400, 300), new(600, 300), new(400, 500)], [50], "wood.tap", yard);
     }
 
+    /// <summary>Two rows, and the pieces of each are alike.</summary>
+    sealed class Cubes(RoomPart part) : ShiftingGame(part, new Rows(3, 2, start: [3, 0, 1, 2, 4, 5], goal: [0, 1, 2, 3, 4, 5], kinds: [0, 0, 0, 1, 1, 1]))
+    {
+        ClickButton[] cubes;
+
+        protected override void Init() => Shift(cubes, corner, 120, "wood.tap");
+    }
+
     [SetUp]
     public void Play()
     {
         static string Buttons(string name, int count, int y = 300) => string.Concat(Enumerable.Range(0, count).Select(i => $"<g id='{name}{i}' x='{200 + i * 150}' y='{y}' hit='-50 -50 100 100'/>"));
         static string Groups(string name, int count) => string.Concat(Enumerable.Range(0, count).Select(i => $"<g id='{name}{i}'/>"));
         const string Reset = "<g id='resetBtn' x='1100' y='600' hit='-50 -50 100 100'/>";
-        Open([("01", Buttons("Goto", 6) + "<g id='next' x='1150' y='300' hit='-60 -60 120 120'/>"),
+        Open([("01", Buttons("Goto", 7) + "<g id='next' x='1150' y='500' hit='-60 -60 120 120'/>"),
             ("01_0", Buttons("blocks", 2)), ("01_1", Groups("figures", 2) + Buttons("arrows", 4, 600)), ("01_2", Buttons("dice", 3)),
             ("01_3", Buttons("tables", 2) + Groups("pieces", 3)), ("01_4", Buttons("dots", 4) + Groups("lines", 4) + Reset),
-            ("01_5", "<g id='yard' hit='100 200 700 400'/>" + Buttons("cars", 2)), ("items", "")],
-            () => [.. Enumerable.Range(0, 6).Select(view => new RoomStep { roomId = $"01_{view}", actions = [new() { type = PassGame }] }), new() { roomId = "01", actions = [new() { type = Click, clickTarget = "next" }] }]);
+            ("01_5", "<g id='yard' hit='100 200 700 400'/>" + Buttons("cars", 2)), ("01_6", Buttons("cubes", 6)), ("items", "")],
+            () => [.. Enumerable.Range(0, 7).Select(view => new RoomStep { roomId = $"01_{view}", actions = [new() { type = PassGame }] }), new() { roomId = "01", actions = [new() { type = Click, clickTarget = "next" }] }]);
     }
 
     [Test]

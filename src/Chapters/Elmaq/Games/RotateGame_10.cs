@@ -19,6 +19,7 @@ sealed class RotateGame_10(RoomPart part, int[] homes, int[] turns, int[]? kinds
         Rules = new Turntables([.. tranRotateItems.Select(piece => NestAt(piece.Home))], homes, [.. butClicks.Select(RingOf)], kinds);
         Solution = turns;
         Turn(butClicks, tranRotateItems, butClicks.Select(nest => nest.Position), "yek26_GameMove");
+        Choose(None);
     }
 
     protected override double SolveSeconds => base.SolveSeconds + Moves.Count * LookSeconds;
@@ -51,8 +52,6 @@ sealed class RotateGame_10(RoomPart part, int[] homes, int[] turns, int[]? kinds
         Choose(None);
         base.ResetAll(isInstant);
     }
-
-    protected override void Begin() => Choose(None);
 
     protected override void DrawSolved()
     {
