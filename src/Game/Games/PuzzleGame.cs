@@ -91,7 +91,7 @@ public abstract class PuzzleGame : GameBase, ISolvable, ILife
     }
 
     /// <summary>What its maker wants to know: how long the solution is, and how many boards lead nowhere.</summary>
-    public virtual string Measure() => "no rules of their own kind";
+    public virtual string Measure() => "  it has no rules that can be searched\n";
 
     void ShowButtons(bool areShown)
     {
