@@ -42,7 +42,7 @@ public static class LevelReport
     {
         try
         {
-            using var player = new LevelPlayer(scene, open, isGuided: manner == Manner.Straight);
+            using var player = new LevelPlayer(scene, open, isGuided: manner == Manner.Straight, seed: 1 + (int)manner);
             player.Play(manner);
         }
         catch (LevelFault fault)
@@ -74,7 +74,7 @@ public static class LevelReport
     {
         using var player = new LevelPlayer(scene);
         foreach (var part in RoomManager.Instance().Parts)
-            if (part.Game is PuzzleGame game) Console.WriteLine($"{part.GetType().Name}: {game.GetType().Name}\n{game.Measure()}");
+            foreach (var game in part.Puzzles.OfType<PuzzleGame>()) Console.WriteLine($"{part.GetType().Name}: {game.GetType().Name}\n{game.Measure()}");
     }
 
     /// <summary>Each view as it is at first, with what answers in it.</summary>
