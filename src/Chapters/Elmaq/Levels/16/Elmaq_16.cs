@@ -86,12 +86,12 @@ sealed class Elmaq_16_2_0 : RoomPart    // the wall: four animals that are much 
     static readonly int[] mapData = [12, 0, 8, 13, 4, 14, 15, 1, 9, 5, 2, 6, 3, 10, 7, 11];
 
     DragMoveCube_16 game;
-    ClickButton openBtn0; SceneObject hollow; Anim useAnim;
+    ClickButton openBtn0, cubeBtn2; SceneObject hollow; Anim useAnim;
 
     protected override void Init()
     {
         game = new(this, mapData);
-        Step(0, Hide(openBtn0), Sound("wood.tap", .7), Play(useAnim, Hide(useAnim, hollow), Toast(), Ready(game)));
+        Step(0, Hide(openBtn0), Sound("wood.tap", .7), Play(useAnim, Hide(useAnim, hollow), Show(cubeBtn2), Toast(), Ready(game)));
         On(openBtn0, Needs(Cube), Do(0), Finish(0));
         Shown(If(() => Finished(0) && !Finished(1), Toast()));
         Host(game, Clue("Elmaq_16_GameInfo3"), Finish(1), Close(), Do<Elmaq_16_2>(3));
@@ -105,6 +105,7 @@ sealed class Elmaq_16_3 : RoomPart      // the picture book falls shut whenever 
     protected override void Init()
     {
         Unsaved(openBtn0, openBookAnim);
+        Step(0);
         On(openBtn0, Clue("Elmaq_16_GameInfo0"), If(Elmaq_16_0.KnowsDials, Clue("Elmaq_16_GameInfo2")), Do(0), Finish(0), Hide(openBtn0), Sound("book.open"), Play(openBookAnim));
         Hidden(Call(() =>
         {
