@@ -7,7 +7,7 @@ sealed class DragMoveCube_16(RoomPart part, int[] cubes) : ShiftingGame(part, ne
 
     protected override void Init()
     {
-        Solution = [12, 12, 15, 0, 11, 8, 1, 9];
+        (Solution, WinAfter) = ([12, 12, 15, 0, 11, 8, 1, 9], 1.6);
         Shift(cubeBtn, first: new(-150, -150), cellSize: 100, "kdb_16_mutou");
     }
 
@@ -15,6 +15,13 @@ sealed class DragMoveCube_16(RoomPart part, int[] cubes) : ShiftingGame(part, ne
     {
         for (int row = 0; row < Size; row++)
             rowLights[row].Active = Enumerable.Range(row * Size, Size).All(cube => places[cube] / Size == row);
+    }
+
+    /// <summary>A wave runs through the long bodies, from head to tail.</summary>
+    protected override void DrawSolved()
+    {
+        base.DrawSolved();
+        foreach (var (cube, piece) in cubeBtn.Index()) piece.Hop(Now[cube] % Size * 2);
     }
 
     static int[] PlacesOf(int[] cubes) => [.. Enumerable.Range(0, cubes.Length).Select(cube => Array.IndexOf(cubes, cube))];

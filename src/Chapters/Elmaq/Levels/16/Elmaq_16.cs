@@ -31,7 +31,9 @@ sealed class Elmaq_16_0 : RoomPart      // the plate tells where on a dial each 
 
     protected override void Init()
     {
-        Shown(Sound("curtain"), Replay(aniVeil), If(() => !Finished(0), Clue("Elmaq_16_GameInfo1"), Finish(0)), If(KnowsDials, Clue("Elmaq_16_GameInfo2")));
+        Unsaved(aniVeil);
+        Shown(If(() => aniVeil.Time == 0, Sound("curtain"), Play(aniVeil)), If(() => !Finished(0), Clue("Elmaq_16_GameInfo1"), Finish(0)), If(KnowsDials, Clue("Elmaq_16_GameInfo2")));
+        Hidden(Call(() => aniVeil.Pose(0)));
         Answers(last, aniLast, "hm");
     }
 
@@ -41,13 +43,13 @@ sealed class Elmaq_16_0 : RoomPart      // the plate tells where on a dial each 
 
 sealed class Elmaq_16_1 : RoomPart      // the chest: who throws the ring may turn its dials
 {
-    ClickButton openBtn0, getMc0; SceneObject gameItem; Anim useAnim, kaiGaiAnim;
+    ClickButton openBtn0, getMc0; SceneObject gameItem; Anim useAnim, kaiGaiAnim, aniNeck;
 
     protected override void Init()
     {
         Step(0, Hide(openBtn0), Sound("wood.tap", .7), Sound("curtain", 1.5), Play(useAnim, Show(Goto[0])));
         Step(1, Hide(Goto[0]), Sound("kdb_22_xiangzikai"), Play(kaiGaiAnim, Show(getMc0)));
-        On(openBtn0, Needs(Ring), Do(0), Finish(0));
+        On(openBtn0, Needs(Ring, Refuse(), Sound("wood.creak"), Replay(aniNeck)), Do(0), Finish(0));
         Pick(2, getMc0, gameItem, row: Cube, hint: 1);
     }
 }
@@ -86,13 +88,13 @@ sealed class Elmaq_16_2_0 : RoomPart    // the wall: four animals that are much 
     static readonly int[] mapData = [12, 0, 8, 13, 4, 14, 15, 1, 9, 5, 2, 6, 3, 10, 7, 11];
 
     DragMoveCube_16 game;
-    ClickButton openBtn0, cubeBtn2; SceneObject hollow; Anim useAnim;
+    ClickButton openBtn0, cubeBtn2; SceneObject hollow; Anim useAnim, aniHollow;
 
     protected override void Init()
     {
         game = new(this, mapData);
         Step(0, Hide(openBtn0), Sound("wood.tap", .7), Play(useAnim, Hide(useAnim, hollow), Show(cubeBtn2), Toast(), Ready(game)));
-        On(openBtn0, Needs(Cube), Do(0), Finish(0));
+        On(openBtn0, Needs(Cube, Refuse(), Sound("wood.tap"), Replay(aniHollow)), Do(0), Finish(0));
         Shown(If(() => Finished(0) && !Finished(1), Toast()));
         Host(game, Clue("Elmaq_16_GameInfo3"), Finish(1), Close(), Do<Elmaq_16_2>(3));
     }
@@ -143,11 +145,11 @@ sealed class Elmaq_16_4_0 : RoomPart    // its wheels: the digits from behind th
 
 sealed class Elmaq_16_5 : RoomPart      // the gate between her legs
 {
-    ClickButton openBtn0; Anim openDoorAnim;
+    ClickButton openBtn0; Anim openDoorAnim, aniGate;
 
     protected override void Init()
     {
         Step(0, Hide(openBtn0), Sound("key.turn", .8), Sound("kdb_16_kaimen", 1.4), Play(openDoorAnim, Close(), Do<Elmaq_16>(7)));
-        On(openBtn0, Needs(Key), Do(0), Finish(0));
+        On(openBtn0, Needs(Key, Refuse(), Sound("door.stuck"), Replay(aniGate)), Do(0), Finish(0));
     }
 }
