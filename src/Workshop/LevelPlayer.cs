@@ -20,10 +20,12 @@ public enum Manner
     OptionalFirst,
     /// <summary>Pays to skip every mini-game.</summary>
     Skips,
+    /// <summary>Knows nothing, and does only what the hint lamp shows.</summary>
+    ByLamp,
 }
 
 /// <summary>Plays a level by its walkthrough, with a finger in a window that is not there.</summary>
-public sealed class LevelPlayer : IDisposable
+public sealed partial class LevelPlayer : IDisposable
 {
     const int Seed = 1, LongestWait = 60, TriesForStep = 12;
 
@@ -78,10 +80,11 @@ public sealed class LevelPlayer : IDisposable
             var step = Game.CurRoomSteps.Find(step => !step.HasFinish) ?? throw new LevelFault("all steps are finished, but the exit does not open");
             tries = step.stepIndex == last && closed == closedAt.Count ? tries + 1 : 0; // a board begins anew each time
             closed = closedAt.Count;
-            if (tries > TriesForStep) throw new LevelFault($"{Name(step)}: it was done, but does not finish{ShutLocks(step)}");
+            if (tries > (manner == Manner.ByLamp ? HintsForStep : TriesForStep)) throw manner == Manner.ByLamp ? LostByLamp(step) : new LevelFault($"{Name(step)}: it was done, but does not finish{ShutLocks(step)}");
             last = step.stepIndex;
             if (manner == Manner.OptionalFirst) DoOptional();
-            Do(step, manner);
+            if (manner == Manner.ByLamp) AskLamp();
+            else Do(step, manner);
             if (IsWon) break;
             if (manner == Manner.Reenters)
             {
@@ -109,6 +112,7 @@ public sealed class LevelPlayer : IDisposable
                     Tap(step, action.toolTarget, manner);
                     break;
                 case TipAction.Type.PassGame or TipAction.Type.GameInfo: Solve(step, manner); break;
+                case TipAction.Type.UsageMethod: AskLamp(); break;
             }
             if (WasClosed(manner) || Game.Rooms.CurrentRoomPart?.id != step.roomId || step.TipIndex == done) return;
         }
@@ -119,9 +123,21 @@ public sealed class LevelPlayer : IDisposable
     void Tap(RoomStep step, string name, Manner manner)
     {
         var target = Top.Target(name) ?? throw new LevelFault($"{Name(step)}: {Top.id} has no button '{name}'");
-        if (target is not { IsShown: true, CanClick: true }) target = OpenerOf(target) ?? throw new LevelFault($"{Name(step)}: {target.Name} cannot be pressed, and nothing in {Top.id} brings it");
+        if (!CanPress(target))
+        {
+            if (Top.OpenerOf(target) is { } opener)
+            {
+                bool wasThere = false;
+                Press(opener, manner, () => { wasThere |= CanPress(target); return false; });
+                if (!wasThere || wasClosed || IsWon || Top.id != step.roomId || CanPress(target)) return;
+                Press(opener, until: () => CanPress(target)); // it is there for a moment only
+            }
+            else if (!Wait(() => CanPress(target))) throw new LevelFault($"{Name(step)}: {target.Name} cannot be pressed, and nothing in {Top.id} brings it");
+        }
         Press(target, manner);
     }
+
+    static bool CanPress(BaseButton button) => button is { IsShown: true, CanClick: true } && Game.allCanClick;
 
     /// <summary>Solves what the view holds with its own buttons: first all that is there, in the order of the class.</summary>
     void Solve(RoomStep step, Manner manner)
@@ -143,15 +159,18 @@ public sealed class LevelPlayer : IDisposable
                 Make(gesture, --keysLeft > 0 && manner == Manner.Backs ? Manner.Straight : manner);
                 if (WasClosed(manner) || IsWon) return;
                 if (puzzle.IsSolved) break;
-                GoTo(step.roomId);
+                if (gesture.When == null) GoTo(step.roomId);
             }
+            Settle();
         }
     }
 
-    public void Press(BaseButton button, Manner manner = Manner.Straight) => Make(button, manner);
+    /// <param name="until">Ends the wait for what it sets off.</param>
+    public void Press(BaseButton button, Manner manner = Manner.Straight, Func<bool>? until = null) => Make(button, manner, until);
 
-    void Make(Gesture gesture, Manner manner)
+    void Make(Gesture gesture, Manner manner, Func<bool>? until = null)
     {
+        if ((gesture.When ?? MomentFor(gesture.Button)) is { } isRight) Wait(isRight);
         var place = PlaceOn(gesture.Button);
         string where = $"{Top.id} {gesture.Button.Name} {Game.CurRoomSteps.Count(step => step.HasFinish)}";
         run.Finger.Press(place);
@@ -164,12 +183,29 @@ public sealed class LevelPlayer : IDisposable
         run.Finger.Release(place);
         Pass();
         if (GameManager.instance == null || Game.IsLeaving) IsWon = true;
+        else if (gesture.When != null && manner == Manner.Backs) return; // who goes away in the middle of a song begins it anew
         else if (manner == Manner.Closes && closedAt.Add(where)) Close();
         else
         {
             if (manner == Manner.Backs) LevelChanger.instance.Current!.Back();
-            Settle();
+            if (gesture.When == null) Settle(until);
         }
+    }
+
+    /// <summary>A step of the walkthrough that is only done at the right moment: <c>On(net, If(() => fish.IsNear, Hint(2)))</c>.</summary>
+    static Func<bool>? MomentFor(BaseButton? button)
+    {
+        var tests = Top.Presses.Where(press => press.Button == button).SelectMany(press => press.Row).OfType<Effects.If>()
+            .Where(test => test.All.Any(effect => Top.Steps.Exists(step => !step.HasFinish && Top.Advances(effect, step)))).ToList();
+        return tests.Count == 0 ? null : () => tests.Exists(test => test.Test());
+    }
+
+    /// <summary>Waits for the right moment, as long as anything moves.</summary>
+    bool Wait(Func<bool> isRight)
+    {
+        for (double start = run.Clock.Now; !isRight(); Pass())
+            if (run.Clock.Now - start > LongestWait || double.IsPositiveInfinity(run.Clock.NextChange)) return false;
+        return true;
     }
 
     bool wasClosed;
@@ -213,14 +249,6 @@ public sealed class LevelPlayer : IDisposable
         if (Top.id != view) throw new LevelFault($"choosing item {item} left the view {view}");
     }
 
-    /// <summary>A drawer before its content: no hint names it, but what it does shows the button.</summary>
-    static BaseButton? OpenerOf(BaseButton hidden) => Top.Presses.Where(press => press.Button is { IsShown: true, CanClick: true })
-        .FirstOrDefault(press => !press.Row.Any(effect => effect is Effects.Needs or Effects.Take)
-            && press.Row.SelectMany(effect => effect is Effects.Do play ? play.ViewFrom(Top).StepRows[play.Step].Row : [effect]).SelectMany(effect => effect.All)
-                .Any(effect => effect is Effects.Show show && show.Things.Any(thing => IsIn(hidden, thing)) || effect is Effects.Enable enable && enable.Buttons.Contains(hidden))).Button;
-
-    static bool IsIn(SceneObject? thing, SceneObject around) => thing != null && (thing == around || IsIn(thing.Parent, around));
-
     /// <summary>Walks to a view through the buttons that a player has.</summary>
     /// <returns>False if the game was closed on the way.</returns>
     public bool GoTo(string view, Manner manner = Manner.Straight)
@@ -232,7 +260,7 @@ public sealed class LevelPlayer : IDisposable
             {
                 int number = int.Parse(view[(Top.id.Length + 1)..].Split('_')[0]);
                 var way = Top.gotoButtons.ElementAtOrDefault(number) ?? throw new LevelFault($"{Top.Panel.File}: no way leads on to {view}. Draw the group Goto{number}.");
-                Press(way is { IsShown: true, CanClick: true } ? way : OpenerOf(way) ?? way);
+                Press(CanPress(way) ? way : Top.OpenerOf(way) ?? way);
             }
             else if (view.StartsWith("tool_") && !Top.IsToolWin) OpenTool(string.Join('_', view.Split('_').Take(2)));
             else if (!Top.IsRoom) Back();
@@ -294,19 +322,25 @@ public sealed class LevelPlayer : IDisposable
         Passed?.Invoke(run);
     }
 
-    /// <summary>Lets time pass until nothing moves and nobody speaks.</summary>
-    public void Settle()
+    /// <summary>Lets time pass until nothing moves but what always does, and nobody speaks.</summary>
+    public void Settle(Func<bool>? until = null)
     {
         do
         {
             double start = run.Clock.Now;
-            do Pass();
-            while (run.Clock.IsBusy && run.Clock.Now - start < LongestWait);
+            do
+            {
+                Pass();
+                if (until?.Invoke() == true) return;
+            }
+            while ((run.Clock.IsBusy || IsShut && !double.IsPositiveInfinity(run.Clock.NextChange)) && run.Clock.Now - start < LongestWait);
         }
         while (AnswerGuide());
         if (GameManager.instance is { IsLeaving: true } or null) IsWon = true;
-        else if (!Game.allCanClick) throw new LevelFault($"{Rooms.CurrentRoomPart?.id}: input stays shut");
+        else if (IsShut) throw new LevelFault($"{Rooms.CurrentRoomPart?.id}: input stays shut");
     }
+
+    static bool IsShut => GameManager.instance is { IsLeaving: false, HasWindow: false, allCanClick: false };
 
     bool AnswerGuide()
     {

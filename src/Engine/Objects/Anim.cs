@@ -31,6 +31,8 @@ public class Anim : SceneObject
 
     public bool IsPlaying => Speed != 0;
 
+    internal double Since { get; set; }
+
     /// <summary>Plays on from where it stands, or from a time.</summary>
     public void Play(float? from = null, float speed = 1)
     {

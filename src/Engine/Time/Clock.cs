@@ -7,10 +7,12 @@ public sealed class Clock
     public const double Frame = 1 / 30.0;
 
     const double Noise = 1e-6, Film = 1 / 20.0; // small endless clips need no more pictures
+    const double Lasting = 10; // what goes on for longer without the player never ends: a mouse that runs about
 
     readonly List<Tween> tweens = [];
     readonly List<Anim> clips = [];
     readonly List<Wait> waits = [];
+    double? cause; // since when that goes on what is just being moved
 
     /// <summary>Seconds of game time since the start.</summary>
     public double Now { get; private set; }
@@ -33,8 +35,16 @@ public sealed class Clock
         }
     }
 
-    /// <summary>Something is still on its way that will end by itself.</summary>
-    public bool IsBusy => tweens.Count > 0 || waits.Count > 0 || clips.Exists(clip => clip.IsPlaying);
+    /// <summary>Something moves that will end by itself. What goes on for ever in the background does not count.</summary>
+    public bool IsMoving => tweens.Exists(tween => IsYoung(tween.Since)) || clips.Exists(clip => clip.IsPlaying && IsYoung(clip.Since));
+
+    /// <summary>The same, or something is to happen soon.</summary>
+    public bool IsBusy => IsMoving || waits.Exists(wait => IsYoung(wait.Since) && wait.Due < Now + Lasting);
+
+    bool IsYoung(double since) => Now - since < Lasting;
+
+    /// <summary>What a movement sets off at its end goes on as long as that: so one sees what never ends.</summary>
+    double Since => cause ?? Now;
 
     public void Advance(double seconds)
     {
@@ -47,29 +57,47 @@ public sealed class Clock
         double passed = seconds * Speed;
         Now += passed;
 
-        foreach (var clip in clips.ToArray()) clip.Advance(passed);
-        clips.RemoveAll(clip => !clip.Exists || !clip.IsPlaying && !clip.Loops);
-
-        // What a tween's end starts begins with the next frame.
-        foreach (var tween in tweens.ToArray()) tween.Advance(tween.IsUnscaled ? seconds : passed);
-        tweens.RemoveAll(tween => tween.IsOver);
-
-        foreach (var wait in waits.ToArray())
+        try
         {
-            if (wait.Owner.Exists && !wait.IsStopped && !(wait.IsOver?.Invoke() ?? wait.Due <= Now + Noise)) continue;
-            waits.Remove(wait);
-            if (wait.Owner.Exists && !wait.IsStopped) wait.Then();
+            foreach (var clip in clips.ToArray()) clip.Advance(passed);
+            clips.RemoveAll(clip => !clip.Exists || !clip.IsPlaying && !clip.Loops);
+
+            // What a tween's end starts begins with the next frame.
+            foreach (var tween in tweens.ToArray())
+            {
+                cause = tween.Since;
+                tween.Advance(tween.IsUnscaled ? seconds : passed);
+            }
+            tweens.RemoveAll(tween => tween.IsOver);
+
+            foreach (var wait in waits.ToArray())
+            {
+                cause = wait.Since;
+                if (wait.Owner.Exists && !wait.IsStopped && !(wait.IsOver?.Invoke() ?? wait.Due <= Now + Noise)) continue;
+                waits.Remove(wait);
+                if (wait.Owner.Exists && !wait.IsStopped) wait.Then();
+            }
+        }
+        finally
+        {
+            cause = null;
         }
     }
 
-    internal void Add(Tween tween) => tweens.Add(tween);
+    internal void Add(Tween tween)
+    {
+        tween.Since = Since;
+        tweens.Add(tween);
+    }
 
     internal void Add(Anim clip)
     {
+        clip.Since = Since;
         if (!clips.Contains(clip)) clips.Add(clip);
     }
 
-    public bool IsMoving(SceneObject target) => tweens.Exists(tween => tween.Target == target && !tween.IsOver);
+    /// <summary>Something moves this very thing, for a while or for ever.</summary>
+    public bool Moves(SceneObject thing) => thing is Anim { IsPlaying: true } || tweens.Exists(tween => tween.Target == thing && !tween.IsOver);
 
     /// <summary>Leaves the object where it is. Nothing that was to follow happens.</summary>
     public void StopTweens(ILife target)
@@ -85,6 +113,7 @@ public sealed class Clock
 
     Wait Add(Wait wait)
     {
+        wait.Since = Since;
         waits.Add(wait);
         return wait;
     }
@@ -97,6 +126,7 @@ public sealed class Wait(ILife owner, double due, Func<bool>? isOver, Action the
     internal double Due => due;
     internal Func<bool>? IsOver => isOver;
     internal Action Then => then;
+    internal double Since { get; set; }
     internal bool IsStopped { get; private set; }
 
     public void Stop() => IsStopped = true;

@@ -14,14 +14,34 @@ public abstract partial class RoomPart
     public IEnumerable<BaseButton> Targets(string name) => Panel.Objects.OfType<BaseButton>().Where(button => button.Name == name || button.HintName == name);
 
     /// <summary>A name may stand on several buttons: the first that can be pressed is meant.</summary>
-    public BaseButton? Target(string name) => Targets(name).FirstOrDefault(button => button.IsShown && button.CanClick) ?? Targets(name).FirstOrDefault();
+    public BaseButton? Target(string name) => Targets(name).FirstOrDefault(CanPress) ?? Targets(name).FirstOrDefault();
+
+    /// <summary>A drawer before its content: no hint names it, but what it does shows the button.</summary>
+    public BaseButton? OpenerOf(BaseButton hidden) => presses.Where(press => CanPress(press.Button))
+        .FirstOrDefault(press => !press.Row.Any(effect => effect is Effects.Needs or Effects.Take)
+            && press.Row.SelectMany(effect => effect is Effects.Do play ? play.ViewFrom(this).StepRows.GetValueOrDefault(play.Step).Row ?? [] : [effect]).SelectMany(effect => effect.All)
+                .Any(effect => effect is Effects.Show show && show.Things.Any(thing => IsIn(hidden, thing)) || effect is Effects.Enable enable && enable.Buttons.Contains(hidden))).Button;
+
+    /// <summary>A press that finishes a step of the walkthrough which names none.</summary>
+    internal (BaseButton Button, Effect[] Row) PressFor(RoomStep step) => presses.FirstOrDefault(press => CanPress(press.Button) && press.Row.SelectMany(effect => effect.All).Any(effect => Advances(effect, step)));
+
+    /// <summary>It does something for a step of the walkthrough.</summary>
+    public bool Advances(Effect effect, RoomStep step) => effect is Effects.Hint hint && Steps.ElementAtOrDefault(hint.Step) == step || effect is Effects.Tip tip && Steps.ElementAtOrDefault(tip.Step) == step;
+
+    /// <summary>For hint methods: the hand points at a button, and the thing that is used there is chosen.</summary>
+    protected static void PointAt(BaseButton at, int item = -1)
+    {
+        if (item >= 0) Inventory.instance.chooseItem(item);
+        GameManager.instance!.tipForClick(at.Middle);
+    }
 
     /// <summary>Only methods that say so can be called by the walkthrough.</summary>
-    internal Action? HintMethod(string? name, object[] arguments)
+    public Action? HintMethod(string? name, object[] arguments)
     {
         var method = GetType().GetMethod(name ?? "", BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic);
-        if (method?.GetCustomAttribute<HintMethodAttribute>() != null) return () => method.Invoke(this, arguments);
-        Log.Error($"{this} has no hint method '{name}'.");
-        return null;
+        return method?.GetCustomAttribute<HintMethodAttribute>() == null ? null : () => method.Invoke(this, arguments);
     }
+
+    static bool CanPress(BaseButton button) => button is { IsShown: true, CanClick: true };
+    static bool IsIn(SceneObject? thing, SceneObject around) => thing != null && (thing == around || IsIn(thing.Parent, around));
 }

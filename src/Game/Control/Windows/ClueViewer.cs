@@ -16,13 +16,18 @@ public sealed class ClueViewer : PictureWindow
         Darkness = .82f;
     }
 
+    /// <summary>Some clues have no picture: they only say that something was done.</summary>
+    public static bool Has(string info) => RoomManager.Instance().Drawings.Has(NameOf(info));
+
+    static string NameOf(string info) => info.Split('_') is [_, _, .. var own] ? string.Join('_', own) : info;
+
     /// <param name="info">Its key, such as "Elmaq_02_GameInfo0": the drawing GameInfo0.svg of the level. That of an item is called as it is.</param>
     public void Show(string info)
     {
         if (IsOpen) return;
         var drawings = game.Rooms.Drawings;
-        string name = info.Split('_') is [_, _, .. var own] ? string.Join('_', own) : info;
-        if (!drawings.Has(name))
+        string name = NameOf(info);
+        if (!Has(info))
         {
             Log.Error($"There is no picture {drawings.FileOf(name)} for the clue {info}.");
             return;
