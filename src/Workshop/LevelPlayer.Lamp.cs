@@ -47,7 +47,9 @@ public sealed partial class LevelPlayer
         run.Finger.Press(place);
         Pass();
         run.Finger.Release(place);
-        Settle();
+        Pass();
+        if (GameManager.instance is null or { IsLeaving: true }) IsWon = true;
+        else Settle();
     }
 
     LevelFault LostByLamp(RoomStep step) => new($"{Name(step)}: who only follows the hint lamp never does it. It showed {string.Join(", ", shown.TakeLast(4))}");
