@@ -22,7 +22,9 @@ public sealed partial class LevelPlayer
             var button = run.Screen.ButtonAt(place);
             Note($"{button?.Panel.Name} {button?.Name ?? "nothing"}");
             if (MomentFor(button) is { } isRight) Wait(isRight);
-            Touch(place);
+            var behind = Wanted();
+            Touch(place, behind != null && shown.Count(same => same == shown[^1]) > 2 ? () => CanPress(behind) : null);
+            if (behind != null && !IsWon && run.Clock.IsBusy && CanPress(behind)) Touch(behind.Middle); // it is there for a moment only
         }
         else if (Game.HasWindow)
         {
@@ -42,14 +44,17 @@ public sealed partial class LevelPlayer
 
     void Note(string what) => shown.Add($"in {Top.id}: {what}");
 
-    void Touch(Vector2 place)
+    /// <summary>What the view on top still hides.</summary>
+    static BaseButton? Wanted() => TipsStepManager.instance.GetCurRoomStep() is { } step && step.actions[step.TipIndex] is { type: TipAction.Type.Click, clickTarget: { } name } && Top.Target(name) is { } target && !CanPress(target) ? target : null;
+
+    void Touch(Vector2 place, Func<bool>? until = null)
     {
         run.Finger.Press(place);
         Pass();
         run.Finger.Release(place);
         Pass();
         if (GameManager.instance is null or { IsLeaving: true }) IsWon = true;
-        else Settle();
+        else Settle(until);
     }
 
     LevelFault LostByLamp(RoomStep step) => new($"{Name(step)}: who only follows the hint lamp never does it. It showed {string.Join(", ", shown.TakeLast(4))}");

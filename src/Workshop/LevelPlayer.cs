@@ -32,7 +32,7 @@ public sealed partial class LevelPlayer : IDisposable
     readonly string scene;
     readonly Func<bool> open;
     readonly Preferences saves = new();
-    readonly HashSet<string> closedAt = [];
+    readonly HashSet<string> closedAt = [], opened = [], restless = [];
     readonly bool isGuided;
     Run run;
 
@@ -90,10 +90,29 @@ public sealed partial class LevelPlayer : IDisposable
             {
                 GoHome(); // as leaving does: some things go back when their view is closed
                 var before = LookNow();
+                if (run.Clock.NextChange == 0) FindRestless(before, moments: 10);
                 Enter();
-                if (Difference(before, LookNow()) is { } difference) throw new LevelFault($"after {Name(step)}: {difference}");
+                if (ChangeSince(before) is { } difference) throw new LevelFault($"after {Name(step)}: {difference}");
             }
             if (step.HasFinish) StepDone?.Invoke(step);
+        }
+    }
+
+    /// <summary>What looks otherwise than before the level was entered again. What never rests may stand anywhere.</summary>
+    string? ChangeSince(Dictionary<string, string> before)
+    {
+        var after = LookNow();
+        if (Difference(before, after, restless) != null) FindRestless(after, moments: 300);
+        return Difference(before, after, restless);
+    }
+
+    void FindRestless(Dictionary<string, string> look, int moments)
+    {
+        const int Often = 10;
+        for (int i = 1; i <= moments; i++)
+        {
+            Pass();
+            if (i % Often == 0) restless.UnionWith(LookNow().Where(thing => look.GetValueOrDefault(thing.Key) != thing.Value).Select(thing => thing.Key));
         }
     }
 
@@ -127,9 +146,11 @@ public sealed partial class LevelPlayer : IDisposable
         {
             if (Top.OpenerOf(target) is { } opener)
             {
-                bool wasThere = false;
-                Press(opener, manner, () => { wasThere |= CanPress(target); return false; });
-                if (!wasThere || wasClosed || IsWon || Top.id != step.roomId || CanPress(target)) return;
+                if (opened.Add($"{step.stepIndex} {name}"))
+                {
+                    Press(opener, manner);
+                    return;
+                }
                 Press(opener, until: () => CanPress(target)); // it is there for a moment only
             }
             else if (!Wait(() => CanPress(target))) throw new LevelFault($"{Name(step)}: {target.Name} cannot be pressed, and nothing in {Top.id} brings it");
@@ -156,8 +177,9 @@ public sealed partial class LevelPlayer : IDisposable
             int keysLeft = puzzle is Keys ? puzzle.Way.Count() : 0; // a code that is left half typed is forgotten
             foreach (var gesture in puzzle.Way)
             {
-                Make(gesture, --keysLeft > 0 && manner == Manner.Backs ? Manner.Straight : manner);
-                if (WasClosed(manner) || IsWon) return;
+                var how = manner == Manner.Backs && (--keysLeft > 0 || gesture.When != null) ? Manner.Straight : manner; // and so is half a song
+                Make(gesture, how);
+                if (WasClosed(how) || IsWon) return;
                 if (puzzle.IsSolved) break;
                 if (gesture.When == null) GoTo(step.roomId);
             }
@@ -183,7 +205,6 @@ public sealed partial class LevelPlayer : IDisposable
         run.Finger.Release(place);
         Pass();
         if (GameManager.instance == null || Game.IsLeaving) IsWon = true;
-        else if (gesture.When != null && manner == Manner.Backs) return; // who goes away in the middle of a song begins it anew
         else if (manner == Manner.Closes && closedAt.Add(where)) Close();
         else
         {

@@ -96,9 +96,6 @@ public sealed class Clock
         if (!clips.Contains(clip)) clips.Add(clip);
     }
 
-    /// <summary>Something moves this very thing, for a while or for ever.</summary>
-    public bool Moves(SceneObject thing) => thing is Anim { IsPlaying: true } || tweens.Exists(tween => tween.Target == thing && !tween.IsOver);
-
     /// <summary>Leaves the object where it is. Nothing that was to follow happens.</summary>
     public void StopTweens(ILife target)
     {
