@@ -9,6 +9,16 @@ public sealed partial class LevelPlayer
 
     readonly List<string> shown = []; // by the lamp, lately
 
+    void PlayByLamp()
+    {
+        for (int hints = 0, done = 0; !IsWon; hints++)
+        {
+            if (Done != done) (done, hints) = (Done, 0);
+            if (hints == HintsForStep) throw new LevelFault($"{Name(TipsStepManager.instance.CurStep!)}: who only follows the hint lamp never does it. It showed {string.Join(", ", shown.TakeLast(4))}");
+            AskLamp();
+        }
+    }
+
     /// <summary>Presses the lamp and does what it shows: presses where the hand points, with the thing that it chose; solves what the clue is for; lets it solve a game.</summary>
     void AskLamp()
     {
@@ -56,6 +66,4 @@ public sealed partial class LevelPlayer
         if (GameManager.instance is null or { IsLeaving: true }) IsWon = true;
         else Settle(until);
     }
-
-    LevelFault LostByLamp(RoomStep step) => new($"{Name(step)}: who only follows the hint lamp never does it. It showed {string.Join(", ", shown.TakeLast(4))}");
 }

@@ -27,27 +27,29 @@ public enum Manner
 /// <summary>Plays a level by its walkthrough, with a finger in a window that is not there.</summary>
 public sealed partial class LevelPlayer : IDisposable
 {
-    const int Seed = 1, LongestWait = 60, TriesForStep = 12;
+    const int LongestWait = 60, TriesForStep = 12;
 
     readonly string scene;
     readonly Func<bool> open;
     readonly Preferences saves = new();
     readonly HashSet<string> closedAt = [], opened = [], restless = [];
     readonly bool isGuided;
+    readonly int seed;
     Run run;
 
     /// <param name="open">Opens it, if it is in no chapter.</param>
     /// <param name="isGuided">The first level of a chapter offers a guide: let it lead.</param>
-    public LevelPlayer(string scene, Func<bool>? open = null, bool isGuided = false)
+    /// <param name="seed">Another one brings another player's codes and boards.</param>
+    public LevelPlayer(string scene, Func<bool>? open = null, bool isGuided = false, int seed = 1)
     {
-        (this.scene, this.open, this.isGuided) = (scene, open ?? (() => Opening.Level(scene)), isGuided);
-        run = new Run(saves, Seed);
+        (this.scene, this.open, this.isGuided, this.seed) = (scene, open ?? (() => Opening.Level(scene)), isGuided, seed);
+        run = new Run(saves, seed);
         Enter();
     }
 
     static GameManager Game => GameManager.instance ?? throw new LevelFault("the level was left");
-    static RoomManager Rooms => Game.Rooms;
-    static RoomPart Top => Rooms.CurrentRoomPart!;
+    static RoomManager Views => Game.Views;
+    static RoomPart Top => Views.CurrentRoomPart!;
 
     /// <summary>The level was left through its exit.</summary>
     public bool IsWon { get; private set; }
@@ -62,7 +64,7 @@ public sealed partial class LevelPlayer : IDisposable
     public void Enter()
     {
         run.Dispose();
-        run = new Run(saves, Seed);
+        run = new Run(saves, seed);
         if (!open()) throw new LevelFault($"there is no level {scene}");
         Settle();
         if (GameManager.instance == null) throw new LevelFault($"{scene} does not open");
@@ -74,17 +76,17 @@ public sealed partial class LevelPlayer : IDisposable
     /// <summary>From the beginning to the exit.</summary>
     public void Play(Manner manner)
     {
+        if (manner == Manner.ByLamp) PlayByLamp();
         int tries = 0, closed = 0, last = -1;
         while (!IsWon)
         {
             var step = Game.CurRoomSteps.Find(step => !step.HasFinish) ?? throw new LevelFault("all steps are finished, but the exit does not open");
             tries = step.stepIndex == last && closed == closedAt.Count ? tries + 1 : 0; // a board begins anew each time
             closed = closedAt.Count;
-            if (tries > (manner == Manner.ByLamp ? HintsForStep : TriesForStep)) throw manner == Manner.ByLamp ? LostByLamp(step) : new LevelFault($"{Name(step)}: it was done, but does not finish{ShutLocks(step)}");
+            if (tries > TriesForStep) throw new LevelFault($"{Name(step)}: it was done, but does not finish{ShutLocks(step)}");
             last = step.stepIndex;
             if (manner == Manner.OptionalFirst) DoOptional();
-            if (manner == Manner.ByLamp) AskLamp();
-            else Do(step, manner);
+            Do(step, manner);
             if (IsWon) break;
             if (manner == Manner.Reenters)
             {
@@ -133,7 +135,7 @@ public sealed partial class LevelPlayer : IDisposable
                 case TipAction.Type.PassGame or TipAction.Type.GameInfo: Solve(step, manner); break;
                 case TipAction.Type.UsageMethod: AskLamp(); break;
             }
-            if (WasClosed(manner) || Game.Rooms.CurrentRoomPart?.id != step.roomId || step.TipIndex == done) return;
+            if (WasClosed(manner) || Game.Views.CurrentRoomPart?.id != step.roomId || step.TipIndex == done) return;
         }
     }
 
@@ -163,8 +165,8 @@ public sealed partial class LevelPlayer : IDisposable
     /// <summary>Solves what the view holds with its own buttons: first all that is there, in the order of the class.</summary>
     void Solve(RoomStep step, Manner manner)
     {
-        var puzzles = Top.Locks.Cast<ISolvable>().Concat(Top.Game is ISolvable game ? [game] : []).Where(puzzle => !puzzle.IsSolved).ToList();
-        if (manner == Manner.Skips && Top.Game != null)
+        var puzzles = Top.Puzzles.Where(puzzle => !puzzle.IsSolved).ToList();
+        if (manner == Manner.Skips && (Top.Game != null || step.actions[step.TipIndex].type == TipAction.Type.PassGame))
         {
             Top.PassGame();
             Settle();
@@ -172,7 +174,7 @@ public sealed partial class LevelPlayer : IDisposable
         }
         foreach (var puzzle in puzzles)
         {
-            if (!CanOpen(Rooms.GetRoomPartById(step.roomId)!)) return; // what was solved has shut the view
+            if (!CanOpen(Views.GetRoomPartById(step.roomId)!)) return; // what was solved has shut the view
             GoTo(step.roomId);
             int keysLeft = puzzle is Keys ? puzzle.Way.Count() : 0; // a code that is left half typed is forgotten
             foreach (var gesture in puzzle.Way)
@@ -213,7 +215,7 @@ public sealed partial class LevelPlayer : IDisposable
         }
     }
 
-    /// <summary>A step of the walkthrough that is only done at the right moment: <c>On(net, If(() => fish.IsNear, Hint(2)))</c>.</summary>
+    /// <summary>A step of the walkthrough that is only done at the right moment: <c>On(net, If(() => fish.IsNear, Finish(2)))</c>.</summary>
     static Func<bool>? MomentFor(BaseButton? button)
     {
         var tests = Top.Presses.Where(press => press.Button == button).SelectMany(press => press.Row).OfType<Effects.If>()
@@ -316,10 +318,10 @@ public sealed partial class LevelPlayer : IDisposable
 
     void DoOptional()
     {
-        foreach (var part in Rooms.Parts.Where(CanOpen).ToList())
+        foreach (var part in Views.Parts.Where(CanOpen).ToList())
         {
             // Uses of an item that no hint asks for: the road must still have enough of them.
-            foreach (var (button, row) in part.Presses.Where(press => press.Button.CanClick && IsActive(press.Button) && !press.Row.SelectMany(effect => effect.All).Any(effect => effect is Effects.Hint or Effects.Tip)))
+            foreach (var (button, row) in part.Presses.Where(press => press.Button.CanClick && IsActive(press.Button) && !press.Row.SelectMany(effect => effect.All).Any(effect => effect is Effects.Finish)))
                 if (row.OfType<Effects.Needs>().FirstOrDefault() is { } needs && Inventory.instance.checkCanUseToolById(needs.Item))
                 {
                     GoTo(part.id);
@@ -358,7 +360,7 @@ public sealed partial class LevelPlayer : IDisposable
         }
         while (AnswerGuide());
         if (GameManager.instance is { IsLeaving: true } or null) IsWon = true;
-        else if (IsShut) throw new LevelFault($"{Rooms.CurrentRoomPart?.id}: input stays shut");
+        else if (IsShut) throw new LevelFault($"{Views.CurrentRoomPart?.id}: input stays shut");
     }
 
     static bool IsShut => GameManager.instance is { IsLeaving: false, HasWindow: false, allCanClick: false };
@@ -372,7 +374,7 @@ public sealed partial class LevelPlayer : IDisposable
         return true;
     }
 
-    static string ShutLocks(RoomStep step) => string.Concat(Rooms.GetRoomPartById(step.roomId)!.Locks.Where(shut => !shut.IsSolved)
+    static string ShutLocks(RoomStep step) => string.Concat(Views.GetRoomPartById(step.roomId)!.Locks.Where(shut => !shut.IsSolved)
         .Select(shut => $"; the lock stands on {string.Join(' ', shut.Now)} and does not open, its answer is {string.Join(' ', shut.Answer)}"));
 
     static string Name(RoomStep step) => $"step {step.stepIndex} in {step.roomId} ({string.Join(", ", step.actions.Select(action => $"{action.type} {action.gameInfo ?? action.clickTarget}"))})";

@@ -19,14 +19,14 @@ public abstract partial class RoomPart
     /// <summary>A drawer before its content: no hint names it, but what it does shows the button.</summary>
     public BaseButton? OpenerOf(BaseButton hidden) => presses.Where(press => CanPress(press.Button))
         .FirstOrDefault(press => !press.Row.Any(effect => effect is Effects.Needs or Effects.Take)
-            && press.Row.SelectMany(effect => effect is Effects.Do play ? play.ViewFrom(this).StepRows.GetValueOrDefault(play.Step).Row ?? [] : [effect]).SelectMany(effect => effect.All)
+            && press.Row.SelectMany(effect => effect is Effects.Do play ? play.ViewFrom(this).SavedSteps.GetValueOrDefault(play.Step).Row ?? [] : [effect]).SelectMany(effect => effect.All)
                 .Any(effect => effect is Effects.Show show && show.Things.Any(thing => IsIn(hidden, thing)) || effect is Effects.Enable enable && enable.Buttons.Contains(hidden))).Button;
 
     /// <summary>A press that finishes a step of the walkthrough which names none.</summary>
     internal (BaseButton Button, Effect[] Row) PressFor(RoomStep step) => presses.FirstOrDefault(press => CanPress(press.Button) && press.Row.SelectMany(effect => effect.All).Any(effect => Advances(effect, step)));
 
     /// <summary>It does something for a step of the walkthrough.</summary>
-    public bool Advances(Effect effect, RoomStep step) => effect is Effects.Hint hint && Steps.ElementAtOrDefault(hint.Step) == step || effect is Effects.Tip tip && Steps.ElementAtOrDefault(tip.Step) == step;
+    public bool Advances(Effect effect, RoomStep step) => effect is Effects.Finish finish && Steps.ElementAtOrDefault(finish.Step) == step;
 
     /// <summary>For hint methods: the hand points at a button, and the thing that is used there is chosen.</summary>
     protected static void PointAt(BaseButton at, int item = -1)

@@ -61,11 +61,14 @@ public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
     /// <summary>The current step, or another one as long as that only waits.</summary>
     RoomStep Next()
     {
-        bool Waits(RoomStep step) => cameInVain.TryGetValue(step, out int then) && then == Progress;
+        bool Waits(RoomStep step) => cameInVain.TryGetValue(step, out int then) && then == Progress || IsGone(step.roomId);
         if (!Waits(CurStep!)) return CurStep!;
         var others = LevelStep.FindAll(step => !step.HasFinish && !Waits(step));
         return others.Find(step => RoomManager.Instance().GetRoomPartById(step.roomId)?.Steps.Find(first => !first.HasFinish) == step && HasThings(step)) ?? others.FirstOrDefault() ?? CurStep!;
     }
+
+    /// <summary>The window of a thing that the player does not hold.</summary>
+    static bool IsGone(string roomId) => roomId.Split('_') is ["tool", var window, ..] && ToolData.instance.GetPopToolId($"tool_{window}") < 0;
 
     static bool HasThings(RoomStep step) => step.actions.Skip(step.TipIndex).All(action => action.type != TipAction.Type.UseItem || Inventory.instance.checkCanUseToolById(action.toolId));
 

@@ -40,7 +40,7 @@ public class WaitingTests : GameTests
             Start(Hide(GetMc0));
             On(fish, Show(GetMc0), After(.5, Hide(GetMc0)));
             Step(0, Hide(coin), Disable(fish));
-            On(GetMc0, Take(Coin, coin), Do(0), Hint(0));
+            On(GetMc0, Take(Coin, coin), Do(0), Finish(0));
         }
     }
 
@@ -56,7 +56,7 @@ public class WaitingTests : GameTests
                 rope.Rotation = 0;
             })));
             Step(0, Disable(OpenBtn0));
-            On(OpenBtn0, If(() => rope.Rotation is > 170 and < 190, Do(0), Hint(0)));
+            On(OpenBtn0, If(() => rope.Rotation is > 170 and < 190, Do(0), Finish(0)));
         }
 
         [HintMethod] void DoHit(int _) => PointAt(OpenBtn0, item: Coin);
@@ -103,7 +103,7 @@ public class WaitingTests : GameTests
         {
             var song = new Song(this, drums);
             Step(0, Solved(song));
-            Host(song, Do(0), Hint(0));
+            Host(song, Do(0), Finish(0));
             song.Ready(0);
         }
     }
@@ -114,9 +114,9 @@ public class WaitingTests : GameTests
 
         protected override void Init()
         {
-            Shown(Hint(0));
+            Shown(Finish(0));
             Step(0, Disable(OpenBtn0));
-            On(OpenBtn0, Needs(Coin), Do(0), Do<Test_01>(0), Hint(1));
+            On(OpenBtn0, Needs(Coin), Do(0), Do<Test_01>(0), Finish(1));
         }
     }
 
