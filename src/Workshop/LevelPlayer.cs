@@ -134,6 +134,11 @@ public sealed partial class LevelPlayer : IDisposable
                     break;
                 case TipAction.Type.PassGame or TipAction.Type.GameInfo: Solve(step, manner); break;
                 case TipAction.Type.UsageMethod: AskLamp(); break;
+                default: // names no button: if it is not enough to be here, what finishes it is pressed
+                    var (button, row) = Top.PressFor(step);
+                    if (row?.OfType<Effects.Needs>().FirstOrDefault() is { } needs) Choose(needs.Item);
+                    if (button != null) Press(button, manner);
+                    break;
             }
             if (WasClosed(manner) || Game.Views.CurrentRoomPart?.id != step.roomId || step.TipIndex == done) return;
         }

@@ -23,7 +23,7 @@ public abstract partial class RoomPart
                 .Any(effect => effect is Effects.Show show && show.Things.Any(thing => IsIn(hidden, thing)) || effect is Effects.Enable enable && enable.Buttons.Contains(hidden))).Button;
 
     /// <summary>A press that finishes a step of the walkthrough which names none.</summary>
-    internal (BaseButton Button, Effect[] Row) PressFor(RoomStep step) => presses.FirstOrDefault(press => CanPress(press.Button) && press.Row.SelectMany(effect => effect.All).Any(effect => Advances(effect, step)));
+    public (BaseButton? Button, Effect[]? Row) PressFor(RoomStep step) => presses.FirstOrDefault(press => CanPress(press.Button) && press.Row.SelectMany(effect => effect.All).Any(effect => Advances(effect, step)));
 
     /// <summary>It does something for a step of the walkthrough.</summary>
     public bool Advances(Effect effect, RoomStep step) => effect is Effects.Finish finish && Steps.ElementAtOrDefault(finish.Step) == step;

@@ -108,15 +108,17 @@ public class WaitingTests : GameTests
         }
     }
 
-    sealed class Test_01_3 : RoomPart          // who comes here has seen all
+    sealed class Test_01_3 : RoomPart          // two things that no hint names: to come here, and to lift the lid
     {
-        ClickButton OpenBtn0;
+        ClickButton lid, OpenBtn0;
 
         protected override void Init()
         {
             Shown(Finish(0));
-            Step(0, Disable(OpenBtn0));
-            On(OpenBtn0, Needs(Coin), Do(0), Do<Test_01>(0), Finish(1));
+            Step(0, Disable(lid), Enable(OpenBtn0));
+            On(lid, Do(0), Finish(1));
+            Step(1, Disable(OpenBtn0));
+            On(OpenBtn0, Needs(Coin), Do(1), Do<Test_01>(0), Finish(2));
         }
     }
 
@@ -126,13 +128,14 @@ public class WaitingTests : GameTests
         static string Button(string name, int x) => $"<g id='{name}' x='{x}' y='300' hit='-60 -60 120 120'/>";
         Open([("01", "<g id='mouse'/>" + string.Concat(Enumerable.Range(0, 4).Select(k => Button($"Goto{k}", 100 + k * 200))) + Button("next", 1000)),
             ("01_0", "<g id='coin'/>" + Button("fish", 300) + Button("GetMc0", 600)), ("01_1", "<g id='rope'/>" + Button("OpenBtn0", 300)),
-            ("01_2", Button("drums0", 300) + Button("drums1", 600)), ("01_3", Button("OpenBtn0", 300)), ("items", "<g id='item0' name='moon-key'/>")],
+            ("01_2", Button("drums0", 300) + Button("drums1", 600)), ("01_3", Button("lid", 300) + Button("OpenBtn0", 600)), ("items", "<g id='item0' name='moon-key'/>")],
             () =>
             [
                 new() { roomId = "01_0", actions = [new() { type = Click, clickTarget = "GetMc0" }] },
                 new() { roomId = "01_1", actions = [new() { type = UsageMethod, roomMethod = "DoHit", parameter = [0] }] },
                 new() { roomId = "01_2", actions = [new() { type = PassGame }] },
                 new() { roomId = "01_3", actions = [new()] },
+                new() { roomId = "01_3", actions = [new() { type = Click, clickTarget = null }] },
                 new() { roomId = "01_3", actions = [new() { type = UseItem, toolId = Coin, toolTarget = "OpenBtn0" }] },
                 new() { roomId = "01", actions = [new() { type = Click, clickTarget = "next" }] },
             ]);
