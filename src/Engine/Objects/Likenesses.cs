@@ -39,7 +39,7 @@ public sealed class Likenesses
     {
         isNew = true;
         var run = Run.Current;
-        waiting ??= run.Clock.When(owner, () => !run.Clock.IsMoving && run.Finger.Held == null && isAtRest(), Follow);
+        waiting ??= run.Clock.When(owner, () => run.Clock.IsAtRest && run.Finger.Held == null && isAtRest(), Follow);
     }
 
     SceneObject? Find(SceneObject thing, string tie)

@@ -7,7 +7,7 @@ public sealed class Clock
     public const double Frame = 1 / 30.0;
 
     const double Noise = 1e-6, Film = 1 / 20.0; // small endless clips need no more pictures
-    const double Lasting = 10; // what goes on for longer without the player never ends: a mouse that runs about
+    const double Lasting = 10; // what goes on for longer without the player never ends
 
     readonly List<Tween> tweens = [];
     readonly List<Anim> clips = [];
@@ -35,11 +35,11 @@ public sealed class Clock
         }
     }
 
-    /// <summary>Something moves that will end by itself. What goes on for ever in the background does not count.</summary>
-    public bool IsMoving => tweens.Exists(tween => IsYoung(tween.Since)) || clips.Exists(clip => clip.IsPlaying && IsYoung(clip.Since));
+    /// <summary>Nothing moves but what does so for ever: a mouse that runs about.</summary>
+    public bool IsAtRest => !tweens.Exists(tween => IsYoung(tween.Since)) && !clips.Exists(clip => clip.IsPlaying && IsYoung(clip.Since));
 
-    /// <summary>The same, or something is to happen soon.</summary>
-    public bool IsBusy => IsMoving || waits.Exists(wait => IsYoung(wait.Since) && wait.Due < Now + Lasting);
+    /// <summary>Something moves, or is to happen soon, that will end by itself.</summary>
+    public bool IsBusy => !IsAtRest || waits.Exists(wait => IsYoung(wait.Since) && wait.Due < Now + Lasting);
 
     bool IsYoung(double since) => Now - since < Lasting;
 
@@ -95,6 +95,8 @@ public sealed class Clock
         clip.Since = Since;
         if (!clips.Contains(clip)) clips.Add(clip);
     }
+
+    public bool IsMoving(SceneObject target) => tweens.Exists(tween => tween.Target == target && !tween.IsOver);
 
     /// <summary>Leaves the object where it is. Nothing that was to follow happens.</summary>
     public void StopTweens(ILife target)

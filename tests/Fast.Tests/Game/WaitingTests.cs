@@ -69,7 +69,7 @@ public class WaitingTests : GameTests
         double began;
         int hit;
 
-        protected internal override void Init() { foreach (var key in keys) key.onDown += () => Hit(key); }
+        protected override void Init() { foreach (var key in keys) key.onDown += () => Hit(key); }
         protected override bool IsMoving => false;
         protected override double SolveSeconds => 1;
         protected override void DrawSolved() => hit = beats.Length;
