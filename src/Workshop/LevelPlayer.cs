@@ -133,6 +133,7 @@ public sealed partial class LevelPlayer : IDisposable
                     Tap(step, action.toolTarget, manner);
                     break;
                 case TipAction.Type.PassGame or TipAction.Type.GameInfo: Solve(step, manner); break;
+                case TipAction.Type.UsageMethod when Top.Locks.FirstOrDefault(shut => !shut.IsSolved && shut.Row.SelectMany(effect => effect.All).Any(effect => Top.Advances(effect, step))) is { } shut: Solve(step, manner, shut); break;
                 case TipAction.Type.UsageMethod: AskLamp(); break;
                 default: // names no button: if it is not enough to be here, what finishes it is pressed
                     var (button, row) = Top.PressFor(step);
@@ -168,10 +169,10 @@ public sealed partial class LevelPlayer : IDisposable
     static bool CanPress(BaseButton button) => button is { IsShown: true, CanClick: true } && Game.allCanClick;
 
     /// <summary>Solves what the view holds with its own buttons: first all that is there, in the order of the class.</summary>
-    void Solve(RoomStep step, Manner manner)
+    void Solve(RoomStep step, Manner manner, ISolvable? only = null)
     {
-        var puzzles = Top.Puzzles.Where(puzzle => !puzzle.IsSolved).ToList();
-        if (manner == Manner.Skips && (Top.Game != null || step.actions[step.TipIndex].type == TipAction.Type.PassGame))
+        var puzzles = Top.Puzzles.Where(puzzle => !puzzle.IsSolved && (only ?? puzzle) == puzzle).ToList();
+        if (manner == Manner.Skips && only == null && (Top.Game != null || step.actions[step.TipIndex].type == TipAction.Type.PassGame))
         {
             Top.PassGame();
             Settle();

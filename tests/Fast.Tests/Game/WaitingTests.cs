@@ -46,7 +46,7 @@ public class WaitingTests : GameTests
 
     sealed class Test_01_1 : RoomPart          // a bell that is only hit while its rope is near
     {
-        ClickButton OpenBtn0; SceneObject rope;
+        ClickButton OpenBtn0; ClickButton[] bolt; SceneObject rope;
 
         protected override void Init()
         {
@@ -57,9 +57,14 @@ public class WaitingTests : GameTests
             })));
             Step(0, Disable(OpenBtn0));
             On(OpenBtn0, If(() => rope.Rotation is > 170 and < 190, Do(0), Finish(0)));
+
+            var shut = Turns(bolt, positions: 4, answer: [3]);
+            Step(1, Solved(shut));
+            Win(shut, Do(1), Finish(1));
         }
 
         [HintMethod] void DoHit(int _) => PointAt(OpenBtn0, item: Coin);
+        [HintMethod] void Unbolt(int _) => Run([Do(1), Finish(1)]);
     }
 
     sealed class Song(RoomPart part, ClickButton[] keys) : PuzzleGame(part)
@@ -127,12 +132,13 @@ public class WaitingTests : GameTests
     {
         static string Button(string name, int x) => $"<g id='{name}' x='{x}' y='300' hit='-60 -60 120 120'/>";
         Open([("01", "<g id='mouse'/>" + string.Concat(Enumerable.Range(0, 4).Select(k => Button($"Goto{k}", 100 + k * 200))) + Button("next", 1000)),
-            ("01_0", "<g id='coin'/>" + Button("fish", 300) + Button("GetMc0", 600)), ("01_1", "<g id='rope'/>" + Button("OpenBtn0", 300)),
+            ("01_0", "<g id='coin'/>" + Button("fish", 300) + Button("GetMc0", 600)), ("01_1", "<g id='rope'/>" + Button("OpenBtn0", 300) + Button("bolt0", 600)),
             ("01_2", Button("drums0", 300) + Button("drums1", 600)), ("01_3", Button("lid", 300) + Button("OpenBtn0", 600)), ("items", "<g id='item0' name='moon-key'/>")],
             () =>
             [
                 new() { roomId = "01_0", actions = [new() { type = Click, clickTarget = "GetMc0" }] },
                 new() { roomId = "01_1", actions = [new() { type = UsageMethod, roomMethod = "DoHit", parameter = [0] }] },
+                new() { roomId = "01_1", actions = [new() { type = UsageMethod, roomMethod = "Unbolt", parameter = [0] }] },
                 new() { roomId = "01_2", actions = [new() { type = PassGame }] },
                 new() { roomId = "01_3", actions = [new()] },
                 new() { roomId = "01_3", actions = [new() { type = Click, clickTarget = null }] },
