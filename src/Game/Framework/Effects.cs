@@ -105,31 +105,34 @@ public sealed record If(Func<bool> Test) : Effect
 }
 
 /// <summary>The selected item fits, and loses one use unless it is kept. Any other ends the row; the brackets say what the thing does then.</summary>
-public sealed record Needs(int Item, bool IsKept) : Effect
+/// <param name="Once">The step that it leads to: done before, it takes no second one.</param>
+public sealed record Needs(int Item, bool IsKept, int? Once = null) : Effect
 {
     protected internal override bool Play(RoomPart part)
     {
-        if (Inventory.instance.chooseRightItem(Item, !IsKept)) return true;
+        if (!(Once is { } step && part.Did(step)) && Inventory.instance.chooseRightItem(Item, !IsKept)) return true;
         if (Then.Length == 0) ShowTextInfo.getInstance().showCanotDo(); else Follow(part);
         return false;
     }
 }
 
-/// <summary>A piece goes into the bar: it is kept at once and seen to fly.</summary>
+/// <summary>A piece goes into the bar. In the brackets of a clip it is kept at the press, too, and seen to fly at the clip's end.</summary>
 public sealed record Take(int Row, SceneObject? From) : Act
 {
-    protected override void Happen(RoomPart part) => Inventory.instance.pickUpItem(Row, part.PlaceOf(From));
-}
+    bool isKept;
 
-/// <summary>A piece is kept now; <see cref="Fly"/> shows it later.</summary>
-public sealed record Record(int Row) : Act
-{
-    protected override void Happen(RoomPart part) => Inventory.instance.AddToolData(Row);
-}
+    protected override void Happen(RoomPart part)
+    {
+        Keep(part);
+        Inventory.instance.PickUpAni(Row, part.PlaceOf(From));
+        isKept = false;
+    }
 
-public sealed record Fly(int Row, SceneObject? From) : Act
-{
-    protected override void Happen(RoomPart part) => Inventory.instance.PickUpAni(Row, part.PlaceOf(From));
+    protected internal override void Keep(RoomPart part)
+    {
+        if (!isKept) Inventory.instance.AddToolData(Row);
+        isKept = true;
+    }
 }
 
 public sealed record UseUp(int Item) : Act
@@ -171,6 +174,22 @@ public sealed record Finish(int Step, int? Actions) : Act
     }
 
     protected internal override void Keep(RoomPart part) => part.KeepTips(Step, Actions);
+}
+
+/// <summary>What the walkthrough names is done: the first of these that is still to come.</summary>
+public sealed record Deeds(Deed[] Any) : Act
+{
+    protected override void Happen(RoomPart part)
+    {
+        if (Next(part) is { } deed) part.Reach(deed.Step, part.CountAfter(deed));
+    }
+
+    protected internal override void Keep(RoomPart part)
+    {
+        if (Next(part) is { } deed) part.KeepTips(deed.Step, part.CountAfter(deed));
+    }
+
+    Deed? Next(RoomPart part) => Array.Find(Any, deed => part.Steps[deed.Step].TipIndex <= deed.Index);
 }
 
 public sealed record Clue(string Key, Func<string>? Value) : Act
@@ -254,12 +273,13 @@ public sealed record Solved(ISolvable Puzzle) : Look
     protected override void Apply(RoomPart part) => Puzzle.EndState();
 }
 
-/// <summary>The game can be played from now on, also when the level is entered again.</summary>
+/// <summary>The game can be played from now on, also when the level is entered again. The player is told.</summary>
 public sealed record Ready(GameBase Game) : Effect
 {
     protected internal override bool Play(RoomPart part)
     {
         Game.Ready(1);
+        part.Invite();
         return true;
     }
 

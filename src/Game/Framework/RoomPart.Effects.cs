@@ -21,8 +21,6 @@ public abstract partial class RoomPart
     protected static Effect Needs(int item, params Effect[] refuses) => new Effects.Needs(item, IsKept: false) { Then = refuses };
     protected static Effect Keeps(int item, params Effect[] refuses) => new Effects.Needs(item, IsKept: true) { Then = refuses };
     protected static Effect Take(int row, SceneObject? from = null) => new Effects.Take(row, from);
-    protected static Effect Record(int row) => new Effects.Record(row);
-    protected static Effect Fly(int row, SceneObject? from = null) => new Effects.Fly(row, from);
     protected static Effect UseUp(int item) => new Effects.UseUp(item);
 
     protected static Effect Do(int k, int value = 0) => new Effects.Do(null, k, value);
@@ -52,6 +50,6 @@ public abstract partial class RoomPart
     /// <summary>A step of the walkthrough in this view is finished.</summary>
     protected bool Finished(int step) => step < Steps.Count && Steps[step].HasFinish;
 
-    /// <summary>Step k of this view was done: it is kept.</summary>
-    protected bool Did(int k) => RoomDataController.instance.GetRoomStepsById(id) is { } saved && saved.Where((_, i) => i % 2 == 0).Contains(k);
+    /// <summary>All these steps of this view were done: they are kept.</summary>
+    protected internal bool Did(params int[] steps) => RoomDataController.instance.GetRoomStepsById(id) is { } saved && steps.All(k => saved.Where((_, i) => i % 2 == 0).Contains(k));
 }

@@ -63,6 +63,8 @@ public abstract partial class RoomPart : ILife
     {
         loops.ForEach(loop => loop.Show());
         shown.ForEach(Run);
+        if (game != null && !gameWaits) game.Ready(0);
+        Invite();
         locks.ForEach(shut => shut.Shown()); // after the clue that the view itself may give
     }
 
@@ -211,6 +213,8 @@ public abstract partial class RoomPart : ILife
     internal void Enter()
     {
         Init();
+        gameWaits = AllEffects.Any(effect => effect is Effects.Ready);
+        FollowWalk();
         SetFirstLooks();
         // Read afresh each time: a step may save another one.
         var saved = RoomDataController.instance.GetRoomStepsById(id);

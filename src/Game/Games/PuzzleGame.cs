@@ -40,7 +40,7 @@ public abstract class PuzzleGame : GameBase, ISolvable, ILife
     protected string GameInfoName { get; set; } = "";
 
     /// <summary>It is the player's turn, though something may still move.</summary>
-    protected bool IsOn => isReady && !IsSolved && !isSkipping;
+    public bool IsOn => isReady && !IsSolved && !isSkipping;
 
     /// <summary>The player may act.</summary>
     protected bool IsOpen => IsOn && !IsMoving;

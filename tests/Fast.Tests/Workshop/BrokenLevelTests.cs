@@ -29,9 +29,8 @@ public class BrokenLevelTests : GameTests
 
         protected override void Init()
         {
-            int first = Has("hints swapped") ? 1 : 0;
-            Pick(0, GetMc0, key, row: Key, hint: first);
-            Pick(1, GetMc1, gem, row: Has("row given twice") ? Key : Gem, hint: 1 - first, Take(OtherHalf));
+            Pick(0, GetMc0, key, Key, Has("steps swapped") ? [Finish(1)] : []);
+            Pick(1, GetMc1, gem, Has("row given twice") ? Key : Gem, [Take(OtherHalf), .. Has("steps swapped") ? [Finish(0)] : (Effect[])[]]);
         }
     }
 
@@ -77,7 +76,7 @@ public class BrokenLevelTests : GameTests
     [TestCase("clue missing", "no one gives the clue Test_01_GameInfo0")]
     [TestCase("open at once", "the lock stands on its answer from the start")]
     [TestCase("answer out of reach", "the lock stands on 1 2 and does not open, its answer is 1 5")]
-    [TestCase("hints swapped", "Two hints may be swapped")]
+    [TestCase("steps swapped", "Two steps may be swapped")]
     [TestCase("wrong step", "there is no Step(7, …) in Test_01")]
     [TestCase("wrong likeness", "nothing in 01_0 is called so. Did you mean 'key'?")]
     [TestCase("switched by both", "shelf follows another view")]
