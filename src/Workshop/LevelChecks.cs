@@ -109,7 +109,7 @@ public sealed class LevelChecks
                 faults.Add($"{folder.Drawings.Folder}: there is no picture for the clue {action.gameInfo}.");
         }
         if (part.Panel.Objects.Any(thing => thing is NextButton) && step == walk[^1] || HasCalls(part)) return;
-        bool Finishes(Effect effect) => effect is Effects.Finish finish && finish.Step == index || effect is Effects.Deeds deeds && deeds.Any.Any(deed => deed.Step == index);
+        bool Finishes(Effect effect) => part.Advances(effect, step);
         if (!part.AllEffects.Any(Finishes)) Say(part, "Init", $"nothing finishes step {index} of the walkthrough in {part.id}. Write Finish({index}) where it is done, or call the button as the walkthrough does.");
         else if (step.actions[^1] is { type: TipAction.Type.Click or TipAction.Type.UseItem } last && (last.clickTarget ?? last.toolTarget) is not null)
         {

@@ -99,8 +99,8 @@ public sealed class LevelPlayer : IDisposable
         if (!GoTo(step.roomId, manner)) return;
         while (!step.HasFinish && !IsWon)
         {
-            var action = step.actions[step.TipIndex];
             int done = step.TipIndex;
+            var action = step.actions.Skip(done).SkipWhile(Top.IsLook).FirstOrDefault() ?? step.actions[done];
             switch (action.type)
             {
                 case TipAction.Type.Click when action.clickTarget != null: Tap(step, action.clickTarget, manner); break;

@@ -16,6 +16,10 @@ public abstract partial class RoomPart
     /// <summary>A name may stand on several buttons: the first that can be pressed is meant.</summary>
     public BaseButton? Target(string name) => Targets(name).FirstOrDefault(button => button.IsShown && button.CanClick) ?? Targets(name).FirstOrDefault();
 
+    /// <summary>It does something for a step of the walkthrough.</summary>
+    public bool Advances(Effect effect, RoomStep step) =>
+        effect is Effects.Finish finish && Steps.ElementAtOrDefault(finish.Step) == step || effect is Effects.Deeds deeds && deeds.Any.Any(deed => Steps[deed.Step] == step);
+
     /// <summary>Only methods that say so can be called by the walkthrough.</summary>
     internal Action? HintMethod(string? name, object[] arguments)
     {

@@ -95,6 +95,15 @@ public abstract partial class RoomPart
         bool IsAgain(TipAction action) => (action.type, action.clickTarget, action.toolTarget, action.toolId) == (deed.Action.type, deed.Action.clickTarget, deed.Action.toolTarget, deed.Action.toolId);
     }
 
+    /// <summary>An action that is only looked at. In front of a press it is no step of its own.</summary>
+    public bool IsLook(TipAction action) => looks.Contains(action);
+
+    /// <summary>A hint has shown a clue: the next one goes on to what it is good for.</summary>
+    internal void WasRead(RoomStep step)
+    {
+        if (IsLook(step.actions[step.TipIndex])) Reach(Steps.IndexOf(step), step.TipIndex + 1);
+    }
+
     /// <summary>So many actions of a step are done. It is never fewer than before.</summary>
     internal void Reach(int step, int actions)
     {

@@ -10,7 +10,12 @@ public class PuzzleGameTests : GameTests
     {
         ClickButton[] gears; ClickButton reset, tips;
 
-        protected override void Init() => Host(new Gears(this, gears, reset, tips), Call(() => wins++));
+        protected override void Init()
+        {
+            var game = new Gears(this, gears, reset, tips);
+            Step(0, Ready(game));
+            Host(game, Call(() => wins++));
+        }
     }
 
     /// <summary>Two gears of four teeth, each turned by one tooth in .3 seconds.</summary>

@@ -30,7 +30,8 @@ public class BrokenLevelTests : GameTests
         protected override void Init()
         {
             Pick(0, GetMc0, key, Key, Has("steps swapped") ? [Finish(1)] : []);
-            Pick(1, GetMc1, gem, Has("row given twice") ? Key : Gem, [Take(OtherHalf), .. Has("steps swapped") ? [Finish(0)] : (Effect[])[]]);
+            if (Has("saved late")) Pick(1, GetMc1, gem, OtherHalf, After(1, Call(() => PickUpItem(Gem, gem))));
+            else Pick(1, GetMc1, gem, Has("row given twice") ? Key : Gem, [Take(OtherHalf), .. Has("steps swapped") ? [Finish(0)] : (Effect[])[]]);
         }
     }
 
@@ -42,9 +43,8 @@ public class BrokenLevelTests : GameTests
         {
             Step(0, Play(anim0), Show(note), Disable(OpenBtn0));
             var clue = Has("clue missing") ? Sound("Click") : Clue("Test_01_GameInfo0");
-            if (Has("saved late")) On(OpenBtn0, Needs(Key), Play(anim0, clue, Call(() => SaveStep(0, 0)), Call(() => FinishOneStep(0))));
-            else if (Has("not restored")) On(OpenBtn0, Needs(Key), clue, Hide(lamp), Do(0), Finish(0));
-            else On(OpenBtn0, Needs(Has("wrong item") ? Gem : Key), clue, Sound(Has("no such sound") ? "clack" : "Click"), Do(0), Finish(0));
+            if (Has("not restored")) On(OpenBtn0, Needs(Key), clue, Hide(lamp), Do(0));
+            else On(OpenBtn0, Needs(Has("wrong item") ? Gem : Key), clue, Sound(Has("no such sound") ? "clack" : "Click"), Do(0));
         }
     }
 
@@ -55,9 +55,8 @@ public class BrokenLevelTests : GameTests
         protected override void Init()
         {
             var code = Wheels(wheels, symbols: 3, Has("open at once") ? [0, 0] : Has("answer out of reach") ? [1, 5] : [1, 2], clue: "Test_01_GameInfo0");
-            Step(0, Solved(code), Show(OpenBtn0));
-            Win(code, Do(0), Finish(0));
-            On(OpenBtn0, Needs(Gem), Do<Test_01>(Has("wrong step") ? 7 : 0), Finish(1));
+            Win(0, code, Show(OpenBtn0));
+            On(OpenBtn0, Needs(Gem), Do<Test_01>(Has("wrong step") ? 7 : 0));
         }
     }
 
@@ -82,7 +81,7 @@ public class BrokenLevelTests : GameTests
     [TestCase("switched by both", "shelf follows another view")]
     [TestCase("row given twice", "item row 0 is given 2 times")]
     [TestCase("pieces called apart", "the pieces of item 1 are called ruby and sapphire")]
-    [TestCase("saved late", "item 0 is needed, but not held")]
+    [TestCase("saved late", "item 1 is needed, but not held")]
     [TestCase("not restored", "lamp was hidden, but is shown")]
     [TestCase("exit open", "the way out is open from the start")]
     [TestCase("way open too early", "OpenAtFirst")]
