@@ -114,7 +114,7 @@ public sealed class LevelChecks
         else if (step.actions[^1] is { type: TipAction.Type.Click or TipAction.Type.UseItem } last && (last.clickTarget ?? last.toolTarget) is not null)
         {
             string name = last.type == TipAction.Type.Click ? last.clickTarget! : last.toolTarget!;
-            var pressed = part.Presses.Where(press => WithSteps(part, press.Row).Any(Finishes)).Select(press => press.Button).ToList();
+            var pressed = part.Presses.Where(press => press.Row.SelectMany(effect => effect.All).Any(Finishes)).Select(press => press.Button).ToList();
             if (pressed.Count > 0 && !pressed.Intersect(part.Targets(name)).Any())
                 Say(part, $"On({pressed[0].Name}", $"{pressed[0].Name} finishes step {index} of the walkthrough, which points at {name}. Two steps may be swapped.");
         }
@@ -149,10 +149,6 @@ public sealed class LevelChecks
         if (open != said) Say(main, "OpenAtFirst", $"at the start the ways {open} are open, but the level says \"{said}\". Hide those that a step shows later, or write OpenAtFirst = \"{open}\".");
         if (main.Panel.Objects.OfType<NextButton>().Any(exit => exit is { IsShown: true, CanClick: true })) Say(main, "NextButton", "the way out is open from the start. Let a step show it.");
     }
-
-    /// <summary>What a row does, and the steps of its view that it plays.</summary>
-    static IEnumerable<Effect> WithSteps(RoomPart part, Effect[] row) =>
-        row.SelectMany(effect => effect.All).SelectMany(effect => effect is Effects.Do { Of: null } own && part.SavedSteps.TryGetValue(own.Step, out var step) ? step.Row.SelectMany(done => done.All) : [effect]);
 
     bool Gives(string key) => all.Any(effect => effect is Effects.Clue clue && clue.Key == key) || source.Calls("AddGameInfo", key);
     static IEnumerable<Effect[]> RowsOf(RoomPart part, string target) => part.Presses.Where(press => part.Targets(target).Contains(press.Button)).Select(press => press.Row);

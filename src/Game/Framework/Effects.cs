@@ -151,7 +151,9 @@ public sealed record Do(Type? Of, int Step, int Value) : Act
     protected override void Happen(RoomPart part)
     {
         Keep(part);
-        ViewFrom(part).PlayStep(Step, Value);
+        var view = ViewFrom(part);
+        view.DeedsBy(Step).Play(view);
+        view.PlayStep(Step, Value);
     }
 
     protected internal override void Keep(RoomPart part) => ViewFrom(part).KeepStep(Step, Value);
@@ -177,7 +179,7 @@ public sealed record Finish(int Step, int? Actions) : Act
 }
 
 /// <summary>What the walkthrough names is done: the first of these that is still to come.</summary>
-public sealed record Deeds(Deed[] Any) : Act
+public sealed record Deeds(List<Deed> Any) : Act
 {
     protected override void Happen(RoomPart part)
     {
@@ -189,7 +191,7 @@ public sealed record Deeds(Deed[] Any) : Act
         if (Next(part) is { } deed) part.KeepTips(deed.Step, part.CountAfter(deed));
     }
 
-    Deed? Next(RoomPart part) => Array.Find(Any, deed => part.Steps[deed.Step].TipIndex <= deed.Index);
+    Deed? Next(RoomPart part) => Any.Find(deed => part.Steps[deed.Step].TipIndex <= deed.Index);
 }
 
 public sealed record Clue(string Key, Func<string>? Value) : Act

@@ -289,6 +289,7 @@ public abstract partial class RoomPart
     internal void KeepStep(int k, int value)
     {
         SaveStep(k, value);
+        DeedsBy(k).Keep(this);
         if (steps.TryGetValue(k, out var row)) Keep(row.Row);
     }
 

@@ -22,14 +22,14 @@ public sealed record Deed(int Step, int Index, TipAction Action)
 // What finishes the steps of the walkthrough. It follows from their actions: the button that one names, the lock or game that one means, the look that one asks for.
 public abstract partial class RoomPart
 {
-    readonly Dictionary<TipAction, int> keptAs = []; // the view's own step that the press of an action does
+    readonly Dictionary<int, List<Deed>> doneBy = []; // the actions that a step of the view means, because the button that they name does it
     readonly HashSet<TipAction> looks = [];
 
     /// <summary>What can be solved here, and what that does.</summary>
     IEnumerable<(object Puzzle, Effect[] Row)> Puzzles =>
         locks.Select(opened => ((object)opened, opened.Row)).Concat(game == null ? [] : [(game, hosted)]).Where(puzzle => puzzle.Row.Length > 0);
 
-    /// <summary>Adds to the rows what they finish. A step that some row names, with <c>Finish(i)</c>, is left to it.</summary>
+    /// <summary>Finds out what finishes each step. One that some row names, with <c>Finish(i)</c>, is left to it.</summary>
     void FollowWalk()
     {
         var said = AllEffects.OfType<Effects.Finish>().Select(finish => finish.Step).ToHashSet();
@@ -65,12 +65,18 @@ public abstract partial class RoomPart
         return [.. asks, .. DeedsOf(button, needs?.Item, rest, open), .. rest];
     }
 
+    /// <summary>The step that a press does says it for it: it may also be done by another press, or from another view.</summary>
     Effect[] DeedsOf(BaseButton button, int? item, Effect[] row, List<Deed> open)
     {
-        Deed[] deeds = [.. open.Where(deed => deed.IsBy(button, item))];
-        if (row.OfType<Effects.Do>().FirstOrDefault(kept => kept.Of == null) is { } own) foreach (var deed in deeds) keptAs[deed.Action] = own.Step;
-        return deeds.Length == 0 ? [] : [new Effects.Deeds(deeds)];
+        var deeds = open.FindAll(deed => deed.IsBy(button, item));
+        if (deeds.Count == 0) return [];
+        if (row.OfType<Effects.Do>().FirstOrDefault(step => step.Of == null) is not { } own) return [new Effects.Deeds(deeds)];
+        doneBy[own.Step] = [.. doneBy.GetValueOrDefault(own.Step, []).Union(deeds)];
+        return [];
     }
+
+    /// <summary>What step k of the view does for the walkthrough.</summary>
+    internal Effects.Deeds DeedsBy(int k) => new(doneBy.GetValueOrDefault(k, []));
 
     /// <summary>The action that a lock or a game means: the one with its clue, or the only one there is.</summary>
     Deed? RiddleOf(object puzzle, List<Deed> open)
@@ -85,10 +91,11 @@ public abstract partial class RoomPart
     internal int CountAfter(Deed deed)
     {
         var (actions, now) = (Steps[deed.Step].actions, Steps[deed.Step].TipIndex);
-        bool Waits(TipAction action) => keptAs.TryGetValue(action, out int k) && !Did(k);
+        List<int> StepsOf(TipAction action) => [.. doneBy.Where(by => by.Value.Exists(other => other.Action == action)).Select(by => by.Key)];
+        bool Waits(TipAction action) => StepsOf(action) is { Count: > 0 } own && !own.Exists(k => Did(k));
         if (deed.Index < now || actions[now..deed.Index].Exists(Waits)) return now;
         int next = deed.Index + 1;
-        while (next < actions.Count && keptAs.ContainsKey(actions[next]) && !Waits(actions[next]) && !IsAgain(actions[next])) next++;
+        while (next < actions.Count && StepsOf(actions[next]).Count > 0 && !Waits(actions[next]) && !IsAgain(actions[next])) next++;
         return actions.Skip(next).All(looks.Contains) ? actions.Count : next;
 
         // The same press is asked for several times.

@@ -41,8 +41,8 @@ sealed class Elmaq_05_0 : RoomPart      // the ice box
     }
 
     // One tap takes both, the tapped one first.
-    Effect[] TakeDressing => [Take(Dressing, goItem), Do(1), Finish(0)];
-    Effect[] TakeHam => [Take(Ham, goItem2), Do(2), Finish(1)];
+    Effect[] TakeDressing => [Take(Dressing, goItem), Do(1)];
+    Effect[] TakeHam => [Take(Ham, goItem2), Do(2)];
     Effect[] Shut => [Sound("yek05_DaKaiBing"), Do(10)];
 }
 
@@ -123,7 +123,7 @@ sealed class Elmaq_05_3 : RoomPart      // the counter: bread, leaf, tomato, ham
     Effect LayOut(params int[] pieces) => Set(() => burger.LayOut(pieces));
 
     /// <summary>Leaf, tomato and ham find their own plates, whichever of the three is tapped.</summary>
-    Effect[] Serve(int plate) => [Needs(useIds[plate], plate < 2 ? Serve(plate + 1) : []), Do(plate), Finish(plate + 1)];
+    Effect[] Serve(int plate) => [Needs(useIds[plate], plate < 2 ? Serve(plate + 1) : []), Do(plate)];
 }
 
 sealed class Elmaq_05_4 : RoomPart      // the order in the hatch

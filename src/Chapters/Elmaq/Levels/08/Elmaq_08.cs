@@ -112,7 +112,7 @@ sealed class Elmaq_08_4 : RoomPart      // the weather house: an aerial, a pane 
         Step(0, Point(1), Sound("wood.drop", .6), Sound("door.slide", .8), Play(aniOpen0), Show(butGetItem1));
         Step(2, Point(2), Sound("wood.drop", .6), Sound("door.slide", .8), Play(aniOpen1), Enable(star));
         Press(1, butGetItem, Play(ani0, Take(Antenna, goItem), Hide(goItem)));
-        Pick(11, butGetItem1, goItem1, HousePane, Finish(1));
+        Pick(11, butGetItem1, goItem1, HousePane);
         Start(If(StarIsTaken, Play(aniOpen1)));     // its shutter stands open since then
     }
 
