@@ -219,12 +219,6 @@ public sealed record Replay(Anim Clip) : Act
     protected override void Happen(RoomPart part) => Clip.Flash();
 }
 
-/// <summary>"Play the game", once a game is ready.</summary>
-public sealed record Toast : Act
-{
-    protected override void Happen(RoomPart part) => ShowTextInfo.getInstance().showPlayGame();
-}
-
 /// <summary>"This can't be used here": what a thing says to an item by default, where it does more than that. To a bare hand it says nothing.</summary>
 public sealed record Refuse : Act
 {

@@ -34,7 +34,6 @@ public abstract partial class RoomPart
     protected static Effect Clue(string key, Func<string>? value = null) => new Effects.Clue(key, value);
     protected static Effect Sound(string name, params double[] at) => new Effects.Sound(name, at);
     protected static Effect Replay(Anim clip) => new Effects.Replay(clip);
-    protected static Effect Toast() => new Effects.Toast();
     protected static Effect Refuse() => new Effects.Refuse();
     protected static Effect Close() => new Effects.Close();
     protected static Effect Open(int closeUp) => new Effects.Open(closeUp);

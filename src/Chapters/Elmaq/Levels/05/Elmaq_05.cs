@@ -248,9 +248,7 @@ sealed class Elmaq_05_6_0 : RoomPart    // its lock: the hats of those who may g
 
     ClickButton[] clickButtons; SceneObject[] goClickLights, showNumRenders; SceneObject goSure; Anim goLost;
 
-    protected override void Init()
-    {
-        Win(Keys(clickButtons, showNumRenders, hatCode, clue: "Elmaq_05_GameInfo2", lights: goClickLights,
-            wrong: goLost, winAfter: .3), Sound("yek08_KaiMen"), Fade(null, goSure, .3), After(.5, Sound("yek08_KaiMen"), Close(), Do<Elmaq_05_6>(0)));
-    }
+    protected override void Init() =>
+        Win(Keys(clickButtons, showNumRenders, hatCode, clue: "Elmaq_05_GameInfo2", lights: goClickLights, wrong: goLost, winAfter: .3),
+            Sound("yek08_KaiMen"), Fade(null, goSure, .3), After(.5, Sound("yek08_KaiMen"), Close(), Do<Elmaq_05_6>(0)));
 }

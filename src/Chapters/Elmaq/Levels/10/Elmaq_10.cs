@@ -99,7 +99,8 @@ sealed class Elmaq_10_4 : RoomPart      // the rods: as many parts out as the pi
         Step(5, Hide(canvasCord), Sound("cloth"), Play(aniCanvas, Hide(aniCanvas)));
         Answers(butCanvas, aniTaut, "wood.creak");       // its cord is taut: the blind behind the pictures holds it
         Shown(If(() => aniCanvas.Active && !room.canvasCord.Active, Do(5)));      // once it is let go, it slips off before the eyes of the first who comes near
-        Win(3, Wheels(butClicks, symbols: 4, Elmaq_10_3.winIndexs, clue: "Elmaq_10_GameInfo1", sound: "yek10_ShenSuo", winAfter: .1), Disable(butClicks), Sound("glass.slide"), Play(aniWin), Show(butGetItem));
+        Win(3, Wheels(butClicks, symbols: 4, Elmaq_10_3.winIndexs, clue: "Elmaq_10_GameInfo1", sound: "yek10_ShenSuo", winAfter: .1),
+            Disable(butClicks), Sound("glass.slide"), Play(aniWin), Show(butGetItem));
         Pick(1, butGetItem, goItem, Rod);
     }
 }

@@ -75,8 +75,8 @@ sealed class Elmaq_26_2 : RoomPart      // the flight desk: card, button, code, 
         Step(10, Finish(3), Enable(butClickUp), Disable(butClickDown), Show(goShowDown), Hide(goHideDown, flameCold), Set(() => goSelect.Position = butClickUp.Position));
         Use(0, butUseItem, Card, Sound("card", .5), Play(ani0, Show(goItemShow), Hide(goItemHide)), Show(butOpen0));
         Press(1, butOpen0, Hide(butOpen0), Fade(null, goLight0, .2, Fade(goLight0, null, .2)), Sound("iron.slide"), Play(aniOpen0), Show(goMiMaAnNiu));
-        Win(20, Keys(clickButtons, showNumRenders, deskCode, clue: "Elmaq_26_GameInfo1", lights: goClickLights,
-            wrong: goCuoWuLight, winAfter: 0), Fade(goMiMaAnNiu, null, .5), Fade(goMiMaPanel, null, .5, Play(aniOpen1, Show(goSelect, butClickUp, butClickDown, butFlameWaits))));
+        Win(20, Keys(clickButtons, showNumRenders, deskCode, clue: "Elmaq_26_GameInfo1", lights: goClickLights, wrong: goCuoWuLight, winAfter: 0),
+            Fade(goMiMaAnNiu, null, .5), Fade(goMiMaPanel, null, .5, Play(aniOpen1, Show(goSelect, butClickUp, butClickDown, butFlameWaits))));
         On(butClickDown, Sound("lamp.flicker"), Play(aniNoWing, Close(), Open(3), Replay(Other<Elmaq_26_3>().aniHere)));     // to where her wing is missing
         Answers(butFlameWaits, aniNoWing, "yek_MiMaCuoWu2");      // no flame before she has her wing
         Press(11, butClickUp, Hide(butClickUp, butFlameWaits), Show(goPanel2), Close(), Do<Elmaq_26>(1), Do<Elmaq_26_3>(5));
@@ -114,11 +114,9 @@ sealed class Elmaq_26_4 : RoomPart      // the lock of the gate
 
     ClickButton[] clickButtons; SceneObject[] goClickLights, showNumRenders; Anim aniReset, aniGate;
 
-    protected override void Init()
-    {
-        Win(0, Keys(clickButtons, showNumRenders, gateCode, clue: "Elmaq_26_GameInfo2", lights: goClickLights,
-            wrong: aniReset, winAfter: 0), Play(aniGate), After(.5, Close(), Do<Elmaq_26>(5)));
-    }
+    protected override void Init() =>
+        Win(0, Keys(clickButtons, showNumRenders, gateCode, clue: "Elmaq_26_GameInfo2", lights: goClickLights, wrong: aniReset, winAfter: 0),
+            Play(aniGate), After(.5, Close(), Do<Elmaq_26>(5)));
 }
 
 sealed class Elmaq_26_5 : RoomPart      // the pipe wall: gas to each of three taps
