@@ -120,4 +120,27 @@ public class RowTests : GameTests
             Assert.That(step.TipIndex, Is.EqualTo(done));
         }
     }
+
+    [Test]
+    public void A_game_says_that_it_can_be_played_once_both_things_are_in_and_again_when_one_comes_back()
+    {
+        foreach (int row in (int[])[Coin, Key]) Inventory.instance.pickUpItem(row, default);
+        Settle();
+        Tap("Goto1");
+        foreach (int item in (int[])[Coin, Key])
+        {
+            Assert.That(IsInvited, Is.False);
+            Inventory.instance.chooseItem(item);
+            Press("OpenBtn0");
+            Wait(1);
+        }
+        Assert.That(IsInvited);
+        Settle();
+        Back();
+        Press("Goto1");
+        Wait(1);
+        Assert.That(IsInvited);
+    }
+
+    static bool IsInvited => Run.Current.Screen.Panes.OfType<Panel>().Any(pane => pane is { Name: "toast", IsShown: true });
 }
