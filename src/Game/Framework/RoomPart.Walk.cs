@@ -26,8 +26,8 @@ public abstract partial class RoomPart
     readonly HashSet<TipAction> looks = [];
 
     /// <summary>What can be solved here, and what that does.</summary>
-    IEnumerable<(object Puzzle, Effect[] Row)> Puzzles =>
-        locks.Select(opened => ((object)opened, opened.Row)).Concat(game == null ? [] : [(game, hosted)]).Where(puzzle => puzzle.Row.Length > 0);
+    IEnumerable<(object Puzzle, Effect[] Row)> Wins =>
+        locks.Select(opened => ((object)opened, opened.Row)).Concat(games.Select(hosted => ((object)hosted.Game, hosted.Won))).Where(puzzle => puzzle.Item2.Length > 0);
 
     /// <summary>Finds out what finishes each step. One that some row names, with <c>Finish(i)</c>, is left to it.</summary>
     void FollowWalk()
@@ -41,13 +41,13 @@ public abstract partial class RoomPart
             if (DeedsOf(way, null, [], open) is { Length: > 0 } goes) way.onDown += () => Run(goes);
 
         var solved = new HashSet<TipAction>();
-        foreach (var (puzzle, row) in Puzzles.ToList())
+        foreach (var (puzzle, row) in Wins.ToList())
             if (RiddleOf(puzzle, open) is { } riddle)
             {
                 solved.UnionWith(Steps[riddle.Step].actions.Take(riddle.Index + 1));
                 Effect[] solves = [new Effects.Deeds([riddle]), .. row];
                 if (puzzle is Lock opened) opened.Row = solves;
-                else hosted = solves;
+                else games[games.FindIndex(hosted => hosted.Game == puzzle)] = ((GameBase)puzzle, solves);
             }
 
         looks.UnionWith(open.Where(deed => deed.IsLook && !solved.Contains(deed.Action)).Select(deed => deed.Action));
@@ -83,7 +83,7 @@ public abstract partial class RoomPart
     {
         var riddles = open.FindAll(deed => deed.IsRiddle);
         var own = riddles.FindAll(deed => puzzle is Lock { Clue: { } clue } ? deed.Action.gameInfo == clue : puzzle is GameBase && deed.Action.type == TipAction.Type.PassGame);
-        if (own.Count == 0 && Puzzles.Count() == 1) own = riddles;
+        if (own.Count == 0 && Wins.Count() == 1) own = riddles;
         return own.Select(deed => deed.Step).Distinct().Count() == 1 ? own[^1] : null;
     }
 
@@ -117,15 +117,4 @@ public abstract partial class RoomPart
         if (actions > Steps[step].TipIndex) SetTips(Steps[step], actions, fromStart: false);
         FindCurStep();
     }
-
-    /// <summary>"Play the game", as soon as the player can.</summary>
-    internal void Invite()
-    {
-        if (IsPlayable) Engine.Run.Current.Clock.When(this, () => GameManager.instance?.allCanClick == true, () =>
-        {
-            if (IsPlayable && RoomManager.Instance().CurrentRoomPart == this) ShowTextInfo.getInstance().showPlayGame();
-        });
-    }
-
-    bool IsPlayable => game is PuzzleGame { IsOn: true };
 }

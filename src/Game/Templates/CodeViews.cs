@@ -39,7 +39,7 @@ public abstract class _Template_PasswordClickSwitch : ViewTemplate
     protected int[] m_answerValue { get; set; } = [];
     protected string? gameInfoName { get; set; }
 
-    protected override void Init() => Win(0, Wheels(clickPassword, passwordNumber, m_answerValue, gameInfoName), After(.8, [Close(), .. beyond]));
+    protected override void Init() => Win(0, Wheels(clickPassword, passwordNumber, m_answerValue, clue: gameInfoName), After(.8, [Close(), .. beyond]));
 }
 
 /// <summary>Number keys and a display. The groups in each of its places are the signs of the keys.</summary>
