@@ -93,7 +93,7 @@ public abstract partial class RoomPart
         var (actions, now) = (Steps[deed.Step].actions, Steps[deed.Step].TipIndex);
         List<int> StepsOf(TipAction action) => [.. doneBy.Where(by => by.Value.Exists(other => other.Action == action)).Select(by => by.Key)];
         bool Waits(TipAction action) => StepsOf(action) is { Count: > 0 } own && !own.Exists(k => Did(k));
-        if (deed.Index < now || actions[now..deed.Index].Exists(Waits)) return now;
+        if (deed.Index < now || actions[now..deed.Index].Exists(before => Waits(before) || IsLook(deed.Action) && !IsLook(before))) return now;
         int next = deed.Index + 1;
         while (next < actions.Count && StepsOf(actions[next]).Count > 0 && !Waits(actions[next]) && !IsAgain(actions[next])) next++;
         return actions.Skip(next).All(looks.Contains) ? actions.Count : next;
