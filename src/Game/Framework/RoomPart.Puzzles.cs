@@ -17,7 +17,7 @@ public abstract partial class RoomPart
     {
         int at = games.Count;
         games.Add((game, row));
-        game.Init();
+        game.SetUp();
         game.Win = () =>
         {
             if (game.HasWinSound) GameWin();

@@ -72,11 +72,11 @@ sealed class Elmaq_32_1_0 : RoomPart    // its front: apples on branches
     static readonly int[] appleHomes = [15, 1, 11, 7, 4];
     static readonly int[] appleWay = [0, 9, 4, 4, 0, 15, 1, 3, 2, 12, 3, 7, 1, 1, 2, 11];      // the largest one last but one: its basket is at the crossing
 
-    ClickButton[] btns; ClickButton openBtn0, ResetBtn, board; SceneObject[] checkArrowPoint, hollow; Anim[] aniHollow; SceneObject obj1, obj2;
+    ClickButton openBtn0; SceneObject[] hollow; Anim[] aniHollow; SceneObject obj1, obj2; Elmaq_32_MoveAppleGame apples;
 
     protected override void Init()
     {
-        var apples = new Elmaq_32_MoveAppleGame(this, btns, checkArrowPoint, board, ResetBtn, appleSize, appleStart, appleHomes, appleWay);
+        apples = new(this, appleSize, appleStart, appleHomes, appleWay);
         var begins = If(() => Did(0, 1), Do(2));
         Use(0, openBtn0, RedApple, Show(obj1), Hide(hollow[0]), begins);
         Use(1, openBtn0, BlueApple, Show(obj2), Hide(hollow[1]), begins).Else(Sound("wood.tap"), Replay(aniHollow[0]), Replay(aniHollow[1]));     // their empty places light up
