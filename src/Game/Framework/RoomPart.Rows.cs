@@ -5,6 +5,8 @@ namespace Latchlight;
 // The rows that a level is written with.
 public abstract partial class RoomPart
 {
+    const int Undone = -1; // a step that toggles: all is as at first
+
     readonly Dictionary<int, (Effect[] Row, Action<int>? Look)> steps = [];
     readonly List<(BaseButton Button, Effect[] Row)> presses = [];
     readonly List<Effect[]> shown = [], hidden = [], starts = [];
@@ -39,6 +41,7 @@ public abstract partial class RoomPart
     protected void On(BaseButton button, params Effect[] row)
     {
         presses.Add((button, row));
+        foreach (var toggle in row.SelectMany(effect => effect.All).OfType<Effects.Toggle>()) Unsaved(toggle.Things);
         button.onDown += () =>
         {
             pressed = button;
@@ -94,9 +97,10 @@ public abstract partial class RoomPart
     }
 
     /// <summary>A sound that is heard while the view is on top.</summary>
-    protected Loop Loop(string sound)
+    /// <param name="volume">From 0, silent until a <see cref="Volume"/> changes it, to 1.</param>
+    protected Loop Loop(string sound, double volume = 1)
     {
-        var loop = new Loop(sound);
+        var loop = new Loop(sound) { Volume = volume };
         loops.Add(loop);
         return loop;
     }
@@ -215,8 +219,9 @@ public abstract partial class RoomPart
     /// <summary>A step, and what it brings about itself.</summary>
     internal void KeepStep(int k, int value)
     {
-        SaveStep(k, value);
-        if (steps.TryGetValue(k, out var row)) Keep(row.Row);
+        var row = steps.GetValueOrDefault(k).Row ?? [];
+        SaveStep(k, row.OfType<Effects.Toggle>().Any(toggle => toggle.IsOn) ? Undone : value);
+        Keep(row);
     }
 
     /// <summary>The game is won, though the player has yet to see it. A skip is paid now, not before.</summary>
@@ -243,7 +248,7 @@ public abstract partial class RoomPart
     {
         if (!steps.TryGetValue(k, out var row)) Step(k, value);
         else if (row.Look != null) row.Look(value);
-        else Restore(row.Row);
+        else if (value != Undone) Restore(row.Row);
     }
 
     void SetFirstLooks()

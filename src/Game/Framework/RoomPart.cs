@@ -55,6 +55,12 @@ public abstract partial class RoomPart : ILife
     public bool Exists => Panel.Exists;
     public override string ToString() => GetType().Name;
 
+    /// <summary>The ends of what moves while the player may act.</summary>
+    internal List<Action> UnderWay { get; } = [];
+
+    /// <summary>The player leaves it before all has happened.</summary>
+    internal bool IsLeft { get; private set; }
+
     /// <summary>Says what the view does.</summary>
     protected abstract void Init();
 
@@ -75,6 +81,15 @@ public abstract partial class RoomPart : ILife
         loops.ForEach(loop => loop.Hide());
         singles.ForEach(single => single.Reset());
         hidden.ForEach(Run);
+    }
+
+    /// <summary>The player leaves it: what still moves there is done at once.</summary>
+    internal void Leave()
+    {
+        const int Most = 100; // something may begin again and again
+        IsLeft = true;
+        for (int i = 0; i < Most && UnderWay.Count > 0; i++) UnderWay[0]();
+        IsLeft = false;
     }
 
     /// <summary>What was brought near goes back, and the view stays.</summary>
