@@ -194,7 +194,7 @@ public abstract partial class RoomPart
     public GameBase? Game => game;
 
     /// <summary>It is not expected to be found as it was left, nor is anything in it.</summary>
-    public bool IsUnsaved(SceneObject? thing) => thing != null && (unsaved.Contains(thing) || IsUnsaved(thing.Parent));
+    public bool IsUnsaved(SceneObject? thing) => thing != null && (unsaved.Contains(thing) || thing.Says("pull") != null || IsUnsaved(thing.Parent));
 
     /// <summary>All effects of the view, those in brackets included.</summary>
     public IEnumerable<Effect> AllEffects => steps.Values.Select(step => step.Row)

@@ -216,10 +216,11 @@ public abstract partial class RoomPart : ILife
     /// <summary>A mini-game that the view has a field for: its own fields get groups of the drawing, too.</summary>
     internal void Fill(GameBase game) => games.GetValueOrDefault(game.GetType())?.Fill(game, Panel);
 
-    // Ways need no field.
+    // Ways need no field, nor does what is only pulled about.
     static SceneObject? MakeUsual(Art.Node node) =>
         node.Id.StartsWith("GotoRoom") ? new GotoRoomButton()
         : node.Id.StartsWith("Goto") && char.IsAsciiDigit(node.Id[^1]) ? new GotoButton()
+        : node.Attributes.ContainsKey("pull") ? new ClickButton()
         : null;
 
     /// <summary>Sets its first looks, then what was done here before.</summary>
