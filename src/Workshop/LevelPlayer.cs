@@ -217,7 +217,11 @@ public sealed class LevelPlayer : IDisposable
     static BaseButton? OpenerOf(BaseButton hidden) => Top.Presses.Where(press => press.Button is { IsShown: true, CanClick: true })
         .FirstOrDefault(press => !press.Row.Any(effect => effect is Effects.Needs or Effects.Take)
             && press.Row.SelectMany(effect => effect is Effects.Do play ? play.ViewFrom(Top).StepRows[play.Step].Row : [effect]).SelectMany(effect => effect.All)
-                .Any(effect => effect is Effects.Show show && show.Things.Any(thing => IsIn(hidden, thing)) || effect is Effects.Enable enable && enable.Buttons.Contains(hidden))).Button;
+                .Any(effect => effect is Effects.Show show && show.Things.Any(thing => IsIn(hidden, thing)) || effect is Effects.Enable enable && enable.Buttons.Contains(hidden)
+                    || effect is Effects.Toggle toggle && toggle.Things.Any(thing => IsIn(hidden, thing) || WaitsFor(hidden, thing)))).Button;
+
+    /// <summary>It lies in a group that is there after a clip.</summary>
+    static bool WaitsFor(SceneObject? hidden, SceneObject clip) => hidden != null && (hidden.Says("after") == $"{clip.Panel.Name}.{clip.Name}" || WaitsFor(hidden.Parent, clip));
 
     static bool IsIn(SceneObject? thing, SceneObject around) => thing != null && (thing == around || IsIn(thing.Parent, around));
 
