@@ -58,5 +58,5 @@ public abstract partial class RoomPart
     protected bool Finished(int step) => step < Steps.Count && Steps[step].HasFinish;
 
     /// <summary>Step k of this view was done: it is kept.</summary>
-    protected bool Did(int k) => RoomDataController.instance.GetRoomStepsById(id) is { } saved && saved.Where((_, i) => i % 2 == 0).Contains(k);
+    protected bool Did(int k) => RoomDataController.instance.GetRoomStepsById(id) is { } saved && saved.Chunk(2).Any(step => step[0] == k && step[^1] != Undone);
 }
