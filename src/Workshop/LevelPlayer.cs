@@ -148,7 +148,11 @@ public sealed class LevelPlayer : IDisposable
         }
     }
 
-    public void Press(BaseButton button, Manner manner = Manner.Straight) => Make(button, manner);
+    public void Press(BaseButton button, Manner manner = Manner.Straight)
+    {
+        if (button.Torch is BaseButton torch) Make(new(torch, [button.Middle + PlaceOn(torch) - torch.OnScreen]), Manner.Straight);
+        Make(button, manner);
+    }
 
     void Make(Gesture gesture, Manner manner)
     {

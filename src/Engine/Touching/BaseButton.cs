@@ -38,7 +38,7 @@ public class BaseButton : SceneObject
     protected Vector2 Center => new(area.Bounds.MidX, area.Bounds.MidY);
 
     /// <param name="place">In the drawing.</param>
-    public bool Covers(Vector2 place) => Matrix3x2.Invert(ToView, out var inverse) && Vector2.Transform(place, inverse) is var inside && area.Contains(inside.X, inside.Y);
+    public bool Covers(Vector2 place) => IsLit(place) && Matrix3x2.Invert(ToView, out var inverse) && Vector2.Transform(place, inverse) is var inside && area.Contains(inside.X, inside.Y);
 
     /// <summary>Where it answers, in its drawing.</summary>
     public SKRect Bounds
@@ -49,6 +49,23 @@ public class BaseButton : SceneObject
             return new SKMatrix(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1).MapRect(area.Bounds);
         }
     }
+
+    /// <summary>In the dark: the torch that must be pulled there before it can be seen and pressed.</summary>
+    public SceneObject? Torch => Beam is [var name, ..] ? Panel.Find(name) : null;
+
+    // through="torch 110 40"
+    string[]? Beam
+    {
+        get
+        {
+            for (SceneObject? thing = this; thing != null; thing = thing.Parent)
+                if (thing.Says("through") is { } beam) return beam.Split(' ');
+            return null;
+        }
+    }
+
+    bool IsLit(Vector2 place) => Torch is not { } torch || torch.IsThere
+        && Matrix3x2.Invert(torch.ToView, out var inverse) && Vector2.Transform(place, inverse).Length() <= Numbers(Beam![1])[0];
 
     protected override void Start()
     {

@@ -73,9 +73,10 @@ public abstract record Movement : Effect
     protected internal sealed override bool Play(RoomPart part)
     {
         Keep(part);
-        var gate = IsFree ? null : part.Hold();
         bool isOver = false;
-        if (IsFree) part.UnderWay.Add(Finish);
+        if (IsFree || part.IsLeft) part.UnderWay.Add(Finish);
+        if (part.IsLeft) return true;
+        var gate = IsFree ? null : part.Hold();
         Begin(part, () =>
         {
             if (isOver) return;

@@ -80,16 +80,14 @@ public sealed record Move(Func<Tween> Way, Action Stays) : Movement
 }
 
 /// <summary>Later, while input goes on.</summary>
-public sealed record After(double Seconds) : Effect
+public sealed record After : Movement
 {
-    protected internal override bool Play(RoomPart part)
-    {
-        Keep(part);
-        Run.Current.Clock.After(part, Seconds, () => Follow(part));
-        return true;
-    }
+    readonly double seconds;
 
-    protected internal override void Restore(RoomPart part) => part.Restore(Then);
+    public After(double seconds) => (this.seconds, IsFree) = (seconds, true);
+
+    protected override void Begin(RoomPart part, Action end) => Run.Current.Clock.After(part, seconds, end);
+    protected override void End(RoomPart part) { }
 }
 
 /// <summary>What moves in its brackets does so while input goes on.</summary>
@@ -130,14 +128,14 @@ public sealed record If(Func<bool> Test) : Effect
 /// <summary>Pictures are shown or hidden, clips play or play back: a help card, a drawer that opens and shuts at will. The next time it is undone.</summary>
 public sealed record Toggle(SceneObject[] Things) : Effect
 {
-    /// <summary>They stand otherwise than at first.</summary>
+    /// <summary>Done, and not undone.</summary>
     public bool IsOn { get; private set; }
 
     protected internal override bool Play(RoomPart part)
     {
         IsOn = !IsOn;
         foreach (var thing in Things)
-            if (thing is Anim { Loops: false } clip) clip.Play(speed: IsOn ? 1 : -1); // from where it stands: nobody waits for a drawer
+            if (thing is Anim { Loops: false } clip) clip.Play(speed: clip.Speed > 0 || !clip.IsPlaying && clip.Time > 0 ? -1 : 1); // from where it stands: nobody waits for a drawer
             else thing.Active = !thing.Active;
         return true;
     }

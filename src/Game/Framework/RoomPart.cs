@@ -86,7 +86,7 @@ public abstract partial class RoomPart : ILife
     /// <summary>The player leaves it: what still moves there is done at once.</summary>
     internal void Leave()
     {
-        const int Most = 100; // something may begin again and again
+        const int Most = 30; // something may begin again and again
         IsLeft = true;
         for (int i = 0; i < Most && UnderWay.Count > 0; i++) UnderWay[0]();
         IsLeft = false;

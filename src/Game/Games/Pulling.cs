@@ -41,15 +41,17 @@ public static class Pulling
     {
         foreach (var (start, place) in places.Index())
         {
-            int now = -1;
+            int now = -1, over = -1;
             var last = Vector2.Zero;
-            place.onDown += () => (now, last) = (may(start) ? start : -1, Run.Current.Finger.Start);
+            place.onDown += () => (now, over, last) = (may(start) ? start : -1, start, Run.Current.Finger.Start);
             place.onDrag += finger =>
             {
                 for (float left; now >= 0 && (left = Vector2.Distance(last, finger.Position)) > 0;)
                 {
                     last = left <= Stride ? finger.Position : last + (finger.Position - last) * (Stride / left);
-                    if (places.At(last) is var next and >= 0 && next != now && step(now, next)) now = next;
+                    if (places.At(last) is var next && next == over) continue;
+                    over = next;
+                    if (next >= 0 && next != now && step(now, next)) now = next;
                 }
             };
         }

@@ -1,4 +1,5 @@
 using System.Collections.Immutable;
+using System.Numerics;
 using Engine;
 using Latchlight.Workshop;
 using static Latchlight.TipAction.Type;
@@ -102,7 +103,7 @@ public class MovesTests : GameTests
         static string Button(string id, int x, int y = 300, string more = "") => $"<g id='{id}' x='{x}' y='{y}' hit='-60 -60 120 120'>{more}</g>";
         Open([("01", "<snowing/>" + Button("Goto0", 100) + Button("Goto1", 300) + Button("Goto2", 500) + Button("next", 900)),
             ("01_0", $"<g id='bird' dur='3'><gem move='0 0; 300 -80; 600 0'/></g><g id='shake' dur='.5'><gem tint='#f00'/></g><g id='feather'/><g id='card' display='none'/>{Button("OpenBtn0", 100)}{Button("GetMc0", 500)}{Button("help", 900)}"),
-            ("01_1", $"<g id='drawer' dur='1'><box w='200' h='80' move='0 90'/></g>{Button("handle", 100)}<g after='01_1.drawer'>{Button("OpenBtn0", 500)}</g><g id='lamps0'/><g id='lamps1'/><g id='lamps2'/>"),
+            ("01_1", $"<g id='drawer' dur='1'><box w='200' h='80' move='0 90'/></g>{Button("handle", 100)}<g after='01_1.drawer' through='torch 70 20'>{Button("OpenBtn0", 500)}</g><g id='torch' x='900' y='500' hit='-60 80 120 120' pull='0 0 1280 720'/><g id='lamps0'/><g id='lamps1'/><g id='lamps2'/>"),
             ("01_2", $"<cord id='wires0'/><cord id='wires1'/><cord id='pulled'/>{Button("sockets0", 100, 100)}{Button("sockets1", 500, 100)}{Button("sockets2", 100, 500)}{Button("sockets3", 500, 500)}"),
             ("items", "<g id='item0' name='moon-key'/>")], Walk);
     }
@@ -140,5 +141,23 @@ public class MovesTests : GameTests
         Assert.That((Find<Anim>("drawer").Time, Find<BaseButton>("OpenBtn0").IsShown), Is.EqualTo((1f, true)));
         Tap("handle");
         Assert.That((Find<Anim>("drawer").Time, Find<BaseButton>("OpenBtn0").IsShown), Is.EqualTo((0f, false)));
+    }
+
+    [Test]
+    public void A_quick_finger_misses_no_place()
+    {
+        Tap("Goto2");
+        var sockets = Enumerable.Range(0, 4).Select(i => Find<BaseButton>($"sockets{i}")).ToArray();
+        var road = Find<Line>("wires0");
+        road.Join(sockets[0]);
+        sockets.Trace(start => start == 0, (from, to) =>
+        {
+            road.Join(sockets[from], sockets[to]);
+            return to != 3;
+        });
+        Make(sockets.Through(0, 1));
+        Assert.That(road.Points, Is.EqualTo(new Vector2[] { new(100, 100), new(500, 100) }));
+        Make(sockets.Through(0, 1, 3, 2));
+        Assert.That(road.Points[0], Is.EqualTo(new Vector2(500, 100)), "the way to the last place was refused");
     }
 }
