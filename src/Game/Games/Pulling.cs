@@ -37,7 +37,7 @@ public static class Pulling
     /// <summary>The finger goes through one place after the other.</summary>
     /// <param name="may">Whether it can begin there.</param>
     /// <param name="step">It came from one place to another; false if it can't go there.</param>
-    public static void Trace(this IReadOnlyList<BaseButton> places, Func<int, bool> may, Func<int, int, bool> step)
+    public static void PullThrough(this IReadOnlyList<BaseButton> places, Func<int, bool> may, Func<int, int, bool> step)
     {
         foreach (var (start, place) in places.Index())
         {

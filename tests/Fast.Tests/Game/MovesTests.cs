@@ -61,7 +61,7 @@ public class MovesTests : GameTests
     {
         BaseButton[] sockets; Line[] wires; Line pulled;
 
-        protected internal override void Init()
+        protected override void Init()
         {
             sockets.Pull(pulled, (from, to) => Act((Math.Min(from, to), Math.Max(from, to))), may: _ => IsOpen);
             Ready(0);
@@ -150,7 +150,7 @@ public class MovesTests : GameTests
         var sockets = Enumerable.Range(0, 4).Select(i => Find<BaseButton>($"sockets{i}")).ToArray();
         var road = Find<Line>("wires0");
         road.Join(sockets[0]);
-        sockets.Trace(start => start == 0, (from, to) =>
+        sockets.PullThrough(start => start == 0, (from, to) =>
         {
             road.Join(sockets[from], sockets[to]);
             return to != 3;
