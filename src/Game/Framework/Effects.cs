@@ -34,9 +34,14 @@ public sealed record Set(Action Change) : Look
 
 public sealed record PlayClip(Anim Clip) : Movement
 {
-    protected override void Begin(RoomPart part, Action end) => QVPlayAn.PlayDefaultAniCanClick(Clip, end);
+    protected override void Begin(RoomPart part, Action end)
+    {
+        if (IsFree) QVPlayAn.RepeatPlayAn(Clip, end); // perhaps the player presses again
+        else QVPlayAn.PlayDefaultAniCanClick(Clip, end);
+    }
 
     protected override void End(RoomPart part) => Clip.Pose(1);
+    protected override bool IsOvertaken => Clip.IsPlaying;
 }
 
 public sealed record Rewind(Anim Clip) : Movement
@@ -44,6 +49,7 @@ public sealed record Rewind(Anim Clip) : Movement
     protected override void Begin(RoomPart part, Action end) => QVPlayAn.PlaybackCanClick(Clip, end);
 
     protected override void End(RoomPart part) => Clip.Pose(0);
+    protected override bool IsOvertaken => Clip.IsPlaying;
 }
 
 /// <summary>One thing becomes another. Either may be missing.</summary>
@@ -60,6 +66,7 @@ public sealed record Fade(SceneObject? From, SceneObject? To, double Seconds) : 
 
     protected override void End(RoomPart part)
     {
+        foreach (var thing in new[] { From, To }) if (thing != null) Run.Current.Clock.StopTweens(thing);
         if (From != null) (From.Active, From.Alpha) = (false, 1);
         if (To != null) (To.Active, To.Alpha) = (true, 1);
     }
@@ -73,12 +80,22 @@ public sealed record Move(Func<Tween> Way, Action Stays) : Movement
 }
 
 /// <summary>Later, while input goes on.</summary>
-public sealed record After(double Seconds) : Effect
+public sealed record After : Movement
+{
+    readonly double seconds;
+
+    public After(double seconds) => (this.seconds, IsFree) = (seconds, true);
+
+    protected override void Begin(RoomPart part, Action end) => Run.Current.Clock.After(part, seconds, end);
+    protected override void End(RoomPart part) { }
+}
+
+/// <summary>What moves in its brackets does so while input goes on.</summary>
+public sealed record Meanwhile : Effect
 {
     protected internal override bool Play(RoomPart part)
     {
-        Keep(part);
-        Run.Current.Clock.After(part, Seconds, () => Follow(part));
+        Follow(part);
         return true;
     }
 
@@ -87,21 +104,67 @@ public sealed record After(double Seconds) : Effect
 
 public sealed record If(Func<bool> Test) : Effect
 {
+    Effect[] otherwise = [];
+
+    Effect[] Row => Test() ? Then : otherwise;
+
+    /// <summary>What happens if not.</summary>
+    public If Else(params Effect[] row) => this with { otherwise = row };
+
+    public override IEnumerable<Effect> All => base.All.Concat(otherwise.SelectMany(effect => effect.All));
+
+    internal override Effect Free() => (If)base.Free() with { otherwise = Free(otherwise) };
+
     protected internal override bool Play(RoomPart part)
     {
-        if (Test()) Follow(part);
+        part.Run(Row);
+        return true;
+    }
+
+    protected internal override void Restore(RoomPart part) => part.Restore(Row);
+    protected internal override void Keep(RoomPart part) => part.Keep(Row);
+}
+
+/// <summary>Pictures are shown or hidden, clips play or play back: a help card, a drawer that opens and shuts at will. The next time it is undone.</summary>
+public sealed record Toggle(SceneObject[] Things) : Effect
+{
+    /// <summary>Done, and not undone.</summary>
+    public bool IsOn { get; private set; }
+
+    protected internal override bool Play(RoomPart part)
+    {
+        IsOn = !IsOn;
+        foreach (var thing in Things)
+            if (thing is Anim { Loops: false } clip) clip.Play(speed: clip.Speed > 0 || !clip.IsPlaying && clip.Time > 0 ? -1 : 1); // from where it stands: nobody waits for a drawer
+            else thing.Active = !thing.Active;
         return true;
     }
 
     protected internal override void Restore(RoomPart part)
     {
-        if (Test()) part.Restore(Then);
+        IsOn = !IsOn;
+        foreach (var thing in Things)
+            if (thing is Anim { Loops: false } clip) clip.Pose(1);
+            else thing.Active = !thing.Active;
+    }
+}
+
+/// <summary>One of them is shown, all others are hidden.</summary>
+public sealed record Only(SceneObject[] Things, int Number) : Look
+{
+    protected override void Apply(RoomPart part) => Things.Only(Number);
+}
+
+/// <summary>A sound of the view swells or fades, or is that loud at once.</summary>
+public sealed record Volume(Loop Loop, double To, double Seconds) : Effect
+{
+    protected internal override bool Play(RoomPart part)
+    {
+        Loop.Swell(part, To, Seconds);
+        return true;
     }
 
-    protected internal override void Keep(RoomPart part)
-    {
-        if (Test()) base.Keep(part);
-    }
+    protected internal override void Restore(RoomPart part) => Loop.Volume = To;
 }
 
 /// <summary>The selected item fits, and loses one use unless it is kept. Any other ends the row; the brackets say what the thing does then.</summary>
@@ -208,6 +271,7 @@ public sealed record Sound(string Name, double[] At) : Act
 {
     protected override void Happen(RoomPart part)
     {
+        if (part.IsLeft) return; // it belongs to what is no longer seen
         if (At.Length == 0) Play();
         foreach (double seconds in At) Run.Current.Clock.After(part, seconds, Play);
 

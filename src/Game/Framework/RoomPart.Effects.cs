@@ -16,7 +16,12 @@ public abstract partial class RoomPart
     protected static Effect Fade(SceneObject? from, SceneObject? to, double seconds, params Effect[] then) => new Effects.Fade(from, to, seconds) { Then = then };
     protected static Effect Move(Func<Tween> way, Action stays, params Effect[] then) => new Effects.Move(way, stays) { Then = then };
     protected static Effect After(double seconds, params Effect[] then) => new Effects.After(seconds) { Then = then };
-    protected static Effect If(Func<bool> test, params Effect[] then) => new Effects.If(test) { Then = then };
+    protected static Effect Meanwhile(params Effect[] row) => new Effects.Meanwhile { Then = Effect.Free(row) };
+    protected static Effects.If If(Func<bool> test, params Effect[] then) => new(test) { Then = then };
+
+    protected static Effect Toggle(params SceneObject[] things) => new Effects.Toggle(things);
+    protected static Effect Only(SceneObject[] things, int number) => new Effects.Only(things, number);
+    protected static Effect Volume(Loop loop, double to, double seconds = 0) => new Effects.Volume(loop, to, seconds);
 
     protected static Effect Needs(int item, params Effect[] refuses) => new Effects.Needs(item, IsKept: false) { Then = refuses };
     protected static Effect Keeps(int item, params Effect[] refuses) => new Effects.Needs(item, IsKept: true) { Then = refuses };
@@ -55,5 +60,6 @@ public abstract partial class RoomPart
     protected bool Finished(int step) => step < Steps.Count && Steps[step].HasFinish;
 
     /// <summary>All these steps of this view were done: they are kept.</summary>
-    protected internal bool Did(params int[] steps) => RoomDataController.instance.GetRoomStepsById(id) is { } saved && steps.All(k => saved.Where((_, i) => i % 2 == 0).Contains(k));
+    protected internal bool Did(params int[] steps) =>
+        RoomDataController.instance.GetRoomStepsById(id) is { } saved && steps.All(k => saved.Chunk(2).Any(step => step[0] == k && step[^1] != Undone));
 }

@@ -5,6 +5,8 @@ namespace Latchlight;
 // The rows that a level is written with.
 public abstract partial class RoomPart
 {
+    const int Undone = -1; // a step that toggles: all is as at first
+
     readonly Dictionary<int, (Effect[] Row, Action<int>? Look)> steps = [];
     readonly List<(BaseButton Button, Effect[] Row)> presses = [];
     readonly Dictionary<BaseButton, Place> places = [];
@@ -38,6 +40,7 @@ public abstract partial class RoomPart
     {
         int at = presses.Count;
         presses.Add((button, row));
+        foreach (var toggle in row.SelectMany(effect => effect.All).OfType<Effects.Toggle>()) Unsaved(toggle.Things);
         button.onDown += () =>
         {
             pressed = button;
@@ -148,9 +151,10 @@ public abstract partial class RoomPart
     }
 
     /// <summary>A sound that is heard while the view is on top.</summary>
-    protected Loop Loop(string sound)
+    /// <param name="volume">From 0, silent until a <see cref="Volume"/> changes it, to 1.</param>
+    protected Loop Loop(string sound, double volume = 1)
     {
-        var loop = new Loop(sound);
+        var loop = new Loop(sound) { Volume = volume };
         loops.Add(loop);
         return loop;
     }
@@ -238,7 +242,7 @@ public abstract partial class RoomPart
     public IReadOnlyList<Lock> Locks => locks;
 
     /// <summary>It is not expected to be found as it was left, nor is anything in it.</summary>
-    public bool IsUnsaved(SceneObject? thing) => thing != null && (unsaved.Contains(thing) || IsUnsaved(thing.Parent));
+    public bool IsUnsaved(SceneObject? thing) => thing != null && (unsaved.Contains(thing) || thing.Says("pull") != null || IsUnsaved(thing.Parent));
 
     /// <summary>All effects of the view, those in brackets included.</summary>
     public IEnumerable<Effect> AllEffects => steps.Values.Select(step => step.Row)
@@ -263,9 +267,10 @@ public abstract partial class RoomPart
     /// <summary>A step, and what it brings about itself.</summary>
     internal void KeepStep(int k, int value)
     {
-        SaveStep(k, value);
+        var row = steps.GetValueOrDefault(k).Row ?? [];
+        SaveStep(k, row.OfType<Effects.Toggle>().Any(toggle => toggle.IsOn) ? Undone : value);
         DeedsBy(k).Keep(this);
-        if (steps.TryGetValue(k, out var row)) Keep(row.Row);
+        Keep(row);
     }
 
     internal void Restore(Effect[] row)
@@ -287,7 +292,7 @@ public abstract partial class RoomPart
                 if (puzzle is Lock opened) opened.EndState(); else ((GameBase)puzzle).EndState();
         if (!steps.TryGetValue(k, out var row)) Step(k, value);
         else if (row.Look != null) row.Look(value);
-        else Restore(row.Row);
+        else if (value != Undone) Restore(row.Row);
     }
 
     void SetFirstLooks()
