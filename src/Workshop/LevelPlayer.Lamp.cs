@@ -31,6 +31,11 @@ public sealed partial class LevelPlayer
         {
             var button = run.Screen.ButtonAt(place);
             Note($"{button?.Panel.Name} {button?.Name ?? "nothing"}");
+            if (button == null && Top.Panel.Objects.OfType<BaseButton>().FirstOrDefault(dark => dark.Torch != null && CanPress(dark) && Vector2.Distance(dark.Middle, place) < 1) is { } dark)
+            {
+                Press(dark);
+                return;
+            }
             if (MomentFor(button) is { } isRight) Wait(isRight);
             var behind = Wanted();
             Touch(place, behind != null && shown.Count(same => same == shown[^1]) > 2 ? () => CanPress(behind) : null);

@@ -123,8 +123,8 @@ public sealed partial class LevelPlayer : IDisposable
         if (!GoTo(step.roomId, manner)) return;
         while (!step.HasFinish && !IsWon)
         {
-            var action = step.actions[step.TipIndex];
             int done = step.TipIndex;
+            var action = step.actions.Skip(done).SkipWhile(Top.IsLook).FirstOrDefault() ?? step.actions[done];
             switch (action.type)
             {
                 case TipAction.Type.Click when action.clickTarget != null: Tap(step, action.clickTarget, manner); break;
@@ -196,7 +196,11 @@ public sealed partial class LevelPlayer : IDisposable
     }
 
     /// <param name="until">Ends the wait for what it sets off.</param>
-    public void Press(BaseButton button, Manner manner = Manner.Straight, Func<bool>? until = null) => Make(button, manner, until);
+    public void Press(BaseButton button, Manner manner = Manner.Straight, Func<bool>? until = null)
+    {
+        if (button.Torch is BaseButton torch) Make(new(torch, [button.Middle + PlaceOn(torch) - torch.OnScreen]), Manner.Straight);
+        Make(button, manner, until);
+    }
 
     void Make(Gesture gesture, Manner manner, Func<bool>? until = null)
     {
@@ -221,12 +225,13 @@ public sealed partial class LevelPlayer : IDisposable
         }
     }
 
-    /// <summary>A step of the walkthrough that is only done at the right moment: <c>On(net, If(() => fish.IsNear, Finish(2)))</c>.</summary>
+    /// <summary>A step of the walkthrough that is only done at the right moment: <c>On(net, If(() => fish.IsNear, Do(2)))</c>.</summary>
     static Func<bool>? MomentFor(BaseButton? button)
     {
-        var tests = Top.Presses.Where(press => press.Button == button).SelectMany(press => press.Row).OfType<Effects.If>()
-            .Where(test => test.All.Any(effect => Top.Steps.Exists(step => !step.HasFinish && Top.Advances(effect, step)))).ToList();
-        return tests.Count == 0 ? null : () => tests.Exists(test => test.Test());
+        bool IsDone(Effect effect) => Top.Steps.Find(step => !step.HasFinish) is { } step && Top.Advances(effect, step);
+        var row = Top.Presses.Where(press => press.Button == button).SelectMany(press => press.Row).ToList();
+        var tests = row.OfType<Effects.If>().Where(test => test.All.Any(IsDone)).ToList();
+        return tests.Count == 0 || row.Exists(IsDone) ? null : () => tests.Exists(test => test.Test());
     }
 
     /// <summary>Waits for the right moment, as long as anything moves.</summary>
@@ -327,7 +332,7 @@ public sealed partial class LevelPlayer : IDisposable
         foreach (var part in Views.Parts.Where(CanOpen).ToList())
         {
             // Uses of an item that no hint asks for: the road must still have enough of them.
-            foreach (var (button, row) in part.Presses.Where(press => press.Button.CanClick && IsActive(press.Button) && !press.Row.SelectMany(effect => effect.All).Any(effect => effect is Effects.Finish)))
+            foreach (var (button, row) in part.Presses.Where(press => press.Button.CanClick && IsActive(press.Button) && !press.Row.SelectMany(effect => effect.All).Any(effect => part.Steps.Exists(step => part.Advances(effect, step)))))
                 if (row.OfType<Effects.Needs>().FirstOrDefault() is { } needs && Inventory.instance.checkCanUseToolById(needs.Item))
                 {
                     GoTo(part.id);

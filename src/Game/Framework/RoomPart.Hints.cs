@@ -20,13 +20,14 @@ public abstract partial class RoomPart
     public BaseButton? OpenerOf(BaseButton hidden) => presses.Where(press => CanPress(press.Button))
         .FirstOrDefault(press => !press.Row.Any(effect => effect is Effects.Needs or Effects.Take)
             && press.Row.SelectMany(effect => effect is Effects.Do play ? play.ViewFrom(this).SavedSteps.GetValueOrDefault(play.Step).Row ?? [] : [effect]).SelectMany(effect => effect.All)
-                .Any(effect => effect is Effects.Show show && show.Things.Any(thing => IsIn(hidden, thing)) || effect is Effects.Enable enable && enable.Buttons.Contains(hidden))).Button;
+                .Any(effect => effect is Effects.Show show && show.Things.Any(thing => IsIn(hidden, thing)) || effect is Effects.Enable enable && enable.Buttons.Contains(hidden)
+                    || effect is Effects.Toggle toggle && toggle.Things.Any(thing => IsIn(hidden, thing) || WaitsFor(hidden, thing)))).Button;
+
+    /// <summary>It lies in a group that is there after a clip.</summary>
+    static bool WaitsFor(SceneObject? hidden, SceneObject clip) => hidden != null && (hidden.Says("after") == $"{clip.Panel.Name}.{clip.Name}" || WaitsFor(hidden.Parent, clip));
 
     /// <summary>A press that finishes a step of the walkthrough which names none.</summary>
     public (BaseButton? Button, Effect[]? Row) PressFor(RoomStep step) => presses.FirstOrDefault(press => CanPress(press.Button) && press.Row.SelectMany(effect => effect.All).Any(effect => Advances(effect, step)));
-
-    /// <summary>It does something for a step of the walkthrough.</summary>
-    public bool Advances(Effect effect, RoomStep step) => effect is Effects.Finish finish && Steps.ElementAtOrDefault(finish.Step) == step;
 
     /// <summary>For hint methods: the hand points at a button, and the thing that is used there is chosen.</summary>
     protected static void PointAt(BaseButton at, int item = -1)
@@ -34,6 +35,15 @@ public abstract partial class RoomPart
         if (item >= 0) Inventory.instance.chooseItem(item);
         GameManager.instance!.tipForClick(at.Middle);
     }
+
+    /// <summary>It does something for a step of the walkthrough.</summary>
+    public bool Advances(Effect effect, RoomStep step) => effect switch
+    {
+        Effects.Finish finish => Steps.ElementAtOrDefault(finish.Step) == step,
+        Effects.Deeds deeds => deeds.Any.Exists(deed => Steps[deed.Step] == step),
+        Effects.Do { Of: null } own => Advances(DeedsBy(own.Step), step) || SavedSteps.TryGetValue(own.Step, out var row) && row.Row.SelectMany(done => done.All).Any(done => Advances(done, step)),
+        _ => false,
+    };
 
     /// <summary>Only methods that say so can be called by the walkthrough.</summary>
     public Action? HintMethod(string? name, object[] arguments)

@@ -111,6 +111,7 @@ public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
             }
         }
         show();
+        if (action.type == TipAction.Type.GameInfo && step.roomId == Room.id) Room.WasRead(step);
     }
 
     /// <summary>What is to be done next for a step of the view on top.</summary>

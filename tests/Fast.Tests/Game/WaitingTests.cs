@@ -56,14 +56,13 @@ public class WaitingTests : GameTests
                 rope.Rotation = 0;
             })));
             Step(0, Disable(OpenBtn0));
-            On(OpenBtn0, If(() => rope.Rotation is > 170 and < 190, Do(0), Finish(0)));
+            On(OpenBtn0, If(() => rope.Rotation is > 170 and < 190, Do(0)));
 
             var shut = Turns(bolt, positions: 4, answer: [3]);
             Step(1, Solved(shut));
             Win(shut, Do(1), Finish(1));
         }
 
-        [HintMethod] void DoHit(int _) => PointAt(OpenBtn0, item: Coin);
         [HintMethod] void Unbolt(int _) => Run([Do(1), Finish(1)]);
     }
 
@@ -125,6 +124,8 @@ public class WaitingTests : GameTests
             Step(1, Disable(OpenBtn0));
             On(OpenBtn0, Needs(Coin), Do(1), Do<Test_01>(0), Finish(2));
         }
+
+        [HintMethod] void DoHit(int item) => PointAt(OpenBtn0, item);
     }
 
     [Test]
@@ -137,12 +138,12 @@ public class WaitingTests : GameTests
             () =>
             [
                 new() { roomId = "01_0", actions = [new() { type = Click, clickTarget = "GetMc0" }] },
-                new() { roomId = "01_1", actions = [new() { type = UsageMethod, roomMethod = "DoHit", parameter = [0] }] },
+                new() { roomId = "01_1", actions = [new() { type = Click, clickTarget = "OpenBtn0" }] },
                 new() { roomId = "01_1", actions = [new() { type = UsageMethod, roomMethod = "Unbolt", parameter = [0] }] },
                 new() { roomId = "01_2", actions = [new() { type = PassGame }] },
                 new() { roomId = "01_3", actions = [new()] },
                 new() { roomId = "01_3", actions = [new() { type = Click, clickTarget = null }] },
-                new() { roomId = "01_3", actions = [new() { type = UseItem, toolId = Coin, toolTarget = "OpenBtn0" }] },
+                new() { roomId = "01_3", actions = [new() { type = UsageMethod, roomMethod = "DoHit", parameter = [Coin] }] },
                 new() { roomId = "01", actions = [new() { type = Click, clickTarget = "next" }] },
             ]);
         Assert.That(LevelReport.Of("Test_01", OpenLevel), Is.Empty);
