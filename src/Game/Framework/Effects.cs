@@ -229,6 +229,19 @@ public sealed record Open(int CloseUp) : Act
     protected override void Happen(RoomPart part) => RoomManager.Instance().ShowPop($"{CloseUp}", false);
 }
 
+/// <summary>Takes the player to any view of the level, unless he has left this one by then.</summary>
+public sealed record GoTo(Type View) : Act
+{
+    RoomPart To => RoomManager.Instance().Parts.Single(view => view.GetType() == View);
+
+    protected override void Happen(RoomPart part)
+    {
+        if (RoomManager.Instance().IsOpen(part)) RoomManager.Instance().GoTo(To);
+    }
+
+    protected internal override void Keep(RoomPart part) => RoomManager.Instance().KeepRoom(To);
+}
+
 /// <summary>Judges what was entered. A code with such a row waits for it, instead of being judged when it is full.</summary>
 public sealed record Try(Keys Code) : Effect
 {
