@@ -49,11 +49,11 @@ public sealed class LevelChecks
             {
                 case Effects.Show { Things: var things } when things.FirstOrDefault(thing => thing.IsTied) is { } tied: SayTied(part, tied); break;
                 case Effects.Hide { Things: var things } when things.FirstOrDefault(thing => thing.IsTied) is { } tied: SayTied(part, tied); break;
-                case Effects.Do play when play.ViewFrom(part) is var view && !view.StepRows.ContainsKey(play.Step) && !IsPlainCode(view, "Step"):
+                case Effects.Do play when play.ViewFrom(part) is var view && !view.SavedSteps.ContainsKey(play.Step) && !IsPlainCode(view, "Step"):
                     Say(part, $"({play.Step})", $"there is no Step({play.Step}, …) in {view}.");
                     break;
-                case Effects.Hint hint when hint.Step >= part.Steps.Count:
-                    Say(part, $"Hint({hint.Step})", $"the walkthrough has only {part.Steps.Count} steps in {part.id}, counted from 0.");
+                case Effects.Finish finish when finish.Step >= part.Steps.Count:
+                    Say(part, $"Finish({finish.Step})", $"the walkthrough has only {part.Steps.Count} steps in {part.id}, counted from 0.");
                     break;
                 case Effects.Sound sound when !sounds.Value.Has(sound.Name):
                     Say(part, $"\"{sound.Name}\"", $"there is no sound \"{sound.Name}\". Name it in src/Sound/names.txt.");
@@ -109,8 +109,8 @@ public sealed class LevelChecks
                 faults.Add($"{folder.Drawings.Folder}: there is no picture for the clue {action.gameInfo}.");
         }
         if (part.Panel.Objects.Any(thing => thing is NextButton) && step == walk[^1] || HasCalls(part)) return;
-        bool Finishes(Effect effect) => effect is Effects.Hint hint && hint.Step == index || effect is Effects.Tip tip && tip.Step == index;
-        if (!part.AllEffects.Any(Finishes)) Say(part, "Init", $"nothing finishes hint {index} of {part.id}: write Hint({index}) where it is done.");
+        bool Finishes(Effect effect) => effect is Effects.Finish finish && finish.Step == index;
+        if (!part.AllEffects.Any(Finishes)) Say(part, "Init", $"nothing finishes hint {index} of {part.id}: write Finish({index}) where it is done.");
         else if (step.actions[^1] is { type: TipAction.Type.Click or TipAction.Type.UseItem } last && (last.clickTarget ?? last.toolTarget) is not null)
         {
             string name = last.type == TipAction.Type.Click ? last.clickTarget! : last.toolTarget!;

@@ -44,8 +44,8 @@ public sealed class LevelPlayer : IDisposable
     }
 
     static GameManager Game => GameManager.instance ?? throw new LevelFault("the level was left");
-    static RoomManager Rooms => Game.Rooms;
-    static RoomPart Top => Rooms.CurrentRoomPart!;
+    static RoomManager Views => Game.Views;
+    static RoomPart Top => Views.CurrentRoomPart!;
 
     /// <summary>The level was left through its exit.</summary>
     public bool IsWon { get; private set; }
@@ -110,7 +110,7 @@ public sealed class LevelPlayer : IDisposable
                     break;
                 case TipAction.Type.PassGame or TipAction.Type.GameInfo: Solve(step, manner); break;
             }
-            if (WasClosed(manner) || Game.Rooms.CurrentRoomPart?.id != step.roomId || step.TipIndex == done) return;
+            if (WasClosed(manner) || Game.Views.CurrentRoomPart?.id != step.roomId || step.TipIndex == done) return;
         }
     }
 
@@ -135,7 +135,7 @@ public sealed class LevelPlayer : IDisposable
         }
         foreach (var puzzle in puzzles)
         {
-            if (!CanOpen(Rooms.GetRoomPartById(step.roomId)!)) return; // what was solved has shut the view
+            if (!CanOpen(Views.GetRoomPartById(step.roomId)!)) return; // what was solved has shut the view
             GoTo(step.roomId);
             int keysLeft = puzzle is Keys ? puzzle.Way.Count() : 0; // a code that is left half typed is forgotten
             foreach (var gesture in puzzle.Way)
@@ -216,7 +216,7 @@ public sealed class LevelPlayer : IDisposable
     /// <summary>A drawer before its content: no hint names it, but what it does shows the button.</summary>
     static BaseButton? OpenerOf(BaseButton hidden) => Top.Presses.Where(press => press.Button is { IsShown: true, CanClick: true })
         .FirstOrDefault(press => !press.Row.Any(effect => effect is Effects.Needs or Effects.Take)
-            && press.Row.SelectMany(effect => effect is Effects.Do play ? play.ViewFrom(Top).StepRows[play.Step].Row : [effect]).SelectMany(effect => effect.All)
+            && press.Row.SelectMany(effect => effect is Effects.Do play ? play.ViewFrom(Top).SavedSteps[play.Step].Row : [effect]).SelectMany(effect => effect.All)
                 .Any(effect => effect is Effects.Show show && show.Things.Any(thing => IsIn(hidden, thing)) || effect is Effects.Enable enable && enable.Buttons.Contains(hidden))).Button;
 
     static bool IsIn(SceneObject? thing, SceneObject around) => thing != null && (thing == around || IsIn(thing.Parent, around));
@@ -267,10 +267,10 @@ public sealed class LevelPlayer : IDisposable
 
     void DoOptional()
     {
-        foreach (var part in Rooms.Parts.Where(CanOpen).ToList())
+        foreach (var part in Views.Parts.Where(CanOpen).ToList())
         {
             // Uses of an item that no hint asks for: the road must still have enough of them.
-            foreach (var (button, row) in part.Presses.Where(press => press.Button.CanClick && IsActive(press.Button) && !press.Row.SelectMany(effect => effect.All).Any(effect => effect is Effects.Hint or Effects.Tip)))
+            foreach (var (button, row) in part.Presses.Where(press => press.Button.CanClick && IsActive(press.Button) && !press.Row.SelectMany(effect => effect.All).Any(effect => effect is Effects.Finish)))
                 if (row.OfType<Effects.Needs>().FirstOrDefault() is { } needs && Inventory.instance.checkCanUseToolById(needs.Item))
                 {
                     GoTo(part.id);
@@ -305,7 +305,7 @@ public sealed class LevelPlayer : IDisposable
         }
         while (AnswerGuide());
         if (GameManager.instance is { IsLeaving: true } or null) IsWon = true;
-        else if (!Game.allCanClick) throw new LevelFault($"{Rooms.CurrentRoomPart?.id}: input stays shut");
+        else if (!Game.allCanClick) throw new LevelFault($"{Views.CurrentRoomPart?.id}: input stays shut");
     }
 
     bool AnswerGuide()
@@ -317,7 +317,7 @@ public sealed class LevelPlayer : IDisposable
         return true;
     }
 
-    static string ShutLocks(RoomStep step) => string.Concat(Rooms.GetRoomPartById(step.roomId)!.Locks.Where(shut => !shut.IsSolved)
+    static string ShutLocks(RoomStep step) => string.Concat(Views.GetRoomPartById(step.roomId)!.Locks.Where(shut => !shut.IsSolved)
         .Select(shut => $"; the lock stands on {string.Join(' ', shut.Now)} and does not open, its answer is {string.Join(' ', shut.Answer)}"));
 
     static string Name(RoomStep step) => $"step {step.stepIndex} in {step.roomId} ({string.Join(", ", step.actions.Select(action => $"{action.type} {action.gameInfo ?? action.clickTarget}"))})";

@@ -161,18 +161,14 @@ public sealed record Save(int Step, int Value) : Act
     protected internal override void Keep(RoomPart part) => part.SaveStep(Step, Value);
 }
 
-/// <summary>A step of the walkthrough in this view is done.</summary>
-public sealed record Hint(int Step) : Act
+/// <summary>A step of the walkthrough in this view is finished, or so many of its actions are done: also fewer than before, when a condition was lost.</summary>
+public sealed record Finish(int Step, int? Actions) : Act
 {
-    protected override void Happen(RoomPart part) => part.FinishOneStep(Step);
-
-    protected internal override void Keep(RoomPart part) => part.KeepTips(Step);
-}
-
-/// <summary>So many actions of a step of the walkthrough are done.</summary>
-public sealed record Tip(int Step, int Actions, bool FromStart) : Act
-{
-    protected override void Happen(RoomPart part) => part.SetTipsIndex(Step, Actions, FromStart);
+    protected override void Happen(RoomPart part)
+    {
+        if (Actions is { } actions) part.SetTipsIndex(Step, actions, isUpdate: part.Steps.ElementAtOrDefault(Step)?.TipIndex > actions);
+        else part.FinishOneStep(Step);
+    }
 
     protected internal override void Keep(RoomPart part) => part.KeepTips(Step, Actions);
 }

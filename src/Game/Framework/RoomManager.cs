@@ -18,7 +18,7 @@ public sealed class RoomManager : ILife
         frame = new PopFrame(this);
     }
 
-    public static RoomManager Instance() => GameManager.instance?.Rooms ?? throw new InvalidOperationException("No level is open.");
+    public static RoomManager Instance() => GameManager.instance?.Views ?? throw new InvalidOperationException("No level is open.");
 
     internal GameManager Controller { get; }
 

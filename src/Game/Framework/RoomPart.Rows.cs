@@ -89,7 +89,7 @@ public abstract partial class RoomPart
     protected void Pick(int k, ClickButton button, SceneObject picture, int row, int hint, params Effect[] then)
     {
         Step(k, Hide(button, picture));
-        On(button, [Take(row, picture), Do(k), Hint(hint), .. then]);
+        On(button, [Take(row, picture), Do(k), Finish(hint), .. then]);
     }
 
     /// <summary>An animal or a lamp that only answers a press, with a small movement and a sound of its own.</summary>
@@ -103,7 +103,7 @@ public abstract partial class RoomPart
     protected void Combine(ClickButton button, Anim clip, SceneObject result, int thing, int with, int into)
     {
         Step(0, Play(clip, Fly(into, result), Close()), Disable(button));
-        On(button, Needs(with), UseUp(thing), Record(into), Do(0), Hint(0));
+        On(button, Needs(with), UseUp(thing), Record(into), Do(0), Finish(0));
     }
 
     /// <summary>A hidden star that is not simply taken. It is collected at the end of the clip, or stays if something is missing.</summary>
@@ -210,7 +210,7 @@ public abstract partial class RoomPart
 
     // ---- for hints, checks and tests
 
-    public IReadOnlyDictionary<int, (Effect[] Row, Action<int>? Look)> StepRows => steps;
+    public IReadOnlyDictionary<int, (Effect[] Row, Action<int>? Look)> SavedSteps => steps;
     public IReadOnlyList<(BaseButton Button, Effect[] Row)> Presses => presses;
     public IReadOnlyList<Lock> Locks => locks;
     public GameBase? Game => game;

@@ -57,7 +57,7 @@ public class BarTests : GameTests
     [Test]
     public void A_level_may_name_a_thing_itself()
     {
-        File.WriteAllText(Path.Combine(Rooms.Drawings.Folder, "texts.tsv"), "key\tEnglish\nmoon-key\tKey of this level\n");
+        File.WriteAllText(Path.Combine(Views.Drawings.Folder, "texts.tsv"), "key\tEnglish\nmoon-key\tKey of this level\n");
         Assert.That(QVLocalization.instance.getToolLan(Key), Is.EqualTo("Key of this level"));
     }
 

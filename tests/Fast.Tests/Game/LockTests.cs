@@ -122,7 +122,7 @@ public class LockTests : GameTests
 
     void Look(string view)
     {
-        Rooms.ShowPop(view, false);
+        Views.ShowPop(view, false);
         Settle();
     }
 
@@ -163,7 +163,7 @@ public class LockTests : GameTests
         Back();
         Wait(5);
         GameInfo.instance.addGameInfo("halves", null);
-        Rooms.ShowPop("8", false);
+        Views.ShowPop("8", false);
         Wait(.1);
         Assert.That(IsTold(), Is.False);
         Settle();

@@ -44,8 +44,8 @@ public class BrokenLevelTests : GameTests
             Step(0, Play(anim0), Show(note), Disable(OpenBtn0));
             var clue = Has("clue missing") ? Sound("Click") : Clue("Test_01_GameInfo0");
             if (Has("saved late")) On(OpenBtn0, Needs(Key), Play(anim0, clue, Call(() => SaveStep(0, 0)), Call(() => FinishOneStep(0))));
-            else if (Has("not restored")) On(OpenBtn0, Needs(Key), clue, Hide(lamp), Do(0), Hint(0));
-            else On(OpenBtn0, Needs(Has("wrong item") ? Gem : Key), clue, Sound(Has("no such sound") ? "clack" : "Click"), Do(0), Hint(0));
+            else if (Has("not restored")) On(OpenBtn0, Needs(Key), clue, Hide(lamp), Do(0), Finish(0));
+            else On(OpenBtn0, Needs(Has("wrong item") ? Gem : Key), clue, Sound(Has("no such sound") ? "clack" : "Click"), Do(0), Finish(0));
         }
     }
 
@@ -57,8 +57,8 @@ public class BrokenLevelTests : GameTests
         {
             var code = Wheels(wheels, symbols: 3, Has("open at once") ? [0, 0] : Has("answer out of reach") ? [1, 5] : [1, 2], clue: "Test_01_GameInfo0");
             Step(0, Solved(code), Show(OpenBtn0));
-            Win(code, Do(0), Hint(0));
-            On(OpenBtn0, Needs(Gem), Do<Test_01>(Has("wrong step") ? 7 : 0), Hint(1));
+            Win(code, Do(0), Finish(0));
+            On(OpenBtn0, Needs(Gem), Do<Test_01>(Has("wrong step") ? 7 : 0), Finish(1));
         }
     }
 

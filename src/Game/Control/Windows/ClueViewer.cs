@@ -20,7 +20,7 @@ public sealed class ClueViewer : PictureWindow
     public void Show(string info)
     {
         if (IsOpen) return;
-        var drawings = game.Rooms.Drawings;
+        var drawings = game.Views.Drawings;
         string name = info.Split('_') is [_, _, .. var own] ? string.Join('_', own) : info;
         if (!drawings.Has(name))
         {
