@@ -204,6 +204,20 @@ public sealed record Toast : Act
     protected override void Happen(RoomPart part) => ShowTextInfo.getInstance().showPlayGame();
 }
 
+/// <summary>A phrase stands on a plate over the room until it is tapped.</summary>
+public sealed record Tell(string Phrase) : Act
+{
+    protected override void Happen(RoomPart part) => GameManager.instance!.ShowHidGameInfo(Phrase);
+}
+
+/// <summary>The level ends here, without an exit. It is won from the press on that brings this about.</summary>
+public sealed record EndLevel : Act
+{
+    protected override void Happen(RoomPart part) => GameManager.instance!.NextLevel();
+
+    protected internal override void Keep(RoomPart part) => GameManager.instance!.KeepWin();
+}
+
 /// <summary>"This can't be used here": what a thing says to an item by default, where it does more than that. To a bare hand it says nothing.</summary>
 public sealed record Refuse : Act
 {
@@ -228,7 +242,7 @@ public sealed record Open(int CloseUp) : Act
 /// <summary>Takes the player to any view of the level, unless he has left this one by then.</summary>
 public sealed record GoTo(Type View) : Act
 {
-    RoomPart To => RoomManager.Instance().Parts.Single(view => view.GetType() == View);
+    public RoomPart To => RoomManager.Instance().Parts.Single(view => view.GetType() == View);
 
     protected override void Happen(RoomPart part)
     {

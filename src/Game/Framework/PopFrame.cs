@@ -22,6 +22,8 @@ sealed class PopFrame
 
     public BackButton Back { get; }
 
+    public bool IsGrowing => growing != null;
+
     public PopFrame(RoomManager rooms)
     {
         this.rooms = rooms;

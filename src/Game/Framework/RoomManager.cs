@@ -36,6 +36,9 @@ public sealed class RoomManager : ILife
     /// <summary>The player is in this view, or in one that was opened from it.</summary>
     public bool IsOpen(RoomPart part) => _showParts.Contains(part);
 
+    /// <summary>The player sees this view in its full size and nothing over it, or waits for what moves in it.</summary>
+    public bool IsInSight(RoomPart part) => part == CurrentRoomPart && !frame.IsGrowing && !Controller.HasWindow || Controller.IsHeldBy(part);
+
     public IReadOnlyCollection<RoomPart> Parts => _allRoomParts.Values;
 
     /// <summary>Which room leads to which: "03-02" stands for the way from 02 to 03, its value "02_0" for the first such way of 02.</summary>

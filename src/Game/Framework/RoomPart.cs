@@ -205,7 +205,12 @@ public abstract partial class RoomPart : ILife
     }
 
     /// <summary>A mini-game that the view has a field for: its own fields get groups of the drawing, too.</summary>
-    internal void Fill(GameBase game) => games.GetValueOrDefault(game.GetType())?.Fill(game, Panel);
+    internal void Fill(GameBase game)
+    {
+        if (!games.TryGetValue(game.GetType(), out var fields)) return;
+        fields.Fill(game, Panel);
+        foreach (var thing in Panel.Objects.Where(thing => fields.Uses(thing.Name))) thing.Owner = game as ILife;
+    }
 
     // Ways need no field.
     static SceneObject? MakeUsual(Art.Node node) =>

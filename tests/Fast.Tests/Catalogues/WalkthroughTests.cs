@@ -1,12 +1,10 @@
-using System.Reflection;
 using static Latchlight.TipAction.Type;
 
 namespace Latchlight.Tests;
 
 public class WalkthroughTests
 {
-    static readonly Dictionary<string, List<RoomStep>> all = typeof(AllStep).GetProperties(BindingFlags.Static | BindingFlags.Public)
-        .ToDictionary(list => list.Name["Level_".Length..], list => (List<RoomStep>)list.GetValue(null)!);
+    static readonly Dictionary<string, List<RoomStep>> all = AllStep.Scenes.ToDictionary(scene => scene, AllStep.Of);
 
     // The figures of the design: a row that an edit loses or doubles shows here.
     [TestCase("Elmaq", 54, 1145, 560, 328, 185, 79, 25, 6)]
