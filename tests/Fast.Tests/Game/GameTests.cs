@@ -60,7 +60,7 @@ public abstract class GameTests
         this.walks = walks.Length == 0 ? [() => []] : walks;
         foreach (var (view, drawing) in drawings) File.WriteAllText(Path.Combine(folder, view + ".svg"), $"<svg width='1280' height='720' palette='elmaq'>{drawing}</svg>");
         var views = GetType().GetNestedTypes(BindingFlags.NonPublic).Where(type => !type.IsAbstract && type.IsSubclassOf(typeof(RoomPart)))
-            .ToLookup(type => type.Name[.."Test_01".Length]);
+            .ToLookup(type => string.Join('_', type.Name.Split('_').Take(2)));
         foreach (var level in views) LevelFolder.Add(level.Key, folder, level);
         Enter();
     }
