@@ -202,7 +202,7 @@ public sealed class RoomManager : ILife
     }
 
     /// <summary>The level is entered in this room, not in its first one.</summary>
-    internal void StartIn(int room) => mainRoom = Parts.First(part => part.IsRoom && int.Parse(part.id) == room);
+    internal void StartIn(int room) => mainRoom = Parts.FirstOrDefault(part => part.IsRoom && int.Parse(part.id) == room) ?? mainRoom;
 
     /// <summary>The first of the ways that lead to another room, the shortest; null if none does.</summary>
     public GotoRoomButton? WayToRoom(string id)
