@@ -246,7 +246,7 @@ public sealed class LevelPlayer : IDisposable
 
     /// <summary>A button whose row leads on to a view that has no way of its own.</summary>
     static BaseButton? RowTo(string view) => Top.Presses.FirstOrDefault(press => press.Button is { IsShown: true, CanClick: true }
-        && press.Row.SelectMany(effect => effect.All).OfType<Effects.GoTo>().Any(effect => $"{view}_".StartsWith($"{effect.To.id}_"))).Button;
+        && press.Row.SelectMany(effect => effect.All).OfType<Effects.Open>().Any(effect => $"{view}_".StartsWith($"{effect.To.id}_"))).Button;
 
     void OpenTool(string window)
     {

@@ -235,14 +235,8 @@ public sealed record Close : Act
     protected override void Happen(RoomPart part) => part.DoWithBackBtn();
 }
 
-/// <summary>Opens a close-up of the view on top.</summary>
-public sealed record Open(int CloseUp) : Act
-{
-    protected override void Happen(RoomPart part) => RoomManager.Instance().ShowPop($"{CloseUp}", false);
-}
-
 /// <summary>Takes the player to any view of the level, unless he has left this one by then.</summary>
-public sealed record GoTo(Type View) : Act
+public sealed record Open(Type View) : Act
 {
     public RoomPart To => RoomManager.Instance().Parts.Single(view => view.GetType() == View);
 

@@ -162,7 +162,10 @@ public sealed class RoomManager : ILife
 
     public void BackToPrevRoom()
     {
-        if (_showParts.Count > 1) GoTo(_showParts[^2]);
+        if (_showParts.Count < 2) return;
+        var left = CurrentRoomPart;
+        GoTo(_showParts[^2]);
+        if (CurrentRoomPart == left) BackToPrevRoom(); // the view before led here again
     }
 
     public void BackToMainRoom() => GoTo(Room);
@@ -230,14 +233,22 @@ public sealed class RoomManager : ILife
     {
         var (view, left, room) = (way[^1], CurrentRoomPart!, Room);
         while (_showParts.Count > 0 && !way.Contains(CurrentRoomPart!)) CloseTop();
-        bool isBack = _showParts.Count == way.Count, grows = !isBack && way.Count == 2;
-        _showParts.AddRange(way.Skip(_showParts.Count)); // what lies on the way is not shown
+        bool isBack = CurrentRoomPart == view;
+        _showParts.AddRange(way.Except(_showParts).ToList()); // what lies on the way is not shown
+        bool grows = !isBack && _showParts.Count == 2;
         mainRoom = way[0];
         if (Room != room) frame.Change(room, Room);
         if (isBack) frame.Close(left, view);
         else if (!view.IsRoom) frame.Open(view, grows ? () => HasGrown(view) : null);
         ComeToTop(view);
-        if (!isBack && !grows) HasGrown(view);
+        if (CurrentRoomPart != view) PassThrough(view);
+        else if (!isBack && !grows) HasGrown(view);
+    }
+
+    // It has led on at once: the way back from there does not end here.
+    void PassThrough(RoomPart view)
+    {
+        if (!view.IsRoom && _showParts.Remove(view)) view.OnHide();
     }
 
     void ComeToTop(RoomPart part)

@@ -45,10 +45,9 @@ public abstract partial class RoomPart
     protected static Effect Tell(string phrase) => new Effects.Tell(phrase);
     protected static Effect Refuse() => new Effects.Refuse();
     protected static Effect Close() => new Effects.Close();
-    protected static Effect Open(int closeUp) => new Effects.Open(closeUp);
 
     /// <summary>Takes the player to any view of the level, by its class: back to the room, into another close-up, into another room.</summary>
-    protected static Effect Open<TView>() where TView : RoomPart => new Effects.GoTo(typeof(TView));
+    protected static Effect Open<TView>() where TView : RoomPart => new Effects.Open(typeof(TView));
     protected static Effect EndLevel() => new Effects.EndLevel();
     protected static Effect Try(Keys code, params Effect[] ifWrong) => new Effects.Try(code) { Then = ifWrong };
     protected static Effect Lead(Action what) => new Effects.Lead(what);

@@ -16,7 +16,7 @@ public class LevelChangeTests : GameTests
         // Something is still to come when the player leaves, and when the next level is about to load.
         protected override void Init()
         {
-            On(later, After(.1, Save(0), Take(1), Clue("late")), After(1.3, Open(0)));
+            On(later, After(.1, Save(0), Take(1), Clue("late")), After(1.3, Open<Test_01_0>()));
             Hidden(Save(7), Finish(0, actions: 0));
         }
     }

@@ -67,7 +67,16 @@ public class WaysTests : GameTests
     {
         ClickButton GetMc0; SceneObject gem;
 
-        protected override void Init() => Pick(0, GetMc0, gem, row: Gem, 0, Open<Test_01>());
+        protected override void Init()
+        {
+            Pick(0, GetMc0, gem, row: Gem, 0, Open<Test_01>());
+            Shown(If(() => Did(0), Open<Test_01_Room02_1_0>()));
+        }
+    }
+
+    sealed class Test_01_Room02_1_0 : RoomPart
+    {
+        protected override void Init() { }
     }
 
     sealed class Test_02 : RoomPart
@@ -107,7 +116,7 @@ public class WaysTests : GameTests
         Open([("01", Button("Goto0", 100) + Button("OpenBtn0", 300) + Button("GotoRoom02", 500, "<g id='door' dur='.5'><g fade='0'/></g>") + "<g id='gate' dur='1'><g fade='0'/></g>"),
             ("01_0", Button("OpenBtn0", 300) + "<g id='lid' dur='1'><g fade='0'/></g>"),
             ("02", Button("Goto0", 100) + Button("Goto1", 300) + Button("GotoRoom01", 500, "<g id='door' dur='.5'><g fade='0'/></g>")),
-            ("02_0", Button("bird", 100)), ("02_1", Button("GetMc0", 300) + "<g id='gem'/>"), ("items", "<g id='item0' name='ruby'/>")], Walk, () => []);
+            ("02_0", Button("bird", 100)), ("02_1", Button("GetMc0", 300) + "<g id='gem'/>"), ("02_1_0", ""), ("items", "<g id='item0' name='ruby'/>")], Walk, () => []);
         Player.isT = true; // its guide is done
         log.Clear();
     }
@@ -130,6 +139,22 @@ public class WaysTests : GameTests
         Back();
         Tap("GotoRoom01");
         Assert.That((Top.id, log[^1]), Is.EqualTo(("01", "out")));
+    }
+
+    [Test]
+    public void The_way_back_does_not_end_in_a_view_that_leads_on_at_once()
+    {
+        Views.ChangeMainRoom("02");
+        Settle();
+        Tap("Goto1");
+        Top.SaveStep(0, 0);
+        Views.GoTo(Views.GetRoomPartById("02_1_0")!);
+        Back();
+        Assert.That(Top.id, Is.EqualTo("02"));
+        Tap("Goto1");
+        Assert.That(Top.id, Is.EqualTo("02_1_0"));
+        Back();
+        Assert.That(Top.id, Is.EqualTo("02"));
     }
 
     [Test]

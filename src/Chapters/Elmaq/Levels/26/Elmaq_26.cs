@@ -84,7 +84,7 @@ sealed class Elmaq_26_2 : RoomPart      // the flight desk: card, button, code, 
         On(butUseItem, Needs(Card), Do(0), Finish(0));
         On(butOpen0, Fade(null, goLight0, .2, Fade(goLight0, null, .2)), Do(1), Finish(1));
         Win(code, Do(20), Finish(2));
-        On(butClickDown, Sound("lamp.flicker"), Play(aniNoWing, Close(), Open(3), Replay(Other<Elmaq_26_3>().aniHere)));     // to where her wing is missing
+        On(butClickDown, Sound("lamp.flicker"), Play(aniNoWing, Open<Elmaq_26_3>(), Replay(Other<Elmaq_26_3>().aniHere)));     // to where her wing is missing
         Answers(butFlameWaits, aniNoWing, "yek_MiMaCuoWu2");      // no flame before she has her wing
         On(butClickUp, Do(11), Finish(4), Close(), Do<Elmaq_26>(1), Do<Elmaq_26_3>(5));
         Shown(If(() => Finished(4), Finish(5), Clue("Elmaq_26_GameInfo2")));
