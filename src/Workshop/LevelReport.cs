@@ -69,6 +69,14 @@ public static class LevelReport
         sheet.Save(file);
     }
 
+    /// <summary>For who chooses the start of a mini-game: found by its own rules.</summary>
+    public static void MeasureGames(string scene)
+    {
+        using var player = new LevelPlayer(scene);
+        foreach (var part in RoomManager.Instance().Parts)
+            foreach (var game in part.Puzzles.OfType<PuzzleGame>()) Console.WriteLine($"{part.GetType().Name}: {game.GetType().Name}\n{game.Measure()}");
+    }
+
     /// <summary>Each view as it is at first, with what answers in it.</summary>
     public static void DrawNames(string scene, string file)
     {

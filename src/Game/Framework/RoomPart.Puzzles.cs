@@ -16,7 +16,7 @@ public abstract partial class RoomPart
     protected void Host(GameBase game, params Effect[] row)
     {
         games.Add((game, row));
-        game.Init();
+        game.SetUp();
         game.Win = () =>
         {
             if (game.HasWinSound) GameWin();

@@ -189,8 +189,9 @@ public abstract partial class RoomPart : ILife
     internal void Bind(Drawings drawings)
     {
         var fields = new Binding(GetType());
-        foreach (var field in GetType().GetFields(BindingFlags.Instance | BindingFlags.NonPublic))
-            if (field.FieldType.IsSubclassOf(typeof(GameBase))) gameFields[field.FieldType] = new Binding(field.FieldType);
+        for (var type = GetType(); type != typeof(RoomPart); type = type.BaseType!)
+            foreach (var field in type.GetFields(BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public | BindingFlags.DeclaredOnly))
+                if (field.FieldType.IsSubclassOf(typeof(GameBase))) gameFields[field.FieldType] = new Binding(field.FieldType);
         SceneObject? Make(Art.Node node) => fields.Make(node) ?? gameFields.Values.Select(game => game.Make(node)).FirstOrDefault(made => made != null) ?? MakeUsual(node);
         Panel = new Panel(drawings, id, Make) { Visible = false, TakesPresses = () => GameManager.instance?.allCanClick != false };
         fields.Fill(this, Panel);
@@ -203,7 +204,11 @@ public abstract partial class RoomPart : ILife
     /// <summary>A mini-game that the view has a field for: its own fields get groups of the drawing, too.</summary>
     internal void Fill(GameBase game)
     {
-        if (!gameFields.TryGetValue(game.GetType(), out var fields)) return;
+        if (!gameFields.TryGetValue(game.GetType(), out var fields))
+        {
+            if (new Binding(game.GetType()).IsNeeded) throw new InvalidOperationException($"{GetType().Name} needs a field of the type {game.GetType().Name}, to give it its groups.");
+            return;
+        }
         fields.Fill(game, Panel);
         foreach (var thing in Panel.Objects.Where(thing => fields.Uses(thing.Name))) thing.Owner = game as ILife;
     }

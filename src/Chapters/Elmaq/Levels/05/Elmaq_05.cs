@@ -82,8 +82,8 @@ sealed class Elmaq_05_2 : RoomPart      // the drawer under the stove; afterward
 
 sealed class Elmaq_05_2_0 : RoomPart    // its lock: the elephant's picture, cut into four rings
 {
-    static readonly int[] ringStarts = [2, 5, 3, 6];        // how far each ring is off, in eighths, from the outermost
-    static readonly int[] ringTurns = [-1, 3];              // what the left and the right tusk do
+    static readonly int[] ringStarts = [2, 7, 5, 10];       // how far each ring is off, in twelfths, from the outermost; one tusk alone brings none home
+    static readonly int[] ringTurns = [-3, 4];              // what the left and the right tusk do
 
     ClickButton butUseItem; SceneObject goItemShow; Anim aniGame; RingLock rings;
 

@@ -59,11 +59,12 @@ sealed class Elmaq_06_1_0 : RoomPart    // the tea chest: turn the medals until 
     static readonly int[] tarMapIndex = [5, 6, 4, 2, 3, 1, 7, 0];
     static readonly int[] passIndex = [1, 5, 0, 0, 2, 4, 2, 3, 3, 1, 0, 1, 1, 0, 5, 2, 2, 1, 1, 0, 3, 5, 3, 4];
 
-    ClickButton openBtn0, openBtn1, getMc0; ClickButton[] rotateBtn; SceneObject[] gaoLiang, rotateObj, mapTrans; SceneObject yaoShi, marks; Anim useAnim, useTiShiAnim, heZiKaiAnim, aniHollows, aniSlot, aniLocked;
+    ClickButton openBtn0, openBtn1, getMc0; SceneObject[] rotateObj; SceneObject yaoShi, marks; Anim useAnim, useTiShiAnim, heZiKaiAnim, aniHollows, aniSlot, aniLocked;
+    Elmaq_06_RotateChange lid;
 
     protected override void Init()
     {
-        var lid = new Elmaq_06_RotateChange(this, rotateBtn, gaoLiang, rotateObj, mapTrans, initMapIndex, tarMapIndex) { Solution = passIndex };
+        lid = new(this, initMapIndex, tarMapIndex) { Solution = passIndex };
         Effect[] begin = [Hide(openBtn0), Ready(lid), Toast()];
         Step(0, Hide(marks), Play(useAnim, Hide(useAnim), Show(rotateObj[..2]), If(() => Finished(1), begin)));
         Step(1, Show(openBtn1), Play(useTiShiAnim, If(() => Finished(0), begin)));

@@ -151,11 +151,11 @@ sealed class Elmaq_09_7 : RoomPart      // the railway round the tree
     static readonly int[] tray = [6, 11, 3, 9, 1, 13, 8, 5, 12, 2, 10, 0, 7, 4];
     const int Places = 26;
 
-    ClickButton openBtn0, places; ClickButton[] cubeBtn, starts; SceneObject[] mapTrans, lamps; SceneObject startObj, target, moveSdlr, huiZhang_0, huiZhang_1; Anim fangHuiZhangAnim, bellAnim, aniTrain, aniTray;
+    ClickButton openBtn0; ClickButton[] starts; SceneObject[] mapTrans; SceneObject startObj, moveSdlr, huiZhang_0, huiZhang_1; Anim fangHuiZhangAnim, bellAnim, aniTrain, aniTray; DragMoveGame_09 game;
 
     protected override void Init()
     {
-        var game = new DragMoveGame_09(this, cubeBtn, initTypeIndex, mapTrans[..Places], lamps, target, places);
+        game = new(this, initTypeIndex, Places);
         var train = new ToyTrain(moveSdlr, [.. moveIndex.Select(stop => mapTrans[stop])], [huiZhang_0, huiZhang_1]);
         Step(0, Play(fangHuiZhangAnim, Hide(openBtn0, fangHuiZhangAnim), Show(startObj), Ready(game)));
         On(openBtn0, Needs(Badge, Refuse(), Replay(aniTray)), Toast(), Do(0), Finish(0));

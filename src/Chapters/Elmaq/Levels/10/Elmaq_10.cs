@@ -151,11 +151,11 @@ sealed class Elmaq_10_6_0 : RoomPart    // its lid: ducks swim round the chosen 
     static readonly int[] duckHomes = [1, 3, 4, 8, 10];
     static readonly int[] duckTurns = [2, 8, 3, 1, 3];
 
-    ClickButton butUseItem, butReset; ClickButton[] butClicks; SceneObject goItemShow, tranClickLight; SceneObject[] goItemLights, tranRotateItems; Anim ani0;
+    ClickButton butUseItem; SceneObject goItemShow; Anim ani0; RotateGame_10 ducks;
 
     protected override void Init()
     {
-        var ducks = new RotateGame_10(this, butClicks, tranClickLight, goItemLights, tranRotateItems, butReset, duckHomes, duckTurns);
+        ducks = new(this, duckHomes, duckTurns);
         Step(0, Play(ani0, Show(goItemShow), Hide(ani0), Toast()), Disable(butUseItem), Ready(ducks));
         On(butUseItem, Needs(Wheel), Sound("yek01_FangZhi"), Do(0), Finish(0));
         Shown(If(() => Finished(0) && !Finished(1), Toast()));

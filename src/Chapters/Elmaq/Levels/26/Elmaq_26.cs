@@ -139,11 +139,11 @@ sealed class Elmaq_26_5 : RoomPart      // the pipe wall: gas to each of three t
     static readonly int[] pipeLines = [1, 0, 1, 0, 1, 0, 1, 0, 1, 1, 1, 0, 1, 0, 1, 1, 1, 1, 0, 0, 1, 0, 0, 1, 1, 0, 1, 0];
     static readonly int[] pipeStart = [2, 6, 1, 0, 4, 5, 8];
 
-    ClickButton butUseItem, board; ClickButton[] butMoves; SceneObject goItemShow, goItemShow1; SceneObject[] gas, goLight; Anim ani0;
+    ClickButton butUseItem; ClickButton[] butMoves; SceneObject goItemShow, goItemShow1; SceneObject[] goLight; Anim ani0; HuaRongDao_26 pipes;
 
     protected override void Init()
     {
-        var pipes = new HuaRongDao_26(this, butMoves, board, pipeLines, pipeStart, gas, goLight, wants: tap => !Finished(tap + 1));
+        pipes = new(this, pipeLines, pipeStart, wants: tap => !Finished(tap + 1));
         Step(19, Sound("lock.click", .6), Sound("glass.slide", 1), Play(ani0, Show(goItemShow, goItemShow1), Hide(ani0), Toast()), Disable(butUseItem), Ready(pipes));
         Step(10, Solved(pipes));
         On(butUseItem, Needs(Plate), Do(19), Finish(0));
@@ -165,12 +165,11 @@ sealed class Elmaq_26_6 : RoomPart      // the balloon on its basket: stars over
     static readonly int[] ballHomes = [4, 5, 6, 2, 8, 7, 9, 3, 0, 1];
     static readonly int[] ballTurns = [8, 5, 4, 1, 0];
 
-    ClickButton butUseItem, butGetItem, butReset; ClickButton[] butClicks;
-    SceneObject goItemShow, goItem, tranClickLight; SceneObject[] tranRotateItems, goItemLights; Anim ani0, goAni, aniEmpty;
+    ClickButton butUseItem, butGetItem; SceneObject goItemShow, goItem; Anim ani0, goAni, aniEmpty; RotateGame_10 balls;
 
     protected override void Init()
     {
-        var balls = new RotateGame_10(this, butClicks, tranClickLight, goItemLights, tranRotateItems, butReset, ballHomes, ballTurns, ballKinds);
+        balls = new(this, ballHomes, ballTurns, ballKinds);
         Step(0, Sound("piece.put", .6), Play(ani0, Show(goItemShow), Hide(ani0), Toast()), Disable(butUseItem), Ready(balls));
         Step(1, Solved(balls), Sound("yek26_DaKaiGame"), Play(goAni, Hide(goAni)), Hide(butUseItem), Show(butGetItem));
         On(butUseItem, Needs(Ball, Refuse(), Sound("door.stuck"), Replay(aniEmpty)), Do(0), Finish(0));     // nothing turns while a ball is missing

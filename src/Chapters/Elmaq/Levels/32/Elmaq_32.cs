@@ -75,11 +75,11 @@ sealed class Elmaq_32_1_0 : RoomPart    // its front: apples on branches
     static readonly int[] appleHomes = [15, 1, 11, 7, 4];
     static readonly int[] appleWay = [0, 9, 4, 4, 0, 15, 1, 3, 2, 12, 3, 7, 1, 1, 2, 11];      // the largest one last but one: its basket is at the crossing
 
-    ClickButton[] btns; ClickButton openBtn0, ResetBtn, board; SceneObject[] checkArrowPoint, hollow; Anim[] aniHollow; SceneObject obj1, obj2;
+    ClickButton openBtn0; SceneObject[] hollow; Anim[] aniHollow; SceneObject obj1, obj2; Elmaq_32_MoveAppleGame apples;
 
     protected override void Init()
     {
-        var apples = new Elmaq_32_MoveAppleGame(this, btns, checkArrowPoint, board, ResetBtn, appleSize, appleStart, appleHomes, appleWay);
+        apples = new(this, appleSize, appleStart, appleHomes, appleWay);
         Step(0, Show(obj1), Hide(hollow[0]));
         Step(1, Show(obj2), Hide(hollow[1]));
         Step(2, Ready(apples), Hide(openBtn0));
