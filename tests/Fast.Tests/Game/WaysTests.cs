@@ -89,7 +89,7 @@ public class WaysTests : GameTests
     {
         ClickButton bird;
 
-        protected internal override void Init() => bird.onDown += () => Act(0);
+        protected override void Init() => bird.onDown += () => Act(0);
         protected override void Begin() => bird.MoveTo(new(900, 0), 3).Then(() => log.Add("landed"));
 
         protected override void Draw(Numbers state)
