@@ -61,6 +61,12 @@ public abstract partial class RoomPart : ILife
     public bool Exists => Panel.Exists;
     public override string ToString() => GetType().Name;
 
+    /// <summary>The ends of what moves while the player may act.</summary>
+    internal List<Action> UnderWay { get; } = [];
+
+    /// <summary>The player leaves it before all has happened.</summary>
+    internal bool IsLeft { get; private set; }
+
     /// <summary>Says what the view does.</summary>
     protected abstract void Init();
 
@@ -69,6 +75,7 @@ public abstract partial class RoomPart : ILife
     {
         loops.ForEach(loop => loop.Show());
         shown.ForEach(Run);
+        BeginGames();
         locks.ForEach(shut => shut.Shown()); // after the clue that the view itself may give
     }
 
@@ -81,6 +88,15 @@ public abstract partial class RoomPart : ILife
         loops.ForEach(loop => loop.Hide());
         singles.ForEach(single => single.Reset());
         hidden.ForEach(Run);
+    }
+
+    /// <summary>The player leaves it: what still moves there is done at once.</summary>
+    internal void Leave()
+    {
+        const int Most = 30; // something may begin again and again
+        IsLeft = true;
+        for (int i = 0; i < Most && UnderWay.Count > 0; i++) UnderWay[0]();
+        IsLeft = false;
     }
 
     /// <summary>What was brought near goes back, and the view stays.</summary>
@@ -213,16 +229,18 @@ public abstract partial class RoomPart : ILife
         foreach (var thing in Panel.Objects.Where(thing => fields.Uses(thing.Name))) thing.Owner = game as ILife;
     }
 
-    // Ways need no field.
+    // Ways need no field, nor does what is only pulled about.
     static SceneObject? MakeUsual(Art.Node node) =>
         node.Id.StartsWith("GotoRoom") ? new GotoRoomButton()
         : node.Id.StartsWith("Goto") && char.IsAsciiDigit(node.Id[^1]) ? new GotoButton()
+        : node.Attributes.ContainsKey("pull") ? new ClickButton()
         : null;
 
     /// <summary>Sets its first looks, then what was done here before.</summary>
     internal void Enter()
     {
         Init();
+        FollowWalk();
         SetFirstLooks();
         // Read afresh each time: a step may save another one.
         var saved = RoomDataController.instance.GetRoomStepsById(id);

@@ -23,8 +23,7 @@ public class WaysTests : GameTests
         {
             KeepsRoom(20);
             Step(0, Enable(GotoRoom[2]));
-            Step(1, Play(gate, EndLevel()));
-            On(OpenBtn0, Needs(Gem), Do(1), Finish(0));
+            Use(1, OpenBtn0, Gem, Play(gate, EndLevel()));
         }
     }
 
@@ -34,9 +33,8 @@ public class WaysTests : GameTests
 
         protected override void Init()
         {
-            Grown(If(() => !Finished(0), Tell("hidelev/lev51txt0")));
-            Step(0, Play(lid, Open<Test_01>()), Disable(OpenBtn0));
-            On(OpenBtn0, Do(0), Do<Test_01>(0), Finish(0));
+            Grown(If(() => !Did(0), Tell("hidelev/lev51txt0")));
+            Press(0, OpenBtn0, Play(lid, Open<Test_01>()), Do<Test_01>(0));
         }
     }
 
@@ -56,10 +54,8 @@ public class WaysTests : GameTests
         protected override void Init()
         {
             game = new(this);
-            Shown(Ready(game));
             Grown(Call(() => log.Add("grown")));
-            Step(0, Solved(game));
-            Host(game, Do(0), Finish(0), Open<Test_01_Room02_1>());
+            Host(0, game, Open<Test_01_Room02_1>());
         }
     }
 
@@ -69,7 +65,7 @@ public class WaysTests : GameTests
 
         protected override void Init()
         {
-            Pick(0, GetMc0, gem, row: Gem, 0, Open<Test_01>());
+            Pick(0, GetMc0, gem, Gem, Open<Test_01>());
             Shown(If(() => Did(0), Open<Test_01_Room02_1_0>()));
         }
     }
