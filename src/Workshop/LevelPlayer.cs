@@ -216,7 +216,7 @@ public sealed partial class LevelPlayer : IDisposable
         }
         run.Finger.Release(place);
         Pass();
-        if (GameManager.instance == null || Game.IsLeaving) IsWon = true;
+        if (GameManager.instance == null || Game.IsLeaving || manner == Manner.Closes && Game.IsWon) IsWon = true;
         else if (manner == Manner.Closes && closedAt.Add(where)) Close();
         else
         {
@@ -292,13 +292,12 @@ public sealed partial class LevelPlayer : IDisposable
             if (presses > 20) throw new LevelFault($"no way leads from {Top.id} to {view}");
             if (view.StartsWith(Top.id + "_"))
             {
-                int number = int.Parse(view[(Top.id.Length + 1)..].Split('_')[0]);
-                var way = Top.gotoButtons.ElementAtOrDefault(number) ?? throw new LevelFault($"{Top.Panel.File}: no way leads on to {view}. Draw the group Goto{number}.");
+                var way = Top.WayTo(view) ?? throw new LevelFault($"{Top.Panel.File}: no way leads on to {view}. Draw the group Goto{view[(Top.id.Length + 1)..].Split('_')[0]}.");
                 Press(CanPress(way) ? way : Top.OpenerOf(way) ?? way);
             }
             else if (view.StartsWith("tool_") && !Top.IsToolWin) OpenTool(string.Join('_', view.Split('_').Take(2)));
             else if (!Top.IsRoom) Back();
-            else throw new LevelFault($"no way leads from {Top.id} to {view}");
+            else Press(Views.WayToRoom(view.Split('_')[0]) ?? throw new LevelFault($"no way leads from {Top.id} to {view}"));
             if (WasClosed(manner)) return false;
         }
         return true;
@@ -367,7 +366,7 @@ public sealed partial class LevelPlayer : IDisposable
                 Pass();
                 if (until?.Invoke() == true) return;
             }
-            while ((run.Clock.IsBusy || IsShut && !double.IsPositiveInfinity(run.Clock.NextChange)) && run.Clock.Now - start < LongestWait);
+            while ((run.Clock.IsBusy || IsShut && !double.IsPositiveInfinity(run.Clock.NextChange)) && run.Clock.Now - start < LongestWait && GameManager.instance is not { IsLeaving: true });
         }
         while (AnswerGuide());
         if (GameManager.instance is { IsLeaving: true } or null) IsWon = true;
@@ -378,7 +377,7 @@ public sealed partial class LevelPlayer : IDisposable
 
     bool AnswerGuide()
     {
-        if (GameManager.instance is not { IsLeaving: false } game || game.dialogNew?.Answer(isGuided) is not { } button) return false;
+        if (GameManager.instance is not { IsLeaving: false } game || game.Answer(isGuided) is not { } button) return false;
         run.Finger.Press(button.Middle);
         Pass();
         run.Finger.Release(button.Middle);

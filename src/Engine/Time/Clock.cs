@@ -28,20 +28,20 @@ public sealed class Clock
     {
         get
         {
-            if (tweens.Count > 0 || clips.Exists(clip => clip.IsPlaying)) return 0;
+            if (tweens.Exists(tween => !tween.Target.Rests) || clips.Exists(clip => clip.IsPlaying && !clip.Rests)) return 0;
             double next = clips.Exists(clip => clip.Loops && clip.IsShown) ? Film : double.PositiveInfinity;
-            foreach (var wait in waits) next = Math.Min(next, wait.IsOver != null ? Frame : Math.Max(0, wait.Due - Now));
+            foreach (var wait in waits.Where(wait => !wait.Owner.Rests)) next = Math.Min(next, wait.IsOver != null ? Frame : Math.Max(0, wait.Due - Now));
             return next;
         }
     }
 
     /// <summary>Nothing moves but what does so for ever: a mouse that runs about.</summary>
-    public bool IsAtRest => !tweens.Exists(tween => IsYoung(tween.Since)) && !clips.Exists(clip => clip.IsPlaying && IsYoung(clip.Since));
+    public bool IsAtRest => !tweens.Exists(tween => Counts(tween.Target, tween.Since)) && !clips.Exists(clip => clip.IsPlaying && Counts(clip, clip.Since));
 
     /// <summary>Something moves, or is to happen soon, that will end by itself.</summary>
-    public bool IsBusy => !IsAtRest || waits.Exists(wait => IsYoung(wait.Since) && wait.Due < Now + Lasting);
+    public bool IsBusy => !IsAtRest || waits.Exists(wait => Counts(wait.Owner, wait.Since) && wait.Due < Now + Lasting);
 
-    bool IsYoung(double since) => Now - since < Lasting;
+    bool Counts(ILife owner, double since) => !owner.Rests && Now - since < Lasting;
 
     /// <summary>What a movement sets off at its end goes on as long as that: so one sees what never ends.</summary>
     double Since => cause ?? Now;
@@ -59,11 +59,11 @@ public sealed class Clock
 
         try
         {
-            foreach (var clip in clips.ToArray()) clip.Advance(passed);
+            foreach (var clip in clips.Where(clip => !clip.Rests).ToArray()) clip.Advance(passed);
             clips.RemoveAll(clip => !clip.Exists || !clip.IsPlaying && !clip.Loops);
 
             // What a tween's end starts begins with the next frame.
-            foreach (var tween in tweens.ToArray())
+            foreach (var tween in tweens.Where(tween => !tween.Target.Rests).ToArray())
             {
                 cause = tween.Since;
                 tween.Advance(tween.IsUnscaled ? seconds : passed);
@@ -72,6 +72,11 @@ public sealed class Clock
 
             foreach (var wait in waits.ToArray())
             {
+                if (wait.Owner.Rests)
+                {
+                    wait.Due += passed;
+                    continue;
+                }
                 cause = wait.Since;
                 if (wait.Owner.Exists && !wait.IsStopped && !(wait.IsOver?.Invoke() ?? wait.Due <= Now + Noise)) continue;
                 waits.Remove(wait);
@@ -122,7 +127,7 @@ public sealed class Clock
 public sealed class Wait(ILife owner, double due, Func<bool>? isOver, Action then)
 {
     internal ILife Owner => owner;
-    internal double Due => due;
+    internal double Due { get; set; } = due;
     internal Func<bool>? IsOver => isOver;
     internal Action Then => then;
     internal double Since { get; set; }

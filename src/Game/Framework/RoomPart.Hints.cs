@@ -16,6 +16,10 @@ public abstract partial class RoomPart
     /// <summary>A name may stand on several buttons: the first that can be pressed is meant.</summary>
     public BaseButton? Target(string name) => Targets(name).FirstOrDefault(CanPress) ?? Targets(name).FirstOrDefault();
 
+    /// <summary>The button that leads on to a close-up: its own way, or one whose row opens it.</summary>
+    public BaseButton? WayTo(string view) => gotoButtons.ElementAtOrDefault(int.Parse(view[(id.Length + 1)..].Split('_')[0]))
+        ?? presses.FirstOrDefault(press => CanPress(press.Button) && press.Row.SelectMany(effect => effect.All).OfType<Effects.Open>().Any(effect => $"{view}_".StartsWith($"{effect.To.id}_"))).Button;
+
     /// <summary>A drawer before its content: no hint names it, but what it does shows the button.</summary>
     public BaseButton? OpenerOf(BaseButton hidden) => presses.Where(press => CanPress(press.Button))
         .FirstOrDefault(press => !press.Row.Any(effect => effect is Effects.Needs or Effects.Take)
