@@ -23,7 +23,7 @@ static class LevelLook
         var look = new Dictionary<string, string>();
         foreach (var part in Views.Parts.Where(CanOpen))
         {
-            bool isOpen = part.Locks.Any(opened => !opened.IsSolved) || part.Game is ISolvable { IsSolved: false };
+            bool isOpen = part.Puzzles.Any(puzzle => !puzzle.IsSolved);
             var changed = part.AllEffects.SelectMany(ThingsOf).ToHashSet();
             foreach (var thing in part.Panel.Objects)
             {

@@ -25,21 +25,23 @@ public enum Manner
 /// <summary>Plays a level by its walkthrough, with a finger in a window that is not there.</summary>
 public sealed class LevelPlayer : IDisposable
 {
-    const int Seed = 1, LongestWait = 60, TriesForStep = 12;
+    const int LongestWait = 60, TriesForStep = 12;
 
     readonly string scene;
     readonly Func<bool> open;
     readonly Preferences saves = new();
     readonly HashSet<string> closedAt = [];
     readonly bool isGuided;
+    readonly int seed;
     Run run;
 
     /// <param name="open">Opens it, if it is in no chapter.</param>
     /// <param name="isGuided">The first level of a chapter offers a guide: let it lead.</param>
-    public LevelPlayer(string scene, Func<bool>? open = null, bool isGuided = false)
+    /// <param name="seed">Another one brings another player's codes and boards.</param>
+    public LevelPlayer(string scene, Func<bool>? open = null, bool isGuided = false, int seed = 1)
     {
-        (this.scene, this.open, this.isGuided) = (scene, open ?? (() => Opening.Level(scene)), isGuided);
-        run = new Run(saves, Seed);
+        (this.scene, this.open, this.isGuided, this.seed) = (scene, open ?? (() => Opening.Level(scene)), isGuided, seed);
+        run = new Run(saves, seed);
         Enter();
     }
 
@@ -60,7 +62,7 @@ public sealed class LevelPlayer : IDisposable
     public void Enter()
     {
         run.Dispose();
-        run = new Run(saves, Seed);
+        run = new Run(saves, seed);
         if (!open()) throw new LevelFault($"there is no level {scene}");
         Settle();
         if (GameManager.instance == null) throw new LevelFault($"{scene} does not open");
@@ -126,8 +128,8 @@ public sealed class LevelPlayer : IDisposable
     /// <summary>Solves what the view holds with its own buttons: first all that is there, in the order of the class.</summary>
     void Solve(RoomStep step, Manner manner)
     {
-        var puzzles = Top.Locks.Cast<ISolvable>().Concat(Top.Game is ISolvable game ? [game] : []).Where(puzzle => !puzzle.IsSolved).ToList();
-        if (manner == Manner.Skips && Top.Game != null)
+        var puzzles = Top.Puzzles.Where(puzzle => !puzzle.IsSolved).ToList();
+        if (manner == Manner.Skips && (Top.Game != null || step.actions[step.TipIndex].type == TipAction.Type.PassGame))
         {
             Top.PassGame();
             Settle();

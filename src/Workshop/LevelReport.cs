@@ -42,7 +42,7 @@ public static class LevelReport
     {
         try
         {
-            using var player = new LevelPlayer(scene, open, isGuided: manner == Manner.Straight);
+            using var player = new LevelPlayer(scene, open, isGuided: manner == Manner.Straight, seed: 1 + (int)manner);
             player.Play(manner);
         }
         catch (LevelFault fault)

@@ -54,14 +54,14 @@ public sealed partial class GameManager
     {
         var player = QVData.instance;
         var part = Views.CurrentRoomPart;
-        if (TipsStepManager.instance.GetCurRoomStep() is not { } step || part?.Game == null) return;
+        if (TipsStepManager.instance.GetCurRoomStep() is not { } step || part == null) return;
         if (player.TipNum < SkipDialog.Price && !player.HintsAreFree)
         {
             showShoopingWin();
             return;
         }
         var action = step.actions[step.TipIndex];
-        part.PassGame(pay: () =>
+        part.Skip(pay: () =>
         {
             player.useTip(SkipDialog.Price, action, step.stepName, 0);
             updateTipNum();

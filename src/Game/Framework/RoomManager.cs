@@ -72,6 +72,7 @@ public sealed class RoomManager : ILife
     async Task Load(Routine routine, LevelFolder folder)
     {
         QVData.instance.Enter(folder);
+        folder.Deal();
         if (Run.Current.Screen.IsPainted == null) folder.Read(); // without a window nobody waits, and a test's clock would run on
         var reading = folder.IsRead ? Task.CompletedTask : Task.Run(folder.Read);
         if (!reading.IsCompleted) await routine.Until(() => reading.IsCompleted);

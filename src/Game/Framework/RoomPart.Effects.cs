@@ -25,11 +25,16 @@ public abstract partial class RoomPart
     protected static Effect Fly(int row, SceneObject? from = null) => new Effects.Fly(row, from);
     protected static Effect UseUp(int item) => new Effects.UseUp(item);
 
-    protected static Effect Do(int k, int value = 0) => new Effects.Do(null, k, value);
+    protected static Effect Do(int k, int value = 0) => new Effects.Do(null, k, () => value);
+
+    /// <summary>A step that carries a number which is only known in play: <c>Do(3, () => coins + 1)</c>.</summary>
+    protected static Effect Do(int k, Func<int> value) => new Effects.Do(null, k, value);
 
     /// <summary>A step of another view: a door opens there, once this view has closed.</summary>
-    protected static Effect Do<TView>(int k, int value = 0) where TView : RoomPart => new Effects.Do(typeof(TView), k, value);
-    protected static Effect Save(int k, int value = 0) => new Effects.Save(k, value);
+    protected static Effect Do<TView>(int k, int value = 0) where TView : RoomPart => new Effects.Do(typeof(TView), k, () => value);
+    protected static Effect Do<TView>(int k, Func<int> value) where TView : RoomPart => new Effects.Do(typeof(TView), k, value);
+    protected static Effect Save(int k, int value = 0) => new Effects.Save(k, () => value);
+    protected static Effect Save(int k, Func<int> value) => new Effects.Save(k, value);
 
     /// <summary>Finishes a step of the walkthrough in this view, or only so many of its actions.</summary>
     protected static Effect Finish(int step, int? actions = null) => new Effects.Finish(step, actions);

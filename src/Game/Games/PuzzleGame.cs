@@ -39,8 +39,11 @@ public abstract class PuzzleGame : GameBase, ISolvable, ILife
     /// <summary>That clue.</summary>
     protected string GameInfoName { get; set; } = "";
 
+    /// <summary>The clue that its button opens, or null.</summary>
+    public string? Clue => TipsButton == null || GameInfoName.IsNullOrWhitespace() ? null : GameInfoName;
+
     /// <summary>It is the player's turn, though something may still move.</summary>
-    protected bool IsOn => isReady && !IsSolved && !isSkipping;
+    protected internal bool IsOn => isReady && !IsSolved && !isSkipping;
 
     /// <summary>The player may act.</summary>
     protected bool IsOpen => IsOn && !IsMoving;
@@ -101,7 +104,7 @@ public abstract class PuzzleGame : GameBase, ISolvable, ILife
         if (IsSolved) return;
         if (!HasMore) EndState();
         isSkipping = false;
-        Part.KeepWin();
+        Part.KeepWin(this);
         var gate = Part.Hold();
         Run.Current.Clock.After(this, WinAfter, () =>
         {
@@ -225,7 +228,7 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
         if (!rules.Moves(Now).Contains(move)) return; // a piece at its end, or one that is gone since it was pressed
         var before = Now;
         Now = rules.Apply(before, move);
-        if (IsOpen && rules.Solved(Now)) Part.KeepWin();
+        if (IsOpen && rules.Solved(Now)) Part.KeepWin(this);
         Sound(move);
         isMoving = true;
         Show(before, move, Now, () =>

@@ -39,7 +39,7 @@ public abstract class _Template_PasswordClickSwitch : ViewTemplate
     protected int[] m_answerValue { get; set; } = [];
     protected string? gameInfoName { get; set; }
 
-    protected override void Init() => Opened(Wheels(clickPassword, passwordNumber, m_answerValue, gameInfoName), Sound("gameWin"), After(.8, Close()));
+    protected override void Init() => Opened(Wheels(clickPassword, passwordNumber, m_answerValue, clue: gameInfoName), Sound("gameWin"), After(.8, Close()));
 }
 
 /// <summary>Number keys and a display. The groups in each of its places are the signs of the keys.</summary>

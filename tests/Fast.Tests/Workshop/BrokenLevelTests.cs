@@ -75,6 +75,7 @@ public class BrokenLevelTests : GameTests
     [TestCase("nothing", null)]
     [TestCase("wrong item", "does not take it. Write Needs(0)")]
     [TestCase("clue missing", "no one gives the clue Test_01_GameInfo0")]
+    [TestCase("picture missing", "GameInfo0.svg is missing: the walkthrough shows it")]
     [TestCase("open at once", "the lock stands on its answer from the start")]
     [TestCase("answer out of reach", "the lock stands on 1 2 and does not open, its answer is 1 5")]
     [TestCase("hints swapped", "Two hints may be swapped")]
@@ -106,7 +107,7 @@ public class BrokenLevelTests : GameTests
             ("01_0", $"<g id='GetMc0' x='100' y='300' {area}/><g id='GetMc1' x='300' y='300' hit='-60 -60 120 120'/><g id='key'/><g id='{(Has("group missing") ? "gme" : "gem")}'/>" + knob),
             ("01_1", "<g id='OpenBtn0' x='100' y='300' hit='-60 -60 120 120'/><g id='note'/><g id='lamp'/><g id='anim0' dur='.5'><g fade='0; 1'/></g>"),
             ("01_2", Wheel(0) + Wheel(1) + "<g id='OpenBtn0' x='800' y='300' hit='-60 -60 120 120'/>"),
-            ("GameInfo0", ""), ("items", $"<g id='item0' name='moon-key'/><g id='item1' name='ruby'/><g id='item2' name='{(Has("pieces called apart") ? "sapphire" : "ruby")}'/>")], Walk);
+            (Has("picture missing") ? "GameInfo1" : "GameInfo0", ""), ("items", $"<g id='item0' name='moon-key'/><g id='item1' name='ruby'/><g id='item2' name='{(Has("pieces called apart") ? "sapphire" : "ruby")}'/>")], Walk);
 
         var faults = LevelReport.Of("Test_01", OpenLevel);
         LoggedErrors();

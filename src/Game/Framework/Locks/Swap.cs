@@ -36,5 +36,11 @@ public sealed class Swap : Lock
         Turn(end => hand.Move(one, other, seconds, end));
     }
 
+    protected override void SetRight(int place)
+    {
+        int other = Array.IndexOf(Now, Answer[place]);
+        (Now[place], Now[other]) = (Now[other], Now[place]);
+    }
+
     protected override void Draw() => hand.Draw();
 }
