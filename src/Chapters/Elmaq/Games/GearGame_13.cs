@@ -3,20 +3,21 @@ using System.Numerics;
 /// <summary>Wheels side by side, a picture on the hub of each. A press on a wheel turns it on to its next mark, presses on two pictures exchange them. It is won when both are as on the plan.</summary>
 /// <param name="places">The wheel on which each picture belongs.</param>
 /// <param name="turns">The mark that each wheel shows in the end.</param>
-sealed class GearGame_13(RoomPart part, int[] places, int[] turns) : PuzzleGame<Numbers, (int One, int Other)>(part, new Wheels(places, turns))
+/// <param name="plan">The clue that shows both, for who has left it behind.</param>
+sealed class GearGame_13(RoomPart part, int[] places, int[] turns, string plan) : PuzzleGame<Numbers, (int One, int Other)>(part, new Wheels(places, turns))
 {
     const int Marks = 6, None = -1;
     const float Step = 360f / Marks, SmallStep = -160;      // the small wheel has fewer teeth
     const double Seconds = .3;
 
-    ClickButton[] gearBtns, baseButtons; SceneObject[] bigGears, smallGears, showLights;
+    ClickButton[] gearBtns, baseButtons; ClickButton tipsBtn; SceneObject[] bigGears, smallGears, showLights;
 
     Vector2[] hubs = [];
     int chosen = None;
 
     protected override void Init()
     {
-        (WinAfter, HasWinSound) = (.7, false);
+        (WinAfter, HasWinSound, TipsButton, GameInfoName) = (.7, false, tipsBtn, plan);
         hubs = [.. baseButtons.Select(picture => picture.Home)];
         foreach (var (i, wheel) in gearBtns.Index())
         {

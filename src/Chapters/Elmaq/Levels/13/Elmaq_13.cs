@@ -101,7 +101,7 @@ sealed class Elmaq_13_3_0 : RoomPart    // its lock: four mill wheels, as on the
 
     protected override void Init()
     {
-        gearGame = new(this, tarIconIndexs, tarRotateCounts);
+        gearGame = new(this, tarIconIndexs, tarRotateCounts, plan: "Elmaq_13_GameInfo2");
         Step(0, Hide(OpenBtn0), Show(obj_1, icon), Ready(gearGame));
         On(OpenBtn0, Needs(Gear), Sound("wisk_13_chilun1"), Do(0), Finish(0));
         Host(gearGame, Finish(1), Clue("Elmaq_13_Mask1"), Close(), Do<Elmaq_13_3>(3));
