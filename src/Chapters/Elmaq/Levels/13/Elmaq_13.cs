@@ -128,12 +128,13 @@ sealed class Elmaq_13_4_0 : RoomPart    // its works
 {
     static readonly int[] tileStart = [0, 1, 6, 8, 9, 11, 12, 2, 4, 5, 7, 10, 13, 14, 15];      // the field of each tile; seven carry a wheel
 
-    AlarmClockGame clockGame;
+    AlarmClockGame clockGame; ClickButton bell; Anim aniStrike;
 
     protected override void Init()
     {
         clockGame = new(this, tileStart, wheels: 7);
         Loop("wisk_13_chilun2");
+        Answers(bell, aniStrike, "bell");
         Start(Ready(clockGame));
         Shown(Toast(), Set(() => Hush(true)));
         Hidden(Set(() => Hush(false)));
