@@ -5,7 +5,7 @@ namespace Latchlight.Workshop;
 /// <summary>All that can be said of a level without a person.</summary>
 public static class LevelReport
 {
-    public static IEnumerable<string> BuiltLevels => LevelList.AllLevels.SelectMany(chapter => chapter).Where(level => level.IsBuilt).Select(level => level.LevelName);
+    public static IEnumerable<string> BuiltLevels => LevelList.Built;
 
     /// <summary>Checks its rows and drawings, then plays it in every manner.</summary>
     /// <param name="open">Opens it, if it is in no chapter.</param>
@@ -67,6 +67,14 @@ public static class LevelReport
         };
         player.Play(Manner.Straight);
         sheet.Save(file);
+    }
+
+    /// <summary>For who chooses the start of a mini-game: found by its own rules.</summary>
+    public static void MeasureGames(string scene)
+    {
+        using var player = new LevelPlayer(scene);
+        foreach (var part in RoomManager.Instance().Parts)
+            foreach (var game in part.Puzzles.OfType<PuzzleGame>()) Console.WriteLine($"{part.GetType().Name}: {game.GetType().Name}\n{game.Measure()}");
     }
 
     /// <summary>Each view as it is at first, with what answers in it.</summary>

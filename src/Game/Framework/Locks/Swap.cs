@@ -27,7 +27,7 @@ public sealed class Swap : Lock
     }
 
     /// <summary>Brings one piece after the other to its place.</summary>
-    protected override IEnumerable<Gesture> WayTo(int[] answer) => Slots.Way(Now, answer).SelectMany<(int One, int Other), Gesture>(move => [pieces[move.One], pieces[move.Other]]);
+    protected override IEnumerable<Gesture> WayTo(int[] answer) => new Slots([.. Now], answer).Way(new([.. Now])).SelectMany<(int One, int Other), Gesture>(move => [pieces[move.One], pieces[move.Other]]);
 
     void Change(int one, int other)
     {
