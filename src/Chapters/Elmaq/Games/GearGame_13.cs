@@ -1,108 +1,64 @@
 using System.Numerics;
 
-/// <summary>Wheels side by side, a picture on the hub of each. A press on a wheel turns it on to its next mark, presses on two pictures exchange them. It is won when both are as on the plan.</summary>
+/// <summary>Wheels side by side, a picture on the hub of each. A press on a wheel turns it on to its next mark, two pictures change places. It is won when both are as on the plan.</summary>
 /// <param name="places">The wheel on which each picture belongs.</param>
 /// <param name="turns">The mark that each wheel shows in the end.</param>
-/// <param name="plan">The clue that shows both, for who has left it behind.</param>
+/// <param name="plan">The clue that shows both. The plan beside the wheels opens it.</param>
 sealed class GearGame_13(RoomPart part, int[] places, int[] turns, string plan) : PuzzleGame<Numbers, (int One, int Other)>(part, new Wheels(places, turns))
 {
-    const int Marks = 6, None = -1;
+    const int Marks = 6;
     const float Step = 360f / Marks, SmallStep = -160;      // the small wheel has fewer teeth
-    const double Seconds = .3;
+    const double TurnSeconds = .3, SwapSeconds = .4;
 
-    ClickButton[] gearBtns, baseButtons; ClickButton tipsBtn; SceneObject[] bigGears, smallGears, showLights;
-
-    Vector2[] hubs = [];
-    int chosen = None;
+    ClickButton[] gearBtns, baseButtons; ClickButton tipsBtn; SceneObject[] bigGears, smallGears;
+    Exchange hand;
 
     protected override void Init()
     {
         (WinAfter, HasWinSound, TipsButton, GameInfoName) = (.7, false, tipsBtn, plan);
-        hubs = [.. baseButtons.Select(picture => picture.Home)];
         foreach (var (i, wheel) in gearBtns.Index())
         {
             wheel.clickSnd = "none";
             wheel.onDown += () => Act((i, i));
         }
-        foreach (var (i, picture) in baseButtons.Index())
-        {
-            picture.clickSnd = "none";
-            picture.onDown += () => Press(i);
-        }
-        Wire();
+        Vector2[] hubs = [.. baseButtons.Select(picture => picture.Home)];
+        hand = new(baseButtons, picture => hubs[Now[picture]], () => IsOpen, (one, other) => Act((Math.Min(one, other), Math.Max(one, other))));
     }
 
-    void Press(int picture)
-    {
-        if (!IsOpen) return;
-        if (chosen != None && chosen != picture) Act((Math.Min(chosen, picture), Math.Max(chosen, picture)));
-        else
-        {
-            AudioManager.Main.PlayClick();
-            Choose(chosen == picture ? None : picture);
-        }
-    }
-
-    void Choose(int picture)
-    {
-        chosen = picture;
-        foreach (var (i, light) in showLights.Index()) light.Active = i == picture;
-    }
-
-    protected override Gesture GestureOf((int One, int Other) move) => move.One == move.Other ? gearBtns[move.One] : baseButtons[move.One];
-
-    /// <summary>Two pictures take two presses, one less if the right one is chosen already.</summary>
-    public override IEnumerable<Gesture> Way
-    {
-        get
-        {
-            foreach (var move in Search.Way(Rules, Now) ?? [])
-            {
-                if (move.One != move.Other && chosen != None && chosen != move.One) yield return baseButtons[chosen];
-                if (chosen != move.One || move.One == move.Other) yield return GestureOf(move);
-                if (move.One != move.Other) yield return baseButtons[move.Other];
-            }
-        }
-    }
+    protected override Gesture GestureOf((int One, int Other) move) => move.One == move.Other ? gearBtns[move.One]
+        : new Gesture(baseButtons[move.One], [baseButtons[move.One].Middle + baseButtons[move.Other].OnScreen - baseButtons[move.One].OnScreen]);
 
     protected override void Sound((int One, int Other) move) =>
         AudioManager.Main.PlayNewSound(move.One == move.Other ? "wisk_13_chilun" : "wisk_13_chilun1", false, null);
 
     protected override void Draw(Numbers state)
     {
-        Choose(None);
-        for (int i = 0; i < baseButtons.Length; i++)
+        hand.Draw();
+        foreach (var (i, wheel) in bigGears.Index())
         {
-            baseButtons[i].Position = hubs[state[i]];
-            bigGears[i].Rotation = Wheels.MarkOf(state, i) * Step;
+            wheel.Rotation = Wheels.MarkOf(state, i) * Step;
             smallGears[i].Rotation = Wheels.MarkOf(state, i) * SmallStep;
         }
     }
 
     protected override void Show(Numbers before, (int One, int Other) move, Numbers after, Action end)
     {
-        if (move.One == move.Other)
+        if (move.One != move.Other)
         {
-            Choose(None);
-            smallGears[move.One].TurnBy(SmallStep, Seconds);
-            bigGears[move.One].TurnBy(Step, Seconds).Then(end);
+            hand.Move(move.One, move.Other, SwapSeconds, end);
             return;
         }
-        showLights[move.One].Active = showLights[move.Other].Active = true;
-        baseButtons[move.One].MoveTo(hubs[after[move.One]], Seconds);
-        baseButtons[move.Other].MoveTo(hubs[after[move.Other]], Seconds).Then(() =>
-        {
-            Choose(None);
-            end();
-        });
+        hand.Draw();        // a chosen picture is set down
+        smallGears[move.One].TurnBy(SmallStep, TurnSeconds);
+        bigGears[move.One].TurnBy(Step, TurnSeconds).Then(end);
     }
 
-    /// <summary>For each picture the wheel it is on, then for each wheel its mark. A move names a wheel twice, or two pictures.</summary>
+    /// <summary>For each picture the wheel it is on, then for each wheel its mark. A move names one wheel twice, or two pictures.</summary>
     sealed class Wheels(int[] places, int[] turns) : IRules<Numbers, (int One, int Other)>
     {
         readonly Numbers goal = new([.. places, .. turns]);
 
-        public Numbers Start { get; } = new([.. Enumerable.Range(0, places.Length), .. turns.Select(_ => 0)]);
+        public Numbers Start { get; } = new([.. places.Select((_, i) => i), .. turns.Select(_ => 0)]);
 
         public static int MarkOf(Numbers state, int wheel) => state[state.Count / 2 + wheel];
 

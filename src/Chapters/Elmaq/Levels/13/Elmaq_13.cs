@@ -18,10 +18,9 @@ sealed class Elmaq_13 : RoomPart
     protected override void Init()
     {
         Sails = Loop("mill.sails");
-        Step(0, Hide(OpenBtn0), Sound("curtain"), Play(anim0, Enable(Goto[7])));
+        Press(0, OpenBtn0, Sound("curtain"), Play(anim0, Enable(Goto[7])));
         Step(11, Hide(mao), Sound("wisk_13_mao", .2), Play(aniRun));
         Step(12, Hide(Goto[7]), Sound("stone.slide.long"), Play(aniStone, Show(glow, next)));
-        On(OpenBtn0, Do(0), Finish(0));
         Answers(spout, aniSpout, "sand");
         Answers(mouse, aniMouse, "mouse");
     }
@@ -34,9 +33,8 @@ sealed class Elmaq_13_0 : RoomPart      // a picture white with flour
 
     protected override void Init()
     {
-        Step(1, Hide(flour), Sound("wind"), Play(anim0));
-        On(flour, Do(1));
-        Shown(Clue("Elmaq_13_GameInfo0"), Finish(0));
+        Shown(Clue("Elmaq_13_GameInfo0"));
+        Press(1, flour, Sound("wind"), Play(anim0));
     }
 }
 
@@ -46,7 +44,7 @@ sealed class Elmaq_13_1 : RoomPart      // the sack with a tear
 
     protected override void Init()
     {
-        Pick(0, GetMc0, Mc0, row: Gem, hint: 0);
+        Pick(0, GetMc0, Mc0, Gem);
         Answers(sack, aniTrickle, "sand");
     }
 }
@@ -60,7 +58,7 @@ sealed class Elmaq_13_2 : RoomPart      // the wall box; its front slides aside
     protected override void Init()
     {
         Step(2, Set(() => Goto[0].Position = Goto[0].Home + aside), Sound("wood.slide"), Play(anim0, Enable(GetMc0)));
-        Pick(0, GetMc0, Mc0, row: Gear, hint: 0);
+        Pick(0, GetMc0, Mc0, Gear);
     }
 }
 
@@ -73,10 +71,8 @@ sealed class Elmaq_13_2_0 : RoomPart    // four gems, as the mice carry them
     protected override void Init()
     {
         var gems = Swap(baseButtons, [0, 1, 2, 3], PlacesOf(tarImgsIndex), clue: "Elmaq_13_GameInfo0", sound: "wisk_13_baoshi");
-        Step(0, Hide(OpenBtn0), Sound("wisk_13_baoshi", .6), Play(anim0, Show(hong), Hide(anim0)));
-        Step(1, Solved(gems));
-        On(OpenBtn0, Needs(Gem), Do(0), Finish(0));
-        Win(gems, Do(1), Finish(1), Clue("Elmaq_13_GameInfo2"), After(.5, Close(), Do<Elmaq_13_2>(2)));
+        Use(0, OpenBtn0, Gem, Sound("wisk_13_baoshi", .6), Play(anim0, Show(hong), Hide(anim0)));
+        Win(1, gems, Clue("Elmaq_13_GameInfo2"), After(.5, Close(), Do<Elmaq_13_2>(2)));
     }
 }
 
@@ -86,9 +82,9 @@ sealed class Elmaq_13_3 : RoomPart      // the tool cupboard
 
     protected override void Init()
     {
+        Pick(0, GetMc0, Mc0, HintPaper);
         Step(3, Hide(Goto[0]), Sound("cupboard.open"), Play(anim0, Enable(GetMc1)));
-        Pick(0, GetMc0, Mc0, row: HintPaper, hint: 0);
-        Pick(1, GetMc1, Mc1, row: Battery, hint: 1);
+        Pick(1, GetMc1, Mc1, Battery);
     }
 }
 
@@ -102,9 +98,8 @@ sealed class Elmaq_13_3_0 : RoomPart    // its lock: four mill wheels, as on the
     protected override void Init()
     {
         gearGame = new(this, tarIconIndexs, tarRotateCounts, plan: "Elmaq_13_GameInfo2");
-        Step(0, Hide(OpenBtn0), Show(obj_1, icon), Ready(gearGame));
-        On(OpenBtn0, Needs(Gear), Sound("wisk_13_chilun1"), Do(0), Finish(0));
-        Host(gearGame, Finish(1), Clue("Elmaq_13_Mask1"), Close(), Do<Elmaq_13_3>(3));
+        Use(0, OpenBtn0, Gear, Sound("wisk_13_chilun1"), Show(obj_1, icon), Ready(gearGame));
+        Host(1, gearGame, Clue("Elmaq_13_Mask1"), Close(), Do<Elmaq_13_3>(3));
     }
 }
 
@@ -114,13 +109,10 @@ sealed class Elmaq_13_4 : RoomPart      // the alarm clock: turn it round, open 
 
     protected override void Init()
     {
-        Step(0, Hide(OpenBtn0), Sound("whoosh"), Play(anim0, Enable(OpenBtn1)));
-        Step(1, Hide(OpenBtn1), Sound("box.open"), Play(anim1, Enable(OpenBtn2)));
-        Step(2, Hide(OpenBtn2), Sound("lock.click", .6), Sound("clockwork", .8), Play(anim2, Enable(Goto[0])));
+        Press(0, OpenBtn0, Sound("whoosh"), Play(anim0, Enable(OpenBtn1)));
+        Press(1, OpenBtn1, Sound("box.open"), Play(anim1, Enable(OpenBtn2)));
+        Use(2, OpenBtn2, Battery, Sound("lock.click", .6), Sound("clockwork", .8), Play(anim2, Enable(Goto[0])));
         Step(3, Hide(Goto[0]), Sound("wisk_13_naozhong"), Play(aniRing, Close(), Do<Elmaq_13_5>(1), Do<Elmaq_13>(11)));
-        On(OpenBtn0, Do(0), Finish(0));
-        On(OpenBtn1, Do(1), Finish(1));
-        On(OpenBtn2, Needs(Battery), Do(2), Finish(2));
     }
 }
 
@@ -133,12 +125,11 @@ sealed class Elmaq_13_4_0 : RoomPart    // its works
     protected override void Init()
     {
         clockGame = new(this, tileStart, wheels: 7);
-        Loop("wisk_13_chilun2");
+        Host(clockGame, Close(), Do<Elmaq_13_4>(3));
         Answers(bell, aniStrike, "bell");
-        Start(Ready(clockGame));
-        Shown(Toast(), Set(() => Hush(true)));
+        Loop("wisk_13_chilun2");
+        Shown(Set(() => Hush(true)));
         Hidden(Set(() => Hush(false)));
-        Host(clockGame, Finish(0), Close(), Do<Elmaq_13_4>(3));
     }
 
     /// <summary>Only the works are heard. Then wind and music go on.</summary>
@@ -155,9 +146,9 @@ sealed class Elmaq_13_5 : RoomPart      // the cat's basket, two digits on its c
 
     protected override void Init()
     {
-        Step(1, Hide(cat, mao));
         Answers(cat, aniCat, "purr");
-        Shown(If(() => Did(1), Clue("Elmaq_13_Mask2"), Finish(0)));
+        Step(1, Hide(cat, mao));
+        Shown(If(() => Did(1), Clue("Elmaq_13_Mask2")));
     }
 }
 
@@ -165,11 +156,7 @@ sealed class Elmaq_13_6 : RoomPart      // the pierced lamp throws a digit on th
 {
     ClickButton OpenBtn0; Anim anim0;
 
-    protected override void Init()
-    {
-        Step(0, Hide(OpenBtn0), Play(anim0));
-        On(OpenBtn0, Sound("lamp.on"), Do(0), Finish(0), Clue("Elmaq_13_Mask3"));
-    }
+    protected override void Init() => Press(0, OpenBtn0, Sound("lamp.on"), Play(anim0), Clue("Elmaq_13_Mask3"));
 }
 
 sealed class Elmaq_13_7 : RoomPart      // the millstone under the rug
@@ -188,7 +175,7 @@ sealed class Elmaq_13_7_0 : RoomPart    // its four digits: sack, wheat, cheese,
     protected override void Init()
     {
         Shown(If(() => CheckGameInfo("Elmaq_13_Mask1", "Elmaq_13_Mask2", "Elmaq_13_Mask3"), Clue("Elmaq_13_GameInfo1")));
-        var code = Wheels(clickPassword, symbols: 10, m_answerValue, clue: "Elmaq_13_GameInfo1", sound: "wisk_mima", back: clickBack);
-        Win(code, UseUp(HintPaper), Finish(0), After(.5, Close(), Do<Elmaq_13_7>(0)));
+        Win(Wheels(clickPassword, symbols: 10, m_answerValue, clue: "Elmaq_13_GameInfo1", sound: "wisk_mima", back: clickBack),
+            UseUp(HintPaper), After(.5, Close(), Do<Elmaq_13_7>(0)));
     }
 }
