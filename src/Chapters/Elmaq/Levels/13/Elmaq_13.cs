@@ -148,7 +148,7 @@ sealed class Elmaq_13_5 : RoomPart      // the cat's basket, two digits on its c
     {
         Answers(cat, aniCat, "purr");
         Step(1, Hide(cat, mao));
-        Shown(If(() => Did(1), Clue("Elmaq_13_Mask2")));
+        Shown(If(() => Did(1), Clue("Elmaq_13_Mask2"), Finish(0)));      // not at a look at the sleeping cat
     }
 }
 
