@@ -152,7 +152,8 @@ public abstract partial class RoomPart : ILife
     }
 
     /// <summary>Input waits until the end of what this returns, or of the view.</summary>
-    protected internal IDisposable Hold() => GameManager.instance!.Hold(this);
+    /// <param name="hurry">Called when the player wants to go on: ends at once what is only seen to move.</param>
+    protected internal IDisposable Hold(Action? hurry = null) => GameManager.instance!.Hold(this, hurry);
 
     /// <summary>From where an item is seen to fly: the thing itself, or the button that was pressed.</summary>
     internal Vector2 PlaceOf(SceneObject? thing) => thing?.OnScreen ?? pressed?.Middle ?? new(Screen.Width / 2, Screen.Height / 2);
@@ -190,7 +191,7 @@ public abstract partial class RoomPart : ILife
         foreach (var field in GetType().GetFields(BindingFlags.Instance | BindingFlags.NonPublic))
             if (field.FieldType.IsSubclassOf(typeof(GameBase))) games[field.FieldType] = new Binding(field.FieldType);
         SceneObject? Make(Art.Node node) => fields.Make(node) ?? games.Values.Select(game => game.Make(node)).FirstOrDefault(made => made != null) ?? MakeUsual(node);
-        Panel = new Panel(drawings, id, Make) { Visible = false, TakesPresses = () => GameManager.instance?.allCanClick != false };
+        Panel = new Panel(drawings, id, Make) { Visible = false, Shields = !IsRoom, TakesPresses = () => GameManager.instance?.allCanClick != false };
         fields.Fill(this, Panel);
         type = IsRoom || Panel.Attributes.ContainsKey("full") ? RoomType.Big : RoomType.Small;
         var openers = Panel.Objects.OfType<GotoButton>().ToDictionary(button => int.Parse(button.roomId));

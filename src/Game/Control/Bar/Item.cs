@@ -23,6 +23,7 @@ public sealed class Item : ILife
         (this.bar, this.y) = (bar, y);
         panel = bar.Game.Add(Interface.Panel("slot", Layers.Bar + 1, this));
         marks = bar.Game.Add(Interface.Panel("slot-marks", Layers.Bar + 3, values: ("count", "")));
+        panel.TakesPresses = () => bar.Game.allCanClick;
         panel.Clip = marks.Clip = Inventory.Window;
         marks.IsGhost = true;
         (full.Active, chosen.Active) = (false, false);
