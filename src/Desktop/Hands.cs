@@ -65,8 +65,16 @@ sealed unsafe class Hands(GameWindow window, Run run)
 
     void Hear(SDL_Keycode key, SDL_Keymod with)
     {
-        if (key == SDL_Keycode.SDLK_ESCAPE) LevelChanger.instance.Current?.Back();
+        if (key == SDL_Keycode.SDLK_ESCAPE) GoBack();
         if (key == SDL_Keycode.SDLK_F11 || key == SDL_Keycode.SDLK_RETURN && (with & SDL_Keymod.SDL_KMOD_ALT) != 0) window.SwitchFullScreen();
+    }
+
+    /// <summary>From the title there is only one way on: out of the full screen, and then out of the game.</summary>
+    void GoBack()
+    {
+        if (LevelChanger.instance is not { IsUnderWay: false, Current: MainMenu { HasWindow: false } }) LevelChanger.instance.Current?.Back();
+        else if (window.IsFullScreen) window.SwitchFullScreen();
+        else AreGone = true;
     }
 
     /// <summary>Shows what the pointer is over. What can be pressed in a room is for the player to find.</summary>

@@ -190,9 +190,9 @@ public class LockTests : GameTests
         code = Top.Locks[0];
         foreach (string press in "keys2 clear keys3 keys3 keys3".Split(' ')) Press(press);
         Wait(.6);
-        Press("keys2");                                         // while the wrong one goes out
+        Press("keys2");                                         // while the wrong one goes out: it begins the next one
         Settle();
-        Assert.That((heard, code.Now), Is.EqualTo(("", new[] { -1, -1, -1 })));
+        Assert.That((heard, code.Now), Is.EqualTo(("", new[] { 2, -1, -1 })));
     }
 
     [TestCase("0", "keys2 keys0", "keys2 keys0 keys1")]
