@@ -86,6 +86,6 @@ sealed unsafe class GameWindow : IDisposable
     public void Dispose()
     {
         SDL_DestroyWindow(window);
-        SDL_Quit();
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO); // sound ends on its own thread
     }
 }
