@@ -32,7 +32,7 @@ sealed class Beginning
     }
 
     /// <summary>A level is on its way: until it is there, the last picture stays.</summary>
-    public static bool IsLoading => LevelChanger.instance.Current is not { } scene || scene is GameManager { Rooms.CurrentRoomPart: null };
+    public static bool IsLoading => LevelChanger.instance.Current is not { } scene || scene is GameManager { Views.CurrentRoomPart: null };
 
     /// <summary>To be called now and then, until it says that all is there.</summary>
     /// <exception cref="Refusal">The level has a mistake, or no such view.</exception>

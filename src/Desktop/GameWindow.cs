@@ -83,6 +83,9 @@ sealed unsafe class GameWindow : IDisposable
         }
     }
 
+    /// <summary>A small window of the system, for when the game's own does not open.</summary>
+    public static void Tell(string text) => SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, "Latchlight", text, null);
+
     public void Dispose()
     {
         SDL_DestroyWindow(window);

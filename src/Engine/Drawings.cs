@@ -7,6 +7,9 @@ namespace Engine;
 /// <param name="constants">What the drawings may use by name: the answers of a level's locks.</param>
 public sealed class Drawings(string folder, IReadOnlyDictionary<string, object>? constants = null)
 {
+    /// <summary>What the drawing of a clue calls the value that was kept with it.</summary>
+    public const string ClueValue = "value";
+
     const string OwnParts = "parts.svg";
 
     readonly ConcurrentDictionary<string, Lazy<View>> views = new();
@@ -40,8 +43,15 @@ public sealed class Drawings(string folder, IReadOnlyDictionary<string, object>?
     /// <summary>Forgets what was read, because a file has changed.</summary>
     public void Forget()
     {
+        reader = ReaderFor(folder, constants); // first: another thread may be reading
         views.Clear();
-        reader = ReaderFor(folder, constants);
+    }
+
+    /// <summary>The same drawings with other constants.</summary>
+    public void Use(IReadOnlyDictionary<string, object> others)
+    {
+        constants = others;
+        Forget();
     }
 
     static ViewReader ReaderFor(string folder, IReadOnlyDictionary<string, object>? constants) =>

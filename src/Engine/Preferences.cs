@@ -10,12 +10,12 @@ public sealed class Preferences : IDisposable
 {
     readonly SortedDictionary<string, string> entries;
     readonly PreferencesFolder? folder;
-    bool changed;
+    bool changed, isFailing;
 
     /// <summary>Remembers in memory only, for tests.</summary>
     public Preferences() => entries = PreferencesText.Empty();
 
-    /// <exception cref="IOException">Another game uses this folder, or it can't be used at all. The message is for the player.</exception>
+    /// <exception cref="NoSavesException">Another game uses this folder, or it can't be used at all.</exception>
     public Preferences(string folder)
     {
         this.folder = new PreferencesFolder(folder);
@@ -27,6 +27,9 @@ public sealed class Preferences : IDisposable
         Environment.GetEnvironmentVariable("LATCHLIGHT_DATA") is { Length: > 0 } chosen
             ? Path.GetFullPath(chosen)
             : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Latchlight");
+
+    /// <summary>Told when saving fails (true), and when it works again.</summary>
+    public Action<bool>? Failing { get; set; }
 
     /// <summary>Null if nothing is kept.</summary>
     public string? Folder => folder?.Name;
@@ -49,6 +52,8 @@ public sealed class Preferences : IDisposable
         changed = true;
     }
 
+    public IEnumerable<string> Keys => entries.Keys;
+
     public bool Has(string key) => entries.ContainsKey(key);
 
     public void Delete(string key) => changed |= entries.Remove(key);
@@ -62,7 +67,9 @@ public sealed class Preferences : IDisposable
     /// <summary>Saves what has changed since the last call. What can't be saved now is tried again at the next.</summary>
     public void Commit()
     {
-        if (changed && folder != null) changed = !folder.Save(PreferencesText.Write(entries));
+        if (!changed || folder == null) return;
+        changed = !folder.Save(PreferencesText.Write(entries));
+        if (changed != isFailing) Failing?.Invoke(isFailing = changed);
     }
 
     /// <summary>Saves, waits until all is safely on the disk, and leaves the folder to the next game.</summary>

@@ -2,6 +2,13 @@ using System.Text;
 
 namespace Engine;
 
+/// <summary>Nothing can be kept in the folder, from the start.</summary>
+/// <param name="isRunning">Another game uses it.</param>
+public sealed class NoSavesException(string message, bool isRunning) : IOException(message)
+{
+    public bool IsRunning => isRunning;
+}
+
 /// <summary>
 /// The folder with the saved preferences. A new file takes the place of the old one in a single step, so a killed game leaves
 /// one or the other, whole. That step doesn't wait for the disk, and a power failure may spoil the file: therefore another
@@ -12,7 +19,7 @@ sealed class PreferencesFolder : IDisposable
     static readonly UTF8Encoding Strict = new(false, throwOnInvalidBytes: true);
 
     readonly string current, copy;
-    readonly FileStream owned;
+    FileStream owned;
     Task copying = Task.CompletedTask;
     volatile byte[] newest = [];
     bool failing;
@@ -22,18 +29,25 @@ sealed class PreferencesFolder : IDisposable
         Name = folder;
         current = Path.Combine(folder, "preferences.txt");
         copy = Path.Combine(folder, "preferences.copy.txt");
-        string owner = Path.Combine(folder, "preferences.lock");
         try
         {
-            Directory.CreateDirectory(folder);
-            owned = new FileStream(owner, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            owned = Own();
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            throw new IOException(e is IOException && File.Exists(owner)
+            bool isRunning = e is IOException && File.Exists(Owner);
+            throw new NoSavesException(isRunning
                 ? $"Latchlight is already running with the saved games in {folder}. Close it first, or set LATCHLIGHT_DATA to another folder."
-                : $"The game can't be saved in {folder}: {e.Message}", e);
+                : $"The game can't be saved in {folder}: {e.Message}", isRunning);
         }
+    }
+
+    string Owner => Path.Combine(Name, "preferences.lock");
+
+    FileStream Own()
+    {
+        Directory.CreateDirectory(Name);
+        return new FileStream(Owner, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
     }
 
     public string Name { get; }
@@ -65,6 +79,11 @@ sealed class PreferencesFolder : IDisposable
         byte[] content = Strict.GetBytes(text);
         try
         {
+            if (!File.Exists(Owner) || !owned.CanWrite) // someone has deleted it all
+            {
+                owned.Dispose();
+                owned = Own();
+            }
             Replace(current, content, onDisk: false);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)

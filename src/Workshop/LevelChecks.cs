@@ -35,6 +35,7 @@ public sealed class LevelChecks
             checks.CheckLocks(part);
         }
         foreach (var step in checks.walk) checks.CheckHint(step);
+        checks.CheckPictures();
         checks.CheckItems();
         checks.CheckWays();
         return checks.faults;
@@ -49,11 +50,11 @@ public sealed class LevelChecks
             {
                 case Effects.Show { Things: var things } when things.FirstOrDefault(thing => thing.IsTied) is { } tied: SayTied(part, tied); break;
                 case Effects.Hide { Things: var things } when things.FirstOrDefault(thing => thing.IsTied) is { } tied: SayTied(part, tied); break;
-                case Effects.Do play when play.ViewFrom(part) is var view && !view.StepRows.ContainsKey(play.Step) && !IsPlainCode(view, "Step"):
+                case Effects.Do play when play.ViewFrom(part) is var view && !view.SavedSteps.ContainsKey(play.Step) && !IsPlainCode(view, "Step"):
                     Say(part, $"({play.Step})", $"there is no Step({play.Step}, …) in {view}.");
                     break;
-                case Effects.Hint hint when hint.Step >= part.Steps.Count:
-                    Say(part, $"Hint({hint.Step})", $"the walkthrough has only {part.Steps.Count} steps in {part.id}, counted from 0.");
+                case Effects.Finish finish when finish.Step >= part.Steps.Count:
+                    Say(part, $"Finish({finish.Step})", $"the walkthrough has only {part.Steps.Count} steps in {part.id}, counted from 0.");
                     break;
                 case Effects.Sound sound when !sounds.Value.Has(sound.Name):
                     Say(part, $"\"{sound.Name}\"", $"there is no sound \"{sound.Name}\". Name it in src/Sound/names.txt.");
@@ -105,12 +106,12 @@ public sealed class LevelChecks
             if (target != null && !part.Targets(target).Any()) faults.Add($"{part.Panel.File}: no button says hint=\"{target}\", which the walkthrough points at.");
             else if (action.type == TipAction.Type.UseItem && target != null && !RowsOf(part, target).Any(row => row.SelectMany(effect => effect.All).Any(effect => effect is Effects.Needs needs && needs.Item == action.toolId)) && !HasCalls(part))
                 Say(part, part.Targets(target).First().Name, $"the walkthrough uses item {action.toolId} on {target}, which does not take it. Write Needs({action.toolId}).");
-            if (action.type == TipAction.Type.GameInfo && !folder.Drawings.Has(string.Join('_', action.gameInfo!.Split('_').Skip(2))))
-                faults.Add($"{folder.Drawings.Folder}: there is no picture for the clue {action.gameInfo}.");
+            if (action.type == TipAction.Type.PassGame && !part.Puzzles.Any() && !IsPlainCode(part, "PassGame"))
+                Say(part, "Init", $"the walkthrough skips a game in {part.id}, which has none. Write Host(game, …), a lock, or a PassGame of its own.");
         }
         if (part.Panel.Objects.Any(thing => thing is NextButton) && step == walk[^1] || HasCalls(part)) return;
-        bool Finishes(Effect effect) => effect is Effects.Hint hint && hint.Step == index || effect is Effects.Tip tip && tip.Step == index;
-        if (!part.AllEffects.Any(Finishes)) Say(part, "Init", $"nothing finishes hint {index} of {part.id}: write Hint({index}) where it is done.");
+        bool Finishes(Effect effect) => effect is Effects.Finish finish && finish.Step == index;
+        if (!part.AllEffects.Any(Finishes)) Say(part, "Init", $"nothing finishes hint {index} of {part.id}: write Finish({index}) where it is done.");
         else if (step.actions[^1] is { type: TipAction.Type.Click or TipAction.Type.UseItem } last && (last.clickTarget ?? last.toolTarget) is not null)
         {
             string name = last.type == TipAction.Type.Click ? last.clickTarget! : last.toolTarget!;
@@ -125,6 +126,19 @@ public sealed class LevelChecks
     {
         var digits = step.stepName.Reverse().TakeWhile(char.IsAsciiDigit).Select(digit => digit - '0').Reverse().ToList();
         return digits.Count != opened.Answer.Length || digits.Zip(opened.Answer, (shown, value) => shown - value).Distinct().Count() == 1;
+    }
+
+    /// <summary>What the player is shown large: the clues of the walkthrough, those that games open, and papers from the bar. Other things have their icon.</summary>
+    void CheckPictures()
+    {
+        IEnumerable<(string Key, string By)> clues =
+        [
+            .. from step in walk from action in step.actions where action.type == TipAction.Type.GameInfo select (action.gameInfo!, "the walkthrough"),
+            .. from part in parts from game in part.Puzzles.OfType<PuzzleGame>() where game.Clue != null select (game.Clue, $"the game in {part.id}"),
+            .. from item in folder.Items where item.showInfo != "" && !item.showInfo.Contains("Info") select (item.showInfo, $"item {item.itemid}"),
+        ];
+        foreach (var (key, by) in clues.DistinctBy(clue => clue.Key))
+            if (LevelFolder.PictureOf(key) is var name && !folder.Drawings.Has(name)) faults.Add($"{folder.Drawings.FileOf(name)} is missing: {by} shows it ({key}).");
     }
 
     void CheckItems()

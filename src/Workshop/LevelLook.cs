@@ -3,7 +3,7 @@ namespace Latchlight.Workshop;
 /// <summary>What the player can come to and see in the open level, and whether it is still so when the level is entered again.</summary>
 static class LevelLook
 {
-    static RoomManager Rooms => RoomManager.Instance();
+    static RoomManager Views => RoomManager.Instance();
 
     /// <summary>The player can come to this view now.</summary>
     public static bool CanOpen(RoomPart part)
@@ -11,7 +11,7 @@ static class LevelLook
         if (part.id.Split('_') is ["tool", _]) return ToolData.instance.GetPopToolId(part.id) >= 0;
         int cut = part.id.LastIndexOf('_');
         if (cut < 0) return true;
-        return Rooms.GetRoomPartById(part.id[..cut]) is { } parent && CanOpen(parent)
+        return Views.GetRoomPartById(part.id[..cut]) is { } parent && CanOpen(parent)
             && parent.gotoButtons[int.Parse(part.id[(cut + 1)..])] is { CanClick: true } way && IsActive(way);
     }
 
@@ -21,9 +21,9 @@ static class LevelLook
     public static Dictionary<string, string> LookNow()
     {
         var look = new Dictionary<string, string>();
-        foreach (var part in Rooms.Parts.Where(CanOpen))
+        foreach (var part in Views.Parts.Where(CanOpen))
         {
-            bool isOpen = part.Locks.Any(opened => !opened.IsSolved) || part.Game is ISolvable { IsSolved: false };
+            bool isOpen = part.Puzzles.Any(puzzle => !puzzle.IsSolved);
             var changed = part.AllEffects.SelectMany(ThingsOf).ToHashSet();
             foreach (var thing in part.Panel.Objects)
             {

@@ -25,27 +25,29 @@ public enum Manner
 /// <summary>Plays a level by its walkthrough, with a finger in a window that is not there.</summary>
 public sealed class LevelPlayer : IDisposable
 {
-    const int Seed = 1, LongestWait = 60, TriesForStep = 12;
+    const int LongestWait = 60, TriesForStep = 12;
 
     readonly string scene;
     readonly Func<bool> open;
     readonly Preferences saves = new();
     readonly HashSet<string> closedAt = [];
     readonly bool isGuided;
+    readonly int seed;
     Run run;
 
     /// <param name="open">Opens it, if it is in no chapter.</param>
     /// <param name="isGuided">The first level of a chapter offers a guide: let it lead.</param>
-    public LevelPlayer(string scene, Func<bool>? open = null, bool isGuided = false)
+    /// <param name="seed">Another one brings another player's codes and boards.</param>
+    public LevelPlayer(string scene, Func<bool>? open = null, bool isGuided = false, int seed = 1)
     {
-        (this.scene, this.open, this.isGuided) = (scene, open ?? (() => Opening.Level(scene)), isGuided);
-        run = new Run(saves, Seed);
+        (this.scene, this.open, this.isGuided, this.seed) = (scene, open ?? (() => Opening.Level(scene)), isGuided, seed);
+        run = new Run(saves, seed);
         Enter();
     }
 
     static GameManager Game => GameManager.instance ?? throw new LevelFault("the level was left");
-    static RoomManager Rooms => Game.Rooms;
-    static RoomPart Top => Rooms.CurrentRoomPart!;
+    static RoomManager Views => Game.Views;
+    static RoomPart Top => Views.CurrentRoomPart!;
 
     /// <summary>The level was left through its exit.</summary>
     public bool IsWon { get; private set; }
@@ -60,7 +62,7 @@ public sealed class LevelPlayer : IDisposable
     public void Enter()
     {
         run.Dispose();
-        run = new Run(saves, Seed);
+        run = new Run(saves, seed);
         if (!open()) throw new LevelFault($"there is no level {scene}");
         Settle();
         if (GameManager.instance == null) throw new LevelFault($"{scene} does not open");
@@ -110,7 +112,7 @@ public sealed class LevelPlayer : IDisposable
                     break;
                 case TipAction.Type.PassGame or TipAction.Type.GameInfo: Solve(step, manner); break;
             }
-            if (WasClosed(manner) || Game.Rooms.CurrentRoomPart?.id != step.roomId || step.TipIndex == done) return;
+            if (WasClosed(manner) || Game.Views.CurrentRoomPart?.id != step.roomId || step.TipIndex == done) return;
         }
     }
 
@@ -126,8 +128,8 @@ public sealed class LevelPlayer : IDisposable
     /// <summary>Solves what the view holds with its own buttons: first all that is there, in the order of the class.</summary>
     void Solve(RoomStep step, Manner manner)
     {
-        var puzzles = Top.Locks.Cast<ISolvable>().Concat(Top.Game is ISolvable game ? [game] : []).Where(puzzle => !puzzle.IsSolved).ToList();
-        if (manner == Manner.Skips && Top.Game != null)
+        var puzzles = Top.Puzzles.Where(puzzle => !puzzle.IsSolved).ToList();
+        if (manner == Manner.Skips && (Top.Game != null || step.actions[step.TipIndex].type == TipAction.Type.PassGame))
         {
             Top.PassGame();
             Settle();
@@ -135,7 +137,7 @@ public sealed class LevelPlayer : IDisposable
         }
         foreach (var puzzle in puzzles)
         {
-            if (!CanOpen(Rooms.GetRoomPartById(step.roomId)!)) return; // what was solved has shut the view
+            if (!CanOpen(Views.GetRoomPartById(step.roomId)!)) return; // what was solved has shut the view
             GoTo(step.roomId);
             int keysLeft = puzzle is Keys ? puzzle.Way.Count() : 0; // a code that is left half typed is forgotten
             foreach (var gesture in puzzle.Way)
@@ -217,7 +219,7 @@ public sealed class LevelPlayer : IDisposable
     /// <summary>A drawer before its content: no hint names it, but what it does shows the button.</summary>
     static BaseButton? OpenerOf(BaseButton hidden) => Top.Presses.Where(press => press.Button is { IsShown: true, CanClick: true })
         .FirstOrDefault(press => !press.Row.Any(effect => effect is Effects.Needs or Effects.Take)
-            && press.Row.SelectMany(effect => effect is Effects.Do play ? play.ViewFrom(Top).StepRows[play.Step].Row : [effect]).SelectMany(effect => effect.All)
+            && press.Row.SelectMany(effect => effect is Effects.Do play ? play.ViewFrom(Top).SavedSteps[play.Step].Row : [effect]).SelectMany(effect => effect.All)
                 .Any(effect => effect is Effects.Show show && show.Things.Any(thing => IsIn(hidden, thing)) || effect is Effects.Enable enable && enable.Buttons.Contains(hidden))).Button;
 
     static bool IsIn(SceneObject? thing, SceneObject around) => thing != null && (thing == around || IsIn(thing.Parent, around));
@@ -268,10 +270,10 @@ public sealed class LevelPlayer : IDisposable
 
     void DoOptional()
     {
-        foreach (var part in Rooms.Parts.Where(CanOpen).ToList())
+        foreach (var part in Views.Parts.Where(CanOpen).ToList())
         {
             // Uses of an item that no hint asks for: the road must still have enough of them.
-            foreach (var (button, row) in part.Presses.Where(press => press.Button.CanClick && IsActive(press.Button) && !press.Row.SelectMany(effect => effect.All).Any(effect => effect is Effects.Hint or Effects.Tip)))
+            foreach (var (button, row) in part.Presses.Where(press => press.Button.CanClick && IsActive(press.Button) && !press.Row.SelectMany(effect => effect.All).Any(effect => effect is Effects.Finish)))
                 if (row.OfType<Effects.Needs>().FirstOrDefault() is { } needs && Inventory.instance.checkCanUseToolById(needs.Item))
                 {
                     GoTo(part.id);
@@ -306,7 +308,7 @@ public sealed class LevelPlayer : IDisposable
         }
         while (AnswerGuide());
         if (GameManager.instance is { IsLeaving: true } or null) IsWon = true;
-        else if (!Game.allCanClick) throw new LevelFault($"{Rooms.CurrentRoomPart?.id}: input stays shut");
+        else if (!Game.allCanClick) throw new LevelFault($"{Views.CurrentRoomPart?.id}: input stays shut");
     }
 
     bool AnswerGuide()
@@ -318,7 +320,7 @@ public sealed class LevelPlayer : IDisposable
         return true;
     }
 
-    static string ShutLocks(RoomStep step) => string.Concat(Rooms.GetRoomPartById(step.roomId)!.Locks.Where(shut => !shut.IsSolved)
+    static string ShutLocks(RoomStep step) => string.Concat(Views.GetRoomPartById(step.roomId)!.Locks.Where(shut => !shut.IsSolved)
         .Select(shut => $"; the lock stands on {string.Join(' ', shut.Now)} and does not open, its answer is {string.Join(' ', shut.Answer)}"));
 
     static string Name(RoomStep step) => $"step {step.stepIndex} in {step.roomId} ({string.Join(", ", step.actions.Select(action => $"{action.type} {action.gameInfo ?? action.clickTarget}"))})";

@@ -57,7 +57,7 @@ public class RoadTests
         Wait();
         GameManager.instance!.NextLevel();
         Wait(5);
-        Assert.That((GameManager.instance?.Rooms.CurrentRoomName, Player.maxLevel), Is.EqualTo(("Elmaq_04", 1)));
+        Assert.That((GameManager.instance?.Views.CurrentRoomName, Player.maxLevel), Is.EqualTo(("Elmaq_04", 1)));
     }
 
     [Test]
@@ -101,7 +101,7 @@ public class RoadTests
         Assert.That(Scene, Is.TypeOf<SelectLevelScene>(), "a locked level does not open");
         Tap(new(156, 400));
         Tap(middle);
-        Assert.That(GameManager.instance?.Rooms.CurrentRoomName, Is.EqualTo("Elmaq_01"));
+        Assert.That(GameManager.instance?.Views.CurrentRoomName, Is.EqualTo("Elmaq_01"));
 
         int next = LevelList.NextBuilt(QVData.instance.Levels, 0);
         GameManager.instance!.NextLevel();
@@ -120,6 +120,6 @@ public class RoadTests
         });
         string name = QVData.instance.Levels[next].LevelName;
         Tap(middle);
-        Assert.That(GameManager.instance?.Rooms.CurrentRoomName, Is.EqualTo(name));
+        Assert.That(GameManager.instance?.Views.CurrentRoomName, Is.EqualTo(name));
     }
 }

@@ -124,7 +124,7 @@ sealed class Hunt(string where, string folder)
         all.RemoveAt(0);
         var fault = hunt.Try((int)start[0], _ => all, isSeen: start.Length > 1, failed: () => Save(file + ".end.png"), before: (play, deed) =>
         {
-            Console.WriteLine($"{play.Seconds,8:0.00}  {QVData.instance.TipNum,3} hints  {Play.Done,2} done  {GameManager.instance?.Rooms.CurrentRoomPart?.id ?? LevelChanger.instance.Current?.GetType().Name,-8} {deed}");
+            Console.WriteLine($"{play.Seconds,8:0.00}  {QVData.instance.TipNum,3} hints  {Play.Done,2} done  {GameManager.instance?.Views.CurrentRoomPart?.id ?? LevelChanger.instance.Current?.GetType().Name,-8} {deed}");
             if (deed == all[^1]) Save(file + ".before.png");
         });
         Console.WriteLine(fault?.Message ?? "Nothing went wrong.");

@@ -23,12 +23,12 @@ sealed partial class Play
             }
             Wait(.1);
             if (compositor != null) Thread.Sleep(5); // what is painted needs real time
-            if (Seconds - start > LongestRest) throw new Fault($"{Level?.Rooms.CurrentRoomPart?.id ?? Scene}: {(Level is { allCanClick: false } ? "input stays shut" : "something goes on and on")}");
+            if (Seconds - start > LongestRest) throw new Fault($"{Level?.Views.CurrentRoomPart?.id ?? Scene}: {(Level is { allCanClick: false } ? "input stays shut" : "something goes on and on")}");
         }
         var panels = Game.Screen.Panes.OfType<Panel>().Where(panel => panel.IsShown && !panel.IsAway).ToList();
         if (!panels.Exists(panel => Whim.Buttons(panel).Any(Whim.Answers))) throw new Fault($"{Scene}: nothing answers");
         if (OneGameInfoControl.Read(reached.Chapter)?.maxLev < reached.Level) throw new Fault($"a level was won, but level {reached.Level} of {reached.Chapter} is not reached");
-        if (Level?.Rooms is not { CurrentRoomPart: { } top } rooms || Level.IsLeaving) return;
+        if (Level?.Views is not { CurrentRoomPart: { } top } rooms || Level.IsLeaving) return;
         if (top.IsRoom && !Whim.Buttons(top.Panel).Any(Whim.Answers)) throw new Fault($"{top.id}: nothing answers");
         if (!top.IsRoom && Game.Screen.ButtonAt(rooms.Back.Middle) is not InterfaceButton) throw new Fault($"{top.id}: no button leads back");
         if (top.IsRoom && rooms.Parts.FirstOrDefault(part => part != top && part.Panel.IsShown) is { } left) throw new Fault($"{left.id} is still seen over {top.id}");
@@ -49,7 +49,7 @@ sealed partial class Play
         var way = new List<string>();
         for (int before = Done; Done == before; Rest())
         {
-            string view = level.Rooms.CurrentRoomPart!.id;
+            string view = level.Views.CurrentRoomPart!.id;
             level.onHint();
             Pass();
             if (level.HasWindow) return;
@@ -125,7 +125,7 @@ sealed partial class Play
     static Dictionary<string, string> Kept()
     {
         var kept = (from part in RoomManager.Instance().Parts
-                    from effect in part.StepRows.Values.SelectMany(step => step.Row).SelectMany(effect => effect.All)
+                    from effect in part.SavedSteps.Values.SelectMany(step => step.Row).SelectMany(effect => effect.All)
                     from thing in effect switch
                     {
                         Effects.Show show => show.Things,

@@ -51,7 +51,7 @@ sealed partial class Play : IDisposable
     public bool IsWon { get; private set; }
 
     /// <summary>The player is in the level that is played.</summary>
-    public bool IsThere => where == Menus || Level?.Rooms is { CurrentRoomPart: not null } rooms && rooms.CurrentRoomName == where;
+    public bool IsThere => where == Menus || Level?.Views is { CurrentRoomPart: not null } rooms && rooms.CurrentRoomName == where;
 
     /// <summary>For some time nothing that was pressed could do anything.</summary>
     public bool IsShut => shut > 2;
@@ -128,7 +128,7 @@ sealed partial class Play : IDisposable
     /// <summary>As if all was done in the level that the player looks at.</summary>
     void Exit()
     {
-        if (Level is not { IsLeaving: false, Rooms.IsLoading: false } level) return;
+        if (Level is not { IsLeaving: false, Views.IsLoading: false } level) return;
         var player = QVData.instance;
         int next = LevelList.NextBuilt(player.Levels, level.curLevel);
         if (!player.isVisit && next < player.Levels.Count) reached = (OneGameInfoControl.instance.curRoom, next);
@@ -209,7 +209,7 @@ sealed partial class Play : IDisposable
         Hover();
         Game.Advance(Picture);
         double took = watch.Elapsed.TotalSeconds;
-        if (Level is { Rooms.IsLoading: true }) took = 0; // without a window a level is read in one go
+        if (Level is { Views.IsLoading: true }) took = 0; // without a window a level is read in one go
         SlowestMoment = Math.Max(SlowestMoment, took);
         if (took > LongestMoment) throw new Fault($"one moment took {took:0.0} seconds") { IsSlow = true };
         Watch(Picture);
@@ -232,7 +232,7 @@ sealed partial class Play : IDisposable
     void Watch(double seconds)
     {
         Seconds += seconds;
-        if (Level is { Rooms.IsLoading: true }) Thread.Sleep(2); // another thread reads or paints
+        if (Level is { Views.IsLoading: true }) Thread.Sleep(2); // another thread reads or paints
         MostPanes = Math.Max(MostPanes, Game.Screen.Panes.Count);
         if (compositor != null) Draw();
         if (Level is not { } level || !IsThere) return;
@@ -250,15 +250,15 @@ sealed partial class Play : IDisposable
             here = TipsStepManager.instance.GetCurRoomStep();
         }
         hints = QVData.instance.TipNum;
-        bool isShut = !level.allCanClick && !level.HasWindow && !level.IsLeaving && !level.Rooms.IsLoading;
+        bool isShut = !level.allCanClick && !level.HasWindow && !level.IsLeaving && !level.Views.IsLoading;
         shut = isShut && Game.Clock.NextChange > 0 ? shut + seconds : 0;
-        if (shut > LongestShut) throw new Fault($"{level.Rooms.CurrentRoomPart?.id}: input stays shut, and nothing moves");
+        if (shut > LongestShut) throw new Fault($"{level.Views.CurrentRoomPart?.id}: input stays shut, and nothing moves");
         Hurry();
     }
 
     void Draw()
     {
-        if (++drawn % 3 > 0 && Level is not { Rooms.IsLoading: true }) return;
+        if (++drawn % 3 > 0 && Level is not { Views.IsLoading: true }) return;
         watch.Restart();
         ahead!.GoOn(new Letterbox(picture.Width, picture.Height).Scale, isCalm: Game.Clock.NextChange > 0);
         compositor!.Draw(picture);

@@ -24,6 +24,9 @@ public sealed partial class Binding
     public SceneObject? Make(Node node) =>
         FieldFor(node.Id) is { } field ? (SceneObject)Activator.CreateInstance(KindOf(field.FieldType), nonPublic: true)! : null;
 
+    /// <summary>Some field cannot stay empty.</summary>
+    public bool IsNeeded => !fields.Values.All(IsOptional);
+
     /// <summary>Groups of the drawing that a field asks for.</summary>
     public bool Uses(string group) => FieldFor(group) != null;
 

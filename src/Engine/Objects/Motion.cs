@@ -62,6 +62,14 @@ public static class Motion
     public static Tween Hop(this SceneObject target, int order) =>
         Tween.Start(target, .35, () => t => target.Scale = new(1 + .25f * MathF.Sin(t * MathF.PI))).Delay(order * .08);
 
+    /// <summary>Trembles: that cannot be done.</summary>
+    public static void Shake(this SceneObject target)
+    {
+        if (Run.Current.Clock.IsMoving(target)) return; // it would not come back to its place
+        var place = target.Position;
+        Tween.Start(target, .2, () => t => target.Position = place + new Vector2(5 * MathF.Sin(t * MathF.Tau * 2) * (1 - t), 0));
+    }
+
     public static Tween FadeTo(this SceneObject target, float alpha, double seconds) => Tween.Start(target, seconds, () =>
     {
         float from = target.Alpha;

@@ -11,7 +11,7 @@ public sealed partial class GameManager
     /// <summary>False shuts out all presses on the level, the bar and the buttons beside it.</summary>
     public bool allCanClick
     {
-        get => isOpen && !IsLeaving && !Rooms.IsLoading && !holds.Any(hold => hold.Owner.Exists);
+        get => isOpen && !IsLeaving && !Views.IsLoading && !holds.Any(hold => hold.Owner.Exists);
         set => isOpen = value;
     }
 

@@ -33,7 +33,7 @@ public sealed partial class GameManager
 
     public void tipForRoomObj(string name)
     {
-        if (Rooms.CurrentRoomPart?.Target(name) is { } button) tipForClick(button.Middle);
+        if (Views.CurrentRoomPart?.Target(name) is { } button) tipForClick(button.Middle);
     }
 
     /// <summary>Points at the slot that holds a thing.</summary>
@@ -43,7 +43,7 @@ public sealed partial class GameManager
     }
 
     public void tipForHint() => tipForClick(hint.Middle);
-    public void tipForBackBtn() => tipForClick(Rooms.Back.Middle);
+    public void tipForBackBtn() => tipForClick(Views.Back.Middle);
 
     // ---- the skip of a game
 
@@ -53,15 +53,15 @@ public sealed partial class GameManager
     internal void SkipGame()
     {
         var player = QVData.instance;
-        var part = Rooms.CurrentRoomPart;
-        if (TipsStepManager.instance.GetCurRoomStep() is not { } step || part?.Game == null) return;
+        var part = Views.CurrentRoomPart;
+        if (TipsStepManager.instance.GetCurRoomStep() is not { } step || part == null) return;
         if (player.TipNum < SkipDialog.Price && !player.HintsAreFree)
         {
             showShoopingWin();
             return;
         }
         var action = step.actions[step.TipIndex];
-        part.PassGame(pay: () =>
+        part.Skip(pay: () =>
         {
             player.useTip(SkipDialog.Price, action, step.stepName, 0);
             updateTipNum();
@@ -99,7 +99,7 @@ public sealed partial class GameManager
 
     public void DialogEndBtn()
     {
-        options.IsActive = hint.IsActive = Bar.canMove = Rooms.Back.CanClick = true;
+        options.IsActive = hint.IsActive = Bar.canMove = Views.Back.CanClick = true;
         Bar.setOnlyItem(-1);
     }
 

@@ -74,5 +74,5 @@ public sealed partial class GameManager
         });
     }
 
-    protected override void GoBack() => Rooms.OnBackToPrev();
+    protected override void GoBack() => Views.OnBackToPrev();
 }

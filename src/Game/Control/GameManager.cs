@@ -13,7 +13,7 @@ public sealed partial class GameManager : Scene
 
     public GameManager()
     {
-        Rooms = new RoomManager(this);
+        Views = new RoomManager(this);
         BuildScreen();
     }
 
@@ -22,7 +22,7 @@ public sealed partial class GameManager : Scene
 
     static LevelChanger changer => LevelChanger.instance;
 
-    public RoomManager Rooms { get; }
+    public RoomManager Views { get; }
 
     /// <summary>The player has left through the exit, and what comes next is not there yet.</summary>
     public bool IsLeaving { get; private set; }
@@ -43,12 +43,12 @@ public sealed partial class GameManager : Scene
         LoadLevel();
     }
 
-    protected override void Close() => Rooms.Unload();
+    protected override void Close() => Views.Unload();
 
     /// <summary>Loads the player's current level, from where it was left.</summary>
     public void LoadLevel()
     {
-        if (Rooms.IsLoading) return;
+        if (Views.IsLoading) return;
         CloseAllPop();
         var player = QVData.instance;
         if (!LevelList.IsOnRoad(player.Levels, player.curLevel) && !player.isVisit) player.setCurLvl(player.curLevel + 1);
@@ -57,7 +57,7 @@ public sealed partial class GameManager : Scene
 
     void AssetLoadOver()
     {
-        Rooms.Unload(); // what its views still save as they close belongs to the old level
+        Views.Unload(); // what its views still save as they close belongs to the old level
         var player = QVData.instance;
         Outside.instance.Reports.GetLevelData();
         (curLevel, IsLeaving) = (player.curLevel, false);
@@ -69,7 +69,7 @@ public sealed partial class GameManager : Scene
         Inventory.instance.initInventory();
         ShowLevelNumber(LevelList.NumberOf(player.Levels, curLevel));
         TipsStepManager.instance.Init(level.LevelSteps);
-        Rooms.LoadRoom(level.LevelName);
+        Views.LoadRoom(level.LevelName);
         QVManager.instance.isInGame = true;
         Outside.instance.Reports.starGame(curLevel, level.LevelName);
         ReportGains();
@@ -105,7 +105,7 @@ public sealed partial class GameManager : Scene
     /// <summary>The player leaves through the exit.</summary>
     public void NextLevel()
     {
-        if (IsLeaving || Rooms.IsLoading) return; // a second press must not skip a level
+        if (IsLeaving || Views.IsLoading) return; // a second press must not skip a level
         IsLeaving = true;
         QVManager.instance.isInGame = false;
         Outside.instance.Reports.SendData();

@@ -14,7 +14,7 @@ sealed class LevelEnd : ILife
     {
         int number = LevelList.NumberOf(QVData.instance.Levels, level);
         cover = scene.Add(Interface.Panel("solved", Layers.Cover, null, ("tens", number / 10), ("ones", number % 10),
-            ("found", StarData.GetIsHave(level) ? 1 : 0), ("stars", $"{OneGameInfoControl.instance.oneGame.starCount} / {StarData.InChapter}")));
+            ("found", StarData.GetIsHave(level) ? 1 : 0), ("stars", StarData.Count)));
         cover.Visible = false;
         AudioManager.Main.PlayGameWin();
         Routine.Start(this, async routine =>

@@ -1,4 +1,5 @@
 using System.Text.Json;
+using System.Text.Json.Serialization;
 using Engine;
 
 namespace Latchlight;
@@ -21,6 +22,9 @@ public sealed class OneGameSaveInfo
 
     /// <summary>The hidden stars that were found, by the level's place in the list.</summary>
     public bool[] startData { get; set; } = new bool[Levels];
+
+    /// <summary>What a later version of the game has added.</summary>
+    [JsonExtensionData] public Dictionary<string, JsonElement>? Later { get; set; }
 }
 
 /// <summary>Keeps the record of the chapter that is being played.</summary>

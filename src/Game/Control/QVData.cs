@@ -181,11 +181,18 @@ public sealed class QVData : DDOLSingleton<QVData>
         entered = level;
     }
 
+    /// <summary>A key that names a level belongs to it: "RoomData_player_Birsk_3", and what the level keeps itself, "Birsk_3_Boat". "Birsk_30" is another one.</summary>
+    static bool IsOf(string level, string key)
+    {
+        int end = key.IndexOf(level, StringComparison.Ordinal) + level.Length;
+        return end >= level.Length && (end == key.Length || !char.IsAsciiDigit(key[end]));
+    }
+
     /// <summary>Forgets what was done in a level, so that it begins afresh.</summary>
     public void deleteOneLevelData(int lvl)
     {
         var level = Levels[lvl];
-        foreach (string key in (string[])[ToolData.KeyOf(level.LevelName), RoomDataController.KeyOf(level.LevelName), GameInfo.KeyOf(level.LevelName)]) Store.Delete(key);
+        foreach (string key in Store.Keys.Where(key => IsOf(level.LevelName, key)).ToList()) Store.Delete(key);
         ToolData.instance.Forget(level.LevelName);
         RoomDataController.instance.Forget(level.LevelName);
         GameInfo.instance.Forget(level.LevelName);

@@ -36,7 +36,7 @@ public sealed class ShowTextInfo
     public void ShowClueFirst() => show(ClueFirst, rest: ReadSeconds);
 
     /// <summary>The star itself still flies; its icon comes when it arrives.</summary>
-    public void ShowGetStar() => show(chengjiu, $" {OneGameInfoControl.instance.oneGame.starCount}/{StarData.InChapter}");
+    public void ShowGetStar() => show(chengjiu, " " + StarData.Count);
 
     /// <param name="isFirst">Hints came with it.</param>
     public void ShowRated(bool isFirst)

@@ -3,7 +3,18 @@ namespace Latchlight;
 /// <summary>The hidden star of each level, in the record of the current chapter.</summary>
 public static class StarData
 {
-    public const int InChapter = 50;
+    /// <summary>The level hides one. In Ambrel none does, nor one that is not reached by playing on.</summary>
+    public static bool IsIn(int level) => OneGameInfoControl.instance.curRoom != "Ambrel" && LevelList.IsOnRoad(QVData.instance.Levels, level);
+
+    /// <summary>Those that were found in the chapter, of all that it hides: "3/53". Empty where it hides none.</summary>
+    public static string Count
+    {
+        get
+        {
+            var levels = Enumerable.Range(0, QVData.instance.Levels.Count).Where(IsIn).ToList();
+            return levels.Count == 0 ? "" : $"{levels.Count(GetIsHave)}/{levels.Count}";
+        }
+    }
 
     public static void Add(int curLevel) => OneGameInfoControl.instance.SaveStar(curLevel);
     public static bool GetIsHave(int curLevel) => OneGameInfoControl.instance.GetStar(curLevel);

@@ -141,38 +141,36 @@ public sealed record UseUp(int Item) : Act
 
 /// <summary>Keeps a step and plays it.</summary>
 /// <param name="Of">The class of the view whose step it is, if that is not the row's own.</param>
-public sealed record Do(Type? Of, int Step, int Value) : Act
+/// <param name="Value">The number that the step carries, as things stand then.</param>
+public sealed record Do(Type? Of, int Step, Func<int> Value) : Act
 {
     public RoomPart ViewFrom(RoomPart part) => Of == null ? part : RoomManager.Instance().Parts.Single(view => view.GetType() == Of);
 
     protected override void Happen(RoomPart part)
     {
-        Keep(part);
-        ViewFrom(part).PlayStep(Step, Value);
+        int value = Value();
+        ViewFrom(part).KeepStep(Step, value);
+        ViewFrom(part).PlayStep(Step, value);
     }
 
-    protected internal override void Keep(RoomPart part) => ViewFrom(part).KeepStep(Step, Value);
+    protected internal override void Keep(RoomPart part) => ViewFrom(part).KeepStep(Step, Value());
 }
 
-public sealed record Save(int Step, int Value) : Act
+public sealed record Save(int Step, Func<int> Value) : Act
 {
-    protected override void Happen(RoomPart part) => part.SaveStep(Step, Value);
+    protected override void Happen(RoomPart part) => part.SaveStep(Step, Value());
 
-    protected internal override void Keep(RoomPart part) => part.SaveStep(Step, Value);
+    protected internal override void Keep(RoomPart part) => part.SaveStep(Step, Value());
 }
 
-/// <summary>A step of the walkthrough in this view is done.</summary>
-public sealed record Hint(int Step) : Act
+/// <summary>A step of the walkthrough in this view is finished, or so many of its actions are done: also fewer than before, when a condition was lost.</summary>
+public sealed record Finish(int Step, int? Actions) : Act
 {
-    protected override void Happen(RoomPart part) => part.FinishOneStep(Step);
-
-    protected internal override void Keep(RoomPart part) => part.KeepTips(Step);
-}
-
-/// <summary>So many actions of a step of the walkthrough are done.</summary>
-public sealed record Tip(int Step, int Actions, bool FromStart) : Act
-{
-    protected override void Happen(RoomPart part) => part.SetTipsIndex(Step, Actions, FromStart);
+    protected override void Happen(RoomPart part)
+    {
+        if (Actions is { } actions) part.SetTipsIndex(Step, actions, isUpdate: part.Steps.ElementAtOrDefault(Step)?.TipIndex > actions);
+        else part.FinishOneStep(Step);
+    }
 
     protected internal override void Keep(RoomPart part) => part.KeepTips(Step, Actions);
 }

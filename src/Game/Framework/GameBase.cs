@@ -12,7 +12,9 @@ public abstract class GameBase
     public bool HasWinSound { get; protected set; } = true;
 
     /// <summary>Says what its buttons do. Called once, by the view that hosts it.</summary>
-    protected internal virtual void Init() { }
+    protected virtual void Init() { }
+
+    internal virtual void SetUp() => Init();
 
     /// <summary>Back to its start.</summary>
     public abstract void ResetAll(bool isInstant);

@@ -1,16 +1,18 @@
 using System.Collections.Concurrent;
 using System.Reflection;
+using System.Text.RegularExpressions;
 using Engine;
 
 namespace Latchlight;
 
 /// <summary>A level as it lies in its folder: the classes of its views, their drawings, its items and clue pictures.</summary>
 /// <remarks>Nothing lists them. "Elmaq_01" is the folder Levels/01 of the chapter Elmaq, and all its classes whose names begin so.</remarks>
-public sealed class LevelFolder
+public sealed partial class LevelFolder
 {
     static readonly ConcurrentDictionary<string, ILookup<string, Type>> chapters = new();
     static readonly ConcurrentDictionary<string, LevelFolder?> levels = new();
 
+    readonly (string Key, PerPlayer Numbers)[] perPlayer;
     Lazy<bool> read;
 
     LevelFolder(string scene, string folder, IEnumerable<Type> views)
@@ -19,6 +21,7 @@ public sealed class LevelFolder
         Views = [.. views.OrderBy(view => view.Name, StringComparer.Ordinal)];
         Items = MainView.GetField("Items", BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic)?.GetValue(null) as ToolItem[] ?? [];
         Drawings = new Drawings(folder, ConstantsOf(Views));
+        perPlayer = [.. from field in FieldsOf(Views) where field.FieldType == typeof(PerPlayer) let numbers = (PerPlayer)field.GetValue(null)! orderby numbers.FollowsOthers select ($"{scene}.{field.Name}", numbers)];
         read = Reading();
     }
 
@@ -41,6 +44,16 @@ public sealed class LevelFolder
     /// <summary>Reads all its drawings, on all cores. Nothing is painted yet.</summary>
     public void Read() => _ = read.Value;
 
+    /// <summary>The level begins: the numbers that each player has of his own are there before anything reads them.</summary>
+    internal void Deal()
+    {
+        bool areNew = false;
+        foreach (var (key, numbers) in perPlayer) areNew |= numbers.Deal(key);
+        if (!areNew) return;
+        Drawings.Use(ConstantsOf(Views));
+        read = Reading();
+    }
+
     /// <summary>Another level is played. Its drawings are read anew the next time: a long game would else keep those of all levels.</summary>
     public void LetGo()
     {
@@ -61,6 +74,12 @@ public sealed class LevelFolder
     public static LevelFolder? Find(string scene) => levels.GetOrAdd(scene, scene =>
         Has(scene) ? new LevelFolder(scene, FolderOf(scene), chapters.GetOrAdd(ChapterOf(scene), ViewsIn)[scene]) : null);
 
+    /// <summary>The drawing for a clue or a thing of the bar by its key: what follows the name of the level, "GameInfo0" of "Elmaq_02_GameInfo0" and "game0Info" of "Ambrel_39game0Info", or all of it, "tips01".</summary>
+    public static string PictureOf(string key) => LevelName().Replace(key, "");
+
+    [GeneratedRegex(@"^[A-Z][a-z]+_\d+_?(?=.)")]
+    private static partial Regex LevelName();
+
     static string ChapterOf(string scene) => scene.Split('_')[0];
     static string FolderOf(string scene) => Content.File(Path.Combine("src", "Chapters", ChapterOf(scene), "Levels", scene[(scene.IndexOf('_') + 1)..]));
 
@@ -79,9 +98,13 @@ public sealed class LevelFolder
     static Dictionary<string, object> ConstantsOf(IEnumerable<Type> views)
     {
         var constants = new Dictionary<string, object>();
-        foreach (var field in views.SelectMany(view => view.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)))
-            if (field.GetValue(null) is int or int[] && !constants.TryAdd(field.Name, field.GetValue(null)!))
+        foreach (var field in FieldsOf(views))
+            if ((field.GetValue(null) is PerPlayer own ? own.Constant : field.GetValue(null)) is { } value and (int or int[]) && !constants.TryAdd(field.Name, value))
                 throw new InvalidOperationException($"{field.DeclaringType!.Name}: this level has two constants '{field.Name}'. Give one of them another name: its drawings know them by name alone.");
+        constants.TryAdd(Drawings.ClueValue, 0);
         return constants;
     }
+
+    static IEnumerable<FieldInfo> FieldsOf(IEnumerable<Type> views) =>
+        views.SelectMany(view => view.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly));
 }

@@ -9,6 +9,9 @@ public sealed class RoomStepData
 {
     public string id { get; set; } = "";
     public List<int> idToVal { get; set; } = [];
+
+    /// <summary>What a later version of the game has added.</summary>
+    [JsonExtensionData] public Dictionary<string, JsonElement>? Later { get; set; }
 }
 
 /// <summary>What the player has done in a level.</summary>
@@ -19,6 +22,9 @@ public sealed class OneRoomData
     /// <summary>Steps of the walkthrough by their place in the level's list, and beside each how many of its actions are done.</summary>
     public List<int> tipsStepIndex { get; set; } = [];
     public List<int> tipsRoomIndex { get; set; } = [];
+
+    /// <summary>What a later version of the game has added.</summary>
+    [JsonExtensionData] public Dictionary<string, JsonElement>? Later { get; set; }
 }
 
 /// <summary>Keeps what the player does in the level, after every change. Entered again, the level finds it.</summary>

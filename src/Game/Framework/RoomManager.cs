@@ -18,7 +18,7 @@ public sealed class RoomManager : ILife
         frame = new PopFrame(this);
     }
 
-    public static RoomManager Instance() => GameManager.instance?.Rooms ?? throw new InvalidOperationException("No level is open.");
+    public static RoomManager Instance() => GameManager.instance?.Views ?? throw new InvalidOperationException("No level is open.");
 
     internal GameManager Controller { get; }
 
@@ -72,6 +72,7 @@ public sealed class RoomManager : ILife
     async Task Load(Routine routine, LevelFolder folder)
     {
         QVData.instance.Enter(folder);
+        folder.Deal();
         if (Run.Current.Screen.IsPainted == null) folder.Read(); // without a window nobody waits, and a test's clock would run on
         var reading = folder.IsRead ? Task.CompletedTask : Task.Run(folder.Read);
         if (!reading.IsCompleted) await routine.Until(() => reading.IsCompleted);

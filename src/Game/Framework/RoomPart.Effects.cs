@@ -25,13 +25,19 @@ public abstract partial class RoomPart
     protected static Effect Fly(int row, SceneObject? from = null) => new Effects.Fly(row, from);
     protected static Effect UseUp(int item) => new Effects.UseUp(item);
 
-    protected static Effect Do(int k, int value = 0) => new Effects.Do(null, k, value);
+    protected static Effect Do(int k, int value = 0) => new Effects.Do(null, k, () => value);
+
+    /// <summary>A step that carries a number which is only known in play: <c>Do(3, () => coins + 1)</c>.</summary>
+    protected static Effect Do(int k, Func<int> value) => new Effects.Do(null, k, value);
 
     /// <summary>A step of another view: a door opens there, once this view has closed.</summary>
-    protected static Effect Do<TView>(int k, int value = 0) where TView : RoomPart => new Effects.Do(typeof(TView), k, value);
-    protected static Effect Save(int k, int value = 0) => new Effects.Save(k, value);
-    protected static Effect Hint(int i) => new Effects.Hint(i);
-    protected static Effect Tip(int i, int actions, bool fromStart = false) => new Effects.Tip(i, actions, fromStart);
+    protected static Effect Do<TView>(int k, int value = 0) where TView : RoomPart => new Effects.Do(typeof(TView), k, () => value);
+    protected static Effect Do<TView>(int k, Func<int> value) where TView : RoomPart => new Effects.Do(typeof(TView), k, value);
+    protected static Effect Save(int k, int value = 0) => new Effects.Save(k, () => value);
+    protected static Effect Save(int k, Func<int> value) => new Effects.Save(k, value);
+
+    /// <summary>Finishes a step of the walkthrough in this view, or only so many of its actions.</summary>
+    protected static Effect Finish(int step, int? actions = null) => new Effects.Finish(step, actions);
     protected static Effect Clue(string key, Func<string>? value = null) => new Effects.Clue(key, value);
     protected static Effect Sound(string name, params double[] at) => new Effects.Sound(name, at);
     protected static Effect Replay(Anim clip) => new Effects.Replay(clip);
@@ -49,5 +55,8 @@ public abstract partial class RoomPart
     protected static bool StarIsTaken() => !QVData.instance.GetLevelStarIsHave();
 
     /// <summary>A step of the walkthrough in this view is finished.</summary>
-    protected bool Done(int hint) => hint < Steps.Count && Steps[hint].HasFinish;
+    protected bool Finished(int step) => step < Steps.Count && Steps[step].HasFinish;
+
+    /// <summary>Step k of this view was done: it is kept.</summary>
+    protected bool Did(int k) => RoomDataController.instance.GetRoomStepsById(id) is { } saved && saved.Where((_, i) => i % 2 == 0).Contains(k);
 }

@@ -12,9 +12,6 @@ public abstract partial class RoomPart
     readonly List<Loop> loops = [];
     readonly List<OneAtATime> singles = [];
     readonly HashSet<SceneObject> unsaved = [];
-    GameBase? game;
-    Effect[] hosted = []; // what its win does
-    Action? price; // of its skip
 
     /// <summary>The ways to the close-ups.</summary>
     protected Ways Goto => new(this);
@@ -63,7 +60,7 @@ public abstract partial class RoomPart
     protected void Pick(int k, ClickButton button, SceneObject picture, int row, int hint, params Effect[] then)
     {
         Step(k, Hide(button, picture));
-        On(button, [Take(row, picture), Do(k), Hint(hint), .. then]);
+        On(button, [Take(row, picture), Do(k), Finish(hint), .. then]);
     }
 
     /// <summary>An animal or a lamp that only answers a press, with a small movement and a sound of its own.</summary>
@@ -77,7 +74,7 @@ public abstract partial class RoomPart
     protected void Combine(ClickButton button, Anim clip, SceneObject result, int thing, int with, int into)
     {
         Step(0, Play(clip, Fly(into, result), Close()), Disable(button));
-        On(button, Needs(with), UseUp(thing), Record(into), Do(0), Hint(0));
+        On(button, Needs(with), UseUp(thing), Record(into), Do(0), Finish(0));
     }
 
     /// <summary>A hidden star that is not simply taken. It is collected at the end of the clip, or stays if something is missing.</summary>
@@ -105,12 +102,13 @@ public abstract partial class RoomPart
     protected static void Music(string name) => AudioManager.Main.ChangeBgm(name, 1);
 
     /// <summary>A lock of wheels, pictures or knobs that a tap moves on by one.</summary>
+    /// <param name="start">What they show at first, if not their first symbols.</param>
     /// <param name="clue">Without it even the right symbols open nothing.</param>
     /// <param name="press">A clip for each wheel that answers its tap.</param>
     /// <param name="back">Buttons that turn each wheel back by one. For pictures that do not move by themselves.</param>
     /// <param name="anyOrder">Only which symbols they are counts, not on which wheel.</param>
-    protected Lock Wheels(ClickButton[] wheels, int symbols, int[] answer, string? clue = null, string? sound = null, Anim[]? press = null, ClickButton[]? back = null, bool anyOrder = false, double winAfter = 0) =>
-        new Wheels(this, wheels, symbols, answer, clue, sound, press, back, anyOrder, winAfter);
+    protected Lock Wheels(ClickButton[] wheels, int symbols, int[] answer, int[]? start = null, string? clue = null, string? sound = null, Anim[]? press = null, ClickButton[]? back = null, bool anyOrder = false, double winAfter = 0) =>
+        new Wheels(this, wheels, symbols, answer, start, clue, sound, press, back, anyOrder, winAfter);
 
     /// <summary>A lock of things that a tap turns on by one position.</summary>
     /// <param name="turning">What turns, if not the buttons themselves.</param>
@@ -168,33 +166,18 @@ public abstract partial class RoomPart
     /// <summary>What happens when a lock opens.</summary>
     protected void Win(Lock opened, params Effect[] row) => opened.Row = row;
 
-    /// <summary>A mini-game, and what its win does.</summary>
-    protected void Host(GameBase game, params Effect[] row)
-    {
-        this.game = game;
-        game.Init();
-        game.Win = () =>
-        {
-            if (game.HasWinSound) GameWin();
-            else SetCanClick();
-            Run(row);
-        };
-        hosted = row;
-    }
-
     // ---- for hints, checks and tests
 
-    public IReadOnlyDictionary<int, (Effect[] Row, Action<int>? Look)> StepRows => steps;
+    public IReadOnlyDictionary<int, (Effect[] Row, Action<int>? Look)> SavedSteps => steps;
     public IReadOnlyList<(BaseButton Button, Effect[] Row)> Presses => presses;
     public IReadOnlyList<Lock> Locks => locks;
-    public GameBase? Game => game;
 
     /// <summary>It is not expected to be found as it was left, nor is anything in it.</summary>
     public bool IsUnsaved(SceneObject? thing) => thing != null && (unsaved.Contains(thing) || IsUnsaved(thing.Parent));
 
     /// <summary>All effects of the view, those in brackets included.</summary>
     public IEnumerable<Effect> AllEffects => steps.Values.Select(step => step.Row)
-        .Concat(presses.Select(press => press.Row)).Concat(shown).Concat(hidden).Concat(starts).Concat(locks.Select(opened => opened.Row)).Append(hosted)
+        .Concat(presses.Select(press => press.Row)).Concat(shown).Concat(hidden).Concat(starts).Concat(locks.Select(opened => opened.Row)).Concat(games.Select(hosted => hosted.Won))
         .SelectMany(row => row).SelectMany(effect => effect.All);
 
     // ---- running them
@@ -217,14 +200,6 @@ public abstract partial class RoomPart
     {
         SaveStep(k, value);
         if (steps.TryGetValue(k, out var row)) Keep(row.Row);
-    }
-
-    /// <summary>The game is won, though the player has yet to see it. A skip is paid now, not before.</summary>
-    internal void KeepWin()
-    {
-        price?.Invoke();
-        price = null;
-        Keep(hosted);
     }
 
     internal void Restore(Effect[] row)

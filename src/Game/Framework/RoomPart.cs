@@ -16,7 +16,7 @@ public enum RoomType
 /// <remarks>This half holds what all views can do; the words that levels are written with stand in RoomPart.Rows.cs and RoomPart.Effects.cs.</remarks>
 public abstract partial class RoomPart : ILife
 {
-    readonly Dictionary<Type, Binding> games = [];
+    readonly Dictionary<Type, Binding> gameFields = [];
     BaseButton? pressed;
 
     protected RoomPart()
@@ -85,21 +85,17 @@ public abstract partial class RoomPart : ILife
         return true;
     }
 
-    /// <summary>The player skips the game of this view.</summary>
-    /// <param name="pay">Happens when the win is kept: who closes the game before keeps his hints.</param>
-    public void PassGame(Action? pay = null)
-    {
-        price = pay;
-        game?.PassGame();
-    }
-
     /// <summary>A step that is plain code. Type 1 performs it, 0 restores its end; some views save other numbers with their own meaning.</summary>
     protected virtual void Step(int index, int type) => Log.Warning($"{this} has no step {index}.");
 
     // ---- what views do
 
     /// <summary>Kept at once: the level finds it when it is entered again.</summary>
-    public void SaveStep(int step, int type) => RoomDataController.instance.AddRoomStep(id, step, type);
+    public void SaveStep(int step, int type)
+    {
+        Pay();
+        RoomDataController.instance.AddRoomStep(id, step, type);
+    }
 
     /// <summary>Finishes a step of the walkthrough in this view.</summary>
     protected internal void FinishOneStep(int index)
@@ -188,9 +184,10 @@ public abstract partial class RoomPart : ILife
     internal void Bind(Drawings drawings)
     {
         var fields = new Binding(GetType());
-        foreach (var field in GetType().GetFields(BindingFlags.Instance | BindingFlags.NonPublic))
-            if (field.FieldType.IsSubclassOf(typeof(GameBase))) games[field.FieldType] = new Binding(field.FieldType);
-        SceneObject? Make(Art.Node node) => fields.Make(node) ?? games.Values.Select(game => game.Make(node)).FirstOrDefault(made => made != null) ?? MakeUsual(node);
+        for (var type = GetType(); type != typeof(RoomPart); type = type.BaseType!)
+            foreach (var field in type.GetFields(BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public | BindingFlags.DeclaredOnly))
+                if (field.FieldType.IsSubclassOf(typeof(GameBase))) gameFields[field.FieldType] = new Binding(field.FieldType);
+        SceneObject? Make(Art.Node node) => fields.Make(node) ?? gameFields.Values.Select(game => game.Make(node)).FirstOrDefault(made => made != null) ?? MakeUsual(node);
         Panel = new Panel(drawings, id, Make) { Visible = false, Shields = !IsRoom, TakesPresses = () => GameManager.instance?.allCanClick != false };
         fields.Fill(this, Panel);
         type = IsRoom || Panel.Attributes.ContainsKey("full") ? RoomType.Big : RoomType.Small;
@@ -200,7 +197,11 @@ public abstract partial class RoomPart : ILife
     }
 
     /// <summary>A mini-game that the view has a field for: its own fields get groups of the drawing, too.</summary>
-    internal void Fill(GameBase game) => games.GetValueOrDefault(game.GetType())?.Fill(game, Panel);
+    internal void Fill(GameBase game)
+    {
+        if (gameFields.GetValueOrDefault(game.GetType()) is { } fields) fields.Fill(game, Panel);
+        else if (new Binding(game.GetType()).IsNeeded) throw new InvalidOperationException($"{GetType().Name} needs a field of the type {game.GetType().Name}, to give it its groups.");
+    }
 
     // Ways need no field.
     static SceneObject? MakeUsual(Art.Node node) =>

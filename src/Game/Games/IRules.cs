@@ -11,33 +11,13 @@ public interface IRules<TState, TMove> where TState : notnull
 
     TState Apply(TState state, TMove move);
     bool Solved(TState state);
-}
 
-public static class Search
-{
-    /// <summary>The shortest way to a solved board, or null if there is none.</summary>
-    public static List<TMove>? Way<TState, TMove>(IRules<TState, TMove> rules, TState from) where TState : notnull
-    {
-        var cameFrom = new Dictionary<TState, (TState Before, TMove Move)>();
-        var seen = new HashSet<TState> { from };
-        var next = new Queue<TState>([from]);
-        while (next.TryDequeue(out var state))
-        {
-            if (rules.Solved(state))
-            {
-                var way = new List<TMove>();
-                for (; cameFrom.TryGetValue(state, out var step); state = step.Before) way.Add(step.Move);
-                way.Reverse();
-                return way;
-            }
-            foreach (var move in rules.Moves(state))
-            {
-                var after = rules.Apply(state, move);
-                if (!seen.Add(after)) continue;
-                cameFrom[after] = (state, move);
-                next.Enqueue(after);
-            }
-        }
-        return null;
-    }
+    /// <summary>The same for all boards that differ only in which of two equal pieces lies where: a search needs but one of them.</summary>
+    TState Alike(TState state) => state;
+
+    /// <summary>A board as the code of a game writes it.</summary>
+    string Text(TState state) => $"{state}";
+
+    /// <summary>Moves that solve it from here, or null. Rules that know a way need no search.</summary>
+    List<TMove>? Way(TState from) => Search.Way(this, from);
 }

@@ -18,6 +18,18 @@ public sealed class Numbers(params int[] values) : IReadOnlyList<int>, IEquatabl
         return new(changed);
     }
 
+    /// <summary>Each piece is at its goal, or at that of one of its kind.</summary>
+    /// <param name="kinds">The kind of each piece, if some are alike.</param>
+    public bool AreAt(IReadOnlyList<int> goal, IReadOnlyList<int>? kinds = null)
+    {
+        for (int piece = 0; piece < values.Length; piece++)
+            if (values[piece] != goal[piece] && !(kinds != null && goal.Index().Any(other => other.Item == values[piece] && kinds[other.Index] == kinds[piece]))) return false;
+        return true;
+    }
+
+    /// <summary>The same for all boards in which pieces of one kind have changed places.</summary>
+    public Numbers Alike(IReadOnlyList<int>? kinds) => kinds == null ? this : new([.. values.Index().OrderBy(piece => kinds[piece.Index]).ThenBy(piece => piece.Item).Select(piece => piece.Item)]);
+
     public int IndexOf(int value) => Array.IndexOf(values, value);
     public bool Equals(Numbers? other) => other != null && values.AsSpan().SequenceEqual(other.ToArray());
     public override bool Equals(object? other) => Equals(other as Numbers);

@@ -89,11 +89,13 @@ public abstract class PlacingGame(RoomPart part, IRules<Numbers, (int Piece, int
         // It keeps its place under the finger, wherever that took hold of it.
         IEnumerable<Vector2> Carried()
         {
-            yield return Run.Current.Finger.Position + Part.Panel.ToScreen(Vector2.Transform(Target(move), pieces[move.Piece].Parent?.ToView ?? Matrix3x2.Identity)) - pieces[move.Piece].OnScreen;
+            yield return Run.Current.Finger.Position + pieces[move.Piece].Seen(Target(move)) - pieces[move.Piece].OnScreen;
         }
     }
 
     Vector2 Target((int Piece, int Place) move) => move.Place == Tray ? pieces[move.Piece].Home : PositionOf(move.Place);
+
+    protected override void Refuse((int Piece, int Place) move) => Draw(Now);
 
     protected override void Sound((int Piece, int Place) move) { } // heard when it lies
 

@@ -5,11 +5,15 @@ namespace Latchlight;
 /// <summary>What every mini-game would otherwise get wrong: one win however often the board is judged, and a skip that is never lost.</summary>
 /// <remarks>
 /// A game with rules extends <see cref="PuzzleGame{TState,TMove}"/>; one that fits no rules is plain code on this.
-/// Where the view has a field of the game's type, the game's own fields get the groups of the drawing that are called the same.
+/// The view has a field of the game's type, and the game's own fields get the groups of the drawing that are called the same.
 /// </remarks>
 public abstract class PuzzleGame : GameBase, ISolvable, ILife
 {
     const double Patience = 2; // after the planned end of a skip
+    const double BeckonSeconds = 1.6;
+
+    // The button that starts anew, by any of its names. No game has more than one.
+    ClickButton? resetBtn = null, butReset = null, ResetBtn = null;
 
     bool isReady, isSkipping;
 
@@ -30,8 +34,8 @@ public abstract class PuzzleGame : GameBase, ISolvable, ILife
     /// <summary>From the last move to the win: long enough to see it.</summary>
     protected double WinAfter { get; set; } = .8;
 
-    /// <summary>Starts the game anew. Seen only while it can be played.</summary>
-    protected ClickButton? ResetButton { get; set; }
+    /// <summary>Starts the game anew: the group resetBtn, butReset or ResetBtn. Seen only while it can be played.</summary>
+    protected ClickButton? ResetButton => resetBtn ?? butReset ?? ResetBtn;
 
     /// <summary>Opens the clue to the game. Seen only while it can be played.</summary>
     protected ClickButton? TipsButton { get; set; }
@@ -39,8 +43,11 @@ public abstract class PuzzleGame : GameBase, ISolvable, ILife
     /// <summary>That clue.</summary>
     protected string GameInfoName { get; set; } = "";
 
+    /// <summary>The clue that its button opens, or null.</summary>
+    public string? Clue => TipsButton == null || GameInfoName.IsNullOrWhitespace() ? null : GameInfoName;
+
     /// <summary>It is the player's turn, though something may still move.</summary>
-    protected bool IsOn => isReady && !IsSolved && !isSkipping;
+    protected internal bool IsOn => isReady && !IsSolved && !isSkipping;
 
     /// <summary>The player may act.</summary>
     protected bool IsOpen => IsOn && !IsMoving;
@@ -63,9 +70,9 @@ public abstract class PuzzleGame : GameBase, ISolvable, ILife
     /// <summary>The presses that solve it from how it stands, if it has its own.</summary>
     public virtual IEnumerable<Gesture> Way => [];
 
-    /// <summary>To be called once by each game, when its buttons are there.</summary>
-    protected void Wire()
+    internal override void SetUp()
     {
+        base.SetUp();
         ShowButtons(false);
         ResetButton?.onDown += () => Routine.Start(this, async routine =>
         {
@@ -77,6 +84,17 @@ public abstract class PuzzleGame : GameBase, ISolvable, ILife
             if (IsOpen && !GameInfoName.IsNullOrWhitespace()) GameManager.instance?.showGameInfo(GameInfoName);
         };
     }
+
+    /// <summary>From here no way leads to the end: the button that starts anew swings.</summary>
+    protected void Beckon()
+    {
+        if (!IsOn || ResetButton is not { } button) return;
+        Run.Current.Clock.StopTweens(button);
+        Tween.Start(button, BeckonSeconds, () => t => button.Rotation = 16 * (1 - t) * MathF.Sin(t * 6 * MathF.PI));
+    }
+
+    /// <summary>What its maker wants to know: how long the solution is, and how many boards lead nowhere.</summary>
+    public virtual string Measure() => "  it has no rules that can be searched\n";
 
     void ShowButtons(bool areShown)
     {
@@ -101,7 +119,7 @@ public abstract class PuzzleGame : GameBase, ISolvable, ILife
         if (IsSolved) return;
         if (!HasMore) EndState();
         isSkipping = false;
-        Part.KeepWin();
+        Part.KeepWin(this);
         var gate = Part.Hold();
         Run.Current.Clock.After(this, WinAfter, () =>
         {
@@ -144,17 +162,26 @@ public abstract class PuzzleGame : GameBase, ISolvable, ILife
 }
 
 /// <summary>A mini-game with rules: its own picture, and nothing else.</summary>
-public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TMove> rules) : PuzzleGame(part) where TState : notnull
+/// <param name="rules">Null if they are read off the drawing: then <c>Init</c> sets <see cref="Rules"/>.</param>
+public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TMove>? rules = null) : PuzzleGame(part) where TState : notnull
 {
     const double LongestMove = 1;
+    const int Foresight = 300; // boards that are looked at, to see that none of them is solved
+    const int Grace = 4; // moves that the player makes in vain before the game says so
 
     readonly Queue<TMove> waiting = new();
     bool isMoving;
+    int lost; // moves since the last way out
 
-    public IRules<TState, TMove> Rules => rules;
-    public TState Now { get; private set; } = rules.Start;
+    public IRules<TState, TMove> Rules
+    {
+        get;
+        protected set => (field, Now) = (value, value.Start);
+    } = rules!;
 
-    /// <summary>The moves that solve it from its start. Else they are searched when someone needs them.</summary>
+    public TState Now { get; private set; } = rules == null ? default! : rules.Start;
+
+    /// <summary>The moves that solve it from its start, where a search would take long.</summary>
     public IReadOnlyList<TMove>? Solution { get; set; }
 
     /// <summary>From one move of the shown solution to the next.</summary>
@@ -164,9 +191,10 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
     protected override double SolveSeconds => (Pace + LongestMove) * (Moves.Count + 1);
 
     /// <summary>The moves that solve it from its start.</summary>
-    public IReadOnlyList<TMove> Moves => Solution ?? Search.Way(rules, rules.Start) ?? [];
+    public IReadOnlyList<TMove> Moves => Solution ?? (found ??= Rules.Way(Rules.Start) ?? []);
+    List<TMove>? found;
 
-    /// <summary>Shows a board at once.</summary>
+    /// <summary>Shows a board at once. First when the level is entered, then when the game can be played, is begun anew or is solved.</summary>
     protected abstract void Draw(TState state);
 
     /// <summary>Shows a move. The call that it gets is for its end.</summary>
@@ -179,6 +207,13 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
     /// <summary>What is heard with a move.</summary>
     protected virtual void Sound(TMove move) => AudioManager.Main.PlayClick();
 
+    /// <summary>The player wants what cannot be.</summary>
+    protected virtual void Refuse(TMove move)
+    {
+        AudioManager.Main.PlayNewSound("ui.no", false, null);
+        GestureOf(move).Button.Shake();
+    }
+
     /// <summary>The player makes a move. Those that come while another is under way follow it.</summary>
     public void Act(TMove move)
     {
@@ -189,15 +224,27 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
     /// <summary>The button or pull that makes a move.</summary>
     protected abstract Gesture GestureOf(TMove move);
 
-    public override IEnumerable<Gesture> Way => (Now.Equals(rules.Start) ? Moves : Search.Way(rules, Now) ?? []).Select(GestureOf);
+    public override IEnumerable<Gesture> Way =>
+        Now.Equals(Rules.Start) ? Moves.Select(GestureOf)
+        : Solution != null && ResetButton != null ? Moves.Select(GestureOf).Prepend(ResetButton)
+        : (Rules.Way(Now) ?? []).Select(GestureOf);
 
     /// <summary>The solved board that is shown when the level is entered again.</summary>
-    protected virtual TState SolvedState => rules.Solved(Now) ? Now : Moves.Aggregate(rules.Start, rules.Apply);
+    protected virtual TState SolvedState => Rules.Solved(Now) ? Now : Moves.Aggregate(Rules.Start, Rules.Apply);
+
+    internal override void SetUp()
+    {
+        base.SetUp();
+        Draw(Now);
+    }
+
+    protected override void Begin() => Draw(Now);
 
     public override void ResetAll(bool isInstant)
     {
         waiting.Clear();
-        Now = rules.Start;
+        lost = 0;
+        Now = Rules.Start;
         Draw(Now);
     }
 
@@ -222,18 +269,33 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
 
     void Move(TMove move)
     {
-        if (!rules.Moves(Now).Contains(move)) return; // a piece at its end, or one that is gone since it was pressed
+        if (!Rules.Moves(Now).Contains(move)) // a piece at its end, or one that is gone since it was pressed
+        {
+            Refuse(move);
+            return;
+        }
         var before = Now;
-        Now = rules.Apply(before, move);
-        if (IsOpen && rules.Solved(Now)) Part.KeepWin();
+        Now = Rules.Apply(before, move);
+        if (IsOpen && Rules.Solved(Now)) Part.KeepWin(this);
         Sound(move);
         isMoving = true;
         Show(before, move, Now, () =>
         {
             isMoving = false;
             if (IsSolved) return;
-            if (IsOpen && rules.Solved(Now)) Finish();
+            if (IsOpen && Rules.Solved(Now)) Finish();
             else if (IsOpen && waiting.TryDequeue(out var next)) Move(next);
+            else WarnOfDeadEnd();
         });
     }
+
+    // Not at the first wrong move: that would play the game for the player.
+    void WarnOfDeadEnd()
+    {
+        if (ResetButton == null) return;
+        lost = Search.IsLost(Rules, Now, Foresight) ? lost + 1 : 0;
+        if (lost > 0 && (lost % Grace == 0 || !Rules.Moves(Now).Any())) Beckon();
+    }
+
+    public override string Measure() => Search.Measure(Rules, Solution);
 }

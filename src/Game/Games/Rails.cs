@@ -7,11 +7,10 @@ namespace Latchlight;
 /// <remarks>Two taps do it as well: one on the piece, one on its site. A piece that can come to one site only goes there at the first.</remarks>
 public sealed class Rails
 {
-    const float Speed = 2600, ShownSpeed = 900, Nudge = 5;
+    const float Speed = 2600, ShownSpeed = 900;
     const float Detour = .2f; // else a piece between two lines would hop to and fro
     const float Slip = 12; // so far a finger may move in a tap
     const float Reach = 130; // from a tap to the site that it means
-    const double NudgeSeconds = .2;
 
     readonly BaseButton[] pieces;
     readonly Vector2[] places;
@@ -59,7 +58,7 @@ public sealed class Rails
         if (!Reachable(piece).Any(line => line.Longest > 0))
         {
             LightWays();
-            Shake(pieces[piece]);
+            pieces[piece].Shake();
             return;
         }
         (held, last) = (piece, Run.Current.Clock.Now);
@@ -99,7 +98,7 @@ public sealed class Rails
             .OrderBy(site => Vector2.Distance(places[site], finger)).FirstOrDefault(-1);
         if (site < 0)
         {
-            Shake(pieces[piece]);
+            pieces[piece].Shake();
             return;
         }
         chosen.Clear();
@@ -137,9 +136,8 @@ public sealed class Rails
         Tween.Start(pieces[piece], length / speed, () => t => pieces[piece].Position = PlaceOf(Toward(from, to, length * t))).Then(end);
     }
 
-    /// <summary>Where the finger lets go of a piece that is to come to a site.</summary>
-    public Vector2 PlaceOnScreen(int piece, int site) =>
-        pieces[piece].Panel.ToScreen(Vector2.Transform(places[site], pieces[piece].Parent?.ToView ?? Matrix3x2.Identity)) + pieces[piece].Middle - pieces[piece].OnScreen;
+    /// <summary>The finger brings a piece to a site.</summary>
+    public Gesture Pull(int piece, int site) => new(pieces[piece], [pieces[piece].Seen(places[site]) + pieces[piece].Middle - pieces[piece].OnScreen]);
 
     /// <summary>All stand at their sites.</summary>
     public void Draw(Numbers state)
@@ -202,10 +200,4 @@ public sealed class Rails
     }
 
     float LengthOf(int[] way) => way.Zip(way.Skip(1), (one, other) => Vector2.Distance(places[one], places[other])).Sum();
-
-    static void Shake(SceneObject piece)
-    {
-        var place = piece.Position;
-        Tween.Start(piece, NudgeSeconds, () => t => piece.Position = place + new Vector2(Nudge * MathF.Sin(t * MathF.Tau * 2) * (1 - t), 0));
-    }
 }

@@ -4,12 +4,18 @@ namespace Latchlight;
 /// <param name="lines">For each line the sites on it, in their order.</param>
 /// <param name="goal">The site of each piece when it is solved. Games that end in another way say so themselves.</param>
 /// <param name="stops">Where a move can end, if not everywhere.</param>
-public class Sites(int[][] lines, int[] start, int[]? goal = null, int[]? stops = null) : IRules<Numbers, (int Piece, int Site)>
+/// <param name="kinds">The kind of each piece, if some are alike: these may change places in the goal.</param>
+public class Sites(int[][] lines, int[] start, int[]? goal = null, int[]? stops = null, int[]? kinds = null) : IRules<Numbers, (int Piece, int Site)>
 {
     const int None = -1;
 
     readonly int[][] neighbours = [.. Enumerable.Range(0, lines.Max(line => line.Max()) + 1).Select(site =>
         lines.SelectMany(line => line.Zip(line.Skip(1)).Concat(line.Skip(1).Zip(line))).Where(pair => pair.First == site).Select(pair => pair.Second).ToArray())];
+
+    /// <summary>The lines of a field of sites, counted from the upper left row by row.</summary>
+    public static int[][] Grid(int columns, int rows) =>
+        [.. Enumerable.Range(0, rows).Select(y => Enumerable.Range(0, columns).Select(x => y * columns + x).ToArray()),
+            .. Enumerable.Range(0, columns).Select(x => Enumerable.Range(0, rows).Select(y => y * columns + x).ToArray())];
 
     public Numbers Start { get; } = new([.. start]);
 
@@ -53,5 +59,7 @@ public class Sites(int[][] lines, int[] start, int[]? goal = null, int[]? stops 
     }
 
     public Numbers Apply(Numbers state, (int Piece, int Site) move) => state.With((move.Piece, move.Site));
-    public virtual bool Solved(Numbers state) => state.SequenceEqual(goal ?? []);
+    public Numbers Alike(Numbers state) => state.Alike(kinds);
+
+    public virtual bool Solved(Numbers state) => goal != null && state.AreAt(goal, kinds);
 }

@@ -1,10 +1,12 @@
 namespace Latchlight;
 
-/// <summary>A piece in each slot, known by the numbers of their slots: two of them change places.</summary>
-public sealed class Slots(int[] start, int[] goal) : IRules<Numbers, (int One, int Other)>
+/// <summary>A piece in each slot: two of them change places. An empty slot is a piece without a picture.</summary>
+/// <param name="start">The slot of each piece.</param>
+/// <param name="goal">The slot of each piece when it is solved. Games with other ways to win override <see cref="Solved"/>: then it is one of them.</param>
+/// <param name="kinds">The kind of each piece, if some are alike.</param>
+public class Slots(int[] start, int[] goal, int[]? kinds = null) : IRules<Numbers, (int One, int Other)>
 {
     public Numbers Start { get; } = new([.. start]);
-    public Numbers Goal { get; } = new([.. goal]);
 
     public IEnumerable<(int One, int Other)> Moves(Numbers state) =>
         from one in Enumerable.Range(0, state.Count)
@@ -12,18 +14,19 @@ public sealed class Slots(int[] start, int[] goal) : IRules<Numbers, (int One, i
         select (one, other);
 
     public Numbers Apply(Numbers state, (int One, int Other) move) => state.With((move.One, state[move.Other]), (move.Other, state[move.One]));
-    public bool Solved(Numbers state) => state.Equals(Goal);
+    public virtual bool Solved(Numbers state) => state.AreAt(goal, kinds);
 
-    /// <summary>The shortest way: each move brings a piece home.</summary>
-    public static IEnumerable<(int One, int Other)> Way(IEnumerable<int> from, IReadOnlyList<int> goal)
+    /// <summary>Each move brings a piece home.</summary>
+    public List<(int One, int Other)> Way(Numbers from)
     {
-        int[] now = [.. from];
-        for (int i = 0; i < now.Length; i++)
+        var way = new List<(int, int)>();
+        for (int i = 0; i < from.Count && !Solved(from); i++)
         {
-            if (now[i] == goal[i]) continue;
-            int other = Array.IndexOf(now, goal[i]);
-            yield return (i, other);
-            (now[i], now[other]) = (now[other], now[i]);
+            if (from[i] == goal[i]) continue;
+            var move = (i, from.IndexOf(goal[i]));
+            way.Add(move);
+            from = Apply(from, move);
         }
+        return way;
     }
 }

@@ -49,10 +49,21 @@ public sealed class QVLocalization : DDOLSingleton<QVLocalization>
     {
         string file = Content.File(Path.Combine("content", "texts", table + ".tsv"));
         if (!File.Exists(file)) return [];
-        var lines = File.ReadLines(file).Where(line => line != "").Select(line => line.Split('\t')).ToList();
-        int column = Array.IndexOf(lines[0], language), fallback = Array.IndexOf(lines[0], Fallback);
         var texts = new Dictionary<string, string>();
-        foreach (var cells in lines.Skip(1)) texts[cells[0]] = column > 0 && column < cells.Length ? cells[column] : cells[fallback];
+        int column = -1, fallback = -1;
+        foreach (var (number, line) in File.ReadLines(file).Index())
+        {
+            string[] cells = line.Split('\t');
+            if (number == 0)
+            {
+                (column, fallback) = (Array.IndexOf(cells, language), Array.IndexOf(cells, Fallback));
+                if (fallback > 0) continue;
+                Log.Error($"{file}(1): the first line names the languages, with a tab between them: key, {Fallback}, …");
+                return [];
+            }
+            if (cells.Length > fallback) texts[cells[0]] = column > 0 && column < cells.Length ? cells[column] : cells[fallback];
+            else if (line != "") Log.Error($"{file}({number + 1}): there is no {Fallback} text, after a tab.");
+        }
         return texts;
     }
 }

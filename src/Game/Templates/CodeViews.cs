@@ -3,7 +3,7 @@ using Engine;
 namespace Latchlight;
 
 /// <summary>Pieces that change places. The rows say which piece stands in each place.</summary>
-public abstract class _Template_PasswordClickChange : RoomTemplate
+public abstract class _Template_PasswordClickChange : ViewTemplate
 {
     protected readonly ClickButton[] passwordObj = null!;
 
@@ -17,7 +17,7 @@ public abstract class _Template_PasswordClickChange : RoomTemplate
 }
 
 /// <summary>Cups that a tap turns by a quarter.</summary>
-public abstract class _Template_PasswordClickRotate : RoomTemplate
+public abstract class _Template_PasswordClickRotate : ViewTemplate
 {
     const int Size = 4;
 
@@ -30,7 +30,7 @@ public abstract class _Template_PasswordClickRotate : RoomTemplate
 }
 
 /// <summary>Wheels of ten signs that a tap moves on.</summary>
-public abstract class _Template_PasswordClickSwitch : RoomTemplate
+public abstract class _Template_PasswordClickSwitch : ViewTemplate
 {
     const int passwordNumber = 10;
 
@@ -39,11 +39,11 @@ public abstract class _Template_PasswordClickSwitch : RoomTemplate
     protected int[] m_answerValue { get; set; } = [];
     protected string? gameInfoName { get; set; }
 
-    protected override void Init() => Opened(Wheels(clickPassword, passwordNumber, m_answerValue, gameInfoName), Sound("gameWin"), After(.8, Close()));
+    protected override void Init() => Opened(Wheels(clickPassword, passwordNumber, m_answerValue, clue: gameInfoName), Sound("gameWin"), After(.8, Close()));
 }
 
 /// <summary>Number keys and a display. The groups in each of its places are the signs of the keys.</summary>
-public abstract class _Template_PasswordInput : RoomTemplate
+public abstract class _Template_PasswordInput : ViewTemplate
 {
     protected const double MendSeconds = .5;
 
@@ -66,7 +66,7 @@ public abstract class _Template_PasswordInputSwitch : _Template_PasswordInput
 }
 
 /// <summary>Wheels in a row, pulled sideways.</summary>
-public abstract class _Template_Password25DRotate : RoomTemplate
+public abstract class _Template_Password25DRotate : ViewTemplate
 {
     protected readonly BaseButton[] clickBtn = null!;
     protected readonly SceneObject[] cubeObj = null!;
@@ -82,7 +82,7 @@ public abstract class _Template_Password25DRotate : RoomTemplate
 }
 
 /// <summary>Dials that are turned round their middle.</summary>
-public abstract class _Template_PasswordRotationRound : RoomTemplate
+public abstract class _Template_PasswordRotationRound : ViewTemplate
 {
     protected readonly BaseButton[] clickBtns = null!;
     protected readonly SceneObject[] rotateObjs = null!;

@@ -5,7 +5,7 @@ namespace Latchlight;
 /// <summary>Views with a mini-game. A level's class makes it before the rest:
 /// <c>protected override void Init() { game = new GearGame(this, gears); base.Init(); }</c></summary>
 /// <remarks>Without a game it counts as won as soon as it would begin.</remarks>
-public abstract class GameTemplate : RoomTemplate
+public abstract class GameTemplate : ViewTemplate
 {
     protected readonly Anim? anim0;
 
@@ -38,7 +38,7 @@ public abstract class _Template_PlayGame : GameTemplate
     {
         Shown(Begin, Toast());
         Step(0, [ShowSolved, .. Opens(anim0)]);
-        Host(Do(0), Hint(0));
+        Host(Do(0), Finish(0));
     }
 }
 
@@ -53,7 +53,7 @@ public abstract class _Template_PlayGameAndPickupItem : GameTemplate
     {
         Shown(If(() => IsAt(0), Begin, Toast()));
         Step(1, [ShowSolved, .. Opens(anim0, Enable(getMc0))]);
-        Host(Do(1), Tip(0, 1));
+        Host(Do(1), Finish(0, actions: 1));
         Pick(2, getMc0, getMc0, getToolIndex, hint: 0);
     }
 }
@@ -71,8 +71,8 @@ public abstract class _Template_UsePlayGameAndPickupItem : GameTemplate
         Shown(If(() => IsAt(1), Toast()));
         Step(0, Hide(openBtn0), Begin);
         Step(1, [ShowSolved, .. Opens(anim0, Enable(getMc0))]);
-        On(openBtn0, Needs(useToolId), Toast(), Tip(0, 1), Do(0));
-        Host(Do(1), Tip(0, 2));
+        On(openBtn0, Needs(useToolId), Toast(), Finish(0, actions: 1), Do(0));
+        Host(Do(1), Finish(0, actions: 2));
         Pick(2, getMc0, getMc0, getToolIndex, hint: 0);
     }
 }
@@ -91,7 +91,7 @@ public abstract class _Template_UsePlayGameAndReturn : GameTemplate
         Shown(If(() => IsAt(1), Toast()));
         Step(0, Hide(openBtn0), Begin);
         Step(1, ShowSolved, anim0 == null ? After(LookSeconds, Close()) : Play(anim0, Close()));
-        On(openBtn0, Needs(useToolId), Toast(), Tip(0, 1), Do(0));
-        Host(Do(1), Hint(0));
+        On(openBtn0, Needs(useToolId), Toast(), Finish(0, actions: 1), Do(0));
+        Host(Do(1), Finish(0));
     }
 }

@@ -3,7 +3,7 @@ using Engine;
 namespace Latchlight;
 
 /// <summary>One thing to take. A clip may uncover it first.</summary>
-public abstract class _Template_PickupItem : RoomTemplate
+public abstract class _Template_PickupItem : ViewTemplate
 {
     protected readonly Anim? anim0;
     protected readonly ClickButton GetMc0 = null!;
@@ -24,7 +24,7 @@ public abstract class _Template_PickupItem : RoomTemplate
         if (!isTipsPickupLater) Shown(clue);
 
         Step(0, anim0 == null ? Hide(picture) : Play(anim0, Hide(picture), Fly(itemId, GetMc0)), Hide(GetMc0));
-        On(GetMc0, [.. isTipsPickupLater ? clue : [], anim0 == null ? Take(itemId, GetMc0) : Record(itemId), Do(0), Hint(0)]);
+        On(GetMc0, [.. isTipsPickupLater ? clue : [], anim0 == null ? Take(itemId, GetMc0) : Record(itemId), Do(0), Finish(0)]);
     }
 }
 
@@ -32,7 +32,7 @@ public abstract class _Template_PickupItem : RoomTemplate
 public abstract class TemplateEXPickupItem : _Template_PickupItem;
 
 /// <summary>Several things to take, each a step of its own.</summary>
-public abstract class _Template_PickupItems : RoomTemplate
+public abstract class _Template_PickupItems : ViewTemplate
 {
     protected readonly SceneObject[]? mc;
     protected readonly ClickButton[] GetMc = null!;

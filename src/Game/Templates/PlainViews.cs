@@ -1,21 +1,21 @@
 namespace Latchlight;
 
 /// <summary>Scenery, and ways to other views.</summary>
-public abstract class _Template_EmptyRoom : RoomTemplate
+public abstract class _Template_EmptyRoom : ViewTemplate
 {
     protected override void Init() { }
 }
 
 /// <summary>To look at it is the step, and gives a clue.</summary>
-public abstract class _Template_LookTips : RoomTemplate
+public abstract class _Template_LookTips : ViewTemplate
 {
     protected string gameInfoName { get; set; } = "";
 
-    protected override void Init() => Shown(If(() => !Done(0), Clue(gameInfoName), Hint(0)));
+    protected override void Init() => Shown(If(() => !Finished(0), Clue(gameInfoName), Finish(0)));
 }
 
 /// <summary>A sound goes on in the view once something has set it off.</summary>
-public abstract class PlayLoopSound : RoomTemplate
+public abstract class PlayLoopSound : ViewTemplate
 {
     protected string soundName { get; set; } = "";
 

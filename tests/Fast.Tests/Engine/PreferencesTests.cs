@@ -114,6 +114,8 @@ public class PreferencesTests
     public void What_cannot_be_saved_is_said_once_and_tried_again()
     {
         using var game = new Preferences(folder);
+        var told = new List<bool>();
+        game.Failing = told.Add;
         Directory.CreateDirectory(Current);                     // nothing can take its place
         game.SetInt("a", 1);
         game.Commit();
@@ -122,6 +124,18 @@ public class PreferencesTests
         Directory.Delete(Current);
         game.Commit();
         Assert.That(File.ReadAllText(Current), Does.Contain("a = 1"));
+        Assert.That(told, Is.EqualTo(new[] { true, false }));
+    }
+
+    [Test]
+    public void A_folder_that_is_deleted_in_play_is_made_again_and_owned()
+    {
+        using var game = new Preferences(folder);
+        Directory.Delete(folder, recursive: true);
+        game.SetInt("a", 1);
+        game.Commit();
+        Assert.That(File.ReadAllText(Current), Does.Contain("a = 1"));
+        Assert.That(() => new Preferences(folder), Throws.TypeOf<NoSavesException>());
     }
 
     [Test]
@@ -140,7 +154,7 @@ public class PreferencesTests
             try
             {
                 said = game.StandardOutput.ReadLine() + "\n";
-                if (round == 0) Assert.That(() => new Preferences(folder), Throws.TypeOf<IOException>().With.Message.Contains("already running"));
+                if (round == 0) Assert.That(() => new Preferences(folder), Throws.TypeOf<NoSavesException>().With.Message.Contains("already running"));
                 Thread.Sleep(chance.Next(20));
             }
             finally

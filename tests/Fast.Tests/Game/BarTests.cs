@@ -57,10 +57,11 @@ public class BarTests : GameTests
     }
 
     [Test]
-    public void A_level_may_name_a_thing_itself()
+    public void A_level_may_name_a_thing_itself_whatever_else_stands_there()
     {
-        File.WriteAllText(Path.Combine(Rooms.Drawings.Folder, "texts.tsv"), "key\tEnglish\nmoon-key\tKey of this level\n");
+        File.WriteAllText(Path.Combine(Views.Drawings.Folder, "texts.tsv"), "key\tEnglish\nscribble\n\nmoon-key\tKey of this level\n");
         Assert.That(QVLocalization.instance.getToolLan(Key), Is.EqualTo("Key of this level"));
+        Assert.That(LoggedErrors(), Is.EqualTo(1));
     }
 
     [Test]

@@ -15,8 +15,8 @@ public abstract class GameTests
     Run run = null!;
 
     protected static GameManager Game => GameManager.instance!;
-    protected static RoomManager Rooms => Game.Rooms;
-    protected static RoomPart Top => Rooms.CurrentRoomPart!;
+    protected static RoomManager Views => Game.Views;
+    protected static RoomPart Top => Views.CurrentRoomPart!;
     protected static QVData Player => QVData.instance;
     protected Preferences Saves => saves;
     protected Clock Clock => run.Clock;

@@ -30,7 +30,7 @@ public class GateTests : GameTests
         {
             On(tap, Call(() => taps++));
             On(move, Play(ani0, Close()));
-            Host(new Lever(this, tap), Hint(0), Close());
+            Host(new Lever(this, tap), Finish(0), Close());
         }
     }
 

@@ -45,9 +45,9 @@ public class HintTests : GameTests
     void GoTo(string view)
     {
         string[] way = view.Split('_');
-        if (way[0] == "tool") Rooms.ShowToolWin($"tool_{way[1]}");
-        else if (way[0] != "01") Rooms.ChangeMainRoom(way[0]);
-        foreach (string next in way.Skip(way[0] == "tool" ? 2 : 1)) Rooms.ShowPop(next, false);
+        if (way[0] == "tool") Views.ShowToolWin($"tool_{way[1]}");
+        else if (way[0] != "01") Views.ChangeMainRoom(way[0]);
+        foreach (string next in way.Skip(way[0] == "tool" ? 2 : 1)) Views.ShowPop(next, false);
         Settle();
         Assert.That(Top.id, Is.EqualTo(view));
     }
@@ -106,7 +106,7 @@ public class HintTests : GameTests
         Player.saveTipsNum(0);
         Assert.That(Ask(), Is.EqualTo("MyStore"), "a new hint leads to the shop");
         Back();
-        Rooms.ChangeMainRoom("01");
+        Views.ChangeMainRoom("01");
         Assert.That(Shown().Exists(button => button.Panel.Name == "03_2"), Is.False, "no close-up stays over another room");
         GoTo("01_3");
         Assert.That((Ask(), Player.TipNum), Is.EqualTo(("thing", 0)), "the last one that was paid for is shown again");

@@ -16,7 +16,7 @@ public class LeavingTests : GameTests
         {
             var code = Turns(cups, positions: 4, answer: [1], winAfter: 1);
             Step(0, Solved(code));
-            Win(code, Do(0), Hint(0), Clue("Test_01_GameInfo0"), UseUp(0), After(1, Do<Test_01_0>(1)));
+            Win(code, Do(0), Finish(0), Clue("Test_01_GameInfo0"), UseUp(0), After(1, Do<Test_01_0>(1)));
         }
     }
 
@@ -29,7 +29,7 @@ public class LeavingTests : GameTests
             var game = new Lever(this, lever);
             Step(0, Solved(game));
             Step(1, Enable(door));
-            Host(game, Do(0), Hint(0));
+            Host(game, Do(0), Finish(0));
         }
     }
 

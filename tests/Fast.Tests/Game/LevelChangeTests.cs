@@ -17,7 +17,7 @@ public class LevelChangeTests : GameTests
         protected override void Init()
         {
             On(later, After(.1, Save(0), Take(1), Clue("late")), After(1.3, Open(0)));
-            Hidden(Save(7), Tip(0, 0));
+            Hidden(Save(7), Finish(0, actions: 0));
         }
     }
 
@@ -55,12 +55,12 @@ public class LevelChangeTests : GameTests
         Game.NextLevel();
         Settle();
 
-        Assert.That((Player.curLevel, Player.maxLevel, Rooms.CurrentRoomName), Is.EqualTo((1, 1, "Test_02")));
+        Assert.That((Player.curLevel, Player.maxLevel, Views.CurrentRoomName), Is.EqualTo((1, 1, "Test_02")));
         string[] kept = [.. from scene in new[] { "Test_01", "Test_02" } from key in new[] { ToolData.KeyOf(scene), GameInfo.KeyOf(scene), RoomDataController.KeyOf(scene) } where Saves.Has(key) select key];
         Assert.That(kept, Is.Empty);
         Assert.That(Game.allCanClick);
         Enter();
-        Assert.That(Rooms.CurrentRoomName, Is.EqualTo("Test_02"));
+        Assert.That(Views.CurrentRoomName, Is.EqualTo("Test_02"));
     }
 
     [Test]

@@ -41,7 +41,7 @@ public class LikenessTests : GameTests
 
         static (bool, bool, bool, Vector2, float) Look()
         {
-            var room = Rooms.GetRoomPartById("01")!.Panel;
+            var room = Views.GetRoomPartById("01")!.Panel;
             var piece = room.Find("piece")!;
             return (room.Find("shut")!.Active, room.Find("open")!.Active, room.Find("gem")!.Active, piece.Position, piece.Rotation);
         }

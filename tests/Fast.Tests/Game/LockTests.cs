@@ -122,7 +122,7 @@ public class LockTests : GameTests
 
     void Look(string view)
     {
-        Rooms.ShowPop(view, false);
+        Views.ShowPop(view, false);
         Settle();
     }
 
@@ -152,6 +152,24 @@ public class LockTests : GameTests
     }
 
     [Test]
+    public void Any_lock_opens_for_those_who_pay()
+    {
+        for (int view = 0; view < 9; view++)
+        {
+            Look($"{view}");
+            foreach (var code in Top.Locks)
+            {
+                heard = "";
+                Top.PassGame();
+                Settle();
+                Assert.That((heard, code.IsSolved), Is.EqualTo(("open ", true)), Top.id);
+                Assert.That(code.Now, Is.EqualTo(code.Answer), Top.id);
+            }
+            Back();
+        }
+    }
+
+    [Test]
     public void A_right_answer_that_came_too_early_is_told_so_and_opens_with_its_clue()
     {
         static bool IsTold() => Run.Current.Screen.Panes.Any(pane => pane is Panel { Name: "toast", Visible: true });
@@ -163,7 +181,7 @@ public class LockTests : GameTests
         Back();
         Wait(5);
         GameInfo.instance.addGameInfo("halves", null);
-        Rooms.ShowPop("8", false);
+        Views.ShowPop("8", false);
         Wait(.1);
         Assert.That(IsTold(), Is.False);
         Settle();

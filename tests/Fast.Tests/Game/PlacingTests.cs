@@ -8,7 +8,7 @@ public class PlacingTests : GameTests
     /// <summary>Two pieces in a tray, two places above it.</summary>
     sealed class Board(RoomPart part, ClickButton[] pieces, ClickButton ground) : PlacingGame(part, new Free())
     {
-        protected internal override void Init() => Carry(pieces, "Click", ground);
+        protected override void Init() => Carry(pieces, "Click", ground);
 
         protected override Vector2 PositionOf(int place) => new(200 + place * 200, 200);
         protected override int PlaceUnder(int piece) => Enumerable.Range(0, 2).FirstOrDefault(place => Vector2.Distance(PositionOf(place), pieces[piece].Position) < 50, Tray);

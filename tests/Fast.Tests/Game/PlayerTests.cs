@@ -44,6 +44,33 @@ public class PlayerTests : GameTests
     }
 
     [Test]
+    public void What_a_later_version_of_the_game_has_added_stays_in_the_saves()
+    {
+        Saves.SetText("Elmaq", """{"curLev":0,"badges":[3]}""");
+        Saves.SetText(RoomDataController.KeyOf("Test_01"), """{"roomSteps":[{"id":"01","idToVal":[],"mood":2}],"weather":"rain"}""");
+        Play();
+        OneGameInfoControl.instance.SaveMovie();
+        Top.SaveStep(0, 0);
+        Assert.That(Saves.GetText("Elmaq"), Does.Contain("\"badges\":[3]").And.Contain("\"movieShow\":true"));
+        Assert.That(Saves.GetText(RoomDataController.KeyOf("Test_01")), Does.Contain("\"mood\":2").And.Contain("\"weather\":\"rain\"").And.Contain("[0,0]"));
+    }
+
+    [Test]
+    public void The_window_says_so_for_as_long_as_nothing_can_be_saved()
+    {
+        static bool IsSaid() => Run.Current.Screen.Panes.Any(pane => pane is Panel { Name: "unsaved", IsShown: true });
+        Play();
+        Saves.Failing!(true);
+        Assert.That(IsSaid());
+        Player.setCurLvl(0);
+        LevelChanger.instance.FadeToScene("MainMenu");
+        Settle();
+        Assert.That(IsSaid());
+        Saves.Failing(false);
+        Assert.That(IsSaid(), Is.False);
+    }
+
+    [Test]
     public void A_clean_start_leaves_nothing_in_memory()
     {
         static string State() => string.Join('\n', from owner in new object[] { Player, OneGameInfoControl.instance.oneGame, AudioManager.Main }

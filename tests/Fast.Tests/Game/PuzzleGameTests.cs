@@ -8,25 +8,20 @@ public class PuzzleGameTests : GameTests
 
     sealed class Test_01 : RoomPart
     {
-        ClickButton[] gears; ClickButton reset, tips;
+        Gears game;
 
-        protected override void Init() => Host(new Gears(this, gears, reset, tips), Call(() => wins++));
+        protected override void Init() => Host(game = new(this), Call(() => wins++));
     }
 
     /// <summary>Two gears of four teeth, each turned by one tooth in .3 seconds.</summary>
-    sealed class Gears : PuzzleGame<Numbers, int>
+    sealed class Gears(RoomPart part) : PuzzleGame<Numbers, int>(part, new Counters([0, 0], [1, 2], 4))
     {
-        readonly ClickButton[] gears;
+        ClickButton[] gears; ClickButton tips;
 
-        public Gears(RoomPart part, ClickButton[] gears, ClickButton reset, ClickButton tips) : base(part, new Counters([0, 0], [1, 2], 4))
+        protected override void Init()
         {
-            (this.gears, ResetButton, TipsButton, GameInfoName) = (gears, reset, tips, "Test_01_GameInfo0");
-            Wire();
-            for (int i = 0; i < gears.Length; i++)
-            {
-                int gear = i;
-                gears[i].onDown += () => Act(gear);
-            }
+            (TipsButton, GameInfoName) = (tips, "Test_01_GameInfo0");
+            foreach (var (i, gear) in gears.Index()) gear.onDown += () => Act(i);
         }
 
         protected override Gesture GestureOf(int gear) => gears[gear];
@@ -39,12 +34,12 @@ public class PuzzleGameTests : GameTests
     }
 
     static Gears Puzzle => (Gears)Top.Game!;
-    string Look => string.Join(' ', new[] { "gears0", "gears1" }.Select(name => (int)MathF.Round(Find<SceneObject>(name).Rotation) % 360)) + (Find<SceneObject>("reset").Active ? " with buttons" : "");
+    string Look => string.Join(' ', new[] { "gears0", "gears1" }.Select(name => (int)MathF.Round(Find<SceneObject>(name).Rotation) % 360)) + (Find<SceneObject>("resetBtn").Active ? " with buttons" : "");
 
     [SetUp]
     public void Play()
     {
-        Open([("01", "<g id='gears0' hit='0 300 99 99'/><g id='gears1' hit='200 300 99 99'/><g id='reset' hit='400 300 99 99'/><g id='tips' hit='600 300 99 99'/>"), ("GameInfo0", ""), ("items", "")]);
+        Open([("01", "<g id='gears0' hit='0 300 99 99'/><g id='gears1' hit='200 300 99 99'/><g id='resetBtn' hit='400 300 99 99'/><g id='tips' hit='600 300 99 99'/>"), ("GameInfo0", ""), ("items", "")]);
         wins = 0;
     }
 
@@ -56,7 +51,7 @@ public class PuzzleGameTests : GameTests
         Puzzle.Ready(1);
         Tap("gears1");
         Assert.That(Look, Is.EqualTo("0 90 with buttons"));
-        Tap("reset");
+        Tap("resetBtn");
         Assert.That(Look, Is.EqualTo("0 0 with buttons"));
         Tap("tips");
         Assert.That(Game.Windows, Has.Count.EqualTo(1));

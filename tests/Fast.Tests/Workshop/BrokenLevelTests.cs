@@ -44,8 +44,8 @@ public class BrokenLevelTests : GameTests
             Step(0, Play(anim0), Show(note), Disable(OpenBtn0));
             var clue = Has("clue missing") ? Sound("Click") : Clue("Test_01_GameInfo0");
             if (Has("saved late")) On(OpenBtn0, Needs(Key), Play(anim0, clue, Call(() => SaveStep(0, 0)), Call(() => FinishOneStep(0))));
-            else if (Has("not restored")) On(OpenBtn0, Needs(Key), clue, Hide(lamp), Do(0), Hint(0));
-            else On(OpenBtn0, Needs(Has("wrong item") ? Gem : Key), clue, Sound(Has("no such sound") ? "clack" : "Click"), Do(0), Hint(0));
+            else if (Has("not restored")) On(OpenBtn0, Needs(Key), clue, Hide(lamp), Do(0), Finish(0));
+            else On(OpenBtn0, Needs(Has("wrong item") ? Gem : Key), clue, Sound(Has("no such sound") ? "clack" : "Click"), Do(0), Finish(0));
         }
     }
 
@@ -57,8 +57,8 @@ public class BrokenLevelTests : GameTests
         {
             var code = Wheels(wheels, symbols: 3, Has("open at once") ? [0, 0] : Has("answer out of reach") ? [1, 5] : [1, 2], clue: "Test_01_GameInfo0");
             Step(0, Solved(code), Show(OpenBtn0));
-            Win(code, Do(0), Hint(0));
-            On(OpenBtn0, Needs(Gem), Do<Test_01>(Has("wrong step") ? 7 : 0), Hint(1));
+            Win(code, Do(0), Finish(0));
+            On(OpenBtn0, Needs(Gem), Do<Test_01>(Has("wrong step") ? 7 : 0), Finish(1));
         }
     }
 
@@ -75,6 +75,7 @@ public class BrokenLevelTests : GameTests
     [TestCase("nothing", null)]
     [TestCase("wrong item", "does not take it. Write Needs(0)")]
     [TestCase("clue missing", "no one gives the clue Test_01_GameInfo0")]
+    [TestCase("picture missing", "GameInfo0.svg is missing: the walkthrough shows it")]
     [TestCase("open at once", "the lock stands on its answer from the start")]
     [TestCase("answer out of reach", "the lock stands on 1 2 and does not open, its answer is 1 5")]
     [TestCase("hints swapped", "Two hints may be swapped")]
@@ -106,7 +107,7 @@ public class BrokenLevelTests : GameTests
             ("01_0", $"<g id='GetMc0' x='100' y='300' {area}/><g id='GetMc1' x='300' y='300' hit='-60 -60 120 120'/><g id='key'/><g id='{(Has("group missing") ? "gme" : "gem")}'/>" + knob),
             ("01_1", "<g id='OpenBtn0' x='100' y='300' hit='-60 -60 120 120'/><g id='note'/><g id='lamp'/><g id='anim0' dur='.5'><g fade='0; 1'/></g>"),
             ("01_2", Wheel(0) + Wheel(1) + "<g id='OpenBtn0' x='800' y='300' hit='-60 -60 120 120'/>"),
-            ("GameInfo0", ""), ("items", $"<g id='item0' name='moon-key'/><g id='item1' name='ruby'/><g id='item2' name='{(Has("pieces called apart") ? "sapphire" : "ruby")}'/>")], Walk);
+            (Has("picture missing") ? "GameInfo1" : "GameInfo0", ""), ("items", $"<g id='item0' name='moon-key'/><g id='item1' name='ruby'/><g id='item2' name='{(Has("pieces called apart") ? "sapphire" : "ruby")}'/>")], Walk);
 
         var faults = LevelReport.Of("Test_01", OpenLevel);
         LoggedErrors();

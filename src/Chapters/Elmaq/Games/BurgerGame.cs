@@ -45,8 +45,6 @@ sealed class BurgerGame(RoomPart part, int[] order, int[] otherOrder, int[] heig
         Draw(Now);
     }
 
-    protected override void Begin() => Draw(Now);
-
     protected override Gesture GestureOf(int piece) => piece == TakeOff ? butPen : butFangs[piece];
 
     protected override void Sound(int piece)

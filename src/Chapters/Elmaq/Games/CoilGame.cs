@@ -11,7 +11,7 @@ sealed class CoilGame(RoomPart part, int[] coils, int[] target) : PuzzleGame<Num
     static readonly Vector2 hop = new(0, 14);
     static readonly SKColorF atItsEnd = new(.55f, .5f, .55f);
 
-    BaseButton[] leftBtns, rightBtns; SceneObject[] leftBtnLights, rightBtnLights, coilClasses, showLights; ClickButton resetBtn;
+    BaseButton[] leftBtns, rightBtns; SceneObject[] leftBtnLights, rightBtnLights, coilClasses, showLights;
 
     /// <summary>One rod, one column to the right (1) or left (-1).</summary>
     internal readonly record struct Slide(int Coil, int By);
@@ -20,15 +20,13 @@ sealed class CoilGame(RoomPart part, int[] coils, int[] target) : PuzzleGame<Num
 
     protected override void Init()
     {
-        (WinAfter, Pace, ResetButton) = (.7, .7, resetBtn);
-        Wire();
+        WinAfter = Pace = .7;
         for (int i = 0; i < leftBtns.Length; i++)
         {
             int coil = i;
             leftBtns[i].onDown += () => Act(new(coil, -1));
             rightBtns[i].onDown += () => Act(new(coil, 1));
         }
-        Draw(Now);
     }
 
     protected override Gesture GestureOf(Slide move) => ButtonOf(move);

@@ -1,31 +1,28 @@
 using System.Numerics;
 
 /// <summary>Badges with pieces of track go into the hollows of a road, or on ponds that only park them. It is won when each hollow has its piece.</summary>
-sealed class DragMoveGame_09 : PlacingGame
+/// <param name="kinds">The piece of track on each badge, and that which the hollow of the same number needs.</param>
+/// <param name="slots">So many hollows and ponds.</param>
+sealed class DragMoveGame_09(RoomPart part, int[] kinds, int slots) : PlacingGame(part, new Road(kinds, slots))
 {
     const float Reach = 46;
     const double BlinkSeconds = .35;
 
-    readonly ClickButton[] badges;
-    readonly SceneObject[] slots, lamps;
-    readonly SceneObject target;
+    ClickButton[] cubeBtn;
+    SceneObject[] mapTrans, lamps;      // the hollows, then the ponds, then other points of the way; a lamp round each hollow
+    SceneObject target;                 // shows which of them takes a badge that is let go now
+    ClickButton places;                 // under all badges: a tap there sends the one that was tapped before
 
-    /// <param name="kinds">The piece of track on each badge, and that which the hollow of the same number needs.</param>
-    /// <param name="slots">The hollows, then the ponds.</param>
-    /// <param name="lamps">One round each hollow.</param>
-    /// <param name="target">Shows which of them takes a badge that is let go now.</param>
-    /// <param name="board">Under all badges: a tap there sends the one that was tapped before.</param>
-    public DragMoveGame_09(RoomPart part, ClickButton[] badges, int[] kinds, SceneObject[] slots, SceneObject[] lamps, SceneObject target, ClickButton board) : base(part, new Road(kinds, slots.Length))
+    protected override void Init()
     {
-        (this.badges, this.slots, this.lamps, this.target) = (badges, slots, lamps, target);
         (Solution, Pace) = ([.. kinds.Select((_, i) => (i, i))], .35);
-        Carry(badges, "kdb_09_fanghuizhang", board);
+        Carry(cubeBtn, "kdb_09_fanghuizhang", places);
     }
 
-    protected override Vector2 PositionOf(int slot) => slots[slot].Position;
+    protected override Vector2 PositionOf(int slot) => mapTrans[slot].Position;
 
     /// <summary>The free place that a carried badge is over.</summary>
-    protected override int PlaceUnder(int badge) => Array.FindIndex(slots, slot => Vector2.Distance(slot.Position, badges[badge].Position) < Reach) is var slot
+    protected override int PlaceUnder(int badge) => Array.FindIndex(mapTrans[..slots], slot => Vector2.Distance(slot.Position, cubeBtn[badge].Position) < Reach) is var slot
         && Now.IndexOf(slot) is var there && (there < 0 || there == badge) ? slot : Tray;
 
     protected override void Over(int badge) => Point(PlaceUnder(badge));
@@ -46,7 +43,7 @@ sealed class DragMoveGame_09 : PlacingGame
     void Point(int slot)
     {
         target.Active = slot != Tray;
-        if (slot != Tray) target.Position = slots[slot].Position;
+        if (slot != Tray) target.Position = mapTrans[slot].Position;
     }
 
     sealed class Road(int[] kinds, int slots) : IRules<Numbers, (int Badge, int Slot)>

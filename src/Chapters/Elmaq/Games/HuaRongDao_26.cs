@@ -1,31 +1,22 @@
 using System.Numerics;
 
 /// <summary>Tiles with pipes slide on three by three fields. Gas comes in from the right, in the middle row. Each of the three taps on the left is a win of its own.</summary>
-sealed class HuaRongDao_26 : PuzzleGame<Numbers, (int Tile, int Field)>
+/// <param name="lines">Four numbers for each tile: 1 where its pipe leaves it to the left, up, right, down.</param>
+/// <param name="start">The field of each tile, counted from the lower left.</param>
+/// <param name="wants">A tap that has had gas wants no more.</param>
+sealed class HuaRongDao_26(RoomPart part, int[] lines, int[] start, Func<int, bool> wants) : SlidingGame(part, new Pipes(lines, start, wants))
 {
-    const int Side = 3, Taps = 3;
-    const float FieldSize = 184;
+    const int Side = 3, Taps = 3, FieldSize = 184;
+    const string Click = "yek26_GameClick";
 
-    readonly ClickButton[] tiles;
-    readonly SceneObject[] gas, tapLights;
-    readonly Func<int, bool> wants;
-    readonly Rails rails;
+    ClickButton[] butMoves; ClickButton board;
+    SceneObject[] gas, goLight;         // in each tile and at each tap, the upper one first: seen while gas flows there
 
-    /// <param name="lines">Four numbers for each tile: 1 where its pipe leaves it to the left, up, right, down.</param>
-    /// <param name="start">The field of each tile, counted from the lower left.</param>
-    /// <param name="gas">In each tile, seen while gas flows through it.</param>
-    /// <param name="tapLights">The same for each tap, the upper one first.</param>
-    /// <param name="wants">A tap that has had gas wants no more.</param>
-    public HuaRongDao_26(RoomPart part, ClickButton[] tiles, ClickButton board, int[] lines, int[] start, SceneObject[] gas, SceneObject[] tapLights, Func<int, bool> wants)
-        : base(part, new Pipes(lines, start, wants))
+    protected override void Init()
     {
-        (this.tiles, this.gas, this.tapLights, this.wants) = (tiles, gas, tapLights, wants);
         (WinAfter, HasWinSound) = (0, false);
-        foreach (var tile in tiles) tile.clickSnd = "yek26_GameClick";
-        Vector2[] fields = [.. Enumerable.Range(0, Side * Side).Select(field => new Vector2(field % Side, -(field / Side)) * FieldSize)];
-        rails = new(tiles, fields, [.. tiles.Select(_ => FieldSize / 2)], Pipe, () => Now, () => IsOpen, (tile, field) => Act((tile, field)), board);
-        board.clickSnd = "none"; // the tile is heard when it lies
-        Draw(Now);
+        foreach (var tile in butMoves) tile.clickSnd = Click;
+        Slide(butMoves, Enumerable.Range(0, Side * Side).Select(field => new Vector2(field % Side, -(field / Side)) * FieldSize), [FieldSize / 2], Click, board);
     }
 
     Pipes Pipe => (Pipes)Rules;
@@ -41,25 +32,12 @@ sealed class HuaRongDao_26 : PuzzleGame<Numbers, (int Tile, int Field)>
         base.PassGame();
     }
 
-    protected override Gesture GestureOf((int Tile, int Field) move) => new(tiles[move.Tile], [rails.PlaceOnScreen(move.Tile, move.Field)]);
+    protected override void Look(Numbers state) => ShowGas(Pipe.Gas(state));
 
-    protected override void Sound((int Tile, int Field) move) { } // heard when it is taken, and when it lies
-
-    protected override void Draw(Numbers state)
-    {
-        rails.Draw(state);
-        ShowGas(Pipe.Gas(state));
-    }
-
-    protected override void Show(Numbers before, (int Tile, int Field) move, Numbers after, Action end)
+    protected override void Show(Numbers before, (int Piece, int Site) move, Numbers after, Action end)
     {
         ShowGas([]);
-        rails.Roll(before, move.Tile, move.Field, () =>
-        {
-            AudioManager.Main.PlayNewSound("yek26_GameClick", false, null);
-            ShowGas(Pipe.Gas(after));
-            end();
-        });
+        base.Show(before, move, after, end);
     }
 
     /// <summary>It stays as the player left it. When the level is entered again, gas flows as well.</summary>
@@ -70,14 +48,13 @@ sealed class HuaRongDao_26 : PuzzleGame<Numbers, (int Tile, int Field)>
     void ShowGas(HashSet<int> fields)
     {
         for (int i = 0; i < gas.Length; i++) gas[i].Active = fields.Contains(Now[i]);
-        for (int tap = 0; tap < Taps; tap++) tapLights[tap].Active = !wants(tap) || fields.Contains(Pipes.FieldAt(tap)); // its lamp burns on
+        for (int tap = 0; tap < Taps; tap++) goLight[tap].Active = !wants(tap) || fields.Contains(Pipes.FieldAt(tap)); // its lamp burns on
     }
 
-    sealed class Pipes(int[] lines, int[] start, Func<int, bool> wants) : Sites(grid, start)
+    sealed class Pipes(int[] lines, int[] start, Func<int, bool> wants) : Sites(Grid(Side, Side), start)
     {
         const int Inlet = 5, Right = 2;
         static readonly int[] ways = [-1, Side, 1, -Side]; // to the field on the left, above, on the right, below
-        static readonly int[][] grid = [[0, 1, 2], [3, 4, 5], [6, 7, 8], [0, 3, 6], [1, 4, 7], [2, 5, 8]];
 
         public int[] Lines => lines;
 

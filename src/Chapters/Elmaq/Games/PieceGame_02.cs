@@ -5,36 +5,49 @@ using System.Numerics;
 /// <param name="taps">The pawns whose taps solve it.</param>
 sealed class PieceGame_02(RoomPart part, int[] velvet, int[] taps) : PuzzleGame<Numbers, int>(part, new Pushing(velvet))
 {
+    const int Middle = 4;
     const float Seat = 108, HopHeight = 12;
-    const double PushSeconds = .25, ArrowSeconds = .15, SwaySeconds = .4, BeckonSeconds = 1.6;
+    const double PushSeconds = .25, ArrowSeconds = .15, SwaySeconds = .4, LookSeconds = .8;
 
-    ClickButton[] baseButtons; SceneObject[] showLights; SceneObject[][] allArrow; ClickButton resetBtn;
+    ClickButton[] baseButtons; SceneObject[] showLights; SceneObject[][] allArrow;
 
     int spent; // taps since the start
 
     protected override void Init()
     {
-        (Solution, Pace, WinAfter, ResetButton) = (taps, .45, .7, resetBtn);
+        (Solution, Pace, WinAfter) = (taps, .45, .7);
         foreach (var (i, pawn) in baseButtons.Index())
         {
             pawn.clickSnd = "none";
             pawn.onDown += () => Tap(i);
         }
-        Wire();
-        Draw(Now);
     }
 
     protected override Gesture GestureOf(int pawn) => baseButtons[pawn];
 
     void Tap(int pawn)
     {
-        if (!IsOpen) return;
-        if (Rules.Apply(Now, pawn).Equals(Now)) Refuse(pawn);
-        else
+        if (IsOpen && Rules.Moves(Now).Contains(pawn)) Hop(pawn);
+        Act(pawn);
+    }
+
+    /// <summary>Nobody sees what the pawns do: the middle one shows it, then all go back.</summary>
+    public override void Ready(int type)
+    {
+        bool isNew = type == 1 && !IsOn;
+        base.Ready(type);
+        if (!isNew || !IsOn) return;
+        Routine.Start(this, async routine =>
         {
-            Hop(pawn);
-            Act(pawn);
-        }
+            using var gate = Hold();
+            await routine.Seconds(LookSeconds);
+            Hop(Middle);
+            Push(Now, Middle, Rules.Apply(Now, Middle));
+            await routine.Seconds(PushSeconds + LookSeconds);
+            foreach (var (i, pawn) in baseButtons.Index()) pawn.MoveTo(PlaceOf(i, Now), PushSeconds);
+            await routine.Seconds(PushSeconds + Clock.Frame);
+            Draw(Now);
+        });
     }
 
     protected override void Sound(int pawn) { } // heard when they stand
@@ -52,30 +65,25 @@ sealed class PieceGame_02(RoomPart part, int[] velvet, int[] taps) : PuzzleGame<
 
     protected override void Show(Numbers before, int pawn, Numbers after, Action end)
     {
-        foreach (var (i, other) in baseButtons.Index())
-        {
-            if (before[i] == after[i]) continue;
-            other.MoveTo(PlaceOf(i, after), PushSeconds);
-            Point(allArrow[pawn][Pushing.DirectionOf(before[i] - before[pawn])]);
-        }
+        Push(before, pawn, after);
         Run.Current.Clock.After(this, PushSeconds, () =>
         {
             AudioManager.Main.PlayNewSound("wisk_02_qizi", false, null);
             Draw(after);
             end();
             spent = before.Equals(Rules.Start) ? 1 : spent + 1;
-            if (IsStuck || spent % taps.Length == 0) Beckon();
+            if (spent % taps.Length == 0) Beckon(); // most ways lead to a dead end, too far off to be foreseen
         });
     }
 
-    bool IsStuck => !Rules.Moves(Now).Any();
-
-    /// <summary>Most ways lead to a dead end. When no pawn can push another, or the taps of the solution are spent, the sign that starts anew swings on its nail.</summary>
-    void Beckon()
+    void Push(Numbers before, int pawn, Numbers after)
     {
-        if (!IsOpen) return;
-        Run.Current.Clock.StopTweens(resetBtn);
-        Tween.Start(resetBtn, BeckonSeconds, () => t => resetBtn.Rotation = 16 * (1 - t) * MathF.Sin(t * 6 * MathF.PI));
+        foreach (var (i, other) in baseButtons.Index())
+        {
+            if (before[i] == after[i]) continue;
+            other.MoveTo(PlaceOf(i, after), PushSeconds);
+            Point(allArrow[pawn][Pushing.DirectionOf(before[i] - before[pawn])]);
+        }
     }
 
     static void Point(SceneObject arrow)
@@ -87,12 +95,11 @@ sealed class PieceGame_02(RoomPart part, int[] velvet, int[] taps) : PuzzleGame<
     void Hop(int pawn) => Tween.Start(baseButtons[pawn], ArrowSeconds, () => t => baseButtons[pawn].Position = PlaceOf(pawn, Now) - new Vector2(0, HopHeight * 4 * t * (1 - t)));
 
     /// <summary>No one can give way: it strains to both sides, and its neighbours tremble.</summary>
-    void Refuse(int pawn)
+    protected override void Refuse(int pawn)
     {
         AudioManager.Main.PlayNewSound("ui.no", false, null);
         Sway(pawn, 9);
         foreach (int other in Pushing.Neighbours(Now, pawn)) Sway(other, 4);
-        if (IsStuck) Beckon();
     }
 
     void Sway(int pawn, float width) => Tween.Start(baseButtons[pawn], SwaySeconds, () => t =>

@@ -5,7 +5,7 @@ using System.Numerics;
 /// <param name="turns">So many marks each button turns a ring, to the right if more than 0.</param>
 sealed class RingLock(RoomPart part, int[] starts, int[] turns) : PuzzleGame<Numbers, int>(part, new Rings(starts, turns))
 {
-    const int Marks = 8;
+    const int Marks = 12;
     const float Step = 360f / Marks;
     const double SecondsPerDegree = .005, HomeSeconds = .3, PauseSeconds = .1, PressSeconds = .07;
     static readonly Vector2 pressed = new(.94f, .94f);

@@ -251,7 +251,7 @@ public sealed class Inventory
             return;
         }
         Select(item);
-        if (item.popShow != "") Game.Rooms.ShowToolWin(item.popShow);
+        if (item.popShow != "") Game.Views.ShowToolWin(item.popShow);
         else if (item.showInfo != "" && !item.hasInfoImg) Game.showGameInfo(item.showInfo);
     }
 

@@ -8,27 +8,28 @@ public sealed class ClueViewer : PictureWindow
 {
     static readonly Vector2 middle = new(640, 340), box = new(956, 535);
 
-    readonly GameManager game;
+    public ClueViewer(GameManager game) : base(game, "clue") => Darkness = .82f;
 
-    public ClueViewer(GameManager game) : base(game, "clue")
-    {
-        this.game = game;
-        Darkness = .82f;
-    }
-
-    /// <param name="info">Its key, such as "Elmaq_02_GameInfo0": the drawing GameInfo0.svg of the level. That of an item is called as it is.</param>
+    /// <param name="info">Its key, such as "Elmaq_02_GameInfo0".</param>
     public void Show(string info)
     {
         if (IsOpen) return;
-        var drawings = game.Rooms.Drawings;
-        string name = info.Split('_') is [_, _, .. var own] ? string.Join('_', own) : info;
+        var drawings = RoomManager.Instance().Drawings;
+        string name = LevelFolder.PictureOf(info);
         if (!drawings.Has(name))
         {
             Log.Error($"There is no picture {drawings.FileOf(name)} for the clue {info}.");
             return;
         }
         string? value = GameInfo.instance.GetInfoValue(info);
-        var picture = game.Add(new Panel(drawings, name, values: value == null ? null : [("value", value)]) { Layer = Layers.Window + 1, IsGhost = true });
-        Open(middle, Math.Min(box.X / picture.Seen.Width, box.Y / picture.Seen.Height), picture);
+        Open(name, middle, box, value == null ? [] : [(Drawings.ClueValue, Read(value))]);
+    }
+
+    /// <summary>"7" is a number, "4,0,7" a row of them, all else words.</summary>
+    static object Read(string value)
+    {
+        string[] pieces = value.Split(',');
+        if (!Array.TrueForAll(pieces, piece => int.TryParse(piece, out _))) return value;
+        return pieces.Length == 1 ? int.Parse(value) : Array.ConvertAll(pieces, int.Parse);
     }
 }

@@ -17,6 +17,13 @@ public abstract class PictureWindow : Window
         close.onClick = Back;
     }
 
+    /// <summary>Opens with a drawing of the level, as large as a box round a middle lets it be.</summary>
+    protected void Open(string drawing, Vector2 middle, Vector2 box, params (string Name, object Value)[] values)
+    {
+        var picture = game.Add(new Panel(game.Views.Drawings, drawing, values: values) { Layer = Layers.Window + 1, IsGhost = true });
+        Open(middle, Math.Min(box.X / picture.Seen.Width, box.Y / picture.Seen.Height), picture);
+    }
+
     /// <summary>Opens with a picture round a middle. It may consist of several, one over the other.</summary>
     protected void Open(Vector2 middle, float scale, params Panel[] pictures)
     {

@@ -2,16 +2,17 @@ using System.Numerics;
 
 namespace Latchlight;
 
-/// <summary>A thing from the bar, large.</summary>
+/// <summary>A thing from the bar, large: its picture in the level's folder, such as item3Info.svg, or else its icon.</summary>
 public sealed class ToolInfoWin(GameManager game) : PictureWindow(game, "item", ("name", ""))
 {
-    const float PictureScale = 2.6f;
-    static readonly Vector2 middle = new(640, 294);
+    const float IconScale = 2.6f;
+    static readonly Vector2 middle = new(640, 294), box = new(400, 300);
 
     public void Show(Item item)
     {
         if (IsOpen) return;
         Panel.Set("name", QVLocalization.instance.getToolLan(item.id));
-        Open(middle, PictureScale, item.LargePictures(Layers.Window + 1));
+        if (RoomManager.Instance().Drawings.Has(item.showInfo)) Open(item.showInfo, middle, box);
+        else Open(middle, IconScale, item.LargePictures(Layers.Window + 1));
     }
 }

@@ -62,6 +62,35 @@ public abstract class Lock : ISolvable
             ShowTextInfo.getInstance().ShowClueFirst(); // else a lucky guess would look like a wrong one
             return;
         }
+        Open();
+    }
+
+    /// <summary>The player has paid to have it opened: one place after the other takes its answer, then it opens as for anyone.</summary>
+    internal void Pass()
+    {
+        const double LookSeconds = .2;
+        part.KeepWin(Row);
+        IsSolved = true;
+        var gate = part.Hold();
+        Routine.Start(part, async routine =>
+        {
+            for (int place = 0; place < Answer.Length; place++)
+            {
+                if (Now[place] == Answer[place]) continue;
+                SetRight(place);
+                Draw();
+                AudioManager.Main.PlayClick();
+                await routine.Seconds(LookSeconds);
+            }
+            gate.Dispose();
+            Open();
+        });
+    }
+
+    protected virtual void SetRight(int place) => Now[place] = Answer[place];
+
+    void Open()
+    {
         part.Keep(Row);
         IsSolved = true;
         var gate = part.Hold();

@@ -27,13 +27,19 @@ public sealed class Swap : Lock
     }
 
     /// <summary>Brings one piece after the other to its place.</summary>
-    protected override IEnumerable<Gesture> WayTo(int[] answer) => Slots.Way(Now, answer).SelectMany<(int One, int Other), Gesture>(move => [pieces[move.One], pieces[move.Other]]);
+    protected override IEnumerable<Gesture> WayTo(int[] answer) => new Slots([.. Now], answer).Way(new([.. Now])).SelectMany<(int One, int Other), Gesture>(move => [pieces[move.One], pieces[move.Other]]);
 
     void Change(int one, int other)
     {
         Play(sound);
         (Now[one], Now[other]) = (Now[other], Now[one]);
         Turn(end => hand.Move(one, other, seconds, end));
+    }
+
+    protected override void SetRight(int place)
+    {
+        int other = Array.IndexOf(Now, Answer[place]);
+        (Now[place], Now[other]) = (Now[other], Now[place]);
     }
 
     protected override void Draw() => hand.Draw();

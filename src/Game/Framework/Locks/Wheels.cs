@@ -10,8 +10,8 @@ public sealed class Wheels : Lock
     readonly int symbols;
     readonly bool anyOrder;
 
-    internal Wheels(RoomPart part, ClickButton[] wheels, int symbols, int[] answer, string? clue, string? sound, Anim[]? press, ClickButton[]? back, bool anyOrder, double winAfter)
-        : base(part, new int[wheels.Length], answer, clue, winAfter)
+    internal Wheels(RoomPart part, ClickButton[] wheels, int symbols, int[] answer, int[]? start, string? clue, string? sound, Anim[]? press, ClickButton[]? back, bool anyOrder, double winAfter)
+        : base(part, start ?? new int[wheels.Length], answer, clue, winAfter)
     {
         (this.wheels, this.symbols, this.anyOrder) = (wheels, symbols, anyOrder);
         for (int i = 0; i < wheels.Length; i++)

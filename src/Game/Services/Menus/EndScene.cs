@@ -11,7 +11,7 @@ public sealed class EndScene : Scene
     {
         var chapter = OneGameInfoControl.instance;
         Add(Interface.Panel("end", Layers.Room, this, ("chapter", QVData.instance.curChap), ("name", QVLocalization.instance.Phrase(chapter.curRoom + "/name")),
-            ("stars", $"{chapter.oneGame.starCount} / {StarData.InChapter}")));
+            ("stars", StarData.Count)));
         menu.IsSilent = true;
         menu.onClick = GoBack;
     }

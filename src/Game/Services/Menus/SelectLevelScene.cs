@@ -8,7 +8,6 @@ namespace Latchlight;
 public sealed class SelectLevelScene : Scene
 {
     const float Distance = 484, Largest = 1.1f, Smallest = .87f;
-    const int LastWithStar = 49; // the levels after it, and those of Ambrel, hide none
 
     readonly BaseButton strip = null!;
     readonly InterfaceButton leave = null!;
@@ -66,7 +65,7 @@ public sealed class SelectLevelScene : Scene
             Number = id;
             isOpen = IsOpen(id);
             var level = Player.Levels[id];
-            bool hasStar = isOpen && id <= LastWithStar && OneGameInfoControl.instance.curRoom != "Ambrel";
+            bool hasStar = isOpen && StarData.IsIn(id);
             Show(scene.Add(Interface.Panel("level", Layers.PopUp, null, ("number", LevelList.NumberOf(Player.Levels, id)),
                 ("state", !isOpen ? 1 : id == Player.curLevel ? 2 : 0), ("stars", hasStar ? 1 : 0), ("found", StarData.GetIsHave(id) ? 1 : 0))), Vector2.Zero);
 

@@ -34,7 +34,7 @@ sealed class Dovra_01_0 : RoomPart          // the tub: he has dug here
     protected override void Init()
     {
         Step(0, Sound("tnf_WaveShovel", .3, .9, 1.5), Play(chanshaAnim), Hide(openBtn0), Show(getMc0));
-        On(openBtn0, Needs(Trowel), Do(0), Hint(0));
+        On(openBtn0, Needs(Trowel), Do(0), Finish(0));
         Pick(1, getMc0, gunlun, row: Wheel, hint: 1);
     }
 
@@ -47,7 +47,7 @@ sealed class Dovra_01_1 : RoomPart          // the seat: blade and handle of the
 
     protected override void Init()
     {
-        var guide = Lead(() => Other<Dovra_01>().Guide.AtSeat(isEmpty: Done(0) && Done(1)));
+        var guide = Lead(() => Other<Dovra_01>().Guide.AtSeat(isEmpty: Finished(0) && Finished(1)));
         Pick(0, getMc0, chanmian, row: Blade, hint: 0, guide);
         Pick(1, getMc1, chanba, row: Handle, hint: 1, guide);
         Shown(guide);
@@ -62,7 +62,7 @@ sealed class Dovra_01_2 : RoomPart          // his biscuit cupboard behind its b
     {
         Step(0, Sound("kdb_31_chuangliansheng"), Play(huashengqiAnim), Hide(openBtn0), Show(Goto[0]));
         Step(1, Sound("yek08_KaiMen"), Play(openAnim), Hide(Goto[0]), Show(getMc0));
-        On(openBtn0, Do(0), Hint(0));
+        On(openBtn0, Do(0), Finish(0));
         Pick(2, getMc0, gameItem, row: OtherBlock, hint: 1);
     }
 }
@@ -78,8 +78,8 @@ sealed class Dovra_01_2_0 : RoomPart        // its lock: the three toys of the p
         var toys = Wheels(clickPassword, symbols: 5, toyCode, anyOrder: true, clue: "Dovra_01_GameInfo0", sound: "kdb_50_xuanniu", press: aniClicks, winAfter: .3);
         Step(0, Sound("kdb_33_chazuo", .6), Play(anniuAnim), Hide(openBtn0));
         Step(1, Solved(toys));
-        On(openBtn0, Needs(Wheel), Do(0), Hint(0));
-        Win(toys, Do(1), Hint(1), After(.5, Close(), Do<Dovra_01_2>(1)));
+        On(openBtn0, Needs(Wheel), Do(0), Finish(0));
+        Win(toys, Do(1), Finish(1), After(.5, Close(), Do<Dovra_01_2>(1)));
     }
 }
 
@@ -118,7 +118,7 @@ sealed class Dovra_01_5 : RoomPart          // his house: its front is his portr
     {
         Step(0, Sound("kdb_33_chazuo", .5), Sound("wood.tap", 2.1), Play(zhuangHuaAnim), Hide(openBtn0), Show(Goto[0]));
         Step(1, Sound("kdb_01_tieguimen"), Play(angekaiAnim), Hide(Goto[0]), Show(getMc0));
-        On(openBtn0, Needs(Nose), Do(0), Hint(0));
+        On(openBtn0, Needs(Nose), Do(0), Finish(0));
         Pick(2, getMc0, yaoshi, row: Key, hint: 1);
     }
 }
@@ -135,9 +135,9 @@ sealed class Dovra_01_5_0 : RoomPart        // the treat board
         game = new(this, blockCells, blockWay);
         Step(0, Sound("kdb_24_fangqizi", .4, .7), Play(useAnim, Hide(useAnim), Show(block[4], block[7]), Ready(game), Toast(), Lead(Other<Dovra_01>().Guide.AtGame)), Hide(openBtn0));
         Step(1, Solved(game));
-        On(openBtn0, Needs(Blocks), Do(0), Hint(0));
-        Shown(If(() => Done(0) && !Done(1), Toast()));
-        Host(game, Do(1), Hint(1), After(.5, Close(), Do<Dovra_01_5>(1)));
+        On(openBtn0, Needs(Blocks), Do(0), Finish(0));
+        Shown(If(() => Finished(0) && !Finished(1), Toast()));
+        Host(game, Do(1), Finish(1), After(.5, Close(), Do<Dovra_01_5>(1)));
     }
 }
 
@@ -148,7 +148,7 @@ sealed class Dovra_01_6 : RoomPart          // the lock of the front door
     protected override void Init()
     {
         Step(0, Sound("unlock", .5), Play(kaisuoAnim, Close(), Do<Dovra_01>(0)), Hide(openBtn0));
-        On(openBtn0, Needs(Key), Do(0), Hint(0));
+        On(openBtn0, Needs(Key), Do(0), Finish(0));
     }
 }
 

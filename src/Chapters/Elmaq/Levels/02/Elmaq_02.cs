@@ -45,10 +45,10 @@ sealed class Elmaq_02_1 : RoomPart      // the cabinet, on its door a seating pl
         Step(0, Show(qizi), Hide(OpenBtn0), Ready(pieceGame));
         Step(1, Sound("cupboard.open", .4), Play(anim0), Solved(pieceGame), Enable(GetMc0));
         Step(2, Hide(Mc0, Mc1, GetMc0));
-        On(OpenBtn0, Needs(Pawn), Do(0), Hint(0), Toast());
-        Shown(If(() => Done(0) && !Done(1), Toast()));
-        Host(pieceGame, Do(1), Hint(1));
-        On(GetMc0, Take(SunMask, Mc0), Take(MoonMask, Mc1), Do(2), Hint(2));
+        On(OpenBtn0, Needs(Pawn), Do(0), Finish(0), Toast());
+        Shown(If(() => Finished(0) && !Finished(1), Toast()));
+        Host(pieceGame, Do(1), Finish(1));
+        On(GetMc0, Take(SunMask, Mc0), Take(MoonMask, Mc1), Do(2), Finish(2));
     }
 }
 
@@ -62,8 +62,8 @@ sealed class Elmaq_02_2 : RoomPart      // the dressing table: a bulb in the mir
     {
         Step(0, Play(anim0, Fly(Bulb, dp)), Hide(OpenBtn0));
         Step(1, Sound("key.turn", .3), Sound("cupboard.open", 1), Play(anim1), Enable(GetMc0), Hide(OpenBtn1));
-        On(OpenBtn0, Record(Bulb), Do(0), Hint(0));
-        On(OpenBtn1, Needs(StableKey), Do(1), Hint(1));
+        On(OpenBtn0, Record(Bulb), Do(0), Finish(0));
+        On(OpenBtn1, Needs(StableKey), Do(1), Finish(1));
         Pick(2, GetMc0, Mc0, row: Horse, hint: 2);
         Answers(powder, aniPowder, "hat.put");
         Answers(perfume, aniPerfume, "swish");
@@ -93,10 +93,10 @@ sealed class Elmaq_02_3 : RoomPart      // the magic lantern: each mask opens it
             (light, hg.Active, lg.Active) = (now, now == Sun, now == Moon);
             Clear();
         });
-        On(OpenBtn0, Needs(Bulb), Do(0), Hint(0), Sound("wisk_02_dengpao2"));
+        On(OpenBtn0, Needs(Bulb), Do(0), Finish(0), Sound("wisk_02_dengpao2"));
         On(OpenBtn1,
-            Keeps(SunMask, Keeps(MoonMask, If(() => laid == null, Refuse()), Call(TakeAway)), Do(2), If(() => light == Moon, Clue("Elmaq_02_Mask2"), Hint(2)), Call(Lead)),
-            Do(1), If(() => light == Sun, Clue("Elmaq_02_Mask1"), Hint(1)), Call(Lead));
+            Keeps(SunMask, Keeps(MoonMask, If(() => laid == null, Refuse()), Call(TakeAway)), Do(2), If(() => light == Moon, Clue("Elmaq_02_Mask2"), Finish(2)), Call(Lead)),
+            Do(1), If(() => light == Sun, Clue("Elmaq_02_Mask1"), Finish(1)), Call(Lead));
         On(away, Call(TakeAway));
         Shown(Call(Lead));
         Hidden(Call(Clear));
@@ -146,14 +146,14 @@ sealed class Elmaq_02_3_0 : RoomPart    // its switch: a sun and a moon, one of 
     protected override void Init()
     {
         Step(0, light => (anim0.Time, anim1.Time, OpenBtn0.Active, OpenBtn1.Active) = (light == Sun ? 1 : 0, light == Moon ? 1 : 0, light != Sun, light != Moon));
-        On(OpenBtn0, [Hint(0), Hide(OpenBtn0), Show(OpenBtn1), .. Switch(Sun, anim0, anim1)]);
-        On(OpenBtn1, [Hint(0), Hint(1), Hide(OpenBtn1), Show(OpenBtn0), .. Switch(Moon, anim1, anim0)]);
+        On(OpenBtn0, [Finish(0), Hide(OpenBtn0), Show(OpenBtn1), .. Switch(Sun, anim0, anim1)]);
+        On(OpenBtn1, [Finish(0), Finish(1), Hide(OpenBtn1), Show(OpenBtn0), .. Switch(Moon, anim1, anim0)]);
     }
 
     /// <summary>A light is needed again.</summary>
     public void PointAgain(int light)
     {
-        if (Done(light)) SetTipsIndex(light, 0, true);
+        if (Finished(light)) SetTipsIndex(light, 0, true);
     }
 
     static Effect[] Switch(int light, Anim down, Anim up) =>
@@ -173,7 +173,7 @@ sealed class Elmaq_02_4 : RoomPart      // the wooden owl: its eyes turn by quar
         var eyes = Turns(baseButtons, 4, tarRotateCount, clue: "Elmaq_02_GameInfo0", sound: "wisk_02_xuanzhuan", turning: rotateObj, seconds: .3, winAfter: .3);
         Step(0, Sound("wood.creak"), Sound("metal.drop", .75), Play(anim0), Solved(eyes), Hide(baseButtons), Enable(GetMc0));
         Shown(If(() => CheckGameInfo("Elmaq_02_Mask1", "Elmaq_02_Mask2"), Clue("Elmaq_02_GameInfo0")));
-        Win(eyes, Hint(0), UseUp(SunMask), UseUp(MoonMask), Do(0));
+        Win(eyes, Finish(0), UseUp(SunMask), UseUp(MoonMask), Do(0));
         Pick(1, GetMc0, Mc0, row: StableKey, hint: 1);
         Answers(owl, aniOwl, "owl");
         foreach (var eye in baseButtons) On(eye, If(() => !hasRefused && Inventory.instance.selectItemId is SunMask or MoonMask, Call(() => hasRefused = true), Refuse(), Sound("owl"), Replay(aniOwl)));
@@ -183,7 +183,7 @@ sealed class Elmaq_02_4 : RoomPart      // the wooden owl: its eyes turn by quar
 
 sealed class Elmaq_02_5 : RoomPart      // the frieze over the gate
 {
-    protected override void Init() => Shown(If(() => !Done(0), Hint(0), Clue("Elmaq_02_GameInfo1")));
+    protected override void Init() => Shown(If(() => !Finished(0), Finish(0), Clue("Elmaq_02_GameInfo1")));
 }
 
 sealed class Elmaq_02_6 : RoomPart      // the parade cart: six animals, in the order of the frieze
@@ -197,8 +197,8 @@ sealed class Elmaq_02_6 : RoomPart      // the parade cart: six animals, in the 
     {
         var parade = Swap(baseButtons, curIndexs, tarIndexs, clue: "Elmaq_02_GameInfo1", sound: "wisk_02_jiaohuan", lift: showLights);
         Step(0, Show(baseButtons[3], shines), Hide(OpenBtn0));
-        On(OpenBtn0, Needs(Horse), Do(0), Hint(0));
+        On(OpenBtn0, Needs(Horse), Do(0), Finish(0));
         Step(1, Solved(parade));
-        Win(parade, Sound("ui.right"), Do(1), Hint(1), After(.5, Close(), Do<Elmaq_02>(9)));
+        Win(parade, Sound("ui.right"), Do(1), Finish(1), After(.5, Close(), Do<Elmaq_02>(9)));
     }
 }

@@ -53,7 +53,7 @@ sealed class Elmaq_04_1_0 : RoomPart    // its lock: blossom, leaf and root of o
     protected override void Init()
     {
         var code = Wheels(baseButtons, symbols: 5, tarImgIndex, clue: "Elmaq_04_GameInfo0", sound: "wisk_04_mima");
-        Win(code, Sound("lock.open"), Hint(0), After(.5, Close(), Do<Elmaq_04_1>(2)));
+        Win(code, Sound("lock.open"), Finish(0), After(.5, Close(), Do<Elmaq_04_1>(2)));
     }
 }
 
@@ -68,9 +68,9 @@ sealed class Elmaq_04_2 : RoomPart      // the bench: seven pots make one caterp
         pottingGame = new(this, potStart);
         Step(0, Sound("wisk_04_huapen", .35, .75), Play(anim0, Hide(anim0), Show(penzai_01, penzai_04), Ready(pottingGame), Toast()), Hide(OpenBtn0));
         Step(1, Sound("chime.small", 1.6, 2.1, 2.6, 3.1), Play(anim1), Solved(pottingGame));
-        On(OpenBtn0, Needs(Pots), Do(0), Hint(0));
-        Shown(If(() => Done(0) && !Done(1), Toast()));
-        Host(pottingGame, Do(1), Hint(1), Clue("Elmaq_04_GameInfo3"));
+        On(OpenBtn0, Needs(Pots), Do(0), Finish(0));
+        Shown(If(() => Finished(0) && !Finished(1), Toast()));
+        Host(pottingGame, Do(1), Finish(1), Clue("Elmaq_04_GameInfo3"));
     }
 }
 
@@ -98,15 +98,15 @@ sealed class Elmaq_04_3_0 : RoomPart    // six plant books, in the order of the 
     {
         var books = Swap(baseButtons, PlacesOf(curBookIndex), PlacesOf(tarBookIndex), clue: "Elmaq_04_GameInfo2", sound: "wisk_04_shuben", lift: showLights);
         Step(0, Sound("wisk_04_shuben", .5), Play(anim0, Hide(anim0), Show(shu)), Hide(OpenBtn0));
-        On(OpenBtn0, Needs(Book), Do(0), Hint(0));
+        On(OpenBtn0, Needs(Book), Do(0), Finish(0));
         Step(1, Solved(books));
-        Win(books, Do(1), Sound("lock.open"), Hint(1), After(1, Close(), Do<Elmaq_04_3>(3)));
+        Win(books, Do(1), Sound("lock.open"), Finish(1), After(1, Close(), Do<Elmaq_04_3>(3)));
     }
 }
 
 sealed class Elmaq_04_4 : RoomPart      // the painted rose
 {
-    protected override void Init() => Shown(If(() => !Done(0), Hint(0), Clue("Elmaq_04_GameInfo0")));
+    protected override void Init() => Shown(If(() => !Finished(0), Finish(0), Clue("Elmaq_04_GameInfo0")));
 }
 
 sealed class Elmaq_04_5 : RoomPart      // the hive
@@ -132,8 +132,8 @@ sealed class Elmaq_04_5_0 : RoomPart    // its front: each insect crawls to its 
     {
         var insects = new VineLock(this, baseButtons, pointBtns, showLights, showGoals, curIndexs, tarIndexs, clue: "Elmaq_04_GameInfo3");
         Step(0, Sound("wisk_04_wenzhang", 1.2, 1.5), Play(anim0, Hide(anim0), Show(hudie, qingtin)), Hide(OpenBtn0));
-        On(OpenBtn0, Needs(Insects), Do(0), Hint(0));
-        Win(insects, Sound("ui.right"), Hint(1), After(.5, Close(), Do<Elmaq_04_5>(2)));
+        On(OpenBtn0, Needs(Insects), Do(0), Finish(0));
+        Win(insects, Sound("ui.right"), Finish(1), After(.5, Close(), Do<Elmaq_04_5>(2)));
     }
 }
 
@@ -144,7 +144,7 @@ sealed class Elmaq_04_6 : RoomPart      // the garden door: a plate of six leave
     protected override void Init()
     {
         Step(0, Sound("key.turn", .6), Play(anim0, Close(), Do<Elmaq_04>(9)), Hide(OpenBtn0));
-        Shown(Sound("leaves"), Replay(aniIvy), If(() => !Done(0), Hint(0), Clue("Elmaq_04_GameInfo2")));
-        On(OpenBtn0, Needs(HiveKey), Do(0), Hint(1));
+        Shown(Sound("leaves"), Replay(aniIvy), If(() => !Finished(0), Finish(0), Clue("Elmaq_04_GameInfo2")));
+        On(OpenBtn0, Needs(HiveKey), Do(0), Finish(1));
     }
 }

@@ -42,8 +42,8 @@ sealed class Elmaq_05_0 : RoomPart      // the ice box
     }
 
     // One tap takes both, the tapped one first.
-    Effect[] TakeDressing => [Take(Dressing, goItem), Do(1), Hint(0)];
-    Effect[] TakeHam => [Take(Ham, goItem2), Do(2), Hint(1)];
+    Effect[] TakeDressing => [Take(Dressing, goItem), Do(1), Finish(0)];
+    Effect[] TakeHam => [Take(Ham, goItem2), Do(2), Finish(1)];
     Effect[] Shut => [Sound("yek05_DaKaiBing"), Do(10)];
 }
 
@@ -60,7 +60,7 @@ sealed class Elmaq_05_1 : RoomPart      // the shelf behind the curtain, the hou
         for (int i = 0; i < GetMc.Length; i++)
         {
             Step(i, Hide(GetMc[i], mc[i]));
-            On(GetMc[i], Take(itemId[i], mc[i]), Do(i), Hint(i));
+            On(GetMc[i], Take(itemId[i], mc[i]), Do(i), Finish(i));
         }
     }
 }
@@ -76,14 +76,14 @@ sealed class Elmaq_05_2 : RoomPart      // the drawer under the stove; afterward
         Step(1, Hide(goItem), Disable(butGetItem));
         Step(10, Fade(goShow0, goHide0, .5));
         Answers(towel, aniTowel, "cloth");
-        On(butGetItem, Take(Camera, goItem), Do(1), Hint(0), Sound("kdb_36_chouti"), Do(10));
+        On(butGetItem, Take(Camera, goItem), Do(1), Finish(0), Sound("kdb_36_chouti"), Do(10));
     }
 }
 
 sealed class Elmaq_05_2_0 : RoomPart    // its lock: the elephant's picture, cut into four rings
 {
-    static readonly int[] ringStarts = [2, 5, 3, 6];        // how far each ring is off, in eighths, from the outermost
-    static readonly int[] ringTurns = [-1, 3];              // what the left and the right tusk do
+    static readonly int[] ringStarts = [2, 7, 5, 10];       // how far each ring is off, in twelfths, from the outermost; one tusk alone brings none home
+    static readonly int[] ringTurns = [-3, 4];              // what the left and the right tusk do
 
     ClickButton butUseItem; SceneObject goItemShow; Anim aniGame; RingLock rings;
 
@@ -91,8 +91,8 @@ sealed class Elmaq_05_2_0 : RoomPart    // its lock: the elephant's picture, cut
     {
         rings = new(this, ringStarts, ringTurns);
         Step(0, Show(goItemShow), Disable(butUseItem), Ready(rings));
-        On(butUseItem, Needs(Jewel), Do(0), Hint(0));
-        Host(rings, Hint(1), Play(aniGame, Sound("kdb_36_chouti"), Close(), Do<Elmaq_05_2>(0)));
+        On(butUseItem, Needs(Jewel), Do(0), Finish(0));
+        Host(rings, Finish(1), Play(aniGame, Sound("kdb_36_chouti"), Close(), Do<Elmaq_05_2>(0)));
     }
 }
 
@@ -119,11 +119,11 @@ sealed class Elmaq_05_3 : RoomPart      // the counter: bread, leaf, tomato, ham
         Step(19, Solved(burger), Show(butUseItem2));
         Step(18, Play(ani02), Hide(butUseItem2));
 
-        On(butUseItem, Do(20), Hint(0));
+        On(butUseItem, Do(20), Finish(0));
         for (int plate = 0; plate < 3; plate++) On(butUses[plate], Serve(0));
         On(butUses[3], Serve(3));
-        Host(burger, Do(19), Hint(5));
-        On(butUseItem2, Keeps(Camera), Sound("shutter", .7), Clue("Elmaq_05_GameInfo_Use"), Do<Elmaq_05_5>(10), Do(18), Hint(6));
+        Host(burger, Do(19), Finish(5));
+        On(butUseItem2, Keeps(Camera), Sound("shutter", .7), Clue("Elmaq_05_GameInfo_Use"), Do<Elmaq_05_5>(10), Do(18), Finish(6));
 
         On(butOpen0, Play(aniOpen0), Show(butClose0));
         On(butClose0, Rewind(aniOpen0), Hide(butClose0));
@@ -132,7 +132,7 @@ sealed class Elmaq_05_3 : RoomPart      // the counter: bread, leaf, tomato, ham
     Effect LayOut(params int[] pieces) => Set(() => burger.LayOut(pieces));
 
     /// <summary>Leaf, tomato and ham find their own plates, whichever of the three is tapped.</summary>
-    Effect[] Serve(int plate) => [Needs(useIds[plate], plate < 2 ? Serve(plate + 1) : []), Do(plate), Hint(plate + 1)];
+    Effect[] Serve(int plate) => [Needs(useIds[plate], plate < 2 ? Serve(plate + 1) : []), Do(plate), Finish(plate + 1)];
 }
 
 sealed class Elmaq_05_4 : RoomPart      // the order in the hatch
@@ -141,7 +141,7 @@ sealed class Elmaq_05_4 : RoomPart      // the order in the hatch
 
     protected override void Init()
     {
-        Shown(If(() => !Done(0), Clue("Elmaq_05_GameInfo1"), Hint(0)));
+        Shown(If(() => !Finished(0), Clue("Elmaq_05_GameInfo1"), Finish(0)));
         Answers(bell, aniBell, "ding");
         Answers(cups, aniCups, "clay.put");
     }
@@ -173,7 +173,7 @@ sealed class Elmaq_05_5 : RoomPart      // the elephant: keys under his feet, th
         Start(If(StarIsTaken, Set(ShowNoStar)));
         Unsaved([goKa, goXiangJiPanel, goXiangJiPanelCuoWu, butDaKa, .. butOpenKa, .. butOpenXiangJi]);
 
-        Win(order, Sound("yek_ClickScene"), Do(20), Hint(1));
+        Win(order, Sound("yek_ClickScene"), Do(20), Finish(1));
 
         butGetItem.clickSnd = butDaKa.clickSnd = "none";
         On(butUseItem, Needs(Camera), Save(0), Save(1, 2),
@@ -185,13 +185,13 @@ sealed class Elmaq_05_5 : RoomPart      // the elephant: keys under his feet, th
         On(butOpenKa[1], Open(() => Nothing));
         foreach (int icon in (int[])[0, 3]) On(butOpenXiangJi[icon], If(() => !isConnected, Sound("yek05_CuoWu")), Open(() => isConnected ? Picture : NoCamera));
         foreach (int cross in (int[])[1, 2]) On(butOpenXiangJi[cross], Open(() => Nothing));
-        On(butDaKa, Open(() => Card), Sound("wood.tap", 1.2), Do(11), Hint(3), Clue("Elmaq_05_GameInfo2"));
+        On(butDaKa, Open(() => Card), Sound("wood.tap", 1.2), Do(11), Finish(3), Clue("Elmaq_05_GameInfo2"));
 
         On(getStarsButtonV2, Set(ShowNoStar));
         Shown(Point);
         Look();
         // A step for those who plug the camera in too early. As long as nothing was done here, there is no such step.
-        if (!Done(0) && RoomDataController.instance.GetRoomStepsById(id) == null) FinishOneStep(0);
+        if (!Finished(0) && RoomDataController.instance.GetRoomStepsById(id) == null) FinishOneStep(0);
     }
 
     Effect Change(Action change) => Set(() =>
@@ -268,6 +268,6 @@ sealed class Elmaq_05_6_0 : RoomPart    // its lock: the hats of those who may g
     {
         var hats = Keys(clickButtons, showNumRenders, hatCode, clue: "Elmaq_05_GameInfo2", sound: "yek-jisuanqi", lights: goClickLights,
             wrong: goLost, wrongSound: "yek_MiMaCuoWu2", winAfter: .3);
-        Win(hats, Sound("yek08_KaiMen"), Fade(null, goSure, .3), Hint(0), After(.5, Sound("yek08_KaiMen"), Close(), Do<Elmaq_05_6>(0)));
+        Win(hats, Sound("yek08_KaiMen"), Fade(null, goSure, .3), Finish(0), After(.5, Sound("yek08_KaiMen"), Close(), Do<Elmaq_05_6>(0)));
     }
 }

@@ -36,7 +36,7 @@ sealed class Elmaq_06_0 : RoomPart      // the water basin, a medal lies in it
     {
         Step(1, Hide(openBtn0), After(1.3, Hide(liangAnim)), Play(laoAnim, Fly(Medal, wenZhang)));
         Pick(0, getMc0, shuiShao, row: Ladle, hint: 0);
-        On(openBtn0, Needs(Ladle), Record(Medal), Do(1), Hint(1));
+        On(openBtn0, Needs(Ladle), Record(Medal), Do(1), Finish(1));
     }
 }
 
@@ -48,7 +48,7 @@ sealed class Elmaq_06_1 : RoomPart      // the tea table: leaves under the four 
     {
         var cups = OneAtATime(beiZiAnim);
         for (int i = 0; i < clickBtn.Length; i++)
-            On(clickBtn[i], Hint(i), If(() => Steps.All(cup => cup.HasFinish), Clue("Elmaq_06_GameInfo0")), cups.Bring(i));
+            On(clickBtn[i], Finish(i), If(() => Steps.All(cup => cup.HasFinish), Clue("Elmaq_06_GameInfo0")), cups.Bring(i));
     }
 }
 
@@ -59,21 +59,22 @@ sealed class Elmaq_06_1_0 : RoomPart    // the tea chest: turn the medals until 
     static readonly int[] tarMapIndex = [5, 6, 4, 2, 3, 1, 7, 0];
     static readonly int[] passIndex = [1, 5, 0, 0, 2, 4, 2, 3, 3, 1, 0, 1, 1, 0, 5, 2, 2, 1, 1, 0, 3, 5, 3, 4];
 
-    ClickButton openBtn0, openBtn1, getMc0; ClickButton[] rotateBtn; SceneObject[] gaoLiang, rotateObj, mapTrans; SceneObject yaoShi, marks; Anim useAnim, useTiShiAnim, heZiKaiAnim, aniHollows, aniSlot, aniLocked;
+    ClickButton openBtn0, openBtn1, getMc0; SceneObject[] rotateObj; SceneObject yaoShi, marks; Anim useAnim, useTiShiAnim, heZiKaiAnim, aniHollows, aniSlot, aniLocked;
+    Elmaq_06_RotateChange lid;
 
     protected override void Init()
     {
-        var lid = new Elmaq_06_RotateChange(this, rotateBtn, gaoLiang, rotateObj, mapTrans, initMapIndex, tarMapIndex) { Solution = passIndex };
+        lid = new(this, initMapIndex, tarMapIndex) { Solution = passIndex };
         Effect[] begin = [Hide(openBtn0), Ready(lid), Toast()];
-        Step(0, Hide(marks), Play(useAnim, Hide(useAnim), Show(rotateObj[..2]), If(() => Done(1), begin)));
-        Step(1, Show(openBtn1), Play(useTiShiAnim, If(() => Done(0), begin)));
+        Step(0, Hide(marks), Play(useAnim, Hide(useAnim), Show(rotateObj[..2]), If(() => Finished(1), begin)));
+        Step(1, Show(openBtn1), Play(useTiShiAnim, If(() => Finished(0), begin)));
         Step(2, Sound("kdb_06_kaiHezi"), Solved(lid), Hide(openBtn1), Play(heZiKaiAnim, Show(getMc0)));
         // It takes both, in any order. Until then the knobs are locked, and what is still missing lights up.
-        Effect[] missing = [Refuse(), Sound("door.stuck"), Replay(aniLocked), If(() => !Done(0), Replay(aniHollows)), If(() => !Done(1), Replay(aniSlot))];
-        On(openBtn0, Needs(Medal, Needs(Plan, missing), Do(1), Hint(1)), Do(0), Hint(0));
+        Effect[] missing = [Refuse(), Sound("door.stuck"), Replay(aniLocked), If(() => !Finished(0), Replay(aniHollows)), If(() => !Finished(1), Replay(aniSlot))];
+        On(openBtn0, Needs(Medal, Needs(Plan, missing), Do(1), Finish(1)), Do(0), Finish(0));
         On(openBtn1, Call(() => GameManager.instance!.showGameInfo(PlanPicture)));     // it can be read as soon as it is there
-        Shown(If(() => Done(0) && Done(1) && !Done(2), Toast()));
-        Host(lid, Do(2), Hint(2));
+        Shown(If(() => Finished(0) && Finished(1) && !Finished(2), Toast()));
+        Host(lid, Do(2), Finish(2));
         Pick(3, getMc0, yaoShi, row: DoorKey, hint: 3);
     }
 }
@@ -85,7 +86,7 @@ sealed class Elmaq_06_2 : RoomPart      // the pomegranate tree
     protected override void Init()
     {
         Step(0, Sound("kdb_06_zhaishiliu"), Hide(openBtn0, shiLiuAnim), Show(shiLiuObj), Play(zhaiAnim, Fly(Pomegranate, shiLiuObj)));
-        On(openBtn0, Do(0), Record(Pomegranate), Hint(0));
+        On(openBtn0, Do(0), Record(Pomegranate), Finish(0));
     }
 }
 
@@ -121,7 +122,7 @@ sealed class Elmaq_06_3_0 : RoomPart    // its four dials point as the tea leave
             look: (dial, angle) => rotateObj[dial].Rotation = connectObj[dial].Rotation = angle,
             reach: dial => near.Now < 0 ? [clickBtn[dial]] : [diBtn, clickBtn[dial]]);
         Step(0, Solved(dials), Disable(clickBtn));
-        Win(dials, Do(0), Hint(0), near.PutBack(Close(), Do<Elmaq_06_3>(0)));
+        Win(dials, Do(0), Finish(0), near.PutBack(Close(), Do<Elmaq_06_3>(0)));
     }
 }
 
@@ -136,7 +137,7 @@ sealed class Elmaq_06_4 : RoomPart      // the flower bed: the star in one mound
         Step(1, Hide(openBtn1), Play(chanTuZhi, Show(getMc0)));
         Answers(toucan, aniToucan, "parrot");
         On(openBtn0, Needs(Shovel), Do(0));
-        On(openBtn1, Needs(Shovel), If(() => !star.CanShow && Inventory.instance.checkCanUseToolById(Shovel), UseUp(Shovel)), Do(1), Hint(0));     // no second mound: it is not needed again
+        On(openBtn1, Needs(Shovel), If(() => !star.CanShow && Inventory.instance.checkCanUseToolById(Shovel), UseUp(Shovel)), Do(1), Finish(0));     // no second mound: it is not needed again
         Pick(2, getMc0, tiShiZhi, row: Plan, hint: 1, Clue("Elmaq_06_GameInfo1"));
     }
 }
@@ -149,7 +150,7 @@ sealed class Elmaq_06_5 : RoomPart      // the toucan gives his medal for an ope
     {
         var call = Loop("kdb_06_niaojiao");
         Step(0, Set(() => call.IsOn = false), Sound("kdb_06_weishi"), Hide(yinWuAnim, openBtn0), Show(weiShiAnim), Play(weiShiAnim, Fly(OtherMedal, daoJu)));
-        On(openBtn0, Needs(OpenPomegranate, Refuse(), Sound("parrot"), Replay(aniNo)), Record(OtherMedal), Do(0), Hint(0));
+        On(openBtn0, Needs(OpenPomegranate, Refuse(), Sound("parrot"), Replay(aniNo)), Record(OtherMedal), Do(0), Finish(0));
     }
 }
 
@@ -160,7 +161,7 @@ sealed class Elmaq_06_6 : RoomPart      // the lock of the round door
     protected override void Init()
     {
         Step(0, Hide(openBtn0), Play(kaiMenAnim, Close(), Do<Elmaq_06>(4)));
-        On(openBtn0, Needs(DoorKey), Do(0), Hint(0));
+        On(openBtn0, Needs(DoorKey), Do(0), Finish(0));
     }
 }
 
@@ -171,6 +172,6 @@ sealed class Elmaq_06_tool_0 : RoomPart     // the pomegranate breaks open
     protected override void Init()
     {
         Step(0, Sound("kdb_06_dakaishiliu"), Hide(openBtn0), Play(shiLiuAnim, Fly(OpenPomegranate, shiLiuAnim), Close()));
-        On(openBtn0, Do(0), Record(OpenPomegranate), UseUp(Pomegranate), Hint(0));
+        On(openBtn0, Do(0), Record(OpenPomegranate), UseUp(Pomegranate), Finish(0));
     }
 }

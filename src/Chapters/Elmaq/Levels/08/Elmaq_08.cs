@@ -55,9 +55,9 @@ sealed class Elmaq_08_0_0 : RoomPart    // its lid: panes may overlap where thei
     {
         dragMoveGame_08 = new(this, paneCells, paneDots);
         Step(0, Show(dragItem_08s[4..]), Disable(butUseItem), Ready(dragMoveGame_08));
-        On(butUseItem, Needs(Glass), Sound("glass.clink"), Do(0), Hint(0), Toast());
-        Shown(If(() => Done(0) && !Done(1), Toast()));
-        Host(dragMoveGame_08, Hint(1), Close(), Do<Elmaq_08_0>(0));
+        On(butUseItem, Needs(Glass), Sound("glass.clink"), Do(0), Finish(0), Toast());
+        Shown(If(() => Finished(0) && !Finished(1), Toast()));
+        Host(dragMoveGame_08, Finish(1), Close(), Do<Elmaq_08_0>(0));
     }
 }
 
@@ -71,7 +71,7 @@ sealed class Elmaq_08_1 : RoomPart      // the dragon: his fire lights six signs
         fire.IsOn = false;
         Step(0, Sound("match", .75), Sound("fire.light", 2.4), Disable(butUseItem), Play(ani0, Show(ani2),
             Play(ani1, [Set(() => fire.IsOn = true), Call(fire.Show), .. rends.Select(sign => Fade(null, sign, .5))])));
-        On(butUseItem, Needs(Matches, Refuse(), Sound("snore"), Replay(aniPuff)), Clue("Elmaq_08_GameInfo0"), Do(0), Hint(0));
+        On(butUseItem, Needs(Matches, Refuse(), Sound("snore"), Replay(aniPuff)), Clue("Elmaq_08_GameInfo0"), Do(0), Finish(0));
         Answers(dragon, aniPuff, "dragon");
     }
 }
@@ -90,8 +90,8 @@ sealed class Elmaq_08_2 : RoomPart      // the bookcase: six books, and the ther
         Step(0, Show(goItemShow), Disable(butUseItem));
         Step(1, Solved(books), Disable(butMoveS), Sound("drawer.short"), Play(aniWin), Show(butGetItem));
         Step(2, Play(aniWnDu));
-        On(butUseItem, Needs(Book, Refuse(), Sound("glass.clink"), Replay(aniStuck)), Do(0), Hint(0));
-        Win(books, Do(1), Hint(1));
+        On(butUseItem, Needs(Book, Refuse(), Sound("glass.clink"), Replay(aniStuck)), Do(0), Finish(0));
+        Win(books, Do(1), Finish(1));
         Pick(11, butGetItem, goItem, row: ShelfPane, hint: 2);
         Shown(If(() => CheckGameInfo("Elmaq_08_GameInfo0") && !CheckGameInfo("Elmaq_08_GameInfo1"), Clue("Elmaq_08_GameInfo1"), Do(2)));
     }
@@ -119,8 +119,8 @@ sealed class Elmaq_08_4 : RoomPart      // the weather house: an aerial, a pane 
         Step(1, Play(ani0, Fly(Antenna, goItem), Hide(goItem)), Hide(butGetItem));
         Step(0, Point(1), Sound("wood.drop", .6), Sound("door.slide", .8), Play(aniOpen0), Show(butGetItem1));
         Step(2, Point(2), Sound("wood.drop", .6), Sound("door.slide", .8), Play(aniOpen1), Enable(star));
-        Step(11, Hide(butGetItem1, goItem1), Hint(1));
-        On(butGetItem, Record(Antenna), Do(1), Hint(0));
+        Step(11, Hide(butGetItem1, goItem1), Finish(1));
+        On(butGetItem, Record(Antenna), Do(1), Finish(0));
         On(butGetItem1, Take(HousePane, goItem1), Do(11));
         Start(If(StarIsTaken, Play(aniOpen1)));     // its shutter stands open since then
     }
@@ -145,8 +145,8 @@ sealed class Elmaq_08_4_0 : RoomPart    // its two slides; a second setting free
         Step(0, Show(goItemShow), Disable(butUseItem));
         Step(1, Solved(weather));
         Step(2, Solved(secret));
-        On(butUseItem, Needs(Knob), Do(0), Hint(0));
-        Win(weather, Do(1), Hint(1), After(.8, Close(), Do<Elmaq_08_4>(0)));
+        On(butUseItem, Needs(Knob), Do(0), Finish(0));
+        Win(weather, Do(1), Finish(1), After(.8, Close(), Do<Elmaq_08_4>(0)));
         Win(secret, Do(2), After(.8, Close(), Do<Elmaq_08_4>(2)));
         On(butGetItem12, Take(HousePane, goItem1), Do<Elmaq_08_4>(11));
         Start(If(StarIsTaken, Solved(secret)));
@@ -167,7 +167,7 @@ sealed class Elmaq_08_5 : RoomPart      // the butler gives his book for an aeri
     protected override void Init()
     {
         Step(0, Sound("lock.click", 1.05), Sound("power.up", 1.25), Play(ani0, Fly(Book, goItem), Hide(goItem)), Disable(butUseItem));
-        On(butUseItem, Needs(Antenna, Refuse(), Sound("robot.sad"), Replay(aniNod)), Record(Book), Do(0), Hint(0));
+        On(butUseItem, Needs(Antenna, Refuse(), Sound("robot.sad"), Replay(aniNod)), Record(Book), Do(0), Finish(0));
         Answers(butler, aniNod, "robot.happy");
         Answers(cat, aniCat, "cat");
         Shown(Do<Elmaq_08>(11));    // for a visitor he lays his newspaper aside
@@ -181,6 +181,6 @@ sealed class Elmaq_08_6 : RoomPart      // the door to the pond
     protected override void Init()
     {
         Step(0, Sound("lock.open", .75), Sound("door.open", 1.7), Play(anim0, Close(), Do<Elmaq_08>(0)), Disable(OpenBtn0));
-        On(OpenBtn0, Needs(Key), Do(0), Hint(0));
+        On(OpenBtn0, Needs(Key), Do(0), Finish(0));
     }
 }

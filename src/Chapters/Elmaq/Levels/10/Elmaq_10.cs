@@ -49,7 +49,7 @@ sealed class Elmaq_10_1 : RoomPart      // the captain's table: the gum is wrapp
     {
         Answers(duck, aniDuck, "wood.tap");
         Step(1, Hide(butGetItem, goItem), Play(ani0));
-        On(butGetItem, Take(Gum, goItem), Do(1), Hint(0), Clue("Elmaq_10_GameInfo0"), Sound("paper.put"));
+        On(butGetItem, Take(Gum, goItem), Do(1), Finish(0), Clue("Elmaq_10_GameInfo0"), Sound("paper.put"));
     }
 }
 
@@ -61,9 +61,9 @@ sealed class Elmaq_10_2 : RoomPart      // the lockers: one takes a fish, one a 
     {
         Step(0, Play(ani0, Sound("cupboard.open"), Play(ani01)), Disable(butUseItem), Show(butGetItem));
         Step(2, Sound("lock.open", .55), Sound("cupboard.open", 1), Play(ani02), Disable(butUseItem2), Show(butGetItem2));
-        On(butUseItem, Needs(PlasticFish), Do(0), Hint(0));
+        On(butUseItem, Needs(PlasticFish), Do(0), Finish(0));
         Pick(1, butGetItem, goItem, row: FishKey, hint: 1);
-        On(butUseItem2, Needs(LockerKey), Do(2), Hint(2));
+        On(butUseItem2, Needs(LockerKey), Do(2), Finish(2));
         Pick(12, butGetItem2, goItem2, row: Worm, hint: 3);
     }
 }
@@ -86,10 +86,10 @@ sealed class Elmaq_10_3 : RoomPart      // the pictures: each hangs as high as i
         // When the key is taken, the blind comes down and they go back up.
         Step(3, Solved(pictures), Disable(butClickMoves), Show(butGetItem), Glide(bottom), After(.3, Sound("cloth"), Sound("clockwork"), Play(aniWin), Play(aniCord)));
         Step(1, Hide(butGetItem, goItem), Sound("cloth"), Rewind(aniWin, Glide(winIndexs)));
-        On(butUseItem, Needs(Gum, Keeps(Painting, Refuse()), Refuse(), Sound("wood.slide", 1.5), Sound("wood.drop", 2.2), Replay(aniSlip)), Do(0), Hint(0));     // without gum nothing holds the painting
-        On(butUseItem2, Needs(Painting), Do(2), Hint(1));
-        Win(pictures, Clue("Elmaq_10_GameInfo1"), Do(3), Hint(2));
-        On(butGetItem, Take(LockerKey, goItem), Do(1), Hint(3));
+        On(butUseItem, Needs(Gum, Keeps(Painting, Refuse()), Refuse(), Sound("wood.slide", 1.5), Sound("wood.drop", 2.2), Replay(aniSlip)), Do(0), Finish(0));     // without gum nothing holds the painting
+        On(butUseItem2, Needs(Painting), Do(2), Finish(1));
+        Win(pictures, Clue("Elmaq_10_GameInfo1"), Do(3), Finish(2));
+        On(butGetItem, Take(LockerKey, goItem), Do(1), Finish(3));
     }
 
     void Hang(int picture, float height) => tranMoves[picture].Position = tranMoves[picture].Home - new Vector2(0, height);
@@ -117,7 +117,7 @@ sealed class Elmaq_10_4 : RoomPart      // the rods: as many parts out as the pi
         Step(5, Hide(canvasCord), Sound("cloth"), Play(aniCanvas, Hide(aniCanvas)));
         Answers(butCanvas, aniTaut, "wood.creak");       // its cord is taut: the blind behind the pictures holds it
         Shown(If(() => aniCanvas.Active && !room.canvasCord.Active, Do(5)));      // once it is let go, it slips off before the eyes of the first who comes near
-        Win(rods, Do(3), Hint(0));
+        Win(rods, Do(3), Finish(0));
         Pick(1, butGetItem, goItem, row: Rod, hint: 1);
     }
 }
@@ -129,7 +129,7 @@ sealed class Elmaq_10_5 : RoomPart      // the water under the hatch: the rod ha
     protected override void Init()
     {
         Step(0, Sound("fishing"), Sound("water.splash", 1.9), Play(ani0, Hide(ani0), Fly(Wheel, tranItem)), Disable(butUseItem), Enable(star));
-        On(butUseItem, Needs(BaitedRod), Record(Wheel), If(() => !star.CanShow, UseUp(BaitedRod)), Do(0), Hint(0));
+        On(butUseItem, Needs(BaitedRod), Record(Wheel), If(() => !star.CanShow, UseUp(BaitedRod)), Do(0), Finish(0));
         Answers(pad, aniPad, "water.drop");     // the star's place, until the wheel is out of the way
         Star(star, Keeps(BaitedRod), ani02, Hide(ani02), UseUp(BaitedRod));
     }
@@ -151,15 +151,15 @@ sealed class Elmaq_10_6_0 : RoomPart    // its lid: ducks swim round the chosen 
     static readonly int[] duckHomes = [1, 3, 4, 8, 10];
     static readonly int[] duckTurns = [2, 8, 3, 1, 3];
 
-    ClickButton butUseItem, butReset; ClickButton[] butClicks; SceneObject goItemShow, tranClickLight; SceneObject[] goItemLights, tranRotateItems; Anim ani0;
+    ClickButton butUseItem; SceneObject goItemShow; Anim ani0; RotateGame_10 ducks;
 
     protected override void Init()
     {
-        var ducks = new RotateGame_10(this, butClicks, tranClickLight, goItemLights, tranRotateItems, butReset, duckHomes, duckTurns);
+        ducks = new(this, duckHomes, duckTurns);
         Step(0, Play(ani0, Show(goItemShow), Hide(ani0), Toast()), Disable(butUseItem), Ready(ducks));
-        On(butUseItem, Needs(Wheel), Sound("yek01_FangZhi"), Do(0), Hint(0));
-        Shown(If(() => Done(0) && !Done(1), Toast()));
-        Host(ducks, Hint(1), Close(), Do<Elmaq_10_6>(0));
+        On(butUseItem, Needs(Wheel), Sound("yek01_FangZhi"), Do(0), Finish(0));
+        Shown(If(() => Finished(0) && !Finished(1), Toast()));
+        Host(ducks, Finish(1), Close(), Do<Elmaq_10_6>(0));
     }
 }
 
@@ -172,7 +172,7 @@ sealed class Elmaq_10_7 : RoomPart      // the door to the deck
         Step(0, Sound("lock.open", .75), Sound("morlo_mutougazhi", 1.7), Play(anim0, Close(), Do<Elmaq_10>(0)), Disable(OpenBtn0));
         Answers(bell, aniBell, "bell");
         Answers(buoy, aniBuoy, "wood.knock");
-        On(OpenBtn0, Needs(FishKey), Do(0), Hint(0));
+        On(OpenBtn0, Needs(FishKey), Do(0), Finish(0));
     }
 }
 

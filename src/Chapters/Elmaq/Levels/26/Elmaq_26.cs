@@ -59,7 +59,7 @@ sealed class Elmaq_26_1 : RoomPart      // the main switch: a number, then the l
             wrong: aniReset, wrongSound: "yek_MiMaCuoWu2", winAfter: 0);
         Step(20, Solved(code), Set(() => aniSure.Pose(1)), Hide(clickButtons), Hide(butSure), Play(aniWin, After(.5, Close(), Do<Elmaq_26>(0))));
         On(butSure, If(() => code.IsBegun, Sound("yek26_LaDown"), Play(aniSure, Try(code, Sound("yek26_LaUp"), Rewind(aniSure)))));
-        Win(code, Sound("yek26_MiOpen"), Do(20), Hint(0), UseUp(Notebook));
+        Win(code, Sound("yek26_MiOpen"), Do(20), Finish(0), UseUp(Notebook));
     }
 }
 
@@ -78,24 +78,24 @@ sealed class Elmaq_26_2 : RoomPart      // the flight desk: card, button, code, 
         Step(0, Sound("card", .5), Play(ani0, Show(goItemShow), Hide(goItemHide)), Disable(butUseItem), Show(butOpen0));
         Step(1, Sound("iron.slide"), Play(aniOpen0), Show(goMiMaAnNiu), Hide(butOpen0));
         Step(20, Solved(code), Fade(goMiMaAnNiu, null, .5), Fade(goMiMaPanel, null, .5, Play(aniOpen1, Show(goSelect, butClickUp, butClickDown, butFlameWaits))));
-        Step(10, Hint(3), Enable(butClickUp), Disable(butClickDown), Show(goShowDown), Hide(goHideDown, flameCold), Set(() => goSelect.Position = butClickUp.Position));
+        Step(10, Finish(3), Enable(butClickUp), Disable(butClickDown), Show(goShowDown), Hide(goHideDown, flameCold), Set(() => goSelect.Position = butClickUp.Position));
         Step(11, Hide(butClickUp, butFlameWaits), Show(goPanel2));
 
-        On(butUseItem, Needs(Card), Do(0), Hint(0));
-        On(butOpen0, Fade(null, goLight0, .2, Fade(goLight0, null, .2)), Do(1), Hint(1));
-        Win(code, Do(20), Hint(2));
+        On(butUseItem, Needs(Card), Do(0), Finish(0));
+        On(butOpen0, Fade(null, goLight0, .2, Fade(goLight0, null, .2)), Do(1), Finish(1));
+        Win(code, Do(20), Finish(2));
         On(butClickDown, Sound("lamp.flicker"), Play(aniNoWing, Close(), Open(3), Replay(Other<Elmaq_26_3>().aniHere)));     // to where her wing is missing
         Answers(butFlameWaits, aniNoWing, "yek_MiMaCuoWu2");      // no flame before she has her wing
-        On(butClickUp, Do(11), Hint(4), Close(), Do<Elmaq_26>(1), Do<Elmaq_26_3>(5));
-        Shown(If(() => Done(4), Hint(5), Clue("Elmaq_26_GameInfo2")));
+        On(butClickUp, Do(11), Finish(4), Close(), Do<Elmaq_26>(1), Do<Elmaq_26_3>(5));
+        Shown(If(() => Finished(4), Finish(5), Clue("Elmaq_26_GameInfo2")));
 
         Answers(gauge, aniGauge, "glass.clink");
         Answers(compass, aniCompass, "clockwork");
         for (int i = 0; i < toggles.Length; i++) Answers(toggles[i], aniToggles[i], "wisk_02_kaiguan");
 
         // As long as she has no wing to put on, no hint leads to the button that shows where.
-        Shown(If(() => !butClickUp.CanClick && !Inventory.instance.checkCanUseToolById(Wing), Tip(3, 1)));
-        Hidden(If(() => !butClickUp.CanClick, Tip(3, 0, fromStart: true)));
+        Shown(If(() => !butClickUp.CanClick && !Inventory.instance.checkCanUseToolById(Wing), Finish(3, actions: 1)));
+        Hidden(If(() => !butClickUp.CanClick, Finish(3, actions: 0)));
     }
 }
 
@@ -108,12 +108,12 @@ sealed class Elmaq_26_3 : RoomPart      // beside the stork: her step, the scree
     {
         Step(2, Sound("bolt", 1.2), Play(ani0), Disable(butUseItem));
         Step(5, Enable(getStarsButtonV2));
-        On(butUseItem, Needs(Wing), Do<Elmaq_26>(6), Do<Elmaq_26_2>(10), Do(2), Hint(2));
+        On(butUseItem, Needs(Wing), Do<Elmaq_26>(6), Do<Elmaq_26_2>(10), Do(2), Finish(2));
         Pick(1, butGetItem, goItem, row: Plate, hint: 0);
 
         // While the screen is dark, no hint waits here for it.
-        Shown(If(() => goHide.Active, Tip(1, 1)), If(() => !goHide.Active, Hint(1), Clue("Elmaq_26_GameInfo1")));
-        Hidden(If(() => goHide.Active, Tip(1, 0, fromStart: true)));
+        Shown(If(() => goHide.Active, Finish(1, actions: 1)), If(() => !goHide.Active, Finish(1), Clue("Elmaq_26_GameInfo1")));
+        Hidden(If(() => goHide.Active, Finish(1, actions: 0)));
     }
 }
 
@@ -128,7 +128,7 @@ sealed class Elmaq_26_4 : RoomPart      // the lock of the gate
         var code = Keys(clickButtons, showNumRenders, gateCode, clue: "Elmaq_26_GameInfo2", sound: "yek-jisuanqi", lights: goClickLights,
             wrong: aniReset, wrongSound: "yek_MiMaCuoWu2", winAfter: 0);
         Step(0, Solved(code), Play(aniGate));
-        Win(code, Do(0), Hint(0), After(.5, Close(), Do<Elmaq_26>(5)));
+        Win(code, Do(0), Finish(0), After(.5, Close(), Do<Elmaq_26>(5)));
     }
 }
 
@@ -139,23 +139,23 @@ sealed class Elmaq_26_5 : RoomPart      // the pipe wall: gas to each of three t
     static readonly int[] pipeLines = [1, 0, 1, 0, 1, 0, 1, 0, 1, 1, 1, 0, 1, 0, 1, 1, 1, 1, 0, 0, 1, 0, 0, 1, 1, 0, 1, 0];
     static readonly int[] pipeStart = [2, 6, 1, 0, 4, 5, 8];
 
-    ClickButton butUseItem, board; ClickButton[] butMoves; SceneObject goItemShow, goItemShow1; SceneObject[] gas, goLight; Anim ani0;
+    ClickButton butUseItem; ClickButton[] butMoves; SceneObject goItemShow, goItemShow1; SceneObject[] goLight; Anim ani0; HuaRongDao_26 pipes;
 
     protected override void Init()
     {
-        var pipes = new HuaRongDao_26(this, butMoves, board, pipeLines, pipeStart, gas, goLight, wants: tap => !Done(tap + 1));
+        pipes = new(this, pipeLines, pipeStart, wants: tap => !Finished(tap + 1));
         Step(19, Sound("lock.click", .6), Sound("glass.slide", 1), Play(ani0, Show(goItemShow, goItemShow1), Hide(ani0), Toast()), Disable(butUseItem), Ready(pipes));
         Step(10, Solved(pipes));
-        On(butUseItem, Needs(Plate), Do(19), Hint(0));
-        Shown(If(() => Done(0) && !pipes.IsSolved, Toast()));
+        On(butUseItem, Needs(Plate), Do(19), Finish(0));
+        Shown(If(() => Finished(0) && !pipes.IsSolved, Toast()));
         Shown(Burns(0), Burns(1), Burns(2));
         Host(pipes, Hatches(0), Hatches(1), Hatches(2), If(() => pipes.IsSolved, Do(10)));
         Unsaved([.. butMoves, .. goLight]);
 
-        Effect Burns(int egg) => If(() => Done(egg + 1), Show(goLight[egg]));     // also when the level is entered again
+        Effect Burns(int egg) => If(() => Finished(egg + 1), Show(goLight[egg]));     // also when the level is entered again
 
-        Effect Hatches(int egg) => If(() => pipes.HasGas(egg) && !Done(egg + 1),
-            Hint(egg + 1), Sound("yek26_GameWin"), After(.5, Close(), Do<Elmaq_26>(egg + 2)));
+        Effect Hatches(int egg) => If(() => pipes.HasGas(egg) && !Finished(egg + 1),
+            Finish(egg + 1), Sound("yek26_GameWin"), After(.5, Close(), Do<Elmaq_26>(egg + 2)));
     }
 }
 
@@ -165,16 +165,15 @@ sealed class Elmaq_26_6 : RoomPart      // the balloon on its basket: stars over
     static readonly int[] ballHomes = [4, 5, 6, 2, 8, 7, 9, 3, 0, 1];
     static readonly int[] ballTurns = [8, 5, 4, 1, 0];
 
-    ClickButton butUseItem, butGetItem, butReset; ClickButton[] butClicks;
-    SceneObject goItemShow, goItem, tranClickLight; SceneObject[] tranRotateItems, goItemLights; Anim ani0, goAni, aniEmpty;
+    ClickButton butUseItem, butGetItem; SceneObject goItemShow, goItem; Anim ani0, goAni, aniEmpty; RotateGame_10 balls;
 
     protected override void Init()
     {
-        var balls = new RotateGame_10(this, butClicks, tranClickLight, goItemLights, tranRotateItems, butReset, ballHomes, ballTurns, ballKinds);
+        balls = new(this, ballHomes, ballTurns, ballKinds);
         Step(0, Sound("piece.put", .6), Play(ani0, Show(goItemShow), Hide(ani0), Toast()), Disable(butUseItem), Ready(balls));
         Step(1, Solved(balls), Sound("yek26_DaKaiGame"), Play(goAni, Hide(goAni)), Hide(butUseItem), Show(butGetItem));
-        On(butUseItem, Needs(Ball, Refuse(), Sound("door.stuck"), Replay(aniEmpty)), Do(0), Hint(0));     // nothing turns while a ball is missing
-        Host(balls, Do(1), Hint(1));
+        On(butUseItem, Needs(Ball, Refuse(), Sound("door.stuck"), Replay(aniEmpty)), Do(0), Finish(0));     // nothing turns while a ball is missing
+        Host(balls, Do(1), Finish(1));
         Pick(2, butGetItem, goItem, row: Wing, hint: 2);
     }
 }

@@ -34,7 +34,7 @@ sealed class Elmaq_32_0 : RoomPart      // the bed: a thick book under the pillo
     {
         Step(0, Sound("pvr_32_yidongZhentou"), Play(anim0_MovePillow), Hide(OpenBtn0), Enable(Goto[0]));
         Step(1, Sound("pvr_dakaiBijiben"), Play(anim1_OpenBook), Enable(GetMc0), Disable(Goto[0]));
-        On(OpenBtn0, Do(0), Hint(0));
+        On(OpenBtn0, Do(0), Finish(0));
         Pick(2, GetMc0, mc0, row: BlueApple, hint: 1);
     }
 }
@@ -48,7 +48,7 @@ sealed class Elmaq_32_0_0 : RoomPart    // its clasp: the right fruit under each
     protected override void Init()
     {
         var clasp = Dials(clickBtn, positions: 6, fruitDirs, clue: "Elmaq_32_GameInfo0", sound: "sarn_chilun0", tick: 60);
-        Win(clasp, UseUp(OpenNote), Hint(0), After(.8, Close(), Do<Elmaq_32_0>(1)));
+        Win(clasp, UseUp(OpenNote), Finish(0), After(.8, Close(), Do<Elmaq_32_0>(1)));
     }
 }
 
@@ -75,20 +75,20 @@ sealed class Elmaq_32_1_0 : RoomPart    // its front: apples on branches
     static readonly int[] appleHomes = [15, 1, 11, 7, 4];
     static readonly int[] appleWay = [0, 9, 4, 4, 0, 15, 1, 3, 2, 12, 3, 7, 1, 1, 2, 11];      // the largest one last but one: its basket is at the crossing
 
-    ClickButton[] btns; ClickButton openBtn0, ResetBtn, board; SceneObject[] checkArrowPoint, hollow; Anim[] aniHollow; SceneObject obj1, obj2;
+    ClickButton openBtn0; SceneObject[] hollow; Anim[] aniHollow; SceneObject obj1, obj2; Elmaq_32_MoveAppleGame apples;
 
     protected override void Init()
     {
-        var apples = new Elmaq_32_MoveAppleGame(this, btns, checkArrowPoint, board, ResetBtn, appleSize, appleStart, appleHomes, appleWay);
+        apples = new(this, appleSize, appleStart, appleHomes, appleWay);
         Step(0, Show(obj1), Hide(hollow[0]));
         Step(1, Show(obj2), Hide(hollow[1]));
         Step(2, Ready(apples), Hide(openBtn0));
         Step(3, Solved(apples));
         var begins = If(() => AreAllIn, Toast(), Do(2));
         Effect[] missing = [Refuse(), Sound("wood.tap"), Replay(aniHollow[0]), Replay(aniHollow[1])];     // their empty places light up
-        On(openBtn0, Needs(RedApple, Needs(BlueApple, missing), Tip(1, 1), Do(1), begins), Tip(0, 1), Do(0), begins);
+        On(openBtn0, Needs(RedApple, Needs(BlueApple, missing), Finish(1, actions: 1), Do(1), begins), Finish(0, actions: 1), Do(0), begins);
         Shown(If(() => AreAllIn, Toast()));
-        Host(apples, Do(3), Hint(1), Close(), Do<Elmaq_32_1>(3));
+        Host(apples, Do(3), Finish(1), Close(), Do<Elmaq_32_1>(3));
     }
 
     /// <summary>Both apples are in, and the game is not yet won.</summary>
@@ -102,7 +102,7 @@ sealed class Elmaq_32_2 : RoomPart      // the tin monkey sits on a note
     protected override void Init()
     {
         Step(0, Sound("drum", .92, 1.32, 1.72), Play(anim0), Enable(GetMc0), Hide(OpenBtn0));
-        On(OpenBtn0, Needs(Drumstick), Do(0), Hint(0));
+        On(OpenBtn0, Needs(Drumstick), Do(0), Finish(0));
         Pick(1, GetMc0, mc0, row: FoldedNote, hint: 1);
         Answers(teddy, aniTeddy, "cloth");
     }
@@ -122,8 +122,8 @@ sealed class Elmaq_32_4 : RoomPart      // the giraffe: a key round her neck, ha
     protected override void Init()
     {
         Step(0, Play(anim0, Fly(Key, anim0), Hide(anim0)), Hide(GetMc0));
-        On(GetMc0, Record(Key), Sound("pvr_32_yaoshiNaxia"), Do(0), Hint(1));
-        Shown(If(() => !Done(0), Clue("Elmaq_32_Mask1"), If(() => CheckGameInfo("Elmaq_32_Mask0"), Clue("Elmaq_32_GameInfo1")), Hint(0)));
+        On(GetMc0, Record(Key), Sound("pvr_32_yaoshiNaxia"), Do(0), Finish(1));
+        Shown(If(() => !Finished(0), Clue("Elmaq_32_Mask1"), If(() => CheckGameInfo("Elmaq_32_Mask0"), Clue("Elmaq_32_GameInfo1")), Finish(0)));
     }
 }
 
@@ -135,7 +135,7 @@ sealed class Elmaq_32_5 : RoomPart      // the middle drawer with the other half
     {
         Step(0, Sound("drawer.open"), Play(anim0), Hide(Goto[1]), Enable(GetMc0));
         Pick(1, GetMc0, mc0, row: Mother, hint: 1);
-        Shown(If(() => !Done(0), Clue("Elmaq_32_Mask0"), If(() => CheckGameInfo("Elmaq_32_Mask1"), Clue("Elmaq_32_GameInfo1")), Hint(0)));
+        Shown(If(() => !Finished(0), Clue("Elmaq_32_Mask0"), If(() => CheckGameInfo("Elmaq_32_Mask1"), Clue("Elmaq_32_GameInfo1")), Finish(0)));
     }
 }
 
@@ -153,7 +153,7 @@ sealed class Elmaq_32_5_1 : RoomPart    // the keyhole
     protected override void Init()
     {
         Step(0, Sound("key.in", .7), Sound("key.turn", .95), Play(anim0, Close(), Do<Elmaq_32_5>(0)), Hide(OpenBtn0));
-        On(OpenBtn0, Needs(Key), Do(0), Tip(0, 1));
+        On(OpenBtn0, Needs(Key), Do(0), Finish(0, actions: 1));
     }
 }
 
@@ -175,8 +175,8 @@ sealed class Elmaq_32_7 : RoomPart      // the stump: stone monkeys round their 
         var monkeys = Swap(clickPassword, start: [0, 1, 2, 3], PlacesOf(monkeyOrder), clue: "Elmaq_32_GameInfo2", sound: "click", lift: hightLightObj, seconds: .8);
         Step(0, Show(useToolObj), Hide(openBtn0UseSculpture), Enable(clickPassword));
         Step(1, Solved(monkeys), Sound("pvr_32_dakaiChouti"), Play(anim0_OpenDrawer), Disable(clickPassword), Enable(GetMc0));
-        On(openBtn0UseSculpture, Needs(Mother), Do(0), Hint(0));
-        Win(monkeys, UseUp(Phone), Do(1), Hint(1));
+        On(openBtn0UseSculpture, Needs(Mother), Do(0), Finish(0));
+        Win(monkeys, UseUp(Phone), Do(1), Finish(1));
         Pick(2, GetMc0, mc0, row: GreenBadge, hint: 2);
     }
 }
@@ -190,10 +190,10 @@ sealed class Elmaq_32_8 : RoomPart      // the latch of the crown
         var opens = If(() => AreBothIn, Hide(openBtn0), Close(), Do<Elmaq_32>(11));
         Step(0, Sound("lock.click", .5), Play(anim0_UseLeft, opens));
         Step(1, Sound("lock.click", .5), Play(anim0_UseRight, opens));
-        On(openBtn0, Needs(RedBadge, Needs(GreenBadge), Tip(1, 1), Do(1)), Tip(0, 1), Do(0));
+        On(openBtn0, Needs(RedBadge, Needs(GreenBadge), Finish(1, actions: 1), Do(1)), Finish(0, actions: 1), Do(0));
     }
 
-    bool AreBothIn => Done(0) && Done(1);
+    bool AreBothIn => Finished(0) && Finished(1);
 }
 
 sealed class Elmaq_32_tool_0 : RoomPart // the folded note
@@ -203,7 +203,7 @@ sealed class Elmaq_32_tool_0 : RoomPart // the folded note
     protected override void Init()
     {
         Step(0, Play(anim0, Fly(OpenNote, openBtn0), Close()), Disable(openBtn0));
-        On(openBtn0, Clue("Elmaq_32_GameInfo0"), UseUp(FoldedNote), Record(OpenNote), Do(0), Hint(0), Sound("pvr_32_dakaiTishizhi"));
+        On(openBtn0, Clue("Elmaq_32_GameInfo0"), UseUp(FoldedNote), Record(OpenNote), Do(0), Finish(0), Sound("pvr_32_dakaiTishizhi"));
     }
 }
 
@@ -222,8 +222,8 @@ sealed class Elmaq_32_tool_1 : RoomPart // the phone: a code of four, then its a
                 Play(anim0_TouchScene, Sound("pvr_32_shoujiShanghua"), Hide(anim0_TouchScene), Show(anim1_ShowKeyboard), Play(anim1_ShowKeyboard))));
         Step(1, Solved(code), Hide(anim1_ShowKeyboard), Show(anim2_IntoPicture), Hide(numberBtn), Enable(openBtn1_OpenPicture));
         Step(2, Play(anim2_IntoPicture), Hide(openBtn1_OpenPicture));
-        On(openBtn0_TouchScene, Do(0), Hint(0));
-        Win(code, Sound("pvr_32_mimaZhengque"), Hint(1), Do(1));
-        On(openBtn1_OpenPicture, Sound("pvr_32_xiangceDakai"), Clue("Elmaq_32_GameInfo2"), Do(2), Hint(2));
+        On(openBtn0_TouchScene, Do(0), Finish(0));
+        Win(code, Sound("pvr_32_mimaZhengque"), Finish(1), Do(1));
+        On(openBtn1_OpenPicture, Sound("pvr_32_xiangceDakai"), Clue("Elmaq_32_GameInfo2"), Do(2), Finish(2));
     }
 }

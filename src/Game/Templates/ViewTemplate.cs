@@ -5,7 +5,7 @@ namespace Latchlight;
 /// <summary>What the ready-made views share. A level's class extends one of them and says what is its own:
 /// <c>sealed class Elmaq_35_0 : _Template_PickupItem { Elmaq_35_0() => itemId = Coin; }</c></summary>
 /// <remarks>Their fields get the groups of the drawing; those with a question mark may be missing. Numbers of items are rows where something is taken, ids where it is used.</remarks>
-public abstract class RoomTemplate : RoomPart
+public abstract class ViewTemplate : RoomPart
 {
     /// <summary>What it brings about in another view, once this one has closed: <c>[Do&lt;Elmaq_35&gt;(0)]</c>.</summary>
     protected Effect[] beyond { get; set; } = [];
@@ -19,6 +19,6 @@ public abstract class RoomTemplate : RoomPart
     protected void Opened(Lock code, params Effect[] then)
     {
         Step(0, Solved(code));
-        Win(code, [Do(0), Hint(0), .. then]);
+        Win(code, [Do(0), Finish(0), .. then]);
     }
 }

@@ -1,0 +1,66 @@
+using System.Collections;
+using Engine;
+
+namespace Latchlight;
+
+/// <summary>Numbers that each player has of his own: the code of a safe, the order of a song. They are drawn when the level begins, and kept until it ends or starts over.</summary>
+/// <remarks>Written where a constant would stand, and used like one: a lock takes them for its answer, the level's drawings read them by their name. Only static fields must not be computed from them.</remarks>
+/// <param name="from">What they are drawn from.</param>
+/// <param name="count">So many; else all, in an order of their own.</param>
+/// <param name="mayRepeat">Each is drawn from all.</param>
+public sealed class PerPlayer(int[] from, int? count = null, bool mayRepeat = false) : IEnumerable<int>
+{
+    readonly int count = count ?? from.Length;
+    readonly Func<int[]>? compute;
+    int[]? drawn;
+
+    /// <summary>Numbers that follow from others of the player.</summary>
+    /// <param name="example">What the drawings show to those who make them.</param>
+    public PerPlayer(int[] example, Func<int[]> compute) : this(example) => this.compute = compute;
+
+    public int this[int place] => Drawn[place];
+
+    /// <summary>The others must be drawn before.</summary>
+    internal bool FollowsOthers => compute != null;
+
+    int[] Drawn => drawn ?? throw new InvalidOperationException("The numbers of a player are known once the level is open. Compute with them in Init, not in a static field.");
+
+    /// <summary>As drawings read them.</summary>
+    internal object Constant => AsConstant(drawn ?? from[..count]); // those that look at a drawing alone see the first ones
+
+    static object AsConstant(int[] numbers) => numbers is [var only] ? only : numbers;
+
+    public static implicit operator int[](PerPlayer numbers) => numbers.Drawn;
+
+    /// <summary>Where it is only one.</summary>
+    public static implicit operator int(PerPlayer number) => number.Drawn.Single();
+
+    /// <summary>Takes those that are kept in the notebook, or draws them and keeps them there.</summary>
+    /// <returns>They are others than before.</returns>
+    internal bool Deal(string key)
+    {
+        var before = drawn;
+        drawn = compute != null ? compute() : Kept(GameInfo.instance.GetInfoValue(key));
+        if (drawn == null)
+        {
+            drawn = Draw(Run.Current.Random);
+            GameInfo.instance.addGameInfo(key, string.Join(',', drawn));
+        }
+        return before == null || !before.SequenceEqual(drawn);
+    }
+
+    int[] Draw(Random chance)
+    {
+        if (mayRepeat) return chance.GetItems(from, count);
+        int[] all = [.. from];
+        chance.Shuffle(all);
+        return all[..count];
+    }
+
+    // What a person has changed there, or another version of the level has kept, counts only if it could have been drawn.
+    int[]? Kept(string? text) =>
+        text?.Split(',') is { } words && words.Length == count && Array.TrueForAll(words, word => int.TryParse(word, out int number) && from.Contains(number)) ? Array.ConvertAll(words, int.Parse) : null;
+
+    public IEnumerator<int> GetEnumerator() => Drawn.AsEnumerable().GetEnumerator();
+    IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
+}

@@ -1,0 +1,58 @@
+namespace Latchlight;
+
+// The mini-games of a view, and what a player pays for who skips one, or a lock.
+public abstract partial class RoomPart
+{
+    readonly List<(GameBase Game, Effect[] Won)> games = [];
+    Action? price; // of a skip that has not come to its end
+
+    /// <summary>Its mini-game. Of several the one that can be played now.</summary>
+    public GameBase? Game => games.Select(hosted => hosted.Game).OrderByDescending(game => game is PuzzleGame { IsOn: true }).ThenBy(game => game is ISolvable { IsSolved: true }).FirstOrDefault();
+
+    /// <summary>All that can be solved here: its locks, then its games, each in the order of the class.</summary>
+    public IEnumerable<ISolvable> Puzzles => locks.Concat(games.Select(hosted => hosted.Game).OfType<ISolvable>());
+
+    /// <summary>A mini-game, and what its win does. A view may have several.</summary>
+    protected void Host(GameBase game, params Effect[] row)
+    {
+        games.Add((game, row));
+        game.SetUp();
+        game.Win = () =>
+        {
+            if (game.HasWinSound) GameWin();
+            else SetCanClick();
+            Run(row);
+        };
+    }
+
+    /// <summary>The player skips what the view holds: its game, else its lock. A view with neither solves itself here, with a row: <c>Run([Do(0), Finish(0)])</c>.</summary>
+    public virtual void PassGame()
+    {
+        if (Game is { } game and not ISolvable { IsSolved: true }) game.PassGame();
+        else if (locks.Find(shut => !shut.IsSolved) is { } shut) shut.Pass();
+        else price = null; // nothing is left to be skipped
+    }
+
+    /// <param name="pay">Happens when the first thing is kept that the skip brings about: who closes the game before keeps his hints.</param>
+    internal void Skip(Action pay)
+    {
+        price = pay;
+        PassGame();
+    }
+
+    void Pay()
+    {
+        var pay = price;
+        price = null;
+        pay?.Invoke();
+    }
+
+    /// <summary>A game is won or a lock is open, though the player has yet to see it.</summary>
+    internal void KeepWin(Effect[] row)
+    {
+        Pay();
+        Keep(row);
+    }
+
+    internal void KeepWin(GameBase won) => KeepWin(games.Find(hosted => hosted.Game == won).Won ?? []);
+}

@@ -1,0 +1,145 @@
+using System.Numerics;
+using Engine;
+
+namespace Latchlight;
+
+/// <summary>Pieces that lie on the cells of a board. They need no place in the drawing: each is drawn round the middle of all that it covers.</summary>
+public abstract class CellGame<TMove>(RoomPart part, Cells cells) : PuzzleGame<Numbers, TMove>(part, (IRules<Numbers, TMove>)cells)
+{
+    const double SecondsPerCell = .12;
+
+    IReadOnlyList<SceneObject> pieces = [];
+    Vector2 first;
+    string sound = "";
+
+    protected float CellSize { get; private set; }
+
+    /// <param name="first">The middle of the cell at the upper left.</param>
+    /// <param name="sound">Heard when one moves.</param>
+    private protected void Lay(SceneObject[] pieces, Vector2 first, float cellSize, string sound) => (this.pieces, this.first, CellSize, this.sound) = (pieces, first, cellSize, sound);
+
+    /// <summary>What else the board shows.</summary>
+    protected virtual void Look(Numbers state) { }
+
+    protected Vector2 PositionOf(int piece, int cell)
+    {
+        var (x, y) = cells.MiddleOf(piece);
+        return first + CellSize * new Vector2(cell % cells.Columns + x, cell / cells.Columns + y);
+    }
+
+    protected override void Sound(TMove move) => AudioManager.Main.PlayNewSound(sound, false, null);
+
+    protected override void Draw(Numbers state)
+    {
+        foreach (var (i, piece) in pieces.Index())
+        {
+            Run.Current.Clock.StopTweens(piece);
+            piece.Position = PositionOf(i, state[i]);
+        }
+        Look(state);
+    }
+
+    protected override void Show(Numbers before, TMove move, Numbers after, Action end) => Glide(before, after, () =>
+    {
+        Look(after);
+        end();
+    });
+
+    /// <summary>Each goes straight to its cell; those that go far need longer.</summary>
+    protected void Glide(Numbers before, Numbers after, Action end)
+    {
+        double longest = 0;
+        foreach (var (i, piece) in pieces.Index())
+        {
+            if (before[i] == after[i]) continue;
+            var to = PositionOf(i, after[i]);
+            double seconds = SecondsPerCell * Math.Max(1, Vector2.Distance(PositionOf(i, before[i]), to) / CellSize);
+            longest = Math.Max(longest, seconds);
+            piece.MoveTo(to, seconds);
+        }
+        Run.Current.Clock.After(this, longest + Clock.Frame, end);
+    }
+}
+
+/// <summary>SlidingBlocks that the finger pulls to a side. A tap does it too, where only one way is free.</summary>
+public abstract class BlockGame(RoomPart part, SlidingBlocks blocks) : CellGame<(int Piece, Side Side)>(part, blocks)
+{
+    IReadOnlyList<ClickButton> pieces = [];
+
+    /// <summary>To be called once by each game.</summary>
+    /// <inheritdoc cref="CellGame{TMove}.Lay"/>
+    protected void Slide(ClickButton[] pieces, Vector2 first, float cellSize, string sound)
+    {
+        Lay(pieces, first, cellSize, sound);
+        this.pieces = pieces;
+        foreach (var (i, piece) in pieces.Index())
+        {
+            bool isTap = false;
+            piece.onDown += () =>
+            {
+                isTap = true;
+                piece.WhenLetGo(() =>
+                {
+                    if (isTap && Rules.Moves(Now).Where(move => move.Piece == i).ToList() is [var only]) Act(only);
+                });
+            };
+            piece.Swipe(cellSize, () => IsOpen, side =>
+            {
+                isTap = false;
+                bool canGo = Rules.Moves(Now).Contains((i, side));
+                Act((i, side));
+                return canGo && !blocks.IsFar;
+            });
+        }
+    }
+
+    protected override Gesture GestureOf((int Piece, Side Side) move) => pieces[move.Piece].Pull(move.Side, CellSize);
+}
+
+/// <summary>Figures that all walk at once, led by four arrows or by a finger that pulls at the board.</summary>
+public abstract class WalkingGame(RoomPart part, WalkingFigures walkers) : CellGame<Side>(part, walkers)
+{
+    IReadOnlyList<ClickButton> arrows = [];
+
+    /// <summary>To be called once by each game.</summary>
+    /// <param name="arrows">Four buttons: up, right, down, left. Or one, the board, to pull at.</param>
+    /// <inheritdoc cref="CellGame{TMove}.Lay"/>
+    protected void Walk(SceneObject[] pieces, Vector2 first, float cellSize, string sound, params ClickButton[] arrows)
+    {
+        Lay(pieces, first, cellSize, sound);
+        this.arrows = arrows;
+        foreach (var (side, arrow) in arrows.Index())
+        {
+            arrow.clickSnd = "none";
+            if (arrows.Length > 1) arrow.onDown += () => Act((Side)side);
+            else arrow.Swipe(cellSize, () => IsOpen, way =>
+            {
+                Act(way);
+                return false;
+            });
+        }
+    }
+
+    protected override Gesture GestureOf(Side side) => arrows.Count > 1 ? arrows[(int)side] : arrows[0].Pull(side, CellSize);
+
+    // Who steps into a trap is seen there, before all go back.
+    protected override void Show(Numbers before, Side side, Numbers after, Action end)
+    {
+        var reached = walkers.Walk(before, side);
+        Glide(before, reached, () =>
+        {
+            if (!reached.Equals(after))
+            {
+                AudioManager.Main.PlayNewSound("ui.wrong", false, null);
+                Glide(reached, after, Stand);
+            }
+            else Stand();
+        });
+
+        void Stand()
+        {
+            Look(after);
+            end();
+        }
+    }
+}

@@ -1,0 +1,117 @@
+namespace Latchlight;
+
+/// <summary>A board of cells, written as it looks: a letter for each piece, on all cells that it covers, '.' free, '#' wall.</summary>
+/// <remarks>
+/// Pieces are numbered in the order of their letters, the large ones first. A state is the cell of each: the first that it covers, counted from the upper left.
+/// Where something stands between cells they are written apart: a space lets through, any other sign is a fence.
+/// </remarks>
+public abstract class Cells
+{
+    const char Any = '*', Trap = '!';
+
+    readonly string start, cells, goal;
+    readonly int[,] next; // for each cell and side the cell there, or -1
+    readonly (int X, int Y)[][] shapes;
+    readonly int[] kinds; // of one shape, and none of them named in the goal
+
+    /// <param name="goal">The same board: a letter where that piece must lie, '*' where any must, '.' elsewhere. Games that end in another way override <see cref="Solved"/>.</param>
+    protected Cells(string start, string goal)
+    {
+        var (lines, step) = Lines(start);
+        (Columns, Rows) = ((lines.Max(line => line.Length) + step - 1) / step, (lines.Length + step - 1) / step);
+        this.start = start;
+        cells = Read(start);
+        this.goal = goal == "" ? "" : Read(goal);
+        Letters = string.Concat(cells.Where(char.IsLetter).Distinct().Order());
+        Start = new([.. Letters.Select(letter => cells.IndexOf(letter))]);
+        shapes = [.. Letters.Select(letter => Enumerable.Range(0, cells.Length).Where(cell => cells[cell] == letter)
+            .Select(cell => (cell % Columns - cells.IndexOf(letter) % Columns, cell / Columns - cells.IndexOf(letter) / Columns)).ToArray())];
+
+        string[] names = [.. Letters.Select((letter, i) => this.goal.Contains(letter) ? $"{letter}" : char.IsLower(letter) + string.Join(' ', shapes[i]))];
+        kinds = [.. names.Select(name => Array.IndexOf(names, name))];
+
+        next = new int[cells.Length, 4];
+        foreach (var side in Enum.GetValues<Side>())
+            for (int cell = 0; cell < cells.Length; cell++)
+            {
+                var (right, down) = side.Way;
+                int x = cell % Columns, y = cell / Columns;
+                bool isFree = x + right >= 0 && x + right < Columns && y + down >= 0 && y + down < Rows && cells[cell + right + down * Columns] is not ('#' or ' ')
+                    && (step == 1 || At(lines, 2 * x + right, 2 * y + down) == ' ');
+                next[cell, (int)side] = isFree ? cell + right + down * Columns : -1;
+            }
+    }
+
+    public int Columns { get; }
+    public int Rows { get; }
+    public Numbers Start { get; }
+
+    /// <summary>The letter of each piece.</summary>
+    protected string Letters { get; }
+
+    /// <summary>From the first cell of a piece to the middle of all that it covers, in cells.</summary>
+    public (float X, float Y) MiddleOf(int piece) =>
+        ((shapes[piece].Min(cell => cell.X) + shapes[piece].Max(cell => cell.X)) / 2f, (shapes[piece].Min(cell => cell.Y) + shapes[piece].Max(cell => cell.Y)) / 2f);
+
+    public virtual bool Solved(Numbers state)
+    {
+        if (goal == "") return false;
+        int[]? board = null;
+        for (int cell = 0; cell < goal.Length; cell++)
+            if (goal[cell] == Any ? (board ??= Board(state))[cell] < 0 : char.IsLetter(goal[cell]) && (board ??= Board(state))[cell] != Letters.IndexOf(goal[cell])) return false;
+        return true;
+    }
+
+    public Numbers Alike(Numbers state) => state.Alike(kinds);
+
+    public string Text(Numbers state)
+    {
+        var (lines, step) = Lines(start);
+        int[] board = Board(state);
+        return string.Concat(lines.Select((line, y) => "\n    " + string.Concat(line.Select((sign, x) => y % step > 0 || x % step > 0 ? sign
+            : board[x / step + y / step * Columns] is >= 0 and var piece ? Letters[piece] : char.IsLetter(sign) ? '.' : sign))));
+    }
+
+    protected bool IsTrap(int cell) => cells[cell] == Trap;
+
+    /// <summary>The next cell that way, or -1 where nothing passes.</summary>
+    protected int Next(int cell, Side side) => next[cell, (int)side];
+
+    /// <summary>For each cell the piece that covers it, or -1.</summary>
+    protected int[] Board(Numbers state)
+    {
+        int[] board = new int[cells.Length];
+        Array.Fill(board, -1);
+        for (int piece = 0; piece < state.Count; piece++)
+            foreach (var (x, y) in shapes[piece]) board[state[piece] + x + y * Columns] = piece;
+        return board;
+    }
+
+    /// <summary>All its cells are free to go one further.</summary>
+    protected bool CanGo(int[] board, Numbers state, int piece, Side side)
+    {
+        foreach (var (x, y) in shapes[piece])
+            if (Next(state[piece] + x + y * Columns, side) is var to && (to < 0 || board[to] >= 0 && board[to] != piece)) return false;
+        return true;
+    }
+
+    /// <summary>It is longer that way than across.</summary>
+    protected bool LiesAlong(int piece, Side side) =>
+        shapes[piece].Max(cell => cell.X) - shapes[piece].Min(cell => cell.X) is var width && shapes[piece].Max(cell => cell.Y) is var height
+        && (side is Side.Left or Side.Right ? width > height : height > width);
+
+    string Read(string board)
+    {
+        var (lines, step) = Lines(board);
+        return string.Concat(from y in Enumerable.Range(0, Rows) from x in Enumerable.Range(0, Columns) select At(lines, x * step, y * step));
+    }
+
+    static (string[] Lines, int Step) Lines(string board)
+    {
+        string[] lines = board.ReplaceLineEndings("\n").Split('\n');
+        bool areApart = lines[0].Length > 1 && lines.Where((_, y) => y % 2 == 0).All(line => line.Where((_, x) => x % 2 == 1).All(sign => sign is ' ' or '|'));
+        return (lines, areApart ? 2 : 1);
+    }
+
+    static char At(string[] lines, int x, int y) => x < lines[y].Length ? lines[y][x] : ' ';
+}

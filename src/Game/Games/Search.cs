@@ -1,0 +1,151 @@
+using System.Text;
+
+namespace Latchlight;
+
+/// <summary>Looks at all boards that moves lead to, the nearest first.</summary>
+public static class Search
+{
+    const int Most = 1_000_000, MostMeasured = 300_000;
+
+    /// <summary>The shortest way to a solved board, or null if there is none.</summary>
+    public static List<TMove>? Way<TState, TMove>(IRules<TState, TMove> rules, TState from) where TState : notnull
+    {
+        var boards = new Boards<TState, TMove>(rules, from);
+        while (boards.Next() is { } board)
+        {
+            if (board.IsSolved) return board.Way();
+            if (boards.Count > Most) throw new InvalidOperationException($"After {Most} boards {rules.GetType().Name} is not solved: the game needs its Solution.");
+        }
+        return null;
+    }
+
+    /// <summary>No way leads on from here, and that is seen at a glance.</summary>
+    public static bool IsLost<TState, TMove>(IRules<TState, TMove> rules, TState from, int most) where TState : notnull
+    {
+        var boards = new Boards<TState, TMove>(rules, from);
+        while (boards.Next() is { } board)
+            if (board.IsSolved || boards.Count > most) return false;
+        return true;
+    }
+
+    /// <summary>For the maker of a game: how hard its start is, and which others there are.</summary>
+    public static string Measure<TState, TMove>(IRules<TState, TMove> rules, IReadOnlyList<TMove>? stored) where TState : notnull
+    {
+        var text = new StringBuilder();
+        var (boards, solved) = All(rules, rules.Start);
+        var shortest = solved.FirstOrDefault();
+        if (stored != null)
+        {
+            var state = rules.Start;
+            int right = 0;
+            for (; right < stored.Count && rules.Moves(state).Contains(stored[right]); right++) state = rules.Apply(state, stored[right]);
+            if (right < stored.Count) text.AppendLine($"  WRONG: move {right + 1} of its solution cannot be made");
+            else if (!rules.Solved(state)) text.AppendLine("  WRONG: its solution does not solve it");
+            else
+            {
+                text.AppendLine($"  its solution has {stored.Count} moves");
+                if (shortest == null) (boards, solved) = All(rules, state); // the start is too far for a search: from its end, then
+            }
+        }
+        bool isWhole = boards.Next() == null;
+        text.AppendLine($"  {boards.Count}{(isWhole ? "" : " and more")} boards, {solved.Count} of them solved");
+        if (shortest?.Way() is { } way) text.AppendLine($"  the shortest way has {way.Count} moves: {string.Join(" ", way)}");
+
+        var leading = Leading(solved);
+        if (isWhole && solved.Count > 0) text.AppendLine($"  dead ends: {100 - 100L * leading.Count / boards.Count} % of the boards");
+        foreach (var starts in leading.GroupBy(board => board.Far))
+        {
+            if (starts.Key == 0 || starts.Key % 5 != 0 && starts.Key != leading[^1].Far) continue;
+            text.AppendLine($"  a start {starts.Key} moves away: {rules.Text(starts.Last().State)}");
+            if (!isWhole) text.AppendLine($"    Solution = [{string.Join(", ", boards.Home(starts.Last()))}]"); // a search from there may take too long
+        }
+        return text.ToString();
+    }
+
+    static (Boards<TState, TMove> Boards, List<Board<TState, TMove>> Solved) All<TState, TMove>(IRules<TState, TMove> rules, TState from) where TState : notnull
+    {
+        var boards = new Boards<TState, TMove>(rules, from);
+        var solved = new List<Board<TState, TMove>>();
+        while (boards.Count < MostMeasured && boards.Next() is { } board)
+            if (board.IsSolved) solved.Add(board);
+        return (boards, solved);
+    }
+
+    /// <summary>All boards from which one of these can be reached, the nearest first.</summary>
+    static List<Board<TState, TMove>> Leading<TState, TMove>(List<Board<TState, TMove>> solved)
+    {
+        var found = new List<Board<TState, TMove>>(solved);
+        foreach (var board in solved) board.Far = 0;
+        for (int i = 0; i < found.Count; i++)
+            foreach (var before in found[i].Origins.Where(before => before.Far < 0))
+            {
+                before.Far = found[i].Far + 1;
+                found.Add(before);
+            }
+        return found;
+    }
+
+    /// <param name="Before">That from which it was met first, and by which move.</param>
+    sealed record Board<TState, TMove>(TState State, bool IsSolved, Board<TState, TMove>? Before, TMove Move)
+    {
+        /// <summary>All from which a move leads here.</summary>
+        public List<Board<TState, TMove>> Origins { get; } = [];
+
+        /// <summary>Moves to a solved board, when that is known.</summary>
+        public int Far { get; set; } = -1;
+
+        public List<TMove> Way()
+        {
+            var way = new List<TMove>();
+            for (var board = this; board.Before != null; board = board.Before) way.Add(board.Move);
+            way.Reverse();
+            return way;
+        }
+    }
+
+    sealed class Boards<TState, TMove> where TState : notnull
+    {
+        readonly IRules<TState, TMove> rules;
+        readonly Dictionary<TState, Board<TState, TMove>> met = [];
+        readonly Queue<Board<TState, TMove>> next = new();
+
+        public Boards(IRules<TState, TMove> rules, TState from)
+        {
+            this.rules = rules;
+            Meet(from, null, default!);
+        }
+
+        public int Count => met.Count;
+
+        /// <summary>The next one, or null after the last. A solved board ends the game, but for the first one.</summary>
+        public Board<TState, TMove>? Next()
+        {
+            if (!next.TryDequeue(out var board)) return null;
+            if (board.IsSolved && board.Before != null) return board;
+            foreach (var move in rules.Moves(board.State)) Meet(rules.Apply(board.State, move), board, move);
+            return board;
+        }
+
+        /// <summary>From a board that leads to a solved one the shortest way there.</summary>
+        public IEnumerable<TMove> Home(Board<TState, TMove> from)
+        {
+            for (var state = from.State; from.Far > 0;)
+            {
+                var (move, next) = rules.Moves(state).Select(move => (move, met.GetValueOrDefault(rules.Alike(rules.Apply(state, move))))).First(way => way.Item2?.Far == from.Far - 1);
+                yield return move;
+                (state, from) = (rules.Apply(state, move), next!);
+            }
+        }
+
+        void Meet(TState state, Board<TState, TMove>? before, TMove move)
+        {
+            var alike = rules.Alike(state);
+            if (!met.TryGetValue(alike, out var board))
+            {
+                met[alike] = board = new(state, rules.Solved(state), before, move);
+                next.Enqueue(board);
+            }
+            if (before != null) board.Origins.Add(before);
+        }
+    }
+}

@@ -1,0 +1,94 @@
+using System.Numerics;
+using Engine;
+
+namespace Latchlight;
+
+/// <summary>A field full of pieces, whose rows and columns move on by one: what leaves at one end comes in again at the other.</summary>
+/// <param name="start">The place of each piece, counted from the upper left row by row.</param>
+public class Rows(int columns, int rows, int[] start, int[] goal, int[]? kinds = null) : Turntables(start, goal, Tables(columns, rows), kinds)
+{
+    public int Columns => columns;
+
+    /// <summary>The move that pushes the row, or column, of a place: the rows first, each to the right and to the left, then the columns, down and up.</summary>
+    public int MoveOf(int place, Side side) => side switch
+    {
+        Side.Right => place / columns * 2,
+        Side.Left => place / columns * 2 + 1,
+        Side.Down => (rows + place % columns) * 2,
+        _ => (rows + place % columns) * 2 + 1,
+    };
+
+    static int[][] Tables(int columns, int rows) => [.. Sites.Grid(columns, rows).SelectMany<int[], int[]>(line => [line, [.. line.Reverse()]])];
+}
+
+/// <summary>The picture of <see cref="Rows"/>: the finger pulls a piece, and its whole row or column goes along. Arrows can do it, too.</summary>
+public abstract class ShiftingGame(RoomPart part, Rows rows) : PuzzleGame<Numbers, int>(part, rows)
+{
+    const double ShiftSeconds = .25;
+
+    IReadOnlyList<ClickButton> pieces = [], arrows = [];
+    Vector2 first;
+    float cellSize;
+    string sound = "";
+
+    /// <summary>To be called once by each game.</summary>
+    /// <param name="first">The middle of the place at the upper left.</param>
+    /// <param name="sound">Heard with a shift.</param>
+    /// <param name="arrows">One for each move: the rows to the right and to the left, the columns down and up. Without them the pieces are pulled.</param>
+    protected void Shift(ClickButton[] pieces, Vector2 first, float cellSize, string sound, params ClickButton[] arrows)
+    {
+        (this.pieces, this.first, this.cellSize, this.sound, this.arrows) = (pieces, first, cellSize, sound, arrows);
+        foreach (var (move, arrow) in arrows.Index()) arrow.onDown += () => Act(move);
+        if (arrows.Length > 0) return;
+        foreach (var (i, piece) in pieces.Index())
+            piece.Swipe(cellSize, () => IsOpen, side =>
+            {
+                Act(rows.MoveOf(Now[i], side));
+                return true;
+            });
+    }
+
+    /// <summary>What else the board shows.</summary>
+    protected virtual void Look(Numbers state) { }
+
+    protected override Gesture GestureOf(int move)
+    {
+        if (arrows.Count > 0) return arrows[move];
+        return (from piece in Enumerable.Range(0, pieces.Count) from side in Enum.GetValues<Side>() where rows.MoveOf(Now[piece], side) == move select pieces[piece].Pull(side, cellSize)).First();
+    }
+
+    protected override void Sound(int move) => AudioManager.Main.PlayNewSound(sound, false, null);
+
+    protected override void Draw(Numbers state)
+    {
+        foreach (var (i, piece) in pieces.Index())
+        {
+            Run.Current.Clock.StopTweens(piece);
+            (piece.Position, piece.Alpha) = (PlaceOf(state[i]), 1);
+        }
+        Look(state);
+    }
+
+    protected override void Show(Numbers before, int move, Numbers after, Action end)
+    {
+        int[] moved = [.. Enumerable.Range(0, pieces.Count).Where(i => before[i] != after[i])];
+        var way = Enum.GetValues<Side>().First(side => rows.MoveOf(before[moved[0]], side) == move).Way;
+        var step = cellSize * new Vector2(way.X, way.Y);
+        Tween.Start(pieces[moved[0]], ShiftSeconds, () => t =>
+        {
+            foreach (int i in moved)
+            {
+                Vector2 from = PlaceOf(before[i]), to = PlaceOf(after[i]);
+                bool leaves = Vector2.Distance(from + step, to) > 1;
+                pieces[i].Position = leaves && t > .5f ? to - step * (1 - t) : from + step * t;
+                if (leaves) pieces[i].Alpha = Math.Abs(1 - 2 * t);
+            }
+        }).Then(() =>
+        {
+            Draw(after);
+            end();
+        });
+    }
+
+    Vector2 PlaceOf(int place) => first + cellSize * new Vector2(place % rows.Columns, place / rows.Columns);
+}

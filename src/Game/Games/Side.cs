@@ -1,0 +1,41 @@
+using System.Numerics;
+using Engine;
+
+namespace Latchlight;
+
+/// <summary>The four ways on a board. Arrays of arrows are in this order.</summary>
+public enum Side { Up, Right, Down, Left }
+
+public static class Sides
+{
+    const float Near = .6f; // of the way, then it counts
+
+    extension(Side side)
+    {
+        public (int X, int Y) Way => side switch { Side.Up => (0, -1), Side.Right => (1, 0), Side.Down => (0, 1), _ => (-1, 0) };
+    }
+
+    /// <summary>The finger pulls it to a side, and perhaps on from there.</summary>
+    /// <param name="far">From one call to the next.</param>
+    /// <param name="may">Until then the finger waits.</param>
+    /// <param name="go">False if it did not go there, or has not stopped after one step: the finger begins anew.</param>
+    public static void Swipe(this BaseButton button, float far, Func<bool> may, Func<Side, bool> go)
+    {
+        Vector2 from = default;
+        button.onDown += () => from = button.FingerPlace;
+        button.onDrag += _ =>
+        {
+            var way = button.FingerPlace - from;
+            if (Math.Max(Math.Abs(way.X), Math.Abs(way.Y)) < far * Near || !may()) return;
+            var side = Math.Abs(way.X) > Math.Abs(way.Y) ? way.X > 0 ? Side.Right : Side.Left : way.Y > 0 ? Side.Down : Side.Up;
+            from = go(side) ? from + far * new Vector2(side.Way.X, side.Way.Y) : button.FingerPlace;
+        };
+    }
+
+    /// <summary>The finger does that.</summary>
+    public static Gesture Pull(this BaseButton button, Side side, float far) =>
+        new(button, [button.Middle + button.Seen(button.Position + far * .8f * new Vector2(side.Way.X, side.Way.Y)) - button.OnScreen]);
+
+    /// <summary>Where a place beside an object is seen in the window.</summary>
+    public static Vector2 Seen(this SceneObject thing, Vector2 place) => thing.Panel.ToScreen(Vector2.Transform(place, thing.Parent?.ToView ?? Matrix3x2.Identity));
+}

@@ -1,0 +1,26 @@
+namespace Latchlight;
+
+/// <summary>SlidingBlocks on a board: one of them slides to a side.</summary>
+/// <param name="start">See <see cref="Cells"/>.</param>
+/// <param name="isFar">It slides until something stops it, not by one cell.</param>
+/// <param name="isAlong">Long ones slide only the way they lie.</param>
+public class SlidingBlocks(string start, string goal = "", bool isFar = false, bool isAlong = false) : Cells(start, goal), IRules<Numbers, (int Piece, Side Side)>
+{
+    public bool IsFar => isFar;
+
+    public IEnumerable<(int Piece, Side Side)> Moves(Numbers state)
+    {
+        int[] board = Board(state);
+        for (int piece = 0; piece < state.Count; piece++)
+            for (var side = Side.Up; side <= Side.Left; side++)
+                if ((!isAlong || LiesAlong(piece, side)) && CanGo(board, state, piece, side)) yield return (piece, side);
+    }
+
+    public Numbers Apply(Numbers state, (int Piece, Side Side) move)
+    {
+        int[] board = Board(state);
+        do state = state.With((move.Piece, Next(state[move.Piece], move.Side)));
+        while (isFar && CanGo(board, state, move.Piece, move.Side));
+        return state;
+    }
+}

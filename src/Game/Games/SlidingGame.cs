@@ -1,0 +1,52 @@
+using System.Numerics;
+using Engine;
+
+namespace Latchlight;
+
+/// <summary>Pieces that slide along the lines between their sites: see <see cref="Rails"/>.</summary>
+public abstract class SlidingGame(RoomPart part, Sites sites) : PuzzleGame<Numbers, (int Piece, int Site)>(part, sites)
+{
+    Rails rails = null!;
+    string sound = "";
+
+    /// <summary>To be called once by each game.</summary>
+    /// <param name="places">Where the sites are.</param>
+    /// <param name="sizes">How far it is from the middle of a piece to its rim: one for all, or one for each.</param>
+    /// <param name="sound">Heard when one lies.</param>
+    /// <param name="board">Lies under all pieces: there a tapped piece is sent with a second tap. Its group "chosen" shines behind it.</param>
+    /// <param name="lights">One for each site, if there are any: they show where the piece in hand can go.</param>
+    protected void Slide(ClickButton[] pieces, IEnumerable<Vector2> places, int[] sizes, string sound, ClickButton? board = null, SceneObject[]? lights = null)
+    {
+        this.sound = sound;
+        board?.clickSnd = "none"; // the piece is heard when it lies
+        rails = new(pieces, [.. places], [.. pieces.Select((_, i) => (float)sizes[i % sizes.Length])], (Sites)Rules, () => Now, () => IsOpen, (piece, site) => Act((piece, site)), board, lights);
+    }
+
+    /// <summary>The places of <see cref="Sites.Grid"/>.</summary>
+    /// <param name="first">The middle of the one at the upper left.</param>
+    protected static IEnumerable<Vector2> Grid(int columns, int rows, Vector2 first, float cellSize) =>
+        Enumerable.Range(0, columns * rows).Select(site => first + cellSize * new Vector2(site % columns, site / columns));
+
+    /// <summary>What else the board shows.</summary>
+    protected virtual void Look(Numbers state) { }
+
+    protected override Gesture GestureOf((int Piece, int Site) move) => rails.Pull(move.Piece, move.Site);
+
+    protected override void Sound((int Piece, int Site) move) { } // heard when it is taken, and when it lies
+
+    /// <summary>It lies.</summary>
+    protected virtual void Land((int Piece, int Site) move) => AudioManager.Main.PlayNewSound(sound, false, null);
+
+    protected override void Draw(Numbers state)
+    {
+        rails.Draw(state);
+        Look(state);
+    }
+
+    protected override void Show(Numbers before, (int Piece, int Site) move, Numbers after, Action end) => rails.Roll(before, move.Piece, move.Site, () =>
+    {
+        Land(move);
+        Look(after);
+        end();
+    });
+}

@@ -1,0 +1,70 @@
+using System.Numerics;
+using Engine;
+
+namespace Latchlight;
+
+/// <summary>A pen, or a figure, that goes from point to point: tap the next one, or pull the finger over them.</summary>
+public abstract class StrokeGame(RoomPart part, Strokes strokes) : PuzzleGame<Strokes.Pen, int>(part, strokes)
+{
+    const double StepSeconds = .2;
+
+    IReadOnlyList<ClickButton> points = [];
+    IReadOnlyList<SceneObject> done = [];
+    SceneObject? pen;
+    string sound = "";
+
+    /// <summary>To be called once by each game.</summary>
+    /// <param name="done">One for each stroke in the order of the lines, or for each point: seen when it is done.</param>
+    /// <param name="pen">What goes from point to point, if it is seen.</param>
+    /// <param name="sound">Heard with each step.</param>
+    protected void Trace(ClickButton[] points, SceneObject[] done, string sound, SceneObject? pen = null)
+    {
+        (this.points, this.done, this.sound, this.pen) = (points, done, sound, pen);
+        foreach (var (i, point) in points.Index())
+        {
+            point.clickSnd = "none";
+            point.onDown += () =>
+            {
+                if (i != Now.Point) Act(i); // from where it stands the finger pulls on
+            };
+            point.onDrag += finger =>
+            {
+                if (!IsOpen) return;
+                var place = point.Panel.FromScreen(finger.Position);
+                foreach (int next in Rules.Moves(Now).Where(next => points[next].Covers(place)).Take(1).ToList()) Act(next);
+            };
+        }
+    }
+
+    /// <summary>What else the board shows.</summary>
+    protected virtual void Look(Strokes.Pen state) { }
+
+    protected override Gesture GestureOf(int point) => points[point];
+
+    protected override void Sound(int point) => AudioManager.Main.PlayNewSound(sound, false, null);
+
+    protected override void Draw(Strokes.Pen state)
+    {
+        foreach (var (i, stroke) in done.Index()) stroke.Active = (state.Done >> i & 1) == 1;
+        if (pen != null)
+        {
+            pen.Active = state.Point >= 0;
+            if (pen.Active) pen.Position = PlaceOf(state.Point);
+        }
+        Look(state);
+    }
+
+    protected override void Show(Strokes.Pen before, int point, Strokes.Pen after, Action end)
+    {
+        if (pen == null || before.Point < 0) Stand();
+        else pen.MoveTo(PlaceOf(point), StepSeconds).Then(Stand);
+
+        void Stand()
+        {
+            Draw(after);
+            end();
+        }
+    }
+
+    Vector2 PlaceOf(int point) => points[point].Position;
+}

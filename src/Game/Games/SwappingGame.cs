@@ -1,0 +1,48 @@
+using System.Numerics;
+using Engine;
+
+namespace Latchlight;
+
+/// <summary>Pieces that change places: tap one and then another, or pull one onto another. What cannot be moved is no piece, only drawn.</summary>
+public abstract class SwappingGame(RoomPart part, Slots slots) : PuzzleGame<Numbers, (int One, int Other)>(part, slots)
+{
+    const double SwapSeconds = .4;
+
+    IReadOnlyList<ClickButton> pieces = [];
+    Exchange hand = null!;
+    string sound = "";
+
+    /// <summary>To be called once by each game. The slots are where the pieces are drawn.</summary>
+    /// <param name="sound">Heard when two stand.</param>
+    /// <param name="lift">A clip for each piece that shows it chosen; else it rises a little.</param>
+    protected void Swap(ClickButton[] pieces, string sound, Anim[]? lift = null)
+    {
+        (this.pieces, this.sound) = (pieces, sound);
+        Vector2[] places = [.. Rules.Start.Index().OrderBy(piece => piece.Item).Select(piece => pieces[piece.Index].Home)];
+        hand = new(pieces, piece => places[Now[piece]], () => IsOpen, (one, other) => Act((Math.Min(one, other), Math.Max(one, other))), lift);
+    }
+
+    /// <summary>What else the board shows: which row is right, what lights up.</summary>
+    protected virtual void Look(Numbers state) { }
+
+    protected override Gesture GestureOf((int One, int Other) move)
+    {
+        var (from, to) = (pieces[move.One], pieces[move.Other]);
+        return new(from, [from.Middle + to.OnScreen - from.OnScreen]);
+    }
+
+    protected override void Sound((int One, int Other) move) { } // heard when they stand
+
+    protected override void Draw(Numbers state)
+    {
+        hand.Draw();
+        Look(state);
+    }
+
+    protected override void Show(Numbers before, (int One, int Other) move, Numbers after, Action end) => hand.Move(move.One, move.Other, SwapSeconds, () =>
+    {
+        AudioManager.Main.PlayNewSound(sound, false, null);
+        Look(after);
+        end();
+    });
+}

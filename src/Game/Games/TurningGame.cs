@@ -1,0 +1,83 @@
+using System.Numerics;
+using Engine;
+
+namespace Latchlight;
+
+/// <summary>Pieces that go round turntables: a press on one carries all that lies on it to the next place, clockwise.</summary>
+public abstract class TurningGame(RoomPart part, Turntables? tables = null) : PuzzleGame<Numbers, int>(part, tables)
+{
+    const float Lifted = .1f;
+
+    IReadOnlyList<ClickButton> tables = [];
+    IReadOnlyList<SceneObject> pieces = [];
+    Vector2[] places = [];
+    string sound = "";
+    double seconds;
+
+    /// <summary>To be called once by each game.</summary>
+    /// <param name="tables">The buttons in the middle of each turntable.</param>
+    /// <param name="places">Where the places are.</param>
+    /// <param name="sound">Heard with a turn.</param>
+    protected void Turn(ClickButton[] tables, SceneObject[] pieces, IEnumerable<Vector2> places, string sound, double seconds = .5)
+    {
+        (this.tables, this.pieces, this.places, this.sound, this.seconds) = (tables, pieces, [.. places], sound, seconds);
+        foreach (var (i, table) in tables.Index())
+        {
+            table.clickSnd = "none";
+            table.onDown += () => Press(i);
+        }
+    }
+
+    protected virtual void Press(int table) => Act(table);
+
+    /// <summary>What else the board shows.</summary>
+    protected virtual void Look(Numbers state) { }
+
+    protected override Gesture GestureOf(int table) => tables[table];
+
+    protected override void Sound(int table) => AudioManager.Main.PlayNewSound(sound, false, null);
+
+    protected override void Draw(Numbers state)
+    {
+        foreach (var (i, piece) in pieces.Index())
+        {
+            Run.Current.Clock.StopTweens(piece);
+            (piece.Position, piece.Scale) = (places[state[i]], Vector2.One);
+            piece.Raise(false);
+        }
+        Look(state);
+    }
+
+    protected override void Show(Numbers before, int table, Numbers after, Action end)
+    {
+        int[] moved = [.. Enumerable.Range(0, pieces.Count).Where(i => before[i] != after[i])];
+        foreach (int i in moved) pieces[i].Raise();
+        var middle = tables[table].Position;
+        Tween.Start(tables[table], seconds, () => t =>
+        {
+            foreach (int i in moved)
+            {
+                pieces[i].Position = Round(middle, places[before[i]], places[after[i]], t);
+                pieces[i].Scale = new(1 + Lifted * MathF.Sin(t * MathF.PI)); // nearer to the eye on its way
+            }
+        }).Then(() =>
+        {
+            Draw(after);
+            end();
+        });
+    }
+
+    // Round the middle, not across it; a little flatter than a circle, else those on top would leave the picture.
+    static Vector2 Round(Vector2 middle, Vector2 from, Vector2 to, float t)
+    {
+        float way = QVTool.Math.StandardValue(MathTool.GetTwoV2Angle(middle, to) - MathTool.GetTwoV2Angle(middle, from), 0, 360);
+        float far = float.Lerp(1, Vector2.Distance(middle, to) / Vector2.Distance(middle, from), t);
+        return middle + Vector2.Transform(from - middle, Matrix3x2.CreateRotation(way * t * MathF.PI / 180)) * far * new Vector2(1, 1 - .2f * MathF.Sin(t * MathF.PI));
+    }
+
+    protected override void DrawSolved()
+    {
+        base.DrawSolved();
+        foreach (var (i, piece) in pieces.Index()) piece.Hop(Now[i]);
+    }
+}

@@ -1,0 +1,44 @@
+namespace Latchlight;
+
+/// <summary>Figures on a board that all walk at once: a move sends each one cell to a side, if nothing is in its way. Small letters are things that they push.</summary>
+/// <remarks>Who comes to a '!' sends all back to the start.</remarks>
+/// <param name="start">See <see cref="Cells"/>. Each figure covers one cell.</param>
+/// <param name="isFar">They go on until something stops them.</param>
+public class WalkingFigures(string start, string goal = "", bool isFar = false) : Cells(start, goal), IRules<Numbers, Side>
+{
+    public IEnumerable<Side> Moves(Numbers state) => Enum.GetValues<Side>().Where(side => !Walk(state, side).Equals(state));
+
+    public Numbers Apply(Numbers state, Side side) => Walk(state, side) is var after && after.Any(IsTrap) ? Start : after;
+
+    /// <summary>Where they come to, be it a trap.</summary>
+    public Numbers Walk(Numbers state, Side side)
+    {
+        for (; ; )
+        {
+            var after = Step(state, side);
+            if (!isFar || after.Equals(state) || after.Any(IsTrap)) return after;
+            state = after;
+        }
+    }
+
+    // Those in front go first and make room.
+    Numbers Step(Numbers state, Side side)
+    {
+        int ahead = side.Way.X + side.Way.Y * Columns;
+        int[] now = [.. state];
+        foreach (int figure in Enumerable.Range(0, now.Length).Where(i => char.IsUpper(Letters[i])).OrderByDescending(i => state[i] * ahead))
+        {
+            int to = Next(now[figure], side);
+            if (to < 0) continue;
+            int there = Array.IndexOf(now, to);
+            if (there >= 0)
+            {
+                int beyond = Next(to, side);
+                if (char.IsUpper(Letters[there]) || beyond < 0 || Array.IndexOf(now, beyond) >= 0) continue;
+                now[there] = beyond;
+            }
+            now[figure] = to;
+        }
+        return new(now);
+    }
+}

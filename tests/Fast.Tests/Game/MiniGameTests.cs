@@ -1,0 +1,152 @@
+using System.Numerics;
+using Engine;
+using Latchlight.Workshop;
+using static Latchlight.TipAction.Type;
+
+namespace Latchlight.Tests;
+
+/// <summary>A level with a mini-game of each core, as short as it can be.</summary>
+public class MiniGameTests : GameTests
+{
+    static readonly Vector2 corner = new(300, 200);
+
+    sealed class Test_01 : RoomPart
+    {
+        static readonly ToolItem[] Items = ToolItem.Table();
+        const string OpenAtFirst = "0 1 2 3 4 5 6";
+
+        NextButton next;
+
+        protected override void Init() => Step(0, Show(next));
+    }
+
+    /// <summary>A close-up with a game and nothing else.</summary>
+    abstract class View<T> : RoomPart where T : PuzzleGame
+    {
+        T game;
+
+        protected override void Init()
+        {
+            game = (T)Activator.CreateInstance(typeof(T), this)!;
+            Step(0, Solved(game));
+            Shown(Ready(game));
+            Host(game, Do(0), Finish(0), If(() => id == "01_6", Do<Test_01>(0)));
+        }
+    }
+
+    sealed class Test_01_0 : View<Blocks>;
+    sealed class Test_01_1 : View<Figures>;
+    sealed class Test_01_2 : View<Dice>;
+    sealed class Test_01_3 : View<Tables>;
+    sealed class Test_01_4 : View<Stroke>;
+    sealed class Test_01_5 : View<Track>;
+    sealed class Test_01_6 : View<Cubes>;
+
+    sealed class Blocks(RoomPart part) : BlockGame(part, new SlidingBlocks("AA.\nB..", goal: "...\n.AA"))
+    {
+        ClickButton[] blocks;
+
+        protected override void Init() => Slide(blocks, corner, 120, "wood.tap");
+    }
+
+    sealed class Figures(RoomPart part) : WalkingGame(part, new WalkingFigures("A . ! .\n  -    \n. a . .", goal: ". . . .\n\n. . A a"))
+    {
+        SceneObject[] figures; ClickButton[] arrows;
+
+        protected override void Init() => Walk(figures, corner, 120, "wood.tap", arrows);
+    }
+
+    /// <summary>Two dice and an empty place.</summary>
+    sealed class Dice(RoomPart part) : SwappingGame(part, new Slots([1, 2, 0], goal: [0, 1, 2]))
+    {
+        ClickButton[] dice;
+
+        protected override void Init() => Swap(dice, "wood.tap");
+    }
+
+    sealed class Tables(RoomPart part) : TurningGame(part, new Turntables([1, 0, 3], goal: [0, 1, 2], [[0, 1, 2], [1, 3, 2]], kinds: [0, 1, 1]))
+    {
+        ClickButton[] tables; SceneObject[] pieces;
+
+        protected override void Init() => Turn(tables, pieces, [new(300, 200), new(500, 200), new(400, 350), new(600, 350)], "wood.tap");
+    }
+
+    /// <summary>A triangle with a tail.</summary>
+    sealed class Stroke(RoomPart part) : StrokeGame(part, new Strokes([[0, 1, 2, 0], [2, 3]]))
+    {
+        ClickButton[] dots; SceneObject[] lines;
+
+        protected override void Init() => Trace(dots, lines, "wood.tap");
+    }
+
+    sealed class Track(RoomPart part) : SlidingGame(part, new Sites([[0, 1, 2], [1, 3]], start: [0, 2], goal: [2, 0]))
+    {
+        ClickButton[] cars; ClickButton yard;
+
+        protected override void Init() => Slide(cars, [new(200, 300), new(400, 300), new(600, 300), new(400, 500)], [50], "wood.tap", yard);
+    }
+
+    /// <summary>Two rows, and the pieces of each are alike.</summary>
+    sealed class Cubes(RoomPart part) : ShiftingGame(part, new Rows(3, 2, start: [3, 0, 1, 2, 4, 5], goal: [0, 1, 2, 3, 4, 5], kinds: [0, 0, 0, 1, 1, 1]))
+    {
+        ClickButton[] cubes;
+
+        protected override void Init() => Shift(cubes, corner, 120, "wood.tap");
+    }
+
+    [SetUp]
+    public void Play()
+    {
+        static string Buttons(string name, int count, int y = 300) => string.Concat(Enumerable.Range(0, count).Select(i => $"<g id='{name}{i}' x='{200 + i * 150}' y='{y}' hit='-50 -50 100 100'/>"));
+        static string Groups(string name, int count) => string.Concat(Enumerable.Range(0, count).Select(i => $"<g id='{name}{i}'/>"));
+        const string Reset = "<g id='resetBtn' x='1100' y='600' hit='-50 -50 100 100'/>";
+        Open([("01", Buttons("Goto", 7) + "<g id='next' x='1150' y='500' hit='-60 -60 120 120'/>"),
+            ("01_0", Buttons("blocks", 2)), ("01_1", Groups("figures", 2) + Buttons("arrows", 4, 600)), ("01_2", Buttons("dice", 3)),
+            ("01_3", Buttons("tables", 2) + Groups("pieces", 3)), ("01_4", Buttons("dots", 4) + Groups("lines", 4) + Reset),
+            ("01_5", "<g id='yard' hit='100 200 700 400'/>" + Buttons("cars", 2)), ("01_6", Buttons("cubes", 6)), ("items", "")],
+            () => [.. Enumerable.Range(0, 7).Select(view => new RoomStep { roomId = $"01_{view}", actions = [new() { type = PassGame }] }), new() { roomId = "01", actions = [new() { type = Click, clickTarget = "next" }] }]);
+    }
+
+    [Test]
+    public void Each_is_won_in_every_manner() => Assert.That(LevelReport.Of("Test_01", OpenLevel), Is.Empty);
+
+    [Test]
+    public void A_figure_that_steps_into_a_trap_brings_all_back()
+    {
+        Tap("Goto1");
+        Press("arrows1");
+        Settle();
+        Assert.That(PlaceOf("figures0"), Is.EqualTo(new Vector2(420, 200)));
+        Tap("arrows2");
+        Assert.That(PlaceOf("figures0"), Is.EqualTo(new Vector2(420, 200)), "a fence is there");
+        Tap("arrows1");
+        Assert.That(PlaceOf("figures0"), Is.EqualTo(corner));
+    }
+
+    [Test]
+    public void A_dead_end_says_so()
+    {
+        Tap("Goto4");
+        var reset = Find<SceneObject>("resetBtn");
+        foreach (string dot in (string[])["dots0", "dots1"]) Tap(dot);
+        Press("dots2");
+        Assert.That(reset.Rotation, Is.Zero);
+        Settle();
+        Press("dots3");
+        Wait(.1);
+        Assert.That(reset.Rotation, Is.Not.Zero);
+        Settle();
+        Tap("resetBtn");
+        Assert.That(Find<SceneObject>("lines0").Active, Is.False);
+    }
+
+    [Test]
+    public void Cells_hold_what_lies_there()
+    {
+        var map = new DicMapData<int>(new(.5f, .5f)) { [(2, 2)] = 7 };
+        Assert.That((map.GetMapIndex(new(.75f, 1.25f)), map.GetMapIndex(new(-.25f, -.75f)), map.GetMapIndex(new(-1.25f, .3f))), Is.EqualTo(((2, 2), (0, -2), (-2, 1))), "on a border: the even one");
+        Assert.That((map[new Vector2(1, 1)], map.GetMapPos(new Vector2(.6f, .6f)), map.TryContainsKey((0, 0), out int none), none), Is.EqualTo((7, new Vector2(.5f, .5f), false, 0)));
+    }
+
+    Vector2 PlaceOf(string name) => Find<SceneObject>(name).Position;
+}

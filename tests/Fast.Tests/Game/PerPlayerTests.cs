@@ -1,0 +1,175 @@
+using Engine;
+using Latchlight.Workshop;
+using static Latchlight.TipAction.Type;
+using static Latchlight.ToolItem;
+
+namespace Latchlight.Tests;
+
+/// <summary>A level whose codes are other ones for each player, and in which all can be skipped.</summary>
+public class PerPlayerTests : GameTests
+{
+    const int Note = 0, Gem = 1;
+
+    sealed class Test_01 : RoomPart
+    {
+        static readonly ToolItem[] Items = Table(Row(Note, info: "item0Show"), Row(Gem));
+
+        NextButton next;
+
+        protected override void Init() => Step(0, Show(next));
+    }
+
+    sealed class Test_01_0 : RoomPart       // a note says the code
+    {
+        public static readonly PerPlayer code = new([1, 2, 3, 4, 5, 6, 7, 8, 9], count: 2), last = new([5, 6, 7], count: 1);
+
+        ClickButton GetMc0, GetMc1; SceneObject note, gem;
+
+        protected override void Init()
+        {
+            Pick(0, GetMc0, note, row: Note, hint: 0, Clue("Test_01game0Info"));
+            Pick(1, GetMc1, gem, row: Gem, hint: 1);
+        }
+    }
+
+    sealed class Test_01_1 : RoomPart       // its lock
+    {
+        public static readonly PerPlayer answer = new([1, 2, 5], () => [.. Test_01_0.code, Test_01_0.last]);
+
+        ClickButton[] wheels;
+
+        protected override void Init()
+        {
+            var safe = Wheels(wheels, symbols: 10, answer, start: [0, 9, 0], clue: "Test_01game0Info");
+            Step(0, Solved(safe));
+            Win(safe, Do(0), Finish(0));
+        }
+    }
+
+    sealed class Test_01_2 : RoomPart       // two games, one after the other
+    {
+        ClickButton first, second;
+
+        protected override void Init()
+        {
+            Lever one = new(this, first), other = new(this, second);
+            Host(one, Do(0), Finish(0));
+            Host(other, Do(1), Finish(1));
+            Step(0, Solved(one), Ready(other));
+            Step(1, Solved(other));
+            Start(Ready(one));
+        }
+    }
+
+    sealed class Test_01_3 : RoomPart       // a bell that must ring three times
+    {
+        public int rung;
+        ClickButton bell;
+
+        protected override void Init()
+        {
+            Step(0, count => rung = count);
+            Step(1, Disable(bell));
+            On(bell, Do(0, () => rung + 1), If(() => rung == 3, Do(1), Finish(0), Do<Test_01>(0)));
+        }
+
+        public override void PassGame() => Run([Do(0, 3), Do(1), Finish(0), Do<Test_01>(0)]);
+    }
+
+    sealed class Lever(RoomPart part, ClickButton lever) : PuzzleGame<Numbers, int>(part, new Counters([0], [2], 3))
+    {
+        protected override void Draw(Numbers state) => lever.Rotation = state[0] * 20;
+        protected override Gesture GestureOf(int move) => lever;
+        protected override void Begin() => lever.onDown += () => Act(0);
+    }
+
+    static List<RoomStep> Walk() =>
+    [
+        new() { roomId = "01_0", actions = [new() { type = Click, clickTarget = "GetMc0" }] },
+        new() { roomId = "01_0", actions = [new() { type = Click, clickTarget = "GetMc1" }] },
+        new() { roomId = "01_1", actions = [new() { type = PassGame }] },
+        new() { roomId = "01_2", actions = [new() { type = PassGame }] },
+        new() { roomId = "01_2", actions = [new() { type = PassGame }] },
+        new() { roomId = "01_3", actions = [.. from _ in "123" select new TipAction { type = Click, clickTarget = "bell" }] },
+        new() { roomId = "01", actions = [new() { type = Click, clickTarget = "next" }] },
+    ];
+
+    void Open()
+    {
+        static string Row(string names) => string.Concat(names.Split(' ').Select((name, i) => $"<g id='{name}' x='{100 + i * 130}' y='300' hit='-60 -60 120 120'/>"));
+        static string Wheel(int i) => $"<g id='wheels{i}' x='{200 + i * 200}' y='300' hit='-60 -60 120 120'>{string.Concat(Enumerable.Range(0, 10).Select(sign => $"<g id='w{i}_{sign}'/>"))}</g>";
+        Open([("01", Row("Goto0 Goto1 Goto2 Goto3") + "<g id='next' hit='0 500 200 200'/>"), ("01_0", Row("GetMc0 GetMc1") + "<g id='note'/><g id='gem'/>"),
+            ("01_1", Wheel(0) + Wheel(1) + Wheel(2)), ("01_2", Row("first second")), ("01_3", Row("bell")),
+            ("game0Info", "<g id='signs' x='{at(0,answer)}' y='{last+at(1,code)*10}'/>"), ("item0Show", "<g id='kept' x='{value}'/>"), ("item1Info", "<g id='ruby'/>"),
+            ("items", "<g id='item0' name='moon-key'/><g id='item1' name='ruby'/>")], Walk);
+    }
+
+    static Panel Picture(string drawing) => Run.Current.Screen.Panes.OfType<Panel>().Single(pane => pane.Name == drawing);
+    static int[] Code => Test_01_1.answer;
+
+    [Test]
+    public void A_level_with_codes_of_its_own_can_be_played_in_any_manner([Values] Manner manner)
+    {
+        Open();
+        using var player = new LevelPlayer("Test_01", OpenLevel);
+        player.Play(manner);
+        Assert.That(player.IsWon);
+    }
+
+    [Test]
+    public void A_code_stays_the_same_everywhere_until_the_level_starts_over()
+    {
+        Open();
+        int[] drawn = Code;
+        Assert.That(drawn, Has.Length.EqualTo(3).And.All.InRange(1, 9));
+        string notebook = GameInfo.KeyOf("Test_01");
+        foreach (var (kept, expected) in new[] { ("9,8", new[] { 9, 8 }), ("9,0", drawn[..2]) })    // 0 could never be drawn
+        {
+            Saves.SetText(notebook, $"Test_01.code#{kept}");
+            Enter();
+            Assert.That(Code[..2], Is.EqualTo(expected));
+            Game.showGameInfo("Test_01game0Info");
+            Assert.That(Picture("game0Info").Find("signs")!.Position, Is.EqualTo(new System.Numerics.Vector2(Code[0], Code[2] + Code[1] * 10)));
+            Assert.That(Views.GetRoomPartById("01_1")!.Locks[0].Answer, Is.EqualTo(Code));
+        }
+
+        Saves.SetInt("Boat_Test_01", 1);                        // what a level keeps by itself
+        Saves.SetInt("Boat_Test_011", 1);
+        Player.replayTheLvl(0);
+        Assert.That((Saves.Has(notebook), Saves.Has("Boat_Test_01"), Saves.Has("Boat_Test_011")), Is.EqualTo((false, false, true)));
+    }
+
+    [Test]
+    public void Whatever_is_skipped_is_paid_once_and_when_it_is_kept()
+    {
+        Open();
+        Player.saveTipsNum(20);
+        foreach (var (view, left) in new[] { (1, 17), (2, 14), (2, 11), (3, 8), (1, 8) })           // the last is open already
+        {
+            Views.ShowPop($"{view}", false);
+            Settle();
+            Game.SkipGame();
+            Settle();
+            Assert.That(Player.TipNum, Is.EqualTo(left), Top.id);
+            Back();
+        }
+        Assert.That(Game.CurRoomSteps.Where(step => step.HasFinish).Select(step => step.roomId), Is.EqualTo(new[] { "01_1", "01_2", "01_2", "01_3" }));
+        Views.ShowPop("0", false);
+        Settle();
+        Tap("GetMc1");
+        Assert.That(Player.TipNum, Is.EqualTo(8));
+    }
+
+    [Test]
+    public void A_level_draws_its_things_and_what_was_kept_with_a_clue()
+    {
+        Open();
+        Inventory.instance.pickUpItem(Gem, default);
+        Settle();
+        Game.OnToolInfoShow(Inventory.instance.GetItemById(Gem)!);
+        Assert.That(Picture("item1Info").Find("ruby"), Is.Not.Null);
+        GameInfo.instance.addGameInfo("item0Show", "70");
+        Game.showGameInfo("item0Show");
+        Assert.That(Picture("item0Show").Find("kept")!.Position.X, Is.EqualTo(70));
+    }
+}
