@@ -1,7 +1,7 @@
 namespace Latchlight;
 
 /// <summary>A sound that belongs to a view: it is heard while the view is on top, over the music.</summary>
-public sealed class Loop(string sound)
+public sealed class Loop(string sound, float volume = 1)
 {
     Sound? playing;
     bool isOn = true, isSeen;
@@ -33,6 +33,7 @@ public sealed class Loop(string sound)
     {
         bool isHeard = isOn && isSeen;
         if (isHeard) playing ??= AudioManager.Main.NewSound(sound, true, null, true);
+        playing?.setVolume(volume);
         if (playing != null && playing.playing != isHeard) playing.PlayOrPause(isHeard);
     }
 }

@@ -91,9 +91,10 @@ public abstract partial class RoomPart
     }
 
     /// <summary>A sound that is heard while the view is on top.</summary>
-    protected Loop Loop(string sound)
+    /// <param name="volume">Less than 1 for what is heard from afar.</param>
+    protected Loop Loop(string sound, float volume = 1)
     {
-        var loop = new Loop(sound);
+        var loop = new Loop(sound, volume);
         loops.Add(loop);
         return loop;
     }

@@ -203,15 +203,25 @@ public abstract partial class RoomPart : ILife
         else if (new Binding(game.GetType()).IsNeeded) throw new InvalidOperationException($"{GetType().Name} needs a field of the type {game.GetType().Name}, to give it its groups.");
     }
 
-    // Ways need no field.
+    // Ways need no field, nor does what only answers.
     static SceneObject? MakeUsual(Art.Node node) =>
         node.Id.StartsWith("GotoRoom") ? new GotoRoomButton()
         : node.Id.StartsWith("Goto") && char.IsAsciiDigit(node.Id[^1]) ? new GotoButton()
+        : node.Attributes.ContainsKey("answers") ? new ClickButton()
         : null;
+
+    /// <exception cref="Art.ArtException">It has no clip.</exception>
+    Anim AnswerOf(ClickButton thing)
+    {
+        string clip = $"ani{char.ToUpperInvariant(thing.Name[0])}{thing.Name[1..]}";
+        return Panel.Find(clip) as Anim ?? throw new Art.ArtException(Panel.File, 1, $"'{thing.Name}' answers, but there is no clip '{clip}'.");
+    }
 
     /// <summary>Sets its first looks, then what was done here before.</summary>
     internal void Enter()
     {
+        foreach (var thing in Panel.Objects.OfType<ClickButton>().ToList())
+            if (thing.Says("answers") is { } sound) Answers(thing, AnswerOf(thing), sound);
         Init();
         SetFirstLooks();
         // Read afresh each time: a step may save another one.

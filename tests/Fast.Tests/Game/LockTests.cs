@@ -213,6 +213,15 @@ public class LockTests : GameTests
         Assert.That((heard, code.Now), Is.EqualTo(("", new[] { 2, -1, -1 })));
     }
 
+    [Test]
+    public void A_lock_takes_every_tap_of_a_quick_finger()
+    {
+        Look("1");
+        foreach (string cup in "cups0 cups0 cups1 cups0".Split(' ')) Press(cup);
+        Settle();
+        Assert.That(Top.Locks[0].Now, Is.EqualTo(new[] { 0, 3 }));
+    }
+
     [TestCase("0", "keys2 keys0", "keys2 keys0 keys1")]
     [TestCase("6", "keys1 keys0", "keys1 keys0 lever")]
     public void A_code_that_was_left_half_typed_begins_anew(string view, string half, string whole)

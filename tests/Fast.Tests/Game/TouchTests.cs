@@ -30,7 +30,7 @@ public class TouchTests : GameTests
     [SetUp]
     public void Play()
     {
-        Open([("01", "<g id='behind' hit='0 0 200 200'/><g id='before' hit='0 0 200 200'/><g id='read' hit='300 0 200 200'/><g id='other' hit='600 0 200 200'/><g id='Goto0' hit='900 0 200 200'/><g id='play' hit='900 400 200 200'/>"
+        Open([("01", "<g id='behind' hit='0 0 200 200'/><g id='before' hit='0 0 200 200'/><g id='read' hit='300 0 200 200'/><g id='other' hit='600 0 200 200'/><g id='Goto0' hit='900 0 200 200'/><g id='play' hit='900 400 200 200'/><g id='cat' hit='0 400 200 200' answers='cat'/><g id='aniCat' dur='.5'/>"
             + "<g id='clip' dur='1'><g x='300' y='400' move='0 0; 50 0'><g id='moved' hit='0 0 200 200'/></g></g>"),
             ("01_0", "<g id='other' hit='0 0 1280 720'/>"), ("GameInfo0", ""), ("items", "")]);
         heard = "";
@@ -100,6 +100,13 @@ public class TouchTests : GameTests
         Assert.That((heard, Top.IsRoom), Is.EqualTo(("grown inside ", true)), "a double click closes it, and goes no further");
         Press("other");
         Assert.That(heard, Is.EqualTo("grown inside other /other "), "the room answers while the close-up still shrinks");
+    }
+
+    [Test]
+    public void What_only_answers_needs_no_field()
+    {
+        Press("cat");
+        Assert.That((Find<ClickButton>("cat").clickSnd, Find<Anim>("aniCat").IsPlaying), Is.EqualTo(("cat", true)));
     }
 
     [Test]
