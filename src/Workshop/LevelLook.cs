@@ -41,6 +41,8 @@ static class LevelLook
     {
         Effects.Show show => show.Things,
         Effects.Hide hide => hide.Things,
+        Effects.Only only => only.Things,
+        Effects.Toggle toggle => toggle.Things,
         Effects.Enable enable => enable.Buttons,
         Effects.Disable disable => disable.Buttons,
         Effects.PlayClip play => [play.Clip],

@@ -101,8 +101,8 @@ public sealed class LevelPlayer : IDisposable
         if (!GoTo(step.roomId, manner)) return;
         while (!step.HasFinish && !IsWon)
         {
-            var action = step.actions[step.TipIndex];
             int done = step.TipIndex;
+            var action = step.actions.Skip(done).SkipWhile(Top.IsLook).FirstOrDefault() ?? step.actions[done];
             switch (action.type)
             {
                 case TipAction.Type.Click when action.clickTarget != null: Tap(step, action.clickTarget, manner); break;
@@ -150,7 +150,11 @@ public sealed class LevelPlayer : IDisposable
         }
     }
 
-    public void Press(BaseButton button, Manner manner = Manner.Straight) => Make(button, manner);
+    public void Press(BaseButton button, Manner manner = Manner.Straight)
+    {
+        if (button.Torch is BaseButton torch) Make(new(torch, [button.Middle + PlaceOn(torch) - torch.OnScreen]), Manner.Straight);
+        Make(button, manner);
+    }
 
     void Make(Gesture gesture, Manner manner)
     {
@@ -220,7 +224,11 @@ public sealed class LevelPlayer : IDisposable
     static BaseButton? OpenerOf(BaseButton hidden) => Top.Presses.Where(press => press.Button is { IsShown: true, CanClick: true })
         .FirstOrDefault(press => !press.Row.Any(effect => effect is Effects.Needs or Effects.Take)
             && press.Row.SelectMany(effect => effect is Effects.Do play ? play.ViewFrom(Top).SavedSteps[play.Step].Row : [effect]).SelectMany(effect => effect.All)
-                .Any(effect => effect is Effects.Show show && show.Things.Any(thing => IsIn(hidden, thing)) || effect is Effects.Enable enable && enable.Buttons.Contains(hidden))).Button;
+                .Any(effect => effect is Effects.Show show && show.Things.Any(thing => IsIn(hidden, thing)) || effect is Effects.Enable enable && enable.Buttons.Contains(hidden)
+                    || effect is Effects.Toggle toggle && toggle.Things.Any(thing => IsIn(hidden, thing) || WaitsFor(hidden, thing)))).Button;
+
+    /// <summary>It lies in a group that is there after a clip.</summary>
+    static bool WaitsFor(SceneObject? hidden, SceneObject clip) => hidden != null && (hidden.Says("after") == $"{clip.Panel.Name}.{clip.Name}" || WaitsFor(hidden.Parent, clip));
 
     static bool IsIn(SceneObject? thing, SceneObject around) => thing != null && (thing == around || IsIn(thing.Parent, around));
 
@@ -273,7 +281,7 @@ public sealed class LevelPlayer : IDisposable
         foreach (var part in Views.Parts.Where(CanOpen).ToList())
         {
             // Uses of an item that no hint asks for: the road must still have enough of them.
-            foreach (var (button, row) in part.Presses.Where(press => press.Button.CanClick && IsActive(press.Button) && !press.Row.SelectMany(effect => effect.All).Any(effect => effect is Effects.Finish)))
+            foreach (var (button, row) in part.Presses.Where(press => press.Button.CanClick && IsActive(press.Button) && !press.Row.SelectMany(effect => effect.All).Any(effect => part.Steps.Exists(step => part.Advances(effect, step)))))
                 if (row.OfType<Effects.Needs>().FirstOrDefault() is { } needs && Inventory.instance.checkCanUseToolById(needs.Item))
                 {
                     GoTo(part.id);

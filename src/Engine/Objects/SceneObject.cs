@@ -141,7 +141,7 @@ public class SceneObject : ILife
     }
 
     /// <summary>Lies and turns as another thing that was drawn of the same, whatever the size and the place there.</summary>
-    internal void StandLike(SceneObject other)
+    internal virtual void StandLike(SceneObject other)
     {
         if (order != other.order) Order = other.order;
         if (!other.IsPosed || !Matrix3x2.Invert(other.drawn, out var back)) return;

@@ -199,6 +199,7 @@ public sealed class RoomManager : ILife
     {
         var part = CurrentRoomPart!;
         _showParts.RemoveAt(_showParts.Count - 1);
+        part.Leave();
         part.OnHide();
         return part;
     }

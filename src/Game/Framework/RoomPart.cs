@@ -55,6 +55,12 @@ public abstract partial class RoomPart : ILife
     public bool Exists => Panel.Exists;
     public override string ToString() => GetType().Name;
 
+    /// <summary>The ends of what moves while the player may act.</summary>
+    internal List<Action> UnderWay { get; } = [];
+
+    /// <summary>The player leaves it before all has happened.</summary>
+    internal bool IsLeft { get; private set; }
+
     /// <summary>Says what the view does.</summary>
     protected abstract void Init();
 
@@ -63,6 +69,7 @@ public abstract partial class RoomPart : ILife
     {
         loops.ForEach(loop => loop.Show());
         shown.ForEach(Run);
+        BeginGames();
         locks.ForEach(shut => shut.Shown()); // after the clue that the view itself may give
     }
 
@@ -75,6 +82,15 @@ public abstract partial class RoomPart : ILife
         loops.ForEach(loop => loop.Hide());
         singles.ForEach(single => single.Reset());
         hidden.ForEach(Run);
+    }
+
+    /// <summary>The player leaves it: what still moves there is done at once.</summary>
+    internal void Leave()
+    {
+        const int Most = 30; // something may begin again and again
+        IsLeft = true;
+        for (int i = 0; i < Most && UnderWay.Count > 0; i++) UnderWay[0]();
+        IsLeft = false;
     }
 
     /// <summary>What was brought near goes back, and the view stays.</summary>
@@ -203,11 +219,11 @@ public abstract partial class RoomPart : ILife
         else if (new Binding(game.GetType()).IsNeeded) throw new InvalidOperationException($"{GetType().Name} needs a field of the type {game.GetType().Name}, to give it its groups.");
     }
 
-    // Ways need no field, nor does what only answers.
+    // Ways need no field, nor does what only answers or is pulled about.
     static SceneObject? MakeUsual(Art.Node node) =>
         node.Id.StartsWith("GotoRoom") ? new GotoRoomButton()
         : node.Id.StartsWith("Goto") && char.IsAsciiDigit(node.Id[^1]) ? new GotoButton()
-        : node.Attributes.ContainsKey("answers") ? new ClickButton()
+        : node.Attributes.ContainsKey("answers") || node.Attributes.ContainsKey("pull") ? new ClickButton()
         : null;
 
     /// <exception cref="Art.ArtException">It has no clip.</exception>
@@ -223,6 +239,7 @@ public abstract partial class RoomPart : ILife
         foreach (var thing in Panel.Objects.OfType<ClickButton>().ToList())
             if (thing.Says("answers") is { } sound) Answers(thing, AnswerOf(thing), sound);
         Init();
+        FollowWalk();
         SetFirstLooks();
         // Read afresh each time: a step may save another one.
         var saved = RoomDataController.instance.GetRoomStepsById(id);

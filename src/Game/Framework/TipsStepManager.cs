@@ -84,6 +84,7 @@ public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
             }
         }
         show();
+        if (action.type == TipAction.Type.GameInfo && step.roomId == Room.id) Room.WasRead(step);
     }
 
     /// <returns>Null if there is nothing to show.</returns>
