@@ -4,10 +4,12 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>What can be pressed: a group whose drawing says where it answers, <c>hit="x y width height"</c> or <c>hit="M…Z"</c>, and perhaps where its middle is for the eye, <c>point="x y"</c>.</summary>
+/// <summary>What can be pressed: a group whose drawing says where it answers, <c>hit="x y width height"</c> or <c>hit="M…Z"</c>, and perhaps where its middle is for the eye, <c>point="x y"</c>.
+/// With <c>pull="x y width height"</c> the finger pulls it about there: a torch, a lens.</summary>
 public class BaseButton : SceneObject
 {
-    SKPath area = new();
+    SKRect area;
+    SKPath? shape; // null: all of the area
     Vector2? point;
 
     /// <summary>The finger went down on it.</summary>
@@ -34,10 +36,10 @@ public class BaseButton : SceneObject
     public Vector2 Middle => Panel.ToScreen(Vector2.Transform(point ?? Center, ToView));
 
     /// <summary>The middle of where it answers, in its own coordinates.</summary>
-    protected Vector2 Center => new(area.Bounds.MidX, area.Bounds.MidY);
+    protected Vector2 Center => new(area.MidX, area.MidY);
 
     /// <param name="place">In the drawing.</param>
-    public bool Covers(Vector2 place) => Matrix3x2.Invert(ToView, out var inverse) && Vector2.Transform(place, inverse) is var inside && area.Contains(inside.X, inside.Y);
+    public bool Covers(Vector2 place) => IsLit(place) && Matrix3x2.Invert(ToView, out var inverse) && Vector2.Transform(place, inverse) is var inside && area.Contains(inside.X, inside.Y) && shape?.Contains(inside.X, inside.Y) != false;
 
     /// <summary>Where it answers, in its drawing.</summary>
     public SKRect Bounds
@@ -45,22 +47,45 @@ public class BaseButton : SceneObject
         get
         {
             var m = ToView;
-            return new SKMatrix(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1).MapRect(area.Bounds);
+            return new SKMatrix(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1).MapRect(area);
         }
     }
 
+    /// <summary>In the dark: the torch that must be pulled there before it can be seen and pressed.</summary>
+    public SceneObject? Torch => Beam is [var name, ..] ? Panel.Find(name) : null;
+
+    // through="torch 110 40"
+    string[]? Beam
+    {
+        get
+        {
+            for (SceneObject? thing = this; thing != null; thing = thing.Parent)
+                if (thing.Says("through") is { } beam) return beam.Split(' ');
+            return null;
+        }
+    }
+
+    bool IsLit(Vector2 place) => Torch is not { } torch || torch.IsThere
+        && Matrix3x2.Invert(torch.ToView, out var inverse) && Vector2.Transform(place, inverse).Length() <= Numbers(Beam![1])[0];
+
     protected override void Start()
     {
+        if (Says("pull") is { } room) LetPull(Numbers(room));
         if (Says("hit") is not { } hit) return;
-        if (hit.TrimStart().StartsWith('M')) area = SKPath.ParseSvgPathData(hit);
-        else
-        {
-            float[] numbers = Numbers(hit);
-            using var path = new SKPathBuilder();
-            path.AddRect(SKRect.Create(numbers[0], numbers[1], numbers[2], numbers[3]));
-            area = path.Detach();
-        }
+        if (hit.TrimStart().StartsWith('M')) area = (shape = SKPath.ParseSvgPathData(hit)).Bounds;
+        else area = Numbers(hit) is [var x, var y, var width, var height] ? SKRect.Create(x, y, width, height) : default;
         if (Says("point") is { } middle) point = new(Numbers(middle));
+    }
+
+    void LetPull(float[] room)
+    {
+        var grip = Vector2.Zero; // from the finger to its 0,0
+        onDown += () => grip = Position - FingerPlace;
+        onDrag += _ =>
+        {
+            Position = Vector2.Clamp(FingerPlace + grip, new(room[0], room[1]), new(room[0] + room[2], room[1] + room[3]));
+            grip = Position - FingerPlace; // held at an edge, it turns back at once
+        };
     }
 
     static float[] Numbers(string text) => [.. text.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries).Select(number => float.Parse(number, CultureInfo.InvariantCulture))];
