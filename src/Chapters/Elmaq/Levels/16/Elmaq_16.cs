@@ -11,34 +11,22 @@ sealed class Elmaq_16 : RoomPart
     const string OpenAtFirst = "0 1 2 3 4 5";
 
     Anim kaiMenAnim; NextButton next;
-    ClickButton last, giraffe, stair, palm, lamp; Anim aniLast, aniGiraffe, aniStair, aniPalm, aniLamp;
 
-    protected override void Init()
-    {
-        Step(7, Hide(Goto[5]), Sound("kdb_16_kaimen"), Play(kaiMenAnim, Show(next)));
-        Answers(last, aniLast, "hm");
-        Answers(giraffe, aniGiraffe, "chew");
-        Answers(stair, aniStair, "wood.creak");
-        Answers(palm, aniPalm, "leaves");
-        Answers(lamp, aniLamp, "glass.clink");
-    }
+    protected override void Init() => Step(7, Hide(Goto[5]), Sound("kdb_16_kaimen"), Play(kaiMenAnim, Show(next)));
 }
 
-sealed class Elmaq_16_0 : RoomPart      // the plate tells where on a dial each animal sits
+sealed class Elmaq_16_0 : RoomPart      // the plate tells where on a dial each animal sits; its veil draws aside for whoever comes near
 {
-    Anim aniVeil, aniLast; ClickButton last;
+    Anim aniVeil;
     GetStarsButtonV2 star;              // behind the tassel
 
     protected override void Init()
     {
         Unsaved(aniVeil);
-        Shown(If(() => aniVeil.Time == 0, Sound("curtain"), Play(aniVeil)), If(() => !Finished(0), Clue("Elmaq_16_GameInfo1"), Finish(0)), If(KnowsDials, Clue("Elmaq_16_GameInfo2")));
+        Shown(Clue("Elmaq_16_GameInfo1"), If(() => CheckGameInfo("Elmaq_16_GameInfo0"), Clue("Elmaq_16_GameInfo2")));
+        Grown(Sound("curtain"), Play(aniVeil));
         Hidden(Call(() => aniVeil.Pose(0)));
-        Answers(last, aniLast, "hm");
     }
-
-    /// <summary>The plate and the book together tell how the dials stand.</summary>
-    public static bool KnowsDials() => GameInfo.instance.checkGameInfo("Elmaq_16_GameInfo0", false) && GameInfo.instance.checkGameInfo("Elmaq_16_GameInfo1", false);
 }
 
 sealed class Elmaq_16_1 : RoomPart      // the chest: who throws the ring may turn its dials
@@ -47,10 +35,9 @@ sealed class Elmaq_16_1 : RoomPart      // the chest: who throws the ring may tu
 
     protected override void Init()
     {
-        Step(0, Hide(openBtn0), Sound("wood.tap", .7), Sound("curtain", 1.5), Play(useAnim, Show(Goto[0])));
+        Use(0, openBtn0, Ring, Sound("wood.tap", .7), Sound("curtain", 1.5), Play(useAnim, Show(Goto[0]))).Else(Sound("wood.creak"), Replay(aniNeck));
         Step(1, Hide(Goto[0]), Sound("kdb_22_xiangzikai"), Play(kaiGaiAnim, Show(getMc0)));
-        On(openBtn0, Needs(Ring, Refuse(), Sound("wood.creak"), Replay(aniNeck)), Do(0), Finish(0));
-        Pick(2, getMc0, gameItem, row: Cube, hint: 1);
+        Pick(2, getMc0, gameItem, Cube);
     }
 }
 
@@ -64,7 +51,7 @@ sealed class Elmaq_16_1_0 : RoomPart    // its dials: each hand points where the
     protected override void Init()
     {
         var dials = Dials(clickBtns, positions: 16, endPassWord, startPassWord, clue: "Elmaq_16_GameInfo2", sound: "kdb_06_zhuanlun", tick: 50, pointsToTap: true);
-        Win(dials, Finish(0), After(.8, Close(), Do<Elmaq_16_1>(1)));
+        Win(dials, After(.8, Close(), Do<Elmaq_16_1>(1)));
     }
 }
 
@@ -74,11 +61,9 @@ sealed class Elmaq_16_2 : RoomPart      // the first picture hides a ring and a 
 
     protected override void Init()
     {
-        Step(0, Hide(openBtn0), Sound("kdb_16_huakuang"), Play(huaDongAnim, Show(getMc0)));
-        Step(1, Hide(getMc0, yuanHuan), Show(Goto[0]));
+        Press(0, openBtn0, Sound("kdb_16_huakuang"), Play(huaDongAnim, Show(getMc0)));
+        Pick(1, getMc0, yuanHuan, Ring, Show(Goto[0]));
         Step(3, Hide(Goto[0]), Sound("wood.slide"), Play(daKaiAnim));
-        On(openBtn0, Do(0), Finish(0));
-        On(getMc0, Take(Ring, yuanHuan), Do(1), Finish(1));
     }
 }
 
@@ -93,10 +78,8 @@ sealed class Elmaq_16_2_0 : RoomPart    // the wall: four animals that are much 
     protected override void Init()
     {
         game = new(this, mapData);
-        Step(0, Hide(openBtn0), Sound("wood.tap", .7), Play(useAnim, Hide(useAnim, hollow), Show(cubeBtn2), Toast(), Ready(game)));
-        On(openBtn0, Needs(Cube, Refuse(), Sound("wood.tap"), Replay(aniHollow)), Do(0), Finish(0));
-        Shown(If(() => Finished(0) && !Finished(1), Toast()));
-        Host(game, Clue("Elmaq_16_GameInfo3"), Finish(1), Close(), Do<Elmaq_16_2>(3));
+        Use(0, openBtn0, Cube, Sound("wood.tap", .7), Play(useAnim, Hide(useAnim, hollow), Show(cubeBtn2), Ready(game))).Else(Sound("wood.tap"), Replay(aniHollow));
+        Host(game, Clue("Elmaq_16_GameInfo3"), Close(), Do<Elmaq_16_2>(3));
     }
 }
 
@@ -107,8 +90,8 @@ sealed class Elmaq_16_3 : RoomPart      // the picture book falls shut whenever 
     protected override void Init()
     {
         Unsaved(openBtn0, openBookAnim);
-        Step(0);
-        On(openBtn0, Clue("Elmaq_16_GameInfo0"), If(Elmaq_16_0.KnowsDials, Clue("Elmaq_16_GameInfo2")), Do(0), Finish(0), Hide(openBtn0), Sound("book.open"), Play(openBookAnim));
+        Step(0, Clue("Elmaq_16_GameInfo0"), If(() => CheckGameInfo("Elmaq_16_GameInfo1"), Clue("Elmaq_16_GameInfo2")));
+        On(openBtn0, Do(0), Hide(openBtn0), Sound("book.open"), Play(openBookAnim));
         Hidden(Call(() =>
         {
             openBookAnim.Pose(0);
@@ -123,10 +106,9 @@ sealed class Elmaq_16_4 : RoomPart      // the second picture hides a safe
 
     protected override void Init()
     {
-        Step(0, Hide(openBtn0), Sound("kdb_16_huakuang"), Play(yiKaiAnim, Show(Goto[0])));
+        Press(0, openBtn0, Sound("kdb_16_huakuang"), Play(yiKaiAnim, Show(Goto[0])));
         Step(1, Hide(Goto[0]), Sound("kdb_16_baoxianguikai"), Play(guiKaiAnim, Show(getMc0)));
-        On(openBtn0, Do(0), Finish(0));
-        Pick(2, getMc0, yaoShi, row: Key, hint: 1);
+        Pick(2, getMc0, yaoShi, Key);
     }
 }
 
@@ -139,7 +121,7 @@ sealed class Elmaq_16_4_0 : RoomPart    // its wheels: the digits from behind th
     protected override void Init()
     {
         var code = Wheels(clickPassword, symbols: 10, answerValue, clue: "Elmaq_16_GameInfo3", sound: "kdb_38_anxia", press: aniClicks);
-        Win(code, Finish(0), After(.8, Close(), Do<Elmaq_16_4>(1)));
+        Win(code, After(.8, Close(), Do<Elmaq_16_4>(1)));
     }
 }
 
@@ -147,9 +129,6 @@ sealed class Elmaq_16_5 : RoomPart      // the gate between her legs
 {
     ClickButton openBtn0; Anim openDoorAnim, aniGate;
 
-    protected override void Init()
-    {
-        Step(0, Hide(openBtn0), Sound("key.turn", .8), Sound("kdb_16_kaimen", 1.4), Play(openDoorAnim, Close(), Do<Elmaq_16>(7)));
-        On(openBtn0, Needs(Key, Refuse(), Sound("door.stuck"), Replay(aniGate)), Do(0), Finish(0));
-    }
+    protected override void Init() =>
+        Use(0, openBtn0, Key, Sound("key.turn", .8), Sound("kdb_16_kaimen", 1.4), Play(openDoorAnim, Close(), Do<Elmaq_16>(7))).Else(Sound("door.stuck"), Replay(aniGate));
 }
