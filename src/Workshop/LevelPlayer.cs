@@ -101,8 +101,8 @@ public sealed class LevelPlayer : IDisposable
         if (!GoTo(step.roomId, manner)) return;
         while (!step.HasFinish && !IsWon)
         {
-            var action = step.actions[step.TipIndex];
             int done = step.TipIndex;
+            var action = step.actions.Skip(done).SkipWhile(Top.IsLook).FirstOrDefault() ?? step.actions[done];
             switch (action.type)
             {
                 case TipAction.Type.Click when action.clickTarget != null: Tap(step, action.clickTarget, manner); break;
@@ -169,7 +169,7 @@ public sealed class LevelPlayer : IDisposable
         }
         run.Finger.Release(place);
         Pass();
-        if (GameManager.instance == null || Game.IsLeaving) IsWon = true;
+        if (GameManager.instance == null || Game.IsLeaving || manner == Manner.Closes && Game.IsWon) IsWon = true;
         else if (manner == Manner.Closes && closedAt.Add(where)) Close();
         else
         {
@@ -241,16 +241,20 @@ public sealed class LevelPlayer : IDisposable
             if (view.StartsWith(Top.id + "_"))
             {
                 int number = int.Parse(view[(Top.id.Length + 1)..].Split('_')[0]);
-                var way = Top.gotoButtons.ElementAtOrDefault(number) ?? throw new LevelFault($"{Top.Panel.File}: no way leads on to {view}. Draw the group Goto{number}.");
+                var way = Top.gotoButtons.ElementAtOrDefault(number) ?? RowTo(view) ?? throw new LevelFault($"{Top.Panel.File}: no way leads on to {view}. Draw the group Goto{number}.");
                 Press(way is { IsShown: true, CanClick: true } ? way : OpenerOf(way) ?? way);
             }
             else if (view.StartsWith("tool_") && !Top.IsToolWin) OpenTool(string.Join('_', view.Split('_').Take(2)));
             else if (!Top.IsRoom) Back();
-            else throw new LevelFault($"no way leads from {Top.id} to {view}");
+            else Press(Views.WayToRoom(view.Split('_')[0]) ?? throw new LevelFault($"no way leads from {Top.id} to {view}"));
             if (WasClosed(manner)) return false;
         }
         return true;
     }
+
+    /// <summary>A button whose row leads on to a view that has no way of its own.</summary>
+    static BaseButton? RowTo(string view) => Top.Presses.FirstOrDefault(press => press.Button is { IsShown: true, CanClick: true }
+        && press.Row.SelectMany(effect => effect.All).OfType<Effects.Open>().Any(effect => $"{view}_".StartsWith($"{effect.To.id}_"))).Button;
 
     void OpenTool(string window)
     {
@@ -280,7 +284,7 @@ public sealed class LevelPlayer : IDisposable
         foreach (var part in Views.Parts.Where(CanOpen).ToList())
         {
             // Uses of an item that no hint asks for: the road must still have enough of them.
-            foreach (var (button, row) in part.Presses.Where(press => press.Button.CanClick && IsActive(press.Button) && !press.Row.SelectMany(effect => effect.All).Any(effect => effect is Effects.Finish)))
+            foreach (var (button, row) in part.Presses.Where(press => press.Button.CanClick && IsActive(press.Button) && !press.Row.SelectMany(effect => effect.All).Any(effect => part.Steps.Exists(step => part.Advances(effect, step)))))
                 if (row.OfType<Effects.Needs>().FirstOrDefault() is { } needs && Inventory.instance.checkCanUseToolById(needs.Item))
                 {
                     GoTo(part.id);
@@ -311,7 +315,7 @@ public sealed class LevelPlayer : IDisposable
         {
             double start = run.Clock.Now;
             do Pass();
-            while (run.Clock.IsBusy && run.Clock.Now - start < LongestWait);
+            while (run.Clock.IsBusy && run.Clock.Now - start < LongestWait && GameManager.instance is not { IsLeaving: true });
         }
         while (AnswerGuide());
         if (GameManager.instance is { IsLeaving: true } or null) IsWon = true;
@@ -320,7 +324,7 @@ public sealed class LevelPlayer : IDisposable
 
     bool AnswerGuide()
     {
-        if (GameManager.instance is not { IsLeaving: false } game || game.dialogNew?.Answer(isGuided) is not { } button) return false;
+        if (GameManager.instance is not { IsLeaving: false } game || game.Answer(isGuided) is not { } button) return false;
         run.Finger.Press(button.Middle);
         Pass();
         run.Finger.Release(button.Middle);

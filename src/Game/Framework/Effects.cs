@@ -168,31 +168,34 @@ public sealed record Volume(Loop Loop, double To, double Seconds) : Effect
 }
 
 /// <summary>The selected item fits, and loses one use unless it is kept. Any other ends the row; the brackets say what the thing does then.</summary>
-public sealed record Needs(int Item, bool IsKept) : Effect
+/// <param name="Once">The step that it leads to: done before, it takes no second one.</param>
+public sealed record Needs(int Item, bool IsKept, int? Once = null) : Effect
 {
     protected internal override bool Play(RoomPart part)
     {
-        if (Inventory.instance.chooseRightItem(Item, !IsKept)) return true;
+        if (!(Once is { } step && part.Did(step)) && Inventory.instance.chooseRightItem(Item, !IsKept)) return true;
         if (Then.Length == 0) ShowTextInfo.getInstance().showCanotDo(); else Follow(part);
         return false;
     }
 }
 
-/// <summary>A piece goes into the bar: it is kept at once and seen to fly.</summary>
+/// <summary>A piece goes into the bar. In the brackets of a clip it is kept at the press, too, and seen to fly at the clip's end.</summary>
 public sealed record Take(int Row, SceneObject? From) : Act
 {
-    protected override void Happen(RoomPart part) => Inventory.instance.pickUpItem(Row, part.PlaceOf(From));
-}
+    bool isKept;
 
-/// <summary>A piece is kept now; <see cref="Fly"/> shows it later.</summary>
-public sealed record Record(int Row) : Act
-{
-    protected override void Happen(RoomPart part) => Inventory.instance.AddToolData(Row);
-}
+    protected override void Happen(RoomPart part)
+    {
+        Keep(part);
+        Inventory.instance.PickUpAni(Row, part.PlaceOf(From));
+        isKept = false;
+    }
 
-public sealed record Fly(int Row, SceneObject? From) : Act
-{
-    protected override void Happen(RoomPart part) => Inventory.instance.PickUpAni(Row, part.PlaceOf(From));
+    protected internal override void Keep(RoomPart part)
+    {
+        if (!isKept) Inventory.instance.AddToolData(Row);
+        isKept = true;
+    }
 }
 
 public sealed record UseUp(int Item) : Act
@@ -212,8 +215,10 @@ public sealed record Do(Type? Of, int Step, Func<int> Value) : Act
     protected override void Happen(RoomPart part)
     {
         int value = Value();
-        ViewFrom(part).KeepStep(Step, value);
-        ViewFrom(part).PlayStep(Step, value);
+        var view = ViewFrom(part);
+        view.KeepStep(Step, value);
+        view.DeedsBy(Step).Play(view);
+        view.PlayStep(Step, value);
     }
 
     protected internal override void Keep(RoomPart part) => ViewFrom(part).KeepStep(Step, Value());
@@ -236,6 +241,22 @@ public sealed record Finish(int Step, int? Actions) : Act
     }
 
     protected internal override void Keep(RoomPart part) => part.KeepTips(Step, Actions);
+}
+
+/// <summary>What the walkthrough names is done: the first of these that is still to come.</summary>
+public sealed record Deeds(List<Deed> Any) : Act
+{
+    protected override void Happen(RoomPart part)
+    {
+        if (Next(part) is { } deed) part.Reach(deed.Step, part.CountAfter(deed));
+    }
+
+    protected internal override void Keep(RoomPart part)
+    {
+        if (Next(part) is { } deed) part.KeepTips(deed.Step, part.CountAfter(deed));
+    }
+
+    Deed? Next(RoomPart part) => Any.Find(deed => part.Steps[deed.Step].TipIndex <= deed.Index);
 }
 
 public sealed record Clue(string Key, Func<string>? Value) : Act
@@ -264,10 +285,18 @@ public sealed record Replay(Anim Clip) : Act
     protected override void Happen(RoomPart part) => Clip.Flash();
 }
 
-/// <summary>"Play the game", once a game is ready.</summary>
-public sealed record Toast : Act
+/// <summary>A phrase stands on a plate over the room until it is tapped.</summary>
+public sealed record Tell(string Phrase) : Act
 {
-    protected override void Happen(RoomPart part) => ShowTextInfo.getInstance().showPlayGame();
+    protected override void Happen(RoomPart part) => GameManager.instance!.ShowHidGameInfo(Phrase);
+}
+
+/// <summary>The level ends here, without an exit. It is won from the press on that brings this about.</summary>
+public sealed record EndLevel : Act
+{
+    protected override void Happen(RoomPart part) => GameManager.instance!.NextLevel();
+
+    protected internal override void Keep(RoomPart part) => GameManager.instance!.KeepWin();
 }
 
 /// <summary>"This can't be used here": what a thing says to an item by default, where it does more than that. To a bare hand it says nothing.</summary>
@@ -285,10 +314,17 @@ public sealed record Close : Act
     protected override void Happen(RoomPart part) => part.DoWithBackBtn();
 }
 
-/// <summary>Opens a close-up of the view on top.</summary>
-public sealed record Open(int CloseUp) : Act
+/// <summary>Takes the player to any view of the level, unless he has left this one by then.</summary>
+public sealed record Open(Type View) : Act
 {
-    protected override void Happen(RoomPart part) => RoomManager.Instance().ShowPop($"{CloseUp}", false);
+    public RoomPart To => RoomManager.Instance().Parts.Single(view => view.GetType() == View);
+
+    protected override void Happen(RoomPart part)
+    {
+        if (RoomManager.Instance().IsOpen(part)) RoomManager.Instance().GoTo(To);
+    }
+
+    protected internal override void Keep(RoomPart part) => RoomManager.Instance().KeepRoom(To);
 }
 
 /// <summary>Judges what was entered. A code with such a row waits for it, instead of being judged when it is full.</summary>
@@ -320,12 +356,13 @@ public sealed record Solved(ISolvable Puzzle) : Look
     protected override void Apply(RoomPart part) => Puzzle.EndState();
 }
 
-/// <summary>The game can be played from now on, also when the level is entered again.</summary>
+/// <summary>The game can be played from now on, also when the level is entered again. The player is told.</summary>
 public sealed record Ready(GameBase Game) : Effect
 {
     protected internal override bool Play(RoomPart part)
     {
         Game.Ready(1);
+        part.Invite();
         return true;
     }
 

@@ -31,7 +31,7 @@ public class MovesTests : GameTests
             var song = Loop("Click", volume: .2);
             Step(0, Hide(OpenBtn0), Volume(song, 1, seconds: 2), Meanwhile(Play(bird, Play(shake, Show(GetMc0, feather), Volume(song, 0)))));
             On(OpenBtn0, Do(0));
-            Pick(1, GetMc0, feather, row: Feather, hint: 0);
+            Pick(1, GetMc0, feather, Feather);
             On(help, Toggle(card));
         }
     }
