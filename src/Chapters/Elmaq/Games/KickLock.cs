@@ -9,17 +9,19 @@ sealed class KickLock : Lock
     const int None = -1;
 
     readonly ClickButton[] levers;
+    readonly SceneObject[] sticks;
     readonly ClickButton[][] buttons;
     readonly SceneObject[][] caps;
     readonly int inRow;
 
+    /// <param name="sticks">What leans of each lever.</param>
     /// <param name="caps">Each button as it stands up; below it lies how it looks pressed.</param>
     /// <param name="leans">How each lever leans in the end; as they are drawn is 0.</param>
     /// <param name="orders">The buttons of each row, in the order of their presses.</param>
-    public KickLock(RoomPart part, ClickButton[] levers, ClickButton[][] buttons, SceneObject[][] caps, int[] leans, int[][] orders, string clue)
+    public KickLock(RoomPart part, ClickButton[] levers, SceneObject[] sticks, ClickButton[][] buttons, SceneObject[][] caps, int[] leans, int[][] orders, string clue)
         : base(part, [.. leans.Select(_ => 0), .. orders.SelectMany(order => order.Select(_ => None))], [.. leans, .. orders.SelectMany(order => order)], clue, winAfter: .5)
     {
-        (this.levers, this.buttons, this.caps, inRow) = (levers, buttons, caps, orders[0].Length);
+        (this.levers, this.sticks, this.buttons, this.caps, inRow) = (levers, sticks, buttons, caps, orders[0].Length);
         foreach (var (side, lever) in levers.Index())
         {
             lever.clickSnd = "none";
@@ -43,7 +45,7 @@ sealed class KickLock : Lock
         if (IsSolved) return;
         Play("yek11_YaoGan");
         Now[side] = (Now[side] + 1) % Leans;
-        Turn(end => levers[side].TurnBy(Now[side] == 0 ? -Step * (Leans - 1) : Step, LeanSeconds).Then(end));
+        Turn(end => sticks[side].TurnBy(Now[side] == 0 ? -Step * (Leans - 1) : Step, LeanSeconds).Then(end));
     }
 
     void Press(int side, int button)
@@ -84,7 +86,7 @@ sealed class KickLock : Lock
     {
         for (int side = 0; side < levers.Length; side++)
         {
-            levers[side].Rotation = Now[side] * Step;
+            sticks[side].Rotation = Now[side] * Step;
             foreach (var (i, cap) in caps[side].Index()) cap.Active = !Now.AsSpan()[PressesOf(side)].Contains(i);
         }
     }

@@ -29,11 +29,11 @@ sealed class Elmaq_11_0 : RoomPart      // the goal, and the kicking machine bef
     static readonly int[] rightButtons = [1, 4, 0];
 
     ClickButton butGetItem, butGetItem2, butGetItem3, butUseItem, butYaoGanL, butYaoGanR, frog; ClickButton[] butAnNiuLs, butAnNiuRs;
-    SceneObject goItem, goItem2, goItem3, goItemShow; SceneObject[] goAnNiuHideLs, goAnNiuHideRs; Anim ani0, aniEmpty, aniGoal, aniFrog;
+    SceneObject goItem, goItem2, goItem3, goItemShow; SceneObject[] goYaoGans, goAnNiuHideLs, goAnNiuHideRs; Anim ani0, aniEmpty, aniGoal, aniFrog;
 
     protected override void Init()
     {
-        var kick = new KickLock(this, [butYaoGanL, butYaoGanR], [butAnNiuLs, butAnNiuRs], [goAnNiuHideLs, goAnNiuHideRs],
+        var kick = new KickLock(this, [butYaoGanL, butYaoGanR], goYaoGans, [butAnNiuLs, butAnNiuRs], [goAnNiuHideLs, goAnNiuHideRs],
             leverTargets, [leftButtons, rightButtons], clue: "Elmaq_11_GameInfo2");
         Pick(1, butGetItem, goItem, Coin);
         Pick(2, butGetItem2, goItem2, SecondCoin);
@@ -66,7 +66,7 @@ sealed class Elmaq_11_2 : RoomPart      // five footballs in a net: each turns i
     {
         for (int i = 0; i < turn.Length; i++)
         {
-            Step(i, Sound("ball.roll"), Play(turn[i], If(() => Did(0, 1, 2, 3, 4), Clue("Elmaq_11_GameInfo1_1"))));
+            Step(i, Sound("ball.roll"), Meanwhile(Play(turn[i])), If(() => Did(0, 1, 2, 3, 4), Clue("Elmaq_11_GameInfo1_1")));
             On(OpenBtn[i], Do(i));
         }
     }
@@ -74,10 +74,11 @@ sealed class Elmaq_11_2 : RoomPart      // five footballs in a net: each turns i
 
 sealed class Elmaq_11_3 : RoomPart      // the team's locker
 {
-    ClickButton butGetItem, butGetItem2; SceneObject goItem, goItem2; Anim aniOpen0;
+    ClickButton butGetItem, butGetItem2, ball; SceneObject goItem, goItem2; Anim aniOpen0, aniBall;
 
     protected override void Init()
     {
+        Answers(ball, aniBall, "ball.drop");
         Pick(1, butGetItem, goItem, ThirdCoin);
         Step(0, Sound("yek20_DaKai"), Play(aniOpen0, Show(butGetItem2)), Hide(Goto[0]));
         Pick(12, butGetItem2, goItem2, Lever);
@@ -97,10 +98,11 @@ sealed class Elmaq_11_3_0 : RoomPart    // its lock: the team as it stands in th
 
 sealed class Elmaq_11_4 : RoomPart      // the drinks stall and its till
 {
-    ClickButton butGetItem; SceneObject goItem; Anim aniOpen0;
+    ClickButton butGetItem, cups; SceneObject goItem; Anim aniOpen0, aniCups;
 
     protected override void Init()
     {
+        Answers(cups, aniCups, "glass.clink");
         Step(0, Sound("drawer.open"), Play(aniOpen0, Show(butGetItem)), Hide(Goto[1]));
         Pick(1, butGetItem, goItem, SquareLever);
     }
