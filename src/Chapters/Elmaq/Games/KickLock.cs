@@ -45,7 +45,7 @@ sealed class KickLock : Lock
         if (IsSolved) return;
         Play("yek11_YaoGan");
         Now[side] = (Now[side] + 1) % Leans;
-        Turn(end => sticks[side].TurnBy(Now[side] == 0 ? -Step * (Leans - 1) : Step, LeanSeconds).Then(end));
+        Turn(end => sticks[side].TurnBy(Now[side] == 0 ? -Step * (Leans - 1) : Step, LeanSeconds).Then(end), isQuick: true);
     }
 
     void Press(int side, int button)
@@ -59,12 +59,14 @@ sealed class KickLock : Lock
         if (next < inRow - 1) return;
         if (row.SequenceEqual(Answer.AsSpan()[PressesOf(side)])) Judge();
         else
+        {
+            row.Fill(None); // they are seen pressed until they spring up
             Turn(end => Run.Current.Clock.After(Life, SpringAfter, () =>
             {
                 Play("yek11_AnNiu2");
-                Now.AsSpan()[PressesOf(side)].Fill(None);
                 end();
-            }));
+            }), isQuick: true);
+        }
     }
 
     protected override IEnumerable<Gesture> WayTo(int[] answer)
@@ -86,6 +88,7 @@ sealed class KickLock : Lock
     {
         for (int side = 0; side < levers.Length; side++)
         {
+            Run.Current.Clock.StopTweens(sticks[side]);
             sticks[side].Rotation = Now[side] * Step;
             foreach (var (i, cap) in caps[side].Index()) cap.Active = !Now.AsSpan()[PressesOf(side)].Contains(i);
         }
