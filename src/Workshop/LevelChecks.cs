@@ -50,11 +50,13 @@ public sealed class LevelChecks
             {
                 case Effects.Show { Things: var things } when things.FirstOrDefault(thing => thing.IsTied) is { } tied: SayTied(part, tied); break;
                 case Effects.Hide { Things: var things } when things.FirstOrDefault(thing => thing.IsTied) is { } tied: SayTied(part, tied); break;
+                case Effects.Toggle { Things: var things } when things.FirstOrDefault(thing => thing.IsTied) is { } tied: SayTied(part, tied); break;
+                case Effects.Only { Things: var things } when things.FirstOrDefault(thing => thing.IsTied) is { } tied: SayTied(part, tied); break;
                 case Effects.Do play when play.ViewFrom(part) is var view && !view.SavedSteps.ContainsKey(play.Step) && !IsPlainCode(view, "Step"):
                     Say(part, $"({play.Step})", $"there is no Step({play.Step}, …) in {view}.");
                     break;
                 case Effects.Finish finish when finish.Step >= part.Steps.Count:
-                    Say(part, $"Finish({finish.Step})", $"the walkthrough has only {part.Steps.Count} steps in {part.id}, counted from 0.");
+                    Say(part, $"Finish({finish.Step}", $"the walkthrough has only {part.Steps.Count} steps in {part.id}, counted from 0.");
                     break;
                 case Effects.Sound sound when !sounds.Value.Has(sound.Name):
                     Say(part, $"\"{sound.Name}\"", $"there is no sound \"{sound.Name}\". Name it in src/Sound/names.txt.");
@@ -110,14 +112,14 @@ public sealed class LevelChecks
                 Say(part, "Init", $"the walkthrough skips a game in {part.id}, which has none. Write Host(game, …), a lock, or a PassGame of its own.");
         }
         if (part.Panel.Objects.Any(thing => thing is NextButton) && step == walk[^1] || HasCalls(part)) return;
-        bool Finishes(Effect effect) => effect is Effects.Finish finish && finish.Step == index;
-        if (!part.AllEffects.Any(Finishes)) Say(part, "Init", $"nothing finishes hint {index} of {part.id}: write Finish({index}) where it is done.");
+        bool Finishes(Effect effect) => part.Advances(effect, step);
+        if (!part.AllEffects.Any(Finishes)) Say(part, "Init", $"nothing finishes step {index} of the walkthrough in {part.id}. Write Finish({index}) where it is done, or call the button as the walkthrough does.");
         else if (step.actions[^1] is { type: TipAction.Type.Click or TipAction.Type.UseItem } last && (last.clickTarget ?? last.toolTarget) is not null)
         {
             string name = last.type == TipAction.Type.Click ? last.clickTarget! : last.toolTarget!;
             var pressed = part.Presses.Where(press => press.Row.SelectMany(effect => effect.All).Any(Finishes)).Select(press => press.Button).ToList();
             if (pressed.Count > 0 && !pressed.Intersect(part.Targets(name)).Any())
-                Say(part, $"On({pressed[0].Name}", $"{pressed[0].Name} finishes hint {index}, which points at {name}. Two hints may be swapped.");
+                Say(part, $"On({pressed[0].Name}", $"{pressed[0].Name} finishes step {index} of the walkthrough, which points at {name}. Two steps may be swapped.");
         }
     }
 
@@ -145,7 +147,7 @@ public sealed class LevelChecks
     {
         foreach (var pieces in folder.Items.GroupBy(item => item.itemid, item => folder.Drawings["items"].Find($"item{item.imgIndex}")?.Attributes.GetValueOrDefault("name")))
             if (pieces.Distinct().Count() > 1) faults.Add($"{folder.Drawings.FileOf("items")}: the pieces of item {pieces.Key} are called {string.Join(" and ", pieces.Distinct())}. Together they have one name in the bar: give them one that fits all.");
-        var given = all.SelectMany(effect => effect switch { Effects.Take take => [take.Row], Effects.Record record => new[] { record.Row }, _ => [] }).ToLookup(row => row);
+        var given = all.SelectMany(effect => effect switch { Effects.Take take => new[] { take.Row }, _ => [] }).ToLookup(row => row);
         if (parts.Any(HasCalls)) return;
         for (int row = 0; row < folder.Items.Length; row++)
             if (given[row].Count() is not 1 and var times && !source.Explains(row)) faults.Add($"{source.PlaceOf(folder.MainView.Name, "Items")}: item row {row} is given {times} times. If that is meant, say why in a comment \"row {row}: …\".");

@@ -10,9 +10,17 @@ static class LevelLook
     {
         if (part.id.Split('_') is ["tool", _]) return ToolData.instance.GetPopToolId(part.id) >= 0;
         int cut = part.id.LastIndexOf('_');
-        if (cut < 0) return true;
+        if (cut < 0) return OpenRooms().Contains(part);
         return Views.GetRoomPartById(part.id[..cut]) is { } parent && CanOpen(parent)
-            && parent.gotoButtons[int.Parse(part.id[(cut + 1)..])] is { CanClick: true } way && IsActive(way);
+            && parent.gotoButtons.ElementAtOrDefault(int.Parse(part.id[(cut + 1)..])) is { CanClick: true } way && IsActive(way);
+    }
+
+    static List<RoomPart> OpenRooms()
+    {
+        var rooms = new List<RoomPart> { Views.Room };
+        for (int i = 0; i < rooms.Count; i++)
+            rooms.AddRange(rooms[i].gotoRoomButtons.Where(way => way.CanClick && IsActive(way)).Select(way => Views.GetRoomPartById(way.RoomId)!).Except(rooms).ToList());
+        return rooms;
     }
 
     public static bool IsActive(SceneObject? thing) => thing?.IsThere != false;
@@ -41,6 +49,8 @@ static class LevelLook
     {
         Effects.Show show => show.Things,
         Effects.Hide hide => hide.Things,
+        Effects.Only only => only.Things,
+        Effects.Toggle toggle => toggle.Things,
         Effects.Enable enable => enable.Buttons,
         Effects.Disable disable => disable.Buttons,
         Effects.PlayClip play => [play.Clip],

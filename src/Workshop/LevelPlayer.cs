@@ -101,8 +101,8 @@ public sealed class LevelPlayer : IDisposable
         if (!GoTo(step.roomId, manner)) return;
         while (!step.HasFinish && !IsWon)
         {
-            var action = step.actions[step.TipIndex];
             int done = step.TipIndex;
+            var action = step.actions.Skip(done).SkipWhile(Top.IsLook).FirstOrDefault() ?? step.actions[done];
             switch (action.type)
             {
                 case TipAction.Type.Click when action.clickTarget != null: Tap(step, action.clickTarget, manner); break;
@@ -150,7 +150,11 @@ public sealed class LevelPlayer : IDisposable
         }
     }
 
-    public void Press(BaseButton button, Manner manner = Manner.Straight) => Make(button, manner);
+    public void Press(BaseButton button, Manner manner = Manner.Straight)
+    {
+        if (button.Torch is BaseButton torch) Make(new(torch, [button.Middle + PlaceOn(torch) - torch.OnScreen]), Manner.Straight);
+        Make(button, manner);
+    }
 
     void Make(Gesture gesture, Manner manner)
     {
@@ -165,7 +169,7 @@ public sealed class LevelPlayer : IDisposable
         }
         run.Finger.Release(place);
         Pass();
-        if (GameManager.instance == null || Game.IsLeaving) IsWon = true;
+        if (GameManager.instance == null || Game.IsLeaving || manner == Manner.Closes && Game.IsWon) IsWon = true;
         else if (manner == Manner.Closes && closedAt.Add(where)) Close();
         else
         {
@@ -219,7 +223,11 @@ public sealed class LevelPlayer : IDisposable
     static BaseButton? OpenerOf(BaseButton hidden) => Top.Presses.Where(press => press.Button is { IsShown: true, CanClick: true })
         .FirstOrDefault(press => !press.Row.Any(effect => effect is Effects.Needs or Effects.Take)
             && press.Row.SelectMany(effect => effect is Effects.Do play ? play.ViewFrom(Top).SavedSteps[play.Step].Row : [effect]).SelectMany(effect => effect.All)
-                .Any(effect => effect is Effects.Show show && show.Things.Any(thing => IsIn(hidden, thing)) || effect is Effects.Enable enable && enable.Buttons.Contains(hidden))).Button;
+                .Any(effect => effect is Effects.Show show && show.Things.Any(thing => IsIn(hidden, thing)) || effect is Effects.Enable enable && enable.Buttons.Contains(hidden)
+                    || effect is Effects.Toggle toggle && toggle.Things.Any(thing => IsIn(hidden, thing) || WaitsFor(hidden, thing)))).Button;
+
+    /// <summary>It lies in a group that is there after a clip.</summary>
+    static bool WaitsFor(SceneObject? hidden, SceneObject clip) => hidden != null && (hidden.Says("after") == $"{clip.Panel.Name}.{clip.Name}" || WaitsFor(hidden.Parent, clip));
 
     static bool IsIn(SceneObject? thing, SceneObject around) => thing != null && (thing == around || IsIn(thing.Parent, around));
 
@@ -233,16 +241,20 @@ public sealed class LevelPlayer : IDisposable
             if (view.StartsWith(Top.id + "_"))
             {
                 int number = int.Parse(view[(Top.id.Length + 1)..].Split('_')[0]);
-                var way = Top.gotoButtons.ElementAtOrDefault(number) ?? throw new LevelFault($"{Top.Panel.File}: no way leads on to {view}. Draw the group Goto{number}.");
+                var way = Top.gotoButtons.ElementAtOrDefault(number) ?? RowTo(view) ?? throw new LevelFault($"{Top.Panel.File}: no way leads on to {view}. Draw the group Goto{number}.");
                 Press(way is { IsShown: true, CanClick: true } ? way : OpenerOf(way) ?? way);
             }
             else if (view.StartsWith("tool_") && !Top.IsToolWin) OpenTool(string.Join('_', view.Split('_').Take(2)));
             else if (!Top.IsRoom) Back();
-            else throw new LevelFault($"no way leads from {Top.id} to {view}");
+            else Press(Views.WayToRoom(view.Split('_')[0]) ?? throw new LevelFault($"no way leads from {Top.id} to {view}"));
             if (WasClosed(manner)) return false;
         }
         return true;
     }
+
+    /// <summary>A button whose row leads on to a view that has no way of its own.</summary>
+    static BaseButton? RowTo(string view) => Top.Presses.FirstOrDefault(press => press.Button is { IsShown: true, CanClick: true }
+        && press.Row.SelectMany(effect => effect.All).OfType<Effects.Open>().Any(effect => $"{view}_".StartsWith($"{effect.To.id}_"))).Button;
 
     void OpenTool(string window)
     {
@@ -272,7 +284,7 @@ public sealed class LevelPlayer : IDisposable
         foreach (var part in Views.Parts.Where(CanOpen).ToList())
         {
             // Uses of an item that no hint asks for: the road must still have enough of them.
-            foreach (var (button, row) in part.Presses.Where(press => press.Button.CanClick && IsActive(press.Button) && !press.Row.SelectMany(effect => effect.All).Any(effect => effect is Effects.Finish)))
+            foreach (var (button, row) in part.Presses.Where(press => press.Button.CanClick && IsActive(press.Button) && !press.Row.SelectMany(effect => effect.All).Any(effect => part.Steps.Exists(step => part.Advances(effect, step)))))
                 if (row.OfType<Effects.Needs>().FirstOrDefault() is { } needs && Inventory.instance.checkCanUseToolById(needs.Item))
                 {
                     GoTo(part.id);
@@ -303,7 +315,7 @@ public sealed class LevelPlayer : IDisposable
         {
             double start = run.Clock.Now;
             do Pass();
-            while (run.Clock.IsBusy && run.Clock.Now - start < LongestWait);
+            while (run.Clock.IsBusy && run.Clock.Now - start < LongestWait && GameManager.instance is not { IsLeaving: true });
         }
         while (AnswerGuide());
         if (GameManager.instance is { IsLeaving: true } or null) IsWon = true;
@@ -312,7 +324,7 @@ public sealed class LevelPlayer : IDisposable
 
     bool AnswerGuide()
     {
-        if (GameManager.instance is not { IsLeaving: false } game || game.dialogNew?.Answer(isGuided) is not { } button) return false;
+        if (GameManager.instance is not { IsLeaving: false } game || game.Answer(isGuided) is not { } button) return false;
         run.Finger.Press(button.Middle);
         Pass();
         run.Finger.Release(button.Middle);

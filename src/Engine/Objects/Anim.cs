@@ -31,12 +31,16 @@ public class Anim : SceneObject
 
     public bool IsPlaying => Speed != 0;
 
+    /// <summary>How often it was set moving.</summary>
+    public int Plays { get; private set; }
+
     /// <summary>Plays on from where it stands, or from a time.</summary>
     public void Play(float? from = null, float speed = 1)
     {
         if (from is { } start) Time = start;
         // What was just started moves from the next frame on.
         (Speed, isFresh, isPassing) = (speed, true, false);
+        Plays++;
         Run.Current.Clock.Add(this);
     }
 

@@ -58,6 +58,12 @@ public static class Motion
         return t => target.Scale = Vector2.Lerp(from, to, t);
     });
 
+    /// <summary>Shows one of them and hides the others; -1 hides all.</summary>
+    public static void Only(this IReadOnlyList<SceneObject> things, int number)
+    {
+        for (int i = 0; i < things.Count; i++) things[i].Active = i == number;
+    }
+
     /// <summary>Grows a little and back again: pieces that are glad, one after the other.</summary>
     public static Tween Hop(this SceneObject target, int order) =>
         Tween.Start(target, .35, () => t => target.Scale = new(1 + .25f * MathF.Sin(t * MathF.PI))).Delay(order * .08);

@@ -34,7 +34,7 @@ public sealed class Panel : Pane
         foreach (var node in view.Nodes)
         {
             if (node.Id == "") continue;
-            var thing = make?.Invoke(node) ?? (view.Animations.Any(clip => clip.Id == node.Id) ? new Anim() : new SceneObject());
+            var thing = make?.Invoke(node) ?? (view.Animations.Any(clip => clip.Id == node.Id) ? new Anim() : node.Attributes.ContainsKey("bend") ? new Line() : new SceneObject());
             var around = node.Parent;
             while (around != null && !made.ContainsKey(around)) around = around.Parent;
             objects.Add(thing);
@@ -157,6 +157,7 @@ public sealed class Panel : Pane
             else stage.Hidden.Add(thing.Node);
             if (thing.Height > 0) stage.Raised[thing.Node] = thing.Height;
             if (thing.IsPosed) stage.Poses[thing.Node] = PoseOf(thing);
+            if (thing is Line line) line.Draw(stage);
             if (thing is Anim clip) stage.Times[clip.Name] = clip.Time;
         }
         return stage;

@@ -26,15 +26,15 @@ public sealed class Clock
     {
         get
         {
-            if (tweens.Count > 0 || clips.Exists(clip => clip.IsPlaying)) return 0;
+            if (tweens.Exists(tween => !tween.Target.Rests) || clips.Exists(clip => clip.IsPlaying && !clip.Rests)) return 0;
             double next = clips.Exists(clip => clip.Loops && clip.IsShown) ? Film : double.PositiveInfinity;
-            foreach (var wait in waits) next = Math.Min(next, wait.IsOver != null ? Frame : Math.Max(0, wait.Due - Now));
+            foreach (var wait in waits.Where(wait => !wait.Owner.Rests)) next = Math.Min(next, wait.IsOver != null ? Frame : Math.Max(0, wait.Due - Now));
             return next;
         }
     }
 
     /// <summary>Something is still on its way that will end by itself.</summary>
-    public bool IsBusy => tweens.Count > 0 || waits.Count > 0 || clips.Exists(clip => clip.IsPlaying);
+    public bool IsBusy => tweens.Exists(tween => !tween.Target.Rests) || waits.Exists(wait => !wait.Owner.Rests) || clips.Exists(clip => clip.IsPlaying && !clip.Rests);
 
     public void Advance(double seconds)
     {
@@ -47,15 +47,20 @@ public sealed class Clock
         double passed = seconds * Speed;
         Now += passed;
 
-        foreach (var clip in clips.ToArray()) clip.Advance(passed);
+        foreach (var clip in clips.Where(clip => !clip.Rests).ToArray()) clip.Advance(passed);
         clips.RemoveAll(clip => !clip.Exists || !clip.IsPlaying && !clip.Loops);
 
         // What a tween's end starts begins with the next frame.
-        foreach (var tween in tweens.ToArray()) tween.Advance(tween.IsUnscaled ? seconds : passed);
+        foreach (var tween in tweens.Where(tween => !tween.Target.Rests).ToArray()) tween.Advance(tween.IsUnscaled ? seconds : passed);
         tweens.RemoveAll(tween => tween.IsOver);
 
         foreach (var wait in waits.ToArray())
         {
+            if (wait.Owner.Rests)
+            {
+                wait.Due += passed;
+                continue;
+            }
             if (wait.Owner.Exists && !wait.IsStopped && !(wait.IsOver?.Invoke() ?? wait.Due <= Now + Noise)) continue;
             waits.Remove(wait);
             if (wait.Owner.Exists && !wait.IsStopped) wait.Then();
@@ -94,7 +99,7 @@ public sealed class Clock
 public sealed class Wait(ILife owner, double due, Func<bool>? isOver, Action then)
 {
     internal ILife Owner => owner;
-    internal double Due => due;
+    internal double Due { get; set; } = due;
     internal Func<bool>? IsOver => isOver;
     internal Action Then => then;
     internal bool IsStopped { get; private set; }

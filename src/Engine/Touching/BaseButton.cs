@@ -4,7 +4,8 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>What can be pressed: a group whose drawing says where it answers, <c>hit="x y width height"</c> or <c>hit="M…Z"</c>, and perhaps where its middle is for the eye, <c>point="x y"</c>.</summary>
+/// <summary>What can be pressed: a group whose drawing says where it answers, <c>hit="x y width height"</c> or <c>hit="M…Z"</c>, and perhaps where its middle is for the eye, <c>point="x y"</c>.
+/// With <c>pull="x y width height"</c> the finger pulls it about there: a torch, a lens.</summary>
 public class BaseButton : SceneObject
 {
     SKPath area = new();
@@ -37,7 +38,7 @@ public class BaseButton : SceneObject
     protected Vector2 Center => new(area.Bounds.MidX, area.Bounds.MidY);
 
     /// <param name="place">In the drawing.</param>
-    public bool Covers(Vector2 place) => Matrix3x2.Invert(ToView, out var inverse) && Vector2.Transform(place, inverse) is var inside && area.Contains(inside.X, inside.Y);
+    public bool Covers(Vector2 place) => IsLit(place) && Matrix3x2.Invert(ToView, out var inverse) && Vector2.Transform(place, inverse) is var inside && area.Contains(inside.X, inside.Y);
 
     /// <summary>Where it answers, in its drawing.</summary>
     public SKRect Bounds
@@ -49,8 +50,26 @@ public class BaseButton : SceneObject
         }
     }
 
+    /// <summary>In the dark: the torch that must be pulled there before it can be seen and pressed.</summary>
+    public SceneObject? Torch => Beam is [var name, ..] ? Panel.Find(name) : null;
+
+    // through="torch 110 40"
+    string[]? Beam
+    {
+        get
+        {
+            for (SceneObject? thing = this; thing != null; thing = thing.Parent)
+                if (thing.Says("through") is { } beam) return beam.Split(' ');
+            return null;
+        }
+    }
+
+    bool IsLit(Vector2 place) => Torch is not { } torch || torch.IsThere
+        && Matrix3x2.Invert(torch.ToView, out var inverse) && Vector2.Transform(place, inverse).Length() <= Numbers(Beam![1])[0];
+
     protected override void Start()
     {
+        if (Says("pull") is { } room) LetPull(Numbers(room));
         if (Says("hit") is not { } hit) return;
         if (hit.TrimStart().StartsWith('M')) area = SKPath.ParseSvgPathData(hit);
         else
@@ -61,6 +80,17 @@ public class BaseButton : SceneObject
             area = path.Detach();
         }
         if (Says("point") is { } middle) point = new(Numbers(middle));
+    }
+
+    void LetPull(float[] room)
+    {
+        var grip = Vector2.Zero; // from the finger to its 0,0
+        onDown += () => grip = Position - FingerPlace;
+        onDrag += _ =>
+        {
+            Position = Vector2.Clamp(FingerPlace + grip, new(room[0], room[1]), new(room[0] + room[2], room[1] + room[3]));
+            grip = Position - FingerPlace; // held at an edge, it turns back at once
+        };
     }
 
     static float[] Numbers(string text) => [.. text.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries).Select(number => float.Parse(number, CultureInfo.InvariantCulture))];

@@ -37,6 +37,9 @@ public sealed partial class GameManager
         return hold;
     }
 
+    /// <summary>Input waits for a view, or for something that moves in it.</summary>
+    internal bool IsHeldBy(RoomPart view) => holds.Any(hold => hold.Owner == view || hold.Owner is SceneObject thing && thing.Panel == view.Panel);
+
     void Set(ref bool flag, bool value)
     {
         flag = value;

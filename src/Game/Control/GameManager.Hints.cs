@@ -87,6 +87,7 @@ public sealed partial class GameManager
     void CloseAllPop()
     {
         foreach (var window in Windows.ToArray()) window.Back();
+        hideTxtObj?.Hide();
     }
 
     // ---- guided levels hold back what would lead astray

@@ -1,21 +1,28 @@
+using Engine;
+
 namespace Latchlight;
 
 /// <summary>A sound that belongs to a view: it is heard while the view is on top, over the music.</summary>
 public sealed class Loop(string sound)
 {
     Sound? playing;
-    bool isOn = true, isSeen;
+    Tween? swelling;
+    double volume = 1;
+    bool isSeen;
 
-    /// <summary>False keeps it silent: until something in the view has begun, or from now on.</summary>
-    public bool IsOn
+    /// <summary>From 0, silent, to 1.</summary>
+    public double Volume
     {
-        get => isOn;
+        get => volume;
         set
         {
-            isOn = value;
-            Play();
+            swelling?.Stop();
+            Set(value);
         }
     }
+
+    /// <summary>False keeps it silent: until something in the view has begun, or from now on.</summary>
+    public bool IsOn { get => volume > 0; set => Volume = value ? 1 : 0; }
 
     public void Show()
     {
@@ -29,10 +36,24 @@ public sealed class Loop(string sound)
         Play();
     }
 
+    internal void Swell(ILife owner, double to, double seconds)
+    {
+        swelling?.Stop();
+        double from = volume;
+        swelling = Tween.Start(owner, seconds, () => t => Set(from + (to - from) * t));
+    }
+
+    void Set(double to)
+    {
+        volume = to;
+        Play();
+    }
+
     void Play()
     {
-        bool isHeard = isOn && isSeen;
+        bool isHeard = volume > 0 && isSeen;
         if (isHeard) playing ??= AudioManager.Main.NewSound(sound, true, null, true);
+        playing?.setVolume((float)volume);
         if (playing != null && playing.playing != isHeard) playing.PlayOrPause(isHeard);
     }
 }

@@ -19,7 +19,12 @@ public abstract record Effect
     protected internal virtual void Keep(RoomPart part) => part.Keep(Then);
 
     /// <summary>This effect and all in its brackets.</summary>
-    public IEnumerable<Effect> All => Then.SelectMany(effect => effect.All).Prepend(this);
+    public virtual IEnumerable<Effect> All => Then.SelectMany(effect => effect.All).Prepend(this);
+
+    /// <summary>The same, but input goes on while something in it moves.</summary>
+    internal virtual Effect Free() => this with { Then = Free(Then) };
+
+    internal static Effect[] Free(Effect[] row) => Array.ConvertAll(row, effect => effect.Free());
 
     protected void Follow(RoomPart part) => part.Run(Then);
 }
@@ -53,21 +58,46 @@ public abstract record Act : Effect
 /// <summary>Takes its time while input waits. Restored, its end and what follows are there at once.</summary>
 public abstract record Movement : Effect
 {
+    /// <summary>Input goes on. Who leaves the view before the end finds all done.</summary>
+    protected bool IsFree { get; init; }
+
+    internal override Effect Free() => (Movement)base.Free() with { IsFree = true };
+
     /// <summary>Begins it; the call that it gets is for its end.</summary>
     protected abstract void Begin(RoomPart part, Action end);
     protected abstract void End(RoomPart part);
 
+    /// <summary>The same thing was set moving anew before the end: how it stands is no longer ours.</summary>
+    protected virtual bool IsOvertaken => false;
+
     protected internal sealed override bool Play(RoomPart part)
     {
         Keep(part);
-        var gate = part.Hold();
+        bool isOver = false;
+        if (IsFree || part.IsLeft) part.UnderWay.Add(Finish);
+        if (part.IsLeft) return true;
+        var gate = IsFree ? null : part.Hold();
         Begin(part, () =>
         {
-            gate.Dispose();
-            End(part);
-            Follow(part);
+            if (isOver) return;
+            gate?.Dispose();
+            if (IsOvertaken) Leave();
+            else Finish();
         });
         return true;
+
+        void Finish()
+        {
+            End(part);
+            Leave();
+        }
+
+        void Leave()
+        {
+            isOver = true;
+            part.UnderWay.Remove(Finish);
+            Follow(part);
+        }
     }
 
     protected internal sealed override void Restore(RoomPart part)

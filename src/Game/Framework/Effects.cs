@@ -34,9 +34,14 @@ public sealed record Set(Action Change) : Look
 
 public sealed record PlayClip(Anim Clip) : Movement
 {
-    protected override void Begin(RoomPart part, Action end) => QVPlayAn.PlayDefaultAniCanClick(Clip, end);
+    protected override void Begin(RoomPart part, Action end)
+    {
+        if (IsFree) QVPlayAn.RepeatPlayAn(Clip, end); // perhaps the player presses again
+        else QVPlayAn.PlayDefaultAniCanClick(Clip, end);
+    }
 
     protected override void End(RoomPart part) => Clip.Pose(1);
+    protected override bool IsOvertaken => Clip.IsPlaying;
 }
 
 public sealed record Rewind(Anim Clip) : Movement
@@ -44,6 +49,7 @@ public sealed record Rewind(Anim Clip) : Movement
     protected override void Begin(RoomPart part, Action end) => QVPlayAn.PlaybackCanClick(Clip, end);
 
     protected override void End(RoomPart part) => Clip.Pose(0);
+    protected override bool IsOvertaken => Clip.IsPlaying;
 }
 
 /// <summary>One thing becomes another. Either may be missing.</summary>
@@ -60,6 +66,7 @@ public sealed record Fade(SceneObject? From, SceneObject? To, double Seconds) : 
 
     protected override void End(RoomPart part)
     {
+        foreach (var thing in new[] { From, To }) if (thing != null) Run.Current.Clock.StopTweens(thing);
         if (From != null) (From.Active, From.Alpha) = (false, 1);
         if (To != null) (To.Active, To.Alpha) = (true, 1);
     }
@@ -73,12 +80,22 @@ public sealed record Move(Func<Tween> Way, Action Stays) : Movement
 }
 
 /// <summary>Later, while input goes on.</summary>
-public sealed record After(double Seconds) : Effect
+public sealed record After : Movement
+{
+    readonly double seconds;
+
+    public After(double seconds) => (this.seconds, IsFree) = (seconds, true);
+
+    protected override void Begin(RoomPart part, Action end) => Run.Current.Clock.After(part, seconds, end);
+    protected override void End(RoomPart part) { }
+}
+
+/// <summary>What moves in its brackets does so while input goes on.</summary>
+public sealed record Meanwhile : Effect
 {
     protected internal override bool Play(RoomPart part)
     {
-        Keep(part);
-        Run.Current.Clock.After(part, Seconds, () => Follow(part));
+        Follow(part);
         return true;
     }
 
@@ -87,49 +104,98 @@ public sealed record After(double Seconds) : Effect
 
 public sealed record If(Func<bool> Test) : Effect
 {
+    Effect[] otherwise = [];
+
+    Effect[] Row => Test() ? Then : otherwise;
+
+    /// <summary>What happens if not.</summary>
+    public If Else(params Effect[] row) => this with { otherwise = row };
+
+    public override IEnumerable<Effect> All => base.All.Concat(otherwise.SelectMany(effect => effect.All));
+
+    internal override Effect Free() => (If)base.Free() with { otherwise = Free(otherwise) };
+
     protected internal override bool Play(RoomPart part)
     {
-        if (Test()) Follow(part);
+        part.Run(Row);
+        return true;
+    }
+
+    protected internal override void Restore(RoomPart part) => part.Restore(Row);
+    protected internal override void Keep(RoomPart part) => part.Keep(Row);
+}
+
+/// <summary>Pictures are shown or hidden, clips play or play back: a help card, a drawer that opens and shuts at will. The next time it is undone.</summary>
+public sealed record Toggle(SceneObject[] Things) : Effect
+{
+    /// <summary>Done, and not undone.</summary>
+    public bool IsOn { get; private set; }
+
+    protected internal override bool Play(RoomPart part)
+    {
+        IsOn = !IsOn;
+        foreach (var thing in Things)
+            if (thing is Anim { Loops: false } clip) clip.Play(speed: clip.Speed > 0 || !clip.IsPlaying && clip.Time > 0 ? -1 : 1); // from where it stands: nobody waits for a drawer
+            else thing.Active = !thing.Active;
         return true;
     }
 
     protected internal override void Restore(RoomPart part)
     {
-        if (Test()) part.Restore(Then);
-    }
-
-    protected internal override void Keep(RoomPart part)
-    {
-        if (Test()) base.Keep(part);
+        IsOn = !IsOn;
+        foreach (var thing in Things)
+            if (thing is Anim { Loops: false } clip) clip.Pose(1);
+            else thing.Active = !thing.Active;
     }
 }
 
-/// <summary>The selected item fits, and loses one use unless it is kept. Any other ends the row; the brackets say what the thing does then.</summary>
-public sealed record Needs(int Item, bool IsKept) : Effect
+/// <summary>One of them is shown, all others are hidden.</summary>
+public sealed record Only(SceneObject[] Things, int Number) : Look
+{
+    protected override void Apply(RoomPart part) => Things.Only(Number);
+}
+
+/// <summary>A sound of the view swells or fades, or is that loud at once.</summary>
+public sealed record Volume(Loop Loop, double To, double Seconds) : Effect
 {
     protected internal override bool Play(RoomPart part)
     {
-        if (Inventory.instance.chooseRightItem(Item, !IsKept)) return true;
+        Loop.Swell(part, To, Seconds);
+        return true;
+    }
+
+    protected internal override void Restore(RoomPart part) => Loop.Volume = To;
+}
+
+/// <summary>The selected item fits, and loses one use unless it is kept. Any other ends the row; the brackets say what the thing does then.</summary>
+/// <param name="Once">The step that it leads to: done before, it takes no second one.</param>
+public sealed record Needs(int Item, bool IsKept, int? Once = null) : Effect
+{
+    protected internal override bool Play(RoomPart part)
+    {
+        if (!(Once is { } step && part.Did(step)) && Inventory.instance.chooseRightItem(Item, !IsKept)) return true;
         if (Then.Length == 0) ShowTextInfo.getInstance().showCanotDo(); else Follow(part);
         return false;
     }
 }
 
-/// <summary>A piece goes into the bar: it is kept at once and seen to fly.</summary>
+/// <summary>A piece goes into the bar. In the brackets of a clip it is kept at the press, too, and seen to fly at the clip's end.</summary>
 public sealed record Take(int Row, SceneObject? From) : Act
 {
-    protected override void Happen(RoomPart part) => Inventory.instance.pickUpItem(Row, part.PlaceOf(From));
-}
+    bool isKept;
 
-/// <summary>A piece is kept now; <see cref="Fly"/> shows it later.</summary>
-public sealed record Record(int Row) : Act
-{
-    protected override void Happen(RoomPart part) => Inventory.instance.AddToolData(Row);
-}
+    protected override void Happen(RoomPart part)
+    {
+        Keep(part);
+        Inventory.instance.PickUpAni(Row, part.PlaceOf(From));
+        isKept = false;
+    }
 
-public sealed record Fly(int Row, SceneObject? From) : Act
-{
-    protected override void Happen(RoomPart part) => Inventory.instance.PickUpAni(Row, part.PlaceOf(From));
+    protected internal override void Keep(RoomPart part)
+    {
+        if (!isKept) Inventory.instance.AddToolData(Row);
+        isKept = true;
+    }
 }
 
 public sealed record UseUp(int Item) : Act
@@ -149,8 +215,10 @@ public sealed record Do(Type? Of, int Step, Func<int> Value) : Act
     protected override void Happen(RoomPart part)
     {
         int value = Value();
-        ViewFrom(part).KeepStep(Step, value);
-        ViewFrom(part).PlayStep(Step, value);
+        var view = ViewFrom(part);
+        view.KeepStep(Step, value);
+        view.DeedsBy(Step).Play(view);
+        view.PlayStep(Step, value);
     }
 
     protected internal override void Keep(RoomPart part) => ViewFrom(part).KeepStep(Step, Value());
@@ -175,6 +243,22 @@ public sealed record Finish(int Step, int? Actions) : Act
     protected internal override void Keep(RoomPart part) => part.KeepTips(Step, Actions);
 }
 
+/// <summary>What the walkthrough names is done: the first of these that is still to come.</summary>
+public sealed record Deeds(List<Deed> Any) : Act
+{
+    protected override void Happen(RoomPart part)
+    {
+        if (Next(part) is { } deed) part.Reach(deed.Step, part.CountAfter(deed));
+    }
+
+    protected internal override void Keep(RoomPart part)
+    {
+        if (Next(part) is { } deed) part.KeepTips(deed.Step, part.CountAfter(deed));
+    }
+
+    Deed? Next(RoomPart part) => Any.Find(deed => part.Steps[deed.Step].TipIndex <= deed.Index);
+}
+
 public sealed record Clue(string Key, Func<string>? Value) : Act
 {
     protected override void Happen(RoomPart part) => part.AddGameInfo(Key, Value?.Invoke());
@@ -187,6 +271,7 @@ public sealed record Sound(string Name, double[] At) : Act
 {
     protected override void Happen(RoomPart part)
     {
+        if (part.IsLeft) return; // it belongs to what is no longer seen
         if (At.Length == 0) Play();
         foreach (double seconds in At) Run.Current.Clock.After(part, seconds, Play);
 
@@ -200,10 +285,18 @@ public sealed record Replay(Anim Clip) : Act
     protected override void Happen(RoomPart part) => Clip.Flash();
 }
 
-/// <summary>"Play the game", once a game is ready.</summary>
-public sealed record Toast : Act
+/// <summary>A phrase stands on a plate over the room until it is tapped.</summary>
+public sealed record Tell(string Phrase) : Act
 {
-    protected override void Happen(RoomPart part) => ShowTextInfo.getInstance().showPlayGame();
+    protected override void Happen(RoomPart part) => GameManager.instance!.ShowHidGameInfo(Phrase);
+}
+
+/// <summary>The level ends here, without an exit. It is won from the press on that brings this about.</summary>
+public sealed record EndLevel : Act
+{
+    protected override void Happen(RoomPart part) => GameManager.instance!.NextLevel();
+
+    protected internal override void Keep(RoomPart part) => GameManager.instance!.KeepWin();
 }
 
 /// <summary>"This can't be used here": what a thing says to an item by default, where it does more than that. To a bare hand it says nothing.</summary>
@@ -221,10 +314,17 @@ public sealed record Close : Act
     protected override void Happen(RoomPart part) => part.DoWithBackBtn();
 }
 
-/// <summary>Opens a close-up of the view on top.</summary>
-public sealed record Open(int CloseUp) : Act
+/// <summary>Takes the player to any view of the level, unless he has left this one by then.</summary>
+public sealed record Open(Type View) : Act
 {
-    protected override void Happen(RoomPart part) => RoomManager.Instance().ShowPop($"{CloseUp}", false);
+    public RoomPart To => RoomManager.Instance().Parts.Single(view => view.GetType() == View);
+
+    protected override void Happen(RoomPart part)
+    {
+        if (RoomManager.Instance().IsOpen(part)) RoomManager.Instance().GoTo(To);
+    }
+
+    protected internal override void Keep(RoomPart part) => RoomManager.Instance().KeepRoom(To);
 }
 
 /// <summary>Judges what was entered. A code with such a row waits for it, instead of being judged when it is full.</summary>
@@ -256,12 +356,13 @@ public sealed record Solved(ISolvable Puzzle) : Look
     protected override void Apply(RoomPart part) => Puzzle.EndState();
 }
 
-/// <summary>The game can be played from now on, also when the level is entered again.</summary>
+/// <summary>The game can be played from now on, also when the level is entered again. The player is told.</summary>
 public sealed record Ready(GameBase Game) : Effect
 {
     protected internal override bool Play(RoomPart part)
     {
         Game.Ready(1);
+        part.Invite();
         return true;
     }
 

@@ -8,6 +8,7 @@ namespace Latchlight;
 /// <remarks>The first close-up grows out of what was pressed, deeper ones appear at once. Closing takes effect at once; only the picture shrinks away.</remarks>
 sealed class PopFrame
 {
+    public const double ChangeSeconds = .3;
     const double GrowSeconds = .75, ShrinkSeconds = .3, ShadeSeconds = .2;
     const float SmallestZoom = .25f, ShadeAlpha = .5f;
 
@@ -20,6 +21,8 @@ sealed class PopFrame
     Growing? growing;
 
     public BackButton Back { get; }
+
+    public bool IsGrowing => growing != null;
 
     public PopFrame(RoomManager rooms)
     {
@@ -58,9 +61,10 @@ sealed class PopFrame
         frame.Visible = isSmall;
         if (then == null) return;
 
-        (shade.Visible, shade.IsGhost, shade.Alpha) = (true, false, 0);
-        Tween.Start(shade, ShadeSeconds, () => t => shade.Alpha = ShadeAlpha * t);
-        var from = Run.Current.Finger.Held?.Middle ?? Run.Current.Finger.Position;
+        float dark = shade.Visible ? shade.Alpha : 0; // another close-up stood here
+        (shade.Visible, shade.IsGhost, shade.Alpha) = (true, false, dark);
+        Tween.Start(shade, ShadeSeconds, () => t => shade.Alpha = dark + (ShadeAlpha - dark) * t);
+        var from = rooms.Room.gotoButtons.FirstOrDefault(way => way is { IsShown: true } && part.id == $"{rooms.Room.id}_{way.roomId}")?.Middle ?? Run.Current.Finger.Held?.Middle ?? Run.Current.Finger.Position;
         growing = new(part, rooms.Controller.Hold(rooms), then);
         growing.Tween = Tween.Start(part.Panel, GrowSeconds, () => t => Grow(part, from, t)).Ease(Ease.OutQuart).Then(EndGrowing);
         Grow(part, from, 0);
@@ -84,6 +88,23 @@ sealed class PopFrame
             // Only at its smallest one sees through it: two rooms in one picture are hard to read.
             Tween.Start(pane, ShrinkSeconds, () => t => (pane.Zoom, pane.Alpha) = (1 - t * (1 - SmallestZoom), MathF.Min(1, 4 * (1 - t)))).Ease(Ease.In).Then(() => pane.Visible = false);
         }
+    }
+
+    /// <summary>The player goes to another room: one picture fades into the other.</summary>
+    public void Change(RoomPart from, RoomPart to)
+    {
+        Hide();
+        foreach (var room in rooms.Parts.Where(part => part.IsRoom))
+        {
+            Run.Current.Clock.StopTweens(room.Panel);
+            Stand(room.Panel);
+            room.Panel.Visible = room == from || room == to;
+        }
+        var panes = Run.Current.Screen.Panes.ToList();
+        bool isBehind = panes.IndexOf(to.Panel) < panes.IndexOf(from.Panel);
+        from.Panel.IsGhost = true;
+        Tween.Start(from.Panel, ChangeSeconds, () => t => (isBehind ? from : to).Panel.Alpha = isBehind ? 1 - t : t).Then(() => from.Panel.Visible = false);
+        if (!isBehind) to.Panel.Alpha = 0;
     }
 
     /// <summary>No close-up is seen any more.</summary>

@@ -16,13 +16,16 @@ public abstract partial class RoomPart
     protected static Effect Fade(SceneObject? from, SceneObject? to, double seconds, params Effect[] then) => new Effects.Fade(from, to, seconds) { Then = then };
     protected static Effect Move(Func<Tween> way, Action stays, params Effect[] then) => new Effects.Move(way, stays) { Then = then };
     protected static Effect After(double seconds, params Effect[] then) => new Effects.After(seconds) { Then = then };
-    protected static Effect If(Func<bool> test, params Effect[] then) => new Effects.If(test) { Then = then };
+    protected static Effect Meanwhile(params Effect[] row) => new Effects.Meanwhile { Then = Effect.Free(row) };
+    protected static Effects.If If(Func<bool> test, params Effect[] then) => new(test) { Then = then };
+
+    protected static Effect Toggle(params SceneObject[] things) => new Effects.Toggle(things);
+    protected static Effect Only(SceneObject[] things, int number) => new Effects.Only(things, number);
+    protected static Effect Volume(Loop loop, double to, double seconds = 0) => new Effects.Volume(loop, to, seconds);
 
     protected static Effect Needs(int item, params Effect[] refuses) => new Effects.Needs(item, IsKept: false) { Then = refuses };
     protected static Effect Keeps(int item, params Effect[] refuses) => new Effects.Needs(item, IsKept: true) { Then = refuses };
     protected static Effect Take(int row, SceneObject? from = null) => new Effects.Take(row, from);
-    protected static Effect Record(int row) => new Effects.Record(row);
-    protected static Effect Fly(int row, SceneObject? from = null) => new Effects.Fly(row, from);
     protected static Effect UseUp(int item) => new Effects.UseUp(item);
 
     protected static Effect Do(int k, int value = 0) => new Effects.Do(null, k, () => value);
@@ -41,10 +44,13 @@ public abstract partial class RoomPart
     protected static Effect Clue(string key, Func<string>? value = null) => new Effects.Clue(key, value);
     protected static Effect Sound(string name, params double[] at) => new Effects.Sound(name, at);
     protected static Effect Replay(Anim clip) => new Effects.Replay(clip);
-    protected static Effect Toast() => new Effects.Toast();
+    protected static Effect Tell(string phrase) => new Effects.Tell(phrase);
     protected static Effect Refuse() => new Effects.Refuse();
     protected static Effect Close() => new Effects.Close();
-    protected static Effect Open(int closeUp) => new Effects.Open(closeUp);
+
+    /// <summary>Takes the player to any view of the level, by its class: back to the room, into another close-up, into another room.</summary>
+    protected static Effect Open<TView>() where TView : RoomPart => new Effects.Open(typeof(TView));
+    protected static Effect EndLevel() => new Effects.EndLevel();
     protected static Effect Try(Keys code, params Effect[] ifWrong) => new Effects.Try(code) { Then = ifWrong };
     protected static Effect Lead(Action what) => new Effects.Lead(what);
     protected static Effect Call(Action what) => new Effects.Call(what);
@@ -57,6 +63,7 @@ public abstract partial class RoomPart
     /// <summary>A step of the walkthrough in this view is finished.</summary>
     protected bool Finished(int step) => step < Steps.Count && Steps[step].HasFinish;
 
-    /// <summary>Step k of this view was done: it is kept.</summary>
-    protected bool Did(int k) => RoomDataController.instance.GetRoomStepsById(id) is { } saved && saved.Where((_, i) => i % 2 == 0).Contains(k);
+    /// <summary>All these steps of this view were done: they are kept.</summary>
+    protected internal bool Did(params int[] steps) =>
+        RoomDataController.instance.GetRoomStepsById(id) is { } saved && steps.All(k => saved.Chunk(2).Any(step => step[0] == k && step[^1] != Undone));
 }

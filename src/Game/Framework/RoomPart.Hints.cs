@@ -16,6 +16,15 @@ public abstract partial class RoomPart
     /// <summary>A name may stand on several buttons: the first that can be pressed is meant.</summary>
     public BaseButton? Target(string name) => Targets(name).FirstOrDefault(button => button.IsShown && button.CanClick) ?? Targets(name).FirstOrDefault();
 
+    /// <summary>It does something for a step of the walkthrough.</summary>
+    public bool Advances(Effect effect, RoomStep step) => effect switch
+    {
+        Effects.Finish finish => Steps.ElementAtOrDefault(finish.Step) == step,
+        Effects.Deeds deeds => deeds.Any.Exists(deed => Steps[deed.Step] == step),
+        Effects.Do { Of: null } own => Advances(DeedsBy(own.Step), step) || SavedSteps.TryGetValue(own.Step, out var row) && row.Row.SelectMany(done => done.All).Any(done => Advances(done, step)),
+        _ => false,
+    };
+
     /// <summary>Only methods that say so can be called by the walkthrough.</summary>
     internal Action? HintMethod(string? name, object[] arguments)
     {

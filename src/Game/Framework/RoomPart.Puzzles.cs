@@ -12,20 +12,46 @@ public abstract partial class RoomPart
     /// <summary>All that can be solved here: its locks, then its games, each in the order of the class.</summary>
     public IEnumerable<ISolvable> Puzzles => locks.Concat(games.Select(hosted => hosted.Game).OfType<ISolvable>());
 
-    /// <summary>A mini-game, and what its win does. A view may have several.</summary>
+    /// <summary>A mini-game, and what its win does. It can be played as soon as a row says <c>Ready(game)</c>; without one, from the first look. A view may have several.</summary>
     protected void Host(GameBase game, params Effect[] row)
     {
+        int at = games.Count;
         games.Add((game, row));
         game.SetUp();
         game.Win = () =>
         {
             if (game.HasWinSound) GameWin();
             else SetCanClick();
-            Run(row);
+            Run(games[at].Won);
         };
     }
 
-    /// <summary>The player skips what the view holds: its game, else its lock. A view with neither solves itself here, with a row: <c>Run([Do(0), Finish(0)])</c>.</summary>
+    /// <summary>The same, and its win is step k of its view.</summary>
+    protected void Host(int k, GameBase game, params Effect[] row)
+    {
+        Step(k, row);
+        Host(game, Do(k));
+    }
+
+    /// <summary>Games that no row makes ready.</summary>
+    void BeginGames()
+    {
+        foreach (var (game, _) in games) if (!AllEffects.Any(effect => effect is Effects.Ready ready && ready.Game == game)) game.Ready(0);
+        Invite();
+    }
+
+    /// <summary>"Play the game", as soon as the player can.</summary>
+    internal void Invite()
+    {
+        if (IsPlayable) Engine.Run.Current.Clock.When(this, () => GameManager.instance?.allCanClick == true, () =>
+        {
+            if (IsPlayable && RoomManager.Instance().CurrentRoomPart == this) ShowTextInfo.getInstance().showPlayGame();
+        });
+    }
+
+    bool IsPlayable => Game is PuzzleGame { IsOn: true };
+
+    /// <summary>The player skips what the view holds: its game, else its lock. A view with neither solves itself here, with a row: <c>Run([Do(0)])</c>.</summary>
     public virtual void PassGame()
     {
         if (Game is { } game and not ISolvable { IsSolved: true }) game.PassGame();

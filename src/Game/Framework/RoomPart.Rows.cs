@@ -5,16 +5,29 @@ namespace Latchlight;
 // The rows that a level is written with.
 public abstract partial class RoomPart
 {
+    const int Undone = -1; // a step that toggles: all is as at first
+
     readonly Dictionary<int, (Effect[] Row, Action<int>? Look)> steps = [];
     readonly List<(BaseButton Button, Effect[] Row)> presses = [];
-    readonly List<Effect[]> shown = [], hidden = [], starts = [];
+    readonly Dictionary<BaseButton, Place> places = [];
+    readonly List<Effect[]> shown = [], grown = [], hidden = [], starts = [];
     readonly List<Lock> locks = [];
     readonly List<Loop> loops = [];
     readonly List<OneAtATime> singles = [];
     readonly HashSet<SceneObject> unsaved = [];
+    int? roomStep;
 
     /// <summary>The ways to the close-ups.</summary>
     protected Ways Goto => new(this);
+
+    /// <summary>The ways to the level's other rooms, by their numbers.</summary>
+    protected RoomWays GotoRoom => new(this);
+
+    protected readonly struct RoomWays(RoomPart part)
+    {
+        /// <exception cref="Art.ArtException">The drawing has no such way.</exception>
+        public GotoRoomButton this[int room] => Array.Find(part.gotoRoomButtons, way => int.Parse(way.RoomId) == room) ?? throw new Art.ArtException(part.Panel.File, 1, $"there is no group 'GotoRoom{room}' for {part}.");
+    }
 
     protected readonly struct Ways(RoomPart part)
     {
@@ -35,32 +48,103 @@ public abstract partial class RoomPart
     /// <summary>What a press does. The first effect that says no ends the row.</summary>
     protected void On(BaseButton button, params Effect[] row)
     {
+        int at = presses.Count;
         presses.Add((button, row));
+        foreach (var toggle in row.SelectMany(effect => effect.All).OfType<Effects.Toggle>()) Unsaved(toggle.Things);
         button.onDown += () =>
         {
             pressed = button;
-            Run(row);
+            Run(presses[at].Row);
         };
     }
 
     /// <summary>Each time the view comes to the top.</summary>
     protected void Shown(params Effect[] row) => shown.Add(row);
 
-    /// <summary>Each time it is closed, also when the level ends.</summary>
+    /// <summary>Each time it was opened and stands there in its full size. Coming back to it from a closer view does not count.</summary>
+    protected void Grown(params Effect[] row) => grown.Add(row);
+
+    /// <summary>Each time it is closed, also when the player goes to another room or the level ends.</summary>
     protected void Hidden(params Effect[] row) => hidden.Add(row);
 
     /// <summary>How things look at first, where that does not follow from the steps: what some step shows is hidden, what some step enables is disabled.</summary>
     protected void Start(params Effect[] row) => starts.Add(row);
 
+    /// <summary>Of a level with several rooms: it is entered again in the one where it was left. Else it begins in its first room.</summary>
+    /// <param name="k">The step of the first room that keeps the number of the last one.</param>
+    protected void KeepsRoom(int k)
+    {
+        roomStep = k;
+        Step(k, RoomManager.Instance().StartIn);
+    }
+
+    internal void KeepRoom(RoomPart room)
+    {
+        if (roomStep is { } k) SaveStep(k, int.Parse(room.id));
+    }
+
     /// <summary>These stand as the player left them only until the level is left: a menu, a window on a screen.</summary>
     protected void Unsaved(params SceneObject[] things) => unsaved.UnionWith(things);
 
-    /// <summary>A thing that is simply taken.</summary>
+    /// <summary>A thing that is taken. Button and picture are gone then.</summary>
     /// <param name="row">Its row in the level's item table.</param>
-    protected void Pick(int k, ClickButton button, SceneObject picture, int row, int hint, params Effect[] then)
+    /// <param name="then">What else step k changes.</param>
+    protected void Pick(int k, ClickButton button, SceneObject picture, int row, params Effect[] then)
     {
-        Step(k, Hide(button, picture));
-        On(button, [Take(row, picture), Do(k), Finish(hint), .. then]);
+        Step(k, [Hide(button, picture), .. then]);
+        On(button, Take(row, picture), Do(k));
+    }
+
+    protected void Pick(int k, ClickButton button, int row, params Effect[] then) => Pick(k, button, button, row, then);
+
+    /// <summary>A thing that is pressed once: a lid, a drawer. Then the button is done with; a picture in it stays.</summary>
+    protected void Press(int k, ClickButton button, params Effect[] then)
+    {
+        Step(k, [.. then, Disable(button)]);
+        On(button, Do(k));
+    }
+
+    /// <summary>A thing from the bar is used on a place, which is done with then. A place that takes several things has a row for each: they may come in any order.</summary>
+    /// <param name="item">Its id.</param>
+    protected Place Use(int k, ClickButton place, int item, params Effect[] then)
+    {
+        if (!places.TryGetValue(place, out var taker))
+        {
+            places[place] = taker = new(this, presses.Count);
+            On(place);
+        }
+        taker.Add(k, item);
+        Step(k, [.. then, If(() => taker.HasAll, Disable(place))]);
+        return taker;
+    }
+
+    /// <summary>Where things are used.</summary>
+    protected sealed class Place
+    {
+        readonly RoomPart part;
+        readonly int press;
+        readonly List<(int Step, int Item)> takes = [];
+        Effect[] refuses = [];
+
+        internal Place(RoomPart part, int press) => (this.part, this.press) = (part, press);
+
+        internal bool HasAll => takes.TrueForAll(take => part.Did(take.Step));
+
+        /// <summary>How it answers a bare hand and whatever does not fit. To a thing it says by itself that it can't be used here.</summary>
+        public void Else(params Effect[] row)
+        {
+            refuses = [Refuse(), .. row];
+            Write();
+        }
+
+        internal void Add(int step, int item)
+        {
+            takes.Add((step, item));
+            Write();
+        }
+
+        void Write() => part.presses[press] = (part.presses[press].Button,
+            takes.AsEnumerable().Reverse().Aggregate(refuses, (others, take) => [new Effects.Needs(take.Item, IsKept: false, Once: take.Step) { Then = others }, Do(take.Step)]));
     }
 
     /// <summary>An animal or a lamp that only answers a press, with a small movement and a sound of its own.</summary>
@@ -70,12 +154,14 @@ public abstract partial class RoomPart
         On(thing, Replay(clip));
     }
 
-    /// <summary>In the window of a thing: it takes another one, and both become a third.</summary>
-    protected void Combine(ClickButton button, Anim clip, SceneObject result, int thing, int with, int into)
+    protected void Answers(ClickButton[] things, Anim[] clips, string sound)
     {
-        Step(0, Play(clip, Fly(into, result), Close()), Disable(button));
-        On(button, Needs(with), UseUp(thing), Record(into), Do(0), Finish(0));
+        foreach (var (thing, clip) in things.Zip(clips)) Answers(thing, clip, sound);
     }
+
+    /// <summary>In the window of a thing: it takes another one, and both become a third.</summary>
+    protected void Combine(ClickButton button, Anim clip, SceneObject result, int thing, int with, int into) =>
+        Use(0, button, with, UseUp(thing), Play(clip, Take(into, result), Close()));
 
     /// <summary>A hidden star that is not simply taken. It is collected at the end of the clip, or stays if something is missing.</summary>
     protected void Star(GetStarsButtonV2 star, Effect needs, Anim clip, params Effect[] then)
@@ -91,9 +177,10 @@ public abstract partial class RoomPart
     }
 
     /// <summary>A sound that is heard while the view is on top.</summary>
-    protected Loop Loop(string sound)
+    /// <param name="volume">From 0, silent until a <see cref="Volume"/> changes it, to 1.</param>
+    protected Loop Loop(string sound, double volume = 1)
     {
-        var loop = new Loop(sound);
+        var loop = new Loop(sound) { Volume = volume };
         loops.Add(loop);
         return loop;
     }
@@ -142,12 +229,13 @@ public abstract partial class RoomPart
 
     /// <summary>A lock of keys that fill a display.</summary>
     /// <param name="shows">The places of the display; the groups in each are the signs of the keys.</param>
+    /// <param name="lights">What flashes with each key, if not its own group "light".</param>
     /// <param name="help">Shown after three mistakes.</param>
     /// <param name="back">Takes back the last sign.</param>
     /// <param name="clear">Takes back all.</param>
     /// <param name="judgeAfter">So long a full display can still be mended.</param>
-    protected Keys Keys(ClickButton[] keys, SceneObject[] shows, int[] answer, string? clue = null, string? sound = null, SceneObject[]? lights = null,
-        Anim? wrong = null, string? wrongSound = null, SceneObject? help = null, ClickButton? back = null, ClickButton? clear = null, double judgeAfter = 0, double winAfter = .5) =>
+    protected Keys Keys(ClickButton[] keys, SceneObject[] shows, int[] answer, string? clue = null, string? sound = "yek-jisuanqi", SceneObject[]? lights = null,
+        Anim? wrong = null, string? wrongSound = "yek_MiMaCuoWu2", SceneObject? help = null, ClickButton? back = null, ClickButton? clear = null, double judgeAfter = 0, double winAfter = .5) =>
         new Keys(this, keys, shows, answer, clue, sound, lights, wrong, wrongSound, help, back, clear, judgeAfter, winAfter);
 
     /// <summary>Clips of which only one at a time stands at its end. A press brings one: <c>On(cup, cups.Bring(2))</c>.</summary>
@@ -166,6 +254,13 @@ public abstract partial class RoomPart
     /// <summary>What happens when a lock opens.</summary>
     protected void Win(Lock opened, params Effect[] row) => opened.Row = row;
 
+    /// <summary>A lock opens, and that is step k of its view.</summary>
+    protected void Win(int k, Lock opened, params Effect[] row)
+    {
+        Step(k, row);
+        Win(opened, Do(k));
+    }
+
     // ---- for hints, checks and tests
 
     public IReadOnlyDictionary<int, (Effect[] Row, Action<int>? Look)> SavedSteps => steps;
@@ -173,11 +268,11 @@ public abstract partial class RoomPart
     public IReadOnlyList<Lock> Locks => locks;
 
     /// <summary>It is not expected to be found as it was left, nor is anything in it.</summary>
-    public bool IsUnsaved(SceneObject? thing) => thing != null && (unsaved.Contains(thing) || IsUnsaved(thing.Parent));
+    public bool IsUnsaved(SceneObject? thing) => thing != null && (unsaved.Contains(thing) || thing.Says("pull") != null || IsUnsaved(thing.Parent));
 
     /// <summary>All effects of the view, those in brackets included.</summary>
     public IEnumerable<Effect> AllEffects => steps.Values.Select(step => step.Row)
-        .Concat(presses.Select(press => press.Row)).Concat(shown).Concat(hidden).Concat(starts).Concat(locks.Select(opened => opened.Row)).Concat(games.Select(hosted => hosted.Won))
+        .Concat(presses.Select(press => press.Row)).Concat(shown).Concat(grown).Concat(hidden).Concat(starts).Concat(locks.Select(opened => opened.Row)).Concat(games.Select(hosted => hosted.Won))
         .SelectMany(row => row).SelectMany(effect => effect.All);
 
     // ---- running them
@@ -198,8 +293,10 @@ public abstract partial class RoomPart
     /// <summary>A step, and what it brings about itself.</summary>
     internal void KeepStep(int k, int value)
     {
-        SaveStep(k, value);
-        if (steps.TryGetValue(k, out var row)) Keep(row.Row);
+        var row = steps.GetValueOrDefault(k).Row ?? [];
+        SaveStep(k, row.OfType<Effects.Toggle>().Any(toggle => toggle.IsOn) ? Undone : value);
+        DeedsBy(k).Keep(this);
+        Keep(row);
     }
 
     internal void Restore(Effect[] row)
@@ -216,9 +313,12 @@ public abstract partial class RoomPart
 
     void RestoreStep(int k, int value)
     {
+        foreach (var (puzzle, won) in Wins)
+            if (won.SelectMany(effect => effect.All).Any(effect => effect is Effects.Do { Of: null } own && own.Step == k))
+                if (puzzle is Lock opened) opened.EndState(); else ((GameBase)puzzle).EndState();
         if (!steps.TryGetValue(k, out var row)) Step(k, value);
         else if (row.Look != null) row.Look(value);
-        else Restore(row.Row);
+        else if (value != Undone) Restore(row.Row);
     }
 
     void SetFirstLooks()

@@ -16,18 +16,21 @@ public enum RoomType
 /// <remarks>This half holds what all views can do; the words that levels are written with stand in RoomPart.Rows.cs and RoomPart.Effects.cs.</remarks>
 public abstract partial class RoomPart : ILife
 {
+    const string OtherRoom = "room";
+
     readonly Dictionary<Type, Binding> gameFields = [];
     BaseButton? pressed;
 
     protected RoomPart()
     {
-        string name = GetType().Name;
-        int tool = name.IndexOf("tool", StringComparison.OrdinalIgnoreCase);
-        id = tool > 0 ? name[tool..].ToLowerInvariant() : name[(name.IndexOf('_') + 1)..];
-        IsToolWin = tool > 0;
+        string[] name = GetType().Name.ToLowerInvariant().Split('_');
+        IsToolWin = name.Length > 2 && name[2].StartsWith("tool");
+        bool isInOtherRoom = name.Length > 2 && name[2].StartsWith(OtherRoom);
+        id = string.Join('_', name.Skip(IsToolWin || isInOtherRoom ? 2 : 1))[(isInOtherRoom ? OtherRoom.Length : 0)..];
     }
 
-    /// <summary>Elmaq_03_1_0 is the view "03_1_0", opened by the button Goto0 of "03_1"; Elmaq_07_tool_0 is "tool_0".</summary>
+    /// <summary>Elmaq_03_1_0 is the view "03_1_0", opened by the button Goto0 of "03_1"; Elmaq_07_tool_0 is "tool_0".
+    /// Elmaq_52_Room53 is another room of the level 52: "53", and Elmaq_52_Room53_1 its close-up "53_1".</summary>
     public string id { get; }
 
     public RoomType type { get; private set; }
@@ -46,6 +49,9 @@ public abstract partial class RoomPart : ILife
     /// <summary>The ways to the level's other rooms.</summary>
     public GotoRoomButton[] gotoRoomButtons { get; private set; } = [];
 
+    /// <summary>The way from this room straight to another one, if there is one.</summary>
+    public GotoRoomButton? WayTo(RoomPart room) => Array.Find(gotoRoomButtons, way => way.RoomId == room.id);
+
     /// <summary>The steps of the walkthrough that happen here.</summary>
     public List<RoomStep> Steps { get; } = [];
 
@@ -55,6 +61,12 @@ public abstract partial class RoomPart : ILife
     public bool Exists => Panel.Exists;
     public override string ToString() => GetType().Name;
 
+    /// <summary>The ends of what moves while the player may act.</summary>
+    internal List<Action> UnderWay { get; } = [];
+
+    /// <summary>The player leaves it before all has happened.</summary>
+    internal bool IsLeft { get; private set; }
+
     /// <summary>Says what the view does.</summary>
     protected abstract void Init();
 
@@ -63,11 +75,12 @@ public abstract partial class RoomPart : ILife
     {
         loops.ForEach(loop => loop.Show());
         shown.ForEach(Run);
+        BeginGames();
         locks.ForEach(shut => shut.Shown()); // after the clue that the view itself may give
     }
 
-    /// <summary>It has grown to its full size.</summary>
-    public virtual void OnEndShow() { }
+    /// <summary>It was opened and has grown to its full size.</summary>
+    public virtual void OnEndShow() => grown.ForEach(Run);
 
     /// <summary>It was closed, or its level ends.</summary>
     public virtual void OnHide()
@@ -75,6 +88,15 @@ public abstract partial class RoomPart : ILife
         loops.ForEach(loop => loop.Hide());
         singles.ForEach(single => single.Reset());
         hidden.ForEach(Run);
+    }
+
+    /// <summary>The player leaves it: what still moves there is done at once.</summary>
+    internal void Leave()
+    {
+        const int Most = 30; // something may begin again and again
+        IsLeft = true;
+        for (int i = 0; i < Most && UnderWay.Count > 0; i++) UnderWay[0]();
+        IsLeft = false;
     }
 
     /// <summary>What was brought near goes back, and the view stays.</summary>
@@ -198,20 +220,27 @@ public abstract partial class RoomPart : ILife
     /// <summary>A mini-game that the view has a field for: its own fields get groups of the drawing, too.</summary>
     internal void Fill(GameBase game)
     {
-        if (gameFields.GetValueOrDefault(game.GetType()) is { } fields) fields.Fill(game, Panel);
-        else if (new Binding(game.GetType()).IsNeeded) throw new InvalidOperationException($"{GetType().Name} needs a field of the type {game.GetType().Name}, to give it its groups.");
+        if (!gameFields.TryGetValue(game.GetType(), out var fields))
+        {
+            if (new Binding(game.GetType()).IsNeeded) throw new InvalidOperationException($"{GetType().Name} needs a field of the type {game.GetType().Name}, to give it its groups.");
+            return;
+        }
+        fields.Fill(game, Panel);
+        foreach (var thing in Panel.Objects.Where(thing => fields.Uses(thing.Name))) thing.Owner = game as ILife;
     }
 
-    // Ways need no field.
+    // Ways need no field, nor does what is only pulled about.
     static SceneObject? MakeUsual(Art.Node node) =>
         node.Id.StartsWith("GotoRoom") ? new GotoRoomButton()
         : node.Id.StartsWith("Goto") && char.IsAsciiDigit(node.Id[^1]) ? new GotoButton()
+        : node.Attributes.ContainsKey("pull") ? new ClickButton()
         : null;
 
     /// <summary>Sets its first looks, then what was done here before.</summary>
     internal void Enter()
     {
         Init();
+        FollowWalk();
         SetFirstLooks();
         // Read afresh each time: a step may save another one.
         var saved = RoomDataController.instance.GetRoomStepsById(id);

@@ -84,6 +84,7 @@ public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
             }
         }
         show();
+        if (action.type == TipAction.Type.GameInfo && step.roomId == Room.id) Room.WasRead(step);
     }
 
     /// <returns>Null if there is nothing to show.</returns>
@@ -125,21 +126,10 @@ public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
         return item < 0 ? null : () => Game.tipForShowTool(item);
     }
 
-    /// <summary>Searches the ways between the level's rooms, the nearest first.</summary>
     static Action? ToRoom(string from, string to)
     {
-        var cameFrom = new Dictionary<string, string> { [from] = "" };
-        var next = new Queue<string>([from]);
-        while (next.TryDequeue(out var room) && room != to)
-            foreach (string way in RoomManager.Instance().AllGotoRooms.Keys)
-                if (way.Split('-') is [var target, var owner] && owner.Split('_')[0] == room && cameFrom.TryAdd(target, room)) next.Enqueue(target);
-        if (!cameFrom.ContainsKey(to))
-        {
-            Log.Error($"No way leads from room {from} to {to}.");
-            return null;
-        }
-        string step = to;
-        while (cameFrom[step] != from) step = cameFrom[step];
-        return Room.IsRoom ? PointAt(Room.gotoRoomButtons.FirstOrDefault(way => way.RoomId == step)) : Game.tipForBackBtn;
+        if (RoomManager.Instance().WayToRoom(to) is { } way) return Room.IsRoom ? PointAt(way) : Game.tipForBackBtn;
+        Log.Error($"No way leads from room {from} to {to}.");
+        return null;
     }
 }

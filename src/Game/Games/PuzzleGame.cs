@@ -26,6 +26,9 @@ public abstract class PuzzleGame : GameBase, ISolvable, ILife
     public bool IsSolved { get; private set; }
     public bool Exists => Part.Exists;
 
+    /// <summary>It is the player's turn, and he looks at something else: its clocks stand still, and what moves in it.</summary>
+    public bool Rests => IsOpen && Part.Exists && !RoomManager.Instance().IsInSight(Part);
+
     protected RoomPart Part { get; }
 
     /// <summary>Input waits until the end of what this returns.</summary>

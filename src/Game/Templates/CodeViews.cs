@@ -13,7 +13,7 @@ public abstract class _Template_PasswordClickChange : ViewTemplate
     protected string? moveSound { get; set; }
 
     protected override void Init() =>
-        Opened(Swap(passwordObj, PlacesOf(startValue), PlacesOf(m_answerValue), gameInfoName, moveSound, seconds: .8), Sound("gameWin"), After(.8, Close()));
+        Win(0, Swap(passwordObj, PlacesOf(startValue), PlacesOf(m_answerValue), gameInfoName, moveSound, seconds: .8), After(.8, [Close(), .. beyond]));
 }
 
 /// <summary>Cups that a tap turns by a quarter.</summary>
@@ -26,7 +26,7 @@ public abstract class _Template_PasswordClickRotate : ViewTemplate
     protected int[] password { get; set; } = [];
     protected string? gameInfoName { get; set; }
 
-    protected override void Init() => Opened(Turns(cups, Size, password, clue: gameInfoName), [Sound("gameWin"), Close(), .. beyond]);
+    protected override void Init() => Win(0, Turns(cups, Size, password, clue: gameInfoName), [Close(), .. beyond]);
 }
 
 /// <summary>Wheels of ten signs that a tap moves on.</summary>
@@ -39,7 +39,7 @@ public abstract class _Template_PasswordClickSwitch : ViewTemplate
     protected int[] m_answerValue { get; set; } = [];
     protected string? gameInfoName { get; set; }
 
-    protected override void Init() => Opened(Wheels(clickPassword, passwordNumber, m_answerValue, clue: gameInfoName), Sound("gameWin"), After(.8, Close()));
+    protected override void Init() => Win(0, Wheels(clickPassword, passwordNumber, m_answerValue, clue: gameInfoName), After(.8, [Close(), .. beyond]));
 }
 
 /// <summary>Number keys and a display. The groups in each of its places are the signs of the keys.</summary>
@@ -53,16 +53,16 @@ public abstract class _Template_PasswordInput : ViewTemplate
 
     protected int[] answerPassword { get; set; } = [];
 
-    protected override void Init() => Opened(Keypad(winAfter: .8), Close());
+    protected override void Init() => Win(0, Keypad(winAfter: .8), [Close(), .. beyond]);
 
     protected Lock Keypad(double winAfter) =>
-        Keys(numberClickButton, passwordPosition, answerPassword, back: backClickButton, clear: trueClickButton, judgeAfter: MendSeconds, winAfter: winAfter);
+        Keys(numberClickButton, passwordPosition, answerPassword, sound: null, wrongSound: null, back: backClickButton, clear: trueClickButton, judgeAfter: MendSeconds, winAfter: winAfter);
 }
 
 /// <summary>The same, and a screen that comes on.</summary>
 public abstract class _Template_PasswordInputSwitch : _Template_PasswordInput
 {
-    protected override void Init() => Opened(Keypad(winAfter: 0), Sound("morlo_pinmuqidong"), Close());
+    protected override void Init() => Win(0, Keypad(winAfter: 0), [Sound("morlo_pinmuqidong"), Close(), .. beyond]);
 }
 
 /// <summary>Wheels in a row, pulled sideways.</summary>
@@ -77,8 +77,8 @@ public abstract class _Template_Password25DRotate : ViewTemplate
     protected float deltaMod { get; set; } = 4;
     protected string? gameInfoName { get; set; }
 
-    protected override void Init() => Opened(Dials(clickBtn, dirNumber, endDir, clue: gameInfoName, sound: "sarn_chilun0", pull: isUpDown ? Pull.Up : Pull.Across,
-        perDegree: deltaMod, tick: 360f / dirNumber, look: (wheel, angle) => cubeObj[wheel].Rotation = angle), Sound("gameWin"));
+    protected override void Init() => Win(0, Dials(clickBtn, dirNumber, endDir, clue: gameInfoName, sound: "sarn_chilun0", pull: isUpDown ? Pull.Up : Pull.Across,
+        perDegree: deltaMod, tick: 360f / dirNumber, look: (wheel, angle) => cubeObj[wheel].Rotation = angle));
 }
 
 /// <summary>Dials that are turned round their middle.</summary>
@@ -91,6 +91,6 @@ public abstract class _Template_PasswordRotationRound : ViewTemplate
     protected int[] endPassWord { get; set; } = [];
     protected string? passWordGameinfo { get; set; }
 
-    protected override void Init() => Opened(Dials(clickBtns, passWordSize, endPassWord, clue: passWordGameinfo, sound: "sarn_chilun0", look: (dial, angle) => rotateObjs[dial].Rotation = angle),
-        Sound("gameWin"), After(.8, [Close(), .. beyond]));
+    protected override void Init() => Win(0, Dials(clickBtns, passWordSize, endPassWord, clue: passWordGameinfo, sound: "sarn_chilun0", look: (dial, angle) => rotateObjs[dial].Rotation = angle),
+        After(.8, [Close(), .. beyond]));
 }

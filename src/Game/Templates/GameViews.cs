@@ -9,26 +9,20 @@ public abstract class GameTemplate : ViewTemplate
 {
     protected readonly Anim? anim0;
 
-    Effect[] won = [];
+    protected GameBase game { get; set; } = new NoGame();
 
-    protected GameBase? game { get; set; }
+    protected Effect Begin => Ready(game);
 
-    protected Effect Begin => game != null ? Ready(game) : Call(() =>
+    sealed class NoGame : GameBase
     {
-        GameWin();
-        Run(won);
-    });
+        public override void Ready(int type)
+        {
+            if (type == 1) Win?.Invoke();
+        }
 
-    protected Effect ShowSolved => Set(() => game?.EndState());
-
-    protected void Host(params Effect[] row)
-    {
-        won = row;
-        if (game != null) Host(game, row);
+        public override void ResetAll(bool isInstant) { }
+        public override void PassGame() { }
     }
-
-    /// <summary>So many actions of the view's step are done.</summary>
-    protected bool IsAt(int actions) => Steps is [{ TipIndex: var done }, ..] && done == actions;
 }
 
 /// <summary>A game, ready whenever one looks.</summary>
@@ -36,9 +30,8 @@ public abstract class _Template_PlayGame : GameTemplate
 {
     protected override void Init()
     {
-        Shown(Begin, Toast());
-        Step(0, [ShowSolved, .. Opens(anim0)]);
-        Host(Do(0), Finish(0));
+        Shown(If(() => !Did(0), Begin));
+        Host(0, game, Opens(anim0));
     }
 }
 
@@ -51,10 +44,9 @@ public abstract class _Template_PlayGameAndPickupItem : GameTemplate
 
     protected override void Init()
     {
-        Shown(If(() => IsAt(0), Begin, Toast()));
-        Step(1, [ShowSolved, .. Opens(anim0, Enable(getMc0))]);
-        Host(Do(1), Finish(0, actions: 1));
-        Pick(2, getMc0, getMc0, getToolIndex, hint: 0);
+        Shown(If(() => !Did(1), Begin));
+        Host(1, game, Opens(anim0, Enable(getMc0)));
+        Pick(2, getMc0, getToolIndex);
     }
 }
 
@@ -68,12 +60,9 @@ public abstract class _Template_UsePlayGameAndPickupItem : GameTemplate
 
     protected override void Init()
     {
-        Shown(If(() => IsAt(1), Toast()));
-        Step(0, Hide(openBtn0), Begin);
-        Step(1, [ShowSolved, .. Opens(anim0, Enable(getMc0))]);
-        On(openBtn0, Needs(useToolId), Toast(), Finish(0, actions: 1), Do(0));
-        Host(Do(1), Finish(0, actions: 2));
-        Pick(2, getMc0, getMc0, getToolIndex, hint: 0);
+        Use(0, openBtn0, useToolId, Hide(openBtn0), Begin);
+        Host(1, game, Opens(anim0, Enable(getMc0)));
+        Pick(2, getMc0, getToolIndex);
     }
 }
 
@@ -88,10 +77,7 @@ public abstract class _Template_UsePlayGameAndReturn : GameTemplate
 
     protected override void Init()
     {
-        Shown(If(() => IsAt(1), Toast()));
-        Step(0, Hide(openBtn0), Begin);
-        Step(1, ShowSolved, anim0 == null ? After(LookSeconds, Close()) : Play(anim0, Close()));
-        On(openBtn0, Needs(useToolId), Toast(), Finish(0, actions: 1), Do(0));
-        Host(Do(1), Finish(0));
+        Use(0, openBtn0, useToolId, Hide(openBtn0), Begin);
+        Host(1, game, anim0 == null ? After(LookSeconds, Close()) : Play(anim0, Close()));
     }
 }

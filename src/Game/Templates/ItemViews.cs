@@ -12,9 +12,8 @@ public abstract class _Template_NormalRoom : ViewTemplate
 
     protected override void Init()
     {
-        Step(0, Play(anim0), Hide(OpenBtn0));
-        On(OpenBtn0, Needs(Used), Do(0), If(() => !Finished(0), Finish(0, actions: 1))); // a finished hint stays finished
-        Pick(1, GetMc0, GetMc0, row: Taken, hint: 0);
+        Use(0, OpenBtn0, Used, Hide(OpenBtn0), Play(anim0), If(() => !Finished(0), Finish(0, actions: 1))); // a finished hint stays finished
+        Pick(1, GetMc0, Taken, Finish(0));
     }
 }
 
@@ -26,11 +25,7 @@ public abstract class _Template_Next : ViewTemplate
 
     protected int OpenDoorItemId { get; set; }
 
-    protected override void Init()
-    {
-        Step(0, [Disable(OpenBtn0), Sound("morlo_mutougazhi"), .. Opens(anim0, [Close(), .. beyond])]);
-        On(OpenBtn0, Needs(OpenDoorItemId), Do(0), Finish(0));
-    }
+    protected override void Init() => Use(0, OpenBtn0, OpenDoorItemId, [Sound("morlo_mutougazhi"), .. Opens(anim0, [Close(), .. beyond])]);
 }
 
 /// <summary>The window of a thing: together with the chosen one it becomes a third.</summary>
@@ -47,8 +42,8 @@ public abstract class _Template_ToolWin : ViewTemplate
 
     protected override void Init()
     {
-        Step(0, Play(anim0, Fly(getToolId, openBtn0), Close()), Disable(openBtn0));
-        On(openBtn0, Needs(needChooseToolId, refuses: Silently), UseUp(needUseToolId), Record(getToolId), Do(0), Finish(0));
+        Step(0, Play(anim0, Take(getToolId, openBtn0), Close()), Disable(openBtn0));
+        On(openBtn0, Needs(needChooseToolId, refuses: Silently), UseUp(needUseToolId), Do(0));
     }
 
     static Effect Silently => Set(() => { });
@@ -63,11 +58,7 @@ public abstract class _Template_UseItemAndTips : ViewTemplate
     protected string gameInfoName { get; set; } = "";
     protected int useToolID { get; set; }
 
-    protected override void Init()
-    {
-        Step(0, [.. Opens(anim0), Hide(OpenBtn0)]);
-        On(OpenBtn0, Needs(useToolID), Clue(gameInfoName), Do(0), Finish(0, actions: 1));
-    }
+    protected override void Init() => Use(0, OpenBtn0, useToolID, [Clue(gameInfoName), Hide(OpenBtn0), .. Opens(anim0)]);
 }
 
 /// <summary>A thing is used, and brings another one to light.</summary>
@@ -82,8 +73,7 @@ public abstract class _Template_UseAndPickupItem : ViewTemplate
 
     protected override void Init()
     {
-        Step(0, [.. Opens(anim0, Enable(GetMc0)), Hide(OpenBtn0)]);
-        On(OpenBtn0, Needs(useToolID), Do(0), Finish(0, actions: 1));
-        Pick(1, GetMc0, mc0 ?? GetMc0, getToolID, hint: 0);
+        Use(0, OpenBtn0, useToolID, [Hide(OpenBtn0), .. Opens(anim0, Enable(GetMc0))]);
+        Pick(1, GetMc0, mc0 ?? GetMc0, getToolID);
     }
 }

@@ -23,8 +23,8 @@ public abstract class _Template_PickupItem : ViewTemplate
         var clue = Gives(gameinfoName);
         if (!isTipsPickupLater) Shown(clue);
 
-        Step(0, anim0 == null ? Hide(picture) : Play(anim0, Hide(picture), Fly(itemId, GetMc0)), Hide(GetMc0));
-        On(GetMc0, [.. isTipsPickupLater ? clue : [], anim0 == null ? Take(itemId, GetMc0) : Record(itemId), Do(0), Finish(0)]);
+        Step(0, anim0 == null ? Hide(picture) : Play(anim0, Hide(picture), Take(itemId, GetMc0)), Hide(GetMc0));
+        On(GetMc0, [.. isTipsPickupLater ? clue : [], .. anim0 == null ? [Take(itemId, GetMc0)] : (Effect[])[], Do(0)]);
     }
 }
 
@@ -44,6 +44,6 @@ public abstract class _Template_PickupItems : ViewTemplate
     {
         Shown(Gives(gameinfoName));
         for (int p = 0; p < GetMc.Length; p++)
-            Pick(p, GetMc[p], mc?.ElementAtOrDefault(p) ?? GetMc[p], itemId[p], hint: p);
+            Pick(p, GetMc[p], mc?.ElementAtOrDefault(p) ?? GetMc[p], itemId[p]);
     }
 }

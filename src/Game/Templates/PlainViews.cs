@@ -11,7 +11,7 @@ public abstract class _Template_LookTips : ViewTemplate
 {
     protected string gameInfoName { get; set; } = "";
 
-    protected override void Init() => Shown(If(() => !Finished(0), Clue(gameInfoName), Finish(0)));
+    protected override void Init() => Shown(If(() => !Finished(0), Clue(gameInfoName)));
 }
 
 /// <summary>A sound goes on in the view once something has set it off.</summary>

@@ -14,11 +14,4 @@ public abstract class ViewTemplate : RoomPart
     protected static Effect[] Opens(Anim? clip, params Effect[] then) => clip == null ? then : [Play(clip, then)];
 
     protected static Effect[] Gives(string? clue) => clue.IsNullOrWhitespace() ? [] : [Clue(clue)];
-
-    /// <summary>What an opened lock does, and that it stays open.</summary>
-    protected void Opened(Lock code, params Effect[] then)
-    {
-        Step(0, Solved(code));
-        Win(code, [Do(0), Finish(0), .. then]);
-    }
 }

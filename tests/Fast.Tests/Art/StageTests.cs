@@ -35,6 +35,34 @@ public class StageTests
     }
 
     [Test]
+    public void Lines_lenses_and_what_is_out_of_focus_leave_nothing_behind()
+    {
+        var view = Samples.Read("""
+            <g id='back'><room/></g><g id='focus' dur='1'><g blur='12; 0' tint='#46f; #fff'><gem x='900' y='200' s='2'/></g></g>
+            <g id='secret' through='torch 90 30'><gem x='300' y='300' s='3'/></g><g id='card' through='torch 50'><gem x='340' y='300'/></g><g id='torch'/><cord id='wire' x='20'/><snowing/><g id='light'><dim/></g>
+            """);
+        Node torch = view.Find("torch")!, wire = view.Find("wire")!;
+        var stage = new Stage(view, .5f);
+        for (int i = 0; i < 8; i++)
+        {
+            Set(stage, i);
+            stage.Refresh();
+            var whole = new Stage(view, .5f);
+            Set(whole, i);
+            whole.Refresh();
+            Assert.That(Difference(stage.Picture, whole.Picture), Is.LessThan(40), $"step {i}"); // edges of a line are a little different in each area
+        }
+
+        void Set(Stage stage, int i)
+        {
+            stage.Times["focus"] = i / 7f;
+            stage.Times["clip"] = i / 9f;
+            stage.Poses[torch] = new(Matrix3x2.CreateTranslation(200 + i * 30, 320), 1);
+            stage.Lines[wire] = i % 4 == 3 ? [] : [new(100, 100), new(400 + i * 50, 200 - i * 9), new(900, 500)];
+        }
+    }
+
+    [Test]
     public void The_highest_lies_on_top_in_its_own_tint()
     {
         var view = Samples.Read("<g id='red'><rect width='9' height='9' fill='#ff0000'/></g><g id=''><g id='white'><rect width='9' height='9' fill='#ffffff'/></g></g><g id='blue'><rect width='9' height='9' fill='#0000ff'/></g>");

@@ -27,8 +27,8 @@ public class PerPlayerTests : GameTests
 
         protected override void Init()
         {
-            Pick(0, GetMc0, note, row: Note, hint: 0, Clue("Test_01game0Info"));
-            Pick(1, GetMc1, gem, row: Gem, hint: 1);
+            Pick(0, GetMc0, note, Note, Clue("Test_01game0Info"));
+            Pick(1, GetMc1, gem, Gem);
         }
     }
 

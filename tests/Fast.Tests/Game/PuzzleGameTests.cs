@@ -10,7 +10,12 @@ public class PuzzleGameTests : GameTests
     {
         Gears game;
 
-        protected override void Init() => Host(game = new(this), Call(() => wins++));
+        protected override void Init()
+        {
+            game = new(this);
+            Step(0, Ready(game));
+            Host(game, Call(() => wins++));
+        }
     }
 
     /// <summary>Two gears of four teeth, each turned by one tooth in .3 seconds.</summary>

@@ -29,9 +29,9 @@ public class BrokenLevelTests : GameTests
 
         protected override void Init()
         {
-            int first = Has("hints swapped") ? 1 : 0;
-            Pick(0, GetMc0, key, row: Key, hint: first);
-            Pick(1, GetMc1, gem, row: Has("row given twice") ? Key : Gem, hint: 1 - first, Take(OtherHalf));
+            Pick(0, GetMc0, key, Key, Has("steps swapped") ? [Finish(1)] : []);
+            if (Has("saved late")) Pick(1, GetMc1, gem, OtherHalf, After(1, Call(() => PickUpItem(Gem, gem))));
+            else Pick(1, GetMc1, gem, Has("row given twice") ? Key : Gem, [Take(OtherHalf), .. Has("steps swapped") ? [Finish(0)] : (Effect[])[]]);
         }
     }
 
@@ -43,9 +43,8 @@ public class BrokenLevelTests : GameTests
         {
             Step(0, Play(anim0), Show(note), Disable(OpenBtn0));
             var clue = Has("clue missing") ? Sound("Click") : Clue("Test_01_GameInfo0");
-            if (Has("saved late")) On(OpenBtn0, Needs(Key), Play(anim0, clue, Call(() => SaveStep(0, 0)), Call(() => FinishOneStep(0))));
-            else if (Has("not restored")) On(OpenBtn0, Needs(Key), clue, Hide(lamp), Do(0), Finish(0));
-            else On(OpenBtn0, Needs(Has("wrong item") ? Gem : Key), clue, Sound(Has("no such sound") ? "clack" : "Click"), Do(0), Finish(0));
+            if (Has("not restored")) On(OpenBtn0, Needs(Key), clue, Hide(lamp), Do(0));
+            else On(OpenBtn0, Needs(Has("wrong item") ? Gem : Key), clue, Sound(Has("no such sound") ? "clack" : "Click"), Do(0));
         }
     }
 
@@ -56,9 +55,8 @@ public class BrokenLevelTests : GameTests
         protected override void Init()
         {
             var code = Wheels(wheels, symbols: 3, Has("open at once") ? [0, 0] : Has("answer out of reach") ? [1, 5] : [1, 2], clue: "Test_01_GameInfo0");
-            Step(0, Solved(code), Show(OpenBtn0));
-            Win(code, Do(0), Finish(0));
-            On(OpenBtn0, Needs(Gem), Do<Test_01>(Has("wrong step") ? 7 : 0), Finish(1));
+            Win(0, code, Show(OpenBtn0));
+            On(OpenBtn0, Needs(Gem), Do<Test_01>(Has("wrong step") ? 7 : 0));
         }
     }
 
@@ -78,13 +76,13 @@ public class BrokenLevelTests : GameTests
     [TestCase("picture missing", "GameInfo0.svg is missing: the walkthrough shows it")]
     [TestCase("open at once", "the lock stands on its answer from the start")]
     [TestCase("answer out of reach", "the lock stands on 1 2 and does not open, its answer is 1 5")]
-    [TestCase("hints swapped", "Two hints may be swapped")]
+    [TestCase("steps swapped", "Two steps may be swapped")]
     [TestCase("wrong step", "there is no Step(7, …) in Test_01")]
     [TestCase("wrong likeness", "nothing in 01_0 is called so. Did you mean 'key'?")]
     [TestCase("switched by both", "shelf follows another view")]
     [TestCase("row given twice", "item row 0 is given 2 times")]
     [TestCase("pieces called apart", "the pieces of item 1 are called ruby and sapphire")]
-    [TestCase("saved late", "item 0 is needed, but not held")]
+    [TestCase("saved late", "item 1 is needed, but not held")]
     [TestCase("not restored", "lamp was hidden, but is shown")]
     [TestCase("exit open", "the way out is open from the start")]
     [TestCase("way open too early", "OpenAtFirst")]

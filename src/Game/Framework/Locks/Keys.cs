@@ -30,7 +30,7 @@ public sealed class Keys : Lock
         {
             int key = i;
             if (sound != null) keys[i].clickSnd = "none";
-            var light = lights?[i];
+            var light = lights?[i] ?? (keys[i] is ClickButtonLight ? null : keys[i].Find("light"));
             if (light != null) light.Active = false;
             keys[i].onDown += () =>
             {
@@ -50,6 +50,8 @@ public sealed class Keys : Lock
     }
 
     protected override IEnumerable<Gesture> WayTo(int[] answer) => answer.Skip(entered).Select(key => keys[key]).Append(trying()).OfType<BaseButton>().Select(button => new Gesture(button));
+
+    protected override bool HasFanfare => false;
 
     /// <summary>Something was entered.</summary>
     public bool IsBegun => entered > 0;

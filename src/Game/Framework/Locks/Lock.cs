@@ -97,9 +97,13 @@ public abstract class Lock : ISolvable
         Run.Current.Clock.After(part, winAfter, () =>
         {
             gate.Dispose();
+            if (HasFanfare) AudioManager.Main.PlayGameWin();
             part.Run(Row);
         });
     }
+
+    /// <summary>Keys have sounds enough.</summary>
+    protected virtual bool HasFanfare => true;
 
     /// <summary>What its opening does is kept at the press that opens it, not when the player has seen it.</summary>
     void Keep()

@@ -33,9 +33,8 @@ sealed class Dovra_01_0 : RoomPart          // the tub: he has dug here
 
     protected override void Init()
     {
-        Step(0, Sound("tnf_WaveShovel", .3, .9, 1.5), Play(chanshaAnim), Hide(openBtn0), Show(getMc0));
-        On(openBtn0, Needs(Trowel), Do(0), Finish(0));
-        Pick(1, getMc0, gunlun, row: Wheel, hint: 1);
+        Use(0, openBtn0, Trowel, Sound("tnf_WaveShovel", .3, .9, 1.5), Play(chanshaAnim), Show(getMc0));
+        Pick(1, getMc0, gunlun, Wheel);
     }
 
     public override void OnEndShow() => Other<Dovra_01>().Guide.AtTub();
@@ -48,8 +47,8 @@ sealed class Dovra_01_1 : RoomPart          // the seat: blade and handle of the
     protected override void Init()
     {
         var guide = Lead(() => Other<Dovra_01>().Guide.AtSeat(isEmpty: Finished(0) && Finished(1)));
-        Pick(0, getMc0, chanmian, row: Blade, hint: 0, guide);
-        Pick(1, getMc1, chanba, row: Handle, hint: 1, guide);
+        Pick(0, getMc0, chanmian, Blade, guide);
+        Pick(1, getMc1, chanba, Handle, guide);
         Shown(guide);
     }
 }
@@ -60,10 +59,9 @@ sealed class Dovra_01_2 : RoomPart          // his biscuit cupboard behind its b
 
     protected override void Init()
     {
-        Step(0, Sound("kdb_31_chuangliansheng"), Play(huashengqiAnim), Hide(openBtn0), Show(Goto[0]));
         Step(1, Sound("yek08_KaiMen"), Play(openAnim), Hide(Goto[0]), Show(getMc0));
-        On(openBtn0, Do(0), Finish(0));
-        Pick(2, getMc0, gameItem, row: OtherBlock, hint: 1);
+        Press(0, openBtn0, Sound("kdb_31_chuangliansheng"), Play(huashengqiAnim), Show(Goto[0]));
+        Pick(2, getMc0, gameItem, OtherBlock);
     }
 }
 
@@ -75,11 +73,9 @@ sealed class Dovra_01_2_0 : RoomPart        // its lock: the three toys of the p
 
     protected override void Init()
     {
-        var toys = Wheels(clickPassword, symbols: 5, toyCode, anyOrder: true, clue: "Dovra_01_GameInfo0", sound: "kdb_50_xuanniu", press: aniClicks, winAfter: .3);
-        Step(0, Sound("kdb_33_chazuo", .6), Play(anniuAnim), Hide(openBtn0));
-        Step(1, Solved(toys));
-        On(openBtn0, Needs(Wheel), Do(0), Finish(0));
-        Win(toys, Do(1), Finish(1), After(.5, Close(), Do<Dovra_01_2>(1)));
+        Use(0, openBtn0, Wheel, Sound("kdb_33_chazuo", .6), Play(anniuAnim));
+        Win(1, Wheels(clickPassword, symbols: 5, toyCode, anyOrder: true, clue: "Dovra_01_GameInfo0", sound: "kdb_50_xuanniu", press: aniClicks, winAfter: .3),
+            After(.5, Close(), Do<Dovra_01_2>(1)));
     }
 }
 
@@ -90,7 +86,7 @@ sealed class Dovra_01_3 : RoomPart          // his basket: half a photo, a block
     protected override void Init()
     {
         Shown(Clue("Dovra_01_GameInfo1"), If(() => CheckGameInfo("Dovra_01_GameInfo2"), Clue("Dovra_01_GameInfo0")));
-        Pick(0, getMc0, gameItem, row: Blocks, hint: 0);
+        Pick(0, getMc0, gameItem, Blocks);
         On(star, Lead(Other<Dovra_01>().Guide.StarFound));
     }
 
@@ -104,7 +100,7 @@ sealed class Dovra_01_4 : RoomPart          // the shoe bench: the other half, a
     protected override void Init()
     {
         Shown(Clue("Dovra_01_GameInfo2"), If(() => CheckGameInfo("Dovra_01_GameInfo1"), Clue("Dovra_01_GameInfo0")));
-        Pick(0, getMc0, suipian, row: Nose, hint: 0);
+        Pick(0, getMc0, suipian, Nose);
         Answers(boot, aniBoot, "cloth");
         Answers(dog, aniDog, "yek53_Gou2");
     }
@@ -116,10 +112,9 @@ sealed class Dovra_01_5 : RoomPart          // his house: its front is his portr
 
     protected override void Init()
     {
-        Step(0, Sound("kdb_33_chazuo", .5), Sound("wood.tap", 2.1), Play(zhuangHuaAnim), Hide(openBtn0), Show(Goto[0]));
         Step(1, Sound("kdb_01_tieguimen"), Play(angekaiAnim), Hide(Goto[0]), Show(getMc0));
-        On(openBtn0, Needs(Nose), Do(0), Finish(0));
-        Pick(2, getMc0, yaoshi, row: Key, hint: 1);
+        Use(0, openBtn0, Nose, Sound("kdb_33_chazuo", .5), Sound("wood.tap", 2.1), Play(zhuangHuaAnim), Show(Goto[0]));
+        Pick(2, getMc0, yaoshi, Key);
     }
 }
 
@@ -133,11 +128,8 @@ sealed class Dovra_01_5_0 : RoomPart        // the treat board
     protected override void Init()
     {
         game = new(this, blockCells, blockWay);
-        Step(0, Sound("kdb_24_fangqizi", .4, .7), Play(useAnim, Hide(useAnim), Show(block[4], block[7]), Ready(game), Toast(), Lead(Other<Dovra_01>().Guide.AtGame)), Hide(openBtn0));
-        Step(1, Solved(game));
-        On(openBtn0, Needs(Blocks), Do(0), Finish(0));
-        Shown(If(() => Finished(0) && !Finished(1), Toast()));
-        Host(game, Do(1), Finish(1), After(.5, Close(), Do<Dovra_01_5>(1)));
+        Use(0, openBtn0, Blocks, Sound("kdb_24_fangqizi", .4, .7), Play(useAnim, Hide(useAnim), Show(block[4], block[7]), Ready(game), Lead(Other<Dovra_01>().Guide.AtGame)));
+        Host(1, game, After(.5, Close(), Do<Dovra_01_5>(1)));
     }
 }
 
@@ -145,11 +137,7 @@ sealed class Dovra_01_6 : RoomPart          // the lock of the front door
 {
     ClickButton openBtn0; Anim kaisuoAnim;
 
-    protected override void Init()
-    {
-        Step(0, Sound("unlock", .5), Play(kaisuoAnim, Close(), Do<Dovra_01>(0)), Hide(openBtn0));
-        On(openBtn0, Needs(Key), Do(0), Finish(0));
-    }
+    protected override void Init() => Use(0, openBtn0, Key, Sound("unlock", .5), Play(kaisuoAnim, Close(), Do<Dovra_01>(0)));
 }
 
 sealed class Dovra_01_tool_0 : RoomPart     // the blade takes the handle

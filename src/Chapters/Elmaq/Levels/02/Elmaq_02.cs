@@ -27,7 +27,7 @@ sealed class Elmaq_02_0 : RoomPart      // the seat with the pawn
 
     protected override void Init()
     {
-        Pick(0, GetMc0, Mc0, row: Pawn, hint: 0);
+        Pick(0, GetMc0, Mc0, Pawn);
         Answers(drawer, aniDrawer, "wood.creak");
     }
 }
@@ -42,13 +42,9 @@ sealed class Elmaq_02_1 : RoomPart      // the cabinet, on its door a seating pl
     protected override void Init()
     {
         pieceGame = new(this, allTarIndex, allPassGameStep);
-        Step(0, Show(qizi), Hide(OpenBtn0), Ready(pieceGame));
-        Step(1, Sound("cupboard.open", .4), Play(anim0), Solved(pieceGame), Enable(GetMc0));
-        Step(2, Hide(Mc0, Mc1, GetMc0));
-        On(OpenBtn0, Needs(Pawn), Do(0), Finish(0), Toast());
-        Shown(If(() => Finished(0) && !Finished(1), Toast()));
-        Host(pieceGame, Do(1), Finish(1));
-        On(GetMc0, Take(SunMask, Mc0), Take(MoonMask, Mc1), Do(2), Finish(2));
+        Use(0, OpenBtn0, Pawn, Show(qizi), Ready(pieceGame));
+        Host(1, pieceGame, Sound("cupboard.open", .4), Play(anim0), Enable(GetMc0));
+        Pick(2, GetMc0, Mc0, SunMask, Take(MoonMask, Mc1), Hide(Mc1));
     }
 }
 
@@ -60,15 +56,13 @@ sealed class Elmaq_02_2 : RoomPart      // the dressing table: a bulb in the mir
 
     protected override void Init()
     {
-        Step(0, Play(anim0, Fly(Bulb, dp)), Hide(OpenBtn0));
-        Step(1, Sound("key.turn", .3), Sound("cupboard.open", 1), Play(anim1), Enable(GetMc0), Hide(OpenBtn1));
-        On(OpenBtn0, Record(Bulb), Do(0), Finish(0));
-        On(OpenBtn1, Needs(StableKey), Do(1), Finish(1));
-        Pick(2, GetMc0, Mc0, row: Horse, hint: 2);
+        Press(0, OpenBtn0, Play(anim0, Take(Bulb, dp)));
+        Use(1, OpenBtn1, StableKey, Sound("key.turn", .3), Sound("cupboard.open", 1), Play(anim1), Enable(GetMc0));
+        Pick(2, GetMc0, Mc0, Horse);
         Answers(powder, aniPowder, "hat.put");
         Answers(perfume, aniPerfume, "swish");
         Answers(brush, aniBrush, "brush");
-        for (int i = 0; i < doors.Length; i++) Answers(doors[i], aniDoors[i], "wood.creak");
+        Answers(doors, aniDoors, "wood.creak");
     }
 }
 
@@ -85,7 +79,6 @@ sealed class Elmaq_02_3 : RoomPart      // the magic lantern: each mask opens it
     protected override void Init()
     {
         Start(Hide(away));
-        Step(0, Show(dp), Enable(Goto[0]), Hide(OpenBtn0));
         Step(1, Sound("wisk_02_zhizhang"), Call(() => Lay(light == Sun ? anim0 : anim1)));
         Step(2, Sound("wisk_02_zhizhang"), Call(() => Lay(light == Moon ? anim3 : anim2)));
         Step(3, now =>
@@ -93,7 +86,7 @@ sealed class Elmaq_02_3 : RoomPart      // the magic lantern: each mask opens it
             (light, hg.Active, lg.Active) = (now, now == Sun, now == Moon);
             Clear();
         });
-        On(OpenBtn0, Needs(Bulb), Do(0), Finish(0), Sound("wisk_02_dengpao2"));
+        Use(0, OpenBtn0, Bulb, Show(dp), Enable(Goto[0]), Sound("wisk_02_dengpao2"));
         On(OpenBtn1,
             Keeps(SunMask, Keeps(MoonMask, If(() => laid == null, Refuse()), Call(TakeAway)), Do(2), If(() => light == Moon, Clue("Elmaq_02_Mask2"), Finish(2)), Call(Lead)),
             Do(1), If(() => light == Sun, Clue("Elmaq_02_Mask1"), Finish(1)), Call(Lead));
@@ -166,25 +159,17 @@ sealed class Elmaq_02_4 : RoomPart      // the wooden owl: its eyes turn by quar
 
     ClickButton GetMc0, owl; ClickButton[] baseButtons; SceneObject Mc0; SceneObject[] rotateObj; Anim anim0, aniOwl;
 
-    bool hasRefused;                    // a chosen mask stays chosen while the eyes are turned: he says it once
-
     protected override void Init()
     {
-        var eyes = Turns(baseButtons, 4, tarRotateCount, clue: "Elmaq_02_GameInfo0", sound: "wisk_02_xuanzhuan", turning: rotateObj, seconds: .3, winAfter: .3);
-        Step(0, Sound("wood.creak"), Sound("metal.drop", .75), Play(anim0), Solved(eyes), Hide(baseButtons), Enable(GetMc0));
         Shown(If(() => CheckGameInfo("Elmaq_02_Mask1", "Elmaq_02_Mask2"), Clue("Elmaq_02_GameInfo0")));
-        Win(eyes, Finish(0), UseUp(SunMask), UseUp(MoonMask), Do(0));
-        Pick(1, GetMc0, Mc0, row: StableKey, hint: 1);
+        var eyes = Turns(baseButtons, 4, tarRotateCount, clue: "Elmaq_02_GameInfo0", sound: "wisk_02_xuanzhuan", turning: rotateObj, seconds: .3, winAfter: .3);
+        Win(0, eyes, UseUp(SunMask), UseUp(MoonMask), Sound("wood.creak"), Sound("metal.drop", .75), Play(anim0), Hide(baseButtons), Enable(GetMc0));
+        Pick(1, GetMc0, Mc0, StableKey);
         Answers(owl, aniOwl, "owl");
-        foreach (var eye in baseButtons) On(eye, If(() => !hasRefused && Inventory.instance.selectItemId is SunMask or MoonMask, Call(() => hasRefused = true), Refuse(), Sound("owl"), Replay(aniOwl)));
-        Hidden(Call(() => hasRefused = false));
     }
 }
 
-sealed class Elmaq_02_5 : RoomPart      // the frieze over the gate
-{
-    protected override void Init() => Shown(If(() => !Finished(0), Finish(0), Clue("Elmaq_02_GameInfo1")));
-}
+sealed class Elmaq_02_5 : _Template_LookTips { Elmaq_02_5() => gameInfoName = "Elmaq_02_GameInfo1"; }      // the frieze over the gate
 
 sealed class Elmaq_02_6 : RoomPart      // the parade cart: six animals, in the order of the frieze
 {
@@ -195,10 +180,8 @@ sealed class Elmaq_02_6 : RoomPart      // the parade cart: six animals, in the 
 
     protected override void Init()
     {
-        var parade = Swap(baseButtons, curIndexs, tarIndexs, clue: "Elmaq_02_GameInfo1", sound: "wisk_02_jiaohuan", lift: showLights);
-        Step(0, Show(baseButtons[3], shines), Hide(OpenBtn0));
-        On(OpenBtn0, Needs(Horse), Do(0), Finish(0));
-        Step(1, Solved(parade));
-        Win(parade, Sound("ui.right"), Do(1), Finish(1), After(.5, Close(), Do<Elmaq_02>(9)));
+        Use(0, OpenBtn0, Horse, Show(baseButtons[3], shines));
+        Win(1, Swap(baseButtons, curIndexs, tarIndexs, clue: "Elmaq_02_GameInfo1", sound: "wisk_02_jiaohuan", lift: showLights),
+            After(.5, Close(), Do<Elmaq_02>(9)));
     }
 }

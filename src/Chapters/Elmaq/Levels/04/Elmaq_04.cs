@@ -18,18 +18,16 @@ sealed class Elmaq_04 : RoomPart
     {
         Step(9, Sound("door.open"), Play(anim0), Show(next), Hide(Goto[6]));
         Answers(lamp, aniLamp, "lamp.flicker");
-        Answers(baskets[0], aniBaskets[0], "leaves");
-        Answers(baskets[1], aniBaskets[1], "leaves");
+        Answers(baskets, aniBaskets, "leaves");
         Music("wisk_04_bejing");
     }
 }
 
-sealed class Elmaq_04_0 : RoomPart      // the garden chair with the book
+sealed class Elmaq_04_0 : _Template_PickupItem      // the garden chair with the book
 {
-    ClickButton GetMc0; SceneObject Mc0;
     GetStarsButtonV2 star;              // under the seat
 
-    protected override void Init() => Pick(0, GetMc0, Mc0, row: Book, hint: 0);
+    Elmaq_04_0() => itemId = Book;
 }
 
 sealed class Elmaq_04_1 : RoomPart      // the hollow stump: a pot on it, the butterfly in it
@@ -39,8 +37,8 @@ sealed class Elmaq_04_1 : RoomPart      // the hollow stump: a pot on it, the bu
     protected override void Init()
     {
         Step(2, Sound("cupboard.open"), Hide(mm, Goto[0]), Play(anim0), Enable(GetMc1));
-        Pick(0, GetMc0, Mc0, row: Pots, hint: 0);
-        Pick(1, GetMc1, Mc1, row: Insects, hint: 1);
+        Pick(0, GetMc0, Mc0, Pots);
+        Pick(1, GetMc1, Mc1, Insects);
     }
 }
 
@@ -50,11 +48,9 @@ sealed class Elmaq_04_1_0 : RoomPart    // its lock: blossom, leaf and root of o
 
     ClickButton[] baseButtons;
 
-    protected override void Init()
-    {
-        var code = Wheels(baseButtons, symbols: 5, tarImgIndex, clue: "Elmaq_04_GameInfo0", sound: "wisk_04_mima");
-        Win(code, Sound("lock.open"), Finish(0), After(.5, Close(), Do<Elmaq_04_1>(2)));
-    }
+    protected override void Init() =>
+        Win(Wheels(baseButtons, symbols: 5, tarImgIndex, clue: "Elmaq_04_GameInfo0", sound: "wisk_04_mima"),
+            Sound("lock.open"), After(.5, Close(), Do<Elmaq_04_1>(2)));
 }
 
 sealed class Elmaq_04_2 : RoomPart      // the bench: seven pots make one caterpillar
@@ -66,11 +62,8 @@ sealed class Elmaq_04_2 : RoomPart      // the bench: seven pots make one caterp
     protected override void Init()
     {
         pottingGame = new(this, potStart);
-        Step(0, Sound("wisk_04_huapen", .35, .75), Play(anim0, Hide(anim0), Show(penzai_01, penzai_04), Ready(pottingGame), Toast()), Hide(OpenBtn0));
-        Step(1, Sound("chime.small", 1.6, 2.1, 2.6, 3.1), Play(anim1), Solved(pottingGame));
-        On(OpenBtn0, Needs(Pots), Do(0), Finish(0));
-        Shown(If(() => Finished(0) && !Finished(1), Toast()));
-        Host(pottingGame, Do(1), Finish(1), Clue("Elmaq_04_GameInfo3"));
+        Use(0, OpenBtn0, Pots, Sound("wisk_04_huapen", .35, .75), Play(anim0, Hide(anim0), Show(penzai_01, penzai_04), Ready(pottingGame)));
+        Host(1, pottingGame, Sound("chime.small", 1.6, 2.1, 2.6, 3.1), Play(anim1), Clue("Elmaq_04_GameInfo3"));
     }
 }
 
@@ -81,8 +74,8 @@ sealed class Elmaq_04_3 : RoomPart      // the bookcase: a pot on it, the dragon
     protected override void Init()
     {
         Step(3, Sound("drawer.open"), Show(shu1), Play(anim0), Enable(GetMc1), Hide(Goto[0]));
-        Pick(0, GetMc0, Mc0, row: SecondPot, hint: 0);
-        Pick(1, GetMc1, Mc1, row: SecondInsect, hint: 1);
+        Pick(0, GetMc0, Mc0, SecondPot);
+        Pick(1, GetMc1, Mc1, SecondInsect);
         Answers(snail, aniSnail, "ui.pop");
     }
 }
@@ -96,18 +89,13 @@ sealed class Elmaq_04_3_0 : RoomPart    // six plant books, in the order of the 
 
     protected override void Init()
     {
-        var books = Swap(baseButtons, PlacesOf(curBookIndex), PlacesOf(tarBookIndex), clue: "Elmaq_04_GameInfo2", sound: "wisk_04_shuben", lift: showLights);
-        Step(0, Sound("wisk_04_shuben", .5), Play(anim0, Hide(anim0), Show(shu)), Hide(OpenBtn0));
-        On(OpenBtn0, Needs(Book), Do(0), Finish(0));
-        Step(1, Solved(books));
-        Win(books, Do(1), Sound("lock.open"), Finish(1), After(1, Close(), Do<Elmaq_04_3>(3)));
+        Use(0, OpenBtn0, Book, Sound("wisk_04_shuben", .5), Play(anim0, Hide(anim0), Show(shu)));
+        Win(1, Swap(baseButtons, PlacesOf(curBookIndex), PlacesOf(tarBookIndex), clue: "Elmaq_04_GameInfo2", sound: "wisk_04_shuben", lift: showLights),
+            Sound("lock.open"), After(1, Close(), Do<Elmaq_04_3>(3)));
     }
 }
 
-sealed class Elmaq_04_4 : RoomPart      // the painted rose
-{
-    protected override void Init() => Shown(If(() => !Finished(0), Finish(0), Clue("Elmaq_04_GameInfo0")));
-}
+sealed class Elmaq_04_4 : _Template_LookTips { Elmaq_04_4() => gameInfoName = "Elmaq_04_GameInfo0"; }      // the painted rose
 
 sealed class Elmaq_04_5 : RoomPart      // the hive
 {
@@ -116,7 +104,7 @@ sealed class Elmaq_04_5 : RoomPart      // the hive
     protected override void Init()
     {
         Step(2, Sound("swish.grass", .3), Sound("wood.creak.long", 1.1), Hide(initPos, Goto[0]), Show(tarPos), Play(anim0), Enable(GetMc0));
-        Pick(0, GetMc0, Mc0, row: HiveKey, hint: 0);
+        Pick(0, GetMc0, Mc0, HiveKey);
     }
 }
 
@@ -131,9 +119,8 @@ sealed class Elmaq_04_5_0 : RoomPart    // its front: each insect crawls to its 
     protected override void Init()
     {
         var insects = new VineLock(this, baseButtons, pointBtns, showLights, showGoals, curIndexs, tarIndexs, clue: "Elmaq_04_GameInfo3");
-        Step(0, Sound("wisk_04_wenzhang", 1.2, 1.5), Play(anim0, Hide(anim0), Show(hudie, qingtin)), Hide(OpenBtn0));
-        On(OpenBtn0, Needs(Insects), Do(0), Finish(0));
-        Win(insects, Sound("ui.right"), Finish(1), After(.5, Close(), Do<Elmaq_04_5>(2)));
+        Use(0, OpenBtn0, Insects, Sound("wisk_04_wenzhang", 1.2, 1.5), Play(anim0, Hide(anim0), Show(hudie, qingtin)));
+        Win(insects, After(.5, Close(), Do<Elmaq_04_5>(2)));
     }
 }
 
@@ -143,8 +130,7 @@ sealed class Elmaq_04_6 : RoomPart      // the garden door: a plate of six leave
 
     protected override void Init()
     {
-        Step(0, Sound("key.turn", .6), Play(anim0, Close(), Do<Elmaq_04>(9)), Hide(OpenBtn0));
-        Shown(Sound("leaves"), Replay(aniIvy), If(() => !Finished(0), Finish(0), Clue("Elmaq_04_GameInfo2")));
-        On(OpenBtn0, Needs(HiveKey), Do(0), Finish(1));
+        Shown(Sound("leaves"), Replay(aniIvy), Clue("Elmaq_04_GameInfo2"));
+        Use(0, OpenBtn0, HiveKey, Sound("key.turn", .6), Play(anim0, Close(), Do<Elmaq_04>(9)));
     }
 }

@@ -32,36 +32,31 @@ sealed class Elmaq_05_0 : RoomPart      // the ice box
     protected override void Init()
     {
         Start(Show(goHide0));
-        Step(3, Fade(goHide0, openDoor, .3), Hide(butOpen0), Show(butGetItem, butGetItem2));
         Step(1, Hide(goItem), Disable(butGetItem));
         Step(2, Hide(goItem2), Disable(butGetItem2));
         Step(10, After(.3, Fade(openDoor, goHide0, .3)));
-        On(butOpen0, Sound("yek05_DaKaiBing"), Do(3));
+        Press(3, butOpen0, Sound("yek05_DaKaiBing"), Fade(goHide0, openDoor, .3), Show(butGetItem, butGetItem2));
         On(butGetItem, [.. TakeDressing, .. TakeHam, .. Shut]);
         On(butGetItem2, [.. TakeHam, .. TakeDressing, .. Shut]);
     }
 
     // One tap takes both, the tapped one first.
-    Effect[] TakeDressing => [Take(Dressing, goItem), Do(1), Finish(0)];
-    Effect[] TakeHam => [Take(Ham, goItem2), Do(2), Finish(1)];
+    Effect[] TakeDressing => [Take(Dressing, goItem), Do(1)];
+    Effect[] TakeHam => [Take(Ham, goItem2), Do(2)];
     Effect[] Shut => [Sound("yek05_DaKaiBing"), Do(10)];
 }
 
-sealed class Elmaq_05_1 : RoomPart      // the shelf behind the curtain, the house sandwich on the wall
+sealed class Elmaq_05_1 : _Template_PickupItems     // the shelf behind the curtain, the house sandwich on the wall
 {
-    static readonly int[] itemId = [Lettuce, Tomato, Jewel];
+    Anim aniCurtain;
 
-    ClickButton[] GetMc; SceneObject[] mc; Anim aniCurtain;
+    Elmaq_05_1() => (itemId, gameinfoName) = ([Lettuce, Tomato, Jewel], "Elmaq_05_GameInfo0");
 
     protected override void Init()
     {
-        Step(20, Play(aniCurtain));
-        Shown(If(() => aniCurtain.Time == 0, Sound("curtain"), Do(20)), Clue("Elmaq_05_GameInfo0"));
-        for (int i = 0; i < GetMc.Length; i++)
-        {
-            Step(i, Hide(GetMc[i], mc[i]));
-            On(GetMc[i], Take(itemId[i], mc[i]), Do(i), Finish(i));
-        }
+        base.Init();
+        Step(20, Sound("curtain"), Play(aniCurtain));
+        Shown(If(() => !Did(20), Do(20)));
     }
 }
 
@@ -76,7 +71,7 @@ sealed class Elmaq_05_2 : RoomPart      // the drawer under the stove; afterward
         Step(1, Hide(goItem), Disable(butGetItem));
         Step(10, Fade(goShow0, goHide0, .5));
         Answers(towel, aniTowel, "cloth");
-        On(butGetItem, Take(Camera, goItem), Do(1), Finish(0), Sound("kdb_36_chouti"), Do(10));
+        On(butGetItem, Take(Camera, goItem), Do(1), Sound("kdb_36_chouti"), Do(10));
     }
 }
 
@@ -90,9 +85,8 @@ sealed class Elmaq_05_2_0 : RoomPart    // its lock: the elephant's picture, cut
     protected override void Init()
     {
         rings = new(this, ringStarts, ringTurns);
-        Step(0, Show(goItemShow), Disable(butUseItem), Ready(rings));
-        On(butUseItem, Needs(Jewel), Do(0), Finish(0));
-        Host(rings, Finish(1), Play(aniGame, Sound("kdb_36_chouti"), Close(), Do<Elmaq_05_2>(0)));
+        Use(0, butUseItem, Jewel, Show(goItemShow), Ready(rings));
+        Host(rings, Play(aniGame, Sound("kdb_36_chouti"), Close(), Do<Elmaq_05_2>(0)));
     }
 }
 
@@ -110,21 +104,18 @@ sealed class Elmaq_05_3 : RoomPart      // the counter: bread, leaf, tomato, ham
     protected override void Init()
     {
         Step(21, Sound("swish", .4), Play(aniCover, Hide(aniCover)));
-        Shown(If(() => aniCover.Active, Do(21)));      // the cover is lifted before the eyes of the first who comes near
+        Shown(If(() => !Did(21), Do(21)));      // the cover is lifted before the eyes of the first who comes near
 
         burger = new(this, winIndexs1, winIndexs2, addFangYs);
-        Step(20, Play(ani0), Disable(butUseItem), LayOut(0, 1), Ready(burger));
         for (int plate = 0; plate < 3; plate++) Step(plate, Hide(butUses[plate]), LayOut(plate + 2));
         Step(3, Hide(butUses[3]), Show(bottle), LayOut(5));
-        Step(19, Solved(burger), Show(butUseItem2));
         Step(18, Play(ani02), Hide(butUseItem2));
 
-        On(butUseItem, Do(20), Finish(0));
+        Press(20, butUseItem, Play(ani0), LayOut(0, 1), Ready(burger));
         for (int plate = 0; plate < 3; plate++) On(butUses[plate], Serve(0));
         On(butUses[3], Serve(3));
-        Host(burger, Do(19), Finish(5));
-        On(butUseItem2, Keeps(Camera), Sound("shutter", .7), Clue("Elmaq_05_GameInfo_Use"), Do<Elmaq_05_5>(10), Do(18), Finish(6));
-
+        Host(19, burger, Show(butUseItem2));
+        On(butUseItem2, Keeps(Camera), Sound("shutter", .7), Clue("Elmaq_05_GameInfo_Use"), Do<Elmaq_05_5>(10), Do(18));
         On(butOpen0, Play(aniOpen0), Show(butClose0));
         On(butClose0, Rewind(aniOpen0), Hide(butClose0));
     }
@@ -132,7 +123,7 @@ sealed class Elmaq_05_3 : RoomPart      // the counter: bread, leaf, tomato, ham
     Effect LayOut(params int[] pieces) => Set(() => burger.LayOut(pieces));
 
     /// <summary>Leaf, tomato and ham find their own plates, whichever of the three is tapped.</summary>
-    Effect[] Serve(int plate) => [Needs(useIds[plate], plate < 2 ? Serve(plate + 1) : []), Do(plate), Finish(plate + 1)];
+    Effect[] Serve(int plate) => [Needs(useIds[plate], plate < 2 ? Serve(plate + 1) : []), Do(plate)];
 }
 
 sealed class Elmaq_05_4 : RoomPart      // the order in the hatch
@@ -141,7 +132,7 @@ sealed class Elmaq_05_4 : RoomPart      // the order in the hatch
 
     protected override void Init()
     {
-        Shown(If(() => !Finished(0), Clue("Elmaq_05_GameInfo1"), Finish(0)));
+        Shown(Clue("Elmaq_05_GameInfo1"));
         Answers(bell, aniBell, "ding");
         Answers(cups, aniCups, "clay.put");
     }
@@ -162,31 +153,24 @@ sealed class Elmaq_05_5 : RoomPart      // the elephant: keys under his feet, th
 
     protected override void Init()
     {
-        var order = Keys(clickButtons, showNumRenders, orderCode, clue: "Elmaq_05_GameInfo1", sound: "yek-jisuanqi", lights: goClickLights,
-            wrong: aniLost, wrongSound: "yek_MiMaCuoWu2", help: goTip);
+        var order = Keys(clickButtons, showNumRenders, orderCode, clue: "Elmaq_05_GameInfo1", lights: goClickLights,
+            wrong: aniLost, help: goTip);
 
-        Step(20, Solved(order), Change(() => isUnlocked = true));
         Step(0, value => Plug(value, true));
         Step(1, value => Plug(value, false));
         Step(10, Change(() => hasPhoto = true));
-        Step(11, Play(aniKa), Change(() => isStamped = true));
         Start(If(StarIsTaken, Set(ShowNoStar)));
         Unsaved([goKa, goXiangJiPanel, goXiangJiPanelCuoWu, butDaKa, .. butOpenKa, .. butOpenXiangJi]);
 
-        Win(order, Sound("yek_ClickScene"), Do(20), Finish(1));
-
+        Win(20, order, Sound("yek_ClickScene"), Change(() => isUnlocked = true));
         butGetItem.clickSnd = butDaKa.clickSnd = "none";
-        On(butUseItem, Needs(Camera), Save(0), Save(1, 2),
-            Play(ani0, Change(() => isConnected = true), CloseCamera, Point));
-        On(butGetItem, Sound("yek05_BaXaingJi"), Record(Camera), Save(1), Save(0, 2), Change(() => isConnected = false),
-            Rewind(ani0, Fly(Camera, goItem), CloseCamera, Point));
-
+        On(butUseItem, Needs(Camera), Save(0), Save(1, 2), Play(ani0, Change(() => isConnected = true), CloseCamera, Point));
+        On(butGetItem, Sound("yek05_BaXaingJi"), Save(1), Save(0, 2), Change(() => isConnected = false), Rewind(ani0, Take(Camera, goItem), CloseCamera, Point));
         On(butOpenKa[0], Open(() => Card));
         On(butOpenKa[1], Open(() => Nothing));
         foreach (int icon in (int[])[0, 3]) On(butOpenXiangJi[icon], If(() => !isConnected, Sound("yek05_CuoWu")), Open(() => isConnected ? Picture : NoCamera));
         foreach (int cross in (int[])[1, 2]) On(butOpenXiangJi[cross], Open(() => Nothing));
-        On(butDaKa, Open(() => Card), Sound("wood.tap", 1.2), Do(11), Finish(3), Clue("Elmaq_05_GameInfo2"));
-
+        Press(11, butDaKa, Open(() => Card), Sound("wood.tap", 1.2), Play(aniKa), Change(() => isStamped = true), Clue("Elmaq_05_GameInfo2"), Finish(3));
         On(getStarsButtonV2, Set(ShowNoStar));
         Shown(Point);
         Look();
@@ -264,10 +248,7 @@ sealed class Elmaq_05_6_0 : RoomPart    // its lock: the hats of those who may g
 
     ClickButton[] clickButtons; SceneObject[] goClickLights, showNumRenders; SceneObject goSure; Anim goLost;
 
-    protected override void Init()
-    {
-        var hats = Keys(clickButtons, showNumRenders, hatCode, clue: "Elmaq_05_GameInfo2", sound: "yek-jisuanqi", lights: goClickLights,
-            wrong: goLost, wrongSound: "yek_MiMaCuoWu2", winAfter: .3);
-        Win(hats, Sound("yek08_KaiMen"), Fade(null, goSure, .3), Finish(0), After(.5, Sound("yek08_KaiMen"), Close(), Do<Elmaq_05_6>(0)));
-    }
+    protected override void Init() =>
+        Win(Keys(clickButtons, showNumRenders, hatCode, clue: "Elmaq_05_GameInfo2", lights: goClickLights, wrong: goLost, winAfter: .3),
+            Sound("yek08_KaiMen"), Fade(null, goSure, .3), After(.5, Sound("yek08_KaiMen"), Close(), Do<Elmaq_05_6>(0)));
 }

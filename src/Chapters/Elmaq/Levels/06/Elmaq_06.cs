@@ -34,9 +34,8 @@ sealed class Elmaq_06_0 : RoomPart      // the water basin, a medal lies in it
 
     protected override void Init()
     {
-        Step(1, Hide(openBtn0), After(1.3, Hide(liangAnim)), Play(laoAnim, Fly(Medal, wenZhang)));
-        Pick(0, getMc0, shuiShao, row: Ladle, hint: 0);
-        On(openBtn0, Needs(Ladle), Record(Medal), Do(1), Finish(1));
+        Pick(0, getMc0, shuiShao, Ladle);
+        Use(1, openBtn0, Ladle, After(1.3, Hide(liangAnim)), Play(laoAnim, Take(Medal, wenZhang)));
     }
 }
 
@@ -48,7 +47,7 @@ sealed class Elmaq_06_1 : RoomPart      // the tea table: leaves under the four 
     {
         var cups = OneAtATime(beiZiAnim);
         for (int i = 0; i < clickBtn.Length; i++)
-            On(clickBtn[i], Finish(i), If(() => Steps.All(cup => cup.HasFinish), Clue("Elmaq_06_GameInfo0")), cups.Bring(i));
+            On(clickBtn[i], If(() => Steps.All(cup => cup.HasFinish), Clue("Elmaq_06_GameInfo0")), cups.Bring(i));
     }
 }
 
@@ -65,17 +64,13 @@ sealed class Elmaq_06_1_0 : RoomPart    // the tea chest: turn the medals until 
     protected override void Init()
     {
         lid = new(this, initMapIndex, tarMapIndex) { Solution = passIndex };
-        Effect[] begin = [Hide(openBtn0), Ready(lid), Toast()];
-        Step(0, Hide(marks), Play(useAnim, Hide(useAnim), Show(rotateObj[..2]), If(() => Finished(1), begin)));
-        Step(1, Show(openBtn1), Play(useTiShiAnim, If(() => Finished(0), begin)));
-        Step(2, Sound("kdb_06_kaiHezi"), Solved(lid), Hide(openBtn1), Play(heZiKaiAnim, Show(getMc0)));
-        // It takes both, in any order. Until then the knobs are locked, and what is still missing lights up.
-        Effect[] missing = [Refuse(), Sound("door.stuck"), Replay(aniLocked), If(() => !Finished(0), Replay(aniHollows)), If(() => !Finished(1), Replay(aniSlot))];
-        On(openBtn0, Needs(Medal, Needs(Plan, missing), Do(1), Finish(1)), Do(0), Finish(0));
+        var begins = If(() => Did(0, 1), Ready(lid));
+        Use(0, openBtn0, Medal, Hide(marks), Play(useAnim, Hide(useAnim), Show(rotateObj[..2]), begins));
+        Use(1, openBtn0, Plan, Show(openBtn1), Play(useTiShiAnim, begins))
+            .Else(Sound("door.stuck"), Replay(aniLocked), If(() => !Did(0), Replay(aniHollows)), If(() => !Did(1), Replay(aniSlot)));      // the knobs are locked, and what is missing lights up
         On(openBtn1, Call(() => GameManager.instance!.showGameInfo(PlanPicture)));     // it can be read as soon as it is there
-        Shown(If(() => Finished(0) && Finished(1) && !Finished(2), Toast()));
-        Host(lid, Do(2), Finish(2));
-        Pick(3, getMc0, yaoShi, row: DoorKey, hint: 3);
+        Host(2, lid, Sound("kdb_06_kaiHezi"), Hide(openBtn1), Play(heZiKaiAnim, Show(getMc0)));
+        Pick(3, getMc0, yaoShi, DoorKey);
     }
 }
 
@@ -83,11 +78,7 @@ sealed class Elmaq_06_2 : RoomPart      // the pomegranate tree
 {
     ClickButton openBtn0; SceneObject shiLiuObj; Anim shiLiuAnim, zhaiAnim;
 
-    protected override void Init()
-    {
-        Step(0, Sound("kdb_06_zhaishiliu"), Hide(openBtn0, shiLiuAnim), Show(shiLiuObj), Play(zhaiAnim, Fly(Pomegranate, shiLiuObj)));
-        On(openBtn0, Do(0), Record(Pomegranate), Finish(0));
-    }
+    protected override void Init() => Press(0, openBtn0, Sound("kdb_06_zhaishiliu"), Hide(shiLiuAnim), Show(shiLiuObj), Play(zhaiAnim, Take(Pomegranate, shiLiuObj)));
 }
 
 sealed class Elmaq_06_3 : RoomPart      // the seed box
@@ -97,8 +88,8 @@ sealed class Elmaq_06_3 : RoomPart      // the seed box
     protected override void Init()
     {
         Step(0, Hide(Goto[0]), Sound("kdb_09_kaimuhe"), Play(kaiGaiAnim, Show([getMc0, .. seeds])));
-        Pick(1, getMc0, chanZi, row: Shovel, hint: 0);
-        for (int i = 0; i < seeds.Length; i++) Answers(seeds[i], aniSeeds[i], "sand");
+        Pick(1, getMc0, chanZi, Shovel);
+        Answers(seeds, aniSeeds, "sand");
     }
 }
 
@@ -121,8 +112,7 @@ sealed class Elmaq_06_3_0 : RoomPart    // its four dials point as the tea leave
         var dials = Dials(rotateBtn, positions: 8, handIndex, clue: "Elmaq_06_GameInfo0", sound: "kdb_06_zhuanlun", tick: 25, pointsToTap: true, winAfter: .3,
             look: (dial, angle) => rotateObj[dial].Rotation = connectObj[dial].Rotation = angle,
             reach: dial => near.Now < 0 ? [clickBtn[dial]] : [diBtn, clickBtn[dial]]);
-        Step(0, Solved(dials), Disable(clickBtn));
-        Win(dials, Do(0), Finish(0), near.PutBack(Close(), Do<Elmaq_06_3>(0)));
+        Win(0, dials, Disable(clickBtn), near.PutBack(Close(), Do<Elmaq_06_3>(0)));
     }
 }
 
@@ -133,12 +123,10 @@ sealed class Elmaq_06_4 : RoomPart      // the flower bed: the star in one mound
     protected override void Init()
     {
         Start(If(() => !star.CanShow, Hide(chanTuXing, openBtn0)));     // found before: nothing to dig for
-        Step(0, Hide(openBtn0), Play(chanTuXing, Enable(star)));
-        Step(1, Hide(openBtn1), Play(chanTuZhi, Show(getMc0)));
         Answers(toucan, aniToucan, "parrot");
-        On(openBtn0, Needs(Shovel), Do(0));
-        On(openBtn1, Needs(Shovel), If(() => !star.CanShow && Inventory.instance.checkCanUseToolById(Shovel), UseUp(Shovel)), Do(1), Finish(0));     // no second mound: it is not needed again
-        Pick(2, getMc0, tiShiZhi, row: Plan, hint: 1, Clue("Elmaq_06_GameInfo1"));
+        Use(0, openBtn0, Shovel, Play(chanTuXing, Enable(star)));
+        Use(1, openBtn1, Shovel, If(() => !star.CanShow && Inventory.instance.checkCanUseToolById(Shovel), UseUp(Shovel)), Play(chanTuZhi, Show(getMc0)));     // no second mound: it is not needed again
+        Pick(2, getMc0, tiShiZhi, Plan, Clue("Elmaq_06_GameInfo1"));
     }
 }
 
@@ -149,8 +137,8 @@ sealed class Elmaq_06_5 : RoomPart      // the toucan gives his medal for an ope
     protected override void Init()
     {
         var call = Loop("kdb_06_niaojiao");
-        Step(0, Set(() => call.IsOn = false), Sound("kdb_06_weishi"), Hide(yinWuAnim, openBtn0), Show(weiShiAnim), Play(weiShiAnim, Fly(OtherMedal, daoJu)));
-        On(openBtn0, Needs(OpenPomegranate, Refuse(), Sound("parrot"), Replay(aniNo)), Record(OtherMedal), Do(0), Finish(0));
+        Use(0, openBtn0, OpenPomegranate, Set(() => call.IsOn = false), Sound("kdb_06_weishi"), Hide(yinWuAnim), Show(weiShiAnim), Play(weiShiAnim, Take(OtherMedal, daoJu)))
+            .Else(Sound("parrot"), Replay(aniNo));
     }
 }
 
@@ -158,20 +146,12 @@ sealed class Elmaq_06_6 : RoomPart      // the lock of the round door
 {
     ClickButton openBtn0; Anim kaiMenAnim;
 
-    protected override void Init()
-    {
-        Step(0, Hide(openBtn0), Play(kaiMenAnim, Close(), Do<Elmaq_06>(4)));
-        On(openBtn0, Needs(DoorKey), Do(0), Finish(0));
-    }
+    protected override void Init() => Use(0, openBtn0, DoorKey, Play(kaiMenAnim, Close(), Do<Elmaq_06>(4)));
 }
 
 sealed class Elmaq_06_tool_0 : RoomPart     // the pomegranate breaks open
 {
     ClickButton openBtn0; Anim shiLiuAnim;
 
-    protected override void Init()
-    {
-        Step(0, Sound("kdb_06_dakaishiliu"), Hide(openBtn0), Play(shiLiuAnim, Fly(OpenPomegranate, shiLiuAnim), Close()));
-        On(openBtn0, Do(0), Record(OpenPomegranate), UseUp(Pomegranate), Finish(0));
-    }
+    protected override void Init() => Press(0, openBtn0, Sound("kdb_06_dakaishiliu"), Play(shiLiuAnim, Take(OpenPomegranate, shiLiuAnim), Close()), UseUp(Pomegranate));
 }

@@ -38,8 +38,8 @@ sealed class Elmaq_08_0 : RoomPart      // the wood box, matches on its lid
     protected override void Init()
     {
         Step(0, Sound("box.open", .5), Play(aniOpen0), Show(butGetItem1), Hide(Goto[0]));
-        Pick(1, butGetItem, goItem, row: Matches, hint: 0);
-        Pick(11, butGetItem1, goItem1, row: Key, hint: 1);
+        Pick(1, butGetItem, goItem, Matches);
+        Pick(11, butGetItem1, goItem1, Key);
     }
 }
 
@@ -54,10 +54,8 @@ sealed class Elmaq_08_0_0 : RoomPart    // its lid: panes may overlap where thei
     protected override void Init()
     {
         dragMoveGame_08 = new(this, paneCells, paneDots);
-        Step(0, Show(dragItem_08s[4..]), Disable(butUseItem), Ready(dragMoveGame_08));
-        On(butUseItem, Needs(Glass), Sound("glass.clink"), Do(0), Finish(0), Toast());
-        Shown(If(() => Finished(0) && !Finished(1), Toast()));
-        Host(dragMoveGame_08, Finish(1), Close(), Do<Elmaq_08_0>(0));
+        Use(0, butUseItem, Glass, Sound("glass.clink"), Show(dragItem_08s[4..]), Ready(dragMoveGame_08));
+        Host(dragMoveGame_08, Close(), Do<Elmaq_08_0>(0));
     }
 }
 
@@ -69,9 +67,8 @@ sealed class Elmaq_08_1 : RoomPart      // the dragon: his fire lights six signs
     {
         var fire = Loop("yek08_1_BGM");
         fire.IsOn = false;
-        Step(0, Sound("match", .75), Sound("fire.light", 2.4), Disable(butUseItem), Play(ani0, Show(ani2),
-            Play(ani1, [Set(() => fire.IsOn = true), Call(fire.Show), .. rends.Select(sign => Fade(null, sign, .5))])));
-        On(butUseItem, Needs(Matches, Refuse(), Sound("snore"), Replay(aniPuff)), Clue("Elmaq_08_GameInfo0"), Do(0), Finish(0));
+        Use(0, butUseItem, Matches, Clue("Elmaq_08_GameInfo0"), Sound("match", .75), Sound("fire.light", 2.4), Play(ani0, Show(ani2),
+            Play(ani1, [Set(() => fire.IsOn = true), Call(fire.Show), .. rends.Select(sign => Fade(null, sign, .5))]))).Else(Sound("snore"), Replay(aniPuff));
         Answers(dragon, aniPuff, "dragon");
     }
 }
@@ -86,13 +83,11 @@ sealed class Elmaq_08_2 : RoomPart      // the bookcase: six books, and the ther
 
     protected override void Init()
     {
-        var books = Swap(butMoveS, curPosIndex, winPosIndex, clue: "Elmaq_08_GameInfo0", sound: "book.slide", lift: goClickLights, widths: kuanDus, seconds: .3);
-        Step(0, Show(goItemShow), Disable(butUseItem));
-        Step(1, Solved(books), Disable(butMoveS), Sound("drawer.short"), Play(aniWin), Show(butGetItem));
         Step(2, Play(aniWnDu));
-        On(butUseItem, Needs(Book, Refuse(), Sound("glass.clink"), Replay(aniStuck)), Do(0), Finish(0));
-        Win(books, Do(1), Finish(1));
-        Pick(11, butGetItem, goItem, row: ShelfPane, hint: 2);
+        Use(0, butUseItem, Book, Show(goItemShow)).Else(Sound("glass.clink"), Replay(aniStuck));
+        Win(1, Swap(butMoveS, curPosIndex, winPosIndex, clue: "Elmaq_08_GameInfo0", sound: "book.slide", lift: goClickLights, widths: kuanDus, seconds: .3),
+            Disable(butMoveS), Sound("drawer.short"), Play(aniWin), Show(butGetItem));
+        Pick(11, butGetItem, goItem, ShelfPane);
         Shown(If(() => CheckGameInfo("Elmaq_08_GameInfo0") && !CheckGameInfo("Elmaq_08_GameInfo1"), Clue("Elmaq_08_GameInfo1"), Do(2)));
     }
 }
@@ -103,9 +98,8 @@ sealed class Elmaq_08_3 : RoomPart      // the sweeper, a knob under its shell
 
     protected override void Init()
     {
-        Step(0, Play(aniOpen0), Hide(butOpen0), Show(butGetItem));
-        On(butOpen0, Sound("clockwork"), Do(0));
-        Pick(1, butGetItem, goItem, row: Knob, hint: 0);
+        Press(0, butOpen0, Sound("clockwork"), Play(aniOpen0), Show(butGetItem));
+        Pick(1, butGetItem, goItem, Knob);
         Answers(key, aniKey, "clockwork");
     }
 }
@@ -116,12 +110,10 @@ sealed class Elmaq_08_4 : RoomPart      // the weather house: an aerial, a pane 
 
     protected override void Init()
     {
-        Step(1, Play(ani0, Fly(Antenna, goItem), Hide(goItem)), Hide(butGetItem));
         Step(0, Point(1), Sound("wood.drop", .6), Sound("door.slide", .8), Play(aniOpen0), Show(butGetItem1));
         Step(2, Point(2), Sound("wood.drop", .6), Sound("door.slide", .8), Play(aniOpen1), Enable(star));
-        Step(11, Hide(butGetItem1, goItem1), Finish(1));
-        On(butGetItem, Record(Antenna), Do(1), Finish(0));
-        On(butGetItem1, Take(HousePane, goItem1), Do(11));
+        Press(1, butGetItem, Play(ani0, Take(Antenna, goItem), Hide(goItem)));
+        Pick(11, butGetItem1, goItem1, HousePane);
         Start(If(StarIsTaken, Play(aniOpen1)));     // its shutter stands open since then
     }
 
@@ -140,14 +132,12 @@ sealed class Elmaq_08_4_0 : RoomPart    // its two slides; a second setting free
 
     protected override void Init()
     {
-        var weather = Dials(clickBtns, positions: 21, endPassWord, slideStart, clue: "Elmaq_08_GameInfo1", sound: "sarn_chilun0", step: turnOfMark, perDegree: (float)markStep / turnOfMark, tick: 60, look: Slide, sliders: moveObjs);
+        var weather = Dials(clickBtns, positions: 21, endPassWord, slideStart, clue: "Elmaq_08_GameInfo1", sound: "sarn_chilun0", step: turnOfMark, perDegree: (float)markStep / turnOfMark, tick: 60,
+            look: Slide, sliders: moveObjs);
         var secret = weather.Also(endPassWord2);
-        Step(0, Show(goItemShow), Disable(butUseItem));
-        Step(1, Solved(weather));
-        Step(2, Solved(secret));
-        On(butUseItem, Needs(Knob), Do(0), Finish(0));
-        Win(weather, Do(1), Finish(1), After(.8, Close(), Do<Elmaq_08_4>(0)));
-        Win(secret, Do(2), After(.8, Close(), Do<Elmaq_08_4>(2)));
+        Use(0, butUseItem, Knob, Show(goItemShow));
+        Win(1, weather, After(.8, Close(), Do<Elmaq_08_4>(0)));
+        Win(2, secret, After(.8, Close(), Do<Elmaq_08_4>(2)));
         On(butGetItem12, Take(HousePane, goItem1), Do<Elmaq_08_4>(11));
         Start(If(StarIsTaken, Solved(secret)));
     }
@@ -166,8 +156,7 @@ sealed class Elmaq_08_5 : RoomPart      // the butler gives his book for an aeri
 
     protected override void Init()
     {
-        Step(0, Sound("lock.click", 1.05), Sound("power.up", 1.25), Play(ani0, Fly(Book, goItem), Hide(goItem)), Disable(butUseItem));
-        On(butUseItem, Needs(Antenna, Refuse(), Sound("robot.sad"), Replay(aniNod)), Record(Book), Do(0), Finish(0));
+        Use(0, butUseItem, Antenna, Sound("lock.click", 1.05), Sound("power.up", 1.25), Play(ani0, Take(Book, goItem), Hide(goItem))).Else(Sound("robot.sad"), Replay(aniNod));
         Answers(butler, aniNod, "robot.happy");
         Answers(cat, aniCat, "cat");
         Shown(Do<Elmaq_08>(11));    // for a visitor he lays his newspaper aside
@@ -178,9 +167,5 @@ sealed class Elmaq_08_6 : RoomPart      // the door to the pond
 {
     ClickButton OpenBtn0; Anim anim0;
 
-    protected override void Init()
-    {
-        Step(0, Sound("lock.open", .75), Sound("door.open", 1.7), Play(anim0, Close(), Do<Elmaq_08>(0)), Disable(OpenBtn0));
-        On(OpenBtn0, Needs(Key), Do(0), Finish(0));
-    }
+    protected override void Init() => Use(0, OpenBtn0, Key, Sound("lock.open", .75), Sound("door.open", 1.7), Play(anim0, Close(), Do<Elmaq_08>(0)));
 }

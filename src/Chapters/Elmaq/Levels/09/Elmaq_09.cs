@@ -34,10 +34,9 @@ sealed class Elmaq_09_0 : RoomPart      // the toy chest; the mallet bars its wh
     protected override void Init()
     {
         Step(2, Sound("kdb_09_kaimuhe"), Hide(Goto[0], initPassWord), Show(winPassWord), Play(kaiGaiAnim, Show(getMc2)));
-        Step(3, Hide(getMc2, jianDao, huiZhang_0));
-        Pick(0, getMc0, bangChui, row: Mallet, hint: 0);
-        Pick(1, getMc1, tangGuo, row: CaneFoot, hint: 1);
-        On(getMc2, Take(Scissors, jianDao), Take(ChestBadge, huiZhang_0), Do(3), Finish(2));
+        Pick(0, getMc0, bangChui, Mallet);
+        Pick(1, getMc1, tangGuo, CaneFoot);
+        Pick(3, getMc2, jianDao, Scissors, Take(ChestBadge, huiZhang_0), Hide(huiZhang_0));
     }
 }
 
@@ -47,11 +46,9 @@ sealed class Elmaq_09_0_0 : RoomPart    // its five wheels: the ornaments on the
 
     ClickButton[] clickPassword, clickBack;
 
-    protected override void Init()
-    {
-        var code = Wheels(clickPassword, symbols: 10, answerValue, clue: "Elmaq_09_GameInfo0", sound: "kdb_37_yuanpandianji", back: clickBack);
-        Win(code, UseUp(HintPaper), Finish(0), After(.8, Close(), Do<Elmaq_09_0>(2)));
-    }
+    protected override void Init() =>
+        Win(Wheels(clickPassword, symbols: 10, answerValue, clue: "Elmaq_09_GameInfo0", sound: "kdb_37_yuanpandianji", back: clickBack),
+            UseUp(HintPaper), After(.8, Close(), Do<Elmaq_09_0>(2)));
 }
 
 sealed class Elmaq_09_1 : RoomPart      // the tin hen lays for a coin
@@ -60,10 +57,9 @@ sealed class Elmaq_09_1 : RoomPart      // the tin hen lays for a coin
 
     protected override void Init()
     {
-        Step(0, Hide(openBtn0), Sound("coin.in", .9), Sound("clockwork", 1.1), Sound("cork", 1.9), Play(touBiAnim, Show(getMc0)));
-        On(openBtn0, Needs(GoldCoin, Refuse(), Sound("clockwork"), Replay(aniKey)), Do(0), Finish(0));
+        Use(0, openBtn0, GoldCoin, Sound("coin.in", .9), Sound("clockwork", 1.1), Sound("cork", 1.9), Play(touBiAnim, Show(getMc0))).Else(Sound("clockwork"), Replay(aniKey));
         Answers(hen, aniKey, "clockwork");
-        Pick(1, getMc0, hongQiu, row: RedBall, hint: 1);
+        Pick(1, getMc0, hongQiu, RedBall);
     }
 }
 
@@ -73,15 +69,11 @@ sealed class Elmaq_09_2 : RoomPart      // the drum hides a nut, the nutcracker 
 
     protected override void Init()
     {
-        Step(0, Play(shiYongAnim, Hide(shiYongAnim, openBtn0), Show(daGuAnim, openBtn1)));
-        Step(1, Hide(openBtn1), Sound("tom", .2, .65, 1.1), Play(daGuAnim, Show(getMc0)));
-        Step(3, Hide(openBtn2), Sound("crunch", 1.2), Play(yaoHeTaoAnim, Show(getMc1)));
-        Step(4, Hide(getMc1, heTaoKai, yaoHeTaoAnim), Show(heShangAnim), Play(heShangAnim));
-        On(openBtn0, Needs(Mallet), Do(0), Finish(0));
-        On(openBtn1, Do(1), Finish(1));
-        Pick(2, getMc0, heTao, row: Walnut, hint: 2);
-        On(openBtn2, Needs(Walnut), Do(3), Finish(3));
-        On(getMc1, Take(OpenWalnut, heTaoKai), Do(4), Finish(4));
+        Use(0, openBtn0, Mallet, Play(shiYongAnim, Hide(shiYongAnim), Show(daGuAnim, openBtn1)));
+        Press(1, openBtn1, Sound("tom", .2, .65, 1.1), Play(daGuAnim, Show(getMc0)));
+        Pick(2, getMc0, heTao, Walnut);
+        Use(3, openBtn2, Walnut, Sound("crunch", 1.2), Play(yaoHeTaoAnim, Show(getMc1)));
+        Pick(4, getMc1, heTaoKai, OpenWalnut, Hide(yaoHeTaoAnim), Show(heShangAnim), Play(heShangAnim));
     }
 }
 
@@ -91,10 +83,8 @@ sealed class Elmaq_09_3 : RoomPart      // the mouse swaps a sweet for a kernel
 
     protected override void Init()
     {
-        Step(0, Play(useAnim, Hide(openBtn0, useAnim), Show(laoShuAnim), Play(laoShuAnim, Show(getMc0))));
-        Step(1, Hide(getMc0, tangGuo, laoShuAnim), Show(laoShuPaoAnim), Sound("kdb_37_laoshu"), Play(laoShuPaoAnim));
-        On(openBtn0, Needs(OpenWalnut, Refuse(), Sound("kdb_37_laoshu")), Do(0), Finish(0));
-        On(getMc0, Take(CaneHook, tangGuo), Do(1), Finish(1));
+        Use(0, openBtn0, OpenWalnut, Play(useAnim, Hide(useAnim), Show(laoShuAnim), Play(laoShuAnim, Show(getMc0)))).Else(Sound("kdb_37_laoshu"));
+        Pick(1, getMc0, tangGuo, CaneHook, Hide(laoShuAnim), Show(laoShuPaoAnim), Sound("kdb_37_laoshu"), Play(laoShuPaoAnim));
     }
 }
 
@@ -105,10 +95,9 @@ sealed class Elmaq_09_4 : RoomPart      // the wooden bear pays for a whole cand
 
     protected override void Init()
     {
-        Step(0, Hide(openBtn0), Sound("clockwork", 1.2), Sound("coin", 2.3), Play(putInAnim, Show(getMc0)));
-        On(openBtn0, Needs(CandyCane, Refuse(), Sound("hm"), Replay(aniNod)), Do(0), Finish(0));
+        Use(0, openBtn0, CandyCane, Sound("clockwork", 1.2), Sound("coin", 2.3), Play(putInAnim, Show(getMc0))).Else(Sound("hm"), Replay(aniNod));
         Answers(bear, aniNod, "hm");
-        Pick(1, getMc0, jinBi, row: GoldCoin, hint: 1);
+        Pick(1, getMc0, jinBi, GoldCoin);
     }
 }
 
@@ -118,12 +107,10 @@ sealed class Elmaq_09_5 : RoomPart      // the present with two ribbons
 
     protected override void Init()
     {
-        Step(0, Hide(openBtn0), Sound("scissors", .5), Play(liwuheAnim_0, Show(getMc0)));
-        Step(2, Hide(openBtn1), Sound("scissors", .5), Play(liwuheAnim_1, Show(getMc1)));
-        On(openBtn0, Needs(Scissors), Do(0), Finish(0));
-        Pick(1, getMc0, huiZhang_1, row: PresentBadge, hint: 1);
-        On(openBtn1, Needs(Scissors), Do(2), Finish(2));
-        Pick(3, getMc1, shuiJingQiu, row: CrystalBall, hint: 3);
+        Use(0, openBtn0, Scissors, Sound("scissors", .5), Play(liwuheAnim_0, Show(getMc0)));
+        Pick(1, getMc0, huiZhang_1, PresentBadge);
+        Use(2, openBtn1, Scissors, Sound("scissors", .5), Play(liwuheAnim_1, Show(getMc1)));
+        Pick(3, getMc1, shuiJingQiu, CrystalBall);
     }
 }
 
@@ -133,9 +120,8 @@ sealed class Elmaq_09_6 : RoomPart      // the music box lacks its ball
 
     protected override void Init()
     {
-        Step(0, Hide(openBtn0), Sound("musicbox.tune", 1), Play(qiuAnim, Show(getMc0)));
-        On(openBtn0, Needs(CrystalBall), Do(0), Finish(0));
-        Pick(1, getMc0, huiZhang_2, row: MusicBadge, hint: 1);
+        Use(0, openBtn0, CrystalBall, Sound("musicbox.tune", 1), Play(qiuAnim, Show(getMc0)));
+        Pick(1, getMc0, huiZhang_2, MusicBadge);
     }
 }
 
@@ -157,12 +143,10 @@ sealed class Elmaq_09_7 : RoomPart      // the railway round the tree
     {
         game = new(this, initTypeIndex, Places);
         var train = new ToyTrain(moveSdlr, [.. moveIndex.Select(stop => mapTrans[stop])], [huiZhang_0, huiZhang_1]);
-        Step(0, Play(fangHuiZhangAnim, Hide(openBtn0, fangHuiZhangAnim), Show(startObj), Ready(game)));
-        On(openBtn0, Needs(Badge, Refuse(), Replay(aniTray)), Toast(), Do(0), Finish(0));
+        Use(0, openBtn0, Badge, Play(fangHuiZhangAnim, Hide(fangHuiZhangAnim), Show(startObj), Ready(game))).Else(Replay(aniTray));
         // The sidings need their track, too: engine and signals tell what keeps the train.
         foreach (var start in starts) On(start, Sound("train.toy"), Replay(aniTrain), Call(game.ShowMissing));
-        Shown(If(() => Finished(0), Toast()));
-        Host(game, Finish(1), Move(train.Drive, () => { }, Sound("bell"), Play(bellAnim, Close(), Do<Elmaq_09>(5))));
+        Host(game, Move(train.Drive, () => { }, Sound("bell"), Play(bellAnim, Close(), Do<Elmaq_09>(5))));
     }
 }
 
@@ -172,9 +156,7 @@ sealed class Elmaq_09_tool_0 : RoomPart // the red ball opens
 
     protected override void Init()
     {
-        Step(0, Hide(openBtn0), Sound("cork"), Play(openAnim, Show(getMc0)));
-        Step(1, Hide(getMc0, tiShiZhi));
-        On(openBtn0, Do(0), Finish(0));
-        On(getMc0, Take(HintPaper, tiShiZhi), UseUp(RedBall), Clue("Elmaq_09_GameInfo0"), Do(1), Finish(1), Close());
+        Press(0, openBtn0, Sound("cork"), Play(openAnim, Show(getMc0)));
+        Pick(1, getMc0, tiShiZhi, HintPaper, UseUp(RedBall), Clue("Elmaq_09_GameInfo0"), Close());
     }
 }

@@ -20,26 +20,16 @@ sealed class Elmaq_10 : RoomPart
     protected override void Init()
     {
         Step(0, Play(aniOpen0), Show(nextButton), Hide(Goto[7]));
-        Step(1, Play(aniOpen1), Hide(butOpen0), Show(Goto[5]));
-        On(butOpen0, Sound("wood.creak"), Do(1));
+        Press(1, butOpen0, Sound("wood.creak"), Play(aniOpen1), Show(Goto[5]));
         Answers(lamp, aniLamp, "lamp.flicker");
         Answers(butMoth, aniMoth, "flap");
         Answers(bell, aniBell, "bell");
         Answers(buoy, aniBuoy, "wood.knock");
-        for (int i = 0; i < hole.Length; i++) Answers(hole[i], aniHole[i], "water.drop");
+        Answers(hole, aniHole, "water.drop");
     }
 }
 
-sealed class Elmaq_10_0 : RoomPart      // the bunk: a plastic fish sleeps in it
-{
-    ClickButton[] GetMc; SceneObject[] mc;
-
-    protected override void Init()
-    {
-        Pick(0, GetMc[0], mc[0], row: Painting, hint: 0);
-        Pick(1, GetMc[1], mc[1], row: PlasticFish, hint: 1);
-    }
-}
+sealed class Elmaq_10_0 : _Template_PickupItems { Elmaq_10_0() => itemId = [Painting, PlasticFish]; }      // the bunk: a plastic fish sleeps in it
 
 sealed class Elmaq_10_1 : RoomPart      // the captain's table: the gum is wrapped in a comic
 {
@@ -48,8 +38,7 @@ sealed class Elmaq_10_1 : RoomPart      // the captain's table: the gum is wrapp
     protected override void Init()
     {
         Answers(duck, aniDuck, "wood.tap");
-        Step(1, Hide(butGetItem, goItem), Play(ani0));
-        On(butGetItem, Take(Gum, goItem), Do(1), Finish(0), Clue("Elmaq_10_GameInfo0"), Sound("paper.put"));
+        Pick(1, butGetItem, goItem, Gum, Play(ani0), Clue("Elmaq_10_GameInfo0"), Sound("paper.put"));
     }
 }
 
@@ -59,12 +48,10 @@ sealed class Elmaq_10_2 : RoomPart      // the lockers: one takes a fish, one a 
 
     protected override void Init()
     {
-        Step(0, Play(ani0, Sound("cupboard.open"), Play(ani01)), Disable(butUseItem), Show(butGetItem));
-        Step(2, Sound("lock.open", .55), Sound("cupboard.open", 1), Play(ani02), Disable(butUseItem2), Show(butGetItem2));
-        On(butUseItem, Needs(PlasticFish), Do(0), Finish(0));
-        Pick(1, butGetItem, goItem, row: FishKey, hint: 1);
-        On(butUseItem2, Needs(LockerKey), Do(2), Finish(2));
-        Pick(12, butGetItem2, goItem2, row: Worm, hint: 3);
+        Use(0, butUseItem, PlasticFish, Play(ani0, Sound("cupboard.open"), Play(ani01)), Show(butGetItem));
+        Pick(1, butGetItem, goItem, FishKey);
+        Use(2, butUseItem2, LockerKey, Sound("lock.open", .55), Sound("cupboard.open", 1), Play(ani02), Show(butGetItem2));
+        Pick(12, butGetItem2, goItem2, Worm);
     }
 }
 
@@ -79,17 +66,14 @@ sealed class Elmaq_10_3 : RoomPart      // the pictures: each hangs as high as i
 
     protected override void Init()
     {
-        var pictures = Dials(butClickMoves, positions: 4, winIndexs, sound: "Click", pull: Pull.Up, step: moveOffest, perDegree: 1, tick: moveOffest, look: Hang, winAfter: .5);
-        Step(0, Play(ani0), Disable(butUseItem), Show(butUseItem2));
-        Step(2, Play(ani02), Disable(butUseItem2));
+        Use(0, butUseItem, Gum, Play(ani0), Show(butUseItem2))
+            .Else(If(() => Inventory.instance.selectItemId == Painting, Sound("wood.slide", 1.5), Sound("wood.drop", 2.2), Replay(aniSlip)));     // without gum nothing holds it
+        Use(2, butUseItem2, Painting, Play(ani02));
         // They sink out of the way of the blind behind them. It rolls up from the niche with the key, and its roller lets go of the canvas over the rods.
         // When the key is taken, the blind comes down and they go back up.
-        Step(3, Solved(pictures), Disable(butClickMoves), Show(butGetItem), Glide(bottom), After(.3, Sound("cloth"), Sound("clockwork"), Play(aniWin), Play(aniCord)));
-        Step(1, Hide(butGetItem, goItem), Sound("cloth"), Rewind(aniWin, Glide(winIndexs)));
-        On(butUseItem, Needs(Gum, Keeps(Painting, Refuse()), Refuse(), Sound("wood.slide", 1.5), Sound("wood.drop", 2.2), Replay(aniSlip)), Do(0), Finish(0));     // without gum nothing holds the painting
-        On(butUseItem2, Needs(Painting), Do(2), Finish(1));
-        Win(pictures, Clue("Elmaq_10_GameInfo1"), Do(3), Finish(2));
-        On(butGetItem, Take(LockerKey, goItem), Do(1), Finish(3));
+        var pictures = Dials(butClickMoves, positions: 4, winIndexs, sound: "Click", pull: Pull.Up, step: moveOffest, perDegree: 1, tick: moveOffest, look: Hang, winAfter: .5);
+        Win(3, pictures, Clue("Elmaq_10_GameInfo1"), Disable(butClickMoves), Show(butGetItem), Glide(bottom), After(.3, Sound("cloth"), Sound("clockwork"), Play(aniWin), Play(aniCord)));
+        Pick(1, butGetItem, goItem, LockerKey, Sound("cloth"), Rewind(aniWin, Glide(winIndexs)));
     }
 
     void Hang(int picture, float height) => tranMoves[picture].Position = tranMoves[picture].Home - new Vector2(0, height);
@@ -112,13 +96,12 @@ sealed class Elmaq_10_4 : RoomPart      // the rods: as many parts out as the pi
     protected override void Init()
     {
         var room = Other<Elmaq_10>();
-        var rods = Wheels(butClicks, symbols: 4, Elmaq_10_3.winIndexs, clue: "Elmaq_10_GameInfo1", sound: "yek10_ShenSuo", winAfter: .1);
-        Step(3, Solved(rods), Disable(butClicks), Sound("glass.slide"), Play(aniWin), Show(butGetItem));
         Step(5, Hide(canvasCord), Sound("cloth"), Play(aniCanvas, Hide(aniCanvas)));
         Answers(butCanvas, aniTaut, "wood.creak");       // its cord is taut: the blind behind the pictures holds it
         Shown(If(() => aniCanvas.Active && !room.canvasCord.Active, Do(5)));      // once it is let go, it slips off before the eyes of the first who comes near
-        Win(rods, Do(3), Finish(0));
-        Pick(1, butGetItem, goItem, row: Rod, hint: 1);
+        Win(3, Wheels(butClicks, symbols: 4, Elmaq_10_3.winIndexs, clue: "Elmaq_10_GameInfo1", sound: "yek10_ShenSuo", winAfter: .1),
+            Disable(butClicks), Sound("glass.slide"), Play(aniWin), Show(butGetItem));
+        Pick(1, butGetItem, goItem, Rod);
     }
 }
 
@@ -128,8 +111,7 @@ sealed class Elmaq_10_5 : RoomPart      // the water under the hatch: the rod ha
 
     protected override void Init()
     {
-        Step(0, Sound("fishing"), Sound("water.splash", 1.9), Play(ani0, Hide(ani0), Fly(Wheel, tranItem)), Disable(butUseItem), Enable(star));
-        On(butUseItem, Needs(BaitedRod), Record(Wheel), If(() => !star.CanShow, UseUp(BaitedRod)), Do(0), Finish(0));
+        Use(0, butUseItem, BaitedRod, If(() => !star.CanShow, UseUp(BaitedRod)), Sound("fishing"), Sound("water.splash", 1.9), Play(ani0, Hide(ani0), Take(Wheel, tranItem)), Enable(star));
         Answers(pad, aniPad, "water.drop");     // the star's place, until the wheel is out of the way
         Star(star, Keeps(BaitedRod), ani02, Hide(ani02), UseUp(BaitedRod));
     }
@@ -142,7 +124,7 @@ sealed class Elmaq_10_6 : RoomPart      // the bucket, the other half of the key
     protected override void Init()
     {
         Step(0, Sound("box.open"), Play(aniOpen0), Show(butGetItem, goShow0), Hide(goHide0, Goto[0]));
-        Pick(1, butGetItem, goItem, row: OtherHalf, hint: 0);
+        Pick(1, butGetItem, goItem, OtherHalf);
     }
 }
 
@@ -156,10 +138,8 @@ sealed class Elmaq_10_6_0 : RoomPart    // its lid: ducks swim round the chosen 
     protected override void Init()
     {
         ducks = new(this, duckHomes, duckTurns);
-        Step(0, Play(ani0, Show(goItemShow), Hide(ani0), Toast()), Disable(butUseItem), Ready(ducks));
-        On(butUseItem, Needs(Wheel), Sound("yek01_FangZhi"), Do(0), Finish(0));
-        Shown(If(() => Finished(0) && !Finished(1), Toast()));
-        Host(ducks, Finish(1), Close(), Do<Elmaq_10_6>(0));
+        Use(0, butUseItem, Wheel, Sound("yek01_FangZhi"), Play(ani0, Show(goItemShow), Hide(ani0)), Ready(ducks));
+        Host(ducks, Close(), Do<Elmaq_10_6>(0));
     }
 }
 
@@ -169,10 +149,9 @@ sealed class Elmaq_10_7 : RoomPart      // the door to the deck
 
     protected override void Init()
     {
-        Step(0, Sound("lock.open", .75), Sound("morlo_mutougazhi", 1.7), Play(anim0, Close(), Do<Elmaq_10>(0)), Disable(OpenBtn0));
         Answers(bell, aniBell, "bell");
         Answers(buoy, aniBuoy, "wood.knock");
-        On(OpenBtn0, Needs(FishKey), Do(0), Finish(0));
+        Use(0, OpenBtn0, FishKey, Sound("lock.open", .75), Sound("morlo_mutougazhi", 1.7), Play(anim0, Close(), Do<Elmaq_10>(0)));
     }
 }
 

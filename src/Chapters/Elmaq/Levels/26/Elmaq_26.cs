@@ -41,9 +41,9 @@ sealed class Elmaq_26_0 : RoomPart      // the nest: what the warm eggs hold
 
     protected override void Init()
     {
-        Pick(0, GetMc[0], mc[0], row: Card, hint: 0);
-        Pick(1, GetMc[1], mc[1], row: Ball, hint: 1);
-        Pick(2, GetMc[2], mc[2], row: Notebook, hint: 2, Clue("Elmaq_26_GameInfo0"));
+        Pick(0, GetMc[0], mc[0], Card);
+        Pick(1, GetMc[1], mc[1], Ball);
+        Pick(2, GetMc[2], mc[2], Notebook, Clue("Elmaq_26_GameInfo0"));
     }
 }
 
@@ -55,11 +55,10 @@ sealed class Elmaq_26_1 : RoomPart      // the main switch: a number, then the l
 
     protected override void Init()
     {
-        var code = Keys(clickButtons, showNumRenders, switchCode, clue: "Elmaq_26_GameInfo0", sound: "yek-jisuanqi", lights: goClickLights,
-            wrong: aniReset, wrongSound: "yek_MiMaCuoWu2", winAfter: 0);
-        Step(20, Solved(code), Set(() => aniSure.Pose(1)), Hide(clickButtons), Hide(butSure), Play(aniWin, After(.5, Close(), Do<Elmaq_26>(0))));
+        var code = Keys(clickButtons, showNumRenders, switchCode, clue: "Elmaq_26_GameInfo0", lights: goClickLights,
+            wrong: aniReset, winAfter: 0);
         On(butSure, If(() => code.IsBegun, Sound("yek26_LaDown"), Play(aniSure, Try(code, Sound("yek26_LaUp"), Rewind(aniSure)))));
-        Win(code, Sound("yek26_MiOpen"), Do(20), Finish(0), UseUp(Notebook));
+        Win(20, code, Sound("yek26_MiOpen"), Set(() => aniSure.Pose(1)), Hide(clickButtons), Hide(butSure), Play(aniWin, After(.5, Close(), Do<Elmaq_26>(0))), UseUp(Notebook));
     }
 }
 
@@ -73,29 +72,23 @@ sealed class Elmaq_26_2 : RoomPart      // the flight desk: card, button, code, 
 
     protected override void Init()
     {
-        var code = Keys(clickButtons, showNumRenders, deskCode, clue: "Elmaq_26_GameInfo1", sound: "yek-jisuanqi", lights: goClickLights,
-            wrong: goCuoWuLight, wrongSound: "yek_MiMaCuoWu2", winAfter: 0);
-        Step(0, Sound("card", .5), Play(ani0, Show(goItemShow), Hide(goItemHide)), Disable(butUseItem), Show(butOpen0));
-        Step(1, Sound("iron.slide"), Play(aniOpen0), Show(goMiMaAnNiu), Hide(butOpen0));
-        Step(20, Solved(code), Fade(goMiMaAnNiu, null, .5), Fade(goMiMaPanel, null, .5, Play(aniOpen1, Show(goSelect, butClickUp, butClickDown, butFlameWaits))));
         Step(10, Finish(3), Enable(butClickUp), Disable(butClickDown), Show(goShowDown), Hide(goHideDown, flameCold), Set(() => goSelect.Position = butClickUp.Position));
-        Step(11, Hide(butClickUp, butFlameWaits), Show(goPanel2));
-
-        On(butUseItem, Needs(Card), Do(0), Finish(0));
-        On(butOpen0, Fade(null, goLight0, .2, Fade(goLight0, null, .2)), Do(1), Finish(1));
-        Win(code, Do(20), Finish(2));
-        On(butClickDown, Sound("lamp.flicker"), Play(aniNoWing, Close(), Open(3), Replay(Other<Elmaq_26_3>().aniHere)));     // to where her wing is missing
+        Use(0, butUseItem, Card, Sound("card", .5), Play(ani0, Show(goItemShow), Hide(goItemHide)), Show(butOpen0));
+        Press(1, butOpen0, Hide(butOpen0), Fade(null, goLight0, .2, Fade(goLight0, null, .2)), Sound("iron.slide"), Play(aniOpen0), Show(goMiMaAnNiu));
+        Win(20, Keys(clickButtons, showNumRenders, deskCode, clue: "Elmaq_26_GameInfo1", lights: goClickLights, wrong: goCuoWuLight, winAfter: 0),
+            Fade(goMiMaAnNiu, null, .5), Fade(goMiMaPanel, null, .5, Play(aniOpen1, Show(goSelect, butClickUp, butClickDown, butFlameWaits))));
+        On(butClickDown, Sound("lamp.flicker"), Play(aniNoWing, Open<Elmaq_26_3>(), Replay(Other<Elmaq_26_3>().aniHere)));     // to where her wing is missing
         Answers(butFlameWaits, aniNoWing, "yek_MiMaCuoWu2");      // no flame before she has her wing
-        On(butClickUp, Do(11), Finish(4), Close(), Do<Elmaq_26>(1), Do<Elmaq_26_3>(5));
+        Press(11, butClickUp, Hide(butClickUp, butFlameWaits), Show(goPanel2), Close(), Do<Elmaq_26>(1), Do<Elmaq_26_3>(5));
         Shown(If(() => Finished(4), Finish(5), Clue("Elmaq_26_GameInfo2")));
 
         Answers(gauge, aniGauge, "glass.clink");
         Answers(compass, aniCompass, "clockwork");
-        for (int i = 0; i < toggles.Length; i++) Answers(toggles[i], aniToggles[i], "wisk_02_kaiguan");
+        Answers(toggles, aniToggles, "wisk_02_kaiguan");
 
         // As long as she has no wing to put on, no hint leads to the button that shows where.
-        Shown(If(() => !butClickUp.CanClick && !Inventory.instance.checkCanUseToolById(Wing), Finish(3, actions: 1)));
-        Hidden(If(() => !butClickUp.CanClick, Finish(3, actions: 0)));
+        Shown(If(() => !Did(10) && !Inventory.instance.checkCanUseToolById(Wing), Finish(3, actions: 1)));
+        Hidden(If(() => !Did(10), Finish(3, actions: 0)));
     }
 }
 
@@ -106,11 +99,9 @@ sealed class Elmaq_26_3 : RoomPart      // beside the stork: her step, the scree
 
     protected override void Init()
     {
-        Step(2, Sound("bolt", 1.2), Play(ani0), Disable(butUseItem));
         Step(5, Enable(getStarsButtonV2));
-        On(butUseItem, Needs(Wing), Do<Elmaq_26>(6), Do<Elmaq_26_2>(10), Do(2), Finish(2));
-        Pick(1, butGetItem, goItem, row: Plate, hint: 0);
-
+        Use(2, butUseItem, Wing, Do<Elmaq_26>(6), Do<Elmaq_26_2>(10), Sound("bolt", 1.2), Play(ani0));
+        Pick(1, butGetItem, goItem, Plate);
         // While the screen is dark, no hint waits here for it.
         Shown(If(() => goHide.Active, Finish(1, actions: 1)), If(() => !goHide.Active, Finish(1), Clue("Elmaq_26_GameInfo1")));
         Hidden(If(() => goHide.Active, Finish(1, actions: 0)));
@@ -123,13 +114,9 @@ sealed class Elmaq_26_4 : RoomPart      // the lock of the gate
 
     ClickButton[] clickButtons; SceneObject[] goClickLights, showNumRenders; Anim aniReset, aniGate;
 
-    protected override void Init()
-    {
-        var code = Keys(clickButtons, showNumRenders, gateCode, clue: "Elmaq_26_GameInfo2", sound: "yek-jisuanqi", lights: goClickLights,
-            wrong: aniReset, wrongSound: "yek_MiMaCuoWu2", winAfter: 0);
-        Step(0, Solved(code), Play(aniGate));
-        Win(code, Do(0), Finish(0), After(.5, Close(), Do<Elmaq_26>(5)));
-    }
+    protected override void Init() =>
+        Win(0, Keys(clickButtons, showNumRenders, gateCode, clue: "Elmaq_26_GameInfo2", lights: goClickLights, wrong: aniReset, winAfter: 0),
+            Play(aniGate), After(.5, Close(), Do<Elmaq_26>(5)));
 }
 
 sealed class Elmaq_26_5 : RoomPart      // the pipe wall: gas to each of three taps
@@ -144,10 +131,8 @@ sealed class Elmaq_26_5 : RoomPart      // the pipe wall: gas to each of three t
     protected override void Init()
     {
         pipes = new(this, pipeLines, pipeStart, wants: tap => !Finished(tap + 1));
-        Step(19, Sound("lock.click", .6), Sound("glass.slide", 1), Play(ani0, Show(goItemShow, goItemShow1), Hide(ani0), Toast()), Disable(butUseItem), Ready(pipes));
         Step(10, Solved(pipes));
-        On(butUseItem, Needs(Plate), Do(19), Finish(0));
-        Shown(If(() => Finished(0) && !pipes.IsSolved, Toast()));
+        Use(19, butUseItem, Plate, Sound("lock.click", .6), Sound("glass.slide", 1), Play(ani0, Show(goItemShow, goItemShow1), Hide(ani0)), Ready(pipes));
         Shown(Burns(0), Burns(1), Burns(2));
         Host(pipes, Hatches(0), Hatches(1), Hatches(2), If(() => pipes.IsSolved, Do(10)));
         Unsaved([.. butMoves, .. goLight]);
@@ -170,10 +155,8 @@ sealed class Elmaq_26_6 : RoomPart      // the balloon on its basket: stars over
     protected override void Init()
     {
         balls = new(this, ballHomes, ballTurns, ballKinds);
-        Step(0, Sound("piece.put", .6), Play(ani0, Show(goItemShow), Hide(ani0), Toast()), Disable(butUseItem), Ready(balls));
-        Step(1, Solved(balls), Sound("yek26_DaKaiGame"), Play(goAni, Hide(goAni)), Hide(butUseItem), Show(butGetItem));
-        On(butUseItem, Needs(Ball, Refuse(), Sound("door.stuck"), Replay(aniEmpty)), Do(0), Finish(0));     // nothing turns while a ball is missing
-        Host(balls, Do(1), Finish(1));
-        Pick(2, butGetItem, goItem, row: Wing, hint: 2);
+        Use(0, butUseItem, Ball, Sound("piece.put", .6), Play(ani0, Show(goItemShow), Hide(ani0)), Ready(balls)).Else(Sound("door.stuck"), Replay(aniEmpty));     // nothing turns while a ball is missing
+        Host(1, balls, Sound("yek26_DaKaiGame"), Play(goAni, Hide(goAni)), Hide(butUseItem), Show(butGetItem));
+        Pick(2, butGetItem, goItem, Wing);
     }
 }

@@ -32,10 +32,9 @@ sealed class Elmaq_32_0 : RoomPart      // the bed: a thick book under the pillo
 
     protected override void Init()
     {
-        Step(0, Sound("pvr_32_yidongZhentou"), Play(anim0_MovePillow), Hide(OpenBtn0), Enable(Goto[0]));
         Step(1, Sound("pvr_dakaiBijiben"), Play(anim1_OpenBook), Enable(GetMc0), Disable(Goto[0]));
-        On(OpenBtn0, Do(0), Finish(0));
-        Pick(2, GetMc0, mc0, row: BlueApple, hint: 1);
+        Press(0, OpenBtn0, Sound("pvr_32_yidongZhentou"), Play(anim0_MovePillow), Enable(Goto[0]));
+        Pick(2, GetMc0, mc0, BlueApple);
     }
 }
 
@@ -45,11 +44,9 @@ sealed class Elmaq_32_0_0 : RoomPart    // its clasp: the right fruit under each
 
     ClickButton[] clickBtn;
 
-    protected override void Init()
-    {
-        var clasp = Dials(clickBtn, positions: 6, fruitDirs, clue: "Elmaq_32_GameInfo0", sound: "sarn_chilun0", tick: 60);
-        Win(clasp, UseUp(OpenNote), Finish(0), After(.8, Close(), Do<Elmaq_32_0>(1)));
-    }
+    protected override void Init() =>
+        Win(Dials(clickBtn, positions: 6, fruitDirs, clue: "Elmaq_32_GameInfo0", sound: "sarn_chilun0", tick: 60),
+            UseUp(OpenNote), After(.8, Close(), Do<Elmaq_32_0>(1)));
 }
 
 sealed class Elmaq_32_1 : RoomPart      // the left drawer, the toy drum on it
@@ -59,8 +56,8 @@ sealed class Elmaq_32_1 : RoomPart      // the left drawer, the toy drum on it
     protected override void Init()
     {
         Step(3, Sound("pvr_32_dakaiChouti"), Play(anim0), Enable(GetMc1), Hide(Goto[0]));
-        Pick(0, GetMc0, Mc0, row: Drumstick, hint: 0);
-        Pick(4, GetMc1, Mc1, row: RedBadge, hint: 1);
+        Pick(0, GetMc0, Mc0, Drumstick);
+        Pick(4, GetMc1, Mc1, RedBadge);
         Answers(drum, aniDrum, "drum");
     }
 }
@@ -80,19 +77,12 @@ sealed class Elmaq_32_1_0 : RoomPart    // its front: apples on branches
     protected override void Init()
     {
         apples = new(this, appleSize, appleStart, appleHomes, appleWay);
-        Step(0, Show(obj1), Hide(hollow[0]));
-        Step(1, Show(obj2), Hide(hollow[1]));
-        Step(2, Ready(apples), Hide(openBtn0));
-        Step(3, Solved(apples));
-        var begins = If(() => AreAllIn, Toast(), Do(2));
-        Effect[] missing = [Refuse(), Sound("wood.tap"), Replay(aniHollow[0]), Replay(aniHollow[1])];     // their empty places light up
-        On(openBtn0, Needs(RedApple, Needs(BlueApple, missing), Finish(1, actions: 1), Do(1), begins), Finish(0, actions: 1), Do(0), begins);
-        Shown(If(() => AreAllIn, Toast()));
-        Host(apples, Do(3), Finish(1), Close(), Do<Elmaq_32_1>(3));
+        var begins = If(() => Did(0, 1), Do(2));
+        Use(0, openBtn0, RedApple, Show(obj1), Hide(hollow[0]), begins);
+        Use(1, openBtn0, BlueApple, Show(obj2), Hide(hollow[1]), begins).Else(Sound("wood.tap"), Replay(aniHollow[0]), Replay(aniHollow[1]));     // their empty places light up
+        Step(2, Ready(apples));
+        Host(3, apples, Close(), Do<Elmaq_32_1>(3));
     }
-
-    /// <summary>Both apples are in, and the game is not yet won.</summary>
-    bool AreAllIn => Steps[0].TipIndex == 1 && Steps[1].TipIndex == 1;
 }
 
 sealed class Elmaq_32_2 : RoomPart      // the tin monkey sits on a note
@@ -101,19 +91,13 @@ sealed class Elmaq_32_2 : RoomPart      // the tin monkey sits on a note
 
     protected override void Init()
     {
-        Step(0, Sound("drum", .92, 1.32, 1.72), Play(anim0), Enable(GetMc0), Hide(OpenBtn0));
-        On(OpenBtn0, Needs(Drumstick), Do(0), Finish(0));
-        Pick(1, GetMc0, mc0, row: FoldedNote, hint: 1);
+        Use(0, OpenBtn0, Drumstick, Sound("drum", .92, 1.32, 1.72), Play(anim0), Enable(GetMc0));
+        Pick(1, GetMc0, mc0, FoldedNote);
         Answers(teddy, aniTeddy, "cloth");
     }
 }
 
-sealed class Elmaq_32_3 : RoomPart      // the rocking horse holds an apple
-{
-    ClickButton GetMc0; SceneObject Mc0;
-
-    protected override void Init() => Pick(0, GetMc0, Mc0, row: RedApple, hint: 0);
-}
+sealed class Elmaq_32_3 : _Template_PickupItem { Elmaq_32_3() => itemId = RedApple; }       // the rocking horse holds an apple
 
 sealed class Elmaq_32_4 : RoomPart      // the giraffe: a key round her neck, half a picture on her saddle
 {
@@ -121,9 +105,8 @@ sealed class Elmaq_32_4 : RoomPart      // the giraffe: a key round her neck, ha
 
     protected override void Init()
     {
-        Step(0, Play(anim0, Fly(Key, anim0), Hide(anim0)), Hide(GetMc0));
-        On(GetMc0, Record(Key), Sound("pvr_32_yaoshiNaxia"), Do(0), Finish(1));
-        Shown(If(() => !Finished(0), Clue("Elmaq_32_Mask1"), If(() => CheckGameInfo("Elmaq_32_Mask0"), Clue("Elmaq_32_GameInfo1")), Finish(0)));
+        Press(0, GetMc0, Sound("pvr_32_yaoshiNaxia"), Play(anim0, Take(Key, anim0), Hide(anim0)));
+        Shown(Clue("Elmaq_32_Mask1"), If(() => CheckGameInfo("Elmaq_32_Mask0"), Clue("Elmaq_32_GameInfo1")));
     }
 }
 
@@ -134,35 +117,21 @@ sealed class Elmaq_32_5 : RoomPart      // the middle drawer with the other half
     protected override void Init()
     {
         Step(0, Sound("drawer.open"), Play(anim0), Hide(Goto[1]), Enable(GetMc0));
-        Pick(1, GetMc0, mc0, row: Mother, hint: 1);
-        Shown(If(() => !Finished(0), Clue("Elmaq_32_Mask0"), If(() => CheckGameInfo("Elmaq_32_Mask1"), Clue("Elmaq_32_GameInfo1")), Finish(0)));
+        Pick(1, GetMc0, mc0, Mother);
+        Shown(Clue("Elmaq_32_Mask0"), If(() => CheckGameInfo("Elmaq_32_Mask1"), Clue("Elmaq_32_GameInfo1")));
     }
 }
 
-sealed class Elmaq_32_5_0 : RoomPart    // the picture from near, the star behind its torn edge
-{
-    GetStarsButtonV2 getStarsButtonV2;
-
-    protected override void Init() { }
-}
+sealed class Elmaq_32_5_0 : _Template_EmptyRoom { GetStarsButtonV2 getStarsButtonV2; }      // the picture from near, the star behind its torn edge
 
 sealed class Elmaq_32_5_1 : RoomPart    // the keyhole
 {
     ClickButton OpenBtn0; Anim anim0;
 
-    protected override void Init()
-    {
-        Step(0, Sound("key.in", .7), Sound("key.turn", .95), Play(anim0, Close(), Do<Elmaq_32_5>(0)), Hide(OpenBtn0));
-        On(OpenBtn0, Needs(Key), Do(0), Finish(0, actions: 1));
-    }
+    protected override void Init() => Use(0, OpenBtn0, Key, Sound("key.in", .7), Sound("key.turn", .95), Play(anim0, Close(), Do<Elmaq_32_5>(0)));
 }
 
-sealed class Elmaq_32_6 : RoomPart      // the doll's pram
-{
-    ClickButton GetMc0; SceneObject Mc0;
-
-    protected override void Init() => Pick(0, GetMc0, Mc0, row: Phone, hint: 0);
-}
+sealed class Elmaq_32_6 : _Template_PickupItem { Elmaq_32_6() => itemId = Phone; }      // the doll's pram
 
 sealed class Elmaq_32_7 : RoomPart      // the stump: stone monkeys round their mother
 {
@@ -172,12 +141,10 @@ sealed class Elmaq_32_7 : RoomPart      // the stump: stone monkeys round their 
 
     protected override void Init()
     {
-        var monkeys = Swap(clickPassword, start: [0, 1, 2, 3], PlacesOf(monkeyOrder), clue: "Elmaq_32_GameInfo2", sound: "click", lift: hightLightObj, seconds: .8);
-        Step(0, Show(useToolObj), Hide(openBtn0UseSculpture), Enable(clickPassword));
-        Step(1, Solved(monkeys), Sound("pvr_32_dakaiChouti"), Play(anim0_OpenDrawer), Disable(clickPassword), Enable(GetMc0));
-        On(openBtn0UseSculpture, Needs(Mother), Do(0), Finish(0));
-        Win(monkeys, UseUp(Phone), Do(1), Finish(1));
-        Pick(2, GetMc0, mc0, row: GreenBadge, hint: 2);
+        Use(0, openBtn0UseSculpture, Mother, Show(useToolObj), Enable(clickPassword));
+        Win(1, Swap(clickPassword, start: [0, 1, 2, 3], PlacesOf(monkeyOrder), clue: "Elmaq_32_GameInfo2", sound: "click", lift: hightLightObj, seconds: .8),
+            UseUp(Phone), Sound("pvr_32_dakaiChouti"), Play(anim0_OpenDrawer), Disable(clickPassword), Enable(GetMc0));
+        Pick(2, GetMc0, mc0, GreenBadge);
     }
 }
 
@@ -187,24 +154,17 @@ sealed class Elmaq_32_8 : RoomPart      // the latch of the crown
 
     protected override void Init()
     {
-        var opens = If(() => AreBothIn, Hide(openBtn0), Close(), Do<Elmaq_32>(11));
-        Step(0, Sound("lock.click", .5), Play(anim0_UseLeft, opens));
-        Step(1, Sound("lock.click", .5), Play(anim0_UseRight, opens));
-        On(openBtn0, Needs(RedBadge, Needs(GreenBadge), Finish(1, actions: 1), Do(1)), Finish(0, actions: 1), Do(0));
+        var opens = If(() => Did(0, 1), Close(), Do<Elmaq_32>(11));
+        Use(0, openBtn0, RedBadge, Sound("lock.click", .5), Play(anim0_UseLeft, opens));
+        Use(1, openBtn0, GreenBadge, Sound("lock.click", .5), Play(anim0_UseRight, opens));
     }
-
-    bool AreBothIn => Finished(0) && Finished(1);
 }
 
 sealed class Elmaq_32_tool_0 : RoomPart // the folded note
 {
     ClickButton openBtn0; Anim anim0;
 
-    protected override void Init()
-    {
-        Step(0, Play(anim0, Fly(OpenNote, openBtn0), Close()), Disable(openBtn0));
-        On(openBtn0, Clue("Elmaq_32_GameInfo0"), UseUp(FoldedNote), Record(OpenNote), Do(0), Finish(0), Sound("pvr_32_dakaiTishizhi"));
-    }
+    protected override void Init() => Press(0, openBtn0, Clue("Elmaq_32_GameInfo0"), UseUp(FoldedNote), Play(anim0, Take(OpenNote, openBtn0), Close()), Sound("pvr_32_dakaiTishizhi"));
 }
 
 sealed class Elmaq_32_tool_1 : RoomPart // the phone: a code of four, then its album
@@ -216,14 +176,10 @@ sealed class Elmaq_32_tool_1 : RoomPart // the phone: a code of four, then its a
 
     protected override void Init()
     {
-        var code = Keys(numberBtn, pointObj, phoneCode, sound: "Click", lights: numberLightObj, wrongSound: "pvr_32_mimaCuowu", winAfter: 0);
-        Step(0, Hide(openBtn0_TouchScene), Enable(numberBtn), Sound("pvr_chupingDakaiShouji"),
-            Play(anim0_BlackScene, Show(anim0_TouchScene), Hide(sceneObj, anim0_BlackScene),
+        Press(0, openBtn0_TouchScene, Enable(numberBtn), Sound("pvr_chupingDakaiShouji"), Play(anim0_BlackScene, Show(anim0_TouchScene), Hide(sceneObj, anim0_BlackScene),
                 Play(anim0_TouchScene, Sound("pvr_32_shoujiShanghua"), Hide(anim0_TouchScene), Show(anim1_ShowKeyboard), Play(anim1_ShowKeyboard))));
-        Step(1, Solved(code), Hide(anim1_ShowKeyboard), Show(anim2_IntoPicture), Hide(numberBtn), Enable(openBtn1_OpenPicture));
-        Step(2, Play(anim2_IntoPicture), Hide(openBtn1_OpenPicture));
-        On(openBtn0_TouchScene, Do(0), Finish(0));
-        Win(code, Sound("pvr_32_mimaZhengque"), Finish(1), Do(1));
-        On(openBtn1_OpenPicture, Sound("pvr_32_xiangceDakai"), Clue("Elmaq_32_GameInfo2"), Do(2), Finish(2));
+        Win(1, Keys(numberBtn, pointObj, phoneCode, sound: "Click", lights: numberLightObj, wrongSound: "pvr_32_mimaCuowu", winAfter: 0),
+            Sound("pvr_32_mimaZhengque"), Hide(anim1_ShowKeyboard), Show(anim2_IntoPicture), Hide(numberBtn), Enable(openBtn1_OpenPicture));
+        Press(2, openBtn1_OpenPicture, Sound("pvr_32_xiangceDakai"), Clue("Elmaq_32_GameInfo2"), Play(anim2_IntoPicture));
     }
 }

@@ -1,0 +1,120 @@
+using Engine;
+
+namespace Latchlight;
+
+/// <summary>An action of a step of the walkthrough, by its place among those of its view.</summary>
+public sealed record Deed(int Step, int Index, TipAction Action)
+{
+    /// <summary>A press of this button does it, with this thing from the bar or none.</summary>
+    internal bool IsBy(BaseButton button, int? item) => Action switch
+    {
+        { type: TipAction.Type.Click, clickTarget: { } name } => button.Name == name || button.HintName == name,
+        { type: TipAction.Type.UseItem, toolTarget: { } name } => (button.Name == name || button.HintName == name) && Action.toolId == item,
+        _ => false,
+    };
+
+    /// <summary>A lock or a game may be meant, or only a clue that is read.</summary>
+    internal bool IsRiddle => Action.type is TipAction.Type.PassGame or TipAction.Type.GameInfo;
+
+    internal bool IsLook => Action is { type: TipAction.Type.Empty or TipAction.Type.GameInfo } or { type: TipAction.Type.Click, clickTarget: null };
+}
+
+// What finishes the steps of the walkthrough. It follows from their actions: the button that one names, the lock or game that one means, the look that one asks for.
+public abstract partial class RoomPart
+{
+    readonly Dictionary<int, List<Deed>> doneBy = []; // the actions that a step of the view means, because the button that they name does it
+    readonly HashSet<TipAction> looks = [];
+
+    /// <summary>What can be solved here, and what that does.</summary>
+    IEnumerable<(object Puzzle, Effect[] Row)> Wins =>
+        locks.Select(opened => ((object)opened, opened.Row)).Concat(games.Select(hosted => ((object)hosted.Game, hosted.Won))).Where(puzzle => puzzle.Item2.Length > 0);
+
+    /// <summary>Finds out what finishes each step. One that some row names, with <c>Finish(i)</c>, is left to it.</summary>
+    void FollowWalk()
+    {
+        var said = AllEffects.OfType<Effects.Finish>().Select(finish => finish.Step).ToHashSet();
+        List<Deed> open = [.. Steps.Index().Where(step => !said.Contains(step.Index))
+            .SelectMany(step => step.Item.actions.Select((action, i) => new Deed(step.Index, i, action)))];
+
+        for (int i = 0; i < presses.Count; i++) presses[i] = (presses[i].Button, WithDeeds(presses[i].Button, presses[i].Row, open));
+        foreach (var way in Panel.Objects.OfType<ClickButton>().Where(way => way is GotoButton or GotoRoomButton))
+            if (DeedsOf(way, null, [], open) is { Length: > 0 } goes) way.onDown += () => Run(goes);
+
+        var solved = new HashSet<TipAction>();
+        foreach (var (puzzle, row) in Wins.ToList())
+            if (RiddleOf(puzzle, open) is { } riddle)
+            {
+                solved.UnionWith(Steps[riddle.Step].actions.Take(riddle.Index + 1));
+                Effect[] solves = [new Effects.Deeds([riddle]), .. row];
+                if (puzzle is Lock opened) opened.Row = solves;
+                else games[games.FindIndex(hosted => hosted.Game == puzzle)] = ((GameBase)puzzle, solves);
+            }
+
+        looks.UnionWith(open.Where(deed => deed.IsLook && !solved.Contains(deed.Action)).Select(deed => deed.Action));
+        Effect[] seen = [.. open.Where(deed => Steps[deed.Step].actions.Skip(deed.Index).All(looks.Contains)).Select(deed => new Effects.Deeds([deed]))];
+        if (seen.Length > 0) shown.Add(seen);
+    }
+
+    /// <summary>They stand behind what asks for a thing, for only then the press has worked; its brackets may ask for another one.</summary>
+    Effect[] WithDeeds(BaseButton button, Effect[] row, List<Deed> open)
+    {
+        int at = Array.FindLastIndex(row, effect => effect is Effects.Needs or Effects.Try);
+        var needs = at < 0 ? null : row[at] as Effects.Needs;
+        Effect[] asks = row[..(at + 1)], rest = row[(at + 1)..];
+        if (needs?.Then.Any(effect => effect is Effects.Needs) == true) asks[at] = needs with { Then = WithDeeds(button, needs.Then, open) };
+        return [.. asks, .. DeedsOf(button, needs?.Item, rest, open), .. rest];
+    }
+
+    /// <summary>The step that a press does says it for it: it may also be done by another press, or from another view.</summary>
+    Effect[] DeedsOf(BaseButton button, int? item, Effect[] row, List<Deed> open)
+    {
+        var deeds = open.FindAll(deed => deed.IsBy(button, item));
+        if (deeds.Count == 0) return [];
+        if (row.OfType<Effects.Do>().FirstOrDefault(step => step.Of == null) is not { } own) return [new Effects.Deeds(deeds)];
+        doneBy[own.Step] = [.. doneBy.GetValueOrDefault(own.Step, []).Union(deeds)];
+        return [];
+    }
+
+    /// <summary>What step k of the view does for the walkthrough.</summary>
+    internal Effects.Deeds DeedsBy(int k) => new(doneBy.GetValueOrDefault(k, []));
+
+    /// <summary>The action that a lock or a game means: the one with its clue, or the only one there is.</summary>
+    Deed? RiddleOf(object puzzle, List<Deed> open)
+    {
+        var riddles = open.FindAll(deed => deed.IsRiddle);
+        var own = riddles.FindAll(deed => puzzle is Lock { Clue: { } clue } ? deed.Action.gameInfo == clue : puzzle is GameBase && deed.Action.type == TipAction.Type.PassGame);
+        if (own.Count == 0 && Wins.Count() == 1) own = riddles;
+        return own.Select(deed => deed.Step).Distinct().Count() == 1 ? own[^1] : null;
+    }
+
+    /// <summary>So many actions of its step are done after this one. What can be done in any order may have been done before.</summary>
+    internal int CountAfter(Deed deed)
+    {
+        var (actions, now) = (Steps[deed.Step].actions, Steps[deed.Step].TipIndex);
+        List<int> StepsOf(TipAction action) => [.. doneBy.Where(by => by.Value.Exists(other => other.Action == action)).Select(by => by.Key)];
+        bool Waits(TipAction action) => StepsOf(action) is { Count: > 0 } own && !own.Exists(k => Did(k));
+        if (deed.Index < now || actions[now..deed.Index].Exists(before => Waits(before) || IsLook(deed.Action) && !IsLook(before))) return now;
+        int next = deed.Index + 1;
+        while (next < actions.Count && StepsOf(actions[next]).Count > 0 && !Waits(actions[next]) && !IsAgain(actions[next])) next++;
+        return actions.Skip(next).All(looks.Contains) ? actions.Count : next;
+
+        // The same press is asked for several times.
+        bool IsAgain(TipAction action) => (action.type, action.clickTarget, action.toolTarget, action.toolId) == (deed.Action.type, deed.Action.clickTarget, deed.Action.toolTarget, deed.Action.toolId);
+    }
+
+    /// <summary>An action that is only looked at. In front of a press it is no step of its own.</summary>
+    public bool IsLook(TipAction action) => looks.Contains(action);
+
+    /// <summary>A hint has shown a clue: the next one goes on to what it is good for.</summary>
+    internal void WasRead(RoomStep step)
+    {
+        if (IsLook(step.actions[step.TipIndex])) Reach(Steps.IndexOf(step), step.TipIndex + 1);
+    }
+
+    /// <summary>So many actions of a step are done. It is never fewer than before.</summary>
+    internal void Reach(int step, int actions)
+    {
+        if (actions > Steps[step].TipIndex) SetTips(Steps[step], actions, fromStart: false);
+        FindCurStep();
+    }
+}

@@ -1,0 +1,70 @@
+using System.Numerics;
+using Engine;
+
+namespace Latchlight;
+
+/// <summary>Lines that the finger draws from place to place: wires between sockets, a road through the cells of a board.</summary>
+public static class Pulling
+{
+    const float Stride = 10; // so far a quick finger goes between two looks at what lies under it
+
+    /// <summary>A line follows the finger from one place to another.</summary>
+    /// <param name="line">Seen only while the finger pulls it.</param>
+    /// <param name="joined">The finger let go over another place: from which to which.</param>
+    /// <param name="may">Whether a line can begin there.</param>
+    public static void Pull(this IReadOnlyList<BaseButton> places, Line line, Action<int, int> joined, Func<int, bool>? may = null)
+    {
+        line.Points = [];
+        foreach (var (from, place) in places.Index())
+        {
+            bool isPulling = false;
+            place.onDown += () =>
+            {
+                isPulling = may?.Invoke(from) != false;
+                if (isPulling) place.WhenLetGo(() => line.Points = []);
+            };
+            place.onDrag += finger =>
+            {
+                if (isPulling) line.Points = [line.PlaceOf(place), line.FromScreen(finger.Position)];
+            };
+            place.onUp += () =>
+            {
+                if (isPulling && places.At(Run.Current.Finger.Position) is var to and >= 0 && to != from) joined(from, to);
+            };
+        }
+    }
+
+    /// <summary>The finger goes through one place after the other.</summary>
+    /// <param name="may">Whether it can begin there.</param>
+    /// <param name="step">It came from one place to another; false if it can't go there.</param>
+    public static void PullThrough(this IReadOnlyList<BaseButton> places, Func<int, bool> may, Func<int, int, bool> step)
+    {
+        foreach (var (start, place) in places.Index())
+        {
+            int now = -1, over = -1;
+            var last = Vector2.Zero;
+            place.onDown += () => (now, over, last) = (may(start) ? start : -1, start, Run.Current.Finger.Start);
+            place.onDrag += finger =>
+            {
+                for (float left; now >= 0 && (left = Vector2.Distance(last, finger.Position)) > 0;)
+                {
+                    last = left <= Stride ? finger.Position : last + (finger.Position - last) * (Stride / left);
+                    if (places.At(last) is var next && next == over) continue;
+                    over = next;
+                    if (next >= 0 && next != now && step(now, next)) now = next;
+                }
+            };
+        }
+    }
+
+    /// <summary>Leads a line through the middle of these.</summary>
+    public static void Join(this Line line, params IEnumerable<BaseButton> places) => line.Points = [.. places.Select(line.PlaceOf)];
+
+    /// <summary>What a finger does to come from one place through others.</summary>
+    public static Gesture Through(this IReadOnlyList<BaseButton> places, params int[] way) => new(places[way[0]], way.Skip(1).Select(place => places[place].Middle));
+
+    static Vector2 PlaceOf(this Line line, BaseButton place) => line.FromScreen(place.Middle);
+
+    static int At(this IReadOnlyList<BaseButton> places, Vector2 finger) =>
+        places.Index().Where(place => place.Item.IsShown && place.Item.Covers(place.Item.Panel.FromScreen(finger))).Select(place => place.Index).DefaultIfEmpty(-1).Last();
+}

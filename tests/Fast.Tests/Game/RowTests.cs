@@ -1,0 +1,146 @@
+using Engine;
+using Latchlight.Workshop;
+using static Latchlight.TipAction.Type;
+using static Latchlight.ToolItem;
+
+namespace Latchlight.Tests;
+
+/// <summary>A level in the shortest rows: what finishes the steps of its walkthrough, when a game can be played and what stays solved is written nowhere.</summary>
+public class RowTests : GameTests
+{
+    const int Key = 0, Coin = 1, Lamp = 2, Gem = 3;
+
+    sealed class Test_01 : RoomPart
+    {
+        static readonly ToolItem[] Items = Table(Row(Key), Row(Coin), Row(Lamp), Row(Gem));
+        const string OpenAtFirst = "0 1 2 3";
+
+        NextButton next;
+
+        protected override void Init() => Step(0, Show(next));
+    }
+
+    sealed class Test_01_0 : RoomPart       // one step of the walkthrough: crack, crack, lid, key
+    {
+        ClickButton OpenBtn0, OpenBtn1, GetMc0; SceneObject coin, crack; Anim clip;
+
+        protected override void Init()
+        {
+            On(OpenBtn0, If(() => Did(0), Do(3)), Do(0));
+            Step(0, Show(crack));
+            Step(3, Show(OpenBtn1), Disable(OpenBtn0));
+            Press(1, OpenBtn1, Play(clip, Take(Coin, coin)), Enable(GetMc0));
+            Pick(2, GetMc0, Key);
+        }
+    }
+
+    sealed class Test_01_1 : RoomPart       // a place that takes a key and a coin, then a game, then the lamp that it uncovers
+    {
+        ClickButton OpenBtn0, GetMc0, lever; Anim clip, no;
+
+        protected override void Init()
+        {
+            var game = new Lever(this, lever);
+            var begins = If(() => Did(0, 1), Ready(game));
+            Use(0, OpenBtn0, Key, Play(clip, begins));
+            Use(1, OpenBtn0, Coin, begins).Else(Replay(no));
+            Host(2, game, Enable(GetMc0));
+            Pick(3, GetMc0, Lamp);
+        }
+    }
+
+    sealed class Test_01_2 : RoomPart       // a picture to be looked at, and a lock
+    {
+        ClickButton[] wheels; ClickButton GetMc0;
+
+        protected override void Init()
+        {
+            Shown(Clue("Test_01_GameInfo0"));
+            Win(0, Wheels(wheels, symbols: 3, [2], clue: "Test_01_GameInfo0"), Show(GetMc0));
+            Pick(1, GetMc0, Gem);
+        }
+    }
+
+    sealed class Test_01_3 : RoomPart       // a clue tells where the lamp belongs; the gem goes beside it
+    {
+        ClickButton OpenBtn0, OpenBtn1;
+
+        protected override void Init()
+        {
+            var opens = If(() => Did(0, 1), Do<Test_01>(0));
+            Use(0, OpenBtn0, Lamp, opens);
+            Use(1, OpenBtn1, Gem, opens);
+        }
+    }
+
+    sealed class Lever(RoomPart part, ClickButton lever) : PuzzleGame<Numbers, int>(part, new Counters([0], [1], 3))
+    {
+        protected override void Draw(Numbers state) { }
+        protected override Gesture GestureOf(int move) => lever;
+        protected override void Begin() => lever.onDown += () => Act(0);
+    }
+
+    static List<RoomStep> Walk()
+    {
+        static TipAction Tap(string name) => new() { type = Click, clickTarget = name };
+        static TipAction Use(int item, string on) => new() { type = UseItem, toolId = item, toolTarget = on };
+        static TipAction Read() => new() { type = TipAction.Type.GameInfo, gameInfo = "Test_01_GameInfo0" };
+        return [.. from step in new (string View, TipAction[] Actions)[]
+        {
+            ("01_0", [Tap("OpenBtn0"), Tap("OpenBtn0"), Tap("OpenBtn1"), Tap("GetMc0")]), ("01_1", [Use(Key, "OpenBtn0")]), ("01_1", [Use(Coin, "OpenBtn0"), new() { type = PassGame }, Tap("GetMc0")]),
+            ("01_2", [new() { type = Empty }]), ("01_2", [Read(), Tap("GetMc0")]), ("01_3", [Read(), Use(Lamp, "OpenBtn0"), Use(Gem, "OpenBtn1")]), ("01", [Tap("next")]),
+        } select new RoomStep { roomId = step.View, actions = [.. step.Actions] }];
+    }
+
+    [SetUp]
+    public void Open()
+    {
+        static string Row(string names) => string.Concat(names.Split(' ').Select((name, i) => $"<g id='{name}' x='{100 + i * 200}' y='300' hit='-60 -60 120 120'/>"));
+        const string Clips = "<g id='clip' dur='.5'><g fade='0; 1'/></g><g id='no' dur='.2'><g fade='1; 0; 1'/></g>";
+        Open([("01", Row("Goto0 Goto1 Goto2 Goto3 next")), ("01_0", "<g id='coin'/><g id='crack'/>" + Clips.Split("<g id='no'")[0] + Row("OpenBtn0 OpenBtn1 GetMc0")), ("01_1", Clips + Row("OpenBtn0 GetMc0 lever")),
+            ("01_2", "<g id='wheels0' x='500' y='300' hit='-60 -60 120 120'><g id='a'/><g id='b'/><g id='c'/></g>" + Row("GetMc0")), ("01_3", Row("OpenBtn0 OpenBtn1")),
+            ("GameInfo0", ""), ("items", string.Concat(Enumerable.Range(0, 4).Select(i => $"<g id='item{i}' name='moon-key'/>")))], Walk);
+        Player.isT = true; // its guide is done
+    }
+
+    [Test]
+    public void It_is_sound_and_won_in_every_manner() => Assert.That(LevelReport.Of("Test_01", OpenLevel), Is.Empty);
+
+    [Test]
+    public void What_goes_in_any_order_leaves_the_hints_to_what_is_missing()
+    {
+        foreach (int row in (int[])[Gem, Lamp]) Inventory.instance.pickUpItem(row, default);
+        Settle();
+        Tap("Goto3");
+        var step = Top.Steps[0];
+        foreach (var (item, place, done) in ((int, string, int)[])[(Gem, "OpenBtn1", 0), (Lamp, "OpenBtn0", 3)])
+        {
+            Inventory.instance.chooseItem(item);
+            Tap(place);
+            Assert.That(step.TipIndex, Is.EqualTo(done));
+        }
+    }
+
+    [Test]
+    public void A_game_says_that_it_can_be_played_once_both_things_are_in_and_again_when_one_comes_back()
+    {
+        foreach (int row in (int[])[Coin, Key]) Inventory.instance.pickUpItem(row, default);
+        Settle();
+        Tap("Goto1");
+        foreach (int item in (int[])[Coin, Key])
+        {
+            Assert.That(IsInvited, Is.False);
+            Inventory.instance.chooseItem(item);
+            Press("OpenBtn0");
+            Wait(1);
+        }
+        Assert.That(IsInvited);
+        Settle();
+        Back();
+        Press("Goto1");
+        Wait(1);
+        Assert.That(IsInvited);
+    }
+
+    static bool IsInvited => Run.Current.Screen.Panes.OfType<Panel>().Any(pane => pane is { Name: "toast", IsShown: true });
+}
