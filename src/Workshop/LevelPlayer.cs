@@ -159,6 +159,7 @@ public sealed class LevelPlayer : IDisposable
     void Make(Gesture gesture, Manner manner)
     {
         var place = PlaceOn(gesture.Button);
+        while (run.Finger.IsSecond(place)) Pass();
         string where = $"{Top.id} {gesture.Button.Name} {Game.CurRoomSteps.Count(step => step.HasFinish)}";
         run.Finger.Press(place);
         Pass();
