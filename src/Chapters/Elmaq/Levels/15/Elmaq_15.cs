@@ -55,7 +55,7 @@ sealed class Elmaq_15_2 : RoomPart      // four cups show their signs when they 
     protected override void Init()
     {
         Shown(Clue("Elmaq_15_GameInfo0"));
-        for (int i = 0; i < cups.Length; i++) Press(i, cups[i], Sound("clay.slide"), Play(aniCups[i]));
+        for (int i = 0; i < cups.Length; i++) Press(i, cups[i], Sound("clay.slide"), Meanwhile(Play(aniCups[i])));
     }
 }
 
