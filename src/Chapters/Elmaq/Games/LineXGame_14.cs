@@ -10,7 +10,6 @@ sealed class LineXGame_14(RoomPart part, int sheet, string map) : PuzzleGame<str
     ClickButton[] cells;
     Line[][] roads;         // for each map: one from each flag
     Anim[][] flags;         // each hangs, and flies when its road is there
-    Anim[] blanks;          // in each field: flashes if it was left out
     int pen = -1;
 
     Roads Map => (Roads)Rules;
@@ -67,8 +66,6 @@ sealed class LineXGame_14(RoomPart part, int sheet, string map) : PuzzleGame<str
             {
                 if (i % 2 == 0) AudioManager.Main.PlayNewSound(Joined, false, null);
                 flag.Play(from: 0);
-                if (Map.AreJoined(after))
-                    foreach (int field in Roads.Free(after)) blanks[field].Flash();
             }
         end();
     }
@@ -111,9 +108,6 @@ sealed class LineXGame_14(RoomPart part, int sheet, string map) : PuzzleGame<str
 
         public static bool IsJoined(string state, int flag) => state.Split(' ')[flag | 1] == "";
 
-        public bool AreJoined(string state) => Flags.Index().All(flag => IsJoined(state, flag.Index));
-        public static IEnumerable<int> Free(string state) => Enumerable.Range(0, Side * Side).Except(Read(state).SelectMany(road => road));
-
         /// <summary>The next field on a straight way, if there is one.</summary>
         public static int? Towards(int from, int to) =>
             from / Side == to / Side ? from + Math.Sign(to - from) : from % Side == to % Side ? from + Side * Math.Sign(to - from) : null;
@@ -155,6 +149,6 @@ sealed class LineXGame_14(RoomPart part, int sheet, string map) : PuzzleGame<str
             return Write(roads);
         }
 
-        public bool Solved(string state) => AreJoined(state) && !Free(state).Any();
+        public bool Solved(string state) => Flags.Index().All(flag => IsJoined(state, flag.Index)) && Read(state).Sum(road => road.Length) == Side * Side;
     }
 }

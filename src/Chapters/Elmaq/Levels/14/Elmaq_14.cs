@@ -118,7 +118,7 @@ sealed class Elmaq_14_4() : PennantView(2)      // the shelf with the cups
 
 sealed class Elmaq_14_5() : PennantView(3);     // the map on the wall, its crayons
 
-sealed class Elmaq_14_5_0 : RoomPart            // two maps without roads
+sealed class Elmaq_14_5_0 : RoomPart            // two maps without roads; only one way joins all flags of each
 {
     const string meadows = """
         B b b b b b
@@ -129,12 +129,12 @@ sealed class Elmaq_14_5_0 : RoomPart            // two maps without roads
         c c c c D d
         """;
     const string hills = """
-        D C c c a A
-        d E e c a B
-        d D e c A b
-        e e e C b b
-        e F f B b F
-        e E f f f f
+        B C c c c C
+        b E e d d D
+        b F e D F A
+        B f e E f a
+        A f f f f a
+        a a a a a a
         """;
 
     ClickButton openBtn0, getMc0, flap; SceneObject keyItem; Anim useAnim, aniGaps, aniSheet, anGeKaiAnim, aniFlap; LineXGame_14[] game; bool isPass;
