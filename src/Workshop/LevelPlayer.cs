@@ -139,7 +139,7 @@ public sealed class LevelPlayer : IDisposable
         {
             if (!CanOpen(Views.GetRoomPartById(step.roomId)!)) return; // what was solved has shut the view
             GoTo(step.roomId);
-            int keysLeft = puzzle is Keys ? puzzle.Way.Count() : 0; // a code that is left half typed is forgotten
+            int keysLeft = puzzle.IsForgetful ? puzzle.Way.Count() : 0; // a code that is left half typed is gone
             foreach (var gesture in puzzle.Way)
             {
                 Make(gesture, --keysLeft > 0 && manner == Manner.Backs ? Manner.Straight : manner);
