@@ -12,6 +12,7 @@ sealed class PopFrame
     const double GrowSeconds = .75, ShrinkSeconds = .3, ShadeSeconds = .2;
     const float SmallestZoom = .25f, ShadeAlpha = .5f;
 
+    const float Border = 30; // of the frame
     const float RoomScale = .92f, PopScale = .7f;
     static readonly Vector2 roomPlace = new(0, 29), popPlace = new(140, 114);
 
@@ -32,7 +33,11 @@ sealed class PopFrame
         frame = scene.Add(Interface.Panel("frame", Layers.PopUp - 1));
         frame.Visible = false;
         Back = new BackButton(scene, rooms.OnBackToPrev);
-        Run.Current.Finger.First = FinishGrowing;
+        Back.TakesPresses = shade.TakesPresses = () => rooms.Controller.allCanClick;
+        shade.Pressed = place =>
+        {
+            if (Back.CanClick && !SKRect.Inflate(rooms.CurrentRoomPart!.Panel.Area, Border, Border).Contains(place.X, place.Y)) rooms.OnBackToPrev();
+        };
     }
 
     /// <summary>Gives a view its place. Nothing of it is seen yet.</summary>
@@ -65,7 +70,7 @@ sealed class PopFrame
         (shade.Visible, shade.IsGhost, shade.Alpha) = (true, false, dark);
         Tween.Start(shade, ShadeSeconds, () => t => shade.Alpha = dark + (ShadeAlpha - dark) * t);
         var from = rooms.Room.gotoButtons.FirstOrDefault(way => way is { IsShown: true } && part.id == $"{rooms.Room.id}_{way.roomId}")?.Middle ?? Run.Current.Finger.Held?.Middle ?? Run.Current.Finger.Position;
-        growing = new(part, rooms.Controller.Hold(rooms), then);
+        growing = new(part, rooms.Controller.Hold(rooms, hurry: EndGrowing), then);
         growing.Tween = Tween.Start(part.Panel, GrowSeconds, () => t => Grow(part, from, t)).Ease(Ease.OutQuart).Then(EndGrowing);
         Grow(part, from, 0);
     }
@@ -142,14 +147,6 @@ sealed class PopFrame
             pane.Zoom = SmallestZoom + (1 - SmallestZoom) * progress;
             pane.Offset = (from - middle) * (1 - progress);
         }
-    }
-
-    // A press while it grows brings it to its full size, and does nothing else.
-    bool FinishGrowing()
-    {
-        if (growing == null) return false;
-        EndGrowing();
-        return true;
     }
 
     void EndGrowing()

@@ -273,6 +273,7 @@ public sealed class RoomManager : ILife
     /// <summary>The back button, or Esc.</summary>
     public void OnBackToPrev()
     {
+        Controller.Hurry();
         if (!Controller.allCanClick || _showParts.Count < 2) return;
         AudioManager.Main.PlayClick();
         Controller.RemoveTips();

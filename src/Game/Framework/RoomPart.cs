@@ -170,7 +170,8 @@ public abstract partial class RoomPart : ILife
     }
 
     /// <summary>Input waits until the end of what this returns, or of the view.</summary>
-    protected internal IDisposable Hold() => GameManager.instance!.Hold(this);
+    /// <param name="hurry">Called when the player wants to go on: ends at once what is only seen to move.</param>
+    protected internal IDisposable Hold(Action? hurry = null) => GameManager.instance!.Hold(this, hurry);
 
     /// <summary>From where an item is seen to fly: the thing itself, or the button that was pressed.</summary>
     internal Vector2 PlaceOf(SceneObject? thing) => thing?.OnScreen ?? pressed?.Middle ?? new(Screen.Width / 2, Screen.Height / 2);
@@ -209,7 +210,7 @@ public abstract partial class RoomPart : ILife
             foreach (var field in type.GetFields(BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public | BindingFlags.DeclaredOnly))
                 if (field.FieldType.IsSubclassOf(typeof(GameBase))) gameFields[field.FieldType] = new Binding(field.FieldType);
         SceneObject? Make(Art.Node node) => fields.Make(node) ?? gameFields.Values.Select(game => game.Make(node)).FirstOrDefault(made => made != null) ?? MakeUsual(node);
-        Panel = new Panel(drawings, id, Make) { Visible = false, TakesPresses = () => GameManager.instance?.allCanClick != false };
+        Panel = new Panel(drawings, id, Make) { Visible = false, Shields = !IsRoom, TakesPresses = () => GameManager.instance?.allCanClick != false };
         fields.Fill(this, Panel);
         type = IsRoom || Panel.Attributes.ContainsKey("full") ? RoomType.Big : RoomType.Small;
         var openers = Panel.Objects.OfType<GotoButton>().ToDictionary(button => int.Parse(button.roomId));
@@ -229,16 +230,25 @@ public abstract partial class RoomPart : ILife
         foreach (var thing in Panel.Objects.Where(thing => fields.Uses(thing.Name))) thing.Owner = game as ILife;
     }
 
-    // Ways need no field, nor does what is only pulled about.
+    // Ways need no field, nor does what only answers or is pulled about.
     static SceneObject? MakeUsual(Art.Node node) =>
         node.Id.StartsWith("GotoRoom") ? new GotoRoomButton()
         : node.Id.StartsWith("Goto") && char.IsAsciiDigit(node.Id[^1]) ? new GotoButton()
-        : node.Attributes.ContainsKey("pull") ? new ClickButton()
+        : node.Attributes.ContainsKey("answers") || node.Attributes.ContainsKey("pull") ? new ClickButton()
         : null;
+
+    /// <exception cref="Art.ArtException">It has no clip.</exception>
+    Anim AnswerOf(ClickButton thing)
+    {
+        string clip = $"ani{char.ToUpperInvariant(thing.Name[0])}{thing.Name[1..]}";
+        return Panel.Find(clip) as Anim ?? throw new Art.ArtException(Panel.File, 1, $"'{thing.Name}' answers, but there is no clip '{clip}'.");
+    }
 
     /// <summary>Sets its first looks, then what was done here before.</summary>
     internal void Enter()
     {
+        foreach (var thing in Panel.Objects.OfType<ClickButton>().ToList())
+            if (thing.Says("answers") is { } sound) Answers(thing, AnswerOf(thing), sound);
         Init();
         FollowWalk();
         SetFirstLooks();

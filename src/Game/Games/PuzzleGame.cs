@@ -218,10 +218,10 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
         GestureOf(move).Button.Shake();
     }
 
-    /// <summary>The player makes a move. One that comes while another is under way follows it.</summary>
+    /// <summary>The player makes a move. Those that come while another is under way follow it.</summary>
     public void Act(TMove move)
     {
-        if (IsMoving && waiting.Count == 0) waiting.Enqueue(move);
+        if (IsMoving) waiting.Enqueue(move);
         else if (IsOpen) Move(move);
     }
 

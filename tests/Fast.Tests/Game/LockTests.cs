@@ -208,9 +208,18 @@ public class LockTests : GameTests
         code = Top.Locks[0];
         foreach (string press in "keys2 clear keys3 keys3 keys3".Split(' ')) Press(press);
         Wait(.6);
-        Press("keys2");                                         // while the wrong one goes out
+        Press("keys2");                                         // while the wrong one goes out: it begins the next one
         Settle();
-        Assert.That((heard, code.Now), Is.EqualTo(("", new[] { -1, -1, -1 })));
+        Assert.That((heard, code.Now), Is.EqualTo(("", new[] { 2, -1, -1 })));
+    }
+
+    [Test]
+    public void A_lock_takes_every_tap_of_a_quick_finger()
+    {
+        Look("1");
+        foreach (string cup in "cups0 cups0 cups1 cups0".Split(' ')) Press(cup);
+        Settle();
+        Assert.That(Top.Locks[0].Now, Is.EqualTo(new[] { 0, 3 }));
     }
 
     [TestCase("0", "keys2 keys0", "keys2 keys0 keys1")]

@@ -49,7 +49,7 @@ public sealed class Wheels : Lock
             {
                 turning.Play(from: 0);
                 Run.Current.Clock.When(Life, () => !turning.IsPlaying, end);
-            });
+            }, isQuick: true);
         else
         {
             Draw();
