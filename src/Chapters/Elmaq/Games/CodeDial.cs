@@ -92,7 +92,8 @@ sealed class CodeDial : Lock
     /// <summary>A hand that turns the dial until it stands right. Where it does already, it turns it away first.</summary>
     IEnumerable<Vector2> HandTo(float angle)
     {
-        for (int i = 0; i < 2 || MathF.Abs(Left()) > .1f; i++) yield return Dials.Turned(dial, i < 2 ? Step : Left());
+        const int Longest = 40; // a dial that is full does not follow
+        for (int i = 0; i < 2 || i < Longest && MathF.Abs(Left()) > .1f; i++) yield return Dials.Turned(dial, i < 2 ? Step : Left());
 
         float Left() => MathF.IEEERemainder(angle - dial.Rotation, 360);
     }
