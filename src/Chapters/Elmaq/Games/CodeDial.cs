@@ -53,12 +53,14 @@ sealed class CodeDial : Lock
         isHeld = false;
         float from = QVTool.Math.StandardValue(dial.Rotation, -Step / 2, 360 - Step / 2);
         int digit = (int)MathF.Round(from / Step) % Digits;
-        if (turned >= Touched)
+        if (turned < Touched)
         {
-            Play("yek-jisuanqi");
-            Now[entered++] = digit;
-            Draw();
+            dial.Shake();
+            return;
         }
+        Play("yek-jisuanqi");
+        Now[entered++] = digit;
+        Draw();
         Turn(end => Tween.Start(dial, SettleSeconds, () => t => dial.Rotation = from + (digit * Step - from) * t).Then(() =>
         {
             end();

@@ -74,7 +74,11 @@ sealed class ShellGame(RoomPart part, int[][] tunes) : PuzzleGame(part)
     {
         if (isBusy || IsSolved) return;
         Sound(shell);
-        if (!isBegun) return;
+        if (!isBegun)
+        {
+            aniBaton.Flash(); // it is the snail who begins
+            return;
+        }
         played.Add(shell);
         Draw();
         if (played.Count == Tune.Length) Routine.Start(this, Judge);

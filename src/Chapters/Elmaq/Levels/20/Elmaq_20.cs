@@ -27,23 +27,25 @@ sealed class Elmaq_20 : RoomPart
 
 sealed class Elmaq_20_0 : RoomPart      // the left side tank: its arm wipes the glass, two kinds of fish swim behind it
 {
-    ClickButton wiper; Anim aniWipe;
+    ClickButton wiper, glass; Anim aniWipe, aniGlass;
 
     protected override void Init()
     {
         Shown(Clue("Elmaq_20_GameInfo0_1"));
         Press(0, wiper, Sound("wipe", .2, 1), Play(aniWipe));
+        Answers(glass, aniGlass, "bubbles");
     }
 }
 
 sealed class Elmaq_20_1 : RoomPart      // the right one, two other kinds
 {
-    ClickButton wiper; Anim aniWipe;
+    ClickButton wiper, glass; Anim aniWipe, aniGlass;
 
     protected override void Init()
     {
         Shown(Clue("Elmaq_20_GameInfo0_2"));
         Press(0, wiper, Sound("wipe", .2, 1), Play(aniWipe));
+        Answers(glass, aniGlass, "bubbles");
     }
 }
 
@@ -109,12 +111,13 @@ sealed class Elmaq_20_7 : RoomPart      // the shell organ: a snail conducts, th
 {
     static readonly int[][] aniWinIndexs = [[0, 2, 1, 3, 2], [0, 2, 1, 3, 2, 4], [0, 2, 1, 3, 2, 4, 0]];
 
-    ClickButton butGetItem; ClickButton[] clickButtons; SceneObject goItem; Anim aniWin; ShellGame game;
+    ClickButton butGetItem; ClickButton[] clickButtons; SceneObject goItem; Anim aniWin, aniBaton; ShellGame game;
 
     protected override void Init()
     {
         game = new(this, aniWinIndexs);
         Shown(Call(() => Other<Elmaq_20>().water.IsOn = false));
+        Grown(If(() => !Did(0), Sound("wood.tap", 0, .3), Replay(aniBaton)));      // that is who begins
         Hidden(Call(game.Leave));
         Host(0, game, Hide(clickButtons), Sound("yek20_DaKai"), Play(aniWin, Show(butGetItem)));
         Pick(1, butGetItem, goItem, Shell);
