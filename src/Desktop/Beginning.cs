@@ -20,8 +20,7 @@ sealed class Beginning
     public static void Check(Options options)
     {
         if (options.Level == null || LevelFolder.Find(options.Level) != null) return;
-        var built = LevelList.AllLevels.SelectMany(chapter => chapter).Where(level => level.IsBuilt).Select(level => level.LevelName);
-        throw new Refusal($"There is no level '{options.Level}'.{Mistake.Suggest(options.Level, built)}");
+        throw new Refusal($"There is no level '{options.Level}'.{Mistake.Suggest(options.Level, LevelList.Built)}");
     }
 
     /// <summary>Reads what will be needed first, on another thread. Whoever needs it hears of mistakes.</summary>
@@ -45,17 +44,9 @@ sealed class Beginning
         return isOver = true;
     }
 
-    // 03_1_0 is reached through 03 and 03_1.
     static void Open(RoomManager rooms, string view)
     {
         if (rooms.GetRoomPartById(view) is not { } part) throw new Refusal($"{rooms.CurrentRoomName} has no view '{view}'.{Mistake.Suggest(view, rooms.Parts.Select(part => part.id))}");
-        if (part.IsToolWin)
-        {
-            rooms.ShowToolWin(view);
-            return;
-        }
-        string[] way = view.Split('_');
-        if (rooms.CurrentRoomPart!.id != way[0]) rooms.ChangeMainRoom(way[0]);
-        foreach (string step in way.Skip(1)) rooms.ShowPop(step, false);
+        rooms.GoTo(part);
     }
 }

@@ -68,7 +68,9 @@ sealed unsafe class GameWindow : IDisposable
         return new Letterbox(frame.Width, frame.Height).FromPixels(new Vector2(x, y) * SDL_GetWindowPixelDensity(window));
     }
 
-    public void SwitchFullScreen() => SDL_SetWindowFullscreen(window, !SDL_GetWindowFlags(window).HasFlag(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN));
+    public bool IsFullScreen => SDL_GetWindowFlags(window).HasFlag(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN);
+
+    public void SwitchFullScreen() => SDL_SetWindowFullscreen(window, !IsFullScreen);
 
     /// <param name="icon">Square.</param>
     public void SetIcon(Frame icon)
@@ -87,6 +89,6 @@ sealed unsafe class GameWindow : IDisposable
     public void Dispose()
     {
         SDL_DestroyWindow(window);
-        SDL_Quit();
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO); // sound ends on its own thread
     }
 }

@@ -110,6 +110,7 @@ sealed class Play : IDisposable
     void LetTimePass()
     {
         double now = Now;
+        run.IsHeard = Speaker.IsHeard;
         run.Advance(Beginning.IsLoading ? Math.Max(now - last, Clock.Frame) : now - last);
         last = now;
     }
@@ -120,7 +121,7 @@ sealed class Play : IDisposable
         if (isComplete || !beginning.GoOn()) return;
         isComplete = true;
         if (GCSettings.LatencyMode == GCLatencyMode.NoGCRegion) GC.EndNoGCRegion(); // else it was more, and has ended by itself
-        Speaker.Open(run);
+        Speaker.Open(run.Sounds);
         window.SetIcon(icon.Result);
     }
 
@@ -152,6 +153,7 @@ sealed class Play : IDisposable
     {
         run.Dispose();
         window.Dispose();
+        Speaker.Close();
         preferences.Dispose();
     }
 }

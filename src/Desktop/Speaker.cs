@@ -5,23 +5,58 @@ using static SDL.SDL3;
 
 namespace Desktop;
 
-/// <summary>Lets the sounds of the game be heard. Without a sound device it plays on in silence.</summary>
+/// <summary>Lets the sounds of the game be heard. Without a sound device it plays on in silence, until there is one.</summary>
+/// <remarks>A sound server that hangs keeps waiting whoever opens or closes it: that happens on a thread of its own.</remarks>
 static unsafe class Speaker
 {
     const int Rate = 44100, Channels = 2;
 
+    // In milliseconds. A device that asks for nothing so long is gone, or its server hangs.
+    const int Gap = 500, Retry = 20_000, Farewell = 500;
+
+    static readonly ManualResetEventSlim isOver = new();
+    static readonly Thread thread = new(Work) { IsBackground = true, Name = "Speaker" };
+
     static SoundMixer mixer = null!;
     static float[] block = [];
+    static long asked = -Gap;
 
-    public static void Open(Run run)
+    /// <summary>A device plays the sounds now.</summary>
+    public static bool IsHeard => Environment.TickCount64 - Volatile.Read(ref asked) < Gap;
+
+    public static void Open(SoundMixer sounds)
     {
-        mixer = run.Sounds;
+        mixer = sounds;
+        thread.Start();
+    }
+
+    public static void Close()
+    {
+        isOver.Set();
+        if (thread.IsAlive) thread.Join(Farewell); // one that hangs ends with the game
+    }
+
+    static void Work()
+    {
         if (OperatingSystem.IsLinux() && NativeLibrary.TryLoad("libasound.so.2", out nint alsa) && NativeLibrary.TryGetExport(alsa, "snd_lib_error_set_handler", out nint setHandler))
             ((delegate* unmanaged[Cdecl]<delegate* unmanaged[Cdecl]<void>, int>)setHandler)(&SayNothing); // else it tells the player at length that there is no device
+        bool wasHeard;
+        do wasHeard = PlayAsLongAsHeard();
+        while (!isOver.Wait(wasHeard ? Gap : Retry));
+    }
+
+    /// <returns>False if there is nothing to play on.</returns>
+    static bool PlayAsLongAsHeard()
+    {
+        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) return false;
         var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = Channels, freq = Rate };
-        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) return;
         var stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Fill, 0);
-        run.IsHeard = stream != null && SDL_ResumeAudioStreamDevice(stream);
+        bool isOpen = stream != null && SDL_ResumeAudioStreamDevice(stream);
+        if (isOpen)
+            while (!isOver.Wait(Gap * 2) && IsHeard) { }
+        SDL_DestroyAudioStream(stream);
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        return isOpen;
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
@@ -30,6 +65,7 @@ static unsafe class Speaker
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static void Fill(nint data, SDL_AudioStream* stream, int wanted, int total)
     {
+        Volatile.Write(ref asked, Environment.TickCount64);
         int samples = wanted / sizeof(float) / Channels * Channels;
         if (samples <= 0) return;
         if (block.Length < samples) block = new float[samples];

@@ -17,7 +17,7 @@ public sealed class Run : IDisposable
     {
         Preferences = preferences;
         Random = seed is { } number ? new Random(number) : new Random();
-        Finger = new Finger(Screen);
+        Finger = new Finger(Screen, Clock);
         Sounds = new SoundMixer(sounds, patient: seed != null);
         current = this;
     }
@@ -53,6 +53,7 @@ public sealed class Run : IDisposable
         Finger.Update();
         if (!IsHeard) Sounds.Advance(seconds);
         Clock.Advance(seconds);
+        if (Finger.IsWaiting) Finger.Update(); // what it waited for may have ended, and then nobody might wake the game
         Preferences.Commit();
     }
 

@@ -10,9 +10,17 @@ static class LevelLook
     {
         if (part.id.Split('_') is ["tool", _]) return ToolData.instance.GetPopToolId(part.id) >= 0;
         int cut = part.id.LastIndexOf('_');
-        if (cut < 0) return true;
+        if (cut < 0) return OpenRooms().Contains(part);
         return Views.GetRoomPartById(part.id[..cut]) is { } parent && CanOpen(parent)
-            && parent.gotoButtons[int.Parse(part.id[(cut + 1)..])] is { CanClick: true } way && IsActive(way);
+            && parent.gotoButtons.ElementAtOrDefault(int.Parse(part.id[(cut + 1)..])) is { CanClick: true } way && IsActive(way);
+    }
+
+    static List<RoomPart> OpenRooms()
+    {
+        var rooms = new List<RoomPart> { Views.Room };
+        for (int i = 0; i < rooms.Count; i++)
+            rooms.AddRange(rooms[i].gotoRoomButtons.Where(way => way.CanClick && IsActive(way)).Select(way => Views.GetRoomPartById(way.RoomId)!).Except(rooms).ToList());
+        return rooms;
     }
 
     public static bool IsActive(SceneObject? thing) => thing?.IsThere != false;
@@ -51,8 +59,8 @@ static class LevelLook
     };
 
     /// <summary>The first thing that looks otherwise when the level is entered again, or null.</summary>
-    public static string? Difference(Dictionary<string, string> before, Dictionary<string, string> after) =>
-        (from thing in before.Keys.Union(after.Keys)
+    public static string? Difference(Dictionary<string, string> before, Dictionary<string, string> after, IReadOnlySet<string> except) =>
+        (from thing in before.Keys.Union(after.Keys).Except(except)
          let live = before.GetValueOrDefault(thing, "not there")
          let restored = after.GetValueOrDefault(thing, "not there")
          where live != restored

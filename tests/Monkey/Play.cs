@@ -236,7 +236,7 @@ sealed partial class Play : IDisposable
         MostPanes = Math.Max(MostPanes, Game.Screen.Panes.Count);
         if (compositor != null) Draw();
         if (Level is not { } level || !IsThere) return;
-        if (level.IsLeaving)
+        if (level.IsLeaving || level.IsWon)
         {
             IsWon = isJustWon = true;
             paid = null;

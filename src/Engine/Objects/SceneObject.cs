@@ -38,6 +38,11 @@ public class SceneObject : ILife
     /// <summary>False once its drawing has left the screen for good.</summary>
     public bool Exists => Panel.Exists;
 
+    /// <summary>It moves and rests with this: a game that its drawing belongs to.</summary>
+    public ILife? Owner { get; set; }
+
+    public bool Rests => (Owner ?? Parent)?.Rests == true;
+
     /// <summary>Its own switch. It is seen only if all its parents are on, too.</summary>
     public bool Active
     {

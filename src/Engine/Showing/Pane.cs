@@ -44,13 +44,16 @@ public abstract class Pane : ILife
     public virtual bool IsShown => Exists && Visible && Alpha > 0;
 
     /// <summary>It stands beside the window, perhaps on its way there.</summary>
-    public bool IsAway
+    public bool IsAway => !Reach.IntersectsWith(SKRect.Create(Screen.Width, Screen.Height));
+
+    /// <summary>What it covers right now.</summary>
+    internal SKRect Reach
     {
         get
         {
             var area = SKRect.Inflate(Area, Area.Width * (Zoom - 1) / 2, Area.Height * (Zoom - 1) / 2);
             area.Offset(Offset.X, Offset.Y);
-            return !area.IntersectsWith(SKRect.Create(Screen.Width, Screen.Height));
+            return area;
         }
     }
 
@@ -63,8 +66,13 @@ public abstract class Pane : ILife
     /// <summary>A press inside its area never reaches what lies below, also before one sees it come.</summary>
     public bool Shields { get; init; }
 
-    /// <summary>While this is false, presses on it do nothing.</summary>
-    public Func<bool>? TakesPresses { get; init; }
+    /// <summary>While this is false, presses on it wait.</summary>
+    public Func<bool>? TakesPresses { get; set; }
+
+    internal bool IsOpen => TakesPresses?.Invoke() != false;
+
+    /// <summary>What a press does that meets no button on a pane that shields.</summary>
+    public Action<Vector2>? Pressed { get; set; }
 
     /// <summary>Counts all changes: whoever draws the window sees that something is new.</summary>
     public int Version { get; private set; }

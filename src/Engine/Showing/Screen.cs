@@ -44,16 +44,19 @@ public sealed class Screen
         foreach (var pane in panes.ToArray()) Remove(pane);
     }
 
-    /// <summary>What a press at this place reaches.</summary>
-    public BaseButton? ButtonAt(Vector2 place)
+    /// <summary>What a press at this place reaches now.</summary>
+    public BaseButton? ButtonAt(Vector2 place) => AimAt(place) is { Pane.IsOpen: true } aim ? aim.Button : null;
+
+    /// <summary>What the player sees there, whether or not it takes a press now.</summary>
+    internal Aim AimAt(Vector2 place)
     {
         for (int i = panes.Count - 1; i >= 0; i--)
         {
             var pane = panes[i];
             if (!pane.Visible || pane.IsGhost) continue;
-            if (pane is Panel { IsShown: true } panel && panel.ButtonAt(panel.FromScreen(place)) is { } button) return pane.TakesPresses?.Invoke() == false ? null : button;
-            if (pane.Shields && pane.Area.Contains(place.X, place.Y)) return null;
+            if (pane is Panel { IsShown: true } panel && panel.ButtonAt(panel.FromScreen(place)) is { } button) return new(pane, button, button.FromScreen(place));
+            if (pane.Shields && pane.Reach.Contains(place.X, place.Y)) return new(pane, null, place);
         }
-        return null;
+        return default;
     }
 }

@@ -4,4 +4,7 @@ namespace Engine;
 public interface ILife
 {
     bool Exists { get; }
+
+    /// <summary>Its time stands still, and goes on later from where it was.</summary>
+    bool Rests => false;
 }

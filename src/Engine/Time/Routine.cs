@@ -10,6 +10,7 @@ public sealed class Routine(ILife owner) : ILife
     bool isStopped;
 
     public bool Exists => !isStopped && owner.Exists;
+    public bool Rests => owner.Rests;
 
     /// <summary>All that it waits for is forgotten.</summary>
     public void Stop() => isStopped = true;

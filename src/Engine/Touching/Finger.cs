@@ -2,10 +2,17 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>The one finger, or the mouse. What it does is kept in order until the next frame, so that no quick press is lost.</summary>
-public sealed class Finger(Screen screen)
+/// <summary>The one finger, or the mouse. What it does is kept in order until it can be done, so that no quick press is lost.</summary>
+/// <remarks>A press that comes while its thing takes none waits, with all that follows it. It is done on what the player saw there, or not at all.</remarks>
+public sealed class Finger(Screen screen, Clock clock)
 {
-    readonly Queue<(Step Step, Vector2 Place)> steps = new();
+    const double Twice = .3; // so soon nobody has yet seen what the press before has changed
+    const float Slip = 20;
+
+    readonly Queue<(Step Step, Vector2 Place, Aim Aim, bool IsSecond)> steps = new();
+    Vector2 pointer, lastPlace; // before what still waits
+    double lastTime = double.NegativeInfinity;
+    Aim last;
 
     enum Step { Move, Press, Release }
 
@@ -25,8 +32,8 @@ public sealed class Finger(Screen screen)
     /// <summary>The button under the pointer, pressed or not.</summary>
     public BaseButton? Over { get; private set; }
 
-    /// <summary>Asked at each press before any button: true takes it.</summary>
-    public Func<bool>? First { get; set; }
+    /// <summary>Called when a press would have to wait: what is only seen to move may come to its end at once.</summary>
+    public Action? Hurry { get; set; }
 
     /// <summary>What the mouse wheel does now, by so many notches; up is more than 0.</summary>
     public Action<float>? Wheel { get; set; }
@@ -34,26 +41,49 @@ public sealed class Finger(Screen screen)
     /// <summary>Called with each press, wherever it is.</summary>
     public event Action<Vector2>? Pressed;
 
-    public void Press(Vector2 place) => steps.Enqueue((Step.Press, place));
-    public void Move(Vector2 place) => steps.Enqueue((Step.Move, place));
-    public void Release(Vector2 place) => steps.Enqueue((Step.Release, place));
+    /// <summary>A press waits until its thing takes it.</summary>
+    public bool IsWaiting => steps.Count > 0;
+
+    public void Press(Vector2 place)
+    {
+        bool isSecond = IsSecond(place);
+        if (!isSecond) (last, lastPlace, lastTime) = (screen.AimAt(place), place, clock.RealNow); // else who taps on and on would never press anything new
+        Add(Step.Press, place, isSecond);
+    }
+
+    public void Move(Vector2 place) => Add(Step.Move, place);
+    public void Release(Vector2 place) => Add(Step.Release, place);
+
+    /// <summary>A press here would be the second one of a double click: meant for what the first one was, though that has already changed the picture.</summary>
+    public bool IsSecond(Vector2 place) => clock.RealNow - lastTime < Twice && Vector2.Distance(place, lastPlace) < Slip
+        && screen.AimAt(place) is var now && (now.Pane != last.Pane || now.Pane is { IsOpen: false });
 
     /// <summary>Lets go of what it holds: a press that began before something else took over never ends as one.</summary>
     public void Drop() => Held = null;
 
+    void Add(Step step, Vector2 place, bool isSecond = false)
+    {
+        pointer = place;
+        steps.Enqueue((step, place, last, isSecond));
+    }
+
     internal void Update()
     {
         bool isFresh = steps.Count > 0, wasHeld = false;
-        while (steps.TryDequeue(out var next))
+        while (steps.TryPeek(out var next))
         {
+            bool isThere = true;
+            if (next.Step == Step.Press && MustWait(next.Aim, next.IsSecond, out isThere)) break;
+            steps.Dequeue();
             Delta += next.Place - Position;
             Position = next.Place;
             if (next.Step == Step.Press)
             {
                 (IsDown, Start, Delta) = (true, next.Place, Vector2.Zero);
                 Pressed?.Invoke(next.Place);
-                Held = First?.Invoke() == true ? null : screen.ButtonAt(next.Place); // always searched anew
+                Held = isThere ? next.Aim.Button : null;
                 if (Held is { IsActive: true }) Held.Down();
+                else if (isThere && Held == null) next.Aim.Pane?.Pressed?.Invoke(next.Place);
             }
             if (next.Step == Step.Move) continue;
             // Pressed and released within one frame: the button hears all of it.
@@ -62,7 +92,17 @@ public sealed class Finger(Screen screen)
             if (next.Step == Step.Release) LetGo();
         }
         if (IsDown && !wasHeld) Hold();
-        if (isFresh) Over = screen.ButtonAt(Position);
+        if (isFresh) Over = screen.ButtonAt(pointer);
+    }
+
+    /// <param name="isThere">What it is meant for can still be pressed.</param>
+    bool MustWait(Aim aim, bool isSecond, out bool isThere)
+    {
+        if (aim.Pane is { IsOpen: false }) Hurry?.Invoke();
+        isThere = aim.IsThere(screen);
+        if (!isThere || aim.Pane!.IsOpen) return false;
+        isThere = !isSecond; // the first one does it already
+        return isThere;
     }
 
     void LetGo()

@@ -18,6 +18,8 @@ public sealed class BackButton
 
     public System.Numerics.Vector2 Middle => back.Middle;
 
+    public Func<bool>? TakesPresses { get => panel.TakesPresses; set => panel.TakesPresses = value; }
+
     /// <summary>A guided level may lock it.</summary>
     public bool CanClick { get => back.IsActive; set => back.IsActive = value; }
 

@@ -29,13 +29,23 @@ public sealed partial class GameManager
     }
 
     /// <summary>Shuts the gate until what this returns is disposed of, or its owner is gone. Whoever holds it opens only what it shut itself.</summary>
-    public IDisposable Hold(ILife owner)
+    /// <param name="hurry">Called when the player wants to go on: ends at once what is only seen to move.</param>
+    public IDisposable Hold(ILife owner, Action? hurry = null)
     {
         Run.Current.Finger.Drop();
-        var hold = new Pass(owner, holds);
+        var hold = new Pass(owner, holds, hurry);
         holds.Add(hold);
         return hold;
     }
+
+    /// <summary>The player wants to go on.</summary>
+    internal void Hurry()
+    {
+        foreach (var hold in holds.ToArray()) hold.Hurry?.Invoke();
+    }
+
+    /// <summary>Input waits for a view, or for something that moves in it.</summary>
+    internal bool IsHeldBy(RoomPart view) => holds.Any(hold => hold.Owner == view || hold.Owner is SceneObject thing && thing.Panel == view.Panel);
 
     void Set(ref bool flag, bool value)
     {
@@ -44,9 +54,10 @@ public sealed partial class GameManager
         if (!isOpen) Run.Current.Finger.Drop();
     }
 
-    sealed class Pass(ILife owner, HashSet<Pass> holds) : IDisposable
+    sealed class Pass(ILife owner, HashSet<Pass> holds, Action? hurry) : IDisposable
     {
         public ILife Owner => owner;
+        public Action? Hurry => hurry;
         public void Dispose() => holds.Remove(this);
     }
 }

@@ -42,6 +42,14 @@ public sealed partial class GameManager
     /// <summary>Where the guide speaks; null until it has said something.</summary>
     public MyDialogNewWin? dialogNew { get; private set; }
 
+    ShowHideTextInfo? hideTxtObj;
+
+    /// <summary>Some words stand over the room until they are tapped.</summary>
+    public void ShowHidGameInfo(string key) => (hideTxtObj ??= new ShowHideTextInfo(this)).ShowNeedTipTxt(key);
+
+    /// <summary>The button that goes on while something is said, or that answers a question; null if nothing is.</summary>
+    public BaseButton? Answer(bool agrees) => dialogNew?.Answer(agrees) ?? hideTxtObj?.Plate;
+
     /// <summary>The guide says a line; the action follows when the player goes on.</summary>
     /// <param name="no">What follows if the line is a question, and the player says no.</param>
     public void ShowDialog(int txtIndex, Action action, Action? no = null)

@@ -27,6 +27,9 @@ public sealed partial class GameManager : Scene
     /// <summary>The player has left through the exit, and what comes next is not there yet.</summary>
     public bool IsLeaving { get; private set; }
 
+    /// <summary>The player has won. It is kept, though the end of the level may still be seen.</summary>
+    public bool IsWon { get; private set; }
+
     /// <summary>The place of the level in the chapter's list.</summary>
     public int curLevel { get; private set; }
 
@@ -60,7 +63,7 @@ public sealed partial class GameManager : Scene
         Views.Unload(); // what its views still save as they close belongs to the old level
         var player = QVData.instance;
         Outside.instance.Reports.GetLevelData();
-        (curLevel, IsLeaving) = (player.curLevel, false);
+        (curLevel, IsLeaving, IsWon) = (player.curLevel, false, false);
         RoomDataController.instance.Load();
         GameInfo.instance.init(player.currentRoomName);
         var level = player.Level;
@@ -102,7 +105,18 @@ public sealed partial class GameManager : Scene
         if (QVData.instance.isT && QVData.instance.canShowRate()) showRateUsWin();
     }
 
-    /// <summary>The player leaves through the exit.</summary>
+    /// <summary>It is sure that the level will end: if the game is closed now, the player goes on with the next one.</summary>
+    internal void KeepWin()
+    {
+        if (IsWon) return;
+        IsWon = true;
+        var player = QVData.instance;
+        player.ForgetSaves(curLevel);
+        int next = LevelList.NextBuilt(player.Levels, curLevel);
+        if (!player.isVisit && next < player.Levels.Count) OneGameInfoControl.instance.SaveLev(next);
+    }
+
+    /// <summary>The player leaves through the exit, or the level ends by itself.</summary>
     public void NextLevel()
     {
         if (IsLeaving || Views.IsLoading) return; // a second press must not skip a level
@@ -112,6 +126,7 @@ public sealed partial class GameManager : Scene
         setAllCanNotClick();
         AudioManager.Main.ResetBGM();
 
+        KeepWin();
         QVData.instance.deleteOneLevelData(curLevel);
         QVData.instance.nextLevel();
         praise = new LevelEnd(this, curLevel, WayOn());
@@ -140,7 +155,11 @@ public sealed partial class GameManager : Scene
     /// <summary>Starts the level anew. Its saves were cleared before.</summary>
     public void rePlayCurLevel() => changer.FadeToScene("Main");
 
-    public void GotoLevSel() => changer.FadeToScene("RoomSelect");
+    public void GotoLevSel()
+    {
+        if (QVData.instance.isVisit) QVData.instance.OpenChapter(QVData.instance.curChap); // as the player knows it
+        changer.FadeToScene("RoomSelect");
+    }
 
     public void gotoMainMenu()
     {

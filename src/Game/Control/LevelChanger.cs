@@ -24,9 +24,12 @@ public sealed class LevelChanger : DDOLSingleton<LevelChanger>
 
     public Scene? Current { get; private set; }
 
+    /// <summary>The scene is on its way out.</summary>
+    public bool IsUnderWay => sceneName != null;
+
     public void FadeToScene(string name)
     {
-        bool isUnderWay = sceneName != null;
+        bool isUnderWay = IsUnderWay;
         sceneName = name;
         if (isUnderWay) return;
         if (Current == null)

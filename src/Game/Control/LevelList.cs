@@ -27,7 +27,7 @@ public sealed class LevelData(string name, Func<List<RoomStep>> steps)
     }
 }
 
-/// <summary>The chapters and their levels in the order of play. Some levels of Birsk and Ambrel are in no list.</summary>
+/// <summary>The chapters and their levels in the order of play.</summary>
 public static class LevelList
 {
     /// <summary>The levels of each chapter. A level's place in its list is kept in saved games.</summary>
@@ -70,6 +70,15 @@ public static class LevelList
 
     /// <summary>The chapters by their place in <see cref="AllLevels"/>. A chapter's record is saved under its name.</summary>
     public static readonly IReadOnlyList<string> AllRoomName = ["Elmaq", "Dovra", "Cedrin", "Birsk", "Ambrel"];
+
+    /// <summary>Levels that have a walkthrough, but no place in the order of play: hidden ones. Each opens by its name.</summary>
+    public static IReadOnlyList<LevelData> Hidden => hidden.Value;
+
+    static readonly Lazy<IReadOnlyList<LevelData>> hidden = new(() =>
+        [.. from scene in AllStep.Scenes.Except(AllLevels.SelectMany(chapter => chapter).Select(level => level.LevelName)) select new LevelData(scene, () => AllStep.Of(scene))]);
+
+    /// <summary>The names of all that can be played.</summary>
+    public static IEnumerable<string> Built => AllLevels.SelectMany(chapter => chapter).Concat(Hidden).Where(level => level.IsBuilt).Select(level => level.LevelName);
 
     /// <summary>The place of a chapter's last level.</summary>
     public static int LastOf(string chapter) => AllLevels[AllRoomName.ToList().IndexOf(chapter)].Count - 1;

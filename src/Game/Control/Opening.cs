@@ -17,10 +17,9 @@ public static class Opening
     public static bool Level(string scene)
     {
         int chapter = LevelList.AllRoomName.ToList().IndexOf(scene.Split('_')[0]);
-        int level = chapter < 0 ? -1 : LevelList.AllLevels[chapter].ToList().FindIndex(level => level.LevelName == scene);
-        if (level < 0 || !LevelList.AllLevels[chapter][level].IsBuilt) return false;
+        if (chapter < 0 || !LevelFolder.Has(scene)) return false;
         QVManager.instance.init();
-        QVData.instance.Visit(chapter, level);
+        QVData.instance.Visit(chapter, scene);
         LevelChanger.instance.FadeToScene("Main");
         return true;
     }

@@ -149,11 +149,14 @@ public sealed class QVData : DDOLSingleton<QVData>
         setCurLvl(curLevel);
     }
 
-    /// <summary>Opens a level by itself. One that the player has not reached yet changes nothing in the chapter.</summary>
-    public void Visit(int chapter, int level)
+    /// <summary>Opens a level by itself. One that the player has not reached yet, or never will by playing on, changes nothing in the chapter.</summary>
+    public void Visit(int chapter, string scene)
     {
         OpenChapter(chapter);
-        if (level <= maxLevel) setCurLvl(level);
+        var all = Levels.Concat(LevelList.Hidden.Where(hidden => hidden.LevelName.StartsWith(LevelList.AllRoomName[chapter]))).ToList();
+        int level = all.FindIndex(one => one.LevelName == scene);
+        if (level >= Levels.Count) Levels = all; // until the chapter is opened again
+        if (level <= maxLevel && LevelList.IsOnRoad(Levels, level)) setCurLvl(level);
         else (isVisit, curLevel, currentRoomName) = (true, level, Levels[level].LevelName);
     }
 
@@ -191,12 +194,18 @@ public sealed class QVData : DDOLSingleton<QVData>
     /// <summary>Forgets what was done in a level, so that it begins afresh.</summary>
     public void deleteOneLevelData(int lvl)
     {
+        ForgetSaves(lvl);
+        foreach (var step in Levels[lvl].LevelSteps) step.TipIndex = 0;
+    }
+
+    /// <summary>Nothing of a level is kept any more, though it may still be on the screen.</summary>
+    internal void ForgetSaves(int lvl)
+    {
         var level = Levels[lvl];
         foreach (string key in Store.Keys.Where(key => IsOf(level.LevelName, key)).ToList()) Store.Delete(key);
         ToolData.instance.Forget(level.LevelName);
         RoomDataController.instance.Forget(level.LevelName);
         GameInfo.instance.Forget(level.LevelName);
-        foreach (var step in level.LevelSteps) step.TipIndex = 0;
     }
 
     public void replayTheLvl(int lvl)

@@ -285,6 +285,20 @@ public sealed record Replay(Anim Clip) : Act
     protected override void Happen(RoomPart part) => Clip.Flash();
 }
 
+/// <summary>A phrase stands on a plate over the room until it is tapped.</summary>
+public sealed record Tell(string Phrase) : Act
+{
+    protected override void Happen(RoomPart part) => GameManager.instance!.ShowHidGameInfo(Phrase);
+}
+
+/// <summary>The level ends here, without an exit. It is won from the press on that brings this about.</summary>
+public sealed record EndLevel : Act
+{
+    protected override void Happen(RoomPart part) => GameManager.instance!.NextLevel();
+
+    protected internal override void Keep(RoomPart part) => GameManager.instance!.KeepWin();
+}
+
 /// <summary>"This can't be used here": what a thing says to an item by default, where it does more than that. To a bare hand it says nothing.</summary>
 public sealed record Refuse : Act
 {
@@ -300,10 +314,17 @@ public sealed record Close : Act
     protected override void Happen(RoomPart part) => part.DoWithBackBtn();
 }
 
-/// <summary>Opens a close-up of the view on top.</summary>
-public sealed record Open(int CloseUp) : Act
+/// <summary>Takes the player to any view of the level, unless he has left this one by then.</summary>
+public sealed record Open(Type View) : Act
 {
-    protected override void Happen(RoomPart part) => RoomManager.Instance().ShowPop($"{CloseUp}", false);
+    public RoomPart To => RoomManager.Instance().Parts.Single(view => view.GetType() == View);
+
+    protected override void Happen(RoomPart part)
+    {
+        if (RoomManager.Instance().IsOpen(part)) RoomManager.Instance().GoTo(To);
+    }
+
+    protected internal override void Keep(RoomPart part) => RoomManager.Instance().KeepRoom(To);
 }
 
 /// <summary>Judges what was entered. A code with such a row waits for it, instead of being judged when it is full.</summary>

@@ -8,9 +8,11 @@ namespace Latchlight;
 /// <remarks>The first close-up grows out of what was pressed, deeper ones appear at once. Closing takes effect at once; only the picture shrinks away.</remarks>
 sealed class PopFrame
 {
+    public const double ChangeSeconds = .3;
     const double GrowSeconds = .75, ShrinkSeconds = .3, ShadeSeconds = .2;
     const float SmallestZoom = .25f, ShadeAlpha = .5f;
 
+    const float Border = 30; // of the frame
     const float RoomScale = .92f, PopScale = .7f;
     static readonly Vector2 roomPlace = new(0, 29), popPlace = new(140, 114);
 
@@ -21,6 +23,8 @@ sealed class PopFrame
 
     public BackButton Back { get; }
 
+    public bool IsGrowing => growing != null;
+
     public PopFrame(RoomManager rooms)
     {
         this.rooms = rooms;
@@ -29,7 +33,11 @@ sealed class PopFrame
         frame = scene.Add(Interface.Panel("frame", Layers.PopUp - 1));
         frame.Visible = false;
         Back = new BackButton(scene, rooms.OnBackToPrev);
-        Run.Current.Finger.First = FinishGrowing;
+        Back.TakesPresses = shade.TakesPresses = () => rooms.Controller.allCanClick;
+        shade.Pressed = place =>
+        {
+            if (Back.CanClick && !SKRect.Inflate(rooms.CurrentRoomPart!.Panel.Area, Border, Border).Contains(place.X, place.Y)) rooms.OnBackToPrev();
+        };
     }
 
     /// <summary>Gives a view its place. Nothing of it is seen yet.</summary>
@@ -58,10 +66,11 @@ sealed class PopFrame
         frame.Visible = isSmall;
         if (then == null) return;
 
-        (shade.Visible, shade.IsGhost, shade.Alpha) = (true, false, 0);
-        Tween.Start(shade, ShadeSeconds, () => t => shade.Alpha = ShadeAlpha * t);
-        var from = Run.Current.Finger.Held?.Middle ?? Run.Current.Finger.Position;
-        growing = new(part, rooms.Controller.Hold(rooms), then);
+        float dark = shade.Visible ? shade.Alpha : 0; // another close-up stood here
+        (shade.Visible, shade.IsGhost, shade.Alpha) = (true, false, dark);
+        Tween.Start(shade, ShadeSeconds, () => t => shade.Alpha = dark + (ShadeAlpha - dark) * t);
+        var from = rooms.Room.gotoButtons.FirstOrDefault(way => way is { IsShown: true } && part.id == $"{rooms.Room.id}_{way.roomId}")?.Middle ?? Run.Current.Finger.Held?.Middle ?? Run.Current.Finger.Position;
+        growing = new(part, rooms.Controller.Hold(rooms, hurry: EndGrowing), then);
         growing.Tween = Tween.Start(part.Panel, GrowSeconds, () => t => Grow(part, from, t)).Ease(Ease.OutQuart).Then(EndGrowing);
         Grow(part, from, 0);
     }
@@ -84,6 +93,23 @@ sealed class PopFrame
             // Only at its smallest one sees through it: two rooms in one picture are hard to read.
             Tween.Start(pane, ShrinkSeconds, () => t => (pane.Zoom, pane.Alpha) = (1 - t * (1 - SmallestZoom), MathF.Min(1, 4 * (1 - t)))).Ease(Ease.In).Then(() => pane.Visible = false);
         }
+    }
+
+    /// <summary>The player goes to another room: one picture fades into the other.</summary>
+    public void Change(RoomPart from, RoomPart to)
+    {
+        Hide();
+        foreach (var room in rooms.Parts.Where(part => part.IsRoom))
+        {
+            Run.Current.Clock.StopTweens(room.Panel);
+            Stand(room.Panel);
+            room.Panel.Visible = room == from || room == to;
+        }
+        var panes = Run.Current.Screen.Panes.ToList();
+        bool isBehind = panes.IndexOf(to.Panel) < panes.IndexOf(from.Panel);
+        from.Panel.IsGhost = true;
+        Tween.Start(from.Panel, ChangeSeconds, () => t => (isBehind ? from : to).Panel.Alpha = isBehind ? 1 - t : t).Then(() => from.Panel.Visible = false);
+        if (!isBehind) to.Panel.Alpha = 0;
     }
 
     /// <summary>No close-up is seen any more.</summary>
@@ -121,14 +147,6 @@ sealed class PopFrame
             pane.Zoom = SmallestZoom + (1 - SmallestZoom) * progress;
             pane.Offset = (from - middle) * (1 - progress);
         }
-    }
-
-    // A press while it grows brings it to its full size, and does nothing else.
-    bool FinishGrowing()
-    {
-        if (growing == null) return false;
-        EndGrowing();
-        return true;
     }
 
     void EndGrowing()

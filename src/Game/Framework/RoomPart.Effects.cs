@@ -44,9 +44,13 @@ public abstract partial class RoomPart
     protected static Effect Clue(string key, Func<string>? value = null) => new Effects.Clue(key, value);
     protected static Effect Sound(string name, params double[] at) => new Effects.Sound(name, at);
     protected static Effect Replay(Anim clip) => new Effects.Replay(clip);
+    protected static Effect Tell(string phrase) => new Effects.Tell(phrase);
     protected static Effect Refuse() => new Effects.Refuse();
     protected static Effect Close() => new Effects.Close();
-    protected static Effect Open(int closeUp) => new Effects.Open(closeUp);
+
+    /// <summary>Takes the player to any view of the level, by its class: back to the room, into another close-up, into another room.</summary>
+    protected static Effect Open<TView>() where TView : RoomPart => new Effects.Open(typeof(TView));
+    protected static Effect EndLevel() => new Effects.EndLevel();
     protected static Effect Try(Keys code, params Effect[] ifWrong) => new Effects.Try(code) { Then = ifWrong };
     protected static Effect Lead(Action what) => new Effects.Lead(what);
     protected static Effect Call(Action what) => new Effects.Call(what);

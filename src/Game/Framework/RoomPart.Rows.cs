@@ -10,14 +10,24 @@ public abstract partial class RoomPart
     readonly Dictionary<int, (Effect[] Row, Action<int>? Look)> steps = [];
     readonly List<(BaseButton Button, Effect[] Row)> presses = [];
     readonly Dictionary<BaseButton, Place> places = [];
-    readonly List<Effect[]> shown = [], hidden = [], starts = [];
+    readonly List<Effect[]> shown = [], grown = [], hidden = [], starts = [];
     readonly List<Lock> locks = [];
     readonly List<Loop> loops = [];
     readonly List<OneAtATime> singles = [];
     readonly HashSet<SceneObject> unsaved = [];
+    int? roomStep;
 
     /// <summary>The ways to the close-ups.</summary>
     protected Ways Goto => new(this);
+
+    /// <summary>The ways to the level's other rooms, by their numbers.</summary>
+    protected RoomWays GotoRoom => new(this);
+
+    protected readonly struct RoomWays(RoomPart part)
+    {
+        /// <exception cref="Art.ArtException">The drawing has no such way.</exception>
+        public GotoRoomButton this[int room] => Array.Find(part.gotoRoomButtons, way => int.Parse(way.RoomId) == room) ?? throw new Art.ArtException(part.Panel.File, 1, $"there is no group 'GotoRoom{room}' for {part}.");
+    }
 
     protected readonly struct Ways(RoomPart part)
     {
@@ -51,11 +61,27 @@ public abstract partial class RoomPart
     /// <summary>Each time the view comes to the top.</summary>
     protected void Shown(params Effect[] row) => shown.Add(row);
 
-    /// <summary>Each time it is closed, also when the level ends.</summary>
+    /// <summary>Each time it was opened and stands there in its full size. Coming back to it from a closer view does not count.</summary>
+    protected void Grown(params Effect[] row) => grown.Add(row);
+
+    /// <summary>Each time it is closed, also when the player goes to another room or the level ends.</summary>
     protected void Hidden(params Effect[] row) => hidden.Add(row);
 
     /// <summary>How things look at first, where that does not follow from the steps: what some step shows is hidden, what some step enables is disabled.</summary>
     protected void Start(params Effect[] row) => starts.Add(row);
+
+    /// <summary>Of a level with several rooms: it is entered again in the one where it was left. Else it begins in its first room.</summary>
+    /// <param name="k">The step of the first room that keeps the number of the last one.</param>
+    protected void KeepsRoom(int k)
+    {
+        roomStep = k;
+        Step(k, RoomManager.Instance().StartIn);
+    }
+
+    internal void KeepRoom(RoomPart room)
+    {
+        if (roomStep is { } k) SaveStep(k, int.Parse(room.id));
+    }
 
     /// <summary>These stand as the player left them only until the level is left: a menu, a window on a screen.</summary>
     protected void Unsaved(params SceneObject[] things) => unsaved.UnionWith(things);
@@ -168,8 +194,9 @@ public abstract partial class RoomPart
     /// <param name="press">A clip for each wheel that answers its tap.</param>
     /// <param name="back">Buttons that turn each wheel back by one. For pictures that do not move by themselves.</param>
     /// <param name="anyOrder">Only which symbols they are counts, not on which wheel.</param>
-    protected Lock Wheels(ClickButton[] wheels, int symbols, int[] answer, int[]? start = null, string? clue = null, string? sound = null, Anim[]? press = null, ClickButton[]? back = null, bool anyOrder = false, double winAfter = 0) =>
-        new Wheels(this, wheels, symbols, answer, start, clue, sound, press, back, anyOrder, winAfter);
+    /// <param name="eitherWay">The answer may also be read from its end.</param>
+    protected Lock Wheels(ClickButton[] wheels, int symbols, int[] answer, int[]? start = null, string? clue = null, string? sound = null, Anim[]? press = null, ClickButton[]? back = null, bool anyOrder = false, bool eitherWay = false, double winAfter = 0) =>
+        new Wheels(this, wheels, symbols, answer, start, clue, sound, press, back, anyOrder, eitherWay, winAfter);
 
     /// <summary>A lock of things that a tap turns on by one position.</summary>
     /// <param name="turning">What turns, if not the buttons themselves.</param>
@@ -208,9 +235,10 @@ public abstract partial class RoomPart
     /// <param name="back">Takes back the last sign.</param>
     /// <param name="clear">Takes back all.</param>
     /// <param name="judgeAfter">So long a full display can still be mended.</param>
+    /// <param name="anyOrder">Only which keys they are counts. Each is chosen once, and its light burns until the code is judged.</param>
     protected Keys Keys(ClickButton[] keys, SceneObject[] shows, int[] answer, string? clue = null, string? sound = "yek-jisuanqi", SceneObject[]? lights = null,
-        Anim? wrong = null, string? wrongSound = "yek_MiMaCuoWu2", SceneObject? help = null, ClickButton? back = null, ClickButton? clear = null, double judgeAfter = 0, double winAfter = .5) =>
-        new Keys(this, keys, shows, answer, clue, sound, lights, wrong, wrongSound, help, back, clear, judgeAfter, winAfter);
+        Anim? wrong = null, string? wrongSound = "yek_MiMaCuoWu2", SceneObject? help = null, ClickButton? back = null, ClickButton? clear = null, double judgeAfter = 0, double winAfter = .5, bool anyOrder = false) =>
+        new Keys(this, keys, shows, answer, clue, sound, lights, wrong, wrongSound, help, back, clear, judgeAfter, winAfter, anyOrder);
 
     /// <summary>Clips of which only one at a time stands at its end. A press brings one: <c>On(cup, cups.Bring(2))</c>.</summary>
     /// <param name="look">What else changes with it: gets the number of the one that comes, or -1.</param>
@@ -246,7 +274,7 @@ public abstract partial class RoomPart
 
     /// <summary>All effects of the view, those in brackets included.</summary>
     public IEnumerable<Effect> AllEffects => steps.Values.Select(step => step.Row)
-        .Concat(presses.Select(press => press.Row)).Concat(shown).Concat(hidden).Concat(starts).Concat(locks.Select(opened => opened.Row)).Concat(games.Select(hosted => hosted.Won))
+        .Concat(presses.Select(press => press.Row)).Concat(shown).Concat(grown).Concat(hidden).Concat(starts).Concat(locks.Select(opened => opened.Row)).Concat(games.Select(hosted => hosted.Won))
         .SelectMany(row => row).SelectMany(effect => effect.All);
 
     // ---- running them

@@ -16,18 +16,21 @@ public enum RoomType
 /// <remarks>This half holds what all views can do; the words that levels are written with stand in RoomPart.Rows.cs and RoomPart.Effects.cs.</remarks>
 public abstract partial class RoomPart : ILife
 {
+    const string OtherRoom = "room";
+
     readonly Dictionary<Type, Binding> gameFields = [];
     BaseButton? pressed;
 
     protected RoomPart()
     {
-        string name = GetType().Name;
-        int tool = name.IndexOf("tool", StringComparison.OrdinalIgnoreCase);
-        id = tool > 0 ? name[tool..].ToLowerInvariant() : name[(name.IndexOf('_') + 1)..];
-        IsToolWin = tool > 0;
+        string[] name = GetType().Name.ToLowerInvariant().Split('_');
+        IsToolWin = name.Length > 2 && name[2].StartsWith("tool");
+        bool isInOtherRoom = name.Length > 2 && name[2].StartsWith(OtherRoom);
+        id = string.Join('_', name.Skip(IsToolWin || isInOtherRoom ? 2 : 1))[(isInOtherRoom ? OtherRoom.Length : 0)..];
     }
 
-    /// <summary>Elmaq_03_1_0 is the view "03_1_0", opened by the button Goto0 of "03_1"; Elmaq_07_tool_0 is "tool_0".</summary>
+    /// <summary>Elmaq_03_1_0 is the view "03_1_0", opened by the button Goto0 of "03_1"; Elmaq_07_tool_0 is "tool_0".
+    /// Elmaq_52_Room53 is another room of the level 52: "53", and Elmaq_52_Room53_1 its close-up "53_1".</summary>
     public string id { get; }
 
     public RoomType type { get; private set; }
@@ -45,6 +48,9 @@ public abstract partial class RoomPart : ILife
 
     /// <summary>The ways to the level's other rooms.</summary>
     public GotoRoomButton[] gotoRoomButtons { get; private set; } = [];
+
+    /// <summary>The way from this room straight to another one, if there is one.</summary>
+    public GotoRoomButton? WayTo(RoomPart room) => Array.Find(gotoRoomButtons, way => way.RoomId == room.id);
 
     /// <summary>The steps of the walkthrough that happen here.</summary>
     public List<RoomStep> Steps { get; } = [];
@@ -73,8 +79,8 @@ public abstract partial class RoomPart : ILife
         locks.ForEach(shut => shut.Shown()); // after the clue that the view itself may give
     }
 
-    /// <summary>It has grown to its full size.</summary>
-    public virtual void OnEndShow() { }
+    /// <summary>It was opened and has grown to its full size.</summary>
+    public virtual void OnEndShow() => grown.ForEach(Run);
 
     /// <summary>It was closed, or its level ends.</summary>
     public virtual void OnHide()
@@ -164,7 +170,8 @@ public abstract partial class RoomPart : ILife
     }
 
     /// <summary>Input waits until the end of what this returns, or of the view.</summary>
-    protected internal IDisposable Hold() => GameManager.instance!.Hold(this);
+    /// <param name="hurry">Called when the player wants to go on: ends at once what is only seen to move.</param>
+    protected internal IDisposable Hold(Action? hurry = null) => GameManager.instance!.Hold(this, hurry);
 
     /// <summary>From where an item is seen to fly: the thing itself, or the button that was pressed.</summary>
     internal Vector2 PlaceOf(SceneObject? thing) => thing?.OnScreen ?? pressed?.Middle ?? new(Screen.Width / 2, Screen.Height / 2);
@@ -203,7 +210,7 @@ public abstract partial class RoomPart : ILife
             foreach (var field in type.GetFields(BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public | BindingFlags.DeclaredOnly))
                 if ((field.FieldType.GetElementType() ?? field.FieldType) is var kind && kind.IsSubclassOf(typeof(GameBase))) gameFields[kind] = new Binding(kind); // several boards of one game share its groups
         SceneObject? Make(Art.Node node) => fields.Make(node) ?? gameFields.Values.Select(game => game.Make(node)).FirstOrDefault(made => made != null) ?? MakeUsual(node);
-        Panel = new Panel(drawings, id, Make) { Visible = false, TakesPresses = () => GameManager.instance?.allCanClick != false };
+        Panel = new Panel(drawings, id, Make) { Visible = false, Shields = !IsRoom, TakesPresses = () => GameManager.instance?.allCanClick != false };
         fields.Fill(this, Panel);
         type = IsRoom || Panel.Attributes.ContainsKey("full") ? RoomType.Big : RoomType.Small;
         var openers = Panel.Objects.OfType<GotoButton>().ToDictionary(button => int.Parse(button.roomId));
@@ -214,20 +221,34 @@ public abstract partial class RoomPart : ILife
     /// <summary>A mini-game that the view has a field for: its own fields get groups of the drawing, too.</summary>
     internal void Fill(GameBase game)
     {
-        if (gameFields.GetValueOrDefault(game.GetType()) is { } fields) fields.Fill(game, Panel);
-        else if (new Binding(game.GetType()).IsNeeded) throw new InvalidOperationException($"{GetType().Name} needs a field of the type {game.GetType().Name}, to give it its groups.");
+        if (!gameFields.TryGetValue(game.GetType(), out var fields))
+        {
+            if (new Binding(game.GetType()).IsNeeded) throw new InvalidOperationException($"{GetType().Name} needs a field of the type {game.GetType().Name}, to give it its groups.");
+            return;
+        }
+        fields.Fill(game, Panel);
+        foreach (var thing in Panel.Objects.Where(thing => fields.Uses(thing.Name))) thing.Owner = game as ILife;
     }
 
-    // Ways need no field, nor does what is only pulled about.
+    // Ways need no field, nor does what only answers or is pulled about.
     static SceneObject? MakeUsual(Art.Node node) =>
         node.Id.StartsWith("GotoRoom") ? new GotoRoomButton()
         : node.Id.StartsWith("Goto") && char.IsAsciiDigit(node.Id[^1]) ? new GotoButton()
-        : node.Attributes.ContainsKey("pull") ? new ClickButton()
+        : node.Attributes.ContainsKey("answers") || node.Attributes.ContainsKey("pull") ? new ClickButton()
         : null;
+
+    /// <exception cref="Art.ArtException">It has no clip.</exception>
+    Anim AnswerOf(ClickButton thing)
+    {
+        string clip = $"ani{char.ToUpperInvariant(thing.Name[0])}{thing.Name[1..]}";
+        return Panel.Find(clip) as Anim ?? throw new Art.ArtException(Panel.File, 1, $"'{thing.Name}' answers, but there is no clip '{clip}'.");
+    }
 
     /// <summary>Sets its first looks, then what was done here before.</summary>
     internal void Enter()
     {
+        foreach (var thing in Panel.Objects.OfType<ClickButton>().ToList())
+            if (thing.Says("answers") is { } sound) Answers(thing, AnswerOf(thing), sound);
         Init();
         FollowWalk();
         SetFirstLooks();

@@ -17,13 +17,15 @@ public class GotoButton : ClickButton
     }
 }
 
-/// <summary>Goes to another room of the level: "GotoRoom03" to 03.</summary>
+/// <summary>Goes to another room of the level: "GotoRoom03" to 03. A clip in its group is the door: it plays before, and backwards when the player comes back through it.</summary>
 public class GotoRoomButton : ClickButton
 {
     /// <summary>Happens just before.</summary>
     public Action? action { get; set; }
 
     public string RoomId => Name["GotoRoom".Length..];
+
+    public Anim? Door => Children.OfType<Anim>().FirstOrDefault(clip => !clip.Loops);
 
     public virtual void GotoRoom()
     {

@@ -26,6 +26,9 @@ public abstract class PuzzleGame : GameBase, ISolvable, ILife
     public bool IsSolved { get; private set; }
     public bool Exists => Part.Exists;
 
+    /// <summary>It is the player's turn, and he looks at something else: its clocks stand still, and what moves in it.</summary>
+    public bool Rests => IsOpen && Part.Exists && !RoomManager.Instance().IsInSight(Part);
+
     protected RoomPart Part { get; }
 
     /// <summary>Input waits until the end of what this returns.</summary>
@@ -69,6 +72,7 @@ public abstract class PuzzleGame : GameBase, ISolvable, ILife
 
     /// <summary>The presses that solve it from how it stands, if it has its own.</summary>
     public virtual IEnumerable<Gesture> Way => [];
+    public virtual bool IsForgetful => false;
 
     internal override void SetUp()
     {
@@ -214,10 +218,10 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
         GestureOf(move).Button.Shake();
     }
 
-    /// <summary>The player makes a move. One that comes while another is under way follows it.</summary>
+    /// <summary>The player makes a move. Those that come while another is under way follow it.</summary>
     public void Act(TMove move)
     {
-        if (IsMoving && waiting.Count == 0) waiting.Enqueue(move);
+        if (IsMoving) waiting.Enqueue(move);
         else if (IsOpen) Move(move);
     }
 

@@ -1,12 +1,10 @@
-using System.Reflection;
 using static Latchlight.TipAction.Type;
 
 namespace Latchlight.Tests;
 
 public class WalkthroughTests
 {
-    static readonly Dictionary<string, List<RoomStep>> all = typeof(AllStep).GetProperties(BindingFlags.Static | BindingFlags.Public)
-        .ToDictionary(list => list.Name["Level_".Length..], list => (List<RoomStep>)list.GetValue(null)!);
+    static readonly Dictionary<string, List<RoomStep>> all = AllStep.Scenes.ToDictionary(scene => scene, AllStep.Of);
 
     // The figures of the design: a row that an edit loses or doubles shows here.
     [TestCase("Elmaq", 54, 1145, 560, 328, 185, 79, 25, 6)]
@@ -40,21 +38,19 @@ public class WalkthroughTests
     }
 
     [Test]
-    public void Each_level_on_the_road_has_its_own_walkthrough_numbered_for_the_reports()
+    public void Each_level_has_its_own_walkthrough_numbered_for_the_reports()
     {
         Assert.That(LevelList.AllLevels.Select(chapter => chapter.Count), Is.EqualTo(new[] { 54, 54, 54, 42, 49 }));
+        Assert.That(LevelList.Hidden.Select(level => level.LevelName), Is.EquivalentTo("01 4 18 29 40 41 43 48 51 52 53 54".Split(' ').Select(number => $"Birsk_{number}").Append("Ambrel_7")));
+        foreach (var (chapter, levels) in LevelList.AllRoomName.Zip(LevelList.AllLevels)) Assert.That(levels, Has.All.Matches<LevelData>(level => level.LevelName.StartsWith(chapter + "_")));
         var unused = new Dictionary<string, List<RoomStep>>(all);
-        foreach (var (chapter, levels) in LevelList.AllRoomName.Zip(LevelList.AllLevels))
-            foreach (var level in levels)
-            {
-                Assert.That(level.LevelName, Does.StartWith(chapter + "_"));
-                Assert.That(unused.Remove(level.LevelName, out var steps), $"{level.LevelName} comes twice or has no walkthrough");
-                Assert.That(level.LevelSteps, Is.SameAs(steps));
-                var numbers = level.LevelSteps.SelectMany(step => step.actions.Select(action => (step.stepIndex, action.tipStepArrayIndex, action.tipIndex, action.tipRoomName)));
-                Assert.That(numbers, Is.EqualTo(steps!.SelectMany((step, i) => step.actions.Select((_, j) => (i, i, j, step.roomId)))));
-            }
-        Assert.That(unused.Keys, Is.EquivalentTo("01 4 18 29 40 41 43 48 51 52 53 54".Split(' ').Select(number => $"Birsk_{number}").Append("Ambrel_7")));
-        Assert.That(unused.Values.SelectMany(steps => steps).SelectMany(step => step.actions), Has.All.Matches<TipAction>(action => action is { tipStepArrayIndex: 0, tipIndex: 0, tipRoomName: null }));
+        foreach (var level in LevelList.AllLevels.SelectMany(levels => levels).Concat(LevelList.Hidden))
+        {
+            Assert.That(unused.Remove(level.LevelName, out var steps), $"{level.LevelName} comes twice or has no walkthrough");
+            Assert.That(level.LevelSteps, Is.SameAs(steps));
+            var numbers = level.LevelSteps.SelectMany(step => step.actions.Select(action => (step.stepIndex, action.tipStepArrayIndex, action.tipIndex, action.tipRoomName)));
+            Assert.That(numbers, Is.EqualTo(steps!.SelectMany((step, i) => step.actions.Select((_, j) => (i, i, j, step.roomId)))));
+        }
     }
 
     [Test]

@@ -13,7 +13,9 @@ public class BarTests : GameTests
         // A map in three pieces, nine coins that look the same, boxes of three matches.
         static readonly ToolItem[] Items = Table(Row(Map, pieces: 3), Row(Map, pieces: 3), Row(Map, pieces: 3), Row(Coins, pieces: 9), Row(Matches, uses: 3), Row(Key));
 
-        protected override void Init() { }
+        ClickButton door;
+
+        protected override void Init() => On(door, Needs(Key));
     }
 
     static Inventory Bar => Inventory.instance;
@@ -22,7 +24,7 @@ public class BarTests : GameTests
     static bool NameShown => Run.Current.Screen.Panes.Any(pane => pane is Panel { Name: "tip", Visible: true });
 
     [SetUp]
-    public void Play() => Open([("01", ""), ("items", string.Concat(Enumerable.Range(0, 6).Select(i => $"<g id='item{i}' name='moon-key'/>")))]);
+    public void Play() => Open([("01", "<g id='door' hit='200 200 300 300'/>"), ("items", string.Concat(Enumerable.Range(0, 6).Select(i => $"<g id='item{i}' name='moon-key'/>")))]);
 
     [Test]
     public void The_bar_is_the_same_when_the_level_is_entered_again([Values(1, 2)] int seed)
@@ -89,6 +91,23 @@ public class BarTests : GameTests
     }
 
     [Test]
+    public void A_thing_that_is_pulled_out_of_the_bar_is_chosen_and_used_where_it_is_dropped()
+    {
+        Bar.pickUpItem(KeyRow, default);
+        Settle();
+        foreach (var (place, selected, held) in (ReadOnlySpan<(System.Numerics.Vector2, int, string)>)[(new(900, 600), Key, "3: 1/1 1 uses"), (Find<BaseButton>("door").Middle, -1, "")])
+        {
+            Finger.Press(Bar.Items[0].Middle);
+            Wait(Clock.Frame);
+            Finger.Move(place);
+            Wait(Clock.Frame);
+            Finger.Release(place);
+            Settle();
+            Assert.That((Bar.selectItemId, Held, Bar.Scroll), Is.EqualTo((selected, held, 0)));
+        }
+    }
+
+    [Test]
     public void What_takes_the_finger_away_leaves_the_bar_in_order()
     {
         Bar.pickUpItem(KeyRow, default);
@@ -106,9 +125,10 @@ public class BarTests : GameTests
 
         Finger.Press(empty);
         Wait(Clock.Frame);
+        Assert.That(Bar.selectItemId, Is.EqualTo(Key));
         gate.Dispose();
         Finger.Release(empty);
         Settle();
-        Assert.That(Bar.selectItemId, Is.EqualTo(Key), "a press that came too early does nothing when it ends");
+        Assert.That(Bar.selectItemId, Is.EqualTo(-1), "a press that came too early is done now");
     }
 }

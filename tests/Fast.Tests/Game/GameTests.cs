@@ -54,13 +54,13 @@ public abstract class GameTests
     }
 
     /// <summary>Writes the drawings and opens the first level.</summary>
-    /// <param name="walks">The walkthrough of each level. With one alone, all views belong to it.</param>
+    /// <param name="walks">The walkthrough of each level.</param>
     protected void Open((string View, string Drawing)[] drawings, params Func<List<RoomStep>>[] walks)
     {
         this.walks = walks.Length == 0 ? [() => []] : walks;
         foreach (var (view, drawing) in drawings) File.WriteAllText(Path.Combine(folder, view + ".svg"), $"<svg width='1280' height='720' palette='elmaq'>{drawing}</svg>");
         var views = GetType().GetNestedTypes(BindingFlags.NonPublic).Where(type => !type.IsAbstract && type.IsSubclassOf(typeof(RoomPart)))
-            .ToLookup(type => this.walks.Length == 1 ? "Test_01" : type.Name[..7]);
+            .ToLookup(type => string.Join('_', type.Name.Split('_').Take(2)));
         foreach (var level in views) LevelFolder.Add(level.Key, folder, level);
         Enter();
     }

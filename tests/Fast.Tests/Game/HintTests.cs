@@ -17,12 +17,12 @@ public class HintTests : GameTests
     // Room 01 leads to 02, that to 03 and back. A dead end comes first in the list of ways.
     sealed class Test_01 : Plain { static readonly ToolItem[] Items = Table(Row(Pouch, window: "tool_1"), Row(Box, window: "tool_2")); }
     sealed class Test_01_3 : Plain;
-    sealed class Test_02 : Plain;
-    sealed class Test_03 : Plain;
-    sealed class Test_03_2 : Plain;
-    sealed class Test_03_2_1 : Plain;
-    sealed class Test_03_4 : Plain;
-    sealed class Test_04 : Plain;
+    sealed class Test_01_Room02 : Plain;
+    sealed class Test_01_Room03 : Plain;
+    sealed class Test_01_Room03_2 : Plain;
+    sealed class Test_01_Room03_2_1 : Plain;
+    sealed class Test_01_Room03_4 : Plain;
+    sealed class Test_01_Room04 : Plain;
     sealed class Test_01_tool_1 : Plain;
     sealed class Test_01_tool_1_0 : Plain;
     sealed class Test_01_tool_2 : Plain;
@@ -83,6 +83,17 @@ public class HintTests : GameTests
         GoTo(here);
         Assert.That((Ask(), Player.TipNum), Is.EqualTo((pointsAt, QVData.StartTipsNum - 1)));
         Assert.That((Ask(), Player.TipNum), Is.EqualTo((pointsAt, QVData.StartTipsNum - 1)), "asked again, it costs nothing");
+    }
+
+    [Test]
+    public void Where_nothing_can_be_done_yet_the_lamp_leads_on()
+    {
+        Play(("01_3", new()), ("03_4", Press()));
+        Assert.That(Ask(), Is.EqualTo("Goto3"), "one has to come there");
+        GoTo("01_3");
+        Assert.That(Ask(), Is.EqualTo("back"), "that was not enough");
+        Back();
+        Assert.That(Ask(), Is.EqualTo("GotoRoom02"));
     }
 
     [Test]

@@ -16,7 +16,7 @@ public class LevelChangeTests : GameTests
         // Something is still to come when the player leaves, and when the next level is about to load.
         protected override void Init()
         {
-            On(later, After(.1, Save(0), Take(1), Clue("late")), After(1.3, Open(0)));
+            On(later, After(.1, Save(0), Take(1), Clue("late")), After(1.3, Open<Test_01_0>()));
             Hidden(Save(7), Finish(0, actions: 0));
         }
     }
@@ -40,7 +40,17 @@ public class LevelChangeTests : GameTests
         protected override void Init() { }
     }
 
-    void Play() => Open([("01", "<g id='later' hit='0 0 300 300'/><g id='next' hit='400 0 300 300'/>"), ("01_0", ""), ("02", ""), ("03", ""), ("items", "<g id='item0' name='moon-key'/><g id='item1' name='ruby'/>")],
+    sealed class Elmaq_27 : RoomPart
+    {
+        protected override void Init() { }
+    }
+
+    sealed class Birsk_51 : RoomPart
+    {
+        protected override void Init() { }
+    }
+
+    void Play() => Open([("01", "<g id='later' hit='0 0 300 300'/><g id='next' hit='400 0 300 300'/>"), ("01_0", ""), ("02", ""), ("03", ""), ("27", ""), ("51", ""), ("items", "<g id='item0' name='moon-key'/><g id='item1' name='ruby'/>")],
         () => [new() { roomId = "01", actions = [new()] }], () => [], () => []);
 
     [Test]
@@ -75,6 +85,19 @@ public class LevelChangeTests : GameTests
         log.Clear();
         Enter();
         Assert.That(log, Is.EqualTo(new[] { "Init", "Step3(2)", "Step1(0)", "OnShow, 1 held, open" }));
+    }
+
+    [TestCase("Elmaq_27", 54)]
+    [TestCase("Birsk_51", 42)]
+    public void A_level_beside_the_road_opens_by_name_and_leads_back_to_its_chapter(string scene, int levels)
+    {
+        Play();
+        Assert.That(Opening.Level(scene));
+        Settle();
+        Assert.That(Views.CurrentRoomName, Is.EqualTo(scene));
+        Game.NextLevel();
+        Settle();
+        Assert.That((LevelChanger.instance.Current?.GetType(), Player.Levels.Count, Player.curLevel, Player.maxLevel), Is.EqualTo((typeof(SelectLevelScene), levels, 0, 0)));
     }
 
     [Test]

@@ -8,11 +8,12 @@ public class TouchTests : GameTests
 
     sealed class Test_01 : RoomPart
     {
-        ClickButton behind, before, read, other, moved;
+        ClickButton behind, before, read, other, moved, play; Anim clip;
 
         protected override void Init()
         {
             foreach (var button in (ClickButton[])[behind, before, other, moved]) On(button, Call(() => heard += button.Name + " "));
+            On(play, Play(clip, Call(() => heard += "played ")));
             On(read, Call(() => GameManager.instance!.showGameInfo("Test_01_GameInfo0")));
             foreach (var button in (ClickButton[])[read, other]) button.onUp += () => heard += $"/{button.Name} ";
         }
@@ -29,7 +30,7 @@ public class TouchTests : GameTests
     [SetUp]
     public void Play()
     {
-        Open([("01", "<g id='behind' hit='0 0 200 200'/><g id='before' hit='0 0 200 200'/><g id='read' hit='300 0 200 200'/><g id='other' hit='600 0 200 200'/><g id='Goto0' hit='900 0 200 200'/>"
+        Open([("01", "<g id='behind' hit='0 0 200 200'/><g id='before' hit='0 0 200 200'/><g id='read' hit='300 0 200 200'/><g id='other' hit='600 0 200 200'/><g id='Goto0' hit='900 0 200 200'/><g id='play' hit='900 400 200 200'/><g id='cat' hit='0 400 200 200' answers='cat'/><g id='aniCat' dur='.5'/>"
             + "<g id='clip' dur='1'><g x='300' y='400' move='0 0; 50 0'><g id='moved' hit='0 0 200 200'/></g></g>"),
             ("01_0", "<g id='other' hit='0 0 1280 720'/>"), ("GameInfo0", ""), ("items", "")]);
         heard = "";
@@ -68,6 +69,7 @@ public class TouchTests : GameTests
         Finger.Release(other);
         Settle();
         Assert.That((Game.Windows.Count, heard), Is.EqualTo((0, "")), "it closed the window and nothing else");
+        Wait(.3);                                               // else it would be a double click on the window
         Press(other);
         Assert.That(heard, Is.EqualTo("other /other "));
     }
@@ -91,13 +93,37 @@ public class TouchTests : GameTests
         Press("Goto0");
         Wait(.1);
         Assert.That((Game.allCanClick, Top.Panel.Zoom < 1), Is.EqualTo((false, true)));
-        Press("other");
-        Assert.That((heard, Game.allCanClick, Top.Panel.Zoom), Is.EqualTo(("grown ", true, 1)));
-        Press("other");
-        Press(new System.Numerics.Vector2(100, 195));            // the room, beside the close-up
-        Assert.That(heard, Is.EqualTo("grown inside "));
-        Game.Back();
+        Press(Top.Panel.ToScreen(new(300, 300)));                // where one sees it now
+        Assert.That((heard, Game.allCanClick, Top.Panel.Zoom), Is.EqualTo(("grown inside ", true, 1)));
+        Press(new System.Numerics.Vector2(100, 195));            // the dark beside it
+        Press(new System.Numerics.Vector2(100, 195));
+        Assert.That((heard, Top.IsRoom), Is.EqualTo(("grown inside ", true)), "a double click closes it, and goes no further");
         Press("other");
         Assert.That(heard, Is.EqualTo("grown inside other /other "), "the room answers while the close-up still shrinks");
+    }
+
+    [Test]
+    public void What_only_answers_needs_no_field()
+    {
+        Press("cat");
+        Assert.That((Find<ClickButton>("cat").clickSnd, Find<Anim>("aniCat").IsPlaying), Is.EqualTo(("cat", true)));
+    }
+
+    [Test]
+    public void A_press_that_comes_while_something_moves_is_done_when_that_has_ended()
+    {
+        foreach (string name in (string[])["play", "play", "behind", "other"]) Press(name); // "behind" lies under "before"
+        Assert.That(heard, Is.Empty);
+        Settle();
+        Assert.That(heard, Is.EqualTo("played before other /other "));
+        Wait(.3);
+
+        heard = "";
+        Find<Anim>("clip").Pose(0);
+        Press("play");
+        Press("before");
+        Find<SceneObject>("before").Active = false;
+        Settle();
+        Assert.That(heard, Is.EqualTo("played "), "what lay behind was not meant");
     }
 }

@@ -11,6 +11,9 @@ public static partial class AllStep
     public static List<RoomStep> Of(string scene) =>
         typeof(AllStep).GetProperty($"Level_{scene}")?.GetValue(null) as List<RoomStep> ?? throw new ArgumentException($"There is no walkthrough for '{scene}'.");
 
+    /// <summary>All levels that have one.</summary>
+    public static IEnumerable<string> Scenes => typeof(AllStep).GetProperties().Where(list => list.Name.StartsWith("Level_")).Select(list => list.Name["Level_".Length..]);
+
     /// <summary>Begins a level's walkthrough afresh.</summary>
     public static void resetRoomStep(List<RoomStep> curStep)
     {

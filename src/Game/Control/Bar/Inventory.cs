@@ -19,7 +19,7 @@ public sealed class Inventory
     readonly List<Item> allItem = [];
     readonly Panel up;
     readonly ItemInfoShow itemInfoShow;
-    Item? downItem;
+    Item? downItem, pulled;
     float scroll, scrollStart;
     bool hasDrag;
 
@@ -66,7 +66,7 @@ public sealed class Inventory
     {
         foreach (var item in allItem) item.Remove();
         allItem.Clear();
-        (selectItem, downItem) = (null, null);
+        (selectItem, downItem, pulled) = (null, null, null);
         while (allItem.Count < LeastSlots) AddSlot();
         Scroll = 0;
     }
@@ -194,8 +194,37 @@ public sealed class Inventory
 
     internal void Drag(Finger finger)
     {
-        float way = finger.Position.Y - finger.Start.Y;
-        if (!Game.allCanClick || !canMove || !hasDrag && Math.Abs(way) < DragStart) return;
+        if (!Game.allCanClick) return;
+        if (pulled == null && finger.Position.X < Window.Left && downItem is { hasItem: true }) Pull(downItem, finger);
+        if (pulled != null) pulled.Follow(finger.Position);
+        else if (canMove && FurthestScroll < 0) Drag(finger, finger.Position.Y - finger.Start.Y);
+    }
+
+    /// <summary>A thing is pulled out of the bar: it is chosen, and used where it is dropped.</summary>
+    void Pull(Item item, Finger finger)
+    {
+        itemInfoShow.hide();
+        AudioManager.Main.PlayClick();
+        Select(pulled = item);
+        finger.Held!.WhenLetGo(() =>
+        {
+            pulled = null;
+            item.GoHome();
+        });
+    }
+
+    /// <summary>As a press there with the thing in hand.</summary>
+    static void Drop(Finger finger)
+    {
+        var place = finger.Position;
+        if (Run.Current.Screen.ButtonAt(place) is not ClickButton or NextButton) return;
+        finger.Press(place);
+        finger.Release(place);
+    }
+
+    void Drag(Finger finger, float way)
+    {
+        if (!hasDrag && Math.Abs(way) < DragStart) return;
         if (!hasDrag)
         {
             itemInfoShow.hide();
@@ -207,7 +236,8 @@ public sealed class Inventory
 
     internal void Up()
     {
-        if (hasDrag || !Game.allCanClick) return;
+        if (pulled != null) Drop(Run.Current.Finger);
+        if (pulled != null || hasDrag || !Game.allCanClick) return;
         if (downItem is not { } item)
         {
             unSelect();

@@ -7,8 +7,8 @@ namespace Latchlight;
 /// <summary>A slot of the item bar, and what it holds: one thing, perhaps of several pieces or for several uses.</summary>
 public sealed class Item : ILife
 {
-    const float IconSize = 100, IconScale = .84f;
-    const double FlySeconds = .5, LightSeconds = .3;
+    const float IconSize = 100, IconScale = .84f, Held = 1.3f;
+    const double FlySeconds = .5, LightSeconds = .3, HomeSeconds = .25;
 
     readonly Inventory bar;
     readonly Panel panel, marks;            // marks lie over the pictures
@@ -23,6 +23,7 @@ public sealed class Item : ILife
         (this.bar, this.y) = (bar, y);
         panel = bar.Game.Add(Interface.Panel("slot", Layers.Bar + 1, this));
         marks = bar.Game.Add(Interface.Panel("slot-marks", Layers.Bar + 3, values: ("count", "")));
+        panel.TakesPresses = () => bar.Game.allCanClick;
         panel.Clip = marks.Clip = Inventory.Window;
         marks.IsGhost = true;
         (full.Active, chosen.Active) = (false, false);
@@ -139,6 +140,25 @@ public sealed class Item : ILife
             Arrive();
             Light();
         });
+    }
+
+    /// <summary>Its picture is in the player's hand.</summary>
+    internal void Follow(Vector2 finger)
+    {
+        foreach (var icon in icons)
+        {
+            Run.Current.Clock.StopTweens(icon);
+            (icon.Offset, icon.Zoom, icon.Clip) = (finger - Middle, Held, null);
+        }
+    }
+
+    internal void GoHome()
+    {
+        foreach (var icon in icons)
+        {
+            var way = icon.Offset;
+            Tween.Start(icon, HomeSeconds, () => t => (icon.Offset, icon.Zoom) = (way * (1 - t), Held + (1 - Held) * t)).Then(() => icon.Clip = Inventory.Window);
+        }
     }
 
     void Arrive()

@@ -42,6 +42,7 @@ public abstract class Lock : ISolvable
     /// <summary>Nothing is left to be opened: it takes no more presses.</summary>
     protected bool IsOver => IsSolved && others.TrueForAll(other => other.IsSolved);
 
+    public virtual bool IsForgetful => false;
     public IEnumerable<Gesture> Way => WayTo(Answer);
 
     /// <summary>Presses that enter an answer from how it stands now.</summary>
@@ -125,16 +126,23 @@ public abstract class Lock : ISolvable
     protected abstract void Draw();
 
     /// <summary>Something moves: no press comes through until its end, and then it is judged.</summary>
-    protected void Turn(Action<Action> begin)
+    /// <param name="isQuick">The next press ends it at once: <see cref="Draw"/> must stop what moves.</param>
+    protected void Turn(Action<Action> begin, bool isQuick = false)
     {
-        var gate = part.Hold();
+        bool isOver = false;
+        IDisposable gate = null!;
+        gate = part.Hold(isQuick ? End : null);
         Keep();
-        begin(() =>
+        begin(End);
+
+        void End()
         {
+            if (isOver) return;
+            isOver = true;
             gate.Dispose();
             Draw();
             Judge();
-        });
+        }
     }
 
     protected static void Play(string? sound)

@@ -34,11 +34,15 @@ public sealed class Turns : Lock
         if (IsOver) return;
         Play(sound);
         Now[i] = (Now[i] + 1) % positions;
-        Turn(end => turning[i].TurnBy(step, seconds).Then(end));
+        Turn(end => turning[i].TurnBy(step, seconds).Then(end), isQuick: true);
     }
 
     protected override void Draw()
     {
-        for (int i = 0; i < turning.Length; i++) turning[i].Rotation = Now[i] * step;
+        for (int i = 0; i < turning.Length; i++)
+        {
+            Run.Current.Clock.StopTweens(turning[i]);
+            turning[i].Rotation = Now[i] * step;
+        }
     }
 }

@@ -17,7 +17,7 @@ public sealed class SelectChapterScene : Scene
         leave.onClick = GoBack;
         int chapters = LevelList.AllRoomName.Count;
         // One more card closes the row.
-        _ = new Strip(this, strip, chapters + 1, QVData.instance.curChap, Distance, new(640, 400), Look, number => new ChapterCard(this, number)) { Chosen = playTheLevel };
+        _ = new Strip(this, strip, chapters + 1, isRound: true, QVData.instance.curChap, Distance, new(640, 400), Look, number => new ChapterCard(this, number)) { Chosen = playTheLevel };
     }
 
     static (float, float) Look(float away) => (1 - Math.Min(away, 1) * (1 - Smallest / Largest), 1 - Math.Min(away, 1) * (1 - Veiled));
@@ -28,13 +28,16 @@ public sealed class SelectChapterScene : Scene
     {
         if (!HasLevels(id)) return false;
         AudioManager.Main.PlayUIClick();
-        bool isNew = OneGameInfoControl.Read(LevelList.AllRoomName[id]) == null;
+        bool isNew = IsNew(id);
         QVData.instance.OpenChapter(id);
         LevelChanger.instance.FadeToScene(isNew ? "MoveAniScene" : "RoomSelect");
         return true;
     }
 
     static bool HasLevels(int chapter) => chapter < LevelList.AllLevels.Count && LevelList.AllLevels[chapter].Any(level => level.IsBuilt);
+
+    /// <summary>Its film was not seen yet. One of its levels may have been opened by name.</summary>
+    static bool IsNew(int chapter) => OneGameInfoControl.Read(LevelList.AllRoomName[chapter]) is not { movieShow: true };
 
     protected override void GoBack() => LevelChanger.instance.FadeToScene("MainMenu");
 
@@ -48,7 +51,7 @@ public sealed class SelectChapterScene : Scene
                 : QVLocalization.instance.Phrase("Chapters/Soon");
             int reached = isChapter ? (OneGameInfoControl.Read(LevelList.AllRoomName[number])?.maxLev ?? 0) : 0;
             var levels = isChapter ? LevelList.AllLevels[number] : [];
-            var panel = scene.Add(Interface.Panel("chapter", Layers.PopUp, null, ("chapter", number), ("open", isOpen ? 1 : 0), ("new", number == 0 ? 1 : 0), ("name", name),
+            var panel = scene.Add(Interface.Panel("chapter", Layers.PopUp, null, ("chapter", number), ("open", isOpen ? 1 : 0), ("new", isOpen && IsNew(number) ? 1 : 0), ("name", name),
                 ("reached", isChapter ? LevelList.NumberOf(levels, reached) : 0), ("total", isChapter ? LevelList.NumberOf(levels, levels.Count - 1) : 0)));
             panel.Scale = Largest;
             panel.IsGhost = true;

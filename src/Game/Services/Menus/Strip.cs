@@ -49,15 +49,17 @@ abstract class Card
     }
 }
 
-/// <summary>Cards in an endless row. They follow the finger, swing on when it lets go, and one comes to rest in the middle.</summary>
+/// <summary>Cards in a row, endless or from the first to the last. They follow the finger, swing on when it lets go, and one comes to rest in the middle.</summary>
 sealed class Strip : ILife
 {
-    const float TapSlack = 10, Flick = 25, FlickReach = 20;
+    const float TapSlack = 10, Flick = 25, FlickReach = 20,
+        Yielding = .3f; // so far an end of the row follows the finger
     const double SnapSeconds = .35, SwingSeconds = .1;
     const int Furthest = 4; // so far away nobody sees a card yet, and it is painted meanwhile
 
     readonly Scene scene;
     readonly int count;
+    readonly bool isRound;
     readonly float distance;
     readonly Vector2 middle;
     readonly Func<float, (float Zoom, float Alpha)> look;
@@ -67,10 +69,11 @@ sealed class Strip : ILife
     bool isDragged, isSnapping;
 
     /// <param name="touch">Where the finger takes hold of it.</param>
+    /// <param name="isRound">After the last card comes the first one again.</param>
     /// <param name="look">How a card looks by its distance from the middle, counted in cards.</param>
-    public Strip(Scene scene, BaseButton touch, int count, int first, float distance, Vector2 middle, Func<float, (float Zoom, float Alpha)> look, Func<int, Card> make)
+    public Strip(Scene scene, BaseButton touch, int count, bool isRound, int first, float distance, Vector2 middle, Func<float, (float Zoom, float Alpha)> look, Func<int, Card> make)
     {
-        (this.scene, this.count, this.distance, this.middle, this.look, this.make) = (scene, count, distance, middle, look, make);
+        (this.scene, this.count, this.isRound, this.distance, this.middle, this.look, this.make) = (scene, count, isRound, distance, middle, look, make);
         at = first;
         touch.onDown += Down;
         touch.onDrag += Drag;
@@ -86,6 +89,8 @@ sealed class Strip : ILife
 
     /// <summary>The card in the middle.</summary>
     public int Current => Wrap((int)MathF.Round(at));
+
+    float Within(float place) => isRound ? place : Math.Clamp(place, 0, count - 1);
 
     int Wrap(int place) => (place % count + count) % count;
 
@@ -104,6 +109,7 @@ sealed class Strip : ILife
         isDragged = true;
         if (finger.Delta.X != 0) lastX = finger.Position.X - finger.Delta.X;
         at = startAt - way / distance;
+        at = Within(at) + (at - Within(at)) * Yielding;
         Arrange();
     }
 
@@ -139,6 +145,7 @@ sealed class Strip : ILife
 
     void Snap(float to, int further)
     {
+        to = Within(to);
         Run.Current.Clock.StopTweens(this);
         (isSnapping, goal) = (true, to);
         Rest(false);
@@ -177,6 +184,7 @@ sealed class Strip : ILife
         for (int away = Furthest; away >= 0; away--)
             foreach (int where in away == 0 ? (int[])[place] : [place - away, place + away])
             {
+                if (Within(where) != where) continue;
                 if (!cards.TryGetValue(where, out var card))
                 {
                     cards[where] = card = make(Wrap(where));

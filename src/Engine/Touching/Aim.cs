@@ -1,0 +1,15 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>What a press is meant for: the thing that the player saw there. If it moves meanwhile, the press goes with it.</summary>
+/// <param name="Button">None if there is nothing on the pane to be pressed.</param>
+/// <param name="Inside">The place in the button's own coordinates; without a button, in the window.</param>
+readonly record struct Aim(Pane? Pane, BaseButton? Button, Vector2 Inside)
+{
+    /// <summary>Where that lies now.</summary>
+    public Vector2 Place => Button == null ? Inside : Button.Panel.ToScreen(Vector2.Transform(Inside, Button.ToView));
+
+    /// <summary>Nothing else has come over it.</summary>
+    public bool IsThere(Screen screen) => Pane is { Exists: true } && screen.AimAt(Place) is var now && (now.Pane, now.Button) == (Pane, Button);
+}

@@ -1,0 +1,175 @@
+using Engine;
+using Latchlight.Workshop;
+using static Latchlight.TipAction.Type;
+using static Latchlight.ToolItem;
+
+namespace Latchlight.Tests;
+
+/// <summary>A level with two rooms, whose rows lead from view to view, and which ends by itself.</summary>
+public class WaysTests : GameTests
+{
+    const int Gem = 0;
+
+    static readonly List<string> log = [];
+
+    sealed class Test_01 : RoomPart
+    {
+        static readonly ToolItem[] Items = Table(Row(Gem));
+        const string OpenAtFirst = "0";
+
+        ClickButton OpenBtn0; Anim gate;
+
+        protected override void Init()
+        {
+            KeepsRoom(20);
+            Step(0, Enable(GotoRoom[2]));
+            Use(1, OpenBtn0, Gem, Play(gate, EndLevel()));
+        }
+    }
+
+    sealed class Test_01_0 : RoomPart
+    {
+        ClickButton OpenBtn0; Anim lid;
+
+        protected override void Init()
+        {
+            Grown(If(() => !Did(0), Tell("hidelev/lev51txt0")));
+            Press(0, OpenBtn0, Play(lid, Open<Test_01>()), Do<Test_01>(0));
+        }
+    }
+
+    sealed class Test_01_Room02 : RoomPart
+    {
+        protected override void Init()
+        {
+            Shown(Call(() => log.Add("in")));
+            Hidden(Call(() => log.Add("out")));
+        }
+    }
+
+    sealed class Test_01_Room02_0 : RoomPart
+    {
+        Ticking game;
+
+        protected override void Init()
+        {
+            game = new(this);
+            Grown(Call(() => log.Add("grown")));
+            Host(0, game, Open<Test_01_Room02_1>());
+        }
+    }
+
+    sealed class Test_01_Room02_1 : RoomPart
+    {
+        ClickButton GetMc0; SceneObject gem;
+
+        protected override void Init()
+        {
+            Pick(0, GetMc0, gem, Gem, Open<Test_01>());
+            Shown(If(() => Did(0), Open<Test_01_Room02_1_0>()));
+        }
+    }
+
+    sealed class Test_01_Room02_1_0 : RoomPart
+    {
+        protected override void Init() { }
+    }
+
+    sealed class Test_02 : RoomPart
+    {
+        protected override void Init() { }
+    }
+
+    /// <summary>A bird flies to and fro until it is touched.</summary>
+    sealed class Ticking(RoomPart part) : PuzzleGame<Numbers, int>(part, new Counters([0], [1], 2))
+    {
+        ClickButton bird;
+
+        protected override void Init() => bird.onDown += () => Act(0);
+        protected override void Begin() => bird.MoveTo(new(900, 0), 3).Then(() => log.Add("landed"));
+
+        protected override void Draw(Numbers state)
+        {
+            Run.Current.Clock.StopTweens(bird);
+            bird.Position = bird.Home;
+        }
+
+        protected override Gesture GestureOf(int move) => bird;
+    }
+
+    static List<RoomStep> Walk() =>
+    [
+        new() { roomId = "01_0", actions = [new() { type = Click, clickTarget = "OpenBtn0" }] },
+        new() { roomId = "02_0", actions = [new() { type = PassGame }] },
+        new() { roomId = "02_1", actions = [new() { type = Click, clickTarget = "GetMc0" }] },
+        new() { roomId = "01", actions = [new() { type = UseItem, toolId = Gem, toolTarget = "OpenBtn0" }] },
+    ];
+
+    [SetUp]
+    public void Play()
+    {
+        static string Button(string name, int x, string inside = "") => $"<g id='{name}' x='{x}' y='300' hit='-60 -60 120 120'>{inside}</g>";
+        Open([("01", Button("Goto0", 100) + Button("OpenBtn0", 300) + Button("GotoRoom02", 500, "<g id='door' dur='.5'><g fade='0'/></g>") + "<g id='gate' dur='1'><g fade='0'/></g>"),
+            ("01_0", Button("OpenBtn0", 300) + "<g id='lid' dur='1'><g fade='0'/></g>"),
+            ("02", Button("Goto0", 100) + Button("Goto1", 300) + Button("GotoRoom01", 500, "<g id='door' dur='.5'><g fade='0'/></g>")),
+            ("02_0", Button("bird", 100)), ("02_1", Button("GetMc0", 300) + "<g id='gem'/>"), ("02_1_0", ""), ("items", "<g id='item0' name='ruby'/>")], Walk, () => []);
+        Player.isT = true; // its guide is done
+        log.Clear();
+    }
+
+    [Test]
+    public void It_is_won_in_every_manner() => Assert.That(LevelReport.Of("Test_01", OpenLevel), Is.Empty);
+
+    [Test]
+    public void A_game_rests_while_its_view_is_hidden()
+    {
+        Views.ChangeMainRoom("02");
+        Settle();
+        Press("Goto0");
+        Wait(2);
+        Back();
+        Wait(5);
+        Assert.That(log, Is.EqualTo(["in", "grown", "in"]), "the bird waits in the air");
+        Tap("Goto0");
+        Assert.That(log.Skip(3), Is.EqualTo(["grown", "landed"]));
+        Back();
+        Tap("GotoRoom01");
+        Assert.That((Top.id, log[^1]), Is.EqualTo(("01", "out")));
+    }
+
+    [Test]
+    public void The_way_back_does_not_end_in_a_view_that_leads_on_at_once()
+    {
+        Views.ChangeMainRoom("02");
+        Settle();
+        Tap("Goto1");
+        Top.SaveStep(0, 0);
+        Views.GoTo(Views.GetRoomPartById("02_1_0")!);
+        Back();
+        Assert.That(Top.id, Is.EqualTo("02"));
+        Tap("Goto1");
+        Assert.That(Top.id, Is.EqualTo("02_1_0"));
+        Back();
+        Assert.That(Top.id, Is.EqualTo("02"));
+    }
+
+    [Test]
+    public void It_is_entered_again_where_it_was_left_and_its_end_is_kept_at_the_press()
+    {
+        Tap("Goto0");
+        Assert.That(Game.Answer(false), Is.Not.Null, "a plate says something");
+        Tap("OpenBtn0");
+        Assert.That(Top.id, Is.EqualTo("01"));
+        Tap("GotoRoom02");
+        Enter();
+        Assert.That(Top.id, Is.EqualTo("02"));
+
+        Inventory.instance.pickUpItem(0, default);
+        Tap("GotoRoom01");
+        Inventory.instance.chooseItem(Gem);
+        Press("OpenBtn0");
+        Assert.That(Game.IsLeaving, Is.False);
+        Enter();
+        Assert.That((Player.curLevel, Saves.Has(ToolData.KeyOf("Test_01"))), Is.EqualTo((1, false)));
+    }
+}
