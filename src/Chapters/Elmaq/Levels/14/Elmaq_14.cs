@@ -11,15 +11,9 @@ sealed class Elmaq_14 : RoomPart
     const string OpenAtFirst = "0 1 2 3 4 5 6";
 
     Anim kaiMenAnim; NextButton next;
-    ClickButton snail, lamp, tyre; Anim aniSnail, aniLamp, aniTyre;
 
-    protected override void Init()
-    {
+    protected override void Init() =>
         Step(4, Sound("kdb_14_kaimenMain", .3), Sound("car.light", 2), Sound("engine.start", 2.4), Hide(Goto[6]), Play(kaiMenAnim, Show(next)));
-        Answers(snail, aniSnail, "horn");
-        Answers(lamp, aniLamp, "chain");
-        Answers(tyre, aniTyre, "ball.roll");
-    }
 }
 
 /// <summary>A view with one of the four pennants: it unfurls when it is first seen. Who has seen them all knows the plate's number.</summary>
@@ -27,13 +21,13 @@ abstract class PennantView(int number) : RoomPart
 {
     const int Unfurled = 20, Pennants = 4;
 
-    ClickButton pennant; Anim aniUnfurl, aniWave;
+    Anim aniUnfurl;
 
     protected override void Init()
     {
         Step(Unfurled, Sound("cloth", .3), Meanwhile(Play(aniUnfurl)));
-        Shown(Clue(NameOf(number)), If(() => CheckGameInfo([.. Enumerable.Range(0, Pennants).Select(NameOf)]), Clue(NameOf(Pennants))), If(() => !Did(Unfurled), Do(Unfurled)));
-        Answers(pennant, aniWave, "cloth");
+        Shown(Clue(NameOf(number)), If(() => CheckGameInfo([.. Enumerable.Range(0, Pennants).Select(NameOf)]), Clue(NameOf(Pennants))));
+        Grown(If(() => !Did(Unfurled), Do(Unfurled)));
     }
 
     static string NameOf(int clue) => $"Elmaq_14_GameInfo{clue}";
@@ -55,14 +49,13 @@ sealed class Elmaq_14_0_0 : RoomPart            // the number plate: digits of t
     static readonly int[] plateCode = [7, 2, 9, 4];
     static readonly int[] plateShells = [3, 1, 4, 2];       // for the drawings: which pennant belongs to each window
 
-    ClickButton[] clickPassword, clickBack, tailLamps; ClickButton getMc0; SceneObject labiRed, knobs; Anim daKaiChePaiAnim; Anim[] aniTailLamps;
+    ClickButton[] clickPassword, clickBack; ClickButton getMc0; SceneObject labiRed, knobs; Anim daKaiChePaiAnim;
 
     protected override void Init()
     {
         Win(0, Wheels(clickPassword, symbols: 10, plateCode, clue: "Elmaq_14_GameInfo4", sound: "kdb_14_click", back: clickBack, winAfter: .2),
             UseUp(HintPaper), Disable([.. clickPassword, .. clickBack]), Hide(knobs), Sound("kdb_14_chepaikai"), Play(daKaiChePaiAnim, Show(getMc0)));
         Pick(1, getMc0, labiRed, Crayon);
-        Answers(tailLamps, aniTailLamps, "car.light");
     }
 }
 
@@ -79,13 +72,10 @@ sealed class Elmaq_14_1 : RoomPart              // the tool cabinet is wound ope
 
 sealed class Elmaq_14_2() : PennantView(1)      // the dashboard
 {
-    ClickButton wheel; Anim aniWheel;
-
     protected override void Init()
     {
         base.Init();
         Shown(Clue("Elmaq_14_GameInfo5"));
-        Answers(wheel, aniWheel, "wood.turn");
     }
 }
 
@@ -106,14 +96,7 @@ sealed class Elmaq_14_3 : RoomPart              // the wheel hub has the dashboa
 
 sealed class Elmaq_14_4() : PennantView(2)      // the shelf with the cups
 {
-    ClickButton cup; Anim aniCup;
     GetStarsButtonV2 star;                      // in the largest cup
-
-    protected override void Init()
-    {
-        base.Init();
-        Answers(cup, aniCup, "bell");
-    }
 }
 
 sealed class Elmaq_14_5() : PennantView(3);     // the map on the wall, its crayons
@@ -137,18 +120,17 @@ sealed class Elmaq_14_5_0 : RoomPart            // two maps without roads; only 
         a a a a a a
         """;
 
-    ClickButton openBtn0, getMc0, flap; SceneObject keyItem; Anim useAnim, aniGaps, aniSheet, anGeKaiAnim, aniFlap; LineXGame_14[] game; bool isPass;
+    ClickButton openBtn0, getMc0; SceneObject keyItem; Anim useAnim, aniGaps, aniSheet, anGeKaiAnim; LineXGame_14[] game; bool isPass;
 
     protected override void Init()
     {
         game = [new(this, 0, meadows), new(this, 1, hills)];
         Use(0, openBtn0, Crayon, Sound("piece.put", 1.100, 1.700), Play(useAnim, Ready(game[0]))).Else(Replay(aniGaps));
         Step(1, Sound("page"), Play(aniSheet, Ready(game[1])));
-        Step(2, Finish(1), Disable(flap), Sound("train.toy", .2), Sound("kdb_14_angekai", 2.500), Play(anGeKaiAnim, Show(getMc0)));
+        Step(2, Finish(1), Sound("train.toy", .2), Sound("kdb_14_angekai", 2.500), Play(anGeKaiAnim, Show(getMc0)));
         Host(game[0], If(() => isPass, Do(2)).Else(Do(1)));
         Host(game[1], Do(2));
         Pick(3, getMc0, keyItem, Key);
-        Answers(flap, aniFlap, "door.stuck");       // until the car comes
     }
 
     /// <summary>Who skips one map need not draw the other.</summary>
