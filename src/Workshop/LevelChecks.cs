@@ -58,13 +58,16 @@ public sealed class LevelChecks
                 case Effects.Finish finish when finish.Step >= part.Steps.Count:
                     Say(part, $"Finish({finish.Step}", $"the walkthrough has only {part.Steps.Count} steps in {part.id}, counted from 0.");
                     break;
-                case Effects.Sound sound when !sounds.Value.Has(sound.Name):
-                    Say(part, $"\"{sound.Name}\"", $"there is no sound \"{sound.Name}\". Name it in src/Sound/names.txt.");
-                    break;
+                case Effects.Sound sound: CheckSound(part, sound.Name); break;
                 case Effects.Take { Row: var row } when row >= folder.Items.Length:
                     Say(part, "Take", $"the level has no item row {row}.");
                     break;
             }
+    }
+
+    void CheckSound(RoomPart part, string name)
+    {
+        if (!sounds.Value.Has(name)) Say(part, $"\"{name}\"", $"there is no sound \"{name}\". Name it in src/Sound/names.txt, or in the level's sounds.txt.");
     }
 
     void SayTied(RoomPart part, SceneObject thing) =>
@@ -72,6 +75,7 @@ public sealed class LevelChecks
 
     void CheckButtons(RoomPart part)
     {
+        foreach (string sound in part.Panel.Objects.OfType<ClickButton>().Select(button => button.clickSnd).OfType<string>().Where(name => name != "none").Distinct()) CheckSound(part, sound);
         float least = part.type == RoomType.Big ? LeastInRoom : LeastInCloseUp;
         foreach (var thing in part.Panel.Objects)
             if (thing is not BaseButton && thing.Says("hit") != null)
