@@ -29,11 +29,8 @@ sealed class GapLock : Lock
 
     protected override IEnumerable<Gesture> WayTo(int[] answer) => answer.Skip(Gap).Select(button => new Gesture(buttons[button]));
 
-    internal override void Shown()
-    {
-        Draw();
-        base.Shown();
-    }
+    /// <summary>Shows the first two, if they may be known by now.</summary>
+    public void Wake() => Draw();
 
     void Press(int button)
     {

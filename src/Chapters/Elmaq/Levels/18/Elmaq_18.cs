@@ -31,8 +31,10 @@ sealed class Elmaq_18_0 : RoomPart      // the schoolbag: between which two does
 
     protected override void Init()
     {
+        var gaps = new GapLock(this, baseButtons, pairs, riders, btnShowLigths, bagPwd, clue: "Elmaq_18_GameInfo0");
+        Shown(Call(gaps.Wake));
         Pick(0, GetMc0, Mc0, Lever);
-        Win(1, new GapLock(this, baseButtons, pairs, riders, btnShowLigths, bagPwd, clue: "Elmaq_18_GameInfo0"), Hide(patch), Hide(baseButtons), Sound("cloth"), Play(anim0, Enable(Goto[0])));
+        Win(1, gaps, Hide(patch), Hide(baseButtons), Sound("cloth"), Play(anim0, Enable(Goto[0])));
         Step(4, Hide(Goto[0]), Sound("latch"), Play(anim1, Enable(GetMc1, GetMc2)));
         Pick(2, GetMc1, Mc1, Box);
         Pick(3, GetMc2, Mc2, TinShape);
