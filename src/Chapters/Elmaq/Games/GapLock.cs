@@ -29,7 +29,7 @@ sealed class GapLock : Lock
 
     protected override IEnumerable<Gesture> WayTo(int[] answer) => answer.Skip(Gap).Select(button => new Gesture(buttons[button]));
 
-    /// <summary>Shows the first two, if they may be known by now.</summary>
+    /// <summary>The clue is known: the first two are shown.</summary>
     public void Wake() => Draw();
 
     void Press(int button)

@@ -14,7 +14,7 @@ sealed class Elmaq_18 : RoomPart
 
     const string OpenAtFirst = "0 1 2 3 4";
 
-    SceneObject bulbs, anim0, anim1; Anim aniCanvas, aniGate; NextButton next;     // the animals that ride behind the mirrors, and before them
+    SceneObject bulbs; Anim anim0, anim1, aniCanvas, aniGate; NextButton next;      // the animals ride behind the mirrors, and before them
 
     protected override void Init()
     {
@@ -32,12 +32,12 @@ sealed class Elmaq_18_0 : RoomPart      // the schoolbag: between which two does
     protected override void Init()
     {
         var gaps = new GapLock(this, baseButtons, pairs, riders, btnShowLigths, bagPwd, clue: "Elmaq_18_GameInfo0");
-        Shown(Call(gaps.Wake));
         Pick(0, GetMc0, Mc0, Lever);
         Win(1, gaps, Hide(patch), Hide(baseButtons), Sound("cloth"), Play(anim0, Enable(Goto[0])));
         Step(4, Hide(Goto[0]), Sound("latch"), Play(anim1, Enable(GetMc1, GetMc2)));
         Pick(2, GetMc1, Mc1, Box);
         Pick(3, GetMc2, Mc2, TinShape);
+        Step(5, Set(gaps.Wake));
     }
 }
 
@@ -57,7 +57,7 @@ sealed class Elmaq_18_1 : RoomPart      // the motor at the carousel's foot
     ClickButton OpenBtn0; Anim anim0, aniJolt;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, Lever, Clue("Elmaq_18_GameInfo0"), Sound("iron.knock", .5), Sound("power.up", 1.1), Play(anim0, Close(), Do<Elmaq_18>(1))).Else(Refuse(), Sound("iron.knock"), Replay(aniJolt));
+        Use(0, OpenBtn0, Lever, Clue("Elmaq_18_GameInfo0"), Do<Elmaq_18_0>(5), Sound("iron.knock", .5), Sound("power.up", 1.1), Play(anim0, Close(), Do<Elmaq_18>(1))).Else(Refuse(), Sound("iron.knock"), Replay(aniJolt));
 }
 
 sealed class Elmaq_18_2 : RoomPart      // the booth's lantern throws what is in its mouth on the prize stall
@@ -77,7 +77,7 @@ sealed class Elmaq_18_3 : RoomPart      // the gatekeeper has lost his head
     ClickButton OpenBtn0; Anim anim0, aniWobble;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, RabbitHead, Sound("wood.tap", .6), Sound("spring", 1.2), Play(anim0, Close(), Sound("wisk_18_kaimen"), Do<Elmaq_18>(10))).Else(Refuse(), Sound("wood.creak"), Replay(aniWobble));
+        Use(0, OpenBtn0, RabbitHead, Sound("wood.tap", .6), Sound("spring", 1.2), Sound("rabbit", 1.7), Play(anim0, Close(), Sound("wisk_18_kaimen"), Do<Elmaq_18>(10))).Else(Refuse(), Sound("wood.creak"), Replay(aniWobble));
 }
 
 sealed class Elmaq_18_4 : RoomPart      // the prize stall: a flap, and a hatch with ears
@@ -106,7 +106,7 @@ sealed class Elmaq_18_tool_0 : RoomPart // the box wants a die in its hole
 sealed class Elmaq_18_tool_1 : RoomPart // the same box: a game of dice, and a drawer
 {
     // For the drawings, too: the dice by their number, where each lies at first, and the sums of the columns and the rows.
-    static readonly int[] diceValues = [1, 2, 3, 4, 5, 6], diceStart = [8, 0, 4, 6, 5, 1, 2, 3, 7], diceGoal = [4, 3, 7, 2, 8, 0, 1, 5, 6], winValueSeting = [8, 4, 9, 10, 3, 8];
+    static readonly int[] diceValues = [1, 2, 3, 4, 5, 6], diceStart = [2, 0, 4, 1, 7, 8, 3, 5, 6], diceGoal = [7, 6, 4, 2, 8, 0, 3, 5, 1], winValueSeting = [8, 4, 9, 10, 3, 8];
 
     ClickButton GetMc0; SceneObject Mc0, game; Anim anim0; DiceSumGame diceSumGame;
 
