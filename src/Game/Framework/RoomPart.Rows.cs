@@ -194,8 +194,9 @@ public abstract partial class RoomPart
     /// <param name="press">A clip for each wheel that answers its tap.</param>
     /// <param name="back">Buttons that turn each wheel back by one. For pictures that do not move by themselves.</param>
     /// <param name="anyOrder">Only which symbols they are counts, not on which wheel.</param>
-    protected Lock Wheels(ClickButton[] wheels, int symbols, int[] answer, int[]? start = null, string? clue = null, string? sound = null, Anim[]? press = null, ClickButton[]? back = null, bool anyOrder = false, double winAfter = 0) =>
-        new Wheels(this, wheels, symbols, answer, start, clue, sound, press, back, anyOrder, winAfter);
+    /// <param name="eitherWay">The answer may also be read from its end.</param>
+    protected Lock Wheels(ClickButton[] wheels, int symbols, int[] answer, int[]? start = null, string? clue = null, string? sound = null, Anim[]? press = null, ClickButton[]? back = null, bool anyOrder = false, bool eitherWay = false, double winAfter = 0) =>
+        new Wheels(this, wheels, symbols, answer, start, clue, sound, press, back, anyOrder, eitherWay, winAfter);
 
     /// <summary>A lock of things that a tap turns on by one position.</summary>
     /// <param name="turning">What turns, if not the buttons themselves.</param>
