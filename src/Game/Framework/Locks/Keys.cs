@@ -101,8 +101,12 @@ public sealed class Keys : Lock
         isTried = true;
         Judge();
         isTried = false;
-        if (IsSolved && IsAnyOrder) EndState(); // as the answer has them
-        if (IsSolved) return;
+        if (IsSolved)
+        {
+            Answer.CopyTo(Now, 0); // whatever their order was
+            Draw();
+            return;
+        }
         Play(wrongSound);
         if (wrong == null)
             Turn(end =>
