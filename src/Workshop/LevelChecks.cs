@@ -157,7 +157,7 @@ public sealed class LevelChecks
         if (parts.Any(HasCalls)) return;
         for (int row = 0; row < folder.Items.Length; row++)
             if (given[row].Count() is not 1 and var times && !source.Explains(row)) faults.Add($"{source.PlaceOf(folder.MainView.Name, "Items")}: item row {row} is given {times} times. If that is meant, say why in a comment \"row {row}: …\".");
-        foreach (int item in folder.Items.Select(item => item.itemid).Distinct())
+        foreach (int item in folder.Items.Where((_, row) => given[row].Any()).Select(item => item.itemid).Distinct())
             if (!all.Any(effect => effect is Effects.Needs needs && needs.Item == item || effect is Effects.UseUp use && use.Item == item))
                 faults.Add($"{source.PlaceOf(folder.MainView.Name, "Items")}: nothing uses item {item}.");
     }
