@@ -182,7 +182,7 @@ public sealed partial class LevelPlayer : IDisposable
         {
             if (!CanOpen(Views.GetRoomPartById(step.roomId)!)) return; // what was solved has shut the view
             GoTo(step.roomId);
-            int keysLeft = puzzle is Keys ? puzzle.Way.Count() : 0; // a code that is left half typed is forgotten
+            int keysLeft = puzzle.IsForgetful ? puzzle.Way.Count() : 0; // a code that is left half typed is gone
             foreach (var gesture in puzzle.Way)
             {
                 var how = manner == Manner.Backs && (--keysLeft > 0 || gesture.When != null) ? Manner.Straight : manner; // and so is half a song

@@ -14,34 +14,39 @@ public sealed class Keys : Lock
     readonly SceneObject? help;
     readonly string? wrongSound;
     readonly double judgeAfter;
+    readonly SceneObject?[] chosen = []; // the lights of keys that count in any order: they burn until the code is judged
     readonly Func<BaseButton?> trying; // what has it judged, if it is not judged when it is full
     int entered, mistakes;
     bool isTried;
     Wait? judging;
 
     /// <param name="shows">The places of the display. The groups in each are the signs of the keys, in order.</param>
-    internal Keys(RoomPart part, ClickButton[] keys, SceneObject[] shows, int[] answer, string? clue, string? sound, SceneObject[]? lights, Anim? wrong, string? wrongSound, SceneObject? help, ClickButton? back, ClickButton? clear, double judgeAfter, double winAfter)
+    internal Keys(RoomPart part, ClickButton[] keys, SceneObject[] shows, int[] answer, string? clue, string? sound, SceneObject[]? lights, Anim? wrong, string? wrongSound, SceneObject? help, ClickButton? back, ClickButton? clear, double judgeAfter, double winAfter, bool anyOrder)
         : base(part, [.. answer.Select(_ => -1)], answer, clue, winAfter)
     {
         (this.keys, this.shows, this.wrong, this.wrongSound, this.help, this.judgeAfter) = (keys, shows, wrong, wrongSound, help, judgeAfter);
         trying = () => part.Presses.FirstOrDefault(press => press.Row.SelectMany(effect => effect.All).Any(effect => effect is Effects.Try { Code: var code } && code == this)).Button;
         if (help != null) help.Active = false;
+        if (anyOrder) chosen = new SceneObject?[keys.Length];
         for (int i = 0; i < keys.Length; i++)
         {
             int key = i;
             if (sound != null) keys[i].clickSnd = "none";
             var light = lights?[i] ?? (keys[i] is ClickButtonLight ? null : keys[i].Find("light"));
             if (light != null) light.Active = false;
+            if (anyOrder) chosen[key] = light;
             keys[i].onDown += () =>
             {
                 if (!IsSolved && entered == Answer.Length) return; // it is being judged
                 Play(sound);
-                if (light != null)
+                if (light != null && !anyOrder)
                 {
                     light.Alpha = 0;
                     QVMaster.showAndHide2DItem(light, FlashSeconds);
                 }
-                if (!IsSolved) Enter(key);
+                if (IsSolved) return;
+                if (anyOrder && Array.IndexOf(Now, key) is >= 0 and var at) Drop(at);
+                else Enter(key);
             };
         }
         back?.onDown += () => TakeBack(1);
@@ -49,14 +54,17 @@ public sealed class Keys : Lock
         Draw();
     }
 
-    protected override IEnumerable<Gesture> WayTo(int[] answer) => answer.Skip(entered).Select(key => keys[key]).Append(trying()).OfType<BaseButton>().Select(button => new Gesture(button));
+    protected override IEnumerable<Gesture> WayTo(int[] answer) => (IsAnyOrder ? answer.Except(Now) : answer.Skip(entered)).Select(key => keys[key]).Append(trying()).OfType<BaseButton>().Select(button => new Gesture(button));
 
     protected override bool HasFanfare => false;
+    public override bool IsForgetful => true;
 
     /// <summary>Something was entered.</summary>
     public bool IsBegun => entered > 0;
 
-    protected override bool IsRight => (isTried || trying() == null) && base.IsRight;
+    bool IsAnyOrder => chosen.Length > 0;
+
+    protected override bool IsRight => (isTried || trying() == null) && (IsAnyOrder ? Now.Order().SequenceEqual(Answer.Order()) : base.IsRight);
 
     /// <summary>It begins empty: who comes back with the right code types all of it.</summary>
     internal override void Shown() => TakeBack(entered);
@@ -68,6 +76,15 @@ public sealed class Keys : Lock
         if (entered < Answer.Length || trying() != null) return;
         if (judgeAfter > 0) judging = Run.Current.Clock.After(Life, judgeAfter, JudgeEntry);
         else JudgeEntry();
+    }
+
+    /// <summary>A second press of a key that was chosen takes it back.</summary>
+    void Drop(int at)
+    {
+        Now.AsSpan(at + 1).CopyTo(Now.AsSpan(at));
+        Now[^1] = -1;
+        entered--;
+        Draw();
     }
 
     /// <summary>Until it is judged, also a full entry can be mended.</summary>
@@ -84,7 +101,12 @@ public sealed class Keys : Lock
         isTried = true;
         Judge();
         isTried = false;
-        if (IsSolved) return;
+        if (IsSolved)
+        {
+            Answer.CopyTo(Now, 0); // whatever their order was
+            Draw();
+            return;
+        }
         Play(wrongSound);
         if (wrong == null)
             Turn(end =>
@@ -112,6 +134,7 @@ public sealed class Keys : Lock
     protected override void Draw()
     {
         if (IsSolved) entered = Answer.Length;
+        for (int key = 0; key < chosen.Length; key++) chosen[key]?.Active = !IsSolved && Now.Contains(key);
         for (int i = 0; i < shows.Length; i++)
             for (int sign = 0; sign < shows[i].Children.Count; sign++) shows[i].Children[sign].Active = sign == Now[i];
     }
