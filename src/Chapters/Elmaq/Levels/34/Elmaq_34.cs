@@ -163,7 +163,7 @@ sealed class Elmaq_34_3_1 : RoomPart    // three tanks of eels
         Grown(If(() => !Did(0), Do(0)));
         Host(1, voltageGameS[0], Sound("wisk_34_tongdian"), Hide(stage[0]), Show(stage[1], won[0]), Ready(voltageGameS[1]), If(() => isPass, Call(PassGame)));
         Host(2, voltageGameS[1], Sound("wisk_34_tongdian"), Hide(stage[1]), Show(stage[2], won[1]), Ready(voltageGameS[2]), If(() => isPass, Call(PassGame)));
-        Host(voltageGameS[2], Sound("wisk_34_tongdian"), Close(), Do<Elmaq_34_3>(7));
+        Host(voltageGameS[2], Finish(0), Sound("wisk_34_tongdian"), Close(), Do<Elmaq_34_3>(7));
     }
 
     static VoltageGame.Tank TankOf(int i, int columns, int rows, int[] eels, int[] outlines, int[] stones, int[] way) =>
