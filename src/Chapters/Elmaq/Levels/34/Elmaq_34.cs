@@ -26,11 +26,12 @@ sealed class Elmaq_34 : RoomPart
 
 sealed class Elmaq_34_0 : RoomPart      // the bin with a periscope
 {
-    ClickButton OpenBtn0, GetMc0; SceneObject Mc0; Anim anim0;
+    ClickButton OpenBtn0, GetMc0, peri; SceneObject Mc0; Anim anim0, aniPeri;
 
     protected override void Init()
     {
-        Press(0, OpenBtn0, Sound("iron.slide"), Play(anim0, Show(GetMc0)));
+        Press(0, OpenBtn0, Sound("iron.slide"), Play(anim0, Show(GetMc0, peri)));
+        Answers(peri, aniPeri, "iron.slide");
         Pick(1, GetMc0, Mc0, Talkbox);
     }
 }
@@ -74,19 +75,19 @@ sealed class Elmaq_34_2_0 : RoomPart    // the frieze over it: who is knocked at
 
 sealed class Elmaq_34_2_1 : RoomPart    // the card reader
 {
-    ClickButton OpenBtn0; Anim anim0;
+    ClickButton OpenBtn0; Anim anim0, aniNo;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, Card, Sound("card", .5), Sound("wisk_39_di", 1.3), Play(anim0, Close(), Do<Elmaq_34>(15), Do<Elmaq_34_2>(1)));
+        Use(0, OpenBtn0, Card, Sound("card", .5), Sound("wisk_39_di", 1.3), Play(anim0, Close(), Do<Elmaq_34>(15), Do<Elmaq_34_2>(1))).Else(Sound("wisk_Error"), Replay(aniNo));
 }
 
 sealed class Elmaq_34_3 : RoomPart      // the charging station: eels in a tank
 {
-    ClickButton OpenBtn0, GetMc0; SceneObject Mc0; Anim anim0, anim2, anim3;
+    ClickButton OpenBtn0, GetMc0; SceneObject Mc0; Anim anim0, anim2, anim3, aniCradle;
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, FlatBattery, Sound("latch", .6), Play(anim0, Sound("wisk_34_light"), Play(anim2)), Enable(Goto[0]));
+        Use(0, OpenBtn0, FlatBattery, Sound("latch", .6), Play(anim0, Sound("wisk_34_light"), Play(anim2)), Enable(Goto[0])).Else(Sound("latch"), Replay(aniCradle));
         Step(3, Hide(Goto[0]), Enable(Goto[1]), Open<Elmaq_34_3_1>());
         Step(7, Hide(Goto[1]), Sound("wisk_34_chodian"), Play(anim3, Show(GetMc0)));
         Pick(1, GetMc0, Mc0, FullBattery);
@@ -200,7 +201,7 @@ sealed class Elmaq_34_4_0 : RoomPart    // its picture keys: what the diver want
 
 sealed class Elmaq_34_5 : RoomPart      // the diver
 {
-    ClickButton OpenBtn0, OpenBtn1, OpenBtn2, OpenBtn3, OpenBtn4, GetMc0, GetMc1; SceneObject Mc0, Mc1, xiangzi; Anim anim0, anim1, anim2, anim3, anim4, anim5, aniLoose;
+    ClickButton OpenBtn0, OpenBtn1, OpenBtn2, OpenBtn3, OpenBtn4, GetMc0, GetMc1; SceneObject Mc0, Mc1, xiangzi; Anim anim0, anim1, anim2, anim3, anim4, anim5, aniLoose, aniSlot, aniSocket;
 
     protected override void Init()
     {
@@ -210,8 +211,8 @@ sealed class Elmaq_34_5 : RoomPart      // the diver
 
         Press(0, OpenBtn0, Disable(OpenBtn3), Sound("iron.slide"), Play(anim0, Show(GetMc0)));
         Pick(1, GetMc0, Mc0, FlatBattery, Show(OpenBtn1));
-        Use(2, OpenBtn1, FullBattery, Clue("Elmaq_34_GameInfo2"), Sound("latch", .7), Sound("power.up", 1.4), Sound("slot", 2.1), Play(anim1, Do<Elmaq_34>(11)), Show(OpenBtn2));
-        Use(3, OpenBtn2, Arm, Sound("bolt", .6), Sound("spring", 1.5), Play(anim2, Show(Goto[0])));
+        Use(2, OpenBtn1, FullBattery, Clue("Elmaq_34_GameInfo2"), Sound("latch", .7), Sound("power.up", 1.4), Sound("slot", 2.1), Play(anim1, Do<Elmaq_34>(11)), Show(OpenBtn2)).Else(Sound("latch"), Replay(aniSlot));
+        Use(3, OpenBtn2, Arm, Sound("bolt", .6), Sound("spring", 1.5), Play(anim2, Show(Goto[0]))).Else(Sound("spark"), Replay(aniSocket));
         Step(7, Hide(Goto[0]), Sound("chain", .8), Sound("water.splash", 1.4), Play(anim3, Close(), Do<Elmaq_34>(14)));
         Step(8, Show(xiangzi, Goto[1]));
         Step(9, Hide(Goto[1]), Sound("latch"), Play(aniLoose, Show(OpenBtn4)));
@@ -230,12 +231,12 @@ sealed class Elmaq_34_5_0 : RoomPart    // the coral of wires behind his breastp
         7, 0, 0,   21, 0, 0,  12, 0, 0,  15, 0, 0,  16, 18, 0, 17, 0, 0,   21, 0, 0,  19, 0, 0,  20, 0, 0,   21, 0, 0,   0, 0, 0];
     const int ShortSparks = 4;
 
-    ClickButton OpenBtn0; SceneObject jidianqi_01, jidianqi_02, game; Anim anim0; CircuitBoardGame boardGame;
+    ClickButton OpenBtn0; SceneObject jidianqi_01, jidianqi_02, game, dark; Anim anim0, aniHollows; CircuitBoardGame boardGame;
 
     protected override void Init()
     {
         boardGame = new(this, coralNext, ShortSparks);
-        Use(0, OpenBtn0, SparePart, Sound("wisk_34_light"), Show(jidianqi_01, jidianqi_02, game), Ready(boardGame));
+        Use(0, OpenBtn0, SparePart, Sound("wisk_34_light"), Hide(dark), Show(jidianqi_01, jidianqi_02, game), Ready(boardGame)).Else(Sound("latch"), Replay(aniHollows));
         Host(1, boardGame, Sound("shine"), Play(anim0, Close(), Do<Elmaq_34_5>(7)));
     }
 }
@@ -251,11 +252,11 @@ sealed class Elmaq_34_5_1 : RoomPart    // the lock of the chest: who swims over
 
 sealed class Elmaq_34_tool_0 : RoomPart // the walkie-talkie: a spare part under its back cover
 {
-    ClickButton OpenBtn0, GetMc0; SceneObject Mc0; Anim anim0;
+    ClickButton OpenBtn0, GetMc0; SceneObject Mc0; Anim anim0, aniRattle;
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Screwdriver, Sound("screw", .2, .7, 1.2, 1.6), Play(anim0, Show(GetMc0)));
+        Use(0, OpenBtn0, Screwdriver, Sound("screw", .2, .7, 1.2, 1.6), Play(anim0, Show(GetMc0))).Else(Sound("iron.knock"), Replay(aniRattle));
         Pick(1, GetMc0, Mc0, FromTalkbox, UseUp(Talkbox), Close());
     }
 }
