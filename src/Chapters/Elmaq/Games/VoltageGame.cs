@@ -3,7 +3,7 @@ using System.Numerics;
 /// <summary>Eels in a tank, laid nose to tail from the switch to the battery. Each that glows adds or takes away its number; the sum must be what the battery wants.</summary>
 sealed class VoltageGame(RoomPart part, int stage, VoltageGame.Tank tank) : PlacingGame(part, new Chain(tank))
 {
-    const float CellSize = 100, Reach = 70, FullLevel = .75f;
+    const float CellSize = 100, Reach = 70, BrimLevel = 1.33f;
     const double RiseSeconds = .3, LandSeconds = .3;
 
     /// <param name="First">Where the middle of the first cell lies.</param>
@@ -13,9 +13,9 @@ sealed class VoltageGame(RoomPart part, int stage, VoltageGame.Tank tank) : Plac
     /// <param name="Way">For each eel of the solution its cell.</param>
     public sealed record Tank(Vector2 First, int Columns, int Rows, int StartVoltage, int TarVoltage, int End, int[] Eels, int[] Outlines, int[] Stones, int Sleeper, int[] Way);
 
-    // One group of each for every tank, but for the glass with the sum.
-    ClickButton[][] voltageClasses; ClickButton[] board; SceneObject[][] fixedObj; SceneObject[] endClass, sleepers;
-    SceneObject[] shuziSp; SceneObject water, full, over;
+    // For every tank its eels, what shines on them (also on the sleeper, who is the last), its outlines, its battery.
+    ClickButton[][] voltageClasses; SceneObject[][] glows, fixedObj; SceneObject[] endClass;
+    ClickButton board; SceneObject[] shuziSp; SceneObject water, full, over;    // what lies under all eels, and the glass with the sum
 
     Chain Board => (Chain)Rules;
 
@@ -23,7 +23,7 @@ sealed class VoltageGame(RoomPart part, int stage, VoltageGame.Tank tank) : Plac
     {
         Solution = [.. tank.Way.Index()];
         (Pace, WinAfter) = (.5, 1);
-        Carry(voltageClasses[stage], "wisk_34_dianluban", board[stage]);
+        Carry(voltageClasses[stage], "wisk_34_dianluban", board);
     }
 
     protected override Vector2 PositionOf(int place) => tank.First + new Vector2(place % tank.Columns, place / tank.Columns) * CellSize;
@@ -41,14 +41,14 @@ sealed class VoltageGame(RoomPart part, int stage, VoltageGame.Tank tank) : Plac
     protected override void Look(Numbers state)
     {
         var (glowing, sum, isThere) = Board.Light(state);
-        foreach (var (eel, picture) in voltageClasses[stage].Index()) picture.Find("glow")!.Active = glowing.Contains(eel);
-        sleepers[stage].Find("glow")?.Active = glowing.Contains(voltageClasses[stage].Length);
+        foreach (var (eel, glow) in glows[stage].Index()) glow.Active = glowing.Contains(eel);
         foreach (var (i, outline) in fixedObj[stage].Index()) outline.Active = !state.Contains(tank.Outlines[i]);
         endClass[stage].Active = isThere && sum == tank.TarVoltage;
         if (!IsOn && !IsSolved) return;     // the glass belongs to the tank that is played
         for (int digit = 0; digit < shuziSp.Length; digit++) shuziSp[digit].Active = digit == sum;
         (full.Active, over.Active) = (sum == tank.TarVoltage, sum > tank.TarVoltage);
-        water.ScaleTo(new(1, Math.Min(1, (float)sum / tank.TarVoltage * FullLevel + (sum > tank.TarVoltage ? 1 : 0)) / FullLevel), RiseSeconds);
+        var level = new Vector2(1, sum > tank.TarVoltage ? BrimLevel : (float)sum / tank.TarVoltage);
+        if (water.IsShown) water.ScaleTo(level, RiseSeconds); else water.Scale = level;
     }
 
     protected override void Show(Numbers before, (int Piece, int Place) move, Numbers after, Action end)

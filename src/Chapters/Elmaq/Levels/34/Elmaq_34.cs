@@ -150,7 +150,7 @@ sealed class Elmaq_34_3_1 : RoomPart    // three tanks of eels
         0, 2, 1, 0, -3,
         2, 3, 2, 0, -1];
 
-    SceneObject[] stage, won; Anim animOpen; VoltageGame[] voltageGameS;
+    SceneObject[] stage, shoal, won; Anim animOpen; VoltageGame[] voltageGameS;
     bool isPass;                        // who skips one tank skips those after it, too
 
     protected override void Init()
@@ -162,8 +162,8 @@ sealed class Elmaq_34_3_1 : RoomPart    // three tanks of eels
 
         Step(0, Sound("bubbles"), Play(animOpen));
         Grown(If(() => !Did(0), Do(0)));
-        Host(1, voltageGameS[0], Sound("wisk_34_tongdian"), Hide(stage[0]), Show(stage[1], won[0]), Ready(voltageGameS[1]), If(() => isPass, Call(PassGame)));
-        Host(2, voltageGameS[1], Sound("wisk_34_tongdian"), Hide(stage[1]), Show(stage[2], won[1]), Ready(voltageGameS[2]), If(() => isPass, Call(PassGame)));
+        Host(1, voltageGameS[0], Sound("wisk_34_tongdian"), Hide(stage[0], shoal[0]), Show(stage[1], shoal[1], won[0]), Ready(voltageGameS[1]), If(() => isPass, Call(PassGame)));
+        Host(2, voltageGameS[1], Sound("wisk_34_tongdian"), Hide(stage[1], shoal[1]), Show(stage[2], shoal[2], won[1]), Ready(voltageGameS[2]), If(() => isPass, Call(PassGame)));
         Host(voltageGameS[2], Finish(0), Sound("wisk_34_tongdian"), Close(), Do<Elmaq_34_3>(7));
     }
 
@@ -192,10 +192,10 @@ sealed class Elmaq_34_4_0 : RoomPart    // its picture keys: what the diver want
 {
     public static readonly int[] snackOrder = [6, 0, 8, 2, 0, 5];
 
-    ClickButton[] baseButtons; SceneObject[] allShowImgs;
+    ClickButton[] baseButtons; SceneObject[] allShowImgs, keyLights;
 
     protected override void Init() =>
-        Win(Keys(baseButtons, allShowImgs, snackOrder, clue: "Elmaq_34_GameInfo2", sound: "wisk_34_shomaiji1", wrongSound: "wisk_Error"),
+        Win(Keys(baseButtons, allShowImgs, snackOrder, clue: "Elmaq_34_GameInfo2", sound: "wisk_34_shomaiji1", lights: keyLights, wrongSound: "wisk_Error"),
             Sound("wisk_39_di"), After(.5, Close(), Do<Elmaq_34_4>(1)));
 }
 
