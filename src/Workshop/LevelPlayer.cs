@@ -111,6 +111,7 @@ public sealed class LevelPlayer : IDisposable
                     Tap(step, action.toolTarget, manner);
                     break;
                 case TipAction.Type.PassGame or TipAction.Type.GameInfo: Solve(step, manner); break;
+                case TipAction.Type.UsageMethod: Solve(step, manner == Manner.Skips ? Manner.Straight : manner); break; // nobody pays for it
             }
             if (WasClosed(manner) || Game.Views.CurrentRoomPart?.id != step.roomId || step.TipIndex == done) return;
         }
