@@ -54,7 +54,12 @@ sealed partial class Play
             Pass();
             if (level.HasWindow) return;
             var hand = Game.Screen.Panes.OfType<Panel>().First(panel => panel.Name == "pointer");
-            if (!hand.Visible) throw new Fault($"{view}: a hint shows nothing, though step {TipsStepManager.instance.CurStep?.stepIndex} is not done");
+            if (!hand.Visible)
+            {
+                Rest();
+                if (Done != before) return; // it did by itself what it is for
+                throw new Fault($"{view}: a hint shows nothing, though step {TipsStepManager.instance.CurStep?.stepIndex} is not done");
+            }
             var place = hand.Find("tip")!.OnScreen;
             if (Game.Screen.ButtonAt(place) is not { } button) throw new Fault($"{view}: the hand of a hint points where nothing answers, at {place}");
             way.Add($"{view} {button.Name}");

@@ -38,7 +38,11 @@ sealed class RemoveGame_19(RoomPart part, int[] numbers, int[] cellX, int[] cell
             {
                 pushed();
                 if (Cells.Beside(Now, i, side) is { } other) Act((i, other));
-                else Refuse((i, i));
+                else if (cell.Active)
+                {
+                    AudioManager.Main.PlayNewSound("ui.no", false, null);
+                    cell.Shake();
+                }
                 return false;
             });
         }

@@ -81,7 +81,7 @@ sealed class Elmaq_19_3_0 : RoomPart    // its keys: who sits at the places alon
     {
         var keys = Keys(clickButtons, showNumRenders, winCodes, clue: "Elmaq_19_GameInfo3", lights: goClickLights, back: butDelete, pages: [goPanel1, goPanel2], turn: butChang);
         On(butSure, If(() => keys.IsBegun, Try(keys)));
-        Win(20, keys, UseUp(WellPhoto), UseUp(LoadedCamera), After(.5, Close(), Do<Elmaq_19_3>(0)));
+        Win(20, keys, If(() => Inventory.instance.checkCanUseToolById(WellPhoto), UseUp(WellPhoto)), UseUp(LoadedCamera), After(.5, Close(), Do<Elmaq_19_3>(0)));
         Shown(If(() => CheckGameInfo("Elmaq_19_GameInfo3_0") && CheckGameInfo("Elmaq_19_GameInfo3_1") && CheckGameInfo("Elmaq_19_GameInfo3_2"), Clue("Elmaq_19_GameInfo3")));
         Unsaved(goPanel1, goPanel2);
     }
@@ -150,7 +150,7 @@ sealed class Elmaq_19_tool_1 : RoomPart // its glass back: a bolt, a game, the p
     protected override void Init()
     {
         removeGame_19 = new(this, numbers, cellX, cellY, passIndexs);
-        var bolt = Dials([butMove], positions: 2, answer: [1], sound: "none", pull: Pull.Across, step: SlideWidth, perDegree: 1, look: (_, way) => butMove.Position = butMove.Home + new Vector2(way, 0));
+        var bolt = Dials([butMove], positions: 2, answer: [1], sound: "piece.slide", pull: Pull.Across, step: SlideWidth, perDegree: 1, look: (_, way) => butMove.Position = butMove.Home + new Vector2(way, 0));
         Win(1, bolt, Finish(0), Sound("yek19_OpenScene"), Hide(goSuoPanel), Show(goGamePanel), Ready(removeGame_19));
         Host(0, removeGame_19, Hide(goGameHide), Show(goGameShow, butLeft, butRight));
         On(butLeft, Replay(aniLeft), Call(() => Leaf(-1)), Found);
