@@ -10,7 +10,7 @@ sealed class RemoveGame_19(RoomPart part, int[] numbers, int[] cellX, int[] cell
     const double PushSeconds = .18, FadeSeconds = .4, NextBoardSeconds = .5;
 
     ClickButton[] clickButtons; SceneObject[] tens, ones; // the numbers, and their digits
-    SceneObject goAnimationTip, goResetLight;             // shows the first push; burns when a number is left alone
+    Anim goAnimationTip; SceneObject goResetLight;        // shows the first push; burns when a number is left alone
 
     int board;
 
