@@ -37,11 +37,32 @@ need_display() {
 }
 on_display=()
 
-# Compiles a program ahead, which starts it a fifth faster. Does nothing while no code has changed.
+# What programs are compiled from. Further words choose among it: -newer FILE.
+code() {
+  find "$top"/src "$top"/tests "$top"/Directory.* \( -name bin -o -name obj \) -prune -o \
+    \( -name '*.cs' -o -name '*.csproj' -o -name '*.props' -o -path '*/Sound/*.txt' -o -name sounds.txt \) "$@" -print
+}
+
+# Does what follows, unless it was done since the code last changed. A file remembers that.
+once() {
+  local done=$1
+  if [ -f "$done" ] && [ -z "$(code -newer "$done")" ] && [ "$(code | sort)" = "$(cat "$done")" ]; then return; fi
+  mkdir -p "${done%/*}"
+  touch "$done.begun"
+  "${@:2}"
+  code | sort >"$done"
+  touch -r "$done.begun" "$done"
+}
+
+# Builds a program and gives it the words after its name.
+run() {
+  local project=$top/$1 packages=()
+  if [ -f "$project/obj/done" ] && [ -z "$(code -name '*.*pro*' -newer "$project/obj/done")" ]; then packages=(--no-restore); fi # no project has changed
+  once "$project/obj/done" dotnet build "$project" -c Release -v quiet '-clp:ErrorsOnly;NoSummary' "${packages[@]}"
+  exec "$project/bin/Release/net10.0/${1##*/}" "${@:2}"
+}
+
+# Compiles a program ahead, which starts it a fifth faster.
 publish() {
-  local project=$1 to=$2
-  if [ -f "$to/done" ] && [ -z "$(find "$top"/src "$top"/tests "$top"/Directory.* \( -name bin -o -name obj \) -prune -o \
-    \( -name '*.cs' -o -name '*.csproj' -o -name '*.props' -o -path '*/Sound/*.txt' -o -name sounds.txt \) -newer "$to/done" -print -quit)" ]; then return; fi
-  dotnet publish "$top/$project" -c Release --use-current-runtime --no-self-contained -p:PublishReadyToRun=true -o "$to" -v quiet >&2
-  touch "$to/done"
+  once "$2/done" dotnet publish "$top/$1" -c Release --use-current-runtime --no-self-contained -p:PublishReadyToRun=true -o "$2" -v quiet >&2
 }

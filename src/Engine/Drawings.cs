@@ -30,6 +30,10 @@ public sealed class Drawings(string folder, IReadOnlyDictionary<string, object>?
     /// <summary>One of them for a single picture. It is not kept.</summary>
     public View ReadOnce(string name) => ReaderFor(folder, constants).Read(FileOf(name));
 
+    /// <summary>A drawing with the words and numbers that it has at first: every new game shows it so.</summary>
+    public View AtFirst(string name, IReadOnlyDictionary<string, object> values) =>
+        values.Count == 0 ? this[name] : views.GetOrAdd($"{name} {string.Join(' ', values)}", _ => new(() => Read(name, values))).Value;
+
     /// <summary>A drawing with words and numbers of its own.</summary>
     public View Read(string name, IReadOnlyDictionary<string, object> values) => reader.With(values).Read(FileOf(name));
 

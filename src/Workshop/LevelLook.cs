@@ -59,8 +59,8 @@ static class LevelLook
     };
 
     /// <summary>The first thing that looks otherwise when the level is entered again, or null.</summary>
-    public static string? Difference(Dictionary<string, string> before, Dictionary<string, string> after) =>
-        (from thing in before.Keys.Union(after.Keys)
+    public static string? Difference(Dictionary<string, string> before, Dictionary<string, string> after, IReadOnlySet<string> except) =>
+        (from thing in before.Keys.Union(after.Keys).Except(except)
          let live = before.GetValueOrDefault(thing, "not there")
          let restored = after.GetValueOrDefault(thing, "not there")
          where live != restored

@@ -20,17 +20,19 @@ public enum Manner
     OptionalFirst,
     /// <summary>Pays to skip every mini-game.</summary>
     Skips,
+    /// <summary>Knows nothing, and does only what the hint lamp shows.</summary>
+    ByLamp,
 }
 
 /// <summary>Plays a level by its walkthrough, with a finger in a window that is not there.</summary>
-public sealed class LevelPlayer : IDisposable
+public sealed partial class LevelPlayer : IDisposable
 {
     const int LongestWait = 60, TriesForStep = 12;
 
     readonly string scene;
     readonly Func<bool> open;
     readonly Preferences saves = new();
-    readonly HashSet<string> closedAt = [];
+    readonly HashSet<string> closedAt = [], opened = [], restless = [];
     readonly bool isGuided;
     readonly int seed;
     Run run;
@@ -74,6 +76,7 @@ public sealed class LevelPlayer : IDisposable
     /// <summary>From the beginning to the exit.</summary>
     public void Play(Manner manner)
     {
+        if (manner == Manner.ByLamp) PlayByLamp();
         int tries = 0, closed = 0, last = -1;
         while (!IsWon)
         {
@@ -89,10 +92,29 @@ public sealed class LevelPlayer : IDisposable
             {
                 GoHome(); // as leaving does: some things go back when their view is closed
                 var before = LookNow();
+                if (run.Clock.NextChange == 0) FindRestless(before, moments: 10);
                 Enter();
-                if (Difference(before, LookNow()) is { } difference) throw new LevelFault($"after {Name(step)}: {difference}");
+                if (ChangeSince(before) is { } difference) throw new LevelFault($"after {Name(step)}: {difference}");
             }
             if (step.HasFinish) StepDone?.Invoke(step);
+        }
+    }
+
+    /// <summary>What looks otherwise than before the level was entered again. What never rests may stand anywhere.</summary>
+    string? ChangeSince(Dictionary<string, string> before)
+    {
+        var after = LookNow();
+        if (Difference(before, after, restless) != null) FindRestless(after, moments: 300);
+        return Difference(before, after, restless);
+    }
+
+    void FindRestless(Dictionary<string, string> look, int moments)
+    {
+        const int Often = 10;
+        for (int i = 1; i <= moments; i++)
+        {
+            Pass();
+            if (i % Often == 0) restless.UnionWith(LookNow().Where(thing => look.GetValueOrDefault(thing.Key) != thing.Value).Select(thing => thing.Key));
         }
     }
 
@@ -111,7 +133,13 @@ public sealed class LevelPlayer : IDisposable
                     Tap(step, action.toolTarget, manner);
                     break;
                 case TipAction.Type.PassGame or TipAction.Type.GameInfo: Solve(step, manner); break;
-                case TipAction.Type.UsageMethod: Solve(step, manner == Manner.Skips ? Manner.Straight : manner); break; // nobody pays for it
+                case TipAction.Type.UsageMethod when Top.Locks.FirstOrDefault(shut => !shut.IsSolved && shut.Row.SelectMany(effect => effect.All).Any(effect => Top.Advances(effect, step))) is { } shut: Solve(step, manner, shut); break;
+                case TipAction.Type.UsageMethod: AskLamp(); break;
+                default: // names no button: if it is not enough to be here, what finishes it is pressed
+                    var (button, row) = Top.PressFor(step);
+                    if (row?.OfType<Effects.Needs>().FirstOrDefault() is { } needs) Choose(needs.Item);
+                    if (button != null) Press(button, manner);
+                    break;
             }
             if (WasClosed(manner) || Game.Views.CurrentRoomPart?.id != step.roomId || step.TipIndex == done) return;
         }
@@ -122,15 +150,29 @@ public sealed class LevelPlayer : IDisposable
     void Tap(RoomStep step, string name, Manner manner)
     {
         var target = Top.Target(name) ?? throw new LevelFault($"{Name(step)}: {Top.id} has no button '{name}'");
-        if (target is not { IsShown: true, CanClick: true }) target = OpenerOf(target) ?? throw new LevelFault($"{Name(step)}: {target.Name} cannot be pressed, and nothing in {Top.id} brings it");
+        if (!CanPress(target))
+        {
+            if (Top.OpenerOf(target) is { } opener)
+            {
+                if (opened.Add($"{step.stepIndex} {name}"))
+                {
+                    Press(opener, manner);
+                    return;
+                }
+                Press(opener, until: () => CanPress(target)); // it is there for a moment only
+            }
+            else if (!Wait(() => CanPress(target))) throw new LevelFault($"{Name(step)}: {target.Name} cannot be pressed, and nothing in {Top.id} brings it");
+        }
         Press(target, manner);
     }
 
+    static bool CanPress(BaseButton button) => button is { IsShown: true, CanClick: true } && Game.allCanClick;
+
     /// <summary>Solves what the view holds with its own buttons: first all that is there, in the order of the class.</summary>
-    void Solve(RoomStep step, Manner manner)
+    void Solve(RoomStep step, Manner manner, ISolvable? only = null)
     {
-        var puzzles = Top.Puzzles.Where(puzzle => !puzzle.IsSolved).ToList();
-        if (manner == Manner.Skips && (Top.Game != null || step.actions[step.TipIndex].type == TipAction.Type.PassGame))
+        var puzzles = Top.Puzzles.Where(puzzle => !puzzle.IsSolved && (only ?? puzzle) == puzzle).ToList();
+        if (manner == Manner.Skips && only == null && (Top.Game != null || step.actions[step.TipIndex].type == TipAction.Type.PassGame))
         {
             Top.PassGame();
             Settle();
@@ -140,25 +182,29 @@ public sealed class LevelPlayer : IDisposable
         {
             if (!CanOpen(Views.GetRoomPartById(step.roomId)!)) return; // what was solved has shut the view
             GoTo(step.roomId);
-            int keysLeft = puzzle is Keys ? puzzle.Way.Count() : 0; // a code that is left half typed is forgotten
+            int keysLeft = puzzle.IsForgetful ? puzzle.Way.Count() : 0; // a code that is left half typed is gone
             foreach (var gesture in puzzle.Way)
             {
-                Make(gesture, --keysLeft > 0 && manner == Manner.Backs ? Manner.Straight : manner);
-                if (WasClosed(manner) || IsWon) return;
+                var how = manner == Manner.Backs && (--keysLeft > 0 || gesture.When != null) ? Manner.Straight : manner; // and so is half a song
+                Make(gesture, how);
+                if (WasClosed(how) || IsWon) return;
                 if (puzzle.IsSolved) break;
-                GoTo(step.roomId);
+                if (gesture.When == null) GoTo(step.roomId);
             }
+            Settle();
         }
     }
 
-    public void Press(BaseButton button, Manner manner = Manner.Straight)
+    /// <param name="until">Ends the wait for what it sets off.</param>
+    public void Press(BaseButton button, Manner manner = Manner.Straight, Func<bool>? until = null)
     {
         if (button.Torch is BaseButton torch) Make(new(torch, [button.Middle + PlaceOn(torch) - torch.OnScreen]), Manner.Straight);
-        Make(button, manner);
+        Make(button, manner, until);
     }
 
-    void Make(Gesture gesture, Manner manner)
+    void Make(Gesture gesture, Manner manner, Func<bool>? until = null)
     {
+        if ((gesture.When ?? MomentFor(gesture.Button)) is { } isRight) Wait(isRight);
         var place = PlaceOn(gesture.Button);
         while (run.Finger.IsSecond(place)) Pass();
         string where = $"{Top.id} {gesture.Button.Name} {Game.CurRoomSteps.Count(step => step.HasFinish)}";
@@ -176,8 +222,25 @@ public sealed class LevelPlayer : IDisposable
         else
         {
             if (manner == Manner.Backs) LevelChanger.instance.Current!.Back();
-            Settle();
+            if (gesture.When == null) Settle(until);
         }
+    }
+
+    /// <summary>A step of the walkthrough that is only done at the right moment: <c>On(net, If(() => fish.IsNear, Do(2)))</c>.</summary>
+    static Func<bool>? MomentFor(BaseButton? button)
+    {
+        bool IsDone(Effect effect) => Top.Steps.Find(step => !step.HasFinish) is { } step && Top.Advances(effect, step);
+        var row = Top.Presses.Where(press => press.Button == button).SelectMany(press => press.Row).ToList();
+        var tests = row.OfType<Effects.If>().Where(test => test.All.Any(IsDone)).ToList();
+        return tests.Count == 0 || row.Exists(IsDone) ? null : () => tests.Exists(test => test.Test());
+    }
+
+    /// <summary>Waits for the right moment, as long as anything moves.</summary>
+    bool Wait(Func<bool> isRight)
+    {
+        for (double start = run.Clock.Now; !isRight(); Pass())
+            if (run.Clock.Now - start > LongestWait || double.IsPositiveInfinity(run.Clock.NextChange)) return false;
+        return true;
     }
 
     bool wasClosed;
@@ -221,18 +284,6 @@ public sealed class LevelPlayer : IDisposable
         if (Top.id != view) throw new LevelFault($"choosing item {item} left the view {view}");
     }
 
-    /// <summary>A drawer before its content: no hint names it, but what it does shows the button.</summary>
-    static BaseButton? OpenerOf(BaseButton hidden) => Top.Presses.Where(press => press.Button is { IsShown: true, CanClick: true })
-        .FirstOrDefault(press => !press.Row.Any(effect => effect is Effects.Needs or Effects.Take)
-            && press.Row.SelectMany(effect => effect is Effects.Do play ? play.ViewFrom(Top).SavedSteps[play.Step].Row : [effect]).SelectMany(effect => effect.All)
-                .Any(effect => effect is Effects.Show show && show.Things.Any(thing => IsIn(hidden, thing)) || effect is Effects.Enable enable && enable.Buttons.Contains(hidden)
-                    || effect is Effects.Toggle toggle && toggle.Things.Any(thing => IsIn(hidden, thing) || WaitsFor(hidden, thing)))).Button;
-
-    /// <summary>It lies in a group that is there after a clip.</summary>
-    static bool WaitsFor(SceneObject? hidden, SceneObject clip) => hidden != null && (hidden.Says("after") == $"{clip.Panel.Name}.{clip.Name}" || WaitsFor(hidden.Parent, clip));
-
-    static bool IsIn(SceneObject? thing, SceneObject around) => thing != null && (thing == around || IsIn(thing.Parent, around));
-
     /// <summary>Walks to a view through the buttons that a player has.</summary>
     /// <returns>False if the game was closed on the way.</returns>
     public bool GoTo(string view, Manner manner = Manner.Straight)
@@ -242,9 +293,8 @@ public sealed class LevelPlayer : IDisposable
             if (presses > 20) throw new LevelFault($"no way leads from {Top.id} to {view}");
             if (view.StartsWith(Top.id + "_"))
             {
-                int number = int.Parse(view[(Top.id.Length + 1)..].Split('_')[0]);
-                var way = Top.gotoButtons.ElementAtOrDefault(number) ?? RowTo(view) ?? throw new LevelFault($"{Top.Panel.File}: no way leads on to {view}. Draw the group Goto{number}.");
-                Press(way is { IsShown: true, CanClick: true } ? way : OpenerOf(way) ?? way);
+                var way = Top.WayTo(view) ?? throw new LevelFault($"{Top.Panel.File}: no way leads on to {view}. Draw the group Goto{view[(Top.id.Length + 1)..].Split('_')[0]}.");
+                Press(CanPress(way) ? way : Top.OpenerOf(way) ?? way);
             }
             else if (view.StartsWith("tool_") && !Top.IsToolWin) OpenTool(string.Join('_', view.Split('_').Take(2)));
             else if (!Top.IsRoom) Back();
@@ -253,10 +303,6 @@ public sealed class LevelPlayer : IDisposable
         }
         return true;
     }
-
-    /// <summary>A button whose row leads on to a view that has no way of its own.</summary>
-    static BaseButton? RowTo(string view) => Top.Presses.FirstOrDefault(press => press.Button is { IsShown: true, CanClick: true }
-        && press.Row.SelectMany(effect => effect.All).OfType<Effects.Open>().Any(effect => $"{view}_".StartsWith($"{effect.To.id}_"))).Button;
 
     void OpenTool(string window)
     {
@@ -310,19 +356,25 @@ public sealed class LevelPlayer : IDisposable
         Passed?.Invoke(run);
     }
 
-    /// <summary>Lets time pass until nothing moves and nobody speaks.</summary>
-    public void Settle()
+    /// <summary>Lets time pass until nothing moves but what always does, and nobody speaks.</summary>
+    public void Settle(Func<bool>? until = null)
     {
         do
         {
             double start = run.Clock.Now;
-            do Pass();
-            while (run.Clock.IsBusy && run.Clock.Now - start < LongestWait && GameManager.instance is not { IsLeaving: true });
+            do
+            {
+                Pass();
+                if (until?.Invoke() == true) return;
+            }
+            while ((run.Clock.IsBusy || IsShut && !double.IsPositiveInfinity(run.Clock.NextChange)) && run.Clock.Now - start < LongestWait && GameManager.instance is not { IsLeaving: true });
         }
         while (AnswerGuide());
         if (GameManager.instance is { IsLeaving: true } or null) IsWon = true;
-        else if (!Game.allCanClick) throw new LevelFault($"{Views.CurrentRoomPart?.id}: input stays shut");
+        else if (IsShut) throw new LevelFault($"{Views.CurrentRoomPart?.id}: input stays shut");
     }
+
+    static bool IsShut => GameManager.instance is { IsLeaving: false, HasWindow: false, allCanClick: false };
 
     bool AnswerGuide()
     {

@@ -31,6 +31,8 @@ public class Anim : SceneObject
 
     public bool IsPlaying => Speed != 0;
 
+    internal double Since { get; set; }
+
     /// <summary>How often it was set moving.</summary>
     public int Plays { get; private set; }
 

@@ -4,7 +4,7 @@ namespace Engine;
 
 /// <summary>What drawings show of each other. A group says it: <c>like="05_0.ham"</c> is there, lies and turns as that thing does in the drawing 05_0;
 /// <c>before="01_0.ani0"</c> is there until that clip has ended, <c>after="01_0.ani0"</c> from then on.</summary>
-/// <remarks>All follow as soon as nothing moves. So a door that opens near is not open afar before, and no picture is drawn anew behind one that moves.</remarks>
+/// <remarks>All follow as soon as nothing moves but what always does. So a door that opens near is not open afar before, and no picture is drawn anew behind one that moves.</remarks>
 public sealed class Likenesses
 {
     readonly ILife owner;
@@ -39,7 +39,7 @@ public sealed class Likenesses
     {
         isNew = true;
         var run = Run.Current;
-        waiting ??= run.Clock.When(owner, () => run.Clock.NextChange > 0 && run.Finger.Held == null && isAtRest(), Follow);
+        waiting ??= run.Clock.When(owner, () => run.Clock.IsAtRest && run.Finger.Held == null && isAtRest(), Follow);
     }
 
     SceneObject? Find(SceneObject thing, string tie)

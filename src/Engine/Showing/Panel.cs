@@ -29,7 +29,7 @@ public sealed class Panel : Pane
     {
         (this.drawings, this.name, this.only, this.area) = (drawings, name, only, area);
         foreach (var (key, value) in values ?? []) this.values[key] = value;
-        view = Read();
+        view = drawings.AtFirst(name, this.values);
         var made = new Dictionary<Node, SceneObject>();
         foreach (var node in view.Nodes)
         {

@@ -7,10 +7,12 @@ public sealed class Clock
     public const double Frame = 1 / 30.0;
 
     const double Noise = 1e-6, Film = 1 / 20.0; // small endless clips need no more pictures
+    const double Lasting = 10; // what goes on for longer without the player never ends
 
     readonly List<Tween> tweens = [];
     readonly List<Anim> clips = [];
     readonly List<Wait> waits = [];
+    double? cause; // since when that goes on what is just being moved
 
     /// <summary>Seconds of game time since the start.</summary>
     public double Now { get; private set; }
@@ -33,8 +35,16 @@ public sealed class Clock
         }
     }
 
-    /// <summary>Something is still on its way that will end by itself.</summary>
-    public bool IsBusy => tweens.Exists(tween => !tween.Target.Rests) || waits.Exists(wait => !wait.Owner.Rests) || clips.Exists(clip => clip.IsPlaying && !clip.Rests);
+    /// <summary>Nothing moves but what does so for ever: a mouse that runs about.</summary>
+    public bool IsAtRest => !tweens.Exists(tween => Counts(tween.Target, tween.Since)) && !clips.Exists(clip => clip.IsPlaying && Counts(clip, clip.Since));
+
+    /// <summary>Something moves, or is to happen soon, that will end by itself.</summary>
+    public bool IsBusy => !IsAtRest || waits.Exists(wait => Counts(wait.Owner, wait.Since) && wait.Due < Now + Lasting);
+
+    bool Counts(ILife owner, double since) => !owner.Rests && Now - since < Lasting;
+
+    /// <summary>What a movement sets off at its end goes on as long as that: so one sees what never ends.</summary>
+    double Since => cause ?? Now;
 
     public void Advance(double seconds)
     {
@@ -47,30 +57,47 @@ public sealed class Clock
         double passed = seconds * Speed;
         Now += passed;
 
-        foreach (var clip in clips.Where(clip => !clip.Rests).ToArray()) clip.Advance(passed);
-        clips.RemoveAll(clip => !clip.Exists || !clip.IsPlaying && !clip.Loops);
-
-        // What a tween's end starts begins with the next frame.
-        foreach (var tween in tweens.Where(tween => !tween.Target.Rests).ToArray()) tween.Advance(tween.IsUnscaled ? seconds : passed);
-        tweens.RemoveAll(tween => tween.IsOver);
-
-        foreach (var wait in waits.ToArray())
+        try
         {
-            if (wait.Owner.Rests)
+            foreach (var clip in clips.Where(clip => !clip.Rests).ToArray()) clip.Advance(passed);
+            clips.RemoveAll(clip => !clip.Exists || !clip.IsPlaying && !clip.Loops);
+
+            // What a tween's end starts begins with the next frame.
+            foreach (var tween in tweens.Where(tween => !tween.Target.Rests).ToArray())
             {
-                wait.Due += passed;
-                continue;
+                cause = tween.Since;
+                tween.Advance(tween.IsUnscaled ? seconds : passed);
             }
-            if (wait.Owner.Exists && !wait.IsStopped && !(wait.IsOver?.Invoke() ?? wait.Due <= Now + Noise)) continue;
-            waits.Remove(wait);
-            if (wait.Owner.Exists && !wait.IsStopped) wait.Then();
+            tweens.RemoveAll(tween => tween.IsOver);
+
+            foreach (var wait in waits.ToArray())
+            {
+                if (wait.Owner.Rests)
+                {
+                    wait.Due += passed;
+                    continue;
+                }
+                cause = wait.Since;
+                if (wait.Owner.Exists && !wait.IsStopped && !(wait.IsOver?.Invoke() ?? wait.Due <= Now + Noise)) continue;
+                waits.Remove(wait);
+                if (wait.Owner.Exists && !wait.IsStopped) wait.Then();
+            }
+        }
+        finally
+        {
+            cause = null;
         }
     }
 
-    internal void Add(Tween tween) => tweens.Add(tween);
+    internal void Add(Tween tween)
+    {
+        tween.Since = Since;
+        tweens.Add(tween);
+    }
 
     internal void Add(Anim clip)
     {
+        clip.Since = Since;
         if (!clips.Contains(clip)) clips.Add(clip);
     }
 
@@ -90,6 +117,7 @@ public sealed class Clock
 
     Wait Add(Wait wait)
     {
+        wait.Since = Since;
         waits.Add(wait);
         return wait;
     }
@@ -102,6 +130,7 @@ public sealed class Wait(ILife owner, double due, Func<bool>? isOver, Action the
     internal double Due { get; set; } = due;
     internal Func<bool>? IsOver => isOver;
     internal Action Then => then;
+    internal double Since { get; set; }
     internal bool IsStopped { get; private set; }
 
     public void Stop() => IsStopped = true;

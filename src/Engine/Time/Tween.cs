@@ -24,6 +24,7 @@ public sealed class Tween
     internal ILife Target { get; }
     internal bool IsOver { get; private set; }
     internal bool IsUnscaled { get; private set; }
+    internal double Since { get; set; }
 
     public Tween Ease(Func<float, float> ease)
     {

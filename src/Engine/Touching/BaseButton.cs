@@ -8,7 +8,8 @@ namespace Engine;
 /// With <c>pull="x y width height"</c> the finger pulls it about there: a torch, a lens.</summary>
 public class BaseButton : SceneObject
 {
-    SKPath area = new();
+    SKRect area;
+    SKPath? shape; // null: all of the area
     Vector2? point;
 
     /// <summary>The finger went down on it.</summary>
@@ -35,10 +36,10 @@ public class BaseButton : SceneObject
     public Vector2 Middle => Panel.ToScreen(Vector2.Transform(point ?? Center, ToView));
 
     /// <summary>The middle of where it answers, in its own coordinates.</summary>
-    protected Vector2 Center => new(area.Bounds.MidX, area.Bounds.MidY);
+    protected Vector2 Center => new(area.MidX, area.MidY);
 
     /// <param name="place">In the drawing.</param>
-    public bool Covers(Vector2 place) => IsLit(place) && Matrix3x2.Invert(ToView, out var inverse) && Vector2.Transform(place, inverse) is var inside && area.Contains(inside.X, inside.Y);
+    public bool Covers(Vector2 place) => IsLit(place) && Matrix3x2.Invert(ToView, out var inverse) && Vector2.Transform(place, inverse) is var inside && area.Contains(inside.X, inside.Y) && shape?.Contains(inside.X, inside.Y) != false;
 
     /// <summary>Where it answers, in its drawing.</summary>
     public SKRect Bounds
@@ -46,7 +47,7 @@ public class BaseButton : SceneObject
         get
         {
             var m = ToView;
-            return new SKMatrix(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1).MapRect(area.Bounds);
+            return new SKMatrix(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1).MapRect(area);
         }
     }
 
@@ -71,14 +72,8 @@ public class BaseButton : SceneObject
     {
         if (Says("pull") is { } room) LetPull(Numbers(room));
         if (Says("hit") is not { } hit) return;
-        if (hit.TrimStart().StartsWith('M')) area = SKPath.ParseSvgPathData(hit);
-        else
-        {
-            float[] numbers = Numbers(hit);
-            using var path = new SKPathBuilder();
-            path.AddRect(SKRect.Create(numbers[0], numbers[1], numbers[2], numbers[3]));
-            area = path.Detach();
-        }
+        if (hit.TrimStart().StartsWith('M')) area = (shape = SKPath.ParseSvgPathData(hit)).Bounds;
+        else area = Numbers(hit) is [var x, var y, var width, var height] ? SKRect.Create(x, y, width, height) : default;
         if (Says("point") is { } middle) point = new(Numbers(middle));
     }
 

@@ -47,8 +47,7 @@ public sealed class Finger(Screen screen, Clock clock)
     public void Press(Vector2 place)
     {
         bool isSecond = IsSecond(place);
-        last = isSecond ? last : screen.AimAt(place);
-        (lastPlace, lastTime) = (place, clock.RealNow);
+        if (!isSecond) (last, lastPlace, lastTime) = (screen.AimAt(place), place, clock.RealNow); // else who taps on and on would never press anything new
         Add(Step.Press, place, isSecond);
     }
 

@@ -22,6 +22,9 @@ public sealed partial class GameManager
 
     // ---- the hand
 
+    /// <summary>The place in the window at which it points, or null.</summary>
+    public Vector2? PointsAt => pointer.Visible ? pointer.Position + (pointer.Find("tip")?.ToView.Translation ?? Vector2.Zero) : null;
+
     public void RemoveTips() => pointer.Visible = false;
 
     /// <summary>Points at a place in the window.</summary>

@@ -8,6 +8,9 @@ public interface ISolvable
     /// <summary>What a player would do to solve it from how it stands now. Each is asked for when the one before is done.</summary>
     IEnumerable<Gesture> Way { get; }
 
+    /// <summary>What is half done is forgotten when its view is closed.</summary>
+    bool IsForgetful => false;
+
     /// <summary>Shows the answer at once, takes no more presses and tells nobody.</summary>
     void EndState();
 }

@@ -194,8 +194,9 @@ public abstract partial class RoomPart
     /// <param name="press">A clip for each wheel that answers its tap.</param>
     /// <param name="back">Buttons that turn each wheel back by one. For pictures that do not move by themselves.</param>
     /// <param name="anyOrder">Only which symbols they are counts, not on which wheel.</param>
-    protected Lock Wheels(ClickButton[] wheels, int symbols, int[] answer, int[]? start = null, string? clue = null, string? sound = null, Anim[]? press = null, ClickButton[]? back = null, bool anyOrder = false, double winAfter = 0) =>
-        new Wheels(this, wheels, symbols, answer, start, clue, sound, press, back, anyOrder, winAfter);
+    /// <param name="eitherWay">The answer may also be read from its end.</param>
+    protected Lock Wheels(ClickButton[] wheels, int symbols, int[] answer, int[]? start = null, string? clue = null, string? sound = null, Anim[]? press = null, ClickButton[]? back = null, bool anyOrder = false, bool eitherWay = false, double winAfter = 0) =>
+        new Wheels(this, wheels, symbols, answer, start, clue, sound, press, back, anyOrder, eitherWay, winAfter);
 
     /// <summary>A lock of things that a tap turns on by one position.</summary>
     /// <param name="turning">What turns, if not the buttons themselves.</param>
@@ -235,10 +236,11 @@ public abstract partial class RoomPart
     /// <param name="clear">Takes back all.</param>
     /// <param name="pages">What holds the keys, if only some of them are seen at a time: <paramref name="turn"/> shows the next page.</param>
     /// <param name="judgeAfter">So long a full display can still be mended.</param>
+    /// <param name="anyOrder">Only which keys they are counts. Each is chosen once, and its light burns until the code is judged.</param>
     protected Keys Keys(ClickButton[] keys, SceneObject[] shows, int[] answer, string? clue = null, string? sound = "yek-jisuanqi", SceneObject[]? lights = null,
         Anim? wrong = null, string? wrongSound = "yek_MiMaCuoWu2", SceneObject? help = null, ClickButton? back = null, ClickButton? clear = null,
-        SceneObject[]? pages = null, ClickButton? turn = null, double judgeAfter = 0, double winAfter = .5) =>
-        new Keys(this, keys, shows, answer, clue, sound, lights, wrong, wrongSound, help, back, clear, pages, turn, judgeAfter, winAfter);
+        SceneObject[]? pages = null, ClickButton? turn = null, double judgeAfter = 0, double winAfter = .5, bool anyOrder = false) =>
+        new Keys(this, keys, shows, answer, clue, sound, lights, wrong, wrongSound, help, back, clear, pages, turn, judgeAfter, winAfter, anyOrder);
 
     /// <summary>Clips of which only one at a time stands at its end. A press brings one: <c>On(cup, cups.Bring(2))</c>.</summary>
     /// <param name="look">What else changes with it: gets the number of the one that comes, or -1.</param>

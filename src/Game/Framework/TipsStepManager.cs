@@ -6,6 +6,7 @@ namespace Latchlight;
 /// <remarks>An action costs one point the first time something is shown for it, wherever the player stands then.</remarks>
 public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
 {
+    readonly Dictionary<RoomStep, int> cameInVain = []; // with how far the level had come then
     TipAction? lastAction; // the one that was paid for last
 
     /// <summary>The step that hints lead toward.</summary>
@@ -21,6 +22,7 @@ public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
     public void Init(List<RoomStep> levelStep)
     {
         LevelStep = levelStep;
+        cameInVain.Clear();
         for (int i = 0; i < levelStep.Count; i++) (levelStep[i].AllStepIndex, levelStep[i].TipIndex) = (i, 0);
         var progress = RoomDataController.instance;
         foreach (var (step, actions) in progress.GetTipsStepIndex().Zip(progress.GetTipsRoomIndex()))
@@ -41,9 +43,34 @@ public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
     {
         if (CurStep == null || CurStep.HasFinish) return;
         var here = GetCurRoomStep();
-        if (here != null && (CurStep.roomId == Room.id || IsStepPass(here))) Show(here, WhatToShow(here.actions[here.TipIndex]));
-        else Show(CurStep, WayTo(CurStep.roomId));
+        if (here != null && (CurStep.roomId == Room.id || IsStepPass(here)))
+        {
+            if (WhatToShow(here) is { } what)
+            {
+                Show(here, what);
+                return;
+            }
+            cameInVain[here] = Progress; // it waits for something that is done elsewhere
+        }
+        var next = Next();
+        Show(next, next.roomId == Room.id ? WhatToShow(next) : WayTo(next.roomId));
     }
+
+    int Progress => LevelStep.Sum(step => step.TipIndex);
+
+    /// <summary>The current step, or another one as long as that only waits.</summary>
+    RoomStep Next()
+    {
+        bool Waits(RoomStep step) => cameInVain.TryGetValue(step, out int then) && then == Progress || IsGone(step.roomId);
+        if (!Waits(CurStep!)) return CurStep!;
+        var others = LevelStep.FindAll(step => !step.HasFinish && !Waits(step));
+        return others.Find(step => RoomManager.Instance().GetRoomPartById(step.roomId)?.Steps.Find(first => !first.HasFinish) == step && HasThings(step)) ?? others.FirstOrDefault() ?? CurStep!;
+    }
+
+    /// <summary>The window of a thing that the player does not hold.</summary>
+    static bool IsGone(string roomId) => roomId.Split('_') is ["tool", var window, ..] && ToolData.instance.GetPopToolId($"tool_{window}") < 0;
+
+    static bool HasThings(RoomStep step) => step.actions.Skip(step.TipIndex).All(action => action.type != TipAction.Type.UseItem || Inventory.instance.checkCanUseToolById(action.toolId));
 
     /// <summary>All that is left of a step can be done now, in the view on top.</summary>
     public bool IsStepPass(RoomStep curRoomStep)
@@ -87,27 +114,36 @@ public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
         if (action.type == TipAction.Type.GameInfo && step.roomId == Room.id) Room.WasRead(step);
     }
 
+    /// <summary>What is to be done next for a step of the view on top.</summary>
     /// <returns>Null if there is nothing to show.</returns>
-    static Action? WhatToShow(TipAction action)
+    static Action? WhatToShow(RoomStep step)
     {
+        var action = step.actions[step.TipIndex];
         switch (action.type)
         {
-            case TipAction.Type.Click: return PointAt(Room.Target(action.clickTarget!));
-            case TipAction.Type.GameInfo: return () => Game.showGameInfo(action.gameInfo!);
+            case TipAction.Type.Click when action.clickTarget != null: return PointAt(Room.Target(action.clickTarget));
+            case TipAction.Type.UseItem when action.toolTarget != null: return PointAt(Room.Target(action.toolTarget), action.toolId);
+            case TipAction.Type.GameInfo when ClueViewer.Has(action.gameInfo!): return () => Game.showGameInfo(action.gameInfo!);
             case TipAction.Type.PassGame: return Game.ShowPassGame;
             case TipAction.Type.UsageMethod: return Room.HintMethod(action.roomMethod, action.parameter);
-            case TipAction.Type.UseItem:
-                var point = PointAt(Room.Target(action.toolTarget!));
-                return point == null ? null : () =>
-                {
-                    Inventory.instance.chooseItem(action.toolId);
-                    point();
-                };
-            default: return null;
+            default:
+                var (button, row) = Room.PressFor(step);
+                return PointAt(button, row?.OfType<Effects.Needs>().FirstOrDefault()?.Item ?? -1);
         }
     }
 
-    static Action? PointAt(BaseButton? button) => button == null ? null : () => Game.tipForClick(button.Middle);
+    /// <summary>What lies in a drawer is reached through the drawer.</summary>
+    /// <param name="item">Used there.</param>
+    static Action? PointAt(BaseButton? button, int item = -1)
+    {
+        if (button == null) return null;
+        var opener = button is { IsShown: true, CanClick: true } ? null : Room.OpenerOf(button);
+        return () =>
+        {
+            if (item >= 0 && opener == null) Inventory.instance.chooseItem(item);
+            Game.tipForClick((opener ?? button).Middle);
+        };
+    }
 
     /// <summary>The next press on the way to a view, or null if no way leads there.</summary>
     static Action? WayTo(string roomId)
@@ -117,7 +153,7 @@ public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
         if (isTool && !(isInTool && to[1] == here[1])) return ToItem($"tool_{to[1]}");
         if (to[0] != here[0] && !isInTool) return ToRoom(here[0], to[0]);
         if (!roomId.StartsWith(Room.id + "_")) return Game.tipForBackBtn;
-        return PointAt(Room.gotoButtons.ElementAtOrDefault(int.Parse(to[here.Length])));
+        return PointAt(Room.WayTo(roomId));
     }
 
     static Action? ToItem(string window)

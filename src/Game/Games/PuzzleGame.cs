@@ -72,6 +72,7 @@ public abstract class PuzzleGame : GameBase, ISolvable, ILife
 
     /// <summary>The presses that solve it from how it stands, if it has its own.</summary>
     public virtual IEnumerable<Gesture> Way => [];
+    public virtual bool IsForgetful => false;
 
     internal override void SetUp()
     {

@@ -86,6 +86,17 @@ public class HintTests : GameTests
     }
 
     [Test]
+    public void Where_nothing_can_be_done_yet_the_lamp_leads_on()
+    {
+        Play(("01_3", new()), ("03_4", Press()));
+        Assert.That(Ask(), Is.EqualTo("Goto3"), "one has to come there");
+        GoTo("01_3");
+        Assert.That(Ask(), Is.EqualTo("back"), "that was not enough");
+        Back();
+        Assert.That(Ask(), Is.EqualTo("GotoRoom02"));
+    }
+
+    [Test]
     public void Only_a_hint_that_shows_something_is_paid_for()
     {
         Play(("04", Press()), ("03_4", Press(isThere: false)), ("01_3", Press()), ("03_2", new() { type = TipAction.Type.PassGame }));

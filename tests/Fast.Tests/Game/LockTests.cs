@@ -109,6 +109,13 @@ public class LockTests : GameTests
         }
     }
 
+    sealed class Test_01_9 : Locked       // wheels that may be set from either end
+    {
+        ClickButton[] wheels;
+
+        protected override void Init() => Opens(Wheels(wheels, 3, [0, 1, 2], eitherWay: true));
+    }
+
     [SetUp]
     public void Play()
     {
@@ -116,7 +123,7 @@ public class LockTests : GameTests
         Open([("01", ""), ("01_0", Rep("keys", 4) + "<g id='back' hit='0 500 100 100'/><g id='clear' hit='200 500 100 100'/>" + string.Concat(Enumerable.Range(0, 3).Select(i => $"<g id='shows{i}'><g id='a{i}'/><g id='b{i}'/><g id='c{i}'/><g id='d{i}'/></g>"))),
             ("01_1", Rep("cups", 2)), ("01_2", Rep("dials", 2)), ("01_3", Rep("wheels", 1) + "<g id='hands0'/><g id='sliders0' x='200' y='600' hit='-50 -50 100 100'/>"), ("01_4", Rep("pieces", 4)), ("01_5", Rep("knobs", 1) + "<g id='books0' x='600' y='600' hit='-40 -90 80 180'/><g id='books1' x='760' y='600' hit='-40 -90 80 180'/><g id='books2' x='860' y='600' hit='-40 -90 80 180'/>"),
             ("01_6", Rep("keys", 2) + "<g id='shows0'/><g id='shows1'/><g id='lever' hit='0 500 100 100'/>"),
-            ("01_7", Rep("dials", 1) + "<g id='far' hit='600 500 100 100'/><g id='near0' dur='.2'/>"), ("01_8", Rep("cups", 1)), ("items", "")]);
+            ("01_7", Rep("dials", 1) + "<g id='far' hit='600 500 100 100'/><g id='near0' dur='.2'/>"), ("01_8", Rep("cups", 1)), ("01_9", Rep("wheels", 3)), ("items", "")]);
         heard = "";
     }
 
@@ -186,6 +193,14 @@ public class LockTests : GameTests
         Assert.That(IsTold(), Is.False);
         Settle();
         Assert.That(heard, Is.EqualTo("open "));
+    }
+
+    [Test]
+    public void Wheels_may_take_their_answer_from_its_end()
+    {
+        Look("9");
+        foreach (string wheel in "wheels0 wheels0 wheels1".Split(' ')) Tap(wheel);
+        Assert.That((heard, Top.Locks[0].Now), Is.EqualTo(("open ", new[] { 2, 1, 0 })));
     }
 
     [Test]

@@ -6,7 +6,7 @@ public static partial class AllStep
         Step("13_0", "查看画", Clue("Elmaq_13_Mask0")),
         Step("13_1", "拾取宝石", Click("GetMc0")),
         Step("13_2_0", "使用宝石", Use("OpenBtn0", 0)),
-        Step("13_2_0", "摆放宝石-", Clue("Elmaq_13_GameInfo0")), // name + answer: a character for each of the 4 gem colours
+        Step("13_2_0", "摆放宝石-黄红绿蓝", Clue("Elmaq_13_GameInfo0")),
         Step("13_2", "拾取齿轮", Click("GetMc0")),
         Step("13_3", "拾取提示纸", Click("GetMc0")),
         Step("13_3_0", "使用齿轮", Use("OpenBtn0", 1)),
@@ -19,7 +19,7 @@ public static partial class AllStep
         Step("13", "拿开地毯", Click("OpenBtn0")),
         Step("13_5", "查看画猫窝数字", Clue("Elmaq_13_Mask2")),
         Step("13_6", "打开台灯", Click("OpenBtn0")),
-        Step("13_7_0", "输入密码-", Clue("Elmaq_13_GameInfo1")), // name + answer: 4 digits
+        Step("13_7_0", "输入密码-7294", Clue("Elmaq_13_GameInfo1")),
         Step("13", "逃脱", Click("Next0")),
     ];
 

@@ -20,6 +20,7 @@ public sealed class Dials : Lock
 {
     const double SettleSeconds = .4;
     const float Numb = 8; // so near to its middle a finger turns nothing
+    const float Reach = 60; // a hand turns it by so much at a time, and takes it so far from its middle
     const float Tapped = 3; // a finger that turned it by less only tapped it
 
     readonly BaseButton[] dials;
@@ -82,8 +83,7 @@ public sealed class Dials : Lock
         {
             Pull.Across => (to.X - from.X) / perDegree,
             Pull.Up => (from.Y - to.Y) / perDegree,
-            _ when Math.Min(from.Length(), to.Length()) < Numb => 0,
-            _ => MathF.IEEERemainder(QVTool.Math.AngleForDeltaVector2(from, to), 360),
+            _ => Between(from, to),
         };
         // A knob turns back at once from its end, a slider waits there for the finger.
         Show(dial, pull == Pull.Round ? Within(angle) : angle);
@@ -137,7 +137,22 @@ public sealed class Dials : Lock
     }
 
     /// <summary>A place in the window as the dial's surroundings see it, from its middle.</summary>
-    Vector2 Around(int dial, Vector2 place) => (dials[dial].Parent?.FromScreen(place) ?? dials[dial].Panel.FromScreen(place)) - dials[dial].Position;
+    Vector2 Around(int dial, Vector2 place) => Around(dials[dial], place);
+    static Vector2 Around(SceneObject dial, Vector2 place) => (dial.Parent?.FromScreen(place) ?? dial.Panel.FromScreen(place)) - dial.Position;
+    static Vector2 OnScreen(SceneObject dial, Vector2 place) => dial.Panel.ToScreen(Vector2.Transform(place + dial.Position, dial.Parent?.ToView ?? Matrix3x2.Identity));
+
+    /// <summary>Degrees, to the right. Too near to its middle they would mean nothing.</summary>
+    static float Between(Vector2 from, Vector2 to) => Math.Min(from.Length(), to.Length()) < Numb ? 0 : MathF.IEEERemainder(QVTool.Math.AngleForDeltaVector2(from, to), 360);
+
+    /// <summary>By how many degrees a finger has just turned a thing round its middle.</summary>
+    public static float TurnBy(SceneObject dial, Finger finger) => Between(Around(dial, finger.Position - finger.Delta), Around(dial, finger.Position));
+
+    /// <summary>Where the finger has to go in the window to turn it on by so many degrees.</summary>
+    public static Vector2 Turned(SceneObject dial, float degrees)
+    {
+        var hand = Around(dial, Run.Current.Finger.Position);
+        return OnScreen(dial, hand.Length() < Numb ? new(Reach, 0) : Vector2.Transform(hand, Matrix3x2.CreateRotation(Math.Clamp(degrees, -Reach, Reach) / QVTool.Math.Degrees)));
+    }
 
     protected override IEnumerable<Gesture> WayTo(int[] answer)
     {
@@ -153,21 +168,17 @@ public sealed class Dials : Lock
     IEnumerable<Vector2> Turning(int dial, float to)
     {
         const int Longest = 40;
-        const float Reach = 60;
         for (int i = 0; i < Longest; i++)
         {
             float left = to - angles[dial];
             if (IsCircle) left = MathF.IEEERemainder(left, 360);
             if (MathF.Abs(left) < .1f) yield break;
-            var hand = Around(dial, Run.Current.Finger.Position);
-            hand = pull switch
+            yield return pull switch
             {
-                Pull.Across => hand + new Vector2(left * perDegree, 0),
-                Pull.Up => hand - new Vector2(0, left * perDegree),
-                _ when hand.Length() < Numb => new(Reach, 0),
-                _ => Vector2.Transform(hand, Matrix3x2.CreateRotation(Math.Clamp(left, -Reach, Reach) / QVTool.Math.Degrees)),
+                Pull.Round => Turned(dials[dial], left),
+                Pull.Up => OnScreen(dials[dial], Around(dial, Run.Current.Finger.Position) - new Vector2(0, left * perDegree)),
+                _ => OnScreen(dials[dial], Around(dial, Run.Current.Finger.Position) + new Vector2(left * perDegree, 0)),
             };
-            yield return dials[dial].Panel.ToScreen(Vector2.Transform(hand + dials[dial].Position, dials[dial].Parent?.ToView ?? Matrix3x2.Identity));
         }
     }
 }

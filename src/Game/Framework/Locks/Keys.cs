@@ -14,6 +14,7 @@ public sealed class Keys : Lock
     readonly SceneObject? help;
     readonly string? wrongSound;
     readonly double judgeAfter;
+    readonly SceneObject?[] chosen = []; // the lights of keys that count in any order: they burn until the code is judged
     readonly Func<BaseButton?> trying; // what has it judged, if it is not judged when it is full
     readonly SceneObject[] pages;
     readonly ClickButton? turn;
@@ -25,29 +26,33 @@ public sealed class Keys : Lock
     /// <param name="pages">What holds the keys, if only some of them are seen at a time.</param>
     /// <param name="turn">Shows the next page.</param>
     internal Keys(RoomPart part, ClickButton[] keys, SceneObject[] shows, int[] answer, string? clue, string? sound, SceneObject[]? lights, Anim? wrong, string? wrongSound, SceneObject? help, ClickButton? back, ClickButton? clear,
-        SceneObject[]? pages, ClickButton? turn, double judgeAfter, double winAfter)
+        SceneObject[]? pages, ClickButton? turn, double judgeAfter, double winAfter, bool anyOrder)
         : base(part, [.. answer.Select(_ => -1)], answer, clue, winAfter)
     {
         (this.keys, this.shows, this.wrong, this.wrongSound, this.help, this.judgeAfter) = (keys, shows, wrong, wrongSound, help, judgeAfter);
         (this.pages, this.turn) = (pages ?? [], turn);
         trying = () => part.Presses.FirstOrDefault(press => press.Row.SelectMany(effect => effect.All).Any(effect => effect is Effects.Try { Code: var code } && code == this)).Button;
         if (help != null) help.Active = false;
+        if (anyOrder) chosen = new SceneObject?[keys.Length];
         for (int i = 0; i < keys.Length; i++)
         {
             int key = i;
             if (sound != null) keys[i].clickSnd = "none";
             var light = lights?[i] ?? (keys[i] is ClickButtonLight ? null : keys[i].Find("light"));
             if (light != null) light.Active = false;
+            if (anyOrder) chosen[key] = light;
             keys[i].onDown += () =>
             {
                 if (!IsSolved && entered == Answer.Length) return; // it is being judged
                 Play(sound);
-                if (light != null)
+                if (light != null && !anyOrder)
                 {
                     light.Alpha = 0;
                     QVMaster.showAndHide2DItem(light, FlashSeconds);
                 }
-                if (!IsSolved) Enter(key);
+                if (IsSolved) return;
+                if (anyOrder && Array.IndexOf(Now, key) is >= 0 and var at) Drop(at);
+                else Enter(key);
             };
         }
         back?.onDown += () => TakeBack(1);
@@ -64,7 +69,7 @@ public sealed class Keys : Lock
     protected override IEnumerable<Gesture> WayTo(int[] answer)
     {
         int open = page;
-        foreach (int key in answer.Skip(entered))
+        foreach (int key in IsAnyOrder ? answer.Except(Now) : answer.Skip(entered))
         {
             for (; PageOf(key) is var wanted and >= 0 && open != wanted; open = (open + 1) % pages.Length) yield return turn!;
             yield return keys[key];
@@ -85,11 +90,14 @@ public sealed class Keys : Lock
     }
 
     protected override bool HasFanfare => false;
+    public override bool IsForgetful => true;
 
     /// <summary>Something was entered.</summary>
     public bool IsBegun => entered > 0;
 
-    protected override bool IsRight => (isTried || trying() == null) && base.IsRight;
+    bool IsAnyOrder => chosen.Length > 0;
+
+    protected override bool IsRight => (isTried || trying() == null) && (IsAnyOrder ? Now.Order().SequenceEqual(Answer.Order()) : base.IsRight);
 
     /// <summary>It begins empty: who comes back with the right code types all of it.</summary>
     internal override void Shown() => TakeBack(entered);
@@ -101,6 +109,15 @@ public sealed class Keys : Lock
         if (entered < Answer.Length || trying() != null) return;
         if (judgeAfter > 0) judging = Run.Current.Clock.After(Life, judgeAfter, JudgeEntry);
         else JudgeEntry();
+    }
+
+    /// <summary>A second press of a key that was chosen takes it back.</summary>
+    void Drop(int at)
+    {
+        Now.AsSpan(at + 1).CopyTo(Now.AsSpan(at));
+        Now[^1] = -1;
+        entered--;
+        Draw();
     }
 
     /// <summary>Until it is judged, also a full entry can be mended.</summary>
@@ -117,7 +134,12 @@ public sealed class Keys : Lock
         isTried = true;
         Judge();
         isTried = false;
-        if (IsSolved) return;
+        if (IsSolved)
+        {
+            Answer.CopyTo(Now, 0); // whatever their order was
+            Draw();
+            return;
+        }
         Play(wrongSound);
         if (wrong == null)
             Turn(end =>
@@ -145,6 +167,7 @@ public sealed class Keys : Lock
     protected override void Draw()
     {
         if (IsSolved) entered = Answer.Length;
+        for (int key = 0; key < chosen.Length; key++) chosen[key]?.Active = !IsSolved && Now.Contains(key);
         for (int i = 0; i < shows.Length; i++)
             for (int sign = 0; sign < shows[i].Children.Count; sign++) shows[i].Children[sign].Active = sign == Now[i];
     }

@@ -42,6 +42,7 @@ public abstract class Lock : ISolvable
     /// <summary>Nothing is left to be opened: it takes no more presses.</summary>
     protected bool IsOver => IsSolved && others.TrueForAll(other => other.IsSolved);
 
+    public virtual bool IsForgetful => false;
     public IEnumerable<Gesture> Way => WayTo(Answer);
 
     /// <summary>Presses that enter an answer from how it stands now.</summary>

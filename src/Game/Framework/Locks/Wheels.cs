@@ -8,12 +8,12 @@ public sealed class Wheels : Lock
 {
     readonly ClickButton[] wheels;
     readonly int symbols;
-    readonly bool anyOrder;
+    readonly bool anyOrder, eitherWay;
 
-    internal Wheels(RoomPart part, ClickButton[] wheels, int symbols, int[] answer, int[]? start, string? clue, string? sound, Anim[]? press, ClickButton[]? back, bool anyOrder, double winAfter)
+    internal Wheels(RoomPart part, ClickButton[] wheels, int symbols, int[] answer, int[]? start, string? clue, string? sound, Anim[]? press, ClickButton[]? back, bool anyOrder, bool eitherWay, double winAfter)
         : base(part, start ?? new int[wheels.Length], answer, clue, winAfter)
     {
-        (this.wheels, this.symbols, this.anyOrder) = (wheels, symbols, anyOrder);
+        (this.wheels, this.symbols, this.anyOrder, this.eitherWay) = (wheels, symbols, anyOrder, eitherWay);
         for (int i = 0; i < wheels.Length; i++)
         {
             int wheel = i;
@@ -35,7 +35,7 @@ public sealed class Wheels : Lock
         Draw();
     }
 
-    protected override bool IsRight => anyOrder ? Now.Order().SequenceEqual(Answer.Order()) : base.IsRight;
+    protected override bool IsRight => anyOrder ? Now.Order().SequenceEqual(Answer.Order()) : base.IsRight || eitherWay && Now.Reverse().SequenceEqual(Answer);
 
     protected override IEnumerable<Gesture> WayTo(int[] answer) =>
         wheels.SelectMany((wheel, i) => Enumerable.Repeat<Gesture>(wheel, (answer[i] - Now[i] + symbols) % symbols));

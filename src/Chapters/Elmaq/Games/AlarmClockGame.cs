@@ -1,0 +1,67 @@
+using System.Numerics;
+
+/// <summary>The works of an alarm clock: tiles on four by four fields, a wheel on some of them. A wheel beside one that turns, turns too, the other way round.
+/// It is won when all run in one chain, from the field beside the drive to that beside the bell.</summary>
+/// <param name="start">The field of each tile, counted from the upper left. Those with a wheel come first.</param>
+/// <param name="wheels">So many.</param>
+sealed class AlarmClockGame(RoomPart part, int[] start, int wheels) : SlidingGame(part, new Works(start, wheels))
+{
+    const int Side = 4, FieldSize = 124;
+    const float HalfTooth = 15;
+
+    ClickButton[] baseButtons;
+    SceneObject[] still, ahead, back;       // each wheel at rest, and turning one way or the other
+    SceneObject endStill, endTurns;
+
+    protected override void Init()
+    {
+        (WinAfter, HasWinSound) = (.7, false);
+        foreach (var tile in baseButtons) tile.clickSnd = "none";
+        Slide(baseButtons, Grid(Side, Side, baseButtons[0].Home - FieldSize * new Vector2(start[0] % Side, start[0] / Side), FieldSize), [FieldSize / 2], "wisk_13_fangkuai");
+    }
+
+    protected override void Look(Numbers state)
+    {
+        var chain = ((Works)Rules).Chain(state);
+        for (int wheel = 0; wheel < wheels; wheel++) Turn(wheel, state[wheel], chain.Contains(state[wheel]));
+        endTurns.Active = Rules.Solved(state);
+        endStill.Active = !endTurns.Active;
+    }
+
+    protected override void Show(Numbers before, (int Piece, int Site) move, Numbers after, Action end)
+    {
+        if (move.Piece < wheels) Turn(move.Piece, before[move.Piece], isTurning: false);
+        base.Show(before, move, after, end);
+    }
+
+    /// <summary>Neighbours turn against each other, half a tooth apart.</summary>
+    void Turn(int wheel, int field, bool isTurning)
+    {
+        bool isBack = (field % Side + field / Side) % 2 == 1;
+        (still[wheel].Active, still[wheel].Rotation) = (!isTurning, isBack ? HalfTooth : 0);
+        ahead[wheel].Active = isTurning && !isBack;
+        back[wheel].Active = isTurning && isBack;
+    }
+
+    sealed class Works(int[] start, int wheels) : Sites(Grid(Side, Side), start, kinds: [.. start.Select((_, tile) => tile < wheels ? 1 : 0)])
+    {
+        const int BesideDrive = Side * (Side - 1), BesideBell = Side - 1;
+
+        public override bool Solved(Numbers state) => Chain(state) is var chain && chain.Count == wheels && chain.Contains(BesideBell);
+
+        /// <summary>The fields whose wheels turn.</summary>
+        public HashSet<int> Chain(Numbers state)
+        {
+            var turning = new HashSet<int>();
+            Reach(BesideDrive);
+            return turning;
+
+            void Reach(int field)
+            {
+                if (state.IndexOf(field) is var tile && (tile < 0 || tile >= wheels) || !turning.Add(field)) return;
+                for (int wheel = 0; wheel < wheels; wheel++)
+                    if (Math.Abs(state[wheel] % Side - field % Side) + Math.Abs(state[wheel] / Side - field / Side) == 1) Reach(state[wheel]);
+            }
+        }
+    }
+}

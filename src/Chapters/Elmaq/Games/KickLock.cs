@@ -1,0 +1,96 @@
+using Lock = Latchlight.Lock;
+
+/// <summary>A machine for penalty kicks: each side has a lever and a row of buttons, of which some are pressed in their order. A full row is judged: a wrong one springs up again, a right one stays down until all is right.</summary>
+sealed class KickLock : Lock
+{
+    const int Leans = 5;
+    const float Step = 35;
+    const double LeanSeconds = .3, SpringAfter = .5;
+    const int None = -1;
+
+    readonly ClickButton[] levers;
+    readonly SceneObject[] sticks;
+    readonly ClickButton[][] buttons;
+    readonly SceneObject[][] caps;
+    readonly int inRow;
+
+    /// <param name="sticks">What leans of each lever.</param>
+    /// <param name="caps">Each button as it stands up; below it lies how it looks pressed.</param>
+    /// <param name="leans">How each lever leans in the end; as they are drawn is 0.</param>
+    /// <param name="orders">The buttons of each row, in the order of their presses.</param>
+    public KickLock(RoomPart part, ClickButton[] levers, SceneObject[] sticks, ClickButton[][] buttons, SceneObject[][] caps, int[] leans, int[][] orders, string clue)
+        : base(part, [.. leans.Select(_ => 0), .. orders.SelectMany(order => order.Select(_ => None))], [.. leans, .. orders.SelectMany(order => order)], clue, winAfter: .5)
+    {
+        (this.levers, this.sticks, this.buttons, this.caps, inRow) = (levers, sticks, buttons, caps, orders[0].Length);
+        foreach (var (side, lever) in levers.Index())
+        {
+            lever.clickSnd = "none";
+            lever.onDown += () => Lean(side);
+            foreach (var (i, button) in buttons[side].Index())
+            {
+                button.clickSnd = "none";
+                button.onDown += () => Press(side, i);
+            }
+        }
+        Draw();
+    }
+
+    protected override bool HasFanfare => false; // the kick is heard instead
+
+    /// <summary>Where the presses of a row stand in the answer.</summary>
+    Range PressesOf(int side) => (levers.Length + side * inRow)..(levers.Length + (side + 1) * inRow);
+
+    void Lean(int side)
+    {
+        if (IsSolved) return;
+        Play("yek11_YaoGan");
+        Now[side] = (Now[side] + 1) % Leans;
+        Turn(end => sticks[side].TurnBy(Now[side] == 0 ? -Step * (Leans - 1) : Step, LeanSeconds).Then(end), isQuick: true);
+    }
+
+    void Press(int side, int button)
+    {
+        var row = Now.AsSpan()[PressesOf(side)];
+        int next = row.IndexOf(None);
+        if (IsSolved || next < 0 || row.Contains(button)) return;
+        Play("yek11_AnNiu");
+        row[next] = button;
+        Draw();
+        if (next < inRow - 1) return;
+        if (row.SequenceEqual(Answer.AsSpan()[PressesOf(side)])) Judge();
+        else
+        {
+            row.Fill(None); // they are seen pressed until they spring up
+            Turn(end => Run.Current.Clock.After(Life, SpringAfter, () =>
+            {
+                Play("yek11_AnNiu2");
+                end();
+            }), isQuick: true);
+        }
+    }
+
+    protected override IEnumerable<Gesture> WayTo(int[] answer)
+    {
+        for (int side = 0; side < levers.Length; side++)
+        {
+            while (Now[side] != answer[side]) yield return levers[side];
+            while (!Now[PressesOf(side)].SequenceEqual(answer[PressesOf(side)]))
+            {
+                int[] row = Now[PressesOf(side)], right = answer[PressesOf(side)];
+                int next = Array.IndexOf(row, None);
+                bool isGood = row.Take(next).SequenceEqual(right.Take(next));
+                yield return buttons[side][isGood ? right[next] : Enumerable.Range(0, buttons[side].Length).First(i => !row.Contains(i))]; // a wrong row is filled up, to be free again
+            }
+        }
+    }
+
+    protected override void Draw()
+    {
+        for (int side = 0; side < levers.Length; side++)
+        {
+            Run.Current.Clock.StopTweens(sticks[side]);
+            sticks[side].Rotation = Now[side] * Step;
+            foreach (var (i, cap) in caps[side].Index()) cap.Active = !Now.AsSpan()[PressesOf(side)].Contains(i);
+        }
+    }
+}

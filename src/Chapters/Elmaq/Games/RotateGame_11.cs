@@ -1,0 +1,64 @@
+using System.Numerics;
+
+/// <summary>Players' shirts on turntables. A large one carries four a quarter round, a small one swaps two. Beyond each corner of a large one lies one shirt more: where both have the same number, both shine. All must.</summary>
+/// <remarks>Where the turntables and the shirts lie is seen in the drawing alone.</remarks>
+/// <param name="numbers">The number on each shirt, as they lie at first.</param>
+/// <param name="passIndexs">The turntables that solve it, one for each turn.</param>
+sealed class RotateGame_11(RoomPart part, int[] numbers, int[] passIndexs) : TurningGame(part)
+{
+    const float Reach = 110, Near = 10;
+    const int InLarge = 4;
+    const double TurnSeconds = .5;
+
+    ClickButton[] rotateItems; SceneObject[] tranItems, goLights, discs;
+    Pairs pairs;
+    int shining;
+
+    protected override void Init()
+    {
+        Vector2[] places = [.. tranItems.Select(shirt => shirt.Home)];
+        int PlaceAt(Vector2 at) => Array.FindIndex(places, place => Vector2.Distance(place, at) < Near);
+
+        int[][] tables = [.. rotateItems.Select(table => Enumerable.Range(0, places.Length).Where(place => Vector2.Distance(places[place], table.Position) < Reach)
+            .OrderBy(place => MathF.Atan2(places[place].Y - table.Position.Y, places[place].X - table.Position.X)).ToArray())];
+        Rules = pairs = new(numbers, tables, [.. tables.Zip(rotateItems).Where(table => table.First.Length == InLarge)
+            .SelectMany(table => table.First.Select(corner => (corner, PlaceAt(places[corner] * 2 - table.Second.Position))))]);
+        Solution = passIndexs;
+        Turn(rotateItems, tranItems, places, "yek11_XuanZhuan", TurnSeconds);
+    }
+
+    protected override void Show(Numbers before, int table, Numbers after, Action end)
+    {
+        discs[table].TurnBy(360f / before.Zip(after).Count(shirt => shirt.First != shirt.Second), TurnSeconds);
+        base.Show(before, table, after, end);
+    }
+
+    protected override void Look(Numbers state)
+    {
+        var lit = pairs.Lit(state);
+        foreach (var (i, light) in goLights.Index()) light.Active = lit.Contains(state[i]);
+        if (IsOn && lit.Count > shining) AudioManager.Main.PlayNewSound("yek11_Liang", false, null);
+        shining = lit.Count;
+    }
+
+    /// <summary>The state is the place of each shirt.</summary>
+    sealed class Pairs : Turntables
+    {
+        readonly int[] numbers;
+        readonly (int Inner, int Outer)[] pairs;
+
+        /// <param name="pairs">The places that lie corner to corner.</param>
+        public Pairs(int[] numbers, int[][] tables, (int Inner, int Outer)[] pairs) : base([.. Enumerable.Range(0, numbers.Length)], [], tables, numbers) =>
+            (this.numbers, this.pairs) = (numbers, pairs);
+
+        /// <summary>The places whose shirts shine.</summary>
+        public HashSet<int> Lit(Numbers state)
+        {
+            var shown = new int[state.Count];
+            for (int shirt = 0; shirt < state.Count; shirt++) shown[state[shirt]] = numbers[shirt];
+            return [.. pairs.Where(pair => shown[pair.Inner] == shown[pair.Outer]).SelectMany(pair => (int[])[pair.Inner, pair.Outer])];
+        }
+
+        public override bool Solved(Numbers state) => Lit(state).Count == state.Count;
+    }
+}

@@ -1,0 +1,132 @@
+/// <summary>Shells sing a tune one after the other, and the player presses them in the same order. A tune that is won stays won as long as the level is open.</summary>
+sealed class ShellGame(RoomPart part, int[][] tunes) : PuzzleGame(part)
+{
+    const double BeatSeconds = .6, JudgeSeconds = .7, RestSeconds = 1.3;
+
+    ClickButton butPlayGame; Anim aniBaton;                     // the conductor
+    ClickButton[] clickButtons; Anim[] aniBeis;                 // the shells
+    SceneObject[] goWinLights, notes, sung;                     // a pearl for each tune; a hole for each note of this one, and what fills it
+
+    readonly List<int> played = [];
+    int won;
+    bool isBegun, isBusy;
+
+    int[] Tune => tunes[Math.Min(won, tunes.Length - 1)];
+
+    protected override bool IsMoving => isBusy;
+    protected override double SolveSeconds => tunes[^1].Length * BeatSeconds;
+
+    public override IEnumerable<Gesture> Way =>
+        (isBegun ? [] : (Gesture[])[butPlayGame]).Concat(tunes.Skip(won).SelectMany((tune, later) => tune.Skip(later == 0 ? played.Count : 0)).Select(shell => (Gesture)clickButtons[shell]));
+
+    /// <summary>Who leaves in the middle of a tune has to hear it again.</summary>
+    public override bool IsForgetful => true;
+
+    protected override void Init()
+    {
+        butPlayGame.onDown += () =>
+        {
+            if (IsOpen) Routine.Start(this, Sing);
+        };
+        foreach (var (shell, button) in clickButtons.Index())
+        {
+            button.clickSnd = "none";
+            button.onDown += () => Press(shell);
+        }
+        Draw();
+    }
+
+    public override void ResetAll(bool isInstant) => Leave();
+
+    /// <summary>The player goes. When he is back, the snail begins the tune anew.</summary>
+    public void Leave()
+    {
+        isBegun = false;
+        played.Clear();
+        Draw();
+    }
+
+    async Task Sing(Routine routine)
+    {
+        isBegun = isBusy = true;
+        played.Clear();
+        Draw();
+        using (Hold())
+        {
+            aniBaton.Flash();
+            await routine.Seconds(BeatSeconds);
+            foreach (int shell in Tune)
+            {
+                Sound(shell);
+                await routine.Seconds(BeatSeconds);
+            }
+        }
+        isBusy = false;
+    }
+
+    void Sound(int shell)
+    {
+        AudioManager.Main.PlayNewSound($"shell.sings{shell}", false, null);
+        aniBeis[shell].Flash();
+    }
+
+    void Press(int shell)
+    {
+        if (isBusy || IsSolved) return;
+        Sound(shell);
+        if (!isBegun)
+        {
+            aniBaton.Flash(); // it is the snail who begins
+            return;
+        }
+        played.Add(shell);
+        Draw();
+        if (played.Count == Tune.Length) Routine.Start(this, Judge);
+    }
+
+    async Task Judge(Routine routine)
+    {
+        isBusy = true;
+        var gate = Hold();
+        bool isRight = played.SequenceEqual(Tune);
+        await routine.Seconds(JudgeSeconds);
+        if (isRight && won == tunes.Length - 1)
+        {
+            gate.Dispose();
+            Finish();
+            return;
+        }
+        AudioManager.Main.PlayNewSound(isRight ? "yek19_GameWin" : "yek20_Lost", false, null);
+        if (isRight) won++;
+        else foreach (var shell in aniBeis) shell.Flash();
+        played.Clear();
+        Draw();
+        await routine.Seconds(isRight ? RestSeconds : JudgeSeconds);
+        gate.Dispose();
+        await Sing(routine);
+    }
+
+    protected override async Task Solve(Routine routine)
+    {
+        won = tunes.Length - 1;
+        Draw();
+        foreach (int shell in Tune)
+        {
+            Sound(shell);
+            await routine.Seconds(BeatSeconds / 2);
+        }
+    }
+
+    protected override void DrawSolved()
+    {
+        won = tunes.Length;
+        Draw();
+    }
+
+    void Draw()
+    {
+        foreach (var (tune, pearl) in goWinLights.Index()) pearl.Active = tune < won;
+        foreach (var (note, hole) in notes.Index()) hole.Active = !IsSolved && note < Tune.Length;
+        foreach (var (note, pearl) in sung.Index()) pearl.Active = !IsSolved && note < played.Count;
+    }
+}

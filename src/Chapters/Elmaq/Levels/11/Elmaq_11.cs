@@ -1,0 +1,161 @@
+// Level 11: a tin frog keeps the goal and the key; two levers and the trainer's shot put the ball past him.
+
+using static Elmaq_11;
+
+sealed class Elmaq_11 : RoomPart
+{
+    public const int Key = 0, Lever = 1, Coin = 2;
+    public const int SquareLever = 3, SecondCoin = 4, ThirdCoin = 5;        // the rows of further pieces
+
+    static readonly ToolItem[] Items = Table(Row(Key), Row(Lever, pieces: 2), Row(Coin, pieces: 3), Row(Lever, pieces: 2), Row(Coin, pieces: 3), Row(Coin, pieces: 3));
+
+    const string OpenAtFirst = "0 1 2 3 4 5 6";
+
+    Anim aniOpen0, aniLamp, aniFlag, aniMole; NextButton nextButton; ClickButton lamp, flag, mole;
+
+    protected override void Init()
+    {
+        Step(0, Sound("yek11_DaKai"), Play(aniOpen0), Show(nextButton), Hide(Goto[6]));
+        Answers(lamp, aniLamp, "lamp.flicker");
+        Answers(flag, aniFlag, "flap");
+        Answers(mole, aniMole, "hm");
+    }
+}
+
+sealed class Elmaq_11_0 : RoomPart      // the goal, and the kicking machine before it
+{
+    static readonly int[] leverTargets = [3, 1];
+    static readonly int[] leftButtons = [4, 0, 2];      // the button to press first, second, third
+    static readonly int[] rightButtons = [1, 4, 0];
+
+    ClickButton butGetItem, butGetItem2, butGetItem3, butUseItem, butYaoGanL, butYaoGanR, frog; ClickButton[] butAnNiuLs, butAnNiuRs;
+    SceneObject goItem, goItem2, goItem3, goItemShow; SceneObject[] goYaoGans, goAnNiuHideLs, goAnNiuHideRs; Anim ani0, aniEmpty, aniGoal, aniFrog;
+
+    protected override void Init()
+    {
+        var kick = new KickLock(this, [butYaoGanL, butYaoGanR], goYaoGans, [butAnNiuLs, butAnNiuRs], [goAnNiuHideLs, goAnNiuHideRs],
+            leverTargets, [leftButtons, rightButtons], clue: "Elmaq_11_GameInfo2");
+        Pick(1, butGetItem, goItem, Coin);
+        Pick(2, butGetItem2, goItem2, SecondCoin);
+        Use(0, butUseItem, Lever, Show(goItemShow), Sound("bolt", .5), Play(ani0)).Else(Sound("lock.click"), Replay(aniEmpty));
+        Win(10, kick, Sound("ball.kick"), Sound("frog", .3), Sound("cheer", .7), Play(aniGoal, Show(butGetItem3)));
+        Pick(13, butGetItem3, goItem3, Key);
+        Answers(frog, aniFrog, "frog");
+    }
+}
+
+sealed class Elmaq_11_1 : RoomPart      // the fan organ plays until it is paid, then it shows the team
+{
+    ClickButton butUseItem; SceneObject aniBGN, stillHorns; Anim ani0;
+
+    protected override void Init()
+    {
+        var music = Loop("yek11_1_BGM");
+        Use(0, butUseItem, Coin, Clue("Elmaq_11_GameInfo0"), Sound("coin.in", .1, .4, .7), Sound("clockwork", 1), Play(ani0,
+            Set(() => music.IsOn = false), Hide(aniBGN), Show(stillHorns)));
+    }
+}
+
+sealed class Elmaq_11_2 : RoomPart      // five footballs in a net: each turns its number to the front
+{
+    static readonly int[] ballNumbers = [7, 3, 9, 5, 2];
+
+    ClickButton[] OpenBtn; Anim[] turn;
+
+    protected override void Init()
+    {
+        for (int i = 0; i < turn.Length; i++)
+        {
+            Step(i, Sound("ball.roll"), Meanwhile(Play(turn[i])), If(() => Did(0, 1, 2, 3, 4), Clue("Elmaq_11_GameInfo1_1")));
+            On(OpenBtn[i], Do(i));
+        }
+    }
+}
+
+sealed class Elmaq_11_3 : RoomPart      // the team's locker
+{
+    ClickButton butGetItem, butGetItem2, ball; SceneObject goItem, goItem2; Anim aniOpen0, aniBall;
+
+    protected override void Init()
+    {
+        Answers(ball, aniBall, "ball.drop");
+        Pick(1, butGetItem, goItem, ThirdCoin);
+        Step(0, Sound("yek20_DaKai"), Play(aniOpen0, Show(butGetItem2)), Hide(Goto[0]));
+        Pick(12, butGetItem2, goItem2, Lever);
+    }
+}
+
+sealed class Elmaq_11_3_0 : RoomPart    // its lock: the team as it stands in the organ
+{
+    static readonly int[] lineUp = [3, 5, 1, 4, 2];
+
+    ClickButton[] clickPassword; Anim[] aniClicks;
+
+    protected override void Init() =>
+        Win(Wheels(clickPassword, symbols: 6, lineUp, clue: "Elmaq_11_GameInfo0", sound: "yek11_AnNiu2", press: aniClicks),
+            After(.5, Close(), Do<Elmaq_11_3>(0)));
+}
+
+sealed class Elmaq_11_4 : RoomPart      // the drinks stall and its till
+{
+    ClickButton butGetItem, cups; SceneObject goItem; Anim aniOpen0, aniCups;
+
+    protected override void Init()
+    {
+        Answers(cups, aniCups, "glass.clink");
+        Step(0, Sound("drawer.open"), Play(aniOpen0, Show(butGetItem)), Hide(Goto[1]));
+        Pick(1, butGetItem, goItem, SquareLever);
+    }
+}
+
+sealed class Elmaq_11_4_0 : _Template_LookTips { Elmaq_11_4_0() => gameInfoName = "Elmaq_11_GameInfo1_2"; }     // magnets on a string, with the patterns of the balls
+
+sealed class Elmaq_11_4_1 : RoomPart    // the till: the numbers of the balls, as the magnets hang, from either end
+{
+    static readonly int[] magnetRow = [3, 0, 4, 1, 0, 2];       // which ball each magnet looks like
+    static readonly int[] answerValue = [5, 7, 2, 3, 7, 9];
+
+    ClickButton[] clickPassword; Anim[] aniClicks;
+
+    protected override void Init()
+    {
+        Shown(If(() => CheckGameInfo("Elmaq_11_GameInfo1_1", "Elmaq_11_GameInfo1_2"), Clue("Elmaq_11_GameInfo1")));
+        Win(Wheels(clickPassword, symbols: 10, answerValue, eitherWay: true, clue: "Elmaq_11_GameInfo1", sound: "yek11_AnNiu2", press: aniClicks),
+            After(.5, Close(), Do<Elmaq_11_4>(0)));
+    }
+}
+
+sealed class Elmaq_11_5 : _Template_LookTips    // the trainer's drawing; the star is on his cap
+{
+    GetStarsButtonV2 star;
+
+    Elmaq_11_5() => gameInfoName = "Elmaq_11_GameInfo2";
+}
+
+sealed class Elmaq_11_6 : RoomPart      // the players' door
+{
+    ClickButton butUseItem; Anim ani0, aniOpen0;
+
+    protected override void Init()
+    {
+        Use(0, butUseItem, Key, Sound("key.turn", .4), Sound("iron.slide", 1), Play(ani0), Show(Goto[0])).Else(Sound("door.stuck"));
+        Step(1, Sound("lock.open"), Sound("door.open", .4), Play(aniOpen0, Close(), Do<Elmaq_11>(0)), Hide(Goto[0]));
+    }
+}
+
+sealed class Elmaq_11_6_0 : RoomPart    // its number board
+{
+    // The number on each shirt as they hang at first, and where: a step is half as far as a large turntable reaches. Then the turntables that solve it.
+    static readonly int[] shirts = [1, 2, 3, 2, 1, 1, 2, 0, 0, 0, 3, 4, 1, 2, 4, 0, 4, 3, 3, 4];
+    static readonly int[] shirtX = [2, 4, 4, 2, -1, 1, 1, -1, 5, 7, 7, 5, 1, 5, -2, -2, 8, 8, 2, 4];
+    static readonly int[] shirtY = [-1, -1, 1, 1, 2, 2, 4, 4, 2, 2, 4, 4, -2, -2, 1, 5, 1, 5, 5, 5];
+    static readonly int[] passIndexs = [1, 7, 1, 8, 1, 2, 10, 2, 11];
+
+    RotateGame_11 rotateGame_11;
+
+    protected override void Init()
+    {
+        rotateGame_11 = new(this, shirts, passIndexs);
+        Host(rotateGame_11, After(.3, Close(), Do<Elmaq_11_6>(1)));
+    }
+}

@@ -1,0 +1,181 @@
+// Level 13: the mill's cat sleeps on the number that opens the floor; a mended alarm clock chases her off.
+
+using System.Numerics;
+using static Elmaq_13;
+
+sealed class Elmaq_13 : RoomPart
+{
+    public const int Gem = 0, Gear = 1, Battery = 2, HintPaper = 3;
+
+    static readonly ToolItem[] Items = Table(Row(Gem), Row(Gear), Row(Battery), Row(HintPaper, info: "item3Show"));
+
+    const string OpenAtFirst = "0 1 2 3 4 5 6";
+
+    public Loop Sails { get; private set; } = null!;
+
+    ClickButton OpenBtn0, spout, mouse; NextButton next; SceneObject glow, mao; Anim anim0, aniRun, aniStone, aniSpout, aniMouse;
+
+    protected override void Init()
+    {
+        Sails = Loop("mill.sails");
+        Press(0, OpenBtn0, Sound("curtain"), Play(anim0, Enable(Goto[7])));
+        Step(11, Hide(mao), Sound("wisk_13_mao", .2), Play(aniRun));
+        Step(12, Hide(Goto[7]), Sound("stone.slide.long"), Play(aniStone, Show(glow, next)));
+        Answers(spout, aniSpout, "sand");
+        Answers(mouse, aniMouse, "mouse");
+    }
+}
+
+sealed class Elmaq_13_0 : RoomPart      // a picture white with flour
+{
+    ClickButton flour; Anim anim0;
+    GetStarsButtonV2 star;              // behind its frame
+
+    protected override void Init()
+    {
+        Shown(Clue("Elmaq_13_GameInfo0"));
+        Press(1, flour, Sound("wind"), Play(anim0));
+    }
+}
+
+sealed class Elmaq_13_1 : RoomPart      // the sack with a tear
+{
+    ClickButton GetMc0, sack; SceneObject Mc0; Anim aniTrickle;
+
+    protected override void Init()
+    {
+        Pick(0, GetMc0, Mc0, Gem);
+        Answers(sack, aniTrickle, "sand");
+    }
+}
+
+sealed class Elmaq_13_2 : RoomPart      // the wall box; its front slides aside
+{
+    static readonly Vector2 aside = new(-628, 0);
+
+    ClickButton GetMc0; SceneObject Mc0; Anim anim0;
+
+    protected override void Init()
+    {
+        Step(2, Set(() => Goto[0].Position = Goto[0].Home + aside), Sound("wood.slide"), Play(anim0, Enable(GetMc0)));
+        Pick(0, GetMc0, Mc0, Gear);
+    }
+}
+
+sealed class Elmaq_13_2_0 : RoomPart    // four gems, as the mice carry them
+{
+    static readonly int[] tarImgsIndex = [2, 0, 3, 1];      // the gem in each hollow
+
+    ClickButton OpenBtn0; ClickButton[] baseButtons; SceneObject hong; Anim anim0;
+
+    protected override void Init()
+    {
+        var gems = Swap(baseButtons, [0, 1, 2, 3], PlacesOf(tarImgsIndex), clue: "Elmaq_13_GameInfo0", sound: "wisk_13_baoshi");
+        Use(0, OpenBtn0, Gem, Sound("wisk_13_baoshi", .6), Play(anim0, Show(hong), Hide(anim0)));
+        Win(1, gems, Clue("Elmaq_13_GameInfo2"), After(.5, Close(), Do<Elmaq_13_2>(2)));
+    }
+}
+
+sealed class Elmaq_13_3 : RoomPart      // the tool cupboard
+{
+    ClickButton GetMc0, GetMc1; SceneObject Mc0, Mc1; Anim anim0;
+
+    protected override void Init()
+    {
+        Pick(0, GetMc0, Mc0, HintPaper);
+        Step(3, Hide(Goto[0]), Sound("cupboard.open"), Play(anim0, Enable(GetMc1)));
+        Pick(1, GetMc1, Mc1, Battery);
+    }
+}
+
+sealed class Elmaq_13_3_0 : RoomPart    // its lock: four mill wheels, as on the plan in the wall box
+{
+    static readonly int[] tarIconIndexs = [2, 0, 3, 1];     // the wheel for each picture
+    static readonly int[] tarRotateCounts = [2, 1, 3, 1];
+
+    ClickButton OpenBtn0; SceneObject obj_1, icon; GearGame_13 gearGame;
+
+    protected override void Init()
+    {
+        gearGame = new(this, tarIconIndexs, tarRotateCounts, plan: "Elmaq_13_GameInfo2");
+        Use(0, OpenBtn0, Gear, Sound("wisk_13_chilun1"), Show(obj_1, icon), Ready(gearGame));
+        Host(1, gearGame, Clue("Elmaq_13_Mask1"), Close(), Do<Elmaq_13_3>(3));
+    }
+}
+
+sealed class Elmaq_13_4 : RoomPart      // the alarm clock: turn it round, open it, give it a battery
+{
+    ClickButton OpenBtn0, OpenBtn1, OpenBtn2; Anim anim0, anim1, anim2, aniRing;
+
+    protected override void Init()
+    {
+        Press(0, OpenBtn0, Sound("whoosh"), Play(anim0, Enable(OpenBtn1)));
+        Press(1, OpenBtn1, Sound("box.open"), Play(anim1, Enable(OpenBtn2)));
+        Use(2, OpenBtn2, Battery, Sound("lock.click", .6), Sound("clockwork", .8), Play(anim2, Enable(Goto[0])));
+        Step(3, Hide(Goto[0]), Sound("wisk_13_naozhong"), Play(aniRing, Close(), Do<Elmaq_13_5>(1), Do<Elmaq_13>(11)));
+    }
+}
+
+sealed class Elmaq_13_4_0 : RoomPart    // its works
+{
+    static readonly int[] tileStart = [0, 1, 6, 8, 9, 11, 12, 2, 4, 5, 7, 10, 13, 14, 15];      // the field of each tile; seven carry a wheel
+
+    AlarmClockGame clockGame; ClickButton bell; Anim aniStrike;
+
+    protected override void Init()
+    {
+        clockGame = new(this, tileStart, wheels: 7);
+        Host(clockGame, Close(), Do<Elmaq_13_4>(3));
+        Answers(bell, aniStrike, "bell");
+        Loop("wisk_13_chilun2");
+        Shown(Set(() => Hush(true)));
+        Hidden(Set(() => Hush(false)));
+    }
+
+    /// <summary>Only the works are heard. Then wind and music go on.</summary>
+    static void Hush(bool isQuiet)
+    {
+        Other<Elmaq_13>().Sails.IsOn = !isQuiet;
+        if (isQuiet) AudioManager.Main.stopBgm(); else AudioManager.Main.resumeBgm();
+    }
+}
+
+sealed class Elmaq_13_5 : RoomPart      // the cat's basket, two digits on its cushion
+{
+    ClickButton cat; SceneObject mao; Anim aniCat;
+
+    protected override void Init()
+    {
+        Answers(cat, aniCat, "purr");
+        Step(1, Hide(cat, mao));
+        Shown(If(() => Did(1), Clue("Elmaq_13_Mask2"), Finish(0)));      // not at a look at the sleeping cat
+    }
+}
+
+sealed class Elmaq_13_6 : RoomPart      // the pierced lamp throws a digit on the wall
+{
+    ClickButton OpenBtn0; Anim anim0;
+
+    protected override void Init() => Press(0, OpenBtn0, Sound("lamp.on"), Play(anim0), Clue("Elmaq_13_Mask3"));
+}
+
+sealed class Elmaq_13_7 : RoomPart      // the millstone under the rug
+{
+    Anim anim0;
+
+    protected override void Init() => Step(0, Hide(Goto[0]), Sound("stone.slide.long"), Play(anim0, Close(), Do<Elmaq_13>(12)));
+}
+
+sealed class Elmaq_13_7_0 : RoomPart    // its four digits: sack, wheat, cheese, moon
+{
+    static readonly int[] m_answerValue = [7, 2, 9, 4];
+
+    ClickButton[] clickPassword, clickBack;
+
+    protected override void Init()
+    {
+        Shown(If(() => CheckGameInfo("Elmaq_13_Mask1", "Elmaq_13_Mask2", "Elmaq_13_Mask3"), Clue("Elmaq_13_GameInfo1")));
+        Win(Wheels(clickPassword, symbols: 10, m_answerValue, clue: "Elmaq_13_GameInfo1", sound: "wisk_mima", back: clickBack),
+            UseUp(HintPaper), After(.5, Close(), Do<Elmaq_13_7>(0)));
+    }
+}

@@ -1,0 +1,140 @@
+// Level 15: two wooden goats block the bridge on a coffee pot as tall as a house; each gets its own bean, they pass each other, and the key to the pot's door drops.
+
+using static Elmaq_15;
+
+sealed class Elmaq_15 : RoomPart
+{
+    public const int Rod = 2, Beans = 5, Key = 6, PaperBag = 7;
+    public const int RodBall = 0, RodPoint = 1, RedBean = 2, BlueBean = 3, GoatKey = 4, Bag = 5;    // their rows
+
+    static readonly ToolItem[] Items = Table(
+        Row(Rod, pieces: 2), Row(Rod, pieces: 2), Row(Beans, pieces: 2), Row(Beans, pieces: 2), Row(Key), Row(PaperBag, info: "item7Show"));
+
+    const string OpenAtFirst = "0 1 2 3 4 5 6 7";
+
+    SceneObject goShow0, goHide0; NextButton nextButton;
+    ClickButton lid, sign, cat; Anim aniLid, aniSign, aniCat;
+
+    protected override void Init()
+    {
+        Music("yek15_BGM");
+        Step(0, Sound("yek_KaiMen"), Fade(goHide0, goShow0, .5), Show(nextButton), Hide(Goto[7]));
+        Answers(lid, aniLid, "steam");
+        Answers(sign, aniSign, "wood.creak");
+        Answers(cat, aniCat, "purr");
+    }
+}
+
+sealed class Elmaq_15_0 : RoomPart      // the café's parasol: its tip is half of a rod
+{
+    ClickButton GetMc0, canopy; SceneObject Mc0; Anim aniCanopy;
+
+    protected override void Init()
+    {
+        Answers(canopy, aniCanopy, "cloth");
+        Pick(0, GetMc0, Mc0, RodBall);
+    }
+}
+
+sealed class Elmaq_15_1 : RoomPart      // coffee sacks: the other half, and the star under the uppermost
+{
+    ClickButton butGetItem; SceneObject goItem; Anim aniStars; GetStarsButtonV2 star;
+
+    protected override void Init()
+    {
+        Step(0, Play(aniStars));
+        Pick(1, butGetItem, goItem, RodPoint);
+        Star(star, Save(0), aniStars);
+    }
+}
+
+sealed class Elmaq_15_2 : RoomPart      // four cups show their signs when they are turned round
+{
+    ClickButton[] cups; Anim[] aniCups;
+
+    protected override void Init()
+    {
+        Shown(Clue("Elmaq_15_GameInfo0"));
+        for (int i = 0; i < cups.Length; i++) Press(i, cups[i], Sound("clay.slide"), Meanwhile(Play(aniCups[i])));
+    }
+}
+
+sealed class Elmaq_15_3 : RoomPart      // the coffee mill: its rings, stacked like the cups, need an axle
+{
+    static readonly int[] winClickIndex = [3, 6, 1, 4];     // from top to bottom
+
+    ClickButton butUseItem, butGetItem; ClickButton[] butClicks; SceneObject goItem; Anim ani0, aniOpen0;
+
+    protected override void Init()
+    {
+        var rings = Wheels(butClicks, symbols: 8, winClickIndex, clue: "Elmaq_15_GameInfo0", sound: "yek15_Click", winAfter: .5);
+        Use(0, butUseItem, Rod, Sound("wood.slide", .1), Sound("clay.put", .7, .95, 1.2), Play(ani0));
+        Win(1, rings, Sound("gears"), Sound("drawer.open", 1.1), Play(aniOpen0), Show(butGetItem));
+        Pick(2, butGetItem, goItem, Bag, Clue("Elmaq_15_GameInfo1"));
+    }
+}
+
+sealed class Elmaq_15_4 : RoomPart      // the scale weighs the blue bean
+{
+    ClickButton butGetItem, scale; SceneObject goItem; Anim aniTip, aniScale;
+
+    protected override void Init()
+    {
+        Answers(scale, aniScale, "chain");
+        Pick(1, butGetItem, goItem, BlueBean, Sound("chain"), Play(aniTip));
+    }
+}
+
+sealed class Elmaq_15_5 : RoomPart      // the tin cupboard keeps the red bean
+{
+    ClickButton butGetItem; SceneObject goItem; Anim aniOpen0;
+
+    protected override void Init()
+    {
+        Step(0, Sound("cupboard.open"), Play(aniOpen0), Show(butGetItem), Hide(Goto[0]));
+        Pick(1, butGetItem, goItem, RedBean);
+    }
+}
+
+sealed class Elmaq_15_5_0 : RoomPart    // its lock: the four goats on the paper bag
+{
+    static readonly int[] answerValue = [2, 1, 0, 3];       // one jumps, one lies, one stands, one rears up
+
+    ClickButton[] clickPassword;
+
+    protected override void Init()
+    {
+        var code = Wheels(clickPassword, symbols: 6, answerValue, clue: "Elmaq_15_GameInfo1", sound: "yek_Click_2");
+        Win(code, UseUp(PaperBag), After(.5, Close(), Do<Elmaq_15_5>(0)));
+    }
+}
+
+sealed class Elmaq_15_6 : RoomPart      // the goat bridge: fed, the goats show the way past each other
+{
+    ClickButton butUseItem, butGetItem; SceneObject goItem; Anim ani0, aniHungry, aniOpen0;
+
+    protected override void Init()
+    {
+        Use(0, butUseItem, Beans, Sound("clay.put", .9), Sound("chew", 1.2), Sound("box.open", 2.5), Play(ani0), Show(Goto[0])).Else(Sound("wood.knock"), Replay(aniHungry));
+        Step(1, Sound("jump", .2), Sound("wood.tap", 1.8), Sound("box.open", 2.2), Play(aniOpen0), Show(butGetItem), Hide(Goto[0]));
+        Pick(3, butGetItem, goItem, GoatKey);
+    }
+}
+
+sealed class Elmaq_15_6_0 : RoomPart    // the mountains under its flap
+{
+    // For the drawings: where the meadows lie, and on which of them each goat stands at first.
+    static readonly int[] siteX = [290, 465, 640, 815, 990, 640, 815, 640, 465, 640, 290, 465, 640, 815, 990];
+    static readonly int[] siteY = [112, 112, 112, 112, 112, 238, 238, 364, 496, 496, 628, 628, 628, 628, 628];
+    static readonly int[] start = [10, 11, 12, 13, 14, 0, 1, 2, 3, 4];
+
+    ClickMoveGame_15 clickMoveGame_15;
+
+    protected override void Init()
+    {
+        clickMoveGame_15 = new(this, start);
+        Host(clickMoveGame_15, Close(), Do<Elmaq_15_6>(1));
+    }
+}
+
+sealed class Elmaq_15_7 : _Template_Next { Elmaq_15_7() => (OpenDoorItemId, beyond) = (Key, [Do<Elmaq_15>(0)]); }     // the door in the pot's belly

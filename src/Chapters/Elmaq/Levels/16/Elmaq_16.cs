@@ -1,0 +1,134 @@
+// Level 16: a ring thrown over a giraffe's neck gives the last cube, her long body the number of the safe, its key the way out between her legs.
+
+using static Elmaq_16;
+
+sealed class Elmaq_16 : RoomPart
+{
+    public const int Key = 0, Ring = 1, Cube = 2;
+
+    static readonly ToolItem[] Items = Table(Row(Key), Row(Ring), Row(Cube));
+
+    const string OpenAtFirst = "0 1 2 3 4 5";
+
+    Anim kaiMenAnim; NextButton next;
+
+    protected override void Init() => Step(7, Hide(Goto[5]), Sound("kdb_16_kaimen"), Play(kaiMenAnim, Show(next)));
+}
+
+sealed class Elmaq_16_0 : RoomPart      // the plate tells where on a dial each animal sits; its veil draws aside for whoever comes near
+{
+    Anim aniVeil;
+    GetStarsButtonV2 star;              // behind the tassel
+
+    protected override void Init()
+    {
+        Unsaved(aniVeil);
+        Shown(Clue("Elmaq_16_GameInfo1"), If(() => CheckGameInfo("Elmaq_16_GameInfo0"), Clue("Elmaq_16_GameInfo2")));
+        Grown(Sound("curtain"), Play(aniVeil));
+        Hidden(Call(() => aniVeil.Pose(0)));
+    }
+}
+
+sealed class Elmaq_16_1 : RoomPart      // the chest: who throws the ring may turn its dials
+{
+    ClickButton openBtn0, getMc0; SceneObject gameItem; Anim useAnim, kaiGaiAnim, aniNeck;
+
+    protected override void Init()
+    {
+        Use(0, openBtn0, Ring, Sound("wood.tap", .7), Sound("curtain", 1.5), Play(useAnim, Show(Goto[0]))).Else(Sound("wood.creak"), Replay(aniNeck));
+        Step(1, Hide(Goto[0]), Sound("kdb_22_xiangzikai"), Play(kaiGaiAnim, Show(getMc0)));
+        Pick(2, getMc0, gameItem, Cube);
+    }
+}
+
+sealed class Elmaq_16_1_0 : RoomPart    // its dials: each hand points where the animal of the book sits on the plate
+{
+    static readonly int[] startPassWord = [5, 12, 2, 9];
+    static readonly int[] endPassWord = [10, 13, 6, 3];     // snail, crab, fish, rabbit
+
+    ClickButton[] clickBtns;
+
+    protected override void Init()
+    {
+        var dials = Dials(clickBtns, positions: 16, endPassWord, startPassWord, clue: "Elmaq_16_GameInfo2", sound: "kdb_06_zhuanlun", tick: 50, pointsToTap: true);
+        Win(dials, After(.8, Close(), Do<Elmaq_16_1>(1)));
+    }
+}
+
+sealed class Elmaq_16_2 : RoomPart      // the first picture hides a ring and a wall of cubes, the wall a number
+{
+    ClickButton openBtn0, getMc0; SceneObject yuanHuan; Anim huaDongAnim, daKaiAnim;
+
+    protected override void Init()
+    {
+        Press(0, openBtn0, Sound("kdb_16_huakuang"), Play(huaDongAnim, Show(getMc0)));
+        Pick(1, getMc0, yuanHuan, Ring, Show(Goto[0]));
+        Step(3, Hide(Goto[0]), Sound("wood.slide"), Play(daKaiAnim));
+    }
+}
+
+sealed class Elmaq_16_2_0 : RoomPart    // the wall: four animals that are much too long
+{
+    // The cube in each place at first, row by row: 0 to 3 belong to the giraffe, and so on. Cube 2 is missing.
+    static readonly int[] mapData = [12, 0, 8, 13, 4, 14, 15, 1, 9, 5, 2, 6, 3, 10, 7, 11];
+
+    DragMoveCube_16 game;
+    ClickButton openBtn0, cubeBtn2; SceneObject hollow; Anim useAnim, aniHollow;
+
+    protected override void Init()
+    {
+        game = new(this, mapData);
+        Use(0, openBtn0, Cube, Sound("wood.tap", .7), Play(useAnim, Hide(useAnim, hollow), Show(cubeBtn2), Ready(game))).Else(Sound("wood.tap"), Replay(aniHollow));
+        Host(game, Clue("Elmaq_16_GameInfo3"), Close(), Do<Elmaq_16_2>(3));
+    }
+}
+
+sealed class Elmaq_16_3 : RoomPart      // the picture book falls shut whenever one goes
+{
+    ClickButton openBtn0; Anim openBookAnim;
+
+    protected override void Init()
+    {
+        Unsaved(openBtn0, openBookAnim);
+        Step(0, Clue("Elmaq_16_GameInfo0"), If(() => CheckGameInfo("Elmaq_16_GameInfo1"), Clue("Elmaq_16_GameInfo2")));
+        On(openBtn0, Do(0), Hide(openBtn0), Sound("book.open"), Play(openBookAnim));
+        Hidden(Call(() =>
+        {
+            openBookAnim.Pose(0);
+            openBtn0.Active = true;
+        }));
+    }
+}
+
+sealed class Elmaq_16_4 : RoomPart      // the second picture hides a safe
+{
+    ClickButton openBtn0, getMc0; SceneObject yaoShi; Anim yiKaiAnim, guiKaiAnim;
+
+    protected override void Init()
+    {
+        Press(0, openBtn0, Sound("kdb_16_huakuang"), Play(yiKaiAnim, Show(Goto[0])));
+        Step(1, Hide(Goto[0]), Sound("kdb_16_baoxianguikai"), Play(guiKaiAnim, Show(getMc0)));
+        Pick(2, getMc0, yaoShi, Key);
+    }
+}
+
+sealed class Elmaq_16_4_0 : RoomPart    // its wheels: the digits from behind the cubes
+{
+    static readonly int[] answerValue = [7, 2, 9, 4];
+
+    ClickButton[] clickPassword; Anim[] aniClicks;
+
+    protected override void Init()
+    {
+        var code = Wheels(clickPassword, symbols: 10, answerValue, clue: "Elmaq_16_GameInfo3", sound: "kdb_38_anxia", press: aniClicks);
+        Win(code, After(.8, Close(), Do<Elmaq_16_4>(1)));
+    }
+}
+
+sealed class Elmaq_16_5 : RoomPart      // the gate between her legs
+{
+    ClickButton openBtn0; Anim openDoorAnim, aniGate;
+
+    protected override void Init() =>
+        Use(0, openBtn0, Key, Sound("key.turn", .8), Sound("kdb_16_kaimen", 1.4), Play(openDoorAnim, Close(), Do<Elmaq_16>(7))).Else(Sound("door.stuck"), Replay(aniGate));
+}

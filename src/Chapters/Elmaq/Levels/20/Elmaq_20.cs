@@ -1,0 +1,125 @@
+// Level 20: fish, a tune and two pools give up four figures; in the drain chest they let the water off the door.
+
+using static Elmaq_20;
+
+sealed class Elmaq_20 : RoomPart
+{
+    public const int Crab = 0, Shell = 1, Seahorse = 2, Whale = 3;
+
+    static readonly ToolItem[] Items = Table(Row(Crab), Row(Shell), Row(Seahorse), Row(Whale));
+
+    const string OpenAtFirst = "0 1 2 3 4 5 6 7";
+
+    public Loop water;                  // heard all over the level, but not while the shells sing
+    Anim aniDoor; NextButton next;
+    ClickButton tank, net, cat; Anim aniTank, aniNet, aniCat;
+
+    protected override void Init()
+    {
+        water = Loop("yek20_Bgm", .6);
+        Shown(Volume(water, .6));
+        Step(10, Sound("flush"), Sound("yek_KaiMen", 2.4), Hide(tank), Play(aniDoor, Show(next)));
+        Answers(tank, aniTank, "bubbles");
+        Answers(net, aniNet, "water.drop");
+        Answers(cat, aniCat, "purr");
+    }
+}
+
+sealed class Elmaq_20_0 : RoomPart      // the left side tank: its arm wipes the glass, two kinds of fish swim behind it
+{
+    ClickButton wiper, glass; Anim aniWipe, aniGlass;
+
+    protected override void Init()
+    {
+        Shown(Clue("Elmaq_20_GameInfo0_1"));
+        Press(0, wiper, Sound("wipe", .2, 1), Play(aniWipe));
+        Answers(glass, aniGlass, "bubbles");
+    }
+}
+
+sealed class Elmaq_20_1 : RoomPart      // the right one, two other kinds
+{
+    ClickButton wiper, glass; Anim aniWipe, aniGlass;
+
+    protected override void Init()
+    {
+        Shown(Clue("Elmaq_20_GameInfo0_2"));
+        Press(0, wiper, Sound("wipe", .2, 1), Play(aniWipe));
+        Answers(glass, aniGlass, "bubbles");
+    }
+}
+
+sealed class Elmaq_20_2 : RoomPart      // the fish board: who swims in the side tanks? The whale lies behind it
+{
+    static readonly int[] clickIndex = [0, 2, 4, 1];    // the kinds in the left tank, then those in the right one
+
+    ClickButton[] clickButtons; SceneObject[] shows, goWinLights; ClickButton butGetItem; SceneObject goItem; Anim goLostLights, aniWin;
+
+    protected override void Init()
+    {
+        Shown(If(() => CheckGameInfo("Elmaq_20_GameInfo0_1") && CheckGameInfo("Elmaq_20_GameInfo0_2"), Clue("Elmaq_20_GameInfo0")));
+        Win(0, Keys(clickButtons, shows, clickIndex, clue: "Elmaq_20_GameInfo0", sound: "yek20_Click", lights: goWinLights, wrong: goLostLights, wrongSound: "yek20_Lost", anyOrder: true),
+            Hide(clickButtons), Sound("latch"), Play(aniWin, Show(butGetItem)));
+        Pick(1, butGetItem, goItem, Whale);
+    }
+}
+
+sealed class Elmaq_20_3 : _Template_PickupItem { Elmaq_20_3() => itemId = Crab; }                                           // the rock basin
+
+sealed class Elmaq_20_3_0 : _Template_LookTips { Elmaq_20_3_0() => gameInfoName = "Elmaq_20_GameInfo1"; }   // its dark cave: a lantern fish lights the tiles
+
+sealed class Elmaq_20_4 : _Template_PickupItem { Elmaq_20_4() => itemId = Seahorse; }                                       // the tall glass
+
+sealed class Elmaq_20_5 : RoomPart      // the turtle sleeps in her tub
+{
+    ClickButton turtle; Anim aniSnore;
+    GetStarsButtonV2 star;              // under her chin
+
+    protected override void Init() => Answers(turtle, aniSnore, "snore");
+}
+
+sealed class Elmaq_20_6 : RoomPart      // the drain chest: four hollows, then its dial, then the plug comes out
+{
+    static readonly int[] useId = [Whale, Seahorse, Shell, Crab];
+
+    ClickButton[] butUseItem; Anim[] goItemShow; Anim gpMiMaPanel, goJieSuo;
+
+    protected override void Init()
+    {
+        // The figure decides where it goes, whichever hollow is tapped.
+        foreach (var hollow in butUseItem)
+            foreach (var (own, figure) in useId.Index()) Use(own, hollow, figure);
+        foreach (var (own, figure) in goItemShow.Index())
+            Step(own, Sound("yek20_FangZhi", .4), Hide(butUseItem[own]), Play(figure, If(() => Did(0, 1, 2, 3), Do(10))));
+
+        Step(10, Sound("latch"), Sound("stone.slide", .4), Play(gpMiMaPanel, Show(Goto[0])));
+        Step(11, Sound("yek20_WinShow"), Sound("cork", .5), Sound("flush", .8), Hide(Goto[0]), Play(goJieSuo, Close(), Do<Elmaq_20>(10)));
+    }
+}
+
+sealed class Elmaq_20_6_0 : RoomPart    // its dial: the four digits in the cave
+{
+    static readonly int[] endPassWord = [7, 2, 9, 4];   // no digit twice running: the dial must turn for each
+
+    ClickButton dial; SceneObject[] _sprShowAnswer;
+
+    protected override void Init() =>
+        Win(new CodeDial(this, dial, _sprShowAnswer, endPassWord, clue: "Elmaq_20_GameInfo1"), Close(), Do<Elmaq_20_6>(11));
+}
+
+sealed class Elmaq_20_7 : RoomPart      // the shell organ: a snail conducts, the player repeats
+{
+    static readonly int[][] aniWinIndexs = [[0, 2, 1, 3, 2], [0, 2, 1, 3, 2, 4], [0, 2, 1, 3, 2, 4, 0]];
+
+    ClickButton butGetItem; ClickButton[] clickButtons; SceneObject goItem; Anim aniWin, aniBaton; ShellGame game;
+
+    protected override void Init()
+    {
+        game = new(this, aniWinIndexs);
+        Shown(Call(() => Other<Elmaq_20>().water.IsOn = false));
+        Grown(If(() => !Did(0), Sound("wood.tap", 0, .3), Replay(aniBaton)));      // that is who begins
+        Hidden(Call(game.Leave));
+        Host(0, game, Hide(clickButtons), Sound("yek20_DaKai"), Play(aniWin, Show(butGetItem)));
+        Pick(1, butGetItem, goItem, Shell);
+    }
+}

@@ -1,0 +1,74 @@
+using System.Numerics;
+
+namespace Latchlight.Workshop;
+
+// A player who knows nothing and asks the hint lamp.
+public sealed partial class LevelPlayer
+{
+    const int HintsForStep = 30, Hints = 100;
+
+    readonly List<string> shown = []; // by the lamp, lately
+
+    void PlayByLamp()
+    {
+        for (int hints = 0, done = 0; !IsWon; hints++)
+        {
+            if (Done != done) (done, hints) = (Done, 0);
+            if (hints == HintsForStep) throw new LevelFault($"{Name(TipsStepManager.instance.CurStep!)}: who only follows the hint lamp never does it. It showed {string.Join(", ", shown.TakeLast(4))}");
+            AskLamp();
+        }
+    }
+
+    /// <summary>Presses the lamp and does what it shows: presses where the hand points, with the thing that it chose; solves what the clue is for; lets it solve a game.</summary>
+    void AskLamp()
+    {
+        if (QVData.instance.TipNum < Hints) QVData.instance.saveTipsNum(Hints);
+        var part = Top;
+        int done = Done;
+        Touch(Game.LampPlace);
+        if (IsWon) return;
+        if (Game.PointsAt is { } place)
+        {
+            var button = run.Screen.ButtonAt(place);
+            Note($"{button?.Panel.Name} {button?.Name ?? "nothing"}");
+            if (button == null && Top.Panel.Objects.OfType<BaseButton>().FirstOrDefault(dark => dark.Torch != null && CanPress(dark) && Vector2.Distance(dark.Middle, place) < 1) is { } dark)
+            {
+                Press(dark);
+                return;
+            }
+            if (MomentFor(button) is { } isRight) Wait(isRight);
+            var behind = Wanted();
+            Touch(place, behind != null && shown.Count(same => same == shown[^1]) > 2 ? () => CanPress(behind) : null);
+            if (behind != null && !IsWon && run.Clock.IsBusy && CanPress(behind)) Touch(behind.Middle); // it is there for a moment only
+        }
+        else if (Game.HasWindow)
+        {
+            var skip = run.Screen.Panes.OfType<Panel>().FirstOrDefault(panel => panel is { Name: "skip", IsShown: true });
+            Note(skip != null ? "the skip of a game" : "a clue");
+            if (skip?.Find("yes") is BaseButton yes) Touch(yes.Middle);
+            else
+            {
+                Back();
+                if (TipsStepManager.instance.GetCurRoomStep() is { } step) Solve(step, Manner.Straight);
+            }
+        }
+        else Note(Done == done && Top == part ? "nothing" : "the deed itself");
+    }
+
+    static int Done => Game.CurRoomSteps.Sum(step => step.TipIndex);
+
+    void Note(string what) => shown.Add($"in {Top.id}: {what}");
+
+    /// <summary>What the view on top still hides.</summary>
+    static BaseButton? Wanted() => TipsStepManager.instance.GetCurRoomStep() is { } step && step.actions[step.TipIndex] is { type: TipAction.Type.Click, clickTarget: { } name } && Top.Target(name) is { } target && !CanPress(target) ? target : null;
+
+    void Touch(Vector2 place, Func<bool>? until = null)
+    {
+        run.Finger.Press(place);
+        Pass();
+        run.Finger.Release(place);
+        Pass();
+        if (GameManager.instance is null or { IsLeaving: true }) IsWon = true;
+        else Settle(until);
+    }
+}
