@@ -26,7 +26,7 @@ sealed partial class Play
             if (Seconds - start > LongestRest) throw new Fault($"{Level?.Views.CurrentRoomPart?.id ?? Scene}: {(Level is { allCanClick: false } ? "input stays shut" : "something goes on and on")}");
         }
         var panels = Game.Screen.Panes.OfType<Panel>().Where(panel => panel.IsShown && !panel.IsAway).ToList();
-        if (!panels.Exists(panel => Whim.Buttons(panel).Any(Whim.Answers))) throw new Fault($"{Scene}: nothing answers");
+        if (Level is not { IsLeaving: true } && !panels.Exists(panel => Whim.Buttons(panel).Any(Whim.Answers))) throw new Fault($"{Scene}: nothing answers");
         if (OneGameInfoControl.Read(reached.Chapter)?.maxLev < reached.Level) throw new Fault($"a level was won, but level {reached.Level} of {reached.Chapter} is not reached");
         if (Level?.Views is not { CurrentRoomPart: { } top } rooms || Level.IsLeaving) return;
         if (top.IsRoom && !Whim.Buttons(top.Panel).Any(Whim.Answers)) throw new Fault($"{top.id}: nothing answers");

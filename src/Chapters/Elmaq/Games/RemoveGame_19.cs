@@ -13,6 +13,7 @@ sealed class RemoveGame_19(RoomPart part, int[] numbers, int[] cellX, int[] cell
     Anim goAnimationTip; SceneObject goResetLight;        // shows the first push; burns when a number is left alone
 
     int board;
+    bool isTap;
 
     Board Cells => (Board)Rules;
 
@@ -27,16 +28,15 @@ sealed class RemoveGame_19(RoomPart part, int[] numbers, int[] cellX, int[] cell
             cell.onDown += () =>
             {
                 goAnimationTip.Active = false;
-                bool isTap = true;
+                isTap = true;
                 cell.WhenLetGo(() =>
                 {
                     if (isTap && IsOpen && cell.Active) cell.Shake(); // it wants to be pushed
                 });
-                pushed = () => isTap = false;
             };
             cell.Swipe(Push, () => IsOpen, side =>
             {
-                pushed();
+                isTap = false;
                 if (Cells.Beside(Now, i, side) is { } other) Act((i, other));
                 else if (cell.Active)
                 {
@@ -47,8 +47,6 @@ sealed class RemoveGame_19(RoomPart part, int[] numbers, int[] cellX, int[] cell
             });
         }
     }
-
-    Action pushed = () => { };
 
     static IEnumerable<(int, int)> Pairs(int[] list) => list.Chunk(2).Select(pair => (pair[0], pair[1]));
 

@@ -10,14 +10,13 @@ sealed class Elmaq_19 : RoomPart        // the hut; behind its reed blind the cl
     static readonly ToolItem[] Items = Table(Row(MemoryCard), Row(Fork), Row(WellPhoto, info: "item2Show"), Row(Camera, window: "tool_0"), Row(LoadedCamera, window: "tool_1"), Row(Key));
     const string OpenAtFirst = "1 2 3 4";
 
-    ClickButton butOpen0, butGetItem, lamp; SceneObject goItem; Anim aniOpen0, aniLamp;
+    ClickButton butOpen0, butGetItem; SceneObject goItem; Anim aniOpen0;
 
     protected override void Init()
     {
         Loop("yek19_BGM_4", volume: .2);
         Press(0, butOpen0, Sound("curtain"), Play(aniOpen0, Show(Goto[0])), Hide(butOpen0));
         Pick(1, butGetItem, goItem, Camera);
-        Answers(lamp, aniLamp, "wood.creak");
     }
 }
 
@@ -40,6 +39,7 @@ sealed class Elmaq_19_1 : RoomPart      // the map unrolls: a path past four pla
 
     protected override void Init()
     {
+        Loop("yek19_BGM_4", volume: .2);
         Shown(Clue("Elmaq_19_GameInfo3_0"));
         Grown(Sound("scroll"), Meanwhile(Play(aniMap)));
         Hidden(Set(() => aniMap.Pose(0)));
@@ -53,6 +53,7 @@ sealed class Elmaq_19_2 : RoomPart      // the photo on the line turns round
 
     protected override void Init()
     {
+        Loop("yek19_BGM_4", volume: .2);
         Pick(1, butGetItem, goItem, WellPhoto);
         Grown(Meanwhile(Play(aniTurn)));
         Hidden(Set(() => aniTurn.Pose(0)));
@@ -66,6 +67,7 @@ sealed class Elmaq_19_3 : RoomPart      // the food cupboard
 
     protected override void Init()
     {
+        Loop("yek19_BGM_4", volume: .2);
         Step(0, Hide(Goto[0]), Sound("cupboard.open"), Play(aniOpen0, Show(butGetItem)));
         Pick(1, butGetItem, goItem, Fork);
     }
@@ -139,12 +141,12 @@ sealed class Elmaq_19_tool_1 : RoomPart // its glass back: a bolt, a game, the p
         [6, 7, 2, 1, 5, 8, 0, 3, 8, 7, 1, 4],
         [29, 34, 34, 35, 35, 30, 30, 25, 19, 20, 16, 15, 12, 13, 11, 15, 23, 22, 17, 18, 9, 13, 15, 22, 13, 18, 18, 24, 24, 25, 25, 26, 27, 28, 32, 36, 36, 37, 37, 33, 33, 28, 31, 26, 28, 22, 22, 21, 26, 20, 10, 14, 20, 21]];
 
+    const int Seen = 10;                                    // the step that keeps that the first photo was seen; each has its own
     const float SlideWidth = 420, PhotoWidth = 880;
     const double PhotoSeconds = .8;
 
     ClickButton butMove, butLeft, butRight; SceneObject goSuoPanel, goGamePanel, goGameShow, goGameHide; SceneObject[] goPhotos; Anim aniStartGame, aniLeft, aniRight; RemoveGame_19 removeGame_19;
 
-    const int Seen = 10;                                    // the step of the first photo; each has its own
     int photoIndex;
 
     protected override void Init()
