@@ -7,6 +7,9 @@ sealed class Elmaq_28 : RoomPart
     public const int VioletLamp = 0, Duckling = 1, JamKnife = 2, Mop = 3, Phone = 5, DuckPhoto = 6, BookKey = 7, Notebook = 8, OpenNotebook = 9, FullNotebook = 10;
     public const int OtherDuckling = 4;     // the row of the second one
 
+    // row 0: the lamp comes back from wherever it shone.
+    // row 8: the ghost gives the notebook back as long as the picture is missing.
+    // row 9: the same, when it is open.
     static readonly ToolItem[] Items = Table(
         Row(VioletLamp), Row(Duckling, pieces: 2), Row(JamKnife), Row(Mop), Row(Duckling, pieces: 2), Row(Phone, window: "tool_1"), Row(DuckPhoto), Row(BookKey),
         Row(Notebook, window: "tool_0"), Row(OpenNotebook, window: "tool_2"), Row(FullNotebook));
@@ -96,7 +99,7 @@ sealed class Elmaq_28_4 : RoomPart      // the ghost in her tub
     protected override void Init()
     {
         Grown(If(() => !Did(4), Do(4)));
-        Step(4, Sound("glass.put", .5), Sound("mud", 1.1), Play(liuxueAnim, Enable(Goto[0])));
+        Step(4, Sound("glass.clink", .5), Sound("jam.run", 1.1), Play(liuxueAnim, Enable(Goto[0])));
         Step(0, Hide(Goto[0]), Show(openBtn0));
         Effect[] blows = [Refuse(), Sound("bubbles"), Replay(aniGhost)];
         On(openBtn0, Needs(FullNotebook, [Needs(OpenNotebook, [Needs(Notebook, blows), .. GivesBack(0, Notebook)]), .. GivesBack(1, OpenNotebook)]), Do(3));
@@ -173,11 +176,9 @@ sealed class Elmaq_28_tool_1 : RoomPart // the phone: its button, its bolt, and 
 
     protected override void Init()
     {
-        On(openBtn0, Sound("kdb_28_dianliang"), Hide(openBtn0), Show(suoping), Finish(0));
-        On(openBtn1, Finish(1), Sound("latch", .5), Play(huadongAnim, Hide(openBtn1)));
-        Hidden(If(() => !Did(0), Hide(suoping), Show(openBtn0, openBtn1), Set(() => huadongAnim.Pose(0)), Finish(0, actions: 0), Finish(1, actions: 0)));
-        Unsaved(suoping, openBtn0, openBtn1, huadongAnim);
-        Win(0, new PatternLock(this, clickBtn, xuanzhong, cuowu, line, winIndex, clue: "Elmaq_28_GameInfo1"), Hide(openBtn0, suoping), Show(tongxunjiemian),
+        Press(1, openBtn0, Sound("kdb_28_dianliang"), Show(suoping));
+        Press(2, openBtn1, Sound("latch", .5), Play(huadongAnim));
+        Win(0, new PatternLock(this, clickBtn, xuanzhong, cuowu, line, winIndex, clue: "Elmaq_28_GameInfo1"), Hide(suoping), Show(tongxunjiemian),
             Clue("Elmaq_28_GameInfo2"), If(() => CheckGameInfo("Elmaq_28_GameInfo3"), Clue("Elmaq_28_GameInfo0")));
     }
 }
