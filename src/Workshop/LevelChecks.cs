@@ -58,13 +58,16 @@ public sealed class LevelChecks
                 case Effects.Finish finish when finish.Step >= part.Steps.Count:
                     Say(part, $"Finish({finish.Step}", $"the walkthrough has only {part.Steps.Count} steps in {part.id}, counted from 0.");
                     break;
-                case Effects.Sound sound when !sounds.Value.Has(sound.Name):
-                    Say(part, $"\"{sound.Name}\"", $"there is no sound \"{sound.Name}\". Name it in src/Sound/names.txt.");
-                    break;
+                case Effects.Sound sound: CheckSound(part, sound.Name); break;
                 case Effects.Take { Row: var row } when row >= folder.Items.Length:
                     Say(part, "Take", $"the level has no item row {row}.");
                     break;
             }
+    }
+
+    void CheckSound(RoomPart part, string name)
+    {
+        if (!sounds.Value.Has(name)) Say(part, $"\"{name}\"", $"there is no sound \"{name}\". Name it in src/Sound/names.txt, or in the level's sounds.txt.");
     }
 
     void SayTied(RoomPart part, SceneObject thing) =>
@@ -72,6 +75,7 @@ public sealed class LevelChecks
 
     void CheckButtons(RoomPart part)
     {
+        foreach (string sound in part.Panel.Objects.OfType<ClickButton>().Select(button => button.clickSnd).OfType<string>().Where(name => name != "none").Distinct()) CheckSound(part, sound);
         float least = part.type == RoomType.Big ? LeastInRoom : LeastInCloseUp;
         foreach (var thing in part.Panel.Objects)
             if (thing is not BaseButton && thing.Says("hit") != null)
@@ -153,7 +157,7 @@ public sealed class LevelChecks
         if (parts.Any(HasCalls)) return;
         for (int row = 0; row < folder.Items.Length; row++)
             if (given[row].Count() is not 1 and var times && !source.Explains(row)) faults.Add($"{source.PlaceOf(folder.MainView.Name, "Items")}: item row {row} is given {times} times. If that is meant, say why in a comment \"row {row}: …\".");
-        foreach (int item in folder.Items.Select(item => item.itemid).Distinct())
+        foreach (int item in folder.Items.Where((_, row) => given[row].Any()).Select(item => item.itemid).Distinct())
             if (!all.Any(effect => effect is Effects.Needs needs && needs.Item == item || effect is Effects.UseUp use && use.Item == item))
                 faults.Add($"{source.PlaceOf(folder.MainView.Name, "Items")}: nothing uses item {item}.");
     }

@@ -208,7 +208,7 @@ public abstract partial class RoomPart : ILife
         var fields = new Binding(GetType());
         for (var type = GetType(); type != typeof(RoomPart); type = type.BaseType!)
             foreach (var field in type.GetFields(BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public | BindingFlags.DeclaredOnly))
-                if (field.FieldType.IsSubclassOf(typeof(GameBase))) gameFields[field.FieldType] = new Binding(field.FieldType);
+                if ((field.FieldType.GetElementType() ?? field.FieldType) is var kind && kind.IsSubclassOf(typeof(GameBase))) gameFields[kind] = new Binding(kind); // several boards of one game share its groups
         SceneObject? Make(Art.Node node) => fields.Make(node) ?? gameFields.Values.Select(game => game.Make(node)).FirstOrDefault(made => made != null) ?? MakeUsual(node);
         Panel = new Panel(drawings, id, Make) { Visible = false, Shields = !IsRoom, TakesPresses = () => GameManager.instance?.allCanClick != false };
         fields.Fill(this, Panel);

@@ -105,6 +105,10 @@ public class BarTests : GameTests
             Settle();
             Assert.That((Bar.selectItemId, Held, Bar.Scroll), Is.EqualTo((selected, held, 0)));
         }
+        Bar.pickUpItem(KeyRow, default);
+        Settle();
+        Press(Bar.Items[0].Middle);
+        Assert.That(Bar.selectItemId, Is.EqualTo(Key), "the bar answers after a thing was used up so");
     }
 
     [Test]

@@ -142,6 +142,7 @@ public sealed class Inventory
         itemInfoShow.hide();
         if (!item.use()) return;
         if (item == selectItem) unSelect();
+        if (item == pulled) pulled = null; // its slot is gone before the finger has let go of it
         allItem.Remove(item);
         item.Remove();
         if (allItem.Count < LeastSlots) AddSlot();

@@ -1,0 +1,26 @@
+/// <summary>Dice on nine fields: each column and each row must come to its sum. Two dice change places, or one goes to a free field.</summary>
+/// <param name="values">The pips of each die.</param>
+/// <param name="start">The field of each die, then the free ones.</param>
+/// <param name="goal">The same when it is solved. Other ways to the sums count as well.</param>
+/// <param name="winValueSeting">The sums of the columns, then of the rows.</param>
+sealed class DiceSumGame(RoomPart part, int[] values, int[] start, int[] goal, int[] winValueSeting) : SwappingGame(part, new Dice(values, start, goal, winValueSeting))
+{
+    ClickButton[] dices; Anim[] showLights;     // the free fields are the last of them
+    SceneObject[] rightSums;                    // a lamp at the end of each column and row
+
+    protected override void Init() => Swap(dices, "wisk_18_touzi", showLights);
+
+    protected override void Look(Numbers state)
+    {
+        foreach (var (line, lamp) in rightSums.Index()) lamp.Active = ((Dice)Rules).IsRight(state, line);
+    }
+
+    sealed class Dice(int[] values, int[] start, int[] goal, int[] sums) : Slots(start, goal)
+    {
+        static readonly int[][] checkWinSeting = [[0, 3, 6], [1, 4, 7], [2, 5, 8], [0, 1, 2], [3, 4, 5], [6, 7, 8]];
+
+        public bool IsRight(Numbers state, int line) => checkWinSeting[line].Sum(field => values.ElementAtOrDefault(state.IndexOf(field))) == sums[line];
+
+        public override bool Solved(Numbers state) => Enumerable.Range(0, sums.Length).All(line => IsRight(state, line));
+    }
+}

@@ -1,0 +1,66 @@
+using Lock = Latchlight.Lock;
+
+/// <summary>Two of a ring are shown with a gap between them. Who presses what belongs there sees the next two, a wrong one brings back the first two.</summary>
+sealed class GapLock : Lock
+{
+    const double LookSeconds = .5;
+
+    readonly ClickButton[] buttons;
+    readonly SceneObject[] pairs, pressed, lights;
+
+    /// <param name="pairs">What is shown for each gap.</param>
+    /// <param name="pressed">Stands in the gap for a moment when its button is pressed.</param>
+    /// <param name="clue">Before it is known, nothing is shown and the buttons stick.</param>
+    public GapLock(RoomPart part, ClickButton[] buttons, SceneObject[] pairs, SceneObject[] pressed, SceneObject[] lights, int[] answer, string clue)
+        : base(part, [.. answer.Select(_ => -1)], answer, clue, winAfter: .5)
+    {
+        (this.buttons, this.pairs, this.pressed, this.lights) = (buttons, pairs, pressed, lights);
+        foreach (var (i, button) in buttons.Index())
+        {
+            button.clickSnd = "none";
+            button.onDown += () => Press(i);
+        }
+        Draw();
+    }
+
+    bool IsAwake => GameInfo.instance.checkGameInfo(Clue!, false);
+
+    int Gap => Array.IndexOf(Now, -1);
+
+    protected override IEnumerable<Gesture> WayTo(int[] answer) => answer.Skip(Gap).Select(button => new Gesture(buttons[button]));
+
+    /// <summary>The clue is known: the first two are shown.</summary>
+    public void Wake() => Draw();
+
+    void Press(int button)
+    {
+        if (IsSolved) return;
+        Play("wisk_18_mima");
+        if (!IsAwake)
+        {
+            buttons[button].Shake();
+            return;
+        }
+        bool isRight = button == Answer[Gap];
+        pressed.Only(button);
+        lights.Only(button);
+        if (isRight) Now[Gap] = button;
+        Turn(end => Run.Current.Clock.After(Life, LookSeconds, () =>
+        {
+            if (!isRight)
+            {
+                Play("wisk_Error");
+                Array.Fill(Now, -1);
+            }
+            end();
+        }));
+    }
+
+    protected override void Draw()
+    {
+        bool isFull = Gap < 0;
+        pressed.Only(isFull ? Answer[^1] : -1);
+        lights.Only(-1);
+        pairs.Only(isFull ? Answer.Length - 1 : IsAwake ? Gap : -1);
+    }
+}

@@ -1,0 +1,150 @@
+// Level 14: a racing snail lacks a course: his car hides the way to two crayons, and the map that they draw gives up the key of the gate.
+
+using static Elmaq_14;
+
+sealed class Elmaq_14 : RoomPart
+{
+    public const int Handle = 0, Crayon = 1, YellowCrayon = 2, Key = 3, HintPaper = 4;      // the red crayon is the first piece, the yellow one has a row of its own
+
+    static readonly ToolItem[] Items = Table(Row(Handle), Row(Crayon, pieces: 2), Row(Crayon, pieces: 2), Row(Key), Row(HintPaper, info: "item4Show"));
+
+    const string OpenAtFirst = "0 1 2 3 4 5 6";
+
+    Anim kaiMenAnim; NextButton next;
+
+    protected override void Init() =>
+        Step(4, Sound("kdb_14_kaimenMain", .3), Sound("car.light", 2), Sound("engine.start", 2.4), Hide(Goto[6]), Play(kaiMenAnim, Show(next)));
+}
+
+/// <summary>A view with one of the four pennants: it unfurls when it is first seen. Who has seen them all knows the plate's number.</summary>
+abstract class PennantView(int number) : RoomPart
+{
+    const int Unfurled = 20, Pennants = 4;
+
+    Anim aniUnfurl;
+
+    protected override void Init()
+    {
+        Step(Unfurled, Sound("cloth", .3), Meanwhile(Play(aniUnfurl)));
+        Shown(Clue(NameOf(number)), If(() => CheckGameInfo([.. Enumerable.Range(0, Pennants).Select(NameOf)]), Clue(NameOf(Pennants))));
+        Grown(If(() => !Did(Unfurled), Do(Unfurled)));
+    }
+
+    static string NameOf(int clue) => $"Elmaq_14_GameInfo{clue}";
+}
+
+sealed class Elmaq_14_0() : PennantView(0)      // the car's tail with the starting handle
+{
+    ClickButton getMc0; SceneObject baShou;
+
+    protected override void Init()
+    {
+        base.Init();
+        Pick(0, getMc0, baShou, Handle);
+    }
+}
+
+sealed class Elmaq_14_0_0 : RoomPart            // the number plate: digits of the pennants, in the order on the paper
+{
+    static readonly int[] plateCode = [7, 2, 9, 4];
+    static readonly int[] plateShells = [3, 1, 4, 2];       // for the drawings: which pennant belongs to each window
+
+    ClickButton[] clickPassword, clickBack; ClickButton getMc0; SceneObject labiRed, knobs; Anim daKaiChePaiAnim;
+
+    protected override void Init()
+    {
+        Win(0, Wheels(clickPassword, symbols: 10, plateCode, clue: "Elmaq_14_GameInfo4", sound: "kdb_14_click", back: clickBack, winAfter: .2),
+            UseUp(HintPaper), Disable([.. clickPassword, .. clickBack]), Hide(knobs), Sound("kdb_14_chepaikai"), Play(daKaiChePaiAnim, Show(getMc0)));
+        Pick(1, getMc0, labiRed, Crayon);
+    }
+}
+
+sealed class Elmaq_14_1 : RoomPart              // the tool cabinet is wound open
+{
+    ClickButton openBtn0, getMc0; SceneObject labiYellow; Anim openGuiZiAnim, aniRattle;
+
+    protected override void Init()
+    {
+        Use(0, openBtn0, Handle, Sound("gears", 1, 1.900, 2.800), Play(openGuiZiAnim, Show(getMc0))).Else(Sound("door.stuck"), Replay(aniRattle));
+        Pick(1, getMc0, labiYellow, YellowCrayon);
+    }
+}
+
+sealed class Elmaq_14_2() : PennantView(1)      // the dashboard
+{
+    protected override void Init()
+    {
+        base.Init();
+        Shown(Clue("Elmaq_14_GameInfo5"));
+    }
+}
+
+sealed class Elmaq_14_3 : RoomPart              // the wheel hub has the dashboard's dials
+{
+    static readonly int[] dialCode = [3, 8, 1, 6, 10];
+
+    ClickButton[] clickPassword; ClickButton getMc0; SceneObject tiShiZhi; Anim[] xuanzhong; Anim cheLunAnim;
+
+    protected override void Init()
+    {
+        Win(0, Dials(clickPassword, positions: 11, dialCode, clue: "Elmaq_14_GameInfo5", sound: "kdb_46_anniu"),
+            Disable(clickPassword), Sound("kdb_14_chelunkai", .1, .9), Play(cheLunAnim, Show(getMc0)));
+        foreach (var (dial, light) in clickPassword.Zip(xuanzhong)) On(dial, Replay(light));
+        Pick(1, getMc0, tiShiZhi, HintPaper);
+    }
+}
+
+sealed class Elmaq_14_4() : PennantView(2)      // the shelf with the cups
+{
+    GetStarsButtonV2 star;                      // in the largest cup
+}
+
+sealed class Elmaq_14_5() : PennantView(3);     // the map on the wall, its crayons
+
+sealed class Elmaq_14_5_0 : RoomPart            // two maps without roads; only one way joins all flags of each
+{
+    const string meadows = """
+        B b b b b b
+        C A a a a b
+        c e e E A B
+        c e D d d d
+        c e E c C d
+        c c c c D d
+        """;
+    const string hills = """
+        B C c c c C
+        b E e d d D
+        b F e D F A
+        B f e E f a
+        A f f f f a
+        a a a a a a
+        """;
+
+    ClickButton openBtn0, getMc0; SceneObject keyItem; Anim useAnim, aniGaps, aniSheet, anGeKaiAnim; LineXGame_14[] game; bool isPass;
+
+    protected override void Init()
+    {
+        game = [new(this, 0, meadows), new(this, 1, hills)];
+        Use(0, openBtn0, Crayon, Sound("piece.put", 1.100, 1.700), Play(useAnim, Ready(game[0]))).Else(Replay(aniGaps));
+        Step(1, Sound("page"), Play(aniSheet, Ready(game[1])));
+        Step(2, Finish(1), Sound("train.toy", .2), Sound("kdb_14_angekai", 2.500), Play(anGeKaiAnim, Show(getMc0)));
+        Host(game[0], If(() => isPass, Do(2)).Else(Do(1)));
+        Host(game[1], Do(2));
+        Pick(3, getMc0, keyItem, Key);
+    }
+
+    /// <summary>Who skips one map need not draw the other.</summary>
+    public override void PassGame()
+    {
+        isPass = true;
+        base.PassGame();
+    }
+}
+
+sealed class Elmaq_14_6 : RoomPart              // the lock of the gate
+{
+    ClickButton openBtn0; Anim keyAnim, aniLocked;
+
+    protected override void Init() =>
+        Use(0, openBtn0, Key, Sound("key.turn", .9), Sound("shine", 1.600), Play(keyAnim, Close(), Do<Elmaq_14>(4))).Else(Sound("door.stuck"), Replay(aniLocked));
+}
