@@ -156,7 +156,7 @@ sealed class Elmaq_28_5_0 : RoomPart    // two ponds on the lid of the box
     protected override void Init()
     {
         game = new(this, ponds);
-        Use(0, openBtn0, Duckling, Sound("duck", .5), Sound("bubble", .6, 1), Play(hudieAnim, Hide(hudieAnim), Ready(game)));
+        Use(0, openBtn0, Duckling, Sound("duck.squeak", .5, .9), Sound("bubble", .6, 1), Play(hudieAnim, Hide(hudieAnim), Ready(game)));
         Host(game, Close(), Do<Elmaq_28_5>(2));
     }
 }
