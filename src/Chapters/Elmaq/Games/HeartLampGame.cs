@@ -1,9 +1,9 @@
-
 /// <summary>Lamps flash one after the other, and in one of them stands a heart: that one is to be pressed. More lamps flash in each round.</summary>
 /// <param name="doLightNums">So many flash in each round.</param>
 /// <param name="clickNums">Who has pressed so many lamps that did flash, wins the round though none had the heart.</param>
 sealed class HeartLampGame(RoomPart part, int[] doLightNums, int[] clickNums) : PuzzleGame(part)
 {
+    const double FreeSeconds = .1; // the player may still turn back, and is told that he can play
     const double BeatSeconds = .4, LookSeconds = .6, RestSeconds = 1.1, ShowAgainSeconds = 1.6;
 
     ClickButton[] buttons;
@@ -27,7 +27,7 @@ sealed class HeartLampGame(RoomPart part, int[] doLightNums, int[] clickNums) : 
             button.clickSnd = "none";
             button.onDown += () =>
             {
-                if (IsOpen) Routine.Start(this, routine => Press(lamp, routine));
+                if (IsOpen && curLights.Length > 0) Routine.Start(this, routine => Press(lamp, routine));
             };
         }
         Draw();
@@ -36,7 +36,11 @@ sealed class HeartLampGame(RoomPart part, int[] doLightNums, int[] clickNums) : 
     /// <summary>The player is there, or wants to see another row of the same round.</summary>
     public override void ResetAll(bool isInstant)
     {
-        if (IsOpen) Routine.Start(this, Flash);
+        if (IsOpen) Routine.Start(this, async routine =>
+        {
+            await routine.Seconds(FreeSeconds);
+            if (IsOpen) await Flash(routine);
+        });
     }
 
     /// <summary>One row of lamps. The last of them never has the heart: one has to remember where it was.</summary>
@@ -56,8 +60,8 @@ sealed class HeartLampGame(RoomPart part, int[] doLightNums, int[] clickNums) : 
                 Sound($"lamp.sings{at}");
                 await routine.Seconds(BeatSeconds);
             }
+            isBusy = false;
         }
-        isBusy = false;
     }
 
     async Task Press(int lamp, Routine routine)

@@ -67,7 +67,7 @@ sealed class Elmaq_35_2 : RoomPart      // the weighing machine: what does a gho
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Coin, Sound("coin.in", .5, .8), Sound("ghosts.giggle", 1.5), Sound("ding", 2.7), Sound("printer", 2.9), Play(anim0, Show(GetMc0))).Else(Sound("scale.down"), Replay(aniNeedle));
+        Use(0, OpenBtn0, Coin, Show(goItem), Sound("coin.in", .5, .8), Sound("ghosts.giggle", 1.5), Sound("ding", 2.7), Sound("printer", 2.9), Play(anim0, Show(GetMc0))).Else(Sound("scale.down"), Replay(aniNeedle));
         Pick(1, GetMc0, goItem, RowOf(WeightCard));
     }
 }
@@ -145,7 +145,7 @@ sealed class Elmaq_35_5_0 : RoomPart    // its ring of lamps: in one of them sto
 
 sealed class Elmaq_35_6 : RoomPart      // the ticket counter and its bat
 {
-    ClickButton butGetItem, butGetItem2, butUseItem, shutter, bat; SceneObject goItem, goItem2; Anim aniGet, aniOpen0, aniOpen1, aniShutter, aniBat;
+    ClickButton butGetItem, butGetItem2, butUseItem, shutter, bat; SceneObject goItem, goItem2, goPlan; Anim aniGet, aniOpen0, aniOpen1, aniShutter, aniBat;
 
     protected override void Init()
     {
@@ -154,8 +154,8 @@ sealed class Elmaq_35_6 : RoomPart      // the ticket counter and its bat
         On(butGetItem, Clue("Elmaq_35_GameInfo0"), Do(1));
         Step(1, Hide(butGetItem), Sound("yek35_Zhi"), Play(aniGet, Take(RowOf(Drawing), goItem), Hide(goItem)));
         Step(10, Hide(shutter), Show(butUseItem));
-        Use(0, butUseItem, Voucher, Sound("paper.put", .6), Sound("punch", 1.3), Sound("yek35_Zhi", 1.9), Play(aniOpen0, Show(Goto[0]))).Else(Sound("bat.chirps"), Replay(aniBat));
-        Step(11, Hide(Goto[0]), Sound("printer", .3, .9), Play(aniOpen1, Show(butGetItem2)));
+        Use(0, butUseItem, Voucher, Show(goPlan), Sound("paper.put", .6), Sound("punch", 1.3), Sound("yek35_Zhi", 1.9), Play(aniOpen0, Show(Goto[0]))).Else(Sound("bat.chirps"), Replay(aniBat));
+        Step(11, Hide(Goto[0]), Show(goItem2), Sound("printer", .3, .9), Play(aniOpen1, Show(butGetItem2)));
         Pick(12, butGetItem2, goItem2, RowOf(Ticket), Take(RowOf(OtherTicket), goItem2), Clue("Elmaq_35_GameInfo3"));
     }
 }
@@ -188,14 +188,14 @@ sealed class Elmaq_35_7 : RoomPart      // the wall clock: when does the film be
 
 sealed class Elmaq_35_8 : RoomPart      // the gate: two owls wake when the film begins, and take a ticket each
 {
-    ClickButton butUseItem, rope; SceneObject goShow0; Anim ani0, ani02, aniRope;
+    ClickButton butUseItem, rope; SceneObject goShow0; Anim ani0, ani02, aniRope, aniAwake;
 
     protected override void Init()
     {
         Answers(rope, aniRope, "owl");
         Step(1, Hide(rope), Show(goShow0, butUseItem));
-        On(butUseItem, Needs(Ticket, Needs(OtherTicket, Refuse(), Sound("owl"), Replay(aniRope)), Do(0)), Do(0));
-        Step(0, UseUp(Ticket), UseUp(OtherTicket), Hide(butUseItem), Sound("punch", .9, 1.2), Play(ani0, Sound("curtain"), Play(ani02, Close(), Do<Elmaq_35>(10))));
+        On(butUseItem, Needs(Ticket, Needs(OtherTicket, Refuse(), Sound("owl"), Replay(aniAwake)), UseUp(Ticket), Do(0)), UseUp(OtherTicket), Do(0));     // whichever is chosen, both go
+        Step(0, Hide(butUseItem), Sound("punch", .9, 1.2), Play(ani0, Sound("curtain"), Play(ani02, Close(), Do<Elmaq_35>(10))));
     }
 }
 
