@@ -13,7 +13,7 @@ sealed class Elmaq_35 : RoomPart
 
     static readonly ToolItem[] Items = Table(
         Row(Coin, pieces: 2), Row(Coin, pieces: 2), Row(WeightCard, window: "tool_0"), Row(PhoneNumber, info: "item2Show"),
-        Row(Token), Row(PhoneCard), Row(Voucher), Row(Drawing, info: "item6Show"), Row(Ticket), Row(OtherTicket));
+        Row(Token), Row(PhoneCard), Row(Voucher), Row(Drawing, info: "item6Show"), Row(Ticket, info: "item7Info"), Row(OtherTicket, info: "item8Info"));
 
     ClickButton butClickLing0, butClickLing1, butMask; SceneObject goScarf, goScarfUp; Anim aniSong, aniLingMove0, aniLingMove1, ani3; NextButton nextButton;
 
@@ -44,7 +44,7 @@ sealed class Elmaq_35_1 : RoomPart      // the notice post: a coin, a star, and 
     // For the drawings: where the notes hang on the post.
     static readonly int[] noteX = [-64, 78, -70, 72], noteY = [-84, -118, 128, 92];
 
-    ClickButton butGetItem; ClickButton[] butPiaos; SceneObject goItem; Anim aniStars; Anim[] aniPiaos;
+    ClickButton butGetItem, butClosePiao; ClickButton[] butPiaos; SceneObject goItem; Anim aniStars; Anim[] aniPiaos;
     GetStarsButtonV2 star;              // pinned down behind a flyer
 
     protected override void Init()
@@ -52,12 +52,15 @@ sealed class Elmaq_35_1 : RoomPart      // the notice post: a coin, a star, and 
         Shown(Clue("Elmaq_35_GameInfo2"));
         Pick(1, butGetItem, goItem, PillarCoin);
         Star(star, Sound("cork"), aniStars);
-        var near = OneAtATime(aniPiaos, isNear: true);
-        foreach (var (note, button) in butPiaos.Index())
+        var near = OneAtATime(aniPiaos, now =>
         {
-            button.clickSnd = "none";
-            On(button, Sound("yek35_Zhi"), near.Bring(note));
-        }
+            foreach (var (note, clip) in aniPiaos.Index()) clip.Order = note == now ? 1 : 0;     // over all others
+            butClosePiao.Active = now >= 0;
+        }, isNear: true);
+        foreach (var (note, button) in butPiaos.Index()) On(button, Sound("yek35_Zhi"), near.Bring(note));
+        On(butClosePiao, Sound("yek35_Zhi"), near.PutBack());
+        butClosePiao.clickSnd = "none";
+        foreach (var button in butPiaos) button.clickSnd = "none";
     }
 }
 
