@@ -25,11 +25,11 @@ public sealed class Rails
     bool isTap;
     Vector2 grip; // from the finger to the piece
     Way way = new([], 0), wanted;
-    double last;
+    double last, restsAt; // when the finger last pulled; when what rolls has come to its end
 
     /// <param name="places">Where the sites are, as the pieces see it.</param>
     /// <param name="sizes">How near each piece lets others come.</param>
-    /// <param name="may">The player may touch the pieces.</param>
+    /// <param name="may">It is the player's turn. While one piece rolls, the next can already be chosen and sent.</param>
     /// <param name="drop">Asked to let a piece stay at a site.</param>
     /// <param name="board">Where a tapped piece is sent with a second tap: see <see cref="Chosen"/>.</param>
     /// <param name="lights">One for each site: they show where the piece in hand, or the chosen one, can go.</param>
@@ -79,7 +79,8 @@ public sealed class Rails
             else if (free.Length > 1 && chosen.CanWait) chosen.Set(piece, places[now()[piece]], sizes[piece]);
         }
         if (site != now()[piece]) drop(piece, site);
-        if (held == piece) Roll(now(), piece, now()[piece], () => { }); // it stays
+        if (held == piece && way.Length > 0) Roll(now(), piece, now()[piece], () => { }); // it stays
+        if (held == piece) held = -1;
         LightWays();
     }
 
@@ -109,6 +110,11 @@ public sealed class Rails
     void Pull(int piece, Finger hand)
     {
         if (held != piece || !may()) return;
+        if (Run.Current.Clock.Now < restsAt)
+        {
+            last = restsAt;
+            return;
+        }
         isTap &= Vector2.Distance(hand.Position, hand.Start) < Slip;
         var finger = pieces[piece].FingerPlace + grip;
         var ways = Reachable(piece).Select(line =>
@@ -131,8 +137,10 @@ public sealed class Rails
         var from = piece == held ? way : new([before[piece]], 0);
         var line = sites.Route(before, piece, site) ?? [site];
         Way to = new(line, LengthOf(line));
-        held = -1;
+        if (piece == held) held = -1;
+        LightWays();
         float length = Between(from, to);
+        restsAt = Run.Current.Clock.Now + length / speed;
         Tween.Start(pieces[piece], length / speed, () => t => pieces[piece].Position = PlaceOf(Toward(from, to, length * t))).Then(end);
     }
 

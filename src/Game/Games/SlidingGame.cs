@@ -19,7 +19,7 @@ public abstract class SlidingGame(RoomPart part, Sites sites) : PuzzleGame<Numbe
     {
         this.sound = sound;
         board?.clickSnd = "none"; // the piece is heard when it lies
-        rails = new(pieces, [.. places], [.. pieces.Select((_, i) => (float)sizes[i % sizes.Length])], (Sites)Rules, () => Now, () => IsOpen, (piece, site) => Act((piece, site)), board, lights);
+        rails = new(pieces, [.. places], [.. pieces.Select((_, i) => (float)sizes[i % sizes.Length])], (Sites)Rules, () => Now, () => IsOn, (piece, site) => Act((piece, site)), board, lights);
     }
 
     /// <summary>The places of <see cref="Sites.Grid"/>.</summary>

@@ -108,6 +108,19 @@ public class MiniGameTests : GameTests
     }
 
     [Test]
+    public void While_one_piece_rolls_the_next_is_chosen_and_sent()
+    {
+        Tap("Goto5");
+        Press("cars0");
+        Press(Top.Panel.ToScreen(new(400, 500)));
+        Press("cars1");
+        Press(Top.Panel.ToScreen(new(200, 300)));
+        Assert.That(Find<BaseButton>("cars0").Position.X, Is.LessThan(400), "it is still on its way");
+        Settle();
+        Assert.That((Find<BaseButton>("cars0").Position, Find<BaseButton>("cars1").Position), Is.EqualTo((new Vector2(400, 500), new Vector2(200, 300))));
+    }
+
+    [Test]
     public void Each_is_won_in_every_manner() => Assert.That(LevelReport.Of("Test_01", OpenLevel), Is.Empty);
 
     [Test]

@@ -18,7 +18,7 @@ sealed class Elmaq_15 : RoomPart
     protected override void Init()
     {
         Music("yek15_BGM");
-        Step(0, Sound("yek_KaiMen"), Fade(goHide0, goShow0, .5), Show(nextButton), Hide(Goto[7]));
+        Step(0, Sound("yek_KaiMen"), Fade(goHide0, goShow0, .5), Show(nextButton), Hide(Goto[7]), Sound("steam", .4), Replay(aniLid));
         Answers(lid, aniLid, "steam");
         Answers(sign, aniSign, "wood.creak");
         Answers(cat, aniCat, "purr");
