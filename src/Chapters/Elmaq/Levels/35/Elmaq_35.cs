@@ -168,13 +168,13 @@ sealed class Elmaq_35_6_0 : RoomPart    // the seat plan: the two seats with a h
     const int SeatsInRow = 6;
     static readonly int[] heartSeats = [14, 15];
 
-    ClickButton[] buttons; SceneObject[] goCha; Anim aniBi, aniWrong;
+    ClickButton[] buttons; SceneObject[] goCha; SceneObject goHearts; Anim aniBi, aniWrong;
 
     protected override void Init()
     {
         foreach (var seat in buttons) On(seat, Call(() => aniBi.Position = seat.Position), Replay(aniBi));
         Win(0, Keys(buttons, [], heartSeats, clue: "Elmaq_35_GameInfo2", sound: "pen", lights: goCha, wrong: aniWrong, wrongSound: "yek35_Zhi", anyOrder: true),
-            After(.6, Close(), Do<Elmaq_35_6>(11)));
+            Show(goHearts), Hide(buttons), After(.9, Close(), Do<Elmaq_35_6>(11)));
     }
 }
 
