@@ -14,7 +14,7 @@ sealed partial class Play
     void Rest()
     {
         double start = Seconds;
-        for (int windows = 0; Game.Clock.IsBusy || Level is { allCanClick: false, IsLeaving: false } || LevelChanger.instance.Current!.HasWindow;)
+        for (int windows = 0; Game.Clock.IsBusy || IsSliding || Level is { allCanClick: false, IsLeaving: false } || LevelChanger.instance.Current!.HasWindow;)
         {
             if (LevelChanger.instance.Current is { HasWindow: true } scene)
             {
@@ -26,7 +26,7 @@ sealed partial class Play
             if (Seconds - start > LongestRest) throw new Fault($"{Level?.Views.CurrentRoomPart?.id ?? Scene}: {(Level is { allCanClick: false } ? "input stays shut" : "something goes on and on")}");
         }
         var panels = Game.Screen.Panes.OfType<Panel>().Where(panel => panel.IsShown && !panel.IsAway).ToList();
-        if (!panels.Exists(panel => Whim.Buttons(panel).Any(Whim.Answers))) throw new Fault($"{Scene}: nothing answers");
+        if (Level is not { IsLeaving: true } && !panels.Exists(panel => Whim.Buttons(panel).Any(Whim.Answers))) throw new Fault($"{Scene}: nothing answers");
         if (OneGameInfoControl.Read(reached.Chapter)?.maxLev < reached.Level) throw new Fault($"a level was won, but level {reached.Level} of {reached.Chapter} is not reached");
         if (Level?.Views is not { CurrentRoomPart: { } top } rooms || Level.IsLeaving) return;
         if (top.IsRoom && !Whim.Buttons(top.Panel).Any(Whim.Answers)) throw new Fault($"{top.id}: nothing answers");
@@ -36,6 +36,9 @@ sealed partial class Play
         if (panels.Find(panel => panel.Offset != default || panel.Zoom != 1 || panel.Alpha < 1) is { } half)
             throw new Fault($"{half.Name} stands half-way: moved by {half.Offset}, zoom {half.Zoom:0.00}, alpha {half.Alpha:0.00}");
     }
+
+    /// <summary>A message comes or goes, perhaps one that waited long for a window to be closed.</summary>
+    static bool IsSliding => Game.Screen.Panes.OfType<Panel>().Any(panel => panel.IsShown && Game.Clock.IsMoving(panel));
 
     static string Scene => LevelChanger.instance.Current!.GetType().Name;
 
@@ -54,7 +57,12 @@ sealed partial class Play
             Pass();
             if (level.HasWindow) return;
             var hand = Game.Screen.Panes.OfType<Panel>().First(panel => panel.Name == "pointer");
-            if (!hand.Visible) throw new Fault($"{view}: a hint shows nothing, though step {TipsStepManager.instance.CurStep?.stepIndex} is not done");
+            if (!hand.Visible)
+            {
+                Rest();
+                if (Done != before) return; // it did by itself what it is for
+                throw new Fault($"{view}: a hint shows nothing, though step {TipsStepManager.instance.CurStep?.stepIndex} is not done");
+            }
             var place = hand.Find("tip")!.OnScreen;
             if (Game.Screen.ButtonAt(place) is not { } button) throw new Fault($"{view}: the hand of a hint points where nothing answers, at {place}");
             way.Add($"{view} {button.Name}");

@@ -20,9 +20,9 @@ public sealed partial class Binding
                 if (!field.Name.StartsWith('<') && typeof(SceneObject).IsAssignableFrom(KindOf(field.FieldType))) fields.TryAdd(field.Name, field);
     }
 
-    /// <summary>The kind of object that a field wants for a group, or null if no field does.</summary>
+    /// <summary>The kind of object that a field wants for a group, or null if that follows from the drawing: a clip moves also when its field says only SceneObject.</summary>
     public SceneObject? Make(Node node) =>
-        FieldFor(node.Id) is { } field ? (SceneObject)Activator.CreateInstance(KindOf(field.FieldType), nonPublic: true)! : null;
+        FieldFor(node.Id) is { } field && KindOf(field.FieldType) != typeof(SceneObject) ? (SceneObject)Activator.CreateInstance(KindOf(field.FieldType), nonPublic: true)! : null;
 
     /// <summary>Some field cannot stay empty.</summary>
     public bool IsNeeded => !fields.Values.All(IsOptional);

@@ -16,15 +16,22 @@ public sealed class Keys : Lock
     readonly double judgeAfter;
     readonly SceneObject?[] chosen = []; // the lights of keys that count in any order: they burn until the code is judged
     readonly Func<BaseButton?> trying; // what has it judged, if it is not judged when it is full
-    int entered, mistakes;
+    readonly SceneObject[] pages;
+    readonly ClickButton? turn;
+    readonly Line? thread;
+    int entered, mistakes, page;
     bool isTried;
     Wait? judging;
 
     /// <param name="shows">The places of the display. The groups in each are the signs of the keys, in order.</param>
-    internal Keys(RoomPart part, ClickButton[] keys, SceneObject[] shows, int[] answer, string? clue, string? sound, SceneObject[]? lights, Anim? wrong, string? wrongSound, SceneObject? help, ClickButton? back, ClickButton? clear, double judgeAfter, double winAfter, bool anyOrder)
+    /// <param name="pages">What holds the keys, if only some of them are seen at a time.</param>
+    /// <param name="turn">Shows the next page.</param>
+    internal Keys(RoomPart part, ClickButton[] keys, SceneObject[] shows, int[] answer, string? clue, string? sound, SceneObject[]? lights, Anim? wrong, string? wrongSound, SceneObject? help, ClickButton? back, ClickButton? clear,
+        SceneObject[]? pages, ClickButton? turn, double judgeAfter, double winAfter, bool anyOrder, Line? thread)
         : base(part, [.. answer.Select(_ => -1)], answer, clue, winAfter)
     {
         (this.keys, this.shows, this.wrong, this.wrongSound, this.help, this.judgeAfter) = (keys, shows, wrong, wrongSound, help, judgeAfter);
+        (this.pages, this.turn, this.thread) = (pages ?? [], turn, thread);
         trying = () => part.Presses.FirstOrDefault(press => press.Row.SelectMany(effect => effect.All).Any(effect => effect is Effects.Try { Code: var code } && code == this)).Button;
         if (help != null) help.Active = false;
         if (anyOrder) chosen = new SceneObject?[keys.Length];
@@ -51,10 +58,37 @@ public sealed class Keys : Lock
         }
         back?.onDown += () => TakeBack(1);
         clear?.onDown += () => TakeBack(entered);
+        turn?.onDown += () =>
+        {
+            page = (page + 1) % this.pages.Length;
+            DrawPage();
+        };
+        DrawPage();
         Draw();
     }
 
-    protected override IEnumerable<Gesture> WayTo(int[] answer) => (IsAnyOrder ? answer.Except(Now) : answer.Skip(entered)).Select(key => keys[key]).Append(trying()).OfType<BaseButton>().Select(button => new Gesture(button));
+    protected override IEnumerable<Gesture> WayTo(int[] answer)
+    {
+        int open = page;
+        foreach (int key in IsAnyOrder ? answer.Except(Now) : answer.Skip(entered))
+        {
+            for (; PageOf(key) is var wanted and >= 0 && open != wanted; open = (open + 1) % pages.Length) yield return turn!;
+            yield return keys[key];
+        }
+        if (trying() is { } button) yield return new(button);
+    }
+
+    int PageOf(int key)
+    {
+        SceneObject? around = keys[key];
+        while (around != null && !pages.Contains(around)) around = around.Parent;
+        return Array.IndexOf(pages, around);
+    }
+
+    void DrawPage()
+    {
+        foreach (var (i, one) in pages.Index()) one.Active = i == page;
+    }
 
     protected override bool HasFanfare => false;
     public override bool IsForgetful => true;
@@ -134,6 +168,7 @@ public sealed class Keys : Lock
     protected override void Draw()
     {
         if (IsSolved) entered = Answer.Length;
+        thread?.Join(Now.Take(entered).Select(key => keys[key]));
         for (int key = 0; key < chosen.Length; key++) chosen[key]?.Active = !IsSolved && Now.Contains(key);
         for (int i = 0; i < shows.Length; i++)
             for (int sign = 0; sign < shows[i].Children.Count; sign++) shows[i].Children[sign].Active = sign == Now[i];

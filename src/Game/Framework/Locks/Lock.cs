@@ -67,7 +67,7 @@ public abstract class Lock : ISolvable
     }
 
     /// <summary>The player has paid to have it opened: one place after the other takes its answer, then it opens as for anyone.</summary>
-    internal void Pass()
+    public void Pass()
     {
         const double LookSeconds = .2;
         part.KeepWin(Row);

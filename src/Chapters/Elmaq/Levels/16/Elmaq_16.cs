@@ -15,17 +15,16 @@ sealed class Elmaq_16 : RoomPart
     protected override void Init() => Step(7, Hide(Goto[5]), Sound("kdb_16_kaimen"), Play(kaiMenAnim, Show(next)));
 }
 
-sealed class Elmaq_16_0 : RoomPart      // the plate tells where on a dial each animal sits; its veil draws aside for whoever comes near
+sealed class Elmaq_16_0 : RoomPart      // the plate tells where on a dial each animal sits; its veil draws aside for the first who comes near
 {
     Anim aniVeil;
     GetStarsButtonV2 star;              // behind the tassel
 
     protected override void Init()
     {
-        Unsaved(aniVeil);
+        Start(If(() => CheckGameInfo("Elmaq_16_GameInfo1"), Play(aniVeil))); // the notebook knows that it was drawn
         Shown(Clue("Elmaq_16_GameInfo1"), If(() => CheckGameInfo("Elmaq_16_GameInfo0"), Clue("Elmaq_16_GameInfo2")));
-        Grown(Sound("curtain"), Play(aniVeil));
-        Hidden(Call(() => aniVeil.Pose(0)));
+        Grown(If(() => aniVeil.Time == 0, Sound("curtain"), Play(aniVeil)));
     }
 }
 
@@ -36,7 +35,7 @@ sealed class Elmaq_16_1 : RoomPart      // the chest: who throws the ring may tu
     protected override void Init()
     {
         Use(0, openBtn0, Ring, Sound("wood.tap", .7), Sound("curtain", 1.5), Play(useAnim, Show(Goto[0]))).Else(Sound("wood.creak"), Replay(aniNeck));
-        Step(1, Hide(Goto[0]), Sound("kdb_22_xiangzikai"), Play(kaiGaiAnim, Show(getMc0)));
+        Step(1, Hide(Goto[0]), Sound("kdb_22_xiangzikai", .8), Play(kaiGaiAnim, Show(getMc0)));
         Pick(2, getMc0, gameItem, Cube);
     }
 }
@@ -116,12 +115,12 @@ sealed class Elmaq_16_4_0 : RoomPart    // its wheels: the digits from behind th
 {
     static readonly int[] answerValue = [7, 2, 9, 4];
 
-    ClickButton[] clickPassword; Anim[] aniClicks;
+    ClickButton[] clickPassword; Anim[] aniClicks; Anim aniTurn;
 
     protected override void Init()
     {
         var code = Wheels(clickPassword, symbols: 10, answerValue, clue: "Elmaq_16_GameInfo3", sound: "kdb_38_anxia", press: aniClicks);
-        Win(code, After(.8, Close(), Do<Elmaq_16_4>(1)));
+        Win(code, Replay(aniTurn), After(.8, Close(), Do<Elmaq_16_4>(1)));
     }
 }
 

@@ -1,0 +1,163 @@
+using System.Numerics;
+
+/// <summary>Numbers lie side by side. One is pushed onto its neighbour: equal ones vanish, others become their sum. When all are gone a second board follows.</summary>
+/// <param name="numbers">Those of the first board, then those of the second.</param>
+/// <param name="cellX">The column of each, <paramref name="cellY"/> its row.</param>
+/// <param name="passIndexs">Solves each board: which number is pushed onto which, in turn.</param>
+sealed class RemoveGame_19(RoomPart part, int[] numbers, int[] cellX, int[] cellY, int[][] passIndexs) : PuzzleGame<Numbers, (int From, int To)>(part)
+{
+    const float Push = 60;              // so far a finger pulls a number before it goes
+    const double PushSeconds = .18, FadeSeconds = .4, NextBoardSeconds = .5;
+
+    ClickButton[] clickButtons; SceneObject[] tens, ones; // the numbers, and their digits
+    Anim goAnimationTip; SceneObject goResetLight;        // shows the first push; burns when a number is left alone
+
+    int board;
+    bool isTap;
+
+    Board Cells => (Board)Rules;
+
+    protected override void Init()
+    {
+        (WinAfter, Pace) = (.5, .1);
+        Rules = new Board(new(numbers), cellX, cellY, firstOfSecond: passIndexs[0].Max() + 1);
+        Solution = [.. passIndexs.SelectMany(Pairs)];
+        foreach (var (i, cell) in clickButtons.Index())
+        {
+            cell.clickSnd = "none";
+            cell.onDown += () =>
+            {
+                goAnimationTip.Active = false;
+                isTap = true;
+                cell.WhenLetGo(() =>
+                {
+                    if (isTap && IsOpen && cell.Active) cell.Shake(); // it wants to be pushed
+                });
+            };
+            cell.Swipe(Push, () => IsOpen, side =>
+            {
+                isTap = false;
+                if (Cells.Beside(Now, i, side) is { } other) Act((i, other));
+                else if (cell.Active)
+                {
+                    AudioManager.Main.PlayNewSound("ui.no", false, null);
+                    cell.Shake();
+                }
+                return false;
+            });
+        }
+    }
+
+    static IEnumerable<(int, int)> Pairs(int[] list) => list.Chunk(2).Select(pair => (pair[0], pair[1]));
+
+    protected override Gesture GestureOf((int From, int To) push) => clickButtons[push.From].Pull(Cells.SideOf(push.From, push.To), Push);
+
+    protected override void Sound((int From, int To) push) { } // heard when they meet
+
+    protected override void Draw(Numbers state)
+    {
+        foreach (var (i, cell) in clickButtons.Index())
+        {
+            Run.Current.Clock.StopTweens(cell);
+            (cell.Position, cell.Scale, cell.Alpha) = (cell.Home, Vector2.One, 1);
+            cell.Active = state[i] > 0 && Cells.IsOnSecond(i) == (board == 1);
+            Write(i, state[i]);
+        }
+        goResetLight.Active = IsOn && Cells.HasLoneNumber(state);
+    }
+
+    void Write(int cell, int number)
+    {
+        const float Apart = 15;
+        for (int digit = 0; digit < 10; digit++)
+        {
+            tens[cell].Children[digit].Active = number > 9 && number / 10 == digit;
+            ones[cell].Children[digit].Active = number % 10 == digit;
+        }
+        ones[cell].Position = new(number > 9 ? Apart : 0, 0);
+    }
+
+    protected override void Show(Numbers before, (int From, int To) push, Numbers after, Action end)
+    {
+        var (pushed, other) = (clickButtons[push.From], clickButtons[push.To]);
+        pushed.Raise();
+        pushed.MoveTo(other.Home, PushSeconds).Then(() =>
+        {
+            bool isPair = after[push.To] == 0;
+            AudioManager.Main.PlayNewSound(isPair ? "yek19_Game2" : "yek19_Game1", false, null);
+            if (isPair) Vanish(other);
+            else Write(push.To, after[push.To]);
+            Vanish(pushed);
+            Run.Current.Clock.After(this, FadeSeconds, () =>
+            {
+                pushed.Raise(false);
+                Draw(after);
+                if (board == 0 && IsOn && Cells.IsOnBoard(after, passIndexs[1][0])) Next(after, end);
+                else end();
+            });
+        });
+    }
+
+    static void Vanish(ClickButton cell)
+    {
+        cell.ScaleTo(new(1.5f), FadeSeconds);
+        cell.FadeTo(0, FadeSeconds);
+    }
+
+    /// <summary>The first board is empty. From now on only the second one starts anew.</summary>
+    void Next(Numbers second, Action end)
+    {
+        board = 1;
+        (Rules, Solution) = (Cells with { Start = second }, [.. Pairs(passIndexs[1])]);
+        Draw(second);
+        AudioManager.Main.PlayNewSound("yek19_GameWin", false, null);
+        foreach (var cell in clickButtons.Where(cell => cell.Active))
+        {
+            cell.Scale = Vector2.Zero;
+            cell.ScaleTo(Vector2.One, NextBoardSeconds);
+        }
+        Run.Current.Clock.After(this, NextBoardSeconds, end);
+    }
+
+    /// <summary>Whoever skips it sees the board solved that lies there, and has won.</summary>
+    public override void PassGame()
+    {
+        Solution = [.. Pairs(passIndexs[board])];
+        base.PassGame();
+    }
+
+    protected override Numbers SolvedState => new(new int[numbers.Length]);
+
+    /// <summary>Its state are the numbers; 0 is gone.</summary>
+    sealed record Board(Numbers Start, int[] X, int[] Y, int firstOfSecond) : IRules<Numbers, (int From, int To)>
+    {
+        public IEnumerable<(int From, int To)> Moves(Numbers state) =>
+            from one in Enumerable.Range(0, state.Count)
+            from side in Enum.GetValues<Side>()
+            let other = Beside(state, one, side)
+            where state[one] > 0 && IsOnBoard(state, one) && other != null
+            select (one, other.Value);
+
+        public Numbers Apply(Numbers state, (int From, int To) push) =>
+            state.With((push.From, 0), (push.To, state[push.From] == state[push.To] ? 0 : state[push.From] + state[push.To]));
+
+        public bool Solved(Numbers state) => state.All(number => number == 0);
+
+        public bool IsOnSecond(int cell) => cell >= firstOfSecond;
+
+        /// <summary>The second board lies there when the first is empty.</summary>
+        public bool IsOnBoard(Numbers state, int cell) => IsOnSecond(cell) == state.Take(firstOfSecond).All(number => number == 0);
+
+        public int? Beside(Numbers state, int cell, Side side)
+        {
+            int other = Enumerable.Range(0, X.Length).FirstOrDefault(other => IsOnSecond(other) == IsOnSecond(cell) && (X[other] - X[cell], Y[other] - Y[cell]) == side.Way, -1);
+            return other >= 0 && state[other] > 0 ? other : null;
+        }
+
+        public Side SideOf(int cell, int other) => Enum.GetValues<Side>().First(side => (X[other] - X[cell], Y[other] - Y[cell]) == side.Way);
+
+        /// <summary>Nothing can be pushed onto it any more.</summary>
+        public bool HasLoneNumber(Numbers state) =>
+            Enumerable.Range(0, state.Count).Any(cell => state[cell] > 0 && IsOnBoard(state, cell) && Enum.GetValues<Side>().All(side => Beside(state, cell, side) == null));
+    }
+}
