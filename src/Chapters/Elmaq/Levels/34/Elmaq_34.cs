@@ -96,7 +96,7 @@ sealed class Elmaq_34_3 : RoomPart      // the charging station: eels in a tank
 
 sealed class Elmaq_34_3_0 : RoomPart    // its five windows: the diver's belt plate
 {
-    public static readonly int[] beltSigns = [2, 0, 1, 3, 0];      // two fish, three shells
+    static readonly int[] beltSigns = [2, 0, 1, 3, 0];      // two fish, three shells
 
     ClickButton OpenBtn0; ClickButton[] baseButtons; Anim anim0;
 
@@ -190,7 +190,7 @@ sealed class Elmaq_34_4 : RoomPart      // the machine for snacks and spare part
 
 sealed class Elmaq_34_4_0 : RoomPart    // its picture keys: what the diver wants
 {
-    public static readonly int[] snackOrder = [6, 0, 8, 2, 0, 5];
+    static readonly int[] snackOrder = [6, 0, 8, 2, 0, 5];
 
     ClickButton[] baseButtons; SceneObject[] allShowImgs, keyLights;
 
