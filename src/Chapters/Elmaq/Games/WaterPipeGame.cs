@@ -14,7 +14,15 @@ sealed class WaterPipeGame(RoomPart part, int[] shapes, int[] start, int[] goal)
     SceneObject[] warm;         // the water in each pipe
     SceneObject drops;          // where it runs out
 
-    protected override void Init() => Swap(Loose(waterPipes), "wisk_29_shuiguan", Loose(showLight));
+    protected override void Init()
+    {
+        Swap(Loose(waterPipes), "wisk_29_shuiguan", Loose(showLight));
+        foreach (int pipe in allFixedPipe)
+        {
+            waterPipes[pipe].clickSnd = "iron.knock";
+            waterPipes[pipe].onDown += () => waterPipes[pipe].Shake();
+        }
+    }
 
     protected override void Look(Numbers state)
     {
