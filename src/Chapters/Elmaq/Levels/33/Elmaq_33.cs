@@ -57,12 +57,12 @@ sealed class Elmaq_33_2_0 : RoomPart    // the tiles lie the wrong way round; th
     // The place of each tile at first, row by row.
     static readonly int[] tilePlaces = [11, 10, 9, 8, 7, 6, 5, 4, 3, 2, 1, 0];
 
-    ClickButton butUseItem; SceneObject goItemShow; Anim ani0, aniWin; TileGame_33 game;
+    ClickButton butUseItem; SceneObject goItemShow; Anim ani0, aniWin, aniHollow; TileGame_33 game;
 
     protected override void Init()
     {
         game = new(this, tilePlaces);
-        Use(0, butUseItem, Tile, Play(ani0, Hide(ani0), Show(goItemShow), Ready(game)));
+        Use(0, butUseItem, Tile, Play(ani0, Hide(ani0), Show(goItemShow), Ready(game))).Else(Sound("ui.no"), Replay(aniHollow));
         Host(game, Play(aniWin, Close(), Do<Elmaq_33_2>(2)));
     }
 }
@@ -129,12 +129,12 @@ sealed class Elmaq_33_5_0 : RoomPart    // the posts close up
     static readonly (int From, int To)[] way =
         [(0, 2), (4, 0), (4, 1), (4, 0), (3, 4), (3, 4), (3, 4), (2, 3), (1, 3), (1, 4), (2, 3), (1, 3), (1, 2), (0, 1), (4, 1), (4, 1), (3, 4)];
 
-    ClickButton butUseItem; SceneObject[] goItemShow; Anim ani0; LineMoveGame_33 ineMoveGame_33;
+    ClickButton butUseItem; SceneObject[] goItemShow; SceneObject ghosts; Anim ani0, aniGhosts; LineMoveGame_33 ineMoveGame_33;
 
     protected override void Init()
     {
         ineMoveGame_33 = new(this, hoopPlaces, way);
-        Use(0, butUseItem, Hoops, Sound("piece.put", .5, .9), Play(ani0, Hide(ani0), Show(goItemShow), Ready(ineMoveGame_33)));
+        Use(0, butUseItem, Hoops, Hide(ghosts), Sound("piece.put", .5, .9), Play(ani0, Hide(ani0), Show(goItemShow), Ready(ineMoveGame_33))).Else(Sound("ui.no"), Replay(aniGhosts));
         Host(ineMoveGame_33, Close(), Do<Elmaq_33_5>(1));
     }
 }
