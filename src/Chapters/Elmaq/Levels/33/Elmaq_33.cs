@@ -63,19 +63,19 @@ sealed class Elmaq_33_2_0 : RoomPart    // the tiles lie the wrong way round; th
     {
         game = new(this, tilePlaces);
         Use(0, butUseItem, Tile, Play(ani0, Hide(ani0), Show(goItemShow), Ready(game))).Else(Sound("ui.no"), Replay(aniHollow));
-        Host(game, Play(aniWin, Close(), Do<Elmaq_33_2>(2)));
+        Host(1, game, Play(aniWin, Close(), Do<Elmaq_33_2>(2)));
     }
 }
 
 sealed class Elmaq_33_3 : RoomPart      // the owl clock opens by itself; behind its shutters turns a crank
 {
-    ClickButton butUseItem; Anim aniOpen0, ani0;
+    ClickButton butUseItem; Anim aniOpen0, ani0, aniEyes;
 
     protected override void Init()
     {
         Step(1, Sound("wood.creak"), Sound("owl", .5), Play(aniOpen0, Show(butUseItem)));
         Grown(If(() => !Did(1), Do(1)));
-        Use(0, butUseItem, Crank, Sound("clockwork", .5), Play(ani0, Show(Goto[0])));
+        Use(0, butUseItem, Crank, Sound("clockwork", .5), Play(ani0, Show(Goto[0]))).Else(Sound("owl"), Replay(aniEyes));
     }
 }
 
@@ -135,7 +135,7 @@ sealed class Elmaq_33_5_0 : RoomPart    // the posts close up
     {
         ineMoveGame_33 = new(this, hoopPlaces, way);
         Use(0, butUseItem, Hoops, Hide(ghosts), Sound("piece.put", .5, .9), Play(ani0, Hide(ani0), Show(goItemShow), Ready(ineMoveGame_33))).Else(Sound("ui.no"), Replay(aniGhosts));
-        Host(ineMoveGame_33, Close(), Do<Elmaq_33_5>(1));
+        Host(1, ineMoveGame_33, Close(), Do<Elmaq_33_5>(1));
     }
 }
 
