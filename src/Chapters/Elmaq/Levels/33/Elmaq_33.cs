@@ -141,12 +141,12 @@ sealed class Elmaq_33_5_0 : RoomPart    // the posts close up
 
 sealed class Elmaq_33_6 : RoomPart      // the shadow lamp: the wind blows out each match until the curtain is drawn
 {
-    ClickButton butUseItem, butUseItem1, butGetItem, windy; SceneObject goItem; Anim ani0, ani01, aniPlay0, aniOpen1, aniWindy;
+    ClickButton butUseItem, butUseItem1, butGetItem, windy; SceneObject goItem; Anim ani0, ani01, aniPlay0, aniOpen1, aniWindy, aniBlown;
 
     protected override void Init()
     {
         Use(1, butUseItem, Candle, Sound("piece.put", .6), Play(ani0, Show(butUseItem1, windy)));
-        On(windy, Refuse(), Sound("wind"), Replay(aniWindy));
+        On(windy, If(() => Inventory.instance.selectItemId == Matches, Sound("match"), Replay(aniBlown)), Refuse(), Sound("wind", .3), Replay(aniWindy));
         Use(11, butUseItem1, Matches, Clue("Elmaq_33_GameInfo1"), Do<Elmaq_33>(1), Do<Elmaq_33_4>(0), Sound("match", .4), Play(ani01, Sound("musicbox"), Play(aniPlay0)));
         Step(2, Sound("drawer.open"), Hide(Goto[0]), Play(aniOpen1, Show(butGetItem)));
         Pick(3, butGetItem, goItem, RowOf(DoorKey));
