@@ -86,13 +86,13 @@ public abstract partial class RoomPart
     /// <summary>These stand as the player left them only until the level is left: a menu, a window on a screen.</summary>
     protected void Unsaved(params SceneObject[] things) => unsaved.UnionWith(things);
 
-    /// <summary>A thing that is taken. Button and picture are gone then.</summary>
+    /// <summary>A thing that is taken: it flies from the middle of its button. Button and picture are gone then.</summary>
     /// <param name="row">Its row in the level's item table.</param>
     /// <param name="then">What else step k changes.</param>
     protected void Pick(int k, ClickButton button, SceneObject picture, int row, params Effect[] then)
     {
         Step(k, [Hide(button, picture), .. then]);
-        On(button, Take(row, picture), Do(k));
+        On(button, Take(row), Do(k));
     }
 
     protected void Pick(int k, ClickButton button, int row, params Effect[] then) => Pick(k, button, button, row, then);
@@ -157,6 +157,13 @@ public abstract partial class RoomPart
     protected void Answers(ClickButton[] things, Anim[] clips, string sound)
     {
         foreach (var (thing, clip) in things.Zip(clips)) Answers(thing, clip, sound);
+    }
+
+    /// <summary>What hangs before the view draws aside for the first who comes near, and stays so.</summary>
+    protected void Unveil(int k, Anim cover, string sound)
+    {
+        Step(k, Sound(sound), Meanwhile(Play(cover)));
+        Grown(If(() => !Did(k), Do(k)));
     }
 
     /// <summary>In the window of a thing: it takes another one, and both become a third.</summary>
@@ -237,10 +244,11 @@ public abstract partial class RoomPart
     /// <param name="pages">What holds the keys, if only some of them are seen at a time: <paramref name="turn"/> shows the next page.</param>
     /// <param name="judgeAfter">So long a full display can still be mended.</param>
     /// <param name="anyOrder">Only which keys they are counts. Each is chosen once, and its light burns until the code is judged.</param>
+    /// <param name="thread">Runs from key to key as they are pressed.</param>
     protected Keys Keys(ClickButton[] keys, SceneObject[] shows, int[] answer, string? clue = null, string? sound = "yek-jisuanqi", SceneObject[]? lights = null,
         Anim? wrong = null, string? wrongSound = "yek_MiMaCuoWu2", SceneObject? help = null, ClickButton? back = null, ClickButton? clear = null,
-        SceneObject[]? pages = null, ClickButton? turn = null, double judgeAfter = 0, double winAfter = .5, bool anyOrder = false) =>
-        new Keys(this, keys, shows, answer, clue, sound, lights, wrong, wrongSound, help, back, clear, pages, turn, judgeAfter, winAfter, anyOrder);
+        SceneObject[]? pages = null, ClickButton? turn = null, double judgeAfter = 0, double winAfter = .5, bool anyOrder = false, Line? thread = null) =>
+        new Keys(this, keys, shows, answer, clue, sound, lights, wrong, wrongSound, help, back, clear, pages, turn, judgeAfter, winAfter, anyOrder, thread);
 
     /// <summary>Clips of which only one at a time stands at its end. A press brings one: <c>On(cup, cups.Bring(2))</c>.</summary>
     /// <param name="look">What else changes with it: gets the number of the one that comes, or -1.</param>

@@ -18,6 +18,7 @@ public sealed class Keys : Lock
     readonly Func<BaseButton?> trying; // what has it judged, if it is not judged when it is full
     readonly SceneObject[] pages;
     readonly ClickButton? turn;
+    readonly Line? thread;
     int entered, mistakes, page;
     bool isTried;
     Wait? judging;
@@ -26,11 +27,11 @@ public sealed class Keys : Lock
     /// <param name="pages">What holds the keys, if only some of them are seen at a time.</param>
     /// <param name="turn">Shows the next page.</param>
     internal Keys(RoomPart part, ClickButton[] keys, SceneObject[] shows, int[] answer, string? clue, string? sound, SceneObject[]? lights, Anim? wrong, string? wrongSound, SceneObject? help, ClickButton? back, ClickButton? clear,
-        SceneObject[]? pages, ClickButton? turn, double judgeAfter, double winAfter, bool anyOrder)
+        SceneObject[]? pages, ClickButton? turn, double judgeAfter, double winAfter, bool anyOrder, Line? thread)
         : base(part, [.. answer.Select(_ => -1)], answer, clue, winAfter)
     {
         (this.keys, this.shows, this.wrong, this.wrongSound, this.help, this.judgeAfter) = (keys, shows, wrong, wrongSound, help, judgeAfter);
-        (this.pages, this.turn) = (pages ?? [], turn);
+        (this.pages, this.turn, this.thread) = (pages ?? [], turn, thread);
         trying = () => part.Presses.FirstOrDefault(press => press.Row.SelectMany(effect => effect.All).Any(effect => effect is Effects.Try { Code: var code } && code == this)).Button;
         if (help != null) help.Active = false;
         if (anyOrder) chosen = new SceneObject?[keys.Length];
@@ -167,6 +168,7 @@ public sealed class Keys : Lock
     protected override void Draw()
     {
         if (IsSolved) entered = Answer.Length;
+        thread?.Join(Now.Take(entered).Select(key => keys[key]));
         for (int key = 0; key < chosen.Length; key++) chosen[key]?.Active = !IsSolved && Now.Contains(key);
         for (int i = 0; i < shows.Length; i++)
             for (int sign = 0; sign < shows[i].Children.Count; sign++) shows[i].Children[sign].Active = sign == Now[i];

@@ -11,15 +11,9 @@ sealed class Elmaq_11 : RoomPart
 
     const string OpenAtFirst = "0 1 2 3 4 5 6";
 
-    Anim aniOpen0, aniLamp, aniFlag, aniMole; NextButton nextButton; ClickButton lamp, flag, mole;
+    Anim aniOpen0; NextButton nextButton;
 
-    protected override void Init()
-    {
-        Step(0, Sound("yek11_DaKai"), Play(aniOpen0), Show(nextButton), Hide(Goto[6]));
-        Answers(lamp, aniLamp, "lamp.flicker");
-        Answers(flag, aniFlag, "flap");
-        Answers(mole, aniMole, "hm");
-    }
+    protected override void Init() => Step(0, Sound("yek11_DaKai"), Play(aniOpen0), Show(nextButton), Hide(Goto[6]));
 }
 
 sealed class Elmaq_11_0 : RoomPart      // the goal, and the kicking machine before it
@@ -28,8 +22,8 @@ sealed class Elmaq_11_0 : RoomPart      // the goal, and the kicking machine bef
     static readonly int[] leftButtons = [4, 0, 2];      // the button to press first, second, third
     static readonly int[] rightButtons = [1, 4, 0];
 
-    ClickButton butGetItem, butGetItem2, butGetItem3, butUseItem, butYaoGanL, butYaoGanR, frog; ClickButton[] butAnNiuLs, butAnNiuRs;
-    SceneObject goItem, goItem2, goItem3, goItemShow; SceneObject[] goYaoGans, goAnNiuHideLs, goAnNiuHideRs; Anim ani0, aniEmpty, aniGoal, aniFrog;
+    ClickButton butGetItem, butGetItem2, butGetItem3, butUseItem, butYaoGanL, butYaoGanR, boot; ClickButton[] butAnNiuLs, butAnNiuRs;
+    SceneObject goItem, goItem2, goItem3, goItemShow; SceneObject[] goYaoGans, goAnNiuHideLs, goAnNiuHideRs; Anim ani0, aniEmpty, aniGoal, aniBoot;
 
     protected override void Init()
     {
@@ -38,9 +32,9 @@ sealed class Elmaq_11_0 : RoomPart      // the goal, and the kicking machine bef
         Pick(1, butGetItem, goItem, Coin);
         Pick(2, butGetItem2, goItem2, SecondCoin);
         Use(0, butUseItem, Lever, Show(goItemShow), Sound("bolt", .5), Play(ani0)).Else(Sound("lock.click"), Replay(aniEmpty));
-        Win(10, kick, Sound("ball.kick"), Sound("frog", .3), Sound("cheer", .7), Play(aniGoal, Show(butGetItem3)));
+        Win(10, kick, Sound("ball.kick"), Sound("frog", .3), Sound("cheer", .7), Hide(boot), Play(aniGoal, Show(butGetItem3)));
         Pick(13, butGetItem3, goItem3, Key);
-        Answers(frog, aniFrog, "frog");
+        On(boot, Sound("ball.kick"), Sound("frog", .5), Replay(aniBoot));      // without the plan he catches it
     }
 }
 
@@ -74,11 +68,10 @@ sealed class Elmaq_11_2 : RoomPart      // five footballs in a net: each turns i
 
 sealed class Elmaq_11_3 : RoomPart      // the team's locker
 {
-    ClickButton butGetItem, butGetItem2, ball; SceneObject goItem, goItem2; Anim aniOpen0, aniBall;
+    ClickButton butGetItem, butGetItem2; SceneObject goItem, goItem2; Anim aniOpen0;
 
     protected override void Init()
     {
-        Answers(ball, aniBall, "ball.drop");
         Pick(1, butGetItem, goItem, ThirdCoin);
         Step(0, Sound("yek20_DaKai"), Play(aniOpen0, Show(butGetItem2)), Hide(Goto[0]));
         Pick(12, butGetItem2, goItem2, Lever);
@@ -98,47 +91,63 @@ sealed class Elmaq_11_3_0 : RoomPart    // its lock: the team as it stands in th
 
 sealed class Elmaq_11_4 : RoomPart      // the drinks stall and its till
 {
-    ClickButton butGetItem, cups; SceneObject goItem; Anim aniOpen0, aniCups;
+    ClickButton butGetItem; SceneObject goItem; Anim aniOpen0;
 
     protected override void Init()
     {
-        Answers(cups, aniCups, "glass.clink");
         Step(0, Sound("drawer.open"), Play(aniOpen0, Show(butGetItem)), Hide(Goto[1]));
         Pick(1, butGetItem, goItem, SquareLever);
     }
 }
 
-sealed class Elmaq_11_4_0 : _Template_LookTips { Elmaq_11_4_0() => gameInfoName = "Elmaq_11_GameInfo1_2"; }     // magnets on a string, with the patterns of the balls
+sealed class Elmaq_11_4_0 : _Template_LookTips      // the ice box: magnets on a string, with the patterns of the balls
+{
+    Anim aniTowel;
+
+    Elmaq_11_4_0() => gameInfoName = "Elmaq_11_GameInfo1_2";
+
+    protected override void Init()
+    {
+        base.Init();
+        Unveil(1, aniTowel, "cloth");
+    }
+}
 
 sealed class Elmaq_11_4_1 : RoomPart    // the till: the numbers of the balls, as the magnets hang, from either end
 {
     static readonly int[] magnetRow = [3, 0, 4, 1, 0, 2];       // which ball each magnet looks like
     static readonly int[] answerValue = [5, 7, 2, 3, 7, 9];
 
-    ClickButton[] clickPassword; Anim[] aniClicks;
+    ClickButton[] clickPassword, clickBack; Anim[] aniClicks;
 
     protected override void Init()
     {
         Shown(If(() => CheckGameInfo("Elmaq_11_GameInfo1_1", "Elmaq_11_GameInfo1_2"), Clue("Elmaq_11_GameInfo1")));
-        Win(Wheels(clickPassword, symbols: 10, answerValue, eitherWay: true, clue: "Elmaq_11_GameInfo1", sound: "yek11_AnNiu2", press: aniClicks),
+        Win(Wheels(clickPassword, symbols: 10, answerValue, eitherWay: true, clue: "Elmaq_11_GameInfo1", sound: "yek11_AnNiu2", press: aniClicks, back: clickBack),
             After(.5, Close(), Do<Elmaq_11_4>(0)));
     }
 }
 
 sealed class Elmaq_11_5 : _Template_LookTips    // the trainer's drawing; the star is on his cap
 {
-    GetStarsButtonV2 star;
+    GetStarsButtonV2 star; Anim aniFlap;
 
     Elmaq_11_5() => gameInfoName = "Elmaq_11_GameInfo2";
+
+    protected override void Init()
+    {
+        base.Init();
+        Unveil(1, aniFlap, "cloth");
+    }
 }
 
 sealed class Elmaq_11_6 : RoomPart      // the players' door
 {
-    ClickButton butUseItem; Anim ani0, aniOpen0;
+    ClickButton butUseItem; Anim ani0, aniOpen0, aniRattle;
 
     protected override void Init()
     {
-        Use(0, butUseItem, Key, Sound("key.turn", .4), Sound("iron.slide", 1), Play(ani0), Show(Goto[0])).Else(Sound("door.stuck"));
+        Use(0, butUseItem, Key, Sound("key.turn", .4), Sound("iron.slide", 1), Play(ani0), Show(Goto[0])).Else(Sound("door.stuck"), Replay(aniRattle));
         Step(1, Sound("lock.open"), Sound("door.open", .4), Play(aniOpen0, Close(), Do<Elmaq_11>(0)), Hide(Goto[0]));
     }
 }

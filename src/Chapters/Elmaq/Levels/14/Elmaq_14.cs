@@ -13,10 +13,11 @@ sealed class Elmaq_14 : RoomPart
     Anim kaiMenAnim; NextButton next;
 
     protected override void Init() =>
-        Step(4, Sound("kdb_14_kaimenMain", .3), Sound("car.light", 2), Sound("engine.start", 2.4), Hide(Goto[6]), Play(kaiMenAnim, Show(next)));
+        Step(4, Sound("kdb_14_kaimenMain", .3), Sound("car.light", 2), Sound("engine.start", 2.2), Sound("horn", 3.2), Sound("cheer", 5.8),
+            Hide(Goto[6], Goto[0], Goto[2], Goto[3]), Play(kaiMenAnim, Show(next)));      // the car drives off, and its close-ups with it
 }
 
-/// <summary>A view with one of the four pennants: it unfurls when it is first seen. Who has seen them all knows the plate's number.</summary>
+/// <summary>A view with the pennant of one of the four racers: it unfurls when it is first seen. Who has seen them all knows the plate's number.</summary>
 abstract class PennantView(int number) : RoomPart
 {
     const int Unfurled = 20, Pennants = 4;
@@ -44,10 +45,9 @@ sealed class Elmaq_14_0() : PennantView(0)      // the car's tail with the start
     }
 }
 
-sealed class Elmaq_14_0_0 : RoomPart            // the number plate: digits of the pennants, in the order on the paper
+sealed class Elmaq_14_0_0 : RoomPart            // the number plate: digits of the four racers, in the order on the paper
 {
     static readonly int[] plateCode = [7, 2, 9, 4];
-    static readonly int[] plateShells = [3, 1, 4, 2];       // for the drawings: which pennant belongs to each window
 
     ClickButton[] clickPassword, clickBack; ClickButton getMc0; SceneObject labiRed, knobs; Anim daKaiChePaiAnim;
 
