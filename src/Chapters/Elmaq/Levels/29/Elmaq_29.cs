@@ -41,8 +41,8 @@ sealed class Elmaq_29_1 : RoomPart      // two heaps of snow, a snowman between 
 
     protected override void Init()
     {
-        Start(If(() => !star.CanShow, Hide(OpenBtn1), Play(anim1)));        // found before: the hole is empty
-        Use(0, OpenBtn0, Shovel, Sound("snow.dig", .2, .8), If(() => !star.CanShow && Inventory.instance.checkCanUseToolById(Shovel), UseUp(Shovel)), Play(anim0, Enable(GetMc0)));
+        Start(If(StarIsTaken, Hide(OpenBtn1), Play(anim1)));        // found before: the hole is empty
+        Use(0, OpenBtn0, Shovel, Sound("snow.dig", .2, .8), Play(anim0, Enable(GetMc0), If(() => StarIsTaken() && Inventory.instance.checkCanUseToolById(Shovel), UseUp(Shovel))));      // nothing is left to dig for
         Pick(1, GetMc0, Mc0, MailboxKey);
         Use(2, OpenBtn1, Shovel, Sound("snow.dig", .2, .8), Play(anim1, Enable(star)));
     }
@@ -154,6 +154,7 @@ sealed class Elmaq_29_6_0 : RoomPart    // its lock: six foods, as they hang in 
 sealed class Elmaq_29_6_1 : RoomPart    // the breakers: a lever for each window
 {
     static readonly int[] switchStatus = [0, 0, 1, 1, 1, 1, 1, 0, 0];
+    static readonly int[] windowX = [0, -94, 270, 94, 330, 206, -330, -206, -270], windowY = [-470, -318, -318, -318, -132, -132, -132, -132, -318];       // for the drawings
 
     ClickButton OpenBtn0; SceneObject obj_01, obj_03, obj_05, bare; Anim aniBare; ElectricBoxSwitchGame switchGame;
 
