@@ -15,14 +15,25 @@ sealed class HolterGame(RoomPart part, int[] target) : PuzzleGame<Numbers, (int 
 
     protected override void Init()
     {
+        Lift(sliderBlock);
         foreach (var (i, point) in points.Index())
         {
-            point.clickSnd = "kdb_31_anniu";
-            point.onDown += () => SetTarIndex(i);
+            point.clickSnd = "none";
             numberBtn[i + 1].onDown += () => SetTarIndex(i);
+            point.onDown += () => SetTarIndex(i);
+            Lift(point);
         }
-        float x = sliderBlock.Home.X;
-        sliderBlock.Carry(() => IsOpen, new SKRect(x, HeightOf(Highest), x, HeightOf(Lowest)), drop: LetGo, over: () => Look(Now.With((tarIndex, Reading))));
+    }
+
+    /// <summary>The knob can be pulled up and down, or the point itself: both are at one height.</summary>
+    void Lift(BaseButton grip)
+    {
+        float x = grip.Home.X;
+        grip.Carry(() => IsOpen, new SKRect(x, HeightOf(Highest), x, HeightOf(Lowest)), drop: LetGo, over: () =>
+        {
+            sliderBlock.Position = new(sliderBlock.Home.X, grip.Position.Y);
+            Look(Now.With((tarIndex, Reading)));
+        });
     }
 
     /// <summary>Where a number is on the screen, and beside it.</summary>
@@ -40,8 +51,7 @@ sealed class HolterGame(RoomPart part, int[] target) : PuzzleGame<Numbers, (int 
     void LetGo()
     {
         int height = Math.Abs(Reading - target[tarIndex]) <= Near ? target[tarIndex] : Reading;
-        sliderBlock.Land(new(sliderBlock.Home.X, HeightOf(height)), MoveSeconds / 2, "ui.click");
-        if (height == Now[tarIndex]) Look(Now); else Act((tarIndex, height));
+        if (height == Now[tarIndex]) Draw(Now); else Act((tarIndex, height));
     }
 
     protected override void Begin()
@@ -73,7 +83,7 @@ sealed class HolterGame(RoomPart part, int[] target) : PuzzleGame<Numbers, (int 
 
     void Look(float[] heights, int reading)
     {
-        foreach (var (i, point) in points.Index()) point.Position = new(point.Home.X, heights[i]);
+        foreach (var (i, point) in points.Index()) (point.Position, point.Scale) = (new(point.Home.X, heights[i]), Vector2.One);
         trace.Points = [.. points.Select(point => point.Position)];
         marks.Only(tarIndex);
         tens.Only(reading / 10);
@@ -82,7 +92,7 @@ sealed class HolterGame(RoomPart part, int[] target) : PuzzleGame<Numbers, (int 
 
     protected override void Sound((int Point, int Height) move)
     {
-        if (move.Height == target[move.Point]) AudioManager.Main.PlayNewSound("latch", false, null);
+        AudioManager.Main.PlayNewSound(move.Height == target[move.Point] ? "latch" : "ui.click", false, null);
     }
 
     // The finger has brought it there but for the last bit; a shown solution brings it all the way.

@@ -79,14 +79,16 @@ sealed class Elmaq_31_3 : RoomPart      // the bay window: a large picture on si
 
     ClickButton GetMc0; SceneObject zhaoPian, knobs; SceneObject[] pictureGameObj; Anim chuangLianAnim, zhaoPianChuAnim; PhotoGraphGame game;
 
+    public bool IsSolved => Did(2);
+
     /// <summary>The curtain hides nothing that the player still needs.</summary>
     public bool IsDone => Did(3);
 
     protected override void Init()
     {
         game = new(this, paneStart);
-        Step(1, Sound("kdb_31_chuangliansheng"), Toggle(chuangLianAnim), Ready(game));
-        Host(2, game, Sound("kdb_31_mofazhaopian"), Hide(pictureGameObj), Hide(knobs), Play(zhaoPianChuAnim, Show(GetMc0)));
+        Step(1, Sound("kdb_31_chuangliansheng"), Toggle(chuangLianAnim), Ready(game), If(() => !Did(1) && !IsSolved, Finish(0, actions: 0)));
+        Host(2, game, Finish(0), Sound("kdb_31_mofazhaopian"), Hide(pictureGameObj), Hide(knobs), Play(zhaoPianChuAnim, Show(GetMc0)));
         Pick(3, GetMc0, zhaoPian, TwoPhoto);
         Unsaved(pictureGameObj);
     }
@@ -94,14 +96,16 @@ sealed class Elmaq_31_3 : RoomPart      // the bay window: a large picture on si
 
 sealed class Elmaq_31_3_0 : RoomPart    // the switch of its curtain
 {
-    ClickButton OpenBtn0, OpenBtn1; Anim zhuangAnim, clickDown;
+    ClickButton OpenBtn0, OpenBtn1; SceneObject knob; Anim zhuangAnim, clickDown;
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Switch, Sound("lock.click", .6), Play(zhuangAnim, Show(OpenBtn1)));
+        Use(0, OpenBtn0, Switch, Sound("lock.click", .6), Play(zhuangAnim, Show(knob, OpenBtn1)));
         Step(1, Toggle(clickDown));
         On(OpenBtn1, Do(1), Sound("kdb_31_kaiguan"),
-            If(() => Did(1), Clue("Elmaq_31_GameInfo6"), Finish(1)).Else(If(() => !Other<Elmaq_31_3>().IsDone, Finish(1, actions: 0))),
+            If(() => Did(1), Clue("Elmaq_31_GameInfo6"), Finish(1)).Else(
+                If(() => !Other<Elmaq_31_3>().IsDone, Finish(1, actions: 0)),
+                If(() => !Other<Elmaq_31_3>().IsSolved, Call(() => DelGameInfo("Elmaq_31_GameInfo6")))),
             After(.5, Close(), Do<Elmaq_31_3>(1)));
     }
 }
@@ -112,7 +116,7 @@ sealed class Elmaq_31_4 : RoomPart      // the heart monitor: a number, then a c
     static readonly int[] winPosY = [67, 85, 71, 95, 80, 89, 70, 66];
     static readonly int[] winPosY1 = [70, 79, 84, 80, 71, 68, 72, 80];
 
-    ClickButton OpenBtn0, GetMc0; ClickButton[] numberBtn; SceneObject xiaoguo, password, curve, mountains, hills, sleep, zhaoPian; SceneObject[] passwordRender; Anim zhaoPianAnim;
+    ClickButton OpenBtn0, GetMc0; ClickButton[] numberBtn; SceneObject xiaoguo, password, curve, mountains, hills, sleep, zhaoPian; SceneObject[] passwordRender, keyLights; Anim zhaoPianAnim;
     HolterGame awake, drowsy; Loop quick, slow;
 
     protected override void Init()
@@ -121,7 +125,7 @@ sealed class Elmaq_31_4 : RoomPart      // the heart monitor: a number, then a c
         (quick.IsOn, slow.IsOn) = (false, false);
         (awake, drowsy) = (new(this, winPosY), new(this, winPosY1));
         Press(0, OpenBtn0, Sound("kdb_31_xindaintukai"), Show(xiaoguo, password), Enable(numberBtn));
-        Win(1, Keys(numberBtn, passwordRender, winPassWord, clue: "Elmaq_31_GameInfo0", sound: "kdb_31_anniu", wrongSound: "kdb_31_cuowu", winAfter: .6),
+        Win(1, Keys(numberBtn, passwordRender, winPassWord, clue: "Elmaq_31_GameInfo0", sound: "kdb_31_anniu", lights: keyLights, wrongSound: "kdb_31_cuowu", winAfter: .6),
             Sound("kdb_31_zhengque"), UseUp(PatientFile), Hide(password), Show(curve, mountains), Disable(numberBtn[0], numberBtn[9]), Ready(awake), Listen);
         Host(2, awake, Finish(2), Hide(mountains), Show(hills), Ready(drowsy), Listen);
         Host(4, drowsy, Finish(3), Sound("kdb_31_xintiaotingzhi"), Hide(curve, hills), Show(sleep), Disable(numberBtn), Listen, Play(zhaoPianAnim, Show(GetMc0)));
@@ -154,8 +158,8 @@ sealed class Elmaq_31_tool_0 : RoomPart // the album: five places, five photos
     protected override void Init()
     {
         Step(6, isOpen => Lie(isOpen == Open));
-        On(OpenBtn0, Save(6, Open), Finish(0), Hide(OpenBtn0), Sound("kdb_31_xiangcefanye"), Play(xiangCeAnim, Set(() => Lie(true))));
-        On(OpenBtn1, Save(6, Closed), Hide(pages, OpenBtn1), Sound("kdb_37_heshangshuben"), Rewind(xiangCeAnim, Set(() => Lie(false))));
+        On(OpenBtn0, Save(6, Open), Finish(0), Hide(OpenBtn0), Sound("kdb_31_xiangcefanye"), Play(xiangCeAnim, Fade(null, pages, .6, Set(() => Lie(true)))));
+        On(OpenBtn1, Save(6, Closed), If(() => !Did(8), Finish(0, actions: 0)), Hide(pages, OpenBtn1), Sound("kdb_37_heshangshuben"), Rewind(xiangCeAnim, Set(() => Lie(false))));
 
         photos = Swap(clickBtn, initIndex, PlacesOf(winIndex), sound: "page", seconds: .6, winAfter: .5);
         Start(Hide(clickBtn[..InAlbum]), Disable(clickBtn));
