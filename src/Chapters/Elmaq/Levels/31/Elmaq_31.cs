@@ -96,7 +96,7 @@ sealed class Elmaq_31_3 : RoomPart      // the bay window: a large picture on si
 
 sealed class Elmaq_31_3_0 : RoomPart    // the switch of its curtain
 {
-    ClickButton OpenBtn0, OpenBtn1; SceneObject knob; Anim zhuangAnim, clickDown;
+    ClickButton OpenBtn0, OpenBtn1; SceneObject knob; Anim zhuangAnim, clickDown, aniPress;
 
     protected override void Init()
     {
@@ -106,7 +106,8 @@ sealed class Elmaq_31_3_0 : RoomPart    // the switch of its curtain
             If(() => Did(1), Clue("Elmaq_31_GameInfo6"), Finish(1)).Else(
                 If(() => !Other<Elmaq_31_3>().IsDone, Finish(1, actions: 0)),
                 If(() => !Other<Elmaq_31_3>().IsSolved, Call(() => DelGameInfo("Elmaq_31_GameInfo6")))),
-            After(.5, Close(), Do<Elmaq_31_3>(1)));
+            Play(aniPress, Close(), Do<Elmaq_31_3>(1)));
+        Unsaved(aniPress);
     }
 }
 
