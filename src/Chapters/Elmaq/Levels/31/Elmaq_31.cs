@@ -87,7 +87,7 @@ sealed class Elmaq_31_3 : RoomPart      // the bay window: a large picture on si
     protected override void Init()
     {
         game = new(this, paneStart);
-        Step(1, Sound("kdb_31_chuangliansheng"), Toggle(chuangLianAnim), Ready(game), If(() => !Did(1) && !IsSolved, Finish(0, actions: 0)));
+        Step(1, Toggle(chuangLianAnim), If(() => Did(1), Sound("kdb_31_chuangliansheng")).Else(Sound("kdb_31_chuanglianjiang")), Ready(game), If(() => !Did(1) && !IsSolved, Finish(0, actions: 0)));
         Host(2, game, Finish(0), Sound("kdb_31_mofazhaopian"), Hide(pictureGameObj), Hide(knobs), Play(zhaoPianChuAnim, Show(GetMc0)));
         Pick(3, GetMc0, zhaoPian, TwoPhoto);
         Unsaved(pictureGameObj);
@@ -117,7 +117,7 @@ sealed class Elmaq_31_4 : RoomPart      // the heart monitor: a number, then a c
     static readonly int[] winPosY = [67, 85, 71, 95, 80, 89, 70, 66];
     static readonly int[] winPosY1 = [70, 79, 84, 80, 71, 68, 72, 80];
 
-    ClickButton OpenBtn0, GetMc0; ClickButton[] numberBtn; SceneObject xiaoguo, password, curve, mountains, hills, sleep, zhaoPian; SceneObject[] passwordRender, keyLights; Anim zhaoPianAnim;
+    ClickButton OpenBtn0, GetMc0, dead; ClickButton[] numberBtn; SceneObject xiaoguo, password, curve, mountains, hills, sleep, zhaoPian; SceneObject[] passwordRender, keyLights; Anim zhaoPianAnim;
     HolterGame awake, drowsy; Loop quick, slow;
 
     protected override void Init()
@@ -125,7 +125,7 @@ sealed class Elmaq_31_4 : RoomPart      // the heart monitor: a number, then a c
         (quick, slow) = (Loop("kdb_31_game0"), Loop("kdb_31_game1"));
         (quick.IsOn, slow.IsOn) = (false, false);
         (awake, drowsy) = (new(this, winPosY), new(this, winPosY1));
-        Press(0, OpenBtn0, Sound("kdb_31_xindaintukai"), Show(xiaoguo, password), Enable(numberBtn));
+        Press(0, OpenBtn0, Sound("kdb_31_xindaintukai"), Show(xiaoguo, password), Hide(dead), Enable(numberBtn));
         Win(1, Keys(numberBtn, passwordRender, winPassWord, clue: "Elmaq_31_GameInfo0", sound: "kdb_31_anniu", lights: keyLights, wrongSound: "kdb_31_cuowu", winAfter: .6),
             Sound("kdb_31_zhengque"), UseUp(PatientFile), Hide(password), Show(curve, mountains), Disable(numberBtn[0], numberBtn[9]), Ready(awake), Listen);
         Host(2, awake, Finish(2), Hide(mountains), Show(hills), Ready(drowsy), Listen);
