@@ -1,0 +1,42 @@
+using Engine;
+
+/// <summary>A washtub: who tilts it sends all boats and bottles on by one field. Each boat must lie at the pier under its own flag; the bottles are only in the way.</summary>
+sealed class DragBoatGame_22(RoomPart part) : WalkingGame(part, new WalkingFigures(tub, pier))
+{
+    // Boats A to D, bottles E and F.
+    const string tub = """
+        #..D..#
+        ...E...
+        .#..B..
+        ..A.F#.
+        ..#C...
+        #.....#
+        """;
+    const string pier = """
+        .......
+        ......A
+        ......D
+        ......B
+        ......C
+        .......
+        """;
+    const double TurnSeconds = .2;
+
+    ClickButton water; ClickButton[] arrows;       // a pull at the water tilts the tub, too
+    SceneObject[] clickBtns, hulls;
+
+    protected override void Init()
+    {
+        Solution = [Side.Down, Side.Down, Side.Down, Side.Right, Side.Up, Side.Right, Side.Up, Side.Right, Side.Down, Side.Right];
+        Walk(clickBtns, first: new(382, 135), cellSize: 86, "kdb_22_xiaochuanyidong", water);
+        foreach (var (side, arrow) in arrows.Index()) arrow.onDown += () => Act((Side)side);
+    }
+
+    // Boats turn their bows where they go.
+    protected override void Show(Numbers before, Side side, Numbers after, Action end)
+    {
+        foreach (var (i, hull) in hulls.Index())
+            if (before[i] != after[i]) hull.TurnTo((int)side * 90, TurnSeconds);
+        base.Show(before, side, after, end);
+    }
+}
