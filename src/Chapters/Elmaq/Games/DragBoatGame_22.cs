@@ -32,7 +32,18 @@ sealed class DragBoatGame_22(RoomPart part) : WalkingGame(part, new WalkingFigur
         foreach (var (side, arrow) in arrows.Index()) arrow.onDown += () => Act((Side)side);
     }
 
-    // Boats turn their bows where they go.
+    // Their bows point to the pier, at first and in the end.
+    protected override void Draw(Numbers state)
+    {
+        base.Draw(state);
+        foreach (var hull in hulls)
+        {
+            Run.Current.Clock.StopTweens(hull);
+            hull.Rotation = 90;
+        }
+    }
+
+    // Boats turn where they go.
     protected override void Show(Numbers before, Side side, Numbers after, Action end)
     {
         foreach (var (i, hull) in hulls.Index())
