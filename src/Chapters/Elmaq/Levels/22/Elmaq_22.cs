@@ -51,11 +51,11 @@ sealed class Elmaq_22_1 : RoomPart      // the rope-maker's table: a bowl, and a
 
 sealed class Elmaq_22_2 : RoomPart      // the sailor's cabinet
 {
-    ClickButton openBtn0, getMc0; SceneObject huakuai_1; Anim choutikaiAnim;
+    ClickButton openBtn0, getMc0; SceneObject huakuai_1; Anim choutikaiAnim, aniStuck;
 
     protected override void Init()
     {
-        Use(2, openBtn0, Shark, Sound("piece.put", .7), Sound("drawer.open", 1.2), Play(choutikaiAnim, Show(getMc0))).Else(Sound("door.stuck"));
+        Use(2, openBtn0, Shark, Sound("piece.put", .7), Sound("drawer.open", 1.2), Play(choutikaiAnim, Show(getMc0))).Else(Sound("door.stuck"), Replay(aniStuck));
         Pick(3, getMc0, huakuai_1, ThirdSlider);
     }
 }
@@ -92,11 +92,12 @@ sealed class Elmaq_22_3_0 : RoomPart    // its front: four little lanterns on ba
     static readonly int[] inputIndex = [3, 2, 1, 0], winIndex = [1, 3, 0, 2];       // from the foot of each post
     const float offset = 58;           // from band to band
 
-    ClickButton openBtn0; ClickButton[] clickBtn; SceneObject[] huakuai; Anim huakuaiAnim;
+    ClickButton openBtn0; ClickButton[] clickBtn; SceneObject[] huakuai; Anim huakuaiAnim; Anim[] aniEmpty;
 
     protected override void Init()
     {
-        Use(0, openBtn0, Slider, Sound("piece.put", .5, .8, 1.1), Play(huakuaiAnim, Hide(huakuaiAnim), Show(huakuai))).Else(Sound("iron.knock"));
+        Use(0, openBtn0, Slider, Hide(aniEmpty), Sound("piece.put", .5, .8, 1.1), Play(huakuaiAnim, Hide(huakuaiAnim), Show(huakuai)))
+            .Else(Sound("iron.knock"), Replay(aniEmpty[0]), Replay(aniEmpty[1]), Replay(aniEmpty[2]));      // none moves while three are missing
         var lamps = Dials(clickBtn, positions: 4, winIndex, inputIndex, clue: "Elmaq_22_GameInfo0", sound: "piece.slide", pull: Pull.Up, step: offset, perDegree: 1, tick: offset,
             look: (lamp, height) => clickBtn[lamp].Position = clickBtn[lamp].Home + new Vector2(0, inputIndex[lamp] * offset - height));
         Win(lamps, After(.8, Close(), Do<Elmaq_22_3>(1)));
@@ -105,22 +106,22 @@ sealed class Elmaq_22_3_0 : RoomPart    // its front: four little lanterns on ba
 
 sealed class Elmaq_22_4 : RoomPart      // a boat in a bottle, which only the cannonball breaks
 {
-    ClickButton openBtn0, getMc0; SceneObject fanchuan; Anim zakaiAnim;
+    ClickButton openBtn0, getMc0; SceneObject fanchuan; Anim zakaiAnim, aniClink;
 
     protected override void Init()
     {
-        Use(0, openBtn0, Cannonball, Sound("whoosh"), Sound("glass.break", .55), Sound("iron.knock", .7), Play(zakaiAnim, Show(getMc0))).Else(Sound("glass.clink"));
+        Use(0, openBtn0, Cannonball, Sound("whoosh"), Sound("glass.break", .55), Sound("iron.knock", .7), Play(zakaiAnim, Show(getMc0))).Else(Sound("glass.clink"), Replay(aniClink));
         Pick(1, getMc0, fanchuan, Boat);
     }
 }
 
 sealed class Elmaq_22_5 : RoomPart      // the carved pike is blind
 {
-    ClickButton openBtn0, getMc0; SceneObject jinbi, sanchaji; Anim fangyanjingAnim;
+    ClickButton openBtn0, getMc0; SceneObject jinbi, sanchaji; Anim fangyanjingAnim, aniSleep;
 
     protected override void Init()
     {
-        Use(0, openBtn0, Eyes, Sound("glass.clink", .5, .8), Sound("wood.creak", 1.4), Play(fangyanjingAnim, Show(getMc0))).Else(Sound("snore"));
+        Use(0, openBtn0, Eyes, Sound("glass.clink", .5, .8), Sound("wood.creak", 1.4), Play(fangyanjingAnim, Show(getMc0))).Else(Sound("snore"), Replay(aniSleep));
         Pick(1, getMc0, jinbi, ThirdCoin, Take(Trident, sanchaji), Hide(sanchaji));
     }
 }
@@ -139,12 +140,12 @@ sealed class Elmaq_22_6 : RoomPart      // a sea boot full of coins, a yellow bo
 
 sealed class Elmaq_22_7 : RoomPart      // the washtub: four toy boats, each to its own flag
 {
-    DragBoatGame_22 game; ClickButton openBtn0, getMc0; SceneObject yanjing, fudiao, hongchuan, huangchuan; Anim xiachengAnim;
+    DragBoatGame_22 game; ClickButton openBtn0, getMc0; SceneObject yanjing, fudiao, hongchuan, huangchuan; Anim xiachengAnim; Anim[] aniMooring;
 
     protected override void Init()
     {
         game = new(this);
-        Use(0, openBtn0, Boat, Sound("water.drop"), Show(hongchuan, huangchuan), Ready(game)).Else(Sound("water.drop"));
+        Use(0, openBtn0, Boat, Sound("water.drop"), Show(hongchuan, huangchuan), Hide(aniMooring), Ready(game)).Else(Sound("water.drop"), Replay(aniMooring[0]), Replay(aniMooring[1]));      // two moorings are empty
         Host(1, game, Sound("water.pour"), Play(xiachengAnim, Show(getMc0)));
         Pick(2, getMc0, yanjing, Eyes, Take(Shark, fudiao), Hide(fudiao));
     }
