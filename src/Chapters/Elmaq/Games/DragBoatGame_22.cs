@@ -22,14 +22,22 @@ sealed class DragBoatGame_22(RoomPart part) : WalkingGame(part, new WalkingFigur
         """;
     const double TurnSeconds = .2;
 
-    ClickButton water; ClickButton[] arrows;       // a pull at the water tilts the tub, too
-    SceneObject[] clickBtns, hulls;
+    ClickButton water; ClickButton[] arrows; SceneObject[] clickBtns, hulls;
+    bool isTilted;
 
     protected override void Init()
     {
         Solution = [Side.Down, Side.Down, Side.Down, Side.Right, Side.Up, Side.Right, Side.Up, Side.Right, Side.Down, Side.Right];
-        Walk(clickBtns, first: new(382, 135), cellSize: 86, "kdb_22_xiaochuanyidong", water);
-        foreach (var (side, arrow) in arrows.Index()) arrow.onDown += () => Act((Side)side);
+        Walk(clickBtns, first: new(382, 135), cellSize: 86, "kdb_22_xiaochuanyidong", arrows);
+        // A pull at a boat or the water tilts the tub, too: once, however far it goes.
+        water.clickSnd = "none";
+        water.onDown += () => isTilted = false;
+        water.Swipe(CellSize, () => IsOpen && !isTilted, side =>
+        {
+            isTilted = true;
+            Act(side);
+            return false;
+        });
     }
 
     // Their bows point to the pier, at first and in the end.

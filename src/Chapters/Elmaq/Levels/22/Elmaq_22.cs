@@ -128,12 +128,14 @@ sealed class Elmaq_22_5 : RoomPart      // the carved pike is blind
 
 sealed class Elmaq_22_6 : RoomPart      // a sea boot full of coins, a yellow boat on top
 {
+    static readonly Vector2 fallen = new(-200, 470);       // the boat slides off, if it is still there
+
     ClickButton openBtn0, getMc0, getMc1; SceneObject xiaochuan, jinbi; Anim daojinbiAnim;
 
     protected override void Init()
     {
         Pick(0, getMc0, xiaochuan, YellowBoat);
-        Press(1, openBtn0, Sound("cloth"), Sound("coins", .6), Sound("coin", 1.5), Play(daojinbiAnim, Show(getMc1)));
+        Press(1, openBtn0, Set(() => getMc0.Position = getMc0.Home + fallen), Sound("cloth"), Sound("coins", .6), Sound("coin", 1.5), Play(daojinbiAnim, Show(getMc1)));
         Pick(2, getMc1, jinbi, SecondCoin);
     }
 }
