@@ -6,13 +6,16 @@ sealed class Elmaq_25 : RoomPart
 {
     public const int Ruby = 0, Emerald = 1, Sapphire = 2, Amethyst = 3, Key = 4, HintPaper = 5, Book = 6;
 
+    // row 0: gems come back from the scale, too. row 1: so does this one. row 2: and this. row 3: and this.
     static readonly ToolItem[] Items = Table(Row(Ruby), Row(Emerald), Row(Sapphire), Row(Amethyst), Row(Key), Row(HintPaper, info: "item5Show"), Row(Book));
 
     const string OpenAtFirst = "0 1 2 3 4 5 6";
 
     Anim aniOpen0; NextButton nextButton;
 
-    protected override void Init() => Step(0, Hide(Goto[5], Goto[6]), Sound("wood.slide.long", 0, .9), Sound("door.open", 2), Play(aniOpen0, Show(nextButton)));
+    // The paper has done its duty, unless the star is still in its cage.
+    protected override void Init() =>
+        Step(0, Hide(Goto[5], Goto[6]), If(StarIsTaken, UseUp(HintPaper)), Sound("wood.slide.long", 0, .9), Sound("wind", 1.8), Play(aniOpen0, Show(nextButton)));
 }
 
 sealed class Elmaq_25_0 : RoomPart      // the suitcase on its stool; it shuts on the ticket in its lid
@@ -21,6 +24,7 @@ sealed class Elmaq_25_0 : RoomPart      // the suitcase on its stool; it shuts o
 
     protected override void Init()
     {
+        Start(Show(Goto[0]));
         Pick(1, butGetItem, goItem, Key);
         Pick(11, butGetItem1, goItem1, HintPaper);
         Step(0, Hide(Goto[0]), Sound("box.open"), Play(aniOpen, Show(butGetItem2)));
