@@ -7,7 +7,7 @@ sealed class MovePen_25(RoomPart part, int[] colorAlls) : PuzzleGame<Numbers, (i
 {
     const float Slip = 14, Column = 83; // so far a finger may move in a tap; half the way from pot to pot
     const double LiftSeconds = .15, GlideSeconds = .45, DipSeconds = .25;
-    static readonly Vector2 rack = new(0, 8), over = new(0, -46), mouth = new(0, 4), lift = new(0, -34);
+    static readonly Vector2 rack = new(0, 8), over = new(0, -46), mouth = new(0, 4), lift = new(0, -50);
 
     SceneObject[] tranPens;             // each holds the same quill in all inks
     ClickButton[] butHes; Anim[] tranGaiZi;
@@ -39,6 +39,7 @@ sealed class MovePen_25(RoomPart part, int[] colorAlls) : PuzzleGame<Numbers, (i
 
     void Touch(int pot)
     {
+        if (IsSolved && pot != Inks.Empty) Rattle(pot);
         if (!IsOpen) return;
         isPulled = false;
         isFresh = held < 0;
@@ -52,13 +53,17 @@ sealed class MovePen_25(RoomPart part, int[] colorAlls) : PuzzleGame<Numbers, (i
         {
             held = pot;
             AudioManager.Main.PlayNewSound("yek_Click_2", false, null);
+            tranPens[pen].Raise();
             tranPens[pen].MoveTo(Place(Now, pen) + lift, LiftSeconds);
         }
-        else if (isFresh)
-        {
-            AudioManager.Main.PlayNewSound("clay.put", false, null);
-            tranGaiZi[pot].Flash(); // nothing to be taken here
-        }
+        else if (isFresh) Rattle(pot);
+    }
+
+    /// <summary>There is nothing to be taken.</summary>
+    void Rattle(int pot)
+    {
+        AudioManager.Main.PlayNewSound("clay.put", false, null);
+        tranGaiZi[pot].Flash();
     }
 
     void Pull(int pot, Finger finger)
