@@ -1,4 +1,4 @@
-// Level 25: the pawnbroker's brass hamster gives a ticket for each gem; they open a suitcase, a safe and the shelf before the back door.
+// Level 25: a brass hamster gives tickets for gems; they open a suitcase, a safe and the shelf before the back door.
 
 using static Elmaq_25;
 
