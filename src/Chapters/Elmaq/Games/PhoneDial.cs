@@ -37,7 +37,7 @@ sealed class PhoneDial : Lock
         Play("wisk_21_dianhua");
         Turn(end => disc.TurnBy(way, way / DegreesPerSecond).Then(() => disc.TurnBy(-way, BackSeconds).Then(() =>
         {
-            Play(isRight ? "bell.small" : "wisk_Error");
+            Play(isRight ? "ding" : "wisk_Error");
             end();
         })));
     }

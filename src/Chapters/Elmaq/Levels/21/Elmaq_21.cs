@@ -122,7 +122,7 @@ sealed class Elmaq_21_4_0 : RoomPart    // whoever lives in the clock comes out 
         var hands = Dials([minuteHand], Marks * Marks, supperTime, firstTime, clue: "Elmaq_21_GameInfo1", sound: "wisk_21_zhizhen", step: 360f / Marks,
             look: (_, angle) => (minuteHand.Rotation, hourHand.Rotation) = (angle, angle / Marks), winAfter: .5);
         Use(0, OpenBtn0, ClockHands, Sound("lock.click"), Show(hourHand, minuteHand));
-        Win(1, hands, Sound("cuckoo"), Play(anim0, Enable(GetMc0)));
+        Win(1, hands, Sound("clock.strike"), Sound("spring", .8), Play(anim0, Enable(GetMc0)));
         Pick(2, GetMc0, Mc0, MushroomKey);
     }
 }
@@ -179,14 +179,13 @@ sealed class Elmaq_21_5_1 : RoomPart    // the leaves from above; nothing moves 
 
 sealed class Elmaq_21_6 : RoomPart      // the hedgehog: each key draws in a third of his spines
 {
-    ClickButton OpenBtn0, OpenBtn1, OpenBtn2, hog; Anim anim0, anim1, anim2, aniWake, aniSnore;
+    ClickButton OpenBtn0, OpenBtn1, OpenBtn2, hog; Anim anim0, anim1, anim2, aniWake;
 
     protected override void Init()
     {
         Use(0, OpenBtn0, MushroomKey, Turn(anim0));
         Use(1, OpenBtn1, PearKey, Turn(anim1));
         Use(2, OpenBtn2, AppleKey, Turn(anim2));
-        Answers(hog, aniSnore, "snore");
     }
 
     Effect[] Turn(Anim pullsIn) =>
