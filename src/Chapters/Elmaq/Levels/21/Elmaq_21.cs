@@ -179,13 +179,13 @@ sealed class Elmaq_21_5_1 : RoomPart    // the leaves from above; nothing moves 
 
 sealed class Elmaq_21_6 : RoomPart      // the hedgehog: each key draws in a third of his spines
 {
-    ClickButton OpenBtn0, OpenBtn1, OpenBtn2, hog; Anim anim0, anim1, anim2, aniWake;
+    ClickButton OpenBtn0, OpenBtn1, OpenBtn2, hog; Anim anim0, anim1, anim2, aniWake, aniHog;
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, MushroomKey, Turn(anim0));
-        Use(1, OpenBtn1, PearKey, Turn(anim1));
-        Use(2, OpenBtn2, AppleKey, Turn(anim2));
+        Use(0, OpenBtn0, MushroomKey, Turn(anim0)).Else(Sound("iron.knock"), Replay(aniHog));
+        Use(1, OpenBtn1, PearKey, Turn(anim1)).Else(Sound("iron.knock"), Replay(aniHog));
+        Use(2, OpenBtn2, AppleKey, Turn(anim2)).Else(Sound("iron.knock"), Replay(aniHog));
     }
 
     Effect[] Turn(Anim pullsIn) =>
