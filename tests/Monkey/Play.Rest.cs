@@ -14,7 +14,7 @@ sealed partial class Play
     void Rest()
     {
         double start = Seconds;
-        for (int windows = 0; Game.Clock.IsBusy || Level is { allCanClick: false, IsLeaving: false } || LevelChanger.instance.Current!.HasWindow;)
+        for (int windows = 0; Game.Clock.IsBusy || IsSliding || Level is { allCanClick: false, IsLeaving: false } || LevelChanger.instance.Current!.HasWindow;)
         {
             if (LevelChanger.instance.Current is { HasWindow: true } scene)
             {
@@ -36,6 +36,9 @@ sealed partial class Play
         if (panels.Find(panel => panel.Offset != default || panel.Zoom != 1 || panel.Alpha < 1) is { } half)
             throw new Fault($"{half.Name} stands half-way: moved by {half.Offset}, zoom {half.Zoom:0.00}, alpha {half.Alpha:0.00}");
     }
+
+    /// <summary>A message comes or goes, perhaps one that waited long for a window to be closed.</summary>
+    static bool IsSliding => Game.Screen.Panes.OfType<Panel>().Any(panel => panel.IsShown && Game.Clock.IsMoving(panel));
 
     static string Scene => LevelChanger.instance.Current!.GetType().Name;
 

@@ -101,7 +101,7 @@ public sealed class Clock
         if (!clips.Contains(clip)) clips.Add(clip);
     }
 
-    public bool IsMoving(SceneObject target) => tweens.Exists(tween => tween.Target == target && !tween.IsOver);
+    public bool IsMoving(ILife target) => tweens.Exists(tween => tween.Target == target && !tween.IsOver);
 
     /// <summary>Leaves the object where it is. Nothing that was to follow happens.</summary>
     public void StopTweens(ILife target)

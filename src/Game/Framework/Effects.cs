@@ -90,6 +90,15 @@ public sealed record After : Movement
     protected override void End(RoomPart part) { }
 }
 
+/// <summary>When the player leaves the view. It is kept now.</summary>
+public sealed record UntilLeft : Movement
+{
+    public UntilLeft() => IsFree = true;
+
+    protected override void Begin(RoomPart part, Action end) { }
+    protected override void End(RoomPart part) { }
+}
+
 /// <summary>What moves in its brackets does so while input goes on.</summary>
 public sealed record Meanwhile : Effect
 {

@@ -16,6 +16,7 @@ public abstract partial class RoomPart
     protected static Effect Fade(SceneObject? from, SceneObject? to, double seconds, params Effect[] then) => new Effects.Fade(from, to, seconds) { Then = then };
     protected static Effect Move(Func<Tween> way, Action stays, params Effect[] then) => new Effects.Move(way, stays) { Then = then };
     protected static Effect After(double seconds, params Effect[] then) => new Effects.After(seconds) { Then = then };
+    protected static Effect UntilLeft(params Effect[] then) => new Effects.UntilLeft { Then = then };
     protected static Effect Meanwhile(params Effect[] row) => new Effects.Meanwhile { Then = Effect.Free(row) };
     protected static Effects.If If(Func<bool> test, params Effect[] then) => new(test) { Then = then };
 

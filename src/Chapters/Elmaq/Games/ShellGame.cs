@@ -54,13 +54,15 @@ sealed class ShellGame(RoomPart part, int[][] tunes) : PuzzleGame(part)
         using (Hold())
         {
             aniBaton.Flash();
-            await routine.Seconds(BeatSeconds);
             foreach (int shell in Tune)
             {
-                Sound(shell);
                 await routine.Seconds(BeatSeconds);
+                Sound(shell);
             }
         }
+        // Who pressed along has not played yet; who begins on the last beat has.
+        await routine.Until(() => !Run.Current.Finger.IsWaiting);
+        using (Hold()) await routine.Seconds(BeatSeconds);
         isBusy = false;
     }
 

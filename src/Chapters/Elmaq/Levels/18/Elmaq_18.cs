@@ -45,10 +45,10 @@ sealed class Elmaq_18_0_0 : RoomPart    // its inner pocket: four of nine studs,
 {
     static readonly int[] pocketPwd = [3, 7, 4, 2];
 
-    ClickButton[] baseButtons; SceneObject[] pressed;
+    ClickButton[] baseButtons; SceneObject[] pressed; Line thread;
 
     protected override void Init() =>
-        Win(Keys(baseButtons, pressed, pocketPwd, clue: "Elmaq_18_GameInfo1", sound: "wisk_18_mima", wrongSound: "wisk_Error"),
+        Win(Keys(baseButtons, pressed, pocketPwd, clue: "Elmaq_18_GameInfo1", sound: "wisk_18_mima", wrongSound: "wisk_Error", thread: thread),
             Sound("wisk_Di"), UseUp(HintPaper), After(.5, Close(), Do<Elmaq_18_0>(4)));
 }
 

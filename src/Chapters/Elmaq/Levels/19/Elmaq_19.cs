@@ -108,7 +108,7 @@ sealed class Elmaq_19_4_0 : RoomPart    // four forks, three tracks, three locks
     static readonly int[] clothTrack = [1, 3, 0, 2];
     static readonly int[] startCode = [0, 1, 2, 3];         // the place of each fork
 
-    ClickButton butUseItem, butGetItem; ClickButton[] butMoveS; SceneObject goItemShow, goItem; Anim[] goClickLights, aniWin1; Anim aniWin2, aniRest;
+    ClickButton butUseItem, butGetItem; ClickButton[] butMoveS, plates; SceneObject goItemShow, goItem; Anim[] goClickLights, aniWin1; Anim aniWin2, aniRest;
 
     protected override void Init()
     {
@@ -116,7 +116,7 @@ sealed class Elmaq_19_4_0 : RoomPart    // four forks, three tracks, three locks
         var forks = Swap(butMoveS, startCode, PlacesOf(sillTrack), sound: "piece.slide", lift: goClickLights, seconds: .5);
         var tracks = new[] { forks, forks.Also(PlacesOf(mapTrack)), forks.Also(PlacesOf(clothTrack)) };
         foreach (var (i, track) in tracks.Index()) Win(2 + i, track, Play(aniWin1[i], If(() => Did(2, 3, 4), Do(1))), NextTrack);
-        Step(1, Sound("box.open"), Play(aniWin2, Show(butGetItem)), Finish(1));
+        Step(1, Hide(plates), Sound("box.open"), Play(aniWin2, Show(butGetItem)), Finish(1));
         Pick(20, butGetItem, goItem, Key);
         Shown(NextTrack);
     }
@@ -134,7 +134,7 @@ sealed class Elmaq_19_tool_1 : RoomPart // its glass back: a bolt, a game, the p
     static readonly int[] showIndexs = [1, 3, 4];           // the photos that matter
 
     // The game: a board of 9 numbers, then one of 29 in the shape of a paw.
-    static readonly int[] numbers = [2, 2, 1, 2, 3, 1, 1, 3, 3, 2, 5, 2, 1, 2, 5, 2, 4, 1, 3, 3, 4, 4, 2, 4, 4, 3, 3, 3, 2, 4, 1, 1, 2, 4, 1, 1, 1, 4];
+    static readonly int[] numbers = [2, 2, 1, 2, 3, 1, 1, 3, 3, 5, 1, 1, 1, 2, 1, 3, 4, 1, 3, 2, 3, 5, 1, 6, 4, 1, 6, 6, 5, 5, 3, 3, 5, 5, 2, 2, 1, 1];
     static readonly int[] cellX = [0, 1, 2, 0, 1, 2, 0, 1, 2, 1, 3, 5, 0, 1, 3, 5, 6, 0, 1, 2, 3, 4, 5, 6, 1, 2, 3, 4, 5, 1, 2, 3, 4, 5, 1, 2, 4, 5];
     static readonly int[] cellY = [0, 0, 0, 1, 1, 1, 2, 2, 2, 0, 0, 0, 1, 1, 1, 1, 1, 2, 2, 2, 2, 2, 2, 2, 3, 3, 3, 3, 3, 4, 4, 4, 4, 4, 5, 5, 5, 5];
     static readonly int[][] passIndexs = [

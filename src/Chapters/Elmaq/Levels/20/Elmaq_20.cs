@@ -18,7 +18,7 @@ sealed class Elmaq_20 : RoomPart
     {
         water = Loop("yek20_Bgm", .6);
         Shown(Volume(water, .6));
-        Step(10, Sound("flush"), Sound("yek_KaiMen", 2.4), Hide(tank), Play(aniDoor, Show(next)));
+        Step(10, Sound("flush"), Sound("glass.slide", 2.7), Sound("yek_KaiMen", 3.7), Hide(tank), Play(aniDoor, Show(next)));
         Answers(tank, aniTank, "bubbles");
         Answers(net, aniNet, "water.drop");
         Answers(cat, aniCat, "purr");

@@ -1,0 +1,80 @@
+using System.Numerics;
+
+/// <summary>Sparks on a coral of wires: a short one lights the branches after its own, a long one those after these. It is won when the light comes to the pearl.</summary>
+/// <param name="next">For each bud up to three that follow it, filled up with 0.</param>
+/// <param name="shorts">So many of the sparks are short, the others long.</param>
+sealed class CircuitBoardGame(RoomPart part, int[] next, int shorts) : PlacingGame(part, new Coral(next, shorts))
+{
+    const float Reach = 70;
+
+    ClickButton[] classBtns; ClickButton board;                     // the sparks, and what lies under them
+    SceneObject[] allPointLights, allRouteLights; Anim[] anims;     // buds that can take a spark, branches that glow, buds that the light runs through
+
+    Coral Board => (Coral)Rules;
+
+    protected override void Init()
+    {
+        Solution = [(0, 0), (1, 4), (2, 9), (3, 14), (4, 15), (5, 17)];
+        Pace = .5;
+        Carry(classBtns, "wisk_34_dianzi", board);
+    }
+
+    protected override Vector2 PositionOf(int place) => allPointLights[place].Home;
+
+    protected override int PlaceUnder(int spark)
+    {
+        int nearest = Enumerable.Range(0, allPointLights.Length).MinBy(point => Vector2.Distance(PositionOf(point), classBtns[spark].Position));
+        return Vector2.Distance(PositionOf(nearest), classBtns[spark].Position) < Reach ? nearest : Tray;
+    }
+
+    /// <summary>Sparks come back only from the end, so a hand that helps begins anew.</summary>
+    public override IEnumerable<Gesture> Way => Now.Equals(Rules.Start) ? Moves.Select(GestureOf) : Moves.Select(GestureOf).Prepend(ResetButton!);
+
+    protected override void Look(Numbers state)
+    {
+        var open = Board.Open(state);
+        var carrying = Board.Carrying(state);
+        foreach (var spark in classBtns) spark.Active = IsOn || IsSolved;
+        foreach (var (point, light) in allPointLights.Index()) light.Active = IsOn && open.Contains(point);
+        foreach (var (point, flow) in anims.Index()) flow.Active = IsOn && carrying.Contains(point);
+        foreach (var (point, branch) in allRouteLights.Index()) branch.Active = state.Contains(point) || carrying.Contains(point);
+    }
+
+    /// <summary>Its state is the bud of each spark.</summary>
+    sealed class Coral(int[] next, int shorts) : IRules<Numbers, (int Spark, int Point)>
+    {
+        const int Sparks = 6, Ways = 3, Root = 0, LastBranch = 17, Pearl = 21;
+
+        static readonly int[] noSparks = [.. Enumerable.Repeat(Tray, Sparks)];
+        readonly int[] kinds = [.. Enumerable.Range(0, Sparks).Select(spark => spark < shorts ? 0 : 1)];
+
+        public Numbers Start { get; } = new(noSparks);
+
+        IEnumerable<int> After(int point) => next.Skip(point * Ways).Take(Ways).Where(follower => follower != Root);
+
+        bool IsLong(int spark) => spark >= shorts;
+
+        /// <summary>The buds to which a spark brings the light.</summary>
+        IEnumerable<int> Lights(Numbers state, int spark) => IsLong(spark) ? After(state[spark]).SelectMany(After) : After(state[spark]);
+
+        static IEnumerable<int> Laid(Numbers state) => Enumerable.Range(0, Sparks).Where(spark => state[spark] != Tray);
+
+        /// <summary>Light runs through these buds: they take no spark.</summary>
+        public HashSet<int> Carrying(Numbers state) => [.. Laid(state).Where(IsLong).SelectMany(spark => After(state[spark])).Except(state)];
+
+        /// <summary>These can take one.</summary>
+        public HashSet<int> Open(Numbers state) => [.. Laid(state).SelectMany(spark => Lights(state, spark)).Append(Root).Except(state).Except(Carrying(state))];
+
+        public IEnumerable<(int Spark, int Point)> Moves(Numbers state) =>
+            from spark in Enumerable.Range(0, Sparks)
+            where state[spark] == Tray || !Lights(state, spark).Intersect(state).Any()
+            from point in Open(state.With((spark, Tray))).Append(Tray)
+            select (spark, point);
+
+        public Numbers Apply(Numbers state, (int Spark, int Point) move) => state.With(move);
+
+        public bool Solved(Numbers state) => state.Contains(Pearl) || Laid(state).Any(spark => IsLong(spark) && state[spark] == LastBranch);
+
+        public Numbers Alike(Numbers state) => state.Alike(kinds);
+    }
+}

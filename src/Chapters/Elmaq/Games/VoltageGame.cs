@@ -1,0 +1,102 @@
+using System.Numerics;
+
+/// <summary>Eels in a tank, laid nose to tail from the switch to the battery. Each that glows adds or takes away its number; the sum must be what the battery wants.</summary>
+sealed class VoltageGame(RoomPart part, int stage, VoltageGame.Tank tank) : PlacingGame(part, new Chain(tank))
+{
+    const float CellSize = 100, Reach = 70, BrimLevel = 1.33f;
+    const double RiseSeconds = .3, LandSeconds = .3;
+
+    /// <param name="First">Where the middle of the first cell lies.</param>
+    /// <param name="Eels">For each the form of its tail, the side to which it comes in, that to which it goes out, the form of its nose, its number.</param>
+    /// <param name="Outlines">Cells for ringed eels, who lie nowhere else.</param>
+    /// <param name="Sleeper">The cell of the last eel, who can't be moved, or -1 if there is none.</param>
+    /// <param name="Way">For each eel of the solution its cell.</param>
+    public sealed record Tank(Vector2 First, int Columns, int Rows, int StartVoltage, int TarVoltage, int End, int[] Eels, int[] Outlines, int[] Stones, int Sleeper, int[] Way);
+
+    // For every tank its eels, what shines on them (also on the sleeper, who is the last), its outlines, its battery.
+    ClickButton[][] voltageClasses; SceneObject[][] glows, fixedObj; SceneObject[] endClass;
+    ClickButton board; SceneObject[] shuziSp; SceneObject water, full, over;    // what lies under all eels, and the glass with the sum
+
+    Chain Board => (Chain)Rules;
+
+    protected override void Init()
+    {
+        Solution = [.. tank.Way.Index()];
+        (Pace, WinAfter) = (.5, 1);
+        Carry(voltageClasses[stage], "wisk_34_dianluban", board);
+    }
+
+    protected override Vector2 PositionOf(int place) => tank.First + new Vector2(place % tank.Columns, place / tank.Columns) * CellSize;
+
+    protected override int PlaceUnder(int eel)
+    {
+        var at = voltageClasses[stage][eel].Position;
+        int nearest = Enumerable.Range(0, tank.Columns * tank.Rows).MinBy(place => Vector2.Distance(PositionOf(place), at));
+        return Vector2.Distance(PositionOf(nearest), at) < Reach ? nearest : Tray;
+    }
+
+    /// <summary>Any eel may lie in the way, so a hand that helps begins anew.</summary>
+    public override IEnumerable<Gesture> Way => Now.Equals(Rules.Start) ? Moves.Select(GestureOf) : Moves.Select(GestureOf).Prepend(ResetButton!);
+
+    protected override void Look(Numbers state)
+    {
+        var (glowing, sum, isThere) = Board.Light(state);
+        foreach (var (eel, glow) in glows[stage].Index()) glow.Active = glowing.Contains(eel);
+        foreach (var (i, outline) in fixedObj[stage].Index()) outline.Active = !state.Contains(tank.Outlines[i]);
+        endClass[stage].Active = isThere && sum == tank.TarVoltage;
+        if (!IsOn && !IsSolved) return;     // the glass belongs to the tank that is played
+        for (int digit = 0; digit < shuziSp.Length; digit++) shuziSp[digit].Active = digit == sum;
+        (full.Active, over.Active) = (sum == tank.TarVoltage, sum > tank.TarVoltage);
+        var level = new Vector2(1, sum > tank.TarVoltage ? BrimLevel : (float)sum / tank.TarVoltage);
+        if (water.IsShown) water.ScaleTo(level, RiseSeconds); else water.Scale = level;
+    }
+
+    protected override void Show(Numbers before, (int Piece, int Place) move, Numbers after, Action end)
+    {
+        base.Show(before, move, after, end);
+        if (Board.Light(after).Glowing.Contains(move.Piece)) Run.Current.Clock.After(this, LandSeconds, () => AudioManager.Main.PlayNewSound("wisk_34_tongdian1", false, null));
+    }
+
+    /// <summary>Its state is the cell of each eel.</summary>
+    sealed class Chain(Tank tank) : IRules<Numbers, (int Eel, int Cell)>
+    {
+        const int Switch = 0, Round = 0, Ringed = 2, Size = 5;
+
+        readonly int loose = tank.Eels.Length / Size - (tank.Sleeper < 0 ? 0 : 1);
+
+        public Numbers Start { get; } = new([.. Enumerable.Repeat(Tray, tank.Eels.Length / Size - (tank.Sleeper < 0 ? 0 : 1))]);
+
+        (int Tail, Side In, Side Out, int Nose, int Volts) this[int eel] => tank.Eels[(eel * Size)..] is [var tail, var from, var to, var nose, var volts, ..] ? (tail, (Side)from, (Side)to, nose, volts) : default;
+
+        /// <summary>Whom the light reaches, what they give together, and whether it comes to the battery.</summary>
+        public (HashSet<int> Glowing, int Sum, bool IsThere) Light(Numbers state)
+        {
+            var glowing = new HashSet<int>();
+            int sum = tank.StartVoltage;
+            var (x, y, way, nose) = (0, 0, Side.Down, Round);
+            while (true)
+            {
+                (x, y) = (x + way.Way.X, y + way.Way.Y);
+                if (x < 0 || y < 0 || x == tank.Columns || y == tank.Rows) return (glowing, sum, false);
+                int cell = x + y * tank.Columns;
+                if (cell == tank.End) return (glowing, sum, way == Side.Right);
+                int eel = cell == tank.Sleeper ? loose : state.IndexOf(cell);
+                if (eel < 0 || this[eel].Tail != nose || this[eel].In != way || !glowing.Add(eel)) return (glowing, sum, false);
+                (_, _, way, nose, int volts) = this[eel];
+                sum += volts;
+            }
+        }
+
+        bool Takes(int cell, int eel) => cell != Switch && cell != tank.End && cell != tank.Sleeper && !tank.Stones.Contains(cell) && tank.Outlines.Contains(cell) == (this[eel].Nose == Ringed);
+
+        public IEnumerable<(int Eel, int Cell)> Moves(Numbers state) =>
+            from eel in Enumerable.Range(0, loose)
+            from cell in Enumerable.Range(Tray, tank.Columns * tank.Rows + 1)
+            where cell == Tray || Takes(cell, eel) && state.With((eel, Tray)).IndexOf(cell) < 0
+            select (eel, cell);
+
+        public Numbers Apply(Numbers state, (int Eel, int Cell) move) => state.With(move);
+
+        public bool Solved(Numbers state) => Light(state) is (_, var sum, true) && sum == tank.TarVoltage;
+    }
+}

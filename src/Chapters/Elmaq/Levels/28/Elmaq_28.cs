@@ -1,0 +1,191 @@
+// Level 28: a small ghost has lost the picture of her duck; a violet lamp shows her secret writing, which leads to it, and she blows her foam off the door.
+
+using static Elmaq_28;
+
+sealed class Elmaq_28 : RoomPart
+{
+    public const int VioletLamp = 0, Duckling = 1, JamKnife = 2, Mop = 3, Phone = 5, DuckPhoto = 6, BookKey = 7, Notebook = 8, OpenNotebook = 9, FullNotebook = 10;
+    public const int OtherDuckling = 4;     // the row of the second one
+
+    // row 0: the lamp comes back from wherever it shone.
+    // row 8: the ghost gives the notebook back as long as the picture is missing.
+    // row 9: the same, when it is open.
+    static readonly ToolItem[] Items = Table(
+        Row(VioletLamp), Row(Duckling, pieces: 2), Row(JamKnife), Row(Mop), Row(Duckling, pieces: 2), Row(Phone, window: "tool_1"), Row(DuckPhoto), Row(BookKey),
+        Row(Notebook, window: "tool_0"), Row(OpenNotebook, window: "tool_2"), Row(FullNotebook));
+
+    const string OpenAtFirst = "0 1 2 3 4";
+
+    ClickButton getMc0, openBtn2; Anim saobaAnim, paomoAnim, kaimenAnim, kaimenAnim_2; NextButton next;
+
+    protected override void Init()
+    {
+        Music("kdb_28_bgm");
+        Loop("lamp.buzz");
+        Grown(If(() => !Did(7), Do(7)));
+        Step(7, Sound("whoosh", .5), Sound("wood.tap", 1.2, 1.5), Meanwhile(Play(saobaAnim, Enable(getMc0))));
+        Pick(2, getMc0, saobaAnim, Mop);
+        Press(6, openBtn2, Sound("kdb_28_dakaicesuomen"), Play(kaimenAnim_2, Enable(Goto[5])));
+        Step(5, Sound("kdb_28_shanshuokai"), Sound("bubbles", .5, 1, 1.5), Play(paomoAnim, Sound("kdb_28_kaimenmain"), Play(kaimenAnim, Show(next))));
+    }
+}
+
+sealed class Elmaq_28_0 : RoomPart      // a duckling in the washbasin
+{
+    ClickButton getMc0; SceneObject wanou_0;
+
+    protected override void Init() => Pick(0, getMc0, wanou_0, Duckling);
+}
+
+sealed class Elmaq_28_1 : RoomPart      // the loose tile
+{
+    ClickButton openBtn0, getMc0; SceneObject ziguangdeng; Anim qiaokaiAnim;
+
+    protected override void Init()
+    {
+        Use(0, openBtn0, JamKnife, Sound("iron.knock", .5, .9), Sound("stone.slide", 1.2), Sound("clay.put", 1.9), Play(qiaokaiAnim, Enable(getMc0)));
+        Pick(1, getMc0, ziguangdeng, VioletLamp);
+    }
+}
+
+/// <summary>A view with secret writing. The violet lamp shines there until the player leaves.</summary>
+abstract class SecretWriting : RoomPart
+{
+    ClickButton openBtn0, deng; SceneObject guang;
+
+    protected void Light(int k, params Effect[] read)
+    {
+        Step(k);
+        On(openBtn0, [Needs(VioletLamp), Do(k), .. read, Hide(openBtn0), Show(deng), Sound("kdb_28_ziguangdeng"), UntilLeft(Take(VioletLamp, deng), Hide(deng, guang), Show(openBtn0)), Fade(null, guang, .6)]);
+    }
+}
+
+sealed class Elmaq_28_2 : SecretWriting // the mirror: each animal has a digit
+{
+    protected override void Init() => Light(0, Clue("Elmaq_28_GameInfo3"), If(() => CheckGameInfo("Elmaq_28_GameInfo2"), Clue("Elmaq_28_GameInfo0")));
+}
+
+sealed class Elmaq_28_3 : RoomPart      // the towel cupboard
+{
+    ClickButton getMc0, getMc1; SceneObject rijiben, wanou_1; Anim guimenkaiAnim;
+
+    protected override void Init()
+    {
+        Step(0, Hide(Goto[0]), Sound("kdb_28_guizikai"), Play(guimenkaiAnim, Enable(getMc0, getMc1)));
+        Pick(1, getMc0, rijiben, Notebook);
+        Pick(2, getMc1, wanou_1, OtherDuckling);
+    }
+}
+
+sealed class Elmaq_28_3_0 : RoomPart    // its lock: a wheel in each of the frames that the phone shows
+{
+    static readonly int[] callers = [2, 0, 3, 1];   // the animal in each frame
+    static readonly int[] endDir = [4, 7, 2, 9];    // its digit
+
+    ClickButton[] clickBtn; SceneObject[] cubeObj; Anim kaisuoAnim;
+
+    protected override void Init()
+    {
+        var wheels = Dials(clickBtn, positions: 10, endDir, clue: "Elmaq_28_GameInfo0", sound: "kdb_28_suolunzhuan", pull: Pull.Across, perDegree: 2.6f, tick: 36,
+            look: (wheel, angle) => cubeObj[wheel].Rotation = angle);
+        Win(wheels, UseUp(Phone), Sound("lock.open"), Play(kaisuoAnim, Close(), Do<Elmaq_28_3>(0)));
+    }
+}
+
+sealed class Elmaq_28_4 : RoomPart      // the ghost in her tub
+{
+    ClickButton openBtn0; SceneObject bijiben; Anim liuxueAnim, aniGhost, endAnim; Anim[] tuihuiAnim;
+
+    protected override void Init()
+    {
+        Grown(If(() => !Did(4), Do(4)));
+        Step(4, Sound("glass.clink", .5), Sound("jam.run", 1.1), Play(liuxueAnim, Enable(Goto[0])));
+        Step(0, Hide(Goto[0]), Show(openBtn0));
+        Effect[] blows = [Refuse(), Sound("bubbles"), Replay(aniGhost)];
+        On(openBtn0, Needs(FullNotebook, [Needs(OpenNotebook, [Needs(Notebook, blows), .. GivesBack(0, Notebook)]), .. GivesBack(1, OpenNotebook)]), Do(3));
+        Step(3, Sound("page", .8), Sound("laugh.child", 1.6), Sound("kdb_28_bijibenright", 2.4), Play(endAnim, Close(), Do<Elmaq_28>(5)));
+    }
+
+    /// <summary>She looks for her duck in it, and points at the place where it should be.</summary>
+    Effect[] GivesBack(int form, int notebook) => [Set(() => tuihuiAnim[form].Pose(0)), Sound("kdb_28_tuihuibijibendiu", 2.4), Play(tuihuiAnim[form], Take(notebook, bijiben))];
+}
+
+sealed class Elmaq_28_4_0 : RoomPart    // raspberry jam on the floor, a knife in it
+{
+    ClickButton openBtn0, getMc0; SceneObject xiaodao; Anim nadaoAnim;
+
+    protected override void Init()
+    {
+        Use(0, openBtn0, Mop, Sound("cloth", .2, .8, 1.4), Play(nadaoAnim, Enable(getMc0)));
+        Pick(1, getMc0, xiaodao, JamKnife, Do<Elmaq_28_4>(0));
+    }
+}
+
+sealed class Elmaq_28_5 : SecretWriting // the cubicle: the line on its tiles, and a box
+{
+    ClickButton getMc0, getMc1; SceneObject shouji, zhaopian, yaoshi; Anim gaiziAnim;
+    GetStarsButtonV2 star;              // seen only in the violet light
+
+    protected override void Init()
+    {
+        Pick(0, getMc0, shouji, Phone);
+        Light(4, Clue("Elmaq_28_GameInfo1"));
+        Step(2, Hide(Goto[0]), Sound("kdb_28_kaimuhe"), Play(gaiziAnim, Enable(getMc1)));
+        Step(3, Hide(getMc1, zhaopian, yaoshi));
+        On(getMc1, Take(DuckPhoto, zhaopian), Take(BookKey, yaoshi), Do(3));
+    }
+}
+
+sealed class Elmaq_28_5_0 : RoomPart    // two ponds on the lid of the box
+{
+    // 0 water, 1 reeds, 2 a drain, 3 a nest, 4 the bank between them.
+    static readonly int[] ponds =
+    [
+        0, 0, 2, 0, 0, 1, 1, 0,
+        0, 0, 0, 0, 0, 1, 0, 0,
+        1, 0, 0, 0, 2, 0, 0, 0,
+        3, 0, 2, 0, 0, 0, 1, 0,
+        4, 4, 4, 4, 4, 4, 4, 4,
+        1, 0, 1, 0, 2, 0, 0, 0,
+        1, 0, 0, 0, 0, 0, 1, 0,
+        3, 0, 0, 2, 0, 2, 0, 0
+    ];
+
+    ClickButton openBtn0; Anim hudieAnim; WoodBoxMoveGame_28 game;
+
+    protected override void Init()
+    {
+        game = new(this, ponds);
+        Use(0, openBtn0, Duckling, Sound("duck.squeak", .5, .9), Sound("bubble", .6, 1), Play(hudieAnim, Hide(hudieAnim), Ready(game)));
+        Host(game, Close(), Do<Elmaq_28_5>(2));
+    }
+}
+
+sealed class Elmaq_28_tool_0 : RoomPart // the locked notebook
+{
+    ClickButton openBtn0; SceneObject book; Anim bijikaiAnim;
+
+    protected override void Init() => Combine(openBtn0, bijikaiAnim, book, Notebook, with: BookKey, into: OpenNotebook);
+}
+
+sealed class Elmaq_28_tool_1 : RoomPart // the phone: its button, its bolt, and a line through seven of nine dots
+{
+    static readonly int[] winIndex = [3, 0, 1, 4, 6, 7, 5];
+
+    ClickButton openBtn0, openBtn1; ClickButton[] clickBtn; SceneObject suoping, tongxunjiemian; SceneObject[] xuanzhong, cuowu; Line line; Anim huadongAnim;
+
+    protected override void Init()
+    {
+        Press(1, openBtn0, Sound("kdb_28_dianliang"), Show(suoping));
+        Press(2, openBtn1, Sound("latch", .5), Play(huadongAnim));
+        Win(0, new PatternLock(this, clickBtn, xuanzhong, cuowu, line, winIndex, clue: "Elmaq_28_GameInfo1"), Hide(suoping), Show(tongxunjiemian),
+            Clue("Elmaq_28_GameInfo2"), If(() => CheckGameInfo("Elmaq_28_GameInfo3"), Clue("Elmaq_28_GameInfo0")));
+    }
+}
+
+sealed class Elmaq_28_tool_2 : RoomPart // the open notebook, an empty corner in it
+{
+    ClickButton openBtn0; SceneObject book; Anim tieshangAnim;
+
+    protected override void Init() => Combine(openBtn0, tieshangAnim, book, OpenNotebook, with: DuckPhoto, into: FullNotebook);
+}

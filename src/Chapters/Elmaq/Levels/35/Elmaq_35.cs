@@ -1,0 +1,211 @@
+// Level 35: two shy ghosts want to see a film; lamps, a call and the right seats win their tickets, and the golden owls let them in.
+
+using static Elmaq_35;
+
+sealed class Elmaq_35 : RoomPart
+{
+    public const int Coin = 0, WeightCard = 1, PhoneNumber = 2, Token = 3, PhoneCard = 4, Voucher = 5, Drawing = 6, Ticket = 7, OtherTicket = 8;
+
+    public const int PillarCoin = 1;    // the row of the second coin
+
+    /// <summary>After the two coins, the row of each thing is one more than its id.</summary>
+    public static int RowOf(int thing) => thing + 1;
+
+    static readonly ToolItem[] Items = Table(
+        Row(Coin, pieces: 2), Row(Coin, pieces: 2), Row(WeightCard, window: "tool_0"), Row(PhoneNumber, info: "item2Show"),
+        Row(Token), Row(PhoneCard), Row(Voucher), Row(Drawing, info: "item6Show"), Row(Ticket, info: "item7Info"), Row(OtherTicket, info: "item8Info"));
+
+    ClickButton butClickLing0, butClickLing1, butMask; SceneObject goScarf, goScarfUp; Anim aniSong, aniLingMove0, aniLingMove1, ani3; NextButton nextButton;
+
+    protected override void Init()
+    {
+        butClickLing0.clickSnd = butClickLing1.clickSnd = "none";
+        Step(20, Sound("ghosts.sing"), Play(aniSong));
+        Shown(If(() => !Did(20), Do(20)));
+        On(butMask, Sound("ghosts.giggle"), Replay(aniSong));       // it is the ghosts' turn
+
+        var lights = If(() => Did(0, 1), Show(Goto[..9]), Show(goScarfUp), Fade(butMask, null, .8));
+        Press(0, butClickLing0, Hide(goScarf), Sound("yek35_ClickGui"), Play(aniLingMove0, lights));
+        Press(1, butClickLing1, Hide(goScarf), Sound("yek35_ClickGui"), Play(aniLingMove1, lights));
+        Step(3, Sound("phone.ring", 0, 1.1), Sound("wood.slide", 1.9), Play(ani3));
+        Step(10, Hide(Goto[8]), Show(nextButton));
+    }
+}
+
+sealed class Elmaq_35_0 : RoomPart      // the palm: a coin for luck on its earth
+{
+    ClickButton GetMc0; SceneObject goItem;
+
+    protected override void Init() => Pick(0, GetMc0, goItem, Coin);
+}
+
+sealed class Elmaq_35_1 : RoomPart      // the notice post: a coin, a star, and the seat plan in two halves
+{
+    // For the drawings: where the notes hang on the post.
+    static readonly int[] noteX = [-64, 78, -70, 72], noteY = [-84, -118, 128, 92];
+
+    ClickButton butGetItem, butClosePiao; ClickButton[] butPiaos; SceneObject goItem; Anim aniStars; Anim[] aniPiaos;
+    GetStarsButtonV2 star;              // pinned down behind a flyer
+
+    protected override void Init()
+    {
+        Shown(Clue("Elmaq_35_GameInfo2"));
+        Pick(1, butGetItem, goItem, PillarCoin);
+        Star(star, Sound("cork"), aniStars);
+        var near = OneAtATime(aniPiaos, now =>
+        {
+            foreach (var (note, clip) in aniPiaos.Index()) clip.Order = note == now ? 1 : 0;     // over all others
+            butClosePiao.Active = now >= 0;
+        }, isNear: true);
+        foreach (var (note, button) in butPiaos.Index()) On(button, Sound("yek35_Zhi"), near.Bring(note));
+        On(butClosePiao, Sound("yek35_Zhi"), near.PutBack());
+        butClosePiao.clickSnd = "none";
+        foreach (var button in butPiaos) button.clickSnd = "none";
+    }
+}
+
+sealed class Elmaq_35_2 : RoomPart      // the weighing machine: what does a ghost weigh?
+{
+    ClickButton OpenBtn0, GetMc0; SceneObject goItem; Anim anim0, aniNeedle;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, Coin, Show(goItem), Sound("coin.in", .5, .8), Sound("ghosts.giggle", 1.5), Sound("ding", 2.7), Sound("printer", 2.9), Play(anim0, Show(GetMc0))).Else(Sound("scale.down"), Replay(aniNeedle));
+        Pick(1, GetMc0, goItem, RowOf(WeightCard));
+    }
+}
+
+sealed class Elmaq_35_3 : RoomPart      // the coat lockers
+{
+    ClickButton butGetItem; SceneObject goItem, goItem2; Anim aniOpen0;
+
+    protected override void Init()
+    {
+        Step(0, Hide(Goto[0]), Sound("latch"), Sound("cupboard.open", .3), Play(aniOpen0, Show(butGetItem)));
+        Pick(1, butGetItem, goItem, RowOf(PhoneCard), Take(RowOf(Token), goItem2), Hide(goItem2));
+    }
+}
+
+sealed class Elmaq_35_3_0 : RoomPart    // their wheels: what hangs on which hook
+{
+    static readonly int[] answerValue = [2, 4, 1];
+
+    ClickButton[] clickPassword; Anim[] aniClicks;
+
+    protected override void Init() =>
+        Win(0, Wheels(clickPassword, symbols: 6, answerValue, clue: "Elmaq_35_GameInfo0", sound: "yek_Click_2", press: aniClicks),
+            UseUp(Drawing), After(.5, Close(), Do<Elmaq_35_3>(0)));
+}
+
+sealed class Elmaq_35_4 : RoomPart      // the telephone
+{
+    ClickButton butUseItem; Anim ani0, aniSlot;
+
+    protected override void Init()
+    {
+        Use(0, butUseItem, PhoneCard, Sound("card", .7), Sound("beep", 1.1), Play(ani0, Show(Goto[0]))).Else(Sound("phone.busy"), Replay(aniSlot));
+        Step(1, Hide(Goto[0]));
+    }
+}
+
+sealed class Elmaq_35_4_0 : RoomPart    // its keys: the number on the weight card wakes the ticket counter
+{
+    static readonly int[] winCodes = [7, 2, 4, 0, 9];
+
+    ClickButton[] clickButtons; ClickButton butBack, butClear; SceneObject[] showNumRenders, keyLights; Anim aniWin;
+
+    protected override void Init() =>
+        Win(0, Keys(clickButtons, showNumRenders, winCodes, clue: "Elmaq_35_GameInfo1", sound: "yek35_ClickDianHua", lights: keyLights, wrongSound: "yek35_CuoWu", back: butBack, clear: butClear),
+            UseUp(PhoneNumber), Sound("yek35_MiMaTong"), Play(aniWin, Open<Elmaq_35>(), Do<Elmaq_35_4>(1), Do<Elmaq_35_6>(10), Do<Elmaq_35>(3)));
+}
+
+sealed class Elmaq_35_5 : RoomPart      // the game machine pays with a voucher
+{
+    ClickButton butUseItem, butGetItem; SceneObject goItem; Anim ani0, aniOpen0, aniSlot;
+
+    protected override void Init()
+    {
+        Use(2, butUseItem, Token, Sound("coin.in", .7), Sound("arcade.start", 1.1), Play(ani0, Show(Goto[0]))).Else(Sound("iron.knock"), Replay(aniSlot));
+        Step(0, Hide(Goto[0]), Sound("disc.tray", .2), Sound("printer", .7), Play(aniOpen0, Show(butGetItem)));
+        Pick(1, butGetItem, goItem, RowOf(Voucher));
+    }
+}
+
+sealed class Elmaq_35_5_0 : RoomPart    // its ring of lamps: in one of them stood a heart
+{
+    static readonly int[] doLightNums = [4, 6, 10];     // so many lamps flash in each round
+    static readonly int[] clickNums = [3, 5, 4];        // after so many tries it lets the player win
+
+    HeartLampGame game;
+
+    protected override void Init()
+    {
+        game = new(this, doLightNums, clickNums);
+        Grown(Call(() => game.ResetAll(false)));
+        Host(0, game, Close(), Do<Elmaq_35_5>(0));
+    }
+}
+
+sealed class Elmaq_35_6 : RoomPart      // the ticket counter and its bat
+{
+    ClickButton butGetItem, butGetItem2, butUseItem, shutter, bat; SceneObject goItem, goItem2, goPlan; Anim aniGet, aniOpen0, aniOpen1, aniShutter, aniBat;
+
+    protected override void Init()
+    {
+        Answers(shutter, aniShutter, "iron.knock");
+        Answers(bat, aniBat, "bat.chirps");
+        On(butGetItem, Clue("Elmaq_35_GameInfo0"), Do(1));
+        Step(1, Hide(butGetItem), Sound("yek35_Zhi"), Play(aniGet, Take(RowOf(Drawing), goItem), Hide(goItem)));
+        Step(10, Hide(shutter), Show(butUseItem));
+        Use(0, butUseItem, Voucher, Show(goPlan), Sound("paper.put", .6), Sound("punch", 1.3), Sound("yek35_Zhi", 1.9), Play(aniOpen0, Show(Goto[0]))).Else(Sound("bat.chirps"), Replay(aniBat));
+        Step(11, Hide(Goto[0]), Show(goItem2), Sound("printer", .3, .9), Play(aniOpen1, Show(butGetItem2)));
+        Pick(12, butGetItem2, goItem2, RowOf(Ticket), Take(RowOf(OtherTicket), goItem2), Clue("Elmaq_35_GameInfo3"));
+    }
+}
+
+sealed class Elmaq_35_6_0 : RoomPart    // the seat plan: the two seats with a heart on the torn one
+{
+    const int SeatsInRow = 6;
+    static readonly int[] heartSeats = [14, 15];
+
+    ClickButton[] buttons; SceneObject[] goCha; SceneObject goHearts; Anim aniBi, aniWrong;
+
+    protected override void Init()
+    {
+        foreach (var seat in buttons) On(seat, Call(() => aniBi.Position = seat.Position), Replay(aniBi));
+        Win(0, Keys(buttons, [], heartSeats, clue: "Elmaq_35_GameInfo2", sound: "pen", lights: goCha, wrong: aniWrong, wrongSound: "yek35_Zhi", anyOrder: true),
+            Show(goHearts), Hide(buttons), After(.9, Close(), Do<Elmaq_35_6>(11)));
+    }
+}
+
+sealed class Elmaq_35_7 : RoomPart      // the wall clock: when does the film begin? Each ticket knows one hand
+{
+    static readonly int[] endPassWord = [19, 8];        // the long hand, the short one
+
+    ClickButton[] clickBtns; Anim aniStrike;
+
+    protected override void Init() =>
+        Win(0, Dials(clickBtns, positions: 24, endPassWord, clue: "Elmaq_35_GameInfo3", sound: "sarn_chilun0"),
+            Sound("yek35_Zhong"), Play(aniStrike, Close(), Do<Elmaq_35_8>(1)));
+}
+
+sealed class Elmaq_35_8 : RoomPart      // the gate: two owls wake when the film begins, and take a ticket each
+{
+    ClickButton butUseItem, rope; SceneObject goShow0; Anim ani0, ani02, aniRope, aniAwake;
+
+    protected override void Init()
+    {
+        Answers(rope, aniRope, "owl");
+        Step(1, Hide(rope), Show(goShow0, butUseItem));
+        On(butUseItem, Needs(Ticket, Needs(OtherTicket, Refuse(), Sound("owl"), Replay(aniAwake)), UseUp(Ticket), Do(0)), UseUp(OtherTicket), Do(0));     // whichever is chosen, both go
+        Step(0, Hide(butUseItem), Sound("punch", .9, 1.2), Play(ani0, Sound("curtain"), Play(ani02, Close(), Do<Elmaq_35>(10))));
+    }
+}
+
+sealed class Elmaq_35_tool_0 : RoomPart // the weight card has a back
+{
+    ClickButton butOpen0; SceneObject goItem; Anim aniOpen0;
+
+    protected override void Init() =>
+        Press(0, butOpen0, Clue("Elmaq_35_GameInfo1"), UseUp(WeightCard), Sound("card"), Play(aniOpen0, Take(RowOf(PhoneNumber), goItem), Close()));
+}
