@@ -1,0 +1,148 @@
+using System.Numerics;
+
+/// <summary>Lantern hoops on five posts in a ring. The uppermost of a post flies from top to top to another one, but past none that is full. Three alike on their own post make a lantern; all five must burn.</summary>
+/// <param name="places">The place of each hoop at first, three of a pattern after each other. A post has four places, from its foot.</param>
+/// <param name="way">The moves that solve it.</param>
+sealed class LineMoveGame_33(RoomPart part, int[] places, (int From, int To)[] way) : PuzzleGame<Numbers, (int From, int To)>(part, new Hoops(places))
+{
+    const float Lowest = -42, Thick = 36;       // of the hoops, from the foot of a post
+    const double HopSeconds = .2;
+    static readonly int[] depths = [0, 1, 2, 2, 1];     // the nearer posts hide the farther ones
+
+    ClickButton[] clickButtons; SceneObject[] hoops, lights; SceneObject goTargerLight;
+
+    int picked = -1;        // the post whose hoop waits to be sent
+    int next = -1;          // pressed while a hoop flies
+    bool isFresh;
+
+    protected override void Init()
+    {
+        (Solution, WinAfter) = (way, 1.2);
+        foreach (var (post, button) in clickButtons.Index())
+        {
+            button.clickSnd = "none";
+            button.onDown += () => Touch(post);
+            button.onUp += () => LetGo(post);
+        }
+    }
+
+    /// <summary>A tap chooses a hoop, the next one says where it goes; or the finger pulls it there.</summary>
+    void Touch(int post)
+    {
+        next = IsOn && IsMoving ? post : -1;
+        if (!IsOpen) return;
+        isFresh = picked < 0;
+        if (isFresh) Pick(post);
+        else if (post != picked) Act((picked, post));
+    }
+
+    void LetGo(int post)
+    {
+        if (!IsOpen || post != picked) return;
+        var finger = Run.Current.Finger.Position;
+        int over = Array.FindIndex(clickButtons, button => button.Covers(button.Panel.FromScreen(finger)));
+        if (over >= 0 && over != post) Act((post, over));
+        else if (!isFresh) Pick(-1);
+    }
+
+    void Pick(int post)
+    {
+        int hoop = post < 0 ? -1 : Hoops.Top(Now, post);
+        if (post >= 0 && hoop < 0) return;
+        if (IsOpen) AudioManager.Main.PlayNewSound("yek_Click_2", false, null);
+        picked = post;
+        goTargerLight.Active = hoop >= 0;
+        if (hoop >= 0) goTargerLight.Position = hoops[hoop].Position;
+    }
+
+    protected override Gesture GestureOf((int From, int To) move) => clickButtons.Through(move.From, move.To);
+
+    protected override void Sound((int From, int To) move) => AudioManager.Main.PlayNewSound("yek_GameHuo", false, null);
+
+    /// <summary>No way leads there: the hoop stays chosen.</summary>
+    protected override void Refuse((int From, int To) move)
+    {
+        AudioManager.Main.PlayNewSound("ui.no", false, null);
+        if (Hoops.Top(Now, move.From) is var hoop and >= 0) hoops[hoop].Shake();
+    }
+
+    protected override void Draw(Numbers state)
+    {
+        picked = -1;
+        goTargerLight.Active = false;
+        foreach (var (i, hoop) in hoops.Index())
+        {
+            Run.Current.Clock.StopTweens(hoop);
+            hoop.Raise(false);
+            (hoop.Position, hoop.Order) = (PlaceOf(state[i]), OrderOf(state[i] / Hoops.Room, state[i] % Hoops.Room));
+        }
+        foreach (var (post, light) in lights.Index())
+        {
+            light.Active = Hoops.IsLantern(state, post);
+            light.Order = OrderOf(post, Hoops.Room);
+        }
+    }
+
+    protected override void Show(Numbers before, (int From, int To) move, Numbers after, Action end)
+    {
+        int hoop = Hoops.Top(before, move.From);
+        Vector2[] tops = [.. Hoops.Path(before, move.From, move.To)!.Prepend(move.From).Select(post => PlaceOf(post * Hoops.Room + Hoops.Room - 1))];
+        Vector2[] path = [.. tops.SkipWhile(top => top == hoops[hoop].Position), .. after[hoop] % Hoops.Room < Hoops.Room - 1 ? [PlaceOf(after[hoop])] : (Vector2[])[]];
+        hoops[hoop].Raise();
+        goTargerLight.Active = true;
+        goTargerLight.Position = hoops[hoop].Position;
+        goTargerLight.MoveAlong(path, path.Length * HopSeconds);
+        hoops[hoop].MoveAlong(path, path.Length * HopSeconds).Then(() =>
+        {
+            bool isNew = Hoops.IsLantern(after, move.To);
+            AudioManager.Main.PlayNewSound(isNew ? "shine" : "piece.put", false, null);
+            Draw(after);
+            end();
+            if (next >= 0) Touch(next);
+        });
+    }
+
+    Vector2 PlaceOf(int place) => clickButtons[place / Hoops.Room].Position + new Vector2(0, Lowest - place % Hoops.Room * Thick);
+
+    static int OrderOf(int post, int height) => depths[post] * 10 + height + 1;
+
+    /// <summary>Its state is the place of each hoop.</summary>
+    sealed class Hoops(int[] places) : IRules<Numbers, (int From, int To)>
+    {
+        public const int Posts = 5, Room = 4, Whole = 3;
+        static readonly int[] kinds = [.. Enumerable.Range(0, Posts * Whole).Select(hoop => hoop / Whole)];
+
+        public Numbers Start { get; } = new(places);
+
+        static int Height(Numbers state, int post) => state.Count(place => place / Room == post);
+
+        /// <summary>The uppermost hoop of a post, or -1.</summary>
+        public static int Top(Numbers state, int post) => Height(state, post) is var height and > 0 ? state.IndexOf(post * Room + height - 1) : -1;
+
+        public IEnumerable<(int From, int To)> Moves(Numbers state) =>
+            from one in Enumerable.Range(0, Posts)
+            where Height(state, one) > 0
+            from other in Enumerable.Range(0, Posts)
+            where other != one && Path(state, one, other) != null
+            select (one, other);
+
+        /// <summary>The posts that a hoop passes, the last one included: the shorter way round, or the longer one if a full post stands in the shorter. Null if both are blocked.</summary>
+        public static int[]? Path(Numbers state, int from, int to)
+        {
+            int far = (to - from + Posts) % Posts;
+            int[] forward = [.. Enumerable.Range(1, far).Select(step => (from + step) % Posts)];
+            int[] backward = [.. Enumerable.Range(1, Posts - far).Select(step => (from - step + Posts) % Posts)];
+            int[][] ways = far <= Posts / 2 ? [forward, backward] : [backward, forward];
+            return Array.Find(ways, way => way.All(post => Height(state, post) < Room));
+        }
+
+        public Numbers Apply(Numbers state, (int From, int To) move) => state.With((Top(state, move.From), move.To * Room + Height(state, move.To)));
+
+        /// <summary>Three alike, on the post that bears their pattern, and nothing on top.</summary>
+        public static bool IsLantern(Numbers state, int post) => Height(state, post) == Whole && state.Index().All(hoop => hoop.Item / Room != post || kinds[hoop.Index] == post);
+
+        public bool Solved(Numbers state) => Enumerable.Range(0, Posts).All(post => IsLantern(state, post));
+
+        public Numbers Alike(Numbers state) => state.Alike(kinds);
+    }
+}

@@ -1,0 +1,173 @@
+// Level 33: a drawn curtain and a candle behind paper animals: their shadows are the signs of a lock, and the light finds a door that nobody saw.
+
+using static Elmaq_33;
+
+sealed class Elmaq_33 : RoomPart
+{
+    public const int Hoops = 0, Crank = 1, FoldedOwl = 2, PaperOwl = 3, Matches = 4, Candle = 5, Tile = 6, DoorKey = 7;
+    public const int StripedHoop = 0, DottedHoop = 1;                       // the rows of the hoops
+
+    /// <summary>The row of any other thing.</summary>
+    public static int RowOf(int thing) => thing + DottedHoop;
+
+    static readonly ToolItem[] Items = Table(
+        Row(Hoops, pieces: 2), Row(Hoops, pieces: 2), Row(Crank), Row(FoldedOwl, window: "tool_0"), Row(PaperOwl, info: "item3Show"),
+        Row(Matches), Row(Candle), Row(Tile), Row(DoorKey));
+
+    const string OpenAtFirst = "0 1 2 3 4 5 6";
+
+    Anim aniDark, aniOpen2; NextButton nextButton;
+
+    protected override void Init()
+    {
+        Step(0, Toggle(aniDark));
+        Step(1, Show(Goto[7]));
+        Step(2, Sound("openDoorSnd"), Hide(Goto[7]), Play(aniOpen2, Show(nextButton)));
+    }
+}
+
+sealed class Elmaq_33_0 : _Template_PickupItem { Elmaq_33_0() => itemId = StripedHoop; }    // the coat stand
+
+sealed class Elmaq_33_1 : RoomPart      // the tea tin; the star lies under the cup beside it
+{
+    ClickButton butOpen0; SceneObject goItem; Anim aniOpen0, aniStars; GetStarsButtonV2 star;
+
+    protected override void Init()
+    {
+        Press(1, butOpen0, Sound("box.open"), Play(aniOpen0, Take(RowOf(Crank), goItem), Hide(goItem)));
+        Step(0, Play(aniStars));
+        Star(star, Save(0), aniStars);
+    }
+}
+
+sealed class Elmaq_33_2 : RoomPart      // the mirror table: a hoop, and behind the tiles a folded owl
+{
+    ClickButton butGetItem, butGetItem1; SceneObject goItem, goItem1; Anim aniGameWin;
+
+    protected override void Init()
+    {
+        Pick(1, butGetItem, goItem, DottedHoop);
+        Step(2, Sound("wood.creak"), Hide(Goto[0]), Play(aniGameWin, Show(butGetItem1)));
+        Pick(11, butGetItem1, goItem1, RowOf(FoldedOwl));
+    }
+}
+
+sealed class Elmaq_33_2_0 : RoomPart    // the tiles lie the wrong way round; the mirror knows better
+{
+    // The place of each tile at first, row by row.
+    static readonly int[] tilePlaces = [11, 10, 9, 8, 7, 6, 5, 4, 3, 2, 1, 0];
+
+    ClickButton butUseItem; SceneObject goItemShow; Anim ani0, aniWin, aniHollow; TileGame_33 game;
+
+    protected override void Init()
+    {
+        game = new(this, tilePlaces);
+        Use(0, butUseItem, Tile, Play(ani0, Hide(ani0), Show(goItemShow), Ready(game))).Else(Sound("ui.no"), Replay(aniHollow));
+        Host(1, game, Play(aniWin, Close(), Do<Elmaq_33_2>(2)));
+    }
+}
+
+sealed class Elmaq_33_3 : RoomPart      // the owl clock opens by itself; behind its shutters turns a crank
+{
+    ClickButton butUseItem; Anim aniOpen0, ani0, aniEyes;
+
+    protected override void Init()
+    {
+        Step(1, Sound("wood.creak"), Sound("owl", .5), Play(aniOpen0, Show(butUseItem)));
+        Grown(If(() => !Did(1), Do(1)));
+        Use(0, butUseItem, Crank, Sound("clockwork", .5), Play(ani0, Show(Goto[0]))).Else(Sound("owl"), Replay(aniEyes));
+    }
+}
+
+sealed class Elmaq_33_3_0 : RoomPart    // the lock on the breast of a brass owl: the signs on the paper one
+{
+    static readonly int[] owlSigns = [3, 0, 5, 2];      // above, then below
+
+    ClickButton[] clickPassword; ClickButton butGetItem; SceneObject goItem; Anim aniOpen;
+
+    protected override void Init()
+    {
+        Win(0, Wheels(clickPassword, symbols: 6, owlSigns, clue: "Elmaq_33_GameInfo0", sound: "yek47_AnNiu2", winAfter: .3),
+            UseUp(PaperOwl), Hide(clickPassword), Sound("box.open"), Play(aniOpen, Show(butGetItem)));
+        Pick(1, butGetItem, goItem, RowOf(Matches), Do<Elmaq_33_4>(1));
+    }
+}
+
+sealed class Elmaq_33_4 : RoomPart      // the curtain
+{
+    ClickButton clickButton; Anim aniClos;
+
+    protected override void Init()
+    {
+        clickButton.clickSnd = "none";
+        Step(20, Toggle(aniClos));
+        Step(0, Hide(clickButton));     // the shadows need it
+        Step(1, Point);
+        On(clickButton, Sound("yek33_ChuangLian"), Do(20), Do<Elmaq_33>(0), Point);
+        if (RoomDataController.instance.GetRoomStepsById(id) == null) FinishOneStep(0);     // at first it hangs as it should
+    }
+
+    /// <summary>The hints want light until there are matches, and then the dark.</summary>
+    Effect Point => If(() => Did(20) == Did(1), Finish(0)).Else(Finish(0, actions: 0));
+}
+
+sealed class Elmaq_33_5 : RoomPart      // five posts for lantern hoops; the middle of the table opens when all lanterns burn
+{
+    ClickButton butGetItem; SceneObject goItem, goItem1; Anim aniGameWin;
+
+    protected override void Init()
+    {
+        Step(1, Sound("wood.slide"), Hide(Goto[0]), Play(aniGameWin, Show(butGetItem)));
+        Pick(2, butGetItem, goItem, RowOf(Candle), Take(RowOf(Tile), goItem1), Hide(goItem1));
+    }
+}
+
+sealed class Elmaq_33_5_0 : RoomPart    // the posts close up
+{
+    // The place of each hoop, three of a pattern after each other; four places to a post, from its foot.
+    static readonly int[] hoopPlaces = [0, 1, 18, 6, 12, 16, 4, 8, 9, 2, 10, 17, 5, 13, 14];
+    static readonly (int From, int To)[] way =
+        [(0, 2), (4, 0), (4, 1), (4, 0), (3, 4), (3, 4), (3, 4), (2, 3), (1, 3), (1, 4), (2, 3), (1, 3), (1, 2), (0, 1), (4, 1), (4, 1), (3, 4)];
+
+    ClickButton butUseItem; SceneObject[] goItemShow; SceneObject ghosts; Anim ani0, aniGhosts; LineMoveGame_33 ineMoveGame_33;
+
+    protected override void Init()
+    {
+        ineMoveGame_33 = new(this, hoopPlaces, way);
+        Use(0, butUseItem, Hoops, Hide(ghosts), Sound("piece.put", .5, .9), Play(ani0, Hide(ani0), Show(goItemShow), Ready(ineMoveGame_33))).Else(Sound("ui.no"), Replay(aniGhosts));
+        Host(1, ineMoveGame_33, Close(), Do<Elmaq_33_5>(1));
+    }
+}
+
+sealed class Elmaq_33_6 : RoomPart      // the shadow lamp: the wind blows out each match until the curtain is drawn
+{
+    ClickButton butUseItem, butUseItem1, butGetItem, windy; SceneObject goItem; Anim ani0, ani01, aniPlay0, aniOpen1, aniWindy, aniBlown;
+
+    protected override void Init()
+    {
+        Use(1, butUseItem, Candle, Sound("piece.put", .6), Play(ani0, Show(butUseItem1, windy)));
+        On(windy, If(() => Inventory.instance.selectItemId == Matches, Sound("match"), Replay(aniBlown)), Refuse(), Sound("wind", .3), Replay(aniWindy));
+        Use(11, butUseItem1, Matches, Clue("Elmaq_33_GameInfo1"), Do<Elmaq_33>(1), Do<Elmaq_33_4>(0), Sound("match", .4), Play(ani01, Sound("musicbox"), Play(aniPlay0)));
+        Step(2, Sound("drawer.open"), Hide(Goto[0]), Play(aniOpen1, Show(butGetItem)));
+        Pick(3, butGetItem, goItem, RowOf(DoorKey));
+    }
+}
+
+sealed class Elmaq_33_6_0 : RoomPart    // the lock in its foot: four shadows
+{
+    static readonly int[] shadowBeasts = [5, 0, 3, 1];
+
+    ClickButton[] clickPassword;
+
+    protected override void Init() =>
+        Win(Wheels(clickPassword, symbols: 6, shadowBeasts, clue: "Elmaq_33_GameInfo1", sound: "yek47_AnNiu2", winAfter: .5), Close(), Do<Elmaq_33_6>(2));
+}
+
+sealed class Elmaq_33_7 : _Template_Next { Elmaq_33_7() => (OpenDoorItemId, beyond) = (DoorKey, [Do<Elmaq_33>(2)]); }     // the hidden door
+
+sealed class Elmaq_33_tool_0 : RoomPart // the folded owl spreads its wings
+{
+    ClickButton button; SceneObject owl; Anim aniOpen;
+
+    protected override void Init() => Press(0, button, Clue("Elmaq_33_GameInfo0"), UseUp(FoldedOwl), Sound("page", .1, .8, 1.4), Play(aniOpen, Take(RowOf(PaperOwl), owl), Close()));
+}
