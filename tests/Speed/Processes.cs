@@ -18,6 +18,7 @@ static class Processes
         table.Add("Level 01 untouched, of one core", time, "%", 1);
         table.Add($"Memory with level 01 open at {FullHd}", memory, "MB", 300);
         table.Add($"Memory with level 01 open at {FourK}", AtRest("game", FourK).Memory, "MB", 900);
+        table.Add($"Memory after 50 levels at {FullHd}", AtRest("journey", FullHd, Started.Arrived).Memory, "MB", 1300);
     }
 
     /// <returns>Milliseconds from the start of the process; the best of some tries, since others may use the machine.</returns>
@@ -30,9 +31,9 @@ static class Processes
         return time;
     });
 
-    static (double Time, double Memory) AtRest(string what, string size)
+    static (double Time, double Memory) AtRest(string what, string size, string line = Started.Begun)
     {
-        using var process = Start(what, size, Started.Begun);
+        using var process = Start(what, size, line);
         while (Busy(process, 1) > 20) { } // its views are being painted
         Thread.Sleep(5000); // what that left behind is cleared away, and its code compiled for good
         double time = Enumerable.Range(0, Rests).Min(_ => Busy(process, RestSeconds)); // the best, as above: others may use the machine

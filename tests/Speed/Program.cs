@@ -7,6 +7,9 @@ switch (args)
     case ["window", ..]:
         Started.EmptyWindow(new Options(args[1..]));
         return 0;
+    case ["journey", ..]:
+        Started.Travel(new Options(args[1..]));
+        return 0;
     case ["game" or "still", ..]:
         Started.Game(new Options(args[1..]), isStill: args[0] == "still");
         return 0;

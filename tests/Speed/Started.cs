@@ -1,11 +1,16 @@
+using System.Diagnostics;
 using Desktop;
+using Latchlight;
 
 namespace Speed;
 
 /// <summary>What the measured processes do. They say on their output how far they are.</summary>
 static class Started
 {
-    public const string Shown = "shown", Pictured = "The last picture is shown.", Begun = "The game has begun.";
+    const int Journey = 50;
+    const double Stay = 2; // long enough for its views to be painted
+
+    public const string Shown = "shown", Arrived = "All levels were opened.", Pictured = "The last picture is shown.", Begun = "The game has begun.";
 
     public static void EmptyWindow(Options options)
     {
@@ -26,6 +31,29 @@ static class Started
         };
         using var play = new Play(options);
         play.Run();
+    }
+
+    /// <summary>Opens one level after the other, as a long evening does.</summary>
+    public static void Travel(Options options)
+    {
+        string[] levels = [.. LevelList.Built];
+        int opened = 0;
+        Log.Written += (_, line) =>
+        {
+            if (line == Begun) GoOn();
+        };
+        using var play = new Play(options);
+        play.Run();
+
+        void GoOn()
+        {
+            if (opened == Journey) Console.WriteLine(Arrived);
+            else if (Opening.Level(levels[opened++ % levels.Length]))
+            {
+                var here = Stopwatch.StartNew(); // the game's own time runs faster while it loads
+                Run.Current.Clock.When(LevelChanger.instance, () => here.Elapsed.TotalSeconds > Stay, GoOn);
+            }
+        }
     }
 
     static void Still()
