@@ -5,7 +5,7 @@ using System.Numerics;
 /// <param name="way">The moves that solve it.</param>
 sealed class LineMoveGame_33(RoomPart part, int[] places, (int From, int To)[] way) : PuzzleGame<Numbers, (int From, int To)>(part, new Hoops(places))
 {
-    const float Lowest = -42, Thick = 36, Wide = 124;       // of the hoops, from the foot of a post
+    const float Lowest = -42, Thick = 36, Wide = 124;       // of the hoops; the lowest place counts from the foot of a post
     const double HopSeconds = .2;
     static readonly int[] depths = [0, 1, 2, 2, 1];     // the nearer posts hide the farther ones
 
