@@ -2,7 +2,7 @@ using System.Numerics;
 
 /// <summary>Walnuts and marbles on two rings that cross in two places: what lies there goes along with the ring that turns. The walnuts belong under the lamps.</summary>
 /// <param name="kinds">What lies in each place at first: 1 is a walnut.</param>
-sealed class EyeTurntableGame(RoomPart part, int[] kinds) : TurningGame(part, new Rings(kinds))
+sealed class EyeTurntableGame(RoomPart part, int[] kinds) : TurningGame(part)
 {
     const double StepSeconds = .25;
     const int FirstLit = 17, LastLit = 25;
@@ -11,13 +11,14 @@ sealed class EyeTurntableGame(RoomPart part, int[] kinds) : TurningGame(part, ne
     static readonly int[] left = [.. Enumerable.Range(0, 16)], right = [16, 6, .. Enumerable.Range(FirstLit, 9), 9, 26];
     static readonly int[][] tables = [left, [.. left.Reverse()], right, [.. right.Reverse()]];
 
-    ClickButtonLight[] baseButtons1, baseButtons2; SceneObject[] pieces, showLights;
+    ClickButtonLight[] baseButtons; SceneObject[] pieces, showLights;
 
     protected override void Init()
     {
+        Rules = new Rings(kinds);
         Pace = StepSeconds + .1;
         Solution = [3, 3, 3, 3, 0, 0, 0, 0, 0, 2, 2, 2, 2, 2];
-        Turn([.. baseButtons1, .. baseButtons2], pieces, pieces.Select(piece => piece.Home), "wisk_23_xioayx", StepSeconds);
+        Turn(baseButtons, pieces, pieces.Select(piece => piece.Home), "wisk_23_xioayx", StepSeconds);
     }
 
     protected override void Look(Numbers state)
@@ -43,6 +44,8 @@ sealed class EyeTurntableGame(RoomPart part, int[] kinds) : TurningGame(part, ne
 
     sealed class Rings(int[] kinds) : Turntables([.. kinds.Select((_, place) => place)], [], tables, kinds)
     {
-        public override bool Solved(Numbers state) => state.Index().All(piece => kinds[piece.Index] == 0 || piece.Item is >= FirstLit and <= LastLit);
+        readonly int[] nuts = [.. kinds.Index().Where(piece => piece.Item == 1).Select(piece => piece.Index)];
+
+        public override bool Solved(Numbers state) => nuts.All(nut => state[nut] is >= FirstLit and <= LastLit);
     }
 }
