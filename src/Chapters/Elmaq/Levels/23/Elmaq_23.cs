@@ -13,11 +13,32 @@ sealed class Elmaq_23 : RoomPart
 
     const string OpenAtFirst = "0 1 2 3 4 5 6";
 
-    Anim anim0; NextButton next;
+    const double Pause = 20, StartSeconds = .1, RunSeconds = 1.2;
+
+    // The mouse runs out on one side of the nutcracker, round his feet, and home on the other side. Nothing to be pressed lies on its way.
+    static readonly Vector2[][] moveRoutes = [[new(470, 606), new(420, 632), new(386, 660)], [new(500, 690), new(780, 692), new(900, 664)], [new(850, 626), new(800, 604), new(600, 600)]];
+
+    ClickButton mouse; Anim anim0; NextButton next;
 
     protected override void Init()
     {
-        Step(12, Hide(Goto[6]), Sound("gears"), Play(anim0, Show(next)));
+        Step(12, Hide(Goto[6]), Fade(mouse, null, .4), Sound("hm", .2), Sound("gears", 1.2), Play(anim0, Show(next)));
+        Routine.Start(this, Scurry);
+    }
+
+    async Task Scurry(Routine routine)
+    {
+        for (int route = 0; ; route = (route + 1) % moveRoutes.Length)
+        {
+            await routine.Seconds(route == 0 ? StartSeconds : Pause);
+            if (!mouse.Active) return;      // it waits on the stairs
+            AudioManager.Main.PlayNewSound("wisk_23_laoshu", false, null);
+            foreach (var place in moveRoutes[route])
+            {
+                mouse.Scale = new(place.X < mouse.Position.X ? -1 : 1, 1);
+                await routine.End(mouse.MoveTo(place, RunSeconds / moveRoutes[route].Length));
+            }
+        }
     }
 }
 
