@@ -4,14 +4,14 @@ using System.Numerics;
 /// <param name="kinds">What lies in each place at first: 1 is a walnut.</param>
 sealed class EyeTurntableGame(RoomPart part, int[] kinds) : TurningGame(part)
 {
-    const double StepSeconds = .25;
+    const double StepSeconds = .25, GlowSeconds = .15;
     const int FirstLit = 17, LastLit = 25;
 
     // The left ring and the right one, clockwise; each has a button for either way.
     static readonly int[] left = [.. Enumerable.Range(0, 16)], right = [16, 6, .. Enumerable.Range(FirstLit, 9), 9, 26];
     static readonly int[][] tables = [left, [.. left.Reverse()], right, [.. right.Reverse()]];
 
-    ClickButtonLight[] baseButtons; SceneObject[] pieces, showLights;
+    ClickButton[] baseButtons; SceneObject[] pieces, showLights, glows;
 
     protected override void Init()
     {
@@ -28,6 +28,7 @@ sealed class EyeTurntableGame(RoomPart part, int[] kinds) : TurningGame(part)
 
     protected override void Show(Numbers before, int button, Numbers after, Action end)
     {
+        QVMaster.showAndHide2DItem(glows[button], GlowSeconds);
         int[] table = tables[button];
         var middle = table.Aggregate(Vector2.Zero, (sum, place) => sum + pieces[place].Home) / table.Length;
         float turn = MathF.Tau / table.Length * (button % 2 == 0 ? 1 : -1);

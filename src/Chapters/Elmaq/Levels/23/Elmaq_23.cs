@@ -119,7 +119,7 @@ sealed class Elmaq_23_5 : RoomPart      // the glue cupboard keeps its mouth shu
 
 sealed class Elmaq_23_5_0 : RoomPart    // its four teeth, as on the paper
 {
-    const float DigitHeight = 150, Notch = 36;
+    const float DigitHeight = 190, Notch = 36;
     static readonly int[] endArr = [6, 1, 8, 3];
 
     ClickButton[] clickBtn; SceneObject[] cubeObj;
