@@ -60,7 +60,7 @@ sealed class Elmaq_23_1 : RoomPart      // a dry plant; the snail waits on the t
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Spray, Sound("spray.mist", .5), Play(anim0, Play(anim1, Enable(GetMc0)))).Else(Sound("leaves"), Refuse());
+        Use(0, OpenBtn0, Spray, Sound("spray.mist", .5), Play(anim0, Play(anim1, Enable(GetMc0))));
         Pick(1, GetMc0, Mc0, TapHandle);
     }
 }
