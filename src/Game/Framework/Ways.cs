@@ -108,7 +108,8 @@ public class GetStarsButtonV2 : ClickButton
         base.Down();
     }
 
-    void Collect()
+    /// <summary>By a press, or by what the player did elsewhere in its view.</summary>
+    public void Collect()
     {
         if (!CanShow) return; // pressed twice while the level showed something
         QVData.instance.GetLevelHideStar(OnScreen);

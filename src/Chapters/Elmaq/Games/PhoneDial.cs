@@ -1,0 +1,57 @@
+using Lock = Latchlight.Lock;
+
+/// <summary>The dial of an old telephone: a tap on a hole turns it to its stop, and it runs back. Each digit is judged then: a wrong one, and the number begins again.</summary>
+sealed class PhoneDial : Lock
+{
+    const int Digits = 10, None = -1;
+    const float FirstTurn = 55, NextTurn = 29.67f;      // from the hole of 1 to the stop, and from each hole to the next
+    const double DegreesPerSecond = 330, BackSeconds = .3;
+
+    readonly ClickButton[] holes;
+    readonly SceneObject disc;
+    readonly SceneObject[] lamps;
+    int entered;
+
+    /// <param name="holes">By their digits, from 0.</param>
+    /// <param name="lamps">One burns for each right digit.</param>
+    public PhoneDial(RoomPart part, ClickButton[] holes, SceneObject disc, SceneObject[] lamps, int[] answer, string clue) : base(part, [.. answer.Select(_ => None)], answer, clue, winAfter: .5)
+    {
+        (this.holes, this.disc, this.lamps) = (holes, disc, lamps);
+        foreach (var (digit, hole) in holes.Index())
+        {
+            hole.clickSnd = "none";
+            hole.onDown += () => Dial(digit);
+        }
+        Draw();
+    }
+
+    void Dial(int digit)
+    {
+        if (IsSolved) return;
+        if (entered == Answer.Length) Forget(); // all was right, but nobody had told the number yet
+        bool isRight = digit == Answer[entered];
+        if (isRight) Now[entered++] = digit;
+        else Forget();
+
+        float way = FirstTurn + (digit + Digits - 1) % Digits * NextTurn;
+        Play("wisk_21_dianhua");
+        Turn(end => disc.TurnBy(way, way / DegreesPerSecond).Then(() => disc.TurnBy(-way, BackSeconds).Then(() =>
+        {
+            Play(isRight ? "ding" : "wisk_Error");
+            end();
+        })));
+    }
+
+    void Forget()
+    {
+        entered = 0;
+        Array.Fill(Now, None);
+    }
+
+    protected override IEnumerable<Gesture> WayTo(int[] answer) => answer.Skip(entered % Answer.Length).Select(digit => new Gesture(holes[digit]));
+
+    protected override void Draw()
+    {
+        for (int i = 0; i < lamps.Length; i++) lamps[i].Active = IsSolved || i < entered;
+    }
+}

@@ -1,0 +1,193 @@
+// Level 21: an iron hedgehog bolts the lodge's door with his spines; three large keys, hidden by the porter, make him pull them in.
+
+using System.Numerics;
+using static Elmaq_21;
+
+sealed class Elmaq_21 : RoomPart
+{
+    public const int PorterCard = 0, AppleKey = 1, PearKey = 2, MushroomKey = 3, CapKey = 5, Bulb = 6, BigHedgehog = 7, ClockHands = 8;
+    public const int LongHand = 9;      // the row of the second piece
+
+    // row 4: a leaf, which nobody hands out.
+    static readonly ToolItem[] Items = Table(
+        Row(PorterCard, info: "item0Show"), Row(AppleKey), Row(PearKey), Row(MushroomKey), Row(4), Row(CapKey), Row(Bulb), Row(BigHedgehog),
+        Row(ClockHands, pieces: 2), Row(ClockHands, pieces: 2));
+
+    const string OpenAtFirst = "0 1 2 3 4 5 6";
+
+    public Loop Windmill { get; private set; } = null!;     // behind the curtain; heard all over the level, but not beside the pendulum and the leaves
+
+    SceneObject sleeper; Anim aniDoor; NextButton next;
+
+    protected override void Init()
+    {
+        Windmill = Loop("windmill.loop");
+        Shown(Volume(Windmill, 1, .5));
+        Step(12, Hide(Goto[6], sleeper), Sound("bounce", .9), Sound("door.big", 1.5), Play(aniDoor, Show(next)));
+    }
+}
+
+sealed class Elmaq_21_0 : RoomPart      // the porter's desk: what lies under his cap?
+{
+    ClickButton OpenBtn0, GetMc0; SceneObject Mc0; Anim anim0;
+
+    protected override void Init()
+    {
+        Press(0, OpenBtn0, Sound("cloth"), Play(anim0, Enable(GetMc0)));
+        Pick(1, GetMc0, Mc0, CapKey);
+    }
+}
+
+sealed class Elmaq_21_1 : RoomPart      // his cabinet: a drawer, a dark niche, a door with a lock, and three flaps for letters
+{
+    ClickButton OpenBtn0, OpenBtn1, OpenBtn2, OpenBtn3, OpenBtn4, GetMc0, GetMc1, GetMc2, GetMc3; SceneObject Mc0, Mc1, Mc2, Mc3; Anim[] anims;
+    GetStarsButtonV2 star;              // behind the first flap
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, CapKey, Sound("lock.open"), Sound("drawer.open", .6), Play(anims[0], Enable(GetMc0, GetMc1)));
+        Pick(1, GetMc0, Mc0, Bulb);
+        Pick(2, GetMc1, Mc1, AppleKey);
+        Use(3, OpenBtn1, Bulb, Sound("wood.turn", .3), Sound("lamp.on", 1), Play(anims[1], Enable(GetMc2, Goto[0])));
+        Pick(4, GetMc2, Mc2, ClockHands);
+        Pick(5, GetMc3, Mc3, BigHedgehog);
+        Step(6, Hide(Goto[1]), Sound("cupboard.open"), Play(anims[2], Show(GetMc3)));
+        foreach (var (i, flap) in new[] { OpenBtn2, OpenBtn3, OpenBtn4 }.Index())
+        {
+            Step(7 + i, Toggle(anims[3 + i]));
+            On(flap, Sound("box.open"), Do(7 + i));
+        }
+    }
+}
+
+sealed class Elmaq_21_1_0 : _Template_LookTips          // the tags of four rooms in the niche; its lamp hangs on a long cord
+{
+    Elmaq_21_1_0() => gameInfoName = "Elmaq_21_GameInfo0";
+}
+
+sealed class Elmaq_21_1_1 : RoomPart    // the cabinet's lock: the mansion in wood. What stands in its windows?
+{
+    static readonly int[] tarImgIndex = [3, 0, 6, 2, 7], firstImgIndex = [1, 7, 5, 8, 0];
+
+    ClickButton[] baseButtons;
+
+    protected override void Init() =>
+        Win(Wheels(baseButtons, symbols: 9, tarImgIndex, firstImgIndex, clue: "Elmaq_21_GameInfo2", sound: "wisk_21_zimu"), After(.5, Close(), Do<Elmaq_21_1>(6)));
+}
+
+sealed class Elmaq_21_2 : RoomPart      // a photo behind its little curtain: supper time
+{
+    Anim anim0;
+
+    protected override void Init()
+    {
+        Unveil(0, anim0, "curtain");
+        Shown(Clue("Elmaq_21_GameInfo1"));
+    }
+}
+
+sealed class Elmaq_21_3 : RoomPart      // the window: five are lit in the mansion
+{
+    ClickButton OpenBtn0, GetMc0; SceneObject Mc0; Anim anim0;
+
+    protected override void Init()
+    {
+        Pick(0, GetMc0, Mc0, LongHand);
+        Press(1, OpenBtn0, Sound("curtain"), Play(anim0, Clue("Elmaq_21_GameInfo2")));
+    }
+}
+
+sealed class Elmaq_21_4 : RoomPart      // clock and telephone
+{
+    ClickButton GetMc0; SceneObject Mc0; Anim anim0;
+
+    protected override void Init()
+    {
+        Loop("wisk_21_zhongbai");
+        Shown(Volume(Other<Elmaq_21>().Windmill, 0, .5));
+        Pick(0, GetMc0, Mc0, PearKey);
+        Step(2, Hide(Goto[1]), Sound("phone.ring"), Sound("box.open", 1.2), Play(anim0, Enable(GetMc0)));
+    }
+}
+
+sealed class Elmaq_21_4_0 : RoomPart    // whoever lives in the clock comes out for supper
+{
+    const int Marks = 12;               // on the clock's face, five minutes from one to the next
+    static readonly int[] supperTime = [87], firstTime = [66];     // so many marks after twelve: a quarter past seven, half past five
+
+    ClickButton OpenBtn0, GetMc0, minuteHand; SceneObject hourHand, Mc0; Anim anim0;
+
+    protected override void Init()
+    {
+        var hands = Dials([minuteHand], Marks * Marks, supperTime, firstTime, clue: "Elmaq_21_GameInfo1", sound: "wisk_21_zhizhen", step: 360f / Marks,
+            look: (_, angle) => (minuteHand.Rotation, hourHand.Rotation) = (angle, angle / Marks), winAfter: .5);
+        Use(0, OpenBtn0, ClockHands, Sound("lock.click"), Show(hourHand, minuteHand));
+        Win(1, hands, Sound("clock.strike"), Sound("spring", .8), Play(anim0, Enable(GetMc0)));
+        Pick(2, GetMc0, Mc0, MushroomKey);
+    }
+}
+
+sealed class Elmaq_21_4_1 : RoomPart    // whom does the porter call?
+{
+    static readonly int[] tarPwdIndex = [4, 1, 7, 3, 6, 2];
+
+    ClickButton[] baseButtons; SceneObject[] lamps; SceneObject yuanpan;
+
+    protected override void Init() =>
+        Win(new PhoneDial(this, baseButtons, yuanpan, lamps, tarPwdIndex, clue: "Elmaq_21_GameInfo3"), UseUp(PorterCard), After(.5, Close(), Do<Elmaq_21_4>(2)));
+}
+
+sealed class Elmaq_21_5 : RoomPart      // the safe, a box of leaves in it
+{
+    ClickButton GetMc0; SceneObject Mc0; Anim anim0, anim1;
+
+    protected override void Init()
+    {
+        Step(1, Hide(Goto[0]), Sound("safe.open"), Play(anim0, Enable(Goto[1])));
+        Step(2, Hide(Goto[1]), Sound("wood.slide"), Play(anim1, Enable(GetMc0)));
+        Pick(0, GetMc0, Mc0, PorterCard, Clue("Elmaq_21_GameInfo3"));
+    }
+}
+
+sealed class Elmaq_21_5_0 : RoomPart    // its four wheels, in holes as the room tags are shaped
+{
+    const float DigitHeight = 150;
+    static readonly int[] tagDigits = [7, 3, 8, 5];         // on the round one, the square, the three-sided, and the one on its corner
+    static readonly int[] safeHoles = [3, 1, 0, 2];         // their shapes from left to right
+    static readonly int[] endDir = [.. safeHoles.Select(shape => tagDigits[shape])];
+
+    ClickButton[] clickBtn; SceneObject[] cubeObj;
+
+    protected override void Init() =>
+        Win(Dials(clickBtn, positions: 10, endDir, clue: "Elmaq_21_GameInfo0", sound: "wisk_21_chilun", pull: Pull.Up, perDegree: DigitHeight / 36, tick: 36, look: Roll), Close(), Do<Elmaq_21_5>(1));
+
+    void Roll(int wheel, float angle) => cubeObj[wheel].Position = cubeObj[wheel].Home - new Vector2(0, QVTool.Math.StandardValue(angle, 0, 360) / 36 * DigitHeight);
+}
+
+sealed class Elmaq_21_5_1 : RoomPart    // the leaves from above; nothing moves before the big hedgehog lies in his nest
+{
+    ClickButton OpenBtn0; SceneObject daoju; Anim aniOut; HuarongRoadGame roadGame;
+
+    protected override void Init()
+    {
+        roadGame = new(this);
+        Shown(Volume(Other<Elmaq_21>().Windmill, 0, .5));
+        Use(0, OpenBtn0, BigHedgehog, Sound("leaves"), Show(daoju), Ready(roadGame));
+        Host(roadGame, Sound("leaves"), Play(aniOut, Close(), Do<Elmaq_21_5>(2)));
+    }
+}
+
+sealed class Elmaq_21_6 : RoomPart      // the hedgehog: each key draws in a third of his spines
+{
+    ClickButton OpenBtn0, OpenBtn1, OpenBtn2, hog; Anim anim0, anim1, anim2, aniWake, aniHog;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, MushroomKey, Turn(anim0)).Else(Sound("iron.knock"), Replay(aniHog));
+        Use(1, OpenBtn1, PearKey, Turn(anim1)).Else(Sound("iron.knock"), Replay(aniHog));
+        Use(2, OpenBtn2, AppleKey, Turn(anim2)).Else(Sound("iron.knock"), Replay(aniHog));
+    }
+
+    Effect[] Turn(Anim pullsIn) =>
+        [Sound("key.turn", .5), Sound("iron.slide", 1.1), Play(pullsIn, If(() => Did(0, 1, 2), Hide(hog), Sound("yawn", .8), Play(aniWake, Close(), Do<Elmaq_21>(12))))];
+}

@@ -1,0 +1,172 @@
+// Level 25: a brass hamster gives tickets for gems; they open a suitcase, a safe and the shelf before the back door.
+
+using static Elmaq_25;
+
+sealed class Elmaq_25 : RoomPart
+{
+    public const int Ruby = 0, Emerald = 1, Sapphire = 2, Amethyst = 3, Key = 4, HintPaper = 5, Book = 6;
+
+    // row 0: gems come back from the scale, too. row 1: so does this one. row 2: and this. row 3: and this.
+    static readonly ToolItem[] Items = Table(Row(Ruby), Row(Emerald), Row(Sapphire), Row(Amethyst), Row(Key), Row(HintPaper, info: "item5Show"), Row(Book));
+
+    const string OpenAtFirst = "0 1 2 3 4 5 6";
+
+    Anim aniOpen0; NextButton nextButton;
+
+    // The paper has done its duty, unless the star is still in its cage.
+    protected override void Init() =>
+        Step(0, Hide(Goto[5], Goto[6]), If(StarIsTaken, UseUp(HintPaper)), Sound("wood.slide.long", 0, .9), Sound("wind", 1.8), Play(aniOpen0, Show(nextButton)));
+}
+
+sealed class Elmaq_25_0 : RoomPart      // the suitcase on its stool; it shuts on the ticket in its lid
+{
+    ClickButton butGetItem, butGetItem1, butGetItem2; SceneObject goItem, goItem1, goItem2; Anim aniOpen, aniTicket;
+
+    protected override void Init()
+    {
+        Start(Show(Goto[0]));
+        Pick(1, butGetItem, goItem, Key);
+        Pick(11, butGetItem1, goItem1, HintPaper);
+        Step(0, Hide(Goto[0]), Sound("box.open"), Play(aniOpen, Show(butGetItem2)));
+        Pick(12, butGetItem2, goItem2, Emerald, Sound("yek25_DaKai"), Rewind(aniOpen, Sound("paper.put"), Play(aniTicket)), Show(Goto[0]));
+    }
+}
+
+sealed class Elmaq_25_0_0 : RoomPart    // its five wheels, as on the torn ticket
+{
+    static readonly int[] answerValue = [3, 0, 4, 2, 1];
+
+    ClickButton[] clickPassword; Anim[] goClickLights;
+
+    protected override void Init()
+    {
+        Shown(If(() => CheckGameInfo("Elmaq_25_GameInfo0_1", "Elmaq_25_GameInfo0_2"), Clue("Elmaq_25_GameInfo0")));
+        Win(0, Wheels(clickPassword, symbols: 9, answerValue, start: [8, 8, 8, 8, 8], clue: "Elmaq_25_GameInfo0", sound: "yek_Click", press: goClickLights),
+            Clue("Elmaq_25_GameInfo1"), After(.5, Close(), Do<Elmaq_25_0>(0)));
+    }
+}
+
+sealed class Elmaq_25_1 : RoomPart      // a gem among sunflower seeds
+{
+    ClickButton butGetItem; SceneObject goItem;
+
+    protected override void Init() => Pick(1, butGetItem, goItem, Sapphire);
+}
+
+sealed class Elmaq_25_2 : RoomPart      // the writing set: a gem is in the pot that no quill belongs to
+{
+    static readonly int[] colorAlls = [2, 4, 5, 0, 2, 1, 0, 4, 6, 1, 4, 3];     // the inks that make each other, three to a line
+
+    ClickButton butPlayGame, butGetItem; SceneObject goItem; Anim aniGem; MovePen_25 movePen_25;
+
+    protected override void Init()
+    {
+        movePen_25 = new(this, colorAlls);
+        Press(10, butPlayGame, Sound("clay.put"), Ready(movePen_25));
+        Host(0, movePen_25, Sound("bubbles"), Play(aniGem, Show(butGetItem)));
+        Pick(1, butGetItem, goItem, Amethyst);
+    }
+}
+
+sealed class Elmaq_25_3 : RoomPart      // the hamster on his scale: paws and cheeks for four gems, three tickets, and a star for ten
+{
+    const int Ten = 10;
+
+    static readonly int[] weights = [6, 7, 3, 8];
+    static readonly string[] gameInfo = ["", "Elmaq_25_GameInfo3_1", "Elmaq_25_GameInfo0_2", "Elmaq_25_GameInfo0_1"];
+
+    ClickButton butClick; ClickButton[] butGets; Anim[] aniGets, aniTickets; SceneObject spriteRenderer1, spriteRenderer2; Anim aniChew; GetStarsButtonV2 getStarsButtonV2;
+
+    protected override void Init()
+    {
+        getStarsButtonV2.CanClick = false;      // behind bars until the scale shows ten
+        butClick.clickSnd = "none";
+        Effect[] others = [Refuse(), Sound("hm"), Replay(aniChew)];
+        for (int gem = 0; gem < weights.Length; gem++)
+        {
+            int i = gem;
+            others = [Needs(i, others), Sound("yek25_FangZhi", .5), If(() => Did(Ten + i), Play(aniGets[i], Do(i, 1))).Else(Play(aniGets[i], Do(i, 1), Do(Ten + i)))];
+            Step(i, value => Put(i, value == 1));
+            Step(Ten + i, gameInfo[i] == "" ? Sound("shine") : Clue(gameInfo[i]), Replay(aniChew), Sound("paper.put", .1, 1.4), Play(aniTickets[i]));
+            butGets[i].clickSnd = "yek25_FangZhi";
+            On(butGets[i], Take(i), Do(i, 0));
+        }
+        On(butClick, others);
+        Weigh();
+    }
+
+    void Put(int gem, bool isIn)
+    {
+        aniGets[gem].Pose(isIn ? 1 : 0);
+        butGets[gem].Active = isIn;
+        Weigh();
+    }
+
+    void Weigh()
+    {
+        int weightAll = weights.Where((_, gem) => butGets[gem].Active).Sum();
+        spriteRenderer1.Children.ToArray().Only(weightAll / 10);
+        spriteRenderer2.Children.ToArray().Only(weightAll % 10);
+        if (weightAll == Ten) getStarsButtonV2.Collect();
+    }
+}
+
+sealed class Elmaq_25_4 : RoomPart      // the safe wants its key and its number, in either order
+{
+    ClickButton butUseItem, butGetItem; SceneObject goItem, goItem2; Anim ani0, aniLamp, aniOpen, aniJolt;
+
+    protected override void Init()
+    {
+        Use(1, butUseItem, Key, Sound("key.turn", .8), Play(ani0, If(() => Did(10), Do(0)))).Else(Refuse(), Sound("door.stuck"), Replay(aniJolt));
+        Step(10, Hide(Goto[0]), Play(aniLamp, If(() => Did(1), Do(0))));
+        Step(0, Sound("safe.open"), Play(aniOpen, Show(butGetItem)));
+        Step(2, Hide(butGetItem, goItem, goItem2));
+        On(butGetItem, Take(Ruby, goItem), Take(Book, goItem2), Do(2));
+    }
+}
+
+sealed class Elmaq_25_4_0 : RoomPart    // its keys; the number is on the ticket in the suitcase
+{
+    static readonly int[] winCodes = [2, 8, 0, 5];
+
+    ClickButton[] clickButtons; SceneObject[] showNumRenders, goClickLights; SceneObject goWinShow;
+
+    protected override void Init() =>
+        Win(0, Keys(clickButtons, showNumRenders, winCodes, clue: "Elmaq_25_GameInfo1", lights: goClickLights), Show(goWinShow), Sound("yek25_Light"), After(.5, Close(), Do<Elmaq_25_4>(10)));
+}
+
+sealed class Elmaq_25_5 : RoomPart      // half a ticket beside a sleeping doll
+{
+    Anim aniTurn;
+
+    protected override void Init()
+    {
+        Shown(Clue("Elmaq_25_GameInfo3_2"));
+        Unveil(1, aniTurn, "paper.put");
+    }
+}
+
+sealed class Elmaq_25_6 : RoomPart      // four books that are a door
+{
+    static readonly int[] bookOrder = [2, 0, 3, 1];         // the book in each place
+
+    ClickButton butUseItem; ClickButton[] butMoveS; SceneObject goAniShow; Anim ani0, ani01, aniGap;
+
+    protected override void Init()
+    {
+        Shown(If(() => CheckGameInfo("Elmaq_25_GameInfo3_1", "Elmaq_25_GameInfo3_2"), Clue("Elmaq_25_GameInfo3")));
+        Use(0, butUseItem, Book, Sound("book.slide", .6), Play(ani0, Show(goAniShow), Hide(ani0))).Else(Refuse(), Sound("wood.tap"), Replay(aniGap));
+        Win(1, Swap(butMoveS, [0, 1, 2, 3], PlacesOf(bookOrder), clue: "Elmaq_25_GameInfo3", sound: "wood.slide"),
+            Clue("Elmaq_25_GameInfo2"), Hide(butMoveS), Sound("yek25_Light", .2, .5, .8, 1.1), Sound("door.open", 1.9), Play(ani01, Show(Goto[0])));
+    }
+}
+
+sealed class Elmaq_25_6_0 : RoomPart    // the small window behind them, with keys on its pane
+{
+    static readonly int[] paneCodes = [6, 1, 9, 4];
+
+    ClickButton[] clickButtons; SceneObject[] showNumRenders, goPans; ClickButton clickButton, butDelete;
+
+    protected override void Init() =>
+        Win(Keys(clickButtons, showNumRenders, paneCodes, clue: "Elmaq_25_GameInfo2", back: butDelete, pages: goPans, turn: clickButton), After(.5, Open<Elmaq_25>(), Do<Elmaq_25>(0)));
+}
