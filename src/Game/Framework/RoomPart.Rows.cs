@@ -232,7 +232,7 @@ public abstract partial class RoomPart
     /// <param name="answer">The place of each piece when all is right.</param>
     /// <param name="lift">A clip for each piece that shows it chosen; else it rises a little.</param>
     /// <param name="widths">Of pieces that stand side by side and are not equally broad.</param>
-    protected Lock Swap(ClickButton[] pieces, int[] start, int[] answer, string? clue = null, string? sound = null, Anim[]? lift = null, int[]? widths = null,
+    protected Swap Swap(ClickButton[] pieces, int[] start, int[] answer, string? clue = null, string? sound = null, Anim[]? lift = null, int[]? widths = null,
         double seconds = .4, double winAfter = 0) =>
         new Swap(this, pieces, start, answer, clue, sound, lift, widths, seconds, winAfter);
 
