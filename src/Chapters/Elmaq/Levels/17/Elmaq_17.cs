@@ -147,20 +147,32 @@ sealed class Elmaq_17_6 : RoomPart      // the clock: the sun on one side, the s
     protected override void Init()
     {
         var dial = Dials(baseButtons, Marks, tarRange, firstRange, clue: "Elmaq_17_GameInfo0", sound: "wisk_chilun", tick: 10, when: () => IsNight, look: Point);
-        Effect[] turns = [Sound("wisk_17_biaopan"), Replay(aniGrip), Save(1, () => IsNight ? 0 : 1), If(() => !IsNight, Finish(TurnToNight)), Move(() => TurnOver(IsNight ? -1 : 1), () => { }, AskForNight(), Call(dial.Judge))];
+        Effect[] turns = [Sound("wisk_17_biaopan"), Replay(aniGrip), Save(1, () => IsNight ? 0 : 1), If(() => IsNight, AskForNight()).Else(Finish(TurnToNight)), Move(() => TurnOver(IsNight ? -1 : 1), () => { }, Call(dial.Judge))];
 
         Start(Set(() => Face(-1)));
         Step(1, side => Face(side * 2 - 1));
         Step(0, Hide(OpenBtn1));
         On(OpenBtn1, [Do(0), Clue("Elmaq_17_Mask3"), .. turns]);
         On(OpenBtn0, turns);
-        Shown(If(() => CheckGameInfo("Elmaq_17_Mask0", "Elmaq_17_Mask1", "Elmaq_17_Mask2"), Clue("Elmaq_17_GameInfo0")), AskForNight());
+        Shown(If(() => CheckGameInfo("Elmaq_17_Mask0", "Elmaq_17_Mask1", "Elmaq_17_Mask2"), Clue("Elmaq_17_GameInfo0")), If(() => !IsNight, AskForNight()));
         Win(2, dial, Sound("shine"), Play(anim0, Enable(GetMc0)));
         Pick(3, GetMc0, Mc0, MoonBadge);
     }
 
-    /// <summary>Hints ask for the handle again, as long as the night side is needed and the other one shows.</summary>
-    Effect AskForNight() => If(() => !IsNight && !Finished(TakeBadge) && CheckGameInfo("Elmaq_17_GameInfo0"), Finish(TurnToNight, actions: 1));
+    /// <summary>The day side shows, and there is still something to do on the other one: hints point at the handle again.</summary>
+    Effect AskForNight() => If(() => !Finished(TakeBadge) && CheckGameInfo("Elmaq_17_GameInfo0"), Finish(TurnToNight, actions: 1));
+
+    /// <summary>Only the night side shows what the hands find.</summary>
+    public override void PassGame()
+    {
+        if (!IsNight)
+        {
+            SaveStep(1, 1);
+            FinishOneStep(TurnToNight);
+            TurnOver(1);
+        }
+        base.PassGame();
+    }
 
     void Point(int hand, float angle)
     {
