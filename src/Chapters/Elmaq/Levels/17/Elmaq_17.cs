@@ -109,7 +109,7 @@ sealed class Elmaq_17_4_0 : RoomPart    // the view through it: one slider makes
     void Slide(int slider, float height)
     {
         baseButtons[slider].Position = baseButtons[slider].Home - new Vector2(0, height);
-        if (slider == 0) focus.Time = 1 - MathF.Abs(height / Notch - solvedHeights[0]) / solvedHeights[0];
+        if (slider == 0) focus.Time = 1 - MathF.Sqrt(MathF.Abs(height / Notch - solvedHeights[0]) / solvedHeights[0]);      // a notch beside it must still look blurred
         else xingzuo.Position = xingzuo.Home + new Vector2(0, height / Notch * SkyPerNotch);
     }
 }
