@@ -35,6 +35,7 @@ sealed class ToothMoveGame_54(RoomPart part) : PuzzleGame<ToothBoard, (int From,
             Act((chosen, field));
             return;
         }
+        if (Now[field] == ToothBoard.Brown) brown[field].Shake();
         if (Now[field] != ToothBoard.White) return;
         bool isSecond = chosen == field;
         Choose(field);

@@ -11,24 +11,24 @@ sealed class Elmaq_54 : RoomPart
 
     const string OpenAtFirst = "0 1 2 3 4 5 6 7 8";
 
-    Anim aniCloth, kaiMenAnim; NextButton next;
+    ClickButton tail, barred; Anim aniCloth, kaiMenAnim; NextButton next;
 
     protected override void Init()
     {
         Step(3, Sound("cloth", .5), Play(aniCloth));
-        Step(12, Hide(Goto[8]), Sound("shine", .3), Sound("whoosh", 1.4), Sound("kdb_14_kaimenMain", 2.3), Play(kaiMenAnim, Show(next)));
+        Step(12, Hide(Goto[8]), Disable(tail), Disable(barred), Sound("shine", .3), Sound("crocodile.glad", .7), Sound("whoosh", 1.4), Sound("kdb_14_kaimenMain", 2.3), Play(kaiMenAnim, Show(next)));
     }
 }
 
 sealed class Elmaq_54_0 : RoomPart      // the cabinet with two doors
 {
-    ClickButton openBtn0, openBtn1, getMc0, getMc1; SceneObject shuBiao, guangPian; Anim guiMenZuoAnim, guiMenYouAnim;
+    ClickButton openBtn0, openBtn1, getMc0, getMc1; SceneObject shuBiao, guangPian; Anim guiMenZuoAnim, guiMenYouAnim, aniJolt;
 
     protected override void Init()
     {
         Press(0, openBtn0, Sound("kdb_54_guizizuokai"), Play(guiMenZuoAnim, Show(getMc0)));
         Pick(1, getMc0, shuBiao, Mouse);
-        Use(2, openBtn1, Key, Sound("key.turn", .2), Sound("cupboard.open", .8), Play(guiMenYouAnim, Show(getMc1)));
+        Use(2, openBtn1, Key, Sound("key.turn", .2), Sound("cupboard.open", .8), Play(guiMenYouAnim, Show(getMc1))).Else(Sound("door.stuck"), Replay(aniJolt));
         Pick(3, getMc1, guangPian, XRay);
     }
 }
@@ -59,7 +59,7 @@ sealed class Elmaq_54_1_0 : RoomPart    // its screen: five signs let one in, to
     {
         var password = Keys(clickBtn, passwordRender, snackPwd, clue: "Elmaq_54_GameInfo0", sound: "kdb_54_dianjishubiao", lights: lights, wrong: wrong);
         Press(0, openBtn0, Sound("kdb_54_dianjishubiao"), Play(sipnInAnim, Show(openBtn1)));
-        Press(1, openBtn1, Sound("kdb_54_dianjishubiao"), Hide(openBtn1), Play(jianPanAnim));
+        Press(1, openBtn1, Sound("kdb_54_dianjishubiao"), Hide(openBtn1), Play(jianPanAnim, Enable(clickBtn), Enable(endBtn)));
         On(endBtn, If(() => password.IsBegun, Try(password)));
         Win(2, password, Sound("ui.unlock"), Disable(clickBtn), Disable(endBtn), Play(tuPianAnim, Show(tuPianBtn)));
         Step(3, Toggle(tuPian, tuPianGuanBtn));
@@ -172,12 +172,12 @@ sealed class Elmaq_54_8 : RoomPart      // the crocodile's mouth
     static readonly int[] mouthX = [640, 818, 932, 932, 818, 640, 462, 348, 348, 462, 640], mouthY = [234, 258, 342, 466, 550, 572, 550, 466, 342, 258, 404];
     static readonly int[] toothCell = [1, 4, 9, 2, 3, 0, 8, 5, 6, 7];
 
-    ClickButton openBtn0; SceneObject gold; Anim useAnim; ClickMoveGame_54 game;
+    ClickButton openBtn0; SceneObject gold; Anim useAnim, aniOuch; ClickMoveGame_54 game;
 
     protected override void Init()
     {
         game = new(this, toothCell, mouthX, mouthY);
-        Use(0, openBtn0, GoldTooth, Sound("whoosh"), Sound("piece.put", 1.1), Play(useAnim, Hide(useAnim), Show(gold), Ready(game)));
+        Use(0, openBtn0, GoldTooth, Sound("whoosh"), Sound("piece.put", 1.1), Play(useAnim, Hide(useAnim), Show(gold), Ready(game))).Else(Sound("crocodile.ouch"), Replay(aniOuch));
         Host(game, Close(), Do<Elmaq_54>(12));
     }
 }
