@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 
 namespace Latchlight;
@@ -231,7 +232,7 @@ public abstract partial class RoomPart
     /// <param name="answer">The place of each piece when all is right.</param>
     /// <param name="lift">A clip for each piece that shows it chosen; else it rises a little.</param>
     /// <param name="widths">Of pieces that stand side by side and are not equally broad.</param>
-    protected Lock Swap(ClickButton[] pieces, int[] start, int[] answer, string? clue = null, string? sound = null, Anim[]? lift = null, int[]? widths = null,
+    protected Swap Swap(ClickButton[] pieces, int[] start, int[] answer, string? clue = null, string? sound = null, Anim[]? lift = null, int[]? widths = null,
         double seconds = .4, double winAfter = 0) =>
         new Swap(this, pieces, start, answer, clue, sound, lift, widths, seconds, winAfter);
 
@@ -245,10 +246,11 @@ public abstract partial class RoomPart
     /// <param name="judgeAfter">So long a full display can still be mended.</param>
     /// <param name="anyOrder">Only which keys they are counts. Each is chosen once, and its light burns until the code is judged.</param>
     /// <param name="thread">Runs from key to key as they are pressed.</param>
+    /// <param name="sink">So far a pressed key goes down. It stays there until the code is judged, and counts once.</param>
     protected Keys Keys(ClickButton[] keys, SceneObject[] shows, int[] answer, string? clue = null, string? sound = "yek-jisuanqi", SceneObject[]? lights = null,
         Anim? wrong = null, string? wrongSound = "yek_MiMaCuoWu2", SceneObject? help = null, ClickButton? back = null, ClickButton? clear = null,
-        SceneObject[]? pages = null, ClickButton? turn = null, double judgeAfter = 0, double winAfter = .5, bool anyOrder = false, Line? thread = null) =>
-        new Keys(this, keys, shows, answer, clue, sound, lights, wrong, wrongSound, help, back, clear, pages, turn, judgeAfter, winAfter, anyOrder, thread);
+        SceneObject[]? pages = null, ClickButton? turn = null, double judgeAfter = 0, double winAfter = .5, bool anyOrder = false, Line? thread = null, Vector2? sink = null) =>
+        new Keys(this, keys, shows, answer, clue, sound, lights, wrong, wrongSound, help, back, clear, pages, turn, judgeAfter, winAfter, anyOrder, thread, sink);
 
     /// <summary>Clips of which only one at a time stands at its end. A press brings one: <c>On(cup, cups.Bring(2))</c>.</summary>
     /// <param name="look">What else changes with it: gets the number of the one that comes, or -1.</param>

@@ -183,7 +183,7 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
         protected set => (field, Now) = (value, value.Start);
     } = rules!;
 
-    public TState Now { get; private set; } = rules == null ? default! : rules.Start;
+    public TState Now { get; protected set; } = rules == null ? default! : rules.Start;
 
     /// <summary>The moves that solve it from its start, where a search would take long.</summary>
     public IReadOnlyList<TMove>? Solution { get; set; }

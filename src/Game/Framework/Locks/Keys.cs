@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 
 namespace Latchlight;
@@ -6,6 +7,7 @@ namespace Latchlight;
 public sealed class Keys : Lock
 {
     const double FlashSeconds = .2;
+    const double SinkSeconds = .2;
     const int HelpAfter = 3;
 
     readonly ClickButton[] keys;
@@ -19,6 +21,7 @@ public sealed class Keys : Lock
     readonly SceneObject[] pages;
     readonly ClickButton? turn;
     readonly Line? thread;
+    readonly Vector2? sink;
     int entered, mistakes, page;
     bool isTried;
     Wait? judging;
@@ -27,11 +30,11 @@ public sealed class Keys : Lock
     /// <param name="pages">What holds the keys, if only some of them are seen at a time.</param>
     /// <param name="turn">Shows the next page.</param>
     internal Keys(RoomPart part, ClickButton[] keys, SceneObject[] shows, int[] answer, string? clue, string? sound, SceneObject[]? lights, Anim? wrong, string? wrongSound, SceneObject? help, ClickButton? back, ClickButton? clear,
-        SceneObject[]? pages, ClickButton? turn, double judgeAfter, double winAfter, bool anyOrder, Line? thread)
+        SceneObject[]? pages, ClickButton? turn, double judgeAfter, double winAfter, bool anyOrder, Line? thread, Vector2? sink)
         : base(part, [.. answer.Select(_ => -1)], answer, clue, winAfter)
     {
         (this.keys, this.shows, this.wrong, this.wrongSound, this.help, this.judgeAfter) = (keys, shows, wrong, wrongSound, help, judgeAfter);
-        (this.pages, this.turn, this.thread) = (pages ?? [], turn, thread);
+        (this.pages, this.turn, this.thread, this.sink) = (pages ?? [], turn, thread, sink);
         trying = () => part.Presses.FirstOrDefault(press => press.Row.SelectMany(effect => effect.All).Any(effect => effect is Effects.Try { Code: var code } && code == this)).Button;
         if (help != null) help.Active = false;
         if (anyOrder) chosen = new SceneObject?[keys.Length];
@@ -44,7 +47,7 @@ public sealed class Keys : Lock
             if (anyOrder) chosen[key] = light;
             keys[i].onDown += () =>
             {
-                if (!IsSolved && entered == Answer.Length) return; // it is being judged
+                if (!IsSolved && entered == Answer.Length || sink != null && Now.Contains(key)) return; // it is being judged, or that key is down
                 Play(sound);
                 if (light != null && !anyOrder)
                 {
@@ -169,6 +172,7 @@ public sealed class Keys : Lock
     {
         if (IsSolved) entered = Answer.Length;
         thread?.Join(Now.Take(entered).Select(key => keys[key]));
+        if (sink is { } deep) foreach (var (key, button) in keys.Index()) button.MoveTo(Now.Contains(key) ? button.Home + deep : button.Home, SinkSeconds);
         for (int key = 0; key < chosen.Length; key++) chosen[key]?.Active = !IsSolved && Now.Contains(key);
         for (int i = 0; i < shows.Length; i++)
             for (int sign = 0; sign < shows[i].Children.Count; sign++) shows[i].Children[sign].Active = sign == Now[i];

@@ -29,6 +29,14 @@ public sealed class Swap : Lock
     /// <summary>Brings one piece after the other to its place.</summary>
     protected override IEnumerable<Gesture> WayTo(int[] answer) => new Slots([.. Now], answer).Way(new([.. Now])).SelectMany<(int One, int Other), Gesture>(move => [pieces[move.One], pieces[move.Other]]);
 
+    /// <summary>A piece comes into play, and lies in this place. The one that waits there unseen gets its own.</summary>
+    public void Put(int piece, int place)
+    {
+        int other = Array.IndexOf(Now, place);
+        (Now[piece], Now[other]) = (place, Now[piece]);
+        Draw();
+    }
+
     void Change(int one, int other)
     {
         Play(sound);

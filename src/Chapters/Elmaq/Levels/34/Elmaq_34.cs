@@ -15,12 +15,14 @@ sealed class Elmaq_34 : RoomPart
     const string OpenAtFirst = "0 1 2 3 5";
 
     Anim anim3; NextButton next;        // the chest comes out of the water
+    ClickButton chest;
 
     protected override void Init()
     {
         Step(11, Enable(Goto[4]));
         Step(14, Sound("chain", .2), Sound("water.splash", .6), Sound("wood.thud", 2.2), Play(anim3, Do<Elmaq_34_5>(8)));
         Step(15, Hide(Goto[2]), Show(next));
+        On(chest, Open<Elmaq_34_5>());
     }
 }
 
@@ -38,13 +40,13 @@ sealed class Elmaq_34_0 : RoomPart      // the bin with a periscope
 
 sealed class Elmaq_34_1 : RoomPart      // a rolled up blueprint on its rail, a spare part beside it
 {
-    ClickButton OpenBtn0, GetMc0, GetMc1; SceneObject Mc0, Mc1; Anim anim0;
+    ClickButton GetMc0, GetMc1; SceneObject Mc0, Mc1; Anim anim0;
     GetStarsButtonV2 star;              // among the starfish
 
     protected override void Init()
     {
-        Press(10, OpenBtn0, Sound("scroll"), Play(anim0, Show(GetMc0)));
-        Pick(0, GetMc0, Mc0, Blueprint, Clue("Elmaq_34_GameInfo1"));
+        // One pull unrolls it and brings it along: whoever has read it holds the clue.
+        Press(0, GetMc0, Clue("Elmaq_34_GameInfo1"), Sound("scroll"), Play(anim0, Take(Blueprint, Mc0), Hide(Mc0)));
         Pick(1, GetMc1, Mc1, FromRail);
     }
 }

@@ -1,0 +1,61 @@
+using Engine;
+
+/// <summary>A washtub: who tilts it sends all boats and bottles on by one field. Each boat must lie at the pier under its own flag; the bottles are only in the way.</summary>
+sealed class DragBoatGame_22(RoomPart part) : WalkingGame(part, new WalkingFigures(tub, pier))
+{
+    // Boats A to D, bottles E and F.
+    const string tub = """
+        #..D..#
+        ...E...
+        .#..B..
+        ..A.F#.
+        ..#C...
+        #.....#
+        """;
+    const string pier = """
+        .......
+        ......A
+        ......D
+        ......B
+        ......C
+        .......
+        """;
+    const double TurnSeconds = .2;
+
+    ClickButton water; ClickButton[] arrows; SceneObject[] clickBtns, hulls;
+    bool isTilted;
+
+    protected override void Init()
+    {
+        Solution = [Side.Down, Side.Down, Side.Down, Side.Right, Side.Up, Side.Right, Side.Up, Side.Right, Side.Down, Side.Right];
+        Walk(clickBtns, first: new(382, 135), cellSize: 86, "kdb_22_xiaochuanyidong", arrows);
+        // A pull at a boat or the water tilts the tub, too: once, however far it goes.
+        water.clickSnd = "none";
+        water.onDown += () => isTilted = false;
+        water.Swipe(CellSize, () => IsOpen && !isTilted, side =>
+        {
+            isTilted = true;
+            Act(side);
+            return false;
+        });
+    }
+
+    // Their bows point to the pier, at first and in the end.
+    protected override void Draw(Numbers state)
+    {
+        base.Draw(state);
+        foreach (var hull in hulls)
+        {
+            Run.Current.Clock.StopTweens(hull);
+            hull.Rotation = 90;
+        }
+    }
+
+    // Boats turn where they go.
+    protected override void Show(Numbers before, Side side, Numbers after, Action end)
+    {
+        foreach (var (i, hull) in hulls.Index())
+            if (before[i] != after[i]) hull.TurnTo((int)side * 90, TurnSeconds);
+        base.Show(before, side, after, end);
+    }
+}

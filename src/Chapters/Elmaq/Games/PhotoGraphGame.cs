@@ -1,0 +1,65 @@
+/// <summary>A picture on six panes, two in a row. One knob turns the upper four by one place, one the lower four; two small buttons, one pressed after the other, let the middle pair change places.</summary>
+/// <param name="start">The place of each pane, row by row. Its own has its number.</param>
+sealed class PhotoGraphGame(RoomPart part, int[] start) : TurningGame(part, new Turntables(start, [.. start.Order()], rotateConnect))
+{
+    const double TurnSeconds = .7, GlowSeconds = .2;
+    const int None = -1, Exchange = 2;
+
+    // What goes round each knob; the middle pair is a table of two.
+    static readonly int[][] rotateConnect = [[0, 1, 3, 2], [2, 3, 5, 4], [2, 3]];
+
+    ClickButton[] rotateBtn, photoBtn; SceneObject[] pictureGameObj, pictureTrans, rotateXuanZhong, xuanZhong;
+    int firIndex = None;                // the small button that waits for the other one
+
+    protected override void Init()
+    {
+        Pace = TurnSeconds;
+        Turn([.. rotateBtn, .. photoBtn], pictureGameObj, pictureTrans.Select(place => place.Position), "kdb_31_xuanzhuanpingtu", TurnSeconds);
+        Choose(None);
+    }
+
+    protected override void Press(int button)
+    {
+        if (!IsOn) return;
+        if (button < Exchange || firIndex != None && firIndex != button - Exchange)
+        {
+            Choose(None);
+            Act(Math.Min(button, Exchange));
+            return;
+        }
+        AudioManager.Main.PlayClick();
+        Choose(firIndex == None ? button - Exchange : None);
+    }
+
+    void Choose(int button)
+    {
+        firIndex = button;
+        xuanZhong.Only(button);
+    }
+
+    /// <summary>An exchange takes both small buttons.</summary>
+    public override IEnumerable<Gesture> Way => base.Way.SelectMany(press => press.Button != photoBtn[0] ? (Gesture[])[press] : firIndex switch
+    {
+        None => [photoBtn[0], photoBtn[1]],
+        _ => [photoBtn[1 - firIndex]],
+    });
+
+    protected override void Show(Numbers before, int table, Numbers after, Action end)
+    {
+        if (table == Exchange) foreach (var mark in xuanZhong) QVMaster.showAndHide2DItem(mark, GlowSeconds);
+        else QVMaster.showAndHide2DItem(rotateXuanZhong[table], GlowSeconds);
+        base.Show(before, table, after, end);
+    }
+
+    public override void ResetAll(bool isInstant)
+    {
+        Choose(None);
+        base.ResetAll(isInstant);
+    }
+
+    protected override void DrawSolved()
+    {
+        Choose(None);
+        base.DrawSolved();
+    }
+}

@@ -1,0 +1,73 @@
+using System.Numerics;
+
+/// <summary>Warm water leaves the boiler and runs as far as the pipes fit. It is won when it comes back through all of them, whichever way.</summary>
+/// <param name="shapes">Each pipe: 0 lies, 1 stands, 2 up and right, 3 right and down, 4 down and left, 5 left and up. The last are free places.</param>
+/// <param name="start">The cell of each at first, in rows of six.</param>
+/// <param name="goal">The same when it is solved. Other ways count as well.</param>
+sealed class WaterPipeGame(RoomPart part, int[] shapes, int[] start, int[] goal) : SwappingGame(part, new Pipes(shapes, start, goal))
+{
+    static readonly int[] allFixedPipe = [9, 10, 11, 15];
+    static readonly Vector2 firstCell = new(315, 165);
+    const float CellSize = 130;
+
+    ClickButton[] waterPipes; Anim[] showLight;
+    SceneObject[] warm;         // the water in each pipe
+    SceneObject drops;          // where it runs out
+
+    protected override void Init()
+    {
+        Swap(Loose(waterPipes), "wisk_29_shuiguan", Loose(showLight));
+        foreach (int pipe in allFixedPipe)
+        {
+            waterPipes[pipe].clickSnd = "iron.knock";
+            waterPipes[pipe].onDown += () => waterPipes[pipe].Shake();
+        }
+    }
+
+    protected override void Look(Numbers state)
+    {
+        var (wet, end, comesBack) = ((Pipes)Rules).Flow(state);
+        foreach (var (pipe, water) in warm.Index()) water.Active = wet.Contains(pipe);
+        drops.Active = !comesBack;
+        drops.Position = firstCell + end * CellSize;
+    }
+
+    static T[] Loose<T>(T[] pipes) => [.. pipes.Where((_, pipe) => !allFixedPipe.Contains(pipe))];
+
+    /// <summary>A slot for each loose pipe: where it lies at first.</summary>
+    sealed class Pipes(int[] shapes, int[] start, int[] goal) : Slots(Places(start, start), Places(start, goal))
+    {
+        const int Columns = 6, Rows = 4;
+
+        static readonly Vector2[] sides = [new(0, -1), new(1, 0), new(0, 1), new(-1, 0)];       // clockwise from above
+        static readonly (int, int)[] openings = [(1, 3), (0, 2), (0, 1), (1, 2), (2, 3), (3, 0)];
+        static readonly Vector2 tap = new(0, 1), back = new(-1, 2);
+
+        readonly int[] loose = Loose([.. start.Select((_, pipe) => pipe)]);
+
+        static int[] Places(int[] start, int[] cells) => [.. Loose(cells).Select(cell => Array.IndexOf(Loose(start), cell))];
+
+        public override bool Solved(Numbers state) => Flow(state) is { ComesBack: true } flow && flow.Wet.Count == shapes.Length;
+
+        /// <summary>The pipes with warm water, and the edge of the cell where it leaves the last one.</summary>
+        public (List<int> Wet, Vector2 End, bool ComesBack) Flow(Numbers state)
+        {
+            var pipes = new Dictionary<int, int>();
+            foreach (int pipe in allFixedPipe) pipes[start[pipe]] = pipe;
+            foreach (var (i, pipe) in loose.Index()) pipes[start[loose[state[i]]]] = pipe;
+
+            var wet = new List<int>();
+            var (cell, side) = (tap, 1);
+            while (cell is { X: >= 0 and < Columns, Y: >= 0 and < Rows } && pipes.TryGetValue((int)(cell.Y * Columns + cell.X), out int pipe) && pipe < shapes.Length)
+            {
+                var (one, other) = openings[shapes[pipe]];
+                int entry = (side + 2) % 4;
+                if (entry != one && entry != other) break;
+                side = entry == one ? other : one;
+                wet.Add(pipe);
+                cell += sides[side];
+            }
+            return (wet, cell - sides[side] / 2, cell == back);
+        }
+    }
+}

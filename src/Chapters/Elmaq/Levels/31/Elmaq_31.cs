@@ -1,0 +1,206 @@
+// Level 31: Grandfather Tortoise cannot sleep. A calm heart and an album full of family photos tell how the nurse's box opens; her key opens the ward.
+
+using Engine;
+using static Elmaq_31;
+
+sealed class Elmaq_31 : RoomPart        // the sickroom
+{
+    public const int FourPhoto = 0, FivePhoto = 1, TwoPhoto = 2, OnePhoto = 3, Badge = 4, Switch = 5, Album = 6, Key = 7, LetterSheet = 8, PatientFile = 9;
+
+    static readonly ToolItem[] Items = Table(Row(FourPhoto), Row(FivePhoto), Row(TwoPhoto), Row(OnePhoto), Row(Badge), Row(Switch),
+        Row(Album, window: "tool_0"), Row(Key), Row(LetterSheet, info: "item8Show"), Row(PatientFile, info: "item9Show"));
+
+    const string OpenAtFirst = "0 1 2 3 4 5";
+
+    NextButton next; Anim menkai;
+
+    protected override void Init() => Step(11, Hide(Goto[5]), Sound("door.open"), Play(menkai, Show(next)));
+}
+
+sealed class Elmaq_31_0 : RoomPart      // the clipboard at the foot of the bed turns round for who comes near
+{
+    ClickButton GetMc0, GetMc1; SceneObject zhaoPian, dengJiBiao; Anim aniTurn;
+
+    protected override void Init()
+    {
+        Pick(0, GetMc0, zhaoPian, FourPhoto);
+        Pick(1, GetMc1, dengJiBiao, PatientFile, Clue("Elmaq_31_GameInfo2"), If(() => CheckGameInfo("Elmaq_31_GameInfo3"), Clue("Elmaq_31_GameInfo0")));
+        Grown(Sound("wood.turn"), Meanwhile(Play(aniTurn)));
+        Hidden(Set(() => aniTurn.Pose(0)));
+        Unsaved(aniTurn);
+    }
+}
+
+sealed class Elmaq_31_1 : RoomPart      // the nurse's trolley: her badge, a photo across the lock of her box
+{
+    ClickButton GetMc0, GetMc1, GetMc2; SceneObject huiZhang, zhaoPian, yaoShi; Anim kaiSuoAnim;
+
+    protected override void Init()
+    {
+        Pick(0, GetMc0, huiZhang, Badge);
+        Pick(1, GetMc1, zhaoPian, FivePhoto, Enable(Goto[0]), Clue("Elmaq_31_GameInfo4"), If(() => CheckGameInfo("Elmaq_31_GameInfo5"), Clue("Elmaq_31_GameInfo1")));
+        Step(2, Hide(Goto[0]), Sound("box.open"), Play(kaiSuoAnim, Show(GetMc2)));
+        Pick(3, GetMc2, yaoShi, Key);
+    }
+}
+
+sealed class Elmaq_31_1_0 : RoomPart    // its four wheels: the letters of the photo, as digits
+{
+    static readonly int[] letters = [7, 14, 12, 4];         // held up from left to right, A is 0
+    static readonly int[] endDir = [6, 1, 8, 3];            // the digit of each: the sheet in the album says so
+
+    const float DigitHeight = 120, Notch = 36;
+
+    ClickButton[] clickBtn; SceneObject[] cubeObj;
+
+    protected override void Init() =>
+        Win(Dials(clickBtn, positions: 10, endDir, clue: "Elmaq_31_GameInfo1", sound: "kdb_31_gunlun", pull: Pull.Up, perDegree: DigitHeight / Notch, tick: Notch, look: Roll),
+            UseUp(LetterSheet), After(.5, Close(), Do<Elmaq_31_1>(2)));
+
+    void Roll(int wheel, float angle) => cubeObj[wheel].Position = cubeObj[wheel].Home - new System.Numerics.Vector2(0, QVTool.Math.StandardValue(angle, 0, 360) / Notch * DigitHeight);
+}
+
+sealed class Elmaq_31_2 : RoomPart      // the medicine cabinet; a flower that is tired itself stands before its lock
+{
+    ClickButton flower, OpenBtn1, GetMc0; SceneObject kaiGuan, xiangCe; Anim kuWeiAnim, kaiGuiAnim;
+
+    protected override void Init()
+    {
+        Press(0, flower, Sound("leaves"), Play(kuWeiAnim, Enable(OpenBtn1)));
+        Use(1, OpenBtn1, Badge, Sound("lock.click", .5), Sound("cupboard.open", 1), Play(kaiGuiAnim, Show(GetMc0)));
+        Step(2, Hide(GetMc0, kaiGuan, xiangCe), Clue("Elmaq_31_GameInfo3"), If(() => CheckGameInfo("Elmaq_31_GameInfo2"), Clue("Elmaq_31_GameInfo0")));
+        On(GetMc0, Take(Switch, kaiGuan), Take(Album, xiangCe), Do(2));
+    }
+}
+
+sealed class Elmaq_31_3 : RoomPart      // the bay window: a large picture on six panes
+{
+    static readonly int[] paneStart = [1, 0, 4, 2, 5, 3];   // the place of each pane, row by row
+
+    ClickButton GetMc0; SceneObject zhaoPian, knobs; SceneObject[] pictureGameObj; Anim chuangLianAnim, zhaoPianChuAnim; PhotoGraphGame game;
+
+    public bool IsSolved => Did(2);
+
+    /// <summary>The curtain hides nothing that the player still needs.</summary>
+    public bool IsDone => Did(3);
+
+    protected override void Init()
+    {
+        game = new(this, paneStart);
+        Step(1, Toggle(chuangLianAnim), If(() => Did(1), Sound("kdb_31_chuangliansheng")).Else(Sound("kdb_31_chuanglianjiang")), Ready(game), If(() => !Did(1) && !IsSolved, Finish(0, actions: 0)));
+        Host(2, game, Finish(0), Sound("kdb_31_mofazhaopian"), Hide(pictureGameObj), Hide(knobs), Play(zhaoPianChuAnim, Show(GetMc0)));
+        Pick(3, GetMc0, zhaoPian, TwoPhoto);
+        Unsaved(pictureGameObj);
+    }
+}
+
+sealed class Elmaq_31_3_0 : RoomPart    // the switch of its curtain
+{
+    ClickButton OpenBtn0, OpenBtn1; SceneObject knob; Anim zhuangAnim, clickDown, aniPress;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, Switch, Sound("lock.click", .6), Play(zhuangAnim, Show(knob, OpenBtn1)));
+        Step(1, Toggle(clickDown));
+        On(OpenBtn1, Do(1), Sound("kdb_31_kaiguan"),
+            If(() => Did(1), Clue("Elmaq_31_GameInfo6"), Finish(1)).Else(
+                If(() => !Other<Elmaq_31_3>().IsDone, Finish(1, actions: 0)),
+                If(() => !Other<Elmaq_31_3>().IsSolved, Call(() => DelGameInfo("Elmaq_31_GameInfo6")))),
+            Play(aniPress, Close(), Do<Elmaq_31_3>(1)));
+        Unsaved(aniPress);
+    }
+}
+
+sealed class Elmaq_31_4 : RoomPart      // the heart monitor: a number, then a curve over mountains and one over hills
+{
+    static readonly int[] winPassWord = [4, 7, 2, 9, 5];    // leaf, drop, shell, moon, bell
+    static readonly int[] winPosY = [67, 85, 71, 95, 80, 89, 70, 66];
+    static readonly int[] winPosY1 = [70, 79, 84, 80, 71, 68, 72, 80];
+
+    ClickButton OpenBtn0, GetMc0, dead; ClickButton[] numberBtn; SceneObject xiaoguo, password, curve, mountains, hills, sleep, zhaoPian; SceneObject[] passwordRender, keyLights; Anim zhaoPianAnim;
+    HolterGame awake, drowsy; Loop quick, slow;
+
+    protected override void Init()
+    {
+        (quick, slow) = (Loop("kdb_31_game0"), Loop("kdb_31_game1"));
+        (quick.IsOn, slow.IsOn) = (false, false);
+        (awake, drowsy) = (new(this, winPosY), new(this, winPosY1));
+        Press(0, OpenBtn0, Sound("kdb_31_xindaintukai"), Show(xiaoguo, password), Hide(dead), Enable(numberBtn));
+        Win(1, Keys(numberBtn, passwordRender, winPassWord, clue: "Elmaq_31_GameInfo0", sound: "kdb_31_anniu", lights: keyLights, wrongSound: "kdb_31_cuowu", winAfter: .6),
+            Sound("kdb_31_zhengque"), UseUp(PatientFile), Hide(password), Show(curve, mountains), Disable(numberBtn[0], numberBtn[9]), Ready(awake), Listen);
+        Host(2, awake, Finish(2), Hide(mountains), Show(hills), Ready(drowsy), Listen);
+        Host(4, drowsy, Finish(3), Sound("kdb_31_xintiaotingzhi"), Hide(curve, hills), Show(sleep), Disable(numberBtn), Listen, Play(zhaoPianAnim, Show(GetMc0)));
+        Pick(3, GetMc0, zhaoPian, OnePhoto);
+        Shown(Listen);
+        Hidden(Set(() => AudioManager.Main.resumeBgm()));
+    }
+
+    /// <summary>While his heart is to be calmed, only that is heard.</summary>
+    Effect Listen => Call(() =>
+    {
+        (quick.IsOn, slow.IsOn) = (Did(1) && !Did(2), Did(2) && !Did(4));
+        if (quick.IsOn || slow.IsOn) AudioManager.Main.stopBgm(); else AudioManager.Main.resumeBgm();
+    });
+}
+
+sealed class Elmaq_31_5 : _Template_Next { Elmaq_31_5() => (OpenDoorItemId, beyond) = (Key, [Do<Elmaq_31>(11)]); }      // the lock of the ward door
+
+sealed class Elmaq_31_tool_0 : RoomPart // the album: five places, five photos
+{
+    // The photo in each place: as many tortoises as eggs lie under it, and for the star as many as stars stand over it.
+    static readonly int[] winIndex = [4, 1, 3, 0, 2];
+    static readonly int[] winIndex1 = [1, 4, 0, 2, 3];
+    static readonly int[] initIndex = [0, 1, 2, 3, 4];      // the last photo is in the album already
+
+    const int Closed = 0, Open = 1, AllThere = 5, InAlbum = 4;
+
+    ClickButton OpenBtn0, OpenBtn1, GetMc0; ClickButton[] useBtn, clickBtn; SceneObject pages, sheet; Anim xiangCeAnim, moFaAnim, xingXingAnim; GetStarsButtonV2 star; Swap photos = null!;
+
+    protected override void Init()
+    {
+        Step(6, isOpen => Lie(isOpen == Open));
+        On(OpenBtn0, Save(6, Open), Finish(0), Hide(OpenBtn0), Sound("kdb_31_xiangcefanye"), Play(xiangCeAnim, Fade(null, pages, .6, Set(() => Lie(true)))));
+        On(OpenBtn1, Save(6, Closed), If(() => !Did(8), Finish(0, actions: 0)), Hide(pages, OpenBtn1), Sound("kdb_37_heshangshuben"), Rewind(xiangCeAnim, Set(() => Lie(false))));
+
+        photos = Swap(clickBtn, initIndex, PlacesOf(winIndex), sound: "page", seconds: .6, winAfter: .5);
+        Start(Hide(clickBtn[..InAlbum]), Disable(clickBtn));
+        foreach (var (place, free) in useBtn.Index())
+        {
+            Step(place, photo => Stick(photo, place));
+            On(free, Fitting(place));
+        }
+        Step(AllThere, Finish(1), Enable(clickBtn));
+        Win(7, photos, Finish(2), Sound("kdb_31_xianxian"), Play(moFaAnim, Show(GetMc0)));
+        Pick(8, GetMc0, sheet, LetterSheet, Clue("Elmaq_31_GameInfo5"), If(() => CheckGameInfo("Elmaq_31_GameInfo4"), Clue("Elmaq_31_GameInfo1")));
+        Win(9, photos.Also(PlacesOf(winIndex1)), If(() => !StarIsTaken(), Sound("kdb_31_xianxian"), Play(xingXingAnim, Show(star))));
+    }
+
+    /// <summary>A place takes whichever photo the player has in hand.</summary>
+    Effect[] Fitting(int place) => Enumerable.Range(0, InAlbum).Aggregate(Array.Empty<Effect>(), (others, photo) =>
+        [Needs(photo, others), Do(place, photo), Sound("kdb_31_tiezhaopian"), Call(() => Press(clickBtn[photo])), If(() => Did(0, 1, 2, 3), Do(AllThere))]);
+
+    void Stick(int photo, int place)
+    {
+        photos.Put(photo, place);
+        (clickBtn[photo].Active, useBtn[place].Active) = (true, false);
+    }
+
+    static void Press(SceneObject photo)
+    {
+        photo.Scale = new(1.3f);
+        photo.ScaleTo(System.Numerics.Vector2.One, .3);
+    }
+
+    [HintMethod]
+    void DoHit(int index)
+    {
+        int photo = Enumerable.Range(0, InAlbum).FirstOrDefault(photo => Inventory.instance.checkCanUseToolById(photo), -1);
+        if (photo < 0) GameManager.instance!.tipForBackBtn(); else PointAt(useBtn.First(free => free.Active), photo);
+    }
+
+    void Lie(bool isOpen)
+    {
+        xiangCeAnim.Pose(isOpen ? 1 : 0);
+        (pages.Active, OpenBtn0.Active, OpenBtn1.Active) = (isOpen, !isOpen, isOpen);
+    }
+}
