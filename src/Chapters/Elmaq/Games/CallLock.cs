@@ -71,7 +71,7 @@ sealed class CallLock : Lock
 
     void Hear(int caller)
     {
-        var call = caller * marks.Length..Called * marks.Length;
+        var call = (caller * marks.Length)..(Called * marks.Length);
         bool isRight = Now[call].SequenceEqual(Answer[call]), isKnown = GameInfo.instance.checkGameInfo(Clue!, false);
         Play(isRight && isKnown ? voices[caller] : "wisk_Error");
         if (isRight && !isKnown) ShowTextInfo.getInstance().ShowClueFirst();
