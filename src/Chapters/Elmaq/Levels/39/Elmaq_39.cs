@@ -24,11 +24,11 @@ sealed class Elmaq_39 : RoomPart
 
 sealed class Elmaq_39_0 : RoomPart      // the fuse box
 {
-    ClickButton OpenBtn0; Anim anim0;
+    ClickButton OpenBtn0; Anim anim0, aniStuck;
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Key, Sound("wisk_39_kaisuo"), Sound("wisk_39_tieguimen", .8), Play(anim0, Enable(Goto[0])));
+        Use(0, OpenBtn0, Key, Sound("wisk_39_kaisuo"), Sound("wisk_39_tieguimen", .8), Play(anim0, Enable(Goto[0]))).Else(Sound("iron.knock"), Replay(aniStuck));
         Step(1, Hide(Goto[0]));
     }
 }
@@ -78,10 +78,10 @@ sealed class Elmaq_39_1 : RoomPart      // four lockers, and over them the slate
 
 sealed class Elmaq_39_2 : RoomPart      // the empty cage: the radio's switch hangs behind its mesh
 {
-    ClickButton OpenBtn0; SceneObject Mc0; Anim anim0;
+    ClickButton OpenBtn0; SceneObject Mc0; Anim anim0, aniStuck;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, Pliers, Sound("wire.cut", .3, .6, .9, 1.2), Play(anim0, Take(Switch, Mc0), Hide(Mc0)));
+        Use(0, OpenBtn0, Pliers, Sound("wire.cut", .3, .6, .9, 1.2), Play(anim0, Take(Switch, Mc0), Hide(Mc0))).Else(Sound("spring"), Replay(aniStuck));
 }
 
 sealed class Elmaq_39_3 : RoomPart      // the radio
@@ -120,11 +120,11 @@ sealed class Elmaq_39_3_0 : RoomPart    // its key calls the animals of the pict
 
 sealed class Elmaq_39_4 : RoomPart      // the trunk with two keyholes
 {
-    ClickButton OpenBtn0, OpenBtn1; SceneObject fhf; Anim anim0;
+    ClickButton OpenBtn0, OpenBtn1; SceneObject fhf; Anim anim0, aniStuck;
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, TrunkKey, Sound("wisk_39_kaisuo", .5), Sound("box.open", 1.1), Play(anim0, Enable(OpenBtn1)));
+        Use(0, OpenBtn0, TrunkKey, Sound("wisk_39_kaisuo", .5), Sound("box.open", 1.1), Play(anim0, Enable(OpenBtn1))).Else(Sound("iron.knock"), Replay(aniStuck));
         Pick(1, OpenBtn1, fhf, Suit);
     }
 }
