@@ -5,7 +5,7 @@ using System.Numerics;
 /// <param name="way">The moves that solve it.</param>
 sealed class LineMoveGame_33(RoomPart part, int[] places, (int From, int To)[] way) : PuzzleGame<Numbers, (int From, int To)>(part, new Hoops(places))
 {
-    const float Lowest = -42, Thick = 36;       // of the hoops, from the foot of a post
+    const float Lowest = -42, Thick = 36, Wide = 124;       // of the hoops; the lowest place counts from the foot of a post
     const double HopSeconds = .2;
     static readonly int[] depths = [0, 1, 2, 2, 1];     // the nearer posts hide the farther ones
 
@@ -51,19 +51,37 @@ sealed class LineMoveGame_33(RoomPart part, int[] places, (int From, int To)[] w
         if (post >= 0 && hoop < 0) return;
         if (IsOpen) AudioManager.Main.PlayNewSound("yek_Click_2", false, null);
         picked = post;
+        Run.Current.Clock.StopTweens(goTargerLight);
         goTargerLight.Active = hoop >= 0;
-        if (hoop >= 0) goTargerLight.Position = hoops[hoop].Position;
+        if (hoop >= 0) goTargerLight.Position = PlaceOf(Now[hoop]);
     }
 
     protected override Gesture GestureOf((int From, int To) move) => clickButtons.Through(move.From, move.To);
 
     protected override void Sound((int From, int To) move) => AudioManager.Main.PlayNewSound("yek_GameHuo", false, null);
 
-    /// <summary>No way leads there: the hoop stays chosen.</summary>
+    /// <summary>No way leads there: the hoop sets out, bumps into the full post that stands in its way, and comes back. It stays chosen.</summary>
     protected override void Refuse((int From, int To) move)
     {
         AudioManager.Main.PlayNewSound("ui.no", false, null);
-        if (Hoops.Top(Now, move.From) is var hoop and >= 0) hoops[hoop].Shake();
+        int hoop = Hoops.Top(Now, move.From);
+        if (hoop < 0) return;
+        int[] way = Hoops.Ways(move.From, move.To)[0];
+        int barrier = Array.FindIndex(way, post => Hoops.IsFull(Now, post));
+        if (barrier < 0) return;
+        Vector2[] tops = [TopOf(move.From), .. way[..barrier].Select(TopOf)];
+        var bump = Vector2.Lerp(TopOf(way[barrier]), tops[^1], Wide / Vector2.Distance(tops[^1], TopOf(way[barrier])));
+        Vector2[] path = [.. tops, bump, .. tops.Reverse(), PlaceOf(Now[hoop])];
+        double seconds = path.Length * HopSeconds;
+        Run.Current.Clock.StopTweens(hoops[hoop]);
+        Run.Current.Clock.StopTweens(goTargerLight);
+        hoops[hoop].Raise();
+        goTargerLight.MoveAlong(path, seconds);
+        hoops[hoop].MoveAlong(path, seconds).Then(() => hoops[hoop].Raise(false));
+        Run.Current.Clock.After(this, seconds / 2, () =>
+        {
+            foreach (var (i, place) in Now.Index()) if (place / Hoops.Room == way[barrier]) hoops[i].Shake();
+        });
     }
 
     protected override void Draw(Numbers state)
@@ -86,8 +104,10 @@ sealed class LineMoveGame_33(RoomPart part, int[] places, (int From, int To)[] w
     protected override void Show(Numbers before, (int From, int To) move, Numbers after, Action end)
     {
         int hoop = Hoops.Top(before, move.From);
-        Vector2[] tops = [.. Hoops.Path(before, move.From, move.To)!.Prepend(move.From).Select(post => PlaceOf(post * Hoops.Room + Hoops.Room - 1))];
+        Vector2[] tops = [.. Hoops.Path(before, move.From, move.To)!.Prepend(move.From).Select(TopOf)];
         Vector2[] path = [.. tops.SkipWhile(top => top == hoops[hoop].Position), .. after[hoop] % Hoops.Room < Hoops.Room - 1 ? [PlaceOf(after[hoop])] : (Vector2[])[]];
+        Run.Current.Clock.StopTweens(hoops[hoop]);
+        Run.Current.Clock.StopTweens(goTargerLight);
         hoops[hoop].Raise();
         goTargerLight.Active = true;
         goTargerLight.Position = hoops[hoop].Position;
@@ -103,6 +123,8 @@ sealed class LineMoveGame_33(RoomPart part, int[] places, (int From, int To)[] w
     }
 
     Vector2 PlaceOf(int place) => clickButtons[place / Hoops.Room].Position + new Vector2(0, Lowest - place % Hoops.Room * Thick);
+
+    Vector2 TopOf(int post) => PlaceOf(post * Hoops.Room + Hoops.Room - 1);
 
     static int OrderOf(int post, int height) => depths[post] * 10 + height + 1;
 
@@ -126,14 +148,18 @@ sealed class LineMoveGame_33(RoomPart part, int[] places, (int From, int To)[] w
             where other != one && Path(state, one, other) != null
             select (one, other);
 
+        public static bool IsFull(Numbers state, int post) => Height(state, post) == Room;
+
         /// <summary>The posts that a hoop passes, the last one included: the shorter way round, or the longer one if a full post stands in the shorter. Null if both are blocked.</summary>
-        public static int[]? Path(Numbers state, int from, int to)
+        public static int[]? Path(Numbers state, int from, int to) => Array.Find(Ways(from, to), way => !way.Any(post => IsFull(state, post)));
+
+        /// <summary>Both ways round, the shorter one first.</summary>
+        public static int[][] Ways(int from, int to)
         {
             int far = (to - from + Posts) % Posts;
             int[] forward = [.. Enumerable.Range(1, far).Select(step => (from + step) % Posts)];
             int[] backward = [.. Enumerable.Range(1, Posts - far).Select(step => (from - step + Posts) % Posts)];
-            int[][] ways = far <= Posts / 2 ? [forward, backward] : [backward, forward];
-            return Array.Find(ways, way => way.All(post => Height(state, post) < Room));
+            return far <= Posts / 2 ? [forward, backward] : [backward, forward];
         }
 
         public Numbers Apply(Numbers state, (int From, int To) move) => state.With((Top(state, move.From), move.To * Room + Height(state, move.To)));

@@ -16,12 +16,14 @@ sealed class Elmaq_33 : RoomPart
 
     const string OpenAtFirst = "0 1 2 3 4 5 6";
 
-    Anim aniDark, aniOpen2; NextButton nextButton;
+    Anim aniDark, aniEdge, aniOpen2; NextButton nextButton;
 
     protected override void Init()
     {
         Step(0, Toggle(aniDark));
         Step(1, Show(Goto[7]));
+        Step(20, Sound("shine"), Play(aniEdge));
+        Shown(If(() => Did(1) && !Did(20), Do(20)));        // the light draws the door before the player's eyes
         Step(2, Sound("openDoorSnd"), Hide(Goto[7]), Play(aniOpen2, Show(nextButton)));
     }
 }

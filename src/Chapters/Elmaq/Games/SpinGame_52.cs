@@ -1,0 +1,35 @@
+/// <summary>Four rings that cross, twelve things on them. A tap turns a ring by a quarter, with all that lies on it. It is won when each thing lies on the ring of its kind, on the places that bear its picture.</summary>
+/// <remarks>A place where two rings cross belongs to one kind only, whichever ring has brought the thing there.</remarks>
+/// <param name="start">The place of each thing at first. Places count ring by ring from the left, clockwise, things by the places where they belong.</param>
+/// <param name="kinds">The kind of each thing, which is that of its place.</param>
+sealed class SpinGame_52(RoomPart part, int[] start, int[] kinds) : TurningGame(part, new Turntables(start, [.. Enumerable.Range(0, start.Length)], rings, kinds))
+{
+    static readonly int[][] rings = [[0, 1, 3, 2], [3, 4, 5, 9], [6, 2, 7, 8], [7, 9, 10, 11]];
+    const double TurnSeconds = .4;
+
+    ClickButton[] baseButtons; SceneObject[] btnLights, showLights, arms, rims, spinCalsses;
+    int shining;
+
+    protected override void Init() => Turn(baseButtons, spinCalsses, spinCalsses.Select(thing => thing.Home), "wisk_52_xuanzhuan", TurnSeconds);
+
+    protected override void Show(Numbers before, int ring, Numbers after, Action end)
+    {
+        btnLights[ring].Active = true;
+        rims[ring].TurnBy(90, TurnSeconds);
+        base.Show(before, ring, after, () =>
+        {
+            btnLights[ring].Active = false;
+            end();
+        });
+    }
+
+    /// <summary>The arm to a place shines when its thing lies there, the lamp of a kind when all its arms do.</summary>
+    protected override void Look(Numbers state)
+    {
+        foreach (var (place, arm) in arms.Index()) arm.Active = kinds[state.IndexOf(place)] == kinds[place];
+        foreach (var (kind, lamp) in showLights.Index()) lamp.Active = arms.Index().All(arm => kinds[arm.Index] != kind || arm.Item.Active);
+        int lit = showLights.Count(lamp => lamp.Active);
+        if (IsOn && lit > shining) AudioManager.Main.PlayNewSound("wisk_52_gaoliang", false, null);
+        shining = lit;
+    }
+}

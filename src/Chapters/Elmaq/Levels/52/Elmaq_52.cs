@@ -1,0 +1,169 @@
+// Level 52: a badger has locked us up for the fox. Through a hatch we look at his files, lift the grille with the thief's track, and open his round door.
+
+using static Elmaq_52;
+
+sealed class Elmaq_52 : RoomPart            // the cell
+{
+    public const int Wire = 0, Spoon = 1, Matches = 2, Key = 3, Archive = 4, Badge = 5, HintPaper = 7, HotPaper = 8;
+    public const int OtherHalf = 6;         // the row of the second piece
+
+    static readonly ToolItem[] Items = Table(
+        Row(Wire), Row(Spoon), Row(Matches), Row(Key), Row(Archive, info: "item4Show"),
+        Row(Badge, pieces: 2), Row(Badge, pieces: 2), Row(HintPaper, window: "tool_0"), Row(HotPaper, info: "item7Show"));
+
+    const string OpenAtFirst = "1 2 5";
+
+    Anim anim2, anim3;                      // the grille goes up, the hatch springs open
+
+    protected override void Init()
+    {
+        GotoRoom[53].clickSnd = "wisk_52_zhuanchang";
+        Step(1, Hide(Goto[5]), Sound("latch"), Play(anim3, Enable(GotoRoom[53])));
+        Step(2, Hide(Goto[2]), Sound("wisk_Di"), Sound("chain", .2), Play(anim2, Enable(Goto[3], Goto[4])));
+    }
+}
+
+sealed class Elmaq_52_1 : RoomPart          // coat hooks
+{
+    ClickButton GetMc0; SceneObject Mc0;
+
+    protected override void Init() => Pick(0, GetMc0, Mc0, Wire);
+}
+
+sealed class Elmaq_52_2 : RoomPart          // the grille opens for the thief's track: duck, goat, hare, and at last a fox
+{
+    static readonly int[] thief = [2, 3, 5, 0];
+
+    ClickButton[] baseButtons; SceneObject[] allShowImgs, keyLights; Anim errAnim;
+
+    protected override void Init()
+    {
+        Shown(If(() => CheckGameInfo("Elmaq_52_Mask0", "Elmaq_52_Mask1", "Elmaq_52_Mask2"), Clue("Elmaq_52_GameInfo0")));
+        Win(Keys(baseButtons, allShowImgs, thief, clue: "Elmaq_52_GameInfo0", sound: "wisk_mima1", lights: keyLights, wrong: errAnim, wrongSound: "wisk_Error"),
+            UseUp(Archive), After(.7, Close(), Do<Elmaq_52>(2)));
+    }
+}
+
+sealed class Elmaq_52_3 : RoomPart          // supper
+{
+    ClickButton GetMc0; SceneObject Mc0;
+
+    protected override void Init() => Pick(0, GetMc0, Mc0, Spoon);
+}
+
+sealed class Elmaq_52_4 : RoomPart          // the bed: matches under the pillow, a loose stone behind it
+{
+    ClickButton OpenBtn0, OpenBtn1, GetMc0, GetMc1; SceneObject Mc0, Mc1; Anim anim0, anim1;
+    GetStarsButtonV2 star;                  // in a hole of the blanket
+
+    protected override void Init()
+    {
+        Press(0, OpenBtn0, Sound("cloth"), Play(anim0, Enable(GetMc0, OpenBtn1)));
+        Pick(1, GetMc0, Mc0, Matches);
+        Use(2, OpenBtn1, Spoon, Sound("stone.press", .3, .8), Sound("wood.thud", 1.5), Play(anim1, Enable(GetMc1)));
+        Pick(3, GetMc1, Mc1, Key);
+    }
+}
+
+sealed class Elmaq_52_5 : RoomPart          // the hatch; its bolt lies on the other side
+{
+    ClickButton OpenBtn0; Anim anim0, aniRattle;
+
+    protected override void Init() =>
+        Use(0, OpenBtn0, Wire, Sound("iron.knock", .8), Sound("wood.creak", 1.5), Play(anim0, Close(), Do<Elmaq_52>(1))).Else(Sound("iron.knock"), Replay(aniRattle));
+}
+
+sealed class Elmaq_52_Room53 : RoomPart     // the constable's office
+{
+    Anim anim2; NextButton next;            // the round door rolls aside
+
+    protected override void Init()
+    {
+        GotoRoom[52].clickSnd = "wisk_52_zhuanchang";
+        Step(3, Hide(Goto[3]), Sound("stone.slide.long"), Play(anim2, Show(next)));
+    }
+}
+
+sealed class Elmaq_52_Room53_0 : RoomPart   // his desk, his boots on it
+{
+    ClickButton OpenBtn0, OpenBtn1, GetMc0, GetMc1; SceneObject Mc0, Mc1, Mc1_1; Anim anim0, anim1;
+
+    protected override void Init()
+    {
+        Press(0, OpenBtn0, Sound("drawer.open"), Play(anim0, Enable(GetMc0)));
+        Pick(1, GetMc0, Mc0, Archive, Clue("Elmaq_52_Mask1"));
+        Use(2, OpenBtn1, Key, Sound("key.turn"), Sound("drawer.open", .7), Play(anim1, Enable(GetMc1)));
+        Pick(3, GetMc1, Mc1, HintPaper, Take(Badge, Mc1_1), Hide(Mc1_1));
+    }
+}
+
+sealed class Elmaq_52_Room53_0_0 : RoomPart // his computer: one tap wakes it, one opens the file
+{
+    ClickButton OpenBtn0, OpenBtn1; Anim anim0, anim1;
+
+    protected override void Init()
+    {
+        Press(0, OpenBtn0, Sound("power.up"), Play(anim0, Enable(OpenBtn1)));
+        Press(1, OpenBtn1, Sound("page"), Play(anim1), Clue("Elmaq_52_Mask0"));
+    }
+}
+
+sealed class Elmaq_52_Room53_1 : RoomPart   // the files
+{
+    ClickButton GetMc0; SceneObject Mc0, mima1, mima2; Anim anim0;
+
+    protected override void Init()
+    {
+        Step(1, Hide(Goto[0], mima1), Show(mima2), Sound("drawer.open"), Play(anim0, Enable(GetMc0)));
+        Pick(0, GetMc0, Mc0, OtherHalf);
+    }
+}
+
+sealed class Elmaq_52_Room53_1_0 : RoomPart // their lock: what a badger likes best
+{
+    public static readonly int[] foodPwd = [2, 5, 1, 6, 3];
+
+    ClickButton[] baseButtons;
+
+    protected override void Init() =>
+        Win(Wheels(baseButtons, symbols: 7, foodPwd, clue: "Elmaq_52_GameInfo1", sound: "wisk_mima"), UseUp(HotPaper), After(.7, Close(), Do<Elmaq_52_Room53_1>(1)));
+}
+
+sealed class Elmaq_52_Room53_2 : RoomPart   // a glass at the end of a long tube shows the snow above
+{
+    Anim aniFog;
+
+    protected override void Init()
+    {
+        Loop("wisk_52_jiankong");
+        Shown(Clue("Elmaq_52_Mask2"));
+        Unveil(0, aniFog, "wind");
+    }
+}
+
+sealed class Elmaq_52_Room53_3 : RoomPart   // the round door wants his badge, and all things in their rings
+{
+    // Twelve places, ring by ring from the left, clockwise: where each lies, whose picture it bears, and in which direction the middle of that ring is.
+    static readonly int[] spinX = [-260, -130, -130, 0, 130, 260, -260, 0, -130, 130, 260, 130], spinY = [-130, -260, 0, -130, -260, -130, 130, 130, 260, 0, 130, 260];
+    static readonly int[] spinOwner = [0, 0, 2, 0, 1, 1, 2, 3, 2, 1, 3, 3], spinTurn = [0, 90, 90, 180, 90, 180, 0, 0, 270, 270, 180, 270];
+
+    // The place of each thing at first; they are counted by the places where they belong.
+    static readonly int[] spinStart = [2, 4, 1, 5, 0, 3, 6, 7, 10, 11, 8, 9];
+
+    ClickButton OpenBtn0; Anim anim0; SpinGame_52 spinGame;
+
+    protected override void Init()
+    {
+        spinGame = new(this, spinStart, spinOwner) { Solution = [3, 3, 1, 1, 0, 0, 1, 2, 2, 2] };
+        Use(0, OpenBtn0, Badge, Sound("wisk_52_huizhang", .7), Sound("bolt", 1.1), Play(anim0, Ready(spinGame)));
+        Host(spinGame, After(.5, Close(), Do<Elmaq_52_Room53>(3)));
+    }
+}
+
+sealed class Elmaq_52_tool_0 : RoomPart     // warmth brings out what is written here
+{
+    ClickButton OpenBtn0; SceneObject board; Anim anim0;
+
+    protected override void Init() =>
+        Use(0, OpenBtn0, Matches, UseUp(HintPaper), Clue("Elmaq_52_GameInfo1"), Sound("match"), Play(anim0, Take(HotPaper, board), Close()));
+}
