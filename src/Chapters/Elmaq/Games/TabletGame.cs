@@ -9,13 +9,18 @@ sealed class TabletGame(RoomPart part, int[] routes) : PuzzleGame<TabletGame.Wal
 
     ClickButton[] baseButtons, toolBtns; ClickButton switchBtn;
     SceneObject moveObj, gameObj_01, gameObj_02, lever0, lever1;
+    SceneObject[] btnLights;                            // the arrows, pressed
     SceneObject[] points, found, held, showLights;      // what lies on the map, what he has, and what can be used here
     Anim[] uses;                                        // fire, tiger and bridge, and how each gives way
 
     protected override void Init()
     {
         Pace = .3;
-        foreach (var (i, arrow) in baseButtons.Index()) Answer(arrow, i);
+        foreach (var (i, arrow) in baseButtons.Index())
+        {
+            arrow.onDown += () => QVMaster.showAndHide2DItem(btnLights[i], StepSeconds);
+            Answer(arrow, i);
+        }
         foreach (var (i, tool) in toolBtns.Index()) Answer(tool, FirstTool + i);
         Answer(switchBtn, Switch);
 
