@@ -21,13 +21,14 @@ sealed class Elmaq_40 : RoomPart
 sealed class Elmaq_40_0 : RoomPart      // the shelf corner: a vase with four sides, six books that are a door
 {
     ClickButton GetMc0, GetMc1, OpenBtn0; SceneObject Mc0, Mc1; SceneObject[] huaping; Anim anim0, anim1;
-    int number;
+    int number;                         // the side that is turned to us
 
     protected override void Init()
     {
         Pick(0, GetMc0, Mc0, Chessman);
-        On(OpenBtn0, Call(() => number = (number + 1) % huaping.Length), Sound("wisk_40_ciping"), Replay(anim0), After(.3, Set(() => huaping.Only(number))),
-            If(() => number == huaping.Length - 1, Clue("Elmaq_40_GameInfo1"), Finish(1)));
+        Step(1, side => huaping.Only(number = side));
+        On(OpenBtn0, Sound("wisk_40_ciping"), Replay(anim0), If(() => number == huaping.Length - 2, Clue("Elmaq_40_GameInfo1"), Finish(1)),
+            After(.3, Do(1, () => (number + 1) % huaping.Length)));
         Step(4, Hide(Goto[0]), Sound("wood.creak"), Play(anim1, Enable(GetMc1)));
         Pick(2, GetMc1, Mc1, Wagon);
     }
