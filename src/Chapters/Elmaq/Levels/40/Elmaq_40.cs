@@ -77,7 +77,8 @@ sealed class Elmaq_40_2 : RoomPart      // the newspaper table: a book, a paper 
     protected override void Init()
     {
         Pick(0, GetMc0, Mc0, Book);
-        On(OpenBtn0, Clue("Elmaq_40_GameInfo6"), Finish(1), Hide(OpenBtn0), Sound("paper.put"), Play(anim0, Show(OpenBtn1)));
+        On(OpenBtn0, Clue("Elmaq_40_GameInfo6"), Finish(1), Hide(OpenBtn0), Sound("paper.put"), Play(anim0, Show(OpenBtn1)),
+            UntilLeft(Set(() => anim0.Time = 0), Hide(OpenBtn1), Show(OpenBtn0)));
         On(OpenBtn1, Sound("paper.put"), Hide(OpenBtn1), Rewind(anim0, Show(OpenBtn0)));
         Unsaved(anim0, OpenBtn0, OpenBtn1);
     }
@@ -98,7 +99,7 @@ sealed class Elmaq_40_3 : RoomPart      // the station clock: the hour of today'
     protected override void Init()
     {
         Shown(If(() => CheckGameInfo("Elmaq_40_GameInfo4", "Elmaq_40_GameInfo5"), Clue("Elmaq_40_GameInfo2")));
-        Win(0, Dials(baseButtons, positions: 12, clockTime, start: [11, 9], clue: "Elmaq_40_GameInfo2", sound: "wisk_40_zhizhen", look: Point),
+        Win(0, Dials(baseButtons, positions: 12, clockTime, start: [10, 9], clue: "Elmaq_40_GameInfo2", sound: "wisk_40_zhizhen", look: Point),
             If(() => Other<Elmaq_40_5>().IsOpen, UseUp(Ticket)), Sound("spring", .3), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, Mc0, SecondHand);
     }
