@@ -13,8 +13,15 @@ sealed class TurntableGame(RoomPart part, int[] kinds, int[] start, int[] sheds)
 
     ClickButton[] baseButtons; SceneObject[] parents, places, turntableClasses, showLights;
     int shining;
+    bool isFull;        // the missing wagons stand there, too
 
     protected override void Init() => Turn(baseButtons, turntableClasses, places.Select(place => place.Home), "wisk_40_xuanzhuan", TurnSeconds);
+
+    protected override void Begin()
+    {
+        isFull = true;
+        base.Begin();
+    }
 
     protected override void Show(Numbers before, int table, Numbers after, Action end)
     {
@@ -27,7 +34,7 @@ sealed class TurntableGame(RoomPart part, int[] kinds, int[] start, int[] sheds)
         int lit = 0;
         foreach (var (place, lamp) in showLights.Index())
         {
-            lamp.Active = kinds[state.IndexOf(place)] == sheds[place];
+            lamp.Active = (isFull || IsSolved) && kinds[state.IndexOf(place)] == sheds[place];
             if (lamp.Active) lit++;
         }
         if (IsOn && lit > shining) AudioManager.Main.PlayNewSound("wisk_40_liangdeng", false, null);

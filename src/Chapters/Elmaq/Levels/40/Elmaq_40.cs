@@ -27,7 +27,7 @@ sealed class Elmaq_40_0 : RoomPart      // the shelf corner: a vase with four si
     {
         Pick(0, GetMc0, Mc0, Chessman);
         Step(1, side => huaping.Only(number = side));
-        On(OpenBtn0, Sound("wisk_40_ciping"), Replay(anim0), If(() => number == huaping.Length - 2, Clue("Elmaq_40_GameInfo1"), Finish(1)),
+        On(OpenBtn0, Sound("clay.slide"), Replay(anim0), If(() => number == huaping.Length - 2, Clue("Elmaq_40_GameInfo1"), Finish(1)),
             After(.3, Do(1, () => (number + 1) % huaping.Length)));
         Step(4, Hide(Goto[0]), Sound("wood.creak"), Play(anim1, Enable(GetMc1)));
         Pick(2, GetMc1, Mc1, Wagon);
