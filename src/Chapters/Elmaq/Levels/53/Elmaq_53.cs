@@ -114,7 +114,7 @@ sealed class Elmaq_53_5 : RoomPart      // the lever of the rain barrel
     ClickButton OpenBtn0; Anim anim0;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, BarrelKey, Sound("key.turn", .4), Sound("lever", 1), Play(anim0, Close(), Do<Elmaq_53>(11)));
+        Use(0, OpenBtn0, BarrelKey, Sound("key.turn", .4), Sound("switch.big", 1), Play(anim0, Close(), Do<Elmaq_53>(11)));
 }
 
 sealed class Elmaq_53_6 : RoomPart      // cracks in the wall, a niche behind them
