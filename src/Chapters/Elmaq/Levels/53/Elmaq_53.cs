@@ -146,7 +146,7 @@ sealed class Elmaq_53_7 : RoomPart      // the gate to the snowy yard
     protected override void Init()
     {
         Shown(Clue("Elmaq_53_GameInfo2"), Finish(0));
-        Use(1, OpenBtn0, GateKey, Sound("key.turn", .5), Sound("gate.open", 1.1), Play(anim0, Close(), Do<Elmaq_53>(12)));
+        Use(1, OpenBtn0, GateKey, Sound("key.turn", .4), Sound("latch", 1), Play(anim0, Close(), Do<Elmaq_53>(12)));
     }
 }
 
