@@ -64,12 +64,14 @@ sealed class Elmaq_30_3 : RoomPart      // the socket at the horn's foot
 
 sealed class Elmaq_30_4 : RoomPart      // the writing machine on its drawer for discs
 {
+    public bool IsOpen => Did(8);
+
     ClickButton OpenBtn0, GetMc0; SceneObject Mc0; Anim anim0, anim1, anim2;
 
     protected override void Init()
     {
-        Step(8, Toggle(anim1));
-        Use(0, OpenBtn0, Disc, Do<Elmaq_30_4_0>(3), Hide(anim1), Show(anim0), Sound("piece.put", .3), Sound("wisk_30_gunagpanguan", .9), Play(anim0));
+        Step(8, Toggle(anim1), If(() => IsOpen, Sound("wisk_30_guangpankai"), Finish(0, actions: 1)).Else(Sound("wisk_30_gunagpanguan"), Finish(0, actions: 0)));
+        Use(0, OpenBtn0, Disc, Finish(0), Do<Elmaq_30_4_0>(3), Hide(anim1), Show(anim0), Sound("piece.put", .3), Sound("wisk_30_gunagpanguan", .9), Play(anim0));
         Step(5, Hide(Goto[0], anim0), Show(anim2), Sound("wisk_30_guangpankai"), Play(anim2, Enable(GetMc0)));
         Pick(6, GetMc0, Mc0, Record);
     }
@@ -88,7 +90,7 @@ sealed class Elmaq_30_4_0 : RoomPart    // its screen: five notes to be typed
         Win(0, Keys([.. zimuBtns, .. shuziBtns], allShowImgs, tarImgIndex, clue: "Elmaq_30_GameInfo1", sound: "wisk_30_mima", lights: [.. showLights1, .. showLights2], wrongSound: "wisk_Error",
             back: cleanBtn, pages: [zimu, shuzi], turn: switchBtn), Sound("wisk_Di"), Sound("wisk_30_kaiji", .5), Hide(mima), Show(icon), Enable(OpenBtn0));
         Unsaved(zimu, shuzi);
-        On(OpenBtn0, Close(), Do<Elmaq_30_4>(8));
+        On(OpenBtn0, Close(), Do<Elmaq_30_4>(8), If(() => Other<Elmaq_30_4>().IsOpen, Finish(1)).Else(Finish(1, actions: 0)));      // shut again, it is to be opened again
         Step(3, Disable(OpenBtn0), Show(obj_05), Enable(Goto[0]));
         Step(1, Hide(Goto[0]), Play(anim0, Close(), Do<Elmaq_30_4>(5)));
     }
