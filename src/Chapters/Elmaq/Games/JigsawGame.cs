@@ -5,7 +5,7 @@ using System.Numerics;
 /// <param name="groups">The group of each of these leaves. Its first leaf leads it.</param>
 sealed class JigsawGame(RoomPart part, int[] places, int[] groups) : PlacingGame(part, new Pond(places, groups))
 {
-    const int Columns = 8;
+    const int Columns = 8, Rows = 6;
     const float Cell = 76, Reach = 50;
     static readonly Vector2 first = new(374, 170);
 
@@ -24,7 +24,7 @@ sealed class JigsawGame(RoomPart part, int[] places, int[] groups) : PlacingGame
     /// <summary>The nearest place, if the whole group finds room there.</summary>
     protected override int PlaceUnder(int group)
     {
-        int nearest = Enumerable.Range(0, Columns * 6).MinBy(place => Vector2.Distance(PositionOf(place), baseButtons[group].Position));
+        int nearest = Enumerable.Range(0, Columns * Rows).MinBy(place => Vector2.Distance(PositionOf(place), baseButtons[group].Position));
         return Vector2.Distance(PositionOf(nearest), baseButtons[group].Position) < Reach && Board.Fits(Now, group, nearest) ? nearest : Tray;
     }
 

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 /// <summary>Frogs in tubes of water, each at one of five heights. A button moves its own and some others by one height; at the top and at the bottom they turn back.</summary>
 /// <param name="start">The height of each at first, from 1; all rise.</param>
 /// <param name="goal">Where each is painted.</param>
@@ -43,7 +45,7 @@ sealed class SamplerGame(RoomPart part, int[] start, int[] goal) : PuzzleGame<Nu
         });
     }
 
-    System.Numerics.Vector2 Place(int frog, Numbers state) => samplers[frog].Home - new System.Numerics.Vector2(0, (Tubes.HeightOf(state[frog]) - 1) * Height);
+    Vector2 Place(int frog, Numbers state) => samplers[frog].Home - new Vector2(0, (Tubes.HeightOf(state[frog]) - 1) * Height);
 
     /// <summary>Up and down again is a round of eight steps.</summary>
     sealed class Tubes(int[] start, int[] goal) : IRules<Numbers, int>

@@ -44,7 +44,7 @@ sealed class Elmaq_30_2 : RoomPart      // the accordion's case
     {
         Step(1, Hide(Goto[0]), Sound("box.open"), Sound("accordion.breath", .9), Play(anim0, Enable(GetMc0)));
         Step(0, Hide(GetMc0, Mc0, Mc0_1));
-        On(GetMc0, Take(0), Take(3), Do(0));
+        On(GetMc0, Take(ClockHand, Mc0), Take(Cable, Mc0_1), Do(0));
     }
 }
 
@@ -92,7 +92,7 @@ sealed class Elmaq_30_4_0 : RoomPart    // its screen: five notes to be typed
         Unsaved(zimu, shuzi);
         On(OpenBtn0, Close(), Do<Elmaq_30_4>(8), If(() => Other<Elmaq_30_4>().IsOpen, Finish(1)).Else(Finish(1, actions: 0)));      // shut again, it is to be opened again
         Step(3, Disable(OpenBtn0), Show(obj_05), Enable(Goto[0]));
-        Step(1, Hide(Goto[0]), Play(anim0, Close(), Do<Elmaq_30_4>(5)));
+        Step(1, Hide(Goto[0]), Sound("frogs.concert", .3), Play(anim0, Close(), Do<Elmaq_30_4>(5)));
     }
 }
 
@@ -174,7 +174,8 @@ sealed class Elmaq_30_7 : RoomPart      // the folding screen: three record slee
         foreach (var (i, sleeve) in new[] { OpenBtn0, OpenBtn1, OpenBtn2 }.Index())
         {
             Step(10 + i, Sound("card"), Play(turn[i]));
-            On(sleeve, If(() => !Did(10 + i), Do(10 + i)), After(.1, Call(() => GameManager.instance!.showGameInfo($"Elmaq_30_Mask{i}"))));
+            var look = Call(() => GameManager.instance!.showGameInfo($"Elmaq_30_Mask{i}"));
+            On(sleeve, If(() => Did(10 + i), look).Else(Do(10 + i), After(.8, look)));
         }
     }
 }
