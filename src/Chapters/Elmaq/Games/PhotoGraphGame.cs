@@ -1,4 +1,4 @@
-/// <summary>A picture on six panes, two in a row. One knob turns the upper four by one place, one the lower four; two small buttons, one pressed after the other, let the middle pair change places.</summary>
+/// <summary>A picture on six panes, two in a row. One knob turns the upper four by one place, one the lower four; the middle pair changes places when both are pressed, one after the other.</summary>
 /// <param name="start">The place of each pane, row by row. Its own has its number.</param>
 sealed class PhotoGraphGame(RoomPart part, int[] start) : TurningGame(part, new Turntables(start, [.. start.Order()], rotateConnect))
 {
@@ -9,7 +9,7 @@ sealed class PhotoGraphGame(RoomPart part, int[] start) : TurningGame(part, new 
     static readonly int[][] rotateConnect = [[0, 1, 3, 2], [2, 3, 5, 4], [2, 3]];
 
     ClickButton[] rotateBtn, photoBtn; SceneObject[] pictureGameObj, pictureTrans, rotateXuanZhong, xuanZhong;
-    int firIndex = None;                // the small button that waits for the other one
+    int firIndex = None;                // the middle pane that waits for the other one
 
     protected override void Init()
     {
@@ -34,10 +34,11 @@ sealed class PhotoGraphGame(RoomPart part, int[] start) : TurningGame(part, new 
     void Choose(int button)
     {
         firIndex = button;
+        foreach (var mark in xuanZhong) mark.Alpha = 1;     // the last exchange let it fade
         xuanZhong.Only(button);
     }
 
-    /// <summary>An exchange takes both small buttons.</summary>
+    /// <summary>An exchange takes a press on both panes.</summary>
     public override IEnumerable<Gesture> Way => base.Way.SelectMany(press => press.Button != photoBtn[0] ? (Gesture[])[press] : firIndex switch
     {
         None => [photoBtn[0], photoBtn[1]],

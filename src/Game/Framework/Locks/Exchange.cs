@@ -16,6 +16,7 @@ public sealed class Exchange
     readonly Func<bool> may;
     readonly Action<int, int> swap;
     readonly Anim[]? lift;
+    readonly float reach;
     bool isFresh, isPulled;
     Vector2? grip; // from the finger to the piece
 
@@ -23,9 +24,10 @@ public sealed class Exchange
     /// <param name="may">The player may touch the pieces.</param>
     /// <param name="swap">Asked to let two pieces change places.</param>
     /// <param name="lift">A clip for each piece that shows it chosen; else it rises a little.</param>
-    public Exchange(ClickButton[] pieces, Func<int, Vector2> placeOf, Func<bool> may, Action<int, int> swap, Anim[]? lift = null)
+    /// <param name="reach">How near to another's place a pulled piece must be let go; farther off it returns.</param>
+    public Exchange(ClickButton[] pieces, Func<int, Vector2> placeOf, Func<bool> may, Action<int, int> swap, Anim[]? lift = null, float reach = float.PositiveInfinity)
     {
-        (this.pieces, this.placeOf, this.may, this.swap, this.lift) = (pieces, placeOf, may, swap, lift);
+        (this.pieces, this.placeOf, this.may, this.swap, this.lift, this.reach) = (pieces, placeOf, may, swap, lift, reach);
         foreach (var (i, piece) in pieces.Index())
         {
             piece.clickSnd = "none"; // a swap has its own sound
@@ -69,8 +71,9 @@ public sealed class Exchange
         if (grip == null) return;
         grip = null;
         if (!isPulled && isFresh) return; // it waits for the next tap
-        int nearest = Enumerable.Range(0, pieces.Length).MinBy(other => Vector2.Distance(placeOf(other), pieces[Held].Position));
-        if (isPulled && nearest != Held && may())
+        float FarFrom(int other) => Vector2.Distance(placeOf(other), pieces[Held].Position);
+        int nearest = Enumerable.Range(0, pieces.Length).MinBy(FarFrom);
+        if (isPulled && nearest != Held && FarFrom(nearest) < reach && may())
         {
             Swap(nearest);
             return;

@@ -154,7 +154,7 @@ sealed class Elmaq_31_tool_0 : RoomPart // the album: five places, five photos
 
     const int Closed = 0, Open = 1, AllThere = 5, InAlbum = 4;
 
-    ClickButton OpenBtn0, OpenBtn1, GetMc0; ClickButton[] useBtn, clickBtn; SceneObject pages, sheet; Anim xiangCeAnim, moFaAnim, xingXingAnim; GetStarsButtonV2 star; Swap photos = null!;
+    ClickButton OpenBtn0, OpenBtn1, GetMc0, leaf; ClickButton[] useBtn, clickBtn; SceneObject pages, sheet; Anim xiangCeAnim, moFaAnim, xingXingAnim; GetStarsButtonV2 star; Swap photos = null!;
 
     protected override void Init()
     {
@@ -169,7 +169,7 @@ sealed class Elmaq_31_tool_0 : RoomPart // the album: five places, five photos
             Step(place, photo => Stick(photo, place));
             On(free, Fitting(place));
         }
-        Step(AllThere, Finish(1), Enable(clickBtn));
+        Step(AllThere, Finish(1), Hide(leaf), Enable(clickBtn));
         Win(7, photos, Finish(2), Sound("kdb_31_xianxian"), Play(moFaAnim, Show(GetMc0)));
         Pick(8, GetMc0, sheet, LetterSheet, Clue("Elmaq_31_GameInfo5"), If(() => CheckGameInfo("Elmaq_31_GameInfo4"), Clue("Elmaq_31_GameInfo1")));
         Win(9, photos.Also(PlacesOf(winIndex1)), If(() => !StarIsTaken(), Sound("kdb_31_xianxian"), Play(xingXingAnim, Show(star))));
