@@ -91,7 +91,7 @@ sealed class Elmaq_30_4_0 : RoomPart    // its screen: five notes to be typed
             back: cleanBtn, pages: [zimu, shuzi], turn: switchBtn), Sound("wisk_Di"), Sound("wisk_30_kaiji", .5), Hide(mima), Show(icon), Enable(OpenBtn0));
         Unsaved(zimu, shuzi);
         On(OpenBtn0, Close(), Do<Elmaq_30_4>(8), If(() => Other<Elmaq_30_4>().IsOpen, Finish(1)).Else(Finish(1, actions: 0)));      // shut again, it is to be opened again
-        Step(3, Disable(OpenBtn0), Show(obj_05), Enable(Goto[0]));
+        Step(3, Finish(1), Disable(OpenBtn0), Show(obj_05), Enable(Goto[0]));
         Step(1, Hide(Goto[0]), Sound("frogs.concert", .3), Play(anim0, Close(), Do<Elmaq_30_4>(5)));
     }
 }
