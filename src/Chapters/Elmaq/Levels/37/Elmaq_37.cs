@@ -40,7 +40,7 @@ sealed class Elmaq_37 : RoomPart        // the cellar
     void Tremble()
     {
         var rumble = PlayNewSound("kdb_37_bgm", true);
-        Tween.Start(this, TrembleSeconds, () => t => Panel.Offset = Width * MathF.Sin(t * MathF.PI) * new Vector2(MathF.Sin(t * Shakes * 2.3f), MathF.Sin(t * Shakes * 3.1f)))
+        Tween.Start(Panel, TrembleSeconds, () => t => Panel.Offset = Width * MathF.Sin(t * MathF.PI) * new Vector2(MathF.Sin(t * Shakes * 2.3f), MathF.Sin(t * Shakes * 3.1f)))
             .Then(() =>
             {
                 Panel.Offset = Vector2.Zero;
@@ -51,12 +51,12 @@ sealed class Elmaq_37 : RoomPart        // the cellar
 
 sealed class Elmaq_37_0 : RoomPart      // the bench; a stick lies across the lock of the tool box
 {
-    ClickButton GetMc0, GetMc1, GetMc2, OpenBtn0; SceneObject mugun, yuangui, bashou; Anim kaigaiAnim;
+    ClickButton GetMc0, GetMc1, GetMc2, OpenBtn0; SceneObject mugun, yuangui, bashou; Anim kaigaiAnim, aniCase;
 
     protected override void Init()
     {
         Pick(0, GetMc0, mugun, Stick, Show(OpenBtn0));
-        Use(1, OpenBtn0, Key, Sound("key.turn", .3), Sound("box.open", .8), Play(kaigaiAnim, Show(GetMc1)));
+        Use(1, OpenBtn0, Key, Sound("key.turn", .3), Sound("box.open", .8), Play(kaigaiAnim, Show(GetMc1))).Else(Sound("iron.knock"), Replay(aniCase));
         Pick(2, GetMc1, yuangui, Compasses);
         Pick(3, GetMc2, bashou, Handle);
     }
@@ -64,10 +64,10 @@ sealed class Elmaq_37_0 : RoomPart      // the bench; a stick lies across the lo
 
 sealed class Elmaq_37_1 : RoomPart      // the electric box has lost its handle
 {
-    ClickButton OpenBtn0; Anim dianxiangAim;
+    ClickButton OpenBtn0; Anim dianxiangAim, aniRattle;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, Handle, Sound("lock.click", .3), Sound("iron.door", .9), Play(dianxiangAim, Show(Goto[0])));
+        Use(0, OpenBtn0, Handle, Sound("lock.click", .3), Sound("iron.door", .9), Play(dianxiangAim, Show(Goto[0]))).Else(Sound("iron.knock"), Replay(aniRattle));
 }
 
 sealed class Elmaq_37_1_0 : RoomPart    // its four wheels: cheeses, lamps, dice, digits. The first one lies among the pebbles
@@ -83,7 +83,7 @@ sealed class Elmaq_37_1_0 : RoomPart    // its four wheels: cheeses, lamps, dice
     {
         Use(0, OpenBtn0, Block, Sound("wood.tap", .7), Play(daojuAnim, Hide(hollow))).Else(Sound("iron.knock"), Replay(aniJolt));
         Win(1, Wheels(clickPassword, symbols: 0, wheelAnswer, initValue, clue: "Elmaq_37_GameInfo0", sound: "kdb_46_anniu", winAfter: .6),
-            UseUp(RubbedPaper), Disable(clickPassword), Sound("kdb_37_dianxiangkai"), Play(angeAnim, Show(GetMc0)));
+            If(() => Other<Elmaq_37_tool_0>().IsRubbed, UseUp(RubbedPaper)), Disable(clickPassword), Sound("kdb_37_dianxiangkai"), Play(angeAnim, Show(GetMc0)));
         Pick(2, GetMc0, zhipian, TornPiece);
     }
 }
@@ -105,13 +105,13 @@ sealed class Elmaq_37_3 : RoomPart      // a cart full of pebbles
 
 sealed class Elmaq_37_4 : RoomPart      // the fire makes charcoal of a stick
 {
-    ClickButton GetMc0, GetMc1, OpenBtn0; SceneObject tishizhi, tanbang; Anim shaohuoAnim;
+    ClickButton GetMc0, GetMc1, OpenBtn0; SceneObject tishizhi, tanbang; Anim shaohuoAnim, aniSpark;
 
     protected override void Init()
     {
         Loop("kdb_37_huoyan");
         Pick(0, GetMc0, tishizhi, HintPaper, Clue("Elmaq_37_GameInfo0"));
-        Use(1, OpenBtn0, Stick, Sound("kdb_37_renmugun"), Play(shaohuoAnim, Show(GetMc1)));
+        Use(1, OpenBtn0, Stick, Sound("kdb_37_renmugun"), Play(shaohuoAnim, Show(GetMc1))).Else(Sound("match"), Replay(aniSpark));
         Pick(2, GetMc1, tanbang, Charcoal);
     }
 }
@@ -176,6 +176,8 @@ sealed class Elmaq_37_7_0 : RoomPart    // its dials stand round the mouse's hea
 sealed class Elmaq_37_tool_0 : RoomPart // somebody has written on a sheet that lay upon this one: charcoal shows it
 {
     ClickButton OpenBtn0; SceneObject sheet; Anim tanbangAnim;
+
+    public bool IsRubbed => Did(0);
 
     // Who has opened the box without it needs no code any more.
     protected override void Init() =>
