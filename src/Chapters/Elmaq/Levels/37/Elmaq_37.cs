@@ -151,7 +151,7 @@ sealed class Elmaq_37_6_0 : RoomPart    // four tubs on ropes that pull each oth
     protected override void Init()
     {
         game = new(this, winMap);
-        Use(0, OpenBtn0, Tub, Sound("chain", .5), Play(useCubeAnim, Show(cubeitem), Ready(game))).Else(Sound("chain"), Replay(aniHook));
+        Use(0, OpenBtn0, Tub, Sound("chain", .5), Play(useCubeAnim, Show(cubeitem), Hide(aniHook), Ready(game))).Else(Sound("chain"), Replay(aniHook));
         Host(game, Close(), Do<Elmaq_37_6>(0));
     }
 }
