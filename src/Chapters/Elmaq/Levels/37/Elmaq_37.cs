@@ -13,7 +13,7 @@ sealed class Elmaq_37 : RoomPart        // the cellar
 
     const string OpenAtFirst = "0 1 2 3 4 5 6 7";
 
-    const double TrembleSeconds = 3, Pause = 60;    // something rolls home every two minutes, and in between a mouse runs by
+    const double TrembleSeconds = 3, Pause = 60;    // a cheese rolls home every two minutes, and in between a mouse runs by
     const float Width = 2.4f, Shakes = 40;
 
     NextButton next; Anim kaimenAnim, laoshupaoAnim;
@@ -22,10 +22,10 @@ sealed class Elmaq_37 : RoomPart        // the cellar
     {
         Step(8, Hide(Goto[7]), Sound("gate.open"), Play(kaimenAnim, Show(next)));
         Unsaved(laoshupaoAnim);
-        Routine.Start(this, OnBgSound);
+        Routine.Start(this, Live);
     }
 
-    async Task OnBgSound(Routine routine)
+    async Task Live(Routine routine)
     {
         await routine.Seconds(2);
         while (true)
@@ -40,12 +40,12 @@ sealed class Elmaq_37 : RoomPart        // the cellar
     void Tremble()
     {
         var rumble = PlayNewSound("kdb_37_bgm", true);
-        Tween.Start(Panel, TrembleSeconds, () => t => Panel.Offset = Width * MathF.Sin(t * MathF.PI) * new Vector2(MathF.Sin(t * Shakes * 2.3f), MathF.Sin(t * Shakes * 3.1f)))
-            .Then(() =>
-            {
-                Panel.Offset = Vector2.Zero;
-                rumble.Finish();
-            });
+        Tween.Start(Panel, TrembleSeconds, () => t =>
+        {
+            float swell = MathF.Sin(t * MathF.PI);
+            rumble.setVolume(swell);
+            Panel.Offset = t < 1 ? Width * swell * new Vector2(MathF.Sin(t * Shakes * 2.3f), MathF.Sin(t * Shakes * 3.1f)) : Vector2.Zero;
+        }).Then(rumble.Finish);
     }
 }
 
