@@ -197,6 +197,7 @@ public abstract partial class RoomPart
     protected static void Music(string name) => AudioManager.Main.ChangeBgm(name, 1);
 
     /// <summary>A lock of wheels, pictures or knobs that a tap moves on by one.</summary>
+    /// <param name="symbols">On each of them; 0 if each has as many as are drawn on it.</param>
     /// <param name="start">What they show at first, if not their first symbols.</param>
     /// <param name="clue">Without it even the right symbols open nothing.</param>
     /// <param name="press">A clip for each wheel that answers its tap.</param>
@@ -248,10 +249,11 @@ public abstract partial class RoomPart
     /// <param name="anyOrder">Only which keys they are counts. Each is chosen once, and its light burns until the code is judged.</param>
     /// <param name="thread">Runs from key to key as they are pressed.</param>
     /// <param name="sink">So far a pressed key goes down. It stays there until the code is judged, and counts once.</param>
+    /// <param name="atOnce">A wrong key is judged when it is pressed, not when the display is full.</param>
     protected Keys Keys(ClickButton[] keys, SceneObject[] shows, int[] answer, string? clue = null, string? sound = "yek-jisuanqi", SceneObject[]? lights = null,
         Anim? wrong = null, string? wrongSound = "yek_MiMaCuoWu2", SceneObject? help = null, ClickButton? back = null, ClickButton? clear = null,
-        SceneObject[]? pages = null, ClickButton? turn = null, double judgeAfter = 0, double winAfter = .5, bool anyOrder = false, Line? thread = null, Vector2? sink = null) =>
-        new Keys(this, keys, shows, answer, clue, sound, lights, wrong, wrongSound, help, back, clear, pages, turn, judgeAfter, winAfter, anyOrder, thread, sink);
+        SceneObject[]? pages = null, ClickButton? turn = null, double judgeAfter = 0, double winAfter = .5, bool anyOrder = false, Line? thread = null, Vector2? sink = null, bool atOnce = false) =>
+        new Keys(this, keys, shows, answer, clue, sound, lights, wrong, wrongSound, help, back, clear, pages, turn, judgeAfter, winAfter, anyOrder, thread, sink, atOnce);
 
     /// <summary>Clips of which only one at a time stands at its end. A press brings one: <c>On(cup, cups.Bring(2))</c>.</summary>
     /// <param name="look">What else changes with it: gets the number of the one that comes, or -1.</param>
