@@ -89,9 +89,9 @@ sealed class Elmaq_17_3_0 : RoomPart
 
 sealed class Elmaq_17_4 : RoomPart      // a telescope without its lens
 {
-    ClickButton OpenBtn0; Anim anim0;
+    ClickButton OpenBtn0; Anim anim0, aniScope;
 
-    protected override void Init() => Use(0, OpenBtn0, Lens, Sound("lock.click", .9), Play(anim0, Enable(Goto[0])));
+    protected override void Init() => Use(0, OpenBtn0, Lens, Sound("lock.click", .9), Play(anim0, Enable(Goto[0]))).Else(Sound("iron.knock"), Replay(aniScope));
 }
 
 sealed class Elmaq_17_4_0 : RoomPart    // the view through it: one slider makes it sharp, one lifts it to the swan
