@@ -213,7 +213,7 @@ sealed class Elmaq_40_9 : RoomPart      // the chess table
     {
         boardGame = new(this, fields, men);
         Use(0, OpenBtn0, Chessman, Sound("piece.put", .4), Sound("piece.put", .7), Sound("piece.put", 1), Play(anim0, Show(qizi2), Hide(anim0), Ready(boardGame)));
-        Host(1, boardGame, Hide(qizi1), Show(anim1), Sound("box.open"), Play(anim1, Show(GetMc0)));
+        Host(1, boardGame, Show(anim1), Fade(qizi1, null, .5, Sound("box.open"), Play(anim1, Show(GetMc0))));      // the men go, the board stays
         Pick(2, GetMc0, Mc0, Medicine);
     }
 }
