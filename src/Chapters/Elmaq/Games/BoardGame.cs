@@ -15,6 +15,11 @@ sealed class BoardGame(RoomPart part, int[] start, int[] kinds) : ShiftingGame(p
         (TipsButton, GameInfoName) = (tipsBtn, "Elmaq_40_GameInfo4");
         Solution = [4, 5, 2, 2, 3, 6];
         Shift(boardClasses, boardClasses[Array.IndexOf(start, 0)].Home, Cell, "wisk_40_qiziyidon", baseButtons);
+        foreach (var man in boardClasses)
+            man.onDown += () =>
+            {
+                if (IsOpen) man.Shake();        // only the arrows move him
+            };
     }
 
     /// <summary>Beside each row and column in which all men differ, a lamp burns.</summary>
