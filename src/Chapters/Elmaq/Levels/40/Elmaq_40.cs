@@ -67,7 +67,7 @@ sealed class Elmaq_40_1_0 : RoomPart    // its lock: four hens, as on the vase
     ClickButton[] xuanniu;
 
     protected override void Init() =>
-        Win(Turns(xuanniu, positions: 4, caseHens, start: [0, 2, 0, 0], clue: "Elmaq_40_GameInfo1", sound: "wisk_40_mima", seconds: .3), After(.5, Close(), Do<Elmaq_40_1>(3)));
+        Win(0, Turns(xuanniu, positions: 4, caseHens, start: [0, 2, 0, 0], clue: "Elmaq_40_GameInfo1", sound: "wisk_40_mima", seconds: .3), After(.5, Close(), Do<Elmaq_40_1>(3)));
 }
 
 sealed class Elmaq_40_2 : RoomPart      // the newspaper table: a book, a paper ball
@@ -164,7 +164,7 @@ sealed class Elmaq_40_5_0 : RoomPart    // its lock: the four stations of one li
     protected override void Init()
     {
         Shown(If(() => CheckGameInfo("Elmaq_40_GameInfo4", "Elmaq_40_GameInfo6", "Elmaq_40_GameInfo7"), Clue("Elmaq_40_GameInfo3")));
-        Win(Wheels(baseButtons, symbols: 8, tarImgIndex, start: [3, 0, 5, 6], clue: "Elmaq_40_GameInfo3", sound: "wisk_password"),
+        Win(0, Wheels(baseButtons, symbols: 8, tarImgIndex, start: [3, 0, 5, 6], clue: "Elmaq_40_GameInfo3", sound: "wisk_password"),
             If(() => Other<Elmaq_40_3>().IsSet, UseUp(Ticket)), After(.5, Close(), Do<Elmaq_40_5>(1)));
     }
 }
