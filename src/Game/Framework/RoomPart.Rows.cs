@@ -296,7 +296,7 @@ public abstract partial class RoomPart
 
     internal void Add(Lock added) => locks.Add(added);
 
-    internal void Run(Effect[] row)
+    protected internal void Run(Effect[] row)
     {
         foreach (var effect in row) if (!effect.Play(this)) return;
     }
