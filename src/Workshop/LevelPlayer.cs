@@ -133,7 +133,7 @@ public sealed partial class LevelPlayer : IDisposable
                     Tap(step, action.toolTarget, manner);
                     break;
                 case TipAction.Type.PassGame or TipAction.Type.GameInfo: Solve(step, manner); break;
-                case TipAction.Type.UsageMethod when Top.Locks.FirstOrDefault(shut => !shut.IsSolved && shut.Row.SelectMany(effect => effect.All).Any(effect => Top.Advances(effect, step))) is { } shut: Solve(step, manner, shut); break;
+                case TipAction.Type.UsageMethod when Top.Locks.FirstOrDefault(shut => !shut.IsSolved && shut.Row.Flattened().Any(effect => Top.Advances(effect, step))) is { } shut: Solve(step, manner, shut); break;
                 case TipAction.Type.UsageMethod: AskLamp(); break;
                 default: // names no button: if it is not enough to be here, what finishes it is pressed
                     var (button, row) = Top.PressFor(step);
@@ -166,7 +166,7 @@ public sealed partial class LevelPlayer : IDisposable
         Press(target, manner);
     }
 
-    static bool CanPress(BaseButton button) => button is { IsShown: true, CanClick: true } && Game.allCanClick;
+    static bool CanPress(BaseButton button) => button.IsWithinReach && Game.allCanClick;
 
     /// <summary>Solves what the view holds with its own buttons: first all that is there, in the order of the class.</summary>
     void Solve(RoomStep step, Manner manner, ISolvable? only = null)
@@ -332,7 +332,7 @@ public sealed partial class LevelPlayer : IDisposable
         foreach (var part in Views.Parts.Where(CanOpen).ToList())
         {
             // Uses of an item that no hint asks for: the road must still have enough of them.
-            foreach (var (button, row) in part.Presses.Where(press => press.Button.CanClick && IsActive(press.Button) && !press.Row.SelectMany(effect => effect.All).Any(effect => part.Steps.Exists(step => part.Advances(effect, step)))))
+            foreach (var (button, row) in part.Presses.Where(press => press.Button.CanClick && IsActive(press.Button) && !press.Row.Flattened().Any(effect => part.Steps.Exists(step => part.Advances(effect, step)))))
                 if (row.OfType<Effects.Needs>().FirstOrDefault() is { } needs && Inventory.instance.checkCanUseToolById(needs.Item))
                 {
                     GoTo(part.id);

@@ -120,7 +120,7 @@ public sealed record If(Func<bool> Test) : Effect
     /// <summary>What happens if not.</summary>
     public If Else(params Effect[] row) => this with { otherwise = row };
 
-    public override IEnumerable<Effect> All => base.All.Concat(otherwise.SelectMany(effect => effect.All));
+    public override IEnumerable<Effect> All => base.All.Concat(otherwise.Flattened());
 
     internal override Effect Free() => (If)base.Free() with { otherwise = Free(otherwise) };
 

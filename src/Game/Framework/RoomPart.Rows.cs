@@ -51,7 +51,7 @@ public abstract partial class RoomPart
     {
         int at = presses.Count;
         presses.Add((button, row));
-        foreach (var toggle in row.SelectMany(effect => effect.All).OfType<Effects.Toggle>()) Unsaved(toggle.Things);
+        foreach (var toggle in row.Flattened().OfType<Effects.Toggle>()) Unsaved(toggle.Things);
         button.onDown += () =>
         {
             pressed = button;
@@ -290,7 +290,7 @@ public abstract partial class RoomPart
     /// <summary>All effects of the view, those in brackets included.</summary>
     public IEnumerable<Effect> AllEffects => steps.Values.Select(step => step.Row)
         .Concat(presses.Select(press => press.Row)).Concat(shown).Concat(grown).Concat(hidden).Concat(starts).Concat(locks.Select(opened => opened.Row)).Concat(games.Select(hosted => hosted.Won))
-        .SelectMany(row => row).SelectMany(effect => effect.All);
+        .SelectMany(row => row).Flattened();
 
     // ---- running them
 
@@ -331,7 +331,7 @@ public abstract partial class RoomPart
     void RestoreStep(int k, int value)
     {
         foreach (var (puzzle, won) in Wins)
-            if (won.SelectMany(effect => effect.All).Any(effect => effect is Effects.Do { Of: null } own && own.Step == k))
+            if (won.Flattened().Any(effect => effect is Effects.Do { Of: null } own && own.Step == k))
                 if (puzzle is Lock opened) opened.EndState(); else ((GameBase)puzzle).EndState();
         if (!steps.TryGetValue(k, out var row)) Step(k, value);
         else if (row.Look != null) row.Look(value);
@@ -340,7 +340,7 @@ public abstract partial class RoomPart
 
     void SetFirstLooks()
     {
-        foreach (var effect in steps.Values.SelectMany(step => step.Row).SelectMany(effect => effect.All))
+        foreach (var effect in steps.Values.SelectMany(step => step.Row).Flattened())
             if (effect is Effects.Show show) foreach (var thing in show.Things) thing.Active = false;
             else if (effect is Effects.Enable enable) foreach (var button in enable.Buttons) button.CanClick = false;
             else if (effect is Effects.Fade { To: { } to }) to.Active = false;

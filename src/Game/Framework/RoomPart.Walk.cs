@@ -70,7 +70,7 @@ public abstract partial class RoomPart
     {
         var deeds = open.FindAll(deed => deed.IsBy(button, item));
         if (deeds.Count == 0) return [];
-        if (row.Concat(row.OfType<Effects.If>().SelectMany(effect => effect.All)).OfType<Effects.Do>().FirstOrDefault(step => step.Of == null) is not { } own) return [new Effects.Deeds(deeds)];
+        if (row.Concat(row.OfType<Effects.If>().Flattened()).OfType<Effects.Do>().FirstOrDefault(step => step.Of == null) is not { } own) return [new Effects.Deeds(deeds)];
         doneBy[own.Step] = [.. doneBy.GetValueOrDefault(own.Step, []).Union(deeds)];
         return [];
     }
