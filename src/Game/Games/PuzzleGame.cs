@@ -201,6 +201,9 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
     /// <summary>Shows a board at once. First when the level is entered, then when the game can be played, is begun anew or is solved.</summary>
     protected abstract void Draw(TState state);
 
+    /// <summary>What a board of one of the usual kinds shows besides its pieces: which row is right, what lights up. A carried piece lies nowhere.</summary>
+    protected virtual void Look(TState state) { }
+
     /// <summary>Shows a move. The call that it gets is for its end.</summary>
     protected virtual void Show(TState before, TMove move, TState after, Action end)
     {

@@ -30,9 +30,6 @@ public abstract class TurningGame(RoomPart part, Turntables? tables = null) : Pu
 
     protected virtual void Press(int table) => Act(table);
 
-    /// <summary>What else the board shows.</summary>
-    protected virtual void Look(Numbers state) { }
-
     protected override Gesture GestureOf(int table) => tables[table];
 
     protected override void Sound(int table) => AudioManager.Main.PlayNewSound(sound, false, null);
