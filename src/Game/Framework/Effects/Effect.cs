@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Latchlight;
 
 /// <summary>One thing that a row of a level does. What it does in play and what it leaves in a level that is entered again stand side by side, so that they cannot drift apart.</summary>
