@@ -48,10 +48,9 @@ public sealed class LevelChecks
         foreach (var effect in part.AllEffects)
             switch (effect)
             {
-                case Effects.Show { Things: var things } when things.FirstOrDefault(thing => thing.IsTied) is { } tied: SayTied(part, tied); break;
-                case Effects.Hide { Things: var things } when things.FirstOrDefault(thing => thing.IsTied) is { } tied: SayTied(part, tied); break;
-                case Effects.Toggle { Things: var things } when things.FirstOrDefault(thing => thing.IsTied) is { } tied: SayTied(part, tied); break;
-                case Effects.Only { Things: var things } when things.FirstOrDefault(thing => thing.IsTied) is { } tied: SayTied(part, tied); break;
+                case Effects.Show or Effects.Hide or Effects.Toggle or Effects.Only when LevelLook.ThingsOf(effect).FirstOrDefault(thing => thing.IsTied) is { } tied:
+                    Say(part, tied.Name, $"{tied.Name} follows another view, as its drawing says: like, before or after. Take it out of this row, or take that out of the drawing.");
+                    break;
                 case Effects.Do play when play.ViewFrom(part) is var view && !view.SavedSteps.ContainsKey(play.Step) && !IsPlainCode(view, "Step"):
                     Say(part, $"({play.Step})", $"there is no Step({play.Step}, …) in {view}.");
                     break;
@@ -69,9 +68,6 @@ public sealed class LevelChecks
     {
         if (!sounds.Value.Has(name)) Say(part, $"\"{name}\"", $"there is no sound \"{name}\". Name it in src/Sound/names.txt, or in the level's sounds.txt.");
     }
-
-    void SayTied(RoomPart part, SceneObject thing) =>
-        Say(part, thing.Name, $"{thing.Name} follows another view, as its drawing says: like, before or after. Take it out of this row, or take that out of the drawing.");
 
     void CheckButtons(RoomPart part)
     {

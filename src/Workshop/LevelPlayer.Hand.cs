@@ -168,10 +168,15 @@ public sealed partial class LevelPlayer
         int item = ToolData.instance.GetPopToolId(window);
         var slot = Inventory.instance.GetItemById(item) ?? throw new LevelFault($"{window}: no item that opens it is held");
         Inventory.instance.centerItemById(item);
-        run.Finger.Press(slot.Middle);
-        Pass();
-        run.Finger.Release(slot.Middle);
+        Touch(slot.Middle);
         Settle();
+    }
+
+    void Touch(Vector2 place)
+    {
+        run.Finger.Press(place);
+        Pass();
+        run.Finger.Release(place);
     }
 
     void Back()

@@ -196,9 +196,7 @@ public sealed partial class LevelPlayer : IDisposable
     bool AnswerGuide()
     {
         if (GameManager.instance is not { IsLeaving: false } game || game.Answer(isGuided) is not { } button) return false;
-        run.Finger.Press(button.Middle);
-        Pass();
-        run.Finger.Release(button.Middle);
+        Touch(button.Middle);
         return true;
     }
 

@@ -34,5 +34,5 @@ public static class Sides
 
     /// <summary>The finger does that.</summary>
     public static Gesture Pull(this BaseButton button, Side side, float far) =>
-        new(button, [button.Middle + button.Seen(button.Position + far * .8f * new Vector2(side.Way.X, side.Way.Y)) - button.OnScreen]);
+        Gesture.To(button, button.Position + far * .8f * new Vector2(side.Way.X, side.Way.Y));
 }

@@ -27,9 +27,6 @@ public sealed class Keys : Lock
     bool isTried;
     Wait? judging;
 
-    /// <param name="shows">The places of the display. The groups in each are the signs of the keys, in order.</param>
-    /// <param name="pages">What holds the keys, if only some of them are seen at a time.</param>
-    /// <param name="turn">Shows the next page.</param>
     internal Keys(RoomPart part, ClickButton[] keys, SceneObject[] shows, int[] answer, string? clue, string? sound, SceneObject[]? lights, Anim? wrong, string? wrongSound, SceneObject? help, ClickButton? back, ClickButton? clear,
         SceneObject[]? pages, ClickButton? turn, double judgeAfter, double winAfter, bool anyOrder, Line? thread, Vector2? sink, bool atOnce)
         : base(part, [.. answer.Select(_ => -1)], answer, clue, winAfter)
