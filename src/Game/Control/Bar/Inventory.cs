@@ -110,12 +110,10 @@ public sealed partial class Inventory
 
     // ---- having and using
 
-    Item? Find(int id) => allItem.Find(item => item.id == id && item.hasItem);
-
-    public bool checkCanUseToolById(int id) => Find(id) != null;
+    public bool checkCanUseToolById(int id) => GetItemById(id) != null;
     public int checkHasToolById(int id) => allItem.FindIndex(item => item.id == id && item.hasItem);
-    public Item? GetItemById(int id) => Find(id);
-    public Vector2 getToolPosById(int id) => Find(id)?.Middle ?? Vector2.Zero;
+    public Item? GetItemById(int id) => allItem.Find(item => item.id == id && item.hasItem);
+    public Vector2 getToolPosById(int id) => GetItemById(id)?.Middle ?? Vector2.Zero;
 
     /// <summary>The chosen thing is this one, and whole.</summary>
     /// <param name="use">It loses one use.</param>
@@ -134,7 +132,7 @@ public sealed partial class Inventory
 
     public void useToolById(int id)
     {
-        if (Find(id) is not { } item)
+        if (GetItemById(id) is not { } item)
         {
             Log.Warning("Don't find tool with id " + id);
             return;
