@@ -16,7 +16,7 @@ public abstract partial class RoomPart
 
     /// <summary>All effects of the view, those in brackets included.</summary>
     public IEnumerable<Effect> AllEffects => steps.Values.Select(step => step.Row)
-        .Concat(presses.Select(press => press.Row)).Concat(shown).Concat(grown).Concat(hidden).Concat(starts).Concat(locks.Select(opened => opened.Row)).Concat(games.Select(hosted => hosted.Won))
+        .Concat(presses.Select(press => press.Row)).Concat(shown).Concat(grown).Concat(hidden).Concat(starts).Concat(Solutions.Select(puzzle => puzzle.Row))
         .SelectMany(row => row).Flattened();
 
     // ---- running them
@@ -57,12 +57,11 @@ public abstract partial class RoomPart
 
     void RestoreStep(int k, int value)
     {
-        foreach (var (puzzle, won) in Wins)
-            if (won.Flattened().Any(effect => effect is Effects.Do { Of: null } own && own.Step == k))
-                if (puzzle is Lock opened) opened.EndState(); else ((GameBase)puzzle).EndState();
-        if (!steps.TryGetValue(k, out var row)) Step(k, value);
-        else if (row.Look != null) row.Look(value);
-        else if (value != Undone) Restore(row.Row);
+        foreach (var (puzzle, row) in Solutions)
+            if (row.Flattened().Any(effect => effect is Effects.Do { Of: null } own && own.Step == k)) puzzle.EndState();
+        if (!steps.TryGetValue(k, out var step)) Step(k, value);
+        else if (step.Look != null) step.Look(value);
+        else if (value != Undone) Restore(step.Row);
     }
 
     void SetFirstLooks()

@@ -7,7 +7,7 @@ namespace Latchlight;
 /// A game with rules extends <see cref="PuzzleGame{TState,TMove}"/>; one that fits no rules is plain code on this.
 /// The view has a field of the game's type, and the game's own fields get the groups of the drawing that are called the same.
 /// </remarks>
-public abstract class PuzzleGame : GameBase, ISolvable, ILife
+public abstract class PuzzleGame : GameBase, ILife
 {
     const double Patience = 2; // after the planned end of a skip
     const double BeckonSeconds = 1.6;
@@ -23,7 +23,6 @@ public abstract class PuzzleGame : GameBase, ISolvable, ILife
         part.Fill(this);
     }
 
-    public bool IsSolved { get; private set; }
     public bool Exists => Part.Exists;
 
     /// <summary>It is the player's turn, and he looks at something else: its clocks stand still, and what moves in it.</summary>
@@ -69,10 +68,6 @@ public abstract class PuzzleGame : GameBase, ISolvable, ILife
 
     /// <summary>Puts the board into its solved look, at once.</summary>
     protected abstract void DrawSolved();
-
-    /// <summary>The presses that solve it from how it stands, if it has its own.</summary>
-    public virtual IEnumerable<Gesture> Way => [];
-    public virtual bool IsForgetful => false;
 
     internal override void SetUp()
     {
