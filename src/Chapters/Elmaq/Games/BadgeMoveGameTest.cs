@@ -9,6 +9,9 @@ using Engine;
 sealed class BadgeMoveGameTest(RoomPart part, int[] columns, int[] rows, int[] pointsDir, int[] typeIndex, Loop slide)
     : PuzzleGame<BadgeMoveGameTest.Flight, int>(part, new Treetop(columns, rows, pointsDir, typeIndex))
 {
+    // The keys that bring the crow to all nests.
+    static readonly int[] passIndex = [0, 0, 4, 1, 0, 3, 3, 1, 2, 1, 4, 2, 4, 4, 4, 4, 3, 4, 4, 4, 4, 4, 2, 4, 4, 4, 4, 2, 4, 1, 1];
+
     const double HopSeconds = .15, QuickHop = .05, TurnSeconds = .2;
 
     ClickButton[] numBtns; Anim[] clickDownAnim;
@@ -22,7 +25,7 @@ sealed class BadgeMoveGameTest(RoomPart part, int[] columns, int[] rows, int[] p
 
     protected override void Init()
     {
-        (Pace, WinAfter) = (.1, 1.4);
+        (Solution, Pace, WinAfter) = (passIndex, .1, 1.4);
         slide.IsOn = false;
         ResetButton!.clickSnd = "kdb_36_chilunxuanzhuan";
         foreach (var (key, button) in numBtns.Index())
