@@ -197,6 +197,7 @@ public abstract partial class RoomPart
     protected static void Music(string name) => AudioManager.Main.ChangeBgm(name, 1);
 
     /// <summary>A lock of wheels, pictures or knobs that a tap moves on by one.</summary>
+    /// <param name="symbols">On each of them; 0 if each has as many as are drawn on it.</param>
     /// <param name="start">What they show at first, if not their first symbols.</param>
     /// <param name="clue">Without it even the right symbols open nothing.</param>
     /// <param name="press">A clip for each wheel that answers its tap.</param>
@@ -222,10 +223,11 @@ public abstract partial class RoomPart
     /// <param name="reach">What is pressed before a dial can be turned.</param>
     /// <param name="pointsToTap">A round dial with a hand that points up at first: a tap on its rim turns the hand there.</param>
     /// <param name="sliders">What each dial drives along: it can be pulled as well, once its dial is there.</param>
+    /// <param name="when">Only then does the right setting count: the side of a clock that it belongs to is turned to us. Whoever changes that calls <see cref="Lock.Judge"/>.</param>
     protected Lock Dials(BaseButton[] dials, int positions, int[] answer, int[]? start = null, string? clue = null, string? sound = null,
         Pull pull = Pull.Round, float? step = null, float perDegree = 4, float tick = 30, Action<int, float>? look = null,
-        Func<int, IEnumerable<BaseButton>>? reach = null, bool pointsToTap = false, BaseButton[]? sliders = null, double winAfter = 0) =>
-        new Dials(this, dials, positions, answer, start, clue, sound, pull, step, perDegree, tick, look, reach, pointsToTap, sliders, winAfter);
+        Func<int, IEnumerable<BaseButton>>? reach = null, bool pointsToTap = false, BaseButton[]? sliders = null, Func<bool>? when = null, double winAfter = 0) =>
+        new Dials(this, dials, positions, answer, start, clue, sound, pull, step, perDegree, tick, look, reach, pointsToTap, sliders, when, winAfter);
 
     /// <summary>A lock of pieces that change places.</summary>
     /// <param name="start">The place of each piece at first, as it is drawn.</param>
@@ -247,10 +249,11 @@ public abstract partial class RoomPart
     /// <param name="anyOrder">Only which keys they are counts. Each is chosen once, and its light burns until the code is judged.</param>
     /// <param name="thread">Runs from key to key as they are pressed.</param>
     /// <param name="sink">So far a pressed key goes down. It stays there until the code is judged, and counts once.</param>
+    /// <param name="atOnce">A wrong key is judged when it is pressed, not when the display is full.</param>
     protected Keys Keys(ClickButton[] keys, SceneObject[] shows, int[] answer, string? clue = null, string? sound = "yek-jisuanqi", SceneObject[]? lights = null,
         Anim? wrong = null, string? wrongSound = "yek_MiMaCuoWu2", SceneObject? help = null, ClickButton? back = null, ClickButton? clear = null,
-        SceneObject[]? pages = null, ClickButton? turn = null, double judgeAfter = 0, double winAfter = .5, bool anyOrder = false, Line? thread = null, Vector2? sink = null) =>
-        new Keys(this, keys, shows, answer, clue, sound, lights, wrong, wrongSound, help, back, clear, pages, turn, judgeAfter, winAfter, anyOrder, thread, sink);
+        SceneObject[]? pages = null, ClickButton? turn = null, double judgeAfter = 0, double winAfter = .5, bool anyOrder = false, Line? thread = null, Vector2? sink = null, bool atOnce = false) =>
+        new Keys(this, keys, shows, answer, clue, sound, lights, wrong, wrongSound, help, back, clear, pages, turn, judgeAfter, winAfter, anyOrder, thread, sink, atOnce);
 
     /// <summary>Clips of which only one at a time stands at its end. A press brings one: <c>On(cup, cups.Bring(2))</c>.</summary>
     /// <param name="look">What else changes with it: gets the number of the one that comes, or -1.</param>
@@ -293,7 +296,7 @@ public abstract partial class RoomPart
 
     internal void Add(Lock added) => locks.Add(added);
 
-    internal void Run(Effect[] row)
+    protected internal void Run(Effect[] row)
     {
         foreach (var effect in row) if (!effect.Play(this)) return;
     }

@@ -15,11 +15,12 @@ public abstract class SwappingGame(RoomPart part, Slots slots) : PuzzleGame<Numb
     /// <summary>To be called once by each game. The slots are where the pieces are drawn.</summary>
     /// <param name="sound">Heard when two stand.</param>
     /// <param name="lift">A clip for each piece that shows it chosen; else it rises a little.</param>
-    protected void Swap(ClickButton[] pieces, string sound, Anim[]? lift = null)
+    /// <param name="reach">How near to another's place a pulled piece must be let go, where the board has more than pieces.</param>
+    protected void Swap(ClickButton[] pieces, string sound, Anim[]? lift = null, float reach = float.PositiveInfinity)
     {
         (this.pieces, this.sound) = (pieces, sound);
         Vector2[] places = [.. Rules.Start.Index().OrderBy(piece => piece.Item).Select(piece => pieces[piece.Index].Home)];
-        hand = new(pieces, piece => places[Now[piece]], () => IsOpen, (one, other) => Act((Math.Min(one, other), Math.Max(one, other))), lift);
+        hand = new(pieces, piece => places[Now[piece]], () => IsOpen, (one, other) => Act((Math.Min(one, other), Math.Max(one, other))), lift, reach);
     }
 
     /// <summary>What else the board shows: which row is right, what lights up.</summary>

@@ -116,6 +116,13 @@ public class LockTests : GameTests
         protected override void Init() => Opens(Wheels(wheels, 3, [0, 1, 2], eitherWay: true));
     }
 
+    sealed class Test_01_10 : Locked      // two keys of which a wrong one is told at once
+    {
+        ClickButton[] keys; SceneObject[] shows;
+
+        protected override void Init() => Opens(Keys(keys, shows, [0, 1, 1], atOnce: true));
+    }
+
     [SetUp]
     public void Play()
     {
@@ -123,7 +130,8 @@ public class LockTests : GameTests
         Open([("01", ""), ("01_0", Rep("keys", 4) + "<g id='back' hit='0 500 100 100'/><g id='clear' hit='200 500 100 100'/>" + string.Concat(Enumerable.Range(0, 3).Select(i => $"<g id='shows{i}'><g id='a{i}'/><g id='b{i}'/><g id='c{i}'/><g id='d{i}'/></g>"))),
             ("01_1", Rep("cups", 2)), ("01_2", Rep("dials", 2)), ("01_3", Rep("wheels", 1) + "<g id='hands0'/><g id='sliders0' x='200' y='600' hit='-50 -50 100 100'/>"), ("01_4", Rep("pieces", 4)), ("01_5", Rep("knobs", 1) + "<g id='books0' x='600' y='600' hit='-40 -90 80 180'/><g id='books1' x='760' y='600' hit='-40 -90 80 180'/><g id='books2' x='860' y='600' hit='-40 -90 80 180'/>"),
             ("01_6", Rep("keys", 2) + "<g id='shows0'/><g id='shows1'/><g id='lever' hit='0 500 100 100'/>"),
-            ("01_7", Rep("dials", 1) + "<g id='far' hit='600 500 100 100'/><g id='near0' dur='.2'/>"), ("01_8", Rep("cups", 1)), ("01_9", Rep("wheels", 3)), ("items", "")]);
+            ("01_7", Rep("dials", 1) + "<g id='far' hit='600 500 100 100'/><g id='near0' dur='.2'/>"), ("01_8", Rep("cups", 1)), ("01_9", Rep("wheels", 3)),
+            ("01_10", Rep("keys", 2) + "<g id='shows0'/><g id='shows1'/><g id='shows2'/>"), ("items", "")]);
         heard = "";
     }
 
@@ -226,6 +234,16 @@ public class LockTests : GameTests
         Press("keys2");                                         // while the wrong one goes out: it begins the next one
         Settle();
         Assert.That((heard, code.Now), Is.EqualTo(("", new[] { 2, -1, -1 })));
+    }
+
+    [Test]
+    public void A_wrong_key_can_empty_the_display_at_once()
+    {
+        Look("10");
+        foreach (string key in "keys0 keys0".Split(' ')) Tap(key);
+        Assert.That((heard, Top.Locks[0].Now), Is.EqualTo(("", new[] { -1, -1, -1 })));
+        foreach (string key in "keys0 keys1 keys1".Split(' ')) Tap(key);
+        Assert.That(heard, Is.EqualTo("open "));
     }
 
     [Test]

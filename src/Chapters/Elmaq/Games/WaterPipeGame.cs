@@ -16,7 +16,7 @@ sealed class WaterPipeGame(RoomPart part, int[] shapes, int[] start, int[] goal)
 
     protected override void Init()
     {
-        Swap(Loose(waterPipes), "wisk_29_shuiguan", Loose(showLight));
+        Swap(Loose(waterPipes), "wisk_29_shuiguan", Loose(showLight), reach: CellSize * .7f);
         foreach (int pipe in allFixedPipe)
         {
             waterPipes[pipe].clickSnd = "iron.knock";

@@ -31,18 +31,20 @@ public sealed class Dials : Lock
     readonly string? sound;
     readonly Action<int, float> look;
     readonly Func<int, IEnumerable<BaseButton>> reach;
+    readonly Func<bool>? when;
     readonly float[] angles;
     readonly float[] turned;
     readonly bool[] isHeld;
     float sinceTick;
 
-    internal Dials(RoomPart part, BaseButton[] dials, int positions, int[] answer, int[]? start, string? clue, string? sound, Pull pull, float? step, float perDegree, float tick, Action<int, float>? look, Func<int, IEnumerable<BaseButton>>? reach, bool pointsToTap, BaseButton[]? sliders, double winAfter)
+    internal Dials(RoomPart part, BaseButton[] dials, int positions, int[] answer, int[]? start, string? clue, string? sound, Pull pull, float? step, float perDegree, float tick, Action<int, float>? look, Func<int, IEnumerable<BaseButton>>? reach, bool pointsToTap, BaseButton[]? sliders, Func<bool>? when, double winAfter)
         : base(part, start ?? new int[answer.Length], answer, clue, winAfter)
     {
         (this.dials, this.positions, this.sound, this.pull, this.perDegree, this.tick, this.pointsToTap) = (dials, positions, sound, pull, perDegree, tick, pointsToTap);
         this.step = step ?? 360f / positions;
         this.look = look ?? ((dial, angle) => dials[dial].Rotation = angle);
         this.reach = reach ?? (_ => []);
+        this.when = when;
         (angles, turned, isHeld) = (new float[dials.Length], new float[dials.Length], new bool[dials.Length]);
         for (int i = 0; i < dials.Length; i++)
         {
@@ -63,7 +65,7 @@ public sealed class Dials : Lock
     bool IsCircle => MathF.Abs(positions * step - 360) < .1f;
 
     /// <summary>A dial that is still held may only pass the right position.</summary>
-    protected override bool IsRight => !isHeld.Contains(true) && base.IsRight;
+    protected override bool IsRight => !isHeld.Contains(true) && when?.Invoke() != false && base.IsRight;
 
     void Grab(int dial, BaseButton grip)
     {

@@ -17,6 +17,7 @@ public sealed class Exchange
     readonly Action<int, int> swap;
     readonly Anim[]? lift;
     readonly int loose;
+    readonly float reach;
     bool isFresh, isPulled;
     Vector2? grip; // from the finger to the piece
 
@@ -25,9 +26,10 @@ public sealed class Exchange
     /// <param name="swap">Asked to let two pieces change places.</param>
     /// <param name="lift">A clip for each piece that shows it chosen; else it rises a little.</param>
     /// <param name="loose">So many of them can be taken up, if not all: the others are free places.</param>
-    public Exchange(ClickButton[] pieces, Func<int, Vector2> placeOf, Func<bool> may, Action<int, int> swap, Anim[]? lift = null, int? loose = null)
+    /// <param name="reach">How near to another's place a pulled piece must be let go; farther off it returns.</param>
+    public Exchange(ClickButton[] pieces, Func<int, Vector2> placeOf, Func<bool> may, Action<int, int> swap, Anim[]? lift = null, int? loose = null, float reach = float.PositiveInfinity)
     {
-        (this.pieces, this.placeOf, this.may, this.swap, this.lift, this.loose) = (pieces, placeOf, may, swap, lift, loose ?? pieces.Length);
+        (this.pieces, this.placeOf, this.may, this.swap, this.lift, this.loose, this.reach) = (pieces, placeOf, may, swap, lift, loose ?? pieces.Length, reach);
         foreach (var (i, piece) in pieces.Index())
         {
             piece.clickSnd = "none"; // a swap has its own sound
@@ -71,8 +73,9 @@ public sealed class Exchange
         if (grip == null) return;
         grip = null;
         if (!isPulled && isFresh) return; // it waits for the next tap
-        int nearest = Enumerable.Range(0, pieces.Length).MinBy(other => Vector2.Distance(placeOf(other), pieces[Held].Position));
-        if (isPulled && nearest != Held && may())
+        float FarFrom(int other) => Vector2.Distance(placeOf(other), pieces[Held].Position);
+        int nearest = Enumerable.Range(0, pieces.Length).MinBy(FarFrom);
+        if (isPulled && nearest != Held && FarFrom(nearest) < reach && may())
         {
             Swap(nearest);
             return;

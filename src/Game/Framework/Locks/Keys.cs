@@ -22,6 +22,7 @@ public sealed class Keys : Lock
     readonly ClickButton? turn;
     readonly Line? thread;
     readonly Vector2? sink;
+    readonly bool atOnce;
     int entered, mistakes, page;
     bool isTried;
     Wait? judging;
@@ -30,11 +31,11 @@ public sealed class Keys : Lock
     /// <param name="pages">What holds the keys, if only some of them are seen at a time.</param>
     /// <param name="turn">Shows the next page.</param>
     internal Keys(RoomPart part, ClickButton[] keys, SceneObject[] shows, int[] answer, string? clue, string? sound, SceneObject[]? lights, Anim? wrong, string? wrongSound, SceneObject? help, ClickButton? back, ClickButton? clear,
-        SceneObject[]? pages, ClickButton? turn, double judgeAfter, double winAfter, bool anyOrder, Line? thread, Vector2? sink)
+        SceneObject[]? pages, ClickButton? turn, double judgeAfter, double winAfter, bool anyOrder, Line? thread, Vector2? sink, bool atOnce)
         : base(part, [.. answer.Select(_ => -1)], answer, clue, winAfter)
     {
         (this.keys, this.shows, this.wrong, this.wrongSound, this.help, this.judgeAfter) = (keys, shows, wrong, wrongSound, help, judgeAfter);
-        (this.pages, this.turn, this.thread, this.sink) = (pages ?? [], turn, thread, sink);
+        (this.pages, this.turn, this.thread, this.sink, this.atOnce) = (pages ?? [], turn, thread, sink, atOnce);
         trying = () => part.Presses.FirstOrDefault(press => press.Row.SelectMany(effect => effect.All).Any(effect => effect is Effects.Try { Code: var code } && code == this)).Button;
         if (help != null) help.Active = false;
         if (anyOrder) chosen = new SceneObject?[keys.Length];
@@ -110,7 +111,8 @@ public sealed class Keys : Lock
     {
         Now[entered++] = key;
         Draw();
-        if (entered < Answer.Length || trying() != null) return;
+        bool isWrong = atOnce && key != Answer[entered - 1];
+        if (entered < Answer.Length && !isWrong || trying() != null) return;
         if (judgeAfter > 0) judging = Run.Current.Clock.After(Life, judgeAfter, JudgeEntry);
         else JudgeEntry();
     }

@@ -86,13 +86,13 @@ sealed class Elmaq_52_Room53 : RoomPart     // the constable's office
 
 sealed class Elmaq_52_Room53_0 : RoomPart   // his desk, his boots on it
 {
-    ClickButton OpenBtn0, OpenBtn1, GetMc0, GetMc1; SceneObject Mc0, Mc1, Mc1_1; Anim anim0, anim1;
+    ClickButton OpenBtn0, OpenBtn1, GetMc0, GetMc1; SceneObject Mc0, Mc1, Mc1_1; Anim anim0, anim1, aniStuck;
 
     protected override void Init()
     {
         Press(0, OpenBtn0, Sound("drawer.open"), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, Mc0, Archive, Clue("Elmaq_52_Mask1"));
-        Use(2, OpenBtn1, Key, Sound("key.turn"), Sound("drawer.open", .7), Play(anim1, Enable(GetMc1)));
+        Use(2, OpenBtn1, Key, Sound("key.turn"), Sound("drawer.open", .7), Play(anim1, Enable(GetMc1))).Else(Sound("door.stuck"), Replay(aniStuck));
         Pick(3, GetMc1, Mc1, HintPaper, Take(Badge, Mc1_1), Hide(Mc1_1));
     }
 }
@@ -150,12 +150,12 @@ sealed class Elmaq_52_Room53_3 : RoomPart   // the round door wants his badge, a
     // The place of each thing at first; they are counted by the places where they belong.
     static readonly int[] spinStart = [2, 4, 1, 5, 0, 3, 6, 7, 10, 11, 8, 9];
 
-    ClickButton OpenBtn0; Anim anim0; SpinGame_52 spinGame;
+    ClickButton OpenBtn0; Anim anim0, aniJolt; SpinGame_52 spinGame;
 
     protected override void Init()
     {
         spinGame = new(this, spinStart, spinOwner) { Solution = [3, 3, 1, 1, 0, 0, 1, 2, 2, 2] };
-        Use(0, OpenBtn0, Badge, Sound("wisk_52_huizhang", .7), Sound("bolt", 1.1), Play(anim0, Ready(spinGame)));
+        Use(0, OpenBtn0, Badge, Sound("wisk_52_huizhang", .7), Sound("bolt", 1.1), Play(anim0, Ready(spinGame))).Else(Sound("iron.knock"), Replay(aniJolt));
         Host(spinGame, After(.5, Close(), Do<Elmaq_52_Room53>(3)));
     }
 }

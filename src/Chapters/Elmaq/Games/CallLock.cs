@@ -1,0 +1,90 @@
+using Lock = Latchlight.Lock;
+
+/// <summary>A knob chooses short or long, a key sends it. A few of them call somebody: who is called right answers and stays, a wrong call costs only itself.</summary>
+sealed class CallLock : Lock
+{
+    const double SendSeconds = .2, TurnSeconds = .2;
+    const float KnobAngle = 40;
+
+    readonly ClickButton knob, key;
+    readonly SceneObject hand, keyUp, keyDown;
+    readonly SceneObject[] marks, silent, answering;
+    readonly string[] voices;
+    int mark;
+
+    /// <param name="hand">What turns on the knob.</param>
+    /// <param name="marks">The places of a call. The groups in each are short and long.</param>
+    /// <param name="silent">Shown for each who was not called yet.</param>
+    /// <param name="answering">Shown when he was.</param>
+    /// <param name="voices">How each of them answers.</param>
+    public CallLock(RoomPart part, ClickButton knob, ClickButton key, SceneObject hand, SceneObject keyUp, SceneObject keyDown, SceneObject[] marks, SceneObject[] silent, SceneObject[] answering, string[] voices, int[] answer, string clue)
+        : base(part, [.. answer.Select(_ => -1)], answer, clue, winAfter: .5)
+    {
+        (this.knob, this.key, this.hand, this.keyUp, this.keyDown) = (knob, key, hand, keyUp, keyDown);
+        (this.marks, this.silent, this.answering, this.voices) = (marks, silent, answering, voices);
+        knob.clickSnd = key.clickSnd = "none";
+        knob.onDown += Turn;
+        key.onDown += Send;
+        Draw();
+    }
+
+    int Sent => Now.Count(sent => sent >= 0);
+
+    int Called => Sent / marks.Length;
+
+    protected override IEnumerable<Gesture> WayTo(int[] answer)
+    {
+        int first = Called * marks.Length, set = mark;
+        if (!Now[first..Sent].SequenceEqual(answer[first..Sent]))
+            for (int i = Sent; i < first + marks.Length; i++) yield return key;     // a wrong call has to end first
+        else first = Sent;
+        foreach (int wanted in answer[first..])
+        {
+            if (wanted != set) yield return knob;
+            set = wanted;
+            yield return key;
+        }
+    }
+
+    void Turn()
+    {
+        if (IsSolved) return;
+        Play("wisk_39_xuanniu");
+        mark = 1 - mark;
+        Turn(end => hand.TurnTo(Angle, TurnSeconds).Then(end));
+    }
+
+    void Send()
+    {
+        if (IsSolved) return;
+        int place = Sent, caller = Called;
+        Now[place] = mark;
+        marks[place % marks.Length].Children.Only(mark);
+        (keyUp.Active, keyDown.Active) = (false, true);
+        Play(mark == 0 ? "wisk_39_dianbao" : "call.long");
+        Turn(end => Run.Current.Clock.After(Life, SendSeconds, () =>
+        {
+            if (Called > caller) Hear(caller);
+            end();
+        }));
+    }
+
+    void Hear(int caller)
+    {
+        var call = (caller * marks.Length)..(Called * marks.Length);
+        bool isRight = Now[call].SequenceEqual(Answer[call]), isKnown = GameInfo.instance.checkGameInfo(Clue!, false);
+        Play(isRight && isKnown ? voices[caller] : "wisk_Error");
+        if (isRight && !isKnown) ShowTextInfo.getInstance().ShowClueFirst();
+        if (!isRight || !isKnown) Now.AsSpan(call).Fill(-1);
+    }
+
+    float Angle => mark == 0 ? -KnobAngle : KnobAngle;
+
+    protected override void Draw()
+    {
+        (keyUp.Active, keyDown.Active) = (true, false);
+        hand.Rotation = Angle;
+        for (int i = 0; i < marks.Length; i++) marks[i].Children.Only(i < Sent % marks.Length ? Now[Called * marks.Length + i] : -1);
+        for (int i = 0; i < silent.Length; i++) (silent[i].Active, answering[i].Active) = (i >= Called, i < Called);
+    }
+}

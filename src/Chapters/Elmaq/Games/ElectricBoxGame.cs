@@ -1,0 +1,84 @@
+/// <summary>Brass arms in a fuse box. Current runs to whatever an arm points at; a tap turns one by a quarter. It is won when it has run through all, and the last arm gives it to the lamp.</summary>
+/// <param name="links">For each arm whom it reaches pointing left, down, right and up, or -1.</param>
+/// <param name="start">The quarters by which each is turned at first.</param>
+/// <param name="goal">The same when it is solved. Another way through all counts as well.</param>
+/// <param name="columns">The column of each arm. A lamp stands under each column.</param>
+sealed class ElectricBoxGame(RoomPart part, int[] links, int[] start, int[] goal, int[] columns) : PuzzleGame<Numbers, int>(part, new Circuit(links, start, goal))
+{
+    const double TurnSeconds = .2;
+
+    ClickButton[] baseButtons; SceneObject selectLight; SceneObject[] glows, showLights, winLights; Anim lightning;
+
+    protected override void Init()
+    {
+        (Pace, WinAfter) = (.25, 1.2);
+        selectLight.Active = false;
+        foreach (var (i, arm) in baseButtons.Index())
+        {
+            arm.clickSnd = "none";
+            arm.onDown += () => Act(i);
+        }
+    }
+
+    protected override Gesture GestureOf(int arm) => baseButtons[arm];
+
+    protected override void Sound(int arm) => AudioManager.Main.PlayNewSound("wisk_39_xuanzhuan", false, null);
+
+    protected override void Draw(Numbers state)
+    {
+        for (int i = 0; i < baseButtons.Length; i++) baseButtons[i].Rotation = state[i] * -90;
+        Light(state);
+    }
+
+    protected override void Show(Numbers before, int arm, Numbers after, Action end)
+    {
+        selectLight.Active = IsOn;
+        selectLight.Position = baseButtons[arm].Home;
+        baseButtons[arm].TurnBy(-90, TurnSeconds).Then(() =>
+        {
+            Draw(after);
+            var circuit = (Circuit)Rules;
+            if (circuit.Lit(after).Count > circuit.Lit(before).Count) AudioManager.Main.PlayNewSound("wisk_39_dianchi", false, null);
+            if (Rules.Solved(after))
+            {
+                selectLight.Active = false;
+                AudioManager.Main.PlayNewSound("wisk_39_shandian", false, null);
+                lightning.Play(from: 0);
+            }
+            end();
+        });
+    }
+
+    void Light(Numbers state)
+    {
+        var lit = ((Circuit)Rules).Lit(state);
+        for (int i = 0; i < glows.Length; i++) glows[i].Active = lit.Contains(i);
+        for (int column = 0; column < showLights.Length; column++) showLights[column].Active = columns.Index().All(arm => arm.Item != column || lit.Contains(arm.Index));
+        foreach (var lamp in winLights) lamp.Active = Rules.Solved(state);
+    }
+
+    /// <summary>Its state is the quarters by which each arm is turned.</summary>
+    sealed class Circuit(int[] links, int[] start, int[] goal) : IRules<Numbers, int>
+    {
+        const int Sides = 4, Last = 24;
+
+        public Numbers Start { get; } = new(start);
+
+        public IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, start.Length);
+
+        public Numbers Apply(Numbers state, int arm) => state.With((arm, (state[arm] + 1) % Sides));
+
+        public bool Solved(Numbers state) => state[Last] == 0 && Lit(state).Count == start.Length;
+
+        /// <summary>The arms that have current, in its order.</summary>
+        public List<int> Lit(Numbers state)
+        {
+            var lit = new List<int>();
+            for (int arm = 0; arm >= 0 && !lit.Contains(arm); arm = links[arm * Sides + state[arm]]) lit.Add(arm);
+            return lit;
+        }
+
+        /// <summary>The current grows from the plug on.</summary>
+        public List<int> Way(Numbers from) => [.. Lit(new(goal)).SelectMany(arm => Enumerable.Repeat(arm, (goal[arm] - from[arm] + Sides) % Sides))];
+    }
+}

@@ -1,0 +1,52 @@
+using System.Numerics;
+
+/// <summary>Walnuts and marbles on two rings that cross in two places: what lies there goes along with the ring that turns. The walnuts belong under the lamps.</summary>
+/// <param name="kinds">What lies in each place at first: 1 is a walnut.</param>
+sealed class EyeTurntableGame(RoomPart part, int[] kinds) : TurningGame(part)
+{
+    const double StepSeconds = .25, GlowSeconds = .15;
+    const int FirstLit = 17, LastLit = 25;
+
+    // The left ring and the right one, clockwise; each has a button for either way.
+    static readonly int[] left = [.. Enumerable.Range(0, 16)], right = [16, 6, .. Enumerable.Range(FirstLit, 9), 9, 26];
+    static readonly int[][] tables = [left, [.. left.Reverse()], right, [.. right.Reverse()]];
+
+    ClickButton[] baseButtons; SceneObject[] pieces, showLights, glows;
+
+    protected override void Init()
+    {
+        Rules = new Rings(kinds);
+        Pace = StepSeconds + .1;
+        Solution = [3, 3, 3, 3, 0, 0, 0, 0, 0, 2, 2, 2, 2, 2];
+        Turn(baseButtons, pieces, pieces.Select(piece => piece.Home), "wisk_23_xioayx", StepSeconds);
+    }
+
+    protected override void Look(Numbers state)
+    {
+        foreach (var (i, lamp) in showLights.Index()) lamp.Active = kinds[state.IndexOf(FirstLit + i)] == 1;
+    }
+
+    protected override void Show(Numbers before, int button, Numbers after, Action end)
+    {
+        QVMaster.showAndHide2DItem(glows[button], GlowSeconds);
+        int[] table = tables[button];
+        var middle = table.Aggregate(Vector2.Zero, (sum, place) => sum + pieces[place].Home) / table.Length;
+        float turn = MathF.Tau / table.Length * (button % 2 == 0 ? 1 : -1);
+        var moved = pieces.Index().Where(piece => table.Contains(before[piece.Index])).Select(piece => (piece.Item, From: pieces[before[piece.Index]].Home - middle)).ToArray();
+        Tween.Start(pieces[0], StepSeconds, () => t =>
+        {
+            foreach (var (piece, from) in moved) piece.Position = middle + Vector2.Transform(from, Matrix3x2.CreateRotation(turn * t));
+        }).Then(() =>
+        {
+            Draw(after);
+            end();
+        });
+    }
+
+    sealed class Rings(int[] kinds) : Turntables([.. kinds.Select((_, place) => place)], [], tables, kinds)
+    {
+        readonly int[] nuts = [.. kinds.Index().Where(piece => piece.Item == 1).Select(piece => piece.Index)];
+
+        public override bool Solved(Numbers state) => nuts.All(nut => state[nut] is >= FirstLit and <= LastLit);
+    }
+}

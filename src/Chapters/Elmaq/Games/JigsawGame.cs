@@ -1,0 +1,84 @@
+using System.Numerics;
+
+/// <summary>Groups of lily leaves on the free places of a pond. In each that lies right, a frog comes up and croaks its tone; it is won when all of them sing.</summary>
+/// <param name="places">The places of all leaves in the solved pond, by their numbers on a board of 8 x 6.</param>
+/// <param name="groups">The group of each of these leaves. Its first leaf leads it.</param>
+sealed class JigsawGame(RoomPart part, int[] places, int[] groups) : PlacingGame(part, new Pond(places, groups))
+{
+    const int Columns = 8, Rows = 6;
+    const float Cell = 76, Reach = 50;
+    static readonly Vector2 first = new(374, 170);
+
+    ClickButton[] baseButtons; Anim[] croaks;   // the groups, and the frog in each
+
+    protected override void Init()
+    {
+        (Solution, Pace, WinAfter) = ([.. Board.Goal.Index()], .7, 2);
+        Carry(baseButtons, "leaf.lies");
+    }
+
+    Pond Board => (Pond)Rules;
+
+    protected override Vector2 PositionOf(int place) => first + Cell * new Vector2(place % Columns, place / Columns);
+
+    /// <summary>The nearest place, if the whole group finds room there.</summary>
+    protected override int PlaceUnder(int group)
+    {
+        int nearest = Enumerable.Range(0, Columns * Rows).MinBy(place => Vector2.Distance(PositionOf(place), baseButtons[group].Position));
+        return Vector2.Distance(PositionOf(nearest), baseButtons[group].Position) < Reach && Board.Fits(Now, group, nearest) ? nearest : Tray;
+    }
+
+    protected override void Look(Numbers state)
+    {
+        foreach (var (group, frog) in croaks.Index())
+        {
+            bool sings = state[group] == Board.Goal[group];
+            if (sings == (frog.Time > 0 || frog.IsPlaying)) continue;
+            if (!sings) frog.Pose(0);
+            else if (!IsOn) frog.Pose(1);
+            else
+            {
+                frog.Play(from: 0);
+                AudioManager.Main.PlayNewSound($"frog.sings{group}", false, null);
+            }
+        }
+    }
+
+    /// <summary>Its state is the place of each group's first leaf.</summary>
+    sealed class Pond : IRules<Numbers, (int Group, int Place)>
+    {
+        readonly HashSet<int> free;
+        readonly (int X, int Y)[][] shapes;     // the leaves of each group, from its first one
+
+        public Pond(int[] places, int[] groups)
+        {
+            free = [.. places];
+            var leaves = places.Zip(groups).GroupBy(leaf => leaf.Second, leaf => leaf.First).OrderBy(group => group.Key).Select(group => group.ToArray()).ToArray();
+            Goal = [.. leaves.Select(group => group[0])];
+            shapes = [.. leaves.Select(group => group.Select(place => (place % Columns - group[0] % Columns, place / Columns - group[0] / Columns)).ToArray())];
+            Start = new([.. Goal.Select(_ => Tray)]);
+        }
+
+        public int[] Goal { get; }
+        public Numbers Start { get; }
+
+        /// <summary>The places that a group covers. One beyond the board's edge is none of the free ones.</summary>
+        IEnumerable<int> Covered(int group, int place) => shapes[group].Select(leaf =>
+            place % Columns + leaf.X is >= 0 and < Columns and var x ? (place / Columns + leaf.Y) * Columns + x : Tray);
+
+        public bool Fits(Numbers state, int group, int place)
+        {
+            var taken = state.Index().Where(other => other.Index != group && other.Item != Tray).SelectMany(other => Covered(other.Index, other.Item)).ToHashSet();
+            return Covered(group, place).All(leaf => free.Contains(leaf) && !taken.Contains(leaf));
+        }
+
+        public IEnumerable<(int Group, int Place)> Moves(Numbers state) =>
+            from some in Enumerable.Range(0, shapes.Length)
+            from place in free.Append(Tray)
+            where place == Tray || Fits(state, some, place)
+            select (some, place);
+
+        public Numbers Apply(Numbers state, (int Group, int Place) move) => state.With(move);
+        public bool Solved(Numbers state) => state.AreAt(Goal);
+    }
+}

@@ -1,0 +1,66 @@
+using System.Numerics;
+
+/// <summary>Frogs in tubes of water, each at one of five heights. A button moves its own and some others by one height; at the top and at the bottom they turn back.</summary>
+/// <param name="start">The height of each at first, from 1; all rise.</param>
+/// <param name="goal">Where each is painted.</param>
+sealed class SamplerGame(RoomPart part, int[] start, int[] goal) : PuzzleGame<Numbers, int>(part, new Tubes(start, goal))
+{
+    const double RiseSeconds = .2;
+    const float Height = 86;
+
+    ClickButton[] baseButtons; SceneObject[] samplers, showLight, ups, downs, hits;     // the frogs; whose button it was, where each swims next, and which are right
+
+    protected override void Init()
+    {
+        foreach (var (i, button) in baseButtons.Index())
+        {
+            button.clickSnd = "none";
+            button.onDown += () => Act(i);
+        }
+    }
+
+    protected override Gesture GestureOf(int move) => baseButtons[move];
+    protected override void Sound(int move) => AudioManager.Main.PlayNewSound("wisk_30_yidon", false, null);
+
+    protected override void Draw(Numbers state)
+    {
+        for (int i = 0; i < samplers.Length; i++)
+        {
+            Run.Current.Clock.StopTweens(samplers[i]);
+            samplers[i].Position = Place(i, state);
+            showLight[i].Active = false;
+            hits[i].Active = Tubes.HeightOf(state[i]) == goal[i];
+            (ups[i].Active, downs[i].Active) = (!IsSolved && Tubes.Rises(state[i]), !IsSolved && !Tubes.Rises(state[i]));
+        }
+    }
+
+    protected override void Show(Numbers before, int move, Numbers after, Action end)
+    {
+        showLight[move].Active = true;
+        for (int i = 0; i < samplers.Length; i++) if (before[i] != after[i]) samplers[i].MoveTo(Place(i, after), RiseSeconds);
+        Run.Current.Clock.After(this, RiseSeconds, () =>
+        {
+            Draw(after);
+            end();
+        });
+    }
+
+    Vector2 Place(int frog, Numbers state) => samplers[frog].Home - new Vector2(0, (Tubes.HeightOf(state[frog]) - 1) * Height);
+
+    /// <summary>Up and down again is a round of eight steps.</summary>
+    sealed class Tubes(int[] start, int[] goal) : IRules<Numbers, int>
+    {
+        const int Top = 4, Round = 8;
+        static readonly int[][] links = [[1, 0, 1, 1], [1, 1, 1, 1], [0, 0, 1, 0], [0, 0, 1, 1]];
+
+        readonly Counters steps = new([.. start.Select(height => height - 1)], goal, Round, links);
+
+        public static int HeightOf(int step) => Math.Min(step, Round - step) + 1;
+        public static bool Rises(int step) => step < Top;
+
+        public Numbers Start => steps.Start;
+        public IEnumerable<int> Moves(Numbers state) => steps.Moves(state);
+        public Numbers Apply(Numbers state, int move) => steps.Apply(state, move);
+        public bool Solved(Numbers state) => state.Select(HeightOf).SequenceEqual(goal);
+    }
+}

@@ -1,0 +1,146 @@
+using System.Numerics;
+
+/// <summary>The keeper walks over a map in chalk. A switch changes which of its ways are there; what he finds removes what stands before him. It is won when he is at the gate.</summary>
+/// <param name="routes">For each point where the arrows up, down, right and left lead: with the switch at 0, then at 1. -1 is nowhere.</param>
+sealed class TabletGame(RoomPart part, int[] routes) : PuzzleGame<TabletGame.Walk, int>(part, new Zoo(routes))
+{
+    const int Switch = 4, FirstTool = 5;
+    const double StepSeconds = .2, TakeSeconds = .5;
+
+    ClickButton[] baseButtons, toolBtns; ClickButton switchBtn;
+    SceneObject moveObj, gameObj_01, gameObj_02, lever0, lever1;
+    SceneObject[] btnLights;                            // the arrows, pressed
+    SceneObject[] points, found, held, showLights;      // what lies on the map, what he has, and what can be used here
+    Anim[] uses;                                        // fire, tiger and bridge, and how each gives way
+
+    protected override void Init()
+    {
+        Pace = .3;
+        foreach (var (i, arrow) in baseButtons.Index())
+        {
+            arrow.onDown += () => QVMaster.showAndHide2DItem(btnLights[i], StepSeconds);
+            Answer(arrow, i);
+        }
+        foreach (var (i, tool) in toolBtns.Index()) Answer(tool, FirstTool + i);
+        Answer(switchBtn, Switch);
+
+        void Answer(ClickButton button, int move)
+        {
+            button.clickSnd = "none";
+            button.onDown += () => Act(move);
+        }
+    }
+
+    /// <param name="Found">A bit for each thing that he has picked up.</param>
+    /// <param name="Used">So many of them he has used, in their order.</param>
+    public readonly record struct Walk(int Point, int Bridges, int Found, int Used);
+
+    protected override Gesture GestureOf(int move) => move < Switch ? baseButtons[move] : move == Switch ? switchBtn : toolBtns[move - FirstTool];
+
+    protected override void Sound(int move) => AudioManager.Main.PlayNewSound(move == Switch ? "wisk_39_huojian2" : move < Switch ? "chalk.step" : new[] { "wisk_35_mhuoqi", "wisk_39_laohu", "piece.put" }[move - FirstTool], false, null);
+
+    /// <summary>What is in his way trembles, not the arrow.</summary>
+    protected override void Refuse(int move)
+    {
+        if (move < Switch && ((Zoo)Rules).Obstacle(Now, move) is { } obstacle)
+        {
+            AudioManager.Main.PlayNewSound(obstacle == 1 ? "wisk_39_laohu" : "ui.no", false, null);
+            uses[obstacle].Shake();
+        }
+        else base.Refuse(move);
+    }
+
+    protected override void Draw(Walk walk)
+    {
+        moveObj.Position = points[walk.Point].Home;
+        (gameObj_01.Active, gameObj_02.Active, lever0.Active, lever1.Active) = (walk.Bridges == 0, walk.Bridges == 1, walk.Bridges == 0, walk.Bridges == 1);
+        for (int tool = 0; tool < uses.Length; tool++)
+        {
+            bool isFound = (walk.Found >> tool & 1) == 1, isUsed = walk.Used > tool;
+            (found[tool].Active, held[tool].Active) = (!isFound, isFound && !isUsed);
+            found[tool].Position = found[tool].Home;
+            showLights[tool].Active = IsOn && Zoo.CanUse(walk, tool);
+            uses[tool].Pose(isUsed ? 1 : 0);
+        }
+    }
+
+    protected override void Show(Walk before, int move, Walk after, Action end)
+    {
+        if (move >= FirstTool)
+        {
+            int tool = move - FirstTool;
+            (held[tool].Active, showLights[tool].Active) = (false, false);
+            QVPlayAn.PlayDefaultAniCanClick(uses[tool], End);
+        }
+        else if (move == Switch) End();
+        else if (Zoo.IsBurrow(before.Point, after.Point))
+        {
+            moveObj.Active = false;
+            Run.Current.Clock.After(this, StepSeconds, () =>
+            {
+                moveObj.Active = true;
+                End();
+            });
+        }
+        else moveObj.MoveTo(points[after.Point].Home, StepSeconds).Then(() =>
+        {
+            int tool = BitOperations.TrailingZeroCount(after.Found ^ before.Found);
+            if (after.Found == before.Found) End();
+            else
+            {
+                AudioManager.Main.PlayNewSound("appear", false, null);
+                found[tool].MoveTo(held[tool].Home, TakeSeconds).Then(End);
+            }
+        });
+
+        void End()
+        {
+            Draw(after);
+            end();
+        }
+    }
+
+    sealed class Zoo(int[] routes) : IRules<Walk, int>
+    {
+        const int Arrows = 4, Gate = 40;
+
+        // Where each thing lies, where it is used, and how the bridges are then. What lies beyond waits for its use.
+        static readonly (int Lies, int Used, int Bridges)[] tools = [(29, 22, 0), (23, 10, 1), (36, 17, 0)];
+        static readonly Dictionary<int, int> guarded = new() { [23] = 0, [10] = 0, [36] = 1, [17] = 1, [16] = 2 };
+        static readonly Dictionary<int, int> guards = new() { [23] = 0, [10] = 1, [36] = 1, [17] = 2, [16] = 2 };
+        static readonly (int, int)[] burrows = [(11, 43), (43, 11), (6, 42), (42, 6)];
+
+        public Walk Start => default;
+
+        public static bool IsBurrow(int from, int to) => burrows.Contains((from, to));
+
+        public static bool CanUse(Walk walk, int tool) =>
+            walk.Used == tool && (walk.Found >> tool & 1) == 1 && walk.Point == tools[tool].Used && walk.Bridges == tools[tool].Bridges;
+
+        int Next(Walk walk, int arrow) => routes[(walk.Point * 2 + walk.Bridges) * Arrows + arrow];
+
+        static bool IsGuarded(Walk walk, int point) => guarded.TryGetValue(point, out int use) && walk.Used <= use;
+
+        /// <summary>What keeps him from going there, by the thing that removes it.</summary>
+        public int? Obstacle(Walk walk, int arrow) => Next(walk, arrow) is var to && IsGuarded(walk, to) ? guards[to] : null;
+
+        public IEnumerable<int> Moves(Walk walk)
+        {
+            for (int arrow = 0; arrow < Arrows; arrow++)
+                if (Next(walk, arrow) is >= 0 and var to && !IsGuarded(walk, to)) yield return arrow;
+            yield return Switch;
+            for (int tool = 0; tool < tools.Length; tool++)
+                if (CanUse(walk, tool)) yield return FirstTool + tool;
+        }
+
+        public Walk Apply(Walk walk, int move)
+        {
+            if (move == Switch) return walk with { Bridges = 1 - walk.Bridges };
+            if (move >= FirstTool) return walk with { Used = walk.Used + 1 };
+            int to = Next(walk, move), tool = Array.FindIndex(tools, tool => tool.Lies == to);
+            return walk with { Point = to, Found = tool < 0 ? walk.Found : walk.Found | 1 << tool };
+        }
+
+        public bool Solved(Walk walk) => walk.Point == Gate;
+    }
+}

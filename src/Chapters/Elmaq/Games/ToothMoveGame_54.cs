@@ -1,0 +1,148 @@
+using System.Numerics;
+
+/// <summary>White teeth against brown ones. A tooth grows onto a field beside it, or jumps slantwise or over one field; brown ones beside its new place turn white. Then the brown ones move.</summary>
+sealed class ToothMoveGame_54(RoomPart part) : PuzzleGame<ToothBoard, (int From, int To)>(part, new ToothRules())
+{
+    const double FlySeconds = .35, TurnSeconds = .25, NewGameAfter = 1.2;
+    const float HalfField = 56;
+    const int None = -1;
+
+    // The fields from the lower left, row by row, and on each of them a white tooth, a brown one, and the light that says: here it can go.
+    ClickButton[] clickBtn; SceneObject[] white, brown, playLiang;
+    SceneObject[] grows;                // the plus on this light: here a new tooth grows, and the old one stays
+    SceneObject[] mCount, yCount;       // how many there are of each: tens and ones
+
+    int chosen = None;
+
+    ToothRules Teeth => (ToothRules)Rules;
+
+    protected override void Init()
+    {
+        (WinAfter, Pace) = (1, .5);
+        Solution = [(2, 3), (3, 8), (2, 7), (1, 6), (3, 4), (3, 13), (14, 9), (12, 17)];
+        foreach (var (field, button) in clickBtn.Index())
+        {
+            button.clickSnd = "none";
+            button.onDown += () => Touch(field);
+        }
+    }
+
+    /// <summary>The first tap chooses a tooth, the second one its field. It can be pulled there, too.</summary>
+    void Touch(int field)
+    {
+        if (!IsOpen) return;
+        if (CanGo(field))
+        {
+            Act((chosen, field));
+            return;
+        }
+        if (Now[field] == ToothBoard.Brown) brown[field].Shake();
+        if (Now[field] != ToothBoard.White) return;
+        bool isSecond = chosen == field;
+        Choose(field);
+        AudioManager.Main.PlayClick();
+        clickBtn[field].WhenLetGo(() =>
+        {
+            if (!IsOpen || chosen != field) return;
+            int over = Array.FindIndex(clickBtn, other => Vector2.Distance(other.Position, clickBtn[field].FingerPlace) < HalfField);
+            if (CanGo(over)) Act((field, over));
+            else if (isSecond && over == field) Choose(None);
+        });
+    }
+
+    bool CanGo(int field) => chosen != None && Rules.Moves(Now).Contains((chosen, field));
+
+    void Choose(int field)
+    {
+        chosen = field;
+        for (int i = 0; i < playLiang.Length; i++)
+        {
+            playLiang[i].Active = CanGo(i);
+            grows[i].Active = chosen != None && ToothRules.Grows(chosen, i);
+        }
+        for (int i = 0; i < white.Length; i++) white[i].Scale = new(i == chosen ? 1.14f : 1);
+    }
+
+    protected override Gesture GestureOf((int From, int To) move) => new(clickBtn[move.From], [clickBtn[move.To].Middle]);
+
+    protected override void Sound((int From, int To) move) { } // heard when it lands
+
+    protected override void Draw(ToothBoard board)
+    {
+        Choose(None);
+        for (int i = 0; i < clickBtn.Length; i++)
+        {
+            Lay(white[i], board[i] == ToothBoard.White);
+            Lay(brown[i], board[i] == ToothBoard.Brown);
+        }
+        Count(board);
+    }
+
+    static void Lay(SceneObject tooth, bool isThere)
+    {
+        Run.Current.Clock.StopTweens(tooth);
+        (tooth.Active, tooth.Position, tooth.Scale) = (isThere, tooth.Home, Vector2.One);
+        tooth.Raise(false);
+    }
+
+    void Count(ToothBoard board)
+    {
+        Write(mCount, board.Count(ToothBoard.White));
+        Write(yCount, board.Count(ToothBoard.Brown));
+
+        static void Write(SceneObject[] places, int number)
+        {
+            foreach (var (place, digit) in places.Zip([number / 10, number % 10]))
+                for (int i = 0; i < place.Children.Count; i++) place.Children[i].Active = i == digit;
+        }
+    }
+
+    protected override void Show(ToothBoard before, (int From, int To) move, ToothBoard after, Action end)
+    {
+        Choose(None);
+        var (landed, reply) = Teeth.Turn(before, move);
+        Fly(before, ToothBoard.White, move, landed, () =>
+        {
+            if (reply is { } answer) Fly(landed, ToothBoard.Brown, answer, after, End);
+            else End();
+        });
+
+        void End()
+        {
+            if (after.Outcome != Outcome.Lost)
+            {
+                end();
+                return;
+            }
+            AudioManager.Main.PlayNewSound("ui.fail", false, null);
+            foreach (var tooth in brown.Where(tooth => tooth.Active)) tooth.Hop(0);
+            Run.Current.Clock.After(this, NewGameAfter, () =>
+            {
+                ResetAll(false);
+                end();
+            });
+        }
+    }
+
+    /// <summary>One tooth goes to its new field. Then its neighbours there change sides.</summary>
+    void Fly(ToothBoard before, int side, (int From, int To) move, ToothBoard after, Action end)
+    {
+        var teeth = side == ToothBoard.White ? white : brown;
+        if (after[move.From] != side) teeth[move.From].Active = false; // it jumps; else it stays, and a new one grows
+        var tooth = teeth[move.To];
+        (tooth.Active, tooth.Position) = (true, teeth[move.From].Home);
+        tooth.Raise();
+        tooth.MoveTo(tooth.Home, FlySeconds).Then(() =>
+        {
+            AudioManager.Main.PlayNewSound("kdb_54_qipao", false, null);
+            Draw(after);
+            for (int i = 0; i < clickBtn.Length; i++)
+            {
+                if (before[i] != 1 - side || after[i] != side) continue;
+                teeth[i].Scale = new(.3f);
+                teeth[i].ScaleTo(Vector2.One, TurnSeconds);
+            }
+            Run.Current.Clock.After(this, TurnSeconds, end);
+        });
+    }
+}

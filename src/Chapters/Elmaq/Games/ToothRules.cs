@@ -1,0 +1,98 @@
+enum Outcome { Open, Won, Lost }
+
+/// <summary>How the teeth stand.</summary>
+/// <param name="Fields">25 fields from the lower left, row by row: nobody's, white or brown.</param>
+/// <param name="Order">The fields of the brown teeth in the order in which they think of their moves. A number below 0 is a place in it that is free; the lowest is taken first.</param>
+sealed record ToothBoard(Numbers Fields, Numbers Order, Outcome Outcome = Outcome.Open)
+{
+    public const int Nobody = -1, White = 0, Brown = 1;
+
+    public int this[int field] => Fields[field];
+
+    public int Count(int side) => Fields.Count(owner => owner == side);
+}
+
+/// <summary>The player's white teeth move first. The brown ones answer with what turns most teeth at once, and never look further.</summary>
+sealed class ToothRules : IRules<ToothBoard, (int From, int To)>
+{
+    const int Size = 5, Steps = 4;      // the first four ways lead to a neighbour: there a new tooth grows
+
+    static readonly (int X, int Y)[] ways = [(0, 1), (0, -1), (-1, 0), (1, 0), (1, 1), (1, -1), (-1, 1), (-1, -1), (0, 2), (0, -2), (-2, 0), (2, 0)];
+    static readonly int[] whiteStart = [0, 1, 2], brownStart = [24, 23, 22];
+    static readonly int[][] reach = [.. Enumerable.Range(0, Size * Size).Select(field => From(field, ways))];
+    static readonly int[][] beside = [.. Enumerable.Range(0, Size * Size).Select(field => From(field, ways[..Steps]))];
+
+    static int[] From(int field, (int X, int Y)[] ways) =>
+        [.. ways.Select(way => (X: field % Size + way.X, Y: field / Size + way.Y)).Where(to => to is { X: >= 0 and < Size, Y: >= 0 and < Size }).Select(to => to.X + to.Y * Size)];
+
+    public ToothBoard Start { get; } = new(
+        new([.. Enumerable.Range(0, Size * Size).Select(field => whiteStart.Contains(field) ? ToothBoard.White : brownStart.Contains(field) ? ToothBoard.Brown : ToothBoard.Nobody)]),
+        new([.. brownStart]));
+
+    public IEnumerable<(int From, int To)> Moves(ToothBoard board) => board.Outcome == Outcome.Open ? MovesOf(board, ToothBoard.White) : [];
+
+    public bool Solved(ToothBoard board) => board.Outcome == Outcome.Won;
+
+    public ToothBoard Apply(ToothBoard board, (int From, int To) move)
+    {
+        var (landed, reply) = Turn(board, move);
+        return reply is { } answer ? Judge(Land(landed, ToothBoard.Brown, answer)) : landed;
+    }
+
+    /// <summary>The board when the white tooth has landed, and how the brown ones answer, if the game goes on.</summary>
+    public (ToothBoard Landed, (int From, int To)? Reply) Turn(ToothBoard board, (int From, int To) move)
+    {
+        var landed = Land(board, ToothBoard.White, move);
+        var reply = Reply(landed);
+        if (reply == null) return (landed with { Outcome = IsFull(landed) ? Majority(landed) : Outcome.Won }, null);
+        if (Grows(move.From, move.To)) landed = Judge(landed);
+        return (landed, landed.Outcome == Outcome.Open ? reply : null);
+    }
+
+    /// <summary>Whether the way leads to a neighbour, where a new tooth grows; on all others the tooth itself jumps.</summary>
+    public static bool Grows(int from, int to) => beside[from].Contains(to);
+
+    static IEnumerable<(int From, int To)> MovesOf(ToothBoard board, int side) =>
+        from field in Enumerable.Range(0, Size * Size)
+        where board[field] == side
+        from to in reach[field]
+        where board[to] == ToothBoard.Nobody
+        select (field, to);
+
+    static ToothBoard Judge(ToothBoard board) => IsFull(board) || !MovesOf(board, ToothBoard.White).Any() ? board with { Outcome = Majority(board) } : board;
+
+    static bool IsFull(ToothBoard board) => board.Count(ToothBoard.Nobody) == 0;
+
+    static Outcome Majority(ToothBoard board) => board.Count(ToothBoard.White) >= board.Count(ToothBoard.Brown) ? Outcome.Won : Outcome.Lost;
+
+    /// <summary>Of equal moves the first one that comes to their mind. If none turns a tooth, the last one.</summary>
+    static (int From, int To)? Reply(ToothBoard board)
+    {
+        (int From, int To)[] all = [.. board.Order.Where(field => field >= 0).SelectMany(field => reach[field].Where(to => board[to] == ToothBoard.Nobody).Select(to => (field, to)))];
+        if (all.Length == 0) return null;
+        var best = all.MaxBy(Turned);
+        return Turned(best) > 0 ? best : all[^1];
+
+        int Turned((int From, int To) move) => beside[move.To].Count(field => board[field] == ToothBoard.White);
+    }
+
+    static ToothBoard Land(ToothBoard board, int side, (int From, int To) move)
+    {
+        int[] fields = [.. board.Fields];
+        var order = board.Order.ToList();
+        if (!beside[move.From].Contains(move.To)) Give(move.From, ToothBoard.Nobody);
+        Give(move.To, side);
+        foreach (int field in beside[move.To])
+            if (fields[field] == 1 - side) Give(field, side);
+        return new(new(fields), new([.. order]));
+
+        void Give(int field, int owner)
+        {
+            if (fields[field] == ToothBoard.Brown) order[order.IndexOf(field)] = -1 - order.Count(place => place < 0);
+            fields[field] = owner;
+            if (owner != ToothBoard.Brown) return;
+            if (order.Min() is < 0 and var free) order[order.IndexOf(free)] = field;
+            else order.Add(field);
+        }
+    }
+}

@@ -1,0 +1,58 @@
+/// <summary>Four rows of four little leaves. A tap turns one, and some of its row with it, by an eighth; those that point to their notch shine.</summary>
+/// <param name="goal">Where each notch is, in eighths from above.</param>
+/// <param name="solution">The taps that bring all leaves there.</param>
+sealed class TrimSoundGame(RoomPart part, int[] goal, int[] solution) : PuzzleGame<Numbers, int>(part, new Counters(new int[goal.Length], goal, Eighths, Links(goal.Length)))
+{
+    const int Eighths = 8;
+    const double TurnSeconds = .2;
+
+    // Which leaves each tap turns: always a whole row with its first one.
+    static readonly int[][] turned =
+    [
+        [0, 1, 2, 3], [1, 2, 3], [2, 3], [3],
+        [4, 5, 6, 7], [5], [5, 6, 7], [5, 7],
+        [8, 9, 10, 11], [9, 10], [10], [9, 10, 11],
+        [12, 13, 14, 15], [13, 14, 15], [14], [14, 15],
+    ];
+
+    ClickButton[] baseButtons; SceneObject[] lights;
+
+    static int[][] Links(int leaves) => [.. turned.Select(some => Enumerable.Range(0, leaves).Select(leaf => some.Contains(leaf) ? 1 : 0).ToArray())];
+
+    protected override void Init()
+    {
+        (Solution, Pace) = (solution, .3);
+        foreach (var (i, button) in baseButtons.Index())
+        {
+            button.clickSnd = "none";
+            button.onDown += () => Act(i);
+        }
+    }
+
+    protected override Gesture GestureOf(int move) => baseButtons[move];
+    protected override void Sound(int move) => AudioManager.Main.PlayNewSound("wisk_30_xuanzhuan", false, null);
+
+    protected override void Draw(Numbers state)
+    {
+        for (int i = 0; i < baseButtons.Length; i++)
+        {
+            Run.Current.Clock.StopTweens(baseButtons[i]);
+            baseButtons[i].Rotation = state[i] * 360f / Eighths;
+            lights[i].Active = state[i] == goal[i];
+        }
+    }
+
+    protected override void Show(Numbers before, int move, Numbers after, Action end)
+    {
+        foreach (int leaf in turned[move])
+        {
+            lights[leaf].Active = false;
+            baseButtons[leaf].TurnBy(360f / Eighths, TurnSeconds);
+        }
+        Run.Current.Clock.After(this, TurnSeconds, () =>
+        {
+            Draw(after);
+            end();
+        });
+    }
+}

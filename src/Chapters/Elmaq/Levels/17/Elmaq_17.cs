@@ -1,0 +1,210 @@
+// Level 17: a clock turns its night side to the room; telescope, star card and sundial set its hands to the swan, whose badge helps to open the observatory's gate.
+
+using System.Numerics;
+using static Elmaq_17;
+
+sealed class Elmaq_17 : RoomPart
+{
+    public const int Lens = 0, Disc = 1, StarBadge = 2, MoonBadge = 3, SunBadge = 4;
+
+    static readonly ToolItem[] Items = Table(Row(Lens), Row(Disc), Row(StarBadge), Row(MoonBadge), Row(SunBadge));
+
+    const string OpenAtFirst = "0 1 2 3 4 5 6";
+
+    Anim aniGate; NextButton next;
+
+    protected override void Init() => Step(10, Hide(Goto[5]), Sound("wood.slide"), Sound("gate.open", 1), Play(aniGate, Show(next)));
+}
+
+sealed class Elmaq_17_0 : RoomPart      // the globe stands on a sea chart whose middle is missing
+{
+    ClickButton OpenBtn0, OpenBtn1, GetMc0; SceneObject Mc0; Anim anim0, anim1, anim2;
+
+    protected override void Init()
+    {
+        Press(0, OpenBtn0, Sound("ball.roll"), Play(anim0, Enable(OpenBtn1)));
+        Use(1, OpenBtn1, Disc, Sound("lock.click", .8), Play(anim1, Enable(Goto[0])));
+        Pick(2, GetMc0, Mc0, Lens);
+        Step(3, Sound("wood.slide"), Play(anim2, Enable(GetMc0)));
+    }
+}
+
+sealed class Elmaq_17_0_0 : RoomPart    // its three rings turn until the coasts meet
+{
+    static readonly int[] endPassWord = [3, 6, 1];
+
+    ClickButton[] clickBtns; Anim aniWin;
+
+    protected override void Init() => Win(0, Dials(clickBtns, positions: 8, endPassWord, sound: "sarn_chilun0", tick: 50), Play(aniWin, Close(), Do<Elmaq_17_0>(3)));
+}
+
+sealed class Elmaq_17_1 : RoomPart      // the astronomer's chest; a star card leans on it
+{
+    const string CardPicture = "Elmaq_17_Mask1";
+
+    ClickButton OpenBtn0, OpenBtn2; Anim anim0, aniCard;
+    GetStarsButtonV2 star;              // under the lid
+
+    protected override void Init()
+    {
+        Press(0, OpenBtn0, Sound("box.open"), Play(anim0, Enable(star)));
+        On(OpenBtn2, Sound("paper.put"), Replay(aniCard), Clue(CardPicture), Call(() => GameManager.instance!.showGameInfo(CardPicture)));
+    }
+}
+
+sealed class Elmaq_17_2 : RoomPart      // the sundial, by lamplight
+{
+    ClickButton GetMc0; SceneObject Mc0; Anim anim0;
+
+    protected override void Init()
+    {
+        Unveil(1, anim0, "wind");
+        Shown(Clue("Elmaq_17_Mask2"));
+        Pick(0, GetMc0, Mc0, SunBadge);
+    }
+}
+
+sealed class Elmaq_17_3 : RoomPart      // a box with the same three windows as the clock
+{
+    ClickButton GetMc0; SceneObject Mc0, Mc0_1; Anim anim0;
+
+    protected override void Init()
+    {
+        Shown(If(() => CheckGameInfo("Elmaq_17_Mask3"), Clue("Elmaq_17_GameInfo1")));
+        Step(1, Hide(Goto[0]), Sound("box.open"), Play(anim0, Enable(GetMc0)));
+        Step(0, Hide(GetMc0, Mc0, Mc0_1));
+        On(GetMc0, Take(Disc, Mc0), Take(StarBadge, Mc0_1), Do(0));
+    }
+}
+
+sealed class Elmaq_17_3_0 : RoomPart
+{
+    static readonly int[] tarImgIndex = [3, 5, 2];      // whale, butterfly, hare
+
+    ClickButton[] baseButtons;
+
+    protected override void Init() =>
+        Win(Wheels(baseButtons, symbols: 6, tarImgIndex, clue: "Elmaq_17_GameInfo1", sound: "wisk_mima"), After(.5, Close(), Do<Elmaq_17_3>(1)));
+}
+
+sealed class Elmaq_17_4 : RoomPart      // a telescope without its lens
+{
+    ClickButton OpenBtn0; Anim anim0, aniScope;
+
+    protected override void Init() => Use(0, OpenBtn0, Lens, Sound("lock.click", .9), Play(anim0, Enable(Goto[0]))).Else(Sound("iron.knock"), Replay(aniScope));
+}
+
+sealed class Elmaq_17_4_0 : RoomPart    // the view through it: one slider makes it sharp, one lifts it to the swan
+{
+    const int Notches = 14, Notch = 30;                 // on both sliders
+    const float SkyPerNotch = 90;
+    static readonly int[] solvedHeights = [12, 11], firstHeights = [3, 1];
+
+    ClickButton[] baseButtons; SceneObject xingzuo, xingzuo1, xingzuo2, mark; Anim focus, anim0;
+
+    protected override void Init() =>
+        Win(0, Dials(baseButtons, Notches, solvedHeights, firstHeights, sound: "sarn_chilun0", pull: Pull.Up, step: Notch, perDegree: 1, tick: Notch, look: Slide, winAfter: .5),
+            Clue("Elmaq_17_Mask0"), Hide(xingzuo1, mark), Show(xingzuo2), Play(anim0));
+
+    void Slide(int slider, float height)
+    {
+        baseButtons[slider].Position = baseButtons[slider].Home - new Vector2(0, height);
+        if (slider == 0) focus.Time = 1 - MathF.Sqrt(MathF.Abs(height / Notch - solvedHeights[0]) / solvedHeights[0]);      // a notch beside it must still look blurred
+        else xingzuo.Position = xingzuo.Home + new Vector2(0, height / Notch * SkyPerNotch);
+    }
+}
+
+sealed class Elmaq_17_5 : RoomPart      // the gate: three badges, and three knobs that point as they do
+{
+    static readonly int[] tarPwd = [5, 10, 2];          // where the long ray of each badge points, in hours
+
+    ClickButton OpenBtn0, OpenBtn1, OpenBtn2; ClickButton[] baseButtons; SceneObject[] rotateObj; SceneObject xingxing, yueliang, taiyang; Anim anim0, anim1, anim2;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, StarBadge, PutIn(xingxing, anim0));
+        Use(1, OpenBtn1, MoonBadge, PutIn(yueliang, anim1));
+        Use(2, OpenBtn2, SunBadge, PutIn(taiyang, anim2));
+        Win(Dials(baseButtons, positions: 12, tarPwd, clue: "Elmaq_17_GameInfo2", sound: "wisk_17_kedu", tick: 30, look: (knob, angle) => rotateObj[knob].Rotation = angle),
+            After(.5, Sound("wisk_17_kaimen"), Close(), Do<Elmaq_17>(10)));
+    }
+
+    Effect[] PutIn(SceneObject badge, Anim clip) => [Show(badge), Sound("lock.click", .8), Play(clip), If(() => Did(0, 1, 2), Clue("Elmaq_17_GameInfo2"))];
+}
+
+sealed class Elmaq_17_6 : RoomPart      // the clock: the sun on one side, the stars on the other
+{
+    const int Marks = 12, TurnToNight = 1, TakeBadge = 3;        // two steps of the walkthrough
+    const double TurnSeconds = 1.5;
+    static readonly int[] tarRange = [4, 11, 10], firstRange = [10, 2, 0];      // the hands with star, moon and sun, in hours of the night side. Their sum finds a picture: 13 and 25 are the swan
+
+    ClickButton OpenBtn0, OpenBtn1, GetMc0; ClickButton[] baseButtons; SceneObject shizhong, xingzuo, hands, badge, Mc0; SceneObject[] xingzuoShow; Anim anim0, aniGrip;
+
+    readonly int[] hours = new int[firstRange.Length];
+
+    bool IsNight => hands.Scale.X > 0;
+
+    protected override void Init()
+    {
+        var dial = Dials(baseButtons, Marks, tarRange, firstRange, clue: "Elmaq_17_GameInfo0", sound: "wisk_chilun", tick: 10, when: () => IsNight, look: Point);
+        Effect[] turns = [Sound("wisk_17_biaopan"), Replay(aniGrip), Save(1, () => IsNight ? 0 : 1), If(() => IsNight, AskForNight()).Else(Finish(TurnToNight)), Move(() => TurnOver(IsNight ? -1 : 1), () => { }, Call(dial.Judge))];
+
+        Start(Set(() => Face(-1)));
+        Step(1, side => Face(side * 2 - 1));
+        Step(0, Hide(OpenBtn1));
+        On(OpenBtn1, [Do(0), Clue("Elmaq_17_Mask3"), .. turns]);
+        On(OpenBtn0, turns);
+        Shown(If(() => CheckGameInfo("Elmaq_17_Mask0", "Elmaq_17_Mask1", "Elmaq_17_Mask2"), Clue("Elmaq_17_GameInfo0")), If(() => !IsNight, AskForNight()));
+        Win(2, dial, Sound("shine"), Play(anim0, Enable(GetMc0)));
+        Pick(3, GetMc0, Mc0, MoonBadge);
+    }
+
+    /// <summary>The day side shows, and there is still something to do on the other one: hints point at the handle again.</summary>
+    Effect AskForNight() => If(() => !Finished(TakeBadge) && CheckGameInfo("Elmaq_17_GameInfo0"), Finish(TurnToNight, actions: 1));
+
+    /// <summary>Only the night side shows what the hands find.</summary>
+    public override void PassGame()
+    {
+        if (!IsNight)
+        {
+            SaveStep(1, 1);
+            FinishOneStep(TurnToNight);
+            TurnOver(1);
+        }
+        base.PassGame();
+    }
+
+    void Point(int hand, float angle)
+    {
+        baseButtons[hand].Rotation = angle;
+        int hour = (int)MathF.Round(angle * Marks / 360) % Marks;
+        bool isNew = hour != hours[hand];
+        hours[hand] = hour;
+        xingzuoShow.Only(hours.Sum() % Marks);
+        if (isNew && !IsNight && !Did(2) && hours.Select(FromBehind).SequenceEqual(tarRange)) StirGrip();
+    }
+
+    static int FromBehind(int hour) => (Marks - hour) % Marks;
+
+    /// <summary>The hands look right, but on the wrong side of the clock.</summary>
+    void StirGrip()
+    {
+        PlayNewSound("iron.knock", false);
+        QVPlayAn.RepeatPlayAn(aniGrip);
+    }
+
+    Tween TurnOver(int to)
+    {
+        float from = hands.Scale.X;
+        return Tween.Start(hands, TurnSeconds, () => t => Face(from + (to - from) * t));
+    }
+
+    /// <summary>How far it has turned: -1 shows the day, 0 its edge, 1 the night. The hands are seen from both sides.</summary>
+    void Face(float side)
+    {
+        shizhong.Active = side <= 0;
+        xingzuo.Active = badge.Active = side > 0;
+        shizhong.Scale = xingzuo.Scale = new(MathF.Max(.01f, MathF.Abs(side)), 1);
+        hands.Scale = new(side == 0 ? .01f : side, 1);
+    }
+}

@@ -1,0 +1,157 @@
+// Level 23: the giant nutcracker gets his glass eyes back, winks, lends his walnut to a squirrel, and in thanks opens the door in his belly.
+
+using System.Numerics;
+using static Elmaq_23;
+
+sealed class Elmaq_23 : RoomPart
+{
+    public const int HintPaper = 0, Tweezers = 1, Eye = 2, TapHandle = 4, Kernel = 5, Key = 6, Spray = 7;
+    public const int OtherEye = 3;      // the row of the second piece
+
+    static readonly ToolItem[] Items = Table(
+        Row(HintPaper, info: "item1Show"), Row(Tweezers), Row(Eye, pieces: 2), Row(Eye, pieces: 2), Row(TapHandle), Row(Kernel), Row(Key), Row(Spray));
+
+    const string OpenAtFirst = "0 1 2 3 4 5 6";
+
+    const double Pause = 20, StartSeconds = .1, RunSeconds = 1.2;
+
+    // The mouse runs out on one side of the nutcracker, round his feet, and home on the other side. Nothing to be pressed lies on its way.
+    static readonly Vector2[][] moveRoutes = [[new(470, 606), new(420, 632), new(386, 660)], [new(500, 690), new(780, 692), new(900, 664)], [new(850, 626), new(800, 604), new(600, 600)]];
+
+    ClickButton mouse; Anim anim0; NextButton next;
+
+    protected override void Init()
+    {
+        Step(12, Hide(Goto[6]), Fade(mouse, null, .4), Sound("hm", .2), Sound("gears", 1.2), Play(anim0, Show(next)));
+        Routine.Start(this, Scurry);
+    }
+
+    async Task Scurry(Routine routine)
+    {
+        for (int route = 0; ; route = (route + 1) % moveRoutes.Length)
+        {
+            await routine.Seconds(route == 0 ? StartSeconds : Pause);
+            if (!mouse.Active) return;      // it waits on the stairs
+            AudioManager.Main.PlayNewSound("wisk_23_laoshu", false, null);
+            foreach (var place in moveRoutes[route])
+            {
+                mouse.Scale = new(place.X < mouse.Position.X ? -1 : 1, 1);
+                await routine.End(mouse.MoveTo(place, RunSeconds / moveRoutes[route].Length));
+            }
+        }
+    }
+}
+
+sealed class Elmaq_23_0 : RoomPart      // the repair tray
+{
+    ClickButton GetMc0, GetMc1; SceneObject Mc0, Mc1;
+    GetStarsButtonV2 star;              // among brass wheels
+
+    protected override void Init()
+    {
+        Pick(0, GetMc0, Mc0, Tweezers);
+        Pick(1, GetMc1, Mc1, Spray);
+    }
+}
+
+sealed class Elmaq_23_1 : RoomPart      // a dry plant; the snail waits on the tap handle until there is something to eat
+{
+    ClickButton OpenBtn0, GetMc0; SceneObject Mc0; Anim anim0, anim1;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, Spray, Sound("spray.mist", .5), Play(anim0, Play(anim1, Enable(GetMc0))));
+        Pick(1, GetMc0, Mc0, TapHandle);
+    }
+}
+
+sealed class Elmaq_23_2 : RoomPart      // the basin has no handle, and something lies deep in its drain
+{
+    ClickButton OpenBtn0, GetMc0; SceneObject Mc0; Anim anim0, aniDrop;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, TapHandle, Sound("lock.wheel", .5), Sound("water.fill", .9, 1.8), Play(anim0, Enable(GetMc0))).Else(Sound("water.drop", .4), Replay(aniDrop));
+        Pick(1, GetMc0, Mc0, Eye);
+    }
+}
+
+sealed class Elmaq_23_3 : RoomPart      // the squirrel would rather hold a nut
+{
+    ClickButton OpenBtn0, OpenBtn1, GetMc0; SceneObject Mc0, eye; Anim anim0, anim1, aniTail, aniTug;
+
+    protected override void Init()
+    {
+        Shown(Clue("Elmaq_23_GameInfo0"));
+        Unveil(3, aniTail, "whoosh");
+        Use(0, OpenBtn0, Tweezers, Sound("spring", .9), Play(anim0, Take(OtherEye, eye))).Else(Sound("wood.creak"), Replay(aniTug));
+        Use(1, OpenBtn1, Kernel, Sound("wood.tap", .5), Sound("box.open", 1.1), Play(anim1, Enable(GetMc0)));
+        Pick(2, GetMc0, Mc0, HintPaper, Clue("Elmaq_23_GameInfo1"));
+    }
+}
+
+sealed class Elmaq_23_4 : RoomPart      // his head: he winks, and his cap opens
+{
+    static readonly int[] tarIndex = [0, 1, 1, 0, 1, 0];    // the eye that he shuts: 0 is the one on the left
+
+    ClickButton OpenBtn0, GetMc0; ClickButton[] baseButtons; SceneObject Mc0; SceneObject[] lamps; Anim anim0, aniEyes; Anim[] anims;
+
+    protected override void Init()
+    {
+        var winks = Keys(baseButtons, lamps, tarIndex, clue: "Elmaq_23_GameInfo0", sound: "wisk_23_yanqiu", wrongSound: "wisk_Error", atOnce: true);
+        for (int i = 0; i < anims.Length; i++) On(baseButtons[i], Replay(anims[i]));
+        Use(0, OpenBtn0, Eye, Sound("glass.tap", .5, .8), Play(aniEyes, Show(baseButtons)));
+        Win(1, winks, Hide(baseButtons), Sound("spring"), Sound("box.open", .5), Play(anim0, Enable(GetMc0)));
+        Pick(2, GetMc0, Mc0, Kernel);
+    }
+}
+
+sealed class Elmaq_23_5 : RoomPart      // the glue cupboard keeps its mouth shut
+{
+    ClickButton GetMc0; SceneObject Mc0; Anim anim0;
+
+    protected override void Init()
+    {
+        Pick(0, GetMc0, Mc0, Key);
+        Step(1, Hide(Goto[0]), Sound("cupboard.open"), Play(anim0, Enable(GetMc0)));
+    }
+}
+
+sealed class Elmaq_23_5_0 : RoomPart    // its four teeth, as on the paper
+{
+    const float DigitHeight = 190, Notch = 36;
+    static readonly int[] endArr = [6, 1, 8, 3];
+
+    ClickButton[] clickBtn; SceneObject[] cubeObj;
+
+    protected override void Init() =>
+        Win(Dials(clickBtn, positions: 10, endArr, clue: "Elmaq_23_GameInfo1", sound: "wisk_23_chilun", pull: Pull.Up, perDegree: DigitHeight / Notch, tick: Notch, look: Roll),
+            UseUp(HintPaper), Close(), Do<Elmaq_23_5>(1));
+
+    void Roll(int wheel, float angle) => cubeObj[wheel].Position = cubeObj[wheel].Home - new Vector2(0, QVTool.Math.StandardValue(angle, 0, 360) / Notch * DigitHeight);
+}
+
+sealed class Elmaq_23_6 : RoomPart      // his belly: a grating, a small door, the works
+{
+    ClickButton OpenBtn0, OpenBtn1; Anim anim0, anim1;
+
+    protected override void Init()
+    {
+        Press(0, OpenBtn0, Sound("gate.open"), Play(anim0, Enable(OpenBtn1)));
+        Use(1, OpenBtn1, Key, Sound("key.turn", .6), Sound("door.open", 1.3), Play(anim1, Enable(Goto[0])));
+    }
+}
+
+sealed class Elmaq_23_6_0 : RoomPart    // nuts and marbles on two crossing rings
+{
+    // Each place of the rings, 1 is a walnut: sixteen on the left one, then those on the right one that do not lie on both.
+    static readonly int[] kinds = [0, 1, 0, 0, 1, 0, 1, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 1, 1, 0, 1, 1, 1, 1, 0, 0];
+
+    EyeTurntableGame eyeTurntable;
+
+    protected override void Init()
+    {
+        eyeTurntable = new(this, kinds);
+        Host(eyeTurntable, Sound("wisk_23_kaimen"), Open<Elmaq_23>(), Do<Elmaq_23>(12));
+    }
+}

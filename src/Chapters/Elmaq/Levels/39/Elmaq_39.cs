@@ -1,0 +1,218 @@
+// Level 39: light comes back to the zoo keeper's house; mask, suit and air bottle dress the keeper on a slate, and the gate of the skunks opens.
+
+using static Elmaq_39;
+
+sealed class Elmaq_39 : RoomPart
+{
+    public const int Picture = 0, Pliers = 1, Mask = 2, TrunkKey = 3, Switch = 5, CallTable = 6, Suit = 7, AirBottle = 8, Slate = 9, Key = 10;
+    public const int OtherHalf = 4;     // the row of the second piece
+
+    static readonly ToolItem[] Items = Table(
+        Row(Picture, info: "item0Show"), Row(Pliers), Row(Mask), Row(TrunkKey, pieces: 2), Row(TrunkKey, pieces: 2), Row(Switch),
+        Row(CallTable, info: "item6Show"), Row(Suit), Row(AirBottle), Row(Slate, window: "tool_0"), Row(Key));
+
+    const string OpenAtFirst = "0 6";   // the rest lies in the dark
+
+    Anim power, anim0; NextButton next;
+
+    protected override void Init()
+    {
+        Step(3, Enable(Goto[1..6]), Sound("power.up"), Play(power));
+        Step(16, Sound("wisk_39_kaisuo", .5), Sound("gate.open", 1), Play(anim0, Show(next)));
+    }
+}
+
+sealed class Elmaq_39_0 : RoomPart      // the fuse box
+{
+    ClickButton OpenBtn0; Anim anim0, aniStuck;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, Key, Sound("wisk_39_kaisuo"), Sound("wisk_39_tieguimen", .8), Play(anim0, Enable(Goto[0]))).Else(Sound("iron.knock"), Replay(aniStuck));
+        Step(1, Hide(Goto[0]));
+    }
+}
+
+sealed class Elmaq_39_0_0 : RoomPart    // its arms: the current must come through all
+{
+    // Whom each arm reaches to the left, below, to the right and above.
+    static readonly int[] links =
+    [
+        -1, 12, -1, 1,   -1, -1, 2, -1,   1, -1, 3, -1,   2, 7, -1, -1,   -1, 9, 5, -1,   4, 10, 6, -1,   5, 11, -1, -1,
+        -1, 14, 8, 3,   7, 15, 16, -1,   -1, -1, 10, 4,   9, 17, 11, 5,   10, 18, -1, 6,   -1, 20, 13, -1,   12, 21, 14, -1,
+        13, 22, 15, 7,   14, 23, -1, 8,   -1, -1, 17, 9,   -1, 24, 18, 10,   17, 25, 19, 11,   18, 26, -1, -1,   -1, -1, 21, 12,
+        20, -1, 22, 13,   21, -1, 23, 14,   22, -1, -1, 15,   -1, -1, 25, 17,   24, -1, 26, 18,   25, -1, -1, 19
+    ];
+    static readonly int[] armStart = [1, 2, 0, 0, 2, 2, 0, 0, 1, 3, 3, 2, 1, 2, 2, 0, 0, 3, 0, 1, 3, 3, 0, 0, 2, 2, 3];
+    static readonly int[] armGoal = [3, 2, 2, 1, 2, 2, 1, 1, 2, 3, 0, 1, 1, 0, 0, 3, 2, 3, 2, 1, 2, 2, 2, 3, 0, 0, 0];
+
+    // Where each arm sits, for the drawing, too.
+    static readonly int[] armColumn = [0, 0, 1, 2, 4, 5, 6, 2, 3, 4, 5, 6, 0, 1, 2, 3, 4, 5, 6, 7, 0, 1, 2, 3, 5, 6, 7];
+    static readonly int[] armRow = [1, 0, 0, 0, 0, 0, 0, 1, 1, 1, 1, 1, 2, 2, 2, 2, 2, 2, 2, 2, 3, 3, 3, 3, 3, 3, 3];
+
+    ElectricBoxGame boxGame;
+
+    protected override void Init()
+    {
+        boxGame = new(this, links, armStart, armGoal, armColumn);
+        Host(boxGame, Open<Elmaq_39>(), Do<Elmaq_39>(3), Do<Elmaq_39_0>(1), Do<Elmaq_39_6>(2));
+    }
+}
+
+sealed class Elmaq_39_1 : RoomPart      // four lockers, and over them the slate that their animals unlock
+{
+    ClickButton[] OpenBtn, GetMc; SceneObject[] Mc; Anim[] anims;
+
+    protected override void Init()
+    {
+        Shown(Clue("Elmaq_39_GameInfo0"));
+        foreach (var (i, item) in new[] { Picture, Pliers, Mask, TrunkKey }.Index())
+        {
+            int open = i * 2, take = open + 1;
+            Step(open, Toggle(anims[i]));
+            On(OpenBtn[i], If(() => !Did(open) || Did(take), Sound("wisk_39_tieguimen"), Do(open)));     // an empty one can be shut again
+            Pick(take, GetMc[i], Mc[i], item, item == Picture ? [Clue("Elmaq_39_GameInfo3")] : []);
+        }
+    }
+}
+
+sealed class Elmaq_39_2 : RoomPart      // the empty cage: the radio's switch hangs behind its mesh
+{
+    ClickButton OpenBtn0; SceneObject Mc0; Anim anim0, aniStuck;
+
+    protected override void Init() =>
+        Use(0, OpenBtn0, Pliers, Sound("wire.cut", .3, .6, .9, 1.2), Play(anim0, Take(Switch, Mc0), Hide(Mc0))).Else(Sound("spring"), Replay(aniStuck));
+}
+
+sealed class Elmaq_39_3 : RoomPart      // the radio
+{
+    ClickButton GetMc0, OpenBtn0; SceneObject Mc0; Anim anim0, strip;
+
+    protected override void Init()
+    {
+        Pick(0, GetMc0, Mc0, CallTable, Clue("Elmaq_39_GameInfo4"));
+        Use(1, OpenBtn0, Switch, Sound("lock.click", .5), Sound("switch", 1), Play(anim0, Enable(Goto[0])));
+        Step(2, Clue("Elmaq_39_GameInfo2"), Sound("ticker", .1), Play(strip));
+    }
+}
+
+sealed class Elmaq_39_3_0 : RoomPart    // its key calls the animals of the picture, as the table says
+{
+    static readonly int[] calledAnimals = [2, 0, 3, 1, 5];
+
+    // For each animal of the table: 0 short, 1 long.
+    static readonly int[] allCalls =
+    [
+        1, 1, 0, 0, 0,   1, 1, 1, 1, 0,   0, 0, 1, 1, 1,   0, 0, 0, 1, 1,
+        0, 1, 0, 1, 0,   0, 0, 1, 0, 0,   1, 1, 0, 1, 1,   1, 0, 1, 0, 1
+    ];
+    static readonly int[] allTarIndex = [.. calledAnimals.SelectMany(animal => allCalls[(animal * 5)..(animal * 5 + 5)])];
+
+    ClickButton baseBtn1, baseBtn2; SceneObject obj_01, obj_02, objBtn; SceneObject[] allShowImgs, wenhao, shuzi; Anim anim0;
+
+    protected override void Init()
+    {
+        Shown(If(() => CheckGameInfo("Elmaq_39_GameInfo3", "Elmaq_39_GameInfo4"), Clue("Elmaq_39_GameInfo1")));
+        Win(0, new CallLock(this, baseBtn2, baseBtn1, objBtn, obj_01, obj_02, allShowImgs, wenhao, shuzi, ["crab", "hm", "sheep", "quack", "snail.yes"], allTarIndex, clue: "Elmaq_39_GameInfo1"),
+            UseUp(Picture), Sound("wisk_39_di"), Play(anim0, Close(), Do<Elmaq_39_3>(2)));
+    }
+}
+
+sealed class Elmaq_39_4 : RoomPart      // the trunk with two keyholes
+{
+    ClickButton OpenBtn0, OpenBtn1; SceneObject fhf; Anim anim0, aniStuck;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, TrunkKey, Sound("wisk_39_kaisuo", .5), Sound("box.open", 1.1), Play(anim0, Enable(OpenBtn1))).Else(Sound("iron.knock"), Replay(aniStuck));
+        Pick(1, OpenBtn1, fhf, Suit);
+    }
+}
+
+sealed class Elmaq_39_5 : RoomPart      // the feeding board
+{
+    ClickButton OpenBtn0, GetMc0; SceneObject Mc0, Mc0_1; Anim anim0, anim1;
+
+    protected override void Init()
+    {
+        Press(0, OpenBtn0, Sound("wood.slide.long"), Play(anim0, Enable(Goto[0])));
+        Step(2, Hide(Goto[0]), Sound("cupboard.open"), Play(anim1, Enable(GetMc0)));
+        Step(1, Hide(GetMc0, Mc0, Mc0_1));
+        On(GetMc0, Take(OtherHalf, Mc0_1), Take(AirBottle, Mc0), Do(1));
+    }
+}
+
+sealed class Elmaq_39_5_0 : RoomPart    // its five signs: what the animals wish for
+{
+    static readonly int[] tarImgIndex = [4, 1, 5, 2, 6];
+
+    ClickButton[] baseButtons;
+
+    protected override void Init() =>
+        Win(Wheels(baseButtons, symbols: 7, tarImgIndex, clue: "Elmaq_39_GameInfo2", sound: "wisk_password"), UseUp(CallTable), After(.5, Close(), Do<Elmaq_39_5>(2)));
+}
+
+sealed class Elmaq_39_6 : RoomPart      // the corner with the slate
+{
+    ClickButton GetMc0; SceneObject Mc0; Anim anim0;
+    GetStarsButtonV2 star;              // in a boot, and only seen by light
+
+    protected override void Init()
+    {
+        Pick(0, GetMc0, Mc0, Slate);
+        Step(2, Enable(star));
+        Star(star, Sound("bounce"), anim0);
+    }
+}
+
+sealed class Elmaq_39_6_0 : RoomPart    // the emergency lamp
+{
+    ClickButton GetMc0; SceneObject Mc0;
+
+    protected override void Init() => Pick(0, GetMc0, Mc0, Key);
+}
+
+sealed class Elmaq_39_tool_0 : RoomPart // the slate: a lock, a map, and the keeper who needs his things
+{
+    static readonly int[] tarPwdIndex = [4, 2, 6, 0];
+
+    // The points of the map, and where the arrows lead from each: up, down, right, left, then the same with the bridges down.
+    static readonly int[] mapX =
+    [
+        -458, -458, -370, -370, -308, -458, -194, -194, -106, -282, -282, 264, 176, 176, 176, 88, 88, -18, 264, 264, -18, -18,
+        -18, 105, -194, -194, -247, -247, -106, -106, -370, -194, -194, -106, -106, -18, -370, -370, -458, 88, 264, 35, -194, -528
+    ];
+    static readonly int[] mapY =
+    [
+        0, 66, 66, 132, 132, 132, -264, -198, -198, -198, -132, 132, 132, -198, -66, -66, -132, -132, -66, 0, 0, 66,
+        198, 198, 198, 132, 132, 66, 66, 0, 0, 0, -66, -66, -132, -198, -132, -66, -66, -198, -198, -132, 264, 132
+    ];
+    static readonly int[] routes =
+    [
+        -1, 1, -1, -1, -1, -1, -1, -1,   0, 5, 2, -1, -1, -1, -1, -1,   -1, 3, -1, 1, 30, -1, 27, -1,   2, -1, 4, -1, -1, -1, -1, -1,
+        -1, -1, -1, 3, -1, -1, -1, -1,   1, -1, -1, 43, -1, -1, -1, -1,   42, 7, -1, -1, -1, -1, -1, -1,   6, -1, 8, 9, -1, -1, -1, -1,
+        -1, -1, -1, 7, -1, 34, 35, -1,   -1, 10, 7, -1, -1, -1, -1, -1,   9, -1, -1, -1, -1, -1, -1, 36,   -1, -1, 43, 12, -1, -1, -1, -1,
+        -1, -1, 11, -1, -1, -1, -1, -1,   -1, 14, -1, -1, -1, -1, 40, 39,   13, -1, -1, 15, -1, -1, -1, -1,   16, -1, 14, -1, -1, -1, -1, -1,
+        -1, 15, -1, 17, -1, -1, -1, -1,   -1, -1, 16, -1, -1, -1, -1, 34,   -1, 19, -1, -1, -1, -1, -1, -1,   18, -1, -1, 20, -1, -1, -1, -1,
+        -1, 21, 19, -1, -1, -1, -1, -1,   20, 22, -1, 28, -1, -1, -1, -1,   21, -1, 23, 24, -1, -1, -1, -1,   -1, -1, -1, 22, -1, -1, -1, -1,
+        -1, 42, 22, -1, 25, -1, -1, -1,   -1, -1, -1, -1, -1, 24, -1, 26,   -1, -1, -1, -1, 27, -1, 25, -1,   -1, -1, -1, -1, -1, 26, 28, 2,
+        -1, -1, 21, -1, 29, -1, -1, 27,   -1, -1, -1, -1, -1, 28, -1, -1,   -1, -1, -1, -1, -1, 2, 31, -1,   -1, -1, -1, -1, 32, -1, -1, 30,
+        -1, -1, -1, -1, -1, 31, 33, -1,   -1, -1, -1, -1, 34, -1, -1, 32,   -1, -1, -1, -1, 8, 33, 17, -1,   -1, -1, -1, -1, -1, -1, -1, 8,
+        -1, -1, -1, -1, -1, 37, 10, -1,   -1, -1, -1, -1, 36, -1, -1, 38,   -1, -1, -1, -1, -1, -1, 37, -1,   -1, -1, -1, -1, -1, -1, 13, -1,
+        -1, -1, -1, -1, -1, -1, -1, -1,   -1, -1, 16, 17, -1, -1, -1, -1,   24, 6, -1, -1, -1, -1, -1, -1,   -1, -1, 5, 11, -1, -1, -1, -1
+    ];
+
+    ClickButton OpenBtn0, OpenBtn1, OpenBtn2; ClickButton[] keys; SceneObject obj_01, obj_02, obj_03; SceneObject[] pwdLights, keyLights; Anim anim0, anim1, anim2, anim3;
+    TabletGame tabletGame;
+
+    protected override void Init()
+    {
+        tabletGame = new(this, routes);
+        Win(0, Keys(keys, pwdLights, tarPwdIndex, clue: "Elmaq_39_GameInfo0", sound: "wisk_39_mima", lights: keyLights, wrongSound: "wisk_Error"), Sound("wisk_39_di"), Hide(obj_01), Show(obj_02), Ready(tabletGame));
+        Host(1, tabletGame, Hide(obj_02), Show(obj_03));
+        var dressed = If(() => Did(2, 3, 4), UseUp(Slate), Sound("wisk_39_ha"), Play(anim0, Close(), Do<Elmaq_39>(16)));
+        Use(2, OpenBtn0, Mask, Sound("cloth"), Play(anim1, dressed));
+        Use(3, OpenBtn1, Suit, Sound("cloth"), Play(anim2, dressed));
+        Use(4, OpenBtn2, AirBottle, Sound("latch", .5), Play(anim3, dressed));
+    }
+}

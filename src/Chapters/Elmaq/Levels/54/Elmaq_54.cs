@@ -1,0 +1,183 @@
+// Level 54: the crocodile has a toothache; three pieces make his golden tooth, and when all his teeth are in order he takes his tail from the door.
+
+using static Elmaq_54;
+
+sealed class Elmaq_54 : RoomPart
+{
+    public const int Mouse = 0, Key = 1, Switch = 2, GoldTooth = 3, XRay = 6;
+    public const int SecondPiece = 4, ThirdPiece = 5;       // the rows of two pieces
+
+    static readonly ToolItem[] Items = Table(Row(Mouse), Row(Key), Row(Switch), Row(GoldTooth, pieces: 3), Row(GoldTooth, pieces: 3), Row(GoldTooth, pieces: 3), Row(XRay));
+
+    const string OpenAtFirst = "0 1 2 3 4 5 6 7 8";
+
+    ClickButton tail, barred; Anim aniCloth, kaiMenAnim; NextButton next;
+
+    protected override void Init()
+    {
+        Step(3, Sound("cloth", .5), Play(aniCloth));
+        Step(12, Hide(Goto[8]), Disable(tail), Disable(barred), Sound("shine", .3), Sound("crocodile.glad", .7), Sound("whoosh", 1.4), Sound("kdb_14_kaimenMain", 2.3), Play(kaiMenAnim, Show(next)));
+    }
+}
+
+sealed class Elmaq_54_0 : RoomPart      // the cabinet with two doors
+{
+    ClickButton openBtn0, openBtn1, getMc0, getMc1; SceneObject shuBiao, guangPian; Anim guiMenZuoAnim, guiMenYouAnim, aniJolt;
+
+    protected override void Init()
+    {
+        Press(0, openBtn0, Sound("kdb_54_guizizuokai"), Play(guiMenZuoAnim, Show(getMc0)));
+        Pick(1, getMc0, shuBiao, Mouse);
+        Use(2, openBtn1, Key, Sound("key.turn", .2), Sound("cupboard.open", .8), Play(guiMenYouAnim, Show(getMc1))).Else(Sound("door.stuck"), Replay(aniJolt));
+        Pick(3, getMc1, guangPian, XRay);
+    }
+}
+
+sealed class Elmaq_54_1 : RoomPart      // the reception desk: a note over the screen's edge, a computer without its mouse
+{
+    ClickButton[] tugs; Anim[] pulls;       // the note sits tight
+    ClickButton openBtn1, openBtn2, openBtn3; Anim kanBianQianAnim, useShuBiaoAnim;
+
+    protected override void Init()
+    {
+        var note = OneAtATime([kanBianQianAnim], now => openBtn2.Active = now >= 0, isNear: true);
+        for (int i = 0; i < 3; i++) Press(10 + i, tugs[i], Sound("tape.rip"), Play(pulls[i], Show(tugs[i + 1])));
+        Press(0, tugs[3], Clue("Elmaq_54_GameInfo0"), Finish(0), Sound("tape.rip"), Sound("paper.put", 1.1), Play(pulls[3], Show(openBtn1)));
+        On(openBtn1, note.Bring(0));
+        On(openBtn2, note.PutBack());
+        Use(3, openBtn3, Mouse, Sound("wood.tap", .3), Sound("power.up", .9), Play(useShuBiaoAnim, Show(Goto[0])));
+    }
+}
+
+sealed class Elmaq_54_1_0 : RoomPart    // its screen: five signs let one in, to the photo of a hippo
+{
+    static readonly int[] snackPwd = [3, 0, 8, 4, 1];
+
+    ClickButton openBtn0, openBtn1, endBtn, tuPianBtn, tuPianGuanBtn; ClickButton[] clickBtn; SceneObject[] passwordRender, lights; SceneObject tuPian; Anim sipnInAnim, jianPanAnim, tuPianAnim, wrong;
+
+    protected override void Init()
+    {
+        var password = Keys(clickBtn, passwordRender, snackPwd, clue: "Elmaq_54_GameInfo0", sound: "kdb_54_dianjishubiao", lights: lights, wrong: wrong);
+        Press(0, openBtn0, Sound("kdb_54_dianjishubiao"), Play(sipnInAnim, Show(openBtn1)));
+        Press(1, openBtn1, Sound("kdb_54_dianjishubiao"), Hide(openBtn1), Play(jianPanAnim, Enable(clickBtn), Enable(endBtn)));
+        On(endBtn, If(() => password.IsBegun, Try(password)));
+        Win(2, password, Sound("ui.unlock"), Disable(clickBtn), Disable(endBtn), Play(tuPianAnim, Show(tuPianBtn)));
+        Step(3, Toggle(tuPian, tuPianGuanBtn));
+        On(tuPianBtn, Clue("Elmaq_54_GameInfo1"), Sound("kdb_54_dianjishubiao"), Do(3), Finish(3));
+        On(tuPianGuanBtn, Sound("kdb_54_dianjishubiao"), Do(3));
+    }
+}
+
+sealed class Elmaq_54_2 : RoomPart      // the glass cabinet, on top of it a tin hippo
+{
+    ClickButton getMc0; SceneObject item0; Anim kaiGuiAnim;
+
+    protected override void Init()
+    {
+        Step(0, Hide(Goto[0]), Sound("moveChouTiWoodShort"), Play(kaiGuiAnim, Show(getMc0)));
+        Pick(1, getMc0, item0, ThirdPiece);
+    }
+}
+
+sealed class Elmaq_54_2_0 : RoomPart    // its lock: whose mug comes first?
+{
+    static readonly int[] mugPwd = [2, 0, 3, 1];            // also the patients in their row, each as he stands on the poster
+
+    ClickButton[] clickPassword;
+
+    protected override void Init() =>
+        Win(Wheels(clickPassword, symbols: 4, mugPwd, clue: "Elmaq_54_GameInfo3", sound: "kdb_38_anxia"), After(.8, Close(), Do<Elmaq_54_2>(0)));
+}
+
+sealed class Elmaq_54_2_1 : RoomPart    // the hippo bites on the key until the five teeth of the photo are pressed
+{
+    static readonly int[] toothPwd = [1, 4, 5, 6, 8];       // 0 to 4 above, 5 to 9 below
+
+    ClickButton[] clickBtn; SceneObject[] lights; ClickButton getMc0; SceneObject yaoShi; Anim kaiZuiAnim, offAndOpenAnim;
+
+    protected override void Init()
+    {
+        Win(0, Keys(clickBtn, [], toothPwd, clue: "Elmaq_54_GameInfo1", sound: "kdb_54_yachianxia", lights: lights, wrong: offAndOpenAnim, wrongSound: "wood.block", anyOrder: true, judgeAfter: .5),
+            Disable(clickBtn), Sound("box.open"), Play(kaiZuiAnim, Show(getMc0)));
+        Pick(1, getMc0, yaoShi, Key);
+    }
+}
+
+sealed class Elmaq_54_3 : RoomPart      // the shelf
+{
+    ClickButton getMc0, getMc1; SceneObject item1, dengKaiGuan;
+
+    protected override void Init()
+    {
+        Pick(0, getMc0, item1, GoldTooth);
+        Pick(1, getMc1, dengKaiGuan, Switch);
+    }
+}
+
+sealed class Elmaq_54_4 : RoomPart      // the waiting table: white teeth against brown ones; below the board sit four patients
+{
+    ToothMoveGame_54 game; SceneObject gameJieMian, tiShiJieMian;
+
+    protected override void Init()
+    {
+        game = new(this);
+        Step(0, Ready(game));
+        Host(1, game, Clue("Elmaq_54_GameInfo5"), If(() => CheckGameInfo("Elmaq_54_GameInfo4"), Clue("Elmaq_54_GameInfo3")), Fade(gameJieMian, tiShiJieMian, 1));
+    }
+}
+
+sealed class Elmaq_54_5 : RoomPart      // the poster: each patient has his own mug
+{
+    GetStarsButtonV2 star;              // one of its four pins
+    Anim aniRoll;
+
+    protected override void Init()
+    {
+        Unveil(0, aniRoll, "paper.put");
+        Shown(Clue("Elmaq_54_GameInfo4"), If(() => CheckGameInfo("Elmaq_54_GameInfo5"), Clue("Elmaq_54_GameInfo3")));
+    }
+}
+
+sealed class Elmaq_54_6 : RoomPart      // the little safe; its door pulls the cloth off the board game
+{
+    static readonly int[] safePwd = [4, 7, 2, 9];
+
+    ClickButton[] clickBtn; SceneObject[] shows, lights; ClickButton clickBtnEnter, getMc0; SceneObject item2; Anim anGeAnim, wrong;
+
+    protected override void Init()
+    {
+        var code = Keys(clickBtn, shows, safePwd, clue: "Elmaq_54_GameInfo2", sound: "kdb_31_anniu", lights: lights, wrong: wrong);
+        On(clickBtnEnter, If(() => code.IsBegun, Try(code)));
+        Win(0, code, Do<Elmaq_54_4>(0), Hide(clickBtn), Hide(clickBtnEnter), Sound("kdb_54_dakaiange"), UntilLeft(Do<Elmaq_54>(3)), Play(anGeAnim, Show(getMc0)));
+        Pick(1, getMc0, item2, SecondPiece);
+    }
+}
+
+sealed class Elmaq_54_7 : RoomPart      // the light box: the fillings of an X-ray are figures
+{
+    ClickButton openBtn0, openBtn1; Anim fangGuangPianAnim, fangAnNiuAnim, seeAnim;
+
+    protected override void Init()
+    {
+        Use(0, openBtn0, XRay, Sound("kdb_54_kanguangpian"), Play(fangGuangPianAnim, Shine()));
+        Use(1, openBtn1, Switch, Sound("lock.click", .4), Sound("lamp.on", .8), Play(fangAnNiuAnim, Shine()));
+    }
+
+    Effect Shine() => If(() => Did(0, 1), Clue("Elmaq_54_GameInfo2"), Play(seeAnim));
+}
+
+sealed class Elmaq_54_8 : RoomPart      // the crocodile's mouth
+{
+    // For the drawing, too: eleven sockets, the last one on the tongue; where each tooth stands at first, and which one stands in each socket.
+    static readonly int[] mouthX = [640, 818, 932, 932, 818, 640, 462, 348, 348, 462, 640], mouthY = [234, 258, 342, 466, 550, 572, 550, 466, 342, 258, 404];
+    static readonly int[] toothCell = [1, 4, 9, 2, 3, 0, 8, 5, 6, 7];
+
+    ClickButton openBtn0; SceneObject gold; Anim useAnim, aniOuch; ClickMoveGame_54 game;
+
+    protected override void Init()
+    {
+        game = new(this, toothCell, mouthX, mouthY);
+        Use(0, openBtn0, GoldTooth, Sound("whoosh"), Sound("piece.put", 1.1), Play(useAnim, Hide(useAnim), Show(gold), Ready(game))).Else(Sound("crocodile.ouch"), Replay(aniOuch));
+        Host(game, Close(), Do<Elmaq_54>(12));
+    }
+}
