@@ -25,11 +25,11 @@ public sealed class Exchange
     /// <param name="may">The player may touch the pieces.</param>
     /// <param name="swap">Asked to let two pieces change places.</param>
     /// <param name="lift">A clip for each piece that shows it chosen; else it rises a little.</param>
-    /// <param name="loose">So many of them can be taken up, if not all: the others are free places.</param>
     /// <param name="reach">How near to another's place a pulled piece must be let go; farther off it returns.</param>
-    public Exchange(ClickButton[] pieces, Func<int, Vector2> placeOf, Func<bool> may, Action<int, int> swap, Anim[]? lift = null, int? loose = null, float reach = float.PositiveInfinity)
+    /// <param name="loose">So many of them can be taken up, if not all: the others are free places.</param>
+    public Exchange(ClickButton[] pieces, Func<int, Vector2> placeOf, Func<bool> may, Action<int, int> swap, Anim[]? lift = null, float reach = float.PositiveInfinity, int? loose = null)
     {
-        (this.pieces, this.placeOf, this.may, this.swap, this.lift, this.loose, this.reach) = (pieces, placeOf, may, swap, lift, loose ?? pieces.Length, reach);
+        (this.pieces, this.placeOf, this.may, this.swap, this.lift, this.reach, this.loose) = (pieces, placeOf, may, swap, lift, reach, loose ?? pieces.Length);
         foreach (var (i, piece) in pieces.Index())
         {
             piece.clickSnd = "none"; // a swap has its own sound

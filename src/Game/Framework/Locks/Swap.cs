@@ -18,7 +18,7 @@ public sealed class Swap : Lock
         (this.pieces, this.sound, this.seconds, loose) = (pieces, sound, seconds, answer.Length);
         var places = new Vector2[pieces.Length];
         for (int i = 0; i < pieces.Length; i++) places[start[i]] = pieces[i].Home; // drawn where they start
-        hand = new(pieces, widths == null ? piece => places[Now[piece]] : SideBySide, () => !IsOver, Change, lift, loose);
+        hand = new(pieces, widths == null ? piece => places[Now[piece]] : SideBySide, () => !IsOver, Change, lift, loose: loose);
 
         Vector2 SideBySide(int piece)
         {
