@@ -197,6 +197,7 @@ public abstract partial class RoomPart
     protected static void Music(string name) => AudioManager.Main.ChangeBgm(name, 1);
 
     /// <summary>A lock of wheels, pictures or knobs that a tap moves on by one.</summary>
+    /// <param name="symbols">On each of them; 0 if each has as many as are drawn on it.</param>
     /// <param name="start">What they show at first, if not their first symbols.</param>
     /// <param name="clue">Without it even the right symbols open nothing.</param>
     /// <param name="press">A clip for each wheel that answers its tap.</param>
@@ -295,7 +296,7 @@ public abstract partial class RoomPart
 
     internal void Add(Lock added) => locks.Add(added);
 
-    internal void Run(Effect[] row)
+    protected internal void Run(Effect[] row)
     {
         foreach (var effect in row) if (!effect.Play(this)) return;
     }

@@ -38,12 +38,12 @@ public sealed class Wheels : Lock
     protected override bool IsRight => anyOrder ? Now.Order().SequenceEqual(Answer.Order()) : base.IsRight || eitherWay && Now.Reverse().SequenceEqual(Answer);
 
     protected override IEnumerable<Gesture> WayTo(int[] answer) =>
-        wheels.SelectMany((wheel, i) => Enumerable.Repeat<Gesture>(wheel, (answer[i] - Now[i] + symbols) % symbols));
+        wheels.SelectMany((wheel, i) => Enumerable.Repeat<Gesture>(wheel, (answer[i] - Now[i] + SymbolsOf(i)) % SymbolsOf(i)));
 
     void Advance(int wheel, int way)
     {
         var shown = Symbol(wheel);
-        Now[wheel] = (Now[wheel] + way + symbols) % symbols;
+        Now[wheel] = (Now[wheel] + way + SymbolsOf(wheel)) % SymbolsOf(wheel);
         if (shown is Anim turning)
             Turn(end =>
             {
@@ -56,6 +56,8 @@ public sealed class Wheels : Lock
             Judge();
         }
     }
+
+    int SymbolsOf(int wheel) => symbols > 0 ? symbols : wheels[wheel].Children.Count;
 
     SceneObject? Symbol(int wheel) => wheels[wheel].Children.ElementAtOrDefault(Now[wheel]);
 

@@ -1,0 +1,134 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>Four tubs in four shafts. One goes up or down by a depth, and its rope pulls two others along, each the way its arrow points; at an end of its shaft that arrow turns. It is won when all hang as deep as the plan says.</summary>
+/// <param name="winMap">The height of each, from the bottom.</param>
+sealed class CubeMoveConnectGame(RoomPart part, int[] winMap) : PuzzleGame<Numbers, (int Tub, int Way)>(part, new Ropes(winMap))
+{
+    const double animTime = .5;
+    const float offsetMove = 134;
+
+    ClickButton[] clickBtns, gaoliang;  // the tubs; the places that one of them can go to
+    SceneObject[] xuanzhong, arrows, pulled; ClickButton tipsBtn;
+
+    int targetIndex = -1;               // the tub that was tapped
+
+    protected override void Init()
+    {
+        (TipsButton, GameInfoName) = (tipsBtn, "Elmaq_37_GameInfo2");
+        foreach (var (tub, button) in clickBtns.Index())
+        {
+            button.clickSnd = "none";
+            button.onDown += () => { if (IsOpen) DoClickBtn(tub); };
+        }
+        foreach (var (place, button) in gaoliang.Index())
+        {
+            button.clickSnd = "none";
+            button.onDown += () => { if (targetIndex >= 0) Act((targetIndex, Ropes.Top - place / Ropes.Shafts - Ropes.Height(Now, targetIndex))); };
+        }
+    }
+
+    protected override Gesture GestureOf((int Tub, int Way) move) => clickBtns[move.Tub];
+
+    public override IEnumerable<Gesture> Way
+    {
+        get
+        {
+            var state = Now;
+            foreach (var move in Rules.Way(Now) ?? [])
+            {
+                yield return clickBtns[move.Tub];
+                yield return gaoliang[PlaceOf(move.Tub, Ropes.Height(state, move.Tub) + move.Way)];
+                state = Rules.Apply(state, move);
+            }
+        }
+    }
+
+    protected override void Sound((int Tub, int Way) move) => AudioManager.Main.PlayNewSound("kdb_37_tiekuaiyidong", false, null);
+
+    /// <summary>Chooses a tub: lights show where it can go, and which others go along.</summary>
+    void DoClickBtn(int tub)
+    {
+        if (tub != targetIndex) AudioManager.Main.PlayNewSound("wood.tap", false, null);
+        Choose(tub);
+    }
+
+    void Choose(int tub)
+    {
+        targetIndex = tub;
+        xuanzhong.Only(tub);
+        for (int other = 0; other < pulled.Length; other++) pulled[other].Active = tub >= 0 && Ropes.ConnectIndex[tub].Contains(other);
+        for (int place = 0; place < gaoliang.Length; place++) gaoliang[place].Active = false;
+        if (tub < 0) return;
+        foreach (var move in Rules.Moves(Now).Where(move => move.Tub == tub)) gaoliang[PlaceOf(tub, Ropes.Height(Now, tub) + move.Way)].Active = true;
+    }
+
+    static int PlaceOf(int tub, int height) => (Ropes.Top - height) * Ropes.Shafts + tub;
+
+    protected override void Draw(Numbers state)
+    {
+        Choose(IsOpen ? targetIndex : -1);
+        for (int tub = 0; tub < clickBtns.Length; tub++)
+        {
+            clickBtns[tub].Position = Depth(state, tub);
+            arrows[tub].Rotation = Ropes.IsDown(state, tub) ? 180 : 0;
+        }
+    }
+
+    public override void ResetAll(bool isInstant)
+    {
+        targetIndex = -1;
+        base.ResetAll(isInstant);
+    }
+
+    protected override void Show(Numbers before, (int Tub, int Way) move, Numbers after, Action end)
+    {
+        int chosen = targetIndex;
+        Choose(-1);
+        Tween.Start(clickBtns[move.Tub], animTime, () => t =>
+        {
+            float eased = t * t * (3 - 2 * t);
+            for (int tub = 0; tub < clickBtns.Length; tub++) clickBtns[tub].Position = Vector2.Lerp(Depth(before, tub), Depth(after, tub), eased);
+            for (int tub = 0; tub < clickBtns.Length; tub++)
+                if (Ropes.IsDown(before, tub) != Ropes.IsDown(after, tub)) arrows[tub].Rotation = Ropes.IsDown(after, tub) ? 180 * eased : 180 + 180 * eased;
+        }).Then(() =>
+        {
+            Draw(after);
+            end();
+            if (IsOpen) Choose(chosen);
+        });
+    }
+
+    Vector2 Depth(Numbers state, int tub) => clickBtns[tub].Home + new Vector2(0, offsetMove * (Ropes.Height(Rules.Start, tub) - Ropes.Height(state, tub)));
+
+    /// <summary>Its state has the heights of all tubs, then the way of each arrow.</summary>
+    sealed class Ropes(int[] winMap) : IRules<Numbers, (int Tub, int Way)>
+    {
+        public const int Shafts = 4, Top = 3;
+        const int Up = 0, Down = 1;
+
+        public static readonly int[][] ConnectIndex = [[2, 3], [0, 2], [3, 1], [0, 1]];
+
+        public static int Height(Numbers state, int tub) => state[tub];
+        public static bool IsDown(Numbers state, int tub) => state[Shafts + tub] == Down;
+
+        public Numbers Start { get; } = new(2, 2, 2, 2, Up, Down, Up, Down);
+
+        public IEnumerable<(int Tub, int Way)> Moves(Numbers state) =>
+            from tub in Enumerable.Range(0, Shafts) from way in new[] { 1, -1 } where state[tub] + way is >= 0 and <= Top select (tub, way);
+
+        public Numbers Apply(Numbers state, (int Tub, int Way) move)
+        {
+            state = state.With((move.Tub, state[move.Tub] + move.Way));
+            foreach (int other in ConnectIndex[move.Tub])
+            {
+                int way = IsDown(state, other) ? -1 : 1;
+                if (state[other] + way is < 0 or > Top) (way, state) = (-way, state.With((Shafts + other, way > 0 ? Down : Up)));
+                state = state.With((other, state[other] + way));
+            }
+            return state;
+        }
+
+        public bool Solved(Numbers state) => state.Take(Shafts).SequenceEqual(winMap);
+    }
+}
