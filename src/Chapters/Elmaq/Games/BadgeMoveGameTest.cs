@@ -5,9 +5,10 @@ using Engine;
 /// <param name="columns">For each point of the map its column; <paramref name="rows"/> its row, counted from above.</param>
 /// <param name="pointsDir">Where each points at first: 0 up, 1 left, 2 down, 3 right.</param>
 /// <param name="typeIndex">What each is: 0 a leaf, 1 a wheel, 2 a nest.</param>
+/// <param name="number">The leaves of each key.</param>
 /// <param name="slide">Heard while the crow is on its way.</param>
-sealed class BadgeMoveGameTest(RoomPart part, int[] columns, int[] rows, int[] pointsDir, int[] typeIndex, Loop slide)
-    : PuzzleGame<BadgeMoveGameTest.Flight, int>(part, new Treetop(columns, rows, pointsDir, typeIndex))
+sealed class BadgeMoveGameTest(RoomPart part, int[] columns, int[] rows, int[] pointsDir, int[] typeIndex, int[] number, Loop slide)
+    : PuzzleGame<BadgeMoveGameTest.Flight, int>(part, new Treetop(columns, rows, pointsDir, typeIndex, number))
 {
     // The keys that bring the crow to all nests.
     static readonly int[] passIndex = [0, 0, 4, 1, 0, 3, 3, 1, 2, 1, 4, 2, 4, 4, 4, 4, 3, 4, 4, 4, 4, 4, 2, 4, 4, 4, 4, 2, 4, 1, 1];
@@ -123,16 +124,17 @@ sealed class BadgeMoveGameTest(RoomPart part, int[] columns, int[] rows, int[] p
         if (!Rules.Solved(Now)) base.DrawSolved();      // else the last one still hatches
     }
 
-    sealed class Treetop(int[] columns, int[] rows, int[] pointsDir, int[] typeIndex) : IRules<Flight, int>
+    sealed class Treetop(int[] columns, int[] rows, int[] pointsDir, int[] typeIndex, int[] number) : IRules<Flight, int>
     {
         const int Wheel = 1, Nest = 2, AllOpen = 15;
 
-        static readonly int[] number = [4, 5, 6, 9, 11];       // the leaves of each key
         static readonly (int Column, int Row)[] dirVec = [(0, -1), (-1, 0), (0, 1), (1, 0)];
-        static readonly int[] suoIndex = [12, 25, 20, 15], arrowIndex = [9, 10, 13, 17, 19, 21, 26];
         static readonly int[][] arrowDirIndex = [[1, 2, 3], [0, 1, 2, 3], [0, 1], [0, 3], [0, 1, 2], [0, 2, 3], [2, 3, 0]];     // where each wheel points, one after the other
 
+        readonly int[] arrowIndex = PointsOf(Wheel, typeIndex), suoIndex = PointsOf(Nest, typeIndex);
         readonly Dictionary<(int, int), int> pointAt = columns.Zip(rows).Index().ToDictionary(point => point.Item, point => point.Index);
+
+        static int[] PointsOf(int type, int[] typeIndex) => [.. typeIndex.Index().Where(point => point.Item == type).Select(point => point.Index)];
 
         public Flight Start { get; } = new(columns[0], rows[0], pointsDir[0], 0, 0);
 
