@@ -15,16 +15,12 @@ sealed class Elmaq_06 : RoomPart
 
     const string OpenAtFirst = "0 1 2 3 4 5 6";
 
-    Anim kaiMenAnim, aniLamp, aniMoth, aniDrape, aniToucan; NextButton next; ClickButton lamp, moth, drape, toucan;
+    Anim kaiMenAnim; NextButton next;
 
     protected override void Init()
     {
         Music("kdb_06_bgm");
         Step(4, Sound("openDoorSnd"), Hide(Goto[6]), Play(kaiMenAnim, Show(next)));
-        Answers(lamp, aniLamp, "lamp.flicker");
-        Answers(moth, aniMoth, "flap");
-        Answers(drape, aniDrape, "curtain");
-        Answers(toucan, aniToucan, "parrot");
     }
 }
 
@@ -83,13 +79,12 @@ sealed class Elmaq_06_2 : RoomPart      // the pomegranate tree
 
 sealed class Elmaq_06_3 : RoomPart      // the seed box
 {
-    ClickButton getMc0; ClickButton[] seeds; SceneObject chanZi; Anim kaiGaiAnim; Anim[] aniSeeds;
+    ClickButton getMc0; ClickButton[] seeds; SceneObject chanZi; Anim kaiGaiAnim;
 
     protected override void Init()
     {
         Step(0, Hide(Goto[0]), Sound("kdb_09_kaimuhe"), Play(kaiGaiAnim, Show([getMc0, .. seeds])));
         Pick(1, getMc0, chanZi, Shovel);
-        Answers(seeds, aniSeeds, "sand");
     }
 }
 
@@ -118,12 +113,11 @@ sealed class Elmaq_06_3_0 : RoomPart    // its four dials point as the tea leave
 
 sealed class Elmaq_06_4 : RoomPart      // the flower bed: the star in one mound, the plan in the other
 {
-    ClickButton openBtn0, openBtn1, getMc0, toucan; SceneObject tiShiZhi; Anim chanTuXing, chanTuZhi, aniToucan; GetStarsButtonV2 star;
+    ClickButton openBtn0, openBtn1, getMc0; SceneObject tiShiZhi; Anim chanTuXing, chanTuZhi; GetStarsButtonV2 star;
 
     protected override void Init()
     {
         Start(If(() => !star.CanShow, Hide(chanTuXing, openBtn0)));     // found before: nothing to dig for
-        Answers(toucan, aniToucan, "parrot");
         Use(0, openBtn0, Shovel, Play(chanTuXing, Enable(star)));
         Use(1, openBtn1, Shovel, If(() => !star.CanShow && Inventory.instance.checkCanUseToolById(Shovel), UseUp(Shovel)), Play(chanTuZhi, Show(getMc0)));     // no second mound: it is not needed again
         Pick(2, getMc0, tiShiZhi, Plan, Clue("Elmaq_06_GameInfo1"));

@@ -28,12 +28,11 @@ sealed class Elmaq_34 : RoomPart
 
 sealed class Elmaq_34_0 : RoomPart      // the bin with a periscope
 {
-    ClickButton OpenBtn0, GetMc0, peri; SceneObject Mc0; Anim anim0, aniPeri;
+    ClickButton OpenBtn0, GetMc0, peri; SceneObject Mc0; Anim anim0;
 
     protected override void Init()
     {
         Press(0, OpenBtn0, Sound("iron.slide"), Play(anim0, Show(GetMc0, peri)));
-        Answers(peri, aniPeri, "iron.slide");
         Pick(1, GetMc0, Mc0, Talkbox);
     }
 }
