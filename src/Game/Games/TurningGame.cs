@@ -21,11 +21,7 @@ public abstract class TurningGame(RoomPart part, Turntables? tables = null) : Pu
     protected void Turn(ClickButton[] tables, SceneObject[] pieces, IEnumerable<Vector2> places, string sound, double seconds = .5)
     {
         (this.tables, this.pieces, this.places, this.sound, this.seconds) = (tables, pieces, [.. places], sound, seconds);
-        foreach (var (i, table) in tables.Index())
-        {
-            table.clickSnd = "none";
-            table.onDown += () => Press(i);
-        }
+        tables.WhenPressed(Press);
     }
 
     protected virtual void Press(int table) => Act(table);

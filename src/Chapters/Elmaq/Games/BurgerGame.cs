@@ -31,11 +31,7 @@ sealed class BurgerGame(RoomPart part, int[] order, int[] otherOrder, int[] heig
             }
             else Act(TakeOff);
         };
-        foreach (var (i, button) in butFangs.Index())
-        {
-            button.clickSnd = "none";
-            button.onDown += () => Act(i);
-        }
+        butFangs.WhenPressed(Act);
     }
 
     /// <summary>Pieces lie there, ready to be stacked.</summary>

@@ -13,11 +13,7 @@ sealed class ElectricBoxGame(RoomPart part, int[] links, int[] start, int[] goal
     {
         (Pace, WinAfter) = (.25, 1.2);
         selectLight.Active = false;
-        foreach (var (i, arm) in baseButtons.Index())
-        {
-            arm.clickSnd = "none";
-            arm.onDown += () => Act(i);
-        }
+        baseButtons.WhenPressed(Act);
     }
 
     protected override Gesture GestureOf(int arm) => baseButtons[arm];

@@ -11,11 +11,7 @@ sealed class ElectricBoxSwitchGame(RoomPart part, int[] switchStatus) : PuzzleGa
     protected override void Init()
     {
         (HasWinSound, Pace, Now) = (false, .7, new(switchStatus));
-        foreach (var (i, lever) in baseButtons.Index())
-        {
-            lever.clickSnd = "none";
-            lever.onDown += () => Act(i);
-        }
+        baseButtons.WhenPressed(Act);
     }
 
     protected override Gesture GestureOf(int lever) => baseButtons[lever];

@@ -12,11 +12,7 @@ sealed class GearGame(RoomPart part, int[] turns) : PuzzleGame<Numbers, int>(par
     protected override void Init()
     {
         (HasWinSound, WinAfter) = (false, SpinSeconds);
-        foreach (var (i, gear) in chiLunItem_01s.Index())
-        {
-            gear.clickSnd = "none";
-            gear.onDown += () => Act(i);
-        }
+        chiLunItem_01s.WhenPressed(Act);
     }
 
     protected override Gesture GestureOf(int gear) => chiLunItem_01s[gear];

@@ -1,4 +1,3 @@
-using System.Numerics;
 
 /// <summary>A map of six by six fields. The finger draws a road from each flag to its twin: none crosses another, and no field stays empty.</summary>
 /// <param name="sheet">Which of the drawing's maps it is.</param>

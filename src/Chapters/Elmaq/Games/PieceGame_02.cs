@@ -16,11 +16,7 @@ sealed class PieceGame_02(RoomPart part, int[] velvet, int[] taps) : PuzzleGame<
     protected override void Init()
     {
         (Solution, Pace, WinAfter) = (taps, .45, .7);
-        foreach (var (i, pawn) in baseButtons.Index())
-        {
-            pawn.clickSnd = "none";
-            pawn.onDown += () => Tap(i);
-        }
+        baseButtons.WhenPressed(Tap);
     }
 
     protected override Gesture GestureOf(int pawn) => baseButtons[pawn];

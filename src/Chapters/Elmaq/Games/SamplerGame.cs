@@ -12,11 +12,7 @@ sealed class SamplerGame(RoomPart part, int[] start, int[] goal) : PuzzleGame<Nu
 
     protected override void Init()
     {
-        foreach (var (i, button) in baseButtons.Index())
-        {
-            button.clickSnd = "none";
-            button.onDown += () => Act(i);
-        }
+        baseButtons.WhenPressed(Act);
     }
 
     protected override Gesture GestureOf(int move) => baseButtons[move];

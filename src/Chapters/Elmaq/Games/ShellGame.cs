@@ -28,11 +28,7 @@ sealed class ShellGame(RoomPart part, int[][] tunes) : PuzzleGame(part)
         {
             if (IsOpen) Routine.Start(this, Sing);
         };
-        foreach (var (shell, button) in clickButtons.Index())
-        {
-            button.clickSnd = "none";
-            button.onDown += () => Press(shell);
-        }
+        clickButtons.WhenPressed(Press);
         Draw();
     }
 
