@@ -46,8 +46,7 @@ sealed class Elmaq_05_1 : _Template_PickupItems     // the shelf behind the curt
     protected override void Init()
     {
         base.Init();
-        Step(20, Sound("curtain"), Play(aniCurtain));
-        Shown(If(() => !Did(20), Do(20)));
+        FirstSeen(20, Sound("curtain"), Play(aniCurtain));
     }
 }
 
@@ -93,8 +92,7 @@ sealed class Elmaq_05_3 : RoomPart      // the counter: bread, leaf, tomato, ham
 
     protected override void Init()
     {
-        Step(21, Sound("swish", .4), Play(aniCover, Hide(aniCover)));
-        Shown(If(() => !Did(21), Do(21)));      // the cover is lifted before the eyes of the first who comes near
+        FirstSeen(21, Sound("swish", .4), Play(aniCover, Hide(aniCover)));
 
         burger = new(this, winIndexs1, winIndexs2, addFangYs);
         for (int plate = 0; plate < 3; plate++) Step(plate, Hide(butUses[plate]), LayOut(plate + 2));

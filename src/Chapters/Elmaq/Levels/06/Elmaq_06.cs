@@ -1,6 +1,5 @@
 // Level 06: a toucan has hidden what opens the tea chest; medals, plan and leaves bring it back, and its key rolls the round door aside.
 
-using System.Numerics;
 using static Elmaq_06;
 
 sealed class Elmaq_06 : RoomPart

@@ -77,7 +77,7 @@ sealed class Elmaq_17_3 : RoomPart      // a box with the same three windows as 
     }
 }
 
-sealed class Elmaq_17_3_0 : RoomPart
+sealed class Elmaq_17_3_0 : RoomPart    // its lock: what the clock shows in these windows
 {
     static readonly int[] tarImgIndex = [3, 5, 2];      // whale, butterfly, hare
 

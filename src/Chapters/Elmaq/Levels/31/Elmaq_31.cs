@@ -49,15 +49,10 @@ sealed class Elmaq_31_1_0 : RoomPart    // its four wheels: the letters of the p
     static readonly int[] letters = [7, 14, 12, 4];         // held up from left to right, A is 0
     static readonly int[] endDir = [6, 1, 8, 3];            // the digit of each: the sheet in the album says so
 
-    const float DigitHeight = 120, Notch = 36;
-
     ClickButton[] clickBtn; SceneObject[] cubeObj;
 
     protected override void Init() =>
-        Win(Dials(clickBtn, positions: 10, endDir, clue: "Elmaq_31_GameInfo1", sound: "kdb_31_gunlun", pull: Pull.Up, perDegree: DigitHeight / Notch, tick: Notch, look: Roll),
-            UseUp(LetterSheet), After(.5, Close(), Do<Elmaq_31_1>(2)));
-
-    void Roll(int wheel, float angle) => cubeObj[wheel].Position = cubeObj[wheel].Home - new System.Numerics.Vector2(0, QVTool.Math.StandardValue(angle, 0, 360) / Notch * DigitHeight);
+        Win(DigitWheels(clickBtn, cubeObj, height: 120, endDir, clue: "Elmaq_31_GameInfo1", sound: "kdb_31_gunlun"), UseUp(LetterSheet), After(.5, Close(), Do<Elmaq_31_1>(2)));
 }
 
 sealed class Elmaq_31_2 : RoomPart      // the medicine cabinet; a flower that is tired itself stands before its lock

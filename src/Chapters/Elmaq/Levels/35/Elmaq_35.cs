@@ -20,8 +20,7 @@ sealed class Elmaq_35 : RoomPart
     protected override void Init()
     {
         butClickLing0.clickSnd = butClickLing1.clickSnd = "none";
-        Step(20, Sound("ghosts.sing"), Play(aniSong));
-        Shown(If(() => !Did(20), Do(20)));
+        FirstSeen(20, Sound("ghosts.sing"), Play(aniSong));
         On(butMask, Sound("ghosts.giggle"), Replay(aniSong));       // it is the ghosts' turn
 
         var lights = If(() => Did(0, 1), Show(Goto[..9]), Show(goScarfUp), Fade(butMask, null, .8));
