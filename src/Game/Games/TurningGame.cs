@@ -31,7 +31,7 @@ public abstract class TurningGame(RoomPart part, Turntables? tables = null) : Pu
 
     protected override Gesture GestureOf(int table) => tables[table];
 
-    protected override void Sound(int table) => AudioManager.Main.PlayNewSound(sound, false, null);
+    protected override void Sound(int table) => AudioManager.Main.PlayNewSound(sound);
 
     protected override void Draw(Numbers state)
     {

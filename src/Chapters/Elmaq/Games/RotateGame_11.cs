@@ -37,7 +37,7 @@ sealed class RotateGame_11(RoomPart part, int[] numbers, int[] passIndexs) : Tur
     {
         var lit = pairs.Lit(state);
         foreach (var (i, light) in goLights.Index()) light.Active = lit.Contains(state[i]);
-        if (IsOn && lit.Count > shining) AudioManager.Main.PlayNewSound("yek11_Liang", false, null);
+        if (IsOn && lit.Count > shining) AudioManager.Main.PlayNewSound("yek11_Liang");
         shining = lit.Count;
     }
 

@@ -29,7 +29,7 @@ sealed class SpinGame_52(RoomPart part, int[] start, int[] kinds) : TurningGame(
         foreach (var (place, arm) in arms.Index()) arm.Active = kinds[state.IndexOf(place)] == kinds[place];
         foreach (var (kind, lamp) in showLights.Index()) lamp.Active = arms.Index().All(arm => kinds[arm.Index] != kind || arm.Item.Active);
         int lit = showLights.Count(lamp => lamp.Active);
-        if (IsOn && lit > shining) AudioManager.Main.PlayNewSound("wisk_52_gaoliang", false, null);
+        if (IsOn && lit > shining) AudioManager.Main.PlayNewSound("wisk_52_gaoliang");
         shining = lit;
     }
 }

@@ -63,7 +63,7 @@ sealed class Elmaq_06_1_0 : RoomPart    // the tea chest: turn the medals until 
         Use(0, openBtn0, Medal, Hide(marks), Play(useAnim, Hide(useAnim), Show(rotateObj[..2]), begins));
         Use(1, openBtn0, Plan, Show(openBtn1), Play(useTiShiAnim, begins))
             .Else(Sound("door.stuck"), Replay(aniLocked), If(() => !Did(0), Replay(aniHollows)), If(() => !Did(1), Replay(aniSlot)));      // the knobs are locked, and what is missing lights up
-        On(openBtn1, Call(() => GameManager.instance!.showGameInfo(PlanPicture)));     // it can be read as soon as it is there
+        On(openBtn1, Read(PlanPicture));     // it can be read as soon as it is there
         Host(2, lid, Sound("kdb_06_kaiHezi"), Hide(openBtn1), Play(heZiKaiAnim, Show(getMc0)));
         Pick(3, getMc0, yaoShi, DoorKey);
     }

@@ -48,7 +48,7 @@ sealed class Elmaq_17_1 : RoomPart      // the astronomer's chest; a star card l
     protected override void Init()
     {
         Press(0, OpenBtn0, Sound("box.open"), Play(anim0, Enable(star)));
-        On(OpenBtn2, Sound("paper.put"), Replay(aniCard), Clue(CardPicture), Call(() => GameManager.instance!.showGameInfo(CardPicture)));
+        On(OpenBtn2, Sound("paper.put"), Replay(aniCard), Clue(CardPicture), Read(CardPicture));
     }
 }
 

@@ -1,6 +1,5 @@
 // Level 31: Grandfather Tortoise cannot sleep. A calm heart and an album full of family photos tell how the nurse's box opens; her key opens the ward.
 
-using Engine;
 using static Elmaq_31;
 
 sealed class Elmaq_31 : RoomPart        // the sickroom
