@@ -13,6 +13,7 @@ public abstract class TurningGame(RoomPart part, Turntables? tables = null) : Pu
     Vector2[] places = [];
     string sound = "";
     double seconds;
+    int shining;
 
     /// <summary>To be called once by each game.</summary>
     /// <param name="tables">The buttons in the middle of each turntable.</param>
@@ -28,6 +29,13 @@ public abstract class TurningGame(RoomPart part, Turntables? tables = null) : Pu
 
     /// <summary>What else the board shows.</summary>
     protected virtual void Look(Numbers state) { }
+
+    /// <summary>So many lamps burn now. One more than before is heard.</summary>
+    protected void Shining(int lamps, string sound)
+    {
+        if (IsOn && lamps > shining) AudioManager.Main.PlayNewSound(sound);
+        shining = lamps;
+    }
 
     protected override Gesture GestureOf(int table) => tables[table];
 

@@ -145,7 +145,7 @@ sealed class Elmaq_19_tool_1 : RoomPart // its glass back: a bolt, a game, the p
     const float SlideWidth = 420, PhotoWidth = 880;
     const double PhotoSeconds = .8;
 
-    ClickButton butMove, butLeft, butRight; SceneObject goSuoPanel, goGamePanel, goGameShow, goGameHide; SceneObject[] goPhotos; Anim aniStartGame, aniLeft, aniRight; RemoveGame_19 removeGame_19;
+    ClickButton butMove, butLeft, butRight; SceneObject goSuoPanel, goGamePanel, goGameShow, goGameHide; SceneObject[] goPhotos; Anim aniLeft, aniRight; RemoveGame_19 removeGame_19;
 
     int photoIndex;
 
