@@ -72,8 +72,7 @@ sealed class Elmaq_17_3 : RoomPart      // a box with the same three windows as 
     {
         Shown(If(() => CheckGameInfo("Elmaq_17_Mask3"), Clue("Elmaq_17_GameInfo1")));
         Step(1, Hide(Goto[0]), Sound("box.open"), Play(anim0, Enable(GetMc0)));
-        Step(0, Hide(GetMc0, Mc0, Mc0_1));
-        On(GetMc0, Take(Disc, Mc0), Take(StarBadge, Mc0_1), Do(0));
+        Pick(0, GetMc0, Mc0, Disc, Take(StarBadge, Mc0_1), Hide(Mc0_1));
     }
 }
 

@@ -120,8 +120,7 @@ sealed class Elmaq_25_4 : RoomPart      // the safe wants its key and its number
         Use(1, butUseItem, Key, Sound("key.turn", .8), Play(ani0, If(() => Did(10), Do(0)))).Else(Sound("door.stuck"), Replay(aniJolt));
         Step(10, Hide(Goto[0]), Play(aniLamp, If(() => Did(1), Do(0))));
         Step(0, Sound("safe.open"), Play(aniOpen, Show(butGetItem)));
-        Step(2, Hide(butGetItem, goItem, goItem2));
-        On(butGetItem, Take(Ruby, goItem), Take(Book, goItem2), Do(2));
+        Pick(2, butGetItem, goItem, Ruby, Take(Book, goItem2), Hide(goItem2));
     }
 }
 

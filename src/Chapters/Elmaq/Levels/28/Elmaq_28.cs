@@ -129,8 +129,7 @@ sealed class Elmaq_28_5 : SecretWriting // the cubicle: the line on its tiles, a
         Pick(0, getMc0, shouji, Phone);
         Light(4, Clue("Elmaq_28_GameInfo1"));
         Step(2, Hide(Goto[0]), Sound("kdb_28_kaimuhe"), Play(gaiziAnim, Enable(getMc1)));
-        Step(3, Hide(getMc1, zhaopian, yaoshi));
-        On(getMc1, Take(DuckPhoto, zhaopian), Take(BookKey, yaoshi), Do(3));
+        Pick(3, getMc1, zhaopian, DuckPhoto, Take(BookKey, yaoshi), Hide(yaoshi));
     }
 }
 

@@ -55,8 +55,7 @@ sealed class Elmaq_29_2 : RoomPart      // the letter box
     protected override void Init()
     {
         Use(0, OpenBtn0, MailboxKey, Sound("key.turn", .3), Sound("box.open", 1), Play(anim0, Enable(GetMc0))).Else(Sound("door.stuck"), Replay(aniRattle));
-        Step(1, Hide(GetMc0, Mc0, Mc1));
-        On(GetMc0, Take(Letter, Mc0), Take(LetterOpener, Mc1), Do(1), Clue("Elmaq_29_Mask0"));
+        Pick(1, GetMc0, Mc0, Letter, Take(LetterOpener, Mc1), Hide(Mc1), Clue("Elmaq_29_Mask0"));
     }
 }
 

@@ -62,8 +62,7 @@ sealed class Elmaq_31_2 : RoomPart      // the medicine cabinet; a flower that i
     {
         Press(0, flower, Sound("leaves"), Play(kuWeiAnim, Enable(OpenBtn1)));
         Use(1, OpenBtn1, Badge, Sound("lock.click", .5), Sound("cupboard.open", 1), Play(kaiGuiAnim, Show(GetMc0)));
-        Step(2, Hide(GetMc0, kaiGuan, xiangCe), Clue("Elmaq_31_GameInfo3"), If(() => CheckGameInfo("Elmaq_31_GameInfo2"), Clue("Elmaq_31_GameInfo0")));
-        On(GetMc0, Take(Switch, kaiGuan), Take(Album, xiangCe), Do(2));
+        Pick(2, GetMc0, kaiGuan, Switch, Take(Album, xiangCe), Hide(xiangCe), Clue("Elmaq_31_GameInfo3"), If(() => CheckGameInfo("Elmaq_31_GameInfo2"), Clue("Elmaq_31_GameInfo0")));
     }
 }
 
