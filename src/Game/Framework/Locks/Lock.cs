@@ -148,7 +148,7 @@ public abstract class Lock : ISolvable
 
     protected static void Play(string? sound)
     {
-        if (sound != null) AudioManager.Main.PlayNewSound(sound, false, null);
+        if (sound != null) AudioManager.Main.PlayNewSound(sound);
     }
 
     sealed class OtherAnswer : Lock
