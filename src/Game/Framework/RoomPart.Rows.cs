@@ -231,7 +231,7 @@ public abstract partial class RoomPart
 
     /// <summary>A lock of pieces that change places.</summary>
     /// <param name="start">The place of each piece at first, as it is drawn.</param>
-    /// <param name="answer">The place of each piece when all is right.</param>
+    /// <param name="answer">The place of each piece when all is right. If there are more pieces, the others are free places, drawn without a picture.</param>
     /// <param name="lift">A clip for each piece that shows it chosen; else it rises a little.</param>
     /// <param name="widths">Of pieces that stand side by side and are not equally broad.</param>
     protected Swap Swap(ClickButton[] pieces, int[] start, int[] answer, string? clue = null, string? sound = null, Anim[]? lift = null, int[]? widths = null,
@@ -296,7 +296,7 @@ public abstract partial class RoomPart
 
     internal void Add(Lock added) => locks.Add(added);
 
-    internal void Run(Effect[] row)
+    protected internal void Run(Effect[] row)
     {
         foreach (var effect in row) if (!effect.Play(this)) return;
     }

@@ -1,0 +1,21 @@
+/// <summary>A drawing cut into discs. Two of the same shape change places, until all its lines meet.</summary>
+/// <param name="shapes">The shape of each disc, and so of its place.</param>
+/// <param name="start">The place of each disc at first.</param>
+sealed class PuzzleGame_53(RoomPart part, int[] shapes, int[] start) : SwappingGame(part, new Discs(shapes, start))
+{
+    ClickButton[] baseButtons; Anim[] showLights;
+
+    protected override void Init() => Swap(baseButtons, "wisk_53_yuanpan", showLights);
+
+    /// <summary>Two shapes that don't match: both are put down again.</summary>
+    protected override void Refuse((int One, int Other) move)
+    {
+        Draw(Now);
+        base.Refuse(move);
+    }
+
+    sealed class Discs(int[] shapes, int[] start) : Slots(start, [.. Enumerable.Range(0, start.Length)]), IRules<Numbers, (int One, int Other)>
+    {
+        public new IEnumerable<(int One, int Other)> Moves(Numbers state) => base.Moves(state).Where(move => shapes[move.One] == shapes[move.Other]);
+    }
+}

@@ -1,0 +1,166 @@
+// Level 53: the bell ends the lesson in fire-breathing; chalk calls a sleepy little dragon with the caretaker's key, the rain barrel puts the flames out, and the gate is free.
+
+using static Elmaq_53;
+
+sealed class Elmaq_53 : RoomPart        // the schoolhouse corridor: small flames sit before the gate
+{
+    public const int Crowbar = 0, Notebook = 1, ClassBell = 2, Chalk = 3, Hammer = 4, BarrelKey = 5, GateKey = 6;
+
+    static readonly ToolItem[] Items = Table(Row(Crowbar), Row(Notebook, info: "item1Show"), Row(ClassBell), Row(Chalk), Row(Hammer), Row(BarrelKey), Row(GateKey));
+
+    const string OpenAtFirst = "0 1 2 3 5 6 8";
+
+    Anim anim0, anim2, anim4, anim5, anim6; NextButton next;
+
+    protected override void Init()
+    {
+        var fire = Loop("wisk_53_huo", volume: 0);
+        Step(0, Sound("wisk_53_kaichang"), Volume(fire, .5, 2), Play(anim0));
+        Shown(If(() => !Did(0), Do(0)));
+        Step(4, Sound("wisk_53_xiake"), Play(anim2));
+        Step(6, Hide(Goto[8]), Sound("wisk_53_fazhen"), Play(anim4, Enable(Goto[4])));
+        Step(11, Volume(fire, 0, 2), Sound("wisk_53_miehuo"), Sound("water.pour", .3), Play(anim5, Enable(Goto[7])));
+        Step(12, Hide(Goto[7]), Sound("gate.open"), Play(anim6, Show(next)));
+    }
+}
+
+sealed class Elmaq_53_0 : RoomPart      // coats and school bags
+{
+    ClickButton GetMc0, GetMc1; SceneObject Mc0, Mc1;
+    GetStarsButtonV2 star;              // the badge on the smallest bag
+
+    protected override void Init()
+    {
+        Pick(0, GetMc0, Mc0, Crowbar);
+        Pick(1, GetMc1, Mc1, Notebook, Clue("Elmaq_53_GameInfo0"));
+        Step(2, Show(Mc1), Enable(GetMc1));
+    }
+}
+
+sealed class Elmaq_53_1 : RoomPart      // the caretaker has nailed up his cabinet
+{
+    ClickButton OpenBtn0, GetMc0, GetMc1; SceneObject Mc0, Mc1; Anim anim0, anim1;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, Crowbar, Sound("wood.creak"), Sound("wood.tap", .7, 1.1, 1.4), Sound("cupboard.open", 1.6), Play(anim0, Enable(GetMc0, Goto[0])));
+        Pick(1, GetMc0, Mc0, ClassBell);
+        Step(3, Hide(Goto[0]), Sound("box.open"), Play(anim1, Enable(GetMc1)));
+        Pick(2, GetMc1, Mc1, Chalk);
+    }
+}
+
+sealed class Elmaq_53_1_0 : RoomPart    // his box: five signs, as a pupil wrote them down
+{
+    static readonly int[] lessonSigns = [2, 5, 0, 4, 3];
+
+    ClickButton[] baseButtons;
+
+    protected override void Init() =>
+        Win(Wheels(baseButtons, symbols: 7, lessonSigns, clue: "Elmaq_53_GameInfo0", sound: "wisk_53_mima"), UseUp(Notebook), After(.5, Close(), Do<Elmaq_53_1>(3)));
+}
+
+sealed class Elmaq_53_2 : RoomPart      // the classroom door and the timetable
+{
+    // The clock before the first lesson and after each; as on the stand, counted in marks after twelve.
+    static readonly int[] lessonBells = [90, 104, 117, 134, 4];
+
+    ClickButton OpenBtn0, OpenBtn1; SceneObject kaimen, guanmen1; Anim anim0;
+
+    protected override void Init()
+    {
+        On(OpenBtn0, Clue("Elmaq_53_GameInfo1"), Finish(0), Call(() => GameManager.instance!.showGameInfo("Elmaq_53_Mask0")));
+        On(OpenBtn1, Sound("hm"), Replay(anim0));
+        Step(1, Hide(guanmen1, OpenBtn1), Show(kaimen));
+    }
+}
+
+sealed class Elmaq_53_3 : RoomPart      // the stand where the class bell belongs
+{
+    ClickButton OpenBtn0; Anim anim0, anim1;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, ClassBell, Sound("iron.knock", .6), Play(anim0, Enable(Goto[0])));
+        Step(1, Hide(Goto[0]), Sound("bell", 0, .7, 1.4), Play(anim1, Close(), Do<Elmaq_53_2>(1), Do<Elmaq_53_0>(2), Do<Elmaq_53>(4)));
+    }
+}
+
+sealed class Elmaq_53_3_0 : RoomPart    // its clock: when does the lesson end?
+{
+    const int Marks = 12;               // on the clock's face, five minutes from one to the next
+    static readonly int[] lessonEnd = [134], firstBell = [123];     // so many marks after twelve: ten past eleven, a quarter past ten
+
+    ClickButton minuteHand; SceneObject hourHand;
+
+    protected override void Init() =>
+        Win(Dials([minuteHand], Marks * Marks, lessonEnd, firstBell, clue: "Elmaq_53_GameInfo1", sound: "wisk_chilun", step: 360f / Marks,
+            look: (_, angle) => (minuteHand.Rotation, hourHand.Rotation) = (angle, angle / Marks), winAfter: .5), Close(), Do<Elmaq_53_3>(1));
+}
+
+sealed class Elmaq_53_4 : RoomPart      // dragons sleep on metal
+{
+    ClickButton GetMc0, GetMc1; SceneObject Mc0, Mc1;
+
+    protected override void Init()
+    {
+        Pick(0, GetMc0, Mc0, Hammer);
+        Pick(1, GetMc1, Mc1, BarrelKey);
+    }
+}
+
+sealed class Elmaq_53_5 : RoomPart      // the lever of the rain barrel
+{
+    ClickButton OpenBtn0; Anim anim0;
+
+    protected override void Init() =>
+        Use(0, OpenBtn0, BarrelKey, Sound("key.turn", .4), Sound("switch.big", 1), Play(anim0, Close(), Do<Elmaq_53>(11)));
+}
+
+sealed class Elmaq_53_6 : RoomPart      // cracks in the wall, a niche behind them
+{
+    ClickButton OpenBtn0, GetMc0; SceneObject Mc0; Anim anim0, anim1;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, Hammer, Sound("stone.press", .2, .6), Sound("stone.slide", .9), Play(anim0, Enable(Goto[0])));
+        Step(2, Hide(Goto[0]), Sound("safe.open"), Play(anim1, Enable(GetMc0)));
+        Pick(1, GetMc0, Mc0, GateKey);
+    }
+}
+
+sealed class Elmaq_53_6_0 : RoomPart    // the signs of the gate, from the left or from the right
+{
+    static readonly int[] gateSigns = [2, 7, 0, 5, 3];
+
+    ClickButton[] clickPassword;
+
+    protected override void Init() =>
+        Win(Wheels(clickPassword, symbols: 9, gateSigns, eitherWay: true, clue: "Elmaq_53_GameInfo2", sound: "wisk_53_mima1"), After(.5, Close(), Do<Elmaq_53_6>(2)));
+}
+
+sealed class Elmaq_53_7 : RoomPart      // the gate to the snowy yard
+{
+    ClickButton OpenBtn0; Anim anim0;
+
+    protected override void Init()
+    {
+        Shown(Clue("Elmaq_53_GameInfo2"), Finish(0));
+        Use(1, OpenBtn0, GateKey, Sound("key.turn", .4), Sound("latch", 1), Play(anim0, Close(), Do<Elmaq_53>(12)));
+    }
+}
+
+sealed class Elmaq_53_8 : RoomPart      // a drawing on discs, in a chalk ring with a gap
+{
+    // For each disc its shape (round, square, six-sided) and the place where it lies at first.
+    static readonly int[] discShapes = [0, 1, 2, 1, 0, 2, 1, 0, 0, 2, 1, 0, 1, 2, 1, 0], discStart = [11, 12, 9, 10, 15, 13, 6, 8, 7, 2, 3, 0, 1, 5, 14, 4];
+
+    ClickButton OpenBtn0; Anim anim0; PuzzleGame_53 puzzleGame;
+
+    protected override void Init()
+    {
+        puzzleGame = new(this, discShapes, discStart);
+        Use(0, OpenBtn0, Chalk, Sound("chalk"), Play(anim0, Ready(puzzleGame)));
+        Host(puzzleGame, Close(), Do<Elmaq_53>(6));
+    }
+}
