@@ -155,17 +155,15 @@ public abstract partial class RoomPart
         On(thing, Replay(clip));
     }
 
-    protected void Answers(ClickButton[] things, Anim[] clips, string sound)
+    /// <summary>What happens by itself before the eyes of the first who comes near.</summary>
+    protected void FirstSeen(int k, params Effect[] row)
     {
-        foreach (var (thing, clip) in things.Zip(clips)) Answers(thing, clip, sound);
+        Step(k, row);
+        Grown(If(() => !Did(k), Do(k)));
     }
 
     /// <summary>What hangs before the view draws aside for the first who comes near, and stays so.</summary>
-    protected void Unveil(int k, Anim cover, string sound)
-    {
-        Step(k, Sound(sound), Meanwhile(Play(cover)));
-        Grown(If(() => !Did(k), Do(k)));
-    }
+    protected void Unveil(int k, Anim cover, string sound) => FirstSeen(k, Sound(sound), Meanwhile(Play(cover)));
 
     /// <summary>In the window of a thing: it takes another one, and both become a third.</summary>
     protected void Combine(ClickButton button, Anim clip, SceneObject result, int thing, int with, int into) =>
@@ -229,9 +227,20 @@ public abstract partial class RoomPart
         Func<int, IEnumerable<BaseButton>>? reach = null, bool pointsToTap = false, BaseButton[]? sliders = null, Func<bool>? when = null, double winAfter = 0) =>
         new Dials(this, dials, positions, answer, start, clue, sound, pull, step, perDegree, tick, look, reach, pointsToTap, sliders, when, winAfter);
 
+    /// <summary>A lock of number wheels behind holes. They roll: up is on.</summary>
+    /// <param name="strips">The digits of each wheel, one below the other; 0 stands in the hole.</param>
+    /// <param name="height">From one digit to the next.</param>
+    protected Lock DigitWheels(BaseButton[] wheels, SceneObject[] strips, float height, int[] answer, string clue, string sound)
+    {
+        const int digits = 10;
+        const float notch = 360f / digits;
+        return Dials(wheels, digits, answer, clue: clue, sound: sound, pull: Pull.Up, perDegree: height / notch, tick: notch,
+            look: (wheel, angle) => strips[wheel].Position = strips[wheel].Home - new Vector2(0, QVTool.Math.StandardValue(angle, 0, 360) / notch * height));
+    }
+
     /// <summary>A lock of pieces that change places.</summary>
     /// <param name="start">The place of each piece at first, as it is drawn.</param>
-    /// <param name="answer">The place of each piece when all is right.</param>
+    /// <param name="answer">The place of each piece when all is right. If there are more pieces, the others are free places, drawn without a picture.</param>
     /// <param name="lift">A clip for each piece that shows it chosen; else it rises a little.</param>
     /// <param name="widths">Of pieces that stand side by side and are not equally broad.</param>
     protected Swap Swap(ClickButton[] pieces, int[] start, int[] answer, string? clue = null, string? sound = null, Anim[]? lift = null, int[]? widths = null,
@@ -296,7 +305,7 @@ public abstract partial class RoomPart
 
     internal void Add(Lock added) => locks.Add(added);
 
-    internal void Run(Effect[] row)
+    protected internal void Run(Effect[] row)
     {
         foreach (var effect in row) if (!effect.Play(this)) return;
     }

@@ -27,7 +27,7 @@ public abstract class CellGame<TMove>(RoomPart part, Cells cells) : PuzzleGame<N
         return first + CellSize * new Vector2(cell % cells.Columns + x, cell / cells.Columns + y);
     }
 
-    protected override void Sound(TMove move) => AudioManager.Main.PlayNewSound(sound, false, null);
+    protected override void Sound(TMove move) => AudioManager.Main.PlayNewSound(sound);
 
     protected override void Draw(Numbers state)
     {
@@ -130,7 +130,7 @@ public abstract class WalkingGame(RoomPart part, WalkingFigures walkers) : CellG
         {
             if (!reached.Equals(after))
             {
-                AudioManager.Main.PlayNewSound("ui.wrong", false, null);
+                AudioManager.Main.PlayNewSound("ui.wrong");
                 Glide(reached, after, Stand);
             }
             else Stand();

@@ -214,7 +214,7 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
     /// <summary>The player wants what cannot be.</summary>
     protected virtual void Refuse(TMove move)
     {
-        AudioManager.Main.PlayNewSound("ui.no", false, null);
+        AudioManager.Main.PlayNewSound("ui.no");
         GestureOf(move).Button.Shake();
     }
 

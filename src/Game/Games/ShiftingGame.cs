@@ -5,20 +5,26 @@ namespace Latchlight;
 
 /// <summary>A field full of pieces, whose rows and columns move on by one: what leaves at one end comes in again at the other.</summary>
 /// <param name="start">The place of each piece, counted from the upper left row by row.</param>
-public class Rows(int columns, int rows, int[] start, int[] goal, int[]? kinds = null) : Turntables(start, goal, Tables(columns, rows), kinds)
+/// <param name="oneWay">Rows go only to the left, columns only down.</param>
+public class Rows(int columns, int rows, int[] start, int[] goal, int[]? kinds = null, bool oneWay = false) : Turntables(start, goal, Tables(columns, rows, oneWay), kinds)
 {
     public int Columns => columns;
 
-    /// <summary>The move that pushes the row, or column, of a place: the rows first, each to the right and to the left, then the columns, down and up.</summary>
+    /// <summary>The move that pushes the row, or column, of a place: the rows first, each to the right and to the left, then the columns, down and up. -1 if it does not go that way.</summary>
     public int MoveOf(int place, Side side) => side switch
     {
+        Side.Left when oneWay => place / columns,
+        Side.Down when oneWay => rows + place % columns,
+        _ when oneWay => -1,
         Side.Right => place / columns * 2,
         Side.Left => place / columns * 2 + 1,
         Side.Down => (rows + place % columns) * 2,
         _ => (rows + place % columns) * 2 + 1,
     };
 
-    static int[][] Tables(int columns, int rows) => [.. Sites.Grid(columns, rows).SelectMany<int[], int[]>(line => [line, [.. line.Reverse()]])];
+    static int[][] Tables(int columns, int rows, bool oneWay) => oneWay
+        ? [.. Sites.Grid(columns, rows).Select((line, i) => i < rows ? line.Reverse().ToArray() : line)]
+        : [.. Sites.Grid(columns, rows).SelectMany<int[], int[]>(line => [line, [.. line.Reverse()]])];
 }
 
 /// <summary>The picture of <see cref="Rows"/>: the finger pulls a piece, and its whole row or column goes along. Arrows can do it, too.</summary>
@@ -34,7 +40,7 @@ public abstract class ShiftingGame(RoomPart part, Rows rows) : PuzzleGame<Number
     /// <summary>To be called once by each game.</summary>
     /// <param name="first">The middle of the place at the upper left.</param>
     /// <param name="sound">Heard with a shift.</param>
-    /// <param name="arrows">One for each move: the rows to the right and to the left, the columns down and up. Without them the pieces are pulled.</param>
+    /// <param name="arrows">One for each move: the rows to the right and to the left, the columns down and up; with one way, as many as there are rows and columns. Without them the pieces are pulled.</param>
     protected void Shift(ClickButton[] pieces, Vector2 first, float cellSize, string sound, params ClickButton[] arrows)
     {
         (this.pieces, this.first, this.cellSize, this.sound, this.arrows) = (pieces, first, cellSize, sound, arrows);
@@ -57,7 +63,7 @@ public abstract class ShiftingGame(RoomPart part, Rows rows) : PuzzleGame<Number
         return (from piece in Enumerable.Range(0, pieces.Count) from side in Enum.GetValues<Side>() where rows.MoveOf(Now[piece], side) == move select pieces[piece].Pull(side, cellSize)).First();
     }
 
-    protected override void Sound(int move) => AudioManager.Main.PlayNewSound(sound, false, null);
+    protected override void Sound(int move) => AudioManager.Main.PlayNewSound(sound);
 
     protected override void Draw(Numbers state)
     {

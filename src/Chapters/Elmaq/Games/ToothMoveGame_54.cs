@@ -9,6 +9,7 @@ sealed class ToothMoveGame_54(RoomPart part) : PuzzleGame<ToothBoard, (int From,
 
     // The fields from the lower left, row by row, and on each of them a white tooth, a brown one, and the light that says: here it can go.
     ClickButton[] clickBtn; SceneObject[] white, brown, playLiang;
+    SceneObject[] grows;                // the plus on this light: here a new tooth grows, and the old one stays
     SceneObject[] mCount, yCount;       // how many there are of each: tens and ones
 
     int chosen = None;
@@ -54,7 +55,11 @@ sealed class ToothMoveGame_54(RoomPart part) : PuzzleGame<ToothBoard, (int From,
     void Choose(int field)
     {
         chosen = field;
-        for (int i = 0; i < playLiang.Length; i++) playLiang[i].Active = CanGo(i);
+        for (int i = 0; i < playLiang.Length; i++)
+        {
+            playLiang[i].Active = CanGo(i);
+            grows[i].Active = chosen != None && ToothRules.Grows(chosen, i);
+        }
         for (int i = 0; i < white.Length; i++) white[i].Scale = new(i == chosen ? 1.14f : 1);
     }
 

@@ -45,9 +45,12 @@ sealed class ToothRules : IRules<ToothBoard, (int From, int To)>
         var landed = Land(board, ToothBoard.White, move);
         var reply = Reply(landed);
         if (reply == null) return (landed with { Outcome = IsFull(landed) ? Majority(landed) : Outcome.Won }, null);
-        if (beside[move.From].Contains(move.To)) landed = Judge(landed);
+        if (Grows(move.From, move.To)) landed = Judge(landed);
         return (landed, landed.Outcome == Outcome.Open ? reply : null);
     }
+
+    /// <summary>Whether the way leads to a neighbour, where a new tooth grows; on all others the tooth itself jumps.</summary>
+    public static bool Grows(int from, int to) => beside[from].Contains(to);
 
     static IEnumerable<(int From, int To)> MovesOf(ToothBoard board, int side) =>
         from field in Enumerable.Range(0, Size * Size)

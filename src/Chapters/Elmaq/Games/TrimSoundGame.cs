@@ -4,7 +4,7 @@
 sealed class TrimSoundGame(RoomPart part, int[] goal, int[] solution) : PuzzleGame<Numbers, int>(part, new Counters(new int[goal.Length], goal, Eighths, Links(goal.Length)))
 {
     const int Eighths = 8;
-    const double TurnSeconds = .2;
+    const double TurnSeconds = .2, RingSeconds = 1.4;
 
     // Which leaves each tap turns: always a whole row with its first one.
     static readonly int[][] turned =
@@ -15,7 +15,7 @@ sealed class TrimSoundGame(RoomPart part, int[] goal, int[] solution) : PuzzleGa
         [12, 13, 14, 15], [13, 14, 15], [14], [14, 15],
     ];
 
-    ClickButton[] baseButtons; SceneObject[] lights;
+    ClickButton[] baseButtons; SceneObject[] lights, rings;
 
     static int[][] Links(int leaves) => [.. turned.Select(some => Enumerable.Range(0, leaves).Select(leaf => some.Contains(leaf) ? 1 : 0).ToArray())];
 
@@ -48,6 +48,13 @@ sealed class TrimSoundGame(RoomPart part, int[] goal, int[] solution) : PuzzleGa
         {
             lights[leaf].Active = false;
             baseButtons[leaf].TurnBy(360f / Eighths, TurnSeconds);
+        }
+        foreach (var (leaf, ring) in rings.Index())         // for a while one sees which of them hang together
+        {
+            Run.Current.Clock.StopTweens(ring);
+            ring.Active = turned[move].Contains(leaf);
+            ring.Alpha = 1;
+            ring.FadeTo(0, RingSeconds);
         }
         Run.Current.Clock.After(this, TurnSeconds, () =>
         {

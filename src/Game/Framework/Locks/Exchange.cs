@@ -16,6 +16,7 @@ public sealed class Exchange
     readonly Func<bool> may;
     readonly Action<int, int> swap;
     readonly Anim[]? lift;
+    readonly int loose;
     readonly float reach;
     bool isFresh, isPulled;
     Vector2? grip; // from the finger to the piece
@@ -25,9 +26,10 @@ public sealed class Exchange
     /// <param name="swap">Asked to let two pieces change places.</param>
     /// <param name="lift">A clip for each piece that shows it chosen; else it rises a little.</param>
     /// <param name="reach">How near to another's place a pulled piece must be let go; farther off it returns.</param>
-    public Exchange(ClickButton[] pieces, Func<int, Vector2> placeOf, Func<bool> may, Action<int, int> swap, Anim[]? lift = null, float reach = float.PositiveInfinity)
+    /// <param name="loose">So many of them can be taken up, if not all: the others are free places.</param>
+    public Exchange(ClickButton[] pieces, Func<int, Vector2> placeOf, Func<bool> may, Action<int, int> swap, Anim[]? lift = null, float reach = float.PositiveInfinity, int? loose = null)
     {
-        (this.pieces, this.placeOf, this.may, this.swap, this.lift, this.reach) = (pieces, placeOf, may, swap, lift, reach);
+        (this.pieces, this.placeOf, this.may, this.swap, this.lift, this.reach, this.loose) = (pieces, placeOf, may, swap, lift, reach, loose ?? pieces.Length);
         foreach (var (i, piece) in pieces.Index())
         {
             piece.clickSnd = "none"; // a swap has its own sound
@@ -42,7 +44,7 @@ public sealed class Exchange
     void Touch(int piece)
     {
         LetGo(); // a quick finger is already on the next piece
-        if (!may()) return;
+        if (!may() || Held < 0 && piece >= loose) return;
         if (Held >= 0 && Held != piece)
         {
             Swap(piece);

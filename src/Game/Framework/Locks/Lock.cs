@@ -75,7 +75,7 @@ public abstract class Lock : ISolvable
         var gate = part.Hold();
         Routine.Start(part, async routine =>
         {
-            for (int place = 0; place < Answer.Length; place++)
+            for (int place = 0; place < Answer.Length && !IsRight; place++)
             {
                 if (Now[place] == Answer[place]) continue;
                 SetRight(place);
@@ -147,7 +147,7 @@ public abstract class Lock : ISolvable
 
     protected static void Play(string? sound)
     {
-        if (sound != null) AudioManager.Main.PlayNewSound(sound, false, null);
+        if (sound != null) AudioManager.Main.PlayNewSound(sound);
     }
 
     sealed class OtherAnswer : Lock

@@ -10,14 +10,15 @@ public sealed class Swap : Lock
     readonly Exchange hand;
     readonly string? sound;
     readonly double seconds;
+    readonly int loose; // the pieces; what is left are free places
 
     internal Swap(RoomPart part, ClickButton[] pieces, int[] start, int[] answer, string? clue, string? sound, Anim[]? lift, int[]? widths, double seconds, double winAfter)
-        : base(part, start, answer, clue, winAfter)
+        : base(part, start, [.. answer, .. start.Order().Except(answer)], clue, winAfter)
     {
-        (this.pieces, this.sound, this.seconds) = (pieces, sound, seconds);
+        (this.pieces, this.sound, this.seconds, loose) = (pieces, sound, seconds, answer.Length);
         var places = new Vector2[pieces.Length];
         for (int i = 0; i < pieces.Length; i++) places[start[i]] = pieces[i].Home; // drawn where they start
-        hand = new(pieces, widths == null ? piece => places[Now[piece]] : SideBySide, () => !IsOver, Change, lift);
+        hand = new(pieces, widths == null ? piece => places[Now[piece]] : SideBySide, () => !IsOver, Change, lift, loose: loose);
 
         Vector2 SideBySide(int piece)
         {
@@ -26,8 +27,10 @@ public sealed class Swap : Lock
         }
     }
 
+    protected override bool IsRight => Now.AsSpan(0, loose).SequenceEqual(Answer.AsSpan(0, loose));
+
     /// <summary>Brings one piece after the other to its place.</summary>
-    protected override IEnumerable<Gesture> WayTo(int[] answer) => new Slots([.. Now], answer).Way(new([.. Now])).SelectMany<(int One, int Other), Gesture>(move => [pieces[move.One], pieces[move.Other]]);
+    protected override IEnumerable<Gesture> WayTo(int[] answer) => new Slots([.. Now], answer, [.. Now.Select((_, piece) => Math.Min(piece, loose))]).Way(new([.. Now])).SelectMany<(int One, int Other), Gesture>(move => [pieces[move.One], pieces[move.Other]]);
 
     /// <summary>A piece comes into play, and lies in this place. The one that waits there unseen gets its own.</summary>
     public void Put(int piece, int place)

@@ -48,7 +48,7 @@ sealed class Elmaq_17_1 : RoomPart      // the astronomer's chest; a star card l
     protected override void Init()
     {
         Press(0, OpenBtn0, Sound("box.open"), Play(anim0, Enable(star)));
-        On(OpenBtn2, Sound("paper.put"), Replay(aniCard), Clue(CardPicture), Call(() => GameManager.instance!.showGameInfo(CardPicture)));
+        On(OpenBtn2, Sound("paper.put"), Replay(aniCard), Clue(CardPicture), Read(CardPicture));
     }
 }
 
@@ -72,12 +72,11 @@ sealed class Elmaq_17_3 : RoomPart      // a box with the same three windows as 
     {
         Shown(If(() => CheckGameInfo("Elmaq_17_Mask3"), Clue("Elmaq_17_GameInfo1")));
         Step(1, Hide(Goto[0]), Sound("box.open"), Play(anim0, Enable(GetMc0)));
-        Step(0, Hide(GetMc0, Mc0, Mc0_1));
-        On(GetMc0, Take(Disc, Mc0), Take(StarBadge, Mc0_1), Do(0));
+        Pick(0, GetMc0, Mc0, Disc, Take(StarBadge, Mc0_1), Hide(Mc0_1));
     }
 }
 
-sealed class Elmaq_17_3_0 : RoomPart
+sealed class Elmaq_17_3_0 : RoomPart    // its lock: what the clock shows in these windows
 {
     static readonly int[] tarImgIndex = [3, 5, 2];      // whale, butterfly, hare
 
@@ -89,9 +88,9 @@ sealed class Elmaq_17_3_0 : RoomPart
 
 sealed class Elmaq_17_4 : RoomPart      // a telescope without its lens
 {
-    ClickButton OpenBtn0; Anim anim0;
+    ClickButton OpenBtn0; Anim anim0, aniScope;
 
-    protected override void Init() => Use(0, OpenBtn0, Lens, Sound("lock.click", .9), Play(anim0, Enable(Goto[0])));
+    protected override void Init() => Use(0, OpenBtn0, Lens, Sound("lock.click", .9), Play(anim0, Enable(Goto[0]))).Else(Sound("iron.knock"), Replay(aniScope));
 }
 
 sealed class Elmaq_17_4_0 : RoomPart    // the view through it: one slider makes it sharp, one lifts it to the swan
@@ -125,7 +124,7 @@ sealed class Elmaq_17_5 : RoomPart      // the gate: three badges, and three kno
         Use(0, OpenBtn0, StarBadge, PutIn(xingxing, anim0));
         Use(1, OpenBtn1, MoonBadge, PutIn(yueliang, anim1));
         Use(2, OpenBtn2, SunBadge, PutIn(taiyang, anim2));
-        Win(Turns(baseButtons, positions: 12, tarPwd, clue: "Elmaq_17_GameInfo2", sound: "wisk_17_kedu", turning: rotateObj, seconds: .2),
+        Win(Dials(baseButtons, positions: 12, tarPwd, clue: "Elmaq_17_GameInfo2", sound: "wisk_17_kedu", tick: 30, look: (knob, angle) => rotateObj[knob].Rotation = angle),
             After(.5, Sound("wisk_17_kaimen"), Close(), Do<Elmaq_17>(10)));
     }
 
@@ -177,8 +176,20 @@ sealed class Elmaq_17_6 : RoomPart      // the clock: the sun on one side, the s
     void Point(int hand, float angle)
     {
         baseButtons[hand].Rotation = angle;
-        hours[hand] = (int)MathF.Round(angle * Marks / 360);
+        int hour = (int)MathF.Round(angle * Marks / 360) % Marks;
+        bool isNew = hour != hours[hand];
+        hours[hand] = hour;
         xingzuoShow.Only(hours.Sum() % Marks);
+        if (isNew && !IsNight && !Did(2) && hours.Select(FromBehind).SequenceEqual(tarRange)) StirGrip();
+    }
+
+    static int FromBehind(int hour) => (Marks - hour) % Marks;
+
+    /// <summary>The hands look right, but on the wrong side of the clock.</summary>
+    void StirGrip()
+    {
+        PlayNewSound("iron.knock", false);
+        QVPlayAn.RepeatPlayAn(aniGrip);
     }
 
     Tween TurnOver(int to)

@@ -1,0 +1,181 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>A crow hops about on the twigs of a treetop, as many steps as the pressed key has leaves, and straight on. A leaf that points against it turns it back, a wheel always turns it and turns itself when left. It is won when the crow has come to all four nests.</summary>
+/// <param name="columns">For each point of the map its column; <paramref name="rows"/> its row, counted from above.</param>
+/// <param name="pointsDir">Where each points at first: 0 up, 1 left, 2 down, 3 right.</param>
+/// <param name="typeIndex">What each is: 0 a leaf, 1 a wheel, 2 a nest.</param>
+/// <param name="number">The leaves of each key.</param>
+/// <param name="slide">Heard while the crow is on its way.</param>
+sealed class BadgeMoveGameTest(RoomPart part, int[] columns, int[] rows, int[] pointsDir, int[] typeIndex, int[] number, Loop slide)
+    : PuzzleGame<BadgeMoveGameTest.Flight, int>(part, new Treetop(columns, rows, pointsDir, typeIndex, number))
+{
+    // The keys that bring the crow to all nests.
+    static readonly int[] passIndex = [0, 0, 4, 1, 0, 3, 3, 1, 2, 1, 4, 2, 4, 4, 4, 4, 3, 4, 4, 4, 4, 4, 2, 4, 4, 4, 4, 2, 4, 1, 1];
+
+    const double HopSeconds = .15, QuickHop = .05, TurnSeconds = .2;
+
+    ClickButton[] numBtns; Anim[] clickDownAnim;
+    SceneObject huizhang;               // the crow
+    SceneObject[] points, rotateArrow;
+    Anim[] kaisuoAnim;                  // in each nest somebody hatches
+    SceneObject[] steps;                // leaves that light the way of a key that is held down
+    SceneObject landing;
+
+    Treetop Map => (Treetop)Rules;
+
+    protected override void Init()
+    {
+        (Solution, Pace, WinAfter) = (passIndex, .1, 1.4);
+        slide.IsOn = false;
+        ResetButton!.clickSnd = "kdb_36_chilunxuanzhuan";
+        foreach (var (key, button) in numBtns.Index())
+        {
+            button.clickSnd = "kdb_36_shuziclick";
+            button.onDown += () => Touch(key);
+        }
+        ShowWay([]);
+    }
+
+    /// <param name="Way">Where the crow looks.</param>
+    /// <param name="Turned">Two bits for each wheel: how far it has turned.</param>
+    /// <param name="Open">A bit for each nest that the crow has come to.</param>
+    public readonly record struct Flight(int Column, int Row, int Way, int Turned, int Open);
+
+    protected override Gesture GestureOf(int key) => numBtns[key];
+
+    /// <summary>The way is lit as long as the finger is down. Who lets go beside the key has only looked.</summary>
+    void Touch(int key)
+    {
+        if (!IsOn) return;
+        clickDownAnim[key].Play(from: 0);
+        if (IsOpen) ShowWay(Map.Fly(Now, key).Cells);
+        numBtns[key].WhenLetGo(() =>
+        {
+            clickDownAnim[key].Pose(0);
+            if (IsOpen) ShowWay([]);
+            if (numBtns[key].Covers(numBtns[key].Panel.FromScreen(Run.Current.Finger.Position))) Act(key);
+        });
+    }
+
+    void ShowWay(IReadOnlyList<(int Column, int Row)> cells)
+    {
+        foreach (var (i, step) in steps.Index())
+        {
+            step.Active = i < cells.Count - 1;
+            if (step.Active) step.Position = PlaceOf(cells[i]);
+        }
+        landing.Active = cells.Count > 0;
+        if (landing.Active) landing.Position = PlaceOf(cells[^1]);
+    }
+
+    /// <summary>The first two points that differ in both tell how large a cell is.</summary>
+    Vector2 PlaceOf((int Column, int Row) cell)
+    {
+        var (first, last) = (points[2].Home, points[6].Home);
+        return first + (last - first) * new Vector2((float)(cell.Column - columns[2]) / (columns[6] - columns[2]), (float)(cell.Row - rows[2]) / (rows[6] - rows[2]));
+    }
+
+    protected override void Sound(int key) { }      // heard as it hops
+
+    protected override void Draw(Flight flight)
+    {
+        Run.Current.Clock.StopTweens(huizhang);
+        huizhang.Position = PlaceOf((flight.Column, flight.Row));
+        foreach (var (wheel, arrow) in rotateArrow.Index())
+        {
+            Run.Current.Clock.StopTweens(arrow);
+            arrow.Rotation = -90 * Map.WayOf(flight, wheel);
+        }
+        foreach (var (nest, hatches) in kaisuoAnim.Index()) hatches.Pose(flight.Open >> nest & 1);
+    }
+
+    protected override void Show(Flight before, int key, Flight after, Action end)
+    {
+        var cells = Map.Fly(before, key).Cells;
+        double seconds = cells.Count * (IsOn ? HopSeconds : QuickHop);
+        slide.IsOn = true;
+        huizhang.MoveAlong([.. cells.Select(PlaceOf)], seconds).Then(() =>
+        {
+            slide.IsOn = false;
+            if (before.Turned != after.Turned) AudioManager.Main.PlayNewSound("kdb_36_arrowRotate", false, null);
+            foreach (var (wheel, arrow) in rotateArrow.Index()) arrow.TurnTo(-90 * Map.WayOf(after, wheel), TurnSeconds);
+            foreach (var (nest, hatches) in kaisuoAnim.Index())
+                if ((before.Open ^ after.Open) >> nest == 1)
+                {
+                    AudioManager.Main.PlayNewSound("kdb_36_kaisuo", false, null);
+                    hatches.Play(from: 0);
+                }
+            end();
+        });
+    }
+
+    public override void ResetAll(bool isInstant)
+    {
+        slide.IsOn = false;
+        ShowWay([]);
+        base.ResetAll(isInstant);
+        if (!isInstant) AudioManager.Main.PlayNewSound("kdb_36_huizhang", false, null);
+    }
+
+    protected override void DrawSolved()
+    {
+        ShowWay([]);
+        if (!Rules.Solved(Now)) base.DrawSolved();      // else the last one still hatches
+    }
+
+    sealed class Treetop(int[] columns, int[] rows, int[] pointsDir, int[] typeIndex, int[] number) : IRules<Flight, int>
+    {
+        const int Wheel = 1, Nest = 2, AllOpen = 15;
+
+        static readonly (int Column, int Row)[] dirVec = [(0, -1), (-1, 0), (0, 1), (1, 0)];
+        static readonly int[][] arrowDirIndex = [[1, 2, 3], [0, 1, 2, 3], [0, 1], [0, 3], [0, 1, 2], [0, 2, 3], [2, 3, 0]];     // where each wheel points, one after the other
+
+        readonly int[] arrowIndex = PointsOf(Wheel, typeIndex), suoIndex = PointsOf(Nest, typeIndex);
+        readonly Dictionary<(int, int), int> pointAt = columns.Zip(rows).Index().ToDictionary(point => point.Item, point => point.Index);
+
+        static int[] PointsOf(int type, int[] typeIndex) => [.. typeIndex.Index().Where(point => point.Item == type).Select(point => point.Index)];
+
+        public Flight Start { get; } = new(columns[0], rows[0], pointsDir[0], 0, 0);
+
+        public IEnumerable<int> Moves(Flight flight) => Enumerable.Range(0, number.Length);
+        public Flight Apply(Flight flight, int key) => Fly(flight, key).After;
+        public bool Solved(Flight flight) => flight.Open == AllOpen;
+
+        public int WayOf(Flight flight, int wheel) => arrowDirIndex[wheel][flight.Turned >> wheel * 2 & 3];
+
+        /// <summary>The cells that the crow hops to, and what comes of it.</summary>
+        public (Flight After, IReadOnlyList<(int Column, int Row)> Cells) Fly(Flight flight, int key)
+        {
+            List<(int Column, int Row)> cells = [];
+            HashSet<int> left = [];     // wheels that turn when the crow has come to rest
+            var (at, way, open) = ((flight.Column, flight.Row), flight.Way, flight.Open);
+            if (WheelAt(at) is { } under) left.Add(under);
+
+            for (int leaves = number[key]; leaves > 0; leaves--)
+            {
+                at = (at.Column + dirVec[way].Column, at.Row + dirVec[way].Row);
+                cells.Add(at);
+                if (!pointAt.TryGetValue(at, out int point) || typeIndex[point] != Wheel && PointsTo(point) != (way + 2) % 4) continue;
+                way = PointsTo(point);
+                if (WheelAt(at) is { } wheel) left.Add(wheel);
+                if (typeIndex[point] != Nest) continue;
+                open |= 1 << Array.IndexOf(suoIndex, point);
+                break;
+            }
+            if (pointAt.TryGetValue(at, out int end)) way = PointsTo(end);
+            if (WheelAt(at) is { } rests) left.Remove(rests);
+            return (new(at.Column, at.Row, way, left.Aggregate(flight.Turned, Turn), open), cells);
+
+            int PointsTo(int point) => typeIndex[point] == Wheel ? WayOf(flight, Array.IndexOf(arrowIndex, point)) : pointsDir[point];
+        }
+
+        int? WheelAt((int, int) cell) => pointAt.TryGetValue(cell, out int point) && typeIndex[point] == Wheel ? Array.IndexOf(arrowIndex, point) : null;
+
+        static int Turn(int turned, int wheel)
+        {
+            int next = ((turned >> wheel * 2 & 3) + 1) % arrowDirIndex[wheel].Length;
+            return turned & ~(3 << wheel * 2) | next << wheel * 2;
+        }
+    }
+}

@@ -1,0 +1,40 @@
+using Engine;
+
+/// <summary>Chessmen on a board of four by four. Eight arrows push a row to the left or a column down by one. It is won when none stands twice in a row or a column.</summary>
+/// <param name="start">The field of each man at first.</param>
+/// <param name="kinds">What each man is.</param>
+sealed class BoardGame(RoomPart part, int[] start, int[] kinds) : ShiftingGame(part, new Ranks(start, kinds))
+{
+    const int Size = 4;
+    const float Cell = 104;
+
+    ClickButton[] boardClasses, baseButtons; SceneObject[] showLights; ClickButton tipsBtn;
+
+    protected override void Init()
+    {
+        (TipsButton, GameInfoName) = (tipsBtn, "Elmaq_40_GameInfo4");
+        Solution = [4, 5, 2, 2, 3, 6];
+        Shift(boardClasses, boardClasses[Array.IndexOf(start, 0)].Home, Cell, "wisk_40_qiziyidon", baseButtons);
+        foreach (var man in boardClasses)
+            man.onDown += () =>
+            {
+                if (IsOpen) man.Shake();        // only the arrows move him
+            };
+    }
+
+    /// <summary>Beside each row and column in which all men differ, a lamp burns.</summary>
+    protected override void Look(Numbers state)
+    {
+        foreach (var (line, lamp) in showLights.Index()) lamp.Active = Ranks.IsRight(state, kinds, line);
+    }
+
+    sealed class Ranks(int[] start, int[] kinds) : Rows(Size, Size, start, goal: [], kinds, oneWay: true)
+    {
+        static readonly int[][] lines = Sites.Grid(Size, Size);
+        readonly int[] men = kinds;
+
+        public static bool IsRight(Numbers state, int[] kinds, int line) => lines[line].Select(field => kinds[state.IndexOf(field)]).Distinct().Count() == Size;
+
+        public override bool Solved(Numbers state) => Enumerable.Range(0, lines.Length).All(line => IsRight(state, men, line));
+    }
+}

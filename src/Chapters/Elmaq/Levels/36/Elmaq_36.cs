@@ -1,0 +1,158 @@
+// Level 36: the Crow Club has torn its photo; who wins the missing child back finds the key of the tree house behind it.
+
+using static Elmaq_36;
+
+sealed class Elmaq_36 : RoomPart
+{
+    public const int DrawerKey = 0, DoorKey = 1, Hammer = 2, WindingKey = 3, Knife = 4, Badge = 5, PhotoPiece = 6, Doll = 7;
+
+    static readonly ToolItem[] Items = Table(
+        Row(DrawerKey), Row(DoorKey), Row(Hammer, uses: 2), Row(WindingKey), Row(Knife), Row(Badge), Row(PhotoPiece), Row(Doll, window: "tool_0"));
+
+    const string OpenAtFirst = "0 1 2 3 4 5 6 7 8";
+
+    Anim kaimenAnim; NextButton next;
+
+    protected override void Init()
+    {
+        Music("kdb_36_bgm");
+        Step(13, Hide(Goto[8]), Sound("door.open"), Play(kaimenAnim, Show(next)));
+    }
+}
+
+sealed class Elmaq_36_0 : RoomPart      // the club photo; whole again, it slides up and shows a small door
+{
+    ClickButton openBtn0, getMc0; SceneObject yaoshi; Anim xiangkuangAnim, angeAnim;
+
+    protected override void Init()
+    {
+        Use(0, openBtn0, PhotoPiece, Sound("paper.put", .8), Sound("wood.slide", 1.5), Play(xiangkuangAnim, Show(Goto[0])));
+        Step(1, Hide(Goto[0]), Sound("sarn_openBoxSnd"), Play(angeAnim, Show(getMc0)));
+        Pick(2, getMc0, yaoshi, DoorKey);
+    }
+}
+
+sealed class Elmaq_36_0_0 : RoomPart    // its lock: the secret picture of each child
+{
+    static readonly int[] answerValue = [3, 6, 1, 2];       // by the places in the photo
+
+    ClickButton[] clickPassword;
+
+    protected override void Init() =>
+        Win(Wheels(clickPassword, symbols: 8, answerValue, clue: "Elmaq_36_GameInfo0", sound: "kdb_36_anniu"), After(.8, Close(), Do<Elmaq_36_0>(1)));
+}
+
+sealed class Elmaq_36_1 : RoomPart      // a key on a twig
+{
+    ClickButton getMc0; SceneObject yaoshi; Anim yaoshiAnim;
+
+    protected override void Init() => Press(0, getMc0, Sound("kdb_36_nayaoshi"), Play(yaoshiAnim, Take(DrawerKey, yaoshi), Hide(yaoshi)));
+}
+
+sealed class Elmaq_36_2 : RoomPart      // the desk
+{
+    ClickButton openBtn0, getMc0; SceneObject chuizi; Anim choutiAnim;
+
+    protected override void Init()
+    {
+        Use(0, openBtn0, DrawerKey, Sound("key.turn", .1), Sound("kdb_36_chouti", .5), Play(choutiAnim, Show(getMc0)));
+        Pick(1, getMc0, chuizi, Hammer);
+    }
+}
+
+sealed class Elmaq_36_3 : RoomPart      // four tin cars in the town on the cupboard
+{
+    // The place of each car, at first (the other places are free) and in the end; and where the eight places lie.
+    static readonly int[] initIndex = [0, 2, 5, 7, 1, 3, 4, 6], answerIndex = [6, 1, 4, 3];
+    static readonly int[] placeX = [-312, -106, 104, 308, -304, -102, 108, 312], placeY = [-68, -82, -60, -76, 88, 100, 84, 96];
+
+    ClickButton[] clickBtns; ClickButton getMc0; SceneObject fatiao; Anim[] xuanzhong; Anim angekaiAnim;
+
+    protected override void Init()
+    {
+        Win(0, Swap(clickBtns, initIndex, answerIndex, clue: "Elmaq_36_GameInfo1", sound: "kdb_36_fangche", lift: xuanzhong, seconds: .6, winAfter: .3),
+            Hide(clickBtns), Sound("kdb_36_kaiguizi"), Play(angekaiAnim, Show(getMc0)));
+        Pick(1, getMc0, fatiao, WindingKey);
+    }
+}
+
+sealed class Elmaq_36_4 : RoomPart      // boards over a hollow; behind them the same town in chalk
+{
+    ClickButton openBtn0; Anim chuiziAnim;
+    GetStarsButtonV2 star;              // at the bottom of the hollow
+
+    protected override void Init() =>
+        Use(0, openBtn0, Hammer, Clue("Elmaq_36_GameInfo1"), Sound("wood.break", .5, 1.3, 2.1), Play(chuiziAnim, Enable(star)));
+}
+
+sealed class Elmaq_36_5 : RoomPart      // the hammock: a knife, and the club's book
+{
+    static readonly int[] bookOrder = [2, 3, 0, 1];         // the children on its pages
+
+    ClickButton getMc0, openBtn0, openBtn1; SceneObject xiaodao; Anim bijiAnim;
+
+    protected override void Init()
+    {
+        Pick(0, getMc0, xiaodao, Knife);
+        On(openBtn0, Clue("Elmaq_36_GameInfo0"), Sound("kdb_36_binakai"), Play(bijiAnim, Hide(openBtn0), Show(openBtn1)));
+        On(openBtn1, Sound("kdb_36_shubenhe"), Rewind(bijiAnim, Show(openBtn0), Hide(openBtn1)));
+        Unsaved(bijiAnim, openBtn0, openBtn1);
+    }
+}
+
+sealed class Elmaq_36_6 : RoomPart      // a parcel tied with string
+{
+    ClickButton openBtn0, getMc0; SceneObject wanou; Anim xiangziAnim;
+
+    protected override void Init()
+    {
+        Use(0, openBtn0, Knife, Sound("string.cut", .2), Sound("box.open", 1.3), Sound("spring", 1.7), Play(xiangziAnim, Show(getMc0)));
+        Pick(1, getMc0, wanou, Doll);
+    }
+}
+
+sealed class Elmaq_36_7 : RoomPart      // loose boards in the floor
+{
+    ClickButton openBtn0; Anim mubanAnim;
+
+    protected override void Init() => Use(0, openBtn0, Hammer, Sound("wood.break", .5, 1.3, 2.1), Play(mubanAnim, Show(Goto[0])));
+}
+
+sealed class Elmaq_36_7_0 : RoomPart    // under them a map of the treetop, with a bed for the badge
+{
+    // The points of the map by column and row, where each points and what it is; the leaves of the keys; the twigs.
+    static readonly int[] pointX = [3, 11, 0, 17, 8, 11, 19, 19, 2, 11, 14, 17, 14, 17, 14, 9, 5, 0, 6, 19, 11, 0, 14, 17, 5, 14, 14];
+    static readonly int[] pointY = [8, 1, 0, 11, 5, 7, 11, 0, 1, 5, 7, 1, 5, 8, 11, 9, 0, 7, 8, 7, 9, 3, 0, 3, 11, 9, 3];
+    static readonly int[] pointsDir = [3, 1, 2, 0, 3, 1, 0, 2, 3, 1, 0, 2, 1, 0, 0, 3, 2, 0, 3, 0, 0, 0, 2, 1, 0, 1, 2];
+    static readonly int[] typeIndex = [0, 0, 0, 0, 0, 0, 0, 0, 0, 1, 1, 0, 2, 1, 0, 2, 0, 1, 0, 1, 2, 1, 0, 0, 0, 2, 1];
+    static readonly int[] number = [4, 5, 6, 9, 11], wheels = [9, 10, 13, 17, 19, 21, 26], nests = [12, 15, 20, 25];
+    static readonly int[] twigFrom = [8, 21, 4, 17, 0, 15, 2, 9, 22, 11, 7, 16], twigTo = [1, 23, 12, 19, 13, 25, 17, 20, 14, 3, 6, 24];
+
+    ClickButton openBtn0, getMc0; SceneObject huizhang, suipian, map, numberAnims; Anim useHuizhangAnim, mianbanAnim; BadgeMoveGameTest game;
+
+    protected override void Init()
+    {
+        game = new(this, pointX, pointY, pointsDir, typeIndex, number, Loop("kdb_36_huadong1"));
+        Use(0, openBtn0, Badge, Sound("coin", .7), Play(useHuizhangAnim, Hide(useHuizhangAnim), Show(huizhang), Ready(game)));
+        Host(1, game, Hide(numberAnims), Sound("sarn_openBoxSnd"), Play(mianbanAnim, Hide(map), Show(getMc0)));
+        Pick(2, getMc0, suipian, PhotoPiece);
+    }
+}
+
+sealed class Elmaq_36_8 : RoomPart      // the crow on the door
+{
+    ClickButton openBtn0; Anim kaimenAnim;
+
+    protected override void Init() => Use(0, openBtn0, DoorKey, Sound("key.turn", .4), Sound("door.open", 1.2), Play(kaimenAnim, Close(), Do<Elmaq_36>(13)));
+}
+
+sealed class Elmaq_36_Tool_0 : RoomPart // the doll wants to be wound up
+{
+    ClickButton openBtn0, getMc0; SceneObject daoju; Anim useFatiaoAnim;
+
+    protected override void Init()
+    {
+        Use(0, openBtn0, WindingKey, Sound("clockwork", .3), Sound("cymbal", 1.5, 2, 2.4), Sound("box.open", 2.7), Play(useFatiaoAnim, Show(getMc0)));
+        Pick(1, getMc0, daoju, Badge, UseUp(Doll), Close());
+    }
+}
