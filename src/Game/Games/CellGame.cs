@@ -18,9 +18,6 @@ public abstract class CellGame<TMove>(RoomPart part, Cells cells) : PuzzleGame<N
     /// <param name="sound">Heard when one moves.</param>
     private protected void Lay(SceneObject[] pieces, Vector2 first, float cellSize, string sound) => (this.pieces, this.first, CellSize, this.sound) = (pieces, first, cellSize, sound);
 
-    /// <summary>What else the board shows.</summary>
-    protected virtual void Look(Numbers state) { }
-
     protected Vector2 PositionOf(int piece, int cell)
     {
         var (x, y) = cells.MiddleOf(piece);

@@ -54,9 +54,6 @@ public abstract class ShiftingGame(RoomPart part, Rows rows) : PuzzleGame<Number
             });
     }
 
-    /// <summary>What else the board shows.</summary>
-    protected virtual void Look(Numbers state) { }
-
     protected override Gesture GestureOf(int move)
     {
         if (arrows.Count > 0) return arrows[move];

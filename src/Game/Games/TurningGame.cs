@@ -27,9 +27,6 @@ public abstract class TurningGame(RoomPart part, Turntables? tables = null) : Pu
 
     protected virtual void Press(int table) => Act(table);
 
-    /// <summary>What else the board shows.</summary>
-    protected virtual void Look(Numbers state) { }
-
     /// <summary>So many lamps burn now. One more than before is heard.</summary>
     protected void Shining(int lamps, string sound)
     {

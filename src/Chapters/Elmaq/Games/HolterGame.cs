@@ -79,7 +79,7 @@ sealed class HolterGame(RoomPart part, int[] target) : PuzzleGame<Numbers, (int 
         base.DrawSolved();
     }
 
-    void Look(Numbers state) => Look([.. state.Select(HeightOf)], state[tarIndex]);
+    protected override void Look(Numbers state) => Look([.. state.Select(HeightOf)], state[tarIndex]);
 
     void Look(float[] heights, int reading)
     {

@@ -45,7 +45,7 @@ sealed class VoltageGame(RoomPart part, int stage, VoltageGame.Tank tank) : Plac
         foreach (var (i, outline) in fixedObj[stage].Index()) outline.Active = !state.Contains(tank.Outlines[i]);
         endClass[stage].Active = isThere && sum == tank.TarVoltage;
         if (!IsOn && !IsSolved) return;     // the glass belongs to the tank that is played
-        for (int digit = 0; digit < shuziSp.Length; digit++) shuziSp[digit].Active = digit == sum;
+        shuziSp.Only(sum);
         (full.Active, over.Active) = (sum == tank.TarVoltage, sum > tank.TarVoltage);
         var level = new Vector2(1, sum > tank.TarVoltage ? BrimLevel : (float)sum / tank.TarVoltage);
         if (water.IsShown) water.ScaleTo(level, RiseSeconds); else water.Scale = level;

@@ -98,7 +98,7 @@ sealed class Elmaq_06_3_0 : RoomPart    // its four dials point as the tea leave
         var near = OneAtATime(fangDaAnim, dial =>
         {
             diBtn.Active = dial >= 0;
-            for (int i = 0; i < rotateBtn.Length; i++) rotateBtn[i].Active = i == dial;
+            rotateBtn.Only(dial);
         }, isNear: true);
         for (int i = 0; i < clickBtn.Length; i++) On(clickBtn[i], near.Bring(i));
         On(diBtn, near.PutBack());

@@ -111,7 +111,7 @@ sealed class Elmaq_08_4 : RoomPart      // the weather house: an aerial, a pane 
     }
 
     /// <summary>The needle: rain, sun or star.</summary>
-    Effect Point(int sign) => Set(() => { foreach (var (i, needle) in goZhens.Index()) needle.Active = i == sign; });
+    Effect Point(int sign) => Only(goZhens, sign);
 }
 
 sealed class Elmaq_08_4_0 : RoomPart    // its two slides; a second setting frees the star
