@@ -48,10 +48,9 @@ public sealed class LevelChecks
         foreach (var effect in part.AllEffects)
             switch (effect)
             {
-                case Effects.Show { Things: var things } when things.FirstOrDefault(thing => thing.IsTied) is { } tied: SayTied(part, tied); break;
-                case Effects.Hide { Things: var things } when things.FirstOrDefault(thing => thing.IsTied) is { } tied: SayTied(part, tied); break;
-                case Effects.Toggle { Things: var things } when things.FirstOrDefault(thing => thing.IsTied) is { } tied: SayTied(part, tied); break;
-                case Effects.Only { Things: var things } when things.FirstOrDefault(thing => thing.IsTied) is { } tied: SayTied(part, tied); break;
+                case Effects.Show or Effects.Hide or Effects.Toggle or Effects.Only when LevelLook.ThingsOf(effect).FirstOrDefault(thing => thing.IsTied) is { } tied:
+                    Say(part, tied.Name, $"{tied.Name} follows another view, as its drawing says: like, before or after. Take it out of this row, or take that out of the drawing.");
+                    break;
                 case Effects.Do play when play.ViewFrom(part) is var view && !view.SavedSteps.ContainsKey(play.Step) && !IsPlainCode(view, "Step"):
                     Say(part, $"({play.Step})", $"there is no Step({play.Step}, …) in {view}.");
                     break;
@@ -69,9 +68,6 @@ public sealed class LevelChecks
     {
         if (!sounds.Value.Has(name)) Say(part, $"\"{name}\"", $"there is no sound \"{name}\". Name it in src/Sound/names.txt, or in the level's sounds.txt.");
     }
-
-    void SayTied(RoomPart part, SceneObject thing) =>
-        Say(part, thing.Name, $"{thing.Name} follows another view, as its drawing says: like, before or after. Take it out of this row, or take that out of the drawing.");
 
     void CheckButtons(RoomPart part)
     {
@@ -110,7 +106,7 @@ public sealed class LevelChecks
         {
             string? target = action.type switch { TipAction.Type.Click => action.clickTarget, TipAction.Type.UseItem => action.toolTarget, _ => null };
             if (target != null && !part.Targets(target).Any()) faults.Add($"{part.Panel.File}: no button says hint=\"{target}\", which the walkthrough points at.");
-            else if (action.type == TipAction.Type.UseItem && target != null && !RowsOf(part, target).Any(row => row.SelectMany(effect => effect.All).Any(effect => effect is Effects.Needs needs && needs.Item == action.toolId)) && !HasCalls(part))
+            else if (action.type == TipAction.Type.UseItem && target != null && !RowsOf(part, target).Any(row => row.Flattened().Any(effect => effect is Effects.Needs needs && needs.Item == action.toolId)) && !HasCalls(part))
                 Say(part, part.Targets(target).First().Name, $"the walkthrough uses item {action.toolId} on {target}, which does not take it. Write Needs({action.toolId}).");
             if (action.type == TipAction.Type.UsageMethod && part.HintMethod(action.roomMethod, action.parameter) == null)
                 Say(part, "Init", $"the walkthrough calls {action.roomMethod}. Write [HintMethod] void {action.roomMethod}(int which) => PointAt(button).");
@@ -123,7 +119,7 @@ public sealed class LevelChecks
         else if (step.actions[^1] is { type: TipAction.Type.Click or TipAction.Type.UseItem } last && (last.clickTarget ?? last.toolTarget) is not null)
         {
             string name = last.type == TipAction.Type.Click ? last.clickTarget! : last.toolTarget!;
-            var pressed = part.Presses.Where(press => press.Row.SelectMany(effect => effect.All).Any(Finishes)).Select(press => press.Button).ToList();
+            var pressed = part.Presses.Where(press => press.Row.Flattened().Any(Finishes)).Select(press => press.Button).ToList();
             if (pressed.Count > 0 && !pressed.Intersect(part.Targets(name)).Any())
                 Say(part, $"On({pressed[0].Name}", $"{pressed[0].Name} finishes step {index} of the walkthrough, which points at {name}. Two steps may be swapped.");
         }
@@ -169,7 +165,7 @@ public sealed class LevelChecks
         string open = string.Join(' ', main.gotoButtons.Where(way => way is { Active: true, CanClick: true }).Select(way => way.roomId));
         string said = folder.MainView.GetField("OpenAtFirst", System.Reflection.BindingFlags.Static | System.Reflection.BindingFlags.NonPublic | System.Reflection.BindingFlags.Public)?.GetValue(null) as string ?? "";
         if (open != said) Say(main, "OpenAtFirst", $"at the start the ways {open} are open, but the level says \"{said}\". Hide those that a step shows later, or write OpenAtFirst = \"{open}\".");
-        if (main.Panel.Objects.OfType<NextButton>().Any(exit => exit is { IsShown: true, CanClick: true })) Say(main, "NextButton", "the way out is open from the start. Let a step show it.");
+        if (main.Panel.Objects.OfType<NextButton>().Any(exit => exit.IsWithinReach)) Say(main, "NextButton", "the way out is open from the start. Let a step show it.");
     }
 
     bool Gives(string key) => all.Any(effect => effect is Effects.Clue clue && clue.Key == key) || source.Calls("AddGameInfo", key);

@@ -45,7 +45,8 @@ static class LevelLook
 
     static int Turn(float degrees) => ((int)MathF.Round(degrees) % 360 + 360) % 360;
 
-    static IEnumerable<SceneObject> ThingsOf(Effect effect) => effect switch
+    /// <summary>Those whose look an effect changes.</summary>
+    public static IEnumerable<SceneObject> ThingsOf(Effect effect) => effect switch
     {
         Effects.Show show => show.Things,
         Effects.Hide hide => hide.Things,

@@ -25,7 +25,7 @@ public sealed partial class LevelPlayer
         if (QVData.instance.TipNum < Hints) QVData.instance.saveTipsNum(Hints);
         var part = Top;
         int done = Done;
-        Touch(Game.LampPlace);
+        TouchAndWait(Game.LampPlace);
         if (IsWon) return;
         if (Game.PointsAt is { } place)
         {
@@ -38,14 +38,14 @@ public sealed partial class LevelPlayer
             }
             if (MomentFor(button) is { } isRight) Wait(isRight);
             var behind = Wanted();
-            Touch(place, behind != null && shown.Count(same => same == shown[^1]) > 2 ? () => CanPress(behind) : null);
-            if (behind != null && !IsWon && run.Clock.IsBusy && CanPress(behind)) Touch(behind.Middle); // it is there for a moment only
+            TouchAndWait(place, behind != null && shown.Count(same => same == shown[^1]) > 2 ? () => CanPress(behind) : null);
+            if (behind != null && !IsWon && run.Clock.IsBusy && CanPress(behind)) TouchAndWait(behind.Middle); // it is there for a moment only
         }
         else if (Game.HasWindow)
         {
             var skip = run.Screen.Panes.OfType<Panel>().FirstOrDefault(panel => panel is { Name: "skip", IsShown: true });
             Note(skip != null ? "the skip of a game" : "a clue");
-            if (skip?.Find("yes") is BaseButton yes) Touch(yes.Middle);
+            if (skip?.Find("yes") is BaseButton yes) TouchAndWait(yes.Middle);
             else
             {
                 Back();
@@ -62,11 +62,9 @@ public sealed partial class LevelPlayer
     /// <summary>What the view on top still hides.</summary>
     static BaseButton? Wanted() => TipsStepManager.instance.GetCurRoomStep() is { } step && step.actions[step.TipIndex] is { type: TipAction.Type.Click, clickTarget: { } name } && Top.Target(name) is { } target && !CanPress(target) ? target : null;
 
-    void Touch(Vector2 place, Func<bool>? until = null)
+    void TouchAndWait(Vector2 place, Func<bool>? until = null)
     {
-        run.Finger.Press(place);
-        Pass();
-        run.Finger.Release(place);
+        Touch(place);
         Pass();
         if (GameManager.instance is null or { IsLeaving: true }) IsWon = true;
         else Settle(until);

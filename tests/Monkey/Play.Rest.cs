@@ -133,7 +133,7 @@ sealed partial class Play
     static Dictionary<string, string> Kept()
     {
         var kept = (from part in RoomManager.Instance().Parts
-                    from effect in part.SavedSteps.Values.SelectMany(step => step.Row).SelectMany(effect => effect.All)
+                    from effect in part.SavedSteps.Values.SelectMany(step => step.Row).Flattened()
                     from thing in effect switch
                     {
                         Effects.Show show => show.Things,

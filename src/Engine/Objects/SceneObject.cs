@@ -105,13 +105,22 @@ public class SceneObject : ILife
     public Matrix3x2 ToView => ToParent * (Parent?.ToView ?? Matrix3x2.Identity);
 
     /// <summary>Where its own 0,0 is seen in the window.</summary>
-    public Vector2 OnScreen => Panel.ToScreen(ToView.Translation);
+    public Vector2 OnScreen => ToScreen(Vector2.Zero);
+
+    /// <summary>Where a place in its own coordinates is seen in the window.</summary>
+    public Vector2 ToScreen(Vector2 place) => Panel.ToScreen(Vector2.Transform(place, ToView));
 
     /// <summary>A place in the window, in its own coordinates.</summary>
     public Vector2 FromScreen(Vector2 place) => Matrix3x2.Invert(ToView, out var inverse) ? Vector2.Transform(Panel.FromScreen(place), inverse) : Vector2.Zero;
 
+    /// <summary>Where a place beside it, in the same coordinates as its position, is seen in the window.</summary>
+    public Vector2 Seen(Vector2 place) => Parent?.ToScreen(place) ?? Panel.ToScreen(place);
+
+    /// <summary>A place in the window, in the same coordinates as its position.</summary>
+    public Vector2 Beside(Vector2 place) => Parent?.FromScreen(place) ?? Panel.FromScreen(place);
+
     /// <summary>Where the finger is, in the same coordinates as its position.</summary>
-    public Vector2 FingerPlace => Parent?.FromScreen(Run.Current.Finger.Position) ?? Panel.FromScreen(Run.Current.Finger.Position);
+    public Vector2 FingerPlace => Beside(Run.Current.Finger.Position);
 
     /// <summary>What its drawing says of it that is for the game, such as hint="GetMc0".</summary>
     public string? Says(string attribute) => Node.Attributes.GetValueOrDefault(attribute);

@@ -8,7 +8,7 @@ namespace Engine;
 readonly record struct Aim(Pane? Pane, BaseButton? Button, Vector2 Inside)
 {
     /// <summary>Where that lies now.</summary>
-    public Vector2 Place => Button == null ? Inside : Button.Panel.ToScreen(Vector2.Transform(Inside, Button.ToView));
+    public Vector2 Place => Button?.ToScreen(Inside) ?? Inside;
 
     /// <summary>Nothing else has come over it.</summary>
     public bool IsThere(Screen screen) => Pane is { Exists: true } && screen.AimAt(Place) is var now && (now.Pane, now.Button) == (Pane, Button);

@@ -24,6 +24,9 @@ public class BaseButton : SceneObject
     /// <summary>False lets a press through to what lies behind.</summary>
     public bool CanClick { get; set; } = true;
 
+    /// <summary>The player sees it, and a press would reach it.</summary>
+    public bool IsWithinReach => IsShown && CanClick;
+
     /// <summary>False takes the press and does nothing.</summary>
     public bool IsActive { get; set; } = true;
 
@@ -33,13 +36,13 @@ public class BaseButton : SceneObject
     public bool HasArea => !area.IsEmpty;
 
     /// <summary>There the hint's hand points: the middle of where it answers, or the lock in a large door.</summary>
-    public Vector2 Middle => Panel.ToScreen(Vector2.Transform(point ?? Center, ToView));
+    public Vector2 Middle => ToScreen(point ?? Center);
 
     /// <summary>The middle of where it answers, in its own coordinates.</summary>
     protected Vector2 Center => new(area.MidX, area.MidY);
 
     /// <param name="place">In the drawing.</param>
-    public bool Covers(Vector2 place) => IsLit(place) && Matrix3x2.Invert(ToView, out var inverse) && Vector2.Transform(place, inverse) is var inside && area.Contains(inside.X, inside.Y) && shape?.Contains(inside.X, inside.Y) != false;
+    public bool Covers(Vector2 place) => Matrix3x2.Invert(ToView, out var inverse) && Vector2.Transform(place, inverse) is var inside && area.Contains(inside.X, inside.Y) && shape?.Contains(inside.X, inside.Y) != false && IsLit(place);
 
     /// <summary>Where it answers, in its drawing.</summary>
     public SKRect Bounds

@@ -40,7 +40,7 @@ public sealed class AudioManager : DDOLSingleton<AudioManager>
         return sound;
     }
 
-    public Sound PlayNewSound(string soundName, bool loop, Action<Sound>? callback)
+    public Sound PlayNewSound(string soundName, bool loop = false, Action<Sound>? callback = null)
     {
         var sound = NewSound(soundName, loop, callback, true);
         sound.PlayOrPause(true);
@@ -124,5 +124,5 @@ public sealed class AudioManager : DDOLSingleton<AudioManager>
     public void PlayUseItem() => Play("useItem");
     public void PlayGameWin() => Play("gameWin");
 
-    void Play(string name) => PlayNewSound(name, false, null);
+    void Play(string name) => PlayNewSound(name);
 }

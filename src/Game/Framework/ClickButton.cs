@@ -13,7 +13,7 @@ public class ClickButton : BaseButton
     {
         GameManager.instance?.RemoveTips();
         if (string.IsNullOrWhiteSpace(clickSnd)) AudioManager.Main.PlayClick();
-        else if (clickSnd != "none") AudioManager.Main.PlayNewSound(clickSnd, false, null);
+        else if (clickSnd != "none") AudioManager.Main.PlayNewSound(clickSnd);
     }
 
     protected override void Down()

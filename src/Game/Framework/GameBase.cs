@@ -1,10 +1,10 @@
-using Engine;
-
 namespace Latchlight;
 
 /// <summary>A mini-game in a view. The view starts, skips and restores it; the game reports its win.</summary>
-public abstract class GameBase
+public abstract class GameBase : ISolvable
 {
+    public bool IsSolved { get; private protected set; }
+
     /// <summary>Set by the view that hosts it.</summary>
     public Action? Win { get; set; }
 
@@ -27,5 +27,9 @@ public abstract class GameBase
     public abstract void PassGame();
 
     /// <summary>Shows the solved board at once, takes no more presses and tells nobody.</summary>
-    public virtual void EndState() { }
+    public virtual void EndState() => IsSolved = true;
+
+    /// <summary>The presses that solve it from how it stands, if it has its own.</summary>
+    public virtual IEnumerable<Gesture> Way => [];
+    public virtual bool IsForgetful => false;
 }

@@ -43,6 +43,9 @@ public abstract partial class RoomPart
     /// <summary>Finishes a step of the walkthrough in this view, or only so many of its actions.</summary>
     protected static Effect Finish(int step, int? actions = null) => new Effects.Finish(step, actions);
     protected static Effect Clue(string key, Func<string>? value = null) => new Effects.Clue(key, value);
+
+    /// <summary>A clue's picture opens before the player, as it does from the notebook.</summary>
+    protected static Effect Read(string clue) => Call(() => GameManager.instance!.showGameInfo(clue));
     protected static Effect Sound(string name, params double[] at) => new Effects.Sound(name, at);
     protected static Effect Replay(Anim clip) => new Effects.Replay(clip);
     protected static Effect Tell(string phrase) => new Effects.Tell(phrase);

@@ -14,16 +14,16 @@ public abstract partial class RoomPart
     public IEnumerable<BaseButton> Targets(string name) => Panel.Objects.OfType<BaseButton>().Where(button => button.Name == name || button.HintName == name);
 
     /// <summary>A name may stand on several buttons: the first that can be pressed is meant.</summary>
-    public BaseButton? Target(string name) => Targets(name).FirstOrDefault(CanPress) ?? Targets(name).FirstOrDefault();
+    public BaseButton? Target(string name) => Targets(name).FirstOrDefault(button => button.IsWithinReach) ?? Targets(name).FirstOrDefault();
 
     /// <summary>The button that leads on to a close-up: its own way, or one whose row opens it.</summary>
     public BaseButton? WayTo(string view) => gotoButtons.ElementAtOrDefault(int.Parse(view[(id.Length + 1)..].Split('_')[0]))
-        ?? presses.FirstOrDefault(press => CanPress(press.Button) && press.Row.SelectMany(effect => effect.All).OfType<Effects.Open>().Any(effect => $"{view}_".StartsWith($"{effect.To.id}_"))).Button;
+        ?? presses.FirstOrDefault(press => press.Button.IsWithinReach && press.Row.Flattened().OfType<Effects.Open>().Any(effect => $"{view}_".StartsWith($"{effect.To.id}_"))).Button;
 
     /// <summary>A drawer before its content: no hint names it, but what it does shows the button.</summary>
-    public BaseButton? OpenerOf(BaseButton hidden) => presses.Where(press => CanPress(press.Button))
+    public BaseButton? OpenerOf(BaseButton hidden) => presses.Where(press => press.Button.IsWithinReach)
         .FirstOrDefault(press => !press.Row.Any(effect => effect is Effects.Needs or Effects.Take)
-            && press.Row.SelectMany(effect => effect is Effects.Do play ? play.ViewFrom(this).SavedSteps.GetValueOrDefault(play.Step).Row ?? [] : [effect]).SelectMany(effect => effect.All)
+            && press.Row.SelectMany(effect => effect is Effects.Do play ? play.ViewFrom(this).SavedSteps.GetValueOrDefault(play.Step).Row ?? [] : [effect]).Flattened()
                 .Any(effect => effect is Effects.Show show && show.Things.Any(thing => IsIn(hidden, thing)) || effect is Effects.Enable enable && enable.Buttons.Contains(hidden)
                     || effect is Effects.Toggle toggle && toggle.Things.Any(thing => IsIn(hidden, thing) || WaitsFor(hidden, thing)))).Button;
 
@@ -31,7 +31,7 @@ public abstract partial class RoomPart
     static bool WaitsFor(SceneObject? hidden, SceneObject clip) => hidden != null && (hidden.Says("after") == $"{clip.Panel.Name}.{clip.Name}" || WaitsFor(hidden.Parent, clip));
 
     /// <summary>A press that finishes a step of the walkthrough which names none.</summary>
-    public (BaseButton? Button, Effect[]? Row) PressFor(RoomStep step) => presses.FirstOrDefault(press => CanPress(press.Button) && press.Row.SelectMany(effect => effect.All).Any(effect => Advances(effect, step)));
+    public (BaseButton? Button, Effect[]? Row) PressFor(RoomStep step) => presses.FirstOrDefault(press => press.Button.IsWithinReach && press.Row.Flattened().Any(effect => Advances(effect, step)));
 
     /// <summary>For hint methods: the hand points at a button, and the thing that is used there is chosen.</summary>
     protected static void PointAt(BaseButton at, int item = -1)
@@ -45,7 +45,7 @@ public abstract partial class RoomPart
     {
         Effects.Finish finish => Steps.ElementAtOrDefault(finish.Step) == step,
         Effects.Deeds deeds => deeds.Any.Exists(deed => Steps[deed.Step] == step),
-        Effects.Do { Of: null } own => Advances(DeedsBy(own.Step), step) || SavedSteps.TryGetValue(own.Step, out var row) && row.Row.SelectMany(done => done.All).Any(done => Advances(done, step)),
+        Effects.Do { Of: null } own => Advances(DeedsBy(own.Step), step) || SavedSteps.TryGetValue(own.Step, out var row) && row.Row.Flattened().Any(done => Advances(done, step)),
         _ => false,
     };
 
@@ -56,6 +56,5 @@ public abstract partial class RoomPart
         return method?.GetCustomAttribute<HintMethodAttribute>() == null ? null : () => method.Invoke(this, arguments);
     }
 
-    static bool CanPress(BaseButton button) => button is { IsShown: true, CanClick: true };
     static bool IsIn(SceneObject? thing, SceneObject around) => thing != null && (thing == around || IsIn(thing.Parent, around));
 }

@@ -7,10 +7,14 @@ public abstract partial class RoomPart
     Action? price; // of a skip that has not come to its end
 
     /// <summary>Its mini-game. Of several the one that can be played now.</summary>
-    public GameBase? Game => games.Select(hosted => hosted.Game).OrderByDescending(game => game is PuzzleGame { IsOn: true }).ThenBy(game => game is ISolvable { IsSolved: true }).FirstOrDefault();
+    public GameBase? Game => games.Select(hosted => hosted.Game).OrderByDescending(game => game is PuzzleGame { IsOn: true }).ThenBy(game => game.IsSolved).FirstOrDefault();
 
     /// <summary>All that can be solved here: its locks, then its games, each in the order of the class.</summary>
-    public IEnumerable<ISolvable> Puzzles => locks.Concat(games.Select(hosted => hosted.Game).OfType<ISolvable>());
+    public IEnumerable<ISolvable> Puzzles => Solutions.Select(puzzle => puzzle.Puzzle);
+
+    /// <summary>The same, and what each does when it is solved.</summary>
+    IEnumerable<(ISolvable Puzzle, Effect[] Row)> Solutions =>
+        [.. locks.Select(opened => ((ISolvable)opened, opened.Row)), .. games.Select(hosted => ((ISolvable)hosted.Game, hosted.Won))];
 
     /// <summary>A mini-game, and what its win does. It can be played as soon as a row says <c>Ready(game)</c>; without one, from the first look. A view may have several.</summary>
     protected void Host(GameBase game, params Effect[] row)
@@ -54,7 +58,7 @@ public abstract partial class RoomPart
     /// <summary>The player skips what the view holds: its game, else its lock. A view with neither solves itself here, with a row: <c>Run([Do(0)])</c>.</summary>
     public virtual void PassGame()
     {
-        if (Game is { } game and not ISolvable { IsSolved: true }) game.PassGame();
+        if (Game is { IsSolved: false } game) game.PassGame();
         else if (locks.Find(shut => !shut.IsSolved) is { } shut) shut.Pass();
         else price = null; // nothing is left to be skipped
     }

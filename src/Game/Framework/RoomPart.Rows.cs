@@ -10,7 +10,6 @@ public abstract partial class RoomPart
 
     readonly Dictionary<int, (Effect[] Row, Action<int>? Look)> steps = [];
     readonly List<(BaseButton Button, Effect[] Row)> presses = [];
-    readonly Dictionary<BaseButton, Place> places = [];
     readonly List<Effect[]> shown = [], grown = [], hidden = [], starts = [];
     readonly List<Lock> locks = [];
     readonly List<Loop> loops = [];
@@ -51,7 +50,7 @@ public abstract partial class RoomPart
     {
         int at = presses.Count;
         presses.Add((button, row));
-        foreach (var toggle in row.SelectMany(effect => effect.All).OfType<Effects.Toggle>()) Unsaved(toggle.Things);
+        foreach (var toggle in row.Flattened().OfType<Effects.Toggle>()) Unsaved(toggle.Things);
         button.onDown += () =>
         {
             pressed = button;
@@ -105,49 +104,6 @@ public abstract partial class RoomPart
         On(button, Do(k));
     }
 
-    /// <summary>A thing from the bar is used on a place, which is done with then. A place that takes several things has a row for each: they may come in any order.</summary>
-    /// <param name="item">Its id.</param>
-    protected Place Use(int k, ClickButton place, int item, params Effect[] then)
-    {
-        if (!places.TryGetValue(place, out var taker))
-        {
-            places[place] = taker = new(this, presses.Count);
-            On(place);
-        }
-        taker.Add(k, item);
-        Step(k, [.. then, If(() => taker.HasAll, Disable(place))]);
-        return taker;
-    }
-
-    /// <summary>Where things are used.</summary>
-    protected sealed class Place
-    {
-        readonly RoomPart part;
-        readonly int press;
-        readonly List<(int Step, int Item)> takes = [];
-        Effect[] refuses = [];
-
-        internal Place(RoomPart part, int press) => (this.part, this.press) = (part, press);
-
-        internal bool HasAll => takes.TrueForAll(take => part.Did(take.Step));
-
-        /// <summary>How it answers a bare hand and whatever does not fit. To a thing it says by itself that it can't be used here.</summary>
-        public void Else(params Effect[] row)
-        {
-            refuses = [Refuse(), .. row];
-            Write();
-        }
-
-        internal void Add(int step, int item)
-        {
-            takes.Add((step, item));
-            Write();
-        }
-
-        void Write() => part.presses[press] = (part.presses[press].Button,
-            takes.AsEnumerable().Reverse().Aggregate(refuses, (others, take) => [new Effects.Needs(take.Item, IsKept: false, Once: take.Step) { Then = others }, Do(take.Step)]));
-    }
-
     /// <summary>An animal or a lamp that only answers a press, with a small movement and a sound of its own.</summary>
     protected void Answers(ClickButton thing, Anim clip, string sound)
     {
@@ -155,17 +111,15 @@ public abstract partial class RoomPart
         On(thing, Replay(clip));
     }
 
-    protected void Answers(ClickButton[] things, Anim[] clips, string sound)
+    /// <summary>What happens by itself before the eyes of the first who comes near.</summary>
+    protected void FirstSeen(int k, params Effect[] row)
     {
-        foreach (var (thing, clip) in things.Zip(clips)) Answers(thing, clip, sound);
+        Step(k, row);
+        Grown(If(() => !Did(k), Do(k)));
     }
 
     /// <summary>What hangs before the view draws aside for the first who comes near, and stays so.</summary>
-    protected void Unveil(int k, Anim cover, string sound)
-    {
-        Step(k, Sound(sound), Meanwhile(Play(cover)));
-        Grown(If(() => !Did(k), Do(k)));
-    }
+    protected void Unveil(int k, Anim cover, string sound) => FirstSeen(k, Sound(sound), Meanwhile(Play(cover)));
 
     /// <summary>In the window of a thing: it takes another one, and both become a third.</summary>
     protected void Combine(ClickButton button, Anim clip, SceneObject result, int thing, int with, int into) =>
@@ -229,6 +183,17 @@ public abstract partial class RoomPart
         Func<int, IEnumerable<BaseButton>>? reach = null, bool pointsToTap = false, BaseButton[]? sliders = null, Func<bool>? when = null, double winAfter = 0) =>
         new Dials(this, dials, positions, answer, start, clue, sound, pull, step, perDegree, tick, look, reach, pointsToTap, sliders, when, winAfter);
 
+    /// <summary>A lock of number wheels behind holes. They roll: up is on.</summary>
+    /// <param name="strips">The digits of each wheel, one below the other; 0 stands in the hole.</param>
+    /// <param name="height">From one digit to the next.</param>
+    protected Lock DigitWheels(BaseButton[] wheels, SceneObject[] strips, float height, int[] answer, string clue, string sound)
+    {
+        const int digits = 10;
+        const float notch = 360f / digits;
+        return Dials(wheels, digits, answer, clue: clue, sound: sound, pull: Pull.Up, perDegree: height / notch, tick: notch,
+            look: (wheel, angle) => strips[wheel].Position = strips[wheel].Home - new Vector2(0, QVTool.Math.StandardValue(angle, 0, 360) / notch * height));
+    }
+
     /// <summary>A lock of pieces that change places.</summary>
     /// <param name="start">The place of each piece at first, as it is drawn.</param>
     /// <param name="answer">The place of each piece when all is right. If there are more pieces, the others are free places, drawn without a picture.</param>
@@ -276,74 +241,5 @@ public abstract partial class RoomPart
     {
         Step(k, row);
         Win(opened, Do(k));
-    }
-
-    // ---- for hints, checks and tests
-
-    public IReadOnlyDictionary<int, (Effect[] Row, Action<int>? Look)> SavedSteps => steps;
-    public IReadOnlyList<(BaseButton Button, Effect[] Row)> Presses => presses;
-    public IReadOnlyList<Lock> Locks => locks;
-
-    /// <summary>It is not expected to be found as it was left, nor is anything in it.</summary>
-    public bool IsUnsaved(SceneObject? thing) => thing != null && (unsaved.Contains(thing) || thing.Says("pull") != null || IsUnsaved(thing.Parent));
-
-    /// <summary>All effects of the view, those in brackets included.</summary>
-    public IEnumerable<Effect> AllEffects => steps.Values.Select(step => step.Row)
-        .Concat(presses.Select(press => press.Row)).Concat(shown).Concat(grown).Concat(hidden).Concat(starts).Concat(locks.Select(opened => opened.Row)).Concat(games.Select(hosted => hosted.Won))
-        .SelectMany(row => row).SelectMany(effect => effect.All);
-
-    // ---- running them
-
-    internal void Add(Lock added) => locks.Add(added);
-
-    protected internal void Run(Effect[] row)
-    {
-        foreach (var effect in row) if (!effect.Play(this)) return;
-    }
-
-    /// <summary>It is sure that the row will run: what it brings about is kept now.</summary>
-    internal void Keep(Effect[] row)
-    {
-        foreach (var effect in row.TakeWhile(effect => effect is not (Effects.Needs or Effects.Try))) effect.Keep(this); // what waits for an answer is not sure yet
-    }
-
-    /// <summary>A step, and what it brings about itself.</summary>
-    internal void KeepStep(int k, int value)
-    {
-        var row = steps.GetValueOrDefault(k).Row ?? [];
-        SaveStep(k, row.OfType<Effects.Toggle>().Any(toggle => toggle.IsOn) ? Undone : value);
-        DeedsBy(k).Keep(this);
-        Keep(row);
-    }
-
-    internal void Restore(Effect[] row)
-    {
-        foreach (var effect in row) effect.Restore(this);
-    }
-
-    internal void PlayStep(int k, int value = 0)
-    {
-        if (!steps.TryGetValue(k, out var row)) Step(k, 1);
-        else if (row.Look != null) row.Look(value);
-        else Run(row.Row);
-    }
-
-    void RestoreStep(int k, int value)
-    {
-        foreach (var (puzzle, won) in Wins)
-            if (won.SelectMany(effect => effect.All).Any(effect => effect is Effects.Do { Of: null } own && own.Step == k))
-                if (puzzle is Lock opened) opened.EndState(); else ((GameBase)puzzle).EndState();
-        if (!steps.TryGetValue(k, out var row)) Step(k, value);
-        else if (row.Look != null) row.Look(value);
-        else if (value != Undone) Restore(row.Row);
-    }
-
-    void SetFirstLooks()
-    {
-        foreach (var effect in steps.Values.SelectMany(step => step.Row).SelectMany(effect => effect.All))
-            if (effect is Effects.Show show) foreach (var thing in show.Things) thing.Active = false;
-            else if (effect is Effects.Enable enable) foreach (var button in enable.Buttons) button.CanClick = false;
-            else if (effect is Effects.Fade { To: { } to }) to.Active = false;
-        foreach (var row in starts) Restore(row);
     }
 }

@@ -25,10 +25,6 @@ public abstract partial class RoomPart
     readonly Dictionary<int, List<Deed>> doneBy = []; // the actions that a step of the view means, because the button that they name does it
     readonly HashSet<TipAction> looks = [];
 
-    /// <summary>What can be solved here, and what that does.</summary>
-    IEnumerable<(object Puzzle, Effect[] Row)> Wins =>
-        locks.Select(opened => ((object)opened, opened.Row)).Concat(games.Select(hosted => ((object)hosted.Game, hosted.Won))).Where(puzzle => puzzle.Item2.Length > 0);
-
     /// <summary>Finds out what finishes each step. One that some row names, with <c>Finish(i)</c>, is left to it.</summary>
     void FollowWalk()
     {
@@ -41,13 +37,13 @@ public abstract partial class RoomPart
             if (DeedsOf(way, null, [], open) is { Length: > 0 } goes) way.onDown += () => Run(goes);
 
         var solved = new HashSet<TipAction>();
-        foreach (var (puzzle, row) in Wins.ToList())
+        foreach (var (puzzle, row) in Solutions.Where(puzzle => puzzle.Row.Length > 0))
             if (RiddleOf(puzzle, open) is { } riddle)
             {
                 solved.UnionWith(Steps[riddle.Step].actions.Take(riddle.Index + 1));
                 Effect[] solves = [new Effects.Deeds([riddle]), .. row];
                 if (puzzle is Lock opened) opened.Row = solves;
-                else games[games.FindIndex(hosted => hosted.Game == puzzle)] = ((GameBase)puzzle, solves);
+                else if (puzzle is GameBase game) games[games.FindIndex(hosted => hosted.Game == game)] = (game, solves);
             }
 
         looks.UnionWith(open.Where(deed => deed.IsLook && !solved.Contains(deed.Action)).Select(deed => deed.Action));
@@ -70,7 +66,7 @@ public abstract partial class RoomPart
     {
         var deeds = open.FindAll(deed => deed.IsBy(button, item));
         if (deeds.Count == 0) return [];
-        if (row.Concat(row.OfType<Effects.If>().SelectMany(effect => effect.All)).OfType<Effects.Do>().FirstOrDefault(step => step.Of == null) is not { } own) return [new Effects.Deeds(deeds)];
+        if (row.Concat(row.OfType<Effects.If>().Flattened()).OfType<Effects.Do>().FirstOrDefault(step => step.Of == null) is not { } own) return [new Effects.Deeds(deeds)];
         doneBy[own.Step] = [.. doneBy.GetValueOrDefault(own.Step, []).Union(deeds)];
         return [];
     }
@@ -79,11 +75,11 @@ public abstract partial class RoomPart
     internal Effects.Deeds DeedsBy(int k) => new(doneBy.GetValueOrDefault(k, []));
 
     /// <summary>The action that a lock or a game means: the one with its clue, or the only one there is.</summary>
-    Deed? RiddleOf(object puzzle, List<Deed> open)
+    Deed? RiddleOf(ISolvable puzzle, List<Deed> open)
     {
         var riddles = open.FindAll(deed => deed.IsRiddle);
         var own = riddles.FindAll(deed => puzzle is Lock { Clue: { } clue } ? deed.Action.gameInfo == clue : puzzle is GameBase && deed.Action.type == TipAction.Type.PassGame);
-        if (own.Count == 0 && Wins.Count() == 1) own = riddles;
+        if (own.Count == 0 && Solutions.Count(solution => solution.Row.Length > 0) == 1) own = riddles;
         return own.Select(deed => deed.Step).Distinct().Count() == 1 ? own[^1] : null;
     }
 

@@ -86,7 +86,7 @@ public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
             }
         return true;
 
-        static bool CanPress(string? target) => target != null && Room.Target(target) is { IsShown: true, CanClick: true };
+        static bool CanPress(string? target) => target != null && Room.Target(target)?.IsWithinReach == true;
     }
 
     /// <summary>Nothing is paid for a hint that shows nothing.</summary>
@@ -137,7 +137,7 @@ public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
     static Action? PointAt(BaseButton? button, int item = -1)
     {
         if (button == null) return null;
-        var opener = button is { IsShown: true, CanClick: true } ? null : Room.OpenerOf(button);
+        var opener = button.IsWithinReach ? null : Room.OpenerOf(button);
         return () =>
         {
             if (item >= 0 && opener == null) Inventory.instance.chooseItem(item);

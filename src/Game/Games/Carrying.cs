@@ -51,7 +51,7 @@ public static class Carrying
         piece.MoveTo(place, seconds).Then(() =>
         {
             piece.Raise(false);
-            AudioManager.Main.PlayNewSound(sound, false, null);
+            AudioManager.Main.PlayNewSound(sound);
         });
     }
 }

@@ -18,16 +18,13 @@ public abstract class CellGame<TMove>(RoomPart part, Cells cells) : PuzzleGame<N
     /// <param name="sound">Heard when one moves.</param>
     private protected void Lay(SceneObject[] pieces, Vector2 first, float cellSize, string sound) => (this.pieces, this.first, CellSize, this.sound) = (pieces, first, cellSize, sound);
 
-    /// <summary>What else the board shows.</summary>
-    protected virtual void Look(Numbers state) { }
-
     protected Vector2 PositionOf(int piece, int cell)
     {
         var (x, y) = cells.MiddleOf(piece);
         return first + CellSize * new Vector2(cell % cells.Columns + x, cell / cells.Columns + y);
     }
 
-    protected override void Sound(TMove move) => AudioManager.Main.PlayNewSound(sound, false, null);
+    protected override void Sound(TMove move) => AudioManager.Main.PlayNewSound(sound);
 
     protected override void Draw(Numbers state)
     {
@@ -130,7 +127,7 @@ public abstract class WalkingGame(RoomPart part, WalkingFigures walkers) : CellG
         {
             if (!reached.Equals(after))
             {
-                AudioManager.Main.PlayNewSound("ui.wrong", false, null);
+                AudioManager.Main.PlayNewSound("ui.wrong");
                 Glide(reached, after, Stand);
             }
             else Stand();

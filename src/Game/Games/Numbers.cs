@@ -31,12 +31,12 @@ public sealed class Numbers(params int[] values) : IReadOnlyList<int>, IEquatabl
     public Numbers Alike(IReadOnlyList<int>? kinds) => kinds == null ? this : new([.. values.Index().OrderBy(piece => kinds[piece.Index]).ThenBy(piece => piece.Item).Select(piece => piece.Item)]);
 
     public int IndexOf(int value) => Array.IndexOf(values, value);
-    public bool Equals(Numbers? other) => other != null && values.AsSpan().SequenceEqual(other.ToArray());
+    public bool Equals(Numbers? other) => other != null && values.AsSpan().SequenceEqual(other.Values);
     public override bool Equals(object? other) => Equals(other as Numbers);
     public override int GetHashCode() => hash;
     public IEnumerator<int> GetEnumerator() => ((IEnumerable<int>)values).GetEnumerator();
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
     public override string ToString() => string.Join(' ', values);
 
-    int[] ToArray() => values;
+    int[] Values => values;
 }

@@ -30,9 +30,6 @@ public abstract class PlacingGame(RoomPart part, IRules<Numbers, (int Piece, int
     /// <summary>With each picture while a piece is carried.</summary>
     protected virtual void Over(int piece) { }
 
-    /// <summary>What else the board shows. A carried piece lies nowhere.</summary>
-    protected virtual void Look(Numbers state) { }
-
     /// <summary>To be called once by each game.</summary>
     /// <param name="sound">Heard when one lies.</param>
     /// <param name="board">Where a tapped piece is sent with a second tap: see <see cref="Chosen"/>.</param>

@@ -145,7 +145,7 @@ public sealed class Rails
     }
 
     /// <summary>The finger brings a piece to a site.</summary>
-    public Gesture Pull(int piece, int site) => new(pieces[piece], [pieces[piece].Seen(places[site]) + pieces[piece].Middle - pieces[piece].OnScreen]);
+    public Gesture Pull(int piece, int site) => Gesture.To(pieces[piece], places[site]);
 
     /// <summary>All stand at their sites.</summary>
     public void Draw(Numbers state)

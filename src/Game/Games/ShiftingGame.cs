@@ -54,16 +54,13 @@ public abstract class ShiftingGame(RoomPart part, Rows rows) : PuzzleGame<Number
             });
     }
 
-    /// <summary>What else the board shows.</summary>
-    protected virtual void Look(Numbers state) { }
-
     protected override Gesture GestureOf(int move)
     {
         if (arrows.Count > 0) return arrows[move];
         return (from piece in Enumerable.Range(0, pieces.Count) from side in Enum.GetValues<Side>() where rows.MoveOf(Now[piece], side) == move select pieces[piece].Pull(side, cellSize)).First();
     }
 
-    protected override void Sound(int move) => AudioManager.Main.PlayNewSound(sound, false, null);
+    protected override void Sound(int move) => AudioManager.Main.PlayNewSound(sound);
 
     protected override void Draw(Numbers state)
     {

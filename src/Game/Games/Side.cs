@@ -34,8 +34,5 @@ public static class Sides
 
     /// <summary>The finger does that.</summary>
     public static Gesture Pull(this BaseButton button, Side side, float far) =>
-        new(button, [button.Middle + button.Seen(button.Position + far * .8f * new Vector2(side.Way.X, side.Way.Y)) - button.OnScreen]);
-
-    /// <summary>Where a place beside an object is seen in the window.</summary>
-    public static Vector2 Seen(this SceneObject thing, Vector2 place) => thing.Panel.ToScreen(Vector2.Transform(place, thing.Parent?.ToView ?? Matrix3x2.Identity));
+        Gesture.To(button, button.Position + far * .8f * new Vector2(side.Way.X, side.Way.Y));
 }

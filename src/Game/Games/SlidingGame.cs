@@ -27,15 +27,12 @@ public abstract class SlidingGame(RoomPart part, Sites sites) : PuzzleGame<Numbe
     protected static IEnumerable<Vector2> Grid(int columns, int rows, Vector2 first, float cellSize) =>
         Enumerable.Range(0, columns * rows).Select(site => first + cellSize * new Vector2(site % columns, site / columns));
 
-    /// <summary>What else the board shows.</summary>
-    protected virtual void Look(Numbers state) { }
-
     protected override Gesture GestureOf((int Piece, int Site) move) => rails.Pull(move.Piece, move.Site);
 
     protected override void Sound((int Piece, int Site) move) { } // heard when it is taken, and when it lies
 
     /// <summary>It lies.</summary>
-    protected virtual void Land((int Piece, int Site) move) => AudioManager.Main.PlayNewSound(sound, false, null);
+    protected virtual void Land((int Piece, int Site) move) => AudioManager.Main.PlayNewSound(sound);
 
     protected override void Draw(Numbers state)
     {

@@ -36,12 +36,9 @@ public abstract class StrokeGame(RoomPart part, Strokes strokes) : PuzzleGame<St
         }
     }
 
-    /// <summary>What else the board shows.</summary>
-    protected virtual void Look(Strokes.Pen state) { }
-
     protected override Gesture GestureOf(int point) => points[point];
 
-    protected override void Sound(int point) => AudioManager.Main.PlayNewSound(sound, false, null);
+    protected override void Sound(int point) => AudioManager.Main.PlayNewSound(sound);
 
     protected override void Draw(Strokes.Pen state)
     {

@@ -23,9 +23,6 @@ public abstract class SwappingGame(RoomPart part, Slots slots) : PuzzleGame<Numb
         hand = new(pieces, piece => places[Now[piece]], () => IsOpen, (one, other) => Act((Math.Min(one, other), Math.Max(one, other))), lift, reach);
     }
 
-    /// <summary>What else the board shows: which row is right, what lights up.</summary>
-    protected virtual void Look(Numbers state) { }
-
     protected override Gesture GestureOf((int One, int Other) move)
     {
         var (from, to) = (pieces[move.One], pieces[move.Other]);
@@ -42,7 +39,7 @@ public abstract class SwappingGame(RoomPart part, Slots slots) : PuzzleGame<Numb
 
     protected override void Show(Numbers before, (int One, int Other) move, Numbers after, Action end) => hand.Move(move.One, move.Other, SwapSeconds, () =>
     {
-        AudioManager.Main.PlayNewSound(sound, false, null);
+        AudioManager.Main.PlayNewSound(sound);
         Look(after);
         end();
     });

@@ -13,6 +13,7 @@ public abstract class TurningGame(RoomPart part, Turntables? tables = null) : Pu
     Vector2[] places = [];
     string sound = "";
     double seconds;
+    int shining;
 
     /// <summary>To be called once by each game.</summary>
     /// <param name="tables">The buttons in the middle of each turntable.</param>
@@ -21,21 +22,21 @@ public abstract class TurningGame(RoomPart part, Turntables? tables = null) : Pu
     protected void Turn(ClickButton[] tables, SceneObject[] pieces, IEnumerable<Vector2> places, string sound, double seconds = .5)
     {
         (this.tables, this.pieces, this.places, this.sound, this.seconds) = (tables, pieces, [.. places], sound, seconds);
-        foreach (var (i, table) in tables.Index())
-        {
-            table.clickSnd = "none";
-            table.onDown += () => Press(i);
-        }
+        tables.WhenPressed(Press);
     }
 
     protected virtual void Press(int table) => Act(table);
 
-    /// <summary>What else the board shows.</summary>
-    protected virtual void Look(Numbers state) { }
+    /// <summary>So many lamps burn now. One more than before is heard.</summary>
+    protected void Shining(int lamps, string sound)
+    {
+        if (IsOn && lamps > shining) AudioManager.Main.PlayNewSound(sound);
+        shining = lamps;
+    }
 
     protected override Gesture GestureOf(int table) => tables[table];
 
-    protected override void Sound(int table) => AudioManager.Main.PlayNewSound(sound, false, null);
+    protected override void Sound(int table) => AudioManager.Main.PlayNewSound(sound);
 
     protected override void Draw(Numbers state)
     {

@@ -17,7 +17,9 @@ public abstract class GameTemplate : ViewTemplate
     {
         public override void Ready(int type)
         {
-            if (type == 1) Win?.Invoke();
+            if (type == 0) return;
+            EndState();
+            Win?.Invoke();
         }
 
         public override void ResetAll(bool isInstant) { }

@@ -26,16 +26,12 @@ sealed class BurgerGame(RoomPart part, int[] order, int[] otherOrder, int[] heig
         {
             if (IsOpen && Now.Count == 0)
             {
-                AudioManager.Main.PlayNewSound("iron.knock", false, null);
+                AudioManager.Main.PlayNewSound("iron.knock");
                 aniPen.Play(from: 0);
             }
             else Act(TakeOff);
         };
-        foreach (var (i, button) in butFangs.Index())
-        {
-            button.clickSnd = "none";
-            button.onDown += () => Act(i);
-        }
+        butFangs.WhenPressed(Act);
     }
 
     /// <summary>Pieces lie there, ready to be stacked.</summary>
@@ -49,7 +45,7 @@ sealed class BurgerGame(RoomPart part, int[] order, int[] otherOrder, int[] heig
 
     protected override void Sound(int piece)
     {
-        if (piece != TakeOff && soundNames[piece] != "") AudioManager.Main.PlayNewSound(soundNames[piece], false, null);
+        if (piece != TakeOff && soundNames[piece] != "") AudioManager.Main.PlayNewSound(soundNames[piece]);
     }
 
     protected override void Draw(Numbers state)
@@ -106,7 +102,7 @@ sealed class BurgerGame(RoomPart part, int[] order, int[] otherOrder, int[] heig
     async Task Fall(int[] stack, Routine routine)
     {
         await routine.Seconds(LookSeconds);
-        AudioManager.Main.PlayNewSound("ui.wrong", false, null);
+        AudioManager.Main.PlayNewSound("ui.wrong");
         (goWrong.Active, goWrong.Position) = (true, goWrong.Home - new Vector2(0, stack.SkipLast(1).Sum(other => heights[other])));
         foreach (var (place, piece) in stack.Index()) Shake(aniFangParents[piece], 4 + 5 * place);
         await routine.Seconds(ShakeSeconds);

@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>Five blue and five red goats change sides in the mountains. They walk as far as the way is free, and none passes another.</summary>
 /// <param name="start">The meadow of each goat, the blue ones first.</param>
 sealed class ClickMoveGame_15(RoomPart part, int[] start) : SlidingGame(part, new Mountains(start))

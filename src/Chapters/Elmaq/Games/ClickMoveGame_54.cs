@@ -8,11 +8,17 @@ sealed class ClickMoveGame_54(RoomPart part, int[] start, int[] mouthX, int[] mo
     const int HalfTooth = 50;
 
     ClickButton[] moveObj; SceneObject[] ways;      // the teeth, and what shines where the one in hand can go
+    SceneObject[] homes;                            // the dots of each socket, lit while its own tooth stands there
 
     protected override void Init()
     {
         Solution = [(6, 10), (9, 8), (8, 7), (7, 6), (6, 5), (5, 10), (2, 0), (9, 9), (8, 8), (7, 7), (6, 6), (5, 5), (0, 10), (2, 1), (0, 0), (1, 10), (4, 4), (3, 3), (2, 2), (1, 1)];
         Slide(moveObj, mouthX.Zip(mouthY, (x, y) => new Vector2(x, y)), sizes: [HalfTooth], "kdb_54_yidong", lights: ways);
+    }
+
+    protected override void Look(Numbers state)
+    {
+        for (int i = 0; i < homes.Length; i++) homes[i].Active = state[i] == i;
     }
 
     /// <summary>The ring, and a way from each of its sockets to the middle.</summary>

@@ -86,7 +86,7 @@ sealed class CodeDial : Lock
     protected override void Draw()
     {
         foreach (var (place, window) in windows.Index())
-            foreach (var (digit, picture) in window.Children.Index()) picture.Active = digit == Now[place];
+            window.Children.Only(Now[place]);
     }
 
     protected override IEnumerable<Gesture> WayTo(int[] answer) => answer.Skip(entered).Select(digit => new Gesture(dial, HandTo(digit * Step)));

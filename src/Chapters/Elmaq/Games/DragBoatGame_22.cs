@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>A washtub: who tilts it sends all boats and bottles on by one field. Each boat must lie at the pier under its own flag; the bottles are only in the way.</summary>
 sealed class DragBoatGame_22(RoomPart part) : WalkingGame(part, new WalkingFigures(tub, pier))
 {

@@ -13,16 +13,12 @@ sealed class ElectricBoxGame(RoomPart part, int[] links, int[] start, int[] goal
     {
         (Pace, WinAfter) = (.25, 1.2);
         selectLight.Active = false;
-        foreach (var (i, arm) in baseButtons.Index())
-        {
-            arm.clickSnd = "none";
-            arm.onDown += () => Act(i);
-        }
+        baseButtons.WhenPressed(Act);
     }
 
     protected override Gesture GestureOf(int arm) => baseButtons[arm];
 
-    protected override void Sound(int arm) => AudioManager.Main.PlayNewSound("wisk_39_xuanzhuan", false, null);
+    protected override void Sound(int arm) => AudioManager.Main.PlayNewSound("wisk_39_xuanzhuan");
 
     protected override void Draw(Numbers state)
     {
@@ -38,11 +34,11 @@ sealed class ElectricBoxGame(RoomPart part, int[] links, int[] start, int[] goal
         {
             Draw(after);
             var circuit = (Circuit)Rules;
-            if (circuit.Lit(after).Count > circuit.Lit(before).Count) AudioManager.Main.PlayNewSound("wisk_39_dianchi", false, null);
+            if (circuit.Lit(after).Count > circuit.Lit(before).Count) AudioManager.Main.PlayNewSound("wisk_39_dianchi");
             if (Rules.Solved(after))
             {
                 selectLight.Active = false;
-                AudioManager.Main.PlayNewSound("wisk_39_shandian", false, null);
+                AudioManager.Main.PlayNewSound("wisk_39_shandian");
                 lightning.Play(from: 0);
             }
             end();

@@ -11,18 +11,14 @@ sealed class ElectricBoxSwitchGame(RoomPart part, int[] switchStatus) : PuzzleGa
     protected override void Init()
     {
         (HasWinSound, Pace, Now) = (false, .7, new(switchStatus));
-        foreach (var (i, lever) in baseButtons.Index())
-        {
-            lever.clickSnd = "none";
-            lever.onDown += () => Act(i);
-        }
+        baseButtons.WhenPressed(Act);
     }
 
     protected override Gesture GestureOf(int lever) => baseButtons[lever];
 
     protected override void Sound(int lever)
     {
-        AudioManager.Main.PlayNewSound("wisk_29_kaiguan", false, null);
+        AudioManager.Main.PlayNewSound("wisk_29_kaiguan");
         wires[lever].Play(from: 0);
     }
 

@@ -15,11 +15,7 @@ sealed class GapLock : Lock
         : base(part, [.. answer.Select(_ => -1)], answer, clue, winAfter: .5)
     {
         (this.buttons, this.pairs, this.pressed, this.lights) = (buttons, pairs, pressed, lights);
-        foreach (var (i, button) in buttons.Index())
-        {
-            button.clickSnd = "none";
-            button.onDown += () => Press(i);
-        }
+        buttons.WhenPressed(Press);
         Draw();
     }
 

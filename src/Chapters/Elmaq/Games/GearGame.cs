@@ -12,16 +12,12 @@ sealed class GearGame(RoomPart part, int[] turns) : PuzzleGame<Numbers, int>(par
     protected override void Init()
     {
         (HasWinSound, WinAfter) = (false, SpinSeconds);
-        foreach (var (i, gear) in chiLunItem_01s.Index())
-        {
-            gear.clickSnd = "none";
-            gear.onDown += () => Act(i);
-        }
+        chiLunItem_01s.WhenPressed(Act);
     }
 
     protected override Gesture GestureOf(int gear) => chiLunItem_01s[gear];
 
-    protected override void Sound(int gear) => AudioManager.Main.PlayNewSound("yek01_ClickGame", false, null);
+    protected override void Sound(int gear) => AudioManager.Main.PlayNewSound("yek01_ClickGame");
 
     protected override void Draw(Numbers state)
     {

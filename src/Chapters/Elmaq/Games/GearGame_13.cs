@@ -16,11 +16,7 @@ sealed class GearGame_13(RoomPart part, int[] places, int[] turns, string plan) 
     protected override void Init()
     {
         (WinAfter, HasWinSound, TipsButton, GameInfoName) = (.7, false, tipsBtn, plan);
-        foreach (var (i, wheel) in gearBtns.Index())
-        {
-            wheel.clickSnd = "none";
-            wheel.onDown += () => Act((i, i));
-        }
+        gearBtns.WhenPressed(i => Act((i, i)));
         Vector2[] hubs = [.. baseButtons.Select(picture => picture.Home)];
         hand = new(baseButtons, picture => hubs[Now[picture]], () => IsOpen, (one, other) => Act((Math.Min(one, other), Math.Max(one, other))));
     }
@@ -29,7 +25,7 @@ sealed class GearGame_13(RoomPart part, int[] places, int[] turns, string plan) 
         : new Gesture(baseButtons[move.One], [baseButtons[move.One].Middle + baseButtons[move.Other].OnScreen - baseButtons[move.One].OnScreen]);
 
     protected override void Sound((int One, int Other) move) =>
-        AudioManager.Main.PlayNewSound(move.One == move.Other ? "wisk_13_chilun" : "wisk_13_chilun1", false, null);
+        AudioManager.Main.PlayNewSound(move.One == move.Other ? "wisk_13_chilun" : "wisk_13_chilun1");
 
     protected override void Draw(Numbers state)
     {

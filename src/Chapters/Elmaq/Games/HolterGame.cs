@@ -79,7 +79,7 @@ sealed class HolterGame(RoomPart part, int[] target) : PuzzleGame<Numbers, (int 
         base.DrawSolved();
     }
 
-    void Look(Numbers state) => Look([.. state.Select(HeightOf)], state[tarIndex]);
+    protected override void Look(Numbers state) => Look([.. state.Select(HeightOf)], state[tarIndex]);
 
     void Look(float[] heights, int reading)
     {
@@ -92,7 +92,7 @@ sealed class HolterGame(RoomPart part, int[] target) : PuzzleGame<Numbers, (int 
 
     protected override void Sound((int Point, int Height) move)
     {
-        AudioManager.Main.PlayNewSound(move.Height == target[move.Point] ? "latch" : "ui.click", false, null);
+        AudioManager.Main.PlayNewSound(move.Height == target[move.Point] ? "latch" : "ui.click");
     }
 
     // The finger has brought it there but for the last bit; a shown solution brings it all the way.

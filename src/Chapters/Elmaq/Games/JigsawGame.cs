@@ -39,7 +39,7 @@ sealed class JigsawGame(RoomPart part, int[] places, int[] groups) : PlacingGame
             else
             {
                 frog.Play(from: 0);
-                AudioManager.Main.PlayNewSound($"frog.sings{group}", false, null);
+                AudioManager.Main.PlayNewSound($"frog.sings{group}");
             }
         }
     }

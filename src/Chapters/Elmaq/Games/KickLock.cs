@@ -26,11 +26,7 @@ sealed class KickLock : Lock
         {
             lever.clickSnd = "none";
             lever.onDown += () => Lean(side);
-            foreach (var (i, button) in buttons[side].Index())
-            {
-                button.clickSnd = "none";
-                button.onDown += () => Press(side, i);
-            }
+            buttons[side].WhenPressed(i => Press(side, i));
         }
         Draw();
     }

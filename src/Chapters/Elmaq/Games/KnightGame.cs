@@ -15,11 +15,7 @@ sealed class KnightGame(RoomPart part, int start, int[] tour) : PuzzleGame<Knigh
     {
         Rules = new Riding(start, butEnterLight.Length);
         (Solution, Pace, WinAfter) = (tour, .3, .5);
-        foreach (var (field, button) in butClickMoves.Index())
-        {
-            button.clickSnd = "none";
-            button.onDown += () => Act(field);
-        }
+        butClickMoves.WhenPressed(Act);
     }
 
     /// <param name="Field">Where the knight stands.</param>
@@ -47,7 +43,7 @@ sealed class KnightGame(RoomPart part, int start, int[] tour) : PuzzleGame<Knigh
             return t => tranMa.Position = Vector2.Lerp(from, to, t) - new Vector2(0, HopHeight * 4 * t * (1 - t));
         }).Then(() =>
         {
-            AudioManager.Main.PlayNewSound("piece.put", false, null);
+            AudioManager.Main.PlayNewSound("piece.put");
             Draw(after);
             end();
         });

@@ -49,7 +49,7 @@ sealed class LineMoveGame_33(RoomPart part, int[] places, (int From, int To)[] w
     {
         int hoop = post < 0 ? -1 : Hoops.Top(Now, post);
         if (post >= 0 && hoop < 0) return;
-        if (IsOpen) AudioManager.Main.PlayNewSound("yek_Click_2", false, null);
+        if (IsOpen) AudioManager.Main.PlayNewSound("yek_Click_2");
         picked = post;
         Run.Current.Clock.StopTweens(goTargerLight);
         goTargerLight.Active = hoop >= 0;
@@ -58,12 +58,12 @@ sealed class LineMoveGame_33(RoomPart part, int[] places, (int From, int To)[] w
 
     protected override Gesture GestureOf((int From, int To) move) => clickButtons.Through(move.From, move.To);
 
-    protected override void Sound((int From, int To) move) => AudioManager.Main.PlayNewSound("yek_GameHuo", false, null);
+    protected override void Sound((int From, int To) move) => AudioManager.Main.PlayNewSound("yek_GameHuo");
 
     /// <summary>No way leads there: the hoop sets out, bumps into the full post that stands in its way, and comes back. It stays chosen.</summary>
     protected override void Refuse((int From, int To) move)
     {
-        AudioManager.Main.PlayNewSound("ui.no", false, null);
+        AudioManager.Main.PlayNewSound("ui.no");
         int hoop = Hoops.Top(Now, move.From);
         if (hoop < 0) return;
         int[] way = Hoops.Ways(move.From, move.To)[0];
@@ -115,7 +115,7 @@ sealed class LineMoveGame_33(RoomPart part, int[] places, (int From, int To)[] w
         hoops[hoop].MoveAlong(path, path.Length * HopSeconds).Then(() =>
         {
             bool isNew = Hoops.IsLantern(after, move.To);
-            AudioManager.Main.PlayNewSound(isNew ? "shine" : "piece.put", false, null);
+            AudioManager.Main.PlayNewSound(isNew ? "shine" : "piece.put");
             Draw(after);
             end();
             if (next >= 0) Touch(next);

@@ -1,4 +1,3 @@
-using System.Numerics;
 
 /// <summary>A map of six by six fields. The finger draws a road from each flag to its twin: none crosses another, and no field stays empty.</summary>
 /// <param name="sheet">Which of the drawing's maps it is.</param>
@@ -56,7 +55,7 @@ sealed class LineXGame_14(RoomPart part, int sheet, string map) : PuzzleGame<str
 
     public override IEnumerable<Gesture> Way => [.. Now == Rules.Start ? (Gesture[])[] : [ResetButton!], .. Map.Solution.Select(road => cells.Through(road))];
 
-    protected override void Sound((int From, int To) step) => AudioManager.Main.PlayNewSound(Drawing, false, null);
+    protected override void Sound((int From, int To) step) => AudioManager.Main.PlayNewSound(Drawing);
 
     protected override void Show(string before, (int From, int To) step, string after, Action end)
     {
@@ -64,7 +63,7 @@ sealed class LineXGame_14(RoomPart part, int sheet, string map) : PuzzleGame<str
         foreach (var (i, flag) in flags[sheet].Index())
             if (Roads.IsJoined(after, i) && !Roads.IsJoined(before, i))
             {
-                if (i % 2 == 0) AudioManager.Main.PlayNewSound(Joined, false, null);
+                if (i % 2 == 0) AudioManager.Main.PlayNewSound(Joined);
                 flag.Play(from: 0);
             }
         end();

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>Six quills with the same ink, and seven ink pots. A quill that is dipped into another pot takes the third ink of a line on the paper, and goes to that pot. All pots but one want a quill of their own.</summary>
 /// <param name="colorAlls">The inks that make each other, three to a line.</param>
@@ -52,7 +51,7 @@ sealed class MovePen_25(RoomPart part, int[] colorAlls) : PuzzleGame<Numbers, (i
         else if (isFresh && Inks.First(Now, pot) is >= 0 and var pen)
         {
             held = pot;
-            AudioManager.Main.PlayNewSound("yek_Click_2", false, null);
+            AudioManager.Main.PlayNewSound("yek_Click_2");
             tranPens[pen].Raise();
             tranPens[pen].MoveTo(Place(Now, pen) + lift, LiftSeconds);
         }
@@ -62,7 +61,7 @@ sealed class MovePen_25(RoomPart part, int[] colorAlls) : PuzzleGame<Numbers, (i
     /// <summary>There is nothing to be taken.</summary>
     void Rattle(int pot)
     {
-        AudioManager.Main.PlayNewSound("clay.put", false, null);
+        AudioManager.Main.PlayNewSound("clay.put");
         tranGaiZi[pot].Flash();
     }
 
@@ -134,7 +133,7 @@ sealed class MovePen_25(RoomPart part, int[] colorAlls) : PuzzleGame<Numbers, (i
             await Glide(pen, butHes[move.To].Home + over, GlideSeconds);
             if (Inks.Ink(after[i]) != Inks.Ink(before[i]))
             {
-                AudioManager.Main.PlayNewSound("yek25_GameMove", false, null);
+                AudioManager.Main.PlayNewSound("yek25_GameMove");
                 tranGaiZi[move.To].Play(from: 0);
                 await routine.Seconds(tranGaiZi[move.To].Seconds);
                 await Glide(pen, butHes[move.To].Home + mouth, DipSeconds);
@@ -150,7 +149,7 @@ sealed class MovePen_25(RoomPart part, int[] colorAlls) : PuzzleGame<Numbers, (i
                 any.MoveTo(Place(after, other), DipSeconds);
             }
             await routine.Seconds(DipSeconds);
-            AudioManager.Main.PlayNewSound("wood.tap", false, null);
+            AudioManager.Main.PlayNewSound("wood.tap");
         }
         Draw(after);
         end();

@@ -17,11 +17,7 @@ sealed class PhoneDial : Lock
     public PhoneDial(RoomPart part, ClickButton[] holes, SceneObject disc, SceneObject[] lamps, int[] answer, string clue) : base(part, [.. answer.Select(_ => None)], answer, clue, winAfter: .5)
     {
         (this.holes, this.disc, this.lamps) = (holes, disc, lamps);
-        foreach (var (digit, hole) in holes.Index())
-        {
-            hole.clickSnd = "none";
-            hole.onDown += () => Dial(digit);
-        }
+        holes.WhenPressed(Dial);
         Draw();
     }
 

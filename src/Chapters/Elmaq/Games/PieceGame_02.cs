@@ -16,11 +16,7 @@ sealed class PieceGame_02(RoomPart part, int[] velvet, int[] taps) : PuzzleGame<
     protected override void Init()
     {
         (Solution, Pace, WinAfter) = (taps, .45, .7);
-        foreach (var (i, pawn) in baseButtons.Index())
-        {
-            pawn.clickSnd = "none";
-            pawn.onDown += () => Tap(i);
-        }
+        baseButtons.WhenPressed(Tap);
     }
 
     protected override Gesture GestureOf(int pawn) => baseButtons[pawn];
@@ -68,7 +64,7 @@ sealed class PieceGame_02(RoomPart part, int[] velvet, int[] taps) : PuzzleGame<
         Push(before, pawn, after);
         Run.Current.Clock.After(this, PushSeconds, () =>
         {
-            AudioManager.Main.PlayNewSound("wisk_02_qizi", false, null);
+            AudioManager.Main.PlayNewSound("wisk_02_qizi");
             Draw(after);
             end();
             spent = before.Equals(Rules.Start) ? 1 : spent + 1;
@@ -97,7 +93,7 @@ sealed class PieceGame_02(RoomPart part, int[] velvet, int[] taps) : PuzzleGame<
     /// <summary>No one can give way: it strains to both sides, and its neighbours tremble.</summary>
     protected override void Refuse(int pawn)
     {
-        AudioManager.Main.PlayNewSound("ui.no", false, null);
+        AudioManager.Main.PlayNewSound("ui.no");
         Sway(pawn, 9);
         foreach (int other in Pushing.Neighbours(Now, pawn)) Sway(other, 4);
     }

@@ -40,7 +40,7 @@ sealed class RemoveGame_19(RoomPart part, int[] numbers, int[] cellX, int[] cell
                 if (Cells.Beside(Now, i, side) is { } other) Act((i, other));
                 else if (cell.Active)
                 {
-                    AudioManager.Main.PlayNewSound("ui.no", false, null);
+                    AudioManager.Main.PlayNewSound("ui.no");
                     cell.Shake();
                 }
                 return false;
@@ -84,7 +84,7 @@ sealed class RemoveGame_19(RoomPart part, int[] numbers, int[] cellX, int[] cell
         pushed.MoveTo(other.Home, PushSeconds).Then(() =>
         {
             bool isPair = after[push.To] == 0;
-            AudioManager.Main.PlayNewSound(isPair ? "yek19_Game2" : "yek19_Game1", false, null);
+            AudioManager.Main.PlayNewSound(isPair ? "yek19_Game2" : "yek19_Game1");
             if (isPair) Vanish(other);
             else Write(push.To, after[push.To]);
             Vanish(pushed);
@@ -110,7 +110,7 @@ sealed class RemoveGame_19(RoomPart part, int[] numbers, int[] cellX, int[] cell
         board = 1;
         (Rules, Solution) = (Cells with { Start = second }, [.. Pairs(passIndexs[1])]);
         Draw(second);
-        AudioManager.Main.PlayNewSound("yek19_GameWin", false, null);
+        AudioManager.Main.PlayNewSound("yek19_GameWin");
         foreach (var cell in clickButtons.Where(cell => cell.Active))
         {
             cell.Scale = Vector2.Zero;

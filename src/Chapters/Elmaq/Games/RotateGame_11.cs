@@ -12,7 +12,6 @@ sealed class RotateGame_11(RoomPart part, int[] numbers, int[] passIndexs) : Tur
 
     ClickButton[] rotateItems; SceneObject[] tranItems, goLights, discs;
     Pairs pairs;
-    int shining;
 
     protected override void Init()
     {
@@ -37,8 +36,7 @@ sealed class RotateGame_11(RoomPart part, int[] numbers, int[] passIndexs) : Tur
     {
         var lit = pairs.Lit(state);
         foreach (var (i, light) in goLights.Index()) light.Active = lit.Contains(state[i]);
-        if (IsOn && lit.Count > shining) AudioManager.Main.PlayNewSound("yek11_Liang", false, null);
-        shining = lit.Count;
+        Shining(lit.Count, "yek11_Liang");
     }
 
     /// <summary>The state is the place of each shirt.</summary>

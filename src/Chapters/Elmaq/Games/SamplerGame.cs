@@ -12,15 +12,11 @@ sealed class SamplerGame(RoomPart part, int[] start, int[] goal) : PuzzleGame<Nu
 
     protected override void Init()
     {
-        foreach (var (i, button) in baseButtons.Index())
-        {
-            button.clickSnd = "none";
-            button.onDown += () => Act(i);
-        }
+        baseButtons.WhenPressed(Act);
     }
 
     protected override Gesture GestureOf(int move) => baseButtons[move];
-    protected override void Sound(int move) => AudioManager.Main.PlayNewSound("wisk_30_yidon", false, null);
+    protected override void Sound(int move) => AudioManager.Main.PlayNewSound("wisk_30_yidon");
 
     protected override void Draw(Numbers state)
     {

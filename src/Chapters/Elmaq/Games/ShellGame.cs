@@ -28,11 +28,7 @@ sealed class ShellGame(RoomPart part, int[][] tunes) : PuzzleGame(part)
         {
             if (IsOpen) Routine.Start(this, Sing);
         };
-        foreach (var (shell, button) in clickButtons.Index())
-        {
-            button.clickSnd = "none";
-            button.onDown += () => Press(shell);
-        }
+        clickButtons.WhenPressed(Press);
         Draw();
     }
 
@@ -68,7 +64,7 @@ sealed class ShellGame(RoomPart part, int[][] tunes) : PuzzleGame(part)
 
     void Sound(int shell)
     {
-        AudioManager.Main.PlayNewSound($"shell.sings{shell}", false, null);
+        AudioManager.Main.PlayNewSound($"shell.sings{shell}");
         aniBeis[shell].Flash();
     }
 
@@ -98,7 +94,7 @@ sealed class ShellGame(RoomPart part, int[][] tunes) : PuzzleGame(part)
             Finish();
             return;
         }
-        AudioManager.Main.PlayNewSound(isRight ? "yek19_GameWin" : "yek20_Lost", false, null);
+        AudioManager.Main.PlayNewSound(isRight ? "yek19_GameWin" : "yek20_Lost");
         if (isRight) won++;
         else foreach (var shell in aniBeis) shell.Flash();
         played.Clear();

@@ -8,7 +8,6 @@ sealed class SpinGame_52(RoomPart part, int[] start, int[] kinds) : TurningGame(
     const double TurnSeconds = .4;
 
     ClickButton[] baseButtons; SceneObject[] btnLights, showLights, arms, rims, spinCalsses;
-    int shining;
 
     protected override void Init() => Turn(baseButtons, spinCalsses, spinCalsses.Select(thing => thing.Home), "wisk_52_xuanzhuan", TurnSeconds);
 
@@ -28,8 +27,6 @@ sealed class SpinGame_52(RoomPart part, int[] start, int[] kinds) : TurningGame(
     {
         foreach (var (place, arm) in arms.Index()) arm.Active = kinds[state.IndexOf(place)] == kinds[place];
         foreach (var (kind, lamp) in showLights.Index()) lamp.Active = arms.Index().All(arm => kinds[arm.Index] != kind || arm.Item.Active);
-        int lit = showLights.Count(lamp => lamp.Active);
-        if (IsOn && lit > shining) AudioManager.Main.PlayNewSound("wisk_52_gaoliang", false, null);
-        shining = lit;
+        Shining(showLights.Count(lamp => lamp.Active), "wisk_52_gaoliang");
     }
 }

@@ -33,7 +33,7 @@ sealed class ToyTrain(SceneObject train, SceneObject[] stops, SceneObject[] bolt
 
     static void Pull(SceneObject bolt)
     {
-        AudioManager.Main.PlayNewSound(Pulling, false, null);
+        AudioManager.Main.PlayNewSound(Pulling);
         bolt.MoveBy(new(0, -60), PullSeconds);
         bolt.FadeTo(0, PullSeconds);
     }

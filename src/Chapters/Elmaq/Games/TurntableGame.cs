@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine;
 
 /// <summary>Wagons on four turntables in a ring, each of which shares a place with the next. Beside each place is a shed with a wagon's picture: it lights up when such a one stands there. All must.</summary>

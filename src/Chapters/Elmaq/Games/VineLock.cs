@@ -88,7 +88,7 @@ sealed class VineLock : Lock
     void Choose(int insect)
     {
         chosen = insect;
-        foreach (var (i, light) in lights.Index()) light.Active = i == insect;
+        lights.Only(insect);
         foreach (var (i, goal) in goals.Index()) goal.Active = insect >= 0 && vine.Route(new([.. Now]), insect, i) != null;
     }
 

@@ -45,7 +45,7 @@ sealed class VoltageGame(RoomPart part, int stage, VoltageGame.Tank tank) : Plac
         foreach (var (i, outline) in fixedObj[stage].Index()) outline.Active = !state.Contains(tank.Outlines[i]);
         endClass[stage].Active = isThere && sum == tank.TarVoltage;
         if (!IsOn && !IsSolved) return;     // the glass belongs to the tank that is played
-        for (int digit = 0; digit < shuziSp.Length; digit++) shuziSp[digit].Active = digit == sum;
+        shuziSp.Only(sum);
         (full.Active, over.Active) = (sum == tank.TarVoltage, sum > tank.TarVoltage);
         var level = new Vector2(1, sum > tank.TarVoltage ? BrimLevel : (float)sum / tank.TarVoltage);
         if (water.IsShown) water.ScaleTo(level, RiseSeconds); else water.Scale = level;
@@ -54,7 +54,7 @@ sealed class VoltageGame(RoomPart part, int stage, VoltageGame.Tank tank) : Plac
     protected override void Show(Numbers before, (int Piece, int Place) move, Numbers after, Action end)
     {
         base.Show(before, move, after, end);
-        if (Board.Light(after).Glowing.Contains(move.Piece)) Run.Current.Clock.After(this, LandSeconds, () => AudioManager.Main.PlayNewSound("wisk_34_tongdian1", false, null));
+        if (Board.Light(after).Glowing.Contains(move.Piece)) Run.Current.Clock.After(this, LandSeconds, () => AudioManager.Main.PlayNewSound("wisk_34_tongdian1"));
     }
 
     /// <summary>Its state is the cell of each eel.</summary>

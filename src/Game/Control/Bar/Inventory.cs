@@ -5,7 +5,7 @@ using SkiaSharp;
 namespace Latchlight;
 
 /// <summary>The item bar: a column of slots at the side. Level code picks up pieces by their row in the level's item table and uses things by their id.</summary>
-public sealed class Inventory
+public sealed partial class Inventory
 {
     public const float Middle = 1229;
 
@@ -110,12 +110,10 @@ public sealed class Inventory
 
     // ---- having and using
 
-    Item? Find(int id) => allItem.Find(item => item.id == id && item.hasItem);
-
-    public bool checkCanUseToolById(int id) => Find(id) != null;
+    public bool checkCanUseToolById(int id) => GetItemById(id) != null;
     public int checkHasToolById(int id) => allItem.FindIndex(item => item.id == id && item.hasItem);
-    public Item? GetItemById(int id) => Find(id);
-    public Vector2 getToolPosById(int id) => Find(id)?.Middle ?? Vector2.Zero;
+    public Item? GetItemById(int id) => allItem.Find(item => item.id == id && item.hasItem);
+    public Vector2 getToolPosById(int id) => GetItemById(id)?.Middle ?? Vector2.Zero;
 
     /// <summary>The chosen thing is this one, and whole.</summary>
     /// <param name="use">It loses one use.</param>
@@ -134,7 +132,7 @@ public sealed class Inventory
 
     public void useToolById(int id)
     {
-        if (Find(id) is not { } item)
+        if (GetItemById(id) is not { } item)
         {
             Log.Warning("Don't find tool with id " + id);
             return;
@@ -180,80 +178,6 @@ public sealed class Inventory
     {
         selectItem?.ShowChosen(false);
         selectItem = null;
-    }
-
-    internal void Down(Item item)
-    {
-        if (!Game.allCanClick)
-        {
-            Run.Current.Finger.Drop(); // a press that comes too early does nothing when it ends
-            return;
-        }
-        (downItem, hasDrag, scrollStart) = (item is { id: >= 0, canDown: true } ? item : null, false, scroll);
-        Game.RemoveTips();
-    }
-
-    internal void Drag(Finger finger)
-    {
-        if (!Game.allCanClick) return;
-        if (pulled == null && finger.Position.X < Window.Left && downItem is { hasItem: true }) Pull(downItem, finger);
-        if (pulled != null) pulled.Follow(finger.Position);
-        else if (canMove && FurthestScroll < 0) Drag(finger, finger.Position.Y - finger.Start.Y);
-    }
-
-    /// <summary>A thing is pulled out of the bar: it is chosen, and used where it is dropped.</summary>
-    void Pull(Item item, Finger finger)
-    {
-        itemInfoShow.hide();
-        AudioManager.Main.PlayClick();
-        Select(pulled = item);
-        finger.Held!.WhenLetGo(() =>
-        {
-            pulled = null;
-            item.GoHome();
-        });
-    }
-
-    /// <summary>As a press there with the thing in hand.</summary>
-    static void Drop(Finger finger)
-    {
-        var place = finger.Position;
-        if (Run.Current.Screen.ButtonAt(place) is not ClickButton or NextButton) return;
-        finger.Press(place);
-        finger.Release(place);
-    }
-
-    void Drag(Finger finger, float way)
-    {
-        if (!hasDrag && Math.Abs(way) < DragStart) return;
-        if (!hasDrag)
-        {
-            itemInfoShow.hide();
-            finger.Held!.WhenLetGo(() => ScrollTo(Math.Clamp(scroll, FurthestScroll, 0), ScrollSeconds));
-        }
-        hasDrag = true;
-        Scroll = scrollStart + way;
-    }
-
-    internal void Up()
-    {
-        if (pulled != null) Drop(Run.Current.Finger);
-        if (pulled != null || hasDrag || !Game.allCanClick) return;
-        if (downItem is not { } item)
-        {
-            unSelect();
-            return;
-        }
-        itemInfoShow.showInfo(item);
-        AudioManager.Main.PlayClick();
-        if (!item.hasItem)
-        {
-            unSelect(); // what is not whole only says its name
-            return;
-        }
-        Select(item);
-        if (item.popShow != "") Game.Views.ShowToolWin(item.popShow);
-        else if (item.showInfo != "" && !item.hasInfoImg) Game.showGameInfo(item.showInfo);
     }
 
     /// <summary>For guided levels: -1 frees all slots, any other number only that thing's.</summary>

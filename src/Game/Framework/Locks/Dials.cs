@@ -140,8 +140,8 @@ public sealed class Dials : Lock
 
     /// <summary>A place in the window as the dial's surroundings see it, from its middle.</summary>
     Vector2 Around(int dial, Vector2 place) => Around(dials[dial], place);
-    static Vector2 Around(SceneObject dial, Vector2 place) => (dial.Parent?.FromScreen(place) ?? dial.Panel.FromScreen(place)) - dial.Position;
-    static Vector2 OnScreen(SceneObject dial, Vector2 place) => dial.Panel.ToScreen(Vector2.Transform(place + dial.Position, dial.Parent?.ToView ?? Matrix3x2.Identity));
+    static Vector2 Around(SceneObject dial, Vector2 place) => dial.Beside(place) - dial.Position;
+    static Vector2 OnScreen(SceneObject dial, Vector2 place) => dial.Seen(place + dial.Position);
 
     /// <summary>Degrees, to the right. Too near to its middle they would mean nothing.</summary>
     static float Between(Vector2 from, Vector2 to) => Math.Min(from.Length(), to.Length()) < Numb ? 0 : MathF.IEEERemainder(QVTool.Math.AngleForDeltaVector2(from, to), 360);

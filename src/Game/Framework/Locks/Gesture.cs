@@ -11,4 +11,7 @@ public sealed record Gesture(BaseButton Button, IEnumerable<Vector2>? Way = null
     public Func<bool>? When { get; init; }
 
     public static implicit operator Gesture(BaseButton button) => new(button);
+
+    /// <summary>Pulls it until it lies at a place, in the same coordinates as its position.</summary>
+    public static Gesture To(BaseButton button, Vector2 place) => new(button, [button.Middle + button.Seen(place) - button.OnScreen]);
 }

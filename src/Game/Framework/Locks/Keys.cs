@@ -27,16 +27,13 @@ public sealed class Keys : Lock
     bool isTried;
     Wait? judging;
 
-    /// <param name="shows">The places of the display. The groups in each are the signs of the keys, in order.</param>
-    /// <param name="pages">What holds the keys, if only some of them are seen at a time.</param>
-    /// <param name="turn">Shows the next page.</param>
     internal Keys(RoomPart part, ClickButton[] keys, SceneObject[] shows, int[] answer, string? clue, string? sound, SceneObject[]? lights, Anim? wrong, string? wrongSound, SceneObject? help, ClickButton? back, ClickButton? clear,
         SceneObject[]? pages, ClickButton? turn, double judgeAfter, double winAfter, bool anyOrder, Line? thread, Vector2? sink, bool atOnce)
         : base(part, [.. answer.Select(_ => -1)], answer, clue, winAfter)
     {
         (this.keys, this.shows, this.wrong, this.wrongSound, this.help, this.judgeAfter) = (keys, shows, wrong, wrongSound, help, judgeAfter);
         (this.pages, this.turn, this.thread, this.sink, this.atOnce) = (pages ?? [], turn, thread, sink, atOnce);
-        trying = () => part.Presses.FirstOrDefault(press => press.Row.SelectMany(effect => effect.All).Any(effect => effect is Effects.Try { Code: var code } && code == this)).Button;
+        trying = () => part.Presses.FirstOrDefault(press => press.Row.Flattened().Any(effect => effect is Effects.Try { Code: var code } && code == this)).Button;
         if (help != null) help.Active = false;
         if (anyOrder) chosen = new SceneObject?[keys.Length];
         for (int i = 0; i < keys.Length; i++)
@@ -89,10 +86,7 @@ public sealed class Keys : Lock
         return Array.IndexOf(pages, around);
     }
 
-    void DrawPage()
-    {
-        foreach (var (i, one) in pages.Index()) one.Active = i == page;
-    }
+    void DrawPage() => pages.Only(page);
 
     protected override bool HasFanfare => false;
     public override bool IsForgetful => true;
@@ -176,7 +170,6 @@ public sealed class Keys : Lock
         thread?.Join(Now.Take(entered).Select(key => keys[key]));
         if (sink is { } deep) foreach (var (key, button) in keys.Index()) button.MoveTo(Now.Contains(key) ? button.Home + deep : button.Home, SinkSeconds);
         for (int key = 0; key < chosen.Length; key++) chosen[key]?.Active = !IsSolved && Now.Contains(key);
-        for (int i = 0; i < shows.Length; i++)
-            for (int sign = 0; sign < shows[i].Children.Count; sign++) shows[i].Children[sign].Active = sign == Now[i];
+        foreach (var (place, show) in shows.Index()) show.Children.Only(Now[place]);
     }
 }

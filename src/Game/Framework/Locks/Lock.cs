@@ -7,13 +7,12 @@ namespace Latchlight;
 public abstract class Lock : ISolvable
 {
     readonly RoomPart part;
-    readonly string? clue;
     readonly double winAfter;
     readonly List<Lock> others = [];
 
     protected Lock(RoomPart part, int[] start, int[] answer, string? clue, double winAfter)
     {
-        (this.part, this.clue, this.winAfter) = (part, clue, winAfter);
+        (this.part, Clue, this.winAfter) = (part, clue, winAfter);
         (Now, Answer) = ([.. start], answer);
         part.Add(this);
     }
@@ -35,7 +34,9 @@ public abstract class Lock : ISolvable
     public int[] Now { get; private init; }
 
     /// <summary>The clue without which even the right numbers do nothing.</summary>
-    public string? Clue => clue;
+    public string? Clue { get; }
+
+    bool IsClueKnown => Clue == null || GameInfo.instance.checkGameInfo(Clue, false);
 
     public bool IsSolved { get; private set; }
 
@@ -58,7 +59,7 @@ public abstract class Lock : ISolvable
     {
         others.ForEach(other => other.Judge());
         if (IsSolved || !IsRight) return;
-        if (clue != null && !GameInfo.instance.checkGameInfo(clue, false))
+        if (!IsClueKnown)
         {
             ShowTextInfo.getInstance().ShowClueFirst(); // else a lucky guess would look like a wrong one
             return;
@@ -110,7 +111,7 @@ public abstract class Lock : ISolvable
     void Keep()
     {
         others.ForEach(other => other.Keep());
-        if (!IsSolved && IsRight && (clue == null || GameInfo.instance.checkGameInfo(clue, false))) part.Keep(Row);
+        if (!IsSolved && IsRight && IsClueKnown) part.Keep(Row);
     }
 
     protected virtual bool IsRight => Now.AsSpan().SequenceEqual(Answer);
@@ -147,7 +148,7 @@ public abstract class Lock : ISolvable
 
     protected static void Play(string? sound)
     {
-        if (sound != null) AudioManager.Main.PlayNewSound(sound, false, null);
+        if (sound != null) AudioManager.Main.PlayNewSound(sound);
     }
 
     sealed class OtherAnswer : Lock

@@ -12,7 +12,7 @@ sealed class Dovra_01 : RoomPart            // the room: he sits at the door and
     const string OpenAtFirst = "0 1 2 3 4 5 6";
 
     Anim kaimenAnim; NextButton next;
-    ClickButton dog, lamp, tram; Anim aniDog, aniLamp, aniTram;
+    ClickButton dog;
 
     public Dovra_01() => Guide = new(this);
     public Guide Guide { get; }
@@ -20,9 +20,6 @@ sealed class Dovra_01 : RoomPart            // the room: he sits at the door and
     protected override void Init()
     {
         Step(0, Sound("openDoorSnd"), Play(kaimenAnim), Show(next), Hide(Goto[6], dog));
-        Answers(dog, aniDog, "yek53_Gou2");
-        Answers(lamp, aniLamp, "lamp.flicker");
-        Answers(tram, aniTram, "tram.bell");
         Shown(Lead(Guide.InRoom));
     }
 }
@@ -95,14 +92,12 @@ sealed class Dovra_01_3 : RoomPart          // his basket: half a photo, a block
 
 sealed class Dovra_01_4 : RoomPart          // the shoe bench: the other half, and the nose of his portrait
 {
-    ClickButton getMc0, boot, dog; SceneObject suipian; Anim aniBoot, aniDog;
+    ClickButton getMc0; SceneObject suipian;
 
     protected override void Init()
     {
         Shown(Clue("Dovra_01_GameInfo2"), If(() => CheckGameInfo("Dovra_01_GameInfo1"), Clue("Dovra_01_GameInfo0")));
         Pick(0, getMc0, suipian, Nose);
-        Answers(boot, aniBoot, "cloth");
-        Answers(dog, aniDog, "yek53_Gou2");
     }
 }
 

@@ -11,25 +11,16 @@ sealed class Elmaq_02 : RoomPart
 
     const string OpenAtFirst = "0 1 2 3 4 5 6";
 
-    Anim anim0, aniGate, aniCart; NextButton next; ClickButton gate, wagon; SceneObject damen, damen1;
+    Anim anim0; NextButton next; ClickButton gate; SceneObject damen, damen1;
 
-    protected override void Init()
-    {
-        Step(9, Sound("door.big"), Hide(damen1, gate, Goto[6]), Show(damen), Play(anim0), Show(next));
-        Answers(gate, aniGate, "door.stuck");
-        Answers(wagon, aniCart, "wood.creak");
-    }
+    protected override void Init() => Step(9, Sound("door.big"), Hide(damen1, gate, Goto[6]), Show(damen), Play(anim0), Show(next));
 }
 
 sealed class Elmaq_02_0 : RoomPart      // the seat with the pawn
 {
-    ClickButton GetMc0, drawer; SceneObject Mc0; Anim aniDrawer;
+    ClickButton GetMc0; SceneObject Mc0;
 
-    protected override void Init()
-    {
-        Pick(0, GetMc0, Mc0, Pawn);
-        Answers(drawer, aniDrawer, "wood.creak");
-    }
+    protected override void Init() => Pick(0, GetMc0, Mc0, Pawn);
 }
 
 sealed class Elmaq_02_1 : RoomPart      // the cabinet, on its door a seating plan: nine pawns want the nine velvet seats
@@ -50,8 +41,7 @@ sealed class Elmaq_02_1 : RoomPart      // the cabinet, on its door a seating pl
 
 sealed class Elmaq_02_2 : RoomPart      // the dressing table: a bulb in the mirror's frame, a toy stable below
 {
-    ClickButton GetMc0, OpenBtn0, OpenBtn1; SceneObject Mc0, dp; Anim anim0, anim1, aniPowder, aniPerfume, aniBrush;
-    ClickButton powder, perfume, brush; ClickButton[] doors; Anim[] aniDoors;
+    ClickButton GetMc0, OpenBtn0, OpenBtn1; SceneObject Mc0, dp; Anim anim0, anim1;
     GetStarsButtonV2 xx;                // behind the powder box
 
     protected override void Init()
@@ -59,10 +49,6 @@ sealed class Elmaq_02_2 : RoomPart      // the dressing table: a bulb in the mir
         Press(0, OpenBtn0, Play(anim0, Take(Bulb, dp)));
         Use(1, OpenBtn1, StableKey, Sound("key.turn", .3), Sound("cupboard.open", 1), Play(anim1), Enable(GetMc0));
         Pick(2, GetMc0, Mc0, Horse);
-        Answers(powder, aniPowder, "hat.put");
-        Answers(perfume, aniPerfume, "swish");
-        Answers(brush, aniBrush, "brush");
-        Answers(doors, aniDoors, "wood.creak");
     }
 }
 
@@ -157,7 +143,7 @@ sealed class Elmaq_02_4 : RoomPart      // the wooden owl: its eyes turn by quar
 {
     static readonly int[] tarRotateCount = [3, 2];
 
-    ClickButton GetMc0, owl; ClickButton[] baseButtons; SceneObject Mc0; SceneObject[] rotateObj; Anim anim0, aniOwl;
+    ClickButton GetMc0; ClickButton[] baseButtons; SceneObject Mc0; SceneObject[] rotateObj; Anim anim0;
 
     protected override void Init()
     {
@@ -165,7 +151,6 @@ sealed class Elmaq_02_4 : RoomPart      // the wooden owl: its eyes turn by quar
         var eyes = Turns(baseButtons, 4, tarRotateCount, clue: "Elmaq_02_GameInfo0", sound: "wisk_02_xuanzhuan", turning: rotateObj, seconds: .3, winAfter: .3);
         Win(0, eyes, UseUp(SunMask), UseUp(MoonMask), Sound("wood.creak"), Sound("metal.drop", .75), Play(anim0), Hide(baseButtons), Enable(GetMc0));
         Pick(1, GetMc0, Mc0, StableKey);
-        Answers(owl, aniOwl, "owl");
     }
 }
 

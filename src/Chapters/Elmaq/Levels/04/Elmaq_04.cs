@@ -12,13 +12,10 @@ sealed class Elmaq_04 : RoomPart
     const string OpenAtFirst = "0 1 2 3 4 5 6";
 
     Anim anim0; NextButton next;
-    ClickButton lamp; ClickButton[] baskets; Anim aniLamp; Anim[] aniBaskets;
 
     protected override void Init()
     {
         Step(9, Sound("door.open"), Play(anim0), Show(next), Hide(Goto[6]));
-        Answers(lamp, aniLamp, "lamp.flicker");
-        Answers(baskets, aniBaskets, "leaves");
         Music("wisk_04_bejing");
     }
 }
@@ -69,14 +66,13 @@ sealed class Elmaq_04_2 : RoomPart      // the bench: seven pots make one caterp
 
 sealed class Elmaq_04_3 : RoomPart      // the bookcase: a pot on it, the dragonfly in its drawer
 {
-    ClickButton GetMc0, GetMc1, snail; SceneObject Mc0, Mc1, shu1; Anim anim0, aniSnail;
+    ClickButton GetMc0, GetMc1; SceneObject Mc0, Mc1, shu1; Anim anim0;
 
     protected override void Init()
     {
         Step(3, Sound("drawer.open"), Show(shu1), Play(anim0), Enable(GetMc1), Hide(Goto[0]));
         Pick(0, GetMc0, Mc0, SecondPot);
         Pick(1, GetMc1, Mc1, SecondInsect);
-        Answers(snail, aniSnail, "ui.pop");
     }
 }
 

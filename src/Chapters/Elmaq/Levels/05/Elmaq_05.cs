@@ -12,17 +12,8 @@ sealed class Elmaq_05 : RoomPart
     const string OpenAtFirst = "0 1 2 3 4 5 6";
 
     NextButton nextButton; SceneObject goShow0;
-    ClickButton pot, plates, jar, sack, bigSack; Anim aniPot, aniPlates, aniJar, aniSack, aniBigSack;
 
-    protected override void Init()
-    {
-        Step(0, Fade(null, goShow0, .5), Show(nextButton), Hide(Goto[6]));
-        Answers(pot, aniPot, "iron.cover");
-        Answers(plates, aniPlates, "clay.put");
-        Answers(jar, aniJar, "glass.clink");
-        Answers(sack, aniSack, "sand");
-        Answers(bigSack, aniBigSack, "sand");
-    }
+    protected override void Init() => Step(0, Fade(null, goShow0, .5), Show(nextButton), Hide(Goto[6]));
 }
 
 sealed class Elmaq_05_0 : RoomPart      // the ice box
@@ -55,14 +46,13 @@ sealed class Elmaq_05_1 : _Template_PickupItems     // the shelf behind the curt
     protected override void Init()
     {
         base.Init();
-        Step(20, Sound("curtain"), Play(aniCurtain));
-        Shown(If(() => !Did(20), Do(20)));
+        FirstSeen(20, Sound("curtain"), Play(aniCurtain));
     }
 }
 
 sealed class Elmaq_05_2 : RoomPart      // the drawer under the stove; afterwards it stays open by a crack
 {
-    ClickButton butGetItem; SceneObject goHide0, goShow0, goShow01, goItem; ClickButton towel; Anim aniTowel;
+    ClickButton butGetItem; SceneObject goHide0, goShow0, goShow01, goItem;
 
     protected override void Init()
     {
@@ -70,7 +60,6 @@ sealed class Elmaq_05_2 : RoomPart      // the drawer under the stove; afterward
         Step(0, Fade(goHide0, goShow0, .5), Fade(null, goShow01, .5), Show(butGetItem), Hide(Goto[0]));
         Step(1, Hide(goItem), Disable(butGetItem));
         Step(10, Fade(goShow0, goHide0, .5));
-        Answers(towel, aniTowel, "cloth");
         On(butGetItem, Take(Camera, goItem), Do(1), Sound("kdb_36_chouti"), Do(10));
     }
 }
@@ -103,8 +92,7 @@ sealed class Elmaq_05_3 : RoomPart      // the counter: bread, leaf, tomato, ham
 
     protected override void Init()
     {
-        Step(21, Sound("swish", .4), Play(aniCover, Hide(aniCover)));
-        Shown(If(() => !Did(21), Do(21)));      // the cover is lifted before the eyes of the first who comes near
+        FirstSeen(21, Sound("swish", .4), Play(aniCover, Hide(aniCover)));
 
         burger = new(this, winIndexs1, winIndexs2, addFangYs);
         for (int plate = 0; plate < 3; plate++) Step(plate, Hide(butUses[plate]), LayOut(plate + 2));
@@ -128,14 +116,8 @@ sealed class Elmaq_05_3 : RoomPart      // the counter: bread, leaf, tomato, ham
 
 sealed class Elmaq_05_4 : RoomPart      // the order in the hatch
 {
-    ClickButton bell, cups; Anim aniBell, aniCups;
 
-    protected override void Init()
-    {
-        Shown(Clue("Elmaq_05_GameInfo1"));
-        Answers(bell, aniBell, "ding");
-        Answers(cups, aniCups, "clay.put");
-    }
+    protected override void Init() => Shown(Clue("Elmaq_05_GameInfo1"));
 }
 
 sealed class Elmaq_05_5 : RoomPart      // the elephant: keys under his feet, the screen his belly, his ear for the camera

@@ -1,6 +1,5 @@
 // Level 06: a toucan has hidden what opens the tea chest; medals, plan and leaves bring it back, and its key rolls the round door aside.
 
-using System.Numerics;
 using static Elmaq_06;
 
 sealed class Elmaq_06 : RoomPart
@@ -15,16 +14,12 @@ sealed class Elmaq_06 : RoomPart
 
     const string OpenAtFirst = "0 1 2 3 4 5 6";
 
-    Anim kaiMenAnim, aniLamp, aniMoth, aniDrape, aniToucan; NextButton next; ClickButton lamp, moth, drape, toucan;
+    Anim kaiMenAnim; NextButton next;
 
     protected override void Init()
     {
         Music("kdb_06_bgm");
         Step(4, Sound("openDoorSnd"), Hide(Goto[6]), Play(kaiMenAnim, Show(next)));
-        Answers(lamp, aniLamp, "lamp.flicker");
-        Answers(moth, aniMoth, "flap");
-        Answers(drape, aniDrape, "curtain");
-        Answers(toucan, aniToucan, "parrot");
     }
 }
 
@@ -68,7 +63,7 @@ sealed class Elmaq_06_1_0 : RoomPart    // the tea chest: turn the medals until 
         Use(0, openBtn0, Medal, Hide(marks), Play(useAnim, Hide(useAnim), Show(rotateObj[..2]), begins));
         Use(1, openBtn0, Plan, Show(openBtn1), Play(useTiShiAnim, begins))
             .Else(Sound("door.stuck"), Replay(aniLocked), If(() => !Did(0), Replay(aniHollows)), If(() => !Did(1), Replay(aniSlot)));      // the knobs are locked, and what is missing lights up
-        On(openBtn1, Call(() => GameManager.instance!.showGameInfo(PlanPicture)));     // it can be read as soon as it is there
+        On(openBtn1, Read(PlanPicture));     // it can be read as soon as it is there
         Host(2, lid, Sound("kdb_06_kaiHezi"), Hide(openBtn1), Play(heZiKaiAnim, Show(getMc0)));
         Pick(3, getMc0, yaoShi, DoorKey);
     }
@@ -83,13 +78,12 @@ sealed class Elmaq_06_2 : RoomPart      // the pomegranate tree
 
 sealed class Elmaq_06_3 : RoomPart      // the seed box
 {
-    ClickButton getMc0; ClickButton[] seeds; SceneObject chanZi; Anim kaiGaiAnim; Anim[] aniSeeds;
+    ClickButton getMc0; ClickButton[] seeds; SceneObject chanZi; Anim kaiGaiAnim;
 
     protected override void Init()
     {
         Step(0, Hide(Goto[0]), Sound("kdb_09_kaimuhe"), Play(kaiGaiAnim, Show([getMc0, .. seeds])));
         Pick(1, getMc0, chanZi, Shovel);
-        Answers(seeds, aniSeeds, "sand");
     }
 }
 
@@ -104,7 +98,7 @@ sealed class Elmaq_06_3_0 : RoomPart    // its four dials point as the tea leave
         var near = OneAtATime(fangDaAnim, dial =>
         {
             diBtn.Active = dial >= 0;
-            for (int i = 0; i < rotateBtn.Length; i++) rotateBtn[i].Active = i == dial;
+            rotateBtn.Only(dial);
         }, isNear: true);
         for (int i = 0; i < clickBtn.Length; i++) On(clickBtn[i], near.Bring(i));
         On(diBtn, near.PutBack());
@@ -118,12 +112,11 @@ sealed class Elmaq_06_3_0 : RoomPart    // its four dials point as the tea leave
 
 sealed class Elmaq_06_4 : RoomPart      // the flower bed: the star in one mound, the plan in the other
 {
-    ClickButton openBtn0, openBtn1, getMc0, toucan; SceneObject tiShiZhi; Anim chanTuXing, chanTuZhi, aniToucan; GetStarsButtonV2 star;
+    ClickButton openBtn0, openBtn1, getMc0; SceneObject tiShiZhi; Anim chanTuXing, chanTuZhi; GetStarsButtonV2 star;
 
     protected override void Init()
     {
         Start(If(() => !star.CanShow, Hide(chanTuXing, openBtn0)));     // found before: nothing to dig for
-        Answers(toucan, aniToucan, "parrot");
         Use(0, openBtn0, Shovel, Play(chanTuXing, Enable(star)));
         Use(1, openBtn1, Shovel, If(() => !star.CanShow && Inventory.instance.checkCanUseToolById(Shovel), UseUp(Shovel)), Play(chanTuZhi, Show(getMc0)));     // no second mound: it is not needed again
         Pick(2, getMc0, tiShiZhi, Plan, Clue("Elmaq_06_GameInfo1"));

@@ -15,7 +15,6 @@ sealed class Elmaq_08 : RoomPart
     const string OpenAtFirst = "0 1 2 3 4 5 6";
 
     Anim aniOpen0; NextButton nextButton; SceneObject goShow0, goHide0, goShow11, goHide11;
-    ClickButton cat, dog, lamp, moth, chair, window; Anim aniCat, aniDog, aniLamp, aniMoth, aniChair, aniWindow;
 
     protected override void Init()
     {
@@ -24,12 +23,6 @@ sealed class Elmaq_08 : RoomPart
         Shown(If(() => CheckGameInfo("Elmaq_08_GameInfo0"), Volume(fire, .35)));       // the dragon is awake
         Step(0, Show(goShow0), Hide(goHide0), Play(aniOpen0), Show(nextButton), Hide(Goto[6]));
         Step(11, Show(goShow11), Hide(goHide11));
-        Answers(cat, aniCat, "cat");
-        Answers(dog, aniDog, "dog");
-        Answers(lamp, aniLamp, "lamp.flicker");
-        Answers(moth, aniMoth, "wings");
-        Answers(chair, aniChair, "cloth");
-        Answers(window, aniWindow, "thunder");
     }
 }
 
@@ -63,15 +56,14 @@ sealed class Elmaq_08_0_0 : RoomPart    // its lid: panes may overlap where thei
 
 sealed class Elmaq_08_1 : RoomPart      // the dragon: his fire lights six signs
 {
-    ClickButton butUseItem, dragon; Anim ani0, ani1, ani2, aniPuff; SceneObject[] rends;
+    ClickButton butUseItem; Anim ani0, ani1, ani2, aniDragon; SceneObject[] rends;
 
     protected override void Init()
     {
         var fire = Loop("yek08_1_BGM");
         fire.IsOn = false;
         Use(0, butUseItem, Matches, Clue("Elmaq_08_GameInfo0"), Sound("match", .75), Sound("fire.light", 2.4), Play(ani0, Show(ani2),
-            Play(ani1, [Set(() => fire.IsOn = true), Call(fire.Show), .. rends.Select(sign => Fade(null, sign, .5))]))).Else(Sound("snore"), Replay(aniPuff));
-        Answers(dragon, aniPuff, "dragon");
+            Play(ani1, [Set(() => fire.IsOn = true), Call(fire.Show), .. rends.Select(sign => Fade(null, sign, .5))]))).Else(Sound("snore"), Replay(aniDragon));
     }
 }
 
@@ -96,13 +88,12 @@ sealed class Elmaq_08_2 : RoomPart      // the bookcase: six books, and the ther
 
 sealed class Elmaq_08_3 : RoomPart      // the sweeper, a knob under its shell
 {
-    ClickButton butOpen0, butGetItem, key; SceneObject goItem; Anim aniOpen0, aniKey;
+    ClickButton butOpen0, butGetItem; SceneObject goItem; Anim aniOpen0;
 
     protected override void Init()
     {
         Press(0, butOpen0, Sound("clockwork"), Play(aniOpen0), Show(butGetItem));
         Pick(1, butGetItem, goItem, Knob);
-        Answers(key, aniKey, "clockwork");
     }
 }
 
@@ -120,7 +111,7 @@ sealed class Elmaq_08_4 : RoomPart      // the weather house: an aerial, a pane 
     }
 
     /// <summary>The needle: rain, sun or star.</summary>
-    Effect Point(int sign) => Set(() => { foreach (var (i, needle) in goZhens.Index()) needle.Active = i == sign; });
+    Effect Point(int sign) => Only(goZhens, sign);
 }
 
 sealed class Elmaq_08_4_0 : RoomPart    // its two slides; a second setting frees the star
@@ -154,13 +145,11 @@ sealed class Elmaq_08_4_0 : RoomPart    // its two slides; a second setting free
 
 sealed class Elmaq_08_5 : RoomPart      // the butler gives his book for an aerial
 {
-    ClickButton butUseItem, butler, cat; SceneObject goItem; Anim ani0, aniNod, aniCat;
+    ClickButton butUseItem; SceneObject goItem; Anim ani0, aniButler;
 
     protected override void Init()
     {
-        Use(0, butUseItem, Antenna, Sound("lock.click", 1.05), Sound("power.up", 1.25), Play(ani0, Take(Book, goItem), Hide(goItem))).Else(Sound("robot.sad"), Replay(aniNod));
-        Answers(butler, aniNod, "robot.happy");
-        Answers(cat, aniCat, "cat");
+        Use(0, butUseItem, Antenna, Sound("lock.click", 1.05), Sound("power.up", 1.25), Play(ani0, Take(Book, goItem), Hide(goItem))).Else(Sound("robot.sad"), Replay(aniButler));
         Shown(Do<Elmaq_08>(11));    // for a visitor he lays his newspaper aside
     }
 }

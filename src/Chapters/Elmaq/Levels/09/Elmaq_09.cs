@@ -15,15 +15,11 @@ sealed class Elmaq_09 : RoomPart
     const string OpenAtFirst = "0 1 2 3 4 5 6 7";
 
     Anim kaiMenAnim; NextButton next;
-    ClickButton cat, tree, bell; Anim aniCat, aniTree, aniBell;
 
     protected override void Init()
     {
         Music("kdb_09_bgm");
         Step(5, Sound("openDoorSnd"), Hide(Goto[7]), Play(kaiMenAnim, Show(next)));
-        Answers(cat, aniCat, "purr");
-        Answers(tree, aniTree, "leaves");
-        Answers(bell, aniBell, "bell");
     }
 }
 
@@ -53,12 +49,11 @@ sealed class Elmaq_09_0_0 : RoomPart    // its five wheels: the ornaments on the
 
 sealed class Elmaq_09_1 : RoomPart      // the tin hen lays for a coin
 {
-    ClickButton openBtn0, getMc0, hen; SceneObject hongQiu; Anim touBiAnim, aniKey;
+    ClickButton openBtn0, getMc0; SceneObject hongQiu; Anim touBiAnim, aniHen;
 
     protected override void Init()
     {
-        Use(0, openBtn0, GoldCoin, Sound("coin.in", .9), Sound("clockwork", 1.1), Sound("cork", 1.9), Play(touBiAnim, Show(getMc0))).Else(Sound("clockwork"), Replay(aniKey));
-        Answers(hen, aniKey, "clockwork");
+        Use(0, openBtn0, GoldCoin, Sound("coin.in", .9), Sound("clockwork", 1.1), Sound("cork", 1.9), Play(touBiAnim, Show(getMc0))).Else(Sound("clockwork"), Replay(aniHen));
         Pick(1, getMc0, hongQiu, RedBall);
     }
 }
@@ -90,13 +85,12 @@ sealed class Elmaq_09_3 : RoomPart      // the mouse swaps a sweet for a kernel
 
 sealed class Elmaq_09_4 : RoomPart      // the wooden bear pays for a whole candy cane
 {
-    ClickButton openBtn0, getMc0, bear; SceneObject jinBi; Anim putInAnim, aniNod;
+    ClickButton openBtn0, getMc0; SceneObject jinBi; Anim putInAnim, aniBear;
     GetStarsButtonV2 star;              // among the twigs of the garland
 
     protected override void Init()
     {
-        Use(0, openBtn0, CandyCane, Sound("clockwork", 1.2), Sound("coin", 2.3), Play(putInAnim, Show(getMc0))).Else(Sound("hm"), Replay(aniNod));
-        Answers(bear, aniNod, "hm");
+        Use(0, openBtn0, CandyCane, Sound("clockwork", 1.2), Sound("coin", 2.3), Play(putInAnim, Show(getMc0))).Else(Sound("hm"), Replay(aniBear));
         Pick(1, getMc0, jinBi, GoldCoin);
     }
 }

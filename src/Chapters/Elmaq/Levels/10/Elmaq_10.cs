@@ -15,17 +15,11 @@ sealed class Elmaq_10 : RoomPart
 
     Anim aniOpen0, aniOpen1; ClickButton butOpen0; NextButton nextButton;
     public SceneObject canvasCord;      // it holds the canvas over the rods
-    ClickButton lamp, butMoth, bell, buoy; ClickButton[] hole; Anim aniLamp, aniMoth, aniBell, aniBuoy; Anim[] aniHole;
 
     protected override void Init()
     {
         Step(0, Play(aniOpen0), Show(nextButton), Hide(Goto[7]));
         Press(1, butOpen0, Sound("wood.creak"), Play(aniOpen1), Show(Goto[5]));
-        Answers(lamp, aniLamp, "lamp.flicker");
-        Answers(butMoth, aniMoth, "flap");
-        Answers(bell, aniBell, "bell");
-        Answers(buoy, aniBuoy, "wood.knock");
-        Answers(hole, aniHole, "water.drop");
     }
 }
 
@@ -33,13 +27,9 @@ sealed class Elmaq_10_0 : _Template_PickupItems { Elmaq_10_0() => itemId = [Pain
 
 sealed class Elmaq_10_1 : RoomPart      // the captain's table: the gum is wrapped in a comic
 {
-    ClickButton butGetItem, duck; SceneObject goItem; Anim ani0, aniDuck;
+    ClickButton butGetItem; SceneObject goItem; Anim ani0;
 
-    protected override void Init()
-    {
-        Answers(duck, aniDuck, "wood.tap");
-        Pick(1, butGetItem, goItem, Gum, Play(ani0), Clue("Elmaq_10_GameInfo0"), Sound("paper.put"));
-    }
+    protected override void Init() => Pick(1, butGetItem, goItem, Gum, Play(ani0), Clue("Elmaq_10_GameInfo0"), Sound("paper.put"));
 }
 
 sealed class Elmaq_10_2 : RoomPart      // the lockers: one takes a fish, one a key
@@ -107,12 +97,11 @@ sealed class Elmaq_10_4 : RoomPart      // the rods: as many parts out as the pi
 
 sealed class Elmaq_10_5 : RoomPart      // the water under the hatch: the rod has bait for the wheel and for the star
 {
-    ClickButton butUseItem, pad; GetStarsButtonV2 star; SceneObject tranItem; Anim ani0, ani02, aniPad;
+    ClickButton butUseItem; GetStarsButtonV2 star; SceneObject tranItem; Anim ani0, ani02;
 
     protected override void Init()
     {
         Use(0, butUseItem, BaitedRod, If(() => !star.CanShow, UseUp(BaitedRod)), Sound("fishing"), Sound("water.splash", 1.9), Play(ani0, Hide(ani0), Take(Wheel, tranItem)), Enable(star));
-        Answers(pad, aniPad, "water.drop");     // the star's place, until the wheel is out of the way
         Star(star, Keeps(BaitedRod), ani02, Hide(ani02), UseUp(BaitedRod));
     }
 }
@@ -145,14 +134,9 @@ sealed class Elmaq_10_6_0 : RoomPart    // its lid: ducks swim round the chosen 
 
 sealed class Elmaq_10_7 : RoomPart      // the door to the deck
 {
-    ClickButton OpenBtn0, bell, buoy; Anim anim0, aniBell, aniBuoy;
+    ClickButton OpenBtn0; Anim anim0;
 
-    protected override void Init()
-    {
-        Answers(bell, aniBell, "bell");
-        Answers(buoy, aniBuoy, "wood.knock");
-        Use(0, OpenBtn0, FishKey, Sound("lock.open", .75), Sound("morlo_mutougazhi", 1.7), Play(anim0, Close(), Do<Elmaq_10>(0)));
-    }
+    protected override void Init() => Use(0, OpenBtn0, FishKey, Sound("lock.open", .75), Sound("morlo_mutougazhi", 1.7), Play(anim0, Close(), Do<Elmaq_10>(0)));
 }
 
 sealed class Elmaq_10_tool_0 : RoomPart // the rod takes the worm

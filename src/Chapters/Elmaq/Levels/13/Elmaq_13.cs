@@ -13,7 +13,7 @@ sealed class Elmaq_13 : RoomPart
 
     public Loop Sails { get; private set; } = null!;
 
-    ClickButton OpenBtn0, spout, mouse; NextButton next; SceneObject glow, mao; Anim anim0, aniRun, aniStone, aniSpout, aniMouse;
+    ClickButton OpenBtn0; NextButton next; SceneObject glow, mao; Anim anim0, aniRun, aniStone;
 
     protected override void Init()
     {
@@ -21,8 +21,6 @@ sealed class Elmaq_13 : RoomPart
         Press(0, OpenBtn0, Sound("curtain"), Play(anim0, Enable(Goto[7])));
         Step(11, Hide(mao), Sound("wisk_13_mao", .2), Play(aniRun));
         Step(12, Hide(Goto[7]), Sound("stone.slide.long"), Play(aniStone, Show(glow, next)));
-        Answers(spout, aniSpout, "sand");
-        Answers(mouse, aniMouse, "mouse");
     }
 }
 
@@ -40,13 +38,9 @@ sealed class Elmaq_13_0 : RoomPart      // a picture white with flour
 
 sealed class Elmaq_13_1 : RoomPart      // the sack with a tear
 {
-    ClickButton GetMc0, sack; SceneObject Mc0; Anim aniTrickle;
+    ClickButton GetMc0; SceneObject Mc0;
 
-    protected override void Init()
-    {
-        Pick(0, GetMc0, Mc0, Gem);
-        Answers(sack, aniTrickle, "sand");
-    }
+    protected override void Init() => Pick(0, GetMc0, Mc0, Gem);
 }
 
 sealed class Elmaq_13_2 : RoomPart      // the wall box; its front slides aside
@@ -120,13 +114,12 @@ sealed class Elmaq_13_4_0 : RoomPart    // its works
 {
     static readonly int[] tileStart = [0, 1, 6, 8, 9, 11, 12, 2, 4, 5, 7, 10, 13, 14, 15];      // the field of each tile; seven carry a wheel
 
-    AlarmClockGame clockGame; ClickButton bell; Anim aniStrike;
+    AlarmClockGame clockGame;
 
     protected override void Init()
     {
         clockGame = new(this, tileStart, wheels: 7);
         Host(clockGame, Close(), Do<Elmaq_13_4>(3));
-        Answers(bell, aniStrike, "bell");
         Loop("wisk_13_chilun2");
         Shown(Set(() => Hush(true)));
         Hidden(Set(() => Hush(false)));
@@ -142,11 +135,10 @@ sealed class Elmaq_13_4_0 : RoomPart    // its works
 
 sealed class Elmaq_13_5 : RoomPart      // the cat's basket, two digits on its cushion
 {
-    ClickButton cat; SceneObject mao; Anim aniCat;
+    ClickButton cat; SceneObject mao;
 
     protected override void Init()
     {
-        Answers(cat, aniCat, "purr");
         Step(1, Hide(cat, mao));
         Shown(If(() => Did(1), Clue("Elmaq_13_Mask2"), Finish(0)));      // not at a look at the sleeping cat
     }

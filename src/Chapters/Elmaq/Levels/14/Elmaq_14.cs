@@ -26,9 +26,8 @@ abstract class PennantView(int number) : RoomPart
 
     protected override void Init()
     {
-        Step(Unfurled, Sound("cloth", .3), Meanwhile(Play(aniUnfurl)));
+        FirstSeen(Unfurled, Sound("cloth", .3), Meanwhile(Play(aniUnfurl)));
         Shown(Clue(NameOf(number)), If(() => CheckGameInfo([.. Enumerable.Range(0, Pennants).Select(NameOf)]), Clue(NameOf(Pennants))));
-        Grown(If(() => !Did(Unfurled), Do(Unfurled)));
     }
 
     static string NameOf(int clue) => $"Elmaq_14_GameInfo{clue}";

@@ -13,27 +13,20 @@ sealed class Elmaq_15 : RoomPart
     const string OpenAtFirst = "0 1 2 3 4 5 6 7";
 
     SceneObject goShow0, goHide0; NextButton nextButton;
-    ClickButton lid, sign, cat; Anim aniLid, aniSign, aniCat;
+    Anim aniLid;
 
     protected override void Init()
     {
         Music("yek15_BGM");
         Step(0, Sound("yek_KaiMen"), Fade(goHide0, goShow0, .5), Show(nextButton), Hide(Goto[7]), Sound("steam", .4), Replay(aniLid));
-        Answers(lid, aniLid, "steam");
-        Answers(sign, aniSign, "wood.creak");
-        Answers(cat, aniCat, "purr");
     }
 }
 
 sealed class Elmaq_15_0 : RoomPart      // the café's parasol: its tip is half of a rod
 {
-    ClickButton GetMc0, canopy; SceneObject Mc0; Anim aniCanopy;
+    ClickButton GetMc0; SceneObject Mc0;
 
-    protected override void Init()
-    {
-        Answers(canopy, aniCanopy, "cloth");
-        Pick(0, GetMc0, Mc0, RodBall);
-    }
+    protected override void Init() => Pick(0, GetMc0, Mc0, RodBall);
 }
 
 sealed class Elmaq_15_1 : RoomPart      // coffee sacks: the other half, and the star under the uppermost
@@ -76,13 +69,9 @@ sealed class Elmaq_15_3 : RoomPart      // the coffee mill: its rings, stacked l
 
 sealed class Elmaq_15_4 : RoomPart      // the scale weighs the blue bean
 {
-    ClickButton butGetItem, scale; SceneObject goItem; Anim aniTip, aniScale;
+    ClickButton butGetItem; SceneObject goItem; Anim aniTip;
 
-    protected override void Init()
-    {
-        Answers(scale, aniScale, "chain");
-        Pick(1, butGetItem, goItem, BlueBean, Sound("chain"), Play(aniTip));
-    }
+    protected override void Init() => Pick(1, butGetItem, goItem, BlueBean, Sound("chain"), Play(aniTip));
 }
 
 sealed class Elmaq_15_5 : RoomPart      // the tin cupboard keeps the red bean

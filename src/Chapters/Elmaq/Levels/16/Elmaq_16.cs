@@ -22,9 +22,8 @@ sealed class Elmaq_16_0 : RoomPart      // the plate tells where on a dial each 
 
     protected override void Init()
     {
-        Start(If(() => CheckGameInfo("Elmaq_16_GameInfo1"), Play(aniVeil))); // the notebook knows that it was drawn
         Shown(Clue("Elmaq_16_GameInfo1"), If(() => CheckGameInfo("Elmaq_16_GameInfo0"), Clue("Elmaq_16_GameInfo2")));
-        Grown(If(() => aniVeil.Time == 0, Sound("curtain"), Play(aniVeil)));
+        Unveil(0, aniVeil, "curtain");
     }
 }
 

@@ -48,7 +48,7 @@ sealed class Elmaq_17_1 : RoomPart      // the astronomer's chest; a star card l
     protected override void Init()
     {
         Press(0, OpenBtn0, Sound("box.open"), Play(anim0, Enable(star)));
-        On(OpenBtn2, Sound("paper.put"), Replay(aniCard), Clue(CardPicture), Call(() => GameManager.instance!.showGameInfo(CardPicture)));
+        On(OpenBtn2, Sound("paper.put"), Replay(aniCard), Clue(CardPicture), Read(CardPicture));
     }
 }
 
@@ -72,12 +72,11 @@ sealed class Elmaq_17_3 : RoomPart      // a box with the same three windows as 
     {
         Shown(If(() => CheckGameInfo("Elmaq_17_Mask3"), Clue("Elmaq_17_GameInfo1")));
         Step(1, Hide(Goto[0]), Sound("box.open"), Play(anim0, Enable(GetMc0)));
-        Step(0, Hide(GetMc0, Mc0, Mc0_1));
-        On(GetMc0, Take(Disc, Mc0), Take(StarBadge, Mc0_1), Do(0));
+        Pick(0, GetMc0, Mc0, Disc, Take(StarBadge, Mc0_1), Hide(Mc0_1));
     }
 }
 
-sealed class Elmaq_17_3_0 : RoomPart
+sealed class Elmaq_17_3_0 : RoomPart    // its lock: what the clock shows in these windows
 {
     static readonly int[] tarImgIndex = [3, 5, 2];      // whale, butterfly, hare
 

@@ -57,7 +57,7 @@ sealed class Elmaq_18_1 : RoomPart      // the motor at the carousel's foot
     ClickButton OpenBtn0; Anim anim0, aniJolt;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, Lever, Clue("Elmaq_18_GameInfo0"), Do<Elmaq_18_0>(5), Sound("iron.knock", .5), Sound("power.up", 1.1), Play(anim0, Close(), Do<Elmaq_18>(1))).Else(Refuse(), Sound("iron.knock"), Replay(aniJolt));
+        Use(0, OpenBtn0, Lever, Clue("Elmaq_18_GameInfo0"), Do<Elmaq_18_0>(5), Sound("iron.knock", .5), Sound("power.up", 1.1), Play(anim0, Close(), Do<Elmaq_18>(1))).Else(Sound("iron.knock"), Replay(aniJolt));
 }
 
 sealed class Elmaq_18_2 : RoomPart      // the booth's lantern throws what is in its mouth on the prize stall
@@ -77,7 +77,7 @@ sealed class Elmaq_18_3 : RoomPart      // the gatekeeper has lost his head
     ClickButton OpenBtn0; Anim anim0, aniWobble;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, RabbitHead, Sound("wood.tap", .6), Sound("spring", 1.2), Sound("rabbit", 1.7), Play(anim0, Close(), Sound("wisk_18_kaimen"), Do<Elmaq_18>(10))).Else(Refuse(), Sound("wood.creak"), Replay(aniWobble));
+        Use(0, OpenBtn0, RabbitHead, Sound("wood.tap", .6), Sound("spring", 1.2), Sound("rabbit", 1.7), Play(anim0, Close(), Sound("wisk_18_kaimen"), Do<Elmaq_18>(10))).Else(Sound("wood.creak"), Replay(aniWobble));
 }
 
 sealed class Elmaq_18_4 : RoomPart      // the prize stall: a flap, and a hatch with ears

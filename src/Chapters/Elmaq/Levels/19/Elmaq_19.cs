@@ -84,7 +84,7 @@ sealed class Elmaq_19_3_0 : RoomPart    // its keys: who sits at the places alon
         var keys = Keys(clickButtons, showNumRenders, winCodes, clue: "Elmaq_19_GameInfo3", lights: goClickLights, back: butDelete, pages: [goPanel1, goPanel2], turn: butChang);
         On(butSure, If(() => keys.IsBegun, Try(keys)));
         Win(20, keys, If(() => Inventory.instance.checkCanUseToolById(WellPhoto), UseUp(WellPhoto)), UseUp(LoadedCamera), After(.5, Close(), Do<Elmaq_19_3>(0)));
-        Shown(If(() => CheckGameInfo("Elmaq_19_GameInfo3_0") && CheckGameInfo("Elmaq_19_GameInfo3_1") && CheckGameInfo("Elmaq_19_GameInfo3_2"), Clue("Elmaq_19_GameInfo3")));
+        Shown(If(() => CheckGameInfo("Elmaq_19_GameInfo3_0", "Elmaq_19_GameInfo3_1", "Elmaq_19_GameInfo3_2"), Clue("Elmaq_19_GameInfo3")));
         Unsaved(goPanel1, goPanel2);
     }
 }
@@ -145,7 +145,7 @@ sealed class Elmaq_19_tool_1 : RoomPart // its glass back: a bolt, a game, the p
     const float SlideWidth = 420, PhotoWidth = 880;
     const double PhotoSeconds = .8;
 
-    ClickButton butMove, butLeft, butRight; SceneObject goSuoPanel, goGamePanel, goGameShow, goGameHide; SceneObject[] goPhotos; Anim aniStartGame, aniLeft, aniRight; RemoveGame_19 removeGame_19;
+    ClickButton butMove, butLeft, butRight; SceneObject goSuoPanel, goGamePanel, goGameShow, goGameHide; SceneObject[] goPhotos; Anim aniLeft, aniRight; RemoveGame_19 removeGame_19;
 
     int photoIndex;
 

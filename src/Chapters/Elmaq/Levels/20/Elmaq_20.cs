@@ -12,40 +12,35 @@ sealed class Elmaq_20 : RoomPart
 
     public Loop water;                  // heard all over the level, but not while the shells sing
     Anim aniDoor; NextButton next;
-    ClickButton tank, net, cat; Anim aniTank, aniNet, aniCat;
+    ClickButton tank;
 
     protected override void Init()
     {
         water = Loop("yek20_Bgm", .6);
         Shown(Volume(water, .6));
         Step(10, Sound("flush"), Sound("glass.slide", 2.7), Sound("yek_KaiMen", 3.7), Hide(tank), Play(aniDoor, Show(next)));
-        Answers(tank, aniTank, "bubbles");
-        Answers(net, aniNet, "water.drop");
-        Answers(cat, aniCat, "purr");
     }
 }
 
 sealed class Elmaq_20_0 : RoomPart      // the left side tank: its arm wipes the glass, two kinds of fish swim behind it
 {
-    ClickButton wiper, glass; Anim aniWipe, aniGlass;
+    ClickButton wiper; Anim aniWipe;
 
     protected override void Init()
     {
         Shown(Clue("Elmaq_20_GameInfo0_1"));
         Press(0, wiper, Sound("wipe", .2, 1), Play(aniWipe));
-        Answers(glass, aniGlass, "bubbles");
     }
 }
 
 sealed class Elmaq_20_1 : RoomPart      // the right one, two other kinds
 {
-    ClickButton wiper, glass; Anim aniWipe, aniGlass;
+    ClickButton wiper; Anim aniWipe;
 
     protected override void Init()
     {
         Shown(Clue("Elmaq_20_GameInfo0_2"));
         Press(0, wiper, Sound("wipe", .2, 1), Play(aniWipe));
-        Answers(glass, aniGlass, "bubbles");
     }
 }
 
@@ -57,7 +52,7 @@ sealed class Elmaq_20_2 : RoomPart      // the fish board: who swims in the side
 
     protected override void Init()
     {
-        Shown(If(() => CheckGameInfo("Elmaq_20_GameInfo0_1") && CheckGameInfo("Elmaq_20_GameInfo0_2"), Clue("Elmaq_20_GameInfo0")));
+        Shown(If(() => CheckGameInfo("Elmaq_20_GameInfo0_1", "Elmaq_20_GameInfo0_2"), Clue("Elmaq_20_GameInfo0")));
         Win(0, Keys(clickButtons, shows, clickIndex, clue: "Elmaq_20_GameInfo0", sound: "yek20_Click", lights: goWinLights, wrong: goLostLights, wrongSound: "yek20_Lost", anyOrder: true),
             Hide(clickButtons), Sound("latch"), Play(aniWin, Show(butGetItem)));
         Pick(1, butGetItem, goItem, Whale);
@@ -70,13 +65,7 @@ sealed class Elmaq_20_3_0 : _Template_LookTips { Elmaq_20_3_0() => gameInfoName 
 
 sealed class Elmaq_20_4 : _Template_PickupItem { Elmaq_20_4() => itemId = Seahorse; }                                       // the tall glass
 
-sealed class Elmaq_20_5 : RoomPart      // the turtle sleeps in her tub
-{
-    ClickButton turtle; Anim aniSnore;
-    GetStarsButtonV2 star;              // under her chin
-
-    protected override void Init() => Answers(turtle, aniSnore, "snore");
-}
+sealed class Elmaq_20_5 : _Template_EmptyRoom { GetStarsButtonV2 star; }      // the turtle sleeps in her tub, the star under her chin
 
 sealed class Elmaq_20_6 : RoomPart      // the drain chest: four hollows, then its dial, then the plug comes out
 {

@@ -1,6 +1,5 @@
 // Level 21: an iron hedgehog bolts the lodge's door with his spines; three large keys, hidden by the porter, make him pull them in.
 
-using System.Numerics;
 using static Elmaq_21;
 
 sealed class Elmaq_21 : RoomPart
@@ -151,7 +150,6 @@ sealed class Elmaq_21_5 : RoomPart      // the safe, a box of leaves in it
 
 sealed class Elmaq_21_5_0 : RoomPart    // its four wheels, in holes as the room tags are shaped
 {
-    const float DigitHeight = 150;
     static readonly int[] tagDigits = [7, 3, 8, 5];         // on the round one, the square, the three-sided, and the one on its corner
     static readonly int[] safeHoles = [3, 1, 0, 2];         // their shapes from left to right
     static readonly int[] endDir = [.. safeHoles.Select(shape => tagDigits[shape])];
@@ -159,9 +157,7 @@ sealed class Elmaq_21_5_0 : RoomPart    // its four wheels, in holes as the room
     ClickButton[] clickBtn; SceneObject[] cubeObj;
 
     protected override void Init() =>
-        Win(Dials(clickBtn, positions: 10, endDir, clue: "Elmaq_21_GameInfo0", sound: "wisk_21_chilun", pull: Pull.Up, perDegree: DigitHeight / 36, tick: 36, look: Roll), Close(), Do<Elmaq_21_5>(1));
-
-    void Roll(int wheel, float angle) => cubeObj[wheel].Position = cubeObj[wheel].Home - new Vector2(0, QVTool.Math.StandardValue(angle, 0, 360) / 36 * DigitHeight);
+        Win(DigitWheels(clickBtn, cubeObj, height: 150, endDir, clue: "Elmaq_21_GameInfo0", sound: "wisk_21_chilun"), Close(), Do<Elmaq_21_5>(1));
 }
 
 sealed class Elmaq_21_5_1 : RoomPart    // the leaves from above; nothing moves before the big hedgehog lies in his nest

@@ -32,7 +32,7 @@ sealed class Elmaq_23 : RoomPart
         {
             await routine.Seconds(route == 0 ? StartSeconds : Pause);
             if (!mouse.Active) return;      // it waits on the stairs
-            AudioManager.Main.PlayNewSound("wisk_23_laoshu", false, null);
+            AudioManager.Main.PlayNewSound("wisk_23_laoshu");
             foreach (var place in moveRoutes[route])
             {
                 mouse.Scale = new(place.X < mouse.Position.X ? -1 : 1, 1);
@@ -119,16 +119,12 @@ sealed class Elmaq_23_5 : RoomPart      // the glue cupboard keeps its mouth shu
 
 sealed class Elmaq_23_5_0 : RoomPart    // its four teeth, as on the paper
 {
-    const float DigitHeight = 190, Notch = 36;
     static readonly int[] endArr = [6, 1, 8, 3];
 
     ClickButton[] clickBtn; SceneObject[] cubeObj;
 
     protected override void Init() =>
-        Win(Dials(clickBtn, positions: 10, endArr, clue: "Elmaq_23_GameInfo1", sound: "wisk_23_chilun", pull: Pull.Up, perDegree: DigitHeight / Notch, tick: Notch, look: Roll),
-            UseUp(HintPaper), Close(), Do<Elmaq_23_5>(1));
-
-    void Roll(int wheel, float angle) => cubeObj[wheel].Position = cubeObj[wheel].Home - new Vector2(0, QVTool.Math.StandardValue(angle, 0, 360) / Notch * DigitHeight);
+        Win(DigitWheels(clickBtn, cubeObj, height: 190, endArr, clue: "Elmaq_23_GameInfo1", sound: "wisk_23_chilun"), UseUp(HintPaper), Close(), Do<Elmaq_23_5>(1));
 }
 
 sealed class Elmaq_23_6 : RoomPart      // his belly: a grating, a small door, the works

@@ -117,11 +117,10 @@ sealed class Elmaq_25_4 : RoomPart      // the safe wants its key and its number
 
     protected override void Init()
     {
-        Use(1, butUseItem, Key, Sound("key.turn", .8), Play(ani0, If(() => Did(10), Do(0)))).Else(Refuse(), Sound("door.stuck"), Replay(aniJolt));
+        Use(1, butUseItem, Key, Sound("key.turn", .8), Play(ani0, If(() => Did(10), Do(0)))).Else(Sound("door.stuck"), Replay(aniJolt));
         Step(10, Hide(Goto[0]), Play(aniLamp, If(() => Did(1), Do(0))));
         Step(0, Sound("safe.open"), Play(aniOpen, Show(butGetItem)));
-        Step(2, Hide(butGetItem, goItem, goItem2));
-        On(butGetItem, Take(Ruby, goItem), Take(Book, goItem2), Do(2));
+        Pick(2, butGetItem, goItem, Ruby, Take(Book, goItem2), Hide(goItem2));
     }
 }
 
@@ -155,7 +154,7 @@ sealed class Elmaq_25_6 : RoomPart      // four books that are a door
     protected override void Init()
     {
         Shown(If(() => CheckGameInfo("Elmaq_25_GameInfo3_1", "Elmaq_25_GameInfo3_2"), Clue("Elmaq_25_GameInfo3")));
-        Use(0, butUseItem, Book, Sound("book.slide", .6), Play(ani0, Show(goAniShow), Hide(ani0))).Else(Refuse(), Sound("wood.tap"), Replay(aniGap));
+        Use(0, butUseItem, Book, Sound("book.slide", .6), Play(ani0, Show(goAniShow), Hide(ani0))).Else(Sound("wood.tap"), Replay(aniGap));
         Win(1, Swap(butMoveS, [0, 1, 2, 3], PlacesOf(bookOrder), clue: "Elmaq_25_GameInfo3", sound: "wood.slide"),
             Clue("Elmaq_25_GameInfo2"), Hide(butMoveS), Sound("yek25_Light", .2, .5, .8, 1.1), Sound("door.open", 1.9), Play(ani01, Show(Goto[0])));
     }

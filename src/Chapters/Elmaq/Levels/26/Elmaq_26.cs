@@ -10,7 +10,7 @@ sealed class Elmaq_26 : RoomPart
 
     const string OpenAtFirst = "0 1 2 3 4 5 6";
 
-    Anim aniOpen0, aniOpen1, aniOpen11, aniOpen2, aniOpen3, aniOpen4, aniOpen5, aniOpen6, aniMoth, aniLamp; NextButton nextButton; ClickButton moth, lamp;
+    Anim aniOpen0, aniOpen1, aniOpen11, aniOpen2, aniOpen3, aniOpen4, aniOpen5, aniOpen6; NextButton nextButton;
     SceneObject goHide0, goAniOpenHides1, goShow5, goShow11;
 
     protected override void Init()
@@ -30,8 +30,6 @@ sealed class Elmaq_26 : RoomPart
         Step(6, Hide(goHide0, aniOpen0, aniOpen6), Show(goAniOpenHides1));
         Shown(If(() => goShow11.Active, Clue("Elmaq_26_GameInfo1")));   // the desk's code can be read from here
         Shown(If(() => floats.IsOn, Clue("Elmaq_26_GameInfo2")));       // the gate's number is on her belly
-        Answers(moth, aniMoth, "wings");
-        Answers(lamp, aniLamp, "lamp.flicker");
     }
 }
 
@@ -66,9 +64,9 @@ sealed class Elmaq_26_2 : RoomPart      // the flight desk: card, button, code, 
 {
     static readonly int[] deskCode = [3, 6, 1, 7];
 
-    ClickButton butUseItem, butOpen0, butClickDown, butClickUp, butFlameWaits, gauge, compass; ClickButton[] clickButtons, toggles;
+    ClickButton butUseItem, butOpen0, butClickDown, butClickUp, butFlameWaits; ClickButton[] clickButtons;
     SceneObject goItemShow, goItemHide, goLight0, goMiMaAnNiu, goMiMaPanel, goSelect, goShowDown, goHideDown, flameCold, goPanel2;
-    SceneObject[] goClickLights, showNumRenders; Anim ani0, aniOpen0, aniOpen1, goCuoWuLight, aniNoWing, aniGauge, aniCompass; Anim[] aniToggles;
+    SceneObject[] goClickLights, showNumRenders; Anim ani0, aniOpen0, aniOpen1, goCuoWuLight, aniNoWing;
 
     protected override void Init()
     {
@@ -81,10 +79,6 @@ sealed class Elmaq_26_2 : RoomPart      // the flight desk: card, button, code, 
         Answers(butFlameWaits, aniNoWing, "yek_MiMaCuoWu2");      // no flame before she has her wing
         Press(11, butClickUp, Hide(butClickUp, butFlameWaits), Show(goPanel2), Close(), Do<Elmaq_26>(1), Do<Elmaq_26_3>(5));
         Shown(If(() => Finished(4), Finish(5), Clue("Elmaq_26_GameInfo2")));
-
-        Answers(gauge, aniGauge, "glass.clink");
-        Answers(compass, aniCompass, "clockwork");
-        Answers(toggles, aniToggles, "wisk_02_kaiguan");
 
         // As long as she has no wing to put on, no hint leads to the button that shows where.
         Shown(If(() => !Did(10) && !Inventory.instance.checkCanUseToolById(Wing), Finish(3, actions: 1)));

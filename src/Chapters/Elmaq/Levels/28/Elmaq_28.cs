@@ -22,8 +22,7 @@ sealed class Elmaq_28 : RoomPart
     {
         Music("kdb_28_bgm");
         Loop("lamp.buzz");
-        Grown(If(() => !Did(7), Do(7)));
-        Step(7, Sound("whoosh", .5), Sound("wood.tap", 1.2, 1.5), Meanwhile(Play(saobaAnim, Enable(getMc0))));
+        FirstSeen(7, Sound("whoosh", .5), Sound("wood.tap", 1.2, 1.5), Meanwhile(Play(saobaAnim, Enable(getMc0))));
         Pick(2, getMc0, saobaAnim, Mop);
         Press(6, openBtn2, Sound("kdb_28_dakaicesuomen"), Play(kaimenAnim_2, Enable(Goto[5])));
         Step(5, Sound("kdb_28_shanshuokai"), Sound("bubbles", .5, 1, 1.5), Play(paomoAnim, Sound("kdb_28_kaimenmain"), Play(kaimenAnim, Show(next))));
@@ -98,8 +97,7 @@ sealed class Elmaq_28_4 : RoomPart      // the ghost in her tub
 
     protected override void Init()
     {
-        Grown(If(() => !Did(4), Do(4)));
-        Step(4, Sound("glass.clink", .5), Sound("jam.run", 1.1), Play(liuxueAnim, Enable(Goto[0])));
+        FirstSeen(4, Sound("glass.clink", .5), Sound("jam.run", 1.1), Play(liuxueAnim, Enable(Goto[0])));
         Step(0, Hide(Goto[0]), Show(openBtn0));
         Effect[] blows = [Refuse(), Sound("bubbles"), Replay(aniGhost)];
         On(openBtn0, Needs(FullNotebook, [Needs(OpenNotebook, [Needs(Notebook, blows), .. GivesBack(0, Notebook)]), .. GivesBack(1, OpenNotebook)]), Do(3));
@@ -131,8 +129,7 @@ sealed class Elmaq_28_5 : SecretWriting // the cubicle: the line on its tiles, a
         Pick(0, getMc0, shouji, Phone);
         Light(4, Clue("Elmaq_28_GameInfo1"));
         Step(2, Hide(Goto[0]), Sound("kdb_28_kaimuhe"), Play(gaiziAnim, Enable(getMc1)));
-        Step(3, Hide(getMc1, zhaopian, yaoshi));
-        On(getMc1, Take(DuckPhoto, zhaopian), Take(BookKey, yaoshi), Do(3));
+        Pick(3, getMc1, zhaopian, DuckPhoto, Take(BookKey, yaoshi), Hide(yaoshi));
     }
 }
 

@@ -30,7 +30,7 @@ sealed class Elmaq_29_0 : RoomPart      // the sledge: a shovel, and a parcel th
     protected override void Init()
     {
         Pick(0, GetMc0, Mc0, Shovel);
-        Use(1, OpenBtn0, LetterOpener, Sound("tape.rip", .3, 1), Play(anim0, Enable(GetMc1))).Else(Refuse(), Sound("cloth"), Replay(aniTug));
+        Use(1, OpenBtn0, LetterOpener, Sound("tape.rip", .3, 1), Play(anim0, Enable(GetMc1))).Else(Sound("cloth"), Replay(aniTug));
         Pick(2, GetMc1, Mc1, FireBoxKey);
     }
 }
@@ -54,9 +54,8 @@ sealed class Elmaq_29_2 : RoomPart      // the letter box
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, MailboxKey, Sound("key.turn", .3), Sound("box.open", 1), Play(anim0, Enable(GetMc0))).Else(Refuse(), Sound("door.stuck"), Replay(aniRattle));
-        Step(1, Hide(GetMc0, Mc0, Mc1));
-        On(GetMc0, Take(Letter, Mc0), Take(LetterOpener, Mc1), Do(1), Clue("Elmaq_29_Mask0"));
+        Use(0, OpenBtn0, MailboxKey, Sound("key.turn", .3), Sound("box.open", 1), Play(anim0, Enable(GetMc0))).Else(Sound("door.stuck"), Replay(aniRattle));
+        Pick(1, GetMc0, Mc0, Letter, Take(LetterOpener, Mc1), Hide(Mc1), Clue("Elmaq_29_Mask0"));
     }
 }
 
@@ -66,7 +65,7 @@ sealed class Elmaq_29_3 : RoomPart      // the fire box: its pipes are cold, a b
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, FireBoxKey, Sound("key.turn", .3), Sound("cupboard.open", 1), Play(anim0, Enable(Goto[0]))).Else(Refuse(), Sound("door.stuck"), Replay(aniRattle));
+        Use(0, OpenBtn0, FireBoxKey, Sound("key.turn", .3), Sound("cupboard.open", 1), Play(anim0, Enable(Goto[0]))).Else(Sound("door.stuck"), Replay(aniRattle));
         Step(2, Hide(Goto[0]), Sound("ice.crack"), Play(anim1, Enable(GetMc0)));
         Pick(1, GetMc0, Mc0, IceButton, Hide(anyy));
     }
@@ -161,7 +160,7 @@ sealed class Elmaq_29_6_1 : RoomPart    // the breakers: a lever for each window
     protected override void Init()
     {
         switchGame = new(this, switchStatus);
-        Use(0, OpenBtn0, BreakerButton, Sound("latch", 0, .2, .4), Show(obj_01, obj_03, obj_05), Hide(bare), Ready(switchGame)).Else(Refuse(), Sound("iron.knock"), Replay(aniBare));
+        Use(0, OpenBtn0, BreakerButton, Sound("latch", 0, .2, .4), Show(obj_01, obj_03, obj_05), Hide(bare), Ready(switchGame)).Else(Sound("iron.knock"), Replay(aniBare));
         Host(1, switchGame, Close(), Do<Elmaq_29>(6), Do<Elmaq_29_6>(1), Do<Elmaq_29_5_0>(1));
     }
 }

@@ -1,6 +1,5 @@
 // Level 31: Grandfather Tortoise cannot sleep. A calm heart and an album full of family photos tell how the nurse's box opens; her key opens the ward.
 
-using Engine;
 using static Elmaq_31;
 
 sealed class Elmaq_31 : RoomPart        // the sickroom
@@ -49,15 +48,10 @@ sealed class Elmaq_31_1_0 : RoomPart    // its four wheels: the letters of the p
     static readonly int[] letters = [7, 14, 12, 4];         // held up from left to right, A is 0
     static readonly int[] endDir = [6, 1, 8, 3];            // the digit of each: the sheet in the album says so
 
-    const float DigitHeight = 120, Notch = 36;
-
     ClickButton[] clickBtn; SceneObject[] cubeObj;
 
     protected override void Init() =>
-        Win(Dials(clickBtn, positions: 10, endDir, clue: "Elmaq_31_GameInfo1", sound: "kdb_31_gunlun", pull: Pull.Up, perDegree: DigitHeight / Notch, tick: Notch, look: Roll),
-            UseUp(LetterSheet), After(.5, Close(), Do<Elmaq_31_1>(2)));
-
-    void Roll(int wheel, float angle) => cubeObj[wheel].Position = cubeObj[wheel].Home - new System.Numerics.Vector2(0, QVTool.Math.StandardValue(angle, 0, 360) / Notch * DigitHeight);
+        Win(DigitWheels(clickBtn, cubeObj, height: 120, endDir, clue: "Elmaq_31_GameInfo1", sound: "kdb_31_gunlun"), UseUp(LetterSheet), After(.5, Close(), Do<Elmaq_31_1>(2)));
 }
 
 sealed class Elmaq_31_2 : RoomPart      // the medicine cabinet; a flower that is tired itself stands before its lock
@@ -68,8 +62,7 @@ sealed class Elmaq_31_2 : RoomPart      // the medicine cabinet; a flower that i
     {
         Press(0, flower, Sound("leaves"), Play(kuWeiAnim, Enable(OpenBtn1)));
         Use(1, OpenBtn1, Badge, Sound("lock.click", .5), Sound("cupboard.open", 1), Play(kaiGuiAnim, Show(GetMc0)));
-        Step(2, Hide(GetMc0, kaiGuan, xiangCe), Clue("Elmaq_31_GameInfo3"), If(() => CheckGameInfo("Elmaq_31_GameInfo2"), Clue("Elmaq_31_GameInfo0")));
-        On(GetMc0, Take(Switch, kaiGuan), Take(Album, xiangCe), Do(2));
+        Pick(2, GetMc0, kaiGuan, Switch, Take(Album, xiangCe), Hide(xiangCe), Clue("Elmaq_31_GameInfo3"), If(() => CheckGameInfo("Elmaq_31_GameInfo2"), Clue("Elmaq_31_GameInfo0")));
     }
 }
 

@@ -13,17 +13,8 @@ sealed class Elmaq_32 : RoomPart
     const string OpenAtFirst = "0 1 2 3 4 5 6 7 8";
 
     NextButton Next0; Anim anim0_OpenWindow;
-    ClickButton cat, balloon, blocks, teddy, cupboard; Anim aniCat, aniBalloon, aniBlocks, aniTeddy, aniCupboard;
 
-    protected override void Init()
-    {
-        Step(11, Sound("pvr_32_dakaiChuanghu"), Play(anim0_OpenWindow), Enable(Next0));
-        Answers(cat, aniCat, "cat.sweet");
-        Answers(balloon, aniBalloon, "wood.creak");
-        Answers(blocks, aniBlocks, "wood.block");
-        Answers(teddy, aniTeddy, "cloth");
-        Answers(cupboard, aniCupboard, "door.stuck");
-    }
+    protected override void Init() => Step(11, Sound("pvr_32_dakaiChuanghu"), Play(anim0_OpenWindow), Enable(Next0));
 }
 
 sealed class Elmaq_32_0 : RoomPart      // the bed: a thick book under the pillow
@@ -51,14 +42,13 @@ sealed class Elmaq_32_0_0 : RoomPart    // its clasp: the right fruit under each
 
 sealed class Elmaq_32_1 : RoomPart      // the left drawer, the toy drum on it
 {
-    Anim anim0, aniDrum; ClickButton GetMc0, GetMc1, drum; SceneObject Mc0, Mc1;
+    Anim anim0; ClickButton GetMc0, GetMc1; SceneObject Mc0, Mc1;
 
     protected override void Init()
     {
         Step(3, Sound("pvr_32_dakaiChouti"), Play(anim0), Enable(GetMc1), Hide(Goto[0]));
         Pick(0, GetMc0, Mc0, Drumstick);
         Pick(4, GetMc1, Mc1, RedBadge);
-        Answers(drum, aniDrum, "drum");
     }
 }
 
@@ -87,13 +77,12 @@ sealed class Elmaq_32_1_0 : RoomPart    // its front: apples on branches
 
 sealed class Elmaq_32_2 : RoomPart      // the tin monkey sits on a note
 {
-    SceneObject mc0; ClickButton OpenBtn0, GetMc0, teddy; Anim anim0, aniTeddy;
+    SceneObject mc0; ClickButton OpenBtn0, GetMc0; Anim anim0;
 
     protected override void Init()
     {
         Use(0, OpenBtn0, Drumstick, Sound("drum", .92, 1.32, 1.72), Play(anim0), Enable(GetMc0));
         Pick(1, GetMc0, mc0, FoldedNote);
-        Answers(teddy, aniTeddy, "cloth");
     }
 }
 

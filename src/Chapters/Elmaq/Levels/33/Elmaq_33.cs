@@ -75,8 +75,7 @@ sealed class Elmaq_33_3 : RoomPart      // the owl clock opens by itself; behind
 
     protected override void Init()
     {
-        Step(1, Sound("wood.creak"), Sound("owl", .5), Play(aniOpen0, Show(butUseItem)));
-        Grown(If(() => !Did(1), Do(1)));
+        FirstSeen(1, Sound("wood.creak"), Sound("owl", .5), Play(aniOpen0, Show(butUseItem)));
         Use(0, butUseItem, Crank, Sound("clockwork", .5), Play(ani0, Show(Goto[0]))).Else(Sound("owl"), Replay(aniEyes));
     }
 }

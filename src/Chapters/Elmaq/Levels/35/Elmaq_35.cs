@@ -20,8 +20,7 @@ sealed class Elmaq_35 : RoomPart
     protected override void Init()
     {
         butClickLing0.clickSnd = butClickLing1.clickSnd = "none";
-        Step(20, Sound("ghosts.sing"), Play(aniSong));
-        Shown(If(() => !Did(20), Do(20)));
+        FirstSeen(20, Sound("ghosts.sing"), Play(aniSong));
         On(butMask, Sound("ghosts.giggle"), Replay(aniSong));       // it is the ghosts' turn
 
         var lights = If(() => Did(0, 1), Show(Goto[..9]), Show(goScarfUp), Fade(butMask, null, .8));
@@ -148,12 +147,10 @@ sealed class Elmaq_35_5_0 : RoomPart    // its ring of lamps: in one of them sto
 
 sealed class Elmaq_35_6 : RoomPart      // the ticket counter and its bat
 {
-    ClickButton butGetItem, butGetItem2, butUseItem, shutter, bat; SceneObject goItem, goItem2, goPlan; Anim aniGet, aniOpen0, aniOpen1, aniShutter, aniBat;
+    ClickButton butGetItem, butGetItem2, butUseItem, shutter; SceneObject goItem, goItem2, goPlan; Anim aniGet, aniOpen0, aniOpen1, aniBat;
 
     protected override void Init()
     {
-        Answers(shutter, aniShutter, "iron.knock");
-        Answers(bat, aniBat, "bat.chirps");
         On(butGetItem, Clue("Elmaq_35_GameInfo0"), Do(1));
         Step(1, Hide(butGetItem), Sound("yek35_Zhi"), Play(aniGet, Take(RowOf(Drawing), goItem), Hide(goItem)));
         Step(10, Hide(shutter), Show(butUseItem));
@@ -191,11 +188,10 @@ sealed class Elmaq_35_7 : RoomPart      // the wall clock: when does the film be
 
 sealed class Elmaq_35_8 : RoomPart      // the gate: two owls wake when the film begins, and take a ticket each
 {
-    ClickButton butUseItem, rope; SceneObject goShow0; Anim ani0, ani02, aniRope, aniAwake;
+    ClickButton butUseItem, rope; SceneObject goShow0; Anim ani0, ani02, aniAwake;
 
     protected override void Init()
     {
-        Answers(rope, aniRope, "owl");
         Step(1, Hide(rope), Show(goShow0, butUseItem));
         On(butUseItem, Needs(Ticket, Needs(OtherTicket, Refuse(), Sound("owl"), Replay(aniAwake)), UseUp(Ticket), Do(0)), UseUp(OtherTicket), Do(0));     // whichever is chosen, both go
         Step(0, Hide(butUseItem), Sound("punch", .9, 1.2), Play(ani0, Sound("curtain"), Play(ani02, Close(), Do<Elmaq_35>(10))));

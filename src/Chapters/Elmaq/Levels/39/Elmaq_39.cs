@@ -137,8 +137,7 @@ sealed class Elmaq_39_5 : RoomPart      // the feeding board
     {
         Press(0, OpenBtn0, Sound("wood.slide.long"), Play(anim0, Enable(Goto[0])));
         Step(2, Hide(Goto[0]), Sound("cupboard.open"), Play(anim1, Enable(GetMc0)));
-        Step(1, Hide(GetMc0, Mc0, Mc0_1));
-        On(GetMc0, Take(OtherHalf, Mc0_1), Take(AirBottle, Mc0), Do(1));
+        Pick(1, GetMc0, Mc0_1, OtherHalf, Take(AirBottle, Mc0), Hide(Mc0));
     }
 }
 

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Latchlight;
 
 /// <summary>One thing that a row of a level does. What it does in play and what it leaves in a level that is entered again stand side by side, so that they cannot drift apart.</summary>
@@ -19,7 +17,7 @@ public abstract record Effect
     protected internal virtual void Keep(RoomPart part) => part.Keep(Then);
 
     /// <summary>This effect and all in its brackets.</summary>
-    public virtual IEnumerable<Effect> All => Then.SelectMany(effect => effect.All).Prepend(this);
+    public virtual IEnumerable<Effect> All => Then.Flattened().Prepend(this);
 
     /// <summary>The same, but input goes on while something in it moves.</summary>
     internal virtual Effect Free() => this with { Then = Free(Then) };
@@ -27,6 +25,12 @@ public abstract record Effect
     internal static Effect[] Free(Effect[] row) => Array.ConvertAll(row, effect => effect.Free());
 
     protected void Follow(RoomPart part) => part.Run(Then);
+}
+
+public static class EffectRows
+{
+    /// <summary>All effects of a row, those in brackets included.</summary>
+    public static IEnumerable<Effect> Flattened(this IEnumerable<Effect> row) => row.SelectMany(effect => effect.All);
 }
 
 /// <summary>Changes how things stand. It looks the same live and restored.</summary>

@@ -1,0 +1,81 @@
+using Engine;
+
+namespace Latchlight;
+
+// What a finger does in the bar: it chooses a thing, pulls it out, or pushes the slots.
+public sealed partial class Inventory
+{
+    internal void Down(Item item)
+    {
+        if (!Game.allCanClick)
+        {
+            Run.Current.Finger.Drop(); // a press that comes too early does nothing when it ends
+            return;
+        }
+        (downItem, hasDrag, scrollStart) = (item is { id: >= 0, canDown: true } ? item : null, false, scroll);
+        Game.RemoveTips();
+    }
+
+    internal void Drag(Finger finger)
+    {
+        if (!Game.allCanClick) return;
+        if (pulled == null && finger.Position.X < Window.Left && downItem is { hasItem: true }) Pull(downItem, finger);
+        if (pulled != null) pulled.Follow(finger.Position);
+        else if (canMove && FurthestScroll < 0) Drag(finger, finger.Position.Y - finger.Start.Y);
+    }
+
+    /// <summary>A thing is pulled out of the bar: it is chosen, and used where it is dropped.</summary>
+    void Pull(Item item, Finger finger)
+    {
+        itemInfoShow.hide();
+        AudioManager.Main.PlayClick();
+        Select(pulled = item);
+        finger.Held!.WhenLetGo(() =>
+        {
+            pulled = null;
+            item.GoHome();
+        });
+    }
+
+    /// <summary>As a press there with the thing in hand.</summary>
+    static void Drop(Finger finger)
+    {
+        var place = finger.Position;
+        if (Run.Current.Screen.ButtonAt(place) is not ClickButton or NextButton) return;
+        finger.Press(place);
+        finger.Release(place);
+    }
+
+    void Drag(Finger finger, float way)
+    {
+        if (!hasDrag && Math.Abs(way) < DragStart) return;
+        if (!hasDrag)
+        {
+            itemInfoShow.hide();
+            finger.Held!.WhenLetGo(() => ScrollTo(Math.Clamp(scroll, FurthestScroll, 0), ScrollSeconds));
+        }
+        hasDrag = true;
+        Scroll = scrollStart + way;
+    }
+
+    internal void Up()
+    {
+        if (pulled != null) Drop(Run.Current.Finger);
+        if (pulled != null || hasDrag || !Game.allCanClick) return;
+        if (downItem is not { } item)
+        {
+            unSelect();
+            return;
+        }
+        itemInfoShow.showInfo(item);
+        AudioManager.Main.PlayClick();
+        if (!item.hasItem)
+        {
+            unSelect(); // what is not whole only says its name
+            return;
+        }
+        Select(item);
+        if (item.popShow != "") Game.Views.ShowToolWin(item.popShow);
+        else if (item.showInfo != "" && !item.hasInfoImg) Game.showGameInfo(item.showInfo);
+    }
+}

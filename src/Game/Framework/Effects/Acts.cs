@@ -1,0 +1,165 @@
+using Engine;
+
+namespace Latchlight.Effects;
+
+// What belongs to the moment of a press. Much of it is kept in other ways: things in the bar, steps, clues.
+
+/// <summary>A piece goes into the bar. In the brackets of a clip it is kept at the press, too, and seen to fly at the clip's end.</summary>
+public sealed record Take(int Row, SceneObject? From) : Act
+{
+    bool isKept;
+
+    protected override void Happen(RoomPart part)
+    {
+        Keep(part);
+        Inventory.instance.PickUpAni(Row, part.PlaceOf(From));
+        isKept = false;
+    }
+
+    protected internal override void Keep(RoomPart part)
+    {
+        if (!isKept) Inventory.instance.AddToolData(Row);
+        isKept = true;
+    }
+}
+
+public sealed record UseUp(int Item) : Act
+{
+    protected override void Happen(RoomPart part) => Inventory.instance.useToolById(Item);
+
+    protected internal override void Keep(RoomPart part) => Inventory.instance.GetItemById(Item)?.KeepUse();
+}
+
+/// <summary>Keeps a step and plays it.</summary>
+/// <param name="Of">The class of the view whose step it is, if that is not the row's own.</param>
+/// <param name="Value">The number that the step carries, as things stand then.</param>
+public sealed record Do(Type? Of, int Step, Func<int> Value) : Act
+{
+    public RoomPart ViewFrom(RoomPart part) => Of == null ? part : RoomManager.Instance().Parts.Single(view => view.GetType() == Of);
+
+    protected override void Happen(RoomPart part)
+    {
+        int value = Value();
+        var view = ViewFrom(part);
+        view.KeepStep(Step, value);
+        view.DeedsBy(Step).Play(view);
+        view.PlayStep(Step, value);
+    }
+
+    protected internal override void Keep(RoomPart part) => ViewFrom(part).KeepStep(Step, Value());
+}
+
+public sealed record Save(int Step, Func<int> Value) : Act
+{
+    protected override void Happen(RoomPart part) => part.SaveStep(Step, Value());
+
+    protected internal override void Keep(RoomPart part) => part.SaveStep(Step, Value());
+}
+
+/// <summary>A step of the walkthrough in this view is finished, or so many of its actions are done: also fewer than before, when a condition was lost.</summary>
+public sealed record Finish(int Step, int? Actions) : Act
+{
+    protected override void Happen(RoomPart part)
+    {
+        if (Actions is { } actions) part.SetTipsIndex(Step, actions, isUpdate: part.Steps.ElementAtOrDefault(Step)?.TipIndex > actions);
+        else part.FinishOneStep(Step);
+    }
+
+    protected internal override void Keep(RoomPart part) => part.KeepTips(Step, Actions);
+}
+
+/// <summary>What the walkthrough names is done: the first of these that is still to come.</summary>
+public sealed record Deeds(List<Deed> Any) : Act
+{
+    protected override void Happen(RoomPart part)
+    {
+        if (Next(part) is { } deed) part.Reach(deed.Step, part.CountAfter(deed));
+    }
+
+    protected internal override void Keep(RoomPart part)
+    {
+        if (Next(part) is { } deed) part.KeepTips(deed.Step, part.CountAfter(deed));
+    }
+
+    Deed? Next(RoomPart part) => Any.Find(deed => part.Steps[deed.Step].TipIndex <= deed.Index);
+}
+
+public sealed record Clue(string Key, Func<string>? Value) : Act
+{
+    protected override void Happen(RoomPart part) => part.AddGameInfo(Key, Value?.Invoke());
+
+    protected internal override void Keep(RoomPart part) => GameInfo.instance.addGameInfo(Key, Value?.Invoke());
+}
+
+/// <summary>At once, or once at each of these seconds from now: the beats of a clip.</summary>
+public sealed record Sound(string Name, double[] At) : Act
+{
+    protected override void Happen(RoomPart part)
+    {
+        if (part.IsLeft) return; // it belongs to what is no longer seen
+        if (At.Length == 0) Play();
+        foreach (double seconds in At) Run.Current.Clock.After(part, seconds, Play);
+
+        void Play() => part.PlayNewSound(Name, false);
+    }
+}
+
+/// <summary>A clip that is seen in passing, while input goes on. Then all stands as before.</summary>
+public sealed record Replay(Anim Clip) : Act
+{
+    protected override void Happen(RoomPart part) => Clip.Flash();
+}
+
+/// <summary>A phrase stands on a plate over the room until it is tapped.</summary>
+public sealed record Tell(string Phrase) : Act
+{
+    protected override void Happen(RoomPart part) => GameManager.instance!.ShowHidGameInfo(Phrase);
+}
+
+/// <summary>"This can't be used here": what a thing says to an item by default, where it does more than that. To a bare hand it says nothing.</summary>
+public sealed record Refuse : Act
+{
+    protected override void Happen(RoomPart part)
+    {
+        if (Inventory.instance.selectItem != null) ShowTextInfo.getInstance().showCanotDo();
+    }
+}
+
+/// <summary>Closes the view, unless the player has left it by then.</summary>
+public sealed record Close : Act
+{
+    protected override void Happen(RoomPart part) => part.DoWithBackBtn();
+}
+
+/// <summary>Takes the player to any view of the level, unless he has left this one by then.</summary>
+public sealed record Open(Type View) : Act
+{
+    public RoomPart To => RoomManager.Instance().Parts.Single(view => view.GetType() == View);
+
+    protected override void Happen(RoomPart part)
+    {
+        if (RoomManager.Instance().IsOpen(part)) RoomManager.Instance().GoTo(To);
+    }
+
+    protected internal override void Keep(RoomPart part) => RoomManager.Instance().KeepRoom(To);
+}
+
+/// <summary>The level ends here, without an exit. It is won from the press on that brings this about.</summary>
+public sealed record EndLevel : Act
+{
+    protected override void Happen(RoomPart part) => GameManager.instance!.NextLevel();
+
+    protected internal override void Keep(RoomPart part) => GameManager.instance!.KeepWin();
+}
+
+/// <summary>What the guide of a first level says and shows. Nothing in the level depends on it.</summary>
+public sealed record Lead(Action What) : Act
+{
+    protected override void Happen(RoomPart part) => What();
+}
+
+/// <summary>Plain code that belongs to the moment.</summary>
+public sealed record Call(Action What) : Act
+{
+    protected override void Happen(RoomPart part) => What();
+}

@@ -1,0 +1,148 @@
+using Engine;
+
+namespace Latchlight;
+
+// How the player goes from view to view.
+public sealed partial class RoomManager
+{
+    /// <summary>Opens a close-up of the view on top, or the window of an item.</summary>
+    public void ShowPop(string id, bool isTool)
+    {
+        string wanted = isTool ? id : $"{CurrentRoomPart!.id}_{id}";
+        if (GetRoomPartById(wanted) is not { } part)
+        {
+            Log.Error($"There is no view {wanted} in {CurrentRoomName}.");
+            return;
+        }
+        Outside.instance.Reports.addStepPath(part.id, part.id);
+        GoTo(part);
+    }
+
+    /// <summary>Opens the window of an item over the room.</summary>
+    public void ShowToolWin(string toolPopId)
+    {
+        if (CurrentRoomPart?.id != toolPopId) ShowPop(toolPopId, true);
+    }
+
+    public void BackToPrevRoom()
+    {
+        if (_showParts.Count < 2) return;
+        var left = CurrentRoomPart;
+        GoTo(_showParts[^2]);
+        if (CurrentRoomPart == left) BackToPrevRoom(); // the view before led here again
+    }
+
+    public void BackToMainRoom() => GoTo(Room);
+
+    /// <summary>Goes to another room of the level.</summary>
+    public void ChangeMainRoom(string id)
+    {
+        if (GetRoomPartById(id) is { } room) GoTo(room);
+        else Log.Error($"There is no room {id} in {CurrentRoomName}.");
+    }
+
+    /// <summary>Takes the player to any view of the level: back to the room, into another close-up, into another room.</summary>
+    /// <remarks>If a door is drawn in the way to another room, it opens first; in the other room it shuts.</remarks>
+    public void GoTo(RoomPart view)
+    {
+        if (view == CurrentRoomPart) return;
+        var way = WayInto(view);
+        var from = Room;
+        KeepRoom(view);
+        if (way[0] == from || from.WayTo(way[0])?.Door is not { } door)
+        {
+            Go(way);
+            return;
+        }
+        GoTo(from);
+        QVPlayAn.playAn(door, "", () =>
+        {
+            Go(way);
+            Run.Current.Clock.After(this, PopFrame.ChangeSeconds, () => door.Pose(0)); // it is still seen
+            if (way[0].WayTo(from)?.Door is { } back) QVPlayAn.Playback(back);
+        });
+    }
+
+    /// <summary>The player may soon be in this view: a level that remembers its last room does so now.</summary>
+    internal void KeepRoom(RoomPart view)
+    {
+        if (WayInto(view)[0] is var room && room != Room) firstRoom!.KeepRoom(room);
+    }
+
+    /// <summary>The level is entered in this room, not in its first one.</summary>
+    internal void StartIn(int room) => mainRoom = Parts.FirstOrDefault(part => part.IsRoom && int.Parse(part.id) == room) ?? mainRoom;
+
+    /// <summary>The first of the ways that lead to another room, the shortest; null if none does.</summary>
+    public GotoRoomButton? WayToRoom(string id)
+    {
+        var cameFrom = new Dictionary<string, string> { [Room.id] = "" };
+        var next = new Queue<string>([Room.id]);
+        while (next.TryDequeue(out var room) && room != id)
+            foreach (string way in AllGotoRooms.Keys)
+                if (way.Split('-') is [var target, var owner] && owner.Split('_')[0] == room && cameFrom.TryAdd(target, room)) next.Enqueue(target);
+        if (id == Room.id || !cameFrom.ContainsKey(id)) return null;
+        while (cameFrom[id] != Room.id) id = cameFrom[id];
+        return Room.WayTo(GetRoomPartById(id)!);
+    }
+
+    /// <summary>The room, and the close-ups one after another up to this view.</summary>
+    List<RoomPart> WayInto(RoomPart view)
+    {
+        List<RoomPart> way = [.. Parts.Where(part => $"{view.id}_".StartsWith(part.id + "_")).OrderBy(part => part.id.Length)];
+        if (!way[0].IsRoom) way.Insert(0, Room); // the window of an item
+        return way;
+    }
+
+    void Go(List<RoomPart> way)
+    {
+        var (view, left, room) = (way[^1], CurrentRoomPart!, Room);
+        while (_showParts.Count > 0 && !way.Contains(CurrentRoomPart!)) CloseTop();
+        bool isBack = CurrentRoomPart == view;
+        _showParts.AddRange(way.Except(_showParts).ToList()); // what lies on the way is not shown
+        bool grows = !isBack && _showParts.Count == 2;
+        mainRoom = way[0];
+        if (Room != room) frame.Change(room, Room);
+        if (isBack) frame.Close(left, view);
+        else if (!view.IsRoom) frame.Open(view, grows ? () => HasGrown(view) : null);
+        ComeToTop(view);
+        if (CurrentRoomPart != view) PassThrough(view);
+        else if (!isBack && !grows) HasGrown(view);
+    }
+
+    // It has led on at once: the way back from there does not end here.
+    void PassThrough(RoomPart view)
+    {
+        if (!view.IsRoom && _showParts.Remove(view)) view.OnHide();
+    }
+
+    void ComeToTop(RoomPart part)
+    {
+        likenesses.Follow(); // what is still moving in the view before it is not waited for
+        part.OnShow();
+    }
+
+    void HasGrown(RoomPart view)
+    {
+        if (view == CurrentRoomPart) view.OnEndShow(); // else it has led the player on at once
+    }
+
+    void CloseTop()
+    {
+        var part = CurrentRoomPart!;
+        _showParts.RemoveAt(_showParts.Count - 1);
+        part.Leave();
+        part.OnHide();
+    }
+
+    /// <summary>The back button, or Esc.</summary>
+    public void OnBackToPrev()
+    {
+        Controller.Hurry();
+        if (!Controller.allCanClick || _showParts.Count < 2) return;
+        AudioManager.Main.PlayClick();
+        Controller.RemoveTips();
+        if (!CurrentRoomPart!.PutBack()) BackBtnTrigger();
+    }
+
+    public void BackBtnTrigger() => BackToPrevRoom();
+}

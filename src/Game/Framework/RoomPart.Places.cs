@@ -1,0 +1,52 @@
+using Engine;
+
+namespace Latchlight;
+
+// Where things from the bar are used.
+public abstract partial class RoomPart
+{
+    readonly Dictionary<BaseButton, Place> places = [];
+
+    /// <summary>A thing from the bar is used on a place, which is done with then. A place that takes several things has a row for each: they may come in any order.</summary>
+    /// <param name="item">Its id.</param>
+    protected Place Use(int k, ClickButton place, int item, params Effect[] then)
+    {
+        if (!places.TryGetValue(place, out var taker))
+        {
+            places[place] = taker = new(this, presses.Count);
+            On(place);
+        }
+        taker.Add(k, item);
+        Step(k, [.. then, If(() => taker.HasAll, Disable(place))]);
+        return taker;
+    }
+
+    /// <summary>Where things are used.</summary>
+    protected sealed class Place
+    {
+        readonly RoomPart part;
+        readonly int press;
+        readonly List<(int Step, int Item)> takes = [];
+        Effect[] refuses = [];
+
+        internal Place(RoomPart part, int press) => (this.part, this.press) = (part, press);
+
+        internal bool HasAll => takes.TrueForAll(take => part.Did(take.Step));
+
+        /// <summary>How it answers a bare hand and whatever does not fit. To a thing it says by itself that it can't be used here.</summary>
+        public void Else(params Effect[] row)
+        {
+            refuses = [Refuse(), .. row];
+            Write();
+        }
+
+        internal void Add(int step, int item)
+        {
+            takes.Add((step, item));
+            Write();
+        }
+
+        void Write() => part.presses[press] = (part.presses[press].Button,
+            takes.AsEnumerable().Reverse().Aggregate(refuses, (others, take) => [new Effects.Needs(take.Item, IsKept: false, Once: take.Step) { Then = others }, Do(take.Step)]));
+    }
+}

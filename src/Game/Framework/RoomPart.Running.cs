@@ -1,0 +1,75 @@
+using Engine;
+
+namespace Latchlight;
+
+// How rows run: live, kept at the press, and restored.
+public abstract partial class RoomPart
+{
+    // ---- for hints, checks and tests
+
+    public IReadOnlyDictionary<int, (Effect[] Row, Action<int>? Look)> SavedSteps => steps;
+    public IReadOnlyList<(BaseButton Button, Effect[] Row)> Presses => presses;
+    public IReadOnlyList<Lock> Locks => locks;
+
+    /// <summary>It is not expected to be found as it was left, nor is anything in it.</summary>
+    public bool IsUnsaved(SceneObject? thing) => thing != null && (unsaved.Contains(thing) || thing.Says("pull") != null || IsUnsaved(thing.Parent));
+
+    /// <summary>All effects of the view, those in brackets included.</summary>
+    public IEnumerable<Effect> AllEffects => steps.Values.Select(step => step.Row)
+        .Concat(presses.Select(press => press.Row)).Concat(shown).Concat(grown).Concat(hidden).Concat(starts).Concat(Solutions.Select(puzzle => puzzle.Row))
+        .SelectMany(row => row).Flattened();
+
+    // ---- running them
+
+    internal void Add(Lock added) => locks.Add(added);
+
+    protected internal void Run(Effect[] row)
+    {
+        foreach (var effect in row) if (!effect.Play(this)) return;
+    }
+
+    /// <summary>It is sure that the row will run: what it brings about is kept now.</summary>
+    internal void Keep(Effect[] row)
+    {
+        foreach (var effect in row.TakeWhile(effect => effect is not (Effects.Needs or Effects.Try))) effect.Keep(this); // what waits for an answer is not sure yet
+    }
+
+    /// <summary>A step, and what it brings about itself.</summary>
+    internal void KeepStep(int k, int value)
+    {
+        var row = steps.GetValueOrDefault(k).Row ?? [];
+        SaveStep(k, row.OfType<Effects.Toggle>().Any(toggle => toggle.IsOn) ? Undone : value);
+        DeedsBy(k).Keep(this);
+        Keep(row);
+    }
+
+    internal void Restore(Effect[] row)
+    {
+        foreach (var effect in row) effect.Restore(this);
+    }
+
+    internal void PlayStep(int k, int value = 0)
+    {
+        if (!steps.TryGetValue(k, out var row)) Step(k, 1);
+        else if (row.Look != null) row.Look(value);
+        else Run(row.Row);
+    }
+
+    void RestoreStep(int k, int value)
+    {
+        foreach (var (puzzle, row) in Solutions)
+            if (row.Flattened().Any(effect => effect is Effects.Do { Of: null } own && own.Step == k)) puzzle.EndState();
+        if (!steps.TryGetValue(k, out var step)) Step(k, value);
+        else if (step.Look != null) step.Look(value);
+        else if (value != Undone) Restore(step.Row);
+    }
+
+    void SetFirstLooks()
+    {
+        foreach (var effect in steps.Values.SelectMany(step => step.Row).Flattened())
+            if (effect is Effects.Show show) foreach (var thing in show.Things) thing.Active = false;
+            else if (effect is Effects.Enable enable) foreach (var button in enable.Buttons) button.CanClick = false;
+            else if (effect is Effects.Fade { To: { } to }) to.Active = false;
+        foreach (var row in starts) Restore(row);
+    }
+}

@@ -1,0 +1,145 @@
+using Engine;
+
+namespace Latchlight;
+
+/// <summary>A mini-game with rules: its own picture, and nothing else.</summary>
+/// <param name="rules">Null if they are read off the drawing: then <c>Init</c> sets <see cref="Rules"/>.</param>
+public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TMove>? rules = null) : PuzzleGame(part) where TState : notnull
+{
+    const double LongestMove = 1;
+    const int Foresight = 300; // boards that are looked at, to see that none of them is solved
+    const int Grace = 4; // moves that the player makes in vain before the game says so
+
+    readonly Queue<TMove> waiting = new();
+    bool isMoving;
+    int lost; // moves since the last way out
+
+    public IRules<TState, TMove> Rules
+    {
+        get;
+        protected set => (field, Now) = (value, value.Start);
+    } = rules!;
+
+    public TState Now { get; protected set; } = rules == null ? default! : rules.Start;
+
+    /// <summary>The moves that solve it from its start, where a search would take long.</summary>
+    public IReadOnlyList<TMove>? Solution { get; set; }
+
+    /// <summary>From one move of the shown solution to the next.</summary>
+    protected double Pace { get; set; } = .4;
+
+    protected override bool IsMoving => isMoving;
+    protected override double SolveSeconds => (Pace + LongestMove) * (Moves.Count + 1);
+
+    /// <summary>The moves that solve it from its start.</summary>
+    public IReadOnlyList<TMove> Moves => Solution ?? (found ??= Rules.Way(Rules.Start) ?? []);
+    List<TMove>? found;
+
+    /// <summary>Shows a board at once. First when the level is entered, then when the game can be played, is begun anew or is solved.</summary>
+    protected abstract void Draw(TState state);
+
+    /// <summary>What a board of one of the usual kinds shows besides its pieces: which row is right, what lights up. A carried piece lies nowhere.</summary>
+    protected virtual void Look(TState state) { }
+
+    /// <summary>Shows a move. The call that it gets is for its end.</summary>
+    protected virtual void Show(TState before, TMove move, TState after, Action end)
+    {
+        Draw(after);
+        end();
+    }
+
+    /// <summary>What is heard with a move.</summary>
+    protected virtual void Sound(TMove move) => AudioManager.Main.PlayClick();
+
+    /// <summary>The player wants what cannot be.</summary>
+    protected virtual void Refuse(TMove move)
+    {
+        AudioManager.Main.PlayNewSound("ui.no");
+        GestureOf(move).Button.Shake();
+    }
+
+    /// <summary>The player makes a move. Those that come while another is under way follow it.</summary>
+    public void Act(TMove move)
+    {
+        if (IsMoving) waiting.Enqueue(move);
+        else if (IsOpen) Move(move);
+    }
+
+    /// <summary>The button or pull that makes a move.</summary>
+    protected abstract Gesture GestureOf(TMove move);
+
+    public override IEnumerable<Gesture> Way =>
+        Now.Equals(Rules.Start) ? Moves.Select(GestureOf)
+        : Solution != null && ResetButton != null ? Moves.Select(GestureOf).Prepend(ResetButton)
+        : (Rules.Way(Now) ?? []).Select(GestureOf);
+
+    /// <summary>The solved board that is shown when the level is entered again.</summary>
+    protected virtual TState SolvedState => Rules.Solved(Now) ? Now : Moves.Aggregate(Rules.Start, Rules.Apply);
+
+    internal override void SetUp()
+    {
+        base.SetUp();
+        Draw(Now);
+    }
+
+    protected override void Begin() => Draw(Now);
+
+    public override void ResetAll(bool isInstant)
+    {
+        waiting.Clear();
+        lost = 0;
+        Now = Rules.Start;
+        Draw(Now);
+    }
+
+    protected override void DrawSolved()
+    {
+        waiting.Clear();
+        Draw(Now = SolvedState);
+    }
+
+    protected override async Task Solve(Routine routine)
+    {
+        waiting.Clear();
+        ResetAll(true);
+        await routine.Seconds(Pace);
+        foreach (var move in Moves)
+        {
+            Move(move);
+            await routine.Seconds(Pace);
+            if (IsMoving) await routine.Until(() => !IsMoving);
+        }
+    }
+
+    void Move(TMove move)
+    {
+        if (!Rules.Moves(Now).Contains(move)) // a piece at its end, or one that is gone since it was pressed
+        {
+            Refuse(move);
+            return;
+        }
+        var before = Now;
+        Now = Rules.Apply(before, move);
+        if (IsOpen && Rules.Solved(Now)) Part.KeepWin(this);
+        Sound(move);
+        isMoving = true;
+        Show(before, move, Now, () =>
+        {
+            isMoving = false;
+            if (IsSolved) return;
+            if (IsOpen && Rules.Solved(Now)) Finish();
+            else if (IsOpen && waiting.TryDequeue(out var next)) Move(next);
+            else WarnOfDeadEnd();
+        });
+    }
+
+    // Not at the first wrong move: that would play the game for the player.
+    void WarnOfDeadEnd()
+    {
+        if (ResetButton == null) return;
+        lost = Search.IsLost(Rules, Now, Foresight) ? lost + 1 : 0;
+        if (lost > 0 && (lost % Grace == 0 || !Rules.Moves(Now).Any())) Beckon();
+    }
+
+    public override string Measure() => Search.Measure(Rules, Solution);
+}

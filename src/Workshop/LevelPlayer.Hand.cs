@@ -1,0 +1,193 @@
+using System.Numerics;
+using static Latchlight.Workshop.LevelLook;
+
+namespace Latchlight.Workshop;
+
+// What its hand does: it presses, pulls, chooses things and walks from view to view.
+public sealed partial class LevelPlayer
+{
+    void Tap(RoomStep step, string name, Manner manner)
+    {
+        var target = Top.Target(name) ?? throw new LevelFault($"{Name(step)}: {Top.id} has no button '{name}'");
+        if (!CanPress(target))
+        {
+            if (Top.OpenerOf(target) is { } opener)
+            {
+                if (opened.Add($"{step.stepIndex} {name}"))
+                {
+                    Press(opener, manner);
+                    return;
+                }
+                Press(opener, until: () => CanPress(target)); // it is there for a moment only
+            }
+            else if (!Wait(() => CanPress(target))) throw new LevelFault($"{Name(step)}: {target.Name} cannot be pressed, and nothing in {Top.id} brings it");
+        }
+        Press(target, manner);
+    }
+
+    static bool CanPress(BaseButton button) => button.IsWithinReach && Game.allCanClick;
+
+    /// <summary>Solves what the view holds with its own buttons: first all that is there, in the order of the class.</summary>
+    void Solve(RoomStep step, Manner manner, ISolvable? only = null)
+    {
+        var puzzles = Top.Puzzles.Where(puzzle => !puzzle.IsSolved && (only ?? puzzle) == puzzle).ToList();
+        if (manner == Manner.Skips && only == null && (Top.Game != null || step.actions[step.TipIndex].type == TipAction.Type.PassGame))
+        {
+            Top.PassGame();
+            Settle();
+            return;
+        }
+        foreach (var puzzle in puzzles)
+        {
+            if (!CanOpen(Views.GetRoomPartById(step.roomId)!)) return; // what was solved has shut the view
+            GoTo(step.roomId);
+            int keysLeft = puzzle.IsForgetful ? puzzle.Way.Count() : 0; // a code that is left half typed is gone
+            foreach (var gesture in puzzle.Way)
+            {
+                var how = manner == Manner.Backs && (--keysLeft > 0 || gesture.When != null) ? Manner.Straight : manner; // and so is half a song
+                Make(gesture, how);
+                if (WasClosed(how) || IsWon) return;
+                if (puzzle.IsSolved) break;
+                if (gesture.When == null) GoTo(step.roomId);
+            }
+            Settle();
+        }
+    }
+
+    /// <param name="until">Ends the wait for what it sets off.</param>
+    public void Press(BaseButton button, Manner manner = Manner.Straight, Func<bool>? until = null)
+    {
+        if (button.Torch is BaseButton torch) Make(new(torch, [button.Middle + PlaceOn(torch) - torch.OnScreen]), Manner.Straight);
+        Make(button, manner, until);
+    }
+
+    void Make(Gesture gesture, Manner manner, Func<bool>? until = null)
+    {
+        if ((gesture.When ?? MomentFor(gesture.Button)) is { } isRight) Wait(isRight);
+        var place = PlaceOn(gesture.Button);
+        while (run.Finger.IsSecond(place)) Pass();
+        string where = $"{Top.id} {gesture.Button.Name} {Game.CurRoomSteps.Count(step => step.HasFinish)}";
+        run.Finger.Press(place);
+        Pass();
+        foreach (var next in gesture.Way ?? [])
+        {
+            run.Finger.Move(place = next);
+            Pass();
+        }
+        run.Finger.Release(place);
+        Pass();
+        if (GameManager.instance == null || Game.IsLeaving || manner == Manner.Closes && Game.IsWon) IsWon = true;
+        else if (manner == Manner.Closes && closedAt.Add(where)) Close();
+        else
+        {
+            if (manner == Manner.Backs) LevelChanger.instance.Current!.Back();
+            if (gesture.When == null) Settle(until);
+        }
+    }
+
+    /// <summary>A step of the walkthrough that is only done at the right moment: <c>On(net, If(() => fish.IsNear, Do(2)))</c>.</summary>
+    static Func<bool>? MomentFor(BaseButton? button)
+    {
+        bool IsDone(Effect effect) => Top.Steps.Find(step => !step.HasFinish) is { } step && Top.Advances(effect, step);
+        var row = Top.Presses.Where(press => press.Button == button).SelectMany(press => press.Row).ToList();
+        var tests = row.OfType<Effects.If>().Where(test => test.All.Any(IsDone)).ToList();
+        return tests.Count == 0 || row.Exists(IsDone) ? null : () => tests.Exists(test => test.Test());
+    }
+
+    /// <summary>Waits for the right moment, as long as anything moves.</summary>
+    bool Wait(Func<bool> isRight)
+    {
+        for (double start = run.Clock.Now; !isRight(); Pass())
+            if (run.Clock.Now - start > LongestWait || double.IsPositiveInfinity(run.Clock.NextChange)) return false;
+        return true;
+    }
+
+    bool wasClosed;
+
+    void Close()
+    {
+        Enter();
+        wasClosed = true;
+    }
+
+    bool WasClosed(Manner manner)
+    {
+        bool was = wasClosed;
+        wasClosed = false;
+        return was || manner == Manner.Backs && !Game.allCanClick;
+    }
+
+    /// <summary>A place where this button answers and no other.</summary>
+    Vector2 PlaceOn(BaseButton button)
+    {
+        if (!Game.allCanClick) throw new LevelFault($"{Top.id}: input is shut");
+        var bounds = button.Bounds;
+        if (run.Screen.ButtonAt(button.Middle) == button) return button.Middle;
+        const int Steps = 9;
+        for (int i = 1; i < Steps * Steps; i++)
+        {
+            var place = button.Panel.ToScreen(new(bounds.Left + bounds.Width * (i % Steps + .5f) / Steps, bounds.Top + bounds.Height * (i / Steps + .5f) / Steps));
+            if (run.Screen.ButtonAt(place) == button) return place;
+        }
+        throw new LevelFault($"{button.Panel.Name}: {run.Screen.ButtonAt(button.Middle)?.Name ?? "nothing"} answers in the middle of {button.Name}");
+    }
+
+    /// <summary>Chooses a thing in the bar, if it is not chosen already.</summary>
+    public void Choose(int item)
+    {
+        if (!Inventory.instance.checkCanUseToolById(item)) throw new LevelFault($"{Top.id}: item {item} is needed, but not held");
+        if (Inventory.instance.selectItemId == item) return;
+        string view = Top.id;
+        Inventory.instance.chooseItem(item);
+        Settle();
+        if (Top.id != view) throw new LevelFault($"choosing item {item} left the view {view}");
+    }
+
+    /// <summary>Walks to a view through the buttons that a player has.</summary>
+    /// <returns>False if the game was closed on the way.</returns>
+    public bool GoTo(string view, Manner manner = Manner.Straight)
+    {
+        for (int presses = 0; Top.id != view; presses++)
+        {
+            if (presses > 20) throw new LevelFault($"no way leads from {Top.id} to {view}");
+            if (view.StartsWith(Top.id + "_"))
+            {
+                var way = Top.WayTo(view) ?? throw new LevelFault($"{Top.Panel.File}: no way leads on to {view}. Draw the group Goto{view[(Top.id.Length + 1)..].Split('_')[0]}.");
+                Press(CanPress(way) ? way : Top.OpenerOf(way) ?? way);
+            }
+            else if (view.StartsWith("tool_") && !Top.IsToolWin) OpenTool(string.Join('_', view.Split('_').Take(2)));
+            else if (!Top.IsRoom) Back();
+            else Press(Views.WayToRoom(view.Split('_')[0]) ?? throw new LevelFault($"no way leads from {Top.id} to {view}"));
+            if (WasClosed(manner)) return false;
+        }
+        return true;
+    }
+
+    void OpenTool(string window)
+    {
+        int item = ToolData.instance.GetPopToolId(window);
+        var slot = Inventory.instance.GetItemById(item) ?? throw new LevelFault($"{window}: no item that opens it is held");
+        Inventory.instance.centerItemById(item);
+        Touch(slot.Middle);
+        Settle();
+    }
+
+    void Touch(Vector2 place)
+    {
+        run.Finger.Press(place);
+        Pass();
+        run.Finger.Release(place);
+    }
+
+    void Back()
+    {
+        LevelChanger.instance.Current!.Back();
+        Settle();
+    }
+
+    /// <summary>Closes all close-ups.</summary>
+    public void GoHome()
+    {
+        while (!Top.IsRoom) Back();
+    }
+}
