@@ -1,6 +1,5 @@
 using System.Text.RegularExpressions;
 using SkiaSharp;
-using Effects = Latchlight.Effects;
 
 namespace Monkey;
 
@@ -134,16 +133,7 @@ sealed partial class Play
     {
         var kept = (from part in RoomManager.Instance().Parts
                     from effect in part.SavedSteps.Values.SelectMany(step => step.Row).Flattened()
-                    from thing in effect switch
-                    {
-                        Effects.Show show => show.Things,
-                        Effects.Hide hide => hide.Things,
-                        Effects.Enable enable => enable.Buttons,
-                        Effects.Disable disable => disable.Buttons,
-                        Effects.PlayClip play => [play.Clip],
-                        Effects.Rewind rewind => [rewind.Clip],
-                        _ => (SceneObject[])[],
-                    }
+                    from thing in LevelLook.ThingsOf(effect)
                     select $"{thing.Panel.Name} {thing.Name}").ToHashSet();
         return LevelLook.LookNow().Where(look => kept.Contains(look.Key)).ToDictionary(look => look.Key, look => Places().Replace(look.Value, ""));
     }

@@ -52,15 +52,5 @@ sealed class PhotoGraphGame(RoomPart part, int[] start) : TurningGame(part, new 
         base.Show(before, table, after, end);
     }
 
-    public override void ResetAll(bool isInstant)
-    {
-        Choose(None);
-        base.ResetAll(isInstant);
-    }
-
-    protected override void DrawSolved()
-    {
-        Choose(None);
-        base.DrawSolved();
-    }
+    protected override void LetGo() => Choose(None);
 }

@@ -47,17 +47,7 @@ sealed class RotateGame_10(RoomPart part, int[] homes, int[] turns, int[]? kinds
         foreach (var light in goItemLights) light.Active = NestAt(tranClickLight.Position + light.Position) != None;
     }
 
-    public override void ResetAll(bool isInstant)
-    {
-        Choose(None);
-        base.ResetAll(isInstant);
-    }
-
-    protected override void DrawSolved()
-    {
-        Choose(None);
-        base.DrawSolved();
-    }
+    protected override void LetGo() => Choose(None);
 
     protected override void Show(Numbers before, int nest, Numbers after, Action end)
     {
