@@ -58,7 +58,7 @@ sealed class Elmaq_47_0_1 : RoomPart    // the powder table: the card says how m
     static readonly int[] NeedNum = [5, 2, 4];      // stars, flowers, sparks
 
     ClickButton butGetItem, butUseItem, butUseItem1, butUseItem2, butUseItem3, butGetItem3, butClickTiShiTu, coal, butClickCloseTiShiTu;
-    SceneObject goItem, goItem3, goItemShow2, goItemHide2; Anim ani0, ani01, ani02, ani03; Anim[] aniCards; PeiZhaYanGame_47 peiZhaYanGame_47;
+    SceneObject goItem, goItem3, outlines, goItemShow2, goItemHide2; Anim ani0, ani01, ani02, ani03; Anim[] aniCards; PeiZhaYanGame_47 peiZhaYanGame_47;
 
     protected override void Init()
     {
@@ -68,7 +68,7 @@ sealed class Elmaq_47_0_1 : RoomPart    // the powder table: the card says how m
         Use(0, butUseItem, EmptyBall, Sound("piece.put", .7), Play(ani0, Show(butUseItem1)));
         Use(11, butUseItem1, Funnel, Sound("clang", .7), Play(ani01, ready));
         Use(2, butUseItem2, Ash, Hide(goItemHide2), Sound("sand", .6), Play(ani02, Show(goItemShow2), ready));
-        Host(10, peiZhaYanGame_47, Rewind(ani01, Show(butUseItem3)));
+        Host(10, peiZhaYanGame_47, Hide(outlines), Rewind(ani01, Show(butUseItem3)));
         Use(3, butUseItem3, Cord, Sound("rope", .4), Play(ani03, Show(butGetItem3)));
         Pick(13, butGetItem3, goItem3, Ball);
 
