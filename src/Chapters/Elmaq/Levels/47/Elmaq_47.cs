@@ -95,12 +95,12 @@ sealed class Elmaq_47_2 : RoomPart      // the fallen tree
 
 sealed class Elmaq_47_3 : RoomPart      // a black bishop has fallen asleep on the gear: a stone and a pole lift him
 {
-    ClickButton butUseItem, butUseItem2, butGetItem; SceneObject goItem, notch; Anim ani0, ani02, aniSnore;
+    ClickButton butUseItem, butUseItem2, butGetItem; SceneObject goItem, notch, notchPole; Anim ani0, ani02, aniSnore;
 
     protected override void Init()
     {
-        Use(0, butUseItem, Stone, Hide(notch), Sound("stone.drop", .3), Play(ani0, Show(butUseItem2))).Else(Sound("snore"), Replay(aniSnore));
-        Use(2, butUseItem2, Pole, Sound("wood.tap", .5), Sound("wood.creak", 1.1), Sound("gasp", 1.5), Play(ani02, Show(butGetItem))).Else(Sound("snore"), Replay(aniSnore));
+        Use(0, butUseItem, Stone, Hide(notch), Sound("stone.drop", .3), Play(ani0, Show(butUseItem2, notchPole))).Else(Sound("snore"), Replay(aniSnore));
+        Use(2, butUseItem2, Pole, Hide(notchPole), Sound("wood.tap", .5), Sound("wood.creak", 1.1), Sound("gasp", 1.5), Play(ani02, Show(butGetItem))).Else(Sound("snore"), Replay(aniSnore));
         Pick(1, butGetItem, goItem, Gear);
     }
 }
