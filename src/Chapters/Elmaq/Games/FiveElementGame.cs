@@ -84,7 +84,7 @@ sealed class FiveElementGame(RoomPart part, int[][] faces) : PuzzleGame<Numbers,
             return state;
         }
 
-        public IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, Count);
+        public IEnumerable<int> Moves(Numbers state) => Solved(state) ? [] : Enumerable.Range(0, Count);
 
         public Numbers Apply(Numbers state, int lamp)
         {

@@ -56,13 +56,14 @@ sealed class Elmaq_49_2 : RoomPart      // the hoist: a shutter with a plaque on
     static readonly int[] ring = [2, 0, 3, 4, 1];        // leaf, flame, mountain, bell, drop: each feeds the next
     static readonly int[] wanted0 = [1, 0, 1, 1, 0], wanted1 = [0, 1, 0, 0, 1], wanted2 = [0, 0, 0, 1, 0], wanted3 = [1, 1, 1, 0, 1];
 
-    ClickButton GetMc0, OpenBtn0; SceneObject Mc0, qiang; Anim anim0, anim1; FiveElementGame fiveElement;
+    ClickButton GetMc0, OpenBtn0, qiang; SceneObject Mc0; Anim anim0, anim1, aniRattle; FiveElementGame fiveElement;
 
     protected override void Init()
     {
         fiveElement = new(this, [.. new[] { wanted0, wanted1, wanted2, wanted3 }.Select(face => face.Index().Where(lamp => lamp.Item == 1).Select(lamp => lamp.Index).ToArray())]);
         Shown(If(() => Did(3), Volume(Other<Elmaq_49>().Fire, 0, .5)));
         Pick(0, GetMc0, Mc0, WoodPlaque);
+        Answers(qiang, aniRattle, "iron.knock");
         Step(3, Hide(qiang), Enable(OpenBtn0));
         Use(1, OpenBtn0, WoodButton, Play(anim0, Sound("wisk_49_yuanpakai"), Play(anim1, Ready(fiveElement))));
         Host(fiveElement, Close(), Do<Elmaq_49>(14));
