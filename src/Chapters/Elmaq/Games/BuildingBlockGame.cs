@@ -14,6 +14,11 @@ sealed class BuildingBlockGame(RoomPart part, int[] pegs, int[][] cells) : Placi
     {
         (Solution, Pace) = ([.. cells.Select((covered, block) => (block, covered[0]))], .5);
         Carry(blocks, "wisk_49_jimu");
+        foreach (var block in blocks)
+            block.onDown += () =>
+            {
+                if (!IsOn) block.Shake();       // some are missing
+            };
     }
 
     protected override Vector2 PositionOf(int place) => first + Cell * new Vector2(place % Board.Columns, place / Board.Columns);

@@ -12,7 +12,11 @@ sealed class FiveElementGame(RoomPart part, int[][] faces) : PuzzleGame<Numbers,
 
     Lamps Ring => (Lamps)Rules;
 
-    protected override void Init() => baseButtons.WhenPressed(Act);
+    protected override void Init() => baseButtons.WhenPressed(lamp =>
+    {
+        if (IsOn) Act(lamp);
+        else baseButtons[lamp].Shake();     // one of the ring is missing
+    });
 
     protected override Gesture GestureOf(int lamp) => baseButtons[lamp];
 

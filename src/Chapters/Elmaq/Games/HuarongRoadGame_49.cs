@@ -27,7 +27,9 @@ sealed class HuarongRoadGame_49(RoomPart part, int[] ways, int[] signs, int[] ga
                 isTap = true;
                 piece.WhenLetGo(() =>
                 {
-                    if (isTap && Rules.Moves(Now).Where(move => move.Piece == i).ToList() is [var only]) Act(only);
+                    if (!isTap || !IsOpen) return;
+                    if (Rules.Moves(Now).Where(move => move.Piece == i).ToList() is [var only]) Act(only);
+                    else piece.Shake();
                 });
             };
             piece.Swipe(Cell, () => IsOpen, side =>
