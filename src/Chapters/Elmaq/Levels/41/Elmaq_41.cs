@@ -19,7 +19,7 @@ sealed class Elmaq_41 : RoomPart
     {
         var glow = Loop("wisk_41_huagguang", volume: 0);
         Step(7, Hide(Goto[7]), Volume(glow, 1, 1), Sound("spell", .3), Clue("Elmaq_41_GameInfo4"), Play(anim1));         // the bath glows
-        Step(8, Volume(glow, 0, 1), Sound("shine"), Sound("water.drain", 1.2), Play(anim2, Open<Elmaq_41_3>(), Do<Elmaq_41_3>(2)));
+        Step(8, Volume(glow, 0, 1), Sound("shine"), Sound("water.fill", 1.2), Play(anim2, Open<Elmaq_41_3>(), Do<Elmaq_41_3>(2)));
         Step(10, Hide(Goto[8]), Sound("door.open", .2), Play(anim3, Show(next)));
     }
 }
@@ -105,7 +105,7 @@ sealed class Elmaq_41_3 : RoomPart      // the giant clam, tied up with a rope; 
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Knife, Sound("rope.cut", .4), Play(anim0, Take(Disc, yuanpan), Hide(yuanpan))).Else(Sound("clam.hums"), Replay(aniHum));
+        Use(0, OpenBtn0, Knife, Sound("rope", .4), Play(anim0, Take(Disc, yuanpan), Hide(yuanpan))).Else(Sound("clam.hums"), Replay(aniHum));
         Answers(snores, aniHum, "clam.hums");
         Step(2, Hide(snores), Sound("clam.yawns", .2), Play(anim1, Enable(GetMc0)));
         Pick(1, GetMc0, Mc0, Key);
@@ -119,7 +119,7 @@ sealed class Elmaq_41_4 : RoomPart      // the washbasin: a pelican sleeps again
     protected override void Init()
     {
         Shown(Clue("Elmaq_41_GameInfo3"));
-        Use(0, OpenBtn0, Bell, Sound("handbell", .5), Sound("pelican", 1.6), Play(anim0, Enable(Goto[0]))).Else(Sound("snore"), Replay(aniSnore));
+        Use(0, OpenBtn0, Bell, Sound("bell", .5), Sound("pelican", 1.6), Play(anim0, Enable(Goto[0]))).Else(Sound("snore"), Replay(aniSnore));
         Pick(1, GetMc0, Mc0, LongSword);
         Pick(2, GetMc1, Mc1, PointerTip, Sound("wisk_41_xishochi"));
         Step(3, Hide(Goto[0]), Sound("cupboard.open"), Play(anim1, Enable(GetMc0)));
@@ -155,7 +155,7 @@ sealed class Elmaq_41_6 : RoomPart      // the boiler: the tip of its long point
     protected override void Init()
     {
         Use(0, OpenBtn0, Pointer, Show(goHand), Sound("lock.click"), Enable(Goto[0]));
-        Step(1, Hide(Goto[0]), Sound("steam"), Sound("iron.creak", .2), Play(anim0, Enable(Goto[1])));
+        Step(1, Hide(Goto[0]), Sound("steam"), Sound("cupboard.open", .2), Play(anim0, Enable(Goto[1])));
     }
 }
 
