@@ -209,16 +209,16 @@ sealed class Elmaq_41_Tool_0 : RoomPart // the disc: five rings of shell, as the
 {
     static readonly int[] discAnimals = [2, 0, 4, 1, 3];
 
-    ClickButton[] baseButtons, changeBtn; SceneObject[] allLight;
+    ClickButton[] baseButtons, changeBtn; SceneObject[] allLight, showImg;
 
     protected override void Init()
     {
-        Unsaved(changeBtn);
-        Unsaved(allLight);
+        Start(Disable(changeBtn[1..]));
+        Unsaved([.. changeBtn, .. allLight, .. showImg]);
         foreach (var (ring, button) in baseButtons.Index())
         {
             button.clickSnd = "wisk_41_yuanpan1";
-            On(button, Only(allLight, ring), Only(changeBtn, ring));
+            On(button, Only(allLight, ring), Only(showImg, ring), Disable(changeBtn), Enable(changeBtn[ring]));
         }
         Win(Wheels(changeBtn, symbols: 5, discAnimals, start: [0, 1, 2, 3, 4], clue: "Elmaq_41_GameInfo4", sound: "wisk_41_yuanpan", reach: ring => [baseButtons[ring]]),
             UseUp(Disc), After(.5, Open<Elmaq_41>(), Do<Elmaq_41>(8)));
