@@ -42,8 +42,8 @@ sealed class Elmaq_41_0 : RoomPart      // the toilet, and who lives in it
         // It is shy: whenever it is left alone it shuts the lid, but for the time when it holds out its gifts.
         On(OpenBtn0, Finish(1), Hide(OpenBtn0), Sound("wisk_41_matongguan"), Play(anim0, If(() => !Did(2), Show(OpenBtn1))),
             UntilLeft(If(() => Did(2) == Did(3), Set(() => anim0.Time = 0), Hide(OpenBtn1), Show(OpenBtn0))));
-        Use(2, OpenBtn1, Doll, Hide(OpenBtn0, dream, wants), Show(hugs), Sound("giggle41"), After(1.2, Sound("wisk_41_matongguan"), Rewind(anim0, Hide(hugs), Show(gives), Sound("bubbles"),
-            After(.7, Sound("wisk_41_matongguan"), Play(anim0, Show(GetMc0)))))).Else(Sound("sigh41"), Replay(aniSigh));
+        Use(2, OpenBtn1, Doll, Hide(OpenBtn0, dream, wants), Show(hugs), Sound("octopus.giggles"), After(1.2, Sound("wisk_41_matongguan"), Rewind(anim0, Hide(hugs), Show(gives), Sound("bubbles"),
+            After(.7, Sound("wisk_41_matongguan"), Play(anim0, Show(GetMc0)))))).Else(Sound("octopus.sighs"), Replay(aniSigh));
         Pick(3, GetMc0, gives, Bell, Take(Knife, goKnife), Show(hugs), Sound("wisk_41_matongguan", .4), Rewind(anim0, Show(OpenBtn0)));
     }
 }
@@ -107,7 +107,7 @@ sealed class Elmaq_41_3 : RoomPart      // the giant clam, tied up with a rope; 
     {
         Use(0, OpenBtn0, Knife, Sound("rope", .4), Play(anim0, Take(Disc, yuanpan), Hide(yuanpan))).Else(Sound("clam.hums"), Replay(aniHum));
         Answers(snores, aniHum, "clam.hums");
-        Step(2, Hide(snores), Sound("clam.yawns", .2), Play(anim1, Enable(GetMc0)));
+        Step(2, Sound("clam.yawns", .2), Play(anim1, Enable(GetMc0)));
         Pick(1, GetMc0, Mc0, Key);
     }
 }
@@ -123,7 +123,7 @@ sealed class Elmaq_41_4 : RoomPart      // the washbasin: a pelican sleeps again
         Pick(1, GetMc0, Mc0, LongSword);
         Pick(2, GetMc1, Mc1, PointerTip, Sound("wisk_41_xishochi"));
         Step(3, Hide(Goto[0]), Sound("cupboard.open"), Play(anim1, Enable(GetMc0)));
-        Press(4, mirror, Sound("wipe41"), Play(aniSteam));
+        Press(4, mirror, Sound("glass.wiped"), Play(aniSteam));
     }
 }
 
@@ -190,7 +190,7 @@ sealed class Elmaq_41_7 : RoomPart      // the bath: each frog wants something, 
         Use(1, OpenBtn1, Staff, Sound("stone.press", .9), Play(anim1, Show(fazhang), Wake()));
         Use(2, OpenBtn2, LongSword, Sound("sword", .7), Play(anim2, Show(changjian), Wake()));
         foreach (var (i, sign) in stuck.Index()) Answers(sign, aniStuck[i], "stone.press");
-        Win(Wheels(baseButtons, symbols: 4, frogSigns, clue: "Elmaq_41_GameInfo2", sound: "wisk_41_fazhen"), After(.7, Close(), Do<Elmaq_41>(7)));
+        Win(3, Wheels(baseButtons, symbols: 4, frogSigns, clue: "Elmaq_41_GameInfo2", sound: "wisk_41_fazhen"), After(.7, Close(), Do<Elmaq_41>(7)));
     }
 
     /// <summary>The signs turn when all three have what they want.</summary>
