@@ -10,12 +10,12 @@ sealed class Elmaq_24 : RoomPart
 
     const string OpenAtFirst = "0 1 2 3";
 
-    Anim aniOpen0; NextButton nextButton;
+    Anim aniOpen0; SceneObject goHide0, tail, door, belly; NextButton nextButton;
 
     protected override void Init()
     {
         Loop("yek24_HuoBGM", .5);
-        Step(0, Hide(Goto[2]), Sound("dog.yawn"), Sound("dog.rolls", 1.1), Sound("door.open", 2.4), Play(aniOpen0, Show(nextButton)));
+        Step(0, Hide(Goto[2], goHide0, tail, door), Sound("dog.yawn"), Sound("dog.rolls", 1.1), Sound("door.open", 2.4), Play(aniOpen0, Show(nextButton, belly)));
     }
 }
 
