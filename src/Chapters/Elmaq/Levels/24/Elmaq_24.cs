@@ -19,7 +19,7 @@ sealed class Elmaq_24 : RoomPart
     }
 }
 
-sealed class Elmaq_24_0 : RoomPart      // the bench by the fire: a mole sleeps under its cushion, on a wooden button
+sealed class Elmaq_24_0 : RoomPart      // the bench by the fire: a mole and a wooden button under its cushion
 {
     ClickButton butGetItem; SceneObject goItem; Anim aniCushion;
 
@@ -63,7 +63,11 @@ sealed class Elmaq_24_2 : RoomPart      // the dog
 {
     Anim aniOpen0;
 
-    protected override void Init() => Step(0, Hide(Goto[0]), Sound("dog.sniffs"), Play(aniOpen0, Open<Elmaq_24>(), Do<Elmaq_24>(0)));
+    protected override void Init()
+    {
+        Loop("snore.loop", .35);
+        Step(0, Hide(Goto[0]), Sound("dog.sniffs"), Play(aniOpen0, Open<Elmaq_24>(), Do<Elmaq_24>(0)));
+    }
 }
 
 sealed class Elmaq_24_2_0 : RoomPart    // his blanket: who sleeps how in which den?
