@@ -125,6 +125,7 @@ sealed class Elmaq_49_6_0 : RoomPart    // its lid: nothing slides before the li
     {
         huarongRoad = new(this, roadWays, roadSigns, roadGates);
         Shown(Volume(Other<Elmaq_49>().Fire, 0, .5));
+        Hidden(Volume(Other<Elmaq_49>().Fire, 1, .5));
         Use(0, OpenBtn0, LionDisc, Show(disc), Sound("coin.in", .3), Play(anim0, Ready(huarongRoad)));
         Host(huarongRoad, Close(), Do<Elmaq_49_6>(2));
     }
@@ -172,6 +173,7 @@ sealed class Elmaq_49_8_0 : RoomPart    // its flap: ten shapes for 32 pegs, two
     {
         blockGame = new(this, pegs, patternCells);
         Shown(Volume(Other<Elmaq_49>().Fire, 0, .5));
+        Hidden(Volume(Other<Elmaq_49>().Fire, 1, .5));
         var all = If(() => Did(0, 1), Ready(blockGame));
         Use(0, OpenBtn0, Block, Sound("wisk_49_jimu"), Show(obj_06), all);
         Use(1, OpenBtn1, OtherBlock, Sound("wisk_49_jimu"), Show(obj_05), all);
