@@ -59,7 +59,7 @@ sealed class PassWordMemoryGame(RoomPart part) : PuzzleGame<int, int>(part)
     sealed class Order(int[] answer) : IRules<int, int>
     {
         public int Start => 0;
-        public IEnumerable<int> Moves(int right) => Enumerable.Range(0, answer.Length);
+        public IEnumerable<int> Moves(int right) => Solved(right) ? [] : Enumerable.Range(0, answer.Length);
         public int Apply(int right, int shoe) => answer[right] == shoe ? right + 1 : 0;
         public bool Solved(int right) => right == answer.Length;
     }

@@ -74,6 +74,7 @@ sealed class Elmaq_38_3 : RoomPart      // the television on runners: a drawer, 
     protected override void Init()
     {
         race = Loop("kdb_38_saima", 0);
+        Start(Hide(huaping));
 
         Step(0, Hide(Goto[0], openBtn0), Sound("sarn_openBoxSnd"), Play(hezikaiAnim, Show(getMc0)));
         Pick(1, getMc0, yaoshi, Key);
@@ -82,20 +83,24 @@ sealed class Elmaq_38_3 : RoomPart      // the television on runners: a drawer, 
 
         // While the picture comes or goes there is nothing to press.
         On(openBtn0, Keeps(Remote), Hide(openBtn0), Sound("beep", .6), Sound("tv.switch", .8), Play(yaokongAnim, If(() => isOpen, Do(4, Dark), Show(openBtn0)).Else(
-            Do(4, Racing), Clue("Elmaq_38_GameInfo0"), If(() => CheckGameInfo("Elmaq_38_GameInfo1"), KnowWinner), Play(dianshiAnim, Show(openBtn0), Finale()))));
+            Call(() => aniWinner.Pose(0)), Do(4, Racing), Clue("Elmaq_38_GameInfo0"), If(() => CheckGameInfo("Elmaq_38_GameInfo1"), KnowWinner),
+            Play(dianshiAnim, Show(openBtn0), If(KnowsWinner, Do(5))))));
         Step(4, Air);
-        Grown(Finale());
+
+        // Until the ticket is known, too, nobody is ahead.
+        Step(5, Sound("cheer", 1.2), Sound("horse", 1.9), Play(aniWinner));
+        Grown(If(() => isOpen && KnowsWinner() && !Did(5), Do(5)));
     }
 
     void Air(int picture)
     {
         isOpen = huaping.Active = picture == Racing;
         race.Volume = picture;
-        aniWinner.Pose(0);
+        yaokongAnim.Pose(picture);
+        dianshiAnim.Pose(picture);
     }
 
-    /// <summary>Until the ticket is known, too, nobody is ahead.</summary>
-    Effect Finale() => If(() => isOpen && aniWinner.Time == 0 && CheckGameInfo("Elmaq_38_GameInfo2"), Sound("cheer", 1.2), Sound("horse", 1.9), Play(aniWinner));
+    bool KnowsWinner() => CheckGameInfo("Elmaq_38_GameInfo2");
 }
 
 sealed class Elmaq_38_3_0 : RoomPart    // the key box: four digits from the ticket, and the winner's
