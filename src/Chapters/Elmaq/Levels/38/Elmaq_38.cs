@@ -88,7 +88,7 @@ sealed class Elmaq_38_3 : RoomPart      // the television on runners: a drawer, 
         Step(4, Air);
 
         // Until the ticket is known, too, nobody is ahead.
-        Step(5, Sound("cheer", 1.2), Sound("horse", 1.9), Play(aniWinner));
+        Step(5, Sound("cheer", 2.6), Sound("horse", 3.5), Play(aniWinner));
         Grown(If(() => isOpen && KnowsWinner() && !Did(5), Do(5)));
     }
 
