@@ -82,15 +82,20 @@ sealed class Elmaq_38_3 : RoomPart      // the television on runners: a drawer, 
         Pick(3, getMc1, yaokong, Remote, Show(openBtn0));
 
         // While the picture comes or goes there is nothing to press.
-        On(openBtn0, Keeps(Remote), Hide(openBtn0), Sound("beep", .6), Sound("tv.switch", .8), Play(yaokongAnim, If(() => isOpen, Do(4, Dark), Show(openBtn0)).Else(
-            Call(() => aniWinner.Pose(0)), Do(4, Racing), Clue("Elmaq_38_GameInfo0"), If(() => CheckGameInfo("Elmaq_38_GameInfo1"), KnowWinner),
-            Play(dianshiAnim, Show(openBtn0), If(KnowsWinner, Do(5))))));
+        On(openBtn0, Keeps(Remote), Hide(openBtn0), Sound("beep", .6), Sound("tv.switch", .8), FromStart(yaokongAnim), Play(yaokongAnim, If(() => isOpen, Do(4, Dark), Show(openBtn0)).Else(
+            Do(4, Racing), Clue("Elmaq_38_GameInfo0"), If(() => CheckGameInfo("Elmaq_38_GameInfo1"), KnowWinner),
+            FromStart(dianshiAnim, aniWinner), Play(dianshiAnim, Show(openBtn0), If(KnowsWinner, Do(5))))));
         Step(4, Air);
 
         // Until the ticket is known, too, nobody is ahead.
         Step(5, Sound("cheer", 2.6), Sound("horse", 3.5), Play(aniWinner));
         Grown(If(() => isOpen && KnowsWinner() && !Did(5), Do(5)));
     }
+
+    static Effect FromStart(params Anim[] clips) => Call(() =>
+    {
+        foreach (var clip in clips) clip.Pose(0);
+    });
 
     void Air(int picture)
     {
