@@ -158,8 +158,10 @@ public abstract partial class RoomPart
     /// <param name="back">Buttons that turn each wheel back by one. For pictures that do not move by themselves.</param>
     /// <param name="anyOrder">Only which symbols they are counts, not on which wheel.</param>
     /// <param name="eitherWay">The answer may also be read from its end.</param>
-    protected Lock Wheels(ClickButton[] wheels, int symbols, int[] answer, int[]? start = null, string? clue = null, string? sound = null, Anim[]? press = null, ClickButton[]? back = null, bool anyOrder = false, bool eitherWay = false, double winAfter = 0) =>
-        new Wheels(this, wheels, symbols, answer, start, clue, sound, press, back, anyOrder, eitherWay, winAfter);
+    /// <param name="reach">What is pressed before a wheel can be turned, if only one of them is there at a time.</param>
+    protected Lock Wheels(ClickButton[] wheels, int symbols, int[] answer, int[]? start = null, string? clue = null, string? sound = null, Anim[]? press = null, ClickButton[]? back = null, bool anyOrder = false, bool eitherWay = false,
+        Func<int, IEnumerable<BaseButton>>? reach = null, double winAfter = 0) =>
+        new Wheels(this, wheels, symbols, answer, start, clue, sound, press, back, anyOrder, eitherWay, reach, winAfter);
 
     /// <summary>A lock of things that a tap turns on by one position.</summary>
     /// <param name="turning">What turns, if not the buttons themselves.</param>
