@@ -24,15 +24,20 @@ sealed class Elmaq_46 : RoomPart
 
 sealed class Elmaq_46_0 : RoomPart      // three crates; nothing weighs much here, so the big one can be lifted
 {
-    const int Big = 2, PutDown = 2;     // a step of the walkthrough
+    const int Big = 2, Lids = 4;        // the first of three steps
+    const int PutDown = 2;              // a step of the walkthrough
 
     ClickButton[] openBtn; ClickButton getMc0, getMc1, getMc2; SceneObject chelunzi, lianjiexian, jinianka, jisuanqi; Anim[] kaigaiAnim; Anim kaigaiAnim_3;
 
     protected override void Init()
     {
         foreach (var (i, crate) in openBtn[..Big].Index())
-            On(crate, If(() => kaigaiAnim[i].Time > 0, Sound("kdb_46_guanxiangzi")).Else(Sound("kdb_46_xiangzi")), Toggle(kaigaiAnim[i]));
-        On(openBtn[Big], If(() => kaigaiAnim[Big].Time > 0, Sound("wood.thud", .7), Finish(PutDown)).Else(Sound("whoosh"), Clue("Elmaq_46_GameInfo0")), Toggle(kaigaiAnim[Big]));
+        {
+            Step(Lids + i, Toggle(kaigaiAnim[i]));
+            On(crate, Do(Lids + i), If(() => Did(Lids + i), Sound("kdb_46_xiangzi")).Else(Sound("kdb_46_guanxiangzi")));
+        }
+        Step(Lids + Big, Toggle(kaigaiAnim[Big]));
+        On(openBtn[Big], Do(Lids + Big), If(() => Did(Lids + Big), Clue("Elmaq_46_GameInfo0"), Sound("whoosh")).Else(Finish(PutDown), Sound("wood.thud", .7)));
         Pick(0, getMc0, chelunzi, Wheel);
         Pick(1, getMc1, lianjiexian, AirHose);
         Step(2, Hide(Goto[0]), Disable(openBtn[Big]), Sound("kdb_46_xiangzi"), Play(kaigaiAnim_3, Show(getMc2)));
