@@ -80,7 +80,7 @@ sealed class Elmaq_46_1_0 : RoomPart    // its screen: five pages for who has lo
         1, 2, 1, 1, 1, 1, 0, 3, 1, 1,
         3, 0, 3, 0, 3, 2, 3, 0, 1, 1,
         3, 2, 2, 2, 2, 3, 2, 2, 3, 2];
-    const int Hatch = 95, Aerial = 4, Dog = 70;            // fields
+    const int Hatch = 50, Aerial = 67, Dog = 84;           // fields
 
     ClickButton openBtn0, delBtn, enterBtn, kaimenBtn, huichangBtn, checkInfoBtn; ClickButton[] clickBtns, codeBtns, selectbtn;
     SceneObject gantanhao, game0, selectBtns, maze; SceneObject[] loginShows, clickLights, passwordSprite, codeLights, pages, pageLights;
@@ -262,7 +262,7 @@ sealed class Elmaq_46_tool_0 : RoomPart // the calculator: a number typed in dig
 {
     const int Digits = 10, Signs = 16, Most = 12;
 
-    ClickButton[] numBtns; ClickButton delBtn, CutBtn; SceneObject[] entry, result, numLights; SceneObject animalsOff; Anim qiehuanAnim;
+    ClickButton[] numBtns; ClickButton delBtn, CutBtn; SceneObject[] entry, result, labels, numLights; SceneObject animalsOff; Anim qiehuanAnim;
     long number; int typed; bool inSigns, isNew;
 
     protected override void Init()
@@ -303,6 +303,7 @@ sealed class Elmaq_46_tool_0 : RoomPart // the calculator: a number typed in dig
     {
         Write(entry, inSigns ? Signs : Digits);
         Write(result, inSigns ? Digits : Signs);
+        labels.Only(inSigns ? 1 : 0);
         animalsOff.Active = !inSigns;
         foreach (var animal in numBtns[Digits..]) animal.CanClick = inSigns;
     }
