@@ -2,7 +2,7 @@
 
 using static Elmaq_44;
 
-sealed class Elmaq_44 : RoomPart            // the sage green room
+sealed class Elmaq_44 : HouseRoom           // the sage green room
 {
     public const int HareKey = 0, CrabKey = 1, Record = 2, Crank = 3, FanSwitch = 4, Bear = 5, Knife = 6, Screwdriver = 7, Roller = 8;
     public const int TrainRoller = 9, LocketRoller = 10;    // the rows of the other rollers, after the picture that hides each
@@ -17,13 +17,13 @@ sealed class Elmaq_44 : RoomPart            // the sage green room
     {
         KeepsRoom(20);
         Shown(Clue("Elmaq_44_GameInfo5"));      // the suitcases stand in full sight
-        Step(0, Hide(Goto[0]), Enable(GotoRoom[45]));
+        Door(0, Goto[0], GotoRoom[45]);
     }
 }
 
 sealed class Elmaq_44_0 : _Template_EmptyRoom;  // the hare's door
 
-sealed class Elmaq_44_0_0 : HouseLock { Elmaq_44_0_0() => (key, opens) = (HareKey, [Do<Elmaq_44>(0), Open<Elmaq_44_Room45>()]); }
+sealed class Elmaq_44_0_0() : HouseLock(HareKey, Do<Elmaq_44>(0), Open<Elmaq_44_Room45>());
 
 sealed class Elmaq_44_1 : _Template_EmptyRoom;  // the window: a cat as big as a hill
 
@@ -65,25 +65,25 @@ sealed class Elmaq_44_4 : RoomPart          // the gramophone without a crank
     }
 }
 
-sealed class Elmaq_44_Room45 : RoomPart     // the mustard room
+sealed class Elmaq_44_Room45 : HouseRoom    // the mustard room
 {
     Anim anim0_ShowFun, anim1_ShowKnife;
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Enable(GotoRoom[46]));
-        Step(1, Hide(Goto[1]), Enable(GotoRoom[44]));
+        Door(0, Goto[0], GotoRoom[46]);
+        Door(1, Goto[1], GotoRoom[44]);
         Step(2, Sound("pvr_44_fengshan"), Play(anim0_ShowFun, Sound("pvr_44_shuaichuXiaodao"), Play(anim1_ShowKnife, Enable(Goto[4]), Open<Elmaq_44_Room45_4>())));
     }
 }
 
 sealed class Elmaq_44_Room45_0 : _Template_EmptyRoom;   // the hare's door
 
-sealed class Elmaq_44_Room45_0_0 : HouseLock { Elmaq_44_Room45_0_0() => (key, opens) = (HareKey, [Do<Elmaq_44_Room45>(0), Open<Elmaq_44_Room46>()]); }
+sealed class Elmaq_44_Room45_0_0() : HouseLock(HareKey, Do<Elmaq_44_Room45>(0), Open<Elmaq_44_Room46>());
 
 sealed class Elmaq_44_Room45_1 : _Template_EmptyRoom;   // the crab's door
 
-sealed class Elmaq_44_Room45_1_0 : HouseLock { Elmaq_44_Room45_1_0() => (key, opens) = (CrabKey, [Do<Elmaq_44_Room45>(1), Open<Elmaq_44>()]); }
+sealed class Elmaq_44_Room45_1_0() : HouseLock(CrabKey, Do<Elmaq_44_Room45>(1), Open<Elmaq_44>());
 
 sealed class Elmaq_44_Room45_2 : RoomPart   // the window: the cat's face; a star sticks on the pane
 {
@@ -122,22 +122,22 @@ sealed class Elmaq_44_Room45_5 : RoomPart   // the fan has lost its switch
         Use(0, OpenBtn0, FanSwitch, Sound("lock.click", .5), Sound("switch", 1), Play(anim0, Close(), Do<Elmaq_44_Room45>(2))).Else(Sound("spark"), Replay(aniSpark));
 }
 
-sealed class Elmaq_44_Room46 : RoomPart     // the old rose room
+sealed class Elmaq_44_Room46 : HouseRoom    // the old rose room
 {
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Enable(GotoRoom[47]));
-        Step(1, Hide(Goto[1]), Enable(GotoRoom[45]));
+        Door(0, Goto[0], GotoRoom[47]);
+        Door(1, Goto[1], GotoRoom[45]);
     }
 }
 
 sealed class Elmaq_44_Room46_0 : _Template_EmptyRoom;   // the hare's door
 
-sealed class Elmaq_44_Room46_0_0 : HouseLock { Elmaq_44_Room46_0_0() => (key, opens) = (HareKey, [Do<Elmaq_44_Room46>(0), Open<Elmaq_44_Room47>()]); }
+sealed class Elmaq_44_Room46_0_0() : HouseLock(HareKey, Do<Elmaq_44_Room46>(0), Open<Elmaq_44_Room47>());
 
 sealed class Elmaq_44_Room46_1 : _Template_EmptyRoom;   // the crab's door
 
-sealed class Elmaq_44_Room46_1_0 : HouseLock { Elmaq_44_Room46_1_0() => (key, opens) = (CrabKey, [Do<Elmaq_44_Room46>(1), Open<Elmaq_44_Room45>()]); }
+sealed class Elmaq_44_Room46_1_0() : HouseLock(CrabKey, Do<Elmaq_44_Room46>(1), Open<Elmaq_44_Room45>());
 
 sealed class Elmaq_44_Room46_2 : RoomPart   // the sewing box
 {
@@ -170,13 +170,13 @@ sealed class Elmaq_44_Room46_5 : RoomPart   // the gramophone without a record
     }
 }
 
-sealed class Elmaq_44_Room47 : RoomPart     // the pale blue room with the end door
+sealed class Elmaq_44_Room47 : HouseRoom    // the pale blue room with the end door
 {
     Anim anim0; NextButton Next0;
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[1]), Enable(GotoRoom[46]));
+        Door(0, Goto[1], GotoRoom[46]);
         Step(6, Hide(Goto[0]), Sound("door.big"), Play(anim0, Show(Next0)));
     }
 }
@@ -203,7 +203,7 @@ sealed class Elmaq_44_Room47_0_0 : RoomPart // its eight windows; three have los
 
 sealed class Elmaq_44_Room47_1 : _Template_EmptyRoom;   // the crab's door
 
-sealed class Elmaq_44_Room47_1_0 : HouseLock { Elmaq_44_Room47_1_0() => (key, opens) = (CrabKey, [Do<Elmaq_44_Room47>(0), Open<Elmaq_44_Room46>()]); }
+sealed class Elmaq_44_Room47_1_0() : HouseLock(CrabKey, Do<Elmaq_44_Room47>(0), Open<Elmaq_44_Room46>());
 
 sealed class Elmaq_44_Room47_2 : _Template_EmptyRoom;   // the window: one eye of the cat
 
@@ -251,13 +251,24 @@ sealed class Elmaq_44_tool_0 : RoomPart     // the bear's tummy
     }
 }
 
-/// <summary>A lock in the doll's house: its key turns, and the door leads on at once.</summary>
-abstract class HouseLock : RoomPart
+/// <summary>A room of the doll's house. Its doors are heard as they open, and as they shut behind the player.</summary>
+abstract class HouseRoom : RoomPart
 {
-    protected int key;
-    protected Effect[] opens = [];
+    public static readonly Effect[] Passage = [Sound("pvr_44_kaimen"), Sound("pvr_44_guanmen", 2.8)];
 
+    /// <summary>Step k unlocks a door: the way to its lock becomes the way through it.</summary>
+    protected void Door(int k, GotoButton shut, GotoRoomButton way)
+    {
+        Step(k, Hide(shut), Enable(way));
+        way.clickSnd = "none";
+        On(way, Passage);
+    }
+}
+
+/// <summary>The lock of such a door: its key turns, and the player goes through at once.</summary>
+abstract class HouseLock(int key, params Effect[] opens) : RoomPart
+{
     ClickButton OpenBtn0; Anim anim0, aniRattle;
 
-    protected override void Init() => Use(0, OpenBtn0, key, Sound("key.turn", .5), Play(anim0, opens)).Else(Sound("door.stuck"), Replay(aniRattle));
+    protected override void Init() => Use(0, OpenBtn0, key, Sound("key.turn", .5), Play(anim0, [.. HouseRoom.Passage, .. opens])).Else(Sound("door.stuck"), Replay(aniRattle));
 }
