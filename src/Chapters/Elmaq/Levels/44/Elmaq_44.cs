@@ -116,10 +116,10 @@ sealed class Elmaq_44_Room45_4 : RoomPart   // the loaf, a knife in it
 
 sealed class Elmaq_44_Room45_5 : RoomPart   // the fan has lost its switch
 {
-    ClickButton OpenBtn0; Anim anim0, aniSpark;
+    ClickButton OpenBtn0; SceneObject goSwitch; Anim anim0, aniSpark;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, FanSwitch, Sound("lock.click", .5), Sound("switch", 1), Play(anim0, Close(), Do<Elmaq_44_Room45>(2))).Else(Sound("spark"), Replay(aniSpark));
+        Use(0, OpenBtn0, FanSwitch, Show(goSwitch), Sound("lock.click", .5), Sound("switch", 1), Play(anim0, Close(), Do<Elmaq_44_Room45>(2))).Else(Sound("spark"), Replay(aniSpark));
 }
 
 sealed class Elmaq_44_Room46 : HouseRoom    // the old rose room
@@ -197,7 +197,7 @@ sealed class Elmaq_44_Room47_0_0 : RoomPart // its eight windows; three have los
     {
         game = new(this, upCheckValue, downCheckValue, [endArr, endArr2], firstPieces);
         Use(0, openBtn0, Roller, Sound("gears"), Show(missingGameTool), Ready(game)).Else(Sound("iron.knock"), Replay(aniJolt));
-        Host(1, game, Close(), Do<Elmaq_44_Room47>(6));
+        Host(1, game, Open<Elmaq_44_Room47>(), Do<Elmaq_44_Room47>(6));
     }
 }
 
