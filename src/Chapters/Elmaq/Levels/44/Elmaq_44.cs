@@ -58,9 +58,10 @@ sealed class Elmaq_44_4 : RoomPart          // the gramophone without a crank
 
     protected override void Init()
     {
+        var tune = Loop("pvr_44_bofangWenxinYinyue", 0);
         Pick(0, GetMc0_Key, Mc0_Key, HareKey);
         Use(1, OpenBtn0_UseHandle, Crank, Sound("lock.click"), Show(onHandle), Enable(OpenBtn1_HitHandle)).Else(Sound("iron.knock"), Replay(aniHorn));
-        Press(2, OpenBtn1_HitHandle, Sound("pvr_44_xuanzhuanBashou"), Play(anim0, Sound("pvr_44_bofangWenxinYinyue"), Play(anim1, Sound("pvr_44_dakaichouti"), Play(anim2, Enable(GetMc1_Disc)))));
+        Press(2, OpenBtn1_HitHandle, Sound("pvr_44_xuanzhuanBashou"), Play(anim0, Volume(tune, 1), Play(anim1, Volume(tune, 0, seconds: 2), Sound("pvr_44_dakaichouti"), Play(anim2, Enable(GetMc1_Disc)))));
         Pick(3, GetMc1_Disc, Mc1_Disc, Record);
     }
 }
@@ -164,8 +165,9 @@ sealed class Elmaq_44_Room46_5 : RoomPart   // the gramophone without a record
 
     protected override void Init()
     {
+        var tune = Loop("pvr_44_bofangBeishangYinyue", 0);
         Use(1, OpenBtn0_UseDisc, Record, Sound("card"), Show(onDisc), Enable(OpenBtn1_HitHandle)).Else(Sound("iron.knock"), Replay(aniHorn));
-        Press(2, OpenBtn1_HitHandle, Sound("pvr_44_xuanzhuanBashou"), Play(anim0, Sound("pvr_44_bofangBeishangYinyue"), Play(anim1, Sound("pvr_44_dakaichouti"), Play(anim2, Enable(GetMc0_Tool)))));
+        Press(2, OpenBtn1_HitHandle, Sound("pvr_44_xuanzhuanBashou"), Play(anim0, Volume(tune, 1), Play(anim1, Volume(tune, 0, seconds: 2), Sound("pvr_44_dakaichouti"), Play(anim2, Enable(GetMc0_Tool)))));
         Pick(3, GetMc0_Tool, Mc0_Tool, Roller);
     }
 }
