@@ -112,7 +112,7 @@ sealed class Elmaq_42_2_0_0 : RoomPart  // the call's way: a garden with hedgeho
 
     protected override void Init()
     {
-        game = new(this, new(turtle, salad, hogs, hedges, gates, open: 0b100, pen));
+        game = new(this, new(turtle, salad, hogs, hedges, gates, open: 0b100, pen)) { Solution = [4, 1, 2, 1, 2, 5, 1, 1, 4, 3, 3, 4, 0, 3, 5, 1, 1, 1, 1, 4, 3, 3, 3, 4, 3, 4, 0, 0, 1, 1] };
         Host(game, Open<Elmaq_42>(), Do<Elmaq_42_2_0>(10), Do<Elmaq_42>(1));
     }
 }
@@ -139,6 +139,7 @@ sealed class Elmaq_42_2_0_2 : RoomPart  // the address book: her family has the 
 
     protected override void Init()
     {
+        Unsaved(goClickLight);
         foreach (var (page, tab) in clickButtons.Index())
             On(tab, Sound("page"), Only(goShows, page), Call(() => goClickLight.Position = tab.Position), If(() => page == Family, Clue("Elmaq_42_GameInfo2_1"), Finish(0)));
     }
@@ -194,13 +195,11 @@ sealed class Elmaq_42_6 : RoomPart      // a shutter that opens when the shell i
 
 sealed class Elmaq_42_7 : RoomPart      // the weather vane turns its side to whoever comes near
 {
-    ClickButton vane; Anim aniVane;
+    Anim aniTurn;
 
     protected override void Init()
     {
-        vane.clickSnd = "none";
-        Grown(Sound("wood.creak"), Replay(aniVane));
-        On(vane, Sound("wood.creak"), Replay(aniVane));
+        Unveil(0, aniTurn, "wood.creak");
         Shown(Clue("Elmaq_42_GameInfo3"));
     }
 }
