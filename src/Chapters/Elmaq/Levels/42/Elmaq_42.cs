@@ -20,7 +20,7 @@ sealed class Elmaq_42 : RoomPart        // the roof
     /// <summary>The player is busy with her lamps or her telephone: she keeps her head in until he is back.</summary>
     public bool IsOpenWaitRoom { get; set; }
 
-    Anim aniWaiXingRen, aniOpen, aniOpen1, aniOpen2; NextButton nextButton;
+    ClickButton butTurtle; Anim aniWaiXingRen, aniOpen, aniOpen1, aniOpen2; NextButton nextButton;
 
     protected override void Init()
     {
@@ -28,6 +28,7 @@ sealed class Elmaq_42 : RoomPart        // the roof
         Step(0, Hide(Goto[9]), Sound("door.open"), Play(aniOpen, Show(nextButton)));
         Step(1, Sound("iron.slide", .1), Sound("yek42_GameWin2", 1.6), Play(aniOpen1, Show(Goto[8])));
         Step(2, Hide(Goto[5]), Sound("yek42_ChaLight"), Sound("cupboard.open", 1.7), Play(aniOpen2));
+        Answers(butTurtle, aniWaiXingRen, "yek42_WaiXingRwen");
         Unsaved(aniWaiXingRen);
         Routine.Start(this, LookRound);
     }
@@ -74,12 +75,12 @@ sealed class Elmaq_42_1_0 : RoomPart    // its keys: the number on the postcard
 
 sealed class Elmaq_42_2 : RoomPart      // the telephone lacks its disc
 {
-    ClickButton butGetItem, butUseItem; SceneObject goItem; SceneObject[] goPanels; Anim ani0, aniRing;
+    ClickButton butGetItem, butUseItem; SceneObject goItem; SceneObject[] goPanels; Anim ani0, aniHandset;
 
     protected override void Init()
     {
         Pick(1, butGetItem, goItem, PhonePlug);
-        Use(0, butUseItem, Disc, Sound("disc.tray", .3), Sound("wood.slide", 1.1), Play(ani0, Show(Goto[0]))).Else(Sound("phone.bell"), Replay(aniRing));
+        Use(0, butUseItem, Disc, Sound("disc.tray", .3), Sound("wood.slide", 1.1), Play(ani0, Show(Goto[0]))).Else(Sound("phone.bell"), Replay(aniHandset));
         Step(10, Show(goPanels[0]));
     }
 }
@@ -165,9 +166,9 @@ sealed class Elmaq_42_4 : RoomPart      // the washing line: two glass plugs for
 
 sealed class Elmaq_42_5 : RoomPart      // the ring of glass plugs: the red ones belong where the weather vane has triangles
 {
-    const int Red = 0, Found = 3;       // the found ones are the first of the plugs
+    const int Found = 3;       // the found ones are the first of the plugs
     static readonly int[] ringMarks = [1, 0, 1, 1, 0, 0, 1, 0, 0, 1];
-    static readonly int[] plugKinds = [Red, Red, Red, Red, Red, 1, 1, 2, 1, 2];
+    static readonly int[] plugKinds = [0, 0, 0, 0, 0, 1, 1, 2, 1, 2];         // red, blue, yellow
     static readonly int[] plugStart = [4, 7, 8, 1, 3, 0, 2, 5, 6, 9];
 
     ClickButton[] clickButtons; ClickButton butUseItem; Anim ani0, aniWin, aniRing;
