@@ -128,7 +128,7 @@ sealed class Elmaq_42_2_0_1 : RoomPart  // the long number: three cards side by 
     {
         Shown(If(() => CheckGameInfo("Elmaq_42_GameInfo2_0", "Elmaq_42_GameInfo2_1", "Elmaq_42_GameInfo2_2"), Clue("Elmaq_42_GameInfo2")));
         Win(new NumberRowsLock(this, numberClickButton, goLiang, butInput, passwordPosition, tranCursor, backClickButton, butSure, aniLost, [answerPassword, answerPassword1], clue: "Elmaq_42_GameInfo2"),
-            UseUp(Strip), Sound("yek42_ClickWin"), Close(), Do<Elmaq_42_2_0>(0), Open<Elmaq_42_2_0_0>());
+            UseUp(Strip), Sound("yek42_ClickWin"), Do<Elmaq_42_2_0>(0), Open<Elmaq_42_2_0_0>());
     }
 }
 
