@@ -140,7 +140,7 @@ sealed class Elmaq_42_2_0_2 : RoomPart  // the address book: her family has the 
 
     protected override void Init()
     {
-        Unsaved(goClickLight);
+        Unsaved([goClickLight, .. goShows]);
         foreach (var (page, tab) in clickButtons.Index())
             On(tab, Sound("page"), Only(goShows, page), Call(() => goClickLight.Position = tab.Position), If(() => page == Family, Clue("Elmaq_42_GameInfo2_1"), Finish(0)));
     }
