@@ -114,7 +114,8 @@ sealed class Elmaq_42_2_0_0 : RoomPart  // the call's way: a garden with hedgeho
     protected override void Init()
     {
         game = new(this, new(turtle, salad, hogs, hedges, gates, open: 0b100, pen)) { Solution = [4, 1, 2, 1, 2, 5, 1, 1, 4, 3, 3, 4, 0, 3, 5, 1, 1, 1, 1, 4, 3, 3, 3, 4, 3, 4, 0, 0, 1, 1] };
-        Host(game, Open<Elmaq_42>(), Do<Elmaq_42_2_0>(10), Do<Elmaq_42>(1));
+        Step(1, Ready(game));
+        Host(0, game, Open<Elmaq_42>(), Do<Elmaq_42_2_0>(10), Do<Elmaq_42>(1));
     }
 }
 
@@ -128,7 +129,7 @@ sealed class Elmaq_42_2_0_1 : RoomPart  // the long number: three cards side by 
     {
         Shown(If(() => CheckGameInfo("Elmaq_42_GameInfo2_0", "Elmaq_42_GameInfo2_1", "Elmaq_42_GameInfo2_2"), Clue("Elmaq_42_GameInfo2")));
         Win(new NumberRowsLock(this, numberClickButton, goLiang, butInput, passwordPosition, tranCursor, backClickButton, butSure, aniLost, [answerPassword, answerPassword1], clue: "Elmaq_42_GameInfo2"),
-            UseUp(Strip), Sound("yek42_ClickWin"), Do<Elmaq_42_2_0>(0), Open<Elmaq_42_2_0_0>());
+            UseUp(Strip), Sound("yek42_ClickWin"), Do<Elmaq_42_2_0>(0), Do<Elmaq_42_2_0_0>(1), Open<Elmaq_42_2_0_0>());
     }
 }
 
