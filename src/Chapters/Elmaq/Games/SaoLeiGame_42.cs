@@ -6,6 +6,7 @@ using System.Numerics;
 sealed class SaoLeiGame_42(RoomPart part, int[][] lawns, int[][] turns) : PuzzleGame(part)
 {
     const int Size = 4, Turtle = 1, Salad = 2, Puddle = 3, Quarters = 4;
+    const float CellSize = 122;
     const double LookSeconds = 3.2, CoverSeconds = .4, QuarterSeconds = .7, StepSeconds = .3, TrapSeconds = .9, RestSeconds = 1.2;
 
     SceneObject goGamePanelParent, tranPlayer;      // the lawn, and who stands on it
@@ -162,12 +163,9 @@ sealed class SaoLeiGame_42(RoomPart part, int[][] lawns, int[][] turns) : Puzzle
 
     Vector2 PlaceOf(int cell)
     {
-        var first = tranPlayer.Home; // drawn where the first lawn begins
-        int drawn = StartOf(0);
-        return first + CellSize * new Vector2(cell % Size - drawn % Size, cell / Size - drawn / Size);
+        int drawn = StartOf(0); // she is drawn where the first lawn begins
+        return tranPlayer.Home + CellSize * new Vector2(cell % Size - drawn % Size, cell / Size - drawn / Size);
     }
-
-    const float CellSize = 122;
 
     void Draw()
     {

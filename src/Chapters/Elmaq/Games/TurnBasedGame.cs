@@ -57,7 +57,7 @@ sealed class TurnBasedGame(RoomPart part, HedgehogRules garden) : PuzzleGame<Hed
         if (key == Take && HedgehogRules.IsEdge(before.Frame))
         {
             int gate = garden.GateAt(before.Frame);
-            aniDoor[gate].Play(speed: after.IsOpen(gate) || moved.IsOpen(gate) ? 1 : -1);
+            aniDoor[gate].Play(speed: moved.IsOpen(gate) ? 1 : -1);
             await routine.Until(() => !aniDoor[gate].IsPlaying);
         }
         else if (moved.Turtle != before.Turtle) await routine.End(tranPlayer.MoveTo(PlaceOf(moved.Turtle), StepSeconds));
