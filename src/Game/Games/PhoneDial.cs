@@ -1,7 +1,9 @@
-using Lock = Latchlight.Lock;
+using Engine;
+
+namespace Latchlight;
 
 /// <summary>The dial of an old telephone: a tap on a hole turns it to its stop, and it runs back. Each digit is judged then: a wrong one, and the number begins again.</summary>
-sealed class PhoneDial : Lock
+public sealed class PhoneDial : Lock
 {
     const int Digits = 10, None = -1;
     const float FirstTurn = 55, NextTurn = 29.67f;      // from the hole of 1 to the stop, and from each hole to the next
