@@ -1,1 +1,1 @@
-static class Elmaq_12_x { static readonly int[] reelStops = [1, 2, 0], hatRow = [2, 0, 3, 1], guestHats = [3, 1, 0, 2], stoneTop = [1, 2, 4, 6, 5, 3], stoneFoot = [3, 2, 0, 5, 1, 4]; }
+static class Elmaq_12_x { static readonly int[] reelStops = [1, 2, 0], hatRow = [2, 0, 3, 1], guestHats = [3, 1, 0, 2], stoneTop = [1, 2, 4, 6, 5, 3], stoneFoot = [3, 2, 0, 5, 1, 4], tarImgIndex = [4, 1, 5, 0, 3, 2], lostNumbers = [2, 9], gateStart = [0, 3, 8, 1, 5, 6, 2, 4, 7], numberStart = [0, 1, 2, 4, 3, 5, 6, 7, 8]; }
