@@ -148,12 +148,12 @@ sealed class Elmaq_12_7 : RoomPart      // the desk of the gate: card, ticket an
 {
     static readonly int[] tarImgIndex = [4, 1, 5, 0, 3, 2];
 
-    ClickButton OpenBtn0, OpenBtn1; ClickButton[] baseButtons; SceneObject[] allShowImgs, showLights1, showLights2, keyLights; Anim anim0, anim1;
+    ClickButton OpenBtn0, OpenBtn1; ClickButton[] baseButtons; SceneObject[] allShowImgs, showLights1, showLights2, keyLights; Anim anim0, anim1, aniBird;
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Card, Sound("card"), Play(anim0, Light(0)));
-        Use(1, OpenBtn1, Ticket, Sound("punch"), Play(anim1, Light(1)));
+        Use(0, OpenBtn0, Card, Sound("card"), Sound("magpie", .4), Replay(aniBird), Play(anim0, Light(0))).Else(Sound("magpie"), Replay(aniBird));
+        Use(1, OpenBtn1, Ticket, Sound("punch"), Sound("magpie", .4), Replay(aniBird), Play(anim1, Light(1))).Else(Sound("magpie"), Replay(aniBird));
         Win(2, Keys(baseButtons, allShowImgs, tarImgIndex, clue: "Elmaq_12_GameInfo2", sound: "wisk_12_shurumima", lights: keyLights, wrongSound: "wisk_Error", winAfter: .3), [UseUp(SignStrip), .. Light(2)]);
     }
 
