@@ -186,12 +186,12 @@ public abstract partial class RoomPart
         new Dials(this, dials, positions, answer, start, clue, sound, pull, step, perDegree, tick, look, reach, pointsToTap, sliders, when, winAfter);
 
     /// <summary>A lock of number wheels behind holes. They roll: up is on.</summary>
-    /// <param name="strips">The digits of each wheel, one below the other; 0 stands in the hole.</param>
+    /// <param name="strips">The digits of each wheel, one below the other; the first stands in the hole.</param>
     /// <param name="height">From one digit to the next.</param>
-    protected Lock DigitWheels(BaseButton[] wheels, SceneObject[] strips, float height, int[] answer, string clue, string sound)
+    /// <param name="digits">So many are on each wheel; the answer counts them from 0.</param>
+    protected Lock DigitWheels(BaseButton[] wheels, SceneObject[] strips, float height, int[] answer, string clue, string sound, int digits = 10)
     {
-        const int digits = 10;
-        const float notch = 360f / digits;
+        float notch = 360f / digits;
         return Dials(wheels, digits, answer, clue: clue, sound: sound, pull: Pull.Up, perDegree: height / notch, tick: notch,
             look: (wheel, angle) => strips[wheel].Position = strips[wheel].Home - new Vector2(0, QVTool.Math.StandardValue(angle, 0, 360) / notch * height));
     }
