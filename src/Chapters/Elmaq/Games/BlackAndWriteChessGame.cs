@@ -18,6 +18,7 @@ sealed class BlackAndWriteChessGame(RoomPart part) : PuzzleGame(part)
     SceneObject[] chess, black, white;  // on each field a pebble with its two sides
     SceneObject[] gaoliang;             // round the last one of each
     SceneObject[] sprLeft, sprRight;    // how many black and white ones: tens and ones
+    SceneObject[] crown;                // for who has more
 
     int[] mapData = [];
     bool isBusy;
@@ -148,6 +149,7 @@ sealed class BlackAndWriteChessGame(RoomPart part) : PuzzleGame(part)
             DrawSide(cell);
         }
         if (Count(Empty) == mapData.Length - 4 || IsSolved) gaoliang.Only(-1);
+        crown.Only(!qiziShow.Active ? -1 : Math.Sign(Count(White) - Count(Black)) switch { < 0 => 0, 0 => -1, _ => 1 });
         Write(sprLeft, Count(Black));
         Write(sprRight, Count(White));
     }

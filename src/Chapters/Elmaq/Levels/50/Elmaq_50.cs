@@ -55,13 +55,14 @@ sealed class Elmaq_50_1 : RoomPart      // the ring of candles, a box under the 
     static readonly int[] candlesLit = [0, 1, 1, 1, 1, 1, 0, 1, 0, 0, 0, 1, 0, 1, 1, 0, 0, 0, 0, 0];
     public static readonly int[] candlesAt = [4, 2, 3, 0];
 
-    ClickButton openBtn0, getMc0; SceneObject qihe, dahuoji, dahuojiGuan; Anim dahuojiAnim, gaizikaiAnim; CandleLightGame game;
+    ClickButton openBtn0, getMc0; SceneObject qihe, dahuoji, dahuojiGuan; SceneObject[] laZhuLiang; Anim dahuojiAnim, gaizikaiAnim; CandleLightGame game;
 
     protected override void Init()
     {
         game = new(this, connectList);
         Use(0, openBtn0, Lighter, Sound("kdb_50_lazhuran", .8), Play(dahuojiAnim, Ready(game)));
         Host(1, game, Hide(dahuoji), Show(dahuojiGuan), Sound("kdb_50_guanbidahuoji"), Sound("kdb_50_yuanqiukai", .4), Play(gaizikaiAnim, Show(getMc0)));
+        Unsaved(laZhuLiang);            // the clock blows them out again
         Pick(2, getMc0, qihe, PebbleBox, Do<Elmaq_50_3>(0), Do<Elmaq_50>(3));
     }
 
