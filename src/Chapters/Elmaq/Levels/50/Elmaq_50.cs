@@ -14,7 +14,7 @@ sealed class Elmaq_50 : RoomPart
     const double DashSeconds = .9;
     static readonly Vector2 eyesOfDoll = new(0, -74);       // from her seat
 
-    ClickButton openBtn0; ClickButton[] wawa; SceneObject eyes; Anim heimuAnim, kaimenAnim, puffs; NextButton next;
+    ClickButton openBtn0; ClickButton[] wawa; SceneObject eyes; Anim heimuAnim, kaimenAnim, puffs; Anim[] laughs; NextButton next;
 
     int initIndex = 2;                  // where the doll sits: armchair, cupboard, bench, piano stool
 
@@ -29,6 +29,11 @@ sealed class Elmaq_50 : RoomPart
             Set(() => wawa.Only(-1)), Show(eyes), Move(() => eyes.MoveTo(wawa[Next].Position + eyesOfDoll, DashSeconds), Sit, Hide(eyes), Sound("switch"), Rewind(heimuAnim))));
         Step(11, Hide(openBtn0));
         Unsaved([eyes, heimuAnim, .. wawa]);
+        foreach (var (seat, doll) in wawa.Index())
+        {
+            doll.clickSnd = "none";
+            On(doll, If(() => !laughs[seat].IsPlaying, Sound("kdb_50_wawaxiao"), Replay(laughs[seat])));
+        }
         wawa.Only(initIndex);
     }
 
@@ -107,7 +112,7 @@ sealed class Elmaq_50_3 : RoomPart      // the clock's head. He sleeps until the
     protected override void Init()
     {
         angle = shizhen.Rotation = -30;
-        Star(star, Sound("wood.slide"), aniStar);
+        Star(star, Sound("wood.slide"), aniStar, After(.7, Rewind(aniStar)));
         Step(0, Hide(asleep), Show(awake), Sound("kdb_50_zhongbiaochilun"), After(2, Set(Go)));
     }
 
