@@ -28,7 +28,7 @@ sealed class Elmaq_50 : RoomPart
         On(openBtn0, Sound("switch"), Sound("kdb_50_zhuanchang1", .4), Call(() => eyes.Position = wawa[initIndex].Position + eyesOfDoll), Play(heimuAnim,
             Set(() => wawa.Only(-1)), Show(eyes), Move(() => eyes.MoveTo(wawa[Next].Position + eyesOfDoll, DashSeconds), Sit, Hide(eyes), Sound("switch"), Rewind(heimuAnim))));
         Step(11, Hide(openBtn0));
-        Unsaved([eyes, heimuAnim, .. wawa]);
+        Unsaved([eyes, heimuAnim, puffs, .. wawa]);
         foreach (var (seat, doll) in wawa.Index())
         {
             doll.clickSnd = "none";
@@ -60,14 +60,14 @@ sealed class Elmaq_50_1 : RoomPart      // the ring of candles, a box under the 
     static readonly int[] candlesLit = [0, 1, 1, 1, 1, 1, 0, 1, 0, 0, 0, 1, 0, 1, 1, 0, 0, 0, 0, 0];
     public static readonly int[] candlesAt = [4, 2, 3, 0];
 
-    ClickButton openBtn0, getMc0; SceneObject qihe, dahuoji, dahuojiGuan; SceneObject[] laZhuLiang; Anim dahuojiAnim, gaizikaiAnim; CandleLightGame game;
+    ClickButton openBtn0, getMc0; SceneObject qihe, dahuoji, dahuojiGuan; SceneObject[] laZhuLiang; Anim dahuojiAnim, gaizikaiAnim; Anim[] yan; CandleLightGame game;
 
     protected override void Init()
     {
         game = new(this, connectList);
         Use(0, openBtn0, Lighter, Sound("kdb_50_lazhuran", .8), Play(dahuojiAnim, Ready(game)));
         Host(1, game, Hide(dahuoji), Show(dahuojiGuan), Sound("kdb_50_guanbidahuoji"), Sound("kdb_50_yuanqiukai", .4), Play(gaizikaiAnim, Show(getMc0)));
-        Unsaved(laZhuLiang);            // the clock blows them out again
+        Unsaved([.. laZhuLiang, .. yan]);        // the clock blows them out again
         Pick(2, getMc0, qihe, PebbleBox, Do<Elmaq_50_3>(0), Do<Elmaq_50>(3));
     }
 
