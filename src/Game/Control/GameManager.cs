@@ -103,8 +103,13 @@ public sealed partial class GameManager : Scene
             GetHintsMc.showGetNum(null, 1, DataType.LevelVideo);
             Outside.instance.Ads.hasGetFreeHint();
         }
-        if (QVData.instance.isT && QVData.instance.canShowRate()) showRateUsWin();
+        if (!QVData.instance.isT) return;
+        if (HasDailyHints) new DailyReward(this).init();
+        else if (QVData.instance.canShowRate()) showRateUsWin();
     }
+
+    // Where the game gives them itself, nothing covers a new player's first room.
+    static bool HasDailyHints => QVDailyManager.instance.needShowDays && (Server.instance.Address != null || QVData.instance.maxLevel > 0);
 
     /// <summary>It is sure that the level will end: if the game is closed now, the player goes on with the next one.</summary>
     internal void KeepWin()
