@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 
 namespace Latchlight;
@@ -44,5 +43,5 @@ public sealed partial class QVDailyManager : DDOLSingleton<QVDailyManager>
         Store.SetInt("dailyTimes", dailyTimes);
     }
 
-    static DateOnly? DateOf(string text) => DateOnly.TryParse(text, CultureInfo.InvariantCulture, out var date) ? date : null;
+    static DateOnly? DateOf(string text) => DateOnly.TryParse(text, out var date) ? date : null;
 }

@@ -68,6 +68,8 @@ public class ServerTests : GameTests
         Press("GetMc1");
         Player.useTip(3, new() { tipIndex = 1, tipRoomName = "01_0" }, "拾取", 0);
         GetHintsMc.showGetNum(null, 2, DataType.hide);
+        Game.KeepWin();
+        Wait(6);
         Game.NextLevel();
         Await(() => server.Heard.Count == 2);
 
@@ -89,19 +91,22 @@ public class ServerTests : GameTests
     static string Timeless(string report) => Regex.Replace(report, @"(?<=([tT]ime|LevelDuration)"":)\d+(?=,""(total|click|User)|})", "_");
 
     [Test]
-    public void A_level_that_was_left_goes_on_in_its_report()
+    public void A_level_that_was_left_goes_on_in_its_report_and_a_new_start_empties_it([Values] bool isNewStart)
     {
         Press("Goto0");
         Press("GetMc0");
         Player.useTip(1, null, "", 0);
-        Wait(10);
-        Assert.That(OpenLevel());
+        Wait(20);
+        if (isNewStart) Player.replayTheLvl();
+        Wait(6);
+        OpenLevel();
         Settle();
         Game.NextLevel();
         Await(() => server.Heard.Count == 2);
         var level = JsonManager.Read<Jsonlevel>(server.Heard.Single(heard => heard.Way.Contains("LevelLog")).Text)!;
         var steps = JsonManager.Read<PlayData>(server.Heard.Single(heard => heard.Way.Contains("UserStep")).Text)!;
-        Assert.That((level.LevelDuration >= 10, level.HintsConsume.AllConsume, steps.totalHintsNum, steps.stepData.Count), Is.EqualTo((true, 1, 1, 1)));
+        int isKept = isNewStart ? 0 : 1;
+        Assert.That((level.LevelDuration < 20, level.HintsConsume.AllConsume, steps.totalHintsNum, steps.stepData.Count), Is.EqualTo((isNewStart, isKept, isKept, isKept)));
     }
 
     [Test]

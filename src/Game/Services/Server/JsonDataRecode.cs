@@ -43,8 +43,12 @@ public sealed class JsonDataRecode : DDOLSingleton<JsonDataRecode>
     /// <summary>The strip of chapters shows all of them. Once it has, it always does.</summary>
     public bool HasAllChapters => loginOpen == AllChapters;
 
-    public void updateStatus(int status) => UserStaus = status;
     public void updateRewardAdTime(int v) => VideoTime = v;
+
+    public void updateStatus(int status)
+    {
+        if (status != UserStaus) UserStaus = status;
+    }
 
     public void CheckloginOpen(int num)
     {

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text.Json;
 using Engine;
 
@@ -8,10 +7,10 @@ namespace Latchlight;
 public sealed partial class JsonManagerEvent
 {
     /// <summary>Answers the login where there is no server.</summary>
-    static string OwnReply => string.Create(CultureInfo.InvariantCulture, $$"""
+    static string OwnReply => $$"""
         {"DailyHint":{"OnOff":1,"HintPerday":[{"Weekday":1,"Hint":1},{"Weekday":2,"Hint":1},{"Weekday":3,"Hint":2},{"Weekday":4,"Hint":2},
         {"Weekday":5,"Hint":2},{"Weekday":6,"Hint":3},{"Weekday":7,"Hint":5}]},"RewardVideo":{},"RateConfig":2,"DateStamp":"{{DateTime.Now:yyyy-MM-dd}}"}
-        """);
+        """;
 
     /// <summary>The server has answered, and made sense.</summary>
     public bool hasConn { get; private set; } = true;

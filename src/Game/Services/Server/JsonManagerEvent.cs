@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 
 namespace Latchlight;
@@ -6,7 +5,7 @@ namespace Latchlight;
 /// <summary>Tells the server who plays and how each level went. What it answers configures the game.</summary>
 public sealed partial class JsonManagerEvent : DDOLSingleton<JsonManagerEvent>
 {
-    const double AfterTitle = .1;
+    const double AfterTitle = .2;
 
     Jsonlevel? levelData;
     string fileLevelName = "";
@@ -25,16 +24,27 @@ public sealed partial class JsonManagerEvent : DDOLSingleton<JsonManagerEvent>
         return login;
     }
 
-    static string getUsersIndexInfo() => string.Create(CultureInfo.InvariantCulture, $"{DateTime.Now:yyyyMMddHHmmss}_{Run.Current.Random.Next(1, 999):000}");
+    static string getUsersIndexInfo() => $"{DateTime.Now:yyyyMMddHHmmss}_{Run.Current.Random.Next(1, 999):000}";
 
     // ---- the login
 
     /// <summary>Once, when the title is seen.</summary>
-    public void init() => Run.Current.Clock.After(this, AfterTitle, () =>
+    public void init() => Routine.Start(this, async routine =>
     {
+        await routine.Seconds(AfterTitle);
+        _ = Task.Run(Practise);
+        await routine.Seconds(AfterTitle);
         if (loginData is { } login) sendLoginData(login);
         else loginDataSendCallBack(false, OwnReply);
     });
+
+    /// <summary>What is read and written for the first time takes long. On another thread nobody waits for it.</summary>
+    static void Practise()
+    {
+        LevelList.LastOf(LevelList.AllRoomName[0]);
+        JsonManager.Write(new Jsonlogin { Device = Machine.Describe() });
+        JsonManager.Read<LoginGetData>(OwnReply);
+    }
 
     void sendLoginData(Jsonlogin login)
     {

@@ -52,6 +52,6 @@ public sealed class DailyReward : Window
         Close();
         int hints = Manager.hintPerday[Manager.dailyTimes];
         Manager.dailyShowOver();
-        GetHintsMc.showGetNum(today.OnScreen, hints, DataType.daily);
+        GetHintsMc.showGetNum(stamp.OnScreen, hints, DataType.daily);
     }
 }
