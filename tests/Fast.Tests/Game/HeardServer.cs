@@ -21,7 +21,7 @@ sealed class HeardServer : IDisposable
         listener.Start();
         Task.Run(async () =>
         {
-            while (true) Answer(await listener.GetContextAsync());
+            while (true) _ = Answer(await listener.GetContextAsync());
         });
     }
 
@@ -38,7 +38,7 @@ sealed class HeardServer : IDisposable
     /// <summary>The answer waits for it.</summary>
     public Task IsReady { get; set; } = Task.CompletedTask;
 
-    async void Answer(HttpListenerContext call)
+    async Task Answer(HttpListenerContext call)
     {
         string text = await new StreamReader(call.Request.InputStream, new UTF8Encoding(false, true)).ReadToEndAsync();
         Heard.Enqueue(($"{call.Request.HttpMethod} {call.Request.RawUrl}", call.Request.Headers["Content-Type"]!, text));

@@ -54,4 +54,26 @@ public sealed class JsonDataRecode : DDOLSingleton<JsonDataRecode>
     {
         if (!HasAllChapters) loginOpen = num;
     }
+
+    /// <summary>So many seconds the player can say no to a film between levels.</summary>
+    public float CloseSecond { get; set; } = 2;
+
+    /// <summary>Films between levels may earn a hint.</summary>
+    public bool needShowRewardIn { get; set; }
+
+    // ---- other games
+
+    const string initMoreGameImg = "More"; // no picture
+
+    /// <summary>All pictures of what is to be shown are there.</summary>
+    public bool hasReadyMoreGamesJson { get => SaveLocalData.GetBool("hasReadyMoreGamesJson", false); private set => SaveLocalData.SetBool("hasReadyMoreGamesJson", value); }
+
+    string moreGameImgInfo { get => Store.GetText("moreGameImgInfo"); set => Store.SetText("moreGameImgInfo", value); }
+
+    public void updateMoreGameInfo() => hasReadyMoreGamesJson = false;
+    public void setReadyMoreGames() => hasReadyMoreGamesJson = true;
+    public void setMoreGameImg(string moreGameImg) => moreGameImgInfo = moreGameImg;
+
+    /// <summary>The options have a picture for their button.</summary>
+    public bool needShowNewMoreGameImg() => moreGameImgInfo.Length > 1 && moreGameImgInfo != initMoreGameImg;
 }

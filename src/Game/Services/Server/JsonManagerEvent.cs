@@ -83,7 +83,7 @@ public sealed partial class JsonManagerEvent : DDOLSingleton<JsonManagerEvent>
 
     void saveLevelData()
     {
-        if (fileLevelName != "") JsonManager.SaveJsonDate(levelData!, fileLevelName);
+        if (levelData != null && fileLevelName != "") JsonManager.SaveJsonDate(levelData, fileLevelName);
     }
 
     /// <summary>From now on the time counts.</summary>

@@ -90,7 +90,7 @@ public sealed class DailyHint
 
 public sealed class HintPerday
 {
-    public int Hint { get; set => field = Math.Max(0, value); }
+    public int Hint { get; set => field = Math.Clamp(value, 0, ActionCallBack.Most); }
 
     /// <summary>From 1 to 7, whatever day it is in the calendar.</summary>
     public int Weekday { get; set; }
@@ -113,5 +113,7 @@ public sealed class HintPer
 /// <summary>Hints that the server gives at once.</summary>
 public sealed class ActionCallBack
 {
-    public int UserCurrentHints { get; set => field = Math.Max(0, value); }
+    internal const int Most = 999; // the counter has three digits
+
+    public int UserCurrentHints { get; set => field = Math.Clamp(value, 0, Most); }
 }
