@@ -75,6 +75,7 @@ public class RoadTests
     [Test]
     public void A_rating_is_thanked_for_each_time_and_worth_hints_once()
     {
+        Outside.instance.Shop = "shop:";
         Vector2 options = new(116, 490), rateInOptions = new(544, 412), shop = new(204, 490), rateInShop = new(971, 418);
         foreach (var (window, rate, isThanked) in ((Vector2, Vector2, bool)[])[(options, rateInOptions, true), (options, rateInOptions, true), (shop, rateInShop, false)])
         {

@@ -9,13 +9,26 @@ public sealed partial class GameManager
     RePlayWin? replayWin;
     RateUsWin? rateus;
     MyStore? shooping;
+    SeeAdResInfo? seeAdRes;
+    CheckSeeAd? checkseeAd;
+    MoreGames? moreGames;
+    ShopToAdMc shoptoAd = null!;
 
     void OnShoopingClick()
     {
         if (!allCanClick) return;
         AudioManager.Main.PlayUIClick();
-        showShoopingWin();
+        if (shoptoAd.type == 0) showShoopingWin();
+        else showSeeAdRes();
     }
+
+    public void showSeeAdRes() => (seeAdRes ??= new SeeAdResInfo(this)).showRes();
+
+    /// <summary>The shop button offers a film for a hint, if one is due.</summary>
+    public void CheckcanShowAdMc() => shoptoAd.ShowAd();
+
+    /// <summary>It is the shop's button again.</summary>
+    public void AdToShop() => shoptoAd.NoAd();
 
     void onMainMenuClick()
     {
@@ -30,6 +43,8 @@ public sealed partial class GameManager
         RemoveTips();
         (shooping ??= new MyStore(this)).onShow(isInGame: true);
     }
+
+    public void showMoreGameWin() => (moreGames ??= new MoreGames(this)).show();
 
     public void showRateUsWin() => (rateus ??= new RateUsWin(this)).show();
 

@@ -188,7 +188,7 @@ public sealed partial class QVData : DDOLSingleton<QVData>
     /// <summary>At most twice in one run, after some levels.</summary>
     public bool canShowRate()
     {
-        if (hasRate || curShowPopTimes > 1 || curLevel <= 3) return false;
+        if (!Outside.instance.HasShop || hasRate || curShowPopTimes > 1 || curLevel <= 3) return false;
         bool isEarly = curLevel == 4, isLate = curLevel == 29 && curShowPopTimes == 0;
         if (!isEarly && !isLate)
         {
@@ -202,7 +202,7 @@ public sealed partial class QVData : DDOLSingleton<QVData>
 
     public void gotoRateUs()
     {
-        Outside.instance.OpenLink("market://details?id=" + GameConfig.AppCode);
+        Outside.instance.OpenShop(GameConfig.AppCode);
         bool isFirst = !hasRate;
         setHasRate();
         LevelChanger.instance.Current?.Toast.ShowRated(isFirst);

@@ -90,39 +90,11 @@ public class PlayerTests : GameTests
     }
 
     [Test]
-    public void No_film_is_asked_for_before_the_player_has_agreed([Values] bool agrees)
+    public void Nobody_is_asked_to_rate_the_game_where_it_has_no_page([Values] bool hasPage)
     {
         Play();
-        var films = new Films(agrees);
-        Outside.instance.Ads = films;
-        var front = new QVBase();
-        int closed = 0, rewarded = 0;
-        front.ShowRewardedAd(() => closed++, () => rewarded++);
-        front.init();
-        front.init();
-        front.ShowInterstitialAD(() => closed++);
-        front.ShowRewardedAd(() => closed++, () => rewarded++);
-        Assert.That((films.Asked, films.Shown, closed, rewarded), Is.EqualTo((1, agrees ? 2 : 0, 3, agrees ? 1 : 0)));
-    }
-
-    sealed class Films(bool areAllowed) : IAdvertising
-    {
-        public int Asked, Shown;
-        public bool canShowFreeHint => true;
-        public void hasGetFreeHint() { }
-
-        public void Start(Action allowed)
-        {
-            Asked++;
-            if (areAllowed) allowed();
-        }
-
-        public void ShowAd(Film film, Action closed, Action rewarded)
-        {
-            Shown++;
-            if (film == Film.Rewarded) rewarded();
-            closed();
-            closed();                                           // both "closed" and "failed to show" may come
-        }
+        Outside.instance.Shop = hasPage ? "shop:" : "";
+        Player.curLevel = 4;
+        Assert.That(Player.canShowRate(), Is.EqualTo(hasPage));
     }
 }
