@@ -9,7 +9,7 @@ public sealed class MoreGames : Window
     readonly GotoUrl big = null!;
     readonly GotoUrl[] games = null!;
 
-    public MoreGames(Scene scene) : base(scene, "games")
+    public MoreGames(Scene scene) : base(scene, "games", ("large", 0))
     {
         close.onClick = Back;
         next.onClick = show;
@@ -43,6 +43,7 @@ public sealed class MoreGames : Window
     void Open(bool isLarge)
     {
         Clear();
+        Panel.Set("large", isLarge ? 1 : 0);
         big.Active = isLarge;
         foreach (var place in games) place.Active = !isLarge;
         next.Active = !isLarge && Loader.Games.Count >= games.Length;
