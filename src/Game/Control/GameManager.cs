@@ -153,7 +153,7 @@ public sealed partial class GameManager : Scene
     {
         var (films, settings) = (QVBase.instance, JsonDataRecode.instance);
         bool isForHint = QVDailyManager.instance.canLoadRewardAd() && settings.needShowRewardIn && films.rewardinterAD.GetCanShow();
-        if (!Outside.instance.Packs.checkCanPlay(next)) GotoLevSel();
+        if (Outside.instance.Packs.Missing(next) != null) GotoLevSel();
         else if (!isForHint && !films.interAD.GetCanShow()) AdMiss();
         else if (settings.CloseSecond > 0) (checkseeAd ??= new CheckSeeAd(this)).Show(isForHint, Show);
         else Show();
