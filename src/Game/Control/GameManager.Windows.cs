@@ -62,8 +62,14 @@ public sealed partial class GameManager
     /// <summary>Some words stand over the room until they are tapped.</summary>
     public void ShowHidGameInfo(string key) => (hideTxtObj ??= new ShowHideTextInfo(this)).ShowNeedTipTxt(key);
 
+    SaySomeShow? saySome;
+
+    /// <summary>Someone says several lines, letter by letter.</summary>
+    /// <param name="id">Which ones, in the level's texts.</param>
+    public void Say(int id, Action endCall) => (saySome ??= new SaySomeShow(this)).show(id, endCall);
+
     /// <summary>The button that goes on while something is said, or that answers a question; null if nothing is.</summary>
-    public BaseButton? Answer(bool agrees) => dialogNew?.Answer(agrees) ?? hideTxtObj?.Plate;
+    public BaseButton? Answer(bool agrees) => dialogNew?.Answer(agrees) ?? hideTxtObj?.Plate ?? saySome?.Next;
 
     /// <summary>The guide says a line; the action follows when the player goes on.</summary>
     /// <param name="no">What follows if the line is a question, and the player says no.</param>
