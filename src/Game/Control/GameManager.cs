@@ -7,7 +7,7 @@ namespace Latchlight;
 public sealed partial class GameManager : Scene
 {
     /// <summary>The player's part in the names of all saves of levels.</summary>
-    public const string userNamePinyin = "player";
+    public static string userNamePinyin => DropDownGet.instance.GetPlayName().ToLowerInvariant();
 
     LevelEnd? praise;
 

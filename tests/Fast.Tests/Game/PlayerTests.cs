@@ -46,9 +46,10 @@ public class PlayerTests : GameTests
     [Test]
     public void What_a_later_version_of_the_game_has_added_stays_in_the_saves()
     {
+        Play();
         Saves.SetText("Elmaq", """{"curLev":0,"badges":[3]}""");
         Saves.SetText(RoomDataController.KeyOf("Test_01"), """{"roomSteps":[{"id":"01","idToVal":[],"mood":2}],"weather":"rain"}""");
-        Play();
+        Enter();
         OneGameInfoControl.instance.SaveMovie();
         Top.SaveStep(0, 0);
         Assert.That(Saves.GetText("Elmaq"), Does.Contain("\"badges\":[3]").And.Contain("\"movieShow\":true"));
@@ -96,5 +97,21 @@ public class PlayerTests : GameTests
         Outside.instance.Shop = hasPage ? "shop:" : "";
         Player.curLevel = 4;
         Assert.That(Player.canShowRate(), Is.EqualTo(hasPage));
+    }
+
+    [Test]
+    public void Each_tester_has_levels_of_his_own()
+    {
+        Play();
+        Top.SaveStep(0, 0);
+        var seen = new List<bool>();
+        foreach (int group in (int[])[1, 0])
+        {
+            DropDownGet.instance.OnChangePart(group);
+            OpenLevel();
+            Settle();
+            seen.Add(Find<SceneObject>("lamp").Active);
+        }
+        Assert.That(seen, Is.EqualTo(new[] { true, false }));
     }
 }
