@@ -8,7 +8,7 @@ sealed class Elmaq_48 : RoomPart
     public const int TableCard = 8, CageCard = 9;       // the rows of the second and the third card
 
     static readonly ToolItem[] Items = Table(
-        Row(Ring), Row(Rabbit), Row(HatKey), Row(Pane), Row(Gem), Row(Knob), Row(BirdKey), Row(Card, pieces: 3), Row(Card, pieces: 3), Row(Card, pieces: 3));
+        Row(Ring), Row(Rabbit), Row(HatKey), Row(Glass), Row(Gem), Row(Knob), Row(BirdKey), Row(Card, pieces: 3), Row(Card, pieces: 3), Row(Card, pieces: 3));
 
     const string OpenAtFirst = "0 1 2 3 4 5 6 7 8";
 
@@ -36,7 +36,7 @@ sealed class Elmaq_48_1 : RoomPart      // what lies under the top hat?
     protected override void Init()
     {
         OpenBtn0.clickSnd = "none";
-        Shown(Call(() => anim0.Pose(0)));
+        Hidden(Call(() => anim0.Pose(0)));
         On(OpenBtn0, Sound("pvr_18_48_naqiMaozi"), Toggle(anim0));
         Pick(1, GetMc0, mc0, Ring, Sound("pvr_18_48_fangxiaMaozi"), Rewind(anim0));
     }
@@ -59,7 +59,7 @@ sealed class Elmaq_48_2 : RoomPart      // the card cabinet: in each row two car
     {
         Step(0, Hide(Goto[0]), Sound("wood.slide"), Play(aniShutter, Show(OpenBtn0)));
         Use(1, OpenBtn0, Ring, Sound("lock.click", .5), Sound("box.open", 1.1), Play(anim0, Show(GetMc0)));
-        Pick(2, GetMc0, mc0, Rabbit);
+        Pick(2, GetMc0, mc0, Rabbit, Show(OpenBtn1));
         Use(3, OpenBtn1, Card, Clue("Elmaq_48_GameInfo0"), Sound("card.deal", .2), Play(aniCards));
     }
 
@@ -206,7 +206,7 @@ sealed class Elmaq_48_7 : RoomPart      // the dove sits on the last card
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, BirdKey, Sound("key.turn", .4), Sound("gate.open", .9), Sound("wings", 1.5), Play(anim0, Show(GetMc0), Do<Elmaq_48>(10)));
+        Use(0, OpenBtn0, BirdKey, Sound("key.turn", .4), Sound("gate.open", .9), Sound("wings", 1.5), Play(anim0, Show(GetMc0)));
         Pick(1, GetMc0, mc0, CageCard);
     }
 }
