@@ -5,7 +5,8 @@ sealed class Elmaq_48_CardGame(RoomPart part) : PuzzleGame(part)
 {
     const int getCardNumberMax = 2;     // in one turn
     const double RestSeconds = .4, DealSeconds = .12, TakeSeconds = .5;
-    const float HeapStep = 9;
+    const float HeapStep = 34, HeapSize = .6f;
+    static readonly Vector2 fingers = new(0, 120);     // from the wire's end
 
     ClickButton[] btns; ClickButton btn_Hand;           // the cards, the bell
     SceneObject handTrans, deck, passGameTarget, aiHeap, anim_Last;     // the glove; the bell shines when it may be rung
@@ -108,11 +109,12 @@ sealed class Elmaq_48_CardGame(RoomPart part) : PuzzleGame(part)
         {
             int card = cardData[QVTool.Random.Range(0, cardData.Count)];
             cardData.Remove(card);
-            await routine.End(handTrans.MoveTo(btns[card].Home, TakeSeconds / 2));
+            await routine.End(handTrans.MoveTo(btns[card].Home - fingers, TakeSeconds / 2));
             Sound("pvr_18_48_napai");
-            handTrans.MoveTo(handTrans.Home, TakeSeconds);
+            handTrans.MoveTo(aiHeap.Position - fingers, TakeSeconds);
             await Lay(card, aiHeap, theirs++, routine);
         }
+        handTrans.MoveTo(handTrans.Home, TakeSeconds);
         playerGetCardNumber = 0;
         if (cardData.Count > 0) return;
         handTrans.Shake();
@@ -123,7 +125,7 @@ sealed class Elmaq_48_CardGame(RoomPart part) : PuzzleGame(part)
     async Task Lay(int card, SceneObject heap, int height, Routine routine)
     {
         btns[card].Order = height;
-        btns[card].ScaleTo(heap.Scale, TakeSeconds);
+        btns[card].ScaleTo(new(HeapSize), TakeSeconds);
         await routine.End(btns[card].MoveTo(heap.Position + new Vector2(height * HeapStep, 0), TakeSeconds));
     }
 

@@ -74,7 +74,7 @@ sealed class Elmaq_48_2 : RoomPart      // the card cabinet: in each row two car
 
 sealed class Elmaq_48_2_0 : RoomPart    // its shutter: a rabbit leaps out of a hat
 {
-    static readonly int[] targetValue = [1, 3, 2, 1];
+    static readonly int[] targetValue = [3, 2, 3, 2];
 
     Elmaq_48_RotationPuzzleGame game;
 
@@ -102,7 +102,8 @@ abstract class Playbill : RoomPart
 
     protected override void Init()
     {
-        Shown(Replay(obj));
+        Grown(Call(() => obj.Play(from: 0)));
+        Hidden(Call(() => obj.Pose(0)));
         On(openBtn0_Close, Close());
     }
 }
@@ -155,6 +156,9 @@ sealed class Elmaq_48_5 : RoomPart      // the travelling safe
 
 sealed class Elmaq_48_5_0 : RoomPart    // its lid: when is it dark everywhere?
 {
+    // For the drawings: where the panes lie beside it.
+    static readonly int[] paneX = [992, 974, 70, 125, 150, 430], paneY = [62, 512, 146, 560, 652, 150];
+
     ClickButton openBtn0; Anim anim0; Elmaq_48_BoardTangramGame game;
 
     protected override void Init()
@@ -188,7 +192,7 @@ sealed class Elmaq_48_6_0 : RoomPart    // the hole at its pole
 sealed class Elmaq_48_6_1 : RoomPart    // its window: without the gem the glass sits tight
 {
     // For the drawing: where the pieces lie beside it.
-    static readonly int[] trayX = [98, 1176, 98, 1038, 94, 248, 1180, 1180, 276, 308, 1010], trayY = [414, 585, 172, 103, 593, 48, 109, 336, 231, 509, 473];
+    static readonly int[] trayX = [98, 1176, 98, 1038, 94, 248, 1180, 1180, 276, 308, 1010], trayY = [384, 585, 172, 103, 533, 48, 109, 336, 231, 509, 473];
 
     ClickButton openBtn0; Anim anim0; Elmaq_48_TangramGame game;
 
