@@ -2,7 +2,7 @@ using System.Numerics;
 
 /// <summary>Pieces that are pulled onto a board until it is full. Where they can be turned, a tap does it.</summary>
 /// <param name="first">The middle of the board's first field.</param>
-/// <param name="slant">So far the board leans to the right, in degrees.</param>
+/// <param name="slant">So far the board and its pieces are drawn leaning to the right, in degrees.</param>
 abstract class TangramGame(RoomPart part, TangramTable table, Vector2 first, float fieldSize, float slant = 0) : PlacingGame(part, table)
 {
     const double TurnSeconds = .3;
@@ -14,7 +14,7 @@ abstract class TangramGame(RoomPart part, TangramTable table, Vector2 first, flo
     /// <param name="board">Where a piece is sent with a second tap; without it a tap turns the piece.</param>
     protected void Begin(string sound, BaseButton? board = null)
     {
-        Pace = TurnSeconds;
+        (Pace, WinAfter) = (TurnSeconds, 1.2);      // the full board is worth a look
         Carry(btns, sound, board);
         foreach (var piece in btns)
             piece.onDown += () =>
@@ -32,7 +32,7 @@ abstract class TangramGame(RoomPart part, TangramTable table, Vector2 first, flo
         return Vector2.Distance(PositionOf(nearest), btns[piece].Position) < fieldSize && table.Fits(Now, piece, nearest) ? nearest : piece == table.FixedOne ? Now[piece] : Tray;
     }
 
-    float AngleOf(Numbers state, int piece) => slant - 90 * state[btns.Length + piece];
+    float AngleOf(Numbers state, int piece) => -90 * state[btns.Length + piece];
 
     protected override void Draw(Numbers state)
     {

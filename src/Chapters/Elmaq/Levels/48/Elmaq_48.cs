@@ -192,7 +192,7 @@ sealed class Elmaq_48_6_0 : RoomPart    // the hole at its pole
 sealed class Elmaq_48_6_1 : RoomPart    // its window: without the gem the glass sits tight
 {
     // For the drawing: where the pieces lie beside it.
-    static readonly int[] trayX = [98, 1176, 98, 1038, 94, 248, 1180, 1180, 276, 308, 1010], trayY = [384, 585, 172, 103, 533, 48, 109, 336, 231, 509, 473];
+    static readonly int[] trayX = [98, 1162, 98, 1028, 94, 248, 1166, 1166, 276, 308, 1000], trayY = [384, 585, 172, 103, 533, 48, 109, 336, 231, 509, 473];
 
     ClickButton openBtn0; Anim anim0; Elmaq_48_TangramGame game;
 
@@ -206,11 +206,11 @@ sealed class Elmaq_48_6_1 : RoomPart    // its window: without the gem the glass
 
 sealed class Elmaq_48_7 : RoomPart      // the dove sits on the last card
 {
-    ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0;
+    ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0, aniDove;
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, BirdKey, Sound("key.turn", .4), Sound("gate.open", .9), Sound("wings", 1.5), Play(anim0, Show(GetMc0)));
+        Use(0, OpenBtn0, BirdKey, Sound("key.turn", .4), Sound("gate.open", .9), Sound("wings", 1.5), Play(anim0, Show(GetMc0))).Else(Sound("dove.coos"), Replay(aniDove));
         Pick(1, GetMc0, mc0, CageCard);
     }
 }
