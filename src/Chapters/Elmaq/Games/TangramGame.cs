@@ -12,7 +12,7 @@ abstract class TangramGame(RoomPart part, TangramTable table, Vector2 first, flo
     protected ClickButton[] Pieces => btns;
 
     /// <param name="board">Where a piece is sent with a second tap; without it a tap turns the piece.</param>
-    protected void Begin(string sound, BaseButton? board = null)
+    protected void Carry(string sound, BaseButton? board = null)
     {
         (Pace, WinAfter) = (TurnSeconds, 1.2);      // the full board is worth a look
         Carry(btns, sound, board);
@@ -61,7 +61,7 @@ sealed class Elmaq_48_BoardTangramGame(RoomPart part) : TangramGame(part, panes,
 
     ClickButton lid;
 
-    protected override void Init() => Begin("pvr_18_48_fangzhiJimu", lid);
+    protected override void Init() => Carry("pvr_18_48_fangzhiJimu", lid);
 }
 
 /// <summary>Eleven pieces of coloured glass for a slanted window of six by six fields.</summary>
@@ -74,19 +74,19 @@ sealed class Elmaq_48_TangramGame(RoomPart part) : TangramGame(part, glass, firs
         pivots: [(0, 1), (0, 1), (1, 1), (1, 0), (0, 1), (0, 0), (1, 1), (1, 1), (1, 1), (1, 0), (0, 1)],
         start: [.. Enumerable.Repeat(TangramTable.Beside, 11)], turned: [1, 1, 3, 3, 1, 1, 3, 1, 1, 3, 1], goal: [6, 7, 9, 4, 24, 25, 26, 20, 23, 28, 21]);
 
-    protected override void Init() => Begin("pvr_18_48_xuanzhuanBaoshi");
+    protected override void Init() => Carry("pvr_18_48_xuanzhuanBaoshi");
 
     protected override float SizeIn(int place) => place == Tray ? .85f : 1;
 
     protected override (int Piece, int Place)? Tap(int piece) => (Pieces.Length + piece, (Now[Pieces.Length + piece] + 1) % TangramTable.Turns);
 }
 
-/// <summary>A single piece without a board: it stays wherever it is let go. Only who skips it wins.</summary>
+/// <summary>A single piece without a board, which no level shows yet: it stays wherever it is let go. Only who skips it wins.</summary>
 sealed class Elmaq_48_TangramGame2(RoomPart part) : TangramGame(part, loose, first: default, fieldSize: 0)
 {
     static readonly TangramTable loose = new(size: 0, layers: 1, ["■"], pivots: [(0, 0)], start: [TangramTable.Beside], turned: [0], goal: [TangramTable.Beside]);
 
-    protected override void Init() => Begin("Click");
+    protected override void Init() => Carry("Click");
 
     protected override int PlaceUnder(int piece) => Tray;
     protected override void Draw(Numbers state) { }

@@ -37,7 +37,7 @@ sealed class Elmaq_48_1 : RoomPart      // what lies under the top hat?
     {
         OpenBtn0.clickSnd = "none";
         Hidden(Call(() => anim0.Pose(0)));
-        On(OpenBtn0, Sound("pvr_18_48_naqiMaozi"), Toggle(anim0));
+        On(OpenBtn0, If(() => anim0.Time > 0, Sound("pvr_18_48_fangxiaMaozi")).Else(Sound("pvr_18_48_naqiMaozi")), Toggle(anim0));
         Pick(1, GetMc0, mc0, Ring, Sound("pvr_18_48_fangxiaMaozi"), Rewind(anim0));
     }
 }
@@ -96,7 +96,7 @@ sealed class Elmaq_48_3 : RoomPart      // the conjurer's table: a stand waits f
     }
 }
 
-abstract class Playbill : RoomPart
+abstract class Playbill : RoomPart      // it comes near, until the next press
 {
     ClickButton openBtn0_Close; Anim obj;
 
