@@ -104,7 +104,7 @@ abstract class SwitchPanel(int box, Effect opensBox) : RoomPart
 {
     const int Plate = 0, Won = 1, PlateIsUsed = 5, PlateIsFree = 6, CountRight = 0;     // steps of the view, and that of the walkthrough
 
-    ClickButton OpenBtn0, GetMc0; ClickButton[] switchBtns; SceneObject mc0; SceneObject[] counted;
+    ClickButton OpenBtn0, GetMc0; ClickButton[] switchBtns; SceneObject mc0, litJars; SceneObject[] counted;
 
     static Effect[] InAll(int step) => [Do<Elmaq_45_2_0_0>(step), Do<Elmaq_45_2_1_0>(step), Do<Elmaq_45_2_2_0>(step), Do<Elmaq_45_2_3_0>(step)];
     static bool AllAreSolved => RoomManager.Instance().Parts.OfType<SwitchPanel>().All(panel => panel.Did(Won));
@@ -125,7 +125,7 @@ abstract class SwitchPanel(int box, Effect opensBox) : RoomPart
         On(GetMc0, [Sound("pvr_chaixiaMimazu"), Take(SwitchPlate, mc0), Do(Plate), .. InAll(PlateIsFree)]);
         Step(PlateIsUsed, If(() => !Did(Won), Finish(CountRight)));
         Step(PlateIsFree, If(() => !Did(Won), Finish(CountRight, actions: 0)));
-        Win(Won, switches, [Hide(mc0), Finish(CountRight), .. InAll(PlateIsFree), If(() => !AllAreSolved, Take(SwitchPlate, mc0)), Close(), opensBox]);
+        Win(Won, switches, [Hide(mc0), Show(litJars), Finish(CountRight), .. InAll(PlateIsFree), If(() => !AllAreSolved, Take(SwitchPlate, mc0)), Close(), opensBox]);
     }
 }
 
@@ -148,7 +148,7 @@ sealed class Elmaq_45_3 : RoomPart      // the cabinet: a plate before its lock,
         Use(1, OpenBtn1, NumberWheels, Sound("pvr_45_anzhuangMimacilunzu"), Show(onLock), Enable(Goto[0]));
         Step(2, Hide(Goto[0]), Sound("pvr_45_dakaiTieguimen"), Play(anim4, Enable(GetMc0)));
         Pick(3, GetMc0, mc0, Nitrogen, Take(Tap, mc1), Hide(mc1));
-        Step(4, Toggle(anim5), Sound("pvr_dakaiTiewang", .4));
+        Step(4, Toggle(anim5), Sound("pvr_dakaiTiewang", .4), If(() => IsNetOpen, Enable(GetMc1, star)).Else(Disable(GetMc1, star)));
         Pick(5, GetMc1, mc2, BladeWheel);
     }
 }
