@@ -1,13 +1,13 @@
 using System.Numerics;
 
-/// <summary>A dial whose hand rests on the first of six lamps and must be turned to the others in an order of their own. A wrong one sends it back to the first.</summary>
+/// <summary>A dial whose hand rests on the first of six lamps and must be turned to the others in an order of their own. A wrong one sends it back to the first, but has shown its number: whoever was everywhere once knows the order.</summary>
 /// <param name="order">The lamps from 1, as they want to be lit.</param>
 sealed class MemoryRotationGame(RoomPart part, int[] order) : PuzzleGame<int, int>(part, new PassWordMemoryGame.Order([.. order.Select(lamp => lamp - 1)]))
 {
     const float Tapped = 3, Tick = 30;  // so far a finger may slip in a tap; degrees from one sound to the next
-    const double TurnSeconds = .4, HelpSeconds = .5;
+    const double TurnSeconds = .4, HelpSeconds = .5, LookSeconds = .5;
 
-    ClickButton dial, TipsBtn; SceneObject[] rightObjs, helpObjs;       // rightObjs: the lamps while they are lit
+    ClickButton dial, TipsBtn; SceneObject[] rightObjs, helpObjs, numbers;      // rightObjs: the lamps while they are lit; numbers: of all but the first one
 
     float turned, sinceTick;
     bool isHeld;
@@ -20,7 +20,7 @@ sealed class MemoryRotationGame(RoomPart part, int[] order) : PuzzleGame<int, in
         dial.onDown += Grab;
         dial.onDrag += Turn;
         TipsButton = TipsBtn;
-        foreach (var help in helpObjs) help.Active = false;
+        foreach (var hidden in helpObjs.Concat(numbers)) hidden.Active = false;
         TipsBtn.onDown += () =>
         {
             if (IsOpen) QVMaster.showAndHide2DItem(helpObjs[order[Now]], HelpSeconds);
@@ -69,6 +69,7 @@ sealed class MemoryRotationGame(RoomPart part, int[] order) : PuzzleGame<int, in
     protected override void Draw(int right)
     {
         foreach (var (lamp, light) in rightObjs.Index()) light.Active = lamp == 0 || order[..right].Contains(lamp);
+        foreach (int lamp in order[..right]) numbers[lamp - 1].Active = true;
         dial.Rotation = right == 0 ? 0 : order[right - 1] * Step;
     }
 
@@ -82,12 +83,13 @@ sealed class MemoryRotationGame(RoomPart part, int[] order) : PuzzleGame<int, in
             return;
         }
         AudioManager.Main.PlayNewSound("pvr_cuowuDeng");
+        numbers[move].Active = true;
         foreach (var light in rightObjs) light.Active = false;
-        TurnTo(0).Then(() =>
+        Run.Current.Clock.After(this, LookSeconds, () => TurnTo(0).Then(() =>
         {
             Draw(after);
             end();
-        });
+        }));
     });
 
     protected override Gesture GestureOf(int move) => new(dial, HandTo((move + 1) * Step));

@@ -176,7 +176,7 @@ sealed class Elmaq_45_4 : RoomPart      // the toad's cheek hisses as long as it
     }
 }
 
-sealed class Elmaq_45_5 : RoomPart      // its throat: a lamp that wants to be cold, and six jars in an order that frost tells
+sealed class Elmaq_45_5 : RoomPart      // its throat: a lamp that wants to be cold, and six jars in an order of their own: frost grows under each that its tongue has touched
 {
     // Drops of frost beside the jars after the first one.
     static readonly PerPlayer frost = new([3, 1, 5, 2, 4]);
