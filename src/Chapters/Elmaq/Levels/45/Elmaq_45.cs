@@ -17,8 +17,8 @@ sealed class Elmaq_45 : RoomPart
     // The badge: two rows of six jars, and a digit on either side of them. The third digit says which animal sits in the glass.
     public static readonly PerPlayer badgeNumbers = new([.. Enumerable.Range(32, 31)], count: 2);
     public static readonly PerPlayer badgeDigits = new([0, 1, 2, 3, 4, 5, 6, 7, 8, 9], count: 3);
-    static readonly PerPlayer rowA = new([1, 0, 0, 1, 1, 0], () => Jars(badgeNumbers[0]));
-    static readonly PerPlayer rowB = new([1, 1, 0, 0, 0, 1], () => Jars(badgeNumbers[1]));
+    static readonly PerPlayer rowA = new([1, 0, 0, 0, 0, 0], () => Jars(badgeNumbers[0]));
+    static readonly PerPlayer rowB = new([1, 0, 0, 0, 0, 1], () => Jars(badgeNumbers[1]));
 
     public static readonly int[] heaps = [6, 9, 13, 11];        // so many fireflies lie on each box
     public const int FirstPet = 17;     // the number of the first animal on the chart
@@ -155,7 +155,7 @@ sealed class Elmaq_45_3 : RoomPart      // the cabinet: a plate before its lock,
 
 sealed class Elmaq_45_3_0 : RoomPart    // its wheels: a digit of the badge, then what its two rows of jars count
 {
-    static readonly PerPlayer wheelCode = new([4, 3, 8, 4, 9], () => [badgeDigits[0], .. TwoDigits(badgeNumbers[0]), .. TwoDigits(badgeNumbers[1])]);
+    static readonly PerPlayer wheelCode = new([0, 3, 2, 3, 3], () => [badgeDigits[0], .. TwoDigits(badgeNumbers[0]), .. TwoDigits(badgeNumbers[1])]);
 
     ClickButton[] clickBtn; SceneObject[] cubeObj;
 
@@ -198,7 +198,7 @@ sealed class Elmaq_45_5 : RoomPart      // its throat: a lamp that wants to be c
 sealed class Elmaq_45_6 : RoomPart      // its right eye: a card, a code, and then it shows what it can do
 {
     const int Net = 2;                  // the step of the walkthrough
-    static readonly PerPlayer eyeCode = new([3, 8, 4, 9, 7], () => [.. TwoDigits(badgeNumbers[0]), .. TwoDigits(badgeNumbers[1]), badgeDigits[1]]);
+    static readonly PerPlayer eyeCode = new([3, 2, 3, 3, 1], () => [.. TwoDigits(badgeNumbers[0]), .. TwoDigits(badgeNumbers[1]), badgeDigits[1]]);
 
     ClickButton openBtnUseCard, clearObjBtn, openBtn1SelectedCPU, openBtn2DoorCard; ClickButton[] numberObjBtn; SceneObject[] passNumberSP, numberLightObj;
     SceneObject keyboard, options, padlock, mc11; Anim anim0_OpenScene, anim2_UseCard, anim4_Error, aniDoorCard;
@@ -219,7 +219,7 @@ sealed class Elmaq_45_6 : RoomPart      // its right eye: a card, a code, and th
 
 sealed class Elmaq_45_7 : RoomPart      // the door's lock: the number of the animal in the glass, in jars
 {
-    static readonly PerPlayer doorCode = new([0, 1, 0, 1, 0, 0], () => Jars(FirstPet + badgeDigits[2]));
+    static readonly PerPlayer doorCode = new([0, 1, 0, 0, 1, 1], () => Jars(FirstPet + badgeDigits[2]));
 
     ClickButton openBtn0_UseCard; ClickButton[] btns; SceneObject running, switches; Anim anim_UseCard, anim_Error;
 
