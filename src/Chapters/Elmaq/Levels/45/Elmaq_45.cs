@@ -104,7 +104,7 @@ abstract class SwitchPanel(int box, Effect opensBox) : RoomPart
 {
     const int Plate = 0, Won = 1, PlateIsUsed = 5, PlateIsFree = 6, CountRight = 0;     // steps of the view, and that of the walkthrough
 
-    ClickButton OpenBtn0, GetMc0; ClickButton[] switchBtns; SceneObject mc0, litJars; SceneObject[] counted;
+    ClickButton OpenBtn0, GetMc0; ClickButton[] switchBtns; SceneObject mc0, litJars; SceneObject[] counted; Anim aniSlot;
 
     static Effect[] InAll(int step) => [Do<Elmaq_45_2_0_0>(step), Do<Elmaq_45_2_1_0>(step), Do<Elmaq_45_2_2_0>(step), Do<Elmaq_45_2_3_0>(step)];
     static bool AllAreSolved => RoomManager.Instance().Parts.OfType<SwitchPanel>().All(panel => panel.Did(Won));
@@ -121,7 +121,7 @@ abstract class SwitchPanel(int box, Effect opensBox) : RoomPart
         foreach (var lever in switchBtns) On(lever, Set(Count));
 
         Step(Plate, Toggle(mc0, OpenBtn0));
-        On(OpenBtn0, [Needs(SwitchPlate), Sound("pvr_45_anzhuangKaiguanzu"), Do(Plate), .. InAll(PlateIsUsed), Finish(CountRight, actions: 1)]);
+        On(OpenBtn0, [Needs(SwitchPlate, Refuse(), Sound("iron.knock"), Replay(aniSlot)), Sound("pvr_45_anzhuangKaiguanzu"), Do(Plate), .. InAll(PlateIsUsed), Finish(CountRight, actions: 1)]);
         On(GetMc0, [Sound("pvr_chaixiaMimazu"), Take(SwitchPlate, mc0), Do(Plate), .. InAll(PlateIsFree)]);
         Step(PlateIsUsed, If(() => !Did(Won), Finish(CountRight)));
         Step(PlateIsFree, If(() => !Did(Won), Finish(CountRight, actions: 0)));
@@ -136,7 +136,7 @@ sealed class Elmaq_45_2_3_0() : SwitchPanel(3, Do<Elmaq_45_2_3>(2));
 
 sealed class Elmaq_45_3 : RoomPart      // the cabinet: a plate before its lock, a net before half of what it holds
 {
-    ClickButton OpenBtn0, OpenBtn1, GetMc0, GetMc1; SceneObject mc0, mc1, mc2, onLock; Anim anim0, anim4, anim5;
+    ClickButton OpenBtn0, OpenBtn1, GetMc0, GetMc1; SceneObject mc0, mc1, mc2, onLock; Anim anim0, anim4, anim5, aniHandle;
     GetStarsButtonV2 star;              // behind the net
 
     public bool IsNetOpen => Did(4);
@@ -144,8 +144,8 @@ sealed class Elmaq_45_3 : RoomPart      // the cabinet: a plate before its lock,
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Screwdriver, Sound("screw", 0, .5, 1, 1.5), Sound("pvr_45_naxiaTieban", 2.1), Play(anim0, Enable(OpenBtn1)));
-        Use(1, OpenBtn1, NumberWheels, Sound("pvr_45_anzhuangMimacilunzu"), Show(onLock), Enable(Goto[0]));
+        Use(0, OpenBtn0, Screwdriver, Sound("screw", 0, .5, 1, 1.5), Sound("pvr_45_naxiaTieban", 2.1), Play(anim0, Enable(OpenBtn1))).Else(Sound("iron.knock"), Replay(aniHandle));
+        Use(1, OpenBtn1, NumberWheels, Sound("pvr_45_anzhuangMimacilunzu"), Show(onLock), Enable(Goto[0])).Else(Sound("iron.knock"), Replay(aniHandle));
         Step(2, Hide(Goto[0]), Sound("pvr_45_dakaiTieguimen"), Play(anim4, Enable(GetMc0)));
         Pick(3, GetMc0, mc0, Nitrogen, Take(Tap, mc1), Hide(mc1));
         Step(4, Toggle(anim5), Sound("pvr_dakaiTiewang", .4), If(() => IsNetOpen, Enable(GetMc1, star)).Else(Disable(GetMc1, star)));
@@ -206,7 +206,7 @@ sealed class Elmaq_45_6 : RoomPart      // its right eye: a card, a code, and th
     protected override void Init()
     {
         Step(0, Sound("pvr_45_chuxianQuanxipinmu"), Play(anim0_OpenScene, Enable(openBtnUseCard)));
-        Use(1, openBtnUseCard, EyeCard, Sound("pvr_45_charumenjinka"), Sound("pvr_45_shibieRenlian", .8), Play(anim2_UseCard, Sound("pvr_45_qiehuanShuzijianpan"), Show(keyboard)));
+        Use(1, openBtnUseCard, EyeCard, Sound("pvr_45_charumenjinka"), Sound("pvr_45_shibieRenlian", .8), Play(anim2_UseCard, Sound("pvr_45_qiehuanShuzijianpan"), Show(keyboard))).Else(Sound("pvr_45_tishiCuowu"));
         Win(2, Keys(numberObjBtn, passNumberSP, eyeCode, clue: "Elmaq_45_GameInfo6", sound: "pvr_45_dianjiShuzipananniu", lights: numberLightObj, wrong: anim4_Error, wrongSound: "pvr_45_tishiCuowu", clear: clearObjBtn),
             UseUp(Badge), Sound("pvr_45_shuruMimaZhengque"), Hide(keyboard), Show(options));
         On(openBtn1SelectedCPU, Sound("pvr_45_dianjiShuzipananniu"), If(() => !Other<Elmaq_45_3>().IsNetOpen || Other<Elmaq_45_3>().IsEmpty, Finish(Net)).Else(Finish(Net, actions: 0)),
