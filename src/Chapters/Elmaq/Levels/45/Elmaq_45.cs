@@ -117,10 +117,16 @@ abstract class SwitchPanel(int box, Effect opensBox) : RoomPart
             int sum = switches.Now.Aggregate((sum, jar) => sum * 2 + jar);
             foreach (var (i, firefly) in counted.Index()) firefly.Active = i < sum;
         }
+        void SwitchOff()
+        {
+            Array.Clear(switches.Now);
+            foreach (var lever in switchBtns) lever.Children.Only(0);
+            Count();
+        }
         Start(Set(Count));
         foreach (var lever in switchBtns) On(lever, Set(Count));
 
-        Step(Plate, Toggle(mc0, OpenBtn0));
+        Step(Plate, Toggle(mc0, OpenBtn0), Set(SwitchOff));        // else they would count without it
         On(OpenBtn0, [Needs(SwitchPlate, Refuse(), Sound("iron.knock"), Replay(aniSlot)), Sound("pvr_45_anzhuangKaiguanzu"), Do(Plate), .. InAll(PlateIsUsed), Finish(CountRight, actions: 1)]);
         On(GetMc0, [Sound("pvr_chaixiaMimazu"), Take(SwitchPlate, mc0), Do(Plate), .. InAll(PlateIsFree)]);
         Step(PlateIsUsed, If(() => !Did(Won), Finish(CountRight)));
