@@ -168,13 +168,13 @@ sealed class Elmaq_43_6 : _Template_PickupItem      // the show case, open: his 
 
 sealed class Elmaq_43_7 : RoomPart      // the fan behind its grating: his way is yours
 {
-    ClickButton butOpen0, butUseItem, butNext; Anim aniOpen, ani0, aniDraught;
+    ClickButton butOpen0, butUseItem, butNext; SceneObject whirl; Anim aniOpen, ani0, aniDraught;
 
     protected override void Init()
     {
         var fan = Loop("yek43_FengShan", .6);
         Press(1, butOpen0, Sound("yek43_DaKai_2"), Sound("iron.cover", 1.1), Play(aniOpen, Show(butUseItem)));
-        Use(0, butUseItem, Umbrella, Sound("iron.knock", .7, .9, 1.1), Volume(fan, 0, 1.2), Sound("gate.open", 1.8), Sound("hurray", 3), Play(ani0, Show(butNext))).Else(Sound("whoosh"), Replay(aniDraught));
+        Use(0, butUseItem, Umbrella, Hide(whirl), Sound("iron.knock", .7, .9, 1.1), Volume(fan, 0, 1.2), Sound("gate.open", 1.8), Sound("hurray", 3), Play(ani0, Show(butNext))).Else(Sound("whoosh"), Replay(aniDraught));
         On(butNext, EndLevel());
     }
 }
