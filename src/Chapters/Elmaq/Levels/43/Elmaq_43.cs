@@ -12,24 +12,26 @@ sealed class Elmaq_43 : RoomPart
 
     const string OpenAtFirst = "0";
 
-    /// <summary>It rings all over the level, softer in the close-ups.</summary>
-    public Loop Alarm { get; private set; } = null!;
+    Loop alarm = null!;     // it rings all over the level, softer in the close-ups
 
     ClickButton watch; SceneObject rays, eyes, goRing; Anim aniTail, aniSnap;
 
     protected override void Init()
     {
-        Alarm = Loop("yek43_JingBao", 0);
+        alarm = Loop("treasurebell.loop", 0);
         FirstSeen(21, Sound("whoosh", .5), Meanwhile(Play(aniTail)));
         On(watch, Refuse(), Sound("watchdogs.snap"), Replay(aniSnap));      // they let nobody through
-        Shown(If(() => Did(1) && !Did(19), Volume(Alarm, .8, .3)));
+        Shown(Rings(.8));
 
         Step(20, Hide(rays));
-        Step(1, Show(goRing, Goto[1]), Volume(Alarm, .8));
+        Step(1, Show(goRing, Goto[1]), Volume(alarm, .8));
         Step(5, Hide(goRing));
-        Step(19, Hide(watch, eyes), Show(Goto[2..6]), Show(Goto[7..]), Volume(Alarm, 0, .4));
+        Step(19, Hide(watch, eyes), Show(Goto[2..6]), Show(Goto[7..]), Volume(alarm, 0, .4));
         Step(0, Hide(Goto[5]), Show(Goto[6]));
     }
+
+    /// <summary>As loud as that, if the alarm rings at all.</summary>
+    public Effect Rings(double volume) => If(() => Did(1) && !Did(19), Volume(alarm, volume, .3));
 }
 
 sealed class Elmaq_43_0 : RoomPart      // the raccoon's toolbox: whoever lifts its lid wakes the alarm
@@ -38,7 +40,7 @@ sealed class Elmaq_43_0 : RoomPart      // the raccoon's toolbox: whoever lifts 
 
     protected override void Init()
     {
-        Shown(If(() => Did(0), Volume(Other<Elmaq_43>().Alarm, .3, .3)));
+        Shown(Other<Elmaq_43>().Rings(.3));
         Press(0, clickButton, Do<Elmaq_43>(20), Sound("latch"), Sound("box.open", .3), Play(aniOpen, Enable(butGetItem, butGetItem1), Close(), Do<Elmaq_43>(1)));
         Pick(1, butGetItem, goItem, Pliers);
         Pick(11, butGetItem1, goItem1, Cable);
@@ -51,7 +53,7 @@ sealed class Elmaq_43_1 : RoomPart      // the alarm box: its wires, and two pol
 
     protected override void Init()
     {
-        Shown(If(() => !Did(1), Volume(Other<Elmaq_43>().Alarm, .3, .3)));
+        Shown(Other<Elmaq_43>().Rings(.3));
         Use(0, butUseItem, Pliers, Sound("scissors", .3, 1, 1.7), Sound("spark", 2.3), Play(ani0, Show(butUseItem1), Do<Elmaq_43>(5))).Else(Sound("bell"), Replay(aniBell));
         Use(1, butUseItem1, Cable, Sound("lock.click", .5), Sound("zap", .8), Play(ani01, Do<Elmaq_43>(19))).Else(Sound("bell"), Replay(aniBell));
     }
