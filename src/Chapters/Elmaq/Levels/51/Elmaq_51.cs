@@ -75,7 +75,7 @@ abstract class Elmaq_51_View : RoomPart
 
 sealed class Elmaq_51_0 : Elmaq_51_View     // the peep-box, an autumn calendar beside it
 {
-    ClickButton GetMc0, GetMc1, OpenBtn0; SceneObject autumnCal, suiPian; Anim chaKaAnim, anGeAnim, aniCrank;
+    ClickButton GetMc0, GetMc1, OpenBtn0; SceneObject autumnCal, suiPian; Anim chaKaAnim, anGeAnim;
     GetStarsButtonV2 star;                  // hangs on the crank's wheel, behind
 
     protected override void Init()
@@ -209,13 +209,12 @@ sealed class Elmaq_51_1 : Elmaq_51_View     // window, calendar, and the clock o
 
 sealed class Elmaq_51_1_0 : Elmaq_51_View   // the clock's hands
 {
-    const int MarksInTurn = 24;
-    static readonly int[] pictureTime = [2 * MarksInTurn], tenPastTen = [10 * MarksInTurn + 4];     // in marks after twelve
+    const int MarksInTurn = 24, PictureHour = 2;
 
     ClickButton minuteHand; SceneObject hourHand;
 
     protected override void Init() =>
-        Win(InAllSeasons(Dials([minuteHand], 12 * MarksInTurn, pictureTime, tenPastTen, clue: "Elmaq_51_GameInfo10", sound: "kdb_51_chilun", step: 360f / MarksInTurn,
+        Win(InAllSeasons(Dials([minuteHand], 12 * MarksInTurn, [PictureHour * MarksInTurn], start: [10 * MarksInTurn + 4], clue: "Elmaq_51_GameInfo10", sound: "kdb_51_chilun", step: 360f / MarksInTurn,
                 look: (_, angle) => (minuteHand.Rotation, hourHand.Rotation) = (angle, angle / 12)), () => Other<Elmaq_51_1>().ClockIsOpen),
             After(.8, Close(), BySeason(Do<Elmaq_51_1>(10), Do<Elmaq_51_1>(11), Do<Elmaq_51_1>(12))));
 }
@@ -309,7 +308,7 @@ sealed class Elmaq_51_4_0 : Elmaq_51_View   // the old computer: in spring one c
     const string Chosen = "Elmaq_51_GameInfo0";
 
     ClickButton OpenBtn0, OpenBtn1, OpenBtn2; ClickButton[] btnDel, btnOk; ClickButton[][] clickBtn;
-    SceneObject[] keypads, miMaJieMian, fileObj, endRender; SceneObject[][] passwordRender; Anim pingMuAnim, shangSuoAnim; Anim[] cuowuAnim;
+    SceneObject[] keypads, miMaJieMian, fileObj, endRender; SceneObject[][] passwordRender, keyLights; Anim pingMuAnim, shangSuoAnim; Anim[] cuowuAnim;
 
     readonly int[] code = [1, 2, 3, 4];     // until the player has chosen his own
     readonly bool[] isKai = new bool[3];    // the file is open in that season
@@ -323,13 +322,13 @@ sealed class Elmaq_51_4_0 : Elmaq_51_View   // the old computer: in spring one c
         Press(7, OpenBtn0, Sound("power.up"), Play(pingMuAnim, Set(Look)));
         Shown(If(() => Season == Spring, Clue("Elmaq_51_GameInfo7")));
 
-        var choice = Keys(clickBtn[Spring], passwordRender[Spring], code, sound: "kdb_51_dianjipingmu", back: btnDel[Spring], isChosen: true);
+        var choice = Keys(clickBtn[Spring], passwordRender[Spring], code, sound: "kdb_51_dianjipingmu", lights: keyLights[Spring], back: btnDel[Spring], isChosen: true);
         On(btnOk[Spring], Try(choice));
         Win(1, choice, Clue(Chosen, () => string.Join(',', code)), Clue("Elmaq_51_GameInfo7", () => string.Join(',', code)), Finish(0), Finish(1),
             Sound("kdb_51_xinxi"), Play(shangSuoAnim, Set(Look), Call(Other<Elmaq_51_1>().Guide)));
         foreach (int season in new[] { Autumn, Winter })
         {
-            var entry = Keys(clickBtn[season], passwordRender[season], code, clue: Chosen, sound: "kdb_51_dianjipingmu", wrong: cuowuAnim[season - 1], back: btnDel[season]);
+            var entry = Keys(clickBtn[season], passwordRender[season], code, clue: Chosen, sound: "kdb_51_dianjipingmu", lights: keyLights[season], wrong: cuowuAnim[season - 1], back: btnDel[season]);
             On(btnOk[season], Try(entry));
             Win(season + 1, entry, Finish(2), Sound("kdb_51_xinxi"), Set(Look));
         }
