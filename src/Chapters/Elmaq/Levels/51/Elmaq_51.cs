@@ -33,8 +33,16 @@ abstract class Elmaq_51_View : RoomPart
     /// <summary>What depends on the season and is not said in the drawings.</summary>
     protected virtual void Look() { }
 
-    /// <summary>One of these steps was done in this season or before. They are in the order of the seasons.</summary>
-    protected bool SinceThen(params int[] steps) => steps.Index().Any(step => step.Index <= Season && Did(step.Item));
+    /// <summary>The steps that open what the view holds, one for each season.</summary>
+    protected virtual int[] Openings => [];
+
+    /// <summary>What lies in it is taken.</summary>
+    public virtual bool IsEmpty => true;
+
+    /// <summary>From this season on it stands open. After the last one: it is still shut.</summary>
+    public int Since => Array.FindIndex(Openings, step => Did(step)) is >= 0 and var season ? season : Seasons;
+
+    public virtual bool IsOpen => Season >= Since;
 
     protected static Effect BySeason(Effect inSpring, Effect inAutumn, Effect inWinter) =>
         If(() => Season == Spring, inSpring).Else(If(() => Season == Autumn, inAutumn).Else(inWinter));
@@ -43,6 +51,7 @@ abstract class Elmaq_51_View : RoomPart
     protected Lock InAllSeasons(Lock shut, Func<bool> isOpen)
     {
         (this.shut, this.isOpen, left, last) = (shut, isOpen, [.. Enumerable.Range(0, Seasons).Select(_ => shut.Now.ToArray())], Season);
+        shut.Stand(left[last], isOpen());
         return shut;
     }
 
@@ -51,7 +60,7 @@ abstract class Elmaq_51_View : RoomPart
     {
         if (shut != null)
         {
-            var turned = shut.Now.Index().Where(wheel => wheel.Item != left[last][wheel.Index]).ToList();
+            var turned = shut.Now.Index().Where(wheel => !shut.IsSolved && wheel.Item != left[last][wheel.Index]).ToList();
             for (int later = last; later < Seasons; later++) foreach (var (wheel, sign) in turned) left[later][wheel] = sign;
             last = Season;
             shut.Stand(left[last], isOpen());
@@ -85,6 +94,8 @@ sealed class Elmaq_51_0 : Elmaq_51_View     // the peep-box, an autumn calendar 
         Step(6, Hide(Goto[0]), Sound("kdb_51_ange"), Play(anGeAnim, Show(GetMc1)));
         Pick(7, GetMc1, suiPian, TornPaper);
     }
+
+    public override bool IsEmpty => Did(7);
 }
 
 sealed class Elmaq_51_0_0 : Elmaq_51_View   // its pictures: the dormouse stores his nuts, and his shadow helps
@@ -135,12 +146,13 @@ sealed class Elmaq_51_1 : Elmaq_51_View     // window, calendar, and the clock o
         On(OpenBtn1, Call(() => TurnTo(Next(1))));
         On(OpenBtn2, Call(() => TurnTo(Next(-1))));
         Step(SeasonStep, _ => Turned());
-        foreach (int k in new[] { 10, 11, 12 }) Step(k, Hide(Goto[0]), Sound("kdb_51_zhongbiao"), Play(zhongBiaoAnim, Set(Look)));
+        foreach (int k in Openings) Step(k, Hide(Goto[0]), Sound("kdb_51_zhongbiao"), Play(zhongBiaoAnim, Set(Follow)));
         Pick(16, GetMc0, keyItem, Key, After(.9, Open<Elmaq_51_tool_0>(), Do<Elmaq_51_tool_0>(3)));
         Turned();
     }
 
-    public bool ClockIsOpen => SinceThen(10, 11, 12);
+    protected override int[] Openings => [10, 11, 12];
+    public override bool IsEmpty => Did(16);
 
     /// <summary>Which season hangs next, or the present one if none does.</summary>
     int Next(int way)
@@ -176,9 +188,9 @@ sealed class Elmaq_51_1 : Elmaq_51_View     // window, calendar, and the clock o
         foreach (var (page, clip) in seasonAnim.Index()) clip.Pose(page < Season ? 1 : 0);
         OpenBtn1.Active = Next(1) != Season;
         OpenBtn2.Active = Next(-1) != Season;
-        zhongBiaoAnim.Pose(ClockIsOpen ? 1 : 0);
-        Goto[0].Active = !ClockIsOpen;
-        GetMc0.Active = ClockIsOpen && !Did(16);
+        zhongBiaoAnim.Pose(IsOpen ? 1 : 0);
+        Goto[0].Active = !IsOpen;
+        GetMc0.Active = IsOpen && !IsEmpty;
     }
 
     /// <summary>Hints lead to a season in which the next thing can be done.</summary>
@@ -189,13 +201,9 @@ sealed class Elmaq_51_1 : Elmaq_51_View     // window, calendar, and the clock o
             if (seasons.Contains(Season)) AddGameInfo(clue);
             else DelGameInfo(clue);
 
-        int[] wanted = !CheckGameInfo("Elmaq_51_GameInfo5") ? [Winter]
-            : !Other<Elmaq_51_2>().IsEmpty ? [Spring, Autumn]
-            : !Other<Elmaq_51_4_0>().HasCode ? [Spring]
-            : !CheckGameInfo("Elmaq_51_wallInfo0") ? [Autumn, Winter]
-            : [Season];
-        Ask(Onward, Season < wanted[0]);
-        Ask(Back, Season > wanted[^1]);
+        var (first, last) = Wanted();
+        Ask(Onward, Season < first);
+        Ask(Back, Season > last);
 
         foreach (var view in RoomManager.Instance().Parts.OfType<Elmaq_51_View>()) view.Mark();
 
@@ -204,6 +212,21 @@ sealed class Elmaq_51_1 : Elmaq_51_View     // window, calendar, and the clock o
             if (isOpen && Steps[step].HasFinish) SetTipsIndex(step, 0, isUpdate: true);
             else if (!isOpen && !Steps[step].HasFinish) FinishOneStep(step);
         }
+    }
+
+    (int First, int Last) Wanted()
+    {
+        if (!CheckGameInfo("Elmaq_51_GameInfo5")) return (Winter, Winter);
+        if (!Other<Elmaq_51_2>().IsEmpty) return (Other<Elmaq_51_2>().Since == Autumn ? Autumn : Spring, Autumn);
+        if (!Other<Elmaq_51_3>().IsEmpty) return From(Other<Elmaq_51_3>());
+        if (!Other<Elmaq_51_0>().IsEmpty) return (Spring, Winter);
+        if (!Other<Elmaq_51_4_0>().HasCode) return (Spring, Spring);
+        if (!CheckGameInfo("Elmaq_51_wallInfo0")) return (Math.Max(Autumn, From(Other<Elmaq_51_4_0>()).First), Winter);
+        if (!Other<Elmaq_51_6>().IsEmpty) return From(Other<Elmaq_51_6>());
+        return IsEmpty ? (Spring, Winter) : From(this);
+
+        // What is still shut can be opened in any season.
+        static (int First, int Last) From(Elmaq_51_View view) => (view.Since > Winter ? Spring : view.Since, Winter);
     }
 }
 
@@ -215,7 +238,7 @@ sealed class Elmaq_51_1_0 : Elmaq_51_View   // the clock's hands
 
     protected override void Init() =>
         Win(InAllSeasons(Dials([minuteHand], 12 * MarksInTurn, [PictureHour * MarksInTurn], start: [10 * MarksInTurn + 4], clue: "Elmaq_51_GameInfo10", sound: "kdb_51_chilun", step: 360f / MarksInTurn,
-                look: (_, angle) => (minuteHand.Rotation, hourHand.Rotation) = (angle, angle / 12)), () => Other<Elmaq_51_1>().ClockIsOpen),
+                look: (_, angle) => (minuteHand.Rotation, hourHand.Rotation) = (angle, angle / 12)), () => Other<Elmaq_51_1>().IsOpen),
             After(.8, Close(), BySeason(Do<Elmaq_51_1>(10), Do<Elmaq_51_1>(11), Do<Elmaq_51_1>(12))));
 }
 
@@ -225,15 +248,14 @@ sealed class Elmaq_51_2 : Elmaq_51_View     // the nut chest: shut in spring and
 
     protected override void Init()
     {
-        foreach (int k in new[] { 1, 3 }) Step(k, Hide(Goto[0]), Sound("kdb_51_xiangzikai"), Play(openBoxAnim, Set(Look)));
+        foreach (int k in Openings) Step(k, Hide(Goto[0]), Sound("kdb_51_xiangzikai"), Play(openBoxAnim, Set(Follow)));
         Pick(2, GetMc0, feiBiao, DartBoard, Clue("Elmaq_51_GameInfo6"));
         Look();
     }
 
-    public bool IsOpen => Season == Winter || SinceThen(1, 3);
-
-    /// <summary>The dartboard is taken.</summary>
-    public bool IsEmpty => Did(2);
+    protected override int[] Openings => [1, 3];
+    public override bool IsEmpty => Did(2);
+    public override bool IsOpen => Season == Winter || base.IsOpen;
 
     protected override void Look()
     {
@@ -268,19 +290,20 @@ sealed class Elmaq_51_3 : Elmaq_51_View     // the larder: its wheels bear as ma
 
     protected override void Init()
     {
-        foreach (int k in new[] { 1, 3, 4 }) Step(k, Sound("kdb_28_guizikai"), Play(guiZiKaiAnim, Set(Look)));
+        foreach (int k in Openings) Step(k, Sound("kdb_28_guizikai"), Play(guiZiKaiAnim, Set(Follow)));
         Win(InAllSeasons(Wheels(passwordBtn, symbols: 10, larderCode, clue: "Elmaq_51_GameInfo6", sound: "kdb_51_guiziAnniu", winAfter: .6), () => IsOpen),
             UseUp(DartBoard), BySeason(Do(1), Do(3), Do(4)));
         Pick(2, GetMc0, card, GameCard);
         Look();
     }
 
-    bool IsOpen => SinceThen(1, 3, 4);
+    protected override int[] Openings => [1, 3, 4];
+    public override bool IsEmpty => Did(2);
 
     protected override void Look()
     {
         guiZiKaiAnim.Pose(IsOpen ? 1 : 0);
-        GetMc0.Active = IsOpen && !Did(2);
+        GetMc0.Active = IsOpen && !IsEmpty;
     }
 }
 
@@ -319,18 +342,18 @@ sealed class Elmaq_51_4_0 : Elmaq_51_View   // the old computer: in spring one c
     {
         if (GameInfo.instance.GetInfoValue(Chosen) is { } chosen) Array.ConvertAll(chosen.Split(','), int.Parse).CopyTo(code, 0);
 
-        Press(7, OpenBtn0, Sound("power.up"), Play(pingMuAnim, Set(Look)));
+        Press(7, OpenBtn0, Sound("power.up"), Play(pingMuAnim, Set(Follow)));
         Shown(If(() => Season == Spring, Clue("Elmaq_51_GameInfo7")));
 
         var choice = Keys(clickBtn[Spring], passwordRender[Spring], code, sound: "kdb_51_dianjipingmu", lights: keyLights[Spring], back: btnDel[Spring], isChosen: true);
         On(btnOk[Spring], Try(choice));
-        Win(1, choice, Clue(Chosen, () => string.Join(',', code)), Clue("Elmaq_51_GameInfo7", () => string.Join(',', code)), Finish(0), Finish(1),
-            Sound("kdb_51_xinxi"), Play(shangSuoAnim, Set(Look), Call(Other<Elmaq_51_1>().Guide)));
+        Win(1, choice, Clue(Chosen, () => string.Join(',', code)), Clue("Elmaq_51_GameInfo7", () => string.Join(',', code)), Finish(1),
+            Sound("kdb_51_xinxi"), Play(shangSuoAnim, Set(Follow), Set(Other<Elmaq_51_4>().Follow), Call(Other<Elmaq_51_1>().Guide)));
         foreach (int season in new[] { Autumn, Winter })
         {
             var entry = Keys(clickBtn[season], passwordRender[season], code, clue: Chosen, sound: "kdb_51_dianjipingmu", lights: keyLights[season], wrong: cuowuAnim[season - 1], back: btnDel[season]);
             On(btnOk[season], Try(entry));
-            Win(season + 1, entry, Finish(2), Sound("kdb_51_xinxi"), Set(Look));
+            Win(season + 1, entry, Finish(2), Sound("kdb_51_xinxi"), Set(Follow));
         }
 
         Step(4, isOpen => Unfold(Spring, isOpen));
@@ -354,15 +377,17 @@ sealed class Elmaq_51_4_0 : Elmaq_51_View   // the old computer: in spring one c
         Look();
     }
 
-    bool IsUnlocked => Season == Spring ? HasCode : SinceThen(-1, 2, 3);
+    // The code that is chosen in spring locks it for the later seasons.
+    protected override int[] Openings => [-1, 2, 3];
+    public override bool IsOpen => Season == Spring ? HasCode : base.IsOpen;
 
     protected override void Look()
     {
-        int asks = Did(7) && !IsUnlocked ? Season : -1;
+        int asks = Did(7) && !IsOpen ? Season : -1;
         keypads.Only(asks);
         miMaJieMian.Only(asks);
-        OpenBtn1.Active = IsUnlocked && !isKai[Season];
-        OpenBtn2.Active = IsUnlocked && isKai[Season];
+        OpenBtn1.Active = IsOpen && !isKai[Season];
+        OpenBtn2.Active = IsOpen && isKai[Season];
         fileObj.Only(!OpenBtn2.Active ? -1 : Season == Spring ? 0 : 1);
         Write(endRender);
     }
@@ -392,18 +417,19 @@ sealed class Elmaq_51_6 : Elmaq_51_View     // the desk's drawer
 
     protected override void Init()
     {
-        foreach (int k in new[] { 1, 3, 4 }) Step(k, Hide(Goto[0]), Sound("moveChouTiWoodShort"), Play(chouTiKaiAnim, Set(Look)));
+        foreach (int k in Openings) Step(k, Hide(Goto[0]), Sound("moveChouTiWoodShort"), Play(chouTiKaiAnim, Set(Follow)));
         Pick(2, GetMc0, huaCe, Notebook);
         Look();
     }
 
-    public bool IsOpen => SinceThen(1, 3, 4);
+    protected override int[] Openings => [1, 3, 4];
+    public override bool IsEmpty => Did(2);
 
     protected override void Look()
     {
         chouTiKaiAnim.Pose(IsOpen ? 1 : 0);
         Goto[0].Active = !IsOpen;
-        GetMc0.Active = IsOpen && !Did(2);
+        GetMc0.Active = IsOpen && !IsEmpty;
     }
 }
 
