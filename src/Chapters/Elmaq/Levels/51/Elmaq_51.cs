@@ -85,7 +85,7 @@ abstract class Elmaq_51_View : RoomPart
 sealed class Elmaq_51_0 : Elmaq_51_View     // the peep-box, an autumn calendar beside it
 {
     ClickButton GetMc0, GetMc1, OpenBtn0; SceneObject autumnCal, suiPian; Anim chaKaAnim, anGeAnim;
-    GetStarsButtonV2 star;                  // hangs on the crank's wheel, behind
+    GetStarsButtonV2 star;                  // behind a leg
 
     protected override void Init()
     {
@@ -142,7 +142,7 @@ sealed class Elmaq_51_1 : Elmaq_51_View     // window, calendar, and the clock o
     protected override void Init()
     {
         Use(13, OpenBtn0, AutumnCalendar, Show(pages[Autumn]), Call(() => TurnTo(Autumn)));
-        Use(14, OpenBtn0, WinterCalendar, Show(pages[Winter]), Call(() => TurnTo(Winter)));
+        Use(14, OpenBtn0, WinterCalendar, Show(pages[Winter]), Call(() => TurnTo(Winter))).Else(Sound("page"));
         On(OpenBtn1, Call(() => TurnTo(Next(1))));
         On(OpenBtn2, Call(() => TurnTo(Next(-1))));
         Step(SeasonStep, _ => Turned());
@@ -266,18 +266,21 @@ sealed class Elmaq_51_2 : Elmaq_51_View     // the nut chest: shut in spring and
     }
 }
 
-sealed class Elmaq_51_2_0 : Elmaq_51_View   // its four sign wheels. In winter they are frozen fast as they were opened
+sealed class Elmaq_51_2_0 : Elmaq_51_View   // its four sign wheels. In winter they are frozen fast as they were opened, under ice
 {
     static readonly int[] nutSigns = [3, 7, 1, 5], firstSigns = [0, 0, 0, 0];
 
-    ClickButton[] passwordBtn;
+    ClickButton[] passwordBtn; ClickButton frost; Anim aniFrost;
 
     protected override void Init()
     {
-        Shown(If(() => Season == Winter, Clue("Elmaq_51_GameInfo5"), Finish(0)));
+        Press(3, frost, Sound("ice.crack"), Play(aniFrost, Clue("Elmaq_51_GameInfo5"), Finish(0), Call(Other<Elmaq_51_1>().Guide)));
         Win(InAllSeasons(Wheels(passwordBtn, symbols: 9, nutSigns, firstSigns, clue: "Elmaq_51_GameInfo5", sound: "kdb_37_yuanpandianji"), () => Other<Elmaq_51_2>().IsOpen),
             After(.8, Close(), BySeason(Do<Elmaq_51_2>(1), Do<Elmaq_51_2>(3), Do<Elmaq_51_2>(3))));
+        Look();
     }
+
+    protected override void Look() => frost.Active = Season == Winter;
 }
 
 sealed class Elmaq_51_3 : Elmaq_51_View     // the larder: its wheels bear as many stripes as the darts
