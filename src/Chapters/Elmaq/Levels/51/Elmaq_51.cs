@@ -39,7 +39,7 @@ abstract class Elmaq_51_View : RoomPart
     /// <summary>What lies in it is taken.</summary>
     public virtual bool IsEmpty => true;
 
-    /// <summary>From this season on it stands open. After the last one: it is still shut.</summary>
+    /// <summary>The season from which on it stands open; <see cref="Seasons"/> as long as it is shut.</summary>
     public int Since => Array.FindIndex(Openings, step => Did(step)) is >= 0 and var season ? season : Seasons;
 
     public virtual bool IsOpen => Season >= Since;
