@@ -201,9 +201,10 @@ public abstract partial class RoomPart
     /// <param name="answer">The place of each piece when all is right. If there are more pieces, the others are free places, drawn without a picture.</param>
     /// <param name="lift">A clip for each piece that shows it chosen; else it rises a little.</param>
     /// <param name="widths">Of pieces that stand side by side and are not equally broad.</param>
+    /// <param name="kinds">The kind of each piece, if some are alike: any of them may lie where one of its kind belongs.</param>
     protected Swap Swap(ClickButton[] pieces, int[] start, int[] answer, string? clue = null, string? sound = null, Anim[]? lift = null, int[]? widths = null,
-        double seconds = .4, double winAfter = 0) =>
-        new Swap(this, pieces, start, answer, clue, sound, lift, widths, seconds, winAfter);
+        int[]? kinds = null, double seconds = .4, double winAfter = 0) =>
+        new Swap(this, pieces, start, answer, clue, sound, lift, widths, kinds, seconds, winAfter);
 
     /// <summary>A lock of keys that fill a display.</summary>
     /// <param name="shows">The places of the display; the groups in each are the signs of the keys.</param>
