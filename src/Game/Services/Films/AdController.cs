@@ -10,7 +10,7 @@ public abstract class AdController(string id, string name, bool isForHints)
 
     IFilm? film;
     bool isLoadIng, hasLoad;
-    int loadTime; // nothing came so often in a row
+    int loadTime; // so often in a row nothing came
 
     public bool GetCanShow() => hasLoad && film!.CanShow;
 

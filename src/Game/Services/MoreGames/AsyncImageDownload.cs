@@ -41,7 +41,7 @@ public sealed class AsyncImageDownload : DDOLSingleton<AsyncImageDownload>
     /// <param name="needUpdate">It names other games or pictures than before.</param>
     public void checkMoreGameInfo(MoreGamesShow showData, bool needUpdate)
     {
-        if (!Outside.instance.HasShop || showData == nowShowData) return;
+        if (!Outside.instance.HasShop || Server.instance.Address == null || showData == nowShowData) return;
         nowShowData = showData;
         Big = showData.BigAd is { } big && LocalFiles.IsPlain(big.Appcode) && LocalFiles.IsPlain(big.AppImg) ? big : null;
         Games = [.. (showData.AdList ?? []).Where(game => LocalFiles.IsPlain(game?.Appcode) && LocalFiles.IsPlain(game!.AppImg))];

@@ -9,10 +9,12 @@ public sealed partial class JsonManagerEvent
     /// <summary>Answers the login where there is no server.</summary>
     static string OwnReply => $$"""
         {"DailyHint":{"OnOff":1,"HintPerday":[{"Weekday":1,"Hint":1},{"Weekday":2,"Hint":1},{"Weekday":3,"Hint":2},{"Weekday":4,"Hint":2},
-        {"Weekday":5,"Hint":2},{"Weekday":6,"Hint":3},{"Weekday":7,"Hint":5}]},"RewardVideo":{{(GameConfig.isTestAd ? TestFilms : "{}")}},"LevelPassAd":"Reward","RateConfig":2,"DateStamp":"{{DateTime.Now:yyyy-MM-dd}}"}
+        {"Weekday":5,"Hint":2},{"Weekday":6,"Hint":3},{"Weekday":7,"Hint":5}]},{{(GameConfig.isTestAd ? TestFilms : NoFilms)}},"RateConfig":2,"DateStamp":"{{DateTime.Now:yyyy-MM-dd}}"}
         """;
 
-    const string TestFilms = """{"OnOff":1,"VideoTime":9,"IntervalSecond":300,"CloseSecond":3}""";
+    const string NoFilms = "\"RewardVideo\":{}", TestFilms = """
+        "RewardVideo":{"OnOff":1,"VideoTime":9,"IntervalSecond":300,"CloseSecond":3},"LevelPassAd":"Reward"
+        """;
 
     /// <summary>The server has answered, and made sense.</summary>
     public bool hasConn { get; private set; } = true;

@@ -6,6 +6,7 @@ namespace Latchlight;
 sealed class TestCorner
 {
     readonly InterfaceButton clear = null!, open = null!, tester = null!, data = null!, rate = null!;
+    GetJsonShow? tt;
 
     public TestCorner(Scene scene)
     {
@@ -13,7 +14,7 @@ sealed class TestCorner
         clear.onClick = QVData.instance.TestClearAll;
         open.onClick = QVData.instance.AddresetTime;
         tester.onClick = () => LevelChanger.instance.FadeToScene("Login");
-        data.onClick = () => new GetJsonShow(scene).show();
+        data.onClick = () => (tt ??= new GetJsonShow(scene)).show();
         rate.onClick = ShowFPS.instance.Switch;
     }
 }
