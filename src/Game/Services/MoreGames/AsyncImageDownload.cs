@@ -65,9 +65,9 @@ public sealed class AsyncImageDownload : DDOLSingleton<AsyncImageDownload>
     /// <returns>False if one of them can't be had.</returns>
     public async Task<bool> Fetch(Routine routine, IEnumerable<(string File, string Url)> pictures)
     {
-        foreach (var (file, url) in pictures)
+        foreach (var picture in pictures)
         {
-            var request = SetAsyncImage(url, file);
+            var request = SetAsyncImage(picture);
             await routine.Until(() => request.IsCompleted);
             if (!request.Result) return false;
         }
@@ -75,11 +75,11 @@ public sealed class AsyncImageDownload : DDOLSingleton<AsyncImageDownload>
     }
 
     /// <summary>Sees to it that a picture is there. One that can't be had is not asked for again until the server names other ones.</summary>
-    public Task<bool> SetAsyncImage(string url, string saveurl)
+    Task<bool> SetAsyncImage((string File, string Url) picture)
     {
-        if (GetFileIsDown(saveurl)) return Task.FromResult(true);
-        if (LocalFiles.PathOf(saveurl) is not { } path) return Task.FromResult(false);
-        if (!loadImgList.TryGetValue(saveurl, out var request)) loadImgList[saveurl] = request = Download(Server.instance.Get(baseImgUrl + url), path);
+        if (GetFileIsDown(picture.File)) return Task.FromResult(true);
+        if (LocalFiles.PathOf(picture.File) is not { } path) return Task.FromResult(false);
+        if (!loadImgList.TryGetValue(picture.File, out var request)) loadImgList[picture.File] = request = Download(Server.instance.Get(baseImgUrl + picture.Url), path);
         return request;
     }
 
@@ -108,10 +108,9 @@ public sealed class AsyncImageDownload : DDOLSingleton<AsyncImageDownload>
     public AdList? TakeBanner()
     {
         if (shopShowList is not [{ Appcode: { } id } game, ..]) return null;
-        var (file, url) = BannerOf(game);
-        if (!GetFileIsDown(file))
+        if (!GetFileIsDown(BannerOf(game).File))
         {
-            SetAsyncImage(url, file);
+            SetAsyncImage(BannerOf(game));
             return null;
         }
         if (JsonManagerEvent.instance.GetAdShowTime(id, DataType.adShowShop) + 1 >= game.MaxShows) UpdateShopListIndex(id); // this is its last time
@@ -123,7 +122,7 @@ public sealed class AsyncImageDownload : DDOLSingleton<AsyncImageDownload>
     {
         if (shopShowList is not [{ Appcode: var first }, ..] || first != id) return;
         shopShowList.RemoveAt(0);
-        if (shopShowList is [var next, ..]) SetAsyncImage(BannerOf(next).Url, BannerOf(next).File);
+        if (shopShowList is [var next, ..]) SetAsyncImage(BannerOf(next));
     }
 
     /// <summary>The player has looked at this one.</summary>

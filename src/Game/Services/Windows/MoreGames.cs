@@ -46,7 +46,7 @@ public sealed class MoreGames : Window
         Panel.Set("large", isLarge ? 1 : 0);
         big.Active = isLarge;
         foreach (var place in games) place.Active = !isLarge;
-        next.Active = !isLarge && Loader.Games.Count >= games.Length;
+        next.Active = !isLarge && Loader.Games.Count > games.Length;
         Open();
     }
 
