@@ -93,6 +93,7 @@ public sealed partial class QVData : DDOLSingleton<QVData>
     /// <summary>Forgets everything. Only a test build offers it.</summary>
     public void TestClearAll()
     {
+        DropDownGet.instance.OnChangePart(0);
         Store.DeleteAll();
         (hasRate, isSoundOn, isBgMusicOn, playTimes, curShowPopTimes) = (false, true, true, 0, 0);
         OneGameInfoControl.instance.GetRoomData();
