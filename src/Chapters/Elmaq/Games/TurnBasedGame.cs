@@ -44,8 +44,11 @@ sealed class TurnBasedGame(RoomPart part, HedgehogRules garden) : PuzzleGame<Hed
     {
         while (IsMoving) await routine.Until(() => !IsMoving);
         if (!IsOpen) return;
-        if (garden.KeysTo(Now, spot) is not { Count: > 0 } keys) Refuse(Now.IsHeld ? LetGo : Take);
-        else foreach (int key in keys) Act(key);
+        var keys = garden.KeysTo(Now, spot);
+        foreach (int key in keys) Act(key);
+        if (keys.Count > 0) return;
+        AudioManager.Main.PlayNewSound("ui.no");
+        tranPlayer.Shake();
     });
 
     protected override Gesture GestureOf(int key) => key switch { Take => butSelect, LetGo => butCancel, _ => butMove[key] };
