@@ -75,16 +75,17 @@ sealed class MoveAndRotate(RoomPart part) : PuzzleGame<Numbers, (int Van, Side S
         });
     }
 
-    /// <summary>A turnstile that cannot turn lets the van come so far as there is room, and springs back.</summary>
+    /// <summary>A turnstile that cannot turn lets the van come so far as there is room, and springs back. Whoever is in the way trembles.</summary>
     protected override void Refuse((int Van, Side Side) move)
     {
         var push = yard.Try(Now, move.Van, move.Side);
+        foreach (int other in push.InTheWay) blockBtn[other].Shake();
         if (push.Turnstile < 0)
         {
             base.Refuse(move);
             return;
         }
-        var (reach, angle, seconds) = push.HasRoom ? (.7f, 70, 1.1) : (.28f, 20, .6);
+        var (reach, angle, seconds) = push.InTheWay.Length == 0 ? (.7f, 70, 1.1) : (.28f, 20, .6);
         var (van, turnstile, gate) = (blockBtn[move.Van], tieZhuang[push.Turnstile], Hold());
         var (place, turned, way) = (van.Position, turnstile.Rotation, reach * Field * new Vector2(move.Side.Way.X, move.Side.Way.Y));
         AudioManager.Main.PlayNewSound("kdb_05_zhuan");

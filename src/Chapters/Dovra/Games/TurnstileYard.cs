@@ -12,11 +12,11 @@ sealed class TurnstileYard(int[] vans, int[] turns) : IRules<Numbers, (int Van, 
     /// <param name="To">The field there, or -1 at the edge of the yard.</param>
     /// <param name="Turnstile">The one that it pushes, or -1.</param>
     /// <param name="Turn">1 pushes that to the right, -1 to the left.</param>
-    /// <param name="HasRoom">No van stands where the van goes, nor where the other arm swings.</param>
+    /// <param name="InTheWay">Vans that stand where it goes, or where the other arm swings.</param>
     /// <param name="HitsArm">The turned arms would meet those of another turnstile.</param>
-    public readonly record struct Push(int To, int Turnstile, int Turn, bool HasRoom, bool HitsArm)
+    public readonly record struct Push(int To, int Turnstile, int Turn, int[] InTheWay, bool HitsArm)
     {
-        public bool CanBe => To >= 0 && HasRoom && !HitsArm;
+        public bool CanBe => To >= 0 && InTheWay.Length == 0 && !HitsArm;
     }
 
     public Numbers Start { get; } = new([.. vans, .. turns]);
@@ -44,8 +44,7 @@ sealed class TurnstileYard(int[] vans, int[] turns) : IRules<Numbers, (int Van, 
     public Push Try(Numbers state, int van, Side side)
     {
         int from = state[van], to = Next(from, side);
-        if (to < 0) return new(-1, -1, 0, HasRoom: false, HitsArm: false);
-        bool isFree = !IsTaken(state, to);
+        if (to < 0) return new(-1, -1, 0, [], HitsArm: false);
         for (int turnstile = 0; turnstile < turns.Length; turnstile++)
             foreach (int arm in Arms(TurnOf(state, turnstile)))
             {
@@ -56,12 +55,12 @@ sealed class TurnstileYard(int[] vans, int[] turns) : IRules<Numbers, (int Van, 
                 int swept = turn > 0 ? Beside(turnstile, other).Right : Beside(turnstile, other).Left;
                 bool hits = Arms(turned).Any(newArm => Enumerable.Range(0, turns.Length).Any(neighbour => neighbour != turnstile
                     && Arms(TurnOf(state, neighbour)).Any(itsArm => Line(neighbour, itsArm) == Line(turnstile, newArm))));
-                return new(to, turnstile, turn, isFree && (swept == from || !IsTaken(state, swept)), hits);
+                return new(to, turnstile, turn, VansOn(to, swept), hits);
             }
-        return new(to, -1, 0, isFree, HitsArm: false);
-    }
+        return new(to, -1, 0, VansOn(to), HitsArm: false);
 
-    bool IsTaken(Numbers state, int field) => state.Take(vans.Length).Contains(field);
+        int[] VansOn(params int[] fields) => [.. Enumerable.Range(0, vans.Length).Where(other => other != van && fields.Contains(state[other]))];
+    }
 
     /// <summary>The sides to which both arms point, as numbers of <see cref="Side"/>.</summary>
     static int[] Arms(int turn) => [(turn + 4) % 4, (turn + 3) % 4];
