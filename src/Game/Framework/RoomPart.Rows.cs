@@ -158,8 +158,10 @@ public abstract partial class RoomPart
     /// <param name="back">Buttons that turn each wheel back by one. For pictures that do not move by themselves.</param>
     /// <param name="anyOrder">Only which symbols they are counts, not on which wheel.</param>
     /// <param name="eitherWay">The answer may also be read from its end.</param>
-    protected Lock Wheels(ClickButton[] wheels, int symbols, int[] answer, int[]? start = null, string? clue = null, string? sound = null, Anim[]? press = null, ClickButton[]? back = null, bool anyOrder = false, bool eitherWay = false, double winAfter = 0) =>
-        new Wheels(this, wheels, symbols, answer, start, clue, sound, press, back, anyOrder, eitherWay, winAfter);
+    /// <param name="reach">What is pressed before a wheel can be turned, if only one of them is there at a time.</param>
+    protected Lock Wheels(ClickButton[] wheels, int symbols, int[] answer, int[]? start = null, string? clue = null, string? sound = null, Anim[]? press = null, ClickButton[]? back = null, bool anyOrder = false, bool eitherWay = false,
+        Func<int, IEnumerable<BaseButton>>? reach = null, double winAfter = 0) =>
+        new Wheels(this, wheels, symbols, answer, start, clue, sound, press, back, anyOrder, eitherWay, reach, winAfter);
 
     /// <summary>A lock of things that a tap turns on by one position.</summary>
     /// <param name="turning">What turns, if not the buttons themselves.</param>
@@ -184,12 +186,12 @@ public abstract partial class RoomPart
         new Dials(this, dials, positions, answer, start, clue, sound, pull, step, perDegree, tick, look, reach, pointsToTap, sliders, when, winAfter);
 
     /// <summary>A lock of number wheels behind holes. They roll: up is on.</summary>
-    /// <param name="strips">The digits of each wheel, one below the other; 0 stands in the hole.</param>
+    /// <param name="strips">The digits of each wheel, one below the other; the first stands in the hole.</param>
     /// <param name="height">From one digit to the next.</param>
-    protected Lock DigitWheels(BaseButton[] wheels, SceneObject[] strips, float height, int[] answer, string clue, string sound)
+    /// <param name="digits">So many are on each wheel; the answer counts them from 0.</param>
+    protected Lock DigitWheels(BaseButton[] wheels, SceneObject[] strips, float height, int[] answer, string clue, string sound, int digits = 10)
     {
-        const int digits = 10;
-        const float notch = 360f / digits;
+        float notch = 360f / digits;
         return Dials(wheels, digits, answer, clue: clue, sound: sound, pull: Pull.Up, perDegree: height / notch, tick: notch,
             look: (wheel, angle) => strips[wheel].Position = strips[wheel].Home - new Vector2(0, QVTool.Math.StandardValue(angle, 0, 360) / notch * height));
     }

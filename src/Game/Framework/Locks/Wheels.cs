@@ -9,11 +9,13 @@ public sealed class Wheels : Lock
     readonly ClickButton[] wheels;
     readonly int symbols;
     readonly bool anyOrder, eitherWay;
+    readonly Func<int, IEnumerable<BaseButton>> reach;
 
-    internal Wheels(RoomPart part, ClickButton[] wheels, int symbols, int[] answer, int[]? start, string? clue, string? sound, Anim[]? press, ClickButton[]? back, bool anyOrder, bool eitherWay, double winAfter)
+    internal Wheels(RoomPart part, ClickButton[] wheels, int symbols, int[] answer, int[]? start, string? clue, string? sound, Anim[]? press, ClickButton[]? back, bool anyOrder, bool eitherWay, Func<int, IEnumerable<BaseButton>>? reach, double winAfter)
         : base(part, start ?? new int[wheels.Length], answer, clue, winAfter)
     {
         (this.wheels, this.symbols, this.anyOrder, this.eitherWay) = (wheels, symbols, anyOrder, eitherWay);
+        this.reach = reach ?? (_ => []);
         for (int i = 0; i < wheels.Length; i++)
         {
             int wheel = i;
@@ -38,7 +40,8 @@ public sealed class Wheels : Lock
     protected override bool IsRight => anyOrder ? Now.Order().SequenceEqual(Answer.Order()) : base.IsRight || eitherWay && Now.Reverse().SequenceEqual(Answer);
 
     protected override IEnumerable<Gesture> WayTo(int[] answer) =>
-        wheels.SelectMany((wheel, i) => Enumerable.Repeat<Gesture>(wheel, (answer[i] - Now[i] + SymbolsOf(i)) % SymbolsOf(i)));
+        wheels.SelectMany((wheel, i) => (answer[i] - Now[i] + SymbolsOf(i)) % SymbolsOf(i) is > 0 and var taps
+            ? [.. reach(i).Select(button => (Gesture)button), .. Enumerable.Repeat<Gesture>(wheel, taps)] : Array.Empty<Gesture>());
 
     void Advance(int wheel, int way)
     {

@@ -1,0 +1,89 @@
+using System.Numerics;
+
+/// <summary>Candles that want to be lit in one order. A wrong one puts all of them out.</summary>
+/// <param name="tarPlayIndex">The candles in that order.</param>
+sealed class CandleGame(RoomPart part, int[] tarPlayIndex) : PuzzleGame(part)
+{
+    const double StrikeSeconds = .35, BurnSeconds = .2, DoubtSeconds = .35, SmokeSeconds = .5, SolveStep = .4;
+    static readonly Vector2 wick = new(0, -168), hand = new(54, 70);     // from a candle's middle; from its wick to where the match comes from
+
+    ClickButton[] baseButtons; SceneObject[] flames; SceneObject match;
+    Anim[] smoke;                       // a candle goes out
+
+    readonly List<int> lit = [];
+    bool isPlaying;
+
+    protected override bool IsMoving => isPlaying;
+    protected override double SolveSeconds => tarPlayIndex.Length * SolveStep;
+
+    public override IEnumerable<Gesture> Way => tarPlayIndex.Skip(lit.Count).Select(candle => (Gesture)baseButtons[candle]);
+
+    protected override void Init()
+    {
+        (match.Active, WinAfter) = (false, 1);
+        baseButtons.WhenPressed(candle =>
+        {
+            if (IsOpen && !lit.Contains(candle)) Routine.Start(this, routine => Light(candle, routine));
+        });
+        Draw();
+    }
+
+    async Task Light(int candle, Routine routine)
+    {
+        isPlaying = true;
+        var gate = Hold();
+        Sound("match");
+        var tip = baseButtons[candle].Position + wick;
+        (match.Active, match.Position) = (true, tip + hand);
+        await routine.End(match.MoveTo(tip, StrikeSeconds));
+        lit.Add(candle);
+        Draw();
+        await routine.Seconds(BurnSeconds);
+        match.Active = false;
+        if (candle != tarPlayIndex[lit.Count - 1])
+        {
+            await routine.Seconds(DoubtSeconds);
+            ResetAll(false);
+            await routine.Seconds(SmokeSeconds);
+        }
+        isPlaying = false;
+        gate.Dispose();
+        if (lit.Count == tarPlayIndex.Length) Finish();
+    }
+
+    /// <summary>All go out.</summary>
+    public override void ResetAll(bool isInstant)
+    {
+        if (!isInstant)
+        {
+            Sound("wisk_41_huoyan");
+            foreach (int candle in lit) smoke[candle].Flash();
+        }
+        lit.Clear();
+        Draw();
+    }
+
+    protected override async Task Solve(Routine routine)
+    {
+        foreach (int candle in tarPlayIndex.Skip(lit.Count).ToArray())
+        {
+            lit.Add(candle);
+            Draw();
+            await routine.Seconds(SolveStep);
+        }
+    }
+
+    protected override void DrawSolved()
+    {
+        lit.Clear();
+        lit.AddRange(tarPlayIndex);
+        Draw();
+    }
+
+    void Draw()
+    {
+        foreach (var (candle, flame) in flames.Index()) flame.Active = lit.Contains(candle);
+    }
+
+    static void Sound(string name) => AudioManager.Main.PlayNewSound(name);
+}

@@ -1,0 +1,66 @@
+/// <summary>Horseshoes that want to be struck in an order of their own, a new one each time the level is entered. A wrong one, and all begins anew; but one that was right keeps its number of nails, so nobody needs to remember the beginning.</summary>
+sealed class PassWordMemoryGame(RoomPart part) : PuzzleGame<int, int>(part)
+{
+    const double LightSeconds = .2, ShakeSeconds = .7;
+
+    ClickButton[] numberClickButton; SceneObject[] xuanzhongSprite, rowLights;   // the horseshoes, what shines behind them, and the row to be filled
+    SceneObject[][] nails;                                                      // of each horseshoe: one nail, two, … eight
+    Anim aniNo, aniYes;                                                         // the horse shakes its head, or nods
+
+    int[] answerPassword;
+    int found;                                                                  // so many of them were right once
+
+    protected override void Init()
+    {
+        answerPassword = [.. Enumerable.Range(0, numberClickButton.Length)];
+        Run.Current.Random.Shuffle(answerPassword);
+        Rules = new Order(answerPassword);
+        numberClickButton.WhenPressed(Act);
+        WinAfter = 1.2;
+    }
+
+    protected override Gesture GestureOf(int shoe) => numberClickButton[shoe];
+
+    protected override void Sound(int shoe)
+    {
+        AudioManager.Main.PlayNewSound("kdb_38_gameclick");
+        AudioManager.Main.PlayNewSound($"shoe.rings{shoe}");
+    }
+
+    protected override void Draw(int right)
+    {
+        found = Math.Max(found, right);
+        foreach (var (place, shoe) in answerPassword.Index())
+        {
+            xuanzhongSprite[shoe].Active = rowLights[place].Active = place < right;
+            foreach (var (number, some) in nails[shoe].Index()) some.Active = number == place && place < found;
+        }
+    }
+
+    protected override void Show(int before, int shoe, int after, Action end)
+    {
+        xuanzhongSprite[shoe].Active = true;
+        bool isRight = after > before;
+        Run.Current.Clock.After(this, LightSeconds, () =>
+        {
+            if (isRight) Draw(after);
+            else AudioManager.Main.PlayNewSound("horse.snorts");
+            (isRight ? aniYes : aniNo).Flash();
+            if (isRight) end();
+            else Run.Current.Clock.After(this, ShakeSeconds, () =>
+            {
+                Draw(after);
+                end();
+            });
+        });
+    }
+
+    /// <summary>The board is how many were right in a row.</summary>
+    sealed class Order(int[] answer) : IRules<int, int>
+    {
+        public int Start => 0;
+        public IEnumerable<int> Moves(int right) => Solved(right) ? [] : Enumerable.Range(0, answer.Length);
+        public int Apply(int right, int shoe) => answer[right] == shoe ? right + 1 : 0;
+        public bool Solved(int right) => right == answer.Length;
+    }
+}

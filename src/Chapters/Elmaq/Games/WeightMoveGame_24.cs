@@ -1,0 +1,140 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>A burrow cut open, in a flat box. A tap turns one chamber by a quarter, two buttons turn the whole box; then everything falls. It is won when the hazelnut comes to rest in the pantry.</summary>
+/// <param name="columns">For each chamber its column, and in <paramref name="rows"/> its row from above.</param>
+/// <param name="openSides">Where each is open at first: 1 up, 2 right, 4 down, 8 left, or a sum of them.</param>
+/// <param name="places">The chambers where the nut and the carrots lie at first.</param>
+/// <param name="pantry">The chamber where the nut belongs.</param>
+/// <param name="passIndexs">What solves it: chambers to be tapped, then <see cref="Left"/> and <see cref="Right"/> for the box.</param>
+sealed class WeightMoveGame_24(RoomPart part, int[] columns, int[] rows, int[] openSides, int[] places, int pantry, int[] passIndexs)
+    : PuzzleGame<WeightMoveGame_24.Burrow, int>(part, new Digging(columns, rows, openSides, places, pantry))
+{
+    public const int Left = 12, Right = 13;
+
+    const int Nut = 0;
+    const double TapSeconds = .35, BoxSeconds = .6, FallSeconds = .022;     // the last for the root of each unit of the way
+    const float NutSinks = 21, CarrotSinks = 9;     // so far below the middle of a chamber they lie
+
+    ClickButton butL, butR;
+    SceneObject tranMapRotate;          // the box
+    ClickButton[] lineItem_24s;         // its chambers
+    SceneObject[] mapItems;             // the nut, then the carrots
+
+    /// <param name="Down">Which side of the box is below: 0 its upper one, 1 the right, 2 the lower, 3 the left.</param>
+    /// <param name="Open">The open sides of each chamber, as the box is drawn.</param>
+    /// <param name="Places">The chamber of each piece.</param>
+    /// <param name="Lying">1 for a carrot that lies across the box as it is drawn.</param>
+    public sealed record Burrow(int Down, Numbers Open, Numbers Places, Numbers Lying);
+
+    protected override void Init()
+    {
+        (Solution, Pace, WinAfter) = (passIndexs, .25, 1);
+        foreach (var (chamber, button) in lineItem_24s.Index()) Press(button, chamber);
+        Press(butL, Left);
+        Press(butR, Right);
+
+        void Press(ClickButton button, int move)
+        {
+            button.clickSnd = "none";
+            button.onDown += () => Act(move);
+        }
+    }
+
+    protected override Gesture GestureOf(int move) => move switch { Left => butL, Right => butR, _ => lineItem_24s[move] };
+
+    protected override void Sound(int move) => AudioManager.Main.PlayNewSound(move < Left ? "yek24_Click" : "yek24_GameItemMove");
+
+    protected override void Draw(Burrow burrow)
+    {
+        foreach (var thing in (SceneObject[])[tranMapRotate, .. lineItem_24s, .. mapItems]) Run.Current.Clock.StopTweens(thing);
+        tranMapRotate.Rotation = 90 * (Rules.Start.Down - burrow.Down);
+        foreach (var (i, chamber) in lineItem_24s.Index()) chamber.Rotation = 90 * Digging.Quarters(openSides[i], burrow.Open[i]);
+        foreach (var (i, piece) in mapItems.Index()) (piece.Position, piece.Rotation) = (PlaceOf(burrow, i), 90 * burrow.Lying[i]);
+    }
+
+    protected override void Show(Burrow before, int move, Burrow after, Action end)
+    {
+        if (move >= Left) tranMapRotate.TurnBy(move == Left ? -90 : 90, BoxSeconds).Then(Fall);
+        else
+        {
+            foreach (var (i, piece) in mapItems.Index())
+                if (i != Nut && before.Places[i] == move) piece.TurnBy(90, TapSeconds);
+            lineItem_24s[move].TurnBy(90, TapSeconds).Then(Fall);
+        }
+
+        void Fall()
+        {
+            int falling = mapItems.Length;
+            foreach (var (i, piece) in mapItems.Index())
+            {
+                var to = PlaceOf(after, i);
+                float way = Vector2.Distance(piece.Position, to);
+                piece.MoveTo(to, FallSeconds * Math.Sqrt(way)).Ease(Ease.In).Then(() =>
+                {
+                    if (way > 1) AudioManager.Main.PlayNewSound("yek24_MoveEnd");
+                    if (--falling == 0) end();
+                });
+            }
+        }
+    }
+
+    Vector2 PlaceOf(Burrow burrow, int piece)
+    {
+        var (x, y) = Digging.Ways[burrow.Down];
+        return lineItem_24s[burrow.Places[piece]].Position + new Vector2(x, y) * (piece == Nut ? NutSinks : CarrotSinks);
+    }
+
+    sealed class Digging(int[] columns, int[] rows, int[] openSides, int[] places, int pantry) : IRules<Burrow, int>
+    {
+        const int Below = 2, Sides = 4;
+
+        public static readonly (int X, int Y)[] Ways = [(0, -1), (1, 0), (0, 1), (-1, 0)];
+
+        readonly int[][] beside = [.. columns.Zip(rows).Select(cell => Ways.Select(way => columns.Zip(rows).ToList().IndexOf((cell.First + way.X, cell.Second + way.Y))).ToArray())];
+
+        public Burrow Start { get; } = new(Below, new(openSides), new(places), new(new int[places.Length]));
+
+        public IEnumerable<int> Moves(Burrow burrow) => Enumerable.Range(0, columns.Length + 2);
+
+        public bool Solved(Burrow burrow) => burrow.Places[Nut] == pantry;
+
+        public Burrow Apply(Burrow burrow, int move) => Fall(move switch
+        {
+            Left => burrow with { Down = (burrow.Down + 1) % Sides },
+            Right => burrow with { Down = (burrow.Down + Sides - 1) % Sides },
+            _ => burrow with
+            {
+                Open = burrow.Open.With((move, Turned(burrow.Open[move]))),
+                Lying = new([.. burrow.Lying.Select((lies, piece) => piece != Nut && burrow.Places[piece] == move ? 1 - lies : lies)]),
+            },
+        });
+
+        /// <summary>By how many quarters a chamber has turned.</summary>
+        public static int Quarters(int from, int to)
+        {
+            int quarters = 0;
+            for (; from != to; from = Turned(from)) quarters++;
+            return quarters;
+        }
+
+        static int Turned(int open) => (open << 1 | open >> Sides - 1) & (1 << Sides) - 1;
+
+        /// <summary>One piece fits into a chamber. Through the narrow ways a carrot goes only lengthwise.</summary>
+        Burrow Fall(Burrow burrow)
+        {
+            int[] now = [.. burrow.Places];
+            for (int piece = 0; piece < now.Length; piece++)
+            {
+                int next = beside[now[piece]][burrow.Down];
+                if (next < 0 || now.Contains(next) || !IsOpen(now[piece], burrow.Down) || !IsOpen(next, (burrow.Down + Below) % Sides)) continue;
+                if (piece != Nut && burrow.Lying[piece] != burrow.Down % 2) continue;
+                now[piece] = next;
+                piece = -1;     // it may have made room for another one
+            }
+            return burrow with { Places = new(now) };
+
+            bool IsOpen(int chamber, int side) => (burrow.Open[chamber] >> side & 1) == 1;
+        }
+    }
+}

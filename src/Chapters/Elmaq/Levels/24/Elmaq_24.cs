@@ -1,0 +1,146 @@
+// Level 24: a huge old dog sleeps across the hut's door; when the four animals on his blanket lie as they lie in the hut, he rolls over.
+
+using static Elmaq_24;
+
+sealed class Elmaq_24 : RoomPart
+{
+    public const int CodeButton = 0, HintPaper = 1, WoodenBox = 2, Map = 3;
+
+    static readonly ToolItem[] Items = Table(Row(CodeButton), Row(HintPaper, info: "item1Show"), Row(WoodenBox, window: "tool_0"), Row(Map, info: "item3Show"));
+
+    const string OpenAtFirst = "0 1 2 3";
+
+    Anim aniOpen0; SceneObject goHide0, tail, door, belly; NextButton nextButton;
+
+    protected override void Init()
+    {
+        Loop("yek24_HuoBGM", .5);
+        Step(0, Hide(Goto[2], goHide0, tail, door), Sound("dog.yawn"), Sound("dog.rolls", 1.1), Sound("door.open", 2.4), Play(aniOpen0, Show(nextButton, belly)));
+    }
+}
+
+sealed class Elmaq_24_0 : RoomPart      // the bench by the fire: a mole and a wooden button under its cushion
+{
+    ClickButton butGetItem; SceneObject goItem; Anim aniCushion;
+
+    protected override void Init()
+    {
+        Unveil(0, aniCushion, "cloth");
+        Shown(Clue("Elmaq_24_GameInfo1_3"));
+        Pick(1, butGetItem, goItem, CodeButton);
+    }
+}
+
+sealed class Elmaq_24_1 : RoomPart      // a cupboard in a cupboard in a cupboard
+{
+    ClickButton butOpen0, butOpen01, butGetItem, butGetItem2; SceneObject goItem, goItem2; Anim aniOpen0, aniOpen01, aniOpen2;
+
+    protected override void Init()
+    {
+        Press(0, butOpen0, Sound("cupboard.open"), Play(aniOpen0, Enable(butGetItem)));
+        Pick(1, butGetItem, goItem, HintPaper, Clue("Elmaq_24_GameInfo0"), Show(butOpen01));
+        Press(2, butOpen01, Sound("cupboard.open"), Play(aniOpen01, Show(Goto[0])));
+        Step(3, Hide(Goto[0]), Sound("box.open"), Play(aniOpen2, Show(butGetItem2)));
+        Pick(12, butGetItem2, goItem2, WoodenBox);
+    }
+}
+
+sealed class Elmaq_24_1_0 : RoomPart    // the innermost one: four picture buttons
+{
+    static readonly int[] answerValue = [3, 0, 5, 1], firstValue = [1, 4, 2, 3];
+
+    ClickButton[] clickPassword; ClickButton butUseItem; Anim ani0;
+
+    protected override void Init()
+    {
+        Use(10, butUseItem, CodeButton, Sound("piece.put", .5), Sound("wood.turn", .9), Play(ani0));
+        Win(Wheels(clickPassword, symbols: 6, answerValue, firstValue, clue: "Elmaq_24_GameInfo0", sound: "yek24_Click"),
+            UseUp(HintPaper), After(.5, Close(), Do<Elmaq_24_1>(3)));
+    }
+}
+
+sealed class Elmaq_24_2 : RoomPart      // the dog
+{
+    Anim aniOpen0;
+
+    protected override void Init()
+    {
+        Loop("snore.loop", .35);
+        Step(0, Hide(Goto[0]), Sound("dog.sniffs"), Play(aniOpen0, Open<Elmaq_24>(), Do<Elmaq_24>(0)));
+    }
+}
+
+sealed class Elmaq_24_2_0 : RoomPart    // his blanket: who sleeps how in which den?
+{
+    static readonly int[] dwellers = [3, 0, 1, 2];          // the dormouse behind the round door, the mole behind the pointed one, the fox behind the square one, the badger behind the heart
+    static readonly int[] sleeps = [1, 2, 0, 2];            // mole, fox, badger, dormouse: 0 sits, 1 stretches out, 2 lies curled up
+    static readonly int[] winCodes = [.. dwellers.Select(animal => sleeps[animal])], firstCodes = [1, 2, 0, 2];
+
+    ClickButton[] clickButtons; SceneObject[] discs;
+
+    protected override void Init()
+    {
+        Shown(If(() => Enumerable.Range(0, 5).All(part => CheckGameInfo($"Elmaq_24_GameInfo1_{part}")), Clue("Elmaq_24_GameInfo1")));
+        Win(Turns(clickButtons, positions: 3, winCodes, firstCodes, clue: "Elmaq_24_GameInfo1", sound: "yek24_Rotate", turning: discs, step: -120, seconds: .42),
+            UseUp(Map), After(.5, Close(), Do<Elmaq_24_2>(0)));
+    }
+}
+
+sealed class Elmaq_24_2_1 : RoomPart    // a dormouse under his paw
+{
+    Anim aniPaw;
+
+    protected override void Init()
+    {
+        Unveil(0, aniPaw, "dog.sniffs");
+        Shown(Clue("Elmaq_24_GameInfo1_2"));
+    }
+}
+
+sealed class Elmaq_24_3 : RoomPart      // the window sill; a frost flower is a star
+{
+    GetStarsButtonV2 star;
+
+    protected override void Init() { }
+}
+
+sealed class Elmaq_24_3_0 : RoomPart    // a fox in a mitten
+{
+    Anim aniMitten;
+
+    protected override void Init()
+    {
+        Unveil(0, aniMitten, "cloth");
+        Shown(Clue("Elmaq_24_GameInfo1_0"));
+    }
+}
+
+sealed class Elmaq_24_3_1 : RoomPart    // a badger in a boot
+{
+    Anim aniBoot;
+
+    protected override void Init()
+    {
+        Unveil(0, aniBoot, "cloth");
+        Shown(Clue("Elmaq_24_GameInfo1_1"));
+    }
+}
+
+sealed class Elmaq_24_tool_0 : RoomPart // the wooden box: a burrow to play with, and a map behind it
+{
+    // Twelve chambers: the corners of the box are cut off.
+    static readonly int[] columns = [1, 2, 0, 1, 2, 3, 0, 1, 2, 3, 1, 2], rows = [0, 0, 1, 1, 1, 1, 2, 2, 2, 2, 3, 3];
+    static readonly int[] openSides = [5, 1, 6, 2, 5, 13, 11, 9, 6, 3, 10, 2];
+    static readonly int[] firstPlaces = [9, 1, 4];    // the nut, and two carrots, one in the pantry
+    static readonly int[] passIndexs = [1, 1, 8, 8, 4, WeightMoveGame_24.Left, WeightMoveGame_24.Left, WeightMoveGame_24.Right, 4, WeightMoveGame_24.Left];
+    const int Pantry = 1;
+
+    WeightMoveGame_24 weightMoveGame_24; ClickButton butGetItem; SceneObject goItem, goHides; Anim aniWin;
+
+    protected override void Init()
+    {
+        weightMoveGame_24 = new(this, columns, rows, openSides, firstPlaces, Pantry, passIndexs);
+        Host(0, weightMoveGame_24, Sound("box.open"), Fade(goHides, null, .5), Play(aniWin, Show(butGetItem)));
+        Pick(1, butGetItem, goItem, Map, UseUp(WoodenBox), Clue("Elmaq_24_GameInfo1_4"), Close());
+    }
+}

@@ -1,0 +1,178 @@
+// Level 38: the rocking horses race on television; a lucky jockey gets his coin and his place, and the winner's number opens the key box.
+
+using static Elmaq_38;
+
+sealed class Elmaq_38 : RoomPart
+{
+    public const int Calendar = 0, Ticket = 1, Remote = 2, Horseshoe = 3, Key = 5, Jockey = 6, Coin = 7, Card = 8;
+    public const int JarShoe = 4;       // the row of the second horseshoe
+
+    static readonly ToolItem[] Items = Table(
+        Row(Calendar, info: "item0Show"), Row(Ticket, info: "item1Show"), Row(Remote), Row(Horseshoe, pieces: 2), Row(Horseshoe, pieces: 2),
+        Row(Key), Row(Jockey), Row(Coin), Row(Card, info: "item8Show"));
+
+    const string OpenAtFirst = "0 1 2 3 4 5 6";
+
+    public static readonly PerPlayer winner = new([1, 2, 3, 4, 5, 6, 7, 8, 9], count: 1);
+
+    /// <summary>Who has seen the ticket and the race knows what belongs into its last field.</summary>
+    public static Effect[] KnowWinner => [Clue("Elmaq_38_GameInfo2", () => $"{(int)winner}")];
+
+    Anim kaimenAnim; NextButton next;
+
+    protected override void Init() => Step(8, Hide(Goto[6]), Sound("door.open"), Sound("owl", 1.6), Play(kaimenAnim, Show(next)));
+}
+
+sealed class Elmaq_38_0 : RoomPart      // the racers look out of their boxes: who wears which cap?
+{
+    ClickButton getMc0; ClickButton[] clickBtns; SceneObject yingbi; Anim[] tishiAnim;
+
+    protected override void Init()
+    {
+        Shown(Clue("Elmaq_38_GameInfo3"));
+        Pick(0, getMc0, yingbi, Coin);
+        var boxes = OneAtATime(tishiAnim);
+        foreach (var (box, button) in clickBtns.Index())
+        {
+            button.clickSnd = "cupboard.open";
+            On(button, boxes.Bring(box));
+        }
+    }
+}
+
+sealed class Elmaq_38_1 : RoomPart      // the post: a calendar, behind it a small door that wants a coin
+{
+    ClickButton getMc0, getMc1, openBtn0; SceneObject riLi, caisheng; Anim useAnim;
+    GetStarsButtonV2 star;              // behind the jockey
+
+    protected override void Init()
+    {
+        Pick(0, getMc0, riLi, Calendar, Clue("Elmaq_38_GameInfo4"), Show(openBtn0));
+        Use(1, openBtn0, Coin, Sound("coin.in", .7), Sound("box.open", 1.2), Play(useAnim, Enable(star), Show(getMc1)));
+        Pick(2, getMc1, caisheng, Jockey);
+    }
+}
+
+sealed class Elmaq_38_2 : RoomPart      // the lucky shelf: on its cushion sits nobody
+{
+    ClickButton openBtn0, getMc0; SceneObject daoju, kapian; Anim caishenAnim, aniCushion;
+
+    protected override void Init()
+    {
+        Use(0, openBtn0, Jockey, Sound("bounce", .7), Sound("spring", 1.2), Sound("box.open", 1.4), Play(caishenAnim, Show(getMc0))).Else(Sound("cloth"), Replay(aniCushion));
+        Pick(1, getMc0, daoju, Horseshoe, Take(Card, kapian), Hide(kapian), Clue("Elmaq_38_GameInfo5"), Clue("Elmaq_38_GameInfo6"));
+    }
+}
+
+sealed class Elmaq_38_3 : RoomPart      // the television on runners: a drawer, a key box, and tonight the derby
+{
+    const int Dark = 0, Racing = 1;
+
+    ClickButton getMc0, getMc1, openBtn0; SceneObject yaoshi, yaokong, huaping; Anim hezikaiAnim, choutikaiAnim, yaokongAnim, dianshiAnim, aniWinner;
+    Loop race; bool isOpen;
+
+    protected override void Init()
+    {
+        race = Loop("kdb_38_saima", 0);
+        Start(Hide(huaping));
+
+        Step(0, Hide(Goto[0], openBtn0), Sound("sarn_openBoxSnd"), Play(hezikaiAnim, Show(getMc0)));
+        Pick(1, getMc0, yaoshi, Key);
+        Step(2, Hide(Goto[1]), Sound("choutiStop"), Play(choutikaiAnim, Show(getMc1)));
+        Pick(3, getMc1, yaokong, Remote, Show(openBtn0));
+
+        // While the picture comes or goes there is nothing to press.
+        On(openBtn0, Keeps(Remote), Hide(openBtn0), Sound("beep", .6), Sound("tv.switch", .8), FromStart(yaokongAnim), Play(yaokongAnim, If(() => isOpen, Do(4, Dark), Show(openBtn0)).Else(
+            Do(4, Racing), Clue("Elmaq_38_GameInfo0"), If(() => CheckGameInfo("Elmaq_38_GameInfo1"), KnowWinner),
+            FromStart(dianshiAnim, aniWinner), Play(dianshiAnim, Show(openBtn0), If(KnowsWinner, Do(5))))));
+        Step(4, Air);
+
+        // Until the ticket is known, too, nobody is ahead.
+        Step(5, Sound("cheer", 2.6), Sound("horse", 3.5), Play(aniWinner));
+        Grown(If(() => isOpen && KnowsWinner() && !Did(5), Do(5)));
+    }
+
+    static Effect FromStart(params Anim[] clips) => Call(() =>
+    {
+        foreach (var clip in clips) clip.Pose(0);
+    });
+
+    void Air(int picture)
+    {
+        isOpen = huaping.Active = picture == Racing;
+        race.Volume = picture;
+        yaokongAnim.Pose(picture);
+        dianshiAnim.Pose(picture);
+    }
+
+    bool KnowsWinner() => CheckGameInfo("Elmaq_38_GameInfo2");
+}
+
+sealed class Elmaq_38_3_0 : RoomPart    // the key box: four digits from the ticket, and the winner's
+{
+    static readonly int[] ticketDigits = [4, 0, 7, 2];
+
+    ClickButton[] clickPassword; Anim[] aniClicks;
+
+    protected override void Init() =>
+        Win(Wheels(clickPassword, symbols: 10, [.. ticketDigits, winner], clue: "Elmaq_38_GameInfo2", sound: "kdb_38_anxia", press: aniClicks),
+            UseUp(Ticket), UseUp(Remote), After(.8, Close(), Do<Elmaq_38_3>(0)));
+}
+
+sealed class Elmaq_38_3_1 : RoomPart    // four rollers, from 1 to 9: a horse, its rider's cap, the day on which that hangs
+{
+    static readonly int[] cardHeads = [2, 0, 3, 1], capOf = [1, 3, 0, 2], capDay = [8, 3, 6, 5];
+    static readonly int[] endDir = [.. cardHeads.Select(head => capDay[capOf[head]] - 1)];
+
+    ClickButton[] clickBtn; SceneObject[] cubeObj;
+
+    protected override void Init() =>
+        Win(DigitWheels(clickBtn, cubeObj, height: 150, endDir, clue: "Elmaq_38_GameInfo6", sound: "kdb_38_zhuanlun", digits: 9),
+            UseUp(Calendar), UseUp(Card), After(.6, Close(), Do<Elmaq_38_3>(2)));
+}
+
+sealed class Elmaq_38_4 : RoomPart      // the oat jar
+{
+    ClickButton openBtn0, getMc0; SceneObject daoju; Anim guanziAnim;
+
+    protected override void Init()
+    {
+        openBtn0.clickSnd = "none";
+        Press(0, openBtn0, Sound("kdb_38_kaitiegai"), Play(guanziAnim, Show(getMc0)));
+        Pick(1, getMc0, daoju, JarShoe);
+    }
+}
+
+sealed class Elmaq_38_5 : RoomPart      // the oat chest: someone has hidden a ticket in it
+{
+    ClickButton getMc0; SceneObject xipiao; Anim passworAnim;
+
+    protected override void Init()
+    {
+        Step(1, Hide(Goto[0]), Sound("kdb_38_xiangzi"), Play(passworAnim, Show(getMc0)));
+        Pick(2, getMc0, xipiao, Ticket, Clue("Elmaq_38_GameInfo1"), If(() => CheckGameInfo("Elmaq_38_GameInfo0"), KnowWinner));
+    }
+}
+
+sealed class Elmaq_38_5_0 : RoomPart    // its lid: eight horseshoes, two are missing
+{
+    // For the drawings: where they hang round the horse's head.
+    static readonly int[] shoeX = [-430, -280, 280, 430, 430, 280, -280, -430], shoeY = [-90, -190, -190, -90, 90, 190, 190, 90];
+
+    ClickButton openBtn0; Anim useItemAnim, aniNo; PassWordMemoryGame game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        Use(0, openBtn0, Horseshoe, Sound("iron.knock", .7, 1.4), Play(useItemAnim, Ready(game))).Else(Sound("horse.snorts"), Replay(aniNo));
+        Host(game, Close(), Do<Elmaq_38_5>(1));
+    }
+}
+
+sealed class Elmaq_38_6 : RoomPart      // the lock of the stable door
+{
+    ClickButton openBtn0; Anim useKeyAnim, aniRattle;
+
+    protected override void Init() =>
+        Use(0, openBtn0, Key, Sound("key.turn", .6), Play(useKeyAnim, Close(), Do<Elmaq_38>(8))).Else(Sound("door.stuck"), Replay(aniRattle));
+}

@@ -1,0 +1,226 @@
+// Level 41: a shy octopus swaps a bell and a knife for its lost doll; three frogs wake the bath, its light sets a disc of shell, and the giant clam gives the key.
+
+using static Elmaq_41;
+
+sealed class Elmaq_41 : RoomPart
+{
+    public const int Doll = 0, Bell = 1, Knife = 2, WaterBottle = 3, Matches = 4, Key = 5, Staff = 6, Pointer = 7, LongSword = 8, Disc = 10;
+    public const int PointerTip = 9;    // the row of the second piece
+
+    static readonly ToolItem[] Items = Table(
+        Row(Doll), Row(Bell), Row(Knife), Row(WaterBottle), Row(Matches), Row(Key), Row(Staff), Row(Pointer, pieces: 2), Row(LongSword), Row(Pointer, pieces: 2),
+        Row(Disc, window: "tool_0"));
+
+    const string OpenAtFirst = "0 1 2 3 4 5 6 7 8";
+
+    Anim anim1, anim2, anim3; NextButton next;
+
+    protected override void Init()
+    {
+        var glow = Loop("wisk_41_huagguang", volume: 0);
+        Step(7, Hide(Goto[7]), Volume(glow, 1, 1), Sound("spell", .3), Clue("Elmaq_41_GameInfo4"), Play(anim1));         // the bath glows
+        Step(8, Volume(glow, 0, 1), Sound("shine"), Sound("water.fill", 1.2), Play(anim2, Open<Elmaq_41_3>(), Do<Elmaq_41_3>(2)));
+        Step(10, Hide(Goto[8]), Sound("door.open", .2), Play(anim3, Show(next)));
+    }
+}
+
+sealed class Elmaq_41_0 : RoomPart      // the toilet, and who lives in it
+{
+    // For the drawings: over which wheel of the cupboard stands the animal of each tile.
+    static readonly int[] tileWheels = [1, 3, 2, 0];
+
+    ClickButton OpenBtn0, OpenBtn1, GetMc0; SceneObject wants, gives, hugs, dream, goBell, goKnife; Anim anim0, aniArm, aniSigh;
+    GetStarsButtonV2 star;              // on the bottom, when the octopus makes room
+
+    protected override void Init()
+    {
+        Unveil(5, aniArm, "squelch");
+        Shown(Clue("Elmaq_41_GameInfo5"), Clue("Elmaq_41_GameInfo0"));
+        Start(Show(OpenBtn0, wants, dream), Hide(OpenBtn1));
+        Unsaved(anim0, OpenBtn0, OpenBtn1);
+
+        // It is shy: whenever it is left alone it shuts the lid, but for the time when it holds out its gifts.
+        On(OpenBtn0, Finish(1), Hide(OpenBtn0), Sound("wisk_41_matongguan"), Play(anim0, If(() => !Did(2), Show(OpenBtn1))),
+            UntilLeft(If(() => Did(2) == Did(3), Set(() => anim0.Time = 0), Hide(OpenBtn1), Show(OpenBtn0))));
+        Use(2, OpenBtn1, Doll, Hide(OpenBtn0, dream, wants), Show(hugs), Sound("octopus.giggles"), After(1.2, Sound("wisk_41_matongguan"), Rewind(anim0, Hide(hugs), Show(gives), Sound("bubbles"),
+            After(.7, Sound("wisk_41_matongguan"), Play(anim0, Show(GetMc0)))))).Else(Sound("octopus.sighs"), Replay(aniSigh));
+        Pick(3, GetMc0, gives, Bell, Take(Knife, goKnife), Show(hugs), Sound("wisk_41_matongguan", .4), Rewind(anim0, Show(OpenBtn0)));
+    }
+}
+
+sealed class Elmaq_41_1 : RoomPart      // the towel cupboard
+{
+    ClickButton GetMc0; SceneObject Mc0, Mc1; Anim anim0;
+
+    protected override void Init()
+    {
+        Pick(0, GetMc0, Mc0, WaterBottle, Take(Matches, Mc1), Hide(Mc1));
+        Step(1, Hide(Goto[0]), Sound("latch"), Sound("cupboard.open", .3), Play(anim0, Enable(GetMc0)));
+    }
+}
+
+sealed class Elmaq_41_1_0 : RoomPart    // its wheels: the digits of the animals over them
+{
+    static readonly int[] wheelAnimals = [3, 0, 1, 2];
+    static readonly PerPlayer thirdDigit = new([0, 1, 2, 3, 4, 5, 6, 7, 8, 9], count: 1);
+    static readonly PerPlayer endDir = new([6, 2, 0, 9], () => [6, 2, thirdDigit, 9]);
+
+    ClickButton[] clickBtn; SceneObject[] cubeObj;
+
+    protected override void Init() =>
+        Win(DigitWheels(clickBtn, cubeObj, height: 150, endDir, clue: "Elmaq_41_GameInfo0", sound: "sarn_chilun0"), Close(), Do<Elmaq_41_1>(1));
+}
+
+sealed class Elmaq_41_2 : RoomPart      // a bronze octopus with eight candles, a doll in its head
+{
+    // For the drawings: where its arms end.
+    static readonly int[] candleX = [-525, -375, -225, -75, 75, 225, 375, 525], candleY = [-250, -330, -390, -420, -420, -390, -330, -250];
+
+    ClickButton GetMc0; SceneObject Mc0; Anim anim0;
+
+    protected override void Init()
+    {
+        Pick(0, GetMc0, Mc0, Doll);
+        Step(1, Hide(Goto[0]), Show(Mc0), Sound("box.open", .2), Play(anim0, Enable(GetMc0)));
+    }
+}
+
+sealed class Elmaq_41_2_0 : RoomPart    // first the candle with one pearl, then the one with two …
+{
+    static readonly int[] pearls = [4, 7, 1, 5, 8, 2, 6, 3];
+
+    ClickButton OpenBtn0; SceneObject huochaihe; CandleGame candleGame;
+
+    protected override void Init()
+    {
+        candleGame = new(this, [.. Enumerable.Range(1, pearls.Length).Select(count => Array.IndexOf(pearls, count))]);
+        Use(0, OpenBtn0, Matches, Show(huochaihe), Sound("match"), Ready(candleGame));
+        Host(candleGame, Close(), Do<Elmaq_41_2>(1));
+    }
+}
+
+sealed class Elmaq_41_3 : RoomPart      // the giant clam, tied up with a rope; a disc hangs on it
+{
+    ClickButton OpenBtn0, GetMc0, snores; SceneObject Mc0, yuanpan; Anim anim0, anim1, aniHum;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, Knife, Sound("rope", .4), Play(anim0, Take(Disc, yuanpan), Hide(yuanpan))).Else(Sound("clam.hums"), Replay(aniHum));
+        Answers(snores, aniHum, "clam.hums");
+        Step(2, Sound("clam.yawns", .2), Play(anim1, Enable(GetMc0)));
+        Pick(1, GetMc0, Mc0, Key);
+    }
+}
+
+sealed class Elmaq_41_4 : RoomPart      // the washbasin: a pelican sleeps against the cupboard, a fish swims on the mirror
+{
+    ClickButton OpenBtn0, GetMc0, GetMc1, mirror; SceneObject Mc0, Mc1; Anim anim0, anim1, aniSnore, aniSteam;
+
+    protected override void Init()
+    {
+        Shown(Clue("Elmaq_41_GameInfo3"));
+        Use(0, OpenBtn0, Bell, Sound("bell", .5), Sound("pelican", 1.6), Play(anim0, Enable(Goto[0]))).Else(Sound("snore"), Replay(aniSnore));
+        Pick(1, GetMc0, Mc0, LongSword);
+        Pick(2, GetMc1, Mc1, PointerTip, Sound("wisk_41_xishochi"));
+        Step(3, Hide(Goto[0]), Sound("cupboard.open"), Play(anim1, Enable(GetMc0)));
+        Press(4, mirror, Sound("glass.wiped"), Play(aniSteam));
+    }
+}
+
+sealed class Elmaq_41_4_0 : RoomPart    // the cupboard's four signs
+{
+    static readonly int[] boxSigns = [4, 1, 5, 2];
+
+    ClickButton[] baseButtons;
+
+    protected override void Init() =>
+        Win(Wheels(baseButtons, symbols: 6, boxSigns, clue: "Elmaq_41_GameInfo1", sound: "wisk_41_zimu"), After(.5, Close(), Do<Elmaq_41_4>(3)));
+}
+
+sealed class Elmaq_41_5 : RoomPart      // behind the shower curtain hang two clues
+{
+    ClickButton OpenBtn0, GetMc0; SceneObject Mc0; Anim anim0;
+
+    protected override void Init()
+    {
+        Press(0, OpenBtn0, Sound("curtain"), Clue("Elmaq_41_GameInfo1"), Clue("Elmaq_41_GameInfo2"), Play(anim0, Enable(GetMc0)));
+        Pick(1, GetMc0, Mc0, Pointer);
+    }
+}
+
+sealed class Elmaq_41_6 : RoomPart      // the boiler: the tip of its long pointer is missing
+{
+    ClickButton OpenBtn0; SceneObject goHand; Anim anim0;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, Pointer, Show(goHand), Sound("lock.click"), Enable(Goto[0]));
+        Step(1, Hide(Goto[0]), Sound("steam"), Sound("cupboard.open", .2), Play(anim0, Enable(Goto[1])));
+    }
+}
+
+sealed class Elmaq_41_6_0 : RoomPart    // its dial: three rings make one pointer, and one fish
+{
+    static readonly int[] tarAngle = [0, 0, 0], defaultAngle = [5, 12, 8];
+
+    ClickButton[] baseButtons;
+
+    protected override void Init() =>
+        Win(Dials(baseButtons, positions: 18, tarAngle, defaultAngle, sound: "wisk_41_zhizhen", winAfter: .5), Close(), Do<Elmaq_41_6>(1));
+}
+
+sealed class Elmaq_41_6_1 : RoomPart    // a staff in its warm belly
+{
+    ClickButton GetMc0; SceneObject Mc0;
+
+    protected override void Init() => Pick(0, GetMc0, Mc0, Staff);
+}
+
+sealed class Elmaq_41_7 : RoomPart      // the bath: each frog wants something, and then its right sign
+{
+    static readonly int[] frogSigns = [2, 3, 1];
+    // For the drawings: where the frogs sit.
+    static readonly int[] frogX = [250, 640, 1030], frogY = [446, 414, 446];
+
+    ClickButton OpenBtn0, OpenBtn1, OpenBtn2; ClickButton[] baseButtons, stuck; SceneObject shui, fazhang, changjian; Anim anim0, anim1, anim2; Anim[] aniStuck;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, WaterBottle, Sound("water.pour", .4), Play(anim0, Show(shui), Wake()));
+        Use(1, OpenBtn1, Staff, Sound("stone.press", .9), Play(anim1, Show(fazhang), Wake()));
+        Use(2, OpenBtn2, LongSword, Sound("sword", .7), Play(anim2, Show(changjian), Wake()));
+        foreach (var (i, sign) in stuck.Index()) Answers(sign, aniStuck[i], "stone.press");
+        Win(3, Wheels(baseButtons, symbols: 4, frogSigns, clue: "Elmaq_41_GameInfo2", sound: "wisk_41_fazhen"), After(.7, Close(), Do<Elmaq_41>(7)));
+    }
+
+    /// <summary>The signs turn when all three have what they want.</summary>
+    Effect Wake() => If(() => Did(0, 1, 2), Hide(stuck), Sound("rune"));
+}
+
+sealed class Elmaq_41_8 : RoomPart      // an octopus holds the door shut with all its arms
+{
+    ClickButton OpenBtn0; Anim anim0, aniTickle;
+
+    protected override void Init() =>
+        Use(0, OpenBtn0, Key, Sound("key.turn", .7), Sound("squelch", 1.3), Play(anim0, Close(), Do<Elmaq_41>(10))).Else(Sound("iron.knock"), Replay(aniTickle));
+}
+
+sealed class Elmaq_41_Tool_0 : RoomPart // the disc: five rings of shell, as the bath shines
+{
+    static readonly int[] discAnimals = [2, 0, 4, 1, 3];
+
+    ClickButton[] baseButtons, changeBtn; SceneObject[] allLight, showImg;
+
+    protected override void Init()
+    {
+        Start(Disable(changeBtn[1..]));
+        Unsaved([.. changeBtn, .. allLight, .. showImg]);
+        foreach (var (ring, button) in baseButtons.Index())
+        {
+            button.clickSnd = "wisk_41_yuanpan1";
+            On(button, Only(allLight, ring), Only(showImg, ring), Disable(changeBtn), Enable(changeBtn[ring]));
+        }
+        Win(Wheels(changeBtn, symbols: 5, discAnimals, start: [0, 1, 2, 3, 4], clue: "Elmaq_41_GameInfo4", sound: "wisk_41_yuanpan", reach: ring => [baseButtons[ring]]),
+            UseUp(Disc), After(.5, Open<Elmaq_41>(), Do<Elmaq_41>(8)));
+    }
+}
