@@ -41,6 +41,7 @@ public sealed partial class LevelPlayer
         {
             if (!CanOpen(Views.GetRoomPartById(step.roomId)!)) return; // what was solved has shut the view
             GoTo(step.roomId);
+            if (IsYetToCome(puzzle)) continue;
             int keysLeft = puzzle.IsForgetful ? puzzle.Way.Count() : 0; // a code that is left half typed is gone
             foreach (var gesture in puzzle.Way)
             {
@@ -53,6 +54,9 @@ public sealed partial class LevelPlayer
             Settle();
         }
     }
+
+    /// <summary>What it is solved with is on a page that is not open, as on a screen.</summary>
+    static bool IsYetToCome(ISolvable puzzle) => puzzle.Way.FirstOrDefault() is { When: null, Button: { IsWithinReach: false, Torch: null } button } && MomentFor(button) == null;
 
     /// <param name="until">Ends the wait for what it sets off.</param>
     public void Press(BaseButton button, Manner manner = Manner.Straight, Func<bool>? until = null)

@@ -150,7 +150,7 @@ public sealed partial class LevelPlayer : IDisposable
                     Tap(step, action.toolTarget, manner);
                     break;
                 case TipAction.Type.PassGame or TipAction.Type.GameInfo: Solve(step, manner); break;
-                case TipAction.Type.UsageMethod when Top.Locks.FirstOrDefault(shut => !shut.IsSolved && shut.Row.Flattened().Any(effect => Top.Advances(effect, step))) is { } shut: Solve(step, manner, shut); break;
+                case TipAction.Type.UsageMethod when Top.Locks.FirstOrDefault(shut => !shut.IsSolved && !IsYetToCome(shut) && shut.Row.Flattened().Any(effect => Top.Advances(effect, step))) is { } shut: Solve(step, manner, shut); break;
                 case TipAction.Type.UsageMethod: AskLamp(); break;
                 default: // names no button: if it is not enough to be here, what finishes it is pressed
                     var (button, row) = Top.PressFor(step);

@@ -27,8 +27,9 @@ public abstract partial class RoomPart
                 .Any(effect => effect is Effects.Show show && show.Things.Any(thing => IsIn(hidden, thing)) || effect is Effects.Enable enable && enable.Buttons.Contains(hidden)
                     || effect is Effects.Toggle toggle && toggle.Things.Any(thing => IsIn(hidden, thing) || WaitsFor(hidden, thing)))).Button;
 
-    /// <summary>It lies in a group that is there after a clip.</summary>
-    static bool WaitsFor(SceneObject? hidden, SceneObject clip) => hidden != null && (hidden.Says("after") == $"{clip.Panel.Name}.{clip.Name}" || WaitsFor(hidden.Parent, clip));
+    /// <summary>It lies in a group that is there only after a clip, or only before it.</summary>
+    static bool WaitsFor(SceneObject? hidden, SceneObject clip) =>
+        hidden != null && ((hidden.Says("after") ?? hidden.Says("before")) == $"{clip.Panel.Name}.{clip.Name}" || WaitsFor(hidden.Parent, clip));
 
     /// <summary>A press that finishes a step of the walkthrough which names none.</summary>
     public (BaseButton? Button, Effect[]? Row) PressFor(RoomStep step) => presses.FirstOrDefault(press => press.Button.IsWithinReach && press.Row.Flattened().Any(effect => Advances(effect, step)));

@@ -1,0 +1,105 @@
+using Engine;
+
+/// <summary>Five lamps in a ring. A press switches one and both its neighbours. When those burn that the disc in the middle shows, it turns on to its next face and all go dark, four times.</summary>
+/// <param name="faces">For each face of the disc the lamps that should burn.</param>
+sealed class FiveElementGame(RoomPart part, int[][] faces) : PuzzleGame<Numbers, int>(part, new Lamps(faces))
+{
+    const double LookSeconds = .5;      // all burn as they should, before the disc turns
+
+    ClickButton[] baseButtons;
+    SceneObject[] fiveElements, discs, rounds;  // what burns; the faces of the disc; a light for each that is done
+    Anim aniTurn;
+
+    Lamps Ring => (Lamps)Rules;
+
+    protected override void Init() => baseButtons.WhenPressed(lamp =>
+    {
+        if (IsOn) Act(lamp);
+        else baseButtons[lamp].Shake();     // one of the ring is missing
+    });
+
+    protected override Gesture GestureOf(int lamp) => baseButtons[lamp];
+
+    protected override void Sound(int lamp) => AudioManager.Main.PlayNewSound("wisk_49_yuanpa");
+
+    protected override void Draw(Numbers state)
+    {
+        int round = Lamps.RoundOf(state);
+        Light(state);
+        for (int i = 0; i < discs.Length; i++)
+        {
+            discs[i].Active = i == Math.Min(round, discs.Length - 1);
+            rounds[i].Active = i < round;
+        }
+    }
+
+    void Light(Numbers state)
+    {
+        foreach (var (lamp, light) in fiveElements.Index()) light.Active = state[lamp] == 1;
+    }
+
+    protected override void Show(Numbers before, int lamp, Numbers after, Action end)
+    {
+        Light(Lamps.Press(before, lamp));
+        if (Lamps.RoundOf(before) == Lamps.RoundOf(after) || Rules.Solved(after))
+        {
+            if (Rules.Solved(after)) rounds[^1].Active = true;
+            end();
+            return;
+        }
+        Run.Current.Clock.After(this, LookSeconds, () =>
+        {
+            AudioManager.Main.PlayNewSound("wisk_49_yuanpakai");
+            aniTurn.Play(from: 0);
+            Run.Current.Clock.After(this, aniTurn.Seconds / 2, () => Draw(after));     // its face is seen from the side then
+            Run.Current.Clock.After(this, aniTurn.Seconds, end);
+        });
+    }
+
+    /// <summary>Only the lamps go dark: a face that was done stays so.</summary>
+    public override void ResetAll(bool isInstant) => Draw(Now = Lamps.Dark(Now));
+
+    public override void PassGame()
+    {
+        Solution = Ring.Way(Lamps.Dark(Now));
+        base.PassGame();
+    }
+
+    public override IEnumerable<Gesture> Way => Ring.Way(Now).Select(GestureOf);
+
+    protected override Numbers SolvedState => Ring.End;
+
+    /// <summary>Its state has the five lamps, then the number of the face.</summary>
+    sealed class Lamps(int[][] faces) : IRules<Numbers, int>
+    {
+        const int Count = 5;
+
+        public Numbers Start { get; } = new(new int[Count + 1]);
+
+        /// <summary>The last face is done, and its lamps burn on.</summary>
+        public Numbers End => new([.. Enumerable.Range(0, Count).Select(lamp => faces[^1].Contains(lamp) ? 1 : 0), faces.Length]);
+
+        public static int RoundOf(Numbers state) => state[Count];
+        public static Numbers Dark(Numbers state) => new([.. new int[Count], RoundOf(state)]);
+
+        public static Numbers Press(Numbers state, int lamp)
+        {
+            foreach (int other in (int[])[(lamp + Count - 1) % Count, lamp, (lamp + 1) % Count]) state = state.With((other, 1 - state[other]));
+            return state;
+        }
+
+        public IEnumerable<int> Moves(Numbers state) => Solved(state) ? [] : Enumerable.Range(0, Count);
+
+        public Numbers Apply(Numbers state, int lamp)
+        {
+            state = Press(state, lamp);
+            int round = RoundOf(state);
+            if (Enumerable.Range(0, Count).Any(i => faces[round].Contains(i) != (state[i] == 1))) return state;
+            return round + 1 == faces.Length ? End : Dark(state.With((Count, round + 1)));
+        }
+
+        public bool Solved(Numbers state) => RoundOf(state) == faces.Length;
+
+        public List<int> Way(Numbers from) => Search.Way(this, from)!;
+    }
+}

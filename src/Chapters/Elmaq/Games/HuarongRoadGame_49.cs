@@ -1,0 +1,140 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>Eight clay tiles and a gap. A tile slides into the gap, and a disc on it comes along; the disc rolls on to the next tile where a road joins both. Some tiles are shut by a gate, until the disc comes to the tile with the same sign.</summary>
+/// <param name="ways">For each tile the sides to which its road leads: 1 up, 2 right, 4 down, 8 left.</param>
+/// <param name="signs">The sign on each tile, or -1.</param>
+/// <param name="gates">The sign on its gate, or -1.</param>
+sealed class HuarongRoadGame_49(RoomPart part, int[] ways, int[] signs, int[] gates) : PuzzleGame<Numbers, (int Piece, Side Side)>(part, new Roads(ways, signs, gates))
+{
+    const float Cell = 180;
+    const double MoveSeconds = .26;
+    static readonly Vector2 first = new(460, 180);
+
+    ClickButton[] baseButtons; ClickButton tipsBtn;     // the disc, then the tiles
+    Anim[] lons;                                        // the gates, by their signs
+
+    protected override void Init()
+    {
+        (TipsButton, GameInfoName) = (tipsBtn, "Elmaq_49_GameInfo1");
+        Solution = Roads.Known;
+        foreach (var (i, piece) in baseButtons.Index())
+        {
+            bool isTap = false;
+            piece.clickSnd = "none";
+            piece.onDown += () =>
+            {
+                isTap = true;
+                piece.WhenLetGo(() =>
+                {
+                    if (!isTap || !IsOpen) return;
+                    if (Rules.Moves(Now).Where(move => move.Piece == i).ToList() is [var only]) Act(only);
+                    else piece.Shake();
+                });
+            };
+            piece.Swipe(Cell, () => IsOpen, side =>
+            {
+                isTap = false;
+                bool canGo = Rules.Moves(Now).Contains((i, side));
+                Act((i, side));
+                return canGo;
+            });
+        }
+    }
+
+    protected override Gesture GestureOf((int Piece, Side Side) move) => baseButtons[move.Piece].Pull(move.Side, Cell);
+
+    protected override void Sound((int Piece, Side Side) move) { } // heard as what really moves
+
+    static Vector2 PositionOf(Numbers state, int piece)
+    {
+        int cell = Roads.CellOf(state, piece);
+        return first + Cell * new Vector2(cell % Roads.Size, cell / Roads.Size);
+    }
+
+    protected override void Draw(Numbers state)
+    {
+        foreach (var (i, piece) in baseButtons.Index())
+        {
+            Run.Current.Clock.StopTweens(piece);
+            piece.Position = PositionOf(state, i);
+        }
+        foreach (var (sign, gate) in lons.Index()) gate.Pose(Roads.IsOpen(state, sign) ? 1 : 0);
+    }
+
+    protected override void Show(Numbers before, (int Piece, Side Side) move, Numbers after, Action end)
+    {
+        AudioManager.Main.PlayNewSound(Roads.TileUnderDisc(before) == Roads.TileUnderDisc(after) ? "wisk_49_fangkuai" : "wisk_49_shizi");
+        foreach (var (i, piece) in baseButtons.Index())
+            if (PositionOf(after, i) is var to && to != PositionOf(before, i)) piece.MoveTo(to, MoveSeconds);
+        Run.Current.Clock.After(this, MoveSeconds + Clock.Frame, () =>
+        {
+            foreach (var (sign, gate) in lons.Index())
+            {
+                if (Roads.IsOpen(before, sign) || !Roads.IsOpen(after, sign)) continue;
+                AudioManager.Main.PlayNewSound("wisk_49_long");
+                gate.Play(from: 0);
+            }
+            end();
+        });
+    }
+
+    /// <summary>Its state has the cell of each tile, then the tile under the disc, then for each sign whether its gate is open.</summary>
+    sealed class Roads(int[] ways, int[] signs, int[] gates) : IRules<Numbers, (int Piece, Side Side)>
+    {
+        public const int Size = 3;
+        const int Disc = 0, Tiles = 8, Goal = 2; // the tile of the goal is counted from 0, as in all tables
+
+        /// <summary>A search for it would take seconds.</summary>
+        public static readonly (int, Side)[] Known =
+        [
+            (8, Side.Right), (2, Side.Down), (3, Side.Left), (8, Side.Up), (2, Side.Right), (4, Side.Right), (1, Side.Down), (3, Side.Left), (8, Side.Left),
+            (2, Side.Up), (4, Side.Right), (5, Side.Up), (7, Side.Left), (Disc, Side.Left), (Disc, Side.Up), (Disc, Side.Down), (Disc, Side.Right), (4, Side.Down),
+            (5, Side.Right), (1, Side.Right), (6, Side.Up), (7, Side.Left), (1, Side.Down), (Disc, Side.Left), (Disc, Side.Left), (Disc, Side.Up), (Disc, Side.Up),
+        ];
+
+        // 1 2 3
+        // 4 8 .
+        // 6 5 7, with the disc on 4
+        public Numbers Start { get; } = new(0, 1, 2, 3, 7, 6, 8, 4, 3, 0, 0, 0);
+
+        public static int TileUnderDisc(Numbers state) => state[Tiles];
+        public static bool IsOpen(Numbers state, int sign) => state[Tiles + 1 + sign] == 1;
+        public static int CellOf(Numbers state, int piece) => state[piece == Disc ? TileUnderDisc(state) : piece - 1];
+
+        public IEnumerable<(int Piece, Side Side)> Moves(Numbers state) =>
+            from piece in Enumerable.Range(0, Tiles + 1)
+            from side in Enum.GetValues<Side>()
+            where Next(CellOf(state, piece), side) is >= 0 and var to && (TileAt(state, to) is var tile && tile < 0 || piece == Disc && Rolls(state, tile, side))
+            select (piece, side);
+
+        public Numbers Apply(Numbers state, (int Piece, Side Side) move)
+        {
+            int to = Next(CellOf(state, move.Piece), move.Side), tile = TileAt(state, to);
+            if (tile < 0) return state.With((move.Piece == Disc ? TileUnderDisc(state) : move.Piece - 1, to));
+            state = state.With((Tiles, tile));
+            return signs[tile] < 0 ? state : state.With((Tiles + 1 + signs[tile], 1));
+        }
+
+        public bool Solved(Numbers state) => TileUnderDisc(state) == Goal;
+
+        bool Rolls(Numbers state, int tile, Side side) =>
+            Leads(TileUnderDisc(state), side) && Leads(tile, (Side)(((int)side + 2) % 4)) && (gates[tile] < 0 || IsOpen(state, gates[tile]));
+
+        bool Leads(int tile, Side side) => (ways[tile] >> (int)side & 1) == 1;
+
+        static int TileAt(Numbers state, int cell)
+        {
+            for (int tile = 0; tile < Tiles; tile++) if (state[tile] == cell) return tile;
+            return -1;
+        }
+
+        /// <summary>The cell on that side, or -1 beyond the frame.</summary>
+        static int Next(int cell, Side side)
+        {
+            var (right, down) = side.Way;
+            int x = cell % Size + right, y = cell / Size + down;
+            return x is >= 0 and < Size && y is >= 0 and < Size ? x + y * Size : -1;
+        }
+    }
+}

@@ -1,0 +1,156 @@
+using System.Numerics;
+
+/// <summary>A robot is sent through a maze. His way is planned first, with up to twenty arrows: each leads on to the next fork or corner, and only what is open there is offered. Then he walks; if it was wrong, the plan stays to be mended.</summary>
+/// <param name="walls">For each field: 1 has a wall on its left, 2 below, 3 both. The last column and the upper row are shut.</param>
+/// <param name="errand">Which of the drawing's goals it is.</param>
+sealed class RobotMazaGame(RoomPart part, int[] walls, int start, int goal, int errand) : PuzzleGame<RobotMazaGame.Plan, int>(part, new Maze(walls, start, goal))
+{
+    const int Width = 10, MostArrows = 20, Sides = 4, TakeBack = 4, Go = 5;
+    const double SecondsPerField = .15;
+    const float FieldSize = 54;
+    static readonly Vector2 first = new(137, 101);
+
+    ClickButton[] dirBtns; ClickButton backBtn, executeBtn;     // arrows: up, right, down, left
+    SceneObject[] offers, planArrows, goals; SceneObject robotObj; Line way; Anim aniLost;
+
+    /// <param name="Arrows">A digit for each, by its side.</param>
+    public readonly record struct Plan(string Arrows, bool IsDone);
+
+    Maze Hull => (Maze)Rules;
+
+    protected override void Init()
+    {
+        Pace = .2;
+        foreach (var (move, button) in dirBtns.Append(backBtn).Append(executeBtn).Index())
+        {
+            button.clickSnd = "none";
+            button.onDown += () => Act(move);
+        }
+    }
+
+    protected override Gesture GestureOf(int move) => move < Sides ? dirBtns[move] : move == TakeBack ? backBtn : executeBtn;
+
+    /// <summary>The other errand has the same buttons.</summary>
+    public override IEnumerable<Gesture> Way => IsOn ? base.Way : [];
+
+    protected override void Sound(int move) => AudioManager.Main.PlayNewSound("kdb_46_pingmuanniu");
+
+    static Vector2 PlaceOf(int field) => first + FieldSize * new Vector2(field % Width, field / Width);
+
+    protected override void Draw(Plan plan)
+    {
+        int[] fields = [.. Hull.Fields(plan.Arrows)];
+        robotObj.Position = PlaceOf(plan.IsDone ? goal : start);
+        way.Points = [.. fields.Select(PlaceOf)];
+        goals.Only(errand);
+        var moves = Rules.Moves(plan).ToHashSet();
+        foreach (var (side, offer) in offers.Index()) offer.Active = moves.Contains(side);
+        backBtn.Active = executeBtn.Active = moves.Contains(Go);
+        foreach (var (i, arrow) in planArrows.Index())
+        {
+            arrow.Active = i < plan.Arrows.Length;
+            if (arrow.Active) arrow.Rotation = (plan.Arrows[i] - '0') * 90;
+        }
+    }
+
+    protected override void Show(Plan before, int move, Plan after, Action end)
+    {
+        if (move != Go)
+        {
+            Draw(after);
+            end();
+            return;
+        }
+        Vector2[] places = [.. Hull.Fields(before.Arrows).Select(PlaceOf)];
+        Tween.Start(this, SecondsPerField * places.Length, () => t =>
+        {
+            float at = t * (places.Length - 1);
+            int i = Math.Min((int)at, places.Length - 2);
+            robotObj.Position = Vector2.Lerp(places[i], places[i + 1], at - i);
+        }).Then(() =>
+        {
+            if (after.IsDone)
+            {
+                end();
+                return;
+            }
+            AudioManager.Main.PlayNewSound("kdb_46_gamecuowu");
+            aniLost.Position = places[^1];
+            QVPlayAn.PlayDefaultAniCanClick(aniLost, () =>
+            {
+                aniLost.Pose(0);
+                Draw(after);
+                end();
+            });
+        });
+    }
+
+    sealed class Maze(int[] walls, int start, int goal) : IRules<Plan, int>
+    {
+        const int LeftWall = 1, LowerWall = 2;
+
+        public Plan Start => new("", false);
+
+        bool IsOpen(int field, Side side) => side switch
+        {
+            Side.Left => (walls[field] & LeftWall) == 0,
+            Side.Right => field % Width < Width - 1 && (walls[field + 1] & LeftWall) == 0,
+            Side.Up => field >= Width && (walls[field - Width] & LowerWall) == 0,
+            _ => (walls[field] & LowerWall) == 0,
+        };
+
+        /// <summary>The open ways but the one that he came by. At the goal there is none.</summary>
+        IEnumerable<Side> Ways(int field, Side? came) =>
+            field == goal ? [] : Enum.GetValues<Side>().Where(side => IsOpen(field, side) && !(came is { } to && ((int)to + 2) % Sides == (int)side));
+
+        /// <summary>Straight on to a wall, a fork or the goal.</summary>
+        IEnumerable<int> Walk(int field, Side side)
+        {
+            do yield return field += side.Way.X + side.Way.Y * Width;
+            while (IsOpen(field, side) && Ways(field, side).Count() == 1);
+        }
+
+        /// <summary>All that he crosses, the start included.</summary>
+        public IEnumerable<int> Fields(string arrows) => arrows.Aggregate(new List<int> { start }, (fields, arrow) => [.. fields, .. Walk(fields[^1], (Side)(arrow - '0'))]);
+
+        static Side? Last(string arrows) => arrows == "" ? null : (Side)(arrows[^1] - '0');
+
+        public IEnumerable<int> Moves(Plan plan)
+        {
+            if (plan.IsDone) return [];
+            var sides = plan.Arrows.Length == MostArrows ? [] : Ways(Fields(plan.Arrows).Last(), Last(plan.Arrows)).Select(side => (int)side);
+            return plan.Arrows == "" ? sides : [.. sides, TakeBack, Go];
+        }
+
+        public Plan Apply(Plan plan, int move) => move switch
+        {
+            TakeBack => new(plan.Arrows[..^1], false),
+            Go => plan with { IsDone = Fields(plan.Arrows).Last() == goal },
+            _ => new(plan.Arrows + move, false),
+        };
+
+        public bool Solved(Plan plan) => plan.IsDone;
+
+        /// <summary>What is wrong at the end of the plan goes, what is missing comes.</summary>
+        public List<int> Way(Plan from)
+        {
+            int right = from.Arrows.Zip(Shortest).TakeWhile(pair => pair.First == pair.Second).Count();
+            return [.. Enumerable.Repeat(TakeBack, from.Arrows.Length - right), .. Shortest[right..].Select(arrow => arrow - '0'), Go];
+        }
+
+        string Shortest => field ??= FindShortest();
+
+        string FindShortest()
+        {
+            var known = new HashSet<(int, Side)>();
+            var plans = new Queue<string>([""]);
+            for (; ; )
+            {
+                string arrows = plans.Dequeue();
+                int at = Fields(arrows).Last();
+                if (at == goal) return arrows;
+                foreach (var side in Ways(at, Last(arrows))) if (known.Add((at, side))) plans.Enqueue(arrows + (int)side);
+            }
+        }
+    }
+}

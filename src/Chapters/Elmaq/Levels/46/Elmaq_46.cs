@@ -1,0 +1,321 @@
+// Level 46: the moon ship flies on a kite's string; a tin robot mends its aerial, brings its dog home and lends out his spacesuit.
+
+using static Elmaq_46;
+
+sealed class Elmaq_46 : RoomPart
+{
+    public const int AirHose = 0, Wheel = 1, Calculator = 2, IdCard = 3, Battery = 4, Antenna = 5, Suit = 6;
+
+    static readonly ToolItem[] Items = Table(Row(AirHose), Row(Wheel), Row(Calculator, window: "tool_0"), Row(IdCard, info: "item3Show"), Row(Battery), Row(Antenna), Row(Suit));
+
+    const string OpenAtFirst = "0 1 2 3 4 6 7";
+
+    /// <summary>A button on the ship's screen opens and shuts the charging cupboard.</summary>
+    public bool IsCupboardOpen => Did(2);
+
+    Anim tuicheAnim, kaimenAnim;
+
+    protected override void Init()
+    {
+        Step(2, Sound("kdb_46_kaimen"), Toggle(kaimenAnim));
+        Step(3, Hide(Goto[2]), Sound("kdb_46_tuiche"), Play(tuicheAnim));
+    }
+}
+
+sealed class Elmaq_46_0 : RoomPart      // three crates; nothing weighs much here, so the big one can be lifted
+{
+    const int Big = 2, Lids = 4;        // the first of three steps
+    const int PutDown = 2;              // a step of the walkthrough
+
+    ClickButton[] openBtn; ClickButton getMc0, getMc1, getMc2; SceneObject chelunzi, lianjiexian, jinianka, jisuanqi; Anim[] kaigaiAnim; Anim kaigaiAnim_3;
+
+    protected override void Init()
+    {
+        foreach (var (i, crate) in openBtn[..Big].Index())
+        {
+            Step(Lids + i, Toggle(kaigaiAnim[i]));
+            On(crate, Do(Lids + i), If(() => Did(Lids + i), Sound("kdb_46_xiangzi")).Else(Sound("kdb_46_guanxiangzi")));
+        }
+        Step(Lids + Big, Toggle(kaigaiAnim[Big]));
+        On(openBtn[Big], Do(Lids + Big), If(() => Did(Lids + Big), Clue("Elmaq_46_GameInfo0"), Sound("whoosh")).Else(Finish(PutDown), Sound("wood.thud", .7)));
+        Pick(0, getMc0, chelunzi, Wheel);
+        Pick(1, getMc1, lianjiexian, AirHose);
+        Step(2, Hide(Goto[0]), Disable(openBtn[Big]), Sound("kdb_46_xiangzi"), Play(kaigaiAnim_3, Show(getMc2)));
+        Pick(3, getMc2, jinianka, IdCard, Clue("Elmaq_46_GameInfo1"), Take(Calculator, jisuanqi), Hide(jisuanqi));
+    }
+
+    [HintMethod] void DoHit(int which) => PointAt(openBtn[Big]);
+}
+
+sealed class Elmaq_46_0_0 : RoomPart    // the big crate's wheels: the signs on the floor below it
+{
+    static readonly int[] crateCode = [13, 4, 15, 8];
+
+    ClickButton[] clickPassword, back;
+
+    protected override void Init() =>
+        Win(Wheels(clickPassword, symbols: 16, crateCode, clue: "Elmaq_46_GameInfo0", sound: "kdb_38_anxia", back: back), After(.8, Close(), Do<Elmaq_46_0>(2)));
+}
+
+sealed class Elmaq_46_1 : RoomPart      // the control desk
+{
+    protected override void Init() => Shown(If(() => Other<Elmaq_46_1_0>().IsLoggedIn, Open<Elmaq_46_1_0>()));
+}
+
+sealed class Elmaq_46_1_0 : RoomPart    // its screen: five pages for who has logged in; from the last one the robot is sent out
+{
+    const int AerialPage = 3, RobotPage = 4;
+    const int LogIn = 0, MendAerial = 1, FetchDog = 2;     // steps of the walkthrough
+    static readonly int[] idDigits = [3, 0, 8, 1, 6];
+
+    // The ship's back, field by field: 1 has a wall on its left, 2 below, 3 both.
+    static readonly int[] hullWalls = [
+        1, 2, 2, 0, 2, 2, 1, 0, 2, 2,
+        1, 0, 1, 1, 0, 1, 2, 1, 1, 0,
+        3, 1, 3, 2, 3, 0, 1, 1, 3, 1,
+        1, 2, 0, 1, 0, 1, 0, 3, 0, 1,
+        3, 0, 1, 3, 1, 1, 1, 1, 1, 1,
+        1, 2, 3, 0, 3, 2, 1, 0, 1, 1,
+        3, 2, 0, 3, 0, 3, 2, 1, 1, 1,
+        1, 2, 1, 1, 1, 1, 0, 3, 1, 1,
+        3, 0, 3, 0, 3, 2, 3, 0, 1, 1,
+        3, 2, 2, 2, 2, 3, 2, 2, 3, 2];
+    const int Hatch = 50, Aerial = 67, Dog = 84;           // fields
+
+    ClickButton openBtn0, delBtn, enterBtn, kaimenBtn, huichangBtn, checkInfoBtn; ClickButton[] clickBtns, codeBtns, selectbtn;
+    SceneObject gantanhao, game0, selectBtns, maze; SceneObject[] loginShows, clickLights, passwordSprite, codeLights, pages, pageLights;
+    Anim loginStartAnim, loginSuccessAnim, jianceBigAnim; RobotMazaGame game2, game3;
+    int page = -1;
+
+    public bool IsLoggedIn => Did(1);
+
+    bool IsRobotOut => Did(8) && !Did(10);
+
+    protected override void Init()
+    {
+        var login = Keys(clickBtns, loginShows, idDigits, clue: "Elmaq_46_GameInfo1", sound: "kdb_46_pingmuanniu", lights: clickLights, wrongSound: "kdb_46_shurucuowu", back: delBtn);
+        var code = Keys(codeBtns, passwordSprite, Elmaq_46_6_0_0.robotCode, clue: "Elmaq_46_GameInfo4", sound: "kdb_46_pingmuanniu", lights: codeLights, wrongSound: "kdb_46_shurucuowu", judgeAfter: .5);
+        game2 = new(this, hullWalls, Hatch, Aerial, errand: 0);
+        game3 = new(this, hullWalls, Aerial, Dog, errand: 1);
+
+        Start(Set(Draw));
+        Press(0, openBtn0, Sound("kdb_46_pingmuanniu"), Finish(LogIn, actions: 1), Hide(gantanhao), Sound("boot"), Play(loginStartAnim, Show(game0)));
+        On(enterBtn, If(() => login.IsBegun, Try(login)));
+        Win(1, login, UseUp(IdCard), Finish(LogIn, actions: 2), Hide(game0), Sound("key.right"), Play(loginSuccessAnim, Set(Draw)));
+
+        foreach (var (i, button) in selectbtn.Index())
+        {
+            button.clickSnd = "none";
+            On(button, Sound("kdb_46_pingmuanniu"), Do(2, i), If(() => !Did(7), Finish(MendAerial, actions: i == RobotPage ? 1 : 0)));
+        }
+        Step(2, chosen =>
+        {
+            page = chosen;
+            Draw();
+        });
+        On(checkInfoBtn, Sound("scan"), Toggle(jianceBigAnim));
+        On(kaimenBtn, Sound("kdb_46_pingmukaimen"), If(() => !Other<Elmaq_46>().IsCupboardOpen, Finish(LogIn)).Else(If(() => !Other<Elmaq_46_5>().IsEmpty, Finish(LogIn, actions: 2))),
+            Open<Elmaq_46>(), Do<Elmaq_46>(2));
+
+        Win(7, code, Finish(MendAerial, actions: 2), Set(Draw), Ready(game2));
+        Host(8, game2, Finish(MendAerial), Do(2, AerialPage), Set(Draw), Do<Elmaq_46_6>(7), Open<Elmaq_46_7>(), Do<Elmaq_46_7>(0));
+        On(huichangBtn, Sound("dog.bark"), Do(9));
+        Step(9, Finish(FetchDog, actions: 1), Set(Draw), Ready(game3));
+        Host(10, game3, Finish(FetchDog), Set(Draw), Open<Elmaq_46_7>(), Do<Elmaq_46_7>(1));
+    }
+
+    /// <summary>One of the pages, or the ship's back while a way is planned.</summary>
+    void Draw()
+    {
+        bool isPlanning = Did(7) && !Did(8) || Did(9) && !Did(10);
+        maze.Active = isPlanning;
+        selectBtns.Active = IsLoggedIn && !isPlanning;
+        pages.Only(isPlanning ? -1 : page);
+        pageLights.Only(page);
+        loginSuccessAnim.Active = page < 0;
+        selectbtn[RobotPage].Active = !Did(7);
+        huichangBtn.Active = page == AerialPage && IsRobotOut && !Did(9);
+        checkInfoBtn.Active = jianceBigAnim.Active = page == 1 && !isPlanning;
+        jianceBigAnim.Pose(0);
+    }
+
+    /// <summary>First the login, then the robot's code; a way over the hull only when it is to be planned.</summary>
+    public override void PassGame()
+    {
+        if (Locks.FirstOrDefault(shut => !shut.IsSolved) is { } shut) shut.Pass();
+        else base.PassGame();
+    }
+
+    [HintMethod] void DoKaiMenHit(int which) => PointAt(kaimenBtn);
+
+    [HintMethod] void ClickRobotGameHit(int which) => PointAt(!IsRobotOut ? selectbtn[RobotPage] : page == AerialPage ? huichangBtn : selectbtn[AerialPage]);
+}
+
+sealed class Elmaq_46_2 : RoomPart      // the luggage cart has lost a wheel
+{
+    ClickButton openBtn0; Anim zhuanglunziAnim, aniWobble;
+
+    protected override void Init() =>
+        Use(0, openBtn0, Wheel, Sound("wood.turn", .5), Sound("lock.click", 1.4), Play(zhuanglunziAnim, Close(), Do<Elmaq_46>(3))).Else(Sound("wood.creak"), Replay(aniWobble));
+}
+
+sealed class Elmaq_46_3 : RoomPart      // behind it: no air comes to the robot's cabin
+{
+    ClickButton openBtn0; Anim shuqiAnim, aniPuff;
+
+    protected override void Init() =>
+        Use(1, openBtn0, AirHose, Sound("lock.click", 1), Sound("steam", 1.1), Play(shuqiAnim, Do<Elmaq_46_6>(0))).Else(Sound("steam"), Replay(aniPuff));
+}
+
+sealed class Elmaq_46_4 : RoomPart      // a plug beside its socket
+{
+    ClickButton openBtn0; Anim lianxianAnim;
+
+    public bool IsPlugged => Did(0);
+
+    protected override void Init() => Press(0, openBtn0, Sound("kdb_46_lianjiexiantou", .8), Play(lianxianAnim));
+}
+
+sealed class Elmaq_46_5 : RoomPart      // the charging cupboard: an antenna and a full battery
+{
+    ClickButton getMc1; SceneObject tianxian, dianchi, mandianAnim, meidian; Anim badianchiAnim;
+
+    public bool IsEmpty => Did(0, 1);
+
+    protected override void Init()
+    {
+        Step(0, Hide(Goto[0], mandianAnim), Show(meidian), Sound("kdb_46_nachudianchi"), Play(badianchiAnim, Take(Battery, dianchi), Hide(dianchi)));
+        Pick(1, getMc1, tianxian, Antenna);
+    }
+}
+
+sealed class Elmaq_46_5_0 : RoomPart    // its wheels: an ordinary number, as the calculator says it in signs
+{
+    static readonly int[] chargerCode = [1, 14, 9, 11];    // 7835
+
+    ClickButton[] clickPassword, back;
+
+    protected override void Init()
+    {
+        Shown(Clue("Elmaq_46_GameInfo2"));
+        Win(Wheels(clickPassword, symbols: 16, chargerCode, clue: "Elmaq_46_GameInfo2", sound: "kdb_46_anniu", back: back), After(.8, Close(), Do<Elmaq_46_5>(0)));
+    }
+}
+
+sealed class Elmaq_46_6 : RoomPart      // the robot's cabin, and behind him the hatch
+{
+    ClickButton openBtn0, openBtn1, openBtn2; SceneObject yuhangfu; Anim kaimenAnim, tuoyuhangfuAnim, chuanyuhangfuAnim, zouAnim;
+    GetStarsButtonV2 star;              // on its door
+
+    protected override void Init()
+    {
+        var pressure = Loop("kdb_46_qiyaxunhuan");
+        Step(0, Volume(pressure, 0), Show(openBtn0));
+        Step(1, Toggle(kaimenAnim));
+        On(openBtn0, Sound("kdb_46_kaicangmen"), Do(1));
+        Step(7, Hide(openBtn0), If(() => kaimenAnim.Time > 0, Do(1)));      // he goes out through the hatch
+        Step(4, Show(openBtn0));
+        Press(5, openBtn1, Sound("kdb_46_tuoyuhangfu"), Play(tuoyuhangfuAnim, Take(Suit, yuhangfu), Hide(yuhangfu), Show(openBtn2)));
+        Use(6, openBtn2, Suit, Sound("kdb_46_tuoyuhangfu"), Sound("steam", 1.2), Play(chuanyuhangfuAnim, Sound("kdb_46_kaicangmen"), Sound("wind", 1), Play(zouAnim, EndLevel())));
+    }
+}
+
+sealed class Elmaq_46_6_0 : RoomPart    // the robot sleeps: he lacks an antenna, a battery and a plug
+{
+    ClickButton openBtn0, openBtn1; Anim fangtianxianAnim, dianchiAnim, chadianchiAnim, aniWake, aniNod;
+
+    protected override void Init()
+    {
+        var warning = Loop("kdb_46_dianliangbuzu");
+        var wakes = If(() => Did(1, 2) && Other<Elmaq_46_4>().IsPlugged, Sound("robot.happy"), Replay(aniWake), Replay(aniNod));
+        Step(0, Hide(Goto[0]), Clue("Elmaq_46_GameInfo4"), Sound("kdb_46_nachudianchi"), Play(dianchiAnim, Show(openBtn1)));
+        Use(1, openBtn0, Antenna, Sound("screw", .7), Play(fangtianxianAnim, wakes)).Else(Sound("iron.knock"), Replay(aniNod));
+        Use(2, openBtn1, Battery, Sound("lock.click", 1.1), Play(chadianchiAnim, Volume(warning, 0), Sound("kdb_46_dianliangchongzu"), wakes));
+    }
+}
+
+sealed class Elmaq_46_6_0_0 : RoomPart  // four wheels over his old battery
+{
+    public static readonly int[] robotCode = [2, 5, 10, 12];       // 9644
+
+    ClickButton[] clickPassword, back;
+
+    protected override void Init()
+    {
+        Shown(Clue("Elmaq_46_GameInfo3"));
+        Win(Wheels(clickPassword, symbols: 16, robotCode, clue: "Elmaq_46_GameInfo3", sound: "kdb_46_anniu", back: back), After(.8, Close(), Do<Elmaq_46_6_0>(0)));
+    }
+}
+
+sealed class Elmaq_46_7 : RoomPart      // through the large porthole: how the robot mends the aerial, and how he fetches the dog
+{
+    SceneObject waitRobot, yuhangAnim; Anim xiuliAnim, jiurenAnim;
+
+    protected override void Init()
+    {
+        Step(0, Sound("hammer", 1.1, 1.4, 1.7), Sound("kdb_46_xiuliwifi", 2.2), Play(xiuliAnim, Open<Elmaq_46_1_0>()));
+        Step(1, Hide(waitRobot, yuhangAnim), Show(jiurenAnim), Sound("rocket"), Sound("dog.bark", 1.700), Play(jiurenAnim, Sound("kdb_46_kaimen"), Do<Elmaq_46_6>(4), Open<Elmaq_46_6>()));
+    }
+}
+
+sealed class Elmaq_46_tool_0 : RoomPart // the calculator: a number typed in digits stands below in signs, and the other way round
+{
+    const int Digits = 10, Signs = 16, Most = 12;
+
+    ClickButton[] numBtns; ClickButton delBtn, CutBtn; SceneObject[] entry, result, labels, numLights; SceneObject animalsOff; Anim qiehuanAnim;
+    long number; int typed; bool inSigns, isNew;
+
+    protected override void Init()
+    {
+        foreach (var (i, key) in numBtns.Index())
+        {
+            key.clickSnd = "none";
+            On(key, Sound("kdb_46_jisuanqianniu"), Call(() => Type(i)));
+        }
+        CutBtn.clickSnd = "none";
+        On(delBtn, Call(Clear));
+        On(CutBtn, Sound("kdb_46_jisuanqiqiehuan"), Toggle(qiehuanAnim), Call(() =>
+        {
+            inSigns = !inSigns;
+            isNew = true;
+            Draw();
+        }));
+        Start(Set(Draw));
+    }
+
+    void Type(int digit)
+    {
+        if (isNew) Clear();
+        if (typed == Most || number >= 100_000_000_000) return;     // it has no more windows
+        QVMaster.showAndHide2DItem(numLights[digit], .2);
+        number = number * (inSigns ? Signs : Digits) + digit;
+        typed++;
+        Draw();
+    }
+
+    void Clear()
+    {
+        (number, typed, isNew) = (0, 0, false);
+        Draw();
+    }
+
+    void Draw()
+    {
+        Write(entry, inSigns ? Signs : Digits);
+        Write(result, inSigns ? Digits : Signs);
+        labels.Only(inSigns ? 1 : 0);
+        animalsOff.Active = !inSigns;
+        foreach (var animal in numBtns[Digits..]) animal.CanClick = inSigns;
+    }
+
+    // The last digit stands on the right.
+    void Write(SceneObject[] windows, int signs)
+    {
+        long rest = number;
+        foreach (var (i, window) in windows.Index())
+        {
+            window.Children.Only(rest > 0 || i == 0 ? (int)(rest % signs) : -1);
+            rest /= signs;
+        }
+    }
+}

@@ -1,0 +1,193 @@
+// Level 49: a great bell stands before the way out; five signs, brought together again, set the hoist going that lifts it.
+
+using static Elmaq_49;
+
+sealed class Elmaq_49 : RoomPart
+{
+    public const int Spearhead = 0, LionDisc = 1, WoodPlaque = 2, MetalPlaque = 3, Block = 4, OtherBlock = 5, Carving = 6, WoodButton = 7;
+
+    // The five signs, by their numbers in all drawings.
+    public const int Flame = 0, Drop = 1, Leaf = 2, Mountain = 3, Metal = 4;
+
+    static readonly ToolItem[] Items = Table(Row(Spearhead), Row(LionDisc), Row(WoodPlaque), Row(MetalPlaque), Row(Block), Row(OtherBlock), Row(Carving), Row(WoodButton));
+
+    const string OpenAtFirst = "0 1 2 3 4 5 7 8 9";
+
+    public Loop Fire { get; private set; } = null!;     // heard all over the level, but not beside its games
+
+    ClickButton bell; Anim anim0, anim1, anim2; NextButton next;
+
+    protected override void Init()
+    {
+        Fire = Loop("wisk_49_huo");
+        Shown(Volume(Fire, 1, .5));
+        Step(8, Hide(Goto[5]), Sound("iron.door"), Play(anim1, Enable(Goto[6])));
+        Step(12, Sound("chain"), Sound("iron.slide", .4), Play(anim0));
+        Step(14, Hide(Goto[2], bell), Sound("chain"), Sound("bell.great", .9, 2.2), Sound("door.big", 3), Play(anim2, Show(next)));
+    }
+}
+
+sealed class Elmaq_49_0 : RoomPart      // the scrap heap: a spearhead, and something under a broken bell
+{
+    ClickButton GetMc0, shard; SceneObject Mc0; Anim aniTips;
+    GetStarsButtonV2 star;
+
+    protected override void Init()
+    {
+        Pick(0, GetMc0, Mc0, Spearhead);
+        Press(1, shard, Sound("clang"), Play(aniTips));
+    }
+}
+
+sealed class Elmaq_49_1 : RoomPart      // the floor before the furnace
+{
+    ClickButton OpenBtn0, OpenBtn1, GetMc0; SceneObject Mc0; Anim anim0, anim1;
+
+    protected override void Init()
+    {
+        Press(0, OpenBtn0, Sound("wisk_49_ztou1"), Play(anim0, Enable(OpenBtn1)));
+        Use(1, OpenBtn1, Spearhead, Sound("stone.slide", .5), Play(anim1, Enable(GetMc0)));
+        Pick(2, GetMc0, Mc0, LionDisc);
+    }
+}
+
+sealed class Elmaq_49_2 : RoomPart      // the hoist: a shutter with a plaque on it, behind it a ring of five lamps, one of which is missing
+{
+    static readonly int[] ring = [2, 0, 3, 4, 1];        // leaf, flame, mountain, bell, drop: each feeds the next
+    static readonly int[] wanted0 = [1, 0, 1, 1, 0], wanted1 = [0, 1, 0, 0, 1], wanted2 = [0, 0, 0, 1, 0], wanted3 = [1, 1, 1, 0, 1];
+
+    ClickButton GetMc0, OpenBtn0, qiang; SceneObject Mc0; Anim anim0, anim1, aniRattle; FiveElementGame fiveElement;
+
+    protected override void Init()
+    {
+        fiveElement = new(this, [.. new[] { wanted0, wanted1, wanted2, wanted3 }.Select(face => face.Index().Where(lamp => lamp.Item == 1).Select(lamp => lamp.Index).ToArray())]);
+        Shown(If(() => Did(3), Volume(Other<Elmaq_49>().Fire, 0, .5)));
+        Pick(0, GetMc0, Mc0, WoodPlaque);
+        Answers(qiang, aniRattle, "iron.knock");
+        Step(3, Hide(qiang), Enable(OpenBtn0));
+        Use(1, OpenBtn0, WoodButton, Play(anim0, Sound("wisk_49_yuanpakai"), Play(anim1, Ready(fiveElement))));
+        Host(fiveElement, Close(), Do<Elmaq_49>(14));
+    }
+}
+
+sealed class Elmaq_49_3 : RoomPart      // the anvil
+{
+    ClickButton GetMc0; SceneObject Mc0;
+
+    protected override void Init() => Pick(0, GetMc0, Mc0, MetalPlaque);
+}
+
+sealed class Elmaq_49_4 : RoomPart      // five hooks, two of them on an arm that turns: chance says where it comes to rest
+{
+    // The signs at the third and the fifth place.
+    public static readonly PerPlayer randomValue = new([4, 2]);
+
+    ClickButton OpenBtn0; Anim anim0, anim1, aniTurn;
+
+    protected override void Init()
+    {
+        Effect[] both = [If(() => Did(0, 1), Sound("gears"), Play(aniTurn, Clue("Elmaq_49_GameInfo0")))];
+        Use(0, OpenBtn0, MetalPlaque, Sound("clang", .3), Play(anim0, both));
+        Use(1, OpenBtn0, WoodPlaque, Sound("wood.tap", .3), Play(anim1, both));
+    }
+}
+
+sealed class Elmaq_49_5 : RoomPart      // the oven door: the five signs in the same order
+{
+    static readonly PerPlayer tarImgIndex = new([0, 1, 4, 3, 2], () => [Flame, Drop, Elmaq_49_4.randomValue[0], Mountain, Elmaq_49_4.randomValue[1]]);
+    static readonly int[] firstImgIndex = [Mountain, Leaf, Flame, Metal, Drop];
+
+    ClickButton[] baseButtons;
+
+    protected override void Init() =>
+        Win(Wheels(baseButtons, symbols: 5, tarImgIndex, firstImgIndex, clue: "Elmaq_49_GameInfo0", sound: "wisk_49_mima"), After(.5, Close(), Do<Elmaq_49>(8)));
+}
+
+sealed class Elmaq_49_6 : RoomPart      // the mould box in the oven
+{
+    ClickButton GetMc0; SceneObject Mc0; Anim anim0;
+
+    protected override void Init()
+    {
+        Step(2, Hide(Goto[0]), Sound("iron.cover"), Play(anim0, Enable(GetMc0)));
+        Pick(0, GetMc0, Mc0, Block);
+    }
+}
+
+sealed class Elmaq_49_6_0 : RoomPart    // its lid: nothing slides before the lion disc is in
+{
+    static readonly int[] roadWays = [10, 3, 6, 10, 3, 5, 3, 5];
+    static readonly int[] roadSigns = [1, -1, -1, -1, -1, -1, 2, 0], roadGates = [0, -1, 2, -1, -1, -1, 1, -1];
+
+    ClickButton OpenBtn0; SceneObject disc; Anim anim0; HuarongRoadGame_49 huarongRoad;
+
+    protected override void Init()
+    {
+        huarongRoad = new(this, roadWays, roadSigns, roadGates);
+        Shown(Volume(Other<Elmaq_49>().Fire, 0, .5));
+        Hidden(Volume(Other<Elmaq_49>().Fire, 1, .5));
+        Use(0, OpenBtn0, LionDisc, Show(disc), Sound("coin.in", .3), Play(anim0, Ready(huarongRoad)));
+        Host(huarongRoad, Close(), Do<Elmaq_49_6>(2));
+    }
+}
+
+sealed class Elmaq_49_7 : RoomPart      // a lion on the beam, with something between his teeth
+{
+    ClickButton OpenBtn0, GetMc0; SceneObject Mc0; Anim anim0;
+
+    protected override void Init()
+    {
+        Press(0, OpenBtn0, Sound("lion"), Sound("wood.drop", 1.1), Play(anim0, Enable(GetMc0)));
+        Pick(1, GetMc0, Mc0, OtherBlock);
+    }
+}
+
+sealed class Elmaq_49_8 : RoomPart      // the pattern chest
+{
+    ClickButton GetMc0; SceneObject Mc0; Anim anim0;
+
+    protected override void Init()
+    {
+        Step(3, Hide(Goto[0]), Sound("box.open"), Play(anim0, Enable(GetMc0)));
+        Pick(0, GetMc0, Mc0, Carving);
+    }
+}
+
+sealed class Elmaq_49_8_0 : RoomPart    // its flap: ten shapes for 32 pegs, two of them missing
+{
+    static readonly int[] pegs =
+    [
+        0, 1, 0, 0, 0, 0, 0, 1,
+        1, 0, 0, 1, 1, 0, 1, 0,
+        0, 1, 0, 1, 1, 0, 0, 1,
+        1, 0, 0, 0, 0, 0, 1, 0
+    ];
+    static readonly int[][] patternCells = [[0, 8, 9], [1, 2, 3, 4], [5, 6, 14], [7, 15, 23, 31], [10, 11], [12, 18, 19, 20], [16, 17, 24, 25], [13, 21], [22, 29, 30], [26, 27, 28]];
+
+    // Where the first hole of each shape lies at first.
+    static readonly int[] trayX = [85, 85, 960, 1195, 85, 600, 760, 250, 1110, 85], trayY = [85, 480, 500, 85, 260, 500, 500, 85, 85, 370];
+
+    ClickButton OpenBtn0, OpenBtn1; SceneObject obj_05, obj_06; BuildingBlockGame blockGame;
+
+    protected override void Init()
+    {
+        blockGame = new(this, pegs, patternCells);
+        Shown(Volume(Other<Elmaq_49>().Fire, 0, .5));
+        Hidden(Volume(Other<Elmaq_49>().Fire, 1, .5));
+        var all = If(() => Did(0, 1), Ready(blockGame));
+        Use(0, OpenBtn0, Block, Sound("wisk_49_jimu"), Show(obj_06), all);
+        Use(1, OpenBtn1, OtherBlock, Sound("wisk_49_jimu"), Show(obj_05), all);
+        Host(blockGame, Close(), Do<Elmaq_49_8>(3));
+    }
+}
+
+sealed class Elmaq_49_9 : RoomPart      // the chain box: a bird is missing on its branch
+{
+    ClickButton OpenBtn0, GetMc0; SceneObject Mc0; Anim anim0;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, Carving, Sound("wood.tap", .3), Sound("bird.song", .8), Sound("cupboard.open", 2), Play(anim0, Enable(GetMc0)));
+        Pick(1, GetMc0, Mc0, WoodButton, Close(), Do<Elmaq_49_2>(3), Do<Elmaq_49>(12));
+    }
+}
