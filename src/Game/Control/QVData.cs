@@ -93,6 +93,7 @@ public sealed partial class QVData : DDOLSingleton<QVData>
     /// <summary>Forgets everything. Only a test build offers it.</summary>
     public void TestClearAll()
     {
+        DropDownGet.instance.OnChangePart(0);
         Store.DeleteAll();
         (hasRate, isSoundOn, isBgMusicOn, playTimes, curShowPopTimes) = (false, true, true, 0, 0);
         OneGameInfoControl.instance.GetRoomData();
@@ -121,8 +122,12 @@ public sealed partial class QVData : DDOLSingleton<QVData>
     /// <param name="addTipType">Where they come from, for the reports; empty if it is not to be reported.</param>
     public void addTip(int num, bool needShow, string addTipType)
     {
-        if (addTipType != "") Outside.instance.Reports.AddUseGetHint(num);
-        if (addTipType != "" && QVManager.instance.isInGame) Outside.instance.Reports.getHint("", addTipType, num);
+        if (addTipType != "") JsonDataRecode.instance.AddUseGetHint(num);
+        if (addTipType != "" && QVManager.instance.isInGame)
+        {
+            JsonManagerEvent.instance.getHints(addTipType, num);
+            JsonLevelManagerEvent.instance.getHint("", addTipType, num);
+        }
         saveTipsNum(TipNum + num);
         if (needShow) GameManager.instance?.updateTipNum();
     }
@@ -132,7 +137,8 @@ public sealed partial class QVData : DDOLSingleton<QVData>
     {
         if (HintsAreFree) return;
         string info = action == null ? "" : $"{action.tipRoomName}#{action.tipIndex}#{stepname}";
-        Outside.instance.Reports.useHint(action?.tipStepArrayIndex ?? 0, num == 3, info, num);
+        JsonDataRecode.instance.AddUseHint(num);
+        JsonLevelManagerEvent.instance.useHint(action?.tipStepArrayIndex ?? 0, num == 3, info, num);
         saveTipsNum(Math.Max(0, TipNum - num));
     }
 
@@ -175,7 +181,7 @@ public sealed partial class QVData : DDOLSingleton<QVData>
     {
         if (!GetLevelHintsCanHave()) return;
         TipsGetData.Add(curLevel);
-        GetHintsMc.showGetNum(place.OnScreen, 1, "hide");
+        GetHintsMc.showGetNum(place.OnScreen, 1, DataType.hide);
     }
 
     // ---- rating
@@ -183,7 +189,7 @@ public sealed partial class QVData : DDOLSingleton<QVData>
     /// <summary>At most twice in one run, after some levels.</summary>
     public bool canShowRate()
     {
-        if (hasRate || curShowPopTimes > 1 || curLevel <= 3) return false;
+        if (!Outside.instance.HasShop || hasRate || curShowPopTimes > 1 || curLevel <= 3) return false;
         bool isEarly = curLevel == 4, isLate = curLevel == 29 && curShowPopTimes == 0;
         if (!isEarly && !isLate)
         {
@@ -197,7 +203,7 @@ public sealed partial class QVData : DDOLSingleton<QVData>
 
     public void gotoRateUs()
     {
-        Outside.instance.OpenLink("market://details?id=" + GameConfig.AppCode);
+        Outside.instance.OpenShop(GameConfig.AppCode);
         bool isFirst = !hasRate;
         setHasRate();
         LevelChanger.instance.Current?.Toast.ShowRated(isFirst);
@@ -208,7 +214,7 @@ public sealed partial class QVData : DDOLSingleton<QVData>
         if (hasRate) return;
         hasRate = true;
         SaveLocalData.SetBool("hasRate", true);
-        GetHintsMc.showGetNum(null, rateTipNum, "rate");
+        GetHintsMc.showGetNum(null, rateTipNum, DataType.rate);
         if (!QVManager.instance.isInGame) Store.SetInt("rateNum", rateTipNum);
     }
 }

@@ -28,8 +28,8 @@ sealed class HuarongRoadGame_49(RoomPart part, int[] ways, int[] signs, int[] ga
                 piece.WhenLetGo(() =>
                 {
                     if (!isTap || !IsOpen) return;
-                    if (Rules.Moves(Now).Where(move => move.Piece == i).ToList() is [var only]) Act(only);
-                    else piece.Shake();
+                    if (Tapped(i) is [var only]) Act(only);
+                    else Tremble(i);
                 });
             };
             piece.Swipe(Cell, () => IsOpen, side =>
@@ -40,6 +40,22 @@ sealed class HuarongRoadGame_49(RoomPart part, int[] ways, int[] signs, int[] ga
                 return canGo;
             });
         }
+    }
+
+    /// <summary>Where a tapped piece can go. The disc rather rolls than takes its tile along; it also comes to a tile that is tapped.</summary>
+    List<(int Piece, Side Side)> Tapped(int piece)
+    {
+        var moves = Rules.Moves(Now).ToLookup(move => Roads.TileUnderDisc(Rules.Apply(Now, move)) != Roads.TileUnderDisc(Now));
+        var (slides, rolls) = (moves[false].Where(move => move.Piece == piece), moves[true]);
+        if (piece == 0) return [.. rolls.Any() ? rolls : slides];
+        return [.. slides.Any() ? slides : rolls.Where(move => Roads.TileUnderDisc(Rules.Apply(Now, move)) == piece - 1)];
+    }
+
+    /// <summary>With a tile that is shut trembles the one that opens it.</summary>
+    void Tremble(int piece)
+    {
+        baseButtons[piece].Shake();
+        if (piece > 0 && gates[piece - 1] is >= 0 and var sign && !Roads.IsOpen(Now, sign)) baseButtons[Array.IndexOf(signs, sign) + 1].Shake();
     }
 
     protected override Gesture GestureOf((int Piece, Side Side) move) => baseButtons[move.Piece].Pull(move.Side, Cell);

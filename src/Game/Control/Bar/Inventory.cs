@@ -21,14 +21,15 @@ public sealed partial class Inventory
     readonly ItemInfoShow itemInfoShow;
     Item? downItem, pulled;
     float scroll, scrollStart;
+    readonly InterfaceButton back = null!;
     bool hasDrag;
 
     public Inventory(GameManager game)
     {
         Game = game;
-        up = game.Add(Interface.Panel("up", Layers.Bar + 4));
+        up = game.Add(Interface.Panel("up", Layers.Bar + 4, this));
         up.Visible = false;
-        up.IsGhost = true;
+        back.onClick = () => ScrollTo(Math.Min(scroll + Distance, 0), ScrollSeconds);
         itemInfoShow = new ItemInfoShow(game);
         Run.Current.Finger.Wheel = Turn;
     }

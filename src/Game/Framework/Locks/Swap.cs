@@ -11,11 +11,13 @@ public sealed class Swap : Lock
     readonly string? sound;
     readonly double seconds;
     readonly int loose; // the pieces; what is left are free places
+    readonly int[] kinds;
 
-    internal Swap(RoomPart part, ClickButton[] pieces, int[] start, int[] answer, string? clue, string? sound, Anim[]? lift, int[]? widths, double seconds, double winAfter)
+    internal Swap(RoomPart part, ClickButton[] pieces, int[] start, int[] answer, string? clue, string? sound, Anim[]? lift, int[]? widths, int[]? kinds, double seconds, double winAfter)
         : base(part, start, [.. answer, .. start.Order().Except(answer)], clue, winAfter)
     {
         (this.pieces, this.sound, this.seconds, loose) = (pieces, sound, seconds, answer.Length);
+        this.kinds = kinds ?? [.. start.Select((_, piece) => Math.Min(piece, loose))];
         var places = new Vector2[pieces.Length];
         for (int i = 0; i < pieces.Length; i++) places[start[i]] = pieces[i].Home; // drawn where they start
         hand = new(pieces, widths == null ? piece => places[Now[piece]] : SideBySide, () => !IsOver, Change, lift, loose: loose);
@@ -27,10 +29,10 @@ public sealed class Swap : Lock
         }
     }
 
-    protected override bool IsRight => Now.AsSpan(0, loose).SequenceEqual(Answer.AsSpan(0, loose));
+    protected override bool IsRight => new Numbers([.. Now]).AreAt(Answer, kinds);
 
     /// <summary>Brings one piece after the other to its place.</summary>
-    protected override IEnumerable<Gesture> WayTo(int[] answer) => new Slots([.. Now], answer, [.. Now.Select((_, piece) => Math.Min(piece, loose))]).Way(new([.. Now])).SelectMany<(int One, int Other), Gesture>(move => [pieces[move.One], pieces[move.Other]]);
+    protected override IEnumerable<Gesture> WayTo(int[] answer) => new Slots([.. Now], answer, kinds).Way(new([.. Now])).SelectMany<(int One, int Other), Gesture>(move => [pieces[move.One], pieces[move.Other]]);
 
     /// <summary>A piece comes into play, and lies in this place. The one that waits there unseen gets its own.</summary>
     public void Put(int piece, int place)

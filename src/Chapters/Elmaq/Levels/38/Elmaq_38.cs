@@ -42,11 +42,12 @@ sealed class Elmaq_38_0 : RoomPart      // the racers look out of their boxes: w
 
 sealed class Elmaq_38_1 : RoomPart      // the post: a calendar, behind it a small door that wants a coin
 {
-    ClickButton getMc0, getMc1, openBtn0; SceneObject riLi, caisheng; Anim useAnim;
+    ClickButton getMc0, getMc1, openBtn0; SceneObject riLi, caisheng; Anim useAnim, aniCover;
     GetStarsButtonV2 star;              // behind the jockey
 
     protected override void Init()
     {
+        Unveil(3, aniCover, "page");
         Pick(0, getMc0, riLi, Calendar, Clue("Elmaq_38_GameInfo4"), Show(openBtn0));
         Use(1, openBtn0, Coin, Sound("coin.in", .7), Sound("box.open", 1.2), Play(useAnim, Enable(star), Show(getMc1)));
         Pick(2, getMc1, caisheng, Jockey);

@@ -82,10 +82,11 @@ sealed class Elmaq_49_4 : RoomPart      // five hooks, two of them on an arm tha
     // The signs at the third and the fifth place.
     public static readonly PerPlayer randomValue = new([4, 2]);
 
-    ClickButton OpenBtn0; Anim anim0, anim1, aniTurn;
+    ClickButton OpenBtn0; Anim anim0, anim1, aniTurn, aniSoot;
 
     protected override void Init()
     {
+        Unveil(2, aniSoot, "puff");
         Effect[] both = [If(() => Did(0, 1), Sound("gears"), Play(aniTurn, Clue("Elmaq_49_GameInfo0")))];
         Use(0, OpenBtn0, MetalPlaque, Sound("clang", .3), Play(anim0, both));
         Use(1, OpenBtn0, WoodPlaque, Sound("wood.tap", .3), Play(anim1, both));

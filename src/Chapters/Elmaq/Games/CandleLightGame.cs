@@ -1,0 +1,63 @@
+using System.Numerics;
+
+/// <summary>A ring of candles and a lighter. Only a dark one can be lit; the two opposite then change. All must burn.</summary>
+/// <param name="connectList">For each candle the two opposite.</param>
+sealed class CandleLightGame(RoomPart part, int[][] connectList) : PuzzleGame<Numbers, int>(part, new Ring(connectList))
+{
+    const double FlySeconds = .3, BurnSeconds = .3;
+    static readonly Vector2 flame = new(0, 46);     // from a wick to the foot of a lighter that burns there
+
+    ClickButton[] clickBtns; SceneObject[] laZhuLiang;      // the candles, their flames
+    SceneObject dahuoji;                // the lighter, out of its holder
+    Anim[] yan;                         // a candle goes out
+
+    protected override void Init() => clickBtns.WhenPressed(Act);
+
+    protected override Gesture GestureOf(int candle) => clickBtns[candle];
+
+    protected override void Sound(int candle) { } // heard when it burns
+
+    /// <summary>It burns already.</summary>
+    protected override void Refuse(int candle)
+    {
+        AudioManager.Main.PlayNewSound("ui.no");
+        laZhuLiang[candle].Shake();
+    }
+
+    protected override void Draw(Numbers burning)
+    {
+        foreach (var (candle, flame) in laZhuLiang.Index()) flame.Active = burning[candle] == 1;
+    }
+
+    protected override void Show(Numbers before, int candle, Numbers after, Action end) =>
+        dahuoji.MoveTo(laZhuLiang[candle].Home + flame, FlySeconds).Then(() =>
+        {
+            AudioManager.Main.PlayNewSound("kdb_50_lazhuran");
+            Burn(after);
+            dahuoji.MoveTo(dahuoji.Home, FlySeconds).Delay(BurnSeconds).Then(end);
+        });
+
+    /// <summary>Something else than the player lights and blows out.</summary>
+    public void OnChangeCandle(Numbers burning)
+    {
+        AudioManager.Main.PlayNewSound("kdb_50_lazhuximie");
+        Burn(burning);
+    }
+
+    void Burn(Numbers burning)
+    {
+        for (int candle = 0; candle < burning.Count; candle++) if (laZhuLiang[candle].Active && burning[candle] == 0) yan[candle].Flash();
+        Draw(burning);
+    }
+
+    sealed class Ring(int[][] connectList) : IRules<Numbers, int>
+    {
+        public Numbers Start { get; } = new(new int[connectList.Length]);
+
+        public IEnumerable<int> Moves(Numbers burning) => Enumerable.Range(0, burning.Count).Where(candle => burning[candle] == 0);
+
+        public Numbers Apply(Numbers burning, int candle) => burning.With([(candle, 1), .. connectList[candle].Select(other => (other, 1 - burning[other]))]);
+
+        public bool Solved(Numbers burning) => burning.All(one => one == 1);
+    }
+}

@@ -1,0 +1,182 @@
+using System.Numerics;
+
+/// <summary>Salad and puddles on a lawn of tin are seen, then covered, and the lawn turns. The turtle finds her salad from memory. In a puddle the same lawn begins again.</summary>
+/// <param name="lawns">The fields of each lawn, row by row: 0 grass, 1 the turtle, 2 salad, 3 a puddle.</param>
+/// <param name="turns">How each lawn turns, in quarters: less than 0 is to the left.</param>
+sealed class SaoLeiGame_42(RoomPart part, int[][] lawns, int[][] turns) : PuzzleGame(part)
+{
+    const int Size = 4, Turtle = 1, Salad = 2, Puddle = 3, Quarters = 4;
+    const float CellSize = 122;
+    const double LookSeconds = 3.2, CoverSeconds = .4, QuarterSeconds = .7, StepSeconds = .3, TrapSeconds = .9, RestSeconds = 1.2;
+
+    SceneObject goGamePanelParent, tranPlayer;      // the lawn, and who stands on it
+    SceneObject[] mapItems, goWinLights;            // what lies on each lawn; a salad for each that is eaten
+    ClickButton[] butMoves;
+
+    int curIndex, cell;
+    bool isBusy, isSeen;
+
+    protected override bool IsMoving => isBusy;
+    protected override double SolveSeconds => Size * Size * StepSeconds;
+
+    /// <summary>Who closes the game has to see the lawn again.</summary>
+    public override bool IsForgetful => true;
+
+    int Lawn => Math.Min(curIndex, lawns.Length - 1);
+
+    public override IEnumerable<Gesture> Way =>
+        [.. Enumerable.Range(Lawn, lawns.Length - Lawn).SelectMany(lawn => WayOver(lawn, lawn == curIndex ? cell : StartOf(lawn)).Select(side => (Gesture)butMoves[((int)side + Turned(lawn)) % Quarters]))];
+
+    int StartOf(int lawn) => Array.IndexOf(lawns[lawn], Turtle);
+
+    /// <summary>Quarters to the right, all in all.</summary>
+    int Turned(int lawn) => (turns[lawn].Sum() % Quarters + Quarters) % Quarters;
+
+    static int Next(int cell, Side side)
+    {
+        int x = cell % Size + side.Way.X, y = cell / Size + side.Way.Y;
+        return x is >= 0 and < Size && y is >= 0 and < Size ? x + y * Size : -1;
+    }
+
+    /// <summary>The shortest way to the salad, as the lawn lay at first.</summary>
+    List<Side> WayOver(int lawn, int from)
+    {
+        var ways = new Dictionary<int, List<Side>> { [from] = [] };
+        var next = new Queue<int>([from]);
+        while (next.TryDequeue(out int at))
+        {
+            if (lawns[lawn][at] == Salad) return ways[at];
+            foreach (var side in Enum.GetValues<Side>())
+                if (Next(at, side) is >= 0 and var to && lawns[lawn][to] != Puddle && ways.TryAdd(to, [.. ways[at], side])) next.Enqueue(to);
+        }
+        return [];
+    }
+
+    protected override void Init()
+    {
+        butMoves.WhenPressed(Go);
+        cell = StartOf(0);
+        Draw();
+    }
+
+    /// <summary>Shows the lawn that is played, and turns it.</summary>
+    public override void ResetAll(bool isInstant)
+    {
+        if (IsOpen) Routine.Start(this, Show);
+    }
+
+    async Task Show(Routine routine)
+    {
+        isBusy = isSeen = true;
+        var gate = Hold();
+        cell = StartOf(curIndex);
+        goGamePanelParent.Rotation = 0;
+        Draw();
+        await routine.Seconds(LookSeconds);
+        AudioManager.Main.PlayNewSound("leaves");
+        await routine.End(Fade(0));
+        isSeen = false;
+        Draw();
+        foreach (int quarters in turns[curIndex])
+        {
+            AudioManager.Main.PlayNewSound("clockwork");
+            float from = goGamePanelParent.Rotation;
+            await routine.End(Tween.Start(goGamePanelParent, QuarterSeconds * Math.Abs(quarters), () => t => Turn(from + 90 * quarters * t)));
+        }
+        isBusy = false;
+        gate.Dispose();
+    }
+
+    Tween Fade(float to)
+    {
+        var things = mapItems[curIndex];
+        return Tween.Start(things, CoverSeconds, () =>
+        {
+            float from = things.Alpha;
+            return t => things.Alpha = from + (to - from) * t;
+        });
+    }
+
+    void Turn(float angle)
+    {
+        goGamePanelParent.Rotation = angle;
+        tranPlayer.Rotation = -angle; // she stays on her feet
+    }
+
+    void Go(int arrow)
+    {
+        if (!IsOpen) return;
+        var side = (Side)((arrow - Turned(curIndex) + Quarters) % Quarters);
+        if (Next(cell, side) is >= 0 and var to) Routine.Start(this, routine => Walk(to, routine));
+        else butMoves[arrow].Shake();
+    }
+
+    async Task Walk(int to, Routine routine)
+    {
+        isBusy = true;
+        var gate = Hold();
+        AudioManager.Main.PlayNewSound("yek_AnNiu_DainZi");
+        cell = to;
+        await routine.End(tranPlayer.MoveTo(PlaceOf(cell), StepSeconds));
+        int found = lawns[curIndex][cell];
+        if (found is Salad or Puddle)
+        {
+            isSeen = true;
+            Draw();
+            AudioManager.Main.PlayNewSound(found == Salad ? "yek42_G_Lost" : "yek42_G_Win"); // their names are the wrong way round, their sounds are right
+            if (found == Salad) curIndex++;
+            for (int i = 0; i < goWinLights.Length; i++) goWinLights[i].Active = i < curIndex;
+            if (curIndex == lawns.Length)
+            {
+                gate.Dispose();
+                Finish();
+                return;
+            }
+            if (found == Puddle) tranPlayer.Shake();
+            await routine.Seconds(found == Salad ? RestSeconds : TrapSeconds);
+            gate.Dispose();
+            await Show(routine);
+            return;
+        }
+        isBusy = false;
+        gate.Dispose();
+    }
+
+    protected override async Task Solve(Routine routine)
+    {
+        isSeen = true;
+        Draw();
+        foreach (var side in WayOver(curIndex, cell))
+        {
+            cell = Next(cell, side);
+            await routine.End(tranPlayer.MoveTo(PlaceOf(cell), StepSeconds));
+        }
+    }
+
+    protected override void DrawSolved()
+    {
+        curIndex = lawns.Length;
+        isSeen = true;
+        cell = Array.IndexOf(lawns[Lawn], Salad);
+        Draw();
+    }
+
+    Vector2 PlaceOf(int cell)
+    {
+        int drawn = StartOf(0); // she is drawn where the first lawn begins
+        return tranPlayer.Home + CellSize * new Vector2(cell % Size - drawn % Size, cell / Size - drawn / Size);
+    }
+
+    void Draw()
+    {
+        Run.Current.Clock.StopTweens(tranPlayer);
+        tranPlayer.Position = PlaceOf(cell);
+        Turn(goGamePanelParent.Rotation);
+        for (int i = 0; i < mapItems.Length; i++)
+        {
+            mapItems[i].Active = i == Lawn && isSeen;
+            mapItems[i].Alpha = 1;
+        }
+        for (int i = 0; i < goWinLights.Length; i++) goWinLights[i].Active = i < curIndex;
+    }
+}

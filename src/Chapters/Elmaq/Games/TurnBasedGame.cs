@@ -1,0 +1,270 @@
+using System.Numerics;
+
+/// <summary>A turtle in a maze, and hedgehogs that run to her as soon as they see her. A frame goes from field to field: it takes her up, or opens and shuts a gate. A press on the garden does the same. It is won when she is at the salad and all hedgehogs are in their pen.</summary>
+sealed class TurnBasedGame(RoomPart part, HedgehogRules garden) : PuzzleGame<HedgehogRules.Garden, int>(part, garden)
+{
+    const int Take = HedgehogRules.Take, LetGo = HedgehogRules.LetGo;
+    const float FieldSize = 96;
+    const double StepSeconds = .25, NoticeSeconds = .5, CaughtSeconds = .9, StirAfter = .8;
+
+    SceneObject tranPlayer, goCursor, goPlayerCanMove;
+    SceneObject[] enemyItems, seen, ways;           // the hedgehogs; for each field the light that they see it; four arrows round her
+    Anim[] aniDoor;
+    ClickButton[] butMove; ClickButton butSelect, butCancel, butTip, butGarden;
+
+    protected override void Init()
+    {
+        (Pace, TipsButton, GameInfoName) = (.12, butTip, "Elmaq_42_GameInfo5");
+        ((ClickButton[])[.. butMove, butSelect, butCancel]).WhenPressed(Act);
+        butGarden.clickSnd = "none";
+        butGarden.onDown += () => Press(SpotAt(butGarden.FingerPlace));
+    }
+
+    /// <summary>The game shows what the hand is for: she stirs, and so do the gates.</summary>
+    protected override void Begin()
+    {
+        base.Begin();
+        Run.Current.Clock.After(this, StirAfter, Stir);
+    }
+
+    void Stir()
+    {
+        if (!IsOpen) return;
+        foreach (SceneObject piece in (SceneObject[])[tranPlayer, .. aniDoor]) piece.Shake();
+    }
+
+    protected override void Refuse(int key)
+    {
+        base.Refuse(key);
+        if (key == Take) Stir();
+    }
+
+    /// <summary>A press on a gate, on her or on a field does at once what the keys do one by one.</summary>
+    void Press(int spot) => Routine.Start(this, async routine =>
+    {
+        while (IsMoving) await routine.Until(() => !IsMoving);
+        if (!IsOpen) return;
+        var keys = garden.KeysTo(Now, spot);
+        foreach (int key in keys) Act(key);
+        if (keys.Count > 0) return;
+        AudioManager.Main.PlayNewSound("ui.no");
+        tranPlayer.Shake();
+    });
+
+    protected override Gesture GestureOf(int key) => key switch { Take => butSelect, LetGo => butCancel, _ => butMove[key] };
+
+    protected override void Sound(int key) => AudioManager.Main.PlayNewSound(key == Take && HedgehogRules.IsEdge(Now.Frame) ? "yek42_G_DaKai" : "yek_AnNiu_DainZi");
+
+    Vector2 PlaceOf(int spot)
+    {
+        var (x, y) = HedgehogRules.At(spot);
+        return seen[0].Home + FieldSize / 2 * new Vector2(x, y);
+    }
+
+    int SpotAt(Vector2 place) => garden.Nearest((place - seen[0].Home) / (FieldSize / 2));
+
+    protected override void Draw(HedgehogRules.Garden now)
+    {
+        foreach (SceneObject piece in (SceneObject[])[tranPlayer, goCursor, .. enemyItems]) Run.Current.Clock.StopTweens(piece);
+        tranPlayer.Position = goPlayerCanMove.Position = PlaceOf(now.Turtle);
+        goCursor.Position = PlaceOf(now.Frame);
+        goCursor.Active = !now.IsHeld;
+        for (int i = 0; i < enemyItems.Length; i++) enemyItems[i].Position = PlaceOf(now.Hogs[i]);
+        for (int i = 0; i < aniDoor.Length; i++) if (!aniDoor[i].IsPlaying) aniDoor[i].Pose(now.IsOpen(i) ? 1 : 0);
+        Look(now);
+    }
+
+    /// <summary>What the hedgehogs see, and where she can go.</summary>
+    protected override void Look(HedgehogRules.Garden now)
+    {
+        var lit = IsSolved ? [] : garden.Seen(now);
+        for (int field = 0; field < seen.Length; field++) seen[field].Active = lit.Contains(HedgehogRules.SpotOf(field));
+        goPlayerCanMove.Active = now.IsHeld && !IsSolved;
+        for (int side = 0; side < ways.Length; side++) ways[side].Active = now.IsHeld && garden.CanWalk(now, (Side)side);
+    }
+
+    protected override void Show(HedgehogRules.Garden before, int key, HedgehogRules.Garden after, Action end) => Routine.Start(this, async routine =>
+    {
+        var walks = new List<HedgehogRules.Walk>();
+        var moved = garden.Move(before, key);
+        bool isCaught = garden.IsTurn(before, key) && !garden.Solved(moved) && !garden.Follow(ref moved, walks);
+        goPlayerCanMove.Active = false;
+        if (key == Take && HedgehogRules.IsEdge(before.Frame))
+        {
+            int gate = garden.GateAt(before.Frame);
+            aniDoor[gate].Play(speed: moved.IsOpen(gate) ? 1 : -1);
+            await routine.Until(() => !aniDoor[gate].IsPlaying);
+        }
+        else if (moved.Turtle != before.Turtle) await routine.End(tranPlayer.MoveTo(PlaceOf(moved.Turtle), StepSeconds));
+        else if (moved.Frame != before.Frame) await routine.End(goCursor.MoveTo(PlaceOf(moved.Frame), StepSeconds / 2));
+        if (walks.Count > 0)
+        {
+            foreach (var spot in seen) spot.Active = false;
+            foreach (var (hog, to) in walks)
+            {
+                enemyItems[hog].Shake();
+                await routine.Seconds(NoticeSeconds);
+                await routine.End(enemyItems[hog].MoveTo(PlaceOf(to), StepSeconds * 1.6));
+            }
+        }
+        if (isCaught)
+        {
+            AudioManager.Main.PlayNewSound("yek42_G_Npc");
+            tranPlayer.Shake();
+            await routine.Seconds(CaughtSeconds);
+        }
+        Draw(after);
+        end();
+    });
+}
+
+/// <summary>The rules of the garden. Spots are counted in half fields, so that hedges and gates have theirs, too: fields have even columns and rows.</summary>
+/// <param name="hedges">They stop all but the frame.</param>
+/// <param name="open">A bit for each gate that is open at first.</param>
+sealed class HedgehogRules(int turtle, int salad, int[] hogs, int[] hedges, int[] gates, int open, int[] pen) : IRules<HedgehogRules.Garden, int>
+{
+    public const int Take = 4, LetGo = 5;
+    const int Columns = 7, Rows = 5, Wide = Columns * 2 - 1, High = Rows * 2 - 1;
+    const int Sight = 4, Reach = 2, None = -1;
+    const float GateReach = .75f;
+
+    /// <param name="Frame">A field or a gate.</param>
+    /// <param name="IsHeld">She is taken up: the arrows lead her.</param>
+    /// <param name="Open">A bit for each gate.</param>
+    /// <param name="Traces">Where each hedgehog saw her last, or -1.</param>
+    public readonly record struct Garden(int Turtle, int Frame, bool IsHeld, int Open, Numbers Hogs, Numbers Traces)
+    {
+        public bool IsOpen(int gate) => (Open >> gate & 1) == 1;
+    }
+
+    public readonly record struct Walk(int Hog, int To);
+
+    public Garden Start { get; } = new(turtle, turtle, false, open, new(hogs), new([.. hogs.Select(_ => None)]));
+
+    public static (int X, int Y) At(int spot) => (spot % Wide, spot / Wide);
+    public static int SpotOf(int field) => field % Columns * 2 + field / Columns * 2 * Wide;
+    public static bool IsEdge(int spot) => spot % Wide % 2 + spot / Wide % 2 > 0;
+
+    /// <summary>The gate or field at a place that is counted in half fields.</summary>
+    public int Nearest(Vector2 place)
+    {
+        foreach (int gate in gates)
+            if (Vector2.Distance(place, new(At(gate).X, At(gate).Y)) < GateReach) return gate;
+        return SpotOf(Math.Clamp((int)MathF.Round(place.X / 2), 0, Columns - 1) + Math.Clamp((int)MathF.Round(place.Y / 2), 0, Rows - 1) * Columns);
+    }
+
+    public int GateAt(int spot) => Array.IndexOf(gates, spot);
+
+    /// <summary>The spot so many half fields away, or -1 beyond the garden.</summary>
+    static int Next(int spot, Side side, int halves)
+    {
+        int x = spot % Wide + side.Way.X * halves, y = spot / Wide + side.Way.Y * halves;
+        return x is >= 0 and < Wide && y is >= 0 and < High ? x + y * Wide : None;
+    }
+
+    /// <summary>The next field, if neither a hedge nor a shut gate is before it.</summary>
+    int Beyond(Garden now, int field, Side side)
+    {
+        int edge = Next(field, side, 1);
+        return edge == None || hedges.Contains(edge) || GateAt(edge) is >= 0 and var gate && !now.IsOpen(gate) ? None : Next(field, side, 2);
+    }
+
+    public bool CanWalk(Garden now, Side side) => Beyond(now, now.Turtle, side) is >= 0 and var to && now.Hogs.IndexOf(to) < 0;
+
+    public bool Solved(Garden now) => now.Turtle == salad && now.Hogs.All(pen.Contains);
+
+    public IEnumerable<int> Moves(Garden now)
+    {
+        if (Solved(now)) yield break;
+        foreach (var side in Enum.GetValues<Side>())
+            if (now.IsHeld ? CanWalk(now, side) : FrameBeyond(now.Frame, side) >= 0) yield return (int)side;
+        if (now.IsHeld) yield return LetGo;
+        else if (now.Frame == now.Turtle || IsEdge(now.Frame)) yield return Take;
+    }
+
+    /// <summary>The frame goes over all, but stops at each gate. From there it goes on to one of its two fields.</summary>
+    int FrameBeyond(int frame, Side side)
+    {
+        int edge = Next(frame, side, 1);
+        if (IsEdge(frame)) return edge >= 0 && !IsEdge(edge) ? edge : None;
+        return GateAt(edge) >= 0 ? edge : Next(frame, side, 2);
+    }
+
+    /// <summary>The keys that a press on a spot stands for: they open or shut a gate, take her up or let her go, or lead her or the frame there. None if she cannot go there in one step.</summary>
+    public IReadOnlyList<int> KeysTo(Garden now, int spot)
+    {
+        if (now.IsHeld && spot == now.Turtle) return [LetGo];
+        if (now.IsHeld && !IsEdge(spot)) return [.. from side in Enum.GetValues<Side>() where Next(now.Turtle, side, 2) == spot && CanWalk(now, side) select (int)side];
+        var way = Search.Way(new FrameWay(this, now.Frame, spot), now.Frame) ?? [];
+        return [.. now.IsHeld ? [LetGo] : (int[])[], .. way, .. IsEdge(spot) || spot == now.Turtle ? [Take] : (int[])[]];
+    }
+
+    sealed class FrameWay(HedgehogRules garden, int from, int to) : IRules<int, int>
+    {
+        public int Start => from;
+        public bool Solved(int frame) => frame == to;
+        public int Apply(int frame, int key) => garden.FrameBeyond(frame, (Side)key);
+        public IEnumerable<int> Moves(int frame) => from side in Enum.GetValues<Side>() where garden.FrameBeyond(frame, side) >= 0 select (int)side;
+    }
+
+    /// <summary>The hedgehogs have their turn after it.</summary>
+    public bool IsTurn(Garden now, int key) => now.IsHeld ? key < Take : key == Take && IsEdge(now.Frame);
+
+    /// <summary>What the key itself does.</summary>
+    public Garden Move(Garden now, int key)
+    {
+        if (key == LetGo) return now with { IsHeld = false };
+        if (key == Take) return IsEdge(now.Frame) ? now with { Open = now.Open ^ 1 << GateAt(now.Frame) } : now with { IsHeld = true };
+        if (!now.IsHeld) return now with { Frame = FrameBeyond(now.Frame, (Side)key) };
+        int to = Beyond(now, now.Turtle, (Side)key);
+        return now with { Turtle = to, Frame = to };
+    }
+
+    public Garden Apply(Garden now, int key)
+    {
+        var after = Move(now, key);
+        return !IsTurn(now, key) || Solved(after) || Follow(ref after, []) ? after : Start;
+    }
+
+    /// <summary>All fields that a hedgehog sees now.</summary>
+    public HashSet<int> Seen(Garden now) => [.. from hog in Enumerable.Range(0, now.Hogs.Count) from side in Enum.GetValues<Side>() from field in Ray(now, hog, now.Hogs[hog], side) select field];
+
+    /// <summary>Fields in a row, up to the first hedge, shut gate or other hedgehog.</summary>
+    IEnumerable<int> Ray(Garden now, int hog, int from, Side side)
+    {
+        for (int far = 0, field = from; far < Sight; far++)
+        {
+            field = Beyond(now, field, side);
+            if (field < 0 || now.Hogs.IndexOf(field) is >= 0 and var other && other != hog) yield break;
+            yield return field;
+        }
+    }
+
+    /// <summary>The fields on the straight way to a spot, or none if it is hidden.</summary>
+    int[] WayTo(Garden now, int hog, int from, int spot)
+    {
+        foreach (var side in Enum.GetValues<Side>())
+            if (Ray(now, hog, from, side).ToArray() is var ray && Array.IndexOf(ray, spot) is >= 0 and var at) return ray[..(at + 1)];
+        return [];
+    }
+
+    /// <summary>Each hedgehog in turn runs two fields towards her if it sees her. Else it goes where it saw her last, and if that was near, looks once more from there.</summary>
+    /// <returns>False if she is caught.</returns>
+    public bool Follow(ref Garden now, List<Walk> walks)
+    {
+        for (int hog = 0; hog < now.Hogs.Count; hog++)
+        {
+            int at = now.Hogs[hog], to = at, trace = None;
+            if (WayTo(now, hog, at, now.Turtle) is { Length: > 0 } way) (to, trace) = (way[Math.Min(Reach, way.Length) - 1], now.Turtle);
+            else if (now.Traces[hog] >= 0 && WayTo(now, hog, at, now.Traces[hog]) is { Length: > 0 } back)
+            {
+                to = back[^1];
+                if (back.Length == 1 && WayTo(now, hog, to, now.Turtle) is { Length: > 0 } on) to = on[0];
+            }
+            now = now with { Hogs = now.Hogs.With((hog, to)), Traces = now.Traces.With((hog, trace)) };
+            if (to != at) walks.Add(new(hog, to));
+            if (to == now.Turtle) return false;
+        }
+        return true;
+    }
+}

@@ -1,0 +1,258 @@
+// Level 42: a turtle with a house on her back has climbed the wrong roof; who lights her shell can ring her family, and they send the number of her door.
+
+using static Elmaq_42;
+
+sealed class Elmaq_42 : RoomPart        // the roof
+{
+    public const int Postcard = 0, Plug = 1, Disc = 2, Egg = 3, Slip = 4, PocketGame = 5, Strip = 6;
+
+    // The other two plugs hang on the washing line; the strip is the last row.
+    public const int PhonePlug = 1, LinePlug = 6, OtherLinePlug = 7, StripRow = 8;
+
+    static readonly ToolItem[] Items = Table(
+        Row(Postcard, info: "item0Show"), Row(Plug, pieces: 3), Row(Disc, info: "item2Info"), Row(Egg, window: "tool_1"), Row(Slip, info: "item4Show"),
+        Row(PocketGame, window: "tool_0"), Row(Plug, pieces: 3), Row(Plug, pieces: 3), Row(Strip, info: "item6Show"));
+
+    const string OpenAtFirst = "0 1 2 3 4 5 6 7 9";
+
+    const double Rest = 30;             // from one look round to the next
+
+    /// <summary>The player is busy with her lamps or her telephone: she keeps her head in until he is back.</summary>
+    public bool IsOpenWaitRoom { get; set; }
+
+    ClickButton butTurtle; Anim aniWaiXingRen, aniOpen, aniOpen1, aniOpen2; NextButton nextButton;
+
+    protected override void Init()
+    {
+        Shown(Call(() => IsOpenWaitRoom = false));
+        Step(0, Hide(Goto[9]), Sound("door.open"), Play(aniOpen, Show(nextButton)));
+        Step(1, Sound("iron.slide", .1), Sound("yek42_GameWin2", 1.6), Play(aniOpen1, Show(Goto[8])));
+        Step(2, Hide(Goto[5]), Sound("yek42_ChaLight"), Sound("cupboard.open", 1.7), Play(aniOpen2));
+        Answers(butTurtle, aniWaiXingRen, "yek42_WaiXingRwen");
+        Unsaved(aniWaiXingRen);
+        Routine.Start(this, LookRound);
+    }
+
+    async Task LookRound(Routine routine)
+    {
+        while (true)
+        {
+            PlayNewSound("yek42_WaiXingRwen", false);
+            aniWaiXingRen.Flash();
+            await routine.Seconds(Rest);
+            while (IsOpenWaitRoom) await routine.Seconds(1);
+        }
+    }
+}
+
+sealed class Elmaq_42_0 : RoomPart      // the gutter: a postcard in a bird's nest, and the star
+{
+    ClickButton GetMc0; SceneObject Mc0; GetStarsButtonV2 star;
+
+    protected override void Init() => Pick(0, GetMc0, Mc0, Postcard, Clue("Elmaq_42_GameInfo0"));
+}
+
+sealed class Elmaq_42_1 : RoomPart      // the tin trunk
+{
+    ClickButton butGetItem; SceneObject goItem; Anim aniOpen;
+
+    protected override void Init()
+    {
+        Step(0, Hide(Goto[0]), Sound("latch"), Sound("box.open", .4), Play(aniOpen, Show(butGetItem)));
+        Pick(1, butGetItem, goItem, Disc, Clue("Elmaq_42_GameInfo2_0"));
+    }
+}
+
+sealed class Elmaq_42_1_0 : RoomPart    // its keys: the number on the postcard
+{
+    static readonly int[] trunkPassword = [6, 1, 9, 4];
+
+    ClickButton[] numberClickButton; SceneObject[] passwordPosition, goLiang;
+
+    protected override void Init() =>
+        Win(Keys(numberClickButton, passwordPosition, trunkPassword, clue: "Elmaq_42_GameInfo0", lights: goLiang, judgeAfter: .6), UseUp(Postcard), After(.3, Close(), Do<Elmaq_42_1>(0)));
+}
+
+sealed class Elmaq_42_2 : RoomPart      // the telephone lacks its disc
+{
+    ClickButton butGetItem, butUseItem; SceneObject goItem; SceneObject[] goPanels; Anim ani0, aniHandset;
+
+    protected override void Init()
+    {
+        Pick(1, butGetItem, goItem, PhonePlug);
+        Use(0, butUseItem, Disc, Sound("disc.tray", .3), Sound("wood.slide", 1.1), Play(ani0, Show(Goto[0]))).Else(Sound("phone.bell"), Replay(aniHandset));
+        Step(10, Show(goPanels[0]));
+    }
+}
+
+sealed class Elmaq_42_2_0 : RoomPart    // its keys, later its screen
+{
+    static readonly int[] phonePassword = [3, 7, 0, 8, 5, 2];
+
+    ClickButton[] numberClickButton; ClickButton backClickButton, butSure; SceneObject[] passwordPosition, goLiang; SceneObject goPanelMiMa, goPanelShow, goWinLight;
+
+    protected override void Init()
+    {
+        Shown(Call(() => Other<Elmaq_42>().IsOpenWaitRoom = true));
+        var keys = Keys(numberClickButton, passwordPosition, phonePassword, clue: "Elmaq_42_GameInfo1", lights: goLiang, back: backClickButton);
+        On(butSure, If(() => keys.IsBegun, Try(keys)));
+        Win(1, keys, UseUp(Slip), Do<Elmaq_42_2>(10), Sound("yek42_ClickWin"), Sound("boot", .4),
+            Fade(null, goWinLight, .5, Hide(goPanelMiMa), Show(goPanelShow), Fade(goWinLight, null, .5, Show(Goto[1], Goto[2]))));
+        Step(0, Hide(Goto[1]), Show(Goto[0]));
+        Step(10, Hide(Goto[0]));
+    }
+}
+
+sealed class Elmaq_42_2_0_0 : RoomPart  // the call's way: a garden with hedgehogs
+{
+    // In half fields, 13 in each row: between two fields lies a hedge, a gate or nothing.
+    const int turtle = 52, salad = 32;
+    static readonly int[] hogs = [86, 116], hedges = [3, 27, 69, 71, 87, 93, 107], gates = [111, 85, 81], pen = [82, 84, 108, 110];
+
+    TurnBasedGame game;
+
+    protected override void Init()
+    {
+        game = new(this, new(turtle, salad, hogs, hedges, gates, open: 0b100, pen)) { Solution = [4, 1, 2, 1, 2, 5, 1, 1, 4, 3, 3, 4, 0, 3, 5, 1, 1, 1, 1, 4, 3, 3, 3, 4, 3, 4, 0, 0, 1, 1] };
+        Shown(If(() => !Did(0), Ready(game)));
+        Step(1, Ready(game));      // the call leads here by itself: the game is as ready when the level is entered again
+        Host(0, game, Open<Elmaq_42>(), Do<Elmaq_42_2_0>(10), Do<Elmaq_42>(1));
+    }
+}
+
+sealed class Elmaq_42_2_0_1 : RoomPart  // the long number: three cards side by side, in frames like theirs
+{
+    static readonly int[] answerPassword = [4, 0, 7, 2, 9, 5, 6, 1, 3], answerPassword1 = [8, 5, 2, 7, 3, 0, 9, 4, 6];
+
+    ClickButton[] numberClickButton, butInput; ClickButton backClickButton, butSure; SceneObject[] passwordPosition, goLiang; SceneObject tranCursor; Anim aniLost;
+
+    protected override void Init()
+    {
+        Shown(If(() => CheckGameInfo("Elmaq_42_GameInfo2_0", "Elmaq_42_GameInfo2_1", "Elmaq_42_GameInfo2_2"), Clue("Elmaq_42_GameInfo2")));
+        Win(new NumberRowsLock(this, numberClickButton, goLiang, butInput, passwordPosition, tranCursor, backClickButton, butSure, aniLost, [answerPassword, answerPassword1], clue: "Elmaq_42_GameInfo2"),
+            UseUp(Strip), Sound("yek42_ClickWin"), Do<Elmaq_42_2_0>(0), Do<Elmaq_42_2_0_0>(1), Open<Elmaq_42_2_0_0>());
+    }
+}
+
+sealed class Elmaq_42_2_0_2 : RoomPart  // the address book: her family has the second page
+{
+    const int Family = 1;
+
+    ClickButton[] clickButtons; SceneObject[] goShows; SceneObject goClickLight;
+
+    protected override void Init()
+    {
+        Unsaved([goClickLight, .. goShows]);
+        foreach (var (page, tab) in clickButtons.Index())
+            On(tab, Sound("page"), Only(goShows, page), Call(() => goClickLight.Position = tab.Position), If(() => page == Family, Clue("Elmaq_42_GameInfo2_1"), Finish(0)));
+    }
+}
+
+sealed class Elmaq_42_3 : RoomPart      // the telescope: a tin egg on its tray
+{
+    ClickButton GetMc0; SceneObject Mc0;
+
+    protected override void Init() => Pick(0, GetMc0, Mc0, Egg);
+}
+
+sealed class Elmaq_42_4 : RoomPart      // the washing line: two glass plugs for pegs
+{
+    ClickButton[] GetMc; SceneObject[] mc;
+
+    protected override void Init()
+    {
+        Pick(0, GetMc[0], mc[0], LinePlug);
+        Pick(1, GetMc[1], mc[1], OtherLinePlug);
+    }
+}
+
+sealed class Elmaq_42_5 : RoomPart      // the ring of glass plugs: the red ones belong where the weather vane has triangles
+{
+    const int Found = 3;       // the found ones are the first of the plugs
+    static readonly int[] ringMarks = [1, 0, 1, 1, 0, 0, 1, 0, 0, 1];
+    static readonly int[] plugKinds = [0, 0, 0, 0, 0, 1, 1, 2, 1, 2];         // red, blue, yellow
+    static readonly int[] plugStart = [4, 7, 8, 1, 3, 0, 2, 5, 6, 9];
+
+    ClickButton[] clickButtons; ClickButton butUseItem; Anim ani0, aniWin, aniRing;
+
+    protected override void Init()
+    {
+        Shown(Call(() => Other<Elmaq_42>().IsOpenWaitRoom = true));
+        Use(0, butUseItem, Plug, Sound("glass.clink", .3, .7, 1.1), Play(ani0, Hide(ani0), Show(clickButtons[..Found]))).Else(Sound("glass.tap"), Replay(aniRing));
+        int[] marked = [.. ringMarks.Index().OrderByDescending(place => place.Item).Select(place => place.Index)];     // the triangles first
+        Win(Swap(clickButtons, plugStart, marked, clue: "Elmaq_42_GameInfo3", sound: "yek42_AnNiu", kinds: [.. plugKinds.Select(kind => Math.Min(kind, 1))], seconds: .3, winAfter: .5),
+            Play(aniWin, Close(), Do<Elmaq_42_6>(0), Do<Elmaq_42>(2)));
+    }
+}
+
+sealed class Elmaq_42_6 : RoomPart      // a shutter that opens when the shell is alight: somebody left a game there
+{
+    ClickButton butGetItem; SceneObject goItem;
+
+    protected override void Init()
+    {
+        Step(0, Show(butGetItem));
+        Pick(1, butGetItem, goItem, PocketGame);
+    }
+}
+
+sealed class Elmaq_42_7 : RoomPart      // the weather vane turns its side to whoever comes near
+{
+    Anim aniTurn;
+
+    protected override void Init()
+    {
+        Unveil(0, aniTurn, "wood.creak");
+        Shown(Clue("Elmaq_42_GameInfo3"));
+    }
+}
+
+sealed class Elmaq_42_8 : RoomPart      // light in the horn: her family, and the number of her door
+{
+    Anim aniPlayerStart, aniInfoStart;
+
+    protected override void Init() =>
+        FirstSeen(0, Clue("Elmaq_42_GameInfo4"), Sound("projector"), Sound("hurray", 1.3), Play(aniPlayerStart, Sound("yek42_ShowNum"), Play(aniInfoStart)));
+}
+
+sealed class Elmaq_42_9 : RoomPart      // the door of her house
+{
+    static readonly int[] doorPassword = [5, 2, 8, 0, 7];
+
+    ClickButton[] numberClickButton; ClickButton backClickButton, butSure; SceneObject[] passwordPosition, goLiang;
+
+    protected override void Init()
+    {
+        var keys = Keys(numberClickButton, passwordPosition, doorPassword, clue: "Elmaq_42_GameInfo4", lights: goLiang, back: backClickButton);
+        On(butSure, If(() => keys.IsBegun, Sound("bell"), Try(keys)));
+        Win(keys, After(.3, Close(), Do<Elmaq_42>(0)));
+    }
+}
+
+sealed class Elmaq_42_tool_0 : RoomPart // the pocket game: three lawns, and a strip of paper for who finds the salad on all
+{
+    static readonly int[] lawn0 = [0, 0, 3, 2, 0, 3, 0, 0, 0, 0, 0, 3, 1, 0, 3, 0];
+    static readonly int[] lawn1 = [0, 3, 1, 0, 0, 0, 3, 0, 3, 0, 0, 0, 2, 0, 3, 0];
+    static readonly int[] lawn2 = [2, 0, 3, 0, 3, 0, 0, 0, 0, 0, 3, 0, 0, 3, 1, 0];
+
+    ClickButton butOpen0; SceneObject strip; Anim aniOpen0, aniGameWin; SaoLeiGame_42 game;
+
+    protected override void Init()
+    {
+        game = new(this, [lawn0, lawn1, lawn2], turns: [[1], [-1, -1], [1, 1, 1]]);
+        Press(1, butOpen0, Hide(butOpen0), Sound("can.open"), Play(aniOpen0, Ready(game), Call(() => game.ResetAll(false))));
+        Grown(If(() => Did(1) && !Did(2), Call(() => game.ResetAll(false))));
+        Host(2, game, Clue("Elmaq_42_GameInfo2_2"), UseUp(PocketGame), Sound("printer", .1), Play(aniGameWin, Take(StripRow, strip), Close()));
+    }
+}
+
+sealed class Elmaq_42_tool_1 : RoomPart // the tin egg: a slip with a telephone number
+{
+    ClickButton button; SceneObject goItem; Anim aniOpen;
+
+    protected override void Init()
+    {
+        button.clickSnd = "none";
+        Press(0, button, UseUp(Egg), Clue("Elmaq_42_GameInfo1"), Sound("can.open", .3), Sound("paper.put", 1), Play(aniOpen, Take(Slip, goItem), Close()));
+    }
+}

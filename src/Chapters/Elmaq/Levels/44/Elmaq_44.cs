@@ -1,0 +1,276 @@
+// Level 44: we are as small as dolls. A hare opens the doors forward, a crab those back; a bear has swallowed the gramophone's crank, and where music plays, drawers open.
+
+using static Elmaq_44;
+
+sealed class Elmaq_44 : HouseRoom           // the sage green room
+{
+    public const int HareKey = 0, CrabKey = 1, Record = 2, Crank = 3, FanSwitch = 4, Bear = 5, Knife = 6, Screwdriver = 7, Roller = 8;
+    public const int TrainRoller = 9, LocketRoller = 10;    // the rows of the other rollers, after the picture that hides each
+
+    static readonly ToolItem[] Items = Table(
+        Row(HareKey, uses: 3), Row(CrabKey, uses: 3), Row(Record), Row(Crank), Row(FanSwitch), Row(Bear, window: "tool_0"), Row(Knife), Row(Screwdriver),
+        Row(Roller, pieces: 3), Row(Roller, pieces: 3), Row(Roller, pieces: 3));
+
+    const string OpenAtFirst = "0 1 2 3 4";
+
+    protected override void Init()
+    {
+        KeepsRoom(20);
+        Shown(Clue("Elmaq_44_GameInfo5"));      // the suitcases stand in full sight
+        Door(0, Goto[0], GotoRoom[45]);
+    }
+}
+
+sealed class Elmaq_44_0 : _Template_EmptyRoom;  // the hare's door
+
+sealed class Elmaq_44_0_0() : HouseLock(HareKey, Do<Elmaq_44>(0), Open<Elmaq_44_Room45>());
+
+sealed class Elmaq_44_1 : _Template_EmptyRoom;  // the window: a cat as big as a hill
+
+sealed class Elmaq_44_2 : _Template_EmptyRoom;  // four suitcases, an animal on each
+
+sealed class Elmaq_44_3 : RoomPart          // the front of a house swings open, a small door with a number lies behind it
+{
+    ClickButton OpenBtn0_MovePicture, GetMc0_FunSwitch; SceneObject mc0_FunSwitch; Anim anim0_MovePicture, anim1_OpenDarkBox;
+
+    protected override void Init()
+    {
+        Press(0, OpenBtn0_MovePicture, Sound("wood.creak"), Play(anim0_MovePicture, Enable(Goto[0])));
+        Step(1, Hide(Goto[0]), Sound("pvr_44_ange"), Play(anim1_OpenDarkBox, Enable(GetMc0_FunSwitch)));
+        Pick(2, GetMc0_FunSwitch, mc0_FunSwitch, FanSwitch);
+    }
+}
+
+sealed class Elmaq_44_3_0 : RoomPart        // where does the family live?
+{
+    static readonly int[] answerPassword = [5, 2, 8];
+
+    ClickButton[] numberClickButton; SceneObject[] passwordPosition;
+
+    protected override void Init() =>
+        Win(Keys(numberClickButton, passwordPosition, answerPassword, clue: "Elmaq_44_GameInfo4", sound: "pvr_44_anjiansheng", wrongSound: "pvr_44_shuruCuowu"),
+            Sound("pvr_44_shuruZhengque"), After(.8, Close(), Do<Elmaq_44_3>(1)));
+}
+
+sealed class Elmaq_44_4 : RoomPart          // the gramophone without a crank
+{
+    ClickButton GetMc0_Key, GetMc1_Disc, OpenBtn0_UseHandle, OpenBtn1_HitHandle; SceneObject Mc0_Key, Mc1_Disc, onHandle; Anim anim0, anim1, anim2, aniHorn;
+
+    protected override void Init()
+    {
+        var tune = Loop("pvr_44_bofangWenxinYinyue", 0);
+        Pick(0, GetMc0_Key, Mc0_Key, HareKey);
+        Use(1, OpenBtn0_UseHandle, Crank, Sound("lock.click"), Show(onHandle), Enable(OpenBtn1_HitHandle)).Else(Sound("iron.knock"), Replay(aniHorn));
+        Press(2, OpenBtn1_HitHandle, Sound("pvr_44_xuanzhuanBashou"), Play(anim0, Volume(tune, 1), Play(anim1, Volume(tune, 0, seconds: 2), Sound("pvr_44_dakaichouti"), Play(anim2, Enable(GetMc1_Disc)))));
+        Pick(3, GetMc1_Disc, Mc1_Disc, Record);
+    }
+}
+
+sealed class Elmaq_44_Room45 : HouseRoom    // the mustard room
+{
+    Anim anim0_ShowFun, anim1_ShowKnife;
+
+    protected override void Init()
+    {
+        Door(0, Goto[0], GotoRoom[46]);
+        Door(1, Goto[1], GotoRoom[44]);
+        Step(2, Sound("pvr_44_fengshan"), Play(anim0_ShowFun, Sound("pvr_44_shuaichuXiaodao"), Play(anim1_ShowKnife, Enable(Goto[4]), Open<Elmaq_44_Room45_4>())));
+    }
+}
+
+sealed class Elmaq_44_Room45_0 : _Template_EmptyRoom;   // the hare's door
+
+sealed class Elmaq_44_Room45_0_0() : HouseLock(HareKey, Do<Elmaq_44_Room45>(0), Open<Elmaq_44_Room46>());
+
+sealed class Elmaq_44_Room45_1 : _Template_EmptyRoom;   // the crab's door
+
+sealed class Elmaq_44_Room45_1_0() : HouseLock(CrabKey, Do<Elmaq_44_Room45>(1), Open<Elmaq_44>());
+
+sealed class Elmaq_44_Room45_2 : RoomPart   // the window: the cat's face; a star sticks on the pane
+{
+    GetStarsButtonV2 star;
+
+    protected override void Init() { }
+}
+
+sealed class Elmaq_44_Room45_3 : RoomPart   // a photo in a folding frame
+{
+    Anim anim;
+
+    protected override void Init()
+    {
+        Unveil(0, anim, "book.open");
+        Shown(Clue("Elmaq_44_GameInfo4"));
+    }
+}
+
+sealed class Elmaq_44_Room45_4 : RoomPart   // the loaf, a knife in it
+{
+    ClickButton GetMc0; SceneObject Mc0; Anim anim0;
+
+    protected override void Init()
+    {
+        On(GetMc0, Do(1));
+        Step(1, Hide(GetMc0), Sound("pvr_44_badao"), Play(anim0, Take(Knife, Mc0), Hide(Mc0)));
+    }
+}
+
+sealed class Elmaq_44_Room45_5 : RoomPart   // the fan has lost its switch
+{
+    ClickButton OpenBtn0; SceneObject goSwitch; Anim anim0, aniSpark;
+
+    protected override void Init() =>
+        Use(0, OpenBtn0, FanSwitch, Show(goSwitch), Sound("lock.click", .5), Sound("switch", 1), Play(anim0, Close(), Do<Elmaq_44_Room45>(2))).Else(Sound("spark"), Replay(aniSpark));
+}
+
+sealed class Elmaq_44_Room46 : HouseRoom    // the old rose room
+{
+    protected override void Init()
+    {
+        Door(0, Goto[0], GotoRoom[47]);
+        Door(1, Goto[1], GotoRoom[45]);
+    }
+}
+
+sealed class Elmaq_44_Room46_0 : _Template_EmptyRoom;   // the hare's door
+
+sealed class Elmaq_44_Room46_0_0() : HouseLock(HareKey, Do<Elmaq_44_Room46>(0), Open<Elmaq_44_Room47>());
+
+sealed class Elmaq_44_Room46_1 : _Template_EmptyRoom;   // the crab's door
+
+sealed class Elmaq_44_Room46_1_0() : HouseLock(CrabKey, Do<Elmaq_44_Room46>(1), Open<Elmaq_44_Room45>());
+
+sealed class Elmaq_44_Room46_2 : RoomPart   // the sewing box
+{
+    ClickButton GetMc0_Driver; SceneObject Mc0_Driver;
+
+    protected override void Init() => Pick(0, GetMc0_Driver, Mc0_Driver, Screwdriver);
+}
+
+sealed class Elmaq_44_Room46_3 : RoomPart   // the bear's grandmother hangs before a lid with four screws
+{
+    ClickButton OpenBtn0_MovePicture, OpenBtn1_UseDirver, GetMc0_FunSwitch; SceneObject mc0_FunSwitch; Anim anim0_MovePicture, anim1_OpenDarkBox, aniLid;
+
+    protected override void Init()
+    {
+        Press(0, OpenBtn0_MovePicture, Sound("wood.slide"), Play(anim0_MovePicture, Enable(OpenBtn1_UseDirver)));
+        Use(1, OpenBtn1_UseDirver, Screwdriver, Sound("screw", 0, .5, 1, 1.5), Sound("iron.knock", 2.2), Play(anim1_OpenDarkBox, Enable(GetMc0_FunSwitch))).Else(Sound("iron.knock"), Replay(aniLid));
+        Pick(2, GetMc0_FunSwitch, mc0_FunSwitch, LocketRoller);
+    }
+}
+
+sealed class Elmaq_44_Room46_5 : RoomPart   // the gramophone without a record
+{
+    ClickButton OpenBtn0_UseDisc, OpenBtn1_HitHandle, GetMc0_Tool; SceneObject onDisc, Mc0_Tool; Anim anim0, anim1, anim2, aniHorn;
+
+    protected override void Init()
+    {
+        var tune = Loop("pvr_44_bofangBeishangYinyue", 0);
+        Use(1, OpenBtn0_UseDisc, Record, Sound("card"), Show(onDisc), Enable(OpenBtn1_HitHandle)).Else(Sound("iron.knock"), Replay(aniHorn));
+        Press(2, OpenBtn1_HitHandle, Sound("pvr_44_xuanzhuanBashou"), Play(anim0, Volume(tune, 1), Play(anim1, Volume(tune, 0, seconds: 2), Sound("pvr_44_dakaichouti"), Play(anim2, Enable(GetMc0_Tool)))));
+        Pick(3, GetMc0_Tool, Mc0_Tool, Roller);
+    }
+}
+
+sealed class Elmaq_44_Room47 : HouseRoom    // the pale blue room with the end door
+{
+    Anim anim0; NextButton Next0;
+
+    protected override void Init()
+    {
+        Door(0, Goto[1], GotoRoom[46]);
+        Step(6, Hide(Goto[0]), Sound("door.big"), Sound("cat", 1.4), Play(anim0, Show(Next0)));
+    }
+}
+
+sealed class Elmaq_44_Room47_0 : _Template_EmptyRoom;   // the end door
+
+sealed class Elmaq_44_Room47_0_0 : RoomPart // its eight windows; three have lost their rollers
+{
+    // Twelve pieces of garden on each belt. Their paths go out above and below: 1 left, 2 in the middle, 3 right, 13 left and right.
+    static readonly int[] upCheckValue = [2, 2, 1, 12, 3, 3, 13, 12, 2, 23, 1, 13], downCheckValue = [13, 2, 2, 23, 13, 1, 2, 12, 1, 2, 3, 1];
+    static readonly int[] endArr = [12, 3], endArr2 = [3, 13];          // where the hare's slabs and the crab's brook come from the frame, and go back into it
+    static readonly int[] firstPieces = [6, 2, 11, 5, 9, 8, 3, 7];      // in the windows of the hare, then of the crab
+    static readonly int[] lostRollers = [1, 4, 7], oldRollers = [0, 2, 3, 5, 6];
+
+    ClickButton openBtn0; SceneObject[] missingGameTool; PuzzleGame_47 game; Anim aniJolt;
+
+    protected override void Init()
+    {
+        game = new(this, upCheckValue, downCheckValue, [endArr, endArr2], firstPieces);
+        Use(0, openBtn0, Roller, Sound("gears"), Show(missingGameTool), Ready(game)).Else(Sound("iron.knock"), Replay(aniJolt));
+        Host(1, game, Open<Elmaq_44_Room47>(), Do<Elmaq_44_Room47>(6));
+    }
+}
+
+sealed class Elmaq_44_Room47_1 : _Template_EmptyRoom;   // the crab's door
+
+sealed class Elmaq_44_Room47_1_0() : HouseLock(CrabKey, Do<Elmaq_44_Room47>(0), Open<Elmaq_44_Room46>());
+
+sealed class Elmaq_44_Room47_2 : _Template_EmptyRoom;   // the window: one eye of the cat
+
+sealed class Elmaq_44_Room47_3 : RoomPart   // a stamp with a train; who travels there?
+{
+    ClickButton OpenBtn0_MovePicture, GetMc0_FunSwitch; SceneObject mc0_FunSwitch; Anim anim0_MovePicture, anim1_OpenDarkBox;
+
+    protected override void Init()
+    {
+        Press(0, OpenBtn0_MovePicture, Sound("yek35_Zhi"), Play(anim0_MovePicture, Enable(Goto[0])));
+        Step(1, Hide(Goto[0]), Sound("pvr_44_ange"), Play(anim1_OpenDarkBox, Enable(GetMc0_FunSwitch)));
+        Pick(2, GetMc0_FunSwitch, mc0_FunSwitch, TrainRoller);
+    }
+}
+
+sealed class Elmaq_44_Room47_3_0 : RoomPart // wheels in four small suitcases
+{
+    static readonly int[] answerValue = [3, 1, 4, 2];
+
+    ClickButton[] clickPassword;
+
+    protected override void Init() =>
+        Win(Wheels(clickPassword, symbols: 6, answerValue, clue: "Elmaq_44_GameInfo5", sound: "click"), After(.5, Close(), Do<Elmaq_44_Room47_3>(1)));
+}
+
+sealed class Elmaq_44_Room47_4 : RoomPart   // the armchair: a bear who hums, and a key
+{
+    ClickButton GetMc0, GetMc1_Bear; SceneObject Mc0, Mc1_Bear;
+
+    protected override void Init()
+    {
+        Pick(0, GetMc0, Mc0, CrabKey);
+        Pick(1, GetMc1_Bear, Mc1_Bear, Bear);
+    }
+}
+
+sealed class Elmaq_44_tool_0 : RoomPart     // the bear's tummy
+{
+    ClickButton openBtn0, getMc0; SceneObject Mc0, plaster; Anim anim0, aniHum;
+
+    protected override void Init()
+    {
+        Use(0, openBtn0, Knife, Sound("thread.snaps", .5, .9, 1.3), Play(anim0, Enable(getMc0))).Else(Sound("bear.hums"), Replay(aniHum));
+        Pick(1, getMc0, Mc0, Crank, UseUp(Bear), Show(plaster), Close());     // he goes to bed with it
+    }
+}
+
+/// <summary>A room of the doll's house. Its doors are heard as they open, and as they shut behind the player.</summary>
+abstract class HouseRoom : RoomPart
+{
+    public static readonly Effect[] Passage = [Sound("pvr_44_kaimen"), Sound("pvr_44_guanmen", 2.8)];
+
+    /// <summary>Step k unlocks a door: the way to its lock becomes the way through it.</summary>
+    protected void Door(int k, GotoButton shut, GotoRoomButton way)
+    {
+        Step(k, Hide(shut), Enable(way));
+        way.clickSnd = "none";
+        On(way, Passage);
+    }
+}
+
+/// <summary>The lock of such a door: its key turns, and the player goes through at once.</summary>
+abstract class HouseLock(int key, params Effect[] opens) : RoomPart
+{
+    ClickButton OpenBtn0; Anim anim0, aniRattle;
+
+    protected override void Init() => Use(0, OpenBtn0, key, Sound("key.turn", .5), Play(anim0, [.. HouseRoom.Passage, .. opens])).Else(Sound("door.stuck"), Replay(aniRattle));
+}
