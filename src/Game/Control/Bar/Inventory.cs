@@ -18,10 +18,10 @@ public sealed partial class Inventory
 
     readonly List<Item> allItem = [];
     readonly Panel up;
+    readonly InterfaceButton back = null!;
     readonly ItemInfoShow itemInfoShow;
     Item? downItem, pulled;
     float scroll, scrollStart;
-    readonly InterfaceButton back = null!;
     bool hasDrag;
 
     public Inventory(GameManager game)
