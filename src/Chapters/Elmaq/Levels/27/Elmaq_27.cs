@@ -116,11 +116,11 @@ sealed class Elmaq_27_5 : RoomPart      // the petrol elephant: his trunk gets a
     protected override void Init()
     {
         Start(Show(openBtn0), Hide(openBtn1));
-        Unsaved(openBtn0);
+        Unsaved(openBtn0, openBtn1);
 
         // Until the nut is loose, he lets his trunk hang again when he is left alone.
         On(openBtn0, Finish(0), Hide(openBtn0), Sound("kdb_27_naqiqiangtou"), Play(naqilaiAnim, Show(openBtn1)),
-            UntilLeft(If(() => !Did(1), Finish(0, actions: 0), Set(() => naqilaiAnim.Time = 0), Hide(openBtn1), Show(openBtn0))));
+            UntilLeft(If(() => !Did(1), Set(() => naqilaiAnim.Time = 0), Hide(openBtn1), Show(openBtn0))));
         Use(1, openBtn1, Wrench, Set(() => naqilaiAnim.Time = 1), Hide(openBtn0), Sound("kdb_27_quqiangtou", .3, 1), Play(ningkaiAnim, Show(openBtn2)));
         Press(2, openBtn2, Sound("cork", .4), Sound("metal.drop", 1.2), Play(quqiangtouAnim, Show(openBtn3)));
         Use(3, openBtn3, TrunkTip, Sound("piece.snap", 1), Play(zhuangqiangtouAnim, Show(openBtn4)));
@@ -159,9 +159,9 @@ sealed class Elmaq_27_5_0 : RoomPart    // the reader in his belly: card, number
 sealed class Elmaq_27_6 : RoomPart      // in the car: a glove box, an empty tank, the key
 {
     const int InLock = -1;
-    const int TurnKey = 2, PullKey = 3, Drive = 4;      // steps of the walkthrough
+    const int TurnKey = 2, PullKey = 3;     // steps of the walkthrough
 
-    ClickButton openBtn0, openBtn1, openBtn2, getMc0, getMc1; SceneObject bijiben, jiayouka, qicheyaoshi; Anim dakaiAnim, ningyaoshiAnim, bayaoshiAnim, charuyaoshiAnim;
+    ClickButton openBtn0, openBtn1, openBtn2, openBtn3, getMc0, getMc1; SceneObject bijiben, jiayouka, qicheyaoshi; Anim dakaiAnim, ningyaoshiAnim, bayaoshiAnim, charuyaoshiAnim;
     GetStarsButtonV2 star;              // dangles from the mirror
 
     protected override void Init()
@@ -175,9 +175,11 @@ sealed class Elmaq_27_6 : RoomPart      // in the car: a glove box, an empty tan
         On(openBtn0, Finish(TurnKey), Hide(openBtn0), Sound("kdb_27_ningyaoshi"), Sound("engine.cough", .3), Play(ningyaoshiAnim, Show(getMc0)));
         On(getMc0, Save(6), Finish(PullKey), Take(CarKey, qicheyaoshi), Hide(getMc0), Sound("kdb_27_bayaoshi"), Play(bayaoshiAnim, Show(openBtn2)));
         Step(6, place => (bayaoshiAnim.Time, openBtn0.Active, openBtn2.Active) = place == InLock ? (0, true, false) : (1, false, true));
-        On(openBtn2, Needs(CarKey), Hide(openBtn2), If(() => Other<Elmaq_27_7>().IsFull, Do(5)).Else(
-            Save(6, InLock), Finish(TurnKey, actions: 0), Finish(PullKey, actions: 0), Sound("key.in"), Rewind(bayaoshiAnim, Sound("engine.cough", .3), Play(ningyaoshiAnim, Set(() => ningyaoshiAnim.Time = 0), Show(openBtn0)))));
-        Step(5, Finish(Drive), Hide(openBtn2), Sound("key.in"), Sound("kdb_27_chayaoshitongguan", .8), Play(charuyaoshiAnim, Close(), Do<Elmaq_27>(13)));
+        On(openBtn2, Needs(CarKey), Save(6, InLock), Finish(TurnKey, actions: 0), Finish(PullKey, actions: 0), Hide(openBtn2), Sound("key.in"),
+            Rewind(bayaoshiAnim, Sound("engine.cough", .3), Play(ningyaoshiAnim, Set(() => ningyaoshiAnim.Time = 0), Show(openBtn0))));
+
+        Step(7, Hide(openBtn2), Show(openBtn3));        // the tank is full
+        Use(5, openBtn3, CarKey, Sound("key.in"), Sound("kdb_27_chayaoshitongguan", .8), Play(charuyaoshiAnim, Close(), Do<Elmaq_27>(13)));
     }
 }
 
@@ -186,9 +188,6 @@ sealed class Elmaq_27_7 : RoomPart      // the car's fuel flap: the elephant hol
     const int Shut = -1;
 
     ClickButton openBtn0, openBtn1, openBtn2, openBtn3; SceneObject keyObj; Anim kaiyoumenAnim, jiayouAnim, bayouqiangAnim;
-
-    /// <summary>The tank is full and its flap shut.</summary>
-    public bool IsFull => Did(4);
 
     protected override void Init()
     {
@@ -203,7 +202,7 @@ sealed class Elmaq_27_7 : RoomPart      // the car's fuel flap: the elephant hol
 
         Step(1, Finish(1), UseUp(Wrench), Hide(openBtn1), Do<Elmaq_27_5>(9), Sound("iron.knock", .7), Volume(drinks, 1, .6), Play(jiayouAnim, Volume(drinks, 0, .3), Show(openBtn2)));
         Press(3, openBtn2, Sound("kdb_27_jiayouend"), Play(bayouqiangAnim, Show(openBtn3), Open<Elmaq_27_5>(), Do<Elmaq_27_5>(6)));
-        Step(4, Hide(openBtn3), Sound("kdb_27_guanyouxiang"), Rewind(kaiyoumenAnim));
+        Step(4, Do<Elmaq_27_6>(7), Hide(openBtn3), Sound("kdb_27_guanyouxiang"), Rewind(kaiyoumenAnim));
         On(openBtn3, Take(CarKey, keyObj), Do(4));
     }
 }
