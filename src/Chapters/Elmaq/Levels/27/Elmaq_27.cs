@@ -25,12 +25,12 @@ sealed class Elmaq_27 : RoomPart
 
 sealed class Elmaq_27_0 : RoomPart      // the boarded window, and a key beside it
 {
-    ClickButton openBtn0, openBtn1, getMc0, getMc1; SceneObject yaoshi, anniu; Anim qiaokaiAnim, kaichuangAnim;
+    ClickButton openBtn0, openBtn1, getMc0, getMc1; SceneObject yaoshi, anniu; Anim qiaokaiAnim, kaichuangAnim, aniKnock;
 
     protected override void Init()
     {
         Pick(2, getMc0, yaoshi, HorseshoeKey);
-        Use(0, openBtn0, Crowbar, Sound("wood.creak", .2, .9, 1.6), Sound("wood.drop", 1.1, 1.8, 2.5), Play(qiaokaiAnim, Show(openBtn1)));
+        Use(0, openBtn0, Crowbar, Sound("wood.creak", .2, .9, 1.6), Sound("wood.drop", 1.1, 1.8, 2.5), Play(qiaokaiAnim, Show(openBtn1))).Else(Sound("wood.knock"), Replay(aniKnock));
         Press(1, openBtn1, Sound("kdb_27_kaichuang"), Play(kaichuangAnim, Show(getMc1)));
         Pick(3, getMc1, anniu, RedButton);
     }
@@ -38,12 +38,12 @@ sealed class Elmaq_27_0 : RoomPart      // the boarded window, and a key beside 
 
 sealed class Elmaq_27_1 : RoomPart      // the switch of the coach house door: up, and down again
 {
-    ClickButton openBtn0, openBtn1; Anim kaisuoAnim, anniuAnim;
+    ClickButton openBtn0, openBtn1; Anim kaisuoAnim, anniuAnim, aniLid;
 
     protected override void Init()
     {
         Unsaved(anniuAnim);
-        Use(0, openBtn0, HorseshoeKey, Sound("key.turn", .4), Sound("iron.cover", 1.2), Play(kaisuoAnim, Show(openBtn1)));
+        Use(0, openBtn0, HorseshoeKey, Sound("key.turn", .4), Sound("iron.cover", 1.2), Play(kaisuoAnim, Show(openBtn1))).Else(Sound("iron.knock"), Replay(aniLid));
         On(openBtn1, Sound("kdb_27_cangkuclick"), Play(anniuAnim, Close(), Do<Elmaq_27>(3),
             If(() => Other<Elmaq_27>().IsCoachHouseOpen, Finish(1)).Else(If(() => !Other<Elmaq_27_2>().IsEmpty, Finish(1, actions: 0)))));
     }
@@ -187,7 +187,7 @@ sealed class Elmaq_27_7 : RoomPart      // the car's fuel flap: the elephant hol
 {
     const int Shut = -1;
 
-    ClickButton openBtn0, openBtn1, openBtn2, openBtn3; SceneObject keyObj; Anim kaiyoumenAnim, jiayouAnim, bayouqiangAnim;
+    ClickButton openBtn0, openBtn1, openBtn2, openBtn3; SceneObject keyObj, waits; Anim kaiyoumenAnim, jiayouAnim, bayouqiangAnim;
 
     protected override void Init()
     {
@@ -200,7 +200,7 @@ sealed class Elmaq_27_7 : RoomPart      // the car's fuel flap: the elephant hol
         On(openBtn1, If(() => Other<Elmaq_27_5>().IsHeld, Do(1)).Else(
             Save(5, Shut), Finish(0, actions: 0), Take(CarKey, keyObj), Hide(openBtn1), Sound("kdb_27_guanyouxiang"), Rewind(kaiyoumenAnim, Show(openBtn0))));
 
-        Step(1, Finish(1), UseUp(Wrench), Hide(openBtn1), Do<Elmaq_27_5>(9), Sound("iron.knock", .7), Volume(drinks, 1, .6), Play(jiayouAnim, Volume(drinks, 0, .3), Show(openBtn2)));
+        Step(1, Finish(1), UseUp(Wrench), Hide(openBtn1, waits), Do<Elmaq_27_5>(9), Sound("iron.knock", .7), Volume(drinks, 1, .6), Play(jiayouAnim, Volume(drinks, 0, .3), Show(openBtn2)));
         Press(3, openBtn2, Sound("kdb_27_jiayouend"), Play(bayouqiangAnim, Show(openBtn3), Open<Elmaq_27_5>(), Do<Elmaq_27_5>(6)));
         Step(4, Do<Elmaq_27_6>(7), Hide(openBtn3), Sound("kdb_27_guanyouxiang"), Rewind(kaiyoumenAnim));
         On(openBtn3, Take(CarKey, keyObj), Do(4));
