@@ -42,6 +42,9 @@ sealed unsafe class Hands(GameWindow window, Run run)
             case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
                 window.Renew();
                 break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED or SDL_EventType.SDL_EVENT_WINDOW_RESTORED:
+                run.Clock.IsAway = next.Type == SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED;
+                break;
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION when pressed == null || pressed == next.motion.which:
                 run.Finger.Move(window.ToGame(next.motion.x, next.motion.y));
                 break;

@@ -45,6 +45,7 @@ public sealed partial class LevelPlayer
             int keysLeft = puzzle.IsForgetful ? puzzle.Way.Count() : 0; // a code that is left half typed is gone
             foreach (var gesture in puzzle.Way)
             {
+                if (gesture.Button.Panel != Top.Panel && gesture.When == null) GoTo(gesture.Button.Panel.Name); // something is set in another view first
                 var how = manner == Manner.Backs && (--keysLeft > 0 || gesture.When != null) ? Manner.Straight : manner; // and so is half a song
                 Make(gesture, how);
                 if (WasClosed(how) || IsWon) return;
@@ -56,7 +57,7 @@ public sealed partial class LevelPlayer
     }
 
     /// <summary>What it is solved with is on a page that is not open, as on a screen.</summary>
-    static bool IsYetToCome(ISolvable puzzle) => puzzle.Way.FirstOrDefault() is { When: null, Button: { IsWithinReach: false, Torch: null } button } && MomentFor(button) == null;
+    static bool IsYetToCome(ISolvable puzzle) => puzzle.Way.FirstOrDefault() is { When: null, Button: { IsWithinReach: false, Torch: null } button } && button.Panel == Top.Panel && MomentFor(button) == null;
 
     /// <param name="until">Ends the wait for what it sets off.</param>
     public void Press(BaseButton button, Manner manner = Manner.Straight, Func<bool>? until = null)

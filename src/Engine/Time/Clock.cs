@@ -12,6 +12,8 @@ public sealed class Clock
     readonly List<Tween> tweens = [];
     readonly List<Anim> clips = [];
     readonly List<Wait> waits = [];
+    int pictures; // while something moved
+    double moving;
     double? cause; // since when that goes on what is just being moved
 
     /// <summary>Seconds of game time since the start.</summary>
@@ -19,6 +21,11 @@ public sealed class Clock
 
     /// <summary>The same, not slowed by <see cref="Speed"/>.</summary>
     public double RealNow { get; private set; }
+
+    /// <summary>The same again, without the time in which the window was put away.</summary>
+    public double Played { get; private set; }
+
+    public bool IsAway { get; set; }
 
     /// <summary>1 unless a level slows or stops time.</summary>
     public double Speed { get; set; } = 1;
@@ -41,6 +48,14 @@ public sealed class Clock
     /// <summary>Something moves, or is to happen soon, that will end by itself.</summary>
     public bool IsBusy => !IsAtRest || waits.Exists(wait => Counts(wait.Owner, wait.Since) && wait.Due < Now + Lasting);
 
+    /// <summary>How many pictures a second the player has seen since the last call, while something moved. Null if nothing did.</summary>
+    public double? TakeRate()
+    {
+        double? rate = moving > 0 ? pictures / moving : null;
+        (pictures, moving) = (0, 0);
+        return rate;
+    }
+
     bool Counts(ILife owner, double since) => !owner.Rests && Now - since < Lasting;
 
     /// <summary>What a movement sets off at its end goes on as long as that: so one sees what never ends.</summary>
@@ -48,12 +63,14 @@ public sealed class Clock
 
     public void Advance(double seconds)
     {
+        if (seconds > 0 && NextChange == 0) (pictures, moving) = (pictures + 1, moving + seconds);
         for (double left = seconds; left > Noise; left -= Frame) Step(Math.Min(left, Frame));
     }
 
     void Step(double seconds)
     {
         RealNow += seconds;
+        if (!IsAway) Played += seconds;
         double passed = seconds * Speed;
         Now += passed;
 

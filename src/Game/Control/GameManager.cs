@@ -62,7 +62,7 @@ public sealed partial class GameManager : Scene
     {
         Views.Unload(); // what its views still save as they close belongs to the old level
         var player = QVData.instance;
-        Outside.instance.Reports.GetLevelData();
+        JsonManagerEvent.instance.GetLevelData();
         (curLevel, IsLeaving, IsWon) = (player.curLevel, false, false);
         RoomDataController.instance.Load();
         GameInfo.instance.init(player.currentRoomName);
@@ -74,18 +74,19 @@ public sealed partial class GameManager : Scene
         TipsStepManager.instance.Init(level.LevelSteps);
         Views.LoadRoom(level.LevelName);
         QVManager.instance.isInGame = true;
-        Outside.instance.Reports.starGame(curLevel, level.LevelName);
+        JsonLevelManagerEvent.instance.starGame(curLevel, level.LevelName);
         ReportGains();
     }
 
     // What was given while no level ran belongs to the next one's report.
     static void ReportGains()
     {
-        foreach (var (key, type, id) in (ReadOnlySpan<(string, string, string)>)[("changestar", "hide", "hide"), ("rewardshop", "rewardvideo", "rewardAd"), ("rateNum", "rate", "rate")])
+        foreach (var (key, type, id) in (ReadOnlySpan<(string, string, string)>)[("changestar", DataType.hide, "hide"), ("rewardshop", DataType.rewardvideo, "rewardAd"), ("rateNum", DataType.rate, "rate")])
         {
             var preferences = Run.Current.Preferences;
             if (!preferences.Has(key)) continue;
-            Outside.instance.Reports.getHint(id, type, preferences.GetInt(key, 0));
+            JsonManagerEvent.instance.getHints(type, preferences.GetInt(key));
+            JsonLevelManagerEvent.instance.getHint(id, type, preferences.GetInt(key));
             preferences.Delete(key);
         }
     }
@@ -93,17 +94,22 @@ public sealed partial class GameManager : Scene
     /// <summary>The level is there and about to take presses.</summary>
     internal void loadNewRoom()
     {
-        Outside.instance.Reports.startPlay();
+        QVManager.instance.levelStart();
         praise?.Leave();
         praise = null;
         if (needShowNextLevelReward)
         {
             needShowNextLevelReward = false;
-            GetHintsMc.showGetNum(null, 1, "levelvideo");
+            GetHintsMc.showGetNum(null, 1, DataType.LevelVideo);
             Outside.instance.Ads.hasGetFreeHint();
         }
-        if (QVData.instance.isT && QVData.instance.canShowRate()) showRateUsWin();
+        if (!QVData.instance.isT) return;
+        if (HasDailyHints) new DailyReward(this).init();
+        else if (QVData.instance.canShowRate()) showRateUsWin();
     }
+
+    // Where the game gives them itself, nothing covers a new player's first room.
+    static bool HasDailyHints => QVDailyManager.instance.needShowDays && (Server.instance.Address != null || QVData.instance.maxLevel > 0);
 
     /// <summary>It is sure that the level will end: if the game is closed now, the player goes on with the next one.</summary>
     internal void KeepWin()
@@ -122,7 +128,7 @@ public sealed partial class GameManager : Scene
         if (IsLeaving || Views.IsLoading) return; // a second press must not skip a level
         IsLeaving = true;
         QVManager.instance.isInGame = false;
-        Outside.instance.Reports.SendData();
+        JsonLevelManagerEvent.instance.SendData();
         setAllCanNotClick();
         AudioManager.Main.ResetBGM();
 

@@ -71,6 +71,9 @@ public static class LevelList
     /// <summary>The chapters by their place in <see cref="AllLevels"/>. A chapter's record is saved under its name.</summary>
     public static readonly IReadOnlyList<string> AllRoomName = ["Elmaq", "Dovra", "Cedrin", "Birsk", "Ambrel"];
 
+    /// <summary>What the server calls them.</summary>
+    public static readonly IReadOnlyList<string> JsonLevChap = ["01_", "02_", "03_", "04_", "05_"];
+
     /// <summary>Levels that have a walkthrough, but no place in the order of play: hidden ones. Each opens by its name.</summary>
     public static IReadOnlyList<LevelData> Hidden => hidden.Value;
 

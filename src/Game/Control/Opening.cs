@@ -10,6 +10,7 @@ public static class Opening
     {
         QVManager.instance.init();
         LevelChanger.instance.FadeToScene("MainMenu");
+        JsonManagerEvent.instance.init();
     }
 
     /// <summary>Opens one level by the name of its scene, wherever the player stands.</summary>

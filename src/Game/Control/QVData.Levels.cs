@@ -74,13 +74,10 @@ public sealed partial class QVData
         ToolData.instance.Forget(level.LevelName);
         RoomDataController.instance.Forget(level.LevelName);
         GameInfo.instance.Forget(level.LevelName);
+        JsonManagerEvent.instance.Forget(level.LevelName);
+        JsonLevelManagerEvent.instance.Forget(level.LevelName);
     }
 
-    public void replayTheLvl(int lvl)
-    {
-        Outside.instance.Reports.clearData(Levels[lvl].LevelName);
-        deleteOneLevelData(lvl);
-    }
-
+    public void replayTheLvl(int lvl) => deleteOneLevelData(lvl);
     public void replayTheLvl() => replayTheLvl(curLevel);
 }

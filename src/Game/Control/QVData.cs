@@ -121,8 +121,12 @@ public sealed partial class QVData : DDOLSingleton<QVData>
     /// <param name="addTipType">Where they come from, for the reports; empty if it is not to be reported.</param>
     public void addTip(int num, bool needShow, string addTipType)
     {
-        if (addTipType != "") Outside.instance.Reports.AddUseGetHint(num);
-        if (addTipType != "" && QVManager.instance.isInGame) Outside.instance.Reports.getHint("", addTipType, num);
+        if (addTipType != "") JsonDataRecode.instance.AddUseGetHint(num);
+        if (addTipType != "" && QVManager.instance.isInGame)
+        {
+            JsonManagerEvent.instance.getHints(addTipType, num);
+            JsonLevelManagerEvent.instance.getHint("", addTipType, num);
+        }
         saveTipsNum(TipNum + num);
         if (needShow) GameManager.instance?.updateTipNum();
     }
@@ -132,7 +136,8 @@ public sealed partial class QVData : DDOLSingleton<QVData>
     {
         if (HintsAreFree) return;
         string info = action == null ? "" : $"{action.tipRoomName}#{action.tipIndex}#{stepname}";
-        Outside.instance.Reports.useHint(action?.tipStepArrayIndex ?? 0, num == 3, info, num);
+        JsonDataRecode.instance.AddUseHint(num);
+        JsonLevelManagerEvent.instance.useHint(action?.tipStepArrayIndex ?? 0, num == 3, info, num);
         saveTipsNum(Math.Max(0, TipNum - num));
     }
 
@@ -175,7 +180,7 @@ public sealed partial class QVData : DDOLSingleton<QVData>
     {
         if (!GetLevelHintsCanHave()) return;
         TipsGetData.Add(curLevel);
-        GetHintsMc.showGetNum(place.OnScreen, 1, "hide");
+        GetHintsMc.showGetNum(place.OnScreen, 1, DataType.hide);
     }
 
     // ---- rating
@@ -208,7 +213,7 @@ public sealed partial class QVData : DDOLSingleton<QVData>
         if (hasRate) return;
         hasRate = true;
         SaveLocalData.SetBool("hasRate", true);
-        GetHintsMc.showGetNum(null, rateTipNum, "rate");
+        GetHintsMc.showGetNum(null, rateTipNum, DataType.rate);
         if (!QVManager.instance.isInGame) Store.SetInt("rateNum", rateTipNum);
     }
 }

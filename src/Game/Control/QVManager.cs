@@ -5,8 +5,11 @@ namespace Latchlight;
 /// <summary>Starts what the whole game needs, once.</summary>
 public sealed class QVManager : DDOLSingleton<QVManager>
 {
+    const double MeasureSeconds = 5, TargetRate = 30;
+
     bool needInit = true;
     Panel? warning;
+    Wait? measuring;
 
     /// <summary>A level is being played.</summary>
     public bool isInGame { get; set; }
@@ -19,6 +22,30 @@ public sealed class QVManager : DDOLSingleton<QVManager>
         QVData.instance.init();
         QVBase.instance.init();
         AudioManager.Main.init();
+    }
+
+    /// <summary>Pictures a second while something moves: on average, and at worst in this level.</summary>
+    public double fpsav { get; private set; } = TargetRate;
+    public double minfps { get; private set; } = TargetRate;
+
+    /// <summary>The level is there. Its time counts, if there is a server to be told.</summary>
+    public void levelStart()
+    {
+        minfps = TargetRate;
+        JsonManagerEvent.instance.startPlay();
+        if (Server.instance.Address != null) Measure();
+    }
+
+    void Measure()
+    {
+        measuring?.Stop();
+        measuring = Run.Current.Clock.After(this, MeasureSeconds, () =>
+        {
+            if (Run.Current.Clock.TakeRate() is { } rate) (fpsav, minfps) = ((fpsav + rate) / 2, Math.Min(minfps, rate));
+            if (!isInGame) return;
+            JsonManagerEvent.instance.addLevelDuration();
+            Measure();
+        });
     }
 
     /// <summary>The window says that nothing is kept, for as long as that is so.</summary>

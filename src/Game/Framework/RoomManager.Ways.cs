@@ -14,7 +14,7 @@ public sealed partial class RoomManager
             Log.Error($"There is no view {wanted} in {CurrentRoomName}.");
             return;
         }
-        Outside.instance.Reports.addStepPath(part.id, part.id);
+        JsonLevelManagerEvent.instance.addStepPath(part.id, part.id);
         GoTo(part);
     }
 

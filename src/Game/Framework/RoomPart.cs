@@ -190,7 +190,7 @@ public abstract partial class RoomPart : ILife
     {
         if (step.HasFinish || RoomManager.Instance().CurrentRoomPart != this) return;
         bool isGame = step.actions[step.TipIndex].type == TipAction.Type.PassGame;
-        Outside.instance.Reports.addFinishStepInfo(step.stepIndex, $"{step.roomId}#{step.stepName}", isGame, step.TipIndex);
+        JsonLevelManagerEvent.instance.addFinishStepInfo(step.stepIndex, $"{step.roomId}#{step.stepName}", isGame, step.TipIndex);
     }
 
     RoomStep? StepAt(int index)

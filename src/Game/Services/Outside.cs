@@ -2,34 +2,15 @@ using Engine;
 
 namespace Latchlight;
 
-/// <summary>What lies outside the game itself: reports, packs of levels, films, links. Until one is there, its plain form answers at once.</summary>
+/// <summary>What lies outside the game itself: packs of levels, films, links. Until one is there, its plain form answers at once.</summary>
 public sealed class Outside : DDOLSingleton<Outside>
 {
-    public IReports Reports { get; set; } = new NoReports();
     public IAssetPacks Packs { get; set; } = new AllPacks();
     public IAdvertising Ads { get; set; } = new NoAdvertising();
 
     /// <summary>Opens a page outside the game, where something can.</summary>
     public Action<string> OpenLink { get; set; } = link => Log.Info("No one opens " + link);
 }
-
-/// <summary>Tells a server what is played.</summary>
-public interface IReports
-{
-    void GetLevelData() { }
-    void starGame(int level, string scene) { }
-    void startPlay() { }
-    void SendData() { }
-    void clearData(string scene) { }
-    void addStepPath(string view, string info) { }
-    void addFinishStepInfo(int step, string info, bool isGame, int action) { }
-    void AddUseGetHint(int count) { }
-    void getHint(string id, string type, int count) { }
-    void useHint(int step, bool isGame, string info, int count) { }
-}
-
-/// <summary>Nothing is sent.</summary>
-public sealed class NoReports : IReports;
 
 /// <summary>Brings the levels that are not yet on the device.</summary>
 public interface IAssetPacks

@@ -7,20 +7,23 @@ sealed class NumberRowsLock : Lock
     const double FlashSeconds = .2;
 
     readonly ClickButton[] keys, rows;
-    readonly ClickButton back, confirm;
-    readonly SceneObject[] shows;
+    readonly ClickButton back;
+    readonly ClickButton? confirm;
+    readonly SceneObject[] shows, right;
     readonly SceneObject cursor;
     readonly Anim wrong;
     readonly int length;
     int row;
 
     /// <param name="shows">The places of all rows; the groups in each are the digits.</param>
+    /// <param name="confirm">Has all rows judged. Without it each is judged by itself, when it is full.</param>
     /// <param name="wrong">Played when a row was wrong.</param>
-    public NumberRowsLock(RoomPart part, ClickButton[] keys, SceneObject[] lights, ClickButton[] rows, SceneObject[] shows, SceneObject cursor, ClickButton back, ClickButton confirm, Anim wrong, int[][] answers, string clue)
+    /// <param name="right">For each row what shows that it is right, if they are judged by themselves.</param>
+    public NumberRowsLock(RoomPart part, ClickButton[] keys, SceneObject[] lights, ClickButton[] rows, SceneObject[] shows, SceneObject cursor, ClickButton back, ClickButton? confirm, Anim wrong, int[][] answers, string clue, SceneObject[]? right = null)
         : base(part, [.. answers.SelectMany(answer => answer).Select(_ => None)], [.. answers.SelectMany(answer => answer)], clue, winAfter: .5)
     {
-        (this.keys, this.rows, this.shows, this.cursor, this.back, this.confirm, this.wrong, length) = (keys, rows, shows, cursor, back, confirm, wrong, answers[0].Length);
-        foreach (var button in (ClickButton[])[.. keys, .. rows, back, confirm]) button.clickSnd = "none";
+        (this.keys, this.rows, this.shows, this.cursor, this.back, this.confirm, this.wrong, this.right, length) = (keys, rows, shows, cursor, back, confirm, wrong, right ?? [], answers[0].Length);
+        foreach (var button in (ClickButton[])[.. keys, .. rows, back, .. confirm == null ? (ClickButton[])[] : [confirm]]) button.clickSnd = "none";
         keys.WhenPressed(digit =>
         {
             if (IsSolved || Typed(row) == length) return;
@@ -40,7 +43,7 @@ sealed class NumberRowsLock : Lock
             Now[row * length + Typed(row) - 1] = None;
             Draw();
         };
-        confirm.onDown += () =>
+        confirm?.onDown += () =>
         {
             if (!IsSolved && Now.Any(digit => digit != None)) Check();
         };
@@ -53,12 +56,25 @@ sealed class NumberRowsLock : Lock
 
     int Typed(int row) => Now[PlacesOf(row)].Count(digit => digit != None);
 
+    /// <summary>Where each row is judged by itself, one that is not full is not wrong yet.</summary>
+    bool IsRowWrong(int row) => !IsRowRight(row) && (confirm != null || Typed(row) == length);
+
     bool IsRowRight(int row) => Now[PlacesOf(row)].SequenceEqual(Answer[PlacesOf(row)]);
 
     void Type(int digit)
     {
         Play("yek-jisuanqi");
         Now[row * length + Typed(row)] = digit;
+        if (confirm == null && Typed(row) == length)
+        {
+            if (IsRowWrong(row))
+            {
+                Draw();
+                Check();
+                return;
+            }
+            Play("key.right");
+        }
         int next = Typed(row) < length ? row : Enumerable.Range(0, rows.Length).FirstOrDefault(other => Typed(other) < length, None);
         Select(next == None ? row : next);
         if (next == None) Check();
@@ -84,7 +100,7 @@ sealed class NumberRowsLock : Lock
             Run.Current.Clock.When(Life, () => !wrong.IsPlaying, () =>
             {
                 wrong.Pose(0);
-                foreach (int empty in Enumerable.Range(0, rows.Length).Where(i => !IsRowRight(i)).Reverse())
+                foreach (int empty in Enumerable.Range(0, rows.Length).Where(IsRowWrong).Reverse())
                 {
                     Now.AsSpan(PlacesOf(empty)).Fill(None);
                     row = empty;
@@ -108,12 +124,13 @@ sealed class NumberRowsLock : Lock
             for (int i = good; i < length; i++) yield return keys[right[i]];
             at = Enumerable.Range(0, rows.Length).FirstOrDefault(other => Typed(other) < length, next);
         }
-        yield return confirm;
+        if (confirm != null) yield return confirm;
     }
 
     protected override void Draw()
     {
         foreach (var (place, show) in shows.Index()) show.Children.Only(Now[place]);
+        for (int i = 0; i < right.Length; i++) right[i].Active = IsRowRight(i);
         cursor.Active = !IsSolved && Typed(row) < length;
         if (cursor.Active) cursor.Position = shows[row * length + Typed(row)].Home;
     }

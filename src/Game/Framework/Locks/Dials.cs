@@ -15,7 +15,7 @@ public enum Pull
 }
 
 /// <summary>Dials that follow the finger and settle on their nearest position when it lets go. Position 0 is how they are drawn.</summary>
-/// <remarks>Those whose positions fill a circle go round and round, and a tap turns them on by one; others stop at their ends: a knob that drives a slider, or the slider itself.</remarks>
+/// <remarks>Those whose positions fill a circle, or several, go round and round, and a tap turns them on by one; others stop at their ends: a knob that drives a slider, or the slider itself.</remarks>
 public sealed class Dials : Lock
 {
     const double SettleSeconds = .4;
@@ -62,7 +62,10 @@ public sealed class Dials : Lock
         Draw();
     }
 
-    bool IsCircle => MathF.Abs(positions * step - 360) < .1f;
+    /// <summary>Degrees until it stands as before: more than one turn for the hands of a clock.</summary>
+    float Whole => positions * step;
+
+    bool IsCircle => MathF.Abs(pull == Pull.Round ? MathF.IEEERemainder(Whole, 360) : Whole - 360) < .1f;
 
     /// <summary>A dial that is still held may only pass the right position.</summary>
     protected override bool IsRight => !isHeld.Contains(true) && when?.Invoke() != false && base.IsRight;
@@ -102,12 +105,12 @@ public sealed class Dials : Lock
         if (!isHeld[dial]) return;
         isHeld[dial] = false;
         if (IsOver) return;
-        float from = IsCircle ? QVTool.Math.StandardValue(angles[dial], -step / 2, 360 - step / 2) : Within(angles[dial]);
+        float from = IsCircle ? QVTool.Math.StandardValue(angles[dial], -step / 2, Whole - step / 2) : Within(angles[dial]);
         int to = (int)MathF.Round(from / step);
         if (turned[dial] < Tapped && TappedTo(dial) is { } next)
         {
             to = next;
-            from = to * step + MathF.IEEERemainder(from - to * step, 360); // the shorter way round
+            from = to * step + MathF.IEEERemainder(from - to * step, Whole); // the shorter way round
         }
         Now[dial] = to % positions;
         sinceTick = 0;
@@ -173,7 +176,7 @@ public sealed class Dials : Lock
         for (int i = 0; i < Longest; i++)
         {
             float left = to - angles[dial];
-            if (IsCircle) left = MathF.IEEERemainder(left, 360);
+            if (IsCircle) left = MathF.IEEERemainder(left, Whole);
             if (MathF.Abs(left) < .1f) yield break;
             yield return pull switch
             {

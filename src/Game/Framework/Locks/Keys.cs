@@ -22,17 +22,17 @@ public sealed class Keys : Lock
     readonly ClickButton? turn;
     readonly Line? thread;
     readonly Vector2? sink;
-    readonly bool atOnce;
+    readonly bool atOnce, isChosen;
     int entered, mistakes, page;
     bool isTried;
     Wait? judging;
 
     internal Keys(RoomPart part, ClickButton[] keys, SceneObject[] shows, int[] answer, string? clue, string? sound, SceneObject[]? lights, Anim? wrong, string? wrongSound, SceneObject? help, ClickButton? back, ClickButton? clear,
-        SceneObject[]? pages, ClickButton? turn, double judgeAfter, double winAfter, bool anyOrder, Line? thread, Vector2? sink, bool atOnce)
+        SceneObject[]? pages, ClickButton? turn, double judgeAfter, double winAfter, bool anyOrder, Line? thread, Vector2? sink, bool atOnce, bool isChosen)
         : base(part, [.. answer.Select(_ => -1)], answer, clue, winAfter)
     {
         (this.keys, this.shows, this.wrong, this.wrongSound, this.help, this.judgeAfter) = (keys, shows, wrong, wrongSound, help, judgeAfter);
-        (this.pages, this.turn, this.thread, this.sink, this.atOnce) = (pages ?? [], turn, thread, sink, atOnce);
+        (this.pages, this.turn, this.thread, this.sink, this.atOnce, this.isChosen) = (pages ?? [], turn, thread, sink, atOnce, isChosen);
         trying = () => part.Presses.FirstOrDefault(press => press.Row.Flattened().Any(effect => effect is Effects.Try { Code: var code } && code == this)).Button;
         if (help != null) help.Active = false;
         if (anyOrder) chosen = new SceneObject?[keys.Length];
@@ -131,6 +131,11 @@ public sealed class Keys : Lock
 
     internal void JudgeEntry()
     {
+        if (isChosen)
+        {
+            if (entered < Answer.Length) return;
+            Now.CopyTo(Answer, 0);
+        }
         isTried = true;
         Judge();
         isTried = false;

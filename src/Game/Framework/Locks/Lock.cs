@@ -67,6 +67,14 @@ public abstract class Lock : ISolvable
         Open();
     }
 
+    /// <summary>Another time has come, as another season: it stands as it was left then, open or shut.</summary>
+    public void Stand(int[] now, bool isOpen)
+    {
+        (isOpen ? Answer : now).CopyTo(Now, 0);
+        IsSolved = isOpen;
+        Draw();
+    }
+
     /// <summary>The player has paid to have it opened: one place after the other takes its answer, then it opens as for anyone.</summary>
     public void Pass()
     {

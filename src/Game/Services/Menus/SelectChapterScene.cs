@@ -11,13 +11,17 @@ public sealed class SelectChapterScene : Scene
     readonly BaseButton strip = null!;
     readonly InterfaceButton leave = null!;
 
+    /// <summary>So many are in the strip. Until the server once shows them all, they are the first two.</summary>
+    static int Chapters => JsonDataRecode.instance.HasAllChapters ? LevelList.AllRoomName.Count : 2;
+
     protected override void Open()
     {
         Add(Interface.Panel("chapters", Layers.Room, this));
         leave.onClick = GoBack;
-        int chapters = LevelList.AllRoomName.Count;
+        int chapters = Chapters;
         // One more card closes the row.
-        _ = new Strip(this, strip, chapters + 1, isRound: true, QVData.instance.curChap, Distance, new(640, 400), Look, number => new ChapterCard(this, number)) { Chosen = playTheLevel };
+        _ = new Strip(this, strip, chapters + 1, isRound: true, Math.Min(QVData.instance.curChap, chapters), Distance, new(640, 400), Look,
+            number => new ChapterCard(this, number < chapters ? number : LevelList.AllRoomName.Count)) { Chosen = number => number < chapters && playTheLevel(number) };
     }
 
     static (float, float) Look(float away) => (1 - Math.Min(away, 1) * (1 - Smallest / Largest), 1 - Math.Min(away, 1) * (1 - Veiled));

@@ -47,7 +47,7 @@ public sealed class MyStore : Window
     {
         int hints = QVData.instance.ChangeStars();
         if (hints < 1) return;
-        Gain(hints, "hide", "changestar", hints);
+        Gain(hints, DataType.hide, "hide", "changestar", hints);
     }
 
     /// <summary>Nothing is used up unless a film really begins.</summary>
@@ -57,15 +57,19 @@ public sealed class MyStore : Window
         if (ads.canShowFreeHint)
         {
             ads.hasGetFreeHint();
-            QVBase.instance.ShowRewardedAd(Refresh, () => Gain(1, "rewardvideo", "rewardshop", Run.Current.Preferences.GetInt("rewardshop") + 1));
+            QVBase.instance.ShowRewardedAd(Refresh, () => Gain(1, DataType.rewardvideo, "rewardAd", "rewardshop", Run.Current.Preferences.GetInt("rewardshop") + 1));
         }
         Refresh();
     }
 
     // Outside a level, the next one reports it.
-    void Gain(int hints, string type, string key, int pending)
+    void Gain(int hints, string type, string id, string key, int pending)
     {
-        if (isInGame) GetHintsMc.showGetNum(null, hints, type);
+        if (isInGame)
+        {
+            GetHintsMc.showGetNum(null, hints, type);
+            JsonLevelManagerEvent.instance.getHint(id, type, hints); // the server expects it a second time, by this name
+        }
         else
         {
             QVData.instance.addTip(hints, false, type);

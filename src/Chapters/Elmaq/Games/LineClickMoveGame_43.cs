@@ -1,0 +1,95 @@
+using System.Numerics;
+
+/// <summary>A toy mouse on rails in the dark. It turns on the spot and runs on to the next point, if a rail leads there. It is won when it has eaten all cheeses.</summary>
+sealed class LineClickMoveGame_43(RoomPart part, MouseRails net) : PuzzleGame<MouseRails.Run, int>(part, net)
+{
+    const double TurnSeconds = .3, RunSeconds = .4;
+    const float PointsApart = 100;
+
+    ClickButton butRotateL, butRotateR, butMove;
+    SceneObject tararger;               // the mouse
+    SceneObject[] cheeses;
+
+    protected override void Init()
+    {
+        Pace = .1;
+        ((ClickButton[])[butRotateL, butRotateR, butMove]).WhenPressed(Act);
+        butRotateL.clickSnd = butRotateR.clickSnd = butMove.clickSnd = "none";
+    }
+
+    protected override Gesture GestureOf(int move) => move switch { MouseRails.Left => butRotateL, MouseRails.Right => butRotateR, _ => butMove };
+
+    protected override void Sound(int move) => AudioManager.Main.PlayNewSound(move == MouseRails.Forward ? "yek43_ClickMove" : "yek43_Click");
+
+    /// <summary>It is drawn on the point where it starts.</summary>
+    Vector2 PlaceOf(int point) => tararger.Home + PointsApart * new Vector2(point % MouseRails.Columns - net.Start.At % MouseRails.Columns, point / MouseRails.Columns - net.Start.At / MouseRails.Columns);
+
+    protected override void Draw(MouseRails.Run now)
+    {
+        Run.Current.Clock.StopTweens(tararger);
+        (tararger.Position, tararger.Rotation) = (PlaceOf(now.At), now.Heading * 90);
+        for (int i = 0; i < cheeses.Length; i++) cheeses[i].Active = !now.HasEaten(i);
+    }
+
+    protected override void Show(MouseRails.Run before, int move, MouseRails.Run after, Action end)
+    {
+        if (move == MouseRails.Forward) tararger.MoveTo(PlaceOf(after.At), RunSeconds).Then(Arrive);
+        else
+        {
+            float from = before.Heading * 90, by = move == MouseRails.Left ? -90 : 90;
+            Tween.Start(tararger, TurnSeconds, () => t => tararger.Rotation = from + by * t).Then(Arrive);
+        }
+
+        void Arrive()
+        {
+            if (after.Eaten != before.Eaten) AudioManager.Main.PlayNewSound("eat");
+            Draw(after);
+            end();
+        }
+    }
+
+    /// <summary>No rail leads there: the mouse squeaks, and stays.</summary>
+    protected override void Refuse(int move)
+    {
+        AudioManager.Main.PlayNewSound("mouse");
+        tararger.Shake();
+    }
+}
+
+/// <summary>The net of rails that the mouse runs on.</summary>
+/// <param name="rails">For each point: 1 a rail leads on to the right, 2 one down, 3 both.</param>
+sealed class MouseRails(int[] rails, int[] cheeses, int start) : IRules<MouseRails.Run, int>
+{
+    public const int Left = 0, Right = 1, Forward = 2, Columns = 5;
+    const int ToRight = 1, Down = 2;
+
+    /// <param name="Heading">0 up, then to the right and round.</param>
+    /// <param name="Eaten">A bit for each cheese.</param>
+    public readonly record struct Run(int At, int Heading, int Eaten)
+    {
+        public bool HasEaten(int cheese) => (Eaten >> cheese & 1) == 1;
+    }
+
+    public Run Start { get; } = new(start, 0, 0);
+
+    /// <summary>The next point before it, or -1.</summary>
+    int Ahead(Run now) => now.Heading switch
+    {
+        0 when now.At >= Columns && (rails[now.At - Columns] & Down) > 0 => now.At - Columns,
+        1 when (rails[now.At] & ToRight) > 0 => now.At + 1,
+        2 when (rails[now.At] & Down) > 0 => now.At + Columns,
+        3 when now.At % Columns > 0 && (rails[now.At - 1] & ToRight) > 0 => now.At - 1,
+        _ => -1,
+    };
+
+    public IEnumerable<int> Moves(Run now) => Ahead(now) < 0 ? [Left, Right] : [Left, Right, Forward];
+
+    public Run Apply(Run now, int move)
+    {
+        if (move != Forward) return now with { Heading = (now.Heading + (move == Left ? 3 : 1)) % 4 };
+        int to = Ahead(now), cheese = Array.IndexOf(cheeses, to);
+        return now with { At = to, Eaten = cheese < 0 ? now.Eaten : now.Eaten | 1 << cheese };
+    }
+
+    public bool Solved(Run now) => now.Eaten == (1 << cheeses.Length) - 1;
+}

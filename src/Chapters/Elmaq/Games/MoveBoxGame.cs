@@ -1,0 +1,75 @@
+using System.Numerics;
+
+/// <summary>The dormouse stores his nuts by lamplight. One lamp goes out at each step; when all are out, he begins again, and his shadow repeats what he has just done.</summary>
+/// <param name="way">Steps that solve it, over one try or two: U, R, D, L.</param>
+sealed class MoveBoxGame(RoomPart part, int stage, string board, int steps, string way) : PuzzleGame<NutBoard, Side>(part, new NutRules(board, steps))
+{
+    const float CellSize = 96;
+    const double StepSeconds = .28, DarkSeconds = .9;
+    static readonly Vector2 first = new(264, 248);      // the middle of the cell at the upper left
+
+    ClickButton[] playerBtn;                            // up, right, down, left
+    SceneObject[] playerObj, blackPlayerObj; SceneObject[][] boxObj, number;
+
+    NutRules Board => (NutRules)Rules;
+
+    IEnumerable<SceneObject> Pieces => [playerObj[stage], blackPlayerObj[stage], .. boxObj[stage]];
+
+    protected override void Init()
+    {
+        (Solution, WinAfter) = ([.. way.Where(char.IsLetter).Select(step => (Side)"URDL".IndexOf(step))], 1);
+        foreach (var (side, arrow) in playerBtn.Index())
+        {
+            arrow.clickSnd = "none";
+            arrow.onDown += () => Act((Side)side);
+        }
+    }
+
+    protected override Gesture GestureOf(Side side) => playerBtn[(int)side];
+    protected override void Sound(Side side) => AudioManager.Main.PlayNewSound("kdb_51_yidong");
+
+    protected override void Draw(NutBoard state)
+    {
+        foreach (var (i, piece) in Pieces.Index())
+        {
+            Run.Current.Clock.StopTweens(piece);
+            piece.Position = PlaceOf(state.Cells[i]);
+        }
+        blackPlayerObj[stage].Active = state.HasShadow;
+        Light(state);
+    }
+
+    protected override void Show(NutBoard before, Side side, NutBoard after, Action end)
+    {
+        var walked = Board.Walked(before, side)!;
+        Light(walked);
+        bool isThrough = false;
+        foreach (var (i, piece) in Pieces.Index())
+        {
+            int to = walked.Cells[i];
+            if (to == before.Cells[i]) continue;
+            bool isFar = !Board.AreNear(before.Cells[i], to);
+            isThrough |= isFar;
+            piece.MoveTo(PlaceOf(isFar ? Board.OtherTree(to) : to), StepSeconds);
+        }
+        Run.Current.Clock.After(this, StepSeconds + Clock.Frame, () =>
+        {
+            if (isThrough) AudioManager.Main.PlayNewSound("kdb_51_chuansongmen");
+            Draw(walked);
+            if (walked.Equals(after)) end();
+            else Run.Current.Clock.After(this, DarkSeconds, () =>
+            {
+                AudioManager.Main.PlayNewSound("vanish");
+                Draw(after);
+                end();
+            });
+        });
+    }
+
+    void Light(NutBoard state)
+    {
+        foreach (var (i, lamp) in number[stage].Index()) lamp.Active = i < steps - state.Steps.Count;
+    }
+
+    Vector2 PlaceOf(int cell) => first + CellSize * new Vector2(cell % Board.Columns, cell / Board.Columns);
+}

@@ -1,0 +1,78 @@
+/// <summary>How a try to store the nuts stands.</summary>
+/// <param name="Cells">Where the dormouse is, then its shadow, then each nut.</param>
+/// <param name="Steps">Of this try.</param>
+/// <param name="Past">Those of the try before, which the shadow repeats. There is none in the first.</param>
+/// <param name="IsStopped">The shadow could not go on, and stands still until all begins again.</param>
+sealed record NutBoard(Numbers Cells, Numbers Steps, Numbers Past, bool IsStopped)
+{
+    public const int Dormouse = 0, Shadow = 1, Nuts = 2;
+
+    public bool HasShadow => Past.Count > 0;
+}
+
+/// <summary>A dormouse pushes nuts into holes, and has only so many steps. Then all begins again, and its shadow does once more what it did: together they may get done.</summary>
+/// <param name="board">'A' is the dormouse, small letters are nuts, '*' holes, '@' two hollow trees: what goes into one comes out of the other.</param>
+sealed class NutRules(string board, int steps) : Cells(board, ""), IRules<NutBoard, Side>
+{
+    readonly int[] holes = Find(board, '*'), trees = Find(board, '@');
+
+    public new NutBoard Start => new(Begun, new(), new(), false);
+
+    Numbers Begun => new([base.Start[0], .. base.Start]);
+
+    public IEnumerable<Side> Moves(NutBoard state) => Enum.GetValues<Side>().Where(side => Walked(state, side) != null);
+
+    public NutBoard Apply(NutBoard state, Side side) =>
+        Walked(state, side)! is var after && (after.Steps.Count < steps || Solved(after)) ? after : new(Begun, new(), after.Steps, false);
+
+    public bool Solved(NutBoard state) => holes.All(hole => state.Cells.Skip(NutBoard.Nuts).Contains(hole));
+
+    public string Text(NutBoard state) => Text(new Numbers([state.Cells[0], .. state.Cells.Skip(NutBoard.Nuts)]));
+
+    /// <summary>After this step, be it the last one. Null if it can't be.</summary>
+    public NutBoard? Walked(NutBoard state, Side side)
+    {
+        int[] cells = [.. state.Cells];
+        Side? follows = state.HasShadow && !state.IsStopped ? (Side)state.Past[state.Steps.Count] : null;
+        int steppedOn = follows is { } way ? Next(cells[NutBoard.Shadow], way) : -1;
+
+        // No nut is pushed from or to where the shadow steps, and none before it has set out.
+        bool isFree = Walk(cells, NutBoard.Dormouse, side, pushes: (from, to) =>
+            !state.HasShadow || state.Steps.Count > 0 && to != state.Cells[NutBoard.Shadow] && from != steppedOn && to != steppedOn);
+        if (!isFree) return null;
+
+        bool isStopped = state.IsStopped;
+        int[] before = [.. cells];
+        if (follows is { } repeated && !Walk(cells, NutBoard.Shadow, repeated, pushes: (_, to) => to != before[NutBoard.Dormouse])) (cells, isStopped) = (before, true);
+        return new(new(cells), new([.. state.Steps, (int)side]), state.Past, isStopped);
+    }
+
+    bool Walk(int[] cells, int who, Side side, Func<int, int, bool> pushes)
+    {
+        int to = Next(cells[who], side);
+        if (to < 0 || !Push(to)) return false;
+        cells[who] = Through(to);
+        return cells[who] == to || Push(cells[who]); // a nut may lie before the other tree
+
+        // One nut, or a row of two.
+        bool Push(int from, bool isSecond = false)
+        {
+            int nut = Array.IndexOf(cells, from, NutBoard.Nuts);
+            if (nut < 0) return true;
+            int beyond = Next(from, side);
+            if (beyond < 0 || !pushes(from, beyond)) return false;
+            if (Array.IndexOf(cells, beyond, NutBoard.Nuts) >= 0 && (isSecond || !Push(beyond, isSecond: true))) return false;
+            cells[nut] = Through(beyond);
+            return cells[nut] == beyond || Array.IndexOf(cells, cells[nut], NutBoard.Nuts) == Array.LastIndexOf(cells, cells[nut]);
+        }
+    }
+
+    /// <summary>Side by side. From one cell to another that is not, a tree leads.</summary>
+    public bool AreNear(int one, int other) => Enum.GetValues<Side>().Any(side => Next(one, side) == other);
+
+    public int OtherTree(int tree) => trees[1 - Array.IndexOf(trees, tree)];
+
+    int Through(int cell) => Array.IndexOf(trees, cell) is >= 0 and var tree ? trees[1 - tree] : cell;
+
+    static int[] Find(string board, char sign) => [.. board.ReplaceLineEndings("").Index().Where(cell => cell.Item == sign).Select(cell => cell.Index)];
+}

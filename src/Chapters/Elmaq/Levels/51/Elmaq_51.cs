@@ -1,0 +1,463 @@
+// Level 51: who turns the dormouse's calendar turns the year; what stands open in winter tells how to open it in spring.
+
+using static Elmaq_51;
+using Lock = Latchlight.Lock;
+
+sealed class Elmaq_51 : Elmaq_51_View       // the hut in the orchard
+{
+    public const int TornPaper = 0, AutumnCalendar = 1, Key = 2, DartBoard = 3, GameCard = 4, WinterCalendar = 5, Notebook = 6;
+    public const int Spring = 0, Autumn = 1, Winter = 2;
+
+    static readonly ToolItem[] Items = Table(
+        Row(TornPaper, info: "item0Info"), Row(AutumnCalendar), Row(Key), Row(DartBoard, info: "item3Show"), Row(GameCard), Row(WinterCalendar), Row(Notebook, window: "tool_0"));
+
+    const string OpenAtFirst = "0 1 2 3 4 5 6";
+
+    protected override void Init() { }
+}
+
+/// <summary>All views of the level. What is opened in one season stands open in the later ones, but not before.</summary>
+abstract class Elmaq_51_View : RoomPart
+{
+    const int Seasons = 3;
+    public const int SeasonStep = 19;
+
+    Lock? shut;
+    Func<bool> isOpen = () => false;
+    int[][] left = [];                      // how the lock was left in each season
+    int last;
+
+    /// <summary>The one that the calendar shows.</summary>
+    protected static int Season => RoomDataController.instance.GetRoomStepsById("51_1")?.Chunk(2).LastOrDefault(step => step[0] == SeasonStep)?[1] ?? Spring;
+
+    /// <summary>What depends on the season and is not said in the drawings.</summary>
+    protected virtual void Look() { }
+
+    /// <summary>The steps that open what the view holds, one for each season.</summary>
+    protected virtual int[] Openings => [];
+
+    /// <summary>What lies in it is taken.</summary>
+    public virtual bool IsEmpty => true;
+
+    /// <summary>The season from which on it stands open; <see cref="Seasons"/> as long as it is shut.</summary>
+    public int Since => Array.FindIndex(Openings, step => Did(step)) is >= 0 and var season ? season : Seasons;
+
+    public virtual bool IsOpen => Season >= Since;
+
+    protected static Effect BySeason(Effect inSpring, Effect inAutumn, Effect inWinter) =>
+        If(() => Season == Spring, inSpring).Else(If(() => Season == Autumn, inAutumn).Else(inWinter));
+
+    /// <summary>The lock of the view keeps how it is left in each season. What is turned is turned in the later ones, too, as long as they are shut.</summary>
+    protected Lock InAllSeasons(Lock shut, Func<bool> isOpen)
+    {
+        (this.shut, this.isOpen, left, last) = (shut, isOpen, [.. Enumerable.Range(0, Seasons).Select(_ => shut.Now.ToArray())], Season);
+        shut.Stand(left[last], isOpen());
+        return shut;
+    }
+
+    /// <summary>Another season has come.</summary>
+    internal void Follow()
+    {
+        if (shut != null)
+        {
+            var turned = shut.Now.Index().Where(wheel => !shut.IsSolved && wheel.Item != left[last][wheel.Index]).ToList();
+            for (int later = last; later < Seasons; later++) foreach (var (wheel, sign) in turned) left[later][wheel] = sign;
+            last = Season;
+            shut.Stand(left[last], isOpen());
+        }
+        Look();
+    }
+
+    /// <summary>A step of the walkthrough that asks for a season first goes on when it has come.</summary>
+    internal void Mark()
+    {
+        foreach (var (i, step) in Steps.Index())
+            if (step.actions is [{ gameInfo: { } clue }, _, ..] && Elmaq_51_1.IsMark(clue) && step.TipIndex < 2 && (CheckGameInfo(clue) ? 1 : 0) is var done && done != step.TipIndex) SetTipsIndex(i, done, isUpdate: false);
+    }
+
+    public override void OnShow()
+    {
+        base.OnShow();
+        Other<Elmaq_51_1>().Guide();
+    }
+}
+
+sealed class Elmaq_51_0 : Elmaq_51_View     // the peep-box, an autumn calendar beside it
+{
+    ClickButton GetMc0, GetMc1, OpenBtn0; SceneObject autumnCal, suiPian; Anim chaKaAnim, anGeAnim;
+    GetStarsButtonV2 star;                  // behind a leg
+
+    protected override void Init()
+    {
+        Pick(0, GetMc0, autumnCal, AutumnCalendar);
+        Use(1, OpenBtn0, GameCard, Sound("card"), Sound("arcade.start", .9), Play(chaKaAnim, Show(Goto[0]), Open<Elmaq_51_0_0>())).Else(Sound("wood.tap"));
+        Step(6, Hide(Goto[0]), Sound("kdb_51_ange"), Play(anGeAnim, Show(GetMc1)));
+        Pick(7, GetMc1, suiPian, TornPaper);
+    }
+
+    public override bool IsEmpty => Did(7);
+}
+
+sealed class Elmaq_51_0_0 : Elmaq_51_View   // its pictures: the dormouse stores his nuts, and his shadow helps
+{
+    const string orchard = "...A...\n*.a.b.*\n.......";
+    const string twoRooms = "..A#@..\n.a.#.b.\n*.@#..*";
+
+    SceneObject[] stage; Anim loadInter; MoveBoxGame[] game;
+    bool isPass;                            // who skips one picture skips those after it, too
+
+    protected override void Init()
+    {
+        game = [
+            new(this, 0, orchard, steps: 7, way: "D RR LLLL"),
+            new(this, 1, orchard, steps: 5, way: "DRRUR DLL"),
+            new(this, 2, twoRooms, steps: 8, way: "DUDLULDU DDRDLDR")];
+
+        FirstSeen(0, Play(loadInter, Ready(game[0])));
+        Host(1, game[0], Hide(stage[0]), Show(stage[1]), Ready(game[1]), If(() => isPass, Call(PassGame)));
+        Host(2, game[1], Hide(stage[1]), Show(stage[2]), Ready(game[2]), If(() => isPass, Call(PassGame)));
+        Host(game[2], Finish(0), Close(), Do<Elmaq_51_0>(6));
+    }
+
+    public override void PassGame()
+    {
+        isPass = true;
+        base.PassGame();
+    }
+}
+
+sealed class Elmaq_51_1 : Elmaq_51_View     // window, calendar, and the clock over it
+{
+    static readonly string[] music = ["kdb_51_bgmSpring", "kdb_51_bgmAutumn", "kdb_51_bgmWinter"];
+
+    // Hints show a page of the calendar where something can be done only then.
+    static readonly (string Clue, int[] In)[] marks = [
+        ("Elmaq_51_spring", [Spring]), ("Elmaq_51_autumn", [Autumn]), ("Elmaq_51_winter", [Winter]),
+        ("Elmaq_51_springAndAutumn", [Spring, Autumn]), ("Elmaq_51_autumnAndWinter", [Autumn, Winter])];
+
+    public static bool IsMark(string clue) => marks.Any(mark => mark.Clue == clue);
+
+    ClickButton OpenBtn0, OpenBtn1, OpenBtn2, GetMc0; SceneObject keyItem; SceneObject[] seasonObj, pages; Anim[] seasonAnim; Anim zhongBiaoAnim;
+
+    protected override void Init()
+    {
+        Use(13, OpenBtn0, AutumnCalendar, Show(pages[Autumn]), Call(() => TurnTo(Autumn)));
+        Use(14, OpenBtn0, WinterCalendar, Show(pages[Winter]), Call(() => TurnTo(Winter))).Else(Sound("page"));
+        On(OpenBtn1, Call(() => TurnTo(Next(1))));
+        On(OpenBtn2, Call(() => TurnTo(Next(-1))));
+        Step(SeasonStep, _ => Turned());
+        foreach (int k in Openings) Step(k, Hide(Goto[0]), Sound("kdb_51_zhongbiao"), Play(zhongBiaoAnim, Set(Follow)));
+        Pick(16, GetMc0, keyItem, Key, After(.9, Open<Elmaq_51_tool_0>(), Do<Elmaq_51_tool_0>(3)));
+        Turned();
+    }
+
+    protected override int[] Openings => [10, 11, 12];
+    public override bool IsEmpty => Did(16);
+
+    /// <summary>Which season hangs next, or the present one if none does.</summary>
+    int Next(int way)
+    {
+        int season = Season + way;
+        while (season is >= Spring and <= Winter && !Hangs(season)) season += way;
+        return season is >= Spring and <= Winter ? season : Season;
+    }
+
+    bool Hangs(int season) => season == Spring || Did(season == Autumn ? 13 : 14);
+
+    /// <summary>What is pressed to come from one season to another.</summary>
+    public IEnumerable<BaseButton> Way(int from, int to) => Enumerable.Repeat(from < to ? OpenBtn1 : OpenBtn2, Math.Abs(to - from));
+
+    // Pages before the present one are turned up over the nail.
+    void TurnTo(int season)
+    {
+        int from = Season;
+        if (season == from) return;
+        var turns = seasonAnim.Index().Where(page => page.Index < season != page.Index < from).Select(page => page.Index < season ? Play(page.Item) : Rewind(page.Item));
+        Run([Hide(OpenBtn1, OpenBtn2), Sound("kdb_51_fanrili"), .. turns, Fade(seasonObj[from], seasonObj[season], 1.5, Do(SeasonStep, season), Call(Guide))]);
+    }
+
+    void Turned()
+    {
+        Music(music[Season]);
+        seasonObj.Only(Season);
+        foreach (var view in RoomManager.Instance().Parts.OfType<Elmaq_51_View>()) view.Follow();
+    }
+
+    protected override void Look()
+    {
+        foreach (var (page, clip) in seasonAnim.Index()) clip.Pose(page < Season ? 1 : 0);
+        OpenBtn1.Active = Next(1) != Season;
+        OpenBtn2.Active = Next(-1) != Season;
+        zhongBiaoAnim.Pose(IsOpen ? 1 : 0);
+        Goto[0].Active = !IsOpen;
+        GetMc0.Active = IsOpen && !IsEmpty;
+    }
+
+    /// <summary>Hints lead to a season in which the next thing can be done.</summary>
+    public void Guide()
+    {
+        const int Onward = 2, Back = 3;     // the steps of the walkthrough that turn the calendar
+        foreach (var (clue, seasons) in marks)
+            if (seasons.Contains(Season)) AddGameInfo(clue);
+            else DelGameInfo(clue);
+
+        var (first, last) = Wanted();
+        Ask(Onward, Season < first);
+        Ask(Back, Season > last);
+
+        foreach (var view in RoomManager.Instance().Parts.OfType<Elmaq_51_View>()) view.Mark();
+
+        void Ask(int step, bool isOpen)
+        {
+            if (isOpen && Steps[step].HasFinish) SetTipsIndex(step, 0, isUpdate: true);
+            else if (!isOpen && !Steps[step].HasFinish) FinishOneStep(step);
+        }
+    }
+
+    (int First, int Last) Wanted()
+    {
+        if (!CheckGameInfo("Elmaq_51_GameInfo5")) return (Winter, Winter);
+        if (!Other<Elmaq_51_2>().IsEmpty) return (Other<Elmaq_51_2>().Since == Autumn ? Autumn : Spring, Autumn);
+        if (!Other<Elmaq_51_3>().IsEmpty) return From(Other<Elmaq_51_3>());
+        if (!Other<Elmaq_51_0>().IsEmpty) return (Spring, Winter);
+        if (!Other<Elmaq_51_4_0>().HasCode) return (Spring, Spring);
+        if (!CheckGameInfo("Elmaq_51_wallInfo0")) return (Math.Max(Autumn, From(Other<Elmaq_51_4_0>()).First), Winter);
+        if (!Other<Elmaq_51_6>().IsEmpty) return From(Other<Elmaq_51_6>());
+        return IsEmpty ? (Spring, Winter) : From(this);
+
+        // What is still shut can be opened in any season.
+        static (int First, int Last) From(Elmaq_51_View view) => (view.Since > Winter ? Spring : view.Since, Winter);
+    }
+}
+
+sealed class Elmaq_51_1_0 : Elmaq_51_View   // the clock's hands
+{
+    const int MarksInTurn = 24, PictureHour = 2;
+
+    ClickButton minuteHand; SceneObject hourHand;
+
+    protected override void Init() =>
+        Win(InAllSeasons(Dials([minuteHand], 12 * MarksInTurn, [PictureHour * MarksInTurn], start: [10 * MarksInTurn + 4], clue: "Elmaq_51_GameInfo10", sound: "kdb_51_chilun", step: 360f / MarksInTurn,
+                look: (_, angle) => (minuteHand.Rotation, hourHand.Rotation) = (angle, angle / 12)), () => Other<Elmaq_51_1>().IsOpen),
+            After(.8, Close(), BySeason(Do<Elmaq_51_1>(10), Do<Elmaq_51_1>(11), Do<Elmaq_51_1>(12))));
+}
+
+sealed class Elmaq_51_2 : Elmaq_51_View     // the nut chest: shut in spring and autumn, open and empty in winter
+{
+    ClickButton GetMc0; SceneObject feiBiao; Anim openBoxAnim;
+
+    protected override void Init()
+    {
+        foreach (int k in Openings) Step(k, Hide(Goto[0]), Sound("kdb_51_xiangzikai"), Play(openBoxAnim, Set(Follow)));
+        Pick(2, GetMc0, feiBiao, DartBoard, Clue("Elmaq_51_GameInfo6"));
+        Look();
+    }
+
+    protected override int[] Openings => [1, 3];
+    public override bool IsEmpty => Did(2);
+    public override bool IsOpen => Season == Winter || base.IsOpen;
+
+    protected override void Look()
+    {
+        openBoxAnim.Pose(IsOpen ? 1 : 0);
+        Goto[0].Active = !IsOpen || Season == Winter;       // its wheels can be read then
+        feiBiao.Active = Season != Winter && !IsEmpty;
+        GetMc0.Active = IsOpen && feiBiao.Active;
+    }
+}
+
+sealed class Elmaq_51_2_0 : Elmaq_51_View   // its four sign wheels. In winter they are frozen fast as they were opened, under ice
+{
+    static readonly int[] nutSigns = [3, 7, 1, 5], firstSigns = [0, 0, 0, 0];
+
+    ClickButton[] passwordBtn; ClickButton frost; Anim aniFrost;
+
+    protected override void Init()
+    {
+        Press(3, frost, Sound("ice.crack"), Play(aniFrost, Clue("Elmaq_51_GameInfo5"), Finish(0), Call(Other<Elmaq_51_1>().Guide)));
+        Win(InAllSeasons(Wheels(passwordBtn, symbols: 9, nutSigns, firstSigns, clue: "Elmaq_51_GameInfo5", sound: "kdb_37_yuanpandianji"), () => Other<Elmaq_51_2>().IsOpen),
+            After(.8, Close(), BySeason(Do<Elmaq_51_2>(1), Do<Elmaq_51_2>(3), Do<Elmaq_51_2>(3))));
+        Look();
+    }
+
+    protected override void Look() => frost.Active = Season == Winter;
+}
+
+sealed class Elmaq_51_3 : Elmaq_51_View     // the larder: its wheels bear as many stripes as the darts
+{
+    static readonly int[] dartNumbers = [6, 1, 8, 4];       // hit by the darts with one to four stripes
+    static readonly int[] wheelStripes = [3, 1, 4, 2];
+    static readonly int[] larderCode = [.. wheelStripes.Select(stripes => dartNumbers[stripes - 1])];
+
+    ClickButton[] passwordBtn; ClickButton GetMc0; SceneObject card; Anim guiZiKaiAnim;
+
+    protected override void Init()
+    {
+        foreach (int k in Openings) Step(k, Sound("kdb_28_guizikai"), Play(guiZiKaiAnim, Set(Follow)));
+        Win(InAllSeasons(Wheels(passwordBtn, symbols: 10, larderCode, clue: "Elmaq_51_GameInfo6", sound: "kdb_51_guiziAnniu", winAfter: .6), () => IsOpen),
+            UseUp(DartBoard), BySeason(Do(1), Do(3), Do(4)));
+        Pick(2, GetMc0, card, GameCard);
+        Look();
+    }
+
+    protected override int[] Openings => [1, 3, 4];
+    public override bool IsEmpty => Did(2);
+
+    protected override void Look()
+    {
+        guiZiKaiAnim.Pose(IsOpen ? 1 : 0);
+        GetMc0.Active = IsOpen && !IsEmpty;
+    }
+}
+
+sealed class Elmaq_51_4 : Elmaq_51_View     // the desk
+{
+    ClickButton GetMc0; SceneObject winterCal, note; SceneObject[] tipsRender;
+
+    protected override void Init()
+    {
+        Pick(1, GetMc0, winterCal, WinterCalendar);
+        Look();
+    }
+
+    // In spring the code hangs on the screen: who forgets it can read it again.
+    protected override void Look()
+    {
+        var computer = Other<Elmaq_51_4_0>();
+        note.Active = Season == Spring && computer.HasCode;
+        computer.Write(tipsRender);
+    }
+}
+
+sealed class Elmaq_51_4_0 : Elmaq_51_View   // the old computer: in spring one chooses a code, later it asks for it
+{
+    const string Chosen = "Elmaq_51_GameInfo0";
+
+    ClickButton OpenBtn0, OpenBtn1, OpenBtn2; ClickButton[] btnDel, btnOk; ClickButton[][] clickBtn;
+    SceneObject[] keypads, miMaJieMian, fileObj, endRender; SceneObject[][] passwordRender, keyLights; Anim pingMuAnim, shangSuoAnim; Anim[] cuowuAnim;
+
+    readonly int[] code = [1, 2, 3, 4];     // until the player has chosen his own
+    readonly bool[] isKai = new bool[3];    // the file is open in that season
+
+    public bool HasCode => Did(1);
+
+    protected override void Init()
+    {
+        if (GameInfo.instance.GetInfoValue(Chosen) is { } chosen) Array.ConvertAll(chosen.Split(','), int.Parse).CopyTo(code, 0);
+
+        Press(7, OpenBtn0, Sound("power.up"), Play(pingMuAnim, Set(Follow)));
+        Shown(If(() => Season == Spring, Clue("Elmaq_51_GameInfo7")));
+
+        var choice = Keys(clickBtn[Spring], passwordRender[Spring], code, sound: "kdb_51_dianjipingmu", lights: keyLights[Spring], back: btnDel[Spring], isChosen: true);
+        On(btnOk[Spring], Try(choice));
+        Win(1, choice, Clue(Chosen, () => string.Join(',', code)), Clue("Elmaq_51_GameInfo7", () => string.Join(',', code)), Finish(1),
+            Sound("kdb_51_xinxi"), Play(shangSuoAnim, Set(Follow), Set(Other<Elmaq_51_4>().Follow), Call(Other<Elmaq_51_1>().Guide)));
+        foreach (int season in new[] { Autumn, Winter })
+        {
+            var entry = Keys(clickBtn[season], passwordRender[season], code, clue: Chosen, sound: "kdb_51_dianjipingmu", lights: keyLights[season], wrong: cuowuAnim[season - 1], back: btnDel[season]);
+            On(btnOk[season], Try(entry));
+            Win(season + 1, entry, Finish(2), Sound("kdb_51_xinxi"), Set(Follow));
+        }
+
+        Step(4, isOpen => Unfold(Spring, isOpen));
+        Step(5, isOpen => Unfold(Autumn, isOpen));
+        Step(6, isOpen => Unfold(Winter, isOpen));
+        On(OpenBtn1, Sound("page"), BySeason(Do(4, 1), Do(5, 1), Do(6, 1)),
+            If(() => Season != Spring, Finish(3), Clue("Elmaq_51_wallInfo0"), If(() => CheckGameInfo("Elmaq_51_wallInfo1"), Clue("Elmaq_51_GameInfo8"))));
+        On(OpenBtn2, Sound("page"), BySeason(Do(4, 0), Do(5, 0), Do(6, 0)));
+        Look();
+    }
+
+    /// <summary>The chosen code, in places that hold ten digits each.</summary>
+    public void Write(SceneObject[] places)
+    {
+        foreach (var (i, place) in places.Index()) place.Children.Only(code[i]);
+    }
+
+    void Unfold(int season, int isOpen)
+    {
+        for (int then = season; then <= (season == Spring ? Spring : Winter); then++) isKai[then] = isOpen == 1;
+        Look();
+    }
+
+    // The code that is chosen in spring locks it for the later seasons.
+    protected override int[] Openings => [-1, 2, 3];
+    public override bool IsOpen => Season == Spring ? HasCode : base.IsOpen;
+
+    protected override void Look()
+    {
+        int asks = Did(7) && !IsOpen ? Season : -1;
+        keypads.Only(asks);
+        miMaJieMian.Only(asks);
+        OpenBtn1.Active = IsOpen && !isKai[Season];
+        OpenBtn2.Active = IsOpen && isKai[Season];
+        fileObj.Only(!OpenBtn2.Active ? -1 : Season == Spring ? 0 : 1);
+        Write(endRender);
+    }
+}
+
+sealed class Elmaq_51_5 : Elmaq_51_View     // a wall of wooden tiles under the window
+{
+    public static readonly int[] notches = [3, 6, 1, 8, 5, 2, 7, 4];        // on each tile
+    static readonly int[] springTiles = [1, 6], autumnTiles = [3, 6], winterTiles = [3, 4];
+
+    ClickButton[] clickBtn; Anim[] anXiaAnim; SeasonTiles wall;
+
+    protected override void Init()
+    {
+        Shown(Clue("Elmaq_51_wallInfo1"), If(() => CheckGameInfo("Elmaq_51_wallInfo0"), Clue("Elmaq_51_GameInfo8")));
+        wall = new(this, clickBtn, anXiaAnim, [springTiles, autumnTiles, winterTiles], clue: "Elmaq_51_GameInfo9",
+            notes: ["Elmaq_51_GameInfo1", "Elmaq_51_GameInfo2", "Elmaq_51_GameInfo3"], () => Season, Other<Elmaq_51_1>().Way);
+        Win(1, wall, Clue("Elmaq_51_GameInfo10"), After(.6, Open<Elmaq_51_tool_0>(), Do<Elmaq_51_tool_0>(2)));
+    }
+
+    protected override void Look() => wall?.Follow();
+}
+
+sealed class Elmaq_51_6 : Elmaq_51_View     // the desk's drawer
+{
+    ClickButton GetMc0; SceneObject huaCe; Anim chouTiKaiAnim;
+
+    protected override void Init()
+    {
+        foreach (int k in Openings) Step(k, Hide(Goto[0]), Sound("moveChouTiWoodShort"), Play(chouTiKaiAnim, Set(Follow)));
+        Pick(2, GetMc0, huaCe, Notebook);
+        Look();
+    }
+
+    protected override int[] Openings => [1, 3, 4];
+    public override bool IsEmpty => Did(2);
+
+    protected override void Look()
+    {
+        chouTiKaiAnim.Pose(IsOpen ? 1 : 0);
+        Goto[0].Active = !IsOpen;
+        GetMc0.Active = IsOpen && !IsEmpty;
+    }
+}
+
+sealed class Elmaq_51_6_0 : Elmaq_51_View   // its four wheels: so many notches has each ringed tile
+{
+    static readonly int[] ringedTiles = [4, 0, 6, 2];       // in the order of their dots
+    static readonly int[] drawerCode = [.. ringedTiles.Select(tile => Elmaq_51_5.notches[tile])], drawerStart = [2, 2, 2, 2];
+
+    ClickButton[] clickBtn;
+
+    protected override void Init() =>
+        Win(InAllSeasons(Wheels(clickBtn, symbols: 9, drawerCode, drawerStart, clue: "Elmaq_51_GameInfo8", sound: "kdb_36_anniu"), () => Other<Elmaq_51_6>().IsOpen),
+            After(.8, Close(), BySeason(Do<Elmaq_51_6>(1), Do<Elmaq_51_6>(3), Do<Elmaq_51_6>(4))));
+}
+
+sealed class Elmaq_51_tool_0 : Elmaq_51_View    // the notebook: the last page is the way out
+{
+    ClickButton OpenBtn0, OpenBtn1, OpenBtn2; Anim daKaiHuaCeAnim, suiZhiAnim, fanYeAnim, shiZhongAnim, yaoShiAnim;
+
+    protected override void Init()
+    {
+        Press(0, OpenBtn0, Sound("book.open"), Play(daKaiHuaCeAnim, Show(OpenBtn1)));
+        Use(1, OpenBtn1, TornPaper, Clue("Elmaq_51_GameInfo9"), Sound("paper.put", .4), Play(suiZhiAnim)).Else(Sound("page"));
+        Step(2, Sound("page"), Play(fanYeAnim));
+        Step(3, Sound("page", .5), Play(shiZhongAnim, Show(OpenBtn2)));
+        Use(4, OpenBtn2, Key, Sound("kdb_51_shiyongyaoshi", .5), Sound("door.open", 1.6), Play(yaoShiAnim, EndLevel())).Else(Sound("wood.tap"));
+    }
+}

@@ -1,0 +1,12 @@
+namespace Latchlight;
+
+/// <summary>The words of the reports.</summary>
+public static class DataType
+{
+    /// <summary>Where hints come from.</summary>
+    public const string daily = "daily", casino = "casino", casinoad = "casinoad", LevelVideo = "levelvideo", rewardvideo = "rewardvideo",
+        recover = "recover", rate = "rate", hide = "hide";
+
+    /// <summary>Where other games are shown.</summary>
+    public const string adShowBad = "bad", adShowlist = "list", adShowShop = "shop";
+}

@@ -1,0 +1,79 @@
+using Engine;
+
+namespace Latchlight;
+
+/// <summary>What the reports count, and what the server has switched. Each change is kept at once.</summary>
+public sealed class JsonDataRecode : DDOLSingleton<JsonDataRecode>
+{
+    const int AllChapters = 2;
+
+    static Preferences Store => Run.Current.Preferences;
+
+    // ---- counted
+
+    public int UserGetHints { get => Store.GetInt("UserGetHints", QVData.StartTipsNum); private set => Store.SetInt("UserGetHints", value); }
+    public int UserUsedHint { get => Store.GetInt("UserUsedHint"); private set => Store.SetInt("UserUsedHint", value); }
+
+    /// <summary>Films between levels.</summary>
+    public int InterstitialTime { get => Store.GetInt("InterstitialTime"); private set => Store.SetInt("InterstitialTime", value); }
+
+    /// <summary>Those of them that earn a hint.</summary>
+    public int RewardedTime { get => Store.GetInt("RewardedTime"); private set => Store.SetInt("RewardedTime", value); }
+
+    public void AddUseHint(int num)
+    {
+        UserUsedHint += num;
+        JsonManagerEvent.instance.addlevelHintUse(num, num == 1 ? "step" : "game");
+    }
+
+    public void AddUseGetHint(int num) => UserGetHints += num;
+    public void addInAdTime() => InterstitialTime++;
+    public void addRewardAdTime() => RewardedTime++;
+
+    // ---- switched
+
+    /// <summary>What the server thinks of the player. It is told so again with each report.</summary>
+    public int UserStaus { get => Store.GetInt("UserStaus"); private set => Store.SetInt("UserStaus", value); }
+
+    /// <summary>Films for hints that are left.</summary>
+    public int VideoTime { get => Store.GetInt("VideoTime"); private set => Store.SetInt("VideoTime", value); }
+
+    int loginOpen { get => Store.GetInt("loginOpen"); set => Store.SetInt("loginOpen", value); }
+
+    /// <summary>The strip of chapters shows all of them. Once it has, it always does.</summary>
+    public bool HasAllChapters => loginOpen == AllChapters;
+
+    public void updateRewardAdTime(int v) => VideoTime = v;
+
+    public void updateStatus(int status)
+    {
+        if (status != UserStaus) UserStaus = status;
+    }
+
+    public void CheckloginOpen(int num)
+    {
+        if (!HasAllChapters) loginOpen = num;
+    }
+
+    /// <summary>So many seconds the player can say no to a film between levels.</summary>
+    public float CloseSecond { get; set; } = 2;
+
+    /// <summary>Films between levels may earn a hint.</summary>
+    public bool needShowRewardIn { get; set; }
+
+    // ---- other games
+
+    const string initMoreGameImg = "More"; // no picture
+
+    /// <summary>All pictures of what is to be shown are there.</summary>
+    public bool hasReadyMoreGamesJson { get => SaveLocalData.GetBool("hasReadyMoreGamesJson", false); private set => SaveLocalData.SetBool("hasReadyMoreGamesJson", value); }
+
+    string moreGameImgInfo { get => Store.GetText("moreGameImgInfo"); set => Store.SetText("moreGameImgInfo", value); }
+
+    public void updateMoreGameInfo() => hasReadyMoreGamesJson = false;
+    public void setReadyMoreGames() => hasReadyMoreGamesJson = true;
+    public void setMoreGameImg(string moreGameImg) => moreGameImgInfo = moreGameImg;
+
+    /// <summary>The options have a picture for their button.</summary>
+    public bool needShowNewMoreGameImg() => moreGameImgInfo.Length > 1 && moreGameImgInfo != initMoreGameImg;
+}

@@ -1,0 +1,112 @@
+using Engine;
+
+namespace Latchlight;
+
+/// <summary>Keeps how the level is played: the views that the player opens, the steps he finishes, the hints he uses and gains. The server gets it when the level is won.</summary>
+public sealed class JsonLevelManagerEvent : DDOLSingleton<JsonLevelManagerEvent>
+{
+    readonly List<PathInfo> stepPath = []; // since the last action
+    PathInfo curPathInfo = new();
+    PlayData? playData;
+    string saveName = "";
+    double startTime;
+    int downCount;
+
+    public JsonLevelManagerEvent() => Run.Current.Finger.Pressed += _ =>
+    {
+        if (GameManager.instance is { allCanClick: true }) downCount++;
+    };
+
+    static string KeyOf(string scene) => $"playData_{GameManager.userNamePinyin}_{scene}";
+
+    /// <summary>A level begins, or goes on where it was left. Without a server nothing is kept.</summary>
+    public void starGame(int level, string scene)
+    {
+        playData = null;
+        if (JsonManagerEvent.instance.loginData is not { } login) return;
+        saveName = KeyOf(scene);
+        playData = JsonManager.LoadFromJsonDate<PlayData>(saveName) ?? new();
+        (playData.appcode, playData.gameName, playData.AppVer) = (GameConfig.AppCode, GameConfig.AppName, GameConfig.AppVer);
+        (playData.level, playData.levelName, playData.name) = (JsonManagerEvent.LevelName, scene, login.UsersIndex);
+        stepPath.Clear();
+        Enter($"{level}", scene);
+        SaveData();
+    }
+
+    /// <summary>The level is won or starts afresh: nothing more is kept for it.</summary>
+    public void Forget(string scene)
+    {
+        if (saveName == KeyOf(scene)) saveName = "";
+    }
+
+    void SaveData()
+    {
+        if (saveName != "") JsonManager.SaveJsonDate(playData!, saveName);
+    }
+
+    // ---- the way
+
+    void Enter(string view, string info) => (curPathInfo, startTime) = (new() { id = view, info = info }, Run.Current.Clock.Played);
+
+    void Leave()
+    {
+        curPathInfo.time = JsonManagerEvent.SecondsSince(startTime);
+        stepPath.Add(curPathInfo);
+    }
+
+    /// <summary>The player opens a close-up. Going back is not told.</summary>
+    public void addStepPath(string pathId, string info)
+    {
+        if (playData == null || pathId == curPathInfo.id) return;
+        Leave();
+        Enter(pathId, info);
+    }
+
+    /// <summary>An action of the walkthrough is done.</summary>
+    public void addFinishStepInfo(int stepIndex, string info, bool isGame, int recodeIndex)
+    {
+        if (playData == null) return;
+        var step = playData.stepData.Find(step => step.id == stepIndex);
+        if (step == null) playData.stepData.Add(step = new() { id = stepIndex, info = info });
+        if (step.recodeIndex.Contains(recodeIndex)) return;
+        step.recodeIndex.Add(recodeIndex);
+        step.isgame |= isGame;
+
+        Leave();
+        step.path.AddRange(stepPath);
+        step.time = step.path.Sum(view => view.time);
+        stepPath.Clear();
+        Enter(curPathInfo.id, curPathInfo.info); // he is still there
+        (step.click, downCount) = (downCount, 0);
+        SaveData();
+    }
+
+    // ---- hints
+
+    public void useHint(int stepId, bool isGame, string stepInfo, int num)
+    {
+        if (playData == null) return;
+        playData.useHintsData.Add(new() { stepid = stepId, isgame = isGame, info = stepInfo, usenum = num });
+        SaveData();
+    }
+
+    public void getHint(string id, string type, int getnum)
+    {
+        if (playData == null) return;
+        playData.getHintsData.Add(new() { id = id, type = type, getnum = getnum });
+        SaveData();
+    }
+
+    // ---- the end
+
+    /// <summary>The level is won: its report is sent, and this behind it.</summary>
+    public void SendData()
+    {
+        JsonManagerEvent.instance.sendLevelData();
+        if (playData == null) return;
+        (playData.totalTime, playData.totalClick) = (playData.stepData.Sum(step => step.time), playData.stepData.Sum(step => step.click));
+        (playData.totalHintsNum, playData.hasFinish) = (playData.useHintsData.Sum(hint => hint.usenum), true);
+        Server.instance.Post($"/UserStepJson/velmo/?jsonfile={playData.name}_{playData.level}", JsonManager.Write(playData));
+        playData = null;
+    }
+}

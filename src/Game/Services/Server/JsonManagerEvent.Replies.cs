@@ -1,0 +1,56 @@
+using System.Text.Json;
+using Engine;
+
+namespace Latchlight;
+
+// What the server answers, and what comes of it.
+public sealed partial class JsonManagerEvent
+{
+    /// <summary>Answers the login where there is no server.</summary>
+    static string OwnReply => $$"""
+        {"DailyHint":{"OnOff":1,"HintPerday":[{"Weekday":1,"Hint":1},{"Weekday":2,"Hint":1},{"Weekday":3,"Hint":2},{"Weekday":4,"Hint":2},
+        {"Weekday":5,"Hint":2},{"Weekday":6,"Hint":3},{"Weekday":7,"Hint":5}]},"RewardVideo":{},"RateConfig":2,"DateStamp":"{{DateTime.Now:yyyy-MM-dd}}"}
+        """;
+
+    /// <summary>The server has answered, and made sense.</summary>
+    public bool hasConn { get; private set; } = true;
+
+    /// <summary>The last reply, word for word.</summary>
+    public string logTxt { get; private set; } = "";
+
+    void loginDataSendCallBack(bool isError, string info) => Take<LoginGetData>(isError, info, reply =>
+    {
+        JsonDataRecode.instance.CheckloginOpen(reply.RateConfig);
+        updateMoreGame(reply.MoreGamesShow);
+        QVDailyManager.instance.init(reply.DateStamp, reply.DailyHint);
+        Need(reply.RewardVideo);
+        JsonDataRecode.instance.updateStatus(reply.UserStaus);
+    });
+
+    void levelDataSendCallBack(bool isError, string info) => Take<LevelGetData>(isError, info, reply =>
+    {
+        updateMoreGame(reply.MoreGamesShow);
+        Need(reply.RewardVideo);
+        JsonDataRecode.instance.updateStatus(reply.UserStaus);
+        if (reply.Action is { } gift) QVData.instance.addTip(gift.UserCurrentHints, true, "");
+    });
+
+    internal static T Need<T>(T? part) where T : class => part ?? throw new JsonException($"It has no {typeof(T).Name}.");
+
+    /// <summary>A reply that makes no sense somewhere ends there. What was done until then stays.</summary>
+    void Take<T>(bool isError, string info, Action<T> apply) where T : class
+    {
+        (logTxt, hasConn) = (info, false);
+        if (isError) return;
+        try
+        {
+            if (JsonManager.Read<T>(info) is not { } reply) return;
+            apply(reply);
+            hasConn = true;
+        }
+        catch (Exception e) // whatever a server says, the game goes on
+        {
+            Log.Warning($"The server's reply can't be used: {e.Message}");
+        }
+    }
+}

@@ -1,0 +1,148 @@
+using Engine;
+
+namespace Latchlight;
+
+/// <summary>Tells the server who plays and how each level went. What it answers configures the game.</summary>
+public sealed partial class JsonManagerEvent : DDOLSingleton<JsonManagerEvent>
+{
+    const double AfterTitle = .2;
+
+    Jsonlevel? levelData;
+    string fileLevelName = "";
+    double startTime;
+
+    static string fileLoginName => "playLoginData_json" + GameManager.userNamePinyin;
+
+    /// <summary>Who plays. Null without a server.</summary>
+    public Jsonlogin? loginData => Server.instance.Address == null ? null : field ??= LoadLogin();
+
+    static Jsonlogin LoadLogin()
+    {
+        if (JsonManager.LoadFromJsonDate<Jsonlogin>(fileLoginName) is { } known) return known;
+        var login = new Jsonlogin { UsersIndex = $"{GameConfig.AppName}_{getUsersIndexInfo()}", AppCode = GameConfig.AppCode, UserType = GameConfig.UserType };
+        JsonManager.SaveJsonDate(login, fileLoginName);
+        return login;
+    }
+
+    static string getUsersIndexInfo() => $"{DateTime.Now:yyyyMMddHHmmss}_{Run.Current.Random.Next(1, 999):000}";
+
+    // ---- the login
+
+    /// <summary>Once, when the title is seen.</summary>
+    public void init() => Routine.Start(this, async routine =>
+    {
+        await routine.Seconds(AfterTitle);
+        _ = Task.Run(Practise);
+        await routine.Seconds(AfterTitle);
+        if (loginData is { } login) sendLoginData(login);
+        else loginDataSendCallBack(false, OwnReply);
+    });
+
+    /// <summary>What is read and written for the first time takes long. On another thread nobody waits for it.</summary>
+    static void Practise()
+    {
+        LevelList.LastOf(LevelList.AllRoomName[0]);
+        JsonManager.Write(new Jsonlogin { Device = Machine.Describe() });
+        JsonManager.Read<LoginGetData>(OwnReply);
+    }
+
+    void sendLoginData(Jsonlogin login)
+    {
+        var counted = JsonDataRecode.instance;
+        (login.JsonVer, login.AppVer) = (GameConfig.JsonVer, GameConfig.AppVer);
+        (login.UserLevel, login.UserStaus, login.UserCurrentHints) = (GetLogLev(), counted.UserStaus, QVData.instance.TipNum);
+        (login.UserGetHints, login.UserUsedHint) = (counted.UserGetHints, counted.UserUsedHint);
+        (login.InterstitialTime, login.RewardedTime, login.VideoTime) = (counted.InterstitialTime, counted.RewardedTime, counted.VideoTime);
+        login.Device = Machine.Describe();
+        Server.instance.Post("/appconfig/Velmo/", JsonManager.Write(login), loginDataSendCallBack);
+    }
+
+    static string GetLogLev() => string.Join('_', LevelList.AllRoomName.Reverse().Select(chapter => (OneGameInfoControl.Read(chapter)?.maxLev ?? 0) + 1));
+
+    // ---- the report of a level
+
+    /// <summary>A level begins, or goes on where it was left.</summary>
+    public void GetLevelData()
+    {
+        levelData = null;
+        if (loginData is not { } login) return;
+        fileLevelName = KeyOf(QVData.instance.currentRoomName);
+        levelData = JsonManager.LoadFromJsonDate<Jsonlevel>(fileLevelName) ?? new();
+        (levelData.UsersIndex, levelData.AppCode, levelData.UserType) = (login.UsersIndex, login.AppCode, login.UserType);
+        startPlay();
+        saveLevelData();
+    }
+
+    static string KeyOf(string scene) => $"playLevelData_json_{GameManager.userNamePinyin}_{scene}";
+
+    /// <summary>The level is won or starts afresh: nothing more is kept for it.</summary>
+    public void Forget(string scene)
+    {
+        if (fileLevelName == KeyOf(scene)) fileLevelName = "";
+    }
+
+    void saveLevelData()
+    {
+        if (levelData != null && fileLevelName != "") JsonManager.SaveJsonDate(levelData, fileLevelName);
+    }
+
+    /// <summary>From now on the time counts.</summary>
+    public void startPlay() => startTime = Run.Current.Clock.Played;
+
+    public void addLevelDuration()
+    {
+        if (levelData == null) return;
+        CountTime();
+        saveLevelData();
+    }
+
+    /// <summary>In which the player had the game before him.</summary>
+    internal static int SecondsSince(double mark) => (int)(Run.Current.Clock.Played - mark + .001); // five seconds of pictures may add up to a little less
+
+    void CountTime()
+    {
+        levelData!.LevelDuration += SecondsSince(startTime);
+        startPlay();
+    }
+
+    /// <summary>Hints were gained in the level, or between it and the one before.</summary>
+    public void getHints(string type, int v)
+    {
+        if (levelData is not { HintsGet: var hints }) return;
+        hints.AllHints += v;
+        var line = hints.GetList.Find(line => line.GetType == type);
+        if (line == null) hints.GetList.Add(line = new() { GetType = type });
+        line.Hint += v;
+        saveLevelData();
+    }
+
+    public void addlevelHintUse(int num, string type)
+    {
+        if (levelData is not { HintsConsume: var hints }) return;
+        hints.AllConsume += num;
+        var line = hints.ConsumeList.Find(line => line.ConsumeType == type);
+        if (line == null) hints.ConsumeList.Add(line = new() { ConsumeType = type });
+        line.Hint += num;
+        saveLevelData();
+    }
+
+    /// <summary>The level is won.</summary>
+    public void sendLevelData()
+    {
+        if (levelData is not { } level) return;
+        var (player, counted) = (QVData.instance, JsonDataRecode.instance);
+        CountTime();
+        (level.JsonVer, level.AppVer) = (GameConfig.JsonVer, GameConfig.AppVer);
+        (level.UserLevel, level.UserStaus, level.UserCurrentHints) = (LevelName, counted.UserStaus, player.TipNum);
+        (level.UserGetHints, level.UserUsedHint) = (counted.UserGetHints, counted.UserUsedHint);
+        (level.UserStars, level.UserGetStar) = (OneGameInfoControl.instance.oneGame.starCount, StarData.GetIsHave(player.curLevel) ? 1 : 0);
+        (level.InterstitialTime, level.RewardedTime, level.VideoTime) = (counted.InterstitialTime, counted.RewardedTime, counted.VideoTime);
+        (level.AdShow, level.AdClick) = (loginData!.AdShow, loginData.AdClick);
+        level.Device = Machine.DescribeRun();
+        Server.instance.Post("/appconfig/Velmo/LevelLog/", JsonManager.Write(level), levelDataSendCallBack);
+        levelData = null;
+    }
+
+    /// <summary>What the server calls the current level.</summary>
+    internal static string LevelName => $"{LevelList.JsonLevChap[QVData.instance.curChap]}{QVData.instance.curLevel + 1}";
+}

@@ -1,0 +1,40 @@
+using System.Runtime.InteropServices;
+using Engine;
+using Microsoft.Win32;
+
+namespace Latchlight;
+
+/// <summary>On what the game runs, for the reports.</summary>
+static class Machine
+{
+    const int Megabyte = 1 << 20;
+
+    static readonly Lazy<(string Model, string Processor)> names = new(() => OperatingSystem.IsWindows()
+        ? (FromRegistry("BIOS", "SystemProductName"), FromRegistry(@"CentralProcessor\0", "ProcessorNameString"))
+        : (Lines("/sys/class/dmi/id/product_name").FirstOrDefault(""), Lines("/proc/cpuinfo").FirstOrDefault(line => line.StartsWith("model name"), "").Split(": ")[^1]));
+
+    public static Device Describe() => new()
+    {
+        DeviceModel = names.Value.Model,
+        OperatingSystem = RuntimeInformation.OSDescription,
+        ProcessorType = names.Value.Processor,
+        SystemMemorySize = $"{GC.GetGCMemoryInfo().TotalAvailableMemoryBytes / Megabyte}",
+        GraphicsDeviceName = "none", // the game paints on the processor
+        GraphicsMemorySize = "0",
+    };
+
+    /// <summary>The same, and how the game has run in this level.</summary>
+    public static Device DescribeRun()
+    {
+        var device = Describe();
+        long reserved = GC.GetGCMemoryInfo().TotalCommittedBytes, allocated = Math.Min(GC.GetTotalMemory(false), reserved);
+        (device.TotalReservedMemory, device.TotalAllocatedMemory, device.TotalUnusedReservedMemory) = (reserved / Megabyte, allocated / Megabyte, (reserved - allocated) / Megabyte);
+        (device.AvgFPS, device.MinFPS) = ((int)Math.Round(QVManager.instance.fpsav), (int)Math.Round(QVManager.instance.minfps));
+        return device;
+    }
+
+    [System.Runtime.Versioning.SupportedOSPlatform("windows")]
+    static string FromRegistry(string key, string name) => Registry.GetValue($@"HKEY_LOCAL_MACHINE\HARDWARE\DESCRIPTION\System\{key}", name, "") as string ?? "";
+
+    static IEnumerable<string> Lines(string file) => File.Exists(file) ? File.ReadLines(file) : [];
+}

@@ -1,0 +1,57 @@
+using Engine;
+
+namespace Latchlight;
+
+/// <summary>The free hints of today, in the row of a week. Esc takes them at once.</summary>
+public sealed class DailyReward : Window
+{
+    readonly InterfaceButton claim = null!;
+    readonly Anim stamp = null!, shake = null!, today = null!, line = null!, star = null!;
+
+    public DailyReward(Scene scene) : base(scene, "daily", [("day", Manager.dailyTimes), .. Enumerable.Range(0, QVDailyManager.Days).SelectMany(TextsOf)]) => claim.onClick = onGetReward;
+
+    static QVDailyManager Manager => QVDailyManager.instance;
+
+    static IEnumerable<(string, object)> TextsOf(int day) =>
+    [
+        ($"day{day}", string.Format(QVLocalization.instance.Phrase("Daily/Day"), day + 1)),
+        ($"gift{day}", $"{QVLocalization.instance.Phrase("DailyReward/Tips")} ×{Manager.hintPerday[day]}"),
+    ];
+
+    /// <summary>Opens it as soon as it is painted.</summary>
+    public void init() => Routine.Start(this, async routine =>
+    {
+        await Run.Current.Screen.Painted(Panel, routine);
+        Open();
+    });
+
+    void onGetReward()
+    {
+        claim.IsActive = false;
+        Routine.Start(this, async routine =>
+        {
+            await End(stamp);
+            AudioManager.Main.PlayNewSound("quanji");
+            await End(shake);
+            today.Play();
+            if (Manager.dailyTimes > 0) await End(line);
+            await End(star);
+            Back();
+
+            Routine.Pause End(Anim clip)
+            {
+                clip.Play();
+                return routine.Until(() => !clip.IsPlaying);
+            }
+        });
+    }
+
+    public override void Back()
+    {
+        if (!IsOpen) return;
+        Close();
+        int hints = Manager.hintPerday[Manager.dailyTimes];
+        Manager.dailyShowOver();
+        GetHintsMc.showGetNum(stamp.OnScreen, hints, DataType.daily);
+    }
+}
