@@ -11,7 +11,6 @@ sealed class Elmaq_27_password1 : Lock
 
     static readonly Range[] fields = [0..2, 2..5];
 
-    readonly RoomPart part;
     readonly ClickButton[] keys, rows;
     readonly ClickButton back, confirm;
     readonly SceneObject[] shows, sum;
@@ -26,7 +25,7 @@ sealed class Elmaq_27_password1 : Lock
     public Elmaq_27_password1(RoomPart part, ClickButton[] keys, ClickButton[] rows, ClickButton back, ClickButton confirm, SceneObject[] shows, SceneObject cursor, SceneObject[] sum, SceneObject minus, int[] answer, string clue, Func<bool> isOn)
         : base(part, [.. answer.Select(_ => None)], answer, clue, winAfter: .8)
     {
-        (this.part, this.keys, this.rows, this.back, this.confirm, this.shows, this.cursor, this.sum, this.minus) = (part, keys, rows, back, confirm, shows, cursor, sum, minus);
+        (this.keys, this.rows, this.back, this.confirm, this.shows, this.cursor, this.sum, this.minus) = (keys, rows, back, confirm, shows, cursor, sum, minus);
         keys.WhenPressed(digit => If(() => Type(digit)));
         rows.WhenPressed(chosen => If(() => Choose(chosen)));
         back.onDown += () => If(TakeBack);
@@ -125,6 +124,6 @@ sealed class Elmaq_27_password1 : Lock
         minus.Active = left < 0;
         int next = IsFull(row) && row == Gallons && !isChosen ? fields[Price].Start.Value + Typed(Price) : Next;
         cursor.Active = !IsSolved && next < Now.Length && Now[next] == None;
-        if (cursor.Active) cursor.Position = shows[next].Parent == cursor.Parent ? shows[next].Position : cursor.Position;
+        if (cursor.Active) cursor.Position = shows[next].Position;
     }
 }
