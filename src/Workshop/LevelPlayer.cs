@@ -77,6 +77,7 @@ public sealed partial class LevelPlayer : IDisposable
     public Scene GoOn()
     {
         var won = GameManager.instance?.Views.CurrentRoomName;
+        foreach (var known in (HashSet<string>[])[closedAt, opened, restless]) known.Clear();
         for (double start = run.Clock.Now; run.Clock.Now - start < LongestWait && GameManager.instance is { } game && (game.IsLeaving || game.Views.IsLoading || game.Views.CurrentRoomName == won);) Pass();
         if (IsWon = GameManager.instance == null) return LevelChanger.instance.Current!;
         Settle();
