@@ -45,9 +45,9 @@ public static class Carrying
     }
 
     /// <summary>It glides to its place, and is heard when it lies there.</summary>
-    public static void Land(this SceneObject piece, Vector2 place, double seconds, string sound)
+    public static void Land(this SceneObject piece, Vector2 place, double seconds, string sound, float size = 1)
     {
-        piece.ScaleTo(Vector2.One, seconds);
+        piece.ScaleTo(new(size), seconds);
         piece.MoveTo(place, seconds).Then(() =>
         {
             piece.Raise(false);

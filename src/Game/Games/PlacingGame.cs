@@ -27,6 +27,12 @@ public abstract class PlacingGame(RoomPart part, IRules<Numbers, (int Piece, int
     /// <summary>Where a piece would go that is let go now.</summary>
     protected abstract int PlaceUnder(int piece);
 
+    /// <summary>How large a piece is there. In a small tray it may be smaller.</summary>
+    protected virtual float SizeIn(int place) => 1;
+
+    /// <summary>What a tap on a piece does, if not the usual.</summary>
+    protected virtual (int Piece, int Place)? Tap(int piece) => null;
+
     /// <summary>With each picture while a piece is carried.</summary>
     protected virtual void Over(int piece) { }
 
@@ -52,14 +58,15 @@ public abstract class PlacingGame(RoomPart part, IRules<Numbers, (int Piece, int
 
     void LetGo(int piece)
     {
-        if (!isTap || !chosen!.CanWait || Vector2.Distance(pieces[piece].Position, taken) > Slip)
+        bool isStill = isTap && Vector2.Distance(pieces[piece].Position, taken) <= Slip;
+        if (isStill && Tap(piece) is { } move) Act(move);
+        else if (!isStill || !chosen!.CanWait) Act((piece, PlaceUnder(piece)));
+        else
         {
-            Act((piece, PlaceUnder(piece)));
-            return;
+            pieces[piece].Position = Target((piece, Now[piece]));
+            chosen.Set(piece, pieces[piece].Position);
+            Look(Now);
         }
-        pieces[piece].Position = Target((piece, Now[piece]));
-        chosen.Set(piece, pieces[piece].Position);
-        Look(Now);
     }
 
     /// <summary>The chosen piece goes where it would if the finger had carried it there.</summary>
@@ -102,7 +109,7 @@ public abstract class PlacingGame(RoomPart part, IRules<Numbers, (int Piece, int
         foreach (var (i, piece) in pieces.Index())
         {
             Run.Current.Clock.StopTweens(piece);
-            (piece.Position, piece.Scale) = (Target((i, state[i])), Vector2.One);
+            (piece.Position, piece.Scale) = (Target((i, state[i])), new(SizeIn(state[i])));
             piece.Raise(false);
         }
         Look(state);
@@ -111,7 +118,7 @@ public abstract class PlacingGame(RoomPart part, IRules<Numbers, (int Piece, int
     // The next piece can be taken while this one still glides.
     protected override void Show(Numbers before, (int Piece, int Place) move, Numbers after, Action end)
     {
-        pieces[move.Piece].Land(Target(move), LandSeconds, sound);
+        pieces[move.Piece].Land(Target(move), LandSeconds, sound, SizeIn(move.Place));
         Look(after);
         end();
     }

@@ -56,7 +56,7 @@ sealed class PassWordMemoryGame(RoomPart part) : PuzzleGame<int, int>(part)
     }
 
     /// <summary>The board is how many were right in a row.</summary>
-    sealed class Order(int[] answer) : IRules<int, int>
+    public sealed class Order(int[] answer) : IRules<int, int>
     {
         public int Start => 0;
         public IEnumerable<int> Moves(int right) => Solved(right) ? [] : Enumerable.Range(0, answer.Length);

@@ -1,0 +1,150 @@
+using System.Numerics;
+
+/// <summary>Ten cards, face down. The player takes one or two of them and rings the bell, then a glove on a wire does the same. Who gets the last one wins.</summary>
+sealed class Elmaq_48_CardGame(RoomPart part) : PuzzleGame(part)
+{
+    const int getCardNumberMax = 2;     // in one turn
+    const double RestSeconds = .4, DealSeconds = .12, TakeSeconds = .5;
+    const float HeapStep = 34, HeapSize = .6f;
+    static readonly Vector2 fingers = new(0, 120);     // from the wire's end
+
+    ClickButton[] btns; ClickButton btn_Hand;           // the cards, the bell
+    SceneObject handTrans, deck, passGameTarget, aiHeap, anim_Last;     // the glove; the bell shines when it may be rung
+
+    readonly List<int> cardData = [];   // those on the table
+    int playerGetCardNumber;            // in this turn
+    int mine, theirs;                   // on the two heaps
+    bool isBusy = true;
+
+    protected override bool IsMoving => isBusy;
+    protected override double SolveSeconds => btns.Length * DealSeconds + TakeSeconds;
+
+    protected override void Init()
+    {
+        btns.WhenPressed(card => Turn(routine => Take(card, routine)));
+        btn_Hand.clickSnd = "none";
+        btn_Hand.onDown += () => Turn(Ring);
+        Gather();
+    }
+
+    protected override void Begin() => Start(Deal);
+
+    public override void ResetAll(bool isInstant) => Start(Deal);
+
+    /// <summary>Who plays on so that what is left can be shared in threes has the last card.</summary>
+    public override IEnumerable<Gesture> Way
+    {
+        get
+        {
+            while (!IsSolved) yield return playerGetCardNumber > 0 && cardData.Count % (getCardNumberMax + 1) == 0 ? btn_Hand : btns[cardData[0]];
+        }
+    }
+
+    /// <summary>The player does something, if it is his turn.</summary>
+    void Turn(Func<Routine, Task> what)
+    {
+        if (IsOpen) Start(what);
+    }
+
+    void Start(Func<Routine, Task> what) => Routine.Start(this, async routine =>
+    {
+        isBusy = true;
+        using (Hold()) await what(routine);
+        isBusy = false;
+        if (cardData.Count == 0 && IsOn) Finish();
+        else anim_Last.Active = playerGetCardNumber > 0;
+    });
+
+    /// <summary>All cards lie on one heap.</summary>
+    void Gather()
+    {
+        cardData.Clear();
+        cardData.AddRange(Enumerable.Range(0, btns.Length));
+        playerGetCardNumber = mine = theirs = 0;
+        foreach (var card in btns) (card.Position, card.Scale) = (deck.Position, Vector2.One);
+        anim_Last.Active = false;
+    }
+
+    async Task Deal(Routine routine)
+    {
+        Gather();
+        await routine.Seconds(RestSeconds);
+        Sound("pvr_18_48_fapai");
+        foreach (var card in btns)
+        {
+            card.MoveTo(card.Home, RestSeconds);
+            await routine.Seconds(DealSeconds);
+        }
+        await routine.Seconds(RestSeconds);
+        if (QVTool.Random.Range(0, 2) == 1) await Answer(getCardNumberMax, routine);
+    }
+
+    async Task Take(int card, Routine routine)
+    {
+        if (!cardData.Remove(card)) return;     // it lies on a heap
+        playerGetCardNumber++;
+        Sound("pvr_18_48_napai");
+        await Lay(card, passGameTarget, mine++, routine);
+        if (cardData.Count > 0 && playerGetCardNumber == getCardNumberMax) await Answer(1, routine);
+    }
+
+    async Task Ring(Routine routine)
+    {
+        if (playerGetCardNumber == 0)
+        {
+            Sound("pvr_18_48_Last_anniu_wu");
+            btn_Hand.Shake();
+            return;
+        }
+        Sound("pvr_18_48_Last_anniu");
+        await Answer(getCardNumberMax + 1 - playerGetCardNumber, routine);
+    }
+
+    /// <summary>The glove takes its cards. If it gets the last one, there is a new deal.</summary>
+    async Task Answer(int count, Routine routine)
+    {
+        anim_Last.Active = false;
+        await routine.Seconds(RestSeconds);
+        for (; count > 0 && cardData.Count > 0; count--)
+        {
+            int card = cardData[QVTool.Random.Range(0, cardData.Count)];
+            cardData.Remove(card);
+            await routine.End(handTrans.MoveTo(btns[card].Home - fingers, TakeSeconds / 2));
+            Sound("pvr_18_48_napai");
+            handTrans.MoveTo(aiHeap.Position - fingers, TakeSeconds);
+            await Lay(card, aiHeap, theirs++, routine);
+        }
+        handTrans.MoveTo(handTrans.Home, TakeSeconds);
+        playerGetCardNumber = 0;
+        if (cardData.Count > 0) return;
+        handTrans.Shake();
+        await routine.Seconds(RestSeconds * 2);
+        await Deal(routine);
+    }
+
+    async Task Lay(int card, SceneObject heap, int height, Routine routine)
+    {
+        btns[card].Order = height;
+        btns[card].ScaleTo(new(HeapSize), TakeSeconds);
+        await routine.End(btns[card].MoveTo(heap.Position + new Vector2(height * HeapStep, 0), TakeSeconds));
+    }
+
+    protected override async Task Solve(Routine routine)
+    {
+        Sound("pvr_18_48_fapai");
+        foreach (int card in cardData.ToArray())
+        {
+            btns[card].MoveTo(passGameTarget.Position + new Vector2(mine++ * HeapStep, 0), RestSeconds);
+            await routine.Seconds(DealSeconds);
+        }
+        await routine.Seconds(RestSeconds);
+    }
+
+    protected override void DrawSolved()
+    {
+        cardData.Clear();
+        anim_Last.Active = false;
+    }
+
+    static void Sound(string name) => AudioManager.Main.PlayNewSound(name);
+}

@@ -1,0 +1,105 @@
+using System.Numerics;
+
+/// <summary>A dial whose hand rests on the first of six lamps and must be turned to the others in an order of their own. A wrong one sends it back to the first, but has shown its number: whoever was everywhere once knows the order.</summary>
+/// <param name="order">The lamps from 1, as they want to be lit.</param>
+sealed class MemoryRotationGame(RoomPart part, int[] order) : PuzzleGame<int, int>(part, new PassWordMemoryGame.Order([.. order.Select(lamp => lamp - 1)]))
+{
+    const float Tapped = 3, Tick = 30;  // so far a finger may slip in a tap; degrees from one sound to the next
+    const double TurnSeconds = .4, HelpSeconds = .5, LookSeconds = .5;
+
+    ClickButton dial, TipsBtn; SceneObject[] rightObjs, helpObjs, numbers;      // rightObjs: the lamps while they are lit; numbers: of all but the first one
+
+    float turned, sinceTick;
+    bool isHeld;
+
+    float Step => 360f / rightObjs.Length;
+
+    protected override void Init()
+    {
+        dial.clickSnd = "none";
+        dial.onDown += Grab;
+        dial.onDrag += Turn;
+        TipsButton = TipsBtn;
+        foreach (var hidden in helpObjs.Concat(numbers)) hidden.Active = false;
+        TipsBtn.onDown += () =>
+        {
+            if (IsOpen) QVMaster.showAndHide2DItem(helpObjs[order[Now]], HelpSeconds);
+        };
+    }
+
+    void Grab()
+    {
+        if (!IsOpen) return;
+        Run.Current.Clock.StopTweens(dial);
+        (isHeld, turned) = (true, 0);
+        dial.WhenLetGo(LetGo);
+    }
+
+    void Turn(Finger finger)
+    {
+        if (!isHeld) return;
+        float by = Dials.TurnBy(dial, finger);
+        dial.Rotation += by;
+        turned += MathF.Abs(by);
+        sinceTick += MathF.Abs(by);
+        if (sinceTick <= Tick) return;
+        sinceTick %= Tick;
+        AudioManager.Main.PlayNewSound("sarn_chilun0");
+    }
+
+    void LetGo()
+    {
+        if (!isHeld) return;
+        isHeld = false;
+        float angle = dial.Rotation;
+        if (turned < Tapped && dial.Beside(Run.Current.Finger.Position) - dial.Position is var finger && finger.Length() > 1) angle = QVTool.Math.AngleForDeltaVector2(-Vector2.UnitY, finger);     // it comes to where it was tapped
+        int lamp = (int)MathF.Round(QVTool.Math.StandardValue(angle, -Step / 2, 360 - Step / 2) / Step) % rightObjs.Length;
+        if (rightObjs[lamp].Active) TurnTo(lamp);
+        else Act(lamp - 1);
+    }
+
+    Tween TurnTo(int lamp)
+    {
+        float from = dial.Rotation, way = MathF.IEEERemainder(lamp * Step - from, 360);
+        return Tween.Start(dial, TurnSeconds, () => t => dial.Rotation = from + way * t);
+    }
+
+    protected override void Sound(int move) { }
+
+    protected override void Draw(int right)
+    {
+        foreach (var (lamp, light) in rightObjs.Index()) light.Active = lamp == 0 || order[..right].Contains(lamp);
+        foreach (int lamp in order[..right]) numbers[lamp - 1].Active = true;
+        dial.Rotation = right == 0 ? 0 : order[right - 1] * Step;
+    }
+
+    protected override void Show(int before, int move, int after, Action end) => TurnTo(move + 1).Then(() =>
+    {
+        if (after > before)
+        {
+            AudioManager.Main.PlayNewSound("pvr_45_dianliangDeng");
+            Draw(after);
+            end();
+            return;
+        }
+        AudioManager.Main.PlayNewSound("pvr_cuowuDeng");
+        numbers[move].Active = true;
+        foreach (var light in rightObjs) light.Active = false;
+        Run.Current.Clock.After(this, LookSeconds, () => TurnTo(0).Then(() =>
+        {
+            Draw(after);
+            end();
+        }));
+    });
+
+    protected override Gesture GestureOf(int move) => new(dial, HandTo((move + 1) * Step));
+
+    /// <summary>A hand that turns the dial until it stands right.</summary>
+    IEnumerable<Vector2> HandTo(float angle)
+    {
+        const int Longest = 40; // a dial that rests does not follow
+        for (int i = 0; i < Longest && MathF.Abs(Left()) > .1f; i++) yield return Dials.Turned(dial, Left());
+
+        float Left() => MathF.IEEERemainder(angle - dial.Rotation, 360);
+    }
+}

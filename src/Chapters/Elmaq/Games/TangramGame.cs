@@ -1,0 +1,99 @@
+using System.Numerics;
+
+/// <summary>Pieces that are pulled onto a board until it is full. Where they can be turned, a tap does it.</summary>
+/// <param name="first">The middle of the board's first field.</param>
+/// <param name="slant">So far the board and its pieces are drawn leaning to the right, in degrees.</param>
+abstract class TangramGame(RoomPart part, TangramTable table, Vector2 first, float fieldSize, float slant = 0) : PlacingGame(part, table)
+{
+    const double TurnSeconds = .3;
+
+    ClickButton[] btns;                 // each drawn round the field round which it turns
+
+    protected ClickButton[] Pieces => btns;
+
+    /// <param name="board">Where a piece is sent with a second tap; without it a tap turns the piece.</param>
+    protected void Carry(string sound, BaseButton? board = null)
+    {
+        (Pace, WinAfter) = (TurnSeconds, 1.2);      // the full board is worth a look
+        Carry(btns, sound, board);
+        foreach (var piece in btns)
+            piece.onDown += () =>
+            {
+                if (!IsOn) piece.Shake();       // something is missing
+            };
+    }
+
+    protected override Vector2 PositionOf(int place) => first + fieldSize * Vector2.Transform(new(place % table.Size, place / table.Size), Matrix3x2.CreateRotation(slant * MathF.PI / 180));
+
+    /// <summary>The nearest field, if the whole piece finds room there.</summary>
+    protected override int PlaceUnder(int piece)
+    {
+        int nearest = Enumerable.Range(0, table.Size * table.Size).MinBy(place => Vector2.Distance(PositionOf(place), btns[piece].Position));
+        return Vector2.Distance(PositionOf(nearest), btns[piece].Position) < fieldSize && table.Fits(Now, piece, nearest) ? nearest : piece == table.FixedOne ? Now[piece] : Tray;
+    }
+
+    float AngleOf(Numbers state, int piece) => -90 * state[btns.Length + piece];
+
+    protected override void Draw(Numbers state)
+    {
+        base.Draw(state);
+        for (int piece = 0; piece < btns.Length; piece++) btns[piece].Rotation = AngleOf(state, piece);
+    }
+
+    protected override void Show(Numbers before, (int Piece, int Place) move, Numbers after, Action end)
+    {
+        int piece = move.Piece % btns.Length;
+        btns[piece].TurnTo(AngleOf(after, piece), TurnSeconds);
+        base.Show(before, (piece, after[piece]), after, end);
+    }
+
+    /// <summary>A shown solution turns a piece at once; the finger taps it for each quarter.</summary>
+    public override IEnumerable<Gesture> Way => Rules.Way(Now)!.SelectMany(move => move.Piece < btns.Length ? [GestureOf(move)]
+        : Enumerable.Repeat<Gesture>(btns[move.Piece - btns.Length], (TangramTable.Turns - Now[move.Piece]) % TangramTable.Turns));
+}
+
+/// <summary>Panes of glass, single in some places and double in others, on a lid of seven by seven fields. It is won when each field is covered twice.</summary>
+sealed class Elmaq_48_BoardTangramGame(RoomPart part) : TangramGame(part, panes, first: new(430, 150), fieldSize: 70)
+{
+    static readonly TangramTable panes = new(size: 7, layers: 2,
+        ["111 222 222 222 222 222", "2... 2... 2222", "1111 1222 2222 .222 .222", "2", "222", "2221111 1111..."],
+        pivots: new (int, int)[6], start: [4, 28, 7, TangramTable.Beside, 46, 0], turned: new int[6], goal: [7, 24, 3, 48, 45, 0], fixedOne: 5);
+
+    ClickButton lid;
+
+    protected override void Init() => Carry("pvr_18_48_fangzhiJimu", lid);
+}
+
+/// <summary>Eleven pieces of coloured glass for a slanted window of six by six fields.</summary>
+sealed class Elmaq_48_TangramGame(RoomPart part) : TangramGame(part, glass, first: new(499.6f, 173.6f), fieldSize: 66, Slant)
+{
+    const float Slant = 8;
+
+    static readonly TangramTable glass = new(size: 6, layers: 1,
+        ["■◣ ■. ■.", "◥◣ ■■ .◥", "◥◣. .■■ ..◥", "◥■■ ..■", "■. ■. ■◣", "◣ ◥", "■.. ◥◣. .■◣", "■◣. .■. .◥◣", ".■ ◥■ .■", ".■. ◥■■", "■◣ ■◣ ◥."],
+        pivots: [(0, 1), (0, 1), (1, 1), (1, 0), (0, 1), (0, 0), (1, 1), (1, 1), (1, 1), (1, 0), (0, 1)],
+        start: [.. Enumerable.Repeat(TangramTable.Beside, 11)], turned: [1, 1, 3, 3, 1, 1, 3, 1, 1, 3, 1], goal: [6, 7, 9, 4, 24, 25, 26, 20, 23, 28, 21]);
+
+    protected override void Init() => Carry("pvr_18_48_xuanzhuanBaoshi");
+
+    protected override float SizeIn(int place) => place == Tray ? .85f : 1;
+
+    protected override (int Piece, int Place)? Tap(int piece) => (Pieces.Length + piece, (Now[Pieces.Length + piece] + 1) % TangramTable.Turns);
+}
+
+/// <summary>A single piece without a board, which no level shows yet: it stays wherever it is let go. Only who skips it wins.</summary>
+sealed class Elmaq_48_TangramGame2(RoomPart part) : TangramGame(part, loose, first: default, fieldSize: 0)
+{
+    static readonly TangramTable loose = new(size: 0, layers: 1, ["■"], pivots: [(0, 0)], start: [TangramTable.Beside], turned: [0], goal: [TangramTable.Beside]);
+
+    protected override void Init() => Carry("Click");
+
+    protected override int PlaceUnder(int piece) => Tray;
+    protected override void Draw(Numbers state) { }
+
+    protected override void Show(Numbers before, (int Piece, int Place) move, Numbers after, Action end)
+    {
+        Pieces[0].Land(Pieces[0].Position, 0, "Click");
+        end();
+    }
+}

@@ -1,0 +1,258 @@
+// Level 45: an iron toad holds the door shut and only listens to fireflies: a lit jar counts, a dark one does not. Who counts right opens its eyes, and then the door.
+
+using static Elmaq_45;
+
+sealed class Elmaq_45 : RoomPart
+{
+    public const int Screwdriver = 0, SwitchPlate = 1, WheelCase = 2, NumberWheels = 3, HalfWheels = 4, Nitrogen = 6, Tap = 7, EyeCard = 8, BladeWheel = 9, Badge = 10, DoorCard = 11;
+    public const int OtherHalf = 5;     // the row of the second piece
+
+    // row 1: the plate comes back from each box, or is taken out again.
+    static readonly ToolItem[] Items = Table(
+        Row(Screwdriver), Row(SwitchPlate), Row(WheelCase, window: "tool_1"), Row(NumberWheels), Row(HalfWheels, pieces: 2), Row(HalfWheels, pieces: 2),
+        Row(Nitrogen), Row(Tap), Row(EyeCard), Row(BladeWheel), Row(Badge, window: "tool_0"), Row(DoorCard));
+
+    const string OpenAtFirst = "0 1 2 3 4 5 6 7 8";
+
+    // The badge: two rows of six jars, and a digit on either side of them. The third digit says which animal sits in the glass.
+    public static readonly PerPlayer badgeNumbers = new([.. Enumerable.Range(32, 31)], count: 2);
+    public static readonly PerPlayer badgeDigits = new([0, 1, 2, 3, 4, 5, 6, 7, 8, 9], count: 3);
+    static readonly PerPlayer rowA = new([1, 0, 0, 0, 0, 0], () => Jars(badgeNumbers[0]));
+    static readonly PerPlayer rowB = new([1, 0, 0, 0, 0, 1], () => Jars(badgeNumbers[1]));
+
+    public static readonly int[] heaps = [6, 9, 13, 11];        // so many fireflies lie on each box
+    public const int FirstPet = 17;     // the number of the first animal on the chart
+
+    public static int[] TwoDigits(int number) => [number / 10, number % 10];
+
+    /// <summary>Which jars are lit for a number: 1 or 0 for each, from 32 fireflies, or fewer, down to one.</summary>
+    public static int[] Jars(int number, int count = 6) => [.. Enumerable.Range(0, count).Select(jar => number >> count - 1 - jar & 1)];
+
+    Anim aniDoor; NextButton Next0;
+
+    protected override void Init() =>
+        Step(13, Hide(Goto[7]), Sound("toad.croaks", .3), Sound("iron.slide", 1), Sound("pvr_45_dakaiMen", 1.9), Play(aniDoor, Show(Next0)));
+}
+
+/// <summary>A view that shows one half of a clue. The counting chart is the other half of them all, whichever is seen first.</summary>
+abstract class HalfClue(string half) : RoomPart
+{
+    protected const string Chart = "Elmaq_45_Mask0", BadgeSeen = "Elmaq_45_Mask2", AnimalSeen = "Elmaq_45_Mask3", HeapsSeen = "Elmaq_45_Mask5";
+
+    protected override void Init() => Shown(Clue(half),
+        If(() => CheckGameInfo(Chart, BadgeSeen), Clue("Elmaq_45_GameInfo0"), Clue("Elmaq_45_GameInfo6")),
+        If(() => CheckGameInfo(Chart, AnimalSeen), Clue("Elmaq_45_GameInfo5")),
+        If(() => CheckGameInfo(Chart, HeapsSeen), Clue("Elmaq_45_GameInfo1"), Clue("Elmaq_45_GameInfo2"), Clue("Elmaq_45_GameInfo3"), Clue("Elmaq_45_GameInfo4")));
+}
+
+sealed class Elmaq_45_0 : RoomPart      // the workbench: a screwdriver stands in the vice
+{
+    ClickButton GetMc0, GetMc1, GetMc2; SceneObject Mc0, Mc1, Mc2; Anim anim0;
+
+    protected override void Init()
+    {
+        On(GetMc0, Do(0));
+        Step(0, Hide(GetMc0), Sound("pvr_45_nachuLuosidao"), Play(anim0, Take(Screwdriver, Mc0), Hide(Mc0)));
+        Pick(1, GetMc1, Mc1, Badge);
+        Pick(2, GetMc2, Mc2, SwitchPlate);
+    }
+}
+
+sealed class Elmaq_45_1() : HalfClue(Chart)             // how fireflies are counted
+{
+    Anim anim0;
+
+    protected override void Init()
+    {
+        base.Init();
+        Unveil(0, anim0, "scroll");
+    }
+}
+
+sealed class Elmaq_45_2() : HalfClue(HeapsSeen);        // four boxes, a heap of fireflies on each
+
+/// <summary>A box from the front.</summary>
+abstract class BoxFront(int row) : RoomPart
+{
+    ClickButton GetMc0; SceneObject mc0; Anim anim0_Door;
+
+    protected override void Init()
+    {
+        Step(2, Hide(Goto[0]), Sound("pvr_45_dakaiTieguimen"), Play(anim0_Door, Enable(GetMc0)));
+        Pick(3, GetMc0, mc0, row);
+    }
+}
+
+sealed class Elmaq_45_2_0() : BoxFront(EyeCard);
+sealed class Elmaq_45_2_1() : BoxFront(HalfWheels);
+sealed class Elmaq_45_2_2() : BoxFront(WheelCase);
+
+sealed class Elmaq_45_2_3() : BoxFront(OtherHalf)       // behind its thing lies the socket of the door's engine
+{
+    ClickButton openBtn0UseCPU; SceneObject cpuObj; Anim anim1_CPURun;
+
+    protected override void Init()
+    {
+        base.Init();
+        Use(4, openBtn0UseCPU, BladeWheel, Sound("pvr_45_anzhuangdaopianchuliqi"), Sound("pvr_45_yunxingMenjinjiqi", .6), Show(cpuObj), Do<Elmaq_45_6>(4),
+            Play(anim1_CPURun, Open<Elmaq_45_7>(), Do<Elmaq_45_7>(0)));
+    }
+}
+
+/// <summary>The jars of a box. There is one plate of switches for all four: while it is here, hints lead to no other box.</summary>
+abstract class SwitchPanel(int box, Effect opensBox) : RoomPart
+{
+    const int Plate = 0, Won = 1, PlateIsUsed = 5, PlateIsFree = 6, CountRight = 0;     // steps of the view, and that of the walkthrough
+
+    ClickButton OpenBtn0, GetMc0; ClickButton[] switchBtns; SceneObject mc0, litJars; SceneObject[] counted; Anim aniSlot;
+
+    static Effect[] InAll(int step) => [Do<Elmaq_45_2_0_0>(step), Do<Elmaq_45_2_1_0>(step), Do<Elmaq_45_2_2_0>(step), Do<Elmaq_45_2_3_0>(step)];
+    static bool AllAreSolved => RoomManager.Instance().Parts.OfType<SwitchPanel>().All(panel => panel.Did(Won));
+
+    protected override void Init()
+    {
+        var switches = Wheels(switchBtns, symbols: 2, Jars(heaps[box], count: 4), clue: $"Elmaq_45_GameInfo{box + 1}", sound: "pvr_45_bodongKaiguan", winAfter: .8);
+        void Count()
+        {
+            int sum = switches.Now.Aggregate((sum, jar) => sum * 2 + jar);
+            foreach (var (i, firefly) in counted.Index()) firefly.Active = i < sum;
+        }
+        void SwitchOff()
+        {
+            Array.Clear(switches.Now);
+            foreach (var lever in switchBtns) lever.Children.Only(0);
+            Count();
+        }
+        Start(Set(Count));
+        foreach (var lever in switchBtns) On(lever, Set(Count));
+
+        Step(Plate, Toggle(mc0, OpenBtn0), Set(SwitchOff));        // else they would count without it
+        On(OpenBtn0, [Needs(SwitchPlate, Refuse(), Sound("iron.knock"), Replay(aniSlot)), Sound("pvr_45_anzhuangKaiguanzu"), Do(Plate), .. InAll(PlateIsUsed), Finish(CountRight, actions: 1)]);
+        On(GetMc0, [Sound("pvr_chaixiaMimazu"), Take(SwitchPlate, mc0), Do(Plate), .. InAll(PlateIsFree)]);
+        Step(PlateIsUsed, If(() => !Did(Won), Finish(CountRight)));
+        Step(PlateIsFree, If(() => !Did(Won), Finish(CountRight, actions: 0)));
+        Win(Won, switches, [Hide(mc0), Show(litJars), Finish(CountRight), .. InAll(PlateIsFree), If(() => !AllAreSolved, Take(SwitchPlate, mc0)), Close(), opensBox]);
+    }
+}
+
+sealed class Elmaq_45_2_0_0() : SwitchPanel(0, Do<Elmaq_45_2_0>(2));
+sealed class Elmaq_45_2_1_0() : SwitchPanel(1, Do<Elmaq_45_2_1>(2));
+sealed class Elmaq_45_2_2_0() : SwitchPanel(2, Do<Elmaq_45_2_2>(2));
+sealed class Elmaq_45_2_3_0() : SwitchPanel(3, Do<Elmaq_45_2_3>(2));
+
+sealed class Elmaq_45_3 : RoomPart      // the cabinet: a plate before its lock, a net before half of what it holds
+{
+    ClickButton OpenBtn0, OpenBtn1, GetMc0, GetMc1; SceneObject mc0, mc1, mc2, onLock; Anim anim0, anim4, anim5, aniHandle;
+    GetStarsButtonV2 star;              // behind the net
+
+    public bool IsNetOpen => Did(4);
+    public bool IsEmpty => Did(5);
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, Screwdriver, Sound("screw", 0, .5, 1, 1.5), Sound("pvr_45_naxiaTieban", 2.1), Play(anim0, Enable(OpenBtn1))).Else(Sound("iron.knock"), Replay(aniHandle));
+        Use(1, OpenBtn1, NumberWheels, Sound("pvr_45_anzhuangMimacilunzu"), Show(onLock), Enable(Goto[0])).Else(Sound("iron.knock"), Replay(aniHandle));
+        Step(2, Hide(Goto[0]), Sound("pvr_45_dakaiTieguimen"), Play(anim4, Enable(GetMc0)));
+        Pick(3, GetMc0, mc0, Nitrogen, Take(Tap, mc1), Hide(mc1));
+        Step(4, Toggle(anim5), Sound("pvr_dakaiTiewang", .4), If(() => IsNetOpen, Enable(GetMc1, star)).Else(Disable(GetMc1, star)));
+        Pick(5, GetMc1, mc2, BladeWheel);
+    }
+}
+
+sealed class Elmaq_45_3_0 : RoomPart    // its wheels: a digit of the badge, then what its two rows of jars count
+{
+    static readonly PerPlayer wheelCode = new([0, 3, 2, 3, 3], () => [badgeDigits[0], .. TwoDigits(badgeNumbers[0]), .. TwoDigits(badgeNumbers[1])]);
+
+    ClickButton[] clickBtn; SceneObject[] cubeObj;
+
+    protected override void Init() =>
+        Win(DigitWheels(clickBtn, cubeObj, height: 150, wheelCode, clue: "Elmaq_45_GameInfo0", sound: "sarn_chilun0"), After(.5, Close(), Do<Elmaq_45_3>(2)));
+}
+
+sealed class Elmaq_45_4 : RoomPart      // the toad's cheek hisses as long as its tap is missing
+{
+    ClickButton OpenBtn0; Anim anim0, aniSpray;
+
+    public bool HasTap => Did(1);
+
+    protected override void Init()
+    {
+        Grown(If(() => !HasTap, Sound("pvr_45_penqi"), Replay(aniSpray)));
+        Use(1, OpenBtn0, Tap, Sound("screw", .6), Play(anim0), If(() => Other<Elmaq_45_5>().HasTank, Do<Elmaq_45_5>(1))).Else(Sound("pvr_45_penqi"), Replay(aniSpray));
+    }
+}
+
+sealed class Elmaq_45_5 : RoomPart      // its throat: a lamp that wants to be cold, and six jars in an order of their own: frost grows under each that its tongue has touched
+{
+    // Drops of frost beside the jars after the first one.
+    static readonly PerPlayer frost = new([3, 1, 5, 2, 4]);
+
+    ClickButton openBtn0, openBtn1Click; SceneObject lightObj; Anim anim0; MemoryRotationGame game;
+
+    public bool HasTank => Did(0);
+
+    protected override void Init()
+    {
+        game = new(this, [.. Enumerable.Range(1, 5).Select(drops => Array.IndexOf(frost, drops) + 1)]);
+        Use(0, openBtn0, Nitrogen, Sound("ice.crack", .8), Enable(openBtn1Click), Play(anim0, If(() => Other<Elmaq_45_4>().HasTap, Do(1)).Else(Open<Elmaq_45_4>())));
+        On(openBtn1Click, Sound("lamp.flicker"), Open<Elmaq_45_4>());
+        Step(1, Hide(openBtn1Click), Sound("pvr_45_dianliangDeng"), Show(lightObj), Ready(game));
+        Host(2, game, Open<Elmaq_45_6>(), Do<Elmaq_45_6>(0));
+    }
+}
+
+sealed class Elmaq_45_6 : RoomPart      // its right eye: a card, a code, and then it shows what it can do
+{
+    const int Net = 2;                  // the step of the walkthrough
+    static readonly PerPlayer eyeCode = new([3, 2, 3, 3, 1], () => [.. TwoDigits(badgeNumbers[0]), .. TwoDigits(badgeNumbers[1]), badgeDigits[1]]);
+
+    ClickButton openBtnUseCard, clearObjBtn, openBtn1SelectedCPU, openBtn2DoorCard; ClickButton[] numberObjBtn; SceneObject[] passNumberSP, numberLightObj;
+    SceneObject keyboard, options, padlock, mc11; Anim anim0_OpenScene, anim2_UseCard, anim4_Error, aniDoorCard;
+
+    protected override void Init()
+    {
+        Step(0, Sound("pvr_45_chuxianQuanxipinmu"), Play(anim0_OpenScene, Enable(openBtnUseCard)));
+        Use(1, openBtnUseCard, EyeCard, Sound("pvr_45_charumenjinka"), Sound("pvr_45_shibieRenlian", .8), Play(anim2_UseCard, Sound("pvr_45_qiehuanShuzijianpan"), Show(keyboard))).Else(Sound("pvr_45_tishiCuowu"));
+        Win(2, Keys(numberObjBtn, passNumberSP, eyeCode, clue: "Elmaq_45_GameInfo6", sound: "pvr_45_dianjiShuzipananniu", lights: numberLightObj, wrong: anim4_Error, wrongSound: "pvr_45_tishiCuowu", clear: clearObjBtn),
+            UseUp(Badge), Sound("pvr_45_shuruMimaZhengque"), Hide(keyboard), Show(options));
+        On(openBtn1SelectedCPU, Sound("pvr_45_dianjiShuzipananniu"), If(() => !Other<Elmaq_45_3>().IsNetOpen || Other<Elmaq_45_3>().IsEmpty, Finish(Net)).Else(Finish(Net, actions: 0)),
+            Open<Elmaq_45_3>(), Do<Elmaq_45_3>(4));
+        Step(4, Hide(padlock), Enable(openBtn2DoorCard));
+        On(openBtn2DoorCard, Do(5));
+        Step(5, Hide(openBtn2DoorCard), Sound("pvr_45_dianjiShuzipananniu"), Sound("pvr_45_charumenjinka", .8), Play(aniDoorCard, Take(DoorCard, mc11), Hide(mc11)));
+    }
+}
+
+sealed class Elmaq_45_7 : RoomPart      // the door's lock: the number of the animal in the glass, in jars
+{
+    static readonly PerPlayer doorCode = new([0, 1, 0, 0, 1, 1], () => Jars(FirstPet + badgeDigits[2]));
+
+    ClickButton openBtn0_UseCard; ClickButton[] btns; SceneObject running, switches; Anim anim_UseCard, anim_Error;
+
+    protected override void Init()
+    {
+        Step(0, Sound("pvr_45_yunxingMenjinjiqi"), Show(running));
+        Use(1, openBtn0_UseCard, DoorCard, Sound("pvr_45_charumenjinka", .3), Sound("wood.slide", .9), Play(anim_UseCard, Show(switches))).Else(Sound("pvr_45_tishiCuowu"), Replay(anim_Error));
+        Win(Wheels(btns, symbols: 2, doorCode, clue: "Elmaq_45_GameInfo5", sound: "pvr_45_dianjiShuzipananniu"), Sound("pvr_45_zhengqueMenjin"), After(.8, Close(), Do<Elmaq_45>(13)));
+    }
+}
+
+sealed class Elmaq_45_8() : HalfClue(AnimalSeen)        // a little glass, clouded by the steam
+{
+    Anim anim0;
+
+    protected override void Init()
+    {
+        base.Init();
+        Unveil(0, anim0, "wipe");
+    }
+}
+
+sealed class Elmaq_45_tool_0() : HalfClue(BadgeSeen);
+
+sealed class Elmaq_45_tool_1 : RoomPart // the lock and the two halves of its wheels
+{
+    ClickButton OpenBtn0; SceneObject result; Anim anim0;
+
+    protected override void Init() => Combine(OpenBtn0, anim0, result, WheelCase, HalfWheels, into: NumberWheels);
+}
