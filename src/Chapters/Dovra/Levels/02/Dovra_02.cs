@@ -59,7 +59,7 @@ sealed class Dovra_02_1 : RoomPart          // the low table: two rolls under a 
 
         Step(0, Sound("water.pour", .4), Play(daochaAnim));
         Step(2, Sound("kdb_05_hecha", .3, 1.1), Play(hechaAnim));
-        Step(1, Show(star), Sound("water.pour", .4), Sound("glass.clink", 1.3), Play(daochaxingxingAnim));
+        Step(1, If(() => !StarIsTaken(), Show(star), Sound("glass.clink", 1.3)), Sound("water.pour", .4), Play(daochaxingxingAnim));
         On(openBtn0, If(() => !Did(0), Do(0)).Else(If(() => Did(2) && !Did(1), Do(1)).Else(Sound("clay.put"), Replay(aniJug))));
         On(openBtn1, If(() => Did(0) && !Did(2), Do(2)).Else(Sound("cat"), Replay(aniCat)));
     }
