@@ -1,22 +1,55 @@
 using System.Numerics;
 
-/// <summary>A turtle in a maze, and hedgehogs that run to her as soon as they see her. A frame goes from field to field: it takes her up, or opens and shuts a gate. It is won when she is at the salad and all hedgehogs are in their pen.</summary>
+/// <summary>A turtle in a maze, and hedgehogs that run to her as soon as they see her. A frame goes from field to field: it takes her up, or opens and shuts a gate. A press on the garden does the same. It is won when she is at the salad and all hedgehogs are in their pen.</summary>
 sealed class TurnBasedGame(RoomPart part, HedgehogRules garden) : PuzzleGame<HedgehogRules.Garden, int>(part, garden)
 {
     const int Take = HedgehogRules.Take, LetGo = HedgehogRules.LetGo;
     const float FieldSize = 96;
-    const double StepSeconds = .25, NoticeSeconds = .5, CaughtSeconds = .9;
+    const double StepSeconds = .25, NoticeSeconds = .5, CaughtSeconds = .9, StirAfter = .8;
 
     SceneObject tranPlayer, goCursor, goPlayerCanMove;
     SceneObject[] enemyItems, seen, ways;           // the hedgehogs; for each field the light that they see it; four arrows round her
     Anim[] aniDoor;
-    ClickButton[] butMove; ClickButton butSelect, butCancel, butTip;
+    ClickButton[] butMove; ClickButton butSelect, butCancel, butTip, butGarden;
 
     protected override void Init()
     {
         (Pace, TipsButton, GameInfoName) = (.12, butTip, "Elmaq_42_GameInfo5");
         ((ClickButton[])[.. butMove, butSelect, butCancel]).WhenPressed(Act);
+        butGarden.clickSnd = "none";
+        butGarden.onDown += () => Press(SpotAt(butGarden.FingerPlace));
     }
+
+    /// <summary>The game shows what the hand is for: she stirs, and so do the gates.</summary>
+    protected override void Begin()
+    {
+        base.Begin();
+        Run.Current.Clock.After(this, StirAfter, Stir);
+    }
+
+    void Stir()
+    {
+        if (!IsOpen) return;
+        foreach (SceneObject piece in (SceneObject[])[tranPlayer, .. aniDoor]) piece.Shake();
+    }
+
+    protected override void Refuse(int key)
+    {
+        base.Refuse(key);
+        if (key == Take) Stir();
+    }
+
+    /// <summary>A press on a gate, on her or on a field does at once what the keys do one by one.</summary>
+    void Press(int spot) => Routine.Start(this, async routine =>
+    {
+        while (IsMoving) await routine.Until(() => !IsMoving);
+        if (!IsOpen) return;
+        var keys = garden.KeysTo(Now, spot);
+        foreach (int key in keys) Act(key);
+        if (keys.Count > 0) return;
+        AudioManager.Main.PlayNewSound("ui.no");
+        tranPlayer.Shake();
+    });
 
     protected override Gesture GestureOf(int key) => key switch { Take => butSelect, LetGo => butCancel, _ => butMove[key] };
 
@@ -27,6 +60,8 @@ sealed class TurnBasedGame(RoomPart part, HedgehogRules garden) : PuzzleGame<Hed
         var (x, y) = HedgehogRules.At(spot);
         return seen[0].Home + FieldSize / 2 * new Vector2(x, y);
     }
+
+    int SpotAt(Vector2 place) => garden.Nearest((place - seen[0].Home) / (FieldSize / 2));
 
     protected override void Draw(HedgehogRules.Garden now)
     {
@@ -91,6 +126,7 @@ sealed class HedgehogRules(int turtle, int salad, int[] hogs, int[] hedges, int[
     public const int Take = 4, LetGo = 5;
     const int Columns = 7, Rows = 5, Wide = Columns * 2 - 1, High = Rows * 2 - 1;
     const int Sight = 4, Reach = 2, None = -1;
+    const float GateReach = .75f;
 
     /// <param name="Frame">A field or a gate.</param>
     /// <param name="IsHeld">She is taken up: the arrows lead her.</param>
@@ -108,6 +144,14 @@ sealed class HedgehogRules(int turtle, int salad, int[] hogs, int[] hedges, int[
     public static (int X, int Y) At(int spot) => (spot % Wide, spot / Wide);
     public static int SpotOf(int field) => field % Columns * 2 + field / Columns * 2 * Wide;
     public static bool IsEdge(int spot) => spot % Wide % 2 + spot / Wide % 2 > 0;
+
+    /// <summary>The gate or field at a place that is counted in half fields.</summary>
+    public int Nearest(Vector2 place)
+    {
+        foreach (int gate in gates)
+            if (Vector2.Distance(place, new(At(gate).X, At(gate).Y)) < GateReach) return gate;
+        return SpotOf(Math.Clamp((int)MathF.Round(place.X / 2), 0, Columns - 1) + Math.Clamp((int)MathF.Round(place.Y / 2), 0, Rows - 1) * Columns);
+    }
 
     public int GateAt(int spot) => Array.IndexOf(gates, spot);
 
@@ -144,6 +188,23 @@ sealed class HedgehogRules(int turtle, int salad, int[] hogs, int[] hedges, int[
         int edge = Next(frame, side, 1);
         if (IsEdge(frame)) return edge >= 0 && !IsEdge(edge) ? edge : None;
         return GateAt(edge) >= 0 ? edge : Next(frame, side, 2);
+    }
+
+    /// <summary>The keys that a press on a spot stands for: they open or shut a gate, take her up or let her go, or lead her or the frame there. None if she cannot go there in one step.</summary>
+    public IReadOnlyList<int> KeysTo(Garden now, int spot)
+    {
+        if (now.IsHeld && spot == now.Turtle) return [LetGo];
+        if (now.IsHeld && !IsEdge(spot)) return [.. from side in Enum.GetValues<Side>() where Next(now.Turtle, side, 2) == spot && CanWalk(now, side) select (int)side];
+        var way = Search.Way(new FrameWay(this, now.Frame, spot), now.Frame) ?? [];
+        return [.. now.IsHeld ? [LetGo] : (int[])[], .. way, .. IsEdge(spot) || spot == now.Turtle ? [Take] : (int[])[]];
+    }
+
+    sealed class FrameWay(HedgehogRules garden, int from, int to) : IRules<int, int>
+    {
+        public int Start => from;
+        public bool Solved(int frame) => frame == to;
+        public int Apply(int frame, int key) => garden.FrameBeyond(frame, (Side)key);
+        public IEnumerable<int> Moves(int frame) => from side in Enum.GetValues<Side>() where garden.FrameBeyond(frame, side) >= 0 select (int)side;
     }
 
     /// <summary>The hedgehogs have their turn after it.</summary>
