@@ -90,12 +90,13 @@ sealed class Dovra_15_3 : RoomPart          // the fir: with its sixth cone the 
 
 sealed class Dovra_15_4 : RoomPart          // the dolls' bookcase: two books are missing
 {
-    ClickButton OpenBtn0, GetMc0; SceneObject mc0, hong, lv; Anim anim0, aniBooks;
+    ClickButton OpenBtn0, GetMc0, poster; SceneObject mc0, hong, lv; Anim anim0, aniBooks;
 
     protected override void Init()
     {
         Use(0, OpenBtn0, Books, Sound("wisk_15_book", .5, 1.1), Play(aniBooks, Show(hong, lv), Hide(aniBooks), Enable(Goto[0])));
         Pick(1, GetMc0, mc0, Eyes);
+        On(poster, Read("Dovra_15_GameInfo1"));
         Step(2, Disable(Goto[0]), Sound("leaves"), Sound("cupboard.open", 1.4), Play(anim0, Show(GetMc0)));
     }
 }
