@@ -39,8 +39,8 @@ sealed class Dovra_04_1 : RoomPart          // the ice: each layer shows what ta
 
     protected override void Init()
     {
-        Use(0, openBtn0, HookedRod, Sound("fishing", .2), Sound("water.pour", 1.5), Play(jingziAnim_0, Take(TinFish, muyuObj), Show(openBtn1))).Else(Sound("ice.knock"), Replay(aniKnock));
-        Use(1, openBtn1, Syringe, Sound("water.fill", .6), Sound("steam", 1.6), Play(jingziAnim_1, Take(Apple, pingguo), Show(openBtn2))).Else(Sound("ice.knock"), Replay(aniKnock));
+        Use(0, openBtn0, HookedRod, Sound("fishing", .2), Sound("water.pour", 1.5), Play(jingziAnim_0, Take(TinFish, muyuObj), Hide(muyuObj), Show(openBtn1))).Else(Sound("ice.knock"), Replay(aniKnock));
+        Use(1, openBtn1, Syringe, Sound("water.fill", .6), Sound("steam", 1.6), Play(jingziAnim_1, Take(Apple, pingguo), Hide(pingguo), Show(openBtn2))).Else(Sound("ice.knock"), Replay(aniKnock));
         Use(2, openBtn2, Hammer, Sound("ice.knock", .4), Sound("ice.knock", .9), Sound("ice.crack", 1.4), Play(jingziAnim_2, Show(getMc0))).Else(Sound("ice.knock"), Replay(aniKnock));
         Pick(3, getMc0, _key, Key);
     }
@@ -63,10 +63,10 @@ sealed class Dovra_04_2_0 : RoomPart        // its buttons: the animals as the w
 {
     static readonly int[] winData = [4, 1, 5, 0, 3, 2];     // whale, penguin, owl; seal, bear, fish
 
-    ClickButton[] clickBtns; SceneObject[] xuanzhong;
+    ClickButton[] clickBtns; SceneObject[] xuanzhong, keyLights;
 
     protected override void Init() =>
-        Win(Keys(clickBtns, xuanzhong, winData, clue: "Dovra_04_GameInfo0", sound: "kdb_14_anxia", wrongSound: "ui.no", sink: new(0, 9)),
+        Win(Keys(clickBtns, xuanzhong, winData, clue: "Dovra_04_GameInfo0", sound: "kdb_14_anxia", lights: keyLights, wrongSound: "ui.no", sink: new(0, 9)),
             UseUp(HalfStrip), After(1, Close(), Do<Dovra_04_2>(2)));
 }
 
@@ -94,11 +94,19 @@ sealed class Dovra_04_4 : RoomPart          // the lolly machine: a plate of fru
 
 sealed class Dovra_04_4_0 : RoomPart        // that plate
 {
+    // The hollows of the plate, counted from its middle, and where from each its sign stands.
+    static readonly int[] hollowX = [3, -108, 107, -153, 150, 3, -228, 225, 3], hollowY = [-250, -172, -160, -55, -47, 47, 107, 96, -112];
+    static readonly int[] signAt = [270, 238, 304, 200, 343, 90, 155, 23, 90];
+
+    // Lemon, pear, cherry, orange, grapes, strawberry, apple, banana: the hollow of each at first and at last. The apple lies where it belongs, and shows so what frost means.
+    static readonly int[] initIndex = [1, 7, 2, 3, 4, 5, 8, 0], winDataIndex = [3, 4, 0, 7, 5, 2, 8, 1];
+    static readonly int[] passIndex = [1, 4, 5, 1, 3, 0, 7, 2, 5, 1, 4, 3];     // which fruit slides, move by move
+
     ClickFruitSortGame game; ClickButton openBtn0; Anim useAppleAnim; SceneObject appleObj;
 
     protected override void Init()
     {
-        game = new(this);
+        game = new(this, initIndex, winDataIndex, passIndex);
         Use(0, openBtn0, Apple, Sound("kdb_04_yidong", .5), Sound("ice.frost", .8), Play(useAppleAnim, Hide(useAppleAnim), Show(appleObj), Ready(game)));
         Host(1, game, After(.8, Close(), Do<Dovra_04_4>(1)));
     }
