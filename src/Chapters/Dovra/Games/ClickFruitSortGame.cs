@@ -12,12 +12,12 @@ sealed class ClickFruitSortGame(RoomPart part, int[] initIndex, int[] winDataInd
 
     protected override void Init()
     {
-        Solution = [.. Way()];
+        Solution = [.. FruitsToHollows()];
         foreach (var fruit in btns) fruit.clickSnd = "none";
         Slide(btns, allposVec.Select(hollow => hollow.Position), [HalfFruit], "kdb_04_yidong");
     }
 
-    IEnumerable<(int Fruit, int Hollow)> Way()
+    IEnumerable<(int Fruit, int Hollow)> FruitsToHollows()
     {
         int[] now = [.. initIndex];
         foreach (int fruit in passIndex)

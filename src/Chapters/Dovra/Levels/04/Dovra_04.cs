@@ -72,7 +72,7 @@ sealed class Dovra_04_2_0 : RoomPart        // its buttons: the animals as the w
 
 sealed class Dovra_04_3 : RoomPart          // the polar bear has swallowed the other half
 {
-    ClickButton openBtn0, getMc0; SceneObject mimatiao; Anim jiankaixiong;
+    ClickButton openBtn0, getMc0; SceneObject mimatiao; Anim jiankaixiong; GetStarsButtonV2 star;    // he holds it under his paw
 
     protected override void Init()
     {
