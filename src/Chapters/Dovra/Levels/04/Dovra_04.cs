@@ -64,10 +64,10 @@ sealed class Dovra_04_2_0 : RoomPart        // its buttons: the animals as the w
 {
     static readonly int[] winData = [4, 1, 5, 0, 3, 2];     // whale, penguin, owl; seal, bear, fish
 
-    ClickButton[] clickBtns; SceneObject[] xuanzhong, keyLights;
+    ClickButton[] clickBtns; SceneObject[] xuanzhong, keyLights; Anim aniWrong;
 
     protected override void Init() =>
-        Win(Keys(clickBtns, xuanzhong, winData, clue: "Dovra_04_GameInfo0", sound: "kdb_14_anxia", lights: keyLights, wrongSound: "ui.no", sink: new(0, 9)),
+        Win(Keys(clickBtns, xuanzhong, winData, clue: "Dovra_04_GameInfo0", sound: "kdb_14_anxia", lights: keyLights, wrong: aniWrong, wrongSound: "ui.no", sink: new(0, 10)),
             UseUp(HalfStrip), After(1, Close(), Do<Dovra_04_2>(2)));
 }
 
