@@ -15,7 +15,7 @@ sealed class Dovra_33 : RoomPart            // the hall
     protected override void Init()
     {
         Music("kdb_33_bg");
-        Step(9, Sound("power.up"), Play(dengguangAnim, Show(Goto[0])));
+        Step(9, Sound("power.up"), Play(dengguangAnim, Show(Goto[0]), Open<Dovra_33_0>()));
         Step(1, Hide(Goto[6]), Sound("kdb_33_kaimen", 2.6), Play(cangmenAnim, Show(next)));
     }
 }
@@ -30,7 +30,7 @@ sealed class Dovra_33_0 : RoomPart          // the music desk
     {
         Use(0, openBtn0, Lever, Sound("kdb_33_chazuo", .7), Play(fangkaiguanAnim), Show(openBtn1));
         Press(1, openBtn1, Clue("Dovra_33_GameInfo0"), Hide(fangkaiguanAnim), Show(openKaiguanAnim), Sound("kdb_33_yibiaopan"), Play(openKaiguanAnim, Play(zhizhenAnim, Show(again))));
-        On(again, Replay(zhizhenAnim));
+        On(again, Sound("kdb_33_yibiaopan"), Play(zhizhenAnim));
         Win(2, Wheels(clickPassword, symbols: 10, danceSteps, clue: "Dovra_33_GameInfo0", sound: "kdb_33_anniu"), After(.8, Close(), Do<Dovra_33>(1)));
     }
 }
@@ -90,16 +90,16 @@ sealed class Dovra_33_3 : RoomPart          // the shelf of spares
 
 sealed class Dovra_33_4 : RoomPart          // the slide projector; a feather sticks to its lens
 {
-    const int TapsToBlow = 3;
+    const int Taps = 3;                 // until it comes off
 
-    ClickButton openBtn0, openBtn1; SceneObject yinying; Anim mimaAnim, clickxingAnim, chuxianAnim; GetStarsButtonV2 star;
+    ClickButton openBtn0; Anim mimaAnim, clickxingAnim, chuxianAnim; GetStarsButtonV2 star;
     int count;
 
     protected override void Init()
     {
         Loop("projector.loop", .5);
-        Press(0, openBtn0, Clue("Dovra_33_GameInfo2"), Sound("kdb_33_touyintishi"), Play(mimaAnim), Hide(yinying), If(() => !StarIsTaken(), Show(clickxingAnim, openBtn1)));
-        On(openBtn1, Sound("cloth"), If(() => ++count < TapsToBlow, Replay(clickxingAnim)).Else(Hide(openBtn1, clickxingAnim), Show(chuxianAnim), Sound("whoosh"), Play(chuxianAnim, Hide(chuxianAnim), Call(star.Collect))));
+        Press(0, openBtn0, Clue("Dovra_33_GameInfo2"), Sound("kdb_33_touyintishi"), Play(mimaAnim, Enable(star)));
+        star.delayCall = collect => Run(++count < Taps ? [Sound("cloth"), Replay(clickxingAnim)] : [Sound("whoosh"), Sound("appear", .7), Play(chuxianAnim, Call(collect))]);
     }
 }
 
