@@ -16,7 +16,7 @@ sealed class Dovra_33 : RoomPart            // the hall
     {
         Music("kdb_33_bg");
         Step(9, Sound("power.up"), Play(dengguangAnim, Show(Goto[0]), Open<Dovra_33_0>()));
-        Step(1, Hide(Goto[6]), Sound("kdb_33_kaimen", 2.6), Play(cangmenAnim, Show(next)));
+        Step(1, Hide(Goto[6]), Sound("lastdance"), Sound("glass.tap", [.. Enumerable.Range(0, 15).Select(tile => 1.7 + tile * .14)]), Sound("kdb_33_kaimen", 4), Play(cangmenAnim, Show(next)));
     }
 }
 
@@ -28,9 +28,10 @@ sealed class Dovra_33_0 : RoomPart          // the music desk
 
     protected override void Init()
     {
+        var chimes = Sound("dancer.lit", [.. danceSteps.Select(dancer => .2 + dancer * .39)]);      // as the hand comes to each
         Use(0, openBtn0, Lever, Sound("kdb_33_chazuo", .7), Play(fangkaiguanAnim), Show(openBtn1));
-        Press(1, openBtn1, Clue("Dovra_33_GameInfo0"), Hide(fangkaiguanAnim), Show(openKaiguanAnim), Sound("kdb_33_yibiaopan"), Play(openKaiguanAnim, Play(zhizhenAnim, Show(again))));
-        On(again, Sound("kdb_33_yibiaopan"), Play(zhizhenAnim));
+        Press(1, openBtn1, Clue("Dovra_33_GameInfo0"), Hide(fangkaiguanAnim), Show(openKaiguanAnim), Sound("kdb_33_yibiaopan"), Play(openKaiguanAnim, chimes, Play(zhizhenAnim, Show(again))));
+        On(again, chimes, Play(zhizhenAnim));
         Win(2, Wheels(clickPassword, symbols: 10, danceSteps, clue: "Dovra_33_GameInfo0", sound: "kdb_33_anniu"), After(.8, Close(), Do<Dovra_33>(1)));
     }
 }
@@ -41,7 +42,7 @@ sealed class Dovra_33_1 : RoomPart          // the round lid: it rolls aside on 
 
     protected override void Init()
     {
-        Use(0, openBtn0, Badge, Clue("Dovra_33_GameInfo1"), Sound("kdb_33_chazuo", .9), Sound("stone.slide", 1.4), Play(gaiziAnim), Show(getMc0));
+        Use(0, openBtn0, Badge, Clue("Dovra_33_GameInfo1"), Sound("kdb_33_chazuo", .9), Sound("skates.turn", 1.2), Play(gaiziAnim), Show(getMc0));
         Pick(1, getMc0, shandian, Fuse);
     }
 }
@@ -83,7 +84,7 @@ sealed class Dovra_33_3 : RoomPart          // the shelf of spares
     protected override void Init()
     {
         Pick(0, getMc0, dengpao, Bulb);
-        Use(1, openBtn0, Screwdriver, Sound("drill"), Play(luosiAnim), Show(getMc1));
+        Use(1, openBtn0, Screwdriver, Sound("screw", .6, 1.3), Play(luosiAnim), Show(getMc1));
         Pick(2, getMc1, kaiguan, Lever);
     }
 }
