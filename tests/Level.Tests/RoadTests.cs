@@ -130,4 +130,25 @@ public class RoadTests
         Tap(middle);
         Assert.That(GameManager.instance?.Views.CurrentRoomName, Is.EqualTo(name));
     }
+
+    [Test]
+    public void The_road_of_a_chapter_leads_from_its_first_level_to_its_end()
+    {
+        using var player = new LevelPlayer("Elmaq_01", () =>
+        {
+            Opening.Title();
+            Player.OpenChapter(0);
+            LevelChanger.instance.FadeToScene("Main");
+            return true;
+        });
+        var seen = new List<string>();
+        do
+        {
+            seen.Add(RoomManager.Instance().CurrentRoomName!);
+            player.Play(Manner.Straight);
+        }
+        while (player.GoOn() is GameManager);
+        Assert.That(seen, Is.EqualTo(Player.Levels.Index().Where(level => LevelList.IsOnRoad(Player.Levels, level.Index)).Select(level => level.Item.LevelName)));
+        Assert.That(Scene, Is.TypeOf<EndScene>());
+    }
 }
