@@ -22,7 +22,7 @@ sealed class Dovra_33 : RoomPart            // the hall
 
 sealed class Dovra_33_0 : RoomPart          // the music desk
 {
-    static readonly int[] danceSteps = [4, 7, 2, 5, 1, 3];
+    static readonly int[] danceSteps = [4, 7, 2, 6, 1, 3];
 
     ClickButton openBtn0, openBtn1, again; ClickButton[] clickPassword; Anim fangkaiguanAnim, openKaiguanAnim, zhizhenAnim;
 
