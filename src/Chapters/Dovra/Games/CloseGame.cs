@@ -11,7 +11,7 @@ sealed class CloseGame(RoomPart part, int cloth, int[] seams, (int X, int Y) sta
     const double PushSeconds = .22, SewSeconds = 1.4;
     const int Stitches = 30;            // points of a sewn thread
 
-    static readonly Vector2 needle = new(500, 440), cell = new(36, 28);
+    static readonly Vector2 needle = new(500, 440), cell = new(44, 30);
 
     ClickButton[] dirBtns; SceneObject[] xuanzhong, closeObj; SceneObject[][] closeCount; Line[][] threads;    // arrows and their lights; cloths; for each cloth the marks of its seams, and what is sewn
     Anim zhenAnim, yabuAnim;            // the running machine, its foot
@@ -21,6 +21,7 @@ sealed class CloseGame(RoomPart part, int cloth, int[] seams, (int X, int Y) sta
     protected override void Init()
     {
         Pace = PushSeconds;
+        xuanzhong.Only(-1);
         dirBtns.WhenPressed(side =>
         {
             if (!IsOn) return;          // another cloth is under the needle
@@ -90,7 +91,7 @@ sealed class CloseGame(RoomPart part, int cloth, int[] seams, (int X, int Y) sta
     sealed class Seams(int[] seams, (int X, int Y) start) : IRules<Numbers, Side>
     {
         // So far the middle of the cloth goes from the needle.
-        const int Left = 7, Right = 8, Up = 3, Down = 5;
+        const int Left = 7, Right = 8, Up = 3, Down = 4;
 
         public Numbers Start { get; } = new(start.X, start.Y, 0);
 

@@ -147,7 +147,7 @@ sealed class Dovra_19_5 : RoomPart          // the sewing machine
     protected override void Init()
     {
         var motor = Loop("kdb_19_fengrenjigongzuo", 0);
-        closeGames = [new(this, 0, neckSeams, (2, -4), motor), new(this, 1, bodySeams, (4, -5), motor), new(this, 2, legSeams, (4, -4), motor)];
+        closeGames = [new(this, 0, neckSeams, (3, -3), motor), new(this, 1, bodySeams, (5, -4), motor), new(this, 2, legSeams, (5, -3), motor)];
 
         Use(0, openBtn0, Spool, Sound("kdb_33_chazuo"), Show(xiantong, openBtn1)).Else(Sound("iron.knock"), Replay(aniDip));
         Pick(1, getMc0, jiandao, Scissors);
@@ -164,9 +164,10 @@ sealed class Dovra_19_5 : RoomPart          // the sewing machine
     void Sew(int cloth, int cut)
     {
         var game = closeGames[cloth];
+        var others = new[] { SewnNeck, SewnBody, SewnLeg }.Where(sewn => sewn != SewnNeck + cloth);
         Use(2 + cloth, openBtn1, cut, Sound("kdb_19_yifutao"), Hide(openBtn1), Show(game.Cloth, fangxiang), Ready(game), Finish(Skip, actions: 0));
         Host(5 + cloth, game, Finish(Skip), Hide(game.Cloth, fangxiang), If(() => !Did(5, 6, 7), Take(SewnNeck + cloth, sewn[cloth]), Show(openBtn1))
-            .Else(UseUp(SewnNeck), UseUp(SewnBody), UseUp(SewnLeg), Sound("kdb_19_yifutao"), Sound("kdb_19_fengrenjiluoxia", 1.2), Play(sumAnim, Show(getMc1, yifu), Hide(sumAnim))));
+            .Else([.. others.Select(UseUp), Sound("kdb_19_yifutao"), Sound("kdb_19_fengrenjiluoxia", 1.2), Play(sumAnim, Show(getMc1, yifu), Hide(sumAnim))]));
     }
 }
 
