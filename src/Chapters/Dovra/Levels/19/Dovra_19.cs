@@ -36,10 +36,11 @@ sealed class Dovra_19_0 : RoomPart          // the fitting room; the flamingo's 
 
 sealed class Dovra_19_1 : RoomPart          // three samples of cloth; what is rolled up in them?
 {
-    Anim aniRoll;
+    ClickButton machine; Anim aniRoll;
 
     protected override void Init()
     {
+        On(machine, Open<Dovra_19_5>());
         Unveil(0, aniRoll, "kdb_19_yifutao");
         Shown(Clue("Dovra_19_GameInfo0"), Clue("Dovra_19_GameInfo1"), Clue("Dovra_19_GameInfo2"));
     }
@@ -165,7 +166,7 @@ sealed class Dovra_19_5 : RoomPart          // the sewing machine
     {
         var game = closeGames[cloth];
         var others = new[] { SewnNeck, SewnBody, SewnLeg }.Where(sewn => sewn != SewnNeck + cloth);
-        Use(2 + cloth, openBtn1, cut, Sound("kdb_19_yifutao"), Hide(openBtn1), Show(game.Cloth, fangxiang), Ready(game), Finish(Skip, actions: 0));
+        Use(2 + cloth, openBtn1, cut, Sound("kdb_19_yifutao"), Hide(openBtn1), Show(game.Cloth, fangxiang), Ready(game), Finish(Skip, actions: 0)).Else(Sound("iron.knock"), Replay(aniDip));
         Host(5 + cloth, game, Finish(Skip), Hide(game.Cloth, fangxiang), If(() => !Did(5, 6, 7), Take(SewnNeck + cloth, sewn[cloth]), Show(openBtn1))
             .Else([.. others.Select(UseUp), Sound("kdb_19_yifutao"), Sound("kdb_19_fengrenjiluoxia", 1.2), Play(sumAnim, Show(getMc1, yifu), Hide(sumAnim))]));
     }
