@@ -65,10 +65,11 @@ sealed class Dovra_13_3 : RoomPart          // anvil and water: first the small 
 
     protected override void Init()
     {
-        Use(0, openBtn0, HotIron, Sound("clang", .7), Play(dazaoAnim[0], Show(openBtn1)));
-        Use(1, openBtn0, HotBentSword, Sound("clang", .7), Play(dazaoAnim[3], Show(openBtn2)));
+        Start(Show(openBtn0));
+        Use(0, openBtn0, HotIron, Hide(openBtn0), Sound("clang", .7), Play(dazaoAnim[0], Show(openBtn1)));
+        Use(1, openBtn0, HotBentSword, Hide(openBtn0), Sound("clang", .7), Play(dazaoAnim[3], Show(openBtn2)));
         Use(2, openBtn1, Hammer, Strike(dazaoAnim[1], getMc0));
-        Pick(3, getMc0, anniuhong, HotButton);
+        Pick(3, getMc0, anniuhong, HotButton, Show(openBtn0));
         Use(4, openBtn2, Hammer, Strike(dazaoAnim[4], getMc1));
         Pick(5, getMc1, waijianhong, HotSword);
         Use(6, openBtn3, HotButton, Quench(dazaoAnim[2], Button, aniu));
