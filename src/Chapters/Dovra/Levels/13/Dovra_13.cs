@@ -32,11 +32,12 @@ sealed class Dovra_13_1 : RoomPart          // the knight: his fist is closed ro
 {
     const int StarTaps = 3;                 // twice it only wobbles
 
-    ClickButton openBtn0, getMc0; Anim toukuikaiAnim, xingxinghuangAnim, xingxingchuAnim; SceneObject yaoshi; GetStarsButtonV2 star;
+    ClickButton openBtn0, getMc0; Anim toukuikaiAnim, xingxinghuangAnim, xingxingchuAnim, aniGear; SceneObject yaoshi; GetStarsButtonV2 star;
 
     protected override void Init()
     {
-        Use(0, openBtn0, Sword, UseUp(Plan), Sound("kdb_13_jianqiao", .3), Sound("armour", .8), Sound("clockwork", 1.5), Sound("clock.strike", 2.4), Sound("spring", 2.8), Play(toukuikaiAnim, Show(getMc0)));
+        Use(0, openBtn0, Sword, UseUp(Plan), Sound("kdb_13_jianqiao", .3), Sound("armour", .8), Sound("clockwork", 1.5), Sound("clock.strike", 2.4), Sound("spring", 2.8), Play(toukuikaiAnim, Show(getMc0)))
+            .Else(Sound("gear.tick"), Replay(aniGear));
         Pick(1, getMc0, yaoshi, Key);
         Star(star, Taps(StarTaps, Sound("spring"), Replay(xingxinghuangAnim)), xingxingchuAnim);
         On(star, If(() => xingxingchuAnim.IsPlaying, Sound("kdb_13_xingxingdiao")));
@@ -45,15 +46,15 @@ sealed class Dovra_13_1 : RoomPart          // the knight: his fist is closed ro
 
 sealed class Dovra_13_2 : RoomPart          // the forge: a small fire, and with charcoal and bellows a huge one
 {
-    ClickButton openBtn0, openBtn1, openBtn2, openBtn3, getMc0; Anim anniuAnim, tanAnim, waijianAnim, huozheziAnim; SceneObject waijian;
+    ClickButton openBtn0, openBtn1, openBtn2, openBtn3, getMc0; Anim anniuAnim, tanAnim, waijianAnim, huozheziAnim, aniPuff; SceneObject waijian;
 
     protected override void Init()
     {
         Loop("kdb_24_huo");
         var blaze = Loop("kdb_13_dahuo", volume: 0);
-        Use(0, openBtn0, Tongs, Sound("kdb_13_tieqian", .7), Play(anniuAnim, Take(HotIron, anniuAnim)), Show(openBtn1));
-        Use(1, openBtn1, Charcoal, Hide(openBtn1), Sound("stone.drop", .3), Sound("crackle", .7), Play(tanAnim, Show(openBtn2)));
-        Use(2, openBtn2, BentSword, Hide(openBtn2), Sound("iron.slide", .2), Play(waijianAnim, Show(openBtn3)));
+        Use(0, openBtn0, Tongs, Sound("kdb_13_tieqian", .7), Play(anniuAnim, Take(HotIron, anniuAnim)), Show(openBtn1)).Else(Sound("sizzle"), Replay(aniPuff));
+        Use(1, openBtn1, Charcoal, Hide(openBtn1), Sound("stone.drop", .3), Sound("crackle", .7), Play(tanAnim, Show(openBtn2))).Else(Sound("crackle"), Replay(aniPuff));
+        Use(2, openBtn2, BentSword, Hide(openBtn2), Sound("iron.slide", .2), Play(waijianAnim, Show(openBtn3))).Else(Sound("crackle"), Replay(aniPuff));
         Press(3, openBtn3, Hide(openBtn3), Sound("kdb_13_gufeng", 0, .95, 1.9), Sound("fire.light", .7), Volume(blaze, 1, 3), Play(huozheziAnim, Show(getMc0)));
         Pick(4, getMc0, waijian, HotBentSword);
     }
@@ -61,16 +62,16 @@ sealed class Dovra_13_2 : RoomPart          // the forge: a small fire, and with
 
 sealed class Dovra_13_3 : RoomPart          // anvil and water: first the small thing, then the long one
 {
-    ClickButton openBtn0, openBtn1, openBtn2, openBtn3, getMc0, getMc1; Anim[] dazaoAnim; Anim aniRipple; SceneObject anniuhong, waijianhong, aniu, baojian;
+    ClickButton openBtn0, openBtn1, openBtn2, openBtn3, getMc0, getMc1; Anim[] dazaoAnim; Anim aniRing, aniRipple; SceneObject anniuhong, waijianhong, aniu, baojian;
 
     protected override void Init()
     {
         Start(Show(openBtn0));
         Use(0, openBtn0, HotIron, Hide(openBtn0), Sound("clang", .7), Play(dazaoAnim[0], Show(openBtn1)));
-        Use(1, openBtn0, HotBentSword, Hide(openBtn0), Sound("clang", .7), Play(dazaoAnim[3], Show(openBtn2)));
-        Use(2, openBtn1, Hammer, Strike(dazaoAnim[1], getMc0));
+        Use(1, openBtn0, HotBentSword, Hide(openBtn0), Sound("clang", .7), Play(dazaoAnim[3], Show(openBtn2))).Else(Sound("iron.knock"), Replay(aniRing));
+        Use(2, openBtn1, Hammer, Strike(dazaoAnim[1], getMc0)).Else(Sound("sizzle"), Replay(aniRing));
         Pick(3, getMc0, anniuhong, HotButton, Show(openBtn0));
-        Use(4, openBtn2, Hammer, Strike(dazaoAnim[4], getMc1));
+        Use(4, openBtn2, Hammer, Strike(dazaoAnim[4], getMc1)).Else(Sound("sizzle"), Replay(aniRing));
         Pick(5, getMc1, waijianhong, HotSword);
         Use(6, openBtn3, HotButton, Quench(dazaoAnim[2], Button, aniu));
         Use(7, openBtn3, HotSword, Quench(dazaoAnim[5], Sword, baojian)).Else(Sound("water.drop"), Replay(aniRipple));
@@ -93,26 +94,26 @@ sealed class Dovra_13_4 : RoomPart          // a cupboard in the wall; its door 
 
 sealed class Dovra_13_4_0 : RoomPart        // the tin guard must go home; one of his arrows is missing
 {
-    ClickButton openBtn0; Anim anzhuangAnim; OnAllowsMoveGame game;
+    ClickButton openBtn0; Anim anzhuangAnim, aniHollow; OnAllowsMoveGame game;
 
     protected override void Init()
     {
         game = new(this);
-        Use(0, openBtn0, Button, Sound("lock.click", .8), Play(anzhuangAnim, Ready(game)));
+        Use(0, openBtn0, Button, Sound("lock.click", .8), Play(anzhuangAnim, Ready(game))).Else(Sound("ui.no"), Replay(aniHollow));
         Host(game, After(.6, Close(), Do<Dovra_13_4>(1)));
     }
 }
 
 sealed class Dovra_13_5 : RoomPart          // an iron box, and a sack with the bent sword across it
 {
-    ClickButton openBtn0, getMc0, getMc1, getMc2; Anim tiexiangAnim, madaiAnim; SceneObject waijian, jiandao, tanObj;
+    ClickButton openBtn0, getMc0, getMc1, getMc2; Anim tiexiangAnim, madaiAnim, aniSack; SceneObject waijian, jiandao, tanObj;
 
     protected override void Init()
     {
         Pick(0, getMc0, waijian, BentSword, Show(openBtn0));
         Step(1, Hide(Goto[0]), Sound("openBoxSnd"), Play(tiexiangAnim, Show(getMc1)));
         Pick(2, getMc1, jiandao, Scissors);
-        Use(3, openBtn0, Scissors, Sound("scissors", .3, .6, .9), Sound("cloth", 1.2), Play(madaiAnim, Show(tanObj, getMc2)));
+        Use(3, openBtn0, Scissors, Sound("scissors", .3, .6, .9), Sound("cloth", 1.2), Play(madaiAnim, Show(tanObj, getMc2))).Else(Sound("cloth"), Replay(aniSack));
         Pick(4, getMc2, tanObj, Charcoal);
     }
 }
@@ -129,7 +130,8 @@ sealed class Dovra_13_5_0 : RoomPart        // its four shields
 
 sealed class Dovra_13_6 : RoomPart          // the lock of the wide door
 {
-    ClickButton openBtn0; Anim kaimenAnim;
+    ClickButton openBtn0; Anim kaimenAnim, aniStuck;
 
-    protected override void Init() => Use(0, openBtn0, Key, Sound("unlock", 1), Play(kaimenAnim, After(.6, Close(), Do<Dovra_13>(20))));
+    protected override void Init() =>
+        Use(0, openBtn0, Key, Sound("unlock", 1), Play(kaimenAnim, After(.6, Close(), Do<Dovra_13>(20)))).Else(Sound("door.stuck"), Replay(aniStuck));
 }
