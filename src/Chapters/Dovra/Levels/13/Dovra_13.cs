@@ -46,13 +46,13 @@ sealed class Dovra_13_1 : RoomPart          // the knight: his fist is closed ro
 
 sealed class Dovra_13_2 : RoomPart          // the forge: a small fire, and with charcoal and bellows a huge one
 {
-    ClickButton openBtn0, openBtn1, openBtn2, openBtn3, getMc0; Anim anniuAnim, tanAnim, waijianAnim, huozheziAnim, aniPuff; SceneObject waijian;
+    ClickButton openBtn0, openBtn1, openBtn2, openBtn3, getMc0; Anim anniuAnim, tanAnim, waijianAnim, huozheziAnim, aniPuff; SceneObject anniu, waijian;
 
     protected override void Init()
     {
         Loop("kdb_24_huo");
         var blaze = Loop("kdb_13_dahuo", volume: 0);
-        Use(0, openBtn0, Tongs, Sound("kdb_13_tieqian", .7), Play(anniuAnim, Take(HotIron, anniuAnim)), Show(openBtn1)).Else(Sound("sizzle"), Replay(aniPuff));
+        Use(0, openBtn0, Tongs, Sound("kdb_13_tieqian", .7), Play(anniuAnim, Take(HotIron, anniu), Show(openBtn1))).Else(Sound("sizzle"), Replay(aniPuff));
         Use(1, openBtn1, Charcoal, Hide(openBtn1), Sound("stone.drop", .3), Sound("crackle", .7), Play(tanAnim, Show(openBtn2))).Else(Sound("crackle"), Replay(aniPuff));
         Use(2, openBtn2, BentSword, Hide(openBtn2), Sound("iron.slide", .2), Play(waijianAnim, Show(openBtn3))).Else(Sound("crackle"), Replay(aniPuff));
         Press(3, openBtn3, Hide(openBtn3), Sound("kdb_13_gufeng", 0, .95, 1.9), Sound("fire.light", .7), Volume(blaze, 1, 3), Play(huozheziAnim, Show(getMc0)));
@@ -77,7 +77,7 @@ sealed class Dovra_13_3 : RoomPart          // anvil and water: first the small 
         Use(7, openBtn3, HotSword, Quench(dazaoAnim[5], Sword, baojian)).Else(Sound("water.drop"), Replay(aniRipple));
     }
 
-    static Effect[] Strike(Anim clip, ClickButton done) => [Sound("hammer", .6, 1.25, 1.9), Play(clip, Show(done))];
+    static Effect[] Strike(Anim clip, ClickButton done) => [Sound("hammer", .67, 1.33, 2), Play(clip, Show(done))];
     static Effect[] Quench(Anim clip, int becomes, SceneObject from) => [Sound("steam", 1.1), Sound("bubbles", 1.2), Play(clip, Take(becomes, from))];
 }
 
