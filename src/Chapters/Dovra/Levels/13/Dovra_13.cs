@@ -113,7 +113,7 @@ sealed class Dovra_13_5 : RoomPart          // an iron box, and a sack with the 
         Pick(0, getMc0, waijian, BentSword, Show(openBtn0));
         Step(1, Hide(Goto[0]), Sound("openBoxSnd"), Play(tiexiangAnim, Show(getMc1)));
         Pick(2, getMc1, jiandao, Scissors);
-        Use(3, openBtn0, Scissors, Sound("scissors", .3, .6, .9), Sound("cloth", 1.2), Play(madaiAnim, Show(tanObj, getMc2))).Else(Sound("cloth"), Replay(aniSack));
+        Use(3, openBtn0, Scissors, Sound("scissors", .3, .6, .9), Sound("cloth", 1.2), Play(madaiAnim, Show(getMc2))).Else(Sound("cloth"), Replay(aniSack));
         Pick(4, getMc2, tanObj, Charcoal);
     }
 }
