@@ -14,7 +14,6 @@ static class PictureFile
     {
         using var run = new Run(new Preferences());
         Server.instance.Address = null; // nobody plays
-        SaveLocalData.SetBool("hasRate", true); // else a request for a rating would cover some rooms
         var beginning = new Beginning(options);
         while (!beginning.GoOn())
         {

@@ -67,10 +67,29 @@ public sealed partial class LevelPlayer : IDisposable
         if (!open()) throw new LevelFault($"there is no level {scene}");
         Settle();
         if (GameManager.instance == null) throw new LevelFault($"{scene} does not open");
-        while (LevelChanger.instance.Current!.HasWindow) Back(); // it may ask for a rating first
+        CloseWindows();
     }
 
     public void Dispose() => run.Dispose();
+
+    /// <summary>Hears the praise and waits for what follows a level that was won: the next one, or whatever the road leads to.</summary>
+    /// <returns>The scene that is open then.</returns>
+    public Scene GoOn()
+    {
+        var won = GameManager.instance?.Views.CurrentRoomName;
+        foreach (var known in (HashSet<string>[])[closedAt, opened, restless]) known.Clear();
+        for (double start = run.Clock.Now; run.Clock.Now - start < LongestWait && GameManager.instance is { } game && (game.IsLeaving || game.Views.IsLoading || game.Views.CurrentRoomName == won);) Pass();
+        if (IsWon = GameManager.instance == null) return LevelChanger.instance.Current!;
+        Settle();
+        CloseWindows();
+        return Game;
+    }
+
+    // It may ask for a rating first.
+    void CloseWindows()
+    {
+        while (LevelChanger.instance.Current!.HasWindow) Back();
+    }
 
     /// <summary>From the beginning to the exit.</summary>
     public void Play(Manner manner)

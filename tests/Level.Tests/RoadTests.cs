@@ -73,8 +73,16 @@ public class RoadTests
     }
 
     [Test]
+    public void Players_find_no_tools_of_those_who_test()
+    {
+        Assert.That(run.Screen.Panes.OfType<Panel>().Select(panel => panel.Name), Is.EqualTo(new[] { "title" }));
+        Assert.That((Outside.instance.Consent.IsGiven, Outside.instance.Ads), Is.EqualTo((false, Outside.instance.Ads as NoFilms)));
+    }
+
+    [Test]
     public void A_rating_is_thanked_for_each_time_and_worth_hints_once()
     {
+        Outside.instance.Shop = "shop:";
         Vector2 options = new(116, 490), rateInOptions = new(544, 412), shop = new(204, 490), rateInShop = new(971, 418);
         foreach (var (window, rate, isThanked) in ((Vector2, Vector2, bool)[])[(options, rateInOptions, true), (options, rateInOptions, true), (shop, rateInShop, false)])
         {
@@ -121,5 +129,26 @@ public class RoadTests
         string name = QVData.instance.Levels[next].LevelName;
         Tap(middle);
         Assert.That(GameManager.instance?.Views.CurrentRoomName, Is.EqualTo(name));
+    }
+
+    [Test]
+    public void The_road_of_a_chapter_leads_from_its_first_level_to_its_end()
+    {
+        using var player = new LevelPlayer("Elmaq_01", () =>
+        {
+            Opening.Title();
+            Player.OpenChapter(0);
+            LevelChanger.instance.FadeToScene("Main");
+            return true;
+        });
+        var seen = new List<string>();
+        do
+        {
+            seen.Add(RoomManager.Instance().CurrentRoomName!);
+            player.Play(Manner.Straight);
+        }
+        while (player.GoOn() is GameManager);
+        Assert.That(seen, Is.EqualTo(Player.Levels.Index().Where(level => LevelList.IsOnRoad(Player.Levels, level.Index)).Select(level => level.Item.LevelName)));
+        Assert.That(Scene, Is.TypeOf<EndScene>());
     }
 }

@@ -54,7 +54,14 @@ public sealed class Panel : Pane
     public bool ShowsBleed { get; set; }
 
     /// <summary>What its drawing says of itself that is for the game, such as full="1".</summary>
-    public IReadOnlyDictionary<string, string> Attributes => view.Nodes[0].Attributes;
+    public IReadOnlyDictionary<string, string> Attributes
+    {
+        get
+        {
+            Freshen();
+            return view.Nodes[0].Attributes;
+        }
+    }
 
     /// <summary>All named groups, parents first, in the order in which they are drawn.</summary>
     public IReadOnlyList<SceneObject> Objects => objects;

@@ -22,6 +22,7 @@ public sealed partial class GameManager
         bar = Add(Interface.Panel("bar", Layers.Bar, null, ("tens", 0), ("ones", 0)));
         buttons = Add(Interface.Panel("buttons", Layers.Buttons, this));
         buttons.TakesPresses = () => allCanClick;
+        shoptoAd = new ShopToAdMc(shop);
         Run.Current.Finger.Hurry = Hurry;
         count = Add(Interface.Panel("count", Layers.Buttons, null, ("hundreds", 0), ("tens", 0), ("ones", 0)));
         pointer = Add(Interface.Panel("pointer", Layers.Pointer));

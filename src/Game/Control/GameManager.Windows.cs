@@ -9,13 +9,26 @@ public sealed partial class GameManager
     RePlayWin? replayWin;
     RateUsWin? rateus;
     MyStore? shooping;
+    SeeAdResInfo? seeAdRes;
+    CheckSeeAd? checkseeAd;
+    MoreGames? moreGames;
+    ShopToAdMc shoptoAd = null!;
 
     void OnShoopingClick()
     {
         if (!allCanClick) return;
         AudioManager.Main.PlayUIClick();
-        showShoopingWin();
+        if (shoptoAd.type == 0) showShoopingWin();
+        else showSeeAdRes();
     }
+
+    public void showSeeAdRes() => (seeAdRes ??= new SeeAdResInfo(this)).showRes();
+
+    /// <summary>The shop button offers a film for a hint, if one is due.</summary>
+    public void CheckcanShowAdMc() => shoptoAd.ShowAd();
+
+    /// <summary>It is the shop's button again.</summary>
+    public void AdToShop() => shoptoAd.NoAd();
 
     void onMainMenuClick()
     {
@@ -30,6 +43,8 @@ public sealed partial class GameManager
         RemoveTips();
         (shooping ??= new MyStore(this)).onShow(isInGame: true);
     }
+
+    public void showMoreGameWin() => (moreGames ??= new MoreGames(this)).show();
 
     public void showRateUsWin() => (rateus ??= new RateUsWin(this)).show();
 
@@ -47,8 +62,14 @@ public sealed partial class GameManager
     /// <summary>Some words stand over the room until they are tapped.</summary>
     public void ShowHidGameInfo(string key) => (hideTxtObj ??= new ShowHideTextInfo(this)).ShowNeedTipTxt(key);
 
+    SaySomeShow? saySome;
+
+    /// <summary>Someone says several lines, letter by letter.</summary>
+    /// <param name="id">Which ones, in the level's texts.</param>
+    public void Say(int id, Action endCall) => (saySome ??= new SaySomeShow(this)).show(id, endCall);
+
     /// <summary>The button that goes on while something is said, or that answers a question; null if nothing is.</summary>
-    public BaseButton? Answer(bool agrees) => dialogNew?.Answer(agrees) ?? hideTxtObj?.Plate;
+    public BaseButton? Answer(bool agrees) => dialogNew?.Answer(agrees) ?? hideTxtObj?.Plate ?? saySome?.Next;
 
     /// <summary>The guide says a line; the action follows when the player goes on.</summary>
     /// <param name="no">What follows if the line is a question, and the player says no.</param>

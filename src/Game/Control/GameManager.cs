@@ -7,7 +7,7 @@ namespace Latchlight;
 public sealed partial class GameManager : Scene
 {
     /// <summary>The player's part in the names of all saves of levels.</summary>
-    public const string userNamePinyin = "player";
+    public static string userNamePinyin => DropDownGet.instance.GetPlayName().ToLowerInvariant();
 
     LevelEnd? praise;
 
@@ -101,7 +101,7 @@ public sealed partial class GameManager : Scene
         {
             needShowNextLevelReward = false;
             GetHintsMc.showGetNum(null, 1, DataType.LevelVideo);
-            Outside.instance.Ads.hasGetFreeHint();
+            QVDailyManager.instance.hasGetFreeHint();
         }
         if (!QVData.instance.isT) return;
         if (HasDailyHints) new DailyReward(this).init();
@@ -151,8 +151,18 @@ public sealed partial class GameManager : Scene
 
     void checkShowLevelAd(int next)
     {
-        if (!Outside.instance.Packs.checkCanPlay(next)) GotoLevSel();
-        else QVBase.instance.ShowInterstitialAD(AdMiss);
+        var (films, settings) = (QVBase.instance, JsonDataRecode.instance);
+        bool isForHint = QVDailyManager.instance.canLoadRewardAd() && settings.needShowRewardIn && films.rewardinterAD.GetCanShow();
+        if (Outside.instance.Packs.Missing(next) != null) GotoLevSel();
+        else if (!isForHint && !films.interAD.GetCanShow()) AdMiss();
+        else if (settings.CloseSecond > 0) (checkseeAd ??= new CheckSeeAd(this)).Show(isForHint, Show);
+        else Show();
+
+        void Show()
+        {
+            if (isForHint) films.ShowRewardedInterstitialAd(AdMiss);
+            else films.ShowInterstitialAD(AdMiss);
+        }
     }
 
     /// <summary>Whatever was shown between two levels is over.</summary>

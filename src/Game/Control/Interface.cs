@@ -27,7 +27,8 @@ static class Interface
         return new(Content.File(Path.Combine("content", "interface")), words);
     }
 
-    static Vector2 PlaceOf(Panel panel)
+    /// <summary>Where its drawing says that it stands.</summary>
+    public static Vector2 PlaceOf(Panel panel)
     {
         if (!panel.Attributes.TryGetValue("at", out var at)) return Vector2.Zero;
         float[] place = [.. at.Split(' ').Select(number => float.Parse(number, CultureInfo.InvariantCulture))];

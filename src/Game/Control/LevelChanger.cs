@@ -20,6 +20,7 @@ public sealed class LevelChanger : DDOLSingleton<LevelChanger>
         ["MoveAniScene"] = () => new MoveAniSence(),
         ["Main"] = () => new GameManager(),
         ["EndScene"] = () => new EndScene(),
+        ["Login"] = () => new Login(),
     };
 
     public Scene? Current { get; private set; }

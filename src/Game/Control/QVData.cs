@@ -93,6 +93,7 @@ public sealed partial class QVData : DDOLSingleton<QVData>
     /// <summary>Forgets everything. Only a test build offers it.</summary>
     public void TestClearAll()
     {
+        DropDownGet.instance.OnChangePart(0);
         Store.DeleteAll();
         (hasRate, isSoundOn, isBgMusicOn, playTimes, curShowPopTimes) = (false, true, true, 0, 0);
         OneGameInfoControl.instance.GetRoomData();
@@ -188,7 +189,7 @@ public sealed partial class QVData : DDOLSingleton<QVData>
     /// <summary>At most twice in one run, after some levels.</summary>
     public bool canShowRate()
     {
-        if (hasRate || curShowPopTimes > 1 || curLevel <= 3) return false;
+        if (!Outside.instance.HasShop || hasRate || curShowPopTimes > 1 || curLevel <= 3) return false;
         bool isEarly = curLevel == 4, isLate = curLevel == 29 && curShowPopTimes == 0;
         if (!isEarly && !isLate)
         {
@@ -202,7 +203,7 @@ public sealed partial class QVData : DDOLSingleton<QVData>
 
     public void gotoRateUs()
     {
-        Outside.instance.OpenLink("market://details?id=" + GameConfig.AppCode);
+        Outside.instance.OpenShop(GameConfig.AppCode);
         bool isFirst = !hasRate;
         setHasRate();
         LevelChanger.instance.Current?.Toast.ShowRated(isFirst);

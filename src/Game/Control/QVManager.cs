@@ -28,12 +28,12 @@ public sealed class QVManager : DDOLSingleton<QVManager>
     public double fpsav { get; private set; } = TargetRate;
     public double minfps { get; private set; } = TargetRate;
 
-    /// <summary>The level is there. Its time counts, if there is a server to be told.</summary>
+    /// <summary>The level is there. Its time counts, if there is a server to be told, and films for hints may come due.</summary>
     public void levelStart()
     {
         minfps = TargetRate;
         JsonManagerEvent.instance.startPlay();
-        if (Server.instance.Address != null) Measure();
+        if (Server.instance.Address != null || QVBase.instance.HasStartLoad) Measure();
     }
 
     void Measure()
@@ -44,6 +44,7 @@ public sealed class QVManager : DDOLSingleton<QVManager>
             if (Run.Current.Clock.TakeRate() is { } rate) (fpsav, minfps) = ((fpsav + rate) / 2, Math.Min(minfps, rate));
             if (!isInGame) return;
             JsonManagerEvent.instance.addLevelDuration();
+            GameManager.instance?.CheckcanShowAdMc();
             Measure();
         });
     }

@@ -73,6 +73,7 @@ sealed class PopFrame
         growing = new(part, rooms.Controller.Hold(rooms, hurry: EndGrowing), then);
         growing.Tween = Tween.Start(part.Panel, GrowSeconds, () => t => Grow(part, from, t)).Ease(Ease.OutQuart).Then(EndGrowing);
         Grow(part, from, 0);
+        Back.show(); // who has seen enough need not wait
     }
 
     /// <summary>Another view is on top now; the picture of the closed one shrinks away.</summary>
@@ -157,7 +158,6 @@ sealed class PopFrame
         Stand(over.Part.Panel);
         Stand(frame);
         over.Gate.Dispose();
-        Back.show();
         over.Then();
     }
 

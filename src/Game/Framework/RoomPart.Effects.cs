@@ -49,6 +49,7 @@ public abstract partial class RoomPart
     protected static Effect Sound(string name, params double[] at) => new Effects.Sound(name, at);
     protected static Effect Replay(Anim clip) => new Effects.Replay(clip);
     protected static Effect Tell(string phrase) => new Effects.Tell(phrase);
+    protected static Effect Say(int list, params Effect[] then) => new Effects.Say(list) { Then = then };
     protected static Effect Refuse() => new Effects.Refuse();
     protected static Effect Close() => new Effects.Close();
 

@@ -22,7 +22,7 @@ public sealed class QVLocalization : DDOLSingleton<QVLocalization>
         if (row < 0) return Missing;
         var picture = RoomManager.Instance().Drawings["items"].Find($"item{ToolData.instance.curToolArr[row].imgIndex}");
         string name = picture?.Attributes.GetValueOrDefault("name") ?? $"item{row}";
-        return Find(Path.Combine(RoomManager.Instance().Drawings.Folder, "texts"), name) ?? Find("items", name) ?? Unknown(name);
+        return Find(LevelTexts, name) ?? Find("items", name) ?? Unknown(name);
     }
 
     /// <summary>A line of the guide of the current chapter.</summary>
@@ -32,16 +32,36 @@ public sealed class QVLocalization : DDOLSingleton<QVLocalization>
         return Find("guide", key) ?? Unknown(key);
     }
 
+    /// <summary>What is said in the open level, line by line: its texts "say0/1", "say0/2" …</summary>
+    public List<string> getTxtList(int id)
+    {
+        var lines = new List<string>();
+        while (Find(LevelTexts, $"say{id}/{lines.Count + 1}") is { } line) lines.Add(line);
+        return lines;
+    }
+
+    /// <summary>The lines under the film of a chapter: its texts "film 2.5 1.8", from second 2.5 for 1.8 seconds.</summary>
+    public IEnumerable<SubtitleItem> initStartSub(string chapter) =>
+        from text in Table("chapters")
+        where text.Key.StartsWith(chapter + "/film ")
+        let times = Array.ConvertAll(text.Key.Split(' ')[1..], double.Parse)
+        orderby times[0]
+        select new SubtitleItem(text.Value, times[0], times[1]);
+
+    static string LevelTexts => Path.Combine(RoomManager.Instance().Drawings.Folder, "texts");
+
     static string Unknown(string key)
     {
         Log.Error($"There is no text '{key}'.");
         return Missing;
     }
 
-    string? Find(string table, string key)
+    string? Find(string table, string key) => Table(table).GetValueOrDefault(key);
+
+    Dictionary<string, string> Table(string name)
     {
-        if (!tables.TryGetValue(table, out var texts)) tables[table] = texts = Read(table, fontName);
-        return texts.GetValueOrDefault(key);
+        if (!tables.TryGetValue(name, out var texts)) tables[name] = texts = Read(name, fontName);
+        return texts;
     }
 
     /// <summary>One language of a table, which is empty if there is none. A key that stands there twice means its last line.</summary>
@@ -67,3 +87,6 @@ public sealed class QVLocalization : DDOLSingleton<QVLocalization>
         return texts;
     }
 }
+
+/// <summary>A line under a film. Times are in seconds.</summary>
+public sealed record SubtitleItem(string content, double start, double duration);

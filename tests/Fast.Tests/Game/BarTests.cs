@@ -11,7 +11,7 @@ public class BarTests : GameTests
     sealed class Test_01 : RoomPart
     {
         // A map in three pieces, nine coins that look the same, boxes of three matches.
-        static readonly ToolItem[] Items = Table(Row(Map, pieces: 3), Row(Map, pieces: 3), Row(Map, pieces: 3), Row(Coins, pieces: 9), Row(Matches, uses: 3), Row(Key));
+        static readonly ToolItem[] Items = Table(Row(Map, pieces: 3), Row(Map, pieces: 3), Row(Map, pieces: 3), Row(Coins, pieces: 9), Row(Matches, uses: 3), Row(Key), Row(4), Row(5), Row(6));
 
         ClickButton door;
 
@@ -24,7 +24,7 @@ public class BarTests : GameTests
     static bool NameShown => Run.Current.Screen.Panes.Any(pane => pane is Panel { Name: "tip", Visible: true });
 
     [SetUp]
-    public void Play() => Open([("01", "<g id='door' hit='200 200 300 300'/>"), ("items", string.Concat(Enumerable.Range(0, 6).Select(i => $"<g id='item{i}' name='moon-key'/>")))]);
+    public void Play() => Open([("01", "<g id='door' hit='200 200 300 300'/>"), ("items", string.Concat(Enumerable.Range(0, 9).Select(i => $"<g id='item{i}' name='moon-key'/>")))]);
 
     [Test]
     public void The_bar_is_the_same_when_the_level_is_entered_again([Values(1, 2)] int seed)
@@ -109,6 +109,21 @@ public class BarTests : GameTests
         Settle();
         Press(Bar.Items[0].Middle);
         Assert.That(Bar.selectItemId, Is.EqualTo(Key), "the bar answers after a thing was used up so");
+    }
+
+    [Test]
+    public void A_press_on_the_sign_above_the_slots_brings_back_what_lies_there()
+    {
+        for (int row = 0; row < 9; row++) Bar.pickUpItem(row, default);
+        Settle();
+        Bar.centerItemById(6);
+        Assert.That(Bar.Scroll, Is.EqualTo(-200));
+        foreach (int scroll in (int[])[-100, 0])
+        {
+            Press(new System.Numerics.Vector2(Inventory.Middle, 92));
+            Wait(.5);
+            Assert.That(Bar.Scroll, Is.EqualTo(scroll).Within(.1f));
+        }
     }
 
     [Test]

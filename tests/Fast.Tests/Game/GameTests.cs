@@ -70,9 +70,13 @@ public abstract class GameTests
     {
         run?.Dispose();
         run = new Run(saves, seed: 1);
+        Prepare();
         OpenLevel();
         Settle();
     }
+
+    /// <summary>What lies outside the game, before it starts.</summary>
+    protected virtual void Prepare() { }
 
     /// <summary>Opens the level in which the player is.</summary>
     protected bool OpenLevel()

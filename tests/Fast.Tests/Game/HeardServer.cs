@@ -35,6 +35,9 @@ sealed class HeardServer : IDisposable
 
     public int Status { get; set; } = 200;
 
+    /// <summary>What can be fetched, by its path.</summary>
+    public Dictionary<string, byte[]> Files { get; } = [];
+
     /// <summary>The answer waits for it.</summary>
     public Task IsReady { get; set; } = Task.CompletedTask;
 
@@ -43,7 +46,14 @@ sealed class HeardServer : IDisposable
         string text = await new StreamReader(call.Request.InputStream, new UTF8Encoding(false, true)).ReadToEndAsync();
         Heard.Enqueue(($"{call.Request.HttpMethod} {call.Request.RawUrl}", call.Request.Headers["Content-Type"]!, text));
         await IsReady;
-        byte[] reply = Encoding.UTF8.GetBytes(Reply ?? "{\"Rate");
+        byte[]? file = null;
+        if (call.Request.HttpMethod == "GET" && !Files.TryGetValue(call.Request.RawUrl!, out file))
+        {
+            call.Response.StatusCode = 404;
+            call.Response.Close();
+            return;
+        }
+        byte[] reply = file ?? Encoding.UTF8.GetBytes(Reply ?? "{\"Rate");
         (call.Response.StatusCode, call.Response.ContentLength64) = (Status, reply.Length + (Reply == null ? 1 : 0));
         await call.Response.OutputStream.WriteAsync(reply);
         if (Reply == null) call.Response.Abort();

@@ -46,9 +46,10 @@ public class PlayerTests : GameTests
     [Test]
     public void What_a_later_version_of_the_game_has_added_stays_in_the_saves()
     {
+        Play();
         Saves.SetText("Elmaq", """{"curLev":0,"badges":[3]}""");
         Saves.SetText(RoomDataController.KeyOf("Test_01"), """{"roomSteps":[{"id":"01","idToVal":[],"mood":2}],"weather":"rain"}""");
-        Play();
+        Enter();
         OneGameInfoControl.instance.SaveMovie();
         Top.SaveStep(0, 0);
         Assert.That(Saves.GetText("Elmaq"), Does.Contain("\"badges\":[3]").And.Contain("\"movieShow\":true"));
@@ -90,39 +91,27 @@ public class PlayerTests : GameTests
     }
 
     [Test]
-    public void No_film_is_asked_for_before_the_player_has_agreed([Values] bool agrees)
+    public void Nobody_is_asked_to_rate_the_game_where_it_has_no_page([Values] bool hasPage)
     {
         Play();
-        var films = new Films(agrees);
-        Outside.instance.Ads = films;
-        var front = new QVBase();
-        int closed = 0, rewarded = 0;
-        front.ShowRewardedAd(() => closed++, () => rewarded++);
-        front.init();
-        front.init();
-        front.ShowInterstitialAD(() => closed++);
-        front.ShowRewardedAd(() => closed++, () => rewarded++);
-        Assert.That((films.Asked, films.Shown, closed, rewarded), Is.EqualTo((1, agrees ? 2 : 0, 3, agrees ? 1 : 0)));
+        Outside.instance.Shop = hasPage ? "shop:" : "";
+        Player.curLevel = 4;
+        Assert.That(Player.canShowRate(), Is.EqualTo(hasPage));
     }
 
-    sealed class Films(bool areAllowed) : IAdvertising
+    [Test]
+    public void Each_tester_has_levels_of_his_own()
     {
-        public int Asked, Shown;
-        public bool canShowFreeHint => true;
-        public void hasGetFreeHint() { }
-
-        public void Start(Action allowed)
+        Play();
+        Top.SaveStep(0, 0);
+        var seen = new List<bool>();
+        foreach (int group in (int[])[1, 0])
         {
-            Asked++;
-            if (areAllowed) allowed();
+            DropDownGet.instance.OnChangePart(group);
+            OpenLevel();
+            Settle();
+            seen.Add(Find<SceneObject>("lamp").Active);
         }
-
-        public void ShowAd(Film film, Action closed, Action rewarded)
-        {
-            Shown++;
-            if (film == Film.Rewarded) rewarded();
-            closed();
-            closed();                                           // both "closed" and "failed to show" may come
-        }
+        Assert.That(seen, Is.EqualTo(new[] { true, false }));
     }
 }

@@ -19,6 +19,7 @@ sealed class BlackAndWriteChessGame(RoomPart part) : PuzzleGame(part)
     SceneObject[] gaoliang;             // round the last one of each
     SceneObject[] sprLeft, sprRight;    // how many black and white ones: tens and ones
     SceneObject[] crown;                // for who has more
+    SceneObject[] signs;                // a pebble on the plate of each
 
     int[] mapData = [];
     bool isBusy;
@@ -76,7 +77,9 @@ sealed class BlackAndWriteChessGame(RoomPart part) : PuzzleGame(part)
                 await Put(answers[QVTool.Random.Range(0, answers.Length)], White, routine);
                 await routine.Seconds(LookSeconds);
             }
+            else Pass(White);
             if (Legal(mapData, Black).Any() || answers.Length == 0) break;
+            Pass(Black);
         }
         bool isOver = !Legal(mapData, Black).Any();
         if (isOver && Count(Black) <= Count(White))
@@ -90,6 +93,14 @@ sealed class BlackAndWriteChessGame(RoomPart part) : PuzzleGame(part)
         gate.Dispose();
         if (isOver) Finish();
         else Draw();
+    }
+
+    /// <summary>One can't go, and the other can: who wonders why it is his turn again sees it.</summary>
+    void Pass(int colour)
+    {
+        if (!Legal(mapData, Black + White - colour).Any()) return;
+        AudioManager.Main.PlayNewSound("ui.no");
+        signs[colour - 1].Shake();
     }
 
     async Task Put(int cell, int colour, Routine routine)

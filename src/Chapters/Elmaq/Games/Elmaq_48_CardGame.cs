@@ -6,10 +6,13 @@ sealed class Elmaq_48_CardGame(RoomPart part) : PuzzleGame(part)
     const int getCardNumberMax = 2;     // in one turn
     const double RestSeconds = .4, DealSeconds = .12, TakeSeconds = .5;
     const float HeapStep = 34, HeapSize = .6f;
+    const float GiveUpHeight = 420;     // the glove that has lost is pulled up
+    const double GiveUpSeconds = .7;
     static readonly Vector2 fingers = new(0, 120);     // from the wire's end
 
     ClickButton[] btns; ClickButton btn_Hand;           // the cards, the bell
     SceneObject handTrans, deck, passGameTarget, aiHeap, anim_Last;     // the glove; the bell shines when it may be rung
+    SceneObject playerAnim, aiAnim;     // a light round the head of the one whose turn it is
 
     readonly List<int> cardData = [];   // those on the table
     int playerGetCardNumber;            // in this turn
@@ -51,7 +54,11 @@ sealed class Elmaq_48_CardGame(RoomPart part) : PuzzleGame(part)
         isBusy = true;
         using (Hold()) await what(routine);
         isBusy = false;
-        if (cardData.Count == 0 && IsOn) Finish();
+        if (cardData.Count == 0 && IsOn)
+        {
+            Finish();
+            handTrans.MoveTo(handTrans.Home - new Vector2(0, GiveUpHeight), GiveUpSeconds);
+        }
         else anim_Last.Active = playerGetCardNumber > 0;
     });
 
@@ -61,6 +68,7 @@ sealed class Elmaq_48_CardGame(RoomPart part) : PuzzleGame(part)
         cardData.Clear();
         cardData.AddRange(Enumerable.Range(0, btns.Length));
         playerGetCardNumber = mine = theirs = 0;
+        playerAnim.Active = aiAnim.Active = false;
         foreach (var card in btns) (card.Position, card.Scale) = (deck.Position, Vector2.One);
         anim_Last.Active = false;
     }
@@ -77,6 +85,7 @@ sealed class Elmaq_48_CardGame(RoomPart part) : PuzzleGame(part)
         }
         await routine.Seconds(RestSeconds);
         if (QVTool.Random.Range(0, 2) == 1) await Answer(getCardNumberMax, routine);
+        else playerAnim.Active = true;
     }
 
     async Task Take(int card, Routine routine)
@@ -103,7 +112,8 @@ sealed class Elmaq_48_CardGame(RoomPart part) : PuzzleGame(part)
     /// <summary>The glove takes its cards. If it gets the last one, there is a new deal.</summary>
     async Task Answer(int count, Routine routine)
     {
-        anim_Last.Active = false;
+        anim_Last.Active = playerAnim.Active = false;
+        aiAnim.Active = true;
         await routine.Seconds(RestSeconds);
         for (; count > 0 && cardData.Count > 0; count--)
         {
@@ -116,7 +126,11 @@ sealed class Elmaq_48_CardGame(RoomPart part) : PuzzleGame(part)
         }
         handTrans.MoveTo(handTrans.Home, TakeSeconds);
         playerGetCardNumber = 0;
-        if (cardData.Count > 0) return;
+        if (cardData.Count > 0)
+        {
+            (aiAnim.Active, playerAnim.Active) = (false, true);
+            return;
+        }
         handTrans.Shake();
         await routine.Seconds(RestSeconds * 2);
         await Deal(routine);

@@ -5,11 +5,14 @@ using System.Numerics;
 sealed class MoveBoxGame(RoomPart part, int stage, string board, int steps, string way) : PuzzleGame<NutBoard, Side>(part, new NutRules(board, steps))
 {
     const float CellSize = 96;
-    const double StepSeconds = .28, DarkSeconds = .9;
+    const double StepSeconds = .28, DarkSeconds = .9, DawnSeconds = .7;
+    const float Darkness = .72f;
     static readonly Vector2 first = new(264, 248);      // the middle of the cell at the upper left
+    static readonly Vector2 peeping = new(-40, -16);    // behind the dormouse, where both begin
 
     ClickButton[] playerBtn;                            // up, right, down, left
     SceneObject[] playerObj, blackPlayerObj; SceneObject[][] boxObj, number;
+    SceneObject night;                                  // falls when the last lamp is out
 
     NutRules Board => (NutRules)Rules;
 
@@ -35,6 +38,7 @@ sealed class MoveBoxGame(RoomPart part, int stage, string board, int steps, stri
             Run.Current.Clock.StopTweens(piece);
             piece.Position = PlaceOf(state.Cells[i]);
         }
+        if (state.Cells[NutBoard.Shadow] == state.Cells[NutBoard.Dormouse]) blackPlayerObj[stage].Position += peeping;
         blackPlayerObj[stage].Active = state.HasShadow;
         Light(state);
     }
@@ -57,14 +61,42 @@ sealed class MoveBoxGame(RoomPart part, int stage, string board, int steps, stri
             if (isThrough) AudioManager.Main.PlayNewSound("kdb_51_chuansongmen");
             Draw(walked);
             if (walked.Equals(after)) end();
-            else Run.Current.Clock.After(this, DarkSeconds, () =>
+            else Night(from: 0, to: Darkness, DarkSeconds).Then(() =>
             {
                 AudioManager.Main.PlayNewSound("vanish");
                 Draw(after);
+                StepOut(blackPlayerObj[stage]);
+                Night(from: Darkness, to: 0, DawnSeconds).Then(() => night.Active = false);
                 end();
             });
         });
     }
+
+    Tween Night(float from, float to, double seconds)
+    {
+        night.Active = true;
+        return Tween.Start(night, seconds, () => t => night.Alpha = from + (to - from) * t);
+    }
+
+    /// <summary>It comes out from behind the dormouse, so that it is seen before anybody moves.</summary>
+    static void StepOut(SceneObject shadow)
+    {
+        var place = shadow.Position;
+        shadow.Position = place - peeping;
+        shadow.MoveTo(place, DawnSeconds);
+    }
+
+    /// <summary>The try begins again, and the shadow with it. Only who has not yet made a step sends it away.</summary>
+    public override void ResetAll(bool isInstant)
+    {
+        var again = !isInstant && IsUnderWay ? Board.Again(Now) : null;
+        base.ResetAll(isInstant);
+        if (again != null) Draw(Now = again);
+    }
+
+    bool IsUnderWay => Now.HasShadow && Now.Steps.Count > 0;
+
+    public override IEnumerable<Gesture> Way => IsUnderWay ? base.Way.Prepend(ResetButton!) : base.Way;
 
     void Light(NutBoard state)
     {

@@ -20,6 +20,9 @@ sealed class NutRules(string board, int steps) : Cells(board, ""), IRules<NutBoa
 
     Numbers Begun => new([base.Start[0], .. base.Start]);
 
+    /// <summary>The same try from its beginning.</summary>
+    public NutBoard Again(NutBoard state) => new(Begun, new(), state.Past, false);
+
     public IEnumerable<Side> Moves(NutBoard state) => Enum.GetValues<Side>().Where(side => Walked(state, side) != null);
 
     public NutBoard Apply(NutBoard state, Side side) =>

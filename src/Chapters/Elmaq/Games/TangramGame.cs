@@ -74,11 +74,31 @@ sealed class Elmaq_48_TangramGame(RoomPart part) : TangramGame(part, glass, firs
         pivots: [(0, 1), (0, 1), (1, 1), (1, 0), (0, 1), (0, 0), (1, 1), (1, 1), (1, 1), (1, 0), (0, 1)],
         start: [.. Enumerable.Repeat(TangramTable.Beside, 11)], turned: [1, 1, 3, 3, 1, 1, 3, 1, 1, 3, 1], goal: [6, 7, 9, 4, 24, 25, 26, 20, 23, 28, 21]);
 
-    protected override void Init() => Carry("pvr_18_48_xuanzhuanBaoshi");
+    const float Reach = 110;            // from the field round which a piece turns to its farthest corner
+
+    ClickButton sky;                    // what lies behind the pieces
+    int turned = -1;                    // the piece that was tapped last
+
+    protected override void Init()
+    {
+        Carry("pvr_18_48_xuanzhuanBaoshi");
+        sky.clickSnd = "none";
+        sky.onDown += TurnOn;
+    }
 
     protected override float SizeIn(int place) => place == Tray ? .85f : 1;
 
-    protected override (int Piece, int Place)? Tap(int piece) => (Pieces.Length + piece, (Now[Pieces.Length + piece] + 1) % TangramTable.Turns);
+    protected override (int Piece, int Place)? Tap(int piece)
+    {
+        turned = piece;
+        return (Pieces.Length + piece, (Now[Pieces.Length + piece] + 1) % TangramTable.Turns);
+    }
+
+    /// <summary>A piece can turn away from under the finger. Who taps on in the same spot still means that piece.</summary>
+    void TurnOn()
+    {
+        if (IsOn && turned >= 0 && Vector2.Distance(sky.FingerPlace, Pieces[turned].Position) < Reach && Tap(turned) is { } move) Act(move);
+    }
 }
 
 /// <summary>A single piece without a board, which no level shows yet: it stays wherever it is let go. Only who skips it wins.</summary>

@@ -18,6 +18,7 @@ public sealed partial class Inventory
 
     readonly List<Item> allItem = [];
     readonly Panel up;
+    readonly InterfaceButton back = null!;
     readonly ItemInfoShow itemInfoShow;
     Item? downItem, pulled;
     float scroll, scrollStart;
@@ -26,9 +27,9 @@ public sealed partial class Inventory
     public Inventory(GameManager game)
     {
         Game = game;
-        up = game.Add(Interface.Panel("up", Layers.Bar + 4));
+        up = game.Add(Interface.Panel("up", Layers.Bar + 4, this));
         up.Visible = false;
-        up.IsGhost = true;
+        back.onClick = () => ScrollTo(Math.Min(scroll + Distance, 0), ScrollSeconds);
         itemInfoShow = new ItemInfoShow(game);
         Run.Current.Finger.Wheel = Turn;
     }

@@ -106,7 +106,7 @@ public sealed class Item : ILife
         }
         curNum = Math.Min(curNum + 1, totalNum);
         hasItem = curNum == totalNum;
-        var icon = IconOf(piece.imgIndex, Layers.Bar + 2);
+        var icon = bar.Game.Add(IconOf(piece.imgIndex, Layers.Bar + 2));
         icon.Clip = Inventory.Window;
         icons.Add(icon);
         pictures.Add(piece.imgIndex);
@@ -117,12 +117,11 @@ public sealed class Item : ILife
     }
 
     /// <summary>A picture of one of the level's items.</summary>
-    public Panel IconOf(int picture, int layer)
+    static Panel IconOf(int picture, int layer)
     {
         var drawings = RoomManager.Instance().Drawings;
         var middle = drawings["items"].Find($"item{picture}")!.ToView.Translation;
-        return bar.Game.Add(new Panel(drawings, "items", only: $"item{picture}",
-            area: SKRect.Create(middle.X - IconSize / 2, middle.Y - IconSize / 2, IconSize, IconSize)) { Layer = layer, Scale = IconScale, IsGhost = true });
+        return new(drawings, "items", only: $"item{picture}", area: SKRect.Create(middle.X - IconSize / 2, middle.Y - IconSize / 2, IconSize, IconSize)) { Layer = layer, Scale = IconScale, IsGhost = true };
     }
 
     void Fly(Panel icon, Vector2 from)

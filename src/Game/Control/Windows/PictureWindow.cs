@@ -8,7 +8,6 @@ public abstract class PictureWindow : Window
 {
     readonly GameManager game;
     readonly InterfaceButton close = null!;
-    Panel[] pictures = [];
     IDisposable? gate;
 
     protected PictureWindow(GameManager game, string drawing, params (string Name, object Value)[] values) : base(game, drawing, values)
@@ -20,7 +19,7 @@ public abstract class PictureWindow : Window
     /// <summary>Opens with a drawing of the level, as large as a box round a middle lets it be.</summary>
     protected void Open(string drawing, Vector2 middle, Vector2 box, params (string Name, object Value)[] values)
     {
-        var picture = game.Add(new Panel(game.Views.Drawings, drawing, values: values) { Layer = Layers.Window + 1, IsGhost = true });
+        var picture = new Panel(game.Views.Drawings, drawing, values: values) { Layer = Layers.Window + 1 };
         Open(middle, Math.Min(box.X / picture.Seen.Width, box.Y / picture.Seen.Height), picture);
     }
 
@@ -28,11 +27,11 @@ public abstract class PictureWindow : Window
     protected void Open(Vector2 middle, float scale, params Panel[] pictures)
     {
         Clear(); // the last one may still be fading
-        this.pictures = pictures;
         foreach (var picture in pictures)
         {
             picture.Scale = scale;
             picture.Position = middle - new Vector2(picture.Seen.MidX, picture.Seen.MidY) * scale;
+            Lay(picture);
         }
         gate = game.Hold(this);
         Open();
@@ -42,23 +41,5 @@ public abstract class PictureWindow : Window
     {
         gate?.Dispose();
         Close();
-    }
-
-    protected override void Look(float zoom, float alpha)
-    {
-        base.Look(zoom, alpha);
-        var middle = new Vector2(Panel.Area.MidX, Panel.Area.MidY);
-        foreach (var picture in pictures)
-        {
-            (picture.Zoom, picture.Alpha) = (zoom, alpha);
-            picture.Offset = (new Vector2(picture.Area.MidX, picture.Area.MidY) - middle) * (zoom - 1); // round the middle of the window
-        }
-        if (alpha == 0 && !IsOpen) Clear();
-    }
-
-    void Clear()
-    {
-        foreach (var picture in pictures) Run.Current.Screen.Remove(picture);
-        pictures = [];
     }
 }

@@ -62,6 +62,13 @@ public sealed record After : Movement
     protected override void End(RoomPart part) { }
 }
 
+/// <summary>Someone speaks, and input waits until he has ended.</summary>
+public sealed record Say(int List) : Movement
+{
+    protected override void Begin(RoomPart part, Action end) => GameManager.instance!.Say(List, end);
+    protected override void End(RoomPart part) { }
+}
+
 /// <summary>When the player leaves the view. It is kept now.</summary>
 public sealed record UntilLeft : Movement
 {

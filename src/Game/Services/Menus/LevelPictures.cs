@@ -44,12 +44,9 @@ static class LevelPictures
         if (folder == null) return image;
         try
         {
-            Directory.CreateDirectory(folder);
-            foreach (string old in Directory.GetFiles(folder, level.Scene + "-*")) File.Delete(old);
+            if (Directory.Exists(folder)) foreach (string old in Directory.GetFiles(folder, level.Scene + "-*")) File.Delete(old);
             using var encoded = image.Encode(SKEncodedImageFormat.Jpeg, Quality);
-            string file = Path.Combine(folder, NameOf(level));
-            File.WriteAllBytes(file + ".new", encoded.ToArray()); // whole or not at all
-            File.Move(file + ".new", file, overwrite: true);
+            LocalFiles.Write(Path.Combine(folder, NameOf(level)), encoded.ToArray());
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {

@@ -5,9 +5,10 @@ namespace Latchlight;
 /// <summary>The title.</summary>
 public sealed class MainMenu : Scene
 {
-    readonly InterfaceButton play = null!, options = null!, shop = null!;
+    readonly InterfaceButton play = null!, options = null!, shop = null!, more = null!;
     OptionWinMenu? myoption;
     MyStore? myStore;
+    MoreGames? myMoreGames;
 
     protected override void Open()
     {
@@ -17,12 +18,20 @@ public sealed class MainMenu : Scene
         play.onClick = onPlayGame;
         options.onClick = () => (myoption ??= new OptionWinMenu(this)).show();
         shop.onClick = () => (myStore ??= new MyStore(this)).onShow(isInGame: false);
+        more.onClick = () => MoreGames.show();
+        ShowMoreGames();
+        if (AsyncImageDownload.instance.IsReady) MoreGames.autoShow();
         if (GameConfig.isBaseTest) _ = new TestCorner(this);
     }
 
+    MoreGames MoreGames => myMoreGames ??= new MoreGames(this);
+
+    /// <summary>The button for them stands there only when there are some.</summary>
+    public void ShowMoreGames() => more.Active = AsyncImageDownload.instance.HasGames;
+
     public void onPlayGame()
     {
-        play.IsActive = shop.IsActive = false;
+        play.IsActive = shop.IsActive = more.IsActive = false;
         LevelChanger.instance.FadeToScene("RoomChapter");
     }
 }

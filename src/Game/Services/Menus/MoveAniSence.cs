@@ -29,6 +29,8 @@ public sealed class MoveAniSence : Scene
         skip.onClick = anywhere.onClick = OnSkipBtn;
         if (chapter < musicArr.Length) AudioManager.Main.ChangeBgm(musicArr[chapter], 1); // later chapters keep the music
 
+        _ = new QVSubtitleManager(this, name);
+
         film.Play();
         var way = door - new Vector2(Screen.Width, Screen.Height) / 2;
         Tween.Start(place, film.Seconds, () => t => (place.Zoom, place.Offset) = (1 + Nearer * t, -Nearer * t * way));

@@ -13,6 +13,7 @@ public sealed class SelectLevelScene : Scene
     readonly InterfaceButton leave = null!;
     readonly List<int> road = []; // the places in the chapter's list, by card
     RePlayWin replayWin = null!;
+    AssetPackInfoController? packInfo;
 
     static QVData Player => QVData.instance;
 
@@ -34,7 +35,12 @@ public sealed class SelectLevelScene : Scene
     /// <returns>False if it is locked.</returns>
     public bool playTheLevel(int id)
     {
-        if (!IsOpen(id) || !Outside.instance.Packs.checkCanPlay(id)) return false;
+        if (!IsOpen(id)) return false;
+        if (Outside.instance.Packs.Missing(id) is { } pack)
+        {
+            (packInfo ??= new AssetPackInfoController(this)).showUIInfo(pack);
+            return true;
+        }
         if (Player.HintsAreFree) Player.replayTheLvl(0); // a guided level explains itself from its beginning
         AudioManager.Main.PlayUIClick();
         Player.setCurLvl(id);

@@ -12,9 +12,20 @@ public sealed partial class JsonManagerEvent
 
     void updateMoreGame(MoreGamesShow? nowData)
     {
-        if (nowData == null || !checkMoreGameDataUpdate(nowData)) return;
+        if (nowData == null || !checkMoreGameDataUpdate(nowData))
+        {
+            checkOldMoreGamesShow();
+            return;
+        }
         moreGamesShowData = nowData;
         JsonManager.SaveJsonDate(nowData, fileMoreGamesName);
+        AsyncImageDownload.instance.checkMoreGameInfo(nowData, needUpdate: true);
+    }
+
+    /// <summary>The server names none, or the same: what it said last counts.</summary>
+    void checkOldMoreGamesShow()
+    {
+        if (moreGamesShowData != null) AsyncImageDownload.instance.checkMoreGameInfo(moreGamesShowData, needUpdate: false);
     }
 
     /// <summary>It names other games or pictures than before.</summary>

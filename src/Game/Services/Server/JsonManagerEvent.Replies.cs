@@ -9,7 +9,11 @@ public sealed partial class JsonManagerEvent
     /// <summary>Answers the login where there is no server.</summary>
     static string OwnReply => $$"""
         {"DailyHint":{"OnOff":1,"HintPerday":[{"Weekday":1,"Hint":1},{"Weekday":2,"Hint":1},{"Weekday":3,"Hint":2},{"Weekday":4,"Hint":2},
-        {"Weekday":5,"Hint":2},{"Weekday":6,"Hint":3},{"Weekday":7,"Hint":5}]},"RewardVideo":{},"RateConfig":2,"DateStamp":"{{DateTime.Now:yyyy-MM-dd}}"}
+        {"Weekday":5,"Hint":2},{"Weekday":6,"Hint":3},{"Weekday":7,"Hint":5}]},{{(GameConfig.isTestAd ? TestFilms : NoFilms)}},"RateConfig":2,"DateStamp":"{{DateTime.Now:yyyy-MM-dd}}"}
+        """;
+
+    const string NoFilms = "\"RewardVideo\":{}", TestFilms = """
+        "RewardVideo":{"OnOff":1,"VideoTime":9,"IntervalSecond":300,"CloseSecond":3},"LevelPassAd":"Reward"
         """;
 
     /// <summary>The server has answered, and made sense.</summary>
@@ -18,19 +22,23 @@ public sealed partial class JsonManagerEvent
     /// <summary>The last reply, word for word.</summary>
     public string logTxt { get; private set; } = "";
 
-    void loginDataSendCallBack(bool isError, string info) => Take<LoginGetData>(isError, info, reply =>
+    void loginDataSendCallBack(bool isError, string info)
     {
-        JsonDataRecode.instance.CheckloginOpen(reply.RateConfig);
-        updateMoreGame(reply.MoreGamesShow);
-        QVDailyManager.instance.init(reply.DateStamp, reply.DailyHint);
-        Need(reply.RewardVideo);
-        JsonDataRecode.instance.updateStatus(reply.UserStaus);
-    });
+        Take<LoginGetData>(isError, info, reply =>
+        {
+            JsonDataRecode.instance.CheckloginOpen(reply.RateConfig);
+            updateMoreGame(reply.MoreGamesShow);
+            QVDailyManager.instance.init(reply.DateStamp, reply.DailyHint);
+            QVDailyManager.instance.updateJiliData(Need(reply.RewardVideo), reply.LevelPassAd);
+            JsonDataRecode.instance.updateStatus(reply.UserStaus);
+        });
+        if (!hasConn) checkOldMoreGamesShow();
+    }
 
     void levelDataSendCallBack(bool isError, string info) => Take<LevelGetData>(isError, info, reply =>
     {
         updateMoreGame(reply.MoreGamesShow);
-        Need(reply.RewardVideo);
+        QVDailyManager.instance.updateJiliData(Need(reply.RewardVideo), reply.LevelPassAd);
         JsonDataRecode.instance.updateStatus(reply.UserStaus);
         if (reply.Action is { } gift) QVData.instance.addTip(gift.UserCurrentHints, true, "");
     });

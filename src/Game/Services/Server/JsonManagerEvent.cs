@@ -11,12 +11,12 @@ public sealed partial class JsonManagerEvent : DDOLSingleton<JsonManagerEvent>
     string fileLevelName = "";
     double startTime;
 
-    static string fileLoginName => "playLoginData_json" + GameManager.userNamePinyin;
+    readonly string fileLoginName = "playLoginData_json" + GameManager.userNamePinyin; // who chooses another name logs in with it when the game starts again
 
     /// <summary>Who plays. Null without a server.</summary>
     public Jsonlogin? loginData => Server.instance.Address == null ? null : field ??= LoadLogin();
 
-    static Jsonlogin LoadLogin()
+    Jsonlogin LoadLogin()
     {
         if (JsonManager.LoadFromJsonDate<Jsonlogin>(fileLoginName) is { } known) return known;
         var login = new Jsonlogin { UsersIndex = $"{GameConfig.AppName}_{getUsersIndexInfo()}", AppCode = GameConfig.AppCode, UserType = GameConfig.UserType };

@@ -6,7 +6,7 @@ namespace Latchlight;
 /// <summary>The way to the server. All that takes time happens on other threads; what comes back is told between two pictures.</summary>
 public sealed class Server : DDOLSingleton<Server>
 {
-    const int LongestReply = 1 << 20;
+    const int LongestReply = 4 << 20;
 
     static readonly Lazy<HttpClient> client = new(() => new() { MaxResponseContentBufferSize = LongestReply });
 
@@ -28,6 +28,14 @@ public sealed class Server : DDOLSingleton<Server>
         var url = new Uri(Address!, path);
         var reply = Task.Run(() => Send(url, json));
         if (then != null) Run.Current.Clock.When(this, () => reply.IsCompleted, () => then(reply.Result.IsError, reply.Result.Text));
+    }
+
+    /// <summary>Fetches a file, on other threads.</summary>
+    /// <exception cref="HttpRequestException">It can't be had.</exception>
+    public Task<byte[]> Get(string path)
+    {
+        var url = new Uri(Address!, path);
+        return Task.Run(() => client.Value.GetByteArrayAsync(url));
     }
 
     static async Task<(bool IsError, string Text)> Send(Uri url, string json)

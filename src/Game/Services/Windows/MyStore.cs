@@ -2,19 +2,21 @@ using Engine;
 
 namespace Latchlight;
 
-/// <summary>Where hints come from: stars that were found, a film, a rating.</summary>
+/// <summary>Where hints come from: stars that were found, a rating, a film. Below them another game.</summary>
 public sealed class MyStore : Window
 {
-    readonly InterfaceButton close = null!, exchange = null!, rate = null!, video = null!;
-    readonly SceneObject film = null!;
+    readonly InterfaceButton close = null!, exchange = null!, rate = null!, video = null!, adclose = null!;
+    readonly GotoUrl moreGameImg = null!;
+    readonly SceneObject rating = null!, film = null!;
     readonly Anim gained = null!;
     bool isInGame;
 
-    public MyStore(Scene scene) : base(scene, "shop", ("hints", 0), ("stars", 0), ("films", 0), ("rated", 0))
+    public MyStore(Scene scene) : base(scene, "shop", ("hints", 0), ("stars", 0), ("rated", 0), ("seen", 0), ("rates", 0), ("films", 0), ("more", 0), ("banner", 0))
     {
         close.onClick = Back;
         exchange.onClick = OnChangeBtn;
         video.onClick = seeAdHintFun;
+        adclose.onClick = OnCloseAD;
         rate.onClick = () =>
         {
             QVData.instance.gotoRateUs();
@@ -23,11 +25,21 @@ public sealed class MyStore : Window
         };
     }
 
+    static bool HasFilm => QVDailyManager.instance.canShowFreeHint && QVBase.instance.rewardAD.GetCanShow();
+
     public void onShow(bool isInGame)
     {
         this.isInGame = isInGame;
+        // What is offered stands until the window is closed.
+        var banner = AsyncImageDownload.instance.TakeBanner();
+        (rating.Active, film.Active, moreGameImg.Active, adclose.Active) = (Outside.instance.HasShop, HasFilm, banner != null, banner != null);
+        int rates = rating.Active ? 1 : 0, films = film.Active ? 1 : 0;
+        foreach (var (name, value) in (ReadOnlySpan<(string, int)>)[("rates", rates), ("films", films), ("more", Math.Max(0, rates + films - 1)), ("banner", banner != null ? 1 : 0)]) Panel.Set(name, value);
         Refresh();
         Open();
+        if (banner == null) return;
+        Lay(AsyncImageDownload.BannerOf(banner).File, moreGameImg);
+        moreGameImg.setId(banner.Appcode!);
     }
 
     void Refresh()
@@ -35,11 +47,10 @@ public sealed class MyStore : Window
         Panel.Set("hints", QVData.instance.TipNum);
         Panel.Set("stars", QVData.instance.allStarCount);
         Panel.Set("rated", QVData.instance.hasRate ? 1 : 0);
+        Panel.Set("seen", HasFilm ? 0 : 1);
         exchange.IsActive = QVData.instance.allStarCount >= QVData.StarsForHint;
         rate.IsActive = !QVData.instance.hasRate;
-        bool hasFilm = Outside.instance.Ads.canShowFreeHint;
-        Panel.Set("films", hasFilm ? 1 : 0);
-        film.Active = hasFilm;
+        video.IsActive = HasFilm;
     }
 
     /// <summary>Three stars make a hint.</summary>
@@ -53,13 +64,19 @@ public sealed class MyStore : Window
     /// <summary>Nothing is used up unless a film really begins.</summary>
     public void seeAdHintFun()
     {
-        var ads = Outside.instance.Ads;
-        if (ads.canShowFreeHint)
-        {
-            ads.hasGetFreeHint();
-            QVBase.instance.ShowRewardedAd(Refresh, () => Gain(1, DataType.rewardvideo, "rewardAd", "rewardshop", Run.Current.Preferences.GetInt("rewardshop") + 1));
-        }
+        if (!HasFilm) return;
+        QVDailyManager.instance.hasGetFreeHint();
+        QVBase.instance.ShowRewardedAd(Refresh, () => Gain(1, DataType.rewardvideo, "rewardAd", "rewardshop", Run.Current.Preferences.GetInt("rewardshop") + 1));
+        GameManager.instance?.AdToShop();
         Refresh();
+    }
+
+    void OnCloseAD()
+    {
+        Clear();
+        moreGameImg.Active = adclose.Active = false;
+        Panel.Set("banner", 0);
+        Place();
     }
 
     // Outside a level, the next one reports it.

@@ -10,8 +10,9 @@ public class OptionWinMenu : Window
 
     public OptionWinMenu(Scene scene) : this(scene, "title-options") { }
 
-    protected OptionWinMenu(Scene scene, string drawing) : base(scene, drawing, ("isSound", 1), ("isMusic", 1))
+    protected OptionWinMenu(Scene scene, string drawing) : base(scene, drawing, ("isSound", 1), ("isMusic", 1), ("rates", Outside.instance.HasShop ? 1 : 0), ("more", 0))
     {
+        rate.Active = Outside.instance.HasShop;
         close.onClick = Back;
         // The switch first: what is turned off stays silent, what is turned on is heard at once.
         sound.onClick = () => Switch(() => QVData.instance.setSound(true, true));
@@ -48,13 +49,22 @@ public class OptionWinMenu : Window
 /// <summary>The options within a level: also the shop, a new start, and the way back to the title.</summary>
 public sealed class OptionWin : OptionWinMenu
 {
-    readonly InterfaceButton shopping = null!, replay = null!, menu = null!;
+    readonly InterfaceButton shopping = null!, replay = null!, menu = null!, games = null!;
 
     public OptionWin(GameManager game) : base(game, "options")
     {
         shopping.onClick = () => Then(game.showShoopingWin);
         replay.onClick = () => Then(game.ShowRePlayWin);
         menu.onClick = () => Then(game.gotoMainMenu);
+        games.onClick = () => Then(game.showMoreGameWin);
+    }
+
+    public override void show()
+    {
+        games.Active = AsyncImageDownload.instance.HasGames;
+        Panel.Set("more", games.Active ? 1 : 0);
+        base.show();
+        if (games.Active && AsyncImageDownload.instance.MoreGamesImg is { } picture) Lay(picture, games);
     }
 
     void Then(Action next)

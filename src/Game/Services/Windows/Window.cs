@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using SkiaSharp;
 
@@ -8,20 +9,24 @@ namespace Latchlight;
 public abstract class Window : ILife
 {
     const double ComeSeconds = .22, GoSeconds = .14, ShadeSeconds = .2;
-    const float FirstZoom = .94f;
+    const float FirstZoom = .94f, Corners = 14;
 
     static readonly SKColor dark = new(0x12, 0x0a, 0x1c);
 
     readonly Shade shade;
+    readonly List<Pane> pictures = [];
 
     /// <param name="scene">The window goes with it.</param>
     protected Window(Scene scene, string drawing, params (string Name, object Value)[] values)
     {
         Scene = scene;
-        shade = scene.Add(new Shade(dark) { Layer = Layers.Window, Shields = true, Visible = false });
-        Panel = scene.Add(Interface.Panel(drawing, Layers.Window, this, values));
+        shade = scene.Add(new Shade(dark) { Layer = Layer, Shields = true, Visible = false });
+        Panel = scene.Add(Interface.Panel(drawing, Layer, this, values));
         Panel.Visible = false;
     }
+
+    /// <summary>What it lies over.</summary>
+    protected virtual int Layer => Layers.Window;
 
     protected Scene Scene { get; }
     protected Panel Panel { get; }
@@ -41,6 +46,7 @@ public abstract class Window : ILife
         IsOpen = true;
         Scene.Windows.Add(this);
         Stop();
+        Place();
         (shade.Visible, shade.Alpha, Panel.Visible) = (true, 0, true);
         Look(FirstZoom, 0);
         Tween.Start(shade, ShadeSeconds, () => t => shade.Alpha = Darkness * t);
@@ -55,11 +61,59 @@ public abstract class Window : ILife
         Stop();
         shade.IsGhost = Panel.IsGhost = true;
         Tween.Start(shade, GoSeconds, () => t => shade.Alpha = Darkness * (1 - t));
-        Tween.Start(Panel, GoSeconds, () => t => Look(1 - (1 - FirstZoom) * t, 1 - t)).Then(() => shade.Visible = Panel.Visible = false);
+        Tween.Start(Panel, GoSeconds, () => t => Look(1 - (1 - FirstZoom) * t, 1 - t)).Then(() =>
+        {
+            shade.Visible = Panel.Visible = false;
+            Clear();
+        });
+    }
+
+    /// <summary>What is in it may have made it larger or smaller.</summary>
+    protected void Place() => Panel.Position = Interface.PlaceOf(Panel);
+
+    /// <summary>A picture from a file, as large as its place lets it be.</summary>
+    protected void Lay(string file, BaseButton place)
+    {
+        string path = LocalFiles.PathOf(file)!;
+        using var codec = SKCodec.Create(path);
+        if (codec == null) return; // it was damaged or deleted meanwhile
+        var (room, size) = (place.Bounds, codec.Info.Size);
+        float scale = Math.Min(room.Width / size.Width, room.Height / size.Height);
+        var fitted = new SKSize(size.Width * scale, size.Height * scale);
+        Lay(new Photo(fitted, Task.Run(() => SKImage.FromEncodedData(path)?.ToRasterImage(true) ?? new Art.Frame(1, 1).AsImage()))
+        {
+            Layer = Layer + 1,
+            Corners = Corners,
+            Position = Panel.Position + new Vector2(room.MidX - fitted.Width / 2, room.MidY - fitted.Height / 2),
+        });
+    }
+
+    /// <summary>A picture on the window, which comes and goes with it. Fingers go through to the window.</summary>
+    protected void Lay(Pane picture)
+    {
+        picture.IsGhost = true;
+        pictures.Add(Scene.Add(picture));
+        Look(Panel.Zoom, Panel.Alpha);
+    }
+
+    /// <summary>Takes the pictures away.</summary>
+    protected void Clear()
+    {
+        foreach (var picture in pictures) Run.Current.Screen.Remove(picture);
+        pictures.Clear();
     }
 
     /// <summary>How it stands while it comes and goes.</summary>
-    protected virtual void Look(float zoom, float alpha) => (Panel.Zoom, Panel.Alpha) = (zoom, alpha);
+    void Look(float zoom, float alpha)
+    {
+        (Panel.Zoom, Panel.Alpha) = (zoom, alpha);
+        var middle = new Vector2(Panel.Area.MidX, Panel.Area.MidY);
+        foreach (var picture in pictures)
+        {
+            (picture.Zoom, picture.Alpha) = (zoom, alpha);
+            picture.Offset = (new Vector2(picture.Area.MidX, picture.Area.MidY) - middle) * (zoom - 1); // round the middle of the window
+        }
+    }
 
     void Stop()
     {

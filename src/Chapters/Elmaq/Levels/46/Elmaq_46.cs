@@ -27,7 +27,7 @@ sealed class Elmaq_46_0 : RoomPart      // three crates; nothing weighs much her
     const int Big = 2, Lids = 4;        // the first of three steps
     const int PutDown = 2;              // a step of the walkthrough
 
-    ClickButton[] openBtn; ClickButton getMc0, getMc1, getMc2; SceneObject chelunzi, lianjiexian, jinianka, jisuanqi; Anim[] kaigaiAnim; Anim kaigaiAnim_3;
+    ClickButton[] openBtn; ClickButton raised, getMc0, getMc1, getMc2; SceneObject chelunzi, lianjiexian, jinianka, jisuanqi; Anim[] kaigaiAnim; Anim kaigaiAnim_3;
 
     protected override void Init()
     {
@@ -37,14 +37,15 @@ sealed class Elmaq_46_0 : RoomPart      // three crates; nothing weighs much her
             On(crate, Do(Lids + i), If(() => Did(Lids + i), Sound("kdb_46_xiangzi")).Else(Sound("kdb_46_guanxiangzi")));
         }
         Step(Lids + Big, Toggle(kaigaiAnim[Big]));
-        On(openBtn[Big], Do(Lids + Big), If(() => Did(Lids + Big), Clue("Elmaq_46_GameInfo0"), Sound("whoosh")).Else(Finish(PutDown), Sound("wood.thud", .7)));
+        foreach (var crate in new[] { openBtn[Big], raised })
+            On(crate, Do(Lids + Big), If(() => Did(Lids + Big), Clue("Elmaq_46_GameInfo0"), Sound("whoosh")).Else(Finish(PutDown), Sound("wood.thud", .7)));
         Pick(0, getMc0, chelunzi, Wheel);
         Pick(1, getMc1, lianjiexian, AirHose);
         Step(2, Hide(Goto[0]), Disable(openBtn[Big]), Sound("kdb_46_xiangzi"), Play(kaigaiAnim_3, Show(getMc2)));
         Pick(3, getMc2, jinianka, IdCard, Clue("Elmaq_46_GameInfo1"), Take(Calculator, jisuanqi), Hide(jisuanqi));
     }
 
-    [HintMethod] void DoHit(int which) => PointAt(openBtn[Big]);
+    [HintMethod] void DoHit(int which) => PointAt(Did(Lids + Big) ? raised : openBtn[Big]);
 }
 
 sealed class Elmaq_46_0_0 : RoomPart    // the big crate's wheels: the signs on the floor below it

@@ -58,7 +58,7 @@ sealed class Elmaq_47_0_1 : RoomPart    // the powder table: the card says how m
     static readonly int[] NeedNum = [5, 2, 4];      // stars, flowers, sparks
 
     ClickButton butGetItem, butUseItem, butUseItem1, butUseItem2, butUseItem3, butGetItem3, butClickTiShiTu, coal, butClickCloseTiShiTu;
-    SceneObject goItem, goItem3, outlines, goItemShow2, goItemHide2; Anim ani0, ani01, ani02, ani03; Anim[] aniCards; PeiZhaYanGame_47 peiZhaYanGame_47;
+    SceneObject goItem, goItem3, outlines, outlineCord, goItemShow2, goItemHide2; Anim ani0, ani01, ani02, ani03, aniWobble; Anim[] aniCards; PeiZhaYanGame_47 peiZhaYanGame_47;
 
     protected override void Init()
     {
@@ -68,8 +68,8 @@ sealed class Elmaq_47_0_1 : RoomPart    // the powder table: the card says how m
         Use(0, butUseItem, EmptyBall, Sound("piece.put", .7), Play(ani0, Show(butUseItem1)));
         Use(11, butUseItem1, Funnel, Sound("clang", .7), Play(ani01, ready));
         Use(2, butUseItem2, Ash, Hide(goItemHide2), Sound("sand", .6), Play(ani02, Show(goItemShow2), ready));
-        Host(10, peiZhaYanGame_47, Hide(outlines), Rewind(ani01, Show(butUseItem3)));
-        Use(3, butUseItem3, Cord, Sound("rope", .4), Play(ani03, Show(butGetItem3)));
+        Host(10, peiZhaYanGame_47, Hide(outlines), Rewind(ani01, Show(butUseItem3, outlineCord)));
+        Use(3, butUseItem3, Cord, Hide(outlineCord), Sound("rope", .4), Play(ani03, Show(butGetItem3))).Else(Sound("wood.knock"), Replay(aniWobble));
         Pick(13, butGetItem3, goItem3, Ball);
 
         var cards = OneAtATime(aniCards, now => butClickCloseTiShiTu.Active = now >= 0, isNear: true);
@@ -167,13 +167,13 @@ sealed class Elmaq_47_8 : RoomPart      // the fire bowl turns charcoal to ash, 
 
 sealed class Elmaq_47_9 : RoomPart      // the cannon: its lid is shut until its wheels turn
 {
-    ClickButton butUseItem, butUseItem2, cannon; Anim aniOpen0, ani0, ani02;
+    ClickButton butUseItem, butUseItem2, cannon; Anim aniOpen0, ani0, ani02, aniCannon;
 
     protected override void Init()
     {
         Step(10, Hide(Goto[0], cannon), Sound("gears"), Sound("box.open", 1), Play(aniOpen0, Show(butUseItem)));
-        Use(0, butUseItem, Ball, Sound("ball.roll", .8), Play(ani0, Show(butUseItem2)));
-        Use(2, butUseItem2, LitTorch, Sound("fuse", .6), Sound("boom", 1.6), Play(ani02, Close(), Do<Elmaq_47>(0)));
+        Use(0, butUseItem, Ball, Sound("ball.roll", .8), Play(ani0, Show(butUseItem2))).Else(Sound("iron.knock"), Replay(aniCannon));
+        Use(2, butUseItem2, LitTorch, Sound("fuse", .6), Sound("boom", 1.6), Play(ani02, Close(), Do<Elmaq_47>(0))).Else(Sound("iron.knock"), Replay(aniCannon));
     }
 }
 

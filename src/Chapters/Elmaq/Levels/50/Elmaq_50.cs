@@ -104,7 +104,7 @@ sealed class Elmaq_50_3 : RoomPart      // the clock's head. He sleeps until the
     const double BeatSeconds = 10 / 9.0, BlowSeconds = .4;
     const float Beat = 10;              // degrees: round in forty seconds
 
-    SceneObject shizhen, asleep, awake; Anim aniStar; GetStarsButtonV2 star;        // behind the moon
+    SceneObject shizhen, asleep, awake; Anim aniStar, puffs; GetStarsButtonV2 star;        // behind the moon
 
     float angle;
     bool isStart;
@@ -113,6 +113,7 @@ sealed class Elmaq_50_3 : RoomPart      // the clock's head. He sleeps until the
     {
         angle = shizhen.Rotation = -30;
         Star(star, Sound("wood.slide"), aniStar, After(.7, Rewind(aniStar)));
+        Unsaved([puffs]);
         Step(0, Hide(asleep), Show(awake), Sound("kdb_50_zhongbiaochilun"), After(2, Set(Go)));
     }
 
@@ -130,7 +131,11 @@ sealed class Elmaq_50_3 : RoomPart      // the clock's head. He sleeps until the
             angle = (angle + Beat) % 360;
             shizhen.Rotation = angle;
             bool isQuarter = angle % 90 == 0;
-            if (isQuarter) Other<Elmaq_50>().Puff();
+            if (isQuarter)
+            {
+                puffs.Flash();
+                Other<Elmaq_50>().Puff();
+            }
             await routine.Seconds(BlowSeconds);
             if (isQuarter) Other<Elmaq_50_1>().Blow((int)angle / 90);
         }

@@ -1,0 +1,129 @@
+using Engine;
+using Lock = Latchlight.Lock;
+
+/// <summary>A petrol pump's screen: how many gallons, at what price. What is confirmed is paid from the card before the player's eyes; a wrong sum comes back.</summary>
+sealed class Elmaq_27_password1 : Lock
+{
+    const int None = -1, Gallons = 0, Price = 1;
+    const int OnCard = 25000;           // in cents, as all sums here
+    const int Steps = 15;
+    const double StepSeconds = .15, LookSeconds = 1;
+
+    static readonly Range[] fields = [0..2, 2..5];
+
+    readonly ClickButton[] keys, rows;
+    readonly ClickButton back, confirm;
+    readonly SceneObject[] shows, sum;
+    readonly SceneObject cursor, minus;
+    int row, left = OnCard;
+    bool isChosen, isPaid;              // the row was tapped; the sum was counted
+
+    /// <param name="shows">The places of both rows; the groups in each are the digits.</param>
+    /// <param name="cursor">Stands under the place that is next.</param>
+    /// <param name="sum">The places of what is on the card, from the right.</param>
+    /// <param name="isOn">The screen is there.</param>
+    public Elmaq_27_password1(RoomPart part, ClickButton[] keys, ClickButton[] rows, ClickButton back, ClickButton confirm, SceneObject[] shows, SceneObject cursor, SceneObject[] sum, SceneObject minus, int[] answer, string clue, Func<bool> isOn)
+        : base(part, [.. answer.Select(_ => None)], answer, clue, winAfter: .8)
+    {
+        (this.keys, this.rows, this.back, this.confirm, this.shows, this.cursor, this.sum, this.minus) = (keys, rows, back, confirm, shows, cursor, sum, minus);
+        keys.WhenPressed(digit => If(() => Type(digit)));
+        rows.WhenPressed(chosen => If(() => Choose(chosen)));
+        back.onDown += () => If(TakeBack);
+        confirm.onDown += () => If(Pay);
+        Draw();
+
+        void If(Action act)
+        {
+            if (!isOn() || IsSolved) return;
+            act();
+            Draw();
+        }
+    }
+
+    protected override bool HasFanfare => false;
+    protected override bool IsRight => isPaid && base.IsRight;
+
+    int Typed(int some) => Now[fields[some]].Count(digit => digit != None);
+    bool IsFull(int some) => !Now[fields[some]].Contains(None);
+    int Next => fields[row].Start.Value + Typed(row);
+
+    void Type(int digit)
+    {
+        if (IsFull(row) && row == Gallons && !isChosen) row = Price;
+        if (IsFull(row) || row == Gallons && Typed(row) == 0 && digit == 0) return;
+        Now[Next] = digit;
+        isChosen = false;
+    }
+
+    /// <summary>A row that is half done is begun anew when the other one is chosen.</summary>
+    void Choose(int chosen)
+    {
+        if (chosen != row && !IsFull(row)) Now.AsSpan(fields[row]).Fill(None);
+        (row, isChosen) = (chosen, true);
+    }
+
+    void TakeBack()
+    {
+        if (Typed(row) > 0) Now[Next - 1] = None;
+    }
+
+    void Pay()
+    {
+        if (Now.Contains(None)) return;
+        int cost = Now[fields[Gallons]].Aggregate(Append) * Now[fields[Price]].Aggregate(Append);
+        if (cost == 0)
+        {
+            Clear();
+            return;
+        }
+        Play("kdb_27_zongjiazhengquekoufei");
+        isPaid = true;
+        Turn(end => Routine.Start(Life, async routine =>
+        {
+            for (int step = 1; step <= Steps; step++)
+            {
+                left = OnCard - cost * step / Steps;
+                Draw();
+                await routine.Seconds(StepSeconds);
+            }
+            await routine.Seconds(LookSeconds);
+            end();
+            isPaid = false;
+            if (IsSolved) return;
+            Play("kdb_27_zongjiachongzhi");
+            Clear();
+            Draw();
+        }));
+    }
+
+    static int Append(int number, int digit) => number * 10 + digit;
+
+    void Clear()
+    {
+        Now.AsSpan().Fill(None);
+        (row, left, isChosen) = (Gallons, OnCard, false);
+    }
+
+    protected override IEnumerable<Gesture> WayTo(int[] answer)
+    {
+        foreach (int some in new[] { Gallons, Price })
+        {
+            if (Now[fields[some]].SequenceEqual(answer[fields[some]])) continue;
+            if (row != some || !isChosen) yield return rows[some];
+            while (Typed(some) > 0) yield return back;
+            foreach (int digit in answer[fields[some]]) yield return keys[digit];
+        }
+        yield return confirm;
+    }
+
+    protected override void Draw()
+    {
+        foreach (var (place, show) in shows.Index()) show.Children.Only(Now[place]);
+        int cents = Math.Abs(left);
+        foreach (var (place, show) in sum.Index()) show.Children.Only(cents / (int)Math.Pow(10, place) is var rest && (rest > 0 || place < 3) ? rest % 10 : None);
+        minus.Active = left < 0;
+        int next = IsFull(row) && row == Gallons && !isChosen ? fields[Price].Start.Value + Typed(Price) : Next;
+        cursor.Active = !IsSolved && next < Now.Length && Now[next] == None;
+        if (cursor.Active) cursor.Position = shows[next].Position;
+    }
+}

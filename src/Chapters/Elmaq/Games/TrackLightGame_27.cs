@@ -1,0 +1,50 @@
+using System.Numerics;
+
+/// <summary>Lamps for the joints of a glass animal. Each lights all tubes that end at its joint; it is won when every tube shines.</summary>
+/// <param name="tubes">The two joints of each tube. Lamps in the first joints, one in each, light them all.</param>
+sealed class TrackLightGame_27(RoomPart part, (int From, int To)[] tubes, int joints) : PlacingGame(part, new Tubes(tubes, joints))
+{
+    const int Lamps = 6;
+    const float Reach = 48;
+
+    ClickButton[] clickBtnS; ClickButton board;             // the lamps, and what lies under them
+    SceneObject[] mapTrans, faGuangRender, shines;          // the joints, each tube as it shines, the light of each lamp
+
+    protected override void Init()
+    {
+        (Solution, Pace, WinAfter) = ([.. Enumerable.Range(0, Lamps).Select(i => (i, i))], .5, 1.2);
+        Carry(clickBtnS, "kdb_27_fangzhiliang", board);
+    }
+
+    protected override Vector2 PositionOf(int joint) => mapTrans[joint].Position;
+
+    /// <summary>The nearest joint, if it is free.</summary>
+    protected override int PlaceUnder(int lamp)
+    {
+        int nearest = Enumerable.Range(0, joints).MinBy(joint => Vector2.Distance(PositionOf(joint), clickBtnS[lamp].Position));
+        return Vector2.Distance(PositionOf(nearest), clickBtnS[lamp].Position) < Reach && Now.IndexOf(nearest) is var there && (there < 0 || there == lamp) ? nearest : Tray;
+    }
+
+    protected override void Look(Numbers state)
+    {
+        foreach (var (tube, light) in faGuangRender.Index()) light.Active = ((Tubes)Rules).Shines(state, tube);
+        foreach (var (lamp, shine) in shines.Index()) shine.Active = state[lamp] != Tray;
+    }
+
+    /// <summary>Its state is the joint of each lamp.</summary>
+    sealed class Tubes((int From, int To)[] tubes, int joints) : IRules<Numbers, (int Lamp, int Joint)>
+    {
+        public Numbers Start { get; } = new([.. Enumerable.Repeat(Tray, Lamps)]);
+
+        public bool Shines(Numbers state, int tube) => state.Contains(tubes[tube].From) || state.Contains(tubes[tube].To);
+
+        public IEnumerable<(int Lamp, int Joint)> Moves(Numbers state) =>
+            from lamp in Enumerable.Range(0, Lamps)
+            from joint in Enumerable.Range(Tray, joints + 1)
+            where joint == Tray || state.IndexOf(joint) < 0
+            select (lamp, joint);
+
+        public Numbers Apply(Numbers state, (int Lamp, int Joint) move) => state.With(move);
+        public bool Solved(Numbers state) => Enumerable.Range(0, tubes.Length).All(tube => Shines(state, tube));
+    }
+}

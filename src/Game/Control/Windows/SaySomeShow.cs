@@ -1,0 +1,55 @@
+using Engine;
+
+namespace Latchlight;
+
+/// <summary>Types several lines, letter by letter. A tap brings the next one, and takes the last away.</summary>
+public sealed class SaySomeShow
+{
+    const double ChineseLetter = .1, Letter = .02; // seconds
+
+    readonly Panel panel;
+    readonly InterfaceButton anywhere = null!;
+    List<string> curInput = [];
+    Action? endCall;
+    int step;
+
+    public SaySomeShow(Scene scene)
+    {
+        panel = scene.Add(Interface.Panel("say", Layers.Tip, this, ("text", ""), ("ends", 0)));
+        panel.Visible = false;
+        anywhere.onClick = () =>
+        {
+            step++;
+            showInputTxt();
+        };
+    }
+
+    static double invid => QVLocalization.instance.fontName == "Chinese" ? ChineseLetter : Letter;
+
+    /// <summary>What brings the next line; null while there is none to be read.</summary>
+    public BaseButton? Next => panel.Visible && anywhere.IsActive ? anywhere : null;
+
+    public void show(int id, Action endCall)
+    {
+        (curInput, this.endCall, step) = (QVLocalization.instance.getTxtList(id), endCall, 0);
+        showInputTxt();
+    }
+
+    void showInputTxt()
+    {
+        panel.Visible = step < curInput.Count;
+        if (!panel.Visible)
+        {
+            endCall!();
+            return;
+        }
+        string line = curInput[step];
+        anywhere.IsActive = false;
+        panel.Set("ends", 0);
+        Tween.Start(panel, invid * line.Length, () => t => panel.Set("text", line[..(int)(line.Length * t)])).Ease(Ease.Linear).Then(() =>
+        {
+            anywhere.IsActive = true;
+            panel.Set("ends", 1);
+        });
+    }
+}

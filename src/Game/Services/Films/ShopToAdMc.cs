@@ -1,0 +1,31 @@
+using System.Numerics;
+using Engine;
+
+namespace Latchlight;
+
+/// <summary>The shop button of a level. While a film for a hint is due, it offers that.</summary>
+public sealed class ShopToAdMc
+{
+    const double TurnSeconds = .5;
+
+    readonly SceneObject an0, an1; // the bag, the film
+
+    public ShopToAdMc(SceneObject button)
+    {
+        (an0, an1) = (button.Find("an0")!, button.Find("an1")!);
+        an1.Active = false;
+    }
+
+    /// <summary>1: a press opens the offer, not the shop.</summary>
+    public int type { get; private set; }
+
+    /// <summary>Offers a film, if there is one.</summary>
+    public void ShowAd()
+    {
+        if (type == 1 || !QVDailyManager.instance.canShowFreeHint || !QVBase.instance.rewardAD.GetCanShow()) return;
+        (type, an1.Active, an1.Scale) = (1, true, Vector2.Zero);
+        an1.ScaleTo(Vector2.One, TurnSeconds).Ease(Ease.OutBack).Then(() => an0.Active = type == 0);
+    }
+
+    public void NoAd() => (type, an0.Active, an1.Active) = (0, true, false);
+}

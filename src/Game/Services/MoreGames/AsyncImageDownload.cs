@@ -1,0 +1,134 @@
+using Engine;
+using SkiaSharp;
+
+namespace Latchlight;
+
+/// <summary>Other games that the server wants shown, and their pictures: each is fetched once and kept, and is there before it is needed.</summary>
+public sealed class AsyncImageDownload : DDOLSingleton<AsyncImageDownload>
+{
+    const string baseImgUrl = "/escapeico/";
+    const int FirstGames = 4, Largest = 4096;
+
+    readonly Dictionary<string, Task<bool>> loadImgList = [];
+    MoreGamesShow? nowShowData;
+    Routine? chain;
+
+    /// <summary>Where the next page of them begins.</summary>
+    public int listIndex { get; set; }
+
+    /// <summary>The one that is shown large.</summary>
+    public BigAd? Big { get; private set; }
+
+    public List<AdList> Games { get; private set; } = [];
+
+    /// <summary>Those that the shop may still show. The first is the next.</summary>
+    public List<AdList> shopShowList { get; private set; } = [];
+
+    /// <summary>What is to be shown first is there.</summary>
+    public bool IsReady => nowShowData != null && JsonDataRecode.instance.hasReadyMoreGamesJson;
+
+    /// <summary>There are some that the player can look through, and get.</summary>
+    public bool HasGames => IsReady && Games.Count > 0 && JsonManagerEvent.instance.hasConn;
+
+    /// <summary>The file with the picture for the options' button, if there is one.</summary>
+    public string? MoreGamesImg => JsonDataRecode.instance.needShowNewMoreGameImg() && Big?.MoreGamesImg is { } name && LocalFiles.IsPlain(name) && GetFileIsDown(name) ? name : null;
+
+    // How the pictures are called here, and at the server.
+    public static (string File, string Url) LargeOf(BigAd game) => (game.Appcode + "Bad01", game.AppImg + "Bad01.jpg");
+    public static (string File, string Url) BannerOf(AdList game) => (game.Appcode + "Shop", game.AppImg + "Shop.jpg");
+    public static (string File, string Url) CardOf(AdList game) => (game.Appcode + "Mad", game.AppImg + "Mad.png");
+
+    /// <param name="needUpdate">It names other games or pictures than before.</param>
+    public void checkMoreGameInfo(MoreGamesShow showData, bool needUpdate)
+    {
+        if (!Outside.instance.HasShop || Server.instance.Address == null || showData == nowShowData) return;
+        nowShowData = showData;
+        Big = showData.BigAd is { } big && LocalFiles.IsPlain(big.Appcode) && LocalFiles.IsPlain(big.AppImg) ? big : null;
+        Games = [.. (showData.AdList ?? []).Where(game => LocalFiles.IsPlain(game?.Appcode) && LocalFiles.IsPlain(game!.AppImg))];
+        shopShowList = [.. Games.Where(game => JsonManagerEvent.instance.GetAdShowTime(game.Appcode!, DataType.adShowShop) < game.MaxShows && JsonManagerEvent.instance.GetAdClickTime(game.Appcode!) == 0)];
+        if (JsonDataRecode.instance.hasReadyMoreGamesJson && !needUpdate) return;
+        JsonDataRecode.instance.updateMoreGameInfo();
+        chain?.Stop();
+        loadImgList.Clear();
+        chain = Routine.Start(this, FetchAll);
+    }
+
+    async Task FetchAll(Routine routine)
+    {
+        BigAd[] large = Big == null ? [] : [Big];
+        if (!await Fetch(routine, [.. large.Select(LargeOf), .. shopShowList.Take(1).Select(BannerOf), .. Games.Take(FirstGames).Select(CardOf)])) return;
+        JsonDataRecode.instance.setReadyMoreGames();
+        (LevelChanger.instance.Current as MainMenu)?.ShowMoreGames();
+        if (Big?.MoreGamesImg is { } name && LocalFiles.IsPlain(name) && await Fetch(routine, [(name, name + ".png")])) JsonDataRecode.instance.setMoreGameImg(name);
+    }
+
+    /// <returns>False if one of them can't be had.</returns>
+    public async Task<bool> Fetch(Routine routine, IEnumerable<(string File, string Url)> pictures)
+    {
+        foreach (var picture in pictures)
+        {
+            var request = SetAsyncImage(picture);
+            await routine.Until(() => request.IsCompleted);
+            if (!request.Result) return false;
+        }
+        return true;
+    }
+
+    /// <summary>Sees to it that a picture is there. One that can't be had is not asked for again until the server names other ones.</summary>
+    Task<bool> SetAsyncImage((string File, string Url) picture)
+    {
+        if (GetFileIsDown(picture.File)) return Task.FromResult(true);
+        if (LocalFiles.PathOf(picture.File) is not { } path) return Task.FromResult(false);
+        if (!loadImgList.TryGetValue(picture.File, out var request)) loadImgList[picture.File] = request = Download(Server.instance.Get(baseImgUrl + picture.Url), path);
+        return request;
+    }
+
+    public static bool GetFileIsDown(string name) => File.Exists(LocalFiles.PathOf(name));
+
+    static async Task<bool> Download(Task<byte[]> coming, string path)
+    {
+        try
+        {
+            using var data = SKData.CreateCopy(await coming);
+            using var codec = SKCodec.Create(data);
+            if (codec is not { Info: { Width: <= Largest, Height: <= Largest } }) throw new InvalidDataException("It is no picture, or too large.");
+            using var picture = SKImage.FromEncodedData(data);
+            using var encoded = picture.Encode(SKEncodedImageFormat.Png, 100);
+            LocalFiles.Write(path, encoded.ToArray());
+            return true;
+        }
+        catch (Exception e) // there is no end to what can go wrong on the way
+        {
+            Log.Info($"{Path.GetFileName(path)} load error>>>>>>>>>> {e.Message}");
+            return false;
+        }
+    }
+
+    /// <summary>The game that the shop shows now, if its picture is there.</summary>
+    public AdList? TakeBanner()
+    {
+        if (shopShowList is not [{ Appcode: { } id } game, ..]) return null;
+        if (!GetFileIsDown(BannerOf(game).File))
+        {
+            SetAsyncImage(BannerOf(game));
+            return null;
+        }
+        if (JsonManagerEvent.instance.GetAdShowTime(id, DataType.adShowShop) + 1 >= game.MaxShows) UpdateShopListIndex(id); // this is its last time
+        return game;
+    }
+
+    /// <summary>The shop has shown this one often enough.</summary>
+    public void UpdateShopListIndex(string id)
+    {
+        if (shopShowList is not [{ Appcode: var first }, ..] || first != id) return;
+        shopShowList.RemoveAt(0);
+        if (shopShowList is [var next, ..]) SetAsyncImage(BannerOf(next));
+    }
+
+    /// <summary>The player has looked at this one.</summary>
+    public void DelClickList(string appcode)
+    {
+        shopShowList.RemoveAll(game => game.Appcode == appcode);
+        Games.RemoveAll(game => game.Appcode == appcode);
+    }
+}

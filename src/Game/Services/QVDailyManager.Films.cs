@@ -1,0 +1,49 @@
+using Engine;
+
+namespace Latchlight;
+
+// Films for hints: so many a day as the server says, and never two at once.
+public sealed partial class QVDailyManager
+{
+    const int TestHaste = 10;
+
+    Wait? resetShowFreeHint;
+
+    /// <summary>A film for a hint may be offered now.</summary>
+    public bool canShowFreeHint { get; private set; }
+
+    /// <summary>So many films may still earn a hint.</summary>
+    public int jiliHintsNum { get; private set; }
+
+    /// <summary>Seconds from one to the next.</summary>
+    public int jiliSeg { get; private set; }
+
+    public bool canLoadRewardAd() => jiliHintsNum >= 1 && jiliSeg > 0;
+
+    /// <param name="levelPassAdType">"Reward": films between levels earn hints, too.</param>
+    public void updateJiliData(RewardVideo rewardVideo, string? levelPassAdType)
+    {
+        (JsonDataRecode.instance.CloseSecond, JsonDataRecode.instance.needShowRewardIn) = (rewardVideo.CloseSecond, levelPassAdType == "Reward");
+        jiliSeg = rewardVideo.IntervalSecond / (GameConfig.isTestAd ? TestHaste : 1);
+        JsonDataRecode.instance.updateRewardAdTime(rewardVideo.VideoTime);
+        jiliHintsNum = rewardVideo.OnOff == 0 ? 0 : rewardVideo.VideoTime;
+        if (jiliHintsNum == 0) canShowFreeHint = false;
+        if (!canShowFreeHint) resetRewardBtn(jiliHintsNum > 0);
+    }
+
+    /// <summary>A film was seen.</summary>
+    public void hasGetFreeHint()
+    {
+        jiliHintsNum = Math.Max(0, jiliHintsNum - 1);
+        JsonDataRecode.instance.updateRewardAdTime(jiliHintsNum);
+        canShowFreeHint = false;
+        resetRewardBtn(canLoadRewardAd());
+    }
+
+    /// <param name="isOneLeft">It can be offered after a while.</param>
+    void resetRewardBtn(bool isOneLeft)
+    {
+        resetShowFreeHint?.Stop();
+        if (isOneLeft) resetShowFreeHint = Run.Current.Clock.After(this, jiliSeg, () => canShowFreeHint = true);
+    }
+}

@@ -1,0 +1,36 @@
+using Engine;
+
+namespace Latchlight;
+
+/// <summary>Who plays, where several test the game on one machine. Each has levels of his own; how far the chapters are is the same for all.</summary>
+public sealed class DropDownGet : DDOLSingleton<DropDownGet>
+{
+    public static readonly string[] partArr = ["A", "B", "C", "D", "E"];
+
+    /// <summary>The names in each group. The first one is who plays without a choice.</summary>
+    public static readonly string[][] nameArr = [["Player", "Ada", "Ben", "Cleo"], ["Dora", "Emil", "Fay", "Gus"], ["Hana", "Ivo", "Jun", "Kim"], ["Leo", "Mia", "Nils", "Ola"], ["Pia", "Quin", "Rosa", "Sam"]];
+
+    public DropDownGet()
+    {
+        if (!GameConfig.isBaseTest) return;
+        partindex = Math.Clamp(Run.Current.Preferences.GetInt("QVDropDownPartIndex"), 0, partArr.Length - 1);
+        nameindex = Math.Clamp(Run.Current.Preferences.GetInt("QVDropDownNameIndex"), 0, nameArr[partindex].Length - 1);
+    }
+
+    public int partindex { get; private set; }
+    public int nameindex { get; private set; }
+
+    public string GetPlayName() => nameArr[partindex][nameindex];
+
+    /// <summary>Another group begins with its first name.</summary>
+    public void OnChangePart(int i) => Choose(i, 0);
+
+    public void OnChangeName(int i) => Choose(partindex, i);
+
+    void Choose(int part, int name)
+    {
+        (partindex, nameindex) = (part, name);
+        Run.Current.Preferences.SetInt("QVDropDownPartIndex", part);
+        Run.Current.Preferences.SetInt("QVDropDownNameIndex", name);
+    }
+}

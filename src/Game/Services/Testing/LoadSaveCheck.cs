@@ -1,0 +1,25 @@
+using System.Text;
+using Engine;
+
+namespace Latchlight;
+
+/// <summary>Writes a file beside the saves and reads it again.</summary>
+static class LoadSaveCheck
+{
+    const string Text = "test test test  123 123";
+
+    /// <returns>What came of it.</returns>
+    public static string Check()
+    {
+        if (LocalFiles.PathOf("test.txt") is not { } path) return "Nothing is kept.";
+        try
+        {
+            LocalFiles.Write(path, Encoding.UTF8.GetBytes(Text));
+            return $"{path}: {(File.ReadAllText(path) == Text ? "OK" : "damaged")}";
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            return e.Message;
+        }
+    }
+}

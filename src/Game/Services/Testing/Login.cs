@@ -1,0 +1,30 @@
+using Engine;
+
+namespace Latchlight;
+
+/// <summary>A tester says who he is. It also shows whether files can be kept here.</summary>
+public sealed class Login : Scene
+{
+    readonly InterfaceButton playBtn = null!;
+    readonly InterfaceButton[] parts = null!, names = null!;
+
+    static DropDownGet Testers => DropDownGet.instance;
+
+    protected override void Open()
+    {
+        var panel = Add(Interface.Panel("login", Layers.Room, this, [("files", LoadSaveCheck.Check()), .. Choice()]));
+        playBtn.onClick = GoBack;
+        foreach (var (i, part) in parts.Index()) part.onClick = () => Choose(() => Testers.OnChangePart(i));
+        foreach (var (i, name) in names.Index()) name.onClick = () => Choose(() => Testers.OnChangeName(i));
+
+        void Choose(Action change)
+        {
+            change();
+            foreach (var (name, value) in Choice()) panel.Set(name, value);
+        }
+    }
+
+    static (string, object)[] Choice() => [("part", Testers.partindex), ("name", Testers.nameindex), .. DropDownGet.nameArr[Testers.partindex].Select((name, i) => ($"name{i}", (object)name)), .. DropDownGet.partArr.Select((part, i) => ($"part{i}", (object)part))];
+
+    protected override void GoBack() => LevelChanger.instance.FadeToScene("MainMenu");
+}

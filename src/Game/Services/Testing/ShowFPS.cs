@@ -1,0 +1,30 @@
+using Engine;
+
+namespace Latchlight;
+
+/// <summary>How many pictures a second are shown while something moves, over all else.</summary>
+public sealed class ShowFPS : DDOLSingleton<ShowFPS>
+{
+    const double m_UpdateShowDeltaTime = .5;
+
+    Panel? label;
+
+    public void Switch()
+    {
+        if (label != null)
+        {
+            Run.Current.Screen.Remove(label);
+            label = null;
+            return;
+        }
+        label = Run.Current.Screen.Add(Interface.Panel("fps", Layers.Cover + 3, null, ("text", "FPS")));
+        label.IsGhost = true;
+        Measure(label);
+    }
+
+    static void Measure(Panel label)
+    {
+        if (Run.Current.Clock.TakeRate() is { } rate) label.Set("text", $"FPS: {rate:0.00}");
+        Run.Current.Clock.After(label, m_UpdateShowDeltaTime, () => Measure(label));
+    }
+}

@@ -1,0 +1,46 @@
+using Engine;
+
+namespace Latchlight;
+
+/// <summary>A moment before a film between two levels. One that earns a hint can be skipped.</summary>
+public sealed class CheckSeeAd : Window
+{
+    const int Steps = 3;
+    const double ShortSeconds = .8;
+
+    readonly InterfaceButton cancel = null!;
+    Routine? cor;
+
+    public CheckSeeAd(GameManager game) : base(game, "countdown", ("left", Steps), ("hints", 0), ("text", string.Format(QVLocalization.instance.Phrase("Countdown/Text"), 1))) => cancel.onClick = () =>
+    {
+        cor!.Stop();
+        Close();
+        game.AdMiss();
+    };
+
+    protected override int Layer => Layers.Cover + 1;
+
+    /// <param name="isRewIn">The film earns a hint.</param>
+    public void Show(bool isRewIn, Action film)
+    {
+        Panel.Set("hints", isRewIn ? 1 : 0);
+        cancel.Active = isRewIn;
+        Open();
+        cor = Routine.Start(this, async routine =>
+        {
+            for (int left = isRewIn ? Steps : 1; left > 0; left--)
+            {
+                Panel.Set("left", left);
+                await routine.Seconds(isRewIn ? JsonDataRecode.instance.CloseSecond / Steps : ShortSeconds);
+            }
+            Close();
+            film();
+        });
+    }
+
+    /// <summary>Esc skips what can be skipped.</summary>
+    public override void Back()
+    {
+        if (cancel.Active) cancel.onClick!();
+    }
+}

@@ -1,0 +1,38 @@
+using Engine;
+
+namespace Latchlight.Tests;
+
+/// <summary>Someone in a room says several lines.</summary>
+public class SayTests : GameTests
+{
+    sealed class Test_01 : RoomPart
+    {
+        ClickButton owl, mouse; SceneObject gem;
+
+        protected override void Init()
+        {
+            Press(0, owl, Say(0, Show(gem)));
+            On(mouse, Say(1, Hide(gem)));
+        }
+    }
+
+    [Test]
+    public void Each_line_waits_until_it_was_read()
+    {
+        Open([("01", "<g id='owl' hit='0 200 99 99'/><g id='mouse' hit='200 200 99 99'/><g id='gem'/>"), ("items", "")]);
+        File.WriteAllText(Path.Combine(Views.Drawings.Folder, "texts.tsv"), "key\tEnglish\nsay0/1\tWho is there?\nsay0/2\tA friend, I hope.\n");
+        Enter();
+        Tap("owl");
+        var seen = new List<bool>();
+        while (Game.Answer(false) is { } next && seen.Count < 9)
+        {
+            seen.Add(Find<SceneObject>("gem").Active || Game.allCanClick);
+            Press(next.Middle);
+            Press(next.Middle); // still being typed
+            Settle();
+        }
+        Assert.That((seen, Find<SceneObject>("gem").Active, Game.allCanClick), Is.EqualTo((new List<bool> { false, false }, true, true)));
+        Tap("mouse");
+        Assert.That((Find<SceneObject>("gem").Active, Game.allCanClick), Is.EqualTo((false, true)), "it has nothing to say");
+    }
+}
