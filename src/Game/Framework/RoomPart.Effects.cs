@@ -26,7 +26,6 @@ public abstract partial class RoomPart
 
     protected static Effect Needs(int item, params Effect[] refuses) => new Effects.Needs(item, IsKept: false) { Then = refuses };
     protected static Effect Keeps(int item, params Effect[] refuses) => new Effects.Needs(item, IsKept: true) { Then = refuses };
-    protected static Effect Taps(int count, params Effect[] before) => new Effects.Taps(count) { Then = before };
     protected static Effect Take(int row, SceneObject? from = null) => new Effects.Take(row, from);
     protected static Effect UseUp(int item) => new Effects.UseUp(item);
 

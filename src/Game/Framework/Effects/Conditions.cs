@@ -37,19 +37,6 @@ public sealed record Needs(int Item, bool IsKept, int? Once = null) : Effect
     }
 }
 
-/// <summary>Only the last of so many presses goes on. What is in the brackets happens at those before it.</summary>
-public sealed record Taps(int Count) : Effect
-{
-    int done;
-
-    protected internal override bool Play(RoomPart part)
-    {
-        if (++done >= Count) return true;
-        Follow(part);
-        return false;
-    }
-}
-
 /// <summary>Judges what was entered. A code with such a row waits for it, instead of being judged when it is full.</summary>
 public sealed record Try(Keys Code) : Effect
 {
