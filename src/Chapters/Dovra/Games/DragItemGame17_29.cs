@@ -15,6 +15,8 @@ sealed class DragItemGame17_29(RoomPart part, int[] columns, int[] bags, int[] p
 
     ClickButton[] dragItems; SceneObject[] goLightS, goClickLights;     // the bags; the lamps over the columns; the frame of a bag in hand, for each width
 
+    int gliding = -1;       // the bag that is on its way to a column; the others can already be pulled
+
     SeedRails Rails => (SeedRails)Rules;
 
     protected override void Init()
@@ -27,7 +29,8 @@ sealed class DragItemGame17_29(RoomPart part, int[] columns, int[] bags, int[] p
             float grip = 0, heardAt = 0;
             button.onDown += () =>
             {
-                if (!IsOpen) return;
+                if (!IsOn || gliding == bag) return;
+                Run.Current.Clock.StopTweens(button);
                 var (first, last) = Rails.RoomFor(Now, bag);
                 if (first == last)
                 {
@@ -48,7 +51,7 @@ sealed class DragItemGame17_29(RoomPart part, int[] columns, int[] bags, int[] p
             };
             button.onDrag += _ =>
             {
-                if (!isHeld) return;
+                if (!isHeld || !IsOn) return;
                 var (first, last) = Rails.RoomFor(Now, bag);
                 float x = Math.Clamp(button.FingerPlace.X + grip, PlaceOf(bag, first).X, PlaceOf(bag, last).X);
                 button.Position = frame.Position = new(x, button.Position.Y);
@@ -81,13 +84,17 @@ sealed class DragItemGame17_29(RoomPart part, int[] columns, int[] bags, int[] p
         foreach (var (column, lamp) in goLightS.Index()) lamp.Active = Rails.IsLit(state, column);
     }
 
-    protected override void Show(Numbers before, (int Bag, int Column) move, Numbers after, Action end) =>
+    protected override void Show(Numbers before, (int Bag, int Column) move, Numbers after, Action end)
+    {
+        gliding = move.Bag;
         dragItems[move.Bag].MoveTo(PlaceOf(move.Bag, move.Column), GlideSeconds).Then(() =>
         {
+            gliding = -1;
             Look(after);
             if (Enumerable.Range(0, columns.Length).Any(column => Rails.IsLit(after, column) && !Rails.IsLit(before, column))) AudioManager.Main.PlayNewSound("lamp.on");
             end();
         });
+    }
 }
 
 /// <summary>What hangs on rails before columns. The board is the first column of each bag.</summary>

@@ -5,7 +5,7 @@ using Engine;
 sealed class HerbScales : Latchlight.Lock
 {
     const float DegreesPerUnit = 2;
-    const double TiltSeconds = .25, CarrySeconds = .4;
+    const double TiltSeconds = .25, LookSeconds = .5, CarrySeconds = .4;
 
     readonly ClickButton[] weights;
     readonly ClickButton back;
@@ -43,11 +43,11 @@ sealed class HerbScales : Latchlight.Lock
         Judge();
     }
 
-    /// <summary>So much lies on the right pan now.</summary>
+    /// <summary>So much lies on the right pan now. It ends when the player has seen what that does.</summary>
     public Tween Weigh(int units)
     {
         herbUnits = units;
-        return Tilt();
+        return Tilt(LookSeconds);
     }
 
     protected override bool HasFanfare => false; // the tea has not been drunk yet
@@ -86,10 +86,10 @@ sealed class HerbScales : Latchlight.Lock
 
     float Angle => (herbUnits - Units) * DegreesPerUnit;
 
-    Tween Tilt()
+    Tween Tilt(double rest = 0)
     {
-        float from = beam.Rotation, to = Angle;
-        return Tween.Start(beam, TiltSeconds, () => t => Stand(from + (to - from) * t));
+        float from = beam.Rotation, to = Angle, whole = (float)((TiltSeconds + rest) / TiltSeconds);
+        return Tween.Start(beam, TiltSeconds + rest, () => t => Stand(float.Lerp(from, to, MathF.Min(1, t * whole))));
     }
 
     /// <summary>The pans hang from the beam's ends, and the weights ride along.</summary>
