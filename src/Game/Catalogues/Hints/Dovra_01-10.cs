@@ -32,7 +32,7 @@ public static partial class AllStep
         Step("02_3", Click("GetMc0")),
         Step("02_4", Use("OpenBtn0", 1)),
         Step("02_4", Click("GetMc0")),
-        Step("tool_1", Use("OpenBtn0", 3)),
+        Step("tool_1", Click("OpenBtn0")),
         Step("02_0_0", Use("OpenBtn0", 4)),
         Step("02_0_0", Pass),
         Step("02_0", Click("GetMc1")),

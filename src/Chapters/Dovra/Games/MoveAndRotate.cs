@@ -1,0 +1,104 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>A yard full of vans and turnstiles. The first van must reach the garage, and another one stands in there.</summary>
+sealed class MoveAndRotate(RoomPart part) : PuzzleGame<Numbers, (int Van, Side Side)>(part, yard)
+{
+    const float Field = 150, ToGarage = 164;        // from the middle of one field to the next
+    const float Pull = 80;                          // so far the finger pulls a van
+    const double DriveSeconds = .45;
+
+    static readonly TurnstileYard yard = new(vans: [4, 5, 2, 0, 3, 10, 1, TurnstileYard.Garage], turns: [0, 1, 2, 3, 1, 2]);
+
+    ClickButton[] blockBtn; SceneObject[] tieZhuang;        // vans and turnstiles
+
+    protected override void Init()
+    {
+        Solution =
+        [
+            (1, Side.Down), (0, Side.Right), (1, Side.Left), (5, Side.Left), (0, Side.Right), (6, Side.Down),
+            (2, Side.Left), (4, Side.Left), (7, Side.Left), (7, Side.Up), (0, Side.Right), (0, Side.Right),
+        ];
+        foreach (var (i, van) in blockBtn.Index())
+        {
+            bool isPulled = false;
+            van.onDown += () =>
+            {
+                isPulled = false;
+                van.WhenLetGo(() =>
+                {
+                    if (!isPulled && Rules.Moves(Now).Where(move => move.Van == i).ToList() is [var only]) Act(only);
+                });
+            };
+            van.Swipe(Pull, () => IsOpen && !isPulled, side => // one field each time, however far the finger goes
+            {
+                isPulled = true;
+                Act((i, side));
+                return false;
+            });
+        }
+    }
+
+    protected override Gesture GestureOf((int Van, Side Side) move) => blockBtn[move.Van].Pull(move.Side, Pull);
+
+    protected override void Sound((int Van, Side Side) move) => AudioManager.Main.PlayNewSound("van.drive");
+
+    static Vector2 PlaceOf(int field) =>
+        field == TurnstileYard.Garage ? new((TurnstileYard.Columns - 1) * Field + ToGarage, Field) : Field * new Vector2(field % TurnstileYard.Columns, field / TurnstileYard.Columns);
+
+    protected override void Draw(Numbers state)
+    {
+        foreach (var (i, van) in blockBtn.Index())
+        {
+            Run.Current.Clock.StopTweens(van);
+            van.Position = PlaceOf(state[i]);
+        }
+        foreach (var (i, turnstile) in tieZhuang.Index())
+        {
+            Run.Current.Clock.StopTweens(turnstile);
+            turnstile.Rotation = 90 * yard.TurnOf(state, i);
+        }
+    }
+
+    protected override void Show(Numbers before, (int Van, Side Side) move, Numbers after, Action end)
+    {
+        var push = yard.Try(before, move.Van, move.Side);
+        if (push.Turnstile >= 0)
+        {
+            tieZhuang[push.Turnstile].TurnBy(90 * push.Turn, DriveSeconds);
+            AudioManager.Main.PlayNewSound("kdb_05_zhuan");
+        }
+        blockBtn[move.Van].MoveTo(PlaceOf(after[move.Van]), DriveSeconds).Then(() =>
+        {
+            AudioManager.Main.PlayNewSound("kdb_05_hui");
+            end();
+        });
+    }
+
+    /// <summary>A turnstile that cannot turn lets the van come so far as there is room, and springs back. Whoever is in the way trembles.</summary>
+    protected override void Refuse((int Van, Side Side) move)
+    {
+        var push = yard.Try(Now, move.Van, move.Side);
+        foreach (int other in push.InTheWay) blockBtn[other].Shake();
+        if (push.Turnstile < 0)
+        {
+            base.Refuse(move);
+            return;
+        }
+        var (reach, angle, seconds) = push.InTheWay.Length == 0 ? (.7f, 70, 1.1) : (.28f, 20, .6);
+        var (van, turnstile, gate) = (blockBtn[move.Van], tieZhuang[push.Turnstile], Hold());
+        var (place, turned, way) = (van.Position, turnstile.Rotation, reach * Field * new Vector2(move.Side.Way.X, move.Side.Way.Y));
+        AudioManager.Main.PlayNewSound("kdb_05_zhuan");
+        Tween.Start(this, seconds, () => t =>
+        {
+            float far = MathF.Sin(t * MathF.PI);
+            van.Position = place + far * way;
+            turnstile.Rotation = turned + push.Turn * angle * Math.Max(0, far - .2f) / .8f; // the van comes to the arm first
+        }).Ease(Ease.Linear).Then(() =>
+        {
+            Draw(Now);
+            gate.Dispose();
+            AudioManager.Main.PlayNewSound("kdb_05_hui");
+        });
+    }
+}
