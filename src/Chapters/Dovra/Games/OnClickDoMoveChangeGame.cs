@@ -8,6 +8,7 @@ sealed class OnClickDoMoveChangeGame(RoomPart part, int[] winIndex) : PuzzleGame
     const double ShortSeconds = 1.2, LongSeconds = 1.5;
     const float ShortWay = 200;                                     // across
     const float Aside = 46;                                         // so far two that pass each other keep from the straight way
+    static readonly Vector2 up = new(0, -18);                       // the chosen one rises
     static readonly float[] tilts = [-6, 7, -8, 11, 7, -12, 12];    // of a bowl with a wrong apple, or none
 
     ClickButton[] clickBtns;
@@ -37,7 +38,11 @@ sealed class OnClickDoMoveChangeGame(RoomPart part, int[] winIndex) : PuzzleGame
     void Choose(int bowl)
     {
         oneIndex = bowl;
-        for (int i = 0; i < clickBtns.Length; i++) xuanzhong[Now[i]].Active = bowl >= 0 && (i == bowl || Rails.Between(bowl, i) != null);
+        for (int i = 0; i < clickBtns.Length; i++)
+        {
+            xuanzhong[Now[i]].Active = bowl >= 0 && (i == bowl || Rails.Between(bowl, i) != null);
+            appleItems[Now[i]].Position = appleItems[i].Home + (i == bowl ? up : Vector2.Zero);
+        }
         foreach (var (i, rail) in Rails.All.Index()) links[i].Active = rail.One == bowl || rail.Other == bowl;
     }
 

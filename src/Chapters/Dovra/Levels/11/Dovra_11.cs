@@ -139,9 +139,19 @@ sealed class Dovra_11_4_0 : RoomPart        // its four slides, each beside a to
 
     ClickButton[] clickBtn; SceneObject[] xuanzhong;
 
-    protected override void Init() =>
+    protected override void Init()
+    {
+        foreach (var (i, slide) in clickBtn.Index()) On(slide, Call(() => Light(i)));
         Win(Dials(clickBtn, Floors, floors, start: [Top, Top, Top, Top], clue: "Dovra_11_GameInfo5", sound: "kdb_11_huadong", pull: Pull.Up, step: FloorHeight, perDegree: 1, tick: FloorHeight, look: Slide),
             After(.8, Close(), Do<Dovra_11_4>(0)));
+    }
+
+    /// <summary>As long as the finger holds it.</summary>
+    void Light(int slide)
+    {
+        xuanzhong[slide].Active = true;
+        clickBtn[slide].WhenLetGo(() => xuanzhong[slide].Active = false);
+    }
 
     void Slide(int slide, float height) => clickBtn[slide].Position = clickBtn[slide].Home + new System.Numerics.Vector2(0, Top * FloorHeight - height);
 }
