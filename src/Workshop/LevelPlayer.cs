@@ -148,7 +148,7 @@ public sealed partial class LevelPlayer : IDisposable
             {
                 case TipAction.Type.Click when action.clickTarget != null:
                     Tap(step, action.clickTarget, isAgain ? Manner.Straight : manner);
-                    for (int i = 0; isAgain && i < TriesForStep && step.TipIndex == done && Game.Views.CurrentRoomPart?.id == step.roomId && Top.Target(action.clickTarget) is { } target && CanPress(target); i++) Press(target);
+                    if (isAgain) PressOn(step, action.clickTarget);
                     break;
                 case TipAction.Type.UseItem when action.toolTarget != null:
                     Choose(action.toolId);
