@@ -1,0 +1,119 @@
+// Level 12: a robot feeds the pigeons and wants to fly with them; for his claw, his wings and his fist he gives the key of the roof door.
+
+using static Dovra_12;
+
+sealed class Dovra_12 : RoomPart            // the roof: he stands in its middle
+{
+    public const int Fist = 0, Key = 1, Screwdriver = 2, Pliers = 3, Claw = 4, LeftWing = 5, RightWing = 6;
+
+    static readonly ToolItem[] Items = Table(Row(Fist), Row(Key), Row(Screwdriver), Row(Pliers), Row(Claw), Row(LeftWing), Row(RightWing));
+
+    const string OpenAtFirst = "0 1 2 3 4 6 7";
+
+    Anim jixiebiAnim, yuangaiAnim, damenAnim; NextButton next;
+
+    protected override void Init()
+    {
+        Music("kdb_12_mainBg");
+        Step(8, Hide(Goto[4]), Play(jixiebiAnim, Play(yuangaiAnim, Show(Goto[5]))));
+        Step(9, Hide(Goto[7]), Sound("kdb_12_kaimen"), Play(damenAnim, Show(next)));
+    }
+}
+
+sealed class Dovra_12_0 : RoomPart          // a perch: his fist is screwed on it, and a pigeon sits on that
+{
+    ClickButton getMc0, openBtn0, getMc1; SceneObject qianzi, jixieshou; Anim chailuosiAnim, aniPigeon;
+
+    protected override void Init()
+    {
+        Pick(0, getMc0, qianzi, Pliers);
+        Use(1, openBtn0, Screwdriver, Play(chailuosiAnim, Show(getMc1))).Else(Replay(aniPigeon));
+        Pick(2, getMc1, jixieshou, Fist);
+    }
+}
+
+sealed class Dovra_12_1 : RoomPart          // the champion's glass case, bound with wire
+{
+    ClickButton openBtn0, openBtn1, openBtn2, getMc0; Anim tiesiAnim, daxiaoguoAnim; SceneObject yumao; GetStarsButtonV2 star;
+
+    protected override void Init()
+    {
+        Use(0, openBtn0, Pliers, Play(tiesiAnim, Show(getMc0, openBtn1), Enable(star)));
+        Pick(1, getMc0, yumao, LeftWing);
+
+        // His ring is too small to read: a lens swings before it, and back again.
+        On(openBtn1, Hide(openBtn1), Clue("Dovra_12_GameInfo0"), Play(daxiaoguoAnim, Show(openBtn2)), Finish(2));
+        On(openBtn2, Hide(openBtn2), Rewind(daxiaoguoAnim, Show(openBtn1)));
+    }
+}
+
+sealed class Dovra_12_2 : RoomPart          // his chest: two wings open the hatch between them
+{
+    ClickButton openBtn0, openBtn1, getMc0; Anim putInLeftAnim, putInRightAnim, angekaiAnim; SceneObject luosidao;
+
+    protected override void Init()
+    {
+        var opens = If(() => Did(0, 1), Sound("openBoxSnd"), Play(angekaiAnim, Show(getMc0)));
+        Use(0, openBtn0, LeftWing, Play(putInLeftAnim, opens));
+        Use(1, openBtn1, RightWing, Play(putInRightAnim, opens));
+        Pick(2, getMc0, luosidao, Screwdriver);
+    }
+}
+
+sealed class Dovra_12_3 : RoomPart          // the pigeon house: a ring holds up its ladder
+{
+    ClickButton getMc0; Anim loutiAnim; SceneObject jixiezhua;
+
+    protected override void Init()
+    {
+        Step(0, Hide(Goto[0]), Sound("kdb_12_louti"), Play(loutiAnim, Show(getMc0)));
+        Pick(1, getMc0, jixiezhua, Claw);
+    }
+}
+
+sealed class Dovra_12_3_0 : RoomPart        // that ring: the champion's, only large
+{
+    static readonly int[] answerValue = [2, 0, 5, 1, 7, 3];
+
+    ClickButton[] clickPassword; SceneObject[] _sprShowAnswer;
+
+    protected override void Init() =>
+        Win(DigitWheels(clickPassword, _sprShowAnswer, height: 160, answerValue, clue: "Dovra_12_GameInfo0", sound: "kdb_03_anniu"), After(.8, Close(), Do<Dovra_12_3>(0)));
+}
+
+sealed class Dovra_12_4 : RoomPart          // the hook on his winch
+{
+    ClickButton openBtn0; Anim zhuagouAnim;
+
+    protected override void Init() => Use(0, openBtn0, Claw, Play(zhuagouAnim, Close(), Do<Dovra_12>(8)));
+}
+
+sealed class Dovra_12_5 : RoomPart          // the old water tank: spiders, bees, flowers and the other wing
+{
+    SceneObject chibang; ClickGrabAraneidGame game;
+
+    protected override void Init()
+    {
+        Loop("kdb_12_zhizhupa");
+        game = new(this);
+        Host(0, game, Take(RightWing, chibang), Hide(chibang));
+    }
+}
+
+sealed class Dovra_12_6 : RoomPart          // his bare wrist
+{
+    ClickButton openBtn0, getMc0; Anim shouAnim; SceneObject shouKey;
+
+    protected override void Init()
+    {
+        Use(0, openBtn0, Fist, Play(shouAnim, Show(getMc0)));
+        Pick(1, getMc0, shouKey, Key);
+    }
+}
+
+sealed class Dovra_12_7 : RoomPart          // the roof door
+{
+    ClickButton openBtn0; Anim kaimenAnim;
+
+    protected override void Init() => Use(0, openBtn0, Key, Sound("unlock", .8), Play(kaimenAnim, Close(), Do<Dovra_12>(9)));
+}
