@@ -1,7 +1,7 @@
 using System.Numerics;
 
 /// <summary>What the claw has just come to.</summary>
-enum Touch { Nothing, Bee, Spider, Prize }
+enum Touch { Nothing, Ground, Bee, Spider, Prize }
 
 /// <summary>A claw on a swinging arm over a field where spiders walk and bees fly, and among them lies a prize. Places are counted from where the arm hangs; down is more.</summary>
 sealed class ClawField
@@ -94,9 +94,11 @@ sealed class ClawField
         if ((opening -= seconds) > 0) return Touch.Nothing;
 
         Depth += speed * seconds;
-        if (Depth > Deepest) Back(1);
         if (Depth < 0) (Depth, IsBusy) = (0, false);
-        return isBack ? Touch.Nothing : Feel();
+        if (isBack) return Touch.Nothing;
+        if (Depth < Deepest) return Feel();
+        Back(1);
+        return Touch.Ground;
     }
 
     void Back(float share) => (isBack, speed) = (true, -ClawSpeed * share);

@@ -5,12 +5,12 @@ using Engine;
 sealed class ClickGrabAraneidGame(RoomPart part) : PuzzleGame(part)
 {
     const float Unit = 62;
-    const double PrizeSeconds = 1.8, OpenSeconds = .3;
+    const double PrizeSeconds = 1.8;
 
     ClickButton clickBtn;
     SceneObject center, gouziMove, grip, chibang;           // the arm, what runs down on it, the middle of the claw, the prize
     SceneObject[] zhizhu, mifeng, yinying;                  // spiders, bees, the shadow of each
-    Anim gouziAnim, hongObj;                                // the claw opens and shuts; a spider is tickled
+    Anim gouziAnim, hongObj, aniPress;                      // the claw opens; a spider is tickled; the button goes down
 
     ClawField garden;
     double since;
@@ -26,7 +26,7 @@ sealed class ClickGrabAraneidGame(RoomPart part) : PuzzleGame(part)
         garden = new(FromHinge(grip).Y, FromHinge(chibang), [.. zhizhu.Select(FromHinge)], [.. mifeng.Select(FromHinge)], (uint)QVTool.Random.Range(0, 9999));
         clickBtn.onDown += () =>
         {
-            if (IsOpen) Open(garden.Grab);
+            if (IsOpen) Routine.Start(this, routine => Run(routine, garden.Grab));
         };
         Draw();
     }
@@ -35,12 +35,12 @@ sealed class ClickGrabAraneidGame(RoomPart part) : PuzzleGame(part)
 
     protected override void Begin()
     {
-        since = Run.Current.Clock.Now;
+        since = Engine.Run.Current.Clock.Now;
         Routine.Start(this, async routine =>
         {
             while (!IsSolved || garden.IsBusy)
             {
-                await routine.Until(() => Run.Current.Clock.Now > since);
+                await routine.Until(() => Engine.Run.Current.Clock.Now > since);
                 Advance();
             }
         });
@@ -48,13 +48,16 @@ sealed class ClickGrabAraneidGame(RoomPart part) : PuzzleGame(part)
 
     void Advance()
     {
-        double now = Run.Current.Clock.Now, passed = Math.Min(now - since, Clock.Frame); // it stood still while the player was away
+        double now = Engine.Run.Current.Clock.Now, passed = Math.Min(now - since, Clock.Frame); // it stood still while the player was away
         since = now;
         switch (garden.Step((float)passed))
         {
+            case Touch.Ground:
+                gouziAnim.Play(speed: -1);
+                break;
             case Touch.Bee:
                 Sound("bee.cross");
-                gouziAnim.Pose(0);
+                gouziAnim.Play(speed: -1);
                 break;
             case Touch.Spider:
                 Sound("kdb_12_zhizhujia");
@@ -68,23 +71,21 @@ sealed class ClickGrabAraneidGame(RoomPart part) : PuzzleGame(part)
                 if (IsOn) Finish();
                 break;
         }
-        if (!garden.IsBusy && gouziAnim is { Time: > 0, IsPlaying: false }) gouziAnim.Play(speed: -1);
         Draw();
     }
 
-    /// <summary>The claw opens, and then does what it is to do.</summary>
-    void Open(Action then)
+    /// <summary>Down, and up again.</summary>
+    async Task Run(Routine routine, Action begins)
     {
         Sound("robot.move");
+        aniPress.Flash();
         gouziAnim.Play(from: 0);
-        then();
+        begins();
+        await routine.Until(() => !garden.IsBusy);
+        gouziAnim.Pose(0);
     }
 
-    protected override async Task Solve(Routine routine)
-    {
-        Open(garden.GrabPrize);
-        await routine.Until(() => garden is { HasPrize: true, IsBusy: false });
-    }
+    protected override Task Solve(Routine routine) => Run(routine, garden.GrabPrize);
 
     public override void ResetAll(bool isInstant) { }
 

@@ -44,6 +44,8 @@ sealed class Dovra_12_1 : RoomPart          // the champion's glass case, bound 
         // His ring is too small to read: a lens swings before it, and back again.
         On(openBtn1, Hide(openBtn1), Clue("Dovra_12_GameInfo0"), Play(daxiaoguoAnim, Show(openBtn2)), Finish(2));
         On(openBtn2, Hide(openBtn2), Rewind(daxiaoguoAnim, Show(openBtn1)));
+        Hidden(If(() => Did(0), Set(() => daxiaoguoAnim.Pose(0)), Hide(openBtn2), Show(openBtn1)));
+        Unsaved(daxiaoguoAnim, openBtn1, openBtn2);
     }
 }
 
@@ -95,6 +97,8 @@ sealed class Dovra_12_5 : RoomPart          // the old water tank: spiders, bees
     protected override void Init()
     {
         Loop("kdb_12_zhizhupa");
+        Shown(Call(AudioManager.Main.stopBgm));
+        Hidden(Call(AudioManager.Main.resumeBgm));
         game = new(this);
         Host(0, game, Take(RightWing, chibang), Hide(chibang));
     }
