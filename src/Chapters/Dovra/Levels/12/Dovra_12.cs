@@ -1,5 +1,6 @@
 // Level 12: a robot feeds the pigeons and wants to fly with them; for his claw, his wings and his fist he gives the key of the roof door.
 
+using System.Numerics;
 using static Dovra_12;
 
 sealed class Dovra_12 : RoomPart            // the roof: he stands in its middle
@@ -10,13 +11,32 @@ sealed class Dovra_12 : RoomPart            // the roof: he stands in its middle
 
     const string OpenAtFirst = "0 1 2 3 4 6 7";
 
-    Anim jixiebiAnim, yuangaiAnim, damenAnim; NextButton next;
+    const float EyeReach = 12, EyeSeconds = .25f;
+
+    Anim jixiebiAnim, yuangaiAnim, damenAnim; NextButton next; SceneObject pupils;
 
     protected override void Init()
     {
         Music("kdb_12_mainBg");
-        Step(8, Hide(Goto[4]), Play(jixiebiAnim, Play(yuangaiAnim, Show(Goto[5]))));
-        Step(9, Hide(Goto[7]), Sound("kdb_12_kaimen"), Play(damenAnim, Show(next)));
+        Step(8, Hide(Goto[4]), Sound("robot.move", .2, .8), Play(jixiebiAnim, Sound("robot.move"), Sound("kdb_12_zhuadaotiepian", 1.9), Play(yuangaiAnim, Show(Goto[5]))));
+        Step(9, Hide(Goto[7]), Sound("kdb_12_kaimen"), Sound("wings", 1.3, 2.2, 3.1), Sound("birds.away", 1.4), Play(damenAnim, Show(next)));
+        Unsaved(pupils);
+        Shown(Call(() => Finger.Pressed += LookAt));
+        Hidden(Call(() => Finger.Pressed -= LookAt));
+    }
+
+    static Engine.Finger Finger => Engine.Run.Current.Finger;
+
+    /// <summary>His eyes follow the finger.</summary>
+    void LookAt(Vector2 place)
+    {
+        var way = pupils.Beside(place) - pupils.Home - new Vector2(0, -928);
+        var to = pupils.Home + Vector2.Normalize(way) * EyeReach;
+        Engine.Tween.Start(pupils, EyeSeconds, () =>
+        {
+            var from = pupils.Position;
+            return t => pupils.Position = Vector2.Lerp(from, to, t);
+        });
     }
 }
 
@@ -27,7 +47,7 @@ sealed class Dovra_12_0 : RoomPart          // a perch: his fist is screwed on i
     protected override void Init()
     {
         Pick(0, getMc0, qianzi, Pliers);
-        Use(1, openBtn0, Screwdriver, Play(chailuosiAnim, Show(getMc1))).Else(Replay(aniPigeon));
+        Use(1, openBtn0, Screwdriver, Sound("wings"), Sound("screw", .5, 1.8), Sound("metal.drop", 1.7, 2.8), Play(chailuosiAnim, Show(getMc1))).Else(Sound("pigeon.coo"), Replay(aniPigeon));
         Pick(2, getMc1, jixieshou, Fist);
     }
 }
@@ -38,11 +58,11 @@ sealed class Dovra_12_1 : RoomPart          // the champion's glass case, bound 
 
     protected override void Init()
     {
-        Use(0, openBtn0, Pliers, Play(tiesiAnim, Show(getMc0, openBtn1), Enable(star)));
+        Use(0, openBtn0, Pliers, Sound("wire.cut", .5, .9), Sound("glass.slide", 1.8), Play(tiesiAnim, Show(getMc0, openBtn1), Enable(star)));
         Pick(1, getMc0, yumao, LeftWing);
 
         // His ring is too small to read: a lens swings before it, and back again.
-        On(openBtn1, Hide(openBtn1), Clue("Dovra_12_GameInfo0"), Play(daxiaoguoAnim, Show(openBtn2)), Finish(2));
+        On(openBtn1, Hide(openBtn1), Clue("Dovra_12_GameInfo0"), Sound("whoosh"), Play(daxiaoguoAnim, Show(openBtn2)), Finish(2));
         On(openBtn2, Hide(openBtn2), Rewind(daxiaoguoAnim, Show(openBtn1)));
         Hidden(If(() => Did(0), Set(() => daxiaoguoAnim.Pose(0)), Hide(openBtn2), Show(openBtn1)));
         Unsaved(daxiaoguoAnim, openBtn1, openBtn2);
@@ -56,8 +76,8 @@ sealed class Dovra_12_2 : RoomPart          // his chest: two wings open the hat
     protected override void Init()
     {
         var opens = If(() => Did(0, 1), Sound("openBoxSnd"), Play(angekaiAnim, Show(getMc0)));
-        Use(0, openBtn0, LeftWing, Play(putInLeftAnim, opens));
-        Use(1, openBtn1, RightWing, Play(putInRightAnim, opens));
+        Use(0, openBtn0, LeftWing, Sound("lock.click", .6), Sound("wings", .9), Play(putInLeftAnim, opens));
+        Use(1, openBtn1, RightWing, Sound("lock.click", .6), Sound("wings", .9), Play(putInRightAnim, opens));
         Pick(2, getMc0, luosidao, Screwdriver);
     }
 }
@@ -87,7 +107,7 @@ sealed class Dovra_12_4 : RoomPart          // the hook on his winch
 {
     ClickButton openBtn0; Anim zhuagouAnim;
 
-    protected override void Init() => Use(0, openBtn0, Claw, Play(zhuagouAnim, Close(), Do<Dovra_12>(8)));
+    protected override void Init() => Use(0, openBtn0, Claw, Sound("chain", .7), Play(zhuagouAnim, Close(), Do<Dovra_12>(8)));
 }
 
 sealed class Dovra_12_5 : RoomPart          // the old water tank: spiders, bees, flowers and the other wing
@@ -110,7 +130,7 @@ sealed class Dovra_12_6 : RoomPart          // his bare wrist
 
     protected override void Init()
     {
-        Use(0, openBtn0, Fist, Play(shouAnim, Show(getMc0)));
+        Use(0, openBtn0, Fist, Sound("screw", .7), Sound("robot.move", 1.5), Sound("robot.happy", 2), Play(shouAnim, Show(getMc0)));
         Pick(1, getMc0, shouKey, Key);
     }
 }
