@@ -4,7 +4,7 @@ using Engine;
 /// <summary>The picture of a <see cref="ClawField"/>, and the button that lets the claw down.</summary>
 sealed class ClickGrabAraneidGame(RoomPart part) : PuzzleGame(part)
 {
-    const float Unit = 62;
+    const float Unit = 62, Out = .45f;
     const double PrizeSeconds = 1.8;
 
     ClickButton clickBtn;
@@ -89,7 +89,11 @@ sealed class ClickGrabAraneidGame(RoomPart part) : PuzzleGame(part)
 
     public override void ResetAll(bool isInstant) { }
 
-    protected override void DrawSolved() => clickBtn.CanClick = false;
+    protected override void DrawSolved()
+    {
+        clickBtn.CanClick = false;
+        clickBtn.Colour = new(Out, Out, Out); // its light is out
+    }
 
     void Draw()
     {
