@@ -94,12 +94,12 @@ sealed class Elmaq_27_4_0 : RoomPart    // its door: a lamp in a joint lights al
     static readonly (int, int)[] tubes =
         [(0, 6), (1, 6), (0, 7), (7, 2), (2, 8), (8, 3), (3, 9), (3, 10), (10, 4), (4, 11), (11, 5), (5, 12), (12, 1), (2, 13), (1, 13), (5, 13), (2, 14), (3, 14), (4, 14), (5, 14), (1, 15), (0, 16)];
 
-    ClickButton openBtn0; SceneObject anniu; TrackLightGame_27 game;
+    ClickButton openBtn0; SceneObject anniu; Anim aniHole; TrackLightGame_27 game;
 
     protected override void Init()
     {
         game = new(this, tubes, jointX.Length);
-        Use(0, openBtn0, RedButton, Show(anniu), Sound("button"), Sound("power.up", .3), Ready(game));
+        Use(0, openBtn0, RedButton, Show(anniu), Sound("button"), Sound("power.up", .3), Ready(game)).Else(Sound("glass.tap"), Replay(aniHole));
         Host(game, Sound("elephant"), After(.9, Close(), Do<Elmaq_27_4>(1)));
     }
 }
@@ -187,7 +187,7 @@ sealed class Elmaq_27_7 : RoomPart      // the car's fuel flap: the elephant hol
 {
     const int Shut = -1;
 
-    ClickButton openBtn0, openBtn1, openBtn2, openBtn3; SceneObject keyObj, waits; Anim kaiyoumenAnim, jiayouAnim, bayouqiangAnim;
+    ClickButton openBtn0, openBtn1, openBtn2, openBtn3; SceneObject keyObj, waits; Anim kaiyoumenAnim, jiayouAnim, bayouqiangAnim, aniLocked;
 
     protected override void Init()
     {
@@ -196,13 +196,13 @@ sealed class Elmaq_27_7 : RoomPart      // the car's fuel flap: the elephant hol
         Shown(If(() => Other<Elmaq_27_5>().IsHeld, Finish(1, actions: 1)));
 
         Step(5, isOpen => (kaiyoumenAnim.Time, openBtn0.Active, openBtn1.Active) = isOpen == Shut ? (0, true, false) : (1, false, true));
-        On(openBtn0, Needs(CarKey), Save(5), Finish(0), Hide(openBtn0), Sound("key.turn", .4), Sound("car.door", 1.1), Play(kaiyoumenAnim, Show(openBtn1)));
+        On(openBtn0, Needs(CarKey, Sound("iron.knock"), Replay(aniLocked)), Save(5), Finish(0), Hide(openBtn0), Set(() => keyObj.Active = true), Sound("key.turn", .4), Sound("car.door", 1.1), Play(kaiyoumenAnim, Show(openBtn1)));
         On(openBtn1, If(() => Other<Elmaq_27_5>().IsHeld, Do(1)).Else(
-            Save(5, Shut), Finish(0, actions: 0), Take(CarKey, keyObj), Hide(openBtn1), Sound("kdb_27_guanyouxiang"), Rewind(kaiyoumenAnim, Show(openBtn0))));
+            Save(5, Shut), Finish(0, actions: 0), Take(CarKey, keyObj), Hide(openBtn1, keyObj), Sound("kdb_27_guanyouxiang"), Rewind(kaiyoumenAnim, Show(openBtn0))));
 
         Step(1, Finish(1), UseUp(Wrench), Hide(openBtn1, waits), Do<Elmaq_27_5>(9), Sound("iron.knock", .7), Volume(drinks, 1, .6), Play(jiayouAnim, Volume(drinks, 0, .3), Show(openBtn2)));
         Press(3, openBtn2, Sound("kdb_27_jiayouend"), Play(bayouqiangAnim, Show(openBtn3), Open<Elmaq_27_5>(), Do<Elmaq_27_5>(6)));
-        Step(4, Do<Elmaq_27_6>(7), Hide(openBtn3), Sound("kdb_27_guanyouxiang"), Rewind(kaiyoumenAnim));
+        Step(4, Do<Elmaq_27_6>(7), Hide(openBtn3, keyObj), Sound("kdb_27_guanyouxiang"), Rewind(kaiyoumenAnim));
         On(openBtn3, Take(CarKey, keyObj), Do(4));
     }
 }

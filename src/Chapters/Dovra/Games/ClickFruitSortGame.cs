@@ -1,0 +1,42 @@
+/// <summary>Eight fruits in nine hollows that grooves join. A fruit beside the empty one slides there; it is won when each lies where its picture is.</summary>
+/// <param name="initIndex">The hollow of each fruit.</param>
+/// <param name="winDataIndex">Where it belongs.</param>
+/// <param name="passIndex">Which fruit slides, move by move, until all lie right.</param>
+sealed class ClickFruitSortGame(RoomPart part, int[] initIndex, int[] winDataIndex, int[] passIndex) : SlidingGame(part, new Sites(allConnectIndex, initIndex, winDataIndex))
+{
+    const int HalfFruit = 50;
+
+    static readonly int[][] allConnectIndex = [[0, 1], [0, 2], [0, 8], [1, 3], [2, 4], [3, 8], [4, 8], [3, 5], [4, 5], [3, 6], [5, 6], [4, 7], [5, 7], [6, 7]];
+
+    ClickButton[] btns; SceneObject[] allposVec, frost;
+
+    protected override void Init()
+    {
+        Solution = [.. FruitsToHollows()];
+        foreach (var fruit in btns) fruit.clickSnd = "none";
+        Slide(btns, allposVec.Select(hollow => hollow.Position), [HalfFruit], "kdb_04_yidong");
+    }
+
+    IEnumerable<(int Fruit, int Hollow)> FruitsToHollows()
+    {
+        int[] now = [.. initIndex];
+        foreach (int fruit in passIndex)
+        {
+            int free = Enumerable.Range(0, now.Length + 1).Except(now).Single();
+            yield return (fruit, free);
+            now[fruit] = free;
+        }
+    }
+
+    protected override void Land((int Piece, int Site) move)
+    {
+        base.Land(move);
+        if (move.Site == winDataIndex[move.Piece]) AudioManager.Main.PlayNewSound("ice.frost");
+    }
+
+    /// <summary>A fruit that lies right is covered with frost.</summary>
+    protected override void Look(Numbers state)
+    {
+        foreach (var (fruit, cover) in frost.Index()) cover.Active = state[fruit] == winDataIndex[fruit];
+    }
+}

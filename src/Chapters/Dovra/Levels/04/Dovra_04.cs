@@ -1,0 +1,128 @@
+// Level 04: an ice sculptor has frozen in his own key; a hook, warm water and a hammer take three layers of ice off it.
+
+using static Dovra_04;
+
+sealed class Dovra_04 : RoomPart            // his cellar by the harbour
+{
+    public const int Key = 0, Scissors = 1, Hammer = 2, TinFish = 3, HalfStrip = 4, Syringe = 5, Rod = 6, Hook = 7, HookedRod = 8, Apple = 9;
+
+    static readonly ToolItem[] Items = Table(
+        Row(Key), Row(Scissors), Row(Hammer), Row(TinFish), Row(HalfStrip, info: "item4Show"), Row(Syringe), Row(Rod, window: "tool_0"), Row(Hook), Row(HookedRod), Row(Apple));
+
+    const string OpenAtFirst = "0 1 2 3 4 5";
+
+    ClickButton getMc0; SceneObject yugan; Anim menAnim; NextButton next;
+
+    protected override void Init()
+    {
+        Pick(4, getMc0, yugan, Rod);
+        Step(7, Hide(Goto[5]), Sound("door.big"), Play(menAnim, Show(next)));
+    }
+}
+
+sealed class Dovra_04_0 : RoomPart          // the tool cabinet: half a strip of pictures under its frost, a hook in the drawer
+{
+    ClickButton openBtn0, getMc0; SceneObject yugou; Anim choutiAnim, frostAnim;
+
+    protected override void Init()
+    {
+        Unveil(2, frostAnim, "ice.thaw");
+        Shown(Clue("Dovra_04_GameInfo1"), If(() => CheckGameInfo("Dovra_04_GameInfo2"), Clue("Dovra_04_GameInfo0")));
+        Press(0, openBtn0, Sound("moveChouTi"), Play(choutiAnim, Show(getMc0)));
+        Pick(1, getMc0, yugou, Hook);
+    }
+}
+
+sealed class Dovra_04_1 : RoomPart          // the ice: each layer shows what takes it off
+{
+    ClickButton openBtn0, openBtn1, openBtn2, getMc0; SceneObject muyuObj, pingguo, _key; Anim jingziAnim_0, jingziAnim_1, jingziAnim_2, aniKnock;
+
+    protected override void Init()
+    {
+        Effect[] knocks = [Call(() => ShowTextInfo.getInstance().showCanotDo()), Sound("ice.knock"), Replay(aniKnock)];
+        Use(0, openBtn0, HookedRod, Sound("fishing", .2), Sound("water.pour", 1.5), Play(jingziAnim_0, Take(TinFish, muyuObj), Hide(muyuObj), Show(openBtn1))).Else(knocks);
+        Use(1, openBtn1, Syringe, Sound("water.fill", .6), Sound("steam", 1.6), Play(jingziAnim_1, Take(Apple, pingguo), Hide(pingguo), Show(openBtn2))).Else(knocks);
+        Use(2, openBtn2, Hammer, Sound("ice.knock", .4), Sound("ice.knock", .9), Sound("ice.crack", 1.4), Play(jingziAnim_2, Show(getMc0))).Else(knocks);
+        Pick(3, getMc0, _key, Key);
+    }
+}
+
+sealed class Dovra_04_2 : RoomPart          // the workbench: the tin fish opens one box, six animals the other
+{
+    ClickButton openBtn0, getMc0, getMc1; SceneObject jiandao, zhusheqi; Anim xiaoheziAnim, mimaxiangAnim;
+
+    protected override void Init()
+    {
+        Use(0, openBtn0, TinFish, Sound("wood.tap", .5), Sound("box.open", .9), Play(xiaoheziAnim, Show(getMc0)));
+        Pick(1, getMc0, jiandao, Scissors);
+        Step(2, Hide(Goto[0]), Sound("kdb_04_mimaxiangkai"), Play(mimaxiangAnim, Show(getMc1)));
+        Pick(3, getMc1, zhusheqi, Syringe);
+    }
+}
+
+sealed class Dovra_04_2_0 : RoomPart        // its buttons: the animals as the whole strip shows them
+{
+    static readonly int[] winData = [4, 1, 5, 0, 3, 2];     // whale, penguin, owl; seal, bear, fish
+
+    ClickButton[] clickBtns; SceneObject[] xuanzhong, keyLights; Anim aniWrong;
+
+    protected override void Init() =>
+        Win(Keys(clickBtns, xuanzhong, winData, clue: "Dovra_04_GameInfo0", sound: "kdb_14_anxia", lights: keyLights, wrong: aniWrong, wrongSound: "ui.no", sink: new(0, 10)),
+            UseUp(HalfStrip), After(1, Close(), Do<Dovra_04_2>(2)));
+}
+
+sealed class Dovra_04_3 : RoomPart          // the polar bear has swallowed the other half
+{
+    ClickButton openBtn0, getMc0; SceneObject mimatiao; Anim jiankaixiong; GetStarsButtonV2 star;    // he holds it under his paw
+
+    protected override void Init()
+    {
+        Use(0, openBtn0, Scissors, Sound("kdb_04_jiankai", .3, .8, 1.3), Sound("cloth", 1.8), Play(jiankaixiong, Show(getMc0)));
+        Pick(1, getMc0, mimatiao, HalfStrip, Clue("Dovra_04_GameInfo2"), If(() => CheckGameInfo("Dovra_04_GameInfo1"), Clue("Dovra_04_GameInfo0")));
+    }
+}
+
+sealed class Dovra_04_4 : RoomPart          // the lolly machine: a plate of fruit is its door
+{
+    ClickButton getMc0; SceneObject chuizi; Anim dakailuziAnim;
+
+    protected override void Init()
+    {
+        Step(1, Hide(Goto[0]), Sound("safe.open"), Play(dakailuziAnim, Show(getMc0)));
+        Pick(2, getMc0, chuizi, Hammer);
+    }
+}
+
+sealed class Dovra_04_4_0 : RoomPart        // that plate
+{
+    // The hollows of the plate, counted from its middle, and where from each its sign stands.
+    static readonly int[] hollowX = [3, -108, 107, -153, 150, 3, -228, 225, 3], hollowY = [-250, -172, -160, -55, -47, 47, 107, 96, -112];
+    static readonly int[] signAt = [270, 238, 304, 200, 343, 90, 155, 23, 90];
+
+    // Lemon, pear, cherry, orange, grapes, strawberry, apple, banana: the hollow of each at first and at last. The apple lies where it belongs, and shows so what frost means.
+    static readonly int[] initIndex = [1, 7, 2, 3, 4, 5, 8, 0], winDataIndex = [3, 4, 0, 7, 5, 2, 8, 1];
+    static readonly int[] passIndex = [1, 4, 5, 1, 3, 0, 7, 2, 5, 1, 4, 3];     // which fruit slides, move by move
+
+    ClickFruitSortGame game; ClickButton openBtn0; Anim useAppleAnim; SceneObject appleObj;
+
+    protected override void Init()
+    {
+        game = new(this, initIndex, winDataIndex, passIndex);
+        Use(0, openBtn0, Apple, Sound("kdb_04_yidong", .5), Sound("ice.frost", .8), Play(useAppleAnim, Hide(useAppleAnim), Show(appleObj), Ready(game)));
+        Host(1, game, After(.8, Close(), Do<Dovra_04_4>(1)));
+    }
+}
+
+sealed class Dovra_04_5 : RoomPart          // the cellar door
+{
+    ClickButton openBtn0; Anim kiamenAnim;
+
+    protected override void Init() => Use(0, openBtn0, Key, Sound("unlock", .7), Play(kiamenAnim, Close(), Do<Dovra_04>(7)));
+}
+
+sealed class Dovra_04_tool_0 : RoomPart     // the rod takes the hook
+{
+    ClickButton openBtn0; SceneObject daoju; Anim zuheDaoju;
+
+    protected override void Init() => Combine(openBtn0, zuheDaoju, daoju, Rod, with: Hook, into: HookedRod);
+}
