@@ -21,7 +21,7 @@ sealed class Dovra_12 : RoomPart            // the roof: he stands in its middle
         Step(8, Hide(Goto[4]), Sound("robot.move", .2, .8), Play(jixiebiAnim, Sound("robot.move"), Sound("kdb_12_zhuadaotiepian", 1.9), Play(yuangaiAnim, Show(Goto[5]))));
         Step(9, Hide(Goto[7]), Sound("kdb_12_kaimen"), Sound("wings", 1.3, 2.2, 3.1), Sound("birds.away", 1.4), Play(damenAnim, Show(next)));
         Unsaved(pupils);
-        Shown(Call(() => Finger.Pressed += LookAt));
+        Finger.Pressed += LookAt;
         Hidden(Call(() => Finger.Pressed -= LookAt));
     }
 
@@ -31,7 +31,7 @@ sealed class Dovra_12 : RoomPart            // the roof: he stands in its middle
     void LookAt(Vector2 place)
     {
         var way = pupils.Beside(place) - pupils.Home - new Vector2(0, -928);
-        var to = pupils.Home + Vector2.Normalize(way) * EyeReach;
+        var to = pupils.Home + way / MathF.Max(way.Length(), EyeReach) * EyeReach;
         Engine.Tween.Start(pupils, EyeSeconds, () =>
         {
             var from = pupils.Position;
