@@ -15,6 +15,9 @@ sealed class ClickGrabAraneidGame(RoomPart part) : PuzzleGame(part)
     ClawField garden;
     double since;
 
+    /// <summary>What stands elsewhere each time.</summary>
+    public SceneObject[] Wanderers => [center, gouziMove, .. zhizhu, .. mifeng, .. yinying];
+
     protected override bool IsMoving => garden.IsBusy;
     protected override double SolveSeconds => 4;
 

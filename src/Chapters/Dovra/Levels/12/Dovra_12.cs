@@ -121,6 +121,7 @@ sealed class Dovra_12_5 : RoomPart          // the old water tank: spiders, bees
         Hidden(Call(AudioManager.Main.resumeBgm));
         game = new(this);
         Host(0, game, Take(RightWing, chibang), Hide(chibang));
+        Unsaved(game.Wanderers);
     }
 }
 
