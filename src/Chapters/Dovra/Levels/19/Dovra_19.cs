@@ -73,7 +73,7 @@ sealed class Dovra_19_2_0 : RoomPart        // three pictures for each cloth, in
     protected override void Init()
     {
         var keys = Keys(clickBtns[..Delete], passwordSprite, checksCode, clue: "Dovra_19_GameInfo0", sound: "kdb_19_jisuanqi", lights: xuanzhong, wrong: cuowuAnim, back: clickBtns[Delete]);
-        On(clickBtns[Enter], Try(keys));
+        On(clickBtns[Enter], If(() => !keys.Now.Contains(-1), Try(keys)));
         Win(0, keys, Close(), Do<Dovra_19_2>(0));
         Win(1, keys.Also(stripesCode, clue: "Dovra_19_GameInfo1"), Close(), Do<Dovra_19_2>(2));
         Win(2, keys.Also(dotsCode, clue: "Dovra_19_GameInfo2"), Close(), Do<Dovra_19_2>(4));
