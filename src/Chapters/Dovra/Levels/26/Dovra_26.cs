@@ -18,14 +18,11 @@ sealed class Dovra_26 : RoomPart            // the van, open like a stage
     protected override void Init()
     {
         Step(12, Hide(Goto[6]), Sound("engine.start", .2), Sound("switch", .9, 1.2, 1.5), Play(aniLamps, Show(nextButton)));
-        On(nextButton, Sound("wood.slide"), Sound("van.horn", 1.5), Sound("engine.start", 1.9), Play(aniDrive, EndLevel()));
+        On(nextButton, Sound("wood.slide"), Sound("horn", 1.5), Sound("engine.start", 1.9), Play(aniDrive, EndLevel()));
     }
 
     /// <summary>The mouse has bitten another plate out of each copy of the order. Any two show the whole row.</summary>
-    public static Effect[] Order(int copy) =>
-        [Clue(Copy(copy)), If(() => Enumerable.Range(1, 3).Any(other => other != copy && CheckGameInfo(Copy(other))), Clue("Dovra_26_GameInfo0"))];
-
-    static string Copy(int copy) => $"Dovra_26_GameInfo0_{copy}";
+    public Effect ReadOrder() => If(() => Enumerable.Range(1, 3).Count(copy => CheckGameInfo($"Dovra_26_GameInfo0_{copy}")) > 1, Clue("Dovra_26_GameInfo0"));
 }
 
 sealed class Dovra_26_0 : RoomPart          // the folding table: the oven's handle
@@ -44,7 +41,7 @@ sealed class Dovra_26_1 : RoomPart          // the oven: a tile behind its upper
         Use(0, OpenBtn0, Handle, Sound("lock.click", .6), Sound("iron.door", 1), Play(anim0), Enable(GetMc0)).Else(Sound("iron.knock"));
         Pick(1, GetMc0, mc0, Tile);
         Pick(2, butGetItem, goItem, TinSlice);
-        Step(4, Hide(Goto[0]), Sound("yek_DaKai_26"), Sound("fire", .7), Play(goOpen), Show(butGetItem1));
+        Step(4, Hide(Goto[0]), Sound("yek_DaKai_26"), Sound("fire.light", .7), Play(goOpen), Show(butGetItem1));
         Pick(3, butGetItem1, goItem1, HotSlice);
     }
 }
@@ -67,15 +64,15 @@ sealed class Dovra_26_2 : RoomPart          // the flap below the counter: a noo
 {
     static readonly int[] winCode = [0, 1, 2, 3, 4], curCode = [3, 0, 4, 2, 1];
 
-    ClickButton butUseItem, butGetItem, butGetItem1; SceneObject goItemShow, goItem, goItem1; Anim aniGameShow; NoodleGame game;
+    ClickButton butUseItem, butGetItem, butGetItem1; SceneObject goItemShow, goItem, goItem1, board; Anim aniGameShow; NoodleGame game;
 
     protected override void Init()
     {
         game = new(this, curCode, winCode);
         Use(0, butUseItem, Tile, Sound("piece.put"), Show(goItemShow), Ready(game));
-        Host(1, game, Sound("box.open"), Play(aniGameShow), Show(butGetItem, butGetItem1));
+        Host(1, game, Sound("box.open"), Hide(board), Play(aniGameShow), Show(butGetItem, butGetItem1));
         Pick(2, butGetItem, goItem, Cutter);
-        Pick(3, butGetItem1, goItem1, TinSlice);
+        Pick(3, butGetItem1, goItem1, CounterSlice);
     }
 }
 
@@ -85,9 +82,9 @@ sealed class Dovra_26_3 : RoomPart          // the pizza box: tongs, and an orde
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Cutter, Sound("scissors", .5), Play(anim0), Show(lid));
-        Press(2, lid, Sound("box.open"), Play(anim1, [.. Order(1)]), Show(GetMc0));
-        Pick(1, GetMc0, mc0, Tongs);
+        Use(0, OpenBtn0, Cutter, Sound("scissors", .5), Play(anim0), Show(lid), Finish(0, actions: 1));
+        Press(2, lid, Sound("box.open"), Play(anim1, Clue("Dovra_26_GameInfo0_1"), Other<Dovra_26>().ReadOrder()), Show(GetMc0));
+        Pick(1, GetMc0, mc0, Tongs, Finish(0));       // the lamp points at the lid before, which is no step of its own
     }
 }
 
@@ -98,7 +95,7 @@ sealed class Dovra_26_4 : RoomPart          // the olive jar: a tin slice at its
     protected override void Init()
     {
         Unveil(1, aniTurn, "glass.slide");
-        Shown(Order(2));
+        Shown(Clue("Dovra_26_GameInfo0_2"), Other<Dovra_26>().ReadOrder());
         Use(0, OpenBtn0, Tongs, Sound("water.drop", .8), Sound("water.drop", 1.5), Play(anim0, Take(JarSlice, mc0)));
     }
 }
@@ -114,11 +111,11 @@ sealed class Dovra_26_5 : RoomPart          // the cupboard: steering wheel and 
         Step(2, Hide(Goto[0]), Sound("cupboard.open"), Play(aniOpen), Show(butGetItem, butGetItem1));
         Pick(3, butGetItem, goItem, SteeringWheel);
         Pick(4, butGetItem1, goItem1, CupboardSlice);
-        Use(0, OpenBtn0, HotSlice, Sound("mouse.squeak", .9, 2.4), Sound("coin", 2.9), Play(anim0), Show(GetMc0)).Else(Sound("mouse.squeak", .4), Replay(aniPeek));
+        Use(0, OpenBtn0, HotSlice, Sound("mouse", .9, 2.4), Sound("coin", 2.9), Play(anim0), Show(GetMc0)).Else(Sound("mouse", .4), Replay(aniPeek));
         Pick(1, GetMc0, mc0, VanKey);
 
         Pick(6, butGetItem2, goItem2, Corkscrew);
-        Use(5, butUseItem, Corkscrew, Sound("cork.pull", .8), Play(ani0), Enable(getStarsButtonV2)).Else(Sound("glass.tap"));
+        Use(5, butUseItem, Corkscrew, Sound("cork", .8), Play(ani0), Enable(getStarsButtonV2)).Else(Sound("glass.tap"));
         On(getStarsButtonV2, Hide(bottle));
         Start(If(StarIsTaken, Hide(bottle, goItem2, butGetItem2, butUseItem)));
     }
@@ -136,12 +133,12 @@ sealed class Dovra_26_5_0 : RoomPart        // its four plates
 
 sealed class Dovra_26_6 : RoomPart          // the driver's door: an order behind its mirror
 {
-    ClickButton OpenBtn0, butUseItem; SceneObject goItemShow; Anim anim0, aniSlip, aniWheel;
+    ClickButton OpenBtn0, butUseItem; Anim anim0, aniSlip, aniWheel;
 
     protected override void Init()
     {
         Unveil(2, aniSlip, "paper.put");
-        Shown(Order(3));
+        Shown(Clue("Dovra_26_GameInfo0_3"), Other<Dovra_26>().ReadOrder());
         Use(0, OpenBtn0, VanKey, Sound("key.turn", .5), Sound("car.door", 1.3), Play(anim0), Show(butUseItem));
         Use(1, butUseItem, SteeringWheel, Sound("lock.click", .7), Play(aniWheel, Close(), Do<Dovra_26>(12)));
     }
