@@ -102,7 +102,7 @@ sealed class Dovra_26_4 : RoomPart          // the olive jar: a tin slice at its
 
 sealed class Dovra_26_5 : RoomPart          // the cupboard: steering wheel and tin slice above, the mouse below, and a corked bottle
 {
-    ClickButton OpenBtn0, GetMc0, butGetItem, butGetItem1, butGetItem2, butUseItem; SceneObject mc0, goItem, goItem1, goItem2, bottle;
+    ClickButton OpenBtn0, GetMc0, butGetItem, butGetItem1, butGetItem2, butUseItem; SceneObject mc0, goItem, goItem1, goItem2;
     Anim anim0, aniOpen, ani0, aniPeek;
     GetStarsButtonV2 getStarsButtonV2;
 
@@ -116,8 +116,7 @@ sealed class Dovra_26_5 : RoomPart          // the cupboard: steering wheel and 
 
         Pick(6, butGetItem2, goItem2, Corkscrew);
         Use(5, butUseItem, Corkscrew, Sound("cork", .8), Play(ani0), Enable(getStarsButtonV2)).Else(Sound("glass.tap"));
-        On(getStarsButtonV2, Hide(bottle));
-        Start(If(StarIsTaken, Hide(bottle, goItem2, butGetItem2, butUseItem)));
+        Start(If(StarIsTaken, Hide(ani0, goItem2, butGetItem2, butUseItem)));       // found before: the bottle stands open
     }
 }
 
