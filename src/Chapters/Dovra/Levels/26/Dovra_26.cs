@@ -96,7 +96,7 @@ sealed class Dovra_26_4 : RoomPart          // the olive jar: a tin slice at its
     {
         Unveil(1, aniTurn, "glass.slide");
         Shown(Clue("Dovra_26_GameInfo0_2"), Other<Dovra_26>().ReadOrder());
-        Use(0, OpenBtn0, Tongs, Sound("water.drop", .8), Sound("water.drop", 1.5), Play(anim0, Take(JarSlice, mc0)));
+        Use(0, OpenBtn0, Tongs, Sound("water.drop", .8), Sound("water.drop", 1.5), Play(anim0, Take(JarSlice, mc0), Hide(mc0)));
     }
 }
 
