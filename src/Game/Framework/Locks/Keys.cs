@@ -23,16 +23,17 @@ public sealed class Keys : Lock
     readonly Line? thread;
     readonly Vector2? sink;
     readonly bool atOnce, isChosen;
+    readonly Anim[] opens;
     int entered, mistakes, page;
     bool isTried;
     Wait? judging;
 
     internal Keys(RoomPart part, ClickButton[] keys, SceneObject[] shows, int[] answer, string? clue, string? sound, SceneObject[]? lights, Anim? wrong, string? wrongSound, SceneObject? help, ClickButton? back, ClickButton? clear,
-        SceneObject[]? pages, ClickButton? turn, double judgeAfter, double winAfter, bool anyOrder, Line? thread, Vector2? sink, bool atOnce, bool isChosen)
+        SceneObject[]? pages, ClickButton? turn, double judgeAfter, double winAfter, bool anyOrder, Line? thread, Vector2? sink, bool atOnce, bool isChosen, Anim[]? opens)
         : base(part, [.. answer.Select(_ => -1)], answer, clue, winAfter)
     {
         (this.keys, this.shows, this.wrong, this.wrongSound, this.help, this.judgeAfter) = (keys, shows, wrong, wrongSound, help, judgeAfter);
-        (this.pages, this.turn, this.thread, this.sink, this.atOnce, this.isChosen) = (pages ?? [], turn, thread, sink, atOnce, isChosen);
+        (this.pages, this.turn, this.thread, this.sink, this.atOnce, this.isChosen, this.opens) = (pages ?? [], turn, thread, sink, atOnce, isChosen, opens ?? []);
         trying = () => part.Presses.FirstOrDefault(press => press.Row.Flattened().Any(effect => effect is Effects.Try { Code: var code } && code == this)).Button;
         if (help != null) help.Active = false;
         if (anyOrder) chosen = new SceneObject?[keys.Length];
@@ -45,7 +46,7 @@ public sealed class Keys : Lock
             if (anyOrder) chosen[key] = light;
             keys[i].onDown += () =>
             {
-                if (!IsSolved && entered == Answer.Length || sink != null && Now.Contains(key)) return; // it is being judged, or that key is down
+                if (!IsSolved && entered == Answer.Length || CountsOnce && Now.Contains(key)) return; // it is being judged, or that key is down
                 Play(sound);
                 if (light != null && !anyOrder)
                 {
@@ -95,6 +96,7 @@ public sealed class Keys : Lock
     public bool IsBegun => entered > 0;
 
     bool IsAnyOrder => chosen.Length > 0;
+    bool CountsOnce => sink != null || opens.Length > 0;
 
     protected override bool IsRight => (isTried || trying() == null) && (IsAnyOrder ? Now.Order().SequenceEqual(Answer.Order()) : base.IsRight);
 
@@ -174,6 +176,11 @@ public sealed class Keys : Lock
         if (IsSolved) entered = Answer.Length;
         thread?.Join(Now.Take(entered).Select(key => keys[key]));
         if (sink is { } deep) foreach (var (key, button) in keys.Index()) button.MoveTo(Now.Contains(key) ? button.Home + deep : button.Home, SinkSeconds);
+        foreach (var (key, clip) in opens.Index())
+        {
+            bool isOpen = Now.Contains(key);
+            if (isOpen ? clip is { Time: < 1, Speed: 0 } : clip.Time > 0) clip.Play(speed: isOpen ? 1 : -1);
+        }
         for (int key = 0; key < chosen.Length; key++) chosen[key]?.Active = !IsSolved && Now.Contains(key);
         foreach (var (place, show) in shows.Index()) show.Children.Only(Now[place]);
     }

@@ -1,0 +1,95 @@
+using System.Numerics;
+
+/// <summary>Five small lamps for five sockets. Wires join each of three spotlights to some of the sockets, and it burns when the lamps there make its number.</summary>
+/// <param name="sums">The numbers of the spotlights.</param>
+sealed class ClickLightNumberGame(RoomPart part, int[] sums) : PlacingGame(part, new Circuit(sums))
+{
+    const float Reach = 90;
+
+    ClickButton[] dengBtns; ClickButton board;          // the lamps, and what lies under them
+    SceneObject[] zuo, faguang, dadengliang;            // the sockets; the glow of each lamp; the spotlights as they burn
+    SceneObject[][] dots, over;                         // for each spotlight as many lights as its number, and sparks for what is too much
+
+    int waiting = Tray;                                 // the lamp that was tapped
+
+    Circuit Board => (Circuit)Rules;
+
+    protected override void Init()
+    {
+        (Pace, WinAfter) = (.7, 1.2);
+        Carry(dengBtns, "kdb_33_chazuo", board);
+    }
+
+    protected override Vector2 PositionOf(int socket) => zuo[socket].Home;
+
+    protected override int PlaceUnder(int lamp)
+    {
+        int nearest = Enumerable.Range(0, zuo.Length).MinBy(socket => Vector2.Distance(PositionOf(socket), dengBtns[lamp].Position));
+        return Vector2.Distance(PositionOf(nearest), dengBtns[lamp].Position) < Reach ? nearest : Tray;
+    }
+
+    /// <summary>One in a socket comes out, or makes room for the lamp that waits.</summary>
+    protected override (int Piece, int Place)? Tap(int lamp)
+    {
+        int other = waiting;
+        waiting = Now[lamp] == Tray ? lamp : Tray;
+        return Now[lamp] == Tray ? null : other == Tray ? (lamp, Tray) : (other, Now[lamp]);
+    }
+
+    protected override void Refuse((int Piece, int Place) move)
+    {
+        waiting = Tray;
+        base.Refuse(move);
+    }
+
+    protected override void Show(Numbers before, (int Piece, int Place) move, Numbers after, Action end)
+    {
+        waiting = Tray;
+        if (move.Place == Tray) AudioManager.Main.PlayNewSound("kdb_33_bachazuo");
+        foreach (var (lamp, button) in dengBtns.Index())
+            if (lamp != move.Piece && before[lamp] != after[lamp]) button.Land(button.Home, .3, "kdb_33_dengpao");      // it made room
+        if (Enumerable.Range(0, sums.Length).Any(light => Board.Burns(after, light) && !Board.Burns(before, light))) AudioManager.Main.PlayNewSound("kdb_33_dengliang");
+        base.Show(before, move, after, end);
+    }
+
+    protected override void Look(Numbers state)
+    {
+        foreach (var (lamp, glow) in faguang.Index()) glow.Active = state[lamp] != Tray;
+        for (int light = 0; light < sums.Length; light++)
+        {
+            int sum = Circuit.SumOf(state, light);
+            dadengliang[light].Active = Board.Burns(state, light);
+            foreach (var (i, dot) in dots[light].Index()) dot.Active = i < sum;
+            foreach (var (i, spark) in over[light].Index()) spark.Active = sums[light] + i < sum;
+        }
+    }
+
+    /// <summary>Its state is the socket of each lamp. The first lamp counts one, the last five.</summary>
+    sealed class Circuit(int[] sums) : IRules<Numbers, (int Lamp, int Socket)>
+    {
+        const int Lamps = 5;
+
+        static readonly int[][] wires = [[0, 1, 2], [0, 1, 3, 4], [1, 3, 4]];       // from each spotlight to these sockets
+
+        public Numbers Start { get; } = new([.. Enumerable.Repeat(Tray, Lamps)]);
+
+        public static int SumOf(Numbers state, int light) => Enumerable.Range(0, Lamps).Where(lamp => wires[light].Contains(state[lamp])).Sum(lamp => lamp + 1);
+
+        public bool Burns(Numbers state, int light) => SumOf(state, light) == sums[light];
+
+        public IEnumerable<(int Lamp, int Socket)> Moves(Numbers state) =>
+            from lamp in Enumerable.Range(0, Lamps)
+            from socket in Enumerable.Range(Tray, Lamps + 1)
+            where socket != state[lamp]
+            select (lamp, socket);
+
+        /// <summary>Whatever is in that socket goes back to the tray.</summary>
+        public Numbers Apply(Numbers state, (int Lamp, int Socket) move)
+        {
+            int other = move.Socket == Tray ? Tray : state.IndexOf(move.Socket);
+            return other == Tray ? state.With(move) : state.With((other, Tray), move);
+        }
+
+        public bool Solved(Numbers state) => Enumerable.Range(0, sums.Length).All(light => Burns(state, light));
+    }
+}
