@@ -84,7 +84,7 @@ sealed class Dovra_26_3 : RoomPart          // the pizza box: tongs, and an orde
     {
         Use(0, OpenBtn0, Cutter, Sound("scissors", .5), Play(anim0), Show(lid), Finish(0, actions: 1));
         Press(2, lid, Sound("box.open"), Play(anim1, Clue("Dovra_26_GameInfo0_1"), Other<Dovra_26>().ReadOrder()), Show(GetMc0));
-        Pick(1, GetMc0, mc0, Tongs, Finish(0));       // the lamp points at the lid before, which is no step of its own
+        Pick(1, GetMc0, mc0, Tongs, Finish(0));     // the hint points at the lid first, and goes on to the tongs
     }
 }
 
