@@ -68,6 +68,7 @@ public sealed partial class LevelPlayer
 
     void Make(Gesture gesture, Manner manner, Func<bool>? until = null)
     {
+        if (gesture.With is { } item) Choose(item);
         if ((gesture.When ?? MomentFor(gesture.Button)) is { } isRight) Wait(isRight);
         var place = PlaceOn(gesture.Button);
         while (run.Finger.IsSecond(place)) Pass();

@@ -60,7 +60,7 @@ public sealed partial class LevelPlayer
     void Note(string what) => shown.Add($"in {Top.id}: {what}");
 
     /// <summary>What the view on top still hides.</summary>
-    static BaseButton? Wanted() => TipsStepManager.instance.GetCurRoomStep() is { } step && step.actions[step.TipIndex] is { type: TipAction.Type.Click, clickTarget: { } name } && Top.Target(name) is { } target && !CanPress(target) ? target : null;
+    public static BaseButton? Wanted() => TipsStepManager.instance.GetCurRoomStep() is { } step && step.actions[step.TipIndex] is { type: TipAction.Type.Click, clickTarget: { } name } && Top.Target(name) is { } target && !CanPress(target) ? target : null;
 
     void TouchAndWait(Vector2 place, Func<bool>? until = null)
     {

@@ -66,9 +66,19 @@ sealed partial class Play
             if (Game.Screen.ButtonAt(place) is not { } button) throw new Fault($"{view}: the hand of a hint points where nothing answers, at {place}");
             way.Add($"{view} {button.Name}");
             if (way.Count > MostHints) throw new Fault($"hints lead nowhere: {string.Join(", ", way)}");
+            var behind = way.Count(same => same == way[^1]) > 2 ? LevelPlayer.Wanted() : null;
             Press([place]);
             if (IsWon || !IsThere) return;
+            if (behind != null) Catch(behind);
         }
+    }
+
+    /// <summary>What a lid shows for a moment only is taken before it shuts.</summary>
+    void Catch(BaseButton behind)
+    {
+        const double Longest = 3;
+        for (double start = Seconds; Seconds - start < Longest && !(behind.IsWithinReach && Level is { allCanClick: true }); Pass()) { }
+        if (behind.IsWithinReach) Press([behind.Middle]);
     }
 
     /// <summary>So many actions of the walkthrough.</summary>

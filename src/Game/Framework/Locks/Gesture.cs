@@ -10,6 +10,9 @@ public sealed record Gesture(BaseButton Button, IEnumerable<Vector2>? Way = null
     /// <summary>Where the moment counts: now is the right one. The next gesture follows at once, however much still moves.</summary>
     public Func<bool>? When { get; init; }
 
+    /// <summary>The thing from the bar that it is done with, by its id.</summary>
+    public int? With { get; init; }
+
     public static implicit operator Gesture(BaseButton button) => new(button);
 
     /// <summary>Pulls it until it lies at a place, in the same coordinates as its position.</summary>

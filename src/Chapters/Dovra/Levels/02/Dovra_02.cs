@@ -38,12 +38,13 @@ sealed class Dovra_02_0 : RoomPart          // the kneading table: paper for the
 
 sealed class Dovra_02_0_0 : RoomPart        // the yard on the front of the bread box
 {
-    ClickButton openBtn0; Anim hongzhuAnim; SceneObject hongzhuObj; MoveAndRotate game;
+    ClickButton openBtn0; Anim hongzhuAnim, aniPlace; SceneObject hongzhuObj; MoveAndRotate game;
 
     protected override void Init()
     {
         game = new(this);
-        Use(0, openBtn0, Van, Sound("kdb_05_jiahongzhu", .9), Play(hongzhuAnim, Hide(hongzhuAnim), Show(hongzhuObj), Ready(game)));
+        Use(0, openBtn0, Van, Sound("kdb_05_jiahongzhu", .9), Play(hongzhuAnim, Hide(hongzhuAnim), Show(hongzhuObj), Ready(game)))
+            .Else(Sound("horn"), Replay(aniPlace));
         Host(1, game, Sound("car.door"), After(.6, Close(), Do<Dovra_02_0>(1)));
     }
 }
@@ -100,31 +101,34 @@ sealed class Dovra_02_3_0 : RoomPart        // its lock: raisins on four rolls
 
 sealed class Dovra_02_4 : RoomPart          // the oven: the roll rises until it opens the door itself
 {
-    ClickButton openBtn0, getMc0; Anim safenAnim; SceneObject hulu;
+    ClickButton openBtn0, getMc0; Anim safenAnim, aniDoor; SceneObject hulu;
 
     protected override void Init()
     {
-        Use(0, openBtn0, Yeast, Sound("iron.door"), Sound("sand", .9, 1.3), Sound("bread.rise", 2.1), Sound("iron.door", 3.6), Play(safenAnim), Show(getMc0));
+        Use(0, openBtn0, Yeast, Sound("iron.door"), Sound("sand", .9, 1.3), Sound("bread.rise", 2.1), Sound("iron.door", 3.6), Play(safenAnim), Show(getMc0))
+            .Else(Sound("iron.knock"), Replay(aniDoor));
         Pick(1, getMc0, hulu, Roll);
     }
 }
 
 sealed class Dovra_02_5 : RoomPart          // the flour sack
 {
-    ClickButton openBtn0, getMc0; Anim qieshengziAnim; SceneObject yaoshi;
+    ClickButton openBtn0, getMc0; Anim qieshengziAnim, aniKnot; SceneObject yaoshi;
 
     protected override void Init()
     {
-        Use(0, openBtn0, Knife, Sound("wood.saw", .3), Sound("cloth", 1.4), Play(qieshengziAnim), Show(getMc0));
+        Use(0, openBtn0, Knife, Sound("wood.saw", .3), Sound("cloth", 1.4), Play(qieshengziAnim), Show(getMc0))
+            .Else(Sound("cloth"), Replay(aniKnot));
         Pick(1, getMc0, yaoshi, Key);
     }
 }
 
 sealed class Dovra_02_6 : RoomPart          // the lock of the hatch
 {
-    ClickButton openBtn0; Anim kaisuo;
+    ClickButton openBtn0; Anim kaisuo, aniLid;
 
-    protected override void Init() => Use(0, openBtn0, Key, Sound("unlock", .5), Play(kaisuo, Close(), Do<Dovra_02>(7)));
+    protected override void Init() => Use(0, openBtn0, Key, Sound("unlock", .5), Play(kaisuo, Close(), Do<Dovra_02>(7)))
+        .Else(Sound("door.stuck"), Replay(aniLid));
 }
 
 sealed class Dovra_02_tool_0 : RoomPart     // the paper unrolls: four rolls in a row, each scored in its own way

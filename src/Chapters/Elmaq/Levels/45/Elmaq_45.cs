@@ -89,13 +89,13 @@ sealed class Elmaq_45_2_2() : BoxFront(WheelCase);
 
 sealed class Elmaq_45_2_3() : BoxFront(OtherHalf)       // behind its thing lies the socket of the door's engine
 {
-    ClickButton openBtn0UseCPU; SceneObject cpuObj; Anim anim1_CPURun;
+    ClickButton openBtn0UseCPU; SceneObject cpuObj; Anim anim1_CPURun, aniSocket;
 
     protected override void Init()
     {
         base.Init();
         Use(4, openBtn0UseCPU, BladeWheel, Sound("pvr_45_anzhuangdaopianchuliqi"), Sound("pvr_45_yunxingMenjinjiqi", .6), Show(cpuObj), Do<Elmaq_45_6>(4),
-            Play(anim1_CPURun, Open<Elmaq_45_7>(), Do<Elmaq_45_7>(0)));
+            Play(anim1_CPURun, Open<Elmaq_45_7>(), Do<Elmaq_45_7>(0))).Else(Sound("iron.knock"), Replay(aniSocket));
     }
 }
 
@@ -127,7 +127,9 @@ abstract class SwitchPanel(int box, Effect opensBox) : RoomPart
         foreach (var lever in switchBtns) On(lever, Set(Count));
 
         Step(Plate, Toggle(mc0, OpenBtn0), Set(SwitchOff));        // else they would count without it
-        On(OpenBtn0, [Needs(SwitchPlate, Refuse(), Sound("iron.knock"), Replay(aniSlot)), Sound("pvr_45_anzhuangKaiguanzu"), Do(Plate), .. InAll(PlateIsUsed), Finish(CountRight, actions: 1)]);
+        Effect[] Fits() => [Sound("pvr_45_anzhuangKaiguanzu"), Do(Plate), .. InAll(PlateIsUsed), Finish(CountRight, actions: 1)];
+        On(OpenBtn0, [Needs(SwitchPlate, Refuse(), Sound("iron.knock"), Replay(aniSlot)), .. Fits()]);
+        Grown(If(() => Inventory.instance.selectItemId == SwitchPlate, [UseUp(SwitchPlate), .. Fits()]));    // who comes with the plate in hand has said what it is for
         On(GetMc0, [Sound("pvr_chaixiaMimazu"), Take(SwitchPlate, mc0), Do(Plate), .. InAll(PlateIsFree)]);
         Step(PlateIsUsed, If(() => !Did(Won), Finish(CountRight)));
         Step(PlateIsFree, If(() => !Did(Won), Finish(CountRight, actions: 0)));
