@@ -1,0 +1,119 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>A tin guard on nine fields must come home to his tower. Five turnstiles stand at the corners of fields: he pushes their bars on as he comes in, and whichever way he leaves, they close behind him.</summary>
+sealed class OnAllowsMoveGame(RoomPart part) : PuzzleGame<Numbers, Side>(part, new OnAllowsMoveGame.Turnstiles())
+{
+    const float FieldSize = 160;
+    const double StepSeconds = .8;
+    static readonly Vector2 first = new(-370, -160);        // the middle of the field at the upper left
+
+    ClickButton[] dirBtn;                                   // up, right, down, left
+    SceneObject shibing, dirGaoLiang; SceneObject[] henganObj;
+    Anim[] shan; Anim zhangai;                              // what flashes where he can't go: a bar, the wall
+
+    protected override void Init()
+    {
+        foreach (var (side, arrow) in dirBtn.Index())
+        {
+            arrow.clickSnd = "none";
+            arrow.onDown += () => Act((Side)side);
+        }
+    }
+
+    protected override Gesture GestureOf(Side side) => dirBtn[(int)side];
+
+    protected override void Sound(Side side)
+    {
+        AudioManager.Main.PlayNewSound("kdb_03_anniu");
+        AudioManager.Main.PlayNewSound("moveStonLight");
+    }
+
+    protected override void Draw(Numbers state)
+    {
+        Run.Current.Clock.StopTweens(shibing);
+        shibing.Position = PlaceOf(state);
+        foreach (var (i, bar) in henganObj.Index())
+        {
+            Run.Current.Clock.StopTweens(bar);
+            bar.Rotation = Turnstiles.AngleOf(state, i);
+        }
+        dirGaoLiang.Active = false;
+    }
+
+    protected override void Show(Numbers before, Side side, Numbers after, Action end)
+    {
+        (dirGaoLiang.Active, dirGaoLiang.Position) = (true, dirBtn[(int)side].Position);
+        shibing.MoveTo(PlaceOf(after), StepSeconds);
+        foreach (var (i, bar) in henganObj.Index())
+            if (Turnstiles.AngleOf(after, i) is var angle && angle != bar.Rotation) bar.TurnTo(angle, StepSeconds);
+        Run.Current.Clock.After(this, StepSeconds + Clock.Frame, () =>
+        {
+            Draw(after);
+            end();
+        });
+    }
+
+    protected override void Refuse(Side side)
+    {
+        AudioManager.Main.PlayNewSound("kdb_03_anniu");
+        AudioManager.Main.PlayNewSound("ui.no");
+        if (Turnstiles.BarBefore(Now, side) is { } bar) shan[bar].Flash();
+        else if (Turnstiles.IsWall(Now[0], side)) zhangai.Flash();
+        else dirBtn[(int)side].Shake();
+    }
+
+    static Vector2 PlaceOf(Numbers state) => first + FieldSize * new Vector2(state[0] % Turnstiles.Size, state[0] / Turnstiles.Size);
+
+    /// <summary>Its state has the field of the guard, then for each bar whether it stands on the first or the other side of its field.</summary>
+    public sealed class Turnstiles : IRules<Numbers, Side>
+    {
+        public const int Size = 3;
+        const int Home = 8, BeforeWall = 7;
+
+        // A bar lies on one of two sides of its field, and turns about the corner between them.
+        static readonly (int Field, Side[] Sides)[] bars =
+            [(3, [Side.Up, Side.Left]), (4, [Side.Up, Side.Left]), (6, [Side.Up, Side.Left]), (2, [Side.Down, Side.Left]), (4, [Side.Right, Side.Down])];
+
+        public Numbers Start { get; } = new(0, 0, 0, 0, 1, 0);
+
+        public bool Solved(Numbers state) => state[0] == Home;
+
+        public IEnumerable<Side> Moves(Numbers state) => Enum.GetValues<Side>().Where(side => Next(state[0], side) >= 0 && !IsWall(state[0], side) && BarBefore(state, side) == null);
+
+        public Numbers Apply(Numbers state, Side side)
+        {
+            int from = state[0], to = Next(from, side);
+            foreach (var (i, bar) in bars.Index())
+            {
+                int crossed = Array.IndexOf(bar.Sides, from == bar.Field ? side : Opposite(side));
+                if (crossed < 0) continue;
+                if (from == bar.Field) state = state.With((i + 1, crossed));                                            // it closes behind him
+                else if (to == bar.Field && state[i + 1] == crossed) state = state.With((i + 1, 1 - crossed));          // he pushes it on
+            }
+            return state.With((0, to));
+        }
+
+        /// <summary>The bar that lies across his way out, or null.</summary>
+        public static int? BarBefore(Numbers state, Side side)
+        {
+            foreach (var (i, bar) in bars.Index()) if (state[0] == bar.Field && bar.Sides[state[i + 1]] == side && Next(state[0], side) >= 0) return i;
+            return null;
+        }
+
+        public static bool IsWall(int field, Side side) => field == BeforeWall && side == Side.Right;
+
+        /// <summary>Seen from its corner it points along its side, away from the other one. Drawn it points to the right.</summary>
+        public static float AngleOf(Numbers state, int bar) => 90 * ((int)Opposite(bars[bar].Sides[1 - state[bar + 1]]) - (int)Side.Right);
+
+        static Side Opposite(Side side) => (Side)(((int)side + 2) % 4);
+
+        /// <summary>The field on that side, or -1 beyond the edge.</summary>
+        static int Next(int field, Side side)
+        {
+            var (right, down) = side.Way;
+            int x = field % Size + right, y = field / Size + down;
+            return x is >= 0 and < Size && y is >= 0 and < Size ? x + y * Size : -1;
+        }
+    }
+}
