@@ -68,7 +68,7 @@ sealed class Dovra_07_4 : RoomPart          // the treasure chest
     protected override void Init()
     {
         Use(0, openBtn0, Screwdriver, Sound("kdb_07_dakai", .1, .6, 1.1, 1.6), Sound("iron.knock", 2.5), Play(useluosidao, Show(Goto[0])));
-        Step(1, Hide(Goto[0]), Sound("box.open"), Play(rightpassword, Show(getMc0)));
+        Step(1, Hide(Goto[0]), Sound("kdb_07_dangban"), Sound("box.open", .5), Play(rightpassword, Show(getMc0)));
         Pick(2, getMc0, yinkuai, Silver);
     }
 }
@@ -119,7 +119,8 @@ sealed class Dovra_07_Tool_0 : RoomPart     // the magnet needs something to han
 {
     ClickButton openBtn0; SceneObject result; Anim zuhecitieAnim;
 
-    protected override void Init() => Combine(openBtn0, zuhecitieAnim, result, Magnet, with: Ribbon, into: MagnetOnRibbon);
+    protected override void Init() =>
+        Use(0, openBtn0, Ribbon, UseUp(Magnet), Sound("kdb_07_bangsidai", .5), Play(zuhecitieAnim, Take(MagnetOnRibbon, result), Close()));
 }
 
 sealed class Dovra_07_Tool_1 : RoomPart     // the mould takes hot silver, then cold water
