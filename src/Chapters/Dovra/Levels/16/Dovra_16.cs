@@ -4,10 +4,10 @@ using static Dovra_16;
 
 sealed class Dovra_16 : RoomPart            // the attic: a fallen pilot's seat under a skylight
 {
-    public const int Knife = 0, Key = 1, Lever = 2, Badges = 3, SunBadge = 4, WindKey = 5, Postcard = 6, Screwdriver = 7, Pane = 8;    // the sun badge is the row of the second piece
+    public const int Knife = 0, Key = 1, Lever = 2, Badges = 3, SunBadge = 4, WindKey = 5, Postcard = 6, Screwdriver = 7, MirrorPane = 8;    // the sun badge is the row of the second piece
 
     static readonly ToolItem[] Items = Table(
-        Row(Knife), Row(Key), Row(Lever), Row(Badges, pieces: 2), Row(Badges, pieces: 2), Row(WindKey), Row(Postcard), Row(Screwdriver), Row(Pane));
+        Row(Knife, uses: 2), Row(Key), Row(Lever), Row(Badges, pieces: 2), Row(Badges, pieces: 2), Row(WindKey), Row(Postcard), Row(Screwdriver), Row(MirrorPane));
 
     const string OpenAtFirst = "1 2 3 4 5";
 
@@ -18,7 +18,7 @@ sealed class Dovra_16 : RoomPart            // the attic: a fallen pilot's seat 
         Press(0, openBtn0_Chair, Hide(tooHigh), Sound("wood.creak"), Sound("pvr_fuzhengyizi", .9), Play(anim0_Chair, Show(seat), Enable(Goto[0])));
         Answers(seat, aniSeat, "wood.creak");
         Answers(tooHigh, aniSeat, "wood.creak");        // nobody reaches it, but something to stand on lies there
-        Step(3, Hide(Goto[0]), Show(next));
+        Step(3, Show(next));       // the ring still leads near: there is the way out, too
     }
 }
 
@@ -94,7 +94,7 @@ sealed class Dovra_16_2_0 : RoomPart        // its front: suns belong round the 
     static readonly int[] hollowX = [-430, -340, -190, -340, -95, 0, 190, -190, 0, 95, 340, 190, 340, 430];
     static readonly int[] hollowY = [0, -150, -170, 150, 0, -150, -170, 170, 150, 0, -150, 170, 150, 0];
     static readonly int[] hollowKinds = [0, 0, 0, 0, 2, 2, 1, 0, 2, 2, 1, 1, 1, 1];     // cut as a sun, as a moon, or round
-    static readonly int[] firstHollows = [6, 10, 13, 0, 11, 2, 1, 12, 3, 7];            // five suns, then five moons
+    static readonly int[] firstHollows = [4, 10, 12, 5, 8, 3, 9, 11, 2, 0];            // five suns, then five moons
 
     ClickButton openBtn0; SceneObject[] missingObjs; Anim aniPut; Dovra_16_ChangeIconGame game;
 
@@ -117,7 +117,7 @@ sealed class Dovra_16_3 : RoomPart          // the tin hare: wound up, it opens 
     {
         Shown(Clue("Dovra_16_GameInfo1"));
         Use(0, OpenBtn0_OpenPumpkin, WindKey, Sound("gears", .5), Sound("robot.move", 1.7), Play(anim0, Show(GetMc0)));
-        Pick(1, GetMc0, mc0, Pane);
+        Pick(1, GetMc0, mc0, MirrorPane);
         Pick(2, GetMc1, mc1_TipCard, Postcard);
         On(hare, Sound("pvr_nanguatiaoyue"), Replay(anim1_Jump));
         OpenBtn1_GetStar.delayCall = collect => Run([Sound("pvr_nanguatiaoyue"), Play(anim1_Jump, Rewind(anim1_Jump),
@@ -150,7 +150,7 @@ sealed class Dovra_16_4_0 : RoomPart        // the mirror: one pane is missing, 
         game = new(this, paneCells, paneTurns);
         var begins = If(() => Did(2, 3), Ready(game));
         Use(2, OpenBtn1, Postcard, Sound("paper.put"), Show(objTipCard), begins);
-        Use(3, OpenBtn0, Pane, Sound("glass.tap"), Show(missingGameObj), begins);
+        Use(3, OpenBtn0, MirrorPane, Sound("glass.tap"), Show(missingGameObj), begins);
         Host(1, game, Close(), Do<Dovra_16_4>(0));
     }
 }
