@@ -141,7 +141,7 @@ sealed class Dovra_16_4_0 : RoomPart        // the mirror: one pane is missing, 
     static readonly int[] paneX = [-132, 0, 132, -66, 66, -132, 0, 132, -66, 66, -132, 0, 132];
     static readonly int[] paneY = [-228, -228, -228, -114, -114, 0, 0, 0, 114, 114, 228, 228, 228];
     static readonly int[] paneCells = [1, 2, 0, 3, 4, 7, 5, 6, 8, 9, 11, 12, 10];       // where each pane lies at first
-    static readonly int[] paneTurns = [0, 4, 0, 5, 0, 3, 0, 5, 0, 4, 0, 5, 0];          // and how often it was turned
+    static readonly int[] paneTurns = [5, 4, 0, 5, 2, 3, 0, 5, 4, 4, 0, 5, 3];          // and how often it was turned
 
     ClickButton OpenBtn0, OpenBtn1; SceneObject objTipCard, missingGameObj; Dovra_16_RotationPuzzleGame game;
 
