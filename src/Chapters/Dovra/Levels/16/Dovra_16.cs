@@ -120,8 +120,12 @@ sealed class Dovra_16_3 : RoomPart          // the tin hare: wound up, it opens 
         Pick(1, GetMc0, mc0, MirrorPane);
         Pick(2, GetMc1, mc1_TipCard, Postcard);
         On(hare, Sound("pvr_nanguatiaoyue"), Replay(anim1_Jump));
-        OpenBtn1_GetStar.delayCall = collect => Run([Sound("pvr_nanguatiaoyue"), Play(anim1_Jump, Set(() => anim1_Jump.Pose(0)),
-            If(() => ++hops == HopsForStar, Sound("pvr_xingxingchuxian"), Play(anim1_StarJump, Hide(anim1_StarJump), Call(collect))))]);
+        OpenBtn1_GetStar.delayCall = collect =>
+        {
+            hops++;
+            Run([Sound("pvr_nanguatiaoyue"), Play(anim1_Jump, Set(() => anim1_Jump.Pose(0)),
+                If(() => hops == HopsForStar, Sound("pvr_xingxingchuxian"), Play(anim1_StarJump, Hide(anim1_StarJump), Call(collect))))]);
+        };
     }
 }
 
