@@ -25,6 +25,13 @@ public sealed partial class LevelPlayer
         Press(target, manner);
     }
 
+    /// <summary>The same button until the step moves on, without leaving the view.</summary>
+    void PressOn(RoomStep step, string name)
+    {
+        int done = step.TipIndex;
+        for (int i = 0; i < TriesForStep && !IsWon && step.TipIndex == done && Top.id == step.roomId && Top.Target(name) is { } target && CanPress(target); i++) Press(target);
+    }
+
     static bool CanPress(BaseButton button) => button.IsWithinReach && Game.allCanClick;
 
     /// <summary>Solves what the view holds with its own buttons: first all that is there, in the order of the class.</summary>

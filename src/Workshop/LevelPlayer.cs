@@ -104,7 +104,7 @@ public sealed partial class LevelPlayer : IDisposable
             if (tries > TriesForStep) throw new LevelFault($"{Name(step)}: it was done, but does not finish{ShutLocks(step)}");
             last = step.stepIndex;
             if (manner == Manner.OptionalFirst) DoOptional();
-            Do(step, manner);
+            Do(step, manner, isAgain: tries > 0);
             if (IsWon) break;
             if (manner == Manner.Reenters)
             {
@@ -136,7 +136,8 @@ public sealed partial class LevelPlayer : IDisposable
         }
     }
 
-    void Do(RoomStep step, Manner manner)
+    /// <param name="isAgain">It was tried before: a pile of papers that is put back when one leaves it is now turned over in one go.</param>
+    void Do(RoomStep step, Manner manner, bool isAgain)
     {
         if (!GoTo(step.roomId, manner)) return;
         while (!step.HasFinish && !IsWon)
@@ -145,7 +146,10 @@ public sealed partial class LevelPlayer : IDisposable
             var action = step.actions.Skip(done).SkipWhile(Top.IsLook).FirstOrDefault() ?? step.actions[done];
             switch (action.type)
             {
-                case TipAction.Type.Click when action.clickTarget != null: Tap(step, action.clickTarget, manner); break;
+                case TipAction.Type.Click when action.clickTarget != null:
+                    Tap(step, action.clickTarget, isAgain ? Manner.Straight : manner);
+                    if (isAgain) PressOn(step, action.clickTarget);
+                    break;
                 case TipAction.Type.UseItem when action.toolTarget != null:
                     Choose(action.toolId);
                     Tap(step, action.toolTarget, manner);

@@ -8,7 +8,7 @@ public class WalkthroughTests
 
     // The figures of the design: a row that an edit loses or doubles shows here.
     [TestCase("Elmaq", 54, 1145, 560, 328, 185, 79, 25, 6)]
-    [TestCase("Dovra", 54, 1106, 541, 366, 136, 86, 19, 23)]
+    [TestCase("Dovra", 54, 1106, 541, 366, 136, 85, 20, 23)]
     [TestCase("Cedrin", 54, 1043, 580, 366, 136, 77, 28, 20)]
     [TestCase("Birsk", 54, 780, 455, 293, 110, 67, 19, 0)]
     [TestCase("Ambrel", 50, 732, 437, 267, 114, 68, 41, 1)]

@@ -35,7 +35,7 @@ sealed class Dovra_04_0 : RoomPart          // the tool cabinet: half a strip of
 
 sealed class Dovra_04_1 : RoomPart          // the ice: each layer shows what takes it off
 {
-    ClickButton openBtn0, openBtn1, openBtn2, getMc0; SceneObject muyuObj, pingguo, _key; Anim jingziAnim_0, jingziAnim_1, jingziAnim_2, aniKnock;
+    ClickButton openBtn0, openBtn1, openBtn2, getMc0, rod; SceneObject muyuObj, pingguo, _key; Anim jingziAnim_0, jingziAnim_1, jingziAnim_2, aniKnock;
 
     protected override void Init()
     {
@@ -44,6 +44,7 @@ sealed class Dovra_04_1 : RoomPart          // the ice: each layer shows what ta
         Use(1, openBtn1, Syringe, Sound("water.fill", .6), Sound("steam", 1.6), Play(jingziAnim_1, Take(Apple, pingguo), Hide(pingguo), Show(openBtn2))).Else(knocks);
         Use(2, openBtn2, Hammer, Sound("ice.knock", .4), Sound("ice.knock", .9), Sound("ice.crack", 1.4), Play(jingziAnim_2, Show(getMc0))).Else(knocks);
         Pick(3, getMc0, _key, Key);
+        On(rod, Take(Rod), Disable(rod), Do<Dovra_04>(4));     // it leans on the ice, and can be taken from near, too
     }
 }
 

@@ -76,7 +76,7 @@ sealed class Dovra_15_3 : RoomPart          // the fir: with its sixth cone the 
 {
     static readonly int[] tarPassWord = [2, 4, 5, 3, 1, 0]; // the cones in the order of the chain, from her paw to the bow
 
-    ClickButton OpenBtn0, GetMc0; ClickButton[] openBtns; SceneObject shu, hdj; Anim anim0, anim1, aniNo; Anim[] anims;
+    ClickButton OpenBtn0, GetMc0, pet, doorLock; ClickButton[] openBtns; SceneObject shu, hdj; Anim anim0, anim1, aniNo; Anim[] anims;
 
     protected override void Init()
     {
@@ -85,6 +85,8 @@ sealed class Dovra_15_3 : RoomPart          // the fir: with its sixth cone the 
         Use(0, OpenBtn0, Cone, Sound("wood.tap", .5), Sound("wisk_15_songshujiao", 1), Sound("lamp.on", 1.6, 2, 2.4), Play(anim1));
         Win(1, cones, Hide(openBtns), Sound("wisk_15_songshujiao"), Sound("whoosh", .3), Play(anim0, Show(GetMc0)));
         Pick(2, GetMc0, shu, Books, Take(Bow, hdj), Hide(hdj));
+        Answers(pet, aniNo, "wisk_15_songshujiao");
+        On(doorLock, Open<Dovra_15_6>());       // it is seen from here, too
     }
 }
 

@@ -93,13 +93,14 @@ sealed class Dovra_33_4 : RoomPart          // the slide projector; a feather st
 {
     const int Taps = 3;                 // until it comes off
 
-    ClickButton openBtn0; Anim mimaAnim, clickxingAnim, chuxianAnim; GetStarsButtonV2 star;
+    ClickButton openBtn0, push; Anim mimaAnim, clickxingAnim, chuxianAnim, aniPush; GetStarsButtonV2 star;
     int count;
 
     protected override void Init()
     {
         Loop("projector.loop", .5);
         Press(0, openBtn0, Clue("Dovra_33_GameInfo2"), Sound("kdb_33_touyintishi"), Play(mimaAnim, Enable(star)));
+        On(push, Sound("switch"), Sound("kdb_33_touyintishi", .2), Sound("switch", 4.1), Replay(aniPush));      // one slide on, and back
         star.delayCall = collect => Run(++count < Taps ? [Sound("cloth"), Replay(clickxingAnim)] : [Sound("whoosh"), Sound("appear", .7), Play(chuxianAnim, Call(collect))]);
     }
 }

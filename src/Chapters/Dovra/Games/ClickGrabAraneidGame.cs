@@ -1,0 +1,119 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>The picture of a <see cref="ClawField"/>, and the button that lets the claw down.</summary>
+sealed class ClickGrabAraneidGame(RoomPart part) : PuzzleGame(part)
+{
+    const float Unit = 62, Out = .45f;
+    const double PrizeSeconds = 1.8;
+
+    ClickButton clickBtn;
+    SceneObject center, gouziMove, grip, chibang;           // the arm, what runs down on it, the middle of the claw, the prize
+    SceneObject[] zhizhu, mifeng, yinying;                  // spiders, bees, the shadow of each
+    Anim gouziAnim, hongObj, aniPress;                      // the claw opens; a spider is tickled; the button goes down
+
+    ClawField garden;
+    double since;
+
+    /// <summary>What stands elsewhere each time.</summary>
+    public SceneObject[] Wanderers => [center, gouziMove, .. zhizhu, .. mifeng, .. yinying];
+
+    protected override bool IsMoving => garden.IsBusy;
+    protected override double SolveSeconds => 4;
+
+    public override IEnumerable<Gesture> Way => [new Gesture(clickBtn) { When = () => garden.IsGoodMoment }];
+
+    protected override void Init()
+    {
+        WinAfter = PrizeSeconds;
+        garden = new(FromHinge(grip).Y, FromHinge(chibang), [.. zhizhu.Select(FromHinge)], [.. mifeng.Select(FromHinge)], (uint)QVTool.Random.Range(0, 9999));
+        clickBtn.onDown += () =>
+        {
+            if (IsOpen) Routine.Start(this, routine => Run(routine, garden.Grab));
+        };
+        Draw();
+    }
+
+    Vector2 FromHinge(SceneObject thing) => (Vector2.Transform(Vector2.Zero, thing.ToView) - center.Position) / Unit;
+
+    protected override void Begin()
+    {
+        since = Engine.Run.Current.Clock.Now;
+        Routine.Start(this, async routine =>
+        {
+            while (!IsSolved || garden.IsBusy)
+            {
+                await routine.Until(() => Engine.Run.Current.Clock.Now > since);
+                Advance();
+            }
+        });
+    }
+
+    void Advance()
+    {
+        double now = Engine.Run.Current.Clock.Now, passed = Math.Min(now - since, Clock.Frame); // it stood still while the player was away
+        since = now;
+        switch (garden.Step((float)passed))
+        {
+            case Touch.Ground:
+                gouziAnim.Play(speed: -1);
+                break;
+            case Touch.Bee:
+                Sound("bee.cross");
+                gouziAnim.Play(speed: -1);
+                break;
+            case Touch.Spider:
+                Sound("kdb_12_zhizhujia");
+                Sound("spider.giggle");
+                gouziAnim.Pose(0);
+                hongObj.Flash();
+                break;
+            case Touch.Prize:
+                Sound("kdb_12_zhuadaotiepian");
+                gouziAnim.Pose(0);
+                if (IsOn) Finish();
+                break;
+        }
+        Draw();
+    }
+
+    /// <summary>Down, and up again.</summary>
+    async Task Run(Routine routine, Action begins)
+    {
+        Sound("robot.move");
+        aniPress.Flash();
+        gouziAnim.Play(from: 0);
+        begins();
+        await routine.Until(() => !garden.IsBusy);
+        gouziAnim.Pose(0);
+    }
+
+    protected override Task Solve(Routine routine) => Run(routine, garden.GrabPrize);
+
+    public override void ResetAll(bool isInstant) { }
+
+    protected override void DrawSolved()
+    {
+        clickBtn.CanClick = false;
+        clickBtn.Colour = new(Out, Out, Out); // its light is out
+    }
+
+    void Draw()
+    {
+        center.Rotation = garden.Angle;
+        gouziMove.Position = gouziMove.Home + new Vector2(0, garden.Depth * Unit);
+        if (garden.HasPrize) chibang.Position = OnView(garden.Prize);
+        foreach (var (i, animal) in zhizhu.Concat(mifeng).Index())
+        {
+            var now = garden[i];
+            animal.Position = OnView(now.Place);
+            animal.Scale = new(now.Way.X > 0 ? -1 : 1, 1);
+            yinying[i].Position = new(animal.Position.X, yinying[i].Home.Y);
+            yinying[i].Active = now.Away <= 0;
+        }
+    }
+
+    Vector2 OnView(Vector2 place) => center.Position + place * Unit;
+
+    static void Sound(string name) => AudioManager.Main.PlayNewSound(name);
+}

@@ -1,0 +1,63 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>The tin pizza: tomato on one side of its slices, a leaf on the other. One lever turns it by two slices, one by three.</summary>
+/// <param name="startColorIndex">The side of each slice at first: 1 tomato, -1 leaf.</param>
+sealed class GameItemRotate_26(RoomPart part, int[] startColorIndex) : PuzzleGame<Numbers, int>(part, new TurningPizza(startColorIndex))
+{
+    const int rotateNumLa = 2, rotateNumLv = 3;
+    const float oneRota = -360f / TurningPizza.Slices;
+    const double doOneTime = .35, doColorTime = .4;         // a slice further; a slice turns over
+
+    ClickButton butGameLa, butGameLv; Anim aniLa, aniLv;    // the levers
+    SceneObject tranRotateTarger, goLinghtLa, goLinghtLv; SceneObject[] gameItemS, goColorLa, goColorLv;
+
+    protected override void Init()
+    {
+        Pace = .9;
+        butGameLa.onDown += () => Act(rotateNumLa);
+        butGameLv.onDown += () => Act(rotateNumLv);
+    }
+
+    protected override Gesture GestureOf(int turn) => turn == rotateNumLa ? butGameLa : butGameLv;
+
+    protected override void Sound(int turn) => AudioManager.Main.PlayNewSound("pizza.turn");
+
+    protected override void Draw(Numbers state)
+    {
+        Run.Current.Clock.StopTweens(tranRotateTarger);
+        tranRotateTarger.Rotation = oneRota * state[0];
+        foreach (var (slice, picture) in gameItemS.Index())
+        {
+            Run.Current.Clock.StopTweens(picture);
+            picture.Scale = Vector2.One;
+            ShowSide(state, slice);
+        }
+        ShowLamps(state);
+    }
+
+    protected override void Show(Numbers before, int turn, Numbers after, Action end)
+    {
+        (turn == rotateNumLa ? aniLa : aniLv).Flash();
+        int top = TurningPizza.Top(after);
+        var slice = gameItemS[top];
+        tranRotateTarger.TurnBy(oneRota * turn, turn * doOneTime).Then(() =>
+        {
+            AudioManager.Main.PlayNewSound("pizza.flip");
+            slice.ScaleTo(new(0, 1), doColorTime / 2).Then(() =>
+            {
+                ShowSide(after, top);
+                slice.ScaleTo(Vector2.One, doColorTime / 2).Then(() =>
+                {
+                    if (after[TurningPizza.Lamps] != before[TurningPizza.Lamps]) AudioManager.Main.PlayNewSound("lamp.on");
+                    ShowLamps(after);
+                    end();
+                });
+            });
+        });
+    }
+
+    void ShowSide(Numbers state, int slice) => (goColorLv[slice].Active, goColorLa[slice].Active) = (TurningPizza.SideOf(state, slice) > 0, TurningPizza.SideOf(state, slice) < 0);
+
+    void ShowLamps(Numbers state) => (goLinghtLv.Active, goLinghtLa.Active) = ((state[TurningPizza.Lamps] & 1) != 0, (state[TurningPizza.Lamps] & 2) != 0);
+}

@@ -1,0 +1,122 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>Seven apples lie in seven bowls on two rails. Two that are joined by a rail change places, until each lies in the bowl with its own mark.</summary>
+/// <param name="winIndex">The apple that belongs into each bowl. At first each lies in the bowl of its own number.</param>
+sealed class OnClickDoMoveChangeGame(RoomPart part, int[] winIndex) : PuzzleGame<Numbers, (int One, int Other)>(part, new OnClickDoMoveChangeGame.Rails(winIndex))
+{
+    const double ShortSeconds = 1.2, LongSeconds = 1.5;
+    const float ShortWay = 200;                                     // across
+    const float Aside = 46;                                         // so far two that pass each other keep from the straight way
+    static readonly Vector2 up = new(0, -18);                       // the chosen one rises
+    static readonly float[] tilts = [-6, 7, -8, 11, 7, -12, 12];    // of a bowl with a wrong apple, or none
+
+    ClickButton[] clickBtns;
+    SceneObject[] appleItems, xuanzhong, backs, shines, links;      // the first two by apple, the next by bowl
+    int oneIndex = -1;                                              // the chosen bowl
+
+    protected override void Init()
+    {
+        Pace = .5;
+        foreach (var (bowl, button) in clickBtns.Index())
+        {
+            button.clickSnd = "none";
+            button.onDown += () => Press(bowl);
+        }
+    }
+
+    void Press(int bowl)
+    {
+        if (!IsOpen) return;
+        AudioManager.Main.PlayNewSound("Click");
+        if (bowl == oneIndex) Choose(-1);
+        else if (Rails.Between(oneIndex, bowl) is { } rail) Act(rail);
+        else Choose(bowl);
+    }
+
+    /// <summary>It lights up with all that are joined to it, and the rails between them.</summary>
+    void Choose(int bowl)
+    {
+        oneIndex = bowl;
+        for (int i = 0; i < clickBtns.Length; i++)
+        {
+            xuanzhong[Now[i]].Active = bowl >= 0 && (i == bowl || Rails.Between(bowl, i) != null);
+            appleItems[Now[i]].Position = appleItems[i].Home + (i == bowl ? up : Vector2.Zero);
+        }
+        foreach (var (i, rail) in Rails.All.Index()) links[i].Active = rail.One == bowl || rail.Other == bowl;
+    }
+
+    protected override double SolveSeconds => (Pace + LongSeconds) * (Moves.Count + 1);
+
+    protected override Gesture GestureOf((int One, int Other) rail) => clickBtns[rail.One];
+
+    /// <summary>Two taps for each exchange; one of them may be done.</summary>
+    public override IEnumerable<Gesture> Way
+    {
+        get
+        {
+            var way = Rules.Way(Now) ?? [];
+            bool isBegun = way.Count > 0 && (way[0].One == oneIndex || way[0].Other == oneIndex);
+            if (oneIndex >= 0 && !isBegun) yield return clickBtns[oneIndex];
+            foreach (var (i, (one, other)) in way.Index())
+            {
+                if (i > 0 || one != oneIndex) yield return clickBtns[one];
+                if (i > 0 || other != oneIndex) yield return clickBtns[other];
+            }
+        }
+    }
+
+    protected override void Draw(Numbers state)
+    {
+        Choose(-1);
+        foreach (var (bowl, apple) in state.Index())
+        {
+            bool isRight = apple == winIndex[bowl];
+            Run.Current.Clock.StopTweens(appleItems[apple]);
+            appleItems[apple].Position = appleItems[bowl].Home;
+            appleItems[apple].Raise(false);
+            appleItems[apple].Rotation = clickBtns[bowl].Rotation = backs[bowl].Rotation = isRight ? 0 : tilts[bowl];
+            shines[bowl].Active = isRight;
+        }
+    }
+
+    protected override void Sound((int One, int Other) rail) => AudioManager.Main.PlayNewSound("kdb_11_yidongAnim");
+
+    protected override void Show(Numbers before, (int One, int Other) rail, Numbers after, Action end)
+    {
+        Choose(-1);
+        Vector2 one = appleItems[rail.One].Home, other = appleItems[rail.Other].Home;
+        double seconds = MathF.Abs(other.X - one.X) < ShortWay ? ShortSeconds : LongSeconds;
+        Travel(before[rail.One], one, other, seconds);
+        Travel(before[rail.Other], other, one, seconds);
+        Run.Current.Clock.After(this, seconds + Clock.Frame, () =>
+        {
+            Draw(after);
+            end();
+        });
+    }
+
+    /// <summary>On a curve to the right of the straight way, so that they do not meet.</summary>
+    void Travel(int apple, Vector2 from, Vector2 to, double seconds)
+    {
+        var aside = Vector2.Normalize(new(from.Y - to.Y, to.X - from.X)) * Aside;
+        appleItems[apple].Raise();
+        Tween.Start(appleItems[apple], seconds, () => t => appleItems[apple].Position = Vector2.Lerp(from, to, t) + aside * MathF.Sin(t * MathF.PI));
+    }
+
+    /// <summary>Its state has the apple in each bowl.</summary>
+    public sealed class Rails(int[] goal) : IRules<Numbers, (int One, int Other)>
+    {
+        public static readonly (int One, int Other)[] All = [(0, 2), (0, 3), (1, 3), (1, 4), (2, 5), (3, 5), (3, 6), (4, 6)];
+
+        public static (int One, int Other)? Between(int one, int other) => Array.IndexOf(All, (Math.Min(one, other), Math.Max(one, other))) is >= 0 and var i ? All[i] : null;
+
+        public Numbers Start { get; } = new(0, 1, 2, 3, 4, 5, 6);
+
+        public IEnumerable<(int One, int Other)> Moves(Numbers state) => All;
+
+        public Numbers Apply(Numbers state, (int One, int Other) rail) => state.With((rail.One, state[rail.Other]), (rail.Other, state[rail.One]));
+
+        public bool Solved(Numbers state) => state.SequenceEqual(goal);
+    }
+}

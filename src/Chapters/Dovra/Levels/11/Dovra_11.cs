@@ -1,0 +1,199 @@
+// Level 11: a professor sleeps under his apple machine; three apples found again and each in its own bowl, it lifts the door.
+
+using Engine;
+using static Dovra_11;
+
+sealed class Dovra_11 : RoomPart            // the hall of falling things
+{
+    public const int Pliers = 0, Apples = 1, Scissors = 2, SecondApple = 3, ThirdApple = 4;     // the last two are rows of its pieces
+
+    static readonly ToolItem[] Items = Table(Row(Pliers), Row(Apples, pieces: 3), Row(Scissors), Row(Apples, pieces: 3), Row(Apples, pieces: 3));
+
+    const string OpenAtFirst = "0 1 2 3 4 5 6 7";
+
+    Anim kaimenAnim; NextButton next;
+
+    protected override void Init() => Step(4, Hide(Goto[7]), Sound("openDoorSnd"), Sound("gears.long"), Play(kaimenAnim, Show(next)));
+}
+
+sealed class Dovra_11_0 : RoomPart          // his desk; the bookmark in the thickest book is the star
+{
+    GetStarsButtonV2 star;
+
+    protected override void Init() { }
+}
+
+sealed class Dovra_11_0_0 : RoomPart        // six tests: on the last one a pupil has drawn what falls slowly
+{
+    const double FlipSeconds = .8;
+
+    ClickButton openBtn0; Anim[] shijuanAnim; Anim shijuandaofangAnim;
+    int clickCount;                         // sheets that are turned over
+
+    protected override void Init()
+    {
+        On(openBtn0, Sound("kdb_11_shijuan"), Move(Flip, () => { }, If(() => clickCount == shijuanAnim.Length - 1, Clue("Dovra_11_GameInfo0"), If(() => CheckGameInfo("Dovra_11_GameInfo2"), Clue("Dovra_11_GameInfo4")), Finish(0)),
+            If(() => clickCount == shijuanAnim.Length, Sound("paper.put"), Show(shijuandaofangAnim), Play(shijuandaofangAnim, Call(Restack)))));
+        Hidden(Call(Restack));
+    }
+
+    Tween Flip()
+    {
+        var sheet = shijuanAnim[clickCount++];
+        return Tween.Start(sheet, FlipSeconds, () => t => sheet.Time = t);
+    }
+
+    void Restack()
+    {
+        clickCount = 0;
+        shijuandaofangAnim.Active = false;
+        foreach (var sheet in shijuanAnim) sheet.Pose(0);
+    }
+}
+
+sealed class Dovra_11_0_1 : RoomPart        // the plan: what falls fast, and past which floor
+{
+    Anim aniUnroll;
+
+    protected override void Init()
+    {
+        Shown(Clue("Dovra_11_GameInfo1"), If(() => CheckGameInfo("Dovra_11_GameInfo3"), Clue("Dovra_11_GameInfo5")));
+        Grown(Sound("scroll"), Play(aniUnroll));
+        Hidden(Set(() => aniUnroll.Pose(0)));
+    }
+}
+
+sealed class Dovra_11_1 : RoomPart          // the year of an apple, and on the last page nine days
+{
+    const double TurnSeconds = .7;
+
+    ClickButton openBtn0, openBtn1; Anim[] starBookAnim;
+    int currentBookPage;
+
+    int LastPage => starBookAnim.Length;
+
+    protected override void Init()
+    {
+        Unsaved([.. starBookAnim, openBtn0, openBtn1]);
+        On(openBtn0, Sound("kdb_11_fanrili"), Call(() => currentBookPage++), Move(() => Turn(currentBookPage - 1, 1), () => { }, Call(ShowWays),
+            If(() => currentBookPage == LastPage, Clue("Dovra_11_GameInfo2"), If(() => CheckGameInfo("Dovra_11_GameInfo0"), Clue("Dovra_11_GameInfo4")), Finish(0))));
+        On(openBtn1, Sound("kdb_11_fanrili"), Call(() => currentBookPage--), Move(() => Turn(currentBookPage, 0), () => { }, Call(ShowWays)));
+    }
+
+    Tween Turn(int page, float to)
+    {
+        var sheet = starBookAnim[page];
+        return Tween.Start(sheet, TurnSeconds, () => t => sheet.Time = to == 1 ? t : 1 - t);
+    }
+
+    void ShowWays() => (openBtn0.Active, openBtn1.Active) = (currentBookPage < LastPage, currentBookPage > 0);
+}
+
+sealed class Dovra_11_2 : RoomPart          // the chest of drawers
+{
+    ClickButton getMc0; Anim choutiAnim; SceneObject jiandao;
+
+    protected override void Init()
+    {
+        Step(0, Hide(Goto[0]), Sound("choutiStop"), Play(choutiAnim, Show(getMc0)));
+        Pick(1, getMc0, jiandao, Scissors);
+    }
+}
+
+sealed class Dovra_11_2_0 : RoomPart        // its four wheels, each under a thing that falls slowly
+{
+    static readonly int[] dayCode = [7, 2, 9, 4];           // the days of kite, feather, balloon, umbrella
+
+    ClickButton[] clickPassword;
+
+    protected override void Init() => Win(Wheels(clickPassword, symbols: 10, dayCode, clue: "Dovra_11_GameInfo4", sound: "Click"), After(.8, Close(), Do<Dovra_11_2>(0)));
+}
+
+sealed class Dovra_11_3 : RoomPart          // the windowsill: what falls fast, in a row, and an apple
+{
+    ClickButton getMc0; SceneObject apple;
+
+    protected override void Init()
+    {
+        Shown(Clue("Dovra_11_GameInfo3"), If(() => CheckGameInfo("Dovra_11_GameInfo1"), Clue("Dovra_11_GameInfo5")));
+        Pick(1, getMc0, apple, Apples);
+    }
+}
+
+sealed class Dovra_11_4 : RoomPart          // the suitcase
+{
+    ClickButton getMc0; Anim xinglixiangAnim; SceneObject apple_1;
+
+    protected override void Init()
+    {
+        Step(0, Hide(Goto[0]), Sound("kdb_11_xiangzi"), Play(xinglixiangAnim, Show(getMc0)));
+        Pick(1, getMc0, apple_1, SecondApple);
+    }
+}
+
+sealed class Dovra_11_4_0 : RoomPart        // its four slides, each beside a tower of four floors
+{
+    const int Floors = 4, Top = Floors - 1;
+    const float FloorHeight = 75.44f;
+    static readonly int[] floors = [1, 3, 0, 2];            // of ball, shell, key, spoon
+
+    ClickButton[] clickBtn; SceneObject[] xuanzhong;
+
+    protected override void Init()
+    {
+        foreach (var (i, slide) in clickBtn.Index()) On(slide, Call(() => Light(i)));
+        Win(Dials(clickBtn, Floors, floors, start: [Top, Top, Top, Top], clue: "Dovra_11_GameInfo5", sound: "kdb_11_huadong", pull: Pull.Up, step: FloorHeight, perDegree: 1, tick: FloorHeight, look: Slide),
+            After(.8, Close(), Do<Dovra_11_4>(0)));
+    }
+
+    /// <summary>As long as the finger holds it.</summary>
+    void Light(int slide)
+    {
+        xuanzhong[slide].Active = true;
+        clickBtn[slide].WhenLetGo(() => xuanzhong[slide].Active = false);
+    }
+
+    void Slide(int slide, float height) => clickBtn[slide].Position = clickBtn[slide].Home + new System.Numerics.Vector2(0, Top * FloorHeight - height);
+}
+
+sealed class Dovra_11_5 : RoomPart          // the parcel
+{
+    ClickButton openBtn0, getMc0; Anim zhixiangAnim; SceneObject qianzi;
+
+    protected override void Init()
+    {
+        Use(0, openBtn0, Scissors, Sound("scissors", .2, .45), Sound("paper.tear", 1), Play(zhixiangAnim, Show(getMc0)));
+        Pick(1, getMc0, qianzi, Pliers);
+    }
+}
+
+sealed class Dovra_11_6 : RoomPart          // the tin box
+{
+    ClickButton openBtn0, getMc0; Anim tiepixiangAnim; SceneObject apple_2;
+
+    protected override void Init()
+    {
+        Use(0, openBtn0, Pliers, Sound("wire.cut", .2, .5), Sound("can.open", .9), Sound("iron.knock", 1.9), Play(tiepixiangAnim, Show(getMc0)));
+        Pick(1, getMc0, apple_2, ThirdApple);
+    }
+}
+
+sealed class Dovra_11_7 : RoomPart          // the tray under the machine throws its apples up into the bowls
+{
+    ClickButton openBtn0; Anim putInAppleAnim;
+
+    protected override void Init() => Use(0, openBtn0, Apples, Sound("wood.tap", .1, .35, .6), Sound("spring", 1.4, 1.7, 2), Sound("latch", 2.7), Play(putInAppleAnim, Show(Goto[0])));
+}
+
+sealed class Dovra_11_7_0 : RoomPart        // the machine
+{
+    static readonly int[] bowlMarks = [1, 6, 3, 4, 2, 0, 5];        // 0 bite, 1 worm, 2 two leaves, 3 star, 4 stripe, 5 plaster, 6 heart: the apple that belongs into each bowl
+
+    OnClickDoMoveChangeGame game;
+
+    protected override void Init()
+    {
+        game = new(this, bowlMarks);
+        Host(0, game, After(1, Open<Dovra_11>(), Do<Dovra_11>(4)));
+    }
+}
