@@ -30,6 +30,9 @@ public abstract class PlacingGame(RoomPart part, IRules<Numbers, (int Piece, int
     /// <summary>How large a piece is there. In a small tray it may be smaller.</summary>
     protected virtual float SizeIn(int place) => 1;
 
+    /// <summary>Where a piece lies that is not in play, if not where it was drawn.</summary>
+    protected virtual Vector2 TrayOf(int piece) => pieces[piece].Home;
+
     /// <summary>What a tap on a piece does, if not the usual.</summary>
     protected virtual (int Piece, int Place)? Tap(int piece) => null;
 
@@ -97,7 +100,7 @@ public abstract class PlacingGame(RoomPart part, IRules<Numbers, (int Piece, int
         }
     }
 
-    Vector2 Target((int Piece, int Place) move) => move.Place == Tray ? pieces[move.Piece].Home : PositionOf(move.Place);
+    Vector2 Target((int Piece, int Place) move) => move.Place == Tray ? TrayOf(move.Piece) : PositionOf(move.Place);
 
     protected override void Refuse((int Piece, int Place) move) => Draw(Now);
 

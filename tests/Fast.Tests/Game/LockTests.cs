@@ -123,6 +123,19 @@ public class LockTests : GameTests
         protected override void Init() => Opens(Keys(keys, shows, [0, 1, 1], atOnce: true));
     }
 
+    sealed class Test_01_11 : Locked      // two keys that know two codes
+    {
+        ClickButton[] keys; SceneObject[] shows; ClickButton lever;
+
+        protected override void Init()
+        {
+            var code = Keys(keys, shows, [1, 0]);
+            Opens(code);
+            Opens(code.Also([0, 0], clue: "seen"), step: 1);
+            On(lever, Try(code));
+        }
+    }
+
     [SetUp]
     public void Play()
     {
@@ -131,7 +144,8 @@ public class LockTests : GameTests
             ("01_1", Rep("cups", 2)), ("01_2", Rep("dials", 2)), ("01_3", Rep("wheels", 1) + "<g id='hands0'/><g id='sliders0' x='200' y='600' hit='-50 -50 100 100'/>"), ("01_4", Rep("pieces", 4)), ("01_5", Rep("knobs", 1) + "<g id='books0' x='600' y='600' hit='-40 -90 80 180'/><g id='books1' x='760' y='600' hit='-40 -90 80 180'/><g id='books2' x='860' y='600' hit='-40 -90 80 180'/>"),
             ("01_6", Rep("keys", 2) + "<g id='shows0'/><g id='shows1'/><g id='lever' hit='0 500 100 100'/>"),
             ("01_7", Rep("dials", 1) + "<g id='far' hit='600 500 100 100'/><g id='near0' dur='.2'/>"), ("01_8", Rep("cups", 1)), ("01_9", Rep("wheels", 3)),
-            ("01_10", Rep("keys", 2) + "<g id='shows0'/><g id='shows1'/><g id='shows2'/>"), ("items", "")]);
+            ("01_10", Rep("keys", 2) + "<g id='shows0'/><g id='shows1'/><g id='shows2'/>"),
+            ("01_11", Rep("keys", 2) + "<g id='shows0'/><g id='shows1'/><g id='lever' hit='0 500 100 100'/>"), ("items", "")]);
         heard = "";
     }
 
@@ -313,6 +327,28 @@ public class LockTests : GameTests
         Assert.That(heard, Is.EqualTo("wrong "));
         Tap("lever");
         Assert.That(heard, Is.EqualTo("wrong open "));
+    }
+
+    [Test]
+    public void Each_code_of_the_same_keys_opens_its_own_thing_once()
+    {
+        void Type(string presses, string opens)
+        {
+            heard = "";
+            foreach (string press in presses.Split(' ')) Tap(press);
+            Assert.That((heard, Top.Locks[0].Now), Is.EqualTo((opens, new[] { -1, -1 })), presses);
+        }
+
+        Look("11");
+        Type("keys0 keys0 lever", opens: "");                   // its clue is missing
+        GameInfo.instance.addGameInfo("seen", null);
+        Type("keys0 keys0 lever", opens: "open ");
+        Enter();
+        Look("11");
+        Type("keys0 keys0 lever", opens: "");
+        heard = "";
+        foreach (string press in "keys1 keys0 lever".Split(' ')) Tap(press);
+        Assert.That(heard, Is.EqualTo("open "));
     }
 
     [Test]

@@ -46,14 +46,14 @@ public sealed class Keys : Lock
             if (anyOrder) chosen[key] = light;
             keys[i].onDown += () =>
             {
-                if (!IsSolved && entered == Answer.Length || CountsOnce && Now.Contains(key)) return; // it is being judged, or that key is down
+                if (!IsOver && entered == Answer.Length || CountsOnce && Now.Contains(key)) return; // it is being judged, or that key is down
                 Play(sound);
                 if (light != null && !anyOrder)
                 {
                     light.Alpha = 0;
                     QVMaster.showAndHide2DItem(light, FlashSeconds);
                 }
-                if (IsSolved) return;
+                if (IsOver) return;
                 if (anyOrder && Array.IndexOf(Now, key) is >= 0 and var at) Drop(at);
                 else Enter(key);
             };
@@ -98,7 +98,8 @@ public sealed class Keys : Lock
     bool IsAnyOrder => chosen.Length > 0;
     bool CountsOnce => sink != null || opens.Length > 0;
 
-    protected override bool IsRight => (isTried || trying() == null) && (IsAnyOrder ? Now.Order().SequenceEqual(Answer.Order()) : base.IsRight);
+    protected override bool IsEntered => isTried || trying() == null;
+    protected override bool IsRight => IsAnyOrder ? IsEntered && Now.Order().SequenceEqual(Answer.Order()) : base.IsRight;
 
     /// <summary>It begins empty: who comes back with the right code types all of it.</summary>
     internal override void Shown() => TakeBack(entered);
@@ -125,7 +126,7 @@ public sealed class Keys : Lock
     /// <summary>Until it is judged, also a full entry can be mended.</summary>
     void TakeBack(int count)
     {
-        if (IsSolved) return;
+        if (IsOver) return;
         judging?.Stop();
         for (; count > 0 && entered > 0; count--) Now[--entered] = -1;
         Draw();
@@ -138,13 +139,15 @@ public sealed class Keys : Lock
             if (entered < Answer.Length) return;
             Now.CopyTo(Answer, 0);
         }
+        var (opened, wasSolved) = (Opened, IsSolved);
         isTried = true;
         Judge();
         isTried = false;
-        if (IsSolved)
+        if (Opened > opened || IsOver)
         {
-            Answer.CopyTo(Now, 0); // whatever their order was
+            if (IsSolved && !wasSolved) Answer.CopyTo(Now, 0); // whatever their order was
             Draw();
+            if (!IsOver) Run.Current.Clock.After(Life, FlashSeconds * 4, () => TakeBack(entered)); // it knows another code
             return;
         }
         Play(wrongSound);
@@ -173,7 +176,7 @@ public sealed class Keys : Lock
 
     protected override void Draw()
     {
-        if (IsSolved) entered = Answer.Length;
+        entered = Now.Count(key => key >= 0);
         thread?.Join(Now.Take(entered).Select(key => keys[key]));
         if (sink is { } deep) foreach (var (key, button) in keys.Index()) button.MoveTo(Now.Contains(key) ? button.Home + deep : button.Home, SinkSeconds);
         foreach (var (key, clip) in opens.Index())

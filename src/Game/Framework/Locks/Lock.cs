@@ -18,9 +18,10 @@ public abstract class Lock : ISolvable
     }
 
     /// <summary>It also knows another answer, which opens something else. Each counts once, in any order.</summary>
-    public Lock Also(int[] answer)
+    /// <param name="clue">Without it that answer opens nothing.</param>
+    public Lock Also(int[] answer, string? clue = null)
     {
-        var other = new OtherAnswer(this, answer);
+        var other = new OtherAnswer(this, answer, clue);
         others.Add(other);
         return other;
     }
@@ -42,6 +43,9 @@ public abstract class Lock : ISolvable
 
     /// <summary>Nothing is left to be opened: it takes no more presses.</summary>
     protected bool IsOver => IsSolved && others.TrueForAll(other => other.IsSolved);
+
+    /// <summary>So many of its answers were given.</summary>
+    protected int Opened => others.Count(other => other.IsSolved) + (IsSolved ? 1 : 0);
 
     public virtual bool IsForgetful => false;
     public IEnumerable<Gesture> Way => WayTo(Answer);
@@ -122,7 +126,10 @@ public abstract class Lock : ISolvable
         if (!IsSolved && IsRight && IsClueKnown) part.Keep(Row);
     }
 
-    protected virtual bool IsRight => Now.AsSpan().SequenceEqual(Answer);
+    protected virtual bool IsRight => IsEntered && Now.AsSpan().SequenceEqual(Answer);
+
+    /// <summary>What stands there may be judged.</summary>
+    protected virtual bool IsEntered => true;
 
     public void EndState()
     {
@@ -163,7 +170,11 @@ public abstract class Lock : ISolvable
     {
         readonly Lock first;
 
-        public OtherAnswer(Lock first, int[] answer) : base(first.part, [], answer, null, first.winAfter) => (this.first, Now) = (first, first.Now);
+        public OtherAnswer(Lock first, int[] answer, string? clue) : base(first.part, [], answer, clue, first.winAfter) => (this.first, Now) = (first, first.Now);
+
+        public override bool IsForgetful => first.IsForgetful;
+        protected override bool HasFanfare => first.HasFanfare;
+        protected override bool IsEntered => first.IsEntered;
 
         protected override IEnumerable<Gesture> WayTo(int[] answer) => first.WayTo(answer);
         protected override void Draw() => first.Draw();

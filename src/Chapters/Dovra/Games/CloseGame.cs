@@ -1,0 +1,108 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>A cut cloth on the sewing machine. The arrows push it on by a cell; when the beginning of its next seam lies under the needle, the machine sews that seam and takes the cloth along. It is won when all are sewn.</summary>
+/// <param name="cloth">Its number among the cloths of the view.</param>
+/// <param name="seams">Column and row where each seam begins and ends, counted from the middle of the cloth.</param>
+/// <param name="start">The cell that lies under the needle at first.</param>
+/// <param name="motor">The sound of the machine.</param>
+sealed class CloseGame(RoomPart part, int cloth, int[] seams, (int X, int Y) start, Loop motor) : PuzzleGame<Numbers, Side>(part, new Seams(seams, start))
+{
+    const double PushSeconds = .22, SewSeconds = 1.4;
+    const int Stitches = 30;            // points of a sewn thread
+
+    static readonly Vector2 needle = new(500, 440), cell = new(44, 30);
+
+    ClickButton[] dirBtns; SceneObject[] xuanzhong, closeObj; SceneObject[][] closeCount; Line[][] threads;    // arrows and their lights; cloths; for each cloth the marks of its seams, and what is sewn
+    Anim zhenAnim, yabuAnim;            // the running machine, its foot
+
+    public SceneObject Cloth => closeObj[cloth];
+
+    protected override void Init()
+    {
+        Pace = PushSeconds;
+        xuanzhong.Only(-1);
+        dirBtns.WhenPressed(side =>
+        {
+            if (!IsOn) return;          // another cloth is under the needle
+            QVMaster.showAndHide2DItem(xuanzhong[side], PushSeconds);
+            Act((Side)side);
+        });
+    }
+
+    static Vector2 PlaceOf(Vector2 underNeedle) => needle - underNeedle * cell;
+
+    protected override Gesture GestureOf(Side side) => dirBtns[(int)side];
+    protected override void Sound(Side side) => AudioManager.Main.PlayNewSound("kdb_19_yiwuMove");
+    protected override void Refuse(Side side) => Cloth.Shake();
+
+    protected override void Draw(Numbers state)
+    {
+        Run.Current.Clock.StopTweens(Cloth);
+        Cloth.Position = PlaceOf(new(state[0], state[1]));
+        closeCount[cloth].Only(state[2]);
+        for (int seam = 0; seam < threads[cloth].Length; seam++) Stitch(seam, seam < state[2] ? 1 : 0);
+    }
+
+    /// <summary>So far a seam is sewn, from 0 to 1.</summary>
+    void Stitch(int seam, float far)
+    {
+        var (from, to) = EndsOf(seam);
+        threads[cloth][seam].Points = [.. Enumerable.Range(0, (int)(far * Stitches) + 1).Select(i => Vector2.Lerp(from, to, (float)i / Stitches) * cell)];
+    }
+
+    (Vector2 From, Vector2 To) EndsOf(int seam) => (new(seams[seam * 4], seams[seam * 4 + 1]), new(seams[seam * 4 + 2], seams[seam * 4 + 3]));
+
+    protected override void Show(Numbers before, Side side, Numbers after, Action end)
+    {
+        var pushed = new Vector2(before[0] - side.Way.X, before[1] - side.Way.Y);
+        Cloth.MoveTo(PlaceOf(pushed), PushSeconds).Then(() =>
+        {
+            if (after[2] > before[2]) Sew(before[2], end); else end();
+        });
+    }
+
+    void Sew(int seam, Action end)
+    {
+        var (from, to) = EndsOf(seam);
+        AudioManager.Main.PlayNewSound("kdb_19_fengrenjiluoxia");
+        yabuAnim.Play(from: 0);
+        Run.Current.Clock.After(this, yabuAnim.Seconds, () =>
+        {
+            closeCount[cloth].Only(-1);
+            zhenAnim.Play(from: 0);
+            motor.IsOn = true;
+            Tween.Start(this, SewSeconds, () => t =>
+            {
+                Cloth.Position = PlaceOf(Vector2.Lerp(from, to, t));
+                Stitch(seam, t);
+            }).Ease(Ease.Linear).Then(() =>
+            {
+                motor.IsOn = false;
+                zhenAnim.Pose(0);
+                yabuAnim.Play(from: 1, speed: -1);
+                closeCount[cloth].Only(seam + 1);
+                end();
+            });
+        });
+    }
+
+    /// <summary>Its state is the cell under the needle, and how many seams are sewn.</summary>
+    sealed class Seams(int[] seams, (int X, int Y) start) : IRules<Numbers, Side>
+    {
+        // So far the middle of the cloth goes from the needle.
+        const int Left = 7, Right = 8, Up = 3, Down = 4;
+
+        public Numbers Start { get; } = new(start.X, start.Y, 0);
+
+        public IEnumerable<Side> Moves(Numbers state) => Enum.GetValues<Side>().Where(side => state[0] - side.Way.X is >= -Right and <= Left && state[1] - side.Way.Y is >= -Down and <= Up);
+
+        public Numbers Apply(Numbers state, Side side)
+        {
+            int x = state[0] - side.Way.X, y = state[1] - side.Way.Y;
+            return seams.AsSpan(state[2] * 4) is [var fromX, var fromY, var toX, var toY, ..] && (x, y) == (fromX, fromY) ? new(toX, toY, state[2] + 1) : new(x, y, state[2]);
+        }
+
+        public bool Solved(Numbers state) => state[2] * 4 == seams.Length;
+    }
+}
