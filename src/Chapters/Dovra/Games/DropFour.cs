@@ -1,0 +1,96 @@
+using Latchlight;
+
+/// <summary>Tokens fall into five slots; four in a row win, lengthwise, upwards or slanted. The steward answers each of the player's.</summary>
+/// <remarks>
+/// He weighs each field: he goes on with his own rows and closes threes, but has no eye for slanted ones.
+/// A board is its 25 fields, column by column from below, what each is worth to him, and the chance that says where he begins the next round.
+/// </remarks>
+sealed class DropFour(int chance) : IRules<Numbers, int>
+{
+    public const int Side = 5, Free = 0, Player = 1, Steward = 2;
+    const int Cells = Side * Side, Chance = 2 * Cells, Chances = 16, Needed = 4, Urgent = 999;
+
+    static readonly (int X, int Y)[] lines = [(1, 0), (0, 1), (1, 1), (1, -1)];
+
+    /// <summary>What one tap brings about: the tokens that fall, the four that end the round, and the board after it.</summary>
+    public sealed record Turn(List<int> Fallen, int[] Four, bool IsOver, Numbers After);
+
+    public Numbers Start { get; } = Open(new int[Chance + 1], chance);
+
+    public IEnumerable<int> Moves(Numbers board) => Solved(board) ? [] : Enumerable.Range(0, Side).Where(column => board[column * Side + Side - 1] == Free);
+
+    public Numbers Apply(Numbers board, int column) => Play(board, column).After;
+
+    public bool Solved(Numbers board) => Enumerable.Range(0, Cells).Any(cell => board[cell] == Player && Four([.. board], cell).Length > 0);
+
+    public Turn Play(Numbers before, int column)
+    {
+        int[] board = [.. before];
+        List<int> fallen = [Drop(board, column, Player)];
+        int[] four = Four(board, fallen[0]);
+        if (four.Length > 0) return new(fallen, four, false, new(board));
+        if (!IsFull(board))
+        {
+            fallen.Add(Drop(board, Answer(board), Steward));
+            four = Four(board, fallen[1]);
+        }
+        bool isOver = four.Length > 0 || IsFull(board);
+        return new(fallen, four, isOver, isOver ? Open(new int[Chance + 1], before[Chance]) : new(board));
+    }
+
+    // He begins each round, never in the last slot.
+    static Numbers Open(int[] board, int chance)
+    {
+        board[Chance] = (chance * 5 + 3) % Chances;
+        Drop(board, board[Chance] / 4, Steward);
+        return new(board);
+    }
+
+    static bool IsFull(int[] board) => !board.AsSpan(0, Cells).Contains(Free);
+
+    static int Drop(int[] board, int column, int who)
+    {
+        int cell = column * Side;
+        while (board[cell] != Free) cell++;
+        board[cell] = who;
+        board[Cells + cell] = 0;
+        foreach (var line in lines[..2])
+        {
+            var (row, ends) = Along(board, cell, line);
+            foreach (int end in ends)
+            {
+                if (row.Count == Needed - 1) board[Cells + end] = Urgent;
+                if (who == Steward) board[Cells + end] += row.Count;
+            }
+        }
+        return cell;
+    }
+
+    static int Answer(int[] board)
+    {
+        int best = -1;
+        for (int cell = 0; cell < Cells; cell++)
+            if (board[cell] == Free && (best < 0 || board[Cells + cell] >= board[Cells + best])) best = cell;
+        return best / Side;
+    }
+
+    static int[] Four(int[] board, int cell) => lines.Select(line => Along(board, cell, line).Row).FirstOrDefault(row => row.Count >= Needed)?.ToArray() ?? [];
+
+    // The row of equal tokens through this one, and the free fields at its ends.
+    static (List<int> Row, List<int> Ends) Along(int[] board, int cell, (int X, int Y) line)
+    {
+        List<int> row = [cell], ends = [];
+        foreach (int way in (ReadOnlySpan<int>)[-1, 1])
+            for (int x = cell / Side + way * line.X, y = cell % Side + way * line.Y; x is >= 0 and < Side && y is >= 0 and < Side; x += way * line.X, y += way * line.Y)
+            {
+                int next = x * Side + y;
+                if (board[next] == board[cell]) row.Add(next);
+                else
+                {
+                    if (board[next] == Free) ends.Add(next);
+                    break;
+                }
+            }
+        return (row, ends);
+    }
+}

@@ -1,0 +1,80 @@
+using System.Numerics;
+using Engine;
+using Latchlight;
+
+/// <summary>The picture of <see cref="DropFour"/>: stars are the player's, rings the steward's.</summary>
+sealed class GameWuZiQi17_18 : PuzzleGame<Numbers, int>
+{
+    const float Column = 56, Row = 52, Above = -142, Lowest = 114;
+    const double FallSeconds = .09, ThinkSeconds = .35, LookSeconds = 1.1, ClearSeconds = .4;
+
+    ClickButton[] butS;                     // the five slots
+    ClickButton tipBut;
+    SceneObject[] stars, rings;
+
+    readonly DropFour rules;
+
+    public GameWuZiQi17_18(RoomPart part) : this(part, new DropFour(QVTool.Random.Range(0, 16))) { }
+
+    GameWuZiQi17_18(RoomPart part, DropFour rules) : base(part, rules) => this.rules = rules;
+
+    protected override double SolveSeconds => 3 * (Moves.Count + 1);
+
+    protected override void Init()
+    {
+        (TipsButton, GameInfoName) = (tipBut, "Dovra_18_GameInfo1");
+        butS.WhenPressed(Act);
+    }
+
+    protected override Gesture GestureOf(int slot) => butS[slot];
+
+    protected override void Sound(int slot) => AudioManager.Main.PlayNewSound("piece.put");
+
+    static Vector2 PositionOf(int cell) => new((cell / DropFour.Side - 2) * Column, Lowest - cell % DropFour.Side * Row);
+
+    protected override void Draw(Numbers board)
+    {
+        Lay(stars, DropFour.Player);
+        Lay(rings, DropFour.Steward);
+
+        void Lay(SceneObject[] tokens, int who)
+        {
+            int[] cells = [.. Enumerable.Range(0, DropFour.Side * DropFour.Side).Where(cell => board[cell] == who)];
+            foreach (var (i, token) in tokens.Index())
+            {
+                Run.Current.Clock.StopTweens(token);
+                token.Active = i < cells.Length;
+                token.Scale = Vector2.One;
+                if (token.Active) token.Position = PositionOf(cells[i]);
+            }
+        }
+    }
+
+    protected override void Show(Numbers before, int slot, Numbers after, Action end) => Routine.Start(this, async routine =>
+    {
+        var turn = rules.Play(before, slot);
+        foreach (var (i, cell) in turn.Fallen.Index())
+        {
+            if (i > 0) await routine.Seconds(ThinkSeconds);
+            var token = (i == 0 ? stars : rings).First(token => !token.Active);
+            var to = PositionOf(cell);
+            token.Position = to with { Y = Above };
+            token.Active = true;
+            await routine.End(token.MoveTo(to, FallSeconds * (DropFour.Side + 1 - cell % DropFour.Side)).Ease(Ease.In));
+            AudioManager.Main.PlayNewSound(i == 0 ? "coin.in" : "wood.tap");
+        }
+        if (turn.Four.Length > 0)
+        {
+            foreach (var token in stars.Concat(rings).Where(token => token.Active && turn.Four.Any(cell => PositionOf(cell) == token.Position))) token.Shake();
+            await routine.Seconds(turn.IsOver ? LookSeconds : ClearSeconds);
+        }
+        if (turn.IsOver)
+        {
+            AudioManager.Main.PlayNewSound("ui.lose");
+            foreach (var token in stars.Concat(rings).Where(token => token.Active)) token.ScaleTo(Vector2.Zero, ClearSeconds);
+            await routine.Seconds(ClearSeconds + .1);
+            Draw(after);
+        }
+        end();
+    });
+}

@@ -1,0 +1,147 @@
+// Level 18: the cable car's steward is bored and wants to play; beaten, he lifts his cloche from half a ticket, the ticket opens his drawer, and with lever and key the car glides on.
+
+using static Dovra_18;
+
+sealed class Dovra_18 : RoomPart            // the cabin, half way over the harbour
+{
+    public const int Tile = 0, Badge = 1, Pliers = 4, DriveKey = 5, Umbrella = 6, Screwdriver = 7, Lever = 8, RedButton = 9, Purse = 10, TicketHalf = 11, BenchKey = 12;
+    public const int RightHalf = 2;         // row of the badge's other half
+
+    // row 3: the whole ticket; its halves never leave the steward and the purse
+    static readonly ToolItem[] Items = Table(
+        Row(Tile), Row(Badge, pieces: 2), Row(Badge, pieces: 2), Row(3), Row(Pliers), Row(DriveKey), Row(Umbrella, window: "tool_1"), Row(Screwdriver),
+        Row(Lever), Row(RedButton), Row(Purse, window: "tool_0"), Row(TicketHalf, info: "GameInfo0_1"), Row(BenchKey));
+
+    const string OpenAtFirst = "0 1 2 3 4 5";
+
+    Anim ani4; NextButton nextButton;      // the ride itself is the way out: nobody presses one
+
+    protected override void Init() => Step(8, Finish(0), Sound("engine.start", .2), Sound("wind", 1.2), Sound("bell", 4.6), Play(ani4, EndLevel()));
+}
+
+sealed class Dovra_18_0 : RoomPart          // the luggage net
+{
+    ClickButton GetMc0, GetMc1, GetMc2; SceneObject mc0, mc1, mc2;
+
+    protected override void Init()
+    {
+        Pick(0, GetMc0, mc0, Tile);
+        Pick(1, GetMc1, mc1, Umbrella);
+        Pick(2, GetMc2, mc2, BenchKey);
+    }
+}
+
+sealed class Dovra_18_1 : RoomPart          // the panorama: a cupboard's door
+{
+    ClickButton butUseItem, GetMc0, GetMc1; SceneObject goItemShow, mc0, mc1, board; Anim aniGameWin; GameDrag17_18 game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        Use(10, butUseItem, Tile, Sound("piece.put"), Show(goItemShow), Ready(game));
+        Host(11, game, Sound("wisk_34_dakaiange"), Hide(board), Play(aniGameWin), Show(GetMc0, GetMc1));
+        Pick(0, GetMc0, mc0, RedButton);
+        Pick(1, GetMc1, mc1, Badge);
+    }
+}
+
+sealed class Dovra_18_2 : RoomPart          // the steward's flap; his button folds him out, and in, and shakes a star from his sleeve
+{
+    const int PressesForStar = 3;           // after the first, which stays done
+
+    ClickButton OpenBtn0, push; Anim anim0, anim1, anim2, aniStars; GetStarsButtonV2 getStarsButtonV2;
+    int clickStarsNum;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, RedButton, Sound("lock.click", .6), Play(anim0), Show(push));
+        Press(1, push, Sound("yek_AnNiu18"), Sound("robot.move", .4), Replay(anim1), Play(anim2), Enable(getStarsButtonV2));
+        getStarsButtonV2.delayCall = collect =>
+        {
+            clickStarsNum++;
+            Effect[] answer = clickStarsNum == PressesForStar ? [Sound("shine", .5), Play(aniStars, Hide(aniStars), Call(collect))]
+                : anim2.Time > 0 ? [Sound("robot.move", .3), Rewind(anim2)]
+                : [Sound("robot.move", .3), Play(anim2)];
+            Run([Sound("yek_AnNiu18"), Replay(anim1), .. answer]);
+        };
+        Hidden(If(() => Did(1), Set(() => anim2.Pose(1))));     // left alone, he comes out again: he wants to play
+    }
+}
+
+sealed class Dovra_18_6 : RoomPart          // four in a row against the steward
+{
+    Anim aniWin; GameWuZiQi17_18 game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        Host(0, game, Sound("iron.cover", .3), Play(aniWin, Clue("Dovra_18_GameInfo0_2")));
+    }
+}
+
+sealed class Dovra_18_3 : RoomPart          // the left bench: a purse on it, a screwdriver behind its flap
+{
+    ClickButton OpenBtn0, GetMc0, butGetItem; SceneObject mc0, goItem; Anim anim0;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, BenchKey, Sound("key.turn", .5), Sound("box.open", 1.1), Play(anim0), Show(GetMc0));
+        Pick(1, GetMc0, mc0, Screwdriver);
+        Pick(2, butGetItem, goItem, Purse);
+    }
+}
+
+sealed class Dovra_18_4 : RoomPart          // the driver's stand: the lever first, then the key
+{
+    ClickButton butGetItem, butUseItem, butUseItem1; SceneObject goItem; Anim ani0, ani01, ani1;
+
+    protected override void Init()
+    {
+        Use(0, butUseItem, Lever, Sound("lock.click", .5), Sound("gears", 1), Play(ani0), Show(butUseItem1)).Else(Sound("iron.knock"), Replay(ani1));
+        Pick(1, butGetItem, goItem, RightHalf);
+        Use(3, butUseItem1, DriveKey, Sound("key.turn", .5), Sound("power.up", 1), Play(ani01, Close(), Do<Dovra_18>(8))).Else(Sound("iron.knock"));
+    }
+}
+
+sealed class Dovra_18_5 : RoomPart          // the steward's box: the whole badge opens its lid, the ticket its drawer
+{
+    ClickButton OpenBtn0, GetMc0, butGetItem; SceneObject mc0, goItem; Anim anim0, aniOpen;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, Badge, Sound("coin", .4), Sound("box.open", 1), Play(anim0), Show(GetMc0));
+        Pick(1, GetMc0, mc0, Pliers);
+        Pick(2, butGetItem, goItem, DriveKey);
+        Step(8, Hide(Goto[0]), Sound("drawer.open"), Play(aniOpen), Show(butGetItem));
+    }
+}
+
+sealed class Dovra_18_5_0 : RoomPart        // its rail: the four stations in the order of the ride
+{
+    static readonly int[] curCode = [3, 2, 1, 0], winCode = [1, 3, 0, 2];      // places of anchor, tree, clock, star
+
+    ClickButton[] butMoveS; Anim blind;
+
+    protected override void Init()
+    {
+        Shown(If(() => CheckGameInfo("Dovra_18_GameInfo0_1", "Dovra_18_GameInfo0_2"), Clue("Dovra_18_GameInfo0")));
+        Grown(Sound("curtain"), Meanwhile(Play(blind)));
+        Hidden(Set(() => blind.Pose(0)));
+        Unsaved(blind);
+        Win(Swap(butMoveS, curCode, winCode, clue: "Dovra_18_GameInfo0", sound: "wood.slide", seconds: .6, winAfter: .5), UseUp(TicketHalf), After(.6, Close(), Do<Dovra_18_5>(8)));
+    }
+}
+
+sealed class Dovra_18_tool_0 : RoomPart     // the purse: its zip is stuck
+{
+    ClickButton openBtn0; SceneObject ticket; Anim anim0;
+
+    protected override void Init() => Use(0, openBtn0, Pliers, UseUp(Purse), Clue("Dovra_18_GameInfo0_1"), Sound("tape.rip", .5), Play(anim0, Take(TicketHalf, ticket), Close()));
+}
+
+sealed class Dovra_18_tool_1 : RoomPart     // the umbrella: its handle is the car's lever
+{
+    ClickButton openBtn0; SceneObject lever; Anim anim0;
+
+    protected override void Init() => Combine(openBtn0, anim0, lever, Umbrella, with: Screwdriver, into: Lever);
+}
