@@ -16,7 +16,11 @@ sealed class Dovra_18 : RoomPart            // the cabin, half way over the harb
 
     Anim ani4; NextButton nextButton;      // the ride itself is the way out: nobody presses one
 
-    protected override void Init() => Step(8, Finish(0), Sound("engine.start", .2), Sound("wind", 1.2), Sound("bell", 4.6), Play(ani4, EndLevel()));
+    protected override void Init()
+    {
+        Start(Hide(nextButton));
+        Step(8, Finish(0), Sound("engine.start", .2), Sound("wind", 1.2), Sound("bell", 4.6), Play(ani4, EndLevel()));
+    }
 }
 
 sealed class Dovra_18_0 : RoomPart          // the luggage net
@@ -54,8 +58,8 @@ sealed class Dovra_18_2 : RoomPart          // the steward's flap; his button fo
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, RedButton, Sound("lock.click", .6), Play(anim0), Show(push));
-        Press(1, push, Sound("yek_AnNiu18"), Sound("robot.move", .4), Replay(anim1), Play(anim2), Enable(getStarsButtonV2));
+        Use(0, OpenBtn0, RedButton, Sound("lock.click", .6), Play(anim0), Show(push), Finish(0, actions: 1));
+        Press(1, push, Sound("yek_AnNiu18"), Sound("robot.move", .4), Replay(anim1), Play(anim2), Enable(getStarsButtonV2), Finish(0));
         getStarsButtonV2.delayCall = collect =>
         {
             clickStarsNum++;
