@@ -20,6 +20,7 @@ sealed class Dovra_18 : RoomPart            // the cabin, half way over the harb
     {
         Start(Hide(nextButton));
         Step(8, Finish(0), Sound("engine.start", .2), Sound("wind", 1.2), Sound("bell", 4.6), Play(ani4, EndLevel()));
+        Shown(If(() => Other<Dovra_18_4>().IsOn, Do(8)));        // also in a level that was left in that moment
     }
 }
 
@@ -99,11 +100,13 @@ sealed class Dovra_18_4 : RoomPart          // the driver's stand: the lever fir
 {
     ClickButton butGetItem, butUseItem, butUseItem1; SceneObject goItem; Anim ani0, ani01, ani1;
 
+    public bool IsOn => Did(3);
+
     protected override void Init()
     {
         Use(0, butUseItem, Lever, Sound("lock.click", .5), Sound("gears", 1), Play(ani0), Show(butUseItem1)).Else(Sound("iron.knock"), Replay(ani1));
         Pick(1, butGetItem, goItem, RightHalf);
-        Use(3, butUseItem1, DriveKey, Sound("key.turn", .5), Sound("power.up", 1), Play(ani01, Close(), Do<Dovra_18>(8))).Else(Sound("iron.knock"));
+        Use(3, butUseItem1, DriveKey, Sound("key.turn", .5), Sound("power.up", 1), Play(ani01, Close())).Else(Sound("iron.knock"));
     }
 }
 
