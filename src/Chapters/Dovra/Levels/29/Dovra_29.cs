@@ -91,7 +91,8 @@ sealed class Dovra_29_3 : RoomPart          // the table where tea is mixed: sca
         // The leaves are warmed first, then water is poured on them.
         On(butWan, If(() => !Did(4, 6), CantYet()).Else(If(() => !Did(9), Do(9)).Else(Needs(Water), Call(() => scales.Did(3)))));
         Step(9, Sound("match"), Play(aniChong, Show(goCaoYaoC)), Set(() => scales.Did(2)));
-        Win(7, scales, UseUp(Recipe), Disable(butWan), Sound("water.pour", .4), Sound("shine", 2), Play(aniYaoShui, Enable(butGetItem)));
+        // Whoever read the recipe on its shelf and left it there needs it no more, either.
+        Win(7, scales, Do<Dovra_29_4>(0), UseUp(Recipe), Disable(butWan), Sound("water.pour", .4), Sound("shine", 2), Play(aniYaoShui, Enable(butGetItem)));
         Pick(8, butGetItem, goItem, Tea, Hide(aniChong));
     }
 
@@ -116,7 +117,8 @@ sealed class Dovra_29_4 : RoomPart          // the tea shelf: the recipe, pointe
 
     protected override void Init()
     {
-        Pick(0, GetMc[0], mc[0], Recipe, Clue("Dovra_29_GameInfo0"));
+        Shown(Clue("Dovra_29_GameInfo0"));          // it stands there to be read, taken or not
+        Pick(0, GetMc[0], mc[0], Recipe);
         Pick(1, GetMc[1], mc[1], PointedLeaves);
     }
 }

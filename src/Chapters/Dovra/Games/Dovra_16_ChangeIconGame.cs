@@ -1,0 +1,18 @@
+/// <summary>Five suns and five moons in grooves that form two rings. The suns belong into one, the moons into the other; the four hollows between them stay free.</summary>
+/// <param name="start">The hollow of each badge, the suns first.</param>
+sealed class Dovra_16_ChangeIconGame(RoomPart part, int[] start) : SlidingGame(part, new Sites(grooves, start, goal, kinds: kinds))
+{
+    const int Radius = 52;
+
+    static readonly int[][] grooves = [[5, 2, 1, 0, 3, 7, 8], [5, 6, 10, 13, 12, 11, 8], [5, 4, 8], [5, 9, 8]];
+    static readonly int[] goal = [0, 1, 2, 3, 7, 6, 10, 11, 12, 13];
+    static readonly int[] kinds = [0, 0, 0, 0, 0, 1, 1, 1, 1, 1];
+
+    ClickButton[] btns; SceneObject[] movePosBtns; ClickButton board;       // badges; the lights of the hollows
+
+    protected override void Init()
+    {
+        Solution = [(2, 13), (7, 12), (9, 1), (5, 0), (4, 3), (6, 11), (3, 7), (1, 8), (2, 9), (8, 13), (9, 10), (5, 6), (0, 0), (1, 1), (2, 2)];
+        Slide(btns, movePosBtns.Select(hollow => hollow.Position), [Radius], "pvr_qiziyidong", board, movePosBtns);
+    }
+}

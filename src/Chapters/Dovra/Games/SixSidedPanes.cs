@@ -1,0 +1,39 @@
+/// <summary>Thirteen six-sided panes in rows of three, two, three, two and three. Each can be turned; the rows of three can be pushed on, and what leaves on one side comes in on the other.</summary>
+/// <remarks>A state has the cell of each pane, then for each how many sixths it is turned to the right. The moves: a pane to be turned, then each row to the left and to the right.</remarks>
+sealed class SixSidedPanes(int[] cells, int[] turns) : IRules<Numbers, int>
+{
+    public const int Panes = 13, Sides = 6;
+
+    static readonly int[][] rows = [[0, 1, 2], [5, 6, 7], [10, 11, 12]];
+
+    public Numbers Start { get; } = new([.. cells, .. turns]);
+
+    public static int TurnOf(Numbers state, int pane) => state[Panes + pane];
+
+    public IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, Panes + 2 * rows.Length);
+
+    public Numbers Apply(Numbers state, int move)
+    {
+        if (move < Panes) return state.With((Panes + move, (TurnOf(state, move) + 1) % Sides));
+        int[] row = rows[(move - Panes) / 2];
+        int way = IsToLeft(move) ? row.Length - 1 : 1;
+        return state.With([.. row.Select((cell, i) => (state.IndexOf(cell), row[(i + way) % row.Length]))]);
+    }
+
+    public static bool IsToLeft(int move) => (move - Panes) % 2 == 0;
+
+    public bool Solved(Numbers state) => Enumerable.Range(0, Panes).All(pane => state[pane] == pane && TurnOf(state, pane) == 0);
+
+    /// <summary>The rows first, then every pane that is not upright.</summary>
+    public List<int> Way(Numbers from)
+    {
+        var way = new List<int>();
+        for (int row = 0; row < rows.Length; row++)
+        {
+            int first = Array.IndexOf(rows[row], from[rows[row][0]]);
+            if (first > 0) way.Add(Panes + 2 * row + first - 1); // from the middle to the left, from the end to the right
+        }
+        for (int pane = 0; pane < Panes; pane++) way.AddRange(Enumerable.Repeat(pane, (Sides - TurnOf(from, pane)) % Sides));
+        return way;
+    }
+}
