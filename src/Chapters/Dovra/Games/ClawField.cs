@@ -10,10 +10,11 @@ sealed class ClawField
     const float Deepest = 6.5f, ClawSpeed = 5;
     const float OpenSeconds = .3f, HoldSeconds = 1.5f, ReturnSeconds = .5f, RestSeconds = .5f;
     const float BeeTurnSeconds = 5, BeeReach = 5.4f, BeeRise = .8f, SpiderReach = 4.6f;
-    const float BeeSize = .6f, SpiderSize = .75f, PrizeSize = .85f;
+    const float BeeSize = .6f, SpiderSize = .75f;
+    const float PrizeHalf = 1.2f, PrizeTop = .5f;               // the open claw takes it by any end
+    const float PrizeSpeed = 8;                                 // into the claw
 
     readonly float claw;        // from where the arm hangs to the middle of the shut claw
-    readonly Vector2 prize;
     readonly Animal[] animals;
     uint chance;
 
@@ -24,14 +25,14 @@ sealed class ClawField
     /// <param name="claw">How far the claw hangs below the arm's hinge when it is up.</param>
     public ClawField(float claw, Vector2 prize, Vector2[] spiders, Vector2[] bees, uint chance)
     {
-        (this.claw, this.prize, this.chance) = (claw, prize, chance);
+        (this.claw, Prize, this.chance) = (claw, prize, chance);
         animals = [.. spiders.Select((home, i) => new Animal(home, false, 1 + i * .3f, i % 2 == 0 ? Vector2.UnitX : -Vector2.UnitX)), .. bees.Select(home => new Animal(home, true, 1.3f, default))];
         for (int i = spiders.Length; i < animals.Length; i++) Turn(ref animals[i]);
     }
 
     ClawField(ClawField other)
     {
-        (claw, prize, chance, animals) = (other.claw, other.prize, other.chance, [.. other.animals]);
+        (claw, Prize, chance, animals) = (other.claw, other.Prize, other.chance, [.. other.animals]);
         (Angle, Depth, swing) = (other.Angle, other.Depth, other.swing);
     }
 
@@ -42,6 +43,9 @@ sealed class ClawField
     public float Depth { get; private set; }
 
     public bool HasPrize { get; private set; }
+
+    /// <summary>Where the prize is: in its place, or in the claw.</summary>
+    public Vector2 Prize { get; private set; }
 
     /// <summary>The claw is on its way; until it is back it takes no other.</summary>
     public bool IsBusy { get; private set; }
@@ -63,7 +67,7 @@ sealed class ClawField
     /// <summary>Goes for the prize, whatever is in the way.</summary>
     public void GrabPrize()
     {
-        Angle = -MathF.Atan2(prize.X, prize.Y) * 180 / MathF.PI;
+        Angle = -MathF.Atan2(Prize.X, Prize.Y) * 180 / MathF.PI;
         isSure = true;
         Grab();
     }
@@ -95,6 +99,7 @@ sealed class ClawField
 
         Depth += speed * seconds;
         if (Depth < 0) (Depth, IsBusy) = (0, false);
+        if (HasPrize) Prize = Vector2.Lerp(Prize, Grip, MathF.Min(1, PrizeSpeed * seconds / MathF.Max(Vector2.Distance(Prize, Grip), .001f)));
         if (isBack) return Touch.Nothing;
         if (Depth < Deepest) return Feel();
         Back(1);
@@ -115,7 +120,8 @@ sealed class ClawField
             animal.Away = HoldSeconds + ReturnSeconds + RestSeconds;
             return Touch.Spider;
         }
-        if (Vector2.Distance(prize, Grip) > PrizeSize) return Touch.Nothing;
+        var beside = Vector2.Transform(Prize - Grip, Matrix3x2.CreateRotation(-Angle * MathF.PI / 180));
+        if (MathF.Abs(beside.X) > PrizeHalf || beside.Y > PrizeTop) return Touch.Nothing;
         Back(.5f);
         HasPrize = true;
         return Touch.Prize;

@@ -102,7 +102,7 @@ sealed class ClickGrabAraneidGame(RoomPart part) : PuzzleGame(part)
     {
         center.Rotation = garden.Angle;
         gouziMove.Position = gouziMove.Home + new Vector2(0, garden.Depth * Unit);
-        if (garden.HasPrize) chibang.Position = OnView(garden.Grip);
+        if (garden.HasPrize) chibang.Position = OnView(garden.Prize);
         foreach (var (i, animal) in zhizhu.Concat(mifeng).Index())
         {
             var now = garden[i];
