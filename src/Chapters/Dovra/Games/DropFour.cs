@@ -1,5 +1,3 @@
-using Latchlight;
-
 /// <summary>Tokens fall into five slots; four in a row win, lengthwise, upwards or slanted. The steward answers each of the player's.</summary>
 /// <remarks>
 /// He weighs each field: he goes on with his own rows and closes threes, but has no eye for slanted ones.

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine;
-using Latchlight;
 
 /// <summary>The picture of <see cref="DropFour"/>: stars are the player's, rings the steward's.</summary>
 sealed class GameWuZiQi17_18 : PuzzleGame<Numbers, int>
