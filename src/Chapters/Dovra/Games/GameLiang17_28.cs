@@ -76,7 +76,7 @@ sealed class GameLiang17_28(RoomPart part) : PuzzleGame<Numbers, int>(part, new 
         /// <summary>Bird, boat and balloon: the slats with their pieces. The balloon is wanted when the bird is taken.</summary>
         public static readonly int[][] Rows = [[0, 1, 2], [3, 4], [1, 2, 3, 4]];
 
-        public Numbers Start { get; } = new(2, -1, -2, 1, -2, 0, 0, 0);
+        public Numbers Start { get; } = new(-2, 2, 0, 2, -2, 0, 0, 0);
 
         public static int Slide(int slat, int way) => slat * 2 + (way > 0 ? 1 : 0);
         public static int Take(int picture) => Count * 2 + picture;

@@ -60,6 +60,7 @@ sealed class Dovra_28_1 : RoomPart          // the sofa under its dust sheet, an
     {
         Pick(0, getMc0, goPlug, Plug);
         Pick(1, getMc1, goTin, MoonTin);
+        Unsaved(aniClickStars);
         star.delayCall = collect => Run(++clickNum < StarTaps ? [Sound("cloth"), Sound("mouse", .2), Play(aniClickStars[clickNum - 1])] : [Sound("cloth"), Sound("appear", .4), Play(aniStars, Call(collect))]);
     }
 }
