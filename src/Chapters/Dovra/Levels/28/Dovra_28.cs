@@ -1,5 +1,7 @@
 // Level 28: the decorators forgot the door. Lamp, brush and paint machine draw it, line by line, and then it opens.
 
+using System.Numerics;
+using Engine;
 using static Dovra_28;
 
 sealed class Dovra_28 : RoomPart            // the new flat: half plaster, half lemon yellow
@@ -51,18 +53,20 @@ sealed class Dovra_28_0_0 : RoomPart        // under the lid: a place for the su
 
 sealed class Dovra_28_1 : RoomPart          // the sofa under its dust sheet, and what runs about there
 {
-    const int StarTaps = 3;                 // twice it runs off
+    static readonly Vector2[] refuges = [new(330, 616), new(880, 620)];     // twice it runs off, then it comes out
 
-    ClickButton getMc0, getMc1; SceneObject goPlug, goTin; Anim[] aniClickStars; Anim aniStars; GetStarsButtonV2 star;
+    ClickButton getMc0, getMc1; SceneObject goPlug, goTin; Anim aniStars; GetStarsButtonV2 star;
     int clickNum;
 
     protected override void Init()
     {
         Pick(0, getMc0, goPlug, Plug);
         Pick(1, getMc1, goTin, MoonTin);
-        Unsaved(aniClickStars);
-        star.delayCall = collect => Run(++clickNum < StarTaps ? [Sound("cloth"), Sound("mouse", .2), Play(aniClickStars[clickNum - 1])] : [Sound("cloth"), Sound("appear", .4), Play(aniStars, Call(collect))]);
+        Unsaved(star);
+        star.delayCall = collect => Run(clickNum < refuges.Length ? [Sound("cloth"), Sound("mouse", .2), RunTo(refuges[clickNum++])] : [Sound("cloth"), Sound("appear", .4), Play(aniStars, Call(collect))]);
     }
+
+    Effect RunTo(Vector2 place) => Move(() => star.MoveTo(place, .9), () => star.Position = place);
 }
 
 sealed class Dovra_28_2 : RoomPart          // the lamp on the ladder wants its plug and its bulb
