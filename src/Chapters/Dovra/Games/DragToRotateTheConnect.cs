@@ -1,12 +1,12 @@
 using System.Numerics;
 
 /// <summary>Four discs with a piece of one thread on each. The finger turns a disc round its middle, and all but the third take another one along. Let go, they settle on the nearest of sixteen places; upright, they join the thread.</summary>
-/// <remarks>The disc that is taken along turns as the finger moves round its own middle: no two turns are quite alike, so it is judged by how the discs stand, not by moves.</remarks>
+/// <remarks>One that is only tapped sways, and so does the one that it takes along.</remarks>
 /// <param name="start">The place of each disc at first, from 0.</param>
 sealed class DragToRotateTheConnect(RoomPart part, int[] start) : PuzzleGame(part)
 {
     const int Places = 16, Alone = -1, None = -1;
-    const float Step = 360f / Places;
+    const float Step = 360f / Places, Tapped = 3, Sway = 9;     // degrees
     const double SettleSeconds = .4;
 
     static readonly int[] linkage = [1, 2, Alone, 0];
@@ -15,7 +15,7 @@ sealed class DragToRotateTheConnect(RoomPart part, int[] start) : PuzzleGame(par
     ClickButton[] rotateObjs;
 
     int held = None;
-    float sinceTick;
+    float sinceTick, turned;
     bool isSettling;
 
     protected override bool IsMoving => held != None || isSettling;
@@ -39,15 +39,17 @@ sealed class DragToRotateTheConnect(RoomPart part, int[] start) : PuzzleGame(par
     void Grab(int disc)
     {
         if (!IsOpen) return;
-        held = disc;
+        (held, turned) = (disc, 0);
         rotateObjs[disc].WhenLetGo(() => LetGo(disc));
     }
 
     void Follow(int disc, Finger finger)
     {
         if (held != disc) return;
-        foreach (int moved in Moved(disc)) rotateObjs[moved].Rotation += Dials.TurnBy(rotateObjs[moved], finger);
-        sinceTick += MathF.Abs(Dials.TurnBy(rotateObjs[disc], finger));
+        float by = Dials.TurnBy(rotateObjs[disc], finger);
+        foreach (int moved in Moved(disc)) rotateObjs[moved].Rotation += by;
+        turned += MathF.Abs(by);
+        sinceTick += MathF.Abs(by);
         if (sinceTick < Step) return;
         sinceTick %= Step;
         AudioManager.Main.PlayNewSound("kdb_06_zhuanlun");
@@ -58,21 +60,22 @@ sealed class DragToRotateTheConnect(RoomPart part, int[] start) : PuzzleGame(par
         if (held != disc) return;
         held = None;
         if (!IsOn) return;
-        Settle(Moved(disc), PlaceOf);
+        if (turned < Tapped) AudioManager.Main.PlayNewSound("kdb_06_zhuanlun");
+        Settle(Moved(disc), PlaceOf, turned < Tapped ? Sway : 0);
         if (rotateObjs.All(each => PlaceOf(each) == 0)) Finish();
     }
 
     static int PlaceOf(SceneObject disc) => (int)MathF.Round(QVTool.Math.StandardValue(disc.Rotation, -Step / 2, 360 - Step / 2) / Step) % Places;
 
     /// <summary>Turns discs to their places, the shorter way round.</summary>
-    void Settle(IEnumerable<int> discs, Func<SceneObject, int> place)
+    void Settle(IEnumerable<int> discs, Func<SceneObject, int> place, float sway = 0)
     {
         isSettling = true;
         foreach (int i in discs)
         {
             var disc = rotateObjs[i];
             float to = place(disc) * Step, way = MathF.IEEERemainder(to - disc.Rotation, 360);
-            Tween.Start(disc, SettleSeconds, () => t => disc.Rotation = to - way * (1 - t)).Then(() => isSettling = false);
+            Tween.Start(disc, SettleSeconds, () => t => disc.Rotation = to - way * (1 - t) + sway * MathF.Sin(t * MathF.Tau)).Then(() => isSettling = false);
         }
     }
 
