@@ -94,10 +94,12 @@ sealed class BadgeMoveGameTest(RoomPart part, int[] columns, int[] rows, int[] p
     {
         var cells = Map.Fly(before, key).Cells;
         double seconds = cells.Count * (IsOn ? HopSeconds : QuickHop);
+        if (IsOn) ShowWay(cells);       // so a quick tap, too, tells that a key shows it
         slide.IsOn = true;
         huizhang.MoveAlong([.. cells.Select(PlaceOf)], seconds).Then(() =>
         {
             slide.IsOn = false;
+            ShowWay([]);
             if (before.Turned != after.Turned) AudioManager.Main.PlayNewSound("kdb_36_arrowRotate", false, null);
             foreach (var (wheel, arrow) in rotateArrow.Index()) arrow.TurnTo(-90 * Map.WayOf(after, wheel), TurnSeconds);
             foreach (var (nest, hatches) in kaisuoAnim.Index())
