@@ -24,12 +24,13 @@ sealed class Dovra_16 : RoomPart            // the attic: a fallen pilot's seat 
 
 sealed class Dovra_16_0 : RoomPart          // the skylight, a space hatch with a training net before it
 {
-    ClickButton getMc0_Handle, OpenBtn0; SceneObject mc0; Anim anim0_UseKnife, anim1_OpenWindow; NextButton next0;
+    ClickButton getMc0_Handle, OpenBtn0; SceneObject mc0; Anim anim0_UseKnife, anim1_OpenWindow, aniCaught; NextButton next0;
 
     protected override void Init()
     {
         Pick(0, getMc0_Handle, mc0, Lever);
-        Use(1, OpenBtn0, Knife, Sound("tape.rip", .3, .7, 1.1), Sound("cloth", 1.3), Play(anim0_UseKnife, Enable(Goto[0])));
+        Use(1, OpenBtn0, Knife, Sound("tape.rip", .3, .7, 1.1), Sound("cloth", 1.3), Play(anim0_UseKnife, Enable(Goto[0])))
+            .Else(Sound("cloth"), Replay(aniCaught));       // bare hands only shake the net, and what is caught in it
         Step(2, Hide(Goto[0]), Sound("pvr_dakaitianchuang"), Play(anim1_OpenWindow, Show(next0)));
     }
 }

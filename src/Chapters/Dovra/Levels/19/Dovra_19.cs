@@ -118,13 +118,13 @@ sealed class Dovra_19_4 : RoomPart          // the cutting table
     static readonly int[] snipColumns = [-406, -321, -228, -133, -25, -23, 72, 71, 176, 172, 265, 339, 415], snipRows = [0, 0, 1, 0, -56, 57, -53, 51, -67, 47, 0, 0, 0];
     static readonly int[] snipTurns = [1, 2, 3, 0, 2, 1, 3, 0, 1, 2, 1, 0, 3];
 
-    ClickButton getMc0, openBtn0, openBtn1, openBtn2, openBtn3; Anim aniPour, huangAnim, hongAnim, lanAnim; SceneObject biObj, pieces, huangyangyi, hongyangyi, lanyangyi; Lev19PuzzleGame game;
+    ClickButton getMc0, openBtn0, openBtn1, openBtn2, openBtn3; Anim aniOutline, aniPour, huangAnim, hongAnim, lanAnim; Anim[] aniPaper; SceneObject biObj, pieces, huangyangyi, hongyangyi, lanyangyi; Lev19PuzzleGame game;
 
     protected override void Init()
     {
         game = new(this, snipColumns, snipRows, snipTurns);
         Pick(0, getMc0, biObj, Pen, Show(openBtn0));
-        Use(1, openBtn0, Snippets, Sound("page", .2, .5, .8), Play(aniPour, Hide(aniPour), Show(pieces), Ready(game)));
+        Use(1, openBtn0, Snippets, Sound("page", .2, .5, .8), Play(aniPour, Hide(aniPour), Show(pieces), Ready(game))).Else(Sound("hm"), Replay(aniOutline));
         Host(8, game, Hide(pieces), Show(huangyangyi, hongyangyi, lanyangyi, openBtn1, openBtn2, openBtn3));
         Mark(2, openBtn1, Dots, huangAnim, MarkedNeck, huangyangyi);
         Mark(3, openBtn2, Checks, hongAnim, MarkedBody, hongyangyi);
@@ -133,7 +133,8 @@ sealed class Dovra_19_4 : RoomPart          // the cutting table
 
     /// <summary>A cloth covers the paper that shows its pattern, and the pen goes round it.</summary>
     void Mark(int k, ClickButton paper, int cloth, Anim draws, int marked, SceneObject sample) =>
-        Use(k, paper, cloth, If(() => Did(2, 3, 4), UseUp(Pen)), Sound("kdb_19_huarudianzi"), Sound("pen", .7), Play(draws, Take(marked, sample), Hide(sample, draws)));
+        Use(k, paper, cloth, If(() => Did(2, 3, 4), UseUp(Pen)), Sound("kdb_19_huarudianzi"), Sound("pen", .7), Play(draws, Take(marked, sample), Hide(sample, draws)))
+            .Else(Sound("page"), Replay(aniPaper[k - 2]));
 }
 
 sealed class Dovra_19_5 : RoomPart          // the sewing machine
