@@ -64,6 +64,7 @@ sealed class PopFrame
         part.Panel.Visible = true;
         Stand(frame);
         frame.Visible = isSmall;
+        Back.show(); // who has seen enough need not wait
         if (then == null) return;
 
         float dark = shade.Visible ? shade.Alpha : 0; // another close-up stood here
@@ -73,7 +74,6 @@ sealed class PopFrame
         growing = new(part, rooms.Controller.Hold(rooms, hurry: EndGrowing), then);
         growing.Tween = Tween.Start(part.Panel, GrowSeconds, () => t => Grow(part, from, t)).Ease(Ease.OutQuart).Then(EndGrowing);
         Grow(part, from, 0);
-        Back.show(); // who has seen enough need not wait
     }
 
     /// <summary>Another view is on top now; the picture of the closed one shrinks away.</summary>

@@ -99,7 +99,7 @@ public sealed partial class RoomManager
         while (_showParts.Count > 0 && !way.Contains(CurrentRoomPart!)) CloseTop();
         bool isBack = CurrentRoomPart == view;
         _showParts.AddRange(way.Except(_showParts).ToList()); // what lies on the way is not shown
-        bool grows = !isBack && _showParts.Count == 2;
+        bool grows = !isBack && (_showParts.Count == 2 || left.IsRoom);
         mainRoom = way[0];
         if (Room != room) frame.Change(room, Room);
         if (isBack) frame.Close(left, view);

@@ -104,7 +104,6 @@ sealed class Elmaq_51_0_0 : Elmaq_51_View   // its pictures: the dormouse stores
     const string twoRooms = "..A#@..\n.a.#.b.\n*.@#..*";
 
     SceneObject[] stage; Anim loadInter; MoveBoxGame[] game;
-    bool isPass;                            // who skips one picture skips those after it, too
 
     protected override void Init()
     {
@@ -114,15 +113,16 @@ sealed class Elmaq_51_0_0 : Elmaq_51_View   // its pictures: the dormouse stores
             new(this, 2, twoRooms, steps: 8, way: "DUDLULDU DDRDLDR")];
 
         FirstSeen(0, Play(loadInter, Ready(game[0])));
-        Host(1, game[0], Hide(stage[0]), Show(stage[1]), Ready(game[1]), If(() => isPass, Call(PassGame)));
-        Host(2, game[1], Hide(stage[1]), Show(stage[2]), Ready(game[2]), If(() => isPass, Call(PassGame)));
+        Host(1, game[0], Hide(stage[0]), Show(stage[1]), Ready(game[1]));
+        Host(2, game[1], Hide(stage[1]), Show(stage[2]), Ready(game[2]));
         Host(game[2], Finish(0), Close(), Do<Elmaq_51_0>(6));
     }
 
+    // Who skips one picture skips those after it, too: the last one is solved, and paid for only then.
     public override void PassGame()
     {
-        isPass = true;
-        base.PassGame();
+        stage.Only(2);
+        game[2].PassGame();
     }
 }
 

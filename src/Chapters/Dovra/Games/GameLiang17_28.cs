@@ -1,0 +1,121 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>The slats of a blind carry pictures in pieces. They are pushed aside until a wanted picture is whole; then it can be taken off.</summary>
+sealed class GameLiang17_28(RoomPart part) : PuzzleGame<Numbers, int>(part, new Slats())
+{
+    const float StepWidth = 36;
+    const double SlideSeconds = .3, TakeSeconds = .8;
+
+    ClickButton[] butL, butR, butGet;   // the arrows of each slat; a whole picture that shines
+    SceneObject[] liangItemS, aniShowS; // the slats; the pictures that hang beside the blind
+    SceneObject[][] bits;               // for each picture its pieces, from the top
+
+    protected override void Init()
+    {
+        butL.WhenPressed(slat => Act(Slats.Slide(slat, -1)));
+        butR.WhenPressed(slat => Act(Slats.Slide(slat, 1)));
+        butGet.WhenPressed(picture => Act(Slats.Take(picture)));
+    }
+
+    protected override Gesture GestureOf(int move) =>
+        Slats.TakenBy(move) is { } picture ? butGet[picture] : (Slats.SlidBy(move) is (var slat, > 0) ? butR[slat] : butL[Slats.SlidBy(move).Slat]);
+
+    protected override void Sound(int move) => AudioManager.Main.PlayNewSound(Slats.TakenBy(move) == null ? "wood.slide" : "shine");
+
+    protected override void Draw(Numbers state)
+    {
+        foreach (var (i, slat) in liangItemS.Index()) slat.Position = PlaceOf(slat, state[i]);
+        foreach (var (picture, pieces) in bits.Index())
+        {
+            butGet[picture].Active = IsOn && Slats.CanTake(state, picture);
+            butGet[picture].Position = PlaceOf(butGet[picture], state[Slats.Rows[picture][0]]);
+            aniShowS[picture].Active = Slats.IsWanted(state, picture);
+            foreach (var piece in pieces) piece.Active = !Slats.IsTaken(state, picture);
+        }
+    }
+
+    protected override void Show(Numbers before, int move, Numbers after, Action end)
+    {
+        if (Slats.TakenBy(move) is { } picture)
+        {
+            SceneObject[] leaving = [.. bits[picture], aniShowS[picture]];
+            butGet[picture].Active = false;
+            Tween.Start(this, TakeSeconds, () => t => Fade(1 - t)).Then(() =>
+            {
+                Fade(1);
+                Stand();
+            });
+
+            void Fade(float alpha)
+            {
+                foreach (var thing in leaving) thing.Alpha = alpha;
+            }
+        }
+        else
+        {
+            int slat = Slats.SlidBy(move).Slat;
+            foreach (var whole in butGet) whole.Active = false;
+            liangItemS[slat].MoveTo(PlaceOf(liangItemS[slat], after[slat]), SlideSeconds).Then(Stand);
+        }
+
+        void Stand()
+        {
+            Draw(after);
+            end();
+        }
+    }
+
+    static Vector2 PlaceOf(SceneObject thing, int offset) => thing.Home + new Vector2(offset * StepWidth, 0);
+
+    /// <summary>How far each slat is pushed aside, then for each picture whether it is taken.</summary>
+    sealed class Slats : IRules<Numbers, int>
+    {
+        const int Count = 5, Far = 2;
+
+        /// <summary>Bird, boat and balloon: the slats with their pieces. The balloon is wanted when the bird is taken.</summary>
+        public static readonly int[][] Rows = [[0, 1, 2], [3, 4], [1, 2, 3, 4]];
+
+        public Numbers Start { get; } = new(-2, 2, 0, 2, -2, 0, 0, 0);
+
+        public static int Slide(int slat, int way) => slat * 2 + (way > 0 ? 1 : 0);
+        public static int Take(int picture) => Count * 2 + picture;
+        public static int? TakenBy(int move) => move < Count * 2 ? null : move - Count * 2;
+        public static (int Slat, int Way) SlidBy(int move) => (move / 2, move % 2 * 2 - 1);
+
+        public static bool IsTaken(Numbers state, int picture) => state[Count + picture] == 1;
+        public static bool IsWanted(Numbers state, int picture) => !IsTaken(state, picture) && (picture < 2 || IsTaken(state, 0));
+        public static bool CanTake(Numbers state, int picture) => IsWanted(state, picture) && Rows[picture].All(slat => state[slat] == state[Rows[picture][0]]);
+
+        public IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, Count * 2 + Rows.Length).Where(move =>
+            TakenBy(move) is { } picture ? CanTake(state, picture) : Math.Abs(state[SlidBy(move).Slat] + SlidBy(move).Way) <= Far);
+
+        public Numbers Apply(Numbers state, int move) =>
+            TakenBy(move) is { } picture ? state.With((Count + picture, 1)) : state.With((SlidBy(move).Slat, state[SlidBy(move).Slat] + SlidBy(move).Way));
+
+        public bool Solved(Numbers state) => Enumerable.Range(0, Rows.Length).All(picture => IsTaken(state, picture));
+
+        /// <summary>Picture after picture, each where its slats meet soonest.</summary>
+        public List<int> Way(Numbers from)
+        {
+            var way = new List<int>();
+            var state = from;
+            for (int picture = 0; picture < Rows.Length; picture++)
+            {
+                if (IsTaken(state, picture)) continue;
+                var rows = Rows[picture];
+                int meet = Enumerable.Range(-Far, Far * 2 + 1).MinBy(place => rows.Sum(slat => Math.Abs(state[slat] - place)));
+                foreach (int slat in rows)
+                    while (state[slat] != meet) Go(Slide(slat, meet - state[slat]));
+                Go(Take(picture));
+            }
+            return way;
+
+            void Go(int move)
+            {
+                way.Add(move);
+                state = Apply(state, move);
+            }
+        }
+    }
+}

@@ -1,0 +1,129 @@
+// Level 28: the decorators forgot the door. Lamp, brush and paint machine draw it, line by line, and then it opens.
+
+using System.Numerics;
+using Engine;
+using static Dovra_28;
+
+sealed class Dovra_28 : RoomPart            // the new flat: half plaster, half lemon yellow
+{
+    public const int Crank = 0, Bulb = 1, Plug = 2, MoonTin = 3, Brush = 4, SunTin = 5;
+
+    static readonly ToolItem[] Items = Table(Row(Crank), Row(Bulb), Row(Plug), Row(MoonTin), Row(Brush), Row(SunTin));
+
+    const string OpenAtFirst = "0 1 2 5";
+
+    Anim aniLine0, aniLine1, aniLine2, aniLine22, aniLine3; NextButton nextButton;
+
+    protected override void Init()
+    {
+        Step(0, Sound("pen", .5, 1), Play(aniLine0, Show(Goto[3])));
+        Step(1, Hide(Goto[3]), Sound("brush", .2, 1, 1.5), Play(aniLine1, Show(Goto[4])));
+        Step(2, Hide(Goto[4]), Sound("brush", .2, 1, 1.5), Play(aniLine2, Do<Dovra_28_0>(10), Sound("spring"), Play(aniLine22)));
+        Step(3, Sound("water.pour", .2), Sound("brush", 1), Sound("shine", 2.2), Sound("door.short", 3.2), Play(aniLine3, Show(nextButton)));
+    }
+
+    /// <summary>The brush is at hand: the tape before a figure comes off by itself.</summary>
+    public static bool HasBrush => Inventory.instance.checkCanUseToolById(Brush);
+}
+
+sealed class Dovra_28_0 : RoomPart          // the paint machine; its lid is a table until it opens
+{
+    ClickButton getMc0, getMc1; SceneObject goBulb, goCrank, goOpen, goClose;
+
+    protected override void Init()
+    {
+        Pick(0, getMc0, goBulb, Bulb);
+        Pick(1, getMc1, goCrank, Crank);
+        Step(10, Hide(goClose), Show(goOpen, Goto[0]));
+    }
+}
+
+sealed class Dovra_28_0_0 : RoomPart        // under the lid: a place for the sun, one for the moon
+{
+    ClickButton butUseItem, butUseItem1; Anim ani0, ani01, aniPump, aniHollow;
+
+    protected override void Init()
+    {
+        Use(0, butUseItem, SunTin, Sound("can.put", .6), Play(ani0, Both)).Else(Sound("ui.no"), Replay(aniHollow));
+        Use(1, butUseItem1, MoonTin, Sound("can.put", .6), Play(ani01, Both)).Else(Sound("ui.no"), Replay(aniHollow));
+    }
+
+    Effect Both => If(() => Did(0, 1), Sound("paint.pump"), Play(aniPump, Open<Dovra_28>(), Do<Dovra_28>(3)));
+}
+
+sealed class Dovra_28_1 : RoomPart          // the sofa under its dust sheet, and what runs about there
+{
+    static readonly Vector2[] refuges = [new(330, 616), new(880, 620)];     // twice it runs off, then it comes out
+
+    ClickButton getMc0, getMc1; SceneObject goPlug, goTin; Anim aniStars; GetStarsButtonV2 star;
+    int clickNum;
+
+    protected override void Init()
+    {
+        Pick(0, getMc0, goPlug, Plug);
+        Pick(1, getMc1, goTin, MoonTin);
+        Unsaved(star);
+        star.delayCall = collect => Run(clickNum < refuges.Length ? [Sound("cloth"), Sound("mouse", .2), RunTo(refuges[clickNum++])] : [Sound("cloth"), Sound("appear", .4), Play(aniStars, Call(collect))]);
+    }
+
+    Effect RunTo(Vector2 place) => Move(() => star.MoveTo(place, .9), () => star.Position = place);
+}
+
+sealed class Dovra_28_2 : RoomPart          // the lamp on the ladder wants its plug and its bulb
+{
+    ClickButton butUseItem, butUseItem1; Anim ani0, anim0, aniOn, aniSwing, aniCable;
+
+    protected override void Init()
+    {
+        Use(2, butUseItem, Plug, Sound("switch", .9), Play(ani0, Both)).Else(Sound("ui.no"), Replay(aniCable));
+        Use(0, butUseItem1, Bulb, Sound("lock.wheel", .4), Play(anim0, Both)).Else(Sound("wood.creak"), Replay(aniSwing));
+    }
+
+    Effect Both => If(() => Did(0, 2), Sound("lamp.on"), Play(aniOn, Close(), Do<Dovra_28>(0)));
+}
+
+sealed class Dovra_28_3 : RoomPart          // the dots of a house
+{
+    static readonly int[] houseStroke = [0, 1, 2, 3, 0, 2, 4, 3, 1];
+
+    SceneObject goWinShow; Anim aniTape, aniStuck; ClickButton clickButton; OneLineGame17_28 game;
+
+    protected override void Init()
+    {
+        game = new(this, houseStroke);
+        On(clickButton, Sound("tape.rip"), Replay(aniStuck));
+        Shown(If(() => HasBrush && !Did(1), Do(1)));
+        Step(1, Finish(0), Hide(clickButton), Sound("tape.rip", .1, .5, .9), Play(aniTape, Ready(game)));
+        Host(0, game, Finish(1), Show(goWinShow), After(1.2, Close(), Do<Dovra_28>(1)));
+    }
+}
+
+sealed class Dovra_28_4 : RoomPart          // the dots of a tree; after it the brush is dry
+{
+    static readonly int[] treeStroke = [4, 2, 0, 1, 3, 2, 7, 3, 5, 7, 4, 6, 5];
+
+    SceneObject goWinShow; Anim aniTape, aniStuck; ClickButton clickButton; OneLineGame17_28 game;
+
+    protected override void Init()
+    {
+        game = new(this, treeStroke);
+        On(clickButton, Sound("tape.rip"), Replay(aniStuck));
+        Shown(If(() => HasBrush && !Did(1), Do(1)));
+        Step(1, Finish(0), Hide(clickButton), Sound("tape.rip", .1, .5, .9), Play(aniTape, Ready(game)));
+        Host(0, game, Finish(1), UseUp(Brush), Show(goWinShow), After(1.2, Close(), Do<Dovra_28>(2)));
+    }
+}
+
+sealed class Dovra_28_5 : RoomPart          // the blind: its slats carry pictures in pieces, and the brush lies behind it
+{
+    ClickButton getMc0, butUseItem, butGetItem; SceneObject goTin, goItem, goBoard; Anim ani0, aniShow, aniWin, aniCord; GameLiang17_28 game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        Pick(0, getMc0, goTin, SunTin);
+        Use(1, butUseItem, Crank, Sound("lock.wheel", .4, .8, 1.2), Play(ani0, Sound("wood.slide"), Play(aniShow, Show(goBoard), Ready(game)))).Else(Sound("wood.tap"), Replay(aniCord));
+        Host(2, game, Hide(goBoard), Sound("wood.slide.long", .1), Play(aniWin, Show(butGetItem)));
+        Pick(3, butGetItem, goItem, Brush);
+    }
+}
