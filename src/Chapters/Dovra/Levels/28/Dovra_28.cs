@@ -82,36 +82,35 @@ sealed class Dovra_28_2 : RoomPart          // the lamp on the ladder wants its 
     Effect Both => If(() => Did(0, 2), Sound("lamp.on"), Play(aniOn, Close(), Do<Dovra_28>(0)));
 }
 
-sealed class Dovra_28_3 : RoomPart          // the dots of a house
+/// <summary>Dots on the wall, under a tape that comes off as soon as the brush is there.</summary>
+abstract class Dots28(int[] stroke) : RoomPart
+{
+    SceneObject goWinShow; Anim aniTape, aniStuck; ClickButton clickButton; OneLineGame17_28 game;
+
+    protected override void Init()
+    {
+        game = new(this, stroke);
+        On(clickButton, Sound("tape.rip"), Replay(aniStuck));
+        Shown(If(() => HasBrush && !Did(1), Do(1)));
+        Step(1, Finish(0), Hide(clickButton), Sound("tape.rip", .1, .5, .9), Play(aniTape, Ready(game)));
+        Host(0, game, [Finish(1), Show(goWinShow), .. Painted]);
+    }
+
+    protected abstract Effect[] Painted { get; }
+}
+
+sealed class Dovra_28_3() : Dots28(houseStroke)     // a house
 {
     static readonly int[] houseStroke = [0, 1, 2, 3, 0, 2, 4, 3, 1];
 
-    SceneObject goWinShow; Anim aniTape, aniStuck; ClickButton clickButton; OneLineGame17_28 game;
-
-    protected override void Init()
-    {
-        game = new(this, houseStroke);
-        On(clickButton, Sound("tape.rip"), Replay(aniStuck));
-        Shown(If(() => HasBrush && !Did(1), Do(1)));
-        Step(1, Finish(0), Hide(clickButton), Sound("tape.rip", .1, .5, .9), Play(aniTape, Ready(game)));
-        Host(0, game, Finish(1), Show(goWinShow), After(1.2, Close(), Do<Dovra_28>(1)));
-    }
+    protected override Effect[] Painted => [After(1.2, Close(), Do<Dovra_28>(1))];
 }
 
-sealed class Dovra_28_4 : RoomPart          // the dots of a tree; after it the brush is dry
+sealed class Dovra_28_4() : Dots28(treeStroke)     // a tree; after it the brush is dry
 {
     static readonly int[] treeStroke = [4, 2, 0, 1, 3, 2, 7, 3, 5, 7, 4, 6, 5];
 
-    SceneObject goWinShow; Anim aniTape, aniStuck; ClickButton clickButton; OneLineGame17_28 game;
-
-    protected override void Init()
-    {
-        game = new(this, treeStroke);
-        On(clickButton, Sound("tape.rip"), Replay(aniStuck));
-        Shown(If(() => HasBrush && !Did(1), Do(1)));
-        Step(1, Finish(0), Hide(clickButton), Sound("tape.rip", .1, .5, .9), Play(aniTape, Ready(game)));
-        Host(0, game, Finish(1), UseUp(Brush), Show(goWinShow), After(1.2, Close(), Do<Dovra_28>(2)));
-    }
+    protected override Effect[] Painted => [UseUp(Brush), After(1.2, Close(), Do<Dovra_28>(2))];
 }
 
 sealed class Dovra_28_5 : RoomPart          // the blind: its slats carry pictures in pieces, and the brush lies behind it
