@@ -87,8 +87,9 @@ sealed class GameLine_08(RoomPart part, int board, params int[][] lines) : Puzzl
     void DrawHot()
     {
         hot.Join(pulled.Count > 1 ? pulled.Select(peg => pegs[peg]) : []);
-        drop.Active = pulled.Count > 0;
-        if (drop.Active) drop.Position = pegs[pulled[^1]].Position;
+        bool waits = IsOn && Now == Rules.Start;    // so one sees what there is to pull
+        drop.Active = pulled.Count > 0 || waits;
+        if (drop.Active) drop.Position = pegs[pulled.Count > 0 ? pulled[^1] : lines[0][0]].Position;
     }
 
     protected override Gesture GestureOf(int stroke) => pegs.Through([.. Lines.Pegs(stroke)]);

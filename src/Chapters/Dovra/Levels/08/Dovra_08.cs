@@ -53,8 +53,8 @@ sealed class Dovra_08_1_0 : RoomPart        // its controls: four bends to choos
     static readonly int[] bends = [2, 4, 1, 3];         // 0 straight, 1 zigzag, 2 wave, 3 ring, 4 spiral, 5 arch
 
     // Where the missing tubes run, from peg to peg. The fin grows out of the back, the tip begins where the tail ends.
-    static readonly int[] backTube = [1, 0, 4, 5, 9, 8, 12, 13], finTube = [5, 2, 3, 6, 7, 10, 11, 14, 15];
-    static readonly int[] tailTube = [3, 7, 11, 14, 13, 8, 4, 1], tipTube = [1, 6, 10, 9, 5];
+    static readonly int[] backTube = [1, 4, 8, 13], finTube = [4, 5, 2, 3, 6, 7, 10, 11, 14];
+    static readonly int[] tailTube = [3, 7, 11, 14, 13, 8, 4, 1], tipTube = [1, 6, 10, 9];
 
     ClickButton[] clickPassword; ClickButton butGo; Anim aniPanel, aniCool0, aniGameWin; GameLine_08[] gameBase;
 
