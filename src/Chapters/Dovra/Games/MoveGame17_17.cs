@@ -5,7 +5,7 @@ using Engine;
 sealed class MoveGame17_17(RoomPart part, FerryChart chart) : PuzzleGame<(int Stage, int X, int Y), int>(part, chart)
 {
     const float Square = 54;
-    const double SquareSeconds = .5, QuickSeconds = .16, LostSeconds = .7;
+    const double SquareSeconds = .5, QuickSeconds = .16, LostSeconds = .7, ArrivedSeconds = .6, LeaveSeconds = .8;
 
     ClickButton[] butClickS; SceneObject[] goClickLinghtS, tranPathList;       // the buttons, what shines in them, the squares of a course
     SceneObject moveTarger, beacon; SceneObject[] moveLightS;                 // the ferry, the light of the pier that waits; her own lamps, as many as that pier has
@@ -52,7 +52,19 @@ sealed class MoveGame17_17(RoomPart part, FerryChart chart) : PuzzleGame<(int St
 
         void Arrive()
         {
-            if (after.Stage > before.Stage) AudioManager.Main.PlayNewSound("yek_17_Win");
+            if (after.Stage == before.Stage)
+            {
+                End();
+                return;
+            }
+            AudioManager.Main.PlayNewSound("yek_17_Win");
+            aniIndexLightS[before.Stage].Active = true;
+            Mark([], -1);
+            moveTarger.MoveTo(PlaceOf((after.X, after.Y)), LeaveSeconds).Delay(ArrivedSeconds).Then(End); // to where the next way begins
+        }
+
+        void End()
+        {
             Draw(after);
             end();
         }

@@ -1,5 +1,7 @@
 // Level 17: the last ferry cannot find the pier in the fog; flags, a sea chart and lamps bring her nearer, a lit lantern brings her alongside.
 
+using System.Numerics;
+using Engine;
 using static Dovra_17;
 
 sealed class Dovra_17 : RoomPart            // the watchman's hut on the pier
@@ -53,11 +55,33 @@ sealed class Dovra_17_2_0 : RoomPart        // its line runs round and round: th
     public static readonly int[] winCode = [2, 4, 1, 3];
     static readonly int[] curCode = [0, 3, 2, 1];
 
-    ClickButton[] butS;
+    const float Speed = 50, LeftEnd = -130, Length = 1540;
 
-    protected override void Init() =>
+    ClickButton[] butS; SceneObject knot;
+    bool isOnGame;
+
+    protected override void Init()
+    {
         Win(Wheels(butS, symbols: 5, winCode, start: curCode, sound: "cloth", winAfter: .3),
             Clue("Dovra_17_GameInfo0"), If(() => CheckGameInfo("Dovra_17_GameInfo1"), Clue(Both)), Sound("ship.horn"), After(.9, Close(), Do<Dovra_17_2>(1)));
+        Unsaved([knot, .. butS]);
+        Shown(Call(() => Routine.Start(this, Circle)));
+        Hidden(Call(() => isOnGame = false));
+    }
+
+    async Task Circle(Routine routine)
+    {
+        if (isOnGame) return;
+        isOnGame = true;
+        var clock = Engine.Run.Current.Clock;
+        for (double last = clock.Now; isOnGame; last = clock.Now)
+        {
+            await routine.Until(() => clock.Now > last);
+            float far = Speed * (float)Math.Min(clock.Now - last, Clock.Frame);
+            foreach (var thing in butS.Append(knot))
+                thing.Position -= new Vector2(thing.Position.X - far > LeftEnd ? far : far - Length, 0);
+        }
+    }
 }
 
 sealed class Dovra_17_3 : RoomPart          // the signal chart behind its blind
@@ -94,11 +118,11 @@ sealed class Dovra_17_4_0 : RoomPart        // its lid, the sea chart under it, 
 
 sealed class Dovra_17_5 : RoomPart          // the wall cupboard: a lantern, and a rain hat over the star
 {
-    ClickButton butOpen0, butGetItem; SceneObject goItem; Anim aniGame, aniOpen0; GetStarsButtonV2 star;
+    ClickButton butOpen0, butGetItem; SceneObject goItem, goItem0; Anim aniGame, aniOpen0; GetStarsButtonV2 star;
 
     protected override void Init()
     {
-        Press(0, butOpen0, Sound("cloth"), Play(aniOpen0));
+        Press(0, butOpen0, Show(goItem0), Sound("cloth"), Play(aniOpen0));
         Pick(1, butGetItem, goItem, Lantern);
         Step(2, Hide(Goto[0]), Sound("cupboard.open"), Play(aniGame, Enable(butOpen0, butGetItem)));
     }
