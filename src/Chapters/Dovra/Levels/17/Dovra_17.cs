@@ -110,8 +110,9 @@ sealed class Dovra_17_4_0 : RoomPart        // its lid, the sea chart under it, 
     protected override void Init()
     {
         gameBase = new(this, new(setWin, mapWin, mapSlot));
+        // The walkthrough names only one half of the lid's clue, so the row says itself which step it finishes.
         Win(0, Wheels(clickPassword, symbols: 5, Dovra_17_2_0.winCode, clue: Both, sound: "lock.wheel", winAfter: .5),
-            Sound("box.open", .3), Sound("ship.horn", 1), Play(aniLid, Hide(goCodePanel), Ready(gameBase)));
+            Finish(0), Sound("box.open", .3), Sound("ship.horn", 1), Play(aniLid, Hide(goCodePanel), Ready(gameBase)));
         Host(1, gameBase, Clue("Dovra_17_GameInfo1"), Clue("Dovra_17_GameInfo2"), Hide(goGamePanel), Sound("wood.slide"), Sound("lamp.on", 1, 1.25, 1.5, 1.75, 2), Sound("ship.horn", 2.4), Play(aniPanel));
     }
 }
