@@ -166,12 +166,12 @@ sealed class Dovra_32_8 : RoomPart          // its heart opens by itself
 
 sealed class Dovra_32_tool_0 : RoomPart     // the album: a bear's day on five pages
 {
-    ClickButton[] openBtns; Anim[] leaves;
+    ClickButton[] openBtns; Anim[] leaves; SceneObject book;
     int animIndex;
 
     protected override void Init()
     {
-        Unsaved([.. leaves]);
+        Unsaved(book);
         On(openBtns[0], If(() => animIndex > 0, Sound("wisk_book"), Call(() => Run([Rewind(leaves[--animIndex])]))));
         On(openBtns[1], If(() => animIndex < leaves.Length, Sound("wisk_book"), Call(() => Run([Play(leaves[animIndex++])])), If(() => animIndex == leaves.Length, Finish(0), Clue("Dovra_32_GameInfo5"))));
     }
