@@ -60,9 +60,10 @@ sealed class Dovra_22_2 : RoomPart          // the sundae machine makes whatever
     protected override void Init()
     {
         const string Menu = "Dovra_22_GameInfo0";
-        var sundae = Wheels(clickPassword, symbols: 4, answerValue, clue: Menu, sound: "click", winAfter: .5);
-        Win(0, sundae, Disable(clickPassword), Sound("motor"), Sound("ding", .7), Play(aniOpen, Show(butGetItem, butGetItem1), Clue("Dovra_22_GameInfo1")));
-        foreach (int[] other in new[] { answerValue1, answerValue2 }) Win(sundae.Also(other, Menu), Do(0));
+        var first = Wheels(clickPassword, symbols: 4, answerValue, clue: Menu, sound: "click", winAfter: .5);
+        var sundaes = new[] { first, first.Also(answerValue1, Menu), first.Also(answerValue2, Menu) };
+        foreach (var sundae in sundaes) Win(sundae, Do(0));
+        Step(0, Disable(clickPassword), Sound("motor"), Sound("ding", .7), Play(aniOpen, [Hide(clickPassword), .. sundaes.Select(Solved), Show(butGetItem, butGetItem1), Clue("Dovra_22_GameInfo1")]));
         Pick(5, butGetItem, goItem, Handle);
         Pick(6, butGetItem1, goItem1, Knobs);
     }
@@ -70,13 +71,13 @@ sealed class Dovra_22_2 : RoomPart          // the sundae machine makes whatever
 
 sealed class Dovra_22_3 : RoomPart          // the old freezer; for a coin it unfolds a board on the counter
 {
-    ClickButton butUseItem, butGetItem; SceneObject goItem, lamp; Anim aniWin;
+    ClickButton butUseItem, butGetItem; SceneObject goItem, lamp; Anim aniWin, aniCoin;
 
     protected override void Init()
     {
         Step(1, Hide(Goto[0]), Enable(butUseItem), Sound("ice.crack", .2), Sound("cupboard.open", .5), Play(aniWin, Show(butGetItem)));
         Pick(3, butGetItem, goItem, Bowl, Sound("ice.crack"), Sound("box.close", .8), Rewind(aniWin, Show(lamp)));
-        Use(0, butUseItem, Coin, Sound("coin.in"), After(.9, Clue("Dovra_22_GameInfo2"), Close(), Do<Dovra_22>(0)));
+        Use(0, butUseItem, Coin, Sound("coin.in", .4), Play(aniCoin, Clue("Dovra_22_GameInfo2"), Close(), Do<Dovra_22>(0)));
     }
 }
 
@@ -130,7 +131,7 @@ sealed class Dovra_22_5 : RoomPart          // the cold room, and who sits in it
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Battery, Sound("lock.click", .7), Sound("power.up", .9), Sound("bolt", 1.7), Play(anim0, Close(), Do<Dovra_22>(1), Hide(_goClose0), Show(_goOpen0, butGetItem)))
+        Use(0, OpenBtn0, Battery, Sound("lock.click", .7), Sound("power.up", .9), Sound("bolt", 1.7), Play(anim0, Close(), Do<Dovra_22>(1), Hide(_goClose0), Show(_goOpen0, goItem, butGetItem)))
             .Else(Sound("door.knock"), Replay(aniKnock));
         Pick(1, butGetItem, goItem, Key);
     }
