@@ -1,0 +1,131 @@
+using Engine;
+
+/// <summary>Hot glass is pulled from peg to peg along two dotted lines, each in one go and from either end. The second begins on the first: where that ended, or at a peg that it runs over. A wrong bend melts both.</summary>
+/// <param name="board">Which of the drawing's boards it is.</param>
+/// <param name="lines">The pegs under each dotted line.</param>
+sealed class GameLine_08(RoomPart part, int board, params int[][] lines) : PuzzleGame<GameLine_08.Glass, int>(part, new Bends(lines))
+{
+    const double MeltSeconds = .55;
+
+    ClickButton[] pegs;         // four rows of four
+    Line[][] tubes;             // for each board: the cold glass along its lines
+    Line hot;
+    SceneObject drop;           // its soft end
+
+    readonly List<int> pulled = [];     // the pegs that the hot glass lies on
+
+    Bends Lines => (Bends)Rules;
+
+    protected override void Init()
+    {
+        Pace = 1;
+        foreach (var peg in pegs)
+        {
+            peg.clickSnd = "none";
+            peg.onUp += () =>
+            {
+                if (pulled.Count > 1) Melt();
+                else Let();
+            };
+        }
+        pegs.PullThrough(Begin, (_, peg) => Bend(peg));
+    }
+
+    bool Begin(int peg)
+    {
+        if (!IsOpen) return false;
+        pulled.Clear();
+        pulled.Add(peg);
+        DrawHot();
+        AudioManager.Main.PlayNewSound("fire.light");
+        if (Lines.CanBegin(Now, peg)) return true;
+        Melt();
+        return false;
+    }
+
+    bool Bend(int peg)
+    {
+        if (!IsOpen || pulled.Count == 0) return false;
+        pulled.Add(peg);
+        DrawHot();
+        AudioManager.Main.PlayNewSound("glass.tap");
+        if (Lines.Moves(Now).Where(stroke => Lines.Pegs(stroke).SequenceEqual(pulled)).ToList() is [int whole, ..])
+        {
+            pulled.RemoveRange(0, pulled.Count - 1);    // who pulls on begins the next one here
+            Act(whole);
+            if (Lines.Solved(Now)) Let();
+        }
+        else if (!Lines.Moves(Now).Any(stroke => Lines.Pegs(stroke).Take(pulled.Count).SequenceEqual(pulled))) Melt();
+        return true;
+    }
+
+    void Melt()
+    {
+        var gate = Hold();
+        pulled.Clear();
+        AudioManager.Main.PlayNewSound("steam");
+        Tween.Start(this, MeltSeconds, () => t => Fade(1 - t)).Then(() =>
+        {
+            Fade(1);
+            if (!IsSolved) ResetAll(true);
+            gate.Dispose();
+        });
+    }
+
+    void Fade(float alpha)
+    {
+        foreach (var tube in tubes[board]) tube.Alpha = alpha;
+        hot.Alpha = drop.Alpha = alpha;
+    }
+
+    void Let()
+    {
+        pulled.Clear();
+        DrawHot();
+    }
+
+    void DrawHot()
+    {
+        hot.Join(pulled.Count > 1 ? pulled.Select(peg => pegs[peg]) : []);
+        bool waits = IsOn && Now == Rules.Start;    // so one sees what there is to pull
+        drop.Active = pulled.Count > 0 || waits;
+        if (drop.Active) drop.Position = pegs[pulled.Count > 0 ? pulled[^1] : lines[0][0]].Position;
+    }
+
+    protected override Gesture GestureOf(int stroke) => pegs.Through([.. Lines.Pegs(stroke)]);
+
+    protected override void Sound(int stroke) => AudioManager.Main.PlayNewSound("glass.clink");
+
+    protected override void Draw(Glass state)
+    {
+        foreach (var (i, tube) in tubes[board].Index()) tube.Join((state.Done >> i & 1) == 1 ? lines[i].Select(peg => pegs[peg]) : []);
+        DrawHot();
+    }
+
+    public override void ResetAll(bool isInstant)
+    {
+        pulled.Clear();
+        base.ResetAll(isInstant);
+    }
+
+    /// <param name="Done">A bit for each tube that is bent.</param>
+    /// <param name="Last">The stroke that bent the last one, or -1.</param>
+    public readonly record struct Glass(int Done, int Last);
+
+    /// <summary>Stroke 2i runs along line i, stroke 2i + 1 comes from its other end.</summary>
+    sealed class Bends(int[][] lines) : IRules<Glass, int>
+    {
+        public Glass Start => new(0, -1);
+
+        public IEnumerable<int> Pegs(int stroke) => stroke % 2 == 0 ? lines[stroke / 2] : lines[stroke / 2].Reverse();
+
+        /// <summary>The second tube grows out of the first, but not where that began.</summary>
+        public bool CanBegin(Glass glass, int peg) => glass.Last < 0 || Pegs(glass.Last).Skip(1).Contains(peg);
+
+        public IEnumerable<int> Moves(Glass glass) =>
+            Enumerable.Range(0, lines.Length * 2).Where(stroke => (glass.Done >> stroke / 2 & 1) == 0 && CanBegin(glass, Pegs(stroke).First()));
+
+        public Glass Apply(Glass glass, int stroke) => new(glass.Done | 1 << stroke / 2, stroke);
+        public bool Solved(Glass glass) => glass.Done == (1 << lines.Length) - 1;
+    }
+}

@@ -1,0 +1,157 @@
+// Level 08: without current a neon seahorse is dark; the generator runs again, its missing glass is bent, and it lights the way to the crank of the shutter.
+
+using static Dovra_08;
+
+sealed class Dovra_08 : RoomPart            // the neon maker's workshop
+{
+    public const int Wrench = 0, Fuse = 1, Card = 2, Screwdriver = 3, Battery = 5, Petrol = 6, Crowbar = 7, Crank = 8, Plan = 9;
+    public const int OtherFuse = 4;         // the row of the second piece
+
+    static readonly ToolItem[] Items = Table(
+        Row(Wrench), Row(Fuse, pieces: 2), Row(Card, info: "item2Show"), Row(Screwdriver), Row(Fuse, pieces: 2),
+        Row(Battery, info: "item5Show"), Row(Petrol), Row(Crowbar), Row(Crank), Row(Plan, info: "item9Show"));
+
+    const string OpenAtFirst = "0 1 2 3 4 5 6";
+
+    Anim aniOpen3, aniOpen7; NextButton nextButton;
+
+    protected override void Init()
+    {
+        var engine = Loop("pvr_8_fadongjiLoop", volume: 0);
+        Step(1, Hide(Goto[3]), Volume(engine, .5, 1), Sound("lamp.on", .5, .8, 1.1), Play(aniOpen3));
+        Step(2, Hide(Goto[6]), Sound("chain", .1, .8, 1.5), Play(aniOpen7, Show(nextButton)));
+    }
+}
+
+sealed class Dovra_08_0 : RoomPart          // the seahorse on its box
+{
+    ClickButton[] GetMc; SceneObject[] mc; ClickButton butGetItem; SceneObject goItem; Anim aniOpen;
+
+    protected override void Init()
+    {
+        Pick(0, GetMc[0], mc[0], Fuse);
+        Pick(1, GetMc[1], mc[1], Screwdriver);
+        Step(10, Sound("power.up"), Sound("lamp.flicker", .4, 1.2, 2), Sound("appear", 2.6), Sound("box.open", 3.1), Play(aniOpen, Show(butGetItem)));
+        Pick(12, butGetItem, goItem, Card, Clue("Dovra_08_GameInfo2"));
+    }
+}
+
+sealed class Dovra_08_1 : RoomPart          // the bending table
+{
+    ClickButton[] GetMc; SceneObject[] mc; Anim goOpen0;
+
+    protected override void Init()
+    {
+        Pick(0, GetMc[0], mc[0], OtherFuse);
+        Pick(1, GetMc[1], mc[1], Wrench);
+        Step(10, Play(goOpen0, Show(Goto[0])));
+    }
+}
+
+sealed class Dovra_08_1_0 : RoomPart        // its controls: four bends to choose, then sixteen pegs, then the big button
+{
+    static readonly int[] bends = [2, 4, 1, 3];         // 0 straight, 1 zigzag, 2 wave, 3 ring, 4 spiral, 5 arch
+
+    // Where the missing tubes run, from peg to peg. The fin grows out of the back, the tip begins where the tail ends.
+    static readonly int[] backTube = [1, 4, 8, 13], finTube = [4, 5, 2, 3, 6, 7, 10, 11, 14];
+    static readonly int[] tailTube = [3, 7, 11, 14, 13, 8, 4, 1], tipTube = [1, 6, 10, 9];
+
+    ClickButton[] clickPassword; ClickButton butGo; Anim aniPanel, aniCool0, aniGameWin; GameLine_08[] gameBase;
+
+    protected override void Init()
+    {
+        gameBase = [new(this, 0, backTube, finTube), new(this, 1, tailTube, tipTube)];
+        Win(0, Wheels(clickPassword, symbols: 6, bends, clue: "Dovra_08_GameInfo0", sound: "glass.clink", winAfter: .5),
+            UseUp(Plan), Sound("iron.slide"), Play(aniPanel, Hide(clickPassword), Ready(gameBase[0])));
+        Host(1, gameBase[0], Sound("appear"), Play(aniCool0, Ready(gameBase[1])));
+        Host(2, gameBase[1], Finish(1), Sound("power.up"), Play(aniGameWin, Show(butGo)));
+        Press(10, butGo, Sound("switch"), Open<Dovra_08_0>(), Do<Dovra_08_0>(10));
+    }
+}
+
+sealed class Dovra_08_2 : RoomPart          // the battery cupboard: two fuses draw the latch from the screws of its cover
+{
+    ClickButton butUseItem, OpenBtn0, GetMc0, butGetItem; SceneObject mc0, goItem; Anim ani0, anim0, ani1;
+
+    protected override void Init()
+    {
+        Use(2, butUseItem, Fuse, Sound("lock.click", .3, .75), Sound("lamp.on", 1.1), Sound("iron.slide", 1.3), Play(ani0, Show(OpenBtn0)));
+        Use(0, OpenBtn0, Screwdriver, Sound("lock.wheel", .1, .5, .9, 1.3), Sound("metal.drop", 2.3), Play(anim0, Show(GetMc0)));
+        Pick(1, GetMc0, mc0, Battery, Clue("Dovra_08_GameInfo1"));
+        Step(3, Hide(Goto[0]), Sound("gate.open"), Play(ani1, Show(butGetItem)));
+        Pick(4, butGetItem, goItem, Petrol);
+    }
+}
+
+sealed class Dovra_08_2_0 : RoomPart        // its keys: each cell of the battery has one
+{
+    static readonly int[] cells = [1, 7, 4, 5];         // 0 to 4: one to five upright bars, 5 to 9: one to five lying ones
+
+    ClickButton[] numberClickButton; SceneObject[] shows, light; Anim ani0;
+
+    protected override void Init() =>
+        Win(Keys(numberClickButton, shows, cells, lights: light, wrong: ani0, wrongSound: "yek40_MiMaCuoWu", anyOrder: true), UseUp(Battery), Close(), Do<Dovra_08_2>(3));
+}
+
+sealed class Dovra_08_3 : RoomPart          // the generator: a loose bolt holds its ring, and its tank is empty
+{
+    ClickButton butUseItem, OpenBtn0, butOpen; Anim ani0, anim0, aniOpen, aniHeld;
+
+    protected override void Init()
+    {
+        Use(1, butUseItem, Petrol, Sound("lock.wheel"), Sound("water.pour", .8), Play(ani0, Free));
+        Use(0, OpenBtn0, Wrench, Sound("lock.wheel", .2, .7, 1.2), Sound("metal.drop", 2), Play(anim0, Free)).Else(Sound("iron.knock"), Replay(aniHeld));
+        Press(10, butOpen, Sound("engine.start"), Play(aniOpen, Do<Dovra_08_1>(10), Close(), Do<Dovra_08>(1)));
+    }
+
+    Effect Free => If(() => Did(0, 1), Show(butOpen));
+}
+
+sealed class Dovra_08_4 : RoomPart          // the tool cupboard
+{
+    ClickButton GetMc0, butOpen, butGetItem; SceneObject Mc0, goItem; Anim aniOpen, goOpen;
+
+    protected override void Init()
+    {
+        Pick(0, GetMc0, Mc0, Crowbar);
+        Press(10, butOpen, Sound("iron.cover"), Play(aniOpen, Show(Goto[0])));
+        Step(1, Hide(Goto[0]), Sound("cupboard.open"), Play(goOpen, Show(butGetItem)));
+        Pick(2, butGetItem, goItem, Crank);
+    }
+}
+
+sealed class Dovra_08_4_0 : RoomPart        // the steel door behind its flap: the signs of four customers
+{
+    static readonly int[] signs = [3, 1, 4, 2];         // 0 hat, 1 cup, 2 fish, 3 shoe, 4 scissors, 5 ice cream
+
+    ClickButton[] clickPassword;
+
+    protected override void Init() =>
+        Win(Wheels(clickPassword, symbols: 6, signs, clue: "Dovra_08_GameInfo2", sound: "spark", winAfter: .3), UseUp(Card), Close(), Do<Dovra_08_4>(1));
+}
+
+sealed class Dovra_08_5 : RoomPart          // a nailed crate
+{
+    ClickButton OpenBtn0; Anim anim0;
+
+    protected override void Init() => Use(0, OpenBtn0, Crowbar, Sound("wood.creak", .2, .7), Sound("wood.block", 1.9), Play(anim0, Show(Goto[0])));
+}
+
+sealed class Dovra_08_5_0 : RoomPart        // glass tubes in straw
+{
+    ClickButton GetMc0; SceneObject Mc0; GetStarsButtonV2 butGetStars; Anim aniStart;
+
+    protected override void Init()
+    {
+        Pick(0, GetMc0, Mc0, Plan, Clue("Dovra_08_GameInfo0"));
+        Star(butGetStars, Sound("leaves"), aniStart);
+    }
+}
+
+sealed class Dovra_08_6 : RoomPart          // the gear of the shutter
+{
+    ClickButton OpenBtn0; Anim anim0, aniStuck;
+
+    protected override void Init() =>
+        Use(0, OpenBtn0, Crank, Sound("lock.click", .5), Sound("chain", .8, 1.7), Play(anim0, Close(), Do<Dovra_08>(2))).Else(Sound("iron.knock"), Replay(aniStuck));
+}
