@@ -9,10 +9,9 @@ sealed class TestTubeGame : PuzzleGame<Numbers, int>
     const int Lamp = 5, BoilsAway = 6;              // moves; those below are bottles
     const int Full = 12;                            // drops; one more still goes in
     const float Rise = 19;                          // of the liquid with each drop
+    const float Bright = 1.8f;                      // a mixture would else look grey
     const double HeatSeconds = 1.4;
 
-    // What is left of the colour in the tube when a drop of each falls in.
-    static readonly float[] colorBercent = [.5f, .4f, .7f, .7f, .6f];
     static readonly Vector3[] colors = [new(.36f, .62f, .87f), new(.93f, .93f, 1), new(.55f, .47f, .78f), new(.44f, .74f, .68f), new(.98f, .80f, .40f)];
 
     readonly Func<bool> isRecipeRead;
@@ -20,13 +19,12 @@ sealed class TestTubeGame : PuzzleGame<Numbers, int>
     ClickButton[] OpenBtns; ClickButton OpenBtn1, OpenBtn2;     // bottles; the recipe, the burner
     SceneObject shui, fire01; SceneObject[][] tally; // the liquid in the tube; the flame; below each bottle the drops that it gave
     Anim[] anims; Anim anim0;                       // a bottle pours; all boils away
-    Vector3 colour;
 
     public TestTubeGame(RoomPart part, int[] recipe, Func<bool> isRecipeRead) : base(part, new Drops(recipe))
     {
         this.isRecipeRead = isRecipeRead;
         Solution = [.. recipe.Index().SelectMany(bottle => Enumerable.Repeat(bottle.Index, bottle.Item)), Lamp];
-        WinAfter = 1.2;
+        WinAfter = .1;
         Pace = .1;
     }
 
@@ -49,13 +47,18 @@ sealed class TestTubeGame : PuzzleGame<Numbers, int>
     protected override void Draw(Numbers state)
     {
         Run.Current.Clock.StopTweens(shui);
-        int drops = state.Take(Lamp).Sum();
-        if (drops == 0) colour = Vector3.One;
-        shui.Position = shui.Home - new Vector2(0, Rise * Math.Min(drops, Full + 1));
-        shui.Colour = new SKColorF(colour.X, colour.Y, colour.Z);
+        int drops = Rules.Solved(state) ? 0 : state.Sum();          // as a cloud they have left the tube
+        shui.Position = shui.Home - new Vector2(0, Rise * drops);
+        if (drops > 0)
+        {
+            var mixed = colors.Zip(state, (colour, count) => colour * count).Aggregate(Vector3.Add) / drops;
+            var grey = new Vector3((mixed.X + mixed.Y + mixed.Z) / 3);
+            var colour = Vector3.Clamp(grey + (mixed - grey) * Bright, Vector3.Zero, Vector3.One);
+            shui.Colour = new SKColorF(colour.X, colour.Y, colour.Z);
+        }
         for (int bottle = 0; bottle < Lamp; bottle++)
-            foreach (var (i, drop) in tally[bottle].Index()) drop.Active = i < state[bottle];
-        fire01.Active = state[Lamp] == 1;
+            foreach (var (i, drop) in tally[bottle].Index()) drop.Active = drops > 0 && i < state[bottle];
+        fire01.Active = false;
         anim0.Pose(0);
     }
 
@@ -67,8 +70,6 @@ sealed class TestTubeGame : PuzzleGame<Numbers, int>
             Run.Current.Clock.After(this, anims[move].Seconds, () =>
             {
                 anims[move].Pose(0);
-                int drops = before.Take(Lamp).Sum();
-                if (drops < Full) colour = drops == 0 ? colors[move] : Vector3.Lerp(colors[move], colour, colorBercent[move]);
                 Draw(after);
                 end();
             });
@@ -77,12 +78,7 @@ sealed class TestTubeGame : PuzzleGame<Numbers, int>
         fire01.Active = true;
         Run.Current.Clock.After(this, HeatSeconds, () =>
         {
-            if (Rules.Solved(after))
-            {
-                end();
-                return;
-            }
-            AudioManager.Main.PlayNewSound("wisk_35_shuishaogan");
+            if (!Rules.Solved(after)) AudioManager.Main.PlayNewSound("wisk_35_shuishaogan");
             anim0.Play(from: 0);
             shui.MoveTo(shui.Home, anim0.Seconds);
             Run.Current.Clock.After(this, anim0.Seconds, () =>

@@ -144,7 +144,7 @@ sealed class Dovra_35_4_0 : RoomPart        // twelve beds; the cloud waters the
     {
         game = new(this, mapFrom, mapTo, tarMoveIndex);
         Use(0, OpenBtn0, WoodenCloud, Sound("piece.put"), Show(daoju), Hide(hollow), Ready(game));
-        Host(game, After(.6, Close(), Do<Dovra_35_4>(3)));
+        Host(1, game, After(.6, Close(), Do<Dovra_35_4>(3)));            // the beds stay in bloom
     }
 }
 
