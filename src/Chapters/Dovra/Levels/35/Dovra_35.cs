@@ -7,7 +7,7 @@ sealed class Dovra_35 : RoomPart            // the park gate in the rain
     public const int Crank = 0, Sun = 1, Pinwheel = 2, Snowflake = 3, WoodenCloud = 6, Tube = 7, RainCloud = 10, Net = 11;
     public const int OtherHalf = 4, Burner = 8;         // rows of pieces
 
-    static readonly ToolItem[] Items = Table(
+    static readonly ToolItem[] Items = Table(           // rows 5 and 9 are free
         Row(Crank), Row(Sun), Row(Pinwheel), Row(Snowflake, pieces: 2), Row(Snowflake, pieces: 2), Row(5), Row(WoodenCloud, uses: 2, info: "item6Show"),
         Row(Tube, pieces: 2), Row(Tube, pieces: 2), Row(9), Row(RainCloud), Row(Net));
 
