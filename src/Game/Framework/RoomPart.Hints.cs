@@ -11,7 +11,11 @@ public sealed class HintMethodAttribute : Attribute;
 public abstract partial class RoomPart
 {
     /// <summary>The buttons that hints call by this name: the object itself, or what says hint="…" in the drawing.</summary>
-    public IEnumerable<BaseButton> Targets(string name) => Panel.Objects.OfType<BaseButton>().Where(button => button.Name == name || button.HintName == name);
+    public IEnumerable<BaseButton> Targets(string name) => Panel.Objects.OfType<BaseButton>().Where(button => IsCalled(button, name));
+
+    /// <summary>Its own name steps back where the drawing gives it another one and calls its neighbour so.</summary>
+    internal static bool IsCalled(BaseButton button, string name) => button.HintName == name
+        || button.Name == name && (button.HintName == null || !button.Panel.Objects.OfType<BaseButton>().Any(other => other.HintName == name));
 
     /// <summary>A name may stand on several buttons: the first that can be pressed is meant.</summary>
     public BaseButton? Target(string name) => Targets(name).FirstOrDefault(button => button.IsWithinReach) ?? Targets(name).FirstOrDefault();

@@ -8,8 +8,8 @@ public sealed record Deed(int Step, int Index, TipAction Action)
     /// <summary>A press of this button does it, with this thing from the bar or none.</summary>
     internal bool IsBy(BaseButton button, int? item) => Action switch
     {
-        { type: TipAction.Type.Click, clickTarget: { } name } => button.Name == name || button.HintName == name,
-        { type: TipAction.Type.UseItem, toolTarget: { } name } => (button.Name == name || button.HintName == name) && Action.toolId == item,
+        { type: TipAction.Type.Click, clickTarget: { } name } => RoomPart.IsCalled(button, name),
+        { type: TipAction.Type.UseItem, toolTarget: { } name } => RoomPart.IsCalled(button, name) && Action.toolId == item,
         _ => false,
     };
 

@@ -5,11 +5,12 @@ using Engine;
 sealed class GameWuZiQi17_18 : PuzzleGame<Numbers, int>
 {
     const float Column = 56, Row = 52, Above = -142, Lowest = 114;
-    const double FallSeconds = .09, ThinkSeconds = .35, LookSeconds = 1.1, ClearSeconds = .4;
+    const double FallSeconds = .09, LookAfterSeconds = .2, ThinkSeconds = .35, LookSeconds = 1.1, ClearSeconds = .4;
 
     ClickButton[] butS;                     // the five slots
     ClickButton tipBut;
     SceneObject[] stars, rings;
+    SceneObject eyes;                       // the steward's: they follow what falls
 
     readonly DropFour rules;
 
@@ -59,6 +60,7 @@ sealed class GameWuZiQi17_18 : PuzzleGame<Numbers, int>
             var to = PositionOf(cell);
             token.Position = to with { Y = Above };
             token.Active = true;
+            eyes.MoveTo(new(to.X / 18, 0), LookAfterSeconds);
             await routine.End(token.MoveTo(to, FallSeconds * (DropFour.Side + 1 - cell % DropFour.Side)).Ease(Ease.In));
             AudioManager.Main.PlayNewSound(i == 0 ? "coin.in" : "wood.tap");
         }

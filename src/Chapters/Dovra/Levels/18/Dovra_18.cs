@@ -54,13 +54,14 @@ sealed class Dovra_18_2 : RoomPart          // the steward's flap; his button fo
 {
     const int PressesForStar = 3;           // after the first, which stays done
 
-    ClickButton OpenBtn0, push; Anim anim0, anim1, anim2, aniStars; GetStarsButtonV2 getStarsButtonV2;
+    ClickButton OpenBtn0, push, player; Anim anim0, anim1, anim2, aniStars; GetStarsButtonV2 getStarsButtonV2;
     int clickStarsNum;
 
     protected override void Init()
     {
         Use(0, OpenBtn0, RedButton, Sound("lock.click", .6), Play(anim0), Show(push), Finish(0, actions: 1));
         Press(1, push, Sound("yek_AnNiu18"), Sound("robot.move", .4), Replay(anim1), Play(anim2), Enable(getStarsButtonV2), Finish(0));
+        On(player, Open<Dovra_18_6>());
         getStarsButtonV2.delayCall = collect =>
         {
             clickStarsNum++;
@@ -75,12 +76,13 @@ sealed class Dovra_18_2 : RoomPart          // the steward's flap; his button fo
 
 sealed class Dovra_18_6 : RoomPart          // four in a row against the steward
 {
-    Anim aniWin; GameWuZiQi17_18 game;
+    ClickButton ticket; Anim aniWin; GameWuZiQi17_18 game;
 
     protected override void Init()
     {
         game = new(this);
-        Host(0, game, Sound("iron.cover", .3), Play(aniWin, Clue("Dovra_18_GameInfo0_2")));
+        Host(0, game, Sound("iron.cover", .3), Play(aniWin, Clue("Dovra_18_GameInfo0_2")), Show(ticket));
+        On(ticket, Read("Dovra_18_GameInfo0_2"));      // he shows it, but does not let go of it
     }
 }
 
@@ -96,7 +98,7 @@ sealed class Dovra_18_3 : RoomPart          // the left bench: a purse on it, a 
     }
 }
 
-sealed class Dovra_18_4 : RoomPart          // the driver's stand: the lever first, then the key
+sealed class Dovra_18_4 : RoomPart          // the driver's stand: the lever bares the keyhole
 {
     ClickButton butGetItem, butUseItem, butUseItem1; SceneObject goItem; Anim ani0, ani01, ani1;
 

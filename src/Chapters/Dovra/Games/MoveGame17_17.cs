@@ -1,0 +1,103 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>A tin ferry on a sea chart, and eight buttons for the ways that she can sail.</summary>
+sealed class MoveGame17_17(RoomPart part, FerryChart chart) : PuzzleGame<(int Stage, int X, int Y), int>(part, chart)
+{
+    const float Square = 54;
+    const double SquareSeconds = .5, QuickSeconds = .16, LostSeconds = .7, ArrivedSeconds = .6, LeaveSeconds = .8;
+
+    ClickButton[] butClickS; SceneObject[] goClickLinghtS, tranPathList;       // the buttons, what shines in them, the squares of a course
+    SceneObject moveTarger, beacon; SceneObject[] moveLightS;                 // the ferry, the light of the pier that waits; her own lamps, as many as that pier has
+    SceneObject[] aniIndexLightS;                                               // one for each pier that was reached
+
+    protected override double SolveSeconds => 40;
+
+    protected override void Init() => butClickS.WhenPressed(Act);
+
+    protected override Gesture GestureOf(int course) => butClickS[course];
+
+    protected override void Sound(int course) => AudioManager.Main.PlayNewSound("yek_Click");
+
+    protected override void Draw((int Stage, int X, int Y) state)
+    {
+        Run.Current.Clock.StopTweens(moveTarger);
+        moveTarger.Position = PlaceOf((state.X, state.Y));
+        (moveTarger.Scale, moveTarger.Rotation) = (Vector2.One, 0);
+        Mark([], -1);
+        beacon.Active = !chart.Solved(state);
+        if (beacon.Active) beacon.Position = PlaceOf(chart.PierOf(state.Stage));
+        moveLightS.Only(Math.Min(state.Stage, moveLightS.Length - 1));
+        foreach (var (i, lamp) in aniIndexLightS.Index()) lamp.Active = i < state.Stage;
+    }
+
+    protected override void Show((int Stage, int X, int Y) before, int course, (int Stage, int X, int Y) after, Action end)
+    {
+        var voyage = chart.Sail(before, course);
+        Mark(voyage.Way, course);
+        Sail(0);
+
+        void Sail(int square)
+        {
+            if (square < voyage.Way.Length) moveTarger.MoveTo(PlaceOf(voyage.Way[square]), IsOn || chart.Solved(after) ? SquareSeconds : QuickSeconds).Ease(Ease.Linear).Then(() => Sail(square + 1));
+            else if (voyage.IsLost) Sink();
+            else Arrive();
+        }
+
+        void Sink()
+        {
+            AudioManager.Main.PlayNewSound("yek_17_Lost");
+            Tween.Start(moveTarger, LostSeconds, () => t => (moveTarger.Scale, moveTarger.Rotation) = (new(1 - t), 540 * t)).Then(Arrive);
+        }
+
+        void Arrive()
+        {
+            if (after.Stage == before.Stage)
+            {
+                End();
+                return;
+            }
+            AudioManager.Main.PlayNewSound("yek_17_Win");
+            aniIndexLightS[before.Stage].Active = true;
+            Mark([], -1);
+            moveTarger.MoveTo(PlaceOf((after.X, after.Y)), LeaveSeconds).Delay(ArrivedSeconds).Then(End); // to where the next way begins
+        }
+
+        void End()
+        {
+            Draw(after);
+            end();
+        }
+    }
+
+    /// <summary>Rocks or the edge stop her before she starts.</summary>
+    protected override void Refuse(int course)
+    {
+        base.Refuse(course);
+        moveTarger.Shake();
+    }
+
+    /// <summary>Back to where the way to this pier began.</summary>
+    public override void ResetAll(bool isInstant)
+    {
+        if (!IsOn)
+        {
+            base.ResetAll(isInstant);
+            return;
+        }
+        Now = chart.At(Now.Stage);
+        Draw(Now);
+    }
+
+    void Mark((int X, int Y)[] way, int course)
+    {
+        foreach (var (i, mark) in tranPathList.Index())
+        {
+            mark.Active = i < way.Length;
+            if (mark.Active) mark.Position = PlaceOf(way[i]);
+        }
+        foreach (var (i, shine) in goClickLinghtS.Index()) shine.Active = i == course;
+    }
+
+    static Vector2 PlaceOf((int X, int Y) square) => Square * new Vector2(square.X, -square.Y);
+}

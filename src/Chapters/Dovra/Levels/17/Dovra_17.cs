@@ -1,0 +1,155 @@
+// Level 17: the last ferry cannot find the pier in the fog; flags, a sea chart and lamps bring her nearer, a lit lantern brings her alongside.
+
+using System.Numerics;
+using Engine;
+using static Dovra_17;
+
+sealed class Dovra_17 : RoomPart            // the watchman's hut on the pier
+{
+    public const int Key = 0, Matches = 1, Chart = 2, Crank = 3, Lantern = 4, LitLantern = 6;
+
+    /// <summary>Known to who has answered the flags and seen the chart that turns them into animals.</summary>
+    public const string Both = "Dovra_17_Both";
+
+    // row 5: a rope that is not needed; saved games know the lit lantern as number 6.
+    static readonly ToolItem[] Items = Table(Row(Key), Row(Matches), Row(Chart, info: "GameInfo1"), Row(Crank), Row(Lantern, window: "tool_0"), Row(5), Row(LitLantern));
+    const string OpenAtFirst = "0 1 2 3 4 5 6";
+
+    Anim anim0; NextButton nextButton;
+
+    protected override void Init() => Step(6, Hide(Goto[6]), Sound("openDoorSnd"), Play(anim0, Show(nextButton)));
+}
+
+sealed class Dovra_17_0 : RoomPart          // the oilskin
+{
+    ClickButton GetMc0; SceneObject mc0;
+
+    protected override void Init() => Pick(0, GetMc0, mc0, Key);
+}
+
+sealed class Dovra_17_1 : RoomPart          // the sea chest
+{
+    ClickButton OpenBtn0, GetMc0, butGetItem; SceneObject mc0, goItem; Anim anim0;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, Key, Sound("unlock", .5), Sound("box.open", 1), Play(anim0, Enable(GetMc0, butGetItem)));
+        Pick(1, GetMc0, mc0, Crank);
+        Pick(2, butGetItem, goItem, Matches);
+    }
+}
+
+sealed class Dovra_17_2 : RoomPart          // the winch, and a spyglass for the fog
+{
+    ClickButton butUseItem; SceneObject goItemShow, goGameHide, goGamePanel; Anim ani0;
+
+    protected override void Init()
+    {
+        Use(0, butUseItem, Crank, Sound("lock.click", .4), Sound("gears", .7), Play(ani0, Show(goItemShow), Enable(Goto[0])));
+        Step(1, Hide(goGameHide), Show(goGamePanel), Disable(Goto[0]));
+    }
+}
+
+sealed class Dovra_17_2_0 : RoomPart        // its line runs round and round: the ferry wants to see her own four flags
+{
+    public static readonly int[] winCode = [2, 4, 1, 3];
+    static readonly int[] curCode = [0, 3, 2, 1];
+
+    const float Speed = 50, LeftEnd = -130, Length = 1540;
+
+    ClickButton[] butS; SceneObject knot;
+    bool isOnGame;
+
+    protected override void Init()
+    {
+        Win(Wheels(butS, symbols: 5, winCode, start: curCode, sound: "cloth", winAfter: .3),
+            Clue("Dovra_17_GameInfo0"), If(() => CheckGameInfo("Dovra_17_GameInfo1"), Clue(Both)), Sound("ship.horn"), After(.9, Close(), Do<Dovra_17_2>(1)));
+        Unsaved([knot, .. butS]);
+        Shown(Call(() => Routine.Start(this, Circle)));
+        Hidden(Call(() => isOnGame = false));
+    }
+
+    async Task Circle(Routine routine)
+    {
+        if (isOnGame) return;
+        isOnGame = true;
+        var clock = Engine.Run.Current.Clock;
+        for (double last = clock.Now; isOnGame; last = clock.Now)
+        {
+            await routine.Until(() => clock.Now > last);
+            float far = Speed * (float)Math.Min(clock.Now - last, Clock.Frame);
+            foreach (var thing in butS.Append(knot))
+                thing.Position -= new Vector2(thing.Position.X - far > LeftEnd ? far : far - Length, 0);
+        }
+    }
+}
+
+sealed class Dovra_17_3 : RoomPart          // the signal chart behind its blind
+{
+    ClickButton GetMc0; SceneObject mc0; Anim aniBlind;
+
+    protected override void Init()
+    {
+        Shown(Clue("Dovra_17_GameInfo1"), If(() => CheckGameInfo("Dovra_17_GameInfo0"), Clue(Both)));
+        Unveil(1, aniBlind, "curtain");
+        Pick(0, GetMc0, mc0, Chart);
+    }
+}
+
+sealed class Dovra_17_4 : RoomPart          // the chart table
+{
+    protected override void Init() { }
+}
+
+sealed class Dovra_17_4_0 : RoomPart        // its lid, the sea chart under it, the lamps under that
+{
+    static readonly int[] setWin = [8, 1, 1, 6, 0, 6], mapWin = [0, 2, 1, 0, 6, 5], mapSlot = [0, 5, 2, 5, 3, 3, 5, 5];     // squares of the chart: x and y from its lower left
+
+    ClickButton[] clickPassword; SceneObject goCodePanel, goGamePanel; Anim aniLid, aniPanel; MoveGame17_17 gameBase;
+
+    protected override void Init()
+    {
+        gameBase = new(this, new(setWin, mapWin, mapSlot));
+        // The walkthrough names only one half of the lid's clue, so the row says itself which step it finishes.
+        Win(0, Wheels(clickPassword, symbols: 5, Dovra_17_2_0.winCode, clue: Both, sound: "lock.wheel", winAfter: .5),
+            Finish(0), Sound("box.open", .3), Sound("ship.horn", 1), Play(aniLid, Hide(goCodePanel), Ready(gameBase)));
+        Host(1, gameBase, Clue("Dovra_17_GameInfo1"), Clue("Dovra_17_GameInfo2"), Hide(goGamePanel), Sound("wood.slide"), Sound("lamp.on", 1, 1.25, 1.5, 1.75, 2), Sound("ship.horn", 2.4), Play(aniPanel));
+    }
+}
+
+sealed class Dovra_17_5 : RoomPart          // the wall cupboard: a lantern, and a rain hat over the star
+{
+    ClickButton butOpen0, butGetItem; SceneObject goItem, goItem0; Anim aniGame, aniOpen0; GetStarsButtonV2 star;
+
+    protected override void Init()
+    {
+        Press(0, butOpen0, Show(goItem0), Sound("cloth"), Play(aniOpen0));
+        Pick(1, butGetItem, goItem, Lantern);
+        Step(2, Hide(Goto[0]), Sound("cupboard.open"), Play(aniGame, Enable(butOpen0, butGetItem)));
+    }
+}
+
+sealed class Dovra_17_5_0 : RoomPart        // its lock: five animals, told by five lamps
+{
+    static readonly int[] answerValue = [2, 0, 4, 1, 3];
+
+    ClickButton[] clickPassword;
+
+    protected override void Init() =>
+        Win(Wheels(clickPassword, symbols: 5, answerValue, clue: "Dovra_17_GameInfo2", sound: "lock.wheel", winAfter: .5), UseUp(Chart), After(.5, Close(), Do<Dovra_17_5>(2)));
+}
+
+sealed class Dovra_17_6 : RoomPart          // the glass door: a light on its hook shows her the pier
+{
+    ClickButton OpenBtn0; Anim anim0;
+
+    protected override void Init() =>
+        Use(0, OpenBtn0, LitLantern, Sound("lock.click", .6), Sound("ship.horn", 1.2), Sound("gate.open", 3), Play(anim0, Close(), Do<Dovra_17>(6)));
+}
+
+sealed class Dovra_17_tool_0 : RoomPart     // the lantern has gone out
+{
+    ClickButton openBtn0; SceneObject lit; Anim anim0;
+
+    protected override void Init() => Combine(openBtn0, anim0, lit, Lantern, with: Matches, into: LitLantern);
+}

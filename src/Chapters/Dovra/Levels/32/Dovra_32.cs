@@ -1,0 +1,178 @@
+// Level 32: the record dealer sleeps, and the jukebox keeps his key until it has sung; a crow, a guitar and a clock give back its arm, and seven records bring out the Great Bear.
+
+using static Dovra_32;
+
+sealed class Dovra_32 : RoomPart            // the record shop at night
+{
+    public const int Sweet = 0, Scissors = 2, Seeds = 3, Arm = 4, LongHand = 5, Key = 6, Note = 7, Album = 8;
+    public const int OtherSweet = 1;        // the row of the second piece
+
+    static readonly ToolItem[] Items = Table(
+        Row(Sweet, pieces: 2), Row(Sweet, pieces: 2), Row(Scissors), Row(Seeds), Row(Arm), Row(LongHand), Row(Key), Row(Note), Row(Album, window: "tool_0"));
+
+    const string OpenAtFirst = "0 1 2 3 4 5 6";
+
+    Anim anim0_xuer, anim1_xuer, aniSong, aniDoor; NextButton next;
+
+    protected override void Init()
+    {
+        Step(7, Hide(Goto[6]), Sound("cupboard.open"), Sound("power.up", .7), Play(anim0_xuer, Enable(Goto[7])));
+        Step(8, Hide(Goto[7]), Sound("musicbox.tune"), Sound("iron.slide", .2), Play(anim1_xuer, Enable(Goto[8])));
+        Step(9, Hide(Goto[8]), Sound("goodnight.song"), Play(aniSong));
+        Step(10, Hide(Goto[5]), Sound("openDoorSnd"), Play(aniDoor, Show(next)));
+    }
+}
+
+sealed class Dovra_32_0 : RoomPart          // the counter; on it the round badge
+{
+    ClickButton getMc0_TangGuo, getMc1_JianDao; SceneObject mc0_TangGuo, mc1_JianDao;
+
+    protected override void Init()
+    {
+        Shown(Clue("Dovra_32_GameInfo2"));
+        Pick(0, getMc0_TangGuo, mc0_TangGuo, Sweet);
+        Pick(1, getMc1_JianDao, mc1_JianDao, Scissors);
+    }
+}
+
+sealed class Dovra_32_1 : RoomPart          // a present, and a guitar that opens like a cupboard
+{
+    ClickButton openBtn0_JianDao, openBtn1_LiHe, getMc0_DouZi, getMc1_ZhiZhen; SceneObject mc0_DouZi, mc1_ZhiZhen; Anim anim0_JiTa, anim1_JianDao, anim2_LiHe, aniBow; GetStarsButtonV2 getStars;
+
+    protected override void Init()
+    {
+        Use(0, openBtn0_JianDao, Scissors, Sound("scissors", .4, .8), Play(anim1_JianDao, Show(openBtn1_LiHe))).Else(Sound("cloth"), Replay(aniBow));
+        Press(1, openBtn1_LiHe, Sound("box.open"), Play(anim2_LiHe, Enable(getMc0_DouZi)));
+        Pick(2, getMc0_DouZi, mc0_DouZi, Seeds);
+        Step(4, Hide(Goto[0]), Sound("wisk_xzdakai"), Play(anim0_JiTa, Enable(getMc1_ZhiZhen)));
+        Pick(3, getMc1_ZhiZhen, mc1_ZhiZhen, LongHand);
+    }
+}
+
+sealed class Dovra_32_1_0 : RoomPart        // the hollow in its neck
+{
+    ClickButton openBtn0_YinFu; Anim anim0_YinFu;
+
+    protected override void Init() => Use(0, openBtn0_YinFu, Note, Sound("clang", .6), Sound("guitar.chord", .8), Play(anim0_YinFu, Close(), Do<Dovra_32_1>(4)));
+}
+
+sealed class Dovra_32_2 : RoomPart          // the clock on the railing has lost its long hand
+{
+    ClickButton openBtn0_ShiZhong, getMc0_DaoJu; SceneObject obj1, mc0_DaoJu; Anim anim0_ShiZhong;
+
+    protected override void Init()
+    {
+        Use(0, openBtn0_ShiZhong, LongHand, Sound("lock.click"), Show(obj1), Enable(Goto[0]));
+        Step(2, Hide(Goto[0]), Sound("clock.strike"), Sound("cupboard.open", .5), Play(anim0_ShiZhong, Enable(getMc0_DaoJu)));
+        Pick(1, getMc0_DaoJu, mc0_DaoJu, Arm);
+    }
+}
+
+sealed class Dovra_32_2_0 : RoomPart        // its face: the long hand is turned, the short one follows
+{
+    const int Marks = 12;                   // five minutes from one to the next
+    static readonly int[] bedTime = [94], firstTime = [75];         // so many marks after twelve: ten to eight, a quarter past six
+
+    ClickButton minuteHand; SceneObject hourHand;
+
+    protected override void Init()
+    {
+        Shown(If(() => CheckGameInfo("Dovra_32_GameInfo5"), Clue("Dovra_32_GameInfo1")));
+        var hands = Dials([minuteHand], Marks * Marks, bedTime, firstTime, clue: "Dovra_32_GameInfo1", sound: "wisk_zhizhen", step: 360f / Marks,
+            look: (_, angle) => (minuteHand.Rotation, hourHand.Rotation) = (angle, angle / Marks), winAfter: .5);
+        Win(hands, UseUp(Album), Close(), Do<Dovra_32_2>(2));
+    }
+}
+
+sealed class Dovra_32_3 : RoomPart          // the crow stands on a sweet; two badges hang below it
+{
+    ClickButton openBtn0_DouZi, getMc0_TangGuo; SceneObject mc0_TangGuo; Anim anim0, aniTilt;
+
+    protected override void Init()
+    {
+        Shown(Clue("Dovra_32_GameInfo3"));
+        Use(0, openBtn0_DouZi, Seeds, Sound("sand", .3), Sound("wings", .8), Sound("wood.tap", 1.7, 2, 2.3), Play(anim0, Enable(getMc0_TangGuo))).Else(Sound("crow"), Replay(aniTilt));
+        Pick(1, getMc0_TangGuo, mc0_TangGuo, OtherSweet);
+    }
+}
+
+sealed class Dovra_32_4 : RoomPart          // a tin with a face; its nose is a badge
+{
+    ClickButton getMc0_YinFu, getMc1_ShuBe; SceneObject mc0_YinFu, mc1_ShuBe; Anim anim0_XiangZi;
+
+    protected override void Init()
+    {
+        Shown(Clue("Dovra_32_GameInfo4"));
+        Step(2, Hide(Goto[0]), Sound("laugh.child"), Sound("box.open", .4), Play(anim0_XiangZi, Enable(getMc0_YinFu, getMc1_ShuBe)));
+        Pick(0, getMc0_YinFu, mc0_YinFu, Note);
+        Pick(1, getMc1_ShuBe, mc1_ShuBe, Album);
+    }
+}
+
+sealed class Dovra_32_4_0 : RoomPart        // it cannot see
+{
+    ClickButton openBtn0_TangGuo; Anim anim0_TangGuo;
+
+    protected override void Init() => Use(0, openBtn0_TangGuo, Sweet, Sound("piece.put", .5, .9), Play(anim0_TangGuo, Close(), Do<Dovra_32_4>(2)));
+}
+
+sealed class Dovra_32_5 : RoomPart          // the lock of the shop door
+{
+    ClickButton openBtn0_YaoShi; Anim anim0_YaoShi, aniHandle;
+
+    protected override void Init() => Use(0, openBtn0_YaoShi, Key, Sound("unlock", .7), Play(anim0_YaoShi, Close(), Do<Dovra_32>(10))).Else(Sound("door.stuck"), Replay(aniHandle));
+}
+
+sealed class Dovra_32_6 : RoomPart          // four tiles on the front of the jukebox, each in a frame of its own
+{
+    static readonly int[] nightSingers = [2, 3, 1, 5];      // round: owl, square: cricket, heart: frog, star: whale
+
+    ClickButton[] baseButtons;
+
+    protected override void Init()
+    {
+        Shown(If(() => CheckGameInfo("Dovra_32_GameInfo2", "Dovra_32_GameInfo3", "Dovra_32_GameInfo4"), Clue("Dovra_32_GameInfo0")));
+        Win(Wheels(baseButtons, symbols: 6, nightSingers, clue: "Dovra_32_GameInfo0", sound: "wisk_zimu", winAfter: .5), Close(), Do<Dovra_32>(7));
+    }
+}
+
+sealed class Dovra_32_7 : RoomPart          // its records, behind velvet until the arm lifts that
+{
+    // The pegs, in steps from the middle, and those with a golden ring, from the Great Bear's tail to its back.
+    static readonly int[] pegColumns = [5, 4, 2, 1, 2, 4, 5, 4, 2, 1, 1, -1, -2, -1, -4, -5, -4, -2, -1, -5, -4, -2, -1, 1];
+    static readonly int[] pegRows = [-1, 0, 0, -1, -2, -2, 1, 2, 2, 1, 3, 3, 2, 1, 2, 1, 0, 0, -1, -1, -2, -2, -3, -3];
+    static readonly int[] goldenPegs = [20, 21, 18, 3, 9, 7, 1], starPegs = [2, 4, 5, 6, 8, 19, 23];
+
+    ClickButton openBtn0_Daoju; SceneObject doaju; Anim anim0, aniCloth; TurntableGame turntableGame;
+
+    protected override void Init()
+    {
+        turntableGame = new(this, starPegs, goldenPegs);
+        Use(0, openBtn0_Daoju, Arm, Sound("lock.click", .7), Sound("curtain", 1.4), Play(anim0, Hide(anim0), Show(doaju), Ready(turntableGame))).Else(Sound("cloth"), Replay(aniCloth));
+        Host(1, turntableGame, Close(), Do<Dovra_32>(8));
+    }
+}
+
+sealed class Dovra_32_8 : RoomPart          // its heart opens by itself
+{
+    ClickButton getMc0_Yaos; SceneObject mc0_Yaos; Anim aniHeart;
+
+    protected override void Init()
+    {
+        FirstSeen(1, Sound("box.open", .3), Sound("shine", .8), Play(aniHeart, Show(getMc0_Yaos)));
+        Pick(0, getMc0_Yaos, mc0_Yaos, Key, Close(), Do<Dovra_32>(9));
+    }
+}
+
+sealed class Dovra_32_tool_0 : RoomPart     // the album: a bear's day on five pages
+{
+    ClickButton[] openBtns; Anim[] leaves; SceneObject book;
+    int animIndex;
+
+    protected override void Init()
+    {
+        Unsaved(book);
+        On(openBtns[0], If(() => animIndex > 0, Sound("wisk_book"), Call(() => Run([Rewind(leaves[--animIndex])]))));
+        On(openBtns[1], If(() => animIndex < leaves.Length, Sound("wisk_book"), Call(() => Run([Play(leaves[animIndex++])])), If(() => animIndex == leaves.Length, Finish(0), Clue("Dovra_32_GameInfo5"))));
+    }
+}
