@@ -66,7 +66,7 @@ sealed class Dovra_31_3 : RoomPart          // the bird clock: its hand calls fi
     protected override void Init()
     {
         Use(0, openBtn0, Hand, Sound("kdb_31_anzhuang"), Show(zhizhenAnim, openBtn1));
-        Press(1, openBtn1, Clue("Dovra_31_GameInfo0"), If(() => true, [.. Dovra_31_4_0.answerPassword.Select((bird, i) => Sound(Dovra_31_4_0.yinfuSnd[bird], FirstCall + i * NextCall))]), Play(zhizhenAnim));
+        Press(1, openBtn1, [Clue("Dovra_31_GameInfo0"), .. Dovra_31_4_0.answerPassword.Select((bird, i) => Sound(Dovra_31_4_0.yinfuSnd[bird], FirstCall + i * NextCall)), Play(zhizhenAnim)]);
     }
 }
 
