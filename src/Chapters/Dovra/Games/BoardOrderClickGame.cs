@@ -5,7 +5,7 @@ using Engine;
 sealed class BoardOrderClickGame(RoomPart part, int columns) : PuzzleGame(part)
 {
     const int Any = -1;
-    const double DarkSeconds = .4, LampSeconds = .3, PassSeconds = 1;
+    const double DarkSeconds = .4, LampSeconds = .3, RestSeconds = .3;
 
     ClickButton[] boarBtns; SceneObject[] lights;
     SceneObject[][] up, below, left, right;         // the lamps of each window
@@ -14,8 +14,11 @@ sealed class BoardOrderClickGame(RoomPart part, int columns) : PuzzleGame(part)
     int next = Any;
     bool isBusy;
 
+    /// <summary>What stands otherwise each time.</summary>
+    public SceneObject[] Lights => [.. lights, .. up.Concat(below).Concat(left).Concat(right).SelectMany(lamps => lamps)];
+
     protected override bool IsMoving => isBusy;
-    protected override double SolveSeconds => boarBtns.Length * PassSeconds;
+    protected override double SolveSeconds => (boarBtns.Length + 1) * (DarkSeconds + LampSeconds + RestSeconds);
 
     /// <summary>Never at its end before the game is: nobody knows the next window before the last one is dark.</summary>
     public override IEnumerable<Gesture> Way
@@ -43,7 +46,13 @@ sealed class BoardOrderClickGame(RoomPart part, int columns) : PuzzleGame(part)
     void Press(int window)
     {
         if (!IsOpen) return;
-        if (lit.Contains(window)) Routine.Start(this, routine => PutOut(window, routine));
+        if (lit.Contains(window)) Routine.Start(this, async routine =>
+        {
+            isBusy = true;
+            using (Hold()) await PutOut(window, routine);
+            isBusy = false;
+            if (lit.Count == 0 && IsOn) Finish();
+        });
         else
         {
             AudioManager.Main.PlayNewSound("ui.no");
@@ -53,25 +62,20 @@ sealed class BoardOrderClickGame(RoomPart part, int columns) : PuzzleGame(part)
 
     async Task PutOut(int window, Routine routine)
     {
-        isBusy = true;
-        using (Hold())
+        if (next != Any && next != window)
         {
-            if (next != Any && next != window)
-            {
-                ResetAll(false);
-                AudioManager.Main.PlayNewSound("ui.no");
-                await routine.Seconds(DarkSeconds);
-            }
-            AudioManager.Main.PlayNewSound("wisk_34_mukuai");
-            lit.Remove(window);
-            next = lit.Count > 0 ? lit[QVTool.Random.Range(0, lit.Count)] : Any;
-            Draw(Any);
+            ResetAll(false);
+            AudioManager.Main.PlayNewSound("ui.no");
             await routine.Seconds(DarkSeconds);
-            Draw(window);
-            await routine.Seconds(LampSeconds);
         }
-        isBusy = false;
-        if (lit.Count == 0 && IsOn) Finish();
+        AudioManager.Main.PlayNewSound("wisk_34_mukuai");
+        lit.Remove(window);
+        next = lit.Count > 0 ? lit[QVTool.Random.Range(0, lit.Count)] : Any;
+        Draw(Any);
+        lights[window].Active = true;
+        await routine.End(lights[window].FadeTo(0, DarkSeconds));
+        Draw(window);
+        await routine.Seconds(LampSeconds);
     }
 
     /// <param name="last">The window whose lamps point to the next one.</param>
@@ -79,7 +83,7 @@ sealed class BoardOrderClickGame(RoomPart part, int columns) : PuzzleGame(part)
     {
         for (int i = 0; i < boarBtns.Length; i++)
         {
-            lights[i].Active = lit.Contains(i);
+            (lights[i].Active, lights[i].Alpha) = (lit.Contains(i), 1);
             bool points = i == last && next != Any;
             int across = points ? next % columns - i % columns : 0, down = points ? next / columns - i / columns : 0;
             Count(left[i], -across);
@@ -100,7 +104,7 @@ sealed class BoardOrderClickGame(RoomPart part, int columns) : PuzzleGame(part)
         while (lit.Count > 0)
         {
             await PutOut(next == Any ? lit[0] : next, routine);
-            await routine.Seconds(PassSeconds - DarkSeconds - LampSeconds);
+            await routine.Seconds(RestSeconds);
         }
     }
 
