@@ -39,9 +39,7 @@ public sealed partial class LevelPlayer
             if (MomentFor(button) is { } isRight) Wait(isRight);
             var behind = Wanted();
             TouchAndWait(place, behind != null && shown.Count(same => same == shown[^1]) > 2 ? () => CanPress(behind) : null);
-            if (behind == null || IsWon || !run.Clock.IsBusy || !CanPress(behind)) return;
-            if (NextAction is { type: TipAction.Type.UseItem, toolId: var item }) Inventory.instance.chooseItem(item); // as the lamp does
-            TouchAndWait(behind.Middle); // it is there for a moment only
+            if (behind != null && !IsWon && run.Clock.IsBusy && CanPress(behind)) TouchAndWait(behind.Middle); // it is there for a moment only
         }
         else if (Game.HasWindow)
         {
@@ -61,11 +59,10 @@ public sealed partial class LevelPlayer
 
     void Note(string what) => shown.Add($"in {Top.id}: {what}");
 
-    /// <summary>What the view on top still hides: to be pressed, or to get a thing from the bar.</summary>
-    static BaseButton? Wanted() => NextAction is { } action && (action.type switch { TipAction.Type.Click => action.clickTarget, TipAction.Type.UseItem => action.toolTarget, _ => null }) is { } name
+    /// <summary>What the view on top still hides: it is pressed, or gets the thing that the lamp has chosen.</summary>
+    public static BaseButton? Wanted() => TipsStepManager.instance.GetCurRoomStep() is { } step && step.actions[step.TipIndex] is { } action
+        && (action.type switch { TipAction.Type.Click => action.clickTarget, TipAction.Type.UseItem => action.toolTarget, _ => null }) is { } name
         && Top.Target(name) is { } target && !CanPress(target) ? target : null;
-
-    static TipAction? NextAction => TipsStepManager.instance.GetCurRoomStep() is { } step ? step.actions[step.TipIndex] : null;
 
     void TouchAndWait(Vector2 place, Func<bool>? until = null)
     {

@@ -88,11 +88,11 @@ sealed class Dovra_21_2 : RoomPart          // three paintings, a dust cloth lik
 
 sealed class Dovra_21_3 : RoomPart          // the cabinet: its upper door has lost its handle, its lower one is a picture
 {
-    ClickButton openBtn0, getMc0, getMc1; SceneObject xiangrikui, chuiziBing, yaoshi, tuzhi; Anim guizikai_Shang, guiziguan_Shang, guizikai_Xia;
+    ClickButton openBtn0, getMc0, getMc1; SceneObject xiangrikui, chuiziBing, yaoshi, tuzhi; Anim guizikai_Shang, guiziguan_Shang, guizikai_Xia, aniStuck;
 
     protected override void Init()
     {
-        Use(0, openBtn0, Handle, Sound("lock.click", .6), Sound("cupboard.open", 1), Play(guizikai_Shang, Show(getMc0)));
+        Use(0, openBtn0, Handle, Sound("lock.click", .6), Sound("cupboard.open", 1), Play(guizikai_Shang, Show(getMc0))).Else(Sound("door.stuck"), Replay(aniStuck));
         Pick(2, getMc0, xiangrikui, Sunflower, Take(Shaft, chuiziBing), Hide(chuiziBing, guizikai_Shang), Show(guiziguan_Shang), Sound("choutiStop", .7), Play(guiziguan_Shang));
         Step(4, Hide(Goto[0]), Sound("cupboard.open"), Play(guizikai_Xia, Show(getMc1)));
         Pick(5, getMc1, yaoshi, Key, Take(Drawing, tuzhi), Hide(tuzhi), Clue("Dovra_21_GameInfo1"));
@@ -144,11 +144,11 @@ sealed class Dovra_21_5 : RoomPart          // eight paint drawers, and a painte
 
 sealed class Dovra_21_6 : RoomPart          // the big window: one long nail holds all its boards
 {
-    ClickButton openBtn0; Anim badingzi, openWindow;
+    ClickButton openBtn0; Anim badingzi, openWindow, aniHeld;
 
     protected override void Init()
     {
-        Use(0, openBtn0, Hammer, Sound("wood.creak", .5, 1), Sound("kdb_21_dingzidiaoluo", 1.7), Sound("wood.block", 2.8), Play(badingzi, Show(Goto[0])));
+        Use(0, openBtn0, Hammer, Sound("wood.creak", .5, 1), Sound("kdb_21_dingzidiaoluo", 1.7), Sound("wood.block", 2.8), Play(badingzi, Show(Goto[0]))).Else(Sound("wood.knock"), Replay(aniHeld));
         Step(1, Hide(Goto[0]), Sound("sarn_chuanghu"), Play(openWindow, Close(), Do<Dovra_21>(13)));
     }
 }
