@@ -37,12 +37,14 @@ sealed class Dovra_23_0 : RoomPart          // the control desk: a keypad, then 
         Pick(0, GetMc0, mc0, Badge);
         Win(1, Keys(numberClickButton, passwordPosition, skyDigits, clue: "Dovra_23_GameInfo0", lights: goLiang, back: backClickButton), Sound("power.up"), Play(aniWake, Hide(goMiMa), Show(goAnNiu)));
         Start(Hide(goPingTu, goPlate, goLuanMa), Hide(anNiuLight));
-        On(butAnNiu1, [.. Dark, Sound("switch"), Hide(goAnNiu), Show(goPingTu), Ready(gameBase)]);
-        On(butClosePingTu, Buttons);
-        Host(2, gameBase, [.. Buttons, Disable(butAnNiu1), Close(), Do<Dovra_23>(0)]);
+        On(butAnNiu1, [.. Dark, Sound("switch"), Hide(goAnNiu), Show(goPingTu), Finish(2, actions: 1), Ready(gameBase)]);
+        On(butClosePingTu, [.. Buttons, Finish(2, actions: 0)]);
+        Host(2, gameBase, [Finish(2), .. Buttons, Disable(butAnNiu1), Close(), Do<Dovra_23>(0)]);
         On(butAnNiu2, [.. Dark, Sound("switch"), Sound("appear", .3), Show(anNiuLight[1], goPlate), Clue("Dovra_23_GameInfo1"), Finish(3)]);
         On(butAnNiu3, [.. Dark, Sound("switch"), Sound("static", .3), Show(anNiuLight[2], goLuanMa), Clue("Dovra_23_GameInfo2"), Finish(4)]);
-        Hidden([.. Dark, If(() => Did(1), Buttons)]);
+        Hidden(Dark);
+        Shown(If(() => !Did(2) && !goPingTu.Active, Finish(2, actions: 0)));       // the open map waits for who comes back
+        Unsaved(goPingTu, goAnNiu);
     }
 
     Effect[] Buttons => [Hide(goPingTu), Show(goAnNiu)];
