@@ -11,6 +11,7 @@ sealed class GameNumItem_23(RoomPart part, int[] from, int[] to, int[] lines, in
     SceneObject goSelect;                           // round the star that was tapped
 
     const int None = -1;
+    const float Faint = .35f;           // lines behind a picture that is whole
     int lastSelectIndex = None;
 
     Links Stars => (Links)Rules;
@@ -48,12 +49,17 @@ sealed class GameNumItem_23(RoomPart part, int[] from, int[] to, int[] lines, in
     protected override void Draw(Numbers state)
     {
         Select(None);
-        foreach (var (link, looks) in goLine.Index()) looks.Only(state[link] - 1);
+        foreach (var (link, looks) in goLine.Index())
+        {
+            looks.Only(state[link] - 1);
+            foreach (var look in looks) look.Alpha = Stars.IsWhole(state, pictures[from[link]]) ? Faint : 1;
+        }
         foreach (var (star, button) in butClick.Index())
         {
             int missing = Stars.Missing(state, star);
             goNumS[star].Only(missing - 1);
             button.CanClick = missing > 0;
+            button.Active = !Stars.IsWhole(state, pictures[star]);
         }
         foreach (var (picture, look) in goWinShow.Index()) look.Active = Stars.IsWhole(state, picture);
     }
@@ -62,6 +68,8 @@ sealed class GameNumItem_23(RoomPart part, int[] from, int[] to, int[] lines, in
     {
         if (goWinShow.Index().Any(picture => Stars.IsWhole(after, picture.Index) && !Stars.IsWhole(before, picture.Index))) AudioManager.Main.PlayNewSound("appear");
         base.Show(before, link, after, end);
+        int joined = pictures[from[link]];
+        if (!Stars.IsWhole(after, joined) && !Stars.Moves(after).Any(other => pictures[from[other]] == joined)) Beckon();      // numbers are left that nothing can use up
     }
 
     protected override void Sound(int link) => AudioManager.Main.PlayNewSound("glass.tap");

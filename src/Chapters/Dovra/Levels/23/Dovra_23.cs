@@ -142,7 +142,7 @@ sealed class Dovra_23_6 : RoomPart          // the planet machine. One of its mo
     ClickButton OpenBtn0; Anim anim0, aniCup; SceneObject anim1; GetStarsButtonV2 star;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, LitSun, Clue("Dovra_23_GameInfo3"), Sound("glass.tap", .6), Sound("power.up", 1), Play(anim0, Show(anim1))).Else(Sound("ui.no"), Replay(aniCup));
+        Use(0, OpenBtn0, LitSun, Hide(aniCup), Clue("Dovra_23_GameInfo3"), Sound("glass.tap", .6), Sound("power.up", 1), Play(anim0, Show(anim1))).Else(Sound("ui.no"), Replay(aniCup));
 }
 
 sealed class Dovra_23_7 : RoomPart          // six planets on the gate
