@@ -2,12 +2,12 @@
 /// <param name="start">The place of each tile at first.</param>
 sealed class OnChangeCubePosGame(RoomPart part, int[] start) : SwappingGame(part, new Rails(start))
 {
-    ClickButton[] clickBtns; ClickButton tipsBtn; SceneObject[] gaoLiang;      // the tiles; the card; the light of each tile
+    ClickButton[] clickBtns; ClickButton tipsBtn; SceneObject[] gaoLiang; Anim[] xuanzhong;      // the tiles; the card; the light of each tile, and its frame while it is chosen
 
     protected override void Init()
     {
         (TipsButton, GameInfoName) = (tipsBtn, "Dovra_14_GameInfo2");
-        Swap(clickBtns, "kdb_05_hui");
+        Swap(clickBtns, "kdb_05_hui", lift: xuanzhong);
     }
 
     protected override void Look(Numbers state)

@@ -109,7 +109,7 @@ sealed class Dovra_14_3 : RoomPart          // the giant has to count
 {
     const int LastWart = 3;
 
-    ClickButton getMc0, openBtn0, openBtn1, openBtn2; SceneObject daojuObj; Anim shuAnim, usejiezhiAnim, shoukaiAnim;
+    ClickButton getMc0, openBtn0, openBtn1, openBtn2; SceneObject daojuObj, gaze; Anim shuAnim, usejiezhiAnim, shoukaiAnim;
     Anim[] eyeAnim;                         // to each of four warts, then ahead and a blink
     int currentInit;
 
@@ -120,7 +120,7 @@ sealed class Dovra_14_3 : RoomPart          // the giant has to count
         Use(2, openBtn1, Rings, Sound("coin", .6, .9), Play(usejiezhiAnim, Sound("laugh.man", .9), Play(shoukaiAnim, Show(openBtn2))));
         Step(3, Clue("Dovra_14_GameInfo1"), Finish(3));
         On(openBtn2, Call(LookOn));
-        Unsaved(eyeAnim);
+        Unsaved([gaze, .. eyeAnim]);
     }
 
     void LookOn()
@@ -154,7 +154,7 @@ sealed class Dovra_14_4_0 : RoomPart        // its lock: the eye looks at each k
 
     protected override void Init()
     {
-        var knobs = Keys(clickBtns, [], anwserPassword, clue: "Dovra_14_GameInfo1", sound: "kdb_14_xiangziclick", wrong: aniBlink, wrongSound: "kdb_14_yanjing", opens: xuanzhong);
+        var knobs = Keys(clickBtns, [], anwserPassword, clue: "Dovra_14_GameInfo1", sound: "kdb_14_xiangziclick", wrong: aniBlink, wrongSound: "kdb_14_yanjing", judgeAfter: LookSeconds, opens: xuanzhong);
         foreach (var knob in clickBtns)
             On(knob, Call(() =>
             {
