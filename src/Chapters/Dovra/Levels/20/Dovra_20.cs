@@ -100,13 +100,13 @@ sealed class Dovra_20_6 : RoomPart          // the keeper's piano
 {
     static readonly int[] chords = [0, 2, 4, 3, 5, 7, 1, 4, 6, 0, 2, 5, 1, 3, 5, 2, 4, 6];      // three keys for each lamp
 
-    ClickButton openBtn0, getMc0; SceneObject res0, res1, slider; Anim an0; Lev20MusicGame game;
+    ClickButton openBtn0, getMc0; SceneObject res0, res1, slider; Anim an0, aniSong; Lev20MusicGame game;
 
     protected override void Init()
     {
         game = new(this, chords);
         Use(0, openBtn0, Plug, Sound("lock.click", .7), Sound("power.up", .9), Play(an0, Ready(game)));
-        Host(1, game, Do<Dovra_20>(6), Sound("box.open"), Fade(res0, res1, 1, Enable(getMc0)));
+        Host(1, game, Do<Dovra_20>(6), Sound("pond.song"), Play(aniSong, Sound("box.open"), Fade(res0, res1, 1, Enable(getMc0))));
         Pick(2, getMc0, slider, Slider);
     }
 }
