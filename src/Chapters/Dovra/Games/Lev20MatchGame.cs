@@ -19,6 +19,7 @@ sealed class Lev20MatchGame(RoomPart part) : PuzzleGame(part)
 
     ClickButton[] itemArr;      // drawn at the top
     SceneObject[] lights;       // on the line, for each slider that is there
+    SceneObject[] cords;        // to those that a slider takes along: they shine while it is held
 
     int held = None;
     float grip;                 // from the finger to the slider
@@ -39,6 +40,7 @@ sealed class Lev20MatchGame(RoomPart part) : PuzzleGame(part)
     protected override void Init()
     {
         foreach (int slider in missing) itemArr[slider].Active = false;
+        foreach (var cord in cords) cord.Active = false;
         foreach (var (i, slider) in itemArr.Index())
         {
             slider.onDown += () => Grab(i);
@@ -62,6 +64,7 @@ sealed class Lev20MatchGame(RoomPart part) : PuzzleGame(part)
     {
         if (!IsOpen) return;
         (held, grip) = (slider, itemArr[slider].Position.Y - itemArr[slider].FingerPlace.Y);
+        cords[slider].Active = true;
         itemArr[slider].WhenLetGo(() => LetGo(slider));
     }
 
@@ -79,6 +82,7 @@ sealed class Lev20MatchGame(RoomPart part) : PuzzleGame(part)
     {
         if (held != slider) return;
         held = None;
+        cords[slider].Active = false;
         if (IsOn && Enumerable.Range(0, itemArr.Length).All(IsNear)) Finish();
     }
 

@@ -40,22 +40,22 @@ sealed class Dovra_20_0 : RoomPart          // the otter's house: he pushes up t
 
 sealed class Dovra_20_1 : RoomPart          // the pelican swaps his ball for a fish
 {
-    ClickButton openBtn0; SceneObject getobj; Anim an0, aniNo;
+    ClickButton openBtn0; SceneObject getobj; Anim an0, aniPelican;
 
     protected override void Init()
     {
         Shown(If(() => !Did(0), Do(0)));
         Step(0, Learn(1));
-        Use(1, openBtn0, Fish, Sound("pelican", .2), Sound("drink", 1.1), Sound("ball.bounce", 1.9), Play(an0, Take(Ball, getobj), Hide(getobj))).Else(Sound("pelican"), Replay(aniNo));
+        Use(1, openBtn0, Fish, Sound("pelican", .2), Sound("drink", 1.1), Sound("ball.bounce", 1.9), Play(an0, Take(Ball, getobj), Hide(getobj))).Else(Sound("pelican"), Replay(aniPelican));
     }
 }
 
 sealed class Dovra_20_2 : RoomPart          // the seal sits on the plug, before her board
 {
-    ClickButton openBtn0; SceneObject getobj; Anim an0, aniNo;
+    ClickButton openBtn0; SceneObject getobj; Anim an0, aniSeal;
 
     protected override void Init() =>
-        Use(0, openBtn0, Ball, [.. Learn(2), Sound("ball.bounce", .5, 1, 1.5), Sound("seal", 1.8), Play(an0, Take(Plug, getobj), Hide(getobj))]).Else(Sound("seal"), Replay(aniNo));
+        Use(0, openBtn0, Ball, [.. Learn(2), Sound("ball.bounce", .5, 1, 1.5), Sound("seal", 1.8), Play(an0, Take(Plug, getobj), Hide(getobj))]).Else(Sound("seal"), Replay(aniSeal));
 }
 
 sealed class Dovra_20_3 : RoomPart          // the hippo's mouth: a slider on her tongue, a star between her teeth
@@ -113,12 +113,12 @@ sealed class Dovra_20_6 : RoomPart          // the keeper's piano
 
 sealed class Dovra_20_tool_0 : RoomPart     // the fountain's remote control
 {
-    ClickButton openBtn0; Anim an0; Lev20MatchGame game;
+    ClickButton openBtn0; SceneObject gaps; Anim an0; Lev20MatchGame game;
 
     protected override void Init()
     {
         game = new(this);
-        Use(0, openBtn0, Slider, Sound("lock.click", .5, .9), Ready(game));
+        Use(0, openBtn0, Slider, Sound("lock.click", .5, .9), Hide(gaps), Ready(game));
         Host(game, UseUp(Remote), Sound("sarn_20gaokeji"), Play(an0, Close(), Do<Dovra_20>(7)));
     }
 }
