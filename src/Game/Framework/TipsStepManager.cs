@@ -133,14 +133,14 @@ public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
     }
 
     /// <summary>What lies in a drawer is reached through the drawer.</summary>
-    /// <param name="item">Used there.</param>
+    /// <param name="item">Used there. It is in the hand before a lid opens that soon falls shut.</param>
     static Action? PointAt(BaseButton? button, int item = -1)
     {
         if (button == null) return null;
         var opener = button.IsWithinReach ? null : Room.OpenerOf(button);
         return () =>
         {
-            if (item >= 0 && opener == null) Inventory.instance.chooseItem(item);
+            if (item >= 0) Inventory.instance.chooseItem(item);
             Game.tipForClick((opener ?? button).Middle);
         };
     }

@@ -28,8 +28,12 @@ public sealed class PhoneDial : Lock
         if (IsSolved) return;
         if (entered == Answer.Length) Forget(); // all was right, but nobody had told the number yet
         bool isRight = digit == Answer[entered];
+        if (!isRight)
+        {
+            Forget();
+            isRight = digit == Answer[0]; // the player begins again
+        }
         if (isRight) Now[entered++] = digit;
-        else Forget();
 
         float way = FirstTurn + (digit + Digits - 1) % Digits * NextTurn;
         Play("wisk_21_dianhua");

@@ -1,0 +1,117 @@
+using Engine;
+
+/// <summary>Lit windows. One that is tapped goes dark, and lamps on its frame count how many floors and windows away the next one is. A wrong one lights all again.</summary>
+/// <remarks>Any may be the first, and the next one is drawn by chance.</remarks>
+sealed class BoardOrderClickGame(RoomPart part, int columns) : PuzzleGame(part)
+{
+    const int Any = -1;
+    const double DarkSeconds = .4, LampSeconds = .3, RestSeconds = .3;
+
+    ClickButton[] boarBtns; SceneObject[] lights;
+    SceneObject[][] up, below, left, right;         // the lamps of each window
+
+    readonly List<int> lit = [];
+    int next = Any;
+    bool isBusy;
+
+    /// <summary>What stands otherwise each time.</summary>
+    public SceneObject[] Lights => [.. lights, .. up.Concat(below).Concat(left).Concat(right).SelectMany(lamps => lamps)];
+
+    protected override bool IsMoving => isBusy;
+    protected override double SolveSeconds => (boarBtns.Length + 1) * (DarkSeconds + LampSeconds + RestSeconds);
+
+    /// <summary>Never at its end before the game is: nobody knows the next window before the last one is dark.</summary>
+    public override IEnumerable<Gesture> Way
+    {
+        get
+        {
+            while (!IsSolved) yield return boarBtns[next == Any ? 0 : next];
+        }
+    }
+
+    protected override void Init()
+    {
+        boarBtns.WhenPressed(Press);
+        ResetAll(true);
+    }
+
+    public override void ResetAll(bool isInstant)
+    {
+        lit.Clear();
+        lit.AddRange(Enumerable.Range(0, boarBtns.Length));
+        next = Any;
+        Draw(Any);
+    }
+
+    void Press(int window)
+    {
+        if (!IsOpen) return;
+        if (lit.Contains(window)) Routine.Start(this, async routine =>
+        {
+            isBusy = true;
+            using (Hold()) await PutOut(window, routine);
+            isBusy = false;
+            if (lit.Count == 0 && IsOn) Finish();
+        });
+        else
+        {
+            AudioManager.Main.PlayNewSound("ui.no");
+            boarBtns[window].Shake();
+        }
+    }
+
+    async Task PutOut(int window, Routine routine)
+    {
+        if (next != Any && next != window)
+        {
+            ResetAll(false);
+            AudioManager.Main.PlayNewSound("ui.no");
+            await routine.Seconds(DarkSeconds);
+        }
+        AudioManager.Main.PlayNewSound("wisk_34_mukuai");
+        lit.Remove(window);
+        next = lit.Count > 0 ? lit[QVTool.Random.Range(0, lit.Count)] : Any;
+        Draw(Any);
+        lights[window].Active = true;
+        await routine.End(lights[window].FadeTo(0, DarkSeconds));
+        Draw(window);
+        await routine.Seconds(LampSeconds);
+    }
+
+    /// <param name="last">The window whose lamps point to the next one.</param>
+    void Draw(int last)
+    {
+        for (int i = 0; i < boarBtns.Length; i++)
+        {
+            (lights[i].Active, lights[i].Alpha) = (lit.Contains(i), 1);
+            bool points = i == last && next != Any;
+            int across = points ? next % columns - i % columns : 0, down = points ? next / columns - i / columns : 0;
+            Count(left[i], -across);
+            Count(right[i], across);
+            Count(up[i], -down);
+            Count(below[i], down);
+        }
+    }
+
+    static void Count(SceneObject[] lamps, int count)
+    {
+        foreach (var (i, lamp) in lamps.Index()) lamp.Active = i < count;
+    }
+
+    protected override async Task Solve(Routine routine)
+    {
+        ResetAll(true);
+        while (lit.Count > 0)
+        {
+            await PutOut(next == Any ? lit[0] : next, routine);
+            await routine.Seconds(RestSeconds);
+        }
+    }
+
+    protected override void DrawSolved()
+    {
+        lit.Clear();
+        next = Any;
+        Draw(Any);
+    }
+}

@@ -1,0 +1,51 @@
+using Engine;
+
+/// <summary>Round locks in a canal. A press turns one and all before it; the water comes from the far end, as far as none bars its way.</summary>
+/// <param name="start">1 for each that bars the way at first.</param>
+sealed class CanalLocks(RoomPart part, int[] start) : PuzzleGame<Numbers, int>(part, new Counters(start, new int[start.Length], steps: 2, LinksOf(start.Length)))
+{
+    const float Quarter = 90;
+    const double TurnSeconds = .3;
+
+    ClickButton[] baseButtons; SceneObject[] buttonClasses, water;      // where to press, what turns, the water in each lock and beyond it
+
+    static int[][] LinksOf(int locks) => [.. Enumerable.Range(0, locks).Select(pressed => Enumerable.Range(0, locks).Select(other => other <= pressed ? 1 : 0).ToArray())];
+
+    protected override void Init()
+    {
+        Pace = .7;
+        baseButtons.WhenPressed(Act);
+    }
+
+    protected override Gesture GestureOf(int pressed) => baseButtons[pressed];
+
+    protected override void Sound(int pressed) => AudioManager.Main.PlayNewSound("wisk_34_button2");
+
+    protected override void Draw(Numbers state)
+    {
+        foreach (var (i, turning) in buttonClasses.Index())
+        {
+            Run.Current.Clock.StopTweens(turning);
+            turning.Rotation = state[i] * Quarter;
+        }
+        Flood(state);
+    }
+
+    protected override void Show(Numbers before, int pressed, Numbers after, Action end)
+    {
+        for (int i = 0; i <= pressed; i++) water[i].Active = false;
+        for (int i = 0; i < pressed; i++) buttonClasses[i].TurnBy(Quarter, TurnSeconds);
+        buttonClasses[pressed].TurnBy(Quarter, TurnSeconds).Then(() =>
+        {
+            Draw(after);
+            if (water[pressed].Active) AudioManager.Main.PlayNewSound("water.drop");
+            end();
+        });
+    }
+
+    void Flood(Numbers state)
+    {
+        bool isOpen = IsOn || IsSolved;     // no water comes before there is a ferry
+        for (int i = water.Length - 1; i >= 0; i--) water[i].Active = isOpen &= state[i] == 0;
+    }
+}

@@ -1,0 +1,64 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>Rows of drawings on a blackboard. A tap lets the chalk draw a ring round one; each row has one ring, which goes where the last tap was.</summary>
+sealed class ChalkRings : Latchlight.Lock
+{
+    const double WaySeconds = .3, RingSeconds = .5;
+    static readonly Vector2 ringSize = new(90, 51);
+
+    readonly ClickButton[] drawings;
+    readonly Anim[] rings;
+    readonly SceneObject chalk;
+
+    /// <param name="drawings">Row by row, as many in each.</param>
+    /// <param name="rings">One for each row. The clip draws it.</param>
+    /// <param name="answer">The drawing in each row that must be ringed.</param>
+    public ChalkRings(RoomPart part, ClickButton[] drawings, Anim[] rings, SceneObject chalk, int[] answer) : base(part, [.. answer.Select(_ => -1)], answer, clue: null, winAfter: .5)
+    {
+        (this.drawings, this.rings, this.chalk) = (drawings, rings, chalk);
+        foreach (var (i, drawing) in drawings.Index())
+        {
+            drawing.clickSnd = "none";
+            drawing.onDown += () => Ring(i);
+        }
+        Draw();
+    }
+
+    protected override IEnumerable<Gesture> WayTo(int[] answer) => answer.Except(Now).Select(drawing => (Gesture)drawings[drawing]);
+
+    void Ring(int drawing)
+    {
+        int row = drawing / (drawings.Length / rings.Length);
+        if (IsSolved || Now[row] == drawing) return;
+        Now[row] = drawing;
+        var middle = drawings[drawing].Position;
+        Turn(end =>
+        {
+            rings[row].Active = false;
+            chalk.MoveTo(OnRing(0), WaySeconds).Then(() =>
+            {
+                Play("kdb_03_fenbi");
+                (rings[row].Position, rings[row].Active) = (middle, true);
+                Tween.Start(chalk, RingSeconds, () => t => (chalk.Position, rings[row].Time) = (OnRing(t), t)).Ease(Ease.Linear).Then(() => chalk.MoveTo(chalk.Home, WaySeconds).Then(end));
+            });
+        });
+
+        Vector2 OnRing(float part)
+        {
+            var (y, x) = MathF.SinCos((part - .25f) * MathF.Tau);
+            return middle + ringSize * new Vector2(x, y);
+        }
+    }
+
+    protected override void Draw()
+    {
+        chalk.Position = chalk.Home;
+        foreach (var (row, ring) in rings.Index())
+        {
+            ring.Active = Now[row] >= 0;
+            ring.Pose(1);
+            if (ring.Active) ring.Position = drawings[Now[row]].Position;
+        }
+    }
+}

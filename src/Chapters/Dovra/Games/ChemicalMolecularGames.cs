@@ -1,0 +1,102 @@
+using Engine;
+
+/// <summary>Frost on a pane: drops that are joined by thin ice. A tap melts a glowing one, and those beside it begin to glow. With eight taps all drops with a star must be melted.</summary>
+/// <param name="iceFrom">Each bridge of ice joins one of these drops…</param>
+/// <param name="iceTo">… to one of these.</param>
+/// <param name="stars">The drops that must melt.</param>
+/// <param name="way">The taps that do it.</param>
+sealed class ChemicalMolecularGames : PuzzleGame<Numbers, int>
+{
+    const double MeltSeconds = .7, LookSeconds = .5;
+    const int First = 5, Taps = 8;
+
+    readonly int[] iceFrom, iceTo;
+
+    ClickButton TipsBtn; ClickButton[] btns; SceneObject[] highlight, illuminate, pipelineHighlight;     // the drops; their glow; as they are melted; wet bridges
+    Anim[] schedule;                                                                // an icicle for each tap
+
+    public ChemicalMolecularGames(RoomPart part, int[] iceFrom, int[] iceTo, int[] stars, int[] way) : base(part, new Frost(iceFrom, iceTo, stars))
+    {
+        (this.iceFrom, this.iceTo) = (iceFrom, iceTo);
+        Solution = way;
+        Pace = MeltSeconds;
+    }
+
+    Frost Pane => (Frost)Rules;
+
+    protected override void Init()
+    {
+        (TipsButton, GameInfoName) = (TipsBtn, "Dovra_35_GameInfo5");
+        btns.WhenPressed(Act);
+    }
+
+    protected override Gesture GestureOf(int drop) => btns[drop];
+
+    protected override void Sound(int drop)
+    {
+        AudioManager.Main.PlayNewSound("wisk_35_guanzi");
+        AudioManager.Main.PlayNewSound("water.drop");
+    }
+
+    /// <summary>A drop that does not glow is cold: all freezes again.</summary>
+    protected override void Refuse(int drop)
+    {
+        AudioManager.Main.PlayNewSound("wisk_allErr");
+        btns[drop].Shake();
+        ResetAll(false);
+    }
+
+    protected override void Draw(Numbers state)
+    {
+        for (int drop = 0; drop < btns.Length; drop++)
+        {
+            (highlight[drop].Alpha, illuminate[drop].Alpha) = (1, 1);
+            highlight[drop].Active = !IsSolved && Pane.Glows(state, drop);
+            illuminate[drop].Active = state[drop] == 1;
+        }
+        for (int bridge = 0; bridge < iceFrom.Length; bridge++)
+        {
+            pipelineHighlight[bridge].Alpha = 1;
+            pipelineHighlight[bridge].Active = state[iceFrom[bridge]] + state[iceTo[bridge]] > 0;
+        }
+        for (int tap = 0; tap < Taps; tap++)
+            if (!schedule[tap].IsPlaying || tap >= state.Sum()) schedule[tap].Pose(tap < state.Sum() ? 1 : 0);
+    }
+
+    protected override void Show(Numbers before, int drop, Numbers after, Action end)
+    {
+        schedule[before.Sum()].Play(from: 0);
+        var glowing = highlight.Where(glow => glow.Active).ToHashSet();
+        var wet = pipelineHighlight.Where(bridge => bridge.Active).ToHashSet();
+        Draw(after);
+        SceneObject[] fresh = [illuminate[drop], .. highlight.Where(glow => glow.Active && !glowing.Contains(glow)), .. pipelineHighlight.Where(bridge => bridge.Active && !wet.Contains(bridge))];
+        Tween.Start(this, MeltSeconds, () => t =>
+        {
+            foreach (var thing in fresh) thing.Alpha = t;
+        }).Then(() =>
+        {
+            if (after.Sum() < Taps || Rules.Solved(after)) end();
+            else Run.Current.Clock.After(this, LookSeconds, () =>
+            {
+                AudioManager.Main.PlayNewSound("wisk_allErr");
+                ResetAll(false);
+                end();
+            });
+        });
+    }
+
+    /// <summary>Its state has a 1 for each melted drop.</summary>
+    sealed class Frost(int[] iceFrom, int[] iceTo, int[] stars) : IRules<Numbers, int>
+    {
+        public Numbers Start { get; } = new(new int[15]);
+
+        public bool Glows(Numbers state, int drop) => state[drop] == 0 &&
+            (drop == First || iceFrom.Index().Any(bridge => bridge.Item == drop && state[iceTo[bridge.Index]] == 1 || iceTo[bridge.Index] == drop && state[bridge.Item] == 1));
+
+        public IEnumerable<int> Moves(Numbers state) => state.Sum() < Taps ? Enumerable.Range(0, state.Count).Where(drop => Glows(state, drop)) : [];
+
+        public Numbers Apply(Numbers state, int drop) => state.With((drop, 1));
+
+        public bool Solved(Numbers state) => stars.All(drop => state[drop] == 1);
+    }
+}

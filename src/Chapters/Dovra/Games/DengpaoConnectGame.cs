@@ -1,0 +1,26 @@
+/// <summary>Four lamps in a box. A painted wire leads from each switch to the lamps that it changes; all must burn.</summary>
+sealed class DengpaoConnectGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Counters([0, 0, 0, 0], goal: [1, 1, 1, 1], steps: 2, connectIndex))
+{
+    static readonly int[][] connectIndex = [[1, 1, 0, 1], [0, 1, 1, 1], [0, 0, 1, 1], [0, 0, 0, 1]];
+
+    ClickButton[] clickBtns; SceneObject[] dengliang; Anim[] wires;
+
+    protected override void Init()
+    {
+        Pace = .9;
+        clickBtns.WhenPressed(Act);
+    }
+
+    protected override Gesture GestureOf(int button) => clickBtns[button];
+
+    protected override void Sound(int button)
+    {
+        AudioManager.Main.PlayNewSound("kdb_31_kaiguan");
+        wires[button].Play(from: 0);
+    }
+
+    protected override void Draw(Numbers state)
+    {
+        foreach (var (lamp, light) in dengliang.Index()) light.Active = state[lamp] == 1;
+    }
+}

@@ -1,0 +1,69 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>Three picture cubes in a groove with a turntable: each must come to its place, and stand upright there.</summary>
+sealed class DoDragPassWordMate(RoomPart part, int[] goal) : PuzzleGame<Numbers, (int Cube, Side Side)>(part, new CubeTrack(start: [2, 1, 0], goal))
+{
+    const float Cell = 130, Pull = 70;
+    const double Seconds = .35;
+    static readonly Vector2 corner = new(250, 135);
+    static readonly Vector2[] sites = [new(0, 3), new(0, 2), new(0, 1), new(0, 0), new(1, 0), new(2, 0), new(2, 2)];
+
+    ClickButton[] clickBtns; ClickButton yuanBtn;       // the cubes, the turntable
+
+    CubeTrack Track => (CubeTrack)Rules;
+
+    protected override void Init()
+    {
+        yuanBtn.clickSnd = "none";
+        yuanBtn.onDown += () => Act((CubeTrack.Turn, default));
+        foreach (var (i, cube) in clickBtns.Index())
+        {
+            bool isPulled = false;
+            cube.clickSnd = "none";
+            cube.onDown += () =>
+            {
+                isPulled = false;
+                cube.WhenLetGo(() =>
+                {
+                    if (!isPulled && Now[i] == CubeTrack.Table) Act((CubeTrack.Turn, default));
+                    else if (!isPulled && Rules.Moves(Now).Where(move => move.Cube == i).ToList() is [var only]) Act(only);
+                });
+            };
+            cube.Swipe(Pull, () => IsOpen && !isPulled, side => // one site each time, however far the finger goes
+            {
+                isPulled = true;
+                Act((i, side));
+                return false;
+            });
+        }
+    }
+
+    protected override Gesture GestureOf((int Cube, Side Side) move) => move.Cube == CubeTrack.Turn ? yuanBtn : clickBtns[move.Cube].Pull(move.Side, Pull);
+
+    protected override void Sound((int Cube, Side Side) move) => AudioManager.Main.PlayNewSound(move.Cube == CubeTrack.Turn ? "kdb_03_xuanzhuan" : "wood.slide");
+
+    static Vector2 PlaceOf(int site) => corner + Cell * sites[site];
+
+    protected override void Draw(Numbers state)
+    {
+        yuanBtn.Rotation = 90 * Track.TableOf(state);
+        foreach (var (i, cube) in clickBtns.Index()) (cube.Position, cube.Rotation) = (PlaceOf(state[i]), 90 * Track.TurnsOf(state, i));
+    }
+
+    protected override void Show(Numbers before, (int Cube, Side Side) move, Numbers after, Action end)
+    {
+        if (move.Cube != CubeTrack.Turn)
+        {
+            clickBtns[move.Cube].MoveTo(PlaceOf(after[move.Cube]), Seconds).Then(end);
+            return;
+        }
+        int quarter = 90 * (Track.TableOf(after) - Track.TableOf(before));
+        foreach (var (i, cube) in clickBtns.Index()) if (after[i] == CubeTrack.Table) cube.TurnBy(quarter, Seconds);
+        yuanBtn.TurnBy(quarter, Seconds).Then(() =>
+        {
+            Draw(after);
+            end();
+        });
+    }
+}

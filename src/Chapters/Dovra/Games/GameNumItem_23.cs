@@ -1,0 +1,124 @@
+/// <summary>Stars that say how many lines they still need. Two taps join two neighbours, once or doubly; a picture comes out when none of its stars needs more.</summary>
+/// <param name="from">Stars that can be joined, each pair once: the one,</param>
+/// <param name="to">and the other.</param>
+/// <param name="lines">How many lines lie between them in the end. That gives the numbers of the stars.</param>
+/// <param name="pictures">The picture of each star.</param>
+sealed class GameNumItem_23(RoomPart part, int[] from, int[] to, int[] lines, int[] pictures) : PuzzleGame<Numbers, int>(part, new Links(from, to, lines, pictures))
+{
+    ClickButton[] butClick; ClickButton tipBut;     // the stars; the help card
+    SceneObject[][] goNumS, goLine;                 // the numbers of each star, from one; one line and two for each pair
+    SceneObject[] goWinShow;                        // the pictures
+    SceneObject goSelect;                           // round the star that was tapped
+
+    const int None = -1;
+    const float Faint = .35f;           // lines behind a picture that is whole
+    int lastSelectIndex = None;
+
+    Links Stars => (Links)Rules;
+
+    protected override void Init()
+    {
+        (TipsButton, GameInfoName, Pace, WinAfter) = (tipBut, "Dovra_23_GameInfo4", .25, 1.4);
+        foreach (var (star, button) in butClick.Index())
+        {
+            button.clickSnd = "none";
+            button.onDown += () => Tap(star);
+        }
+    }
+
+    void Tap(int star)
+    {
+        if (!IsOpen) return;
+        int link = lastSelectIndex == None ? None : Stars.Between(lastSelectIndex, star);
+        if (link != None && Now[link] < Links.Most)
+        {
+            Act(link);
+            return;
+        }
+        AudioManager.Main.PlayNewSound("key.pad");
+        Select(star == lastSelectIndex ? None : star);
+    }
+
+    void Select(int star)
+    {
+        lastSelectIndex = star;
+        goSelect.Active = star != None;
+        if (star != None) goSelect.Position = butClick[star].Position;
+    }
+
+    protected override void Draw(Numbers state)
+    {
+        Select(None);
+        foreach (var (link, looks) in goLine.Index())
+        {
+            looks.Only(state[link] - 1);
+            foreach (var look in looks) look.Alpha = Stars.IsWhole(state, pictures[from[link]]) ? Faint : 1;
+        }
+        foreach (var (star, button) in butClick.Index())
+        {
+            int missing = Stars.Missing(state, star);
+            goNumS[star].Only(missing - 1);
+            button.CanClick = missing > 0;
+            button.Active = !Stars.IsWhole(state, pictures[star]);
+        }
+        foreach (var (picture, look) in goWinShow.Index()) look.Active = Stars.IsWhole(state, picture);
+    }
+
+    protected override void Show(Numbers before, int link, Numbers after, Action end)
+    {
+        if (goWinShow.Index().Any(picture => Stars.IsWhole(after, picture.Index) && !Stars.IsWhole(before, picture.Index))) AudioManager.Main.PlayNewSound("appear");
+        base.Show(before, link, after, end);
+        int joined = pictures[from[link]];
+        if (!Stars.IsWhole(after, joined) && !Stars.Moves(after).Any(other => pictures[from[other]] == joined)) Beckon();      // numbers are left that nothing can use up
+    }
+
+    protected override void Sound(int link) => AudioManager.Main.PlayNewSound("glass.tap");
+
+    /// <summary>Pictures that are whole stay so.</summary>
+    public override void ResetAll(bool isInstant)
+    {
+        var kept = Stars.Kept(Now);
+        base.ResetAll(isInstant);
+        Draw(Now = kept);
+    }
+
+    protected override Gesture GestureOf(int link) => butClick[to[link]];
+
+    public override IEnumerable<Gesture> Way =>
+        Stars.Way(Now) is { } way ? way.SelectMany(Taps) : Stars.Way(Stars.Kept(Now))!.SelectMany(Taps).Prepend(ResetButton!);
+
+    IEnumerable<Gesture> Taps(int link)
+    {
+        if (lastSelectIndex != from[link]) yield return butClick[from[link]];
+        yield return butClick[to[link]];
+    }
+
+    /// <summary>Its state is the number of lines between the stars of each pair.</summary>
+    sealed class Links(int[] from, int[] to, int[] lines, int[] pictures) : IRules<Numbers, int>
+    {
+        public const int Most = 2;
+
+        public Numbers Start { get; } = new([.. lines.Select(_ => 0)]);
+
+        static bool Joins(int one, int other, int star) => one == star || other == star;
+
+        public int Between(int one, int other) => Enumerable.Range(0, lines.Length).FirstOrDefault(link => Joins(from[link], to[link], one) && Joins(from[link], to[link], other) && one != other, None);
+
+        public int Missing(Numbers state, int star) => Enumerable.Range(0, lines.Length).Where(link => Joins(from[link], to[link], star)).Sum(link => lines[link] - state[link]);
+
+        public bool IsWhole(Numbers state, int picture) => Enumerable.Range(0, pictures.Length).All(star => pictures[star] != picture || Missing(state, star) == 0);
+
+        public IEnumerable<int> Moves(Numbers state) =>
+            Enumerable.Range(0, lines.Length).Where(link => state[link] < Most && Missing(state, from[link]) > 0 && Missing(state, to[link]) > 0);
+
+        public Numbers Apply(Numbers state, int link) => state.With((link, state[link] + 1));
+        public bool Solved(Numbers state) => pictures.Distinct().All(picture => IsWhole(state, picture));
+
+        /// <summary>Without the lines of pictures that are not whole.</summary>
+        public Numbers Kept(Numbers state) => new([.. state.Select((count, link) => IsWhole(state, pictures[from[link]]) ? count : 0)]);
+
+        /// <summary>Each picture can be joined in one way only: a line too many leads nowhere.</summary>
+        public List<int>? Way(Numbers state) => state.Index().Any(link => link.Item > lines[link.Index]) ? null
+            : [.. Enumerable.Range(0, lines.Length).SelectMany(link => Enumerable.Repeat(link, lines[link] - state[link]))];
+    }
+}

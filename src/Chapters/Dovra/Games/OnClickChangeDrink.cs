@@ -1,0 +1,41 @@
+/// <summary>Drinks on shelves that are joined by pipes. Two change places; a pipe between two of the same kind drips, and none may.</summary>
+/// <param name="drinkType">The kind of each drink. At first each stands on the place of its own number.</param>
+/// <param name="from">Where each pipe begins.</param>
+/// <param name="to">Where it ends.</param>
+/// <param name="clue">Where the view keeps how the player has left them: there are several ways.</param>
+sealed class OnClickChangeDrink(RoomPart part, int[] drinkType, int[] from, int[] to, string clue) : SwappingGame(part, new Shelves(drinkType, from, to))
+{
+    ClickButton[] changeObj; SceneObject[] drips, drops; ClickButton tipsBtn;
+
+    /// <summary>The place of each drink.</summary>
+    public string Places => string.Join(',', Now);
+
+    protected override void Init()
+    {
+        (TipsButton, GameInfoName) = (tipsBtn, clue);
+        Solution = [(0, 5), (2, 8), (4, 11), (1, 6), (1, 10)];
+        Swap(changeObj, "kdb_24_fangqizi");
+    }
+
+    protected override void Look(Numbers state)
+    {
+        for (int pipe = 0; pipe < drips.Length; pipe++) drips[pipe].Active = drops[pipe].Active = IsOn && ((Shelves)Rules).Drips(state, pipe);
+    }
+
+    protected override Numbers SolvedState => Rules.Solved(Now) ? Now : Kept() ?? base.SolvedState;
+
+    Numbers? Kept()
+    {
+        int[] places = [.. (GameInfo.instance.GetInfoValue(clue) ?? "").Split(',').Select(text => int.TryParse(text, out int place) ? place : -1)];
+        if (!places.Order().SequenceEqual(Rules.Start)) return null;
+        var state = new Numbers(places);
+        return Rules.Solved(state) ? state : null;
+    }
+
+    sealed class Shelves(int[] drinkType, int[] from, int[] to) : Slots([.. Enumerable.Range(0, drinkType.Length)], goal: [5, 10, 8, 3, 11, 0, 1, 7, 2, 9, 6, 4, 12, 13])
+    {
+        public bool Drips(Numbers state, int pipe) => drinkType[state.IndexOf(from[pipe])] == drinkType[state.IndexOf(to[pipe])];
+
+        public override bool Solved(Numbers state) => !Enumerable.Range(0, from.Length).Any(pipe => Drips(state, pipe));
+    }
+}

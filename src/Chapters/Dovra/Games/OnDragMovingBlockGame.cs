@@ -1,0 +1,95 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>Fifteen animals in a stable, each in a stall of another one. They come out into the only corridor and go along it, home to the stall with their own picture. There they lie down.</summary>
+sealed class OnDragMovingBlockGame(RoomPart part) : SlidingGame(part, new Sites(lines, Mixed(), goal: [.. Enumerable.Range(Corridor, Animals)]))
+{
+    // The corridor, then the stalls over it and under it. Its last field has no stall: there one can wait.
+    const int Corridor = 9, Above = 8, Animals = 15, Yard = Corridor - 1;
+    const int Rabbit = 2, Frog = 14, RabbitStall = 4, FrogStall = 11;       // those that are found later, and where they are put in
+    const double HomeSeconds = 1;
+
+    static readonly int[][] lines =
+    [
+        [.. Enumerable.Range(0, Corridor)],
+        .. Enumerable.Range(0, Animals).Select(stall => (int[])[stall < Above ? stall : stall - Above, Corridor + stall])
+    ];
+    static readonly Vector2[] places =
+    [
+        .. Enumerable.Range(0, Corridor).Select(column => PlaceOf(column, 360)),
+        .. Enumerable.Range(0, Animals).Select(stall => stall < Above ? PlaceOf(stall, 226) : PlaceOf(stall - Above, 494))
+    ];
+
+    ClickButton[] clickButtonS; ClickButton board; SceneObject[] awake, asleep;
+
+    static Vector2 PlaceOf(int column, float y) => new(116 + column * 118, y);
+
+    protected override void Init()
+    {
+        Solution = WayHome();
+        Slide(clickButtonS, places, sizes: [52], "wood.tap", board);
+    }
+
+    /// <summary>The animals by chance in each other's stalls; nobody is at home.</summary>
+    static int[] Mixed()
+    {
+        while (true)
+        {
+            var stalls = new Queue<int>(QVTool.Random.sort(Enumerable.Range(0, Animals).Except([RabbitStall, FrogStall]).ToArray()));
+            int[] start = [.. Enumerable.Range(0, Animals).Select(animal => animal == Rabbit ? RabbitStall : animal == Frog ? FrogStall : stalls.Dequeue())];
+            if (!start.Index().Any(animal => animal.Item == animal.Index)) return [.. start.Select(stall => Corridor + stall)];
+        }
+    }
+
+    /// <summary>One waits in the yard while others go home, each into the stall that has just become free; then it finds its own empty.</summary>
+    List<(int Animal, int Site)> WayHome()
+    {
+        var way = new List<(int Animal, int Site)>();
+        var now = Now;
+        for (int first = 0; first < Animals; first++)
+        {
+            if (IsHome(now, first)) continue;
+            int free = now[first];
+            Go(first, Yard);
+            while (free != Corridor + first)
+            {
+                int animal = free - Corridor, before = now[animal];
+                Go(animal, free);
+                free = before;
+            }
+            Go(first, free);
+        }
+        return way;
+
+        void Go(int animal, int site)
+        {
+            way.Add((animal, site));
+            now = now.With((animal, site));
+        }
+    }
+
+    static bool IsHome(Numbers state, int animal) => state[animal] == Corridor + animal;
+
+    protected override void Look(Numbers state)
+    {
+        for (int animal = 0; animal < Animals; animal++)
+            (awake[animal].Active, asleep[animal].Active) = (!IsHome(state, animal), IsHome(state, animal));
+    }
+
+    protected override void Land((int Piece, int Site) move)
+    {
+        base.Land(move);
+        if (IsHome(Now, move.Piece)) AudioManager.Main.PlayNewSound("animal.home");
+    }
+
+    protected override double SolveSeconds => HomeSeconds;
+
+    /// <summary>All go home at once.</summary>
+    protected override async Task Solve(Routine routine)
+    {
+        ResetAll(true);
+        await routine.Seconds(Pace);
+        foreach (var (animal, block) in clickButtonS.Index()) block.MoveTo(places[Corridor + animal], HomeSeconds);
+        await routine.Seconds(HomeSeconds);
+    }
+}

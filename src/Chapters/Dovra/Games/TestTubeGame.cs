@@ -1,0 +1,109 @@
+using System.Numerics;
+using Engine;
+using SkiaSharp;
+
+/// <summary>Five bottles, a test tube and a burner. Each tap on a bottle gives one drop; then the burner is lit: if each gave what the recipe says, and that was read, the drops make a cloud. Else all boils away.</summary>
+/// <param name="recipe">The drops from each bottle.</param>
+sealed class TestTubeGame : PuzzleGame<Numbers, int>
+{
+    const int Lamp = 5, BoilsAway = 6;              // moves; those below are bottles
+    const int Full = 12;                            // drops; one more still goes in
+    const float Rise = 19;                          // of the liquid with each drop
+    const float Bright = 1.8f;                      // a mixture would else look grey
+    const double HeatSeconds = 1.4;
+
+    static readonly Vector3[] colors = [new(.36f, .62f, .87f), new(.93f, .93f, 1), new(.55f, .47f, .78f), new(.44f, .74f, .68f), new(.98f, .80f, .40f)];
+
+    readonly Func<bool> isRecipeRead;
+
+    ClickButton[] OpenBtns; ClickButton OpenBtn1, OpenBtn2;     // bottles; the recipe, the burner
+    SceneObject shui, fire01; SceneObject[][] tally; // the liquid in the tube; the flame; below each bottle the drops that it gave
+    Anim[] anims; Anim anim0;                       // a bottle pours; all boils away
+
+    public TestTubeGame(RoomPart part, int[] recipe, Func<bool> isRecipeRead) : base(part, new Drops(recipe))
+    {
+        this.isRecipeRead = isRecipeRead;
+        Solution = [.. recipe.Index().SelectMany(bottle => Enumerable.Repeat(bottle.Index, bottle.Item)), Lamp];
+        WinAfter = .1;
+        Pace = .1;
+    }
+
+    protected override double SolveSeconds => Moves.Count * 2;
+
+    protected override void Init()
+    {
+        OpenBtns.WhenPressed(Act);
+        OpenBtn2.clickSnd = "none";
+        OpenBtn2.onDown += () => Act(isRecipeRead() ? Lamp : BoilsAway);
+    }
+
+    protected override Gesture GestureOf(int move) => move < Lamp ? OpenBtns[move] : OpenBtn2;
+
+    /// <summary>The recipe is looked at first, and put away.</summary>
+    public override IEnumerable<Gesture> Way => isRecipeRead() ? base.Way : [OpenBtn1, OpenBtn1, .. base.Way];
+
+    protected override void Sound(int move) => AudioManager.Main.PlayNewSound(move < Lamp ? "wisk_35_daoshiji" : "wisk_35_jiujingdeng");
+
+    protected override void Draw(Numbers state)
+    {
+        Run.Current.Clock.StopTweens(shui);
+        int drops = Rules.Solved(state) ? 0 : state.Sum();          // as a cloud they have left the tube
+        shui.Position = shui.Home - new Vector2(0, Rise * drops);
+        if (drops > 0)
+        {
+            var mixed = colors.Zip(state, (colour, count) => colour * count).Aggregate(Vector3.Add) / drops;
+            var grey = new Vector3((mixed.X + mixed.Y + mixed.Z) / 3);
+            var colour = Vector3.Clamp(grey + (mixed - grey) * Bright, Vector3.Zero, Vector3.One);
+            shui.Colour = new SKColorF(colour.X, colour.Y, colour.Z);
+        }
+        for (int bottle = 0; bottle < Lamp; bottle++)
+            foreach (var (i, drop) in tally[bottle].Index()) drop.Active = drops > 0 && i < state[bottle];
+        fire01.Active = false;
+        anim0.Pose(0);
+    }
+
+    protected override void Show(Numbers before, int move, Numbers after, Action end)
+    {
+        if (move < Lamp)
+        {
+            anims[move].Play(from: 0);
+            Run.Current.Clock.After(this, anims[move].Seconds, () =>
+            {
+                anims[move].Pose(0);
+                Draw(after);
+                end();
+            });
+            return;
+        }
+        fire01.Active = true;
+        Run.Current.Clock.After(this, HeatSeconds, () =>
+        {
+            if (!Rules.Solved(after)) AudioManager.Main.PlayNewSound("wisk_35_shuishaogan");
+            anim0.Play(from: 0);
+            shui.MoveTo(shui.Home, anim0.Seconds);
+            Run.Current.Clock.After(this, anim0.Seconds, () =>
+            {
+                Draw(after);
+                end();
+            });
+        });
+    }
+
+    /// <summary>Its state has the drops from each bottle, then whether they became a cloud.</summary>
+    sealed class Drops(int[] recipe) : IRules<Numbers, int>
+    {
+        public Numbers Start { get; } = new(new int[Lamp + 1]);
+
+        public IEnumerable<int> Moves(Numbers state) => state.Sum() switch
+        {
+            0 => Enumerable.Range(0, Lamp),
+            > Full => [Lamp, BoilsAway],
+            _ => Enumerable.Range(0, BoilsAway + 1),
+        };
+
+        public Numbers Apply(Numbers state, int move) =>
+            move < Lamp ? state.With((move, state[move] + 1)) : move == Lamp && state.Take(Lamp).SequenceEqual(recipe) ? state.With((Lamp, 1)) : Start;
+
+        public bool Solved(Numbers state) => state[Lamp] == 1;
+    }
+}

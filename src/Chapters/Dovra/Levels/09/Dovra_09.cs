@@ -1,0 +1,135 @@
+// Level 09: a clown has lost his act in boxes; his trumpet gives scissors for his friends' presents, and hat and nose, brought back, open the curtain.
+
+using static Dovra_09;
+
+sealed class Dovra_09 : RoomPart            // behind the curtain, five minutes before it rises
+{
+    public const int Trumpet = 0, Eye = 1, Bricks = 2, AnimalBlocks = 3, Hat = 4, OtherBrick = 5, Scissors = 6, OtherAnimal = 7, Nose = 8;    // the second pieces by their rows
+
+    static readonly ToolItem[] Items = Table(
+        Row(Trumpet), Row(Eye), Row(Bricks, pieces: 2, info: "item10Info"), Row(AnimalBlocks, pieces: 2, info: "item9Info"), Row(Hat),
+        Row(Bricks, pieces: 2, info: "item10Info"), Row(Scissors, uses: 4), Row(AnimalBlocks, pieces: 2, info: "item9Info"), Row(Nose));
+
+    const string OpenAtFirst = "0 1 2 3 4 5 6";
+
+    Anim lakaiLianziAnim; NextButton next;
+
+    protected override void Init() => Step(8, Sound("curtain"), Sound("cheer", 1), Sound("applause", 2.2), Play(lakaiLianziAnim, Show(next)));
+}
+
+sealed class Dovra_09_0 : RoomPart          // his trumpet, and behind it a card of four animals
+{
+    ClickButton getMc0; SceneObject laba;
+
+    protected override void Init() =>
+        Pick(1, getMc0, laba, Trumpet, Clue("Dovra_09_GameInfo1"), If(() => CheckGameInfo("Dovra_09_GameInfo2"), Clue("Dovra_09_GameInfo0")));
+}
+
+sealed class Dovra_09_1 : RoomPart          // four presents: out of each jumps a friend, and two hold something
+{
+    const int BrickBox = 1, EyeBox = 3;
+
+    Anim[] liwuhekaiAnim; ClickButton[] liwuhekaiBtn; ClickButton getMc0, getMc1; SceneObject lingjian, yanjing;
+
+    protected override void Init()
+    {
+        for (int box = 0; box < liwuhekaiBtn.Length; box++)
+            Use(box, liwuhekaiBtn[box], Scissors, Sound("scissors", .1, .4), Sound("box.open", .8), Sound("jack.up", 1.1),
+                Play(liwuhekaiAnim[box], box == BrickBox ? [Show(getMc0)] : box == EyeBox ? [Show(getMc1)] : []));
+        Pick(5, getMc0, lingjian, Bricks);
+        Pick(6, getMc1, yanjing, Eye);
+    }
+}
+
+sealed class Dovra_09_2 : RoomPart          // the rocking horse with one eye
+{
+    ClickButton openBtn0, getMc0; SceneObject guiziLingjian; Anim mayanAnim;
+
+    protected override void Init()
+    {
+        Use(0, openBtn0, Eye, Sound("glass.tap", .9), Sound("horse.snort", 1.3), Sound("wood.creak", 2), Play(mayanAnim, Show(getMc0)));
+        Pick(1, getMc0, guiziLingjian, AnimalBlocks);
+    }
+}
+
+sealed class Dovra_09_3 : RoomPart          // the costume cabinet: on its doors four jugglers, and a stable
+{
+    ClickButton getMc0; SceneObject maozi; Anim openGuimenAnim;
+
+    protected override void Init()
+    {
+        Shown(Clue("Dovra_09_GameInfo2"), If(() => CheckGameInfo("Dovra_09_GameInfo1"), Clue("Dovra_09_GameInfo0")));
+        Step(0, Hide(Goto[0]), Sound("sarn_openBoxSnd"), Play(openGuimenAnim, Show(getMc0)));
+        Pick(1, getMc0, maozi, Hat);
+    }
+}
+
+sealed class Dovra_09_3_0 : RoomPart        // the stable: everybody stands in somebody else's stall
+{
+    ClickButton openBtn0; SceneObject guizilingjian, guizilingjian1; Anim anim0; OnDragMovingBlockGame game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        Use(0, openBtn0, AnimalBlocks, Sound("wood.tap", 1, 1.5), Play(anim0, Hide(anim0), Show(guizilingjian, guizilingjian1), Ready(game)));
+        Host(1, game, After(.7, Close(), Do<Dovra_09_3>(0)));
+    }
+}
+
+sealed class Dovra_09_4 : RoomPart          // the elephant's podium has a drawer
+{
+    ClickButton getMc0; SceneObject jimuLingjian; Anim angekaiAnim;
+
+    protected override void Init()
+    {
+        Step(0, Hide(Goto[0]), Sound("choutiStop"), Play(angekaiAnim, Show(getMc0)));
+        Pick(1, getMc0, jimuLingjian, OtherBrick);
+    }
+}
+
+sealed class Dovra_09_4_0 : RoomPart        // its four wheels, each under an empty podium
+{
+    static readonly int[] jugglers = [7, 4, 6, 5];          // who stands there: elephant, monkey, lion, panda
+    static readonly int[] m_answerValue = [3, 6, 1, 4];     // how many balls each of them keeps in the air, less one
+
+    ClickButton[] clickPassword;
+
+    protected override void Init() =>
+        Win(Wheels(clickPassword, symbols: 9, m_answerValue, clue: "Dovra_09_GameInfo0", sound: "Click", winAfter: .3), After(.5, Close(), Do<Dovra_09_4>(0)));
+}
+
+sealed class Dovra_09_5 : RoomPart          // the clown; behind his ear sits the star
+{
+    const int Squeezes = 3;                 // until it drops out
+
+    ClickButton openBtn0, openBtn1, openBtn2; SceneObject dao; GetStarsButtonV2 star;
+    Anim labahuandaoAnim, daiMaoziAnim, zhuangBiziAnim, xiaochouxiao, niebiziAnim, aniTie, aniStar;
+    int count;
+
+    protected override void Init()
+    {
+        Effect[] sighs = [Sound("clown.sigh"), Replay(aniTie)];
+        Effect laughs = If(() => Did(1, 2), Do(3));
+        Use(0, openBtn0, Trumpet, Sound("clown.march", .9), Play(labahuandaoAnim, Take(Scissors, dao), Hide(dao))).Else(sighs);
+        Use(1, openBtn1, Hat, Sound("whoosh"), Sound("cloth", 1), Play(daiMaoziAnim, laughs)).Else(sighs);
+        Use(2, openBtn1, Nose, Sound("whoosh"), Sound("kdb_09_bizi", .7), Play(zhuangBiziAnim, laughs)).Else(sighs);
+        Step(3, Hide(openBtn1), Show(openBtn2), Sound("kdb_09_yaohuangnaodai", 1.3), Play(xiaochouxiao, Close(), Do<Dovra_09>(8)));
+
+        Start(Disable(star));
+        On(openBtn2, Sound("kdb_09_bizi"), Replay(niebiziAnim), If(() => ++count == Squeezes && !StarIsTaken(), Sound("appear", .5), Play(aniStar, Enable(star))));
+    }
+}
+
+sealed class Dovra_09_6 : RoomPart          // the props trunk: what is under its tray?
+{
+    ClickButton openBtn0, getMc0, getMc1; SceneObject centerPoint, block, block1, lingjian, xiaochoubizi; Anim useBuildingBlockAnim; OnDragBuildingBlockGame game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        Use(0, openBtn0, Bricks, Sound("piece.put", .9, 1.5), Play(useBuildingBlockAnim, Hide(useBuildingBlockAnim), Show(block, block1), Ready(game)));
+        Host(1, game, Sound("wood.slide", .5), Move(() => centerPoint.MoveTo(new(900, 0), 1.5), () => { }, Hide(centerPoint), Show(getMc0, getMc1)));
+        Pick(2, getMc0, lingjian, OtherAnimal);
+        Pick(3, getMc1, xiaochoubizi, Nose);
+    }
+}

@@ -1,0 +1,168 @@
+// Level 21: somebody with two round eyes eats a painter's still life; fed, he gives back what he has hidden, a hammer comes together, and the boarded window opens to the moon.
+
+using static Dovra_21;
+
+sealed class Dovra_21 : RoomPart            // the painter's loft
+{
+    public const int Grapes = 0, Handle = 1, Sunflower = 2, Shaft = 3, Head = 4, Hammer = 5, Cherries = 6, Drawing = 7, Tile = 8, Key = 10, Sketch = 11;
+    public const int OtherSunflower = 9, OtherTile = 12;        // rows of the second pieces
+
+    static readonly ToolItem[] Items = Table(
+        Row(Grapes), Row(Handle), Row(Sunflower, pieces: 2), Row(Shaft, window: "tool_0"), Row(Head), Row(Hammer), Row(Cherries), Row(Drawing, info: "GameInfo1"),
+        Row(Tile, pieces: 2), Row(Sunflower, pieces: 2), Row(Key), Row(Sketch, info: "GameInfo0"), Row(Tile, pieces: 2));
+
+    const string OpenAtFirst = "0 1 2 3 4 5 6";
+
+    Anim aniGold; NextButton next;
+
+    protected override void Init() => Step(13, Hide(Goto[6]), Sound("shine"), Play(aniGold, Show(next)));
+}
+
+sealed class Dovra_21_0 : RoomPart          // what is left of the still life
+{
+    ClickButton getMc0, getMc1, getMc2; SceneObject guizibashou, putao, pintu, wrongNum; Anim openBox;
+
+    protected override void Init()
+    {
+        Pick(0, getMc0, guizibashou, Handle);
+        Pick(1, getMc1, putao, Grapes);
+        Step(2, Hide(Goto[0]), Sound("kdb_21_kaigai"), Play(openBox, Hide(wrongNum), Show(getMc2)));
+        Pick(3, getMc2, pintu, OtherTile);
+    }
+}
+
+sealed class Dovra_21_0_0 : RoomPart        // the wheels of the paint box, each under a fruit
+{
+    static readonly int[] m_answerValue = [4, 7, 2, 9];     // grapes, cherries, lemon, pear
+
+    ClickButton[] clickPassword;
+
+    protected override void Init() =>
+        Win(Wheels(clickPassword, symbols: 10, m_answerValue, clue: "Dovra_21_GameInfo0", sound: "Click", winAfter: .3), UseUp(Sketch), After(.5, Close(), Do<Dovra_21_0>(2)));
+}
+
+sealed class Dovra_21_1 : RoomPart          // the fruit crate: its lid stays up for a moment only
+{
+    const double OpenSeconds = 2.5;
+
+    ClickButton openBtn0, openBtn1, getMc0, getMc1; SceneObject pintu, xiangrikui; Anim kaigai, weishiputao, weishiyintao, aniRattle;
+    double shutsAt;
+
+    protected override void Init()
+    {
+        Start(Hide(openBtn1));
+        On(openBtn0, If(() => Did(1), Sound("snore"), Replay(aniRattle)).Else(
+            Finish(0), If(() => Did(2), Finish(3)), Sound("sarn_openBoxSnd"), Play(kaigai, Show(openBtn1), Call(Wait))));
+        Use(2, openBtn1, Grapes, Hide(openBtn1), Sound("eat", .7), Sound("whoosh", 1.8), Play(weishiputao, Show(getMc1), Shut));
+        Use(1, openBtn1, Cherries, Hide(openBtn1), Sound("eat", .7), Sound("whoosh", 1.8), Play(weishiyintao, Show(getMc0), Shut));
+        Pick(4, getMc1, xiangrikui, OtherSunflower);
+        Pick(3, getMc0, pintu, Tile);
+        Hidden(Call(() => shutsAt = 0));
+    }
+
+    Effect Shut => Rewind(kaigai, Sound("kdb_21_guanxiangzi"));
+
+    void Wait()
+    {
+        shutsAt = Engine.Run.Current.Clock.Now + OpenSeconds;
+        Engine.Run.Current.Clock.When(this, () => !openBtn1.Active || Engine.Run.Current.Clock.Now >= shutsAt, () =>
+        {
+            if (openBtn1.Active) Run([Hide(openBtn1), Shut]);
+        });
+    }
+}
+
+sealed class Dovra_21_2 : RoomPart          // three paintings, a dust cloth like a ghost, and a sketch
+{
+    static readonly int[] firstPlaces = [0, 1, 2], endPlaces = [1, 2, 0];       // one hill runs through all three
+
+    ClickButton getMc0; ClickButton[] pictureS; SceneObject tishizhi; Anim jiguang, aniTurn; GetStarsButtonV2 star;
+
+    protected override void Init()
+    {
+        Unveil(2, aniTurn, "page");
+        Pick(0, getMc0, tishizhi, Sketch, Clue("Dovra_21_GameInfo0"));
+        Win(1, Swap(pictureS, firstPlaces, endPlaces, sound: "click", seconds: 1), Sound("ghost", .2), Sound("kdb_21_jiguang", 1), Play(jiguang, If(() => !StarIsTaken(), Show(star))));
+    }
+}
+
+sealed class Dovra_21_3 : RoomPart          // the cabinet: its upper door has lost its handle, its lower one is a picture
+{
+    ClickButton openBtn0, getMc0, getMc1; SceneObject xiangrikui, chuiziBing, yaoshi, tuzhi; Anim guizikai_Shang, guiziguan_Shang, guizikai_Xia, aniStuck;
+
+    protected override void Init()
+    {
+        Use(0, openBtn0, Handle, Sound("lock.click", .6), Sound("cupboard.open", 1), Play(guizikai_Shang, Show(getMc0))).Else(Sound("door.stuck"), Replay(aniStuck));
+        Pick(2, getMc0, xiangrikui, Sunflower, Take(Shaft, chuiziBing), Hide(chuiziBing, guizikai_Shang), Show(guiziguan_Shang), Sound("choutiStop", .7), Play(guiziguan_Shang));
+        Step(4, Hide(Goto[0]), Sound("cupboard.open"), Play(guizikai_Xia, Show(getMc1)));
+        Pick(5, getMc1, yaoshi, Key, Take(Drawing, tuzhi), Hide(tuzhi), Clue("Dovra_21_GameInfo1"));
+    }
+}
+
+sealed class Dovra_21_3_0 : RoomPart        // the picture on the lower door: who lives in the crate?
+{
+    static readonly int[] firstCells = [4, 1, 7, 5, 3];     // where each piece lies at first: left eye, right eye, nose, the crate's left and right
+
+    ClickButton openBtn0; ClickButton[] clickButtonS; SceneObject gaps; Anim pingtu; DragPingTuGame game;
+
+    protected override void Init()
+    {
+        game = new(this, firstCells);
+        Use(0, openBtn0, Tile, Sound("wood.tap", .6, 1), Play(pingtu, Hide(pingtu, gaps), Show(clickButtonS[0], clickButtonS[1]), Ready(game)));
+        Host(1, game, After(.6, Close(), Do<Dovra_21_3>(4)));
+    }
+}
+
+sealed class Dovra_21_4 : RoomPart          // the trough: two sunflowers are missing, and cherries grow behind them
+{
+    static readonly int[] missingHeads = [1, 4];
+
+    ClickButton openBtn0, getMc0; ClickButton[] sunflowerBtns; SceneObject gaps, yintao; Anim anim0; SunFlowerConnectRotateGame game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        Use(0, openBtn0, Sunflower, Sound("leaves"), Hide(gaps), Show([.. missingHeads.Select(head => sunflowerBtns[head])]), Ready(game));
+        Host(1, game, Sound("leaves"), Play(anim0, Show(getMc0)));
+        Pick(2, getMc0, yintao, Cherries);
+    }
+}
+
+sealed class Dovra_21_5 : RoomPart          // eight paint drawers, and a painted hammer that hides a real one
+{
+    static readonly int[] endOpen = [0, 1, 1, 0, 1, 0, 0, 1];
+
+    ClickButton getMc0; ClickButton[] numberClickButton; SceneObject chuitou; Anim openHuajia;
+
+    protected override void Init()
+    {
+        Win(0, Wheels(numberClickButton, symbols: 2, endOpen, clue: "Dovra_21_GameInfo1", sound: "kdb_21_zhixiang", winAfter: .3),
+            UseUp(Drawing), Sound("moveChouTiWoodShort"), Play(openHuajia, Show(getMc0)));
+        Pick(1, getMc0, chuitou, Head);
+    }
+}
+
+sealed class Dovra_21_6 : RoomPart          // the big window: one long nail holds all its boards
+{
+    ClickButton openBtn0; Anim badingzi, openWindow, aniHeld;
+
+    protected override void Init()
+    {
+        Use(0, openBtn0, Hammer, Sound("wood.creak", .5, 1), Sound("kdb_21_dingzidiaoluo", 1.7), Sound("wood.block", 2.8), Play(badingzi, Show(Goto[0]))).Else(Sound("wood.knock"), Replay(aniHeld));
+        Step(1, Hide(Goto[0]), Sound("sarn_chuanghu"), Play(openWindow, Close(), Do<Dovra_21>(13)));
+    }
+}
+
+sealed class Dovra_21_6_0 : RoomPart        // its latch
+{
+    ClickButton openBtn0; Anim kaichuang;
+
+    protected override void Init() => Use(0, openBtn0, Key, Sound("key.turn", 1), Sound("unlock", 1.5), Play(kaichuang, Close(), Do<Dovra_21_6>(1)));
+}
+
+sealed class Dovra_21_Tool_0 : RoomPart     // the shaft takes the head
+{
+    ClickButton openBtn0; SceneObject tranItem; Anim chuitou;
+
+    protected override void Init() => Combine(openBtn0, chuitou, tranItem, Shaft, with: Head, into: Hammer);
+}

@@ -1,0 +1,73 @@
+using System.Numerics;
+
+namespace Latchlight;
+
+/// <summary>Flat shapes that are laid on a board of fields. It is solved when all of them find room, wherever that is. Its state is the field under the first part of each.</summary>
+/// <param name="fields">The kind of each field, row by row.</param>
+/// <param name="cells">For each shape the fields that it covers in one solved board, its first one first. It lies only on fields of the same kinds.</param>
+public sealed class Packing(int columns, int[] fields, int[][] cells) : IRules<Numbers, (int Piece, int Place)>
+{
+    const int Beside = PlacingGame.Tray;
+
+    public int Columns => columns;
+    public int Fields => fields.Length;
+
+    /// <summary>A way to solve it.</summary>
+    public IEnumerable<(int Piece, int Place)> Solution => cells.Select((covered, piece) => (piece, covered[0]));
+
+    public Numbers Start { get; } = new([.. cells.Select(_ => Beside)]);
+
+    /// <summary>The fields that a shape covers; -1 for one beyond the board's edge.</summary>
+    IEnumerable<int> Covered(int piece, int place) => cells[piece].Select(cell =>
+    {
+        int x = place % columns + cell % columns - cells[piece][0] % columns, y = place / columns + cell / columns - cells[piece][0] / columns;
+        return x >= 0 && x < columns && y >= 0 && y < fields.Length / columns ? x + y * columns : -1;
+    });
+
+    public bool Fits(Numbers state, int piece, int place)
+    {
+        var taken = state.Index().Where(other => other.Index != piece && other.Item != Beside).SelectMany(other => Covered(other.Index, other.Item)).ToHashSet();
+        return Covered(piece, place).Zip(cells[piece]).All(field => field.First >= 0 && fields[field.First] == fields[field.Second] && !taken.Contains(field.First));
+    }
+
+    public IEnumerable<(int Piece, int Place)> Moves(Numbers state) =>
+        from piece in Enumerable.Range(0, cells.Length)
+        from place in Enumerable.Range(Beside, fields.Length + 1)
+        where place == Beside || Fits(state, piece, place)
+        select (piece, place);
+
+    public Numbers Apply(Numbers state, (int Piece, int Place) move) => state.With(move);
+
+    public bool Solved(Numbers state) => state.IndexOf(Beside) < 0;
+}
+
+/// <summary>Shapes that the finger pulls onto a board: see <see cref="Packing"/>. One that finds no room goes back to where it was drawn.</summary>
+/// <param name="first">The middle of the board's first field.</param>
+public abstract class PackingGame(RoomPart part, Packing board, Vector2 first, float fieldSize) : PlacingGame(part, board)
+{
+    IReadOnlyList<ClickButton> pieces = [];
+
+    /// <summary>To be called once by each game.</summary>
+    /// <param name="pieces">Each drawn round the middle of the first field that it covers.</param>
+    /// <param name="sound">Heard when one lies.</param>
+    protected void Pack(ClickButton[] pieces, string sound)
+    {
+        this.pieces = pieces;
+        Solution = [.. board.Solution];
+        Carry(pieces, sound);
+        foreach (var piece in pieces)
+            piece.onDown += () =>
+            {
+                if (!IsOn) piece.Shake();       // some are missing
+            };
+    }
+
+    protected override Vector2 PositionOf(int place) => first + fieldSize * new Vector2(place % board.Columns, place / board.Columns);
+
+    /// <summary>The nearest field, if the whole shape fits there.</summary>
+    protected override int PlaceUnder(int piece)
+    {
+        int nearest = Enumerable.Range(0, board.Fields).MinBy(place => Vector2.Distance(PositionOf(place), pieces[piece].Position));
+        return Vector2.Distance(PositionOf(nearest), pieces[piece].Position) < fieldSize * .77f && board.Fits(Now, piece, nearest) ? nearest : Tray;
+    }
+}
