@@ -34,7 +34,7 @@ sealed class Dovra_44_LittleManMoveGame(RoomPart part, int[] leverOf, int[] link
 
     protected override void Show(int before, int lever, int after, Action end) => Routine.Start(this, async routine =>
     {
-        lights[lever].Play(from: 0);
+        lights[lever].Flash();
         anims[lever].Play(from: 0);
         await routine.Until(() => !anims[lever].IsPlaying);
         if (after != before)

@@ -64,7 +64,7 @@ sealed class Dovra_44_3 : RoomPart          // a grey canvas, five paints, and a
     {
         game = new(this, winColorIndex);
         Use(0, openBtn0, Brush, Sound("wood.tap", .5), Play(pickUPenAnim, Hide(pickUPenAnim), Ready(game)));
-        Host(1, game, Show(mc0_ColorPicture), Enable(getMc0));
+        Host(1, game, Enable(getMc0));
         Pick(2, getMc0, mc0_ColorPicture, Painting);
     }
 }
@@ -90,7 +90,7 @@ sealed class Dovra_44_4_0 : RoomPart        // the five wheels of the lower one;
     ClickButton[] clickPassword; SceneObject[] password; Anim aniPin;
 
     protected override void Init() =>
-        Win(DigitWheels(clickPassword, password, height: 150, m_answerValue, clue: "Dovra_44_GameInfo0", sound: "pvr_anyachi"), UseUp(RoundButton), Sound("lock.open", .5), Play(aniPin, Close(), Do<Dovra_44_4>(2)));
+        Win(DigitWheels(clickPassword, password, height: 150, m_answerValue, clue: "Dovra_44_GameInfo0", sound: "pvr_anyachi"), UseUp(RoundButton), Sound("lock.open", .5), Play(aniPin, Close(), Do<Dovra_44_5>(3), Do<Dovra_44_4>(2)));
 }
 
 sealed class Dovra_44_5 : RoomPart          // a frame without its picture; behind it a sheet full of digits
@@ -98,14 +98,15 @@ sealed class Dovra_44_5 : RoomPart          // a frame without its picture; behi
     const int Positions = 20;
     static readonly int[] endPassWord = [7];
 
-    ClickButton OpenBtn0, OpenBtn1; ClickButton[] clickBtns; Anim anim0;
+    ClickButton OpenBtn0, OpenBtn1; ClickButton[] clickBtns; Anim anim0, aniSwing;
 
     protected override void Init()
     {
         Start(Hide(clickBtns));
-        Use(0, OpenBtn0, Painting, Sound("wood.tap", .5), Sound("pvr_huakuangyidong", 1.3), Play(anim0, Enable(OpenBtn1)));
+        Use(0, OpenBtn0, Painting, Sound("wood.tap", .5), Play(anim0, Sound("pvr_huakuangyidong"), Play(aniSwing, Enable(OpenBtn1))));
         On(OpenBtn1, Needs(RoundButton), Finish(1), Clue("Dovra_44_GameInfo0"), Sound("clay.put"), Hide(OpenBtn1), Show(clickBtns), UntilLeft(Take(RoundButton, clickBtns[0]), Hide(clickBtns), Show(OpenBtn1)));
         Win(2, Dials(clickBtns, Positions, endPassWord, sound: "gear.tick", tick: 360f / Positions));
+        Step(3, Disable(OpenBtn1), Rewind(aniSwing));       // the number has done its work: now the mouse has her picture back
     }
 }
 
