@@ -5,7 +5,7 @@ using Engine;
 /// <param name="winColorIndex">The paint of each field.</param>
 sealed class Dovra_44_ArtPictureGame(RoomPart part, int[] winColorIndex) : PuzzleGame<Numbers, int>(part, new Dovra_44_ArtPictureGame.Painting(winColorIndex))
 {
-    const double ReachSeconds = .3, DipSeconds = .25, PaintSeconds = 1.2;
+    const double ReachSeconds = .25, DipSeconds = .25, PaintSeconds = .9;
     const int Strokes = 4;
     const float StrokeWidth = 46, StrokeHeight = 40;
 

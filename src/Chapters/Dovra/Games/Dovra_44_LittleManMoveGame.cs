@@ -7,7 +7,7 @@ using Engine;
 sealed class Dovra_44_LittleManMoveGame(RoomPart part, int[] leverOf, int[] linkFrom, int[] linkTo)
     : PuzzleGame<int, int>(part, new Dovra_44_LittleManMoveGame.Bridges(leverOf, linkFrom, linkTo))
 {
-    const double StepSeconds = .4;
+    const double StepSeconds = .35;
 
     ClickButton[] btns; SceneObject moveTran; SceneObject[] rivets; Anim[] anims, lights;   // the levers; who walks; the bridges and the flash of each lever
 
@@ -44,8 +44,7 @@ sealed class Dovra_44_LittleManMoveGame(RoomPart part, int[] leverOf, int[] link
             AudioManager.Main.PlayNewSound("pvr_xiaorenyidong");
             await routine.End(moveTran.MoveTo(rivets[after].Home, StepSeconds));
         }
-        anims[lever].Play(speed: -1);
-        await routine.Until(() => !anims[lever].IsPlaying);
+        anims[lever].Play(speed: -1);       // behind his back
         end();
     });
 
