@@ -167,7 +167,8 @@ sealed class Dovra_37_6_1 : RoomPart        // her embroidery under the magnifie
     protected override void Init()
     {
         places = new(this, clickButton, tranTipPos, lights, reach: 60);
-        Win(places, Clue("Dovra_37_GameInfo11"), Finish(0));
+        Win(0, places, Clue("Dovra_37_GameInfo11"), Finish(0));
+        Unsaved(clickButton);
     }
 
     [HintMethod]
