@@ -135,10 +135,10 @@ sealed class Dovra_37_5_0 : RoomPart        // the lock of its stand: who won?
 {
     static readonly int[] answerPassword = [5, 2, 4, 1];        // 0 herring, 1 puffer, 2 angelfish, 3 swordfish, 4 eel, 5 veiltail
 
-    ClickButton[] numberClickButton; SceneObject[] passwordPosition; Anim aniCuoWu;
+    ClickButton[] numberClickButton; SceneObject[] passwordPosition, goLiang; Anim aniCuoWu;
 
     protected override void Init() =>
-        Win(Keys(numberClickButton, passwordPosition, answerPassword, clue: "Dovra_37_GameInfo0", wrong: aniCuoWu, wrongSound: "yek40_MiMaCuoWu"), After(.5, Close(), Do<Dovra_37_5>(1)));
+        Win(Keys(numberClickButton, passwordPosition, answerPassword, clue: "Dovra_37_GameInfo0", lights: goLiang, wrong: aniCuoWu, wrongSound: "yek40_MiMaCuoWu"), After(.5, Close(), Do<Dovra_37_5>(1)));
 }
 
 sealed class Dovra_37_6 : RoomPart          // what hangs on the back of her armchair
