@@ -55,6 +55,19 @@ sealed class GameMoveBox40(RoomPart part, int[] walls, int[] ways, int[] start, 
     {
         moveBoxItem40s.WhenPressed(Act);
         butBack.onDown += TakeBack;
+        butBack.Active = false;
+    }
+
+    protected override void Begin()
+    {
+        base.Begin();
+        butBack.Active = true;
+    }
+
+    protected override void DrawSolved()
+    {
+        base.DrawSolved();
+        butBack.Active = false;
     }
 
     protected override Gesture GestureOf(int tin) => moveBoxItem40s[tin];
