@@ -4,12 +4,12 @@ using static Dovra_24;
 
 sealed class Dovra_24 : RoomPart            // the shop: a shut umbrella, as tall as the door, hangs before it
 {
-    public const int Slip = 0, Books = 1, Key = 2, Walkers = 3, Panel = 4, Stick = 5, Roof = 8;     // things by their id
+    public const int Slip = 0, Books = 1, Key = 2, Walkers = 3, LastPanel = 4, Stick = 5, Roof = 8;     // things by their id
     public const int HatWalker = 6, CoatWalker = 7, OtherBook = 9;                                  // rows of further pieces
     public const string BothClues = "Dovra_24_GameInfo4";
 
     static readonly ToolItem[] Items = Table(
-        Row(Slip, info: "GameInfo0"), Row(Books, pieces: 2), Row(Key), Row(Walkers, pieces: 3), Row(Panel), Row(Stick),
+        Row(Slip, info: "GameInfo0"), Row(Books, pieces: 2), Row(Key), Row(Walkers, pieces: 3), Row(LastPanel), Row(Stick),
         Row(Walkers, pieces: 3), Row(Walkers, pieces: 3), Row(Roof), Row(Books, pieces: 2));
 
     const string OpenAtFirst = "0 1 2 3 4 5 6 7";
@@ -71,7 +71,7 @@ sealed class Dovra_24_2 : RoomPart          // seven umbrellas with animals for 
     {
         Win(0, Swap(passwordObj, [0, 1, 2, 3, 4, 5, 6], PlacesOf(answerValue), clue: "Dovra_24_GameInfo2", sound: "cloth", seconds: .8, winAfter: .4),
             Sound("drawer.open", .2), Play(angekaiAnim, Show(GetMc0)));
-        Pick(1, GetMc0, qizi, Walkers, Take(Panel, suipian), Hide(suipian));
+        Pick(1, GetMc0, qizi, Walkers, Take(LastPanel, suipian), Hide(suipian));
     }
 }
 
@@ -135,7 +135,7 @@ sealed class Dovra_24_6 : RoomPart          // the turning table with the unfini
     protected override void Init()
     {
         game = new(this, fitsAt, Missing);
-        Use(0, OpenBtn0, Panel, Sound("cloth", .7), Play(shiyongdunpaiAnim, Hide(shiyongdunpaiAnim), Ready(game)));
+        Use(0, OpenBtn0, LastPanel, Sound("cloth", .7), Play(shiyongdunpaiAnim, Hide(shiyongdunpaiAnim), Ready(game)));
         Host(1, game, Show(GetMc0));
         Pick(2, GetMc0, dunpai, Roof);
     }
