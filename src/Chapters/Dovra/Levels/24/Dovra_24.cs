@@ -97,7 +97,7 @@ sealed class Dovra_24_4 : RoomPart          // six pattern books, one long cloud
         Shown(Clue("Dovra_24_GameInfo3"));
         Use(0, OpenBtn0, Books, Sound("book.slide", .6, 1.1), Play(fangzhishuAnim, Hide(fangzhishuAnim), Show(passwordObj[1], passwordObj[5])));
         Win(1, Swap(passwordObj, PlacesOf(startValue), answerBooks, sound: "book.slide", kinds: alike, seconds: .5, winAfter: .4),
-            Sound("cupboard.open", .2), Play(angekaiAnim, Show(GetMc0, star)));
+            Sound("cupboard.open", .2), Play(angekaiAnim, Show(GetMc0)));
         Pick(2, GetMc0, baojian, Stick);
     }
 }
