@@ -62,7 +62,7 @@ sealed class Dovra_46_1_0 : RoomPart        // the screen: a mouse lives on the 
         Host(3, game, Volume(music, 0), Hide(board), Show(password), Clue("Dovra_46_GameInfo1"));
     }
 
-    static bool HasDisk() => CheckGameInfo("Dovra_46_GameInfo4");
+    bool HasDisk() => CheckGameInfo("Dovra_46_GameInfo4");
 }
 
 sealed class Dovra_46_2 : RoomPart          // the slide projector: the third slide keeps the star, the last one shows a drawer
