@@ -10,9 +10,9 @@ sealed class Dovra_25_TestStandGame : PuzzleGame<Dovra_25_TestStandGame.Bench, i
     const int Crystal = 2;                          // it can only be poured
     const int Mould = 0;                            // the stations: mould, shaker, flame
     const double animTime = .4, TreatSeconds = 1.2, TiltSeconds = .25;
-    const float Tilt = 62;
+    const float Tilt = -62;                        // to the left, where the jug has its spout
 
-    ClickButton[] btns, targetBtns;                 // what is cooked; the stations, each drawn where a thing comes to
+    ClickButton[] btns, targetBtns; ClickButton TipsBtn; // what is cooked; the stations, each drawn where a thing comes to; the card
     SceneObject[] lightObjs, bottleColor, due;      // what is chosen; the mould, pour by pour; the row of the card that is due
     SceneObject[][] states, glasses;                // how sugar and water were treated; what is in this layer so far
     Anim[] anims_UseItem; Anim anim_InfusionBottle, bubble, anim_failure;
@@ -31,8 +31,6 @@ sealed class Dovra_25_TestStandGame : PuzzleGame<Dovra_25_TestStandGame.Bench, i
         btns.WhenPressed(Act);
         targetBtns.WhenPressed(station => Act(Kinds + station));
     }
-
-    ClickButton TipsBtn;
 
     protected override Gesture GestureOf(int move) => move < Kinds ? btns[move] : targetBtns[move - Kinds];
 

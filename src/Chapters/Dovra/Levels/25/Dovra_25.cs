@@ -147,8 +147,9 @@ sealed class Dovra_25_5 : RoomPart          // the cooking stand
         Pick(4, getMc0, mc0, SugarKey, Hide(liquid));
     }
 
+    /// <summary>Points to the stand with what the player holds.</summary>
     [HintMethod]
-    void DoHint(int item) => PointAt(openBtn0, item);
+    Action? DoHint(int item) => Inventory.instance.checkCanUseToolById(item) ? () => PointAt(openBtn0, item) : null;
 }
 
 sealed class Dovra_25_6 : RoomPart          // the keyhole of icing
