@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 
 /// <summary>Hot glass is pulled from peg to peg along two dotted lines, each in one go and from either end. The second begins on the first: where that ended, or at a peg that it runs over. A wrong bend melts both.</summary>
@@ -5,7 +6,7 @@ using Engine;
 /// <param name="lines">The pegs under each dotted line.</param>
 sealed class GameLine_08(RoomPart part, int board, params int[][] lines) : PuzzleGame<GameLine_08.Glass, int>(part, new Bends(lines))
 {
-    const double MeltSeconds = .55;
+    const double MeltSeconds = .55, PullSeconds = 1.2;
 
     ClickButton[] pegs;         // four rows of four
     Line[][] tubes;             // for each board: the cold glass along its lines
@@ -24,8 +25,9 @@ sealed class GameLine_08(RoomPart part, int board, params int[][] lines) : Puzzl
             peg.clickSnd = "none";
             peg.onUp += () =>
             {
+                if (!IsOn) return;              // the pegs belong to both boards
                 if (pulled.Count > 1) Melt();
-                else Let();
+                else if (pulled.Count == 1) ShowPull();
             };
         }
         pegs.PullThrough(Begin, (_, peg) => Bend(peg));
@@ -84,12 +86,29 @@ sealed class GameLine_08(RoomPart part, int board, params int[][] lines) : Puzzl
         DrawHot();
     }
 
+    // It was only tapped: the soft end runs on to the next peg and back, for it wants to be pulled.
+    void ShowPull()
+    {
+        Let();
+        if (Next is not { } line)
+        {
+            Beckon();       // the first was pulled from its inner end: nothing can grow on
+            return;
+        }
+        var (from, to) = (pegs[line[0]].Position, pegs[line[1]].Position);
+        Tween.Start(drop, PullSeconds, () => t => drop.Position = Vector2.Lerp(from, to, MathF.Sin(t * MathF.PI)));
+    }
+
+    /// <summary>The pegs of a line that can be pulled now; null if there is none.</summary>
+    int[]? Next => IsOn && Lines.Moves(Now).ToList() is [int stroke, ..] ? [.. Lines.Pegs(stroke)] : null;
+
     void DrawHot()
     {
+        Run.Current.Clock.StopTweens(drop);
         hot.Join(pulled.Count > 1 ? pulled.Select(peg => pegs[peg]) : []);
-        bool waits = IsOn && Now == Rules.Start;    // so one sees what there is to pull
-        drop.Active = pulled.Count > 0 || waits;
-        if (drop.Active) drop.Position = pegs[pulled.Count > 0 ? pulled[^1] : lines[0][0]].Position;
+        int? end = pulled.Count > 0 ? pulled[^1] : Next?[0];    // where nothing is pulled, one sees what there is to pull
+        drop.Active = end != null;
+        if (end is { } peg) drop.Position = pegs[peg].Position;
     }
 
     protected override Gesture GestureOf(int stroke) => pegs.Through([.. Lines.Pegs(stroke)]);
