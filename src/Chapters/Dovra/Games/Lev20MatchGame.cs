@@ -1,0 +1,137 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>Seven sliders, and each takes others along, up or down. All must come to the line across their middle.</summary>
+sealed class Lev20MatchGame(RoomPart part) : PuzzleGame(part)
+{
+    const float Unit = 100, Far = 2, Near = .1f;        // pixels for one step of height; the ends; what still is on the line
+    const int None = -1;
+    const double GlideSeconds = 1, AppearSeconds = .8;
+
+    // Which others a slider takes along, and how far for each step of its own; below 0 the other way.
+    static readonly (int Slider, float By)[][] links =
+        [[(3, .75f)], [(4, 1.25f)], [(1, 1)], [(2, -.5f), (5, 1.25f)], [(0, -1), (1, 1.25f)], [(6, -1)], [(3, 1.5f)]];
+
+    static readonly int[] missing = [2, 4];
+
+    // From the top: which slider goes to which height.
+    static readonly (int Slider, float Height)[] solution = [(6, -2), (3, 2), (5, 0), (0, -.72f), (4, 1.28f), (1, .04f)];
+
+    ClickButton[] itemArr;      // drawn at the top
+    SceneObject[] lights;       // on the line, for each slider that is there
+    SceneObject[] cords;        // to those that a slider takes along: they shine while it is held
+
+    int held = None;
+    float grip;                 // from the finger to the slider
+    bool isGliding;
+
+    protected override bool IsMoving => held != None || isGliding;
+    protected override double SolveSeconds => GlideSeconds;
+
+    public override IEnumerable<Gesture> Way
+    {
+        get
+        {
+            var pulls = solution.Select(pull => Gesture.To(itemArr[pull.Slider], PlaceOf(pull.Slider, pull.Height)));
+            return itemArr.Index().All(slider => HeightOf(slider.Index) == Far) ? pulls : pulls.Prepend(ResetButton!);
+        }
+    }
+
+    protected override void Init()
+    {
+        foreach (int slider in missing) itemArr[slider].Active = false;
+        foreach (var cord in cords) cord.Active = false;
+        foreach (var (i, slider) in itemArr.Index())
+        {
+            slider.onDown += () => Grab(i);
+            slider.onDrag += _ => Follow(i);
+        }
+        ShowLights();
+    }
+
+    protected override void Begin()
+    {
+        foreach (int i in missing)
+        {
+            var slider = itemArr[i];
+            slider.Active = true;
+            Tween.Start(slider, AppearSeconds, () => t => slider.Alpha = t);
+        }
+        ShowLights();
+    }
+
+    void Grab(int slider)
+    {
+        if (!IsOpen) return;
+        (held, grip) = (slider, itemArr[slider].Position.Y - itemArr[slider].FingerPlace.Y);
+        cords[slider].Active = true;
+        itemArr[slider].WhenLetGo(() => LetGo(slider));
+    }
+
+    void Follow(int slider)
+    {
+        if (held != slider) return;
+        float before = HeightOf(slider), wanted = (itemArr[slider].Home.Y - itemArr[slider].FingerPlace.Y - grip) / Unit + Far;
+        float by = Put(slider, wanted) - before;
+        foreach (var link in links[slider]) Put(link.Slider, HeightOf(link.Slider) + by * link.By);
+        grip = itemArr[slider].Position.Y - itemArr[slider].FingerPlace.Y;      // held at an end, it turns back at once
+        ShowLights();
+    }
+
+    void LetGo(int slider)
+    {
+        if (held != slider) return;
+        held = None;
+        cords[slider].Active = false;
+        if (IsOn && Enumerable.Range(0, itemArr.Length).All(IsNear)) Finish();
+    }
+
+    float HeightOf(int slider) => Far - (itemArr[slider].Position.Y - itemArr[slider].Home.Y) / Unit;
+
+    bool IsNear(int slider) => MathF.Abs(HeightOf(slider)) <= Near;
+
+    Vector2 PlaceOf(int slider, float height) => itemArr[slider].Home + new Vector2(0, (Far - height) * Unit);
+
+    float Put(int slider, float height)
+    {
+        height = Math.Clamp(height, -Far, Far);
+        itemArr[slider].Position = PlaceOf(slider, height);
+        return height;
+    }
+
+    void ShowLights()
+    {
+        foreach (var (i, light) in lights.Index())
+        {
+            bool isLit = itemArr[i].Active && IsNear(i);
+            if (isLit && !light.Active) AudioManager.Main.PlayNewSound("key.pad");
+            light.Active = isLit;
+        }
+    }
+
+    public override void ResetAll(bool isInstant)
+    {
+        for (int i = 0; i < itemArr.Length; i++) Put(i, Far);
+        ShowLights();
+    }
+
+    protected override async Task Solve(Routine routine)
+    {
+        isGliding = true;
+        float[] from = [.. itemArr.Select((_, i) => HeightOf(i))];
+        Tween.Start(this, GlideSeconds, () => t =>
+        {
+            for (int i = 0; i < from.Length; i++) Put(i, from[i] * (1 - t));
+            ShowLights();
+        });
+        await routine.Seconds(GlideSeconds);
+        isGliding = false;
+    }
+
+    protected override void DrawSolved()
+    {
+        foreach (int slider in missing) itemArr[slider].Active = true;
+        for (int i = 0; i < itemArr.Length; i++) Put(i, 0);
+        ShowLights();
+    }
+}

@@ -1,0 +1,95 @@
+using Engine;
+
+/// <summary>A piano and a row of lamps, each with three keys of its own. Those three, played one after the other in any order, light it.</summary>
+/// <param name="chords">Three keys for each lamp.</param>
+sealed class Lev20MusicGame(RoomPart part, int[] chords) : PuzzleGame<Numbers, int>(part, new Lev20MusicGame.Chords(chords))
+{
+    const double SinkSeconds = .3, RiseSeconds = .8;
+
+    ClickButton[] btnArr;       // the keys; under each lies its picture when it is down
+    SceneObject[] lightArr;
+
+    protected override void Init()
+    {
+        Pace = .05;
+        foreach (var key in btnArr) key.clickSnd = "none";
+        btnArr.WhenPressed(Act);
+    }
+
+    protected override Gesture GestureOf(int key) => btnArr[key];
+
+    protected override void Sound(int key) => AudioManager.Main.PlayNewSound($"sarn_20gangqin{key}");
+
+    protected override void Draw(Numbers state)
+    {
+        foreach (var (lamp, light) in lightArr.Index()) light.Active = state[lamp] == 1;
+        foreach (var (key, button) in btnArr.Index()) button.Alpha = Chords.Played(state).Contains(key) ? 0 : 1;
+    }
+
+    protected override void Show(Numbers before, int key, Numbers after, Action end)
+    {
+        Tween.Start(btnArr[key], SinkSeconds, () => t => btnArr[key].Alpha = MathF.Min(btnArr[key].Alpha, 1 - t)).Then(() =>
+        {
+            if (Chords.Played(after).Any())
+            {
+                end();
+                return;
+            }
+            int lamp = Enumerable.Range(0, lightArr.Length).FirstOrDefault(i => after[i] != before[i], -1);
+            if (lamp >= 0) lightArr[lamp].Active = true;
+            if (lamp >= 0 || !Chords.IsChord(before, key, chords)) AudioManager.Main.PlayNewSound(lamp >= 0 ? "sarn_20caidui" : "sarn_20caicuo");
+            int[] down = [.. Chords.Played(before).Append(key).Distinct()];
+            Tween.Start(this, RiseSeconds, () => t =>
+            {
+                if (lamp >= 0) lightArr[lamp].Alpha = t;
+                foreach (int each in down) btnArr[each].Alpha = t;
+            }).Then(end);
+        });
+    }
+
+    /// <summary>For each lamp whether it shines, then the keys that are down, or -1.</summary>
+    public sealed class Chords(int[] chords) : IRules<Numbers, int>
+    {
+        const int Size = 3, None = -1;
+        const int Lamps = 6;
+
+        public Numbers Start { get; } = new([.. Enumerable.Repeat(0, Lamps), None, None]);
+
+        public static IEnumerable<int> Played(Numbers state) => state.Skip(Lamps).Where(key => key != None);
+
+        public static bool IsChord(Numbers state, int key, int[] chords) => ChordOf([.. Played(state), key], chords) >= 0;
+
+        static int ChordOf(int[] keys, int[] chords) => Array.FindIndex([.. chords.Chunk(Size)], chord => keys.All(chord.Contains));
+
+        public IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, chords.Max() + 1);
+
+        public Numbers Apply(Numbers state, int key)
+        {
+            int[] played = [.. Played(state), key];
+            if (played.Length < Size) return state.With((Lamps + played.Length - 1, key));
+            var after = state.With((Lamps, None), (Lamps + 1, None));
+            int chord = ChordOf(played, chords);
+            return chord < 0 ? after : after.With((chord, 1));
+        }
+
+        public bool Solved(Numbers state) => state.Take(Lamps).All(lamp => lamp == 1);
+
+        /// <summary>What is begun is played to its end, then each dark lamp has its turn.</summary>
+        public List<int> Way(Numbers from)
+        {
+            var way = new List<int>();
+            var state = from;
+            while (!Solved(state))
+            {
+                int[] played = [.. Played(state)];
+                var chord = chords.Chunk(Size).Index().FirstOrDefault(each => state[each.Index] == 0 && played.All(each.Item.Contains)).Item ?? [0, 0, 0];
+                foreach (int key in chord.Except(played).Concat(chord).Take(Size - played.Length))
+                {
+                    way.Add(key);
+                    state = Apply(state, key);
+                }
+            }
+            return way;
+        }
+    }
+}

@@ -1,0 +1,124 @@
+// Level 20: fish, ball and plug go from animal to animal until the piano plays; the hippo comes up to listen, and on her tongue lies what the fountain's remote control lacks.
+
+using static Dovra_20;
+
+sealed class Dovra_20 : RoomPart            // the pond in the zoo; seven water jets bar the gate
+{
+    public const int Fish = 0, Ball = 1, Plug = 2, Slider = 3, Brush = 5, Remote = 6;
+    public const int OtherSlider = 4;       // the row of the second piece
+
+    static readonly ToolItem[] Items = Table(
+        Row(Fish), Row(Ball), Row(Plug), Row(Slider, pieces: 2), Row(Slider, pieces: 2), Row(Brush, uses: 2), Row(Remote, window: "tool_0"));
+
+    const string OpenAtFirst = "0 1 2 4 5 6";
+
+    Anim an0, an1; NextButton next;
+
+    protected override void Init()
+    {
+        Shown(If(() => Did(6) && !Did(5), Do(5)));
+        Step(5, Sound("bubbles"), Sound("water.splash", 1.4), Play(an0, Show(Goto[3])));
+        Step(6);                            // the song has been played
+        Step(7, Sound("water.pour", .3), Sound("gate.open", 1.6), Play(an1, Show(next)));
+    }
+
+    /// <summary>What each animal eats; who knows all four, knows the cupboard's lock.</summary>
+    public static Effect[] Learn(int animal) => [Clue($"Dovra_20_GameInfo{animal}"),
+        If(() => Enumerable.Range(0, 4).All(other => other == animal || GameInfo.instance.checkGameInfo($"Dovra_20_GameInfo{other}", false)), Clue("Dovra_20_GameInfo4"))];
+}
+
+sealed class Dovra_20_0 : RoomPart          // the otter's house: he pushes up the lid, and inside it hangs his food
+{
+    ClickButton openBtn0, getMc0; SceneObject fish; Anim an0;
+
+    protected override void Init()
+    {
+        Press(0, openBtn0, [.. Learn(0), Sound("box.open", .2), Sound("otter", .9), Play(an0, Enable(getMc0))]);
+        Pick(1, getMc0, fish, Fish);
+    }
+}
+
+sealed class Dovra_20_1 : RoomPart          // the pelican swaps his ball for a fish
+{
+    ClickButton openBtn0; SceneObject getobj; Anim an0, aniPelican;
+
+    protected override void Init()
+    {
+        Shown(If(() => !Did(0), Do(0)));
+        Step(0, Learn(1));
+        Use(1, openBtn0, Fish, Sound("pelican", .2), Sound("drink", 1.1), Sound("ball.bounce", 1.9), Play(an0, Take(Ball, getobj), Hide(getobj))).Else(Sound("pelican"), Replay(aniPelican));
+    }
+}
+
+sealed class Dovra_20_2 : RoomPart          // the seal sits on the plug, before her board
+{
+    ClickButton openBtn0; SceneObject getobj; Anim an0, aniSeal;
+
+    protected override void Init() =>
+        Use(0, openBtn0, Ball, [.. Learn(2), Sound("ball.bounce", .5, 1, 1.5), Sound("seal", 1.8), Play(an0, Take(Plug, getobj), Hide(getobj))]).Else(Sound("seal"), Replay(aniSeal));
+}
+
+sealed class Dovra_20_3 : RoomPart          // the hippo's mouth: a slider on her tongue, a star between her teeth
+{
+    ClickButton getMc0, openBtn0; SceneObject slider; GetStarsButtonV2 starBtn; Anim an0;
+
+    protected override void Init()
+    {
+        Shown(If(() => !Did(0), Do(0)));
+        Step(0, Learn(3));
+        Pick(1, getMc0, slider, OtherSlider);
+        Use(2, openBtn0, Brush, Sound("brush", .2, .7, 1.2), Sound("shine", 1.8), Play(an0, Enable(starBtn))).Else(Sound("hippo"));
+    }
+}
+
+sealed class Dovra_20_4 : RoomPart          // the keeper's cupboard: who eats what?
+{
+    static readonly int[] endArr = [3, 1, 5, 7];        // otter crab, pelican fish, seal ice cream, hippo melon
+
+    ClickButton[] btns; ClickButton getMc0; SceneObject res0, res1, brush;
+
+    protected override void Init()
+    {
+        Win(0, Wheels(btns, symbols: 10, endArr, clue: "Dovra_20_GameInfo4", winAfter: .3), Hide(btns), Sound("cupboard.open"), Fade(res0, res1, 1, Enable(getMc0)));
+        Pick(1, getMc0, brush, Brush);
+    }
+}
+
+sealed class Dovra_20_5 : RoomPart          // a mossy stone on the shore
+{
+    ClickButton openBtn0, openBtn1, getMc0; SceneObject remote; Anim an0, an1;
+
+    protected override void Init()
+    {
+        Use(0, openBtn0, Brush, Sound("brush", .2, .7, 1.2), Play(an0, Enable(openBtn1)));
+        Press(1, openBtn1, Sound("sarn_20shitoudong"), Sound("stone.slide", .2), Play(an1, Enable(getMc0)));
+        Pick(2, getMc0, remote, Remote);
+    }
+}
+
+sealed class Dovra_20_6 : RoomPart          // the keeper's piano
+{
+    static readonly int[] chords = [0, 2, 4, 3, 5, 7, 1, 4, 6, 0, 2, 5, 1, 3, 5, 2, 4, 6];      // three keys for each lamp
+
+    ClickButton openBtn0, getMc0; SceneObject res0, res1, slider; Anim an0, aniSong; Lev20MusicGame game;
+
+    protected override void Init()
+    {
+        game = new(this, chords);
+        Use(0, openBtn0, Plug, Sound("lock.click", .7), Sound("power.up", .9), Play(an0, Ready(game)));
+        Host(1, game, Do<Dovra_20>(6), Sound("pond.song"), Play(aniSong, Sound("box.open"), Fade(res0, res1, 1, Enable(getMc0))));
+        Pick(2, getMc0, slider, Slider);
+    }
+}
+
+sealed class Dovra_20_tool_0 : RoomPart     // the fountain's remote control
+{
+    ClickButton openBtn0; SceneObject gaps; Anim an0; Lev20MatchGame game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        Use(0, openBtn0, Slider, Sound("lock.click", .5, .9), Hide(gaps), Ready(game));
+        Host(game, UseUp(Remote), Sound("sarn_20gaokeji"), Play(an0, Close(), Do<Dovra_20>(7)));
+    }
+}
