@@ -41,13 +41,13 @@ sealed class Dovra_42_1 : RoomPart          // the tape machine plays what it is
 
 sealed class Dovra_42_2 : RoomPart          // the steel cupboard: plugs, then dials, then its lid
 {
-    ClickButton openBtn0, openBtn1, butLid; SceneObject hongdengAn, lvdeng, res0, res1, res2; Anim an0, an1;
+    ClickButton openBtn0, openBtn1, butLid; SceneObject hongdengAn, lvdeng, res2; Anim an0, an1, res0;
 
     protected override void Init()
     {
         Use(0, openBtn0, Crank, Sound("key.in", .4), Sound("gears", .7), Play(an0, Show(Goto[0])));
         Step(1, Hide(Goto[0], hongdengAn), Sound("yek42_GameWin"), Show(lvdeng, Goto[1]));
-        Step(2, Hide(Goto[1], res0), Sound("yek42_GameWin2"), Sound("bolt", .3), Show(res1, butLid));
+        Step(2, Hide(Goto[1]), Sound("yek42_GameWin2"), Sound("bolt", .3), Play(res0, Show(butLid)));
         Press(3, butLid, Sound("iron.cover"), Play(an1, Show(openBtn1)));
         Pick(4, openBtn1, res2, SecondStrip, Clue("Dovra_42_GameInfo11"), Finish(1));
     }
@@ -55,7 +55,7 @@ sealed class Dovra_42_2 : RoomPart          // the steel cupboard: plugs, then d
 
 sealed class Dovra_42_2_0 : RoomPart        // its plugs: one is missing
 {
-    static readonly int[] wires = [3, 0, 4, 5, 1, 2];       // where the cable of each left socket ends
+    static readonly int[] wires = [3, 0, 4, 2, 1, 5];       // where the cable of each left socket ends; the last one is right from the start, and shows what is wanted
     static readonly int[] plugs = [0, 3, 5, 6, 13, 18];     // the sounds on them
 
     ClickButton openBtn0; SceneObject goItem; Anim an0; Lev42ChaTouGame gameBase;
@@ -91,7 +91,7 @@ sealed class Dovra_42_3 : RoomPart          // five jars of sounds; what is hear
     {
         var near = OneAtATime(goShowItems, now =>
         {
-            foreach (var (jar, clip) in goShowItems.Index()) clip.Order = jar == now ? 1 : 0;       // before all others
+            if (now >= 0) foreach (var (jar, clip) in goShowItems.Index()) clip.Order = jar == now ? 1 : 0;     // before all others, also on its way back
             butClose.Active = now >= 0;
             clapper.Active = now == BellJar;
         }, isNear: true);
