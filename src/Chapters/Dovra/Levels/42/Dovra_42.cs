@@ -97,6 +97,7 @@ sealed class Dovra_42_3 : RoomPart          // five jars of sounds; what is hear
         }, isNear: true);
         foreach (var (jar, button) in buts.Index())
             On(button, Sound("cork", .8), Sound(voices[jar], 1.2), If(() => jar == TramJar, Clue("Dovra_42_GameInfo12"), Finish(0)), near.Bring(jar));
+        clapper.Order = 2;                  // it hangs before the glass, to be seen and taken
         On(butClose, near.PutBack());
     }
 }
@@ -113,7 +114,7 @@ sealed class Dovra_42_4 : RoomPart          // the mixing desk: three strips mak
         Shown(If(() => CheckGameInfo("Dovra_42_GameInfo10") && CheckGameInfo("Dovra_42_GameInfo11") && CheckGameInfo("Dovra_42_GameInfo12"), Clue("Dovra_42_GameInfo1")));
         foreach (var (key, button) in btnArr.Index()) On(button, Sound(voices[key]));
         Win(0, Keys(btnArr, renderArr0, endArr, clue: "Dovra_42_GameInfo1", sound: "kdb_33_anniu", lights: light, back: butDel, judgeAfter: .8),
-            [UseUp(FirstStrip), UseUp(SecondStrip), Clue("Dovra_42_GameInfo2"), Hide(btnArr), Hide(butDel), Sound("yek42_ShowNum"), .. endArr.Select((sign, i) => Sound(voices[sign], i * .29)), Play(aniMask)]);
+            [UseUp(FirstStrip), UseUp(SecondStrip), Clue("Dovra_42_GameInfo2"), Sound("yek42_ShowNum"), .. endArr.Select((sign, i) => Sound(voices[sign], i * .29)), Play(aniMask)]);
     }
 }
 
