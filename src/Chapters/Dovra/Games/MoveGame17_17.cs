@@ -60,7 +60,12 @@ sealed class MoveGame17_17(RoomPart part, FerryChart chart) : PuzzleGame<(int St
             AudioManager.Main.PlayNewSound("yek_17_Win");
             aniIndexLightS[before.Stage].Active = true;
             Mark([], -1);
-            moveTarger.MoveTo(PlaceOf((after.X, after.Y)), LeaveSeconds).Delay(ArrivedSeconds).Then(End); // to where the next way begins
+            Vector2 pier = moveTarger.Position, berth = PlaceOf((after.X, after.Y));
+            Tween.Start(moveTarger, LeaveSeconds, () => t => // lifted over the whirlpools to where the next way begins
+            {
+                float height = MathF.Sin(MathF.PI * t);
+                (moveTarger.Position, moveTarger.Scale) = (Vector2.Lerp(pier, berth, t) - new Vector2(0, 40 * height), new(1 + .6f * height));
+            }).Delay(ArrivedSeconds).Then(End);
         }
 
         void End()

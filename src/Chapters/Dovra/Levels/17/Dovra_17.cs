@@ -57,13 +57,13 @@ sealed class Dovra_17_2_0 : RoomPart        // its line runs round and round: th
 
     const float Speed = 50, LeftEnd = -130, Length = 1540;
 
-    ClickButton[] butS; SceneObject knot;
+    ClickButton[] butS; SceneObject knot; Anim aniAnswer;
     bool isOnGame;
 
     protected override void Init()
     {
         Win(Wheels(butS, symbols: 5, winCode, start: curCode, sound: "cloth", winAfter: .3),
-            Clue("Dovra_17_GameInfo0"), If(() => CheckGameInfo("Dovra_17_GameInfo1"), Clue(Both)), Sound("ship.horn"), After(.9, Close(), Do<Dovra_17_2>(1)));
+            Clue("Dovra_17_GameInfo0"), If(() => CheckGameInfo("Dovra_17_GameInfo1"), Clue(Both)), Sound("ship.horn"), Play(aniAnswer, Close(), Do<Dovra_17_2>(1)));
         Unsaved([knot, .. butS]);
         Shown(Call(() => Routine.Start(this, Circle)));
         Hidden(Call(() => isOnGame = false));
