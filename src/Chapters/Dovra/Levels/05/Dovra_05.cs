@@ -93,7 +93,7 @@ sealed class Dovra_05_3 : RoomPart          // the slide projector; the star glo
     protected override void Init()
     {
         Step(0, Show(shine));
-        Shown(If(() => Did(0), Clue("Dovra_05_GameInfo0_1")));
+        Shown(If(() => Did(0), Clue("Dovra_05_GameInfo0_1"), Finish(0)));       // a look at the dark projector is not enough
         Grown(If(() => Did(0), Sound("shutter"), Replay(aniSharp)));
     }
 }
