@@ -69,7 +69,7 @@ sealed class BlockStacks(int[] goal) : IRules<Numbers, (int Block, int Place)>
         // What is under each half column of it.
         var under = Enumerable.Range(middle - reach, reach * 2).Select(half => Standing(state)
             .Where(other => other != block && half >= MiddleOf(state[other]) - Reach(other) && half < MiddleOf(state[other]) + Reach(other))
-            .Select(other => (Block: other, Top: Top(state, other))).DefaultIfEmpty((-1, 0)).MaxBy(other => other.Top)).ToList();
+            .Select(other => (Block: other, Top: Top(state, other))).DefaultIfEmpty((Block: -1, Top: 0)).MaxBy(other => other.Top)).ToList();
         int level = under.Max(other => other.Top);
         bool holds = level == 0
             || under[0].Top == level && under[^1].Top == level && (block < Wide || under[0].Block == under[^1].Block) && !under.Any(other => other.Top == level && roofs.Contains(other.Block));

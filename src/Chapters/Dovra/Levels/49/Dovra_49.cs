@@ -24,23 +24,33 @@ sealed class Dovra_49_0 : RoomPart          // the bed: a sheet on its head, and
     const double UpSeconds = 2;
 
     ClickButton OpenBtn0, GetMc0, GetMc1; SceneObject Mc0, Mc1; Anim anim0, anim1;
+    double fallsAt;
 
     protected override void Init()
     {
+        Start(Disable(GetMc1));
         Press(0, GetMc0, Clue("Dovra_49_GameInfo4"), Clue("Dovra_49_GameInfo6"), Sound("page"), Play(anim0, Take(BedSheet, Mc0), Hide(Mc0)));
-        On(OpenBtn0, Hide(OpenBtn0), Show(GetMc1), Sound("cloth"), Meanwhile(Play(anim1, After(UpSeconds, Sound("cloth"), Rewind(anim1, Show(OpenBtn0))))));
         Pick(1, GetMc1, Mc1, Propeller);
+        On(OpenBtn0, Disable(OpenBtn0), Enable(GetMc1), Sound("cloth"), Call(Lift), Play(anim1));
+        Hidden(Call(() => fallsAt = 0));
+    }
+
+    void Lift()
+    {
+        fallsAt = Engine.Run.Current.Clock.Now + UpSeconds;
+        Engine.Run.Current.Clock.When(this, () => !anim1.IsPlaying && Engine.Run.Current.Clock.Now >= fallsAt,
+            () => Run([Disable(GetMc1), Sound("cloth"), Rewind(anim1, Enable(OpenBtn0))]));
     }
 }
 
 sealed class Dovra_49_1 : RoomPart          // the toy plane: its wind blows four flags straight
 {
-    ClickButton OpenBtn0; SceneObject luoxj, feijit; Anim anim1;
+    ClickButton OpenBtn0; SceneObject luoxj; Anim anim1;
 
     protected override void Init()
     {
         var wind = Loop("wisk_49_luoxj", volume: 0);
-        Use(0, OpenBtn0, Propeller, Clue("Dovra_49_GameInfo0"), Sound("lock.click", .7), Volume(wind, .5, seconds: 2), Play(anim1, Hide(feijit), Show(luoxj)));
+        Use(0, OpenBtn0, Propeller, Clue("Dovra_49_GameInfo0"), Sound("lock.click", .7), Volume(wind, .5, seconds: 2), Play(anim1, Show(luoxj)));
     }
 }
 
@@ -107,6 +117,7 @@ sealed class Dovra_49_4 : RoomPart          // the building table at the window:
         blockGame = new(this, houseGoal);
         Host(0, blockGame, UseUp(Drawing), Sound("drawer.open"), Play(anim0, Show(GetMc0)));
         Pick(1, GetMc0, Mc0, Lens);
+        On(firm, Call(() => ShowTextInfo.getInstance().ShowClueFirst()));
         Step(2, Hide(firm), Ready(blockGame));
     }
 }
