@@ -162,13 +162,16 @@ sealed class Dovra_49_6_0 : RoomPart        // the look through it: one knob for
     static readonly int[] tarValues = [6, 5, 7];
 
     const int Positions = 11;
-    const float Notch = 30, Apart = 190, Smallest = .5f;
+    const float Notch = 30, Apart = 130, Smallest = .5f;
 
     ClickButton[] baseButtons; SceneObject[] tuAns; Anim focus, anim0; GetStarsButtonV2 getStars;
 
-    protected override void Init() =>
+    protected override void Init()
+    {
+        Unsaved([focus, .. tuAns]);
         Win(0, Dials(baseButtons, Positions, tarValues, step: Notch, sound: "wisk_49_chilun", look: Turn, winAfter: .5),
             Clue("Dovra_49_GameInfo3"), Sound("lamp.on", .3, .6, .9, 1.2), Sound("hey", 1.9), Play(anim0, Show(getStars)));
+    }
 
     void Turn(int knob, float angle)
     {
