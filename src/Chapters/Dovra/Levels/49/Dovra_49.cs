@@ -170,7 +170,7 @@ sealed class Dovra_49_6_0 : RoomPart        // the look through it: one knob for
     {
         Unsaved([focus, .. tuAns]);
         Win(0, Dials(baseButtons, Positions, tarValues, step: Notch, sound: "wisk_49_chilun", look: Turn, winAfter: .5),
-            Clue("Dovra_49_GameInfo3"), Sound("lamp.on", .3, .6, .9, 1.2), Sound("hey", 1.9), Play(anim0, Show(getStars)));
+            Clue("Dovra_49_GameInfo3"), Sound("lamp.on", .3, .6, .9, 1.2), Sound("hey", 1.9), Play(anim0, If(() => !StarIsTaken(), Show(getStars))));
     }
 
     void Turn(int knob, float angle)
