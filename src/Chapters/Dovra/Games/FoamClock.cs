@@ -48,6 +48,7 @@ sealed class FoamClock(RoomPart room, Anim giant) : ILife
             game.Views.BackToMainRoom();
             Run.Current.Clock.After(room, BackSeconds, () =>
             {
+                giant.Active = true;
                 foreach (var (sound, at) in sounds) Run.Current.Clock.After(room, at, () => AudioManager.Main.PlayNewSound(sound));
                 QVPlayAn.playAn(giant, "", () =>
                 {

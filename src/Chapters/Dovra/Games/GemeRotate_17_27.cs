@@ -8,7 +8,7 @@ sealed class GemeRotate_17_27(RoomPart part, int[] start, int[] goal) : PuzzleGa
 {
     const double SixthSeconds = .5, LiftSeconds = .5;
     const int Places = 6;
-    const float Lifted = .62f;                                      // how far out a garment hangs on its peg
+    const float Back = .16f, Lifted = .62f;                         // how far out an arm reaches when it is empty, and when it carries
     static readonly Vector2 ring = new(330, 125), hook = new(0, 22), hang = new(0, 76);
 
     ClickButton[] butRotate; SceneObject[] tranMoveS;               // the places, the garments
@@ -75,8 +75,11 @@ sealed class GemeRotate_17_27(RoomPart part, int[] start, int[] goal) : PuzzleGa
             Run.Current.Clock.StopTweens(piece);
             piece.Position = PlaceOf(state[i]) + hang;
         }
-        n.Draw();
-        w.Draw();
+        foreach (var arm in (Arm[])[n, w])
+        {
+            arm.Reach = Back;
+            arm.Draw();
+        }
     }
 
     protected override void Show(Numbers before, (int One, int Other) move, Numbers after, Action end) => Routine.Start(this, async routine =>
@@ -94,8 +97,8 @@ sealed class GemeRotate_17_27(RoomPart part, int[] start, int[] goal) : PuzzleGa
             (pieceN.Position, pieceW.Position) = (n.Draw() + hang - hook, w.Draw() + hang - hook);
         }));
         AudioManager.Main.PlayNewSound("yek27_Move0");
-        pieceW.MoveTo(PlaceOf(first) + hang, LiftSeconds);
-        await routine.End(pieceN.MoveTo(PlaceOf(second) + hang, LiftSeconds));
+        Reach(w, pieceW, isLifting: false);
+        await routine.End(Reach(n, pieceN, isLifting: false));
         held = -1;
         end();
     });
@@ -116,8 +119,18 @@ sealed class GemeRotate_17_27(RoomPart part, int[] start, int[] goal) : PuzzleGa
             }));
         }
         AudioManager.Main.PlayNewSound("yek27_Move0");
-        await routine.End(piece.MoveTo(arm.Draw() + hang - hook, LiftSeconds));
+        await routine.End(Reach(arm, piece, isLifting: true));
     }
+
+    /// <summary>An arm reaches out to its place and back. The garment hangs on it on the way in, or on the way out.</summary>
+    static Tween Reach(Arm arm, SceneObject piece, bool isLifting) => Tween.Start(piece, LiftSeconds, () => t =>
+    {
+        bool isOut = t < .5f;
+        float way = isOut ? t * 2 : 2 - t * 2;
+        arm.Reach = float.Lerp(isOut == isLifting ? Back : Lifted, 1, way);
+        var peg = arm.Draw();
+        piece.Position = (isOut == isLifting ? PlaceOf(arm.Place) : peg - hook) + hang;
+    });
 
     protected override void Sound((int One, int Other) move) => AudioManager.Main.PlayClick();
 
@@ -138,10 +151,13 @@ sealed class GemeRotate_17_27(RoomPart part, int[] start, int[] goal) : PuzzleGa
         public float Angle { get; set; }
         public int Place => ((int)MathF.Round(Angle) % Places + Places) % Places;
 
+        /// <summary>How far out its peg is, from the hub to the ring.</summary>
+        public float Reach { get; set; }
+
         /// <returns>Where its peg is.</returns>
         public Vector2 Draw()
         {
-            var end = PlaceOf(Angle) * Lifted;
+            var end = PlaceOf(Angle) * Reach;
             (Rod.Position, Rod.Rotation, Rod.Scale) = (Vector2.Zero, MathF.Atan2(end.Y, end.X) * 180 / MathF.PI, new(end.Length() / RodLength, 1));
             Peg.Position = end + hook;
             return end + hook;

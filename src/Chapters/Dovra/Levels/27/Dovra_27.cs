@@ -19,6 +19,7 @@ sealed class Dovra_27 : RoomPart            // the launderette. In the machine l
     protected override void Init()
     {
         var foam = new FoamClock(this, aniGuaiWu);
+        Start(Hide(aniGuaiWu));
         Shown(Call(foam.Begin));
         Step(2, Set(foam.Stop));
 
