@@ -6,7 +6,7 @@ using Engine;
 sealed class FoamClock(RoomPart room, Anim giant) : ILife
 {
     const double Seconds = 30, BackSeconds = .6;    // until a close-up has shut
-    const float Low = 110, High = -130;     // from where the foam is drawn
+    const float Rise = 190;                 // in the units of the machine
 
     double left = Seconds;
     bool isRunning, isOver;
@@ -27,8 +27,8 @@ sealed class FoamClock(RoomPart room, Anim giant) : ILife
             double now = Run.Current.Clock.Now;
             left -= Math.Min(now - last, Clock.Frame); // what passed under a window does not count
             last = now;
-            float height = float.Lerp(High, Low, (float)Math.Clamp(left / Seconds, 0, 1));
-            foreach (var foam in foams) foam.Position = foam.Home + new Vector2(0, height);
+            float height = Rise * (float)(1 - Math.Clamp(left / Seconds, 0, 1));
+            foreach (var foam in foams) foam.Position = foam.Home + new Vector2(0, -height);
             return left <= 0;
         }, Overflow);
     }
