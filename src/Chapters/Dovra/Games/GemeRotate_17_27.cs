@@ -8,7 +8,7 @@ sealed class GemeRotate_17_27(RoomPart part, int[] start, int[] goal) : PuzzleGa
 {
     const double SixthSeconds = .5, LiftSeconds = .5;
     const int Places = 6;
-    const float Back = .16f, Lifted = .62f;                         // how far out an arm reaches when it is empty, and when it carries
+    const float Back = 0, Lifted = .62f;                         // how far out an arm reaches when it is empty, and when it carries
     static readonly Vector2 ring = new(330, 125), hook = new(0, 22), hang = new(0, 76);
 
     ClickButton[] butRotate; SceneObject[] tranMoveS;               // the places, the garments

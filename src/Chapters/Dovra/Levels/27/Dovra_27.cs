@@ -127,9 +127,9 @@ sealed class Dovra_27_5 : RoomPart          // the airer: with its sixth garment
 
 sealed class Dovra_27_6 : RoomPart          // the back room: three times past the rolling baskets
 {
-    static readonly int[] tracks0 = [170, 470, 1110, 470, 1110, 270, 170, 270], bends0 = [370, 370];
-    static readonly int[] tracks1 = [170, 510, 1110, 510, 980, 330, 300, 330, 170, 190, 1110, 190], bends1 = [420, 420];
-    static readonly int[] tracks2 = [170, 540, 1110, 540, 1110, 390, 170, 390, 300, 290, 980, 290, 980, 185, 300, 185], bends2 = [465, 465];
+    static readonly int[] tracks0 = [170, 510, 1110, 510, 980, 330, 300, 330, 170, 190, 1110, 190], bends0 = [420, 420];
+    static readonly int[] tracks1 = [170, 530, 605, 530, 675, 530, 1110, 530, 1110, 350, 170, 350, 170, 210, 1110, 210], bends1 = [440, 440];
+    static readonly int[] tracks2 = [170, 540, 1110, 540, 1110, 395, 675, 395, 605, 395, 170, 395, 170, 290, 1110, 290, 1110, 185, 170, 185], bends2 = [468, 468];
 
     GamePath_17_27 gameBase; Anim aniOpen;
 
