@@ -110,7 +110,7 @@ public sealed class LevelChecks
             if (target != null && !part.Targets(target).Any()) faults.Add($"{part.Panel.File}: no button says hint=\"{target}\", which the walkthrough points at.");
             else if (action.type == TipAction.Type.UseItem && target != null && !RowsOf(part, target).Any(row => row.Flattened().Any(effect => effect is Effects.Needs needs && needs.Item == action.toolId)) && !HasCalls(part))
                 Say(part, part.Targets(target).First().Name, $"the walkthrough uses item {action.toolId} on {target}, which does not take it. Write Needs({action.toolId}).");
-            if (action.type == TipAction.Type.UsageMethod && part.HintMethod(action.roomMethod, action.parameter) == null)
+            if (action.type == TipAction.Type.UsageMethod && part.FindHintMethod(action.roomMethod) == null)
                 Say(part, "Init", $"the walkthrough calls {action.roomMethod}. Write [HintMethod] void {action.roomMethod}(int which) => PointAt(button).");
             if (action.type == TipAction.Type.PassGame && !part.Puzzles.Any() && !IsPlainCode(part, "PassGame"))
                 Say(part, "Init", $"the walkthrough skips a game in {part.id}, which has none. Write Host(game, …), a lock, or a PassGame of its own.");

@@ -21,7 +21,7 @@ sealed class LevelEnd : ILife
         {
             await Run.Current.Screen.Painted(cover, routine);
             (cover.Visible, cover.Alpha) = (true, 0);
-            await routine.End(Tween.Start(this, FadeSeconds, () => t => cover.Alpha = t));
+            await routine.End(Tween.Start(cover, FadeSeconds, () => t => cover.Alpha = t));
             await routine.Seconds(PraiseSeconds);
             then();
         });
@@ -30,5 +30,5 @@ sealed class LevelEnd : ILife
     public bool Exists => cover.Exists;
 
     /// <summary>The next level is there.</summary>
-    public void Leave() => Tween.Start(this, FadeSeconds, () => t => cover.Alpha = 1 - t).Then(() => Run.Current.Screen.Remove(cover));
+    public void Leave() => Tween.Start(cover, FadeSeconds, () => t => cover.Alpha = 1 - t).Then(() => Run.Current.Screen.Remove(cover));
 }

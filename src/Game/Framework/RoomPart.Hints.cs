@@ -54,12 +54,17 @@ public abstract partial class RoomPart
         _ => false,
     };
 
-    /// <summary>Only methods that say so can be called by the walkthrough.</summary>
-    public Action? HintMethod(string? name, object[] arguments)
+    /// <summary>What a method of the view shows that the walkthrough calls. One that returns an action gives it, or null as long as it waits for something from elsewhere.</summary>
+    public Action? HintMethod(string? name, object[] arguments) => FindHintMethod(name) switch
     {
-        var method = GetType().GetMethod(name ?? "", BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic);
-        return method?.GetCustomAttribute<HintMethodAttribute>() == null ? null : () => method.Invoke(this, arguments);
-    }
+        null => null,
+        { ReturnType: var type } method when type == typeof(Action) => (Action?)method.Invoke(this, arguments),
+        var method => () => method.Invoke(this, arguments),
+    };
+
+    /// <summary>Only methods that say so can be called by the walkthrough.</summary>
+    public MethodInfo? FindHintMethod(string? name) =>
+        GetType().GetMethod(name ?? "", BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic) is { } method && method.GetCustomAttribute<HintMethodAttribute>() != null ? method : null;
 
     static bool IsIn(SceneObject? thing, SceneObject around) => thing != null && (thing == around || IsIn(thing.Parent, around));
 }

@@ -1,0 +1,152 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>Sugar is cooked in a mould of glass. A tap chooses sugar, water or crystal, the next one says where to: into the shaker, over the flame, or into the mould. Three pours make a layer, four layers the key; a wrong layer clouds over, and the mould is empty again.</summary>
+/// <param name="checkGameWinIndex">What is poured, three for each layer: 0 sugar, 1 water, 2 crystal.</param>
+/// <param name="checkGameWinValue">How it was treated: 0 not at all, 1 shaken, 2 heated.</param>
+sealed class Dovra_25_TestStandGame : PuzzleGame<Dovra_25_TestStandGame.Bench, int>
+{
+    const int Kinds = 3, Treatments = 3, Pours = 3, Layers = 4, None = -1;
+    const int Crystal = 2;                          // it can only be poured
+    const int Mould = 0;                            // the stations: mould, shaker, flame
+    const double animTime = .4, TreatSeconds = 1.2, TiltSeconds = .25;
+    const float Tilt = -62;                        // to the left, where the jug has its spout
+
+    ClickButton[] btns, targetBtns; ClickButton TipsBtn; // what is cooked; the stations, each drawn where a thing comes to; the card
+    SceneObject[] lightObjs, bottleColor, due;      // what is chosen; the mould, pour by pour; the row of the card that is due
+    SceneObject[][] states, glasses;                // how sugar and water were treated; what is in this layer so far
+    Anim[] anims_UseItem; Anim anim_InfusionBottle, bubble, anim_failure;
+
+    public Dovra_25_TestStandGame(RoomPart part, int[] checkGameWinIndex, int[] checkGameWinValue) : base(part, new Recipe([.. checkGameWinIndex.Zip(checkGameWinValue, Code)]))
+    {
+        Solution = [.. checkGameWinIndex.Zip(checkGameWinValue).SelectMany(pour => pour.Second == 0 ? new[] { pour.First, Kinds + Mould } : [pour.First, Kinds + pour.Second, pour.First, Kinds + Mould])];
+        Pace = .1;
+    }
+
+    protected override double SolveSeconds => Moves.Count * 1.5;
+
+    protected override void Init()
+    {
+        (TipsButton, GameInfoName) = (TipsBtn, "Dovra_25_GameInfo2");
+        btns.WhenPressed(Act);
+        targetBtns.WhenPressed(station => Act(Kinds + station));
+    }
+
+    protected override Gesture GestureOf(int move) => move < Kinds ? btns[move] : targetBtns[move - Kinds];
+
+    protected override void Draw(Bench state)
+    {
+        foreach (var (i, thing) in btns.Index())
+        {
+            Run.Current.Clock.StopTweens(thing);
+            (thing.Position, thing.Rotation) = (thing.Home, 0);
+            thing.Raise(false);
+        }
+        Look(state);
+    }
+
+    protected override void Look(Bench state)
+    {
+        lightObjs.Only(state.Chosen);
+        for (int thing = 0; thing < Crystal; thing++) states[thing].Only(state.Treated[thing] - 1);
+        for (int pour = 0; pour < bottleColor.Length; pour++) bottleColor[pour].Active = pour < state.Layers * Pours + state.Poured.Count;
+        for (int pour = 0; pour < Pours; pour++) glasses[pour].Only(pour < state.Poured.Count ? state.Poured[pour] : None);
+        due.Only(IsOn ? state.Layers : None);
+    }
+
+    protected override void Show(Bench before, int move, Bench after, Action end)
+    {
+        if (move < Kinds)
+        {
+            Draw(after);
+            end();
+            return;
+        }
+        int thing = before.Chosen, station = move - Kinds;
+        lightObjs.Only(None);
+        btns[thing].Raise();
+        Routine.Start(this, async routine =>
+        {
+            btns[thing].MoveTo(targetBtns[station].Position, animTime);
+            await routine.Seconds(animTime);
+            if (station == Mould) await Pour(routine, before, thing);
+            else await Treat(routine, after, station);
+            btns[thing].MoveTo(btns[thing].Home, animTime);
+            await routine.Seconds(animTime);
+            if (station == Mould && before.Poured.Count == Pours - 1) await EndLayer(routine, after);
+            Draw(after);
+            end();
+        });
+    }
+
+    async Task Treat(Routine routine, Bench after, int station)
+    {
+        var clip = station == 1 ? anim_InfusionBottle : bubble;
+        AudioManager.Main.PlayNewSound(station == 1 ? "sugar.shake" : "pvr_shaokaishui");
+        clip.Flash();
+        await routine.Seconds(TreatSeconds);
+        Look(after);
+    }
+
+    async Task Pour(Routine routine, Bench before, int thing)
+    {
+        btns[thing].TurnTo(Tilt, TiltSeconds);
+        await routine.Seconds(TiltSeconds);
+        AudioManager.Main.PlayNewSound(thing == 1 ? "water.pour" : "sugar.pour");
+        anims_UseItem[thing].Flash();
+        await routine.Seconds(anims_UseItem[thing].Seconds);
+        // The third one is seen, too, before the layer is judged.
+        var slice = bottleColor[before.Layers * Pours + before.Poured.Count];
+        (slice.Active, slice.Alpha) = (true, 0);
+        slice.FadeTo(1, animTime);
+        glasses[before.Poured.Count].Only(Code(thing, before.Treated[thing]));
+        if (thing < Crystal) states[thing].Only(None);
+        btns[thing].TurnTo(0, TiltSeconds);
+        await routine.Seconds(TiltSeconds);
+    }
+
+    async Task EndLayer(Routine routine, Bench after)
+    {
+        if (after.Layers > 0) AudioManager.Main.PlayNewSound("ui.right");
+        else
+        {
+            AudioManager.Main.PlayNewSound("pvr_shiyanshibai");
+            anim_failure.Flash();
+            await routine.Seconds(anim_failure.Seconds / 2);
+            Look(after);
+        }
+        await routine.Seconds(animTime);
+    }
+
+    protected override void Sound(int move) => AudioManager.Main.PlayClick();
+
+    static int Code(int thing, int treated) => thing * Treatments + treated;
+
+    /// <summary>How the stand stands.</summary>
+    /// <param name="Chosen">Sugar, water or crystal, or -1.</param>
+    /// <param name="Treated">What was done to each.</param>
+    /// <param name="Layers">So many are right.</param>
+    /// <param name="Poured">What is in the next one.</param>
+    public sealed record Bench(int Chosen, Numbers Treated, int Layers, Numbers Poured);
+
+    sealed class Recipe(int[] pours) : IRules<Bench, int>
+    {
+        static readonly Numbers plain = new(0, 0, 0), nothing = new();
+
+        public Bench Start { get; } = new(None, plain, 0, nothing);
+
+        public IEnumerable<int> Moves(Bench state) => Enumerable.Range(0, state.Chosen switch { None => Kinds, Crystal => Kinds + 1, _ => 2 * Kinds });
+
+        public Bench Apply(Bench state, int move)
+        {
+            if (move < Kinds) return state with { Chosen = state.Chosen == move ? None : move };
+            int thing = state.Chosen, station = move - Kinds;
+            if (station != Mould) return state with { Chosen = None, Treated = state.Treated.With((thing, station)) };
+            var poured = new Numbers([.. state.Poured, Code(thing, state.Treated[thing])]);
+            if (poured.Count < Pours) return state with { Chosen = None, Treated = state.Treated.With((thing, 0)), Poured = poured };
+            return poured.SequenceEqual(pours.Skip(state.Layers * Pours).Take(Pours)) ? Start with { Layers = state.Layers + 1 } : Start;
+        }
+
+        public bool Solved(Bench state) => state.Layers == Layers;
+    }
+}

@@ -1,0 +1,91 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>A picture of several fields, as many paints and one brush: it dips, then fills the field that is pressed. Only the last paint of a field counts.</summary>
+/// <param name="winColorIndex">The paint of each field.</param>
+sealed class Dovra_44_ArtPictureGame(RoomPart part, int[] winColorIndex) : PuzzleGame<Numbers, int>(part, new Dovra_44_ArtPictureGame.Painting(winColorIndex))
+{
+    const double ReachSeconds = .25, DipSeconds = .25, PaintSeconds = .9;
+    const int Strokes = 4;
+    const float StrokeWidth = 46, StrokeHeight = 40;
+
+    ClickButton[] colorBoardBtns, pictureBtns; SceneObject[][] pictureColorSP;      // the paints; the fields, and each in each paint
+    SceneObject selectColor; SceneObject[] penColor;                                // the brush, and the paint on its tip
+
+    int Paints => colorBoardBtns.Length;
+
+    protected override void Init()
+    {
+        Pace = .1;
+        colorBoardBtns.WhenPressed(Act);
+        pictureBtns.WhenPressed(field => Act(Paints + field));
+    }
+
+    protected override Gesture GestureOf(int move) => move < Paints ? colorBoardBtns[move] : pictureBtns[move - Paints];
+
+    protected override void Sound(int move) => AudioManager.Main.PlayNewSound(move < Paints ? "pvr_huabizhanyanse" : "pvr_tuyanse");
+
+    protected override void Draw(Numbers state)
+    {
+        Run.Current.Clock.StopTweens(selectColor);
+        selectColor.Active = IsOn;
+        selectColor.Position = selectColor.Home;
+        Look(state);
+    }
+
+    protected override void Look(Numbers state)
+    {
+        for (int paint = 0; paint < Paints; paint++)
+        {
+            penColor[paint].Active = state[^1] == paint;
+            for (int field = 0; field < pictureColorSP.Length; field++) (pictureColorSP[field][paint].Active, pictureColorSP[field][paint].Alpha) = (state[field] == paint, 1);
+        }
+    }
+
+    protected override void Show(Numbers before, int move, Numbers after, Action end) => Routine.Start(this, async routine =>
+    {
+        var place = GestureOf(move).Button.Home;
+        await routine.End(selectColor.MoveTo(place, ReachSeconds));
+        if (move < Paints) await routine.Seconds(DipSeconds);
+        Look(after);
+        if (move >= Paints)
+        {
+            var wet = pictureColorSP[move - Paints][after[^1]];
+            await routine.End(Tween.Start(selectColor, PaintSeconds, () => t =>
+            {
+                wet.Alpha = t;
+                selectColor.Position = place + new Vector2(MathF.Sin(t * Strokes * MathF.Tau) * StrokeWidth, (t - .5f) * StrokeHeight);
+            }));
+        }
+        await routine.End(selectColor.MoveTo(selectColor.Home, ReachSeconds));
+        end();
+    });
+
+    /// <summary>Its state is the paint of each field, then the one on the brush; -1 is none.</summary>
+    public sealed class Painting(int[] goal) : IRules<Numbers, int>
+    {
+        const int None = -1;
+
+        public Numbers Start { get; } = new([.. Enumerable.Repeat(None, goal.Length + 1)]);
+
+        /// <summary>A dry brush paints nothing.</summary>
+        public IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, state[^1] == None ? goal.Length : 2 * goal.Length);
+
+        public Numbers Apply(Numbers state, int move) => move < goal.Length ? state.With((goal.Length, move)) : state.With((move - goal.Length, state[^1]));
+
+        public bool Solved(Numbers state) => state.Take(goal.Length).SequenceEqual(goal);
+
+        public List<int>? Way(Numbers from)
+        {
+            var way = new List<int>();
+            int brush = from[^1];
+            for (int field = 0; field < goal.Length; field++)
+            {
+                if (from[field] == goal[field]) continue;
+                if (brush != goal[field]) way.Add(brush = goal[field]);
+                way.Add(goal.Length + field);
+            }
+            return way;
+        }
+    }
+}

@@ -1,0 +1,97 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>A mouse on her way home over a city of boxes: a tap leads her on to the next one. Three cats walk their rounds, one step for each of hers; who is caught starts again.</summary>
+sealed class Dovra_46_MoveFaceIconGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new CatRounds())
+{
+    const double StepSeconds = .4;
+    static readonly Vector2 onTop = new(0, -10);
+
+    ClickButton[] btns;                     // the boxes
+    SceneObject[] offers, aiTrans;          // where she can go now; the cats
+    SceneObject playerTran;
+
+    protected override void Init() => btns.WhenPressed(Act);
+
+    protected override Gesture GestureOf(int box) => btns[box];
+
+    protected override void Sound(int box) => AudioManager.Main.PlayNewSound("pvr_lianyidong");
+
+    protected override void Draw(Numbers state)
+    {
+        foreach (var (who, box) in Places(state))
+        {
+            Run.Current.Clock.StopTweens(who);
+            who.Position = btns[box].Position + onTop;
+        }
+        Offer(state);
+    }
+
+    protected override void Show(Numbers before, int box, Numbers after, Action end)
+    {
+        var reached = CatRounds.Step(before, box);
+        foreach (var offer in offers) offer.Active = false;
+        foreach (var (who, to) in Places(reached)) who.MoveTo(btns[to].Position + onTop, StepSeconds);
+        Run.Current.Clock.After(this, StepSeconds + Clock.Frame, () =>
+        {
+            if (!CatRounds.IsCaught(reached))
+            {
+                Offer(after);
+                end();
+                return;
+            }
+            AudioManager.Main.PlayNewSound("pvr_beizhua");
+            playerTran.Shake();
+            Run.Current.Clock.After(this, StepSeconds * 2, () =>
+            {
+                Draw(after);
+                end();
+            });
+        });
+    }
+
+    IEnumerable<(SceneObject Who, int Box)> Places(Numbers state) => aiTrans.Select((cat, i) => (cat, CatRounds.CatAt(state, i))).Append((playerTran, state[0]));
+
+    void Offer(Numbers state)
+    {
+        int[] free = [.. Rules.Moves(state)];
+        foreach (var (box, offer) in offers.Index()) offer.Active = free.Contains(box);
+    }
+
+    /// <summary>A state has the mouse's box, then how many steps the cats have gone. After 24 all stand as at first.</summary>
+    sealed class CatRounds : IRules<Numbers, int>
+    {
+        const int Home = 18, Round = 24;
+
+        static readonly int[][] links =
+        [
+            [1], [0, 2], [1, 3, 4], [2], [2, 5], [4, 6], [5, 7, 11], [6, 8, 10], [7, 9], [8, 15], [7, 14],
+            [6, 13], [13], [11, 12, 14], [10, 13, 15], [9, 14, 16], [15, 17], [16, 18, 19], [17], [17, 20], [19]
+        ];
+
+        // Who stands twice on a box rests there.
+        static readonly int[][] rounds =
+        [
+            [2, 4, 5, 6, 11, 13, 14, 15, 16, 17, 19, 20, 19, 17, 16, 15, 9, 8, 7, 6, 5, 4, 2, 4],
+            [6, 11, 11, 13, 14, 14, 15, 9, 9, 8, 7, 7],
+            [10, 7, 10, 14]
+        ];
+
+        public static int CatAt(Numbers state, int cat) => rounds[cat][state[1] % rounds[cat].Length];
+
+        public static bool IsCaught(Numbers state) => IsCatOn(state, state[0]);
+
+        /// <summary>How all stand after a step, before a caught mouse goes back.</summary>
+        public static Numbers Step(Numbers state, int box) => new([box, (state[1] + 1) % Round]);
+
+        static bool IsCatOn(Numbers state, int box) => Enumerable.Range(0, rounds.Length).Any(cat => CatAt(state, cat) == box);
+
+        public Numbers Start { get; } = new([0, 0]);
+
+        public IEnumerable<int> Moves(Numbers state) => links[state[0]].Where(box => !IsCatOn(state, box));
+
+        public Numbers Apply(Numbers state, int box) => Step(state, box) is var reached && IsCaught(reached) ? Start : reached;
+
+        public bool Solved(Numbers state) => state[0] == Home;
+    }
+}

@@ -1,0 +1,108 @@
+using Engine;
+
+/// <summary>A diver walks over sand that hides pearls. He has breath for ten fields: all must hold something, and the last one is the treasure.</summary>
+/// <param name="pearls">The fields where they lie, in the order of the way; the treasure is at its end.</param>
+sealed class G53_ClickGame(RoomPart part, int[] pearls) : PuzzleGame<PearlDive.Dive, int>(part, new PearlDive(pearls))
+{
+    const double doMoveTime = .5, FadeSeconds = .2, FailSeconds = .3;
+
+    ClickButton[] clickButtons; SceneObject[] goItems, goHollows, goNums, goAiXins, goNear; SceneObject goSelect, tranMoveTarger; Anim aniWin;
+
+    protected override void Init()
+    {
+        Pace = .6;
+        Solution = [.. pearls, PearlDive.Treasure];
+        clickButtons.WhenPressed(Act);
+    }
+
+    protected override Gesture GestureOf(int field) => clickButtons[field];
+
+    protected override void Sound(int field) => AudioManager.Main.PlayNewSound("yek_Click");
+
+    /// <summary>He shakes his head: that is too far, or he was there.</summary>
+    protected override void Refuse(int field) => tranMoveTarger.Shake();
+
+    protected override void Draw(PearlDive.Dive dive)
+    {
+        Run.Current.Clock.StopTweens(tranMoveTarger);
+        tranMoveTarger.Position = clickButtons[dive.Field].Home;
+        aniWin.Pose(IsSolved ? 1 : 0);
+        goSelect.Active = false;
+        if (IsSolved) foreach (var hollow in goHollows) hollow.Active = true;
+        Look(dive, dive.Moves);
+    }
+
+    void Look(PearlDive.Dive dive, int moves)
+    {
+        foreach (var (i, pearl) in goItems.Index())
+        {
+            pearl.Active = dive.Was(pearls[i]);
+            if (pearl.Active) goHollows[i].Active = true;       // where one lay, the sand stays dug up for the next dive
+        }
+        tranMoveTarger.Alpha = pearls.Contains(dive.Field) ? .6f : 1;
+        goNums.Only(dive.Found);
+        foreach (var (i, heart) in goAiXins.Index()) heart.Active = i >= moves;
+        var near = IsOn ? Rules.Moves(dive).Where(field => field != dive.Field).ToList() : [];
+        foreach (var (i, frame) in goNear.Index())
+        {
+            frame.Active = i < near.Count;
+            if (frame.Active) frame.Position = clickButtons[near[i]].Home;
+        }
+    }
+
+    protected override void Show(PearlDive.Dive before, int field, PearlDive.Dive after, Action end)
+    {
+        var reached = PearlDive.Step(before, field, pearls);
+        goSelect.Position = clickButtons[field].Home;
+        QVMaster.show2DItemNeedHide(goSelect, FadeSeconds, () => QVMaster.hide2DItem(goSelect, FadeSeconds));
+        foreach (var frame in goNear) frame.Active = false;
+        goAiXins[before.Moves].Active = false;
+        tranMoveTarger.Alpha = 1;
+        tranMoveTarger.MoveTo(clickButtons[field].Home, doMoveTime).Then(() =>
+        {
+            Look(reached, reached.Moves);
+            if (reached.Found > before.Found) AudioManager.Main.PlayNewSound("shine");
+            if (Rules.Solved(reached)) QVPlayAn.PlayDefaultAni(aniWin, end);
+            else if (reached.Moves < PearlDive.Breath) end();
+            else
+            {
+                AudioManager.Main.PlayNewSound("Yek37_GameReset");
+                Run.Current.Clock.After(this, FailSeconds, () =>
+                {
+                    Draw(after);
+                    end();
+                });
+            }
+        });
+    }
+}
+
+/// <summary>Seven by five fields, the first at the lower left.</summary>
+sealed class PearlDive(int[] pearls) : IRules<PearlDive.Dive, int>
+{
+    public const int Columns = 7, Rows = 5, Breath = 10, Treasure = Columns * Rows - 1;
+
+    /// <param name="Found">Fields that held something.</param>
+    /// <param name="Trodden">A bit for each field that he went to; he goes to none twice.</param>
+    public readonly record struct Dive(int Field, int Moves, int Found, long Trodden)
+    {
+        public bool Was(int field) => (Trodden >> field & 1) == 1;
+    }
+
+    public Dive Start => default;
+
+    public IEnumerable<int> Moves(Dive dive) => dive.Moves == Breath ? [] : Enumerable.Range(0, Columns * Rows).Where(field =>
+        !dive.Was(field) && Math.Abs(field % Columns - dive.Field % Columns) + Math.Abs(field / Columns - dive.Field / Columns) <= 1);
+
+    /// <summary>Out of breath without all pearls, he begins again.</summary>
+    public Dive Apply(Dive dive, int field)
+    {
+        var reached = Step(dive, field, pearls);
+        return reached.Moves < Breath || Solved(reached) ? reached : Start;
+    }
+
+    public static Dive Step(Dive dive, int field, int[] pearls) =>
+        new(field, dive.Moves + 1, dive.Found + (field == Treasure || pearls.Contains(field) ? 1 : 0), dive.Trodden | 1L << field);
+
+    public bool Solved(Dive dive) => dive is { Field: Treasure, Found: Breath };
+}

@@ -1,0 +1,179 @@
+// Level 46: the fattest cat lies on the computer's cable and will not pose; a wound-up tin mouse moves her, and a small mouse on the screen brings home the number of the door.
+
+using Engine;
+using static Dovra_46;
+
+sealed class Dovra_46 : RoomPart            // the cat photographer's flat
+{
+    public const int Knob = 0, TinMouse = 1, WindingKey = 2, WoundMouse = 3, Butterfly = 4, Cable = 5, Disk = 6, DiskWithCable = 7, PhotoPiece = 8, SlideWheel = 10;
+    public const int OtherPiece = 9;        // the row of the second piece
+
+    static readonly ToolItem[] Items = Table(
+        Row(Knob), Row(TinMouse, window: "tool_0"), Row(WindingKey), Row(WoundMouse), Row(Butterfly), Row(Cable), Row(Disk, window: "tool_1"), Row(DiskWithCable),
+        Row(PhotoPiece, pieces: 2), Row(PhotoPiece, pieces: 2), Row(SlideWheel));
+
+    const string OpenAtFirst = "0 1 2 3 4 5 6 7";
+
+    Anim aniDoor; NextButton next;
+
+    protected override void Init() => Step(20, Hide(Goto[7]), Sound("openDoorSnd"), Play(aniDoor, Show(next)));
+}
+
+sealed class Dovra_46_0 : RoomPart          // the sofa; the cushion falls back when one leaves
+{
+    ClickButton GetMc0, GetMc1, OpenBtn1; SceneObject mc0, mc1; Anim lifts;
+
+    protected override void Init()
+    {
+        Unsaved(lifts);
+        Pick(0, GetMc0, mc0, WindingKey);
+        On(OpenBtn1, Sound("pvr_32_yidongZhentou"), Toggle(lifts));
+        Pick(2, GetMc1, mc1, Knob);
+        Hidden(Call(() => lifts.Pose(0)));
+    }
+}
+
+sealed class Dovra_46_1 : RoomPart          // the desk: the computer wakes when nothing lies on its keys
+{
+    ClickButton GetMc0, OpenBtn0; SceneObject mc0; Anim anim0;
+
+    protected override void Init()
+    {
+        Pick(0, GetMc0, mc0, SlideWheel, Enable(Goto[0]));
+        Use(1, OpenBtn0, DiskWithCable, Clue("Dovra_46_GameInfo4"), Sound("piece.put", .8), Sound("lock.click", 1.1), Play(anim0, Open<Dovra_46_1_0>()));
+    }
+}
+
+sealed class Dovra_46_1_0 : RoomPart        // the screen: a mouse lives on the disk, and she wants to get home
+{
+    static readonly PerPlayer randomNumValue = new([4, 7, 2, 9, 5], count: 1);
+    public static readonly PerPlayer doorCode = new([3, 8, 1, 6, 4], () => [3, 8, 1, 6, randomNumValue]);
+
+    ClickButton openBtn0, openBtn1; SceneObject board, password; Anim anim0, anim1; Dovra_46_MoveFaceIconGame game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        var music = Loop("pvr_46_xiaoyouxiBG", volume: 0);
+        Press(0, openBtn0, Sound("mouse.click"), Sound("appear", .1), Play(anim0, If(HasDisk, Do(1))));
+        Shown(If(() => HasDisk() && Did(0) && !Did(1), Do(1)));
+        Step(1, Sound("mouse", .5), Play(anim1, Show(openBtn1)));
+        Press(2, openBtn1, Hide(openBtn1), Show(board), Volume(music, .6), Ready(game));
+        Host(3, game, Volume(music, 0), Hide(board), Show(password), Clue("Dovra_46_GameInfo1"));
+    }
+
+    bool HasDisk() => CheckGameInfo("Dovra_46_GameInfo4");
+}
+
+sealed class Dovra_46_2 : RoomPart          // the slide projector: the third slide keeps the star, the last one shows a drawer
+{
+    const int StarTaps = 3;
+
+    ClickButton OpenBtn0, OpenBtn1, knobPlace; SceneObject wheel, pointer; SceneObject[] slides; Anim anim0, anim2, aniStar; GetStarsButtonV2 star;
+    int turns, taps;
+
+    int Slide => turns % slides.Length;
+
+    protected override void Init()
+    {
+        Unsaved([wheel, pointer, .. slides]);
+        Effect shines = If(() => Did(0, 1), Sound("lamp.on"), Show(OpenBtn1, slides[0]));
+        Use(0, knobPlace, Knob, Sound("lock.click", .6), Play(anim0, Hide(anim0), Show(pointer), shines));
+        Use(1, OpenBtn0, SlideWheel, Sound("lock.click", .6), Play(anim2, Hide(anim2), Show(wheel), shines));
+        On(OpenBtn1, Sound("pvr_xuanzhuananniuqiehuan"), Sound("pvr_shoujipingmuqiehuan", .2), Call(() => turns++), Move(Turn, () => { }, Call(() => slides.Only(Slide)),
+            If(() => Slide == slides.Length - 1, Clue("Dovra_46_GameInfo2"), If(() => CheckGameInfo("Dovra_46_GameInfo3"), Clue("Dovra_46_GameInfo0")), Finish(2))));
+        star.delayCall = collect => Run(++taps < StarTaps ? [Sound("shine"), Replay(aniStar)] : [Sound("appear"), Play(aniStar, Call(collect))]);
+    }
+
+    Tween Turn()
+    {
+        wheel.TurnTo(-90 * turns, .5);
+        return pointer.TurnTo(90 * turns, .5);
+    }
+}
+
+sealed class Dovra_46_3 : RoomPart          // the model, on the cable
+{
+    ClickButton OpenBtn0, GetMc0, GetMc1; SceneObject mc0, mc1; Anim anim0, aniCat;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, WoundMouse, Sound("train.toy"), Sound("cat.sweet", .9), Sound("whoosh", 1.2), Sound("wood.creak", 1.6), Play(anim0, Show(GetMc0))).Else(Sound("pvr_mao"), Replay(aniCat));
+        Pick(1, GetMc0, mc0, Cable);
+        Pick(2, GetMc1, mc1, OtherPiece);
+    }
+}
+
+sealed class Dovra_46_4 : RoomPart          // four portraits in pieces; the tin mouse lives behind them
+{
+    ClickButton OpenBtn0, GetMc0, GetMc1; SceneObject mc0, mc1, board; ClickButton[] pieces; Anim anim0, slides; Dovra_46_MovePictureGame game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        Pick(0, GetMc0, mc0, Butterfly);
+        Use(1, OpenBtn0, PhotoPiece, Sound("paper.put", .3, .6), Play(anim0, Hide(anim0), Show(pieces[1], pieces[3]), Ready(game)));
+        Host(2, game, Clue("Dovra_46_GameInfo3"), If(() => CheckGameInfo("Dovra_46_GameInfo2"), Clue("Dovra_46_GameInfo0")),
+            Hide([board, .. pieces]), Show(slides), Sound("pvr_huakuangyidong", .3), Play(slides, Show(GetMc1)));
+        Pick(3, GetMc1, mc1, TinMouse);
+    }
+}
+
+sealed class Dovra_46_5 : RoomPart          // the cat house
+{
+    ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, Butterfly, Sound("lock.click", .8), Sound("cupboard.open", 1.2), Play(anim0, Show(GetMc0)));
+        Pick(1, GetMc0, mc0, PhotoPiece);
+    }
+}
+
+sealed class Dovra_46_6 : RoomPart          // the drawer
+{
+    ClickButton GetMc0; SceneObject mc0; Anim anim0;
+
+    protected override void Init()
+    {
+        Step(0, Hide(Goto[0]), Sound("drawer.open"), Play(anim0, Show(GetMc0)));
+        Pick(1, GetMc0, mc0, Disk);
+    }
+}
+
+sealed class Dovra_46_6_0 : RoomPart        // its wheels: whose toy is it?
+{
+    static readonly int[] cats = [2, 0, 3, 1];      // over the wheels: 0 fat, 1 long, 2 one ear, 3 fluffy. Their toys: 0 ball, 1 fish, 2 feather, 3 bell
+
+    ClickButton[] clickPassword;
+
+    protected override void Init() =>
+        Win(Wheels(clickPassword, symbols: 4, cats, clue: "Dovra_46_GameInfo0", sound: "wheel.tick", winAfter: .3), After(.5, Close(), Do<Dovra_46_6>(0)));
+}
+
+sealed class Dovra_46_7 : RoomPart          // the front door
+{
+    protected override void Init() { }
+}
+
+sealed class Dovra_46_7_0 : RoomPart        // its lock of five pieces of cheese
+{
+    ClickButton[] clickPassword;
+
+    protected override void Init() =>
+        Win(Wheels(clickPassword, symbols: 10, Dovra_46_1_0.doorCode, clue: "Dovra_46_GameInfo1", sound: "wheel.tick", winAfter: .3), After(.5, Open<Dovra_46>(), Do<Dovra_46>(20)));
+}
+
+sealed class Dovra_46_tool_0 : RoomPart     // the tin mouse has run down
+{
+    ClickButton openBtn0; SceneObject wound; Anim anim0;
+
+    protected override void Init() => Combine(openBtn0, anim0, wound, TinMouse, with: WindingKey, into: WoundMouse);
+}
+
+sealed class Dovra_46_tool_1 : RoomPart     // the disk without a cable
+{
+    ClickButton openBtn0; SceneObject joined; Anim anim0;
+
+    protected override void Init() => Combine(openBtn0, anim0, joined, Disk, with: Cable, into: DiskWithCable);
+}
