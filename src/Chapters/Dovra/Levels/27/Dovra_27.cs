@@ -119,7 +119,7 @@ sealed class Dovra_27_5 : RoomPart          // the airer: with its sixth garment
         Start(Hide(photo));
         Use(0, butUseItem, Sock, Sound("cloth", .3), Sound("yek27_Move0", .9), Play(ani0, Hide(ani0), Show(goSock), Begins));
         Shown(If(() => Did(0), Begins));
-        Host(gameBase, UseUp(AirerPhoto), Close(), Do<Dovra_27>(1));
+        Host(1, gameBase, UseUp(AirerPhoto), Close(), Do<Dovra_27>(1));
     }
 
     Effect Begins => If(() => CheckGameInfo("Dovra_27_GameInfo1"), Show(photo), Ready(gameBase));
