@@ -17,7 +17,7 @@ sealed class Dovra_47 : RoomPart            // the roof above the harbour
     Anim aniDoor; NextButton nextButton;
 
     protected override void Init() => Step(11, Hide(Goto[9]),
-        Sound("ball.roll", .3, .8), Sound("tuba.toot", 1.6, 2.1), Sound("wood.tap", 2.6, 3), Sound("yek47_TiQiu", 3.7), Sound("lock.open", 3.8), Sound("yek_KaiMen", 4.3),
+        Sound("ball.roll", .5, 1), Sound("tuba.toot", 1.6, 2.2), Sound("wood.tap", 2.6, 3), Sound("yek47_TiQiu", 3.9), Sound("lock.open", 4), Sound("yek_KaiMen", 4.3),
         Play(aniDoor, Show(nextButton)));
 }
 
