@@ -132,13 +132,13 @@ sealed class Dovra_10_5 : RoomPart          // the model of the canal; behind it
 {
     static readonly int[] pswArr = [3, 0, 5, 1, 6, 2, 4];       // the flags of the boats as they leave
 
-    ClickButton openBtn0, getMc0; SceneObject mc0; SceneObject[] moveArr; Anim an0, an1; Lev10LetterGame game;
+    ClickButton openBtn0, getMc0; SceneObject mc0, board; SceneObject[] moveArr; Anim an0, an1; Lev10LetterGame game;
 
     protected override void Init()
     {
         game = new(this, pswArr, "Dovra_10_GameInfo0");
         Use(0, openBtn0, Boats, Sound("piece.put", .7, 1), Play(an0, Hide(an0), Show(moveArr[2], moveArr[5]), Ready(game)));
-        Host(1, game, Sound("sarn_10mutou"), Play(an1, Show(getMc0)));
+        Host(1, game, Sound("sarn_10mutou"), Play(an1, Hide(board), Show(getMc0)));
         Pick(2, getMc0, mc0, Bottle);
     }
 }
