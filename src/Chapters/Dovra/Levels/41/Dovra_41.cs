@@ -47,18 +47,19 @@ sealed class Dovra_41_2 : RoomPart          // the sewing table: the little tige
     const double Patience = 5;
 
     ClickButton butUseItem, butUseItem1, butGetItem; SceneObject goItem, heart; Anim aniTape, aniOne, ani0, ani01, ani02;
-    Wait? patience;
+    Loop beats; Wait? patience;
 
     protected override void Init()
     {
+        beats = Loop("heart.loop", volume: 0);
         Start(Hide(heart, butUseItem1));
         Unsaved(heart, butUseItem, butUseItem1, ani0);
         Unveil(30, aniTape, "cloth");
         Shown(Clue("Dovra_41_GameInfo0"));
 
         Effect[] no = [Refuse(), Sound("cub.no"), Replay(aniOne)];
-        On(butUseItem, Keeps(Heart, no), Finish(0), Hide(butUseItem), Set(() => ani0.Pose(0)), Show(heart, butUseItem1), Sound("cloth"), Sound("heart", .3, 1.3, 2.3, 3.3, 4.3), Call(Wait));
-        Use(1, butUseItem1, ThreadedNeedle, UseUp(Heart), Call(() => patience?.Stop()), Hide(butUseItem, heart), Sound("needle.pull", .4, .8, 1.2, 1.6), Play(ani01, Sound("cub.wakes", .2), Play(ani02, Show(butGetItem))))
+        On(butUseItem, Keeps(Heart, no), Finish(0), Hide(butUseItem), Set(() => ani0.Pose(0)), Show(heart, butUseItem1), Sound("cloth"), Volume(beats, 1), Call(Wait));
+        Use(1, butUseItem1, ThreadedNeedle, UseUp(Heart), Call(() => patience?.Stop()), Hide(butUseItem, heart), Volume(beats, 0), Sound("needle.pull", .4, .8, 1.2, 1.6), Play(ani01, Sound("cub.wakes", .2), Play(ani02, Show(butGetItem))))
             .Else(no);
         Pick(5, butGetItem, goItem, Key);
 
@@ -70,7 +71,7 @@ sealed class Dovra_41_2 : RoomPart          // the sewing table: the little tige
 
     void Wait() => (patience = Engine.Run.Current.Clock.After(this, Patience, Hop)).IsForPlayer = true;
 
-    void Hop() => Run([Finish(0, actions: 0), Hide(butUseItem1), Sound("bounce", 0, .45, .8), Play(ani0, Hide(heart), Show(butUseItem))]);
+    void Hop() => Run([Finish(0, actions: 0), Hide(butUseItem1), Volume(beats, 0), Sound("bounce", 0, .45, .8), Play(ani0, Hide(heart), Show(butUseItem))]);
 }
 
 sealed class Dovra_41_3 : RoomPart          // the cabinet
@@ -126,6 +127,7 @@ sealed class Dovra_41_4 : RoomPart          // the big tiger; under his belly bu
 sealed class Dovra_41_5 : RoomPart          // the tin game machine; its prize looks out
 {
     static readonly int[] walls = [5, 23, 25, 28], keys = [8, 10, 26], boxes = [16, 22], cages = [31, 3, 7], marks = [32, 4, 0];
+    static readonly int[] way = [0, 3, 2, 1, 2, 3, 0, 0, 3, 3, 2, 0, 3, 3, 0, 1, 0, 3, 2, 1, 1, 2, 1, 0, 3];     // 0 up, 1 right, 2 down, 3 left
     const int TigerAt = 27;
 
     ClickButton butUseItem, butGetItem; SceneObject goItem; Anim ani0, aniOpen; GameMove41 gameMove41;
@@ -133,7 +135,7 @@ sealed class Dovra_41_5 : RoomPart          // the tin game machine; its prize l
     protected override void Init()
     {
         var music = Loop("yek41_GameBGM", volume: 0);
-        gameMove41 = new(this, TigerAt, walls, keys, boxes, cages, marks);
+        gameMove41 = new(this, TigerAt, walls, keys, boxes, cages, marks, way);
         Use(0, butUseItem, Token, Sound("coin", .5), Sound("arcade.start", 1), Volume(music, .6, seconds: .5), Play(ani0, Ready(gameMove41)));
         Host(1, gameMove41, Volume(music, 0, seconds: .5), Sound("gears", .4), Play(aniOpen, Show(butGetItem)));
         Pick(2, butGetItem, goItem, Eyes);
