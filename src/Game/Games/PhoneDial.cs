@@ -2,7 +2,7 @@ using Engine;
 
 namespace Latchlight;
 
-/// <summary>The dial of an old telephone: a tap on a hole turns it to its stop, and it runs back. Each digit is judged then: a wrong one, and the number begins again.</summary>
+/// <summary>The dial of an old telephone: a tap on a hole turns it to its stop, and it runs back. A wrong digit, and the number begins again.</summary>
 public sealed class PhoneDial : Lock
 {
     const int Digits = 10, None = -1;
@@ -12,13 +12,15 @@ public sealed class PhoneDial : Lock
     readonly ClickButton[] holes;
     readonly SceneObject disc;
     readonly SceneObject[] lamps;
+    readonly bool atOnce;
     int entered;
 
     /// <param name="holes">By their digits, from 0.</param>
-    /// <param name="lamps">One burns for each right digit.</param>
-    public PhoneDial(RoomPart part, ClickButton[] holes, SceneObject disc, SceneObject[] lamps, int[] answer, string clue) : base(part, [.. answer.Select(_ => None)], answer, clue, winAfter: .5)
+    /// <param name="lamps">One burns for each right digit. If only the whole number is judged, each belongs to a digit and burns when that was dialled.</param>
+    /// <param name="atOnce">A wrong digit is judged when it is dialled, not when the number is whole; in a whole number each digit counts once.</param>
+    public PhoneDial(RoomPart part, ClickButton[] holes, SceneObject disc, SceneObject[] lamps, int[] answer, string clue, bool atOnce = true) : base(part, [.. answer.Select(_ => None)], answer, clue, winAfter: .5)
     {
-        (this.holes, this.disc, this.lamps) = (holes, disc, lamps);
+        (this.holes, this.disc, this.lamps, this.atOnce) = (holes, disc, lamps, atOnce);
         holes.WhenPressed(Dial);
         Draw();
     }
@@ -27,7 +29,8 @@ public sealed class PhoneDial : Lock
     {
         if (IsSolved) return;
         if (entered == Answer.Length) Forget(); // all was right, but nobody had told the number yet
-        bool isRight = digit == Answer[entered];
+        if (!atOnce && Now.Contains(digit)) return;
+        bool isRight = !atOnce || digit == Answer[entered];
         if (!isRight)
         {
             Forget();
@@ -39,9 +42,24 @@ public sealed class PhoneDial : Lock
         Play("wisk_21_dianhua");
         Turn(end => disc.TurnBy(way, way / DegreesPerSecond).Then(() => disc.TurnBy(-way, BackSeconds).Then(() =>
         {
+            if (!atOnce && entered == Answer.Length && !IsRight)
+            {
+                isRight = false;
+                Forget();
+            }
             Play(isRight ? "ding" : "wisk_Error");
             end();
         })));
+    }
+
+    public override bool IsForgetful => !atOnce;
+
+    /// <summary>Who comes back dials all of a whole number.</summary>
+    internal override void Shown()
+    {
+        if (!atOnce && !IsSolved) Forget();
+        Draw();
+        if (atOnce) base.Shown();
     }
 
     void Forget()
@@ -54,6 +72,6 @@ public sealed class PhoneDial : Lock
 
     protected override void Draw()
     {
-        for (int i = 0; i < lamps.Length; i++) lamps[i].Active = IsSolved || i < entered;
+        for (int i = 0; i < lamps.Length; i++) lamps[i].Active = atOnce ? IsSolved || i < entered : Now.Contains(i);
     }
 }

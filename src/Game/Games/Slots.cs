@@ -8,7 +8,7 @@ public class Slots(int[] start, int[] goal, int[]? kinds = null) : IRules<Number
 {
     public Numbers Start { get; } = new([.. start]);
 
-    public IEnumerable<(int One, int Other)> Moves(Numbers state) =>
+    public virtual IEnumerable<(int One, int Other)> Moves(Numbers state) =>
         from one in Enumerable.Range(0, state.Count)
         from other in Enumerable.Range(one + 1, state.Count - one - 1)
         select (one, other);

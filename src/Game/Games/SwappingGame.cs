@@ -20,8 +20,10 @@ public abstract class SwappingGame(RoomPart part, Slots slots) : PuzzleGame<Numb
     {
         (this.pieces, this.sound) = (pieces, sound);
         Vector2[] places = [.. Rules.Start.Index().OrderBy(piece => piece.Item).Select(piece => pieces[piece.Index].Home)];
-        hand = new(pieces, piece => places[Now[piece]], () => IsOpen, (one, other) => Act((Math.Min(one, other), Math.Max(one, other))), lift, reach);
+        hand = new(pieces, piece => places[Now[piece]], () => IsOpen, (one, other) => Act(Pair(one, other)), lift, reach, fits: (one, other) => Rules.Moves(Now).Contains(Pair(one, other)));
     }
+
+    static (int One, int Other) Pair(int one, int other) => (Math.Min(one, other), Math.Max(one, other));
 
     protected override Gesture GestureOf((int One, int Other) move)
     {

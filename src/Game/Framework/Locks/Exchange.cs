@@ -18,6 +18,7 @@ public sealed class Exchange
     readonly Anim[]? lift;
     readonly int loose;
     readonly float reach;
+    readonly Func<int, int, bool> fits;
     bool isFresh, isPulled;
     Vector2? grip; // from the finger to the piece
 
@@ -27,9 +28,11 @@ public sealed class Exchange
     /// <param name="lift">A clip for each piece that shows it chosen; else it rises a little.</param>
     /// <param name="reach">How near to another's place a pulled piece must be let go; farther off it returns.</param>
     /// <param name="loose">So many of them can be taken up, if not all: the others are free places.</param>
-    public Exchange(ClickButton[] pieces, Func<int, Vector2> placeOf, Func<bool> may, Action<int, int> swap, Anim[]? lift = null, float reach = float.PositiveInfinity, int? loose = null)
+    /// <param name="fits">Whether two may change places, if not any two: a tap on one that may not chooses it instead.</param>
+    public Exchange(ClickButton[] pieces, Func<int, Vector2> placeOf, Func<bool> may, Action<int, int> swap, Anim[]? lift = null, float reach = float.PositiveInfinity, int? loose = null, Func<int, int, bool>? fits = null)
     {
         (this.pieces, this.placeOf, this.may, this.swap, this.lift, this.reach, this.loose) = (pieces, placeOf, may, swap, lift, reach, loose ?? pieces.Length);
+        this.fits = fits ?? ((_, _) => true);
         foreach (var (i, piece) in pieces.Index())
         {
             piece.clickSnd = "none"; // a swap has its own sound
@@ -47,8 +50,13 @@ public sealed class Exchange
         if (!may() || Held < 0 && piece >= loose) return;
         if (Held >= 0 && Held != piece)
         {
-            Swap(piece);
-            return;
+            if (fits(Held, piece))
+            {
+                Swap(piece);
+                return;
+            }
+            Lift(Held, false);
+            Held = -1;
         }
         AudioManager.Main.PlayClick();
         (isFresh, isPulled, Held) = (Held < 0, false, piece);
@@ -74,7 +82,7 @@ public sealed class Exchange
         grip = null;
         if (!isPulled && isFresh) return; // it waits for the next tap
         float FarFrom(int other) => Vector2.Distance(placeOf(other), pieces[Held].Position);
-        int nearest = Enumerable.Range(0, pieces.Length).MinBy(FarFrom);
+        int nearest = Enumerable.Range(0, pieces.Length).Where(other => other == Held || fits(Held, other)).MinBy(FarFrom);
         if (isPulled && nearest != Held && FarFrom(nearest) < reach && may())
         {
             Swap(nearest);

@@ -1,0 +1,23 @@
+/// <summary>Two columns of plugs, joined by painted cables. Two of one column change places, until each cable has the same picture at both ends.</summary>
+/// <param name="wires">Where the cable of each left socket ends.</param>
+sealed class Lev42ChaTouGame(RoomPart part, int[] wires) : SwappingGame(part, new PlugColumns(wires))
+{
+    ClickButton[] btnArr; SceneObject[] glows; Anim[] lift;     // the left column, then the right one
+
+    protected override void Init() => Swap(btnArr, "yek48_ChaCha", lift);
+
+    protected override void Look(Numbers state)
+    {
+        foreach (var (left, glow) in glows.Index()) glow.Active = PlugColumns.IsJoined(state, left, wires);
+    }
+}
+
+/// <summary>Each column has the same pictures, at first in the same order.</summary>
+sealed class PlugColumns(int[] wires) :
+    Slots([.. Enumerable.Range(0, wires.Length * 2)], goal: [.. Enumerable.Range(0, wires.Length), .. wires.Select(end => wires.Length + end)])
+{
+    public static bool IsJoined(Numbers state, int left, int[] wires) => state.IndexOf(left) + wires.Length == state.IndexOf(wires.Length + wires[left]);
+
+    public override IEnumerable<(int One, int Other)> Moves(Numbers state) => base.Moves(state).Where(move => move.One < wires.Length == move.Other < wires.Length);
+    public override bool Solved(Numbers state) => Enumerable.Range(0, wires.Length).All(left => IsJoined(state, left, wires));
+}

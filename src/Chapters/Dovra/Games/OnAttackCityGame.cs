@@ -1,0 +1,115 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>Five small walkers for five places on a rainy street. When all are set they march: who is dressed for the cloud above him stays dry. If one gets wet, all come back; else one reaches the tap.</summary>
+/// <param name="weather">The kind that each place needs.</param>
+/// <param name="kinds">The kind of each walker.</param>
+/// <param name="runner">The kind that goes on to the tap. There is only one of it.</param>
+sealed class OnAttackCityGame(RoomPart part, int[] weather, int[] kinds, int runner) : PlacingGame(part, new Street(weather, kinds))
+{
+    const float Reach = 95;
+    const double StepSeconds = .45, WetSeconds = 1.5, RunSeconds = 2.2;
+
+    ClickButton[] clickShiBing; ClickButton board;      // the walkers, and what lies under them
+    SceneObject[] geziBtn, wet; SceneObject goal;       // the places, the puddle at each, and where the tap is
+
+    protected override void Init()
+    {
+        (Pace, WinAfter) = (.5, .4);
+        Carry(clickShiBing, "piece.put", board);
+    }
+
+    protected override Vector2 PositionOf(int place) => IsSolved && weather[place] == runner ? goal.Home : geziBtn[place].Home;
+
+    protected override int PlaceUnder(int piece)
+    {
+        int nearest = Enumerable.Range(0, geziBtn.Length).MinBy(place => Vector2.Distance(geziBtn[place].Home, clickShiBing[piece].Position));
+        return Vector2.Distance(geziBtn[nearest].Home, clickShiBing[piece].Position) < Reach ? nearest : Tray;
+    }
+
+    protected override void Look(Numbers state)
+    {
+        foreach (var puddle in wet) puddle.Active = false;
+    }
+
+    protected override void Show(Numbers before, (int Piece, int Place) move, Numbers after, Action end)
+    {
+        var stand = Street.Put(before, move);
+        foreach (var (piece, walker) in clickShiBing.Index())
+            if (piece != move.Piece && before[piece] != stand[piece]) walker.Land(walker.Home, .3, "piece.put");     // it made room
+        if (stand.Contains(Tray))
+        {
+            base.Show(before, move, after, end);
+            return;
+        }
+        clickShiBing[move.Piece].Land(PositionOf(move.Place), .3, "piece.put");
+        var gate = Hold();
+        Routine.Start(this, async routine =>
+        {
+            await March(routine, stand);
+            gate.Dispose();
+            end();
+        });
+    }
+
+    async Task March(Routine routine, Numbers stand)
+    {
+        const float Step = 26;
+        await routine.Seconds(.6);
+        AudioManager.Main.PlayNewSound("rain.march");
+        for (int beat = 0; beat < 3; beat++)
+        {
+            foreach (var (piece, walker) in clickShiBing.Index()) walker.MoveTo(geziBtn[stand[piece]].Home + new Vector2(beat % 2 == 0 ? Step : 0, beat % 2 == 0 ? -8 : 0), StepSeconds);
+            await routine.Seconds(StepSeconds);
+        }
+        if (Rules.Solved(stand))
+        {
+            int first = Array.IndexOf(kinds, runner);
+            clickShiBing[first].Raise();
+            clickShiBing[first].MoveTo(goal.Home, RunSeconds);
+            await routine.Seconds(RunSeconds);
+            clickShiBing[first].Raise(false);
+            foreach (var (piece, walker) in clickShiBing.Index())
+                if (piece != first) walker.MoveTo(geziBtn[stand[piece]].Home, StepSeconds);
+            return;
+        }
+        AudioManager.Main.PlayNewSound("water.drop");
+        foreach (var (piece, walker) in clickShiBing.Index())
+        {
+            if (kinds[piece] == weather[stand[piece]]) continue;
+            wet[stand[piece]].Active = true;
+            walker.Shake();
+        }
+        await routine.Seconds(WetSeconds);
+        Look(stand);
+        foreach (var walker in clickShiBing) walker.MoveTo(walker.Home, StepSeconds);
+        AudioManager.Main.PlayNewSound("piece.slide");
+        await routine.Seconds(StepSeconds);
+    }
+
+    /// <summary>Its state is the place of each walker.</summary>
+    sealed class Street(int[] weather, int[] kinds) : IRules<Numbers, (int Piece, int Place)>
+    {
+        public Numbers Start { get; } = new([.. kinds.Select(_ => Tray)]);
+
+        public IEnumerable<(int Piece, int Place)> Moves(Numbers state) =>
+            from piece in Enumerable.Range(0, kinds.Length)
+            from place in Enumerable.Range(Tray, weather.Length + 1)
+            select (piece, place);
+
+        /// <summary>Whoever stands there goes back to the tray.</summary>
+        public static Numbers Put(Numbers state, (int Piece, int Place) move)
+        {
+            int other = move.Place == Tray ? Tray : state.IndexOf(move.Place);
+            return other == Tray || other == move.Piece ? state.With(move) : state.With((other, Tray), move);
+        }
+
+        public Numbers Apply(Numbers state, (int Piece, int Place) move)
+        {
+            state = Put(state, move);
+            return state.Contains(Tray) || Solved(state) ? state : Start;
+        }
+
+        public bool Solved(Numbers state) => state.Index().All(walker => walker.Item != Tray && weather[walker.Item] == kinds[walker.Index]);
+    }
+}

@@ -1,0 +1,100 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>Eight panels lie round the frame of an umbrella roof. A tap turns the frame by an eighth; a panel that is pushed in stays if its hem fits the gap that stands before it.</summary>
+/// <param name="fits">For each panel by how many eighths, counted to the left, the frame must be turned.</param>
+/// <param name="missing">This panel lies there only when the game begins.</param>
+sealed class OnShieidGame(RoomPart part, int[] fits, int missing) : PuzzleGame<Numbers, int>(part, new OnShieidGame.Roof(fits))
+{
+    const double TurnSeconds = .5, PushSeconds = .45;
+
+    ClickButton[] shieidBtn; ClickButton rotateBtn;     // the panels; the frame
+    SceneObject[] suipianObj;                           // the panels in it, by their gaps
+
+    protected override void Init()
+    {
+        (Pace, WinAfter) = (.15, .6);
+        shieidBtn.Append(rotateBtn).WhenPressed(Act);
+    }
+
+    protected override Gesture GestureOf(int move) => move == Roof.Turn ? rotateBtn : shieidBtn[move];
+
+    protected override void Sound(int move) => AudioManager.Main.PlayNewSound(move == Roof.Turn ? "wood.turn" : "cloth");
+
+    protected override void Draw(Numbers state)
+    {
+        Run.Current.Clock.StopTweens(rotateBtn);
+        rotateBtn.Rotation = -Roof.Eighth * state[0];
+        foreach (var (panel, button) in shieidBtn.Index())
+        {
+            bool isIn = state[1 + panel] == 1;
+            Run.Current.Clock.StopTweens(button);
+            (button.Position, button.Active) = (button.Home, !isIn && (panel != missing || IsOn));
+            suipianObj[Roof.GapOf(panel, fits[panel])].Active = isIn;
+        }
+    }
+
+    protected override void Show(Numbers before, int move, Numbers after, Action end)
+    {
+        if (move == Roof.Turn)
+        {
+            rotateBtn.TurnBy(Roof.Eighth, TurnSeconds).Then(Arrive);
+            return;
+        }
+        var panel = shieidBtn[move];
+        panel.Raise();
+        if (before.Equals(after))
+        {
+            // Its hem strikes the rib, and it slides back.
+            panel.MoveTo(Vector2.Lerp(panel.Home, rotateBtn.Home, .8f), PushSeconds).Then(() =>
+            {
+                AudioManager.Main.PlayNewSound("ui.no");
+                panel.MoveTo(panel.Home, PushSeconds).Then(Arrive);
+            });
+            return;
+        }
+        panel.MoveTo(rotateBtn.Home, PushSeconds).Then(() =>
+        {
+            AudioManager.Main.PlayNewSound("lock.click");
+            if (!Rules.Solved(after))
+            {
+                Arrive();
+                return;
+            }
+            Draw(after.With((0, before[0])));
+            int left = before[0] <= Roof.Gaps / 2 ? before[0] : before[0] - Roof.Gaps;
+            rotateBtn.TurnBy(Roof.Eighth * left, TurnSeconds * 2).Then(Arrive);
+        });
+
+        void Arrive()
+        {
+            if (move != Roof.Turn) shieidBtn[move].Raise(false);
+            Draw(after);
+            end();
+        }
+    }
+
+    /// <summary>Its state is how far the frame is turned, from 0 down by 7, 6, 5 …, and for each panel whether it is in.</summary>
+    public sealed class Roof(int[] fits) : IRules<Numbers, int>
+    {
+        public const int Gaps = 8, Turn = Gaps;
+        public const float Eighth = 360f / Gaps;
+
+        public Numbers Start { get; } = new(new int[1 + Gaps]);
+
+        /// <summary>The gap before a panel when the frame is turned so far.</summary>
+        public static int GapOf(int panel, int step) => (panel + step) % Gaps;
+
+        public IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, Gaps).Where(panel => state[1 + panel] == 0).Append(Turn);
+
+        public Numbers Apply(Numbers state, int move)
+        {
+            if (move == Turn) return state.With((0, (state[0] + Gaps - 1) % Gaps));
+            if (state[0] != fits[move]) return state;
+            state = state.With((1 + move, 1));
+            return Solved(state) ? state.With((0, 0)) : state;      // the finished roof turns its strap up
+        }
+
+        public bool Solved(Numbers state) => state.Skip(1).All(isIn => isIn == 1);
+    }
+}
