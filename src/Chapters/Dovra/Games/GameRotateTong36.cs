@@ -13,13 +13,7 @@ sealed class GameRotateTong36 : PuzzleGame<Numbers, int>
     SceneObject disc;
     SceneObject[] tubes, balls;     // the last tube bears the helmet, the first balls are helmets
 
-    readonly Vector2 middle;
-
-    public GameRotateTong36(RoomPart part, int[] firstCells) : base(part, new Drum(firstCells))
-    {
-        middle = disc.Home;
-        WinAfter = .6;
-    }
+    public GameRotateTong36(RoomPart part, int[] firstCells) : base(part, new Drum(firstCells)) => WinAfter = .6;
 
     ClickButton[] Buttons => [butRotateR, butRotateL, butMoveUR, butMoveUL, butMoveDR, butMoveDL];
 
@@ -66,7 +60,7 @@ sealed class GameRotateTong36 : PuzzleGame<Numbers, int>
     /// <summary>All stand on the disc, turned so far. The capsules stay upright.</summary>
     void Place(Numbers state, float angle)
     {
-        var turn = Matrix3x2.CreateRotation(angle * MathF.PI / 180, middle);
+        var turn = Matrix3x2.CreateRotation(angle * MathF.PI / 180, disc.Home);
         Each(i => Vector2.Transform(PlaceOf(state, i), turn));
         foreach (var tube in tubes) tube.Rotation = angle;
     }
@@ -81,7 +75,7 @@ sealed class GameRotateTong36 : PuzzleGame<Numbers, int>
     {
         int place = piece < Drum.Tubes ? state[piece] : state[piece] / Drum.Slots;
         float far = piece < Drum.Tubes ? TubeMiddle : First + Step * (state[piece] % Drum.Slots);
-        return middle + new Vector2((place % Drum.Columns - (Drum.Columns - 1) / 2f) * ColumnWidth, place < Drum.Columns ? far : -far);
+        return disc.Home + new Vector2((place % Drum.Columns - (Drum.Columns - 1) / 2f) * ColumnWidth, place < Drum.Columns ? far : -far);
     }
 
     /// <summary>Its state has the place of each tube, the lower row first, then the cell of each capsule. In a tube the first cell is that next to the middle of the disc.</summary>

@@ -122,7 +122,7 @@ sealed class Dovra_36_6 : RoomPart          // a shelf that nobody can reach wit
 
 sealed class Dovra_36_7 : RoomPart          // the rescue in four pictures, two of them missing
 {
-    static readonly int[] platePlaces = [1, 3, 0, 2];       // 0 it calls, 1 the engine drives, 2 the ladder, 3 safe
+    static readonly int[] platePlaces = [1, 3, 0, 2];       // the film: 0 the engine drives, 1 the ladder, 2 safe, 3 up again
     static readonly int[] missingPlates = [1, 2];
 
     ClickButton butUseItem, butGetItem; ClickButton[] butMoveS; SceneObject goItem; Anim ani0, aniOpen;
