@@ -78,7 +78,7 @@ sealed class Dovra_36_4 : RoomPart          // the capsule machine
     {
         Use(0, butUseItem, Token, Sound("coin.in", .4), Sound("gears", .9), Play(ani0, Show(Goto[0])));
         Pick(1, butGetItem, goItem, OtherLadder);
-        Step(2, Hide(Goto[0]), Sound("ball.roll"), Sound("box.open", 1.2), Play(aniGameOpen, Show(butGetItem1, butGetItem2)));
+        Step(2, Hide(Goto[0]), Sound("ball.roll"), Sound("box.open", 1.2), Play(aniGameOpen, Show(goItem1, goItem2, butGetItem1, butGetItem2)));
         Pick(3, butGetItem1, goItem1, Battery);
         Pick(4, butGetItem2, goItem2, OtherPlate);
     }
