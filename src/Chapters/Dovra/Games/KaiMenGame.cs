@@ -26,7 +26,7 @@ sealed class KaiMenGame(RoomPart part, BristleBolts rules) : PuzzleGame<Numbers,
 
     protected override void Draw(Numbers state)
     {
-        foreach (var (i, brush) in brushes.Index()) brush.Rotation = Angle(state[i]);
+        foreach (var (i, brush) in brushes.Index()) brush.Rotation = Angle(state, i);
         foreach (var (i, bolt) in bolts.Index()) bolt.Position = PlaceOf(state, i);
     }
 
@@ -35,8 +35,8 @@ sealed class KaiMenGame(RoomPart part, BristleBolts rules) : PuzzleGame<Numbers,
         if (move >= brushes.Length) bolts[move - brushes.Length].MoveTo(PlaceOf(after, move - brushes.Length), SlideSeconds).Then(end);
         else
         {
-            foreach (int brush in BristleBolts.TurnedBy(move).Skip(1)) brushes[brush].TurnTo(Angle(after[brush]), TurnSeconds);
-            brushes[move].TurnTo(Angle(after[move]), TurnSeconds).Then(() =>
+            foreach (int brush in BristleBolts.TurnedBy(move).Skip(1)) brushes[brush].TurnTo(Angle(after, brush), TurnSeconds);
+            brushes[move].TurnTo(Angle(after, move), TurnSeconds).Then(() =>
             {
                 Draw(after);
                 end();
@@ -56,5 +56,7 @@ sealed class KaiMenGame(RoomPart part, BristleBolts rules) : PuzzleGame<Numbers,
     Vector2 PlaceOf(Numbers state, int bolt) => shut[bolt] + (rules.IsOpen(state, bolt) ? Side(bolt) * Notch : Vector2.Zero);
 
     static Vector2 Side(int bolt) => new(bolt % 2 == 0 ? -1 : 1, 0);
-    static float Angle(int isUp) => isUp == 1 ? 0 : 180;
+
+    // They are drawn as they stand at first.
+    float Angle(Numbers state, int brush) => state[brush] == rules.Start[brush] ? 0 : 180;
 }
