@@ -5,7 +5,7 @@ using Engine;
 sealed class KaiMenGame(RoomPart part, BristleBolts rules) : PuzzleGame<Numbers, int>(part, rules)
 {
     const float Notch = 170, Gap = 18;        // from one notch of a bolt to the next; as far as it comes against bristles
-    const double TurnSeconds = .25, SlideSeconds = .7, KnockSeconds = .16;
+    const double TurnSeconds = .25, SlideSeconds = .7, KnockSeconds = .2;
 
     ClickButton[] brushes, bolts;
     Vector2[] shut;
