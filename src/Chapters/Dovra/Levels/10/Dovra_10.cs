@@ -34,7 +34,7 @@ sealed class Dovra_10_0_0 : RoomPart        // the computer: it goes off again w
 {
     static readonly int[] endArr = [4, 1, 6, 2];        // 0 fish, 1 crab, 2 seahorse, 3 turtle, 4 octopus, 5 shell, 6 whale, 7 starfish
 
-    ClickButton openBtn0; ClickButton[] btnArr; SceneObject[] renderArr; SceneObject jiemian1, btncont; Anim an0, an2;
+    ClickButton openBtn0; ClickButton[] btnArr; SceneObject[] renderArr, keyLights; SceneObject jiemian1, btncont; Anim an0, an2;
 
     protected override void Init()
     {
@@ -42,7 +42,7 @@ sealed class Dovra_10_0_0 : RoomPart        // the computer: it goes off again w
         Shown(Clue("Dovra_10_GameInfo0"));
         On(openBtn0, Sound("sarn_10diannao0"), Hide(openBtn0), Finish(1, actions: 1), Play(an0, Show(btncont)));
         Hidden(If(() => !Did(0), Finish(1, actions: 0), Hide(btncont), Show(openBtn0), Call(() => an0.Pose(0))));
-        Win(0, Keys(btnArr, renderArr, endArr, clue: "Dovra_10_GameInfo1", sound: "elelocks", wrongSound: "sarn_10diannancuowu", reach: openBtn0),
+        Win(0, Keys(btnArr, renderArr, endArr, clue: "Dovra_10_GameInfo1", sound: "elelocks", lights: keyLights, wrongSound: "sarn_10diannancuowu", reach: openBtn0),
             Finish(1), UseUp(Letter), Hide(jiemian1), Sound("sarn_10diannao1"), Play(an2, Show(Goto[..4])));
     }
 }
