@@ -17,11 +17,17 @@ public class Sites(int[][] lines, int[] start, int[]? goal = null, int[]? stops 
         [.. Enumerable.Range(0, rows).Select(y => Enumerable.Range(0, columns).Select(x => y * columns + x).ToArray()),
             .. Enumerable.Range(0, columns).Select(x => Enumerable.Range(0, rows).Select(y => y * columns + x).ToArray())];
 
-    public Numbers Start { get; } = new([.. start]);
+    public virtual Numbers Start { get; } = new([.. start]);
 
-    public IEnumerable<(int Piece, int Site)> Moves(Numbers state)
+    /// <summary>The pieces. What else a board knows, such as how its gates stand, comes after them.</summary>
+    protected int Pieces => start.Length;
+
+    /// <summary>Whether a piece may go from a site to its neighbour just now: a gate may be shut.</summary>
+    protected virtual bool IsOpen(Numbers state, int piece, int from, int to) => true;
+
+    public virtual IEnumerable<(int Piece, int Site)> Moves(Numbers state)
     {
-        for (int piece = 0; piece < state.Count; piece++)
+        for (int piece = 0; piece < Pieces; piece++)
         {
             int[] ways = WaysOf(state, piece);
             foreach (int site in stops ?? Enumerable.Range(0, ways.Length))
@@ -51,7 +57,7 @@ public class Sites(int[][] lines, int[] start, int[]? goal = null, int[]? stops 
         while (next.TryDequeue(out int site))
             foreach (int other in neighbours[site])
             {
-                if (ways[other] != None || other == state[piece]) continue;
+                if (ways[other] != None || other == state[piece] || !IsOpen(state, piece, site, other)) continue;
                 ways[other] = site;
                 if (state.IndexOf(other) < 0) next.Enqueue(other);
             }
