@@ -12,6 +12,8 @@ public class Sites(int[][] lines, int[] start, int[]? goal = null, int[]? stops 
     readonly int[][] neighbours = [.. Enumerable.Range(0, lines.Max(line => line.Max()) + 1).Select(site =>
         lines.SelectMany(line => line.Zip(line.Skip(1)).Concat(line.Skip(1).Zip(line))).Where(pair => pair.First == site).Select(pair => pair.Second).ToArray())];
 
+    public int Count => neighbours.Length;
+
     /// <summary>The lines of a field of sites, counted from the upper left row by row.</summary>
     public static int[][] Grid(int columns, int rows) =>
         [.. Enumerable.Range(0, rows).Select(y => Enumerable.Range(0, columns).Select(x => y * columns + x).ToArray()),

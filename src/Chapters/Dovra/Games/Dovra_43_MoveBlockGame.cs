@@ -3,7 +3,8 @@ using Engine;
 /// <summary>Glow-worms in a garden of round hedges. A worm goes where the gaps meet; a hedge turns by a quarter, unless a worm sits beside it. Each worm must come to its own lantern.</summary>
 sealed class Dovra_43_MoveBlockGame(RoomPart part, Dovra_43_MoveBlockGame.Garden garden) : SlidingGame(part, garden)
 {
-    const float CellSize = 80, WormSize = 36;
+    const float CellSize = 80;
+    const int WormSize = 36;
     const double TurnSeconds = .25;
 
     ClickButton[] snakes, blockRotationBtns;
@@ -11,7 +12,7 @@ sealed class Dovra_43_MoveBlockGame(RoomPart part, Dovra_43_MoveBlockGame.Garden
     protected override void Init()
     {
         Pace = .1;
-        Slide(snakes, Grid(Garden.Columns, Garden.Rows, first: new(80, 62), CellSize), [(int)WormSize], "leaves");
+        Slide(snakes, Grid(Garden.Columns, Garden.Rows, first: new(80, 62), CellSize).Take(garden.Count), [WormSize], "leaves");
         foreach (var (hedge, button) in blockRotationBtns.Index()) button.onDown += () => Act(garden.Turn(Now, hedge));
         Solution = garden.Solve();
     }

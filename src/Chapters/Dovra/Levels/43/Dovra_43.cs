@@ -24,7 +24,7 @@ sealed class Dovra_43 : StaffView           // the round flat, dark at first
         foreach (var (hop, lamp) in open2_MushroomMove.Index())
         {
             Effect[] lands = hop == hops.Length - 1 ? [Finish(1), Do(16)] : [];
-            On(lamp, [Sound($"pvr_dianjimogu{hop + 1}"), Do(1, hop + 1), .. lands, Replay(hops[hop])]);
+            On(lamp, [Sound($"pvr_dianjimogu{hop + 1}"), Do(1, hop + 1), .. lands, Call(() => hops[hop].Pose(0)), Play(hops[hop])]);
         }
         Step(16, Enable(Goto[0], Goto[1], Goto[5], openBtn4_GotoButton6, openBtn0_OpenStarCap));
 
@@ -32,9 +32,10 @@ sealed class Dovra_43 : StaffView           // the round flat, dark at first
         Unsaved(tickles);
         foreach (var tickle in tickles) On(tickle, Sound("pvr_dianjilinghun"), Hide(tickle), Replay(anim8_StarGhost));      // it lets go of the star at the third touch
 
-        On(openBtn4_GotoButton6, Keeps(Staff, Sound("pvr_saozhoudoudong"), Sound("sneeze", .5), Replay(anim6_Broom_Idle)), Sound("pvr_dianjisaozhou", .25), Touch(openBtn4_GotoButton6, Open<Dovra_43_6>()));
-        Step(6, Finish(2), Hide(openBtn4_GotoButton6, anim6_Broom_Idle), Sound("pvr_saozhoupiaofu", .3), Play(anim6_Broom_Fly, Hide(anim6_Broom_Fly), Show(anim6_Broom_Float)), Enable(Goto[3]));
+        On(openBtn4_GotoButton6, Keeps(Staff, Sound("pvr_saozhoudoudong"), Sound("sneeze", .5), Replay(anim6_Broom_Idle)), Finish(2), Sound("pvr_dianjisaozhou", .25), Touch(openBtn4_GotoButton6, Open<Dovra_43_6>()));
+        Step(6, Hide(openBtn4_GotoButton6, anim6_Broom_Idle), Sound("pvr_saozhoupiaofu", .3), Play(anim6_Broom_Fly, Hide(anim6_Broom_Fly), Show(anim6_Broom_Float)), Enable(Goto[3]));
         Step(13, Enable(Goto[2]));
+        Step(20, Finish(2, actions: 1));            // the book has told how to wake the broom
         Step(15, Hide(Goto[5]), Sound("openDoorSnd", .8), Play(onDoor, Show(next)));
     }
 
@@ -139,7 +140,7 @@ sealed class Dovra_43_3_0 : RoomPart        // the garden of the glow-worms
     protected override void Init()
     {
         game = new(this, new(across, down, beds, hedges, turns, worms, lanterns, walks));
-        Use(0, openBtn0, Worm, Hide(emptyLeaf), Show(snakes[3]), Sound("pop"), Ready(game));
+        Use(0, openBtn0, Worm, Hide(emptyLeaf), Show(snakes[3]), Sound("appear"), Ready(game));
         Host(1, game, Sound("pvr_wenzhangfaguang"), After(.8, Close(), Do<Dovra_43_3>(2)));
     }
 }
@@ -181,6 +182,7 @@ sealed class Dovra_43_5 : StaffView         // the ring of signs on the balcony 
     {
         On(openBtn0_ShowMagic, Keeps(Staff, Sound("pvr_dianjimentanhuizhuchangjing"), Call(() => anim_backmain.Pose(0)), Play(anim_backmain, Close())), Touch(openBtn0_ShowMagic, Do(0)));
         Step(0, Sound("pvr_menmofangzhenqidong"), Hide(openBtn0_ShowMagic), Show(anim0_MagicIdle), Show(baseButtonClickNumber));
+        Step(2, Finish(0, actions: 1));             // the card was read
         OnlyStaff(baseButtonClickNumber);
         Win(Ring = Keys(baseButtonClickNumber, entered, ringOrder, clue: "Dovra_43_GameInfo2", sound: "pvr_fuwenfeiruzhenzhong", wrongSound: "pvr_fuwendiancuofeihui", opens: anim1_FlyInMagic, judgeAfter: .6, with: Staff),
             Finish(0), UseUp(Staff), UseUp(OpenCard), Sound("pvr_fuwenpojie"), After(.4, Close(), Do<Dovra_43>(15)));
@@ -216,8 +218,9 @@ sealed class Dovra_43_Tool_0 : StaffView    // the book: four signs lock it, its
     {
         OnlyStaff(openBtns);
         Win(0, Cover = Keys(openBtns, [], staffSigns, sound: "pvr_mozhangdianjimofashi", wrong: anim1_Error, wrongSound: "ui.no", opens: emeraldObj, judgeAfter: .5, with: Staff),
-            Clue("Dovra_43_GameInfo1"), Finish(0), Hide(openBtns), Sound("pvr_mofangshizhengque"), Sound("book.open", .5), Play(anim3_OpenBook, Show(openBtn4SwitchPage)));
+            Clue("Dovra_43_GameInfo1"), Finish(0), Do<Dovra_43>(20), Hide(openBtns), Sound("pvr_mofangshizhengque"), Sound("book.open", .5), Play(anim3_OpenBook, Show(openBtn4SwitchPage)));
         On(openBtn4SwitchPage, TurnPage);
+        Unsaved(anim6_ShowTip, openBtn5_ShowTip, getMc0_Block);     // they are behind the leaf, and the book opens at its first page
         On(openBtn5_ShowTip, If(() => HasStaff, Touch(openBtn5_ShowTip, Do(2))).Else(Refuse(), Sound("ui.no")));
         Step(2, Clue("Dovra_43_GameInfo0"), Finish(1), Hide(openBtn5_ShowTip), Sound("pvr_xianshishuzhongmofazhen"), Play(anim6_ShowTip));
         Pick(1, getMc0_Block, mc0Block, Block, Finish(2));
@@ -243,5 +246,5 @@ sealed class Dovra_43_Tool_1 : RoomPart     // the folded card
     ClickButton openBtn0_OpenTipCard; SceneObject openCard; Anim anim0;
 
     protected override void Init() =>
-        Press(0, openBtn0_OpenTipCard, UseUp(Card), Clue("Dovra_43_GameInfo2"), Sound("paper.put", .2, .8), Play(anim0, Take(OpenCard, openCard), Close()));
+        Press(0, openBtn0_OpenTipCard, UseUp(Card), Clue("Dovra_43_GameInfo2"), Do<Dovra_43_5>(2), Sound("paper.put", .2, .8), Play(anim0, Take(OpenCard, openCard), Close()));
 }
