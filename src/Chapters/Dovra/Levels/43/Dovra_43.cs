@@ -28,7 +28,7 @@ sealed class Dovra_43 : StaffView           // the round flat, dark at first
         }
         Step(16, Enable(Goto[0], Goto[1], Goto[5], openBtn4_GotoButton6, openBtn0_OpenStarCap));
 
-        Press(2, openBtn0_OpenStarCap, Sound("pvr_dianjilinghun", .5), Play(anim0_StarOpenCap, Show(anim8_StarGhost, openBtn3_GetStar), Show(tickles)));
+        Press(2, openBtn0_OpenStarCap, Sound("pvr_dianjilinghun", .5), Play(anim0_StarOpenCap, Show(anim8_StarGhost), Show(tickles)));
         Unsaved(tickles);
         foreach (var tickle in tickles) On(tickle, Sound("pvr_dianjilinghun"), Hide(tickle), Replay(anim8_StarGhost));      // it lets go of the star at the third touch
 
@@ -230,14 +230,20 @@ sealed class Dovra_43_Tool_0 : StaffView    // the book: four signs lock it, its
 
     Effect[] TurnPage => [Sound("pvr_PanShu"), Toggle(leaf)];
 
-    /// <summary>The next sign of the cover; then the leaf, and what is behind it.</summary>
+    /// <summary>Points at the next sign of the cover. Then it turns the leaf, shows the drawing, points at the block.</summary>
     [HintMethod]
     void DoHit(int which)
     {
-        if (which == 1) PointAt(Cover.Way.First().Button, Staff);
-        else if (leaf.Time < 1) PointAt(openBtn4SwitchPage);
-        else if (which == 2) PointAt(openBtn5_ShowTip, Staff);
-        else PointAt(getMc0_Block);
+        if (which == 1)
+        {
+            PointAt(Cover.Way.First().Button, Staff);
+            return;
+        }
+        bool isTurned = leaf.Time == 1;
+        if (!isTurned) Run(TurnPage);
+        if (which == 2) Run([Do(2)]);
+        else if (isTurned) PointAt(getMc0_Block);
+        else Run([After(leaf.Seconds + .1, Call(() => PointAt(getMc0_Block)))]);
     }
 }
 
