@@ -33,7 +33,7 @@ sealed class Dovra_43 : StaffView           // the round flat, dark at first
         foreach (var tickle in tickles) On(tickle, Sound("pvr_dianjilinghun"), Hide(tickle), Replay(anim8_StarGhost));      // it lets go of the star at the third touch
 
         On(openBtn4_GotoButton6, Keeps(Staff, Sound("pvr_saozhoudoudong"), Sound("sneeze", .5), Replay(anim6_Broom_Idle)), Finish(2), Sound("pvr_dianjisaozhou", .25), Touch(openBtn4_GotoButton6, Open<Dovra_43_6>()));
-        Step(6, Hide(openBtn4_GotoButton6, anim6_Broom_Idle), Sound("pvr_saozhoupiaofu", .3), Play(anim6_Broom_Fly, Hide(anim6_Broom_Fly), Show(anim6_Broom_Float)), Enable(Goto[3]));
+        Step(6, Hide(openBtn4_GotoButton6, anim6_Broom_Idle), Sound("pvr_saozhoupiaofu", .3), Show(anim6_Broom_Fly), Play(anim6_Broom_Fly, Hide(anim6_Broom_Fly), Show(anim6_Broom_Float)), Enable(Goto[3]));
         Step(13, Enable(Goto[2]));
         Step(20, Finish(2, actions: 1));            // the book has told how to wake the broom
         Step(15, Hide(Goto[5]), Sound("openDoorSnd", .8), Play(onDoor, Show(next)));
