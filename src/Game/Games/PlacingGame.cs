@@ -39,6 +39,9 @@ public abstract class PlacingGame(RoomPart part, IRules<Numbers, (int Piece, int
     /// <summary>With each picture while a piece is carried.</summary>
     protected virtual void Over(int piece) { }
 
+    /// <summary>It can be taken up. One on which others stand only trembles.</summary>
+    protected virtual bool MayTake(int piece) => true;
+
     /// <summary>To be called once by each game.</summary>
     /// <param name="sound">Heard when one lies.</param>
     /// <param name="board">Where a tapped piece is sent with a second tap: see <see cref="Chosen"/>.</param>
@@ -50,11 +53,17 @@ public abstract class PlacingGame(RoomPart part, IRules<Numbers, (int Piece, int
             piece.onDown += () =>
             {
                 if (!IsOn) return;
+                if (!MayTake(i))
+                {
+                    AudioManager.Main.PlayNewSound("ui.no");
+                    piece.Shake();
+                    return;
+                }
                 (isTap, taken) = (i != chosen.Piece, piece.Position); // a second one leaves it where it is
                 chosen.Clear();
                 Look(Now.With((i, Tray)));
             };
-            piece.Carry(() => IsOn, reach, drop: () => LetGo(i), over: () => Over(i));
+            piece.Carry(() => IsOn && MayTake(i), reach, drop: () => LetGo(i), over: () => Over(i));
         }
         Look(Now);
     }

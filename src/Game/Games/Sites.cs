@@ -37,6 +37,18 @@ public class Sites(int[][] lines, int[] start, int[]? goal = null, int[]? stops 
         }
     }
 
+    /// <summary>Moves from the start, where only one site is free: it is enough to say which piece slides.</summary>
+    public IEnumerable<(int Piece, int Site)> Slides(IEnumerable<int> pieces)
+    {
+        var now = Start;
+        foreach (int piece in pieces)
+        {
+            var move = (piece, Enumerable.Range(0, neighbours.Length).Single(site => now.IndexOf(site) < 0));
+            yield return move;
+            now = Apply(now, move);
+        }
+    }
+
     /// <summary>The sites on the way of a piece, its own first; null if it cannot come there.</summary>
     public int[]? Route(Numbers state, int piece, int to) => state.IndexOf(to) < 0 ? Approach(state, piece, to) : null;
 

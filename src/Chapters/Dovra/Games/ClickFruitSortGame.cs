@@ -12,20 +12,9 @@ sealed class ClickFruitSortGame(RoomPart part, int[] initIndex, int[] winDataInd
 
     protected override void Init()
     {
-        Solution = [.. FruitsToHollows()];
+        Solution = [.. ((Sites)Rules).Slides(passIndex)];
         foreach (var fruit in btns) fruit.clickSnd = "none";
         Slide(btns, allposVec.Select(hollow => hollow.Position), [HalfFruit], "kdb_04_yidong");
-    }
-
-    IEnumerable<(int Fruit, int Hollow)> FruitsToHollows()
-    {
-        int[] now = [.. initIndex];
-        foreach (int fruit in passIndex)
-        {
-            int free = Enumerable.Range(0, now.Length + 1).Except(now).Single();
-            yield return (fruit, free);
-            now[fruit] = free;
-        }
     }
 
     protected override void Land((int Piece, int Site) move)

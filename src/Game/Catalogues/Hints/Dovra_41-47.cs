@@ -100,7 +100,7 @@ public static partial class AllStep
         Step("45_6_0", Clue("Dovra_45_GameInfo2")),
         Step("45_2", Use("OpenBtn1", 6)),
         Step("45_2", Click("GetMc0")),
-        Step("45_7", Clue("Dovra_45_GameInfo6")),
+        Step("45_7", Clue("Dovra_45_GameInfo0")),
         Step("45_4_0", Use("OpenBtn0", 5)),
         Step("45_4_0", Clue("Dovra_45_GameInfo0")),
         Step("45_4_1", Click("GetMc0")),

@@ -1,0 +1,106 @@
+using System.Numerics;
+
+/// <summary>Toy blocks that are carried from their shelves to the ground plan of a house. Each comes down on what stands there already.</summary>
+/// <param name="goal">Where each belongs: see <see cref="BlockStacks"/>.</param>
+sealed class BuildingBlockGame(RoomPart part, int[] goal) : PlacingGame(part, new BlockStacks(goal))
+{
+    const float Half = 46, Level = 73.6f, Gap = 27.6f;       // half a column, a level, and the gaps in the ground plan
+    const float Reach = 70, Cellar = 40;                // so far beside a place, and under the ground, a block still finds it
+
+    ClickButton[] baseButtons; ClickButton board, window;
+
+    protected override void Init()
+    {
+        (Pace, WinAfter) = (.35, 1);
+        (TipsButton, GameInfoName) = (window, "Dovra_49_GameInfo9");
+        Carry(baseButtons, "wisk_49_jimu", board);
+    }
+
+    public override IEnumerable<Gesture> Way => Rules.Way(Now)!.Select(GestureOf);
+
+    protected override bool MayTake(int block) => BlockStacks.IsFree(Now, block);
+
+    protected override Vector2 PositionOf(int place) => board.Position + new Vector2(Across(BlockStacks.MiddleOf(place)), -Level * BlockStacks.LevelOf(place));
+
+    static float Across(int middle) => Half * (middle - BlockStacks.Halves / 2f) + Gap * (middle < BlockStacks.House ? -1 : middle > BlockStacks.Tower ? 1 : 0);
+
+    protected override int PlaceUnder(int block)
+    {
+        var at = baseButtons[block].Position - board.Position;
+        int middle = BlockStacks.MiddlesFor(block).MinBy(middle => MathF.Abs(Across(middle) - at.X));
+        return at.Y > Cellar || MathF.Abs(Across(middle) - at.X) > Reach ? Tray : BlockStacks.Landing(Now, block, middle).Place;
+    }
+}
+
+/// <summary>Blocks on a ground plan of seven columns in three parts: two, four and one.</summary>
+/// <remarks>
+/// A place is the level, from 0, times 16, and the middle of the block in halves of a column. Blocks 0 to 3 are two columns wide and may bridge two others;
+/// the small ones need one block under them, or stand in the middle of a wide one. The tower takes two levels. Nothing stands on a roof.
+/// </remarks>
+sealed class BlockStacks(int[] goal) : IRules<Numbers, (int Block, int Place)>
+{
+    public const int Halves = 14, House = 4, Tower = 12;        // the parts begin at these halves
+    const int Row = 16, Levels = 5, Wide = 4, Tall = 12;
+
+    static readonly int[] kinds = [0, 1, 2, 3, 4, 4, 6, 7, 8, 8, 10, 11, 12, 13];       // two rooms and two gables are alike
+    static readonly int[] roofs = [8, 9, 10, 11, 13];
+    static readonly int[] middles = [1, 2, 3, 5, 7, 8, 9, 11, 13], wideMiddles = [2, 6, 8, 10];
+
+    public Numbers Start { get; } = new([.. kinds.Select(_ => PlacingGame.Tray)]);
+
+    public static int MiddleOf(int place) => place % Row;
+    public static int LevelOf(int place) => place / Row;
+    public static int[] MiddlesFor(int block) => block < Wide ? wideMiddles : middles;
+
+    static int Reach(int block) => block < Wide ? 2 : 1;
+    static int Top(Numbers state, int block) => LevelOf(state[block]) + (block == Tall ? 2 : 1);
+    static IEnumerable<int> Standing(Numbers state) => Enumerable.Range(0, state.Count).Where(block => state[block] != PlacingGame.Tray);
+
+    static bool StandsOn(Numbers state, int upper, int lower) => state[upper] != PlacingGame.Tray && LevelOf(state[upper]) == Top(state, lower)
+        && Math.Abs(MiddleOf(state[upper]) - MiddleOf(state[lower])) < Reach(upper) + Reach(lower);
+
+    /// <summary>Nothing rests on it.</summary>
+    public static bool IsFree(Numbers state, int block) => state[block] == PlacingGame.Tray || !Standing(state).Any(other => StandsOn(state, other, block));
+
+    /// <summary>Where a block comes down, and whether it stays there.</summary>
+    public static (int Place, bool Holds) Landing(Numbers state, int block, int middle)
+    {
+        int reach = Reach(block);
+        // What is under each half column of it.
+        var under = Enumerable.Range(middle - reach, reach * 2).Select(half => Standing(state)
+            .Where(other => other != block && half >= MiddleOf(state[other]) - Reach(other) && half < MiddleOf(state[other]) + Reach(other))
+            .Select(other => (Block: other, Top: Top(state, other))).DefaultIfEmpty((Block: -1, Top: 0)).MaxBy(other => other.Top)).ToList();
+        int level = under.Max(other => other.Top);
+        bool holds = level == 0
+            || under[0].Top == level && under[^1].Top == level && (block < Wide || under[0].Block == under[^1].Block) && !under.Any(other => other.Top == level && roofs.Contains(other.Block));
+        return (level * Row + middle, holds && level + (block == Tall ? 2 : 1) <= Levels);
+    }
+
+    public IEnumerable<(int Block, int Place)> Moves(Numbers state) =>
+        from block in Enumerable.Range(0, state.Count)
+        where IsFree(state, block)
+        from place in MiddlesFor(block).Select(middle => Landing(state, block, middle)).Where(landing => landing.Holds).Select(landing => landing.Place).Prepend(PlacingGame.Tray)
+        select (block, place);
+
+    public Numbers Apply(Numbers state, (int Block, int Place) move) => state.With(move);
+    public bool Solved(Numbers state) => state.AreAt(goal, kinds);
+    public Numbers Alike(Numbers state) => state.Alike(kinds);
+
+    /// <summary>Down comes what is wrong and all that stands on it, then the house grows level by level.</summary>
+    public List<(int Block, int Place)> Way(Numbers from)
+    {
+        HashSet<int> right = [];
+        foreach (int block in Standing(from).OrderBy(block => LevelOf(from[block])))
+            if (goal.Index().Any(other => other.Item == from[block] && kinds[other.Index] == kinds[block]) && Standing(from).All(lower => !StandsOn(from, block, lower) || right.Contains(lower))) right.Add(block);
+
+        List<(int, int)> way = [.. Standing(from).Except(right).OrderByDescending(block => LevelOf(from[block])).Select(block => (block, PlacingGame.Tray))];
+        var loose = Enumerable.Range(0, from.Count).Except(right).ToList();
+        foreach (var (kind, place) in goal.Index().Where(wanted => !right.Any(block => from[block] == wanted.Item)).OrderBy(wanted => LevelOf(wanted.Item)))
+        {
+            int block = loose.Find(block => kinds[block] == kinds[kind]);
+            loose.Remove(block);
+            way.Add((block, place));
+        }
+        return way;
+    }
+}

@@ -1,0 +1,25 @@
+/// <summary>Fourteen buttons in fifteen hollows that grooves join. One beside the free hollow slides there; each shines while it lies in its own.</summary>
+/// <param name="curIndex">The hollow of each button at first.</param>
+/// <param name="passGameSteps">Which button slides, move by move, until all lie right.</param>
+sealed class ColorHomingGame(RoomPart part, int[] curIndex, int[] passGameSteps) : SlidingGame(part, new Sites(allLinkageData, curIndex, tarIndex))
+{
+    const int HalfButton = 45;
+
+    // Rows, columns and what leads aslant.
+    static readonly int[][] allLinkageData = [.. Sites.Grid(5, 3), [5, 1, 7, 13, 9, 3, 7, 11, 5]];
+    static readonly int[] tarIndex = [0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 13, 14];      // hollow 12 stays free
+
+    ClickButton[] baseBtns; SceneObject[] allPoints, showLight;
+
+    protected override void Init()
+    {
+        Solution = [.. ((Sites)Rules).Slides(passGameSteps)];
+        foreach (var button in baseBtns) button.clickSnd = "none";
+        Slide(baseBtns, allPoints.Select(hollow => hollow.Position), [HalfButton], "wisk_jinshutiao1");
+    }
+
+    protected override void Look(Numbers state)
+    {
+        foreach (var (button, light) in showLight.Index()) light.Active = state[button] == tarIndex[button];
+    }
+}

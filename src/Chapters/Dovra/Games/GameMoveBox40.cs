@@ -1,0 +1,130 @@
+using Engine;
+
+/// <summary>Tins on a floor of tiles. Each rolls one way only, by one tile, and takes along all that stand before it.</summary>
+/// <remarks>A state has the tile of each tin.</remarks>
+/// <param name="walls">For each tile, row by row: 1 if nothing can stand there.</param>
+sealed class PushedTins(int[] walls, int[] ways, int[] start, int[] goal) : IRules<Numbers, int>
+{
+    public const int Columns = 6;
+
+    public Numbers Start { get; } = new(start);
+
+    /// <summary>The tile that lies before another one, or -1.</summary>
+    int Next(int tile, int tin)
+    {
+        var (x, y) = ((Side)ways[tin]).Way;
+        (x, y) = (tile % Columns + x, tile / Columns + y);
+        int next = y * Columns + x;
+        return x is < 0 or >= Columns || y < 0 || next >= walls.Length || walls[next] == 1 ? -1 : next;
+    }
+
+    /// <summary>The tins that a push moves, the pushed one first; none if there is no room.</summary>
+    int[] Pushed(Numbers state, int tin)
+    {
+        var row = new List<int>();
+        int tile = state[tin];
+        for (int next = tin; next >= 0; next = state.IndexOf(tile))
+        {
+            row.Add(next);
+            tile = Next(tile, tin);
+            if (tile < 0) return [];
+        }
+        return [.. row];
+    }
+
+    public IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, state.Count).Where(tin => Pushed(state, tin).Length > 0);
+
+    public Numbers Apply(Numbers state, int tin) => state.With([.. Pushed(state, tin).Select(other => (other, Next(state[other], tin)))]);
+
+    public bool Solved(Numbers state) => state.SequenceEqual(goal);
+
+    public bool IsHome(Numbers state, int tin) => state[tin] == goal[tin];
+}
+
+/// <summary>The cat's dinner: each tin must come to the mark with its picture.</summary>
+sealed class GameMoveBox40(RoomPart part, int[] walls, int[] ways, int[] start, int[] goal) : PuzzleGame<Numbers, int>(part, new PushedTins(walls, ways, start, goal))
+{
+    const float Tile = 92;
+    const double RollSeconds = .3;
+
+    ClickButton[] moveBoxItem40s; SceneObject[] goWinTargers; ClickButton butBack;      // tins, the light under each mark, "take it back"
+
+    readonly Stack<Numbers> history = new();
+
+    protected override void Init()
+    {
+        moveBoxItem40s.WhenPressed(Act);
+        butBack.onDown += TakeBack;
+        butBack.Active = false;
+    }
+
+    protected override void Begin()
+    {
+        base.Begin();
+        butBack.Active = true;
+    }
+
+    protected override void DrawSolved()
+    {
+        base.DrawSolved();
+        butBack.Active = false;
+    }
+
+    protected override Gesture GestureOf(int tin) => moveBoxItem40s[tin];
+
+    protected override void Sound(int tin) => AudioManager.Main.PlayNewSound("yek40_MoveMou");
+
+    protected override void Draw(Numbers state)
+    {
+        foreach (var (i, tin) in moveBoxItem40s.Index())
+        {
+            Run.Current.Clock.StopTweens(tin);
+            tin.Position = PlaceOf(state[i]);
+        }
+        Light(state);
+    }
+
+    protected override void Show(Numbers before, int move, Numbers after, Action end)
+    {
+        history.Push(before);
+        Roll(after, end);
+    }
+
+    public override void ResetAll(bool isInstant)
+    {
+        history.Clear();
+        base.ResetAll(isInstant);
+    }
+
+    void TakeBack()
+    {
+        if (!IsOpen) return;
+        if (!history.TryPop(out var before))
+        {
+            butBack.Shake();
+            return;
+        }
+        var gate = Hold();
+        Sound(0);
+        Now = before;
+        Roll(before, gate.Dispose);
+    }
+
+    void Roll(Numbers to, Action end)
+    {
+        foreach (var (i, tin) in moveBoxItem40s.Index())
+            if (tin.Position != PlaceOf(to[i])) tin.MoveTo(PlaceOf(to[i]), RollSeconds);
+        Run.Current.Clock.After(this, RollSeconds + Clock.Frame, () =>
+        {
+            Light(to);
+            end();
+        });
+    }
+
+    void Light(Numbers state)
+    {
+        foreach (var (i, light) in goWinTargers.Index()) light.Active = ((PushedTins)Rules).IsHome(state, i);
+    }
+
+    static System.Numerics.Vector2 PlaceOf(int tile) => Tile * new System.Numerics.Vector2(tile % PushedTins.Columns, tile / PushedTins.Columns);
+}

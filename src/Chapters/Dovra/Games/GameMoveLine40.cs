@@ -1,0 +1,97 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>A ball in tubes between places. Some of these are bends, and all of them turn by a quarter whenever the ball passes a flag: to the right with it, to the left back again.</summary>
+/// <remarks>A state has the place of the ball, then how many quarters the bends are turned to the right.</remarks>
+/// <param name="tubes">Where each place leads, the bends as they stand at first: the sum of 1 up, 2 right, 4 down, 8 left.</param>
+/// <param name="flag">It stands between this place and the one at its right.</param>
+sealed class TurningTubes(int[] tubes, int[] bends, int start, int end, int flag) : IRules<Numbers, Side>
+{
+    public const int Columns = 6;
+
+    public Numbers Start { get; } = new(start, 0);
+
+    bool Leads(Numbers state, int place, Side side)
+    {
+        int quarters = bends[place] * state[1];
+        return (tubes[place] >> ((int)side + 4 - quarters) % 4 & 1) == 1;
+    }
+
+    static int Next(int place, Side side) => place + side.Way.X + Columns * side.Way.Y;
+
+    // All tubes end within the board, but a turned bend may point out of it.
+    public IEnumerable<Side> Moves(Numbers state) => Enum.GetValues<Side>().Where(side =>
+        Leads(state, state[0], side) && Next(state[0], side) is >= 0 and var next && next < tubes.Length && Math.Abs(next % Columns - state[0] % Columns) < 2 && Leads(state, next, (Side)(((int)side + 2) % 4)));
+
+    public Numbers Apply(Numbers state, Side side) => new(Next(state[0], side), (state[1] + Turn(state, side) + 4) % 4);
+
+    /// <summary>A move to this side passes the flag: 1 with it, -1 back again.</summary>
+    public int Turn(Numbers state, Side side) => (side, state[0] - flag) switch { (Side.Right, 0) => 1, (Side.Left, 1) => -1, _ => 0 };
+
+    public bool Solved(Numbers state) => state[0] == end;
+}
+
+/// <summary>The dog's ball: the finger pulls it through the tubes to his basket.</summary>
+sealed class GameMoveLine40(RoomPart part, int[] tubes, int[] bends, int start, int end, int flag) : PuzzleGame<Numbers, Side>(part, new TurningTubes(tubes, bends, start, end, flag))
+{
+    const float Tube = 118;
+    const double RollSeconds = .14, TurnSeconds = .3;
+
+    ClickButton butMove; SceneObject[] tranRotateNodesR; SceneObject goLight; Anim aniFlag;     // the ball, the bends, a shine round the ball in hand
+
+    protected override void Init()
+    {
+        Pace = .05;
+        goLight.Active = false;
+        bool isPulled = false;
+        butMove.onDown += () =>
+        {
+            isPulled = false;
+            goLight.Active = IsOn;
+            butMove.WhenLetGo(() =>
+            {
+                goLight.Active = false;
+                if (!isPulled && IsOpen) butMove.Shake();
+            });
+        };
+        butMove.Swipe(Tube, () => IsOpen, side =>
+        {
+            bool canGo = Rules.Moves(Now).Contains(side);       // a finger that cuts a corner is no mistake
+            if (canGo) Act(side);
+            isPulled |= canGo;
+            return canGo;
+        });
+    }
+
+    protected override Gesture GestureOf(Side side) => butMove.Pull(side, Tube);
+
+    protected override void Sound(Side side) => AudioManager.Main.PlayNewSound("piece.slide");
+
+    protected override void Draw(Numbers state)
+    {
+        Run.Current.Clock.StopTweens(butMove);
+        butMove.Position = PlaceOf(state[0]);
+        foreach (var bend in tranRotateNodesR)
+        {
+            Run.Current.Clock.StopTweens(bend);
+            bend.Rotation = 90 * state[1];
+        }
+    }
+
+    protected override void Show(Numbers before, Side side, Numbers after, Action end)
+    {
+        int turn = ((TurningTubes)Rules).Turn(before, side);
+        var rolls = butMove.MoveTo(PlaceOf(after[0]), RollSeconds);
+        if (turn == 0)
+        {
+            rolls.Then(end);
+            return;
+        }
+        AudioManager.Main.PlayNewSound("gear.tick");
+        aniFlag.Play(from: 0);
+        foreach (var bend in tranRotateNodesR) bend.TurnBy(90 * turn, TurnSeconds);
+        Run.Current.Clock.After(this, TurnSeconds + Clock.Frame, end);
+    }
+
+    static Vector2 PlaceOf(int place) => Tube * new Vector2(place % TurningTubes.Columns, place / TurningTubes.Columns);
+}

@@ -1,0 +1,161 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>Three rooms, one after the other, in which a cart must get past <see cref="RollingBaskets"/>. A press on a lane shows it, the next one sends the cart.</summary>
+sealed class GamePath_17_27(RoomPart part, params RollingBaskets[] stages) : PuzzleGame(part)
+{
+    const double PreviewSeconds = .2, DriveInSeconds = .5, CrashSeconds = .5, NextSeconds = .7;
+    const float DriveIn = 200;
+    const double Late = .15;                    // so much later a good moment is still one
+
+    ClickButton[] but; SceneObject[] goPathSprite, rooms, baskets, lamps;   // lanes; their pictures, room by room; floors and what rolls there; a lamp for each room
+    SceneObject[][] gameItemS; SceneObject itemPlayer;
+
+    int stage, lane = -1;
+    double time, since;
+    bool isMoving = true, areStill;             // the cart is under way; the baskets make way for it
+
+    RollingBaskets Room => stages[stage];
+
+    /// <summary>What is elsewhere each time.</summary>
+    public SceneObject[] Wanderers => [itemPlayer, .. gameItemS.SelectMany(room => room)];
+
+    protected override bool IsMoving => isMoving;
+    protected override double SolveSeconds => 8;
+
+    /// <summary>The middle lane of each room, as soon as it is free.</summary>
+    public override IEnumerable<Gesture> Way
+    {
+        get
+        {
+            for (int room = stage; room < stages.Length; room++)
+            {
+                int now = room;
+                if (room > stage || lane != 1) yield return new Gesture(but[1]) { When = () => IsOpen && stage == now };
+                yield return new Gesture(but[1]) { When = () => IsOpen && stage == now && lane == 1 && Room.IsFree(1, time) && Room.IsFree(1, time + Late) };
+            }
+        }
+    }
+
+    protected override void Init()
+    {
+        HasWinSound = true;
+        but.WhenPressed(Press);
+        Draw();
+    }
+
+    protected override void Begin()
+    {
+        since = Run.Current.Clock.Now;
+        Routine.Start(this, async routine =>
+        {
+            while (!IsSolved)
+            {
+                await routine.Until(() => Run.Current.Clock.Now > since);
+                double now = Run.Current.Clock.Now;
+                if (!areStill) time += Math.Min(now - since, Clock.Frame);  // they stood still while the player was away
+                since = now;
+                DrawBaskets();
+            }
+        });
+        Routine.Start(this, Enter);
+    }
+
+    void Press(int pressed)
+    {
+        if (!IsOpen) return;
+        AudioManager.Main.PlayClick();
+        isMoving = true;
+        Routine.Start(this, routine => pressed == lane ? Go(routine) : Preview(routine, pressed));
+    }
+
+    async Task Preview(Routine routine, int chosen)
+    {
+        ShowLane(chosen);
+        itemPlayer.Position = RollingBaskets.StartOf(chosen);
+        var picture = goPathSprite[stage * RollingBaskets.Lanes + chosen];
+        picture.Alpha = 0;
+        await routine.End(picture.FadeTo(1, PreviewSeconds));
+        isMoving = false;
+    }
+
+    /// <summary>Up the lane, to the door or into a basket.</summary>
+    async Task Go(Routine routine)
+    {
+        using var gate = Hold();
+        AudioManager.Main.PlayNewSound("cart.roll");
+        double start = Run.Current.Clock.Now;
+        while (true)
+        {
+            await routine.Frame();
+            var cart = Room.Drive(lane, Run.Current.Clock.Now - start);
+            (itemPlayer.Position, itemPlayer.Rotation) = (cart.Place, cart.Turn);
+            if (!areStill && Room.IsHit(cart.Place, time))
+            {
+                AudioManager.Main.PlayNewSound("cart.bump");
+                ShowLane(-1);
+                await routine.End(itemPlayer.ScaleTo(Vector2.Zero, CrashSeconds));
+                await Enter(routine);
+                return;
+            }
+            if (cart.IsThere) break;
+        }
+        lamps[stage].Active = true;
+        if (stage == stages.Length - 1 || areStill)
+        {
+            if (!areStill) Finish();
+            return;
+        }
+        AudioManager.Main.PlayNewSound("key.right");
+        await routine.Seconds(NextSeconds);
+        stage++;
+        ShowLane(-1);
+        Draw();
+        await Enter(routine);
+    }
+
+    /// <summary>The cart comes in from below.</summary>
+    async Task Enter(Routine routine)
+    {
+        isMoving = true;
+        (itemPlayer.Position, itemPlayer.Rotation, itemPlayer.Scale) = (RollingBaskets.StartOf(1) + new Vector2(0, DriveIn), 0, Vector2.One);
+        await routine.End(itemPlayer.MoveTo(RollingBaskets.StartOf(1), DriveInSeconds));
+        isMoving = false;
+    }
+
+    void ShowLane(int shown)
+    {
+        lane = shown;
+        goPathSprite.Only(shown < 0 ? -1 : stage * RollingBaskets.Lanes + shown);
+    }
+
+    void Draw()
+    {
+        rooms.Only(stage);
+        baskets.Only(stage);
+        for (int i = 0; i < lamps.Length; i++) lamps[i].Active = i < stage || IsSolved;
+        DrawBaskets();
+    }
+
+    void DrawBaskets()
+    {
+        foreach (var (i, basket) in gameItemS[stage].Index()) (basket.Position, basket.Rotation) = Room.At(i, time);
+    }
+
+    /// <summary>All baskets stand at the ends of their tracks, and the cart drives up the middle.</summary>
+    protected override async Task Solve(Routine routine)
+    {
+        (areStill, time) = (true, 0);
+        await Preview(routine, 1);
+        await Go(routine);
+    }
+
+    public override void ResetAll(bool isInstant) { }
+
+    protected override void DrawSolved()
+    {
+        ShowLane(-1);
+        stage = stages.Length - 1;
+        Draw();
+    }
+}

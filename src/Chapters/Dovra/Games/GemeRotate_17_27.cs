@@ -1,0 +1,166 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>Six garments on a ring. A press sends one peg to lift a garment, a press elsewhere another peg, and both change places.</summary>
+/// <param name="start">The place of each garment, clockwise from the back.</param>
+/// <param name="goal">Where each belongs.</param>
+sealed class GemeRotate_17_27(RoomPart part, int[] start, int[] goal) : PuzzleGame<Numbers, (int One, int Other)>(part, new Slots(start, goal))
+{
+    const double SixthSeconds = .5, LiftSeconds = .5;
+    const int Places = 6;
+    const float Back = 0, Lifted = .62f;                         // how far out an arm reaches when it is empty, and when it carries
+    static readonly Vector2 ring = new(330, 125), hook = new(0, 22), hang = new(0, 76);
+
+    ClickButton[] butRotate; SceneObject[] tranMoveS;               // the places, the garments
+    SceneObject tranRotateN, tranRotateW, tranMovePosN, tranMovePosW;   // the arms, and the peg at the end of each
+    Arm n, w;
+    int held = -1;                                                  // the place whose garment hangs on the first peg
+
+    protected override double SolveSeconds => 60;
+
+    protected override void Init()
+    {
+        (n, w) = (new(tranRotateN, tranMovePosN), new(tranRotateW, tranMovePosW));
+        butRotate.WhenPressed(Press);
+    }
+
+    void Press(int place)
+    {
+        if (!IsOpen) return;
+        if (held < 0) Routine.Start(this, async routine =>
+        {
+            using var gate = Hold();
+            AudioManager.Main.PlayClick();
+            await Lift(routine, n, place);
+            held = place;
+        });
+        else if (place == held) tranMoveS[At(place)].Shake();
+        else
+        {
+            int one = At(held), other = At(place);
+            Act((Math.Min(one, other), Math.Max(one, other)));
+        }
+    }
+
+    int At(int place) => Now.IndexOf(place);
+
+    protected override Gesture GestureOf((int One, int Other) move) => butRotate[Now[move.One]];
+
+    /// <summary>Two presses for each exchange, or one if a garment hangs on its peg.</summary>
+    public override IEnumerable<Gesture> Way
+    {
+        get
+        {
+            var state = Now;
+            if (held >= 0)
+            {
+                int piece = At(held), to = goal[piece] != held ? goal[piece] : (held + 1) % Places;
+                yield return butRotate[to];
+                state = Rules.Apply(state, (piece, state.IndexOf(to)));
+            }
+            foreach (var move in Rules.Way(state) ?? [])
+            {
+                yield return butRotate[state[move.One]];
+                yield return butRotate[state[move.Other]];
+                state = Rules.Apply(state, move);
+            }
+        }
+    }
+
+    protected override void Draw(Numbers state)
+    {
+        held = -1;
+        foreach (var (i, piece) in tranMoveS.Index())
+        {
+            Run.Current.Clock.StopTweens(piece);
+            piece.Position = PlaceOf(state[i]) + hang;
+        }
+        foreach (var arm in (Arm[])[n, w])
+        {
+            arm.Reach = Back;
+            arm.Draw();
+        }
+    }
+
+    protected override void Show(Numbers before, (int One, int Other) move, Numbers after, Action end) => Routine.Start(this, async routine =>
+    {
+        int first = held >= 0 ? held : before[move.One], second = before[move.One] == first ? before[move.Other] : before[move.One];
+        if (held < 0) await Lift(routine, n, first);
+        await Lift(routine, w, second);
+        AudioManager.Main.PlayNewSound("yek27_Rotate0");
+        var (pieceN, pieceW) = (tranMoveS[before.IndexOf(first)], tranMoveS[before.IndexOf(second)]);
+        int sixths = Sixths(first, second);
+        float fromN = n.Angle, fromW = w.Angle;
+        await routine.End(Tween.Start(pieceN, SixthSeconds * Math.Abs(sixths), () => t =>
+        {
+            (n.Angle, w.Angle) = (fromN + sixths * t, fromW - sixths * t);
+            (pieceN.Position, pieceW.Position) = (n.Draw() + hang - hook, w.Draw() + hang - hook);
+        }));
+        AudioManager.Main.PlayNewSound("yek27_Move0");
+        Reach(w, pieceW, isLifting: false);
+        await routine.End(Reach(n, pieceN, isLifting: false));
+        held = -1;
+        end();
+    });
+
+    /// <summary>An arm turns to a place and takes what hangs there.</summary>
+    async Task Lift(Routine routine, Arm arm, int place)
+    {
+        int sixths = Sixths(arm.Place, place);
+        float from = arm.Angle;
+        var piece = tranMoveS[At(place)];
+        if (sixths != 0)
+        {
+            AudioManager.Main.PlayNewSound(arm == n ? "yek27_Rotate1" : "yek27_Rotate0");
+            await routine.End(Tween.Start(arm.Rod, SixthSeconds * Math.Abs(sixths), () => t =>
+            {
+                arm.Angle = from + sixths * t;
+                arm.Draw();
+            }));
+        }
+        AudioManager.Main.PlayNewSound("yek27_Move0");
+        await routine.End(Reach(arm, piece, isLifting: true));
+    }
+
+    /// <summary>An arm reaches out to its place and back. The garment hangs on it on the way in, or on the way out.</summary>
+    static Tween Reach(Arm arm, SceneObject piece, bool isLifting) => Tween.Start(piece, LiftSeconds, () => t =>
+    {
+        bool isOut = t < .5f;
+        float way = isOut ? t * 2 : 2 - t * 2;
+        arm.Reach = float.Lerp(isOut == isLifting ? Back : Lifted, 1, way);
+        var peg = arm.Draw();
+        piece.Position = (isOut == isLifting ? PlaceOf(arm.Place) : peg - hook) + hang;
+    });
+
+    protected override void Sound((int One, int Other) move) => AudioManager.Main.PlayClick();
+
+    /// <summary>The shorter way round, at most three sixths.</summary>
+    static int Sixths(int from, int to) => (to - from) switch { >= 4 and var far => far - Places, <= -4 and var far => far + Places, var near => near };
+
+    static Vector2 PlaceOf(float place)
+    {
+        var (sin, cos) = MathF.SinCos(place * MathF.Tau / Places);
+        return new Vector2(sin, -cos) * ring;
+    }
+
+    sealed record Arm(SceneObject Rod, SceneObject Peg)
+    {
+        const float RodLength = 100;
+
+        /// <summary>In sixths, clockwise from the back.</summary>
+        public float Angle { get; set; }
+        public int Place => ((int)MathF.Round(Angle) % Places + Places) % Places;
+
+        /// <summary>How far out its peg is, from the hub to the ring.</summary>
+        public float Reach { get; set; }
+
+        /// <returns>Where its peg is.</returns>
+        public Vector2 Draw()
+        {
+            var end = PlaceOf(Angle) * Reach;
+            (Rod.Position, Rod.Rotation, Rod.Scale) = (Vector2.Zero, MathF.Atan2(end.Y, end.X) * 180 / MathF.PI, new(end.Length() / RodLength, 1));
+            Peg.Position = end + hook;
+            return end + hook;
+        }
+    }
+}

@@ -1,0 +1,101 @@
+using System.Numerics;
+
+/// <summary>Two teddies at a tram stop go to their seats, one field at a time: tap one, then an arrow, or pull him.</summary>
+/// <param name="beds">Fields with flowers on them.</param>
+/// <param name="bears">Where each begins.</param>
+/// <param name="seats">Where each belongs. There he stays.</param>
+/// <param name="bars">How many quarters each turnstile is turned at first.</param>
+sealed class MoveBearToPoint(RoomPart part, int[] beds, int[] bears, int[] seats, int[] bars) : PuzzleGame<Numbers, (int Figure, Side Side)>(part, new TramStop(beds, bears, seats, bars))
+{
+    const float Field = 102;
+    const double StepSeconds = .45;
+
+    static readonly Vector2 first = new(436, 105);
+
+    ClickButton[] moveObj, dirBtns; SceneObject[] hengGanObj; SceneObject arrows;      // teddies, arrows (up, right, down, left), turnstiles
+    int chosen;
+
+    TramStop Stop => (TramStop)Rules;
+
+    protected override void Init()
+    {
+        foreach (var (i, bear) in moveObj.Index())
+        {
+            bear.onDown += () =>
+            {
+                if (!IsOpen) return;
+                if (Now[i] == seats[i]) bear.Shake();
+                else Choose(i);
+            };
+            bear.Swipe(Field, () => IsOpen, side =>
+            {
+                Act((i, side));
+                return false;
+            });
+        }
+        foreach (var (side, arrow) in dirBtns.Index()) arrow.onDown += () => Act((chosen, (Side)side));
+    }
+
+    protected override Gesture GestureOf((int Figure, Side Side) move) => moveObj[move.Figure].Pull(move.Side, Field);
+
+    protected override void Sound((int Figure, Side Side) move) => AudioManager.Main.PlayNewSound("wisk_35_qizi");
+
+    static Vector2 PlaceOf(int field) => first + Field * new Vector2(field % TramStop.Columns, field / TramStop.Columns);
+
+    /// <summary>The arrows stand round one who can still go, and only where he can.</summary>
+    void Choose(int bear)
+    {
+        chosen = bear;
+        arrows.Position = PlaceOf(Now[bear]);
+        foreach (var (side, arrow) in dirBtns.Index()) arrow.Active = IsOn && Rules.Moves(Now).Contains((bear, (Side)side));
+    }
+
+    protected override void Draw(Numbers state)
+    {
+        foreach (var (i, bear) in moveObj.Index())
+        {
+            Run.Current.Clock.StopTweens(bear);
+            bear.Position = PlaceOf(state[i]);
+        }
+        foreach (var (i, bar) in hengGanObj.Index())
+        {
+            Run.Current.Clock.StopTweens(bar);
+            bar.Rotation = 90 * Stop.TurnOf(state, i);
+        }
+        Choose(0);
+    }
+
+    protected override void Show(Numbers before, (int Figure, Side Side) move, Numbers after, Action end)
+    {
+        foreach (var arrow in dirBtns) arrow.Active = false;
+        var push = Stop.Try(before, move.Figure, move.Side);
+        if (push.Turnstile >= 0)
+        {
+            hengGanObj[push.Turnstile].TurnBy(90 * push.Turn, StepSeconds);
+            AudioManager.Main.PlayNewSound("gear.tick");
+        }
+        moveObj[move.Figure].MoveTo(PlaceOf(after[move.Figure]), StepSeconds).Then(() =>
+        {
+            bool isHome = after[move.Figure] == seats[move.Figure];
+            if (isHome) AudioManager.Main.PlayNewSound("shine");
+            end();
+            if (IsOn) Choose(isHome ? 1 - move.Figure : move.Figure);
+        });
+    }
+
+    /// <summary>The turnstile that bars his way trembles, too.</summary>
+    protected override void Refuse((int Figure, Side Side) move)
+    {
+        base.Refuse(move);
+        if (Stop.Try(Now, move.Figure, move.Side).Turnstile is >= 0 and var bar) hengGanObj[bar].Shake();
+    }
+
+    sealed class TramStop(int[] beds, int[] bears, int[] seats, int[] bars) : Turnstiles(Columns, rows: 6, bears, [(3, 2), (2, 3), (3, 5), (0, 5), (0, 0), (3, 0)], bars, beds)
+    {
+        public const int Columns = 5;
+
+        public override IEnumerable<(int Figure, Side Side)> Moves(Numbers state) => base.Moves(state).Where(move => state[move.Figure] != seats[move.Figure]);
+
+        public override bool Solved(Numbers state) => seats.Index().All(seat => state[seat.Index] == seat.Item);
+    }
+}

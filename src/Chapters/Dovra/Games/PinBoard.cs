@@ -1,0 +1,90 @@
+/// <summary>Pins in holes. A tap pulls one out, and free holes blink; a second tap puts it into one of them, or back.</summary>
+sealed class PinBoard : Latchlight.Lock
+{
+    const int Empty = -1, None = -1;
+
+    readonly ClickButton[] holes;
+    readonly Anim[][] pins;
+    readonly SceneObject[] marks;
+    int held = None;    // the hole of the pin in hand
+
+    /// <param name="pins">For each hole a clip for each kind of pin: it is pulled out there.</param>
+    /// <param name="marks">For each hole what blinks while a pin could go there.</param>
+    /// <param name="start">The kind of pin in each hole, or -1.</param>
+    public PinBoard(RoomPart part, ClickButton[] holes, Anim[][] pins, SceneObject[] marks, int[] start, int[] answer, string clue) : base(part, start, answer, clue, winAfter: .4)
+    {
+        (this.holes, this.pins, this.marks) = (holes, pins, marks);
+        holes.WhenPressed(Press);
+        Draw();
+    }
+
+    protected override bool IsEntered => held == None;
+
+    void Press(int hole)
+    {
+        if (IsOver) return;
+        if (held == None) Pull(hole);
+        else if (hole == held || Now[hole] == Empty) Put(hole);
+        else holes[held].Shake();
+    }
+
+    void Pull(int hole)
+    {
+        if (Now[hole] == Empty) return;
+        held = hole;
+        Play("yek05_BaZhen");
+        Move(pins[hole][Now[hole]], isOut: true);
+    }
+
+    void Put(int hole)
+    {
+        (Now[held], Now[hole]) = (Empty, Now[held]);
+        held = None;
+        Play("yek05_ZhaZhen");
+        Draw();
+        Move(pins[hole][Now[hole]], isOut: false);
+    }
+
+    void Move(Anim pin, bool isOut) => Turn(end =>
+    {
+        pin.Play(from: isOut ? 0 : 1, speed: isOut ? 1 : -1);
+        Engine.Run.Current.Clock.When(Life, () => !pin.IsPlaying, end);
+    });
+
+    protected override void Draw()
+    {
+        foreach (var (hole, kinds) in pins.Index())
+        {
+            foreach (var (kind, pin) in kinds.Index())
+            {
+                pin.Active = kind == Now[hole];
+                pin.Pose(hole == held ? 1 : 0);
+            }
+            marks[hole].Active = held != None && Now[hole] == Empty;
+        }
+    }
+
+    protected override void SetRight(int place)
+    {
+        held = None;
+        int other = Enumerable.Range(0, Now.Length).First(hole => Now[hole] == Answer[place] && Now[hole] != Answer[hole]);
+        (Now[place], Now[other]) = (Now[other], Now[place]);
+    }
+
+    /// <summary>Each pin goes to a free hole that waits for its kind; where there is none, a wrong one first makes room.</summary>
+    protected override IEnumerable<Gesture> WayTo(int[] answer)
+    {
+        int[] now = [.. Now];
+        if (held != None) yield return holes[held];
+        while (!now.SequenceEqual(answer))
+        {
+            int[] wrong = [.. Enumerable.Range(0, now.Length).Where(hole => now[hole] != answer[hole])];
+            int to = Array.Find(wrong, hole => now[hole] == Empty && answer[hole] != Empty);
+            if (now[to] != Empty || answer[to] == Empty) to = Array.IndexOf(now, Empty);
+            int from = answer[to] == Empty ? wrong.First(hole => now[hole] != Empty) : wrong.First(hole => now[hole] == answer[to]);
+            (now[from], now[to]) = (Empty, now[from]);
+            yield return holes[from];
+            yield return holes[to];
+        }
+    }
+}

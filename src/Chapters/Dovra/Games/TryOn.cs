@@ -1,0 +1,46 @@
+using Lock = Latchlight.Lock;
+
+/// <summary>Hats on a rail. A tap puts one on, and the one before it goes back; the right one opens the lock.</summary>
+sealed class TryOn : Lock
+{
+    readonly ClickButton[] hats;
+    readonly Anim[] clips;
+    readonly SceneObject[] worn;
+    readonly Func<bool> when;
+
+    /// <param name="clips">Each takes its hat from the rail to the head.</param>
+    /// <param name="worn">One for each hat, shown while it is on: other views follow it.</param>
+    /// <param name="when">Only then does the right hat count. Whoever changes that calls <see cref="Lock.Judge"/>.</param>
+    public TryOn(RoomPart part, ClickButton[] hats, Anim[] clips, SceneObject[] worn, int[] answer, string clue, Func<bool> when) : base(part, [-1], answer, clue, winAfter: .5)
+    {
+        (this.hats, this.clips, this.worn, this.when) = (hats, clips, worn, when);
+        foreach (var (i, hat) in hats.Index()) hat.onDown += () => Try(i);
+        Draw();
+    }
+
+    protected override bool IsRight => when() && base.IsRight;
+
+    void Try(int hat)
+    {
+        if (IsSolved) return;
+        Now[0] = hat;
+        Turn(end =>
+        {
+            Draw();
+            Play("cloth");
+            clips[hat].Play(from: 0);
+            Run.Current.Clock.When(Life, () => !clips[hat].IsPlaying, end);
+        });
+    }
+
+    protected override IEnumerable<Gesture> WayTo(int[] answer)
+    {
+        if (Now[0] != answer[0]) yield return hats[answer[0]];
+    }
+
+    protected override void Draw()
+    {
+        foreach (var (i, clip) in clips.Index()) clip.Pose(i == Now[0] ? 1 : 0);
+        worn.Only(Now[0]);
+    }
+}

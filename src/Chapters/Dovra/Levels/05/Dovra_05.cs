@@ -1,0 +1,162 @@
+// Level 05: pins on a globe, toys on a shelf and a picture of the sea are put in order; the picture rolls up, and behind it lies the real harbour with a packed trunk.
+
+using static Dovra_05;
+
+sealed class Dovra_05 : RoomPart            // his room: the picture of the sea hangs before the window
+{
+    public const int Opener = 0, Tile = 1, GlobePhoto = 3, Plane = 4, Key = 5;
+    public const int OtherTile = 2;         // the row of the second piece
+
+    static readonly ToolItem[] Items = Table(
+        Row(Opener), Row(Tile, pieces: 2), Row(Tile, pieces: 2), Row(GlobePhoto, info: "item2Show"), Row(Plane), Row(Key));
+
+    const string OpenAtFirst = "0 1 2 3 4 6 7";
+
+    Anim aniOpen, aniOpen0; NextButton nextButton;
+
+    protected override void Init()
+    {
+        Step(0, Hide(Goto[4]), Sound("curtain"), Sound("steamer.horn", 1.7), Play(aniOpen0, Show(Goto[5])));
+        Step(12, Hide(Goto[7]), Sound("openDoorSnd"), Play(aniOpen, Show(nextButton)));
+    }
+}
+
+sealed class Dovra_05_0 : RoomPart          // the suitcase: a letter opener under its strap; a tile and a photo inside
+{
+    ClickButton butGetItem, butGetItem1, butGetItem2; SceneObject goItem, goItem1, goItem2; Anim aniOpen0;
+
+    protected override void Init()
+    {
+        Step(0, Hide(Goto[0]), Sound("box.open", .2), Play(aniOpen0, Show(butGetItem1, butGetItem2)));
+        Pick(1, butGetItem, goItem, Opener);
+        Pick(11, butGetItem1, goItem1, Tile);
+        Pick(12, butGetItem2, goItem2, GlobePhoto, Clue("Dovra_05_GameInfo1"));
+    }
+}
+
+sealed class Dovra_05_0_0 : RoomPart        // its lock: where do the animals of the slide live?
+{
+    static readonly int[] answerValue = [2, 0, 3, 1];       // 0 palm, 1 mountain, 2 lighthouse, 3 cactus
+
+    ClickButton[] clickPassword;
+
+    protected override void Init()
+    {
+        Shown(If(() => CheckGameInfo("Dovra_05_GameInfo0_1", "Dovra_05_GameInfo0_2"), Clue("Dovra_05_GameInfo0")));
+        Win(Wheels(clickPassword, symbols: 4, answerValue, clue: "Dovra_05_GameInfo0", sound: "yek11_Ka", winAfter: .3), After(.5, Close(), Do<Dovra_05_0>(0)));
+    }
+}
+
+sealed class Dovra_05_1 : RoomPart          // the globe: a toy plane sticks in it, a tin traveller lives in it
+{
+    static readonly int[] startColors = [0, 2, -1, 3, -1, 2, -1, 1];        // 0 ball, 1 flag, 2 star, 3 drop; -1 an empty hole
+    static readonly int[] winColors = [2, -1, 1, -1, 0, 3, 2, -1];
+
+    ClickButton butUseItem, butGetItem, butGetItem1; SceneObject goItem, goItem1; Anim ani0, aniBuOu;
+    ClickButton[] clickButtons; Anim[][] pins; SceneObject[] aniChaPos;
+
+    protected override void Init()
+    {
+        Use(0, butUseItem, Opener, Sound("paper.rip", .5), Sound("cork", 1.2), Play(ani0, Show(butGetItem)));
+        Pick(1, butGetItem, goItem, Plane);
+        Win(2, new PinBoard(this, clickButtons, pins, aniChaPos, startColors, winColors, clue: "Dovra_05_GameInfo1"),
+            UseUp(GlobePhoto), Sound("box.open"), Sound("gears", .7), Play(aniBuOu, Show(butGetItem1)));
+        Pick(11, butGetItem1, goItem1, OtherTile);
+    }
+}
+
+sealed class Dovra_05_2 : RoomPart          // the toy shelf: in order, it lights a chain that leads to the projector
+{
+    Anim aniLights;
+
+    protected override void Init() => Step(0, Hide(Goto[0]), Sound("lamp.on", .1, .6, 1.1), Play(aniLights));
+}
+
+sealed class Dovra_05_2_0 : RoomPart        // its compartments: what flies, floats, runs on rails and on the road?
+{
+    static readonly int[] curCode = [2, 0, 3, 1];           // where plane, steamer, tram and car stand at first: 0 sky, 1 water, 2 rails, 3 road
+
+    ClickButton butUseItem; ClickButton[] toys; Anim ani0, aniGameShow;
+
+    protected override void Init()
+    {
+        Use(0, butUseItem, Plane, Sound("wood.tap", 1), Play(ani0, Hide(ani0), Show(toys[0])));
+        Win(1, Swap(toys, curCode, [0, 1, 2, 3], sound: "wood.tap", seconds: .6, winAfter: .3),
+            Do<Dovra_05_3>(0), Sound("steamer.horn", .2), Sound("tram.bell", .9), Play(aniGameShow, Close(), Do<Dovra_05_2>(0)));
+    }
+}
+
+sealed class Dovra_05_3 : RoomPart          // the slide projector; the star glows in its light
+{
+    SceneObject shine; Anim aniSharp; GetStarsButtonV2 getStarsButtonV2;
+
+    protected override void Init()
+    {
+        Step(0, Show(shine));
+        Shown(If(() => Did(0), Clue("Dovra_05_GameInfo0_1"), Finish(0)));       // a look at the dark projector is not enough
+        Grown(If(() => Did(0), Sound("shutter"), Replay(aniSharp)));
+    }
+}
+
+sealed class Dovra_05_4 : RoomPart          // the picture of the sea, two tiles short
+{
+    protected override void Init() { }
+}
+
+sealed class Dovra_05_4_0 : RoomPart        // its tiles
+{
+    static readonly int[] homes = [0, 1, 3, 4, 5, 6, 7, 8];                 // the field of each tile, from the upper left row by row
+    static readonly int[] firstSites = [3, 4, 6, 8, 0, 7, 5, 1];
+    static readonly int[] missing = [3, 6];                                 // one lies in the suitcase, one in the globe
+
+    ClickButton butUseItem; ClickButton[] clickButtons; Anim ani0, aniGameWin; SeaPicture game;
+
+    protected override void Init()
+    {
+        game = new(this, firstSites, homes);
+        Use(0, butUseItem, Tile, Sound("piece.put", .7, 1.2), Play(ani0, Hide(ani0), Show([.. missing.Select(tile => clickButtons[tile])]), Ready(game)));
+        Host(game, Sound("shine"), Play(aniGameWin, Open<Dovra_05>(), Do<Dovra_05>(0)));
+    }
+}
+
+sealed class Dovra_05_5 : RoomPart          // the balcony: his trunk has long been packed
+{
+    ClickButton butGetItem; SceneObject goItem; Anim aniOpen0;
+
+    protected override void Init()
+    {
+        Step(0, Hide(Goto[0]), Sound("pvr_05_dakainage"), Play(aniOpen0, Show(butGetItem)));
+        Pick(1, butGetItem, goItem, Key);
+    }
+}
+
+sealed class Dovra_05_5_0 : RoomPart        // its lock: the ports of the great journey
+{
+    static readonly int[] journey = [4, 1, 5, 0, 3];        // 0 shell, 1 anchor, 2 crown, 3 moon, 4 fish, 5 bell
+
+    ClickButton[] clickPassword;
+
+    protected override void Init() =>
+        Win(Wheels(clickPassword, symbols: 6, journey, clue: "Dovra_05_GameInfo2", sound: "yek11_Ka", winAfter: .3), After(.5, Close(), Do<Dovra_05_5>(0)));
+}
+
+sealed class Dovra_05_6 : RoomPart          // three folded maps, of which one lies open at a time
+{
+    static readonly string[] addGameInfos = ["Dovra_05_GameInfo2", "Dovra_05_GameInfo0_2", "Dovra_05_GameInfo0_2"];
+
+    ClickButton clickButtonClose; ClickButton[] clickButton; Anim[] aniOpen;
+
+    protected override void Init()
+    {
+        var maps = OneAtATime(aniOpen, map => clickButtonClose.Active = map >= 0, isNear: true);
+        foreach (var (i, map) in clickButton.Index()) On(map, Clue(addGameInfos[i]), Sound("yek05_ZhiNa"), maps.Bring(i));
+        On(clickButtonClose, Sound("yek05_ZhiFang"), maps.PutBack());
+    }
+}
+
+sealed class Dovra_05_7 : RoomPart          // the lock of the front door
+{
+    ClickButton OpenBtn0; Anim anim0;
+
+    protected override void Init() => Use(0, OpenBtn0, Key, Sound("unlock", .7), Play(anim0, Close(), Do<Dovra_05>(12)));
+}

@@ -1,0 +1,155 @@
+// Level 27: a washing machine runs over. Its ring and its tap stop the foam; then airer and ironing roller draw the wet sheets aside, and a cart gets out through the back.
+
+using static Dovra_27;
+
+sealed class Dovra_27 : RoomPart            // the launderette. In the machine lives someone who would rather be outside
+{
+    public const int Ring = 0, HalfWheel = 1, Crank = 2, OtherHalf = 3, Scissors = 4, ZipPull = 5, Sock = 6, Token = 7, AirerPhoto = 8;      // the other half is a row of the same thing
+
+    static readonly ToolItem[] Items = Table(
+        Row(Ring), Row(HalfWheel, pieces: 2), Row(Crank), Row(HalfWheel, pieces: 2), Row(Scissors), Row(ZipPull), Row(Sock), Row(Token), Row(AirerPhoto, info: "item8Show"));
+
+    const string OpenAtFirst = "0 1 2 3 4 5 7";
+
+    Anim aniOpen, aniOpen1, aniDoor, aniGuaiWu; NextButton nextButton;
+
+    /// <summary>The airer hangs right: the roller needs only its crank to draw the sheets aside.</summary>
+    public static bool IsAirerRight => RoomManager.Instance().Room is Dovra_27 room && room.Did(1);
+
+    protected override void Init()
+    {
+        var foam = new FoamClock(this, aniGuaiWu);
+        Start(Hide(aniGuaiWu));
+        Shown(Call(foam.Begin));
+        Step(2, Set(foam.Stop));
+
+        Step(0, If(() => Did(1), Do(20)));
+        Step(1, Disable(Goto[5]), Sound("curtain", .3), Play(aniOpen1, If(() => Did(0), Do(20))));
+        Step(20, Sound("curtain", .3), Play(aniOpen, Enable(Goto[6])));
+        Step(17, Hide(Goto[6]), Sound("openDoorSnd"), Play(aniDoor, Show(nextButton)));
+    }
+}
+
+sealed class Dovra_27_0 : RoomPart          // the basket: what the machine lacks lies on top
+{
+    ClickButton[] GetMc; SceneObject[] mc;
+
+    protected override void Init()
+    {
+        Pick(0, GetMc[0], mc[0], Ring);
+        Pick(1, GetMc[1], mc[1], HalfWheel);
+    }
+}
+
+sealed class Dovra_27_1 : RoomPart          // the soap box
+{
+    ClickButton butGetItem; SceneObject goItem; Anim aniOpen;
+
+    protected override void Init()
+    {
+        Step(0, Disable(Goto[0]), Sound("box.open"), Play(aniOpen, Enable(butGetItem)));
+        Pick(1, butGetItem, goItem, Crank);
+    }
+}
+
+sealed class Dovra_27_1_0 : RoomPart        // its four wheels
+{
+    static readonly int[] answerValue = [2, 4, 0, 5];       // 0 tub, 1 triangle, 2 iron, 3 drum, 4 line, 5 twisted towel
+
+    ClickButton[] clickPassword;
+
+    protected override void Init() =>
+        Win(Wheels(clickPassword, symbols: 6, answerValue, clue: "Dovra_27_GameInfo0", sound: "lock.wheel", winAfter: .3), After(.5, Close(), Do<Dovra_27_1>(0)));
+}
+
+sealed class Dovra_27_2 : RoomPart          // the ironing roller, and the bag below it
+{
+    ClickButton butGetItem, OpenBtn0, GetMc0, butUseItem; SceneObject goItem, mc0; Anim anim0, ani0;
+
+    protected override void Init()
+    {
+        Pick(2, butGetItem, goItem, OtherHalf);
+        Use(0, OpenBtn0, ZipPull, Sound("zip", .2), Play(anim0, Enable(GetMc0)));
+        Pick(1, GetMc0, mc0, Sock);
+        Use(3, butUseItem, Crank, Sound("gears", .6), Sound("steam", 1.4), Play(ani0, If(() => IsAirerRight, Close()), Do<Dovra_27>(0)));
+    }
+}
+
+sealed class Dovra_27_3 : RoomPart          // the dryer. The sock in it waves
+{
+    ClickButton butGetItem, OpenBtn0, GetMc0; SceneObject goItem, mc0; Anim anim0, aniSock;
+
+    protected override void Init()
+    {
+        Pick(2, butGetItem, goItem, Scissors);
+        Use(0, OpenBtn0, Token, Sound("coin.in", .5), Sound("bubbles", .9), Sound("cupboard.open", 1.8), Play(anim0, Enable(GetMc0))).Else(Sound("cloth", .2, .6), Replay(aniSock));
+        Pick(1, GetMc0, mc0, ZipPull);
+    }
+}
+
+sealed class Dovra_27_4 : RoomPart          // the winter coat; one of its buttons is the star
+{
+    ClickButton butGetItem; SceneObject goItem; GetStarsButtonV2 star;
+
+    protected override void Init() => Pick(1, butGetItem, goItem, Token);
+}
+
+sealed class Dovra_27_4_0 : RoomPart        // its pocket: the label is sewn in, the photo comes along
+{
+    ClickButton OpenBtn0, GetMc0, label; SceneObject mc0; Anim anim0;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, Scissors, Sound("scissors", .3, .8, 1.2), Sound("cloth", 1.5), Play(anim0, Enable(GetMc0)));
+        Pick(1, GetMc0, mc0, AirerPhoto, Clue("Dovra_27_GameInfo0"), Clue("Dovra_27_GameInfo1"), Enable(label));
+        On(label, Read("Dovra_27_GameInfo0"));
+    }
+}
+
+sealed class Dovra_27_5 : RoomPart          // the airer: with its sixth garment it can be hung as in the photo
+{
+    static readonly int[] hungOn = [3, 0, 4, 2, 5, 1];          // the garment at each place, clockwise from the back: 0 robe, 1 shirt, 2 sock, 3 scarf, 4 mitten, 5 cap
+    static readonly int[] hungAtFirst = [4, 0, 5, 2, 1, 3];     // the place of each garment
+
+    ClickButton butUseItem; SceneObject goSock, photo; Anim ani0; GemeRotate_17_27 gameBase;
+
+    protected override void Init()
+    {
+        gameBase = new(this, hungAtFirst, [.. hungAtFirst.Select((_, garment) => Array.IndexOf(hungOn, garment))]);
+        Start(Hide(photo));
+        Use(0, butUseItem, Sock, Sound("cloth", .3), Sound("yek27_Move0", .9), Play(ani0, Hide(ani0), Show(goSock), Begins));
+        Shown(If(() => Did(0), Begins));
+        Host(1, gameBase, UseUp(AirerPhoto), Close(), Do<Dovra_27>(1));
+    }
+
+    Effect Begins => If(() => CheckGameInfo("Dovra_27_GameInfo1"), Show(photo), Ready(gameBase));
+}
+
+sealed class Dovra_27_6 : RoomPart          // the back room: three times past the rolling baskets
+{
+    static readonly int[] tracks0 = [170, 510, 1110, 510, 980, 330, 300, 330, 170, 190, 1110, 190], bends0 = [420, 420];
+    static readonly int[] tracks1 = [170, 530, 605, 530, 675, 530, 1110, 530, 1110, 350, 170, 350, 170, 210, 1110, 210], bends1 = [440, 440];
+    static readonly int[] tracks2 = [170, 540, 1110, 540, 1110, 395, 675, 395, 605, 395, 170, 395, 170, 290, 1110, 290, 1110, 185, 170, 185], bends2 = [468, 468];
+
+    GamePath_17_27 gameBase; Anim aniOpen;
+
+    protected override void Init()
+    {
+        gameBase = new(this, new RollingBaskets(tracks0, bends0), new RollingBaskets(tracks1, bends1), new RollingBaskets(tracks2, bends2));
+        FirstSeen(0, Sound("lamp.flicker"), Play(aniOpen));
+        Unsaved(gameBase.Wanderers);
+        Host(gameBase, Close(), Do<Dovra_27>(17));
+    }
+}
+
+sealed class Dovra_27_7 : RoomPart          // the machine: a ring for its window, a wheel for its tap
+{
+    ClickButton butUseItem, butUseItem1; Anim ani0, ani01, ani012;
+
+    protected override void Init()
+    {
+        var water = Loop("water.loop", volume: .35);
+        Use(0, butUseItem, Ring, Sound("wood.turn", .6), Sound("lock.click", 1.3), Play(ani0));
+        Use(1, butUseItem1, HalfWheel, Do<Dovra_27>(2), Sound("lock.click", .5), Sound("wood.turn", .8), Play(ani01), Volume(water, 0, 1.5), Play(ani012));
+    }
+}

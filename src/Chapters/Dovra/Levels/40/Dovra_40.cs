@@ -1,0 +1,176 @@
+// Level 40: the robot at the gate lets the last one go home when the cat has her dinner, the dog his ball, and he the number from their photo.
+
+using static Dovra_40;
+
+sealed class Dovra_40 : RoomPart            // the office, and the robot before the lift
+{
+    public const int Bowl = 0, Card = 1, Battery = 2, PhotoHalf = 3, Note = 4, Fish = 5, OtherHalf = 6, WholePhoto = 7;
+    public const int OtherBattery = 8;      // the row of the second one
+
+    static readonly ToolItem[] Items = Table(
+        Row(Bowl), Row(Card), Row(Battery, pieces: 2), Row(PhotoHalf, window: "tool_0"), Row(Note, info: "item4Show"), Row(Fish), Row(OtherHalf), Row(WholePhoto, info: "item7Show"),
+        Row(Battery, pieces: 2));
+
+    const string OpenAtFirst = "0 1 2 3";
+
+    Anim aniGame1, aniGame2, aniOpen; SceneObject[] goLight; NextButton nextButton;
+
+    protected override void Init()
+    {
+        Step(0, Sound("power.up"), Sound("cat", 1.2), Play(aniGame1, Show(Goto[4])));
+        Step(1, Sound("power.up"), Sound("dog.bark", 1.2), Play(aniGame2, Show(Goto[5])));
+        Step(3, Hide(Goto[2]), Sound("beeps"), Sound("iron.slide", .9), Sound("lift", 1.2), Play(aniOpen, Show(nextButton)));
+        Step(20, last => goLight.Index().ToList().ForEach(lamp => lamp.Item.Active = lamp.Index <= last));
+    }
+
+    /// <summary>One more lamp on his chest, from the left, whatever was done first.</summary>
+    public static Effect NextLamp() => Do<Dovra_40>(20, () => Other<Dovra_40>().goLight.Count(lamp => lamp.Active));
+}
+
+sealed class Dovra_40_0 : RoomPart          // the computer: the dog's page is open to all, the cat's is locked
+{
+    static readonly int[] catPassword = [4, 0, 7, 2];
+
+    ClickButton butOpen0, butOpen1, butOpenUser0, butOpenUser1; ClickButton[] butBack, numberClickButton; SceneObject[] passwordPosition;
+    SceneObject goMovePanel, goUser0, goUser1Coding, goUser1, goLock; Anim aniOpen0, aniLoad;
+
+    protected override void Init()
+    {
+        Press(0, butOpen0, Sound("power.up"), Play(aniOpen0, Show(butOpen1)));
+        Press(1, butOpen1, Sound("yek40_WenJian"), Play(aniLoad, Show(goMovePanel)));
+
+        On(butOpenUser0, [Clue("Dovra_40_GameInfo2"), .. Turn(goMovePanel, goUser0)]);
+        On(butOpenUser1, If(() => Did(20), Turn(goMovePanel, goUser1)).Else(Do(2)));
+        Step(2, Turn(goMovePanel, goUser1Coding));
+        foreach (var (i, page) in new[] { goUser0, goUser1Coding, goUser1 }.Index()) On(butBack[i], Turn(page, goMovePanel));
+        Win(20, Keys(numberClickButton, passwordPosition, catPassword, clue: "Dovra_40_GameInfo3"), [UseUp(Note), Hide(goLock), Clue("Dovra_40_GameInfo1"), .. Turn(goUser1Coding, goUser1)]);
+        Unsaved(goMovePanel, goUser0, goUser1Coding, goUser1);
+    }
+
+    static Effect[] Turn(SceneObject from, SceneObject to) => [Hide(from), Show(to), Fade(null, to, .4)];
+}
+
+sealed class Dovra_40_1 : RoomPart          // the lockers of the cat and the dog; half a photo sticks on them
+{
+    ClickButton butGetItem, butGetItem0; SceneObject goItem, goItem1, goItem0; Anim aniOpen0, aniOpen1; GetStarsButtonV2 star;
+
+    protected override void Init()
+    {
+        Pick(10, butGetItem0, goItem0, PhotoHalf);
+        Step(0, Sound("cupboard.open"), Play(aniOpen0, Enable(butGetItem)), If(AreOpen, Hide(Goto[0])));
+        Step(1, Sound("cupboard.open"), Play(aniOpen1, Enable(star)), If(AreOpen, Hide(Goto[0])));
+        Pick(2, butGetItem, goItem, Card, Take(Battery, goItem1), Hide(goItem1));
+        Start(If(StarIsTaken, Play(aniOpen1)));         // found before: the dog's stands open
+    }
+
+    bool AreOpen() => Did(0) && (Did(1) || StarIsTaken());
+}
+
+sealed class Dovra_40_1_0 : RoomPart        // their keys: three digits of the tag, four of the ring
+{
+    static readonly int[] catCollar = [5, 1, 8, 2, 6, 0, 3], dogCollar = [9, 3, 4, 7, 1, 5, 8];
+
+    ClickButton[] clickBtns; ClickButton backButton; SceneObject[] slots;
+
+    protected override void Init()
+    {
+        var cat = Keys(clickBtns, slots, catCollar, clue: "Dovra_40_GameInfo1", wrongSound: "yek40_MiMaCuoWu", back: backButton);
+        var dog = cat.Also(dogCollar, clue: "Dovra_40_GameInfo2");
+        Win(0, cat, Close(), Do<Dovra_40_1>(0));
+        Win(1, dog, Close(), Do<Dovra_40_1>(1));
+        Start(If(StarIsTaken, Solved(dog)));
+    }
+}
+
+sealed class Dovra_40_2 : RoomPart          // the robot's belly, the cat's bowl in it
+{
+    ClickButton butGetItem; SceneObject goItem; Anim aniOpen;
+
+    protected override void Init()
+    {
+        Step(0, Sound("glass.slide"), Play(aniOpen, Enable(butGetItem)));
+        Pick(1, butGetItem, goItem, Bowl);
+    }
+}
+
+sealed class Dovra_40_2_0 : RoomPart        // the plate on his chest: card slot, a button for each pet, number keys
+{
+    static readonly int[] gateCode = [6, 2, 9, 4];
+
+    ClickButton butUseItem, butSelect1, butSelect2; ClickButton[] numberClickButton; SceneObject[] passwordPosition;
+    SceneObject goSelectOver1, goSelectOver2, goMiMaPanel; Anim ani0, aniShut;
+
+    protected override void Init()
+    {
+        Use(0, butUseItem, Card, NextLamp(), Enable(butSelect1, butSelect2), Sound("card", .5), Sound("key.right", 1.3), Play(ani0, Close(), Do<Dovra_40_2>(0)));
+
+        // The first press wakes a machine in the room, the next ones lead straight to it.
+        On(butSelect1, Sound("switch"), If(() => Did(1), Open<Dovra_40_4>()).Else(Do(1), Open<Dovra_40>(), Do<Dovra_40>(0)));
+        On(butSelect2, Sound("switch"), If(() => Did(2), Open<Dovra_40_5>()).Else(Do(2), Open<Dovra_40>(), Do<Dovra_40>(1)));
+        Step(1);
+        Step(2);
+        Step(10, Disable(butSelect1), Show(goSelectOver1));
+        Step(11, Disable(butSelect2), Show(goSelectOver2));
+
+        Grown(If(() => Did(10, 11) && !Did(12), Do(12)));
+        Step(12, Sound("curtain", .2), Play(aniShut, Show(goMiMaPanel)));
+        Win(Keys(numberClickButton, passwordPosition, gateCode, clue: "Dovra_40_GameInfo0"), UseUp(WholePhoto), NextLamp(), Open<Dovra_40>(), Do<Dovra_40>(3));
+    }
+}
+
+sealed class Dovra_40_3 : RoomPart          // the fridge wants its handle, a fish
+{
+    ClickButton OpenBtn0, GetMc0, butGetItem; SceneObject mc0, goItem; Anim anim0;
+
+    protected override void Init()
+    {
+        Pick(2, butGetItem, goItem, Note, Clue("Dovra_40_GameInfo3"));
+        Use(0, OpenBtn0, Fish, Sound("lock.click", .6), Sound("cupboard.open", 1.1), Play(anim0, Enable(GetMc0)));
+        Pick(1, GetMc0, mc0, OtherBattery);
+    }
+}
+
+sealed class Dovra_40_4 : RoomPart          // the feeding machine
+{
+    static readonly int[] tinWalls = [0, 0, 0, 0, 1, 0, 0, 0, 1, 0, 1, 0, 0, 0, 0, 0, 0, 1, 0, 0, 0, 1, 0, 0, 0, 0, 1, 0, 0, 0];        // rows of six tiles
+    static readonly int[] tinWays = [0, 1, 2, 3, 2];                                        // up, right, down, left
+    static readonly int[] tinStart = [25, 1, 13, 2, 19], tinGoal = [0, 2, 24, 3, 18];
+
+    ClickButton butUseItem, butGetItem; SceneObject goItem; Anim ani0, aniOpen;
+    GameMoveBox40 gameMoveBox40;
+
+    protected override void Init()
+    {
+        gameMoveBox40 = new(this, tinWalls, tinWays, tinStart, tinGoal);
+        Use(0, butUseItem, Bowl, Sound("clay.put", .6), Sound("power.up", .9), Play(ani0, Ready(gameMoveBox40)));
+        Host(1, gameMoveBox40, NextLamp(), Do<Dovra_40_2_0>(10), Sound("leaves", .3), Sound("cat", 1.5), Sound("glass.slide", 2), Play(aniOpen, Enable(butGetItem)));
+        Pick(2, butGetItem, goItem, Fish);
+    }
+}
+
+sealed class Dovra_40_5 : RoomPart          // the ball machine
+{
+    static readonly int[] tubes = [6, 10, 9, 10, 10, 12, 3, 12, 7, 14, 10, 9, 4, 6, 9, 13, 0, 0, 3, 11, 6, 3, 10, 8];     // rows of six places; 1 leads up, 2 right, 4 down, 8 left
+    static readonly int[] bends = [0, 0, 1, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 1, 1, 0, 0, 0, 0, 0, 1, 1, 0, 0];               // which of them turn
+    const int First = 12, Last = 23, Flag = 8;                                                                           // the flag stands at the right of this place
+
+    ClickButton butUseItem, butGetItem, butMove; SceneObject goItem; Anim ani0, aniOpen, aniFlag;
+    GameMoveLine40 gameMoveLine40;
+
+    protected override void Init()
+    {
+        gameMoveLine40 = new(this, tubes, bends, First, Last, Flag);
+        Use(0, butUseItem, Battery, Sound("clay.put", .5, .9), Sound("power.up", 1.2), Play(ani0, Show(butMove), Ready(gameMoveLine40)));
+        Host(10, gameMoveLine40, NextLamp(), Do<Dovra_40_2_0>(11), Hide(butMove), Sound("dog.bark", .9), Sound("paper.put", 2), Play(aniOpen, Enable(butGetItem)));
+        Pick(1, butGetItem, goItem, OtherHalf);
+        Unsaved(aniFlag);
+    }
+}
+
+sealed class Dovra_40_tool_0 : RoomPart     // half the photo takes the other half
+{
+    ClickButton openBtn0; SceneObject goItem; Anim anim0;
+
+    protected override void Init() =>
+        Use(0, openBtn0, OtherHalf, UseUp(PhotoHalf), Clue("Dovra_40_GameInfo0"), Sound("paper.put", .6), Sound("shine", 1), Play(anim0, Take(WholePhoto, goItem), Close()));
+}

@@ -1,0 +1,194 @@
+// Level 45: in the lost property office things wait for their partners; whoever is complete gives away a piece of the codes that roll the great shelf apart. Behind it waits the tram.
+
+using static Dovra_45;
+
+sealed class Dovra_45 : RoomPart            // an arch under the tram line
+{
+    public const int Ticket = 0, ButtonTin = 1, TravelCase = 2, Teddies = 3, HalfStrip = 4, BowTie = 5, SmallKey = 6;
+
+    static readonly ToolItem[] Items = Table(
+        Row(Ticket, info: "item0Show"), Row(ButtonTin), Row(TravelCase, window: "tool_0"), Row(Teddies), Row(HalfStrip, info: "item4Show"), Row(BowTie), Row(SmallKey));
+
+    const string OpenAtFirst = "0 1 2 4 5 6 7";
+
+    ClickButton OpenBtn0; Anim anim0, aniTram; NextButton next;
+
+    protected override void Init()
+    {
+        Press(0, OpenBtn0, Sound("pvr_dakaijuanzhamen"), Play(anim0, Enable(Goto[3])));
+        Step(6, Hide(Goto[6]), Sound("tram.bell", .2), Sound("door.slide", .6), Play(aniTram, Show(next)));
+    }
+}
+
+sealed class Dovra_45_0 : RoomPart          // the umbrella stand; the shortest one carries a star on its tip
+{
+    ClickButton GetMc0; SceneObject mc0; GetStarsButtonV2 star;
+
+    protected override void Init() => Pick(0, GetMc0, mc0, ButtonTin);
+}
+
+sealed class Dovra_45_1 : RoomPart          // the map of the trams; a lamp goes on for whoever comes near
+{
+    Anim aniLamp;
+
+    protected override void Init()
+    {
+        Unveil(0, aniLamp, "lamp.flicker");
+        Shown(Clue("Dovra_45_GameInfo5"));
+    }
+}
+
+sealed class Dovra_45_2 : RoomPart          // the locker: a label above, two teddies and a bow tie below
+{
+    ClickButton OpenBtn0, OpenBtn1, GetMc0, butRead; SceneObject mc0, mc1; Anim anim0, anim1;
+
+    protected override void Init()
+    {
+        Press(0, OpenBtn0, Sound("pvr_45_dakaiTieguimen"), Clue("Dovra_45_GameInfo1"), Play(anim0, Show(butRead)));
+        On(butRead, Read("Dovra_45_GameInfo1"));
+        Use(1, OpenBtn1, SmallKey, Sound("unlock", .3), Sound("pvr_45_dakaiTieguimen", .8), Play(anim1, Enable(GetMc0)));
+        Pick(2, GetMc0, mc0, Teddies, Take(BowTie, mc1), Hide(mc1));
+    }
+}
+
+sealed class Dovra_45_3 : RoomPart          // the counter: a tray for buttons, below it a drawer
+{
+    ClickButton GetMc0; SceneObject mc0, mc1; Anim anim1;
+
+    protected override void Init()
+    {
+        Pick(0, GetMc0, mc0, TravelCase, Take(SmallKey, mc1), Hide(mc1));
+        Step(1, Hide(Goto[0]), Sound("drawer.open"), Play(anim1, Enable(GetMc0)));
+    }
+}
+
+sealed class Dovra_45_3_0 : RoomPart        // each button has a hollow of its own
+{
+    static readonly int[] curIndex = [1, 6, 2, 13, 4, 0, 11, 8, 7, 9, 5, 10, 3, 14];
+    static readonly int[] passGameSteps = [8, 12, 7, 3, 8, 12, 1, 6, 11, 10, 5, 0, 1, 7, 3, 8, 12];
+
+    ClickButton OpenBtn0; SceneObject obj_07; Anim aniPour; ColorHomingGame homingGame;
+
+    protected override void Init()
+    {
+        homingGame = new(this, curIndex, passGameSteps);
+        Use(0, OpenBtn0, ButtonTin, Sound("bead", .5, .6, .7, .8, .9, 1, 1.1), Play(aniPour, Hide(aniPour), Show(obj_07), Ready(homingGame)));
+        Host(homingGame, After(.5, Close(), Do<Dovra_45_3>(1)));
+    }
+}
+
+sealed class Dovra_45_4 : RoomPart          // a gentleman from a shop window, without tie and hat
+{
+    protected override void Init() => Step(2, Hide(Goto[0]), Show(Goto[1]), Open<Dovra_45_4_1>());
+}
+
+sealed class Dovra_45_4_0 : RoomPart        // his hats. The right one counts only with the bow tie
+{
+    static readonly int[] rightHat = [1];
+
+    ClickButton OpenBtn0; ClickButton[] baseButtons; SceneObject obj_02; SceneObject[] worn; Anim[] anims;
+
+    protected override void Init()
+    {
+        var hats = new TryOn(this, baseButtons, anims, worn, rightHat, "Dovra_45_GameInfo0", when: () => Did(0));
+        Unsaved([.. worn, .. anims]);
+        Use(0, OpenBtn0, BowTie, Sound("cloth"), Show(obj_02), Call(hats.Judge));
+        Win(1, hats, After(.6, Close(), Do<Dovra_45_4>(2)));
+    }
+}
+
+sealed class Dovra_45_4_1 : RoomPart        // now that he is complete, he shows what is in his pocket
+{
+    ClickButton GetMc0; SceneObject mc0; Anim anim0;
+
+    protected override void Init()
+    {
+        FirstSeen(1, Sound("paper.put", .3), Play(anim0, Enable(GetMc0)));
+        Pick(0, GetMc0, mc0, HalfStrip, Clue("Dovra_45_GameInfo7"));
+    }
+}
+
+sealed class Dovra_45_5 : RoomPart          // a toy tram stop under glass; the tram leaves when all are seated
+{
+    Anim anim0;
+
+    protected override void Init() => Step(1, Hide(Goto[0]), Sound("tram.bell"), Sound("train.toy", .5), Play(anim0, Clue("Dovra_45_GameInfo8")));
+}
+
+sealed class Dovra_45_5_0 : RoomPart        // the stop from above: flower beds, turnstiles, two seats
+{
+    static readonly int[] beds = [0, 4, 7, 11, 12, 13, 17, 21, 23], bears = [6, 19], seats = [29, 10], bars = [1, 2, 1, 1, 2, 0];
+
+    ClickButton openBtn0; SceneObject moveObj; Anim putInBear; MoveBearToPoint game;
+
+    protected override void Init()
+    {
+        game = new(this, beds, bears, seats, bars);
+        Use(0, openBtn0, Teddies, Sound("cloth", .2), Sound("piece.put", 1.2, 1.4), Play(putInBear, Hide(putInBear), Show(moveObj), Ready(game)));
+        Host(1, game, After(.3, Close(), Do<Dovra_45_5>(1)));
+    }
+}
+
+sealed class Dovra_45_6 : RoomPart          // the great shelf: each wing has a label for a lock
+{
+    SceneObject role, opera; Anim anim0;
+
+    protected override void Init()
+    {
+        Step(0, Hide(Goto[0]), Show(role), Sound("lock.open"), If(() => Did(0, 1), Do(2)));
+        Step(1, Hide(Goto[1]), Show(opera), Sound("lock.open"), If(() => Did(0, 1), Do(2)));
+        Step(2, Sound("iron.slide", .4), Play(anim0, Close(), Do<Dovra_45>(6)));
+    }
+}
+
+sealed class Dovra_45_6_0 : RoomPart        // five stops, along the line of the ticket
+{
+    static readonly int[] tarPwd5 = [5, 3, 8, 6, 2];        // 0 tree, 1 ship, 2 bell, 3 crown, 4 fish, 5 flower, 6 house, 7 cup, 8 anchor
+
+    ClickButton[] baseButtons; SceneObject[] allShowImgs;
+
+    protected override void Init()
+    {
+        Shown(If(() => CheckGameInfo("Dovra_45_GameInfo4") && CheckGameInfo("Dovra_45_GameInfo5"), Clue("Dovra_45_GameInfo2")));
+        Win(Keys(baseButtons, allShowImgs, tarPwd5, clue: "Dovra_45_GameInfo2", sound: "wisk_49_pwd", wrongSound: "wisk_allErr"),
+            UseUp(Ticket), Sound("wisk_39_xianlutu"), After(.5, Close(), Do<Dovra_45_6>(0)));
+    }
+}
+
+sealed class Dovra_45_6_1 : RoomPart        // nine lost things, as both halves of the strip show them
+{
+    static readonly int[] tarPwd9 = [5, 0, 3, 7, 1, 4, 0, 6, 2];    // 0 sock, 1 key, 2 spoon, 3 dummy, 4 kite, 5 glove, 6 fan, 7 bell, 8 drumsticks
+
+    ClickButton clear; ClickButton[] baseButtons; SceneObject[] allShowImgs;
+
+    protected override void Init()
+    {
+        Shown(If(() => CheckGameInfo("Dovra_45_GameInfo7") && CheckGameInfo("Dovra_45_GameInfo8"), Clue("Dovra_45_GameInfo3")));
+        Win(Keys(baseButtons, allShowImgs, tarPwd9, clue: "Dovra_45_GameInfo3", sound: "wisk_49_pwd", wrongSound: "wisk_allErr", clear: clear),
+            UseUp(HalfStrip), Sound("wisk_39_xianlutu"), After(.5, Close(), Do<Dovra_45_6>(1)));
+    }
+}
+
+sealed class Dovra_45_7 : RoomPart          // a poster under a forgotten coat
+{
+    Anim aniCoat;
+
+    protected override void Init()
+    {
+        Unveil(0, aniCoat, "cloth");
+        Shown(Clue("Dovra_45_GameInfo0"));
+    }
+}
+
+sealed class Dovra_45_tool_0 : RoomPart     // the travel case: its dials stand as the label says
+{
+    static readonly int[] endDir = [3, 7, 1, 8, 4];
+
+    ClickButton GetMc0; ClickButton[] clickBtn; SceneObject mc0; Anim anim0;
+
+    protected override void Init()
+    {
+        Win(0, Dials(clickBtn, positions: 10, endDir, clue: "Dovra_45_GameInfo1", sound: "sarn_chilun0", tick: 36, pointsToTap: true), Sound("box.open"), Play(anim0, Enable(GetMc0)));
+        Pick(1, GetMc0, mc0, Ticket, Clue("Dovra_45_GameInfo4"), UseUp(TravelCase), Close());
+    }
+}

@@ -1,0 +1,210 @@
+// Level 49: all in her room is a copy of the house opposite; her telescope, put together, shows the boy there hold up the missing number of her door.
+
+using System.Numerics;
+using static Dovra_49;
+
+sealed class Dovra_49 : RoomPart            // a girl's room, and one lit window across the street
+{
+    public const int Propeller = 0, Tube = 1, Grabber = 2, Eyepiece = 3, Lens = 4, Dolls = 5, BedSheet = 7, DoorSheet = 8, WardrobeSheet = 9, Drawing = 10;
+    public const int OtherDoll = 6;         // the row of the second piece
+
+    static readonly ToolItem[] Items = Table(
+        Row(Propeller), Row(Tube), Row(Grabber), Row(Eyepiece), Row(Lens), Row(Dolls, pieces: 2), Row(Dolls, pieces: 2),
+        Row(BedSheet, info: "item7Show"), Row(DoorSheet, info: "item8Show"), Row(WardrobeSheet, info: "item9Show"), Row(Drawing, info: "item10Show"));
+
+    const string OpenAtFirst = "0 1 2 3 4 5 6 7 8";
+
+    Anim anim1; NextButton next;
+
+    protected override void Init() => Step(12, Hide(Goto[5]), Sound("openDoorSnd"), Play(anim1, Show(next)));
+}
+
+sealed class Dovra_49_0 : RoomPart          // the bed: a sheet on its head, and something hard under the pillow, which soon falls back
+{
+    const double UpSeconds = 2;
+
+    ClickButton OpenBtn0, GetMc0, GetMc1; SceneObject Mc0, Mc1; Anim anim0, anim1;
+
+    protected override void Init()
+    {
+        Start(Disable(GetMc1));
+        Press(0, GetMc0, Clue("Dovra_49_GameInfo4"), Clue("Dovra_49_GameInfo6"), Sound("page"), Play(anim0, Take(BedSheet, Mc0), Hide(Mc0)));
+        Pick(1, GetMc1, Mc1, Propeller);
+        On(OpenBtn0, Disable(OpenBtn0), Enable(GetMc1), Sound("cloth"), Play(anim1,
+            Meanwhile(After(UpSeconds, Disable(GetMc1), Sound("cloth"), Rewind(anim1, Enable(OpenBtn0))))));
+    }
+}
+
+sealed class Dovra_49_1 : RoomPart          // the toy plane: its wind blows four flags straight
+{
+    ClickButton OpenBtn0; SceneObject luoxj; Anim anim1;
+
+    protected override void Init()
+    {
+        var wind = Loop("wisk_49_luoxj", volume: 0);
+        Use(0, OpenBtn0, Propeller, Clue("Dovra_49_GameInfo0"), Sound("lock.click", .7), Volume(wind, .5, seconds: 2), Play(anim1, Show(luoxj)));
+    }
+}
+
+sealed class Dovra_49_2 : RoomPart          // the toy chest, and an eyepiece behind bars at its side
+{
+    ClickButton OpenBtn0, GetMc0, GetMc1; SceneObject Mc0, Mc0_1, Mc1; Anim anim0, anim1;
+
+    protected override void Init()
+    {
+        Pick(0, GetMc0, Mc0, Tube, Take(Dolls, Mc0_1), Hide(Mc0_1));
+        Use(1, OpenBtn0, Grabber, Sound("gear.tick", .5, .8), Sound("iron.slide", 1.3), Play(anim0, Show(GetMc1)));
+        Pick(2, GetMc1, Mc1, Eyepiece);
+        Step(3, Hide(Goto[0]), Clue("Dovra_49_GameInfo5"), Sound("box.open"), Play(anim1, Show(GetMc0)));
+    }
+}
+
+sealed class Dovra_49_2_0 : RoomPart        // its wheels
+{
+    static readonly int[] tarImgIndex = [2, 4, 1, 5];   // 0 moon, 1 cloud, 2 kite, 3 balloon, 4 bird, 5 sun
+
+    ClickButton[] baseButtons;
+
+    protected override void Init() =>
+        Win(Wheels(baseButtons, symbols: 6, tarImgIndex, clue: "Dovra_49_GameInfo0", sound: "wisk_zimu", winAfter: .4), After(.5, Close(), Do<Dovra_49_2>(3)));
+}
+
+sealed class Dovra_49_3 : RoomPart          // the toy digger holds a doll and a drawing
+{
+    ClickButton GetMc0; SceneObject Mc0, Mc0_1; Anim anim0;
+
+    protected override void Init()
+    {
+        Pick(0, GetMc0, Mc0, OtherDoll, Take(Drawing, Mc0_1), Hide(Mc0_1), Clue("Dovra_49_GameInfo9"), Do<Dovra_49_4>(2));
+        Step(1, Hide(Goto[0]), Sound("wisk_49_waji"), Sound("wood.tap", 1.3), Play(anim0, Show(GetMc0)));
+    }
+}
+
+sealed class Dovra_49_3_0 : RoomPart        // its levers: the digger does what each of them says
+{
+    /// <summary>What each lever does: 0 drives, 1 lifts the arm, 2 swings the bucket, 3 turns the cab. The first sheet tells it, the lid of the chest says in which order.</summary>
+    static readonly int[] leverMoves = [1, 3, 0, 2], leverOrder = [3, 0, 2, 1];
+
+    ClickButton[] baseButtons; Anim[] anims;
+
+    protected override void Init()
+    {
+        Shown(If(() => CheckGameInfo("Dovra_49_GameInfo4") && CheckGameInfo("Dovra_49_GameInfo5"), Clue("Dovra_49_GameInfo1")));
+        Win(Keys(baseButtons, [], leverOrder, clue: "Dovra_49_GameInfo1", sound: "wisk_49_waji", opens: anims, judgeAfter: 1.2), After(.5, Close(), Do<Dovra_49_3>(1)));
+    }
+}
+
+sealed class Dovra_49_4 : RoomPart          // the building table at the window: build what stands across the street
+{
+    // Level times 16, and the middle in halves of a column.
+    static readonly int[] houseGoal = [2, 6, 10, 24, 21, 27, 40, 18, 37, 43, 56, 34, 13, 45];
+
+    /// <summary>Where the blocks lie on their shelves.</summary>
+    static readonly int[] blockX = [176, 176, 176, 176, 1161, 1057, 1161, 1057, 1161, 1057, 1057, 1161, 1161, 1057], blockY = [450, 229, 560, 339, 284, 468, 468, 284, 376, 560, 192, 560, 192, 376];
+
+    ClickButton GetMc0, firm; SceneObject Mc0; Anim anim0; BuildingBlockGame blockGame;
+
+    protected override void Init()
+    {
+        blockGame = new(this, houseGoal);
+        Host(0, blockGame, UseUp(Drawing), Sound("drawer.open"), Play(anim0, Show(GetMc0)));
+        Pick(1, GetMc0, Mc0, Lens);
+        On(firm, Call(() => ShowTextInfo.getInstance().ShowClueFirst()));
+        Step(2, Hide(firm), Ready(blockGame));
+    }
+}
+
+sealed class Dovra_49_5 : RoomPart          // the door
+{
+    ClickButton GetMc0; SceneObject Mc0; Anim anim0, anim1;
+
+    protected override void Init()
+    {
+        Press(0, GetMc0, Clue("Dovra_49_GameInfo7"), Sound("page"), Play(anim0, Take(DoorSheet, Mc0), Hide(Mc0)));
+        Step(1, Hide(Goto[0]), Sound("unlock", .5), Play(anim1, Close(), Do<Dovra_49>(12)));
+    }
+}
+
+sealed class Dovra_49_5_0 : RoomPart        // its lock shows the same five windows as the house opposite
+{
+    static readonly PerPlayer heldNumber = new([3, 0, 1, 2, 4, 5, 6, 7, 8, 9], count: 1);
+    static readonly PerPlayer houseCode = new([4, 7, 3, 2, 8], () => [4, 7, heldNumber[0], 2, 8]);
+
+    ClickButton[] baseButtons; SceneObject[] allShowImgs, keyLights;
+
+    protected override void Init() =>
+        Win(Keys(baseButtons, allShowImgs, houseCode, clue: "Dovra_49_GameInfo3", sound: "wisk_49_pwd", lights: keyLights, wrongSound: "wisk_allErr"), After(.5, Close(), Do<Dovra_49_5>(1)));
+}
+
+sealed class Dovra_49_6 : RoomPart          // the telescope: lens, tube, eyepiece
+{
+    ClickButton OpenBtn0, OpenBtn1, OpenBtn2; Anim anim0, anim1, anim2;
+
+    protected override void Init()
+    {
+        var isWhole = If(() => Did(0, 2), Enable(Goto[0]));
+        Use(0, OpenBtn0, Lens, Sound("glass.tap", .8), Play(anim0, isWhole));
+        Use(1, OpenBtn1, Tube, Sound("lock.click", .9), Play(anim1, Show(OpenBtn2)));
+        Use(2, OpenBtn2, Eyepiece, Sound("lock.click", .9), Play(anim2, isWhole));
+    }
+}
+
+sealed class Dovra_49_6_0 : RoomPart        // the look through it: one knob for the size, one that joins the halves, one that makes it sharp
+{
+    static readonly int[] tarValues = [6, 5, 7];
+
+    const int Positions = 11;
+    const float Notch = 30, Apart = 130, Smallest = .5f;
+
+    ClickButton[] baseButtons; SceneObject[] tuAns; Anim focus, anim0; GetStarsButtonV2 getStars;
+
+    protected override void Init()
+    {
+        Unsaved([focus, .. tuAns]);
+        Win(0, Dials(baseButtons, Positions, tarValues, step: Notch, sound: "wisk_49_chilun", look: Turn, winAfter: .5),
+            Clue("Dovra_49_GameInfo3"), Sound("lamp.on", .3, .6, .9, 1.2), Sound("hey", 1.9), Play(anim0, If(() => !StarIsTaken(), Show(getStars))));
+    }
+
+    void Turn(int knob, float angle)
+    {
+        baseButtons[knob].Rotation = angle;
+        float far = angle / Notch / tarValues[knob];        // 1 is right
+        if (knob == 0) foreach (var half in tuAns) half.Scale = new(Smallest + (1 - Smallest) * far);
+        if (knob == 1) foreach (var (i, half) in tuAns.Index()) half.Position = half.Home + new Vector2(Apart * (1 - far) * (i == 0 ? -1 : 1), 0);
+        if (knob == 2) focus.Time = Math.Min(far, 2) / 2;
+    }
+}
+
+sealed class Dovra_49_7 : RoomPart          // the dolls' house: two are missing; when all look out where they belong, its attic opens
+{
+    ClickButton OpenBtn0, GetMc0; SceneObject Mc0; Anim anim0, anim1;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, Dolls, Sound("wood.tap", .7, 1.1), Play(anim0, Enable(Goto[0])));
+        Pick(1, GetMc0, Mc0, Grabber);
+        Step(2, Hide(Goto[0]), Sound("cupboard.open"), Play(anim1, Show(GetMc0)));
+    }
+}
+
+sealed class Dovra_49_7_0 : RoomPart        // its windows
+{
+    /// <summary>The window of each doll, from the top left; at first and as the three sheets tell.</summary>
+    public static readonly int[] curType = [1, 4, 6, 0, 7, 2, 3, 5], tarType = [6, 2, 0, 4, 3, 7, 5, 1];
+
+    ClickButton[] openBtns;
+
+    protected override void Init()
+    {
+        Shown(If(() => CheckGameInfo("Dovra_49_GameInfo6") && CheckGameInfo("Dovra_49_GameInfo7") && CheckGameInfo("Dovra_49_GameInfo8"), Clue("Dovra_49_GameInfo2")));
+        Win(Swap(openBtns, curType, tarType, clue: "Dovra_49_GameInfo2", sound: "wisk_49_jimu", winAfter: .5),
+            UseUp(BedSheet), UseUp(DoorSheet), UseUp(WardrobeSheet), After(.5, Close(), Do<Dovra_49_7>(2)));
+    }
+}
+
+sealed class Dovra_49_8 : RoomPart          // the wardrobe, and a sheet on it
+{
+    ClickButton GetMc0; SceneObject Mc0; Anim anim0;
+
+    protected override void Init() => Press(0, GetMc0, Clue("Dovra_49_GameInfo8"), Sound("page"), Play(anim0, Take(WardrobeSheet, Mc0), Hide(Mc0)));
+}
