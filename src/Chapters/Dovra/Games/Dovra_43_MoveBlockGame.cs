@@ -12,9 +12,16 @@ sealed class Dovra_43_MoveBlockGame(RoomPart part, Dovra_43_MoveBlockGame.Garden
     protected override void Init()
     {
         Pace = .1;
-        Slide(snakes, Grid(Garden.Columns, Garden.Rows, first: new(80, 62), CellSize).Take(garden.Count), [WormSize], "leaves");
+        Slide(snakes, Grid(Garden.Columns, Garden.Rows, first: new(80, 62), CellSize).Take(garden.Count), [WormSize], "leaves", tap: TurnUnder);
         foreach (var (hedge, button) in blockRotationBtns.Index()) button.onDown += () => Act(garden.Turn(Now, hedge));
         Solution = garden.Solve();
+    }
+
+    /// <summary>A tap on a worm is meant for the hedge in which it sits.</summary>
+    void TurnUnder(int worm)
+    {
+        if (Garden.HedgeAt(Now[worm]) is >= 0 and var hedge) Act(garden.Turn(Now, hedge));
+        else snakes[worm].Shake();
     }
 
     protected override Gesture GestureOf((int Piece, int Site) move) => garden.HedgeOf(move) is >= 0 and var hedge ? blockRotationBtns[hedge] : base.GestureOf(move);
@@ -83,7 +90,8 @@ sealed class Dovra_43_MoveBlockGame(RoomPart part, Dovra_43_MoveBlockGame.Garden
 
         bool IsTaken(Numbers state, int cell) => state.IndexOf(cell) >= 0;
 
-        static int HedgeAt(int cell)
+        /// <summary>Or -1.</summary>
+        public static int HedgeAt(int cell)
         {
             int x = cell % Columns - 1, y = cell / Columns - 2;
             return x % 2 == 0 && y is (0 or 2 or 4) ? y / 2 * 7 + x / 2 : -1;
