@@ -15,7 +15,7 @@ sealed class Lev10ShuduGame(RoomPart part, int[] xArr, int[] yArr, int[] picture
 
     protected override void Init()
     {
-        Pace = .2;
+        Pace = .1;       // there are fifty of them to light
         (TipsButton, GameInfoName) = (tipBtn, "Lev10GameShow0");
         screen.clickSnd = "none";
         screen.onUp += () => Act(NearestTo(Run.Current.Finger.Position));       // who has missed the lamp slides on to it

@@ -23,18 +23,18 @@ public sealed class Keys : Lock
     readonly Line? thread;
     readonly Vector2? sink;
     readonly bool atOnce, isChosen;
+    readonly int? with;
     readonly Anim[] opens;
     int entered, mistakes, page;
     bool isTried;
     Wait? judging;
 
     internal Keys(RoomPart part, ClickButton[] keys, SceneObject[] shows, int[] answer, string? clue, string? sound, SceneObject[]? lights, Anim? wrong, string? wrongSound, SceneObject? help, ClickButton? back, ClickButton? clear,
-        SceneObject[]? pages, ClickButton? turn, double judgeAfter, double winAfter, bool anyOrder, Line? thread, Vector2? sink, bool atOnce, bool isChosen, Anim[]? opens, ClickButton? reach)
+        SceneObject[]? pages, ClickButton? turn, double judgeAfter, double winAfter, bool anyOrder, Line? thread, Vector2? sink, bool atOnce, bool isChosen, Anim[]? opens, int? with, ClickButton? reach)
         : base(part, [.. answer.Select(_ => -1)], answer, clue, winAfter)
     {
         (this.keys, this.shows, this.wrong, this.wrongSound, this.help, this.judgeAfter) = (keys, shows, wrong, wrongSound, help, judgeAfter);
-        this.reach = reach;
-        (this.pages, this.turn, this.thread, this.sink, this.atOnce, this.isChosen, this.opens) = (pages ?? [], turn, thread, sink, atOnce, isChosen, opens ?? []);
+        (this.pages, this.turn, this.thread, this.sink, this.atOnce, this.isChosen, this.opens, this.with, this.reach) = (pages ?? [], turn, thread, sink, atOnce, isChosen, opens ?? [], with, reach);
         trying = () => part.Presses.FirstOrDefault(press => press.Row.Flattened().Any(effect => effect is Effects.Try { Code: var code } && code == this)).Button;
         if (help != null) help.Active = false;
         if (anyOrder) chosen = new SceneObject?[keys.Length];
@@ -47,6 +47,7 @@ public sealed class Keys : Lock
             if (anyOrder) chosen[key] = light;
             keys[i].onDown += () =>
             {
+                if (with is { } thing && Inventory.instance.selectItemId != thing) return;
                 if (!IsOver && entered == Answer.Length || CountsOnce && Now.Contains(key)) return; // it is being judged, or that key is down
                 Play(sound);
                 if (light != null && !anyOrder)
@@ -77,7 +78,7 @@ public sealed class Keys : Lock
         foreach (int key in IsAnyOrder ? answer.Except(Now) : answer.Skip(entered))
         {
             for (; PageOf(key) is var wanted and >= 0 && open != wanted; open = (open + 1) % pages.Length) yield return turn!;
-            yield return keys[key];
+            yield return new(keys[key]) { With = with };
         }
         if (trying() is { } button) yield return new(button);
     }
