@@ -168,7 +168,8 @@ sealed class Dovra_47_8 : RoomPart          // the flower tray
 
 sealed class Dovra_47_8_0 : RoomPart        // the tray from above: three holes, and a tin beetle
 {
-    static readonly int[] bed = [                           // 0 free, 1 a plant, 2 a hole, 3 a ball, 4 the beetle
+    // 0 free, 1 a plant, 2 a hole, 3 a ball, 4 the beetle
+    static readonly int[] bed = [
         1, 1, 0, 1, 4, 0, 1, 1, 1, 1,
         0, 0, 2, 1, 0, 0, 0, 1, 1, 1,
         2, 0, 0, 0, 0, 1, 1, 1, 1, 1,
