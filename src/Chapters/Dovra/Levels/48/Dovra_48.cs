@@ -125,6 +125,7 @@ sealed class Dovra_48_3 : RoomPart          // the projector: a fuse lies under 
     {
         Use(0, OpenBtn0, Screwdriver, Sound("screw", 0, .4), Sound("iron.cover", 1.1), Play(anim0, Show(GetMc0)));
         Pick(1, GetMc0, mc0, Fuse);
+        Step(10, Disable(Goto[0]));
     }
 }
 
@@ -139,7 +140,7 @@ sealed class Dovra_48_3_0 : RoomPart        // its lamp rail
     {
         game = new(this, lampSlots, plateDots);
         Use(0, butUseItem, Fuse, Sound("latch", .5), Sound("power.up", .8), Play(ani0, Ready(game)));
-        Host(game, Clue("Dovra_48_finishgame"), After(.3, Close(), Do<Dovra_48_4>(0), Do<Dovra_48>(0)));
+        Host(game, Clue("Dovra_48_finishgame"), After(.3, Open<Dovra_48>(), Do<Dovra_48_3>(10), Do<Dovra_48_4>(0), Do<Dovra_48>(0)));
     }
 }
 
@@ -151,7 +152,7 @@ sealed class Dovra_48_4 : RoomPart          // the screen: first a dragon, then 
     {
         Step(0);
         Shown(If(() => Did(0), Clue("Dovra_48_GameInfo0"), Finish(0)));
-        Grown(If(() => Did(0), Sound("beep", 0, .5, 1, 1.5), Replay(aniCount)));
+        Grown(If(() => Did(0), Sound("beep", .7, 1.2, 1.7, 2.2), Replay(aniCount)));
     }
 }
 
@@ -184,7 +185,7 @@ sealed class Dovra_48_6_0 : RoomPart        // the reels on it, joined by belts
     protected override void Init()
     {
         game = new(this, reelStart);
-        Host(game, After(.3, Close(), Close(), Do<Dovra_48>(1)));
+        Host(game, After(.3, Open<Dovra_48>(), Do<Dovra_48>(1)));
     }
 }
 
