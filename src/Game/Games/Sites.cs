@@ -55,6 +55,11 @@ public class Sites(int[][] lines, int[] start, int[]? goal = null, int[]? stops 
         return [.. route];
     }
 
+    /// <summary>Some games have rules of their own for a step from one site to the next.</summary>
+    protected virtual bool May(Numbers state, int piece, int from, int to) => true;
+
+    protected IReadOnlyList<int> NeighboursOf(int site) => neighbours[site];
+
     /// <summary>For each site the one before it on the way of a piece.</summary>
     int[] WaysOf(Numbers state, int piece)
     {
@@ -63,7 +68,7 @@ public class Sites(int[][] lines, int[] start, int[]? goal = null, int[]? stops 
         while (next.TryDequeue(out int site))
             foreach (int other in neighbours[site])
             {
-                if (ways[other] != None || other == state[piece]) continue;
+                if (ways[other] != None || other == state[piece] || !May(state, piece, site, other)) continue;
                 ways[other] = site;
                 if (state.IndexOf(other) < 0) next.Enqueue(other);
             }
