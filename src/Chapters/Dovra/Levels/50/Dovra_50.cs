@@ -60,7 +60,8 @@ sealed class Dovra_50_Tool_0 : RoomPart     // the tin of tuna
 {
     ClickButton openBtn0; SceneObject guantou; Anim guantouakaiAnim;
 
-    protected override void Init() => Combine(openBtn0, guantouakaiAnim, guantou, Tin, with: Opener, into: OpenTin);
+    protected override void Init() =>
+        Use(0, openBtn0, Opener, UseUp(Tin), Sound("gear.tick", .5, .8, 1.1), Sound("can.open", 1.7), Play(guantouakaiAnim, Take(OpenTin, guantou), Close()));
 }
 
 sealed class Dovra_50_2 : RoomPart          // the medal box, a tin opener beside it
