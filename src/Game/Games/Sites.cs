@@ -12,16 +12,24 @@ public class Sites(int[][] lines, int[] start, int[]? goal = null, int[]? stops 
     readonly int[][] neighbours = [.. Enumerable.Range(0, lines.Max(line => line.Max()) + 1).Select(site =>
         lines.SelectMany(line => line.Zip(line.Skip(1)).Concat(line.Skip(1).Zip(line))).Where(pair => pair.First == site).Select(pair => pair.Second).ToArray())];
 
+    public int Count => neighbours.Length;
+
     /// <summary>The lines of a field of sites, counted from the upper left row by row.</summary>
     public static int[][] Grid(int columns, int rows) =>
         [.. Enumerable.Range(0, rows).Select(y => Enumerable.Range(0, columns).Select(x => y * columns + x).ToArray()),
             .. Enumerable.Range(0, columns).Select(x => Enumerable.Range(0, rows).Select(y => y * columns + x).ToArray())];
 
-    public Numbers Start { get; } = new([.. start]);
+    public virtual Numbers Start { get; } = new([.. start]);
 
-    public IEnumerable<(int Piece, int Site)> Moves(Numbers state)
+    /// <summary>The pieces. What else a board knows, such as how its gates stand, comes after them.</summary>
+    protected int Pieces => start.Length;
+
+    /// <summary>Whether a piece may go from a site to its neighbour just now: a gate may be shut.</summary>
+    protected virtual bool IsOpen(Numbers state, int piece, int from, int to) => true;
+
+    public virtual IEnumerable<(int Piece, int Site)> Moves(Numbers state)
     {
-        for (int piece = 0; piece < state.Count; piece++)
+        for (int piece = 0; piece < Pieces; piece++)
         {
             int[] ways = WaysOf(state, piece);
             foreach (int site in stops ?? Enumerable.Range(0, ways.Length))
@@ -55,9 +63,6 @@ public class Sites(int[][] lines, int[] start, int[]? goal = null, int[]? stops 
         return [.. route];
     }
 
-    /// <summary>Some games have rules of their own for a step from one site to the next.</summary>
-    protected virtual bool May(Numbers state, int piece, int from, int to) => true;
-
     protected IReadOnlyList<int> NeighboursOf(int site) => neighbours[site];
 
     /// <summary>For each site the one before it on the way of a piece.</summary>
@@ -68,7 +73,7 @@ public class Sites(int[][] lines, int[] start, int[]? goal = null, int[]? stops 
         while (next.TryDequeue(out int site))
             foreach (int other in neighbours[site])
             {
-                if (ways[other] != None || other == state[piece] || !May(state, piece, site, other)) continue;
+                if (ways[other] != None || other == state[piece] || !IsOpen(state, piece, site, other)) continue;
                 ways[other] = site;
                 if (state.IndexOf(other) < 0) next.Enqueue(other);
             }
