@@ -68,7 +68,7 @@ sealed class Dovra_51_2 : RoomPart          // the wooden bird
 
     protected override void Init()
     {
-        Press(0, openBtn0, Sound("kdb_51_chilun"), Sound("wood.tap", 1, 1.35, 1.7), Sound("shard", 2), Sound("shine", 2.3), Play(niaozhuodanAnim, Show(getMc0), Enable(bird)));
+        Press(0, openBtn0, Sound("kdb_51_chilun"), Sound("wood.tap", 1, 1.35, 1.7), Sound("ice.crack", 2), Sound("shine", 2.3), Play(niaozhuodanAnim, Show(getMc0), Enable(bird)));
         Pick(1, getMc0, moonObj, Moon);
         Answers(bird, aniRuffle, "wings");
     }
