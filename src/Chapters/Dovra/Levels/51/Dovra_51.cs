@@ -138,7 +138,7 @@ sealed class Dovra_51_4 : RoomPart          // the clock shelf
 sealed class Dovra_51_4_0 : RoomPart        // its eighteen clocks, to be put in the order of the plan
 {
     static readonly int[] winIndex = [3, 0, 5, 1, 4, 2, 6, 1, 2, 3, 5, 4, 2, 4, 6, 0, 1, 3];     // the kind of clock in each place
-    static readonly int[] standAt = [0, 4, 2, 9, 12, 5, 6, 14, 1, 3, 10, 17, 8, 13, 7, 15, 16, 11];     // where each stands at first
+    static readonly int[] standAt = [12, 11, 1, 8, 14, 17, 10, 9, 7, 15, 4, 6, 0, 2, 16, 13, 5, 3];     // where each stands at first
 
     ClickButton[] clocks;
 
