@@ -13,7 +13,7 @@ sealed class Dovra_51 : RoomPart            // the studio
 
     const string OpenAtFirst = "0 1 2";
 
-    ClickButton cloud, chair; Anim aniRight, aniLeft; NextButton next;
+    ClickButton cloud; Anim aniRight, aniLeft; NextButton next;
 
     protected override void Init()
     {
