@@ -100,9 +100,9 @@ sealed class Dovra_53_3_0 : RoomPart        // four wheels; above them the torn 
     protected override void Init()
     {
         var wheels = Wheels(clickPassword, symbols: 6, answerValue, clue: "Dovra_53_GameInfo0", sound: "yek_ChiLunDianJi", winAfter: .3);
-        Step(0, Clue("Dovra_53_GameInfo0"), Sound("paper.put", .5, .9, 1.3), Play(join, Call(wheels.Judge)));
+        Step(0, Clue("Dovra_53_GameInfo0"), UseUp(Paper), Sound("paper.put", .5, .9, 1.3), Play(join, Call(wheels.Judge)));
         Grown(If(() => HasAllPieces && !Did(0), Do(0)));
-        Win(wheels, UseUp(Paper), After(.7, Close(), Do<Dovra_53_3>(11)));
+        Win(wheels, After(.7, Close(), Do<Dovra_53_3>(11)));
     }
 }
 
