@@ -4,14 +4,14 @@ using static Dovra_54;
 
 sealed class Dovra_54 : RoomPart            // the clock tower: a calm side and a stormy one, an iron door between them
 {
-    public const int RoundParcel = 0, BoxParcel = 1, PlantFood = 2, Windows = 3, Seed = 4, Orange = 6, DialCard = 8, Knife = 9, MouseKey = 10, Pane = 11, ChestKey = 12, HourCard = 13;
+    public const int RoundParcel = 0, BoxParcel = 1, PlantFood = 2, Windows = 3, Seed = 4, Orange = 6, DialCard = 8, Knife = 9, MouseKey = 10, LampPane = 11, ChestKey = 12, HourCard = 13;
     public const int CabinetWindow = 5, LampWindow = 7;     // the rows of the other two windows
 
     static readonly ToolItem[] Items = Table(
         Row(RoundParcel, window: "tool_0"), Row(BoxParcel, window: "tool_1"), Row(PlantFood, uses: 2), Row(Windows, pieces: 3), Row(Seed), Row(Windows, pieces: 3), Row(Orange), Row(Windows, pieces: 3),
-        Row(DialCard, info: "GameInfo0"), Row(Knife), Row(MouseKey), Row(Pane), Row(ChestKey), Row(HourCard, info: "GamePass1_0"));
+        Row(DialCard, info: "GameInfo0"), Row(Knife), Row(MouseKey), Row(LampPane), Row(ChestKey), Row(HourCard, info: "GamePass1_0"));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6";
+    const string OpenAtFirst = "0 1 2 3 4 5 6 7 8 9 10 11 12 13";      // seven on each side
 
     ClickButton toStorm, toCalm; Anim anim0_MoveRoom, anim5_PassGame; NextButton Next0;
     Loop birds, knocks, thunder;
@@ -194,7 +194,7 @@ sealed class Dovra_54_9_0 : RoomPart        // its panes; one is missing
     protected override void Init()
     {
         game = new(this, checkArrowValue);
-        Use(0, openBtn0, Pane, Sound("glass.tap", .7), Play(anim0_UseTool, Hide(anim0_UseTool), Show(_tranClikObjS[Missing]), Ready(game)));
+        Use(0, openBtn0, LampPane, Sound("glass.tap", .7), Play(anim0_UseTool, Hide(anim0_UseTool), Show(_tranClikObjS[Missing]), Ready(game)));
         Host(1, game, After(.6, Close(), Do<Dovra_54_9>(1)));
     }
 }
@@ -220,7 +220,7 @@ sealed class Dovra_54_11 : RoomPart         // a mouse before her hole, and a fl
         Use(0, OpenBtn0, Orange, Sound("pvr_laoshujiaosheng", .5), Sound("whoosh", 1.7), Play(anim1_MouseEatAndRun, Enable(GetMc0))).Else(Sound("pvr_laoshujiaosheng"), Replay(aniPoints));
         Pick(1, GetMc0, mc0, MouseKey, Enable(Goto[0]));
         Step(2, Hide(Goto[0]), Sound("pvr_dakaiguizi"), Play(anim2_OpenDarkGrid, Enable(GetMc1_GameTool)));
-        Pick(3, GetMc1_GameTool, mc1, Pane);
+        Pick(3, GetMc1_GameTool, mc1, LampPane);
     }
 }
 
