@@ -28,10 +28,12 @@ sealed class Dovra_52_Room53 : RoomPart     // the sail loft
 {
     const string OpenAtFirst = "0 1 2 3";
 
+    Anim aniMaker;
+
     protected override void Init()
     {
         Loop("loft.loop");
-        Step(4, After(1.5, Open<Dovra_52>(), Do<Dovra_52>(4)));
+        Step(4, Sound("hm", .2), Play(aniMaker, Open<Dovra_52>(), Do<Dovra_52>(4)));       // now it must go out into the world
     }
 }
 
@@ -92,7 +94,7 @@ sealed class Dovra_52_Room54 : RoomPart     // the harbour office: a painting hi
     {
         Loop("wisk_52_mu2");
         Press(0, OpenBtn0, Sound("wood.creak"), Play(anim0, Enable(Goto[3])));
-        Step(4, Hide(Goto[3]), Sound("wisk_52_huaguan", .3), Rewind(anim0, After(1.5, Open<Dovra_52>(), Do<Dovra_52>(12))));
+        Step(4, Hide(Goto[3]), Sound("wisk_52_huaguan", .3), Rewind(anim0, Open<Dovra_52>(), Do<Dovra_52>(12)));
     }
 }
 
@@ -140,10 +142,12 @@ sealed class Dovra_52_Room55 : RoomPart     // the lighthouse
 {
     const string OpenAtFirst = "0 1 2 3";
 
+    Anim aniSlippers;
+
     protected override void Init()
     {
         Loop("wisk_52_mu3", volume: .6);
-        Step(5, After(1.5, Open<Dovra_52>(), Do<Dovra_52>(13)));
+        Step(5, Sound("slippers"), Play(aniSlippers, Open<Dovra_52>(), Do<Dovra_52>(13)));
     }
 }
 
