@@ -57,7 +57,7 @@ sealed class Dovra_52_Room53_1 : RoomPart   // his writing box
 
 sealed class Dovra_52_Room53_2 : RoomPart   // letter, burning wax, spoon, stamp: only in this order a letter is sealed
 {
-    ClickButton OpenBtn0, OpenBtn1, OpenBtn2, OpenBtn3; SceneObject huoqituan, huoqituan1; Anim anim_qiyue, anim_huoqikuai, anim_shaozi, anim_gaizahng, aniSpoon, aniStamp;
+    ClickButton OpenBtn0, OpenBtn1, OpenBtn2, OpenBtn3; Anim anim_qiyue, anim_huoqikuai, anim_shaozi, anim_gaizahng, aniSpoon, aniStamp;
 
     protected override void Init()
     {
