@@ -19,7 +19,7 @@ public sealed class Keys : Lock
     readonly SceneObject?[] chosen = []; // the lights of keys that count in any order: they burn until the code is judged
     readonly Func<BaseButton?> trying; // what has it judged, if it is not judged when it is full
     readonly SceneObject[] pages;
-    readonly ClickButton? turn;
+    readonly ClickButton? turn, reach;
     readonly Line? thread;
     readonly Vector2? sink;
     readonly bool atOnce, isChosen;
@@ -30,11 +30,11 @@ public sealed class Keys : Lock
     Wait? judging;
 
     internal Keys(RoomPart part, ClickButton[] keys, SceneObject[] shows, int[] answer, string? clue, string? sound, SceneObject[]? lights, Anim? wrong, string? wrongSound, SceneObject? help, ClickButton? back, ClickButton? clear,
-        SceneObject[]? pages, ClickButton? turn, double judgeAfter, double winAfter, bool anyOrder, Line? thread, Vector2? sink, bool atOnce, bool isChosen, Anim[]? opens, int? with)
+        SceneObject[]? pages, ClickButton? turn, double judgeAfter, double winAfter, bool anyOrder, Line? thread, Vector2? sink, bool atOnce, bool isChosen, Anim[]? opens, int? with, ClickButton? reach)
         : base(part, [.. answer.Select(_ => -1)], answer, clue, winAfter)
     {
         (this.keys, this.shows, this.wrong, this.wrongSound, this.help, this.judgeAfter) = (keys, shows, wrong, wrongSound, help, judgeAfter);
-        (this.pages, this.turn, this.thread, this.sink, this.atOnce, this.isChosen, this.opens, this.with) = (pages ?? [], turn, thread, sink, atOnce, isChosen, opens ?? [], with);
+        (this.pages, this.turn, this.thread, this.sink, this.atOnce, this.isChosen, this.opens, this.with, this.reach) = (pages ?? [], turn, thread, sink, atOnce, isChosen, opens ?? [], with, reach);
         trying = () => part.Presses.FirstOrDefault(press => press.Row.Flattened().Any(effect => effect is Effects.Try { Code: var code } && code == this)).Button;
         if (help != null) help.Active = false;
         if (anyOrder) chosen = new SceneObject?[keys.Length];
@@ -73,6 +73,7 @@ public sealed class Keys : Lock
 
     protected override IEnumerable<Gesture> WayTo(int[] answer)
     {
+        if (reach is { IsShown: true }) yield return reach;
         int open = page;
         foreach (int key in IsAnyOrder ? answer.Except(Now) : answer.Skip(entered))
         {
