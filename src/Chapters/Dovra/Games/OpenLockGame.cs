@@ -40,7 +40,7 @@ sealed class OpenLockGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Co
     {
         Draw(after);
         foreach (var (i, button) in baseButtons.Index())
-            if (before[i] != after[i]) Tween.Start(this, SpringSeconds, () => t => button.Scale = new Vector2(1 + .16f * MathF.Sin(t * MathF.PI) * (after[i] == 1 ? 1 : -1)));
+            if (before[i] != after[i]) Tween.Start(this, SpringSeconds, () => t => button.Scale = new Vector2(1 + .16f * MathF.Sin(t * MathF.PI) * (after[i] == 1 ? 1 : -1))).Then(() => button.Scale = Vector2.One);
         Run.Current.Clock.After(this, SpringSeconds, end);
     }
 }

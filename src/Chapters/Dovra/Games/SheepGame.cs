@@ -17,6 +17,14 @@ sealed class SheepGame(RoomPart part, Vector2[] hollows) : PuzzleGame<Numbers, i
         foreach (var sheep in baseBtns) sheep.clickSnd = "none";
     }
 
+    public override bool IsForgetful => true;
+
+    /// <summary>Who leaves the meadow must count from one again.</summary>
+    public void Forget()
+    {
+        if (IsOpen) ResetAll(true);
+    }
+
     protected override Gesture GestureOf(int sheep) => baseBtns[sheep];
 
     protected override void Sound(int sheep) => AudioManager.Main.PlayNewSound("wisk_39_ditu1");

@@ -46,7 +46,7 @@ sealed class Dovra_39_1_0 : RoomPart        // under its cover six pillows, and 
     static readonly int[] pwds = [3, 0, 2, 5, 1, 4];            // 0 moon, 1 star, 2 sheep, 3 cloud, 4 feather, 5 lantern
     static readonly int[] hollowX = [1090, 880, 690, 515, 300, 470, 630, 780], hollowY = [262, 250, 246, 250, 340, 424, 424, 420];    // from the far end of the path
 
-    ClickButton OpenBtn0; ClickButton[] baseButtons; SceneObject under; SceneObject[] allPwdRenderer; Anim anim1, anim2; SheepGame sheep;
+    ClickButton OpenBtn0; ClickButton[] baseButtons; SceneObject under; SceneObject[] allPwdRenderer, dals; Anim anim1, anim2; SheepGame sheep;
 
     protected override void Init()
     {
@@ -57,9 +57,10 @@ sealed class Dovra_39_1_0 : RoomPart        // under its cover six pillows, and 
         {
             anim2.Pose(0);
             (OpenBtn0.Active, under.Active) = (true, false);
+            sheep.Forget();
         }));
         Unsaved(OpenBtn0, under, anim2);
-        Win(1, Keys(baseButtons, allPwdRenderer, pwds, clue: "Dovra_39_GameInfo1", sound: "wisk_39_ditu1", wrongSound: "wisk_allErr", judgeAfter: .3), Sound("wisk_39_xianlutu"), Play(anim1, Ready(sheep)));
+        Win(1, Keys(baseButtons, allPwdRenderer, pwds, clue: "Dovra_39_GameInfo1", sound: "wisk_39_ditu1", lights: dals, wrongSound: "wisk_allErr", judgeAfter: .3), Sound("wisk_39_xianlutu"), Play(anim1, Ready(sheep)));
         Host(sheep, After(.8, Close(), Do<Dovra_39_1>(1)));
     }
 
@@ -155,7 +156,7 @@ sealed class Dovra_39_6 : RoomPart          // the padded door lacks its middle 
 {
     ClickButton OpenBtn0; Anim anim0;
 
-    protected override void Init() => Use(0, OpenBtn0, DoorButton, Sound("lock.click", 1.4), Play(anim0, Enable(Goto[0]), Open<Dovra_39_6_0>()));
+    protected override void Init() => Use(0, OpenBtn0, DoorButton, Sound("lock.click", 1.4), Play(anim0, Enable(Goto[0]), Do<Dovra_39_6_0>(0), Open<Dovra_39_6_0>()));
 }
 
 sealed class Dovra_39_6_0 : RoomPart        // all its buttons must spring out
@@ -165,6 +166,7 @@ sealed class Dovra_39_6_0 : RoomPart        // all its buttons must spring out
     protected override void Init()
     {
         openLock = new(this);
+        Step(0, Ready(openLock));
         Host(openLock, After(.5, Open<Dovra_39>(), Do<Dovra_39>(5)));
     }
 }
