@@ -133,7 +133,7 @@ sealed class Dovra_39_5 : RoomPart          // the drinks machine
     {
         Shown(Clue("Dovra_39_GameInfo2"));
         Use(0, OpenBtn0, Coin, Sound("coin", .6), Sound("power.up", 1), Play(anim0, Enable(Goto[0])));
-        Step(1, Hide(Goto[0]), Do<Dovra_39_8>(2), Sound("wisk_yinliao1", 1.2), Play(anim1, Close(), Open<Dovra_39_8>()));
+        Step(1, Hide(Goto[0]), Do<Dovra_39_8>(2), Sound("wisk_yinliao1", 1.2), Play(anim1, Open<Dovra_39_8>()));
     }
 }
 
