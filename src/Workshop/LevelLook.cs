@@ -12,7 +12,8 @@ static class LevelLook
         int cut = part.id.LastIndexOf('_');
         if (cut < 0) return OpenRooms().Contains(part);
         return Views.GetRoomPartById(part.id[..cut]) is { } parent && CanOpen(parent)
-            && parent.gotoButtons.ElementAtOrDefault(int.Parse(part.id[(cut + 1)..])) is { CanClick: true } way && IsActive(way);
+            && (parent.gotoButtons.ElementAtOrDefault(int.Parse(part.id[(cut + 1)..])) ?? parent.Presses.FirstOrDefault(press => press.Row.OfType<Effects.Needs>().Any() && press.Row.Flattened().OfType<Effects.Open>().Any(open => open.To == part)).Button)
+                is { CanClick: true } way && IsActive(way);
     }
 
     static List<RoomPart> OpenRooms()

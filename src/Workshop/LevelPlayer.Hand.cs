@@ -168,6 +168,7 @@ public sealed partial class LevelPlayer
             if (view.StartsWith(Top.id + "_"))
             {
                 var way = Top.WayTo(view) ?? throw new LevelFault($"{Top.Panel.File}: no way leads on to {view}. Draw the group Goto{view[(Top.id.Length + 1)..].Split('_')[0]}.");
+                if (Top.ThingFor(way) is { } thing) Choose(thing);
                 Press(CanPress(way) ? way : Top.OpenerOf(way) ?? way);
             }
             else if (view.StartsWith("tool_") && !Top.IsToolWin) OpenTool(string.Join('_', view.Split('_').Take(2)));

@@ -106,7 +106,7 @@ public sealed partial class LevelPlayer : IDisposable
             if (manner == Manner.OptionalFirst) DoOptional();
             Do(step, manner, isAgain: tries > 0);
             if (IsWon) break;
-            if (manner == Manner.Reenters)
+            if (manner == Manner.Reenters && tries == 0) // what goes back when one leaves is followed by the next step at once
             {
                 GoHome(); // as leaving does: some things go back when their view is closed
                 var before = LookNow();
@@ -140,6 +140,7 @@ public sealed partial class LevelPlayer : IDisposable
     void Do(RoomStep step, Manner manner, bool isAgain)
     {
         if (!GoTo(step.roomId, manner)) return;
+        if (Game.CurRoomSteps.Exists(earlier => !earlier.HasFinish && earlier.stepIndex < step.stepIndex)) return; // something went back while nobody was here
         while (!step.HasFinish && !IsWon)
         {
             int done = step.TipIndex;
@@ -152,7 +153,7 @@ public sealed partial class LevelPlayer : IDisposable
                     break;
                 case TipAction.Type.UseItem when action.toolTarget != null:
                     Choose(action.toolId);
-                    Tap(step, action.toolTarget, manner);
+                    Tap(step, action.toolTarget, isAgain ? Manner.Straight : manner);
                     break;
                 case TipAction.Type.PassGame or TipAction.Type.GameInfo: Solve(step, manner); break;
                 case TipAction.Type.UsageMethod when Top.Locks.FirstOrDefault(shut => !shut.IsSolved && !IsYetToCome(shut) && shut.Row.Flattened().Any(effect => Top.Advances(effect, step))) is { } shut: Solve(step, manner, shut); break;

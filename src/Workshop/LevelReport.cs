@@ -57,8 +57,10 @@ public static class LevelReport
         var sheet = new Sheet();
         using var player = new LevelPlayer(scene);
         sheet.Add("at first");
+        var drawn = new HashSet<int>();
         player.StepDone = step =>
         {
+            if (!drawn.Add(step.stepIndex)) return; // it went back when its view was closed for the last picture
             string title = $"{step.stepIndex}  {step.roomId}  {string.Join(", ", step.actions.Select(action => action.type == TipAction.Type.UseItem ? $"item {action.toolId}" : action.clickTarget ?? action.gameInfo))}";
             sheet.Add(title);
             if (RoomManager.Instance().CurrentRoomPart is not { IsRoom: false }) return;

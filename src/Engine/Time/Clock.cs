@@ -46,7 +46,7 @@ public sealed class Clock
     public bool IsAtRest => !tweens.Exists(tween => Counts(tween.Target, tween.Since)) && !clips.Exists(clip => clip.IsPlaying && Counts(clip, clip.Since));
 
     /// <summary>Something moves, or is to happen soon, that will end by itself.</summary>
-    public bool IsBusy => !IsAtRest || waits.Exists(wait => Counts(wait.Owner, wait.Since) && wait.Due < Now + Lasting);
+    public bool IsBusy => !IsAtRest || waits.Exists(wait => !wait.IsForPlayer && Counts(wait.Owner, wait.Since) && wait.Due < Now + Lasting);
 
     /// <summary>How many pictures a second the player has seen since the last call, while something moved. Null if nothing did.</summary>
     public double? TakeRate()
@@ -149,6 +149,9 @@ public sealed class Wait(ILife owner, double due, Func<bool>? isOver, Action the
     internal Action Then => then;
     internal double Since { get; set; }
     internal bool IsStopped { get; private set; }
+
+    /// <summary>So long the player has time to do something. Nobody waits for its end.</summary>
+    public bool IsForPlayer { get; set; }
 
     public void Stop() => IsStopped = true;
 }

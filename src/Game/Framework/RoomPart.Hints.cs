@@ -24,6 +24,9 @@ public abstract partial class RoomPart
     public BaseButton? WayTo(string view) => gotoButtons.ElementAtOrDefault(int.Parse(view[(id.Length + 1)..].Split('_')[0]))
         ?? presses.FirstOrDefault(press => press.Button.IsWithinReach && press.Row.Flattened().OfType<Effects.Open>().Any(effect => $"{view}_".StartsWith($"{effect.To.id}_"))).Button;
 
+    /// <summary>The thing that a button wants to be touched with, if any.</summary>
+    public int? ThingFor(BaseButton? button) => presses.FirstOrDefault(press => press.Button == button).Row?.OfType<Effects.Needs>().FirstOrDefault()?.Item;
+
     /// <summary>A drawer before its content: no hint names it, but what it does shows the button.</summary>
     public BaseButton? OpenerOf(BaseButton hidden) => presses.Where(press => press.Button.IsWithinReach)
         .FirstOrDefault(press => !press.Row.Any(effect => effect is Effects.Needs or Effects.Take)

@@ -202,9 +202,10 @@ public abstract partial class RoomPart
     /// <param name="lift">A clip for each piece that shows it chosen; else it rises a little.</param>
     /// <param name="widths">Of pieces that stand side by side and are not equally broad.</param>
     /// <param name="kinds">The kind of each piece, if some are alike: any of them may lie where one of its kind belongs.</param>
+    /// <param name="groups">The group of each piece, if only those of one group change places: a tap on one of another group chooses that.</param>
     protected Swap Swap(ClickButton[] pieces, int[] start, int[] answer, string? clue = null, string? sound = null, Anim[]? lift = null, int[]? widths = null,
-        int[]? kinds = null, double seconds = .4, double winAfter = 0) =>
-        new Swap(this, pieces, start, answer, clue, sound, lift, widths, kinds, seconds, winAfter);
+        int[]? kinds = null, int[]? groups = null, double seconds = .4, double winAfter = 0) =>
+        new Swap(this, pieces, start, answer, clue, sound, lift, widths, kinds, groups, seconds, winAfter);
 
     /// <summary>A lock of keys that fill a display.</summary>
     /// <param name="shows">The places of the display; the groups in each are the signs of the keys.</param>
@@ -220,10 +221,12 @@ public abstract partial class RoomPart
     /// <param name="atOnce">A wrong key is judged when it is pressed, not when the display is full.</param>
     /// <param name="isChosen">The player chooses the code: any full entry opens it, and then stands in <paramref name="answer"/>, where another lock may ask for it.</param>
     /// <param name="opens">A clip for each key: a pressed one stays open until the code is judged, and counts once.</param>
+    /// <param name="with">The thing that must be in hand, by its id. It is not used up.</param>
+    /// <param name="reach">What is pressed before there are any keys: a switch.</param>
     protected Keys Keys(ClickButton[] keys, SceneObject[] shows, int[] answer, string? clue = null, string? sound = "yek-jisuanqi", SceneObject[]? lights = null,
         Anim? wrong = null, string? wrongSound = "yek_MiMaCuoWu2", SceneObject? help = null, ClickButton? back = null, ClickButton? clear = null,
-        SceneObject[]? pages = null, ClickButton? turn = null, double judgeAfter = 0, double winAfter = .5, bool anyOrder = false, Line? thread = null, Vector2? sink = null, bool atOnce = false, bool isChosen = false, Anim[]? opens = null) =>
-        new Keys(this, keys, shows, answer, clue, sound, lights, wrong, wrongSound, help, back, clear, pages, turn, judgeAfter, winAfter, anyOrder, thread, sink, atOnce, isChosen, opens);
+        SceneObject[]? pages = null, ClickButton? turn = null, double judgeAfter = 0, double winAfter = .5, bool anyOrder = false, Line? thread = null, Vector2? sink = null, bool atOnce = false, bool isChosen = false, Anim[]? opens = null, int? with = null, ClickButton? reach = null) =>
+        new Keys(this, keys, shows, answer, clue, sound, lights, wrong, wrongSound, help, back, clear, pages, turn, judgeAfter, winAfter, anyOrder, thread, sink, atOnce, isChosen, opens, with, reach);
 
     /// <summary>Clips of which only one at a time stands at its end. A press brings one: <c>On(cup, cups.Bring(2))</c>.</summary>
     /// <param name="look">What else changes with it: gets the number of the one that comes, or -1.</param>

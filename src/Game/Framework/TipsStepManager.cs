@@ -153,7 +153,8 @@ public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
         if (isTool && !(isInTool && to[1] == here[1])) return ToItem($"tool_{to[1]}");
         if (to[0] != here[0] && !isInTool) return ToRoom(here[0], to[0]);
         if (!roomId.StartsWith(Room.id + "_")) return Game.tipForBackBtn;
-        return PointAt(Room.WayTo(roomId));
+        var way = Room.WayTo(roomId);
+        return PointAt(way, Room.ThingFor(way) ?? -1);
     }
 
     static Action? ToItem(string window)

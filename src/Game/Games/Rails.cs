@@ -21,6 +21,7 @@ public sealed class Rails
     readonly Action<int, int> drop;
     readonly Chosen chosen;
     readonly SceneObject[] lights;
+    readonly Action<int>? tap;
     int held = -1;
     bool isTap;
     Vector2 grip; // from the finger to the piece
@@ -33,11 +34,12 @@ public sealed class Rails
     /// <param name="drop">Asked to let a piece stay at a site.</param>
     /// <param name="board">Where a tapped piece is sent with a second tap: see <see cref="Chosen"/>.</param>
     /// <param name="lights">One for each site: they show where the piece in hand, or the chosen one, can go.</param>
-    public Rails(BaseButton[] pieces, Vector2[] places, float[] sizes, Sites sites, Func<Numbers> now, Func<bool> may, Action<int, int> drop, BaseButton? board = null, SceneObject[]? lights = null)
+    /// <param name="tap">What a tap on a piece does, if it is not sent by taps.</param>
+    public Rails(BaseButton[] pieces, Vector2[] places, float[] sizes, Sites sites, Func<Numbers> now, Func<bool> may, Action<int, int> drop, BaseButton? board = null, SceneObject[]? lights = null, Action<int>? tap = null)
     {
         (this.pieces, this.places, this.sizes, this.sites, this.now, this.may, this.drop) = (pieces, places, sizes, sites, now, may, drop);
         chosen = new(pieces, board, Send);
-        this.lights = lights ?? [];
+        (this.lights, this.tap) = (lights ?? [], tap);
         LightWays();
         foreach (var (i, piece) in pieces.Index())
         {
@@ -58,13 +60,18 @@ public sealed class Rails
         if (!Reachable(piece).Any(line => line.Longest > 0))
         {
             LightWays();
-            pieces[piece].Shake();
+            if (tap == null) pieces[piece].Shake();
+            else pieces[piece].WhenLetGo(() => Tap(piece));
             return;
         }
         (held, last) = (piece, Run.Current.Clock.Now);
         way = wanted = new([now()[piece]], 0);
         grip = pieces[piece].Position - pieces[piece].FingerPlace;
-        pieces[piece].WhenLetGo(() => LetGo(piece));
+        pieces[piece].WhenLetGo(() =>
+        {
+            LetGo(piece);
+            if (tap != null) Tap(piece);
+        });
         LightWays();
     }
 
@@ -72,7 +79,7 @@ public sealed class Rails
     {
         if (held != piece || piece < 0) return;
         int site = Nearest(piece);
-        if (isTap)
+        if (isTap && tap == null)
         {
             int[] free = [.. SitesFor(piece)];
             if (free.Length == 1) site = free[0];
@@ -82,6 +89,14 @@ public sealed class Rails
         if (held == piece && way.Length > 0) Roll(now(), piece, now()[piece], () => { }); // it stays
         if (held == piece) held = -1;
         LightWays();
+    }
+
+    /// <summary>A finger that pulled in vain wanted something else.</summary>
+    void Tap(int piece)
+    {
+        var finger = Run.Current.Finger;
+        if (Vector2.Distance(finger.Position, finger.Start) < Slip) tap!(piece);
+        else if (way.Length == 0) pieces[piece].Shake();
     }
 
     void LightWays()

@@ -12,16 +12,24 @@ public class Sites(int[][] lines, int[] start, int[]? goal = null, int[]? stops 
     readonly int[][] neighbours = [.. Enumerable.Range(0, lines.Max(line => line.Max()) + 1).Select(site =>
         lines.SelectMany(line => line.Zip(line.Skip(1)).Concat(line.Skip(1).Zip(line))).Where(pair => pair.First == site).Select(pair => pair.Second).ToArray())];
 
+    public int Count => neighbours.Length;
+
     /// <summary>The lines of a field of sites, counted from the upper left row by row.</summary>
     public static int[][] Grid(int columns, int rows) =>
         [.. Enumerable.Range(0, rows).Select(y => Enumerable.Range(0, columns).Select(x => y * columns + x).ToArray()),
             .. Enumerable.Range(0, columns).Select(x => Enumerable.Range(0, rows).Select(y => y * columns + x).ToArray())];
 
-    public Numbers Start { get; } = new([.. start]);
+    public virtual Numbers Start { get; } = new([.. start]);
 
-    public IEnumerable<(int Piece, int Site)> Moves(Numbers state)
+    /// <summary>The pieces. What else a board knows, such as how its gates stand, comes after them.</summary>
+    protected int Pieces => start.Length;
+
+    /// <summary>Whether a piece may go from a site to its neighbour just now: a gate may be shut.</summary>
+    protected virtual bool IsOpen(Numbers state, int piece, int from, int to) => true;
+
+    public virtual IEnumerable<(int Piece, int Site)> Moves(Numbers state)
     {
-        for (int piece = 0; piece < state.Count; piece++)
+        for (int piece = 0; piece < Pieces; piece++)
         {
             int[] ways = WaysOf(state, piece);
             foreach (int site in stops ?? Enumerable.Range(0, ways.Length))
@@ -63,7 +71,7 @@ public class Sites(int[][] lines, int[] start, int[]? goal = null, int[]? stops 
         while (next.TryDequeue(out int site))
             foreach (int other in neighbours[site])
             {
-                if (ways[other] != None || other == state[piece]) continue;
+                if (ways[other] != None || other == state[piece] || !IsOpen(state, piece, site, other)) continue;
                 ways[other] = site;
                 if (state.IndexOf(other) < 0) next.Enqueue(other);
             }

@@ -19,21 +19,22 @@ public sealed class Keys : Lock
     readonly SceneObject?[] chosen = []; // the lights of keys that count in any order: they burn until the code is judged
     readonly Func<BaseButton?> trying; // what has it judged, if it is not judged when it is full
     readonly SceneObject[] pages;
-    readonly ClickButton? turn;
+    readonly ClickButton? turn, reach;
     readonly Line? thread;
     readonly Vector2? sink;
     readonly bool atOnce, isChosen;
+    readonly int? with;
     readonly Anim[] opens;
     int entered, mistakes, page;
     bool isTried;
     Wait? judging;
 
     internal Keys(RoomPart part, ClickButton[] keys, SceneObject[] shows, int[] answer, string? clue, string? sound, SceneObject[]? lights, Anim? wrong, string? wrongSound, SceneObject? help, ClickButton? back, ClickButton? clear,
-        SceneObject[]? pages, ClickButton? turn, double judgeAfter, double winAfter, bool anyOrder, Line? thread, Vector2? sink, bool atOnce, bool isChosen, Anim[]? opens)
+        SceneObject[]? pages, ClickButton? turn, double judgeAfter, double winAfter, bool anyOrder, Line? thread, Vector2? sink, bool atOnce, bool isChosen, Anim[]? opens, int? with, ClickButton? reach)
         : base(part, [.. answer.Select(_ => -1)], answer, clue, winAfter)
     {
         (this.keys, this.shows, this.wrong, this.wrongSound, this.help, this.judgeAfter) = (keys, shows, wrong, wrongSound, help, judgeAfter);
-        (this.pages, this.turn, this.thread, this.sink, this.atOnce, this.isChosen, this.opens) = (pages ?? [], turn, thread, sink, atOnce, isChosen, opens ?? []);
+        (this.pages, this.turn, this.thread, this.sink, this.atOnce, this.isChosen, this.opens, this.with, this.reach) = (pages ?? [], turn, thread, sink, atOnce, isChosen, opens ?? [], with, reach);
         trying = () => part.Presses.FirstOrDefault(press => press.Row.Flattened().Any(effect => effect is Effects.Try { Code: var code } && code == this)).Button;
         if (help != null) help.Active = false;
         if (anyOrder) chosen = new SceneObject?[keys.Length];
@@ -46,6 +47,7 @@ public sealed class Keys : Lock
             if (anyOrder) chosen[key] = light;
             keys[i].onDown += () =>
             {
+                if (with is { } thing && Inventory.instance.selectItemId != thing) return;
                 if (!IsOver && entered == Answer.Length || CountsOnce && Now.Contains(key)) return; // it is being judged, or that key is down
                 Play(sound);
                 if (light != null && !anyOrder)
@@ -71,11 +73,12 @@ public sealed class Keys : Lock
 
     protected override IEnumerable<Gesture> WayTo(int[] answer)
     {
+        if (reach is { IsShown: true }) yield return reach;
         int open = page;
         foreach (int key in IsAnyOrder ? answer.Except(Now) : answer.Skip(entered))
         {
             for (; PageOf(key) is var wanted and >= 0 && open != wanted; open = (open + 1) % pages.Length) yield return turn!;
-            yield return keys[key];
+            yield return new(keys[key]) { With = with };
         }
         if (trying() is { } button) yield return new(button);
     }

@@ -13,14 +13,14 @@ public sealed class Swap : Lock
     readonly int loose; // the pieces; what is left are free places
     readonly int[] kinds;
 
-    internal Swap(RoomPart part, ClickButton[] pieces, int[] start, int[] answer, string? clue, string? sound, Anim[]? lift, int[]? widths, int[]? kinds, double seconds, double winAfter)
+    internal Swap(RoomPart part, ClickButton[] pieces, int[] start, int[] answer, string? clue, string? sound, Anim[]? lift, int[]? widths, int[]? kinds, int[]? groups, double seconds, double winAfter)
         : base(part, start, [.. answer, .. start.Order().Except(answer)], clue, winAfter)
     {
         (this.pieces, this.sound, this.seconds, loose) = (pieces, sound, seconds, answer.Length);
         this.kinds = kinds ?? [.. start.Select((_, piece) => Math.Min(piece, loose))];
         var places = new Vector2[pieces.Length];
         for (int i = 0; i < pieces.Length; i++) places[start[i]] = pieces[i].Home; // drawn where they start
-        hand = new(pieces, widths == null ? piece => places[Now[piece]] : SideBySide, () => !IsOver, Change, lift, loose: loose);
+        hand = new(pieces, widths == null ? piece => places[Now[piece]] : SideBySide, () => !IsOver, Change, lift, loose: loose, fits: (one, other) => groups == null || groups[one] == groups[other]);
 
         Vector2 SideBySide(int piece)
         {

@@ -46,30 +46,19 @@ sealed class Dovra_21_1 : RoomPart          // the fruit crate: its lid stays up
     const double OpenSeconds = 2.5;
 
     ClickButton openBtn0, openBtn1, getMc0, getMc1; SceneObject pintu, xiangrikui; Anim kaigai, weishiputao, weishiyintao, aniRattle;
-    double shutsAt;
 
     protected override void Init()
     {
         Start(Hide(openBtn1));
         On(openBtn0, If(() => Did(1), Sound("snore"), Replay(aniRattle)).Else(
-            Finish(0), If(() => Did(2), Finish(3)), Sound("sarn_openBoxSnd"), Play(kaigai, Show(openBtn1), Call(Wait))));
+            Finish(0), If(() => Did(2), Finish(3)), Sound("sarn_openBoxSnd"), Play(kaigai, Show(openBtn1), Meanwhile(After(OpenSeconds, If(() => openBtn1.Active, Hide(openBtn1), Shut))))));
         Use(2, openBtn1, Grapes, Hide(openBtn1), Sound("eat", .7), Sound("whoosh", 1.8), Play(weishiputao, Show(getMc1), Shut));
         Use(1, openBtn1, Cherries, Hide(openBtn1), Sound("eat", .7), Sound("whoosh", 1.8), Play(weishiyintao, Show(getMc0), Shut));
         Pick(4, getMc1, xiangrikui, OtherSunflower);
         Pick(3, getMc0, pintu, Tile);
-        Hidden(Call(() => shutsAt = 0));
     }
 
     Effect Shut => Rewind(kaigai, Sound("kdb_21_guanxiangzi"));
-
-    void Wait()
-    {
-        shutsAt = Engine.Run.Current.Clock.Now + OpenSeconds;
-        Engine.Run.Current.Clock.When(this, () => !openBtn1.Active || Engine.Run.Current.Clock.Now >= shutsAt, () =>
-        {
-            if (openBtn1.Active) Run([Hide(openBtn1), Shut]);
-        });
-    }
 }
 
 sealed class Dovra_21_2 : RoomPart          // three paintings, a dust cloth like a ghost, and a sketch

@@ -24,22 +24,14 @@ sealed class Dovra_49_0 : RoomPart          // the bed: a sheet on its head, and
     const double UpSeconds = 2;
 
     ClickButton OpenBtn0, GetMc0, GetMc1; SceneObject Mc0, Mc1; Anim anim0, anim1;
-    double fallsAt;
 
     protected override void Init()
     {
         Start(Disable(GetMc1));
         Press(0, GetMc0, Clue("Dovra_49_GameInfo4"), Clue("Dovra_49_GameInfo6"), Sound("page"), Play(anim0, Take(BedSheet, Mc0), Hide(Mc0)));
         Pick(1, GetMc1, Mc1, Propeller);
-        On(OpenBtn0, Disable(OpenBtn0), Enable(GetMc1), Sound("cloth"), Call(Lift), Play(anim1));
-        Hidden(Call(() => fallsAt = 0));
-    }
-
-    void Lift()
-    {
-        fallsAt = Engine.Run.Current.Clock.Now + UpSeconds;
-        Engine.Run.Current.Clock.When(this, () => !anim1.IsPlaying && Engine.Run.Current.Clock.Now >= fallsAt,
-            () => Run([Disable(GetMc1), Sound("cloth"), Rewind(anim1, Enable(OpenBtn0))]));
+        On(OpenBtn0, Disable(OpenBtn0), Enable(GetMc1), Sound("cloth"), Play(anim1,
+            Meanwhile(After(UpSeconds, Disable(GetMc1), Sound("cloth"), Rewind(anim1, Enable(OpenBtn0))))));
     }
 }
 

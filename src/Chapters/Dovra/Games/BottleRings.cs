@@ -1,0 +1,34 @@
+/// <summary>Bottles in three rings round a middle one. A ring turns by a place; the middle row goes to and fro, as far as there is room at its ends.</summary>
+/// <remarks>
+/// A state has the place of each bottle: 0 the middle, then each ring clockwise from its left end, at last the free places beside the row.
+/// Moves: 0 to 2 turn a ring, from the inner one; then the row to the left, to the right.
+/// </remarks>
+sealed class BottleRings(int[] places) : IRules<Numbers, int>
+{
+    public const int Left = 3, Right = 4, Marked = 4;       // the last bottles are those that count
+    const int LeftEnd = 25, RightEnd = 26;
+
+    static readonly int[] firstOfRing = [1, 5, 13, 25], row = [LeftEnd, 13, 5, 1, 0, 3, 9, 19, RightEnd], goal = [0, 1, 3, 4];
+
+    public Numbers Start { get; } = new([.. places]);
+
+    /// <summary>The ring of a place, or -1 for the middle and the ends of the row.</summary>
+    public static int RingOf(int place) => place is 0 or >= LeftEnd ? -1 : Array.FindLastIndex(firstOfRing, first => first <= place);
+
+    public static int FirstOf(int ring) => firstOfRing[ring];
+
+    public IEnumerable<int> Moves(Numbers state) =>
+        Enumerable.Range(0, 5).Where(move => move < Left || state.IndexOf(move == Left ? LeftEnd : RightEnd) < 0);
+
+    public Numbers Apply(Numbers state, int move) => new([.. state.Select(place => Next(place, move))]);
+
+    public bool Solved(Numbers state) => state.TakeLast(Marked).All(place => goal.Contains(place));
+
+    public Numbers Alike(Numbers state) => new([.. state.SkipLast(Marked).Order(), .. state.TakeLast(Marked).Order()]);
+
+    static int Next(int place, int move)
+    {
+        if (move >= Left) return Array.IndexOf(row, place) is var at && at < 0 ? place : row[at + (move == Left ? -1 : 1)];
+        return RingOf(place) != move ? place : place + 1 < firstOfRing[move + 1] ? place + 1 : firstOfRing[move];
+    }
+}

@@ -1,0 +1,190 @@
+using Engine;
+
+/// <summary>A small tiger walks among keys and boxes and pushes them. A key on the mark before a cage opens it; the cubs that come out follow him in a line.</summary>
+/// <remarks>Cells are counted from the upper left, seven in a row. Who runs into a shut cage, or pushes something into one, begins anew.</remarks>
+/// <param name="marks">The cell before each cage where a key opens it.</param>
+/// <param name="way">The sides of the steps that free all cubs.</param>
+sealed class GameMove41(RoomPart part, int start, int[] walls, int[] keys, int[] boxes, int[] cages, int[] marks, int[] way) : PuzzleGame<Numbers, int>(part, new GameMove41.Yard(start, walls, keys, boxes, cages, marks))
+{
+    const double StepSeconds = .3, FailSeconds = .4, StuckSeconds = .3;
+    const int CellSize = 100;
+
+    ClickButton[] butMoves; SceneObject tranPlayer; SceneObject[] tranKeys, tranBoxes, aniShowS; Anim[] aniKeyS;    // arrows: up, right, down, left; the cubs, and their cages
+
+    Yard yard => (Yard)Rules;
+
+    protected override void Init()
+    {
+        Pace = .1;
+        Solution = way;
+        foreach (var arrow in butMoves) arrow.clickSnd = "none";
+        butMoves.WhenPressed(Act);
+    }
+
+    protected override Gesture GestureOf(int side) => butMoves[side];
+
+    protected override void Sound(int side) { }     // Show knows what is pushed
+
+    protected override void Draw(Numbers state)
+    {
+        foreach (var piece in (SceneObject[])[tranPlayer, .. tranKeys, .. tranBoxes, .. aniShowS]) Run.Current.Clock.StopTweens(piece);
+        Place(tranPlayer, state[0]);
+        for (int i = 0; i < tranKeys.Length; i++) Place(tranKeys[i], state[1 + i]);
+        for (int i = 0; i < tranBoxes.Length; i++) Place(tranBoxes[i], state[1 + keys.Length + i]);
+        for (int i = 0; i < aniShowS.Length; i++)
+        {
+            Place(aniShowS[i], yard.CellOfCub(state, i));
+            aniKeyS[i].Pose(yard.IsOpen(state, i) ? 1 : 0);
+        }
+        ShowArrows(state);
+    }
+
+    void ShowArrows(Numbers state)
+    {
+        var ways = IsOn ? yard.Moves(state).ToList() : [];
+        for (int side = 0; side < butMoves.Length; side++) butMoves[side].Active = ways.Contains(side);
+    }
+
+    protected override void Show(Numbers before, int side, Numbers after, Action end)
+    {
+        var (reached, fails) = yard.Step(before, side);
+        bool opens = Enumerable.Range(0, cages.Length).Any(i => yard.IsOpen(reached, i) && !yard.IsOpen(before, i));
+        bool pushesKey = keys.Select((_, i) => 1 + i).Any(i => reached[i] != before[i]), pushesBox = boxes.Select((_, i) => 1 + keys.Length + i).Any(i => reached[i] != before[i]);
+        if (pushesKey || pushesBox) AudioManager.Main.PlayNewSound(opens ? "yek41_Key" : pushesKey ? "yek41_MoveKey" : "yek41_MoveBox");
+        else AudioManager.Main.PlayClick();
+
+        Glide(tranPlayer, before[0], reached[0]);
+        for (int i = 0; i < tranKeys.Length; i++) Glide(tranKeys[i], before[1 + i], reached[1 + i]);
+        for (int i = 0; i < tranBoxes.Length; i++) Glide(tranBoxes[i], before[1 + keys.Length + i], reached[1 + keys.Length + i]);
+        for (int i = 0; i < cages.Length; i++)
+        {
+            Glide(aniShowS[i], yard.CellOfCub(before, i), yard.CellOfCub(reached, i));
+            if (yard.IsOpen(reached, i) && !yard.IsOpen(before, i)) aniKeyS[i].Play(from: 0);
+        }
+        Run.Current.Clock.After(this, StepSeconds + Clock.Frame, () =>
+        {
+            if (fails)
+            {
+                AudioManager.Main.PlayNewSound("yek41_GameDeal");
+                tranPlayer.Shake();
+                Run.Current.Clock.After(this, FailSeconds, () => Stand(after));
+                return;
+            }
+            for (int i = 0; i < cages.Length; i++)
+                if (yard.Follows(after, i) && !yard.Follows(before, i))
+                {
+                    AudioManager.Main.PlayNewSound("cub.joins");
+                    aniShowS[i].Hop(0);
+                }
+            if (yard.Moves(after).Any()) Stand(after);
+            else Run.Current.Clock.After(this, StuckSeconds, () => Stand(Now = yard.Start));     // shut in by his own friends
+        });
+
+        void Stand(Numbers state)
+        {
+            if (state.Equals(yard.Start)) Draw(state); else ShowArrows(state);
+            end();
+        }
+    }
+
+    static void Place(SceneObject piece, int cell) => piece.Position = new(cell % Yard.Columns * CellSize, cell / Yard.Columns * CellSize);
+
+    static void Glide(SceneObject piece, int from, int to)
+    {
+        if (from != to) piece.MoveTo(new(to % Yard.Columns * CellSize, to / Yard.Columns * CellSize), StepSeconds);
+    }
+
+    /// <summary>A state has the cells of the tiger, the keys and the boxes, then 1 for each open cage, then the cubs in the order of the line and their cells.</summary>
+    public sealed class Yard(int start, int[] walls, int[] keys, int[] boxes, int[] cages, int[] marks) : IRules<Numbers, int>
+    {
+        public const int Columns = 7, Rows = 5;
+        const int None = -1;
+
+        readonly int open = 1 + keys.Length + boxes.Length, line = 1 + keys.Length + boxes.Length + cages.Length;
+
+        public Numbers Start { get; } = new([start, .. keys, .. boxes, .. cages.Select(_ => 0), .. cages.Select(_ => None), .. cages.Select(_ => None)]);
+
+        public bool IsOpen(Numbers state, int cage) => state[open + cage] == 1;
+        public bool Follows(Numbers state, int cub) => PlaceInLine(state, cub) >= 0;
+        public int CellOfCub(Numbers state, int cub) => PlaceInLine(state, cub) is >= 0 and var place ? state[line + cages.Length + place] : cages[cub];
+        public bool Solved(Numbers state) => state[line + cages.Length - 1] != None;
+
+        /// <summary>Also those that end in a shut cage: the player may find that out.</summary>
+        public IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, 4).Where(side => CanGo(state, side));
+
+        public Numbers Apply(Numbers state, int side) => Step(state, side) is (var reached, false) ? reached : Start;
+
+        /// <summary>Keys are alike, and so are boxes.</summary>
+        public Numbers Alike(Numbers state) => new([state[0], .. state.Skip(1).Take(keys.Length).Order(), .. state.Skip(1 + keys.Length).Take(boxes.Length).Order(), .. state.Skip(open)]);
+
+        bool CanGo(Numbers state, int side)
+        {
+            int to = Next(state[0], side);
+            if (to < 0 || walls.Contains(to) || IsInLine(state, to)) return false;
+            if (Array.IndexOf(cages, to) is >= 0 and var cage) return !IsOpen(state, cage);
+            if (PieceOn(state, to) < 0) return true;
+            int behind = Next(to, side);
+            return behind >= 0 && !walls.Contains(behind) && PieceOn(state, behind) < 0 && !IsInLine(state, behind);
+        }
+
+        /// <summary>Where a step leads, and whether it ends at a cage.</summary>
+        public (Numbers Reached, bool Fails) Step(Numbers state, int side)
+        {
+            int from = state[0], to = Next(from, side), piece = PieceOn(state, to);
+            bool fails = cages.Contains(to);
+            int[] now = [.. state];
+            now[0] = to;
+            if (piece > 0)
+            {
+                now[piece] = Next(to, side);
+                fails |= cages.Contains(now[piece]);
+                if (piece <= keys.Length && Array.IndexOf(marks, now[piece]) is >= 0 and var opened) now[open + opened] = 1;
+            }
+
+            int count = Enumerable.Range(0, cages.Length).Count(place => state[line + place] != None), cells = line + cages.Length;
+            for (int place = count - 1; place >= 0; place--) now[cells + place] = place == 0 ? from : now[cells + place - 1];
+            if (!fails) Collect(now, count, cells);
+            return (new(now), fails);
+        }
+
+        // The end of the line fetches the next one. The last of three also comes to the tiger himself.
+        void Collect(int[] now, int count, int cells)
+        {
+            int end = count == 0 ? now[0] : now[cells + count - 1];
+            for (int cub = 0; cub < cages.Length; cub++)
+            {
+                if (now[open + cub] == 0 || now.AsSpan(line, cages.Length).Contains(cub) || !AreNeighbours(end, cages[cub]) && !(count == 2 && AreNeighbours(now[0], cages[cub]))) continue;
+                (now[line + count], now[cells + count]) = (cub, cages[cub]);
+                return;
+            }
+        }
+
+        int PlaceInLine(Numbers state, int cub)
+        {
+            for (int place = 0; place < cages.Length; place++) if (state[line + place] == cub) return place;
+            return None;
+        }
+
+        bool IsInLine(Numbers state, int cell)
+        {
+            for (int place = 0; place < cages.Length; place++) if (state[line + cages.Length + place] == cell) return true;
+            return false;
+        }
+
+        /// <summary>The key or box there, by its place in the state.</summary>
+        int PieceOn(Numbers state, int cell)
+        {
+            for (int piece = 1; piece < open; piece++) if (state[piece] == cell) return piece;
+            return None;
+        }
+
+        static bool AreNeighbours(int one, int other) => Math.Abs(one % Columns - other % Columns) + Math.Abs(one / Columns - other / Columns) == 1;
+
+        static int Next(int cell, int side)
+        {
+            var (right, down) = ((Side)side).Way;
+            int x = cell % Columns + right, y = cell / Columns + down;
+            return x is >= 0 and < Columns && y is >= 0 and < Rows ? x + y * Columns : None;
+        }
+    }
+}

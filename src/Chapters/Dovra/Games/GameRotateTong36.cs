@@ -1,0 +1,128 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>Capsules in glass tubes on a disc: four columns of two tubes each. Arrows shift a row of tubes, two more turn the disc over, and the capsules fall. One tube must hold nothing but helmets.</summary>
+sealed class GameRotateTong36 : PuzzleGame<Numbers, int>
+{
+    const int TurnRight = 0, TurnLeft = 1, UpperRight = 2, UpperLeft = 3, LowerRight = 4, LowerLeft = 5;     // moves
+    const float ColumnWidth = 108, First = 36, Step = 62;       // from the middle of the disc to the first capsule, and on to the next
+    const float TubeMiddle = First + Step;
+    const double TurnSeconds = 1, ShiftSeconds = .3, FallSeconds = .4;
+
+    ClickButton butRotateR, butRotateL, butMoveUR, butMoveUL, butMoveDR, butMoveDL;
+    SceneObject disc;
+    SceneObject[] tubes, balls;     // the last tube bears the helmet, the first balls are helmets
+
+    public GameRotateTong36(RoomPart part, int[] firstCells) : base(part, new Drum(firstCells)) => WinAfter = .6;
+
+    ClickButton[] Buttons => [butRotateR, butRotateL, butMoveUR, butMoveUL, butMoveDR, butMoveDL];
+
+    protected override void Init() => Buttons.WhenPressed(Act);
+
+    protected override Gesture GestureOf(int move) => Buttons[move];
+
+    protected override void Sound(int move) => AudioManager.Main.PlayNewSound(move <= TurnLeft ? "yek36_XuanZhuan" : "yek_ChiLunDianJi");
+
+    protected override void Draw(Numbers state)
+    {
+        Run.Current.Clock.StopTweens(disc);
+        disc.Rotation = 0;
+        Place(state, 0);
+    }
+
+    protected override void Show(Numbers before, int move, Numbers after, Action end)
+    {
+        var moved = Drum.Carry(before, move);       // nothing has fallen yet
+        bool isTurn = move <= TurnLeft;
+        float angle = move == TurnRight ? 180 : -180;
+        Tween.Start(disc, isTurn ? TurnSeconds : ShiftSeconds, () => t =>
+        {
+            if (isTurn) Place(before, disc.Rotation = angle * t);
+            else Each(i => Vector2.Lerp(PlaceOf(before, i), PlaceOf(moved, i), t));
+        }).Then(() =>
+        {
+            disc.Rotation = 0;
+            Place(moved, 0);
+            if (moved.Equals(after))
+            {
+                end();
+                return;
+            }
+            Tween.Start(disc, FallSeconds, () => t => Each(i => Vector2.Lerp(PlaceOf(moved, i), PlaceOf(after, i), t * t))).Then(() =>
+            {
+                AudioManager.Main.PlayNewSound("ball.drop");
+                Draw(after);
+                end();
+            });
+        });
+    }
+
+    /// <summary>All stand on the disc, turned so far. The capsules stay upright.</summary>
+    void Place(Numbers state, float angle)
+    {
+        var turn = Matrix3x2.CreateRotation(angle * MathF.PI / 180, disc.Home);
+        Each(i => Vector2.Transform(PlaceOf(state, i), turn));
+        foreach (var tube in tubes) tube.Rotation = angle;
+    }
+
+    void Each(Func<int, Vector2> placeOf)
+    {
+        for (int i = 0; i < tubes.Length; i++) tubes[i].Position = placeOf(i);
+        for (int i = 0; i < balls.Length; i++) balls[i].Position = placeOf(tubes.Length + i);
+    }
+
+    Vector2 PlaceOf(Numbers state, int piece)
+    {
+        int place = piece < Drum.Tubes ? state[piece] : state[piece] / Drum.Slots;
+        float far = piece < Drum.Tubes ? TubeMiddle : First + Step * (state[piece] % Drum.Slots);
+        return disc.Home + new Vector2((place % Drum.Columns - (Drum.Columns - 1) / 2f) * ColumnWidth, place < Drum.Columns ? far : -far);
+    }
+
+    /// <summary>Its state has the place of each tube, the lower row first, then the cell of each capsule. In a tube the first cell is that next to the middle of the disc.</summary>
+    sealed class Drum(int[] firstCells) : IRules<Numbers, int>
+    {
+        public const int Columns = 4, Slots = 3, Tubes = 2 * Columns;
+        const int Target = Tubes - 1;
+
+        readonly int[] kinds = [.. Enumerable.Range(0, Tubes).Select(tube => tube == Target ? 0 : 1), .. firstCells.Select((_, ball) => ball < Slots ? 2 : 3)];
+
+        public Numbers Start { get; } = new([.. Enumerable.Range(0, Tubes), .. firstCells]);
+
+        public IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, LowerLeft + 1);
+
+        public Numbers Apply(Numbers state, int move) => Fall(Carry(state, move));
+
+        public bool Solved(Numbers state) => Enumerable.Range(Tubes, Slots).All(helmet => state[helmet] / Slots == state[Target]);
+
+        public Numbers Alike(Numbers state) => state.Alike(kinds);
+
+        /// <summary>The tubes go on with what is in them.</summary>
+        public static Numbers Carry(Numbers state, int move) =>
+            new([.. state.Select((at, piece) => piece < Tubes ? Next(at, move) : Next(at / Slots, move) * Slots + at % Slots)]);
+
+        static int Next(int place, int move) => move switch
+        {
+            TurnRight or TurnLeft => Tubes - 1 - place,
+            _ when place >= Columns != move is UpperRight or UpperLeft => place,
+            _ => place / Columns * Columns + (place + (move is UpperRight or LowerRight ? 1 : Columns - 1)) % Columns,
+        };
+
+        /// <summary>In each column the capsules lie on each other, from the far end of the lower tube up.</summary>
+        static Numbers Fall(Numbers state)
+        {
+            int[] fallen = [.. state];
+            for (int column = 0; column < Columns; column++)
+            {
+                int height = 0;
+                foreach (int ball in Enumerable.Range(Tubes, state.Count - Tubes).Where(ball => state[ball] / Slots % Columns == column).OrderBy(ball => HeightOf(state[ball])))
+                {
+                    fallen[ball] = height < Slots ? column * Slots + Slots - 1 - height : (column + Columns) * Slots + height - Slots;
+                    height++;
+                }
+            }
+            return new(fallen);
+        }
+
+        static int HeightOf(int cell) => cell / Slots < Columns ? Slots - 1 - cell % Slots : Slots + cell % Slots;
+    }
+}

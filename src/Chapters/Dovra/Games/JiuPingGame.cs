@@ -1,0 +1,43 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>Bottles on round shelves: a tap on one turns its ring, two buttons push the middle row.</summary>
+sealed class JiuPingGame : PuzzleGame<Numbers, int>
+{
+    const float Step = 88;
+    const double MoveSeconds = .3;
+
+    ClickButton[] cells, openBtns; SceneObject[] bottles;       // the places, the buttons beside the row
+
+    public JiuPingGame(RoomPart part, BottleRings rules) : base(part, rules) => Solution = [4, 0, 3, 1, 1, 1, 3, 1, 0, 0, 4, 4];
+
+    protected override void Init()
+    {
+        cells.WhenPressed(cell =>
+        {
+            if (BottleRings.RingOf(cell) is >= 0 and var ring) Act(ring);
+            else if (IsOpen && Now.IndexOf(cell) is >= 0 and var bottle) bottles[bottle].Shake();
+        });
+        openBtns.WhenPressed(button => Act(BottleRings.Left + button));
+    }
+
+    protected override Gesture GestureOf(int move) => move < BottleRings.Left ? cells[BottleRings.FirstOf(move)] : openBtns[move - BottleRings.Left];
+
+    protected override void Sound(int move) => AudioManager.Main.PlayNewSound(move < BottleRings.Left ? "wisk_rotate" : "wisk_greenbutton");
+
+    protected override void Draw(Numbers state)
+    {
+        foreach (var (i, bottle) in bottles.Index()) bottle.Position = PlaceOf(state[i]);
+    }
+
+    protected override void Show(Numbers before, int move, Numbers after, Action end)
+    {
+        Tween? last = null;
+        foreach (var (i, bottle) in bottles.Index())
+            if (before[i] != after[i]) last = bottle.MoveTo(PlaceOf(after[i]), MoveSeconds);
+        if (last == null) end();
+        else last.Then(end);
+    }
+
+    Vector2 PlaceOf(int place) => place < cells.Length ? cells[place].Position : new((place == cells.Length ? -4 : 4) * Step, 0);
+}

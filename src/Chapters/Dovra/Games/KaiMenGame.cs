@@ -1,0 +1,62 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>Bolts that want to slide, and brushes that turn.</summary>
+sealed class KaiMenGame(RoomPart part, BristleBolts rules) : PuzzleGame<Numbers, int>(part, rules)
+{
+    const float Notch = 170, Gap = 18;        // from one notch of a bolt to the next; as far as it comes against bristles
+    const double TurnSeconds = .25, SlideSeconds = .7, KnockSeconds = .2;
+
+    ClickButton[] brushes, bolts;
+    Vector2[] shut;
+
+    protected override void Init()
+    {
+        shut = [.. bolts.Select(bolt => bolt.Position)];
+        brushes.WhenPressed(Act);
+        bolts.WhenPressed(bolt =>
+        {
+            if (!rules.IsOpen(Now, bolt)) Act(brushes.Length + bolt);
+        });
+    }
+
+    protected override Gesture GestureOf(int move) => move < brushes.Length ? brushes[move] : bolts[move - brushes.Length];
+
+    protected override void Sound(int move) => AudioManager.Main.PlayNewSound(move < brushes.Length ? "wisk_redbutton" : "wisk_jinshutiao2");
+
+    protected override void Draw(Numbers state)
+    {
+        foreach (var (i, brush) in brushes.Index()) brush.Rotation = Angle(state, i);
+        foreach (var (i, bolt) in bolts.Index()) bolt.Position = PlaceOf(state, i);
+    }
+
+    protected override void Show(Numbers before, int move, Numbers after, Action end)
+    {
+        if (move >= brushes.Length) bolts[move - brushes.Length].MoveTo(PlaceOf(after, move - brushes.Length), SlideSeconds).Then(end);
+        else
+        {
+            foreach (int brush in BristleBolts.TurnedBy(move).Skip(1)) brushes[brush].TurnTo(Angle(after, brush), TurnSeconds);
+            brushes[move].TurnTo(Angle(after, move), TurnSeconds).Then(() =>
+            {
+                Draw(after);
+                end();
+            });
+        }
+    }
+
+    /// <summary>The bolt knocks against the bristles, and these tremble.</summary>
+    protected override void Refuse(int move)
+    {
+        int bolt = move - brushes.Length;
+        AudioManager.Main.PlayNewSound("wisk_jinshutiao1");
+        bolts[bolt].MoveTo(shut[bolt] + Side(bolt) * Gap, KnockSeconds).Then(() => bolts[bolt].MoveTo(shut[bolt], KnockSeconds));
+        foreach (int brush in rules.InTheWay(Now, bolt)) brushes[brush].Shake();
+    }
+
+    Vector2 PlaceOf(Numbers state, int bolt) => shut[bolt] + (rules.IsOpen(state, bolt) ? Side(bolt) * Notch : Vector2.Zero);
+
+    static Vector2 Side(int bolt) => new(bolt % 2 == 0 ? -1 : 1, 0);
+
+    // They are drawn as they stand at first.
+    float Angle(Numbers state, int brush) => state[brush] == rules.Start[brush] ? 0 : 180;
+}

@@ -1,0 +1,58 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>A screen of lamps. The numbers at its edge say how many shine side by side, and a tap lights one or puts it out.</summary>
+/// <param name="xArr">Two numbers for each row, 0 for none.</param>
+/// <param name="yArr">Two numbers for each column.</param>
+/// <param name="picture">The lamps that shine in the end, row by row.</param>
+sealed class Lev10ShuduGame(RoomPart part, int[] xArr, int[] yArr, int[] picture) : PuzzleGame<Numbers, int>(part, new LampRows(xArr, yArr, picture))
+{
+    ClickButton screen; SceneObject[] lightMc;          // all lamps lie under one button: each is too small for a finger
+    SceneObject[] rightRows, rightColumns;              // behind the numbers: this line is right
+    ClickButton tipBtn;
+
+    LampRows Lamps => (LampRows)Rules;
+
+    protected override void Init()
+    {
+        Pace = .1;       // there are fifty of them to light
+        (TipsButton, GameInfoName) = (tipBtn, "Lev10GameShow0");
+        screen.clickSnd = "none";
+        screen.onUp += () => Act(NearestTo(Run.Current.Finger.Position));       // who has missed the lamp slides on to it
+    }
+
+    int NearestTo(Vector2 finger) => lightMc.Index().MinBy(light => Vector2.Distance(light.Item.OnScreen, finger)).Index;
+
+    protected override Gesture GestureOf(int lamp) => new(screen, [lightMc[lamp].OnScreen]);
+
+    protected override void Sound(int lamp) => AudioManager.Main.PlayNewSound("sarn_10anniu");
+
+    protected override void Draw(Numbers shining)
+    {
+        foreach (var (lamp, light) in lightMc.Index()) light.Active = shining[lamp] == 1;
+        foreach (var (row, mark) in rightRows.Index()) mark.Active = Lamps.IsRowRight(shining, row);
+        foreach (var (column, mark) in rightColumns.Index()) mark.Active = Lamps.IsColumnRight(shining, column);
+    }
+
+    sealed class LampRows(int[] xArr, int[] yArr, int[] picture) : IRules<Numbers, int>
+    {
+        readonly int rows = xArr.Length / 2, columns = yArr.Length / 2;
+
+        public Numbers Start { get; } = new(new int[picture.Length]);
+
+        public IEnumerable<int> Moves(Numbers shining) => Enumerable.Range(0, picture.Length);
+        public Numbers Apply(Numbers shining, int lamp) => shining.With((lamp, 1 - shining[lamp]));
+
+        public bool IsRowRight(Numbers shining, int row) => Fits(Enumerable.Range(0, columns).Select(column => shining[row * columns + column]), xArr, row);
+        public bool IsColumnRight(Numbers shining, int column) => Fits(Enumerable.Range(0, rows).Select(row => shining[row * columns + column]), yArr, column);
+
+        /// <summary>Any picture that agrees with all numbers will do.</summary>
+        public bool Solved(Numbers shining) =>
+            Enumerable.Range(0, rows).All(row => IsRowRight(shining, row)) && Enumerable.Range(0, columns).All(column => IsColumnRight(shining, column));
+
+        public List<int> Way(Numbers from) => [.. Moves(from).Where(lamp => from[lamp] != picture[lamp])];
+
+        static bool Fits(IEnumerable<int> line, int[] numbers, int at) =>
+            string.Concat(line).Split('0', StringSplitOptions.RemoveEmptyEntries).Select(run => run.Length).SequenceEqual(numbers[(2 * at)..(2 * at + 2)].Where(number => number > 0));
+    }
+}

@@ -1,0 +1,194 @@
+// Level 38: a chameleon without patterns holds the door's bolts with his tail; bottles, samples and a key give him back his paints, then he lets go and is gone.
+
+using System.Numerics;
+using Engine;
+using static Dovra_38;
+
+sealed class Dovra_38 : RoomPart            // the paint shop: he lies on his branch over counter and door
+{
+    public const int Sponge = 0, Screwdriver = 1, BottlePhoto = 2, Key = 3, Receipt = 4, Disc = 5, PriceList = 8, Card = 9;
+    public const int OtherHalf = 6;         // row of the second piece
+
+    // Tins: 0 round, 1 square, 2 tall, 3 flat. Paints: 0 stripes, 1 dots, 2 waves, 3 checks, 4 crosses, 5 rings.
+    public static readonly int[] tinPattern = [2, 3, 0, 1], prices = [4, 7, 2, 9], receiptTins = [3, 0, 2, 1], tillTins = [2, 0, 3, 1];
+
+    static readonly ToolItem[] Items = Table(
+        Row(Sponge), Row(Screwdriver), Row(BottlePhoto), Row(Key), Row(Receipt, info: "item4Show"), Row(Disc, pieces: 2), Row(Disc, pieces: 2), Row(7),
+        Row(PriceList, info: "item8Show"), Row(Card));
+
+    const string OpenAtFirst = "0 1 2 3 4 5 6 7 8";
+    const float EyeRoom = 9;
+    static readonly Vector2 eye = new(-138, -107);
+
+    ClickButton chameleon; SceneObject pupil; Anim anim7; NextButton next;
+
+    protected override void Init()
+    {
+        On(chameleon, Sound("hm"), Call(LookAtFinger));
+        Step(7, Hide(Goto[1]), Sound("rope", .1), Sound("vanish", .9), Sound("openDoorSnd", 1.9), Play(anim7, Show(next)));
+    }
+
+    /// <summary>His eye follows whoever touches him.</summary>
+    void LookAtFinger()
+    {
+        var to = pupil.Position - eye + pupil.FromScreen(Engine.Run.Current.Finger.Position);
+        pupil.MoveTo(eye + to / Math.Max(1, to.Length() / EyeRoom), .15);
+    }
+}
+
+sealed class Dovra_38_0 : RoomPart          // a pail, a sponge in it
+{
+    ClickButton getMc0_Mhq, tinBeside; SceneObject mc0_Mhq;
+
+    protected override void Init()
+    {
+        Pick(0, getMc0_Mhq, mc0_Mhq, Sponge);
+        On(tinBeside, Open<Dovra_38_3>());
+    }
+}
+
+sealed class Dovra_38_1 : RoomPart          // the shop door: a case over its bolts
+{
+    ClickButton openBtn0_Yaos; Anim anim0;
+
+    protected override void Init() => Use(0, openBtn0_Yaos, Key, Sound("unlock", .9), Sound("iron.cover", 1.6), Play(anim0, Show(Goto[0])));
+}
+
+sealed class Dovra_38_1_0 : RoomPart        // the bolts, and brushes between them
+{
+    static readonly int[] bristles = [0, 1, 0, 1, 0, 1, 0, 0, 1, 0, 1, 1];      // 1 = they point up
+
+    KaiMenGame kaiMenGame;
+
+    protected override void Init()
+    {
+        kaiMenGame = new(this, new BristleBolts(bristles));
+        Host(kaiMenGame, Open<Dovra_38>(), Do<Dovra_38>(7));
+    }
+}
+
+sealed class Dovra_38_2 : RoomPart          // a glass case, all splashed
+{
+    ClickButton openBtn0_Mhq, getMc0_Kpq; SceneObject mc0_Kpq; Anim anim0_Bol;
+
+    protected override void Init()
+    {
+        Use(0, openBtn0_Mhq, Sponge, Sound("wipe", .3, .9, 1.5), Sound("glass.slide", 2.2), Play(anim0_Bol, Show(getMc0_Kpq)));
+        Pick(1, getMc0_Kpq, mc0_Kpq, Screwdriver);
+    }
+}
+
+sealed class Dovra_38_3 : RoomPart          // the large tin: a price list on a string, a spring under the lid
+{
+    ClickButton getMc0, openBtn0_Kpq, openBtn1_JiuP, pailBeside; SceneObject mc0, mc1; Anim anim0, anim1;
+
+    protected override void Init()
+    {
+        Pick(0, getMc0, mc0, PriceList, Clue("Dovra_38_GameInfo5"));
+        Use(1, openBtn0_Kpq, Screwdriver, Sound("screw", .6), Play(anim0, Show(openBtn1_JiuP)));
+        Press(2, openBtn1_JiuP, Sound("spring", .1), Sound("metal.drop", 1.2), Play(anim1, Take(Disc, mc1), Hide(mc1)));
+        On(pailBeside, Open<Dovra_38_0>());
+    }
+}
+
+sealed class Dovra_38_4 : RoomPart          // four open tins; what sticks in one comes off at the seventh tap
+{
+    const int HoldingTaps = 6;
+    const float Tilt = 7;
+
+    ClickButton getMc0, cupboardBeside; SceneObject mc0; Anim aniSheet;
+    int clickNum;
+
+    protected override void Init()
+    {
+        Shown(Clue("Dovra_38_GameInfo3"));
+        Unveil(10, aniSheet, "cloth");
+        Unsaved(mc0);
+        On(cupboardBeside, Open<Dovra_38_7>());
+        On(getMc0, If(() => clickNum < HoldingTaps, Sound("bubble"), Call(() => mc0.TurnTo(Tilt * ++clickNum, .15))).Else(Do(0)));
+        Step(0, Sound("cork"), Take(OtherHalf, mc0), Hide(mc0, getMc0));
+    }
+}
+
+sealed class Dovra_38_5 : RoomPart          // the window sill; the catch is the star
+{
+    ClickButton getMc0; SceneObject mc0; GetStarsButtonV2 star;
+
+    protected override void Init() => Pick(0, getMc0, mc0, BottlePhoto);
+}
+
+sealed class Dovra_38_6 : RoomPart          // the chest of wallpaper samples
+{
+    ClickButton getMc0; SceneObject mc0; Anim anim0;
+
+    protected override void Init()
+    {
+        Pick(0, getMc0, mc0, Key);
+        Step(1, Hide(Goto[0]), Sound("drawer.open"), Play(anim0, Show(getMc0)));
+    }
+}
+
+sealed class Dovra_38_6_0 : RoomPart        // its wheels: the paints that were bought, in the order of the receipt
+{
+    ClickButton[] openBtns;
+
+    protected override void Init()
+    {
+        Shown(If(() => CheckGameInfo("Dovra_38_GameInfo3", "Dovra_38_GameInfo4"), Clue("Dovra_38_GameInfo1")));
+        Win(Wheels(openBtns, symbols: 6, [.. receiptTins.Select(tin => tinPattern[tin])], clue: "Dovra_38_GameInfo1", sound: "wisk_zimu", winAfter: .5),
+            UseUp(Receipt), Close(), Do<Dovra_38_6>(1));
+    }
+}
+
+sealed class Dovra_38_7 : RoomPart          // the round cupboard: two halves of a disc open it
+{
+    ClickButton openBtn0; Anim anim0;
+
+    protected override void Init()
+    {
+        Use(0, openBtn0, Disc, Sound("piece.put", .8), Sound("wood.turn", 1), Sound("cupboard.open", 1.9), Play(anim0, Show(Goto[0]), Open<Dovra_38_7_0>()));
+        Step(2, Hide(Goto[0]));
+    }
+}
+
+sealed class Dovra_38_7_0 : RoomPart        // its bottles, behind glass until their photo hangs there
+{
+    static readonly int[] places = [0, 1, 2, 3, 4, 7, 8, 11, 12, 13, 14, 15, 16, 17, 18, 19, 20, 21, 22, 23, 24, 5, 6, 9, 10];     // the last four have a curled tail
+
+    ClickButton openBtn0, openBtn1, getMc0_yhk; SceneObject hintsImg, yhkObj, hideObj; Anim anim0, aniGlass;
+    JiuPingGame jiuPingGame;
+
+    protected override void Init()
+    {
+        jiuPingGame = new(this, new BottleRings(places));
+        Use(0, openBtn0, BottlePhoto, Show(hintsImg, openBtn1), Sound("paper.put", .5), Sound("glass.slide", .9), Play(aniGlass, Ready(jiuPingGame)));
+        On(openBtn1, Read("Dovra_38_GameInfo2"));
+        Host(1, jiuPingGame, Show(yhkObj), Sound("wood.slide", .3), Sound("wisk_diaoluo", 1), Play(anim0, Hide(hideObj), Show(getMc0_yhk)));
+        Pick(2, getMc0_yhk, yhkObj, Card, Close(), Do<Dovra_38_7>(2));
+    }
+}
+
+sealed class Dovra_38_8 : RoomPart          // the till
+{
+    ClickButton openBtn0_Yhk, getMc0_fp, cupboardBeside; SceneObject fpObj; Anim anim0, anim1;
+
+    protected override void Init()
+    {
+        Use(0, openBtn0_Yhk, Card, Sound("card", .6), Sound("power.up", 1), Play(anim0, Show(Goto[0])));
+        Pick(1, getMc0_fp, fpObj, Receipt, Clue("Dovra_38_GameInfo4"));
+        Step(2, Hide(Goto[0]), Show(fpObj), Sound("till"), Sound("printer", .3), Play(anim1, Show(getMc0_fp)));
+        On(cupboardBeside, Open<Dovra_38_7>());
+    }
+}
+
+sealed class Dovra_38_8_0 : RoomPart        // its windows: what each tin costs
+{
+    ClickButton[] openBtns; Anim[] lamps;
+
+    protected override void Init()
+    {
+        Shown(If(() => CheckGameInfo("Dovra_38_GameInfo5"), Clue("Dovra_38_GameInfo0")));
+        Win(Wheels(openBtns, symbols: 10, [.. tillTins.Select(tin => prices[tin])], clue: "Dovra_38_GameInfo0", sound: "wisk_pwd", press: lamps, winAfter: .5),
+            UseUp(PriceList), Close(), Do<Dovra_38_8>(2));
+    }
+}

@@ -1,0 +1,256 @@
+// Level 43: the witch is out and her flat asleep; a lamp hops home, a book wakes the broom, a crystal ball knows the right book, and the ring on the balcony door goes out.
+
+using System.Numerics;
+using Engine;
+using static Dovra_43;
+
+sealed class Dovra_43 : StaffView           // the round flat, dark at first
+{
+    public const int Key = 0, Staff = 1, Book = 2, Block = 3, Worm = 4, Ball = 5, Card = 6, OpenCard = 7;
+
+    static readonly ToolItem[] Items = Table(
+        Row(Key), Row(Staff), Row(Book, window: "tool_0"), Row(Block), Row(Worm), Row(Ball), Row(Card, window: "tool_1"), Row(OpenCard, info: "item7Show"));
+
+    const string OpenAtFirst = "4";
+
+    ClickButton open1_OpenMushroom, openBtn0_OpenStarCap, openBtn4_GotoButton6; ClickButton[] open2_MushroomMove, tickles; GetStarsButtonV2 openBtn3_GetStar; NextButton next;
+    SceneObject lampAtRest; Anim anim1_MushroomOpenCap, anim0_StarOpenCap, anim8_StarGhost, anim6_Broom_Idle, anim6_Broom_Fly, anim6_Broom_Float, onDoor; Anim[] hops;
+
+    protected override void Init()
+    {
+        Press(0, open1_OpenMushroom, Sound("cloth", .1), Sound("lamp.on", 1), Play(anim1_MushroomOpenCap, Show(open2_MushroomMove[0])));
+        Start(Hide(open2_MushroomMove), Hide(hops));
+        Step(1, Stand);
+        foreach (var (hop, lamp) in open2_MushroomMove.Index())
+        {
+            Effect[] lands = hop == hops.Length - 1 ? [Finish(1), Do(16)] : [];
+            On(lamp, [Sound($"pvr_dianjimogu{hop + 1}"), Do(1, hop + 1), .. lands, Call(() => hops[hop].Pose(0)), Play(hops[hop])]);
+        }
+        Step(16, Enable(Goto[0], Goto[1], Goto[5], openBtn4_GotoButton6, openBtn0_OpenStarCap));
+
+        Press(2, openBtn0_OpenStarCap, Sound("pvr_dianjilinghun", .5), Play(anim0_StarOpenCap, Show(anim8_StarGhost), Show(tickles)));
+        Unsaved(tickles);
+        foreach (var tickle in tickles) On(tickle, Sound("pvr_dianjilinghun"), Hide(tickle), Replay(anim8_StarGhost));      // it lets go of the star at the third touch
+
+        On(openBtn4_GotoButton6, Keeps(Staff, Sound("pvr_saozhoudoudong"), Sound("sneeze", .5), Replay(anim6_Broom_Idle)), Finish(2), Sound("pvr_dianjisaozhou", .25), Touch(openBtn4_GotoButton6, Open<Dovra_43_6>()));
+        Step(6, Hide(openBtn4_GotoButton6, anim6_Broom_Idle), Sound("pvr_saozhoupiaofu", .3), Show(anim6_Broom_Fly), Play(anim6_Broom_Fly, Hide(anim6_Broom_Fly), Show(anim6_Broom_Float)), Enable(Goto[3]));
+        Step(13, Enable(Goto[2]));
+        Step(20, Finish(2, actions: 1));            // the book has told how to wake the broom
+        Step(15, Hide(Goto[5]), Sound("openDoorSnd", .8), Play(onDoor, Show(next)));
+    }
+
+    /// <summary>Where the lamp stands after so many hops.</summary>
+    void Stand(int count)
+    {
+        lampAtRest.Active = count == 0;
+        open2_MushroomMove.Only(count < hops.Length ? count : -1);
+        hops.Only(count - 1);
+        if (count > 0) hops[count - 1].Pose(1);
+    }
+
+    [HintMethod]
+    void DoHit(int which) => PointAt(openBtn4_GotoButton6, Staff);
+}
+
+/// <summary>A view in which the staff touches things.</summary>
+abstract class StaffView : RoomPart
+{
+    const double FlightSeconds = .5;
+
+    protected SceneObject staff;
+
+    protected static bool HasStaff => Inventory.instance.selectItemId == Staff;
+
+    /// <summary>It flies from the hand to what it touches, and back.</summary>
+    protected Effect Touch(BaseButton at, params Effect[] then) => Move(() =>
+    {
+        Vector2 from = staff.Home, to = staff.Beside(at.Middle);
+        staff.Active = true;
+        return Tween.Start(staff, FlightSeconds, () => t => staff.Position = Vector2.Lerp(from, to, MathF.Sin(t * MathF.PI)));
+    }, () => staff.Active = false, then);
+
+    /// <summary>Signs that only the staff wakes. Any other touch makes them tremble.</summary>
+    protected void OnlyStaff(ClickButton[] signs)
+    {
+        foreach (var sign in signs) On(sign, If(() => HasStaff, Meanwhile(Touch(sign))).Else(Refuse(), Sound("ui.no")));
+    }
+}
+
+sealed class Dovra_43_0 : RoomPart          // a kitchen drawer: a ghost in pyjamas sleeps in it, with a glow-worm for a night light
+{
+    ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0;
+
+    protected override void Init()
+    {
+        Press(0, OpenBtn0, Sound("drawer.open"), Sound("pvr_choutiguihun", 1), Play(anim0, Show(GetMc0)));
+        Pick(1, GetMc0, mc0, Worm);
+    }
+}
+
+sealed class Dovra_43_1 : RoomPart          // the hat box
+{
+    ClickButton OpenBtn0, GetMc0, GetMc1; SceneObject mc0, mc1; Anim anim0;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, Key, Sound("unlock", .6), Sound("pvr_menmofangzhenqidong", 1.1), Play(anim0, Show(GetMc0, GetMc1)));
+        Pick(1, GetMc0, mc0, Book);
+        Pick(2, GetMc1, mc1, Staff, Clue("Dovra_43_GameInfo4"));
+    }
+}
+
+sealed class Dovra_43_2 : RoomPart          // the bookshelf: one book cannot keep still
+{
+    protected override void Init() { }
+}
+
+sealed class Dovra_43_2_0 : RoomPart        // it plays a tune; a folded card lies in it
+{
+    ClickButton getMc0_TipCard; SceneObject mc0_TipCard; Anim anim0_ShowBook;
+
+    protected override void Init()
+    {
+        Grown(Sound("musicbox", .5), Replay(anim0_ShowBook));
+        Pick(0, getMc0_TipCard, mc0_TipCard, Card);
+    }
+}
+
+sealed class Dovra_43_3 : RoomPart          // the high cabinet: a block opens its shutter, the garden behind it the drawer
+{
+    ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0, anim1_PullDrawer;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, Block, Sound("piece.put", .6), Sound("curtain", 1), Play(anim0, Show(Goto[0])));
+        Step(2, Hide(Goto[0]), Sound("drawer.open", .2), Play(anim1_PullDrawer, Show(GetMc0)));
+        Pick(3, GetMc0, mc0, Ball);
+    }
+}
+
+sealed class Dovra_43_3_0 : RoomPart        // the garden of the glow-worms
+{
+    static readonly int[] across = [1, 1, 0, 1, 1, 1, 1, 0, 1, 1, 0, 1, 1, 1, 1, 0, 1, 1], down = [1, 0, 1, 1, 0, 1, 1, 0, 1, 1, 0, 1, 1, 1], beds = [1, 3, 5];
+    static readonly int[] hedges = [1, 2, 1, 1, 1, 2, 1, 1, 1, 2, 1, 1, 0, 1, 2, 1, 1, 1, 2, 1, 1];        // 0 a dead end, 1 a bend, 2 straight through
+    static readonly int[] turns = [1, 1, 3, 2, 0, 1, 2, 2, 0, 0, 3, 1, 2, 1, 0, 2, 1, 3, 1, 0, 3];
+    static readonly int[] worms = [101, 103, 61, 67], lanterns = [5, 13, 1, 9];      // cells of moon, drop, leaf and flame
+    static readonly int[][] walks = [[0, 99, 69], [1, 73, 43, 13], [2, 31, 1], [3, 37], [0, 67, 65, 35, 5], [3, 39, 9]];
+
+    ClickButton openBtn0; ClickButton[] snakes; SceneObject emptyLeaf; Dovra_43_MoveBlockGame game;
+
+    protected override void Init()
+    {
+        game = new(this, new(across, down, beds, hedges, turns, worms, lanterns, walks));
+        Use(0, openBtn0, Worm, Hide(emptyLeaf), Show(snakes[3]), Sound("appear"), Ready(game));
+        Host(1, game, Sound("pvr_wenzhangfaguang"), After(.8, Close(), Do<Dovra_43_3>(2)));
+    }
+}
+
+sealed class Dovra_43_4 : RoomPart          // the stand of the crystal ball: six blocks, three round and three square
+{
+    static readonly int[] standAtFirst = [2, 5, 4, 1, 0, 3], blockPlaces = [4, 1, 0, 3, 2, 5], shapes = [0, 1, 0, 1, 0, 1];
+
+    ClickButton openBtn0, getMc0; ClickButton[] _clickPassword; SceneObject mc0_Key; Anim anim0_UseCrystalBall, anim1_GameEndState;
+
+    protected override void Init()
+    {
+        Pick(2, getMc0, mc0_Key, Key);
+        Use(0, openBtn0, Ball, Sound("glass.tap", .9), Play(anim0_UseCrystalBall));
+        Win(1, Swap(_clickPassword, standAtFirst, blockPlaces, clue: "Dovra_43_GameInfo0", sound: "pvr_anniuyidong", groups: shapes, seconds: .6, winAfter: .5),
+            UseUp(Book), Sound("pvr_fuwenqidong"), Play(anim1_GameEndState, Show(Goto[0])));
+    }
+}
+
+sealed class Dovra_43_4_0 : RoomPart        // what the ball sees: the book that plays
+{
+    Anim anim;
+
+    protected override void Init()
+    {
+        Loop("pvr_bofangshuijingqiuneirong");
+        Shown(Clue("Dovra_43_GameInfo3"), Finish(0), Do<Dovra_43>(13));
+        Grown(Replay(anim));
+    }
+}
+
+sealed class Dovra_43_5 : StaffView         // the ring of signs on the balcony door
+{
+    static readonly int[] ringOrder = [6, 1, 4, 3];         // 0 moon, 1 drop, 2 leaf, 3 flame, 4 star, 5 mushroom, 6 feather, 7 key
+
+    ClickButton openBtn0_ShowMagic; ClickButton[] baseButtonClickNumber; SceneObject[] entered; SceneObject anim0_MagicIdle; Anim anim_backmain; Anim[] anim1_FlyInMagic;
+
+    protected override void Init()
+    {
+        On(openBtn0_ShowMagic, Keeps(Staff, Sound("pvr_dianjimentanhuizhuchangjing"), Call(() => anim_backmain.Pose(0)), Play(anim_backmain, Close())), Touch(openBtn0_ShowMagic, Do(0)));
+        Step(0, Sound("pvr_menmofangzhenqidong"), Hide(openBtn0_ShowMagic), Show(anim0_MagicIdle), Show(baseButtonClickNumber));
+        Step(2, Finish(0, actions: 1));             // the card was read
+        OnlyStaff(baseButtonClickNumber);
+        Win(Ring = Keys(baseButtonClickNumber, entered, ringOrder, clue: "Dovra_43_GameInfo2", sound: "pvr_fuwenfeiruzhenzhong", wrongSound: "pvr_fuwendiancuofeihui", opens: anim1_FlyInMagic, judgeAfter: .6, with: Staff),
+            Finish(0), UseUp(Staff), UseUp(OpenCard), Sound("pvr_fuwenpojie"), After(.4, Close(), Do<Dovra_43>(15)));
+    }
+
+    Keys Ring { get; set; } = null!;
+
+    [HintMethod]
+    void DoHit(int which) => PointAt(Did(0) ? Ring.Way.First().Button : openBtn0_ShowMagic, Staff);
+}
+
+sealed class Dovra_43_6 : StaffView         // the charger of the broom
+{
+    static readonly int[] pointOrder = [2, 5, 1, 3, 0, 4];  // from the top, with the clock
+
+    ClickButton[] btnMagicPoint; Anim anim1_MagicFlyInCircle, anim6_Broom_Slap; Anim[] magicCircleLightPoint;
+
+    protected override void Init()
+    {
+        OnlyStaff(btnMagicPoint);
+        Win(0, Keys(btnMagicPoint, [], pointOrder, clue: "Dovra_43_GameInfo1", sound: "pvr_dianjiyuanquan", wrong: anim6_Broom_Slap, wrongSound: "sneeze", opens: magicCircleLightPoint, judgeAfter: .5, with: Staff),
+            Hide(btnMagicPoint), Sound("pvr_saozhouzhengque"), Play(anim1_MagicFlyInCircle, Close(), Do<Dovra_43>(6)));
+    }
+}
+
+sealed class Dovra_43_Tool_0 : StaffView    // the book: four signs lock it, its second page keeps a block and an unseen drawing
+{
+    static readonly int[] staffSigns = [2, 0, 3, 1];        // from the top of the staff: 0 moon, 1 drop, 2 leaf, 3 flame
+
+    ClickButton openBtn4SwitchPage, openBtn5_ShowTip, getMc0_Block; ClickButton[] openBtns; SceneObject mc0Block; Anim anim1_Error, anim3_OpenBook, leaf, anim6_ShowTip; Anim[] emeraldObj;
+
+    protected override void Init()
+    {
+        OnlyStaff(openBtns);
+        Win(0, Cover = Keys(openBtns, [], staffSigns, sound: "pvr_mozhangdianjimofashi", wrong: anim1_Error, wrongSound: "ui.no", opens: emeraldObj, judgeAfter: .5, with: Staff),
+            Clue("Dovra_43_GameInfo1"), Finish(0), Do<Dovra_43>(20), Hide(openBtns), Sound("pvr_mofangshizhengque"), Sound("book.open", .5), Play(anim3_OpenBook, Show(openBtn4SwitchPage)));
+        On(openBtn4SwitchPage, TurnPage);
+        Unsaved(anim6_ShowTip, openBtn5_ShowTip, getMc0_Block);     // they are behind the leaf, and the book opens at its first page
+        On(openBtn5_ShowTip, If(() => HasStaff, Touch(openBtn5_ShowTip, Do(2))).Else(Refuse(), Sound("ui.no")));
+        Step(2, Clue("Dovra_43_GameInfo0"), Finish(1), Hide(openBtn5_ShowTip), Sound("pvr_xianshishuzhongmofazhen"), Play(anim6_ShowTip));
+        Pick(1, getMc0_Block, mc0Block, Block, Finish(2));
+    }
+
+    Keys Cover { get; set; } = null!;
+
+    Effect[] TurnPage => [Sound("pvr_PanShu"), Toggle(leaf)];
+
+    /// <summary>Points at the next sign of the cover. Then it turns the leaf, shows the drawing, points at the block.</summary>
+    [HintMethod]
+    void DoHit(int which)
+    {
+        if (which == 1)
+        {
+            PointAt(Cover.Way.First().Button, Staff);
+            return;
+        }
+        bool isTurned = leaf.Time == 1;
+        if (!isTurned) Run(TurnPage);
+        if (which == 2) Run([Do(2)]);
+        else if (isTurned) PointAt(getMc0_Block);
+        else Run([After(leaf.Seconds + .1, Call(() => PointAt(getMc0_Block)))]);
+    }
+}
+
+sealed class Dovra_43_Tool_1 : RoomPart     // the folded card
+{
+    ClickButton openBtn0_OpenTipCard; SceneObject openCard; Anim anim0;
+
+    protected override void Init() =>
+        Press(0, openBtn0_OpenTipCard, UseUp(Card), Clue("Dovra_43_GameInfo2"), Do<Dovra_43_5>(2), Sound("paper.put", .2, .8), Play(anim0, Take(OpenCard, openCard), Close()));
+}
