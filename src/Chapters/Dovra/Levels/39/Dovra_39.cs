@@ -203,15 +203,15 @@ sealed class Dovra_39_8 : RoomPart          // the flap of the drinks machine. I
         Unsaved(OpenBtn0, anim0);
     }
 
-    Effect[] Opens(params Effect[] then) => [Hide(OpenBtn0), Sound("box.open"), Play(anim0, then)];
+    Effect[] Opens() => [Hide(OpenBtn0), Sound("box.open"), Play(anim0)];
 
     /// <summary>Opens the flap, if need be, and points to what lies behind it.</summary>
     [HintMethod]
     void DoHit(int which)
     {
         var thing = which == 0 ? GetMc0 : GetMc1;
-        if (OpenBtn0.Active) Run(Opens(Call(() => PointAt(thing))));
-        else PointAt(thing);
+        if (OpenBtn0.Active) Run(Opens());
+        PointAt(thing);
     }
 }
 
