@@ -95,10 +95,10 @@ public abstract class Cells
         return true;
     }
 
-    /// <summary>It is longer that way than across.</summary>
+    /// <summary>It is longer that way than across. One of a single cell lies from left to right.</summary>
     protected bool LiesAlong(int piece, Side side) =>
         shapes[piece].Max(cell => cell.X) - shapes[piece].Min(cell => cell.X) is var width && shapes[piece].Max(cell => cell.Y) is var height
-        && (side is Side.Left or Side.Right ? width > height : height > width);
+        && (side is Side.Left or Side.Right ? width > height || width + height == 0 : height > width);
 
     string Read(string board)
     {

@@ -63,6 +63,8 @@ public class Sites(int[][] lines, int[] start, int[]? goal = null, int[]? stops 
         return [.. route];
     }
 
+    protected IReadOnlyList<int> NeighboursOf(int site) => neighbours[site];
+
     /// <summary>For each site the one before it on the way of a piece.</summary>
     int[] WaysOf(Numbers state, int piece)
     {

@@ -1,0 +1,18 @@
+/// <summary>Two teams of three medals change sides, hollow by hollow. None may stop where a line leads to the other team.</summary>
+sealed class ClickHuiZhangGame(RoomPart part) : SlidingGame(part, new TwoTeams())
+{
+    ClickButton[] huizhangObj; SceneObject[] transPosGaoliang; ClickButton board;
+
+    protected override void Init() =>
+        Slide(huizhangObj, transPosGaoliang.Select(hollow => hollow.Position), sizes: [46], "kdb_50_huadong", board, transPosGaoliang);
+
+    /// <summary>Rows of three and two hollows in turn, each joined with those beside it in the next row.</summary>
+    sealed class TwoTeams() : Sites(connectIndex, start: [5, 7, 3, 8, 4, 9], goal: [7, 5, 4, 9, 3, 8], kinds: typeInt)
+    {
+        static readonly int[] typeInt = [1, 2, 1, 1, 2, 2];
+        static readonly int[][] connectIndex = [[0, 3, 6, 9, 12], [1, 3, 5, 8, 11], [1, 4, 7, 9, 11], [2, 4, 6, 8, 10]];
+
+        protected override bool IsOpen(Numbers state, int piece, int from, int to) =>
+            from == state[piece] && NeighboursOf(to).All(site => state.IndexOf(site) is var other && (other < 0 || typeInt[other] == typeInt[piece]));
+    }
+}

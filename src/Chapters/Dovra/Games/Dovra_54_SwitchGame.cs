@@ -1,0 +1,35 @@
+/// <summary>A house front of twenty-five windows, five shapes with five dwellers each. Where no shape and no dweller stands twice in a storey or a column, its bell shines. All ten must.</summary>
+/// <param name="storeys">The window in each place of a house that is right. There are others.</param>
+sealed class Dovra_54_SwitchGame(RoomPart part, int[] storeys) : SwappingGame(part, new House(storeys))
+{
+    const int Side = 5;
+
+    ClickButton[] _tranClikObjS; SceneObject[] colorHightLight, typeHightLight; // windows; bells of the storeys and of the columns
+    int shining;
+
+    protected override void Init() => Swap(_tranClikObjS, "glass.tap");
+
+    protected override void Look(Numbers state)
+    {
+        for (int i = 0; i < Side; i++)
+        {
+            colorHightLight[i].Active = House.IsRight(state, i * Side, 1);
+            typeHightLight[i].Active = House.IsRight(state, i, Side);
+        }
+        int now = colorHightLight.Concat(typeHightLight).Count(bell => bell.Active);
+        if (IsMoving && now != shining) AudioManager.Main.PlayNewSound(now > shining ? "bell.shines" : "pvr_dengmie");
+        shining = now;
+    }
+
+    sealed class House(int[] storeys) : Slots([.. Enumerable.Range(0, Side * Side)], [.. storeys.Select((_, window) => Array.IndexOf(storeys, window))])
+    {
+        public override bool Solved(Numbers state) => Enumerable.Range(0, Side).All(i => IsRight(state, i * Side, 1) && IsRight(state, i, Side));
+
+        /// <summary>A row of places, from the first on.</summary>
+        public static bool IsRight(Numbers state, int first, int next)
+        {
+            int[] windows = [.. Enumerable.Range(0, Side).Select(i => state.IndexOf(first + i * next))];
+            return windows.Select(window => window / Side).Distinct().Count() == Side && windows.Select(window => window % Side).Distinct().Count() == Side;
+        }
+    }
+}

@@ -1,0 +1,32 @@
+/// <summary>Seven six-sided panes with half a sign on each edge. Halves that make a whole one shine; only in one order do all that touch.</summary>
+/// <param name="checkArrowValue">The signs of each pane, clockwise from its upper edge.</param>
+sealed class Dovra_54_SwitchHexagonGame(RoomPart part, int[] checkArrowValue) : SwappingGame(part, new Slots([0, 1, 2, 3, 4, 5, 6], goal: [6, 4, 0, 1, 5, 2, 3]))
+{
+    const int Edges = 6, Rim = -1;
+
+    // The place beyond each edge, clockwise from the upper one. Place 0 is the middle.
+    static readonly int[][] beyond =
+    [
+        [2, 1, 3, 5, 6, 4], [Rim, Rim, Rim, 3, 0, 2], [Rim, Rim, 1, 0, 4, Rim], [1, Rim, Rim, Rim, 5, 0], [Rim, 2, 0, 6, Rim, Rim], [0, 3, Rim, Rim, Rim, 6], [4, 0, 5, Rim, Rim, Rim],
+    ];
+
+    ClickButton[] _tranClikObjS; SceneObject[][] highObj; // panes, and the light of each edge
+    int shining;
+
+    protected override void Init() => Swap(_tranClikObjS, "glass.tap");
+
+    protected override void Look(Numbers state)
+    {
+        int now = 0;
+        for (int pane = 0; pane < highObj.Length; pane++)
+            for (int edge = 0; edge < Edges; edge++)
+                if (highObj[pane][edge].Active = IsWhole(state, pane, edge)) now++;
+        if (IsMoving && now > shining) AudioManager.Main.PlayNewSound("pvr_gaoguangliangqi");
+        shining = now;
+    }
+
+    bool IsWhole(Numbers state, int pane, int edge) =>
+        beyond[state[pane]][edge] is not Rim and var place && SignOn(pane, edge) == SignOn(state.IndexOf(place), (edge + Edges / 2) % Edges);
+
+    int SignOn(int pane, int edge) => checkArrowValue[pane * Edges + edge];
+}

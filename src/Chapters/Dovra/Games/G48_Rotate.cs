@@ -1,0 +1,42 @@
+using Engine;
+
+/// <summary>Three reels on a film table. A press turns one by an eighth, and its belt turns the next, a crossed belt the other way round. All pictures must stand upright.</summary>
+sealed class G48_Rotate(RoomPart part, int[] reelStart) : PuzzleGame<Numbers, int>(part, new Counters(reelStart, goal: [0, 0, 0], steps: 8, links))
+{
+    const float Eighth = 45;
+    const double TurnSeconds = .5;
+
+    static readonly int[][] links = [[1, -1, 0], [0, 1, 1], [-1, 0, 1]];
+
+    ClickButton[] reels; Anim[] belts;      // each belt leads from its reel to the next; it flashes when it pulls
+
+    protected override void Init() => reels.WhenPressed(Act);
+
+    protected override Gesture GestureOf(int reel) => reels[reel];
+
+    protected override void Sound(int reel)
+    {
+        AudioManager.Main.PlayNewSound("yek48_ClickRotate");
+        belts[reel].Flash();
+    }
+
+    protected override void Draw(Numbers state)
+    {
+        foreach (var (i, reel) in reels.Index())
+        {
+            Run.Current.Clock.StopTweens(reel);
+            reel.Rotation = state[i] * Eighth;
+        }
+    }
+
+    protected override void Show(Numbers before, int pressed, Numbers after, Action end)
+    {
+        int other = (pressed + 1) % reels.Length;
+        reels[other].TurnBy(links[pressed][other] * Eighth, TurnSeconds);
+        reels[pressed].TurnBy(Eighth, TurnSeconds).Then(() =>
+        {
+            Draw(after);
+            end();
+        });
+    }
+}

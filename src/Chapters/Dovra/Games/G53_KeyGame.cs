@@ -1,0 +1,123 @@
+using Engine;
+
+/// <summary>Four pins in a lock that is cut open. A tap kicks one up, and it sinks again, each at its own speed. Once all stand at the gold line or above it, the lock is open.</summary>
+sealed class G53_KeyGame(RoomPart part) : PuzzleGame(part)
+{
+    const float moveDis = 200, winPosY = 120, keyRotate = -1.8f;
+    const double KeySeconds = .2, keyMoveUpTime = .15, doUpTime = .5, SettleSeconds = .5, TapSeconds = .4;
+
+    static readonly double[] downTime = [2, 5.4, 1, 3.4];
+    static readonly int[] clickIndexOnPass = [1, 3, 0, 2];      // the slowest goes first
+
+    ClickButton[] clickButtons; SceneObject[] pins, springs, lamps; SceneObject tranKey, tranKeyRotate;
+
+    readonly float[] heights = new float[downTime.Length];
+    readonly Tween?[] moves = new Tween?[downTime.Length];      // of the pins that are not at rest
+    bool canClick = true, isUnlocked;
+
+    protected override bool IsMoving => !canClick;
+    protected override double SolveSeconds => doUpTime + downTime.Max() + downTime.Length * (KeySeconds + keyMoveUpTime + TapSeconds);
+
+    bool IsAtRest => moves.All(move => move == null);
+
+    public override IEnumerable<Gesture> Way
+    {
+        get
+        {
+            yield return new Gesture(clickButtons[clickIndexOnPass[0]]) { When = () => IsOpen && IsAtRest };
+            foreach (int pin in clickIndexOnPass.Skip(1)) yield return new Gesture(clickButtons[pin]) { When = () => IsOpen };
+        }
+    }
+
+    protected override void Init()
+    {
+        WinAfter = .6;
+        foreach (var button in clickButtons) button.clickSnd = "none";
+        clickButtons.WhenPressed(pin =>
+        {
+            if (IsOpen) Kick(pin);
+        });
+        Draw();
+    }
+
+    /// <summary>The key goes under the pin and turns; a pin that still sinks does not feel it.</summary>
+    void Kick(int pin)
+    {
+        canClick = false;
+        tranKey.MoveTo(new(clickButtons[pin].Home.X, tranKey.Home.Y), KeySeconds).Then(() =>
+        {
+            Sound("yek53_ZhuangKey");
+            tranKeyRotate.TurnTo(keyRotate, keyMoveUpTime).Then(() =>
+            {
+                canClick = true;
+                tranKeyRotate.TurnTo(0, keyMoveUpTime);
+                if (isUnlocked || moves[pin] != null) return;
+                Sound("yek53_KeyMove");
+                Move(pin, moveDis, doUpTime).Then(() => Move(pin, 0, downTime[pin]).Ease(t => t).Then(() => moves[pin] = null));
+            });
+        });
+    }
+
+    Tween Move(int pin, float to, double seconds) => moves[pin] = Tween.Start(this, seconds, () =>
+    {
+        float from = heights[pin];
+        return t =>
+        {
+            heights[pin] = from + (to - from) * t;
+            Draw();
+            if (!isUnlocked && heights.All(height => height >= winPosY)) Unlock();
+        };
+    });
+
+    void Unlock()
+    {
+        isUnlocked = true;
+        for (int pin = 0; pin < moves.Length; pin++)
+        {
+            moves[pin]?.Stop();
+            Move(pin, winPosY, SettleSeconds);
+        }
+        tranKey.FadeTo(0, SettleSeconds);
+        if (IsOn) Finish();
+    }
+
+    protected override async Task Solve(Routine routine)
+    {
+        await routine.Until(() => IsAtRest || isUnlocked);
+        foreach (int pin in clickIndexOnPass)
+        {
+            await routine.Until(() => canClick);
+            if (!isUnlocked) Kick(pin);
+        }
+        await routine.Until(() => isUnlocked);
+    }
+
+    public override void ResetAll(bool isInstant)
+    {
+        foreach (var move in moves) move?.Stop();
+        Array.Clear(moves);
+        Array.Clear(heights);
+        Draw();
+    }
+
+    protected override void DrawSolved()
+    {
+        if (isUnlocked) return;         // it settles before the player's eyes
+        isUnlocked = true;
+        Array.Fill(heights, winPosY);
+        tranKey.Alpha = 0;
+        Draw();
+    }
+
+    void Draw()
+    {
+        foreach (var (i, pin) in pins.Index())
+        {
+            pin.Position = pin.Home - new System.Numerics.Vector2(0, heights[i]);
+            springs[i].Scale = new(1, (pin.Position.Y - springs[i].Home.Y) / (pin.Home.Y - springs[i].Home.Y));
+            lamps[i].Active = heights[i] >= winPosY;
+        }
+    }
+
+    static void Sound(string name) => AudioManager.Main.PlayNewSound(name);
+}

@@ -1,0 +1,55 @@
+using Engine;
+
+/// <summary>A tin beetle in a flower tray rolls balls before him. One that drops into a hole stays there, and from then on stands in his way.</summary>
+/// <param name="bed">The tray, cell by cell: 0 free, 1 a plant, 2 a hole, 3 a ball, 4 the beetle.</param>
+sealed class GameBox47(RoomPart part, int[] bed) : WalkingGame(part, new GameBox47.Tray(bed))
+{
+    const int Columns = 10;
+    const double StuckSeconds = .3;
+
+    ClickButton[] butMoves; SceneObject tranPlayer; SceneObject[] tranBox, goMoveDic;
+
+    protected override void Init()
+    {
+        Walk([tranPlayer, .. tranBox], first: new(134, 94), cellSize: 76, "yek47_MoveQiu", butMoves);
+        goMoveDic.Only((int)Side.Left);
+    }
+
+    /// <summary>Only arrows that lead somewhere are there. If none does, the tray starts anew.</summary>
+    protected override void Look(Numbers state)
+    {
+        var ways = Rules.Moves(state).ToHashSet();
+        foreach (var (side, arrow) in butMoves.Index()) arrow.Active = IsOn && ways.Contains((Side)side);
+        foreach (var (i, ball) in tranBox.Index()) ball.Scale = new(Dropped(state[i + 1]) ? .8f : 1);
+        if (IsOn && ways.Count == 0) Run.Current.Clock.After(this, StuckSeconds, () => ResetAll(false));
+    }
+
+    protected override void Show(Numbers before, Side side, Numbers after, Action end)
+    {
+        goMoveDic.Only((int)side);
+        base.Show(before, side, after, () =>
+        {
+            if (after.Skip(1).Count(Dropped) > before.Skip(1).Count(Dropped)) AudioManager.Main.PlayNewSound("yek47_JinQiu");
+            end();
+        });
+    }
+
+    bool Dropped(int cell) => bed[cell] == 2;
+
+    sealed class Tray(int[] bed) : WalkingFigures(Board(bed)), IRules<Numbers, Side>
+    {
+        public new IEnumerable<Side> Moves(Numbers state) => base.Moves(state).Where(side =>
+        {
+            var after = Walk(state, side);
+            return !Enumerable.Range(1, state.Count - 1).Any(ball => bed[state[ball]] == 2 && after[ball] != state[ball]);
+        });
+
+        public override bool Solved(Numbers state) => state.Skip(1).All(cell => bed[cell] == 2);
+
+        static string Board(int[] bed)
+        {
+            char ball = 'b';
+            return string.Join('\n', bed.Select(kind => kind switch { 1 => '#', 3 => ball++, 4 => 'A', _ => '.' }).Chunk(GameBox47.Columns).Select(row => new string(row)));
+        }
+    }
+}

@@ -1,0 +1,161 @@
+// Level 50: a mouse trains for the big race and runs round and round a key; only tuna makes her stop, and in the end two teams of medals change sides and open the door.
+
+using Engine;
+using static Dovra_50;
+
+sealed class Dovra_50 : RoomPart            // the running club's kitchen
+{
+    public const int Handle = 0, Key = 1, Strainer = 2, Tin = 3, OpenTin = 4, Opener = 5, Medals = 6, Knife = 7, Knob = 8, Slip = 11;
+    public const int StarMedal = 9, SlipRow = 10;       // rows: the second medal, and the slip
+
+    static readonly ToolItem[] Items = Table(
+        Row(Handle), Row(Key), Row(Strainer), Row(Tin, window: "tool_0"), Row(OpenTin), Row(Opener), Row(Medals, pieces: 2, info: "item10Info"), Row(Knife), Row(Knob),
+        Row(Medals, pieces: 2, info: "item10Info"), Row(Slip));
+
+    const string OpenAtFirst = "0 1 2 3 4 5 6 7 8";
+
+    Anim kaimenAnim; NextButton next;
+
+    protected override void Init()
+    {
+        Music("kdb_50_mainBg1");
+        Step(9, Hide(Goto[8]), Sound("openDoorSnd"), Sound("dog.bark", 1.2), Play(kaimenAnim, Show(next)));
+    }
+}
+
+sealed class Dovra_50_0 : RoomPart          // the stadium in a cake tin
+{
+    const float Sprint = 2.4f;
+
+    ClickButton getMc0, openBtn0, getMc1, butKey; SceneObject bashou, yaoshi, zhezhao; Anim laoshupaoAnim, guantouAnim, puAnim, chirouAnim, aniPegs;
+
+    protected override void Init()
+    {
+        var bgSnd = Loop("kdb_50_laoshupao1");
+        var snd = Loop("kdb_50_laoshuchi", volume: 0);
+        Pick(0, getMc0, bashou, Handle);
+        On(butKey, Sound("kdb_06_laoshu"), Call(() => laoshupaoAnim.Play(speed: Sprint)));      // faster to the end of her lap
+        // She always runs her lap to its end first.
+        Use(1, openBtn0, OpenTin, Disable(butKey), Hide(zhezhao), Sound("metal.drop", .5), Play(guantouAnim, Move(FinishLap, () => { },
+            Hide(laoshupaoAnim), Volume(bgSnd, 0), Sound("kdb_06_laoshu"), Sound("cheer", .6), Meanwhile(Replay(aniPegs)), Play(puAnim, Hide(puAnim), Show(chirouAnim, getMc1), Volume(snd, 1)))));
+        Pick(2, getMc1, yaoshi, Key, Sound("kdb_06_laoshu"));
+    }
+
+    Tween FinishLap() => Tween.Start(laoshupaoAnim, (1 - laoshupaoAnim.Time) * laoshupaoAnim.Seconds, () => _ => { });
+}
+
+sealed class Dovra_50_1 : RoomPart          // the fridge has no handle
+{
+    ClickButton openBtn0, getMc0, getMc1; SceneObject guantou, loushao; Anim bingxiangAnim;
+
+    protected override void Init()
+    {
+        Use(0, openBtn0, Handle, Sound("screw", .5), Sound("cupboard.open", 1.3), Play(bingxiangAnim, Show(getMc0, getMc1)));
+        Pick(1, getMc0, guantou, Tin);
+        Pick(2, getMc1, loushao, Strainer);
+    }
+}
+
+sealed class Dovra_50_Tool_0 : RoomPart     // the tin of tuna
+{
+    ClickButton openBtn0; SceneObject guantou; Anim guantouakaiAnim;
+
+    protected override void Init() =>
+        Use(0, openBtn0, Opener, UseUp(Tin), Sound("gear.tick", .5, .8, 1.1), Sound("can.open", 1.7), Play(guantouakaiAnim, Take(OpenTin, guantou), Close()));
+}
+
+sealed class Dovra_50_2 : RoomPart          // the medal box, a tin opener beside it
+{
+    ClickButton getMc0, getMc1; SceneObject kaiguanqi, huizhang; Anim hezikaiAnim;
+
+    protected override void Init()
+    {
+        Pick(0, getMc0, kaiguanqi, Opener);
+        Step(1, Hide(Goto[0]), Sound("box.open"), Play(hezikaiAnim, Show(getMc1)));
+        Pick(2, getMc1, huizhang, Medals);
+    }
+}
+
+sealed class Dovra_50_2_0 : RoomPart        // its lid: fifteen cubes under a bar, which the paper in the clip lifts
+{
+    ClickButton openBtn0; Anim tishizhiAnim; ClickMoveCubeSortGame game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        Use(0, openBtn0, Slip, Sound("paper.put", .6), Sound("latch", 1), Play(tishizhiAnim, Ready(game)));
+        Host(1, game, After(.8, Close(), Do<Dovra_50_2>(1)));
+    }
+}
+
+sealed class Dovra_50_3 : RoomPart          // the winners' wall
+{
+    protected override void Init() => Shown(Clue("Dovra_50_GameInfo0"));
+}
+
+sealed class Dovra_50_4 : RoomPart          // the trainer's iron box; behind his stopwatch hides the star
+{
+    ClickButton openBtn0, getMc0; SceneObject xiaodao; Anim kaiheziAnim, xingxingAnim; GetStarsButtonV2 star;
+
+    protected override void Init()
+    {
+        Use(0, openBtn0, Key, Sound("unlock", .7), Sound("iron.cover", 1.3), Play(kaiheziAnim, Show(getMc0)));
+        Pick(1, getMc0, xiaodao, Knife);
+        Star(star, Sound("clock.start"), xingxingAnim);
+    }
+}
+
+sealed class Dovra_50_5 : RoomPart          // a taped parcel
+{
+    ClickButton openBtn0, getMc0; SceneObject xuanniu; Anim zhixiangkaiAnim;
+
+    protected override void Init()
+    {
+        Use(0, openBtn0, Knife, Sound("tape.rip", .4), Sound("box.open", 1.4), Play(zhixiangkaiAnim, Show(getMc0)));
+        Pick(1, getMc0, xuanniu, Knob);
+    }
+}
+
+sealed class Dovra_50_6 : RoomPart          // the night before a race they eat spaghetti: a medal fell in
+{
+    ClickButton openBtn0; SceneObject huizhang; Anim loushaoAnim;
+
+    protected override void Init() =>
+        Use(0, openBtn0, Strainer, Sound("water.splash", .6), Sound("water.drop", 1.5, 1.8), Play(loushaoAnim, Take(StarMedal, huizhang), Hide(loushaoAnim)));
+}
+
+sealed class Dovra_50_7 : RoomPart          // the television: no knob, only snow
+{
+    ClickButton openBtn0, getMc0; SceneObject tishizhi; Anim anniuAnim, qiehuanAnim, tuanAnim;
+
+    protected override void Init()
+    {
+        var sndSound = Loop("kdb_50_dianshi", volume: .6);
+        Use(0, openBtn0, Knob, Sound("wood.turn", .5), Play(anniuAnim, Volume(sndSound, 0), Sound("kdb_50_dianshiqiehuan"), Play(qiehuanAnim, Show(Goto[0]))));
+        Step(1, Hide(Goto[0]), Sound("kdb_50_huatu"), Sound("printer", 1.8), Play(tuanAnim, Show(getMc0)));
+        Pick(2, getMc0, tishizhi, SlipRow);
+    }
+}
+
+sealed class Dovra_50_7_0 : RoomPart        // its screen: the four runners, and which number each of them wears
+{
+    static readonly int[] answerValue = [4, 7, 2, 8];
+
+    ClickButton[] clickPassword; Anim[] anxia; Anim xianshiAnim;
+
+    protected override void Init() =>
+        Win(0, Wheels(clickPassword, symbols: 9, answerValue, clue: "Dovra_50_GameInfo0", sound: "kdb_03_anniu", press: anxia, winAfter: .8),
+            Sound("kdb_50_dianshiqiehuan"), Sound("hurray", .3), Play(xianshiAnim, After(.5, Close(), Do<Dovra_50_7>(1))));
+}
+
+sealed class Dovra_50_8 : RoomPart          // the board on the door: two teams change sides
+{
+    ClickButton openBtn0; ClickButton[] huizhangObj; Anim anzhuangAnim; ClickHuiZhangGame game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        Use(0, openBtn0, Medals, Sound("piece.put", .7, 1.2), Play(anzhuangAnim, Hide(anzhuangAnim), Show(huizhangObj[0], huizhangObj[1]), Ready(game)));
+        Host(game, After(.8, Close(), Do<Dovra_50>(9)));
+    }
+}

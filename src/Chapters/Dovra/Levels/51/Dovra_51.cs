@@ -1,0 +1,264 @@
+// Level 51: a wooden bird pecks the moon out of its egg and half the good-night studio lights up; the sun lights the other half, and the stage turns to its last picture, in which the door is real.
+
+using System.Numerics;
+using Engine;
+using static Dovra_51;
+
+sealed class Dovra_51 : RoomPart            // the studio
+{
+    public const int Sun = 0, Moon = 1, ThinBrush = 2, FlatBrush = 3, RoundBrush = 4, Lens = 5, ZipPull = 6, Key = 7, OtherHalf = 8, Switch = 9;  // the other half is the row of the second piece
+
+    static readonly ToolItem[] Items = Table(
+        Row(Sun), Row(Moon), Row(ThinBrush), Row(FlatBrush), Row(RoundBrush), Row(Lens), Row(ZipPull), Row(Key, pieces: 2), Row(Key, pieces: 2), Row(Switch));
+
+    const string OpenAtFirst = "0 1 2";
+
+    ClickButton cloud; Anim aniRight, aniLeft; NextButton next;
+
+    protected override void Init()
+    {
+        Loop("rain.loop", volume: .25);
+        Step(0, Sound("kdb_51_dengliang"), Play(aniRight, Show(Goto[3], Goto[4]), Enable(cloud)));
+        Step(1, Sound("kdb_51_dengliang"), Play(aniLeft, Show(Goto[5], Goto[6])));
+        Step(19, Hide(Goto[6]), Sound("thunder"), Show(next));
+    }
+}
+
+sealed class Dovra_51_0 : RoomPart          // the sky lamp
+{
+    ClickButton openBtn0, openBtn1; Anim moonAnim, sunAnim;
+
+    protected override void Init()
+    {
+        Use(0, openBtn0, Moon, Sound("glass.tap", .7), Sound("shine", 1), Play(moonAnim, Close(), Do<Dovra_51>(0)));
+        Use(1, openBtn1, Sun, Sound("glass.tap", .7), Sound("shine", 1), Play(sunAnim, Close(), Do<Dovra_51>(1)));
+    }
+}
+
+sealed class Dovra_51_0_0 : RoomPart        // its plate: which half of the studio each of them lights
+{
+    protected override void Init() { }
+}
+
+sealed class Dovra_51_1 : RoomPart          // the paint trolley
+{
+    ClickButton getMc0, getMc1; SceneObject huabi, sunObj; Anim angeAnim;
+
+    protected override void Init()
+    {
+        Pick(0, getMc0, huabi, ThinBrush);
+        Step(1, Hide(Goto[0]), Sound("kdb_51_ange"), Play(angeAnim, Show(getMc1)));
+        Pick(2, getMc1, sunObj, Sun);
+    }
+}
+
+sealed class Dovra_51_1_0 : RoomPart        // its tray: four windows, each with the arrow of a frame on the desk
+{
+    static readonly int[] answerValue = [4, 7, 2, 9];
+
+    ClickButton[] clickPassword;
+
+    protected override void Init() =>
+        Win(Wheels(clickPassword, symbols: 10, answerValue, clue: "Dovra_51_GameInfo0", sound: "kdb_51_dianjimima", winAfter: .4), After(.8, Close(), Do<Dovra_51_1>(1)));
+}
+
+sealed class Dovra_51_2 : RoomPart          // the wooden bird
+{
+    ClickButton openBtn0, getMc0, bird; SceneObject moonObj; Anim niaozhuodanAnim, aniRuffle;
+
+    protected override void Init()
+    {
+        Press(0, openBtn0, Sound("kdb_51_chilun"), Sound("wood.tap", 1, 1.35, 1.7), Sound("ice.crack", 2), Sound("shine", 2.3), Play(niaozhuodanAnim, Show(getMc0), Enable(bird)));
+        Pick(1, getMc0, moonObj, Moon);
+        Answers(bird, aniRuffle, "wings");
+    }
+}
+
+sealed class Dovra_51_3 : RoomPart          // the drawing desk
+{
+    protected override void Init() { }
+}
+
+sealed class Dovra_51_3_0 : RoomPart        // tangled lines under its glass; the lens leaves only those that run its way
+{
+    const int Sides = 6;
+    const float Tap = 6;                    // a finger that pulled it less far only tapped it
+
+    static readonly int[] arrows = [2, 5, 1, 4];    // to which side each frame must be looked at
+
+    ClickButton openBtn0, jingpian, tipsBtn; SceneObject ring; SceneObject[] lines;
+    int side; float pulled; bool turns;
+
+    protected override void Init()
+    {
+        Start(Hide(jingpian), Only(lines, 0));
+        On(openBtn0, Needs(Lens), Clue("Dovra_51_GameInfo0"), Finish(0), Sound("glass.tap"), Hide(openBtn0), Show(jingpian), UntilLeft(Take(Lens, jingpian), Hide(jingpian), Show(openBtn0)));
+        On(tipsBtn, Read("Dovra_51_GameInfo1"));
+        jingpian.clickSnd = "none";
+        jingpian.onDown += () =>
+        {
+            pulled = 0;
+            jingpian.WhenLetGo(() => { if (pulled < Tap) Turn(); });
+        };
+        jingpian.onDrag += finger => pulled += finger.Delta.Length();
+    }
+
+    void Turn()
+    {
+        if (turns) return;
+        turns = true;
+        side = (side + 1) % Sides;
+        AudioManager.Main.PlayNewSound("kdb_51_jingpianxuanzhuan");
+        ring.TurnBy(360f / Sides, .3).Then(() =>
+        {
+            turns = false;
+            lines.Only(side);
+        });
+    }
+}
+
+sealed class Dovra_51_3_1 : RoomPart        // its drawer: pictures of earlier evenings, and the star
+{
+    GetStarsButtonV2 star;
+
+    protected override void Init() { }
+}
+
+sealed class Dovra_51_4 : RoomPart          // the clock shelf
+{
+    ClickButton getMc0; SceneObject yuanpan; Anim openAngeAnim;
+
+    protected override void Init()
+    {
+        Step(4, Hide(Goto[0]), Sound("choutiStop"), Play(openAngeAnim, Show(getMc0)));
+        Pick(5, getMc0, yuanpan, Switch);
+    }
+}
+
+sealed class Dovra_51_4_0 : RoomPart        // its eighteen clocks, to be put in the order of the plan
+{
+    static readonly int[] winIndex = [3, 0, 5, 1, 4, 2, 6, 1, 2, 3, 5, 4, 2, 4, 6, 0, 1, 3];     // the kind of clock in each place
+    static readonly int[] standAt = [12, 11, 1, 8, 14, 17, 10, 9, 7, 15, 4, 6, 0, 2, 16, 13, 5, 3];     // where each stands at first
+
+    ClickButton[] clocks;
+
+    protected override void Init() =>
+        Win(0, Swap(clocks, standAt, [.. Enumerable.Range(0, standAt.Length)], clue: "Dovra_51_GameInfo2", sound: "kdb_51_fangzhi", kinds: winIndex, seconds: .6, winAfter: .5),
+            Sound("kdb_51_zhongbiao"), After(.8, Close(), Do<Dovra_51_4>(4)));
+}
+
+sealed class Dovra_51_4_1 : RoomPart        // the paint box and its false floor
+{
+    ClickButton openBtn0, openBtn1, getMc0, getMc1; SceneObject huabi, jingpian; Anim hezikaiAnim, angeAnim;
+
+    protected override void Init()
+    {
+        Press(0, openBtn0, Sound("sarn_openBoxSnd"), Play(hezikaiAnim, Show(getMc0, openBtn1)));
+        Pick(1, getMc0, huabi, FlatBrush);
+        Press(2, openBtn1, Sound("moveChouTi"), Play(angeAnim, Show(getMc1)));
+        Pick(3, getMc1, jingpian, Lens);
+    }
+}
+
+sealed class Dovra_51_5 : RoomPart          // the colour mixer: each brush brings out its dial
+{
+    static readonly int[] winIndex51 = [8, 3, 10];      // twelfths of a turn
+
+    ClickButton openBtn0; ClickButton[] colorObj; Anim[] pens; Anim bianhuaAnim;
+
+    protected override void Init()
+    {
+        foreach (var (k, brush) in new[] { RoundBrush, FlatBrush, ThinBrush }.Index())
+            Use(k, openBtn0, brush, Sound("wood.tap", .5), Sound("kdb_51_chilun", .7), Play(pens[2 - k], Show(colorObj[2 - k])), If(() => Did(0, 1, 2), Hide(openBtn0)));
+        Win(3, Dials(colorObj, positions: 12, winIndex51, sound: "gear.tick", when: () => Did(0, 1, 2), winAfter: .7), Clue("Dovra_51_GameInfo2"), Sound("paper.put"), Play(bianhuaAnim));
+    }
+}
+
+sealed class Dovra_51_5_0 : RoomPart        // the colour wheel: three brushes lie on it
+{
+    protected override void Init() { }
+}
+
+sealed class Dovra_51_6 : RoomPart          // the revolving stage: bedroom, tent, forest, street
+{
+    const int Bedroom = 0, Tent = 1, Forest = 2, Street = 3;
+    const float Width = 660;
+
+    ClickButton getMc0, getMc1, openBtn0, kaiguanObj; SceneObject lvsehuabi, lalian; SceneObject[] scenes; Anim kaiguanAnim, kaimenAnim;
+    int nowScene;
+
+    int Next => (nowScene + 1) % scenes.Length;
+
+    protected override void Init()
+    {
+        Start(Only(scenes, Bedroom));
+        Pick(0, getMc0, lvsehuabi, RoundBrush);
+        Use(1, openBtn0, Switch, Sound("latch", .8), Play(kaiguanAnim, Show(kaiguanObj)));
+        Step(2, Stand);
+        On(kaiguanObj, [.. scenes.Select((_, i) => If(() => nowScene == i, Show(scenes[(i + 1) % scenes.Length]))), Sound("kdb_51_zhuandong"), Sound("kdb_51_bianhua", .3),
+            Move(TurnOn, () => { }, Do(2, () => Next)),
+            If(() => Next == Tent, Finish(2)), If(() => Next == Forest, Finish(4)), If(() => Next == Street, Clue("Dovra_51_GameInfo3"), Finish(5), Finish(7)), If(() => Next == Bedroom, Finish(6))]);
+        Pick(3, getMc1, lalian, ZipPull);
+        Step(8, Disable(kaiguanObj), Hide(Goto[2]), Sound("openDoorSnd"), Play(kaimenAnim, Close(), Do<Dovra_51>(19)));
+    }
+
+    void Stand(int scene)
+    {
+        scenes.Only(nowScene = scene);
+        foreach (var picture in scenes) picture.Position = Vector2.Zero;
+        kaiguanObj.Rotation = scene * 90;
+    }
+
+    /// <summary>One picture leaves on the left, the next one comes from the right.</summary>
+    Tween TurnOn()
+    {
+        var (old, coming) = (scenes[nowScene], scenes[Next]);
+        kaiguanObj.TurnBy(90, .5);
+        coming.Position = new(Width, 0);
+        return Tween.Start(coming, 1.4, () => t =>
+        {
+            float along = t * t * (3 - 2 * t);
+            old.Position = new(-Width * along, 0);
+            coming.Position = new(Width * (1 - along), 0);
+        });
+    }
+
+    void Lead(int scene, BaseButton at) => PointAt(nowScene == scene ? at : kaiguanObj);
+
+    [HintMethod] void OnTipsStep(int _) => Lead(Tent, getMc1);
+    [HintMethod] void OnStepsGoto1(int _) => Lead(Forest, Goto[1]);
+    [HintMethod] void OnSeePassWord(int _) => PointAt(kaiguanObj);
+    [HintMethod] void OnStepsGoto0(int _) => Lead(Bedroom, Goto[0]);
+    [HintMethod] void OnStepsGoto2(int _) => Lead(Street, Goto[2]);
+}
+
+sealed class Dovra_51_6_0 : RoomPart        // the wardrobe: its windows have the roofs of the street
+{
+    static readonly int[] houseNumbers = [6, 1, 8, 3];
+
+    ClickButton getMc0; ClickButton[] clickPassword; SceneObject yaoshi; Anim openAngeAnim;
+
+    protected override void Init()
+    {
+        Win(0, Wheels(clickPassword, symbols: 10, houseNumbers, clue: "Dovra_51_GameInfo3", sound: "kdb_50_xuanniu", winAfter: .5), Sound("kdb_03_anmenkai"), Play(openAngeAnim, Show(getMc0)));
+        Pick(1, getMc0, yaoshi, Key);
+    }
+}
+
+sealed class Dovra_51_6_1 : RoomPart        // the sleeping bag
+{
+    ClickButton openBtn0, getMc0; SceneObject yaoshi; Anim lakaiAnim;
+
+    protected override void Init()
+    {
+        Use(0, openBtn0, ZipPull, Sound("bag.zip", .5), Play(lakaiAnim, Show(getMc0)));
+        Pick(1, getMc0, yaoshi, OtherHalf);
+    }
+}
+
+sealed class Dovra_51_6_2 : RoomPart        // the lock of the real door
+{
+    ClickButton openBtn0; Anim kaisuoAnim;
+
+    protected override void Init() => Use(0, openBtn0, Key, Sound("kdb_51_shiyongyaoshi", .5), Sound("unlock", 1.1), Play(kaisuoAnim, Close(), Do<Dovra_51_6>(8)));
+}

@@ -1,0 +1,211 @@
+// Level 52: a shy sailmaker's letter goes round the harbour. Sealed in his loft, shipped by the mail boat and opened at the lighthouse, it brings the answer that makes him come out.
+
+using static Dovra_52;
+
+sealed class Dovra_52 : RoomPart            // the quay: three windows, lit one after the other
+{
+    public const int Key = 0, Matches = 1, Wax = 2, BurningWax = 3, Letter = 4, Flag = 5, Opener = 6, Gulls = 7, Answer = 8;
+
+    static readonly ToolItem[] Items = Table(
+        Row(Key), Row(Matches), Row(Wax, window: "tool_0"), Row(BurningWax), Row(Letter), Row(Flag), Row(Opener), Row(Gulls), Row(Answer));
+
+    public static readonly int[] firstCells = [25, 27, 18, 3, 32, 21, 1, 24, 10, 9, 8, 12];     // where the boats of the harbour board lie at first
+
+    Anim anim0, anim0_1, anim1, anim2, anim2_1, anim3; SceneObject reply; GetStarsButtonV2 star;
+
+    protected override void Init()
+    {
+        Loop("wind.loop", volume: .35);
+        FirstSeen(18, Sound("hm", .3), Sound("wind", 1), Play(anim0));
+        Step(4, Hide(GotoRoom[53]), Sound("whoosh", .8), Sound("paper.put", 3.4), Play(anim1, Sound("lamp.flicker", .3), Play(anim2, Enable(GotoRoom[54]))));
+        Step(12, Hide(GotoRoom[54]), Sound("ship.horn", .5), Play(anim2_1, Sound("whoosh"), Sound("lamp.on", 1.2), Play(anim3, Enable(GotoRoom[55]))));
+        Step(13, Hide(GotoRoom[55]), Show(reply), Sound("ship.horn", .3), Sound("wisk_52_gameWin", 1.5),
+            Rewind(anim2_1, Sound("whoosh"), Rewind(anim1, UseUp(Answer), Sound("paper.put"), Sound("openDoorSnd", 1.2), Sound("switch", 5.4, 5.8, 6.6, 7), Sound("shine", 8), Play(anim0_1, EndLevel()))));
+    }
+}
+
+sealed class Dovra_52_Room53 : RoomPart     // the sail loft
+{
+    const string OpenAtFirst = "0 1 2 3";
+
+    Anim aniMaker;
+
+    protected override void Init()
+    {
+        Loop("loft.loop");
+        Step(4, Sound("hm", .2), Play(aniMaker, Open<Dovra_52>(), Do<Dovra_52>(4)));       // now it must go out into the world
+    }
+}
+
+sealed class Dovra_52_Room53_0 : RoomPart   // between the cups hangs a key
+{
+    ClickButton GetMc0; SceneObject Mc0;
+
+    protected override void Init() => Pick(0, GetMc0, Mc0, Key);
+}
+
+sealed class Dovra_52_Room53_1 : RoomPart   // his writing box
+{
+    ClickButton OpenBtn0, GetMc0; SceneObject mc0, mc1; Anim anim0;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, Key, Sound("key.turn", .4), Sound("box.open", 1.1), Play(anim0, Enable(GetMc0))).Else(Sound("door.stuck"));
+        Pick(1, GetMc0, mc0, Matches, Take(Wax, mc1), Hide(mc1));
+    }
+}
+
+sealed class Dovra_52_Room53_2 : RoomPart   // letter, burning wax, spoon, stamp: only in this order a letter is sealed
+{
+    ClickButton OpenBtn0, OpenBtn1, OpenBtn2, OpenBtn3; Anim anim_qiyue, anim_huoqikuai, anim_shaozi, anim_gaizahng, aniSpoon, aniStamp;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, Letter, Sound("paper.put", .6), Play(anim_qiyue));
+        Use(1, OpenBtn1, BurningWax, Sound("match", .4), Sound("bubbles", 1.2), Play(anim_huoqikuai));
+        On(OpenBtn2, If(() => Did(0, 1), Do(2)).Else(Sound("spoon"), Replay(aniSpoon)));
+        Step(2, Disable(OpenBtn2), Sound("spoon"), Sound("bubbles", 1.2), Play(anim_shaozi));
+        On(OpenBtn3, If(() => Did(2), Do(3)).Else(Sound("wood.tap"), Replay(aniStamp)));
+        Step(3, Disable(OpenBtn3), Sound("wood.thud", 1), Sound("shine", 2), Play(anim_gaizahng, After(.5, Close(), Do<Dovra_52_Room53>(4))));
+    }
+}
+
+sealed class Dovra_52_Room53_3 : RoomPart   // the letter he never dared to send
+{
+    ClickButton GetMc0; SceneObject Mc0;
+
+    protected override void Init() => Pick(0, GetMc0, Mc0, Letter);
+}
+
+sealed class Dovra_52_Tool_0 : RoomPart     // a stick of sealing wax
+{
+    ClickButton OpenBtn0; SceneObject mc0; Anim anim0;
+
+    protected override void Init() => Combine(OpenBtn0, anim0, mc0, thing: Wax, with: Matches, into: BurningWax);
+}
+
+sealed class Dovra_52_Room54 : RoomPart     // the harbour office: a painting hides the harbour board
+{
+    const string OpenAtFirst = "0 1 2";
+
+    ClickButton OpenBtn0; Anim anim0;
+
+    protected override void Init()
+    {
+        Loop("wisk_52_mu2");
+        Press(0, OpenBtn0, Sound("wood.creak"), Play(anim0, Enable(Goto[3])));
+        Step(4, Hide(Goto[3]), Sound("wisk_52_huaguan", .3), Rewind(anim0, Open<Dovra_52>(), Do<Dovra_52>(12)));
+    }
+}
+
+/// <summary>Things in the office that open at a press and keep a sheet with moves for the harbour board.</summary>
+abstract class Dovra_52_Sheet(string sheet, string opens) : RoomPart
+{
+    protected ClickButton OpenBtn0, OpenBtn1; protected Anim anim0;
+
+    protected override void Init()
+    {
+        Press(0, OpenBtn0, Sound(opens), Play(anim0, Enable(OpenBtn1)));
+        On(OpenBtn1, Read(sheet));
+    }
+}
+
+sealed class Dovra_52_Room54_0() : Dovra_52_Sheet("Dovra_52_GameInfo1", "box.open")         // the sea chest
+{
+    ClickButton GetMc0; SceneObject Mc0;
+
+    protected override void Init()
+    {
+        base.Init();
+        Pick(1, GetMc0, Mc0, Flag);
+    }
+}
+
+sealed class Dovra_52_Room54_1() : Dovra_52_Sheet("Dovra_52_GameInfo2", "drawer.open");     // the chart cabinet
+
+sealed class Dovra_52_Room54_2() : Dovra_52_Sheet("Dovra_52_GameInfo3", "cupboard.open");   // the locker
+
+sealed class Dovra_52_Room54_3 : RoomPart   // the harbour board: under her flag the mail boat may sail
+{
+    ClickButton OpenBtn0; SceneObject flagged; Anim anim0; SliderGame sliderGame;
+
+    protected override void Init()
+    {
+        sliderGame = new(this);
+        Loop("wisk_52_gmaemusic", volume: .5);
+        Use(0, OpenBtn0, Flag, Sound("cloth", .5), Play(anim0, Hide(anim0), Show(flagged), Ready(sliderGame)));
+        Host(sliderGame, Sound("wisk_52_chuan1"), Close(), Do<Dovra_52_Room54>(4));
+    }
+}
+
+sealed class Dovra_52_Room55 : RoomPart     // the lighthouse
+{
+    const string OpenAtFirst = "0 1 2 3";
+
+    Anim aniSlippers;
+
+    protected override void Init()
+    {
+        Loop("wisk_52_mu3", volume: .6);
+        Step(5, Sound("slippers"), Play(aniSlippers, Open<Dovra_52>(), Do<Dovra_52>(13)));
+    }
+}
+
+sealed class Dovra_52_Room55_0 : RoomPart   // the letter has no words, only pictures
+{
+    ClickButton OpenBtn0; Anim anim0;
+
+    protected override void Init() =>
+        Use(0, OpenBtn0, Opener, Sound("paper.tear", .4), Sound("page", 1.2, 1.9), Play(anim0), Clue("Dovra_52_GameInfo0"));
+}
+
+sealed class Dovra_52_Room55_1 : RoomPart   // a letter opener on the letter scale
+{
+    ClickButton GetMc0; SceneObject Mc0; Anim anim0;
+
+    protected override void Init() => Pick(0, GetMc0, Mc0, Opener, Sound("wood.tap", .7), Play(anim0));
+}
+
+sealed class Dovra_52_Room55_2 : RoomPart   // the song album
+{
+    ClickButton GetMc0; SceneObject Mc0; Anim anim0;
+
+    protected override void Init()
+    {
+        Step(1, Hide(Goto[0]), Sound("book.open"), Play(anim0, Enable(GetMc0)));
+        Pick(0, GetMc0, Mc0, Gulls);
+    }
+}
+
+sealed class Dovra_52_Room55_2_0 : RoomPart // its four dials want the letter's pictures
+{
+    static readonly int[] tarImgIndex = [4, 1, 3, 2];   // needle, boat, light, heart
+
+    ClickButton[] baseButtons; Anim[] anims;
+
+    protected override void Init() =>
+        Win(Wheels(baseButtons, symbols: 6, tarImgIndex, clue: "Dovra_52_GameInfo0", sound: "wisk_52_book1", press: anims, winAfter: .4), After(.7, Close(), Do<Dovra_52_Room55_2>(1)));
+}
+
+sealed class Dovra_52_Room55_3 : RoomPart   // a box with the answer, written long ago
+{
+    ClickButton GetMc0; SceneObject Mc0; Anim anim0;
+
+    protected override void Init()
+    {
+        Step(1, Hide(Goto[0]), Sound("box.open"), Play(anim0, Enable(GetMc0)));
+        Pick(0, GetMc0, Mc0, Answer, After(.8, Close(), Do<Dovra_52_Room55>(5)));
+    }
+}
+
+sealed class Dovra_52_Room55_3_0 : RoomPart // its lid: two silver gulls want to fly home
+{
+    ClickButton OpenBtn0; ShieldMoveGame moveGame;
+
+    protected override void Init()
+    {
+        moveGame = new(this);
+        Use(0, OpenBtn0, Gulls, Sound("wisk_52_huizhang"), Show(moveGame.Gulls), Ready(moveGame));
+        Host(moveGame, Close(), Do<Dovra_52_Room55_3>(1));
+    }
+}

@@ -1,0 +1,160 @@
+// Level 53: the locksmith's dog has locked up and lies on a key; for a bone he moves aside, and one lock opens the next, up to the giant one on the door.
+
+using static Dovra_53;
+
+sealed class Dovra_53 : RoomPart            // the shop
+{
+    public const int Paper = 0, Strip = 1, RoundKey = 2, SquareKey = 3, Blank = 4, Wheel = 5, Bone = 6, Stone = 7, GiantKey = 10;
+    public const int OtherHalf = 8, GiantKeyRow = 9;
+
+    static readonly ToolItem[] Items = Table(
+        Row(Paper, info: "item0Show"), Row(Strip, info: "item1Show"), Row(RoundKey), Row(SquareKey), Row(Blank), Row(Wheel), Row(Bone),
+        Row(Stone, pieces: 2), Row(Stone, pieces: 2), Row(GiantKey));
+
+    const string OpenAtFirst = "0 1 2 3 4 5 6";
+
+    ClickButton butUseItem, clickSound; Anim ani0, aniGrowl, aniWag, aniDoor; NextButton nextButton;
+
+    protected override void Init()
+    {
+        Use(0, butUseItem, Bone, Sound("yek53_Gou2"), Sound("cloth", .7, 1.4), Play(ani0, Enable(clickSound), Show(Goto[7])))
+            .Else(Sound("yek53_Gou"), Replay(aniGrowl));
+        Answers(clickSound, aniWag, "yek53_Gou2");
+        Step(4, Hide(Goto[6]), Sound("yek_KaiMen"), Play(aniDoor, Show(nextButton)));
+    }
+}
+
+sealed class Dovra_53_0 : RoomPart          // the workbench
+{
+    ClickButton GetMc0, GetMc1; SceneObject mc0, mc1;
+
+    protected override void Init()
+    {
+        Pick(0, GetMc0, mc0, RoundKey);
+        Pick(1, GetMc1, mc1, Stone);
+    }
+}
+
+sealed class Dovra_53_1 : RoomPart          // the chest: a lid, and a flap with two keyholes
+{
+    ClickButton butOpen0, butGetItem, butUseItem, butGetItem1; SceneObject goItem, goItem1; Anim aniOpen0, ani0, ani02, aniOpen2;
+
+    protected override void Init()
+    {
+        Shown(Clue("Dovra_53_GameInfo01"));
+        Press(1, butOpen0, Sound("box.open"), Play(aniOpen0, Show(butGetItem)));
+        Pick(2, butGetItem, goItem, Bone);
+        var opens = If(() => Did(0, 20), Clue("Dovra_53_GameInfo03"), Sound("cupboard.open"), Play(aniOpen2, Show(butGetItem1)));
+        Use(0, butUseItem, RoundKey, Sound("unlock", .6), Play(ani0, opens));
+        Use(20, butUseItem, SquareKey, Sound("unlock", .6), Play(ani02, opens));
+        Pick(11, butGetItem1, goItem1, Wheel);
+    }
+}
+
+sealed class Dovra_53_2 : RoomPart          // the old safe
+{
+    ClickButton butGetItem, butGetItem1; SceneObject goItem, goItem1; Anim aniOpen;
+
+    protected override void Init()
+    {
+        Pick(1, butGetItem, goItem, Paper, Clue("Dovra_53_GameInfo02"));
+        Step(11, Hide(Goto[0]), Sound("safe.open"), Play(aniOpen, Show(butGetItem1)));
+        Pick(10, butGetItem1, goItem1, Blank);
+    }
+}
+
+sealed class Dovra_53_2_0 : RoomPart        // each of its bolts bears the sign of a stone
+{
+    static readonly int[] winClickIndex = [4, 0, 3, 5, 1, 2];       // the stones in the order of the bolts
+
+    ClickButton butUseItem; ClickButton[] clickButtons; Anim ani0; Anim[] opens;
+
+    protected override void Init()
+    {
+        Use(0, butUseItem, Stone, Sound("stone.press", .9), Play(ani0));
+        Win(Keys(clickButtons, [], winClickIndex, sound: "yek53_BaoShiMove", opens: opens, atOnce: true, winAfter: .8), Close(), Do<Dovra_53_2>(11));
+    }
+}
+
+sealed class Dovra_53_3 : RoomPart          // the wall cabinet: its lock lacks a wheel
+{
+    ClickButton butOpen0, butUseItem, butGetItem; SceneObject goItem; Anim aniOpen0, ani0, aniOpen;
+
+    protected override void Init()
+    {
+        Press(1, butOpen0, Sound("cupboard.open"), Play(aniOpen0));
+        Use(0, butUseItem, Wheel, Sound("lock.wheel", .8), Play(ani0, Show(Goto[0])));
+        Step(11, Hide(Goto[0]), Sound("lock.open"), Play(aniOpen, Show(butGetItem)));
+        Pick(2, butGetItem, goItem, OtherHalf);
+    }
+}
+
+sealed class Dovra_53_3_0 : RoomPart        // four wheels; above them the torn picture comes together
+{
+    static readonly int[] answerValue = [3, 1, 4, 2];       // keys by their heads: 0 ring, 1 square, 2 clover, 3 heart, 4 triangle, 5 crown
+
+    ClickButton[] clickPassword; Anim join;
+
+    bool HasAllPieces => CheckGameInfo("Dovra_53_GameInfo01", "Dovra_53_GameInfo02", "Dovra_53_GameInfo03");
+
+    protected override void Init()
+    {
+        var wheels = Wheels(clickPassword, symbols: 6, answerValue, clue: "Dovra_53_GameInfo0", sound: "yek_ChiLunDianJi", winAfter: .3);
+        Step(0, Clue("Dovra_53_GameInfo0"), UseUp(Paper), Sound("paper.put", .5, .9, 1.3), Play(join, Call(wheels.Judge)));
+        Grown(If(() => HasAllPieces && !Did(0), Do(0)));
+        Win(wheels, After(.7, Close(), Do<Dovra_53_3>(11)));
+    }
+}
+
+sealed class Dovra_53_4 : RoomPart          // the machine cuts the key and prints what it is for
+{
+    ClickButton butUseItem; SceneObject goItem; Anim ani0;
+
+    protected override void Init() =>
+        Use(0, butUseItem, Blank, Clue("Dovra_53_GameInfo1"), Sound("lock.click", .4), Sound("drill", .8), Sound("page", 2.4), Play(ani0, Take(Strip, goItem), Hide(goItem)));
+}
+
+sealed class Dovra_53_5 : RoomPart          // the key board wakes with the machine; the strip says in which order its buttons want to be pressed
+{
+    static readonly int[] clickIndex = [2, 5, 0, 4, 1, 3];      // 0 cat, 1 duck, 2 frog, 3 snail, 4 owl, 5 rabbit
+
+    ClickButton butGetItem; ClickButton[] clickButtons; SceneObject[] goIcon; SceneObject goItem; Anim aniOpen; Anim[] opens;
+
+    protected override void Init()
+    {
+        Win(0, Keys(clickButtons, goIcon, clickIndex, clue: "Dovra_53_GameInfo1", sound: "yek_Click", opens: opens), UseUp(Strip), Sound("gate.open"), Play(aniOpen, Show(butGetItem)));
+        Pick(1, butGetItem, goItem, GiantKeyRow);
+    }
+}
+
+sealed class Dovra_53_6 : RoomPart          // the show lock across the door
+{
+    GetStarsButtonV2 star;
+
+    protected override void Init() { }
+}
+
+sealed class Dovra_53_6_0 : RoomPart        // its cover
+{
+    ClickButton butUseItem; Anim ani0;
+
+    protected override void Init() => Use(0, butUseItem, GiantKey, Sound("key.turn", .8), Sound("iron.slide", 1.6), Play(ani0, Show(Goto[0])));
+}
+
+sealed class Dovra_53_7 : RoomPart          // the dog's basket
+{
+    ClickButton GetMc0; SceneObject Mc0;
+
+    protected override void Init() => Pick(0, GetMc0, Mc0, SquareKey);
+}
+
+sealed class Dovra_53_6_0_0 : RoomPart      // its pins
+{
+    Anim aniOpen; G53_KeyGame g53_KeyGame;
+
+    protected override void Init()
+    {
+        g53_KeyGame = new(this);
+        Host(0, g53_KeyGame, Sound("lock.open", .3), Play(aniOpen, Open<Dovra_53>(), Do<Dovra_53>(4)));
+    }
+}

@@ -1,0 +1,263 @@
+// Level 54: the storm has blown three windows out of the tower's light board. A plant grows through the wall, its orange wins a mouse over, and at last everybody looks out and waves.
+
+using static Dovra_54;
+
+sealed class Dovra_54 : RoomPart            // the clock tower: a calm side and a stormy one, an iron door between them
+{
+    public const int RoundParcel = 0, BoxParcel = 1, PlantFood = 2, Windows = 3, Seed = 4, Orange = 6, DialCard = 8, Knife = 9, MouseKey = 10, LampPane = 11, ChestKey = 12, HourCard = 13;
+    public const int CabinetWindow = 5, LampWindow = 7;     // the rows of the other two windows
+
+    static readonly ToolItem[] Items = Table(
+        Row(RoundParcel, window: "tool_0"), Row(BoxParcel, window: "tool_1"), Row(PlantFood, uses: 2), Row(Windows, pieces: 3), Row(Seed), Row(Windows, pieces: 3), Row(Orange), Row(Windows, pieces: 3),
+        Row(DialCard, info: "GameInfo0"), Row(Knife), Row(MouseKey), Row(LampPane), Row(ChestKey), Row(HourCard, info: "GamePass1_0"));
+
+    const string OpenAtFirst = "0 1 2 3 4 5 6 7 8 9 10 11 12 13";      // seven on each side
+
+    ClickButton toStorm, toCalm; Anim anim0_MoveRoom, anim5_PassGame; NextButton Next0;
+    Loop birds, knocks, thunder;
+
+    protected override void Init()
+    {
+        (birds, knocks, thunder) = (Loop("pvr_yangguangmingmei", .4), Loop("pvr_qiaomen", .8), Loop("pvr_shandianleiming", 0));
+        Step(0, Sound("pvr_kaimen"), Sound("pvr_changjingjiehuan", .5), Sound("pvr_guanmen", 1.5), Toggle(anim0_MoveRoom), Set(Listen));
+        On(toStorm, Do(0));
+        On(toCalm, Do(0));
+        Step(1, Finish(0), Set(Listen));
+        Step(16, Hide(Goto[7], Goto[13], toCalm), Sound("lights.run"), Sound("wood.creak.long", 2.5), Sound("towerbell", 6, 7.2, 8.4), Sound("applause", 6.4), Play(anim5_PassGame, Show(Next0)));
+        Step(18, Hide(Goto[0]));
+    }
+
+    /// <summary>Each side has its own sounds, and who knocked is let in.</summary>
+    void Listen()
+    {
+        bool isStormy = Did(0);
+        (birds.Volume, knocks.Volume, thunder.Volume) = (isStormy ? 0 : .4, isStormy || Did(1) ? 0 : .8, isStormy ? .8 : 0);
+    }
+
+    /// <summary>The first hint: somebody is at the door.</summary>
+    [HintMethod]
+    void DoHit(int which)
+    {
+        Run([Finish(0)]);
+        PointAt(Goto[0].IsWithinReach ? Goto[0] : toCalm);
+    }
+
+    /// <summary>Weather, clock and round card are found in any order: two of them tell the digits, all three the pictures.</summary>
+    public static Effect[] Learn(string part) =>
+        [Clue(part), If(() => Knows(1, 2), Clue("Dovra_54_GameInfo2")), If(() => Knows(0, 1, 2), Clue("Dovra_54_GameInfo1"))];
+
+    static bool Knows(params int[] parts) => parts.All(part => GameInfo.instance.checkGameInfo($"Dovra_54_GamePass1_{part}", false));
+}
+
+sealed class Dovra_54_0 : RoomPart          // the outer door: a drone brings two parcels
+{
+    ClickButton OpenBtn0, GetMc0; SceneObject mc0, mc1; Anim anim0, aniLeaves;
+
+    protected override void Init()
+    {
+        Press(0, OpenBtn0, Do<Dovra_54>(1), Sound("pvr_kaimen"), Sound("drone", .6), Play(anim0, Enable(GetMc0)));
+        Pick(1, GetMc0, mc0, RoundParcel, Take(BoxParcel, mc1), Hide(mc1), Do<Dovra_54>(18), Sound("drone"), Play(aniLeaves));
+    }
+}
+
+sealed class Dovra_54_1 : RoomPart          // the iron door, a storm behind its glass
+{
+    ClickButton openBtn0;
+
+    protected override void Init() => On(openBtn0, Close(), Do<Dovra_54>(0));
+}
+
+sealed class Dovra_54_2 : RoomPart          // a chest, and on it the pot of a plant that likes storms
+{
+    ClickButton OpenBtn0_UseKey, GetMc0_Potion, OpenBtn1_Plant, OpenBtn2_UsePotion; SceneObject mc0, mc1, mc2; Anim anim0_UseKeyOpenDrawer, anim1_UseSeed, anim3_Grow;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0_UseKey, ChestKey, Sound("key.turn", .4), Sound("drawer.open", 1), Play(anim0_UseKeyOpenDrawer, Enable(GetMc0_Potion)));
+        Pick(1, GetMc0_Potion, mc0, PlantFood, Take(Windows, mc1), Take(DialCard, mc2), Hide(mc1, mc2), Clue("Dovra_54_GameInfo0"));
+        Use(3, OpenBtn1_Plant, Seed, Sound("sand", .3), Play(anim1_UseSeed, Enable(OpenBtn2_UsePotion)));
+        Use(4, OpenBtn2_UsePotion, PlantFood, Sound("water.pour", .2), Sound("grows", 1), Play(anim3_Grow));
+    }
+}
+
+sealed class Dovra_54_3 : RoomPart          // the safe
+{
+    ClickButton GetMc0; SceneObject mc0; Anim anim0;
+
+    protected override void Init()
+    {
+        Step(0, Hide(Goto[0]), Sound("pvr_dakaibaoxiangui"), Play(anim0, Enable(GetMc0)));
+        Pick(1, GetMc0, mc0, Seed);
+    }
+}
+
+sealed class Dovra_54_3_0 : RoomPart        // its three dials
+{
+    static readonly int[] endPassWord = [7, 14, 3];
+
+    ClickButton[] clickBtns;
+
+    protected override void Init() =>
+        Win(Dials(clickBtns, positions: 20, endPassWord, clue: "Dovra_54_GameInfo0", sound: "sarn_chilun0", winAfter: .3), UseUp(DialCard), After(.5, Close(), Do<Dovra_54_3>(0)));
+}
+
+sealed class Dovra_54_4 : RoomPart          // the weather board: its flaps go up for who comes near
+{
+    static readonly int[] weatherRow = [2, 0, 3, 1];        // 0 sun, 1 cloud, 2 rain, 3 lightning
+
+    Anim aniFlaps;
+
+    protected override void Init()
+    {
+        Unveil(0, aniFlaps, "flaps");
+        Shown(Learn("Dovra_54_GamePass1_1"));
+    }
+}
+
+sealed class Dovra_54_5 : RoomPart          // a cabinet, a window in it
+{
+    ClickButton GetMc0; SceneObject mc0; Anim anim0;
+
+    protected override void Init()
+    {
+        Step(0, Hide(Goto[0]), Sound("pvr_dakaiguizi"), Play(anim0, Enable(GetMc0)));
+        Pick(1, GetMc0, mc0, CabinetWindow);
+    }
+}
+
+sealed class Dovra_54_5_0 : RoomPart        // four pictures: weather leads to an hour, the hour to a picture
+{
+    static readonly int[] hourPictures = [8, 5, 1, 9, 6, 0, 10, 3, 7, 2, 11, 4];   // on the round card, from twelve on; the wheels have the first eight kinds
+    static readonly int[] answerPictures = [3, 6, 1, 2];
+
+    ClickButton[] clickPassword;
+
+    protected override void Init() =>
+        Win(Wheels(clickPassword, symbols: 8, answerPictures, clue: "Dovra_54_GameInfo1", sound: "click", winAfter: .4), UseUp(HourCard), After(.5, Close(), Do<Dovra_54_5>(0)));
+}
+
+sealed class Dovra_54_6 : RoomPart          // the calm window, a sun catcher in it
+{
+    GetStarsButtonV2 star;
+
+    protected override void Init() { }
+}
+
+sealed class Dovra_54_7 : _Template_EmptyRoom;  // the light board
+
+sealed class Dovra_54_7_0 : RoomPart        // its windows
+{
+    static readonly int[] storeys = [0, 8, 11, 19, 22, 12, 15, 23, 1, 9, 24, 2, 5, 13, 16, 6, 14, 17, 20, 3, 18, 21, 4, 7, 10];     // a right house, as the one across the street
+    static readonly int[] blownOut = [2, 13, 20];
+
+    ClickButton openBtn0; ClickButton[] _tranClikObjS; Anim anim_UseTool; Dovra_54_SwitchGame game;
+
+    protected override void Init()
+    {
+        game = new(this, storeys);
+        Use(0, openBtn0, Windows, Sound("glass.tap", .6, 1, 1.4), Play(anim_UseTool, Hide(anim_UseTool), Show([.. blownOut.Select(window => _tranClikObjS[window])]), Ready(game)));
+        Host(1, game, After(.6, Open<Dovra_54>(), Do<Dovra_54>(16)));
+    }
+}
+
+sealed class Dovra_54_8 : RoomPart          // where the plant comes out of the wall, into the storm
+{
+    ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim1_Grow;
+
+    protected override void Init()
+    {
+        Use(1, OpenBtn0, PlantFood, Sound("water.pour", .2), Sound("grows", 1), Play(anim1_Grow, Enable(GetMc0)));
+        Pick(2, GetMc0, mc0, Orange, Sound("leaves"));
+    }
+}
+
+sealed class Dovra_54_9 : RoomPart          // the tower's lamp, a window behind its glass
+{
+    ClickButton GetMc0; SceneObject mc0; Anim anim0;
+
+    protected override void Init()
+    {
+        Step(1, Hide(Goto[0]), Sound("lamp.on"), Sound("pvr_dakaibaoxiangui", .6), Play(anim0, Enable(GetMc0)));
+        Pick(2, GetMc0, mc0, LampWindow);
+    }
+}
+
+sealed class Dovra_54_9_0 : RoomPart        // its panes; one is missing
+{
+    const int Missing = 4;
+
+    // Half a sign on each edge of each pane, from the upper one on: 1 disc, 2 diamond, 3 square, 4 star, 5 clover leaf, 6 lens.
+    static readonly int[] checkArrowValue = [5, 2, 3, 1, 2, 5, 3, 5, 4, 5, 1, 5, 6, 4, 1, 1, 2, 4, 3, 4, 4, 6, 4, 2, 1, 3, 2, 1, 5, 3, 5, 5, 2, 6, 5, 1, 6, 6, 3, 4, 3, 1];
+
+    ClickButton openBtn0; ClickButton[] _tranClikObjS; Anim anim0_UseTool; Dovra_54_SwitchHexagonGame game;
+
+    protected override void Init()
+    {
+        game = new(this, checkArrowValue);
+        Use(0, openBtn0, LampPane, Sound("glass.tap", .7), Play(anim0_UseTool, Hide(anim0_UseTool), Show(_tranClikObjS[Missing]), Ready(game)));
+        Host(1, game, After(.6, Close(), Do<Dovra_54_9>(1)));
+    }
+}
+
+sealed class Dovra_54_10 : RoomPart         // the clock face from behind: lightning shows the weather on it
+{
+    ClickButton getMc0_GetKnife; SceneObject mc0; Anim aniSigns;
+
+    protected override void Init()
+    {
+        Unveil(1, aniSigns, "thunder");
+        Shown(Learn("Dovra_54_GamePass1_2"));
+        Pick(0, getMc0_GetKnife, mc0, Knife, Sound("wood.tap"));
+    }
+}
+
+sealed class Dovra_54_11 : RoomPart         // a mouse before her hole, and a flap that is hers
+{
+    ClickButton OpenBtn0, GetMc0, GetMc1_GameTool; SceneObject mc0, mc1; Anim aniPoints, anim1_MouseEatAndRun, anim2_OpenDarkGrid;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, Orange, Sound("pvr_laoshujiaosheng", .5), Sound("whoosh", 1.7), Play(anim1_MouseEatAndRun, Enable(GetMc0))).Else(Sound("pvr_laoshujiaosheng"), Replay(aniPoints));
+        Pick(1, GetMc0, mc0, MouseKey, Enable(Goto[0]));
+        Step(2, Hide(Goto[0]), Sound("pvr_dakaiguizi"), Play(anim2_OpenDarkGrid, Enable(GetMc1_GameTool)));
+        Pick(3, GetMc1_GameTool, mc1, LampPane);
+    }
+}
+
+sealed class Dovra_54_11_0 : RoomPart       // its four digits: what the weather board shows stands beside numbers of the clock
+{
+    static readonly int[] answerValue = [7, 4, 2, 9];
+
+    ClickButton[] clickPassword;
+
+    protected override void Init() =>
+        Win(Wheels(clickPassword, symbols: 10, answerValue, clue: "Dovra_54_GameInfo2", sound: "click", winAfter: .4), After(.5, Close(), Do<Dovra_54_11>(2)));
+}
+
+sealed class Dovra_54_12 : _Template_EmptyRoom; // the side window: the house across the street has three storeys ready
+
+sealed class Dovra_54_13 : RoomPart         // the iron door from behind, a warm light in its glass
+{
+    ClickButton openBtn0;
+
+    protected override void Init() => On(openBtn0, Close(), Do<Dovra_54>(0));
+}
+
+sealed class Dovra_54_tool_0 : RoomPart     // a round parcel with a mouse's lock: the card that lay in it is a clock
+{
+    ClickButton openBtn0; SceneObject mc0; Anim anim0;
+
+    protected override void Init() =>
+        Use(0, openBtn0, MouseKey, [UseUp(RoundParcel), .. Learn("Dovra_54_GamePass1_0"), Sound("key.turn", .4), Sound("box.open", 1.1), Play(anim0, Take(HourCard, mc0), Close())]);
+}
+
+sealed class Dovra_54_tool_1 : RoomPart     // a parcel with too many knots
+{
+    ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, Knife, Sound("scissors", .5), Sound("box.open", 1), Play(anim0, Enable(GetMc0)));
+        Pick(1, GetMc0, mc0, ChestKey, UseUp(BoxParcel), Close());
+    }
+}
