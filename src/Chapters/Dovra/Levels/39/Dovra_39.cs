@@ -210,7 +210,7 @@ sealed class Dovra_39_8 : RoomPart          // the flap of the drinks machine. I
     void DoHit(int which)
     {
         var thing = which == 0 ? GetMc0 : GetMc1;
-        if (OpenBtn0.Active) Run(Opens());
+        if (OpenBtn0.Active) Run([Hide(OpenBtn0), Sound("box.open"), Call(() => anim0.Pose(1))]);    // at once: the hand needs something to point at
         PointAt(thing);
     }
 }
