@@ -6,7 +6,7 @@ using Engine;
 /// <param name="way">The sides of the steps that free all cubs.</param>
 sealed class GameMove41(RoomPart part, int start, int[] walls, int[] keys, int[] boxes, int[] cages, int[] marks, int[] way) : PuzzleGame<Numbers, int>(part, new GameMove41.Yard(start, walls, keys, boxes, cages, marks))
 {
-    const double StepSeconds = .3, FailSeconds = .4, StuckSeconds = .3;
+    const double StepSeconds = .3, FailSeconds = .35, HomeSeconds = .5;
     const int CellSize = 100;
 
     ClickButton[] butMoves; SceneObject tranPlayer; SceneObject[] tranKeys, tranBoxes, aniShowS; Anim[] aniKeyS;    // arrows: up, right, down, left; the cubs, and their cages
@@ -63,11 +63,9 @@ sealed class GameMove41(RoomPart part, int start, int[] walls, int[] keys, int[]
         }
         Run.Current.Clock.After(this, StepSeconds + Clock.Frame, () =>
         {
-            if (fails)
+            if (fails || !yard.Moves(after).Any() && !yard.Solved(after))    // at a cage, or shut in by his own friends
             {
-                AudioManager.Main.PlayNewSound("yek41_GameDeal");
-                tranPlayer.Shake();
-                Run.Current.Clock.After(this, FailSeconds, () => Stand(after));
+                GoHome(reached, end);
                 return;
             }
             for (int i = 0; i < cages.Length; i++)
@@ -76,22 +74,48 @@ sealed class GameMove41(RoomPart part, int start, int[] walls, int[] keys, int[]
                     AudioManager.Main.PlayNewSound("cub.joins");
                     aniShowS[i].Hop(0);
                 }
-            if (yard.Moves(after).Any()) Stand(after);
-            else Run.Current.Clock.After(this, StuckSeconds, () => Stand(Now = yard.Start));     // shut in by his own friends
-        });
-
-        void Stand(Numbers state)
-        {
-            if (state.Equals(yard.Start)) Draw(state); else ShowArrows(state);
+                else if (yard.Solved(after)) aniShowS[i].Hop(1 + i);
+            if (yard.Solved(after)) tranPlayer.Hop(0);
+            ShowArrows(after);
             end();
+        });
+    }
+
+    /// <summary>What went wrong trembles; then all walk back to where they began, so that the player sees that it begins anew.</summary>
+    void GoHome(Numbers from, Action end)
+    {
+        foreach (var arrow in butMoves) arrow.Active = false;
+        AudioManager.Main.PlayNewSound("yek41_GameDeal");
+        tranPlayer.Shake();
+        for (int i = 0; i < cages.Length; i++)
+        {
+            if (yard.Follows(from, i) || yard.IsAnyoneAt(from, cages[i])) aniShowS[i].Shake();
+            if (yard.IsAnyoneAt(from, cages[i])) aniKeyS[i].Shake();
         }
+        Run.Current.Clock.After(this, FailSeconds, () =>
+        {
+            var home = yard.Start;
+            Glide(tranPlayer, from[0], home[0], HomeSeconds);
+            for (int i = 0; i < keys.Length; i++) Glide(tranKeys[i], from[1 + i], home[1 + i], HomeSeconds);
+            for (int i = 0; i < boxes.Length; i++) Glide(tranBoxes[i], from[1 + keys.Length + i], home[1 + keys.Length + i], HomeSeconds);
+            for (int i = 0; i < cages.Length; i++)
+            {
+                Glide(aniShowS[i], yard.CellOfCub(from, i), cages[i], HomeSeconds);
+                if (yard.IsOpen(from, i)) aniKeyS[i].Play(speed: -1);
+            }
+            Run.Current.Clock.After(this, HomeSeconds + Clock.Frame, () =>
+            {
+                ResetAll(true);     // presses meant for the old board are forgotten
+                end();
+            });
+        });
     }
 
     static void Place(SceneObject piece, int cell) => piece.Position = new(cell % Yard.Columns * CellSize, cell / Yard.Columns * CellSize);
 
-    static void Glide(SceneObject piece, int from, int to)
+    static void Glide(SceneObject piece, int from, int to, double seconds = StepSeconds)
     {
-        if (from != to) piece.MoveTo(new(to % Yard.Columns * CellSize, to / Yard.Columns * CellSize), StepSeconds);
+        if (from != to) piece.MoveTo(new(to % Yard.Columns * CellSize, to / Yard.Columns * CellSize), seconds);
     }
 
     /// <summary>A state has the cells of the tiger, the keys and the boxes, then 1 for each open cage, then the cubs in the order of the line and their cells.</summary>
@@ -107,6 +131,9 @@ sealed class GameMove41(RoomPart part, int start, int[] walls, int[] keys, int[]
         public bool IsOpen(Numbers state, int cage) => state[open + cage] == 1;
         public bool Follows(Numbers state, int cub) => PlaceInLine(state, cub) >= 0;
         public int CellOfCub(Numbers state, int cub) => PlaceInLine(state, cub) is >= 0 and var place ? state[line + cages.Length + place] : cages[cub];
+        /// <summary>The tiger, a key or a box.</summary>
+        public bool IsAnyoneAt(Numbers state, int cell) => state.Take(open).Contains(cell);
+
         public bool Solved(Numbers state) => state[line + cages.Length - 1] != None;
 
         /// <summary>Also those that end in a shut cage: the player may find that out.</summary>

@@ -1,0 +1,25 @@
+namespace Level.Tests;
+
+/// <summary>What the walkthrough of a level does not try.</summary>
+[NonParallelizable] // two games must not play one level at the same time
+public class DovraTests
+{
+    [Test]
+    public void The_small_tiger_of_41_wins_also_where_he_can_go_no_further()
+    {
+        const string Way = "URDL";
+        const int TokenIsIn = 11;
+        using var player = new LevelPlayer("Dovra_41");
+        bool? isSolved = null;
+        player.StepDone = step =>
+        {
+            var part = RoomManager.Instance().CurrentRoomPart!;
+            if (part.id != "41_5" || step.stepIndex != TokenIsIn || isSolved != null) return;
+            foreach (char side in "ULDRDLRUULLLLLURULDRRDRULDD") player.Press(part.Target($"butMoves{Way.IndexOf(side)}")!);
+            player.Settle();
+            isSolved = part.Game!.IsSolved;
+        };
+        player.Play(Manner.Straight);
+        Assert.That(isSolved, Is.True);
+    }
+}
