@@ -154,7 +154,7 @@ sealed class Dovra_40_5 : RoomPart          // the ball machine
     static readonly int[] bends = [0, 0, 1, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 1, 1, 0, 0, 0, 0, 0, 1, 1, 0, 0];               // which of them turn
     const int First = 12, Last = 23, Flag = 8;                                                                           // the flag stands at the right of this place
 
-    ClickButton butUseItem, butGetItem, butMove; SceneObject goItem; Anim ani0, aniOpen, aniFlag;
+    ClickButton butUseItem, butGetItem, butMove; ClickButton[] bendButtons; SceneObject goItem; Anim ani0, aniOpen, aniFlag;
     GameMoveLine40 gameMoveLine40;
 
     protected override void Init()
@@ -164,6 +164,7 @@ sealed class Dovra_40_5 : RoomPart          // the ball machine
         Host(10, gameMoveLine40, NextLamp(), Do<Dovra_40_2_0>(11), Hide(butMove), Sound("dog.bark", .9), Sound("paper.put", 2), Play(aniOpen, Enable(butGetItem)));
         Pick(1, butGetItem, goItem, OtherHalf);
         Unsaved(aniFlag);
+        foreach (var bend in bendButtons) Answers(bend, aniFlag, "gear.tick");      // no finger turns them, the flag does
     }
 }
 
