@@ -44,6 +44,8 @@ public sealed partial class LevelPlayer
             Settle();
             return;
         }
+        // A cover has fallen shut over all of them.
+        if (puzzles.Count > 0 && Top.id == step.roomId && puzzles.TrueForAll(IsYetToCome) && Top.OpenerOf(puzzles[0].Way.First().Button) is { } cover) Press(cover);
         foreach (var puzzle in puzzles)
         {
             if (!CanOpen(Views.GetRoomPartById(step.roomId)!)) return; // what was solved has shut the view

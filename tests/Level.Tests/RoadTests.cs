@@ -131,13 +131,14 @@ public class RoadTests
         Assert.That(GameManager.instance?.Views.CurrentRoomName, Is.EqualTo(name));
     }
 
-    [Test]
-    public void The_road_of_a_chapter_leads_from_its_first_level_to_its_end()
+    [TestCase(0, "Elmaq_01")]
+    [TestCase(1, "Dovra_01")]
+    public void The_road_of_a_chapter_leads_from_its_first_level_to_its_end(int chapter, string first)
     {
-        using var player = new LevelPlayer("Elmaq_01", () =>
+        using var player = new LevelPlayer(first, () =>
         {
             Opening.Title();
-            Player.OpenChapter(0);
+            Player.OpenChapter(chapter);
             LevelChanger.instance.FadeToScene("Main");
             return true;
         });

@@ -192,7 +192,7 @@ public static partial class AllStep
     ];
 
     static List<RoomStep> Dovra_39() => [
-        Step("39_0", Clue("Dovra_39_GameInfo5")),
+        Step("39_0", Clue("Dovra_39_GameInfo1")),
         Step("39_1_0", Click("OpenBtn0")),
         Step("39_1_0", Clue("Dovra_39_GameInfo1")),
         Step("39_1_0", Pass),
@@ -206,7 +206,7 @@ public static partial class AllStep
         Step("39_4_0", Clue("Dovra_39_GameInfo0")),
         Step("39_5", Use("OpenBtn0", 3)),
         Step("39_5_0", Clue("Dovra_39_GameInfo2")),
-        Step("39_8", Clue("Dovra_39_GameInfo3"), Call("DoHit", 1)),
+        Step("39_8", Clue("Dovra_39_GameInfo2"), Call("DoHit", 1)),
         Step("39_4", Use("OpenBtn1", 1)),
         Step("39_3", Use("OpenBtn1", 8)),
         Step("39_3", Click("GetMc1")),

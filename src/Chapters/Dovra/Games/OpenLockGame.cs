@@ -1,0 +1,46 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>Twenty-five buttons of a padded door. A tapped one springs out or in, and so do those above, below and beside it; all must be out.</summary>
+sealed class OpenLockGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Counters([.. Enumerable.Range(0, Count).Select(i => i == Count / 2 ? 1 : 0)], [.. Enumerable.Repeat(1, Count)], steps: 2, allLinkageData))
+{
+    const int Side = 5, Count = Side * Side;
+    const double SpringSeconds = .2;
+
+    static readonly int[][] allLinkageData = [.. Enumerable.Range(0, Count).Select(tapped => Enumerable.Range(0, Count).Select(other => AreNear(tapped, other) ? 1 : 0).ToArray())];
+
+    /// <summary>Every other button, but not the middle one. His blanket shows them.</summary>
+    static readonly int[] passStepsIndex = [0, 2, 4, 6, 8, 10, 14, 16, 18, 20, 22, 24];
+
+    ClickButton[] baseButtons; SceneObject[] lockObj, creases;      // each button as it looks out and in
+
+    static bool AreNear(int one, int other) => Math.Abs(one / Side - other / Side) + Math.Abs(one % Side - other % Side) <= 1;
+
+    protected override void Init()
+    {
+        Solution = passStepsIndex;
+        baseButtons.WhenPressed(Act);
+        foreach (var button in baseButtons) button.clickSnd = "none";
+    }
+
+    protected override Gesture GestureOf(int button) => baseButtons[button];
+
+    protected override void Sound(int button) => AudioManager.Main.PlayNewSound("wisk_39_kaisuo");
+
+    protected override void Draw(Numbers state)
+    {
+        for (int i = 0; i < Count; i++)
+        {
+            lockObj[i].Active = state[i] == 1;
+            creases[i].Active = state[i] == 0;
+        }
+    }
+
+    protected override void Show(Numbers before, int tapped, Numbers after, Action end)
+    {
+        Draw(after);
+        foreach (var (i, button) in baseButtons.Index())
+            if (before[i] != after[i]) Tween.Start(this, SpringSeconds, () => t => button.Scale = new Vector2(1 + .16f * MathF.Sin(t * MathF.PI) * (after[i] == 1 ? 1 : -1))).Then(() => button.Scale = Vector2.One);
+        Run.Current.Clock.After(this, SpringSeconds, end);
+    }
+}

@@ -1,0 +1,118 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>Eight sheep at a fence are counted. After the eighth they jump, and each lies down in the next hollow of the path, the first at its far end. If one does not fit, all come back.</summary>
+/// <param name="hollows">From the far end; sheep 0 fits the first.</param>
+sealed class SheepGame(RoomPart part, Vector2[] hollows) : PuzzleGame<Numbers, int>(part, new SheepGame.Counting(hollows.Length))
+{
+    const double JumpSeconds = .24, NextAfter = .45, LookSeconds = .9, HomeSeconds = .6;
+
+    static readonly Vector2 gap = new(950, 500);    // where the path meets the fence
+
+    ClickButton[] baseBtns; SceneObject[] stands, lies, numbers;    // a sheep awake and asleep; the tags that count them
+
+    protected override void Init()
+    {
+        baseBtns.WhenPressed(Act);
+        foreach (var sheep in baseBtns) sheep.clickSnd = "none";
+    }
+
+    public override bool IsForgetful => true;
+
+    /// <summary>Who leaves the meadow must count from one again.</summary>
+    public void Forget()
+    {
+        if (IsOpen) ResetAll(true);
+    }
+
+    protected override Gesture GestureOf(int sheep) => baseBtns[sheep];
+
+    protected override void Sound(int sheep) => AudioManager.Main.PlayNewSound("wisk_39_ditu1");
+
+    protected override void Draw(Numbers state)
+    {
+        bool areAsleep = Rules.Solved(state);
+        for (int i = 0; i < hollows.Length; i++)
+        {
+            Run.Current.Clock.StopTweens(baseBtns[i]);
+            baseBtns[i].Position = areAsleep ? hollows[i] : baseBtns[i].Home;
+            LieDown(i, areAsleep);
+            numbers[i].Active = !areAsleep && i < state.Count;
+            if (i < state.Count) numbers[i].Position = baseBtns[state[i]].Home + new Vector2(0, -26);
+        }
+    }
+
+    void LieDown(int sheep, bool isAsleep)
+    {
+        lies[sheep].Active = isAsleep;
+        stands[sheep].Active = !isAsleep;
+    }
+
+    protected override void Show(Numbers before, int sheep, Numbers after, Action end)
+    {
+        if (before.Count + 1 < hollows.Length)
+        {
+            Draw(after);
+            end();
+            return;
+        }
+        int[] order = [.. before, sheep];
+        Routine.Start(this, async routine =>
+        {
+            numbers[^1].Position = baseBtns[sheep].Home + new Vector2(0, -26);
+            numbers[^1].Active = true;
+            await routine.Seconds(NextAfter);
+            foreach (var number in numbers) number.Active = false;
+            int onTheWay = order.Length;
+            for (int place = 0; place < order.Length; place++)
+            {
+                int walker = order[place], hollow = place;
+                Vector2[] way = [gap, .. hollows[hollow..].Reverse()];
+                AudioManager.Main.PlayNewSound("wisk_39_ditu2");
+                baseBtns[walker].MoveAlong(way, JumpSeconds * way.Length).Then(() =>
+                {
+                    if (walker == hollow) LieDown(walker, true);
+                    else baseBtns[walker].Shake();
+                    onTheWay--;
+                });
+                await routine.Seconds(NextAfter);
+            }
+            await routine.Until(() => onTheWay == 0);
+            if (!Rules.Solved(after))
+            {
+                AudioManager.Main.PlayNewSound("wisk_allErr");
+                await routine.Seconds(LookSeconds);
+                for (int i = 0; i < order.Length; i++)
+                {
+                    LieDown(i, false);
+                    baseBtns[i].MoveTo(baseBtns[i].Home, HomeSeconds);
+                }
+                await routine.Seconds(HomeSeconds);
+            }
+            Draw(after);
+            end();
+        });
+    }
+
+    /// <summary>Its state are the sheep that were counted, in their order. A wrong count begins anew.</summary>
+    public sealed class Counting(int count) : IRules<Numbers, int>
+    {
+        public Numbers Start { get; } = new();
+
+        public IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, count).Except(state);
+
+        public Numbers Apply(Numbers state, int sheep)
+        {
+            Numbers counted = new([.. state, sheep]);
+            return counted.Count < count || Solved(counted) ? counted : Start;
+        }
+
+        public bool Solved(Numbers state) => state.SequenceEqual(Enumerable.Range(0, count));
+
+        public List<int> Way(Numbers from)
+        {
+            var right = Enumerable.Range(0, count);
+            return from.SequenceEqual(right.Take(from.Count)) ? [.. right.Skip(from.Count)] : [.. right.Except(from), .. right];
+        }
+    }
+}

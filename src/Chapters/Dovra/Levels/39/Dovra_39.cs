@@ -1,0 +1,223 @@
+// Level 39: the night watchman of a bed shop cannot sleep; a bedtime story and warm milk with honey make him, and leave his padded door to you.
+
+using System.Numerics;
+using static Dovra_39;
+
+sealed class Dovra_39 : RoomPart            // the bed shop: he stands before the way out
+{
+    public const int Milk = 0, Cassette = 1, Receiver = 2, Coin = 3, Fuse = 4, DoorButton = 5, Honey = 6, HoneyMilk = 7, Story = 8;
+
+    static readonly ToolItem[] Items = Table(
+        Row(Milk, window: "tool_0"), Row(Cassette), Row(Receiver), Row(Coin), Row(Fuse), Row(DoorButton), Row(Honey), Row(HoneyMilk), Row(Story));
+
+    const string OpenAtFirst = "0 1 2 3 4 5 7 8";
+
+    ClickButton OpenBtn0; SceneObject xq; Anim anim_men, anim_baoan, anim_heshui; NextButton next;
+
+    protected override void Init()
+    {
+        var snoring = Loop("wisk_39_dahulu", volume: 0);
+        Use(0, OpenBtn0, HoneyMilk, Sound("drink", .5, 1.4), Sound("yawn", 2.7), Sound("bed.squeak", 4.4), Sound("cloth", 4.9), Play(anim_heshui, Show(xq), Enable(Goto[6]), Volume(snoring, .6)))
+            .Else(Sound("wisk_39_ha"), Replay(anim_baoan));
+        Step(5, Hide(Goto[6]), Sound("openDoorSnd"), Play(anim_men, Show(next)));
+    }
+}
+
+sealed class Dovra_39_0 : RoomPart          // the show bed: signs on its pillows, a star among its buttons
+{
+    GetStarsButtonV2 star;
+
+    protected override void Init() => Shown(Clue("Dovra_39_GameInfo1"), Finish(0));
+}
+
+sealed class Dovra_39_1 : RoomPart          // the child's bed: when all sheep sleep, its headboard gives a coin
+{
+    ClickButton GetMc0; SceneObject Mc0; Anim anim0;
+
+    protected override void Init()
+    {
+        Pick(0, GetMc0, Mc0, Coin);
+        Step(1, Hide(Goto[0]), Sound("curtain"), Sound("box.open", 1.7), Play(anim0, Enable(GetMc0)));
+    }
+}
+
+sealed class Dovra_39_1_0 : RoomPart        // under its cover six pillows, and under these the meadow
+{
+    static readonly int[] pwds = [3, 0, 2, 5, 1, 4];            // 0 moon, 1 star, 2 sheep, 3 cloud, 4 feather, 5 lantern
+    static readonly int[] hollowX = [1090, 880, 690, 515, 300, 470, 630, 780], hollowY = [262, 250, 246, 250, 340, 424, 424, 420];    // from the far end of the path
+
+    ClickButton OpenBtn0; ClickButton[] baseButtons; SceneObject under; SceneObject[] allPwdRenderer, dals; Anim anim1, anim2; SheepGame sheep;
+
+    protected override void Init()
+    {
+        sheep = new(this, [.. hollowX.Zip(hollowY, (x, y) => new Vector2(x, y))]);
+        Step(0);
+        On(OpenBtn0, Uncovers());
+        Hidden(Call(() =>
+        {
+            anim2.Pose(0);
+            (OpenBtn0.Active, under.Active) = (true, false);
+            sheep.Forget();
+        }));
+        Unsaved(OpenBtn0, under, anim2);
+        Win(1, Keys(baseButtons, allPwdRenderer, pwds, clue: "Dovra_39_GameInfo1", sound: "wisk_39_ditu1", lights: dals, wrongSound: "wisk_allErr", judgeAfter: .3), Sound("wisk_39_xianlutu"), Play(anim1, Ready(sheep)));
+        Host(sheep, After(.8, Close(), Do<Dovra_39_1>(1)));
+    }
+
+    Effect[] Uncovers() => [Hide(OpenBtn0), Show(under), Sound("curtain"), Do(0), Play(anim2)];
+
+    public override void PassGame()
+    {
+        if (OpenBtn0.Active) Run(Uncovers());
+        if (Locks.FirstOrDefault(shut => !shut.IsSolved) is { } shut) shut.Pass();
+        else base.PassGame();
+    }
+}
+
+sealed class Dovra_39_2 : RoomPart          // the fuse box of the neon sign
+{
+    ClickButton OpenBtn0; Anim anim0;
+
+    protected override void Init()
+    {
+        var hum = Loop("wisk_39_dianliu", volume: .4);
+        Use(0, OpenBtn0, Fuse, Clue("Dovra_39_GameInfo4"), Volume(hum, 0), Sound("lock.click", 1), Sound("lamp.flicker", 1.3), Play(anim0, Close(), Do<Dovra_39_7>(0)));
+    }
+}
+
+sealed class Dovra_39_3 : RoomPart          // the bedside cabinet: its lower lid wants to hear a story
+{
+    ClickButton OpenBtn0, OpenBtn1, GetMc0, GetMc1; SceneObject Mc0, Mc0_1, Mc1, Mc1_1; Anim anim0, anim1;
+
+    protected override void Init()
+    {
+        Press(0, OpenBtn0, Sound("box.open"), Play(anim0, Enable(GetMc0)));
+        Pick(1, GetMc0, Mc0, Cassette, Take(Receiver, Mc0_1), Hide(Mc0_1));
+        Use(2, OpenBtn1, Story, Sound("lock.click", .8), Sound("musicbox", 1.1), Sound("box.open", 2.3), Play(anim1, Enable(GetMc1)));
+        Pick(3, GetMc1, Mc1, DoorButton, Take(Honey, Mc1_1), Hide(Mc1_1));
+    }
+}
+
+sealed class Dovra_39_4 : RoomPart          // the telephone: whom you call tells a story, and it can record
+{
+    ClickButton OpenBtn0, OpenBtn1; SceneObject lyqd, waves; Anim anim0, anim1, anim3;
+
+    protected override void Init()
+    {
+        var voice = Loop("wisk_39_jianghua", volume: 0);
+        Use(0, OpenBtn0, Receiver, Sound("lock.click", 1), Sound("wisk_39_dianhua3", 1.3), Play(anim0, Enable(Goto[0])));
+        Use(1, OpenBtn1, Cassette, Sound("lock.click", 1), Sound("cassette", 1.2), Play(anim3, Hide(waves), Volume(voice, 0), Take(Story, lyqd), Hide(lyqd)));
+        Step(2, Hide(Goto[0]), Sound("wisk_39_dianhua5"), Play(anim1, Show(waves), Enable(OpenBtn1), Volume(voice, .7)));
+    }
+}
+
+sealed class Dovra_39_4_0 : RoomPart        // its keys, under the same sheep as on the neon sign
+{
+    static readonly int[] tarIndex = [7, 3, 9, 2, 5];
+
+    ClickButton callBtn, resetBtn; ClickButton[] baseButtons; SceneObject[] allShowImgs;
+
+    protected override void Init()
+    {
+        var number = Keys(baseButtons, allShowImgs, tarIndex, clue: "Dovra_39_GameInfo0", sound: "wisk_39_dianhua2", wrongSound: "wisk_allErr", clear: resetBtn);
+        On(callBtn, Try(number));
+        Win(number, Sound("wisk_39_dianhua3"), After(.5, Close(), Do<Dovra_39_4>(2)));
+    }
+}
+
+sealed class Dovra_39_5 : RoomPart          // the drinks machine
+{
+    ClickButton OpenBtn0; Anim anim0, anim1;
+
+    protected override void Init()
+    {
+        Shown(Clue("Dovra_39_GameInfo2"));
+        Use(0, OpenBtn0, Coin, Sound("coin", .6), Sound("power.up", 1), Play(anim0, Enable(Goto[0])));
+        Step(1, Hide(Goto[0]), Do<Dovra_39_8>(2), Sound("wisk_yinliao1", 1.2), Play(anim1, Open<Dovra_39_8>()));
+    }
+}
+
+sealed class Dovra_39_5_0 : RoomPart        // its keys; the watchman looks over your shoulder
+{
+    static readonly int[] milkKeys = [5, 2];
+    const int Confirm = 10, Away = 11;
+
+    ClickButton[] baseButtons; SceneObject[] shows; Anim aniNo;
+
+    protected override void Init()
+    {
+        var choice = Keys(baseButtons[..Confirm], shows, milkKeys, sound: "wisk_39_shomaiji1", wrong: aniNo, wrongSound: "wisk_allErr", clear: baseButtons[Away]);
+        On(baseButtons[Confirm], Try(choice));
+        Win(choice, After(.3, Close(), Do<Dovra_39_5>(1)));
+    }
+}
+
+sealed class Dovra_39_6 : RoomPart          // the padded door lacks its middle button
+{
+    ClickButton OpenBtn0; Anim anim0;
+
+    protected override void Init() => Use(0, OpenBtn0, DoorButton, Sound("lock.click", 1.4), Play(anim0, Enable(Goto[0]), Do<Dovra_39_6_0>(0), Open<Dovra_39_6_0>()));
+}
+
+sealed class Dovra_39_6_0 : RoomPart        // all its buttons must spring out
+{
+    OpenLockGame openLock;
+
+    protected override void Init()
+    {
+        openLock = new(this);
+        Step(0, Ready(openLock));
+        Host(openLock, After(.5, Open<Dovra_39>(), Do<Dovra_39>(5)));
+    }
+}
+
+sealed class Dovra_39_7 : RoomPart          // the neon sign from the front: whom to call
+{
+    SceneObject xs;
+
+    protected override void Init()
+    {
+        Step(0, Sound("wisk_39_xianlutu"), Show(xs));
+        Shown(If(() => Did(0), Clue("Dovra_39_GameInfo0"), Finish(0)));
+    }
+}
+
+sealed class Dovra_39_8 : RoomPart          // the flap of the drinks machine. It falls shut, but not on a bottle
+{
+    ClickButton OpenBtn0, GetMc0, GetMc1; SceneObject Mc0, Mc1; Anim anim0;
+
+    bool HasMilk => Did(2) && !Did(1);
+
+    protected override void Init()
+    {
+        Pick(0, GetMc0, Mc0, Fuse, Finish(0));
+        Pick(1, GetMc1, Mc1, Milk, Finish(1));
+        Step(2, Show(Mc1, GetMc1), Finish(1, actions: 1));
+        On(OpenBtn0, Opens());
+        Grown(If(() => HasMilk && OpenBtn0.Active, Opens()));
+        Hidden(If(() => !HasMilk, Call(() =>
+        {
+            anim0.Pose(0);
+            OpenBtn0.Active = true;
+        })));
+        Unsaved(OpenBtn0, anim0);
+    }
+
+    Effect[] Opens() => [Hide(OpenBtn0), Sound("box.open"), Play(anim0)];
+
+    /// <summary>Opens the flap, if need be, and points to what lies behind it.</summary>
+    [HintMethod]
+    void DoHit(int which)
+    {
+        var thing = which == 0 ? GetMc0 : GetMc1;
+        if (OpenBtn0.Active) Run([Hide(OpenBtn0), Sound("box.open"), Call(() => anim0.Pose(1))]);    // at once: the hand needs something to point at
+        PointAt(thing);
+    }
+}
+
+sealed class Dovra_39_Tool_0 : RoomPart     // the milk wants honey
+{
+    ClickButton OpenBtn0; SceneObject sweet; Anim anim0;
+
+    protected override void Init() => Combine(OpenBtn0, anim0, sweet, Milk, with: Honey, into: HoneyMilk);
+}
