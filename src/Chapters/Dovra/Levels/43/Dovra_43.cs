@@ -89,11 +89,11 @@ sealed class Dovra_43_0 : RoomPart          // a kitchen drawer: a ghost in pyja
 
 sealed class Dovra_43_1 : RoomPart          // the hat box
 {
-    ClickButton OpenBtn0, GetMc0, GetMc1; SceneObject mc0, mc1; Anim anim0;
+    ClickButton OpenBtn0, GetMc0, GetMc1; SceneObject mc0, mc1; Anim anim0, aniLock;
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Key, Sound("unlock", .6), Sound("pvr_menmofangzhenqidong", 1.1), Play(anim0, Show(GetMc0, GetMc1)));
+        Use(0, OpenBtn0, Key, Sound("unlock", .6), Sound("pvr_menmofangzhenqidong", 1.1), Play(anim0, Show(GetMc0, GetMc1))).Else(Sound("door.stuck"), Replay(aniLock));
         Pick(1, GetMc0, mc0, Book);
         Pick(2, GetMc1, mc1, Staff, Clue("Dovra_43_GameInfo4"));
     }
@@ -117,11 +117,11 @@ sealed class Dovra_43_2_0 : RoomPart        // it plays a tune; a folded card li
 
 sealed class Dovra_43_3 : RoomPart          // the high cabinet: a block opens its shutter, the garden behind it the drawer
 {
-    ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0, anim1_PullDrawer;
+    ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0, anim1_PullDrawer, aniHollow;
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Block, Sound("piece.put", .6), Sound("curtain", 1), Play(anim0, Show(Goto[0])));
+        Use(0, OpenBtn0, Block, Sound("piece.put", .6), Sound("curtain", 1), Play(anim0, Show(Goto[0]))).Else(Sound("ui.no"), Replay(aniHollow));
         Step(2, Hide(Goto[0]), Sound("drawer.open", .2), Play(anim1_PullDrawer, Show(GetMc0)));
         Pick(3, GetMc0, mc0, Ball);
     }
@@ -149,12 +149,12 @@ sealed class Dovra_43_4 : RoomPart          // the stand of the crystal ball: si
 {
     static readonly int[] standAtFirst = [2, 5, 4, 1, 0, 3], blockPlaces = [4, 1, 0, 3, 2, 5], shapes = [0, 1, 0, 1, 0, 1];
 
-    ClickButton openBtn0, getMc0; ClickButton[] _clickPassword; SceneObject mc0_Key; Anim anim0_UseCrystalBall, anim1_GameEndState;
+    ClickButton openBtn0, getMc0; ClickButton[] _clickPassword; SceneObject mc0_Key; Anim anim0_UseCrystalBall, anim1_GameEndState, aniHollow;
 
     protected override void Init()
     {
         Pick(2, getMc0, mc0_Key, Key);
-        Use(0, openBtn0, Ball, Sound("glass.tap", .9), Play(anim0_UseCrystalBall));
+        Use(0, openBtn0, Ball, Sound("glass.tap", .9), Play(anim0_UseCrystalBall)).Else(Sound("ui.no"), Replay(aniHollow));
         Win(1, Swap(_clickPassword, standAtFirst, blockPlaces, clue: "Dovra_43_GameInfo0", sound: "pvr_anniuyidong", groups: shapes, seconds: .6, winAfter: .5),
             UseUp(Book), Sound("pvr_fuwenqidong"), Play(anim1_GameEndState, Show(Goto[0])));
     }
