@@ -36,6 +36,7 @@ public sealed class Keys : Lock
         (this.keys, this.shows, this.wrong, this.wrongSound, this.help, this.judgeAfter) = (keys, shows, wrong, wrongSound, help, judgeAfter);
         (this.pages, this.turn, this.thread, this.sink, this.atOnce, this.isChosen, this.opens, this.with, this.reach) = (pages ?? [], turn, thread, sink, atOnce, isChosen, opens ?? [], with, reach);
         trying = () => part.Presses.FirstOrDefault(press => press.Row.Flattened().Any(effect => effect is Effects.Try { Code: var code } && code == this)).Button;
+        NeedSigns(shows, answer.Max() + 1);
         if (help != null) help.Active = false;
         if (anyOrder) chosen = new SceneObject?[keys.Length];
         for (int i = 0; i < keys.Length; i++)

@@ -17,6 +17,14 @@ public abstract class Lock : ISolvable
         part.Add(this);
     }
 
+    /// <summary>Groups without an id are no objects: the code could not hide those that are not to be seen.</summary>
+    /// <exception cref="Art.ArtException">The drawing has fewer.</exception>
+    protected void NeedSigns(SceneObject[] places, int signs)
+    {
+        if (Array.Find(places, place => place.Children.Count < signs) is { } bare)
+            throw new Art.ArtException(part.Panel.File, 1, $"'{bare.Name}' has {bare.Children.Count} signs, and its lock {signs}. Each sign needs an id of its own, else all show at once.");
+    }
+
     /// <summary>It also knows another answer, which opens something else. Each counts once, in any order.</summary>
     /// <param name="clue">Without it that answer opens nothing.</param>
     public Lock Also(int[] answer, string? clue = null)

@@ -34,8 +34,7 @@ public sealed class Wheels : Lock
                 };
             }
         }
-        if (Array.Find(wheels, wheel => wheel.Children.Count < symbols) is { } bare)
-            throw new Art.ArtException(part.Panel.File, 1, $"'{bare.Name}' has {bare.Children.Count} signs, and its lock {symbols}. Each sign needs an id of its own, else all show at once.");
+        NeedSigns(wheels, symbols);
         Draw();
     }
 
