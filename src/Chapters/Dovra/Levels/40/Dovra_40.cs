@@ -43,7 +43,7 @@ sealed class Dovra_40_0 : RoomPart          // the computer: the dog's page is o
         On(butOpenUser1, If(() => Did(20), Turn(goMovePanel, goUser1)).Else(Do(2)));
         Step(2, Turn(goMovePanel, goUser1Coding));
         foreach (var (i, page) in new[] { goUser0, goUser1Coding, goUser1 }.Index()) On(butBack[i], Turn(page, goMovePanel));
-        Win(20, Keys(numberClickButton, passwordPosition, catPassword, clue: "Dovra_40_GameInfo3"), [UseUp(Note), Hide(goLock), Clue("Dovra_40_GameInfo1"), .. Turn(goUser1Coding, goUser1)]);
+        Win(20, Keys(numberClickButton, passwordPosition, catPassword, clue: "Dovra_40_GameInfo3", reach: butOpenUser1), [UseUp(Note), Hide(goLock), Clue("Dovra_40_GameInfo1"), .. Turn(goUser1Coding, goUser1)]);
         Unsaved(goMovePanel, goUser0, goUser1Coding, goUser1);
     }
 

@@ -230,20 +230,14 @@ sealed class Dovra_43_Tool_0 : StaffView    // the book: four signs lock it, its
 
     Effect[] TurnPage => [Sound("pvr_PanShu"), Toggle(leaf)];
 
-    /// <summary>Points at the next sign of the cover. Then it turns the leaf, shows the drawing, points at the block.</summary>
+    /// <summary>Points at the next sign of the cover, at the leaf, at the block. The drawing it shows by itself.</summary>
     [HintMethod]
     void DoHit(int which)
     {
-        if (which == 1)
-        {
-            PointAt(Cover.Way.First().Button, Staff);
-            return;
-        }
-        bool isTurned = leaf.Time == 1;
-        if (!isTurned) Run(TurnPage);
-        if (which == 2) Run([Do(2)]);
-        else if (isTurned) PointAt(getMc0_Block);
-        else Run([After(leaf.Seconds + .1, Call(() => PointAt(getMc0_Block)))]);
+        if (which == 1) PointAt(Cover.Way.First().Button, Staff);
+        else if (leaf.Time < 1) PointAt(openBtn4SwitchPage);
+        else if (which == 2) Run([Do(2)]);
+        else PointAt(getMc0_Block);
     }
 }
 
