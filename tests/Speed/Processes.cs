@@ -10,9 +10,10 @@ static class Processes
 
     public static void Measure(Table table)
     {
+        double opening = Steps.Opening();
         double empty = TimeUntil(Started.Shown, "window");
         table.Compare("Start to the first picture, beside an empty window", TimeUntil(Started.Pictured, "game"), empty, 1.5);
-        table.Compare("Start to the living room, beside an empty window", TimeUntil(Started.Begun, "game"), empty, 3);
+        table.Compare("Start to the living room, beside a window and its reopening", TimeUntil(Started.Begun, "game"), empty + opening, 2);
         table.Add("Nothing moves, of one core", AtRest("still", FullHd).Time, "%", .2);
         var (time, memory) = AtRest("game", FullHd);
         table.Add("Level 01 untouched, of one core", time, "%", 1);

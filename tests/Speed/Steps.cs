@@ -46,6 +46,24 @@ sealed class Steps
         table.Add("Worst picture while they are painted", worst, "ms", 16);
     }
 
+    /// <summary>What opening the first level costs once all its code runs at its best: nobody can start faster than that.</summary>
+    public static double Opening()
+    {
+        var frame = new Frame(1920, 1080);
+        return Enumerable.Range(0, 7).Min(_ =>
+        {
+            var level = LevelFolder.Find("Elmaq_01")!;
+            level.LetGo();
+            var watch = Stopwatch.StartNew();
+            level.Read();
+            using var run = new Run(new Preferences());
+            var beginning = new Beginning(new Options(["Elmaq_01"]));
+            while (!beginning.GoOn()) run.Advance(Clock.Frame);
+            new Compositor(run.Screen).Draw(frame);
+            return watch.Elapsed.TotalMilliseconds;
+        });
+    }
+
     /// <returns>The longest that a picture took meanwhile.</returns>
     double PaintAll()
     {
