@@ -142,11 +142,12 @@ public class LockTests : GameTests
     [SetUp]
     public void Play()
     {
-        static string Rep(string name, int count) => string.Concat(Enumerable.Range(0, count).Select(i => $"<g id='{name}{i}' x='{200 + i * 200}' y='300' hit='-90 -90 180 180'/>"));
+        static string Rep(string name, int count, int signs = 0) => string.Concat(Enumerable.Range(0, count).Select(i =>
+            $"<g id='{name}{i}' x='{200 + i * 200}' y='300' hit='-90 -90 180 180'>{string.Concat(Enumerable.Range(0, signs).Select(k => $"<g id='sign{i}_{k}'/>"))}</g>"));
         Open([("01", ""), ("01_0", Rep("keys", 4) + "<g id='back' hit='0 500 100 100'/><g id='clear' hit='200 500 100 100'/>" + string.Concat(Enumerable.Range(0, 3).Select(i => $"<g id='shows{i}'><g id='a{i}'/><g id='b{i}'/><g id='c{i}'/><g id='d{i}'/></g>"))),
             ("01_1", Rep("cups", 2)), ("01_2", Rep("dials", 2)), ("01_3", Rep("wheels", 1) + "<g id='hands0'/><g id='sliders0' x='200' y='600' hit='-50 -50 100 100'/>"), ("01_4", Rep("pieces", 4)), ("01_5", Rep("knobs", 1) + "<g id='books0' x='600' y='600' hit='-40 -90 80 180'/><g id='books1' x='760' y='600' hit='-40 -90 80 180'/><g id='books2' x='860' y='600' hit='-40 -90 80 180'/>"),
             ("01_6", Rep("keys", 2) + Displays(2) + "<g id='lever' hit='0 500 100 100'/>"),
-            ("01_7", Rep("dials", 1) + "<g id='far' hit='600 500 100 100'/><g id='near0' dur='.2'/>"), ("01_8", Rep("cups", 1)), ("01_9", Rep("wheels", 3)),
+            ("01_7", Rep("dials", 1) + "<g id='far' hit='600 500 100 100'/><g id='near0' dur='.2'/>"), ("01_8", Rep("cups", 1)), ("01_9", Rep("wheels", 3, signs: 3)),
             ("01_10", Rep("keys", 2) + Displays(3)),
             ("01_11", Rep("keys", 2) + Displays(2) + "<g id='lever' hit='0 500 100 100'/>"), ("items", "")]);
         heard = "";
