@@ -23,14 +23,14 @@ sealed class Dovra_49_0 : RoomPart          // the bed: a sheet on its head, and
 {
     const double UpSeconds = 2;
 
-    ClickButton OpenBtn0, GetMc0, GetMc1; SceneObject Mc0, Mc1; Anim anim0, anim1;
+    ClickButton OpenBtn0, GetMc0, GetMc1; SceneObject Mc0, Mc1; Anim anim0, anim1, aniSlip;
 
     protected override void Init()
     {
         Start(Disable(GetMc1));
         Press(0, GetMc0, Clue("Dovra_49_GameInfo4"), Clue("Dovra_49_GameInfo6"), Sound("page"), Play(anim0, Take(BedSheet, Mc0), Hide(Mc0)));
         Pick(1, GetMc1, Mc1, Propeller);
-        On(OpenBtn0, Disable(OpenBtn0), Enable(GetMc1), Sound("cloth"), Play(anim1,
+        On(OpenBtn0, Disable(OpenBtn0), Enable(GetMc1), Sound("cloth"), Play(anim1, Replay(aniSlip),
             Meanwhile(After(UpSeconds, Disable(GetMc1), Sound("cloth"), Rewind(anim1, Enable(OpenBtn0))))));
     }
 }
@@ -177,11 +177,12 @@ sealed class Dovra_49_6_0 : RoomPart        // the look through it: one knob for
 
 sealed class Dovra_49_7 : RoomPart          // the dolls' house: two are missing; when all look out where they belong, its attic opens
 {
-    ClickButton OpenBtn0, GetMc0; SceneObject Mc0; Anim anim0, anim1;
+    ClickButton OpenBtn0, GetMc0; SceneObject Mc0; Anim anim0, anim1, aniHop;
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Dolls, Sound("wood.tap", .7, 1.1), Play(anim0, Enable(Goto[0])));
+        Use(0, OpenBtn0, Dolls, Sound("wood.tap", .7, 1.1), Play(anim0, Enable(Goto[0])))
+            .Else(Sound("wood.tap"), Replay(aniHop));       // the dolls hop, and where two are missing it gleams
         Pick(1, GetMc0, Mc0, Grabber);
         Step(2, Hide(Goto[0]), Sound("cupboard.open"), Play(anim1, Show(GetMc0)));
     }
