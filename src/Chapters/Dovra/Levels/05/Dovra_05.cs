@@ -52,12 +52,12 @@ sealed class Dovra_05_1 : RoomPart          // the globe: a toy plane sticks in 
     static readonly int[] startColors = [0, 2, -1, 3, -1, 2, -1, 1];        // 0 ball, 1 flag, 2 star, 3 drop; -1 an empty hole
     static readonly int[] winColors = [2, -1, 1, -1, 0, 3, 2, -1];
 
-    ClickButton butUseItem, butGetItem, butGetItem1; SceneObject goItem, goItem1; Anim ani0, aniBuOu;
+    ClickButton butUseItem, butGetItem, butGetItem1; SceneObject goItem, goItem1; Anim ani0, aniTail, aniBuOu;
     ClickButton[] clickButtons; Anim[][] pins; SceneObject[] aniChaPos;
 
     protected override void Init()
     {
-        Use(0, butUseItem, Opener, Sound("paper.rip", .5), Sound("cork", 1.2), Play(ani0, Show(butGetItem)));
+        Use(0, butUseItem, Opener, Sound("paper.rip", .5), Sound("cork", 1.2), Play(ani0, Show(butGetItem))).Else(Sound("wood.tap"), Replay(aniTail));
         Pick(1, butGetItem, goItem, Plane);
         Win(2, new PinBoard(this, clickButtons, pins, aniChaPos, startColors, winColors, clue: "Dovra_05_GameInfo1"),
             UseUp(GlobePhoto), Sound("box.open"), Sound("gears", .7), Play(aniBuOu, Show(butGetItem1)));
@@ -76,11 +76,11 @@ sealed class Dovra_05_2_0 : RoomPart        // its compartments: what flies, flo
 {
     static readonly int[] curCode = [2, 0, 3, 1];           // where plane, steamer, tram and car stand at first: 0 sky, 1 water, 2 rails, 3 road
 
-    ClickButton butUseItem; ClickButton[] toys; Anim ani0, aniGameShow;
+    ClickButton butUseItem; ClickButton[] toys; Anim ani0, aniWait, aniGameShow;
 
     protected override void Init()
     {
-        Use(0, butUseItem, Plane, Sound("wood.tap", 1), Play(ani0, Hide(ani0), Show(toys[0])));
+        Use(0, butUseItem, Plane, Sound("wood.tap", 1), Play(ani0, Hide(ani0), Show(toys[0]))).Else(Sound("wood.tap"), Replay(aniWait));
         Win(1, Swap(toys, curCode, [0, 1, 2, 3], sound: "wood.tap", seconds: .6, winAfter: .3),
             Do<Dovra_05_3>(0), Sound("steamer.horn", .2), Sound("tram.bell", .9), Play(aniGameShow, Close(), Do<Dovra_05_2>(0)));
     }
@@ -109,12 +109,12 @@ sealed class Dovra_05_4_0 : RoomPart        // its tiles
     static readonly int[] firstSites = [3, 4, 6, 8, 0, 7, 5, 1];
     static readonly int[] missing = [3, 6];                                 // one lies in the suitcase, one in the globe
 
-    ClickButton butUseItem; ClickButton[] clickButtons; Anim ani0, aniGameWin; SeaPicture game;
+    ClickButton butUseItem; ClickButton[] clickButtons; Anim ani0, aniWait, aniGameWin; SeaPicture game;
 
     protected override void Init()
     {
         game = new(this, firstSites, homes);
-        Use(0, butUseItem, Tile, Sound("piece.put", .7, 1.2), Play(ani0, Hide(ani0), Show([.. missing.Select(tile => clickButtons[tile])]), Ready(game)));
+        Use(0, butUseItem, Tile, Sound("piece.put", .7, 1.2), Play(ani0, Hide(ani0), Show([.. missing.Select(tile => clickButtons[tile])]), Ready(game))).Else(Sound("wood.tap"), Replay(aniWait));
         Host(game, Sound("shine"), Play(aniGameWin, Open<Dovra_05>(), Do<Dovra_05>(0)));
     }
 }

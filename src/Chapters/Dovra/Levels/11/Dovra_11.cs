@@ -102,7 +102,7 @@ sealed class Dovra_11_2 : RoomPart          // the chest of drawers
 
 sealed class Dovra_11_2_0 : RoomPart        // its four wheels, each under a thing that falls slowly
 {
-    static readonly int[] dayCode = [7, 2, 9, 4];           // the days of kite, feather, balloon, umbrella
+    static readonly int[] dayCode = [1, 3, 8, 4];           // the days of kite, feather, balloon, umbrella
 
     ClickButton[] clickPassword;
 

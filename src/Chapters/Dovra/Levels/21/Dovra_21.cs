@@ -33,7 +33,7 @@ sealed class Dovra_21_0 : RoomPart          // what is left of the still life
 
 sealed class Dovra_21_0_0 : RoomPart        // the wheels of the paint box, each under a fruit
 {
-    static readonly int[] m_answerValue = [4, 7, 2, 9];     // grapes, cherries, lemon, pear
+    static readonly int[] m_answerValue = [4, 6, 8, 2];     // grapes, cherries, lemon, pear
 
     ClickButton[] clickPassword;
 

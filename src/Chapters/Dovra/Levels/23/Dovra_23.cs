@@ -22,7 +22,7 @@ sealed class Dovra_23 : RoomPart            // the planetarium under its black d
 
 sealed class Dovra_23_0 : RoomPart          // the control desk: a keypad, then three big buttons: a sky map, two clues
 {
-    static readonly int[] skyDigits = [7, 2, 9, 4];         // under fish, crown, kite and cup
+    static readonly int[] skyDigits = [1, 7, 9, 2];         // under fish, crown, kite and cup
     static readonly int[] tileStart = [13, 6, 20, 1, 17, 10, 23, 4, 15, 8, 0, 19, 11, 22, 3, 14, 7, 18, 2, 21, 9, 16, 5, 12];      // where each tile lies beside the map
 
     ClickButton GetMc0; SceneObject mc0;

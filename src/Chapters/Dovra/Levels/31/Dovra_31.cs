@@ -19,7 +19,7 @@ sealed class Dovra_31 : RoomPart            // the square at night
 
 sealed class Dovra_31_0 : RoomPart          // the telephone: who is called shows five pictures
 {
-    static readonly int[] winCode = [4, 0, 7, 2, 9, 5];
+    static readonly int[] winCode = [7, 9, 5, 8, 1, 4];
 
     ClickButton getMc0; ClickButton[] buttons; SceneObject luosidao, tranRotateTarger; SceneObject[] lamps; Anim zimuAnim;
 

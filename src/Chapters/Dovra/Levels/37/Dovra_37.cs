@@ -101,7 +101,7 @@ sealed class Dovra_37_3 : RoomPart          // the footstool hides a drawer unde
 sealed class Dovra_37_3_0 : RoomPart        // its number rolls stand under one, two, three and four dots
 {
     /// <summary>The digits that are stitched at the cat, the sun, the tree and the house.</summary>
-    static readonly int[] winCodeIndex = [4, 7, 2, 9];
+    static readonly int[] winCodeIndex = [3, 9, 1, 7];
 
     ClickButton[] clickButtons; SceneObject[] rotateItems;
 

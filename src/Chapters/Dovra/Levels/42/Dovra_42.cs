@@ -131,7 +131,7 @@ sealed class Dovra_42_5 : RoomPart          // the telephone; its ringing shakes
 
 sealed class Dovra_42_5_0 : RoomPart        // its dial
 {
-    static readonly int[] pswStr = [7, 2, 9, 4, 0, 6];
+    static readonly int[] pswStr = [5, 2, 7, 9, 1, 3];
 
     ClickButton[] btnArr; SceneObject rotMc; SceneObject[] lightArr;
 

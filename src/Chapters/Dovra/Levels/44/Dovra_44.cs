@@ -85,7 +85,7 @@ sealed class Dovra_44_4 : RoomPart          // two matchboxes with thread spools
 sealed class Dovra_44_4_0 : RoomPart        // the five wheels of the lower one; once right, they fold into a safety pin
 {
     /// <summary>What the button with five holes shows when it lies right.</summary>
-    static readonly int[] m_answerValue = [3, 8, 1, 6, 4];
+    static readonly int[] m_answerValue = [2, 5, 7, 1, 4];
 
     ClickButton[] clickPassword; SceneObject[] password; Anim aniPin;
 

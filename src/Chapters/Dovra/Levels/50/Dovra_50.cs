@@ -139,7 +139,7 @@ sealed class Dovra_50_7 : RoomPart          // the television: no knob, only sno
 
 sealed class Dovra_50_7_0 : RoomPart        // its screen: the four runners, and which number each of them wears
 {
-    static readonly int[] answerValue = [4, 7, 2, 8];
+    static readonly int[] answerValue = [2, 8, 1, 7];
 
     ClickButton[] clickPassword; Anim[] anxia; Anim xianshiAnim;
 

@@ -54,7 +54,7 @@ sealed class Dovra_51_1 : RoomPart          // the paint trolley
 
 sealed class Dovra_51_1_0 : RoomPart        // its tray: four windows, each with the arrow of a frame on the desk
 {
-    static readonly int[] answerValue = [4, 7, 2, 9];
+    static readonly int[] answerValue = [4, 8, 2, 9];
 
     ClickButton[] clickPassword;
 

@@ -46,7 +46,7 @@ sealed class Elmaq_14_0() : PennantView(0)      // the car's tail with the start
 
 sealed class Elmaq_14_0_0 : RoomPart            // the number plate: digits of the four racers, in the order on the paper
 {
-    static readonly int[] plateCode = [7, 2, 9, 4];
+    static readonly int[] plateCode = [3, 5, 9, 1];
 
     ClickButton[] clickPassword, clickBack; ClickButton getMc0; SceneObject labiRed, knobs; Anim daKaiChePaiAnim;
 

@@ -112,7 +112,7 @@ sealed class Elmaq_16_4 : RoomPart      // the second picture hides a safe
 
 sealed class Elmaq_16_4_0 : RoomPart    // its wheels: the digits from behind the cubes
 {
-    static readonly int[] answerValue = [7, 2, 9, 4];
+    static readonly int[] answerValue = [5, 8, 3, 6];
 
     ClickButton[] clickPassword; Anim[] aniClicks; Anim aniTurn;
 

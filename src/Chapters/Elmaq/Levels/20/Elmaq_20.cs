@@ -88,7 +88,7 @@ sealed class Elmaq_20_6 : RoomPart      // the drain chest: four hollows, then i
 
 sealed class Elmaq_20_6_0 : RoomPart    // its dial: the four digits in the cave
 {
-    static readonly int[] endPassWord = [7, 2, 9, 4];   // no digit twice running: the dial must turn for each
+    static readonly int[] endPassWord = [2, 8, 4, 7];   // no digit twice running: the dial must turn for each
 
     ClickButton dial; SceneObject[] _sprShowAnswer;
 

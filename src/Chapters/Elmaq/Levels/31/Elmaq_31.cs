@@ -106,7 +106,7 @@ sealed class Elmaq_31_3_0 : RoomPart    // the switch of its curtain
 
 sealed class Elmaq_31_4 : RoomPart      // the heart monitor: a number, then a curve over mountains and one over hills
 {
-    static readonly int[] winPassWord = [4, 7, 2, 9, 5];    // leaf, drop, shell, moon, bell
+    static readonly int[] winPassWord = [6, 9, 7, 4, 1];    // leaf, drop, shell, moon, bell
     static readonly int[] winPosY = [67, 85, 71, 95, 80, 89, 70, 66];
     static readonly int[] winPosY1 = [70, 79, 84, 80, 71, 68, 72, 80];
 

@@ -111,7 +111,7 @@ sealed class Elmaq_38_3 : RoomPart      // the television on runners: a drawer, 
 
 sealed class Elmaq_38_3_0 : RoomPart    // the key box: four digits from the ticket, and the winner's
 {
-    static readonly int[] ticketDigits = [4, 0, 7, 2];
+    static readonly int[] ticketDigits = [9, 4, 8, 3];
 
     ClickButton[] clickPassword; Anim[] aniClicks;
 

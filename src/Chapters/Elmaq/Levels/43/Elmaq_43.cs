@@ -86,7 +86,7 @@ sealed class Elmaq_43_3 : RoomPart      // the catalogue's desk: its lamp has no
 
 sealed class Elmaq_43_3_0 : RoomPart    // its lit plate: a row for the ticket, a row for the letter
 {
-    static readonly int[] answerPassword = [3, 8, 1, 6, 2], answerPassword1 = [7, 0, 4, 9, 5];
+    static readonly int[] answerPassword = [7, 2, 8, 6, 9], answerPassword1 = [7, 0, 4, 9, 5];
 
     ClickButton[] numberClickButton, butInput; ClickButton backClickButton; SceneObject[] passwordPosition, goLiang, goWin; SceneObject tranCursor, goMiMa, goBiaoGe; Anim aniPlayOne, aniLost;
 
