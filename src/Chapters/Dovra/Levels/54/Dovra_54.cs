@@ -69,14 +69,14 @@ sealed class Dovra_54_1 : RoomPart          // the iron door, a storm behind its
 
 sealed class Dovra_54_2 : RoomPart          // a chest, and on it the pot of a plant that likes storms
 {
-    ClickButton OpenBtn0_UseKey, GetMc0_Potion, OpenBtn1_Plant, OpenBtn2_UsePotion; SceneObject mc0, mc1, mc2; Anim anim0_UseKeyOpenDrawer, anim1_UseSeed, anim3_Grow;
+    ClickButton OpenBtn0_UseKey, GetMc0_Potion, OpenBtn1_Plant, OpenBtn2_UsePotion; SceneObject mc0, mc1, mc2; Anim anim0_UseKeyOpenDrawer, anim1_UseSeed, anim3_Grow, aniWantsSeed, aniWantsFood;
 
     protected override void Init()
     {
         Use(0, OpenBtn0_UseKey, ChestKey, Sound("key.turn", .4), Sound("drawer.open", 1), Play(anim0_UseKeyOpenDrawer, Enable(GetMc0_Potion)));
         Pick(1, GetMc0_Potion, mc0, PlantFood, Take(Windows, mc1), Take(DialCard, mc2), Hide(mc1, mc2), Clue("Dovra_54_GameInfo0"));
-        Use(3, OpenBtn1_Plant, Seed, Sound("sand", .3), Play(anim1_UseSeed, Enable(OpenBtn2_UsePotion)));
-        Use(4, OpenBtn2_UsePotion, PlantFood, Sound("water.pour", .2), Sound("grows", 1), Play(anim3_Grow));
+        Use(3, OpenBtn1_Plant, Seed, Sound("sand", .3), Play(anim1_UseSeed, Enable(OpenBtn2_UsePotion))).Else(Sound("sand"), Replay(aniWantsSeed));
+        Use(4, OpenBtn2_UsePotion, PlantFood, Sound("water.pour", .2), Sound("grows", 1), Play(anim3_Grow)).Else(Sound("sand"), Replay(aniWantsFood));
     }
 }
 
@@ -150,23 +150,23 @@ sealed class Dovra_54_7_0 : RoomPart        // its windows
     static readonly int[] storeys = [0, 8, 11, 19, 22, 12, 15, 23, 1, 9, 24, 2, 5, 13, 16, 6, 14, 17, 20, 3, 18, 21, 4, 7, 10];     // a right house, as the one across the street
     static readonly int[] blownOut = [2, 13, 20];
 
-    ClickButton openBtn0; ClickButton[] _tranClikObjS; Anim anim_UseTool; Dovra_54_SwitchGame game;
+    ClickButton openBtn0; ClickButton[] _tranClikObjS; Anim anim_UseTool, aniGaps; Dovra_54_SwitchGame game;
 
     protected override void Init()
     {
         game = new(this, storeys);
-        Use(0, openBtn0, Windows, Sound("glass.tap", .6, 1, 1.4), Play(anim_UseTool, Hide(anim_UseTool), Show([.. blownOut.Select(window => _tranClikObjS[window])]), Ready(game)));
+        Use(0, openBtn0, Windows, Sound("glass.tap", .6, 1, 1.4), Play(anim_UseTool, Hide(anim_UseTool), Show([.. blownOut.Select(window => _tranClikObjS[window])]), Ready(game))).Else(Sound("glass.tap"), Replay(aniGaps));
         Host(1, game, After(.6, Open<Dovra_54>(), Do<Dovra_54>(16)));
     }
 }
 
 sealed class Dovra_54_8 : RoomPart          // where the plant comes out of the wall, into the storm
 {
-    ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim1_Grow;
+    ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim1_Grow, aniWantsFood;
 
     protected override void Init()
     {
-        Use(1, OpenBtn0, PlantFood, Sound("water.pour", .2), Sound("grows", 1), Play(anim1_Grow, Enable(GetMc0)));
+        Use(1, OpenBtn0, PlantFood, Sound("water.pour", .2), Sound("grows", 1), Play(anim1_Grow, Enable(GetMc0))).Else(Sound("leaves"), Replay(aniWantsFood));
         Pick(2, GetMc0, mc0, Orange, Sound("leaves"));
     }
 }
@@ -189,12 +189,12 @@ sealed class Dovra_54_9_0 : RoomPart        // its panes; one is missing
     // Half a sign on each edge of each pane, from the upper one on: 1 disc, 2 diamond, 3 square, 4 star, 5 clover leaf, 6 lens.
     static readonly int[] checkArrowValue = [5, 2, 3, 1, 2, 5, 3, 5, 4, 5, 1, 5, 6, 4, 1, 1, 2, 4, 3, 4, 4, 6, 4, 2, 1, 3, 2, 1, 5, 3, 5, 5, 2, 6, 5, 1, 6, 6, 3, 4, 3, 1];
 
-    ClickButton openBtn0; ClickButton[] _tranClikObjS; Anim anim0_UseTool; Dovra_54_SwitchHexagonGame game;
+    ClickButton openBtn0; ClickButton[] _tranClikObjS; Anim anim0_UseTool, aniGap; Dovra_54_SwitchHexagonGame game;
 
     protected override void Init()
     {
         game = new(this, checkArrowValue);
-        Use(0, openBtn0, LampPane, Sound("glass.tap", .7), Play(anim0_UseTool, Hide(anim0_UseTool), Show(_tranClikObjS[Missing]), Ready(game)));
+        Use(0, openBtn0, LampPane, Sound("glass.tap", .7), Play(anim0_UseTool, Hide(anim0_UseTool), Show(_tranClikObjS[Missing]), Ready(game))).Else(Sound("glass.tap"), Replay(aniGap));
         Host(1, game, After(.6, Close(), Do<Dovra_54_9>(1)));
     }
 }
@@ -213,13 +213,14 @@ sealed class Dovra_54_10 : RoomPart         // the clock face from behind: light
 
 sealed class Dovra_54_11 : RoomPart         // a mouse before her hole, and a flap that is hers
 {
-    ClickButton OpenBtn0, GetMc0, GetMc1_GameTool; SceneObject mc0, mc1; Anim aniPoints, anim1_MouseEatAndRun, anim2_OpenDarkGrid;
+    ClickButton OpenBtn0, GetMc0, GetMc1_GameTool, flap; SceneObject mc0, mc1; Anim aniPoints, aniKey, anim1_MouseEatAndRun, anim2_OpenDarkGrid;
 
     protected override void Init()
     {
         Use(0, OpenBtn0, Orange, Sound("pvr_laoshujiaosheng", .5), Sound("whoosh", 1.7), Play(anim1_MouseEatAndRun, Enable(GetMc0))).Else(Sound("pvr_laoshujiaosheng"), Replay(aniPoints));
+        On(flap, If(() => Did(0), Sound("key.turn"), Replay(aniKey)).Else(Sound("pvr_laoshujiaosheng"), Replay(aniPoints)));    // first the mouse, then her key
         Pick(1, GetMc0, mc0, MouseKey, Enable(Goto[0]));
-        Step(2, Hide(Goto[0]), Sound("pvr_dakaiguizi"), Play(anim2_OpenDarkGrid, Enable(GetMc1_GameTool)));
+        Step(2, Hide(Goto[0], flap), Sound("pvr_dakaiguizi"), Play(anim2_OpenDarkGrid, Enable(GetMc1_GameTool)));
         Pick(3, GetMc1_GameTool, mc1, LampPane);
     }
 }
