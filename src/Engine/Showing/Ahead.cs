@@ -12,7 +12,7 @@ public sealed class Ahead
     readonly Dictionary<Panel, Task> work = [];
     Panel? wanted;
     float scale;
-    int count; // of panels painted in a row
+    int count; // of closed views painted in a row
 
     /// <param name="done">Called from another thread whenever it is time to <see cref="GoOn"/>.</param>
     public Ahead(Screen screen, Action done)
@@ -45,8 +45,8 @@ public sealed class Ahead
 
     void Begin(Panel panel)
     {
-        count++;
         bool isSeen = panel.IsShown;
+        if (!isSeen) count++;
         work[panel] = panel.PaintAhead(scale).ContinueWith(painting =>
         {
             if (!isSeen) panel.LetGo();

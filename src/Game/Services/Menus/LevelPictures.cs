@@ -9,11 +9,26 @@ static class LevelPictures
 {
     const int Width = 960, Quality = 90;
 
+    static readonly SemaphoreSlim brush = new(1); // rooms that are painted all at once make the strip falter
+
     public static Photo Show(LevelFolder level, SKSize size, float corners)
     {
         string? kept = Run.Current.Preferences.Folder is { } folder ? Path.Combine(folder, "rooms") : null;
-        var coming = Task.Run(() => (kept == null ? null : Kept(level, kept)) ?? PaintOrLeave(level, kept));
-        return new Photo(size, coming) { Layer = Layers.PopUp, Corners = corners };
+        return new Photo(size, Task.Run(() => Find(level, kept))) { Layer = Layers.PopUp, Corners = corners };
+    }
+
+    static async Task<SKImage> Find(LevelFolder level, string? folder)
+    {
+        if (folder != null && Kept(level, folder) is { } kept) return kept;
+        await brush.WaitAsync();
+        try
+        {
+            return PaintOrLeave(level, folder);
+        }
+        finally
+        {
+            brush.Release();
+        }
     }
 
     // The name tells of which drawing it is: another version of the game paints another picture.
