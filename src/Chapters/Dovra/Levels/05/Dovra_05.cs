@@ -156,7 +156,7 @@ sealed class Dovra_05_6 : RoomPart          // three folded maps, of which one l
 
 sealed class Dovra_05_7 : RoomPart          // the lock of the front door
 {
-    ClickButton OpenBtn0; Anim anim0;
+    ClickButton OpenBtn0; Anim anim0, aniHandle;
 
-    protected override void Init() => Use(0, OpenBtn0, Key, Sound("unlock", .7), Play(anim0, Close(), Do<Dovra_05>(12)));
+    protected override void Init() => Use(0, OpenBtn0, Key, Sound("unlock", .7), Play(anim0, Close(), Do<Dovra_05>(12))).Else(Sound("door.stuck"), Replay(aniHandle));
 }

@@ -71,11 +71,11 @@ sealed class Dovra_22_2 : RoomPart          // the sundae machine makes whatever
 
 sealed class Dovra_22_3 : RoomPart          // the old freezer; for a coin it unfolds a board on the counter
 {
-    ClickButton butUseItem, butGetItem; SceneObject goItem, lamp; Anim aniWin, aniCoin;
+    ClickButton butUseItem, butGetItem; SceneObject goItem, lamp, iced; Anim aniWin, aniThaw, aniCoin;
 
     protected override void Init()
     {
-        Step(1, Hide(Goto[0]), Enable(butUseItem), Sound("ice.crack", .2), Sound("cupboard.open", .5), Play(aniWin, Show(butGetItem)));
+        Step(1, Hide(Goto[0], iced), Enable(butUseItem), Meanwhile(Play(aniThaw)), Sound("ice.crack", .2), Sound("cupboard.open", .5), Play(aniWin, Show(butGetItem)));
         Pick(3, butGetItem, goItem, Bowl, Sound("ice.crack"), Sound("box.close", .8), Rewind(aniWin, Show(lamp)));
         Use(0, butUseItem, Coin, Sound("coin.in", .4), Play(aniCoin, Clue("Dovra_22_GameInfo2"), Close(), Do<Dovra_22>(0)));
     }
@@ -85,11 +85,11 @@ sealed class Dovra_22_3_0 : RoomPart        // its two dials
 {
     static readonly int[] endPassWord = [3, 6];     // eighths of a turn
 
-    ClickButton butUseItem; ClickButton[] clickBtns; SceneObject[] rotateObjs; Anim ani0;
+    ClickButton butUseItem; ClickButton[] clickBtns; SceneObject[] rotateObjs; Anim ani0, aniBare;
 
     protected override void Init()
     {
-        Use(0, butUseItem, Knobs, Sound("lock.click", .6, .9), Sound("ice.crack", 1.1), Play(ani0, Enable(clickBtns)));
+        Use(0, butUseItem, Knobs, Sound("lock.click", .6, .9), Sound("ice.crack", 1.1), Play(ani0, Enable(clickBtns))).Else(Sound("ice.knock"), Replay(aniBare));
         Win(Turns(clickBtns, positions: 8, endPassWord, clue: "Dovra_22_GameInfo1", sound: "sarn_chilun0", turning: rotateObjs), After(.8, Close(), Do<Dovra_22_3>(1)));
     }
 }

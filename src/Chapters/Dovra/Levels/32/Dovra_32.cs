@@ -58,11 +58,11 @@ sealed class Dovra_32_1_0 : RoomPart        // the hollow in its neck
 
 sealed class Dovra_32_2 : RoomPart          // the clock on the railing has lost its long hand
 {
-    ClickButton openBtn0_ShiZhong, getMc0_DaoJu; SceneObject obj1, mc0_DaoJu; Anim anim0_ShiZhong;
+    ClickButton openBtn0_ShiZhong, getMc0_DaoJu; SceneObject obj1, barePin, mc0_DaoJu; Anim anim0_ShiZhong, aniTick;
 
     protected override void Init()
     {
-        Use(0, openBtn0_ShiZhong, LongHand, Sound("lock.click"), Show(obj1), Enable(Goto[0]));
+        Use(0, openBtn0_ShiZhong, LongHand, Sound("lock.click"), Hide(barePin), Show(obj1), Enable(Goto[0])).Else(Sound("clockwork"), Replay(aniTick));
         Step(2, Hide(Goto[0]), Sound("clock.strike"), Sound("cupboard.open", .5), Play(anim0_ShiZhong, Enable(getMc0_DaoJu)));
         Pick(1, getMc0_DaoJu, mc0_DaoJu, Arm);
     }

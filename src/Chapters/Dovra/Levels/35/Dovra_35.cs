@@ -152,17 +152,17 @@ sealed class Dovra_35_5 : RoomPart          // the cloud maker's table
 {
     static readonly int[] tarValues = [3, 1, 4, 2, 2];              // drops from each bottle
 
-    ClickButton OpenBtn0, OpenBtn1, GetMc0, card; SceneObject daoju, hollow, Mc0; Anim aniRecipe, aniCloud; TestTubeGame testTubeGame;
+    ClickButton OpenBtn0, OpenBtn1, GetMc0, card; SceneObject daoju, hollow, Mc0; Anim aniPeep, aniRecipe, aniCloud; TestTubeGame testTubeGame;
 
     protected override void Init()
     {
         testTubeGame = new(this, tarValues, isRecipeRead: () => Did(3));
-        Use(0, OpenBtn0, Tube, Sound("glass.tap", .2), Show(daoju), Hide(hollow), Enable(OpenBtn1), Ready(testTubeGame));
+        Use(0, OpenBtn0, Tube, Sound("glass.tap", .2), Show(daoju), Hide(hollow), Show(OpenBtn1), Play(aniPeep), Ready(testTubeGame));
         Step(3);
         On(OpenBtn1, Do(3), Sound("paper.put"), Toggle(aniRecipe));
         On(card, Sound("paper.put"), Toggle(aniRecipe));
         Hidden(Set(() => aniRecipe.Pose(0)));
-        Host(1, testTubeGame, Disable(OpenBtn1), Set(() => aniRecipe.Pose(0)), Sound("steam"), Sound("appear", 1.2), Play(aniCloud, Enable(GetMc0)));
+        Host(1, testTubeGame, Hide(OpenBtn1), Set(() => aniRecipe.Pose(0)), Sound("steam"), Sound("appear", 1.2), Play(aniCloud, Enable(GetMc0)));
         Pick(2, GetMc0, Mc0, RainCloud);
         On(GetMc0, Do<Dovra_35_3>(5));
     }
