@@ -52,5 +52,9 @@ sealed class CubeTrack(int[] start, int[] goal) : IRules<Numbers, (int Cube, Sid
         return rider < 0 ? state : state.With((cubes + rider, (TurnsOf(state, rider) + quarter + 4) % 4));
     }
 
-    public bool Solved(Numbers state) => state.Take(cubes).SequenceEqual(goal) && state.Skip(cubes).Take(cubes).All(turns => turns == 0);
+    /// <summary>All are home, but these are not upright.</summary>
+    public IEnumerable<int> LyingAtTheirGoals(Numbers state) =>
+        state.Take(cubes).SequenceEqual(goal) ? Enumerable.Range(0, cubes).Where(cube => TurnsOf(state, cube) != 0) : [];
+
+    public bool Solved(Numbers state) => state.Take(cubes).SequenceEqual(goal) && !LyingAtTheirGoals(state).Any();
 }

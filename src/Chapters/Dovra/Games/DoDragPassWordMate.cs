@@ -55,7 +55,7 @@ sealed class DoDragPassWordMate(RoomPart part, int[] goal) : PuzzleGame<Numbers,
     {
         if (move.Cube != CubeTrack.Turn)
         {
-            clickBtns[move.Cube].MoveTo(PlaceOf(after[move.Cube]), Seconds).Then(end);
+            clickBtns[move.Cube].MoveTo(PlaceOf(after[move.Cube]), Seconds).Then(() => AskToStandUp(after, end));
             return;
         }
         int quarter = 90 * (Track.TableOf(after) - Track.TableOf(before));
@@ -65,5 +65,23 @@ sealed class DoDragPassWordMate(RoomPart part, int[] goal) : PuzzleGame<Numbers,
             Draw(after);
             end();
         });
+    }
+
+    /// <summary>All are home, but some lie on their sides: these lean towards where they should stand, and fall back.</summary>
+    void AskToStandUp(Numbers state, Action end)
+    {
+        var lying = Track.LyingAtTheirGoals(state).ToList();
+        if (lying.Count == 0)
+        {
+            end();
+            return;
+        }
+        AudioManager.Main.PlayNewSound("wood.tap");
+        foreach (int cube in lying)
+        {
+            int turned = 90 * Track.TurnsOf(state, cube), lean = turned > 180 ? 24 : -24;
+            var rocking = Tween.Start(clickBtns[cube], .6, () => t => clickBtns[cube].Rotation = turned + lean * MathF.Sin(t * MathF.PI));
+            if (cube == lying[^1]) rocking.Then(end);
+        }
     }
 }

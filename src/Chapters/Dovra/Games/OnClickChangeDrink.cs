@@ -5,7 +5,7 @@
 /// <param name="clue">Where the view keeps how the player has left them: there are several ways.</param>
 sealed class OnClickChangeDrink(RoomPart part, int[] drinkType, int[] from, int[] to, string clue) : SwappingGame(part, new Shelves(drinkType, from, to))
 {
-    ClickButton[] changeObj; SceneObject[] drips, drops; ClickButton tipsBtn;
+    ClickButton[] changeObj; Anim[] chosen; SceneObject[] drips, drops; ClickButton tipsBtn;
 
     /// <summary>The place of each drink.</summary>
     public string Places => string.Join(',', Now);
@@ -14,7 +14,7 @@ sealed class OnClickChangeDrink(RoomPart part, int[] drinkType, int[] from, int[
     {
         (TipsButton, GameInfoName) = (tipsBtn, clue);
         Solution = [(0, 5), (2, 8), (4, 11), (1, 6), (1, 10)];
-        Swap(changeObj, "kdb_24_fangqizi");
+        Swap(changeObj, "kdb_24_fangqizi", lift: chosen);
     }
 
     protected override void Look(Numbers state)

@@ -17,12 +17,12 @@ sealed class Dovra_09 : RoomPart            // behind the curtain, five minutes 
     protected override void Init() => Step(8, Sound("curtain"), Sound("cheer", 1), Sound("applause", 2.2), Play(lakaiLianziAnim, Show(next)));
 }
 
-sealed class Dovra_09_0 : RoomPart          // his trumpet, and behind it a card of four animals
+sealed class Dovra_09_0 : RoomPart          // his trumpet on the notes of his march, and behind them a card of four animals
 {
-    ClickButton getMc0; SceneObject laba;
+    ClickButton getMc0; SceneObject laba; Anim aniSheet;
 
     protected override void Init() =>
-        Pick(1, getMc0, laba, Trumpet, Clue("Dovra_09_GameInfo1"), If(() => CheckGameInfo("Dovra_09_GameInfo2"), Clue("Dovra_09_GameInfo0")));
+        Pick(1, getMc0, laba, Trumpet, Clue("Dovra_09_GameInfo1"), If(() => CheckGameInfo("Dovra_09_GameInfo2"), Clue("Dovra_09_GameInfo0")), Sound("page", .2), Play(aniSheet));
 }
 
 sealed class Dovra_09_1 : RoomPart          // four presents: out of each jumps a friend, and two hold something
@@ -54,11 +54,12 @@ sealed class Dovra_09_2 : RoomPart          // the rocking horse with one eye
 
 sealed class Dovra_09_3 : RoomPart          // the costume cabinet: on its doors four jugglers, and a stable
 {
-    ClickButton getMc0; SceneObject maozi; Anim openGuimenAnim;
+    ClickButton getMc0; SceneObject maozi; Anim openGuimenAnim, aniRobe;
 
     protected override void Init()
     {
         Shown(Clue("Dovra_09_GameInfo2"), If(() => CheckGameInfo("Dovra_09_GameInfo1"), Clue("Dovra_09_GameInfo0")));
+        Unveil(2, aniRobe, "cloth");
         Step(0, Hide(Goto[0]), Sound("sarn_openBoxSnd"), Play(openGuimenAnim, Show(getMc0)));
         Pick(1, getMc0, maozi, Hat);
     }

@@ -28,7 +28,7 @@ sealed class Dovra_23_0 : RoomPart          // the control desk: a keypad, then 
     ClickButton GetMc0; SceneObject mc0;
     ClickButton[] numberClickButton; SceneObject[] passwordPosition; ClickButton backClickButton; SceneObject[] goLiang;
     SceneObject goMiMa, goAnNiu, goPingTu, goPlate, goLuanMa; SceneObject[] anNiuLight;
-    ClickButton butAnNiu1, butAnNiu2, butAnNiu3, butClosePingTu; Anim aniWake;
+    ClickButton butAnNiu1, butAnNiu2, butAnNiu3, butClosePingTu; Anim aniWake, aniBear, aniStarfall, aniFlicker;
     GameTieTu_11_2_0 gameBase;
 
     protected override void Init()
@@ -39,14 +39,15 @@ sealed class Dovra_23_0 : RoomPart          // the control desk: a keypad, then 
         Start(Hide(goPingTu, goPlate, goLuanMa), Hide(anNiuLight));
         On(butAnNiu1, [.. Dark, Sound("switch"), Hide(goAnNiu), Show(goPingTu), Finish(2, actions: 1), Ready(gameBase)]);
         On(butClosePingTu, [.. Buttons, Finish(2, actions: 0)]);
-        Host(2, gameBase, [Finish(2), .. Buttons, Disable(butAnNiu1), Close(), Do<Dovra_23>(0)]);
-        On(butAnNiu2, [.. Dark, Sound("switch"), Sound("appear", .3), Show(anNiuLight[1], goPlate), Clue("Dovra_23_GameInfo1"), Finish(3)]);
-        On(butAnNiu3, [.. Dark, Sound("switch"), Sound("static", .3), Show(anNiuLight[2], goLuanMa), Clue("Dovra_23_GameInfo2"), Finish(4)]);
+        Host(2, gameBase, Finish(2), Disable(butAnNiu1), Sound("shine", .2), Play(aniBear, [.. Buttons, Close(), Do<Dovra_23>(0)]));
+        On(butAnNiu2, [.. Dark, Sound("switch"), Sound("appear", .3), FromStart(aniStarfall), Show(anNiuLight[1], goPlate), Clue("Dovra_23_GameInfo1"), Finish(3)]);
+        On(butAnNiu3, [.. Dark, Sound("switch"), Sound("static", .3), FromStart(aniFlicker), Show(anNiuLight[2], goLuanMa), Clue("Dovra_23_GameInfo2"), Finish(4)]);
         Hidden(Dark);
         Shown(If(() => !Did(2) && !goPingTu.Active, Finish(2, actions: 0)));       // the open map waits for who comes back
         Unsaved(goPingTu, goAnNiu);
     }
 
+    static Effect FromStart(Anim show) => Set(() => show.Time = 0);      // who looks on sees the first sign first
     Effect[] Buttons => [Hide(goPingTu), Show(goAnNiu)];
     Effect[] Dark => [Hide(anNiuLight), Hide(goPlate, goLuanMa)];
 }
@@ -132,17 +133,17 @@ sealed class Dovra_23_4_0 : RoomPart        // its row of buttons
 
 sealed class Dovra_23_5 : RoomPart          // the show-case with a sun of dark glass
 {
-    ClickButton GetMc0; SceneObject mc0;
+    ClickButton GetMc0; SceneObject mc0; Anim anim0;
 
-    protected override void Init() => Pick(0, GetMc0, mc0, Sun);
+    protected override void Init() => Press(0, GetMc0, Sound("glass.slide"), Play(anim0, Take(Sun, mc0), Hide(mc0)));
 }
 
 sealed class Dovra_23_6 : RoomPart          // the planet machine. One of its moons is a star
 {
-    ClickButton OpenBtn0; Anim anim0, aniCup; SceneObject anim1; GetStarsButtonV2 star;
+    ClickButton OpenBtn0; Anim anim0, aniCup, aniBeam; SceneObject anim1; GetStarsButtonV2 star;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, LitSun, Hide(aniCup), Clue("Dovra_23_GameInfo3"), Sound("glass.tap", .6), Sound("power.up", 1), Play(anim0, Show(anim1))).Else(Sound("ui.no"), Replay(aniCup));
+        Use(0, OpenBtn0, LitSun, Hide(aniCup), Clue("Dovra_23_GameInfo3"), Sound("glass.tap", .6), Sound("power.up", 1), Play(anim0, Set(() => aniBeam.Time = 0), Show(anim1))).Else(Sound("ui.no"), Replay(aniCup));
 }
 
 sealed class Dovra_23_7 : RoomPart          // six planets on the gate

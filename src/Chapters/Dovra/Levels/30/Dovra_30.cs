@@ -24,10 +24,11 @@ sealed class Dovra_30 : RoomPart            // the lemonade cellar
 
 sealed class Dovra_30_0 : RoomPart          // the pilot's box: under the cap lie tape and the star
 {
-    ClickButton openBtn0, getMc0, getMc1; SceneObject jiaodai, yaoshuiping, yaocao; Anim mofamaoAnim, heziAnim; GetStarsButtonV2 star;
+    ClickButton openBtn0, getMc0, getMc1; SceneObject jiaodai, yaoshuiping, yaocao; Anim mofamaoAnim, heziAnim, strawAnim; GetStarsButtonV2 star;
 
     protected override void Init()
     {
+        Unveil(5, strawAnim, "leaves");
         Shown(Clue("Dovra_30_GameInfo0"));
         Press(4, openBtn0, Sound("cloth"), Sound("cloth", .9), Play(mofamaoAnim, Show(getMc0), Enable(star)));
         Pick(0, getMc0, jiaodai, Tape);

@@ -34,13 +34,14 @@ sealed class Dovra_34_0 : RoomPart          // the tool case
 
 sealed class Dovra_34_1 : RoomPart          // a parcel with a picture of the quay by night; over it hangs the star
 {
-    ClickButton OpenBtn0, GetMc0; SceneObject Mc0; Anim anim0, anim1; GetStarsButtonV2 star;
+    ClickButton OpenBtn0, GetMc0; SceneObject Mc0; Anim anim0, anim1, aniTag; GetStarsButtonV2 star;
 
     protected override void Init()
     {
         Shown(Clue("Dovra_34_GameInfo2"));
         Use(0, OpenBtn0, Cutter, Sound("scissors", .3), Sound("paper.put", 1), Sound("box.open", 1.3), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, Mc0, Stern);
+        Unveil(2, aniTag, "paper.put");
         Star(star, Sound("shine"), anim1);
     }
 }
@@ -49,7 +50,7 @@ sealed class Dovra_34_2 : RoomPart          // the canal: locks that a ferry mus
 {
     static readonly int[] lockStart = [1, 0, 0, 1, 0, 1];       // 1 bars the way
 
-    ClickButton OpenBtn0; Anim anim0, anim1; CanalLocks locks;
+    ClickButton OpenBtn0, hill; Anim anim0, anim1; CanalLocks locks;
 
     protected override void Init()
     {
@@ -57,6 +58,7 @@ sealed class Dovra_34_2 : RoomPart          // the canal: locks that a ferry mus
         Shown(Clue("Dovra_34_GameInfo1"));
         Use(0, OpenBtn0, Ferry, Sound("paper.put", .3), Sound("water.drop", 1), Play(anim1, Ready(locks)));
         Host(1, locks, Sound("water.fill"), Sound("ship.horn", 1), Sound("lamp.on", 3), Play(anim0, Enable(Goto[0])));
+        On(hill, Open<Dovra_34_5>());
     }
 }
 

@@ -19,12 +19,19 @@ sealed class Dovra_54 : RoomPart            // the clock tower: a calm side and 
     protected override void Init()
     {
         (birds, knocks, thunder) = (Loop("pvr_yangguangmingmei", .4), Loop("pvr_qiaomen", .8), Loop("pvr_shandianleiming", 0));
-        Step(0, Sound("pvr_kaimen"), Sound("pvr_changjingjiehuan", .5), Sound("pvr_guanmen", 1.5), Toggle(anim0_MoveRoom), Set(Listen));
+        Step(0, Sound("pvr_kaimen"), Sound("pvr_changjingjiehuan", .5), Sound("pvr_guanmen", 1.5), Toggle(anim0_MoveRoom), Call(Walk), Set(Listen));
         On(toStorm, Do(0));
         On(toCalm, Do(0));
         Step(1, Finish(0), Set(Listen));
         Step(16, Hide(Goto[7], Goto[13], toCalm), Sound("lights.run"), Sound("wood.creak.long", 2.5), Sound("towerbell", 6, 7.2, 8.4), Sound("applause", 6.4), Play(anim5_PassGame, Show(Next0)));
         Step(18, Hide(Goto[0]));
+    }
+
+    /// <summary>Presses wait until the old side has gone: they are not meant for the new one.</summary>
+    void Walk()
+    {
+        var gate = Hold();
+        Engine.Run.Current.Clock.After(this, anim0_MoveRoom.Seconds + .1, gate.Dispose);
     }
 
     /// <summary>Each side has its own sounds, and who knocked is let in.</summary>
