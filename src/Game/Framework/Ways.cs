@@ -8,7 +8,10 @@ public class GotoButton : ClickButton
     /// <summary>The number of the close-up.</summary>
     public string roomId => Name["Goto".Length..];
 
-    public void GotoPop() => RoomManager.Instance().ShowPop(roomId, false);
+    public void GotoPop()
+    {
+        if (RoomManager.Instance().CurrentRoomPart?.Panel == Panel) RoomManager.Instance().ShowPop(roomId, false); // else a quick second press, while the first one leads away
+    }
 
     protected override void Down()
     {

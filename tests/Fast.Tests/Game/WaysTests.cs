@@ -154,6 +154,17 @@ public class WaysTests : GameTests
     }
 
     [Test]
+    public void A_second_press_does_not_lead_on_from_the_view_that_the_first_one_opened()
+    {
+        Views.ChangeMainRoom("02");
+        Settle();
+        var ways = Top.gotoButtons;
+        ways[1].GotoPop();
+        ways[0].GotoPop();
+        Assert.That(Top.id, Is.EqualTo("02_1"));
+    }
+
+    [Test]
     public void It_is_entered_again_where_it_was_left_and_its_end_is_kept_at_the_press()
     {
         Tap("Goto0");

@@ -120,6 +120,7 @@ public abstract class Lock : ISolvable
         {
             gate.Dispose();
             if (HasFanfare) AudioManager.Main.PlayGameWin();
+            Retire();
             part.Run(Row);
         });
     }
@@ -144,7 +145,11 @@ public abstract class Lock : ISolvable
         IsSolved = true;
         if (!IsRight) Answer.CopyTo(Now, 0);
         Draw();
+        Retire();
     }
+
+    /// <summary>It stands open: what lies behind it can be reached.</summary>
+    protected virtual void Retire() { }
 
     /// <summary>Shows how it stands, at once.</summary>
     protected abstract void Draw();

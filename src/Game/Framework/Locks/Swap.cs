@@ -56,4 +56,10 @@ public sealed class Swap : Lock
     }
 
     protected override void Draw() => hand.Draw();
+
+    protected override void Retire()
+    {
+        if (!IsOver) return;
+        foreach (var piece in pieces) piece.CanClick = false;
+    }
 }

@@ -60,14 +60,14 @@ sealed class Dovra_20_2 : RoomPart          // the seal sits on the plug, before
 
 sealed class Dovra_20_3 : RoomPart          // the hippo's mouth: a slider on her tongue, a star between her teeth
 {
-    ClickButton getMc0, openBtn0; SceneObject slider; GetStarsButtonV2 starBtn; Anim an0;
+    ClickButton getMc0, openBtn0; SceneObject slider; GetStarsButtonV2 starBtn; Anim an0, aniNose;
 
     protected override void Init()
     {
         Shown(If(() => !Did(0), Do(0)));
         Step(0, Learn(3));
         Pick(1, getMc0, slider, OtherSlider);
-        Use(2, openBtn0, Brush, Sound("brush", .2, .7, 1.2), Sound("shine", 1.8), Play(an0, Enable(starBtn))).Else(Sound("hippo"));
+        Use(2, openBtn0, Brush, Sound("brush", .2, .7, 1.2), Sound("shine", 1.8), Play(an0, Enable(starBtn))).Else(Sound("hippo"), Replay(aniNose));
     }
 }
 
@@ -79,18 +79,18 @@ sealed class Dovra_20_4 : RoomPart          // the keeper's cupboard: who eats w
 
     protected override void Init()
     {
-        Win(0, Wheels(btns, symbols: 10, endArr, clue: "Dovra_20_GameInfo4", winAfter: .3), Hide(btns), Sound("cupboard.open"), Fade(res0, res1, 1, Enable(getMc0)));
+        Win(0, Wheels(btns, symbols: 10, endArr, clue: "Dovra_20_GameInfo4", winAfter: .3), Sound("cupboard.open"), Fade(res0, res1, 1, Hide(btns), Enable(getMc0)));
         Pick(1, getMc0, brush, Brush);
     }
 }
 
 sealed class Dovra_20_5 : RoomPart          // a mossy stone on the shore
 {
-    ClickButton openBtn0, openBtn1, getMc0; SceneObject remote; Anim an0, an1;
+    ClickButton openBtn0, openBtn1, getMc0; SceneObject remote; Anim an0, an1, aniMoss;
 
     protected override void Init()
     {
-        Use(0, openBtn0, Brush, Sound("brush", .2, .7, 1.2), Play(an0, Enable(openBtn1)));
+        Use(0, openBtn0, Brush, Sound("brush", .2, .7, 1.2), Play(an0, Enable(openBtn1))).Else(Sound("leaves"), Replay(aniMoss));
         Press(1, openBtn1, Sound("sarn_20shitoudong"), Sound("stone.slide", .2), Play(an1, Enable(getMc0)));
         Pick(2, getMc0, remote, Remote);
     }
