@@ -71,7 +71,7 @@ sealed class Cedrin_1_2 : RoomPart          // the toy train: a hero stands up i
     {
         Loop("sarn_1huoche", .3);
         Shown(Clue("Cedrin_1_GameInfo0"), If(() => CheckGameInfo("Cedrin_1_GameInfo1"), Clue("Cedrin_1_GameInfo2")));
-        Grown(Sound("whistle"), Meanwhile(Play(an0, Lead(Other<Cedrin_1>().Guide.AtTrain))));
+        Grown(Sound("whistle"), Meanwhile(Play(an0, Lead(() => Other<Cedrin_1>().Guide.AtClue(CheckGameInfo("Cedrin_1_GameInfo2"))))));
         Hidden(Set(() => an0.Pose(0)));
         Unsaved(an0);
     }
@@ -96,8 +96,8 @@ sealed class Cedrin_1_3_0 : RoomPart        // its three wheels
 
     protected override void Init()
     {
-        Win(DigitWheels(btnArr, strips, height: 258, heroes, clue: "Cedrin_1_GameInfo2", sound: "sarn_chilun0", digits: 6), After(.7, Close(), Do<Cedrin_1_3>(0)));
-        Shown(Lead(Other<Cedrin_1>().Guide.AtWheels));
+        Win(DigitWheels(btnArr, strips, height: 210, heroes, clue: "Cedrin_1_GameInfo2", sound: "sarn_chilun0", digits: 6), After(.7, Close(), Do<Cedrin_1_3>(0)));
+        Shown(Lead(() => Other<Cedrin_1>().Guide.AtWheels(CheckGameInfo("Cedrin_1_GameInfo2"))));
     }
 }
 
@@ -112,8 +112,8 @@ sealed class Cedrin_1_4 : RoomPart          // the castle: behind its windows th
         Pick(2, openBtn0, res1, Ring);
         Use(3, openBtn1, Ring, Sound("key.turn", .4), Sound("door.big", .8), Play(an2, Show(Goto[1], Goto[2])));
         Step(4, Hide(Goto[2]), Sound("sarn_29kaixiang"), Play(an3, Show(getMc1)));
-        Pick(5, getMc1, res2, BookKey);
-        Shown(Lead(Other<Cedrin_1>().Guide.AtCastle));
+        Pick(5, getMc1, res2, BookKey, Lead(Other<Cedrin_1>().Guide.KeyFound));
+        Grown(Lead(Other<Cedrin_1>().Guide.AtCastle));
     }
 }
 
@@ -127,17 +127,17 @@ sealed class Cedrin_1_4_0 : RoomPart        // the drawer with a keyhole
 sealed class Cedrin_1_4_1 : RoomPart        // the picture inside the gate
 {
     protected override void Init() =>
-        Shown(Clue("Cedrin_1_GameInfo1"), If(() => CheckGameInfo("Cedrin_1_GameInfo0"), Clue("Cedrin_1_GameInfo2")), Lead(Other<Cedrin_1>().Guide.AtPicture));
+        Shown(Clue("Cedrin_1_GameInfo1"), If(() => CheckGameInfo("Cedrin_1_GameInfo0"), Clue("Cedrin_1_GameInfo2")), Lead(() => Other<Cedrin_1>().Guide.AtClue(CheckGameInfo("Cedrin_1_GameInfo2"))));
 }
 
 sealed class Cedrin_1_4_2 : RoomPart        // the drawer with picture buttons
 {
     static readonly int[] signs = [2, 5, 0, 3];             // feather, shell, apple, mushroom
 
-    ClickButton[] btnArr; SceneObject[] rendArr; Anim an0;
+    ClickButton[] btnArr; SceneObject[] rendArr, shines; Anim an0;
 
     protected override void Init() =>
-        Win(Keys(btnArr, rendArr, signs, clue: "Cedrin_1_GameInfo3", sound: "elelocks"), Sound("sarn_29anniu"), Play(an0, Close(), Do<Cedrin_1_4>(4)));
+        Win(Keys(btnArr, rendArr, signs, clue: "Cedrin_1_GameInfo3", sound: "elelocks", lights: shines), Sound("sarn_29anniu"), Play(an0, Close(), Do<Cedrin_1_4>(4)));
 }
 
 sealed class Cedrin_1_4_3 : RoomPart        // its wall with ten windows, two of them shut

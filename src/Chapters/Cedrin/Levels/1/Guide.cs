@@ -54,9 +54,14 @@ sealed class Guide(Cedrin_1 room) : FirstGuide(room)
         Say(9, Player.SaveisT2);
     }
 
-    public void AtPicture() => Remark(10);
-    public void AtTrain() => Remark(11);
-    public void AtWheels() => Remark(12);
+    /// <param name="isWhole">Both clues to the chest are known.</param>
+    public void AtClue(bool isWhole) => Remark(isWhole ? 11 : 10);
+    public void AtWheels(bool isWhole)
+    {
+        if (isWhole) Remark(12);
+    }
+
+    public void KeyFound() => Remark(14);
 
     void Remark(int line)
     {
