@@ -96,7 +96,7 @@ sealed class Cedrin_1_3_0 : RoomPart        // its three wheels
 
     protected override void Init()
     {
-        Win(DigitWheels(btnArr, strips, height: 210, heroes, clue: "Cedrin_1_GameInfo2", sound: "sarn_chilun0", digits: 6), After(.7, Close(), Do<Cedrin_1_3>(0)));
+        Win(0, DigitWheels(btnArr, strips, height: 210, heroes, clue: "Cedrin_1_GameInfo2", sound: "sarn_chilun0", digits: 6), After(.7, Close(), Do<Cedrin_1_3>(0)));
         Shown(Lead(() => Other<Cedrin_1>().Guide.AtWheels(CheckGameInfo("Cedrin_1_GameInfo2"))));
     }
 }
