@@ -8,7 +8,7 @@ public class TouchTests : GameTests
 
     sealed class Test_01 : RoomPart
     {
-        ClickButton behind, before, read, other, moved, play; Anim clip;
+        ClickButton behind, before, read, other, moved, play, round; Anim clip;
 
         protected override void Init()
         {
@@ -31,6 +31,7 @@ public class TouchTests : GameTests
     public void Play()
     {
         Open([("01", "<g id='behind' hit='0 0 200 200'/><g id='before' hit='0 0 200 200'/><g id='read' hit='300 0 200 200'/><g id='other' hit='600 0 200 200'/><g id='Goto0' hit='900 0 200 200'/><g id='play' hit='900 400 200 200'/><g id='cat' hit='0 400 200 200' answers='cat'/><g id='aniCat' dur='.5'/>"
+            + "<g id='round' x='1100' hit='M-90 0A90 90 0 1 1 90 0A90 90 0 1 1 -90 0Z'/>"
             + "<g id='clip' dur='1'><g x='300' y='400' move='0 0; 50 0'><g id='moved' hit='0 0 200 200'/></g></g>"),
             ("01_0", "<g id='other' hit='0 0 1280 720'/>"), ("GameInfo0", ""), ("items", "")]);
         heard = "";
@@ -57,6 +58,9 @@ public class TouchTests : GameTests
         Press(Top.Panel.ToScreen(new(400, 500)));
         Assert.That(heard, Is.EqualTo("moved "));
     }
+
+    [TestCase(0), TestCase(-1e-6f), TestCase(1e-6f)] // as a dial has it that was turned by an eighth
+    public void A_round_button_has_no_gap_where_its_halves_meet(float y) => Assert.That(Find<ClickButton>("round").Covers(new(1105, y)));
 
     [Test]
     public void A_window_shields_the_level_and_the_next_tap_after_it_arrives()

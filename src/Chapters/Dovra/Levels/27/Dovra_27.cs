@@ -11,7 +11,7 @@ sealed class Dovra_27 : RoomPart            // the launderette. In the machine l
 
     const string OpenAtFirst = "0 1 2 3 4 5 7";
 
-    Anim aniOpen, aniOpen1, aniDoor, aniGuaiWu; NextButton nextButton;
+    Anim aniOpen, aniOpen1, aniDoor, aniGuaiWu, aniSway; NextButton nextButton;
 
     /// <summary>The airer hangs right: the roller needs only its crank to draw the sheets aside.</summary>
     public static bool IsAirerRight => RoomManager.Instance().Room is Dovra_27 room && room.Did(1);
@@ -22,6 +22,7 @@ sealed class Dovra_27 : RoomPart            // the launderette. In the machine l
         Start(Hide(aniGuaiWu));
         Shown(Call(foam.Begin));
         Step(2, Set(foam.Stop));
+        Shown(If(() => Did(0) && !Did(1), Sound("cloth", .2), Replay(aniSway)));       // the roller pulls at the sheets, the airer still holds them
 
         Step(0, If(() => Did(1), Do(20)));
         Step(1, Disable(Goto[5]), Sound("curtain", .3), Play(aniOpen1, If(() => Did(0), Do(20))));
@@ -64,12 +65,12 @@ sealed class Dovra_27_1_0 : RoomPart        // its four wheels
 
 sealed class Dovra_27_2 : RoomPart          // the ironing roller, and the bag below it
 {
-    ClickButton butGetItem, OpenBtn0, GetMc0, butUseItem; SceneObject goItem, mc0; Anim anim0, ani0;
+    ClickButton butGetItem, OpenBtn0, GetMc0, butUseItem; SceneObject goItem, mc0; Anim anim0, ani0, aniBag;
 
     protected override void Init()
     {
         Pick(2, butGetItem, goItem, OtherHalf);
-        Use(0, OpenBtn0, ZipPull, Sound("zip", .2), Play(anim0, Enable(GetMc0)));
+        Use(0, OpenBtn0, ZipPull, Sound("zip", .2), Play(anim0, Enable(GetMc0))).Else(Sound("cloth", .1, .5), Replay(aniBag));
         Pick(1, GetMc0, mc0, Sock);
         Use(3, butUseItem, Crank, Sound("gears", .6), Sound("steam", 1.4), Play(ani0, If(() => IsAirerRight, Close()), Do<Dovra_27>(0)));
     }
@@ -111,13 +112,13 @@ sealed class Dovra_27_5 : RoomPart          // the airer: with its sixth garment
     static readonly int[] hungOn = [3, 0, 4, 2, 5, 1];          // the garment at each place, clockwise from the back: 0 robe, 1 shirt, 2 sock, 3 scarf, 4 mitten, 5 cap
     static readonly int[] hungAtFirst = [4, 0, 5, 2, 1, 3];     // the place of each garment
 
-    ClickButton butUseItem; SceneObject goSock, photo; Anim ani0; GemeRotate_17_27 gameBase;
+    ClickButton butUseItem; SceneObject goSock, photo; Anim ani0, aniHook; GemeRotate_17_27 gameBase;
 
     protected override void Init()
     {
         gameBase = new(this, hungAtFirst, [.. hungAtFirst.Select((_, garment) => Array.IndexOf(hungOn, garment))]);
         Start(Hide(photo));
-        Use(0, butUseItem, Sock, Sound("cloth", .3), Sound("yek27_Move0", .9), Play(ani0, Hide(ani0), Show(goSock), Begins));
+        Use(0, butUseItem, Sock, Sound("cloth", .3), Sound("yek27_Move0", .9), Play(ani0, Hide(ani0), Show(goSock), Begins)).Else(Sound("yek27_Move0", .1), Replay(aniHook));       // one hook is empty
         Shown(If(() => Did(0), Begins));
         Host(1, gameBase, UseUp(AirerPhoto), Close(), Do<Dovra_27>(1));
     }

@@ -94,10 +94,10 @@ sealed class Dovra_38_3 : RoomPart          // the large tin: a price list on a 
 sealed class Dovra_38_4 : RoomPart          // four open tins; what sticks in one comes off at the seventh tap
 {
     const int HoldingTaps = 6;
-    const float Tilt = 7;
+    const float Tilt = 7, Rise = 7, Leap = 22;
 
     ClickButton getMc0, cupboardBeside; SceneObject mc0; Anim aniSheet;
-    int clickNum;
+    Vector2 stuck; int clickNum;
 
     protected override void Init()
     {
@@ -105,8 +105,17 @@ sealed class Dovra_38_4 : RoomPart          // four open tins; what sticks in on
         Unveil(10, aniSheet, "cloth");
         Unsaved(mc0);
         On(cupboardBeside, Open<Dovra_38_7>());
-        On(getMc0, If(() => clickNum < HoldingTaps, Sound("bubble"), Call(() => mc0.TurnTo(Tilt * ++clickNum, .15))).Else(Do(0)));
+        On(getMc0, If(() => clickNum < HoldingTaps, Sound("bubble"), Call(Loosen)).Else(Do(0)));
         Step(0, Sound("cork"), Take(OtherHalf, mc0), Hide(mc0, getMc0));
+        stuck = mc0.Position;
+    }
+
+    /// <summary>It leaps, and the paint pulls it back, not quite as deep as before.</summary>
+    void Loosen()
+    {
+        clickNum++;
+        mc0.TurnTo(Tilt * clickNum, .15);
+        Tween.Start(mc0, .25, () => t => mc0.Position = stuck - new Vector2(0, Rise * (clickNum - 1 + t) + Leap * MathF.Sin(t * MathF.PI)));
     }
 }
 
