@@ -27,7 +27,7 @@ sealed class Cedrin_02_0 : RoomPart         // the wishing well: for each coin i
 {
     const int AllWorms = 9;
 
-    ClickButton crank, OpenBtn0, OpenBtn1; SceneObject inReach, mallet, worm; Anim anim0, anim1, aniWorm; GetStarsButtonV2 star;
+    ClickButton crank, OpenBtn0, OpenBtn1; SceneObject inReach, glimmer, mallet, worm; Anim anim0, anim1, aniWorm; GetStarsButtonV2 star;
     int count;
 
     protected override void Init()
@@ -37,7 +37,8 @@ sealed class Cedrin_02_0 : RoomPart         // the wishing well: for each coin i
         Use(0, OpenBtn0, Purse, Hide(OpenBtn0), Show(OpenBtn1), Sound("coin.in"), Sound("water.splash", 1), Play(anim0, Take(Mallet, mallet), Rewind(anim1))).Else(Sound("chain"), Toggle(anim1));
         On(OpenBtn1, Needs(Purse, Sound("chain"), Toggle(anim1)), Do(3, () => count + 1), Sound("coin.in"), Sound("water.splash", .8),
             Play(aniWorm, Take(GlowWorms, worm), Rewind(anim1), If(() => count == AllWorms, Do(2))));
-        Step(2, Hide(OpenBtn1), If(() => !StarIsTaken(), Show(star)));
+        Step(2, Hide(OpenBtn1), If(() => !StarIsTaken(), Show(star, glimmer)));
+        On(star, Hide(glimmer));
         Step(3, worms => count = worms);
     }
 }
