@@ -18,8 +18,8 @@ sealed class Cedrin_02 : RoomPart           // a village square at a ravine, a b
         Use(0, OpenBtn0, Purse, Sound("coin.in"), Sound("stone.slide", .6), Play(anim0, Enable(GetMc1))).Else(Sound("stone.press"), Replay(aniHand));
         Pick(1, GetMc0, mc0, Purse, Sound("coins"));
         Pick(2, GetMc1, mc1, Apple);
-        Step(8, Sound("shine", .4), Sound("harp", 5), Play(aniLeads, EndLevel()));
-        Step(9, Sound("shine", .4), Sound("harp", 5.4), Play(aniWorms, EndLevel()));
+        Step(8, Sound("shine", .4), Sound("harp", 5.4), Sound("hey", 6), Play(aniLeads, EndLevel()));
+        Step(9, Sound("shine", .4), Sound("harp", 5.4), Sound("hey", 6), Play(aniWorms, EndLevel()));
     }
 }
 
@@ -62,7 +62,8 @@ sealed class Cedrin_02_2 : RoomPart         // the wheelwright's chest: a lanter
 
     protected override void Init()
     {
-        Step(1, Finish(0), Hide(Goto[0]), Sound("box.open"), Play(anim0, Clue("Cedrin_02_GameInfo0"), Enable(GetMc0)));
+        On(Goto[0], Finish(0));
+        Step(1, Hide(Goto[0]), Sound("box.open"), Play(anim0, Clue("Cedrin_02_GameInfo0"), Enable(GetMc0)));
         Pick(0, GetMc0, Mc0, Lantern);
     }
 }
