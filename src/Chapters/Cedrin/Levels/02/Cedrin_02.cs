@@ -123,11 +123,11 @@ sealed class Cedrin_02_4 : RoomPart         // the troll's gate. Two eyes behind
 
 sealed class Cedrin_02_tool_0 : RoomPart    // the open lantern: a candle, or nine glow-worms on nine seats
 {
-    ClickButton openBtn0; SceneObject lamp; Anim anim0, anim1;
+    ClickButton openBtn0; SceneObject lamp; Anim anim0, anim1, aniSeats;
 
     protected override void Init()
     {
         Use(0, openBtn0, Candle, Finish(0), UseUp(Lantern), Sound("lamp.on", 1), Play(anim0, Take(CandleLantern, lamp), Close()));
-        Use(1, openBtn0, GlowWorms, Finish(0), UseUp(Lantern), Sound("wings"), Sound("shine", 2.2), Play(anim1, Take(WormLantern, lamp), Close()));
+        Use(1, openBtn0, GlowWorms, Finish(0), UseUp(Lantern), Sound("wings"), Sound("shine", 2.2), Play(anim1, Take(WormLantern, lamp), Close())).Else(Sound("glass.tap"), Replay(aniSeats));
     }
 }
