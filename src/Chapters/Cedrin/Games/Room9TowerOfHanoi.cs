@@ -11,7 +11,7 @@ sealed class Room9TowerOfHanoi : PuzzleGame<Numbers, (int From, int To)>
     readonly CurlerRods rods;
     int held = -1;                                              // the rod whose top curler is lifted
 
-    ClickButton[] selectedLinesBtns; SceneObject[] btns, complatedEffect;      // rods, curlers, the light of each ring
+    ClickButton[] selectedLinesBtns; SceneObject[] btns, complatedEffect; ClickButton TipsBtn;      // rods, curlers, the light of each ring
 
     public Room9TowerOfHanoi(RoomPart part, CurlerRods rods) : base(part, rods)
     {
@@ -21,6 +21,7 @@ sealed class Room9TowerOfHanoi : PuzzleGame<Numbers, (int From, int To)>
 
     protected override void Init()
     {
+        (TipsButton, GameInfoName) = (TipsBtn, "Cedrin_9_GameInfo2");
         foreach (var (rod, button) in selectedLinesBtns.Index())
         {
             button.clickSnd = "none";

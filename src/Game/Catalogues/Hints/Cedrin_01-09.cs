@@ -169,7 +169,7 @@ public static partial class AllStep
         Step("9_0", Click("GetMc1")),
         Step("9_3", Use("OpenBtn0", 2)),
         Step("9_3_0", Pass),
-        Step("9_3", Clue("Cedrin_9_GameInfo1")),
+        Step("9_3", Clue("Cedrin_9_GameInfo2"), Clue("Cedrin_9_GameInfo1")),
         Step("9_3", Click("GetMc0")),
         Step("9_5", Use("OpenBtn0", 5)),
         Step("9_5", Click("OpenBtn1")),

@@ -75,8 +75,8 @@ sealed class Cedrin_9_3 : RoomPart          // the cabinet: a pane of sugar, a d
     protected override void Init()
     {
         Use(0, OpenBtn0_UseHammer, Hammer, Sound("glass.break", .6), Sound("sand", .9), Play(anim0_UseHammer, Show(Goto[0]))).Else(Sound("glass.tap"), Replay(aniPane));
-        Step(1, Hide(Goto[0]), Sound("pvr_shugui"), Play(anim1_OpenCabinet));
-        Win(2, Swap(ballBtns, flaconsAtFirst, flacons, clue: "Cedrin_9_GameInfo1", sound: "glass.clink", winAfter: .3), UseUp(Card), Sound("pvr_dakaixiangzi"), Play(anim2_DarkGrid, Show(GetMc0_Faucet)));
+        Step(1, Hide(Goto[0]), Finish(1, actions: 1), Sound("pvr_shugui"), Play(anim1_OpenCabinet));      // only now the card is of use
+        Win(2, Swap(ballBtns, flaconsAtFirst, flacons, clue: "Cedrin_9_GameInfo1", sound: "glass.clink", winAfter: .3), Finish(1), UseUp(Card), Sound("pvr_dakaixiangzi"), Play(anim2_DarkGrid, Show(GetMc0_Faucet)));
         Pick(3, GetMc0_Faucet, mc0_Faucet, HandleRow);
     }
 }
