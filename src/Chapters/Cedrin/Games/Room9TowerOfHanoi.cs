@@ -6,9 +6,10 @@ sealed class Room9TowerOfHanoi : PuzzleGame<Numbers, (int From, int To)>
 {
     const float Level = 104, Ground = 176, Above = -250;       // from curler to curler; the lowest one; where one passes over the rods
     const float LiftedBy = 34;
-    const double LegSeconds = .2;                               // up, across, down
+    const double LegSeconds = .17;                              // up, across, down
 
     readonly CurlerRods rods;
+    readonly Queue<int> waiting = new();                        // taps of quick fingers, while a curler is still on its way
     int held = -1;                                              // the rod whose top curler is lifted
 
     ClickButton[] selectedLinesBtns; SceneObject[] btns, complatedEffect; ClickButton TipsBtn;      // rods, curlers, the light of each ring
@@ -25,13 +26,16 @@ sealed class Room9TowerOfHanoi : PuzzleGame<Numbers, (int From, int To)>
         foreach (var (rod, button) in selectedLinesBtns.Index())
         {
             button.clickSnd = "none";
-            button.onDown += () => Touch(rod);
+            button.onDown += () =>
+            {
+                if (IsOpen) Touch(rod);
+                else if (IsOn) waiting.Enqueue(rod);
+            };
         }
     }
 
     void Touch(int rod)
     {
-        if (!IsOpen) return;
         if (held >= 0)
         {
             Choose(rod);
@@ -88,6 +92,7 @@ sealed class Room9TowerOfHanoi : PuzzleGame<Numbers, (int From, int To)>
     protected override void Draw(Numbers state)
     {
         held = -1;
+        waiting.Clear();
         foreach (var (i, curler) in btns.Index())
         {
             Run.Current.Clock.StopTweens(curler);
@@ -111,6 +116,7 @@ sealed class Room9TowerOfHanoi : PuzzleGame<Numbers, (int From, int To)>
             AudioManager.Main.PlayNewSound("piece.put");
             Look(after);
             end();
+            while (IsOpen && waiting.TryDequeue(out int rod)) Touch(rod);
         })));
     }
 
