@@ -12,12 +12,13 @@ sealed class Cedrin_9 : RoomPart            // the royal barber's: the king slee
 
     const string OpenAtFirst = "0 1 2 3 4 5 6 7";
 
-    Anim anim0_Mirror, anim1_Door; NextButton Next0; ClickButton OpenBtn0_ShowStarEffect; GetStarsButtonV2 getStars;
+    Anim anim0_Mirror, anim1_Door, aniKing; NextButton Next0; ClickButton OpenBtn0_ShowStarEffect, awake; GetStarsButtonV2 getStars;
 
     protected override void Init()
     {
-        Step(11, Hide(Goto[7]), Sound("curtain"), Sound("door.big", .9), Sound("king.wakes", 2.2), Sound("birds.away", 2.6), Play(anim1_Door, Show(Next0)));
+        Step(11, Hide(Goto[7]), Sound("door.big", .5), Sound("king.wakes", 2.4), Sound("birds.away", 2.6), Play(anim1_Door, Show(Next0)));
         Press(13, OpenBtn0_ShowStarEffect, Sound("pvr_mofa"), Play(anim0_Mirror), Enable(getStars));
+        Answers(awake, aniKing, "laugh.old");
     }
 }
 
@@ -119,9 +120,9 @@ sealed class Cedrin_9_5 : RoomPart          // the wash basin: handle, soap, wat
     {
         var water = Loop("pvr_liushuisheng", 0);
         Use(0, OpenBtn0_UseFaucetHandle, Handle, Sound("screw", .6), Play(anim0_UseFaucetHandle, Show(OpenBtn1_UseDetergent))).Else(Sound("iron.knock"), Replay(aniPin));
-        Press(1, OpenBtn1_UseDetergent, Sound("pvr_daoruxijieji", .5), Sound("bubbles", 1.1), Play(anim1_UseDetergent, Show(OpenBtn2_OpenFaucet)));
-        Press(2, OpenBtn2_OpenFaucet, Sound("pvr_shuilongtoukaiqi"), Volume(water, 1, seconds: .6), Play(anim2_OpenFaucet, Show(OpenBtn3_Rag)));
-        Press(3, OpenBtn3_Rag, Clue("Cedrin_9_GameInfo0"), Volume(water, 0, seconds: .6), Sound("pvr_shiyongmabu", .6, 1.3, 2), Play(anim3_Rag));
+        Press(1, OpenBtn1_UseDetergent, Hide(OpenBtn1_UseDetergent), Sound("pvr_daoruxijieji", .5), Sound("bubbles", 1.1), Play(anim1_UseDetergent, Show(OpenBtn2_OpenFaucet)));
+        Press(2, OpenBtn2_OpenFaucet, Hide(OpenBtn2_OpenFaucet), Sound("pvr_shuilongtoukaiqi"), Volume(water, 1, seconds: .6), Play(anim2_OpenFaucet, Show(OpenBtn3_Rag)));
+        Press(3, OpenBtn3_Rag, Hide(OpenBtn3_Rag), Clue("Cedrin_9_GameInfo0"), Volume(water, 0, seconds: .6), Sound("pvr_shiyongmabu", .6, 1.3, 2), Play(anim3_Rag));
     }
 }
 
