@@ -12,7 +12,7 @@ sealed class Room9TowerOfHanoi : PuzzleGame<Numbers, (int From, int To)>
     readonly Queue<int> waiting = new();                        // taps of quick fingers, while a curler is still on its way
     int held = -1;                                              // the rod whose top curler is lifted
 
-    ClickButton[] selectedLinesBtns; SceneObject[] btns, complatedEffect; ClickButton TipsBtn;      // rods, curlers, the light of each ring
+    ClickButton TipsBtn; ClickButton[] selectedLinesBtns; SceneObject[] btns, complatedEffect;      // rods, curlers, the light of each ring
 
     public Room9TowerOfHanoi(RoomPart part, CurlerRods rods) : base(part, rods)
     {
@@ -49,6 +49,7 @@ sealed class Room9TowerOfHanoi : PuzzleGame<Numbers, (int From, int To)>
         held = rod;
         Lift(LiftedBy);
         AudioManager.Main.PlayNewSound("piece.take");
+        if (Run.Current.Finger.Held != selectedLinesBtns[rod]) return;     // a tap that had to wait
         selectedLinesBtns[rod].WhenLetGo(() =>
         {
             int over = Enumerable.Range(0, CurlerRods.Rods).MinBy(other => MathF.Abs(selectedLinesBtns[other].Middle.X - Run.Current.Finger.Position.X));
