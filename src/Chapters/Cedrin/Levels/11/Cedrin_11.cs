@@ -50,12 +50,12 @@ sealed class Cedrin_11_3 : RoomPart         // his bones
     static readonly int[] rand = [9, 10, 8, 2, 0, 3, 6, 11, 5, 7, 4, 1];                     // the print on which each bone lies at first
     static readonly int[] across = [-352, -378, -232, -78, 98, 262, 410, -28, 150, -146, 156, 44], down = [-112, -16, 8, 52, 44, 66, -46, -112, -146, 184, 164, 216]; // the prints, from the middle of the slab
 
-    ClickButton openBtn0, getMc0; SceneObject missingPuzzle, mc0_Relief; Anim anim0_UsePuzzle, anim0; Cedrin_11_HumanSkeletonClickGame game;
+    ClickButton openBtn0, getMc0; SceneObject missingPuzzle, mc0_Relief; Anim anim0_UsePuzzle, anim0, aniGap; Cedrin_11_HumanSkeletonClickGame game;
 
     protected override void Init()
     {
         game = new(this, rand);
-        Use(0, openBtn0, TailBone, Sound("stone.tap", .8), Play(anim0_UsePuzzle, Hide(anim0_UsePuzzle), Show(missingPuzzle), Ready(game)));
+        Use(0, openBtn0, TailBone, Sound("stone.tap", .8), Play(anim0_UsePuzzle, Hide(anim0_UsePuzzle), Show(missingPuzzle), Ready(game))).Else(Sound("snore"), Replay(aniGap));
         Host(1, game, Sound("shine"), Sound("sneeze", 1), Sound("coin", 2.1), Play(anim0, Show(getMc0)));
         Pick(2, getMc0, mc0_Relief, HalfEgg);
     }
@@ -74,13 +74,13 @@ sealed class Cedrin_11_4 : RoomPart         // an iron shield, its face to the w
 
 sealed class Cedrin_11_5 : RoomPart         // the bookcase: behind its books a stone door with the hollow of an egg
 {
-    ClickButton openBtn0, openBtn1, openBtn2, getMc0; SceneObject mc0; Anim anim0_OpenBookcase, anim1_MovingBooks, anim2_UseRelief;
+    ClickButton openBtn0, openBtn1, openBtn2, getMc0; SceneObject mc0; Anim anim0_OpenBookcase, anim1_MovingBooks, anim2_UseRelief, aniLock, aniGap;
 
     protected override void Init()
     {
-        Use(0, openBtn0, CaseKey, Sound("key.turn", .4), Sound("cupboard.open", .9), Play(anim0_OpenBookcase, Show(openBtn1)));
+        Use(0, openBtn0, CaseKey, Sound("key.turn", .4), Sound("cupboard.open", .9), Play(anim0_OpenBookcase, Show(openBtn1))).Else(Sound("door.stuck"), Replay(aniLock));
         Press(1, openBtn1, Sound("pvr_yidongshuji"), Play(anim1_MovingBooks, Show(openBtn2)));
-        Use(2, openBtn2, HalfEgg, Sound("lock.click", .7, 1.2), Sound("stone.door", 1.4), Play(anim2_UseRelief, Show(getMc0)));
+        Use(2, openBtn2, HalfEgg, Sound("lock.click", .7, 1.2), Sound("stone.door", 1.4), Play(anim2_UseRelief, Show(getMc0))).Else(Sound("stone.tap"), Replay(aniGap));
         Pick(3, getMc0, mc0, Rod);
     }
 }
@@ -107,9 +107,9 @@ sealed class Cedrin_11_7 : RoomPart         // his bed: in it sleeps his album
 
 sealed class Cedrin_11_8 : RoomPart         // the listening glass
 {
-    ClickButton openBtn0; Anim anim0; SceneObject anim_OnLoop;
+    ClickButton openBtn0; Anim anim0, aniGap; SceneObject anim_OnLoop;
 
-    protected override void Init() => Use(0, openBtn0, Rod, Sound("glass.clink", .7), Sound("spell.long", .9), Play(anim0, Show(anim_OnLoop, Goto[0])));
+    protected override void Init() => Use(0, openBtn0, Rod, Sound("glass.clink", .7), Sound("spell.long", .9), Play(anim0, Show(anim_OnLoop, Goto[0]))).Else(Sound("glass.clink"), Replay(aniGap));
 }
 
 sealed class Cedrin_11_8_0 : RoomPart       // his dream: the hour and the name
