@@ -4,7 +4,7 @@
 sealed class SinkingStones(RoomPart part, int[] from, int[] to)
     : StrokeGame(part, new Strokes([.. from.Zip(to, (one, other) => new[] { one, other })], start: 0, end: to.Max(), oncePerPoint: true))
 {
-    const double Regret = .9; // he sees that there is no way on
+    const double Regret = 1.2; // he sees that there is no way on
 
     ClickButton[] stones; SceneObject[] tops, glows; SceneObject hedgehog;
 

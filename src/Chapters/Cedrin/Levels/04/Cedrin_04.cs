@@ -22,13 +22,13 @@ sealed class Cedrin_04 : RoomPart           // the wood: an apple tree, a hill t
     public static readonly int[] foamFrom = [0, 0, 0, 1, 1, 2, 2, 3, 3, 4, 5, 5, 6, 6, 7, 7, 10, 11];
     public static readonly int[] foamTo = [1, 4, 5, 2, 6, 3, 7, 7, 8, 9, 9, 10, 7, 10, 8, 11, 11, 12];
 
-    ClickButton OpenBtn0; Anim anim0; NextButton next;
+    ClickButton OpenBtn0; Anim anim0, aniPeek; NextButton next;
 
     protected override void Init()
     {
         Music("tnf_04BGM");
         Press(10, OpenBtn0, Sound("giant.yawn", .2), Sound("moss.slides", 1), Play(anim0, Show(Goto[3])));
-        Step(19, Hide(Goto[5]), Show(next));
+        Step(19, Hide(Goto[5]), Show(next), Sound("giant.giggle", 1.2), Sound("shine", .4), Meanwhile(Play(aniPeek)));
         Step(21, Hide(Goto[3]));
     }
 }
@@ -113,14 +113,14 @@ sealed class Cedrin_04_3 : RoomPart         // the giant: what he lacks, he thin
 
 sealed class Cedrin_04_4 : RoomPart         // five pegs over a still pool: charms and their likenesses change places together
 {
-    ClickButton OpenBtn0, OpenBtn1, GetMc0, cover; ClickButton[] bullet; SceneObject mc0; Anim animator1; Anim[] aniGap;
+    ClickButton OpenBtn0, OpenBtn1, GetMc0, cover; ClickButton[] bullet; SceneObject mc0; Anim animator1; Anim[] aniGap, lightEffect;
 
     protected override void Init()
     {
         Use(4, OpenBtn0, Horseshoe, Hang(1)).Else(Misses(1));
         Use(5, OpenBtn1, Ladybird, Hang(0)).Else(Misses(0));
         On(cover, [.. Misses(0), .. Misses(1)]);
-        Win(1, Swap(bullet, charmStart, charmOrder, clue: "Cedrin_04_GameInfo0", sound: "tnf_shizhujiaohuan"), Sound("sarn_openBoxSnd"), Play(animator1, Show(Goto[0]), Enable(GetMc0)));
+        Win(1, Swap(bullet, charmStart, charmOrder, clue: "Cedrin_04_GameInfo0", sound: "tnf_shizhujiaohuan", lift: lightEffect), Sound("sarn_openBoxSnd"), Play(animator1, Show(Goto[0]), Enable(GetMc0)));
         Pick(2, GetMc0, mc0, Die);
     }
 
