@@ -97,18 +97,20 @@ sealed class Cedrin_04_3 : RoomPart         // the giant: what he lacks, he thin
 {
     const int Tickles = 5;
 
-    ClickButton OpenBtn0, OpenBtn1, OpenBtn2, GetMc0, GetMc1; SceneObject mc0, mc1; Anim anim0, anim1, anim2, anim3, aniHill;
+    ClickButton OpenBtn0, OpenBtn2, GetMc0, GetMc1; SceneObject mc0, mc1; Anim anim0, anim1, anim2, anim3, aniHill, aniThinks;
     int tickled;
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Die, Sound("tnf_shaizi", .3), Sound("giant.giggle", 2.6), Play(anim0, Show(OpenBtn2), If(() => Did(0, 1), Do(2)))).Else(Sound("giant.hum"));
-        Use(1, OpenBtn1, Honey, Sound("giant.gulp", .8), Play(anim1, If(() => Did(0, 1), Do(2)))).Else(Sound("giant.hum"));
+        Use(0, OpenBtn0, Die, Sound("tnf_shaizi", .3), Sound("giant.giggle", 2.6), Play(anim0, Show(OpenBtn2), If(() => Did(0, 1), Do(2)))).Else(Wants);
+        Use(1, OpenBtn0, Honey, Sound("giant.gulp", .8), Play(anim1, If(() => Did(0, 1), Do(2)))).Else(Wants);
         Step(2, Sound("chain", .8), Play(anim2, Enable(GetMc0)));
         On(OpenBtn2, Sound("tnf_doutui"), If(() => ++tickled % Tickles == 0, Sound("giant.giggle", .2)), Replay(anim3));
         Pick(4, GetMc0, mc0, GateKey, Hide(OpenBtn2), Sound("giant.yawn"), Sound("moss.slides", .6), Play(aniHill, Close(), Do<Cedrin_04>(21)));
         Pick(5, GetMc1, mc1, Ladybird);
     }
+
+    Effect[] Wants => [Sound("giant.hum"), Replay(aniThinks)];
 }
 
 sealed class Cedrin_04_4 : RoomPart         // five pegs over a still pool: charms and their likenesses change places together
