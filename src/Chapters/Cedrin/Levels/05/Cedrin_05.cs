@@ -63,7 +63,7 @@ sealed class Cedrin_05_2_0 : RoomPart       // what closes the cake box: five st
     {
         game = new(this);
         Use(0, OpenBtn0, Couple, Sound("wood.tap", .5, .9), Play(aniPlace, Ready(game))).Else(Sound("ui.no"), Replay(aniGaps));
-        Host(1, game, Sound("harp", .2), Play(aniMeet, Close(), Do<Cedrin_05_2>(2)));
+        Host(1, game, Sound("wedding.harp", .2), Play(aniMeet, Close(), Do<Cedrin_05_2>(2)));
     }
 }
 
