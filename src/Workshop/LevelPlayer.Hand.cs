@@ -79,7 +79,7 @@ public sealed partial class LevelPlayer
     {
         if (gesture.With is { } item) Choose(item);
         if ((gesture.When ?? MomentFor(gesture.Button)) is { } isRight) Wait(isRight);
-        var place = PlaceOn(gesture.Button);
+        var place = gesture.At ?? PlaceOn(gesture.Button);
         while (run.Finger.IsSecond(place)) Pass();
         string where = $"{Top.id} {gesture.Button.Name} {Game.CurRoomSteps.Count(step => step.HasFinish)}";
         run.Finger.Press(place);

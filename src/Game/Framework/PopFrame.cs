@@ -85,9 +85,12 @@ sealed class PopFrame
             Open(top, null);
             return;
         }
-        Back.remove();
         shade.IsGhost = true; // the room answers at once
-        Tween.Start(shade, ShrinkSeconds, () => t => shade.Alpha = ShadeAlpha * (1 - t)).Then(() => shade.Visible = false);
+        Tween.Start(shade, ShrinkSeconds, () => t => shade.Alpha = ShadeAlpha * (1 - t)).Then(() =>
+        {
+            shade.Visible = false;
+            Back.remove(); // not before: a double press on it would open what lies below
+        });
         foreach (var pane in (Panel[])[closed.Panel, frame])
         {
             pane.IsGhost = true;

@@ -133,11 +133,14 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
         });
     }
 
+    /// <summary>No way leads on from here. A game that has a sign of its own for it, where a search would take too long, adds that.</summary>
+    protected virtual bool IsLost(TState state) => Search.IsLost(Rules, state, Foresight);
+
     // Not at the first wrong move: that would play the game for the player.
     void WarnOfDeadEnd()
     {
         if (ResetButton == null) return;
-        lost = Search.IsLost(Rules, Now, Foresight) ? lost + 1 : 0;
+        lost = IsLost(Now) ? lost + 1 : 0;
         if (lost > 0 && (lost % Grace == 0 || !Rules.Moves(Now).Any())) Beckon();
     }
 

@@ -10,6 +10,7 @@ public sealed class Rails
     const float Speed = 2600, ShownSpeed = 900;
     const float Detour = .2f; // else a piece between two lines would hop to and fro
     const float Slip = 12; // so far a finger may move in a tap
+    const double Echo = .9; // a second tap so soon means the site where the piece has just gone by itself
     const float Reach = 130; // from a tap to the site that it means
 
     readonly BaseButton[] pieces;
@@ -22,11 +23,11 @@ public sealed class Rails
     readonly Chosen chosen;
     readonly SceneObject[] lights;
     readonly Action<int>? tap;
-    int held = -1;
+    int held = -1, sent = -1; // sent: the one that went at a single tap
     bool isTap;
     Vector2 grip; // from the finger to the piece
     Way way = new([], 0), wanted;
-    double last, restsAt; // when the finger last pulled; when what rolls has come to its end
+    double last, restsAt, sentAt; // when the finger last pulled; when what rolls has come to its end
 
     /// <param name="places">Where the sites are, as the pieces see it.</param>
     /// <param name="sizes">How near each piece lets others come.</param>
@@ -79,10 +80,10 @@ public sealed class Rails
     {
         if (held != piece || piece < 0) return;
         int site = Nearest(piece);
-        if (isTap && tap == null)
+        if (isTap && tap == null && !IsEcho(piece))
         {
             int[] free = [.. SitesFor(piece)];
-            if (free.Length == 1) site = free[0];
+            if (free.Length == 1) (site, sent, sentAt) = (free[0], piece, Run.Current.Clock.Now);
             else if (free.Length > 1 && chosen.CanWait) chosen.Set(piece, places[now()[piece]], sizes[piece]);
         }
         if (site != now()[piece]) drop(piece, site);
@@ -90,6 +91,9 @@ public sealed class Rails
         if (held == piece) held = -1;
         LightWays();
     }
+
+    /// <summary>Where pieces are sent with two taps, the second one may come when the first has already sent it.</summary>
+    bool IsEcho(int piece) => chosen.CanWait && piece == sent && Run.Current.Clock.Now - sentAt < Echo;
 
     /// <summary>A finger that pulled in vain wanted something else.</summary>
     void Tap(int piece)

@@ -118,7 +118,7 @@ public abstract class GameTests
 
     protected void Make(Gesture gesture)
     {
-        var place = gesture.Button.Middle;
+        var place = gesture.At ?? gesture.Button.Middle;
         Finger.Press(place);
         run.Advance(Clock.Frame);
         foreach (var next in gesture.Way ?? [])

@@ -1,15 +1,19 @@
 using System.Numerics;
 using Engine;
 
-/// <summary>A screen of lamps. The numbers at its edge say how many shine side by side, and a tap lights one or puts it out.</summary>
+/// <summary>A screen of lamps. The numbers at its edge say how many shine side by side. A tap lights one or puts it out, a pull does the same to all on its way.</summary>
 /// <param name="xArr">Two numbers for each row, 0 for none.</param>
 /// <param name="yArr">Two numbers for each column.</param>
 /// <param name="picture">The lamps that shine in the end, row by row.</param>
 sealed class Lev10ShuduGame(RoomPart part, int[] xArr, int[] yArr, int[] picture) : PuzzleGame<Numbers, int>(part, new LampRows(xArr, yArr, picture))
 {
+    const float Stride = 8;             // a fast finger leaps over lamps
+
     ClickButton screen; SceneObject[] lightMc;          // all lamps lie under one button: each is too small for a finger
     SceneObject[] rightRows, rightColumns;              // behind the numbers: this line is right
     ClickButton tipBtn;
+    Vector2 finger;                     // where the pull has come to
+    int shine;                          // what it makes of each lamp: 1 lit, 0 dark
 
     LampRows Lamps => (LampRows)Rules;
 
@@ -18,12 +22,30 @@ sealed class Lev10ShuduGame(RoomPart part, int[] xArr, int[] yArr, int[] picture
         Pace = .1;       // there are fifty of them to light
         (TipsButton, GameInfoName) = (tipBtn, "Lev10GameShow0");
         screen.clickSnd = "none";
-        screen.onUp += () => Act(NearestTo(Run.Current.Finger.Position));       // who has missed the lamp slides on to it
+        screen.onDown += () =>
+        {
+            finger = Run.Current.Finger.Start;
+            int lamp = NearestTo(finger);
+            shine = 1 - Now[lamp];
+            Act(lamp);
+        };
+        screen.onDrag += hand =>
+        {
+            for (float left; (left = Vector2.Distance(finger, hand.Position)) > 0;)
+            {
+                finger = left <= Stride ? hand.Position : Vector2.Lerp(finger, hand.Position, Stride / left);
+                int lamp = NearestTo(finger);
+                if (Now[lamp] != shine && Covers(lamp, finger)) Act(lamp);
+            }
+        };
     }
 
-    int NearestTo(Vector2 finger) => lightMc.Index().MinBy(light => Vector2.Distance(light.Item.OnScreen, finger)).Index;
+    int NearestTo(Vector2 place) => lightMc.Index().MinBy(light => Vector2.Distance(light.Item.OnScreen, place)).Index;
 
-    protected override Gesture GestureOf(int lamp) => new(screen, [lightMc[lamp].OnScreen]);
+    /// <summary>Not only beside it: a hand that trembles between two lamps means the first.</summary>
+    bool Covers(int lamp, Vector2 place) => Vector2.Distance(lightMc[lamp].OnScreen, place) < .4f * Vector2.Distance(lightMc[0].OnScreen, lightMc[1].OnScreen);
+
+    protected override Gesture GestureOf(int lamp) => new(screen) { At = lightMc[lamp].OnScreen };
 
     protected override void Sound(int lamp) => AudioManager.Main.PlayNewSound("sarn_10anniu");
 

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine;
 
-/// <summary>Three round plates carry a piece of groove each, and turn by quarters. Where the groove runs unbroken from a gull to the nest, a tap sends her home. Each gull needs another way.</summary>
+/// <summary>Three round plates carry a piece of groove each, and turn by quarters. Where the groove runs unbroken from a gull to the nest, a tap sends her home. The grooves leave each gull one way only, and no plate can serve both at once.</summary>
 /// <remarks>A state has the quarter of each plate, and for each gull whether she is at home. A move is a plate with its new quarter, or a gull: 3 or 4, with 0.</remarks>
 sealed class ShieldMoveGame : PuzzleGame<Numbers, (int Part, int Quarter)>
 {
@@ -9,11 +9,15 @@ sealed class ShieldMoveGame : PuzzleGame<Numbers, (int Part, int Quarter)>
     const float PerDegree = 4, Tapped = 12;     // so far the finger pulls for one degree; less than that is a tap
     const double SettleSeconds = .4, FlySeconds = 2.4;
 
-    static readonly int[] startImgIndex = [2, 1, 3];
-    static readonly int[][] tarImgIndex = [[0, 3, 0], [1, 2, 1]];   // the groove of a plate joins top and right at first
+    static readonly int[] startImgIndex = [3, 2, 3];
+    static readonly int[][] tarImgIndex = [[0, 3, 0], [2, 1, 2]];   // the groove of a plate joins top and right at first
 
-    // The way of the upper gull; the lower one's is its mirror image.
-    static readonly Vector2[] way = [new(0, 0), new(190, 0), new(190, 72), new(206, 142), new(250, 178), new(322, 190), new(394, 178), new(426, 142), new(440, 72), new(440, 0), new(690, 0), new(690, 72), new(706, 142), new(750, 178), new(870, 190), new(956, 156)];
+    // The way of each gull along the grooves, from where she sits.
+    static readonly Vector2[][] ways =
+    [
+        [new(0, 0), new(190, 0), new(190, 72), new(206, 142), new(250, 178), new(322, 190), new(394, 178), new(426, 142), new(440, 72), new(440, 0), new(690, 0), new(690, 72), new(706, 142), new(750, 178), new(870, 190), new(956, 156)],
+        [new(0, 0), new(0, -190), new(72, -190), new(142, -174), new(178, -130), new(190, -72), new(190, 0), new(440, 0), new(440, -72), new(456, -142), new(500, -178), new(565, -190), new(642, -174), new(678, -130), new(690, -72), new(690, -14), new(956, -14), new(956, -156)],
+    ];
 
     ClickButton[] baseBtns, clickBtns;
 
@@ -79,7 +83,7 @@ sealed class ShieldMoveGame : PuzzleGame<Numbers, (int Part, int Quarter)>
         }
     }
 
-    Vector2[] WayHome(int gull) => [.. way.Select(place => clickBtns[gull].Home + place * new Vector2(1, gull == 0 ? 1 : -1))];
+    Vector2[] WayHome(int gull) => [.. ways[gull].Select(place => clickBtns[gull].Home + place)];
 
     protected override void Show(Numbers before, (int Part, int Quarter) move, Numbers after, Action end)
     {

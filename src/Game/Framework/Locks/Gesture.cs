@@ -7,6 +7,9 @@ namespace Latchlight;
 /// <param name="Way">Each place is asked for when the finger has come to the one before.</param>
 public sealed record Gesture(BaseButton Button, IEnumerable<Vector2>? Way = null)
 {
+    /// <summary>Where the finger goes down, in the window; else in the button's middle.</summary>
+    public Vector2? At { get; init; }
+
     /// <summary>Where the moment counts: now is the right one. The next gesture follows at once, however much still moves.</summary>
     public Func<bool>? When { get; init; }
 

@@ -12,12 +12,13 @@ sealed class Dovra_37 : RoomPart            // her living room, with a screen wh
 
     const string OpenAtFirst = "0 1 2 3 4 5 6";
 
-    ClickButton granny, screen; Anim aniOpen0, aniSnore, aniWool;
+    ClickButton granny, wool, screen; Anim aniOpen0, aniSnore, aniWool;
 
     protected override void Init()
     {
         Music("Yek37_BGM");
         On(granny, Sound("snore"), Sound("ball.roll", .6), Replay(aniSnore), Replay(aniWool));
+        Answers(wool, aniWool, "ball.roll");
         On(screen, Open<Dovra_37_1_0>());
         Step(0, Hide(Goto[4]), Sound("openDoorSnd"), Sound("laugh.woman", 2), Sound("arcade.start", 4.4), Play(aniOpen0, EndLevel()));
     }
@@ -52,18 +53,21 @@ sealed class Dovra_37_1_0 : RoomPart        // the screen: her game, then its tw
 {
     static readonly int[] pearls = [1, 8, 15, 16, 17, 18, 25, 26, 33];     // fields of seven columns, the first at the lower left
 
-    ClickButton butUseItem, butOpen01; SceneObject goGamePanel, goPanel1, goPanel2; Anim ani0, aniOpen01;
+    ClickButton butUseItem, butOpen01, picture; SceneObject goGamePanel, goPanel1, goPanel2; Anim ani0, aniOpen01;
     G53_ClickGame gameBase;
 
     protected override void Init()
     {
         gameBase = new(this, pearls);
         Use(0, butUseItem, LiveController, Sound("paper.put", .6), Sound("power.up", .9), Play(ani0, Hide(goGamePanel), Ready(gameBase)));
-        Host(10, gameBase, Clue("Dovra_37_GameInfo0"), Fade(null, goPanel1, .5, Enable(butOpen01)));
-        On(butOpen01, Sound("switch"), Replay(aniOpen01),
-            If(() => goPanel1.Active, Hide(goPanel1), Show(goPanel2), Clue("Dovra_37_GameInfo12"), Finish(2)).Else(Hide(goPanel2), Show(goPanel1), Clue("Dovra_37_GameInfo0")));
+        Host(10, gameBase, Clue("Dovra_37_GameInfo0"), Fade(null, goPanel1, .5, Enable(butOpen01, picture)));
+        On(butOpen01, Next());
+        On(picture, Keeps(Magnifier, Next()), Refuse());          // who looks closer at the four places does not want another picture
         Unsaved(goPanel1, goPanel2);          // who enters again finds the first picture
     }
+
+    Effect[] Next() => [Sound("switch"), Replay(aniOpen01),
+        If(() => goPanel1.Active, Hide(goPanel1), Show(goPanel2), Clue("Dovra_37_GameInfo12"), Finish(2)).Else(Hide(goPanel2), Show(goPanel1), Clue("Dovra_37_GameInfo0"))];
 }
 
 sealed class Dovra_37_2 : RoomPart          // the glass cupboard with her cups

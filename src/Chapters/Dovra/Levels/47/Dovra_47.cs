@@ -98,7 +98,7 @@ sealed class Dovra_47_4_0 : RoomPart        // its four keys: patches, in the or
     protected override void Init()
     {
         Shown(If(() => CheckGameInfo("Dovra_47_GameInfo01", "Dovra_47_GameInfo12"), Clue("Dovra_47_GameInfo0")));
-        Win(1, Keys(numberClickButton, passwordPosition, answerPassword, clue: "Dovra_47_GameInfo0", lights: goLiang, back: backClickButton, wrongSound: "yek_MiMaCuoWu"),
+        Win(1, Keys(numberClickButton, passwordPosition, answerPassword, clue: "Dovra_47_GameInfo0", lights: goLiang, back: backClickButton, wrongSound: "yek_MiMaCuoWu", judgeAfter: .5),
             UseUp(Note), After(.8, Close(), Do<Dovra_47_4>(20)));
     }
 }

@@ -78,13 +78,13 @@ sealed class Dovra_50_2 : RoomPart          // the medal box, a tin opener besid
 
 sealed class Dovra_50_2_0 : RoomPart        // its lid: fifteen cubes under a bar, which the paper in the clip lifts
 {
-    ClickButton openBtn0; Anim tishizhiAnim; ClickMoveCubeSortGame game;
+    ClickButton openBtn0; Anim tishizhiAnim, lastAnim; ClickMoveCubeSortGame game;
 
     protected override void Init()
     {
         game = new(this);
         Use(0, openBtn0, Slip, Sound("paper.put", .6), Sound("latch", 1), Play(tishizhiAnim, Ready(game)));
-        Host(1, game, After(.8, Close(), Do<Dovra_50_2>(1)));
+        Host(1, game, Sound("piece.put"), Play(lastAnim, After(.5, Close(), Do<Dovra_50_2>(1))));      // the sixteenth cube comes by itself
     }
 }
 

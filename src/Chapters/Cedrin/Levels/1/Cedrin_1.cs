@@ -1,0 +1,169 @@
+// Level 01: the first page of all tales is blank; glow potion brings out its signs, and they lead to the key of the book.
+
+using static Cedrin_1;
+
+sealed class Cedrin_1 : RoomPart            // the storyteller's tower: the book stands in its middle
+{
+    public const int Badge = 0, OtherHalf = 1, SmallKey = 2, Flask = 3, Flower = 4, Ring = 5, BookKey = 6, Potion = 7;
+
+    static readonly ToolItem[] Items = Table(
+        Row(Badge, pieces: 2), Row(Badge, pieces: 2), Row(SmallKey), Row(Flask, window: "tool_0"), Row(Flower), Row(Ring), Row(BookKey), Row(Potion));
+
+    const string OpenAtFirst = "0 1 2 3 4 5";
+
+    static readonly int[] roofs = [0, 1, 2];                // over the windows of the painted chest: round, pointed, flat
+    static readonly int[] wagons = [2, 0, 1];               // the train has them in this order
+
+    Anim an0; NextButton next; SceneObject person0, person1;
+
+    public Cedrin_1() => Guide = new(this);
+    public Guide Guide { get; }
+
+    protected override void Init()
+    {
+        Step(8, Hide(Goto[5]), Sound("taleopens"), Play(an0, Show(next)));
+        (person0.Active, person1.Active) = (Guide.Stands, !Guide.Stands);
+        Unsaved(person0, person1);
+        Shown(Lead(Guide.InRoom));
+    }
+
+    /// <summary>He has explained enough.</summary>
+    public void SitDown() => (person0.Active, person1.Active) = (false, true);
+}
+
+sealed class Cedrin_1_0 : RoomPart          // his armchair: half a badge
+{
+    ClickButton getMc0;
+
+    protected override void Init()
+    {
+        var guide = Lead(() => Other<Cedrin_1>().Guide.AtChair(isEmpty: Finished(0)));
+        Pick(0, getMc0, Badge, guide);
+        Shown(guide);
+    }
+}
+
+sealed class Cedrin_1_1 : RoomPart          // his desk: the other half, a small key, the blank page, the lamp
+{
+    ClickButton getMc0, getMc1, openBtn0, openBtn1; GetStarsButtonV2 getMc2; Anim an0, an2; SceneObject shine;
+
+    protected override void Init()
+    {
+        var guide = Lead(Other<Cedrin_1>().Guide.AtDesk);
+        Pick(0, getMc0, OtherHalf, guide);
+        Pick(1, getMc1, SmallKey, guide);
+        Use(2, openBtn0, Potion, Clue("Cedrin_1_GameInfo3"), Sound("water.pour", .5), Sound("spell.long", 1.3), Play(an0));
+        Shown(guide);
+
+        // In the shade of his lamp sleeps a star. The light wakes it, and it tumbles out.
+        Step(3, Sound("sarn_1diaoxingxing", .3), Play(an2), Enable(getMc2));
+        openBtn1.clickSnd = "none";
+        On(openBtn1, If(() => shine.Active, Sound("sarn_1guandeng")).Else(Sound("sarn_1taideng")), Toggle(shine), If(() => !Did(3), Do(3)));
+        Unsaved(shine);
+    }
+}
+
+sealed class Cedrin_1_2 : RoomPart          // the toy train: a hero stands up in each wagon
+{
+    Anim an0;
+
+    protected override void Init()
+    {
+        Loop("sarn_1huoche", .3);
+        Shown(Clue("Cedrin_1_GameInfo0"), If(() => CheckGameInfo("Cedrin_1_GameInfo1"), Clue("Cedrin_1_GameInfo2")));
+        Grown(Sound("whistle"), Meanwhile(Play(an0, Lead(() => Other<Cedrin_1>().Guide.AtClue(CheckGameInfo("Cedrin_1_GameInfo2"))))));
+        Hidden(Set(() => an0.Pose(0)));
+        Unsaved(an0);
+    }
+}
+
+sealed class Cedrin_1_3 : RoomPart          // the heroes' chest
+{
+    ClickButton getMc0; Anim an0;
+
+    protected override void Init()
+    {
+        Step(0, Hide(Goto[0]), Sound("sarn_openBoxSnd"), Play(an0, Show(getMc0)));
+        Pick(1, getMc0, Flask);
+    }
+}
+
+sealed class Cedrin_1_3_0 : RoomPart        // its three wheels
+{
+    static readonly int[] heroes = [1, 2, 4];               // princess, red hood, dragon
+
+    ClickButton[] btnArr; SceneObject[] strips;
+
+    protected override void Init()
+    {
+        Win(0, DigitWheels(btnArr, strips, height: 210, heroes, clue: "Cedrin_1_GameInfo2", sound: "sarn_chilun0", digits: 6), After(.7, Close(), Do<Cedrin_1_3>(0)));
+        Shown(Lead(() => Other<Cedrin_1>().Guide.AtWheels(CheckGameInfo("Cedrin_1_GameInfo2"))));
+    }
+}
+
+sealed class Cedrin_1_4 : RoomPart          // the castle: behind its windows the ring of its gate, inside the gate a picture and the key of the book
+{
+    ClickButton openBtn0, openBtn1, getMc1; Anim an0, an1, an2, an3; SceneObject res0, res1, res2;
+
+    protected override void Init()
+    {
+        Step(0, Hide(Goto[0]), Sound("sarn_chouti"), Play(an0, Take(Flower, res0), Hide(res0)));
+        Step(1, Hide(Goto[3]), Sound("chain"), Sound("stone.slide", .5), Play(an1, Show(openBtn0)));
+        Pick(2, openBtn0, res1, Ring);
+        Use(3, openBtn1, Ring, Sound("key.turn", .4), Sound("door.big", .8), Play(an2, Show(Goto[1], Goto[2])));
+        Step(4, Hide(Goto[2]), Sound("sarn_29kaixiang"), Play(an3, Show(getMc1)));
+        Pick(5, getMc1, res2, BookKey, Lead(Other<Cedrin_1>().Guide.KeyFound));
+        Grown(Lead(Other<Cedrin_1>().Guide.AtCastle));
+    }
+}
+
+sealed class Cedrin_1_4_0 : RoomPart        // the drawer with a keyhole
+{
+    ClickButton openBtn0; Anim an0;
+
+    protected override void Init() => Use(0, openBtn0, SmallKey, Sound("key.turn", .7), Play(an0, Close(), Do<Cedrin_1_4>(0)));
+}
+
+sealed class Cedrin_1_4_1 : RoomPart        // the picture inside the gate
+{
+    protected override void Init() =>
+        Shown(Clue("Cedrin_1_GameInfo1"), If(() => CheckGameInfo("Cedrin_1_GameInfo0"), Clue("Cedrin_1_GameInfo2")), Lead(() => Other<Cedrin_1>().Guide.AtClue(CheckGameInfo("Cedrin_1_GameInfo2"))));
+}
+
+sealed class Cedrin_1_4_2 : RoomPart        // the drawer with picture buttons
+{
+    static readonly int[] signs = [2, 5, 0, 3];             // feather, shell, apple, mushroom
+
+    ClickButton[] btnArr; SceneObject[] rendArr, shines; Anim an0;
+
+    protected override void Init() =>
+        Win(Keys(btnArr, rendArr, signs, clue: "Cedrin_1_GameInfo3", sound: "elelocks", lights: shines), Sound("sarn_29anniu"), Play(an0, Close(), Do<Cedrin_1_4>(4)));
+}
+
+sealed class Cedrin_1_4_3 : RoomPart        // its wall with ten windows, two of them shut
+{
+    ClickButton openBtn0; Anim an0; Lev1Game game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        Use(0, openBtn0, Badge, Sound("lock.click", .6), Sound("wood.creak", 1), Play(an0, Ready(game), Lead(Other<Cedrin_1>().Guide.AtGame)));
+        Host(game, After(1, Close(), Do<Cedrin_1_4>(1)));
+        Shown(Lead(Other<Cedrin_1>().Guide.AtWall));
+        Unsaved(game.tiles);
+    }
+}
+
+sealed class Cedrin_1_5 : RoomPart          // the clasp of the book
+{
+    ClickButton openBtn0; Anim an0;
+
+    protected override void Init() => Use(0, openBtn0, BookKey, Sound("key.turn", .7), Sound("lock.open", 1.3), Play(an0, Close(), Do<Cedrin_1>(8)));
+}
+
+sealed class Cedrin_1_tool_0 : RoomPart     // water and a glow flower: glow potion
+{
+    ClickButton openBtn0; SceneObject tranItem; Anim an0;
+
+    protected override void Init() => Combine(openBtn0, an0, tranItem, Flask, with: Flower, into: Potion);
+}
