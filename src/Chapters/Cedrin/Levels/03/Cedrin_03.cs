@@ -1,5 +1,6 @@
 // Level 03: the mermaid sang all night, so the tired fish have locked away her voice. A pearl in a conch gives it back, and her first lullaby carries you up in a bubble.
 
+using System.Numerics;
 using static Cedrin_03;
 
 sealed class Cedrin_03 : RoomPart           // a sunken garden, her clam in its middle
@@ -28,11 +29,11 @@ sealed class Cedrin_03 : RoomPart           // a sunken garden, her clam in its 
 
 sealed class Cedrin_03_0 : RoomPart         // a sunken chest
 {
-    ClickButton OpenBtn0, GetMc0, GetMc1; SceneObject mc0, mc1; Anim anim0;
+    ClickButton OpenBtn0, GetMc0, GetMc1; SceneObject mc0, mc1; Anim anim0, aniLocked;
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, ChestKey, Sound("key.turn", .5), Sound("box.open", 1.1), Play(anim0, Enable(GetMc0, GetMc1)));
+        Use(0, OpenBtn0, ChestKey, Sound("key.turn", .5), Sound("box.open", 1.1), Play(anim0, Enable(GetMc0, GetMc1))).Else(Sound("wood.tap"), Replay(aniLocked));
         Pick(1, GetMc0, mc0, Conch);
         Pick(2, GetMc1, mc1, Discs);
     }
@@ -52,6 +53,8 @@ sealed class Cedrin_03_1 : RoomPart         // a cupboard of coral: five shells 
 sealed class Cedrin_03_1_0 : RoomPart       // its bells, and a shrimp who strikes whichever is pressed
 {
     static readonly int[] lullaby = [3, 0, 4, 2, 1];        // 0 nautilus, 1 turret, 2 fan, 3 heart, 4 sand dollar
+    static readonly Vector2 besideBell = new(-94, -52);
+    const double HopSeconds = .15;
 
     ClickButton OpenBtn0; ClickButton[] allButtonArr; SceneObject shrimp; SceneObject[] shows; Anim[] allButtonGame; Anim anim0, aniGap, aniStrike;
 
@@ -66,12 +69,9 @@ sealed class Cedrin_03_1_0 : RoomPart       // its bells, and a shrimp who strik
         }
         Unsaved(shrimp);
     }
-
-    static readonly System.Numerics.Vector2 besideBell = new(-94, -52);
-    const double HopSeconds = .15;
 }
 
-sealed class Cedrin_03_1_1 : RoomPart       // a flap on its side: its ring is too small for a finger, and a starfish hugs the key
+sealed class Cedrin_03_1_1 : RoomPart       // a flap on its side: no finger can hold its ring, and a starfish hugs the key
 {
     ClickButton OpenBtn0, starfish, GetMc0; SceneObject mc0; Anim anim0, aniRing, aniLetsGo;
 
