@@ -12,6 +12,8 @@ sealed class Cedrin_03 : RoomPart           // a sunken garden, her clam in its 
 
     const string OpenAtFirst = "0 1 3 4";
 
+    public static readonly int[] lullaby = [3, 0, 4, 2, 1];     // shells: 0 nautilus, 1 turret, 2 fan, 3 heart, 4 sand dollar
+
     const int StarSnore = 3;                // the puffer fish's third bubble brings the star
 
     ClickButton OpenBtn0, OpenBtn1; Anim anim0, anim1, aniStar, animator2, animator3; GetStarsButtonV2 star;
@@ -52,7 +54,6 @@ sealed class Cedrin_03_1 : RoomPart         // a cupboard of coral: five shells 
 
 sealed class Cedrin_03_1_0 : RoomPart       // its bells, and a shrimp who strikes whichever is pressed
 {
-    static readonly int[] lullaby = [3, 0, 4, 2, 1];        // 0 nautilus, 1 turret, 2 fan, 3 heart, 4 sand dollar
     static readonly Vector2 besideBell = new(-94, -52);
     const double HopSeconds = .15;
 
@@ -85,11 +86,14 @@ sealed class Cedrin_03_1_1 : RoomPart       // a flap on its side: no finger can
 
 sealed class Cedrin_03_2 : RoomPart         // the niche behind the seaweed: a string of shells is the song
 {
-    ClickButton GetMc0, GetMc1; SceneObject Mc0, Mc1;
+    const double FirstStrike = .6, Beat = 1.5;              // of the shrimp who climbs down it
+
+    ClickButton GetMc0, GetMc1; SceneObject Mc0, Mc1; Anim aniSong;
 
     protected override void Init()
     {
         Shown(Clue("Cedrin_03_GameInfo0"));
+        Grown([Call(() => aniSong.Time = 0), .. lullaby.Select((shell, i) => Sound($"shellbell{shell}", FirstStrike + Beat * i))]);
         Pick(0, GetMc0, Mc0, ShellBell);
         Pick(1, GetMc1, Mc1, Hook);
     }
@@ -133,5 +137,5 @@ sealed class Cedrin_03_tool_0 : RoomPart    // the conch, a hollow in it where a
     ClickButton OpenBtn0; Anim anim0, aniHollow;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, Pearl, UseUp(Conch), Sound("glass.tap", .9), Sound("mermaid.song", 1.1), Play(anim0, Open<Cedrin_03>(), Do<Cedrin_03>(5))).Else(Sound("glass.tap"), Replay(aniHollow));
+        Use(0, OpenBtn0, Pearl, UseUp(Conch), Sound("glass.tap", .9), Sound("lullaby", 1.1), Play(anim0, Open<Cedrin_03>(), Do<Cedrin_03>(5))).Else(Sound("glass.tap"), Replay(aniHollow));
 }
