@@ -1,15 +1,16 @@
 using Engine;
 
-/// <summary>Four pins in a lock that is cut open. A tap kicks one up, and it sinks again, each at its own speed. Once all stand at the gold line or above it, the lock is open.</summary>
+/// <summary>Four pins in a lock that is cut open. A tap kicks one up, and it sinks again, each at its own speed.
+/// Each that stands at the gold line or above it lets the bolt back by a notch; once all do, the lock is open.</summary>
 sealed class G53_KeyGame(RoomPart part) : PuzzleGame(part)
 {
-    const float moveDis = 200, winPosY = 120, keyRotate = -1.8f;
+    const float moveDis = 240, winPosY = 120, keyRotate = -1.8f, Notch = 27, NotchFrom = 90;
     const double KeySeconds = .2, keyMoveUpTime = .15, doUpTime = .5, SettleSeconds = .5, TapSeconds = .4;
 
     static readonly double[] downTime = [2, 5.4, 1, 3.4];
     static readonly int[] clickIndexOnPass = [1, 3, 0, 2];      // the slowest goes first
 
-    ClickButton[] clickButtons; SceneObject[] pins, springs, lamps; SceneObject tranKey, tranKeyRotate;
+    ClickButton[] clickButtons; SceneObject[] pins, springs, lamps; SceneObject tranKey, tranKeyRotate, bolt;
 
     readonly float[] heights = new float[downTime.Length];
     readonly Tween?[] moves = new Tween?[downTime.Length];      // of the pins that are not at rest
@@ -117,6 +118,7 @@ sealed class G53_KeyGame(RoomPart part) : PuzzleGame(part)
             springs[i].Scale = new(1, (pin.Position.Y - springs[i].Home.Y) / (pin.Home.Y - springs[i].Home.Y));
             lamps[i].Active = heights[i] >= winPosY;
         }
+        bolt.Position = bolt.Home - new System.Numerics.Vector2(Notch * heights.Sum(height => Math.Clamp((height - NotchFrom) / (winPosY - NotchFrom), 0, 1)), 0);
     }
 
     static void Sound(string name) => AudioManager.Main.PlayNewSound(name);

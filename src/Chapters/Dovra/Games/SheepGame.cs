@@ -38,9 +38,12 @@ sealed class SheepGame(RoomPart part, Vector2[] hollows) : PuzzleGame<Numbers, i
             baseBtns[i].Position = areAsleep ? hollows[i] : baseBtns[i].Home;
             LieDown(i, areAsleep);
             numbers[i].Active = !areAsleep && i < state.Count;
-            if (i < state.Count) numbers[i].Position = baseBtns[state[i]].Home + new Vector2(0, -26);
+            if (i < state.Count) numbers[i].Position = Over(state[i]);
         }
     }
+
+    /// <summary>Where a tag hides no face: over the sheep, each a little smaller than the one before.</summary>
+    Vector2 Over(int sheep) => baseBtns[sheep].Home + new Vector2(4, sheep * 12 - 176);
 
     void LieDown(int sheep, bool isAsleep)
     {
@@ -59,7 +62,7 @@ sealed class SheepGame(RoomPart part, Vector2[] hollows) : PuzzleGame<Numbers, i
         int[] order = [.. before, sheep];
         Routine.Start(this, async routine =>
         {
-            numbers[^1].Position = baseBtns[sheep].Home + new Vector2(0, -26);
+            numbers[^1].Position = Over(sheep);
             numbers[^1].Active = true;
             await routine.Seconds(NextAfter);
             foreach (var number in numbers) number.Active = false;

@@ -12,12 +12,12 @@ sealed class Dovra_39 : RoomPart            // the bed shop: he stands before th
 
     const string OpenAtFirst = "0 1 2 3 4 5 7 8";
 
-    ClickButton OpenBtn0; SceneObject xq; Anim anim_men, anim_baoan, anim_heshui; NextButton next;
+    ClickButton OpenBtn0; SceneObject xq, covered; Anim anim_men, anim_baoan, anim_heshui; NextButton next;
 
     protected override void Init()
     {
         var snoring = Loop("wisk_39_dahulu", volume: 0);
-        Use(0, OpenBtn0, HoneyMilk, Sound("drink", .5, 1.4), Sound("yawn", 2.7), Sound("bed.squeak", 4.4), Sound("cloth", 4.9), Play(anim_heshui, Show(xq), Enable(Goto[6]), Volume(snoring, .6)))
+        Use(0, OpenBtn0, HoneyMilk, Sound("drink", .5, 1.4), Sound("yawn", 2.7), Sound("bed.squeak", 4.4), Sound("cloth", 4.9), Play(anim_heshui, Show(xq, covered), Enable(Goto[6]), Volume(snoring, .6)))
             .Else(Sound("wisk_39_ha"), Replay(anim_baoan));
         Step(5, Hide(Goto[6]), Sound("openDoorSnd"), Play(anim_men, Show(next)));
     }
@@ -76,36 +76,39 @@ sealed class Dovra_39_1_0 : RoomPart        // under its cover six pillows, and 
 
 sealed class Dovra_39_2 : RoomPart          // the fuse box of the neon sign
 {
-    ClickButton OpenBtn0; Anim anim0;
+    ClickButton OpenBtn0; Anim anim0, aniWants;
 
     protected override void Init()
     {
         var hum = Loop("wisk_39_dianliu", volume: .4);
-        Use(0, OpenBtn0, Fuse, Clue("Dovra_39_GameInfo4"), Volume(hum, 0), Sound("lock.click", 1), Sound("lamp.flicker", 1.3), Play(anim0, Close(), Do<Dovra_39_7>(0)));
+        Use(0, OpenBtn0, Fuse, Clue("Dovra_39_GameInfo4"), Volume(hum, 0), Sound("lock.click", 1), Sound("lamp.flicker", 1.3), Play(anim0, Close(), Do<Dovra_39_7>(0)))
+            .Else(Sound("lamp.flicker"), Replay(aniWants));
     }
 }
 
 sealed class Dovra_39_3 : RoomPart          // the bedside cabinet: its lower lid wants to hear a story
 {
-    ClickButton OpenBtn0, OpenBtn1, GetMc0, GetMc1; SceneObject Mc0, Mc0_1, Mc1, Mc1_1; Anim anim0, anim1;
+    ClickButton OpenBtn0, OpenBtn1, GetMc0, GetMc1; SceneObject Mc0, Mc0_1, Mc1, Mc1_1; Anim anim0, anim1, aniWants;
 
     protected override void Init()
     {
         Press(0, OpenBtn0, Sound("box.open"), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, Mc0, Cassette, Take(Receiver, Mc0_1), Hide(Mc0_1));
-        Use(2, OpenBtn1, Story, Sound("lock.click", .8), Sound("musicbox", 1.1), Sound("box.open", 2.3), Play(anim1, Enable(GetMc1)));
+        Use(2, OpenBtn1, Story, Sound("lock.click", .8), Sound("musicbox", 1.1), Sound("box.open", 2.3), Play(anim1, Enable(GetMc1)))
+            .Else(Sound("lock.click"), Replay(aniWants));
         Pick(3, GetMc1, Mc1, DoorButton, Take(Honey, Mc1_1), Hide(Mc1_1));
     }
 }
 
 sealed class Dovra_39_4 : RoomPart          // the telephone: whom you call tells a story, and it can record
 {
-    ClickButton OpenBtn0, OpenBtn1; SceneObject lyqd, waves; Anim anim0, anim1, anim3;
+    ClickButton OpenBtn0, OpenBtn1; SceneObject lyqd, waves; Anim anim0, anim1, anim3, aniWants;
 
     protected override void Init()
     {
         var voice = Loop("wisk_39_jianghua", volume: 0);
-        Use(0, OpenBtn0, Receiver, Sound("lock.click", 1), Sound("wisk_39_dianhua3", 1.3), Play(anim0, Enable(Goto[0])));
+        Use(0, OpenBtn0, Receiver, Sound("lock.click", 1), Sound("wisk_39_dianhua3", 1.3), Play(anim0, Enable(Goto[0])))
+            .Else(Sound("lock.click"), Replay(aniWants));
         Use(1, OpenBtn1, Cassette, Sound("lock.click", 1), Sound("cassette", 1.2), Play(anim3, Hide(waves), Volume(voice, 0), Take(Story, lyqd), Hide(lyqd)));
         Step(2, Hide(Goto[0]), Sound("wisk_39_dianhua5"), Play(anim1, Show(waves), Enable(OpenBtn1), Volume(voice, .7)));
     }
@@ -127,12 +130,13 @@ sealed class Dovra_39_4_0 : RoomPart        // its keys, under the same sheep as
 
 sealed class Dovra_39_5 : RoomPart          // the drinks machine
 {
-    ClickButton OpenBtn0; Anim anim0, anim1;
+    ClickButton OpenBtn0; Anim anim0, anim1, aniWants;
 
     protected override void Init()
     {
         Shown(Clue("Dovra_39_GameInfo2"));
-        Use(0, OpenBtn0, Coin, Sound("coin", .6), Sound("power.up", 1), Play(anim0, Enable(Goto[0])));
+        Use(0, OpenBtn0, Coin, Sound("coin", .6), Sound("power.up", 1), Play(anim0, Enable(Goto[0])))
+            .Else(Sound("lock.click"), Replay(aniWants));
         Step(1, Hide(Goto[0]), Do<Dovra_39_8>(2), Sound("wisk_yinliao1", 1.2), Play(anim1, Open<Dovra_39_8>()));
     }
 }
@@ -154,9 +158,10 @@ sealed class Dovra_39_5_0 : RoomPart        // its keys; the watchman looks over
 
 sealed class Dovra_39_6 : RoomPart          // the padded door lacks its middle button
 {
-    ClickButton OpenBtn0; Anim anim0;
+    ClickButton OpenBtn0; Anim anim0, aniWants;
 
-    protected override void Init() => Use(0, OpenBtn0, DoorButton, Sound("lock.click", 1.4), Play(anim0, Enable(Goto[0]), Do<Dovra_39_6_0>(0), Open<Dovra_39_6_0>()));
+    protected override void Init() => Use(0, OpenBtn0, DoorButton, Sound("lock.click", 1.4), Play(anim0, Enable(Goto[0]), Do<Dovra_39_6_0>(0), Open<Dovra_39_6_0>()))
+        .Else(Sound("cloth"), Replay(aniWants));
 }
 
 sealed class Dovra_39_6_0 : RoomPart        // all its buttons must spring out

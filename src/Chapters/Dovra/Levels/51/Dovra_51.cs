@@ -126,11 +126,11 @@ sealed class Dovra_51_3_1 : RoomPart        // its drawer: pictures of earlier e
 
 sealed class Dovra_51_4 : RoomPart          // the clock shelf
 {
-    ClickButton getMc0; SceneObject yuanpan; Anim openAngeAnim;
+    ClickButton getMc0, hatch; SceneObject yuanpan; Anim openAngeAnim;
 
     protected override void Init()
     {
-        Step(4, Hide(Goto[0]), Sound("choutiStop"), Play(openAngeAnim, Show(getMc0)));
+        Step(4, Hide(Goto[0], hatch), Sound("choutiStop"), Play(openAngeAnim, Show(getMc0)));
         Pick(5, getMc0, yuanpan, Switch);
     }
 }

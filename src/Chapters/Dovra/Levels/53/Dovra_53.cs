@@ -93,7 +93,7 @@ sealed class Dovra_53_3_0 : RoomPart        // four wheels; above them the torn 
 {
     static readonly int[] answerValue = [3, 1, 4, 2];       // keys by their heads: 0 ring, 1 square, 2 clover, 3 heart, 4 triangle, 5 crown
 
-    ClickButton[] clickPassword; Anim join;
+    ClickButton[] clickPassword; ClickButton frame; Anim join, recall;
 
     bool HasAllPieces => CheckGameInfo("Dovra_53_GameInfo01", "Dovra_53_GameInfo02", "Dovra_53_GameInfo03");
 
@@ -102,6 +102,9 @@ sealed class Dovra_53_3_0 : RoomPart        // four wheels; above them the torn 
         var wheels = Wheels(clickPassword, symbols: 6, answerValue, clue: "Dovra_53_GameInfo0", sound: "yek_ChiLunDianJi", winAfter: .3);
         Step(0, Clue("Dovra_53_GameInfo0"), UseUp(Paper), Sound("paper.put", .5, .9, 1.3), Play(join, Call(wheels.Judge)));
         Grown(If(() => HasAllPieces && !Did(0), Do(0)));
+        var remember = If(() => !HasAllPieces && CheckGameInfo("Dovra_53_GameInfo01", "Dovra_53_GameInfo03"), Sound("page"), Replay(recall));
+        Grown(remember);
+        On(frame, remember);
         Win(wheels, After(.7, Close(), Do<Dovra_53_3>(11)));
     }
 }

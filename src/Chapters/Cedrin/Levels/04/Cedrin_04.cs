@@ -1,0 +1,151 @@
+// Level 04: the hill is bored. Luck on five pegs opens a box with a die, five leaves free a hedgehog who fetches honey, and a giant who has played and eaten gives away his earring.
+
+using static Cedrin_04;
+
+sealed class Cedrin_04 : RoomPart           // the wood: an apple tree, a hill that breathes, a round gate
+{
+    public const int Horseshoe = 0, Ladybird = 1, Die = 2, Hedgehog = 3, Honey = 4, GateKey = 5;
+
+    static readonly ToolItem[] Items = Table(Row(Horseshoe), Row(Ladybird), Row(Die), Row(Hedgehog), Row(Honey), Row(GateKey));
+    const string OpenAtFirst = "0 1 2 4 5";
+
+    // Lucky charms, as ladybird, horseshoe, acorn, toadstool and feather: their pegs on the wayside stone, and where they hang at first.
+    public static readonly int[] charmOrder = [3, 1, 4, 2, 0];
+    public static readonly int[] charmStart = [0, 3, 1, 4, 2];
+
+    // Leaves in the lid of the box, from left to right: 0 oak, 1 maple, 2 birch, 3 fir, 4 ivy.
+    public static readonly int[] leafRow = [2, 4, 0, 3, 1];
+
+    // Twelve stones and the stump beyond them; lines of foam from one to another.
+    static readonly int[] stoneX = [250, 470, 700, 930, 190, 400, 610, 820, 1040, 330, 590, 850, 940];
+    static readonly int[] stoneY = [545, 560, 540, 565, 395, 410, 385, 405, 400, 255, 240, 250, 146];
+    public static readonly int[] foamFrom = [0, 0, 0, 1, 1, 2, 2, 3, 3, 4, 5, 5, 6, 6, 7, 7, 10, 11];
+    public static readonly int[] foamTo = [1, 4, 5, 2, 6, 3, 7, 7, 8, 9, 9, 10, 7, 10, 8, 11, 11, 12];
+
+    ClickButton OpenBtn0; Anim anim0, aniPeek; NextButton next;
+
+    protected override void Init()
+    {
+        Music("tnf_04BGM");
+        Press(10, OpenBtn0, Sound("giant.yawn", .2), Sound("moss.slides", 1), Play(anim0, Show(Goto[3])));
+        Step(19, Hide(Goto[5]), Show(next), Sound("giant.giggle", 1.2), Sound("shine", .4), Meanwhile(Play(aniPeek)));
+        Step(21, Hide(Goto[3]));
+    }
+}
+
+sealed class Cedrin_04_0 : RoomPart         // the wayside stone: five pegs and what hangs there
+{
+    ClickButton GetMc0; SceneObject Mc0; Anim aniIvy;
+
+    protected override void Init()
+    {
+        Unveil(1, aniIvy, "leaves");
+        Shown(Clue("Cedrin_04_GameInfo0"));
+        Pick(0, GetMc0, Mc0, Horseshoe);
+    }
+}
+
+sealed class Cedrin_04_1 : RoomPart         // the apple tree: a hatch in its trunk, a caterpillar with a row of apples
+{
+    const int AllEaten = 15;
+
+    ClickButton[] open; ClickButton getMc0, worm; SceneObject mc0; GetStarsButtonV2 buttonV2; Anim[] aniApple; Anim aniChew, aniStar, animator0;
+
+    protected override void Init()
+    {
+        for (int i = 0; i < open.Length; i++)
+            Press(i, open[i], Sound("tnf_chidongxi", .5, .9), Replay(aniChew), Play(aniApple[i], If(() => Did(0, 1, 2, 3, 4), Do(AllEaten))));
+        Answers(worm, aniChew, "tnf_chidongxi");
+        Step(AllEaten, Sound("appear", .5), Play(aniStar, If(() => !StarIsTaken(), Show(buttonV2))));
+        Step(16, Hide(Goto[0]), Sound("tnf_angedakai"), Play(animator0, Enable(getMc0)));
+        Pick(17, getMc0, mc0, Hedgehog);
+    }
+}
+
+sealed class Cedrin_04_1_0 : RoomPart       // five leaves on the hatch
+{
+    ClickButton[] clickPassword;
+
+    protected override void Init() =>
+        Win(Wheels(clickPassword, symbols: 5, leafRow, clue: "Cedrin_04_GameInfo1", sound: "click", winAfter: .4), After(.5, Close(), Do<Cedrin_04_1>(16)));
+}
+
+sealed class Cedrin_04_2 : RoomPart         // the brook, honey on its other bank
+{
+    ClickButton GetMc0; SceneObject mc0; Anim anim0;
+
+    protected override void Init()
+    {
+        Step(0, Hide(Goto[0]), Sound("wood.tap", .3), Sound("water.splash", 1), Play(anim0, Enable(GetMc0)));
+        Pick(1, GetMc0, mc0, Honey);
+    }
+}
+
+sealed class Cedrin_04_2_0 : RoomPart       // twelve stones that sink behind whoever leaves them
+{
+    ClickButton openBtn0; SceneObject hogplace; Anim anim0, aniWants; SinkingStones game;
+
+    protected override void Init()
+    {
+        game = new(this, foamFrom, foamTo);
+        Use(0, openBtn0, Hedgehog, Sound("wood.tap"), Hide(aniWants), Show(hogplace), Ready(game)).Else(Sound("water.drop"), Replay(aniWants));
+        Host(1, game, Sound("wood.knock", .4), Play(anim0, Close(), Do<Cedrin_04_2>(0)));
+    }
+}
+
+sealed class Cedrin_04_3 : RoomPart         // the giant: what he lacks, he thinks of
+{
+    const int Tickles = 5;
+
+    ClickButton OpenBtn0, OpenBtn2, GetMc0, GetMc1; SceneObject mc0, mc1; Anim anim0, anim1, anim2, anim3, aniHill, aniThinks;
+    int tickled;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, Die, Sound("tnf_shaizi", .3), Sound("giant.giggle", 2.6), Play(anim0, Show(OpenBtn2), If(() => Did(0, 1), Do(2)))).Else(Wants);
+        Use(1, OpenBtn0, Honey, Sound("giant.gulp", .8), Play(anim1, If(() => Did(0, 1), Do(2)))).Else(Wants);
+        Step(2, Sound("chain", .8), Play(anim2, Enable(GetMc0)));
+        On(OpenBtn2, Sound("tnf_doutui"), If(() => ++tickled % Tickles == 0, Sound("giant.giggle", .2)), Replay(anim3));
+        Pick(4, GetMc0, mc0, GateKey, Hide(OpenBtn2), Sound("giant.yawn"), Sound("moss.slides", .6), Play(aniHill, Close(), Do<Cedrin_04>(21)));
+        Pick(5, GetMc1, mc1, Ladybird);
+    }
+
+    Effect[] Wants => [Sound("giant.hum"), Replay(aniThinks)];
+}
+
+sealed class Cedrin_04_4 : RoomPart         // five pegs over a still pool: charms and their likenesses change places together
+{
+    ClickButton OpenBtn0, OpenBtn1, GetMc0, cover; ClickButton[] bullet; SceneObject mc0; Anim animator1; Anim[] aniGap, lightEffect;
+
+    protected override void Init()
+    {
+        Use(4, OpenBtn0, Horseshoe, Hang(1)).Else(Misses(1));
+        Use(5, OpenBtn1, Ladybird, Hang(0)).Else(Misses(0));
+        On(cover, [.. Misses(0), .. Misses(1)]);
+        Win(1, Swap(bullet, charmStart, charmOrder, clue: "Cedrin_04_GameInfo0", sound: "tnf_shizhujiaohuan", lift: lightEffect), Sound("sarn_openBoxSnd"), Play(animator1, Show(Goto[0]), Enable(GetMc0)));
+        Pick(2, GetMc0, mc0, Die);
+    }
+
+    Effect[] Hang(int charm) => [Sound("metal.drop"), Hide(aniGap[charm]), Show(bullet[charm]), If(() => Did(4, 5), Hide(cover))];
+
+    Effect[] Misses(int charm) => [Sound("water.drop"), Replay(aniGap[charm])];
+}
+
+sealed class Cedrin_04_4_0 : RoomPart       // the lid from inside: pressed leaves under linen
+{
+    Anim aniLinen;
+
+    protected override void Init()
+    {
+        Unveil(1, aniLinen, "cloth");
+        Shown(Clue("Cedrin_04_GameInfo1"));
+    }
+}
+
+sealed class Cedrin_04_5 : RoomPart         // the round gate
+{
+    ClickButton OpenBtn0; Anim anim0, aniRattle;
+
+    protected override void Init() =>
+        Use(0, OpenBtn0, GateKey, Sound("key.turn", .5), Sound("gate.open", 1.2), Play(anim0, Close(), Do<Cedrin_04>(19))).Else(Sound("door.stuck"), Replay(aniRattle));
+}

@@ -1,0 +1,143 @@
+// Level 05: the gingerbread bride sits in the guard's belly, the wedding clock has lost a hand. Both are mended, the couple meets on five steps, and the bells throw down the key.
+
+using static Cedrin_05;
+
+sealed class Cedrin_05 : RoomPart           // the hall: the clock, a cake up to the ceiling, in its middle
+{
+    public const int Arm = 0, Couple = 1, WindingKey = 2, Key = 4, Ribbon = 5, Invitation = 6, LongHand = 7;
+    public const int Bride = 3;             // her row; the groom's is the couple's own
+
+    static readonly ToolItem[] Items = Table(
+        Row(Arm), Row(Couple, pieces: 2), Row(WindingKey), Row(Couple, pieces: 2), Row(Key), Row(Ribbon), Row(Invitation, info: "item6Show"), Row(LongHand));
+
+    const string OpenAtFirst = "0 1 2 3 4 5 6";
+
+    ClickButton openBtn0; Anim xingxing, aniStar, damenAnim; SceneObject[] candles; GetStarsButtonV2 star; NextButton next;
+    int lit;
+
+    protected override void Init()
+    {
+        Music("cedrin_5_shengdan_bgm");
+        Step(8, Hide(Goto[6]), Sound("door.open", .2), Sound("cedrin_5_zhongshen", 1, 1.8, 2.6), Play(damenAnim, Show(next)));
+
+        // The light on the fir tree passes its flame on, a candle at each tap.
+        On(openBtn0, Sound("cedrin_5_dengshanshuo"), Replay(xingxing), Call(() => candles[lit++].Active = true),
+            If(() => lit == candles.Length, Hide(openBtn0), If(() => !StarIsTaken(), Sound("appear", .5), Play(aniStar, Enable(star)))));
+        Start(Hide(candles));
+        Unsaved([.. candles, openBtn0, aniStar, star]);
+    }
+}
+
+sealed class Cedrin_05_0 : RoomPart         // a pot of sugar canes; a tin arm holds one of them
+{
+    ClickButton getMc0; SceneObject Shibing_shou;
+
+    protected override void Init() => Pick(0, getMc0, Shibing_shou, Arm);
+}
+
+sealed class Cedrin_05_1 : RoomPart         // a plate of sweets: the groom waits among them
+{
+    ClickButton getMc0; SceneObject Tangren_1;
+
+    protected override void Init() => Pick(0, getMc0, Tangren_1, Couple);
+}
+
+sealed class Cedrin_05_2 : RoomPart         // the presents: a small one, and the cake box
+{
+    ClickButton getMc0, getMc1, getMc2; SceneObject card, fenzhen; Anim openAnim, openAnim1;
+
+    protected override void Init()
+    {
+        Press(0, getMc0, Sound("cedrin_5_liwuhezi"), Play(openAnim, Show(getMc2)));
+        Step(2, Hide(Goto[0]), Sound("cedrin_5_liwuhezi", .5), Play(openAnim1, Show(getMc1)));
+        Pick(3, getMc1, fenzhen, LongHand);
+        Pick(4, getMc2, card, Invitation, Clue("Cedrin_05_GameInfo0"), Clue("Cedrin_05_GameInfo1"));
+    }
+}
+
+sealed class Cedrin_05_2_0 : RoomPart       // what closes the cake box: five steps between bride and groom
+{
+    ClickButton OpenBtn0; Anim aniPlace, aniMeet, aniGaps; ConnMoveGame game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        Use(0, OpenBtn0, Couple, Sound("wood.tap", .5, .9), Play(aniPlace, Ready(game))).Else(Sound("ui.no"), Replay(aniGaps));
+        Host(1, game, Sound("wedding.harp", .2), Play(aniMeet, Close(), Do<Cedrin_05_2>(2)));
+    }
+}
+
+sealed class Cedrin_05_3 : RoomPart         // the cupboard, a present in it
+{
+    ClickButton getMc0, openBtn0, getMc1; SceneObject sidai, faTiao; Anim guimen_kaiAnim, sidai_anim, liwu_kaiAnim;
+
+    protected override void Init()
+    {
+        Step(0, Hide(Goto[0]), Sound("cedrin_5_mimakai"), Play(guimen_kaiAnim, Show(getMc0)));
+        Press(1, getMc0, Sound("cedrin_5_liwusidai"), Play(sidai_anim, Take(Ribbon, sidai), Hide(sidai), Show(openBtn0)));
+        Press(2, openBtn0, Sound("cedrin_5_liwuhezi"), Play(liwu_kaiAnim, Show(getMc1)));
+        Pick(3, getMc1, faTiao, WindingKey);
+    }
+}
+
+sealed class Cedrin_05_3_0 : RoomPart       // its keys: four sweets for four paper cups
+{
+    static readonly int[] answerPassword = [7, 4, 5, 0];    // cake, cupcake, ice cream, lollipop
+
+    ClickButton[] openBtnArr; SceneObject[] passwordPosition, glow;
+
+    protected override void Init() =>
+        Win(Keys(openBtnArr, passwordPosition, answerPassword, clue: "Cedrin_05_GameInfo0", sound: "elelocks", lights: glow), After(.8, Close(), Do<Cedrin_05_3>(0)));
+}
+
+sealed class Cedrin_05_4 : RoomPart         // the guard: an arm, a ribbon round it, a key to wind him up
+{
+    ClickButton openBtn0, openBtn1, openBtn2, getMc0; SceneObject jiangbingren; Anim wuqiAnim, siDaiAnim, jiguanAnim, aniShoulder, aniSeam, aniHole;
+
+    protected override void Init()
+    {
+        Use(0, openBtn0, Arm, Sound("lock.click", .7), Play(wuqiAnim, Show(openBtn1))).Else(Sound("iron.knock"), Replay(aniShoulder));
+        Use(1, openBtn1, Ribbon, Sound("cedrin_5_bangsidai", .3), Sound("lock.click", 1.5), Play(siDaiAnim, Show(openBtn2))).Else(Sound("iron.knock"), Replay(aniSeam));
+        Use(2, openBtn2, WindingKey, Sound("screw", .4, .9), Sound("unlock", 1.6), Play(jiguanAnim, Show(getMc0))).Else(Sound("iron.knock"), Replay(aniHole));
+        Pick(3, getMc0, jiangbingren, Bride);
+    }
+}
+
+sealed class Cedrin_05_5 : RoomPart         // the clock
+{
+    ClickButton openBtn0, getMc0; SceneObject zhongbiao_Fen, jiguan7; Anim aniHand, aniPin, anim0;
+
+    protected override void Init()
+    {
+        Use(0, openBtn0, LongHand, Sound("lock.click", .8), Play(aniHand, Hide(aniHand), Show(zhongbiao_Fen, Goto[0]))).Else(Sound("gear.tick"), Replay(aniPin));
+        Step(1, Hide(Goto[0]), Sound("gears", .2), Sound("cedrin_5_zhongshen", .8, 1.6, 2.4, 3.2), Play(anim0, Show(getMc0)));
+        Pick(2, getMc0, jiguan7, Key);
+    }
+}
+
+sealed class Cedrin_05_5_0 : RoomPart       // its face: the long hand takes the short one along
+{
+    const int PerHour = 20;                         // the places where the long hand stops
+    static readonly int[] weddingTime = [210];      // half past ten, counted in them
+    static readonly int[] stoppedAt = [163];
+
+    ClickButton minuteHand; SceneObject hourHand, game0, game1;
+
+    protected override void Init() =>
+        Win(1, Dials([minuteHand], positions: 12 * PerHour, weddingTime, start: stoppedAt, clue: "Cedrin_05_GameInfo1", sound: "sarn_chilun0", step: 360f / PerHour, tick: 18, look: Turn),
+            UseUp(Invitation), After(.8, Close(), Do<Cedrin_05_5>(1)));
+
+    void Turn(int dial, float angle)
+    {
+        minuteHand.Rotation = game1.Rotation = angle;
+        hourHand.Rotation = game0.Rotation = angle / 12;
+    }
+}
+
+sealed class Cedrin_05_6 : RoomPart         // the lock of the door
+{
+    ClickButton openBtn0; Anim keyAnim, aniLock;
+
+    protected override void Init() =>
+        Use(0, openBtn0, Key, Sound("key.turn", .5), Sound("unlock", 1), Play(keyAnim, Close(), Do<Cedrin_05>(8))).Else(Sound("door.stuck"), Replay(aniLock));
+}
