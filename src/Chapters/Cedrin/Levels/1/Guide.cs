@@ -39,16 +39,25 @@ sealed class Guide(Cedrin_1 room) : FirstGuide(room)
 
     public void AtWall()
     {
-        if (!Leads) return;
-        Say(8, () => Say(15, () =>
+        if (Leads && !Say(8, Choose)) Choose();
+    }
+
+    /// <summary>The hand points at the badge, and its slot is free.</summary>
+    void Choose()
+    {
+        Inventory.instance.setOnlyItem(Cedrin_1.Badge);
+        Game.tipForShowTool(Cedrin_1.Badge);
+        Forget(15); // again, if the player left the wall meanwhile
+        Say(15, () =>
         {
             Game.onHint(); // the last one that is free
             End();
-        }));
+        });
     }
 
     public void AtGame()
     {
+        if (Leads) End(); // the badge was set while he still spoke of it
         if (Player.isT2) return;
         Game.tipForRoomObj("tipBtn");
         Say(9, Player.SaveisT2);
