@@ -30,7 +30,7 @@ sealed class Cedrin_13 : RoomPart           // nine rooms, three by three: one o
         Shown(Clue("Cedrin_13_GameInfo0", () => $"{round.Here}"), Finish(1), Finish(4), Finish(6), Finish(9), Finish(10), Set(() => round.Stand(round.Here)));
         On(plan, Read("Cedrin_13_GameInfo0"));
         Step(6, Hide(Goto[4]), Show(Goto[10]));
-        Win(12, round, UseUp(Map), Show(bars), Sound("pvr_menshangsuo"), Sound("queencomes"), Play(aniQueen, Show(Goto[8], Goto[9])));
+        Win(12, round, UseUp(Map), Sound("queencomes"), Play(aniQueen, Sound("pvr_menshangsuo"), Show(bars, Goto[8], Goto[9])));
         Step(14, Hide(Goto[9]), Sound("frontdoor13"), Play(aniFront, Show(next0)));
         Step(15, round.Stand);
     }
