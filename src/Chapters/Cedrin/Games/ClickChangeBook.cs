@@ -17,19 +17,29 @@ sealed class ClickChangeBook(RoomPart part, int[] places) : PuzzleGame<int, int>
         for (int i = 0; i < bookGameArr.Length; i++) bookGameArr[i].Time = places[i] < told ? 1 : 0;
     }
 
-    protected override void Show(int before, int book, int after, Action end) => Pull([book], 0, 1, () =>
+    protected override void Show(int before, int book, int after, Action end)
     {
-        if (after > before)
+        var gate = Hold();
+        Pull([book], 0, 1, () =>
         {
-            end();
-            return;
-        }
-        Engine.Run.Current.Clock.After(this, Regret, () =>
-        {
-            AudioManager.Main.PlayNewSound("wrong");
-            Pull([book, .. Enumerable.Range(0, places.Length).Where(other => places[other] < before)], 1, 0, end);
+            if (after > before)
+            {
+                End();
+                return;
+            }
+            Engine.Run.Current.Clock.After(this, Regret, () =>
+            {
+                AudioManager.Main.PlayNewSound("wrong");
+                Pull([book, .. Enumerable.Range(0, places.Length).Where(other => places[other] < before)], 1, 0, End);
+            });
         });
-    });
+
+        void End()
+        {
+            gate.Dispose();
+            end();
+        }
+    }
 
     void Pull(int[] books, float from, float to, Action end) =>
         Tween.Start(this, PullSeconds, () => t =>
