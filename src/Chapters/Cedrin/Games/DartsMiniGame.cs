@@ -164,7 +164,11 @@ sealed class DartsMiniGame(RoomPart part, int[] rays, int[] innerRings, int[] ou
     }
 
     /// <summary>The wheel runs out and stands as it hung there at first.</summary>
-    Routine.Pause ComeToRest(Routine routine) => routine.End(rotationDartBoard.TurnTo(rotationDartBoard.Rotation < 180 ? 0 : 360, RestSeconds));
+    Routine.Pause ComeToRest(Routine routine)
+    {
+        foreach (var small in targetNumber) small.TurnTo(0, RestSeconds);
+        return routine.End(rotationDartBoard.TurnTo(0, RestSeconds));
+    }
 
     public override void ResetAll(bool isInstant)
     {

@@ -128,9 +128,11 @@ sealed class Cedrin_32_6 : RoomPart         // the prince: whatever he drinks fi
         Step(1, Sound("cloth", 1.7), Sound("frog", 2), Play(anim1));
         Step(2, Sound("jump", 1.9), Sound("frog", 2.8, 3.3), Play(anim2, Show(getMc0)));
         for (int i = 0; i < 3; i++)
-            Use(4 + i, openBtn0, Lemonade + i, Sound("pvr_xingxinghejiu", .5), Play(aniDrink[i]), If(() => !Did(0), Do(0)).Else(If(() => !Did(1), Do(1)).Else(Do(2)))).Else(Sound("sigh"), Replay(aniSigh));
+            Use(4 + i, openBtn0, Lemonade + i, Sound("pvr_xingxinghejiu", .5), Play(aniDrink[i]), If(() => Glasses == 1, Do(0)), If(() => Glasses == 2, Do(1)), If(() => Glasses == 3, Do(2))).Else(Sound("sigh"), Replay(aniSigh));
         Pick(3, getMc0, mc0, CrownRow);
     }
+
+    int Glasses => new[] { 4, 5, 6 }.Count(step => Did(step));
 }
 
 sealed class Cedrin_32_7 : RoomPart         // the door: its hollow has the shape of his crown
