@@ -16,7 +16,7 @@ sealed class DartsMiniGame(RoomPart part, int[] rays, int[] innerRings, int[] ou
 
     ClickButton[] btns, btn_Aim; ClickButton btn2_Pelt;
     SceneObject rotationDartBoard, targetAim, moveFrontSight;
-    SceneObject[] targetNumber, shine, landed;          // the small wheels, the bright place of each, and who sits on the large one
+    SceneObject[] targetNumber, shine, landed, held;    // the small wheels, the bright place of each, who sits on the large one, a light round the one in hand
 
     int inHand = -1, aimedAt = -1;
     bool isFlying;
@@ -97,12 +97,14 @@ sealed class DartsMiniGame(RoomPart part, int[] rays, int[] innerRings, int[] ou
         LetGo();
         inHand = fly;
         btns[fly].Scale = new(Raised);
+        held.Only(fly);
     }
 
     void LetGo()
     {
         (inHand, aimedAt) = (-1, -1);
         foreach (var fly in btns) fly.Scale = Vector2.One;
+        held.Only(-1);
         Draw();
     }
 
@@ -125,6 +127,7 @@ sealed class DartsMiniGame(RoomPart part, int[] rays, int[] innerRings, int[] ou
         int fly = inHand;
         bool isHome = IsHome(fly);
         isFlying = true;
+        held.Only(-1);
         Sound("wings");
         await routine.End(btns[fly].MoveTo(btns[fly].Beside(moveFrontSight.OnScreen), FlySeconds));
         Sound(isHome ? "pvr_feibiaozhengque" : "pvr_feibiaocuowu");
