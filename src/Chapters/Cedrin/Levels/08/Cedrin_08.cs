@@ -15,12 +15,12 @@ sealed class Cedrin_08 : RoomPart           // the carriage: a trunk in the aisl
     public static readonly int[] capDigits = [7, 2, 8, 1, 6, 5, 9];     // on the blanket
     public static readonly int[] ticketCaps = [1, 0, 6, 4];
 
-    Anim kaimen; NextButton next; Loop rumble;
+    Anim kaimen, aniWake; NextButton next; Loop rumble;
 
     protected override void Init()
     {
         rumble = Loop("morlo_kuangqiekuangqie", .5);
-        Step(5, Hide(Goto[4]), Sound("door.slide", .2), Play(kaimen, Show(next)));
+        Step(5, Hide(Goto[4]), Sound("door.slide", .2), Sound("laugh.child", 2.2), Meanwhile(Play(aniWake)), Play(kaimen, Show(next)));       // the brothers wake up
         Step(7, Volume(rumble, 0, seconds: 1.5));
         Step(8, Hide(Goto[3]));
     }
