@@ -55,7 +55,7 @@ sealed class Cedrin_08_1 : RoomPart         // the trunk
     protected override void Init()
     {
         Pick(0, GetMc0, Mc0, Ticket, Clue("Cedrin_08_gameInfo0_1"), If(() => CheckGameInfo("Cedrin_08_gameInfo0_0"), Clue("Cedrin_08_gameInfo0")));
-        Step(1, Hide(Goto[0]), Show(Goto[1]));
+        Step(1, Hide(Goto[0]), Show(Goto[1]), After(.3, Open<Cedrin_08_1_1>()));
     }
 }
 
@@ -67,7 +67,7 @@ sealed class Cedrin_08_1_0 : RoomPart       // its four wheels, a hook for a cap
 
     protected override void Init() =>
         Win(0, Wheels(clickPassword, symbols: 10, answerPassword, clue: "Cedrin_08_gameInfo0", sound: "click", winAfter: .4),
-            UseUp(Ticket), Do<Cedrin_08_1>(1), After(.8, Close(), Open<Cedrin_08_1_1>()));
+            UseUp(Ticket), After(.8, Close(), Do<Cedrin_08_1>(1)));
 }
 
 sealed class Cedrin_08_1_1 : RoomPart       // inside: grandmother, her stones, the brake and a plate black with soot
