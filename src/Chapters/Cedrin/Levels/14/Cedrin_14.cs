@@ -7,6 +7,7 @@ sealed class Cedrin_14 : RoomPart           // a clearing among firs: a hollow t
     public const int Net = 0, Nut = 1, Sack = 2, Snail = 3, Frog = 4, Goose = 5, Wolf = 6, Clasp = 8, GateKey = 9, Tile = 10, Feather = 19;
     public const int TickledWolf = 20, TickledGoose = 21, TickledFrog = 22;     // back from their doors, they wait for the feather
 
+    // row 7: nothing, it keeps the numbers of the others; row 19: a feather lies in each of three parlours
     static readonly ToolItem[] Items = Table(
         Row(Net), Row(Nut), Row(Sack, window: "tool_0"), Row(Snail), Row(Frog), Row(Goose), Row(Wolf), Row(7), Row(Clasp), Row(GateKey),
         Row(Tile, pieces: 9), Row(Tile, pieces: 9), Row(Tile, pieces: 9), Row(Tile, pieces: 9), Row(Tile, pieces: 9),
