@@ -19,12 +19,12 @@ sealed class Cedrin_10 : RoomPart           // the garden: a pear tree, the peac
     // In the windows of the drawer: 0 butterfly, 1 snail, 2 dragonfly, 3 spider, 4 rabbit, 5 duck, 6 mouse, 7 worm.
     public static readonly int[] drawerBeasts = [5, 2, 6, 1];
 
-    NextButton next;
+    NextButton next; Anim aniRocket;
 
     protected override void Init()
     {
         Music("pvr_level10_BG");
-        Step(18, Hide(Goto[5]), Show(next));
+        Step(18, Hide(Goto[5]), Show(next), Sound("rocket"), Meanwhile(Replay(aniRocket)));
     }
 }
 
@@ -74,7 +74,7 @@ sealed class Cedrin_10_2 : RoomPart         // the table: a hammer under its gar
     {
         Step(1, Hide(Goto[0]), Sound("pvr_dakaiqipan"), Play(anim0, Show(GetMc0)));
         Step(2, Hide(Goto[1]), Sound("pvr_dakaixiangzi"), Play(anim1, Show(GetMc1)));
-        Step(4, Hide(Goto[2], claws), Sound("pvr_fazhangdiaoluo", 1.6), Play(anim2, Hide(anim2), Show(mc2, GetMc2)));
+        Step(4, Hide(Goto[2], claws), Sound("pvr_fazhangdiaoluo", 1.6), Play(anim2, Show(mc2, GetMc2)));
         Pick(5, GetMc0, mc0, Hammer + Further);
         Pick(6, GetMc1, mc1, Disc + Further);
         Pick(7, GetMc2, mc2, Crook + Further);
@@ -133,7 +133,7 @@ sealed class Cedrin_10_3 : RoomPart         // six clay pots; under the last one
 
     /// <summary>One pot after the other.</summary>
     public override void PassGame() =>
-        Run([.. OpenBtns.Index().Where(pot => !Did(pot.Index)).Select((pot, turn) => After(turn * .5, UseUp(Hammer), Do(pot.Index)))]);
+        Run([.. OpenBtns.Index().Where(pot => !Did(pot.Index)).Select((pot, turn) => After(turn * .5, If(() => Inventory.instance.GetItemById(Hammer) != null, UseUp(Hammer)), Do(pot.Index)))]);
 }
 
 sealed class Cedrin_10_4 : RoomPart         // a handcart under a cloth that has a ring
