@@ -121,9 +121,12 @@ sealed partial class Play : IDisposable
             OpenMenus();
         }
         Begin();
-        if (paid is { HasFinish: false } step && IsThere) throw new Fault($"{step.roomId}: hints were paid to skip a game, and it is not solved when the level is entered again");
+        if (paid is { } step && !IsSkipped(step) && IsThere) throw new Fault($"{step.roomId}: hints were paid to skip a game, and it is not solved when the level is entered again");
         paid = null;
     }
+
+    /// <summary>Other actions of the step may follow its game: something is to be taken.</summary>
+    static bool IsSkipped(RoomStep step) => step.TipIndex > step.actions.FindIndex(action => action.type is not (TipAction.Type.Click or TipAction.Type.UseItem));
 
     /// <summary>As if all was done in the level that the player looks at.</summary>
     void Exit()

@@ -1,0 +1,123 @@
+using System.Numerics;
+using Engine;
+using Lock = Latchlight.Lock;
+
+/// <summary>Picture keys that fill several lines. A flame burns under the next field, and arrows lead it to another line. All are judged together, when the last field is full.</summary>
+sealed class PictureLines : Lock
+{
+    const int Empty = -1;
+    const double FadeSeconds = .5, FlashSeconds = .2, BlinkSeconds = .4;
+
+    readonly ClickButton[] keys, arrows;
+    readonly ClickButton back;
+    readonly SceneObject[][] lines;
+    readonly SceneObject[] fields;
+    readonly SceneObject flame;
+    readonly Vector2 belowField;
+    int line; // where the flame burns
+
+    /// <param name="lights">What flashes with each key.</param>
+    /// <param name="lines">The fields of each line; the groups in each are the pictures of the keys.</param>
+    /// <param name="arrows">One for each line.</param>
+    /// <param name="back">Takes back the last picture.</param>
+    /// <param name="flame">Drawn at the first field.</param>
+    public PictureLines(RoomPart part, ClickButton[] keys, SceneObject[] lights, SceneObject[][] lines, int[][] answers, ClickButton[] arrows, ClickButton back, SceneObject backLight, SceneObject flame, string clue)
+        : base(part, [.. answers.SelectMany(answer => answer).Select(_ => Empty)], [.. answers.SelectMany(answer => answer)], clue, winAfter: 0)
+    {
+        (this.keys, this.lines, this.arrows, this.back, this.flame, fields) = (keys, lines, arrows, back, flame, [.. lines.SelectMany(line => line)]);
+        belowField = flame.Position - fields[0].Position;
+        NeedSigns(fields, keys.Length);
+        foreach (var light in lights.Append(backLight)) light.Active = false;
+        foreach (var button in keys.Append(back)) button.clickSnd = "none";
+        keys.WhenPressed(key =>
+        {
+            Flash(lights[key]);
+            Enter(key);
+        });
+        back.onDown += () =>
+        {
+            Flash(backLight);
+            TakeBack();
+        };
+        arrows.WhenPressed(to =>
+        {
+            line = to;
+            Draw();
+        });
+        Draw();
+    }
+
+    protected override bool HasFanfare => false;
+
+    int First(int line) => lines.Take(line).Sum(before => before.Length);
+    int Entered(int line) => Now.Skip(First(line)).Take(lines[line].Length).Count(key => key != Empty);
+    bool IsFull(int line) => Entered(line) == lines[line].Length;
+
+    static void Flash(SceneObject light)
+    {
+        Play("pvr_anjiansheng");
+        light.Alpha = 0;
+        QVMaster.showAndHide2DItem(light, FlashSeconds);
+    }
+
+    void Enter(int key)
+    {
+        if (IsSolved || IsFull(line)) return;
+        int field = First(line) + Entered(line);
+        Now[field] = key;
+        Draw();
+        fields[field].Alpha = 0;
+        Turn(end => fields[field].FadeTo(1, FadeSeconds).Then(() =>
+        {
+            int next = Array.FindIndex([.. lines.Select((_, line) => line)], other => !IsFull(other));
+            if (IsFull(line) && next >= 0) line = next;
+            end();
+            if (!IsSolved && next < 0) Refuse();
+        }));
+    }
+
+    /// <summary>Also what was right is cleared if nobody had told it yet.</summary>
+    void Refuse()
+    {
+        Play("pvr_baocuo");
+        Turn(end =>
+        {
+            foreach (var field in fields) QVMaster.HideAndShow2DItem(field, BlinkSeconds);
+            Run.Current.Clock.After(Life, BlinkSeconds * 2, () =>
+            {
+                Array.Fill(Now, Empty);
+                line = 0;
+                end();
+            });
+        });
+    }
+
+    void TakeBack()
+    {
+        if (IsSolved) return;
+        if (Entered(line) == 0 && line > 0) line--;
+        if (Entered(line) > 0) Now[First(line) + Entered(line) - 1] = Empty;
+        Draw();
+    }
+
+    protected override void Draw()
+    {
+        foreach (var (i, field) in fields.Index()) field.Children.Only(Now[i]);
+        flame.Active = !IsSolved;
+        flame.Position = fields[First(line) + Math.Min(Entered(line), lines[line].Length - 1)].Position + belowField;
+    }
+
+    protected override IEnumerable<Gesture> WayTo(int[] answer)
+    {
+        int wrong = Now.Index().All(field => field.Item == Empty || field.Item == answer[field.Index]) ? 0 : Now.Count(key => key != Empty);
+        int[] begun = [.. lines.Select((_, line) => wrong > 0 ? 0 : Entered(line))];
+        if (wrong > 0) yield return arrows[^1];
+        for (int i = 0; i < wrong; i++) yield return back;
+        for (int line = 0; line < lines.Length; line++)
+        {
+            if (begun[line] == lines[line].Length) continue;
+            yield return arrows[line];
+            for (int i = begun[line]; i < lines[line].Length; i++) yield return keys[answer[First(line) + i]];
+        }
+    }
+}

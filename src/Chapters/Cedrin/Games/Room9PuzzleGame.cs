@@ -1,0 +1,8 @@
+/// <summary>A portrait in twelve tiles, three rows of four, that change places until it is whole.</summary>
+/// <param name="start">The place of each tile.</param>
+sealed class Room9PuzzleGame(RoomPart part, int[] start) : SwappingGame(part, new Slots(start, goal: [.. Enumerable.Range(0, start.Length)]))
+{
+    public ClickButton[] btns;
+
+    protected override void Init() => Swap(btns, "piece.put");
+}

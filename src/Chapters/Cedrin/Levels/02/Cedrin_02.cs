@@ -1,0 +1,133 @@
+// Level 02: a troll has shut his bridge because it is dark outside. Coins for a wishing well and an apple for the toll toad bring a lantern, a light and a key.
+
+using static Cedrin_02;
+
+sealed class Cedrin_02 : RoomPart           // a village square at a ravine, a bridge over it
+{
+    public const int Purse = 0, Candle = 1, Apple = 2, GateKey = 3, Lantern = 4, CandleLantern = 5, Mallet = 6, GlowWorms = 7, WormLantern = 8;
+
+    static readonly ToolItem[] Items = Table(
+        Row(Purse, uses: 11), Row(Candle), Row(Apple), Row(GateKey), Row(Lantern, window: "tool_0"), Row(CandleLantern), Row(Mallet), Row(GlowWorms, pieces: 9), Row(WormLantern));
+
+    const string OpenAtFirst = "0 1 2 3 4";
+
+    ClickButton OpenBtn0, GetMc0, GetMc1; SceneObject mc0, mc1; Anim anim0, aniHand, aniLeads, aniWorms;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, Purse, Sound("coin.in"), Sound("stone.slide", .6), Play(anim0, Enable(GetMc1))).Else(Sound("stone.press"), Replay(aniHand));
+        Pick(1, GetMc0, mc0, Purse, Sound("coins"));
+        Pick(2, GetMc1, mc1, Apple);
+        Step(8, Sound("shine", .4), Sound("harp", 5.4), Sound("hey", 6), Play(aniLeads, EndLevel()));
+        Step(9, Sound("shine", .4), Sound("harp", 5.4), Sound("hey", 6), Play(aniWorms, EndLevel()));
+    }
+}
+
+sealed class Cedrin_02_0 : RoomPart         // the wishing well: for each coin in its bucket something comes up
+{
+    const int AllWorms = 9;
+
+    ClickButton crank, OpenBtn0, OpenBtn1; SceneObject inReach, glimmer, mallet, worm; Anim anim0, anim1, aniWorm; GetStarsButtonV2 star;
+    int count;
+
+    protected override void Init()
+    {
+        Unsaved(inReach);
+        On(crank, Sound("chain"), Toggle(anim1));
+        Use(0, OpenBtn0, Purse, Hide(OpenBtn0), Show(OpenBtn1), Sound("coin.in"), Sound("water.splash", 1), Play(anim0, Take(Mallet, mallet), Rewind(anim1))).Else(Sound("chain"), Toggle(anim1));
+        On(OpenBtn1, Needs(Purse, Sound("chain"), Toggle(anim1)), Do(3, () => count + 1), Sound("coin.in"), Sound("water.splash", .8),
+            Play(aniWorm, Take(GlowWorms, worm), Rewind(anim1), If(() => count == AllWorms, Do(2))));
+        Step(2, Hide(OpenBtn1), If(() => !StarIsTaken(), Show(star, glimmer)));
+        On(star, Hide(glimmer));
+        Step(3, worms => count = worms);
+    }
+}
+
+sealed class Cedrin_02_1 : RoomPart         // four cartwheels: their sacking rises for who comes near, and falls again
+{
+    Anim aniSack;
+
+    protected override void Init()
+    {
+        Unsaved(aniSack);
+        Shown(Clue("Cedrin_02_GameInfo1"));
+        Grown(Sound("cloth"), Meanwhile(Play(aniSack)));
+        Hidden(Set(() => aniSack.Pose(0)));
+    }
+}
+
+sealed class Cedrin_02_2 : RoomPart         // the wheelwright's chest: a lantern in it, flowers in its lid
+{
+    ClickButton GetMc0; SceneObject Mc0; Anim anim0;
+
+    protected override void Init()
+    {
+        On(Goto[0], Finish(0));
+        Step(1, Hide(Goto[0]), Sound("box.open"), Play(anim0, Clue("Cedrin_02_GameInfo0"), Enable(GetMc0)));
+        Pick(0, GetMc0, Mc0, Lantern);
+    }
+}
+
+sealed class Cedrin_02_2_0 : RoomPart       // its four little wheels
+{
+    static readonly int[] ribbons = [3, 9, 4, 6];       // where the spoke with the ribbon points, in tenths of a turn
+
+    ClickButton[] clickBtns;
+
+    protected override void Init() =>
+        Win(0, Dials(clickBtns, positions: 10, ribbons, sound: "sarn_chilun0", winAfter: .4), After(.6, Close(), Do<Cedrin_02_2>(1)));
+}
+
+sealed class Cedrin_02_3 : RoomPart         // the toll hut: a candle behind its shutter, a toad with a key on its sill
+{
+    ClickButton OpenBtn0, GetMc0, GetMc1; SceneObject mc0, mc1; Anim anim0, anim1, aniToad;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, Apple, Sound("eat", .6), Sound("frog", 1.2), Sound("coin", 1.9), Play(anim0, Enable(GetMc0))).Else(Sound("frog"), Replay(aniToad));
+        Pick(1, GetMc0, mc0, GateKey);
+        Pick(2, GetMc1, mc1, Candle);
+        Step(3, Hide(Goto[0]), Sound("wood.slide.long"), Play(anim1, Enable(GetMc1)));
+    }
+}
+
+sealed class Cedrin_02_3_0 : RoomPart       // six bells, each another flower
+{
+    static readonly int[] bellOrder = [2, 5, 0, 4, 1, 3];       // 0 tulip, 1 daisy, 2 clover, 3 harebell, 4 star, 5 rose
+
+    ClickButton OpenBtn0; ClickButton[] bells; SceneObject[] drops; Anim anim0, aniSway; Anim[] aniBells;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, Mallet, Sound("wood.tap", .3, .7), Play(anim0)).Else(Sound("wood.tap"), Replay(aniSway));
+        Win(1, Keys(bells, drops, bellOrder, clue: "Cedrin_02_GameInfo0", sound: null, wrongSound: "ui.no", atOnce: true), After(.8, Close(), Do<Cedrin_02_3>(3)));
+        foreach (var (i, bell) in bells.Index())
+        {
+            bell.clickSnd = $"morlo_ding{i}";
+            On(bell, Replay(aniBells[i]));
+        }
+    }
+}
+
+sealed class Cedrin_02_4 : RoomPart         // the troll's gate. Two eyes behind it are afraid of the dark
+{
+    ClickButton OpenBtn0, OpenBtn1; Anim anim0, anim1, anim2, aniEyes, aniHook;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, GateKey, Sound("key.turn", .3), Sound("gate.open", 1), Play(anim0, Enable(OpenBtn1))).Else(Sound("iron.knock"), Replay(aniEyes));
+        Use(1, OpenBtn1, CandleLantern, Sound("lamp.on", .2), Sound("hey", 2.2), Play(anim1, Open<Cedrin_02>(), Do<Cedrin_02>(8))).Else(Sound("hm"), Replay(aniEyes), Replay(aniHook));
+        Use(2, OpenBtn1, WormLantern, Sound("lamp.on", .2), Sound("hey", 2.2), Play(anim2, Open<Cedrin_02>(), Do<Cedrin_02>(9))).Else(Sound("hm"), Replay(aniEyes), Replay(aniHook));
+    }
+}
+
+sealed class Cedrin_02_tool_0 : RoomPart    // the open lantern: a candle, or nine glow-worms on nine seats
+{
+    ClickButton openBtn0; SceneObject lamp; Anim anim0, anim1, aniSeats;
+
+    protected override void Init()
+    {
+        Use(0, openBtn0, Candle, Finish(0), UseUp(Lantern), Sound("lamp.on", 1), Play(anim0, Take(CandleLantern, lamp), Close()));
+        Use(1, openBtn0, GlowWorms, Finish(0), UseUp(Lantern), Sound("wings"), Sound("shine", 2.2), Play(anim1, Take(WormLantern, lamp), Close())).Else(Sound("glass.tap"), Replay(aniSeats));
+    }
+}

@@ -1,0 +1,141 @@
+// Level 03: the mermaid sang all night, so the tired fish have locked away her voice. A pearl in a conch gives it back, and her first lullaby carries you up in a bubble.
+
+using System.Numerics;
+using static Cedrin_03;
+
+sealed class Cedrin_03 : RoomPart           // a sunken garden, her clam in its middle
+{
+    public const int ChestKey = 0, Hook = 1, ShellBell = 2, Pillow = 3, Pearl = 4, Conch = 5, Discs = 6;
+    public const int RaysDisc = 7;          // the row of the other disc
+
+    static readonly ToolItem[] Items = Table(Row(ChestKey), Row(Hook), Row(ShellBell), Row(Pillow), Row(Pearl), Row(Conch, window: "tool_0"), Row(Discs, pieces: 2), Row(Discs, pieces: 2));
+
+    const string OpenAtFirst = "0 1 3 4";
+
+    public static readonly int[] lullaby = [3, 0, 4, 2, 1];     // shells: 0 nautilus, 1 turret, 2 fan, 3 heart, 4 sand dollar
+
+    const int StarSnore = 3;                // the puffer fish's third bubble brings the star
+
+    ClickButton OpenBtn0, OpenBtn1; Anim anim0, anim1, aniStar, animator2, animator3; GetStarsButtonV2 star;
+    int count;
+
+    protected override void Init()
+    {
+        Music("tnf_meirenyuBGM");
+        Press(0, OpenBtn0, Sound("leaves"), Play(anim0, Enable(Goto[2])));
+        On(OpenBtn1, Sound("puffer.snore"), If(() => ++count == StarSnore && !Did(1) && !StarIsTaken(), Do(1)).Else(Replay(anim1)));
+        Step(1, Sound("appear", 2.4), Play(aniStar, Enable(star)));
+        Step(5, Sound("clam.open", .4), Sound("mermaid.song", 2.2), Play(animator2, Sound("bubbles", .2, 1.2, 2.4), Sound("whoosh.magic", 2.6), Play(animator3, EndLevel())));
+    }
+}
+
+sealed class Cedrin_03_0 : RoomPart         // a sunken chest
+{
+    ClickButton OpenBtn0, GetMc0, GetMc1; SceneObject mc0, mc1; Anim anim0, aniLocked;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, ChestKey, Sound("key.turn", .5), Sound("box.open", 1.1), Play(anim0, Enable(GetMc0, GetMc1))).Else(Sound("wood.tap"), Replay(aniLocked));
+        Pick(1, GetMc0, mc0, Conch);
+        Pick(2, GetMc1, mc1, Discs);
+    }
+}
+
+sealed class Cedrin_03_1 : RoomPart         // a cupboard of coral: five shells ring it open
+{
+    ClickButton GetMc0; SceneObject mc0; Anim anim0;
+
+    protected override void Init()
+    {
+        Step(0, Hide(Goto[0]), Sound("cupboard.open"), Play(anim0, Enable(GetMc0)));
+        Pick(1, GetMc0, mc0, Pillow, Sound("cloth"));
+    }
+}
+
+sealed class Cedrin_03_1_0 : RoomPart       // its bells, and a shrimp who strikes whichever is pressed
+{
+    static readonly Vector2 besideBell = new(-94, -52);
+    const double HopSeconds = .15;
+
+    ClickButton OpenBtn0; ClickButton[] allButtonArr; SceneObject shrimp; SceneObject[] shows; Anim[] allButtonGame; Anim anim0, aniGap, aniStrike;
+
+    protected override void Init()
+    {
+        Use(1, OpenBtn0, ShellBell, Sound("shellbell0", .8), Play(anim0, Hide(anim0), Show(allButtonArr[0]))).Else(Sound("glass.tap"), Replay(aniGap));
+        Win(0, Keys(allButtonArr, shows, lullaby, clue: "Cedrin_03_GameInfo0", sound: null, wrongSound: "tnf_cuowubeike", atOnce: true, opens: allButtonGame, winAfter: .6), Sound("lullaby"), After(1.8, Close(), Do<Cedrin_03_1>(0)));
+        foreach (var (i, bell) in allButtonArr.Index())
+        {
+            bell.clickSnd = $"shellbell{i}";
+            On(bell, Call(() => shrimp.MoveTo(bell.Home + besideBell, HopSeconds)), Replay(aniStrike));
+        }
+        Unsaved(shrimp);
+    }
+}
+
+sealed class Cedrin_03_1_1 : RoomPart       // a flap on its side: no finger can hold its ring, and a starfish hugs the key
+{
+    ClickButton OpenBtn0, starfish, GetMc0; SceneObject mc0; Anim anim0, aniRing, aniLetsGo;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, Hook, Sound("metal.drop", .6), Sound("box.open", 1.3), Play(anim0, Enable(starfish))).Else(Sound("iron.knock"), Replay(aniRing));
+        Press(2, starfish, Sound("starfish.lets.go"), Play(aniLetsGo, Enable(GetMc0)));
+        Pick(1, GetMc0, mc0, ChestKey);
+    }
+}
+
+sealed class Cedrin_03_2 : RoomPart         // the niche behind the seaweed: a string of shells is the song
+{
+    const double FirstStrike = .6, Beat = 1.5;              // of the shrimp who climbs down it
+
+    ClickButton GetMc0, GetMc1; SceneObject Mc0, Mc1; Anim aniSong;
+
+    protected override void Init()
+    {
+        Shown(Clue("Cedrin_03_GameInfo0"));
+        Grown([Call(() => aniSong.Time = 0), .. lullaby.Select((shell, i) => Sound($"shellbell{shell}", FirstStrike + Beat * i))]);
+        Pick(0, GetMc0, Mc0, ShellBell);
+        Pick(1, GetMc1, Mc1, Hook);
+    }
+}
+
+sealed class Cedrin_03_3 : RoomPart         // a stone tablet between two columns, the pearl behind it
+{
+    ClickButton GetMc0; SceneObject Mc0; Anim animator;
+
+    protected override void Init()
+    {
+        Step(1, Hide(Goto[0]), Sound("stone.door"), Play(animator, Enable(GetMc0)));
+        Pick(0, GetMc0, Mc0, Pearl);
+    }
+}
+
+sealed class Cedrin_03_3_0 : RoomPart       // its discs: a sea serpent in three pieces
+{
+    static readonly int[] startPlaces = [5, 14, 3];         // of sixteen
+
+    ClickButton OpenBtn0; ClickButton[] rotateObjs; Anim aniPut, aniGaps; DragToRotateTheDisc game;
+
+    protected override void Init()
+    {
+        game = new(this, startPlaces);
+        Use(0, OpenBtn0, Discs, Sound("stone.press", .5, 1), Play(aniPut, Hide(aniPut), Show(rotateObjs[0], rotateObjs[1]), Ready(game))).Else(Sound("stone.press"), Replay(aniGaps));
+        Host(1, game, After(.6, Close(), Do<Cedrin_03_3>(1)));
+    }
+}
+
+sealed class Cedrin_03_4 : RoomPart         // a small ray who cannot sleep, a stone disc under his fin
+{
+    ClickButton OpenBtn0; SceneObject mc0; Anim anim0, aniFlop;
+
+    protected override void Init() =>
+        Use(0, OpenBtn0, Pillow, Sound("cloth", .6), Sound("ray.yawn", 1.3), Play(anim0, Take(RaysDisc, mc0), Hide(mc0))).Else(Sound("tnf_songhudie"), Replay(aniFlop));
+}
+
+sealed class Cedrin_03_tool_0 : RoomPart    // the conch, a hollow in it where a pearl belongs
+{
+    ClickButton OpenBtn0; Anim anim0, aniHollow;
+
+    protected override void Init() =>
+        Use(0, OpenBtn0, Pearl, UseUp(Conch), Sound("glass.tap", .9), Sound("lullaby", 1.1), Play(anim0, Open<Cedrin_03>(), Do<Cedrin_03>(5))).Else(Sound("glass.tap"), Replay(aniHollow));
+}

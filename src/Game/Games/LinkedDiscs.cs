@@ -1,0 +1,133 @@
+using System.Numerics;
+using Engine;
+
+namespace Latchlight;
+
+/// <summary>Discs with a piece of one line on each. The finger turns a disc round its middle, and it may take another one along. Let go, they settle on the nearest of sixteen places; upright, they join the line.</summary>
+/// <remarks>One that is only tapped sways, and so does the one that it takes along.</remarks>
+/// <param name="start">The place of each disc at first, from 0.</param>
+public abstract class LinkedDiscs(RoomPart part, int[] start) : PuzzleGame(part)
+{
+    /// <summary>Stands for the disc that is taken along, where there is none.</summary>
+    protected const int Alone = -1;
+
+    const int Places = 16, None = -1;
+    const float Step = 360f / Places, Tapped = 3, Sway = 9; // degrees
+    const double SettleSeconds = .4;
+
+    IReadOnlyList<ClickButton> discs = [];
+    IReadOnlyList<SceneObject> lights = [];
+    int[] takes = [], order = []; // each disc takes along only one that comes later
+    Func<int, string> sound = _ => "";
+
+    int held = None;
+    float sinceTick, turned;
+    bool isSettling;
+
+    protected override bool IsMoving => held != None || isSettling;
+    protected override double SolveSeconds => order.Length * SettleSeconds;
+
+    public override IEnumerable<Gesture> Way => order.Select(disc => new Gesture(discs[disc], Upright(discs[disc])));
+
+    /// <summary>Says what turns.</summary>
+    /// <param name="takes">The disc that each one takes along, or <see cref="Alone"/>.</param>
+    /// <param name="sound">What is heard of each disc.</param>
+    /// <param name="lights">One for each disc, seen while it turns.</param>
+    protected void Turn(ClickButton[] discs, int[] takes, Func<int, string> sound, SceneObject[]? lights = null)
+    {
+        (this.discs, this.takes, this.sound, this.lights) = (discs, takes, sound, lights ?? []);
+        order = [.. Enumerable.Range(0, discs.Length).OrderByDescending(TakenBy)];
+        foreach (var (i, disc) in discs.Index())
+        {
+            disc.clickSnd = "none";
+            disc.onDown += () => Grab(i);
+            disc.onDrag += finger => Follow(i, finger);
+        }
+        Light([]);
+        ResetAll(true);
+
+        int TakenBy(int disc) => takes[disc] == Alone ? 0 : 1 + TakenBy(takes[disc]);
+    }
+
+    int[] Moved(int disc) => takes[disc] == Alone ? [disc] : [disc, takes[disc]];
+
+    void Light(int[] moved)
+    {
+        foreach (var (i, light) in lights.Index()) light.Active = moved.Contains(i);
+    }
+
+    void Grab(int disc)
+    {
+        if (!IsOpen) return;
+        (held, turned) = (disc, 0);
+        Light(Moved(disc));
+        discs[disc].WhenLetGo(() => LetGo(disc));
+    }
+
+    void Follow(int disc, Finger finger)
+    {
+        if (held != disc) return;
+        float by = Dials.TurnBy(discs[disc], finger);
+        foreach (int moved in Moved(disc)) discs[moved].Rotation += by;
+        turned += MathF.Abs(by);
+        sinceTick += MathF.Abs(by);
+        if (sinceTick < Step) return;
+        sinceTick %= Step;
+        AudioManager.Main.PlayNewSound(sound(disc));
+    }
+
+    void LetGo(int disc)
+    {
+        if (held != disc) return;
+        held = None;
+        Light([]);
+        if (!IsOn) return;
+        if (turned < Tapped) AudioManager.Main.PlayNewSound(sound(disc));
+        Settle(Moved(disc), PlaceOf, turned < Tapped ? Sway : 0);
+        if (order.All(each => PlaceOf(each) == 0)) Finish();
+    }
+
+    int PlaceOf(int disc) => (int)MathF.Round(QVTool.Math.StandardValue(discs[disc].Rotation, -Step / 2, 360 - Step / 2) / Step) % Places;
+
+    /// <summary>Turns discs to their places, the shorter way round.</summary>
+    void Settle(IEnumerable<int> moved, Func<int, int> place, float sway = 0)
+    {
+        isSettling = true;
+        foreach (int i in moved)
+        {
+            var disc = discs[i];
+            float to = place(i) * Step, way = MathF.IEEERemainder(to - disc.Rotation, 360);
+            Tween.Start(disc, SettleSeconds, () => t => disc.Rotation = to - way * (1 - t) + sway * MathF.Sin(t * MathF.Tau)).Then(() => isSettling = false);
+        }
+    }
+
+    public override void ResetAll(bool isInstant)
+    {
+        if (!isInstant) Settle(order, disc => start[disc]);
+        else foreach (var (i, disc) in discs.Index()) disc.Rotation = start[i] * Step;
+    }
+
+    protected override async Task Solve(Routine routine)
+    {
+        foreach (int disc in order)
+        {
+            Settle([disc], _ => 0);
+            await routine.Seconds(SettleSeconds);
+        }
+    }
+
+    protected override void DrawSolved()
+    {
+        if (isSettling) return; // they are just turning there
+        foreach (var disc in discs) disc.Rotation = 0;
+    }
+
+    /// <summary>A hand that turns a disc until it stands upright.</summary>
+    static IEnumerable<Vector2> Upright(SceneObject disc)
+    {
+        const int Longest = 40;
+        for (int i = 0; i < Longest && MathF.Abs(Left()) > 1; i++) yield return Dials.Turned(disc, Left());
+
+        float Left() => MathF.IEEERemainder(-disc.Rotation, 360);
+    }
+}
