@@ -14,18 +14,23 @@ sealed class FourQueensGame(RoomPart part) : PlacingGame(part, new Beds())
         Carry(btns, "piece.put", board);
     }
 
-    protected override void Begin() => Look(Now);
+    /// <summary>Where all four stand, in one number: they are found again as the player left them.</summary>
+    public int Standing
+    {
+        get => Now.Aggregate(0, (all, bed) => all * Beds.Count + bed);
+        set => Draw(Now = new(value / (Beds.Count * Beds.Count * Beds.Count), value / (Beds.Count * Beds.Count) % Beds.Count, value / Beds.Count % Beds.Count, value % Beds.Count));
+    }
 
     protected override Vector2 PositionOf(int bed) => firstBed + new Vector2(bed % Beds.Size, bed / Beds.Size) * BedSize;
 
     protected override int PlaceUnder(int peacock)
     {
         var at = btns[peacock].Position;
-        int nearest = Enumerable.Range(0, Beds.Size * Beds.Size).MinBy(bed => Vector2.Distance(PositionOf(bed), at));
+        int nearest = Enumerable.Range(0, Beds.Count).MinBy(bed => Vector2.Distance(PositionOf(bed), at));
         return Vector2.Distance(PositionOf(nearest), at) < Reach ? nearest : Now[peacock];
     }
 
-    public override IEnumerable<Gesture> Way => Moves.Select(GestureOf);
+    public override IEnumerable<Gesture> Way => (Rules.Way(Now) ?? []).Select(GestureOf);
 
     /// <summary>While one is carried, it sees nobody.</summary>
     protected override void Look(Numbers state)
@@ -47,13 +52,13 @@ sealed class FourQueensGame(RoomPart part) : PlacingGame(part, new Beds())
     /// <summary>Its state is the bed of each peacock, row by row.</summary>
     sealed class Beds : IRules<Numbers, (int Peacock, int Bed)>
     {
-        public const int Size = 4;
+        public const int Size = 4, Count = Size * Size;
 
         public Numbers Start { get; } = new(8, 9, 10, 11);
 
         public IEnumerable<(int Peacock, int Bed)> Moves(Numbers state) =>
             from peacock in Enumerable.Range(0, state.Count)
-            from bed in Enumerable.Range(0, Size * Size)
+            from bed in Enumerable.Range(0, Count)
             where state.IndexOf(bed) < 0
             select (peacock, bed);
 
@@ -67,7 +72,7 @@ sealed class FourQueensGame(RoomPart part) : PlacingGame(part, new Beds())
         public static IEnumerable<int> Between(int one, int other)
         {
             int line = Lines(one).Zip(Lines(other)).Index().First(line => line.Item.First == line.Item.Second).Index;
-            return Enumerable.Range(0, Size * Size).Where(bed => Lines(bed)[line] == Lines(one)[line]);
+            return Enumerable.Range(0, Count).Where(bed => Lines(bed)[line] == Lines(one)[line]);
         }
 
         // Row, column and both diagonals of a bed, by their numbers.

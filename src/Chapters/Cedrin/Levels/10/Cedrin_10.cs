@@ -89,7 +89,8 @@ sealed class Cedrin_10_2_0 : RoomPart       // sixteen beds, four peacocks
     {
         game = new(this);
         Use(0, openBtn0, Peacock, Sound("piece.put"), Hide(aniGaps), Show(missingObj[0], missingObj[3]), Ready(game)).Else(Sound("ui.no"), Replay(aniGaps));
-        Host(1, game, Sound("shine", .2), Sound("peacocks", .5), Play(aniTails, Close(), Do<Cedrin_10_2>(1)));
+        Step(2, beds => game.Standing = beds);
+        Host(1, game, Do(2, () => game.Standing), Sound("shine", .2), Sound("peacocks", .5), Play(aniTails, Close(), Do<Cedrin_10_2>(1)));
     }
 }
 
