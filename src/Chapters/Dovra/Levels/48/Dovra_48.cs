@@ -31,15 +31,17 @@ sealed class Dovra_48_0 : RoomPart          // the showcase: five film cards, an
 {
     static readonly int[] cardTickets = [3, 1, 5, 2, 4];
 
-    ClickButton butUseItem, butGetItem; ClickButton[] GetMc; SceneObject[] mc; SceneObject goItem; Anim ani0, aniOpen;
+    ClickButton butUseItem, butGetItem; ClickButton[] GetMc; SceneObject[] mc; SceneObject goItem; Anim ani0, aniOpen, aniSway;
 
     protected override void Init()
     {
+        var others = If(() => Did(10) && !Did(0, 1, 2, 3, 4), Replay(aniSway));     // all five can be taken, not only the two that are torn
+        Grown(others);
         Press(10, butUseItem, Sound("curtain"), Play(ani0));
         for (int i = 0; i < Cards; i++)
             Pick(i, GetMc[i], mc[i], i,
                 If(() => Did(0, 1, 2, 3, 4), Clue(HeroClue)),
-                If(() => Did(2, 4), Clue(GuestClue), If(() => CheckGameInfo(ListClue), Clue(SnackClue))));
+                If(() => Did(2, 4), Clue(GuestClue), If(() => CheckGameInfo(ListClue), Clue(SnackClue))), others);
         Step(11, Hide(Goto[0]), Sound("box.open"), Play(aniOpen, Show(butGetItem)));
         Pick(12, butGetItem, goItem, Corn);
     }
