@@ -77,5 +77,6 @@ public sealed partial class Inventory
         Select(item);
         if (item.popShow != "") Game.Views.ShowToolWin(item.popShow);
         else if (item.showInfo != "" && !item.hasInfoImg) Game.showGameInfo(item.showInfo);
+        onChosen?.Invoke();
     }
 }

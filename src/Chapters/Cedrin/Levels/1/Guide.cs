@@ -42,17 +42,25 @@ sealed class Guide(Cedrin_1 room) : FirstGuide(room)
         if (Leads && !Say(8, Choose)) Choose();
     }
 
-    /// <summary>The hand points at the badge, and its slot is free.</summary>
+    /// <summary>The hand points at the badge, whose slot is free. Once it is chosen, the hand points at its place.</summary>
     void Choose()
     {
         Inventory.instance.setOnlyItem(Cedrin_1.Badge);
-        Game.tipForShowTool(Cedrin_1.Badge);
-        Forget(15); // again, if the player left the wall meanwhile
-        Say(15, () =>
+        Inventory.instance.onChosen = () =>
         {
-            Game.onHint(); // the last one that is free
-            End();
-        });
+            Game.onHint();
+            Say(17, Finish);
+        };
+        Game.tipForShowTool(Cedrin_1.Badge);
+        Forget(15); // both again, if the player left the wall meanwhile
+        Forget(17);
+        Say(15, Finish);
+    }
+
+    void Finish()
+    {
+        Game.onHint(); // the last one that is free
+        End();
     }
 
     public void AtGame()
@@ -79,6 +87,7 @@ sealed class Guide(Cedrin_1 room) : FirstGuide(room)
 
     protected override void End()
     {
+        Inventory.instance.onChosen = null;
         base.End();
         room.SitDown();
     }
