@@ -27,8 +27,8 @@ public abstract partial class RoomPart
     /// <summary>The thing that a button wants to be touched with, if any.</summary>
     public int? ThingFor(BaseButton? button) => presses.FirstOrDefault(press => press.Button == button).Row?.OfType<Effects.Needs>().FirstOrDefault()?.Item;
 
-    /// <summary>A drawer before its content: no hint names it, but what it does shows the button.</summary>
-    public BaseButton? OpenerOf(BaseButton hidden) => presses.Where(press => press.Button.IsWithinReach)
+    /// <summary>A drawer before its content: no hint names it, but what it does shows the button. A view of several rooms says which door leads there.</summary>
+    public virtual BaseButton? OpenerOf(BaseButton hidden) => presses.Where(press => press.Button.IsWithinReach)
         .FirstOrDefault(press => !press.Row.Any(effect => effect is Effects.Needs or Effects.Take)
             && press.Row.SelectMany(effect => effect is Effects.Do play ? play.ViewFrom(this).SavedSteps.GetValueOrDefault(play.Step).Row ?? [] : [effect]).Flattened()
                 .Any(effect => effect is Effects.Show show && show.Things.Any(thing => IsIn(hidden, thing)) || effect is Effects.Enable enable && enable.Buttons.Contains(hidden)

@@ -1,0 +1,58 @@
+/// <summary>Books that tell a life. They are pulled out in its order; a wrong one sends all of them back.</summary>
+/// <param name="places">For each book its place in that order.</param>
+sealed class ClickChangeBook(RoomPart part, int[] places) : PuzzleGame<int, int>(part, new ClickChangeBook.Story(places))
+{
+    const double PullSeconds = .45, Regret = .5;
+
+    ClickButton[] bookbtnArr; Anim[] bookGameArr;      // each as it is pulled out
+
+    protected override void Init() => bookbtnArr.WhenPressed(Act);
+
+    protected override Gesture GestureOf(int book) => bookbtnArr[book];
+
+    protected override void Sound(int book) => AudioManager.Main.PlayNewSound("book.open");
+
+    protected override void Draw(int told)
+    {
+        for (int i = 0; i < bookGameArr.Length; i++) bookGameArr[i].Time = places[i] < told ? 1 : 0;
+    }
+
+    protected override void Show(int before, int book, int after, Action end)
+    {
+        var gate = Hold();
+        Pull([book], 0, 1, () =>
+        {
+            if (after > before)
+            {
+                End();
+                return;
+            }
+            Engine.Run.Current.Clock.After(this, Regret, () =>
+            {
+                AudioManager.Main.PlayNewSound("wrong");
+                Pull([book, .. Enumerable.Range(0, places.Length).Where(other => places[other] < before)], 1, 0, End);
+            });
+        });
+
+        void End()
+        {
+            gate.Dispose();
+            end();
+        }
+    }
+
+    void Pull(int[] books, float from, float to, Action end) =>
+        Tween.Start(this, PullSeconds, () => t =>
+        {
+            foreach (int book in books) bookGameArr[book].Time = from + (to - from) * t;
+        }).Then(end);
+
+    /// <summary>The state is how much of it was told: so many books are out.</summary>
+    sealed class Story(int[] places) : IRules<int, int>
+    {
+        public int Start => 0;
+        public IEnumerable<int> Moves(int told) => Enumerable.Range(0, places.Length).Where(book => places[book] >= told);
+        public int Apply(int told, int book) => places[book] == told ? told + 1 : 0;
+        public bool Solved(int told) => told == places.Length;
+    }
+}

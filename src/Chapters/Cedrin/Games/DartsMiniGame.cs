@@ -1,0 +1,195 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>Dragonflies that look for their places on a wheel painted as a pond. Take one, tap a ray: a light runs along it, out and in, and where it is at the next tap, she lands.</summary>
+/// <param name="rays">For each dragonfly the ray of her place.</param>
+/// <param name="innerRings">The innermost ring where she may sit,</param>
+/// <param name="outerRings">and the outermost.</param>
+sealed class DartsMiniGame(RoomPart part, int[] rays, int[] innerRings, int[] outerRings) : PuzzleGame(part)
+{
+    const float RayAngle = 36, Turning = 12;            // degrees; degrees a second
+    const float Innermost = 52, Outermost = 276;        // how far the light runs, from the middle of the wheel
+    const float Raised = 1.22f;                         // the one in hand
+    const double RunSeconds = 2.6, FlySeconds = .5, StaySeconds = .35, RestSeconds = .9;
+
+    static readonly float[] rims = [102, 163, 224, 285];
+
+    ClickButton[] btns, btn_Aim; ClickButton btn2_Pelt;
+    SceneObject rotationDartBoard, targetAim, moveFrontSight;
+    SceneObject[] targetNumber, shine, landed, held;    // the small wheels, the bright place of each, who sits on the large one, a light round the one in hand
+
+    int inHand = -1, aimedAt = -1;
+    bool isFlying;
+    double since, running;
+
+    protected override bool IsMoving => isFlying;
+    protected override double SolveSeconds => btns.Length * (FlySeconds + StaySeconds + .1) + RestSeconds;
+
+    public override IEnumerable<Gesture> Way
+    {
+        get
+        {
+            for (int i = 0; i < btns.Length; i++)
+            {
+                int fly = i;
+                if (landed[fly].Active) continue;
+                if (inHand != fly) yield return new Gesture(btns[fly]) { When = () => IsOpen };
+                yield return new Gesture(btn_Aim[rays[fly]]) { When = () => IsOpen };
+                yield return new Gesture(btn2_Pelt) { When = () => IsOpen && IsHome(fly) };
+            }
+        }
+    }
+
+    /// <summary>How far the light is from the middle: out and in again.</summary>
+    float Reach => (float)(Innermost + (Outermost - Innermost) * (1 - Math.Abs(running / RunSeconds % 2 - 1)));
+
+    int Ring => Array.FindIndex(rims, rim => Reach < rim);
+
+    bool IsHome(int fly) => aimedAt == rays[fly] && Ring >= innerRings[fly] && Ring <= outerRings[fly];
+
+    protected override void Init()
+    {
+        btns.WhenPressed(TakeUp);
+        btn_Aim.WhenPressed(Aim);
+        btn2_Pelt.clickSnd = "none";
+        btn2_Pelt.onDown += () =>
+        {
+            if (IsOpen && aimedAt >= 0) Routine.Start(this, Throw);
+        };
+        ResetAll(true);
+    }
+
+    protected override void Begin()
+    {
+        since = Engine.Run.Current.Clock.Now;
+        Routine.Start(this, async routine =>
+        {
+            while (!IsSolved)
+            {
+                await routine.Until(() => Engine.Run.Current.Clock.Now > since);
+                Advance();
+            }
+        });
+    }
+
+    void Advance()
+    {
+        double now = Engine.Run.Current.Clock.Now, passed = Math.Min(now - since, Clock.Frame); // it stood still while the player was away
+        since = now;
+        if (isFlying || IsSolved) return;
+        if (aimedAt >= 0) running += passed;
+        rotationDartBoard.Rotation = (rotationDartBoard.Rotation + Turning * (aimedAt >= 0 ? .5f : 1) * (float)passed) % 360;
+        Draw();
+    }
+
+    void Draw()
+    {
+        foreach (var small in targetNumber) small.Rotation = rotationDartBoard.Rotation;
+        targetAim.Active = btn2_Pelt.Active = aimedAt >= 0;
+        targetAim.Rotation = aimedAt * RayAngle;
+        moveFrontSight.Position = new(0, -Reach);
+    }
+
+    void TakeUp(int fly)
+    {
+        if (!IsOpen) return;
+        Sound("pvr_feibiaonachu");
+        LetGo();
+        inHand = fly;
+        btns[fly].Scale = new(Raised);
+        held.Only(fly);
+    }
+
+    void LetGo()
+    {
+        (inHand, aimedAt) = (-1, -1);
+        foreach (var fly in btns) fly.Scale = Vector2.One;
+        held.Only(-1);
+        Draw();
+    }
+
+    void Aim(int ray)
+    {
+        if (!IsOpen) return;
+        if (inHand < 0)
+        {
+            Sound("flap");
+            foreach (var fly in btns.Where(fly => fly.Active)) fly.Shake(); // which of us?
+            return;
+        }
+        Sound("sparkle");
+        (aimedAt, running) = (ray, 0);
+        Draw();
+    }
+
+    async Task Throw(Routine routine)
+    {
+        int fly = inHand;
+        bool isHome = IsHome(fly);
+        isFlying = true;
+        held.Only(-1);
+        Sound("wings");
+        await routine.End(btns[fly].MoveTo(btns[fly].Beside(moveFrontSight.OnScreen), FlySeconds));
+        Sound(isHome ? "pvr_feibiaozhengque" : "pvr_feibiaocuowu");
+        if (isHome) Land(fly);
+        else
+        {
+            await routine.Seconds(StaySeconds);
+            await routine.End(btns[fly].MoveTo(btns[fly].Home, FlySeconds));
+        }
+        LetGo();
+        bool isDone = landed.All(place => place.Active);
+        if (isDone) await ComeToRest(routine);
+        isFlying = false;
+        if (isDone && IsOn) Finish();
+    }
+
+    void Land(int fly)
+    {
+        btns[fly].Active = shine[fly].Active = false;
+        landed[fly].Active = true;
+    }
+
+    protected override async Task Solve(Routine routine)
+    {
+        LetGo();
+        isFlying = true;
+        for (int fly = 0; fly < btns.Length; fly++)
+        {
+            if (landed[fly].Active) continue;
+            Sound("wings");
+            await routine.End(btns[fly].MoveTo(btns[fly].Beside(landed[fly].OnScreen), FlySeconds));
+            Sound("pvr_feibiaozhengque");
+            Land(fly);
+            await routine.Seconds(StaySeconds);
+        }
+        await ComeToRest(routine);
+    }
+
+    /// <summary>The wheel runs out and stands as it hung there at first.</summary>
+    Routine.Pause ComeToRest(Routine routine)
+    {
+        foreach (var small in targetNumber) small.TurnTo(0, RestSeconds);
+        return routine.End(rotationDartBoard.TurnTo(0, RestSeconds));
+    }
+
+    public override void ResetAll(bool isInstant)
+    {
+        LetGo();
+        foreach (var (i, fly) in btns.Index())
+        {
+            fly.Position = fly.Home;
+            fly.Active = shine[i].Active = true;
+            landed[i].Active = false;
+        }
+    }
+
+    protected override void DrawSolved()
+    {
+        rotationDartBoard.Rotation = 0;
+        LetGo();
+        for (int fly = 0; fly < btns.Length; fly++) Land(fly);
+    }
+
+    static void Sound(string name) => AudioManager.Main.PlayNewSound(name);
+}

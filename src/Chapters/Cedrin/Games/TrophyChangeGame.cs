@@ -1,0 +1,16 @@
+/// <summary>Prize cups on a dusty board. Any two change places; one that stands on the spot of its own foot stands firm, the others wobble.</summary>
+/// <param name="start">The spot of each cup at first.</param>
+sealed class TrophyChangeGame(RoomPart part, int[] start) : SwappingGame(part, new Slots(start, goal: [.. Enumerable.Range(0, start.Length)]))
+{
+    ClickButton[] changeObjBtnArr; SceneObject[] loose, firm;
+
+    /// <summary>The cups that were missing.</summary>
+    public SceneObject[] Found => [changeObjBtnArr[2], changeObjBtnArr[3]];
+
+    protected override void Init() => Swap(changeObjBtnArr, "metal.drop");
+
+    protected override void Look(Numbers state)
+    {
+        for (int i = 0; i < firm.Length; i++) loose[i].Active = !(firm[i].Active = state[i] == i);
+    }
+}

@@ -1,0 +1,122 @@
+// Level 06: the phoenix has a cold and cannot catch fire. Cups give the matches, matches the cinnamon, both make him young again, and he leaves the bridge to us.
+
+using static Cedrin_06;
+
+sealed class Cedrin_06 : RoomPart           // a bird doctor's study: the patient sneezes behind the curtain in its middle
+{
+    public const int Note = 0, Tin = 1, Cups = 2, Matches = 4, Cinnamon = 5, Card = 6;
+    public const int OtherCup = 3;          // the row of the second one
+
+    static readonly ToolItem[] Items = Table(
+        Row(Note, info: "item0Show"), Row(Tin, window: "tool_0"), Row(Cups, pieces: 2), Row(Cups, pieces: 2), Row(Matches, uses: 2), Row(Cinnamon), Row(Card, info: "item1Show"));
+
+    const string OpenAtFirst = "0 1 2 3";
+
+    public static readonly int[] featherRow = [5, 0, 4, 8, 6];      // 0 lance, 1 eye, 2 curl, 3 fork, 4 down, 5 saw, 6 sickle, 7 spoon, 8 stripes
+    public static readonly int[] lampsThatBurn = [1, 1, 0, 1, 0];
+    public static readonly int[] lifeOnShelf = [1, 0, 3, 2];        // the books from the left: 0 egg, 1 chick, 2 grown, 3 flame
+    public static readonly int[] cupsAtFirst = [1, 0, 3, 4, 2];     // the spot of each cup: 0 round, 1 square, 2 star, 3 triangle, 4 heart
+
+    ClickButton OpenBtn0; Anim animator0, animator1, animator4; NextButton nextTo;
+
+    protected override void Init()
+    {
+        Step(0, Sound("tuihuakuang"), Play(animator4), Do<Cedrin_06_2>(1));
+        Press(3, OpenBtn0, Sound("cedra_6_chuanglian"), Play(animator1, Enable(Goto[4])));
+        Step(6, Sound("phoenix.rises"), Sound("room_06_win", 4), Play(animator0, Show(nextTo)));
+    }
+}
+
+sealed class Cedrin_06_0 : RoomPart         // the desk: a note, and a drawer on either side
+{
+    ClickButton GetMc0, GetMc1, GetMc2; SceneObject Mc0, Mc1, Mc2; Anim Anim0, Anim1;
+
+    protected override void Init()
+    {
+        Step(0, Hide(Goto[1]), Sound("choutiStop"), Play(Anim0, Enable(GetMc0)));
+        Step(1, Hide(Goto[0]), Sound("moveChouTi"), Play(Anim1, Enable(GetMc2)));
+        Pick(2, GetMc0, Mc0, Cups);
+        Pick(3, GetMc2, Mc2, Tin);
+        Pick(4, GetMc1, Mc1, Note, Clue("Cedrin_06_GameInfo0"));
+    }
+}
+
+sealed class Cedrin_06_0_0 : RoomPart       // four books: his life, from the egg to the flame
+{
+    ClickChangeBook game;
+
+    protected override void Init()
+    {
+        game = new(this, lifeOnShelf);
+        Host(game, After(.6, Close(), Do<Cedrin_06_0>(1)));
+    }
+}
+
+sealed class Cedrin_06_0_1 : RoomPart       // five windows with feathers
+{
+    static readonly int[] feathersAtFirst = [1, 7, 2, 3, 0];
+
+    ClickButton[] buttonArr;
+
+    protected override void Init() =>
+        Win(0, Wheels(buttonArr, symbols: 9, featherRow, start: feathersAtFirst, clue: "Cedrin_06_GameInfo0", sound: "click", winAfter: .4), UseUp(Note), After(.5, Close(), Do<Cedrin_06_0>(0)));
+}
+
+sealed class Cedrin_06_1 : RoomPart         // five lamps below the painting
+{
+    ClickButton[] allButtonArr;
+
+    protected override void Init() =>
+        Win(0, Wheels(allButtonArr, symbols: 2, lampsThatBurn, clue: "Cedrin_06_GameInfo1", sound: "lamp.on", winAfter: .4), UseUp(Card), After(.8, Close(), Do<Cedrin_06>(0)));
+}
+
+sealed class Cedrin_06_2 : RoomPart         // the painting: what he looks like when he is well
+{
+    ClickButton GetMc0; SceneObject Mc0;
+
+    protected override void Init()
+    {
+        Pick(0, GetMc0, Mc0, OtherCup);
+        Step(1, Enable(GetMc0));
+    }
+}
+
+sealed class Cedrin_06_3 : RoomPart         // his prize cups: each left a clean spot in the dust
+{
+    ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0, aniPut, aniLack; TrophyChangeGame game;
+
+    protected override void Init()
+    {
+        game = new(this, cupsAtFirst);
+        Use(0, OpenBtn0, Cups, Sound("metal.drop", .4, .9), Play(aniPut, Hide(aniPut), Show(game.Found), Ready(game))).Else(Sound("glass.tap"), Replay(aniLack));
+        Host(1, game, Sound("moveChouTi", .2), Play(anim0, Enable(GetMc0)));
+        Pick(2, GetMc0, mc0, Matches);
+    }
+}
+
+sealed class Cedrin_06_4 : RoomPart         // the nest: a phoenix who must burn and cannot
+{
+    ClickButton OpenBtn0, OpenBtn2, OpenBtn3, OpenBtn4, OpenBtn5, OpenBtn6, OpenBtn7; SceneObject bundle; GetStarsButtonV2 star;
+    Anim anim0, anim1, anim2, animator1, animator2, animator3, animator3_end, aniSneeze, aniSway, aniStar;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, Matches, Sound("match"), Sound("wood.drop", 1.7), Play(anim0, Take(Cinnamon, bundle), Hide(bundle))).Else(Sound("cloth"), Replay(aniSway));
+        Use(1, OpenBtn2, Cinnamon, Sound("wood.tap", .7), Play(anim1, Show(OpenBtn3))).Else(Sound("phoenix.sneeze"), Replay(aniSneeze));
+        Use(2, OpenBtn3, Matches, Sound("match"), Sound("phoenix.laughs", 2.6), Play(anim2, Enable(OpenBtn6), Close(), Do<Cedrin_06>(6))).Else(Sound("phoenix.sneeze"), Replay(aniSneeze));
+
+        // Two small birds on the rim, and a third one who brings an egg once there is room in the nest.
+        On(OpenBtn4, Sound("cedra_6_niaojiao1"), Replay(animator1));
+        On(OpenBtn5, Sound("cedra_6_niaojiao2"), Replay(animator2));
+        Press(4, OpenBtn6, Sound("wings"), Sound("cedra_6_niaojiao2", 1.4), Play(animator3, Enable(OpenBtn7)));
+        Press(5, OpenBtn7, Sound("cedra_6_liekai"), Play(animator3_end, If(() => !StarIsTaken(), Sound("appear"), Play(aniStar, Enable(star)))));
+    }
+}
+
+sealed class Cedrin_06_tool_0 : RoomPart    // the tin: a card from his better days
+{
+    ClickButton openBtn0; SceneObject card; Anim anim;
+
+    protected override void Init() =>
+        Press(0, openBtn0, UseUp(Tin), Clue("Cedrin_06_GameInfo1"), Sound("can.open"), Sound("paper.put", .8), Play(anim, Take(Card, card), Close()));
+}

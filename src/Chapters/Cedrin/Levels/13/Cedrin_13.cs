@@ -1,0 +1,193 @@
+// Level 13: every evening the ant queen is wheeled round her nine rooms to say good night. Her map is torn: put it together, walk the round for her, and she rolls in with the key of the front door.
+
+using Engine;
+using Latchlight;
+using static Cedrin_13;
+
+sealed class Cedrin_13 : RoomPart           // nine rooms, three by three: one of them is seen
+{
+    public const int Seed = 0, Slingshot = 1, Loaded = 2, Hammer = 3, Key = 5, Wire = 6, Map = 7, Piece = 8, Board = 9;     // things by their ids
+    public const int KeyRow = 4, WireRow = 5, MapRow = 6, PieceRow = 7, BoardRow = 10;                                      // and where their rows differ
+
+    static readonly ToolItem[] Items = Table(Row(Seed), Row(Slingshot, window: "tool_0"), Row(Loaded), Row(Hammer), Row(Key), Row(Wire), Row(Map, info: "item7Show"),
+        Row(Piece, pieces: 3), Row(Piece, pieces: 3), Row(Piece, pieces: 3), Row(Board, window: "tool_1"));
+
+    const string OpenAtFirst = "0 1 2 3 4 5 6 7 11";
+    const int Hall = 1, Lamp = 4, Jar = 6;
+
+    static readonly int[] round13 = [3, 6, 7, 4, 5, 2, 1];      // from the bed to the hall
+
+    // In which rooms a way is: those to what stands in several, and the others by their numbers.
+    static readonly int[][] rooms = [[0], [Hall], [2], [3], [Lamp], [5], [7], [8], [Hall], [Hall], [Lamp], [0, 1, 3, 4, 5, 6, 7, 8], [1, 5], [2, 3], [8]];
+
+    ClickButton[] door; ClickButton plan; Anim[] aniDoor; SceneObject[] place, pane, track; SceneObject beginHere, curtain, bars; Anim hue, aniQueen, aniFront; NextButton next0;
+    QueensRound round;
+
+    protected override void Init()
+    {
+        round = new(this, door, aniDoor, curtain, track, beginHere, Look, room => Run([Save(15, room), Clue("Cedrin_13_GameInfo0", () => $"{room}")]), round13, "item7Show");
+        Start(Set(() => round.Stand(Jar)));
+        Shown(Clue("Cedrin_13_GameInfo0", () => $"{round.Here}"), Finish(1), Finish(4), Finish(6), Finish(9), Finish(10), Set(() => round.Stand(round.Here)));
+        On(plan, If(() => CheckGameInfo("item7Show"), Read("item7Show")).Else(Read("Cedrin_13_GameInfo0")));
+        Step(6, Hide(Goto[4]), Show(Goto[10]));
+        Win(12, round, UseUp(Map), Sound("queencomes"), Play(aniQueen, Sound("pvr_menshangsuo"), Show(bars, Goto[8], Goto[9])));
+        Step(14, Hide(Goto[9]), Sound("frontdoor13"), Play(aniFront, Show(next0)));
+        Step(15, round.Stand);
+    }
+
+    void Look(int room)
+    {
+        place.Only(room);
+        pane.Only(room);
+        hue.Time = room / (place.Length - 1f);
+        for (int way = 11; way < rooms.Length; way++) Goto[way].Active = rooms[way].Contains(room);
+    }
+
+    /// <summary>What is in another room is reached through the doors; what comes with the queen, by her round.</summary>
+    public override BaseButton? OpenerOf(BaseButton hidden)
+    {
+        int way = Array.FindIndex(Goto[..], one => one == hidden);
+        if (!round.IsSolved && (way is 8 or 9 || hidden == next0)) return round.NextDoor;
+        return way < 0 || rooms[way].Contains(round.Here) ? base.OpenerOf(hidden) : round.DoorTo(rooms[way][0]);
+    }
+
+    [HintMethod]
+    void GoToRoomPart(int room)
+    {
+        if (room != round.Here) round.Carry(room);
+        if (Array.FindIndex(rooms, place => place[0] == room) is >= 0 and var way) PointAt(Goto[way]);
+    }
+
+    [HintMethod]
+    void GoToRoomPartFindIronWire(int room)
+    {
+        if (room != round.Here) round.Carry(room);
+        PointAt(Goto[10]);
+    }
+}
+
+sealed class Cedrin_13_0 : RoomPart         // a bed in a matchbox
+{
+    ClickButton getMc0; SceneObject mc0;
+
+    protected override void Init() => Pick(0, getMc0, mc0, Slingshot);
+}
+
+sealed class Cedrin_13_1 : RoomPart         // the queen's writing box
+{
+    ClickButton getMc0; SceneObject mc0; Anim anim0;
+
+    protected override void Init()
+    {
+        Step(0, Hide(Goto[0]), Sound("box.open"), Play(anim0, Show(getMc0)));
+        Pick(1, getMc0, mc0, PieceRow);
+    }
+}
+
+sealed class Cedrin_13_1_0 : RoomPart       // its lock is too small for any key
+{
+    ClickButton openBtn0; Anim anim0, aniLock;
+
+    protected override void Init() => Use(0, openBtn0, Wire, Sound("key.in", .5), Sound("lock.open", 1.3), Play(anim0, Close(), Do<Cedrin_13_1>(0))).Else(Sound("door.stuck"), Replay(aniLock));
+}
+
+sealed class Cedrin_13_2 : RoomPart         // the workbench
+{
+    ClickButton getMc0; SceneObject mc0;
+
+    protected override void Init() => Pick(0, getMc0, mc0, Hammer);
+}
+
+sealed class Cedrin_13_3 : RoomPart         // a window with a rusty catch
+{
+    ClickButton openBtn0, getMc0; SceneObject mc0; Anim anim0, aniCatch;
+
+    protected override void Init()
+    {
+        Use(0, openBtn0, Hammer, Sound("hammer", .4, .9), Sound("metal.drop", 1.3), Sound("wood.creak", 1.4), Play(anim0, Show(getMc0))).Else(Sound("iron.knock"), Replay(aniCatch));
+        Pick(1, getMc0, mc0, PieceRow + 1);
+    }
+}
+
+sealed class Cedrin_13_4 : RoomPart         // a lamp much too high
+{
+    ClickButton openBtn0; Anim anim0, aniSwing;
+
+    protected override void Init() => Use(0, openBtn0, Loaded, Sound("catapult", .5), Sound("glass.break", .95), Sound("glass.bit", 1.7), Play(anim0, Close(), Do<Cedrin_13>(6))).Else(Sound("glass.clink"), Replay(aniSwing));
+}
+
+sealed class Cedrin_13_10 : RoomPart        // what is left of it
+{
+    ClickButton getMc0; SceneObject mc0;
+
+    protected override void Init() => Pick(1, getMc0, mc0, WireRow);
+}
+
+sealed class Cedrin_13_5 : RoomPart         // the books
+{
+    ClickButton getMc0; SceneObject mc0; GetStarsButtonV2 getStar;
+
+    protected override void Init() => Pick(0, getMc0, mc0, PieceRow + 2);
+}
+
+sealed class Cedrin_13_6 : RoomPart         // a drum, and what rattles in it
+{
+    ClickButton getMc0; SceneObject mc0;
+
+    protected override void Init() => Pick(1, getMc0, mc0, BoardRow);
+}
+
+sealed class Cedrin_13_7 : RoomPart         // the wash tub
+{
+    ClickButton getMc0; SceneObject mc0;
+
+    protected override void Init() => Pick(0, getMc0, mc0, Seed);
+}
+
+sealed class Cedrin_13_8 : RoomPart         // the queen, back from her round
+{
+    ClickButton getMc0; SceneObject mc0;
+
+    protected override void Init() => Pick(0, getMc0, mc0, KeyRow);
+}
+
+sealed class Cedrin_13_9 : RoomPart         // the front door
+{
+    ClickButton openBtn0; Anim anim0, aniLock;
+
+    protected override void Init() => Use(0, openBtn0, Key, Sound("key.in", .4), Sound("key.turn", .9), Play(anim0, Close(), Do<Cedrin_13>(14))).Else(Sound("door.stuck"), Replay(aniLock));
+}
+
+sealed class Cedrin_13_11 : RoomPart        // a cup of tea
+{
+    protected override void Init() { }
+}
+
+sealed class Cedrin_13_12 : RoomPart        // her portrait
+{
+    protected override void Init() { }
+}
+
+sealed class Cedrin_13_13 : RoomPart        // six boots: three pairs, one ant
+{
+    protected override void Init() { }
+}
+
+sealed class Cedrin_13_14 : RoomPart        // her bath duck
+{
+    protected override void Init() { }
+}
+
+sealed class Cedrin_13_tool_0 : RoomPart    // the slingshot has nothing to shoot
+{
+    ClickButton openBtn0; SceneObject mc0; Anim anim0;
+
+    protected override void Init() => Use(0, openBtn0, Seed, UseUp(Slingshot), Sound("pvr_shangdanjia", .6), Play(anim0, Take(Loaded, mc0), Close()));
+}
+
+sealed class Cedrin_13_tool_1 : RoomPart    // the map board: three pieces are missing
+{
+    ClickButton openBtn0; SceneObject mc0; Anim anim0;
+
+    protected override void Init() => Use(0, openBtn0, Piece, UseUp(Board), Clue("item7Show"), Sound("paper.put", .5, 1, 1.5), Sound("shine", 2), Play(anim0, Take(MapRow, mc0), Close()));
+}

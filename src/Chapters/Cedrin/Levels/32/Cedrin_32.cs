@@ -1,0 +1,155 @@
+// Level 32: a kiss made a prince of the frog, and now he has to govern. Three lemonades turn him back, and the crown that he leaves opens the door to his pond.
+
+using static Cedrin_32;
+
+sealed class Cedrin_32 : RoomPart           // the inn behind the waterfall: he sits before the door
+{
+    public const int Tile = 0, Coin = 1, Disc = 2, Berry = 3, Dragonfly = 4, Tin = 5, Orange = 6, Lemonade = 7, BerryLemonade = 8, OrangeLemonade = 9, Crown = 10, Magnet = 11;
+    public const int OtherDragonfly = 6, OrangeRow = 7, LemonadeRow = 8, BerryLemonadeRow = 9, OrangeLemonadeRow = 10, CrownRow = 11, MagnetRow = 12;    // rows; up to 5 they are the ids
+
+    static readonly ToolItem[] Items = Table(
+        Row(Tile, info: "item0Show"), Row(Coin), Row(Disc), Row(Berry), Row(Dragonfly, pieces: 2), Row(Tin, window: "tool_0"), Row(Dragonfly, pieces: 2),
+        Row(Orange), Row(Lemonade), Row(BerryLemonade), Row(OrangeLemonade), Row(Crown), Row(Magnet));
+
+    const string OpenAtFirst = "0 1 2 3 4 5 6 7";
+
+    Anim onDoor; NextButton next0;
+
+    protected override void Init() => Step(13, Hide(Goto[7]), Sound("frogleaves"), Play(onDoor, Show(next0)));
+}
+
+sealed class Cedrin_32_0 : RoomPart         // the card box, and the tile that belongs to it: the water parts for who comes near
+{
+    ClickButton getMc0, openBtn1_TipCard; SceneObject mc0; Anim anim0, aniWater;
+
+    protected override void Init()
+    {
+        Shown(Clue("Cedrin_32_GameInfo0"), Clue("Cedrin_32_GameInfo1"));
+        Grown(Sound("water.pour"), Meanwhile(Play(aniWater)));
+        Hidden(Set(() => aniWater.Pose(0)));
+        Unsaved(aniWater);
+        On(openBtn1_TipCard, Read("item0Show"));
+        Step(0, Hide(Goto[0]), Sound("pvr_dakaixiangzi"), Play(anim0, Show(getMc0)));
+        Pick(1, getMc0, mc0, MagnetRow);
+    }
+}
+
+sealed class Cedrin_32_0_0 : RoomPart       // its three wheels
+{
+    static readonly int[] metamorphosis = [2, 0, 1];        // crown, tadpole, frog
+
+    ClickButton[] password;
+
+    protected override void Init() =>
+        Win(0, Wheels(password, symbols: 3, metamorphosis, clue: "Cedrin_32_GameInfo1", sound: "lock.wheel", winAfter: .4), After(.5, Close(), Do<Cedrin_32_0>(0)));
+}
+
+sealed class Cedrin_32_1 : RoomPart         // the drain: something of copper lies below
+{
+    ClickButton openBtn0; SceneObject mc0; Anim anim0, aniGlint;
+
+    protected override void Init() =>
+        Use(0, openBtn0, Magnet, Sound("chain", .2), Sound("coin.one", 1.2), Play(anim0, Take(Coin, mc0), Hide(mc0))).Else(Sound("water.drop"), Replay(aniGlint));
+}
+
+sealed class Cedrin_32_2 : RoomPart         // the long drawer under six stone frogs
+{
+    ClickButton getMc0; SceneObject mc0, mc1; Anim anim0;
+
+    protected override void Init()
+    {
+        Step(0, Hide(Goto[0]), Sound("drawer.open"), Play(anim0, Show(getMc0)));
+        Pick(1, getMc0, mc0, Dragonfly, Take(Tin, mc1), Hide(mc1));
+    }
+}
+
+sealed class Cedrin_32_2_0 : RoomPart       // six cups: each frog looks where the handle of its cup is
+{
+    static readonly int[] handles = [1, 0, 1, 1, 0, 0];     // 0 right, 1 left
+    static readonly int[] atFirst = [0, 0, 1, 0, 1, 0];
+
+    ClickButton[] cups;
+
+    protected override void Init() =>
+        Win(0, Wheels(cups, symbols: 2, handles, start: atFirst, clue: "Cedrin_32_GameInfo0", sound: "clay.put", winAfter: .4), After(.5, Close(), Do<Cedrin_32_2>(0)));
+}
+
+sealed class Cedrin_32_3 : RoomPart         // the music cabinet lacks a disc
+{
+    ClickButton openBtn0, getMc0; SceneObject mc0; Anim anim0, aniPin;
+
+    protected override void Init()
+    {
+        Use(0, openBtn0, Disc, Sound("record.needle", .7), Sound("frogwaltz", 1), Play(anim0, Show(getMc0))).Else(Sound("gear.tick"), Replay(aniPin));
+        Pick(1, getMc0, mc0, OtherDragonfly);
+    }
+}
+
+sealed class Cedrin_32_4 : RoomPart         // the wheel that is a pond: four dragonflies, each with a place of her own
+{
+    static readonly int[] rays = [3, 8, 5, 0];
+    static readonly int[] innerRings = [2, 0, 1, 3], outerRings = [3, 1, 1, 3];
+
+    ClickButton openBtn0, getMc0; SceneObject mc0_Orange; SceneObject[] late; Anim anim0, anim1_PlayEnd, aniGap; DartsMiniGame game;
+
+    protected override void Init()
+    {
+        game = new(this, rays, innerRings, outerRings);
+        Use(0, openBtn0, Dragonfly, Sound("wings"), Sound("flap", .7), Play(anim0, Hide(anim0), Show(late), Ready(game))).Else(Sound("flap"), Replay(aniGap));
+        Host(1, game, Sound("pvr_feibiaopandakai", .4), Play(anim1_PlayEnd, Show(getMc0)));
+        Pick(2, getMc0, mc0_Orange, OrangeRow);
+    }
+}
+
+sealed class Cedrin_32_5 : RoomPart         // three presses: lemons are there, the others want an orange and a berry
+{
+    ClickButton openBtn0, openBtn1_Orange, openBtn2_Bayberry, openBtn3_Star, getMc0, getMc1_Orange, getMc2_Bayberry; SceneObject mc0_Cup, mc1_Cup, mc2_Cup;
+    Anim anim0_Beer, anim1_Orange, anim2_Baybeery, anim4_Star; Anim[] aniJar; GetStarsButtonV2 star;
+
+    protected override void Init()
+    {
+        Press(0, openBtn0, Sound("squeeze"), Sound("water.fill", .7), Play(anim0_Beer, Show(getMc0)));
+        Pick(1, getMc0, mc0_Cup, LemonadeRow, Show(openBtn3_Star));
+        Use(2, openBtn1_Orange, Orange, Sound("squeeze", .5), Sound("water.fill", 1.1), Play(anim1_Orange, Show(getMc1_Orange))).Else(Sound("glass.clink"), Replay(aniJar[0]));
+        Pick(3, getMc1_Orange, mc1_Cup, OrangeLemonadeRow);
+        Use(4, openBtn2_Bayberry, Berry, Sound("squeeze", .5), Sound("water.fill", 1.1), Play(anim2_Baybeery, Show(getMc2_Bayberry))).Else(Sound("glass.clink"), Replay(aniJar[1]));
+        Pick(5, getMc2_Bayberry, mc2_Cup, BerryLemonadeRow);
+        Press(6, openBtn3_Star, Sound("leaves"), Play(anim4_Star, Enable(star)));
+    }
+}
+
+sealed class Cedrin_32_6 : RoomPart         // the prince: whatever he drinks first, he turns green, then his boots burst, then he is gone
+{
+    ClickButton openBtn0, getMc0; SceneObject mc0; Anim anim0, anim1, anim2, aniSigh; Anim[] aniDrink;
+
+    protected override void Init()
+    {
+        Step(0, Sound("frog", 1.9), Play(anim0));
+        Step(1, Sound("cloth", 1.7), Sound("frog", 2), Play(anim1));
+        Step(2, Sound("jump", 1.9), Sound("frog", 2.8, 3.3), Play(anim2, Show(getMc0)));
+        for (int i = 0; i < 3; i++)
+            Use(4 + i, openBtn0, Lemonade + i, Sound("pvr_xingxinghejiu", .5), Play(aniDrink[i]), If(() => Glasses == 1, Do(0)), If(() => Glasses == 2, Do(1)), If(() => Glasses == 3, Do(2))).Else(Sound("sigh"), Replay(aniSigh));
+        Pick(3, getMc0, mc0, CrownRow);
+    }
+
+    int Glasses => new[] { 4, 5, 6 }.Count(step => Did(step));
+}
+
+sealed class Cedrin_32_7 : RoomPart         // the door: its hollow has the shape of his crown
+{
+    ClickButton openBtn0; Anim anim0, aniHollow;
+
+    protected override void Init() =>
+        Use(0, openBtn0, Crown, Sound("lock.click", .8), Sound("unlock", 1.2), Play(anim0, Close(), Do<Cedrin_32>(13))).Else(Sound("door.stuck"), Replay(aniHollow));
+}
+
+sealed class Cedrin_32_tool_0 : RoomPart    // the round tin
+{
+    ClickButton openBtn0, getMc0; SceneObject mc0, mc1; Anim anim0, aniHollow;
+
+    protected override void Init()
+    {
+        Use(0, openBtn0, Coin, Sound("coin.in", .5), Sound("can.open", 1), Play(anim0, Show(getMc0))).Else(Sound("metal.drop"), Replay(aniHollow));
+        Pick(1, getMc0, mc0, Disc, Take(Berry, mc1), Hide(mc1), UseUp(Tin), Close());
+    }
+}
