@@ -162,6 +162,7 @@ public sealed partial class LevelPlayer
     /// <returns>False if the game was closed on the way.</returns>
     public bool GoTo(string view, Manner manner = Manner.Straight)
     {
+        if (Game.HasWindow) Back(); // a picture that the last press opened
         for (int presses = 0; Top.id != view; presses++)
         {
             if (presses > 20) throw new LevelFault($"no way leads from {Top.id} to {view}");

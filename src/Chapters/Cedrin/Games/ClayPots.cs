@@ -1,0 +1,18 @@
+/// <summary>Pots that are broken one by one with the thing in hand. It is solved when none is whole.</summary>
+sealed class ClayPots(RoomPart part, ClickButton[] pots, int tool) : Latchlight.Lock(part, new int[pots.Length], [.. pots.Select(_ => 1)], clue: null, winAfter: .8)
+{
+    /// <summary>The one that was broken last.</summary>
+    public int Last { get; private set; }
+
+    public void Break(int pot)
+    {
+        (Now[pot], Last) = (1, pot);
+        Judge();
+    }
+
+    protected override bool HasFanfare => false;
+
+    protected override IEnumerable<Gesture> WayTo(int[] answer) => pots.Index().Where(pot => Now[pot.Index] == 0).Select(pot => new Gesture(pot.Item) { With = tool });
+
+    protected override void Draw() { } // each breaks in a clip of its own
+}

@@ -1,0 +1,81 @@
+using System.Numerics;
+
+/// <summary>Four peacocks on sixteen flower beds. Each sees along its row, up and down, and from corner to corner; where two see each other, the flowers shut.</summary>
+sealed class FourQueensGame(RoomPart part) : PlacingGame(part, new Beds())
+{
+    const float BedSize = 136, Reach = 90;
+    static readonly Vector2 firstBed = new(436, 156);
+
+    ClickButton[] btns; ClickButton board, TipsBtn; SceneObject[] glowingPictures; Line[] sights;
+
+    protected override void Init()
+    {
+        (TipsButton, GameInfoName) = (TipsBtn, "Cedrin_10_GameInfo2");
+        Carry(btns, "piece.put", board);
+    }
+
+    /// <summary>Where all four stand, in one number: they are found again as the player left them.</summary>
+    public int Standing
+    {
+        get => Now.Aggregate(0, (all, bed) => all * Beds.Count + bed);
+        set => Draw(Now = new(value / (Beds.Count * Beds.Count * Beds.Count), value / (Beds.Count * Beds.Count) % Beds.Count, value / Beds.Count % Beds.Count, value % Beds.Count));
+    }
+
+    protected override Vector2 PositionOf(int bed) => firstBed + new Vector2(bed % Beds.Size, bed / Beds.Size) * BedSize;
+
+    protected override int PlaceUnder(int peacock)
+    {
+        var at = btns[peacock].Position;
+        int nearest = Enumerable.Range(0, Beds.Count).MinBy(bed => Vector2.Distance(PositionOf(bed), at));
+        return Vector2.Distance(PositionOf(nearest), at) < Reach ? nearest : Now[peacock];
+    }
+
+    public override IEnumerable<Gesture> Way => (Rules.Way(Now) ?? []).Select(GestureOf);
+
+    /// <summary>While one is carried, it sees nobody.</summary>
+    protected override void Look(Numbers state)
+    {
+        var seen = new HashSet<int>();
+        int pair = 0;
+        for (int one = 0; one < state.Count; one++)
+            for (int other = one + 1; other < state.Count; other++)
+            {
+                bool see = state[one] != Tray && state[other] != Tray && Beds.See(state[one], state[other]);
+                if (see) seen.UnionWith(Beds.Between(state[one], state[other]));
+                var sight = sights[pair++];
+                if (see && IsOn) sight.Join(btns[one], btns[other]);
+                else sight.Join();
+            }
+        foreach (var (bed, flowers) in glowingPictures.Index()) flowers.Active = !seen.Contains(bed);
+    }
+
+    /// <summary>Its state is the bed of each peacock, row by row.</summary>
+    sealed class Beds : IRules<Numbers, (int Peacock, int Bed)>
+    {
+        public const int Size = 4, Count = Size * Size;
+
+        public Numbers Start { get; } = new(8, 9, 10, 11);
+
+        public IEnumerable<(int Peacock, int Bed)> Moves(Numbers state) =>
+            from peacock in Enumerable.Range(0, state.Count)
+            from bed in Enumerable.Range(0, Count)
+            where state.IndexOf(bed) < 0
+            select (peacock, bed);
+
+        public Numbers Apply(Numbers state, (int Peacock, int Bed) move) => state.With(move);
+
+        public bool Solved(Numbers state) => !state.Any(one => state.Any(other => one != other && See(one, other)));
+
+        public static bool See(int one, int other) => Lines(one).Zip(Lines(other)).Any(line => line.First == line.Second);
+
+        /// <summary>All beds on the line on which both stand.</summary>
+        public static IEnumerable<int> Between(int one, int other)
+        {
+            int line = Lines(one).Zip(Lines(other)).Index().First(line => line.Item.First == line.Item.Second).Index;
+            return Enumerable.Range(0, Count).Where(bed => Lines(bed)[line] == Lines(one)[line]);
+        }
+
+        // Row, column and both diagonals of a bed, by their numbers.
+        static int[] Lines(int bed) => [bed / Size, bed % Size, bed % Size - bed / Size, bed % Size + bed / Size];
+    }
+}
