@@ -1,0 +1,29 @@
+/// <summary>Ten stones on eleven hollows: five with a hare, five with a hedgehog. Each slides into the free hollow beside it, until all lie on footprints of their kind.</summary>
+sealed class ImageMatchGame(RoomPart part) : SlidingGame(part, new Footprints())
+{
+    ClickButton[] btns; SceneObject[] hollows;
+
+    protected override void Init() => Slide(btns, hollows.Select(hollow => hollow.Position), sizes: [48], "stone.press");
+
+    /// <summary>Hollows 0 to 4 belong to the hares, 6 to 10 to the hedgehogs; the one in the middle stays free. The stones are dealt anew each time.</summary>
+    sealed class Footprints() : Sites(grooves, start: Deal(), goal: [0, 1, 2, 3, 4, 6, 7, 8, 9, 10], kinds: [1, 1, 1, 1, 1, 2, 2, 2, 2, 2])
+    {
+        const int Hollows = 11, AtHome = 4;
+
+        static readonly int[][] grooves =
+        [
+            [0, 1], [0, 2], [1, 2], [1, 5], [1, 6], [2, 3], [2, 4], [3, 4], [4, 5], [4, 9], [5, 6], [5, 9], [6, 7], [6, 8], [7, 8], [8, 9], [8, 10], [9, 10],
+        ];
+
+        protected override bool IsOpen(Numbers state, int piece, int from, int to) => from == state[piece];
+
+        /// <summary>The hollow of each stone. Few may lie right already.</summary>
+        static int[] Deal()
+        {
+            int[] deal;
+            do deal = [.. QVTool.Random.sort(Enumerable.Range(0, Hollows).ToArray()).Take(Hollows - 1)];
+            while (deal.Index().Count(stone => stone.Item != 5 && stone.Item < 5 == stone.Index < 5) > AtHome);
+            return deal;
+        }
+    }
+}
