@@ -18,11 +18,12 @@ sealed class Cedrin_22 : RoomPart           // a ruin in the moonlight: a bed, a
     public static readonly int[] hollowX = [0, -75, 75, 225, 150, 0, -150, -225, -75, 75, 0];
     public static readonly int[] hollowY = [-260, -130, -130, -130, 0, 0, 0, 130, 130, 130, 260];
 
-    ClickButton GetMc0; SceneObject Mc0; GetStarsButtonV2 star; Anim anim0_OpenDoor; NextButton Next0;
+    ClickButton GetMc0; SceneObject Mc0; GetStarsButtonV2 star; Anim anim0_OpenDoor, aniFall; NextButton Next0;
 
     protected override void Init()
     {
         Pick(0, GetMc0, Mc0, Shears);
+        On(star, Sound("appear"), Replay(aniFall));
         Step(9, Hide(Goto[5]), Sound("stone.door"), Play(anim0_OpenDoor, Show(Next0)));
     }
 }
