@@ -5,6 +5,16 @@ sealed class ImageMatchGame(RoomPart part) : SlidingGame(part, new Footprints())
 
     protected override void Init() => Slide(btns, hollows.Select(hollow => hollow.Position), sizes: [48], "stone.press");
 
+    // Each start is another one: no way leads back to an old deal.
+    public override IEnumerable<Gesture> Way => (Rules.Way(Now) ?? []).Select(GestureOf);
+
+    public override void ResetAll(bool isInstant)
+    {
+        Rules = new Footprints();
+        Solution = Rules.Way(Rules.Start);
+        base.ResetAll(isInstant);
+    }
+
     /// <summary>Hollows 0 to 4 belong to the hares, 6 to 10 to the hedgehogs; the one in the middle stays free. The stones are dealt anew each time.</summary>
     sealed class Footprints() : Sites(grooves, start: Deal(), goal: [0, 1, 2, 3, 4, 6, 7, 8, 9, 10], kinds: [1, 1, 1, 1, 1, 2, 2, 2, 2, 2])
     {
