@@ -65,7 +65,7 @@ sealed class Room28MoveWave(RoomPart part, int[] heights, int[] closeness, Actio
     sealed class Tuning(int[] heights, int[] closeness) : IRules<(int Round, int High, int Close), int>
     {
         public (int Round, int High, int Close) Start => (0, 0, 0);
-        public IEnumerable<int> Moves((int Round, int High, int Close) state) => [0, 1];
+        public IEnumerable<int> Moves((int Round, int High, int Close) state) => Solved(state) ? [] : [0, 1];
         public bool Solved((int Round, int High, int Close) state) => state.Round == heights.Length;
 
         public (int Round, int High, int Close) Apply((int Round, int High, int Close) state, int stop)

@@ -40,7 +40,7 @@ sealed class Cedrin_28_1 : RoomPart         // the trunk: under one cloth a cand
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("openBox"), Play(anim0, Enable(OpenBtn0), Enable(OpenBtn1), Enable(GetMc1)));
+        Step(0, Hide(Goto[0]), Sound("box.open"), Play(anim0, Enable(OpenBtn0), Enable(OpenBtn1), Enable(GetMc1)));
         Press(1, OpenBtn0, Sound("cloth"), Play(anim1, Enable(GetMc0)));
         Pick(2, GetMc0, mc0, Candle);
         Press(3, OpenBtn1, Sound("cloth"), Play(anim2, If(() => !StarIsTaken(), Enable(star))));
@@ -61,7 +61,7 @@ sealed class Cedrin_28_2 : RoomPart         // the bread bin: two cheese forks
 
     protected override void Init()
     {
-        Press(0, OpenBtn0, Sound("openBox"), Play(anim0, Enable(GetMc0)));
+        Press(0, OpenBtn0, Sound("box.open"), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, SecondFork, Take(ThirdFork, mc1), Hide(mc1));
     }
 }
@@ -129,7 +129,7 @@ sealed class Cedrin_28_7 : RoomPart         // the lock of the gate
 {
     ClickButton OpenBtn0; Anim anim0;
 
-    protected override void Init() => Use(0, OpenBtn0, Key, Sound("openLock"), Play(anim0, Close(), Do<Cedrin_28>(10)));
+    protected override void Init() => Use(0, OpenBtn0, Key, Sound("lock.open"), Play(anim0, Close(), Do<Cedrin_28>(10)));
 }
 
 sealed class Cedrin_28_tool_0 : RoomPart    // the toy barn: eight goats, and a loft
