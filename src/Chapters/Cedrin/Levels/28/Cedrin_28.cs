@@ -87,7 +87,7 @@ sealed class Cedrin_28_4 : RoomPart         // a cheese as large as a cartwheel
     {
         game = new(this);
         Use(0, openBtn0, Forks, Sound("metal.drop"), Show(forksIn), Ready(game));
-        Host(1, game, Sound("moveChouTi"), Play(anim0, Enable(getMc0)));
+        Host(1, game, Sound("moveChouTi"), Hide(forksIn), Play(anim0, Enable(getMc0)));
         Pick(2, getMc0, mc0, Stops);
     }
 }
@@ -114,13 +114,13 @@ sealed class Cedrin_28_5_0 : RoomPart       // five wheels under five ribbons
 
 sealed class Cedrin_28_6 : RoomPart         // the horn: your call, and what the echo answers
 {
-    ClickButton openBtn0; Anim anim0, anim1; Room28MoveWave game;
+    ClickButton openBtn0; Anim anim0, anim1, aniLimp; Room28MoveWave game;
 
     protected override void Init()
     {
         game = new(this, herHeight, herCloseness, round => Run([Save(20, round)]));
         Step(20, round => game.Resume(round));
-        Use(0, openBtn0, Stops, Sound("wood.drop"), Play(anim0, Ready(game)));
+        Use(0, openBtn0, Stops, Sound("wood.drop"), Play(anim0, Ready(game))).Else(Sound("echo.wrong"), Replay(aniLimp));
         Host(1, game, Clue("Cedrin_28_GameInfo3"), If(() => CheckGameInfo("Cedrin_28_GameInfo2"), Clue("Cedrin_28_GameInfo0")), Sound("echo.calls"), Play(anim1));
     }
 }
