@@ -1,0 +1,77 @@
+/// <summary>Two ribbons in the wind of a horn: a call, and what the echo answers. One stop makes the call's waves higher, the other closer, until both are alike; three times.</summary>
+/// <param name="keep">Called with the number of rounds that are done.</param>
+sealed class Room28MoveWave(RoomPart part, int[] heights, int[] closeness, Action<int> keep) : PuzzleGame<(int Round, int High, int Close), int>(part, new Room28MoveWave.Tuning(heights, closeness))
+{
+    const int Steps = 5;
+    const double TurnSeconds = .3, Rest = .9;
+
+    ClickButton[] btns; SceneObject[] stops, calls, answers, knots; // calls: by height, then by closeness
+
+    bool isBlown;       // its stops are in, the ribbons fly
+    bool isShown;       // the solution is played from the first round on
+
+    protected override void Init() => btns.WhenPressed(Act);
+
+    /// <summary>The player comes back to a round.</summary>
+    public void Resume(int round)
+    {
+        Now = (round, 0, 0);
+        Draw(Now);
+    }
+
+    protected override Gesture GestureOf(int stop) => btns[stop];
+
+    protected override void Draw((int Round, int High, int Close) state)
+    {
+        bool isDone = state.Round == heights.Length;
+        calls.Only(isDone || !isBlown ? -1 : state.High * Steps + state.Close);
+        answers.Only(isDone || !isBlown ? -1 : state.Round);
+        for (int i = 0; i < knots.Length; i++) knots[i].Active = i < state.Round;
+        (stops[0].Rotation, stops[1].Rotation) = (state.High * 360 / Steps, state.Close * 360 / Steps);
+    }
+
+    protected override void Show((int Round, int High, int Close) before, int stop, (int Round, int High, int Close) after, Action end)
+    {
+        bool isAlike = after.Round > before.Round;
+        if (isAlike) keep(after.Round);
+        Draw(isAlike ? (before.Round, heights[before.Round], closeness[before.Round]) : after);
+        if (isAlike) AudioManager.Main.PlayNewSound("pvr_pipeizhengque");
+        Engine.Run.Current.Clock.After(this, isAlike ? Rest : TurnSeconds, () =>
+        {
+            Draw(after);
+            end();
+        });
+    }
+
+    protected override void Begin()
+    {
+        isBlown = true;
+        base.Begin();
+    }
+
+    public override void ResetAll(bool isInstant)
+    {
+        int round = isShown ? 0 : Now.Round;
+        base.ResetAll(isInstant);
+        Resume(round);
+    }
+
+    protected override Task Solve(Routine routine)
+    {
+        isShown = true;
+        return base.Solve(routine);
+    }
+
+    sealed class Tuning(int[] heights, int[] closeness) : IRules<(int Round, int High, int Close), int>
+    {
+        public (int Round, int High, int Close) Start => (0, 0, 0);
+        public IEnumerable<int> Moves((int Round, int High, int Close) state) => Solved(state) ? [] : [0, 1];
+        public bool Solved((int Round, int High, int Close) state) => state.Round == heights.Length;
+
+        public (int Round, int High, int Close) Apply((int Round, int High, int Close) state, int stop)
+        {
+            var turned = stop == 0 ? state with { High = (state.High + 1) % Steps } : state with { Close = (state.Close + 1) % Steps };
+            return turned.High == heights[state.Round] && turned.Close == closeness[state.Round] ? (state.Round + 1, 0, 0) : turned;
+        }
+    }
+}
