@@ -72,7 +72,7 @@ sealed class RotateSelectionIconGame(RoomPart part, int[] wanted) : PuzzleGame<R
     {
         public Dial Start => new(First, 0, 0);
         public static int Turned(int at, int by) => (at + by + Places) % Places;
-        public IEnumerable<int> Moves(Dial state) => Enumerable.Range(0, 5).Where(move => move != state.Number);
+        public IEnumerable<int> Moves(Dial state) => Solved(state) ? [] : Enumerable.Range(0, 5).Where(move => move != state.Number);
         public bool Solved(Dial state) => state.Found == wanted.Length;
 
         public Dial Apply(Dial state, int move)

@@ -41,7 +41,7 @@ sealed class Cedrin_7_0 : RoomPart          // the armourer's shelf: tools, a to
         Pick(1, GetMc1, mc1, Screwdriver);
         On(OpenBtn0, Call(() => shots++), If(() => shots < ShotsToFire, Sound("switch"), Replay(aniPush)).Else(Do(2)));
         Step(2, Hide(OpenBtn0), Sound("thunder"), Play(aniBoom, If(() => !StarIsTaken(), Sound("appear"), Play(aniStar, Enable(star)))));
-        Step(4, Sound("metal.drop"), Play(anim0, Enable(GetMc3)));
+        Step(4, Hide(Goto[0]), Sound("metal.drop"), Play(anim0, Enable(GetMc3)));
         Pick(5, GetMc3, mc3, Crank);
     }
 }
