@@ -67,7 +67,7 @@ sealed class Cedrin_7_1 : RoomPart          // a basket, its lid tied with wire
 
 sealed class Cedrin_7_1_0 : RoomPart        // the cloth at its bottom
 {
-    protected override void Init() => Shown(Clue("Cedrin_07_GameInfo0"));
+    protected override void Init() => Shown(Clue("Cedrin_07_GameInfo0_0"), If(() => CheckGameInfo("Cedrin_07_GameInfo1"), Clue("Cedrin_07_GameInfo0")));
 }
 
 sealed class Cedrin_7_2 : RoomPart          // the torn copper cord
@@ -120,7 +120,7 @@ sealed class Cedrin_7_5_0 : RoomPart        // the plate under his chin
     protected override void Init()
     {
         Use(0, OpenBtn0, Screwdriver, Sound("screw"), Play(anim0, Enable(GetMc0)));
-        Pick(1, GetMc0, mc0, Plate, Clue("Cedrin_07_GameInfo1"));
+        Pick(1, GetMc0, mc0, Plate, Clue("Cedrin_07_GameInfo1"), If(() => CheckGameInfo("Cedrin_07_GameInfo0_0"), Clue("Cedrin_07_GameInfo0")));
     }
 }
 
