@@ -13,7 +13,7 @@ public sealed partial class Inventory
             return;
         }
         (downItem, hasDrag, scrollStart) = (item is { id: >= 0, canDown: true } ? item : null, false, scroll);
-        Game.RemoveTips();
+        if (item.canDown) Game.RemoveTips(); // while a guide keeps the slot shut, its hand stays
     }
 
     internal void Drag(Finger finger)
@@ -77,5 +77,6 @@ public sealed partial class Inventory
         Select(item);
         if (item.popShow != "") Game.Views.ShowToolWin(item.popShow);
         else if (item.showInfo != "" && !item.hasInfoImg) Game.showGameInfo(item.showInfo);
+        onChosen?.Invoke();
     }
 }

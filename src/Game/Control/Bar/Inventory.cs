@@ -45,6 +45,9 @@ public sealed partial class Inventory
 
     public IReadOnlyList<Item> Items => allItem;
 
+    /// <summary>For guided levels: the player pressed a thing and holds it now.</summary>
+    public Action? onChosen { get; set; }
+
     /// <summary>A guided level may hold the bar still.</summary>
     public bool canMove { get; set; } = true;
 
@@ -67,7 +70,7 @@ public sealed partial class Inventory
     {
         foreach (var item in allItem) item.Remove();
         allItem.Clear();
-        (selectItem, downItem, pulled) = (null, null, null);
+        (selectItem, downItem, pulled, onChosen) = (null, null, null, null);
         while (allItem.Count < LeastSlots) AddSlot();
         Scroll = 0;
     }

@@ -39,16 +39,33 @@ sealed class Guide(Cedrin_1 room) : FirstGuide(room)
 
     public void AtWall()
     {
-        if (!Leads) return;
-        Say(8, () => Say(15, () =>
+        if (Leads && !Say(8, Choose)) Choose();
+    }
+
+    /// <summary>The hand points at the badge, whose slot is free. Once it is chosen, the hand points at its place.</summary>
+    void Choose()
+    {
+        Inventory.instance.setOnlyItem(Cedrin_1.Badge);
+        Inventory.instance.onChosen = () =>
         {
-            Game.onHint(); // the last one that is free
-            End();
-        }));
+            Game.onHint();
+            Say(17, Finish);
+        };
+        Game.tipForShowTool(Cedrin_1.Badge);
+        Forget(15); // both again, if the player left the wall meanwhile
+        Forget(17);
+        Say(15, Finish);
+    }
+
+    void Finish()
+    {
+        Game.onHint(); // the last one that is free
+        End();
     }
 
     public void AtGame()
     {
+        if (Leads) End(); // the badge was set while he still spoke of it
         if (Player.isT2) return;
         Game.tipForRoomObj("tipBtn");
         Say(9, Player.SaveisT2);
@@ -70,6 +87,7 @@ sealed class Guide(Cedrin_1 room) : FirstGuide(room)
 
     protected override void End()
     {
+        Inventory.instance.onChosen = null;
         base.End();
         room.SitDown();
     }
