@@ -13,7 +13,7 @@ sealed partial class Play
     void Rest()
     {
         double start = Seconds;
-        for (int windows = 0; Game.Clock.IsBusy || IsSliding || Level is { allCanClick: false, IsLeaving: false } || LevelChanger.instance.Current!.HasWindow;)
+        for (int windows = 0; Game.Clock.IsBusy || LevelChanger.instance.IsDark || IsSliding || Level is { allCanClick: false, IsLeaving: false } || LevelChanger.instance.Current!.HasWindow;)
         {
             if (LevelChanger.instance.Current is { HasWindow: true } scene)
             {

@@ -28,6 +28,9 @@ public sealed class LevelChanger : DDOLSingleton<LevelChanger>
     /// <summary>The scene is on its way out.</summary>
     public bool IsUnderWay => sceneName != null;
 
+    /// <summary>The next scene is not quite there. After a long ending, the clock takes this for something that never ends.</summary>
+    public bool IsDark => cover.Visible;
+
     public void FadeToScene(string name)
     {
         bool isUnderWay = IsUnderWay;

@@ -1,0 +1,47 @@
+/// <summary>Ten stones on eleven hollows: five with a hare, five with a hedgehog. Each slides into the free hollow beside it, until all lie on footprints of their kind.</summary>
+sealed class ImageMatchGame(RoomPart part) : SlidingGame(part, new Footprints())
+{
+    ClickButton[] btns; SceneObject[] hollows, loose, firm;
+
+    protected override void Init() => Slide(btns, hollows.Select(hollow => hollow.Position), sizes: [48], "stone.press");
+
+    /// <summary>Who lies on a footprint of its kind sinks in.</summary>
+    protected override void Look(Numbers state)
+    {
+        for (int i = 0; i < btns.Length; i++) loose[i].Active = !(firm[i].Active = Footprints.IsHome(i, state[i]));
+    }
+
+    // Each start is another one: no way leads back to an old deal.
+    public override IEnumerable<Gesture> Way => (Rules.Way(Now) ?? []).Select(GestureOf);
+
+    public override void ResetAll(bool isInstant)
+    {
+        Rules = new Footprints();
+        Solution = Rules.Way(Rules.Start);
+        base.ResetAll(isInstant);
+    }
+
+    /// <summary>Hollows 0 to 4 belong to the hares, 6 to 10 to the hedgehogs; the one in the middle stays free. The stones are dealt anew each time.</summary>
+    sealed class Footprints() : Sites(grooves, start: Deal(), goal: [0, 1, 2, 3, 4, 6, 7, 8, 9, 10], kinds: [1, 1, 1, 1, 1, 2, 2, 2, 2, 2])
+    {
+        const int Hollows = 11, Keyhole = 5, AtHome = 4;
+
+        static readonly int[][] grooves =
+        [
+            [0, 1], [0, 2], [1, 2], [1, 5], [1, 6], [2, 3], [2, 4], [3, 4], [4, 5], [4, 9], [5, 6], [5, 9], [6, 7], [6, 8], [7, 8], [8, 9], [8, 10], [9, 10],
+        ];
+
+        protected override bool IsOpen(Numbers state, int piece, int from, int to) => from == state[piece];
+
+        public static bool IsHome(int stone, int hollow) => hollow != Keyhole && hollow < Keyhole == stone < Keyhole;
+
+        /// <summary>The hollow of each stone. Few may lie right already.</summary>
+        static int[] Deal()
+        {
+            int[] deal;
+            do deal = [.. QVTool.Random.sort(Enumerable.Range(0, Hollows).ToArray()).Take(Hollows - 1)];
+            while (deal.Index().Count(stone => IsHome(stone.Index, stone.Item)) > AtHome);
+            return deal;
+        }
+    }
+}

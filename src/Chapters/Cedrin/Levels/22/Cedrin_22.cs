@@ -1,0 +1,128 @@
+// Level 22: a bridge keeper sleeps because nobody tells his tale. Its six pictures wake him, and hares and hedgehogs learn to pass each other on the bridge across the door.
+
+using static Cedrin_22;
+
+sealed class Cedrin_22 : RoomPart           // a ruin in the moonlight: a bed, a door, a fountain
+{
+    public const int Salamander = 0, LionHead = 1, Wreath = 2, Shears = 3, Hares = 4;
+    public const int OtherHare = 5;         // the row of the second one
+
+    static readonly ToolItem[] Items = Table(Row(Salamander), Row(LionHead), Row(Wreath), Row(Shears), Row(Hares, pieces: 2), Row(Hares, pieces: 2));
+
+    const string OpenAtFirst = "0 1 2 3 4 5";
+
+    public static readonly int[] taleAtFirst = [2, 4, 0, 5, 1, 3];  // the place of each picture
+    public static readonly int[] tale = [0, 1, 2, 3, 4, 5];
+
+    // The eleven hollows of the box's lid, from its middle.
+    public static readonly int[] hollowX = [0, -75, 75, 225, 150, 0, -150, -225, -75, 75, 0];
+    public static readonly int[] hollowY = [-260, -130, -130, -130, 0, 0, 0, 130, 130, 130, 260];
+
+    ClickButton GetMc0; SceneObject Mc0; GetStarsButtonV2 star; Anim anim0_OpenDoor, aniFall; NextButton Next0;
+
+    protected override void Init()
+    {
+        Pick(0, GetMc0, Mc0, Shears);
+        On(star, Sound("appear"), Replay(aniFall));
+        Step(9, Hide(Goto[5]), Sound("stone.door"), Play(anim0_OpenDoor, Show(Next0)));
+    }
+}
+
+sealed class Cedrin_22_0 : RoomPart         // the fountain lacks its lion's head
+{
+    ClickButton OpenBtn0, GetMc0; SceneObject Mc0; Anim anim0, aniLack;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, LionHead, Sound("stone.press"), Sound("water.pour", .8), Play(anim0, Enable(GetMc0))).Else(Sound("stone.tap"), Replay(aniLack));
+        Pick(1, GetMc0, Mc0, OtherHare);
+    }
+}
+
+sealed class Cedrin_22_1 : RoomPart         // a wreath behind the ivy
+{
+    ClickButton OpenBtn0; SceneObject mc0; Anim anim0, aniRustle;
+
+    protected override void Init() =>
+        Use(0, OpenBtn0, Shears, Sound("scissors"), Sound("leaves", .8), Play(anim0, Take(Wreath, mc0), Hide(mc0))).Else(Sound("leaves"), Replay(aniRustle));
+}
+
+sealed class Cedrin_22_2 : RoomPart         // the keeper's bust wants its wreath
+{
+    ClickButton OpenBtn0, GetMc0; SceneObject Mc0; Anim anim0, aniLack;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, Wreath, Sound("leaves"), Sound("stone.slide", .9), Play(anim0, Enable(GetMc0))).Else(Sound("stone.tap"), Replay(aniLack));
+        Pick(1, GetMc0, Mc0, Salamander);
+    }
+}
+
+sealed class Cedrin_22_3 : RoomPart         // a bench that tells the tale
+{
+    ClickButton GetMc0; SceneObject Mc0;
+
+    protected override void Init()
+    {
+        Shown(Clue("Cedrin_22_GameInfo0"));
+        Pick(0, GetMc0, Mc0, LionHead);
+    }
+}
+
+sealed class Cedrin_22_4 : RoomPart         // the keeper's bed between two bowls
+{
+    ClickButton OpenBtn0; Anim anim0, anim2, aniLack;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, Salamander, Sound("stone.press"), Sound("fire.light", 1.2), Play(anim0, Show(Goto[0]))).Else(Sound("stone.tap"), Replay(aniLack));
+        Step(1, Hide(Goto[0]), Sound("ghost"), Sound("gate.open", 2), Play(anim2, Show(Goto[1])));
+    }
+}
+
+sealed class Cedrin_22_4_0 : RoomPart       // his tale, out of order
+{
+    ClickButton[] clickPassword; Anim[] lifts;
+
+    protected override void Init() =>
+        Win(0, Swap(clickPassword, taleAtFirst, tale, clue: "Cedrin_22_GameInfo0", sound: "stone.slide", lift: lifts), After(.8, Close(), Do<Cedrin_22_4>(1)));
+}
+
+sealed class Cedrin_22_4_1 : RoomPart       // the box at the foot of the bed
+{
+    ClickButton GetMc0; SceneObject Mc0; Anim anim0;
+
+    protected override void Init()
+    {
+        Step(0, Hide(Goto[0]), Sound("stone.slide.long"), Play(anim0, Enable(GetMc0)));
+        Pick(1, GetMc0, Mc0, Hares);
+    }
+}
+
+sealed class Cedrin_22_4_1_0 : RoomPart     // its lid: each stone to its own footprint
+{
+    ImageMatchGame game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        Host(game, After(.6, Close(), Do<Cedrin_22_4_1>(0)));
+    }
+}
+
+sealed class Cedrin_22_5 : RoomPart         // the door with a bridge across it
+{
+    protected override void Init() { }
+}
+
+sealed class Cedrin_22_5_0 : RoomPart       // hares and hedgehogs on one narrow bridge
+{
+    ClickButton OpenBtn0; Anim aniPut, aniLack; FrogAcrossTheRiver game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        Use(0, OpenBtn0, Hares, Sound("stone.press", .4, .9), Play(aniPut, Ready(game))).Else(Sound("stone.tap"), Replay(aniLack));
+        Host(1, game, After(.8, Open<Cedrin_22>(), Do<Cedrin_22>(9)));
+    }
+}
