@@ -1,0 +1,17 @@
+/// <summary>Four visors, four buttons. Lines show which visors a button flips; all must be open.</summary>
+sealed class VisorSwitches(RoomPart part)
+    : PuzzleGame<Numbers, int>(part, new Counters([0, 0, 0, 0], goal: [1, 1, 1, 1], steps: 2, links: [[1, 1, 0, 1], [0, 1, 1, 1], [1, 1, 1, 0], [0, 1, 0, 1]]))
+{
+    ClickButton[] btns; SceneObject[] upObj, downObj;   // each visor shut, and open
+
+    protected override void Init() => btns.WhenPressed(Act);
+
+    protected override Gesture GestureOf(int button) => btns[button];
+
+    protected override void Sound(int button) => AudioManager.Main.PlayNewSound("switch");
+
+    protected override void Draw(Numbers state)
+    {
+        for (int i = 0; i < upObj.Length; i++) upObj[i].Active = !(downObj[i].Active = state[i] == 1);
+    }
+}
