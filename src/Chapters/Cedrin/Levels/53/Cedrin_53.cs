@@ -23,10 +23,10 @@ sealed class Cedrin_53 : RoomPart           // a puppet theatre: three painted p
         Press(0, OpenBtn0, Sound("tnf_mubugkaiqi"), Play(curtain, Show(Goto[1], Goto[2], Goto[3], Goto[4])));
 
         // The sisters try it alone, then tied together, then hear the bell.
-        Step(2, Hide(Goto[1], Goto[2], Goto[3], Goto[4]), Sound("ice.skates", .8, 2), Sound("heads.bump", 4.5), Sound("bubbles", 5.2), Sound("whoosh", 7), Play(act0, Show(Goto[0], Goto[6])));
+        Step(2, Hide(Goto[1], Goto[2], Goto[3], Goto[4]), Sound("ice.skates", .8, 2), Sound("heads.bump", 4.5), Sound("bubbles", 5.2), Sound("whoosh", 7), Play(act0, [.14f, .45f, .55f, .74f], Show(Goto[0], Goto[6])));
         Step(3, Sound("ice.skates", .2), Play(act1, Enable(OpenBtn1)));
-        Use(1, OpenBtn1, Scarf, Hide(Goto[0], Goto[6]), Sound("cloth", .4), Sound("laugh.child", 1.6), Sound("ice.skates", 2.6, 4), Play(act2, Show(Goto[5], Goto[7], Goto[8]))).Else(Sound("ice.skates"), Replay(aniDizzy));
-        Step(4, Hide(Goto[5], Goto[7], Goto[8]), Sound("home.bell"), Sound("ice.skates", 1.5, 3), Sound("door.open", 5.2), Sound("ice.skates", 6), Sound("applause", 8.6), Play(act3, Sound("tnf_mubuguanshang"), Rewind(curtain, Enable(OpenBtn2))));
+        Use(1, OpenBtn1, Scarf, Hide(Goto[0], Goto[6]), Sound("cloth", .4), Sound("laugh.child", 1.6), Sound("ice.skates", 2.6, 4), Play(act2, [.24f, .44f, .85f], Show(Goto[5], Goto[7], Goto[8]))).Else(Sound("ice.skates"), Replay(aniDizzy));
+        Step(4, Hide(Goto[5], Goto[7], Goto[8]), Sound("home.bell"), Sound("ice.skates", 1.5, 3), Sound("door.open", 5.2), Sound("ice.skates", 6), Sound("applause", 8.6), Play(act3, [.14f, .5f, .6f, .76f], Sound("tnf_mubuguanshang"), Rewind(curtain, Enable(OpenBtn2))));
 
         Press(5, OpenBtn2, Sound("tnf_mubu"), Play(curtain, Sound("wood.slide"), Play(aniShutter, Show(Goto[9]))));
         Step(14, Hide(Goto[9]), Sound("applause"), Sound("tnf_mubuguanshang", .6), Rewind(curtain, Sound("door.open"), Play(aniDoor, Show(Next))));
