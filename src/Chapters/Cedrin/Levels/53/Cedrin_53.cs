@@ -15,7 +15,7 @@ sealed class Cedrin_53 : RoomPart           // a puppet theatre: three painted p
     public static readonly int[] bowsOnRim = [3, 1, 0, 2];          // 0 arms up, 1 bent low, 2 a curtsey, 3 on its head
 
     ClickButton OpenBtn0, OpenBtn1, OpenBtn2, lodge; GetStarsButtonV2 star; NextButton Next;
-    Anim curtain, act0, act1, act2, act3, aniDizzy, aniShutter, aniLodge, aniDoor;
+    Anim curtain, act0, act1, act2, act3, aniDizzy, aniBow, aniShutter, aniLodge, aniDoor;
 
     protected override void Init()
     {
@@ -29,7 +29,7 @@ sealed class Cedrin_53 : RoomPart           // a puppet theatre: three painted p
         Step(4, Hide(Goto[5], Goto[7], Goto[8]), Sound("home.bell"), Sound("ice.skates", 1.5, 3), Sound("door.open", 5.2), Sound("ice.skates", 6), Sound("applause", 8.6), Play(act3, [.14f, .5f, .6f, .76f], Sound("tnf_mubuguanshang"), Rewind(curtain, Enable(OpenBtn2))));
 
         Press(5, OpenBtn2, Sound("tnf_mubu"), Play(curtain, Sound("wood.slide"), Play(aniShutter, Show(Goto[9]))));
-        Step(14, Hide(Goto[9]), Sound("applause"), Sound("tnf_mubuguanshang", .6), Rewind(curtain, Sound("door.open"), Play(aniDoor, Show(Next))));
+        Step(14, Hide(Goto[9]), Sound("applause", .8), Play(aniBow, Sound("tnf_mubuguanshang"), Rewind(curtain, Sound("door.open"), Play(aniDoor, Show(Next)))));
 
         Press(18, lodge, Sound("cloth"), Play(aniLodge, If(() => !StarIsTaken(), Enable(star))));
     }
