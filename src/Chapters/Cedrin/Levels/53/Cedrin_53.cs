@@ -5,9 +5,9 @@ using static Cedrin_53;
 sealed class Cedrin_53 : RoomPart           // a puppet theatre: three painted pictures slide past, one after the other
 {
     public const int Sailor = 0, Skate = 1, Scarf = 2, Shears = 3, Bell = 4;
+    public const int OtherSkate = 5;        // the row of the second one
 
-    // row 1: there is a skate in each of two drawers, and both are alike
-    static readonly ToolItem[] Items = Table(Row(Sailor), Row(Skate), Row(Scarf), Row(Shears), Row(Bell));
+    static readonly ToolItem[] Items = Table(Row(Sailor), Row(Skate), Row(Scarf), Row(Shears), Row(Bell), Row(Skate));
 
     const string OpenAtFirst = "";          // the curtain is closed
 
@@ -71,7 +71,7 @@ sealed class Cedrin_53_2 : RoomPart         // the harbour model: a skate for ea
         Use(0, openBtn0, Sailor, Sound("wood.tap"), Hide(hollow), Show(game.Found), Ready(game)).Else(Sound("wood.tap"));
         Host(1, game, Sound("moveChouTi"), Play(anim0, Enable(getMc0), Enable(getMc1)));
         Pick(2, getMc0, mc0, Skate);
-        Pick(3, getMc1, mc1, Skate);
+        Pick(3, getMc1, mc1, OtherSkate);
     }
 }
 
