@@ -16,7 +16,7 @@ sealed class Cedrin_17 : RoomPart           // a half empty room on moving day, 
     public static readonly int[] postOrder = [2, 0, 3, 1];          // the fields of the lid, as their hats follow each other down the door post
     public static readonly int[] shelfOrder = [3, 6, 1, 2, 0, 5, 4];        // the place of each thing: 0 owl, 1 teapot, 2 tall book, 3 candlestick, 4 thick book, 5 bottle, 6 arched book
     public static readonly int[] shelfAtFirst = [4, 5, 6, 0, 3, 1, 2];
-    public static readonly int[] notches = [0, 2, 1, 1, 0, 2, 0, 1];        // round the wheel: 0 shallow, 1 middle, 2 deep
+    public static readonly int[] notches = [0, 2, 1, 2, 2, 2, 1, 2];        // round the wheel: 0 shallow, 1 middle, 2 deep
 
     Anim louti; NextButton next0;
 
@@ -123,11 +123,12 @@ sealed class Cedrin_17_6 : RoomPart         // the hob's shelf: the wallpaper re
 
 sealed class Cedrin_17_6_0 : RoomPart       // the hob's round door: a lamp, a wheel, and a frame without a picture
 {
-    ClickButton openBtn0, openBtn1; SceneObject zuanshi, dengliang, ka; Anim fanzhuan, aniDark, aniFrame; RotateConnectGame game;
+    ClickButton openBtn0, openBtn1, wheel; SceneObject zuanshi, dengliang, ka; Anim fanzhuan, aniDark, aniFrame; RotateConnectGame game;
 
     protected override void Init()
     {
         game = new(this, notches);
+        Answers(wheel, aniDark, "gear.tick");
         Use(0, openBtn0, Crystal, Sound("lamp.on"), Show(zuanshi), Show(dengliang), Ready(game)).Else(Sound("glass.tap"), Replay(aniDark));
         Host(1, game, Hide(dengliang), Sound("cedrin_17_fanzhuan"), Play(fanzhuan, Enable(openBtn1)));
         Use(2, openBtn1, Card, Sound("paper.put"), Sound("hob.laughs", .3), Show(ka), After(1.5, Close(), Open<Cedrin_17>(), Do<Cedrin_17>(14))).Else(Sound("hob.grumbles"), Replay(aniFrame));
