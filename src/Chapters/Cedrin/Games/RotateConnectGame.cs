@@ -74,6 +74,11 @@ sealed class RotateConnectGame(RoomPart part, int[] notches) : PuzzleGame<Rotate
     /// <summary>Which way each will go next.</summary>
     void ShowWays(Ring state)
     {
+        if (IsSolved)
+        {
+            foreach (var arrow in (SceneObject[])[.. ins, .. outs, .. pulledIns, .. pulledOuts]) arrow.Active = false;
+            return;
+        }
         for (int peg = 0; peg < ins.Length; peg++)
         {
             (ins[peg].Active, outs[peg].Active) = (Pegs.Next(state.Stops[peg], state.Way) > 0, Pegs.Next(state.Stops[peg], state.Way) < 0);
