@@ -65,7 +65,12 @@ sealed class RotateConnectGame(RoomPart part, int[] notches) : PuzzleGame<Rotate
 
     protected override void Draw(Ring state)
     {
-        foreach (var (i, peg) in itemObjArr.Index()) peg.Position = PlaceOf(i, IsOn || IsSolved ? state.Stops[i] : Deepest);
+        if (IsSolved) turning?.Stop();
+        foreach (var (i, peg) in itemObjArr.Index())
+        {
+            Run.Current.Clock.StopTweens(peg);      // it may be on its way out
+            peg.Position = PlaceOf(i, IsOn || IsSolved ? state.Stops[i] : Deepest);
+        }
         if (Pegs.TurnOf(notches, state.Stops) is >= 0 and var turn) zhongjianRotate.Rotation = turn * Notch;
         fits.Only(-1);
         ShowWays(state);
