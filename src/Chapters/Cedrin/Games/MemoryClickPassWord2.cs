@@ -15,14 +15,19 @@ sealed class MemoryClickPassWord2(RoomPart part) : PuzzleGame<(int Round, int Ri
     ClickButton[] clickBtnArr; SceneObject[] lights, marks, spriteObj, dengLiang, dengHong;    // spriteObj: the runner and the glow behind him
 
     Routine? run;
-    bool isRunning;
+    bool isRunning;     // until he is home; the glow behind him may still fade
     int known;          // so many windows of this way were right once
 
     protected override void Init()
     {
         clickBtnArr.WhenPressed(window =>
         {
-            if (!isRunning) Act(window);
+            if (!isRunning)
+            {
+                run?.Stop();
+                spriteObj.Only(-1);
+                Act(window);
+            }
             else if (IsOn) AudioManager.Main.PlayNewSound("wood.tap");
         });
         spriteObj.Only(-1);
@@ -46,6 +51,7 @@ sealed class MemoryClickPassWord2(RoomPart part) : PuzzleGame<(int Round, int Ri
             AudioManager.Main.PlayNewSound(Now.Round == 2 ? "cedrin_17_paoma3" : "cedrin_17_paomadeng");
             for (int step = 0; step < way.Length + spriteObj.Length; step++)
             {
+                if (step == way.Length) isRunning = false;
                 foreach (var (behind, light) in spriteObj.Index())
                 {
                     light.Active = step - behind >= 0 && step - behind < way.Length;
@@ -54,7 +60,6 @@ sealed class MemoryClickPassWord2(RoomPart part) : PuzzleGame<(int Round, int Ri
                 if (step < way.Length) AudioManager.Main.PlayNewSound("hob.steps");
                 await routine.Seconds(StepSeconds);
             }
-            isRunning = false;
         });
     }
 

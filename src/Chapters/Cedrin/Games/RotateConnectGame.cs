@@ -11,7 +11,8 @@ sealed class RotateConnectGame(RoomPart part, int[] notches) : PuzzleGame<Rotate
 
     static readonly int[] connect = [5, -1, 6, 5, -1, 2, 1, -1];        // whom each takes along
 
-    ClickButton[] itemBtnArr; SceneObject[] itemObjArr, ins, outs, pulledIns, pulledOuts, fits, pulls; SceneObject zhongjianRotate;
+    ClickButton[] itemBtnArr; SceneObject[] itemObjArr, ins, outs, pulledIns, pulledOuts, pulls; SceneObject zhongjianRotate;
+    public SceneObject[] fits, lamps;
 
     int turned;         // the wheel, in notches
     Routine? turning;
@@ -20,8 +21,8 @@ sealed class RotateConnectGame(RoomPart part, int[] notches) : PuzzleGame<Rotate
     {
         itemBtnArr.WhenPressed(Act);
         pulls.Only(-1);
-        fits.Only(-1);
-        WinAfter = .6;
+        Shine(_ => false);
+        WinAfter = 1;
     }
 
     protected override Gesture GestureOf(int peg) => itemBtnArr[peg];
@@ -51,16 +52,19 @@ sealed class RotateConnectGame(RoomPart part, int[] notches) : PuzzleGame<Rotate
             {
                 ShowFits();
                 await routine.Seconds(WheelRest);
-                fits.Only(-1);
+                Shine(_ => false);
                 turned = (turned + 1) % notches.Length;
                 await routine.End(zhongjianRotate.TurnBy(Notch, WheelStep));
             }
         });
     }
 
-    void ShowFits()
+    void ShowFits() => Shine(peg => Now.Stops[peg] == notches[(peg - turned + notches.Length) % notches.Length]);
+
+    /// <summary>Each peg has a lamp round the crystal. All eight are wanted.</summary>
+    void Shine(Func<int, bool> isFitting)
     {
-        foreach (var (peg, light) in fits.Index()) light.Active = Now.Stops[peg] == notches[(peg - turned + notches.Length) % notches.Length];
+        for (int peg = 0; peg < fits.Length; peg++) fits[peg].Active = lamps[peg].Active = isFitting(peg);
     }
 
     protected override void Draw(Ring state)
@@ -72,7 +76,7 @@ sealed class RotateConnectGame(RoomPart part, int[] notches) : PuzzleGame<Rotate
             peg.Position = PlaceOf(i, IsOn || IsSolved ? state.Stops[i] : Deepest);
         }
         if (Pegs.TurnOf(notches, state.Stops) is >= 0 and var turn) zhongjianRotate.Rotation = turn * Notch;
-        fits.Only(-1);
+        Shine(_ => IsSolved);
         ShowWays(state);
     }
 
@@ -95,7 +99,7 @@ sealed class RotateConnectGame(RoomPart part, int[] notches) : PuzzleGame<Rotate
     protected override void Show(Ring before, int peg, Ring after, Action end)
     {
         ShowWays(after);
-        fits.Only(-1);
+        Shine(_ => false);
         if (connect[peg] is >= 0 and var pulled)
         {
             QVMaster.showAndHide2DItem(pulls[peg], DoMoveTime);
@@ -110,10 +114,13 @@ sealed class RotateConnectGame(RoomPart part, int[] notches) : PuzzleGame<Rotate
                 return;
             }
             turning?.Stop();
-            fits.Only(-1);
             Run.Current.Clock.StopTweens(zhongjianRotate);
             float way = QVTool.Math.StandardValue(turn * Notch - zhongjianRotate.Rotation, 0, 360);
-            zhongjianRotate.TurnBy(way, .3 + way / 200).Then(end);
+            zhongjianRotate.TurnBy(way, .3 + way / 200).Then(() =>
+            {
+                Shine(_ => true);
+                end();
+            });
         });
     }
 
