@@ -6,7 +6,7 @@ using System.Numerics;
 /// <param name="start">The crossing of each bead.</param>
 sealed class MoveButtonOnChainGame(RoomPart part, int[] columns, int[] rows, int[] start) : PuzzleGame<Numbers, (int Cord, int By)>(part, new BeadsOnCords(start, cords, Pillow))
 {
-    const int Pillow = 16;
+    const int Pillow = 16, None = -1;
     const float CellSize = 110, Slack = 9, Click = 55;      // so far a finger moves before a cord is chosen; so often a cord is heard
     const double SettleSeconds = .25;
 
@@ -16,9 +16,7 @@ sealed class MoveButtonOnChainGame(RoomPart part, int[] columns, int[] rows, int
         [0, 4, 9, 14, 16], [1, 5, 10], [2, 6, 11], [13, 15],                // down
     ];
 
-    const int None = -1;
-
-    ClickButton[] btns; ClickButton TipsBtn;
+    ClickButton[] btns; ClickButton TipsBtn; SceneObject wideAwake, dozing;
     int cord = None;
     Vector2 grip, pulled;
     float heard;
@@ -97,12 +95,19 @@ sealed class MoveButtonOnChainGame(RoomPart part, int[] columns, int[] rows, int
     {
         (cord, pulled) = (None, default);
         Place(state);
+        Look(state);
     }
+
+    protected override void Look(Numbers state) => wideAwake.Active = !(dozing.Active = Rules.Solved(state));
 
     protected override void Show(Numbers before, (int Cord, int By) move, Numbers after, Action end)
     {
         (cord, pulled) = (None, default);
-        Settle(after, end);
+        Settle(after, () =>
+        {
+            Look(after);
+            end();
+        });
     }
 
     void Settle(Numbers state, Action end) => Tween.Start(this, SettleSeconds, () =>
