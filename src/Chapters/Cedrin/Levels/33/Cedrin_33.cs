@@ -82,13 +82,13 @@ sealed class Cedrin_33_4 : RoomPart         // the foot of the bed: two posts fo
 {
     const float Dots = -352, Zigzag = -554;     // the middle of the mattress that has the pattern of each owl
 
-    ClickButton OpenBtn0, GetMc0, GetMc1; ClickButton[] owls; SceneObject mc0, mc1, hook; Anim anim0, anim1, aniPut;
+    ClickButton OpenBtn0, GetMc0, GetMc1; ClickButton[] owls; SceneObject mc0, mc1, hook; Anim anim0, anim1, aniPut, aniMissed;
 
     protected override void Init()
     {
         Win(0, new OwlOnPost(this, owls[0], Dots), Finish(0), Sound("owllifts"), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, OtherButton);
-        Use(2, OpenBtn0, Owl, Sound("metal.drop"), Hide(hook), Show(owls[1]), Play(aniPut));
+        Use(2, OpenBtn0, Owl, Sound("metal.drop"), Hide(hook), Show(owls[1]), Play(aniPut)).Else(Sound("rope"), Replay(aniMissed));
         Win(3, new OwlOnPost(this, owls[1], Zigzag), Finish(3), Sound("owllifts"), Play(anim1, Enable(GetMc1)));
         Pick(4, GetMc1, mc1, Pea);
     }
