@@ -29,7 +29,9 @@ sealed class MoveButtonOnChainGame(RoomPart part, int[] columns, int[] rows, int
         btns[0].onDrag += _ => Pull();
         foreach (var other in btns.Skip(1)) other.onDown += () =>
         {
-            if (IsOpen) other.Shake();      // only the pea is pulled
+            if (!IsOpen) return;
+            other.Shake();
+            btns[0].Shake();        // only the pea is pulled
         };
     }
 

@@ -107,12 +107,12 @@ sealed class Cedrin_33_5 : RoomPart         // the pea's own bed
 
 sealed class Cedrin_33_5_0 : RoomPart       // its lid: crossing cords, and a pillow
 {
-    ClickButton OpenBtn0; SceneObject missingObj; Anim aniLack; MoveButtonOnChainGame game;
+    ClickButton OpenBtn0; SceneObject missingObj, hollow; Anim aniLack; MoveButtonOnChainGame game;
 
     protected override void Init()
     {
         game = new(this, cellX, cellY, beadsAtFirst);
-        Use(0, OpenBtn0, Pea, Sound("piece.put"), Show(missingObj), Ready(game)).Else(Sound("glass.tap"), Replay(aniLack));
+        Use(0, OpenBtn0, Pea, Sound("piece.put"), Hide(hollow), Show(missingObj), Ready(game)).Else(Sound("glass.tap"), Replay(aniLack));
         Host(1, game, After(.4, Close(), Do<Cedrin_33_5>(1)));
     }
 }
