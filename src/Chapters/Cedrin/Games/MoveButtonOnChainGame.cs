@@ -31,7 +31,7 @@ sealed class MoveButtonOnChainGame(RoomPart part, int[] columns, int[] rows, int
         {
             if (!IsOpen) return;
             other.Shake();
-            btns[0].Shake();        // only the pea is pulled
+            btns[0].Hop(0);     // only the pea is pulled
         };
     }
 
