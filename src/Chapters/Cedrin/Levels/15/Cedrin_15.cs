@@ -59,7 +59,7 @@ sealed class Cedrin_15_2 : RoomPart         // the cabinet: a round hollow, behi
     {
         Use(0, openBtn0, Disc, Sound("metal.drop"), Sound("lock.wheel", .5), Sound("wood.slide", 1.1), Play(an0, Show(Goto[0]))).Else(Sound("wood.tap"), Replay(aniHollow));
         Step(1, Hide(Goto[0]), Sound("cupboard.open"), Play(an1, Enable(getMc0)));
-        Pick(2, getMc0, mc0, Mallet);
+        Pick(2, getMc0, mc0, Mallet, Do<Cedrin_15_8>(4));
     }
 }
 
@@ -168,26 +168,27 @@ sealed class Cedrin_15_8 : RoomPart         // the star bells. They want warmth,
 
     protected override void Init()
     {
-        Use(0, openBtn0, Coal, Sound("match", .5), Sound("starbells", 1.2), Play(an0, Call(Arm))).Else(Sound("metal.drop"), Replay(aniCold));
+        Use(0, openBtn0, Coal, Sound("match", .5), Sound("starbells", 1.2), Play(an0, Set(Arm))).Else(Sound("metal.drop"), Replay(aniCold));
 
         for (int i = 0; i < bell.Length; i++)
         {
-            On(bell[i], Sound("starbell.hums"), Replay(hum[i]));
+            On(bell[i], Keeps(Mallet, Sound("starbell.hums"), Replay(hum[i])), Sound("stone.tap", .2), Replay(strike[i]));   // cold
             On(eveningBell[i], Sound($"starbell{i}", .2), Replay(strike[i]));
             On(morningBell[i], Sound($"starbell{i}", .2), Replay(strike[i]));
         }
         Win(1, Keys(eveningBell, [], eveningSong, clue: "Cedrin_15_rad0", sound: null, opens: shine, wrong: aniWrong, wrongSound: "starbells", clear: resetBtn, judgeAfter: .8),
-            Clue("Cedrin_15_pass0"), Finish(1), Hide(eveningBell), Sound("sarn_15niaochang"), Do<Cedrin_15_7>(0), Play(aniNight, Call(Arm)));
+            Clue("Cedrin_15_pass0"), Finish(1), Sound("sarn_15niaochang"), Do<Cedrin_15_7>(0), Play(aniNight, Set(Arm)));
         Win(2, Keys(morningBell, [], morningSong, clue: "Cedrin_15_rad1", sound: null, opens: fade, wrong: aniWrong, wrongSound: "starbells", clear: resetBtn, judgeAfter: .8),
-            UseUp(Mallet), Finish(2), Hide(morningBell), Hide(resetBtn), Sound("sarn_15lingdang"), Sound("cock.crow", 2), Sound("sarn_15liantiao", 3.3), Play(aniDawn, Show(openBtn1)));
+            UseUp(Mallet), Finish(2), Set(Arm), Sound("sarn_15lingdang"), Sound("cock.crow", 2), Sound("sarn_15liantiao", 3.3), Play(aniDawn, Show(openBtn1)));
         Pick(3, openBtn1, mc0, Key);
-        Shown(Call(Arm));
+        Step(4, Set(Arm));
     }
 
     /// <summary>Whoever has the mallet can strike them, once they are warm; else they only hum.</summary>
     void Arm()
     {
-        bool canStrike = Did(0) && !Did(2) && Inventory.instance.checkHasToolById(Mallet) >= 0;
+        bool canStrike = Did(0) && Did(4) && !Did(2);
+        foreach (var button in bell) button.Active = !canStrike;
         foreach (var button in eveningBell) button.Active = canStrike && !Did(1);
         foreach (var button in morningBell) button.Active = canStrike && Did(1);
         resetBtn.Active = canStrike;
