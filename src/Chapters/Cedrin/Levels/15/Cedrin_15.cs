@@ -12,7 +12,10 @@ sealed class Cedrin_15 : RoomPart           // the top of a tower above a sea of
     const string OpenAtFirst = "0 1 2 3 4 5 6 7 8";
 
     public static readonly int[] featherDigits = [8, 1, 3, 6];             // stripes, dots, eyes, waves
-    public static readonly PerPlayer eveningSong = new([2, 5, 0, 3, 1, 4]), morningSong = new([4, 0, 3, 5, 2, 1]);   // 0 moon 1 cloud 2 leaf 3 drop 4 key 5 cup
+
+    // In this order the birds sing: 0 moon 1 cloud 2 leaf 3 drop 4 key 5 cup.
+    public static readonly PerPlayer eveningSong = new([2, 5, 0, 3, 1, 4]);
+    public static readonly PerPlayer morningSong = new([4, 0, 3, 5, 2, 1]);
 
     // For the drawings: where the bells hang, and where the birds sit below them.
     static readonly int[] bellX = [-392, -255, -105, 105, 255, 392], bellY = [-300, -385, -425, -425, -385, -300], boughY = [-222, -296, -326, -326, -296, -222];
