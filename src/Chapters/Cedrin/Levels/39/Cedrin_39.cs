@@ -14,7 +14,7 @@ sealed class Cedrin_39 : RoomPart           // a castle lake in the mist: paper 
     const string OpenAtFirst = "0 1 2 3 4 5 7 8";
 
     public static readonly int[] lockerBoats = [3, 1, 0, 2];            // over its digits: 0 duck, 1 sail, 2 steamer, 3 rowing boat
-    public static readonly PerPlayer lockerCode = new([1, 6, 4, 5, 9, 2, 7, 3, 8], count: 4);
+    public static readonly PerPlayer lockerCode = new([1, 6, 4, 5, 2, 3], count: 4);
     public static readonly int[] boardOrder = [3, 2, 0, 1];             // the harbour board names the boats in another order
     public static readonly int[] hatPlaces = [3, 4, 0, 2, 1];           // in the painting: of top hat, crown, straw hat, pointed cap, cook's hat
     public static readonly int[] tilesAtFirst = [0, 3, 2, 1, 4];
@@ -58,11 +58,12 @@ sealed class Cedrin_39_2 : RoomPart         // the roped bundle
 
 sealed class Cedrin_39_3 : RoomPart         // the fishing net before the quay
 {
-    ClickButton openBtn0, getMc0, getMc1; SceneObject mc0, mc1; Anim an0;
+    ClickButton openBtn0, getMc0, getMc1, toHatch; SceneObject mc0, mc1; Anim an0;
 
     protected override void Init()
     {
-        Press(0, openBtn0, Sound("rope"), Play(an0, Show(getMc0), Show(getMc1)), Do<Cedrin_39>(3));
+        Press(0, openBtn0, Sound("rope"), Play(an0, Show(getMc0), Show(getMc1), Show(toHatch)), Do<Cedrin_39>(3));
+        On(toHatch, Open<Cedrin_39_6>());
         Pick(1, getMc0, mc0, Scissors);
         Pick(2, getMc1, mc1, RightHalf, Clue("Cedrin_39_Get1"), If(() => CheckGameInfo("Cedrin_39_Get0"), Clue("Cedrin_39_GameInfo3")));
     }
