@@ -16,11 +16,11 @@ sealed class Cedrin_35 : RoomPart           // an amethyst cave full of old trea
     public static readonly int[] leftEye = [5, 2], rightEye = [7, 3];               // the long and the short lash, in eighths of a turn
     public static readonly int[] halvesOnLid = [5, 2, 0, 7, 6, 3, 1, 4];            // 0 cock, 1 lion, 2 goat, 3 elephant; 4 fish, 5 snail, 6 feathers, 7 hare
 
-    ClickButton getMc0, openBtn0, giggle; SceneObject genie, mc0; Anim anim1, anim2, aniLocked; NextButton next0;
+    ClickButton getMc0, openBtn0, giggle, fallen; SceneObject genie, mc0; Anim anim1, anim2, aniLocked; NextButton next0;
 
     protected override void Init()
     {
-        Step(5, Hide(Goto[4]), Sound("jar.shakes"), Sound("stoneDragShort", 1.2), Sound("stone.drop", 2.1), Sound("genie.looms", 2.5), Sound("genie.pops", 5.2), Play(anim1, Show(genie, getMc0)));
+        Step(5, Hide(Goto[4]), Sound("jar.shakes"), Sound("stoneDragShort", 1.2), Sound("stone.drop", 2.1), Sound("genie.looms", 2.5), Sound("genie.pops", 5.2), Play(anim1, Show(genie, getMc0, fallen)));
         Pick(6, getMc0, mc0, Key, Sound("laugh.child", .3), Show(giggle));
         Use(7, openBtn0, Key, Sound("lock.open"), Sound("stone.door", .8), Play(anim2, Show(next0))).Else(Sound("stone.tap"), Replay(aniLocked));
     }
