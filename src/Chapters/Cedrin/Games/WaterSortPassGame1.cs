@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine;
 
-/// <summary>Seven tubes with the colours of the evening, all mixed up. A tap lifts one, the next one pours its top colour over. Each must get the colour that its foot shows; then its lamp shines.</summary>
+/// <summary>Seven tubes with the colours of the evening, all mixed up. A tap lifts one, the next one pours its top colour over. Each must get the colour that its foot shows; then that stripe of the evening shines behind them.</summary>
 /// <param name="goal">That colour, -1 for the tubes that only help.</param>
 sealed class WaterSortPassGame1(RoomPart part, int[] goal) : PuzzleGame<Numbers, int>(part, new WaterSort(goal))
 {
@@ -11,7 +11,7 @@ sealed class WaterSortPassGame1(RoomPart part, int[] goal) : PuzzleGame<Numbers,
     static readonly Vector2 lip = new(42, -290);
 
     ClickButton[] clickBtn; SceneObject[][] shows;  // the tubes; the layers of each, from its bottom, in each colour
-    SceneObject[] deng, streams;                    // a lamp for each colour tube; each colour as it runs
+    SceneObject[] deng, streams;                    // a stripe of the evening for each colour tube; each colour as it runs
 
     protected override void Init()
     {

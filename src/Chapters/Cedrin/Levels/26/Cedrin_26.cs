@@ -99,7 +99,7 @@ sealed class Cedrin_26_5 : RoomPart         // the colour cupboard: a book behin
         Win(1, Wheels(inputBtn, symbols: 2, shuttersOpen, clue: "Cedrin_26_GameInfo0", sound: "wood.tap"), Sound("shutters.roll"), Play(shubenyikai, Take(Book, shuben), Hide(shuben)));
         Use(2, OpenBtn1, Badge, Sound("metal.drop"), Play(huizhang, Enable(OpenBtn2)));
         Press(3, OpenBtn2, Sound("cedrin_26_guizi"), Play(jiazi_kai, Enable(OpenBtn3)));
-        Use(4, OpenBtn3, Tubes, Sound("glass.tap"), Sound("glass.tap", .4), Do<Cedrin_26>(7), Play(shiguan, Close(), Open<Cedrin_26_6>()));
+        Use(4, OpenBtn3, Tubes, Sound("glass.tap"), Sound("glass.tap", .4), Do<Cedrin_26>(7), Play(shiguan, Open<Cedrin_26_6>()));
         Step(5, Sound("tuihuakuang"), Play(yaoshi_kai, Enable(GetMc0)));
         Pick(6, GetMc0, key_22, DoorKey);
     }
@@ -112,7 +112,7 @@ sealed class Cedrin_26_6 : RoomPart         // its seven tubes
     protected override void Init()
     {
         game = new(this, tubeColours);
-        Host(0, game, Do<Cedrin_26>(8), Play(aniWon, Close(), Open<Cedrin_26_5>(), Do<Cedrin_26_5>(5)));
+        Host(0, game, Do<Cedrin_26>(8), Play(aniWon, Open<Cedrin_26_5>(), Do<Cedrin_26_5>(5)));
     }
 }
 
