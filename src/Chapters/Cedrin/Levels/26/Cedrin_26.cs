@@ -87,7 +87,7 @@ sealed class Cedrin_26_4 : RoomPart         // the lock of the door
 {
     ClickButton OpenBtn0; Anim yaoshi_kai;
 
-    protected override void Init() => Use(0, OpenBtn0, DoorKey, Sound("sarn_kaisuo"), Do<Cedrin_26>(6), Play(yaoshi_kai, Close()));
+    protected override void Init() => Use(0, OpenBtn0, DoorKey, Sound("sarn_kaisuo"), Play(yaoshi_kai, Close(), Do<Cedrin_26>(6)));
 }
 
 sealed class Cedrin_26_5 : RoomPart         // the colour cupboard: a book behind eight shutters, tubes behind a plate, a drawer
@@ -107,11 +107,12 @@ sealed class Cedrin_26_5 : RoomPart         // the colour cupboard: a book behin
 
 sealed class Cedrin_26_6 : RoomPart         // its seven tubes
 {
-    WaterSortPassGame1 game; Anim aniWon;
+    WaterSortPassGame1 game; SceneObject ResetBtn; Anim aniWon;
 
     protected override void Init()
     {
         game = new(this, tubeColours);
+        Unsaved(ResetBtn);                  // this view opens by itself, and the game begins at its first look
         Host(0, game, Do<Cedrin_26>(8), Play(aniWon, Open<Cedrin_26_5>(), Do<Cedrin_26_5>(5)));
     }
 }
