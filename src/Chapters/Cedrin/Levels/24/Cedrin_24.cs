@@ -26,9 +26,7 @@ sealed class Cedrin_24 : RoomPart           // a pale wall in an empty castle, t
         On(eyes, Sound("tnf_guiyidong"), Call(Slip), If(() => teased >= Patience, Do(0)));
         Step(0, Hide(eyes), Clue("Cedrin_24_GameInfo2"), Sound("shadow.giggles"), Play(aniStar, If(() => !StarIsTaken(), Enable(star))));
         Step(2, Hide(Goto[3]), Show(Goto[4]));
-        Step(3);
-        Shown(If(() => Did(3) && !Did(4), Do(4)));
-        Step(4, Sound("curtain"), Play(aniCurtain, Show(Goto[6])));
+        Step(4, Play(aniCurtain, Show(Goto[6])));
         Step(5, Hide(eyes), Sound("shadow.walks"), Play(aniOld, Show(button, old)));
         Press(6, button, Clue("Cedrin_24_GameInfo1"), Sound("tnf_guiyidong"), Sound("shadow.giggles", .8), Play(aniCaught, Show(giggle)));
         Step(8, Hide(Goto[6]), Hide(old, giggle), Sound("tnf_xuanwo"), Sound("shadow.giggles", 1.5), Play(aniDoor, Show(next)));
@@ -110,7 +108,7 @@ sealed class Cedrin_24_4 : RoomPart         // in the cupboard: a moon on nine s
     {
         game = new(this, slatesAtFirst);
         Unsaved(game.candle);
-        Use(0, OpenBtn0, Candle, Clue("Cedrin_24_GameInfo2"), Sound("match"), Do<Cedrin_24>(3), Do<Cedrin_24_1>(1), Play(anim2, Ready(game))).Else(Sound("wood.tap"), Replay(aniLack));
+        Use(0, OpenBtn0, Candle, Clue("Cedrin_24_GameInfo2"), Sound("match"), Sound("curtain", 1.5), Do<Cedrin_24>(4), Do<Cedrin_24_1>(1), Play(anim2, Ready(game))).Else(Sound("wood.tap"), Replay(aniLack));
         Host(1, game, Hide(game.bullet), Sound("cupboard.open"), Play(anim0, Enable(GetMc0), Show(Goto[0])));
         Pick(2, GetMc0, mc0, Disc);
         Step(3, Hide(Goto[0]), Sound("cupboard.open"), Play(anim1, Enable(GetMc1)));
