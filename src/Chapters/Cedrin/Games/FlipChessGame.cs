@@ -7,7 +7,7 @@ sealed class FlipChessGame(RoomPart part) : PuzzleGame<Numbers, (int From, int T
     const double SlideSeconds = .3, FlipSeconds = .12, Thought = .7, BandSeconds = .2;
     const float ScaleReach = 200;           // half the way of the bead that says who has more
 
-    ClickButton[] fields; SceneObject[] lights, darks, near, far, picks; SceneObject scale; Anim aniLost;
+    ClickButton[] fields; ClickButton TipsBtn; SceneObject[] lights, darks, near, far, picks; SceneObject scale; Anim aniLost;
 
     int chosen = -1;
 
@@ -17,7 +17,11 @@ sealed class FlipChessGame(RoomPart part) : PuzzleGame<Numbers, (int From, int T
 
     protected override bool IsLost(Numbers board) => !Rules.Moves(board).Any();
 
-    protected override void Init() => fields.WhenPressed(Press);
+    protected override void Init()
+    {
+        (TipsButton, GameInfoName) = (TipsBtn, "CedrinLev24GameTip0");
+        fields.WhenPressed(Press);
+    }
 
     void Press(int field)
     {
