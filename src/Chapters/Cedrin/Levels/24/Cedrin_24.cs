@@ -29,7 +29,7 @@ sealed class Cedrin_24 : RoomPart           // a pale wall in an empty castle, t
         Step(4, Play(aniCurtain, Show(Goto[6])));
         Step(5, Hide(eyes), Sound("shadow.walks"), Play(aniOld, Show(button, old)));
         Press(6, button, Clue("Cedrin_24_GameInfo1"), Sound("tnf_guiyidong"), Sound("shadow.giggles", .8), Play(aniCaught, Show(giggle)));
-        Step(8, Hide(Goto[6]), Hide(old, giggle), Sound("tnf_xuanwo"), Sound("shadow.giggles", 1.5), Play(aniDoor, Show(next)));
+        Step(8, Hide(Goto[6]), Sound("tnf_xuanwo"), Sound("shadow.giggles", 1.5), Play(aniDoor, Show(next)));
 
         Answers(old, aniDrum, "shadow.drums");
         On(giggle, Sound("shadow.giggles"), Replay(aniGiggle), Call(() => teased++), If(() => teased >= Patience && !Did(0), Do(0)));
@@ -143,9 +143,9 @@ sealed class Cedrin_24_5_0 : RoomPart       // its board: flames against drops. 
     protected override void Init()
     {
         game = new(this);
-        Shown(If(() => CheckGameInfo("Cedrin_24_GameInfo1"), Hide(openBtn0), Ready(game)));
+        Shown(If(() => CheckGameInfo("Cedrin_24_GameInfo1"), Hide(openBtn0), Ready(game), If(() => !Did(0), Finish(0, actions: 1))));
         On(openBtn0, Refuse(), Sound("shadow.drums"), Replay(aniWaits));
-        Host(0, game, Sound("applause"), Play(anim0, Close(), Do<Cedrin_24_5>(2)));
+        Host(0, game, Finish(0), Sound("applause"), Play(anim0, Close(), Do<Cedrin_24_5>(2)));
     }
 }
 
