@@ -115,7 +115,12 @@ sealed class SmoothShotGame(RoomPart part, int[] kinds) : PuzzleGame(part)
         await routine.End(burr.MoveTo(Crossing, FlySeconds));
         await routine.Seconds(StaySeconds);
         int hit = Hit();
-        if (hit != None && first == None) first = hit;
+        if (hit != None && first == None)
+        {
+            first = hit;
+            burr.MoveTo(burr.Beside(stuck[hit].OnScreen), StaySeconds);
+            targets[Left(hit)[0]].Hop(1); // the one that looks the same
+        }
         else if (hit != None && kinds[hit] == kinds[first])
         {
             Sound("tnf_feibiaozhengque");

@@ -55,8 +55,9 @@ sealed class Cedrin_23_0_0 : RoomPart       // its targets: ten felt animals, an
     protected override void Init()
     {
         game = new(this, feltKinds);
-        Use(0, OpenBtn0, Burrs, Sound("cloth"), Hide(aniWants), Show(burrsIn), Ready(game)).Else(Sound("ui.no"), Replay(aniWants));
-        Host(1, game, After(.8, Close(), Do<Cedrin_23_0>(2)));
+        var sweep = Loop("tnf_xianyidong", 0);
+        Use(0, OpenBtn0, Burrs, Sound("cloth"), Hide(aniWants), Show(burrsIn), Ready(game), Volume(sweep, .3)).Else(Sound("ui.no"), Replay(aniWants));
+        Host(1, game, Volume(sweep, 0), After(.8, Close(), Do<Cedrin_23_0>(2)));
     }
 }
 
@@ -79,7 +80,7 @@ sealed class Cedrin_23_1_0 : RoomPart       // its drawer: what the four hands t
 {
     ClickButton[] clickPassword;
 
-    protected override void Init() => Win(Wheels(clickPassword, symbols: 6, juggled, sound: "click", winAfter: .4), After(.8, Close(), Do<Cedrin_23_1>(6)));
+    protected override void Init() => Win(0, Wheels(clickPassword, symbols: 6, juggled, sound: "click", winAfter: .4), After(.8, Close(), Do<Cedrin_23_1>(6)));
 }
 
 sealed class Cedrin_23_2 : RoomPart         // the jester in his box wants his third bell; his lamps run for the star
