@@ -9,7 +9,8 @@ sealed class SmoothShotGame(RoomPart part, int[] kinds) : PuzzleGame(part)
     const float Up = -3 * Unit, Down = 2.8f * Unit, Aside = 4.15f * Unit;   // where the cords turn, from their middle
     const float Reach = .68f * Unit;                                        // so far from an animal's middle a burr still sticks
     const float Speed = 1.5f * Unit;                                        // a second
-    const float Below = 840;
+    const float Below = 840;                                                // where a dropped burr is out of sight
+    const int None = -1;
     const double FlySeconds = .35, FallSeconds = .5, StaySeconds = .3;
 
     ClickButton[] open; SceneObject[] cords, turn, targets, stuck, burrs;   // a handle for each cord, its light; the two burrs of a throw
@@ -19,8 +20,6 @@ sealed class SmoothShotGame(RoomPart part, int[] kinds) : PuzzleGame(part)
     int first = None;                       // the animal that the first burr of a pair hit
     bool isFlying;
     double since;
-
-    const int None = -1;
 
     protected override bool IsMoving => isFlying;
     protected override double SolveSeconds => targets.Length * (StaySeconds + .1) + 1;
