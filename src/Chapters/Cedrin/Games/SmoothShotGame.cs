@@ -49,11 +49,7 @@ sealed class SmoothShotGame(RoomPart part, int[] kinds) : PuzzleGame(part)
     /// <summary>The animal where the cords cross. One that wears a burr already holds no second one.</summary>
     int Hit() => Array.FindIndex(targets, target => Vector2.Distance(target.Position, Crossing) <= Reach) is >= 0 and var hit && !stuck[hit].Active && hit != first ? hit : None;
 
-    protected override void Init()
-    {
-        foreach (var handle in open) handle.clickSnd = "none";
-        open.WhenPressed(Stop);
-    }
+    protected override void Init() => open.WhenPressed(Stop);
 
     protected override void Begin()
     {
