@@ -13,7 +13,7 @@ sealed class SmoothShotGame(RoomPart part, int[] kinds) : PuzzleGame(part)
     const int None = -1;
     const double FlySeconds = .35, FallSeconds = .5, StaySeconds = .3;
 
-    ClickButton[] open; SceneObject[] cords, turn, targets, stuck, burrs;   // a handle for each cord, its light; the two burrs of a throw
+    ClickButton[] open; SceneObject[] cords, turn, targets, stuck, burrs, heap; // a handle for each cord, its light; the two burrs of a throw, those still in the bowl
 
     readonly float[] ways = [-1, 1];        // which way each cord slides
     int sliding;                            // the cord that does: 0 up and down, 1 sideways
@@ -106,6 +106,7 @@ sealed class SmoothShotGame(RoomPart part, int[] kinds) : PuzzleGame(part)
         turn.Only(None);
         var burr = burrs[first == None ? 0 : 1];
         (burr.Position, burr.Active) = (burr.Home, true);
+        Fill();
         Sound("tnf_feibiaotouzhi");
         await routine.End(burr.MoveTo(Crossing, FlySeconds));
         await routine.Seconds(StaySeconds);
@@ -143,6 +144,14 @@ sealed class SmoothShotGame(RoomPart part, int[] kinds) : PuzzleGame(part)
     {
         first = None;
         foreach (var burr in burrs) burr.Active = false;
+        Fill();
+    }
+
+    /// <summary>The bowl holds a burr for each animal that waits for one.</summary>
+    void Fill()
+    {
+        int left = stuck.Count(one => !one.Active) - burrs.Count(one => one.Active);
+        foreach (var (i, burr) in heap.Index()) burr.Active = i < left;
     }
 
     protected override async Task Solve(Routine routine)
@@ -152,21 +161,22 @@ sealed class SmoothShotGame(RoomPart part, int[] kinds) : PuzzleGame(part)
         {
             Sound("tnf_feibiaotouzhi");
             burr.Active = true;
+            Fill();
             await routine.Seconds(StaySeconds);
         }
     }
 
     public override void ResetAll(bool isInstant)
     {
-        LetGo();
         foreach (var burr in stuck) burr.Active = false;
+        LetGo();
         Next(0);
     }
 
     protected override void DrawSolved()
     {
-        LetGo();
         foreach (var burr in stuck) burr.Active = true;
+        LetGo();
         foreach (var thing in open.Concat(cords)) thing.Active = false;
     }
 

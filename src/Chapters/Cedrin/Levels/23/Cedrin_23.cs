@@ -63,13 +63,13 @@ sealed class Cedrin_23_0_0 : RoomPart       // its targets: ten felt animals, an
 
 sealed class Cedrin_23_1 : RoomPart         // the picture cabinet: crank and pictures make it play, then a wooden jester steps out
 {
-    ClickButton OpenBtn0, OpenBtn1, GetMc0, GetMc1, GetMc2; SceneObject mc0, mc1, mc2; Anim anim0, anim1, anim2, aniSpool;
+    ClickButton OpenBtn0, OpenBtn1, GetMc0, GetMc1, GetMc2; SceneObject mc0, mc1, mc2; Anim anim0, anim1, anim2, aniSpool, aniAxle;
 
     protected override void Init()
     {
         Use(0, OpenBtn0, Pictures, Sound("gears", .5), Sound("musicbox", .7), Play(anim0, Show(GetMc0))).Else(Sound("wood.tap"), Replay(aniSpool));
         Pick(1, GetMc0, mc0, Jester);
-        Use(2, OpenBtn1, Crank, Sound("gears", .3), Play(anim1, Show(OpenBtn0))).Else(Sound("wood.tap"), Replay(aniSpool));
+        Use(2, OpenBtn1, Crank, Sound("gears", .3), Play(anim1, Show(OpenBtn0))).Else(Sound("wood.tap"), Replay(aniAxle));
         Pick(4, GetMc1, mc1, Bell);
         Pick(5, GetMc2, mc2, Burrs);
         Step(6, Hide(Goto[0]), Sound("drawer.open"), Play(anim2, Show(GetMc2)));
