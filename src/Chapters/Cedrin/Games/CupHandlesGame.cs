@@ -38,7 +38,7 @@ sealed class CupHandlesGame(RoomPart part, int[] start) : PuzzleGame<Numbers, in
     // The cups go on from where they stand, to the first side that still waits.
     public override void PassGame()
     {
-        if (!IsOpen) return;
+        if (!IsOpen || Rules.Solved(Now)) return;
         Rules = new Handles([.. Now], used);
         Solution = Rules.Way(Now);
         base.PassGame();

@@ -54,7 +54,9 @@ sealed class Cedrin_37_2 : RoomPart         // four cups on a turntable: their h
 {
     static readonly int[] handles = [1, 0, 3, 2];       // quarter turns from where they point up
 
-    CupHandlesGame game;
+    ClickButton butler; Anim aniButler; CupHandlesGame game;
+
+    bool isAsked;           // the lamp has shown who turns the cups, too
 
     protected override void Init()
     {
@@ -65,16 +67,29 @@ sealed class Cedrin_37_2 : RoomPart         // four cups on a turntable: their h
             Step(side, Set(() => game.Use(side)));
         }
         Step(4, Solved(game), Finish(0));
+        On(butler, Sound("butler.offers"), Replay(aniButler), Call(Ask));
         Host(game, Points(0), Points(1), Points(2), Points(3));
 
         Effect Points(int side) => If(() => game.Side == side,
-            If(() => game.IsLast, Do(4)), Do<Cedrin_37>(11, 1), After(.4, Open<Cedrin_37_9>(), Offers(0), Offers(1), Offers(2), Offers(3), Do<Cedrin_37_2>(side)));     // by its class: the game goes on after it
+            If(() => game.IsLast, Do(4)), Do<Cedrin_37>(11, 1), After(.4, Offers(0), Offers(1), Offers(2), Offers(3),
+                Do<Cedrin_37_2>(side), Open<Cedrin_37_9>()));       // the step by its class: the game goes on after it
 
         Effect Offers(int nth) => If(() => game.Used == nth, Do<Cedrin_37_9>(10 + nth, () => game.Side), Do<Cedrin_37_9>(nth));
     }
 
+    /// <summary>Who asks the butler sees the cups turn by themselves, to the next door that is still shut.</summary>
     [HintMethod]
-    void OnPassGame(int _) => game.PassGame();
+    void OnPassGame(int _)
+    {
+        isAsked = true;
+        PointAt(butler);
+    }
+
+    void Ask()
+    {
+        if (isAsked) game.PassGame();
+        isAsked = false;
+    }
 }
 
 sealed class Cedrin_37_3 : RoomPart         // the sideboard, four doors nailed shut
