@@ -168,12 +168,12 @@ sealed class Cedrin_37_7 : RoomPart         // the slipper counter: five guests,
 
 sealed class Cedrin_37_8 : RoomPart         // the table from above: the salt must go to and fro
 {
-    ClickButton OpenBtn0; Anim anim0, aniRing; Cedrin_37_GameDang game;
+    ClickButton OpenBtn0; SceneObject salt; Anim anim0, aniRing; Cedrin_37_GameDang game;
 
     protected override void Init()
     {
         game = new(this);
-        Use(0, OpenBtn0, Salt, Sound("glass.tap", .5), Play(anim0, Hide(anim0), Ready(game))).Else(Sound("ui.no"), Replay(aniRing));
+        Use(0, OpenBtn0, Salt, Sound("glass.tap", .5), Play(anim0, Hide(anim0), Show(salt), Ready(game))).Else(Sound("ui.no"), Replay(aniRing));
         Host(1, game, After(.6, Close(), Do<Cedrin_37>(8)));
     }
 }
