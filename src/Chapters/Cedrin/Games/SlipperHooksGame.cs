@@ -45,11 +45,30 @@ sealed class SlipperHooksGame(RoomPart part, int[][] parties, Func<bool> isKnown
         return Vector2.Distance(hooks[nearest].Position, slippers[piece].Position) <= Reach ? nearest : Tray;
     }
 
+    /// <summary>A tap hangs it on the first free hook, or takes it down again.</summary>
+    protected override (int Piece, int Place)? Tap(int piece)
+    {
+        if (Now[piece] != Tray) return (piece, Tray);
+        int free = Enumerable.Range(0, hooks.Length).FirstOrDefault(hook => Now.IndexOf(hook) < 0, Tray);
+        return free == Tray ? null : (piece, free);
+    }
+
     protected override void Show(Numbers before, (int Piece, int Place) move, Numbers after, Action end)
     {
         for (int i = 0; i < slippers.Length; i++)
             if (i != move.Piece && before[i] != after[i]) slippers[i].MoveTo(slippers[i].Home, HomeSeconds); // its hook is taken
         base.Show(before, move, after, end);
+        bool isFull = Enumerable.Range(0, hooks.Length).All(hook => after.IndexOf(hook) >= 0);
+        if (isFull && !Rules.Solved(after)) Run.Current.Clock.After(this, HomeSeconds, Tremble);
+    }
+
+    /// <summary>These three do not belong together, or not in this order.</summary>
+    void Tremble()
+    {
+        if (!IsOn) return;
+        AudioManager.Main.PlayNewSound("ui.no");
+        foreach (var (i, slipper) in slippers.Index())
+            if (Now[i] != Tray) slipper.Shake();
     }
 
     sealed class Hooks(int[] party, Func<bool> isKnown) : IRules<Numbers, (int Piece, int Place)>
