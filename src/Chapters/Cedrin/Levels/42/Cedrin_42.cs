@@ -13,7 +13,7 @@ sealed class Cedrin_42 : RoomPart           // the heart of the maze: a bull on 
 
     public static readonly int[] longRays = [7, 3, 8, 4];           // of ten, from the top: where the longer one of each sun points
     public static readonly int[] dots = [1, 4, 5, 8, 9, 10];        // on the weights
-    public static readonly int[] picturesAtFirst = [3, 1, 0, 2];    // the place of each tile
+    public static readonly int[] picturesAtFirst = [3, 2, 0, 1];    // the place of each tile
 
     Anim anim_men; NextButton next;
 
@@ -101,7 +101,7 @@ sealed class Cedrin_42_2 : RoomPart         // the stone chest: a wooden sword
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("morlo_baoxianguimen"), Play(anim0, Show(mc0), Enable(GetMc0)));
+        Step(0, Hide(Goto[0]), Sound("morlo_baoxianguimen"), Show(mc0), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, Sword);
     }
 }
