@@ -9,7 +9,12 @@ sealed class TinCocks(RoomPart part, int[] goal, Func<bool> isKnown) : PuzzleGam
 
     ClickButton[] cups; // the cocks
 
-    protected override void Init() => cups.WhenPressed(Act);
+    protected override void Init()
+    {
+        IRules<Numbers, int> turns = new Counters(new int[goal.Length], goal, Positions, links);
+        Solution = turns.Way(turns.Start); // also for who skips it before he knows the goal
+        cups.WhenPressed(Act);
+    }
 
     /// <summary>The cocks may have stood right before the player knew it.</summary>
     public void LookAgain()

@@ -28,13 +28,14 @@ sealed class Cedrin_31 : RoomPart           // a barn for walking houses
         0, 1, 0, 1, 1, 1, 0, 1, 1, 1, 1,
         0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0];
 
-    ClickButton OpenBtn0_Star; NextButton Next0; Anim anim0_DownStar, anim1_Door, aniHouse;
+    ClickButton OpenBtn0_Star, smokeHigh; NextButton Next0; Anim anim0_DownStar, anim1_Door, aniHouse, aniSmoke;
 
     protected override void Init()
     {
         Step(18, Hide(Goto[6]), Sound("house.wakes", .3), Sound("chick", 2.9), Play(aniHouse));
         Step(19, Hide(Goto[9]), Sound("pvr_dakaijuanzhamen"), Play(anim1_Door, Show(Next0)));
         Press(20, OpenBtn0_Star, Sound("glass.clink"), Sound("cloth", .9), Play(anim0_DownStar, Do<Cedrin_31_3>(0)));
+        Answers(smokeHigh, aniSmoke, "puff.egg");       // the chimney has risen with the house
     }
 }
 
@@ -169,7 +170,9 @@ sealed class Cedrin_31_8 : RoomPart         // the bare wall, until four windows
     protected override void Init()
     {
         Step(0, Show(carLightning));
-        Shown(If(() => Did(0), Clue("Cedrin_31_GameInfo2"), Finish(0), Replay(anim0)));
+        Step(1, Sound("lamp.on"), Play(anim0));
+        Shown(If(() => Did(0), Clue("Cedrin_31_GameInfo2"), Finish(0)));
+        Grown(If(() => Did(0) && !Did(1), Do(1)));
     }
 }
 
