@@ -178,8 +178,8 @@ sealed class Cedrin_31_8 : RoomPart         // the bare wall, until four windows
 
 sealed class Cedrin_31_9 : RoomPart         // the keys of the gate
 {
-    ClickButton[] numberClickButton; SceneObject[] passwordPosition;
+    ClickButton[] numberClickButton; SceneObject[] passwordPosition, shines;
 
     protected override void Init() =>
-        Win(Keys(numberClickButton, passwordPosition, shutterHoles, clue: "Cedrin_31_GameInfo2", sound: "pvr_anjiansheng", wrongSound: "pvr_shurucuowu", judgeAfter: .4), Sound("pvr_shuruzhengque"), After(.8, Close(), Do<Cedrin_31>(19)));
+        Win(Keys(numberClickButton, passwordPosition, shutterHoles, clue: "Cedrin_31_GameInfo2", sound: "pvr_anjiansheng", lights: shines, wrongSound: "pvr_shurucuowu", judgeAfter: .4), Sound("pvr_shuruzhengque"), After(.8, Close(), Do<Cedrin_31>(19)));
 }
