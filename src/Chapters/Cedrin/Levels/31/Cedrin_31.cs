@@ -134,13 +134,15 @@ sealed class Cedrin_31_5_0 : RoomPart       // the garden: the tin egg must find
 
 sealed class Cedrin_31_5_1 : RoomPart       // four tin cocks on a perch: rods show who turns along
 {
-    TinCocks game;
+    Anim aniCard; TinCocks game;
 
     protected override void Init()
     {
         game = new(this, cocksLook, isKnown: () => CheckGameInfo("Cedrin_31_GameInfo0"));
+        Step(0, UseUp(Card), Sound("paper.put"), Play(aniCard));
         Shown(Call(game.LookAgain));
-        Host(1, game, UseUp(Card), After(.3, Close(), Do<Cedrin_31_5>(2)));
+        Grown(If(() => !Did(0) && Inventory.instance.GetItemById(Card) != null, Do(0)));       // it slips into its holder, to be seen while they turn
+        Host(1, game, If(() => !Did(0), UseUp(Card)), After(.3, Close(), Do<Cedrin_31_5>(2)));
     }
 }
 
