@@ -54,15 +54,18 @@ sealed class Cedrin_50_0 : RoomPart         // the fairy on her bench, and her b
             Play(aniPearlTea, Take(CoachKeyRow, keyPos), Hide(keyPos), Enable(star), Call(star.Collect)))
             .Else(If(() => tap - tapBefore < TwoTaps, Clue("Cedrin_50_GameInfo2"), Do(12), Sound("appear"), Replay(aniPearls)).Else(Sound("sigh"), Replay(aniTired)));
         Step(12, Do<Cedrin_50_4>(6));
+        Step(13, Finish(4, actions: 1));    // there are pearls in it: the plain tea is gone
     }
 }
 
 sealed class Cedrin_50_0_0 : RoomPart       // the front of the box: four pockets without buttons
 {
+    static readonly int[] buttonsAtFirst = [2, 1, 3, 6];
+
     ClickButton[] clickPassword;
 
     protected override void Init() =>
-        Win(0, Wheels(clickPassword, symbols: 7, pockets, clue: "Cedrin_50_GameInfo0", sound: "click", winAfter: .4), After(.8, Close(), Do<Cedrin_50_0>(0)));
+        Win(0, Wheels(clickPassword, symbols: 7, pockets, start: buttonsAtFirst, clue: "Cedrin_50_GameInfo0", sound: "click", winAfter: .4), After(.8, Close(), Do<Cedrin_50_0>(0)));
 }
 
 sealed class Cedrin_50_1 : RoomPart         // a scarecrow without hat, arms and rope; the wind opens his coat
@@ -131,7 +134,7 @@ sealed class Cedrin_50_4 : RoomPart         // the stove in the open: leaves, wa
 
         // Only who looks into her thoughts knows about the pearls.
         Step(6, Show(openBtn6_AddPearl));
-        Use(7, openBtn6_AddPearl, MilkTea, Hide(openBtn6_AddPearl), Sound("bubble.small", .7, .9, 1.1, 1.3), Play(anim6_addPearl, Take(PearlTeaRow, pearlTea), Hide(pearlTea)));
+        Use(7, openBtn6_AddPearl, MilkTea, Hide(openBtn6_AddPearl), Do<Cedrin_50_0>(13), Sound("bubble.small", .7, .9, 1.1, 1.3), Play(anim6_addPearl, Take(PearlTeaRow, pearlTea), Hide(pearlTea)));
     }
 }
 
@@ -142,8 +145,7 @@ sealed class Cedrin_50_5 : RoomPart         // the coach she lives in; a broom b
     protected override void Init()
     {
         Pick(0, GetMc0, BroomRow, Enable(Goto[1]));
-        Step(3, Hide(Goto[1]), Sound("door.open", .2), Sound("birds.away", 1.4), Sound("shine", 2.4), Play(anim2_OpenDoor, Show(Next0)));
-        On(Next0, Finish(1));
+        Step(3, Hide(Goto[1]), Finish(1), Sound("door.open", .2), Sound("birds.away", 1.4), Sound("shine", 2.4), Play(anim2_OpenDoor, Show(Next0)));
     }
 }
 
