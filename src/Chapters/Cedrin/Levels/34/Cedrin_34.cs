@@ -61,12 +61,13 @@ sealed class Cedrin_34_1_0 : RoomPart       // its lid: the big button must come
 
 sealed class Cedrin_34_2 : RoomPart         // the pincushion has swallowed something
 {
-    ClickButton openBtn0, openBtn1; SceneObject res0; Anim an0, aniSqueeze;
+    ClickButton openBtn0, openBtn1, tomato; SceneObject res0; Anim an0, aniSqueeze;
 
     protected override void Init()
     {
         Use(0, openBtn0, Needle, Sound("stitches34"), Play(an0, Show(openBtn1))).Else(Sound("cushion34"), Replay(aniSqueeze));
         Pick(1, openBtn1, res0, OtherHalf);
+        Answers(tomato, aniSqueeze, "giggle34");
     }
 }
 
@@ -145,12 +146,13 @@ sealed class Cedrin_34_5_2 : RoomPart       // the keyhole of its door
 
 sealed class Cedrin_34_6 : RoomPart         // the tortoise has cold ears, too
 {
-    ClickButton openBtn0, getMc0; SceneObject mc0; Anim an0, aniYawn;
+    ClickButton openBtn0, getMc0, tortoise; SceneObject mc0; Anim an0, aniYawn;
 
     protected override void Init()
     {
         Use(0, openBtn0, Nightcap, Sound("cloth"), Sound("yawn34", 1.3), Play(an0, Enable(getMc0))).Else(Sound("yawn34"), Replay(aniYawn));
         Pick(1, getMc0, mc0, Sock);
+        Answers(tortoise, aniYawn, "yawn34");
     }
 }
 
