@@ -1,5 +1,4 @@
 using System.Numerics;
-using Latchlight;
 
 /// <summary>Two buttons slide over a lid until a patch, the edge or each other stops them. The big one must come to rest in the buttonhole.</summary>
 /// <remarks>A press chooses one and shows where it can go; who pulls it needs no arrow.</remarks>
