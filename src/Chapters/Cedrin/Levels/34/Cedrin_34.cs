@@ -12,7 +12,7 @@ sealed class Cedrin_34 : RoomPart           // the attic of a spinning mill, her
 
     const string OpenAtFirst = "0 1 2 3 4 5 6 7";
 
-    public static readonly int[] wovenSigns = [4, 8, 1, 7];        // 0 moon, 1 fir, 2 house, 3 fish, 4 heart, 5 mushroom, 6 snowflake, 7 cat, 8 cup
+    public static readonly int[] wovenSigns = [4, 2, 8, 6];        // 0 moon, 1 fir, 2 house, 3 fish, 4 heart, 5 mushroom, 6 snowflake, 7 cat, 8 cup
     public static readonly int[] wheelsStand = [2, 3, 1, 1];       // turns to the right; the last one looks the same after half a round
 
     Anim aniWeb; NextButton next;
