@@ -27,6 +27,7 @@ sealed class Play : IDisposable
     readonly SavedDrawings savedDrawings;
     readonly Beginning beginning;
     readonly Task<Frame> icon;
+    readonly TaskCompletionSource firstPicture = new();
     Frame frame;
     float fitting, painted; // pixels for each unit: in this window, and in the pictures that are there
     double resized, last;
@@ -45,6 +46,7 @@ sealed class Play : IDisposable
         icon = Task.Run(PaintIcon);
 
         run = new Run(preferences) { Language = Languages.Preferred };
+        run.Sounds.MadeAfter = firstPicture.Task;
         Outside.instance.OpenLink = OpenLink;
         hands = new Hands(window, run);
         compositor = new Compositor(run.Screen);
@@ -121,6 +123,7 @@ sealed class Play : IDisposable
         if (isComplete || !beginning.GoOn()) return;
         isComplete = true;
         if (GCSettings.LatencyMode == GCLatencyMode.NoGCRegion) GC.EndNoGCRegion(); // else it was more, and has ended by itself
+        firstPicture.SetResult();
         Speaker.Open(run.Sounds);
         window.SetIcon(icon.Result);
     }

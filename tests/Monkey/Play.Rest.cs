@@ -31,7 +31,9 @@ sealed partial class Play
         if (top.IsRoom && !Whim.Buttons(top.Panel).Any(Whim.Answers)) throw new Fault($"{top.id}: nothing answers");
         if (!top.IsRoom && Game.Screen.ButtonAt(rooms.Back.Middle) is not InterfaceButton) throw new Fault($"{top.id}: no button leads back");
         if (top.IsRoom && rooms.Parts.FirstOrDefault(part => part != top && part.Panel.IsShown) is { } left) throw new Fault($"{left.id} is still seen over {top.id}");
-        if (Inventory.instance.Items.Where(item => item.id >= 0).CountBy(item => item.id).Any(item => item.Value > 1)) throw new Fault($"the bar holds something twice\n{Bar()}");
+        // Whole things that are alike lie side by side; pieces of one thing join.
+        int Alike(int id) => Math.Max(1, ToolData.instance.curToolArr.Count(row => row.itemid == id && row.totalNum < 2));
+        if (Inventory.instance.Items.Where(item => item.id >= 0).CountBy(item => item.id).Any(item => item.Value > Alike(item.Key))) throw new Fault($"the bar holds something twice\n{Bar()}");
         if (panels.Find(panel => panel.Offset != default || panel.Zoom != 1 || panel.Alpha < 1) is { } half)
             throw new Fault($"{half.Name} stands half-way: moved by {half.Offset}, zoom {half.Zoom:0.00}, alpha {half.Alpha:0.00}");
     }

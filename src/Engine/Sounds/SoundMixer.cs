@@ -20,6 +20,9 @@ public sealed class SoundMixer(Task<SoundBank> bank, bool patient = false)
 
     public SoundMixer(SoundBank bank, bool patient = false) : this(Task.FromResult(bank), patient) { }
 
+    /// <summary>No sound is made before this is over: music keeps as many cores busy as a first picture needs.</summary>
+    public Task MadeAfter { get; set; } = Task.CompletedTask;
+
     /// <summary>A new sound, at its start and not yet playing; null when the game has none of that name.</summary>
     public SoundSource? Open(string name, string chapter = "")
     {

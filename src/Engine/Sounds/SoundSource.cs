@@ -22,7 +22,7 @@ public sealed class SoundSource
     {
         (this.mixer, this.patient) = (mixer, patient);
         clip = new(make);
-        if (!patient) Task.Run(() => clip.Value);
+        if (!patient) mixer.MadeAfter.ContinueWith(_ => clip.Value, TaskScheduler.Default);
     }
 
     public bool Loop { get; set; }

@@ -12,6 +12,11 @@ public abstract partial class RoomPart
     protected static Effect Set(Action look) => new Effects.Set(look);
 
     protected static Effect Play(Anim clip, params Effect[] then) => new Effects.PlayClip(clip) { Then = then };
+
+    /// <summary>A longer story, told in pictures. A tap goes on to the next.</summary>
+    /// <param name="pictures">Where each begins, as a part of the clip.</param>
+    protected static Effect Play(Anim clip, float[] pictures, params Effect[] then) => new Effects.PlayClip(clip) { Pictures = pictures, Then = then };
+
     protected static Effect Rewind(Anim clip, params Effect[] then) => new Effects.Rewind(clip) { Then = then };
     protected static Effect Fade(SceneObject? from, SceneObject? to, double seconds, params Effect[] then) => new Effects.Fade(from, to, seconds) { Then = then };
     protected static Effect Move(Func<Tween> way, Action stays, params Effect[] then) => new Effects.Move(way, stays) { Then = then };

@@ -80,7 +80,7 @@ public class Sites(int[][] lines, int[] start, int[]? goal = null, int[]? stops 
         return ways;
     }
 
-    public Numbers Apply(Numbers state, (int Piece, int Site) move) => state.With((move.Piece, move.Site));
+    public virtual Numbers Apply(Numbers state, (int Piece, int Site) move) => state.With((move.Piece, move.Site));
     public Numbers Alike(Numbers state) => state.Alike(kinds);
 
     public virtual bool Solved(Numbers state) => goal != null && state.AreAt(goal, kinds);

@@ -29,7 +29,7 @@ public class RowTests : GameTests
             On(OpenBtn0, If(() => Did(0), Do(3)), Do(0));
             Step(0, Show(crack));
             Step(3, Show(OpenBtn1), Disable(OpenBtn0));
-            Press(1, OpenBtn1, Play(clip, Take(Coin, coin)), Enable(GetMc0));
+            Press(1, OpenBtn1, Play(clip, [.4f, .8f], Take(Coin, coin)), Enable(GetMc0));
             Pick(2, GetMc0, Key);
         }
     }
@@ -140,6 +140,26 @@ public class RowTests : GameTests
         Press("Goto1");
         Wait(1);
         Assert.That(IsInvited);
+    }
+
+    [Test]
+    public void A_tap_goes_on_to_the_next_picture_of_a_story()
+    {
+        Tap("Goto0");
+        Tap("OpenBtn0");
+        Tap("OpenBtn0");
+        Press("OpenBtn1");
+        var clip = Find<Anim>("clip");
+        foreach (float picture in (float[])[.4f, .8f])
+        {
+            Assert.That(clip.Time, Is.LessThan(picture));
+            Press("OpenBtn1");
+            Assert.That(clip.Time, Is.InRange(picture, picture + .2f));
+        }
+        Press("OpenBtn1");
+        Assert.That(clip.IsPlaying, Is.False);
+        Settle();
+        Assert.That(Inventory.instance.Items.Any(item => item.id == Coin));
     }
 
     static bool IsInvited => Run.Current.Screen.Panes.OfType<Panel>().Any(pane => pane is { Name: "toast", IsShown: true });

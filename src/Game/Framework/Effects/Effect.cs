@@ -74,13 +74,16 @@ public abstract record Movement : Effect
     /// <summary>The same thing was set moving anew before the end: how it stands is no longer ours.</summary>
     protected virtual bool IsOvertaken => false;
 
+    /// <summary>The player taps while input waits: he wants to go on.</summary>
+    protected virtual Action? Hurry => null;
+
     protected internal sealed override bool Play(RoomPart part)
     {
         Keep(part);
         bool isOver = false;
         if (IsFree || part.IsLeft) part.UnderWay.Add(Finish);
         if (part.IsLeft) return true;
-        var gate = IsFree ? null : part.Hold();
+        var gate = IsFree ? null : part.Hold(Hurry);
         Begin(part, () =>
         {
             if (isOver) return;

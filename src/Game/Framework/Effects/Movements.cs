@@ -6,6 +6,9 @@ namespace Latchlight.Effects;
 
 public sealed record PlayClip(Anim Clip) : Movement
 {
+    /// <summary>Where each picture of a longer story begins: a tap goes on to the next.</summary>
+    public float[] Pictures { get; init; } = [];
+
     protected override void Begin(RoomPart part, Action end)
     {
         if (IsFree) QVPlayAn.RepeatPlayAn(Clip, end); // perhaps the player presses again
@@ -14,6 +17,7 @@ public sealed record PlayClip(Anim Clip) : Movement
 
     protected override void End(RoomPart part) => Clip.Pose(1);
     protected override bool IsOvertaken => Clip.IsPlaying;
+    protected override Action? Hurry => Pictures.Length == 0 ? null : () => Clip.Time = Pictures.Append(1).First(picture => picture > Clip.Time || picture == 1);
 }
 
 public sealed record Rewind(Anim Clip) : Movement

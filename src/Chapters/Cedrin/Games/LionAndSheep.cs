@@ -1,0 +1,107 @@
+/// <summary>A lion on a field of hexagons would like to hug the sheep, and they run away. Every second time he can go two fields far. Three rounds, with one, two and three sheep; nobody loses.</summary>
+/// <remarks>A board is the field of each figure, lion first, then whether he can go far, the round, and the chance that says how far the sheep run.</remarks>
+sealed class LionAndSheep : IRules<Numbers, int>
+{
+    public const int Rounds = 3, Nowhere = -1;
+    public const int Far = 4, Round = 5;
+    const int Chance = 6, Chances = 64;
+
+    const int Side = 6;
+    const string Field = """
+        #..###
+        ....##
+        ......
+        ......
+        ##....
+        ###..#
+        """;
+
+    /// <summary>The places of the fields, in field widths.</summary>
+    public static readonly (float X, float Y)[] Places = [.. Field.ReplaceLineEndings("").Index().Where(cell => cell.Item == '.').Select(cell => PlaceOf(cell.Index / Side, cell.Index % Side))];
+
+    static readonly int lion = At(0, 1);
+    static readonly int[] sheep = [At(2, 2), At(2, 4), At(4, 3)];
+
+    // How many in a hundred sheep stay, and how many take only one step: beside the lion, and farther off.
+    static readonly (int Stay, int Short)[][] habits = [[(14, 14), (29, 43)], [(14, 14), (29, 43)], [(6, 6), (20, 60)]];
+
+    /// <summary>A figure goes along these fields.</summary>
+    public sealed record Walk(int Figure, int[] Way);
+
+    /// <summary>What one tap brings about: who walks where, and whom the lion has caught.</summary>
+    public sealed record Turn(List<Walk> Walks, int Caught, Numbers After);
+
+    public Numbers Start { get; } = Open(0);
+
+    /// <summary>The board at the beginning of a round.</summary>
+    public static Numbers Open(int round) => new(lion, sheep[0], round > 0 ? sheep[1] : Nowhere, round > 1 ? sheep[2] : Nowhere, 0, round, round * 11 + 5);
+
+    public static int SheepLeft(Numbers board) => board.Skip(1).Take(Rounds).Count(place => place != Nowhere);
+
+    public bool Solved(Numbers board) => board[Round] == Rounds;
+
+    public IEnumerable<int> Moves(Numbers board) => Solved(board) ? [] : Enumerable.Range(0, Places.Length).Where(to => IsWithin(board[0], to, 1 + board[Far]));
+
+    public Numbers Apply(Numbers board, int to) => Play(board, to).After;
+
+    public Turn Play(Numbers before, int to)
+    {
+        int[] board = [.. before];
+        List<Walk> walks = [new(0, WayTo(board[0], to))];
+        int caught = Array.IndexOf(board, to, 1, Rounds);
+        (board[0], board[Far]) = (to, 1 - board[Far]);
+        if (caught > 0) board[caught] = Nowhere;
+        if (SheepLeft(new(board)) == 0) return new(walks, caught, before[Round] + 1 == Rounds ? new Numbers(board).With((Round, Rounds)) : Open(before[Round] + 1));
+
+        for (int one = 1; one <= Rounds; one++)
+            if (board[one] != Nowhere && Flee(board, one) is { } walk) walks.Add(walk);
+        return new(walks, caught, new(board));
+    }
+
+    static Walk? Flee(int[] board, int one)
+    {
+        board[Chance] = (board[Chance] * 13 + 7) % Chances;
+        var (stay, near) = habits[board[Round]][IsWithin(board[one], board[0], 1) ? 0 : 1];
+        int mood = board[Chance] * 100 / Chances;
+        if (mood < stay) return null;
+        int[] free = [.. Enumerable.Range(0, Places.Length).Where(to => IsWithin(board[one], to, mood < stay + near ? 1 : 2) && Array.IndexOf(board, to, 0, Rounds + 1) < 0)];
+        if (free.Length == 0) return null;
+        int goal = free.MaxBy(to => MathF.Round(Distance(to, board[0]), 2));
+        var walk = new Walk(one, WayTo(board[one], goal));
+        board[one] = goal;
+        return walk;
+    }
+
+    static int[] WayTo(int from, int to) =>
+        IsWithin(from, to, 1) ? [to] : Enumerable.Range(0, Places.Length).Where(between => IsWithin(from, between, 1) && IsWithin(between, to, 1)).Take(1).Append(to).ToArray();
+
+    static bool IsWithin(int from, int to, int steps) => from != to && Distance(from, to) < steps + .1f;
+
+    static float Distance(int one, int other) => MathF.Sqrt(MathF.Pow(Places[one].X - Places[other].X, 2) + MathF.Pow(Places[one].Y - Places[other].Y, 2));
+
+    static (float X, float Y) PlaceOf(int row, int column) => (column + row % 2 * .5f, row * .866f);
+
+    static int At(int row, int column) => Array.IndexOf(Places, PlaceOf(row, column));
+
+    /// <summary>One sheep after the other: a search for all at once would take long.</summary>
+    public List<int>? Way(Numbers from)
+    {
+        List<int> way = [];
+        while (!Solved(from))
+        {
+            if (Search.Way(new Chase(this, from), from) is not { } chase) return null;
+            way.AddRange(chase);
+            from = chase.Aggregate(from, Apply);
+        }
+        return way;
+    }
+
+    /// <summary>Until the next sheep is caught.</summary>
+    sealed class Chase(LionAndSheep rules, Numbers start) : IRules<Numbers, int>
+    {
+        public Numbers Start => start;
+        public IEnumerable<int> Moves(Numbers board) => Solved(board) ? [] : rules.Moves(board);
+        public Numbers Apply(Numbers board, int to) => rules.Apply(board, to);
+        public bool Solved(Numbers board) => board[Round] > start[Round] || SheepLeft(board) < SheepLeft(start);
+    }
+}

@@ -1,0 +1,135 @@
+using Engine;
+
+/// <summary>Somebody runs home with his candle from window to window; three times, always farther. The player presses the windows in his order. After a mistake he runs again, and the windows that were right stay ajar.</summary>
+sealed class MemoryClickPassWord2(RoomPart part) : PuzzleGame<(int Round, int Right), int>(part, new MemoryClickPassWord2.WaysHome(allAnswer1))
+{
+    const double StepSeconds = .34, StartRest = .4, PassedRest = 1.1, WrongRest = 1.2, BlinkSeconds = .6;
+
+    static readonly int[][] allAnswer1 =        // row by row, six windows in each: every step goes to a neighbour
+    [
+        [7, 1, 2, 8, 14, 15, 21, 22, 28, 29],
+        [12, 18, 19, 13, 7, 8, 9, 15, 21, 22, 23, 29],
+        [1, 0, 6, 12, 13, 7, 8, 2, 3, 4, 10, 9, 15, 21, 20, 26, 27, 28, 29],
+    ];
+
+    ClickButton[] clickBtnArr; SceneObject[] lights, marks, spriteObj, dengLiang, dengHong;    // spriteObj: the runner and the glow behind him
+
+    Routine? run;
+    bool isRunning;     // until he is home; the glow behind him may still fade
+    int known;          // so many windows of this way were right once
+
+    protected override void Init()
+    {
+        clickBtnArr.WhenPressed(window =>
+        {
+            if (!isRunning)
+            {
+                run?.Stop();
+                spriteObj.Only(-1);
+                Act(window);
+            }
+            else if (IsOn) AudioManager.Main.PlayNewSound("wood.tap");
+        });
+        spriteObj.Only(-1);
+        dengHong.Only(-1);
+        Pace = .2;
+    }
+
+    /// <summary>He runs his way of this round.</summary>
+    public void SetWayTips1() => RunHome(StartRest);
+
+    void RunHome(double rest)
+    {
+        if (!IsOn) return;
+        run?.Stop();
+        isRunning = true;
+        run = Routine.Start(this, async routine =>
+        {
+            await routine.Seconds(rest);
+            Draw(Now);
+            int[] way = allAnswer1[Now.Round];
+            AudioManager.Main.PlayNewSound(Now.Round == 2 ? "cedrin_17_paoma3" : "cedrin_17_paomadeng");
+            for (int step = 0; step < way.Length + spriteObj.Length; step++)
+            {
+                if (step == way.Length) isRunning = false;
+                foreach (var (behind, light) in spriteObj.Index())
+                {
+                    light.Active = step - behind >= 0 && step - behind < way.Length;
+                    if (light.Active) light.Position = clickBtnArr[way[step - behind]].Position;
+                }
+                if (step < way.Length) AudioManager.Main.PlayNewSound("hob.steps");
+                await routine.Seconds(StepSeconds);
+            }
+        });
+    }
+
+    protected override Gesture GestureOf(int window) => new(clickBtnArr[window]) { When = () => IsOpen && !isRunning };
+
+    protected override void Sound(int window) => AudioManager.Main.PlayNewSound("cedrin_17_paomadianji");
+
+    protected override void Draw((int Round, int Right) state)
+    {
+        bool isHome = state.Round == allAnswer1.Length;
+        int[] way = allAnswer1[isHome ? ^1 : state.Round], lit = isHome ? way : way[..state.Right], ajar = isHome ? [] : way[..Math.Max(known, state.Right)];
+        foreach (var (window, light) in lights.Index())
+        {
+            light.Active = lit.Contains(window);
+            marks[window].Active = ajar.Contains(window);
+        }
+        foreach (var (round, lamp) in dengLiang.Index()) lamp.Active = round < state.Round;
+    }
+
+    protected override void Show((int Round, int Right) before, int window, (int Round, int Right) after, Action end)
+    {
+        if (before.Right == 0) Draw(before);
+        lights[window].Active = true;
+        known = Math.Max(known, before.Right);
+        if (after.Round > before.Round)
+        {
+            known = 0;
+            dengLiang[before.Round].Active = true;
+            AudioManager.Main.PlayNewSound("pvr_pipeizhengque");
+            if (!Rules.Solved(after)) RunHome(PassedRest);
+        }
+        else if (after.Right == 0)
+        {
+            AudioManager.Main.PlayNewSound("hob.raspberry");
+            QVMaster.showAndHide2DItem(dengHong[before.Round], BlinkSeconds);
+            clickBtnArr[window].Shake();
+            RunHome(WrongRest);
+        }
+        end();
+    }
+
+    public override void ResetAll(bool isInstant)
+    {
+        int round = Now.Round;
+        base.ResetAll(isInstant);
+        if (isInstant) return;
+        Draw(Now = (round, 0));
+        SetWayTips1();
+    }
+
+    protected override Task Solve(Routine routine)
+    {
+        run?.Stop();
+        isRunning = false;
+        spriteObj.Only(-1);
+        return base.Solve(routine);
+    }
+
+    /// <summary>The board is how many ways are done, and how many windows of the next one.</summary>
+    sealed class WaysHome(int[][] ways) : IRules<(int Round, int Right), int>
+    {
+        public (int Round, int Right) Start => (0, 0);
+        public bool Solved((int Round, int Right) state) => state.Round == ways.Length;
+        public IEnumerable<int> Moves((int Round, int Right) state) => Solved(state) ? [] : Enumerable.Range(0, 30).Except(ways[state.Round][..state.Right]);
+
+        public (int Round, int Right) Apply((int Round, int Right) state, int window)
+        {
+            int[] way = ways[state.Round];
+            if (way[state.Right] != window) return state with { Right = 0 };
+            return state.Right + 1 < way.Length ? state with { Right = state.Right + 1 } : (state.Round + 1, 0);
+        }
+    }
+}

@@ -1,0 +1,163 @@
+using System.Numerics;
+
+/// <summary>Beads on crossing cords. Only the first one is pulled, along either cord that it hangs on, and takes with it all beads of this cord; it must come to the pillow.</summary>
+/// <param name="columns">For each crossing its column.</param>
+/// <param name="rows">And its row.</param>
+/// <param name="start">The crossing of each bead.</param>
+sealed class MoveButtonOnChainGame(RoomPart part, int[] columns, int[] rows, int[] start) : PuzzleGame<Numbers, (int Cord, int By)>(part, new BeadsOnCords(start, cords, Pillow))
+{
+    const int Pillow = 16, None = -1;
+    const float CellSize = 110, Slack = 9, Click = 55;      // so far a finger moves before a cord is chosen; so often a cord is heard
+    const double SettleSeconds = .25;
+
+    static readonly int[][] cords =
+    [
+        [3, 4, 5, 6, 7], [8, 9, 10, 11], [12, 13, 14], [15, 16, 17],        // across
+        [0, 4, 9, 14, 16], [1, 5, 10], [2, 6, 11], [13, 15],                // down
+    ];
+
+    ClickButton[] btns; ClickButton TipsBtn; SceneObject wideAwake, dozing;
+    int cord = None;
+    Vector2 grip, pulled;
+    float heard;
+
+    protected override void Init()
+    {
+        Pace = .5;
+        (TipsButton, GameInfoName) = (TipsBtn, "Cedrin_33_GameInfo1");
+        btns[0].onDown += Take;
+        btns[0].onDrag += _ => Pull();
+        foreach (var other in btns.Skip(1)) other.onDown += () =>
+        {
+            if (!IsOpen) return;
+            other.Shake();
+            btns[0].Hop(0);     // only the pea is pulled
+        };
+    }
+
+    void Take()
+    {
+        if (!IsOpen) return;
+        (cord, grip, pulled, heard) = (None, btns[0].FingerPlace, default, 0);
+        btns[0].WhenLetGo(LetGo);
+    }
+
+    void Pull()
+    {
+        if (!IsOpen) return;
+        var way = btns[0].FingerPlace - grip;
+        if (cord == None)
+        {
+            if (way.Length() < Slack) return;
+            bool isAcross = MathF.Abs(way.X) > MathF.Abs(way.Y);
+            cord = Array.FindIndex(cords, line => line.Contains(Now[0]) && rows[line[0]] == rows[line[1]] == isAcross);
+            if (cord == None) return;       // no cord leads there: the finger may still find the other one
+        }
+        var line = cords[cord];
+        var along = Along(line);
+        var (back, on) = BeadsOnCords.Room(Now, line);
+        float by = Math.Clamp(Vector2.Dot(way, along), -back * CellSize, on * CellSize);
+        if (MathF.Abs(by - heard) > Click)
+        {
+            heard = by;
+            AudioManager.Main.PlayNewSound("pvr_tielian");
+        }
+        pulled = along * by;
+        Place(Now);
+    }
+
+    void LetGo()
+    {
+        int by = cord == None ? 0 : (int)MathF.Round(Vector2.Dot(pulled, Along(cords[cord])) / CellSize);
+        if (by != 0) Act((cord, by));
+        else
+        {
+            (cord, pulled) = (None, default);
+            if (IsOpen) Settle(Now, () => { });
+        }
+    }
+
+    Vector2 Along(int[] line) => new(columns[line[1]] - columns[line[0]], rows[line[1]] - rows[line[0]]);
+
+    protected override Gesture GestureOf((int Cord, int By) move)
+    {
+        var line = cords[move.Cord];
+        return new(btns[0], Way());
+
+        // Asked for when the finger is there: the pea has come to another crossing by then.
+        IEnumerable<Vector2> Way()
+        {
+            yield return btns[0].Middle + btns[0].Seen(btns[0].Position + Along(line) * move.By * CellSize) - btns[0].OnScreen;
+        }
+    }
+
+    protected override void Sound((int Cord, int By) move) => AudioManager.Main.PlayNewSound("pvr_tielian");
+
+    protected override void Draw(Numbers state)
+    {
+        (cord, pulled) = (None, default);
+        Place(state);
+        Look(state);
+    }
+
+    protected override void Look(Numbers state) => wideAwake.Active = !(dozing.Active = Rules.Solved(state));
+
+    protected override void Show(Numbers before, (int Cord, int By) move, Numbers after, Action end)
+    {
+        (cord, pulled) = (None, default);
+        Settle(after, () =>
+        {
+            Look(after);
+            end();
+        });
+    }
+
+    void Settle(Numbers state, Action end) => Tween.Start(this, SettleSeconds, () =>
+    {
+        Vector2[] from = [.. btns.Select(bead => bead.Position)];
+        return t =>
+        {
+            for (int bead = 0; bead < btns.Length; bead++) btns[bead].Position = Vector2.Lerp(from[bead], PlaceOf(state[bead]), t);
+        };
+    }).Then(end);
+
+    void Place(Numbers state)
+    {
+        for (int bead = 0; bead < btns.Length; bead++)
+            btns[bead].Position = PlaceOf(state[bead]) + (cord != None && cords[cord].Contains(state[bead]) ? pulled : default);
+    }
+
+    Vector2 PlaceOf(int cell) => btns[0].Home + CellSize * new Vector2(columns[cell] - columns[start[0]], rows[cell] - rows[start[0]]);
+}
+
+/// <summary>All beads of a cord move as one, as far as the outermost can go.</summary>
+sealed class BeadsOnCords(int[] start, int[][] cords, int goal) : IRules<Numbers, (int Cord, int By)>
+{
+    public Numbers Start { get; } = new([.. start]);
+
+    /// <summary>How far the beads of a cord can go towards its beginning, and towards its end.</summary>
+    public static (int Back, int On) Room(Numbers state, int[] line)
+    {
+        int[] taken = [.. Enumerable.Range(0, line.Length).Where(place => state.IndexOf(line[place]) >= 0)];
+        return (taken[0], line.Length - 1 - taken[^1]);
+    }
+
+    public IEnumerable<(int Cord, int By)> Moves(Numbers state)
+    {
+        for (int cord = 0; cord < cords.Length; cord++)
+        {
+            if (!cords[cord].Contains(state[0])) continue;
+            var (back, on) = Room(state, cords[cord]);
+            for (int by = -back; by <= on; by++)
+                if (by != 0) yield return (cord, by);
+        }
+    }
+
+    public Numbers Apply(Numbers state, (int Cord, int By) move)
+    {
+        int[] line = cords[move.Cord];
+        return new([.. state.Select(cell => Array.IndexOf(line, cell) is >= 0 and var place ? line[place + move.By] : cell)]);
+    }
+
+    public bool Solved(Numbers state) => state[0] == goal;
+}

@@ -1,0 +1,36 @@
+using System.Numerics;
+
+/// <summary>Three sailors in a model harbour. Who stands on a plate lifts the bridges with its sign; the one with the lantern must come to both lighthouses.</summary>
+sealed class PuzzleBridgeGames(RoomPart part) : SlidingGame(part, new PuzzleBridgeMap())
+{
+    const float CellWidth = 98, CellHeight = 56;
+
+    static readonly Vector2 first = new(248, 96);
+
+    ClickButton[] piece; ClickButton board; SceneObject[] lights, planks, waves, beams;
+
+    /// <summary>The sailor with the lantern.</summary>
+    public SceneObject Found => piece[0];
+
+    protected override void Init()
+    {
+        Solution = [(1, 72), (2, 77), (0, 49), (2, 47), (0, 8), (0, 9)];
+        var places = Enumerable.Range(0, PuzzleBridgeMap.Side * PuzzleBridgeMap.Side)
+            .Select(cell => first + new Vector2(cell % PuzzleBridgeMap.Side * CellWidth, cell / PuzzleBridgeMap.Side * CellHeight));
+        Slide(piece, places, sizes: [20], "tnf_qizhiyidong0", board, lights);
+    }
+
+    protected override void Look(Numbers state)
+    {
+        bool moved = false;
+        foreach (var (bridge, plank) in planks.Index())
+        {
+            bool isUp = PuzzleBridgeMap.IsUp(state, bridge);
+            moved |= plank.Active != isUp;
+            plank.Active = isUp;
+        }
+        if (moved && IsOn) AudioManager.Main.PlayNewSound("tnf_qipanshengjiang");
+        for (int i = 0; i < waves.Length; i++) waves[i].Active = !PuzzleBridgeMap.IsDry(state, state[i]);
+        for (int i = 0; i < beams.Length; i++) beams[i].Active = PuzzleBridgeMap.Shines(state, i);
+    }
+}

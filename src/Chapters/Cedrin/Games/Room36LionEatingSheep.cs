@@ -1,0 +1,95 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>The lion's own board game: a tap leads him to a lit field, and whom he catches climbs onto his back.</summary>
+/// <param name="keep">Called with the number of rounds that are done.</param>
+sealed class Room36LionEatingSheep(RoomPart part, Action<int> keep) : PuzzleGame<Numbers, int>(part, new LionAndSheep())
+{
+    const double StepSeconds = .22, Rest = 1.2;
+
+    ClickButton[] btns; SceneObject[] marks, figures, riders, bars; // fields, their light, lion and sheep, sheep on his back, what locks the prize
+
+    bool isShown; // the solution is played from the first round on
+
+    protected override double SolveSeconds => Moves.Count * 4;
+
+    protected override void Init() => btns.WhenPressed(Act);
+
+    /// <summary>The player comes back to a round.</summary>
+    public void Resume(int round)
+    {
+        if (round >= LionAndSheep.Rounds) return; // its win is a step of its own
+        Now = LionAndSheep.Open(round);
+        Draw(Now);
+    }
+
+    protected override Gesture GestureOf(int field) => btns[field];
+
+    protected override void Draw(Numbers board)
+    {
+        int round = board[LionAndSheep.Round];
+        bool isDone = round == LionAndSheep.Rounds;
+        for (int i = 0; i < figures.Length; i++)
+        {
+            figures[i].Active = board[i] != LionAndSheep.Nowhere;
+            if (figures[i].Active) figures[i].Position = btns[board[i]].Position;
+        }
+        int caught = isDone ? LionAndSheep.Rounds : round + 1 - LionAndSheep.SheepLeft(board);
+        for (int i = 0; i < riders.Length; i++) riders[i].Active = i < caught;
+        for (int i = 0; i < bars.Length; i++) bars[i].Active = i >= round;
+        Light(Rules.Moves(board));
+    }
+
+    void Light(IEnumerable<int> fields)
+    {
+        foreach (var mark in marks) mark.Active = false;
+        foreach (int field in fields) marks[field].Active = true;
+    }
+
+    protected override void Show(Numbers before, int field, Numbers after, Action end)
+    {
+        var turn = ((LionAndSheep)Rules).Play(before, field);
+        bool isRoundOver = after[LionAndSheep.Round] > before[LionAndSheep.Round];
+        if (isRoundOver) keep(after[LionAndSheep.Round]);
+        Light([]);
+        Routine.Start(this, async routine =>
+        {
+            foreach (var (i, walk) in turn.Walks.Index())
+            {
+                foreach (int place in walk.Way)
+                {
+                    Go(figures[walk.Figure], btns[place].Position);
+                    await routine.Seconds(StepSeconds);
+                }
+                if (i == 0 && turn.Caught > 0)
+                {
+                    figures[turn.Caught].Active = false;
+                    riders[before[LionAndSheep.Round] + 1 - LionAndSheep.SheepLeft(before)].Active = true;
+                    AudioManager.Main.PlayNewSound("sheep.glad");
+                }
+            }
+            if (isRoundOver) await routine.Seconds(Rest);
+            Draw(after);
+            end();
+        });
+    }
+
+    static void Go(SceneObject figure, Vector2 to)
+    {
+        var from = figure.Position;
+        Tween.Start(figure, StepSeconds * .9, () => t => figure.Position = Vector2.Lerp(from, to, t) - new Vector2(0, 26 * MathF.Sin(t * MathF.PI)));
+    }
+
+    public override void ResetAll(bool isInstant)
+    {
+        int round = isShown ? 0 : Now[LionAndSheep.Round];
+        base.ResetAll(isInstant);
+        Resume(round);
+    }
+
+    protected override Task Solve(Routine routine)
+    {
+        isShown = true;
+        return base.Solve(routine);
+    }
+}

@@ -1,0 +1,156 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>Eight pegs round a wheel that turns on and on. Each stops at three depths, as deep as the notches of the wheel; when all of them fit, however the wheel stands, it stops.</summary>
+/// <param name="notches">The depths round the wheel.</param>
+sealed class RotateConnectGame(RoomPart part, int[] notches) : PuzzleGame<RotateConnectGame.Ring, int>(part, new RotateConnectGame.Pegs(notches))
+{
+    const int Deepest = 2;
+    const float Depth = 28, Notch = 45;
+    const double DoMoveTime = .2, OutSeconds = .3, OutPause = .2, WheelRest = 1.5, WheelStep = .5;
+
+    static readonly int[] connect = [5, -1, 6, 5, -1, 2, 1, -1];        // whom each takes along
+
+    ClickButton[] itemBtnArr; SceneObject[] itemObjArr, ins, outs, pulledIns, pulledOuts, pulls; SceneObject zhongjianRotate;
+    public SceneObject[] fits, lamps;
+
+    int turned;         // the wheel, in notches
+    Routine? turning;
+
+    protected override void Init()
+    {
+        itemBtnArr.WhenPressed(Act);
+        pulls.Only(-1);
+        Shine(_ => false);
+        WinAfter = 1;
+    }
+
+    protected override Gesture GestureOf(int peg) => itemBtnArr[peg];
+    protected override void Sound(int peg) => AudioManager.Main.PlayNewSound("cedrin_17_shensuo");
+
+    /// <summary>The pegs are drawn where they hold the wheel: as deep as they go.</summary>
+    Vector2 PlaceOf(int peg, int stop)
+    {
+        var (sin, cos) = MathF.SinCos(peg * Notch * MathF.PI / 180);
+        return itemObjArr[peg].Home + new Vector2(sin, -cos) * (Deepest - stop) * Depth;
+    }
+
+    // With the light they let go of the wheel, one after the other.
+    protected override void Begin()
+    {
+        base.Begin();
+        foreach (var peg in itemObjArr) peg.Position = peg.Home;
+        turning = Routine.Start(this, async routine =>
+        {
+            foreach (var (i, peg) in itemObjArr.Index())
+            {
+                AudioManager.Main.PlayNewSound("cedrin_17_shensuo");
+                peg.MoveTo(PlaceOf(i, Now.Stops[i]), OutSeconds);
+                await routine.Seconds(OutPause);
+            }
+            while (!IsSolved)
+            {
+                ShowFits();
+                await routine.Seconds(WheelRest);
+                Shine(_ => false);
+                turned = (turned + 1) % notches.Length;
+                await routine.End(zhongjianRotate.TurnBy(Notch, WheelStep));
+            }
+        });
+    }
+
+    void ShowFits() => Shine(peg => Now.Stops[peg] == notches[(peg - turned + notches.Length) % notches.Length]);
+
+    /// <summary>Each peg has a lamp round the crystal. All eight are wanted.</summary>
+    void Shine(Func<int, bool> isFitting)
+    {
+        for (int peg = 0; peg < fits.Length; peg++) fits[peg].Active = lamps[peg].Active = isFitting(peg);
+    }
+
+    protected override void Draw(Ring state)
+    {
+        if (IsSolved) turning?.Stop();
+        foreach (var (i, peg) in itemObjArr.Index())
+        {
+            Run.Current.Clock.StopTweens(peg);      // it may be on its way out
+            peg.Position = PlaceOf(i, IsOn || IsSolved ? state.Stops[i] : Deepest);
+        }
+        if (Pegs.TurnOf(notches, state.Stops) is >= 0 and var turn) zhongjianRotate.Rotation = turn * Notch;
+        Shine(_ => IsSolved);
+        ShowWays(state);
+    }
+
+    /// <summary>Which way each will go next.</summary>
+    void ShowWays(Ring state)
+    {
+        if (IsSolved)
+        {
+            foreach (var arrow in (SceneObject[])[.. ins, .. outs, .. pulledIns, .. pulledOuts]) arrow.Active = false;
+            return;
+        }
+        for (int peg = 0; peg < ins.Length; peg++)
+        {
+            (ins[peg].Active, outs[peg].Active) = (Pegs.Next(state.Stops[peg], state.Way) > 0, Pegs.Next(state.Stops[peg], state.Way) < 0);
+            bool isIn = Pegs.Next(state.Stops[peg], state.PulledWay) > 0, isPulled = connect.Contains(peg);
+            (pulledIns[peg].Active, pulledOuts[peg].Active) = (isPulled && isIn, isPulled && !isIn);
+        }
+    }
+
+    protected override void Show(Ring before, int peg, Ring after, Action end)
+    {
+        ShowWays(after);
+        Shine(_ => false);
+        if (connect[peg] is >= 0 and var pulled)
+        {
+            QVMaster.showAndHide2DItem(pulls[peg], DoMoveTime);
+            itemObjArr[pulled].MoveTo(PlaceOf(pulled, after.Stops[pulled]), DoMoveTime);
+        }
+        itemObjArr[peg].MoveTo(PlaceOf(peg, after.Stops[peg]), DoMoveTime).Then(() =>
+        {
+            int turn = Pegs.TurnOf(notches, after.Stops);
+            if (turn < 0)
+            {
+                end();
+                return;
+            }
+            turning?.Stop();
+            Run.Current.Clock.StopTweens(zhongjianRotate);
+            float way = QVTool.Math.StandardValue(turn * Notch - zhongjianRotate.Rotation, 0, 360);
+            zhongjianRotate.TurnBy(way, .3 + way / 200).Then(() =>
+            {
+                Shine(_ => true);
+                end();
+            });
+        });
+    }
+
+    /// <summary>How deep each peg stands. Between both ends a pressed one goes on the way that the last pressed one took from an end, a pulled one that of the last pulled one.</summary>
+    public readonly record struct Ring(Numbers Stops, int Way, int PulledWay);
+
+    sealed class Pegs(int[] notches) : IRules<Ring, int>
+    {
+        public Ring Start { get; } = new(new(new int[notches.Length]), 1, 1);
+        public IEnumerable<int> Moves(Ring state) => Enumerable.Range(0, notches.Length);
+        public bool Solved(Ring state) => TurnOf(notches, state.Stops) >= 0;
+
+        public static int Next(int stop, int way) => stop == 0 ? 1 : stop == Deepest ? -1 : way;
+
+        public Ring Apply(Ring state, int peg)
+        {
+            int way = Next(state.Stops[peg], state.Way);
+            var stops = state.Stops.With((peg, state.Stops[peg] + way));
+            if (connect[peg] is not (>= 0 and var pulled)) return new(stops, way, state.PulledWay);
+            int pulledWay = Next(stops[pulled], state.PulledWay);
+            return new(stops.With((pulled, stops[pulled] + pulledWay)), way, pulledWay);
+        }
+
+        /// <summary>So many notches the wheel must be turned to fit, or -1.</summary>
+        public static int TurnOf(int[] notches, Numbers stops)
+        {
+            int count = notches.Length;
+            for (int turn = 0; turn < count; turn++)
+                if (Enumerable.Range(0, count).All(peg => stops[peg] == notches[(peg - turn + count) % count])) return turn;
+            return -1;
+        }
+    }
+}

@@ -1,0 +1,125 @@
+// Level 33: a pea cannot sleep under twenty mattresses and a princess. Two golden owls lift them, and in a bed of its own it thanks us with the key.
+
+using static Cedrin_33;
+
+sealed class Cedrin_33 : RoomPart           // a castle bedroom, its bay full of mattresses
+{
+    public const int Scissors = 0, Knob = 1, Buttons = 2, Card = 3, Owl = 4, Pea = 5, Key = 6;
+    public const int OtherButton = 7;       // the row of the second one
+
+    static readonly ToolItem[] Items = Table(
+        Row(Scissors), Row(Knob), Row(Buttons, pieces: 2), Row(Card, info: "item3Show"), Row(Owl), Row(Pea), Row(Key), Row(Buttons, pieces: 2));
+
+    const string OpenAtFirst = "0 1 2 3 4 5 6";
+
+    public static readonly int[] asleep = [0, 1, 1, 1, 0, 0, 1, 0, 1];     // the nine cushions on the card, row by row
+    public static readonly int[] noseless = [2, 3];                        // those that have lost their buttons
+
+    // The cords of the pea's bed: for each crossing its column and its row, and where the pea and the other beads hang at first.
+    public static readonly int[] cellX = [2, 3, 4, 1, 2, 3, 4, 5, 1, 2, 3, 4, 0, 1, 2, 1, 2, 3];
+    public static readonly int[] cellY = [0, 0, 0, 1, 1, 1, 1, 1, 2, 2, 2, 2, 3, 3, 3, 4, 4, 4];
+    public static readonly int[] beadsAtFirst = [7, 2, 6, 5, 10, 9, 13];
+
+    Anim aniDoor; NextButton Next0;
+
+    protected override void Init() => Step(10, Hide(Goto[6]), Sound("owlsfly"), Play(aniDoor, Show(Next0)));
+}
+
+sealed class Cedrin_33_0 : RoomPart         // the sewing basket
+{
+    ClickButton GetMc0; SceneObject Mc0;
+
+    protected override void Init() => Pick(0, GetMc0, Mc0, Scissors);
+}
+
+sealed class Cedrin_33_1 : RoomPart         // the wardrobe: behind nine cushions sleeps an owl
+{
+    ClickButton GetMc0; SceneObject mc0; Anim anim0;
+
+    protected override void Init()
+    {
+        Step(1, Hide(Goto[0]), Sound("pvr_shugui"), Play(anim0, Enable(GetMc0)));
+        Pick(2, GetMc0, mc0, Owl);
+    }
+}
+
+sealed class Cedrin_33_1_0 : RoomPart       // each cushion has a face on either side
+{
+    ClickButton OpenBtn0; ClickButton[] btns; Anim aniNoses, aniLack;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, Buttons, Sound("piece.put"), Sound("piece.put", .3), Play(aniNoses)).Else(Sound("cloth"), Replay(aniLack));
+        Win(1, Wheels(btns, symbols: 2, asleep, clue: "Cedrin_33_GameInfo0", sound: "pvr_fanpai", winAfter: .4), UseUp(Card), After(.5, Close(), Do<Cedrin_33_1>(1)));
+    }
+}
+
+sealed class Cedrin_33_2 : RoomPart         // a parcel, its ribbon tied too tight
+{
+    ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0, aniTug;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, Scissors, Sound("morlo_jiandaojianbu"), Sound("box.open", 1.2), Play(anim0, Enable(GetMc0))).Else(Sound("cloth"), Replay(aniTug));
+        Pick(1, GetMc0, mc0, Knob);
+    }
+}
+
+sealed class Cedrin_33_3 : RoomPart         // the bedside table: a card, a drawer without its knob, and one with a star
+{
+    ClickButton OpenBtn0, OpenBtn2, GetMc0, GetMc1; SceneObject mc0, mc1_TipCard; GetStarsButtonV2 star; Anim anim0, anim2, aniRattle;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, Knob, Sound("piece.put", .3), Sound("moveChouTi", .9), Play(anim0, Enable(GetMc0))).Else(Sound("door.stuck"), Replay(aniRattle));
+        Pick(1, GetMc0, mc0, Buttons);
+        Pick(2, GetMc1, mc1_TipCard, Card, Clue("Cedrin_33_GameInfo0"));
+        Press(3, OpenBtn2, Sound("moveChouTi"), Play(anim2, If(() => !StarIsTaken(), Enable(star))));
+    }
+}
+
+sealed class Cedrin_33_4 : RoomPart         // the foot of the bed: two posts for two owls, two bars below the mattresses
+{
+    const float Dots = -352, Zigzag = -554;     // the middle of the mattress that has the pattern of each owl
+
+    ClickButton OpenBtn0, GetMc0, GetMc1; ClickButton[] owls; SceneObject mc0, mc1, hook; Anim anim0, anim1, aniPut, aniMissed;
+
+    protected override void Init()
+    {
+        Win(0, new OwlOnPost(this, owls[0], Dots), Finish(0), Sound("owllifts"), Play(anim0, Enable(GetMc0)));
+        Pick(1, GetMc0, mc0, OtherButton);
+        Use(2, OpenBtn0, Owl, Sound("metal.drop"), Hide(hook), Show(owls[1]), Play(aniPut)).Else(Sound("rope"), Replay(aniMissed));
+        Win(3, new OwlOnPost(this, owls[1], Zigzag), Finish(3), Sound("owllifts"), Play(anim1, Enable(GetMc1)));
+        Pick(4, GetMc1, mc1, Pea);
+    }
+}
+
+sealed class Cedrin_33_5 : RoomPart         // the pea's own bed
+{
+    ClickButton GetMc0; SceneObject mc0; Anim anim0;
+
+    protected override void Init()
+    {
+        Step(1, Hide(Goto[0]), Sound("box.open"), Sound("peasighs", 1.4), Play(anim0, Enable(GetMc0)));
+        Pick(2, GetMc0, mc0, Key);
+    }
+}
+
+sealed class Cedrin_33_5_0 : RoomPart       // its lid: crossing cords, and a pillow
+{
+    ClickButton OpenBtn0; SceneObject missingObj, hollow; Anim aniLack; MoveButtonOnChainGame game;
+
+    protected override void Init()
+    {
+        game = new(this, cellX, cellY, beadsAtFirst);
+        Use(0, OpenBtn0, Pea, Sound("piece.put"), Hide(hollow), Show(missingObj), Ready(game)).Else(Sound("glass.tap"), Replay(aniLack));
+        Host(1, game, After(.4, Close(), Do<Cedrin_33_5>(1)));
+    }
+}
+
+sealed class Cedrin_33_6 : RoomPart         // the lock of the door: a pod that lacks its middle
+{
+    ClickButton OpenBtn0; Anim anim0, aniLack;
+
+    protected override void Init() => Use(0, OpenBtn0, Key, Sound("lock.open", .6), Play(anim0, Close(), Do<Cedrin_33>(10))).Else(Sound("door.stuck"), Replay(aniLack));
+}

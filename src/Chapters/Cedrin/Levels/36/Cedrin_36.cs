@@ -1,0 +1,199 @@
+// Level 36: a lion only wants to hug. Three sheep find out in his game how soft he is, the low sun wakes the gate's picture, and all four roll the stone away.
+
+using static Cedrin_36;
+
+sealed class Cedrin_36 : RoomPart           // an oasis at a rock wall, a round stone gate in deep shade
+{
+    public const int Beetle = 0, Staff = 1, Gourd = 2, Drum = 3, Skin = 4, Crystal = 5, Moonstone = 6, Stones = 7, Mallet = 8, SunStaff = 9, Nut = 10;
+    public const int OtherStone = 8, MalletRow = 9, SunStaffRow = 10, NutRow = 11;          // rows
+
+    static readonly ToolItem[] Items = Table(
+        Row(Beetle), Row(Staff, window: "tool_0"), Row(Gourd, window: "tool_1"), Row(Drum), Row(Skin), Row(Crystal), Row(Moonstone),
+        Row(Stones, pieces: 2), Row(Stones, pieces: 2), Row(Mallet), Row(SunStaff), Row(Nut, window: "tool_2"));
+
+    const string OpenAtFirst = "0 1 2 3 4 5 6";
+
+    // The place of each picture in the arch, from the left: sun, paw, sheep, palm, drum, moon, tent.
+    public static readonly int[] inPainting = [3, 5, 1, 6, 0, 4, 2];
+    public static readonly int[] atFirst = [1, 3, 6, 5, 2, 0, 4];
+
+    Anim aniGate; NextButton nextTo;
+
+    protected override void Init()
+    {
+        Step(5, Hide(Goto[4]));
+        Step(7, Hide(Goto[6]), Sound("pvr_jushiyidong", .5), Sound("hug.purr", 3), Play(aniGate, Show(nextTo)));
+    }
+}
+
+sealed class Cedrin_36_0 : RoomPart         // the shepherd's place: his staff, a golden beetle
+{
+    ClickButton GetMc0, GetMc1; SceneObject Mc0, Mc1;
+
+    protected override void Init()
+    {
+        Pick(0, GetMc0, Mc0, Staff);
+        Pick(1, GetMc1, Mc1, Beetle);
+    }
+}
+
+sealed class Cedrin_36_0_0 : RoomPart       // the dark cleft: a glow-worm in a glass lights a rock painting
+{
+    protected override void Init() => Shown(Clue("Cedrin_36_GameInfo0"));
+}
+
+sealed class Cedrin_36_1 : RoomPart         // tall flowers: a gourd, the star
+{
+    ClickButton OpenBtn0, GetMc0; SceneObject mc0; GetStarsButtonV2 star; Anim anim0;
+
+    protected override void Init()
+    {
+        Press(0, OpenBtn0, Sound("pvr_bakaihuatan"), Play(anim0, Enable(GetMc0), If(() => !StarIsTaken(), Enable(star))));
+        Pick(1, GetMc0, mc0, Gourd);
+    }
+}
+
+sealed class Cedrin_36_2 : RoomPart         // reeds: a skin hung up to dry
+{
+    ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0;
+
+    protected override void Init()
+    {
+        Press(1, OpenBtn0, Sound("pvr_bakaihuatan"), Play(anim0, Enable(GetMc0)));
+        Pick(2, GetMc0, mc0, Skin);
+    }
+}
+
+sealed class Cedrin_36_3 : RoomPart         // the palm: it loves music, and drops a nut for each drum-roll
+{
+    const int Falls = 10;                   // the step of the first nut
+
+    ClickButton OpenBtn0; Anim anim0, aniSway; Anim[] falls;
+
+    protected override void Init()
+    {
+        foreach (var (i, fall) in falls.Index()) Step(Falls + i, Finish(0), Sound("palm.drums"), Sound("wood.drop", 1.7), Play(fall, Take(NutRow, fall)));
+        Step(1, Finish(0, actions: 0));     // there is still something in the nuts
+        Step(2, Finish(0));
+
+        // The last one first: each asks whether the one before it has fallen.
+        var next = falls.Select((_, i) => (Effect)If(() => !Did(Falls + i) && (i == 0 || Did(Falls + i - 1)), Do(Falls + i))).Reverse();
+        On(OpenBtn0, Keeps(Drum, Sound("leaves"), Replay(aniSway)), If(() => Other<Cedrin_36_tool_2>().HasNut, Sound("hm"), Replay(aniSway)).Else([Replay(anim0), .. next]));
+    }
+}
+
+sealed class Cedrin_36_4 : RoomPart         // the arch: seven picture stones, two are missing
+{
+    ClickButton openBtn0, openBtn1; ClickButton[] clickPassword; SceneObject[] missing; Anim anim0, anim1, anim2, aniLack, aniEmpty;
+
+    protected override void Init()
+    {
+        Use(0, openBtn0, Stones, Sound("stone.press", .5, .9), Play(anim0, Hide(anim0), Show(missing))).Else(Sound("stone.tap"), Replay(aniLack));
+        Win(1, Swap(clickPassword, atFirst, inPainting, clue: "Cedrin_36_GameInfo0", sound: "stone.press", winAfter: .4), Sound("stone.slide"), Play(anim1, Enable(openBtn1)));
+        Use(2, openBtn1, SunStaff, Clue("Cedrin_36_GameInfo4"), Sound("wood.drop", .3), Sound("shine", .7), Play(anim2, Close(), Do<Cedrin_36>(5), Do<Cedrin_36_6>(2)))
+            .Else(Sound("stone.tap"), Replay(aniEmpty));
+    }
+}
+
+sealed class Cedrin_36_5 : RoomPart         // the game chest, a mallet on it
+{
+    ClickButton GetMc0; SceneObject mc0; Anim anim0;
+
+    protected override void Init()
+    {
+        Pick(0, GetMc0, mc0, MalletRow, Enable(Goto[0]));
+        Step(1, Hide(Goto[0]), Sound("box.open"), Play(anim0, Enable(Goto[1])));
+    }
+}
+
+sealed class Cedrin_36_5_0 : RoomPart       // its lid: a hollow like a beetle
+{
+    ClickButton OpenBtn0; Anim anim0, aniLack;
+
+    protected override void Init() =>
+        Use(0, OpenBtn0, Beetle, Sound("metal.drop", .4), Sound("lock.open", 1), Play(anim0, Close(), Do<Cedrin_36_5>(1))).Else(Sound("wood.tap"), Replay(aniLack));
+}
+
+sealed class Cedrin_36_5_1 : RoomPart       // its board: a lion, sheep that run away, a moonstone for whoever hugs them all
+{
+    ClickButton GetMc0; SceneObject mc0; Anim anim0; Room36LionEatingSheep game;
+
+    protected override void Init()
+    {
+        game = new(this, round => Run([Save(20, round)]));
+        Step(20, round => game.Resume(round));
+        Host(1, game, Sound("box.open"), Play(anim0, Enable(GetMc0)));
+        Pick(2, GetMc0, mc0, Moonstone);
+    }
+}
+
+sealed class Cedrin_36_6 : RoomPart         // the gate: three rings in the shade, a hollow for the moonstone
+{
+    ClickButton openBtn0, openBtn1; Anim anim0, anim1, aniDark, aniLack; Room36RotationDiscGame game;
+
+    protected override void Init()
+    {
+        game = new(this, [5, 0, 6]);
+        Use(0, openBtn0, Moonstone, Sound("stone.press", .5), Play(anim0, If(() => Did(2), Do(3)))).Else(Sound("stone.tap"), Replay(aniLack));
+        Step(2, Finish(0));                 // the staff sends its ray
+        Step(3, Hide(openBtn1), Sound("shine"), Play(anim1, Ready(game)));
+        Grown(If(() => Did(0, 2) && !Did(3), Do(3)));
+        On(openBtn1, Sound("stone.tap"), Replay(aniDark));
+        Host(1, game, Sound("shine"), After(1, Close(), Do<Cedrin_36>(7)));
+    }
+}
+
+sealed class Cedrin_36_tool_0 : RoomPart    // the staff: a ring in its crook, for a crystal
+{
+    ClickButton openBtn0; SceneObject whole; Anim anim0;
+
+    protected override void Init() => Combine(openBtn0, anim0, whole, Staff, with: Crystal, into: SunStaffRow);
+}
+
+sealed class Cedrin_36_tool_1 : RoomPart    // the gourd: hollow, it would make a drum
+{
+    ClickButton openBtn0; SceneObject whole; Anim anim0;
+
+    protected override void Init() => Combine(openBtn0, anim0, whole, Gourd, with: Skin, into: Drum);
+}
+
+sealed class Cedrin_36_tool_2 : RoomPart    // a coconut: crystal, picture stone or only milk
+{
+    const int Milk = 3;
+
+    static readonly int[] gifts = [Crystal, Stones, OtherStone];
+    static readonly int[] chances = [100, 70, 50, 100, 100];    // in a hundred, that there is more than milk in the first nut, the second …
+
+    ClickButton OpenBtn0; SceneObject[] showGift; Anim anim1, aniTap;
+
+    int opened, inside;
+
+    public bool HasNut => Inventory.instance.checkCanUseToolById(Nut);
+
+    protected override void Init()
+    {
+        Step(20, nuts => opened = nuts);
+        foreach (int gift in Enumerable.Range(0, gifts.Length)) Step(gift + 1, Only(showGift, gift), Play(anim1, Take(gifts[gift], showGift[gift]), Close()));
+        Step(5, Only(showGift, Milk), Play(anim1, Close()));
+        Step(0, Finish(0), UseUp(Mallet), UseUp(Drum), Do<Cedrin_36_3>(2));
+
+        Unsaved([anim1, .. showGift]);          // the next nut is whole again
+        Shown(Call(() => anim1.Pose(0)), If(() => Inventory.instance.checkCanUseToolById(Mallet) && !Finished(0), Finish(0, actions: 1)));
+        On(OpenBtn0, Keeps(Mallet, Sound("wood.tap"), Replay(aniTap)), Call(() => inside = Draw()), UseUp(Nut), Sound("wood.tap", .4, .9), Sound("nut.cracks", 1.4), Do(20, () => opened + 1),
+            If(() => inside == 0, Do(1)), If(() => inside == 1, Do(2)), If(() => inside == 2, Do(3)), If(() => inside == Milk, Sound("milk.smile", 2), Do(5)),
+            If(() => Did(1, 2, 3), Do(0)).Else(Do<Cedrin_36_3>(1)));
+    }
+
+    int Draw()
+    {
+        int[] left = [.. Enumerable.Range(0, gifts.Length).Where(gift => !Did(gift + 1))];
+        return QVTool.Random.Range(0, 100) < chances[Math.Min(opened, chances.Length - 1)] ? left[QVTool.Random.Range(0, left.Length)] : Milk;
+    }
+
+    /// <summary>Who pays gets all that is still hidden in nuts.</summary>
+    public override void PassGame() => Run([UseUp(Nut), .. Enumerable.Range(0, gifts.Length).Where(gift => !Did(gift + 1)).Select(gift => Do(gift + 1)), Do(0)]);
+
+    /// <summary>Shows where the mallet hits, or that another nut must fall first.</summary>
+    [HintMethod]
+    Action? AutoDoOpen0Click(int _) => HasNut ? () => PointAt(OpenBtn0, Mallet) : null;
+}

@@ -1,0 +1,144 @@
+// Level 53: two sisters want to cross the frozen sea and have one skate each. A scarf ties them together, the bell of home calls them back, and a last bow opens the stage door.
+
+using static Cedrin_53;
+
+sealed class Cedrin_53 : RoomPart           // a puppet theatre: three painted pictures slide past, one after the other
+{
+    public const int Sailor = 0, Skate = 1, Scarf = 2, Shears = 3, Bell = 4;
+    public const int OtherSkate = 5;        // the row of the second one
+
+    static readonly ToolItem[] Items = Table(Row(Sailor), Row(Skate), Row(Scarf), Row(Shears), Row(Bell), Row(Skate));
+
+    const string OpenAtFirst = "";          // the curtain is closed
+
+    public static readonly int[] lanternsOnFirs = [6, 3, 8, 5];     // slim, round, crooked, double
+    public static readonly int[] bowsOnRim = [3, 1, 0, 2];          // 0 arms up, 1 bent low, 2 a curtsey, 3 on its head
+
+    ClickButton OpenBtn0, OpenBtn1, OpenBtn2, lodge; GetStarsButtonV2 star; NextButton Next;
+    Anim curtain, act0, act1, act2, act3, aniDizzy, aniBow, aniShutter, aniLodge, aniDoor;
+
+    protected override void Init()
+    {
+        Music("tnf_bihuo");
+        Press(0, OpenBtn0, Sound("tnf_mubugkaiqi"), Play(curtain, Show(Goto[1], Goto[2], Goto[3], Goto[4])));
+
+        // The sisters try it alone, then tied together, then hear the bell.
+        Step(2, Hide(Goto[1], Goto[2], Goto[3], Goto[4]), Sound("ice.skates", .8, 2), Sound("heads.bump", 4.5), Sound("bubbles", 5.2), Sound("whoosh", 7), Play(act0, [.14f, .45f, .55f, .74f], Show(Goto[0], Goto[6])));
+        Step(3, Sound("ice.skates", .2), Play(act1, Enable(OpenBtn1)));
+        Use(1, OpenBtn1, Scarf, Hide(Goto[0], Goto[6]), Sound("cloth", .4), Sound("laugh.child", 1.6), Sound("ice.skates", 2.6, 4), Play(act2, [.24f, .44f, .85f], Show(Goto[5], Goto[7], Goto[8]))).Else(Sound("ice.skates"), Replay(aniDizzy));
+        Step(4, Hide(Goto[5], Goto[7], Goto[8]), Sound("home.bell"), Sound("ice.skates", 1.5, 3), Sound("door.open", 5.2), Sound("ice.skates", 6), Sound("applause", 8.6), Play(act3, [.14f, .5f, .6f, .76f], Sound("tnf_mubuguanshang"), Rewind(curtain, Enable(OpenBtn2))));
+
+        Press(5, OpenBtn2, Sound("tnf_mubu"), Play(curtain, Sound("wood.slide"), Play(aniShutter, Show(Goto[9]))));
+        Step(14, Hide(Goto[9]), Sound("applause", .8), Play(aniBow, Sound("tnf_mubuguanshang"), Rewind(curtain, Sound("door.open"), Play(aniDoor, Show(Next)))));
+
+        Press(18, lodge, Sound("cloth"), Play(aniLodge, If(() => !StarIsTaken(), Enable(star))));
+    }
+}
+
+sealed class Cedrin_53_0 : RoomPart         // the sea chest: a scarf long enough for two
+{
+    ClickButton GetMc0; SceneObject mc0; Anim anim0;
+
+    protected override void Init()
+    {
+        Step(0, Hide(Goto[0]), Sound("box.open"), Play(anim0, Enable(GetMc0)));
+        Pick(1, GetMc0, mc0, Scarf, After(.8, Close(), Do<Cedrin_53>(3)));
+    }
+}
+
+sealed class Cedrin_53_0_0 : RoomPart       // its four wheels: firs with lanterns
+{
+    ClickButton[] clickPassword;
+
+    protected override void Init() =>
+        Win(0, Wheels(clickPassword, symbols: 9, lanternsOnFirs, clue: "Cedrin_53_GameInfo0", sound: "click", winAfter: .4), After(.8, Close(), Do<Cedrin_53_0>(0)));
+}
+
+sealed class Cedrin_53_1 : RoomPart         // a wooden sailor on a coil of rope
+{
+    ClickButton GetMc0; SceneObject Mc0;
+
+    protected override void Init() => Pick(0, GetMc0, Mc0, Sailor);
+}
+
+sealed class Cedrin_53_2 : RoomPart         // the harbour model: a skate for each lighthouse that shines
+{
+    ClickButton openBtn0, getMc0, getMc1; SceneObject mc0, mc1, hollow; Anim anim0; PuzzleBridgeGames game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        Use(0, openBtn0, Sailor, Sound("wood.tap"), Hide(hollow), Show(game.Found), Ready(game)).Else(Sound("wood.tap"));
+        Host(1, game, Sound("moveChouTi"), Play(anim0, Enable(getMc0), Enable(getMc1)));
+        Pick(2, getMc0, mc0, Skate);
+        Pick(3, getMc1, mc1, OtherSkate);
+    }
+}
+
+sealed class Cedrin_53_3 : RoomPart         // the elder sister in her window, one foot bare
+{
+    ClickButton OpenBtn0; Anim anim0, aniToes;
+
+    protected override void Init() =>
+        Use(0, OpenBtn0, Skate, Clue("Cedrin_53_GameInfo1"), Sound("cloth", .5), Sound("laugh.child", 1),
+            Play(anim0, If(() => CheckGameInfo("Cedrin_53_GameInfo2"), Close(), Do<Cedrin_53>(2)))).Else(Sound("laugh.child"), Replay(aniToes));
+}
+
+sealed class Cedrin_53_4 : RoomPart         // the younger one in hers
+{
+    ClickButton OpenBtn0; Anim anim0, aniToes;
+
+    protected override void Init() =>
+        Use(0, OpenBtn0, Skate, Clue("Cedrin_53_GameInfo2"), Sound("cloth", .5), Sound("laugh.child", 1),
+            Play(anim0, If(() => CheckGameInfo("Cedrin_53_GameInfo1"), Close(), Do<Cedrin_53>(2)))).Else(Sound("laugh.child"), Replay(aniToes));
+}
+
+sealed class Cedrin_53_5 : RoomPart         // the bell of home, overgrown
+{
+    ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0, aniThorns;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, Shears, Sound("scissors", .2, .8, 1.4), Play(anim0, Enable(GetMc0))).Else(Sound("leaves"), Replay(aniThorns));
+        Pick(1, GetMc0, mc0, Bell);
+    }
+}
+
+sealed class Cedrin_53_6 : RoomPart         // four firs: their snow slides off for the first who comes near
+{
+    Anim aniSnow;
+
+    protected override void Init()
+    {
+        Shown(Clue("Cedrin_53_GameInfo0"));
+        Unveil(0, aniSnow, "firs.shed");
+    }
+}
+
+sealed class Cedrin_53_7 : RoomPart         // the tower's empty arch: the first stroke shakes the ice off the bell
+{
+    ClickButton OpenBtn0; Anim anim0, aniHook;
+
+    protected override void Init() =>
+        Use(0, OpenBtn0, Bell, Clue("Cedrin_53_GameInfo3"), Sound("home.bell", .9, 2.1), Sound("ice.crack", 1.6), Play(anim0, Close(), Do<Cedrin_53>(4))).Else(Sound("iron.knock"), Replay(aniHook));
+}
+
+sealed class Cedrin_53_8 : RoomPart         // garden shears on a stump
+{
+    ClickButton GetMc0; SceneObject Mc0;
+
+    protected override void Init() => Pick(0, GetMc0, Mc0, Shears);
+}
+
+sealed class Cedrin_53_9 : RoomPart         // the prompter's box: he has forgotten how they bow
+{
+    ClickButton[] clickPassword;
+
+    protected override void Init()
+    {
+        int[] sistersChanged = [bowsOnRim[1], bowsOnRim[0], .. bowsOnRim[2..]];
+        var bows = Wheels(clickPassword, symbols: 4, bowsOnRim, clue: "Cedrin_53_GameInfo3", sound: "click", winAfter: .4);
+        Win(0, bows, After(.8, Close(), Do<Cedrin_53>(14)));
+        Win(bows.Also(sistersChanged, "Cedrin_53_GameInfo3"), Do(0));
+    }
+}
