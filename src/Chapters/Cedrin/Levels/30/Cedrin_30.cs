@@ -96,7 +96,7 @@ sealed class Cedrin_30_5 : RoomPart         // the plain: five girls lead their 
         var honks = Loop("geese.march", 0);
         Grown(If(() => !Did(0), Volume(honks, .5), Meanwhile(Play(aniMarch, Clue("Cedrin_30_GameInfo1"), Volume(honks, 0, 2)))));
         On(whistle, Replay(aniHorn), Sound("horn"), If(() => !Did(0), Volume(honks, .5), Replay(aniMarch)));
-        Step(0, Hide(Goto[0], whistle), Volume(honks, 0, 2), Sound("gate.open"), Play(aniGate, Show(Goto[1])));
+        Step(0, Hide(Goto[0]), Volume(honks, 0, 2), Sound("gate.open"), Play(aniGate, Show(Goto[1])));
         Step(1, Sound("ladder"), Play(aniStairs, Show(Goto[2])));
     }
 }
