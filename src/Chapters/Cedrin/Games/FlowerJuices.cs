@@ -9,18 +9,32 @@ sealed class FlowerJuices(RoomPart part, int[] order, Action spoil) : PuzzleGame
 
     ClickButton[] taps; SceneObject glass, fog; Anim[] pours; SceneObject[][] layers;      // layers: from the bottom up, then by juice
 
+    bool isAway;
+
     protected override void Init()
     {
         Solution = order;
-        taps.WhenPressed(Act);
+        taps.WhenPressed(tap =>
+        {
+            if (IsSolved) Refuse(tap); else Act(tap);
+        });
     }
 
     /// <summary>A wrong mixture was taken out, or its glass comes back empty.</summary>
     public void Leave(bool isAway)
     {
         if (IsSolved) return;
+        this.isAway = isAway;
         Now = isAway ? new([.. order.Select(_ => 0)]) : Rules.Start;
         Draw(Now);
+    }
+
+    /// <summary>Nobody empties a glass that is not here. Who skips the game gets another one.</summary>
+    public override void ResetAll(bool isInstant)
+    {
+        if (isAway && !isInstant) return;
+        isAway = false;
+        base.ResetAll(isInstant);
     }
 
     bool IsSpoilt(Numbers state) => state.Count == order.Length && !Rules.Solved(state);
@@ -29,6 +43,13 @@ sealed class FlowerJuices(RoomPart part, int[] order, Action spoil) : PuzzleGame
     public override IEnumerable<Gesture> Way => IsSpoilt(Now) ? [] : base.Way;
 
     protected override void Sound(int tap) { }
+
+    /// <summary>There is no glass to be filled.</summary>
+    protected override void Refuse(int tap)
+    {
+        AudioManager.Main.PlayNewSound("cask.gurgles");
+        taps[tap].Shake();
+    }
 
     protected override void Draw(Numbers state)
     {

@@ -75,7 +75,7 @@ sealed class Cedrin_27_2 : RoomPart         // five casks, one cock for all of t
         Step(Away, away => game.Leave(away == 1));
         Use(2, openBtn0, Handle, Sound("lock.click"), Show(shuiLongtou0), Finish(0), Ready(game)).Else(Sound("cask.gurgles"), Replay(aniLack));
         Step(4, Finish(1, actions: 0));
-        Host(0, game, UseUp(Cloudy), Take(Juice, glass), Hide(glass), Finish(1));
+        Host(0, game, If(() => Inventory.instance.checkCanUseToolById(Cloudy), UseUp(Cloudy)), Take(Juice, glass), Hide(glass), Finish(1));
     }
 }
 
