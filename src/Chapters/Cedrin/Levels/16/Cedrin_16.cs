@@ -36,14 +36,14 @@ sealed class Cedrin_16_0 : RoomPart         // the shepherd's bench: a copper co
 
 sealed class Cedrin_16_1 : RoomPart         // tall grass, behind it a hungry mouse who sits on a key
 {
-    ClickButton OpenBtn0, OpenBtn1, OpenBtn2, OpenBtn3, GetMc0; SceneObject mc0; SceneObject[] coinBack; GetStarsButtonV2 star; Anim anim_start, anim_startEnd, aniRustle, aniMouse; Anim[] feeds;
+    ClickButton OpenBtn0, OpenBtn1, OpenBtn2, OpenBtn3, GetMc0; SceneObject mc0; SceneObject[] coinBack; GetStarsButtonV2 star; Anim anim_start, anim_startEnd, aniRustle, aniMouse, aniHiccup; Anim[] feeds;
 
     protected override void Init()
     {
         Use(0, OpenBtn0, Sickle, Sound("morlo_gecao"), Play(anim_start, Enable(OpenBtn1))).Else(Sound("leaves"), Sound("mouse", .5), Replay(aniRustle));
         Use(1, OpenBtn1, Cheese, Do<Cedrin_16_3>(2), Sound("tnf_laoshu", .5), Play(feeds[0], Take(Coin, coinBack[0]), Enable(OpenBtn2))).Else(Sound("mouse"), Replay(aniMouse));
         Use(2, OpenBtn2, Cheese, Sound("tnf_laoshu", .5), Sound("ball.roll", 1.8), Play(feeds[1], Take(Coin, coinBack[1]), Enable(OpenBtn3, GetMc0))).Else(Sound("mouse"), Replay(aniMouse));
-        Use(3, OpenBtn3, Cheese, Sound("tnf_laoshu", .5), Play(feeds[2], Sound("door.short"), Play(anim_startEnd, If(() => !StarIsTaken(), Show(star))))).Else(Sound("mouse"));
+        Use(3, OpenBtn3, Cheese, Sound("tnf_laoshu", .5), Play(feeds[2], Sound("door.short"), Play(anim_startEnd, If(() => !StarIsTaken(), Show(star))))).Else(Sound("mouse"), Replay(aniHiccup));
         Pick(10, GetMc0, mc0, Key);
     }
 }
