@@ -18,14 +18,14 @@ sealed class Cedrin_47 : RoomPart           // the cave of the winds: their moth
     public static readonly int[] inWindows = [5, 2, 4, 3];                                  // of these in the frame's four windows, with its arrow at the kite
     public const int kiteAt = 1;                                                            // notches from the left end of its rail
 
-    Anim aniRoll; NextButton next;
+    Anim aniRoll, aniSheet, aniCandle; NextButton next;
 
     protected override void Init()
     {
         // The letter is needed until the levers are set and the drawer is open.
         Step(4, If(() => Did(12), UseUp(OpenLetter)));
         Step(12, If(() => Did(4), UseUp(OpenLetter)));
-        Step(13, Hide(Goto[5]), Sound("winds.out"), Sound("stone.slide", 1.5), Sound("gears.big", 1.7), Play(aniRoll, Show(next)));
+        Step(13, Hide(Goto[5]), Sound("winds.out"), Meanwhile(Replay(aniSheet), Replay(aniCandle)), Sound("stone.slide", 1.5), Sound("gears.big", 1.7), Play(aniRoll, Show(next)));
     }
 }
 
@@ -104,7 +104,7 @@ sealed class Cedrin_47_4_0 : RoomPart       // its four bright windows
 
 sealed class Cedrin_47_5 : RoomPart         // the wheel: two nests are empty
 {
-    static readonly int[] asTheyLie = [1, 4, 5, 6, 7, 3, 0, 2];
+    static readonly int[] asTheyLie = [4, 7, 1, 2, 3, 0, 5, 6];
 
     ClickButton openBtn0; Anim aniLack; Lev47TurnRoatMathGame game;
 
