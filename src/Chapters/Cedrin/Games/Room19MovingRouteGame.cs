@@ -10,7 +10,7 @@ sealed class Room19MovingRouteGame(RoomPart part, int[] from, int[] to, int[] tr
 {
     const double SailSeconds = .4, Regret = .7, DriftSeconds = .9;
 
-    ClickButton[] btns; SceneObject[] full, glowingObjs; SceneObject moveSkull;         // pools, their water, where the boat may go; the boat
+    ClickButton[] btns; SceneObject[] full, ditches, glowingObjs; SceneObject moveSkull;        // pools, the water in them and between them, where the boat may go; the boat
 
     protected override void Init()
     {
@@ -48,6 +48,8 @@ sealed class Room19MovingRouteGame(RoomPart part, int[] from, int[] to, int[] tr
     {
         var next = IsOn ? Rules.Moves(route).ToHashSet() : [];
         for (int i = 0; i < btns.Length; i++) (full[i].Active, glowingObjs[i].Active) = (route.Contains(i) && (IsSolved || i != route[^1]), next.Contains(i));
+        var sailed = route.Zip(route.Skip(1)).ToHashSet();
+        foreach (var (i, ditch) in ditches.Index()) ditch.Active = sailed.Contains((from[i], to[i])) || sailed.Contains((to[i], from[i]));
     }
 
     protected override void Show(Numbers before, int pool, Numbers after, Action end)
