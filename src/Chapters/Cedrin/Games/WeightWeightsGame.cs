@@ -24,6 +24,12 @@ sealed class WeightWeightsGame(RoomPart part, int[] dots, int target = 16, float
         (from one in Enumerable.Range(0, dots.Length) from two in Enumerable.Range(0, one) from three in Enumerable.Range(0, two)
          where dots[one] + dots[two] + dots[three] == target select (List<int>)[one, two, three]).First();
 
+    /// <summary>The player may have learned by now how much is wanted.</summary>
+    public void LookAgain()
+    {
+        if (IsOpen && Rules.Solved(Now)) Finish();
+    }
+
     protected override Gesture GestureOf(int weight) => weights[weight];
 
     protected override void Sound(int weight) => AudioManager.Main.PlayNewSound(Now[weight] == Free ? "morlo_chengup" : "morlo_chengdown");

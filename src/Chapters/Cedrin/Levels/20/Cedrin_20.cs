@@ -42,7 +42,7 @@ sealed class Cedrin_20_0 : RoomPart         // the ghosts before the door: five 
     protected override void Init()
     {
         Shown(Clue("Cedrin_20_rad1"));
-        Effect[] call = [Sound("ghost.hungry0", .3), Sound("ghost.hungry1", 1.5), Sound("ghost.hungry2", 2.7), Sound("ghost.hungry3", 3.9), Sound("ghost.hungry4", 5.1), Replay(aniGlow)];
+        Effect[] call = [Sound("ghost.hungry0", .4), Sound("ghost.hungry1", 1.8), Sound("ghost.hungry2", 3.1), Sound("ghost.hungry3", 4.5), Sound("ghost.hungry4", 5.9), Replay(aniGlow)];
         Grown(call);
         On(ghosts, If(() => !aniGlow.IsPlaying, call));
     }
@@ -66,7 +66,7 @@ sealed class Cedrin_20_2 : RoomPart         // the table: milk for five, then th
         var times = from ghost in Enumerable.Range(0, 4) from knock in Enumerable.Range(0, knocks[ghost]) select (ghost * .25 + .02 + knock * .05) * ClipSeconds + .1;
         Effect[] bang = [Sound("bowl.bang", [.. times]), Replay(aniBang)];
 
-        Unsaved(jug);
+        Unsaved(jug, aniBang);
         foreach (var cup in cups) On(cup, Sound("water.pour", .35), Call(() => jug.MoveTo(cup.Position + new System.Numerics.Vector2(150, -86), .35)), Replay(aniPour));
         Win(0, Keys(cups, [], glowing, clue: "Cedrin_20_rad1", sound: null, wrongSound: "sarn_lev20guixiao", judgeAfter: 1.3, opens: aniMilk), Hide(cups), Hide(jug), Sound("ghosts.cheer"), Clue("Cedrin_20_rad0", () => string.Join(',', knocks)), Do<Cedrin_20>(8), Play(aniCome, Show(openBtn8), Call(() => Run(bang))));
         Grown(If(() => Did(0), bang));
@@ -170,6 +170,7 @@ sealed class Cedrin_20_7 : RoomPart         // the scales: their pointer is a lo
     protected override void Init()
     {
         game = new(this, dots, PotDots, degreesPerDot: -.5f, sinkPerDot: 2.2f, isKnown: () => CheckGameInfo("Cedrin_20_GameInfo5"));
+        Shown(Call(game.LookAgain));
         Use(0, OpenBtn0, IronWeight, Sound("metal.drop"), Show(missing), Ready(game)).Else(Sound("morlo_chengup"), Replay(aniLack));
         Host(1, game, UseUp(Recipe), Sound("sarn_yaoyaole"), Play(anim0, Enable(OpenBtn1)));
         Pick(2, OpenBtn1, mc0, Spoon, Do<Cedrin_20_6>(5));
