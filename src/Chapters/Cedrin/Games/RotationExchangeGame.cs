@@ -50,7 +50,7 @@ sealed class RotationExchangeGame(RoomPart part) : PuzzleGame<Numbers, int>(part
             stone.Position = disk.Position + far * new Vector2(MathF.Cos(radians), MathF.Sin(radians));
             stone.Rotation = angle + 90; // its branch runs round the wheel
         }
-        if (t == 0) foreach (var (i, light) in correctLightEffect.Index()) light.Active = IsOn && to[i] == YearWheel.Goal[i];
+        if (t == 0) foreach (var (i, light) in correctLightEffect.Index()) light.Active = (IsOn || IsSolved) && to[i] == YearWheel.Goal[i];
     }
 
     static float Turned(Numbers state) => state[^1] * Step;
