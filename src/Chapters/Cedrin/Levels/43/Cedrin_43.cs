@@ -85,8 +85,8 @@ sealed class Cedrin_43_4 : RoomPart         // the stag: he holds still for a br
         Use(0, OpenBtn0, Brush, Sound("brush"), Sound("brush", .7), Sound("stagsighs43", 1.3), Play(anim0, Show(ask), If(() => HasMap, Do(3), Open<Cedrin_43_4_0>()).Else(Sound("stagno43"), Replay(aniNo))))
             .Else(Sound("stagno43"), Replay(aniNo));
         On(ask, Sound("stagno43"), Replay(aniNo));
-        Step(3, Hide(ask), Show(Goto[0]));
-        Shown(If(() => Did(0) && !Did(1) && HasMap, Do(3), Open<Cedrin_43_4_0>()));
+        Step(3, Hide(ask), Show(Goto[0]), Do<Cedrin_43_4_0>(1));
+        Shown(If(() => Did(0) && !Other<Cedrin_43_4_0>().IsFree && HasMap, Do(3), Open<Cedrin_43_4_0>()));
         Step(1, Hide(Goto[0]), Sound("stagfree43"), Play(anim1, Enable(GetMc0)));
         Pick(2, GetMc0, mc0, Horn);
     }
@@ -96,9 +96,12 @@ sealed class Cedrin_43_4_0 : RoomPart       // his antlers, the map beside them
 {
     Room43AntlerGame game;
 
+    public bool IsFree => Did(0);
+
     protected override void Init()
     {
         game = new(this, antlersAtFirst, antlerPaths);
+        Step(1, Ready(game));
         Host(0, game, UseUp(Map), Close(), Do<Cedrin_43_4>(1));
     }
 }
@@ -143,8 +146,8 @@ sealed class Cedrin_43_tool_2 : RoomPart    // the lantern takes a candle and fi
 
     protected override void Init()
     {
-        Use(0, openBtn0_UseHandle, Candle, Sound("piece.put", .6), If(() => Did(0, 1), UseUp(Lantern)), Play(anim0_UseHandle, If(() => Did(0, 1), Take(LitLantern, lit), Close())));
-        Use(1, openBtn1_Fire, Matches, Sound("match", .4), If(() => Did(0, 1), UseUp(Lantern)), Play(anim1_Fire, If(() => Did(0, 1), Take(LitLantern, lit), Close())));
+        Use(0, openBtn0_UseHandle, Candle, Sound("piece.put", .6), If(() => Did(0, 1), UseUp(Lantern)), Play(anim0_UseHandle, If(() => Did(0, 1), Show(lit), After(.7, Take(LitLantern, lit), Close()))));
+        Use(1, openBtn1_Fire, Matches, Sound("match", .4), If(() => Did(0, 1), UseUp(Lantern)), Play(anim1_Fire, If(() => Did(0, 1), Show(lit), After(.7, Take(LitLantern, lit), Close()))));
     }
 }
 
