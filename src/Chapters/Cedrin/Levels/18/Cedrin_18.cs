@@ -119,7 +119,7 @@ sealed class Cedrin_18_6 : RoomPart         // the shutter in the foot of the li
     ClickButton clickUseItem; Anim aniUseItem;
 
     protected override void Init() =>
-        Use(0, clickUseItem, Crank, Sound("gears"), Play(aniUseItem, Close(), Do<Cedrin_18>(6), Open<Cedrin_18_7>()));
+        Use(0, clickUseItem, Crank, Sound("gears"), Play(aniUseItem, Do<Cedrin_18>(6), Open<Cedrin_18_7>()));
 }
 
 sealed class Cedrin_18_7 : RoomPart         // mirrors behind it, and behind them a hook
