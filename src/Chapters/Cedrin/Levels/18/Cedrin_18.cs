@@ -129,7 +129,7 @@ sealed class Cedrin_18_7 : RoomPart         // mirrors behind it, and behind the
     protected override void Init()
     {
         game = new(this, tileColumns, tileRows);
-        Host(0, game, Sound("cupboard.open"), Play(goGame, Show(clickGetItem)));
+        Host(0, game, Sound("cupboard.open"), Play(goGame, Hide(goGame), Show(clickGetItem)));
         Pick(1, clickGetItem, goItem, Hook);
     }
 }
