@@ -11,6 +11,7 @@ sealed class Room45SwapIconGame(RoomPart part) : TurningGame(part, new Turntable
     protected override void Init()
     {
         (TipsButton, GameInfoName) = (TipsBtn, "Cedrin_45_GameInfo2");
+        Solution = [3, 2, 2, 3, 1, 0, 0, 2, 2, 1];
         Turn(btns, moveObjs, moveObjs.Select(tile => tile.Position), "wood.tap", seconds: .4);
     }
 
