@@ -51,7 +51,7 @@ sealed class Cedrin_45_1 : RoomPart         // the elves' house: a plate for the
 
 sealed class Cedrin_45_1_0 : RoomPart       // the order: which foot, how long, where to
 {
-    ClickButton turn, turnBack; ClickButton[] footKeys, rulerKeys, houseKeys; SceneObject[] pages, footShows, rulerShows, houseShows, footLights, rulerLights, houseLights, right;
+    ClickButton turn, turnBack; ClickButton[] footKeys, rulerKeys, houseKeys; SceneObject[] pages, footShows, rulerShows, houseShows, footLights, rulerLights, houseLights; Anim[] aniRight;
 
     protected override void Init()
     {
@@ -63,7 +63,7 @@ sealed class Cedrin_45_1_0 : RoomPart       // the order: which foot, how long, 
     }
 
     void Page(int page, ClickButton[] keys, SceneObject[] shows, SceneObject[] lights, int[] number) =>
-        Win(page, Keys(keys, shows, number, clue: "Cedrin_45_GameInfo0", lights: lights, pages: pages, turn: turn, turnBack: turnBack), Show(right[page]), Sound("ui.right"),
+        Win(page, Keys(keys, shows, number, clue: "Cedrin_45_GameInfo0", lights: lights, pages: pages, turn: turn, turnBack: turnBack), Sound("ui.right"), Play(aniRight[page]),
             If(() => Did(0, 1, 2), Finish(0), After(.8, Close(), Do<Cedrin_45_1>(1))));
 }
 
