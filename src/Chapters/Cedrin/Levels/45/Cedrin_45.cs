@@ -136,7 +136,7 @@ sealed class Cedrin_45_5_0 : RoomPart       // the bag's buckles: a shoe under e
     ClickButton[] clickPassword;
 
     protected override void Init() =>
-        Win(Wheels(clickPassword, symbols: 8, shoesInPictures, clue: "Cedrin_45_GameInfo1", sound: "click", winAfter: .4), After(.8, Close(), Do<Cedrin_45_5>(0)));
+        Win(0, Wheels(clickPassword, symbols: 8, shoesInPictures, clue: "Cedrin_45_GameInfo1", sound: "click", winAfter: .4), After(.8, Close(), Do<Cedrin_45_5>(0)));
 }
 
 sealed class Cedrin_45_5_1 : RoomPart       // the tiles on the box: one was missing
