@@ -24,13 +24,13 @@ sealed class Cedrin_44 : RoomPart           // the ballroom of a forgotten castl
 
 sealed class Cedrin_44_0 : RoomPart         // the big drum: a couple painted on its rings
 {
-    ClickButton openBtn0, getMc0, getMc1; ClickButton[] itemArr; SceneObject mc0, mc1; Anim an0, an1;
+    ClickButton openBtn0, getMc0, getMc1; ClickButton[] itemArr; SceneObject mc0, mc1; Anim an0, an1, aniGap;
 
     protected override void Init()
     {
         int[] asFound = [.. itemArr.Select((_, ring) => ring == 2 ? 0 : QVTool.Random.Range(1, 8))];
         Pick(0, getMc0, mc0, Pipe);
-        Use(1, openBtn0, Ring, Sound("wood.tap", .7), Play(an0, Show(itemArr[2]), Hide(an0)));
+        Use(1, openBtn0, Ring, Sound("wood.tap", .7), Play(an0, Show(itemArr[2]), Hide(an0))).Else(Sound("wood.tap"), Replay(aniGap));
         Win(2, Dials(itemArr, positions: 8, new int[4], start: asFound, sound: "gear.tick", tick: 20, winAfter: .3), Sound("sarn_15lamumen"), Hide(itemArr[1], itemArr[2]), Play(an1, Enable(getMc1)));
         Pick(3, getMc1, mc1, RoundKey);
     }
@@ -60,11 +60,11 @@ sealed class Cedrin_44_2_0 : RoomPart       // its four pipes, each with a hat
 {
     const float StepHeight = 72;
 
-    ClickButton openBtn0; ClickButton[] itemArr; Anim an0;
+    ClickButton openBtn0; ClickButton[] itemArr; Anim an0, aniGap;
 
     protected override void Init()
     {
-        Use(0, openBtn0, Pipe, Sound("metal.drop", .7), Play(an0, Show(itemArr[0]), Hide(an0)));
+        Use(0, openBtn0, Pipe, Sound("metal.drop", .7), Play(an0, Show(itemArr[0]), Hide(an0))).Else(Sound("metal.drop"), Replay(aniGap));
         Win(1, Dials(itemArr, positions: 4, pipes, clue: "Cedrin_44_GameInfo0", sound: "pipe44", pull: Pull.Up, step: StepHeight, perDegree: 1, tick: StepHeight,
             look: (pipe, height) => itemArr[pipe].Position = itemArr[pipe].Home - new System.Numerics.Vector2(0, height), winAfter: .5), Close(), Do<Cedrin_44_2>(2));
     }
@@ -72,11 +72,11 @@ sealed class Cedrin_44_2_0 : RoomPart       // its four pipes, each with a hat
 
 sealed class Cedrin_44_3 : RoomPart         // four drums, and a hollow for two sticks
 {
-    ClickButton openBtn0, getMc0; SceneObject mc0; Anim an0, an1;
+    ClickButton openBtn0, getMc0; SceneObject mc0; Anim an0, an1, aniGap;
 
     protected override void Init()
     {
-        Use(0, openBtn0, Sticks, Sound("wood.drop", .6), Play(an0, Show(Goto[0])));
+        Use(0, openBtn0, Sticks, Sound("wood.drop", .6), Play(an0, Show(Goto[0]))).Else(Sound("wood.knock"), Replay(aniGap));
         Step(1, Hide(Goto[0]), Sound("sarn_openBoxSnd"), Play(an1, Enable(getMc0)));
         Pick(2, getMc0, mc0, HeartKey);
     }
@@ -97,11 +97,11 @@ sealed class Cedrin_44_3_0 : RoomPart       // two mice dance on them
 
 sealed class Cedrin_44_4 : RoomPart         // a fiddle case on a stool
 {
-    ClickButton openBtn0, getMc0; SceneObject mc0; Anim an0;
+    ClickButton openBtn0, getMc0; SceneObject mc0; Anim an0, aniGap;
 
     protected override void Init()
     {
-        Use(0, openBtn0, HeartKey, Sound("lock.open"), Sound("box.open", .4), Play(an0, Enable(getMc0)));
+        Use(0, openBtn0, HeartKey, Sound("lock.open"), Sound("box.open", .4), Play(an0, Enable(getMc0))).Else(Sound("lock.click"), Replay(aniGap));
         Pick(1, getMc0, mc0, Bow);
     }
 }
@@ -127,22 +127,23 @@ sealed class Cedrin_44_5 : RoomPart         // the band: fox, badger, cat and ha
 
 sealed class Cedrin_44_6 : RoomPart         // two music cases: the drum's ring, the organ's lever
 {
-    ClickButton openBtn0, openBtn1, getMc0, getMc1; SceneObject mc0, mc1; Anim an0, an1;
+    ClickButton openBtn0, openBtn1, getMc0, getMc1; SceneObject mc0, mc1; Anim an0, an1; Anim[] aniGap;
 
     protected override void Init()
     {
-        Use(0, openBtn0, SquareKey, Sound("lock.open"), Sound("box.open", .3), Play(an0, Enable(getMc0)));
+        Use(0, openBtn0, SquareKey, Sound("lock.open"), Sound("box.open", .3), Play(an0, Enable(getMc0))).Else(Sound("lock.click"), Replay(aniGap[0]));
         Pick(1, getMc0, mc0, Ring);
-        Use(2, openBtn1, RoundKey, Sound("lock.open"), Sound("box.open", .3), Play(an1, Enable(getMc1)));
+        Use(2, openBtn1, RoundKey, Sound("lock.open"), Sound("box.open", .3), Play(an1, Enable(getMc1))).Else(Sound("lock.click"), Replay(aniGap[1]));
         Pick(3, getMc1, mc1, Lever);
     }
 }
 
 sealed class Cedrin_44_7 : RoomPart         // the barrel organ has no lever
 {
-    ClickButton openBtn0; Anim an0;
+    ClickButton openBtn0; Anim an0, aniGap;
 
-    protected override void Init() => Use(0, openBtn0, Lever, Sound("metal.drop"), Sound("gears", .5), Play(an0, Show(Goto[0])));
+    protected override void Init() =>
+        Use(0, openBtn0, Lever, Sound("metal.drop"), Sound("gears", .5), Play(an0, Show(Goto[0]))).Else(Sound("iron.knock"), Replay(aniGap));
 }
 
 sealed class Cedrin_44_7_0 : RoomPart       // its four rollers: the last bar of the tune
