@@ -9,7 +9,7 @@ sealed class Lev44MusicGame(RoomPart part) : PuzzleGame(part)
     const double FirstStep = 1.5, Beat = .5;            // as in the tune
     const double dstime = .4;                           // a mouse is so long in the air
     const double Announced = .9;                        // before it lands a ring begins to close round the drum
-    const double Near = .24;                            // a stroke may be so early or late
+    const double Early = .25, Late = .35;               // a stroke still counts
     const double Away = .5, CheckAfter = 1, BowSeconds = .5;
     const float RingGrows = 1.1f, JumpHeight = 130;
 
@@ -31,7 +31,7 @@ sealed class Lev44MusicGame(RoomPart part) : PuzzleGame(part)
             for (int i = 0; i < Steps.Length; i++)
             {
                 int step = i;
-                if (!isPlaying || time < LandsAt(step) + Near) yield return new Gesture(btnArr[DrumOf(step)]) { When = () => isPlaying && Math.Abs(time - LandsAt(step)) < Near / 2 };
+                if (!isPlaying || time < LandsAt(step)) yield return new Gesture(btnArr[DrumOf(step)]) { When = () => isPlaying && time >= LandsAt(step) - Early / 2 };
             }
         }
     }
@@ -70,7 +70,7 @@ sealed class Lev44MusicGame(RoomPart part) : PuzzleGame(part)
             starAn.Active = false;
             music = AudioManager.Main.PlayNewSound("lev44game");
             (isPlaying, since) = (true, Run.Current.Clock.Now);
-            while (IsOn && mine == attempt && !isHit[^1] && time < LandsAt(Steps.Length - 1) + Near)
+            while (IsOn && mine == attempt && !isHit[^1] && time < LandsAt(Steps.Length - 1) + Late)
             {
                 await routine.Until(() => Run.Current.Clock.Now > since);
                 if (mine == attempt) Advance();
@@ -129,20 +129,24 @@ sealed class Lev44MusicGame(RoomPart part) : PuzzleGame(part)
 
     void DrawRing(int drum)
     {
-        int step = Enumerable.Range(0, Steps.Length).FirstOrDefault(i => DrumOf(i) == drum && !isHit[i] && time < LandsAt(i) + Near, -1);
+        int step = NextOn(drum);
         double left = step < 0 ? Announced : LandsAt(step) - time;
         rings[drum].Active = left < Announced;
         rings[drum].Scale = new(1 + RingGrows * (float)(Math.Max(0, left) / Announced));
         rings[drum].Alpha = (float)Math.Min(1, (Announced - left) * 4);
     }
 
+    /// <summary>The step on a drum that can still be met, or -1.</summary>
+    int NextOn(int drum) => Enumerable.Range(0, Steps.Length).FirstOrDefault(i => DrumOf(i) == drum && !isHit[i] && time <= LandsAt(i) + Late, -1);
+
     void Strike(int drum)
     {
         if (!IsOn || guArr[drum].IsPlaying) return;
         guArr[drum].Flash();
-        int step = isPlaying ? Enumerable.Range(0, Steps.Length).FirstOrDefault(i => DrumOf(i) == drum && !isHit[i] && Math.Abs(time - LandsAt(i)) <= Near, -1) : -1;
-        AudioManager.Main.PlayNewSound(step < 0 ? "wood.tap" : "sarn_44click");
-        if (step < 0) return;
+        int step = NextOn(drum);
+        bool isMet = isPlaying && step >= 0 && time >= LandsAt(step) - Early;
+        AudioManager.Main.PlayNewSound(isMet ? "sarn_44click" : "wood.tap");
+        if (!isMet) return;
         isHit[step] = true;
         allNum++;
         effArr[drum].Flash();
