@@ -140,8 +140,8 @@ public sealed partial class LevelPlayer : IDisposable
     void Do(RoomStep step, Manner manner, bool isAgain)
     {
         if (!GoTo(step.roomId, manner)) return;
-        if (Game.CurRoomSteps.Exists(earlier => !earlier.HasFinish && earlier.stepIndex < step.stepIndex)) return; // something went back while nobody was here
-        while (!step.HasFinish && !IsWon)
+        // Something may have gone back while nobody was here, or must be fetched again in the middle of a step.
+        while (!step.HasFinish && !IsWon && !Game.CurRoomSteps.Exists(earlier => !earlier.HasFinish && earlier.stepIndex < step.stepIndex))
         {
             int done = step.TipIndex;
             var action = step.actions.Skip(done).SkipWhile(Top.IsLook).FirstOrDefault() ?? step.actions[done];

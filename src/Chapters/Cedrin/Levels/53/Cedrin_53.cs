@@ -14,8 +14,8 @@ sealed class Cedrin_53 : RoomPart           // a puppet theatre: three painted p
     public static readonly int[] lanternsOnFirs = [6, 3, 8, 5];     // slim, round, crooked, double
     public static readonly int[] bowsOnRim = [3, 1, 0, 2];          // 0 arms up, 1 bent low, 2 a curtsey, 3 on its head
 
-    ClickButton OpenBtn0, OpenBtn1, OpenBtn2, lodge; GetStarsButtonV2 star; NextButton Next;
-    Anim curtain, act0, act1, act2, act3, aniDizzy, aniBow, aniShutter, aniLodge, aniDoor;
+    ClickButton OpenBtn0, OpenBtn1, OpenBtn2, homeBell, lodge; GetStarsButtonV2 star; NextButton Next;
+    Anim curtain, act0, act1, act2, act3, aniDizzy, aniBow, aniShutter, aniRing, aniLodge, aniDoor;
 
     protected override void Init()
     {
@@ -31,6 +31,7 @@ sealed class Cedrin_53 : RoomPart           // a puppet theatre: three painted p
         Press(5, OpenBtn2, Sound("tnf_mubu"), Play(curtain, Sound("wood.slide"), Play(aniShutter, Show(Goto[9]))));
         Step(14, Hide(Goto[9]), Sound("applause", .8), Play(aniBow, Sound("tnf_mubuguanshang"), Rewind(curtain, Sound("door.open"), Play(aniDoor, Show(Next)))));
 
+        On(homeBell, Sound("home.bell"), Replay(aniRing), Read("Cedrin_53_GameInfo3"));
         Press(18, lodge, Sound("cloth"), Play(aniLodge, If(() => !StarIsTaken(), Enable(star))));
     }
 }
@@ -137,8 +138,9 @@ sealed class Cedrin_53_9 : RoomPart         // the prompter's box: he has forgot
     protected override void Init()
     {
         int[] sistersChanged = [bowsOnRim[1], bowsOnRim[0], .. bowsOnRim[2..]];
+        Effect[] ready = [Finish(0), After(.8, Close(), Do<Cedrin_53>(14))];
         var bows = Wheels(clickPassword, symbols: 4, bowsOnRim, clue: "Cedrin_53_GameInfo3", sound: "click", winAfter: .4);
-        Win(0, bows, After(.8, Close(), Do<Cedrin_53>(14)));
-        Win(bows.Also(sistersChanged, "Cedrin_53_GameInfo3"), Do(0));
+        Win(0, bows, ready);
+        Win(1, bows.Also(sistersChanged, "Cedrin_53_GameInfo3"), ready);        // a step of its own: the box stays as it was set
     }
 }

@@ -1,0 +1,59 @@
+using Engine;
+
+/// <summary>Eight stones with half a beast in each, dark until they are pressed. Two halves of one beast stay lit.</summary>
+/// <param name="halves">What each stone hides: 0 to 3 the front of a beast, 4 to 7 its hind part.</param>
+sealed class BoneshapePassWord(RoomPart part, int[] halves) : PuzzleGame<(int Found, int Chosen), int>(part, new BoneshapePassWord.Pairs(halves))
+{
+    const int Beasts = 4, None = -1;
+    const double LookSeconds = 1;
+
+    ClickButton[] stones; SceneObject[] lights, rings;
+
+    protected override void Init() => stones.WhenPressed(Act);
+
+    protected override Gesture GestureOf(int stone) => stones[stone];
+
+    protected override void Sound(int stone) => AudioManager.Main.PlayNewSound("cedrin_35_tiepian");
+
+    protected override void Draw((int Found, int Chosen) state)
+    {
+        for (int i = 0; i < lights.Length; i++)
+        {
+            rings[i].Active = Has(state.Found, halves[i]);
+            lights[i].Active = rings[i].Active || state.Chosen == i;
+        }
+    }
+
+    protected override void Show((int Found, int Chosen) before, int stone, (int Found, int Chosen) after, Action end)
+    {
+        if (before.Chosen is None || before.Chosen == stone)
+        {
+            Draw(after);
+            end();
+            return;
+        }
+        lights[stone].Active = true;
+        Run.Current.Clock.After(this, LookSeconds, () =>
+        {
+            AudioManager.Main.PlayNewSound(after.Found == before.Found ? "cedrin_35_eMo_xiao" : "cedrin_35_eMo_hou");
+            Draw(after);
+            if (after.Found == before.Found) foreach (int wrong in new[] { before.Chosen, stone }) stones[wrong].Shake();
+            end();
+        });
+    }
+
+    static bool Has(int found, int half) => (found >> half % Beasts & 1) != 0;
+
+    /// <summary>The state: a bit for each beast that is whole, and the stone that shines alone.</summary>
+    internal sealed class Pairs(int[] halves) : IRules<(int Found, int Chosen), int>
+    {
+        public (int Found, int Chosen) Start => (0, None);
+        public IEnumerable<int> Moves((int Found, int Chosen) state) => Enumerable.Range(0, halves.Length).Where(stone => !Has(state.Found, halves[stone]));
+        public bool Solved((int Found, int Chosen) state) => state.Found == (1 << Beasts) - 1;
+
+        public (int Found, int Chosen) Apply((int Found, int Chosen) state, int stone) =>
+            state.Chosen == None ? (state.Found, stone)
+            : state.Chosen != stone && halves[stone] % Beasts == halves[state.Chosen] % Beasts ? (state.Found | 1 << halves[stone] % Beasts, None)
+            : (state.Found, None);
+    }
+}

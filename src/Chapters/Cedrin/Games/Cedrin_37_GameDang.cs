@@ -1,0 +1,189 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>A salt cellar slides across a table. King and queen each hold a tray in its way: ten times to and fro without a fall, and they laugh.</summary>
+sealed class Cedrin_37_GameDang(RoomPart part) : PuzzleGame(part)
+{
+    const int Passes = 10;
+    const float Unit = 96;                              // all other lengths are counted in it
+    const float Face = 2.8f, Edge = 3.05f, Wall = 2.6f; // of a tray, of the table at its ends and at its sides
+    const float Reach = .9f, Furthest = 2.14f;          // of a tray, from its middle, and how far that can go
+    const float Speed = 3.5f, Fastest = 1.5f, Push = 3; // a second; how much faster a tray in motion makes it
+    const float PushStep = .02f;                        // a tray's way in so many seconds bends that of the salt
+    const double RestSeconds = 1, FallSeconds = .35, SkipSeconds = .8, SkipPace = .9;
+
+    static readonly int[] smileAfter = [7, 4];          // passes: the king takes longer
+
+    ClickButton[] trays; SceneObject[] sulks, smiles, flames; SceneObject salt;
+
+    Vector2 way;
+    int passes;
+    bool isSliding;
+    double since;
+    readonly float[] before = new float[2];             // where the trays were a moment ago
+
+    protected override bool IsMoving => false;
+    protected override double SolveSeconds => Passes * SkipSeconds + RestSeconds;
+
+    /// <summary>The tray that the salt slides to: 0 the king's, 1 the queen's.</summary>
+    int Next => way.X > 0 ? 1 : 0;
+
+    public override IEnumerable<Gesture> Way
+    {
+        get
+        {
+            while (passes < Passes - 1 || !IsInReach(Next, Arrival()))
+            {
+                int next = isSliding && IsInReach(Next, Arrival()) ? 1 - Next : Next;
+                yield return new Gesture(trays[next], Pulled(next)) { When = () => IsOn && isSliding && Next == next };
+            }
+            yield return new Gesture(trays[Next]) { When = () => Math.Abs(salt.Position.X / Unit + way.X * 2 * Clock.Frame) >= Face }; // the last pass needs no pull any more, only a moment
+
+            IEnumerable<Vector2> Pulled(int tray)
+            {
+                yield return Run.Current.Finger.Position + trays[tray].Seen(new(trays[tray].Position.X, Math.Clamp(Arrival(), -Furthest, Furthest) * Unit)) - trays[tray].OnScreen;
+            }
+        }
+    }
+
+    protected override void Init()
+    {
+        WinAfter = 1.4;
+        for (int i = 0; i < trays.Length; i++)
+        {
+            var tray = trays[i];
+            float grip = 0;
+            tray.clickSnd = "none";
+            tray.onDown += () => grip = tray.Position.Y - tray.FingerPlace.Y;
+            tray.onDrag += _ =>
+            {
+                if (IsOn) tray.Position = new(tray.Home.X, Math.Clamp(tray.FingerPlace.Y + grip, -Furthest * Unit, Furthest * Unit));
+            };
+        }
+        ResetAll(true);
+    }
+
+    public override void ResetAll(bool isInstant)
+    {
+        foreach (var tray in trays) tray.Position = tray.Home;
+        Relaunch();
+    }
+
+    void Relaunch()
+    {
+        (salt.Position, salt.Rotation, way) = (Vector2.Zero, 0, Vector2.Normalize(new(1, -1)) * Speed);
+        Count(0);
+    }
+
+    void Count(int now)
+    {
+        passes = now;
+        for (int i = 0; i < flames.Length; i++) flames[i].Active = i < passes;
+        for (int i = 0; i < smiles.Length; i++) (smiles[i].Active, sulks[i].Active) = (passes >= smileAfter[i], passes < smileAfter[i]);
+    }
+
+    protected override void Begin()
+    {
+        since = Run.Current.Clock.Now;
+        Run.Current.Clock.After(this, RestSeconds, () => isSliding = true);
+        Routine.Start(this, async routine =>
+        {
+            while (IsOn)
+            {
+                await routine.Until(() => Run.Current.Clock.Now > since);
+                Advance();
+            }
+        });
+    }
+
+    void Advance()
+    {
+        double now = Run.Current.Clock.Now;
+        float passed = (float)Math.Min(now - since, Clock.Frame); // it stood still while the player was away
+        since = now;
+        if (!IsOn) return;
+        if (isSliding) Slide(passed);
+        for (int i = 0; i < trays.Length; i++) before[i] = trays[i].Position.Y;
+    }
+
+    void Slide(float passed)
+    {
+        var place = salt.Position / Unit + way * passed;
+        if (Math.Abs(place.X) >= Face && place.X * way.X > 0)
+        {
+            if (IsInReach(Next, place.Y))
+            {
+                float push = (trays[Next].Position.Y - before[Next]) / Unit / passed * PushStep;
+                place.X = Face * Math.Sign(place.X);
+                way = Vector2.Normalize(Vector2.Normalize(new(-way.X, way.Y)) + new Vector2(0, push)) * Math.Clamp(Push * Speed * Math.Abs(push), Speed, Fastest * Speed);
+                Pass();
+            }
+            else if (Math.Abs(place.X) >= Edge) Fall();
+        }
+        if (Math.Abs(place.Y) >= Wall)
+        {
+            place.Y = Wall * Math.Sign(place.Y);
+            way = Vector2.Normalize(new(Math.Sign(way.X), -Math.Sign(place.Y))) * way.Length();
+            Sound("glass.tap");
+        }
+        salt.Position = place * Unit;
+    }
+
+    bool IsInReach(int tray, float height) => Math.Abs(trays[tray].Position.Y / Unit - height) <= Reach;
+
+    /// <summary>How high it will meet the next tray. It leaves each side of the table at half a right angle.</summary>
+    float Arrival()
+    {
+        var (place, to) = (salt.Position / Unit, way);
+        while (true)
+        {
+            float left = (Face * Math.Sign(to.X) - place.X) / to.X, height = place.Y + to.Y * left;
+            if (Math.Abs(height) <= Wall) return height;
+            float turn = (Wall * Math.Sign(to.Y) - place.Y) / to.Y;
+            (place, to) = (place + to * turn, new(Math.Sign(to.X), -Math.Sign(to.Y)));
+        }
+    }
+
+    void Pass()
+    {
+        Sound("salt.turns");
+        Count(passes + 1);
+        if (passes < Passes) return;
+        isSliding = false;
+        Finish();
+    }
+
+    void Fall()
+    {
+        isSliding = false;
+        Sound("salt.falls");
+        salt.TurnTo(way.X > 0 ? 90 : -90, FallSeconds);
+        Run.Current.Clock.After(this, RestSeconds, () =>
+        {
+            if (!IsOn) return;
+            Relaunch();
+            Run.Current.Clock.After(this, RestSeconds, () => isSliding = true);
+        });
+    }
+
+    protected override async Task Solve(Routine routine)
+    {
+        isSliding = false;
+        ResetAll(true);
+        double seconds = SkipSeconds;
+        for (int i = 1; i <= Passes; i++, seconds *= SkipPace)
+        {
+            await routine.End(salt.MoveTo(new(Face * Unit * (i % 2 == 1 ? 1 : -1), 0), seconds).Ease(Ease.Linear));
+            Sound("salt.turns");
+            Count(i);
+        }
+    }
+
+    protected override void DrawSolved()
+    {
+        isSliding = false;
+        Count(Passes);
+    }
+
+    static void Sound(string name) => AudioManager.Main.PlayNewSound(name);
+}

@@ -1,0 +1,120 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>Milk runs from one spout after the other, and a drop shows the next. A bottle that stands under it fills up to its line.</summary>
+sealed class Cedrin_50_PickUpMilkGame(RoomPart part) : PuzzleGame(part)
+{
+    const double Round = 2, PourSeconds = 1.8, DropSeconds = 1, FallSeconds = .25;
+    const float PerSecond = .15f, Full = .8f;               // of the bottle
+    const float Wide = 46;                                  // its funnel, to either side of its middle
+    const float Length = 400, Mouth = 272;                  // a stream as it is drawn, and how high the funnel is above the foot
+    const double CarrySeconds = .4;
+
+    public ClickButton btn; Anim anim_EmptyBottleMilk, anim_MilkSplash;
+    SceneObject[] streams, drops;                           // for each spout; they hang at its mouth
+
+    int pouring = -1, next;
+    double since, time;
+    float milk;
+
+    protected override bool IsMoving => false;
+    protected override double SolveSeconds => CarrySeconds + 1.6;
+
+    public override IEnumerable<Gesture> Way
+    {
+        get
+        {
+            // The last drops are waited for with the finger on the bottle.
+            while (!IsSolved) yield return new Gesture(btn, ToStream()) { When = () => pouring >= 0 && (!Catches || milk > Full - .02f) };
+        }
+    }
+
+    IEnumerable<Vector2> ToStream()
+    {
+        if (pouring >= 0) yield return btn.Middle + btn.Seen(new(streams[pouring].Position.X, btn.Position.Y)) - btn.OnScreen;
+    }
+
+    bool Catches => pouring >= 0 && Math.Abs(btn.Position.X - streams[pouring].Position.X) < Wide;
+
+    protected override void Init()
+    {
+        btn.Active = anim_MilkSplash.Active = false;
+        streams.Only(-1);
+        drops.Only(-1);
+        float grip = 0;
+        btn.onDown += () => grip = btn.Position.X - btn.FingerPlace.X;
+        btn.onDrag += _ =>
+        {
+            if (IsOpen) btn.Position = new(Math.Clamp(btn.FingerPlace.X + grip, streams[0].Position.X - Wide, streams[^1].Position.X + Wide), btn.Position.Y);
+        };
+    }
+
+    protected override void Begin()
+    {
+        btn.Active = true;
+        next = QVTool.Random.Range(0, streams.Length);
+        since = Engine.Run.Current.Clock.Now;
+        Routine.Start(this, async routine =>
+        {
+            while (IsOn)
+            {
+                await routine.Until(() => Engine.Run.Current.Clock.Now > since);
+                double now = Engine.Run.Current.Clock.Now, passed = Math.Min(now - since, Clock.Frame); // it stood still while the player was away
+                since = now;
+                if (IsOn) Advance(passed);
+            }
+        });
+    }
+
+    void Advance(double passed)
+    {
+        time += passed;
+        if (time >= Round)
+        {
+            time -= Round;
+            (pouring, next) = (next, QVTool.Random.Range(0, streams.Length));
+            AudioManager.Main.PlayNewSound("pvr_jiniunai");
+        }
+        else if (time > PourSeconds) pouring = -1;
+        if (Catches && time > FallSeconds) milk += PerSecond * (float)passed;
+        Draw();
+        if (milk >= Full) Finish();
+    }
+
+    void Draw()
+    {
+        streams.Only(pouring);
+        drops.Only(time > Round - DropSeconds ? next : -1);
+        anim_EmptyBottleMilk.Time = milk;
+        anim_MilkSplash.Active = Catches && time > FallSeconds;
+        anim_MilkSplash.Position = new(btn.Position.X, anim_MilkSplash.Position.Y);
+        if (pouring < 0) return;
+        float way = btn.Position.Y - streams[pouring].Position.Y - (Catches ? Mouth : 0);
+        streams[pouring].Scale = new(1, way / Length * (float)Math.Min(1, time / FallSeconds));
+    }
+
+    protected override async Task Solve(Routine routine)
+    {
+        const int Middle = 2;
+        drops.Only(-1);
+        streams.Only(-1);
+        await routine.End(btn.MoveTo(new(streams[Middle].Position.X, btn.Position.Y), CarrySeconds));
+        AudioManager.Main.PlayNewSound("pvr_jiniunai");
+        for (pouring = Middle, time = FallSeconds * 1.01; milk < Full; milk += .04f)
+        {
+            Draw();
+            await routine.Seconds(.05);
+        }
+    }
+
+    public override void ResetAll(bool isInstant) { }
+
+    protected override void DrawSolved()
+    {
+        pouring = -1;
+        streams.Only(-1);
+        drops.Only(-1);
+        anim_MilkSplash.Active = false;
+        anim_EmptyBottleMilk.Time = Full;
+    }
+}

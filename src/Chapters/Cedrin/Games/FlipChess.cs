@@ -1,0 +1,130 @@
+/// <summary>Flames against drops on six by six fields. A piece doubles to the next field or jumps two far, and all beside it take its side. Most pieces win; a full board with as many of both is lost.</summary>
+/// <remarks>A board is the side on each field, row by row from the lower left, then the chance that chooses among equally good answers. A lost board is set up again at once.</remarks>
+sealed class FlipChess : IRules<Numbers, (int From, int To)>
+{
+    public const int Side = 6, Fields = Side * Side;
+    public const int Free = 0, Flame = 1, Drop = 2;
+
+    const int Chance = Fields, Chances = 1024;
+    const int Tries = 24, LongestGame = 80;
+
+    static readonly int[][] beside = Within(1), reach = Within(2);
+
+    /// <summary>One piece moves, and turns others.</summary>
+    public sealed record Step(int Who, int From, int To, int[] Turned);
+
+    /// <summary>What one move of the player brings about: his own step, the answer, and who has won by then.</summary>
+    public sealed record Turn(List<Step> Steps, int Winner, Numbers After);
+
+    public Numbers Start { get; } = new([Flame, .. new int[Fields - 2], Drop, 389]);
+
+    public static bool IsNext(int one, int other) => beside[one].Contains(other);
+
+    public static int WinnerOf(IReadOnlyList<int> board)
+    {
+        int flames = 0, drops = 0;
+        for (int field = 0; field < Fields; field++)
+            if (board[field] == Flame) flames++;
+            else if (board[field] == Drop) drops++;
+        return drops == 0 ? Flame : flames == 0 ? Drop : flames + drops < Fields ? Free : flames > drops ? Flame : Drop;
+    }
+
+    public bool Solved(Numbers board) => WinnerOf(board) == Flame;
+
+    public IEnumerable<(int From, int To)> Moves(Numbers board) =>
+        from piece in Enumerable.Range(0, Fields)
+        where board[piece] == Flame && !Solved(board)
+        from field in reach[piece]
+        where board[field] == Free
+        select (piece, field);
+
+    public Numbers Apply(Numbers board, (int From, int To) move) => Play(board, move).After;
+
+    public Turn Play(Numbers before, (int From, int To) move)
+    {
+        int[] board = [.. before];
+        List<Step> steps = [Go(board, move.From, move.To)];
+        if (WinnerOf(board) == Free && Answer(board) is { } answer) steps.Add(Go(board, answer.From, answer.To));
+        int winner = WinnerOf(board);
+        return new(steps, winner, winner == Drop ? Start.With((Chance, board[Chance])) : new(board));
+    }
+
+    static Step Go(int[] board, int from, int to)
+    {
+        int who = board[from];
+        if (!IsNext(from, to)) board[from] = Free;
+        board[to] = who;
+        int[] turned = [.. beside[to].Where(field => board[field] == Flame + Drop - who)];
+        foreach (int field in turned) board[field] = who;
+        return new(who, from, to, turned);
+    }
+
+    /// <summary>The other side takes what turns most pieces, and rather doubles than jumps. Null if it can go nowhere.</summary>
+    static (int From, int To)? Answer(int[] board)
+    {
+        int best = 0;
+        List<(int From, List<int> To)> choices = [];
+        for (int piece = 0; piece < Fields; piece++)
+        {
+            if (board[piece] != Drop) continue;
+            int most = 0;
+            List<int> fields = [];
+            foreach (int field in reach[piece])
+            {
+                if (board[field] != Free) continue;
+                int gain = IsNext(piece, field) ? 1 : 0;
+                foreach (int other in beside[field]) if (board[other] == Flame) gain += 2;
+                if (gain > most) fields.Clear();
+                if (gain > most || gain == most && (gain > 0 || fields.Count == 0)) fields.Add(field);
+                most = Math.Max(most, gain);
+            }
+            if (fields.Count == 0 || most < best) continue;
+            if (most > best) choices.Clear();
+            best = most;
+            choices.Add((piece, fields));
+        }
+        if (choices.Count == 0) return null;
+        var (from, to) = choices[Draw(board, choices.Count)];
+        return (from, to[Draw(board, to.Count)]);
+    }
+
+    static int Draw(int[] board, int count)
+    {
+        board[Chance] = (board[Chance] * 13 + 7) % Chances;
+        return board[Chance] * count / Chances;
+    }
+
+    /// <summary>A game against somebody who looks one answer ahead. A search through all boards would never end.</summary>
+    public List<(int From, int To)>? Way(Numbers from)
+    {
+        for (int mood = 0; mood < Tries; mood++)
+        {
+            var chance = new Random(mood);
+            var board = from;
+            List<(int, int)> way = [];
+            while (way.Count < LongestGame && !Solved(board))
+            {
+                var moves = Moves(board).ToList();
+                if (moves.Count == 0) break;
+                var move = moves.MaxBy(move => Worth(Play(board, move)) + chance.NextDouble() * mood);
+                way.Add(move);
+                var turn = Play(board, move);
+                if (turn.Winner == Drop) break;
+                board = turn.After;
+            }
+            if (Solved(board)) return way;
+        }
+        return null;
+    }
+
+    static int Worth(Turn turn) => turn.Winner switch
+    {
+        Flame => Fields * 2,
+        Drop => -Fields * 2,
+        _ => turn.After.Take(Fields).Sum(side => side == Flame ? 1 : side == Drop ? -1 : 0),
+    };
+
+    static int[][] Within(int steps) =>
+        [.. Enumerable.Range(0, Fields).Select(one => Enumerable.Range(0, Fields)
+            .Where(other => other != one && Math.Max(Math.Abs(one % Side - other % Side), Math.Abs(one / Side - other / Side)) <= steps).ToArray())];
+}

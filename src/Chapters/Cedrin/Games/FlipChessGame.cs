@@ -1,0 +1,136 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>The old shadow's board: a tap on a flame shows where it can go, a tap there sends it. Who loses gets a hand to shake, and plays again.</summary>
+sealed class FlipChessGame(RoomPart part) : PuzzleGame<Numbers, (int From, int To)>(part, new FlipChess())
+{
+    const double SlideSeconds = .3, FlipSeconds = .12, Thought = .7, BandSeconds = .2;
+    const float ScaleReach = 200;           // half the way of the bead that says who has more
+
+    ClickButton[] fields; ClickButton TipsBtn; SceneObject[] lights, darks, near, far, picks; SceneObject scale; Anim aniLost;
+
+    int chosen = -1;
+
+    protected override double SolveSeconds => BandSeconds * (FlipChess.Side + 1);
+
+    protected override Numbers SolvedState => Rules.Solved(Now) ? Now : Filled(FlipChess.Side);
+
+    protected override bool IsLost(Numbers board) => !Rules.Moves(board).Any();
+
+    protected override void Init()
+    {
+        (TipsButton, GameInfoName) = (TipsBtn, "CedrinLev24GameTip0");
+        fields.WhenPressed(Press);
+    }
+
+    void Press(int field)
+    {
+        if (!IsOpen) return;
+        if (Now[field] == FlipChess.Flame) Choose(field);
+        else if (chosen >= 0 && Now[field] == FlipChess.Free) Act((chosen, field));
+    }
+
+    void Choose(int field)
+    {
+        Clear();
+        chosen = field;
+        picks[field].Active = true;
+        AudioManager.Main.PlayClick();
+        foreach (var (_, to) in Rules.Moves(Now).Where(move => move.From == field)) (FlipChess.IsNext(field, to) ? near : far)[to].Active = true;
+    }
+
+    void Clear()
+    {
+        chosen = -1;
+        foreach (var mark in (SceneObject[])[.. near, .. far, .. picks]) mark.Active = false;
+    }
+
+    protected override Gesture GestureOf((int From, int To) move) => fields[move.To];
+
+    public override IEnumerable<Gesture> Way => Rules.Way(Now) is { } way ? way.SelectMany(Taps) : Moves.SelectMany(Taps).Prepend(ResetButton!);
+
+    IEnumerable<Gesture> Taps((int From, int To) move) => [fields[move.From], fields[move.To]];
+
+    protected override void Sound((int From, int To) move) { } // each piece is heard when it goes
+
+    protected override void Draw(Numbers board)
+    {
+        Clear();
+        for (int field = 0; field < FlipChess.Fields; field++)
+        {
+            (lights[field].Active, darks[field].Active) = (board[field] == FlipChess.Flame, board[field] == FlipChess.Drop);
+            (lights[field].Position, darks[field].Position) = (lights[field].Home, darks[field].Home);
+            lights[field].Scale = darks[field].Scale = Vector2.One;
+        }
+        Weigh();
+    }
+
+    void Weigh()
+    {
+        int flames = lights.Count(piece => piece.Active), drops = darks.Count(piece => piece.Active);
+        scale.Position = scale.Home + new Vector2(ScaleReach * (flames - drops) / Math.Max(1, flames + drops), 0);
+    }
+
+    protected override void Show(Numbers before, (int From, int To) move, Numbers after, Action end)
+    {
+        var turn = ((FlipChess)Rules).Play(before, move);
+        Clear();
+        Routine.Start(this, async routine =>
+        {
+            foreach (var (i, step) in turn.Steps.Index())
+            {
+                if (i > 0) await routine.Seconds(Thought);
+                await Go(routine, step);
+            }
+            if (turn.Winner == FlipChess.Drop)
+            {
+                AudioManager.Main.PlayNewSound("shadow.sorry");
+                aniLost.Flash();
+                await routine.Seconds(aniLost.Seconds);
+            }
+            Draw(after);
+            end();
+        });
+    }
+
+    async Task Go(Routine routine, FlipChess.Step step)
+    {
+        var (own, others) = step.Who == FlipChess.Flame ? (lights, darks) : (darks, lights);
+        var piece = own[step.To];
+        if (!FlipChess.IsNext(step.From, step.To)) own[step.From].Active = false;
+        piece.Active = true;
+        piece.Position = piece.Home + fields[step.From].Position - fields[step.To].Position;
+        fields[step.To].Raise();
+        AudioManager.Main.PlayNewSound("tnf_xiaqi");
+        await routine.End(piece.MoveTo(piece.Home, SlideSeconds));
+        fields[step.To].Raise(false);
+        if (step.Turned.Length > 0)
+        {
+            AudioManager.Main.PlayNewSound("tnf_bianhuan");
+            foreach (int field in step.Turned) others[field].ScaleTo(new(0, 1), FlipSeconds);
+            await routine.Seconds(FlipSeconds + Clock.Frame);
+            foreach (int field in step.Turned)
+            {
+                (others[field].Active, own[field].Active) = (false, true);
+                others[field].Scale = Vector2.One;
+                own[field].Scale = new(0, 1);
+                own[field].ScaleTo(Vector2.One, FlipSeconds);
+            }
+            await routine.Seconds(FlipSeconds + Clock.Frame);
+        }
+        Weigh();
+    }
+
+    /// <summary>Flames on all fields, from the lower left so far.</summary>
+    Numbers Filled(int bands) => new([.. Now.Select((side, field) => field < FlipChess.Fields && Math.Max(field % FlipChess.Side, field / FlipChess.Side) < bands ? FlipChess.Flame : side)]);
+
+    protected override async Task Solve(Routine routine)
+    {
+        for (int bands = 1; bands <= FlipChess.Side; bands++)
+        {
+            Draw(Filled(bands));
+            AudioManager.Main.PlayNewSound("tnf_xiaqi");
+            await routine.Seconds(BandSeconds);
+        }
+    }
+}

@@ -1,0 +1,101 @@
+using Engine;
+
+/// <summary>Five taps and one glass, which slides under the tap that is pressed. Only one order of five juices is right; any other is cloudy, and stays so until somebody empties the glass.</summary>
+/// <param name="order">The juices, from the bottom up.</param>
+/// <param name="spoil">A wrong mixture is full.</param>
+sealed class FlowerJuices(RoomPart part, int[] order, Action spoil) : PuzzleGame<Numbers, int>(part, new FlowerJuices.Pours(order))
+{
+    const double SlideSeconds = .25, PourSeconds = .9;
+
+    ClickButton[] taps; SceneObject glass, fog; Anim[] pours; SceneObject[][] layers;      // layers: from the bottom up, then by juice
+
+    bool isAway;
+
+    protected override void Init()
+    {
+        Solution = order;
+        taps.WhenPressed(tap =>
+        {
+            if (IsSolved) Refuse(tap); else Act(tap);
+        });
+    }
+
+    /// <summary>A wrong mixture was taken out, or its glass comes back empty.</summary>
+    public void Leave(bool isAway)
+    {
+        if (IsSolved) return;
+        this.isAway = isAway;
+        Now = isAway ? new([.. order.Select(_ => 0)]) : Rules.Start;
+        Draw(Now);
+    }
+
+    /// <summary>Nobody empties a glass that is not here. Who skips the game gets another one.</summary>
+    public override void ResetAll(bool isInstant)
+    {
+        if (isAway && !isInstant) return;
+        isAway = false;
+        base.ResetAll(isInstant);
+    }
+
+    bool IsSpoilt(Numbers state) => state.Count == order.Length && !Rules.Solved(state);
+
+    protected override Gesture GestureOf(int tap) => taps[tap];
+    public override IEnumerable<Gesture> Way => IsSpoilt(Now) ? [] : base.Way;
+
+    protected override void Sound(int tap) { }
+
+    /// <summary>There is no glass to be filled.</summary>
+    protected override void Refuse(int tap)
+    {
+        AudioManager.Main.PlayNewSound("cask.gurgles");
+        taps[tap].Shake();
+    }
+
+    protected override void Draw(Numbers state)
+    {
+        glass.Active = !IsSpoilt(state);
+        fog.Active = false;
+        if (ResetButton is { } empty) empty.Active = IsOn && state.Count is > 0 && state.Count < order.Length;
+        if (state.Count == 0) glass.Position = glass.Home;
+        Fill(state);
+    }
+
+    void Fill(Numbers state)
+    {
+        for (int i = 0; i < layers.Length; i++) layers[i].Only(i < state.Count ? state[i] : -1);
+    }
+
+    protected override void Show(Numbers before, int tap, Numbers after, Action end)
+    {
+        glass.MoveTo(glass.Home with { X = taps[tap].Home.X }, SlideSeconds).Then(() =>
+        {
+            AudioManager.Main.PlayNewSound("cedrin_27_jiuchulai");
+            pours[tap].Flash();
+            Run.Current.Clock.After(this, PourSeconds / 2, () => Fill(after));
+            Run.Current.Clock.After(this, PourSeconds, () =>
+            {
+                if (!IsSpoilt(after))
+                {
+                    Draw(after);
+                    end();
+                    return;
+                }
+                AudioManager.Main.PlayNewSound("bubbles");
+                fog.Active = true;
+                Run.Current.Clock.After(this, PourSeconds, () =>
+                {
+                    end();
+                    spoil();
+                });
+            });
+        });
+    }
+
+    internal sealed class Pours(int[] order) : IRules<Numbers, int>
+    {
+        public Numbers Start { get; } = new();
+        public IEnumerable<int> Moves(Numbers state) => state.Count < order.Length ? Enumerable.Range(0, order.Length) : [];
+        public Numbers Apply(Numbers state, int tap) => new([.. state, tap]);
+        public bool Solved(Numbers state) => state.SequenceEqual(order);
+    }
+}

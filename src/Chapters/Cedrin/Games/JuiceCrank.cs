@@ -1,0 +1,109 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>The crank of a press. Each turn to the right lifts the juice in the bottle by one mark; turned back, it sinks.</summary>
+sealed class JuiceCrank(RoomPart part) : PuzzleGame(part)
+{
+    const int Turns = 5;
+    const float Whole = Turns * 360, Tick = 45, Tapped = 3, Sway = 14;      // degrees
+    const double SwaySeconds = .5, SecondsPerTurn = .35;
+
+    ClickButton crank; Anim level, dianliu;      // level: the juice rises; dianliu: sparks while it does
+
+    float turned, pulled, sinceTick;
+    bool isHeld;
+
+    protected override bool IsMoving => isHeld;
+    protected override double SolveSeconds => Turns * SecondsPerTurn;
+
+    public override IEnumerable<Gesture> Way => [new(crank, Hand())];
+
+    protected override void Init()
+    {
+        crank.clickSnd = "none";
+        crank.CanClick = false;
+        crank.onDown += Grab;
+        crank.onDrag += Follow;
+        dianliu.Active = false;
+    }
+
+    protected override void Begin() => crank.CanClick = true;
+
+    void Grab()
+    {
+        if (!IsOpen) return;
+        Run.Current.Clock.StopTweens(crank);
+        (isHeld, pulled) = (true, 0);
+        crank.WhenLetGo(LetGo);
+    }
+
+    void Follow(Finger finger)
+    {
+        if (!isHeld) return;
+        float by = Dials.TurnBy(crank, finger);
+        pulled += MathF.Abs(by);
+        dianliu.Active = by > 0;
+        Turn(by);
+        if (turned < Whole) return;
+        isHeld = false;
+        Finish();
+    }
+
+    void Turn(float by)
+    {
+        crank.Rotation += by;
+        int before = (int)(turned / 360);
+        turned = Math.Clamp(turned + by, 0, Whole);
+        level.Pose(turned / Whole);
+        if ((int)(turned / 360) > before) AudioManager.Main.PlayNewSound("press.mark");
+        sinceTick += MathF.Abs(by);
+        if (sinceTick < Tick) return;
+        sinceTick %= Tick;
+        AudioManager.Main.PlayNewSound("press.turns");
+    }
+
+    void LetGo()
+    {
+        dianliu.Active = false;
+        if (!isHeld) return;
+        isHeld = false;
+        if (pulled >= Tapped || !IsOn) return;
+        AudioManager.Main.PlayNewSound("press.turns");      // a tap shows that it can be turned, and which way
+        float from = crank.Rotation;
+        Tween.Start(crank, SwaySeconds, () => t => crank.Rotation = from + Sway * MathF.Sin(t * MathF.PI));
+    }
+
+    public override void ResetAll(bool isInstant)
+    {
+        turned = crank.Rotation = 0;
+        level.Pose(0);
+    }
+
+    protected override async Task Solve(Routine routine)
+    {
+        float from = turned;
+        Tween.Start(crank, SolveSeconds, () =>
+        {
+            float last = 0;
+            return t =>
+            {
+                Turn((t - last) * (Whole - from));
+                last = t;
+            };
+        });
+        await routine.Seconds(SolveSeconds);
+    }
+
+    protected override void DrawSolved()
+    {
+        turned = Whole;
+        level.Pose(1);
+        dianliu.Active = crank.CanClick = false;
+    }
+
+    IEnumerable<Vector2> Hand()
+    {
+        const int Longest = 60; // a crank that is not free does not follow
+        for (int i = 0; i < Longest && !IsSolved; i++) yield return Dials.Turned(crank, Whole);
+    }
+}

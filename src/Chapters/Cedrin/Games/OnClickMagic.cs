@@ -1,0 +1,70 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>Ten eyes of a tail light up in an order that is new each time. A moth knows it: she flutters about, and folds her wings on the next one.</summary>
+sealed class OnClickMagic : PuzzleGame<int, int>
+{
+    const int Eyes = 10;
+    const double LightSeconds = .2, DarkSeconds = .6, FlySeconds = 1.1;
+    static readonly Vector2 Seat = new(0, -52);      // she leaves the eye itself free
+
+    ClickButton[] eyes; SceneObject[] lights; SceneObject moth, flies, sits;
+    readonly int[] order;
+
+    public OnClickMagic(RoomPart part) : this(part, QVTool.Random.sort([.. Enumerable.Range(0, Eyes)])) { }
+
+    OnClickMagic(RoomPart part, int[] order) : base(part, new InOrder(order)) => this.order = order;
+
+    protected override void Init() => eyes.WhenPressed(Act);
+
+    protected override Gesture GestureOf(int eye) => eyes[eye];
+
+    protected override void Sound(int eye) => AudioManager.Main.PlayNewSound(lights[eye].Active ? "ui.no" : "glass.clink");
+
+    protected override void Draw(int lit)
+    {
+        foreach (var (place, eye) in order.Index()) lights[eye].Active = place < lit;
+        Run.Current.Clock.StopTweens(moth);
+        moth.Active = lit < Eyes;
+        if (lit == Eyes) return;
+        moth.Position = eyes[order[lit]].Position + Seat;
+        Rest(true);
+    }
+
+    protected override void Show(int before, int eye, int after, Action end)
+    {
+        lights[eye].Active = true;
+        bool isRight = after > before;
+        Run.Current.Clock.After(this, isRight ? LightSeconds : DarkSeconds, () =>
+        {
+            if (!isRight)
+            {
+                AudioManager.Main.PlayNewSound("cedrin_35_eMo_xiao");
+                foreach (var light in lights) light.Active = false;
+            }
+            if (after == Eyes) moth.Active = false;
+            else Fly(order[after]);
+            end();
+        });
+    }
+
+    /// <summary>Past two others, so that only where she rests tells something.</summary>
+    void Fly(int next)
+    {
+        Run.Current.Clock.StopTweens(moth);
+        Rest(false);
+        int past = QVTool.Random.Range(0, Eyes), andPast = QVTool.Random.Range(0, Eyes);
+        moth.MoveAlong([eyes[past].Position + Seat, eyes[andPast].Position + Seat, eyes[next].Position + Seat], FlySeconds).Then(() => Rest(true));
+    }
+
+    void Rest(bool isSitting) => (sits.Active, flies.Active) = (isSitting, !isSitting);
+
+    /// <summary>The state is how many are lit.</summary>
+    sealed class InOrder(int[] order) : IRules<int, int>
+    {
+        public int Start => 0;
+        public IEnumerable<int> Moves(int lit) => Enumerable.Range(0, Eyes);
+        public int Apply(int lit, int eye) => lit < Eyes && order[lit] == eye ? lit + 1 : 0;
+        public bool Solved(int lit) => lit == Eyes;
+    }
+}

@@ -1,0 +1,18 @@
+/// <summary>Glass blossoms in sockets. Any two change places; one that sits in the socket of its own outline shines.</summary>
+/// <param name="start">The socket of each blossom at first.</param>
+sealed class OnClickObjChange(RoomPart part, int[] start) : SwappingGame(part, new Slots(start, goal: [.. Enumerable.Range(0, start.Length)]))
+{
+    ClickButton[] changeObjBtnArr; SceneObject[] lit;
+
+    int burning;
+
+    protected override void Init() => Swap(changeObjBtnArr, "glass.clink");
+
+    protected override void Look(Numbers state)
+    {
+        for (int i = 0; i < lit.Length; i++) lit[i].Active = IsOn && state[i] == i || IsSolved;
+        int now = lit.Count(lamp => lamp.Active);
+        if (now > burning && IsOn) AudioManager.Main.PlayNewSound("cedrin_27_dengpaoliang");
+        burning = now;
+    }
+}

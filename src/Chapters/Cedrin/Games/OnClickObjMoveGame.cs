@@ -1,0 +1,21 @@
+/// <summary>Six clay geese on sixteen ponds that ditches join. Each looks for the pond with her own mark.</summary>
+sealed class OnClickObjMoveGame(RoomPart part, int[] start, int[] goal) : SlidingGame(part, new Sites(ditches, start, goal))
+{
+    const int HalfGoose = 45;
+
+    static readonly int[][] ditches = [[0, 1, 2, 3, 4, 5, 10, 15, 14, 13, 12, 11, 6, 7, 8, 9, 10], [3, 9]];
+
+    ClickButton[] clickBtn; SceneObject[] movePos, gaoliang, tubiao; ClickButton board;
+
+    protected override void Init()
+    {
+        Solution = [(1, 5), (2, 0), (3, 2), (0, 3), (1, 13), (5, 9), (4, 6), (0, 10), (3, 3)];
+        Slide(clickBtn, movePos.Select(pond => pond.Position), [HalfGoose], "water.drop", board, tubiao);
+    }
+
+    /// <summary>At home she shines.</summary>
+    protected override void Look(Numbers state)
+    {
+        foreach (var (goose, glow) in gaoliang.Index()) glow.Active = state[goose] == goal[goose];
+    }
+}

@@ -1,0 +1,12 @@
+/// <summary>A relief on twelve stone plates. Two of them change places; a right one gets a bright rim.</summary>
+sealed class TabletStoneExchangeClickGame(RoomPart part, int[] atFirst) : SwappingGame(part, new Slots(atFirst, [.. Enumerable.Range(0, atFirst.Length)]))
+{
+    ClickButton[] bullet; SceneObject[] correctLightEffect;
+
+    protected override void Init() => Swap(bullet, "tnf_shitouyidong");
+
+    protected override void Look(Numbers slots)
+    {
+        foreach (var (plate, rim) in correctLightEffect.Index()) rim.Active = slots[plate] == plate;
+    }
+}

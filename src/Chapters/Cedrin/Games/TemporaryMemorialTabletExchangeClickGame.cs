@@ -1,0 +1,54 @@
+using Engine;
+
+/// <summary>A chalk moon on nine slates, as long as a candle burns. Then they lie as at first, and the next candle is lit.</summary>
+sealed class TemporaryMemorialTabletExchangeClickGame(RoomPart part, int[] atFirst) : SwappingGame(part, new Slots(atFirst, [.. Enumerable.Range(0, atFirst.Length)]))
+{
+    const double CandleSeconds = 20, Beat = .2;
+
+    public ClickButton[] bullet; public Anim candle; SceneObject[] correctLightEffect; Anim gameOver;
+
+    double burnt;
+    bool isDark;
+
+    protected override bool IsMoving => isDark || base.IsMoving;
+
+    protected override void Init() => Swap(bullet, "tnf_dianjijiaohuan0");
+
+    protected override void Begin()
+    {
+        base.Begin();
+        Burn();
+    }
+
+    // Its time stands still while the player looks elsewhere.
+    void Burn()
+    {
+        candle.Pose((float)(burnt / CandleSeconds));
+        Run.Current.Clock.After(this, Beat, () =>
+        {
+            if (!IsOn) return;
+            burnt += Beat;
+            if (burnt < CandleSeconds || IsMoving) Burn();
+            else GoOut();
+        }).IsForPlayer = true;
+    }
+
+    void GoOut()
+    {
+        isDark = true;
+        AudioManager.Main.PlayNewSound("fire.out");
+        gameOver.Flash();
+        Run.Current.Clock.After(this, gameOver.Seconds, () =>
+        {
+            (isDark, burnt) = (false, 0);
+            if (!IsOn) return;
+            ResetAll(false);
+            Burn();
+        });
+    }
+
+    protected override void Look(Numbers slots)
+    {
+        foreach (var (slate, light) in correctLightEffect.Index()) light.Active = IsOn && slots[slate] == slate;
+    }
+}

@@ -1,0 +1,55 @@
+/// <summary>The rules of the colour tubes: a tap chooses one, the next one pours its top colour over. All layers of that colour go, or none.</summary>
+/// <remarks>A board: the chosen tube or -1, then the layers of each tube from its bottom, -1 where there is none.</remarks>
+/// <param name="goal">The colour of each tube, -1 if any will do.</param>
+sealed class WaterSort(int[] goal) : IRules<Numbers, int>
+{
+    public const int None = -1, Height = 3;
+
+    public Numbers Start { get; } = new(
+        None,
+        0, 1, 2,
+        3, 4, 2,
+        1, 3, 0,
+        3, 2, 4,
+        0, 4, 1,
+        None, None, None,
+        None, None, None);
+
+    public static int PlaceOf(int tube, int layer) => 1 + tube * Height + layer;
+    public static int Chosen(Numbers state) => state[0];
+    public static int Depth(Numbers state, int tube) => Enumerable.Range(0, Height).Count(layer => state[PlaceOf(tube, layer)] != None);
+
+    /// <summary>So many layers of one colour lie on top.</summary>
+    public static int Run(Numbers state, int tube)
+    {
+        int depth = Depth(state, tube), run = 0;
+        while (run < depth && state[PlaceOf(tube, depth - 1 - run)] == state[PlaceOf(tube, depth - 1)]) run++;
+        return run;
+    }
+
+    public static bool CanPour(Numbers state, int from, int to) => from != to && Run(state, from) > 0 && Depth(state, to) + Run(state, from) <= Height;
+
+    /// <summary>The top layer alone runs over.</summary>
+    public static Numbers PourOne(Numbers state, int from, int to)
+    {
+        int top = PlaceOf(from, Depth(state, from) - 1);
+        return state.With((PlaceOf(to, Depth(state, to)), state[top]), (top, None));
+    }
+
+    public bool IsRight(Numbers state, int tube) => goal[tube] != None && Enumerable.Range(0, Height).All(layer => state[PlaceOf(tube, layer)] == goal[tube]);
+
+    public IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, goal.Length).Where(tube =>
+        Chosen(state) == None ? Depth(state, tube) > 0 : tube == Chosen(state) || CanPour(state, Chosen(state), tube));
+
+    public Numbers Apply(Numbers state, int tube)
+    {
+        int from = Chosen(state);
+        if (from == None) return state.With((0, tube));
+        var after = state.With((0, None));
+        if (from != tube)
+            for (int layer = Run(state, from); layer > 0; layer--) after = PourOne(after, from, tube);
+        return after;
+    }
+
+    public bool Solved(Numbers state) => goal.Index().All(tube => tube.Item == None || IsRight(state, tube.Index));
+}

@@ -1,0 +1,87 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>Seven tubes with the colours of the evening, all mixed up. A tap lifts one, the next one pours its top colour over. Each must get the colour that its foot shows; then that stripe of the evening shines behind them.</summary>
+/// <param name="goal">That colour, -1 for the tubes that only help.</param>
+sealed class WaterSortPassGame1(RoomPart part, int[] goal) : PuzzleGame<Numbers, int>(part, new WaterSort(goal))
+{
+    const double LiftSeconds = .18, FlySeconds = .3, LayerSeconds = .28;
+    const float Lifted = 44, Tilt = 62, Above = 34;
+
+    static readonly Vector2 lip = new(42, -290);
+
+    ClickButton[] clickBtn; SceneObject[][] shows;  // the tubes; the layers of each, from its bottom, in each colour
+    SceneObject[] deng, streams;                    // a stripe of the evening for each colour tube; each colour as it runs
+
+    protected override void Init()
+    {
+        (Pace, WinAfter) = (.15, .5);
+        Solution = [0, 6, 1, 6, 4, 0, 3, 4, 3, 6, 0, 5, 2, 0, 2, 3, 2, 5, 0, 2, 1, 0, 1, 3, 6, 1, 4, 0, 4, 2, 5, 4];
+        clickBtn.WhenPressed(Act);
+        foreach (var tube in clickBtn) tube.clickSnd = "none";
+    }
+
+    protected override Gesture GestureOf(int tube) => clickBtn[tube];
+
+    protected override void Sound(int tube) { } // heard as it moves
+
+    protected override void Draw(Numbers state)
+    {
+        foreach (var (i, tube) in clickBtn.Index())
+        {
+            Run.Current.Clock.StopTweens(tube);
+            (tube.Position, tube.Rotation) = (PlaceOf(i, state), 0);
+            tube.Raise(false);
+        }
+        foreach (var stream in streams) stream.Active = false;
+        Fill(state);
+        for (int i = 0; i < deng.Length; i++) deng[i].Active = ((WaterSort)Rules).IsRight(state, i);
+    }
+
+    Vector2 PlaceOf(int tube, Numbers state) => clickBtn[tube].Home - new Vector2(0, tube == WaterSort.Chosen(state) ? Lifted : 0);
+
+    void Fill(Numbers state)
+    {
+        int colours = streams.Length;
+        for (int tube = 0; tube < clickBtn.Length; tube++)
+            foreach (var (i, layer) in shows[tube].Index()) layer.Active = state[WaterSort.PlaceOf(tube, i / colours)] == i % colours;
+    }
+
+    protected override void Show(Numbers before, int tube, Numbers after, Action end) => Routine.Start(this, async routine =>
+    {
+        int from = WaterSort.Chosen(before);
+        if (from == WaterSort.None || from == tube)
+        {
+            AudioManager.Main.PlayNewSound("glass.tap");
+            clickBtn[tube].MoveTo(PlaceOf(tube, after), LiftSeconds);
+            await routine.Seconds(LiftSeconds);
+        }
+        else await Pour(before, from, tube, routine);
+        Draw(after);
+        end();
+    });
+
+    async Task Pour(Numbers state, int from, int to, Routine routine)
+    {
+        var tube = clickBtn[from];
+        bool isLeft = tube.Home.X < clickBtn[to].Home.X;
+        float tilt = isLeft ? Tilt : -Tilt;
+        var mouth = clickBtn[to].Home + new Vector2(0, lip.Y - Above);
+        tube.Raise();
+        tube.MoveTo(mouth - Vector2.Transform(isLeft ? lip : lip with { X = -lip.X }, Matrix3x2.CreateRotation(tilt * MathF.PI / 180)), FlySeconds);
+        tube.TurnTo(tilt, FlySeconds);
+        await routine.Seconds(FlySeconds);
+        var stream = streams[state[WaterSort.PlaceOf(from, WaterSort.Depth(state, from) - 1)]];
+        (stream.Active, stream.Position) = (true, mouth);
+        AudioManager.Main.PlayNewSound("water.pour");
+        for (int layer = WaterSort.Run(state, from); layer > 0; layer--)
+        {
+            await routine.Seconds(LayerSeconds);
+            Fill(state = WaterSort.PourOne(state, from, to));
+        }
+        stream.Active = false;
+        tube.MoveTo(tube.Home, FlySeconds);
+        tube.TurnTo(0, FlySeconds);
+        await routine.Seconds(FlySeconds);
+    }
+}

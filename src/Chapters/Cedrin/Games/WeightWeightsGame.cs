@@ -1,0 +1,52 @@
+using System.Numerics;
+
+/// <summary>Six weights and a pan with three seats. The pointer goes on by one mark for each dot on the pan; it must stand between the horns.</summary>
+/// <param name="dots">What each weighs.</param>
+sealed class WeightWeightsGame(RoomPart part, int[] dots) : PuzzleGame<Numbers, int>(part, new WeightWeightsGame.Pan(dots))
+{
+    const int Target = 16, Seats = 3, Free = -1;
+    const float DegreesPerDot = 18, SeatWidth = 128, SinkPerDot = 1.2f, Above = 60;
+    const double MoveSeconds = .7;
+
+    ClickButton[] weights; SceneObject pan, zhizhen;
+
+    protected override void Init() => weights.WhenPressed(Act);
+
+    protected override Gesture GestureOf(int weight) => weights[weight];
+
+    protected override void Sound(int weight) => AudioManager.Main.PlayNewSound(Now[weight] == Free ? "morlo_chengup" : "morlo_chengdown");
+
+    protected override void Draw(Numbers state) => Draw(state, state, 1);
+
+    protected override void Show(Numbers before, int weight, Numbers after, Action end) =>
+        Tween.Start(this, MoveSeconds, () => t => Draw(before, after, t)).Then(end);
+
+    void Draw(Numbers before, Numbers after, float t)
+    {
+        float from = Total(before), total = from + (Total(after) - from) * t;
+        zhizhen.Rotation = DegreesPerDot * total;
+        pan.Position = pan.Home + new Vector2(0, SinkPerDot * total);
+        for (int i = 0; i < weights.Length; i++)
+        {
+            Vector2 start = PlaceOf(i, before[i]), way = PlaceOf(i, after[i]) - start;
+            weights[i].Position = start + way * t - new Vector2(0, way == default ? 0 : Above * MathF.Sin(t * MathF.PI));
+        }
+    }
+
+    Vector2 PlaceOf(int weight, int seat) => seat == Free ? weights[weight].Home : pan.Position + new Vector2((seat - 1) * SeatWidth, -8);
+
+    float Total(Numbers state) => Pan.Total(state, dots);
+
+    /// <summary>The seat of each weight, or that it stands beside the scale.</summary>
+    sealed class Pan(int[] dots) : IRules<Numbers, int>
+    {
+        public static int Total(Numbers state, int[] dots) => state.Select((seat, weight) => seat == Free ? 0 : dots[weight]).Sum();
+
+        public Numbers Start { get; } = new([.. dots.Select(_ => Free)]);
+        public IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, dots.Length).Where(weight => state[weight] != Free || FreeSeat(state) < Seats);
+        public Numbers Apply(Numbers state, int weight) => state.With((weight, state[weight] == Free ? FreeSeat(state) : Free));
+        public bool Solved(Numbers state) => Total(state, dots) == Target;
+
+        static int FreeSeat(Numbers state) => Enumerable.Range(0, Seats + 1).First(seat => state.IndexOf(seat) < 0);
+    }
+}

@@ -1,0 +1,57 @@
+using System.Numerics;
+
+/// <summary>A burning glass. Two rings of twenty marks say how wide and how tall its spot of sunlight is; both golden marks at the top make it a bright point.</summary>
+sealed class baoshiGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new baoshiGame.Glass())
+{
+    const int Back = 0, On = 1, Other = 2;          // the moves
+    const int Width = 0, Chosen = 2;                // in a state: the two rings, and which of them the buttons turn
+    const int Marks = 20;
+    const float Narrowest = .07f;
+    const double TurnSeconds = .4;
+
+    ClickButton leftBtn, rightBtn, midBtn; SceneObject xuanzhuan, suofang, dianSprite, dengSprite; SceneObject[] panzi, chosen;
+
+    protected override void Init() => new[] { leftBtn, rightBtn, midBtn }.WhenPressed(Act);
+
+    protected override Gesture GestureOf(int move) => move switch { Back => leftBtn, On => rightBtn, _ => midBtn };
+
+    protected override void Sound(int move) => AudioManager.Main.PlayNewSound(move == Other ? "switch" : "morlo_zhuanzhou");
+
+    protected override void Draw(Numbers state) => Look(state[Width], state[Width + 1], state[Chosen]);
+
+    protected override void Show(Numbers before, int move, Numbers after, Action end)
+    {
+        int[] step = [0, 0, after[Chosen] - before[Chosen]];
+        if (move != Other) step[before[Chosen]] = Glass.StepOf(move);
+        Tween.Start(this, TurnSeconds, () => t => Look(before[Width] + step[0] * t, before[Width + 1] + step[1] * t, before[Chosen] + step[2] * t)).Then(end);
+    }
+
+    void Look(float width, float height, float axis)
+    {
+        panzi[0].Rotation = width * 360 / Marks;
+        panzi[1].Rotation = height * 360 / Marks;
+        xuanzhuan.Rotation = axis * 90;
+        for (int ring = 0; ring < chosen.Length; ring++) chosen[ring].Active = MathF.Round(axis) == ring && !IsSolved;
+        var (x, y) = (Gathered(width), Gathered(height));
+        suofang.Scale = new Vector2(1 - (1 - Narrowest) * x, 1 - (1 - Narrowest) * y);
+        dianSprite.Alpha = x * y * x * y;
+        dengSprite.Alpha = (x + y) / 2;
+    }
+
+    /// <summary>1 with the golden mark at the top, 0 with it at the bottom.</summary>
+    static float Gathered(float value) => 1 - MathF.Abs((value % Marks + Marks) % Marks - Marks / 2) / (Marks / 2);
+
+    sealed class Glass : IRules<Numbers, int>
+    {
+        public Numbers Start { get; } = new(0, 0, 0);
+
+        public static int StepOf(int move) => move == Back ? -3 : 4;
+
+        public IEnumerable<int> Moves(Numbers state) => [Back, On, Other];
+
+        public Numbers Apply(Numbers state, int move) =>
+            move == Other ? state.With((Chosen, 1 - state[Chosen])) : state.With((state[Chosen], (state[state[Chosen]] + StepOf(move) + Marks) % Marks));
+
+        public bool Solved(Numbers state) => state[Width] == Marks / 2 && state[Width + 1] == Marks / 2;
+    }
+}

@@ -1,0 +1,135 @@
+// Level 23: a small dragon full of hot air was taken for a balloon, and the gate's key hangs in his basket. Win your way in, and he flies home.
+
+using static Cedrin_23;
+
+sealed class Cedrin_23 : RoomPart           // the fair: the dragon bobs before the gate
+{
+    public const int Ticket = 0, Bell = 1, Jester = 2, Crank = 3, Pictures = 4, Key = 5, Burrs = 6;
+
+    static readonly ToolItem[] Items = Table(Row(Ticket), Row(Bell), Row(Jester), Row(Crank), Row(Pictures), Row(Key), Row(Burrs));
+    const string OpenAtFirst = "0 1 2 3 4";
+
+    public static readonly int[] juggled = [1, 0, 2, 5];        // 0 ball, 1 apple, 2 egg, 3 ring, 4 fish, 5 shoe
+    public static readonly int[] lampRuns = [0, 1, 1, 0, 1];    // 0 left, 1 right
+
+    // The felt animals, from the middle of their board: 0 hare, 1 bear, 2 frog, 3 elephant, 4 hen.
+    public static readonly int[] feltKinds = [0, 3, 1, 2, 4, 0, 3, 1, 2, 4];
+    public static readonly int[] feltX = [-238, 0, 238, -323, -109, 109, 323, -238, 0, 238];
+    public static readonly int[] feltY = [-180, -180, -180, 0, 0, 0, 0, 180, 180, 180];
+
+    // The honeycomb, row by row: 1 a bell, 2 a knot, 3 where the jester starts.
+    public static readonly int[] comb = [1, 1, 1, 1, 1, 2, 1, 2, 1, 1, 2, 1, 1, 2, 1, 1, 1, 1, 3, 1, 1, 1, 1, 1, 2, 2, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1];
+
+    const int TapsToFall = 3;
+
+    ClickButton OpenBtn1, dragon; NextButton next; Anim aniFly, aniRopes, aniGate, aniWobble, aniFall;
+    int taps;
+
+    protected override void Init()
+    {
+        Step(2, Hide(Goto[4]), Sound("gate.open"), Play(aniGate, Show(next)));
+        Step(4, Hide(Goto[3], dragon), Sound("dragon.free", .4), Play(aniRopes), Play(aniFly));
+        Step(5, Hide(OpenBtn1), Sound("wood.drop", 1), Sound("bird", 1.2), Play(aniFall));
+        OpenBtn1.clickSnd = "none";
+        On(OpenBtn1, If(() => ++taps < TapsToFall, Sound("wood.creak"), Replay(aniWobble)).Else(Do(5)));
+    }
+}
+
+sealed class Cedrin_23_0 : RoomPart         // the throwing booth: a ticket opens it, a roll of pictures is its prize
+{
+    ClickButton OpenBtn0, GetMc0, GetMc1; SceneObject mc0, mc1; Anim anim0, anim1, aniSlot;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, Ticket, Sound("shutter", .5), Play(anim0, Show(Goto[0]), Open<Cedrin_23_0_0>())).Else(Sound("wood.knock"), Replay(aniSlot));
+        Pick(1, GetMc0, mc0, Pictures);
+        Step(2, Hide(Goto[0]), Sound("wood.drop", .5), Play(anim1, Show(GetMc0)));
+        Pick(3, GetMc1, mc1, Crank);
+    }
+}
+
+sealed class Cedrin_23_0_0 : RoomPart       // its targets: ten felt animals, and burrs to throw
+{
+    ClickButton OpenBtn0; SceneObject burrsIn; Anim aniWants; SmoothShotGame game;
+
+    protected override void Init()
+    {
+        game = new(this, feltKinds);
+        var sweep = Loop("tnf_xianyidong", 0);
+        Use(0, OpenBtn0, Burrs, Sound("cloth"), Hide(aniWants), Show(burrsIn), Ready(game), Volume(sweep, .3)).Else(Sound("ui.no"), Replay(aniWants));
+        Host(1, game, Volume(sweep, 0), After(.8, Close(), Do<Cedrin_23_0>(2)));
+    }
+}
+
+sealed class Cedrin_23_1 : RoomPart         // the picture cabinet: crank and pictures make it play, then a wooden jester steps out
+{
+    ClickButton OpenBtn0, OpenBtn1, GetMc0, GetMc1, GetMc2; SceneObject mc0, mc1, mc2; Anim anim0, anim1, anim2, aniSpool, aniAxle;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, Pictures, Sound("gears", .5), Sound("musicbox", .7), Play(anim0, Show(GetMc0))).Else(Sound("wood.tap"), Replay(aniSpool));
+        Pick(1, GetMc0, mc0, Jester);
+        Use(2, OpenBtn1, Crank, Sound("gears", .3), Play(anim1, Show(OpenBtn0))).Else(Sound("wood.tap"), Replay(aniAxle));
+        Pick(4, GetMc1, mc1, Bell);
+        Pick(5, GetMc2, mc2, Burrs);
+        Step(6, Hide(Goto[0]), Sound("drawer.open"), Play(anim2, Show(GetMc2)));
+    }
+}
+
+sealed class Cedrin_23_1_0 : RoomPart       // its drawer: what the four hands throw
+{
+    ClickButton[] clickPassword;
+
+    protected override void Init() => Win(0, Wheels(clickPassword, symbols: 6, juggled, sound: "click", winAfter: .4), After(.8, Close(), Do<Cedrin_23_1>(6)));
+}
+
+sealed class Cedrin_23_2 : RoomPart         // the jester in his box wants his third bell; his lamps run for the star
+{
+    ClickButton OpenBtn0, OpenBtn1, GetMc0; ClickButton[] lamps; SceneObject mc0; Anim anim0, anim1, aniGiggle, aniRun; Anim[] press; GetStarsButtonV2 star;
+
+    protected override void Init()
+    {
+        Loop("tnf_paomadeng", .4);
+        Shown(Clue("Cedrin_23_GameInfo0"));
+        Grown(Call(() => aniRun.Time = 0));
+        Use(0, OpenBtn0, Bell, Sound("bell", .7), Sound("tnf_xiaochouguaixiao", 1), Play(anim0, Show(mc0, GetMc0))).Else(Sound("tnf_xiaochouguaixiao"), Replay(aniGiggle));
+        Pick(1, GetMc0, mc0, Ticket);
+        OpenBtn1.clickSnd = "none";
+        On(OpenBtn1, Sound("tnf_xiaochouguaixiao"), Replay(aniGiggle));
+        foreach (var (i, lamp) in lamps.Index()) On(lamp, Replay(press[i]));
+        Win(2, Keys(lamps, [], lampRuns, sound: "switch", wrongSound: "ui.no", atOnce: true), Sound("box.open"), Play(anim1, If(() => !StarIsTaken(), Enable(star))));
+    }
+}
+
+sealed class Cedrin_23_3 : RoomPart         // the basket under the dragon
+{
+    Anim anim0;
+
+    protected override void Init() => Step(0, Hide(Goto[0]), Sound("wood.creak"), Play(anim0, Show(Goto[1])));
+}
+
+sealed class Cedrin_23_3_0 : RoomPart       // the board on its door: the wooden jester rings all bells
+{
+    ClickButton OpenBtn0; SceneObject hollow; Anim aniHollow; HexagonalChessboardGame game;
+
+    protected override void Init()
+    {
+        game = new(this, comb);
+        Use(0, OpenBtn0, Jester, Sound("piece.put"), Ready(game)).Else(Sound("ui.no"), Replay(aniHollow));
+        Host(1, game, After(.8, Close(), Do<Cedrin_23_3>(0)));
+    }
+}
+
+sealed class Cedrin_23_3_1 : RoomPart       // inside: the gate's key. Without it nothing holds the dragon
+{
+    ClickButton GetMc0; SceneObject Mc0;
+
+    protected override void Init() => Pick(0, GetMc0, Mc0, Key, After(1, Open<Cedrin_23>(), Do<Cedrin_23>(4)));
+}
+
+sealed class Cedrin_23_4 : RoomPart         // the lock of the gate
+{
+    ClickButton OpenBtn0; Anim anim0, aniLock;
+
+    protected override void Init() => Use(0, OpenBtn0, Key, Sound("key.turn", .4), Sound("lock.open", 1.1), Play(anim0, Close(), Do<Cedrin_23>(2))).Else(Sound("door.stuck"), Replay(aniLock));
+}

@@ -1,0 +1,157 @@
+// Level 24: an old shadow has waited a hundred years for a game. Light upon light lures the shy one out, and who beats him gets the disc that opens the round door.
+
+using static Cedrin_24;
+
+sealed class Cedrin_24 : RoomPart           // a pale wall in an empty castle, two eyes blink on it
+{
+    public const int Match = 0, Candle = 1, Coal = 2, Disc = 3, Twigs = 4;
+    public const int DarkHalf = 5;          // its row
+
+    static readonly ToolItem[] Items = Table(Row(Match), Row(Candle), Row(Coal), Row(Disc, pieces: 2), Row(Twigs), Row(Disc, pieces: 2));
+
+    const string OpenAtFirst = "0 1 2 3 5";
+    const int Patience = 4;                 // so often the shy one is teased before she lets the star fall
+    const double SlipSeconds = .25;
+
+    public static readonly int[] shapes = [2, 4, 0, 6];                                     // 0 goose, 1 jug, 2 hat, 3 cat, 4 bell, 5 boot, 6 fish
+    public static readonly int[] slatesAtFirst = [5, 6, 3, 2, 4, 7, 8, 0, 1];               // the place of each piece of the moon
+    public static readonly int[] platesAtFirst = [0, 1, 7, 8, 9, 10, 3, 4, 5, 11, 6, 2];    // and of the two at their table
+
+    ClickButton eyes, button, old, giggle; GetStarsButtonV2 star; NextButton next; SceneObject[] move; Anim aniStar, aniOld, aniDrum, aniCaught, aniGiggle, aniCurtain, aniDoor;
+    int teased;
+
+    protected override void Init()
+    {
+        Music("tnf_24BGM");
+        On(eyes, Sound("tnf_guiyidong"), Call(Slip), If(() => teased >= Patience, Do(0)));
+        Step(0, Hide(eyes), Clue("Cedrin_24_GameInfo2"), Sound("shadow.giggles"), Play(aniStar, If(() => !StarIsTaken(), Enable(star))));
+        Step(2, Hide(Goto[3]), Show(Goto[4]));
+        Step(4, Play(aniCurtain, Show(Goto[6])));
+        Step(5, Hide(eyes), Sound("shadow.walks"), Play(aniOld, Show(button, old)));
+        Press(6, button, Clue("Cedrin_24_GameInfo1"), Sound("tnf_guiyidong"), Sound("shadow.giggles", .8), Play(aniCaught, Show(giggle)));
+        Step(8, Hide(Goto[6]), Sound("tnf_xuanwo"), Sound("shadow.giggles", 1.5), Play(aniDoor, Show(next)));
+
+        Answers(old, aniDrum, "shadow.drums");
+        On(giggle, Sound("shadow.giggles"), Replay(aniGiggle), Call(() => teased++), If(() => teased >= Patience && !Did(0), Do(0)));
+    }
+
+    /// <summary>She is never where one looks for her.</summary>
+    void Slip()
+    {
+        teased++;
+        var free = move.Where(spot => spot.Position != eyes.Position).ToArray();
+        eyes.MoveTo(free[QVTool.Random.Range(0, free.Length)].Position, SlipSeconds);
+    }
+}
+
+sealed class Cedrin_24_0 : RoomPart         // the hearth, a coal in a little cage
+{
+    ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0, anim1, aniLack;
+
+    protected override void Init()
+    {
+        var flames = Loop("tnf_huoyan", 0);
+        Use(0, OpenBtn0, Match, Sound("match"), Sound("fire.light", .7), Volume(flames, .5, seconds: 1.5), Play(anim0, Enable(GetMc0))).Else(Sound("wood.tap"), Replay(aniLack));
+        Pick(1, GetMc0, mc0, Coal);
+        Use(2, OpenBtn0, Twigs, Sound("leaves"), Sound("fire.light", .7), Volume(flames, 1, seconds: 1), Play(anim1, Close(), Do<Cedrin_24>(5))).Else(Sound("wood.tap"), Replay(aniLack));
+    }
+}
+
+sealed class Cedrin_24_1 : RoomPart         // the low panel: a match on its ledge, plates that rise in candlelight
+{
+    ClickButton GetMc0; SceneObject Mc0;
+
+    protected override void Init()
+    {
+        Pick(0, GetMc0, Mc0, Match);
+        Step(1, Show(Goto[0]));
+        Step(2, Hide(Goto[0]));
+    }
+}
+
+sealed class Cedrin_24_1_0 : RoomPart       // twelve plates: two people at a table
+{
+    TabletStoneExchangeClickGame game; Anim anim0;
+
+    protected override void Init()
+    {
+        game = new(this, platesAtFirst);
+        Host(0, game, Do<Cedrin_24_1>(2), Sound("shine"), Play(anim0, Open<Cedrin_24_5>(), Do<Cedrin_24_5>(3)));
+    }
+}
+
+sealed class Cedrin_24_2 : RoomPart         // four frames under cloths
+{
+    ClickButton[] open; Anim[] close;
+
+    protected override void Init()
+    {
+        Unsaved(close);
+        Shown(Clue("Cedrin_24_GameInfo0"));
+        foreach (var (i, cloth) in open.Index()) On(cloth, Sound("cloth"), Toggle(close[i]));
+    }
+}
+
+sealed class Cedrin_24_3 : RoomPart         // the dark lantern: a spider, and room for a coal
+{
+    ClickButton OpenBtn0; Anim anim0, anim1;
+
+    protected override void Init() =>
+        Use(0, OpenBtn0, Coal, Sound("metal.drop", .8), Sound("lamp.on", 1.2), Do<Cedrin_24>(2), Play(anim0, Open<Cedrin_24_4>())).Else(Sound("spider.down"), Replay(anim1));
+}
+
+sealed class Cedrin_24_4 : RoomPart         // in the cupboard: a moon on nine slates, a lock under them
+{
+    ClickButton OpenBtn0, GetMc0, GetMc1; SceneObject mc0, mc1; Anim anim0, anim1, anim2, aniLack; TemporaryMemorialTabletExchangeClickGame game;
+
+    protected override void Init()
+    {
+        game = new(this, slatesAtFirst);
+        Unsaved(game.candle);
+        Use(0, OpenBtn0, Candle, Clue("Cedrin_24_GameInfo2"), Sound("match"), Sound("curtain", 1.5), Do<Cedrin_24>(4), Do<Cedrin_24_1>(1), Play(anim2, Ready(game))).Else(Sound("wood.tap"), Replay(aniLack));
+        Host(1, game, Hide(game.bullet), Sound("cupboard.open"), Play(anim0, Enable(GetMc0), Show(Goto[0])));
+        Pick(2, GetMc0, mc0, Disc);
+        Step(3, Hide(Goto[0]), Sound("cupboard.open"), Play(anim1, Enable(GetMc1)));
+        Pick(4, GetMc1, mc1, Twigs);
+    }
+}
+
+sealed class Cedrin_24_4_0 : RoomPart       // the lock: four frames like those on the wall
+{
+    ClickButton[] clickPassword;
+
+    protected override void Init() => Win(0, Wheels(clickPassword, symbols: 7, shapes, clue: "Cedrin_24_GameInfo0", sound: "click", winAfter: .4), After(.8, Close(), Do<Cedrin_24_4>(3)));
+}
+
+sealed class Cedrin_24_5 : RoomPart         // the game table: a candle on it, half the disc in its drawer
+{
+    ClickButton GetMc0, GetMc1; SceneObject Mc0, mc1; Anim anim0, anim1;
+
+    protected override void Init()
+    {
+        Pick(0, GetMc0, Mc0, Candle);
+        Pick(1, GetMc1, mc1, DarkHalf);
+        Step(2, Hide(Goto[0]), Sound("drawer.open"), Play(anim1, Enable(GetMc1)));
+        Step(3, Sound("box.open"), Play(anim0, Show(Goto[0])));
+    }
+}
+
+sealed class Cedrin_24_5_0 : RoomPart       // its board: flames against drops. He plays only when the shy one watches
+{
+    ClickButton openBtn0; Anim anim0, aniWaits; FlipChessGame game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        Shown(If(() => CheckGameInfo("Cedrin_24_GameInfo1"), Hide(openBtn0), Ready(game), If(() => !Did(0), Finish(0, actions: 1))));
+        On(openBtn0, Refuse(), Sound("shadow.drums"), Replay(aniWaits));
+        Host(0, game, Finish(0), Sound("applause"), Play(anim0, Close(), Do<Cedrin_24_5>(2)));
+    }
+}
+
+sealed class Cedrin_24_6 : RoomPart         // the round door: light and dark turn like stirred milk
+{
+    ClickButton OpenBtn0; Anim anim0, aniLack;
+
+    protected override void Init() => Use(0, OpenBtn0, Disc, Sound("stone.press", .8, 1.2), Sound("charge", 1.4), Play(anim0, Close(), Do<Cedrin_24>(8))).Else(Sound("stone.tap"), Replay(aniLack));
+}

@@ -1,0 +1,129 @@
+// Level 26: Night has come too early, for nobody has brewed the evening. A pocket sun makes her leave, the five colours go back into their tubes, and the door opens on the most beautiful dusk.
+
+using static Cedrin_26;
+
+sealed class Cedrin_26 : RoomPart           // a kitchen under a slanting window; Night sits in its middle
+{
+    public const int Badge = 0, Snuffer = 1, SmallKey = 2, Sun = 3, Book = 4, DoorKey = 5, Tubes = 6, CleanSnuffer = 8;
+    public const int OtherTube = 7;         // the row of the second one
+
+    static readonly ToolItem[] Items = Table(
+        Row(Badge), Row(Snuffer), Row(SmallKey), Row(Sun), Row(Book, window: "tool_0"), Row(DoorKey), Row(Tubes, pieces: 2), Row(Tubes, pieces: 2), Row(CleanSnuffer));
+
+    const string OpenAtFirst = "0 1 2 3 4 5";
+
+    public static readonly int[] shuttersOpen = [0, 1, 1, 0, 1, 0, 0, 1];
+    public static readonly int[] burnersLit = [1, 1, 0, 1, 0, 0, 1, 0];     // clockwise, from the top
+    public static readonly int[] tubeColours = [4, 2, 0, 3, 1, -1, -1];     // 0 green rings, 1 plain red, 2 purple stripes, 3 blue waves, 4 yellow dots; two tubes take any
+
+    Anim aniDoor, aniDusk; NextButton next0;
+
+    protected override void Init()
+    {
+        Shown(Clue("Cedrin_26_GameInfo0"));
+        Step(6, Hide(Goto[4]), Sound("pvr_kaimen"), Play(aniDoor, Sound("dusk.rises"), Play(aniDusk, Show(next0))));
+        Step(7, Show(Goto[6]));
+        Step(8, Hide(Goto[6]));
+    }
+}
+
+sealed class Cedrin_26_0 : RoomPart         // a plaster head who cannot sleep: a candle burns on him
+{
+    ClickButton GetMc0, OpenBtn0, GetMc1; SceneObject shiguan1, key; GetStarsButtonV2 star; Anim kulou_kai, aniGrumbles;
+
+    protected override void Init()
+    {
+        Pick(0, GetMc0, shiguan1, Tubes);
+        Use(1, OpenBtn0, CleanSnuffer, Sound("candle.out"), Sound("head.yawns", 1.2), Play(kulou_kai, Enable(GetMc1))).Else(Sound("head.grumbles"), Replay(aniGrumbles));
+        Pick(2, GetMc1, key, SmallKey);
+    }
+}
+
+sealed class Cedrin_26_1 : RoomPart         // the stove: eight burners that join to one flame, and a snuffer full of wax
+{
+    ClickButton GetMc0, OpenBtn0, GetMc1; ClickButton[] clickBtn; SceneObject fazhang, clean; Anim huo_chu, putOut_huo;
+
+    protected override void Init()
+    {
+        Pick(0, GetMc0, fazhang, Snuffer);
+        Win(1, Wheels(clickBtn, symbols: 2, burnersLit, clue: "Cedrin_26_GameInfo1", sound: "match"), Sound("Cedrin_26_mofa"), Play(huo_chu, Enable(OpenBtn0)));
+        Use(2, OpenBtn0, Snuffer, Sound("wax.melts"), Play(putOut_huo, Enable(GetMc1)));
+        Pick(3, GetMc1, clean, CleanSnuffer);
+    }
+}
+
+sealed class Cedrin_26_2 : RoomPart         // two thick books, and what stands behind them
+{
+    ClickButton OpenBtn0, OpenBtn1, GetMc0; SceneObject shiguan2; Anim shueben1, shueben2;
+
+    protected override void Init()
+    {
+        Press(0, OpenBtn0, Sound("wood.slide"), Play(shueben1, Enable(OpenBtn1)));
+        Press(1, OpenBtn1, Sound("wood.slide"), Play(shueben2, Enable(GetMc0)));
+        Pick(2, GetMc0, shiguan2, OtherTube);
+    }
+}
+
+sealed class Cedrin_26_3 : RoomPart         // a dark lantern, and Night behind it
+{
+    ClickButton OpenBtn0; Anim mofang, aniShy;
+
+    protected override void Init() =>
+        Use(0, OpenBtn0, Sun, Clue("Cedrin_26_GameInfo1"), Sound("shine"), Sound("night.goes", 1.1), Play(mofang, Show(Goto[0]))).Else(Sound("night.giggles"), Replay(aniShy));
+}
+
+sealed class Cedrin_26_3_0 : RoomPart       // the chest on which she sat
+{
+    ClickButton OpenBtn0, GetMc0; SceneObject game_06; Anim dakai;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, SmallKey, Sound("box.open", .5), Play(dakai, Enable(GetMc0)));
+        Pick(2, GetMc0, game_06, Badge);
+    }
+}
+
+sealed class Cedrin_26_4 : RoomPart         // the lock of the door
+{
+    ClickButton OpenBtn0; Anim yaoshi_kai;
+
+    protected override void Init() => Use(0, OpenBtn0, DoorKey, Sound("sarn_kaisuo"), Play(yaoshi_kai, Close(), Do<Cedrin_26>(6)));
+}
+
+sealed class Cedrin_26_5 : RoomPart         // the colour cupboard: a book behind eight shutters, tubes behind a plate, a drawer
+{
+    ClickButton[] inputBtn; ClickButton OpenBtn1, OpenBtn2, OpenBtn3, GetMc0; SceneObject shuben, key_22; Anim shubenyikai, shiguan, huizhang, jiazi_kai, yaoshi_kai;
+
+    protected override void Init()
+    {
+        Win(1, Wheels(inputBtn, symbols: 2, shuttersOpen, clue: "Cedrin_26_GameInfo0", sound: "wood.tap"), Sound("shutters.roll"), Play(shubenyikai, Take(Book, shuben), Hide(shuben)));
+        Use(2, OpenBtn1, Badge, Sound("metal.drop"), Play(huizhang, Enable(OpenBtn2)));
+        Press(3, OpenBtn2, Sound("cedrin_26_guizi"), Play(jiazi_kai, Enable(OpenBtn3)));
+        Use(4, OpenBtn3, Tubes, Sound("glass.tap"), Sound("glass.tap", .4), Do<Cedrin_26>(7), Play(shiguan, Open<Cedrin_26_6>()));
+        Step(5, Sound("tuihuakuang"), Play(yaoshi_kai, Enable(GetMc0)));
+        Pick(6, GetMc0, key_22, DoorKey);
+    }
+}
+
+sealed class Cedrin_26_6 : RoomPart         // its seven tubes
+{
+    WaterSortPassGame1 game; SceneObject ResetBtn; Anim aniWon;
+
+    protected override void Init()
+    {
+        game = new(this, tubeColours);
+        Unsaved(ResetBtn);                  // this view opens by itself, and the game begins at its first look
+        Host(0, game, Do<Cedrin_26>(8), Play(aniWon, Open<Cedrin_26_5>(), Do<Cedrin_26_5>(5)));
+    }
+}
+
+sealed class Cedrin_26_tool_0 : RoomPart    // the book: a little sun, pressed like a flower
+{
+    ClickButton OpenBtn0, GetMc0; SceneObject game_8; Anim openBook;
+
+    protected override void Init()
+    {
+        Press(0, OpenBtn0, Sound("cedrin_26_mofashu"), Play(openBook, Enable(GetMc0)));
+        Pick(1, GetMc0, game_8, Sun, UseUp(Book), Close());
+    }
+}

@@ -1,0 +1,122 @@
+// Level 27: the old glow-worm has gone out. Five flower juices light him again, he gives the pedal of his press, new juice lights all lamps, and a cork rocket lifts the cover from the key.
+
+using static Cedrin_27;
+
+sealed class Cedrin_27 : RoomPart           // a juice house in a barrel, its round lid is the way out
+{
+    public const int Juice = 0, Pedal = 1, Bottle = 2, Switch = 3, Key = 4, Card = 5, Cloudy = 6, Handle = 7;
+
+    static readonly ToolItem[] Items = Table(Row(Juice), Row(Pedal), Row(Bottle), Row(Switch), Row(Key), Row(Card, info: "item5Show"), Row(Cloudy), Row(Handle));
+
+    const string OpenAtFirst = "0 1 2 3 4 6";
+
+    public static readonly int[] juiceOrder = [2, 0, 3, 1, 4];          // from the bottom up: 0 poppy, 1 bluebell, 2 tulip, 3 starflower, 4 thistle
+    public static readonly int[] blossomsAtFirst = [2, 3, 1, 4, 0];     // the socket of each glass blossom
+
+    Anim kaimen, aniStar; GetStarsButtonV2 star; NextButton nextTo;
+
+    protected override void Init()
+    {
+        Step(7, Hide(Goto[6]), Sound("pvr_kaimen"), Play(kaimen, Show(nextTo)));
+        Step(9, Hide(Goto[4]), Show(Goto[5]));
+        Star(star, Sound("lamp.coughs"), aniStar);
+    }
+}
+
+sealed class Cedrin_27_0 : RoomPart         // the glow-worm: he knows what he needs, and where the pedal is
+{
+    ClickButton openBtn0, openBtn1, getMc0; SceneObject jiaotaban; Anim duihuakuang, duihuakuang_no, geitaban, aniSigh;
+
+    protected override void Init()
+    {
+        Press(0, openBtn0, Sound("worm.sighs"), Clue("Cedrin_27_GameInfo2"), Finish(0), Finish(1, actions: 1), Play(duihuakuang, Show(openBtn1)));
+        On(openBtn1,
+            Needs(Juice, Needs(Cloudy, Sound("worm.sighs"), Replay(aniSigh)), Sound("worm.hiccups", .7, 1.3), Replay(duihuakuang_no), Do<Cedrin_27_2>(Cedrin_27_2.Away, 0), Do<Cedrin_27_2>(4)),
+            Do(1));
+        Step(1, Hide(openBtn1), UseUp(Card), Finish(1), Sound("cedrin_27_yes", 1), Sound("shine", 1.3), Play(geitaban, Show(getMc0)));
+        Pick(3, getMc0, jiaotaban, Pedal);
+    }
+
+    /// <summary>What he is given is whatever was mixed last.</summary>
+    [HintMethod]
+    Action? TipUseWine(int _) => new[] { Juice, Cloudy }.Where(Inventory.instance.checkCanUseToolById).Select(glass => (Action)(() => PointAt(openBtn1, glass))).FirstOrDefault();
+}
+
+sealed class Cedrin_27_1 : RoomPart         // the shelf: a card, a tap's handle, the key under its cover
+{
+    ClickButton getMc0; SceneObject mc0, mc1;
+
+    protected override void Init() => Pick(0, getMc0, mc0, Card, Take(Handle, mc1), Hide(mc1), Clue("Cedrin_27_GameInfo0"));
+}
+
+sealed class Cedrin_27_1_0 : RoomPart       // a cork rocket is tied to the cover
+{
+    ClickButton openBtn0, openBtn1, openBtn2, getMc0; SceneObject key, switchIn; Anim aniSwitch, aniRocket, aniLack;
+
+    protected override void Init()
+    {
+        Use(0, openBtn0, Switch, Sound("lock.click"), Show(switchIn, openBtn1)).Else(Sound("glass.tap"), Replay(aniLack));
+        Press(1, openBtn1, Sound("switch.big"), Play(aniSwitch, Show(openBtn2)));
+        Press(2, openBtn2, Sound("cork.flies"), Play(aniRocket, Show(getMc0)));
+        Pick(3, getMc0, key, Key);
+    }
+}
+
+sealed class Cedrin_27_2 : RoomPart         // five casks, one cock for all of them
+{
+    /// <summary>The step that says whether a wrong mixture was taken out, 1, or came back, 0.</summary>
+    public const int Away = 1;
+
+    ClickButton openBtn0; SceneObject shuiLongtou0, glass; Anim aniLack; FlowerJuices game;
+
+    protected override void Init()
+    {
+        game = new(this, juiceOrder, () => Run([Take(Cloudy, glass), Finish(1), Do(Away, 1)]));
+        Step(Away, away => game.Leave(away == 1));
+        Use(2, openBtn0, Handle, Sound("lock.click"), Show(shuiLongtou0), Finish(0), Ready(game)).Else(Sound("cask.gurgles"), Replay(aniLack));
+        Step(4, Finish(1, actions: 0));
+        Host(0, game, If(() => Inventory.instance.checkCanUseToolById(Cloudy), UseUp(Cloudy)), Take(Juice, glass), Hide(glass), Finish(1));
+    }
+}
+
+sealed class Cedrin_27_3 : RoomPart         // the basket
+{
+    ClickButton getMc0; SceneObject mc0;
+
+    protected override void Init() => Pick(0, getMc0, mc0, Bottle);
+}
+
+sealed class Cedrin_27_4 : RoomPart         // the press: a bottle below, a pedal, and then five turns
+{
+    ClickButton openBtn0, openBtn1, jam; SceneObject pedal; Anim aniBottle, aniFull, aniLackBottle, aniLackPedal; JuiceCrank game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        Shown(Clue("Cedrin_27_GameInfo1"));
+        Use(0, openBtn0, Bottle, Sound("glass.clink", .5), Play(aniBottle, If(() => Did(0, 1), Ready(game)))).Else(Sound("glass.tap"), Replay(aniLackBottle));
+        Use(1, openBtn1, Pedal, Sound("metal.drop"), Show(pedal), If(() => Did(0, 1), Ready(game))).Else(Sound("wood.tap"), Replay(aniLackPedal));
+        On(jam, Sound("chain"), If(() => !Did(0), Replay(aniLackBottle)), If(() => !Did(1), Replay(aniLackPedal)));     // the crank does not move before both are there
+        Host(2, game, Sound("water.pour"), Sound("zap", 1), Play(aniFull, Do<Cedrin_27>(9), Open<Cedrin_27_5>()));
+    }
+}
+
+sealed class Cedrin_27_5 : RoomPart         // its pipes: five glass blossoms in the wrong sockets
+{
+    ClickButton getMc0; SceneObject mc0; Anim aniPower, aniSwitch; OnClickObjChange game;
+
+    protected override void Init()
+    {
+        game = new(this, blossomsAtFirst);
+        FirstSeen(2, Sound("power.up"), Play(aniPower, Ready(game)));
+        Host(0, game, Sound("cedrin_27_hao"), Play(aniSwitch, Enable(getMc0)));
+        Pick(1, getMc0, mc0, Switch);
+    }
+}
+
+sealed class Cedrin_27_6 : RoomPart         // the lock of the lid
+{
+    ClickButton openBtn0; Anim kaimen, aniStuck;
+
+    protected override void Init() => Use(0, openBtn0, Key, Sound("lock.open", .8), Play(kaimen, Close(), Do<Cedrin_27>(7))).Else(Sound("door.stuck"), Replay(aniStuck));
+}

@@ -1,0 +1,164 @@
+// Level 30: a piper led all geese into a painted wall. His tune opens it, the geese march past and tell how many they are, six of clay find their ponds on a map, and all fly home.
+
+using static Cedrin_30;
+
+sealed class Cedrin_30 : RoomPart           // an old music hall: behind its painted wall it is still evening
+{
+    public const int Map = 0, ClayGeese = 1, WoodenGoose = 2, Broom = 3, Lute = 4, Drum = 5, Flute = 6, PipersHead = 7;
+    public const int LeafGoose = 8, RingGoose = 9, StarGoose = 10, WaveGoose = 11, DotGoose = 12;         // rows: the clay geese after the first, by their marks
+
+    static readonly ToolItem[] Items = Table(
+        Row(Map), Row(ClayGeese, pieces: 6), Row(WoodenGoose), Row(Broom), Row(Lute), Row(Drum), Row(Flute), Row(PipersHead),
+        Row(ClayGeese, pieces: 6), Row(ClayGeese, pieces: 6), Row(ClayGeese, pieces: 6), Row(ClayGeese, pieces: 6), Row(ClayGeese, pieces: 6));
+
+    const string OpenAtFirst = "0 1 2 3 4 6 7";
+
+    public static readonly int[] tune = [3, 0, 4, 2, 1];                        // 0 moon, 1 feather, 2 bell, 3 tulip, 4 fish
+    public static readonly int[] eggs = [4, 1, 5, 2];
+    public static readonly PerPlayer geese = new([1, 2, 3, 4, 5, 6, 7, 8], count: 5, mayRepeat: true);     // behind each girl
+    public static readonly int[] firstPonds = [12, 3, 15, 8, 7, 4], homes = [10, 13, 0, 3, 6, 9];
+    public static readonly int[] pondsX = [-360, -216, -72, 72, 216, 360, -360, -216, -72, 72, 360, -360, -200, -30, 160, 360], pondsY = [-180, -200, -176, -188, -204, -176, -6, 14, -12, 8, 0, 176, 196, 178, 200, 176];
+
+    Anim qiangAnim, zhongAnim, nextToAnim;
+
+    protected override void Init()
+    {
+        Step(8, Sound("wood.slide.long"), Play(qiangAnim, Show(Goto[5])));
+        Step(15, Sound("cedrin_30_zhongsheng"), Sound("geese.fly", .6), Meanwhile(Play(zhongAnim)), Play(nextToAnim, EndLevel()));
+    }
+}
+
+sealed class Cedrin_30_0 : RoomPart         // the piper: his head is missing, his coat is buttoned up
+{
+    ClickButton getMc0, openBtn0, getMc1; SceneObject saoba, juanzhou, ni_ou; Anim aniBroom, anim, aniLack;
+
+    protected override void Init()
+    {
+        Grown(If(() => !Did(1), Sound("wood.drop", .5), Replay(aniBroom)));
+        Pick(1, getMc0, saoba, Broom);
+        Use(2, openBtn0, PipersHead, Sound("wood.tap", .4), Sound("cloth", 1), Play(anim, Enable(getMc1))).Else(Sound("wood.tap"), Replay(aniLack));
+        Pick(3, getMc1, juanzhou, Map, Take(ClayGeese, ni_ou), Hide(ni_ou));
+    }
+}
+
+sealed class Cedrin_30_1 : RoomPart         // a lute on a chair
+{
+    ClickButton getMc0; SceneObject pipa;
+
+    protected override void Init() => Pick(1, getMc0, pipa, Lute);
+}
+
+sealed class Cedrin_30_2 : RoomPart         // a flute and a drum on a bench
+{
+    ClickButton getMc0; SceneObject yueqi0, yueqi1;
+
+    protected override void Init() => Pick(1, getMc0, yueqi0, Flute, Take(Drum, yueqi1), Hide(yueqi1));
+}
+
+sealed class Cedrin_30_3 : RoomPart         // the goose girl: a tune is stitched on her hem, her arm is empty
+{
+    ClickButton openBtn0, getMc0; SceneObject ni_ou2; Anim ange_kaiAnim, aniLack;
+
+    protected override void Init()
+    {
+        Shown(Clue("Cedrin_30_GameInfo2"));
+        Use(0, openBtn0, WoodenGoose, Sound("wood.tap", .3), Sound("cloth", .8), Play(ange_kaiAnim, Enable(getMc0))).Else(Sound("wood.tap"), Replay(aniLack));
+        Pick(1, getMc0, ni_ou2, LeafGoose);
+    }
+}
+
+sealed class Cedrin_30_4 : RoomPart         // the music stand: it sounds when all three instruments lie on it
+{
+    ClickButton openBtn0, openBtn1, openBtn2; ClickButton[] inputBtnArr; SceneObject yueqi1, yueqi2, yueqi5; SceneObject[] shows; Anim[] fuwen; Anim aniTune;
+
+    protected override void Init()
+    {
+        Effect sounds = If(() => Did(0, 1, 2), Sound("shine"), Enable(inputBtnArr));
+        Use(0, openBtn0, Lute, Sound("wood.drop"), Show(yueqi1), sounds);
+        Use(1, openBtn1, Drum, Sound("wood.drop"), Show(yueqi5), sounds);
+        Use(2, openBtn2, Flute, Sound("wood.drop"), Show(yueqi2), sounds);
+        Win(3, Keys(inputBtnArr, shows, tune, clue: "Cedrin_30_GameInfo2", sound: null, wrongSound: "ui.no", atOnce: true), Disable(inputBtnArr), Sound("pipers.tune"), Play(aniTune, Close(), Do<Cedrin_30>(8)));
+        foreach (var (i, button) in inputBtnArr.Index())
+        {
+            button.clickSnd = $"gut{i}";
+            On(button, Replay(fuwen[i]));
+        }
+    }
+}
+
+sealed class Cedrin_30_5 : RoomPart         // the plain: five girls lead their geese past, and their house opens by and by
+{
+    Anim aniMarch, aniGate, aniStairs, aniHorn; ClickButton whistle;
+
+    protected override void Init()
+    {
+        Unsaved(aniMarch);
+        var honks = Loop("geese.march", 0);
+        Grown(If(() => !Did(0), Volume(honks, .5), Meanwhile(Play(aniMarch, Clue("Cedrin_30_GameInfo1"), Volume(honks, 0, 2)))));
+        On(whistle, Replay(aniHorn), Sound("horn"), If(() => !Did(0), Volume(honks, .5), Replay(aniMarch)));
+        Step(0, Hide(Goto[0]), Volume(honks, 0, 2), Sound("gate.open"), Play(aniGate, Show(Goto[1])));
+        Step(1, Sound("ladder"), Play(aniStairs, Show(Goto[2])));
+    }
+}
+
+sealed class Cedrin_30_5_0 : RoomPart       // the gate: how many geese does each girl lead?
+{
+    ClickButton[] inputPassWordBtn;
+
+    protected override void Init() =>
+        Win(1, Wheels(inputPassWordBtn, symbols: 9, geese, clue: "Cedrin_30_GameInfo1", sound: "click", winAfter: .4), After(.8, Close(), Do<Cedrin_30_5>(0)));
+}
+
+sealed class Cedrin_30_5_1 : RoomPart       // the second door, four nests on it; behind it a rope that lets the stairs down
+{
+    ClickButton getMc0, getMc1, openBtn0; ClickButton[] inputPassWordBtn; SceneObject daoju0, daoju1, daoju2; Anim kaimen, anniu_Anim;
+
+    protected override void Init()
+    {
+        Win(0, Wheels(inputPassWordBtn, symbols: 6, eggs, clue: "Cedrin_30_GameInfo0", sound: "click", winAfter: .4), Hide(inputPassWordBtn), Sound("openDoorSnd"), Play(kaimen, Enable(getMc0, getMc1, openBtn0)));
+        Pick(1, getMc0, daoju0, RingGoose, Take(StarGoose, daoju2), Hide(daoju2));
+        Pick(2, getMc1, daoju1, WoodenGoose);
+        Press(4, openBtn0, Sound("chain"), Play(anniu_Anim, Close(), Do<Cedrin_30_5>(1)));
+    }
+}
+
+sealed class Cedrin_30_5_2 : RoomPart       // upstairs
+{
+    ClickButton openBtn0, openBtn1, getMc0; SceneObject daoju0, daoju1; GetStarsButtonV2 star; Anim kaimen, xiaomen;
+
+    protected override void Init()
+    {
+        Press(1, openBtn0, Sound("openDoorSnd"), Play(kaimen, Enable(getMc0)));
+        Pick(2, getMc0, daoju0, WaveGoose, Take(DotGoose, daoju1), Hide(daoju1));
+        Press(3, openBtn1, Sound("cupboard.open"), Play(xiaomen, If(() => !StarIsTaken(), Enable(star))));
+    }
+}
+
+sealed class Cedrin_30_6 : RoomPart         // a heap of sand, and what lies under it
+{
+    ClickButton getMc0, openBtn0, openBtn1, openBtn2; SceneObject fo_tou; Anim saoba_Anim, dituAnim, ni_ouAnim;
+
+    protected override void Init()
+    {
+        Pick(1, getMc0, fo_tou, PipersHead, Enable(openBtn0));
+        Use(2, openBtn0, Broom, Sound("cedrin_30_saodi"), Play(saoba_Anim, Enable(openBtn1)));
+        Use(3, openBtn1, Map, Sound("paper.put"), Play(dituAnim, Enable(openBtn2)));
+        Use(4, openBtn2, ClayGeese, Sound("clay.put", .1, .3, .5, .7, .9, 1.1), Play(ni_ouAnim, Show(Goto[0])));
+    }
+}
+
+sealed class Cedrin_30_6_0 : RoomPart       // the map: six geese look for their ponds
+{
+    OnClickObjMoveGame game;
+
+    protected override void Init()
+    {
+        game = new(this, firstPonds, homes);
+        Host(0, game, After(.8, Open<Cedrin_30>(), Do<Cedrin_30>(15)));
+    }
+}
+
+sealed class Cedrin_30_7 : RoomPart         // a letter from the goose house
+{
+    protected override void Init() => Shown(Clue("Cedrin_30_GameInfo0"));
+}

@@ -1,0 +1,187 @@
+// Level 31: a house on hen's legs sits on an egg and will not get up. Its own key lights its windows: it stands up, shows what it has hatched, and throws the code of the gate onto the wall.
+
+using static Cedrin_31;
+
+sealed class Cedrin_31 : RoomPart           // a barn for walking houses
+{
+    public const int DoubleNote = 0, Plaque = 1, Crowbar = 2, Crank = 3, Note = 4, StoneEgg = 5, Corn = 6, HouseKey = 7, Card = 8;
+    public const int OtherPlaque = 9, OtherCrank = 10;      // rows of the second halves
+
+    static readonly ToolItem[] Items = Table(
+        Row(DoubleNote), Row(Plaque, pieces: 2), Row(Crowbar), Row(Crank, pieces: 2), Row(Note), Row(StoneEgg), Row(Corn), Row(HouseKey),
+        Row(Card, info: "item8Show"), Row(Plaque, pieces: 2), Row(Crank, pieces: 2));
+
+    const string OpenAtFirst = "0 1 2 3 4 5 6 7 8 9";
+
+    public static readonly int[] shutterHoles = [6, 3, 4, 0];           // mushroom, fish, crown, moon, from the left
+    public static readonly int[] cocksLook = [3, 6, 7, 4];              // eighths of a turn, from looking up
+    public static readonly int[] plateTurns = [3, 1, 2, 3];             // quarters that are missing
+    public static readonly int[] trackHeights = [-55, 0, 55, -5, -60];  // where the track crosses from plate to plate
+
+    // Seven rows of eleven; 1 is a hedge.
+    public static readonly int[] gardenPlan = [
+        0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0,
+        1, 1, 1, 1, 1, 1, 1, 1, 0, 1, 0,
+        0, 1, 0, 0, 0, 0, 0, 0, 0, 1, 0,
+        0, 1, 0, 1, 1, 1, 0, 1, 1, 1, 0,
+        0, 1, 0, 1, 1, 1, 0, 1, 1, 1, 0,
+        0, 1, 0, 1, 1, 1, 0, 1, 1, 1, 1,
+        0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0];
+
+    ClickButton OpenBtn0_Star, smokeHigh; NextButton Next0; Anim anim0_DownStar, anim1_Door, aniHouse, aniSmoke;
+
+    protected override void Init()
+    {
+        Step(18, Hide(Goto[6]), Sound("house.wakes", .3), Sound("chick", 2.9), Play(aniHouse));
+        Step(19, Hide(Goto[9]), Sound("pvr_dakaijuanzhamen"), Play(anim1_Door, Show(Next0)));
+        Press(20, OpenBtn0_Star, Sound("glass.clink"), Sound("cloth", .9), Play(anim0_DownStar, Do<Cedrin_31_3>(0)));
+        Answers(smokeHigh, aniSmoke, "puff.egg");       // the chimney has risen with the house
+    }
+}
+
+sealed class Cedrin_31_0 : RoomPart         // the feed corner: a hen will leave her crate for corn only
+{
+    ClickButton GetMc0, GetMc1, GetMc2, GetMc3, OpenBtn2; SceneObject Mc0, Mc1_RotationHandle, Mc2_Button, Mc3_Note1; Anim anim1_BreakTheBox, aniHen;
+
+    protected override void Init()
+    {
+        Pick(0, GetMc0, Mc0, Crowbar);
+        Pick(1, GetMc1, Mc1_RotationHandle, Crank);
+        Use(2, OpenBtn2, Corn, Sound("hen"), Sound("box.open", 1.4), Play(anim1_BreakTheBox, Enable(GetMc2, GetMc3))).Else(Sound("hen"), Replay(aniHen));
+        Pick(3, GetMc2, Mc2_Button, Plaque);
+        Pick(4, GetMc3, Mc3_Note1, DoubleNote);
+    }
+}
+
+sealed class Cedrin_31_1 : RoomPart         // four crates, one of them nailed up
+{
+    ClickButton[] OpenBtns; ClickButton GetMc0_Note0; SceneObject Mc0_Note0; Anim[] anims;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtns[0], Crowbar, Sound("wood.creak"), Sound("box.open", .9), Play(anims[0], Enable(GetMc0_Note0)));
+        for (int i = 1; i < anims.Length; i++) Press(i, OpenBtns[i], Sound("pvr_dakaixiangzi2"), Play(anims[i]));
+        Pick(4, GetMc0_Note0, Mc0_Note0, Note);
+    }
+}
+
+sealed class Cedrin_31_2 : RoomPart         // two boxes that sing when they get their note back
+{
+    ClickButton OpenBtn0, OpenBtn1, GetMc0, GetMc1; SceneObject mc0, mc1; Anim anim0, anim1;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, Note, Sound("box.sings", .4), Play(anim0, Enable(GetMc0)));
+        Pick(1, GetMc0, mc0, StoneEgg);
+        Use(2, OpenBtn1, DoubleNote, Clue("Cedrin_31_GameInfo0"), Sound("box.sings.two", .4), Play(anim1, Enable(GetMc1)));
+        Pick(3, GetMc1, mc1, Card);
+    }
+}
+
+sealed class Cedrin_31_3 : RoomPart         // a heap of straw, soft enough for a falling star
+{
+    GetStarsButtonV2 star;
+
+    protected override void Init() => Step(0, If(() => !StarIsTaken(), Show(star)));
+}
+
+sealed class Cedrin_31_4 : RoomPart         // the red tool chest
+{
+    ClickButton GetMc0, GetMc1; SceneObject mc0, mc1; Anim anim0;
+
+    protected override void Init()
+    {
+        Step(1, Hide(Goto[0]), Sound("pvr_dakaihezi2"), Play(anim0, Enable(GetMc0, GetMc1)));
+        Pick(2, GetMc0, mc0, Corn);
+        Pick(3, GetMc1, mc1, OtherPlaque);
+    }
+}
+
+sealed class Cedrin_31_4_0 : RoomPart       // its four round plates: a hen walked across all of them
+{
+    ClickButton OpenBtn0; ClickButton[] cups; Anim anim0, aniWon;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, Crank, Sound("gears", .5), Play(anim0));
+        Win(1, Turns(cups, positions: 4, plateTurns, sound: "gear.tick", seconds: .4, winAfter: .3), Sound("hen", .1), Play(aniWon, Close(), Do<Cedrin_31_4>(1)));
+    }
+}
+
+sealed class Cedrin_31_5 : RoomPart         // the cupboard: a garden on its door, four cocks behind it, and the key
+{
+    ClickButton GetMc0; SceneObject mc0; Anim anim0, anim1;
+
+    protected override void Init()
+    {
+        Step(1, Hide(Goto[0]), Sound("pvr_dakaidianxiang"), Play(anim0, Show(Goto[1])));
+        Step(2, Hide(Goto[1]), Sound("cock"), Sound("wood.slide", .5), Play(anim1, Enable(GetMc0)));
+        Pick(3, GetMc0, mc0, HouseKey);
+    }
+}
+
+sealed class Cedrin_31_5_0 : RoomPart       // the garden: the tin egg must find home
+{
+    ClickButton OpenBtn0; Anim anim0, aniLack; MoveKeyGame game;
+
+    protected override void Init()
+    {
+        game = new(this, gardenPlan, Loop("bee.loop"));
+        Use(0, OpenBtn0, Plaque, Sound("metal.drop", .5), Play(anim0, Show(game.Egg), Ready(game))).Else(Sound("glass.tap"), Replay(aniLack));
+        Host(1, game, After(.4, Close(), Do<Cedrin_31_5>(1)));
+    }
+}
+
+sealed class Cedrin_31_5_1 : RoomPart       // four tin cocks on a perch: rods show who turns along
+{
+    Anim aniCard; TinCocks game;
+
+    protected override void Init()
+    {
+        game = new(this, cocksLook, isKnown: () => CheckGameInfo("Cedrin_31_GameInfo0"));
+        Step(0, UseUp(Card), Sound("paper.put"), Play(aniCard));
+        Shown(Call(game.LookAgain));
+        Grown(If(() => !Did(0) && Inventory.instance.GetItemById(Card) != null, Do(0)));       // it slips into its holder, to be seen while they turn
+        Host(1, game, If(() => !Did(0), UseUp(Card)), After(.3, Close(), Do<Cedrin_31_5>(2)));
+    }
+}
+
+sealed class Cedrin_31_6 : RoomPart         // the door of the house
+{
+    ClickButton OpenBtn0; Anim anim0, aniKnock;
+
+    protected override void Init() =>
+        Use(0, OpenBtn0, HouseKey, Sound("lock.open", .4), Sound("door.open", 1), Play(anim0, Close(), Do<Cedrin_31_8>(0), Do<Cedrin_31>(18))).Else(Sound("wood.tap"), Replay(aniKnock));
+}
+
+sealed class Cedrin_31_7 : RoomPart         // the basket before its feet: a place for one more egg
+{
+    ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, StoneEgg, Sound("cloth", .6), Sound("wood.drop", 1.1), Play(anim0, Enable(GetMc0)));
+        Pick(1, GetMc0, mc0, OtherCrank);
+    }
+}
+
+sealed class Cedrin_31_8 : RoomPart         // the bare wall, until four windows shine on it
+{
+    SceneObject carLightning; Anim anim0;
+
+    protected override void Init()
+    {
+        Step(0, Show(carLightning));
+        Step(1, Sound("lamp.on"), Play(anim0));
+        Shown(If(() => Did(0), Clue("Cedrin_31_GameInfo2"), Finish(0)));
+        Grown(If(() => Did(0) && !Did(1), Do(1)));
+    }
+}
+
+sealed class Cedrin_31_9 : RoomPart         // the keys of the gate
+{
+    ClickButton[] numberClickButton; SceneObject[] passwordPosition, shines;
+
+    protected override void Init() =>
+        Win(Keys(numberClickButton, passwordPosition, shutterHoles, clue: "Cedrin_31_GameInfo2", sound: "pvr_anjiansheng", lights: shines, wrongSound: "pvr_shurucuowu", judgeAfter: .4), Sound("pvr_shuruzhengque"), After(.8, Close(), Do<Cedrin_31>(19)));
+}

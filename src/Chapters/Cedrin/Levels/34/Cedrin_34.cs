@@ -1,0 +1,171 @@
+// Level 34: a spider has lost one sock, and spun the door shut against the draught. A brooch opens the way to her spinning wheel, the loom tells what lies in the drawer, and the tortoise gives the sock back for a nightcap.
+
+using static Cedrin_34;
+
+sealed class Cedrin_34 : RoomPart           // the attic of a spinning mill, her web before its door
+{
+    public const int Needle = 0, Brooch = 1, Key = 2, Wheel = 3, Button = 4, Spindle = 5, Wool = 7, Nightcap = 8, Sock = 9, FullSpindle = 10;
+    public const int OtherHalf = 6;         // the row of the brooch's second half
+
+    static readonly ToolItem[] Items = Table(
+        Row(Needle), Row(Brooch, pieces: 2), Row(Key), Row(Wheel), Row(Button), Row(Spindle, window: "tool_0"), Row(Brooch, pieces: 2), Row(Wool), Row(Nightcap), Row(Sock), Row(FullSpindle));
+
+    const string OpenAtFirst = "0 1 2 3 4 5 6 7";
+
+    public static readonly int[] wovenSigns = [4, 2, 8, 6];        // 0 moon, 1 fir, 2 house, 3 fish, 4 heart, 5 mushroom, 6 snowflake, 7 cat, 8 cup
+    public static readonly int[] wheelsStand = [2, 3, 1, 1];       // turns to the right; the last one looks the same after half a round
+
+    Anim aniWeb; NextButton next;
+
+    protected override void Init() => Step(9, Hide(Goto[7]), Sound("blind34"), Play(aniWeb, Show(next)));
+}
+
+sealed class Cedrin_34_0 : RoomPart         // the loom: half a picture, a needle in it
+{
+    ClickButton openBtn0, openBtn1; SceneObject needle; Anim an1, aniComb;
+
+    protected override void Init()
+    {
+        Pick(0, openBtn0, needle, Needle);
+        Use(1, openBtn1, FullSpindle, Clue("Cedrin_34_GameInfo0"), Sound("weave34"), Play(an1)).Else(Sound("comb34"), Replay(aniComb));
+    }
+}
+
+sealed class Cedrin_34_1 : RoomPart         // the chest under three blankets: a star, and a hollow for a button
+{
+    ClickButton openBtn1, getMc1; ClickButton[] blankets; SceneObject res0, res1; GetStarsButtonV2 star; Anim an0, an1, aniLack; Anim[] anArr;
+
+    protected override void Init()
+    {
+        Press(3, blankets[0], Sound("cloth"), Play(anArr[0], Enable(blankets[1])));
+        Press(4, blankets[1], Sound("cloth"), Play(anArr[1], Enable(blankets[2])));
+        Press(5, blankets[2], Sound("cloth"), Play(anArr[2], Enable(openBtn1), If(() => !StarIsTaken(), Enable(star))));
+        Use(0, openBtn1, Button, Sound("coin"), Sound("wood.slide", .9), Play(an0, Show(Goto[0]))).Else(Sound("wood.tap"), Replay(aniLack));
+        Step(1, Hide(Goto[0]), Sound("box.open"), Play(an1, Enable(getMc1)));
+        Pick(2, getMc1, res1, Wheel, Take(Key, res0), Hide(res0));
+    }
+
+    public override BaseButton? OpenerOf(BaseButton hidden) => base.OpenerOf(hidden) ?? Array.Find(blankets, blanket => blanket.IsWithinReach);
+}
+
+sealed class Cedrin_34_1_0 : RoomPart       // its lid: the big button must come to rest in the buttonhole
+{
+    Lev34GotoTarGame game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        Host(0, game, Close(), Do<Cedrin_34_1>(1));
+    }
+}
+
+sealed class Cedrin_34_2 : RoomPart         // the pincushion has swallowed something
+{
+    ClickButton openBtn0, openBtn1, tomato; SceneObject res0; Anim an0, aniSqueeze;
+
+    protected override void Init()
+    {
+        Use(0, openBtn0, Needle, Sound("stitches34"), Play(an0, Show(openBtn1))).Else(Sound("cushion34"), Replay(aniSqueeze));
+        Pick(1, openBtn1, res0, OtherHalf);
+        Answers(tomato, aniSqueeze, "giggle34");
+    }
+}
+
+sealed class Cedrin_34_3 : RoomPart         // the spinning wheel: half a brooch, and a spindle under a bar
+{
+    ClickButton getMc0, getMc2; SceneObject mc0, mc2; Anim an0;
+
+    protected override void Init()
+    {
+        Pick(0, getMc0, mc0, Brooch);
+        Step(3, Hide(Goto[0]), Sound("wheel34"), Sound("wood.drop", 1.7), Play(an0, Enable(getMc2)));
+        Pick(4, getMc2, mc2, Spindle);
+    }
+}
+
+sealed class Cedrin_34_3_0 : RoomPart       // its four wheels, one of them is missing
+{
+    ClickButton openBtn0; ClickButton[] btnArr; Anim an0, aniLack;
+
+    protected override void Init()
+    {
+        Use(0, openBtn0, Wheel, Sound("wood.drop"), Play(an0, Hide(an0), Show(btnArr[2]))).Else(Sound("wood.tap"), Replay(aniLack));
+        Win(1, Wheels(btnArr, symbols: 0, wheelsStand, clue: "Cedrin_34_GameInfo1", sound: "sarn_chilun", winAfter: .6), Close(), Do<Cedrin_34_3>(3));
+    }
+}
+
+sealed class Cedrin_34_4 : RoomPart         // the brooch box: its lid lacks its brooch
+{
+    ClickButton openBtn0, openBtn1; SceneObject res0; Anim an0, aniLack;
+
+    protected override void Init()
+    {
+        Use(0, openBtn0, Brooch, Sound("coin"), Sound("box.open", .8), Play(an0, Show(openBtn1))).Else(Sound("wood.tap"), Replay(aniLack));
+        Pick(1, openBtn1, res0, Button);
+    }
+}
+
+sealed class Cedrin_34_5 : RoomPart         // the sewing cupboard: wool, a drawer, a door
+{
+    ClickButton getMc0, openBtn1; SceneObject res1, res3; Anim an0, aniDoor;
+
+    protected override void Init()
+    {
+        Pick(0, getMc0, res1, Wool);
+        Step(1, Hide(Goto[2]), Sound("cupboard.open"), Play(aniDoor, Show(Goto[0])));
+        Step(2, Hide(Goto[1]), Sound("drawer.open"), Play(an0, Show(openBtn1)));
+        Pick(3, openBtn1, res3, Nightcap);
+    }
+}
+
+sealed class Cedrin_34_5_0 : RoomPart       // a picture behind a small curtain: how the four wheels stand
+{
+    Anim aniCurtain;
+
+    protected override void Init()
+    {
+        Unveil(0, aniCurtain, "cloth");
+        Shown(Clue("Cedrin_34_GameInfo1"));
+    }
+}
+
+sealed class Cedrin_34_5_1 : RoomPart       // four woven signs on the drawer
+{
+    ClickButton[] btnArr;
+
+    protected override void Init() =>
+        Win(0, Wheels(btnArr, symbols: 9, wovenSigns, start: [0, 1, 2, 3], clue: "Cedrin_34_GameInfo0", sound: "click", winAfter: .5), Close(), Do<Cedrin_34_5>(2));
+}
+
+sealed class Cedrin_34_5_2 : RoomPart       // the keyhole of its door
+{
+    ClickButton openBtn0; Anim an0, aniRattle;
+
+    protected override void Init() => Use(0, openBtn0, Key, Sound("key.turn", .4), Play(an0, Close(), Do<Cedrin_34_5>(1))).Else(Sound("door.stuck"), Replay(aniRattle));
+}
+
+sealed class Cedrin_34_6 : RoomPart         // the tortoise has cold ears, too
+{
+    ClickButton openBtn0, getMc0, tortoise; SceneObject mc0; Anim an0, aniYawn;
+
+    protected override void Init()
+    {
+        Use(0, openBtn0, Nightcap, Sound("cloth"), Sound("yawn34", 1.3), Play(an0, Enable(getMc0))).Else(Sound("yawn34"), Replay(aniYawn));
+        Pick(1, getMc0, mc0, Sock);
+        Answers(tortoise, aniYawn, "yawn34");
+    }
+}
+
+sealed class Cedrin_34_7 : RoomPart         // the spider's bare foot
+{
+    ClickButton openBtn0; Anim an0, aniToes;
+
+    protected override void Init() => Use(0, openBtn0, Sock, Sound("cloth"), Sound("spider34", 1.3), Play(an0, Close(), Do<Cedrin_34>(9))).Else(Sound("brr34"), Replay(aniToes));
+}
+
+sealed class Cedrin_34_tool_0 : RoomPart    // the empty spindle takes the wool
+{
+    ClickButton openBtn0; SceneObject full; Anim an0;
+
+    protected override void Init() => Combine(openBtn0, an0, full, Spindle, with: Wool, into: FullSpindle);
+}

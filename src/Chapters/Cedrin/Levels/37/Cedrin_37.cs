@@ -1,0 +1,210 @@
+// Level 37: king and queen are not speaking. Silver guests come to dinner, their slippers free the salt cellar, it slides to and fro until both laugh, and the guard opens the door.
+
+using static Cedrin_37;
+
+sealed class Cedrin_37 : RoomPart           // a royal dining hall: a long table, one of them at each end
+{
+    public const int Crowbar = 0, ForkKey = 1, Snail = 2, Goose = 3, CrownKey = 4, Cow = 5, OldMan = 6, CowWithStick = 7, Invitation = 12, Salt = 13;
+    public const int ForkBit = 8, CrownBit = 9, InvitationRow = 10, SaltRow = 11;   // rows
+
+    static readonly ToolItem[] Items = Table(
+        Row(Crowbar, uses: 5), Row(ForkKey, pieces: 2), Row(Snail), Row(Goose), Row(CrownKey, pieces: 2), Row(Cow), Row(OldMan), Row(CowWithStick),
+        Row(ForkKey, pieces: 2), Row(CrownKey, pieces: 2), Row(Invitation, info: "item10Show"), Row(Salt));
+
+    const string OpenAtFirst = "0 1 2 3 4 5 6 8";
+
+    public static readonly int[] guests = [Snail, Goose, Cow, OldMan, CowWithStick];       // as they stand on the counter
+    public static readonly int[] dots = [1, 4, 5, 3, 2];                                   // on the slippers of each
+    public static readonly int[] firstParty = [1, 0, 4], secondParty = [3, 4, 0];          // whose slippers hang on the three hooks
+
+    ClickButton king, queen, guard; SceneObject hearts; Anim ani0, ani1; NextButton nextButton;
+
+    protected override void Init()
+    {
+        Step(7, Sound("shutter.rises"), Play(ani0, Enable(Goto[7])));
+        Step(8, Hide(Goto[8]), Disable(king, queen, guard), Sound("laugh.man"), Sound("laugh.woman", .4), Sound("heart.mends", 1.9), Sound("door.big", 2.8), Play(ani1, Show(hearts, nextButton)));
+        Start(Disable(Goto[9]));
+        Step(11, isOffering => (Goto[9].CanClick, Goto[2].CanClick) = (isOffering == 1, isOffering == 0));      // the butler holds a door open, or he waits for the cups
+    }
+
+    /// <summary>The cups wait until the butler has got rid of what he offers.</summary>
+    public override BaseButton? OpenerOf(BaseButton hidden) => hidden == Goto[2] && Goto[9].CanClick ? Goto[9] : base.OpenerOf(hidden);
+}
+
+sealed class Cedrin_37_0 : RoomPart         // the carpenter's bag
+{
+    ClickButton GetMc0, GetMc1; SceneObject Mc0, Mc1;
+
+    protected override void Init()
+    {
+        Pick(0, GetMc0, Mc0, Crowbar);
+        Pick(1, GetMc1, Mc1, Snail);
+    }
+}
+
+sealed class Cedrin_37_1 : RoomPart         // a hideous vase
+{
+    ClickButton OpenBtn0; GetStarsButtonV2 GetStarBut; Anim anim0, aniWobble;
+
+    protected override void Init() =>
+        Use(0, OpenBtn0, Crowbar, Sound("clay.break", .5), Play(anim0, If(() => !StarIsTaken(), Enable(GetStarBut)))).Else(Sound("vase.giggles"), Replay(aniWobble));
+}
+
+sealed class Cedrin_37_2 : RoomPart         // four cups on a turntable: their handles tell the butler which door to open
+{
+    static readonly int[] handles = [1, 0, 3, 2];       // quarter turns from where they point up
+
+    ClickButton butler; Anim aniButler; CupHandlesGame game;
+
+    bool isAsked;           // the lamp has shown who turns the cups, too
+
+    protected override void Init()
+    {
+        game = new(this, handles);
+        for (int i = 0; i < handles.Length; i++)
+        {
+            int side = i;
+            Step(side, Set(() => game.Use(side)));
+        }
+        Step(4, Solved(game), Finish(0));
+        On(butler, Sound("butler.offers"), Replay(aniButler), Call(Ask));
+        Host(game, Points(0), Points(1), Points(2), Points(3));
+
+        Effect Points(int side) => If(() => game.Side == side,
+            If(() => game.IsLast, Do(4)), Do<Cedrin_37>(11, 1), After(.4, Offers(0), Offers(1), Offers(2), Offers(3),
+                Do<Cedrin_37_2>(side), Open<Cedrin_37_9>()));       // the step by its class: the game goes on after it
+
+        Effect Offers(int nth) => If(() => game.Used == nth, Do<Cedrin_37_9>(10 + nth, () => game.Side), Do<Cedrin_37_9>(nth));
+    }
+
+    /// <summary>Who asks the butler sees the cups turn by themselves, to the next door that is still shut.</summary>
+    [HintMethod]
+    void OnPassGame(int _)
+    {
+        isAsked = true;
+        PointAt(butler);
+    }
+
+    void Ask()
+    {
+        if (isAsked) game.PassGame();
+        isAsked = false;
+    }
+}
+
+sealed class Cedrin_37_3 : RoomPart         // the sideboard, four doors nailed shut
+{
+    ClickButton[] OpenBtn; ClickButton GetMc0, GetMc1; SceneObject goItem0, goItem1; Anim[] animOpen, aniStuck;
+
+    protected override void Init()
+    {
+        Opens(0, "cuckoo.calls");
+        Opens(1, "wood.drop", Enable(GetMc0));
+        Opens(2, "wood.drop", Enable(GetMc1));
+        Opens(3, "pudding.wobbles");
+        Pick(4, GetMc0, goItem0, ForkKey);
+        Pick(5, GetMc1, goItem1, CrownKey);
+
+        void Opens(int door, string sound, params Effect[] then) =>
+            Use(door, OpenBtn[door], Crowbar, Sound("wood.break", .5), Sound("wood.creak", .9), Sound(sound, 1.2), Play(animOpen[door], then)).Else(Sound("door.stuck"), Replay(aniStuck[door]));
+    }
+}
+
+sealed class Cedrin_37_4 : RoomPart         // the cutlery chest: its key is a fork
+{
+    ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0, aniLock;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, ForkKey, Sound("key.turn", .4), Sound("box.open", 1), Play(anim0, Enable(GetMc0))).Else(Sound("cutlery"), Replay(aniLock));
+        Pick(1, GetMc0, mc0, Goose);
+    }
+}
+
+sealed class Cedrin_37_5 : RoomPart         // a small door in the queen's chair, a lever behind it
+{
+    ClickButton OpenBtn0, OpenBtn1, GetMc0; SceneObject mc0; Anim anim0, aniLock, aniLever;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, CrownKey, Sound("key.turn", .4), Sound("wood.creak", 1), Play(anim0, Enable(GetMc0))).Else(Sound("door.stuck"), Replay(aniLock));
+        Pick(1, GetMc0, mc0, Cow, Enable(OpenBtn1));
+        Press(2, OpenBtn1, Sound("switch.big", .2), Play(aniLever, Close(), Do<Cedrin_37>(7)));
+    }
+}
+
+sealed class Cedrin_37_6 : RoomPart         // the soup tureen: somebody takes a bath
+{
+    ClickButton GetMc0; SceneObject Mc0; Anim anim0;
+
+    protected override void Init() => Press(0, GetMc0, Sound("glass.clink"), Sound("water.splash", .8), Play(anim0, Take(OldMan, Mc0), Hide(Mc0)));
+}
+
+sealed class Cedrin_37_7 : RoomPart         // the slipper counter: five guests, three hooks
+{
+    ClickButton bell, places, GetMc0; SceneObject goItem; Anim[] comes; Anim ani0, ani1, aniOnce, aniTwice, aniPlaces; SlipperHooksGame game;
+
+    protected override void Init()
+    {
+        game = new(this, [firstParty, secondParty], () => CheckGameInfo("Cedrin_37_GameInfo0"));
+        for (int i = 0; i < guests.Length; i++)
+        {
+            int guest = i;
+            Step(guest, UseUp(guests[guest]), Sound("guest.comes"), Play(comes[guest], If(() => Did(0, 1, 2, 3, 4), Hide(places), Ready(game), Ring())));
+            Grown(If(() => !Did(guest) && Inventory.instance.checkCanUseToolById(guests[guest]), Do(guest)));
+        }
+        On(places, Sound("ui.no"), Replay(aniPlaces));
+        On(bell, Ring());
+        Shown(Call(game.LookAgain));
+
+        Host(game, If(() => game.Party == 0, Do<Cedrin_37_7>(5)).Else(Do(6)));     // by its class: the game goes on after it
+        Step(5, Sound("bell.once"), Sound("glass.clink", 1), Play(ani0, Set(game.Next), Ring()));
+        Step(6, Solved(game), Finish(0), UseUp(Invitation), Sound("bell.twice"), Sound("shine", 1.2), Play(ani1, Enable(GetMc0)));
+        Pick(7, GetMc0, goItem, SaltRow);
+
+        Effect Ring() => If(() => game.Party == 0, Sound("bell.once"), Replay(aniOnce)).Else(Sound("bell.twice"), Replay(aniTwice));
+    }
+}
+
+sealed class Cedrin_37_8 : RoomPart         // the table from above: the salt must go to and fro
+{
+    ClickButton OpenBtn0; SceneObject salt; Anim anim0, aniRing; Cedrin_37_GameDang game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        Use(0, OpenBtn0, Salt, Sound("glass.tap", .5), Play(anim0, Hide(anim0), Show(salt), Ready(game))).Else(Sound("ui.no"), Replay(aniRing));
+        Host(1, game, After(.6, Close(), Do<Cedrin_37>(8)));
+    }
+}
+
+sealed class Cedrin_37_9 : RoomPart         // the tin butler: four doors round his belly, one thing after the other
+{
+    static readonly int[] offers = [ForkBit, InvitationRow, CrownBit, CowWithStick];
+
+    ClickButton[] GetMc; SceneObject[] bay, goItem; SceneObject hand; Anim[] ani;
+
+    protected override void Init()
+    {
+        var places = bay.Select(door => door.Position).ToArray();
+        int[] sides = [0, 1, 2, 3];                     // where each thing is offered: those to come wait behind what is left
+        for (int i = 0; i < offers.Length; i++)
+        {
+            int nth = i;
+            bool isLast = nth == offers.Length - 1;
+            Step(nth, Sound("butler.offers", .5), Play(ani[nth], Enable(GetMc[nth])));
+            Step(4 + nth, Disable(GetMc[nth]), Hide(goItem[nth]), Sound("can.open", .2), Rewind(ani[nth]), If(() => offers[nth] == InvitationRow, Clue("Cedrin_37_GameInfo0")), If(() => !isLast, Do<Cedrin_37>(11)));
+            On(GetMc[nth], Take(offers[nth], goItem[nth]), Do(4 + nth), After(.8, isLast ? Close() : Open<Cedrin_37_2>()));
+            Hidden(If(() => Did(nth) && !Did(4 + nth), Take(offers[nth]), Do(4 + nth)));      // nobody leaves without what he offers
+            Step(10 + nth, side => Turn(nth, side));
+        }
+
+        void Turn(int nth, int side)
+        {
+            int other = Array.IndexOf(sides, side);
+            (sides[nth], sides[other]) = (side, sides[nth]);
+            for (int i = 0; i < bay.Length; i++) bay[i].Position = places[sides[i]];
+            hand.Rotation = side * 90;
+        }
+    }
+}

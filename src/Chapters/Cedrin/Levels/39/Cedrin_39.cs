@@ -1,0 +1,175 @@
+// Level 39: nobody ever hired the ugly grey boat. Five feathers give it back its neck, a bundle and the boathouse its wings, a postcard the way, and it was a swan all the time.
+
+using static Cedrin_39;
+
+sealed class Cedrin_39 : RoomPart           // a castle lake in the mist: paper lamps, duck boats, and the grey one under its cover
+{
+    public const int LongFeather = 0, RoundFeather = 1, Crank = 2, ForkedFeather = 3, Scissors = 4, CurledFeather = 5, Wings = 6, OilCan = 8, LeftHalf = 9, RightHalf = 10, PointedFeather = 11, Neck = 12;
+    public const int OtherWing = 7;         // its row; the others have their ids
+
+    static readonly ToolItem[] Items = Table(
+        Row(LongFeather), Row(RoundFeather), Row(Crank), Row(ForkedFeather), Row(Scissors), Row(CurledFeather), Row(Wings, pieces: 2), Row(Wings, pieces: 2),
+        Row(OilCan), Row(LeftHalf, info: "Get0"), Row(RightHalf, info: "Get1"), Row(PointedFeather), Row(Neck));
+
+    const string OpenAtFirst = "0 1 2 3 4 5 7 8";
+
+    public static readonly int[] lockerBoats = [3, 1, 0, 2];            // over its digits: 0 duck, 1 sail, 2 steamer, 3 rowing boat
+    public static readonly PerPlayer lockerCode = new([1, 6, 4, 5, 2, 3], count: 4);
+    public static readonly int[] boardOrder = [3, 2, 0, 1];             // the harbour board names the boats in another order
+    public static readonly int[] hatPlaces = [3, 4, 0, 2, 1];           // in the painting: of top hat, crown, straw hat, pointed cap, cook's hat
+    public static readonly int[] tilesAtFirst = [0, 3, 2, 1, 4];
+    public static readonly int[] homes = [6, 10, 3, 5, 8];              // in the wing: of the long, round, forked, curled and pointed feather
+    public static readonly int[] places = [6, 10, 3, 5, 8, 0, 1, 2, 4, 7, 9, 11];   // the same, and the seven plain ones
+    public static readonly int[] route = [5, 3, 4, 1];                  // 0 castle, 1 windmill, 2 bridge, 3 mountain, 4 island, 5 lighthouse
+
+    Anim an0;
+
+    protected override void Init()
+    {
+        Step(3, Enable(Goto[6]));
+        Step(6, Sound("swanrises"), Play(an0, EndLevel()));
+    }
+}
+
+sealed class Cedrin_39_0 : RoomPart         // the reeds: a nest, and a feather that curls
+{
+    ClickButton getMc0; SceneObject mc0;
+
+    protected override void Init() => Pick(0, getMc0, mc0, CurledFeather);
+}
+
+sealed class Cedrin_39_1 : RoomPart         // the dark boathouse: a wing hangs among the oars
+{
+    ClickButton getMc0; SceneObject mc0; GetStarsButtonV2 star;
+
+    protected override void Init() => Pick(0, getMc0, mc0, OtherWing);
+}
+
+sealed class Cedrin_39_2 : RoomPart         // the roped bundle
+{
+    ClickButton openBtn0, getMc0; SceneObject mc0; Anim an0, aniKnot;
+
+    protected override void Init()
+    {
+        Use(0, openBtn0, Scissors, Sound("scissors", .2, .6), Sound("cloth", 1), Play(an0, Show(getMc0))).Else(Sound("cloth"), Replay(aniKnot));
+        Pick(1, getMc0, mc0, Wings);
+    }
+}
+
+sealed class Cedrin_39_3 : RoomPart         // the fishing net before the quay
+{
+    ClickButton openBtn0, getMc0, getMc1, toHatch; SceneObject mc0, mc1; Anim an0;
+
+    protected override void Init()
+    {
+        Press(0, openBtn0, Sound("rope"), Play(an0, Show(getMc0), Show(getMc1), Show(toHatch)), Do<Cedrin_39>(3));
+        On(toHatch, Open<Cedrin_39_6>());
+        Pick(1, getMc0, mc0, Scissors);
+        Pick(2, getMc1, mc1, RightHalf, Clue("Cedrin_39_Get1"), If(() => CheckGameInfo("Cedrin_39_Get0"), Clue("Cedrin_39_GameInfo3")));
+    }
+}
+
+sealed class Cedrin_39_4 : RoomPart         // the harbour master's locker: his board says which boat has which number
+{
+    ClickButton[] digits; ClickButton getMc0, getMc1, getMc2, getMc3, card; SceneObject mc0, mc1, mc2, mc3; Anim an0, aniShutter;
+
+    protected override void Init()
+    {
+        Shown(Clue("Cedrin_39_GameInfo1"));
+        Unveil(5, aniShutter, "wood.slide");
+        Win(0, Wheels(digits, symbols: 10, lockerCode, sound: "lock.wheel", winAfter: .4), Clue("Cedrin_39_GameInfo2"), Sound("cupboard.open"), Play(an0, Show(getMc0), Show(getMc1), Show(getMc2), Show(getMc3), Show(card)));
+        Pick(1, getMc0, mc0, LongFeather);
+        Pick(2, getMc1, mc1, RoundFeather);
+        Pick(3, getMc2, mc2, Crank);
+        Pick(4, getMc3, mc3, OilCan);
+        On(card, Read("GameInfo2"));
+    }
+}
+
+sealed class Cedrin_39_5 : RoomPart         // the grey boat: under its cover half a plan, under its deck a seat
+{
+    ClickButton openBtn0, openBtn1, getMc0; SceneObject mc0; Anim an0, an1, aniPin;
+
+    protected override void Init()
+    {
+        Press(0, openBtn0, Sound("cloth"), Play(an0, Show(getMc0)));
+        Pick(1, getMc0, mc0, LeftHalf, Clue("Cedrin_39_Get0"), If(() => CheckGameInfo("Cedrin_39_Get1"), Clue("Cedrin_39_GameInfo3")));
+        Use(2, openBtn1, Crank, Sound("gears", .3), Sound("wood.slide", 1), Play(an1, Enable(Goto[0]))).Else(Sound("chain.link"), Replay(aniPin));
+    }
+}
+
+sealed class Cedrin_39_5_0 : RoomPart       // its seat: two hinges and a collar wait for something; under a flap four pictures
+{
+    static readonly int[] routeAtFirst = [2, 0, 1, 5];
+
+    ClickButton getMc0, openBtn0, openBtn1; ClickButton[] pictures; SceneObject mc0; Anim an0, aniWings, aniNeck, aniFlap, aniLack;
+
+    protected override void Init()
+    {
+        Pick(0, getMc0, mc0, ForkedFeather);
+        Use(1, openBtn0, Wings, Sound("flap", .4, .8), Play(aniWings, If(() => Did(1, 2), Do(4)))).Else(Sound("wood.tap"), Replay(aniLack));
+        Use(2, openBtn0, Neck, Sound("wood.drop", .5), Play(aniNeck, If(() => Did(1, 2), Do(4)))).Else(Sound("wood.tap"), Replay(aniLack));
+        Step(4, Hide(openBtn0), Sound("box.open"), Play(aniFlap));
+        Win(3, Wheels(pictures, symbols: 6, route, start: routeAtFirst, clue: "Cedrin_39_GameInfo2", sound: "click", winAfter: .4), Sound("swancalls"), Play(an0, Show(openBtn1)));
+        On(openBtn1, Open<Cedrin_39>(), Do<Cedrin_39>(6));
+    }
+}
+
+sealed class Cedrin_39_6 : RoomPart         // a hatch in the quay, its hinges red with rust
+{
+    ClickButton openBtn0, getMc0; SceneObject mc0; Anim an0, an1, aniStuck;
+
+    protected override void Init()
+    {
+        Use(0, openBtn0, OilCan, Sound("bubble.small", .4, .8), Sound("door.open", 1.4), Play(an0, Enable(Goto[0]))).Else(Sound("door.stuck"), Replay(aniStuck));
+        Step(1, Hide(Goto[0]), Sound("safe.open"), Play(an1, Show(getMc0)));
+        Pick(2, getMc0, mc0, PointedFeather);
+    }
+}
+
+sealed class Cedrin_39_6_0 : RoomPart       // five duck boats, each under a hat of its own
+{
+    ClickButton[] tiles;
+
+    protected override void Init() =>
+        Win(0, Swap(tiles, tilesAtFirst, hatPlaces, clue: "Cedrin_39_GameInfo0", sound: "piece.slide", winAfter: .4), Sound("tnf_biansheng"), After(.6, Close(), Do<Cedrin_39_6>(1)));
+}
+
+sealed class Cedrin_39_7 : RoomPart         // the painting in the gable
+{
+    Anim aniLeaves;
+
+    protected override void Init()
+    {
+        Shown(Clue("Cedrin_39_GameInfo0"));
+        Unveil(0, aniLeaves, "leaves");
+    }
+}
+
+sealed class Cedrin_39_8 : RoomPart         // the boat builder's board: a wing of twelve feathers
+{
+    static readonly int[] kinds = [0, 1, 2, 3, 4, 5, 5, 5, 5, 5, 5, 5];
+
+    ClickButton[] feathers; ClickButton openBtn0, getMc0; SceneObject mc0; Anim an0, aniLack;
+
+    protected override void Init()
+    {
+        var wing = Swap(feathers, places, places, clue: "Cedrin_39_GameInfo3", sound: "piece.slide", kinds: kinds);
+        Start(Set(() => wing.Stand(Mixed(), isOpen: false)));       // anew at each return
+        int[] found = [LongFeather, RoundFeather, ForkedFeather, CurledFeather, PointedFeather];
+        for (int i = 0; i < found.Length; i++)
+            Use(i, openBtn0, found[i], Sound("flap"), Show(feathers[i]), If(() => Did(0, 1, 2, 3, 4), Do(5))).Else(Sound("wood.tap"), Replay(aniLack));
+        Step(5, Hide(openBtn0));
+        Win(6, wing, Set(() => wing.Stand(places, isOpen: true)), UseUp(LeftHalf), UseUp(RightHalf), Sound("door.open", .2), Play(an0, Show(getMc0)));
+        Pick(7, getMc0, mc0, Neck);
+    }
+
+    // None of the five lies at home.
+    static int[] Mixed()
+    {
+        int[] mixed = [.. places];
+        do QVTool.Random.Sort(mixed);
+        while (homes.Index().Any(home => mixed[home.Index] == home.Item));
+        return mixed;
+    }
+}

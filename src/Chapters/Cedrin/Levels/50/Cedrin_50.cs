@@ -1,0 +1,180 @@
+// Level 50: the fairy has her evening off and wants tea. A scarecrow frees her tree, fed cows give milk, and for a full bottle she hands over the key of her coach.
+
+using static Cedrin_50;
+
+sealed class Cedrin_50 : RoomPart           // a farm yard on a hill, its tea tree black with starlings
+{
+    public const int Book = 0, Hay = 1, RopeAndBroom = 2, Basket = 3, Hat = 4, Tea = 5, LetterKey = 6, Bottle = 7, MilkTea = 8, PearlTea = 9, CoachKey = 10, Milk = 11;
+    public const int BroomRow = 5, TeaRow = 6, LetterKeyRow = 7, BottleRow = 8, MilkTeaRow = 9, PearlTeaRow = 10, CoachKeyRow = 11, MilkRow = 12;
+
+    static readonly ToolItem[] Items = Table(
+        Row(Book, window: "tool_0"), Row(Hay), Row(RopeAndBroom, pieces: 2), Row(Basket), Row(Hat), Row(RopeAndBroom, pieces: 2),
+        Row(Tea), Row(LetterKey), Row(Bottle), Row(MilkTea), Row(PearlTea), Row(CoachKey), Row(Milk));
+
+    const string OpenAtFirst = "0 1 2 3 4 5";
+
+    public static readonly int[] pockets = [5, 4, 0, 4];    // buttons on the round, the square, the pointed and the heart-shaped one
+
+    ClickButton getmc0_StrawHat; Anim anim1_BirdFly; NextButton Next0;
+
+    protected override void Init()
+    {
+        Pick(0, getmc0_StrawHat, Hat);
+        Step(4, Sound("birds.away", 0, .9), Sound("shine", 1.6), Play(anim1_BirdFly));
+        Step(7, Hide(Goto[5]), Show(Next0));
+    }
+}
+
+sealed class Cedrin_50_0 : RoomPart         // the fairy on her bench, and her box of hay
+{
+    const double TwoTaps = .5;              // seconds between them at most
+
+    ClickButton GetMc0, GetMc1_Book, OpenBtn0_GetBasket, OpenBtn0_ShowDriveBridTip, OpenBtn1_ShowBook, OpenBtn2_UseOrShowPearlTip;
+    SceneObject mc0, rope, getmc0_BasketPos, getmc1_BookPos, keyPos00, keyPos; GetStarsButtonV2 star;
+    Anim anim0_OpenBox, aniSigh, aniTired, aniBook, aniPearls, aniTea, aniPearlTea;
+
+    double tap = -1, tapBefore = -1;
+
+    protected override void Init()
+    {
+        Step(0, Hide(Goto[0]), Sound("box.open", .2), Play(anim0_OpenBox, Show(GetMc0)));
+        Pick(1, GetMc0, mc0, Hay, Take(RopeAndBroom, rope), Hide(rope));
+        Pick(10, OpenBtn0_GetBasket, getmc0_BasketPos, Basket, Sound("sigh"));
+
+        // Birds in her tree: she can only sigh. Then she shows how she likes her tea.
+        On(OpenBtn0_ShowDriveBridTip, Finish(2), Sound("sigh"), Replay(aniSigh));
+        Step(8, Hide(OpenBtn0_ShowDriveBridTip), Finish(2), Finish(3, actions: 1), Show(OpenBtn1_ShowBook));
+        Press(3, OpenBtn1_ShowBook, Hide(OpenBtn1_ShowBook), Finish(3, actions: 2), Sound("appear"), Play(aniBook, Show(GetMc1_Book)));
+        Pick(4, GetMc1_Book, getmc1_BookPos, Book, Finish(3), Show(OpenBtn2_UseOrShowPearlTip));
+        Step(5, Hide(OpenBtn1_ShowBook, GetMc1_Book, getmc1_BookPos), Show(OpenBtn2_UseOrShowPearlTip));
+
+        OpenBtn2_UseOrShowPearlTip.onDown += () => (tapBefore, tap) = (tap, Engine.Run.Current.Clock.Now);
+        Use(6, OpenBtn2_UseOrShowPearlTip, MilkTea, Hide(OpenBtn2_UseOrShowPearlTip), Finish(4), Sound("sip", 1), Sound("laugh.child", 2), Play(aniTea, Take(CoachKeyRow, keyPos00), Hide(keyPos00)));
+        Use(7, OpenBtn2_UseOrShowPearlTip, PearlTea, Hide(OpenBtn2_UseOrShowPearlTip), Finish(4), Sound("sip", 1), Sound("laugh.child", 2), Sound("shine", 2.4),
+            Play(aniPearlTea, Take(CoachKeyRow, keyPos), Hide(keyPos), Enable(star), Call(star.Collect)))
+            .Else(If(() => tap - tapBefore < TwoTaps, Clue("Cedrin_50_GameInfo2"), Do(12), Sound("appear"), Replay(aniPearls)).Else(Sound("sigh"), Replay(aniTired)));
+        Step(12, Do<Cedrin_50_4>(6));
+        Step(13, Finish(4, actions: 1));    // there are pearls in it: the plain tea is gone
+    }
+}
+
+sealed class Cedrin_50_0_0 : RoomPart       // the front of the box: four pockets without buttons
+{
+    static readonly int[] buttonsAtFirst = [2, 1, 3, 6];
+
+    ClickButton[] clickPassword;
+
+    protected override void Init() =>
+        Win(0, Wheels(clickPassword, symbols: 7, pockets, start: buttonsAtFirst, clue: "Cedrin_50_GameInfo0", sound: "click", winAfter: .4), After(.8, Close(), Do<Cedrin_50_0>(0)));
+}
+
+sealed class Cedrin_50_1 : RoomPart         // a scarecrow without hat, arms and rope; the wind opens his coat
+{
+    ClickButton OpenBtn0_UseStrawHat, OpenBtn1_UseRoopAndBroom; Anim anim0_UseStrawHat, anim1_UseRoopAndBroom, aniCoat, aniHook, aniRing;
+
+    protected override void Init()
+    {
+        Unveil(3, aniCoat, "wind");
+        Shown(Clue("Cedrin_50_GameInfo0"));
+        Use(0, OpenBtn0_UseStrawHat, Hat, Sound("cloth", .7), Play(anim0_UseStrawHat, WhenWhole())).Else(Sound("iron.knock"), Replay(aniHook));
+        Use(1, OpenBtn1_UseRoopAndBroom, RopeAndBroom, Sound("wood.slide", .4), Sound("cloth", 1.3), Play(anim1_UseRoopAndBroom, WhenWhole())).Else(Sound("iron.knock"), Replay(aniRing));
+    }
+
+    Effect WhenWhole() => If(() => Did(0, 1), Do<Cedrin_50_0>(8), Do<Cedrin_50_2>(0), Close(), Do<Cedrin_50>(4));
+}
+
+sealed class Cedrin_50_2 : RoomPart         // the tree: shooed starlings come back
+{
+    ClickButton openBtn0_driveAwayBirds, openBtn1_UseBasket; SceneObject mc0; Anim anim0_DriveAwayBirds, anim1_GetTea, aniLeaves;
+
+    protected override void Init()
+    {
+        Answers(openBtn0_driveAwayBirds, anim0_DriveAwayBirds, "birds.away");
+        Step(0, Hide(openBtn0_driveAwayBirds, anim0_DriveAwayBirds), Show(openBtn1_UseBasket));
+        Use(1, openBtn1_UseBasket, Basket, Sound("leaves", .5, 1.1, 1.6), Play(anim1_GetTea, Take(TeaRow, mc0), Hide(mc0))).Else(Sound("leaves"), Replay(aniLeaves));
+    }
+}
+
+sealed class Cedrin_50_3 : RoomPart         // two hungry cows on a grass roof; one chews on a key
+{
+    ClickButton OpenBtn0, GetMc0; Anim anim0_Eating, anim0_CowAngry;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, Hay, Hide(OpenBtn0), Sound("leaves", .2), Sound("chew", .9, 1.7), Sound("metal.drop", 1.5), Play(anim0_Eating, Show(GetMc0))).Else(Sound("cow.angry"), Replay(anim0_CowAngry));
+        Pick(1, GetMc0, LetterKeyRow, Enable(Goto[0]));
+        Step(4, Disable(Goto[0]));
+    }
+}
+
+sealed class Cedrin_50_3_0 : RoomPart       // the eaves under them: five spouts, and milk from one at a time
+{
+    ClickButton openBtn0_Use; Anim aniPlace; Cedrin_50_PickUpMilkGame game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        Use(0, openBtn0_Use, Bottle, Sound("glass.clink"), Ready(game)).Else(Sound("wood.tap"), Replay(aniPlace));
+        Host(1, game, Take(MilkRow, game.btn), Hide(game.btn), After(.8, Close(), Do<Cedrin_50_3>(4)));
+    }
+}
+
+sealed class Cedrin_50_4 : RoomPart         // the stove in the open: leaves, water, milk
+{
+    ClickButton openBtn1_CookTea, openBtn2_AddWater, openBtn3_AddMilk, openBtn4_ShowMilk, openBtn6_AddPearl, getMc0_GetMilk;
+    SceneObject emptyBottlePos, pearlTea; Anim anim1_cookTea, anim2_addWater, anim3_addMilk, anim4_ShowMilk, anim6_addPearl, aniLid;
+
+    protected override void Init()
+    {
+        Use(1, openBtn1_CookTea, Tea, Hide(openBtn1_CookTea), Sound("leaves", .4), Sound("fire.light", 1.1), Play(anim1_cookTea, Show(openBtn2_AddWater))).Else(Sound("iron.knock"), Replay(aniLid));
+        Press(2, openBtn2_AddWater, Hide(openBtn2_AddWater), Sound("water.pour", .5), Sound("bubbles", 1.5), Play(anim2_addWater, Show(openBtn3_AddMilk)));
+        Use(3, openBtn3_AddMilk, Milk, Hide(openBtn3_AddMilk), Sound("water.pour", .7), Sound("bubbles", 1.6), Play(anim3_addMilk, Take(BottleRow, emptyBottlePos), Hide(emptyBottlePos), Show(openBtn4_ShowMilk))).Else(Sound("bubble.small"), Replay(aniLid));
+        Use(4, openBtn4_ShowMilk, Bottle, Hide(openBtn4_ShowMilk), UseUp(Book), Do<Cedrin_50_0>(5), Sound("water.fill", .7), Play(anim4_ShowMilk, Show(getMc0_GetMilk))).Else(Sound("bubble.small"), Replay(aniLid));
+        Pick(5, getMc0_GetMilk, anim4_ShowMilk, MilkTeaRow);
+
+        // Only who looks into her thoughts knows about the pearls.
+        Step(6, Show(openBtn6_AddPearl));
+        Use(7, openBtn6_AddPearl, MilkTea, Hide(openBtn6_AddPearl), Do<Cedrin_50_0>(13), Sound("bubble.small", .7, .9, 1.1, 1.3), Play(anim6_addPearl, Take(PearlTeaRow, pearlTea), Hide(pearlTea)));
+    }
+}
+
+sealed class Cedrin_50_5 : RoomPart         // the coach she lives in; a broom bars its door
+{
+    ClickButton GetMc0; Anim anim2_OpenDoor; NextButton Next0;
+
+    protected override void Init()
+    {
+        Pick(0, GetMc0, BroomRow, Enable(Goto[1]));
+        Step(3, Hide(Goto[1]), Finish(1), Sound("door.open", .2), Sound("birds.away", 1.4), Sound("shine", 2.4), Play(anim2_OpenDoor, Show(Next0)));
+    }
+}
+
+sealed class Cedrin_50_5_0 : RoomPart       // the letter box
+{
+    ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0, aniLocked;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, LetterKey, Sound("key.turn", .5), Sound("box.open", 1.1), Play(anim0, Show(GetMc0))).Else(Sound("lock.click"), Replay(aniLocked));
+        Pick(1, GetMc0, mc0, BottleRow);
+    }
+}
+
+sealed class Cedrin_50_5_1 : RoomPart       // the lock of the coach
+{
+    ClickButton OpenBtn0; Anim anim0, aniLocked;
+
+    protected override void Init() => Use(0, OpenBtn0, CoachKey, Sound("key.turn", .6), Sound("lock.open", 1.1), Play(anim0, Close(), Do<Cedrin_50>(7), Do<Cedrin_50_5>(3))).Else(Sound("lock.click"), Replay(aniLocked));
+}
+
+sealed class Cedrin_50_tool_0 : RoomPart    // her book: three pages, one for each thing that goes into the pot
+{
+    ClickButton baseButton0_Forward, baseButton1_BackWard; Anim anim0_PlayPage0, anim1_PlayPage1;
+
+    protected override void Init()
+    {
+        Unsaved(anim0_PlayPage0, anim1_PlayPage1);
+        On(baseButton0_Forward, Clue("Cedrin_50_GameInfo1"), Sound("page"), If(() => anim0_PlayPage0.Time == 0, Play(anim0_PlayPage0)).Else(Play(anim1_PlayPage1)));
+        On(baseButton1_BackWard, Sound("page"), If(() => anim1_PlayPage1.Time > 0, Rewind(anim1_PlayPage1)).Else(Rewind(anim0_PlayPage0)));
+    }
+}
