@@ -73,12 +73,12 @@ sealed class Cedrin_40_2 : RoomPart         // the mirror: who touches its face 
 
 sealed class Cedrin_40_2_0 : RoomPart       // its cracked edge
 {
-    ClickButton useBut0, useBut1, gap; Anim ani0, ani1, aniFalls, aniCrackles;
+    ClickButton useBut0, useBut1; Anim ani0, ani1, aniFalls, aniCrackles;
 
     protected override void Init()
     {
-        On(gap, Keeps(Piece, Sound("glass.tap"), Replay(aniCrackles)), Sound("glass.clink", .5), Replay(aniFalls));
-        Use(0, useBut0, Strip, Hide(gap), Sound("tape.rip"), Play(ani0, Enable(useBut1), Close(), Do<Cedrin_40_2>(0))).Else(Sound("glass.tap"), Replay(aniCrackles));
+        Use(0, useBut0, Strip, Sound("tape.rip"), Play(ani0, Enable(useBut1), Close(), Do<Cedrin_40_2>(0)))
+            .Else(If(() => Inventory.instance.selectItemId == Piece, Sound("glass.clink", .5), Replay(aniFalls)).Else(Sound("glass.tap"), Replay(aniCrackles)));
         Use(1, useBut1, Piece, Sound("glass.slide"), Do<Cedrin_40_2_1>(2), Play(ani1, Sound("shine")));
     }
 }
@@ -109,7 +109,7 @@ sealed class Cedrin_40_2_1 : RoomPart       // the glass: two memories, the seco
         page = to;
         pages.Only(to);
         left.Active = to > First;
-        right.Active = to is >= First and < Last;
+        right.Active = to < Last && (to >= First || Finished(1));       // from the joke, too, once the story has begun
     }
 }
 
