@@ -68,7 +68,7 @@ sealed class Cedrin_20_2 : RoomPart         // the table: milk for five, then th
 
         Unsaved(jug, aniBang);
         foreach (var cup in cups) On(cup, Sound("water.pour", .35), Call(() => jug.MoveTo(cup.Position + new System.Numerics.Vector2(150, -86), .35)), Replay(aniPour));
-        Win(0, Keys(cups, [], glowing, clue: "Cedrin_20_rad1", sound: null, wrongSound: "sarn_lev20guixiao", judgeAfter: 1.3, opens: aniMilk), Hide(cups), Hide(jug), Sound("ghosts.cheer"), Clue("Cedrin_20_rad0", () => string.Join(',', knocks)), Do<Cedrin_20>(8), Play(aniCome, Show(openBtn8), Call(() => Run(bang))));
+        Win(0, Keys(cups, [], glowing, clue: "Cedrin_20_rad1", sound: null, wrongSound: "sarn_lev20guixiao", judgeAfter: 1.3, opens: aniMilk), Hide(cups), Hide(jug), Sound("ghosts.cheer"), Sound("ghost.burp", 1.5), Clue("Cedrin_20_rad0", () => string.Join(',', knocks)), Do<Cedrin_20>(8), Play(aniCome, Show(openBtn8), Call(() => Run(bang))));
         Grown(If(() => Did(0), bang));
         On(openBtn8, If(() => !aniBang.IsPlaying, bang));
     }
@@ -135,7 +135,7 @@ sealed class Cedrin_20_6 : RoomPart         // the hearth: a weight in its ashes
     {
         Use(0, OpenBtn0, Matches, Sound("match", .3), Sound("fire.whoosh", 1), Do<Cedrin_20>(12), Play(anim0, Show(Goto[1]), Open<Cedrin_20_6_1>())).Else(Sound("wood.tap"), Replay(aniLack));
         On(noSpoon, Keeps(Matches, Sound("wood.tap"), Replay(aniLack)), Sound("match", .2), Sound("pot.puff", .9), Replay(aniPuff));
-        Step(5, Hide(noSpoon));
+        Step(5, Hide(noSpoon), Show(OpenBtn0));
         Use(1, OpenBtn1, Tongs, Sound("metal.drop", .6), Play(anim1, Take(IronWeight, mc1), Hide(mc1))).Else(Sound("ash"), Replay(aniHot));
     }
 }
