@@ -9,7 +9,7 @@ sealed class FlightMap(RoomPart part, int[] from, int[] to) : EachPlaceOnce(part
 
     protected override void Look(Strokes.Pen state)
     {
-        for (int i = 0; i < flags.Length; i++) flags[i].Active = IsOn && WasAt(state, i);
+        for (int i = 0; i < flags.Length; i++) flags[i].Active = (IsOn || IsSolved) && WasAt(state, i);
         if (state == Rules.Start) flown.Clear();
         if (Rules.Solved(state) && flown.Count < towers.Length - 1) flown.AddRange([0, .. Moves]); // shown at once
         else if (flown.LastOrDefault(-1) != state.Point) flown.Add(state.Point);

@@ -14,7 +14,7 @@ sealed class Cedrin_46 : RoomPart           // the look-out of the witches' land
     const string OpenAtFirst = "0 3 4 5 6";
 
     public static readonly int[] hatSign = [8], broomSign = [4];        // of the ten signs of the sky
-    public static readonly int[] hornStops = [3, 1, 4];                 // where each slide of the fog horn belongs
+    public static readonly int[] hornStops = [2, 1, 4];                 // where each slide of the fog horn belongs
 
     // The flight map: where the towers stand, and which of them are joined. The last one is the landing place.
     public static readonly int[] towerX = [-350, -255, -205, -245, -55, -70, -25, 75, 190, 230, 250, 395, 15];
