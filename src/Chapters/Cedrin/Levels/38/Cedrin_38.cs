@@ -63,12 +63,13 @@ sealed class Cedrin_38_2 : RoomPart         // the shelf: six books in the order
 
 sealed class Cedrin_38_2_0 : RoomPart       // the niche behind it: a bookworm wears a brass ring, and is hungry
 {
-    ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0, aniLack;
+    ClickButton OpenBtn0, GetMc0, worm; SceneObject mc0; Anim anim0, aniLack;
 
     protected override void Init()
     {
         Use(0, OpenBtn0, Biscuit, Sound("worm.munches", .9), Sound("coin", 1.5), Play(anim0, Enable(GetMc0))).Else(Sound("worm.hungry"), Replay(aniLack));
         Pick(1, GetMc0, mc0, Ring, Do<Cedrin_38_2>(4));
+        Answers(worm, aniLack, "worm.munches");
     }
 }
 
@@ -110,10 +111,13 @@ sealed class Cedrin_38_4_0 : RoomPart       // the plate: a dragon in three ring
 
 sealed class Cedrin_38_5 : RoomPart         // his portrait: with spectacles on he shows how a wand is moved
 {
-    ClickButton OpenBtn0; Anim anim0, aniSquint;
+    ClickButton OpenBtn0, picture; Anim anim0, aniSquint;
 
-    protected override void Init() =>
+    protected override void Init()
+    {
         Use(0, OpenBtn0, Spectacles, Clue("Cedrin_38_GameInfo1"), Sound("glass.tap", .4), Sound("shine", 1), Play(anim0)).Else(Sound("hm"), Replay(aniSquint));
+        Answers(picture, aniSquint, "hm");
+    }
 }
 
 sealed class Cedrin_38_6 : RoomPart         // the stove: tea into the pot, sugar into the cup, and a spell for the fire
