@@ -145,13 +145,15 @@ sealed class Cedrin_38_7 : RoomPart         // the teapot's lid is his hat
 
 sealed class Cedrin_38_8 : RoomPart         // the star window
 {
-    ClickButton openBtn0; GetStarsButtonV2 star; Anim anim0, aniTwinkle; MagicUseRoom_0 game;
+    ClickButton openBtn0, pane; GetStarsButtonV2 star; Anim anim0, aniTwinkle; MagicUseRoom_0 game;
 
     protected override void Init()
     {
         game = new(this);
         Use(0, openBtn0, Wand, Ready(game)).Else(Sound("star.moves"), Replay(aniTwinkle));
         Host(1, game, Sound("shine"), Play(anim0, If(() => !StarIsTaken(), Enable(star))));
+        Answers(pane, aniTwinkle, "star.moves");
+        Shown(If(() => StarIsTaken(), Hide(openBtn0)));      // nothing is left to be caught
     }
 }
 
