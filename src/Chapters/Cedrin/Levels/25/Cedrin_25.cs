@@ -41,7 +41,7 @@ sealed class Cedrin_25_0 : RoomPart         // the shepherd's trunk
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Show(mc0), Sound("box.open"), Play(anim0, Enable(GetMc0)));
+        Step(0, Hide(Goto[0]), Sound("box.open"), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, Shears);
     }
 }
@@ -119,7 +119,7 @@ sealed class Cedrin_25_3_0 : RoomPart       // her apron: three strips are knitt
 
     protected override void Init()
     {
-        Win(0, Dials(drag, positions: 10, rows, sound: "tnf_anniu001", pull: Pull.Across, step: Degrees, perDegree: (float)Degrees / Notch, look: Knit, winAfter: .3),
+        Win(0, Dials(drag, positions: 10, rows, sound: "tnf_anniu001", pull: Pull.Across, step: Degrees, perDegree: (float)Notch / Degrees, look: Knit, winAfter: .3),
             Clue("startUp"), Sound("wood.slide"), Play(aniFlap, Show(OpenBtn0), If(() => CheckGameInfo("windmill"), Open<Cedrin_25>(), Do<Cedrin_25>(1))));
         Use(1, OpenBtn0, Needle, Clue("Cedrin_25_GameInfo2"), Sound("wood.drop", .8), Play(anim0));
     }
