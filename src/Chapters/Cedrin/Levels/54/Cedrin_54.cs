@@ -19,10 +19,13 @@ sealed class Cedrin_54 : Cedrin_54_View     // a tent of blankets with a dog bef
 
 abstract class Cedrin_54_View : RoomPart
 {
+    /// <summary>What comes next may wait in the other light.</summary>
+    protected static Effect Guide() => Call(() => Other<Cedrin_54_4>().LeadToFlame());
+
     public override void OnShow()
     {
         base.OnShow();
-        Other<Cedrin_54_4>().Guide();
+        Other<Cedrin_54_4>().LeadToFlame();
     }
 }
 
@@ -54,7 +57,7 @@ sealed class Cedrin_54_2 : Cedrin_54_View   // a toy fort, five skittles before 
     protected override void Init()
     {
         Step(0, Hide(Goto[0]), Sound("door.short"), Play(anim0, Enable(GetMc0)));
-        Pick(1, GetMc0, mc0, Moon);
+        Pick(1, GetMc0, mc0, Moon, Guide());
     }
 }
 
@@ -112,7 +115,7 @@ sealed class Cedrin_54_4 : Cedrin_54_View   // the lamp
     }
 
     /// <summary>Hints lead to the lamp first when the next thing waits in the other light.</summary>
-    public void Guide()
+    public void LeadToFlame()
     {
         string next = RoomManager.Instance().Parts.Where(view => view != this).SelectMany(view => view.Steps.Where(step => !step.HasFinish).Select(step => (step.AllStepIndex, view.id))).DefaultIfEmpty().Min().id ?? "";
         Ask(ToGolden, plain.Active && next is "54_6" or "54_6_0" or "54_7" or "54_8");
@@ -161,7 +164,7 @@ sealed class Cedrin_54_7 : Cedrin_54_View   // the treasure chest, a hollow like
         Use(0, OpenBtn0, Moon, Sound("lock.click"), Sound("box.open", .9), Play(anim0, Enable(GetMc0))).Else(Sound("door.stuck"), Replay(aniLid));
         Pick(1, GetMc0, mc0, Book);
         Press(2, OpenBtn1, Sound("cloth"), Play(anim1, Enable(GetMc1)));
-        Pick(3, GetMc1, mc1, Card, Clue("Cedrin_54_GameInfo0"));
+        Pick(3, GetMc1, mc1, Card, Clue("Cedrin_54_GameInfo0"), Guide());
     }
 }
 
@@ -185,7 +188,7 @@ sealed class Cedrin_54_tool_0 : Cedrin_54_View      // the book: a clasp, a curt
     {
         Press(0, OpenBtn0, Sound("lock.click"), Sound("book.open", .5), Play(animator0, Enable(OpenBtn1)));
         Press(1, OpenBtn1, Sound("curtain"), Play(animator1));
-        Win(2, Keys(clickButton, passWordCount, danceOrder, clue: "Cedrin_54_GameInfo2", sound: "wood.tap", reach: OpenBtn1), Hide(keyboard), Sound("page"), Play(animator2, Enable(OpenBtn2)));
+        Win(2, Keys(clickButton, passWordCount, danceOrder, clue: "Cedrin_54_GameInfo2", sound: "wood.tap"), Hide(keyboard), Sound("page"), Play(animator2, Enable(OpenBtn2)));
         On(OpenBtn2, Sound("door.short"), Disable(OpenBtn2), Play(appAnimation, Enable(OpenBtn3, close), Enable(InteractiveButton)));
         On(close, Sound("page"), Disable(OpenBtn3, close), Disable(InteractiveButton), Rewind(appAnimation, Enable(OpenBtn2)));
         foreach (var (i, figure) in InteractiveButton.Index()) On(figure, Sound("paper.put"), Replay(InteractiveAnimation[i]));
