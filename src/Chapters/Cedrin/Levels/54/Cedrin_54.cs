@@ -182,13 +182,13 @@ sealed class Cedrin_54_8 : Cedrin_54_View   // the gate: in the end the pages of
 sealed class Cedrin_54_tool_0 : Cedrin_54_View      // the book: a clasp, a curtain, six figures, a tiny gate, a tab
 {
     ClickButton OpenBtn0, OpenBtn1, OpenBtn2, OpenBtn3, close; ClickButton[] clickButton, InteractiveButton; Anim[] InteractiveAnimation;
-    SceneObject[] passWordCount; SceneObject keyboard; Anim animator0, animator1, animator2, appAnimation, PassAnimator;
+    SceneObject[] passWordCount, glow; SceneObject keyboard; Anim animator0, animator1, animator2, appAnimation, PassAnimator;
 
     protected override void Init()
     {
         Press(0, OpenBtn0, Sound("lock.click"), Sound("book.open", .5), Play(animator0, Enable(OpenBtn1)));
         Press(1, OpenBtn1, Sound("curtain"), Play(animator1));
-        Win(2, Keys(clickButton, passWordCount, danceOrder, clue: "Cedrin_54_GameInfo2", sound: "wood.tap"), Hide(keyboard), Sound("page"), Play(animator2, Enable(OpenBtn2)));
+        Win(2, Keys(clickButton, passWordCount, danceOrder, clue: "Cedrin_54_GameInfo2", sound: "wood.tap", lights: glow), Hide(keyboard), Sound("page"), Play(animator2, Enable(OpenBtn2)));
         On(OpenBtn2, Sound("door.short"), Disable(OpenBtn2), Play(appAnimation, Enable(OpenBtn3, close), Enable(InteractiveButton)));
         On(close, Sound("page"), Disable(OpenBtn3, close), Disable(InteractiveButton), Rewind(appAnimation, Enable(OpenBtn2)));
         foreach (var (i, figure) in InteractiveButton.Index()) On(figure, Sound("paper.put"), Replay(InteractiveAnimation[i]));
