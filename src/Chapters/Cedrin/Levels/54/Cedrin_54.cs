@@ -88,7 +88,7 @@ sealed class Cedrin_54_9 : Cedrin_54_View   // its shelves: a hat box must come 
         Host(1, games[0], Sound("drawer.open"), Hide(stage[0]), Show(stage[1]), Ready(games[1]), If(() => isPass, Call(PassGame)));
         Host(0, games[1], Finish(0), Clue("Cedrin_54_GameInfo2"), Hide(stage[1]), Show(stand), Sound("tnf_mimatishiyingxiao"), Play(anim1));
         Start(Ready(games[0]));
-        Shown(If(() => Did(0), Sound("tnf_mimatishiyingxiao"), Replay(anim1)));
+        Shown(If(() => Did(0), Sound("tnf_mimatishiyingxiao")));
     }
 
     public override void PassGame()
@@ -100,7 +100,7 @@ sealed class Cedrin_54_9 : Cedrin_54_View   // its shelves: a hat box must come 
 
 sealed class Cedrin_54_4 : Cedrin_54_View   // the lamp
 {
-    const int Golden = 1, Plain = 2;
+    public const int Golden = 1, Plain = 2;
     const int ToGolden = 1, ToPlain = 2;    // the steps of the walkthrough that ask for the other flame
 
     ClickButton OpenBtn0, OpenBtn1, OpenBtn2; SceneObject golden, plain; Anim anim0, aniWick;
@@ -168,7 +168,7 @@ sealed class Cedrin_54_7 : Cedrin_54_View   // the treasure chest, a hollow like
     }
 }
 
-sealed class Cedrin_54_8 : Cedrin_54_View   // the gate: in the end the pages of the book whirl up in it
+sealed class Cedrin_54_8 : Cedrin_54_View   // the gate: in the end the pages of the book whirl up in it, and the dragon keeps it open
 {
     ClickButton OpenBtn0; NextButton next; Anim anim0, anim1; SceneObject pages;
 
@@ -192,7 +192,8 @@ sealed class Cedrin_54_tool_0 : Cedrin_54_View      // the book: a clasp, a curt
         On(OpenBtn2, Sound("door.short"), Disable(OpenBtn2), Play(appAnimation, Enable(OpenBtn3, close), Enable(InteractiveButton)));
         On(close, Sound("page"), Disable(OpenBtn3, close), Disable(InteractiveButton), Rewind(appAnimation, Enable(OpenBtn2)));
         foreach (var (i, figure) in InteractiveButton.Index()) On(figure, Sound("paper.put"), Replay(InteractiveAnimation[i]));
-        On(OpenBtn3, UseUp(Book), Sound("spell"), Play(PassAnimator, Open<Cedrin_54_8>(), Do<Cedrin_54_8>(1)));
-        Unsaved(appAnimation, OpenBtn2, OpenBtn3, close);
+        On(OpenBtn3, UseUp(Book), Sound("spell"), Do<Cedrin_54_4>(2, Cedrin_54_4.Golden), Play(PassAnimator, Open<Cedrin_54_8>(), Do<Cedrin_54_8>(1)));
+        Start(Disable(OpenBtn3, close), Disable(InteractiveButton));
+        Unsaved([appAnimation, OpenBtn2, OpenBtn3, close, .. InteractiveButton]);
     }
 }
