@@ -14,12 +14,14 @@ sealed class KnightJumpGame(RoomPart part, KnightCourse course) : PuzzleGame(par
     static readonly Vector2 away = new(Before * Unit, 0);
     static readonly float[] farness = [1, .5f, .2f];    // how fast the layers of roofs pass: near, middle, far
 
-    ClickButton touch; SceneObject knight, runs, leaps, crash, press, charge, post; SceneObject[] chimneys, passed;
-    public SceneObject[] grounds;       // the layers of roofs
+    ClickButton touch; SceneObject knight, runs, leaps, crash, press, charge, post; SceneObject[] grounds, chimneys, passed;
     KnightRide ride = new(0);
     float way;                          // the roofs go on where the ride begins anew
     bool isDown, isArriving;
     double since;
+
+    /// <summary>What goes on by itself while he rides.</summary>
+    public SceneObject[] Passing => [.. grounds, .. chimneys, .. passed, runs, leaps];
 
     protected override bool IsMoving => isDown || isArriving;
     protected override double SolveSeconds => 12;
@@ -46,11 +48,11 @@ sealed class KnightJumpGame(RoomPart part, KnightCourse course) : PuzzleGame(par
             ride = ride.Press();
             press.Position = press.Beside(Engine.Run.Current.Finger.Position);
         };
+        Draw();
     }
 
     protected override void Begin()
     {
-        Draw();
         since = Engine.Run.Current.Clock.Now;
         Routine.Start(this, async routine =>
         {

@@ -47,7 +47,7 @@ sealed class Cedrin_12_2 : RoomPart         // the knight gallops over the roofs
         game = new(this, new(chimneyKinds, chimneyTimes));
         Host(1, game, Enable(GetMc0));
         Pick(2, GetMc0, Mc0, Knob);
-        Unsaved([ResetBtn, .. game.grounds]);     // his ride begins by itself, and the roofs go on where he sets out anew
+        Unsaved([ResetBtn, .. game.Passing]);     // his ride begins by itself
     }
 }
 
