@@ -8,7 +8,7 @@ sealed class HappyTangramGame(RoomPart part, int[] columns, int[] rows) : Placin
     const float FieldSize = 34, InTray = .6f;
     static readonly Vector2 corner = new(368, 632);     // the lower left one of the pattern
 
-    ClickButton[] nevesButt; ClickButton board;         // each drawn from its lower left corner
+    ClickButton[] nevesButt; ClickButton board;         // each drawn round its middle
 
     protected override void Init()
     {
@@ -16,7 +16,7 @@ sealed class HappyTangramGame(RoomPart part, int[] columns, int[] rows) : Placin
         Carry(nevesButt, "tnf_xifu", board);
     }
 
-    protected override Vector2 PositionOf(int place) => corner + FieldSize * new Vector2(place % Pattern.Size, -place / Pattern.Size);
+    protected override Vector2 PositionOf(int place) => corner + FieldSize / 2 * new Vector2(place % Pattern.Halves, -place / Pattern.Halves);
 
     protected override float SizeIn(int place) => place == Tray ? InTray : 1;
 
@@ -29,10 +29,11 @@ sealed class HappyTangramGame(RoomPart part, int[] columns, int[] rows) : Placin
 
     protected override bool IsLost(Numbers state) => false;     // each cloth can be taken up again
 
-    /// <summary>A board: the field of the lower left corner of each cloth, row by row from below.</summary>
+    /// <summary>A board: where the middle of each cloth lies, counted in half fields, row by row from below.</summary>
     internal sealed class Pattern(int[] columns, int[] rows) : IRules<Numbers, (int Piece, int Place)>
     {
-        public const int Size = 16;
+        const int Size = 16;
+        public const int Halves = 2 * Size + 1;
 
         // From above, as they lie in the pattern.
         static readonly string[] cloths =
@@ -56,7 +57,7 @@ sealed class HappyTangramGame(RoomPart part, int[] columns, int[] rows) : Placin
         ];
 
         const string Door = "◣... ■◣.. ■■◣. ■■■◣ ◥■■◤ .◥◤.";
-        const int DoorPlace = 4 + 10 * Size;
+        const int DoorField = 4 + 10 * Size;
 
         // The quarters that a field has: above 1, right 2, below 4, left 8.
         static readonly Dictionary<char, int> quarters = new() { ['■'] = 15, ['◥'] = 3, ['◣'] = 12, ['◤'] = 9, ['◢'] = 6 };
@@ -68,13 +69,20 @@ sealed class HappyTangramGame(RoomPart part, int[] columns, int[] rows) : Placin
 
         public Numbers Start { get; } = new([.. shapes.Select(_ => Tray)]);
 
-        static void Lay((int X, int Y, int Quarters)[] shape, int place, int[] covered)
+        static int WidthOf(int piece) => shapes[piece].Max(field => field.X) + 1;
+        static int HeightOf(int piece) => shapes[piece].Max(field => field.Y) + 1;
+
+        /// <summary>The middle of a cloth whose lower left corner is in this field.</summary>
+        static int PlaceOf(int piece, int field) => 2 * (field % Size) + WidthOf(piece) + (2 * (field / Size) + HeightOf(piece)) * Halves;
+        static int FieldOf(int piece, int place) => (place % Halves - WidthOf(piece)) / 2 + (place / Halves - HeightOf(piece)) / 2 * Size;
+
+        static void Lay((int X, int Y, int Quarters)[] shape, int field, int[] covered)
         {
-            foreach (var (x, y, quarters) in shape) covered[place + x + y * Size] |= quarters;
+            foreach (var (x, y, quarters) in shape) covered[field + x + y * Size] |= quarters;
         }
 
-        static bool Fits((int X, int Y, int Quarters)[] shape, int place, int[] covered) => Array.TrueForAll(shape, field =>
-            place % Size + field.X < Size && place / Size + field.Y < Size && (covered[place + field.X + field.Y * Size] & field.Quarters) == 0);
+        static bool Fits((int X, int Y, int Quarters)[] shape, int field, int[] covered) => Array.TrueForAll(shape, part =>
+            field % Size + part.X < Size && field / Size + part.Y < Size && (covered[field + part.X + part.Y * Size] & part.Quarters) == 0);
 
         public IEnumerable<(int Piece, int Place)> Moves(Numbers state)
         {
@@ -82,11 +90,11 @@ sealed class HappyTangramGame(RoomPart part, int[] columns, int[] rows) : Placin
             {
                 yield return (piece, Tray);
                 var covered = new int[Size * Size];
-                Lay(ShapeOf(Door), DoorPlace, covered);
+                Lay(ShapeOf(Door), DoorField, covered);
                 for (int other = 0; other < shapes.Length; other++)
-                    if (other != piece && state[other] != Tray) Lay(shapes[other], state[other], covered);
-                for (int place = 0; place < covered.Length; place++)
-                    if (Fits(shapes[piece], place, covered)) yield return (piece, place);
+                    if (other != piece && state[other] != Tray) Lay(shapes[other], FieldOf(other, state[other]), covered);
+                for (int field = 0; field < covered.Length; field++)
+                    if (Fits(shapes[piece], field, covered)) yield return (piece, PlaceOf(piece, field));
             }
         }
 
@@ -98,7 +106,7 @@ sealed class HappyTangramGame(RoomPart part, int[] columns, int[] rows) : Placin
         /// <summary>What lies wrong is taken off first.</summary>
         public List<(int Piece, int Place)> Way(Numbers from)
         {
-            int GoalOf(int piece) => columns[piece] + rows[piece] * Size;
+            int GoalOf(int piece) => PlaceOf(piece, columns[piece] + rows[piece] * Size);
             int[] wrong = [.. Enumerable.Range(0, shapes.Length).Where(piece => from[piece] != GoalOf(piece))];
             return [.. wrong.Where(piece => from[piece] != Tray).Select(piece => (piece, Tray)), .. wrong.Select(piece => (piece, GoalOf(piece)))];
         }

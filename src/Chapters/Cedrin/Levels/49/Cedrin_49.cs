@@ -17,8 +17,8 @@ sealed class Cedrin_49 : RoomPart               // the emperor's dressing room, 
     public static readonly PerPlayer walkHour = new([2, 0, 1, 3, 4], count: 1);                 // of the first walk; each is two and a half hours after the last
     public static readonly int[] clothX = [10, 8, 8, 10, 0, 12, 6, 0, 4, 0, 4, 0, 1, 14, 0, 4]; // where the cloths lie in the pattern, from its lower left corner
     public static readonly int[] clothY = [8, 8, 4, 12, 0, 0, 0, 13, 12, 4, 4, 10, 0, 2, 8, 8];
-    public static readonly int[] trayX = [30, 30, 170, 30, 170, 1010, 930, 1165, 1075, 1110, 1075, 285, 170, 1210, 930, 150];  // and at first, beside it
-    public static readonly int[] trayY = [233, 440, 152, 342, 342, 392, 233, 255, 152, 392, 255, 377, 247, 392, 545, 440];
+    public static readonly int[] trayX = [91, 71, 252, 91, 221, 1051, 991, 1206, 1157, 1151, 1116, 316, 241, 1230, 971, 191];  // and at first, beside it
+    public static readonly int[] trayY = [151, 399, 111, 301, 301, 331, 151, 224, 111, 331, 214, 316, 206, 331, 484, 399];
 
     ClickButton GetMc0; SceneObject Mc0; Anim animator; NextButton next;
 
@@ -70,7 +70,7 @@ sealed class Cedrin_49_Room490_0 : RoomPart     // his portrait: the digits were
     protected override void Init()
     {
         game = new(this, paints);
-        Host(0, game, If(() => Inventory.instance.GetItemById(Card) != null, UseUp(Card)), Clue("Cedrin_49_GameInfo1"), Sound("shine"), Play(aniWax));
+        Host(0, game, If(() => Inventory.instance.GetItemById(Card) != null, UseUp(Card)), Hide(peg), Show(pegged), Clue("Cedrin_49_GameInfo1"), Sound("shine"), Play(aniWax));
         Use(1, peg, Card, Sound("paper.put"), Show(pegged)).Else(Sound("wood.tap"), Replay(aniPeg));
     }
 }
