@@ -1,10 +1,12 @@
 using System.Numerics;
 using Engine;
 
+namespace Latchlight;
+
 /// <summary>Pieces of a picture beside the hollow that they fill. The player turns them by quarters and pulls them about; where one lies upright and near its place it settles, and stays.</summary>
 /// <param name="places">Where the middle of each belongs.</param>
 /// <param name="turned">So many quarters each is turned to the right at first.</param>
-abstract class SnippetGame(RoomPart part, Vector2[] places, int[] turned) : PlacingGame(part, new Snippets(turned))
+public abstract class SnippetGame(RoomPart part, Vector2[] places, int[] turned) : PlacingGame(part, new Snippets(turned))
 {
     const float Reach = 80;             // across and down together
     const double TurnSeconds = .3;
