@@ -118,7 +118,7 @@ sealed class Cedrin_52_3 : RoomPart         // the practice: six things for the 
     void Pack(int k, int place, ClickButton button, SceneObject picture, params Effect[] then) =>
         Press(k, button, [Hide(button, picture), Sound("pvr_huoquwupin"), .. then, Play(tool[place], If(() => Did(3, 5, 7, 9, Bottle, 12), Do(Packed)))]);
 
-    /// <summary>The pan swings aside, and the bottle is taken at once.</summary>
+    /// <summary>The pan swings aside, and the bottle goes into the tray by itself.</summary>
     [HintMethod]
-    void AutoGetDisinfectant(int _) => Run([Sound("pvr_yidongpingdiguo"), Do(Bottle)]);
+    void AutoGetDisinfectant(int _) => Run([Sound("pvr_yidongpingdiguo"), Play(anim5_Pan, Do(Bottle), Meanwhile(After(1.4, Rewind(anim5_Pan))))]);
 }
