@@ -96,6 +96,9 @@ sealed class FoldingGlasses(RoomPart part, Action<int> keep) : PuzzleGame(part)
     {
         Array.Fill(judgeBool, true);
         glassesBtn.CanClick = glassesSwitchBtn.CanClick = false;
-        glassesBtn.FadeTo(0, ShowSeconds);      // they would lie before what they have shown
+
+        // Folded up, they do not lie before what they have shown.
+        glassesBtn.MoveTo(glassesBtn.Home, ShowSeconds);
+        for (int i = 0; i < rotateGame.Length; i++) rotateGame[i].TurnTo(rotateVal[i], ShowSeconds);
     }
 }
