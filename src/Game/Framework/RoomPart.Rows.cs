@@ -213,7 +213,7 @@ public abstract partial class RoomPart
     /// <param name="help">Shown after three mistakes.</param>
     /// <param name="back">Takes back the last sign.</param>
     /// <param name="clear">Takes back all.</param>
-    /// <param name="pages">What holds the keys, if only some of them are seen at a time: <paramref name="turn"/> shows the next page.</param>
+    /// <param name="pages">What holds the keys, if only some of them are seen at a time: <paramref name="turn"/> shows the next page, <paramref name="turnBack"/> the one before. Several locks may share them, one to a page.</param>
     /// <param name="judgeAfter">So long a full display can still be mended.</param>
     /// <param name="anyOrder">Only which keys they are counts. Each is chosen once, and its light burns until the code is judged.</param>
     /// <param name="thread">Runs from key to key as they are pressed.</param>
@@ -225,8 +225,8 @@ public abstract partial class RoomPart
     /// <param name="reach">What is pressed before there are any keys: a switch.</param>
     protected Keys Keys(ClickButton[] keys, SceneObject[] shows, int[] answer, string? clue = null, string? sound = "yek-jisuanqi", SceneObject[]? lights = null,
         Anim? wrong = null, string? wrongSound = "yek_MiMaCuoWu2", SceneObject? help = null, ClickButton? back = null, ClickButton? clear = null,
-        SceneObject[]? pages = null, ClickButton? turn = null, double judgeAfter = 0, double winAfter = .5, bool anyOrder = false, Line? thread = null, Vector2? sink = null, bool atOnce = false, bool isChosen = false, Anim[]? opens = null, int? with = null, ClickButton? reach = null) =>
-        new Keys(this, keys, shows, answer, clue, sound, lights, wrong, wrongSound, help, back, clear, pages, turn, judgeAfter, winAfter, anyOrder, thread, sink, atOnce, isChosen, opens, with, reach);
+        SceneObject[]? pages = null, ClickButton? turn = null, double judgeAfter = 0, double winAfter = .5, bool anyOrder = false, Line? thread = null, Vector2? sink = null, bool atOnce = false, bool isChosen = false, Anim[]? opens = null, int? with = null, ClickButton? reach = null, ClickButton? turnBack = null) =>
+        new Keys(this, keys, shows, answer, clue, sound, lights, wrong, wrongSound, help, back, clear, pages, turn, judgeAfter, winAfter, anyOrder, thread, sink, atOnce, isChosen, opens, with, reach, turnBack);
 
     /// <summary>Clips of which only one at a time stands at its end. A press brings one: <c>On(cup, cups.Bring(2))</c>.</summary>
     /// <param name="look">What else changes with it: gets the number of the one that comes, or -1.</param>

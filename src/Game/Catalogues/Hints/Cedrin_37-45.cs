@@ -171,8 +171,8 @@ public static partial class AllStep
         Step("43_3", Use("OpenBtn0", 8)),
         Step("43_3", Pass),
         Step("43_3", Click("GetMc0")),
-        Step("tool_1", Clue("Cedrin_43_GameInfo0"), Click("GetMc0")),
         Step("tool_1_0", Clue("Cedrin_43_GameInfo0")),
+        Step("tool_1", Click("GetMc0")),
         Step("43_4", Use("OpenBtn0", 6)),
         Step("43_4_0", Pass),
         Step("43_4", Click("GetMc0")),
@@ -202,14 +202,14 @@ public static partial class AllStep
 
     static List<RoomStep> Cedrin_45() => [
         Step("45_0", Click("GetMc0")),
-        Step("45_3", Clue("")), // a visit
+        Step("45_3", Visit),
         Step("45_3_0", Click("GetMc0")),
         Step("45_4", Click("OpenBtn0"), Click("GetMc0")),
         Step("45_5_0", Clue("Cedrin_45_GameInfo1")),
         Step("45_5", Click("GetMc0")),
         Step("45_5_1", Use("OpenBtn0", 2), Pass),
         Step("45_5", Click("GetMc1")),
-        Step("45_2_4", Clue("")), // a visit
+        Step("45_2_4", Visit),
         Step("45_1", Use("OpenBtn0", 0)),
         Step("45_1_0", Clue("Cedrin_45_GameInfo3"), Clue("Cedrin_45_GameInfo0")),
         Step("45_1", Use("OpenBtn1", 1)),

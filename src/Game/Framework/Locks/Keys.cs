@@ -30,7 +30,7 @@ public sealed class Keys : Lock
     Wait? judging;
 
     internal Keys(RoomPart part, ClickButton[] keys, SceneObject[] shows, int[] answer, string? clue, string? sound, SceneObject[]? lights, Anim? wrong, string? wrongSound, SceneObject? help, ClickButton? back, ClickButton? clear,
-        SceneObject[]? pages, ClickButton? turn, double judgeAfter, double winAfter, bool anyOrder, Line? thread, Vector2? sink, bool atOnce, bool isChosen, Anim[]? opens, int? with, ClickButton? reach)
+        SceneObject[]? pages, ClickButton? turn, double judgeAfter, double winAfter, bool anyOrder, Line? thread, Vector2? sink, bool atOnce, bool isChosen, Anim[]? opens, int? with, ClickButton? reach, ClickButton? turnBack)
         : base(part, [.. answer.Select(_ => -1)], answer, clue, winAfter)
     {
         (this.keys, this.shows, this.wrong, this.wrongSound, this.help, this.judgeAfter) = (keys, shows, wrong, wrongSound, help, judgeAfter);
@@ -63,11 +63,8 @@ public sealed class Keys : Lock
         }
         back?.onDown += () => TakeBack(1);
         clear?.onDown += () => TakeBack(entered);
-        turn?.onDown += () =>
-        {
-            page = (page + 1) % this.pages.Length;
-            DrawPage();
-        };
+        turn?.onDown += () => TurnTo(page + 1);
+        turnBack?.onDown += () => TurnTo(page - 1);
         DrawPage();
         Draw();
     }
@@ -89,6 +86,12 @@ public sealed class Keys : Lock
         SceneObject? around = keys[key];
         while (around != null && !pages.Contains(around)) around = around.Parent;
         return Array.IndexOf(pages, around);
+    }
+
+    void TurnTo(int next)
+    {
+        page = (next + pages.Length) % pages.Length;
+        DrawPage();
     }
 
     void DrawPage() => pages.Only(page);

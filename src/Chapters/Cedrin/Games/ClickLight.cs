@@ -1,0 +1,113 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>Two beams of light among mirrors that a tap turns by a quarter. One must reach the sun, the other the moon.</summary>
+/// <param name="columns">The column of each mirror. The first one has two sides and serves both beams, the last ones none.</param>
+/// <param name="rows">Its row.</param>
+sealed class ClickLight(RoomPart part, int[] columns, int[] rows) : PuzzleGame<Numbers, int>(part, new ClickLight.Mirrors(columns, rows))
+{
+    const int Width = 7, Height = 4;
+    const float Cell = 118, Rim = 44, Overhang = 30;
+    const double TurnSeconds = .25;
+
+    static readonly int[] start = [1, 0, 3, 3, 3, 2, 1, 2, 1, 0, 3, 1, 2], WinNumSAll = [0, 2, 0, 1, 1, 3, 2, 0, 3, 2, 0, 1, 2];
+    static readonly Vector2[] ways = [new(0, -1), new(1, 0), new(0, 1), new(-1, 0)];       // up, right, down, left
+
+    ClickButton[] tiles; Line[] rays; SceneObject[] lit;    // the sun, the moon
+
+    protected override void Init()
+    {
+        tiles.WhenPressed(Act);
+        Solution = [.. start.SelectMany((turn, tile) => Enumerable.Repeat(tile, (WinNumSAll[tile] - turn + 4) % (tile == 0 ? 2 : 4)))];
+        Pace = .3;
+        WinAfter = 1.4;
+    }
+
+    protected override Gesture GestureOf(int tile) => tiles[tile];
+    protected override void Sound(int tile) => AudioManager.Main.PlayNewSound("piece.put");
+
+    protected override void Draw(Numbers state)
+    {
+        for (int tile = 0; tile < tiles.Length; tile++) tiles[tile].Rotation = state[tile] * 90;
+        Shine(state);
+    }
+
+    // While a mirror turns, the light ends at it.
+    protected override void Show(Numbers before, int tile, Numbers after, Action end)
+    {
+        Shine(after, tile);
+        tiles[tile].TurnBy(90, TurnSeconds).Then(() =>
+        {
+            if (Shine(after)) AudioManager.Main.PlayNewSound("shine");
+            end();
+        });
+    }
+
+    /// <summary>Shows how far the light gets. True if a sign lights up that was dark.</summary>
+    bool Shine(Numbers state, int turning = -1)
+    {
+        bool[] areLit = new bool[lit.Length];
+        for (int ray = 0; ray < rays.Length; ray++)
+        {
+            var beam = ((Mirrors)Rules).Beam(state, ray, turning);
+            rays[ray].Points = beam.Points;
+            if (beam.Sign >= 0) areLit[beam.Sign] = true;
+        }
+        bool isNew = false;
+        for (int sign = 0; sign < lit.Length; sign++)
+        {
+            isNew |= areLit[sign] && !lit[sign].Active;
+            lit[sign].Active = areLit[sign];
+        }
+        return isNew;
+    }
+
+    /// <summary>How often each mirror was turned. At 0 it leads light from below to the right; the one with two sides leans to the left.</summary>
+    sealed class Mirrors(int[] columns, int[] rows) : IRules<Numbers, int>
+    {
+        public Numbers Start { get; } = new(start);
+        public IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, columns.Length);
+        public Numbers Apply(Numbers state, int tile) => state.With((tile, (state[tile] + 1) % 4));
+        public bool Solved(Numbers state) => Beam(state, 0).Sign + Beam(state, 1).Sign == 1 && Beam(state, 0).Sign >= 0 && Beam(state, 1).Sign >= 0;
+
+        static Vector2 PlaceOf(int column, int row) => new((column - (Width - 1) / 2f) * Cell, (row - (Height - 1) / 2f) * Cell);
+
+        /// <summary>The way of a beam from the lamp, and the sign that it reaches: 0 the sun, 1 the moon, -1 none.</summary>
+        public (List<Vector2> Points, int Sign) Beam(Numbers state, int ray, int turning = -1)
+        {
+            int column = 0, row = ray == 0 ? 1 : 3, way = 1;
+            List<Vector2> points = [PlaceOf(0, row) - new Vector2(Cell / 2 + Overhang, 0)];
+            for (int steps = 0; steps < 2 * Width * Height; steps++)
+            {
+                if (column is < 0 or >= Width || row is < 0 or >= Height)
+                {
+                    int sign = column < Width ? -1 : row == 0 ? 0 : row == Height - 1 ? 1 : -1;
+                    points.Add(PlaceOf(column, row) - ways[way] * (Cell / 2 - (sign >= 0 ? Overhang : 0)));
+                    return (points, sign);
+                }
+                int tile = Enumerable.Range(0, columns.Length).FirstOrDefault(i => columns[i] == column && rows[i] == row, -1);
+                if (tile >= 0)
+                {
+                    int next = tile == turning ? -1 : Reflected(tile == 0, state[tile], way);
+                    if (next < 0)
+                    {
+                        points.Add(PlaceOf(column, row) - ways[way] * Rim);
+                        return (points, -1);
+                    }
+                    points.Add(PlaceOf(column, row));
+                    way = next;
+                }
+                (column, row) = (column + (int)ways[way].X, row + (int)ways[way].Y);
+            }
+            return (points, -1);
+        }
+
+        /// <summary>Which way light goes on, or -1 if it meets a mirror's back.</summary>
+        static int Reflected(bool isDouble, int turn, int way)
+        {
+            if (isDouble) return turn % 2 == 0 ? 3 - way : way ^ 1;
+            int from = (way + 2) % 4, right = (1 + turn) % 4, below = (2 + turn) % 4;
+            return from == right ? below : from == below ? right : -1;
+        }
+    }
+}

@@ -1,0 +1,57 @@
+/// <summary>Five stampers on springs, seven steps high. A press moves one and those tied to it by a step, each its own way; at the top and at the bottom they turn back. All must be down.</summary>
+/// <remarks>A stamper goes round: number 0 is down, 6 is up, and 7 to 11 are on its way down again.</remarks>
+sealed class Lev41MotorGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Counters(start, goal: new int[start.Length], Round, links))
+{
+    const int Top = 6, Round = 2 * Top;
+    const float StepHeight = 62;
+    const float MoveSeconds = .3f;
+
+    static readonly int[] start = [9, 9, 3, 9, 3];      // all in the middle, two of them on their way up
+    static readonly int[][] links = [[1, 0, 1, 1, 0], [1, 1, 0, 0, 1], [0, 1, 1, 0, 0], [0, 0, 1, 1, 0], [0, 0, 0, 1, 1]];
+
+    ClickButton[] bars; SceneObject[] ups, downs; ClickButton tipBtn;
+
+    float bottom;
+
+    static int HeightOf(int place) => place <= Top ? place : Round - place;
+
+    protected override void Init()
+    {
+        (TipsButton, GameInfoName) = (tipBtn, "gameInfo2");
+        Solution = [0, 0, 0, 2, 2, 2, 3, 3, 3, 4, 4, 4, 4, 4, 4, 4, 4, 4];
+        bottom = bars[0].Position.Y + HeightOf(start[0]) * StepHeight;
+        foreach (var bar in bars) bar.clickSnd = "none";
+        bars.WhenPressed(Act);
+    }
+
+    protected override Gesture GestureOf(int bar) => bars[bar];
+
+    protected override void Sound(int bar) => AudioManager.Main.PlayNewSound("sarn_41tanghuang");
+
+    protected override void Draw(Numbers state)
+    {
+        for (int i = 0; i < bars.Length; i++)
+        {
+            bars[i].Position = bars[i].Position with { Y = PlaceOf(state[i]) };
+            Point(i, state[i]);
+        }
+    }
+
+    protected override void Show(Numbers before, int move, Numbers after, Action end)
+    {
+        Tween.Start(this, MoveSeconds, () => t =>
+        {
+            for (int i = 0; i < bars.Length; i++)
+                bars[i].Position = bars[i].Position with { Y = float.Lerp(PlaceOf(before[i]), PlaceOf(after[i]), (float)t) };
+        }).Then(() =>
+        {
+            Draw(after);
+            end();
+        });
+    }
+
+    float PlaceOf(int place) => bottom - HeightOf(place) * StepHeight;
+
+    /// <summary>Its arrow shows where it goes next.</summary>
+    void Point(int bar, int place) => downs[bar].Active = !(ups[bar].Active = place < Top);
+}

@@ -1,0 +1,189 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>Two mice dance on four drums while a waltz plays. Whoever strikes a drum as a mouse lands on it lights a lamp; enough lamps win.</summary>
+sealed class Lev44MusicGame(RoomPart part) : PuzzleGame(part)
+{
+    // The drum of each step, a bar of three beats at a time. One mouse has the first two drums, the other the last two.
+    const string Steps = "000111222333" + "000222111333" + "001110223332" + "000333111222" + "011100233322" + "00011";
+    const double FirstStep = 1.5, Beat = .5;            // as in the tune
+    const double dstime = .4;                           // a mouse is so long in the air
+    const double Announced = .9;                        // before it lands a ring begins to close round the drum
+    const double Early = .25, Late = .35;               // a stroke still counts
+    const double Away = .5, CheckAfter = 1, BowSeconds = .5;
+    const float RingGrows = 1.1f, JumpHeight = 130;
+
+    ClickButton[] btnArr; Anim[] guArr, effArr; SceneObject[] rings, dancers, lights; Anim starAn;
+
+    readonly bool[] isHit = new bool[Steps.Length];
+    Sound? music;
+    double time, since;
+    int attempt, launched, allNum;
+    bool isPlaying;
+
+    protected override bool IsMoving => false;
+    protected override double SolveSeconds => 2;
+
+    public override IEnumerable<Gesture> Way
+    {
+        get
+        {
+            for (int i = 0; i < Steps.Length; i++)
+            {
+                int step = i;
+                if (!isPlaying || time < LandsAt(step)) yield return new Gesture(btnArr[DrumOf(step)]) { When = () => isPlaying && time >= LandsAt(step) - Early / 2 };
+            }
+        }
+    }
+
+    static int DrumOf(int step) => Steps[step] - '0';
+    static double LandsAt(int step) => FirstStep + step * Beat;
+
+    protected override void Init()
+    {
+        foreach (var (i, drum) in btnArr.Index())
+        {
+            drum.clickSnd = "none";
+            drum.onDown += () => Strike(i);
+        }
+        Rest();
+        starAn.Active = false;
+    }
+
+    protected override void Begin() => StartGame();
+
+    /// <summary>An attempt, from its countdown.</summary>
+    public void StartGame()
+    {
+        if (!IsOn) return;
+        StopGame();
+        int mine = attempt;
+        Rest();
+        AudioManager.Main.stopBgm();
+        AudioManager.Main.PlayNewSound("sarn_44daoshu");
+        starAn.Active = true;
+        starAn.Play(from: 0);
+        Routine.Start(this, async routine =>
+        {
+            await routine.Until(() => !starAn.IsPlaying || mine != attempt);
+            if (mine != attempt) return;
+            starAn.Active = false;
+            music = AudioManager.Main.PlayNewSound("lev44game");
+            (isPlaying, since) = (true, Run.Current.Clock.Now);
+            while (IsOn && mine == attempt && !isHit[^1] && time < LandsAt(Steps.Length - 1) + Late)
+            {
+                await routine.Until(() => Run.Current.Clock.Now > since);
+                if (mine == attempt) Advance();
+            }
+            if (IsOn && mine == attempt) await Judge(routine, mine);
+        });
+    }
+
+    /// <summary>The view is left: the next attempt begins anew.</summary>
+    public void StopGame()
+    {
+        attempt++;
+        isPlaying = false;
+        music?.Finish();
+        music = null;
+        starAn.Active = false;
+        AudioManager.Main.resumeBgm();
+    }
+
+    void Rest()
+    {
+        (time, launched, allNum) = (0, 0, 0);
+        Array.Clear(isHit);
+        foreach (var ring in rings) ring.Active = false;
+        foreach (var (i, dancer) in dancers.Index()) (dancer.Position, dancer.Rotation) = (OnDrum(i * 2), 0);
+        Count();
+    }
+
+    Vector2 OnDrum(int drum) => rings[drum].Home;
+
+    void Count()
+    {
+        foreach (var (i, light) in lights.Index()) light.Active = i < allNum;
+    }
+
+    void Advance()
+    {
+        double now = Run.Current.Clock.Now, passed = now - since;
+        since = now;
+        if (passed > Away)              // he looked at something else, and the tune went on without him
+        {
+            StartGame();
+            return;
+        }
+        time += passed;
+        for (; launched < Steps.Length && time >= LandsAt(launched) - dstime; launched++) Jump(DrumOf(launched));
+        for (int drum = 0; drum < rings.Length; drum++) DrawRing(drum);
+    }
+
+    void Jump(int drum)
+    {
+        var dancer = dancers[drum / 2];
+        var (from, to) = (dancer.Position, OnDrum(drum));
+        Tween.Start(dancer, dstime, () => t => dancer.Position = Vector2.Lerp(from, to, t) - new Vector2(0, JumpHeight * 4 * t * (1 - t)));
+    }
+
+    void DrawRing(int drum)
+    {
+        int step = NextOn(drum);
+        double left = step < 0 ? Announced : LandsAt(step) - time;
+        rings[drum].Active = left < Announced;
+        rings[drum].Scale = new(1 + RingGrows * (float)(Math.Max(0, left) / Announced));
+        rings[drum].Alpha = (float)Math.Min(1, (Announced - left) * 4);
+    }
+
+    /// <summary>The step on a drum that can still be met, or -1.</summary>
+    int NextOn(int drum) => Enumerable.Range(0, Steps.Length).FirstOrDefault(i => DrumOf(i) == drum && !isHit[i] && time <= LandsAt(i) + Late, -1);
+
+    void Strike(int drum)
+    {
+        if (!IsOn || guArr[drum].IsPlaying) return;
+        guArr[drum].Flash();
+        int step = NextOn(drum);
+        bool isMet = isPlaying && step >= 0 && time >= LandsAt(step) - Early;
+        AudioManager.Main.PlayNewSound(isMet ? "sarn_44click" : "wood.tap");
+        if (!isMet) return;
+        isHit[step] = true;
+        allNum++;
+        effArr[drum].Flash();
+        Count();
+    }
+
+    async Task Judge(Routine routine, int mine)
+    {
+        using (Hold()) await routine.Seconds(CheckAfter);
+        if (mine != attempt || !IsOn) return;
+        if (allNum >= lights.Length)
+        {
+            StopGame();
+            Finish();
+            return;
+        }
+        foreach (var dancer in dancers) dancer.TurnTo(35, BowSeconds);
+        await routine.Seconds(BowSeconds * 2);
+        if (mine == attempt) StartGame();
+    }
+
+    protected override async Task Solve(Routine routine)
+    {
+        StopGame();
+        for (; allNum < lights.Length; allNum++)
+        {
+            Count();
+            await routine.Seconds(.02);
+        }
+    }
+
+    public override void ResetAll(bool isInstant) => StartGame();
+
+    protected override void DrawSolved()
+    {
+        allNum = lights.Length;
+        Count();
+        foreach (var ring in rings) ring.Active = false;
+    }
+}

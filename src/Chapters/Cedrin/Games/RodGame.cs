@@ -1,0 +1,123 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>Things on rods. A tap on a rod lifts its top one, a tap on another sets it down there; a pull from rod to rod does both.</summary>
+/// <param name="level">From one thing to the next above it.</param>
+/// <param name="ground">How high the lowest one lies.</param>
+/// <param name="above">Where one passes over the rods.</param>
+abstract class RodGame(RoomPart part, Rods rods, float level, float ground, float above) : PuzzleGame<Numbers, (int From, int To)>(part, rods)
+{
+    const float LiftedBy = 34;
+    const double LegSeconds = .17;                              // up, across, down
+
+    readonly Queue<int> waiting = new();                        // taps of quick fingers, while a thing is still on its way
+    int held = -1;                                              // the rod whose top one is lifted
+
+    protected ClickButton TipsBtn; protected ClickButton[] selectedLinesBtns; protected SceneObject[] btns;     // rods, things
+
+    protected override void Init()
+    {
+        foreach (var (rod, button) in selectedLinesBtns.Index())
+        {
+            button.clickSnd = "none";
+            button.onDown += () =>
+            {
+                if (IsOpen) Touch(rod);
+                else if (IsOn) waiting.Enqueue(rod);
+            };
+        }
+    }
+
+    void Touch(int rod)
+    {
+        if (held >= 0)
+        {
+            Choose(rod);
+            return;
+        }
+        if (rods.TopOf(Now, rod) < 0)
+        {
+            AudioManager.Main.PlayNewSound("ui.no");
+            return;
+        }
+        held = rod;
+        Lift(LiftedBy);
+        AudioManager.Main.PlayNewSound("piece.take");
+        if (Run.Current.Finger.Held != selectedLinesBtns[rod]) return;     // a tap that had to wait
+        selectedLinesBtns[rod].WhenLetGo(() =>
+        {
+            int over = Enumerable.Range(0, selectedLinesBtns.Length).MinBy(other => MathF.Abs(selectedLinesBtns[other].Middle.X - Run.Current.Finger.Position.X));
+            if (held == rod && over != rod) Choose(over);
+        });
+    }
+
+    void Choose(int rod)
+    {
+        int from = held;
+        if (from == rod)
+        {
+            Lift(0);
+            AudioManager.Main.PlayNewSound("piece.put");
+        }
+        held = -1;
+        if (from != rod) Act((from, rod));
+    }
+
+    void Lift(float by)
+    {
+        int thing = rods.TopOf(Now, held);
+        Lifted(by > 0 ? held : -1);
+        btns[thing].MoveTo(PositionOf(Now[thing]) - new Vector2(0, by), LegSeconds / 2);
+    }
+
+    protected override Gesture GestureOf((int From, int To) move)
+    {
+        var (from, to) = (selectedLinesBtns[move.From], selectedLinesBtns[move.To]);
+        return new(from, [from.Middle + to.OnScreen - from.OnScreen]);
+    }
+
+    protected override void Refuse((int From, int To) move)
+    {
+        AudioManager.Main.PlayNewSound("ui.no");
+        Draw(Now);
+        btns[rods.TopOf(Now, move.To)].Shake();          // the rod is full, or what lies there is too small
+    }
+
+    protected override void Sound((int From, int To) move) => AudioManager.Main.PlayNewSound("piece.take");
+
+    protected override void Draw(Numbers state)
+    {
+        held = -1;
+        Lifted(-1);
+        waiting.Clear();
+        foreach (var (i, thing) in btns.Index())
+        {
+            Run.Current.Clock.StopTweens(thing);
+            thing.Position = PositionOf(state[i]);
+        }
+        Look(state);
+    }
+
+    protected override void Show(Numbers before, (int From, int To) move, Numbers after, Action end)
+    {
+        int thing = rods.TopOf(before, move.From);
+        var (old, next) = (PositionOf(before[thing]), PositionOf(after[thing]));
+        Lifted(-1);
+        Leave(thing);
+        btns[thing].MoveTo(old with { Y = above }, LegSeconds).Then(() => btns[thing].MoveTo(next with { Y = above }, LegSeconds).Then(() => btns[thing].MoveTo(next, LegSeconds).Then(() =>
+        {
+            AudioManager.Main.PlayNewSound("piece.put");
+            Look(after);
+            end();
+            while (IsOpen && waiting.TryDequeue(out int rod)) Touch(rod);
+        })));
+    }
+
+    /// <summary>The top one of this rod is in hand; -1: nothing is.</summary>
+    protected virtual void Lifted(int rod) { }
+
+    /// <summary>One is on its way to another rod.</summary>
+    protected virtual void Leave(int thing) { }
+
+    Vector2 PositionOf(int place) => new(selectedLinesBtns[place / rods.Room].Position.X, ground - level * (place % rods.Room));
+}

@@ -1,0 +1,28 @@
+/// <summary>Things stacked on rods with room for a few each. The top one of a rod goes to any other that has room. Some have a place of their own, the others lie anywhere.</summary>
+/// <remarks>A state has the place of each thing: rod times <see cref="Room"/>, and the level from 0.</remarks>
+/// <param name="goal">The place of the first ones, those that count.</param>
+/// <param name="count">How many rods there are.</param>
+/// <param name="room">How many things one rod holds.</param>
+/// <param name="bySize">They are numbered by size, and none may lie on a smaller one.</param>
+sealed class Rods(int[] start, int[] goal, int count = 4, int room = 4, bool bySize = false) : IRules<Numbers, (int From, int To)>
+{
+    public int Room => room;
+    public Numbers Start { get; } = new([.. start]);
+
+    /// <summary>What can be taken off a rod, or -1.</summary>
+    public int TopOf(Numbers state, int rod) => HeightOf(state, rod) is > 0 and var height ? state.IndexOf(rod * room + height - 1) : -1;
+
+    int HeightOf(Numbers state, int rod) => state.Count(place => place / room == rod);
+
+    public IEnumerable<(int From, int To)> Moves(Numbers state) =>
+        from one in Enumerable.Range(0, count)
+        where HeightOf(state, one) > 0
+        from other in Enumerable.Range(0, count)
+        where other != one && HeightOf(state, other) < room && (!bySize || HeightOf(state, other) == 0 || TopOf(state, other) > TopOf(state, one))
+        select (one, other);
+
+    public Numbers Apply(Numbers state, (int From, int To) move) => state.With((TopOf(state, move.From), move.To * room + HeightOf(state, move.To)));
+    public bool IsRight(Numbers state, int thing) => state[thing] == goal[thing];
+    public bool Solved(Numbers state) => Enumerable.Range(0, goal.Length).All(thing => IsRight(state, thing));
+    public Numbers Alike(Numbers state) => new([.. state.Take(goal.Length), .. state.Skip(goal.Length).Order()]);
+}

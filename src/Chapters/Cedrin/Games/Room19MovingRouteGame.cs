@@ -1,0 +1,84 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>A boat in a moat of pools. Where it leaves, the water stays; never twice through one pool. It must take the king's own way, and who does not know that yet drifts back.</summary>
+/// <param name="from">For each ditch between two pools its one end; pool 0 is the shore, the last one the castle.</param>
+/// <param name="to">Its other end.</param>
+/// <param name="isKnown">Whether the player has the king's map.</param>
+sealed class Room19MovingRouteGame(RoomPart part, int[] from, int[] to, int[] track, Func<bool> isKnown)
+    : PuzzleGame<Numbers, int>(part, new Room19MovingRouteGame.Moat(from, to, track, isKnown))
+{
+    const double SailSeconds = .4, Regret = .7, DriftSeconds = .9;
+
+    ClickButton[] btns; SceneObject[] full, ditches, glowingObjs; SceneObject moveSkull;        // pools, the water in them and between them, where the boat may go; the boat
+
+    protected override void Init()
+    {
+        Solution = track[1..];
+        foreach (var (pool, button) in btns.Index())
+        {
+            button.clickSnd = "none";
+            button.onDown += () =>
+            {
+                if (pool != Now[^1]) Act(pool);     // from where it lies the finger pulls on
+            };
+            button.onDrag += finger =>
+            {
+                if (!IsOpen) return;
+                var place = button.Panel.FromScreen(finger.Position);
+                foreach (int next in Rules.Moves(Now).Where(next => btns[next].Covers(place)).Take(1).ToList()) Act(next);
+            };
+        }
+    }
+
+    protected override Gesture GestureOf(int pool) => btns[pool];
+
+    protected override void Sound(int pool) => AudioManager.Main.PlayNewSound("pvr_chiliuyidong");
+
+    protected override bool IsLost(Numbers route) => false;     // the boat says so itself
+
+    protected override void Draw(Numbers route)
+    {
+        Run.Current.Clock.StopTweens(moveSkull);
+        moveSkull.Position = btns[route[^1]].Position;
+        Look(route);
+    }
+
+    protected override void Look(Numbers route)
+    {
+        var next = IsOn ? Rules.Moves(route).ToHashSet() : [];
+        for (int i = 0; i < btns.Length; i++) (full[i].Active, glowingObjs[i].Active) = (route.Contains(i) && (IsSolved || i != route[^1]), next.Contains(i));
+        var sailed = route.Zip(route.Skip(1)).ToHashSet();
+        foreach (var (i, ditch) in ditches.Index()) ditch.Active = sailed.Contains((from[i], to[i])) || sailed.Contains((to[i], from[i]));
+    }
+
+    protected override void Show(Numbers before, int pool, Numbers after, Action end)
+    {
+        Look(after);
+        moveSkull.MoveTo(btns[pool].Position, SailSeconds).Then(() =>
+        {
+            end();
+            if (!IsOpen || Rules.Solved(after) || Rules.Moves(after).Any()) return;
+            var gate = Hold();
+            AudioManager.Main.PlayNewSound("pvr_youxishibai");
+            moveSkull.Shake();
+            Run.Current.Clock.After(this, Regret, () => moveSkull.MoveTo(btns[0].Position, DriftSeconds).Then(() =>
+            {
+                gate.Dispose();
+                ResetAll(false);
+            }));
+        });
+    }
+
+    /// <remarks>A state is the way so far, pool by pool.</remarks>
+    sealed class Moat(int[] from, int[] to, int[] track, Func<bool> isKnown) : IRules<Numbers, int>
+    {
+        public Numbers Start { get; } = new(track[0]);
+
+        public IEnumerable<int> Moves(Numbers route) =>
+            route[^1] == track[^1] ? [] : from.Zip(to).SelectMany(ditch => new[] { ditch, (ditch.Second, ditch.First) }).Where(ditch => ditch.Item1 == route[^1] && !route.Contains(ditch.Item2)).Select(ditch => ditch.Item2);
+
+        public Numbers Apply(Numbers route, int pool) => new([.. route, pool]);
+        public bool Solved(Numbers route) => isKnown() && route.SequenceEqual(track);
+    }
+}

@@ -1,0 +1,42 @@
+using System.Numerics;
+
+/// <summary>Bars of chocolate for a square box that stands on its tip. Two of its corners are closed; all others must be filled.</summary>
+sealed class Room40_DragGeZi(RoomPart part) : PackingGame(part, new Packing(columns: 9, hollows, cells), first: default, fieldSize: 44)
+{
+    const int C = 1;        // a closed corner
+    const float Step = 31.1f;   // half a hollow's way from tip to tip
+    static readonly Vector2 top = new(640, 360 - 8 * Step);
+
+    static readonly int[] hollows =
+    [
+        C, C, 0, 0, 0, 0, 0, 0, 0,
+        C, C, 0, 0, 0, 0, 0, 0, 0,
+        0, 0, 0, 0, 0, 0, 0, 0, 0,
+        0, 0, 0, 0, 0, 0, 0, 0, 0,
+        0, 0, 0, 0, 0, 0, 0, 0, 0,
+        0, 0, 0, 0, 0, 0, 0, 0, 0,
+        0, 0, 0, 0, 0, 0, 0, 0, 0,
+        0, 0, 0, 0, 0, 0, 0, C, C,
+        0, 0, 0, 0, 0, 0, 0, C, C,
+    ];
+
+    // Each has its middle first.
+    static readonly int[][] cells =
+    [
+        [43, 34, 35, 44, 52, 53, 61, 62],
+        [40, 30, 31, 32, 33, 39, 41, 42, 48, 49, 50, 51],
+        [37, 18, 19, 27, 28, 29, 36, 38, 45, 46, 47],
+        [16, 5, 6, 7, 8, 15, 17, 24, 25, 26],
+        [12, 2, 3, 4, 11, 13, 14, 20, 21, 22, 23],
+        [68, 57, 58, 59, 60, 66, 67, 69, 76, 77, 78],
+        [64, 54, 55, 56, 63, 65, 72, 73, 74, 75],
+    ];
+
+    ClickButton[] bars;
+
+    protected override void Init() => Pack(bars, "wood.drop");
+
+    protected override Vector2 PositionOf(int place) => top + Step * new Vector2(place % 9 - place / 9, place % 9 + place / 9);
+
+    protected override float SizeIn(int place) => place == Tray ? .72f : 1;
+}

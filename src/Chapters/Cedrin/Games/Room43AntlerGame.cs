@@ -1,0 +1,115 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>Two antlers of three branches each, one on the tip of the other. A tap swings a branch a step further; at its end, and where it would touch the other antler, it turns back.</summary>
+/// <param name="start">The place of each branch, from 0, far left, to 6, far right.</param>
+sealed class Room43AntlerGame(RoomPart part, int[] start, int[] goal) : PuzzleGame<Numbers, int>(part, new Branches(start, goal))
+{
+    const float Step = 25, Upright = 3;     // degrees; the place in which a branch points up
+    const double TurnSeconds = .4;
+
+    static readonly float[] lengths = [118, 100, 84], grips = [.4f, .7f, .95f];
+    static readonly Vector2 root = new(46, -108);   // of the right antler, from the middle of the head
+
+    ClickButton[] btns; SceneObject[] leaves;       // each branch is drawn upright round its foot; a leaf grows where it lies like its path
+
+    protected override void Init() => btns.WhenPressed(_ => Act(Nearest(btns[0].Beside(Run.Current.Finger.Position))));
+
+    /// <summary>Branches can lie close together: the finger means the one that it is nearest to, its outer half above all.</summary>
+    int Nearest(Vector2 finger) => Limbs(Places(Now)).Index().MinBy(limb => grips.Min(grip => Vector2.Distance(Vector2.Lerp(limb.Item.Foot, limb.Item.Tip, grip), finger))).Index;
+
+    protected override Gesture GestureOf(int branch)
+    {
+        var (foot, tip) = Limbs(Places(Now)).ElementAt(branch);
+        return new(btns[branch]) { At = btns[branch].Seen(Vector2.Lerp(foot, tip, grips[1])) };
+    }
+
+    static float[] Places(Numbers state) => [.. state.Take(2 * lengths.Length).Select(place => (float)place)];
+
+    protected override void Sound(int branch) => AudioManager.Main.PlayNewSound("wood.creak");
+
+    protected override void Draw(Numbers state)
+    {
+        Lay(Places(state));
+        foreach (var (i, leaf) in leaves.Index()) leaf.Active = state[i] == goal[i];
+    }
+
+    protected override void Show(Numbers before, int branch, Numbers after, Action end)
+    {
+        leaves[branch].Active = false;
+        Tween.Start(this, TurnSeconds, () => t => Lay([.. btns.Select((_, i) => before[i] + (after[i] - before[i]) * t)])).Then(() =>
+        {
+            Draw(after);
+            end();
+        });
+    }
+
+    void Lay(float[] places)
+    {
+        foreach (var (i, (foot, _)) in Limbs(places).Index()) (btns[i].Position, btns[i].Rotation) = (foot, Step * (places[i] - Upright));
+    }
+
+    /// <summary>Where each branch begins and ends.</summary>
+    static IEnumerable<(Vector2 Foot, Vector2 Tip)> Limbs(IReadOnlyList<float> places)
+    {
+        Vector2 foot = default;
+        for (int i = 0; i < 2 * lengths.Length; i++)
+        {
+            int above = i % lengths.Length;
+            if (above == 0) foot = i == 0 ? root with { X = -root.X } : root;
+            var (sin, cos) = MathF.SinCos(Step * (places[i] - Upright) * MathF.PI / 180);
+            var tip = foot + lengths[above] * new Vector2(sin, -cos);
+            yield return (foot, tip);
+            foot = tip;
+        }
+    }
+
+    /// <summary>Its state is the place of each branch, and after these the way in which each swings: 1 or -1.</summary>
+    sealed class Branches(int[] start, int[] goal) : IRules<Numbers, int>
+    {
+        const int Last = 6, Rounds = 6;
+        const float Touching = 62;
+
+        public Numbers Start { get; } = new([.. start, .. start.Select(_ => 1)]);
+
+        public IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, goal.Length);
+
+        public Numbers Apply(Numbers state, int branch)
+        {
+            int way = state[goal.Length + branch];
+            var next = Swung(state, branch, way);
+            return Touch(next) && Swung(state, branch, -way) is var back && !Touch(back) ? back : next;
+        }
+
+        public bool Solved(Numbers state) => state.Take(goal.Length).SequenceEqual(goal);
+
+        /// <summary>One branch after the other is tapped until it lies right. Where the other antler is in its way, its turn comes again.</summary>
+        public List<int> Way(Numbers from)
+        {
+            List<int> way = [];
+            for (int turn = 0; turn < Rounds * goal.Length && !Solved(from); turn++)
+            {
+                int branch = turn % goal.Length;
+                for (int taps = 0; taps < 2 * Last && from[branch] != goal[branch]; taps++)
+                {
+                    from = Apply(from, branch);
+                    way.Add(branch);
+                }
+            }
+            return way;
+        }
+
+        Numbers Swung(Numbers state, int branch, int way)
+        {
+            if (state[branch] + way is < 0 or > Last) way = -way;
+            return state.With((branch, state[branch] + way), (goal.Length + branch, way));
+        }
+
+        static bool Touch(Numbers state)
+        {
+            var points = Limbs(Places(state)).SelectMany(limb => new[] { (limb.Foot + limb.Tip) / 2, limb.Tip }).ToList();
+            int half = points.Count / 2;
+            return points.Take(half).Any(left => points.Skip(half).Any(right => Vector2.Distance(left, right) < Touching));
+        }
+    }
+}

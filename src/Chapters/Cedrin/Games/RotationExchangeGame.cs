@@ -1,0 +1,84 @@
+using System.Numerics;
+using Engine;
+
+namespace Latchlight;
+
+/// <summary>A wheel with eight stones, and two more beside it. It turns either way; a press lets the two beside it change places with the two that they face.</summary>
+sealed class RotationExchangeGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new YearWheel())
+{
+    const int Left = 0, Right = 1, Swap = 2;
+    const float Step = 360f / YearWheel.OnWheel, FirstAngle = Step / 2; // the first stone lies a little below the middle of the right side
+    const float OnWheel = 206, Beside = 352; // from the middle
+    const double TurnSeconds = .5, SwapSeconds = .35;
+
+    ClickButton leftRotate, rightRotate, exchange;
+    SceneObject disk; SceneObject[] bullet, correctLightEffect;
+
+    protected override void Init()
+    {
+        ClickButton[] buttons = [leftRotate, rightRotate, exchange];
+        buttons.WhenPressed(Act);
+        Pace = .15;
+        Solution = [Swap, Left, Left, Swap, Right, Right, Right, Right, Swap, Right, Right, Right, Right, Swap, Left, Left, Swap, Right, Right, Right, Right, Swap];
+    }
+
+    protected override Gesture GestureOf(int move) => move == Left ? leftRotate : move == Right ? rightRotate : exchange;
+
+    protected override void Sound(int move) => AudioManager.Main.PlayNewSound(move == Swap ? "tnf_jiaohuandianji" : "tnf_xuanzhuandianji");
+
+    protected override void Draw(Numbers state) => Draw(state, state, 0);
+
+    protected override void Show(Numbers before, int move, Numbers after, Action end)
+    {
+        foreach (var light in correctLightEffect) light.Active = false;
+        Tween.Start(disk, move == Swap ? SwapSeconds : TurnSeconds, () => t => Draw(before, after, t)).Then(() =>
+        {
+            Draw(after);
+            end();
+        });
+    }
+
+    // So far on the way from one board to the next.
+    void Draw(Numbers from, Numbers to, float t)
+    {
+        float turned = Turned(from) + MathF.IEEERemainder(Turned(to) - Turned(from), 360) * t;
+        disk.Rotation = turned;
+        foreach (var (i, stone) in bullet.Index())
+        {
+            float angle = float.Lerp(Angle(from[i], Turned(from)), Angle(from[i], Turned(from)) + MathF.IEEERemainder(Angle(to[i], Turned(to)) - Angle(from[i], Turned(from)), 360), t);
+            float far = float.Lerp(Far(from[i]), Far(to[i]), t), radians = angle * MathF.PI / 180;
+            stone.Position = disk.Position + far * new Vector2(MathF.Cos(radians), MathF.Sin(radians));
+            stone.Rotation = angle + 90; // its branch runs round the wheel
+        }
+        if (t == 0) foreach (var (i, light) in correctLightEffect.Index()) light.Active = (IsOn || IsSolved) && to[i] == YearWheel.Goal[i];
+    }
+
+    static float Turned(Numbers state) => state[^1] * Step;
+
+    static float Angle(int place, float turned) => place < YearWheel.OnWheel ? FirstAngle + place * Step + turned : place == YearWheel.OnWheel ? -FirstAngle : FirstAngle;
+
+    static float Far(int place) => place < YearWheel.OnWheel ? OnWheel : Beside;
+}
+
+/// <summary>The place of each stone, then how far the wheel has turned. Places 0 to 7 turn with it, 8 and 9 lie beside it.</summary>
+sealed class YearWheel : IRules<Numbers, int>
+{
+    public const int OnWheel = 8;
+
+    /// <summary>Of the first eight stones. The other two may lie either way.</summary>
+    public static readonly int[] Goal = [4, 5, 6, 7, 0, 1, 2, 3];
+
+    public Numbers Start { get; } = new(0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 0);
+
+    public IEnumerable<int> Moves(Numbers state) => [0, 1, 2];
+
+    public Numbers Apply(Numbers state, int move)
+    {
+        int turned = state[^1];
+        if (move < 2) return state.With((state.Count - 1, (turned + (move == 0 ? OnWheel - 1 : 1)) % OnWheel));
+        int upper = (2 * OnWheel - 1 - turned) % OnWheel, lower = (OnWheel - turned) % OnWheel;
+        return state.With((state.IndexOf(upper), 8), (state.IndexOf(lower), 9), (state.IndexOf(8), upper), (state.IndexOf(9), lower));
+    }
+
+    public bool Solved(Numbers state) => Goal.Index().All(stone => state[stone.Index] == stone.Item);
+}

@@ -1,0 +1,157 @@
+// Level 18: the whale has swallowed a lighthouse and cannot sleep for its light. The keeper's nightcap comes down from the ribs, goes over the lamp, and he yawns.
+
+using static Cedrin_18;
+
+sealed class Cedrin_18 : RoomPart           // the hall of ribs, at its end his teeth
+{
+    public const int Key = 0, Hook = 1, Rope = 2, Candle = 3, Scissors = 4, LogPage = 5, Postcard = 6, Crank = 7, Nightcap = 8, Match = 9, Grapple = 10;
+
+    static readonly ToolItem[] Items = Table(
+        Row(Key), Row(Hook), Row(Rope, window: "tool_0"), Row(Candle), Row(Scissors), Row(LogPage, info: "item5Show"), Row(Postcard, info: "item6Show"),
+        Row(Crank), Row(Nightcap), Row(Match), Row(Grapple));
+
+    const string OpenAtFirst = "0 1 2 3 4 5 6 9";
+
+    public static readonly int[] fishCode = [8, 2, 6, 1, 6];               // on the wheels of the barrel
+    public static readonly int[] windowCode = [0, 3, 5, 2, 2, 0];          // in the windows of the lighthouse, from above
+    public static readonly int[] tileColumns = [3, 1, 1, 3, 6, 6, 2, 2, 3, 5, 5, 0, 4];    // where the mirrors are; the first has two sides
+    public static readonly int[] tileRows = [2, 1, 0, 0, 2, 3, 3, 2, 3, 3, 0, 0, 0];
+
+    ClickButton clickUseItem; Anim ani, aniYawn; NextButton next;
+
+    protected override void Init()
+    {
+        Step(6, Hide(Goto[6]), Show(Goto[7]));
+        Use(8, clickUseItem, Grapple, Sound("whoosh"), Sound("net.falls", 1.3), Play(ani, Show(Goto[8])));
+        Step(9, Hide(Goto[9]), Sound("whale.yawns", .3), Play(aniYawn, Show(next)));
+    }
+}
+
+sealed class Cedrin_18_0 : RoomPart         // the crate: a candle in straw
+{
+    ClickButton clickOpenButton, clickGetItemButton; SceneObject goItem; Anim aniOpen;
+
+    protected override void Init()
+    {
+        Press(0, clickOpenButton, Sound("box.open"), Play(aniOpen, Enable(clickGetItemButton)));
+        Pick(1, clickGetItemButton, goItem, Candle);
+    }
+}
+
+sealed class Cedrin_18_1 : RoomPart         // the keeper's chest of drawers: the star, a match, a key
+{
+    ClickButton[] clickOpen; ClickButton clickGet1, clickGet2; SceneObject goGetObj1, goGetObj2; GetStarsButtonV2 star; Anim[] aniOpen;
+
+    protected override void Init()
+    {
+        Press(5, clickOpen[0], Sound("drawer.open"), Play(aniOpen[0], If(() => !StarIsTaken(), Enable(star))));
+        Press(1, clickOpen[1], Sound("drawer.open"), Play(aniOpen[1], Enable(clickGet1)));
+        Pick(4, clickGet1, goGetObj1, Match);
+        Press(2, clickOpen[2], Sound("drawer.open"), Play(aniOpen[2], Enable(clickGet2)));
+        Pick(3, clickGet2, goGetObj2, Key);
+    }
+}
+
+sealed class Cedrin_18_2 : RoomPart         // his coat on a rib: a page of the log in its pocket, a rope beside it
+{
+    ClickButton clickButton0, clickButton1; SceneObject goItem0, goItem1;
+
+    protected override void Init()
+    {
+        Pick(0, clickButton0, goItem0, Rope);
+        Pick(1, clickButton1, goItem1, LogPage, Clue("Cedrin_18_GameInfo0"));
+    }
+}
+
+sealed class Cedrin_18_3 : RoomPart         // the barrel: a postcard
+{
+    ClickButton clickItem; SceneObject goItem; Anim aniOpen;
+
+    protected override void Init()
+    {
+        Step(0, Hide(Goto[0]), Sound("box.open"), Play(aniOpen, Enable(clickItem)));
+        Pick(1, clickItem, goItem, Postcard, Clue("Cedrin_18_GameInfo1"));
+    }
+}
+
+sealed class Cedrin_18_3_0 : RoomPart       // its five wheels under five fish
+{
+    ClickButton[] clickGunLun; SceneObject[] strips;
+
+    protected override void Init() =>
+        Win(0, DigitWheels(clickGunLun, strips, height: 150, fishCode, clue: "Cedrin_18_GameInfo0", sound: "sarn_chilun0"), UseUp(LogPage), After(.7, Close(), Do<Cedrin_18_3>(0)));
+}
+
+sealed class Cedrin_18_4 : RoomPart         // the ice cupboard: scissors in a block of ice, an empty dish under it
+{
+    ClickButton useItemClick0, useItemClick1; SceneObject goItem; Anim aniOpen, aniUseItem0, aniUseItem1;
+
+    protected override void Init()
+    {
+        Step(0, Hide(Goto[0]), Sound("cupboard.open"), Play(aniOpen, Show(useItemClick0)));
+        Use(1, useItemClick0, Candle, Sound("clay.put"), Play(aniUseItem0, Show(useItemClick1)));
+        Use(2, useItemClick1, Match, Sound("match"), Sound("ice.melts", .8), Play(aniUseItem1, Take(Scissors, goItem), Hide(goItem)));
+    }
+}
+
+sealed class Cedrin_18_4_0 : RoomPart       // its lock: a lighthouse with six dark windows
+{
+    ClickButton[] clickButtons; ClickButton clearCurNum; SceneObject[] shows, glow;
+
+    protected override void Init() =>
+        Win(0, Keys(clickButtons, shows, windowCode, clue: "Cedrin_18_GameInfo1", sound: "elelocks", lights: glow, back: clearCurNum), UseUp(Postcard), After(.8, Close(), Do<Cedrin_18_4>(0)));
+}
+
+sealed class Cedrin_18_5 : RoomPart         // a sea chest in weed: a crank
+{
+    ClickButton clickUseItem0, clickUseItem1, clickGetItem; SceneObject goItem; Anim aniUseItem0, aniUseItem1;
+
+    protected override void Init()
+    {
+        Use(0, clickUseItem0, Scissors, Sound("weed.cut"), Play(aniUseItem0, Show(clickUseItem1)));
+        Use(1, clickUseItem1, Key, Sound("lock.open"), Sound("box.open", .9), Play(aniUseItem1, Enable(clickGetItem)));
+        Pick(2, clickGetItem, goItem, Crank);
+    }
+}
+
+sealed class Cedrin_18_6 : RoomPart         // the shutter in the foot of the lighthouse
+{
+    ClickButton clickUseItem; Anim aniUseItem;
+
+    protected override void Init() =>
+        Use(0, clickUseItem, Crank, Sound("gears"), Play(aniUseItem, Do<Cedrin_18>(6), Open<Cedrin_18_7>()));
+}
+
+sealed class Cedrin_18_7 : RoomPart         // mirrors behind it, and behind them a hook
+{
+    ClickButton clickGetItem; SceneObject goItem, resetBtn; Anim goGame; ClickLight game;
+
+    protected override void Init()
+    {
+        game = new(this, tileColumns, tileRows);
+        Unsaved(resetBtn);          // there as soon as the board was seen
+        Host(0, game, Sound("cupboard.open"), Play(goGame, Hide(goGame), Show(clickGetItem)));
+        Pick(1, clickGetItem, goItem, Hook);
+    }
+}
+
+sealed class Cedrin_18_8 : RoomPart         // the washing, where it fell
+{
+    ClickButton clickUseItem; SceneObject goItem;
+
+    protected override void Init() => Pick(0, clickUseItem, goItem, Nightcap);
+}
+
+sealed class Cedrin_18_9 : RoomPart         // the lamp that keeps him awake
+{
+    ClickButton clickUseItem; Anim aniUseItem;
+
+    protected override void Init() => Use(0, clickUseItem, Nightcap, Sound("cloth"), Play(aniUseItem, Close(), Do<Cedrin_18>(9)));
+}
+
+sealed class Cedrin_18_tool_0 : RoomPart    // the rope takes the hook
+{
+    ClickButton clickUseItem; SceneObject goItem; Anim aniUseItem;
+
+    protected override void Init() => Combine(clickUseItem, aniUseItem, goItem, Rope, with: Hook, into: Grapple);
+}

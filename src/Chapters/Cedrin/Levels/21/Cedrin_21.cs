@@ -1,0 +1,134 @@
+// Level 21: it has been autumn for a year. Winter's snow globe, mended and wound up, makes it snow; the snow shows worn signs, and these lead to the key of his gate.
+
+using static Cedrin_21;
+
+sealed class Cedrin_21 : RoomPart           // a clearing in the mountains: Winter sleeps before his own gate
+{
+    public const int Card = 0, Fir = 1, SmallKey = 2, GateKey = 3, Stones = 4, WindingKey = 6, Globe = 7;
+    public const int OtherStone = 5;        // a row
+
+    static readonly ToolItem[] Items = Table(
+        Row(Card, info: "item0Show"), Row(Fir), Row(SmallKey), Row(GateKey), Row(Stones, pieces: 2), Row(Stones, pieces: 2), Row(WindingKey), Row(Globe, window: "tool_0"));
+
+    const string OpenAtFirst = "0 1 2 3 4 5 6";
+
+    Anim animator; NextButton next;
+
+    protected override void Init() =>
+        Step(6, Hide(Goto[6]), Sound("pvr_jushiyidong", .3), Sound("winter.wakes", 2.4), Play(animator, Show(next)));
+}
+
+sealed class Cedrin_21_0 : RoomPart         // the stone table: worn signs under leaves, a bough over it
+{
+    const int TapsToFall = 3;
+
+    ClickButton OpenBtn0, OpenBtn1, GetMc0; SceneObject mc0; GetStarsButtonV2 star; Anim anim0, anim1, anim3, aniShake;
+    int taps;
+
+    protected override void Init()
+    {
+        Press(0, OpenBtn0, Sound("leaves"), Play(anim0, Enable(GetMc0)));
+        Pick(1, GetMc0, mc0, Stones);
+        Step(3, Enable(OpenBtn1));          // there is snow on the bough
+        On(OpenBtn1, If(() => ++taps < TapsToFall, Sound("bough.sheds"), Replay(aniShake)).Else(Do(2)));
+        Step(2, Hide(OpenBtn1), Sound("bough.sheds"), Play(anim1, If(() => !StarIsTaken(), Enable(star))));
+
+        // The flakes have been looking for the table: they stay in what is left of its signs.
+        Grown(If(() => CheckGameInfo("Cedrin_21_GameInfo0"), Do(4)));
+        Step(4, Call(() => DelGameInfo("Cedrin_21_GameInfo0")), Clue("Cedrin_21_GameInfo1"), Finish(2), Sound("snow.settles"), Play(anim3));
+    }
+}
+
+sealed class Cedrin_21_1 : RoomPart         // his coat on a birch: an empty snow globe, a card
+{
+    ClickButton GetMc0, GetMc1; SceneObject Mc0, Mc1;
+
+    protected override void Init()
+    {
+        Pick(0, GetMc0, Mc0, Globe);
+        Pick(1, GetMc1, Mc1, Card);
+    }
+}
+
+sealed class Cedrin_21_2 : RoomPart         // the stone chest: five animals on its lid
+{
+    // The place of each animal, from the sledge on: bear, stag, hare, fox, hedgehog.
+    public static readonly int[] inTeam = [0, 1, 2, 3, 4];
+    public static readonly int[] atFirst = [3, 0, 2, 1, 4];
+
+    ClickButton[] bullet; ClickButton GetMc0; SceneObject mc0; Anim anim0;
+
+    protected override void Init()
+    {
+        Win(1, Swap(bullet, atFirst, inTeam, clue: "Cedrin_21_GameInfo2", sound: "tnf_shizhujiaohuan", winAfter: .4), Sound("sarn_openBoxSnd"), Play(anim0, Enable(GetMc0)));
+        Pick(2, GetMc0, mc0, SmallKey);
+    }
+}
+
+sealed class Cedrin_21_3 : RoomPart         // his sledge: the team is painted on its side, the box is locked
+{
+    ClickButton OpenBtn0, GetMc0; SceneObject mc0, mc2; Anim anim0, aniLeaves, aniLocked;
+
+    protected override void Init()
+    {
+        Shown(Clue("Cedrin_21_GameInfo2"));
+        Unveil(2, aniLeaves, "leaves");
+        Use(0, OpenBtn0, SmallKey, Sound("key.turn", .3), Sound("box.open", 1), Play(anim0, Enable(GetMc0))).Else(Sound("wood.tap"), Replay(aniLocked));
+        Pick(1, GetMc0, mc0, OtherStone, Take(Fir, mc2), Hide(mc2));
+    }
+}
+
+sealed class Cedrin_21_4 : RoomPart         // the year wheel on its round stone
+{
+    ClickButton GetMc0; SceneObject mc0; Anim anim0;
+
+    protected override void Init()
+    {
+        Step(0, Hide(Goto[0]), Sound("stone.slide"), Play(anim0, Enable(GetMc0)));
+        Pick(1, GetMc0, mc0, WindingKey);
+    }
+}
+
+sealed class Cedrin_21_4_0 : RoomPart       // the wheel from above: one branch, from bud to bare twig
+{
+    ClickButton OpenBtn0; SceneObject[] missing; Anim anim0, aniLack; RotationExchangeGame game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        Use(0, OpenBtn0, Stones, Sound("stone.press", .5), Sound("stone.press", 1), Play(anim0, Hide(anim0), Show(missing), Ready(game))).Else(Sound("stone.tap"), Replay(aniLack));
+        Host(1, game, Sound("shine"), After(1, Close(), Do<Cedrin_21_4>(0)));
+    }
+}
+
+sealed class Cedrin_21_5 : RoomPart         // the slab: four signs like those of the table
+{
+    public static readonly int[] inSnow = [6, 3, 5, 8];
+
+    ClickButton[] clickPassword; ClickButton GetMc0; SceneObject mc0; Anim games;
+
+    protected override void Init()
+    {
+        Win(0, Wheels(clickPassword, 13, inSnow, clue: "Cedrin_21_GameInfo1", sound: "stone.tap", winAfter: .4), UseUp(Card), Sound("tnf_xiahuashiban"), Play(games, Enable(GetMc0)));
+        Pick(1, GetMc0, mc0, GateKey);
+    }
+}
+
+sealed class Cedrin_21_6 : RoomPart         // the gate: its keyhole is a snowflake
+{
+    ClickButton OpenBtn0; Anim anim0, aniLocked;
+
+    protected override void Init() =>
+        Use(0, OpenBtn0, GateKey, Sound("key.turn", .7), Sound("ice.crack", 1.3), Play(anim0, Close(), Do<Cedrin_21>(6))).Else(Sound("door.stuck"), Replay(aniLocked));
+}
+
+sealed class Cedrin_21_tool_0 : RoomPart    // the globe: a fir for its glass, a key for its clockwork
+{
+    ClickButton OpenBtn0, OpenBtn1; Anim anim0, anim1, aniLack, aniStill;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, Fir, Sound("glass.clink", .3), Sound("glass.clink", 1.3), Play(anim0, Enable(OpenBtn1))).Else(Sound("glass.tap"), Replay(aniLack));
+        Use(1, OpenBtn1, WindingKey, UseUp(Globe), Clue("Cedrin_21_GameInfo0"), Do<Cedrin_21_0>(3), Sound("globe.winds", .4), Sound("globe.snows", 2), Play(anim1, Close())).Else(Sound("glass.tap"), Replay(aniStill));
+    }
+}

@@ -1,0 +1,204 @@
+// Level 40: the magic mirror was asked one question for forty years and has forgotten the rest. Plaster, its lost piece and its memories lead to the key, and it turns aside.
+
+using static Cedrin_40;
+
+sealed class Cedrin_40 : RoomPart           // the queen's dressing room: the mirror stands before the way out
+{
+    public const int Scissors = 0, Plaster = 1, Strip = 2, Hairpin = 3, Drop = 4, Heart = 5, StarPin = 6, Clover = 7, Compact = 8, Slip = 9, Piece = 10, Eye = 11, Key = 13;
+    public const int OtherHalf = 12;        // the row of the eye's right half
+
+    static readonly ToolItem[] Items = Table(
+        Row(Scissors), Row(Plaster, window: "tool_1"), Row(Strip), Row(Hairpin), Row(Drop), Row(Heart), Row(StarPin), Row(Clover), Row(Compact, window: "tool_0"),
+        Row(Slip, info: "item9Show"), Row(Piece), Row(Eye, pieces: 2), Row(Eye, pieces: 2), Row(Key));
+
+    const string OpenAtFirst = "0 1 2 3 4 5 6 7";
+
+    public static readonly int[] lampCode = [0, 5, 3, 9];
+    public static readonly int[] caseCode = [9, 8, 0, 8, 3, 2, 1];      // the fifth is a beast: 0 snail, 1 frog, 2 mouse, 3 owl, 4 butterfly, 5 turtle
+
+    Anim ani; NextButton nextButton;
+
+    protected override void Init() => Step(7, Hide(Goto[7], Goto[2]), Sound("mirror.yawns"), Sound("door.big", .4), Play(ani, Show(nextButton)));
+}
+
+sealed class Cedrin_40_0 : RoomPart         // a stool, a powder compact
+{
+    ClickButton clickButton; SceneObject goItem;
+
+    protected override void Init() => Pick(0, clickButton, goItem, Compact);
+}
+
+sealed class Cedrin_40_1 : RoomPart         // three drawers: books, chocolates, scissors
+{
+    ClickButton openBut0, openBut1, openBut2, shuBut0, shuBut1, shuBut2, getItemBut0, getItemBut2; SceneObject goItem, goItem2; GetStarsButtonV2 star;
+    Anim aniDrawer0, aniDrawer1, aniDrawer2, aniBook0, aniBook1, aniBook2;
+
+    protected override void Init()
+    {
+        Press(5, openBut0, Sound("drawer.open"), Play(aniDrawer0, Enable(shuBut0)));
+        Press(6, openBut1, Sound("drawer.open"), Play(aniDrawer1, Enable(Goto[0])));
+        Press(7, openBut2, Sound("drawer.open"), Play(aniDrawer2, Enable(getItemBut0)));
+        Press(8, shuBut0, Sound("cloth"), Play(aniBook0, Enable(shuBut1)));
+        Press(9, shuBut1, Sound("cloth"), Play(aniBook1, Enable(shuBut2)));
+        Press(10, shuBut2, Sound("cloth"), Play(aniBook2, If(() => !StarIsTaken(), Enable(star)).Else(Finish(1))));
+        On(star, Finish(1));
+        Step(2, Hide(Goto[0]));
+        Pick(3, getItemBut0, goItem, Scissors);
+        Pick(4, getItemBut2, goItem2, Plaster);
+    }
+}
+
+sealed class Cedrin_40_1_0 : RoomPart       // the chocolate box stands on its tip
+{
+    ClickButton getMcBut; SceneObject goItem; Anim ani; Room40_DragGeZi game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        Host(0, game, Sound("box.open"), Play(ani, Enable(getMcBut)));
+        Pick(1, getMcBut, goItem, Hairpin, Do<Cedrin_40_1>(2), After(.7, Close()));
+    }
+}
+
+sealed class Cedrin_40_2 : RoomPart         // the mirror: who touches its face wakes nobody, a plaster does
+{
+    ClickButton hole; Anim aniEyes;
+
+    protected override void Init()
+    {
+        Step(0, Sound("mirror.yawns"), Play(aniEyes, Enable(Goto[1])));
+        On(hole, Open<Cedrin_40_7>());
+    }
+}
+
+sealed class Cedrin_40_2_0 : RoomPart       // its cracked edge
+{
+    ClickButton useBut0, useBut1; Anim ani0, ani1, aniFalls, aniCrackles;
+
+    protected override void Init()
+    {
+        Use(0, useBut0, Strip, Sound("tape.rip"), Play(ani0, Enable(useBut1), Close(), Do<Cedrin_40_2>(0)))
+            .Else(If(() => Inventory.instance.selectItemId == Piece, Sound("glass.clink", .5), Replay(aniFalls)).Else(Sound("glass.tap"), Replay(aniCrackles)));
+        Use(1, useBut1, Piece, Sound("glass.slide"), Do<Cedrin_40_2_1>(2), Play(ani1, Sound("shine")));
+    }
+}
+
+sealed class Cedrin_40_2_1 : RoomPart       // the glass: two memories, the second in five pictures
+{
+    const int Nothing = -1, Joke = 0, First = 1, Last = 5;
+
+    ClickButton butOpenWen1, butOpenWen2, left, right; SceneObject memories; SceneObject[] pages; Anim aniWake;
+    int page = Nothing;
+
+    protected override void Init()
+    {
+        Unsaved([.. pages, left, right]);
+        Start(Hide(pages), Hide(left, right));
+        Step(0, Hide(Goto[0]), Sound("shine"), Play(aniWake, Show(memories)));
+        Step(2, Enable(butOpenWen2));
+        Step(1, Clue("Cedrin_40_GameInfo1_2"));
+        On(butOpenWen1, Sound("mirror.asks"), Call(() => Turn(Joke)), Finish(0));
+        On(butOpenWen2, Sound("page"), Call(() => Turn(First)), Finish(1));
+        On(left, Sound("page"), Call(() => Turn(page - 1)));
+        On(right, Sound("page"), Call(() => Turn(page + 1)), If(() => page == Last, Do(1), Finish(2)));
+        Shown(If(() => page == Nothing && Finished(1), Call(() => Turn(First))));     // it goes on with its story
+    }
+
+    void Turn(int to)
+    {
+        page = to;
+        pages.Only(to);
+        left.Active = to > First;
+        right.Active = to < Last && (to >= First || Finished(1));       // from the joke, too, once the story has begun
+    }
+}
+
+sealed class Cedrin_40_2_1_0 : RoomPart     // ten lamps in its lips
+{
+    ClickButton[] butNumAllS; SceneObject[] sprRenShowAllS;
+
+    protected override void Init() =>
+        Win(0, Keys(butNumAllS, sprRenShowAllS, lampCode, clue: "Cedrin_40_GameInfo0", sound: "lamp.on"), UseUp(Slip), After(.8, Close(), Do<Cedrin_40_2_1>(0)));
+}
+
+sealed class Cedrin_40_3 : RoomPart         // the jewel box: half an eye
+{
+    ClickButton clickButton0, clickButton1; SceneObject goItem; Anim ani;
+
+    protected override void Init()
+    {
+        Press(0, clickButton0, Sound("box.open"), Play(ani, Enable(clickButton1)));
+        Pick(1, clickButton1, goItem, Eye);
+    }
+}
+
+sealed class Cedrin_40_4 : RoomPart         // the hat box under a huge hat: the other half
+{
+    ClickButton openButton, getMcButton; SceneObject goItem; Anim ani;
+
+    protected override void Init()
+    {
+        Press(0, openButton, Sound("whoosh"), Play(ani, Enable(getMcButton)));
+        Pick(1, getMcButton, goItem, OtherHalf);
+    }
+}
+
+sealed class Cedrin_40_5 : RoomPart         // the queen's portrait: who sits on her crown?
+{
+    Anim aniVeil;
+
+    protected override void Init()
+    {
+        Unveil(0, aniVeil, "cloth");
+        Shown(Clue("Cedrin_40_GameInfo1_0"));
+    }
+}
+
+sealed class Cedrin_40_6 : RoomPart         // the wardrobe: a gown with four brooches, the mirror's piece, the jewel case
+{
+    ClickButton openBut, getMcBut0, getMcBut1; SceneObject goItem0, goItem1; Anim ani, aniBlink;
+
+    protected override void Init()
+    {
+        Use(0, openBut, Eye, Sound("cupboard.open", .8), Play(ani, Enable(getMcBut0), Enable(getMcBut1), Enable(Goto[0]))).Else(Sound("door.stuck"), Replay(aniBlink));
+        Pick(1, getMcBut0, goItem0, Piece);
+        Pick(2, getMcBut1, goItem1, Drop, Take(Heart, goItem1), Take(StarPin, goItem1), Take(Clover, goItem1), Clue("Cedrin_40_GameInfo1_1"));
+        Step(4, Hide(Goto[0]));
+    }
+}
+
+sealed class Cedrin_40_6_0 : RoomPart       // the jewel case: seven windows, each framed like what tells its sign
+{
+    static readonly int[] atFirst = [5, 6, 4, 5, 0, 7, 5];
+
+    ClickButton[] butAnNiuAll; ClickButton getMcBut; SceneObject goItem; Anim ani;
+
+    protected override void Init()
+    {
+        Shown(If(() => CheckGameInfo("Cedrin_40_GameInfo1_0") && CheckGameInfo("Cedrin_40_GameInfo1_1") && CheckGameInfo("Cedrin_40_GameInfo1_2"), Clue("Cedrin_40_GameInfo1")));
+        Win(0, Wheels(butAnNiuAll, symbols: 0, caseCode, start: atFirst, clue: "Cedrin_40_GameInfo1", sound: "click", winAfter: .4),
+            UseUp(Drop), UseUp(Heart), UseUp(StarPin), UseUp(Clover), Sound("box.open"), Play(ani, Enable(getMcBut)));
+        Pick(1, getMcBut, goItem, Key, Do<Cedrin_40_6>(4), After(.7, Close()));
+    }
+}
+
+sealed class Cedrin_40_7 : RoomPart         // the keyhole in its cheek
+{
+    ClickButton getMcBut; Anim ani, aniTickles;
+
+    protected override void Init() => Use(0, getMcBut, Key, Sound("key.in", .3), Sound("key.turn", 1), Play(ani, Close(), Do<Cedrin_40>(7))).Else(Sound("mirror.giggles"), Replay(aniTickles));
+}
+
+sealed class Cedrin_40_tool_0 : RoomPart    // the compact: its catch takes a hairpin
+{
+    ClickButton clickButton; SceneObject goItem; Anim ani;
+
+    protected override void Init() => Use(0, clickButton, Hairpin, Clue("Cedrin_40_GameInfo0"), UseUp(Compact), Sound("lock.click", .5), Sound("paper.put", 1), Play(ani, Take(Slip, goItem), Close()));
+}
+
+sealed class Cedrin_40_tool_1 : RoomPart    // the roll of plaster
+{
+    ClickButton clickButton; SceneObject goItem; Anim ani;
+
+    protected override void Init() => Combine(clickButton, ani, goItem, Plaster, with: Scissors, into: Strip);
+}

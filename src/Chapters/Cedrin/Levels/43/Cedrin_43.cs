@@ -1,0 +1,159 @@
+// Level 43: a stag is stuck in the wall of a hut. A lantern finds the torn map that his antlers follow; he slips free, and at the call of his horn he clears the door of snow.
+
+using static Cedrin_43;
+
+sealed class Cedrin_43 : RoomPart           // a woodcutter's hut, snowed up
+{
+    public const int Knife = 0, Bottle = 1, Corkscrew = 2, Matches = 3, Box = 4, Candle = 5, Brush = 6, Lantern = 7, LitLantern = 8, Horn = 9, Mouthpiece = 10, WholeHorn = 11, Map = 12;
+    public const int DryMatch = 12, MapRow = 13;    // rows
+
+    static readonly ToolItem[] Items = Table(
+        Row(Knife), Row(Bottle, window: "tool_0"), Row(Corkscrew), Row(Matches, pieces: 2), Row(Box, window: "tool_1"), Row(Candle), Row(Brush), Row(Lantern, window: "tool_2"),
+        Row(LitLantern), Row(Horn, window: "tool_3"), Row(Mouthpiece), Row(WholeHorn), Row(Matches, pieces: 2), Row(Map));
+
+    const string OpenAtFirst = "0 1 2 3 4 5";
+
+    public static readonly int[] answerPassword = [4, 7, 1, 3, 2, 0];      // what the hare hops over, of nine things of the wood: three on each board
+    public static readonly int[] antlersAtFirst = [2, 1, 2, 3, 6, 0];      // each branch, from 0, far left, to 6, far right
+    public static readonly int[] antlerPaths = [1, 3, 1, 5, 1, 3];         // the same on the map
+    public static readonly int[] piecesTurned = [3, 2, 2, 1, 3];           // of the map, by quarters
+
+    Anim anim0_OpenDoor; NextButton Next0;
+
+    protected override void Init() => Step(11, Hide(Goto[5]), Sound("stagclears43"), Play(anim0_OpenDoor, Show(Next0)));
+}
+
+sealed class Cedrin_43_0 : RoomPart         // the table: a knife, a corked bottle, two boards that turn round
+{
+    ClickButton GetMc0_Knife, GetMc1_Bottle, TipsBtn1, TipsBtn2; SceneObject Mc0, Mc1; Anim aniTurn;
+
+    protected override void Init()
+    {
+        Unveil(2, aniTurn, "pvr_fanpai");
+        Shown(Clue("Cedrin_43_GameInfo0"), Finish(0));
+        Pick(0, GetMc0_Knife, Mc0, Knife);
+        Pick(1, GetMc1_Bottle, Mc1, Bottle);
+        On(TipsBtn1, Read("board1"));
+        On(TipsBtn2, Read("board2"));
+    }
+}
+
+sealed class Cedrin_43_1 : RoomPart         // a sack, tied with a string
+{
+    ClickButton OpenBtn0, GetMc0; SceneObject mc0, mc1, mc2; Anim anim0, aniTug;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, Knife, Sound("rope"), Sound("cloth", .7), Play(anim0, Enable(GetMc0))).Else(Sound("cloth"), Replay(aniTug));
+        Pick(1, GetMc0, mc1, Corkscrew, Take(Box, mc0), Hide(mc0), Take(Candle, mc2), Hide(mc2));
+    }
+}
+
+sealed class Cedrin_43_2 : RoomPart         // the shelf
+{
+    ClickButton[] GetMc; SceneObject[] mc;
+
+    protected override void Init()
+    {
+        Pick(0, GetMc[0], mc[0], Mouthpiece);
+        Pick(1, GetMc[1], mc[1], Matches);
+        Pick(2, GetMc[2], mc[2], Lantern);
+    }
+}
+
+sealed class Cedrin_43_3 : RoomPart         // the dark corner: an empty hook, and what nobody has seen for years
+{
+    ClickButton openBtn0, getMc0; SceneObject mc0_Map; GetStarsButtonV2 getStars; Anim anim0, aniLack; Room43PuzzleGame game;
+
+    protected override void Init()
+    {
+        game = new(this, piecesTurned);
+        Use(0, openBtn0, LitLantern, Sound("metal.drop"), Sound("lamp.on", .5), Play(anim0, If(() => !StarIsTaken(), Enable(getStars)), Ready(game))).Else(Sound("chain"), Replay(aniLack));
+        Host(1, game, Clue("Cedrin_43_GameInfo1"), Enable(getMc0));
+        Pick(2, getMc0, mc0_Map, MapRow);
+    }
+}
+
+sealed class Cedrin_43_4 : RoomPart         // the stag: he holds still for a brush, and goes by a map
+{
+    ClickButton OpenBtn0, GetMc0, ask; SceneObject mc0; Anim anim0, anim1, aniNo;
+
+    bool HasMap => CheckGameInfo("Cedrin_43_GameInfo1");
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, Brush, Sound("brush"), Sound("brush", .7), Sound("stagsighs43", 1.3), Play(anim0, Show(ask), If(() => HasMap, Do(3), Open<Cedrin_43_4_0>()).Else(Sound("stagno43"), Replay(aniNo))))
+            .Else(Sound("stagno43"), Replay(aniNo));
+        On(ask, Sound("stagno43"), Replay(aniNo));
+        Step(3, Hide(ask), Show(Goto[0]), Do<Cedrin_43_4_0>(1));
+        Shown(If(() => Did(0) && !Other<Cedrin_43_4_0>().IsFree && HasMap, Do(3), Open<Cedrin_43_4_0>()));
+        Step(1, Hide(Goto[0]), Sound("stagfree43"), Play(anim1, Enable(GetMc0)));
+        Pick(2, GetMc0, mc0, Horn);
+    }
+}
+
+sealed class Cedrin_43_4_0 : RoomPart       // his antlers, the map beside them
+{
+    Room43AntlerGame game;
+
+    public bool IsFree => Did(0);
+
+    protected override void Init()
+    {
+        game = new(this, antlersAtFirst, antlerPaths);
+        Step(1, Ready(game));
+        Host(0, game, UseUp(Map), Close(), Do<Cedrin_43_4>(1));
+    }
+}
+
+sealed class Cedrin_43_5 : RoomPart         // the door: a hatch to call through
+{
+    ClickButton OpenBtn0; Anim anim0, aniKnock;
+
+    protected override void Init() => Use(0, OpenBtn0, WholeHorn, Sound("hornblows43", .5), Play(anim0, Close(), Do<Cedrin_43>(11))).Else(Sound("snowpuff43"), Replay(aniKnock));
+}
+
+sealed class Cedrin_43_tool_0 : RoomPart    // the bottle: a match that stayed dry
+{
+    ClickButton openBtn0; SceneObject match; Anim anim0;
+
+    protected override void Init() => Combine(openBtn0, anim0, match, Bottle, with: Corkscrew, into: DryMatch);
+}
+
+sealed class Cedrin_43_tool_1 : RoomPart    // the little box
+{
+    ClickButton GetMc0; SceneObject mc0; Anim anim0;
+
+    protected override void Init()
+    {
+        Step(0, Hide(Goto[0]), Sound("box.open"), Play(anim0, Enable(GetMc0)));
+        Pick(1, GetMc0, mc0, Brush, UseUp(Box), Close());
+    }
+}
+
+sealed class Cedrin_43_tool_1_0 : RoomPart  // nine buttons on its lid, and six paw prints
+{
+    ClickButton[] numberClickButton; SceneObject[] shows;
+
+    protected override void Init() =>
+        Win(Keys(numberClickButton, shows, answerPassword, clue: "Cedrin_43_GameInfo0", sound: "pvr_anjiansheng", wrongSound: "pvr_shurucuowu", sink: new(0, 10)),
+            Sound("pvr_shuruzhengque"), After(.8, Close(), Do<Cedrin_43_tool_1>(0)));
+}
+
+sealed class Cedrin_43_tool_2 : RoomPart    // the lantern takes a candle and fire, whichever comes first
+{
+    ClickButton openBtn0_UseHandle, openBtn1_Fire; SceneObject lit; Anim anim0_UseHandle, anim1_Fire;
+
+    protected override void Init()
+    {
+        Use(0, openBtn0_UseHandle, Candle, Sound("piece.put", .6), If(() => Did(0, 1), UseUp(Lantern)), Play(anim0_UseHandle, If(() => Did(0, 1), Show(lit), After(.7, Take(LitLantern, lit), Close()))));
+        Use(1, openBtn1_Fire, Matches, Sound("match", .4), If(() => Did(0, 1), UseUp(Lantern)), Play(anim1_Fire, If(() => Did(0, 1), Show(lit), After(.7, Take(LitLantern, lit), Close()))));
+    }
+}
+
+sealed class Cedrin_43_tool_3 : RoomPart    // the horn lacks its mouthpiece
+{
+    ClickButton openBtn0; SceneObject whole; Anim anim0;
+
+    protected override void Init() => Combine(openBtn0, anim0, whole, Horn, with: Mouthpiece, into: WholeHorn);
+}

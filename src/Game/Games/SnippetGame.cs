@@ -1,0 +1,104 @@
+using System.Numerics;
+using Engine;
+
+namespace Latchlight;
+
+/// <summary>Pieces of a picture beside the hollow that they fill. The player turns them by quarters and pulls them about; where one lies upright and near its place it settles, and stays.</summary>
+/// <param name="places">Where the middle of each belongs.</param>
+/// <param name="turned">So many quarters each is turned to the right at first.</param>
+public abstract class SnippetGame(RoomPart part, Vector2[] places, int[] turned) : PlacingGame(part, new Snippets(turned))
+{
+    const float Reach = 80;             // across and down together
+    const double TurnSeconds = .3;
+
+    IReadOnlyList<ClickButton> pieces = [];
+    Vector2[] lies = [];                // where the player left each
+
+    /// <summary>To be called once by each game.</summary>
+    /// <param name="sound">Heard when one lies.</param>
+    protected void Scatter(ClickButton[] pieces, string sound)
+    {
+        (this.pieces, lies, Pace) = (pieces, [.. pieces.Select(piece => piece.Home)], .1);
+        Carry(pieces, sound);
+    }
+
+    /// <summary>What the finger does to turn a piece by a quarter, so many times.</summary>
+    protected abstract IEnumerable<Gesture> Turning(int piece, int quarters);
+
+    /// <summary>The move that turns a piece on by so many quarters.</summary>
+    protected (int Piece, int Place) Turned(int piece, int quarters = 1) => (pieces.Count + piece, (Now[pieces.Count + piece] + quarters) % Snippets.Turns);
+
+    protected override Vector2 PositionOf(int place) => places[place];
+    protected override Vector2 TrayOf(int piece) => lies[piece];
+    protected override void Over(int piece) => lies[piece] = pieces[piece].Position;
+
+    protected override int PlaceUnder(int piece) => Now[pieces.Count + piece] == 0 && IsNear(piece) ? piece : Tray;
+
+    bool IsNear(int piece)
+    {
+        var way = Vector2.Abs(pieces[piece].Position - PositionOf(piece));
+        return way.X + way.Y < Reach;
+    }
+
+    public override void ResetAll(bool isInstant)
+    {
+        foreach (var (i, piece) in pieces.Index()) lies[i] = piece.Home;
+        base.ResetAll(isInstant);
+    }
+
+    protected override void Draw(Numbers state)
+    {
+        base.Draw(state);
+        foreach (var (i, piece) in pieces.Index()) piece.Rotation = 90 * state[pieces.Count + i];
+    }
+
+    /// <summary>What has settled lies under the others, and can't be taken up again.</summary>
+    protected override void Look(Numbers state)
+    {
+        foreach (var (i, piece) in pieces.Index()) (piece.CanClick, piece.Order) = (state[i] == Tray, state[i] == Tray ? 1 : 0);
+    }
+
+    protected override void Show(Numbers before, (int Piece, int Place) move, Numbers after, Action end)
+    {
+        int piece = move.Piece % pieces.Count;
+        bool isTurned = move.Piece != piece;
+        if (isTurned)
+        {
+            AudioManager.Main.PlayClick();
+            pieces[piece].TurnTo(90 * after[move.Piece], TurnSeconds);
+        }
+        base.Show(before, (piece, after[piece]), after, end);
+        if (isTurned && IsOn && PlaceUnder(piece) == piece) Act((piece, piece));
+    }
+
+    /// <summary>The finger turns a piece upright, then pulls it to its place.</summary>
+    public override IEnumerable<Gesture> Way => Rules.Way(Now)!.SelectMany(move => move.Piece < pieces.Count ? [GestureOf(move)]
+        : Turning(move.Piece - pieces.Count, (Snippets.Turns - Now[move.Piece]) % Snippets.Turns));
+
+    /// <summary>Its state is the place of each piece, its own or none, and after these how often each is turned to the right by a quarter.</summary>
+    sealed class Snippets(int[] turned) : IRules<Numbers, (int Piece, int Place)>
+    {
+        public const int Turns = 4;
+
+        public Numbers Start { get; } = new([.. turned.Select(_ => Tray), .. turned]);
+
+        public IEnumerable<(int Piece, int Place)> Moves(Numbers state)
+        {
+            for (int piece = 0; piece < turned.Length; piece++)
+            {
+                if (state[piece] != Tray) continue;
+                yield return (piece, Tray);
+                if (state[turned.Length + piece] == 0) yield return (piece, piece);
+                for (int turns = 0; turns < Turns; turns++) yield return (turned.Length + piece, turns);
+            }
+        }
+
+        public Numbers Apply(Numbers state, (int Piece, int Place) move) => state.With(move);
+
+        public bool Solved(Numbers state) => !state.Take(turned.Length).Contains(Tray);
+
+        public List<(int Piece, int Place)> Way(Numbers from) =>
+            [.. Enumerable.Range(0, turned.Length).Where(piece => from[piece] == Tray).SelectMany(piece =>
+                from[turned.Length + piece] == 0 ? ((int, int)[])[(piece, piece)] : [(turned.Length + piece, 0), (piece, piece)])];
+    }
+}
