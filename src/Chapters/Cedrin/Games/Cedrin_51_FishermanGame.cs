@@ -4,8 +4,8 @@ using Engine;
 /// <summary>A line swings under a stone, a tap lets it down. The board shows who is still to be caught: each kind brings a larger one, and the last has swallowed a key.</summary>
 sealed class Cedrin_51_FishermanGame(RoomPart part) : PuzzleGame(part)
 {
-    const float Widest = 47, SwingSpeed = 60;                       // degrees, and degrees a second
-    const float Short = 70, Long = 520, OutSpeed = 330, EmptySpeed = 760;
+    const float Widest = 42, SwingSpeed = 60;                       // degrees, and degrees a second
+    const float Short = 190, Long = 640, OutSpeed = 330, EmptySpeed = 760;
     const float Left = 110, Right = 1030;                           // where the fish turn round
     const int Fat = 3, Nothing = -1;
     const double SolveTime = 3;

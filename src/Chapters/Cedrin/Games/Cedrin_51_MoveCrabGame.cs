@@ -5,12 +5,12 @@ using Engine;
 sealed class Cedrin_51_MoveCrabGame(RoomPart part, int[] goals) : PuzzleGame<Numbers, int>(part, new CrabWalk(goals))
 {
     const int Crabs = 4, Places = 7, Middle = 3;
-    const float Step = 130;
+    const float Step = 130, Aside = 34;
     const double WalkSeconds = .4;
 
     static readonly int[][] takes = [[0], [1, 2], [2, 0], [3, 2]];      // who walks when one is tapped
 
-    ClickButton[] btns; SceneObject[] footprint, glad; Line[] leads;
+    ClickButton[] btns; SceneObject[] footprint, glad, loops; Line[] leads;
     readonly HashSet<int> trodden = [];
 
     protected override void Init()
@@ -49,10 +49,16 @@ sealed class Cedrin_51_MoveCrabGame(RoomPart part, int[] goals) : PuzzleGame<Num
         Tie();
     }
 
-    /// <summary>The leads hang from who pulls to who is pulled.</summary>
+    /// <summary>The leads hang from who pulls to who is pulled, side by side; a loop lies round the one who is pulled.</summary>
     void Tie()
     {
-        for (int crab = 1; crab < Crabs; crab++) leads[crab - 1].Join(btns[takes[crab][0]], btns[takes[crab][1]]);
+        for (int crab = 1; crab < Crabs; crab++)
+        {
+            var (lead, loop, side) = (leads[crab - 1], loops[crab - 1], new Vector2((crab - 2) * Aside, 0));
+            var pulled = btns[takes[crab][1]];
+            loop.Position = pulled.Position + side + new Vector2(0, pulled.Home.Y < btns[crab].Home.Y ? 30 : -30);
+            lead.Points = [lead.FromScreen(btns[crab].ToScreen(side)), lead.FromScreen(loop.OnScreen)];
+        }
     }
 
     protected override void Show(Numbers before, int move, Numbers after, Action end)
