@@ -228,7 +228,14 @@ sealed partial class Play : IDisposable
 
     void Count()
     {
-        if (IsThere && Level is { IsLeaving: false } level) undone = level.CurRoomSteps.FindAll(step => !step.HasFinish);
+        if (IsThere && Level is { IsLeaving: false } level) undone = [.. UpToExit(level.CurRoomSteps).Where(step => !step.HasFinish)];
+    }
+
+    /// <summary>What a walkthrough names after the exit leads only to the star.</summary>
+    static IEnumerable<RoomStep> UpToExit(List<RoomStep> walk)
+    {
+        int exit = walk.FindLastIndex(step => step.actions.Exists(action => action.clickTarget == "Next0"));
+        return exit < 0 ? walk : walk.Take(exit + 1);
     }
 
     /// <summary>Some time has passed.</summary>

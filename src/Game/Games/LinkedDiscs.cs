@@ -3,18 +3,20 @@ using Engine;
 
 namespace Latchlight;
 
-/// <summary>Discs with a piece of one line on each. The finger turns a disc round its middle, and it may take another one along. Let go, they settle on the nearest of sixteen places; upright, they join the line.</summary>
+/// <summary>Discs with a piece of one line on each. The finger turns a disc round its middle, and it may take another one along. Let go, they settle on the nearest of their places; upright, they join the line.</summary>
 /// <remarks>One that is only tapped sways, and so does the one that it takes along.</remarks>
 /// <param name="start">The place of each disc at first, from 0.</param>
-public abstract class LinkedDiscs(RoomPart part, int[] start) : PuzzleGame(part)
+/// <param name="places">On which it can rest, once round.</param>
+public abstract class LinkedDiscs(RoomPart part, int[] start, int places = 16) : PuzzleGame(part)
 {
     /// <summary>Stands for the disc that is taken along, where there is none.</summary>
     protected const int Alone = -1;
 
-    const int Places = 16, None = -1;
-    const float Step = 360f / Places, Tapped = 3, Sway = 9; // degrees
+    const int None = -1;
+    const float Tapped = 3, Sway = 9; // degrees
     const double SettleSeconds = .4;
 
+    readonly float step = 360f / places;
     IReadOnlyList<ClickButton> discs = [];
     IReadOnlyList<SceneObject> lights = [];
     int[] takes = [], order = []; // each disc takes along only one that comes later
@@ -71,8 +73,8 @@ public abstract class LinkedDiscs(RoomPart part, int[] start) : PuzzleGame(part)
         foreach (int moved in Moved(disc)) discs[moved].Rotation += by;
         turned += MathF.Abs(by);
         sinceTick += MathF.Abs(by);
-        if (sinceTick < Step) return;
-        sinceTick %= Step;
+        if (sinceTick < step) return;
+        sinceTick %= step;
         AudioManager.Main.PlayNewSound(sound(disc));
     }
 
@@ -87,7 +89,7 @@ public abstract class LinkedDiscs(RoomPart part, int[] start) : PuzzleGame(part)
         if (order.All(each => PlaceOf(each) == 0)) Finish();
     }
 
-    int PlaceOf(int disc) => (int)MathF.Round(QVTool.Math.StandardValue(discs[disc].Rotation, -Step / 2, 360 - Step / 2) / Step) % Places;
+    int PlaceOf(int disc) => (int)MathF.Round(QVTool.Math.StandardValue(discs[disc].Rotation, -step / 2, 360 - step / 2) / step) % places;
 
     /// <summary>Turns discs to their places, the shorter way round.</summary>
     void Settle(IEnumerable<int> moved, Func<int, int> place, float sway = 0)
@@ -96,7 +98,7 @@ public abstract class LinkedDiscs(RoomPart part, int[] start) : PuzzleGame(part)
         foreach (int i in moved)
         {
             var disc = discs[i];
-            float to = place(i) * Step, way = MathF.IEEERemainder(to - disc.Rotation, 360);
+            float to = place(i) * step, way = MathF.IEEERemainder(to - disc.Rotation, 360);
             Tween.Start(disc, SettleSeconds, () => t => disc.Rotation = to - way * (1 - t) + sway * MathF.Sin(t * MathF.Tau)).Then(() => isSettling = false);
         }
     }
@@ -104,7 +106,7 @@ public abstract class LinkedDiscs(RoomPart part, int[] start) : PuzzleGame(part)
     public override void ResetAll(bool isInstant)
     {
         if (!isInstant) Settle(order, disc => start[disc]);
-        else foreach (var (i, disc) in discs.Index()) disc.Rotation = start[i] * Step;
+        else foreach (var (i, disc) in discs.Index()) disc.Rotation = start[i] * step;
     }
 
     protected override async Task Solve(Routine routine)

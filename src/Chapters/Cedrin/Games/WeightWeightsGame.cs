@@ -1,16 +1,34 @@
 using System.Numerics;
 
-/// <summary>Six weights and a pan with three seats. The pointer goes on by one mark for each dot on the pan; it must stand between the horns.</summary>
+/// <summary>Weights and a pan with three seats. The pointer, or the beam, goes on for each dot on the pan, until it stands where it should.</summary>
 /// <param name="dots">What each weighs.</param>
-sealed class WeightWeightsGame(RoomPart part, int[] dots) : PuzzleGame<Numbers, int>(part, new WeightWeightsGame.Pan(dots))
+/// <param name="target">So many dots belong on the pan.</param>
+/// <param name="degreesPerDot">How the pointer turns.</param>
+/// <param name="isKnown">Whether the player knows how much is wanted; before, nothing is won.</param>
+sealed class WeightWeightsGame(RoomPart part, int[] dots, int target = 16, float degreesPerDot = 18, float sinkPerDot = 1.2f, Func<bool>? isKnown = null)
+    : PuzzleGame<Numbers, int>(part, new WeightWeightsGame.Pan(dots, target, isKnown))
 {
-    const int Target = 16, Seats = 3, Free = -1;
-    const float DegreesPerDot = 18, SeatWidth = 128, SinkPerDot = 1.2f, Above = 60;
+    const int Seats = 3, Free = -1;
+    const float SeatWidth = 128, Above = 60;
     const double MoveSeconds = .7;
 
-    ClickButton[] weights; SceneObject pan, zhizhen;
+    ClickButton[] weights; SceneObject pan, zhizhen; SceneObject? otherPan;
 
-    protected override void Init() => weights.WhenPressed(Act);
+    protected override void Init()
+    {
+        if (isKnown != null) Solution = FirstThree();
+        weights.WhenPressed(Act);
+    }
+
+    List<int> FirstThree() =>
+        (from one in Enumerable.Range(0, dots.Length) from two in Enumerable.Range(0, one) from three in Enumerable.Range(0, two)
+         where dots[one] + dots[two] + dots[three] == target select (List<int>)[one, two, three]).First();
+
+    /// <summary>The player may have learned by now how much is wanted.</summary>
+    public void LookAgain()
+    {
+        if (IsOpen && Rules.Solved(Now)) Finish();
+    }
 
     protected override Gesture GestureOf(int weight) => weights[weight];
 
@@ -19,13 +37,18 @@ sealed class WeightWeightsGame(RoomPart part, int[] dots) : PuzzleGame<Numbers, 
     protected override void Draw(Numbers state) => Draw(state, state, 1);
 
     protected override void Show(Numbers before, int weight, Numbers after, Action end) =>
-        Tween.Start(this, MoveSeconds, () => t => Draw(before, after, t)).Then(end);
+        Tween.Start(this, MoveSeconds, () => t => Draw(before, after, t)).Then(() =>
+        {
+            if (isKnown?.Invoke() == false && Total(after) == target) ShowTextInfo.getInstance().ShowClueFirst();
+            end();
+        });
 
     void Draw(Numbers before, Numbers after, float t)
     {
         float from = Total(before), total = from + (Total(after) - from) * t;
-        zhizhen.Rotation = DegreesPerDot * total;
-        pan.Position = pan.Home + new Vector2(0, SinkPerDot * total);
+        zhizhen.Rotation = degreesPerDot * total;
+        pan.Position = pan.Home + new Vector2(0, sinkPerDot * total);
+        otherPan?.Position = otherPan.Home - new Vector2(0, sinkPerDot * total);
         for (int i = 0; i < weights.Length; i++)
         {
             Vector2 start = PlaceOf(i, before[i]), way = PlaceOf(i, after[i]) - start;
@@ -38,14 +61,14 @@ sealed class WeightWeightsGame(RoomPart part, int[] dots) : PuzzleGame<Numbers, 
     float Total(Numbers state) => Pan.Total(state, dots);
 
     /// <summary>The seat of each weight, or that it stands beside the scale.</summary>
-    sealed class Pan(int[] dots) : IRules<Numbers, int>
+    sealed class Pan(int[] dots, int target, Func<bool>? isKnown) : IRules<Numbers, int>
     {
         public static int Total(Numbers state, int[] dots) => state.Select((seat, weight) => seat == Free ? 0 : dots[weight]).Sum();
 
         public Numbers Start { get; } = new([.. dots.Select(_ => Free)]);
         public IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, dots.Length).Where(weight => state[weight] != Free || FreeSeat(state) < Seats);
         public Numbers Apply(Numbers state, int weight) => state.With((weight, state[weight] == Free ? FreeSeat(state) : Free));
-        public bool Solved(Numbers state) => Total(state, dots) == Target;
+        public bool Solved(Numbers state) => Total(state, dots) == target && isKnown?.Invoke() != false;
 
         static int FreeSeat(Numbers state) => Enumerable.Range(0, Seats + 1).First(seat => state.IndexOf(seat) < 0);
     }

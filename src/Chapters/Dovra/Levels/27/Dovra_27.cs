@@ -1,5 +1,6 @@
 // Level 27: a washing machine runs over. Its ring and its tap stop the foam; then airer and ironing roller draw the wet sheets aside, and a cart gets out through the back.
 
+using System.Numerics;
 using static Dovra_27;
 
 sealed class Dovra_27 : RoomPart            // the launderette. In the machine lives someone who would rather be outside
@@ -10,6 +11,7 @@ sealed class Dovra_27 : RoomPart            // the launderette. In the machine l
         Row(Ring), Row(HalfWheel, pieces: 2), Row(Crank), Row(HalfWheel, pieces: 2), Row(Scissors), Row(ZipPull), Row(Sock), Row(Token), Row(AirerPhoto, info: "item8Show"));
 
     const string OpenAtFirst = "0 1 2 3 4 5 7";
+    const float FoamRises = 190;            // in the units of the machine
 
     Anim aniOpen, aniOpen1, aniDoor, aniGuaiWu, aniSway; NextButton nextButton;
 
@@ -18,7 +20,8 @@ sealed class Dovra_27 : RoomPart            // the launderette. In the machine l
 
     protected override void Init()
     {
-        var foam = new FoamClock(this, aniGuaiWu);
+        var foam = new Flood(this, aniGuaiWu, "foam", (foam, height) => foam.Position = foam.Home - new Vector2(0, FoamRises * height),
+            [("bubbles", .1), ("foam.yawn", 1.9), ("cloth", 3.6), ("water.splash", 4.9)]);
         Start(Hide(aniGuaiWu));
         Shown(Call(foam.Begin));
         Step(2, Set(foam.Stop));

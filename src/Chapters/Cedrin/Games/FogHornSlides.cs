@@ -1,0 +1,61 @@
+using Engine;
+
+/// <summary>Three slides run to and fro over five stops. A press moves one of them by a stop, and the next one by as many as the cord between them has knots.</summary>
+/// <param name="stops">Where each belongs.</param>
+sealed class FogHornSlides(RoomPart part, int[] stops) : PuzzleGame<Numbers, int>(part, new FogHornSlides.Tracks(stops))
+{
+    const int Last = 4, There = 2 * Last;      // the last stop, and the steps there and back
+    const float Apart = 100;
+    const double StepSeconds = .3;
+
+    static readonly int[][] links = [[1, 2, 0], [0, 1, 3], [4, 0, 1]];
+
+    ClickButton[] slides; SceneObject[] ways, rights;
+
+    protected override void Init() => slides.WhenPressed(Act);
+
+    protected override Gesture GestureOf(int slide) => slides[slide];
+
+    protected override void Sound(int slide) => AudioManager.Main.PlayNewSound("tnf_gunzhuyidong");
+
+    protected override void Draw(Numbers state)
+    {
+        for (int i = 0; i < slides.Length; i++)
+        {
+            Place(i, state[i]);
+            rights[i].Active = (IsOn || IsSolved) && StopAt(state[i]) == stops[i];
+        }
+    }
+
+    protected override void Show(Numbers before, int slide, Numbers after, Action end)
+    {
+        int steps = links[slide].Max();
+        foreach (var right in rights) right.Active = false;
+        Tween.Start(this, steps * StepSeconds, () => t =>
+        {
+            for (int i = 0; i < slides.Length; i++) Place(i, before[i] + Math.Min(links[slide][i], t * steps));
+        }).Then(() =>
+        {
+            Draw(after);
+            end();
+        });
+    }
+
+    void Place(int slide, float steps)
+    {
+        slides[slide].Position = slides[slide].Home with { X = slides[slide].Home.X + Apart * StopAt(steps) };
+        ways[slide].Rotation = steps % There < Last ? 0 : 180;
+    }
+
+    static float StopAt(float steps) => Last - MathF.Abs(steps % There - Last);
+
+    sealed class Tracks(int[] stops) : IRules<Numbers, int>
+    {
+        readonly Counters steps = new(new int[stops.Length], new int[stops.Length], There, links);
+
+        public Numbers Start => steps.Start;
+        public IEnumerable<int> Moves(Numbers state) => steps.Moves(state);
+        public Numbers Apply(Numbers state, int slide) => steps.Apply(state, slide);
+        public bool Solved(Numbers state) => !state.Where((value, i) => StopAt(value) != stops[i]).Any();
+    }
+}

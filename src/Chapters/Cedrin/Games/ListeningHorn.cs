@@ -1,0 +1,153 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>Two dials with signs of the sky: where to listen for a hat, and where for a broom. A knob frees them, a lever says which one is heard, and the first takes the second along.</summary>
+sealed class ListeningHorn
+{
+    const float Freed = 90, ToSide = 64;       // degrees of the knob and of the lever
+    const double TurnSeconds = .4;
+
+    readonly ClickButton knob, lever;
+    readonly Dial[] dials;
+    bool isFree;
+    int heard;
+
+    /// <param name="start">Where the dials stand at first.</param>
+    /// <param name="answers">The sign for each of them.</param>
+    /// <param name="clues">What tells it.</param>
+    public ListeningHorn(RoomPart part, ClickButton[] dials, ClickButton knob, ClickButton lever, int[] start, int[][] answers, string[] clues)
+    {
+        (this.knob, this.lever) = (knob, lever);
+        this.dials = [.. dials.Select((dial, i) => new Dial(this, i, part, dial, start[i], answers[i], clues[i]))];
+        knob.onDown += () =>
+        {
+            isFree = !isFree;
+            Swing(knob, isFree ? Freed : 0);
+        };
+        lever.onDown += () =>
+        {
+            heard = 1 - heard;
+            Swing(lever, heard == 0 ? 0 : 2 * ToSide);
+        };
+    }
+
+    public Latchlight.Lock Hat => dials[0];
+    public Latchlight.Lock Broom => dials[1];
+
+    void Swing(ClickButton thing, float to)
+    {
+        Run.Current.Clock.StopTweens(thing);
+        AudioManager.Main.PlayNewSound("tnf_anniuxuanzhuan0");
+        Tween.Start(thing, TurnSeconds, () =>
+        {
+            float from = thing.Rotation;
+            return t => thing.Rotation = from + (to - from) * t;
+        });
+        foreach (var dial in dials) dial.Judge();
+    }
+
+    /// <summary>What must still be pressed before a dial is heard.</summary>
+    IEnumerable<ClickButton> Missing(int dial)
+    {
+        if (!isFree) yield return knob;
+        if (heard != dial) yield return lever;
+    }
+
+    sealed class Dial : Latchlight.Lock
+    {
+        const int Signs = 10;
+        const float Step = 360f / Signs, Tick = 50, Tapped = 3;
+        const double SettleSeconds = .4;
+
+        readonly ListeningHorn horn;
+        readonly int number;
+        readonly ClickButton dial;
+        float angle, pulled, sinceTick;
+        bool isHeld;
+
+        public Dial(ListeningHorn horn, int number, RoomPart part, ClickButton dial, int start, int[] answer, string clue) : base(part, [start], answer, clue, winAfter: .3)
+        {
+            (this.horn, this.number, this.dial) = (horn, number, dial);
+            dial.clickSnd = "none";
+            dial.onDown += Grab;
+            dial.onDrag += Follow;
+            Draw();
+        }
+
+        /// <summary>The other dial, if this one takes it along.</summary>
+        Dial? Taken => number == 0 && !horn.dials[1].IsSolved ? horn.dials[1] : null;
+
+        protected override bool IsRight => !isHeld && !horn.Missing(number).Any() && base.IsRight;
+
+        void Grab()
+        {
+            if (IsSolved) return;
+            if (!horn.isFree)
+            {
+                Play("ui.no");
+                dial.Shake();
+                horn.knob.Shake();
+                return;
+            }
+            Run.Current.Clock.StopTweens(dial);
+            (isHeld, pulled) = (true, 0);
+            dial.WhenLetGo(LetGo);
+        }
+
+        void Follow(Finger finger)
+        {
+            if (!isHeld || IsSolved) return;
+            float by = Dials.TurnBy(dial, finger);
+            pulled += MathF.Abs(by);
+            sinceTick += MathF.Abs(by);
+            Show(angle + by);
+            if (sinceTick <= Tick) return;
+            sinceTick %= Tick;
+            Play("tnf_anniuxuanzhuan0");
+        }
+
+        void LetGo()
+        {
+            if (!isHeld) return;
+            isHeld = false;
+            if (IsSolved) return;
+            float from = angle;
+            int to = (int)MathF.Round(from / Step) + (pulled < Tapped ? 1 : 0);     // a tap turns it on by one
+            Now[0] = (to % Signs + Signs) % Signs;
+            if (Taken is { } taken) taken.Now[0] = Now[0];
+            Play("tnf_anniuxuanzhuan0");
+            Turn(end => Tween.Start(dial, SettleSeconds, () => t => Show(from + (to * Step - from) * t)).Then(end), isQuick: true);
+            Taken?.Judge();
+        }
+
+        void Show(float to)
+        {
+            dial.Rotation = angle = to;
+            if (horn.dials != null && Taken is { } taken) taken.Show(to);
+        }
+
+        protected override void Draw()
+        {
+            Run.Current.Clock.StopTweens(dial);
+            Show(Now[0] * Step);
+        }
+
+        protected override IEnumerable<Gesture> WayTo(int[] answer)
+        {
+            foreach (var button in horn.Missing(number)) yield return button;
+            if (Now[0] != answer[0]) yield return new(dial, Hand(answer[0] * Step));
+        }
+
+        /// <summary>A hand that watches the dial while it turns it.</summary>
+        IEnumerable<Vector2> Hand(float to)
+        {
+            const int Longest = 40;
+            for (int i = 0; i < Longest; i++)
+            {
+                float left = MathF.IEEERemainder(to - angle, 360);
+                if (MathF.Abs(left) < .1f) yield break;
+                yield return Dials.Turned(dial, left);
+            }
+        }
+    }
+}

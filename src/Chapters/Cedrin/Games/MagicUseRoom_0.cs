@@ -1,0 +1,174 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>A sign glows in the air, another one each time, and its corners are stars. The wand is pulled along it from star to star, in one line. Off the band of light the spell fades.</summary>
+sealed class MagicUseRoom_0(RoomPart part) : PuzzleGame(part)
+{
+    const float Near = 42, Band = 64, Stride = 14;      // how near a star counts, how far from the line the wand may be
+    const double StepSeconds = .3, ReturnSeconds = .2;
+
+    SceneObject[] signs; SceneObject[][] stars, edges; SceneObject veil; ClickButton Wand; Line trace; Anim aniPuff;
+
+    int sign;
+    readonly List<int> route = [];      // the stars that the wand has come to
+    Vector2? grip;                      // from the finger to its tip
+
+    SceneObject[] Stars => stars[sign];
+    SceneObject[] Edges => edges[sign];
+    bool IsClosed => Edges.Length == Stars.Length;
+    bool IsTraced => route.Count == Edges.Length + 1;
+
+    protected override bool IsMoving => grip != null;
+    protected override double SolveSeconds => (Edges.Length + 2) * StepSeconds;
+
+    protected override void Init()
+    {
+        sign = QVTool.Random.Range(0, signs.Length);
+        Wand.clickSnd = "none";
+        Wand.onDown += Take;
+        Wand.onDrag += _ => Follow();
+    }
+
+    protected override void Begin()
+    {
+        (veil.Active, signs[sign].Active, Wand.Active) = (true, true, true);
+        Twinkle();
+    }
+
+    /// <summary>Whoever only taps sees where the wand wants to go.</summary>
+    void Twinkle()
+    {
+        foreach (var (i, star) in Stars.Index()) Run.Current.Clock.After(this, .12 * i, () => star.Hop(0));
+    }
+
+    void Take()
+    {
+        if (!IsOpen) return;
+        Run.Current.Clock.StopTweens(Wand);
+        grip = Wand.Position - Wand.FingerPlace;
+        AudioManager.Main.PlayNewSound("tnf_mofahuidong1");
+        Wand.WhenLetGo(() =>
+        {
+            if (grip == null) return;
+            if (route.Count > 1) Fade();
+            else
+            {
+                ResetAll(false);
+                Twinkle();
+            }
+        });
+    }
+
+    void Follow()
+    {
+        if (grip is not { } way || !IsOn) return;
+        Vector2 from = Wand.Position, to = Wand.FingerPlace + way;
+        int steps = 1 + (int)(Vector2.Distance(from, to) / Stride); // a quick hand leaves out no star
+        for (int i = 1; i <= steps && grip != null; i++) Pass(Vector2.Lerp(from, to, (float)i / steps));
+    }
+
+    void Pass(Vector2 tip)
+    {
+        Wand.Position = tip;
+        int star = Array.FindIndex(Stars, each => Vector2.Distance(each.Position, tip) < Near);
+        if (star >= 0) Touch(star);
+        if (IsTraced)
+        {
+            grip = null;
+            Finish();
+        }
+        else if (route.Count > 0 && Edges.Index().Min(edge => DistanceTo(edge.Index, tip)) > Band) Fade();
+        else DrawTrace();
+    }
+
+    /// <summary>The next star goes on with the line, the one before takes it back. Others do not count.</summary>
+    void Touch(int star)
+    {
+        if (route.Count > 0 && star == route[^1]) return;
+        if (route.Count > 1 && star == route[^2]) route.RemoveAt(route.Count - 1);
+        else if (route.Count == 0 ? Begins(star) : EdgeBetween(route[^1], star) is >= 0 and var edge && !Edges[edge].Active) route.Add(star);
+        else return;
+        Stars[star].Hop(0);
+        AudioManager.Main.PlayNewSound("wand.star");
+        Light();
+    }
+
+    /// <summary>A line with two ends begins at one of them.</summary>
+    bool Begins(int star) => IsClosed || star == 0 || star == Stars.Length - 1;
+
+    int EdgeBetween(int one, int other) => Array.FindIndex([.. Edges.Select((_, i) => i)], i => (i, Next(i)) == (one, other) || (i, Next(i)) == (other, one));
+
+    int Next(int star) => (star + 1) % Stars.Length;
+
+    void Light()
+    {
+        foreach (var edge in Edges) edge.Active = false;
+        foreach (var (one, other) in route.Zip(route.Skip(1))) Edges[EdgeBetween(one, other)].Active = true;
+    }
+
+    void DrawTrace() => trace.Points = route.Count == 0 ? [] : [Stars[route[^1]].Position, Wand.Position];
+
+    float DistanceTo(int edge, Vector2 place)
+    {
+        Vector2 from = Stars[edge].Position, along = Stars[Next(edge)].Position - from;
+        float part = Math.Clamp(Vector2.Dot(place - from, along) / along.LengthSquared(), 0, 1);
+        return Vector2.Distance(place, from + part * along);
+    }
+
+    void Fade()
+    {
+        aniPuff.Position = Wand.Position;
+        aniPuff.Flash();
+        AudioManager.Main.PlayNewSound("wand.fades");
+        ResetAll(false);
+    }
+
+    public override void ResetAll(bool isInstant)
+    {
+        grip = null;
+        route.Clear();
+        Light();
+        trace.Points = [];
+        if (isInstant) Wand.Position = Wand.Home;
+        else Wand.MoveTo(Wand.Home, ReturnSeconds);
+    }
+
+    public override IEnumerable<Gesture> Way => [new Gesture(Wand, Along())];
+
+    /// <summary>The stars in their order, from the one nearest to the wand.</summary>
+    IEnumerable<int> Outline
+    {
+        get
+        {
+            int first = Enumerable.Range(0, Stars.Length).Where(Begins).MinBy(star => Vector2.Distance(Stars[star].Position, Wand.Home));
+            bool isBackwards = !IsClosed && first > 0;
+            return Enumerable.Range(0, Edges.Length + 1).Select(i => isBackwards ? first - i : (first + i) % Stars.Length);
+        }
+    }
+
+    IEnumerable<Vector2> Along()
+    {
+        foreach (int star in Outline) yield return Run.Current.Finger.Position + Wand.Seen(Stars[star].Position) - Wand.OnScreen;
+    }
+
+    protected override async Task Solve(Routine routine)
+    {
+        ResetAll(true);
+        foreach (int star in Outline)
+        {
+            Wand.MoveTo(Stars[star].Position, StepSeconds);
+            await routine.Seconds(StepSeconds);
+            Touch(star);
+        }
+    }
+
+    /// <summary>A sign that has just been drawn shines until the win.</summary>
+    protected override void DrawSolved()
+    {
+        trace.Points = [];
+        if (IsTraced) Run.Current.Clock.After(Part, WinAfter, Clear);
+        else Clear();
+
+        void Clear() => (veil.Active, signs[sign].Active, Wand.Active) = (false, false, false);
+    }
+}

@@ -1,0 +1,178 @@
+// Level 20: eight hungry little ghosts crowd before the kitchen door. Milk calms them, the magic porridge fills them, and the key comes up in its pot, if a spoon lies across it in time.
+
+using static Cedrin_20;
+
+sealed class Cedrin_20 : RoomPart           // an old castle kitchen by night
+{
+    public const int Onion = 0, Recipe = 1, Slice = 2, Tongs = 3, IronWeight = 4, Flour = 5, Matches = 6, Key = 7, Spoon = 8, Knife = 9;
+
+    static readonly ToolItem[] Items = Table(
+        Row(Onion), Row(Recipe, info: "item1Show"), Row(Slice, info: "item2Show"), Row(Tongs), Row(IronWeight), Row(Flour), Row(Matches), Row(Key), Row(Spoon), Row(Knife));
+
+    const string OpenAtFirst = "0 1 2 3 4 6 7";
+
+    // The ghosts by the signs on their bibs: 0 moon, 1 star, 2 fish, 3 bell, 4 apple, 5 mushroom, 6 crown, 7 leaf.
+    public static readonly PerPlayer glowing = new([5, 2, 0, 7, 4, 1, 3, 6], count: 5);
+    public static readonly PerPlayer asleep = new([4, 1, 3, 6], () => [.. Enumerable.Range(0, 8).Except(glowing.Take(4))]);
+    public static readonly PerPlayer knocks = new([3, 2, 4, 2, 3, 4], count: 4, mayRepeat: true);      // of the first four on their bowls
+    public static readonly int[] rowAtFirst = [3, 1, 5, 2, 0, 4];      // the place of each ghost on the shelf
+    public static readonly int[] dots = [4, 2, 6, 9, 1, 5, 3, 6, 2, 4];             // on the weights: three make eighteen only with the iron one
+    public const int PotDots = 18;
+
+    Anim aniDoor, aniFlood; NextButton Next;
+
+    protected override void Init()
+    {
+        var porridge = new Flood(this, aniFlood, "porridge", (porridge, height) => ((Engine.Anim)porridge).Pose(height),
+            [("porridge.plop", .1), ("sarn_lev20jiesu", .6), ("ghosts.cheer", 1.6), ("ghosts.cheer", 3.4)], keep: "Cedrin_20_lev20time");
+        Music("sarn_lev20bgm");
+        Start(Hide(aniFlood));
+        Step(8, Hide(Goto[0]), Show(Goto[5]));
+        Step(12, Set(porridge.Begin));
+        Step(10, Set(porridge.Stop));
+        Step(13, Hide(Goto[6]));
+        Step(11, Hide(Goto[5]), Sound("sarn_openDoorSnd"), Sound("ghosts.cheer", 1.2), Play(aniDoor, Show(Next)));
+    }
+}
+
+sealed class Cedrin_20_0 : RoomPart         // the ghosts before the door: five of them shine, one after the other
+{
+    ClickButton ghosts; Anim aniGlow;
+
+    protected override void Init()
+    {
+        Shown(Clue("Cedrin_20_rad1"));
+        Effect[] call = [Sound("ghost.hungry0", .4), Sound("ghost.hungry1", 1.8), Sound("ghost.hungry2", 3.1), Sound("ghost.hungry3", 4.5), Sound("ghost.hungry4", 5.9), Replay(aniGlow)];
+        Grown(call);
+        On(ghosts, If(() => !aniGlow.IsPlaying, call));
+    }
+}
+
+sealed class Cedrin_20_1 : RoomPart         // the string of onions
+{
+    ClickButton OpenBtn0; SceneObject mc0; GetStarsButtonV2 star;
+
+    protected override void Init() => Pick(0, OpenBtn0, mc0, Onion);
+}
+
+sealed class Cedrin_20_2 : RoomPart         // the table: milk for five, then they bang on their bowls
+{
+    const double ClipSeconds = 10.4;
+
+    ClickButton[] cups; ClickButton openBtn8; SceneObject jug; Anim[] aniMilk; Anim aniPour, aniCome, aniBang;
+
+    protected override void Init()
+    {
+        var times = from ghost in Enumerable.Range(0, 4) from knock in Enumerable.Range(0, knocks[ghost]) select (ghost * .25 + .02 + knock * .05) * ClipSeconds + .1;
+        Effect[] bang = [Sound("bowl.bang", [.. times]), Replay(aniBang)];
+
+        Unsaved(jug, aniBang);
+        foreach (var cup in cups) On(cup, Sound("water.pour", .35), Call(() => jug.MoveTo(cup.Position + new System.Numerics.Vector2(150, -86), .35)), Replay(aniPour));
+        Win(0, Keys(cups, [], glowing, clue: "Cedrin_20_rad1", sound: null, wrongSound: "sarn_lev20guixiao", judgeAfter: 1.3, opens: aniMilk), Hide(cups), Hide(jug), Sound("ghosts.cheer"), Sound("ghost.burp", 1.5), Clue("Cedrin_20_rad0", () => string.Join(',', knocks)), Do<Cedrin_20>(8), Play(aniCome, Show(openBtn8), Call(() => Run(bang))));
+        Grown(If(() => Did(0), bang));
+        On(openBtn8, If(() => !aniBang.IsPlaying, bang));
+    }
+}
+
+sealed class Cedrin_20_3 : RoomPart         // the dresser: two drawers, and tongs that nobody seems to guard
+{
+    ClickButton OpenBtn0, GetMc0, GetMc1, GetMc2, OpenBtn1; SceneObject mc0, mc1, mc2, mc3; Anim anim0, anim1, aniTongs;
+
+    protected override void Init()
+    {
+        Press(0, OpenBtn0, Sound("sarn_chouti"), Play(anim0, Enable(GetMc0, GetMc1)));
+        Pick(1, GetMc0, mc0, Knife);
+        Pick(2, GetMc1, mc1, Recipe, Clue("Cedrin_20_GameInfo5"));
+        Step(3, Hide(Goto[0]), Sound("sarn_chouti"), Play(anim1, Enable(GetMc2)));
+        Pick(4, GetMc2, mc2, Flour);
+        Step(6, Hide(Goto[1]), Sound("metal.drop", .5), Play(aniTongs, Show(OpenBtn1)));
+        Pick(7, OpenBtn1, mc3, Tongs);
+    }
+}
+
+sealed class Cedrin_20_3_0 : RoomPart       // the second drawer: four windows over four bowls
+{
+    static readonly PerPlayer spoons = new([2, 1, 3, 1], () => [.. knocks.Select(knock => knock - 1)]);      // its first sign is one spoon
+
+    ClickButton[] clickPassword;
+
+    protected override void Init() =>
+        Win(Wheels(clickPassword, symbols: 9, spoons, clue: "Cedrin_20_rad0", sound: "click", winAfter: .4), After(.6, Close(), Do<Cedrin_20_3>(3)));
+}
+
+sealed class Cedrin_20_3_1 : RoomPart       // the shelf: six whom only flour shows
+{
+    ClickButton[] itemArr; ClickButton OpenBtn0, OpenBtn1; SceneObject dusty; Anim anim0, anim1, aniLack, aniSniff;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, Flour, Sound("flour.puff", .3), Sound("ghost.sneeze", 1.2), Play(anim0, Hide(dusty), Show(itemArr))).Else(Sound("ghost.giggle"), Replay(aniLack));
+        Win(1, Swap(itemArr, rowAtFirst, answer: [0, 1, 2, 3, 4, 5], clue: "Cedrin_20_GameInfo4", sound: "piece.slide", seconds: .6, winAfter: .3), UseUp(Slice), Enable(OpenBtn1));
+        Use(2, OpenBtn1, Onion, Hide(itemArr), Sound("sarn_lev20guiku", .5), Play(anim1, Close(), Do<Cedrin_20_3>(6))).Else(Sound("ghost.giggle"), Replay(aniSniff));
+    }
+}
+
+sealed class Cedrin_20_4 : RoomPart         // the window sill
+{
+    ClickButton OpenBtn0; SceneObject mc0;
+
+    protected override void Init() => Pick(0, OpenBtn0, mc0, Matches);
+}
+
+sealed class Cedrin_20_5 : RoomPart         // the door without its ghosts
+{
+    ClickButton OpenBtn0; Anim anim0, aniLack;
+
+    protected override void Init() =>
+        Use(0, OpenBtn0, Key, Sound("lock.open", .5), Play(anim0, Close(), Do<Cedrin_20>(11))).Else(Sound("door.stuck"), Replay(aniLack));
+}
+
+sealed class Cedrin_20_6 : RoomPart         // the hearth: a weight in its ashes, a loaf, and the pot that blows out each match until a spoon is at hand
+{
+    ClickButton OpenBtn0, OpenBtn1, noSpoon; SceneObject mc1; Anim anim0, anim1, aniLack, aniPuff, aniHot;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, Matches, Sound("match", .3), Sound("fire.whoosh", 1), Do<Cedrin_20>(12), Play(anim0, Show(Goto[1]), Open<Cedrin_20_6_1>())).Else(Sound("wood.tap"), Replay(aniLack));
+        On(noSpoon, Keeps(Matches, Sound("wood.tap"), Replay(aniLack)), Sound("match", .2), Sound("pot.puff", .9), Replay(aniPuff));
+        Step(5, Hide(noSpoon), Show(OpenBtn0));
+        Use(1, OpenBtn1, Tongs, Sound("metal.drop", .6), Play(anim1, Take(IronWeight, mc1), Hide(mc1))).Else(Sound("ash"), Replay(aniHot));
+    }
+}
+
+sealed class Cedrin_20_6_0 : RoomPart       // the loaf: somebody has baked a picture into it
+{
+    ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0, aniLack;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, Knife, Sound("bread.cut", .3, .8, 1.3), Play(anim0, Enable(GetMc0))).Else(Sound("crust"), Replay(aniLack));
+        Pick(1, GetMc0, mc0, Slice, Clue("Cedrin_20_GameInfo4"));
+    }
+}
+
+sealed class Cedrin_20_6_1 : RoomPart       // the pot: a spoon across it, quick
+{
+    ClickButton OpenBtn0, OpenBtn1; SceneObject mc0; Anim anim0, aniLack;
+
+    protected override void Init()
+    {
+        Grown(If(() => !Did(0), Sound("sarn_lev20xintiao")));
+        Use(0, OpenBtn0, Spoon, Do<Cedrin_20>(10), Sound("wood.drop", .4), Sound("porridge.sigh", .8), Sound("porridge.plop", 2), Play(anim0, Enable(OpenBtn1))).Else(Sound("porridge.plop"), Replay(aniLack));
+        Pick(1, OpenBtn1, mc0, Key, Do<Cedrin_20>(13));
+    }
+}
+
+sealed class Cedrin_20_7 : RoomPart         // the scales: their pointer is a long spoon
+{
+    ClickButton OpenBtn0, OpenBtn1; SceneObject missing, mc0; Anim anim0, aniLack; WeightWeightsGame game;
+
+    protected override void Init()
+    {
+        game = new(this, dots, PotDots, degreesPerDot: -.5f, sinkPerDot: 2.2f, isKnown: () => CheckGameInfo("Cedrin_20_GameInfo5"));
+        Shown(Call(game.LookAgain));
+        Use(0, OpenBtn0, IronWeight, Sound("metal.drop"), Show(missing), Ready(game)).Else(Sound("morlo_chengup"), Replay(aniLack));
+        Host(1, game, UseUp(Recipe), Sound("sarn_yaoyaole"), Play(anim0, Enable(OpenBtn1)));
+        Pick(2, OpenBtn1, mc0, Spoon, Do<Cedrin_20_6>(5));
+    }
+}

@@ -1,0 +1,171 @@
+// Level 38: a sleepy wizard has turned himself into a teapot, before his own door. The wand catches his runaway things, they make the right tea, and he is himself again.
+
+using static Cedrin_38;
+
+sealed class Cedrin_38 : RoomPart           // his library: the teapot snores before the door
+{
+    public const int Wand = 0, Ring = 1, Tea = 2, Sugar = 3, Spectacles = 4, Biscuit = 5, Book = 6, Cup = 7;
+
+    static readonly ToolItem[] Items = Table(Row(Wand, uses: 5), Row(Ring), Row(Tea), Row(Sugar), Row(Spectacles), Row(Biscuit), Row(Book), Row(Cup));
+
+    const string OpenAtFirst = "0 1 2 3 4 5 6 7 8 9";
+
+    // Pictures of cups and books: 0 moon, 1 frog, 2 leaf, 3 key, 4 flame, 5 shell.
+    public static readonly PerPlayer hops = new([2, 0, 5, 1, 4, 3]);                                                // when each cup hops, and where its book belongs
+    public static readonly PerPlayer booksAtFirst = new([5, 1, 4, 3, 2, 0], () => [.. hops.Skip(2), .. hops.Take(2)]);     // none of them right
+
+    Anim aniWake; NextButton nextTo;
+
+    protected override void Init()
+    {
+        Step(1, Hide(Goto[7]), Sound("teapot.wakes"), Sound("teapot.hiccup", 2.2), Sound("door.big", 3), Play(aniWake, Show(nextTo)));
+        On(nextTo, Finish(0));      // the walkthrough goes on from there to the star
+    }
+}
+
+sealed class Cedrin_38_0 : RoomPart         // the tea table: six cups hop, one after the other
+{
+    const double FirstHop = .5, Beat = 1.1;             // of the clip
+
+    ClickButton GetMc0; SceneObject Mc0; Anim aniHops;
+
+    protected override void Init()
+    {
+        Shown(Clue("Cedrin_38_GameInfo0"));
+        Grown([Call(() => aniHops.Time = 0), .. Enumerable.Range(0, 6).Select(place => Sound($"cup.hop{place}", FirstHop + Beat * place))]);
+        Pick(2, GetMc0, Mc0, Wand);
+    }
+}
+
+sealed class Cedrin_38_1 : RoomPart         // a winged book round the moon lamp
+{
+    ClickButton openBtn0; SceneObject flying, caught; Anim anim0; MagicUseRoom_0 game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        Use(0, openBtn0, Wand, Ready(game)).Else(Sound("flap"));
+        Host(1, game, Hide(flying), Sound("shine"), Sound("paper.put", 1.4), Play(anim0, Take(Book, caught), Hide(caught)));
+    }
+}
+
+sealed class Cedrin_38_2 : RoomPart         // the shelf: six books in the order of the cups
+{
+    ClickButton openBtn0; ClickButton[] bullet; SceneObject found, row; Anim aniPut, aniLack, anim0;
+
+    protected override void Init()
+    {
+        Use(0, openBtn0, Book, Sound("wood.tap", .6), Play(aniPut, Show(found), Hide(aniPut))).Else(Sound("wood.tap"), Replay(aniLack));
+        Win(1, Swap(bullet, booksAtFirst, hops, clue: "Cedrin_38_GameInfo0", sound: "tnf_xifu"), Hide(row), Sound("tnf_shuguiyidong", .3), Play(anim0, Enable(Goto[0])));
+        Step(4, Hide(Goto[0]));
+    }
+}
+
+sealed class Cedrin_38_2_0 : RoomPart       // the niche behind it: a bookworm wears a brass ring, and is hungry
+{
+    ClickButton OpenBtn0, GetMc0, worm; SceneObject mc0; Anim anim0, aniLack;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, Biscuit, Sound("worm.munches", .9), Sound("coin", 1.5), Play(anim0, Enable(GetMc0))).Else(Sound("worm.hungry"), Replay(aniLack));
+        Pick(1, GetMc0, mc0, Ring, Do<Cedrin_38_2>(4));
+        Answers(worm, aniLack, "worm.munches");
+    }
+}
+
+sealed class Cedrin_38_3 : RoomPart         // a sugar bowl gallops
+{
+    ClickButton openBtn0, getMc0; SceneObject running, mc0; Anim anim0; MagicUseRoom_0 game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        Use(0, openBtn0, Wand, Ready(game)).Else(Sound("bowl.gallops"));
+        Host(1, game, Hide(running), Sound("shine"), Sound("clay.put", .7), Sound("glass.tap", 1.4), Play(anim0, Enable(getMc0)));
+        Pick(2, getMc0, mc0, Sugar);
+    }
+}
+
+sealed class Cedrin_38_4 : RoomPart         // the dresser: spectacles on its ledge, a biscuit behind the round plate
+{
+    ClickButton GetMc0, GetMc1; SceneObject mc0, mc1; Anim anim0;
+
+    protected override void Init()
+    {
+        Step(0, Hide(Goto[0]), Sound("cupboard.open"), Play(anim0, Enable(GetMc0)));
+        Pick(1, GetMc0, mc0, Biscuit);
+        Pick(2, GetMc1, mc1, Spectacles);
+    }
+}
+
+sealed class Cedrin_38_4_0 : RoomPart       // the plate: a dragon in three rings
+{
+    CenterWheelRotationGame game;
+
+    protected override void Init()
+    {
+        game = new(this, [4, 9, 7]);
+        Host(1, game, After(.8, Close(), Do<Cedrin_38_4>(0)));
+    }
+}
+
+sealed class Cedrin_38_5 : RoomPart         // his portrait: with spectacles on he shows how a wand is moved
+{
+    ClickButton OpenBtn0, picture; Anim anim0, aniSquint;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, Spectacles, Clue("Cedrin_38_GameInfo1"), Sound("glass.tap", .4), Sound("shine", 1), Play(anim0)).Else(Sound("hm"), Replay(aniSquint));
+        Answers(picture, aniSquint, "hm");
+    }
+}
+
+sealed class Cedrin_38_6 : RoomPart         // the stove: tea into the pot, sugar into the cup, and a spell for the fire
+{
+    ClickButton openBtn0, openBtn1, openBtn2, getMc0; SceneObject teaIn, sugarIn, mc0; Anim anim0, aniCold; MagicUseRoom_0 game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        Use(3, openBtn0, Tea, Sound("water.drop"), Show(teaIn), If(() => Did(3, 4), Show(openBtn2))).Else(Sound("metal.drop"));
+        Use(4, openBtn1, Sugar, Sound("glass.tap"), Show(sugarIn), If(() => Did(3, 4), Show(openBtn2))).Else(Sound("glass.tap"));
+        Use(0, openBtn2, Wand, Ready(game)).Else(Sound("metal.drop"), Replay(aniCold));
+        Host(1, game, Hide(sugarIn), Sound("match"), Sound("bubbles", .8), Sound("water.pour", 1.9), Play(anim0, Enable(getMc0)));
+        Pick(2, getMc0, mc0, Cup);
+    }
+}
+
+sealed class Cedrin_38_7 : RoomPart         // the teapot's lid is his hat
+{
+    ClickButton OpenBtn0; Anim anim0, aniSnore;
+
+    protected override void Init() =>
+        Use(0, OpenBtn0, Cup, Sound("clay.slide", .2), Sound("water.pour", 1), Sound("teapot.hiccup", 2.4), Play(anim0, Close(), Do<Cedrin_38>(1))).Else(Sound("snore"), Replay(aniSnore));
+}
+
+sealed class Cedrin_38_8 : RoomPart         // the star window
+{
+    ClickButton openBtn0, pane; GetStarsButtonV2 star; Anim anim0, aniTwinkle; MagicUseRoom_0 game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        Use(0, openBtn0, Wand, Ready(game)).Else(Sound("star.moves"), Replay(aniTwinkle));
+        Host(1, game, Sound("shine"), Play(anim0, If(() => !StarIsTaken(), Enable(star))));
+        Answers(pane, aniTwinkle, "star.moves");
+        Shown(If(() => StarIsTaken(), Hide(openBtn0)));      // nothing is left to be caught
+    }
+}
+
+sealed class Cedrin_38_9 : RoomPart         // the tea chest: the middle of its garden is missing
+{
+    ClickButton openBtn0, getMc0; SceneObject middle, lid, mc0; Anim anim0, aniLack; CenterWheelRotationGame game;
+
+    protected override void Init()
+    {
+        game = new(this, [7, 2, 8]);
+        Use(0, openBtn0, Ring, Sound("metal.drop"), Show(middle), Ready(game)).Else(Sound("wood.tap"), Replay(aniLack));
+        Host(1, game, Hide(lid), Sound("box.open"), Play(anim0, Enable(getMc0)));
+        Pick(2, getMc0, mc0, Tea);
+    }
+}

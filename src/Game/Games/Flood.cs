@@ -1,0 +1,74 @@
+using Engine;
+
+namespace Latchlight;
+
+/// <summary>Something rises for half a minute: foam, porridge. Whoever does not stop it sees what comes of it, and begins the level anew.</summary>
+/// <remarks>It waits while a menu or another window of the game lies over the level.</remarks>
+/// <param name="end">What comes of it.</param>
+/// <param name="rising">The group that rises, in each drawing that shows it.</param>
+/// <param name="rise">Shows it, 0 at the bottom to 1 at the top.</param>
+/// <param name="sounds">Those of the end, with their seconds.</param>
+/// <param name="keep">Under this key it keeps its time when the player leaves the level; without one it begins anew.</param>
+public sealed class Flood(RoomPart room, Anim end, string rising, Action<SceneObject, float> rise, (string Name, double At)[] sounds, string? keep = null) : ILife
+{
+    const double Seconds = 30, KeepSeconds = 2, BackSeconds = .6;      // until a close-up has shut
+
+    double spent, kept;
+    bool isRunning, isOver;
+    SceneObject[]? things;
+
+    public bool Exists => !isOver && room.Exists;
+    public bool Rests => GameManager.instance?.HasWindow == true;
+
+    static Preferences Store => Run.Current.Preferences;
+
+    /// <summary>Lets it rise, if it does not yet.</summary>
+    public void Begin()
+    {
+        if (isRunning || isOver) return;
+        isRunning = true;
+        if (keep != null) spent = kept = Math.Clamp(Store.GetFloat(keep, 0), 0, Seconds);
+        double last = Run.Current.Clock.Now;
+        Run.Current.Clock.When(this, () =>
+        {
+            double now = Run.Current.Clock.Now;
+            spent += Math.Min(now - last, Clock.Frame); // what passed under a window does not count
+            last = now;
+            things ??= [.. RoomManager.Instance().Parts.Select(part => part.Panel.Find(rising)).OfType<SceneObject>()];
+            float height = (float)Math.Clamp(spent / Seconds, 0, 1);
+            foreach (var thing in things) rise(thing, height);
+            if (keep != null && spent - kept > KeepSeconds) Store.SetFloat(keep, (float)(kept = spent));
+            return spent >= Seconds;
+        }, Overflow).IsForPlayer = true;
+    }
+
+    /// <summary>It stops for good.</summary>
+    public void Stop()
+    {
+        isOver = true;
+        if (keep != null) Store.Delete(keep);
+    }
+
+    /// <summary>What moves comes to its end first.</summary>
+    void Overflow()
+    {
+        Stop();
+        var game = GameManager.instance!;
+        Run.Current.Clock.When(room, () => game.allCanClick && !game.HasWindow, () =>
+        {
+            game.Hold(room);
+            QVData.instance.deleteOneLevelData(QVData.instance.curLevel);
+            game.Views.BackToMainRoom();
+            Run.Current.Clock.After(room, BackSeconds, () =>
+            {
+                end.Active = true;
+                foreach (var (sound, at) in sounds) Run.Current.Clock.After(room, at, () => AudioManager.Main.PlayNewSound(sound));
+                QVPlayAn.playAn(end, "", () =>
+                {
+                    QVData.instance.deleteOneLevelData(QVData.instance.curLevel);
+                    game.LoadLevel();
+                });
+            });
+        });
+    }
+}
