@@ -29,7 +29,7 @@ sealed class Cedrin_51 : RoomPart           // a beach from the height of a crab
 
     // Where he is, and what he looks like there; two more looks for when he has his tool.
     const int Door = 1, Field = 2, Stone = 3, Raking = 5, Fishing = 6;
-    const int None = -1, Rain = 5, Bite = 4;
+    const int None = -1, Bite = 4, Rain = 5;    // thoughts
 
     /// <summary>Steps that close-ups do here.</summary>
     public const int HandleFound = 3, DoorOpens = 4, ToolsFound = 14, RodHooked = 15, KeyFound = 16, AtDoor = 10, AtHome = 11, AtWater = 12, FishLanded = 13, HomeWithKey = 20;
