@@ -7,7 +7,7 @@ using Engine;
 sealed class BirdWires(RoomPart part, int[] awake, Func<bool> isKnown) : PuzzleGame<Numbers, int>(part, new BirdWires.Ends(awake, isKnown))
 {
     const int PerWire = 6, OnShort = 2, OnLong = 4;
-    const float ShortHop = 86, LongHop = -322, Height = 34;
+    const float ShortHop = 90, LongHop = -430, Height = 34;
     const double HopSeconds = .3;
 
     ClickButton[] ends; SceneObject[] birds; SceneObject[] awakes;

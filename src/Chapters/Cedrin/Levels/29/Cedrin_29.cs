@@ -24,27 +24,28 @@ sealed class Cedrin_29 : RoomPart           // the last hill: left all is painte
     {
         Music("sarn_29BGM");
         Press(6, openBtn0, Sound("cap.plop", .5), Play(an1, Take(Inkcap, capInHand)));
-        Step(7, Sound("sarn_29shuimohua"), Sound("brush.long", .8, 2.4), Sound("sarn_29mofa", 4.6), Sound("home.song", 5.6), Play(an0, EndLevel()));
+        Step(7, Sound("sarn_29shuimohua"), Sound("brush.long", .2, 1.2, 2.6, 3.7), Sound("sarn_29mofa", 5.2), Sound("home.song", 8.4), Play(an0, EndLevel()));
     }
 }
 
 sealed class Cedrin_29_0 : RoomPart         // a kettle over a low fire, half a drawing on its tripod
 {
-    ClickButton openBtn0, openBtn2; SceneObject mc0; Anim an0;
+    ClickButton openBtn0, openBtn2, paper; SceneObject mc0; Anim an0, aniCold;
 
     protected override void Init()
     {
         Shown(Clue("Cedrin_29_GameInfo0"), If(() => CheckGameInfo("Cedrin_29_GameInfo1"), Clue("Cedrin_29_GameInfo2")));
-        Use(0, openBtn0, Bellows, Sound("bellows", 0, .7), Sound("sarn_29kaishui", 1.2), Play(an0, Show(openBtn2)));
+        On(paper, Read("Cedrin_29_GameInfo0"));
+        Use(0, openBtn0, Bellows, Sound("bellows", 0, .7), Sound("sarn_29kaishui", 1.2), Play(an0, Show(openBtn2))).Else(Sound("kettle.cold"), Replay(aniCold));
         Pick(2, openBtn2, mc0, Water);
     }
 }
 
 sealed class Cedrin_29_1 : RoomPart         // the case on its post
 {
-    ClickButton openBtn0; Anim an0;
+    ClickButton openBtn0; Anim an0, aniStuck;
 
-    protected override void Init() => Use(0, openBtn0, Key, Sound("lock.open"), Sound("door.open", .6), Play(an0, Show(Goto[0])));
+    protected override void Init() => Use(0, openBtn0, Key, Sound("lock.open"), Sound("door.open", .6), Play(an0, Show(Goto[0]))).Else(Sound("door.stuck"), Replay(aniStuck));
 }
 
 sealed class Cedrin_29_1_0 : RoomPart       // seven wires full of birds, above them five shutters
@@ -92,9 +93,9 @@ sealed class Cedrin_29_3_0 : RoomPart       // his book: a ribbon in it, a key u
 
 sealed class Cedrin_29_3_1 : RoomPart       // the last page
 {
-    ClickButton openBtn0; Anim an0;
+    ClickButton openBtn0; Anim an0, aniWait;
 
-    protected override void Init() => Use(0, openBtn0, Brush, Sound("brush.long", .4), Play(an0, Open<Cedrin_29>(), Do<Cedrin_29>(7)));
+    protected override void Init() => Use(0, openBtn0, Brush, Sound("brush.long", .9), Play(an0, Open<Cedrin_29>(), Do<Cedrin_29>(7))).Else(Sound("page"), Replay(aniWait));
 }
 
 sealed class Cedrin_29_3_2 : RoomPart       // the paint box: the tip of a brush
@@ -118,14 +119,14 @@ sealed class Cedrin_29_3_2_0 : RoomPart     // five buttons under five shutters
 
 sealed class Cedrin_29_3_3 : RoomPart       // the ink dish: under its lid the handle of the brush, under that two hollows
 {
-    ClickButton openBtn0, openBtn1, getMc0; SceneObject mc0; Anim an0, an1, an2, aniInk;
+    ClickButton openBtn0, openBtn1, getMc0; SceneObject mc0; Anim an0, an1, an2, aniInk, aniWait;
 
     protected override void Init()
     {
         Press(0, openBtn0, Sound("clay.put"), Play(an0, Enable(getMc0)));
         Pick(1, getMc0, mc0, Brush, Show(openBtn1));
         Use(2, openBtn1, Inkcap, Sound("cap.plop"), Play(an1, If(() => Did(2, 3), Do(4))));
-        Use(3, openBtn1, Water, Sound("water.pour"), Play(an2, If(() => Did(2, 3), Do(4))));
+        Use(3, openBtn1, Water, Sound("water.pour", .6), Play(an2, If(() => Did(2, 3), Do(4)))).Else(Sound("clay.put"), Replay(aniWait));
         Step(4, Hide(openBtn1), Sound("bubbles"), Play(aniInk, Close(), Do<Cedrin_29_3>(9)));
     }
 }
