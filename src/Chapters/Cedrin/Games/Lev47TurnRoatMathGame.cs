@@ -1,0 +1,105 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>Eight winds in the nests of a wheel. One goes to its middle, another takes its turn there; after each move the wheel turns by one nest. All must lie under their own signs.</summary>
+sealed class Lev47TurnRoatMathGame(RoomPart part, int[] start) : PuzzleGame<Numbers, int>(part, new Lev47TurnRoatMathGame.Nests(start))
+{
+    const float Radius = 192;
+    const double GoSeconds = .4, TurnSeconds = .55;
+
+    ClickButton[] itemArr; SceneObject[] lightMc; SceneObject cont;     // the winds, the gleam under each sign, the wheel
+
+    /// <summary>Those that were out.</summary>
+    public SceneObject[] Late => [itemArr[0], itemArr[5]];
+
+    protected override void Init() => itemArr.WhenPressed(Act);
+
+    protected override Gesture GestureOf(int wind) => itemArr[wind];
+
+    protected override void Sound(int wind) => AudioManager.Main.PlayNewSound("whoosh");
+
+    protected override void Draw(Numbers state)
+    {
+        cont.Rotation = 0;
+        for (int i = 0; i < itemArr.Length; i++) itemArr[i].Position = Nest(state[i]);
+        Gleam(state);
+    }
+
+    void Gleam(Numbers state)
+    {
+        for (int i = 0; i < lightMc.Length; i++) lightMc[i].Active = state[i] == i && itemArr[i].Active;
+    }
+
+    protected override void Begin()
+    {
+        foreach (var wind in Late) wind.Active = true;
+        base.Begin();
+    }
+
+    protected override void Show(Numbers before, int wind, Numbers after, Action end)
+    {
+        var moved = Nests.Go(before, wind);
+        Gleam(moved.With([.. Enumerable.Range(0, itemArr.Length).Where(i => moved[i] != before[i]).Select(i => (i, Nests.Middle))]));
+        Tween.Start(cont, GoSeconds, () => t =>
+        {
+            for (int i = 0; i < itemArr.Length; i++)
+                if (moved[i] != before[i]) itemArr[i].Position = Vector2.Lerp(Nest(before[i]), Nest(moved[i]), t);
+        }).Then(() =>
+        {
+            if (moved.Equals(after)) Arrive();
+            else Turn();
+        });
+
+        void Turn()
+        {
+            AudioManager.Main.PlayNewSound("sarn_chilun");
+            lightMc.Only(-1);
+            Tween.Start(cont, TurnSeconds, () => t =>
+            {
+                cont.Rotation = t * 360 / Nests.Count;
+                for (int i = 0; i < itemArr.Length; i++) itemArr[i].Position = Nest(moved[i], t);
+            }).Then(Arrive);
+        }
+
+        void Arrive()
+        {
+            Draw(after);
+            end();
+        }
+    }
+
+    /// <summary>Where a nest is, and on its way to the next place.</summary>
+    static Vector2 Nest(int place, float further = 0)
+    {
+        float angle = (place + further) * MathF.Tau / Nests.Count;
+        return place == Nests.Middle ? Vector2.Zero : new(Radius * MathF.Sin(angle), -Radius * MathF.Cos(angle));
+    }
+
+    /// <summary>A board is the place of each wind, clockwise from the top, then that of the nest which the one in the middle has left.</summary>
+    sealed class Nests(int[] start) : IRules<Numbers, int>
+    {
+        public const int Count = 8, Middle = 8;
+        const int None = -1;
+
+        public Numbers Start { get; } = new([.. start, None]);
+
+        public IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, Count);
+
+        public bool Solved(Numbers state) => Enumerable.Range(0, Count).All(wind => state[wind] == wind);
+
+        public Numbers Apply(Numbers state, int wind)
+        {
+            var moved = Go(state, wind);
+            return Solved(moved) ? moved : new([.. moved.Select(place => place is None or Middle ? place : (place + 1) % Count)]);
+        }
+
+        /// <summary>The first half of a move, before the wheel turns.</summary>
+        public static Numbers Go(Numbers state, int wind)
+        {
+            int inMiddle = state.IndexOf(Middle);
+            return inMiddle < 0 ? state.With((wind, Middle), (Count, state[wind]))
+                : inMiddle == wind ? state.With((wind, state[Count]), (Count, None))
+                : state.With((wind, Middle), (inMiddle, state[wind]));
+        }
+    }
+}

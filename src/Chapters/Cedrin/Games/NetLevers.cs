@@ -1,0 +1,33 @@
+using Engine;
+
+/// <summary>Five levers hold a net shut. Cords show which others each of them takes along.</summary>
+sealed class NetLevers(RoomPart part, int[] goal)
+    : PuzzleGame<Numbers, int>(part, new Counters([0, 0, 0, 0, 0], goal, steps: 2, links: [[1, 1, 0, 0, 1], [0, 1, 1, 1, 0], [1, 0, 1, 0, 0], [0, 1, 0, 1, 0], [0, 0, 1, 0, 1]]))
+{
+    const double PullSeconds = .45;
+
+    ClickButton[] btnArr; SceneObject[] ups, downs, pulls;      // pulls: the cords of a lever while they are tight
+
+    protected override void Init() => btnArr.WhenPressed(Act);
+
+    protected override Gesture GestureOf(int lever) => btnArr[lever];
+
+    protected override void Sound(int lever) => AudioManager.Main.PlayNewSound("sarn_47kaiguan");
+
+    protected override void Draw(Numbers state)
+    {
+        pulls.Only(-1);
+        for (int i = 0; i < ups.Length; i++) downs[i].Active = !(ups[i].Active = state[i] == 1);
+    }
+
+    protected override void Show(Numbers before, int lever, Numbers after, Action end)
+    {
+        Draw(after);
+        pulls.Only(lever);
+        Run.Current.Clock.After(this, PullSeconds, () =>
+        {
+            pulls.Only(-1);
+            end();
+        });
+    }
+}

@@ -1,0 +1,164 @@
+// Level 47: two of the eight winds are still out. One hangs in a net, one sits in a bottle; when all lie in their nests, they breathe out, and the great wheel rolls aside.
+
+using static Cedrin_47;
+
+sealed class Cedrin_47 : RoomPart           // the cave of the winds: their mother dozes before the wheel
+{
+    public const int Letter = 0, OpenLetter = 1, Wind = 2, Pouch = 3, Key = 4, Crank = 5, Jar = 6, Corkscrew = 7, Hook = 9, Pliers = 10, Scissors = 11, Mushroom = 12, Grain = 13, LitJar = 14;
+    public const int OtherWind = 8;         // the row of the one in the net
+
+    static readonly ToolItem[] Items = Table(
+        Row(Letter, window: "tool_1"), Row(OpenLetter, info: "item1Show"), Row(Wind, pieces: 2), Row(Pouch, window: "tool_0"), Row(Key), Row(Crank), Row(Jar, window: "tool_2"), Row(Corkscrew),
+        Row(Wind, pieces: 2), Row(Hook), Row(Pliers), Row(Scissors), Row(Mushroom), Row(Grain), Row(LitJar));
+
+    const string OpenAtFirst = "0 1 2 3 4 5 6";
+
+    public static readonly int[] leversUp = [0, 1, 0, 0, 1];
+    public static readonly int[] frieze = [3, 5, 0, 2, 4, 1, 3, 0, 5, 4, 2, 0, 1, 3];      // what is painted on the wall: 0 feather, 1 leaf, 2 ship, 3 pinwheel, 4 bell, 5 umbrella
+    public static readonly int[] inWindows = [5, 2, 4, 3];                                  // of these in the frame's four windows, with its arrow at the kite
+    public const int kiteAt = 1;                                                            // notches from the left end of its rail
+
+    Anim aniRoll, aniSheet, aniCandle; NextButton next;
+
+    protected override void Init()
+    {
+        // The letter is needed until the levers are set and the drawer is open.
+        Step(4, If(() => Did(12), UseUp(OpenLetter)));
+        Step(12, If(() => Did(4), UseUp(OpenLetter)));
+        Step(13, Hide(Goto[5]), Sound("winds.out"), Meanwhile(Replay(aniSheet), Replay(aniCandle)), Sound("stone.slide", 1.5), Sound("gears.big", 1.7), Play(aniRoll, Show(next)));
+    }
+}
+
+sealed class Cedrin_47_0 : RoomPart         // a green bottle, a fishing hook round its neck; the wind with the star is in it
+{
+    ClickButton getMc0, openBtn0, openBtn1; SceneObject hook, res0; Anim an0, aniSquash;
+
+    protected override void Init()
+    {
+        Pick(0, getMc0, hook, Hook);
+        Use(1, openBtn0, Corkscrew, Sound("wood.creak", .5), Sound("cork", 1.3), Sound("wind.giggles", 1.7), Play(an0, Show(openBtn1))).Else(Sound("glass.tap"), Replay(aniSquash));
+        Pick(2, openBtn1, res0, Wind);
+    }
+}
+
+sealed class Cedrin_47_1 : RoomPart         // a net under the ceiling with the other wind, a pouch on a high nail, a crank behind a board
+{
+    ClickButton openBtn0, openBtn1, getMc0, getMc1; SceneObject pouch, crank, caught; Anim an0, an1, anArr, aniPouch, aniPlank; NetLevers game;
+
+    protected override void Init()
+    {
+        game = new(this, leversUp);
+        Use(0, openBtn0, Hook, Sound("metal.drop", .4), Play(an0, Take(Pouch, pouch), Hide(pouch))).Else(Sound("cloth"), Replay(aniPouch));
+        Use(1, openBtn1, Pliers, Sound("wood.creak", .2, .7, 1.2, 1.7), Sound("wood.drop", 2.5), Play(anArr, Enable(getMc0))).Else(Sound("wood.tap"), Replay(aniPlank));
+        Pick(2, getMc0, crank, Crank);
+        Host(3, game, Do<Cedrin_47>(4), Sound("sarn_47wangdiaoluo"), Sound("wind.giggles", .9), Play(an1, Enable(getMc1)));
+        Pick(4, getMc1, caught, OtherWind);
+    }
+}
+
+sealed class Cedrin_47_2 : RoomPart         // the swallow's house: she sits on a key
+{
+    ClickButton openBtn0, openBtn1; GetStarsButtonV2 openBtn2; SceneObject res0; Anim an0, an1, aniAxle, aniHungry;
+
+    protected override void Init()
+    {
+        Use(0, openBtn0, Crank, Sound("metal.drop", .1), Sound("gears", .5, 1.1), Sound("bird", 1.9), Play(an0, Show(openBtn1), If(() => !StarIsTaken(), Enable(openBtn2)))).Else(Sound("iron.knock"), Replay(aniAxle));
+        Use(1, openBtn1, Grain, Sound("wings", .5), Sound("bird", 1.4), Play(an1, Take(Key, res0), Hide(res0))).Else(Sound("bird"), Replay(aniHungry));
+    }
+}
+
+sealed class Cedrin_47_3 : RoomPart         // the linen chest: a letter, and a mushroom that glows
+{
+    ClickButton openBtn0, getMc0, getMc1; SceneObject letter, mushroom; Anim an0, aniLid;
+
+    protected override void Init()
+    {
+        Use(0, openBtn0, Key, Sound("lock.open"), Sound("box.open", .7), Play(an0, Enable(getMc0), Enable(getMc1))).Else(Sound("wood.tap"), Replay(aniLid));
+        Pick(1, getMc0, letter, Letter);
+        Pick(2, getMc1, mushroom, Mushroom);
+    }
+}
+
+sealed class Cedrin_47_4 : RoomPart         // the wardrobe, and a drawer in it
+{
+    ClickButton openBtn0, getMc0, getMc1, getMc2, getMc3; SceneObject scissors, jar, pliers, corkscrew; Anim an0, an1;
+
+    protected override void Init()
+    {
+        Press(0, openBtn0, Sound("cupboard.open"), Play(an0, Enable(getMc0), Enable(getMc1), Enable(getMc2), Show(Goto[0])));
+        Pick(1, getMc0, scissors, Scissors);
+        Pick(2, getMc1, jar, Jar);
+        Pick(3, getMc2, pliers, Pliers);
+        Step(4, Hide(Goto[0]), Sound("drawer.open"), Play(an1, Enable(getMc3)));
+        Pick(5, getMc3, corkscrew, Corkscrew);
+    }
+}
+
+sealed class Cedrin_47_4_0 : RoomPart       // its four bright windows
+{
+    ClickButton[] btnArr;
+
+    protected override void Init() =>
+        Win(Wheels(btnArr, symbols: 6, inWindows, clue: "Cedrin_47_GameInfo4", sound: "click", winAfter: .4), After(.8, Close(), Do<Cedrin_47_4>(4), Do<Cedrin_47>(12)));
+}
+
+sealed class Cedrin_47_5 : RoomPart         // the wheel: two nests are empty
+{
+    static readonly int[] asTheyLie = [4, 7, 1, 2, 3, 0, 5, 6];
+
+    ClickButton openBtn0; Anim aniLack; Lev47TurnRoatMathGame game;
+
+    protected override void Init()
+    {
+        game = new(this, asTheyLie);
+        Use(0, openBtn0, Wind, Sound("wind.giggles"), Show(game.Late), Ready(game)).Else(Sound("cloth"), Replay(aniLack));
+        Host(game, After(.6, Close(), Do<Cedrin_47>(13)));
+    }
+}
+
+sealed class Cedrin_47_6 : RoomPart         // a frieze, and a frame that throws four bright windows on it
+{
+    const float Notch = 7.5f, Between = 80;
+    const int Notches = 9, Middle = 4;
+
+    ClickButton openBtn0, turnBtn; SceneObject res1, res2, res3; Anim an0, aniHollow;    // res1 the frame, res2 its windows, res3 the jar in it
+
+    protected override void Init()
+    {
+        Use(0, openBtn0, LitJar, Sound("glass.clink"), Sound("shine", .3), Show(res2, res3)).Else(Sound("iron.knock"), Replay(aniHollow));
+        Win(1, Dials([turnBtn], Notches, [kiteAt], start: [Middle], sound: "sarn_chilun0", step: Notch, tick: Notch, look: Turn, when: () => Did(0), winAfter: .3),
+            Clue("Cedrin_47_GameInfo3"), If(() => CheckGameInfo("Cedrin_47_GameInfo0"), Clue("Cedrin_47_GameInfo4")), Sound("lock.open"), Play(an0));
+    }
+
+    void Turn(int dial, float angle)
+    {
+        turnBtn.Rotation = angle - Middle * Notch;
+        res1.Position = res1.Home with { X = res1.Home.X + turnBtn.Rotation / Notch * Between };
+        res2.Position = res2.Home with { X = res1.Position.X };
+    }
+}
+
+sealed class Cedrin_47_tool_0 : RoomPart    // the pouch is sewn up
+{
+    ClickButton openBtn0; SceneObject grain; Anim an0, aniPouch;
+
+    protected override void Init() =>
+        Use(0, openBtn0, Scissors, UseUp(Pouch), Sound("scissors", .3, .7), Sound("sand", 1), Play(an0, Take(Grain, grain), Close())).Else(Sound("cloth"), Replay(aniPouch));
+}
+
+sealed class Cedrin_47_tool_1 : RoomPart    // the letter of the mother: where her children hide
+{
+    ClickButton openBtn0; SceneObject sheet; Anim an0;
+
+    protected override void Init() =>
+        Press(0, openBtn0, UseUp(Letter), Clue("Cedrin_47_GameInfo0"), Clue("Cedrin_47_GameInfo1"), Clue("Cedrin_47_GameInfo2"), If(() => CheckGameInfo("Cedrin_47_GameInfo3"), Clue("Cedrin_47_GameInfo4")),
+            Sound("paper.put", .2, .9), Play(an0, Take(OpenLetter, sheet), Close()));
+}
+
+sealed class Cedrin_47_tool_2 : RoomPart    // an empty jar
+{
+    ClickButton openBtn0; SceneObject res0; Anim an0, aniJar;
+
+    protected override void Init() =>
+        Use(0, openBtn0, Mushroom, UseUp(Jar), Sound("glass.clink", .9), Sound("shine", 1.1), Play(an0, Take(LitJar, res0), Close())).Else(Sound("glass.tap"), Replay(aniJar));
+}
