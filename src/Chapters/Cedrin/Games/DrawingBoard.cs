@@ -1,0 +1,89 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>A portrait in seven parts: a tap dips the brush into a pot, the next ones paint with it. Whatever was painted can be painted over.</summary>
+/// <param name="right">The pot for each part.</param>
+sealed class DrawingBoard(RoomPart part, int[] right) : PuzzleGame<Numbers, int>(part, new DrawingBoard.Painting(right))
+{
+    const double FetchSeconds = .35, PaintSeconds = 1.2;
+    const int Strokes = 5;
+
+    // How far the brush goes to each side of a part's middle, and up and down.
+    static readonly Vector2[] reach = [new(60, 30), new(84, 24), new(90, 90), new(50, 80), new(190, 20), new(80, 34), new(100, 18)];
+
+    ClickButton[] paletteColor, canvasColorClick; SceneObject[][] canvasColors; SceneObject[] penClosor; SceneObject pen;
+
+    protected override void Init()
+    {
+        Pace = .1;
+        paletteColor.WhenPressed(Act);
+        canvasColorClick.WhenPressed(region => Act(Painting.Pots + region));
+    }
+
+    protected override Gesture GestureOf(int move) => move < Painting.Pots ? paletteColor[move] : canvasColorClick[move - Painting.Pots];
+
+    /// <summary>A dry brush.</summary>
+    protected override void Refuse(int move)
+    {
+        AudioManager.Main.PlayNewSound("ui.no");
+        pen.Shake();
+    }
+
+    protected override void Sound(int move) => AudioManager.Main.PlayNewSound(move < Painting.Pots ? "drop" : "tnf_tuya");
+
+    protected override void Draw(Numbers state)
+    {
+        Run.Current.Clock.StopTweens(pen);
+        pen.Position = pen.Home;
+        penClosor.Only(state[0]);
+        for (int region = 0; region < canvasColors.Length; region++)
+        {
+            canvasColors[region].Only(state[1 + region]);
+            foreach (var colour in canvasColors[region]) colour.Alpha = 1;
+        }
+    }
+
+    protected override void Show(Numbers before, int move, Numbers after, Action end)
+    {
+        var target = pen.Beside(GestureOf(move).Button.Middle);
+        if (move < Painting.Pots)
+        {
+            pen.MoveTo(target - new Vector2(0, 40), FetchSeconds).Then(() =>
+            {
+                penClosor.Only(after[0]);
+                pen.MoveTo(pen.Home, FetchSeconds);
+                end();
+            });
+            return;
+        }
+        int region = move - Painting.Pots;
+        var colour = canvasColors[region][after[0]];
+        colour.Alpha = 0;
+        colour.Active = true;
+        Tween.Start(pen, PaintSeconds, () => t =>
+        {
+            pen.Position = target + reach[region] * new Vector2(MathF.Sin(t * Strokes * MathF.Tau), 2 * t - 1);
+            colour.Alpha = t;
+        }).Then(() =>
+        {
+            Draw(after);
+            end();
+        });
+    }
+
+    /// <summary>A board: what is on the brush, then what is on each part; -1 is nothing.</summary>
+    sealed class Painting(int[] right) : IRules<Numbers, int>
+    {
+        public const int Pots = 6;
+
+        public Numbers Start { get; } = new([.. Enumerable.Repeat(-1, 1 + right.Length)]);
+
+        public IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, state[0] < 0 ? Pots : Pots + right.Length);
+        public Numbers Apply(Numbers state, int move) => move < Pots ? state.With((0, move)) : state.With((1 + move - Pots, state[0]));
+        public bool Solved(Numbers state) => state.Skip(1).SequenceEqual(right);
+
+        /// <summary>Each colour is fetched once.</summary>
+        public List<int> Way(Numbers from) =>
+            [.. Enumerable.Range(0, right.Length).Where(region => from[1 + region] != right[region]).GroupBy(region => right[region]).SelectMany(regions => regions.Select(region => Pots + region).Prepend(regions.Key))];
+    }
+}

@@ -1,0 +1,114 @@
+using System.Numerics;
+
+/// <summary>Sixteen cloths, cut straight or aslant, for a pattern of sixteen by sixteen fields. Only a small door in it stays free.</summary>
+/// <param name="columns">Where the lower left corner of each lies in the finished pattern.</param>
+/// <param name="rows">The same, counted from below.</param>
+sealed class HappyTangramGame(RoomPart part, int[] columns, int[] rows) : PlacingGame(part, new HappyTangramGame.Pattern(columns, rows))
+{
+    const float FieldSize = 34, InTray = .6f;
+    static readonly Vector2 corner = new(368, 632);     // the lower left one of the pattern
+
+    ClickButton[] nevesButt; ClickButton board;         // each drawn round its middle
+
+    protected override void Init()
+    {
+        (Pace, WinAfter) = (.25, .6);
+        Carry(nevesButt, "tnf_xifu", board);
+    }
+
+    protected override Vector2 PositionOf(int place) => corner + FieldSize / 2 * new Vector2(place % Pattern.Halves, -place / Pattern.Halves);
+
+    protected override float SizeIn(int place) => place == Tray ? InTray : 1;
+
+    /// <summary>The nearest place where the whole cloth finds room.</summary>
+    protected override int PlaceUnder(int piece)
+    {
+        float FarFrom(int place) => Vector2.Distance(PositionOf(place), nevesButt[piece].Position);
+        return Rules.Moves(Now).Where(move => move.Piece == piece && move.Place != Tray && FarFrom(move.Place) < FieldSize * 1.2f).Select(move => move.Place).DefaultIfEmpty(Tray).MinBy(place => place == Tray ? float.MaxValue : FarFrom(place));
+    }
+
+    protected override bool IsLost(Numbers state) => false;     // each cloth can be taken up again
+
+    /// <summary>A board: where the middle of each cloth lies, counted in half fields, row by row from below.</summary>
+    internal sealed class Pattern(int[] columns, int[] rows) : IRules<Numbers, (int Piece, int Place)>
+    {
+        const int Size = 16;
+        public const int Halves = 2 * Size + 1;
+
+        // From above, as they lie in the pattern.
+        static readonly string[] cloths =
+        [
+        ".....◢ ....◢■ ...◢■■ ..◢■■■ .◢■■■■ ◢■■■■■ ◥■■■■■ .◥■■■■",
+        "■■■◤ ■■◤. ■■◣. ■■■◣",
+        "◥■■■■■■◤ .◥■■■■◤. ..◥■■◤.. ...◥◤...",
+        "◥■■■■◤ .◥■■◤. .◢■◤.. ◢■◤...",
+        "■■■■◤ ■■■◤. ■■◤.. ■◤...",
+        ".◢.. ◢■.. ■■◣. ■■■◣ ■■■■ ■■■■",
+        "..◣... ..■◣.. ..■■◣. ..■■■◣ ..■■■■ ..■■■■ .◢■■■■ ◢■■■■■",
+        "◥■■■ .◥■■ ..◥◤",
+        "◥■■■■■◣. .◥■■■■■◣ ..◥■■■■◤ ...◥■■◤.",
+        "■■◣. ■■■◣ ■■■■ ■■■■ ■■■■ ■■■■",
+        "■■■■ ■■■■ ■■■■ ■■■■",
+        "◣.. ■◣. ■■◣ ■■◤ ■◤. ◤..",
+        "...◢■■■ ..◢■■■■ .◢■■■■◤ ◢■■■■◤.",
+        ".◢ ◢■ ■■ ■■ ◥■ .◥",
+        "...◢ ..◢■ .◢■■ ◢■■■ ..◥■ ...◥",
+        "◣..◢ ■◣◢■ ■■■■ ■■■■"
+        ];
+
+        const string Door = "◣... ■◣.. ■■◣. ■■■◣ ◥■■◤ .◥◤.";
+        const int DoorField = 4 + 10 * Size;
+
+        // The quarters that a field has: above 1, right 2, below 4, left 8.
+        static readonly Dictionary<char, int> quarters = new() { ['■'] = 15, ['◥'] = 3, ['◣'] = 12, ['◤'] = 9, ['◢'] = 6 };
+
+        static readonly (int X, int Y, int Quarters)[][] shapes = [.. cloths.Select(ShapeOf)];
+
+        static (int X, int Y, int Quarters)[] ShapeOf(string cloth) =>
+            [.. from row in cloth.Split(' ').Reverse().Index() from field in row.Item.Index() where quarters.ContainsKey(field.Item) select (field.Index, row.Index, quarters[field.Item])];
+
+        public Numbers Start { get; } = new([.. shapes.Select(_ => Tray)]);
+
+        static int WidthOf(int piece) => shapes[piece].Max(field => field.X) + 1;
+        static int HeightOf(int piece) => shapes[piece].Max(field => field.Y) + 1;
+
+        /// <summary>The middle of a cloth whose lower left corner is in this field.</summary>
+        static int PlaceOf(int piece, int field) => 2 * (field % Size) + WidthOf(piece) + (2 * (field / Size) + HeightOf(piece)) * Halves;
+        static int FieldOf(int piece, int place) => (place % Halves - WidthOf(piece)) / 2 + (place / Halves - HeightOf(piece)) / 2 * Size;
+
+        static void Lay((int X, int Y, int Quarters)[] shape, int field, int[] covered)
+        {
+            foreach (var (x, y, quarters) in shape) covered[field + x + y * Size] |= quarters;
+        }
+
+        static bool Fits((int X, int Y, int Quarters)[] shape, int field, int[] covered) => Array.TrueForAll(shape, part =>
+            field % Size + part.X < Size && field / Size + part.Y < Size && (covered[field + part.X + part.Y * Size] & part.Quarters) == 0);
+
+        public IEnumerable<(int Piece, int Place)> Moves(Numbers state)
+        {
+            for (int piece = 0; piece < shapes.Length; piece++)
+            {
+                yield return (piece, Tray);
+                var covered = new int[Size * Size];
+                Lay(ShapeOf(Door), DoorField, covered);
+                for (int other = 0; other < shapes.Length; other++)
+                    if (other != piece && state[other] != Tray) Lay(shapes[other], FieldOf(other, state[other]), covered);
+                for (int field = 0; field < covered.Length; field++)
+                    if (Fits(shapes[piece], field, covered)) yield return (piece, PlaceOf(piece, field));
+            }
+        }
+
+        public Numbers Apply(Numbers state, (int Piece, int Place) move) => state.With(move);
+
+        /// <summary>All of them together are just as large as the pattern.</summary>
+        public bool Solved(Numbers state) => !state.Contains(Tray);
+
+        /// <summary>What lies wrong is taken off first.</summary>
+        public List<(int Piece, int Place)> Way(Numbers from)
+        {
+            int GoalOf(int piece) => PlaceOf(piece, columns[piece] + rows[piece] * Size);
+            int[] wrong = [.. Enumerable.Range(0, shapes.Length).Where(piece => from[piece] != GoalOf(piece))];
+            return [.. wrong.Where(piece => from[piece] != Tray).Select(piece => (piece, Tray)), .. wrong.Select(piece => (piece, GoalOf(piece)))];
+        }
+    }
+}

@@ -1,0 +1,159 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>A tin knight gallops over the roofs. A press makes him jump, the longer the higher, and once more in the air. He bumps into a chimney, shakes himself and sets out anew; behind the last one his ride is over.</summary>
+sealed class KnightJumpGame(RoomPart part, KnightCourse course) : PuzzleGame(part)
+{
+    const float Unit = 80;              // of the ride, in units of the view
+    const float Before = 13.5f;         // so far ahead a chimney comes into sight
+    const float Lap = 12.24f * Unit;    // the roofs repeat after that
+    const float FloatHeight = 2.4f, FastestSkip = 10;
+    const float Late = .2f;             // a planned jump still succeeds then
+    const double FadeSeconds = .4, ShakeSeconds = .9, ArriveSeconds = .8;
+
+    static readonly Vector2 away = new(Before * Unit, 0);
+    static readonly float[] farness = [1, .5f, .2f];    // how fast the layers of roofs pass: near, middle, far
+
+    ClickButton touch; SceneObject knight, runs, leaps, crash, press, charge, post; SceneObject[] grounds, chimneys, passed;
+    KnightRide ride = new(0);
+    float way;                          // the roofs go on where the ride begins anew
+    bool isDown, isArriving;
+    double since;
+
+    /// <summary>What goes on by itself while he rides.</summary>
+    public SceneObject[] Passing => [.. grounds, .. chimneys, .. passed, runs, leaps];
+
+    protected override bool IsMoving => isDown || isArriving;
+    protected override double SolveSeconds => 12;
+
+    public override IEnumerable<Gesture> Way
+    {
+        get
+        {
+            // Who has already missed his jump bumps, and sets out anew.
+            foreach (var (time, steps) in course.Way(ride) ?? course.Way(new(0))!)
+                yield return new Gesture(touch, Enumerable.Repeat(0, steps).Select(_ => touch.Middle)) { When = () => IsOpen && ride.CanJump && ride.Time >= time && ride.Time < time + Late };
+            yield return new Gesture(touch) { When = () => isArriving }; // from here he needs nobody
+        }
+    }
+
+    protected override void Init()
+    {
+        post.Position = post.Home + away;
+        touch.clickSnd = "none";
+        touch.onDown += () =>
+        {
+            if (!IsOpen || !ride.CanJump) return;
+            Sound("morlo_tiaoyue");
+            ride = ride.Press();
+            press.Position = press.Beside(Engine.Run.Current.Finger.Position);
+        };
+        Draw();
+    }
+
+    protected override void Begin()
+    {
+        since = Engine.Run.Current.Clock.Now;
+        Routine.Start(this, async routine =>
+        {
+            while (!IsSolved)
+            {
+                await routine.Until(() => Engine.Run.Current.Clock.Now > since);
+                double now = Engine.Run.Current.Clock.Now, seconds = Math.Min(now - since, Clock.Frame); // he stood still while the player was away
+                since = now;
+                if (IsOpen) Go((float)seconds);
+            }
+        });
+    }
+
+    void Go(float seconds)
+    {
+        bool wasInTheAir = ride.IsInTheAir;
+        ride = ride.After(seconds, Engine.Run.Current.Finger.Held == touch);
+        way += seconds * KnightRide.Speed * Unit;
+        if (wasInTheAir && !ride.IsInTheAir) Sound("morlo_luodi1");
+        Draw();
+        if (course.Hit(ride) is >= 0 and var chimney) Routine.Start(this, routine => Bump(routine, chimney));
+        else if (ride.Time >= course.End) Routine.Start(this, async routine =>
+        {
+            await Arrive(routine);
+            Finish();
+        });
+    }
+
+    async Task Bump(Routine routine, int chimney)
+    {
+        isDown = true;
+        Sound("morlo_luodi2");
+        press.Active = false;
+        crash.Position = new(Math.Clamp(chimneys[chimney].Position.X, knight.Position.X, knight.Position.X + KnightRide.Length * Unit), knight.Position.Y - Unit / 2);
+        (crash.Active, crash.Alpha) = (true, 0);
+        crash.FadeTo(1, FadeSeconds / 2);
+        knight.Shake();
+        await routine.Seconds(ShakeSeconds);
+        ride = new(0);
+        isDown = false;
+        Draw();
+    }
+
+    /// <summary>The post with the knob comes, and he stops before it.</summary>
+    async Task Arrive(Routine routine)
+    {
+        isArriving = true;
+        ride = new(course.End);
+        Draw();
+        await routine.End(post.MoveTo(post.Home, ArriveSeconds));
+        isArriving = false;
+    }
+
+    void Draw()
+    {
+        knight.Position = knight.Home - new Vector2(0, ride.Height * Unit);
+        runs.Active = !ride.IsInTheAir && !isDown && !IsSolved;
+        leaps.Active = !runs.Active;
+        crash.Active = false;
+        press.Active = ride.IsPressing;
+        charge.Active = ride.Pressed > .1f;
+        charge.Scale = new(Math.Clamp(ride.Pressed / KnightRide.Longest, .1f, 1));
+        foreach (var (i, ground) in grounds.Index()) ground.Position = ground.Home - new Vector2(way * farness[i] % Lap, 0);
+        foreach (var (i, chimney) in chimneys.Index())
+        {
+            float place = course.PlaceOf(i, ride.Time);
+            chimney.Active = place is > -Before and < KnightRide.Behind;
+            chimney.Position = chimney.Home - new Vector2(place * Unit, 0);
+            passed[i].Active = place > 0;
+        }
+    }
+
+    public override void ResetAll(bool isInstant)
+    {
+        ride = new(0);
+        Draw();
+    }
+
+    /// <summary>He floats over all that comes, faster and faster.</summary>
+    protected override async Task Solve(Routine routine)
+    {
+        ResetAll(true);
+        Sound("morlo_tiaoyue");
+        for (float speed = 1; ride.Time < course.End; speed = Math.Min(speed + .2f, FastestSkip))
+        {
+            await routine.Frame();
+            float seconds = (float)Clock.Frame * speed;
+            way += seconds * KnightRide.Speed * Unit;
+            ride = new(ride.Time + seconds, Math.Min(ride.Height + .12f, FloatHeight));
+            Draw();
+        }
+        Sound("morlo_luodi1");
+        await Arrive(routine);
+    }
+
+    protected override void DrawSolved()
+    {
+        ride = new(course.End);
+        Draw();
+        (touch.Active, post.Position) = (false, post.Home);
+    }
+
+    static void Sound(string name) => AudioManager.Main.PlayNewSound(name);
+}

@@ -1,0 +1,125 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>Courtiers in halves: hats change places with hats, trousers with trousers, until the two from the drums stand whole in the row. Then the handle brings the next row; only the coat stand keeps what hangs there.</summary>
+sealed class RouletteExchangeGame(RoomPart part) : PuzzleGame<Numbers, (int One, int Other)>(part, new RouletteExchangeGame.Wardrobe())
+{
+    const double SwapSeconds = .4, TurnSeconds = .45;
+
+    // The halves of the row, then those on the stand; what comes with the next row; both drums now and next.
+    ClickButton[] bullet; SceneObject[][] halves, bullet2, faces; SceneObject[] MoveRotationGame, lampAnim, CorrectBlackCloth; ClickButton pullButt; Anim pullAnimator;
+
+    Exchange hand = null!;
+    Vector2[] places = [];
+
+    protected override void Init()
+    {
+        Solution = Wardrobe.Solution;
+        (Pace, WinAfter) = (.2, 1.2);
+        places = [.. bullet.Select(half => half.Home)];
+        hand = new(bullet, half => places[half], () => IsOpen, (one, other) => Act((Math.Min(one, other), Math.Max(one, other))), fits: (one, other) => one % 2 == other % 2);
+        pullButt.clickSnd = "none";
+        pullButt.onDown += () => Act(Wardrobe.Pull);
+    }
+
+    protected override Gesture GestureOf((int One, int Other) move)
+    {
+        if (move == Wardrobe.Pull) return pullButt;
+        var (from, to) = (bullet[move.One], bullet[move.Other]);
+        return new(from, [from.Middle + to.OnScreen - from.OnScreen]);
+    }
+
+    protected override void Sound((int One, int Other) move) => AudioManager.Main.PlayNewSound(move == Wardrobe.Pull ? "tnf_fandong" : "cloth");
+
+    /// <summary>The row lacks a half that neither it nor the stand has.</summary>
+    protected override bool IsLost(Numbers state) => !Wardrobe.CanLight(state);
+
+    protected override void Draw(Numbers state)
+    {
+        places = [.. bullet.Select(half => half.Home)];
+        hand.Draw();
+        for (int half = 0; half < halves.Length; half++) halves[half].Only(Wardrobe.At(state, half));
+        for (int half = 0; half < bullet2.Length; half++) bullet2[half].Only(Wardrobe.InNextRow(state, half));
+        var (now, next) = (Wardrobe.Wanted(state, 0), Wardrobe.Wanted(state, 1));
+        foreach (var (drum, courtier) in new[] { now[0], now[1], next[0], next[1] }.Index()) faces[drum].Only(courtier);
+        for (int lamp = 0; lamp < lampAnim.Length; lamp++) lampAnim[lamp].Active = lamp < Wardrobe.Lamps(state);
+        for (int pair = 0; pair < CorrectBlackCloth.Length; pair++) CorrectBlackCloth[pair].Active = IsOn && Wardrobe.IsWanted(state, pair);
+    }
+
+    protected override void Show(Numbers before, (int One, int Other) move, Numbers after, Action end)
+    {
+        if (move != Wardrobe.Pull)
+        {
+            (places[move.One], places[move.Other]) = (places[move.Other], places[move.One]);
+            hand.Move(move.One, move.Other, SwapSeconds, End);
+            return;
+        }
+        pullAnimator.Flash();
+        Tween.Start(this, TurnSeconds, () => t => Turn(1 - t)).Then(() =>
+        {
+            Draw(after);
+            Tween.Start(this, TurnSeconds, () => Turn).Then(End);
+        });
+
+        void End()
+        {
+            Draw(after);
+            if (Wardrobe.Lamps(after) > Wardrobe.Lamps(before)) AudioManager.Main.PlayNewSound("lamp.on");
+            end();
+        }
+    }
+
+    /// <summary>The row and the drums turn like a revolving stage.</summary>
+    void Turn(float width)
+    {
+        foreach (var thing in bullet.Take(Wardrobe.Row).Concat<SceneObject>(MoveRotationGame)) thing.Scale = new(Math.Max(width, .02f), 1);
+    }
+
+    /// <summary>Three rows that come one after the other, and a coat stand that stays. A board: the halves of all rows, those on the stand, how often the handle was pulled, the lamps, and whether this row has lit one.</summary>
+    internal sealed class Wardrobe : IRules<Numbers, (int One, int Other)>
+    {
+        public const int Row = 6;
+        const int Rows = 3, OnStand = 2, Stand = Row * Rows, Pulls = Stand + OnStand, Lit = Pulls + 1, HasLit = Lit + 1, AllLamps = 3;
+
+        public static readonly (int, int) Pull = (Row + OnStand, Row + OnStand);
+
+        // Who is on the drums, with each pull the next two.
+        static readonly int[][] wanted = [[9, 9], [3, 4], [7, 6], [1, 0], [8, 3]];
+
+        public static readonly (int, int)[] Solution = [(4, 6), (3, 5), (5, 7), Pull, (3, 7), (1, 7), (0, 4), (0, 6), Pull, (3, 7), (4, 6)];
+
+        public Numbers Start { get; } = new(
+            0, 1, 2, 3, 4, 5,
+            8, 7, 3, 4, 6, 8,
+            1, 0, 7, 2, 5, 6,
+            9, 9,
+            0, 0, 0);
+
+        static int PlaceOf(Numbers state, int half) => half < Row ? state[Pulls] % Rows * Row + half : Stand + half - Row;
+
+        public static int At(Numbers state, int half) => state[PlaceOf(state, half)];
+        public static int InNextRow(Numbers state, int half) => state[(state[Pulls] + 1) % Rows * Row + half];
+        public static int[] Wanted(Numbers state, int later) => wanted[(state[Pulls] + later) % wanted.Length];
+        public static int Lamps(Numbers state) => state[Lit];
+
+        /// <summary>Two halves of one of those on the drums stand together.</summary>
+        public static bool IsWanted(Numbers state, int pair) => At(state, 2 * pair) == At(state, 2 * pair + 1) && Wanted(state, 0).Contains(At(state, 2 * pair));
+
+        public static bool CanLight(Numbers state) => state[HasLit] > 0 || Array.TrueForAll(Wanted(state, 0), courtier =>
+            Enumerable.Range(0, Row + OnStand).Where(half => At(state, half) == courtier).Select(half => half % 2).Distinct().Count() == 2);
+
+        public IEnumerable<(int One, int Other)> Moves(Numbers state) =>
+            (from one in Enumerable.Range(0, Row + OnStand) from other in Enumerable.Range(one + 1, Row + OnStand - one - 1) where one % 2 == other % 2 select (one, other)).Append(Pull);
+
+        public Numbers Apply(Numbers state, (int One, int Other) move)
+        {
+            var after = move == Pull ? state.With((Pulls, (state[Pulls] + 1) % (wanted.Length * Rows)), (HasLit, 0))
+                : state.With((PlaceOf(state, move.One), At(state, move.Other)), (PlaceOf(state, move.Other), At(state, move.One)));
+            if (after[Pulls] == 0) after = after.With((Lit, 0), (HasLit, 0));       // all over again
+            bool isWhole = Array.TrueForAll(Wanted(after, 0), courtier => Enumerable.Range(0, Row / 2).Any(pair => At(after, 2 * pair) == courtier && At(after, 2 * pair + 1) == courtier));
+            return isWhole && after[HasLit] == 0 ? after.With((Lit, after[Lit] + 1), (HasLit, 1)) : after;
+        }
+
+        public bool Solved(Numbers state) => state[Lit] == AllLamps;
+    }
+}

@@ -1,0 +1,178 @@
+// Level 49: a new soap has washed the court invisible. A painted portrait, a pattern and a clock bring the powder puff, and one puff gives the emperor his face back.
+
+using static Cedrin_49;
+
+sealed class Cedrin_49 : RoomPart               // the emperor's dressing room, its door: he stands before it, nothing but clothes
+{
+    public const int Key = 0, Button = 1, Drums = 2, Puff = 4, Card = 5;
+    public const int OtherDrum = 3;             // a row
+
+    static readonly ToolItem[] Items = Table(Row(Key, uses: 4), Row(Button), Row(Drums, pieces: 2), Row(Drums, pieces: 2), Row(Puff), Row(Card, info: "item5Show"));
+
+    const string OpenAtFirst = "0 1";
+
+    public static readonly int[] paints = [1, 3, 0, 4, 2, 3, 5];        // on crown, ruff, coat, sash, gloves, breeches, shoes: 0 cherry, 1 sun, 2 leaf, 3 drop, 4 grapes, 5 acorn
+    public static readonly int[] safeCode = [8, 5, 1, 6];               // in white on crown, ruff, glove, shoe
+    public static readonly int[] pageCode = [6, 2];
+    public static readonly PerPlayer walkHour = new([2, 0, 1, 3, 4], count: 1);                 // of the first walk; each is two and a half hours after the last
+    public static readonly int[] clothX = [10, 8, 8, 10, 0, 12, 6, 0, 4, 0, 4, 0, 1, 14, 0, 4]; // where the cloths lie in the pattern, from its lower left corner
+    public static readonly int[] clothY = [8, 8, 4, 12, 0, 0, 0, 13, 12, 4, 4, 10, 0, 2, 8, 8];
+    public static readonly int[] trayX = [91, 71, 252, 91, 221, 1051, 991, 1206, 1157, 1151, 1116, 316, 241, 1230, 971, 191];  // and at first, beside it
+    public static readonly int[] trayY = [151, 399, 111, 301, 301, 331, 151, 224, 111, 331, 214, 316, 206, 331, 484, 399];
+
+    ClickButton GetMc0; SceneObject Mc0; Anim animator; NextButton next;
+
+    protected override void Init()
+    {
+        Pick(0, GetMc0, Mc0, Card, Clue("Cedrin_49_GameInfo3"));
+        Step(1, Hide(Goto[1]), Sound("steps"), Sound("door.big", 1.4), Play(animator, Show(next)));
+    }
+}
+
+sealed class Cedrin_49_0 : RoomPart             // the tin page: he knows when the emperor goes for a walk
+{
+    ClickButton open; ClickButton[] clickPassword; Anim aniWake, aniTell;
+
+    protected override void Init()
+    {
+        Press(0, open, Sound("clockwork"), Play(aniWake));
+        Win(1, Wheels(clickPassword, symbols: 10, pageCode, clue: "Cedrin_49_GameInfo2", sound: "lock.wheel", reach: _ => Did(0) ? [] : [open], winAfter: .4),
+            Clue("Cedrin_49_GameInfo4"), Sound("wood.drop", .9, 1.8, 2.7), Play(aniTell));
+    }
+}
+
+sealed class Cedrin_49_1 : RoomPart             // the emperor, ashamed
+{
+    ClickButton OpenBtn0; Anim anim0, aniShy;
+
+    protected override void Init() =>
+        Use(0, OpenBtn0, Puff, Sound("fan.blow", .3), Sound("emperor.sneeze", 1.6), Sound("laugh.man", 2.5), Play(anim0, Close(), Do<Cedrin_49>(1))).Else(Sound("sigh"), Replay(aniShy));
+}
+
+sealed class Cedrin_49_Room490 : RoomPart       // four hat boxes, an apple that somebody eats
+{
+    ClickButton[] clikc; ClickButton clikcApple, GetMc0; SceneObject Mc0; GetStarsButtonV2 stars; Anim[] animator, animatorApple; Anim achievement, gameWinPaly;
+
+    protected override void Init()
+    {
+        for (int i = 0; i < clikc.Length; i++)
+            Use(i, clikc[i], Key, Sound("lock.open"), Sound("box.open", .4), Play(animator[i], If(() => Did(0, 1, 2, 3) && !StarIsTaken(), Sound("appear"), Play(achievement, Enable(stars))))).Else(Sound("lock.click"));
+        On(clikcApple, Sound("crunch", .4), If(() => animatorApple[0].Time < 1, Play(animatorApple[0])).Else(Play(animatorApple[1], Disable(clikcApple))));
+        Step(10, Hide(Goto[1]), Sound("drawer.open"), Play(gameWinPaly, Enable(GetMc0)));
+        Pick(11, GetMc0, Mc0, Puff);
+    }
+}
+
+sealed class Cedrin_49_Room490_0 : RoomPart     // his portrait: the digits were written in wax
+{
+    ClickButton peg; SceneObject pegged; Anim aniWax, aniPeg; DrawingBoard game;
+
+    protected override void Init()
+    {
+        game = new(this, paints);
+        Host(0, game, If(() => Inventory.instance.GetItemById(Card) != null, UseUp(Card)), Hide(peg), Show(pegged), Clue("Cedrin_49_GameInfo1"), Sound("shine"), Play(aniWax));
+        Use(1, peg, Card, Sound("paper.put"), Show(pegged)).Else(Sound("wood.tap"), Replay(aniPeg));
+    }
+}
+
+sealed class Cedrin_49_Room490_1 : RoomPart     // the costume machine
+{
+    ClickButton openBtn0; SceneObject coming; SceneObject[] MoveRotationGame; Anim aniPut, aniAxles; RouletteExchangeGame game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        Use(0, openBtn0, Drums, Sound("wood.drop", .5, .9), Play(aniPut, Hide(aniPut), Show(MoveRotationGame), Show(coming), Ready(game))).Else(Sound("iron.knock"), Replay(aniAxles));
+        Host(1, game, Close(), Do<Cedrin_49_Room490>(10));
+    }
+}
+
+sealed class Cedrin_49_Room491 : RoomPart       // the throne: somebody sits down on it
+{
+    ClickButton chair; Anim aniSink, aniCross, aniMove;
+
+    protected override void Init()
+    {
+        On(chair, If(() => !Did(0), Do(0)).Else(If(() => !Did(1), Do(1)).Else(If(() => !Did(2), Do(2)).Else(Sound("cloth")))));
+        Step(0, Sound("cloth"), Play(aniSink));
+        Step(1, Sound("hm"), Play(aniCross));
+        Step(2, Sound("steps"), Play(aniMove));
+    }
+}
+
+sealed class Cedrin_49_Room491_0 : RoomPart     // the tall clock: a drum behind its door
+{
+    ClickButton GetMc0; SceneObject mc0; Anim anim0;
+
+    protected override void Init()
+    {
+        Step(0, Hide(Goto[0]), Sound("clock.strike"), Sound("cupboard.open", .8), Play(anim0, Enable(GetMc0)));
+        Pick(1, GetMc0, mc0, Drums);
+    }
+}
+
+sealed class Cedrin_49_Room491_0_0 : RoomPart   // its face: the long hand takes the short one along
+{
+    const int PerHour = 12;                     // the places where the long hand stops
+    static readonly PerPlayer nextWalk = new([9 * PerHour + 6], () => [(walkHour + 7) * PerHour + 6]);
+
+    ClickButton minuteHand; SceneObject hourHand, game0, game1;
+
+    protected override void Init()
+    {
+        Shown(If(() => CheckGameInfo("Cedrin_49_GameInfo4"), Clue("Cedrin_49_GameInfo0")));
+        Win(1, Dials([minuteHand], positions: 12 * PerHour, nextWalk, clue: "Cedrin_49_GameInfo0", sound: "sarn_chilun0", step: 360f / PerHour, look: Turn), After(.8, Close(), Do<Cedrin_49_Room491_0>(0)));
+    }
+
+    void Turn(int dial, float angle)
+    {
+        minuteHand.Rotation = game1.Rotation = angle;
+        hourHand.Rotation = game0.Rotation = angle / 12;
+    }
+}
+
+sealed class Cedrin_49_Room491_1 : RoomPart     // the cutting table, a chest below its pattern
+{
+    ClickButton OpenBtn0, GetMc0; SceneObject mc0, cloths; Anim anim0, aniDone, aniHollow; HappyTangramGame game;
+
+    protected override void Init()
+    {
+        game = new(this, clothX, clothY);
+        Host(0, game, Sound("shine"), Play(aniDone, Hide(cloths), Enable(OpenBtn0)));
+        Use(1, OpenBtn0, Button, Sound("button"), Sound("sarn_openBoxSnd", .7), Clue("Cedrin_49_GameInfo2"), Play(anim0, Enable(GetMc0))).Else(Sound("wood.tap"), Replay(aniHollow));
+        Pick(2, GetMc0, mc0, OtherDrum);
+    }
+}
+
+sealed class Cedrin_49_Room492 : RoomPart       // the wardrobe: the key of the hat boxes behind its middle door
+{
+    ClickButton[] clickcButt; ClickButton GetMc0; SceneObject Mc0; Anim[] animator;
+
+    protected override void Init()
+    {
+        On(clickcButt[0], Sound("cupboard.open"), Toggle(animator[0]));
+        Press(1, clickcButt[1], Sound("cupboard.open"), Play(animator[1], Enable(GetMc0)));
+        On(clickcButt[2], Sound("tnf_yizhiyidong"), Toggle(animator[2]));
+        Pick(0, GetMc0, Mc0, Key);
+        Step(4, Hide(Goto[0]));             // the safe is empty
+    }
+}
+
+sealed class Cedrin_49_Room492_0 : RoomPart     // the little safe: a large button
+{
+    ClickButton GetMc0; SceneObject mc0; Anim anim0;
+
+    protected override void Init()
+    {
+        Step(0, Hide(Goto[0]), Sound("safe.open"), Play(anim0, Enable(GetMc0)));
+        Pick(1, GetMc0, mc0, Button, Do<Cedrin_49_Room492>(4));
+    }
+}
+
+sealed class Cedrin_49_Room492_0_0 : RoomPart   // its four wheels
+{
+    ClickButton[] clickPassword;
+
+    protected override void Init() =>
+        Win(Wheels(clickPassword, symbols: 10, safeCode, clue: "Cedrin_49_GameInfo1", sound: "lock.wheel", winAfter: .4), After(.8, Close(), Do<Cedrin_49_Room492_0>(0)));
+}
