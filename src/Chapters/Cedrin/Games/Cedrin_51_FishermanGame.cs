@@ -21,7 +21,7 @@ sealed class Cedrin_51_FishermanGame(RoomPart part) : PuzzleGame(part)
     int onHook = Nothing;
     bool isOut;                                                     // the line is let down, or comes up again
     float length = Short;
-    double time, swung, since;
+    double time, swung;
 
     protected override bool IsMoving => isOut;
     protected override double SolveSeconds => SolveTime;
@@ -58,16 +58,9 @@ sealed class Cedrin_51_FishermanGame(RoomPart part) : PuzzleGame(part)
 
     protected override void Begin()
     {
-        since = Run.Current.Clock.Now;
-        Routine.Start(this, async routine =>
+        KeepMoving(passed =>
         {
-            while (IsOn)
-            {
-                await routine.Until(() => Run.Current.Clock.Now > since);
-                double now = Run.Current.Clock.Now, passed = Math.Min(now - since, Clock.Frame); // all stood still while the player was away
-                since = now;
-                if (IsOn) Advance((float)passed);
-            }
+            if (IsOn) Advance(passed);
         });
     }
 
