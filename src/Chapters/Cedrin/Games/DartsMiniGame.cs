@@ -10,7 +10,7 @@ sealed class DartsMiniGame(RoomPart part, int[] rays, int[] innerRings, int[] ou
     const float RayAngle = 36, Turning = 12;            // degrees; degrees a second
     const float Innermost = 52, Outermost = 276;        // how far the light runs, from the middle of the wheel
     const float Raised = 1.22f;                         // the one in hand
-    const double RunSeconds = 2.6, FlySeconds = .5, StaySeconds = .35, RestSeconds = .9;
+    const double RunSeconds = 2.6, FlySeconds = .5, StaySeconds = .35, RestSeconds = .9, AskSeconds = .7;
 
     static readonly float[] rims = [102, 163, 224, 285];
 
@@ -100,13 +100,22 @@ sealed class DartsMiniGame(RoomPart part, int[] rays, int[] innerRings, int[] ou
         if (!IsOpen) return;
         if (inHand < 0)
         {
-            Sound("flap");
-            foreach (var fly in btns.Where(fly => fly.Active)) fly.Shake(); // which of us?
+            Routine.Start(this, AskWhich);
             return;
         }
         Sound("sparkle");
         (aimedAt, running) = (ray, 0);
         Draw();
+    }
+
+    /// <summary>Nobody is in hand: all who still wait flutter and shine.</summary>
+    async Task AskWhich(Routine routine)
+    {
+        Sound("flap");
+        foreach (var fly in btns.Where(fly => fly.Active)) fly.Shake();
+        foreach (var light in held) light.Active = true;
+        await routine.Seconds(AskSeconds);
+        held.Only(inHand);
     }
 
     async Task Throw(Routine routine)
