@@ -35,6 +35,8 @@ public sealed partial class LevelPlayer
 
     static bool CanPress(BaseButton button) => button.IsWithinReach && Game.allCanClick;
 
+    const int LongestWay = 3000; // no game takes a person a tenth of it
+
     /// <summary>Solves what the view holds with its own buttons: first all that is there, in the order of the class.</summary>
     void Solve(RoomStep step, Manner manner, ISolvable? only = null)
     {
@@ -53,8 +55,10 @@ public sealed partial class LevelPlayer
             GoTo(step.roomId);
             if (IsYetToCome(puzzle)) continue;
             int keysLeft = puzzle.IsForgetful ? puzzle.Way.Count() : 0; // a code that is left half typed is gone
+            int made = 0;
             foreach (var gesture in puzzle.Way)
             {
+                if (++made > LongestWay) throw new LevelFault($"{Top.id}: the Way of {puzzle.GetType().Name} never ends");
                 if (gesture.Button.Panel != Top.Panel && gesture.When == null) GoTo(gesture.Button.Panel.Name); // something is set in another view first
                 var how = manner == Manner.Backs && (--keysLeft > 0 || gesture.When != null) ? Manner.Straight : manner; // and so is half a song
                 Make(gesture, how);

@@ -12,8 +12,7 @@ public abstract class LinkedDiscs(RoomPart part, int[] start, int places = 16) :
     /// <summary>Stands for the disc that is taken along, where there is none.</summary>
     protected const int Alone = -1;
 
-    const int None = -1;
-    const float Tapped = 3, Sway = 9; // degrees
+    const float Sway = 9; // degrees
     const double SettleSeconds = .4;
 
     readonly float step = 360f / places;
@@ -22,14 +21,13 @@ public abstract class LinkedDiscs(RoomPart part, int[] start, int places = 16) :
     int[] takes = [], order = []; // each disc takes along only one that comes later
     Func<int, string> sound = _ => "";
 
-    int held = None;
-    float sinceTick, turned;
+    IReadOnlyList<Turner> hands = [];
     bool isSettling;
 
-    protected override bool IsMoving => held != None || isSettling;
+    protected override bool IsMoving => isSettling || hands.Any(hand => hand.IsHeld);
     protected override double SolveSeconds => order.Length * SettleSeconds;
 
-    public override IEnumerable<Gesture> Way => order.Select(disc => new Gesture(discs[disc], Upright(discs[disc])));
+    public override IEnumerable<Gesture> Way => order.Select(disc => new Gesture(discs[disc], hands[disc].HandTo(0)));
 
     /// <summary>Says what turns.</summary>
     /// <param name="takes">The disc that each one takes along, or <see cref="Alone"/>.</param>
@@ -39,12 +37,7 @@ public abstract class LinkedDiscs(RoomPart part, int[] start, int places = 16) :
     {
         (this.discs, this.takes, this.sound, this.lights) = (discs, takes, sound, lights ?? []);
         order = [.. Enumerable.Range(0, discs.Length).OrderByDescending(TakenBy)];
-        foreach (var (i, disc) in discs.Index())
-        {
-            disc.clickSnd = "none";
-            disc.onDown += () => Grab(i);
-            disc.onDrag += finger => Follow(i, finger);
-        }
+        hands = [.. discs.Select((disc, i) => new Turner(disc, () => MayGrab(i), step, () => sound(i), () => LetGo(i), by => Follow(i, by)))];
         Light([]);
         ResetAll(true);
 
@@ -58,34 +51,25 @@ public abstract class LinkedDiscs(RoomPart part, int[] start, int places = 16) :
         foreach (var (i, light) in lights.Index()) light.Active = moved.Contains(i);
     }
 
-    void Grab(int disc)
+    bool MayGrab(int disc)
     {
-        if (!IsOpen) return;
-        (held, turned) = (disc, 0);
+        if (!IsOpen) return false;
         Light(Moved(disc));
-        discs[disc].WhenLetGo(() => LetGo(disc));
+        return true;
     }
 
-    void Follow(int disc, Finger finger)
+    void Follow(int disc, float by)
     {
-        if (held != disc) return;
-        float by = Dials.TurnBy(discs[disc], finger);
         foreach (int moved in Moved(disc)) discs[moved].Rotation += by;
-        turned += MathF.Abs(by);
-        sinceTick += MathF.Abs(by);
-        if (sinceTick < step) return;
-        sinceTick %= step;
-        AudioManager.Main.PlayNewSound(sound(disc));
     }
 
     void LetGo(int disc)
     {
-        if (held != disc) return;
-        held = None;
         Light([]);
         if (!IsOn) return;
-        if (turned < Tapped) AudioManager.Main.PlayNewSound(sound(disc));
-        Settle(Moved(disc), PlaceOf, turned < Tapped ? Sway : 0);
+        bool isTap = hands[disc].IsTap;
+        if (isTap) AudioManager.Main.PlayNewSound(sound(disc));
+        Settle(Moved(disc), PlaceOf, isTap ? Sway : 0);
         if (order.All(each => PlaceOf(each) == 0)) Finish();
     }
 
@@ -122,14 +106,5 @@ public abstract class LinkedDiscs(RoomPart part, int[] start, int places = 16) :
     {
         if (isSettling) return; // they are just turning there
         foreach (var disc in discs) disc.Rotation = 0;
-    }
-
-    /// <summary>A hand that turns a disc until it stands upright.</summary>
-    static IEnumerable<Vector2> Upright(SceneObject disc)
-    {
-        const int Longest = 40;
-        for (int i = 0; i < Longest && MathF.Abs(Left()) > 1; i++) yield return Dials.Turned(disc, Left());
-
-        float Left() => MathF.IEEERemainder(-disc.Rotation, 360);
     }
 }

@@ -112,6 +112,25 @@ public abstract class PuzzleGame : GameBase, ILife
     /// <summary>The game can be played from now on.</summary>
     protected virtual void Begin() { }
 
+    /// <summary>Something moves by itself until the game is solved. It stands still while the player looks at something else.</summary>
+    /// <param name="pass">Lets so many seconds pass in it, never more than one picture's.</param>
+    /// <param name="isBusy">It still moves, though the game is solved.</param>
+    protected void KeepMoving(Action<float> pass, Func<bool>? isBusy = null)
+    {
+        var clock = Run.Current.Clock;
+        Routine.Start(this, async routine =>
+        {
+            double last = clock.Now;
+            while (!IsSolved || isBusy?.Invoke() == true)
+            {
+                await routine.Until(() => clock.Now > last);
+                float seconds = (float)Math.Min(clock.Now - last, Clock.Frame);
+                last = clock.Now;
+                pass(seconds);
+            }
+        });
+    }
+
     /// <summary>The board is solved.</summary>
     protected void Finish()
     {

@@ -9,7 +9,7 @@ public class WalkthroughTests
     // The figures of the design: a row that an edit loses or doubles shows here.
     [TestCase("Elmaq", 54, 1145, 560, 328, 185, 79, 25, 6)]
     [TestCase("Dovra", 54, 1106, 541, 366, 136, 85, 20, 23)]
-    [TestCase("Cedrin", 54, 1043, 580, 366, 136, 77, 28, 20)]
+    [TestCase("Cedrin", 54, 1043, 582, 364, 133, 77, 30, 20)]
     [TestCase("Birsk", 54, 780, 455, 293, 110, 67, 19, 0)]
     [TestCase("Ambrel", 50, 732, 437, 267, 114, 68, 41, 1)]
     public void A_chapter_is_complete(string chapter, int levels, int steps, int clicks, int uses, int clues, int games, int visits, int methods)
@@ -26,7 +26,7 @@ public class WalkthroughTests
     [TestCase("Elmaq_02", 7, "02_3 '使用纸张1' GameInfo GetMc OpenBtn 0 Elmaq_02_Mask3 (), UseItem GetMc OpenBtn1 4 - ()")]
     [TestCase("Elmaq_19", 3, "tool_1 '滑动解锁' UsageMethod GetMc OpenBtn 0 - DoHit(0)")]
     [TestCase("Elmaq_32", 18, "tool_1 '输入密码 ' GameInfo GetMc OpenBtn 0 Elmaq_32_GameInfo1 ()")]
-    [TestCase("Cedrin_45", 1, "45_3 '' GameInfo GetMc OpenBtn 0  ()")]
+    [TestCase("Cedrin_45", 1, "45_3 '' Empty GetMc OpenBtn 0 - ()")]
     [TestCase("Birsk_21", 4, "21_2 '' Click - OpenBtn 0 - ()")]
     [TestCase("Birsk_45", 7, "45_4_1 '' Empty GetMc OpenBtn 0 - (), Click GetMc0 OpenBtn 0 - ()")]
     [TestCase("Ambrel_50", 0, "50_0_0 '' PassGame GetMc OpenBtn 0 - ()")]

@@ -19,7 +19,6 @@ sealed class Cedrin_37_GameDang(RoomPart part) : PuzzleGame(part)
     Vector2 way;
     int passes;
     bool isSliding;
-    double since;
     readonly float[] before = new float[2];             // where the trays were a moment ago
 
     protected override bool IsMoving => false;
@@ -84,23 +83,12 @@ sealed class Cedrin_37_GameDang(RoomPart part) : PuzzleGame(part)
 
     protected override void Begin()
     {
-        since = Run.Current.Clock.Now;
         Run.Current.Clock.After(this, RestSeconds, () => isSliding = true);
-        Routine.Start(this, async routine =>
-        {
-            while (IsOn)
-            {
-                await routine.Until(() => Run.Current.Clock.Now > since);
-                Advance();
-            }
-        });
+        KeepMoving(Advance);
     }
 
-    void Advance()
+    void Advance(float passed)
     {
-        double now = Run.Current.Clock.Now;
-        float passed = (float)Math.Min(now - since, Clock.Frame); // it stood still while the player was away
-        since = now;
         if (!IsOn) return;
         if (isSliding) Slide(passed);
         for (int i = 0; i < trays.Length; i++) before[i] = trays[i].Position.Y;

@@ -14,7 +14,7 @@ sealed class Cedrin_50_PickUpMilkGame(RoomPart part) : PuzzleGame(part)
     SceneObject[] streams, drops;                           // for each spout; they hang at its mouth
 
     int pouring = -1, next;
-    double since, time;
+    double time;
     float milk;
 
     protected override bool IsMoving => false;
@@ -53,20 +53,13 @@ sealed class Cedrin_50_PickUpMilkGame(RoomPart part) : PuzzleGame(part)
     {
         btn.Active = true;
         next = QVTool.Random.Range(0, streams.Length);
-        since = Engine.Run.Current.Clock.Now;
-        Routine.Start(this, async routine =>
+        KeepMoving(passed =>
         {
-            while (IsOn)
-            {
-                await routine.Until(() => Engine.Run.Current.Clock.Now > since);
-                double now = Engine.Run.Current.Clock.Now, passed = Math.Min(now - since, Clock.Frame); // it stood still while the player was away
-                since = now;
-                if (IsOn) Advance(passed);
-            }
+            if (IsOn) Advance(passed);
         });
     }
 
-    void Advance(double passed)
+    void Advance(float passed)
     {
         time += passed;
         if (time >= Round)
@@ -76,7 +69,7 @@ sealed class Cedrin_50_PickUpMilkGame(RoomPart part) : PuzzleGame(part)
             AudioManager.Main.PlayNewSound("pvr_jiniunai");
         }
         else if (time > PourSeconds) pouring = -1;
-        if (Catches && time > FallSeconds) milk += PerSecond * (float)passed;
+        if (Catches && time > FallSeconds) milk += PerSecond * passed;
         Draw();
         if (milk >= Full) Finish();
     }

@@ -20,7 +20,7 @@ sealed class DartsMiniGame(RoomPart part, int[] rays, int[] innerRings, int[] ou
 
     int inHand = -1, aimedAt = -1;
     bool isFlying;
-    double since, running;
+    double running;
 
     protected override bool IsMoving => isFlying;
     protected override double SolveSeconds => btns.Length * (FlySeconds + StaySeconds + .1) + RestSeconds;
@@ -59,26 +59,13 @@ sealed class DartsMiniGame(RoomPart part, int[] rays, int[] innerRings, int[] ou
         ResetAll(true);
     }
 
-    protected override void Begin()
-    {
-        since = Engine.Run.Current.Clock.Now;
-        Routine.Start(this, async routine =>
-        {
-            while (!IsSolved)
-            {
-                await routine.Until(() => Engine.Run.Current.Clock.Now > since);
-                Advance();
-            }
-        });
-    }
+    protected override void Begin() => KeepMoving(Advance);
 
-    void Advance()
+    void Advance(float passed)
     {
-        double now = Engine.Run.Current.Clock.Now, passed = Math.Min(now - since, Clock.Frame); // it stood still while the player was away
-        since = now;
         if (isFlying || IsSolved) return;
         if (aimedAt >= 0) running += passed;
-        rotationDartBoard.Rotation = (rotationDartBoard.Rotation + Turning * (aimedAt >= 0 ? .5f : 1) * (float)passed) % 360;
+        rotationDartBoard.Rotation = (rotationDartBoard.Rotation + Turning * (aimedAt >= 0 ? .5f : 1) * passed) % 360;
         Draw();
     }
 

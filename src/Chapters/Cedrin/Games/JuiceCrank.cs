@@ -5,47 +5,34 @@ using Engine;
 sealed class JuiceCrank(RoomPart part) : PuzzleGame(part)
 {
     const int Turns = 5;
-    const float Whole = Turns * 360, Tick = 45, Tapped = 3, Sway = 14;      // degrees
+    const float Whole = Turns * 360, Tick = 45, Sway = 14;      // degrees
     const double SwaySeconds = .5, SecondsPerTurn = .35;
 
     ClickButton crank; Anim level, dianliu;      // level: the juice rises; dianliu: sparks while it does
 
-    float turned, pulled, sinceTick;
-    bool isHeld;
+    Turner hand;
+    float turned;
 
-    protected override bool IsMoving => isHeld;
+    protected override bool IsMoving => hand.IsHeld;
     protected override double SolveSeconds => Turns * SecondsPerTurn;
 
     public override IEnumerable<Gesture> Way => [new(crank, Hand())];
 
     protected override void Init()
     {
-        crank.clickSnd = "none";
+        hand = new(crank, () => IsOpen, Tick, () => "press.turns", LetGo, Follow);
         crank.CanClick = false;
-        crank.onDown += Grab;
-        crank.onDrag += Follow;
         dianliu.Active = false;
     }
 
     protected override void Begin() => crank.CanClick = true;
 
-    void Grab()
+    void Follow(float by)
     {
-        if (!IsOpen) return;
-        Run.Current.Clock.StopTweens(crank);
-        (isHeld, pulled) = (true, 0);
-        crank.WhenLetGo(LetGo);
-    }
-
-    void Follow(Finger finger)
-    {
-        if (!isHeld) return;
-        float by = Dials.TurnBy(crank, finger);
-        pulled += MathF.Abs(by);
         dianliu.Active = by > 0;
         Turn(by);
         if (turned < Whole) return;
-        isHeld = false;
+        hand.Drop();
         Finish();
     }
 
@@ -56,18 +43,12 @@ sealed class JuiceCrank(RoomPart part) : PuzzleGame(part)
         turned = Math.Clamp(turned + by, 0, Whole);
         level.Pose(turned / Whole);
         if ((int)(turned / 360) > before) AudioManager.Main.PlayNewSound("press.mark");
-        sinceTick += MathF.Abs(by);
-        if (sinceTick < Tick) return;
-        sinceTick %= Tick;
-        AudioManager.Main.PlayNewSound("press.turns");
     }
 
     void LetGo()
     {
         dianliu.Active = false;
-        if (!isHeld) return;
-        isHeld = false;
-        if (pulled >= Tapped || !IsOn) return;
+        if (!hand.IsTap || !IsOn) return;
         AudioManager.Main.PlayNewSound("press.turns");      // a tap shows that it can be turned, and which way
         float from = crank.Rotation;
         Tween.Start(crank, SwaySeconds, () => t => crank.Rotation = from + Sway * MathF.Sin(t * MathF.PI));
@@ -87,7 +68,9 @@ sealed class JuiceCrank(RoomPart part) : PuzzleGame(part)
             float last = 0;
             return t =>
             {
-                Turn((t - last) * (Whole - from));
+                float by = (t - last) * (Whole - from);
+                hand.Tick(by);
+                Turn(by);
                 last = t;
             };
         });

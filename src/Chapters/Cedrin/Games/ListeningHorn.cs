@@ -56,63 +56,39 @@ sealed class ListeningHorn
     sealed class Dial : Latchlight.Lock
     {
         const int Signs = 10;
-        const float Step = 360f / Signs, Tick = 50, Tapped = 3;
+        const float Step = 360f / Signs, Tick = 50;
         const double SettleSeconds = .4;
 
         readonly ListeningHorn horn;
         readonly int number;
         readonly ClickButton dial;
-        float angle, pulled, sinceTick;
-        bool isHeld;
+        readonly Turner hand;
 
         public Dial(ListeningHorn horn, int number, RoomPart part, ClickButton dial, int start, int[] answer, string clue) : base(part, [start], answer, clue, winAfter: .3)
         {
             (this.horn, this.number, this.dial) = (horn, number, dial);
-            dial.clickSnd = "none";
-            dial.onDown += Grab;
-            dial.onDrag += Follow;
+            hand = new(dial, MayGrab, Tick, () => "tnf_anniuxuanzhuan0", LetGo, by => Show(dial.Rotation + by));
             Draw();
         }
 
         /// <summary>The other dial, if this one takes it along.</summary>
         Dial? Taken => number == 0 && !horn.dials[1].IsSolved ? horn.dials[1] : null;
 
-        protected override bool IsRight => !isHeld && !horn.Missing(number).Any() && base.IsRight;
+        protected override bool IsRight => !hand.IsHeld && !horn.Missing(number).Any() && base.IsRight;
 
-        void Grab()
+        bool MayGrab()
         {
-            if (IsSolved) return;
-            if (!horn.isFree)
-            {
-                Play("ui.no");
-                dial.Shake();
-                horn.knob.Shake();
-                return;
-            }
-            Run.Current.Clock.StopTweens(dial);
-            (isHeld, pulled) = (true, 0);
-            dial.WhenLetGo(LetGo);
-        }
-
-        void Follow(Finger finger)
-        {
-            if (!isHeld || IsSolved) return;
-            float by = Dials.TurnBy(dial, finger);
-            pulled += MathF.Abs(by);
-            sinceTick += MathF.Abs(by);
-            Show(angle + by);
-            if (sinceTick <= Tick) return;
-            sinceTick %= Tick;
-            Play("tnf_anniuxuanzhuan0");
+            if (IsSolved || horn.isFree) return !IsSolved;
+            Play("ui.no");
+            dial.Shake();
+            horn.knob.Shake();
+            return false;
         }
 
         void LetGo()
         {
-            if (!isHeld) return;
-            isHeld = false;
-            if (IsSolved) return;
-            float from = angle;
-            int to = (int)MathF.Round(from / Step) + (pulled < Tapped ? 1 : 0);     // a tap turns it on by one
+            float from = dial.Rotation;
+            int to = (int)MathF.Round(from / Step) + (hand.IsTap ? 1 : 0);     // a tap turns it on by one
             Now[0] = (to % Signs + Signs) % Signs;
             if (Taken is { } taken) taken.Now[0] = Now[0];
             Play("tnf_anniuxuanzhuan0");
@@ -122,7 +98,7 @@ sealed class ListeningHorn
 
         void Show(float to)
         {
-            dial.Rotation = angle = to;
+            dial.Rotation = to;
             if (horn.dials != null && Taken is { } taken) taken.Show(to);
         }
 
@@ -135,19 +111,7 @@ sealed class ListeningHorn
         protected override IEnumerable<Gesture> WayTo(int[] answer)
         {
             foreach (var button in horn.Missing(number)) yield return button;
-            if (Now[0] != answer[0]) yield return new(dial, Hand(answer[0] * Step));
-        }
-
-        /// <summary>A hand that watches the dial while it turns it.</summary>
-        IEnumerable<Vector2> Hand(float to)
-        {
-            const int Longest = 40;
-            for (int i = 0; i < Longest; i++)
-            {
-                float left = MathF.IEEERemainder(to - angle, 360);
-                if (MathF.Abs(left) < .1f) yield break;
-                yield return Dials.Turned(dial, left);
-            }
+            if (Now[0] != answer[0]) yield return new(dial, hand.HandTo(answer[0] * Step));
         }
     }
 }

@@ -19,7 +19,6 @@ sealed class SmoothShotGame(RoomPart part, int[] kinds) : PuzzleGame(part)
     int sliding;                            // the cord that does: 0 up and down, 1 sideways
     int first = None;                       // the animal that the first burr of a pair hit
     bool isFlying;
-    double since;
 
     protected override bool IsMoving => isFlying;
     protected override double SolveSeconds => targets.Length * (StaySeconds + .1) + 1;
@@ -55,16 +54,9 @@ sealed class SmoothShotGame(RoomPart part, int[] kinds) : PuzzleGame(part)
     {
         foreach (var thing in open.Concat(cords)) thing.Active = true;
         Next(0);
-        since = Engine.Run.Current.Clock.Now;
-        Routine.Start(this, async routine =>
+        KeepMoving(passed =>
         {
-            while (!IsSolved)
-            {
-                await routine.Until(() => Engine.Run.Current.Clock.Now > since);
-                double now = Engine.Run.Current.Clock.Now, passed = Math.Min(now - since, Clock.Frame); // they stood still while the player was away
-                since = now;
-                if (IsOpen) Slide((float)passed);
-            }
+            if (IsOpen) Slide(passed);
         });
     }
 

@@ -13,7 +13,6 @@ sealed class ClickGrabAraneidGame(RoomPart part) : PuzzleGame(part)
     Anim gouziAnim, hongObj, aniPress;                      // the claw opens; a spider is tickled; the button goes down
 
     ClawField garden;
-    double since;
 
     /// <summary>What stands elsewhere each time.</summary>
     public SceneObject[] Wanderers => [center, gouziMove, .. zhizhu, .. mifeng, .. yinying];
@@ -36,24 +35,11 @@ sealed class ClickGrabAraneidGame(RoomPart part) : PuzzleGame(part)
 
     Vector2 FromHinge(SceneObject thing) => (Vector2.Transform(Vector2.Zero, thing.ToView) - center.Position) / Unit;
 
-    protected override void Begin()
-    {
-        since = Engine.Run.Current.Clock.Now;
-        Routine.Start(this, async routine =>
-        {
-            while (!IsSolved || garden.IsBusy)
-            {
-                await routine.Until(() => Engine.Run.Current.Clock.Now > since);
-                Advance();
-            }
-        });
-    }
+    protected override void Begin() => KeepMoving(Advance, isBusy: () => garden.IsBusy);
 
-    void Advance()
+    void Advance(float passed)
     {
-        double now = Engine.Run.Current.Clock.Now, passed = Math.Min(now - since, Clock.Frame); // it stood still while the player was away
-        since = now;
-        switch (garden.Step((float)passed))
+        switch (garden.Step(passed))
         {
             case Touch.Ground:
                 gouziAnim.Play(speed: -1);

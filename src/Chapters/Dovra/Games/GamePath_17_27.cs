@@ -12,7 +12,7 @@ sealed class GamePath_17_27(RoomPart part, params RollingBaskets[] stages) : Puz
     SceneObject[][] gameItemS; SceneObject itemPlayer;
 
     int stage, lane = -1;
-    double time, since;
+    double time;
     bool isMoving = true, areStill;             // the cart is under way; the baskets make way for it
 
     RollingBaskets Room => stages[stage];
@@ -46,17 +46,10 @@ sealed class GamePath_17_27(RoomPart part, params RollingBaskets[] stages) : Puz
 
     protected override void Begin()
     {
-        since = Run.Current.Clock.Now;
-        Routine.Start(this, async routine =>
+        KeepMoving(passed =>
         {
-            while (!IsSolved)
-            {
-                await routine.Until(() => Run.Current.Clock.Now > since);
-                double now = Run.Current.Clock.Now;
-                if (!areStill) time += Math.Min(now - since, Clock.Frame);  // they stood still while the player was away
-                since = now;
-                DrawBaskets();
-            }
+            if (!areStill) time += passed;
+            DrawBaskets();
         });
         Routine.Start(this, Enter);
     }

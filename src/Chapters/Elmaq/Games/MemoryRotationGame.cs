@@ -4,21 +4,18 @@ using System.Numerics;
 /// <param name="order">The lamps from 1, as they want to be lit.</param>
 sealed class MemoryRotationGame(RoomPart part, int[] order) : PuzzleGame<int, int>(part, new PassWordMemoryGame.Order([.. order.Select(lamp => lamp - 1)]))
 {
-    const float Tapped = 3, Tick = 30;  // so far a finger may slip in a tap; degrees from one sound to the next
+    const float Tick = 30;  // degrees from one sound to the next
     const double TurnSeconds = .4, HelpSeconds = .5, LookSeconds = .5;
 
     ClickButton dial, TipsBtn; SceneObject[] rightObjs, helpObjs, numbers;      // rightObjs: the lamps while they are lit; numbers: of all but the first one
 
-    float turned, sinceTick;
-    bool isHeld;
+    Turner hand;
 
     float Step => 360f / rightObjs.Length;
 
     protected override void Init()
     {
-        dial.clickSnd = "none";
-        dial.onDown += Grab;
-        dial.onDrag += Turn;
+        hand = new(dial, () => IsOpen, Tick, () => "sarn_chilun0", LetGo);
         TipsButton = TipsBtn;
         foreach (var hidden in helpObjs.Concat(numbers)) hidden.Active = false;
         TipsBtn.onDown += () =>
@@ -27,32 +24,10 @@ sealed class MemoryRotationGame(RoomPart part, int[] order) : PuzzleGame<int, in
         };
     }
 
-    void Grab()
-    {
-        if (!IsOpen) return;
-        Run.Current.Clock.StopTweens(dial);
-        (isHeld, turned) = (true, 0);
-        dial.WhenLetGo(LetGo);
-    }
-
-    void Turn(Finger finger)
-    {
-        if (!isHeld) return;
-        float by = Dials.TurnBy(dial, finger);
-        dial.Rotation += by;
-        turned += MathF.Abs(by);
-        sinceTick += MathF.Abs(by);
-        if (sinceTick <= Tick) return;
-        sinceTick %= Tick;
-        AudioManager.Main.PlayNewSound("sarn_chilun0");
-    }
-
     void LetGo()
     {
-        if (!isHeld) return;
-        isHeld = false;
         float angle = dial.Rotation;
-        if (turned < Tapped && dial.Beside(Run.Current.Finger.Position) - dial.Position is var finger && finger.Length() > 1) angle = QVTool.Math.AngleForDeltaVector2(-Vector2.UnitY, finger);     // it comes to where it was tapped
+        if (hand.IsTap && dial.Beside(Run.Current.Finger.Position) - dial.Position is var finger && finger.Length() > 1) angle = QVTool.Math.AngleForDeltaVector2(-Vector2.UnitY, finger);     // it comes to where it was tapped
         int lamp = (int)MathF.Round(QVTool.Math.StandardValue(angle, -Step / 2, 360 - Step / 2) / Step) % rightObjs.Length;
         if (rightObjs[lamp].Active) TurnTo(lamp);
         else Act(lamp - 1);
@@ -92,14 +67,5 @@ sealed class MemoryRotationGame(RoomPart part, int[] order) : PuzzleGame<int, in
         }));
     });
 
-    protected override Gesture GestureOf(int move) => new(dial, HandTo((move + 1) * Step));
-
-    /// <summary>A hand that turns the dial until it stands right.</summary>
-    IEnumerable<Vector2> HandTo(float angle)
-    {
-        const int Longest = 40; // a dial that rests does not follow
-        for (int i = 0; i < Longest && MathF.Abs(Left()) > .1f; i++) yield return Dials.Turned(dial, Left());
-
-        float Left() => MathF.IEEERemainder(angle - dial.Rotation, 360);
-    }
+    protected override Gesture GestureOf(int move) => new(dial, hand.HandTo((move + 1) * Step));
 }

@@ -1,0 +1,62 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>Birds on wires that a post divides: two sit on the short end of each, four on the long one. A press lets the next one hop to the post and wake up, and at last they go back one by one.</summary>
+/// <param name="awake">So many belong at the post on the long ends of every other wire, beside one on the short end; the wires between do not count.</param>
+/// <param name="isKnown">Whether the player knows that; before, nothing is won.</param>
+sealed class BirdWires(RoomPart part, int[] awake, Func<bool> isKnown) : PuzzleGame<Numbers, int>(part, new BirdWires.Ends(awake, isKnown))
+{
+    const int PerWire = 6, OnShort = 2, OnLong = 4;
+    const float ShortHop = 90, LongHop = -430, Height = 34;
+    const double HopSeconds = .3;
+
+    ClickButton[] ends; SceneObject[] birds; SceneObject[] awakes;
+
+    protected override void Init()
+    {
+        Solution = [.. awake.SelectMany((count, i) => Enumerable.Repeat(i * 4 + 1, count).Prepend(i * 4))];
+        Pace = .1;
+        ends.WhenPressed(Act);
+    }
+
+    /// <summary>The player may have learned by now how they belong.</summary>
+    public void LookAgain()
+    {
+        if (IsOpen && Rules.Solved(Now)) Finish();
+    }
+
+    protected override Gesture GestureOf(int end) => ends[end];
+
+    protected override void Sound(int end) => AudioManager.Main.PlayNewSound("sarn_29suanzhu");
+
+    protected override void Draw(Numbers state) => Draw(state, state, 1);
+
+    protected override void Show(Numbers before, int end, Numbers after, Action done) =>
+        Tween.Start(this, HopSeconds, () => t => Draw(before, after, t)).Then(done);
+
+    void Draw(Numbers before, Numbers after, float t)
+    {
+        for (int i = 0; i < birds.Length; i++)
+        {
+            int place = i % PerWire, end = i / PerWire * 2 + (place < OnShort ? 0 : 1), rank = place < OnShort ? place : place - OnShort;
+            float from = IsAtPost(before) ? 1 : 0, to = IsAtPost(after) ? 1 : 0, hop = place < OnShort ? ShortHop : LongHop;
+            birds[i].Position = birds[i].Home + new Vector2(hop * (from + (to - from) * t), from == to ? 0 : -Height * MathF.Sin(t * MathF.PI));
+            awakes[i].Active = to == 1;
+
+            bool IsAtPost(Numbers state) => rank < Ends.AtPost(state, end);
+        }
+    }
+
+    /// <summary>For each end how often it was pressed, until all of its birds are back.</summary>
+    sealed class Ends(int[] awake, Func<bool> isKnown) : IRules<Numbers, int>
+    {
+        public static int AtPost(Numbers state, int end) => BirdsOn(end) - Math.Abs(state[end] - BirdsOn(end));
+
+        static int BirdsOn(int end) => end % 2 == 0 ? OnShort : OnLong;
+
+        public Numbers Start { get; } = new([.. new int[(awake.Length * 2 - 1) * 2]]);
+        public IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, state.Count);
+        public Numbers Apply(Numbers state, int end) => state.With((end, (state[end] + 1) % (2 * BirdsOn(end))));
+        public bool Solved(Numbers state) => isKnown() && awake.Select((count, i) => AtPost(state, i * 4) == 1 && AtPost(state, i * 4 + 1) == count).All(isRight => isRight);
+    }
+}

@@ -1,0 +1,97 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>Four crabs on tracks with seven places. A tapped one walks a step and turns round at the end; whoever is on its lead comes along. Each belongs under its own parasol.</summary>
+sealed class Cedrin_51_MoveCrabGame(RoomPart part, int[] goals) : PuzzleGame<Numbers, int>(part, new CrabWalk(goals))
+{
+    const int Crabs = 4, Places = 7, Middle = 3;
+    const float Step = 130, Aside = 34;
+    const double WalkSeconds = .4;
+
+    static readonly int[][] takes = [[0], [1, 2], [2, 0], [3, 2]];      // who walks when one is tapped
+
+    ClickButton[] btns; SceneObject[] footprint, glad, loops; Line[] leads;
+    readonly HashSet<int> trodden = [];
+
+    protected override void Init()
+    {
+        btns.WhenPressed(Act);
+        foreach (var crab in btns) crab.clickSnd = "none";
+    }
+
+    protected override Gesture GestureOf(int crab) => btns[crab];
+
+    protected override void Sound(int crab) => AudioManager.Main.PlayNewSound("pvr_pangxieyidong");
+
+    Vector2 PlaceOf(int crab, int place) => btns[crab].Home + new Vector2((place - Middle) * Step, 0);
+
+    public override void ResetAll(bool isInstant)
+    {
+        trodden.Clear();
+        base.ResetAll(isInstant);
+    }
+
+    protected override void DrawSolved()
+    {
+        trodden.Clear();
+        base.DrawSolved();
+    }
+
+    protected override void Draw(Numbers state)
+    {
+        for (int crab = 0; crab < Crabs; crab++)
+        {
+            btns[crab].Position = PlaceOf(crab, state[crab]);
+            glad[crab].Active = state[crab] == goals[crab];
+            trodden.Add(crab * Places + state[crab]);
+        }
+        foreach (var (i, print) in footprint.Index()) print.Active = trodden.Contains(i);
+        Tie();
+    }
+
+    /// <summary>The leads hang from who pulls to who is pulled, side by side; a loop lies round the one who is pulled.</summary>
+    void Tie()
+    {
+        for (int crab = 1; crab < Crabs; crab++)
+        {
+            var (lead, loop, side) = (leads[crab - 1], loops[crab - 1], new Vector2((crab - 2) * Aside, 0));
+            var pulled = btns[takes[crab][1]];
+            loop.Position = pulled.Position + side + new Vector2(0, pulled.Home.Y < btns[crab].Home.Y ? 30 : -30);
+            lead.Points = [lead.FromScreen(btns[crab].ToScreen(side)), lead.FromScreen(loop.OnScreen)];
+        }
+    }
+
+    protected override void Show(Numbers before, int move, Numbers after, Action end)
+    {
+        foreach (int crab in takes[move]) glad[crab].Active = false;
+        Tween.Start(btns[move], WalkSeconds, () => t =>
+        {
+            foreach (int crab in takes[move]) btns[crab].Position = Vector2.Lerp(PlaceOf(crab, before[crab]), PlaceOf(crab, after[crab]), t) - new Vector2(0, MathF.Abs(MathF.Sin(t * 3 * MathF.PI)) * 9);
+            Tie();
+        }).Then(() =>
+        {
+            Draw(after);
+            end();
+        });
+    }
+
+    /// <summary>Where each crab is, then which way each goes.</summary>
+    sealed class CrabWalk(int[] goals) : IRules<Numbers, int>
+    {
+        public Numbers Start { get; } = new(Middle, Middle, Middle, Middle, -1, 1, 1, -1);
+
+        public IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, Crabs);
+
+        public Numbers Apply(Numbers state, int move)
+        {
+            foreach (int crab in takes[move])
+            {
+                int way = state[crab] + state[Crabs + crab] is < 0 or >= Places ? -state[Crabs + crab] : state[Crabs + crab];
+                state = state.With((crab, state[crab] + way), (Crabs + crab, way));
+            }
+            return state;
+        }
+
+        public bool Solved(Numbers state) => !goals.Where((goal, crab) => state[crab] != goal).Any();
+    }
+}

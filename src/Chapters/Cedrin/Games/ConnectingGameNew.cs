@@ -1,0 +1,85 @@
+using Engine;
+
+/// <summary>One cord is wound round all pegs: it runs once through each groove, and slips off when it is let go too early.</summary>
+/// <param name="from">For each groove its one end.</param>
+/// <param name="to">Its other end.</param>
+sealed class ConnectingGameNew(RoomPart part, int[] from, int[] to) : PuzzleGame<Strokes.Pen, int>(part, new Strokes([.. from.Zip(to, (one, other) => new[] { one, other })]))
+{
+    const double SlipSeconds = .9;
+
+    ClickButton[] button;           // the pegs
+    SceneObject[] wound;            // for each groove the cord in it
+    Line thread;                    // from the last peg to the finger
+
+    protected override void Init()
+    {
+        Pace = .25;
+        Solution = [0, 1, 4, 2, 0, 3, 2, 5, 7, 3, 6, 10, 7, 9, 4, 8, 11, 9, 10, 11, 12, 8];
+        thread.Points = [];
+        foreach (var peg in button)
+        {
+            peg.clickSnd = "none";
+            peg.onDrag += finger => thread.Points = IsOpen && Now.Point >= 0 ? [thread.FromScreen(button[Now.Point].Middle), thread.FromScreen(finger.Position)] : [];
+        }
+        button.PullThrough(Begin, (_, peg) => Follow(peg));
+    }
+
+    /// <summary>The cord begins at a ring: only there does an odd number of grooves meet.</summary>
+    bool Begin(int peg)
+    {
+        if (!IsOpen) return false;
+        if (!IsEnd(peg))
+        {
+            AudioManager.Main.PlayNewSound("ui.no");
+            for (int i = 0; i < button.Length; i++)
+                if (IsEnd(i)) button[i].Shake();
+            return false;
+        }
+        Act(peg);
+        button[peg].WhenLetGo(() =>
+        {
+            thread.Points = [];
+            if (IsOpen && Now.Point >= 0) Slip();
+        });
+        return true;
+    }
+
+    bool Follow(int peg)
+    {
+        if (!IsOpen || !Rules.Moves(Now).Contains(peg)) return false;
+        Act(peg);
+        if (IsOpen && !Rules.Moves(Now).Any()) Slip();
+        return true;
+    }
+
+    bool IsEnd(int peg) => (from.Count(end => end == peg) + to.Count(end => end == peg)) % 2 == 1;
+
+    void Slip()
+    {
+        var gate = Hold();
+        thread.Points = [];
+        AudioManager.Main.PlayNewSound("cloth");
+        Tween.Start(this, SlipSeconds, () => t => Fade(1 - t)).Then(() =>
+        {
+            gate.Dispose();
+            Fade(1);
+            if (!IsSolved) ResetAll(true);
+        });
+    }
+
+    void Fade(float alpha)
+    {
+        foreach (var cord in wound) cord.Alpha = alpha;
+    }
+
+    protected override Gesture GestureOf(int peg) => button[peg];
+
+    public override IEnumerable<Gesture> Way => [button.Through([.. Moves])];
+
+    protected override void Sound(int peg) => AudioManager.Main.PlayNewSound("wood.tap");
+
+    protected override void Draw(Strokes.Pen state)
+    {
+        for (int i = 0; i < wound.Length; i++) wound[i].Active = (state.Done >> i & 1) == 1;
+    }
+}

@@ -1,0 +1,100 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>A man as small as a thumb. The finger carries him from place to place, a short tap sends him to work where he stands.</summary>
+sealed class LittleFisherman
+{
+    const float Slip = 12;              // so far a finger may move in a tap
+    const float Reach = 150;            // so near to a place he is set down there
+    const int Carried = 4;              // his look in the air
+
+    readonly BaseButton man;
+    readonly SceneObject[] spots, rings, looks, thoughts;
+    readonly Action<int> keep;
+    readonly Action look, tap;
+    Vector2? grip;                      // from the finger to him
+    bool isCarried;
+
+    /// <param name="spots">Where he can stand. He lands on the first and never goes back there.</param>
+    /// <param name="rings">Shine on the other places while he is in the air.</param>
+    /// <param name="looks">His pictures: one for each place, then the one in the air.</param>
+    /// <param name="thoughts">What he lacks.</param>
+    /// <param name="keep">Called when he has come to another place.</param>
+    /// <param name="look">Shows him as he stands there.</param>
+    public LittleFisherman(BaseButton man, SceneObject[] spots, SceneObject[] rings, SceneObject[] looks, SceneObject[] thoughts, Action<int> keep, Action look, Action tap)
+    {
+        (this.man, this.spots, this.rings, this.looks, this.thoughts, this.keep, this.look, this.tap) = (man, spots, rings, looks, thoughts, keep, look, tap);
+        man.onDown += () =>
+        {
+            (grip, isCarried) = (man.Position - man.FingerPlace, false);
+            man.WhenLetGo(LetGo);
+        };
+        man.onDrag += finger => Follow(finger);
+    }
+
+    public int Place { get; private set; }
+
+    public void Stand(int place)
+    {
+        Place = place;
+        man.Position = spots[place].Position;
+        rings.Only(-1);
+        look();
+    }
+
+    /// <summary>He is there at once, with a hop.</summary>
+    public void Go(int place)
+    {
+        if (place != Place)
+        {
+            Stand(place);
+            keep(place);
+        }
+        Think();
+    }
+
+    public void Think()
+    {
+        AudioManager.Main.PlayNewSound("pvr_sixiangqipao");
+        Run.Current.Clock.StopTweens(man);
+        man.Hop(0);
+    }
+
+    /// <summary>The press was for his work: it does not lift him.</summary>
+    public void Rest() => grip = null;
+
+    void Follow(Finger finger)
+    {
+        if (grip is not { } way) return;
+        if (!isCarried)
+        {
+            if (Vector2.Distance(finger.Start, finger.Position) <= Slip) return;
+            isCarried = true;
+            AudioManager.Main.PlayNewSound("hm.up51");
+            looks.Only(Carried);
+            thoughts.Only(-1);
+            foreach (var ring in rings) ring.Active = true;
+            man.Raise();
+        }
+        var place = man.FingerPlace + way;
+        man.Position = new(Math.Clamp(place.X, 60, 1220), Math.Clamp(place.Y, 130, 700));
+    }
+
+    void LetGo()
+    {
+        if (grip == null) return;
+        grip = null;
+        if (!isCarried)
+        {
+            tap();
+            return;
+        }
+        isCarried = false;
+        man.Raise(false);
+        int nearest = Enumerable.Range(1, spots.Length - 1).MinBy(spot => Vector2.Distance(spots[spot].Position, man.Position));
+        bool isNear = Vector2.Distance(spots[nearest].Position, man.Position) <= Reach;
+        Stand(isNear ? nearest : Place);
+        if (isNear) keep(nearest);
+        AudioManager.Main.PlayNewSound("pvr_sixiangqipao");
+    }
+}

@@ -1,0 +1,133 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>Three toy lambs run until something stops them. A bell turns them all by a quarter; each gate lets in only a lamb that looks out through it, and there it keeps its turn.</summary>
+sealed class MobileChessGames(RoomPart part) : PuzzleGame<Numbers, (int Piece, Side Side)>(part, new Meadow())
+{
+    const int Bell = -1;
+    const float CellSize = 100;
+    const double RunSeconds = .3, TurnSeconds = .2;
+
+    static readonly Vector2 first = new(286, 110);
+
+    ClickButton[] mobileClick, direction; SceneObject[] noumenon;      // the lambs, the arrows round the one that was tapped, what turns of each lamb
+    ClickButton rotation; Anim clickButt;                               // the bell
+    int chosen;
+
+    protected override void Init()
+    {
+        Solution = [(0, Side.Left), (2, Side.Up), (1, Side.Left), (1, Side.Down), (2, Side.Right), (2, Side.Down), (0, Side.Right), (0, Side.Up),
+            (Bell, Side.Up), (Bell, Side.Up), (2, Side.Down), (Bell, Side.Up), (1, Side.Left)];
+        foreach (var (i, lamb) in mobileClick.Index())
+        {
+            lamb.clickSnd = "none";
+            lamb.onDown += () => Choose(i);
+            lamb.Swipe(CellSize, () => IsOpen, side =>
+            {
+                Act((i, side));
+                return false;
+            });
+        }
+        foreach (var (i, arrow) in direction.Index())
+        {
+            arrow.clickSnd = "none";
+            arrow.onDown += () => Act((chosen, (Side)i));
+        }
+        rotation.clickSnd = "none";
+        rotation.onDown += () => Act((Bell, Side.Up));
+    }
+
+    void Choose(int lamb)
+    {
+        if (!IsOpen) return;
+        AudioManager.Main.PlayClick();
+        chosen = lamb;
+        foreach (var (i, arrow) in direction.Index())
+        {
+            var side = (Side)i;
+            arrow.Active = Rules.Moves(Now).Contains((lamb, side));
+            arrow.Position = mobileClick[lamb].Position + CellSize * new Vector2(side.Way.X, side.Way.Y);
+        }
+    }
+
+    protected override Gesture GestureOf((int Piece, Side Side) move) => move.Piece == Bell ? rotation : mobileClick[move.Piece].Pull(move.Side, CellSize);
+
+    protected override void Sound((int Piece, Side Side) move) => AudioManager.Main.PlayNewSound(move.Piece == Bell ? "goat.bell" : "lamb25");
+
+    protected override void Draw(Numbers state)
+    {
+        foreach (var arrow in direction) arrow.Active = false;
+        foreach (var (i, lamb) in mobileClick.Index())
+        {
+            Run.Current.Clock.StopTweens(lamb);
+            lamb.Position = PlaceOf(state[i]);
+            noumenon[i].Rotation = 90 * state[i + Meadow.Lambs];
+        }
+    }
+
+    protected override void Show(Numbers before, (int Piece, Side Side) move, Numbers after, Action end)
+    {
+        foreach (var arrow in direction) arrow.Active = false;
+        if (move.Piece != Bell)
+        {
+            mobileClick[move.Piece].MoveTo(PlaceOf(after[move.Piece]), RunSeconds).Then(end);
+            return;
+        }
+        clickButt.Play(from: 0);
+        var turning = noumenon.Where((_, i) => before[i + Meadow.Lambs] != after[i + Meadow.Lambs]).Select(lamb => (Lamb: lamb, From: lamb.Rotation)).ToList();
+        Tween.Start(this, TurnSeconds, () => t =>
+        {
+            foreach (var (lamb, from) in turning) lamb.Rotation = from + 90 * t;
+        }).Then(() =>
+        {
+            Draw(after);
+            end();
+        });
+    }
+
+    static Vector2 PlaceOf(int cell) => first + CellSize * new Vector2(cell % Meadow.Width, cell / Meadow.Width);
+
+    /// <summary>A board: the cell of each lamb, then how many quarters each has turned.</summary>
+    sealed class Meadow : IRules<Numbers, (int Piece, Side Side)>
+    {
+        public const int Width = 6, Lambs = 3;
+
+        // '#' hedge; a number is a gate, and the quarters that a lamb has turned who looks out through it.
+        const string cells = "###0##" + "#....#" + "#....." + "3....." + "##...." + "####2#";
+        static readonly int[] gates = [3, 18, 34];      // of each lamb
+
+        public Numbers Start { get; } = new(29, 9, 19, 0, 0, 0);
+
+        public IEnumerable<(int Piece, Side Side)> Moves(Numbers state)
+        {
+            for (int lamb = 0; lamb < Lambs; lamb++)
+                for (var side = Side.Up; side <= Side.Left; side++)
+                    if (Next(state, lamb, side) >= 0) yield return (lamb, side);
+            if (Enumerable.Range(0, Lambs).Any(lamb => !IsInGate(state, lamb))) yield return (Bell, default);
+        }
+
+        public Numbers Apply(Numbers state, (int Piece, Side Side) move)
+        {
+            if (move.Piece == Bell)
+            {
+                for (int lamb = 0; lamb < Lambs; lamb++)
+                    if (!IsInGate(state, lamb)) state = state.With((lamb + Lambs, (state[lamb + Lambs] + 1) % 4));
+                return state;
+            }
+            while (Next(state, move.Piece, move.Side) is var next and >= 0) state = state.With((move.Piece, next));
+            return state;
+        }
+
+        public bool Solved(Numbers state) => gates.Index().All(gate => state[gate.Index] == gate.Item);
+
+        static bool IsInGate(Numbers state, int lamb) => char.IsDigit(cells[state[lamb]]);
+
+        /// <summary>The next cell that way, or -1 where the lamb must stop.</summary>
+        static int Next(Numbers state, int lamb, Side side)
+        {
+            int x = state[lamb] % Width + side.Way.X, y = state[lamb] / Width + side.Way.Y, cell = x + y * Width;
+            if (x is < 0 or >= Width || y is < 0 or >= Width || state.Take(Lambs).Contains(cell)) return -1;
+            return cells[cell] == '.' || cells[cell] == '0' + state[lamb + Lambs] ? cell : -1;
+        }
+    }
+}

@@ -1,0 +1,68 @@
+using Engine;
+using Latchlight;
+using Lock = Latchlight.Lock;
+
+/// <summary>Nails, and grooves between them. The finger lays a thread along the grooves; a tap on a thread takes it away.</summary>
+sealed class NailBoard : Lock
+{
+    readonly ClickButton[] nails, threads;
+    readonly Line loose;
+    readonly int[] from, to;
+    int last;                           // the nail that the loose end hangs on
+
+    /// <param name="threads">One for each groove.</param>
+    /// <param name="loose">Follows the finger.</param>
+    /// <param name="from">The nail at the beginning of each groove.</param>
+    /// <param name="answer">1 where a thread must lie.</param>
+    public NailBoard(RoomPart part, ClickButton[] nails, ClickButton[] threads, Line loose, int[] from, int[] to, int[] answer, string clue)
+        : base(part, new int[answer.Length], answer, clue, winAfter: .8)
+    {
+        (this.nails, this.threads, this.loose, this.from, this.to) = (nails, threads, loose, from, to);
+        loose.Points = [];
+        nails.PullThrough(start =>
+        {
+            last = start;
+            if (!IsOver) nails[start].WhenLetGo(() => loose.Points = []);
+            return !IsOver;
+        }, Lay);
+        foreach (var nail in nails)
+        {
+            nail.clickSnd = "none";
+            nail.onDrag += finger => loose.Points = IsOver ? [] : [loose.FromScreen(nails[last].Middle), loose.FromScreen(finger.Position)];
+        }
+        foreach (var (road, thread) in threads.Index()) thread.onDown += () => Set(road, 0);
+        Draw();
+    }
+
+    bool Lay(int start, int end)
+    {
+        int road = Enumerable.Range(0, from.Length).FirstOrDefault(road => (from[road], to[road]) == (start, end) || (from[road], to[road]) == (end, start), -1);
+        if (road < 0 || IsOver) return false;
+        last = end;
+        if (Now[road] == 0)
+        {
+            Play("string51");
+            Set(road, 1);
+        }
+        return true;
+    }
+
+    void Set(int road, int isLaid)
+    {
+        if (IsOver) return;
+        Now[road] = isLaid;
+        Draw();
+        Judge();
+    }
+
+    protected override IEnumerable<Gesture> WayTo(int[] answer)
+    {
+        for (int road = 0; road < answer.Length; road++)
+            if (Now[road] != answer[road]) yield return answer[road] == 1 ? nails.Through(from[road], to[road]) : threads[road];
+    }
+
+    protected override void Draw()
+    {
+        for (int road = 0; road < threads.Length; road++) threads[road].Active = Now[road] == 1;
+    }
+}

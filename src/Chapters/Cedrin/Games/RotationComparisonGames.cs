@@ -1,0 +1,93 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>Three round panes, each turned by steps of its own. A press on the lever lays them upon each other: if all stand right, their branches close to a wreath, else they go back and begin anew.</summary>
+sealed class RotationComparisonGames(RoomPart part) : PuzzleGame<RotationComparisonGames.Panes, int>(part, new RotationComparisonGames.Turning())
+{
+    const int Compare = 3;      // the move that lays them together
+    const double MoveRotateTime = .2, PressTime = .5, MoveConfirmTime = 1.2, LookTime = .6;
+
+    static readonly int[] rotateInt = [30, 45, 24];         // degrees a step
+    static readonly int[] inputWinVal = [5, 2, 3];
+    static readonly float[] moveRotate = [0, 120, 240];     // so that three branches make one wreath
+
+    ClickButton[] clickButt; SceneObject[] rotateGames, startGames; Anim[] clickAnimator; Anim startAnimator; ClickButton start; SceneObject endGames, games;
+
+    protected override void Init()
+    {
+        clickButt.WhenPressed(Act);
+        start.onDown += () => Act(Compare);
+        rotateGames[0].Active = false;
+        Pace = .3;
+        WinAfter = 1;
+    }
+
+    protected override void Begin()
+    {
+        (rotateGames[0].Active, games.Active) = (true, false);
+        base.Begin();
+    }
+
+    protected override Gesture GestureOf(int move) => move == Compare ? start : clickButt[move];
+    protected override void Sound(int move) => AudioManager.Main.PlayNewSound(move == Compare ? "switch" : "tnf_xuanzhuan");
+
+    static float AngleOf(int pane, Numbers steps) => (steps[pane] - inputWinVal[pane]) * rotateInt[pane];
+
+    protected override void Draw(Panes state)
+    {
+        if (IsSolved) (rotateGames[0].Active, games.Active) = (true, false);
+        for (int i = 0; i < rotateGames.Length; i++)
+        {
+            rotateGames[i].Rotation = AngleOf(i, state.Steps) + (state.AreTogether ? moveRotate[i] : 0);
+            rotateGames[i].Position = state.AreTogether ? endGames.Position : startGames[i].Position;
+        }
+    }
+
+    protected override void Show(Panes before, int move, Panes after, Action end)
+    {
+        if (move != Compare)
+        {
+            clickAnimator[move].Play();
+            rotateGames[move].TurnBy(rotateInt[move], MoveRotateTime).Then(end);
+            return;
+        }
+        startAnimator.Play();
+        Routine.Start(this, async routine =>
+        {
+            await routine.Seconds(PressTime);
+            AudioManager.Main.PlayNewSound("glass.slide");
+            for (int i = 0; i < rotateGames.Length; i++)
+            {
+                rotateGames[i].TurnBy(moveRotate[i], MoveConfirmTime);
+                rotateGames[i].MoveTo(endGames.Position, MoveConfirmTime);
+            }
+            await routine.Seconds(MoveConfirmTime + LookTime);
+            if (!after.AreTogether)
+            {
+                AudioManager.Main.PlayNewSound("glass.slide");
+                for (int i = 0; i < rotateGames.Length; i++)
+                {
+                    rotateGames[i].TurnTo(AngleOf(i, after.Steps), MoveConfirmTime);
+                    rotateGames[i].MoveTo(startGames[i].Position, MoveConfirmTime);
+                }
+                await routine.Seconds(MoveConfirmTime);
+            }
+            end();
+        });
+    }
+
+    /// <summary>The steps that each pane was turned, and whether they lie upon each other for good.</summary>
+    public readonly record struct Panes(Numbers Steps, bool AreTogether);
+
+    sealed class Turning : IRules<Panes, int>
+    {
+        public Panes Start { get; } = new(new(0, 0, 0), false);
+        public IEnumerable<int> Moves(Panes state) => state.AreTogether ? [] : [0, 1, 2, Compare];
+        public bool Solved(Panes state) => state.AreTogether;
+
+        public Panes Apply(Panes state, int move) =>
+            move != Compare ? state with { Steps = state.Steps.With((move, (state.Steps[move] + 1) % (360 / rotateInt[move]))) }
+            : state.Steps.SequenceEqual(inputWinVal) ? state with { AreTogether = true }
+            : Start;
+    }
+}

@@ -1,0 +1,199 @@
+// Level 54: a lamp with two flames shows the attic as a palace; what lies in one light opens the other, until the dragon gets the book of his tale and lets us through.
+
+using static Cedrin_54;
+
+sealed class Cedrin_54 : Cedrin_54_View     // a tent of blankets with a dog before it, or a gate with a dragon
+{
+    public const int Matches = 0, Book = 1, Moon = 2, Sun = 3, Card = 4;
+
+    static readonly ToolItem[] Items = Table(Row(Matches), Row(Book, window: "tool_0"), Row(Moon), Row(Sun), Row(Card, info: "item4Show"));
+
+    const string OpenAtFirst = "0 1 2 3 4 5 6 7 8 9";       // the drawing says in which light
+
+    public static readonly int[] starsRound = [2, 7, 1, 5];         // round the four animals on the frames
+    public static readonly int[] knightsDown = [0, 1, 1, 0, 1];     // 1 lies
+    public static readonly int[] danceOrder = [5, 0, 1, 4, 3, 2];   // of troll, mermaid, giant, phoenix, spider, lion
+
+    protected override void Init() { }
+}
+
+abstract class Cedrin_54_View : RoomPart
+{
+    /// <summary>What comes next may wait in the other light.</summary>
+    protected static Effect Guide() => Call(() => Other<Cedrin_54_4>().LeadToFlame());
+
+    public override void OnShow()
+    {
+        base.OnShow();
+        Other<Cedrin_54_4>().LeadToFlame();
+    }
+}
+
+sealed class Cedrin_54_0 : Cedrin_54_View   // two portraits, each with another one on his head: one at a time can be turned, each in its own light
+{
+    ClickButton OpenBtn0, OpenBtn1; Anim anim0, anim1, aniNod0, aniNod1;
+
+    protected override void Init()
+    {
+        Shown(Clue("Cedrin_54_GameInfo1"));
+        Step(0, Toggle(anim0));
+        Step(1, Toggle(anim1));
+        On(OpenBtn0, If(() => Did(1), Sound("wood.knock"), Replay(aniNod0)).Else(Sound("tnf_huaxuanzhuan"), Do(0)));
+        On(OpenBtn1, If(() => Did(0), Sound("wood.knock"), Replay(aniNod1)).Else(Sound("tnf_huaxuanzhuan"), Do(1)));
+    }
+}
+
+sealed class Cedrin_54_1 : Cedrin_54_View   // the window sill
+{
+    ClickButton GetMc0; SceneObject Mc0;
+
+    protected override void Init() => Pick(0, GetMc0, Mc0, Matches);
+}
+
+sealed class Cedrin_54_2 : Cedrin_54_View   // a toy fort, five skittles before it
+{
+    ClickButton GetMc0; SceneObject mc0; Anim anim0;
+
+    protected override void Init()
+    {
+        Step(0, Hide(Goto[0]), Sound("door.short"), Play(anim0, Enable(GetMc0)));
+        Pick(1, GetMc0, mc0, Moon, Guide());
+    }
+}
+
+sealed class Cedrin_54_2_0 : Cedrin_54_View // who stands, who lies
+{
+    ClickButton[] clickPassword;
+
+    protected override void Init() =>
+        Win(0, Wheels(clickPassword, symbols: 2, knightsDown, clue: "Cedrin_54_GameInfo0", sound: "wood.drop", winAfter: .4), UseUp(Card), After(.8, Close(), Do<Cedrin_54_2>(0)));
+}
+
+sealed class Cedrin_54_3 : Cedrin_54_View   // a linen cupboard, a hollow like a sun for its knob
+{
+    ClickButton OpenBtn0; Anim anim0, aniLeaf;
+
+    protected override void Init() =>
+        Use(0, OpenBtn0, Sun, Sound("lock.click"), Sound("cupboard.open", .9), Play(anim0, Open<Cedrin_54_9>())).Else(Sound("door.stuck"), Replay(aniLeaf));
+}
+
+sealed class Cedrin_54_9 : Cedrin_54_View   // its shelves: a hat box must come out at the gap, then a music box
+{
+    SceneObject[] stage; SceneObject stand; Anim anim1; RoomKlotskiGame[] games;
+    bool isPass;                            // who skips one shelf skips the other, too
+
+    protected override void Init()
+    {
+        games = [new(this, 0), new(this, 1)];
+        Host(1, games[0], Sound("drawer.open"), Hide(stage[0]), Show(stage[1]), Ready(games[1]), If(() => isPass, Call(PassGame)));
+        Host(0, games[1], Finish(0), Clue("Cedrin_54_GameInfo2"), Hide(stage[1]), Show(stand), Sound("tnf_mimatishiyingxiao"), Play(anim1));
+        Start(Ready(games[0]));
+        Shown(If(() => Did(0), Sound("tnf_mimatishiyingxiao")));
+    }
+
+    public override void PassGame()
+    {
+        isPass = true;
+        base.PassGame();
+    }
+}
+
+sealed class Cedrin_54_4 : Cedrin_54_View   // the lamp
+{
+    public const int Golden = 1, Plain = 2;
+    const int ToGolden = 1, ToPlain = 2;    // the steps of the walkthrough that ask for the other flame
+
+    ClickButton OpenBtn0, OpenBtn1, OpenBtn2; SceneObject golden, plain; Anim anim0, aniWick;
+
+    protected override void Init()
+    {
+        Step(2, light => (golden.Active, plain.Active) = (light == Golden, light == Plain));
+        Use(0, OpenBtn0, Matches, Sound("match"), Sound("lamp.on", .9), Play(anim0, Do(2, Golden))).Else(Sound("glass.tap"), Replay(aniWick));
+        On(OpenBtn1, Finish(ToGolden), Sound("tnf_zhuandeng2"), Save(2, Golden), Fade(plain, golden, .9));
+        On(OpenBtn2, Finish(ToPlain), Sound("tnf_zhuandeng2"), Save(2, Plain), Fade(golden, plain, .9));
+        Start(Hide(golden, plain));
+    }
+
+    /// <summary>Hints lead to the lamp first when the next thing waits in the other light.</summary>
+    public void LeadToFlame()
+    {
+        string next = RoomManager.Instance().Parts.Where(view => view != this).SelectMany(view => view.Steps.Where(step => !step.HasFinish).Select(step => (step.AllStepIndex, view.id))).DefaultIfEmpty().Min().id ?? "";
+        Ask(ToGolden, plain.Active && next is "54_6" or "54_6_0" or "54_7" or "54_8");
+        Ask(ToPlain, golden.Active && next is "54_2" or "54_2_0" or "54_3" or "54_9");
+
+        void Ask(int step, bool isOpen)
+        {
+            if (isOpen && Finished(step)) SetTipsIndex(step, 0, isUpdate: true);
+            else if (!isOpen && !Finished(step)) FinishOneStep(step);
+        }
+    }
+}
+
+sealed class Cedrin_54_5 : Cedrin_54_View   // the dog: he sits on something
+{
+    ClickButton OpenBtn0; Anim anim0; GetStarsButtonV2 star;
+
+    protected override void Init() => Press(0, OpenBtn0, Sound("dog.bark"), Play(anim0, If(() => !StarIsTaken(), Enable(star))));
+}
+
+sealed class Cedrin_54_6 : Cedrin_54_View   // the throne, a sun behind bars in its back
+{
+    ClickButton GetMc0; SceneObject mc0; Anim anim0;
+
+    protected override void Init()
+    {
+        Step(0, Hide(Goto[0]), Sound("gate.open"), Play(anim0, Enable(GetMc0)));
+        Pick(1, GetMc0, mc0, Sun);
+    }
+}
+
+sealed class Cedrin_54_6_0 : Cedrin_54_View // the portraits' frames, without their stars
+{
+    ClickButton[] clickPassword;
+
+    protected override void Init() =>
+        Win(0, Wheels(clickPassword, symbols: 9, starsRound, clue: "Cedrin_54_GameInfo1", sound: "ui.tick", winAfter: .4), After(.8, Close(), Do<Cedrin_54_6>(0)));
+}
+
+sealed class Cedrin_54_7 : Cedrin_54_View   // the treasure chest, a hollow like a moon on it, a pocket at its side
+{
+    ClickButton OpenBtn0, OpenBtn1, GetMc0, GetMc1; SceneObject mc0, mc1; Anim anim0, anim1, aniLid;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, Moon, Sound("lock.click"), Sound("box.open", .9), Play(anim0, Enable(GetMc0))).Else(Sound("door.stuck"), Replay(aniLid));
+        Pick(1, GetMc0, mc0, Book);
+        Press(2, OpenBtn1, Sound("cloth"), Play(anim1, Enable(GetMc1)));
+        Pick(3, GetMc1, mc1, Card, Clue("Cedrin_54_GameInfo0"), Guide());
+    }
+}
+
+sealed class Cedrin_54_8 : Cedrin_54_View   // the gate: in the end the pages of the book whirl up in it, and the dragon keeps it open
+{
+    ClickButton OpenBtn0; NextButton next; Anim anim0, anim1; SceneObject pages;
+
+    protected override void Init()
+    {
+        On(OpenBtn0, Sound("door.big"), Replay(anim0));
+        Step(1, Hide(OpenBtn0), Sound("gate.open"), Sound("tnf_chuanyuexuanwo", .8), Show(pages), Play(anim1, Show(next)));
+    }
+}
+
+sealed class Cedrin_54_tool_0 : Cedrin_54_View      // the book: a clasp, a curtain, six figures, a tiny gate, a tab
+{
+    ClickButton OpenBtn0, OpenBtn1, OpenBtn2, OpenBtn3, close; ClickButton[] clickButton, InteractiveButton; Anim[] InteractiveAnimation;
+    SceneObject[] passWordCount, glow; SceneObject keyboard; Anim animator0, animator1, animator2, appAnimation, PassAnimator;
+
+    protected override void Init()
+    {
+        Press(0, OpenBtn0, Sound("lock.click"), Sound("book.open", .5), Play(animator0, Enable(OpenBtn1)));
+        Press(1, OpenBtn1, Sound("curtain"), Play(animator1));
+        Win(2, Keys(clickButton, passWordCount, danceOrder, clue: "Cedrin_54_GameInfo2", sound: "wood.tap", lights: glow), Hide(keyboard), Sound("page"), Play(animator2, Enable(OpenBtn2)));
+        On(OpenBtn2, Sound("door.short"), Disable(OpenBtn2), Play(appAnimation, Enable(OpenBtn3, close), Enable(InteractiveButton)));
+        On(close, Sound("page"), Disable(OpenBtn3, close), Disable(InteractiveButton), Rewind(appAnimation, Enable(OpenBtn2)));
+        foreach (var (i, figure) in InteractiveButton.Index()) On(figure, Sound("paper.put"), Replay(InteractiveAnimation[i]));
+        On(OpenBtn3, UseUp(Book), Sound("spell"), Do<Cedrin_54_4>(2, Cedrin_54_4.Golden), Play(PassAnimator, Open<Cedrin_54_8>(), Do<Cedrin_54_8>(1)));
+        Start(Disable(OpenBtn3, close), Disable(InteractiveButton));
+        Unsaved([appAnimation, OpenBtn2, OpenBtn3, close, .. InteractiveButton]);
+    }
+}
