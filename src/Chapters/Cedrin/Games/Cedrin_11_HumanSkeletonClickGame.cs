@@ -2,9 +2,9 @@
 /// <param name="start">The print on which each bone lies at first.</param>
 sealed class Cedrin_11_HumanSkeletonClickGame(RoomPart part, int[] start) : SwappingGame(part, new Slots(start, goal: [.. Enumerable.Range(0, start.Length)]))
 {
-    ClickButton[] bullet; SceneObject[] lightEffect;
+    ClickButton[] bullet; SceneObject[] lightEffect; Anim[] lifts;
 
-    protected override void Init() => Swap(bullet, "stone.tap");
+    protected override void Init() => Swap(bullet, "stone.tap", lift: lifts);
 
     protected override void Look(Numbers state)
     {

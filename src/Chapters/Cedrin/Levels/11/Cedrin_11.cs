@@ -21,7 +21,7 @@ sealed class Cedrin_11_0 : RoomPart         // a knight of straw, his old playma
 
     protected override void Init()
     {
-        for (int i = 0; i < 3; i++) Press(i, openBtn[i], Sound("cork"), Sound("cloth", .5), Play(anim[i], Show(openBtn[i + 1])));
+        for (int i = 0; i < 3; i++) Press(i, openBtn[i], Sound("cork"), Sound("cloth", .5), Meanwhile(Play(anim[i])), Show(openBtn[i + 1]));     // fingers are quicker than buttons fall
         Press(3, openBtn[3], Sound("cork"), Sound("cloth", .4), Sound("swish.grass", .9), Play(anim[3], Show(getMc0)));
         Pick(4, getMc0, mc0, CaseKey);
     }

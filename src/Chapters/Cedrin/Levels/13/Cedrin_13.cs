@@ -35,6 +35,9 @@ sealed class Cedrin_13 : RoomPart           // nine rooms, three by three: one o
         Step(15, round.Stand);
     }
 
+    /// <summary>What stands in several rooms has the colour of this one behind it.</summary>
+    public float Tone => hue.Time;
+
     void Look(int room)
     {
         place.Only(room);
@@ -160,17 +163,23 @@ sealed class Cedrin_13_9 : RoomPart         // the front door
 
 sealed class Cedrin_13_11 : RoomPart        // a cup of tea
 {
-    protected override void Init() { }
+    Anim hue;
+
+    protected override void Init() => Shown(Set(() => hue.Time = Other<Cedrin_13>().Tone));
 }
 
 sealed class Cedrin_13_12 : RoomPart        // her portrait
 {
-    protected override void Init() { }
+    Anim hue;
+
+    protected override void Init() => Shown(Set(() => hue.Time = Other<Cedrin_13>().Tone));
 }
 
 sealed class Cedrin_13_13 : RoomPart        // six boots: three pairs, one ant
 {
-    protected override void Init() { }
+    Anim hue;
+
+    protected override void Init() => Shown(Set(() => hue.Time = Other<Cedrin_13>().Tone));
 }
 
 sealed class Cedrin_13_14 : RoomPart        // her bath duck
