@@ -19,7 +19,6 @@ sealed class KnightJumpGame(RoomPart part, KnightCourse course) : PuzzleGame(par
     KnightRide ride = new(0);
     float way;                          // the roofs go on where the ride begins anew
     bool isDown, isArriving;
-    double since;
 
     /// <summary>What goes on by itself while he rides.</summary>
     public SceneObject[] Passing => [.. grounds, .. chimneys, .. passed, runs, leaps];
@@ -52,20 +51,10 @@ sealed class KnightJumpGame(RoomPart part, KnightCourse course) : PuzzleGame(par
         Draw();
     }
 
-    protected override void Begin()
+    protected override void Begin() => KeepMoving(seconds =>
     {
-        since = Engine.Run.Current.Clock.Now;
-        Routine.Start(this, async routine =>
-        {
-            while (!IsSolved)
-            {
-                await routine.Until(() => Engine.Run.Current.Clock.Now > since);
-                double now = Engine.Run.Current.Clock.Now, seconds = Math.Min(now - since, Clock.Frame); // he stood still while the player was away
-                since = now;
-                if (IsOpen) Go((float)seconds);
-            }
-        });
-    }
+        if (IsOpen) Go(seconds);
+    });
 
     void Go(float seconds)
     {
