@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine;
 
-/// <summary>A tin knight gallops over the roofs. A press makes him jump, the longer the higher, and once more in the air. He bumps into a chimney, shakes himself and sets out anew; behind the last one his ride is over.</summary>
+/// <summary>A tin knight gallops over the roofs. A press makes him jump, the longer the higher, and once more in the air. He bumps into a chimney, shakes himself and is rolled back a little; behind the last one his ride is over.</summary>
 sealed class KnightJumpGame(RoomPart part, KnightCourse course) : PuzzleGame(part)
 {
     const float Unit = 80;              // of the ride, in units of the view
@@ -9,6 +9,7 @@ sealed class KnightJumpGame(RoomPart part, KnightCourse course) : PuzzleGame(par
     const float Lap = 12.24f * Unit;    // the roofs repeat after that
     const float FloatHeight = 2.4f, FastestSkip = 10;
     const float Late = .2f;             // a planned jump still succeeds then
+    const float BackSpeed = 6;          // times as fast the roofs roll back after a bump
     const double FadeSeconds = .4, ShakeSeconds = .9, ArriveSeconds = .8;
 
     static readonly Vector2 away = new(Before * Unit, 0);
@@ -18,7 +19,6 @@ sealed class KnightJumpGame(RoomPart part, KnightCourse course) : PuzzleGame(par
     KnightRide ride = new(0);
     float way;                          // the roofs go on where the ride begins anew
     bool isDown, isArriving;
-    double since;
 
     /// <summary>What goes on by itself while he rides.</summary>
     public SceneObject[] Passing => [.. grounds, .. chimneys, .. passed, runs, leaps];
@@ -30,8 +30,8 @@ sealed class KnightJumpGame(RoomPart part, KnightCourse course) : PuzzleGame(par
     {
         get
         {
-            // Who has already missed his jump bumps, and sets out anew.
-            foreach (var (time, steps) in course.Way(ride) ?? course.Way(new(0))!)
+            // Who has already missed his jump bumps, and sets out anew before that chimney.
+            foreach (var (time, steps) in course.Way(ride) ?? course.Way(course.Missed(ride)) ?? [])
                 yield return new Gesture(touch, Enumerable.Repeat(0, steps).Select(_ => touch.Middle)) { When = () => IsOpen && ride.CanJump && ride.Time >= time && ride.Time < time + Late };
             yield return new Gesture(touch) { When = () => isArriving }; // from here he needs nobody
         }
@@ -51,20 +51,10 @@ sealed class KnightJumpGame(RoomPart part, KnightCourse course) : PuzzleGame(par
         Draw();
     }
 
-    protected override void Begin()
+    protected override void Begin() => KeepMoving(seconds =>
     {
-        since = Engine.Run.Current.Clock.Now;
-        Routine.Start(this, async routine =>
-        {
-            while (!IsSolved)
-            {
-                await routine.Until(() => Engine.Run.Current.Clock.Now > since);
-                double now = Engine.Run.Current.Clock.Now, seconds = Math.Min(now - since, Clock.Frame); // he stood still while the player was away
-                since = now;
-                if (IsOpen) Go((float)seconds);
-            }
-        });
-    }
+        if (IsOpen) Go(seconds);
+    });
 
     void Go(float seconds)
     {
@@ -91,7 +81,14 @@ sealed class KnightJumpGame(RoomPart part, KnightCourse course) : PuzzleGame(par
         crash.FadeTo(1, FadeSeconds / 2);
         knight.Shake();
         await routine.Seconds(ShakeSeconds);
-        ride = new(0);
+        for (var again = course.Again(chimney); ride.Time > again.Time;)
+        {
+            await routine.Frame();
+            float seconds = Math.Min((float)Clock.Frame * BackSpeed, ride.Time - again.Time);
+            way -= seconds * KnightRide.Speed * Unit;
+            ride = again with { Time = ride.Time - seconds };
+            Draw();
+        }
         isDown = false;
         Draw();
     }
@@ -119,9 +116,9 @@ sealed class KnightJumpGame(RoomPart part, KnightCourse course) : PuzzleGame(par
         foreach (var (i, chimney) in chimneys.Index())
         {
             float place = course.PlaceOf(i, ride.Time);
-            chimney.Active = place is > -Before and < KnightRide.Behind;
+            chimney.Active = i >= ride.Cleared && place is > -Before and < KnightRide.Behind;
             chimney.Position = chimney.Home - new Vector2(place * Unit, 0);
-            passed[i].Active = place > 0;
+            passed[i].Active = i < ride.Cleared || place > 0;
         }
     }
 

@@ -128,5 +128,5 @@ sealed class Cedrin_12_8_0 : RoomPart       // the vane: her hook, in a ring as 
     ClickButton OpenBtn0; Anim anim0, aniRing;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, Moon, Sound("shine", .6), Play(anim0, Close(), Close(), Do<Cedrin_12>(14))).Else(Sound("iron.knock"), Replay(aniRing));
+        Use(0, OpenBtn0, Moon, Sound("shine", .6), Play(anim0, Open<Cedrin_12>(), Do<Cedrin_12>(14))).Else(Sound("iron.knock"), Replay(aniRing));
 }
