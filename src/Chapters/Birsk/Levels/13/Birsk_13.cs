@@ -38,13 +38,13 @@ sealed class Birsk_13_1 : RoomPart          // the stone lantern
 
 sealed class Birsk_13_1_0 : RoomPart        // its little door: a slip of paper, behind it a round hollow
 {
-    ClickButton OpenBtn0, OpenBtn1, OpenBtn2, GetMc0; SceneObject slip, wheel; Anim an0, an1;
+    ClickButton OpenBtn0, OpenBtn1, OpenBtn2, GetMc0; SceneObject slip, wheel; Anim an0, an1, aniLack;
 
     protected override void Init()
     {
         Press(0, OpenBtn0, Sound("sarn_openBoxSnd"), Play(an0, Enable(GetMc0)));
         Pick(1, GetMc0, slip, Slip, Clue("Birsk_13_GameInfo0"), Enable(OpenBtn1));
-        Use(2, OpenBtn1, Pearl, Sound("piece.put"), Sound("stone.turns", .9), Play(an1, Enable(OpenBtn2)));
+        Use(2, OpenBtn1, Pearl, Sound("piece.put"), Sound("stone.turns", .9), Play(an1, Enable(OpenBtn2))).Else(Sound("glass.tap"), Replay(aniLack));
         Pick(3, OpenBtn2, wheel, Wheel, Do<Birsk_13_1>(2));
     }
 }
@@ -62,11 +62,11 @@ sealed class Birsk_13_2 : RoomPart          // the pond from its edge
 
 sealed class Birsk_13_2_0 : RoomPart        // the sluice, which lacks its wheel
 {
-    ClickButton OpenBtn0; Anim an0, an1;
+    ClickButton OpenBtn0; Anim an0, an1, aniLack;
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Wheel, Sound("piece.put"), Sound("sluice.rises", .6), Play(an0, Enable(Goto[0])));
+        Use(0, OpenBtn0, Wheel, Sound("piece.put"), Sound("sluice.rises", .6), Play(an0, Enable(Goto[0]))).Else(Sound("glass.tap"), Replay(aniLack));
         Step(1, Sound("water.gushes"), Play(an1, Close(), Do<Birsk_13_2>(1)));
     }
 }
@@ -84,18 +84,19 @@ sealed class Birsk_13_2_0_0 : RoomPart      // the channels behind it
 
 sealed class Birsk_13_3 : RoomPart          // the round gate
 {
-    ClickButton OpenBtn0; Anim an0;
+    ClickButton OpenBtn0; Anim an0, aniRattle;
 
-    protected override void Init() => Use(0, OpenBtn0, GateKey, Sound("lock.open", .5), Play(an0, Close(), Do<Birsk_13>(5)));
+    protected override void Init() =>
+        Use(0, OpenBtn0, GateKey, Sound("lock.open", .5), Play(an0, Close(), Do<Birsk_13>(5))).Else(Sound("door.stuck"), Replay(aniRattle));
 }
 
 sealed class Birsk_13_4 : RoomPart          // the well, whose rope has an empty hook
 {
-    ClickButton OpenBtn0, OpenBtn1, clickBtn; SceneObject getMc0; Anim an0;
+    ClickButton OpenBtn0, OpenBtn1, clickBtn; SceneObject getMc0; Anim an0, aniLack;
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Bucket, Sound("rope.creaks"), Play(an0, Hide(an0), Show(clickBtn)));
+        Use(0, OpenBtn0, Bucket, Sound("rope.creaks"), Play(an0, Hide(an0, aniLack), Show(clickBtn))).Else(Sound("rope.creaks"), Replay(aniLack));
         Win(1, new FrogBucket(this, clickBtn, getMc0), Enable(OpenBtn1));
         Pick(2, OpenBtn1, getMc0, Bowl);
     }
