@@ -19,7 +19,7 @@ sealed class Birsk_26 : RoomPart            // a pavilion over the river
     {
         Step(8, Sound("pvr_yinfeng"), Play(anim0_Chair));
         Step(9, Hide(Goto[4]), Sound("magpies.fly"), Sound("two.meet", 3.5), Play(anim1_Door, Show(Next0)));
-        Grown(If(() => !Did(8) && CheckGameInfo("Birsk_26_GameInfo0") && CheckGameInfo("Birsk_26_GameInfo1"), Do(8)));
+        Shown(If(() => !Did(8) && CheckGameInfo("Birsk_26_GameInfo0") && CheckGameInfo("Birsk_26_GameInfo1"), Do(8)));
     }
 }
 
