@@ -6,7 +6,7 @@ using Engine;
 sealed class RotatingGossipGame(RoomPart part, int[] start) : PuzzleGame<Numbers, int>(part, new RotatingGossipGame.Perches(start))
 {
     const int Hop = 0; // other moves turn the disc by so many perches
-    const float Step = 360f / Perches.OnDisc, FromMiddle = 185, Reach = 80, HopHeight = 50;
+    const float Step = 360f / Perches.OnDisc, FromMiddle = 185, Reach = 80, HopHeight = 50, Nudge = 14;
     const double TurnSeconds = .4, HopSeconds = .35;
 
     ClickButton disc, branch; SceneObject[] birds, rights, lefts; // and the open wings of each bird
@@ -36,7 +36,14 @@ sealed class RotatingGossipGame(RoomPart part, int[] start) : PuzzleGame<Numbers
         if (perches != 0) Act(perches);
         else if (!hand.IsTap) TurnTo(Now, 0);
         else if (Vector2.Distance(finger, PlaceOf(0)) < Reach) Act(Hop);
-        else birds.MinBy(bird => Vector2.Distance(finger, bird.Position))!.Shake();
+        else GiveWay();
+    }
+
+    // A press elsewhere shows that the disc can be turned.
+    void GiveWay()
+    {
+        AudioManager.Main.PlayNewSound("sarn_chilun0");
+        Tween.Start(disc, TurnSeconds, () => t => Turn(Now, Nudge * MathF.Sin(t * MathF.PI)));
     }
 
     protected override void Show(Numbers before, int move, Numbers after, Action end)
