@@ -1,7 +1,9 @@
-using Lock = Latchlight.Lock;
+using Engine;
+
+namespace Latchlight;
 
 /// <summary>Dots on a screen. The finger joins some of them in one stroke, which is judged when it lets go.</summary>
-sealed class PatternLock : Lock
+public sealed class PatternLock : Lock
 {
     const double LookSeconds = .5;
     const int None = -1;
