@@ -16,7 +16,7 @@ sealed class Birsk_09 : RoomPart            // a tea kitchen; the doll stands be
     {
         On(open, Sound("kettle.lid"), Meanwhile(Play(aniLid, If(() => !StarIsTaken(), Enable(star)), After(2.2, Disable(star), Rewind(aniLid)))));
         Step(5, Hide(Goto[4]), Enable(Goto[5]));
-        Step(7, Hide(Goto[5], Goto[6]), Sound("doll.pours", .6), Sound("doll.glides", 5), Sound("door.open", 6.7), Play(aniEnd, EndLevel()));
+        Step(7, Hide(Goto[5], Goto[6]), Sound("doll.pours", .6), Sound("doll.glides", 5.2), Sound("door.open", 6.9), Play(aniEnd, EndLevel()));
     }
 }
 
@@ -60,7 +60,8 @@ sealed class Birsk_09_3 : RoomPart          // the iron cupboard: three teapots 
 
     protected override void Init()
     {
-        Step(0, Finish(0), Hide(Goto[0]), Sound("teashutter.rolls"), Play(aniShutter));
+        On(Goto[0], Finish(0));
+        Step(0, Hide(Goto[0]), Sound("teashutter.rolls"), Play(aniShutter));
         Win(1, Turns(cups, positions: 4, password, clue: "Birsk_09_GameInfo1", sound: "tnf_chilundange"), Sound("tnf_tiemendakai"), Play(animator, Enable(GetMc0)));
         Pick(2, GetMc0, mc0, Spoon);
     }
