@@ -10,11 +10,12 @@ sealed class Birsk_09 : RoomPart            // a tea kitchen; the doll stands be
 
     const string OpenAtFirst = "0 1 2 3 4 6";
 
-    ClickButton open; GetStarsButtonV2 star; Anim aniLid, aniEnd;
+    ClickButton open, pot; GetStarsButtonV2 star; Anim aniLid, aniDoll, aniEnd;
 
     protected override void Init()
     {
         On(open, Sound("kettle.lid"), Meanwhile(Play(aniLid, If(() => !StarIsTaken(), Enable(star)), After(2.2, Disable(star), Rewind(aniLid)))));
+        Answers(pot, aniDoll, "doll.nods");
         Step(5, Hide(Goto[4]), Enable(Goto[5]));
         Step(7, Hide(Goto[5], Goto[6]), Sound("doll.pours", .6), Sound("doll.glides", 5.2), Sound("door.open", 6.9), Play(aniEnd, EndLevel()));
     }
@@ -56,12 +57,12 @@ sealed class Birsk_09_3 : RoomPart          // the iron cupboard: three teapots 
 {
     public static readonly int[] password = [3, 1, 2];      // quarter turns to the right
 
-    ClickButton GetMc0; ClickButton[] cups; SceneObject mc0; Anim aniShutter, animator;
+    ClickButton GetMc0, shutter; ClickButton[] cups; SceneObject mc0; Anim aniShutter, animator;
 
     protected override void Init()
     {
-        On(Goto[0], Finish(0));
-        Step(0, Hide(Goto[0]), Sound("teashutter.rolls"), Play(aniShutter));
+        Shown(Disable(shutter), If(() => CheckGameInfo("Birsk_09_GameInfo2"), Enable(shutter)));     // hints lead to the tins first, then here
+        Step(0, Finish(0), Hide(Goto[0], shutter), Sound("teashutter.rolls"), Play(aniShutter));
         Win(1, Turns(cups, positions: 4, password, clue: "Birsk_09_GameInfo1", sound: "tnf_chilundange"), Sound("tnf_tiemendakai"), Play(animator, Enable(GetMc0)));
         Pick(2, GetMc0, mc0, Spoon);
     }
@@ -69,7 +70,7 @@ sealed class Birsk_09_3 : RoomPart          // the iron cupboard: three teapots 
 
 sealed class Birsk_09_3_0 : RoomPart        // three wheels with the labels of teas
 {
-    public static readonly int[] m_answerValue = [2, 9, 8];
+    public static readonly int[] m_answerValue = [6, 1, 5];
 
     ClickButton[] clickPassword;
 
