@@ -109,21 +109,21 @@ public class Turned : BaseButton
         for (int i = 0; i < model.Bodies.Count; i++)
         {
             var body = model.Bodies[i];
-            var thing = pieces[body.Node];
+            if (!pieces.TryGetValue(body.Node, out var thing)) continue; // it was drawn while the game runs
             if (thing.Order != i + 1) thing.Order = i + 1;
             thing.Position = new(body.Middle.X, body.Middle.Y);
-            foreach (var side in body.Sides) pieces[side.Node].Lie(side.Flat, side.Light);
+            foreach (var side in body.Sides) pieces.GetValueOrDefault(side.Node)?.Lie(side.Flat, side.Light);
         }
     }
 
     /// <summary>Another piece lies before the middle of this one.</summary>
-    internal bool Hides(BaseButton piece) => BodyOf(piece) is { } body && model.Bodies.Any(other => other != body && pieces[other.Node].IsThere && other.Hides(body.Middle));
+    internal bool Hides(BaseButton piece) => BodyOf(piece) is { } body && model.Bodies.Any(other => other != body && pieces.GetValueOrDefault(other.Node)?.IsThere == true && other.Hides(body.Middle));
 
     /// <summary>How to turn it so that a piece is seen, or null if it is.</summary>
     public Vector2? WayTo(BaseButton piece)
     {
         if (BodyOf(piece) is not { } body || !Hides(piece) && piece.Bounds.Width > 1) return null;
-        var side = body.Sides.FirstOrDefault(side => pieces[side.Node] == piece);
+        var side = body.Sides.FirstOrDefault(side => side.Node == piece.Node);
         var from = side == null ? body.Frame.Translation : Vector3.TransformNormal(side.Normal, body.Frame);
         float yaw = -MathF.Atan2(from.X, from.Z) * 180 / MathF.PI;
         return new(yaw - MathF.CopySign(Lean, yaw), Math.Clamp(15, tilt.X, tilt.Y));
