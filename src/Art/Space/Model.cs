@@ -7,7 +7,7 @@ namespace Art;
 /// <remarks>Seen from so far that nothing grows towards us. x goes right, y down, z towards us; all angles are degrees.</remarks>
 public sealed class Model
 {
-    const float Ambient = .64f;
+    const float Ambient = .32f, Lamp = .9f;
     internal static readonly Vector3 ToLamp = Vector3.Normalize(new(-.5f, -.75f, .8f)), Shade = new(.62f, .55f, .66f);
 
     Model(Node node, IReadOnlyList<Node> all)
@@ -70,7 +70,7 @@ public sealed class Model
         return Matrix4x4.CreateRotationZ(angles.Z) * Matrix4x4.CreateRotationX(angles.Y) * Matrix4x4.CreateRotationY(angles.X);
     }
 
-    internal static Vector3 LightOn(Vector3 side) => Vector3.Lerp(Shade, Vector3.One, Math.Clamp(Ambient * .5f + Vector3.Dot(side, ToLamp) * .9f, 0, 1));
+    internal static Vector3 LightOn(Vector3 side) => Vector3.Lerp(Shade, Vector3.One, Math.Clamp(Ambient + Vector3.Dot(side, ToLamp) * Lamp, 0, 1));
 
     internal static Vector3 Read(Node node, string name)
     {
