@@ -72,7 +72,8 @@ public class PatternLock : Lock
         isJudged = true;
         Draw();
         if (!IsRight) Play(wrongSound);
-        foreach (int dot in Stroke) wrong[dot].Active = !IsRight;
+        bool isStroke = Stroke.Count() > 1;     // a mere tap is no wrong answer
+        foreach (int dot in Stroke) wrong[dot].Active = isStroke && !IsRight;
         Turn(end => Run.Current.Clock.After(Life, IsRight ? 0 : LookSeconds, () =>
         {
             if (!IsRight) Clear();

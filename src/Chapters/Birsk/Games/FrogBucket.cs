@@ -1,9 +1,9 @@
 using Engine;
 
-/// <summary>A bucket on the rope of a well. Pulled down deep enough it finds a frog, and let up again it brings him.</summary>
+/// <summary>A bucket on the rope of a well. Pulled down deep enough it finds a frog, and let up again it brings him. A mere tap makes it dip, which shows where it wants to go.</summary>
 sealed class FrogBucket : Latchlight.Lock
 {
-    const float Deep = 280, Deepest = 320, Near = 90;       // from where it hangs at first
+    const float Deep = 235, Deepest = 270, Near = 90, Dip = 60;       // from where it hangs at first
     const double RiseSeconds = .3;
 
     readonly ClickButton bucket;
@@ -36,6 +36,8 @@ sealed class FrogBucket : Latchlight.Lock
 
     void LetGo()
     {
+        if (!IsSolved && !frog.Active && bucket.Position.Y < bucket.Home.Y + Dip)
+            Turn(end => bucket.MoveTo(new(bucket.Home.X, bucket.Home.Y + Dip), RiseSeconds).Then(() => bucket.MoveTo(bucket.Home, RiseSeconds).Then(end)));
         if (IsSolved || !frog.Active || bucket.Position.Y > bucket.Home.Y + Near) return;
         Now[0] = 1;
         Turn(end => bucket.MoveTo(bucket.Home, RiseSeconds).Then(end));
