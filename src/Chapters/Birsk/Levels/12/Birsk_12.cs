@@ -1,6 +1,5 @@
 // Level 12: a storm has mixed up the island. Bring the chimney home, and the mill gets its wheel; the wheel drives the saw, the saw cuts the plank for the boat.
 
-using System.Numerics;
 using static Birsk_12;
 
 sealed class Birsk_12 : RoomPart            // the beach, across the water the town
@@ -25,10 +24,12 @@ sealed class Birsk_12 : RoomPart            // the beach, across the water the t
         Press(16, exit, Sound("sail.fills"), Sound("water.pour", 1.6), Play(aniSail, EndLevel()));
     }
 
+    /// <returns>False: it never ends.</returns>
     bool Fly()
     {
+        if (!gull.IsShown) return false;        // the room's first picture is finished only while nothing in it moves
         float way = (float)(Engine.Run.Current.Clock.Now / FlightSeconds % 1);
-        gull.Position = new Vector2(1400 - 1540 * way, 60 + 14 * MathF.Sin(way * 20));
+        gull.Position = new(1400 - 1540 * way, 60 + 14 * MathF.Sin(way * 20));
         return false;
     }
 }
