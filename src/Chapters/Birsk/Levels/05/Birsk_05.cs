@@ -12,9 +12,10 @@ sealed class Birsk_05 : RoomPart            // a flat roof above the river
     public static readonly int[] lampSigns = [5, 0, 1, 6];          // cup, wave, bell, ladder
     public static readonly int[] flightOf = [3, 0, 2, 1, 4];        // when each little lantern flies off: fish, drumsticks, star, plum, house
     public static readonly int[] budsAtFirst = [2, 2, 0, 1, 0], notches = [1, 0, 2, 0, 1];
+    public static readonly int[] budSize = [112, 94, 76, 94, 112];      // the larger ones pull the smaller ones
 
     ClickButton open0, open1, open2, open3, open4, open5, open6, open7, getMc0; GetStarsButtonV2 getMc1; SceneObject game0, game1;
-    Anim animator0, animator1, animator2, animator3, animator3_0, animator4, animator4_0, animator5, animator6, animator7, animator8, aniRattle, aniShake;
+    Anim animator0, animator1, animator2, animator3, animator3_0, animator4, animator4_0, animator5, animator6, animator7, animator8, aniRattle, aniShake, aniStuck, aniLack;
 
     protected override void Init()
     {
@@ -24,10 +25,10 @@ sealed class Birsk_05 : RoomPart            // a flat roof above the river
         Pick(5, getMc0, game0, Corn);
         Use(0, open5, Corn, Sound("wings"), Sound("pigeon.coo", 1.2), Play(animator6, Enable(Goto[0]))).Else(Sound("pigeon.coo"), Replay(aniShake));
         Step(6, Hide(Goto[0]), Hide(animator6), Show(animator4_0), Sound("wings"), Sound("pigeon.coo", 1.4), Play(animator4_0));
-        Use(4, open6, Bulb, Clue("Birsk_05_GameInfo0"), Sound("lamp.on"), Play(animator7)).Else(Sound("glass.tap"));
+        Use(4, open6, Bulb, Clue("Birsk_05_GameInfo0"), Sound("lamp.on"), Play(animator7)).Else(Sound("glass.tap"), Replay(aniLack));
         Step(7, Hide(Goto[1]), Sound("box.open"), Play(animator4, Enable(Goto[2])));
         Step(8, Hide(Goto[3]), Sound("box.open"), Play(animator5, Enable(Goto[4])));
-        Use(1, open2, Key, Sound("lock.open"), Play(animator2, If(() => !StarIsTaken(), Enable(getMc1)))).Else(Sound("door.stuck"));
+        Use(1, open2, Key, Sound("lock.open"), Play(animator2, If(() => !StarIsTaken(), Enable(getMc1)))).Else(Sound("door.stuck"), Replay(aniStuck));
         Use(2, open3, Key, Sound("lock.open"), Sound("door.open", .5), Play(animator3, Enable(open4))).Else(Sound("door.stuck"), Replay(aniRattle));
         Press(3, open4, Sound("winch"), Play(animator3_0, Enable(Goto[5])));
         Step(9, Hide(Goto[5]), Hide(animator3_0), Show(game1), Show(open7));
@@ -77,12 +78,12 @@ sealed class Birsk_05_4 : RoomPart          // the open basket
 
 sealed class Birsk_05_5 : RoomPart          // the burner: five buds on five rods
 {
-    ClickButton openBtn0; Anim anim0, aniSpark; BurnerBuds game;
+    ClickButton openBtn0; Anim anim0, aniSpark, aniCold; BurnerBuds game;
 
     protected override void Init()
     {
         game = new(this, budsAtFirst, notches);
-        Use(0, openBtn0, Sparkler, Sound("fire.light"), Play(aniSpark, Ready(game))).Else(Sound("iron.knock"));
+        Use(0, openBtn0, Sparkler, Sound("fire.light"), Play(aniSpark, Ready(game))).Else(Sound("iron.knock"), Replay(aniCold));
         Host(1, game, Sound("tnf_muofaqiu"), Play(anim0, Close(), Do<Birsk_05>(9)));
     }
 }
