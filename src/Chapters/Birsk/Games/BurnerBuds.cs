@@ -16,8 +16,10 @@ sealed class BurnerBuds(RoomPart part, int[] start, int[] notches) : PuzzleGame<
             bud.clickSnd = "none";
             bud.Swipe(FromStopToStop, () => IsOpen, side =>
             {
-                if (side is Side.Left or Side.Right) Act((i, side));
-                return false;
+                if (side is Side.Up or Side.Down) return false;
+                bool goes = Rules.Moves(Now).Contains((i, side));
+                Act((i, side));
+                return goes;
             });
         }
     }
