@@ -133,7 +133,7 @@ sealed class Birsk_32_5 : RoomPart          // her door
 {
     Anim anim0;
 
-    protected override void Init() => Step(0, Disable(Goto[0]), Sound("door.big"), Play(anim0, Close(), Do<Birsk_32>(8)));
+    protected override void Init() => Step(0, Disable(Goto[0]), Sound("stone.door"), Play(anim0, Close(), Do<Birsk_32>(8)));
 }
 
 sealed class Birsk_32_5_0 : RoomPart        // its ten wheels, one of them missing
