@@ -76,14 +76,14 @@ sealed class Birsk_16_4 : RoomPart          // the locker of a guest who comes o
 
 sealed class Birsk_16_5 : RoomPart          // the tub: cold and hot together make the guest happy
 {
-    ClickButton OpenBtn0, cold, heat, getWin; SceneObject mc0; Anim anim0, animator, coldWater, heatWater, gameWin;
+    ClickButton OpenBtn0, cold, heat, getWin, guest; SceneObject mc0; Anim anim0, animator, coldWater, heatWater, gameWin;
 
     protected override void Init()
     {
         Use(0, OpenBtn0, Plug, Sound("plug.sits", .5), Play(anim0, Enable(cold), Enable(heat))).Else(Sound("bath.gurgles"), Replay(animator));
         Press(3, cold, Sound("bath.fills"), Play(coldWater, If(() => Did(4), Do(2))));
         Press(4, heat, Sound("bath.fills"), Play(heatWater, If(() => Did(3), Do(2))));
-        Step(2, Sound("bather.surfaces"), Play(gameWin, Enable(getWin)));
+        Step(2, Sound("bather.surfaces"), Play(gameWin, Enable(getWin), Show(guest)));
         Pick(1, getWin, mc0, Tag);
     }
 }
