@@ -42,7 +42,7 @@ sealed class Birsk_2_1 : RoomPart           // the peep-box: four pictures, in a
         int[] indexArr = QVTool.Random.sort([0, 1, 2, 3]);
         int turns = 0;
 
-        Step(0, Hide(Goto[0]), Show(openBtn0));
+        Step(0, Hide(Goto[0]), Show(openBtn0), Lead(Other<Birsk_2>().Guide.AtCrank));
         Step(1, Clue("Birsk_2_See0"), If(() => CheckGameInfo("Birsk_2_See1"), Clue("Birsk_2_GameInfo0")));
 
         openBtn0.clickSnd = "none";
@@ -50,7 +50,7 @@ sealed class Birsk_2_1 : RoomPart           // the peep-box: four pictures, in a
             After(.5, Call(() => resArr.Only(indexArr[(turns - 1) % indexArr.Length]))),
             If(() => turns == indexArr.Length && !Did(1), Do(1)));
         Unsaved(resArr);
-        Shown(Lead(Other<Birsk_2>().Guide.AtBox));
+        Grown(Lead(Other<Birsk_2>().Guide.AtBox));
     }
 }
 
@@ -61,7 +61,7 @@ sealed class Birsk_2_1_0 : RoomPart         // the hole for its crank
     protected override void Init()
     {
         Use(0, openBtn0, Crank, Sound("metal.drop", .4), Sound("gear.tick", .9), Play(an0, Close(), Do<Birsk_2_1>(0))).Else(Sound("iron.knock"), Replay(aniLack));
-        Shown(Lead(Other<Birsk_2>().Guide.AtHole));
+        Grown(Lead(Other<Birsk_2>().Guide.AtHole));
     }
 }
 
@@ -108,7 +108,7 @@ sealed class Birsk_2_4 : RoomPart           // the clock cabinet: one hour opens
         Use(0, openBtn0, Key, Sound("lock.open"), Sound("cupboard.open", .8), Play(an0, Show(Goto[0]))).Else(Sound("door.stuck"), Replay(aniLack));
         Step(1, Sound("sarn_openBoxSnd"), Play(an1, Show(getMc0)));
         Pick(2, getMc0, mc0, Picture, Sound("sarn_boxguan"), Rewind(an1));
-        Step(3, Sound("sarn_openBoxSnd"), Play(aniStar, Show(star)));
+        Step(3, Sound("sarn_openBoxSnd"), Play(aniStar, Enable(star)));
     }
 }
 
@@ -121,7 +121,7 @@ sealed class Birsk_2_4_0 : RoomPart         // its hands: the long one takes the
     protected override void Init()
     {
         var hands = Dials([openBtn0], positions: 12 * PerHour, paradeHour, clue: "Birsk_2_GameInfo1", sound: "sarn_chilun0", step: 360f / PerHour, look: Turn);
-        Win(0, hands, After(.5, Close(), Do<Birsk_2_4>(1)));
+        Win(0, hands, Finish(0), After(.5, Close(), Do<Birsk_2_4>(1)));
         Win(1, hands.Also(starHour, clue: "Birsk_2_GameInfo1"), After(.5, Close(), Do<Birsk_2_4>(3)));
     }
 

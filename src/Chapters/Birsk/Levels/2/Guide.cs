@@ -16,9 +16,7 @@ sealed class Guide(Birsk_2 room) : FirstGuide(room)
 
     public void AtBox()
     {
-        if (!Leads) return;
-        if (TipsStepManager.instance.CurStep?.roomId != "2_1") Point();
-        else Say(6, End);
+        if (Leads) Point();
     }
 
     public void AtHole()
@@ -28,9 +26,15 @@ sealed class Guide(Birsk_2 room) : FirstGuide(room)
         if (!Say(5, Point)) Point();
     }
 
+    /// <summary>The crank is in its place.</summary>
+    public void AtCrank()
+    {
+        if (Leads) Say(6, End);
+    }
+
     protected override void End()
     {
+        Game.onHint(); // the last one that is free
         Decline(); // nothing else needs to be explained
-        Game.onHint();
     }
 }
