@@ -14,23 +14,13 @@ sealed class Birsk_2 : RoomPart             // the workshop
     public static readonly int[] lanternsCarried = [4, 6, 2, 3];        // by mouse, frog, tortoise and snail
     public static readonly int[] bearers = [2, 0, 3, 1];                // who carries the chest, from its left window to its right
     public static readonly int[] paradeHour = [46], starHour = [86];    // in twelfths of an hour
-
-    public Birsk_2() => Guide = new(this);
-    public Guide Guide { get; }
-
-    protected override void Init() => Shown(Lead(Guide.InRoom));
 }
 
 sealed class Birsk_2_0 : RoomPart           // a jar of brushes, and one that is none
 {
     ClickButton openBtn0; SceneObject res0;
 
-    protected override void Init()
-    {
-        var guide = Lead(() => Other<Birsk_2>().Guide.AtShelf(isEmpty: Did(0)));
-        Pick(0, openBtn0, res0, Crank, guide);
-        Shown(guide);
-    }
+    protected override void Init() => Pick(0, openBtn0, res0, Crank);
 }
 
 sealed class Birsk_2_1 : RoomPart           // the peep-box: four pictures, in an order of its own each time
@@ -42,7 +32,7 @@ sealed class Birsk_2_1 : RoomPart           // the peep-box: four pictures, in a
         int[] indexArr = QVTool.Random.sort([0, 1, 2, 3]);
         int turns = 0;
 
-        Step(0, Hide(Goto[0]), Show(openBtn0), Lead(Other<Birsk_2>().Guide.AtCrank));
+        Step(0, Hide(Goto[0]), Show(openBtn0));
         Step(1, Clue("Birsk_2_See0"), If(() => CheckGameInfo("Birsk_2_See1"), Clue("Birsk_2_GameInfo0")));
 
         openBtn0.clickSnd = "none";
@@ -50,7 +40,6 @@ sealed class Birsk_2_1 : RoomPart           // the peep-box: four pictures, in a
             After(.5, Call(() => resArr.Only(indexArr[(turns - 1) % indexArr.Length]))),
             If(() => turns == indexArr.Length && !Did(1), Do(1)));
         Unsaved(resArr);
-        Grown(Lead(Other<Birsk_2>().Guide.AtBox));
     }
 }
 
@@ -58,11 +47,8 @@ sealed class Birsk_2_1_0 : RoomPart         // the hole for its crank
 {
     ClickButton openBtn0; Anim an0, aniLack;
 
-    protected override void Init()
-    {
+    protected override void Init() =>
         Use(0, openBtn0, Crank, Sound("metal.drop", .4), Sound("gear.tick", .9), Play(an0, Close(), Do<Birsk_2_1>(0))).Else(Sound("iron.knock"), Replay(aniLack));
-        Grown(Lead(Other<Birsk_2>().Guide.AtHole));
-    }
 }
 
 sealed class Birsk_2_2 : RoomPart           // a scroll: who carries the chest; a key is its weight
