@@ -14,6 +14,8 @@ sealed class Birsk_2 : RoomPart             // the workshop
     public static readonly int[] lanternsCarried = [4, 6, 2, 3];        // by mouse, frog, tortoise and snail
     public static readonly int[] bearers = [2, 0, 3, 1];                // who carries the chest, from its left window to its right
     public static readonly int[] paradeHour = [46], starHour = [86];    // in twelfths of an hour
+
+    protected override void Init() { }
 }
 
 sealed class Birsk_2_0 : RoomPart           // a jar of brushes, and one that is none
