@@ -13,7 +13,8 @@ sealed class Birsk_2 : RoomPart             // the workshop
 
     public static readonly int[] lanternsCarried = [4, 6, 2, 3];        // by mouse, frog, tortoise and snail
     public static readonly int[] bearers = [2, 0, 3, 1];                // who carries the chest, from its left window to its right
-    public static readonly int[] paradeHour = [46], starHour = [86];    // in twelfths of an hour
+    public static readonly int[] mixedUp = [2, 5, 3, 4, 0, 1];          // how the parade is drawn: the level's card must not tell its order
+    public static readonly int[] paradeHour = [46], starHour = [30], stoppedAt = [36];    // in twelfths of an hour
 
     protected override void Init() { }
 }
@@ -108,7 +109,7 @@ sealed class Birsk_2_4_0 : RoomPart         // its hands: the long one takes the
 
     protected override void Init()
     {
-        var hands = Dials([openBtn0], positions: 12 * PerHour, paradeHour, clue: "Birsk_2_GameInfo1", sound: "sarn_chilun0", step: 360f / PerHour, look: Turn);
+        var hands = Dials([openBtn0], positions: 12 * PerHour, paradeHour, stoppedAt, clue: "Birsk_2_GameInfo1", sound: "sarn_chilun0", step: 360f / PerHour, look: Turn);
         Win(0, hands, Finish(0), After(.5, Close(), Do<Birsk_2_4>(1)));
         Win(1, hands.Also(starHour, clue: "Birsk_2_GameInfo1"), After(.5, Close(), Do<Birsk_2_4>(3)));
     }

@@ -5,5 +5,5 @@ sealed class FindLikeGame(RoomPart part) : SwappingGame(part, new Slots(starts[Q
 
     ClickButton[] itemArr;
 
-    protected override void Init() => Swap(itemArr, "paper.put", places: [.. itemArr.Select(picture => picture.Home)]);
+    protected override void Init() => Swap(itemArr, "paper.put", places: [.. itemArr.Select(picture => picture.Home).OrderBy(place => place.X)]);
 }
