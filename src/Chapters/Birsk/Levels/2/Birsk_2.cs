@@ -84,7 +84,7 @@ sealed class Birsk_2_3_0 : RoomPart         // its lock: how many lanterns each 
     protected override void Init()
     {
         int[] endArr = [.. bearers.Select(bearer => lanternsCarried[bearer])];
-        Win(DigitWheels(btnArr, strips, height: 150, endArr, clue: "Birsk_2_GameInfo0", sound: "sarn_chilun0"), After(.7, Close(), Do<Birsk_2_3>(0)));
+        Win(0, DigitWheels(btnArr, strips, height: 150, endArr, clue: "Birsk_2_GameInfo0", sound: "sarn_chilun0"), After(.7, Close(), Do<Birsk_2_3>(0)));
     }
 }
 
