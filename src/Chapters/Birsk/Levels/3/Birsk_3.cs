@@ -34,6 +34,8 @@ sealed class Birsk_3 : RoomPart             // the foyer: a curtain before the h
 sealed class Birsk_3_0 : RoomPart           // the ticket counter: four tin cats, each with a trick
 {
     GetStarsButtonV2 getMc0;
+
+    protected override void Init() { }
 }
 
 sealed class Birsk_3_Room30 : RoomPart      // the hall: the choir, its conductor, a trunk under a cloth
