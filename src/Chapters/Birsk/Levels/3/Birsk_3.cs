@@ -53,6 +53,7 @@ sealed class Birsk_3_Room30 : RoomPart      // the hall: the choir, its conducto
         Pick(3, getMc0, tail, Tail);
         Pick(6, getMc1, singer, OtherSinger);
         Answers(openBtn2, an4, "cat.angry");
+        Start(Only(chief, 0));
     }
 }
 
