@@ -78,13 +78,13 @@ sealed class Birsk_3_Room30_0_0 : RoomPart  // its four strips of cloth
 
 sealed class Birsk_3_Room30_1 : RoomPart    // the choir
 {
-    ClickButton openBtn0, openBtn1; ClickButton[] itemArr; SceneObject singers; Anim an0, aniPut, aniLack;
+    ClickButton openBtn0, openBtn1; ClickButton[] itemArr; SceneObject singers; Anim an0, aniPut, aniLack, aniChorus;
 
     protected override void Init()
     {
         Use(0, openBtn0, Singers, Sound("cat.sweet", 0, .4), Show(itemArr[0], itemArr[5]), Play(aniPut)).Else(Sound("cloth"), Replay(aniLack));
         Win(1, Swap(itemArr, choirStart, [.. choirKinds.Select((_, cushion) => cushion)], clue: "Birsk_3_GameInfo0", sound: "cat", kinds: choirKinds, winAfter: .3),
-            Hide(itemArr), Show(singers), Sound("choir.sings"), Play(an0, Show(openBtn1)));
+            Hide(itemArr), Show(singers), Sound("choir.sings"), Replay(aniChorus), Play(an0, Show(openBtn1)));
         Pick(2, openBtn1, Key, Do<Birsk_3>(5));
     }
 }
