@@ -15,7 +15,7 @@ sealed class Birsk_3 : RoomPart             // the foyer: a curtain before the h
     public static readonly int[] choirKinds = [2, 1, 0, 3, 0, 3, 1, 2, 3, 0, 2, 1];     // who sits on each cushion: 0 striped, 1 spotted, 2 black, 3 long-haired
     public static readonly int[] choirStart = [5, 8, 0, 11, 7, 6, 10, 4, 9, 1, 2, 3];   // where each of them sits at first; 0 and 5 are asleep elsewhere
 
-    ClickButton getMc0, openBtn1, openBtn2, street; SceneObject fish; Anim an1, an2, an4, lightAn; NextButton next;
+    ClickButton getMc0, openBtn1, openBtn2, street, portrait; SceneObject fish; Anim an1, an2, an4, lightAn; NextButton next;
 
     protected override void Init()
     {
@@ -28,6 +28,7 @@ sealed class Birsk_3 : RoomPart             // the foyer: a curtain before the h
         Use(4, openBtn2, Key, Sound("lock.open"), Sound("door.big", .6), Sound("mouse", 1.8, 2.3, 2.7), Play(an2, Show(next))).Else(Sound("door.stuck"), Replay(an4));
         Step(5, Sound("shine"), Play(lightAn));
         Answers(street, an4, "door.stuck");
+        On(portrait, Read("Birsk_3_GameInfo0"));
     }
 }
 
