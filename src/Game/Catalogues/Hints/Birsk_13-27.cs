@@ -10,7 +10,7 @@ public static partial class AllStep
         Step("13_1_0", Use("OpenBtn1", 3), Click("OpenBtn2")),
         Step("13_2_0", Use("OpenBtn0", 5)),
         Step("13_2_0_0", Pass),
-        Step("13_2", Clue("Birsk_13_GameWin"), Click("GetMc0")),
+        Step("13_2", Click("GetMc0")),
         Step("13_3", Use("OpenBtn0", 1)),
         Step("13", Click("OpenBtn1")),
     ];
@@ -68,6 +68,7 @@ public static partial class AllStep
         Step("17_4", Click("GetMc0")),
         Step("17_5", Use("OpenBtn0", 2)),
         Step("17_5", Click("GetMc0")),
+        Step("tool_1", Pass),
         Step("17_6", Use("OpenBtn0", 7)),
         Step("17", Click("Next0")),
     ];

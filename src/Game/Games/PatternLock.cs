@@ -1,7 +1,9 @@
-using Lock = Latchlight.Lock;
+using Engine;
 
-/// <summary>Dots on a screen. The finger joins some of them in one stroke, which is judged when it lets go.</summary>
-sealed class PatternLock : Lock
+namespace Latchlight;
+
+/// <summary>Dots on a screen, or leaves on a pond. The finger joins some of them in one stroke, which is judged when it lets go.</summary>
+public class PatternLock : Lock
 {
     const double LookSeconds = .5;
     const int None = -1;
@@ -9,15 +11,20 @@ sealed class PatternLock : Lock
     readonly ClickButton[] dots;
     readonly SceneObject[] taken, wrong;
     readonly Line line;
+    readonly SceneObject? pen;
+    readonly bool eitherWay;
+    readonly string sound, wrongSound;
     bool isJudged;
 
     /// <param name="taken">Shows for each dot that the stroke went through it.</param>
     /// <param name="wrong">The same, when the stroke was wrong.</param>
     /// <param name="line">The stroke itself.</param>
-    public PatternLock(RoomPart part, ClickButton[] dots, SceneObject[] taken, SceneObject[] wrong, Line line, int[] answer, string clue)
-        : base(part, [.. dots.Select(_ => None)], answer, clue, winAfter: LookSeconds)
+    /// <param name="pen">What goes along with the finger from dot to dot.</param>
+    /// <param name="eitherWay">It may be drawn from its end, too.</param>
+    public PatternLock(RoomPart part, ClickButton[] dots, SceneObject[] taken, SceneObject[] wrong, Line line, int[] answer, string clue, SceneObject? pen = null, bool eitherWay = false, string sound = "key.pad", string wrongSound = "pvr_32_mimaCuowu")
+        : base(part, [.. Enumerable.Repeat(None, Math.Max(dots.Length, answer.Length + 1))], answer, clue, winAfter: LookSeconds)
     {
-        (this.dots, this.taken, this.wrong, this.line) = (dots, taken, wrong, line);
+        (this.dots, this.taken, this.wrong, this.line, this.pen, this.eitherWay, this.sound, this.wrongSound) = (dots, taken, wrong, line, pen, eitherWay, sound, wrongSound);
         dots.PullThrough(Begin, (_, dot) => Take(dot));
         foreach (var dot in dots)
         {
@@ -30,14 +37,17 @@ sealed class PatternLock : Lock
         Draw();
     }
 
-    IEnumerable<int> Stroke => Now.TakeWhile(dot => dot != None);
+    protected IEnumerable<int> Stroke => Now.TakeWhile(dot => dot != None);
 
-    protected override bool IsRight => Stroke.SequenceEqual(Answer);
+    protected override bool IsRight => Stroke.SequenceEqual(Answer) || eitherWay && Stroke.SequenceEqual(Answer.Reverse());
 
     protected override bool HasFanfare => false;
     public override bool IsForgetful => true;
 
     protected override IEnumerable<Gesture> WayTo(int[] answer) => [dots.Through(answer)];
+
+    /// <summary>The stroke may go on from its last dot to this one.</summary>
+    protected virtual bool CanJoin(int last, int dot) => !Now.Contains(dot);
 
     bool Begin(int dot)
     {
@@ -49,9 +59,10 @@ sealed class PatternLock : Lock
 
     bool Take(int dot)
     {
-        if (isJudged || Now.Contains(dot)) return false;
-        Now[Stroke.Count()] = dot;
-        Play("key.pad");
+        int count = Stroke.Count();
+        if (isJudged || count == Now.Length || count > 0 && !CanJoin(Now[count - 1], dot)) return false;
+        Now[count] = dot;
+        Play(sound);
         Draw();
         return true;
     }
@@ -60,8 +71,9 @@ sealed class PatternLock : Lock
     {
         isJudged = true;
         Draw();
-        if (!IsRight) Play("pvr_32_mimaCuowu");
-        foreach (int dot in Stroke) wrong[dot].Active = !IsRight;
+        if (!IsRight) Play(wrongSound);
+        bool isStroke = Stroke.Count() > 1;     // a mere tap is no wrong answer
+        foreach (int dot in Stroke) wrong[dot].Active = isStroke && !IsRight;
         Turn(end => Run.Current.Clock.After(Life, IsRight ? 0 : LookSeconds, () =>
         {
             if (!IsRight) Clear();
@@ -82,5 +94,6 @@ sealed class PatternLock : Lock
         foreach (var (i, mark) in taken.Index()) mark.Active = Now.Contains(i);
         foreach (var mark in wrong) mark.Active = false;
         line.Join(Stroke.Select(dot => dots[dot]));
+        pen?.Position = Stroke.Any() ? dots[Stroke.Last()].Position : pen.Home;
     }
 }

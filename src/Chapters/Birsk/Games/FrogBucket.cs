@@ -1,0 +1,62 @@
+using Engine;
+
+/// <summary>A bucket on the rope of a well. Pulled down deep enough it finds a frog, and let up again it brings him. A mere tap makes it dip, which shows where it wants to go.</summary>
+sealed class FrogBucket : Latchlight.Lock
+{
+    const float Deep = 235, Deepest = 270, Near = 90, Dip = 60;       // from where it hangs at first
+    const double RiseSeconds = .3;
+
+    readonly ClickButton bucket;
+    readonly SceneObject frog;
+    float grip;
+
+    public FrogBucket(RoomPart part, ClickButton bucket, SceneObject frog) : base(part, start: [0], answer: [1], clue: null, winAfter: .2)
+    {
+        (this.bucket, this.frog) = (bucket, frog);
+        frog.Active = false;
+        bucket.clickSnd = "rope.creaks";
+        bucket.onDown += () =>
+        {
+            grip = bucket.Position.Y - bucket.FingerPlace.Y;
+            bucket.WhenLetGo(LetGo);
+        };
+        bucket.onDrag += _ => Pull();
+    }
+
+    protected override bool HasFanfare => false;
+
+    void Pull()
+    {
+        if (IsSolved) return;
+        Place(Math.Clamp(bucket.FingerPlace.Y + grip, bucket.Home.Y, bucket.Home.Y + Deepest));
+        if (frog.Active || bucket.Position.Y < bucket.Home.Y + Deep) return;
+        frog.Active = true;
+        Play("frog.croaks");
+    }
+
+    void LetGo()
+    {
+        if (!IsSolved && !frog.Active && bucket.Position.Y < bucket.Home.Y + Dip)
+            Turn(end => bucket.MoveTo(new(bucket.Home.X, bucket.Home.Y + Dip), RiseSeconds).Then(() => bucket.MoveTo(bucket.Home, RiseSeconds).Then(end)));
+        if (IsSolved || !frog.Active || bucket.Position.Y > bucket.Home.Y + Near) return;
+        Now[0] = 1;
+        Turn(end => bucket.MoveTo(bucket.Home, RiseSeconds).Then(end));
+    }
+
+    void Place(float y) => bucket.Position = new(bucket.Home.X, y);
+
+    protected override void Draw()
+    {
+        if (Now[0] == 0) return;
+        frog.Active = true;
+        bucket.Position = bucket.Home;
+    }
+
+    protected override void Retire() => bucket.CanClick = false;
+
+    protected override IEnumerable<Gesture> WayTo(int[] answer)
+    {
+        if (!frog.Active) yield return Gesture.To(bucket, new(bucket.Home.X, bucket.Home.Y + Deepest));
+        yield return Gesture.To(bucket, bucket.Home);
+    }
+}

@@ -1,0 +1,91 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>Stones with a bit of gutter turn by quarters. Water comes in at the upper left, runs as far as they fit and drips where one ends. At last it runs through all of them, and out at the lower right.</summary>
+/// <param name="kinds">The stones in rows of six: 0 straight, 1 a bend, 2 a fork.</param>
+/// <param name="goal">How often each is turned when no end is open. There is no other way.</param>
+sealed class Lev13LineGame(RoomPart part, int[] kinds, int[] goal) : PuzzleGame<Numbers, int>(part, new Lev13LineGame.Channels(kinds, goal))
+{
+    const float Edge = 60;
+    const double TurnSeconds = .25;
+
+    static readonly Vector2[] sides = [new(0, -1), new(1, 0), new(0, 1), new(-1, 0)];       // clockwise from above
+
+    ClickButton[] stones; SceneObject[] waters, drips;
+
+    protected override void Init()
+    {
+        stones.WhenPressed(Act);
+        WinAfter = 1.5;
+        Pace = .1;
+    }
+
+    protected override Gesture GestureOf(int stone) => stones[stone];
+    protected override void Sound(int stone) => AudioManager.Main.PlayNewSound("stone.turns");
+
+    protected override void Draw(Numbers state)
+    {
+        foreach (var (i, stone) in stones.Index()) stone.Rotation = state[i] * 90;
+        var (wet, ends) = ((Channels)Rules).Flow(state);
+        foreach (var (i, water) in waters.Index()) water.Active = wet.Contains(i);
+        foreach (var (i, drip) in drips.Index())
+        {
+            drip.Active = i < ends.Count;
+            if (drip.Active) drip.Position = stones[ends[i].Stone].Position + sides[ends[i].Side] * Edge;
+        }
+    }
+
+    protected override void Show(Numbers before, int stone, Numbers after, Action end) => stones[stone].TurnBy(90, TurnSeconds).Then(() =>
+    {
+        Draw(after);
+        end();
+    });
+
+    public sealed class Channels(int[] kinds, int[] goal) : IRules<Numbers, int>
+    {
+        const int Columns = 6;
+
+        static readonly int[][] openings = [[0, 2], [0, 1], [0, 1, 2]];
+
+        public Numbers Start { get; } = new([.. kinds.Select(kind => QVTool.Random.Range(0, 3) % Turns(kind))]);
+
+        static int Turns(int kind) => kind == 0 ? 2 : 4;
+
+        public IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, kinds.Length);
+        public Numbers Apply(Numbers state, int stone) => state.With((stone, (state[stone] + 1) % Turns(kinds[stone])));
+        public bool Solved(Numbers state) => state.AreAt(goal);
+
+        public List<int> Way(Numbers from) =>
+            [.. Moves(from).SelectMany(stone => Enumerable.Repeat(stone, (goal[stone] - from[stone] + Turns(kinds[stone])) % Turns(kinds[stone])))];
+
+        /// <summary>The stones with water, and the ends where it drips.</summary>
+        public (HashSet<int> Wet, List<(int Stone, int Side)> Ends) Flow(Numbers state)
+        {
+            var (spring, mouth) = ((0, 3), (kinds.Length - 1, 1));
+            HashSet<int> wet = [];
+            List<(int, int)> ends = [];
+            if (IsOpen(0, 3)) Fill(0);
+            else ends.Add(spring);
+            return (wet, ends);
+
+            bool IsOpen(int stone, int side) => openings[kinds[stone]].Contains((side - state[stone] + 4) % 4);
+
+            void Fill(int stone)
+            {
+                if (!wet.Add(stone)) return;
+                for (int side = 0; side < 4; side++)
+                {
+                    if (!IsOpen(stone, side) || (stone, side) == spring || (stone, side) == mouth) continue;
+                    if (Beside(stone, side) is { } next && IsOpen(next, (side + 2) % 4)) Fill(next);
+                    else ends.Add((stone, side));
+                }
+            }
+        }
+
+        int? Beside(int stone, int side)
+        {
+            var (column, row) = (stone % Columns + (int)sides[side].X, stone / Columns + (int)sides[side].Y);
+            return column is >= 0 and < Columns && row >= 0 && row < kinds.Length / Columns ? row * Columns + column : null;
+        }
+    }
+}

@@ -1,0 +1,115 @@
+// Level 13: a frog in a well believes that the sky is as big as a plate. His pearl opens the stone lantern, its wheel the sluice, and the dry pond fills with the whole sky and the key of the gate.
+
+using static Birsk_13;
+
+sealed class Birsk_13 : RoomPart            // a walled garden by night
+{
+    public const int Slip = 0, GateKey = 1, Bowl = 2, Pearl = 3, Bucket = 4, Wheel = 5;
+
+    static readonly ToolItem[] Items = Table(Row(Slip, info: "item0Show"), Row(GateKey), Row(Bowl, window: "tool_0"), Row(Pearl), Row(Bucket), Row(Wheel));
+    const string OpenAtFirst = "0 1 2 3 4";
+
+    public static readonly int[] hops = [3, 0, 1, 4, 3, 6, 7, 4, 8, 5, 2];      // the frog's way over nine leaves
+    public static readonly int[] kinds = [0, 1, 1, 2, 0, 1, 1, 2, 1, 0, 1, 2, 0, 1, 0, 2, 2, 1, 1, 2, 0, 1, 1, 0];      // the stones of the channels: straight, bent, forked
+    public static readonly int[] turns = [1, 2, 1, 1, 1, 2, 1, 3, 3, 0, 1, 2, 0, 1, 1, 2, 0, 3, 0, 3, 1, 3, 0, 1];
+
+    ClickButton openBtn0; GetStarsButtonV2 getStart; Anim an0, an2; NextButton OpenBtn1;
+
+    protected override void Init()
+    {
+        Unsaved(an2, getStart);
+        Start(Hide(getStart));
+        On(openBtn0, Sound("owl.turns"), Meanwhile(Play(an2, If(() => !StarIsTaken(), Show(getStart)), After(2, Hide(getStart), Rewind(an2)))));
+        Step(5, Hide(Goto[3]), Sound("gate.opens"), Sound("frog.hops", 1.9, 2.6, 3.3), Sound("frog.croaks", 4.6), Play(an0, Show(OpenBtn1)));
+    }
+}
+
+sealed class Birsk_13_0 : RoomPart          // the gardener's basket
+{
+    ClickButton OpenBtn0; SceneObject bucket; Anim an0;
+
+    protected override void Init() => Press(0, OpenBtn0, Sound("basket.creaks"), Play(an0, Take(Bucket, bucket), Hide(bucket)));
+}
+
+sealed class Birsk_13_1 : RoomPart          // the stone lantern
+{
+    protected override void Init() => Step(2, Hide(Goto[0]));
+}
+
+sealed class Birsk_13_1_0 : RoomPart        // its little door: a slip of paper, behind it a round hollow
+{
+    ClickButton OpenBtn0, OpenBtn1, OpenBtn2, GetMc0; SceneObject slip, wheel; Anim an0, an1, aniLack;
+
+    protected override void Init()
+    {
+        Press(0, OpenBtn0, Sound("sarn_openBoxSnd"), Play(an0, Enable(GetMc0)));
+        Pick(1, GetMc0, slip, Slip, Clue("Birsk_13_GameInfo0"), Enable(OpenBtn1));
+        Use(2, OpenBtn1, Pearl, Sound("piece.put"), Sound("stone.turns", .9), Play(an1, Enable(OpenBtn2))).Else(Sound("glass.tap"), Replay(aniLack));
+        Pick(3, OpenBtn2, wheel, Wheel, Do<Birsk_13_1>(2));
+    }
+}
+
+sealed class Birsk_13_2 : RoomPart          // the pond from its edge
+{
+    ClickButton GetMc0; SceneObject key; Anim an0;
+
+    protected override void Init()
+    {
+        Step(1, Hide(Goto[0]), Sound("pond.fills"), Play(an0, Enable(GetMc0)));
+        Pick(2, GetMc0, key, GateKey);
+    }
+}
+
+sealed class Birsk_13_2_0 : RoomPart        // the sluice, which lacks its wheel
+{
+    ClickButton OpenBtn0; Anim an0, an1, aniLack;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, Wheel, Sound("piece.put"), Sound("sluice.rises", .6), Play(an0, Enable(Goto[0]))).Else(Sound("glass.tap"), Replay(aniLack));
+        Step(1, Sound("water.gushes"), Play(an1, Close(), Do<Birsk_13_2>(1)));
+    }
+}
+
+sealed class Birsk_13_2_0_0 : RoomPart      // the channels behind it
+{
+    Lev13LineGame game;
+
+    protected override void Init()
+    {
+        game = new(this, kinds, turns);
+        Host(game, Close(), Do<Birsk_13_2_0>(1));
+    }
+}
+
+sealed class Birsk_13_3 : RoomPart          // the round gate
+{
+    ClickButton OpenBtn0; Anim an0, aniRattle;
+
+    protected override void Init() =>
+        Use(0, OpenBtn0, GateKey, Sound("lock.open", .5), Play(an0, Close(), Do<Birsk_13>(5))).Else(Sound("door.stuck"), Replay(aniRattle));
+}
+
+sealed class Birsk_13_4 : RoomPart          // the well, whose rope has an empty hook
+{
+    ClickButton OpenBtn0, OpenBtn1, clickBtn; SceneObject getMc0; Anim an0, aniLack;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, Bucket, Sound("rope.creaks"), Play(an0, Hide(an0, aniLack), Show(clickBtn))).Else(Sound("rope.creaks"), Replay(aniLack));
+        Win(1, new FrogBucket(this, clickBtn, getMc0), Enable(OpenBtn1));
+        Pick(2, OpenBtn1, getMc0, Bowl);
+    }
+}
+
+sealed class Birsk_13_tool_0 : RoomPart     // the frog's bowl: nine leaves and a shut lotus
+{
+    ClickButton OpenBtn0, OpenBtn1; ClickButton[] leaves; SceneObject frog, pearl; SceneObject[] lit, wrong; Line way; Anim an0, an1, aniCover;
+
+    protected override void Init()
+    {
+        Press(2, OpenBtn0, Sound("frog.croaks"), Play(aniCover));
+        Win(0, new Lev13ConetGame(this, leaves, lit, wrong, way, frog, hops), UseUp(Slip), Sound("lotus.opens"), Play(an0, Enable(OpenBtn1)));
+        Press(1, OpenBtn1, Sound("frog.hops", 0, .5), Hide(pearl), Take(Pearl, pearl), UseUp(Bowl), Play(an1, Close()));
+    }
+}
