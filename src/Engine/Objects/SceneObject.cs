@@ -15,6 +15,7 @@ public class SceneObject : ILife
     bool isActive = true;
     Vector2 position, scale = Vector2.One;
     SKColorF colour = new(1, 1, 1);
+    Matrix3x2? flat;
     float rotation;
     int order;
     bool isRaised;
@@ -34,6 +35,17 @@ public class SceneObject : ILife
 
     /// <summary>How high it lies over what is drawn beside it.</summary>
     internal int Height => order + (isRaised ? Raised : 0);
+
+    /// <summary>Of something that turns in space: this is the whole of it.</summary>
+    public Turned? Whole
+    {
+        get
+        {
+            var around = Parent;
+            while (around is not (null or Turned)) around = around.Parent;
+            return (Turned?)around;
+        }
+    }
 
     /// <summary>False once its drawing has left the screen for good.</summary>
     public bool Exists => Panel.Exists;
@@ -95,6 +107,7 @@ public class SceneObject : ILife
     {
         get
         {
+            if (flat is { } lies) return lies;
             var shape = Matrix3x2.CreateScale(scale) * Matrix3x2.CreateRotation(rotation * MathF.PI / 180) * drawn;
             shape.Translation = position;
             return shape;
@@ -145,6 +158,14 @@ public class SceneObject : ILife
         position = drawn.Translation;
         (rotation, scale, IsPosed) = (0, Vector2.One, true);
         Panel.Change();
+    }
+
+    /// <summary>A side of something that turns in space: it lies as that says, whatever its own place and turn.</summary>
+    internal void Lie(Matrix3x2 toParent, Vector3 light)
+    {
+        if (flat == toParent) return;
+        (flat, colour, IsPosed) = (toParent, new(light.X, light.Y, light.Z, Alpha), true);
+        Change();
     }
 
     /// <summary>Over what is drawn beside it, while it moves.</summary>

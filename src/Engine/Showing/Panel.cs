@@ -34,13 +34,14 @@ public sealed class Panel : Pane
         foreach (var node in view.Nodes)
         {
             if (node.Id == "") continue;
-            var thing = make?.Invoke(node) ?? (view.Animations.Any(clip => clip.Id == node.Id) ? new Anim() : node.Attributes.ContainsKey("bend") ? new Line() : new SceneObject());
+            var thing = make?.Invoke(node) ?? (view.Animations.Any(clip => clip.Id == node.Id) ? new Anim() : node.Attributes.ContainsKey("bend") ? new Line() : node.Attributes.ContainsKey("turned") ? new Turned() : new SceneObject());
             var around = node.Parent;
             while (around != null && !made.ContainsKey(around)) around = around.Parent;
             objects.Add(thing);
             made[node] = thing;
             thing.Attach(this, node, around == null ? null : made[around]);
         }
+        foreach (var thing in objects.OfType<Turned>()) thing.Begin(view);
     }
 
     public Drawings Drawings => drawings;
@@ -224,6 +225,7 @@ public sealed class Panel : Pane
             next?.Paint(); // some mistakes show only now
             (view, stage) = (fresh, next);
             foreach (var thing in objects) thing.Draw(fresh.Find(thing.Name)!);
+            foreach (var thing in objects.OfType<Turned>()) thing.Begin(fresh);
         }
         catch (Exception e) when (e is ArtException or IOException)
         {

@@ -34,9 +34,16 @@ public sealed partial class GameManager
         pointer.Visible = true;
     }
 
+    /// <summary>Points at a button. What has turned away is turned to us first.</summary>
+    public void tipForButton(BaseButton button)
+    {
+        if (button.Whole is { } whole && whole.WayTo(button) is { } way) whole.StandBy(way.X, way.Y, .6).Then(() => tipForClick(button.Middle));
+        else tipForClick(button.Middle);
+    }
+
     public void tipForRoomObj(string name)
     {
-        if (Views.CurrentRoomPart?.Target(name) is { } button) tipForClick(button.Middle);
+        if (Views.CurrentRoomPart?.Target(name) is { } button) tipForButton(button);
     }
 
     /// <summary>Points at the slot that holds a thing.</summary>

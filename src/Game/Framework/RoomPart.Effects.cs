@@ -20,6 +20,13 @@ public abstract partial class RoomPart
     protected static Effect Rewind(Anim clip, params Effect[] then) => new Effects.Rewind(clip) { Then = then };
     protected static Effect Fade(SceneObject? from, SceneObject? to, double seconds, params Effect[] then) => new Effects.Fade(from, to, seconds) { Then = then };
     protected static Effect Move(Func<Tween> way, Action stays, params Effect[] then) => new Effects.Move(way, stays) { Then = then };
+
+    /// <summary>Turns a side of something that turns in space to us.</summary>
+    protected static Effect Face(Turned thing, float yaw, float pitch, params Effect[] then) => Move(() => thing.StandBy(yaw, pitch, 1.2), () => thing.Stand(yaw, pitch), then);
+
+    /// <summary>Moves a piece of it: <c>Shift(lid, new(yaw: 110), Show(key))</c>.</summary>
+    protected static Effect Shift(SceneObject piece, Stance to, params Effect[] then) => Move(() => piece.Whole!.Shift(piece, to, .6), () => piece.Whole!.Put(piece, to), then);
+
     protected static Effect After(double seconds, params Effect[] then) => new Effects.After(seconds) { Then = then };
     protected static Effect UntilLeft(params Effect[] then) => new Effects.UntilLeft { Then = then };
     protected static Effect Meanwhile(params Effect[] row) => new Effects.Meanwhile { Then = Effect.Free(row) };

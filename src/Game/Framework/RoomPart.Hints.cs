@@ -45,7 +45,7 @@ public abstract partial class RoomPart
     protected static void PointAt(BaseButton at, int item = -1)
     {
         if (item >= 0) Inventory.instance.chooseItem(item);
-        GameManager.instance!.tipForClick(at.Middle);
+        GameManager.instance!.tipForButton(at);
     }
 
     /// <summary>It does something for a step of the walkthrough.</summary>

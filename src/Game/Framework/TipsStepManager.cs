@@ -141,7 +141,7 @@ public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
         return () =>
         {
             if (item >= 0) Inventory.instance.chooseItem(item);
-            Game.tipForClick((opener ?? button).Middle);
+            Game.tipForButton(opener ?? button);
         };
     }
 

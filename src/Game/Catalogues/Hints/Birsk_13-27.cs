@@ -68,6 +68,7 @@ public static partial class AllStep
         Step("17_4", Click("GetMc0")),
         Step("17_5", Use("OpenBtn0", 2)),
         Step("17_5", Click("GetMc0")),
+        Step("tool_1", Pass),
         Step("17_6", Use("OpenBtn0", 7)),
         Step("17", Click("Next0")),
     ];

@@ -1,0 +1,94 @@
+using System.Numerics;
+
+namespace Art;
+
+/// <summary>A box, a drum or a ball of a <see cref="Model"/>. Where it is seen, its <see cref="Model.Arrange"/> says.</summary>
+public sealed class Body
+{
+    const float Touch = .5f; // so deep bodies may stand in each other and still be side by side
+
+    readonly Vector3 half;
+    readonly Vector3[] axes = new Vector3[3]; // each as long as half the body
+
+    internal Body(Node node, IReadOnlyList<Node> all)
+    {
+        Node = node;
+        half = Model.Read(node, "solid") / 2;
+        (Place, Turn) = (Model.Read(node, "place"), Model.Read(node, "turn"));
+        Sides = [.. all.Where(part => part.Attributes.ContainsKey("side") && part.Parent == node).Select(part => new Side(part, half))];
+    }
+
+    public Node Node { get; }
+
+    /// <summary>Its middle, from that of the thing or of the body that carries it.</summary>
+    public Vector3 Place { get; set; }
+
+    /// <summary>Yaw, how far it looks up, and how it leans.</summary>
+    public Vector3 Turn { get; set; }
+
+    /// <summary>It moves with this one.</summary>
+    public Body? Carrier { get; internal set; }
+
+    public IReadOnlyList<Side> Sides { get; }
+
+    /// <summary>As we see it now.</summary>
+    public Vector3 Middle { get; private set; }
+
+    /// <summary>In the thing itself, however that is turned.</summary>
+    public Matrix4x4 Frame => Model.Turn(Turn) * Matrix4x4.CreateTranslation(Place) * (Carrier?.Frame ?? Matrix4x4.Identity);
+
+    internal void Stand(Matrix4x4 view)
+    {
+        var frame = Frame * view;
+        Middle = frame.Translation;
+        for (int i = 0; i < 3; i++) axes[i] = Vector3.TransformNormal(i == 0 ? new(half.X, 0, 0) : i == 1 ? new(0, half.Y, 0) : new(0, 0, half.Z), frame);
+        foreach (var side in Sides) side.Lie(frame, half);
+    }
+
+    /// <summary>It must be drawn before the other one.</summary>
+    internal bool IsBehind(Body other)
+    {
+        bool isBeside = false;
+        if (Parts(this, other, 1) is { } first) return first;
+        if (Parts(other, this, -1) is { } second) return second;
+        return !isBeside && Middle.Z < other.Middle.Z - .01f;
+
+        // A side of one body with the other one wholly beyond it decides.
+        bool? Parts(Body one, Body two, int way)
+        {
+            foreach (var axis in one.axes)
+            {
+                float length = axis.Length();
+                if (length == 0) continue;
+                var normal = axis / length;
+                float apart = Vector3.Dot(two.Middle - one.Middle, normal);
+                if (MathF.Abs(apart) < length + two.Reach(normal) - Touch) continue;
+                float towardsUs = normal.Z * MathF.Sign(apart) * way;
+                if (MathF.Abs(towardsUs) > .001f) return towardsUs > 0;
+                isBeside = true;
+            }
+            return null;
+        }
+    }
+
+    float Reach(Vector3 normal) => axes.Sum(axis => MathF.Abs(Vector3.Dot(axis, normal)));
+
+    /// <summary>It hides what lies at a place as we see it.</summary>
+    public bool Hides(Vector3 place)
+    {
+        float enter = 0, leave = float.MaxValue; // along the way from there to us
+        foreach (var axis in axes)
+        {
+            float length = axis.LengthSquared(), along = axis.Z / length, at = Vector3.Dot(place - Middle, axis) / length;
+            if (length == 0) return false;
+            if (MathF.Abs(along) < 1e-6f)
+            {
+                if (MathF.Abs(at) > 1) return false;
+                continue;
+            }
+            float a = (-1 - at) / along, b = (1 - at) / along;
+            (enter, leave) = (Math.Max(enter, Math.Min(a, b)), Math.Min(leave, Math.Max(a, b)));
+        }
+        return leave > enter + Touch;
+    }
+}

@@ -1,0 +1,83 @@
+using System.Globalization;
+using System.Numerics;
+
+namespace Art;
+
+/// <summary>A thing that turns in space: the group with <c>turned="yaw pitch"</c>, and in it bodies with <c>solid="width height depth"</c>, whose sides are flat pictures.</summary>
+/// <remarks>Seen from so far that nothing grows towards us. x goes right, y down, z towards us; all angles are degrees.</remarks>
+public sealed class Model
+{
+    const float Ambient = .32f, Lamp = .9f;
+    internal static readonly Vector3 ToLamp = Vector3.Normalize(new(-.5f, -.75f, .8f)), Shade = new(.62f, .55f, .66f);
+
+    Model(Node node, IReadOnlyList<Node> all)
+    {
+        Node = node;
+        var angles = Read(node, "turned");
+        (Yaw, Pitch) = (angles.X, angles.Y);
+        Bodies = [.. all.Where(part => part.Attributes.ContainsKey("solid") && part.IsIn(node)).Select(part => new Body(part, all))];
+        foreach (var body in Bodies)
+            if (body.Node.Attributes.GetValueOrDefault("on") is { } carrier)
+                body.Carrier = Bodies.FirstOrDefault(other => other.Node.Id == carrier && other != body) ?? throw body.Node.Written.Error($"on=\"{carrier}\": no body of '{node.Id}' is called so.");
+        Arrange();
+    }
+
+    internal static IEnumerable<Model> In(IReadOnlyList<Node> nodes) => nodes.Where(node => node.Attributes.ContainsKey("turned")).Select(node => new Model(node, nodes));
+
+    public Node Node { get; }
+
+    /// <summary>To the right, as the finger pulls it.</summary>
+    public float Yaw { get; set; }
+
+    /// <summary>How much we look down on it.</summary>
+    public float Pitch { get; set; }
+
+    /// <summary>The hindmost first.</summary>
+    public IReadOnlyList<Body> Bodies { get; private set; }
+
+    /// <summary>Where everything is seen now.</summary>
+    public void Arrange()
+    {
+        var view = Turn(new(Yaw, 0, 0)) * Turn(new(0, -Pitch, 0)); // it turns on its foot, whatever we look down on
+        foreach (var body in Bodies) body.Stand(view);
+        var left = Bodies.OrderBy(body => body.Middle.Z).ToList();
+        var ordered = new List<Body>(left.Count);
+        while (left.Count > 0)
+        {
+            var next = left.Find(body => !left.Exists(other => other != body && other.IsBehind(body))) ?? left[0];
+            left.Remove(next);
+            ordered.Add(next);
+        }
+        Bodies = ordered;
+    }
+
+    /// <summary>As it is drawn, for a stage without a game.</summary>
+    internal void Pose(Stage stage)
+    {
+        for (int i = 0; i < Bodies.Count; i++)
+        {
+            var body = Bodies[i];
+            stage.Raised[body.Node] = i + 1;
+            stage.Poses[body.Node] = new(Matrix3x2.CreateTranslation(body.Middle.X, body.Middle.Y), 1);
+            foreach (var side in body.Sides) stage.Poses[side.Node] = new(side.Flat, 1) { Tint = side.Light };
+        }
+    }
+
+    /// <summary>Yaw, then how far it looks up, then how it leans.</summary>
+    internal static Matrix4x4 Turn(Vector3 degrees)
+    {
+        var angles = degrees * (MathF.PI / 180);
+        return Matrix4x4.CreateRotationZ(angles.Z) * Matrix4x4.CreateRotationX(angles.Y) * Matrix4x4.CreateRotationY(angles.X);
+    }
+
+    internal static Vector3 LightOn(Vector3 side) => Vector3.Lerp(Shade, Vector3.One, Math.Clamp(Ambient + Vector3.Dot(side, ToLamp) * Lamp, 0, 1));
+
+    internal static Vector3 Read(Node node, string name)
+    {
+        if (node.Attributes.GetValueOrDefault(name) is not { } text) return default;
+        var numbers = text.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries);
+        if (numbers.Length > 3 || !numbers.All(number => float.TryParse(number, CultureInfo.InvariantCulture, out _))) throw node.Written.Error($"{name}=\"{text}\" should be up to three numbers.");
+        float At(int i) => i < numbers.Length ? float.Parse(numbers[i], CultureInfo.InvariantCulture) : 0;
+        return new(At(0), At(1), At(2));
+    }
+}

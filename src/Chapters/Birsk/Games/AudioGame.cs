@@ -1,0 +1,105 @@
+using System.Numerics;
+
+/// <summary>A string before a painted wave. Three knobs on rods move it up, make it higher, make it quicker; over each burns a lamp while it is right.</summary>
+sealed class AudioGame(RoomPart part) : PuzzleGame(part)
+{
+    const float Travel = 160;                               // of a knob, from its foot
+    const float Left = -360, Length = 720, Lowest = -80, Lift = 111, Flattest = 14, Swell = 84, Slowest = 2, Quickening = 2;
+    const int Points = 144;
+    const double GlideSeconds = .4, HopSeconds = .3;
+
+    static readonly (float From, float To)[] windows = [(.5f, .58f), (.43f, .67f), (.95f, 1)];     // parts of the way up
+
+    ClickButton[] open; SceneObject[] game; Line TuiHu;
+
+    readonly float[] pulled = new float[windows.Length];
+
+    protected override bool IsMoving => false;
+    protected override double SolveSeconds => (GlideSeconds + HopSeconds) * windows.Length;
+
+    public override IEnumerable<Gesture> Way => open.Select((knob, i) => Gesture.To(knob, PlaceOf(i, Right(i))));
+
+    protected override void Init()
+    {
+        foreach (var (i, knob) in open.Index())
+        {
+            var grip = Vector2.Zero;
+            float from = 0;
+            knob.clickSnd = "none";
+            knob.onDown += () =>
+            {
+                if (!IsOpen) return;
+                Run.Current.Clock.StopTweens(knob);
+                (grip, from) = (knob.Position - knob.FingerPlace, pulled[i]);
+                knob.WhenLetGo(() => LetGo(i, from));
+            };
+            knob.onDrag += _ =>
+            {
+                if (!IsOpen) return;
+                Pull(i, (knob.Home.Y - knob.FingerPlace.Y - grip.Y) / Travel);
+                if (windows.Index().All(window => IsRight(window.Index))) Finish();
+            };
+        }
+        Draw();
+    }
+
+    static float Right(int i) => (windows[i].From + windows[i].To) / 2;
+
+    bool IsRight(int i) => pulled[i] > windows[i].From && pulled[i] <= windows[i].To;
+
+    Vector2 PlaceOf(int i, float part) => open[i].Home - new Vector2(0, Travel * part);
+
+    void LetGo(int i, float from)
+    {
+        if (!IsOpen) return;
+        AudioManager.Main.PlayNewSound("doll.hums");
+        if (pulled[i] != from) return;
+        Tween.Start(open[i], HopSeconds, () => t => Pull(i, from + .1f * MathF.Sin(t * MathF.PI) * (from > .5f ? -1 : 1)));     // a tap shows which way it goes
+    }
+
+    void Pull(int i, float to)
+    {
+        bool wasRight = IsRight(i);
+        pulled[i] = Math.Clamp(to, 0, 1);
+        if (IsRight(i) && !wasRight) AudioManager.Main.PlayNewSound("lamp.on");
+        Draw();
+    }
+
+    void Draw()
+    {
+        for (int i = 0; i < open.Length; i++)
+        {
+            open[i].Position = PlaceOf(i, pulled[i]);
+            game[i].Active = IsRight(i);
+        }
+        TuiHu.Points = [.. Enumerable.Range(0, Points + 1).Select(i => (float)i / Points).Select(x => new Vector2(Left + Length * x,
+            Lowest - Lift * pulled[0] - (Flattest + Swell * pulled[1]) * MathF.Sin(x * (Slowest + Quickening * pulled[2]) * 2 * MathF.PI)))];
+    }
+
+    public override void ResetAll(bool isInstant)
+    {
+        Array.Clear(pulled);
+        Draw();
+    }
+
+    protected override async Task Solve(Routine routine)
+    {
+        for (int i = 0; i < open.Length; i++)
+        {
+            int knob = i;
+            float from = pulled[i];
+            Tween.Start(open[i], GlideSeconds, () => t => Pull(knob, from + (Right(knob) - from) * t));
+            await routine.Seconds(GlideSeconds);
+        }
+    }
+
+    protected override void DrawSolved()
+    {
+        for (int i = 0; i < open.Length; i++)
+        {
+            Run.Current.Clock.StopTweens(open[i]);
+            pulled[i] = Right(i);
+        }
+        Draw();
+    }
+}

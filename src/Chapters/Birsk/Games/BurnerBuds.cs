@@ -1,0 +1,87 @@
+using System.Numerics;
+
+/// <summary>Five buds slide on five rods, three stops each. One on its notch opens into a flame.</summary>
+/// <remarks>A chain joins each with its neighbour nearer to the middle: who is pulled takes that one along, and can't go where that one has no room.</remarks>
+sealed class BurnerBuds(RoomPart part, int[] start, int[] notches) : PuzzleGame<Numbers, (int Bud, Side Side)>(part, new ChainedBuds(start, notches))
+{
+    const float FromStopToStop = 150;
+    const double SlideSeconds = .3;
+
+    ClickButton[] buds; SceneObject[] shut, flames; Line[] chains;
+
+    protected override void Init()
+    {
+        foreach (var (i, bud) in buds.Index())
+        {
+            bud.clickSnd = "none";
+            bud.Swipe(FromStopToStop, () => IsOpen, side =>
+            {
+                if (side is Side.Up or Side.Down) return false;
+                bool goes = Rules.Moves(Now).Contains((i, side));
+                Act((i, side));
+                return goes;
+            });
+        }
+    }
+
+    protected override Gesture GestureOf((int Bud, Side Side) move) => buds[move.Bud].Pull(move.Side, FromStopToStop);
+
+    protected override void Sound((int Bud, Side Side) move) => AudioManager.Main.PlayNewSound("chain.slides");
+
+    protected override void Refuse((int Bud, Side Side) move)
+    {
+        AudioManager.Main.PlayNewSound("ui.no");
+        buds[ChainedBuds.Pulled(move.Bud).First(bud => !ChainedBuds.HasRoom(Now[bud] + move.Side.Way.X))].Shake();
+    }
+
+    protected override void Draw(Numbers state)
+    {
+        for (int i = 0; i < buds.Length; i++) Put(i, state[i]);
+        JoinChains();
+        Burn(state);
+    }
+
+    protected override void Show(Numbers before, (int Bud, Side Side) move, Numbers after, Action end) =>
+        Tween.Start(this, SlideSeconds, () => t =>
+        {
+            foreach (int bud in ChainedBuds.Pulled(move.Bud)) Put(bud, before[bud] + (after[bud] - before[bud]) * t);
+            JoinChains();
+        }).Then(() =>
+        {
+            Burn(after);
+            end();
+        });
+
+    void Put(int bud, float stop) => buds[bud].Position = buds[bud].Position with { X = (stop - 1) * FromStopToStop };
+
+    void JoinChains()
+    {
+        for (int i = 0; i < chains.Length; i++) chains[i].Points = [buds[i].Position, buds[i + 1].Position];
+    }
+
+    void Burn(Numbers state)
+    {
+        for (int i = 0; i < buds.Length; i++) shut[i].Active = !(flames[i].Active = state[i] == notches[i]);
+    }
+}
+
+sealed class ChainedBuds(int[] start, int[] notches) : IRules<Numbers, (int Bud, Side Side)>
+{
+    const int Stops = 3, Middle = 2;
+
+    public Numbers Start { get; } = new([.. start]);
+
+    /// <summary>All that go with this one.</summary>
+    public static int[] Pulled(int bud) => bud == Middle ? [bud] : [bud, bud + Math.Sign(Middle - bud)];
+
+    public static bool HasRoom(int stop) => stop is >= 0 and < Stops;
+
+    public IEnumerable<(int Bud, Side Side)> Moves(Numbers state) =>
+        from bud in Enumerable.Range(0, state.Count)
+        from side in new[] { Side.Left, Side.Right }
+        where Pulled(bud).All(one => HasRoom(state[one] + side.Way.X))
+        select (bud, side);
+
+    public Numbers Apply(Numbers state, (int Bud, Side Side) move) => state.With([.. Pulled(move.Bud).Select(one => (one, state[one] + move.Side.Way.X))]);
+    public bool Solved(Numbers state) => state.AreAt(notches);
+}

@@ -1,0 +1,42 @@
+/// <summary>Glasses in a row. Each press raises the tea in one by a line, up to the brim; then it sinks again.</summary>
+sealed class TeaGlasses : Latchlight.Lock
+{
+    const int Brim = 6, ThereAndBack = 2 * Brim;
+
+    readonly ClickButton[] glasses;
+    readonly SceneObject[][] lines;
+
+    /// <param name="lines">For each glass its tea, from the lowest line. The first press fills two.</param>
+    public TeaGlasses(RoomPart part, ClickButton[] glasses, SceneObject[][] lines, int[] answer, string clue) : base(part, new int[glasses.Length], answer, clue, winAfter: 1)
+    {
+        (this.glasses, this.lines) = (glasses, lines);
+        foreach (var (i, glass) in glasses.Index())
+        {
+            glass.clickSnd = "none";
+            glass.onDown += () => Press(i);
+        }
+        Draw();
+    }
+
+    static int Height(int presses) => Brim - Math.Abs(Brim - presses % ThereAndBack);
+
+    protected override bool IsRight => Now.Select(Height).SequenceEqual(Answer);
+
+    protected override IEnumerable<Gesture> WayTo(int[] answer) =>
+        glasses.SelectMany((glass, i) => Enumerable.Range(Now[i], ThereAndBack).TakeWhile(presses => Height(presses) != answer[i]).Select(_ => (Gesture)glass));
+
+    void Press(int glass)
+    {
+        if (IsSolved) return;
+        Now[glass]++;
+        Play(Height(Now[glass]) > Height(Now[glass] - 1) ? "tea.rises" : "tea.sinks");
+        Draw();
+        Judge();
+    }
+
+    protected override void Draw()
+    {
+        foreach (var (i, glass) in lines.Index())
+            foreach (var (line, tea) in glass.Index()) tea.Active = Height(Now[i]) > 0 && line <= Height(Now[i]);
+    }
+}

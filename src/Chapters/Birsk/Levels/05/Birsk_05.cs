@@ -1,0 +1,89 @@
+// Level 05: a pigeon hatches a light bulb. Corn lures her away, the bulb's light tells how to open a chest, and a burner lifts the great sky lantern over the town.
+
+using static Birsk_05;
+
+sealed class Birsk_05 : RoomPart            // a flat roof above the river
+{
+    public const int Key = 0, Bulb = 1, Sparkler = 2, Corn = 3;
+
+    static readonly ToolItem[] Items = Table(Row(Key, uses: 2), Row(Bulb), Row(Sparkler), Row(Corn));
+    const string OpenAtFirst = "1 3";
+
+    public static readonly int[] lampSigns = [5, 0, 1, 6];          // cup, wave, bell, ladder
+    public static readonly int[] flightOf = [3, 0, 2, 1, 4];        // when each little lantern flies off: fish, drumsticks, star, plum, house
+    public static readonly int[] budsAtFirst = [2, 2, 0, 1, 0], notches = [1, 0, 2, 0, 1];
+    public static readonly int[] budSize = [112, 94, 76, 94, 112];      // the larger ones pull the smaller ones
+
+    ClickButton open0, open1, open2, open3, open4, open5, open6, open7, getMc0; GetStarsButtonV2 getMc1; SceneObject game0, game1;
+    Anim animator0, animator1, animator2, animator3, animator3_0, animator4, animator4_0, animator5, animator6, animator7, animator8, aniRattle, aniShake, aniStuck, aniLack;
+
+    protected override void Init()
+    {
+        Answers(open0, animator0, "cloth.flaps");
+        Answers(open1, animator1, "cock.turns");
+
+        Pick(5, getMc0, game0, Corn);
+        Use(0, open5, Corn, Sound("wings"), Sound("pigeon.coo", 1.2), Play(animator6, Enable(Goto[0]))).Else(Sound("pigeon.coo"), Replay(aniShake));
+        Step(6, Hide(Goto[0]), Hide(animator6), Show(animator4_0), Sound("wings"), Sound("pigeon.coo", 1.4), Play(animator4_0));
+        Use(4, open6, Bulb, Clue("Birsk_05_GameInfo0"), Sound("lamp.on"), Play(animator7)).Else(Sound("glass.tap"), Replay(aniLack));
+        Step(7, Hide(Goto[1]), Sound("box.open"), Play(animator4, Enable(Goto[2])));
+        Step(8, Hide(Goto[3]), Sound("box.open"), Play(animator5, Enable(Goto[4])));
+        Use(1, open2, Key, Sound("lock.open"), Play(animator2, If(() => !StarIsTaken(), Enable(getMc1)))).Else(Sound("door.stuck"), Replay(aniStuck));
+        Use(2, open3, Key, Sound("lock.open"), Sound("door.open", .5), Play(animator3, Enable(open4))).Else(Sound("door.stuck"), Replay(aniRattle));
+        Press(3, open4, Sound("winch"), Play(animator3_0, Enable(Goto[5])));
+        Step(9, Hide(Goto[4]), Hide(Goto[5]), Hide(animator3_0), Show(game1), Show(open7));
+        Press(11, open7, Sound("lantern.rises"), Show(animator8), Play(animator8, EndLevel()));
+    }
+}
+
+sealed class Birsk_05_0 : RoomPart          // the nest, while she is away
+{
+    ClickButton GetMc0; SceneObject Mc0;
+
+    protected override void Init() => Pick(0, GetMc0, Mc0, Bulb, After(.8, Close(), Do<Birsk_05>(6)));
+}
+
+sealed class Birsk_05_1 : RoomPart          // the tool chest: four signs that the lamp knows
+{
+    ClickButton[] clickPassword;
+
+    protected override void Init() => Win(Wheels(clickPassword, symbols: 7, lampSigns, clue: "Birsk_05_GameInfo0", sound: "lock.wheel"), After(.8, Close(), Do<Birsk_05>(7)));
+}
+
+sealed class Birsk_05_2 : RoomPart          // a key, and five pictures in the lid
+{
+    ClickButton GetMc0; SceneObject Mc0;
+
+    protected override void Init()
+    {
+        Shown(Clue("Birsk_05_GameInfo1"));
+        Pick(0, GetMc0, Mc0, Key);
+    }
+}
+
+sealed class Birsk_05_3 : RoomPart          // five little lanterns hold the basket's lid
+{
+    ClickButton[] allButtonArr; Anim[] fly;
+
+    protected override void Init() =>
+        Win(0, Keys(allButtonArr, [], PlacesOf(flightOf), sound: "lantern.flies", wrongSound: "lanterns.return", judgeAfter: 1, opens: fly), After(.8, Close(), Do<Birsk_05>(8)));
+}
+
+sealed class Birsk_05_4 : RoomPart          // the open basket
+{
+    ClickButton GetMc0; SceneObject Mc0;
+
+    protected override void Init() => Pick(0, GetMc0, Mc0, Sparkler);
+}
+
+sealed class Birsk_05_5 : RoomPart          // the burner: five buds on five rods
+{
+    ClickButton openBtn0; Anim anim0, aniSpark, aniCold; BurnerBuds game;
+
+    protected override void Init()
+    {
+        game = new(this, budsAtFirst, notches);
+        Use(0, openBtn0, Sparkler, Sound("fire.light"), Play(aniSpark, Ready(game))).Else(Sound("iron.knock"), Replay(aniCold));
+        Host(1, game, Sound("tnf_muofaqiu"), Play(anim0, Close(), Do<Birsk_05>(9)));
+    }
+}

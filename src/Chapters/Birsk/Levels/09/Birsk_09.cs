@@ -1,0 +1,122 @@
+// Level 09: a clockwork tea doll pours beside the cup. Her voice is tuned, her heart calmed, five glasses tell her how much; then she pours right and lets the guest go.
+
+using static Birsk_09;
+
+sealed class Birsk_09 : RoomPart            // a tea kitchen; the doll stands before its door
+{
+    public const int WindingKey = 0, PullRing = 1, Spoon = 2, PegBoard = 3, Strip = 4;
+
+    static readonly ToolItem[] Items = Table(Row(WindingKey), Row(PullRing), Row(Spoon), Row(PegBoard, window: "tool_0"), Row(Strip, info: "item0Show"));
+
+    const string OpenAtFirst = "0 1 2 3 4 6";
+
+    ClickButton open, pot; GetStarsButtonV2 star; Anim aniLid, aniDoll, aniEnd;
+
+    protected override void Init()
+    {
+        On(open, Sound("kettle.lid"), Meanwhile(Play(aniLid, If(() => !StarIsTaken(), Enable(star)), After(2.2, Disable(star), Rewind(aniLid)))));
+        Answers(pot, aniDoll, "doll.nods");
+        Step(5, Hide(Goto[4]), Enable(Goto[5]));
+        Step(7, Hide(Goto[5], Goto[6]), Sound("doll.pours", .6), Sound("doll.glides", 5.2), Sound("door.open", 6.9), Play(aniEnd, EndLevel()));
+    }
+}
+
+sealed class Birsk_09_0 : RoomPart          // a low table
+{
+    ClickButton GetMc0, GetMc1; SceneObject Mc0, Mc1;
+
+    protected override void Init()
+    {
+        Pick(0, GetMc0, Mc0, WindingKey);
+        Pick(1, GetMc1, Mc1, PullRing);
+    }
+}
+
+sealed class Birsk_09_1 : RoomPart          // a picture that is rolled up and lacks its ring
+{
+    ClickButton OpenBtn0; Anim anim0, aniLack;
+
+    protected override void Init() =>
+        Use(0, OpenBtn0, PullRing, Clue("Birsk_09_GameInfo1"), Sound("metal.drop"), Sound("scroll", .5), Play(anim0)).Else(Sound("paper.put"), Replay(aniLack));
+}
+
+sealed class Birsk_09_2 : RoomPart          // the tea shelf: three labels, and a lid that is stuck
+{
+    ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0, aniTurn, aniStuck;
+
+    protected override void Init()
+    {
+        Shown(Clue("Birsk_09_GameInfo2"));
+        Unveil(2, aniTurn, "tins.turn");
+        Use(0, OpenBtn0, Spoon, Sound("tin.opens"), Play(anim0, Enable(GetMc0))).Else(Sound("tin.stuck"), Replay(aniStuck));
+        Pick(1, GetMc0, mc0, PegBoard);
+    }
+}
+
+sealed class Birsk_09_3 : RoomPart          // the iron cupboard: three teapots on pins, under a shutter
+{
+    public static readonly int[] password = [3, 1, 2];      // quarter turns to the right
+
+    ClickButton GetMc0, shutter; ClickButton[] cups; SceneObject mc0; Anim aniShutter, animator;
+
+    protected override void Init()
+    {
+        Shown(Disable(shutter), If(() => CheckGameInfo("Birsk_09_GameInfo2"), Enable(shutter)));     // hints lead to the tins first, then here
+        Step(0, Finish(0), Hide(Goto[0], shutter), Sound("teashutter.rolls"), Play(aniShutter));
+        Win(1, Turns(cups, positions: 4, password, clue: "Birsk_09_GameInfo1", sound: "tnf_chilundange"), Sound("tnf_tiemendakai"), Play(animator, Enable(GetMc0)));
+        Pick(2, GetMc0, mc0, Spoon);
+    }
+}
+
+sealed class Birsk_09_3_0 : RoomPart        // three wheels with the labels of teas
+{
+    public static readonly int[] m_answerValue = [6, 1, 5];
+
+    ClickButton[] clickPassword;
+
+    protected override void Init() =>
+        Win(Wheels(clickPassword, symbols: 10, m_answerValue, clue: "Birsk_09_GameInfo2", sound: "click", winAfter: .4), After(.6, Close(), Do<Birsk_09_3>(0)));
+}
+
+sealed class Birsk_09_4 : RoomPart          // her chest: a string and a painted wave
+{
+    ClickButton openBtn0; Anim aniKey, aniLack, anim0; AudioGame game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        Use(0, openBtn0, WindingKey, Sound("doll.winds"), Play(aniKey, Ready(game))).Else(Sound("glass.tap"), Replay(aniLack));
+        Host(1, game, Sound("doll.sings"), Play(anim0, Close(), Do<Birsk_09>(5)));
+    }
+}
+
+sealed class Birsk_09_5 : RoomPart          // her heart, all in steam
+{
+    Anim anim0; NetWorkGame game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        Host(0, game, Clue("Birsk_09_GameInfo3"), Sound("steamflap.quiet"), Play(anim0));
+    }
+}
+
+sealed class Birsk_09_6 : RoomPart          // five glasses on her tray
+{
+    public static readonly int[] passGlasses = [2, 1, 5, 3, 5];
+
+    ClickButton[] butt; SceneObject[][] game;
+
+    protected override void Init() => Win(0, new TeaGlasses(this, butt, game, passGlasses, clue: "Birsk_09_GameInfo0"), UseUp(Strip), Close(), Do<Birsk_09>(7));
+}
+
+sealed class Birsk_09_tool_0 : RoomPart     // a heart with nine pegs, and a thread
+{
+    public static readonly int[] passGame = [2, 4, 1, 0, 3, 6, 7, 5, 8];
+
+    ClickButton[] button; SceneObject[] effect, passBool; SceneObject strip; Line thread; Anim animator;
+
+    protected override void Init() =>
+        Win(new PatternLock(this, button, effect, passBool, thread, passGame, clue: "Birsk_09_GameInfo3"),
+            UseUp(PegBoard), Clue("Birsk_09_GameInfo0"), Sound("box.open"), Play(animator, After(1, Take(Strip, strip), Close())));
+}

@@ -1,0 +1,116 @@
+// Level 17: a bear lies on our stove and holds the doll with the door's key. He fears nothing but persimmons: hang up the fourth persimmon lantern.
+
+using static Birsk_17;
+
+sealed class Birsk_17 : RoomPart            // a hut in the snow
+{
+    public const int Box = 0, Picture = 1, Lantern = 2, PineCone = 3, Tile = 4, SmallKey = 5, Doll = 6, DoorKey = 7;
+
+    static readonly ToolItem[] Items = Table(Row(Box, window: "tool_0"), Row(Picture), Row(Lantern), Row(PineCone), Row(Tile), Row(SmallKey), Row(Doll, window: "tool_1"), Row(DoorKey));
+
+    const string OpenAtFirst = "0 1 2 3 4 5 6";
+
+    public static readonly int[] dressed = [2, 3];                              // the woman on the photo: her hat, her basket
+    public static readonly int[] tilesAtFirst = [5, 3, 7, 6, 1, 4, 0, 2];       // where each square of the lid lies; number 5 is missing
+
+    NextButton next;
+
+    protected override void Init() => Step(6, Hide(Goto[6]), Show(next));
+}
+
+sealed class Birsk_17_0 : RoomPart          // firewood
+{
+    ClickButton GetMc0; SceneObject Mc0;
+
+    protected override void Init() => Pick(0, GetMc0, Mc0, PineCone);
+}
+
+sealed class Birsk_17_1 : RoomPart          // a squirrel sits before the star
+{
+    GetStarsButtonV2 star; Anim aniStar, aniPoint;
+
+    protected override void Init() => Star(star, Needs(PineCone, Sound("squirrel"), Replay(aniPoint)), aniStar);
+}
+
+sealed class Birsk_17_2 : RoomPart          // the painted chest: its lid is a picture
+{
+    ClickButton OpenBtn0, GetMc0; ClickButton[] tiles; SceneObject mc0; Anim anim0, aniLack;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, Tile, Sound("piece.put"), Show(tiles[5])).Else(Sound("wood.tap"), Replay(aniLack));
+        Win(1, Swap(tiles, tilesAtFirst, [0, 1, 2, 3, 4, 5, 6, 7], clue: "Birsk_17_GameInfo0", sound: "piece.put", kinds: [0, 1, 2, 0, 4, 5, 6, 7]), Sound("box.open"), Play(anim0, Enable(GetMc0)));
+        Pick(2, GetMc0, mc0, Picture);
+    }
+}
+
+sealed class Birsk_17_3 : RoomPart          // the bed bench: a quilt with the whole picture
+{
+    ClickButton GetMc0, GetMc1; SceneObject Mc0, Mc1; Anim aniQuilt;
+
+    protected override void Init()
+    {
+        Shown(Clue("Birsk_17_GameInfo0"));
+        Pick(0, GetMc0, Mc0, Tile);
+        Pick(1, GetMc1, Mc1, Box);
+        Unveil(2, aniQuilt, "cloth");
+    }
+}
+
+sealed class Birsk_17_4 : RoomPart          // the drawer under the window
+{
+    ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0, aniStuck;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, SmallKey, Sound("lock.open"), Sound("drawer.open", .6), Play(anim0, Enable(GetMc0))).Else(Sound("door.stuck"), Replay(aniStuck));
+        Pick(1, GetMc0, mc0, Lantern);
+    }
+}
+
+sealed class Birsk_17_5 : RoomPart          // the bear under three lanterns and an empty hook
+{
+    ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0, aniHug;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, Lantern, Sound("shine", .5, .9, 1.3, 1.7), Sound("bear.frightened", 2.2), Sound("steps.run", 3), Play(anim0, Enable(GetMc0))).Else(Sound("snore"), Replay(aniHug));
+        Pick(1, GetMc0, mc0, Doll);
+    }
+}
+
+sealed class Birsk_17_6 : RoomPart          // the door
+{
+    ClickButton OpenBtn0; Anim anim0, aniStuck;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, DoorKey, Sound("lock.open"), Sound("door.open", .9), Play(anim0, Close(), Do<Birsk_17>(6))).Else(Sound("door.stuck"), Replay(aniStuck));
+        Step(1, Disable(Goto[0]));
+    }
+}
+
+sealed class Birsk_17_6_0 : _Template_EmptyRoom;      // a carving: the doll with her branch whole
+
+sealed class Birsk_17_tool_0 : RoomPart     // a box that asks how the woman on the photo is dressed
+{
+    ClickButton OpenBtn0; ClickButton[] allButtonArr; SceneObject key; Anim anim0, aniLack, aniOpen;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, Picture, Clue("Birsk_17_GameInfo1"), Sound("paper.put"), Play(anim0)).Else(Sound("wood.tap"), Replay(aniLack));
+        Win(1, Wheels(allButtonArr, symbols: 4, dressed, clue: "Birsk_17_GameInfo1", sound: "wood.tap"), UseUp(Box), Sound("box.open"), Play(aniOpen, Take(SmallKey, key), Close()));
+    }
+}
+
+sealed class Birsk_17_tool_1 : RoomPart     // the doll: her branch must climb from block to block
+{
+    Turned doll; SceneObject head, key; DollBlocks game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        Host(1, game, UseUp(Doll), Do<Birsk_17_6>(1), Sound("wood.creak"),
+            Face(doll, yaw: 170, pitch: 12, Face(doll, yaw: -14, pitch: 12, Show(key), Sound("box.open"), Shift(head, new(y: -304), After(1.1, Take(DoorKey, key), Close())))));
+    }
+}

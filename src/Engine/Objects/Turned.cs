@@ -1,0 +1,146 @@
+using System.Numerics;
+using Art;
+
+namespace Engine;
+
+/// <summary>Something that the finger turns in space: a group with <c>turned="yaw pitch"</c>. <c>tilt="least most"</c> is how far one can look up and down at it.</summary>
+/// <remarks>Its pieces are buttons as all others. One that has turned away takes no press.</remarks>
+public class Turned : BaseButton
+{
+    const float Pull = .42f; // degrees for each unit of the window
+    const double GlideSeconds = .6;
+    const float Lean = 22, Push = 8, Fastest = 12; // so far a side that we are shown is turned off; so many frames the thing glides on
+
+    Model model = null!;
+    Dictionary<Node, SceneObject> pieces = [];
+    Vector2 tilt = new(-20, 55), speed;
+
+    /// <summary>Pieces that the finger moves by themselves: who pulls them does not turn the whole.</summary>
+    public HashSet<BaseButton> Loose { get; } = [];
+
+    public float Yaw => model.Yaw;
+    public float Pitch => model.Pitch;
+
+    /// <summary>How a piece stands. It is seen after <see cref="Arrange"/>.</summary>
+    public Body this[SceneObject piece] => BodyOf(piece) ?? throw new ArtException(Panel.File, 1, $"'{piece.Name}' has no solid=\"…\" in {Name}.");
+
+    Body? BodyOf(SceneObject? piece)
+    {
+        for (; piece != null && piece != this; piece = piece.Parent)
+            if (model.Bodies.FirstOrDefault(body => body.Node == piece.Node) is { } found) return found;
+        return null;
+    }
+
+    /// <summary>Its drawing is there, or was read anew.</summary>
+    internal void Begin(View view)
+    {
+        bool isFirst = model == null;
+        model = Model.In(view.Nodes).First(other => other.Node == Node);
+        pieces = Panel.Objects.Where(thing => thing.Node.IsIn(Node)).ToDictionary(thing => thing.Node);
+        if (isFirst)
+        {
+            if (Says("tilt") is { } limits && limits.Split(' ') is [var least, var most]) tilt = new(float.Parse(least), float.Parse(most));
+            foreach (var piece in pieces.Values.OfType<BaseButton>()) LetTurn(piece);
+        }
+        Arrange();
+    }
+
+    void LetTurn(BaseButton piece)
+    {
+        piece.onDown += () =>
+        {
+            speed = default;
+            if (!Loose.Contains(piece)) Run.Current.Clock.StopTweens(this);
+        };
+        piece.onDrag += finger =>
+        {
+            if (Loose.Contains(piece)) return;
+            speed = finger.Delta == default ? speed / 4 : Vector2.Clamp(Vector2.Lerp(speed, finger.Delta, .5f), new(-Fastest), new(Fastest));
+            TurnBy(finger.Delta);
+        };
+        piece.onUp += () =>
+        {
+            if (speed.Length() < 1) return;
+            var (from, way) = (new Vector2(Yaw, Pitch), speed * Pull * Push);
+            Tween.Start(this, GlideSeconds, () => t => Stand(from.X + way.X * t, from.Y + way.Y * t)).Ease(Ease.OutQuart);
+        };
+    }
+
+    void TurnBy(Vector2 pulled) => Stand(Yaw + pulled.X * Pull, Pitch + pulled.Y * Pull);
+
+    /// <summary>Turns it so, at once.</summary>
+    public void Stand(float yaw, float pitch)
+    {
+        (model.Yaw, model.Pitch) = (yaw % 360, Math.Clamp(pitch, tilt.X, tilt.Y));
+        Arrange();
+    }
+
+    /// <summary>Turns it so before our eyes, the shorter way round.</summary>
+    public Tween StandBy(float yaw, float pitch, double seconds) => Tween.Start(this, seconds, () =>
+    {
+        var (from, up, way) = (Yaw, Pitch, MathF.IEEERemainder(yaw - Yaw, 360));
+        return t => Stand(from + way * t, up + (pitch - up) * t);
+    });
+
+    /// <summary>Moves and turns a piece of it.</summary>
+    public Tween Shift(SceneObject piece, Stance to, double seconds) => Tween.Start(piece, seconds, () =>
+    {
+        var body = this[piece];
+        var (place, turn) = (body.Place, body.Turn);
+        return t =>
+        {
+            (body.Place, body.Turn) = (Vector3.Lerp(place, to.PlaceFrom(place), t), Vector3.Lerp(turn, to.TurnFrom(turn), t));
+            Arrange();
+        };
+    });
+
+    /// <summary>The same, at once.</summary>
+    public void Put(SceneObject piece, Stance to)
+    {
+        var body = this[piece];
+        (body.Place, body.Turn) = (to.PlaceFrom(body.Place), to.TurnFrom(body.Turn));
+        Arrange();
+    }
+
+    /// <summary>Shows everything where it is seen now.</summary>
+    public void Arrange()
+    {
+        model.Arrange();
+        for (int i = 0; i < model.Bodies.Count; i++)
+        {
+            var body = model.Bodies[i];
+            if (!pieces.TryGetValue(body.Node, out var thing)) continue; // it was drawn while the game runs
+            if (thing.Order != i + 1) thing.Order = i + 1;
+            thing.Position = new(body.Middle.X, body.Middle.Y);
+            foreach (var side in body.Sides) pieces.GetValueOrDefault(side.Node)?.Lie(side.Flat, side.Light);
+        }
+    }
+
+    /// <summary>Another piece lies before the middle of this one.</summary>
+    internal bool Hides(BaseButton piece) => BodyOf(piece) is { } body && model.Bodies.Any(other => other != body && pieces.GetValueOrDefault(other.Node)?.IsThere == true && other.Hides(body.Middle));
+
+    /// <summary>How to turn it so that a piece is seen, or null if it is.</summary>
+    public Vector2? WayTo(BaseButton piece)
+    {
+        if (BodyOf(piece) is not { } body || !Hides(piece) && piece.Bounds.Width > 1) return null;
+        var side = body.Sides.FirstOrDefault(side => side.Node == piece.Node);
+        var from = side == null ? body.Frame.Translation : Vector3.TransformNormal(side.Normal, body.Frame);
+        float yaw = -MathF.Atan2(from.X, from.Z) * 180 / MathF.PI;
+        return new(yaw - MathF.CopySign(Lean, yaw), Math.Clamp(15, tilt.X, tilt.Y));
+    }
+
+    /// <summary>Where a finger that holds it goes until a piece is seen.</summary>
+    public IEnumerable<Vector2> PullTo(BaseButton piece)
+    {
+        if (WayTo(piece) is not { } way) yield break;
+        var place = Run.Current.Finger.Position + new Vector2(MathF.IEEERemainder(way.X - Yaw, 360), way.Y - Pitch) / Pull;
+        for (int i = 0; i < 4; i++) yield return place; // held still at the end, it does not glide on
+    }
+}
+
+/// <summary>Where a piece of something that turns in space is to stand: x to the right, y down, z out of its front; yaw, how far it looks up, how it leans. What is not said stays.</summary>
+public readonly record struct Stance(float? x = null, float? y = null, float? z = null, float? yaw = null, float? up = null, float? lean = null)
+{
+    internal Vector3 PlaceFrom(Vector3 now) => new(x ?? now.X, y ?? now.Y, z ?? now.Z);
+    internal Vector3 TurnFrom(Vector3 now) => new(yaw ?? now.X, up ?? now.Y, lean ?? now.Z);
+}
