@@ -193,10 +193,10 @@ public abstract partial class RoomPart
     /// <param name="strips">The digits of each wheel, one below the other; the first stands in the hole.</param>
     /// <param name="height">From one digit to the next.</param>
     /// <param name="digits">So many are on each wheel; the answer counts them from 0.</param>
-    protected Lock DigitWheels(BaseButton[] wheels, SceneObject[] strips, float height, int[] answer, string clue, string sound, int digits = 10)
+    protected Lock DigitWheels(BaseButton[] wheels, SceneObject[] strips, float height, int[] answer, string clue, string sound, int digits = 10, Func<bool>? when = null)
     {
         float notch = 360f / digits;
-        return Dials(wheels, digits, answer, clue: clue, sound: sound, pull: Pull.Up, perDegree: height / notch, tick: notch,
+        return Dials(wheels, digits, answer, clue: clue, sound: sound, pull: Pull.Up, perDegree: height / notch, tick: notch, when: when,
             look: (wheel, angle) => strips[wheel].Position = strips[wheel].Home - new Vector2(0, QVTool.Math.StandardValue(angle, 0, 360) / notch * height));
     }
 
