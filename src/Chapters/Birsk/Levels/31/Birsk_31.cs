@@ -15,7 +15,7 @@ sealed class Birsk_31 : RoomPart            // the engine house
 
     NextButton button;
 
-    protected override void Init() => Step(13, Hide(Goto[6]), Show(button));
+    protected override void Init() => Step(13, Show(button));       // the whale still leads near, to his shower
 }
 
 sealed class Birsk_31_0 : RoomPart          // the kit bag: its old seam bursts
