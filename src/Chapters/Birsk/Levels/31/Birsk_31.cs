@@ -95,7 +95,7 @@ sealed class Birsk_31_4 : RoomPart          // the water tank
     ClickButton OpenBtn0; SceneObject gear; Anim anim0, aniRipple;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, Net, Sound("water.splash", .4), Sound("water.drop", 1.6), Play(anim0, Take(SunkGear, gear))).Else(Sound("water.drop"), Replay(aniRipple));
+        Use(0, OpenBtn0, Net, Sound("water.splash", .4), Sound("water.drop", 1.6), Play(anim0, Take(SunkGear, gear), Hide(gear))).Else(Sound("water.drop"), Replay(aniRipple));
 }
 
 sealed class Birsk_31_5 : RoomPart          // the hydrant: small nuts hold its lid, large ones its cap

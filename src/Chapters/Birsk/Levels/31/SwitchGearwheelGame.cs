@@ -4,7 +4,7 @@ sealed class SwitchGearwheelGame(RoomPart part) : SwappingGame(part, new Gears(s
     const int Hub = 3;
 
     static readonly int[] ring = [0, 1, 4, 6, 8, 7, 5, 2], signs = [0, 1, 2, 1, 2, 0, 0, 2, 1];      // the axles round the hub in order; a drop, a flame or a bell on each
-    static readonly int[][] starts = [[0, 6, 7, 8, 2, 3, 4, 5, 1], [4, 6, 0, 5, 8, 1, 2, 3, 7]];
+    static readonly int[][] starts = [[1, 0, 3, 4, 6, 2, 7, 8, 5], [1, 2, 0, 6, 5, 3, 4, 8, 7], [4, 2, 0, 5, 1, 7, 8, 3, 6]];
 
     ClickButton[] cells; SceneObject[] lights;
 
