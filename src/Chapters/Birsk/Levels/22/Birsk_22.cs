@@ -101,11 +101,9 @@ sealed class Birsk_22_tool_0 : RoomPart     // his book: the last page tells how
     protected override void Init()
     {
         Unsaved(leaves);
-        On(open, If(() => turned < leaves.Length, Call(() => Turn(turned++, Play))));
-        On(open1, If(() => turned > 0, Call(() => Turn(--turned, Rewind))));
+        On(open, If(() => turned < leaves.Length, Sound("page"), Call(() => Run([Play(leaves[turned++])])), If(() => turned == leaves.Length, Finish(0))));
+        On(open1, If(() => turned > 0, Sound("page"), Call(() => Run([Rewind(leaves[--turned])]))));
     }
-
-    void Turn(int leaf, Func<Anim, Effect[], Effect> how) => Run([Sound("page"), how(leaves[leaf], []), If(() => turned == leaves.Length, Finish(0))]);
 }
 
 sealed class Birsk_22_tool_1 : RoomPart     // the mortar: three leaves are painted on it
