@@ -21,7 +21,7 @@ public abstract class PouringGame(RoomPart part, int[] need, int[] cups) : Puzzl
     SceneObject[] goLostNums = null!;   // that was too much
     SceneObject[] pours = null!; Engine.Anim aniReset = null!;
 
-    ClickButton[] vessels = [];
+    IReadOnlyList<ClickButton> vessels = [];
     string pour = "";
     string[] spill = [];
 
@@ -56,7 +56,7 @@ public abstract class PouringGame(RoomPart part, int[] need, int[] cups) : Puzzl
     {
         base.Refuse(item);
         if (item != Pouring.Goal) return;
-        foreach (var (order, cup) in vessels[Pouring.FirstCup..].Index()) cup.Hop(order);
+        foreach (var (order, cup) in vessels.Skip(Pouring.FirstCup).Index()) cup.Hop(order);
     }
 
     protected override void Draw(Numbers state)
