@@ -96,11 +96,11 @@ sealed class Birsk_22_5 : RoomPart          // the rabbit on the sill
 
 sealed class Birsk_22_tool_0 : RoomPart     // his book: the last page tells how the moon drink is mixed
 {
-    ClickButton open, open1; Anim[] leaves; int turned;
+    ClickButton open, open1; SceneObject pages; Anim[] leaves; int turned;
 
     protected override void Init()
     {
-        Unsaved(leaves);
+        Unsaved([pages, .. leaves]);
         On(open, If(() => turned < leaves.Length, Sound("page"), Call(() => Run([Play(leaves[turned++])])), If(() => turned == leaves.Length, Finish(0))));
         On(open1, If(() => turned > 0, Sound("page"), Call(() => Run([Rewind(leaves[--turned])]))));
     }
