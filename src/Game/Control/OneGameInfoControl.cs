@@ -48,7 +48,7 @@ public sealed class OneGameInfoControl : DDOLSingleton<OneGameInfoControl>
     /// <summary>Opens the chapter <see cref="curRoom"/>.</summary>
     public void GetRoomData()
     {
-        bool isGuided = curRoom != "Elmaq"; // its first level explains itself
+        bool isGuided = curRoom is not ("Elmaq" or "Birsk"); // their first levels explain themselves
         if (Read(curRoom) is { } known) oneGame = known;
         else
         {

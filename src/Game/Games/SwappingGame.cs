@@ -13,13 +13,14 @@ public abstract class SwappingGame(RoomPart part, Slots slots) : PuzzleGame<Numb
     string sound = "";
 
     /// <summary>To be called once by each game. The slots are where the pieces are drawn.</summary>
+    /// <param name="places">The slots, if the pieces are not drawn as they stand at first: a game that draws its start.</param>
     /// <param name="sound">Heard when two stand.</param>
     /// <param name="lift">A clip for each piece that shows it chosen; else it rises a little.</param>
     /// <param name="reach">How near to another's place a pulled piece must be let go, where the board has more than pieces.</param>
-    protected void Swap(ClickButton[] pieces, string sound, Anim[]? lift = null, float reach = float.PositiveInfinity)
+    protected void Swap(ClickButton[] pieces, string sound, Anim[]? lift = null, float reach = float.PositiveInfinity, Vector2[]? places = null)
     {
         (this.pieces, this.sound) = (pieces, sound);
-        Vector2[] places = [.. Rules.Start.Index().OrderBy(piece => piece.Item).Select(piece => pieces[piece.Index].Home)];
+        places ??= [.. Rules.Start.Index().OrderBy(piece => piece.Item).Select(piece => pieces[piece.Index].Home)];
         hand = new(pieces, piece => places[Now[piece]], () => IsOpen, (one, other) => Act(Pair(one, other)), lift, reach, fits: (one, other) => Rules.Moves(Now).Contains(Pair(one, other)));
     }
 

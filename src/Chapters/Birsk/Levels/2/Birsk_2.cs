@@ -1,0 +1,142 @@
+// Level 2: a painter's great lantern lacks two of its pictures. A chest tells the hour that frees the second one; when the parade is whole, its hare lets us in.
+
+using static Birsk_2;
+
+sealed class Birsk_2 : RoomPart             // the workshop
+{
+    public const int Picture = 0, Crank = 2, Key = 3;
+    public const int OtherPicture = 1;      // the row of the second one
+
+    static readonly ToolItem[] Items = Table(Row(Picture, pieces: 2), Row(Picture, pieces: 2), Row(Crank), Row(Key));
+
+    const string OpenAtFirst = "0 1 2 3 4 5";
+
+    public static readonly int[] lanternsCarried = [4, 6, 2, 3];        // by mouse, frog, tortoise and snail
+    public static readonly int[] bearers = [2, 0, 3, 1];                // who carries the chest, from its left window to its right
+    public static readonly int[] mixedUp = [2, 5, 3, 4, 0, 1];          // how the parade is drawn: the level's card must not tell its order
+    public static readonly int[] paradeHour = [46], starHour = [30], stoppedAt = [36];    // in twelfths of an hour
+
+    protected override void Init() { }
+}
+
+sealed class Birsk_2_0 : RoomPart           // a jar of brushes, and one that is none
+{
+    ClickButton openBtn0; SceneObject res0;
+
+    protected override void Init() => Pick(0, openBtn0, res0, Crank);
+}
+
+sealed class Birsk_2_1 : RoomPart           // the peep-box: four pictures, in an order of its own each time
+{
+    ClickButton openBtn0; SceneObject[] resArr; Anim an0;
+
+    protected override void Init()
+    {
+        int[] indexArr = QVTool.Random.sort([0, 1, 2, 3]);
+        int turns = 0;
+
+        Step(0, Hide(Goto[0]), Show(openBtn0));
+        Step(1, Clue("Birsk_2_See0"), If(() => CheckGameInfo("Birsk_2_See1"), Clue("Birsk_2_GameInfo0")));
+
+        openBtn0.clickSnd = "none";
+        On(openBtn0, Call(() => turns++), Sound("sarn_yaochilun"), Replay(an0),
+            After(.5, Call(() => resArr.Only(indexArr[(turns - 1) % indexArr.Length]))),
+            If(() => turns == indexArr.Length && !Did(1), Do(1)));
+        Unsaved(resArr);
+    }
+}
+
+sealed class Birsk_2_1_0 : RoomPart         // the hole for its crank
+{
+    ClickButton openBtn0; Anim an0, aniLack;
+
+    protected override void Init() =>
+        Use(0, openBtn0, Crank, Sound("metal.drop", .4), Sound("gear.tick", .9), Play(an0, Close(), Do<Birsk_2_1>(0))).Else(Sound("iron.knock"), Replay(aniLack));
+}
+
+sealed class Birsk_2_2 : RoomPart           // a scroll: who carries the chest; a key is its weight
+{
+    ClickButton getMc0; SceneObject mc0; Anim aniUnroll;
+
+    protected override void Init()
+    {
+        Unveil(0, aniUnroll, "scroll");
+        Shown(Clue("Birsk_2_See1"), If(() => CheckGameInfo("Birsk_2_See0"), Clue("Birsk_2_GameInfo0")));
+        Pick(1, getMc0, mc0, Key);
+    }
+}
+
+sealed class Birsk_2_3 : RoomPart           // the paint chest, two hours inside its lid
+{
+    ClickButton getMc0; SceneObject mc0; Anim aniOpen;
+
+    protected override void Init()
+    {
+        Step(0, Hide(Goto[0]), Clue("Birsk_2_GameInfo1"), Sound("sarn_openBoxSnd"), Play(aniOpen, Enable(getMc0)));
+        Pick(1, getMc0, mc0, OtherPicture);
+    }
+}
+
+sealed class Birsk_2_3_0 : RoomPart         // its lock: how many lanterns each bearer has
+{
+    ClickButton[] btnArr; SceneObject[] strips;
+
+    protected override void Init()
+    {
+        int[] endArr = [.. bearers.Select(bearer => lanternsCarried[bearer])];
+        Win(0, DigitWheels(btnArr, strips, height: 150, endArr, clue: "Birsk_2_GameInfo0", sound: "sarn_chilun0"), After(.7, Close(), Do<Birsk_2_3>(0)));
+    }
+}
+
+sealed class Birsk_2_4 : RoomPart           // the clock cabinet: one hour opens its drawer, another one the flap in its roof
+{
+    ClickButton openBtn0, getMc0; SceneObject mc0; GetStarsButtonV2 star; Anim an0, an1, aniStar, aniLack;
+
+    protected override void Init()
+    {
+        Use(0, openBtn0, Key, Sound("lock.open"), Sound("cupboard.open", .8), Play(an0, Show(Goto[0]))).Else(Sound("door.stuck"), Replay(aniLack));
+        Step(1, Sound("sarn_openBoxSnd"), Play(an1, Show(getMc0)));
+        Pick(2, getMc0, mc0, Picture, Sound("sarn_boxguan"), Rewind(an1));
+        Step(3, Sound("sarn_openBoxSnd"), Play(aniStar, Enable(star)));
+    }
+}
+
+sealed class Birsk_2_4_0 : RoomPart         // its hands: the long one takes the short one along
+{
+    const int PerHour = 12;
+
+    ClickButton openBtn0; SceneObject longHand, shortHand;
+
+    protected override void Init()
+    {
+        var hands = Dials([openBtn0], positions: 12 * PerHour, paradeHour, stoppedAt, clue: "Birsk_2_GameInfo1", sound: "sarn_chilun0", step: 360f / PerHour, look: Turn);
+        Win(0, hands, Finish(0), After(.5, Close(), Do<Birsk_2_4>(1)));
+        Win(1, hands.Also(starHour, clue: "Birsk_2_GameInfo1"), After(.5, Close(), Do<Birsk_2_4>(3)));
+    }
+
+    void Turn(int dial, float angle) => (longHand.Rotation, shortHand.Rotation) = (angle, angle / PerHour);
+}
+
+sealed class Birsk_2_5 : RoomPart           // the story lantern
+{
+    ClickButton openBtn0; Anim aniGate, aniInto;
+
+    protected override void Init()
+    {
+        Step(1, Hide(Goto[0]), Sound("sarn_openBoxSnd", .9), Sound("shine", 1.2), Play(aniGate, Show(openBtn0)));
+        openBtn0.clickSnd = "none";
+        On(openBtn0, Sound("sarn_chuanyue"), Play(aniInto, EndLevel()));
+    }
+}
+
+sealed class Birsk_2_5_0 : RoomPart         // its parade
+{
+    ClickButton openBtn0; ClickButton[] itemArr; Anim aniLack; FindLikeGame game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        Use(0, openBtn0, Picture, Sound("paper.put", 0, .3), Show(itemArr[4], itemArr[5]), Ready(game)).Else(Sound("wood.tap"), Replay(aniLack));
+        Host(1, game, After(.5, Close(), Do<Birsk_2_5>(1)));
+    }
+}
