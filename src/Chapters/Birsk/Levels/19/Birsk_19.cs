@@ -26,7 +26,7 @@ sealed class Birsk_19_0 : RoomPart          // a water lily
     {
         Press(0, OpenBtn0, Sound("lily.opens"), Play(an0, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, Corkscrew, Enable(OpenBtn1));
-        On(OpenBtn1, Sound("lily.opens"), Replay(an0));
+        On(OpenBtn1, Sound("lily.opens"), Rewind(an0, Play(an0)));
     }
 }
 
@@ -58,8 +58,8 @@ sealed class Birsk_19_3 : RoomPart          // a boat with the costume trunk, a 
         Step(3, Hide(Goto[0]), Enable(OpenBtn0));
         Press(0, OpenBtn0, Sound("box.open"), Play(an0, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, Fan);
-        On(OpenBtn1, Sound("frog.croaks"), If(() => !Did(2) && ++taps == 3, Do(2)).Else(Replay(an1)));
-        Step(2, Play(an1, Show(star)));
+        On(OpenBtn1, Sound("frog.croaks"), Replay(an1), If(() => !Did(2) && ++taps == 3, Do(2)));
+        Step(2, Show(star));
     }
 }
 
