@@ -50,7 +50,7 @@ sealed class Birsk_19_2 : RoomPart          // four drums, each with a water ani
 
 sealed class Birsk_19_3 : RoomPart          // a boat with the costume trunk, a frog on its bow
 {
-    ClickButton OpenBtn0, OpenBtn1, GetMc0; SceneObject mc0; GetStarsButtonV2 star; Anim an0, an1;
+    ClickButton OpenBtn0, OpenBtn1, GetMc0; SceneObject mc0, spat; GetStarsButtonV2 star; Anim an0, an1;
     int taps;
 
     protected override void Init()
@@ -59,7 +59,7 @@ sealed class Birsk_19_3 : RoomPart          // a boat with the costume trunk, a 
         Press(0, OpenBtn0, Sound("box.open"), Play(an0, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, Fan);
         On(OpenBtn1, Sound("frog.croaks"), Replay(an1), If(() => !Did(2) && ++taps == 3, Do(2)));
-        Step(2, Show(star));
+        Step(2, Show(spat));
     }
 }
 
