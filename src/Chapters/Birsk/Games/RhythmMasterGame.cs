@@ -129,6 +129,7 @@ sealed class RhythmMasterGame(RoomPart part) : PuzzleGame(part)
         hits[key].Flash();
         AudioManager.Main.PlayNewSound($"plum.key{key}");
         Draw();
+        if (note == createNoteType.Length - 1 && Met >= Target) Finish();
     }
 
     void Draw()
