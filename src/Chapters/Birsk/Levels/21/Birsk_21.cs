@@ -97,8 +97,8 @@ sealed class Birsk_21_tool_0 : RoomPart     // the phone: five birds, each sings
     protected override void Init()
     {
         Press(0, OpenBtn0, Sound("pvr_shoujipingmu"), Hide(OpenBtn0), Show(screen));
-        for (int i = 0; i < birds.Length; i++) On(birds[i], Sound($"plum.bird{i}"));
-        Win(1, Keys(birds, shows, song, clue: "Birsk_21_GameInfo0", sound: "none", sink: new(0, -26), mayDrop: true, reach: OpenBtn0),
+        foreach (var (i, bird) in birds.Index()) bird.clickSnd = $"plum.bird{i}";
+        Win(1, Keys(birds, shows, song, clue: "Birsk_21_GameInfo0", sound: null, sink: new(0, -26), mayDrop: true, reach: OpenBtn0),
             UseUp(Phone), Sound("plum.song"), Play(aniSong, Take(SingingPhone, sung), Close()));
     }
 }
