@@ -67,13 +67,13 @@ sealed class Birsk_21_4 : RoomPart          // a photo of four aunts who make mu
 
 sealed class Birsk_21_5 : RoomPart          // the piano
 {
-    ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0_OpenPiano, anim0, aniStuck;
+    ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0_OpenPiano, anim0, aniStuck, aniHollow;
     RhythmMasterGame game;
 
     protected override void Init()
     {
         game = new(this);
-        Use(0, OpenBtn0, SingingPhone, Clue("Birsk_21_GameInfo2"), Sound("plum.song"), Play(anim0_OpenPiano, Ready(game))).Else(Sound("door.stuck"), Replay(aniStuck));
+        Use(0, OpenBtn0, SingingPhone, Clue("Birsk_21_GameInfo2"), Sound("plum.song"), Play(anim0_OpenPiano, Ready(game))).Else(Sound("door.stuck"), Replay(aniStuck), Replay(aniHollow));
         Host(1, game, Sound("paper.put"), Play(anim0, Enable(GetMc0)));
         Pick(2, GetMc0, mc0, Strip, Clue("Birsk_21_GetMc0_Phone"));
     }
