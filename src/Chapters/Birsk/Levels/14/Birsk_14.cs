@@ -41,14 +41,14 @@ sealed class Birsk_14_0_0 : RoomPart        // its door: four kites on a string
 
 sealed class Birsk_14_1 : RoomPart          // the rain barrel: its lily leaves drift apart, and soon back again
 {
-    const double ApartSeconds = 2.5;
+    const double ApartSeconds = 3.5;
 
     ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim aniPads;
 
     protected override void Init()
     {
         Start(Disable(GetMc0));
-        On(OpenBtn0, Disable(OpenBtn0), Sound("water.stirs"), Play(aniPads, Enable(GetMc0),
+        On(OpenBtn0, Disable(OpenBtn0), Enable(GetMc0), Sound("water.stirs"), Play(aniPads,
             Meanwhile(After(ApartSeconds, Disable(GetMc0), Rewind(aniPads, Enable(OpenBtn0))))));
         Pick(0, GetMc0, mc0, OtherHalf);
     }
