@@ -41,7 +41,7 @@ sealed class Birsk_14_0_0 : RoomPart        // its door: four kites on a string
 
 sealed class Birsk_14_1 : RoomPart          // the rain barrel: its lily leaves drift apart, and soon back again
 {
-    const double ApartSeconds = 3.5;
+    const double ApartSeconds = 5;
 
     ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim aniPads;
 
