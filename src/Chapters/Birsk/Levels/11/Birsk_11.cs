@@ -24,7 +24,7 @@ sealed class Birsk_11 : RoomPart            // a printing house round a white do
 
 sealed class Birsk_11_0 : RoomPart          // the ink table: a photo under a sheet of ink paper
 {
-    ClickButton GetMc0; SceneObject Mc0; Anim aniPaper;
+    ClickButton GetMc0; SceneObject Mc0; GetStarsButtonV2 star; Anim aniPaper;
 
     protected override void Init()
     {
