@@ -4,7 +4,7 @@ using Engine;
 namespace Latchlight;
 
 /// <summary>The piece that was tapped and waits, lifted, for a second tap: that says where it goes.</summary>
-sealed class Chosen
+public sealed class Chosen
 {
     const float Lifted = 1.12f, LightSize = 50;
     const double LiftSeconds = .1;

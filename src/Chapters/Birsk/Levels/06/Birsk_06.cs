@@ -1,0 +1,164 @@
+// Level 06: a shadow player has gone, but his animals still walk. Wooden hands in order feed the dragon, two equal lamps wake the tiger, and behind him the wall is a door.
+
+using static Birsk_06;
+
+sealed class Birsk_06 : RoomPart            // a shadow theatre: a tiger sleeps on a wall of paper
+{
+    public const int Egg = 0, Wheel = 1, WindingKey = 2, RabbitHand = 3, Tail = 4, Horsehair = 5, Handle = 6, Screwdriver = 7, DoorKey = 8, PullRing = 9, Brush = 10;
+
+    static readonly ToolItem[] Items = Table(
+        Row(Egg), Row(Wheel), Row(WindingKey), Row(RabbitHand), Row(Tail), Row(Horsehair), Row(Handle, window: "tool_0"), Row(Screwdriver), Row(DoorKey), Row(PullRing), Row(Brush));
+
+    const string OpenAtFirst = "0 1 2 3 4 5 6 7";
+
+    public static readonly int[] heads = [3, 5, 1], headsAtFirst = [1, 0, 2];                   // of the six puppets
+    // Where each hand stands: wolf, bird, swan, rabbit, stag.
+    public static readonly int[] handPlaces = [3, 0, 4, 2, 1], handsAtFirst = [0, 3, 2, 1, 4];
+    public static readonly int[] dragonAtFirst = [2, 4, 1, 0, 3];                               // where each part of him hangs, from head to tail
+
+    Anim huabanzhuan, nextRoom;
+
+    protected override void Init()
+    {
+        Step(7, Hide(Goto[6]), Sound("tiger.yawns"), Sound("trick1", 2.2), Play(huabanzhuan, Enable(Goto[8])));
+        Step(8, Sound("morlo_mengzhongfangjian2"), Sound("shadows.walk", 1), Play(nextRoom, EndLevel()));
+    }
+}
+
+sealed class Birsk_06_0 : RoomPart          // two cabinets: one has a lock of puppets, one a hollow like an egg
+{
+    ClickButton GetMc0, GetMc1, GetMc2, OpenBtn2; SceneObject mc0, mc1, mc2; Anim anim1, anim2, aniLack;
+
+    protected override void Init()
+    {
+        Pick(0, GetMc0, mc0, Screwdriver);
+        Step(1, Hide(Goto[0]), Sound("cupboard.open"), Play(anim1, Enable(GetMc1)));
+        Pick(2, GetMc1, mc1, Handle);
+        Use(3, OpenBtn2, Egg, Sound("metal.drop"), Sound("cupboard.open", .7), Play(anim2, Enable(GetMc2))).Else(Sound("wood.tap"), Replay(aniLack));
+        Pick(4, GetMc2, mc2, PullRing);
+    }
+}
+
+sealed class Birsk_06_0_0 : RoomPart        // three round windows, a puppet's head in each
+{
+    ClickButton OpenBtn0; ClickButton[] clickPassword; Anim aniLack;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, Wheel, Sound("piece.put"), Show(clickPassword[1])).Else(Sound("wood.tap"), Replay(aniLack));
+        Win(Wheels(clickPassword, symbols: 6, heads, headsAtFirst, clue: "Birsk_06_GameInfo0", sound: "lock.wheel", winAfter: .4), After(.8, Close(), Do<Birsk_06_0>(1)));
+    }
+}
+
+sealed class Birsk_06_1 : RoomPart          // the prompter's box, screwed shut
+{
+    ClickButton OpenBtn0, GetMc0, GetMc1; SceneObject mc0, mc1; Anim anim0, aniLack;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, Screwdriver, Sound("screw", 0, .4, .8, 1.2), Sound("metal.drop", 2), Play(anim0, Enable(GetMc0), Enable(GetMc1))).Else(Sound("glass.tap"), Replay(aniLack));
+        Pick(1, GetMc0, mc0, Wheel);
+        Pick(2, GetMc1, mc1, Horsehair);
+    }
+}
+
+sealed class Birsk_06_2 : RoomPart          // a clockwork hen
+{
+    ClickButton OpenBtn0, GetMc0; SceneObject mc0; GetStarsButtonV2 star; Anim anim0, aniPeck;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, WindingKey, Sound("key.turn", .2, .7), Sound("hen.lays", 1.3), Play(anim0, Enable(GetMc0))).Else(Sound("hen.pecks"), Replay(aniPeck));
+        Pick(1, GetMc0, mc0, Egg);
+    }
+}
+
+sealed class Birsk_06_3 : RoomPart          // a drawer with a dragon on its front
+{
+    ClickButton GetMc0; SceneObject mc0, mc1; Anim anim0;
+
+    protected override void Init()
+    {
+        Step(0, Hide(Goto[0]), Sound("moveChouTi"), Play(anim0, Enable(GetMc0)));
+        Pick(1, GetMc0, mc0, WindingKey, Take(DoorKey, mc1), Hide(mc1));
+    }
+}
+
+/// <summary>A paper dragon in five parts: his back runs on from one to the next.</summary>
+sealed class DragonGame(RoomPart part) : SwappingGame(part, new Slots(dragonAtFirst, goal: [0, 1, 2, 3, 4]))
+{
+    ClickButton[] pieces;
+
+    protected override void Init() => Swap(pieces, "paper.put");
+}
+
+sealed class Birsk_06_3_0 : RoomPart        // the dragon, who lacks his tail
+{
+    ClickButton OpenBtn2; SceneObject tail; Anim aniLack, aniDragon; DragonGame game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        Use(2, OpenBtn2, Tail, Sound("paper.put"), Show(tail), Ready(game)).Else(Sound("paper.put"), Replay(aniLack));
+        Host(0, game, Sound("dragon.purrs"), Play(aniDragon, Close(), Do<Birsk_06_3>(0)));
+    }
+}
+
+sealed class Birsk_06_4 : RoomPart          // a low door, black with soot
+{
+    ClickButton OpenBtn0, GetMc0, OpenBtn1; SceneObject mc0; Anim anim0, anim1;
+
+    protected override void Init()
+    {
+        Press(0, OpenBtn0, Sound("wood.creak"), Play(anim0, Enable(GetMc0)));
+        Pick(1, GetMc0, mc0, RabbitHand, Sound("door.stuck", .5), Rewind(anim0, Enable(OpenBtn1)));
+        Use(2, OpenBtn1, Brush, Clue("Birsk_06_GameInfo1"), Sound("morlo_shuazi"), Play(anim1)).Else(Sound("brush"));
+    }
+}
+
+sealed class Birsk_06_5 : RoomPart          // five wooden hands, and the animals they throw on the paper
+{
+    ClickButton OpenBtn0, GetMc0; ClickButton[] clickPassword; SceneObject mc0; Anim anim1, aniLack;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, RabbitHand, Sound("piece.put"), Show(clickPassword[3])).Else(Sound("wood.tap"), Replay(aniLack));
+        Win(2, Swap(clickPassword, handsAtFirst, handPlaces, clue: "Birsk_06_GameInfo1", sound: "piece.put", winAfter: .3), Sound("moveChouTi"), Play(anim1, Enable(GetMc0)));
+        Pick(1, GetMc0, mc0, Tail);
+    }
+}
+
+sealed class Birsk_06_6 : RoomPart          // the lamp case: two of six shadows are alike
+{
+    ClickButton openBtn0; Anim anim0, aniLack; FindSameGame game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        Use(0, openBtn0, PullRing, Sound("metal.drop"), Sound("wood.slide", .6), Play(anim0, Ready(game))).Else(Sound("wood.tap"), Replay(aniLack));
+        Host(1, game, After(.8, Close(), Do<Birsk_06>(7)));
+    }
+}
+
+sealed class Birsk_06_7 : RoomPart          // an old playbill
+{
+    Anim aniCorner;
+
+    protected override void Init()
+    {
+        Unveil(0, aniCorner, "page");
+        Shown(Clue("Birsk_06_GameInfo0"));
+    }
+}
+
+sealed class Birsk_06_8 : RoomPart          // the door on the back of the wall
+{
+    ClickButton OpenBtn0; Anim anim0, aniLack;
+
+    protected override void Init() => Use(0, OpenBtn0, DoorKey, Sound("lock.open"), Sound("door.open", .8), Play(anim0, Close(), Do<Birsk_06>(8))).Else(Sound("door.stuck"), Replay(aniLack));
+}
+
+sealed class Birsk_06_tool_0 : _Template_ToolWin    // a handle that wants hair
+{
+    Birsk_06_tool_0() => (needChooseToolId, needUseToolId, getToolId) = (Horsehair, Handle, Brush);
+}
