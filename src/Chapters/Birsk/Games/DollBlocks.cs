@@ -6,7 +6,7 @@ sealed class DollBlocks(RoomPart part) : PuzzleGame<Numbers, (int Piece, int Qua
     const int Bolt = 3;
     const float Pull = .55f, Slip = 8; // degrees for each unit that the finger goes; so many are still a tap
 
-    Turned doll; ClickButton bolt; ClickButton[] blocks;
+    Turned doll; ClickButton bolt; ClickButton[] blocks, ends; // the bolt is in her back, its ends are seen from the front, too
     float pulled;
 
     /// <summary>A number for each block, and how many are free.</summary>
@@ -27,8 +27,11 @@ sealed class DollBlocks(RoomPart part) : PuzzleGame<Numbers, (int Piece, int Qua
 
     protected override void Init()
     {
-        bolt.clickSnd = "none";
-        bolt.onDown += () => Act((Bolt, 1));
+        foreach (var grip in ends.Prepend(bolt))
+        {
+            grip.clickSnd = "none";
+            grip.onDown += () => Act((Bolt, 1));
+        }
         for (int i = 0; i < blocks.Length; i++)
         {
             var (block, number) = (blocks[i], i);
@@ -60,6 +63,16 @@ sealed class DollBlocks(RoomPart part) : PuzzleGame<Numbers, (int Piece, int Qua
         else if (quarters > 0) Act((block, quarters));
         else Settle(block, () => { });
     }
+
+    /// <summary>A block that is held back gives a little, and the bolt that holds it knocks to and fro.</summary>
+    protected override void Refuse((int Piece, int Quarters) move)
+    {
+        AudioManager.Main.PlayNewSound("ui.no");
+        if (move.Piece != Bolt) Rattle(blocks[move.Piece], swing => new(yaw: Now[move.Piece] * 90 + 5 * swing));
+        Rattle(bolt, swing => new(x: 14 * swing));
+    }
+
+    void Rattle(SceneObject piece, Func<float, Stance> at) => Tween.Start(piece, .4, () => t => doll.Put(piece, at((1 - t) * MathF.Sin(t * MathF.Tau * 2))));
 
     protected override Gesture GestureOf((int Piece, int Quarters) move)
     {

@@ -24,8 +24,9 @@ public sealed class Dials : Lock
     const float Tapped = 3; // a finger that turned it by less only tapped it
 
     readonly BaseButton[] dials;
-    readonly int positions;
-    readonly float step, perDegree, tick;
+    readonly int[] positions;
+    readonly float[] steps;
+    readonly float perDegree, tick;
     readonly Pull pull;
     readonly bool pointsToTap, anyOrder;
     readonly string? sound;
@@ -37,11 +38,11 @@ public sealed class Dials : Lock
     readonly bool[] isHeld;
     float sinceTick;
 
-    internal Dials(RoomPart part, BaseButton[] dials, int positions, int[] answer, int[]? start, string? clue, string? sound, Pull pull, float? step, float perDegree, float tick, Action<int, float>? look, Func<int, IEnumerable<BaseButton>>? reach, bool pointsToTap, BaseButton[]? sliders, Func<bool>? when, bool anyOrder, double winAfter)
+    internal Dials(RoomPart part, BaseButton[] dials, int[] positions, int[] answer, int[]? start, string? clue, string? sound, Pull pull, float? step, float perDegree, float tick, Action<int, float>? look, Func<int, IEnumerable<BaseButton>>? reach, bool pointsToTap, BaseButton[]? sliders, Func<bool>? when, bool anyOrder, double winAfter)
         : base(part, start ?? new int[answer.Length], answer, clue, winAfter)
     {
         (this.dials, this.positions, this.sound, this.pull, this.perDegree, this.tick, this.pointsToTap, this.anyOrder) = (dials, positions, sound, pull, perDegree, tick, pointsToTap, anyOrder);
-        this.step = step ?? 360f / positions;
+        steps = [.. positions.Select(all => step ?? 360f / all)];
         this.look = look ?? ((dial, angle) => dials[dial].Rotation = angle);
         this.reach = reach ?? (_ => []);
         this.when = when;
@@ -63,9 +64,9 @@ public sealed class Dials : Lock
     }
 
     /// <summary>Degrees until it stands as before: more than one turn for the hands of a clock.</summary>
-    float Whole => positions * step;
+    float Whole(int dial) => positions[dial] * steps[dial];
 
-    bool IsCircle => MathF.Abs(pull == Pull.Round ? MathF.IEEERemainder(Whole, 360) : Whole - 360) < .1f;
+    bool IsCircle(int dial) => MathF.Abs(pull == Pull.Round ? MathF.IEEERemainder(Whole(dial), 360) : Whole(dial) - 360) < .1f;
 
     /// <summary>A dial that is still held may only pass the right position.</summary>
     protected override bool IsRight => !isHeld.Contains(true) && when?.Invoke() != false && (anyOrder ? Now.Order().SequenceEqual(Answer.Order()) : base.IsRight);
@@ -82,7 +83,7 @@ public sealed class Dials : Lock
     void Follow(int dial, Finger finger, Pull pull)
     {
         if (!isHeld[dial] || IsOver) return;
-        float before = Within(angles[dial]);
+        float before = Within(dial, angles[dial]);
         Vector2 from = Around(dial, finger.Position - finger.Delta), to = Around(dial, finger.Position);
         float angle = angles[dial] + pull switch
         {
@@ -91,10 +92,10 @@ public sealed class Dials : Lock
             _ => Between(from, to),
         };
         // A knob turns back at once from its end, a slider waits there for the finger.
-        Show(dial, pull == Pull.Round ? Within(angle) : angle);
+        Show(dial, pull == Pull.Round ? Within(dial, angle) : angle);
 
-        turned[dial] += MathF.Abs(Within(angle) - before);
-        sinceTick += MathF.Abs(Within(angle) - before);
+        turned[dial] += MathF.Abs(Within(dial, angle) - before);
+        sinceTick += MathF.Abs(Within(dial, angle) - before);
         if (sinceTick <= tick) return;
         sinceTick %= tick;
         Play(sound);
@@ -105,14 +106,15 @@ public sealed class Dials : Lock
         if (!isHeld[dial]) return;
         isHeld[dial] = false;
         if (IsOver) return;
-        float from = IsCircle ? QVTool.Math.StandardValue(angles[dial], -step / 2, Whole - step / 2) : Within(angles[dial]);
+        float step = steps[dial], whole = Whole(dial);
+        float from = IsCircle(dial) ? QVTool.Math.StandardValue(angles[dial], -step / 2, whole - step / 2) : Within(dial, angles[dial]);
         int to = (int)MathF.Round(from / step);
         if (turned[dial] < Tapped && TappedTo(dial) is { } next)
         {
             to = next;
-            from = to * step + MathF.IEEERemainder(from - to * step, Whole); // the shorter way round
+            from = to * step + MathF.IEEERemainder(from - to * step, whole); // the shorter way round
         }
-        Now[dial] = to % positions;
+        Now[dial] = to % positions[dial];
         sinceTick = 0;
         if (MathF.Abs(to * step - from) > .5f) Play(sound);
         Tween.Start(dials[dial], SettleSeconds, () => t => Show(dial, from + (to * step - from) * t)).Then(Judge);
@@ -121,24 +123,24 @@ public sealed class Dials : Lock
     /// <summary>Where a tap turns a dial that goes round: to the finger, or on by one. Others only slide.</summary>
     int? TappedTo(int dial)
     {
-        if (!IsCircle) return null;
+        if (!IsCircle(dial)) return null;
         if (!pointsToTap) return Now[dial] + 1;
         var finger = Around(dial, Run.Current.Finger.Position);
         if (finger.Length() <= Numb) return null;
-        return (int)MathF.Round(QVTool.Math.StandardValue(MathF.Atan2(finger.X, -finger.Y) * QVTool.Math.Degrees, -step / 2, 360 - step / 2) / step);
+        return (int)MathF.Round(QVTool.Math.StandardValue(MathF.Atan2(finger.X, -finger.Y) * QVTool.Math.Degrees, -steps[dial] / 2, 360 - steps[dial] / 2) / steps[dial]);
     }
 
     void Show(int dial, float angle)
     {
         angles[dial] = angle;
-        look(dial, Within(angle));
+        look(dial, Within(dial, angle));
     }
 
-    float Within(float angle) => IsCircle ? angle : Math.Clamp(angle, 0, (positions - 1) * step);
+    float Within(int dial, float angle) => IsCircle(dial) ? angle : Math.Clamp(angle, 0, (positions[dial] - 1) * steps[dial]);
 
     protected override void Draw()
     {
-        for (int i = 0; i < dials.Length; i++) Show(i, Now[i] * step);
+        for (int i = 0; i < dials.Length; i++) Show(i, Now[i] * steps[i]);
     }
 
     /// <summary>A place in the window as the dial's surroundings see it, from its middle.</summary>
@@ -165,7 +167,7 @@ public sealed class Dials : Lock
         {
             if (Now[i] == answer[i]) continue;
             foreach (var button in reach(i)) yield return button;
-            yield return new(dials[i], Turning(i, answer[i] * step));
+            yield return new(dials[i], Turning(i, answer[i] * steps[i]));
         }
     }
 
@@ -176,7 +178,7 @@ public sealed class Dials : Lock
         for (int i = 0; i < Longest; i++)
         {
             float left = to - angles[dial];
-            if (IsCircle) left = MathF.IEEERemainder(left, Whole);
+            if (IsCircle(dial)) left = MathF.IEEERemainder(left, Whole(dial));
             if (MathF.Abs(left) < .1f) yield break;
             yield return pull switch
             {

@@ -1,0 +1,101 @@
+/// <summary>Ten toothed wheels, each with one gap. A wheel turns only while all its neighbours turn their gaps to it.</summary>
+/// <remarks>Four are bolts, with a cricket that lies on its back. When it stands on its legs, the bolt falls out.</remarks>
+sealed class Unlockturntable(RoomPart part) : PuzzleGame<Numbers, int>(part, new GapWheels())
+{
+    const double TurnSeconds = .2, FallSeconds = .8;
+    const float Depth = 420;
+
+    // How far each has turned after so many taps: its gap then looks straight at a neighbour.
+    static readonly int[][] angles =
+    [
+        [0, 90, 180, 270, 360], [0, 93, 173, 253, 360], [0, 85, 182, 287, 360], [0, 99, 166, 237, 360], [0, 103, 197, 262, 360],
+        [0, 112, 196, 285, 360], [0, 86, 166, 260, 360], [0, 77, 162, 264, 360], [0, 72, 141, 256, 360], [0, 85, 175, 265, 360],
+    ];
+
+    ClickButton[] wheels;
+
+    protected override void Init() => wheels.WhenPressed(Act);
+
+    protected override Gesture GestureOf(int wheel) => wheels[wheel];
+
+    protected override void Sound(int wheel) => AudioManager.Main.PlayNewSound("gear.tooth");
+
+    /// <summary>Those whose teeth hold it tremble.</summary>
+    protected override void Refuse(int wheel)
+    {
+        AudioManager.Main.PlayNewSound("iron.knock");
+        foreach (int holder in GapWheels.Holding(Now, wheel)) wheels[holder].Shake();
+    }
+
+    protected override void Draw(Numbers state)
+    {
+        foreach (var (i, wheel) in wheels.Index())
+        {
+            wheel.Active = state[i] != GapWheels.Gone;
+            wheel.Position = wheel.Home;
+            wheel.Rotation = wheel.Active ? angles[i][state[i]] : 0;
+        }
+    }
+
+    protected override void Show(Numbers before, int move, Numbers after, Action end)
+    {
+        var (wheel, from, to) = (wheels[move], angles[move][before[move]], angles[move][before[move] + 1]);
+        Tween.Start(this, TurnSeconds, () => t => wheel.Rotation = from + (to - from) * t).Then(() =>
+        {
+            if (after[move] == GapWheels.Gone) Fall(wheel, End);
+            else End();
+        });
+
+        void End()
+        {
+            Draw(after);
+            end();
+        }
+    }
+
+    void Fall(ClickButton bolt, Action end)
+    {
+        AudioManager.Main.PlayNewSound("bolt.chirps");
+        Tween.Start(this, FallSeconds, () => t => bolt.Position = bolt.Home with { Y = bolt.Home.Y + Depth * t * t * t }).Then(end);
+    }
+
+    /// <summary>Who starts anew keeps the bolts that are out; the shown solution begins with all of them.</summary>
+    public override void ResetAll(bool isInstant)
+    {
+        var fallen = Now.Index().Where(wheel => wheel.Item == GapWheels.Gone).ToArray();
+        base.ResetAll(isInstant);
+        if (!isInstant) Draw(Now = Now.With([.. fallen]));
+    }
+}
+
+/// <summary>For each wheel how often it was turned, from 0 to 3.</summary>
+sealed class GapWheels : IRules<Numbers, int>
+{
+    public const int Gone = 4;
+    const int Upright = 2, None = -1;
+
+    static readonly int[] bolts = [0, 4, 5, 9];
+
+    // The neighbour that the gap of each wheel looks at, after no, one, two and three turns.
+    static readonly int[][] looksAt =
+    [
+        [1, None, None, None], [None, 0, None, 2], [1, 7, 3, None], [2, 6, None, 4], [3, None, None, None],
+        [6, None, None, None], [3, None, None, 5], [2, None, 8, None], [7, None, 9, None], [8, None, None, None],
+    ];
+
+    public Numbers Start { get; } = new(new int[looksAt.Length]);
+
+    /// <summary>The neighbours whose teeth hold a wheel.</summary>
+    public static IEnumerable<int> Holding(Numbers state, int wheel) =>
+        Enumerable.Range(0, looksAt.Length).Where(other => looksAt[other].Contains(wheel) && state[other] != Gone && looksAt[other][state[other]] != wheel);
+
+    public IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, state.Count).Where(wheel => state[wheel] != Gone && !Holding(state, wheel).Any());
+
+    public Numbers Apply(Numbers state, int wheel)
+    {
+        int turned = (state[wheel] + 1) % 4;
+        return state.With((wheel, turned == Upright && bolts.Contains(wheel) ? Gone : turned));
+    }
+
+    public bool Solved(Numbers state) => bolts.All(bolt => state[bolt] == Gone);
+}

@@ -1,0 +1,100 @@
+// Level 16: the last guest of the bathhouse comes at his own hour and only if the bath is just right. Out of the steam rises a red face, and in his hand is the tag for the door.
+
+using static Birsk_16;
+
+sealed class Birsk_16 : RoomPart            // the bathhouse
+{
+    public const int ShortHand = 0, LongHand = 1, Towel = 2, LockerKey = 3, Plug = 4, Tag = 5;
+
+    static readonly ToolItem[] Items = Table(Row(ShortHand), Row(LongHand), Row(Towel), Row(LockerKey), Row(Plug), Row(Tag));
+    const string OpenAtFirst = "0 1 2 3 4 5 6";
+
+    public const int Marks = 12;                            // on the clock's face, five minutes from one to the next
+    public static readonly int[] guestTime = [68];          // so many marks after twelve: twenty to six
+
+    Anim menkai; NextButton next;
+
+    protected override void Init() => Step(4, Hide(Goto[6]), Sound("door.slides"), Play(menkai, Show(next)));
+}
+
+sealed class Birsk_16_0 : RoomPart          // a sign behind misted glass, the long hand on a nail
+{
+    ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0, aniSqueak;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, Towel, Clue("Birsk_16_GameInfo0"), Sound("sign.wiped"), Play(anim0)).Else(Sound("glass.squeaks"), Replay(aniSqueak));
+        Pick(1, GetMc0, mc0, LongHand);
+    }
+}
+
+sealed class Birsk_16_1 : RoomPart          // a straw hat, and what hangs under it
+{
+    ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0;
+
+    protected override void Init()
+    {
+        Press(0, OpenBtn0, Sound("tnf_maozi"), Play(anim0, Enable(GetMc0)));
+        Pick(1, GetMc0, mc0, ShortHand);
+    }
+}
+
+sealed class Birsk_16_2 : RoomPart          // a folded towel on the bench
+{
+    ClickButton GetMc0; SceneObject Mc0;
+
+    protected override void Init() => Pick(0, GetMc0, Mc0, Towel);
+}
+
+sealed class Birsk_16_3 : RoomPart          // the clock: the long hand takes the short one along
+{
+    static readonly int[] firstTime = [22];
+
+    ClickButton OpenBtn0, GetMc0, minuteHand; SceneObject hourHand, mc0; Anim anim0, aniPin;
+
+    protected override void Init()
+    {
+        var hands = Dials([minuteHand], Marks * Marks, guestTime, firstTime, clue: "Birsk_16_GameInfo0", sound: "sarn_chilun0", step: 360f / Marks,
+            look: (_, angle) => (minuteHand.Rotation, hourHand.Rotation) = (angle, angle / Marks), winAfter: .5);
+        Use(0, OpenBtn0, ShortHand, Sound("lock.click"), Show(hourHand)).Else(Sound("gear.tick"), Replay(aniPin));
+        Use(2, OpenBtn0, LongHand, Sound("lock.click"), Show(minuteHand));
+        Win(3, hands, Sound("clock.strike"), Sound("sarn_openBoxSnd", .8), Play(anim0, Enable(GetMc0)));
+        Pick(1, GetMc0, mc0, LockerKey);
+    }
+}
+
+sealed class Birsk_16_4 : RoomPart          // the locker of a guest who comes often
+{
+    ClickButton OpenBtn0, GetMc0; SceneObject mc0; GetStarsButtonV2 star; Anim anim0, aniStuck;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, LockerKey, Sound("lock.open"), Sound("cupboard.open", .6), Play(anim0, Enable(GetMc0), Enable(star))).Else(Sound("door.stuck"), Replay(aniStuck));
+        Pick(1, GetMc0, mc0, Plug);
+    }
+}
+
+sealed class Birsk_16_5 : RoomPart          // the tub: cold and hot together make the guest happy
+{
+    ClickButton OpenBtn0, cold, heat, getWin, guest; SceneObject mc0; Anim anim0, animator, coldWater, heatWater, gameWin;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, Plug, Sound("plug.sits", .5), Play(anim0, Enable(cold), Enable(heat))).Else(Sound("bath.gurgles"), Replay(animator));
+        Press(3, cold, Sound("bath.fills"), Play(coldWater, If(() => Did(4), Do(2))));
+        Press(4, heat, Sound("bath.fills"), Play(heatWater, If(() => Did(3), Do(2))));
+        Step(2, Sound("bather.surfaces"), Play(gameWin, Enable(getWin), Show(guest)));
+        Pick(1, getWin, mc0, Tag);
+    }
+}
+
+sealed class Birsk_16_6 : RoomPart          // the sliding door: the tag opens it and stays in our hands
+{
+    ClickButton OpenBtn0; Anim anim0, aniStuck;
+
+    protected override void Init()
+    {
+        Step(0, Sound("tag.clacks", .5), Play(anim0, Close(), Do<Birsk_16>(4)));
+        On(OpenBtn0, Keeps(Tag, Sound("door.stuck"), Replay(aniStuck)), Do(0));
+    }
+}

@@ -1,0 +1,156 @@
+// Level 32: a locksmith has locked herself in. A magnet fishes up her smallest key, one lock opens the next, and with its last wheel her door can be turned open.
+
+using static Birsk_32;
+
+sealed class Birsk_32 : RoomPart            // her cellar
+{
+    public const int HalfWheel = 0, OtherHalf = 1, WindingKey = 2, Pliers = 3, SmallKey = 4, ChestKey = 5, Wing = 6, Hammer = 7, Reel = 8, Magnet = 9, FishingMagnet = 10;
+
+    static readonly ToolItem[] Items = Table(
+        Row(HalfWheel, pieces: 2), Row(HalfWheel, pieces: 2), Row(WindingKey), Row(Pliers), Row(SmallKey), Row(ChestKey),
+        Row(Wing), Row(Hammer), Row(Reel, window: "tool_0"), Row(Magnet), Row(FishingMagnet));
+
+    const string OpenAtFirst = "0 1 2 3 4 5";
+
+    public static readonly int[] places = [3, 4, 5], rings = [1, 0, 3];         // the shop sign and the strongbox, from the inner ring: on how many places its hole can rest, and on which it does
+
+    // The wheels on the door: where each stands, and where its gap looks at first.
+    public static readonly int[] wheelX = [-206, -112, -12, 88, 139, 207, 107, -21, -60, -148];
+    public static readonly int[] wheelY = [41, 75, 75, 78, 164, -22, -20, -25, -117, -164];
+    public static readonly int[] gaps = [20, 107, 180, 182, 239, 181, 101, 85, 67, 28];
+
+    NextButton next;
+
+    protected override void Init() => Step(8, Hide(Goto[5]), Show(next));
+}
+
+sealed class Birsk_32_0 : RoomPart          // the workbench under the shop sign
+{
+    ClickButton GetMc0; SceneObject Mc0; Anim aniSign;
+
+    protected override void Init()
+    {
+        Shown(Clue("Birsk_32_GameInfo0"));
+        Pick(0, GetMc0, Mc0, Pliers);
+        Step(2, Disable(Goto[0]));
+        Unveil(3, aniSign, "chain.link");
+    }
+}
+
+sealed class Birsk_32_0_0 : RoomPart        // a gap in its top: a key lies deep down
+{
+    ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0, aniLack;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, FishingMagnet, Sound("rope"), Sound("iron.knock", 1), Play(anim0, Enable(GetMc0))).Else(Sound("wood.tap"), Replay(aniLack));
+        Pick(1, GetMc0, mc0, SmallKey, Do<Birsk_32_0>(2));
+    }
+}
+
+sealed class Birsk_32_0_1 : RoomPart        // the padlocked chest
+{
+    ClickButton OpenBtn0, GetMc0, GetMc1; SceneObject mc0, mc1; Anim anim0, aniStuck;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, ChestKey, Sound("lock.open"), Sound("box.open", .9), Play(anim0, Enable(GetMc0, GetMc1))).Else(Sound("door.stuck"), Replay(aniStuck));
+        Pick(1, GetMc0, mc0, Wing);
+        Pick(2, GetMc1, mc1, HalfWheel);
+    }
+}
+
+sealed class Birsk_32_1 : RoomPart          // the hook board: a hammer tied up with wire, a reel of cord, a tin cricket
+{
+    ClickButton OpenBtn0, GetMc0, GetMc1; SceneObject mc0, mc1; Anim anim0, aniStuck;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, Pliers, Sound("wire.cut", .4, .9), Play(anim0, Enable(GetMc0, GetMc1))).Else(Sound("metal.drop"), Replay(aniStuck));
+        Pick(1, GetMc0, mc0, Hammer);
+        Pick(2, GetMc1, mc1, Reel);
+    }
+}
+
+sealed class Birsk_32_1_0 : RoomPart        // the tin cricket, a magnet in its belly
+{
+    ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0, aniLack; GetStarsButtonV2 star;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, WindingKey, Sound("clockwork"), Sound("cricket", 1.2), Play(anim0, Enable(GetMc0, star))).Else(Sound("can.open"), Replay(aniLack));
+        Pick(2, GetMc0, mc0, Magnet);
+    }
+}
+
+sealed class Birsk_32_2 : RoomPart          // a bent iron plate on the wall
+{
+    ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0, aniStuck;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, Hammer, Sound("clang", .3, .8), Sound("metal.drop", 1.5), Play(anim0, Enable(GetMc0))).Else(Sound("iron.knock"), Replay(aniStuck));
+        Pick(1, GetMc0, mc0, WindingKey);
+    }
+}
+
+sealed class Birsk_32_3 : RoomPart          // the strongbox
+{
+    ClickButton GetMc0; SceneObject Mc0; Anim anim0;
+
+    protected override void Init()
+    {
+        Step(1, Disable(Goto[0]), Sound("safe.open"), Play(anim0, Enable(GetMc0)));
+        Pick(0, GetMc0, Mc0, ChestKey);
+    }
+}
+
+sealed class Birsk_32_3_0 : RoomPart        // its lock: three rings under a flap
+{
+    static readonly int[] ringsAtFirst = [2, 3, 1];
+
+    ClickButton OpenBtn0; ClickButton[] turntable; Anim anim0, aniStuck;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, SmallKey, Sound("lock.open"), Sound("iron.cover", .8), Play(anim0)).Else(Sound("door.stuck"), Replay(aniStuck));
+        Win(Dials(turntable, places, rings, ringsAtFirst, clue: "Birsk_32_GameInfo0", sound: "wheel.tick", winAfter: 1), Close(), Do<Birsk_32_3>(1));
+    }
+}
+
+sealed class Birsk_32_4 : RoomPart          // the small cupboard: its lock is an iron cricket that lacks a wing
+{
+    ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0, aniLack;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, Wing, Sound("piece.snap", .3), Sound("cricket", .8), Sound("cupboard.open", 1.5), Play(anim0, Enable(GetMc0))).Else(Sound("iron.knock"), Replay(aniLack));
+        Pick(1, GetMc0, mc0, OtherHalf);
+    }
+}
+
+sealed class Birsk_32_5 : RoomPart          // her door
+{
+    Anim anim0;
+
+    protected override void Init() => Step(0, Disable(Goto[0]), Sound("stone.door"), Play(anim0, Close(), Do<Birsk_32>(8)));
+}
+
+sealed class Birsk_32_5_0 : RoomPart        // its ten wheels, one of them missing
+{
+    ClickButton openBtn0; Anim anim0, aniLack; Unlockturntable game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        Use(0, openBtn0, HalfWheel, Sound("piece.snap", .9), Play(anim0, Ready(game))).Else(Sound("iron.knock"), Replay(aniLack));
+        Host(1, game, Close(), Do<Birsk_32_5>(0));
+    }
+}
+
+sealed class Birsk_32_tool_0 : RoomPart     // the reel: a magnet is tied to its cord
+{
+    ClickButton OpenBtn0; SceneObject result; Anim anim0;
+
+    protected override void Init() => Combine(OpenBtn0, anim0, result, Reel, with: Magnet, into: FishingMagnet);
+}
