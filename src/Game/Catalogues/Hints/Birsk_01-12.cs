@@ -196,6 +196,6 @@ public static partial class AllStep
         Step("12_4", Use("OpenBtn0", 1), Click("GetMc0")),
         Step("12_5", Click("OpenBtn0"), Click("GetMc0")),
         Step("12_6", Use("OpenBtn0", 4), Use("OpenBtn0", 5)),
-        Step("12_6", Click("OpenBtn2")),
+        Step("12", Click("exit")),
     ];
 }

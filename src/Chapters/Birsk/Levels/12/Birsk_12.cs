@@ -1,0 +1,112 @@
+// Level 12: a storm has mixed up the island. Bring the chimney home, and the mill gets its wheel; the wheel drives the saw, the saw cuts the plank for the boat.
+
+using static Birsk_12;
+
+sealed class Birsk_12 : RoomPart            // the beach, across the water the town
+{
+    public const int Axe = 0, Trunk = 1, Chimney = 2, Wheel = 3, Plank = 4, Hammer = 5;
+
+    static readonly ToolItem[] Items = Table(Row(Axe), Row(Trunk), Row(Chimney), Row(Wheel), Row(Plank), Row(Hammer));
+
+    const string OpenAtFirst = "0 1 2 3 4 5 6";
+
+    const float FlightSeconds = 22;         // a gull with the star comes by again and again
+
+    ClickButton exit; GetStarsButtonV2 star; SceneObject gull; Anim aniLamps, aniSail;
+
+    protected override void Init()
+    {
+        Loop("sea.loop", volume: .5);
+        Unsaved(gull);
+        Engine.Run.Current.Clock.When(gull, Fly, () => { }).IsForPlayer = true;
+        Step(6, Sound("lanterns.rise"), Sound("gull", .8), Sound("gears", 2), Play(aniLamps, Do<Birsk_12_4>(0)));
+        Step(15, Hide(Goto[6]), Show(exit));
+        Press(16, exit, Sound("sail.fills"), Sound("water.pour", 1.6), Play(aniSail, EndLevel()));
+    }
+
+    /// <returns>False: it never ends.</returns>
+    bool Fly()
+    {
+        if (!gull.IsShown) return false;        // the room's first picture is finished only while nothing in it moves
+        float way = (float)(Engine.Run.Current.Clock.Now / FlightSeconds % 1);
+        gull.Position = new(1400 - 1540 * way, 60 + 14 * MathF.Sin(way * 20));
+        return false;
+    }
+}
+
+sealed class Birsk_12_0 : RoomPart          // palms: the one with loose leaves can be shaken; a fourth was snapped by the storm
+{
+    ClickButton OpenBtn3, GetMc0, GetMc1; ClickButton[] shake; SceneObject mc0, mc1; Anim[] fall; Anim anCut, aniLack;
+
+    protected override void Init()
+    {
+        Press(0, shake[0], Hide(shake[0]), Sound("leaves"), Sound("wood.knock", .8), Play(fall[0], Show(shake[1])));
+        Press(1, shake[1], Hide(shake[1]), Sound("leaves"), Play(fall[1], Show(shake[2])));
+        Press(2, shake[2], Hide(shake[2]), Sound("leaves"), Sound("clay.put", 1), Play(fall[2], Show(GetMc0)));
+        Pick(3, GetMc0, mc0, Chimney);
+        Use(4, OpenBtn3, Axe, Sound("axe", .2, .8, 1.3), Sound("wood.knock", 2), Play(anCut, Show(GetMc1))).Else(Sound("wood.tap"), Replay(aniLack));
+        Pick(5, GetMc1, mc1, Trunk);
+    }
+}
+
+sealed class Birsk_12_1 : RoomPart          // the hut that coughs through the hole in its roof
+{
+    ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim an0, aniCough;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, Chimney, Sound("clay.put", .5), Sound("door.open", 1.8), Play(an0, Enable(GetMc0))).Else(Sound("cough"), Replay(aniCough));
+        Pick(1, GetMc0, mc0, Wheel);
+    }
+}
+
+sealed class Birsk_12_2 : RoomPart          // the chopping block
+{
+    ClickButton GetMc0; SceneObject mc0;
+
+    protected override void Init() => Pick(0, GetMc0, mc0, Axe);
+}
+
+sealed class Birsk_12_3 : RoomPart          // the mill, a bare hub with one pin
+{
+    ClickButton OpenBtn0; Anim an0, aniLack;
+
+    protected override void Init() =>
+        Use(0, OpenBtn0, Wheel, Clue("Birsk_12_GameInfo0"), Sound("piece.put", .5), Sound("wood.creak.long", .9), Play(an0, Close(), Do<Birsk_12>(6))).Else(Sound("wood.creak"), Replay(aniLack));
+}
+
+sealed class Birsk_12_4 : RoomPart          // the sawmill; as long as it stands still, a gull thinks that it is hers
+{
+    ClickButton OpenBtn0, GetMc0, gull; SceneObject mc0; Anim an1, aniPeck;
+
+    protected override void Init()
+    {
+        On(gull, Sound("gull"), Replay(aniPeck));
+        Step(0, Hide(gull), Show(OpenBtn0));
+        Use(1, OpenBtn0, Trunk, Sound("wood.saw", .5, 1.6), Play(an1, Enable(GetMc0)));
+        Pick(2, GetMc0, mc0, Plank);
+    }
+}
+
+sealed class Birsk_12_5 : RoomPart          // the grandchildren's car, sand up to its doors
+{
+    ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim an0;
+
+    protected override void Init()
+    {
+        Press(0, OpenBtn0, Sound("car.door"), Play(an0, Enable(GetMc0)));
+        Pick(1, GetMc0, mc0, Hammer);
+    }
+}
+
+sealed class Birsk_12_6 : RoomPart          // the boat lacks a plank
+{
+    ClickButton OpenBtn0, OpenBtn1, OpenBtn2; Anim an0, an1, aniLack;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, Plank, Sound("piece.put", .6), Sound("wood.creak", 1), Play(an0, Show(OpenBtn1))).Else(Sound("wood.tap"), Replay(aniLack));
+        Use(1, OpenBtn1, Hammer, Sound("hammer", .5, .9, 1.7, 2.1), Play(an1, Show(OpenBtn2), Do<Birsk_12>(15)));
+        On(OpenBtn2, Open<Birsk_12>(), Do<Birsk_12>(16));
+    }
+}

@@ -1,0 +1,131 @@
+// Level 26: he lives on this bank of the river of stars, she on the other. His picture and her mirror open a cabinet, her jewel box gives back a book, and the book tells seven magpies how to sit: wing to wing they are a bridge.
+
+using static Birsk_26;
+
+sealed class Birsk_26 : RoomPart            // a pavilion over the river
+{
+    public const int Bracelet = 0, BoxKey = 1, Book = 2, Sandalwood = 3, Flower = 4;
+
+    static readonly ToolItem[] Items = Table(Row(Bracelet), Row(BoxKey), Row(Book), Row(Sandalwood), Row(Flower));
+    const string OpenAtFirst = "0 1 2 3 4";
+
+    public static readonly int[] hisSigns = [2, 4], herSigns = [1, 5];                  // on two lanterns, of the six of the cabinet's wheels
+    public static readonly int[] tilesAtFirst = [4, 0, 7, 2, 8, 1, 5, 6, 3];            // the place of each piece of his picture
+    public static readonly int[] birdsAtFirst = [3, 7, 5, 1, 6, 2, 4];                  // the perch of each magpie, clockwise from the top
+
+    Anim anim0_Chair, anim1_Door; NextButton Next0;
+
+    protected override void Init()
+    {
+        Step(8, Sound("pvr_yinfeng"), Play(anim0_Chair));
+        Step(9, Hide(Goto[4]), Sound("magpies.fly"), Sound("two.meet", 3.5), Play(anim1_Door, Show(Next0)));
+        Shown(If(() => !Did(8) && CheckGameInfo("Birsk_26_GameInfo0") && CheckGameInfo("Birsk_26_GameInfo1"), Do(8)));
+    }
+}
+
+sealed class Birsk_26_0 : RoomPart          // his picture, and a star behind its frame
+{
+    GetStarsButtonV2 GetStars;
+
+    protected override void Init() => Step(1, Hide(Goto[0]));
+}
+
+sealed class Birsk_26_0_0 : RoomPart        // its nine pieces
+{
+    Anim anim0; AcaciaPuzzleGame game;
+
+    protected override void Init()
+    {
+        game = new(this, tilesAtFirst);
+        Host(0, game, Clue("Birsk_26_GameInfo0"), Sound("pvr_weizichuxian"), Play(anim0, Close(), Do<Birsk_26_0>(1)));
+    }
+}
+
+sealed class Birsk_26_1 : RoomPart          // the cabinet
+{
+    ClickButton GetMc0; SceneObject flower; Anim onCabinet;
+
+    protected override void Init()
+    {
+        Step(0, Hide(Goto[0]), Sound("pvr_dakaishugui"), Play(onCabinet, Enable(GetMc0)));
+        Pick(1, GetMc0, flower, Flower);
+    }
+}
+
+sealed class Birsk_26_1_0 : RoomPart        // its four wheels: his lantern and hers, in any order
+{
+    ClickButton[] btnArr; SceneObject[] strips;
+
+    protected override void Init()
+    {
+        Effect[] opens = [After(.8, Close(), Do<Birsk_26_1>(0))];
+        var wheels = DigitWheels(btnArr, strips, height: 150, [.. hisSigns, .. herSigns], clue: "Birsk_26_GameInfo0", sound: "sarn_chilun0", digits: 6, when: () => CheckGameInfo("Birsk_26_GameInfo1"));
+        Win(0, wheels, opens);
+        Win(1, wheels.Also([.. herSigns, .. hisSigns], clue: "Birsk_26_GameInfo0"), opens);
+    }
+}
+
+sealed class Birsk_26_2 : RoomPart          // a chest: its drawer has lost the flower that opens it
+{
+    ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0, aniLack;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, Flower, Sound("piece.put", .3), Sound("pvr_dakaichouti", .8), Play(anim0, Enable(GetMc0))).Else(Sound("wood.tap"), Replay(aniLack));
+        Pick(1, GetMc0, mc0, Sandalwood);
+    }
+}
+
+sealed class Birsk_26_2_0 : RoomPart        // a small box on it
+{
+    ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0, aniRattle;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, BoxKey, Sound("lock.open"), Sound("sarn_openBoxSnd", .8), Play(anim0, Enable(GetMc0))).Else(Sound("door.stuck"), Replay(aniRattle));
+        Pick(1, GetMc0, mc0, Bracelet);
+    }
+}
+
+sealed class Birsk_26_3 : RoomPart          // her dressing table: the scent that she loves opens her jewel box
+{
+    ClickButton OpenBtn0, GetMc0; SceneObject book; Anim anim0, aniPuff, onSecretGrid;
+
+    protected override void Init()
+    {
+        Shown(If(() => !CheckGameInfo("Birsk_26_GameInfo1"), Sound("pvr_yingqin")));
+        Use(0, OpenBtn0, Sandalwood, Sound("match"), Sound("sarn_openBoxSnd", 2), Play(anim0, Do<Birsk_26_3_1>(1))).Else(Sound("whoosh"), Replay(aniPuff));
+        Step(3, Sound("morlo_mutougazhi"), Play(onSecretGrid, Enable(GetMc0)));
+        Pick(5, GetMc0, book, Book);
+    }
+}
+
+sealed class Birsk_26_3_0 : RoomPart        // her mirror
+{
+    protected override void Init() => Shown(Clue("Birsk_26_GameInfo1"));
+}
+
+sealed class Birsk_26_3_1 : RoomPart        // her jewel box: a key, and a hand that misses its bracelet
+{
+    ClickButton lid, OpenBtn0, GetMc0; SceneObject mc0; Anim anim0, aniRattle, aniLack;
+
+    protected override void Init()
+    {
+        On(lid, Sound("door.stuck"), Replay(aniRattle));
+        Step(1, Hide(lid), Enable(GetMc0, OpenBtn0));
+        Pick(2, GetMc0, mc0, BoxKey);
+        Use(0, OpenBtn0, Bracelet, Sound("pvr_fangshangshouzhuo", .6), Play(anim0, Close(), Do<Birsk_26_3>(3))).Else(Sound("wood.tap"), Replay(aniLack));
+    }
+}
+
+sealed class Birsk_26_4 : RoomPart          // the disc with seven magpies, and a stand for a book
+{
+    ClickButton OpenBtn0; Anim aniBook, aniLack, anim0; RotatingGossipGame game;
+
+    protected override void Init()
+    {
+        game = new(this, birdsAtFirst);
+        Use(0, OpenBtn0, Book, Sound("book.open", .4), Play(aniBook, Ready(game))).Else(Sound("wood.tap"), Replay(aniLack));
+        Host(1, game, Sound("wings"), Play(anim0, Close(), Do<Birsk_26>(9)));
+    }
+}
