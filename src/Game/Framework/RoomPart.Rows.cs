@@ -228,10 +228,11 @@ public abstract partial class RoomPart
     /// <param name="opens">A clip for each key: a pressed one stays open until the code is judged, and counts once.</param>
     /// <param name="with">The thing that must be in hand, by its id. It is not used up.</param>
     /// <param name="reach">What is pressed before there are any keys: a switch.</param>
+    /// <param name="mayDrop">A second press takes a key back, wherever it stands in the row.</param>
     protected Keys Keys(ClickButton[] keys, SceneObject[] shows, int[] answer, string? clue = null, string? sound = "yek-jisuanqi", SceneObject[]? lights = null,
         Anim? wrong = null, string? wrongSound = "yek_MiMaCuoWu2", SceneObject? help = null, ClickButton? back = null, ClickButton? clear = null,
-        SceneObject[]? pages = null, ClickButton? turn = null, double judgeAfter = 0, double winAfter = .5, bool anyOrder = false, Line? thread = null, Vector2? sink = null, bool atOnce = false, bool isChosen = false, Anim[]? opens = null, int? with = null, ClickButton? reach = null, ClickButton? turnBack = null) =>
-        new Keys(this, keys, shows, answer, clue, sound, lights, wrong, wrongSound, help, back, clear, pages, turn, judgeAfter, winAfter, anyOrder, thread, sink, atOnce, isChosen, opens, with, reach, turnBack);
+        SceneObject[]? pages = null, ClickButton? turn = null, double judgeAfter = 0, double winAfter = .5, bool anyOrder = false, Line? thread = null, Vector2? sink = null, bool atOnce = false, bool isChosen = false, Anim[]? opens = null, int? with = null, ClickButton? reach = null, ClickButton? turnBack = null, bool mayDrop = false) =>
+        new Keys(this, keys, shows, answer, clue, sound, lights, wrong, wrongSound, help, back, clear, pages, turn, judgeAfter, winAfter, anyOrder, thread, sink, atOnce, isChosen, opens, with, reach, turnBack, mayDrop);
 
     /// <summary>Clips of which only one at a time stands at its end. A press brings one: <c>On(cup, cups.Bring(2))</c>.</summary>
     /// <param name="look">What else changes with it: gets the number of the one that comes, or -1.</param>
