@@ -72,6 +72,7 @@ sealed unsafe class Hands(GameWindow window, Run run)
     void Hear(SDL_Keycode key, SDL_Keymod with)
     {
         if (key == SDL_Keycode.SDLK_ESCAPE) GoBack();
+        if (key is >= SDL_Keycode.SDLK_A and <= SDL_Keycode.SDLK_Z) run.Finger.Typed?.Invoke((char)key);
         if (key == SDL_Keycode.SDLK_F11 || key == SDL_Keycode.SDLK_RETURN && (with & SDL_Keymod.SDL_KMOD_ALT) != 0) window.SwitchFullScreen();
     }
 

@@ -38,6 +38,9 @@ public sealed class Finger(Screen screen, Clock clock)
     /// <summary>What the mouse wheel does now, by so many notches; up is more than 0.</summary>
     public Action<float>? Wheel { get; set; }
 
+    /// <summary>What the letters of the keyboard do now, as small letters.</summary>
+    public Action<char>? Typed { get; set; }
+
     /// <summary>Called with each press, wherever it is.</summary>
     public event Action<Vector2>? Pressed;
 

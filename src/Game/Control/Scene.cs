@@ -48,6 +48,6 @@ public abstract class Scene : ILife
         Close();
         Exists = false;
         foreach (var pane in panes) Run.Current.Screen.Remove(pane);
-        (Run.Current.Finger.Hurry, Run.Current.Finger.Wheel) = (null, null);
+        (Run.Current.Finger.Hurry, Run.Current.Finger.Wheel, Run.Current.Finger.Typed) = (null, null, null);
     }
 }

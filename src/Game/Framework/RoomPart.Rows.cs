@@ -180,23 +180,24 @@ public abstract partial class RoomPart
     /// <param name="pointsToTap">A round dial with a hand that points up at first: a tap on its rim turns the hand there.</param>
     /// <param name="sliders">What each dial drives along: it can be pulled as well, once its dial is there.</param>
     /// <param name="when">Only then does the right setting count: the side of a clock that it belongs to is turned to us. Whoever changes that calls <see cref="Lock.Judge"/>.</param>
+    /// <param name="anyOrder">Any of them may stand on any position of the answer.</param>
     protected Lock Dials(BaseButton[] dials, int positions, int[] answer, int[]? start = null, string? clue = null, string? sound = null,
         Pull pull = Pull.Round, float? step = null, float perDegree = 4, float tick = 30, Action<int, float>? look = null,
-        Func<int, IEnumerable<BaseButton>>? reach = null, bool pointsToTap = false, BaseButton[]? sliders = null, Func<bool>? when = null, double winAfter = 0) =>
-        new Dials(this, dials, [.. dials.Select(_ => positions)], answer, start, clue, sound, pull, step, perDegree, tick, look, reach, pointsToTap, sliders, when, winAfter);
+        Func<int, IEnumerable<BaseButton>>? reach = null, bool pointsToTap = false, BaseButton[]? sliders = null, Func<bool>? when = null, bool anyOrder = false, double winAfter = 0) =>
+        new Dials(this, dials, [.. dials.Select(_ => positions)], answer, start, clue, sound, pull, step, perDegree, tick, look, reach, pointsToTap, sliders, when, anyOrder, winAfter);
 
     /// <summary>The same for round dials that differ in how many positions they have.</summary>
     protected Lock Dials(BaseButton[] dials, int[] positions, int[] answer, int[]? start = null, string? clue = null, string? sound = null, double winAfter = 0) =>
-        new Dials(this, dials, positions, answer, start, clue, sound, Pull.Round, step: null, perDegree: 4, tick: 30, look: null, reach: null, pointsToTap: false, sliders: null, when: null, winAfter);
+        new Dials(this, dials, positions, answer, start, clue, sound, Pull.Round, step: null, perDegree: 4, tick: 30, look: null, reach: null, pointsToTap: false, sliders: null, when: null, anyOrder: false, winAfter);
 
     /// <summary>A lock of number wheels behind holes. They roll: up is on.</summary>
     /// <param name="strips">The digits of each wheel, one below the other; the first stands in the hole.</param>
     /// <param name="height">From one digit to the next.</param>
     /// <param name="digits">So many are on each wheel; the answer counts them from 0.</param>
-    protected Lock DigitWheels(BaseButton[] wheels, SceneObject[] strips, float height, int[] answer, string clue, string sound, int digits = 10, Func<bool>? when = null)
+    protected Lock DigitWheels(BaseButton[] wheels, SceneObject[] strips, float height, int[] answer, string clue, string sound, int digits = 10, int[]? start = null, Func<bool>? when = null)
     {
         float notch = 360f / digits;
-        return Dials(wheels, digits, answer, clue: clue, sound: sound, pull: Pull.Up, perDegree: height / notch, tick: notch, when: when,
+        return Dials(wheels, digits, answer, start, clue, sound, Pull.Up, perDegree: height / notch, tick: notch, when: when,
             look: (wheel, angle) => strips[wheel].Position = strips[wheel].Home - new Vector2(0, QVTool.Math.StandardValue(angle, 0, 360) / notch * height));
     }
 
@@ -227,10 +228,11 @@ public abstract partial class RoomPart
     /// <param name="opens">A clip for each key: a pressed one stays open until the code is judged, and counts once.</param>
     /// <param name="with">The thing that must be in hand, by its id. It is not used up.</param>
     /// <param name="reach">What is pressed before there are any keys: a switch.</param>
+    /// <param name="mayDrop">A second press takes a key back, wherever it stands in the row.</param>
     protected Keys Keys(ClickButton[] keys, SceneObject[] shows, int[] answer, string? clue = null, string? sound = "yek-jisuanqi", SceneObject[]? lights = null,
         Anim? wrong = null, string? wrongSound = "yek_MiMaCuoWu2", SceneObject? help = null, ClickButton? back = null, ClickButton? clear = null,
-        SceneObject[]? pages = null, ClickButton? turn = null, double judgeAfter = 0, double winAfter = .5, bool anyOrder = false, Line? thread = null, Vector2? sink = null, bool atOnce = false, bool isChosen = false, Anim[]? opens = null, int? with = null, ClickButton? reach = null, ClickButton? turnBack = null) =>
-        new Keys(this, keys, shows, answer, clue, sound, lights, wrong, wrongSound, help, back, clear, pages, turn, judgeAfter, winAfter, anyOrder, thread, sink, atOnce, isChosen, opens, with, reach, turnBack);
+        SceneObject[]? pages = null, ClickButton? turn = null, double judgeAfter = 0, double winAfter = .5, bool anyOrder = false, Line? thread = null, Vector2? sink = null, bool atOnce = false, bool isChosen = false, Anim[]? opens = null, int? with = null, ClickButton? reach = null, ClickButton? turnBack = null, bool mayDrop = false) =>
+        new Keys(this, keys, shows, answer, clue, sound, lights, wrong, wrongSound, help, back, clear, pages, turn, judgeAfter, winAfter, anyOrder, thread, sink, atOnce, isChosen, opens, with, reach, turnBack, mayDrop);
 
     /// <summary>Clips of which only one at a time stands at its end. A press brings one: <c>On(cup, cups.Bring(2))</c>.</summary>
     /// <param name="look">What else changes with it: gets the number of the one that comes, or -1.</param>

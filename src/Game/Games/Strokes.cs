@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Latchlight;
 
 /// <summary>A figure drawn in one go, from point to point: each of its lines once, or each of its points.</summary>
@@ -5,7 +7,8 @@ namespace Latchlight;
 /// <param name="start">Where the pen stands at first. Without it, it begins anywhere.</param>
 /// <param name="end">Where it must end, if that matters.</param>
 /// <param name="oncePerPoint">It comes to each point once, and need not go along each line.</param>
-public class Strokes(int[][] lines, int? start = null, int? end = null, bool oncePerPoint = false) : IRules<Strokes.Pen, int>
+/// <param name="endWaits">With once per point: it cannot come to its end before it was everywhere else.</param>
+public class Strokes(int[][] lines, int? start = null, int? end = null, bool oncePerPoint = false, bool endWaits = false) : IRules<Strokes.Pen, int>
 {
     const int Nowhere = -1;
 
@@ -18,7 +21,7 @@ public class Strokes(int[][] lines, int? start = null, int? end = null, bool onc
 
     public Pen Start { get; } = start is { } first ? new(first, oncePerPoint ? 1L << first : 0) : new(Nowhere, 0);
 
-    public IEnumerable<int> Moves(Pen pen) => Enumerable.Range(0, points).Where(point => pen.Point == Nowhere || StrokeTo(pen, point) != Nowhere);
+    public IEnumerable<int> Moves(Pen pen) => Enumerable.Range(0, points).Where(point => (pen.Point == Nowhere || StrokeTo(pen, point) != Nowhere) && !(endWaits && point == end && BitOperations.PopCount((ulong)pen.Done) < points - 1));
 
     public Pen Apply(Pen pen, int point) =>
         new(point, pen.Done | (oncePerPoint ? 1L << point : pen.Point == Nowhere ? 0 : 1L << StrokeTo(pen, point)));

@@ -28,7 +28,7 @@ public sealed class Dials : Lock
     readonly float[] steps;
     readonly float perDegree, tick;
     readonly Pull pull;
-    readonly bool pointsToTap;
+    readonly bool pointsToTap, anyOrder;
     readonly string? sound;
     readonly Action<int, float> look;
     readonly Func<int, IEnumerable<BaseButton>> reach;
@@ -38,10 +38,10 @@ public sealed class Dials : Lock
     readonly bool[] isHeld;
     float sinceTick;
 
-    internal Dials(RoomPart part, BaseButton[] dials, int[] positions, int[] answer, int[]? start, string? clue, string? sound, Pull pull, float? step, float perDegree, float tick, Action<int, float>? look, Func<int, IEnumerable<BaseButton>>? reach, bool pointsToTap, BaseButton[]? sliders, Func<bool>? when, double winAfter)
+    internal Dials(RoomPart part, BaseButton[] dials, int[] positions, int[] answer, int[]? start, string? clue, string? sound, Pull pull, float? step, float perDegree, float tick, Action<int, float>? look, Func<int, IEnumerable<BaseButton>>? reach, bool pointsToTap, BaseButton[]? sliders, Func<bool>? when, bool anyOrder, double winAfter)
         : base(part, start ?? new int[answer.Length], answer, clue, winAfter)
     {
-        (this.dials, this.positions, this.sound, this.pull, this.perDegree, this.tick, this.pointsToTap) = (dials, positions, sound, pull, perDegree, tick, pointsToTap);
+        (this.dials, this.positions, this.sound, this.pull, this.perDegree, this.tick, this.pointsToTap, this.anyOrder) = (dials, positions, sound, pull, perDegree, tick, pointsToTap, anyOrder);
         steps = [.. positions.Select(all => step ?? 360f / all)];
         this.look = look ?? ((dial, angle) => dials[dial].Rotation = angle);
         this.reach = reach ?? (_ => []);
@@ -69,7 +69,7 @@ public sealed class Dials : Lock
     bool IsCircle(int dial) => MathF.Abs(pull == Pull.Round ? MathF.IEEERemainder(Whole(dial), 360) : Whole(dial) - 360) < .1f;
 
     /// <summary>A dial that is still held may only pass the right position.</summary>
-    protected override bool IsRight => !isHeld.Contains(true) && when?.Invoke() != false && base.IsRight;
+    protected override bool IsRight => !isHeld.Contains(true) && when?.Invoke() != false && (anyOrder ? Now.Order().SequenceEqual(Answer.Order()) : base.IsRight);
 
     void Grab(int dial, BaseButton grip)
     {

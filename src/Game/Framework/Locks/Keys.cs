@@ -22,7 +22,7 @@ public sealed class Keys : Lock
     readonly ClickButton? turn, reach;
     readonly Line? thread;
     readonly Vector2? sink;
-    readonly bool atOnce, isChosen;
+    readonly bool atOnce, isChosen, mayDrop;
     readonly int? with;
     readonly Anim[] opens;
     int entered, mistakes, page;
@@ -30,11 +30,12 @@ public sealed class Keys : Lock
     Wait? judging;
 
     internal Keys(RoomPart part, ClickButton[] keys, SceneObject[] shows, int[] answer, string? clue, string? sound, SceneObject[]? lights, Anim? wrong, string? wrongSound, SceneObject? help, ClickButton? back, ClickButton? clear,
-        SceneObject[]? pages, ClickButton? turn, double judgeAfter, double winAfter, bool anyOrder, Line? thread, Vector2? sink, bool atOnce, bool isChosen, Anim[]? opens, int? with, ClickButton? reach, ClickButton? turnBack)
+        SceneObject[]? pages, ClickButton? turn, double judgeAfter, double winAfter, bool anyOrder, Line? thread, Vector2? sink, bool atOnce, bool isChosen, Anim[]? opens, int? with, ClickButton? reach, ClickButton? turnBack, bool mayDrop)
         : base(part, [.. answer.Select(_ => -1)], answer, clue, winAfter)
     {
         (this.keys, this.shows, this.wrong, this.wrongSound, this.help, this.judgeAfter) = (keys, shows, wrong, wrongSound, help, judgeAfter);
         (this.pages, this.turn, this.thread, this.sink, this.atOnce, this.isChosen, this.opens, this.with, this.reach) = (pages ?? [], turn, thread, sink, atOnce, isChosen, opens ?? [], with, reach);
+        this.mayDrop = mayDrop;
         trying = () => part.Presses.FirstOrDefault(press => press.Row.Flattened().Any(effect => effect is Effects.Try { Code: var code } && code == this)).Button;
         NeedSigns(shows, answer.Max() + 1);
         if (help != null) help.Active = false;
@@ -49,7 +50,7 @@ public sealed class Keys : Lock
             keys[i].onDown += () =>
             {
                 if (with is { } thing && Inventory.instance.selectItemId != thing) return;
-                if (!IsOver && entered == Answer.Length || CountsOnce && Now.Contains(key)) return; // it is being judged, or that key is down
+                if (!IsOver && entered == Answer.Length || CountsOnce && !mayDrop && Now.Contains(key)) return; // it is being judged, or that key is down
                 Play(sound);
                 if (light != null && !anyOrder)
                 {
@@ -57,7 +58,7 @@ public sealed class Keys : Lock
                     QVMaster.showAndHide2DItem(light, FlashSeconds);
                 }
                 if (IsOver) return;
-                if (anyOrder && Array.IndexOf(Now, key) is >= 0 and var at) Drop(at);
+                if ((anyOrder || mayDrop) && Array.IndexOf(Now, key) is >= 0 and var at) Drop(at);
                 else Enter(key);
             };
         }
@@ -73,7 +74,10 @@ public sealed class Keys : Lock
     {
         if (reach is { IsShown: true }) yield return reach;
         int open = page;
-        foreach (int key in IsAnyOrder ? answer.Except(Now) : answer.Skip(entered))
+        int[] chosen = Now[..entered];
+        bool isAstray = mayDrop && !answer.Take(entered).SequenceEqual(chosen);
+        if (isAstray) foreach (int key in chosen) yield return keys[key];
+        foreach (int key in IsAnyOrder ? answer.Except(Now) : answer.Skip(isAstray ? 0 : chosen.Length))
         {
             for (; PageOf(key) is var wanted and >= 0 && open != wanted; open = (open + 1) % pages.Length) yield return turn!;
             yield return new(keys[key]) { With = with };

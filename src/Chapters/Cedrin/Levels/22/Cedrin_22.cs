@@ -60,12 +60,13 @@ sealed class Cedrin_22_2 : RoomPart         // the keeper's bust wants its wreat
 
 sealed class Cedrin_22_3 : RoomPart         // a bench that tells the tale
 {
-    ClickButton GetMc0; SceneObject Mc0;
+    ClickButton GetMc0; SceneObject Mc0; Anim aniMoss;
 
     protected override void Init()
     {
         Shown(Clue("Cedrin_22_GameInfo0"));
         Pick(0, GetMc0, Mc0, LionHead);
+        Unveil(1, aniMoss, "leaves");
     }
 }
 

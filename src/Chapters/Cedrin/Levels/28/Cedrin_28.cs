@@ -87,7 +87,7 @@ sealed class Cedrin_28_4 : RoomPart         // a cheese as large as a cartwheel
     {
         game = new(this);
         Use(0, openBtn0, Forks, Sound("metal.drop"), Show(forksIn), Ready(game));
-        Host(1, game, Sound("moveChouTi"), Hide(forksIn), Play(anim0, Enable(getMc0)));
+        Host(1, game, Sound("moveChouTi"), Play(anim0, Enable(getMc0)));
         Pick(2, getMc0, mc0, Stops);
     }
 }

@@ -1,20 +1,28 @@
+using Engine;
+
+namespace Latchlight;
+
 /// <summary>Someone goes from place to place and must have been at each before the last one. Where no way leads on, everything begins anew.</summary>
 /// <param name="from">For each way between two places its one end; the first place is number 0, the last one has the last number.</param>
 /// <param name="to">Its other end.</param>
-abstract class EachPlaceOnce(RoomPart part, int[] from, int[] to)
-    : StrokeGame(part, new Strokes([.. from.Zip(to, (one, other) => new[] { one, other })], start: 0, end: to.Max(), oncePerPoint: true))
+/// <param name="endWaits">The last place is shut until all others are done; then the way there goes by itself.</param>
+public abstract class EachPlaceOnce(RoomPart part, int[] from, int[] to, bool endWaits = false)
+    : StrokeGame(part, new Strokes([.. from.Zip(to, (one, other) => new[] { one, other })], start: 0, end: to.Max(), oncePerPoint: true, endWaits))
 {
     const double Regret = 1.2; // he sees that there is no way on
 
     IReadOnlyList<SceneObject> sights = [], glows = [];
     SceneObject? walker;
+    Line? trail = null; // the group of that name, if there is one: it shows the way that he went
+    IReadOnlyList<ClickButton> places = [];
+    readonly List<int> gone = [];
 
     /// <summary>To be called once by each game.</summary>
     /// <param name="sights">What is seen of the places: those that he forgot tremble.</param>
     /// <param name="glows">Seen where he can go next.</param>
     protected void Lead(SceneObject walker, ClickButton[] places, SceneObject[] sights, SceneObject[] glows, string sound)
     {
-        (this.walker, this.sights, this.glows) = (walker, sights, glows);
+        (this.walker, this.places, this.sights, this.glows) = (walker, places, sights, glows);
         Trace(places, [], sound, walker);
     }
 
@@ -22,6 +30,10 @@ abstract class EachPlaceOnce(RoomPart part, int[] from, int[] to)
 
     protected override void Look(Strokes.Pen state)
     {
+        if (state == Rules.Start) gone.Clear();
+        if (Rules.Solved(state) && gone.Count < places.Count - 1) gone.AddRange([0, .. Moves]); // shown at once
+        else if (gone.LastOrDefault(-1) != state.Point) gone.Add(state.Point);
+        trail?.Join(gone.Select(place => places[place]));
         var next = IsOn ? Rules.Moves(state).ToHashSet() : [];
         foreach (var (i, glow) in glows.Index()) glow.Active = next.Contains(i);
     }
@@ -29,12 +41,17 @@ abstract class EachPlaceOnce(RoomPart part, int[] from, int[] to)
     protected override void Show(Strokes.Pen before, int point, Strokes.Pen after, Action end) => base.Show(before, point, after, () =>
     {
         end();
-        if (!IsOpen || Rules.Solved(after) || Rules.Moves(after).Any()) return;
+        if (!IsOpen || Rules.Solved(after)) return;
+        if (Rules.Moves(after).Any())
+        {
+            if (endWaits && Rules.Moves(after).Contains(places.Count - 1)) Act(places.Count - 1);
+            return;
+        }
         var gate = Hold();
         AudioManager.Main.PlayNewSound("ui.no");
         walker?.Shake();
         foreach (var forgotten in sights.Where((_, i) => !WasAt(after, i))) forgotten.Shake();
-        Engine.Run.Current.Clock.After(this, Regret, () =>
+        Run.Current.Clock.After(this, Regret, () =>
         {
             gate.Dispose();
             ResetAll(false);

@@ -1,0 +1,13 @@
+using System.Numerics;
+
+/// <summary>The rabbit's kitchen: each of three hollows in a tray wants so many scoops out of the jug with its sign.</summary>
+/// <param name="scoops">How many each wants.</param>
+sealed class Chemicals(RoomPart part, int[] scoops) : PouringGame(part, scoops, cups: [2, 3])
+{
+    ClickButton[] vessels;      // the tray, the jugs, the cups
+    SceneObject[] hollows;
+
+    protected override void Init() => Pour(vessels, "water.pour", "water.splash");
+
+    protected override Vector2 MouthFor(int jug) => hollows[jug].Home - new Vector2(0, 20);
+}

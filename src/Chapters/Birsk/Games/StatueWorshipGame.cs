@@ -1,0 +1,13 @@
+/// <summary>A little boat sails from buoy to buoy and lights each; when all burn, it enters the harbour.</summary>
+sealed class StatueWorshipGame(RoomPart part, int[] from, int[] to) : EachPlaceOnce(part, from, to, endWaits: true)
+{
+    ClickButton[] points; SceneObject[] lights, glows; SceneObject yesu;
+
+    protected override void Init() => Lead(yesu, points, points, glows, "boat.sails");
+
+    protected override void Look(Strokes.Pen state)
+    {
+        for (int i = 0; i < lights.Length; i++) lights[i].Active = (IsOn || IsSolved) && WasAt(state, i);
+        base.Look(state);
+    }
+}

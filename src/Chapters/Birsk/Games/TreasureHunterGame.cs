@@ -1,0 +1,121 @@
+using System.Numerics;
+
+/// <summary>A map that looks empty. Under the lens it shows three pairs; two alike that are met one after the other stay. The ships set their sails only as the last pair.</summary>
+sealed class TreasureHunterGame(RoomPart part) : PuzzleGame(part)
+{
+    const float Magnified = 1.5f;       // as the drawing has it
+    const float Reach = 56;             // so near must the middle of the lens come
+    const double AnswerSeconds = 1;
+    const int Ships = 0, Pairs = 3;     // a pair's pictures are numbered 2p and 2p + 1
+
+    ClickButton btn;                    // the lens
+    SceneObject clear, bigImg;          // what is seen through it, and the enlarged map there
+    SceneObject[] pictureObjects;       // on the map, once they are found
+    SceneObject[] triangle;             // a ring round each picture that was met
+    SceneObject[] filled, lines, furled, sails;
+
+    readonly bool[] isFound = new bool[Pairs];
+    int met = -1;
+    bool isMoving;
+
+    protected override bool IsMoving => isMoving;
+    protected override double SolveSeconds => Pairs * AnswerSeconds;
+
+    bool AreShipsLast => isFound.Count(found => found) >= Pairs - 1;
+
+    public override IEnumerable<Gesture> Way
+    {
+        get
+        {
+            while (!IsSolved) yield return Gesture.To(btn, pictureObjects[Wanted()].Home);
+        }
+    }
+
+    /// <summary>The other one of the picture that was met, else one of a pair that is still to be found.</summary>
+    int Wanted() => met >= 0 && (met / 2 != Ships || AreShipsLast) ? met ^ 1 : 2 * Array.FindLastIndex(isFound, found => !found);
+
+    protected override void Init()
+    {
+        btn.onDrag += _ => Look();
+        (btn.Active, clear.Active) = (false, false);
+        Draw();
+    }
+
+    protected override void Begin()
+    {
+        (btn.Active, clear.Active) = (true, true);
+        Look();
+    }
+
+    void Look()
+    {
+        bigImg.Position = btn.Position * (1 - Magnified);
+        if (!IsOpen) return;
+        int picture = Array.FindIndex(pictureObjects, place => Vector2.Distance(place.Home, btn.Position) < Reach);
+        if (picture < 0 || picture == met || isFound[picture / 2]) return;
+        triangle[picture].Active = true;
+        AudioManager.Main.PlayNewSound("ui.tick");
+        if (met < 0) met = picture;
+        else Judge(picture);
+    }
+
+    void Judge(int picture)
+    {
+        int pair = picture / 2, other = met;
+        met = -1;
+        isMoving = true;
+        bool isRight = pair == other / 2 && (pair != Ships || AreShipsLast);
+        if (isRight) Find(pair);
+        else
+        {
+            AudioManager.Main.PlayNewSound("ui.no");
+            triangle[picture].Shake();
+            triangle[other].Shake();
+        }
+        Run.Current.Clock.After(this, AnswerSeconds, () =>
+        {
+            (triangle[picture].Active, triangle[other].Active, isMoving) = (false, false, false);
+            if (isFound.All(found => found)) Finish();
+        });
+    }
+
+    void Find(int pair)
+    {
+        isFound[pair] = true;
+        AudioManager.Main.PlayNewSound("shine");
+        Draw();
+    }
+
+    void Draw()
+    {
+        for (int i = 0; i < pictureObjects.Length; i++) pictureObjects[i].Active = filled[i].Active = isFound[i / 2];
+        for (int i = 0; i < Pairs; i++) lines[i].Active = isFound[i];
+        for (int i = 0; i < furled.Length; i++) (furled[i].Active, sails[i].Active) = (!AreShipsLast, AreShipsLast);
+    }
+
+    public override void ResetAll(bool isInstant)
+    {
+        met = -1;
+        Array.Clear(isFound);
+        foreach (var ring in triangle) ring.Active = false;
+        Draw();
+    }
+
+    protected override async Task Solve(Routine routine)
+    {
+        for (int pair = Pairs - 1; pair >= 0; pair--)
+        {
+            if (isFound[pair]) continue;
+            Find(pair);
+            await routine.Seconds(AnswerSeconds);
+        }
+    }
+
+    protected override void DrawSolved()
+    {
+        Array.Fill(isFound, true);
+        foreach (var ring in triangle) ring.Active = false;
+        (btn.Active, clear.Active) = (false, false);
+        Draw();
+    }
+}

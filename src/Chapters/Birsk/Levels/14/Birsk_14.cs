@@ -1,0 +1,111 @@
+// Level 14: it rains on the day of the fair. A mended tin fish waters the lotus, the lotus gives the sun its last ray, the sun chases the clouds, and the big wheel takes us along.
+
+using static Birsk_14;
+
+sealed class Birsk_14 : RoomPart            // a meadow by the river
+{
+    public const int Cabin = 0, Ray = 1, Fish = 2, OtherHalf = 3, Ticket = 4, Bowl = 5, OtherCabin = 6;
+
+    static readonly ToolItem[] Items = Table(
+        Row(Cabin, pieces: 2), Row(Ray), Row(Fish, pieces: 2), Row(Fish, pieces: 2), Row(Ticket), Row(Bowl), Row(Cabin, pieces: 2));
+
+    const string OpenAtFirst = "0 1 2 3 4 5 6";
+
+    public static readonly int[] kites = [3, 2, 4, 1];      // in a row beside the sun: box, diamond, dragonfly, bird
+
+    protected override void Init()
+    {
+        var rain = Loop("rain.loop", volume: .4);
+        Step(19, Volume(rain, 0, seconds: 3));
+    }
+}
+
+sealed class Birsk_14_0 : RoomPart          // the dog before his kennel, in his bowl half a fish
+{
+    ClickButton GetMc0; SceneObject mc0; GetStarsButtonV2 star; Anim aniDoor;
+
+    protected override void Init()
+    {
+        Pick(0, GetMc0, mc0, Fish);
+        Step(19, Hide(Goto[0]), Sound("door.open"), Play(aniDoor, Enable(star)));
+    }
+}
+
+sealed class Birsk_14_0_0 : RoomPart        // its door: four kites on a string
+{
+    ClickButton[] wheels;
+
+    protected override void Init() =>
+        Win(Wheels(wheels, 5, kites, start: [0, 4, 1, 2], clue: "Birsk_14_GameInfo0", sound: "wood.tap"), Close(), Do<Birsk_14_0>(19));
+}
+
+sealed class Birsk_14_1 : RoomPart          // the rain barrel: its lily leaves drift apart, and soon back again
+{
+    const double ApartSeconds = 5;
+
+    ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim aniPads;
+
+    protected override void Init()
+    {
+        Start(Disable(GetMc0));
+        On(OpenBtn0, Disable(OpenBtn0), Enable(GetMc0), Sound("water.stirs"), Play(aniPads,
+            Meanwhile(After(ApartSeconds, Disable(GetMc0), Rewind(aniPads, Enable(OpenBtn0))))));
+        Pick(0, GetMc0, mc0, OtherHalf);
+    }
+}
+
+sealed class Birsk_14_2 : RoomPart          // the gutter of the tea stall lacks its fish
+{
+    ClickButton OpenBtn0, GetMc0; SceneObject bowl; Anim an0, aniLack;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, Fish, Sound("piece.put", .5), Sound("cups.fill", 1), Play(an0, Enable(GetMc0))).Else(Sound("glass.tap"), Replay(aniLack));
+        Pick(1, GetMc0, bowl, Bowl);
+    }
+}
+
+sealed class Birsk_14_3 : RoomPart          // a lotus under a roof of its own leaves; a ray of the sun leans on its tub
+{
+    ClickButton OpenBtn0, GetMc0, GetMc1; SceneObject mc0, mc1; Anim an0, aniNod;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, Bowl, Sound("water.pour", .3), Sound("lotus.unfolds", 1.4), Play(an0, Enable(GetMc0))).Else(Sound("leaves"), Replay(aniNod));
+        Pick(1, GetMc0, mc0, Cabin);
+        Pick(2, GetMc1, mc1, Ray);
+    }
+}
+
+sealed class Birsk_14_4 : RoomPart          // the paper sun
+{
+    ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim an0, aniLack;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, Ray, Clue("Birsk_14_GameInfo0"), Sound("piece.put", .5), Sound("sun.wakes", 1), Do<Birsk_14>(19), Play(an0, Enable(GetMc0))).Else(Sound("wood.tap"), Replay(aniLack));
+        Pick(1, GetMc0, mc0, OtherCabin);
+    }
+}
+
+sealed class Birsk_14_5 : RoomPart          // the wheel, and the hut of the raccoon who sells the tickets
+{
+    ClickButton openBtn0, getMc0; SceneObject gaps, cabins1, cabins5, board, full, ticket; Anim won, aniHatch, aniLack;
+    FerrisWheelGame game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        Use(0, openBtn0, Cabin, Hide(gaps), Show(cabins1, cabins5), Sound("piece.put", 0, .2), Ready(game)).Else(Sound("wood.creak"), Replay(aniLack));
+        Host(1, game, Hide(board), Show(full), Sound("wheel.plays"), Play(won, Sound("wood.slide"), Play(aniHatch, Enable(getMc0))));
+        Pick(2, getMc0, ticket, Ticket);
+    }
+}
+
+sealed class Birsk_14_6 : RoomPart          // the cabin that waits for us
+{
+    ClickButton OpenBtn0; NextButton Next0; Anim an0, aniRattle;
+
+    protected override void Init() =>
+        Use(0, OpenBtn0, Ticket, Sound("paper.put", .4), Sound("door.open", 1.2), Sound("wheel.plays", 2), Play(an0, Show(Next0))).Else(Sound("door.stuck"), Replay(aniRattle));
+}

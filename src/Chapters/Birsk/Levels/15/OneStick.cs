@@ -1,0 +1,84 @@
+using Engine;
+
+/// <summary>Sticks that lie like a pattern, but for one. A tap takes up a stick, the next one lays it into a gap; from a wrong gap it comes back.</summary>
+sealed class OneStick : Latchlight.Lock
+{
+    const double MoveSeconds = .8, LookSeconds = .8, ReturnSeconds = .4;
+    const int None = -1;
+
+    readonly ClickButton[] slots;
+    readonly SceneObject[] sticks, held, free;
+    int taken = None;
+
+    /// <param name="held">Shows for each place that its stick was taken up.</param>
+    /// <param name="free">Shows for each place that a stick may go there.</param>
+    /// <param name="pattern">1 where a stick belongs.</param>
+    /// <param name="astray">Where the one lies that belongs into the gap.</param>
+    public OneStick(RoomPart part, ClickButton[] slots, SceneObject[] sticks, SceneObject[] held, SceneObject[] free, int[] pattern, int astray, int gap)
+        : base(part, [.. pattern.Select((has, slot) => slot == astray ? 1 : slot == gap ? 0 : has)], pattern, clue: null, winAfter: .3)
+    {
+        (this.slots, this.sticks, this.held, this.free) = (slots, sticks, held, free);
+        foreach (var (i, slot) in slots.Index())
+        {
+            slot.clickSnd = "none";
+            slot.onDown += () => Touch(i);
+        }
+        Draw();
+    }
+
+    protected override IEnumerable<Gesture> WayTo(int[] answer)
+    {
+        int from = Misplaced((now, wanted) => now > wanted), to = Misplaced((now, wanted) => now < wanted);
+        if (from == None) yield break;
+        if (taken != None && taken != from) yield return slots[taken];
+        if (taken != from) yield return slots[from];
+        yield return slots[to];
+
+        int Misplaced(Func<int, int, bool> isSo) => Array.FindIndex([.. Now.Zip(answer, isSo)], isMisplaced => isMisplaced);
+    }
+
+    void Touch(int slot)
+    {
+        bool hasStick = Now[slot] == 1;
+        if (IsOver || taken == None && !hasStick) return;
+        AudioManager.Main.PlayClick();
+        int from = taken;
+        taken = from == None ? slot : None;
+        if (from == None || hasStick) Draw();
+        else Lay(from, slot);
+    }
+
+    void Lay(int from, int to)
+    {
+        Swap(from, to);
+        Turn(end => Slide(from, to, MoveSeconds, () =>
+        {
+            if (IsRight) end();
+            else Run.Current.Clock.After(Life, LookSeconds, () =>
+            {
+                Swap(from, to);
+                Slide(to, from, ReturnSeconds, end);
+            });
+        }));
+    }
+
+    void Swap(int one, int other) => (Now[one], Now[other]) = (Now[other], Now[one]);
+
+    void Slide(int from, int to, double seconds, Action end)
+    {
+        Draw();
+        sticks[to].Position = sticks[from].Home;
+        sticks[to].MoveTo(sticks[to].Home, seconds).Then(end);
+    }
+
+    protected override void Draw()
+    {
+        foreach (var (i, stick) in sticks.Index())
+        {
+            Run.Current.Clock.StopTweens(stick);
+            (stick.Active, stick.Position) = (Now[i] == 1, stick.Home);
+            held[i].Active = i == taken;
+            free[i].Active = taken != None && Now[i] == 0;
+        }
+    }
+}

@@ -1,0 +1,106 @@
+// Level 21: a plum tree blossoms only to the family's song. The phone knows how it begins, the piano how it goes on.
+
+using static Birsk_21;
+
+sealed class Birsk_21 : RoomPart            // a bay with a paper door, and behind it the tree
+{
+    public const int Key = 0, Crank = 1, Phone = 2, SingingPhone = 3, Strip = 4;
+
+    static readonly ToolItem[] Items = Table(Row(Key), Row(Crank), Row(Phone, window: "tool_0"), Row(SingingPhone, info: "item3Show"), Row(Strip, window: "tool_2"));
+
+    const string OpenAtFirst = "0 1 2 3 4 5 6";
+
+    public static readonly int[] song = [3, 1, 4, 0, 2];        // the birds, the first one ahead
+    public static readonly int[] plays = [2, 1, 0, 3];          // the instrument of each aunt
+    public static readonly int[] holes = [3, 4, 2, 8];          // in its line on the strip
+    public static readonly int[] lines = [3, 0, 2, 1];          // whose line is where on the strip
+
+    Anim aniDoor; NextButton next;
+
+    protected override void Init() => Step(3, Hide(Goto[6]), Sound("door.big"), Play(aniDoor, Show(next)));
+}
+
+sealed class Birsk_21_0 : RoomPart          // the side table: a crank, and a tea bowl that is not empty
+{
+    ClickButton GetMc0; SceneObject Mc0; GetStarsButtonV2 star;
+
+    protected override void Init() => Pick(0, GetMc0, Mc0, Crank);
+}
+
+sealed class Birsk_21_1 : RoomPart          // the piano stool: a key sticks to its screw
+{
+    ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0, aniStuck;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, Crank, Sound("stool.climbs"), Play(anim0, Enable(GetMc0))).Else(Sound("door.stuck"), Replay(aniStuck));
+        Pick(1, GetMc0, mc0, Key);
+    }
+}
+
+sealed class Birsk_21_2 : RoomPart          // an embroidered flight of birds
+{
+    Anim aniSilk;
+
+    protected override void Init()
+    {
+        Shown(Clue("Birsk_21_GameInfo0"));
+        Unveil(0, aniSilk, "cloth");
+    }
+}
+
+sealed class Birsk_21_3 : RoomPart          // the small chest
+{
+    ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0, aniStuck;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, Key, Sound("pvr_baoxiangkaisuo"), Sound("box.open", .8), Play(anim0, Enable(GetMc0))).Else(Sound("door.stuck"), Replay(aniStuck));
+        Pick(1, GetMc0, mc0, Phone);
+    }
+}
+
+sealed class Birsk_21_4 : RoomPart          // a photo of four aunts who make music
+{
+    protected override void Init() => Shown(Clue("Birsk_21_GameInfo1"));
+}
+
+sealed class Birsk_21_5 : RoomPart          // the piano
+{
+    ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0_OpenPiano, anim0, aniStuck, aniHollow;
+    RhythmMasterGame game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        Use(0, OpenBtn0, SingingPhone, Clue("Birsk_21_GameInfo2"), Sound("plum.song"), Play(anim0_OpenPiano, Ready(game))).Else(Sound("door.stuck"), Replay(aniStuck), Replay(aniHollow));
+        Host(1, game, Sound("paper.put"), Play(anim0, Enable(GetMc0)));
+        Pick(2, GetMc0, mc0, Strip, Clue("Birsk_21_GetMc0_Phone"));
+    }
+}
+
+sealed class Birsk_21_6 : _Template_EmptyRoom;      // the garden door
+
+sealed class Birsk_21_6_0 : RoomPart        // its lock: a wheel for each aunt
+{
+    ClickButton[] clickBtn;
+
+    protected override void Init() =>
+        Win(Dials(clickBtn, 10, holes, clue: "Birsk_21_GameInfo1", sound: "pvr_zhuandongsuoxin", pull: Pull.Across, perDegree: -2, when: () => CheckGameInfo("Birsk_21_GetMc0_Phone")),
+            UseUp(Strip), Open<Birsk_21>(), Do<Birsk_21>(3));
+}
+
+sealed class Birsk_21_tool_0 : RoomPart     // the phone: five birds, each sings its own note
+{
+    ClickButton OpenBtn0; ClickButton[] birds; SceneObject[] shows; SceneObject screen, sung; Anim aniSong;
+
+    protected override void Init()
+    {
+        Press(0, OpenBtn0, Sound("pvr_shoujipingmu"), Hide(OpenBtn0), Show(screen));
+        foreach (var (i, bird) in birds.Index()) bird.clickSnd = $"plum.bird{i}";
+        Win(1, Keys(birds, shows, song, clue: "Birsk_21_GameInfo0", sound: null, sink: new(0, -26), mayDrop: true, reach: OpenBtn0),
+            UseUp(Phone), Sound("plum.song"), Play(aniSong, Take(SingingPhone, sung), Close()));
+    }
+}
+
+sealed class Birsk_21_tool_2 : _Template_EmptyRoom;     // the punched strip

@@ -1,0 +1,142 @@
+// Level 23: an old pirate has hidden his treasure too well. His flags open the locker, his map shows two ships, they open the box with the key of the hold.
+
+using static Birsk_23;
+
+sealed class Birsk_23 : RoomPart            // the cabin of a river junk
+{
+    public const int DrawerKey = 0, Wrench = 1, Map = 2, HoldKey = 3, Magnifier = 4, Box = 5;
+
+    static readonly ToolItem[] Items = Table(Row(DrawerKey), Row(Wrench), Row(Map), Row(HoldKey), Row(Magnifier), Row(Box, window: "tool_0"));
+
+    const string OpenAtFirst = "0 1 2 3 4 5 6 7";
+
+    public static readonly int[] flagsOnMast = [1, 9, 7, 2];
+    public static readonly int[] shipMarks = [3, 5];                            // the marks under the two ships on the map
+
+    Anim aniDoor; NextButton next;
+
+    protected override void Init() => Step(9, Hide(Goto[7]), Sound("door.big"), Sound("chimes.loop", 1.2), Play(aniDoor, Show(next)));
+}
+
+sealed class Birsk_23_0 : RoomPart          // the hammock
+{
+    ClickButton GetMc0; SceneObject Mc0;
+
+    protected override void Init() => Pick(0, GetMc0, Mc0, DrawerKey);
+}
+
+sealed class Birsk_23_1 : RoomPart          // the drawer of the chart table
+{
+    ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0, aniStuck;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, DrawerKey, Sound("lock.open"), Sound("drawer.open", .5), Play(anim0, Enable(GetMc0))).Else(Sound("door.stuck"), Replay(aniStuck));
+        Pick(1, GetMc0, mc0, Magnifier);
+    }
+}
+
+sealed class Birsk_23_2 : RoomPart          // four flags on the mast outside
+{
+    Anim aniSail;
+
+    protected override void Init()
+    {
+        Shown(Clue("Birsk_23_GameInfo0"));
+        Unveil(0, aniSail, "cloth");
+    }
+}
+
+sealed class Birsk_23_3 : RoomPart          // the flag chart
+{
+    Anim aniChart;
+
+    protected override void Init()
+    {
+        Shown(Clue("Birsk_23_GameInfo1"));
+        Unveil(0, aniChart, "paper.put");
+    }
+}
+
+sealed class Birsk_23_4 : RoomPart          // the locker
+{
+    ClickButton GetMc0, OpenBtn0_StarBox; GetStarsButtonV2 GetMc1_Star; SceneObject Mc0; Anim anim1, anim2;
+
+    protected override void Init()
+    {
+        Pick(0, GetMc0, Mc0, Wrench);
+        Step(1, Hide(Goto[0]), Sound("cupboard.open"), Play(anim2, Enable(GetMc0, OpenBtn0_StarBox)));
+        Press(2, OpenBtn0_StarBox, Sound("box.open"), Play(anim1, Enable(GetMc1_Star)));
+    }
+}
+
+sealed class Birsk_23_4_0 : RoomPart        // its wheels: a number for each flag
+{
+    ClickButton[] clickBtn; SceneObject[] strips;
+
+    protected override void Init() =>
+        Win(DigitWheels(clickBtn, strips, height: 150, flagsOnMast, clue: "Birsk_23_GameInfo1", sound: "sarn_chilun0", start: [5, 5, 5, 5]), After(.5, Close(), Do<Birsk_23_4>(1)));
+}
+
+sealed class Birsk_23_5 : RoomPart          // his first ship under glass
+{
+    ClickButton GetMc0, GetMc1; SceneObject Mcs0, Mcs1; Anim anim0;
+
+    protected override void Init()
+    {
+        Pick(0, GetMc0, Mcs0, Box);
+        Pick(1, GetMc1, Mcs1, Map);
+        Step(3, Hide(Goto[0]), Sound("cupboard.open"), Play(anim0, Enable(GetMc1)));
+    }
+}
+
+sealed class Birsk_23_5_0 : RoomPart        // the nut that holds the glass
+{
+    ClickButton OpenBtn0; Anim anim0, aniStuck;
+
+    protected override void Init() =>
+        Use(0, OpenBtn0, Wrench, Sound("gear.tick", .3, .9, 1.5), Sound("metal.drop", 2.2), Play(anim0, Close(), Do<Birsk_23_5>(3))).Else(Sound("iron.knock"), Replay(aniStuck));
+}
+
+sealed class Birsk_23_6 : RoomPart          // the table top: a pale place as large as the map
+{
+    ClickButton OpenBtn0; SceneObject map; Anim anim0_UseMap, aniLack;
+
+    protected override void Init() =>
+        Use(0, OpenBtn0, Map, Sound("paper.put"), Show(map), Play(anim0_UseMap, Enable(Goto[0]))).Else(Sound("wood.tap"), Replay(aniLack));
+}
+
+sealed class Birsk_23_6_0 : RoomPart        // the map that looks empty
+{
+    ClickButton openBtn0; Anim aniLack; TreasureHunterGame game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        Use(0, openBtn0, Magnifier, Sound("piece.put"), Ready(game)).Else(Sound("wood.tap"), Replay(aniLack));
+        Host(1, game, Clue("Birsk_23_GameInfo2"));
+    }
+}
+
+sealed class Birsk_23_7 : RoomPart          // seven painted locks and a real one
+{
+    ClickButton OpenBtn0; Anim anim0, aniStuck;
+
+    protected override void Init() =>
+        Use(0, OpenBtn0, HoldKey, Sound("lock.open", .4), Play(anim0, Close(), Do<Birsk_23>(9))).Else(Sound("door.stuck"), Replay(aniStuck));
+}
+
+sealed class Birsk_23_tool_0 : RoomPart     // the small box: two ships on two rails
+{
+    const float Notch = 120;
+
+    ClickButton OpenBtn0_Goto, GetMc0_Key2; ClickButton[] cubes; SceneObject key; Anim aniCover, anim0;
+
+    protected override void Init()
+    {
+        Press(1, OpenBtn0_Goto, Finish(0, actions: 1), Sound("wood.slide"), Play(aniCover));
+        Win(2, Dials(cubes, positions: 6, shipMarks, start: [1, 4], clue: "Birsk_23_GameInfo2", sound: "piece.slide", pull: Pull.Across, step: Notch, perDegree: 1, tick: Notch,
+            look: (ship, way) => cubes[ship].Position = cubes[ship].Home + new System.Numerics.Vector2(way, 0), anyOrder: true), Finish(0, actions: 2), Sound("drawer.open"), Play(anim0, Enable(GetMc0_Key2)));
+        Pick(3, GetMc0_Key2, key, HoldKey, Finish(0), UseUp(Box), Close());
+    }
+}

@@ -1,0 +1,108 @@
+// Level 39: the lamp of the river light stands still, and the house turns round it: a hand lamp turns the wall, its map gives a boat, the boat lights the buoys, and a star's ray turns the floor off the stairs.
+
+using static Birsk_39;
+
+sealed class Birsk_39 : RoomPart            // round the great lamp
+{
+    public const int MapPiece = 0, Key = 1, Lamp = 2, Boat = 3, Ray = 4, OtherPiece = 5;
+
+    static readonly ToolItem[] Items = Table(Row(MapPiece, pieces: 2), Row(Key), Row(Lamp), Row(Boat), Row(Ray), Row(MapPiece, pieces: 2));
+
+    const string OpenAtFirst = "0 1 2 4 5 6";
+
+    Anim anim_qiangfanzhuan, anim_dibanzhuan; NextButton next0;
+
+    protected override void Init()
+    {
+        Step(2, Hide(Goto[2]), Sound("stone.turn"), Play(anim_qiangfanzhuan, Show(Goto[3])));
+        Step(6, Hide(Goto[6]), Sound("stone.turn"), Sound("stone.slide.long", 2), Play(anim_dibanzhuan, Show(next0)));
+    }
+}
+
+sealed class Birsk_39_0 : RoomPart          // the keeper's coat
+{
+    ClickButton GetMc0; SceneObject Mc0;
+
+    protected override void Init() => Pick(0, GetMc0, Mc0, Key);
+}
+
+sealed class Birsk_39_1 : RoomPart          // the sea chest
+{
+    ClickButton GetMc0, GetMc1; SceneObject mc0, mc1; Anim anim0;
+
+    protected override void Init()
+    {
+        Step(0, Hide(Goto[0]), Sound("box.open"), Play(anim0, Enable(GetMc0, GetMc1)));
+        Pick(1, GetMc0, mc0, Lamp);
+        Pick(2, GetMc1, mc1, OtherPiece);
+    }
+}
+
+sealed class Birsk_39_1_0 : RoomPart        // its lock
+{
+    ClickButton OpenBtn0; Anim anim0, aniStuck;
+
+    protected override void Init() =>
+        Use(0, OpenBtn0, Key, Sound("lock.open", .5), Play(anim0, Close(), Do<Birsk_39_1>(0))).Else(Sound("door.stuck"), Replay(aniStuck));
+}
+
+sealed class Birsk_39_2 : RoomPart          // an empty bracket on the wall
+{
+    ClickButton OpenBtn0; Anim anim0, aniLack;
+
+    protected override void Init() =>
+        Use(0, OpenBtn0, Lamp, Sound("metal.drop", .3), Sound("lamp.on", .8), Play(anim0, Close(), Do<Birsk_39>(2))).Else(Sound("wood.tap"), Replay(aniLack));
+}
+
+sealed class Birsk_39_3 : RoomPart          // the back of the wall: a map of the river, and a boat behind the sea
+{
+    public static readonly int[] tilesAtFirst = [2, 4, 11, 3, 6, 7, 0, 1, 5, 8, 9, 10];
+    public static readonly int[] rivers = [0, 0, 0, 1, 1, 2, 3, 3, 3, 3, 3, 3];
+    public static readonly int[] lost = [1, 5];
+
+    RiverMap game; ClickButton openBtn0, getMc0; SceneObject mc0; Anim anim0, aniPut, aniLack;
+
+    protected override void Init()
+    {
+        game = new(this, tilesAtFirst, rivers)
+        {
+            Solution = [(9, 12), (10, 8), (8, 9), (7, 5), (6, 1), (1, 0), (7, 4), (4, 5), (0, 6), (6, 2), (4, 1), (0, 5), (5, 6), (3, 7)],
+        };
+        Use(0, openBtn0, MapPiece, Sound("piece.put", .4), Play(aniPut), Ready(game)).Else(Sound("wood.tap"), Replay(aniLack));
+        Host(1, game, Sound("wood.slide"), Play(anim0, Enable(getMc0)));
+        Pick(2, getMc0, mc0, Boat);
+    }
+}
+
+sealed class Birsk_39_4 : RoomPart          // the telescope
+{
+    ClickButton GetMc0; SceneObject Mc0; GetStarsButtonV2 star;
+
+    protected override void Init() => Pick(0, GetMc0, Mc0, MapPiece);
+}
+
+sealed class Birsk_39_5 : RoomPart          // the flower cabinet, a chart on its front
+{
+    public static readonly int[] pointX = [-240, -265, -80, -80, 85, 80, 240, 265, 90, -80, 0];
+    public static readonly int[] pointY = [-150, 40, -50, -170, -165, -45, -140, 50, 62, 62, 182];
+    public static readonly int[] from = [0, 0, 1, 1, 2, 2, 2, 3, 4, 4, 5, 5, 6, 7, 7, 8, 9];
+    public static readonly int[] to = [1, 3, 2, 10, 3, 5, 9, 4, 5, 6, 6, 8, 7, 8, 10, 9, 10];
+
+    StatueWorshipGame game; ClickButton openBtn0, getMc0; SceneObject mc0; Anim anim0, aniPut, aniLack;
+
+    protected override void Init()
+    {
+        game = new(this, from, to);
+        Use(0, openBtn0, Boat, Sound("drop", .4), Play(aniPut), Ready(game)).Else(Sound("wood.tap"), Replay(aniLack));
+        Host(1, game, Sound("drawer.open"), Play(anim0, Enable(getMc0)));
+        Pick(2, getMc0, mc0, Ray);
+    }
+}
+
+sealed class Birsk_39_6 : RoomPart          // the floor: a star that lacks the tip of its long ray
+{
+    ClickButton OpenBtn0; Anim anim0, aniLack;
+
+    protected override void Init() =>
+        Use(0, OpenBtn0, Ray, Sound("piece.put", .5), Sound("shine", .9), Play(anim0, Close(), Do<Birsk_39>(6))).Else(Sound("wood.tap"), Replay(aniLack));
+}

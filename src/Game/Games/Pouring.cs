@@ -1,0 +1,60 @@
+namespace Latchlight;
+
+/// <summary>Three jars that never run out, and two cups to measure with. A move is a tap on a vessel: 0 is the one to be filled, then come the jars and the cups.</summary>
+/// <remarks>A board: the chosen vessel or 0, for each cup its kind and how much there is, then how much of each kind has been filled in.</remarks>
+/// <param name="need">So much of each kind is wanted.</param>
+/// <param name="cups">So much goes into each cup.</param>
+public sealed class Pouring(int[] need, int[] cups) : IRules<Numbers, int>
+{
+    public const int Selected = 0, Filled = 5, Goal = 0, FirstCup = 4;
+    const int None = -1;
+
+    public Numbers Start { get; } = new(0, None, 0, None, 0, 0, 0, 0);
+
+    public int KindIn(Numbers state, int vessel) => vessel < FirstCup ? vessel - 1 : state[PlaceOf(vessel)];
+    public int AmountIn(Numbers state, int vessel) => vessel < FirstCup ? int.MaxValue : state[PlaceOf(vessel) + 1];
+
+    static int PlaceOf(int cup) => 1 + 2 * (cup - FirstCup);
+
+    /// <summary>Jars have no lines, so they do not pour into the goal; no vessel holds two kinds.</summary>
+    public bool CanPour(Numbers state, int from, int to) =>
+        to == Goal ? from >= FirstCup
+        : (KindIn(state, to) == None || KindIn(state, to) == KindIn(state, from)) && (to < FirstCup || AmountIn(state, to) < cups[to - FirstCup]);
+
+    /// <summary>What is in this cup is more than is still wanted.</summary>
+    public bool IsTooMuch(Numbers state, int from) => state[Filled + KindIn(state, from)] + AmountIn(state, from) > need[KindIn(state, from)];
+
+    public IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, FirstCup + cups.Length).Where(item =>
+        state[Selected] > 0 && (item == state[Selected] || CanPour(state, state[Selected], item)) || item != Goal && AmountIn(state, item) > 0);
+
+    public Numbers Apply(Numbers state, int item)
+    {
+        int from = state[Selected];
+        if (from == item) return state.With((Selected, 0));
+        if (from == 0 || !CanPour(state, from, item)) return state.With((Selected, item));
+        return item == Goal ? IntoGoal(state, from) : item < FirstCup ? Empty(state, from) : IntoCup(state, from, item);
+    }
+
+    /// <summary>Too much, and all comes out again that was not yet just right.</summary>
+    Numbers IntoGoal(Numbers state, int from)
+    {
+        int kind = KindIn(state, from);
+        var after = Empty(state, from);
+        if (!IsTooMuch(state, from)) return after.With((Filled + kind, state[Filled + kind] + AmountIn(state, from)));
+        for (int other = 0; other < need.Length; other++)
+            if (state[Filled + other] != need[other]) after = after.With((Filled + other, 0));
+        return after;
+    }
+
+    Numbers IntoCup(Numbers state, int from, int cup)
+    {
+        int poured = Math.Min(AmountIn(state, from), cups[cup - FirstCup] - AmountIn(state, cup));
+        var after = state.With((PlaceOf(cup), KindIn(state, from)), (PlaceOf(cup) + 1, AmountIn(state, cup) + poured));
+        if (from < FirstCup) return after;
+        return poured == AmountIn(state, from) ? Empty(after, from) : after.With((PlaceOf(from) + 1, AmountIn(state, from) - poured));
+    }
+
+    static Numbers Empty(Numbers state, int cup) => state.With((Selected, 0), (PlaceOf(cup), None), (PlaceOf(cup) + 1, 0));
+
+    public bool Solved(Numbers state) => need.Index().All(kind => state[Filled + kind.Index] == kind.Item);
+}
