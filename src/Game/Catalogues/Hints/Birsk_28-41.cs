@@ -74,7 +74,7 @@ public static partial class AllStep
         Step("31_4", Use("OpenBtn0", 2)),
         Step("31_5", Use("OpenBtn2", 0)),
         Step("31_5", Use("OpenBtn3", 0)),
-        Step("31_5", Use("GetMc1", 0)),
+        Step("31_5", Click("GetMc1")),
         Step("31_6_0", Use("OpenBtn0", 5)),
         Step("31_6_0", Pass),
         Step("31_6", Click("Next0")),

@@ -1,0 +1,40 @@
+/// <summary>Nine gears, one in the middle and eight round it. Neighbours change places, until each lies beside its own sign.</summary>
+sealed class SwitchGearwheelGame(RoomPart part) : SwappingGame(part, new Gears(starts[QVTool.Random.Range(0, starts.Length)]))
+{
+    const int Hub = 3;
+
+    static readonly int[] ring = [0, 1, 4, 6, 8, 7, 5, 2], signs = [0, 1, 2, 1, 2, 0, 0, 2, 1];      // the axles round the hub in order; a drop, a flame or a bell on each
+    static readonly int[][] starts = [[1, 0, 3, 4, 6, 2, 7, 8, 5], [1, 2, 0, 6, 5, 3, 4, 8, 7], [4, 2, 0, 5, 1, 7, 8, 3, 6]];
+
+    ClickButton[] cells; SceneObject[] lights;
+
+    protected override void Init() => Swap(cells, "gear.tooth", places: [.. cells.Select(gear => gear.Home)]);
+
+    protected override void Look(Numbers state)
+    {
+        for (int gear = 0; gear < state.Count; gear++) lights[state[gear]].Active = signs[gear] == signs[state[gear]];
+    }
+
+    sealed class Gears(int[] start) : Slots(start, goal: [.. Enumerable.Range(0, start.Length)], signs), IRules<Numbers, (int One, int Other)>
+    {
+        public override IEnumerable<(int One, int Other)> Moves(Numbers state) => base.Moves(state).Where(move => AreJoined(state[move.One], state[move.Other]));
+
+        static bool AreJoined(int one, int other) =>
+            one == Hub || other == Hub || Math.Abs(Array.IndexOf(ring, one) - Array.IndexOf(ring, other)) is 1 or 7;
+
+        /// <summary>Whatever lies in the middle goes home from there; when its own gear does, the next wrong one comes in.</summary>
+        public new List<(int One, int Other)> Way(Numbers from)
+        {
+            var way = new List<(int, int)>();
+            while (!Solved(from))
+            {
+                int inside = from.IndexOf(Hub);
+                int other = inside != Hub ? from.IndexOf(inside) : Enumerable.Range(0, from.Count).First(gear => from[gear] != gear);
+                var move = (Math.Min(inside, other), Math.Max(inside, other));
+                way.Add(move);
+                from = Apply(from, move);
+            }
+            return way;
+        }
+    }
+}
