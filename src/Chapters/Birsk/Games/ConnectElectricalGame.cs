@@ -27,7 +27,7 @@ sealed class ConnectElectricalHardGame(RoomPart part, int[] from, int[] to, int[
 
 sealed class ClosedCord(int[] from, int[] to, Vector2[] lamps) : Strokes([.. from.Zip(to, (one, other) => new[] { one, other })])
 {
-    public override IEnumerable<int> Moves(Pen cord) => base.Moves(cord).Where(lamp => (Ends(cord, lamp) == 0 || Wires(cord).Count() == lamps.Length - 1) && !Crossed(cord, lamp).Any());
+    public override IEnumerable<int> Moves(Pen cord) => base.Moves(cord).Where(lamp => Ends(cord, lamp) == (Wires(cord).Count() == lamps.Length - 1 ? 1 : 0) && !Crossed(cord, lamp).Any());
 
     public override bool Solved(Pen cord) => Wires(cord).Count() == lamps.Length;
 

@@ -13,7 +13,7 @@ sealed class Birsk_25 : RoomPart            // the ground floor of the pagoda
     public static readonly int[] signsOnBox = [7, 3, 2, 8];
 
     // the lamps of the small and the large ring, and the wires that can be laid from one to another
-    public static readonly int[] lampX = [-367, -179, -385, -180, 9, -385, -199, 175], lampY = [213, 74, 69, -77, 68, -75, -202, 80];
+    public static readonly int[] lampX = [-367, -104, -392, -105, 160, -392, -132, 392], lampY = [213, 74, 69, -77, 68, -75, -202, 80];
     public static readonly int[] wireFrom = [0, 0, 0, 1, 1, 2, 4, 6, 5, 4, 3], wireTo = [4, 2, 3, 2, 3, 5, 7, 7, 6, 5, 5];
     public static readonly int[] manyLampX = [135, 383, 186, 264, 28, 113, -39, -44, -80, -199, -309, -185], manyLampY = [-4, -100, 215, 35, 110, -156, -210, -68, 180, 104, -167, -63];
     public static readonly int[] manyWireFrom = [0, 1, 1, 0, 0, 0, 3, 3, 5, 5, 4, 6, 6, 7, 7, 8, 9, 10, 2, 4, 8, 6], manyWireTo = [1, 3, 5, 2, 4, 6, 4, 6, 6, 8, 7, 7, 9, 8, 10, 9, 10, 11, 3, 5, 11, 11];
