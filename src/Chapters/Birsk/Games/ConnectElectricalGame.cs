@@ -12,6 +12,7 @@ class ConnectElectricalGame(RoomPart part, int[] from, int[] to, int[] x, int[] 
 
     protected override void Look(Strokes.Pen cord)
     {
+        if (Rules.Solved(cord)) glowObject.Active = false;
         foreach (var (lamp, light) in yellowText.Index()) light.Active = lamp == cord.Point || ((ClosedCord)Rules).Ends(cord, lamp) > 0;
     }
 
