@@ -19,8 +19,15 @@ class ConnectElectricalGame(RoomPart part, int[] from, int[] to, int[] x, int[] 
     protected override void Refuse(int lamp)
     {
         base.Refuse(lamp);
-        foreach (int wire in ((ClosedCord)Rules).Crossed(Now, lamp)) linkEffects[wire].Shake();
+        foreach (int wire in ((ClosedCord)Rules).Crossed(Now, lamp))
+        {
+            linkEffects[wire].Shake();
+            Redden(linkEffects[wire]);
+        }
     }
+
+    // Longer than it trembles: the eye is still on the lamp.
+    static void Redden(SceneObject wire) => Tween.Start(wire, 1.2, () => t => wire.Colour = new(1, .2f + .8f * t, .2f + .8f * t)).Ease(Ease.In);
 }
 
 /// <summary>The same with more lamps, on a board of its own.</summary>
