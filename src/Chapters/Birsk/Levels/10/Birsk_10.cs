@@ -96,7 +96,7 @@ sealed class Birsk_10_3_0 : RoomPart        // its lock: four drums with the pic
     ClickButton[] btnArr; SceneObject[] strips;
 
     protected override void Init() =>
-        Win(0, DigitWheels(btnArr, strips, height: 150, banners, clue: "Birsk_10_GameInfo1", sound: "sarn_chilun0", digits: 5, start: [4, 4, 4, 4]), Sound("opendoorkdSnd"), After(.7, Close(), Do<Birsk_10_3>(0)));
+        Win(0, DigitWheels(btnArr, strips, height: 150, banners, clue: "Birsk_10_GameInfo1", sound: "sarn_chilun0", digits: 5), Sound("opendoorkdSnd"), After(.7, Close(), Do<Birsk_10_3>(0)));
 }
 
 sealed class Birsk_10_4 : RoomPart          // photos of his play
