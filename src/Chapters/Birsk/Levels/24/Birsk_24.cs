@@ -66,11 +66,12 @@ sealed class Birsk_24_3 : RoomPart          // the masks' house
 
 sealed class Birsk_24_4 : RoomPart          // a giant mask hides the star; the garland over it says whose numbers count
 {
-    ClickButton OpenBtn0; GetStarsButtonV2 star; Anim anim0;
+    ClickButton OpenBtn0; GetStarsButtonV2 star; Anim anim0, aniCloth;
 
     protected override void Init()
     {
         Shown(Clue("Birsk_24_GameInfo4"));
+        Unveil(1, aniCloth, "cloth");
         Press(0, OpenBtn0, Sound("rope.creaks"), Play(anim0, Enable(star)));
     }
 }
