@@ -4,7 +4,7 @@ using Engine;
 /// <summary>A cart on a rail pulls two paper towers up behind the wall. Then a tap lights the lamp of each or puts it out; both must burn.</summary>
 sealed class Room07_6_Game(RoomPart part) : PuzzleGame(part)
 {
-    const float Rail = 250, Height = 190, Click = 25, Nudge = 24;
+    const float Rail = 250, Height = 212, Click = 25, Nudge = 24;
     const double PullSeconds = 1, NudgeSeconds = .4;
 
     ClickButton cart; ClickButton[] towers; SceneObject[] lights;
