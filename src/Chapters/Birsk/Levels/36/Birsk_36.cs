@@ -134,7 +134,7 @@ sealed class MoveBadgeGame(RoomPart part) : SwappingGame(part, new Pairs())
     }
 }
 
-sealed class Birsk_36_4 : RoomPart          // a tin soldier asleep on the stairs
+sealed class Birsk_36_4 : RoomPart          // a tin soldier asleep on his drum
 {
     ClickButton GetMc0; SceneObject Mc0;
 
