@@ -21,16 +21,17 @@ sealed class Birsk_27 : RoomPart            // a sunken street at the bottom of 
         var dream = Loop("catfish.sleeps", .5);
         FirstSeen(20, Clue("Birsk_27_GameInfo1"), Sound("catfish.snores"), Play(anim0));
         Step(7, Volume(dream, 0, seconds: 1), Sound("morlo_kesulu12"), Play(anim1));
-        Step(0, Sound("gate.swings"), Hide(Goto[4]), Play(aniDoor, Show(next0)));
+        Step(0, Sound("gate.swings"), Hide(Goto[0]), Play(aniDoor, Show(next0)));
     }
 }
 
 sealed class Birsk_27_0 : RoomPart          // the stone tablet, a lantern fish in a glass float on its arm
 {
-    ClickButton GetMc0; SceneObject Mc0; Anim aniFlap;
+    ClickButton GetMc0; SceneObject Mc0; Anim aniFlap, aniWeeds;
 
     protected override void Init()
     {
+        Unveil(3, aniWeeds, "cloth");
         Shown(Clue("Birsk_27_GameInfo3"));
         Pick(0, GetMc0, Mc0, Float);
         Step(1, Hide(Goto[0]));
