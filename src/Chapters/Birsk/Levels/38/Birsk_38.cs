@@ -42,13 +42,14 @@ sealed class Birsk_38_2 : RoomPart          // a sky of black paper
     public static readonly int[] holeX = [82, 17, 147, -48, 82, 212, 17, 147, 82, -16, -113, -208, -303, -398, -458, -342, -142, -237, 221, -438, 218, -310, -206, -415, -194, -58, -338, -449, -93];
     public static readonly int[] holeY = [-215, -140, -140, -65, -65, -65, 50, 50, 165, 205, 160, 205, 160, 205, 125, -62, -132, -46, 221, -216, -215, 35, -217, 28, 61, -220, -177, -101, 32];
 
-    TwinklingStarsGame game; ClickButton openBtn0, openBtn1, getMc0; SceneObject mc0; Anim anim0, aniPut, aniPaper, aniNoCandle, aniNoPaper;
+    TwinklingStarsGame game; ClickButton openBtn0, openBtn1, getMc0; ClickButton[] btns; SceneObject mc0; Anim anim0, aniPut, aniPaper, aniNoCandle, aniNoPaper;
 
     protected override void Init()
     {
         game = new(this, holeX.Length, Paper, lay: () => Run([UseUp(Paper), Do(3)]));
         Use(0, openBtn0, Candle, Sound("candle.put"), Play(aniPut), Ready(game)).Else(Sound("wood.tap"), Replay(aniNoCandle));
         Use(3, openBtn1, Paper, Sound("paper.put"), Play(aniPaper), Set(game.UseTips)).Else(Sound("paper.put"), Replay(aniNoPaper));
+        foreach (var hole in btns) On(hole, If(() => !Did(0), Sound("paper.put"), Replay(aniNoCandle)));
         Host(1, game, Sound("cupboard.open", .8), Play(anim0, Enable(getMc0)));
         Pick(2, getMc0, mc0, Bottle);
     }
