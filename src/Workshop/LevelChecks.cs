@@ -72,6 +72,8 @@ public sealed class LevelChecks
     void CheckButtons(RoomPart part)
     {
         foreach (string sound in part.Panel.Objects.OfType<ClickButton>().Select(button => button.clickSnd).OfType<string>().Where(name => name != "none").Distinct()) CheckSound(part, sound);
+        foreach (var way in part.Panel.Objects.OfType<GotoButton>().Where(way => parts.All(view => view.id != $"{part.id}_{way.roomId}")))
+            faults.Add($"{part.Panel.File}: '{way.Name}' leads nowhere, there is no view {part.id}_{way.roomId}.");
         float least = part.type == RoomType.Big ? LeastInRoom : LeastInCloseUp;
         foreach (var thing in part.Panel.Objects)
             if (thing is not BaseButton && thing.Says("hit") != null)
