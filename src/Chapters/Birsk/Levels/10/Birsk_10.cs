@@ -1,0 +1,149 @@
+// Level 10: an old actor's ghost comes back to his stage only for applause. A television in the first row can clap: it lacks its cable and a tape.
+
+using System.Numerics;
+using static Birsk_10;
+
+sealed class Birsk_10 : RoomPart            // an empty stage
+{
+    public const int Tape = 0, Cable = 1, FanKey = 2, Switch = 4;
+
+    static readonly ToolItem[] Items = Table(Row(Tape), Row(Cable), Row(FanKey), Row(3), Row(Switch), Row(5));     // row 3: free; row 5: free
+    const string OpenAtFirst = "0 1 2 3 4 5 6";
+
+    public static readonly int[] scenes = [1, 0, 3, 2];             // of his play, as the photos hang: the fan is 0 closed, 1 half open, 2 open, 3 thrown
+    public static readonly int[] tilesAtFirst = [3, 2, 0, 1];       // where each painted panel hangs
+
+    Anim aniEnd;
+
+    protected override void Init()
+    {
+        Step(2, Disable(Goto[3]));
+        Step(6, Sound("applause", 0, 3), Sound("fan.opens", 1), Sound("ghost", 2.4), Sound("curtain", 6.2), Play(aniEnd, EndLevel()));
+    }
+}
+
+sealed class Birsk_10_0 : RoomPart          // a poster: masks on cords
+{
+    Anim aniPoster;
+
+    protected override void Init()
+    {
+        Shown(Clue("Birsk_10_GameInfo0"));
+        Unveil(1, aniPoster, "scroll");
+    }
+}
+
+sealed class Birsk_10_1 : RoomPart          // the costume chest
+{
+    ClickButton getMc0, getMc1; SceneObject mc0, mc1; Anim aniOpen;
+
+    protected override void Init()
+    {
+        Pick(0, getMc0, mc0, Cable);
+        Step(1, Hide(Goto[0]), Sound("openBoxSnd"), Play(aniOpen, Enable(getMc1)));
+        Pick(2, getMc1, mc1, Switch);
+    }
+}
+
+sealed class Birsk_10_1_0 : RoomPart        // its lock: the same masks slide on cords
+{
+    const int Knot = 110;                   // from one to the next
+    public static readonly int[] heights = [2, 2, 1, 3];
+
+    ClickButton[] btnArr;
+
+    protected override void Init() =>
+        Win(0, Dials(btnArr, positions: 4, heights, clue: "Birsk_10_GameInfo0", sound: "bead", pull: Pull.Up, step: Knot, perDegree: 1, tick: Knot, look: Slide, winAfter: .5), Close(), Do<Birsk_10_1>(1));
+
+    void Slide(int mask, float height) => btnArr[mask].Position = btnArr[mask].Home - new Vector2(0, height);
+}
+
+sealed class Birsk_10_2 : RoomPart          // the wind machine under four banners
+{
+    GetStarsButtonV2 GetStar;
+
+    protected override void Init()
+    {
+        var wind = Loop("oldfanSnd", volume: 0);
+        Step(0, Hide(Goto[0]), Clue("Birsk_10_GameInfo1"), Volume(wind, 1));
+    }
+}
+
+sealed class Birsk_10_2_0 : RoomPart        // the hole for its switch
+{
+    ClickButton openBtn0; Anim an0, aniLack;
+
+    protected override void Init() =>
+        Use(0, openBtn0, Switch, Sound("piece.put"), Sound("switch", .8), Play(an0, Close(), Do<Birsk_10_2>(0))).Else(Sound("spark"), Replay(aniLack));
+}
+
+sealed class Birsk_10_3 : RoomPart          // the property room: its door shuts again by itself
+{
+    ClickButton openBtn0, getMc0; SceneObject mc0; Anim aniOpen, aniBox, aniShut;
+
+    protected override void Init()
+    {
+        Step(0, Hide(Goto[0]), Sound("damumen"), Play(aniOpen, Enable(openBtn0)));
+        Press(1, openBtn0, Sound("openBoxSnd"), Play(aniBox, Enable(getMc0)));
+        Pick(2, getMc0, mc0, FanKey, Sound("damumen", .3), Play(aniShut), Do<Birsk_10>(2));
+    }
+}
+
+sealed class Birsk_10_3_0 : RoomPart        // its lock: four drums with the pictures of the banners
+{
+    public static readonly int[] banners = [1, 1, 2, 3];
+
+    ClickButton[] btnArr; SceneObject[] strips;
+
+    protected override void Init() =>
+        Win(0, DigitWheels(btnArr, strips, height: 150, banners, clue: "Birsk_10_GameInfo1", sound: "sarn_chilun0", digits: 5), Sound("opendoorkdSnd"), After(.7, Close(), Do<Birsk_10_3>(0)));
+}
+
+sealed class Birsk_10_4 : RoomPart          // photos of his play
+{
+    protected override void Init() => Shown(Clue("Birsk_10_GameInfo2"));
+}
+
+sealed class Birsk_10_5 : RoomPart          // his wardrobe: the same scenes on painted panels
+{
+    ClickButton[] itemArr; ClickButton getMc0; SceneObject mc0; Anim aniOpen, aniDrawer;
+
+    protected override void Init()
+    {
+        Step(0, Hide(Goto[0]), Sound("kaimumen"), Play(aniOpen, Enable(itemArr)));
+        Win(1, Swap(itemArr, tilesAtFirst, [0, 1, 2, 3], clue: "Birsk_10_GameInfo2", sound: "piece.put"), Sound("chouti"), Play(aniDrawer, Enable(getMc0)));
+        Pick(2, getMc0, mc0, Tape);
+    }
+}
+
+sealed class Birsk_10_5_0 : RoomPart        // its lock
+{
+    ClickButton OpenBtn0; Anim an0, aniStuck;
+
+    protected override void Init() =>
+        Use(0, OpenBtn0, FanKey, Sound("key.turn", .3), Sound("lock.open", .8), Play(an0, Close(), Do<Birsk_10_5>(0))).Else(Sound("door.stuck"), Replay(aniStuck));
+}
+
+sealed class Birsk_10_6 : RoomPart          // the television
+{
+    ClickButton openBtn0, openBtn1; Anim aniTape, aniClap, aniLack;
+
+    protected override void Init()
+    {
+        var snow = Loop("xuehuapin", volume: 0);
+        Step(0, Hide(Goto[0]), Volume(snow, .5), If(() => Did(1), Enable(openBtn1)));
+        Use(1, openBtn0, Tape, Sound("cassette"), Play(aniTape), If(() => Did(0), Enable(openBtn1))).Else(Sound("wood.tap"), Replay(aniLack));
+        Press(3, openBtn1, Sound("kaiguanaaa"), Volume(snow, 0), Sound("applause", .4), Play(aniClap, Open<Birsk_10>(), Do<Birsk_10>(6)));
+    }
+}
+
+sealed class Birsk_10_6_0 : RoomPart        // its side: a socket without a cable
+{
+    ClickButton openBtn0; Anim an0, aniLack;
+
+    protected override void Init()
+    {
+        var hum = Loop("fullESnd", volume: .4);
+        Use(0, openBtn0, Cable, Volume(hum, 0), Sound("piece.snap", .3, .8), Sound("power.up", 1), Play(an0, Close(), Do<Birsk_10_6>(0))).Else(Sound("spark"), Replay(aniLack));
+    }
+}
