@@ -4,11 +4,11 @@ sealed class MoveSnowflakeToGroove(RoomPart part) : ArrowBlockGame(part, new Sli
     const string pane = """
         #########
         #.A.....#
-        #.......#
+        #...D...#
         #..#..B.#
         #.C..#..#
         #.......#
-        #.....D.#
+        #.......#
         #########
         """;
     const string groove = """
