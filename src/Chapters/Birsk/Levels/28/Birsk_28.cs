@@ -122,8 +122,8 @@ sealed class Birsk_28_4 : RoomPart          // the door with a large and a small
 
     protected override void Init()
     {
-        On(OpenBtn0, Sound("foxbell.large"), Replay(anim0));
-        On(OpenBtn1, Sound("foxbell.small"), Replay(anim1));
+        On(OpenBtn0, Sound("foxbell.large"), Meanwhile(Replay(anim0)));
+        On(OpenBtn1, Sound("foxbell.small"), Meanwhile(Replay(anim1)));
         Win(0, Keys([OpenBtn0, OpenBtn1], [], passNxet, clue: "Birsk_31_GameInfo4", sound: null, wrongSound: null, atOnce: true), Disable(OpenBtn0, OpenBtn1), Sound("tnf_kaimen"), Play(men, Show(next1)));
     }
 }
