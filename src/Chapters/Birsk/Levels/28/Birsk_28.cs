@@ -70,7 +70,7 @@ sealed class Birsk_28_2 : RoomPart          // the picture of his mother
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Leaf, Do<Birsk_28>(2), Sound("tnf_fuwen"), Play(anim0, Open<Birsk_28_7>())).Else(Sound("wood.tap"), Replay(aniLack));
+        Use(0, OpenBtn0, Leaf, Clue("Birsk_31_GameInfo2"), Do<Birsk_28>(2), Sound("tnf_fuwen"), Play(anim0, Open<Birsk_28_7>())).Else(Sound("wood.tap"), Replay(aniLack));
         Pick(1, GetMc0, mc0, SilentBell);
     }
 }
@@ -81,7 +81,7 @@ sealed class Birsk_28_7 : RoomPart          // it has come alive: she rings at h
 
     protected override void Init()
     {
-        Shown(Clue("Birsk_31_GameInfo2"), Clue("Birsk_31_GameInfo4"));
+        Shown(Clue("Birsk_31_GameInfo2"));
         Grown(Replay(animator));
         On(again, Replay(animator));
         Unsaved(animator);
@@ -124,7 +124,7 @@ sealed class Birsk_28_4 : RoomPart          // the door with a large and a small
     {
         On(OpenBtn0, Sound("foxbell.large"), Meanwhile(Replay(anim0)));
         On(OpenBtn1, Sound("foxbell.small"), Meanwhile(Replay(anim1)));
-        Win(0, Keys([OpenBtn0, OpenBtn1], [], passNxet, clue: "Birsk_31_GameInfo4", sound: null, wrongSound: null, atOnce: true), Disable(OpenBtn0, OpenBtn1), Sound("tnf_kaimen"), Play(men, Show(next1)));
+        Win(0, Keys([OpenBtn0, OpenBtn1], [], passNxet, clue: "Birsk_31_GameInfo2", sound: null, wrongSound: null, atOnce: true), Disable(OpenBtn0, OpenBtn1), Sound("tnf_kaimen"), Play(men, Show(next1)));
     }
 }
 
