@@ -28,7 +28,7 @@ sealed class Birsk_28_0 : RoomPart          // his school bag
     protected override void Init()
     {
         Shown(Clue("Birsk_31_GameInfo1"));
-        Press(0, OpenBtn0, Sound("tnf_yaoshui"), Play(anim0, Take(Knob, mc0)));
+        Press(0, OpenBtn0, Sound("tnf_yaoshui"), Play(anim0, Take(Knob, mc0), Hide(mc0)));
     }
 }
 
@@ -82,10 +82,12 @@ sealed class Birsk_28_7 : RoomPart          // it has come alive: she rings at h
     protected override void Init()
     {
         Shown(Clue("Birsk_31_GameInfo2"));
-        Grown(Replay(animator));
-        On(again, Replay(animator));
+        Grown(Call(Ring));
+        On(again, Call(Ring));
         Unsaved(animator);
     }
+
+    void Ring() => animator.Play(from: 0);      // the row of little bells stays
 }
 
 sealed class Birsk_28_3 : RoomPart          // the hollow log
