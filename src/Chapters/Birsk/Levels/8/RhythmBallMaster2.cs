@@ -2,7 +2,7 @@ using System.Numerics;
 using Engine;
 
 /// <summary>Lanterns slide down three cords. Whoever strikes a drum as its lantern arrives moves a paper hare on to its door.</summary>
-sealed class RhythmBallMaster2(RoomPart part) : RhythmGame(part, "pvr_yinyueqiu", Notes, Glide, near: .2, end: Beat * 77)
+sealed class RhythmBallMaster2(RoomPart part) : RhythmGame(part, "pvr_yinyueqiu", Notes, Glide, near: Beat / 2, end: Beat * 77)
 {
     const int Notes = 69, Lanes = 3, addPoint = 10, StreakPoints = 5, Streak = 10, targetPoint = 600;
     const double Beat = 60 / 110d, Glide = 3 * Beat;
