@@ -21,7 +21,7 @@ public class Strokes(int[][] lines, int? start = null, int? end = null, bool onc
 
     public Pen Start { get; } = start is { } first ? new(first, oncePerPoint ? 1L << first : 0) : new(Nowhere, 0);
 
-    public IEnumerable<int> Moves(Pen pen) => Enumerable.Range(0, points).Where(point => (pen.Point == Nowhere || StrokeTo(pen, point) != Nowhere) && !(endWaits && point == end && BitOperations.PopCount((ulong)pen.Done) < points - 1));
+    public virtual IEnumerable<int> Moves(Pen pen) => Enumerable.Range(0, points).Where(point => (pen.Point == Nowhere || StrokeTo(pen, point) != Nowhere) && !(endWaits && point == end && BitOperations.PopCount((ulong)pen.Done) < points - 1));
 
     public Pen Apply(Pen pen, int point) =>
         new(point, pen.Done | (oncePerPoint ? 1L << point : pen.Point == Nowhere ? 0 : 1L << StrokeTo(pen, point)));

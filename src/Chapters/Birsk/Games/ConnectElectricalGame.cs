@@ -1,0 +1,53 @@
+using System.Numerics;
+
+/// <summary>A cord that goes through each lamp once and back to the first one. It may not cross itself.</summary>
+/// <param name="from">For each wire that can be laid, the lamp at its one end.</param>
+/// <param name="to">The lamp at its other end.</param>
+/// <param name="x">Where the lamps are.</param>
+class ConnectElectricalGame(RoomPart part, int[] from, int[] to, int[] x, int[] y) : StrokeGame(part, new ClosedCord(from, to, [.. x.Zip(y, (x, y) => new Vector2(x, y))]))
+{
+    ClickButton[] btns; SceneObject[] linkEffects, yellowText; SceneObject glowObject;
+
+    protected override void Init() => Trace(btns, linkEffects, "spark", glowObject);
+
+    protected override void Look(Strokes.Pen cord)
+    {
+        if (Rules.Solved(cord)) glowObject.Active = false;
+        foreach (var (lamp, light) in yellowText.Index()) light.Active = lamp == cord.Point || ((ClosedCord)Rules).Ends(cord, lamp) > 0;
+    }
+
+    protected override void Refuse(int lamp)
+    {
+        base.Refuse(lamp);
+        foreach (int wire in ((ClosedCord)Rules).Crossed(Now, lamp))
+        {
+            linkEffects[wire].Shake();
+            Redden(linkEffects[wire]);
+        }
+    }
+
+    // Longer than it trembles: the eye is still on the lamp.
+    static void Redden(SceneObject wire) => Tween.Start(wire, 1.2, () => t => wire.Colour = new(1, .2f + .8f * t, .2f + .8f * t)).Ease(Ease.In);
+}
+
+/// <summary>The same with more lamps, on a board of its own.</summary>
+sealed class ConnectElectricalHardGame(RoomPart part, int[] from, int[] to, int[] x, int[] y) : ConnectElectricalGame(part, from, to, x, y);
+
+sealed class ClosedCord(int[] from, int[] to, Vector2[] lamps) : Strokes([.. from.Zip(to, (one, other) => new[] { one, other })])
+{
+    public override IEnumerable<int> Moves(Pen cord) => base.Moves(cord).Where(lamp => Ends(cord, lamp) == (Wires(cord).Count() == lamps.Length - 1 ? 1 : 0) && !Crossed(cord, lamp).Any());
+
+    public override bool Solved(Pen cord) => Wires(cord).Count() == lamps.Length;
+
+    /// <summary>How many wires end at a lamp.</summary>
+    public int Ends(Pen cord, int lamp) => Wires(cord).Count(wire => from[wire] == lamp || to[wire] == lamp);
+
+    /// <summary>The wires that are in the way to a lamp.</summary>
+    public IEnumerable<int> Crossed(Pen cord, int lamp) => cord.Point < 0 ? [] : Wires(cord).Where(wire => Cross(lamps[from[wire]], lamps[to[wire]], lamps[cord.Point], lamps[lamp]));
+
+    IEnumerable<int> Wires(Pen cord) => Enumerable.Range(0, from.Length).Where(wire => (cord.Done >> wire & 1) == 1);
+
+    static bool Cross(Vector2 a, Vector2 b, Vector2 c, Vector2 d) => Side(a, b, c) * Side(a, b, d) < 0 && Side(c, d, a) * Side(c, d, b) < 0;
+
+    static int Side(Vector2 a, Vector2 b, Vector2 point) => Math.Sign((b.X - a.X) * (point.Y - a.Y) - (b.Y - a.Y) * (point.X - a.X));
+}

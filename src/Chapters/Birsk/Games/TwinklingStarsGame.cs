@@ -1,0 +1,59 @@
+using Engine;
+
+/// <summary>A sky of paper flaps before a light. Only the first fifteen may shine, and that counts only under the thin paper that marks them.</summary>
+/// <param name="paper">Held over a flap, it is laid on the whole sky.</param>
+sealed class TwinklingStarsGame(RoomPart part, int count, int paper, Action lay)
+    : PuzzleGame<Numbers, int>(part, new Counters(new int[count + 1], [.. Enumerable.Range(0, count + 1).Select(star => star < Shining ? 1 : 0)], steps: 2))
+{
+    const int Shining = 15;
+    const double FadeSeconds = .3;
+
+    ClickButton[] btns; SceneObject[] lights; bool isMarked;
+
+    protected override void Init()
+    {
+        Solution = [.. Enumerable.Range(0, Shining)];
+        btns.WhenPressed(star =>
+        {
+            if (Inventory.instance.selectItemId == paper) lay();
+            else Act(star);
+        });
+    }
+
+    /// <summary>The thin paper is in. Who guessed the kite before has won now.</summary>
+    public void UseTips()
+    {
+        isMarked = true;
+        Now = Now.With((count, 0));
+        if (IsOpen && Rules.Solved(Now)) Finish();
+    }
+
+    protected override void Begin() => ResetAll(true);
+
+    // One more number than stars: it is wrong as long as the paper is missing.
+    public override void ResetAll(bool isInstant)
+    {
+        base.ResetAll(isInstant);
+        if (!isMarked) Now = Now.With((count, 1));
+    }
+
+    protected override Gesture GestureOf(int star) => btns[star];
+
+    protected override void Sound(int star) => AudioManager.Main.PlayNewSound("morlo_ding");
+
+    protected override void Draw(Numbers state)
+    {
+        for (int i = 0; i < lights.Length; i++) (lights[i].Active, lights[i].Alpha) = (state[i] == 1, 1);
+    }
+
+    protected override void Show(Numbers before, int star, Numbers after, Action end)
+    {
+        Draw(after);
+        if (after[star] == 1)
+        {
+            lights[star].Alpha = 0;
+            lights[star].FadeTo(1, FadeSeconds);
+        }
+        end();
+    }
+}

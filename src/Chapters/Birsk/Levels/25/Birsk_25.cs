@@ -1,0 +1,128 @@
+// Level 25: a mouse has gnawed through the cable of Grandmother's three lifts. Patch it, string the lamps in one ring, and the middle lift brings down the key.
+
+using static Birsk_25;
+
+sealed class Birsk_25 : RoomPart            // the ground floor of the pagoda
+{
+    public const int Screwdriver = 0, Tape = 1, Key = 2;
+
+    static readonly ToolItem[] Items = Table(Row(Screwdriver), Row(Tape), Row(Key));
+
+    const string OpenAtFirst = "0 1 2 3 7";
+
+    public static readonly int[] signsOnBox = [7, 3, 2, 8];
+
+    // the lamps of the small and the large ring, and the wires that can be laid from one to another
+    public static readonly int[] lampX = [-367, -104, -392, -105, 160, -392, -132, 392], lampY = [213, 74, 69, -77, 68, -75, -202, 80];
+    public static readonly int[] wireFrom = [0, 0, 0, 1, 1, 2, 4, 6, 5, 4, 3], wireTo = [4, 2, 3, 2, 3, 5, 7, 7, 6, 5, 5];
+    public static readonly int[] manyLampX = [135, 383, 186, 264, 28, 113, -39, -44, -80, -199, -309, -185], manyLampY = [-4, -100, 215, 35, 110, -156, -210, -68, 180, 104, -167, -63];
+    public static readonly int[] manyWireFrom = [0, 1, 1, 0, 0, 0, 3, 3, 5, 5, 4, 6, 6, 7, 7, 8, 9, 10, 2, 4, 8, 6], manyWireTo = [1, 3, 5, 2, 4, 6, 4, 6, 6, 8, 7, 7, 9, 8, 10, 9, 10, 11, 3, 5, 11, 11];
+
+    NextButton next; Anim anim1_Elevator, anim2_Elevator, anim3_Elevator, anim4_Elevator_Welcome;
+
+    protected override void Init()
+    {
+        Step(3, Sound("lift"), Play(anim1_Elevator, Show(Goto[4])));
+        Step(4, Sound("lift"), Play(anim2_Elevator, Show(Goto[5])));
+        Step(5, Sound("lift"), Play(anim3_Elevator, Show(Goto[6])));
+        Step(6, Hide(Goto[7]), Show(next));
+        Step(7, Sound("shine"), Play(anim4_Elevator_Welcome));
+    }
+}
+
+sealed class Birsk_25_0 : RoomPart          // the first of a thousand steps
+{
+    ClickButton GetMc0; SceneObject Mc0;
+
+    protected override void Init() => Pick(0, GetMc0, Mc0, Screwdriver);
+}
+
+sealed class Birsk_25_1 : RoomPart          // the electric box: four signs on its side
+{
+    ClickButton GetMc0; SceneObject Mc0; Anim anim0_OpenBox;
+
+    protected override void Init()
+    {
+        Shown(Clue("Birsk_25_GameInfo1"));
+        Step(0, Hide(Goto[0]), Sound("box.open"), Play(anim0_OpenBox, Enable(GetMc0)));
+        Pick(1, GetMc0, Mc0, Tape);
+    }
+}
+
+sealed class Birsk_25_1_0 : RoomPart        // its cover, with two screws
+{
+    ClickButton OpenBtn0; Anim anim0_Left, anim1_Right, aniStuck;
+
+    protected override void Init() =>
+        Use(0, OpenBtn0, Screwdriver, Sound("screw"), Play(anim0_Left, Sound("screw"), Play(anim1_Right, Close(), Do<Birsk_25_1>(0)))).Else(Sound("door.stuck"), Replay(aniStuck));
+}
+
+sealed class Birsk_25_2 : _Template_EmptyRoom;      // the grandchildren's screen, a dragon asleep on it
+
+sealed class Birsk_25_2_0 : RoomPart        // its keys
+{
+    ClickButton[] numberClickButton; ClickButton backClickButton, trueClickButton; SceneObject[] shows; Anim anim1_HideLoginPanel;
+
+    protected override void Init() =>
+        Win(1, Keys(numberClickButton, shows, signsOnBox, clue: "Birsk_25_GameInfo1", back: backClickButton, clear: trueClickButton), Clue("Birsk_25_GameInfo2"), Play(anim1_HideLoginPanel, Close()));
+}
+
+sealed class Birsk_25_3 : RoomPart          // the lift board: a gnawed cable, three switches
+{
+    ClickButton OpenBtn0, OpenBtn1; Anim anim1, aniSpark, showAnimButton01;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, Tape, Sound("tape.rip"), Play(anim1, Show(OpenBtn1), Show(Goto[0]), Show(Goto[1]), Close(), Do<Birsk_25>(7))).Else(Sound("spark"), Replay(aniSpark));
+        Press(1, OpenBtn1, Sound("switch"), Play(showAnimButton01, Close(), Do<Birsk_25>(3)));
+        Step(2);
+        On(Goto[0], Do(2));
+    }
+}
+
+sealed class Birsk_25_3_0 : RoomPart        // a ring of eight lamps calls the second lift
+{
+    ConnectElectricalGame game; ClickButton resetBtn;
+
+    protected override void Init()
+    {
+        Unsaved(resetBtn);                  // there as soon as the board was seen
+        game = new(this, wireFrom, wireTo, lampX, lampY);
+        Host(0, game, Open<Birsk_25>(), Do<Birsk_25>(4));
+    }
+}
+
+sealed class Birsk_25_3_1 : RoomPart        // a ring of twelve calls the third
+{
+    ConnectElectricalHardGame game;
+
+    protected override void Init()
+    {
+        game = new(this, manyWireFrom, manyWireTo, manyLampX, manyLampY);
+        Host(0, game, Open<Birsk_25>(), Do<Birsk_25>(5));
+    }
+}
+
+sealed class Birsk_25_4 : _Template_EmptyRoom;      // the first lift: Grandmother's chair
+
+sealed class Birsk_25_5 : RoomPart          // the second: a basket with the key
+{
+    ClickButton GetMc0; SceneObject Mc0;
+
+    protected override void Init() => Pick(0, GetMc0, Mc0, Key);
+}
+
+sealed class Birsk_25_6 : RoomPart          // the third
+{
+    GetStarsButtonV2 GetStars;
+
+    protected override void Init() { }
+}
+
+sealed class Birsk_25_7 : RoomPart          // the red door
+{
+    ClickButton OpenBtn0; Anim anim0, aniStuck;
+
+    protected override void Init() =>
+        Use(0, OpenBtn0, Key, Sound("lock.open"), Sound("door.open", .9), Play(anim0, Close(), Do<Birsk_25>(6))).Else(Sound("door.stuck"), Replay(aniStuck));
+}

@@ -1,0 +1,25 @@
+/// <summary>Five blocks of ice with a smile across them. A tap turns one by a quarter; each of the three in the middle turns its neighbours along.</summary>
+sealed class GameLinkageRotation(RoomPart part)
+    : PuzzleGame<Numbers, int>(part, new Counters([2, 0, 0, 1, 3], goal: [0, 0, 0, 0, 0], steps: 4, links: [[1, 0, 0, 0, 0], [1, 1, 1, 0, 0], [0, 1, 1, 1, 0], [0, 0, 1, 1, 1], [0, 0, 0, 0, 1]]))
+{
+    const double TurnSeconds = .4;
+
+    ClickButton[] teeth;
+
+    protected override void Init() => teeth.WhenPressed(Act);
+
+    protected override Gesture GestureOf(int tooth) => teeth[tooth];
+
+    protected override void Sound(int tooth) => AudioManager.Main.PlayNewSound("tnf_shitouyidong");
+
+    protected override void Draw(Numbers state)
+    {
+        for (int i = 0; i < teeth.Length; i++) teeth[i].Rotation = state[i] * 90;
+    }
+
+    protected override void Show(Numbers before, int pressed, Numbers after, Action end) =>
+        Tween.Start(this, TurnSeconds, () => t =>
+        {
+            for (int i = 0; i < teeth.Length; i++) teeth[i].Rotation = (before[i] + (after[i] - before[i] + 4) % 4 * t) * 90;
+        }).Then(end);
+}
