@@ -19,6 +19,7 @@ public abstract class JumpingGame(RoomPart part, Jumps rules) : PuzzleGame<Numbe
     float cellSize;
     string sound = "";
     int chosen = Nobody;
+    int next = Nobody; // pressed while another one still jumps
 
     /// <summary>To be called once by each game.</summary>
     /// <param name="first">The middle of the first field.</param>
@@ -43,8 +44,13 @@ public abstract class JumpingGame(RoomPart part, Jumps rules) : PuzzleGame<Numbe
 
     void Choose(int piece)
     {
-        if (!IsOpen) return;
+        if (!IsOn) return;
         AudioManager.Main.PlayNewSound("wood.tap");
+        if (IsMoving)
+        {
+            next = piece;
+            return;
+        }
         chosen = piece;
         Mark();
         if (!Array.Exists(lands, land => land.Active)) pieces[piece].Shake();
@@ -81,7 +87,7 @@ public abstract class JumpingGame(RoomPart part, Jumps rules) : PuzzleGame<Numbe
 
     protected override void Show(Numbers before, (int Piece, Side Side) move, Numbers after, Action end)
     {
-        chosen = Nobody;
+        chosen = next = Nobody;
         Mark();
         var jumper = pieces[move.Piece];
         var jumped = pieces[rules.Jumped(before, move)];
@@ -94,7 +100,8 @@ public abstract class JumpingGame(RoomPart part, Jumps rules) : PuzzleGame<Numbe
             jumped.FadeTo(0, LeaveSeconds);
             await routine.End(jumped.MoveBy(aside, LeaveSeconds));
             Draw(after);
-            if (!Rules.Solved(after) && Rules.Moves(after).Any(next => next.Piece == move.Piece)) chosen = move.Piece; // it can jump on
+            if (next != Nobody && after[next] != Jumps.Gone) chosen = next;
+            else if (!Rules.Solved(after) && Rules.Moves(after).Any(further => further.Piece == move.Piece)) chosen = move.Piece; // it can jump on
             Mark();
             end();
         });
