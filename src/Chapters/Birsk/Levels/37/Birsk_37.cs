@@ -17,7 +17,7 @@ sealed class Birsk_37 : RoomPart            // the coach; outside, the old lady 
 
     Anim aniDoor; NextButton next;
 
-    protected override void Init() => Step(5, Hide(Goto[5]), Sound("sarn_openDoorSnd"), Sound("lettersnail.yes", 1.6), Sound("lettersnail.creeps", 2.2), Sound("shine", 4.6), Play(aniDoor, Show(next)));
+    protected override void Init() => Step(5, Hide(Goto[5]), Sound("sarn_openDoorSnd"), Sound("lettersnail.yes", 1.9), Sound("lettersnail.creeps", 2.7), Sound("shine", 6), Play(aniDoor, Show(next)));
 }
 
 sealed class Birsk_37_0 : RoomPart          // a photo: the coach leaves, and the clock tells when
