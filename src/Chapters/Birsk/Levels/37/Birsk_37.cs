@@ -41,7 +41,7 @@ sealed class Birsk_37_1 : RoomPart          // the clock's case
 
 sealed class Birsk_37_1_0 : RoomPart        // its face
 {
-    static readonly int[] stoppedAt = [118];
+    static readonly int[] stoppedAt = [76];
 
     ClickButton minuteHand; SceneObject hourHand;
 
