@@ -93,11 +93,11 @@ sealed class Birsk_42_3 : _Template_EmptyRoom;      // his wardrobe
 
 sealed class Birsk_42_3_0 : RoomPart        // nine studs, and who swept between them
 {
-    ClickButton[] inputButton; ClickButton GetMc0; SceneObject mc0; Anim anim1;
+    ClickButton[] inputButton; ClickButton GetMc0; SceneObject mc0; Anim anim1; Anim[] anims_InputButton;
 
     protected override void Init()
     {
-        Win(0, Keys(inputButton, [], studs, sound: "stone.press", wrongSound: "stone.drop", atOnce: true, sink: new(0, 7)), Sound("stone.door"), Play(anim1, Enable(GetMc0)));
+        Win(0, Keys(inputButton, [], studs, sound: "stone.press", wrongSound: "stone.drop", atOnce: true, opens: anims_InputButton), Sound("stone.door"), Play(anim1, Enable(GetMc0)));
         Pick(2, GetMc0, mc0, OtherPorter);
     }
 }
