@@ -36,10 +36,11 @@ sealed class Birsk_42_0 : RoomPart          // a white stone in the moss
 
 sealed class Birsk_42_1 : RoomPart          // his head
 {
-    ClickButton OpenBtn0, GetMc0, GetMc1; SceneObject mc0, mc1; Anim anim0, anim1, aniLack;
+    ClickButton OpenBtn0, GetMc0, GetMc1; SceneObject mc0, mc1; Anim anim0, anim1, aniLack, aniMoss;
 
     protected override void Init()
     {
+        Unveil(4, aniMoss, "cloth");
         Shown(Clue("Birsk_42_GameInfo0"));
         Use(0, OpenBtn0, Flower, Sound("piece.put"), Sound("giant.hum", .5), Play(anim0, Enable(GetMc0))).Else(Sound("stone.tap"), Replay(aniLack));
         Pick(1, GetMc0, mc0, StoneUnderHat);
