@@ -11,7 +11,7 @@ public class WalkingFigures(string start, string goal = "", bool isFar = false) 
     public Numbers Apply(Numbers state, Side side) => Walk(state, side) is var after && after.Any(IsTrap) ? Start : after;
 
     /// <summary>Where they come to, be it a trap.</summary>
-    public Numbers Walk(Numbers state, Side side)
+    public virtual Numbers Walk(Numbers state, Side side)
     {
         for (; ; )
         {

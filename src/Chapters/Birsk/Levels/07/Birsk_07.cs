@@ -1,0 +1,122 @@
+// Level 07: four pandas sleep before the town gate, under one blanket. Two paper towers rise, a gong sounds, and only when all four are awake do they open it.
+
+using static Birsk_07;
+
+sealed class Birsk_07 : RoomPart            // the steps up to the town gate
+{
+    public const int Key = 0, Crank = 1, CartWheel = 2, Candle = 3, Mallet = 4, Knob = 5, OtherHalf = 6;    // the last is a row: a knob has two halves
+
+    static readonly ToolItem[] Items = Table(Row(Key), Row(Crank), Row(CartWheel), Row(Candle), Row(Mallet), Row(Knob, pieces: 2), Row(Knob, pieces: 2));
+
+    const string OpenAtFirst = "0 1 2 3 4 5 6 7";
+
+    public static readonly int[] meals = [1, 4, 9, 6];              // the windows of the lunch cupboard
+    public static readonly int[] windowOf = [2, 0, 3, 1];           // over which of them each helmet hangs: plume, spike, horns, brim
+    public static readonly int[] guards = [4, 2, 6];                // the heads of the paper guards: cat, owl, ox
+
+    Anim animator;
+
+    protected override void Init()
+    {
+        Step(1, Disable(Goto[1]));
+        Step(11, Sound("panda.salutes", .3), Sound("cloth", 1), Sound("gate.opens", 2.2), Sound("morning", 3), Play(animator, EndLevel()));
+    }
+}
+
+sealed class Birsk_07_0 : RoomPart          // the duty board: four helmets, each with its number
+{
+    ClickButton GetMc0; SceneObject Mc0;
+
+    protected override void Init() => Pick(0, GetMc0, Mc0, Key, Clue("Birsk_07_GameInfo0"));
+}
+
+sealed class Birsk_07_1 : RoomPart          // the watch's game table, one of its crosses without a knob
+{
+    ClickButton openBtn0, getMc0, getMc1; SceneObject games0, games1; Anim anim0, aniKnob, aniLack; CrossTable game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        Pick(3, getMc1, games1, Knob);
+        Use(0, openBtn0, Knob, Sound("piece.put"), Play(aniKnob, Ready(game))).Else(Sound("wood.tap"), Replay(aniLack));
+        Host(1, game, Sound("drawer.open"), Play(anim0, Enable(getMc0)));
+        Pick(2, getMc0, games0, Crank, Do<Birsk_07>(1));
+    }
+}
+
+sealed class Birsk_07_2 : RoomPart          // the rice pot
+{
+    ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0, aniRattle;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, Key, Sound("lock.open", .3), Sound("lid.lifts", .9), Play(anim0, Enable(GetMc0))).Else(Sound("door.stuck"), Replay(aniRattle));
+        Pick(1, GetMc0, mc0, OtherHalf);
+    }
+}
+
+sealed class Birsk_07_3 : RoomPart          // the lunch cupboard behind its shutter
+{
+    ClickButton OpenBtn0, GetMc0; ClickButton[] allButtonArr; SceneObject mc0; Anim anim0, anim1, aniLack;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, Crank, Sound("piece.put"), Sound("shutter.rolls", .4), Play(anim0)).Else(Sound("shutter.rattles"), Replay(aniLack));
+        Win(3, Wheels(allButtonArr, symbols: 10, meals, clue: "Birsk_07_GameInfo0", sound: "wood.tap"), Sound("box.open"), Play(anim1, Enable(GetMc0)));
+        Pick(1, GetMc0, mc0, Candle);
+    }
+}
+
+sealed class Birsk_07_4 : RoomPart          // the dark window of the guardhouse
+{
+    ClickButton OpenBtn0; Anim anim0, aniLack;
+
+    protected override void Init() =>
+        Use(0, OpenBtn0, Candle, Clue("Birsk_07_GameInfo1"), Sound("match", .4), Sound("paper.guards", 1.2), Play(anim0)).Else(Sound("paper.put"), Replay(aniLack));
+}
+
+sealed class Birsk_07_5 : RoomPart          // the uniform trunk
+{
+    ClickButton GetMc0; SceneObject Mc0; Anim anim0;
+
+    protected override void Init()
+    {
+        Step(1, Hide(Goto[0]), Sound("box.open"), Play(anim0, Enable(GetMc0)));
+        Pick(0, GetMc0, Mc0, CartWheel);
+    }
+}
+
+sealed class Birsk_07_5_0 : RoomPart        // three coats on its front lack their heads
+{
+    ClickButton[] clickPassword;
+
+    protected override void Init() =>
+        Win(0, Wheels(clickPassword, symbols: 9, guards, start: [-1, -1, -1], clue: "Birsk_07_GameInfo1", sound: "wood.tap"), Close(), Do<Birsk_07_5>(1));
+}
+
+sealed class Birsk_07_6 : RoomPart          // the cart on the wall, which pulls up two towers
+{
+    ClickButton openBtn0, openBtn1, getMc0; SceneObject games; GetStarsButtonV2 star; Anim anim0, anim1, aniWheel, aniLack; Room07_6_Game game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        Use(0, openBtn0, CartWheel, Sound("piece.put", .4), Play(aniWheel, Ready(game))).Else(Sound("cart.scrapes"), Replay(aniLack));
+        Host(1, game, Sound("blind.rolls"), Play(anim0, Enable(getMc0)));
+        Pick(2, getMc0, games, Mallet);
+        Press(3, openBtn1, Sound("bat.flies"), Play(anim1, Enable(star)));
+    }
+}
+
+sealed class Birsk_07_7 : RoomPart          // the four sleepers, and the gong over them
+{
+    ClickButton openBtn0; Anim[] triangle; Anim anim0, aniSnore; FingerGame game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        Unsaved(triangle);
+        Use(0, openBtn0, Mallet, Sound("gong", .6), Sound("panda.wakes", 1.5), Play(anim0, Play(triangle[0]), Play(triangle[3], Ready(game)))).Else(Sound("snore"), Replay(aniSnore));
+        Host(1, game, Close(), Do<Birsk_07>(11));
+    }
+}

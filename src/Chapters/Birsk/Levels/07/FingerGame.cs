@@ -1,0 +1,26 @@
+/// <summary>Four pandas under a blanket that is too short. Who sits up or lies down pulls it, and his neighbours do the opposite. All must sit.</summary>
+sealed class FingerGame(RoomPart part)
+    : PuzzleGame<Numbers, int>(part, new Counters([1, 0, 0, 1], goal: [1, 1, 1, 1], steps: 2, links: [[1, 1, 0, 0], [1, 1, 1, 0], [0, 1, 1, 1], [0, 0, 1, 1]]))
+{
+    const double PullSeconds = .5;
+
+    ClickButton[] triangleClick; Anim[] triangle;       // each panda as he sits up
+
+    protected override void Init() => triangleClick.WhenPressed(Act);
+
+    protected override Gesture GestureOf(int panda) => triangleClick[panda];
+
+    protected override void Sound(int panda) => AudioManager.Main.PlayNewSound(Now[panda] == 1 ? "panda.wakes" : "panda.yawns");
+
+    // Before the gong all are asleep.
+    protected override void Draw(Numbers state)
+    {
+        for (int i = 0; i < triangle.Length; i++) triangle[i].Pose(IsOn || IsSolved ? state[i] : 0);
+    }
+
+    protected override void Show(Numbers before, int panda, Numbers after, Action end) =>
+        Tween.Start(this, PullSeconds, () => t =>
+        {
+            for (int i = 0; i < triangle.Length; i++) triangle[i].Pose(before[i] + (after[i] - before[i]) * t);
+        }).Then(end);
+}

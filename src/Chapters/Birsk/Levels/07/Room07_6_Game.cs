@@ -1,0 +1,106 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>A cart on a rail pulls two paper towers up behind the wall. Then a tap lights the lamp of each or puts it out; both must burn.</summary>
+sealed class Room07_6_Game(RoomPart part) : PuzzleGame(part)
+{
+    const float Rail = 250, Height = 212, Click = 25, Nudge = 24;
+    const double PullSeconds = 1, NudgeSeconds = .4;
+
+    ClickButton cart; ClickButton[] towers; SceneObject[] lights;
+
+    readonly bool[] burns = [true, false];
+    float grip, pulled;
+    bool isHeld;
+
+    bool IsUp => pulled >= Rail;
+
+    protected override bool IsMoving => isHeld;
+    protected override double SolveSeconds => PullSeconds * 2;
+
+    public override IEnumerable<Gesture> Way
+    {
+        get
+        {
+            if (!IsUp) yield return Gesture.To(cart, cart.Home + new Vector2(Rail, 0));
+            for (int i = 0; i < towers.Length; i++)
+                if (!burns[i]) yield return towers[i];
+        }
+    }
+
+    protected override void Init()
+    {
+        cart.clickSnd = "none";
+        cart.onDown += Grab;
+        cart.onDrag += _ =>
+        {
+            if (isHeld) Pull(cart.FingerPlace.X + grip - cart.Home.X);
+        };
+        towers.WhenPressed(Tap);
+        Draw();
+    }
+
+    protected override void Begin() => Draw();
+
+    void Grab()
+    {
+        if (!IsOpen || IsUp) return;
+        Run.Current.Clock.StopTweens(cart);
+        (isHeld, grip) = (true, cart.Position.X - cart.FingerPlace.X);
+        float from = pulled;
+        cart.WhenLetGo(() =>
+        {
+            isHeld = false;
+            if (pulled == from && !IsUp) Tween.Start(cart, NudgeSeconds, () => t => Stand(from + Nudge * MathF.Sin(t * MathF.PI)));     // a tap shows which way it rolls
+        });
+    }
+
+    void Pull(float to)
+    {
+        float before = pulled;
+        Stand(Math.Clamp(to, 0, Rail));
+        if ((int)(pulled / Click) != (int)(before / Click)) AudioManager.Main.PlayNewSound("cart.rolls");
+        if (!IsUp) return;
+        isHeld = false;
+        AudioManager.Main.PlayNewSound("towers.stand");
+        Draw();
+    }
+
+    void Stand(float at)
+    {
+        pulled = at;
+        cart.Position = cart.Home + new Vector2(at, 0);
+        foreach (var tower in towers) tower.Position = tower.Home - new Vector2(0, Height * at / Rail);
+    }
+
+    void Tap(int tower)
+    {
+        if (!IsOpen) return;
+        burns[tower] = !burns[tower];
+        AudioManager.Main.PlayNewSound(burns[tower] ? "match" : "lamp.blown");
+        Draw();
+        if (burns.All(isLit => isLit)) Finish();
+    }
+
+    void Draw()
+    {
+        Stand(pulled);
+        cart.CanClick = IsOn && !IsUp;
+        for (int i = 0; i < towers.Length; i++) (towers[i].CanClick, lights[i].Active) = (IsOn && IsUp, burns[i]);
+    }
+
+    public override void ResetAll(bool isInstant) { }
+
+    protected override async Task Solve(Routine routine)
+    {
+        float from = pulled;
+        Tween.Start(cart, PullSeconds, () => t => Stand(from + (Rail - from) * t));
+        await routine.Seconds(PullSeconds * 1.5);
+    }
+
+    protected override void DrawSolved()
+    {
+        (pulled, burns[0], burns[1]) = (Rail, true, true);
+        Draw();
+    }
+}

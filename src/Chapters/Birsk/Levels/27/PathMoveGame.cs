@@ -1,0 +1,111 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>A lantern fish in a paved yard. He follows the finger along the grooves, and only his light shows them; stones with a rim turn at a tap.</summary>
+sealed class PathMoveGame(RoomPart part, int[] grooves, int[] turning) : PuzzleGame<Numbers, int>(part, new Yard(grooves, turning))
+{
+    const int Sides = Yard.Sides;
+    const float CellSize = 120, Pulled = .55f;                          // so far from him the finger draws him on, in cells
+    const double StepSeconds = .26, TurnSeconds = .3;
+    static readonly Vector2 first = new(280, 190);                      // the stone at the upper left
+
+    ClickButton player; ClickButton[] stones; SceneObject swimmer;
+    bool isLed, wasLed;
+
+    protected override void Init()
+    {
+        player.onDown += () =>
+        {
+            (isLed, wasLed) = (true, false);
+            player.WhenLetGo(() =>
+            {
+                isLed = false;
+                int under = Array.IndexOf(turning, ((Yard)Rules).StoneAt(Now));
+                if (!wasLed && under >= 0) Act(Sides + under);          // a tap on him means the stone below
+            });
+        };
+        player.onDrag += _ => Follow();
+        foreach (var (i, stone) in stones.Index()) stone.onDown += () => Act(Sides + i);
+    }
+
+    /// <summary>One stone on towards the finger, if a groove leads there.</summary>
+    void Follow()
+    {
+        if (!isLed || !IsOpen) return;
+        var pull = (player.FingerPlace - player.Position) / CellSize;
+        float Along(int side) => Vector2.Dot(pull, new(((Side)side).Way.X, ((Side)side).Way.Y));
+        int[] wanted = [.. Enumerable.Range(0, Sides).Where(side => Along(side) > Pulled).OrderByDescending(Along)];
+        if (wanted.Length == 0) return;
+        int open = Array.FindIndex(wanted, side => Rules.Moves(Now).Contains(side));
+        if (open >= 0) Act(wanted[open]);
+        else if (!wasLed) Refuse(wanted[0]);
+        wasLed = true;
+    }
+
+    static Vector2 PlaceOf(Numbers state) => first + CellSize * new Vector2(state[0], state[1]);
+
+    protected override void Draw(Numbers state)
+    {
+        player.Position = PlaceOf(state);
+        foreach (var (i, stone) in stones.Index()) stone.Rotation = 90 * state[Yard.Turns + i];
+    }
+
+    protected override void Sound(int move) => AudioManager.Main.PlayNewSound(move < Sides ? "fish.swims" : "stoneMoveFast");
+
+    protected override void Show(Numbers before, int move, Numbers after, Action end)
+    {
+        if (move is (int)Side.Left or (int)Side.Right) swimmer.Scale = new(move == (int)Side.Left ? -1 : 1, 1);
+        var motion = move < Sides ? player.MoveTo(PlaceOf(after), StepSeconds) : stones[move - Sides].TurnTo(90 * (before[Yard.Turns + move - Sides] + 1), TurnSeconds);
+        motion.Then(() =>
+        {
+            Draw(after);
+            end();
+            Follow();
+        });
+    }
+
+    // He covers the middle of the stone on which he is, so a hand takes each at its corner that is nearest to him.
+    protected override Gesture GestureOf(int move)
+    {
+        if (move < Sides) return player.Pull((Side)move, CellSize);
+        var stone = stones[move - Sides];
+        return new(stone) { At = stone.Seen(stone.Position + new Vector2(player.Position.X > stone.Position.X ? 50 : -50, player.Position.Y > stone.Position.Y ? 50 : -50)) };
+    }
+
+    /// <summary>Its state is the column and row of the fish and the quarter turns of each stone that turns; a move is a side, or behind those a stone.</summary>
+    sealed class Yard(int[] grooves, int[] turning) : IRules<Numbers, int>
+    {
+        public const int Sides = 4, Turns = 2;
+        const int Columns = 7, Rows = 3;
+
+        public Numbers Start { get; } = new([-1, Rows - 1, .. turning.Select(_ => 0)]);
+
+        public int StoneAt(Numbers state) => state[0] is >= 0 and < Columns ? state[0] + Columns * state[1] : -1;
+
+        public IEnumerable<int> Moves(Numbers state)
+        {
+            for (int side = 0; side < Sides; side++)
+                if (IsOpen(state, side) && IsOpen(Apply(state, side), (side + 2) % Sides)) yield return side;
+            for (int i = 0; i < turning.Length; i++)
+                if (Math.Abs(turning[i] % Columns - state[0]) <= 1 && Math.Abs(turning[i] / Columns - state[1]) <= 1) yield return Sides + i;
+        }
+
+        /// <summary>A groove leads from where he is to that side.</summary>
+        bool IsOpen(Numbers state, int side)
+        {
+            if (state[1] is < 0 or >= Rows) return false;
+            if (state[0] is < 0 or >= Columns) return state[1] == Rows - 1 && side == (int)(state[0] < 0 ? Side.Right : Side.Left);
+            int stone = StoneAt(state), turns = Array.IndexOf(turning, stone) is var i and >= 0 ? state[Turns + i] : 0;
+            return (grooves[stone] >> (side - turns + Sides) % Sides & 1) == 1;
+        }
+
+        public Numbers Apply(Numbers state, int move)
+        {
+            if (move >= Sides) return state.With((Turns + move - Sides, (state[Turns + move - Sides] + 1) % Sides));
+            var (x, y) = ((Side)move).Way;
+            return state.With((0, state[0] + x), (1, state[1] + y));
+        }
+
+        public bool Solved(Numbers state) => state[0] == Columns;
+    }
+}

@@ -1,0 +1,120 @@
+// Level 33: a ginseng root sits in the scales with the door's key and will not get up until it is weighed. Find the three weights and lay them as the picture shows.
+
+using static Birsk_33;
+
+sealed class Birsk_33 : RoomPart            // a medicine shop with a hundred drawers
+{
+    public const int Pliers = 0, Knife = 1, Magnet = 2, DoorKey = 3, SmallWeight = 4, MiddleWeight = 5, LargeWeight = 6;
+
+    static readonly ToolItem[] Items = Table(Row(Pliers), Row(Knife), Row(Magnet), Row(DoorKey), Row(SmallWeight), Row(MiddleWeight), Row(LargeWeight));
+    const string OpenAtFirst = "0 1 2 3 4 5 6";
+
+    public static readonly int[] herbs = [5, 4, 3, 1];          // on the lampshade
+    public static readonly int[] notches = [2, 7, 8];           // of the weights; the root counts three
+
+    NextButton next;
+
+    protected override void Init() => Step(5, Hide(Goto[6]), Show(next));
+}
+
+sealed class Birsk_33_0 : RoomPart          // a chopping board
+{
+    ClickButton GetMc0; SceneObject Mc0;
+
+    protected override void Init() => Pick(0, GetMc0, Mc0, Knife);
+}
+
+sealed class Birsk_33_1 : RoomPart          // a lamp with a glow-worm for a bulb
+{
+    ClickButton openBtn, yawnBtn; Anim animator0, aniYawn;
+
+    protected override void Init()
+    {
+        Press(0, openBtn, Clue("Birsk_33_GameInfo2"), Sound("worm.wakes"), Play(animator0, Show(yawnBtn)));
+        On(yawnBtn, Sound("worm.yawns"), Replay(aniYawn));
+    }
+}
+
+sealed class Birsk_33_2 : RoomPart          // a cushion full of herbs, sewn up
+{
+    ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0, aniSoft;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, Knife, Sound("cloth"), Sound("leaves", .7), Play(anim0, Enable(GetMc0))).Else(Sound("cloth"), Replay(aniSoft));
+        Pick(1, GetMc0, mc0, Magnet);
+    }
+}
+
+sealed class Birsk_33_3 : RoomPart          // the medicine cabinet
+{
+    ClickButton GetMc0; SceneObject mc0; Anim anim0;
+
+    protected override void Init()
+    {
+        Step(3, Hide(Goto[0]), Sound("cupboard.open"), Play(anim0, Enable(GetMc0)));
+        Pick(1, GetMc0, mc0, Pliers);
+    }
+}
+
+sealed class Birsk_33_3_0 : RoomPart        // iron pills on its lower door
+{
+    ClickButton OpenBtn0; SceneObject magnet; MagneticSplicingGame game; Anim aniLack;
+
+    protected override void Init()
+    {
+        game = new(this);
+        Use(0, OpenBtn0, Magnet, Sound("iron.knock"), Show(magnet), Ready(game)).Else(Sound("iron.knock"), Replay(aniLack));
+        Host(1, game, Close(), Do<Birsk_33_3>(3));
+    }
+}
+
+sealed class Birsk_33_3_1 : RoomPart        // its upper part, under a lid
+{
+    ClickButton GetMc0; SceneObject Mc0; GetStarsButtonV2 star; Anim anim0;
+
+    protected override void Init()
+    {
+        Step(1, Hide(Goto[0]), Clue("Birsk_33_GameInfo0"), Sound("box.open"), Play(anim0, Enable(GetMc0, star)));
+        Pick(0, GetMc0, Mc0, LargeWeight);
+    }
+}
+
+sealed class Birsk_33_3_1_0 : RoomPart      // the lid's four wheels
+{
+    ClickButton[] wheel;
+
+    protected override void Init() => Win(Wheels(wheel, symbols: 6, herbs, clue: "Birsk_33_GameInfo2", sound: "lock.wheel"), Close(), Do<Birsk_33_3_1>(1));
+}
+
+sealed class Birsk_33_4 : RoomPart          // a clock whose weight hangs on a nail bent shut
+{
+    ClickButton OpenBtn0; SceneObject mc0; Anim anim0, aniSwing;
+
+    protected override void Init() =>
+        Use(0, OpenBtn0, Pliers, Sound("nail", .5), Sound("clock.strike", 1.3), Play(anim0, Take(SmallWeight, mc0), Hide(mc0))).Else(Sound("iron.knock"), Replay(aniSwing));
+}
+
+sealed class Birsk_33_5 : RoomPart          // the scales
+{
+    ClickButton GetClick0, GetClick1; ClickButton[] clickButton; SceneObject mc0, mc1, tiancheng, left, right; SceneObject[][] weights; Anim animator;
+
+    protected override void Init()
+    {
+        Pick(1, GetClick0, mc0, MiddleWeight);
+        Win(3, new RootScales(this, clickButton, weights, tiancheng, left, right, [SmallWeight, MiddleWeight, LargeWeight], notches, clue: "Birsk_33_GameInfo0"),
+            UseUp(SmallWeight), UseUp(MiddleWeight), UseUp(LargeWeight), Sound("root.bows", .4), Play(animator, Enable(GetClick1)));
+        Pick(2, GetClick1, mc1, DoorKey);
+    }
+}
+
+sealed class Birsk_33_6 : RoomPart          // the shop's door
+{
+    ClickButton OpenBtn0; Anim anim0, aniStuck;
+
+    protected override void Init()
+    {
+        On(OpenBtn0, Keeps(DoorKey, Sound("door.stuck"), Replay(aniStuck)), Do(0));
+        Step(0, Hide(OpenBtn0), Sound("lock.open", .4), Sound("door.open", 1), Play(anim0, Close(), Do<Birsk_33>(5)));
+    }
+}

@@ -1,0 +1,67 @@
+/// <summary>Iron pills lie about on a tray. A magnet goes from field to field, and what it touches clings to it, until all lie on the painted leaf.</summary>
+sealed class MagneticSplicingGame(RoomPart part) : WalkingGame(part, new MagneticSplicingGame.Clinging(tray, leaf))
+{
+    const string tray = """
+        ...............
+        .BB............
+        ...A....DD.....
+        ...............
+        ......C........
+        .FF...C........
+        .......EE......
+        """;
+    const string leaf = """
+        ...............
+        ...............
+        ............BB.
+        ...........CADD
+        ...........CEE.
+        ..........FF...
+        ...............
+        """;
+
+    static readonly Clinging done = new(leaf, leaf);
+
+    SceneObject[] gamePiece, game0;     // the magnet first; what shines when a piece lies on its own sign
+    ClickButton[] directionButton;
+    int held;
+
+    protected override void Init()
+    {
+        Walk(gamePiece, first: new(30, 30), cellSize: 60, "chess.stone", directionButton);
+        Solution = [.. "DLLURRRRRRDDDUULLLLRRRRRRRRR".Select(way => (Side)"URDL".IndexOf(way))];
+    }
+
+    protected override void Look(Numbers state)
+    {
+        foreach (var (piece, light) in game0.Index()) light.Active = state[piece] == done.Start[piece];
+        int before = held;
+        held = done.Held(state).Count();
+        if (IsOn && held > before) AudioManager.Main.PlayNewSound("iron.knock");
+    }
+
+    /// <summary>What clings in the wrong place never lets go.</summary>
+    protected override bool IsLost(Numbers state) => done.Held(state).Any(piece => state[piece] - state[0] != done.Start[piece] - done.Start[0]);
+
+    /// <summary>The magnet, and all that hangs together with it, walks as one.</summary>
+    sealed class Clinging(string start, string goal) : WalkingFigures(start, goal)
+    {
+        /// <summary>The magnet and the pieces that it holds.</summary>
+        public IEnumerable<int> Held(Numbers state)
+        {
+            int[] board = Board(state);
+            return Cluster(state, board).Select(cell => board[cell]).Distinct();
+        }
+
+        public override Numbers Walk(Numbers state, Side side) =>
+            Cluster(state, Board(state)).Exists(cell => Next(cell, side) < 0) ? state : state.With([.. Held(state).Select(piece => (piece, Next(state[piece], side)))]);
+
+        List<int> Cluster(Numbers state, int[] board)
+        {
+            List<int> cells = [state[0]];
+            for (int i = 0; i < cells.Count; i++)
+                cells.AddRange(Enum.GetValues<Side>().Select(way => Next(cells[i], way)).Where(cell => cell >= 0 && board[cell] >= 0 && !cells.Contains(cell)).ToList());
+            return cells;
+        }
+    }
+}

@@ -1,0 +1,83 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>Scales with three places, two of them on the left pan; the root sits on the right one. A tap lays the weight in hand there, another takes it off.</summary>
+sealed class RootScales : Latchlight.Lock
+{
+    const int Empty = -1, Root = 3;
+    const float DegreesPerNotch = 1.5f, Above = 130;
+    const double LaySeconds = .3, TiltSeconds = .5;
+
+    readonly ClickButton[] places;
+    readonly SceneObject[][] weights;
+    readonly SceneObject beam, left, right;
+    readonly int[] things, notches;
+
+    /// <param name="weights">For each place the pictures of all weights.</param>
+    /// <param name="left">The left pan, drawn on its hook as the right one.</param>
+    /// <param name="things">The weights in the bar.</param>
+    public RootScales(RoomPart part, ClickButton[] places, SceneObject[][] weights, SceneObject beam, SceneObject left, SceneObject right, int[] things, int[] notches, string clue)
+        : base(part, [Empty, Empty, Empty], [0, 2, 1], clue, winAfter: .4)
+    {
+        (this.places, this.weights, this.beam, this.left, this.right, this.things, this.notches) = (places, weights, beam, left, right, things, notches);
+        foreach (var (place, button) in places.Index())
+        {
+            button.clickSnd = "none";
+            button.onDown += () => Press(place);
+        }
+        Draw();
+    }
+
+    protected override bool IsRight => Lean == 0;
+
+    /// <summary>By so many notches the root's side is heavier.</summary>
+    int Lean => Root + NotchesOn(2) - NotchesOn(0) - NotchesOn(1);
+
+    int NotchesOn(int place) => Now[place] == Empty ? 0 : notches[Now[place]];
+
+    void Press(int place)
+    {
+        if (IsSolved) return;
+        int inHand = Array.IndexOf(things, Inventory.instance.selectItemId);
+        if (Now[place] != Empty) Change(place, Empty);
+        else if (inHand >= 0 && !Now.Contains(inHand)) Change(place, inHand);
+        else ShowTextInfo.getInstance().showCanotDo();
+    }
+
+    void Change(int place, int weight)
+    {
+        bool comes = weight != Empty;
+        var picture = weights[place][comes ? weight : Now[place]];
+        Now[place] = weight;
+        Play(comes ? "metal.drop" : "piece.take");
+        Turn(end =>
+        {
+            picture.Active = true;
+            float from = beam.Rotation;
+            Tween.Start(picture, LaySeconds, () => t => picture.Position = picture.Home - new Vector2(0, Above * (comes ? 1 - t : t)))
+                .Then(() => Tween.Start(beam, TiltSeconds, () => t => Stand(float.Lerp(from, Lean * DegreesPerNotch, t))).Then(end));
+        });
+    }
+
+    /// <summary>The pans hang from the beam's ends.</summary>
+    void Stand(float angle)
+    {
+        beam.Rotation = angle;
+        foreach (var pan in new[] { left, right }) pan.Position = beam.Home + Vector2.Transform(pan.Home - beam.Home, Matrix3x2.CreateRotation(angle * MathF.PI / 180));
+    }
+
+    protected override void Draw()
+    {
+        foreach (var (place, pictures) in weights.Index())
+            foreach (var (weight, picture) in pictures.Index()) (picture.Active, picture.Position) = (weight == Now[place], picture.Home);
+        Stand(Lean * DegreesPerNotch);
+    }
+
+    protected override IEnumerable<Gesture> WayTo(int[] answer)
+    {
+        foreach (var (place, button) in places.Index())
+            if (Now[place] != Empty && Now[place] != answer[place]) yield return button;
+        foreach (var (place, button) in places.Index())
+            if (Now[place] != answer[place]) yield return new(button) { With = things[answer[place]] };
+    }
+}

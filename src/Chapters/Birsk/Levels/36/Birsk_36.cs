@@ -1,0 +1,219 @@
+// Level 36: a cook once fed an army until it forgot the war. Her statue gets lid and ladle back and drops her stern mask, and three full steamers lift the door to the feast like the lid of a pot.
+
+using static Birsk_36;
+
+sealed class Birsk_36 : RoomPart            // the inn that is named after her
+{
+    public const int Ring = 0, Cake = 1, Picture = 5, Key = 6, Lid = 7, Ladle = 8;
+    public const int OtherCake = 2;         // a row
+
+    static readonly ToolItem[] Items = Table(Row(Ring), Row(Cake, pieces: 2), Row(Cake, pieces: 2), Row(3), Row(4), Row(Picture, info: "item5Show"), Row(Key), Row(Lid), Row(Ladle));
+    // row 3: free, row 4: free
+
+    const string OpenAtFirst = "0 1 2 3 4 5 6 7";
+
+    public static readonly int[] officers = [2, 0, 4, 1];                       // whose plates they have; no other four plates hold as many dumplings together
+    public static readonly int[] rings = [8, 3, 10, 5];                         // monkey, rabbit, dog, snake
+    public static readonly int[] seeds = [3, 4, 6, 1, 0, 7, 5, 2];              // on each cake
+
+    // A steamer has 22 hollows in five rows: where they lie, in half and whole steps from its middle, and which of them are full.
+    public static readonly int[] hollowsAcross = [-2, 0, 2, -4, -2, 0, 2, 4, -5, -3, -1, 1, 3, 5, -4, -2, 0, 2, 4, -2, 0, 2];
+    public static readonly int[] hollowsDown = [-2, -2, -2, -1, -1, -1, -1, -1, 0, 0, 0, 0, 0, 0, 1, 1, 1, 1, 1, 2, 2, 2];
+    public static readonly int[] leaf = [0, 0, 0, 0, 1, 0, 1, 0, 0, 0, 0, 0, 0, 0, 1, 0, 0, 0, 1, 1, 1, 1];       // a smile
+    public static readonly int[] drop = [1, 0, 1, 1, 0, 1, 0, 1, 1, 0, 0, 0, 0, 1, 0, 1, 0, 1, 0, 0, 1, 0];       // a heart
+    public static readonly int[] shell = [0, 0, 1, 0, 0, 0, 1, 0, 0, 0, 0, 1, 0, 0, 1, 1, 1, 0, 0, 1, 0, 0];      // a ladle
+
+    SceneObject calm, merry; Anim aniDoor; NextButton next;
+
+    protected override void Init() => Step(9, Hide(Goto[7]), Sound("door.big"), Hide(calm), Show(merry), Play(aniDoor, Show(next)));
+}
+
+sealed class Birsk_36_0 : RoomPart          // the serving cart: how full the steamer with the leaf is
+{
+    ClickButton GetMc0; SceneObject Mc0; GetStarsButtonV2 star; Anim aniCloth;
+
+    protected override void Init()
+    {
+        Shown(Clue("Birsk_36_GameInfo2"));
+        Pick(0, GetMc0, Mc0, OtherCake);
+        Unveil(1, aniCloth, "cloth");
+    }
+}
+
+sealed class Birsk_36_1 : RoomPart          // the round table: the officers' four plates open the covered dish
+{
+    ClickButton GetMc0; ClickButton[] plates; SceneObject[] glows; SceneObject Mc0; Anim anim0, aniStuck;
+
+    protected override void Init()
+    {
+        Win(0, Keys(plates, [], officers, sound: "glass.clink", lights: glows, wrong: aniStuck, wrongSound: "door.stuck", anyOrder: true), Sound("box.open"), Clue("Birsk_36_GameInfo0"), Play(anim0, Enable(GetMc0)));
+        Pick(1, GetMc0, Mc0, Ring);
+    }
+}
+
+sealed class Birsk_36_1_1 : RoomPart        // a painted tray that turns, for fun
+{
+    TrayGame game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        Host(game);
+    }
+}
+
+/// <summary>Three discs, one on the other, with one picture.</summary>
+sealed class TrayGame(RoomPart part) : LinkedDiscs(part, start: [5, 11, 3])
+{
+    ClickButton[] discs;
+
+    protected override void Init() => Turn(discs, takes: [1, 2, Alone], _ => "wood.tap");
+}
+
+sealed class Birsk_36_2 : RoomPart          // the painting: four officers at table, and what is behind them
+{
+    ClickButton OpenBtn0, GetMc0; SceneObject Mc0; Anim anim0, aniDrape;
+
+    protected override void Init()
+    {
+        Shown(Clue("Birsk_36_GameInfo1"));
+        Step(0, Disable(Goto[0]), Enable(OpenBtn0));
+        Press(1, OpenBtn0, Sound("wood.creak"), Play(anim0, Enable(GetMc0)));
+        Pick(2, GetMc0, Mc0, Cake, Finish(0));
+        Unveil(3, aniDrape, "cloth");
+    }
+}
+
+sealed class Birsk_36_2_0 : RoomPart        // its lock: four pull rings, one is missing
+{
+    ClickButton OpenBtn0; ClickButton[] pulls; Anim anim0, aniLack;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, Ring, Sound("piece.put"), Show(pulls[3])).Else(Sound("wood.tap"), Replay(aniLack));
+        Win(1, Wheels(pulls, symbols: 12, rings, clue: "Birsk_36_GameInfo0", sound: "wood.tap"), Sound("lock.open"), Play(anim0, Close(), Do<Birsk_36_2>(0)));
+    }
+}
+
+sealed class Birsk_36_3 : RoomPart          // the lunch box
+{
+    protected override void Init() => Step(1, Disable(Goto[0]));
+}
+
+sealed class Birsk_36_3_0 : RoomPart        // eight cakes in it, two are missing
+{
+    ClickButton OpenBtn0; ClickButton[] cakes; MoveBadgeGame game; Anim anim0, aniLack;
+
+    protected override void Init()
+    {
+        game = new(this);
+        Use(0, OpenBtn0, Cake, Sound("piece.put"), Show(cakes[0], cakes[5]), Ready(game)).Else(Sound("wood.tap"), Replay(aniLack));
+        Host(1, game, Clue("Birsk_36_GameInfo4"), Do<Birsk_36_3>(1), Sound("wood.slide"), Play(anim0, Close()));
+    }
+}
+
+/// <summary>Two rows of four cakes. Each has to have seven seeds together with the one above or below it.</summary>
+sealed class MoveBadgeGame(RoomPart part) : SwappingGame(part, new Pairs())
+{
+    ClickButton[] cakes; SceneObject[] sevens;
+
+    protected override void Init() => Swap(cakes, "piece.put");
+
+    protected override void Look(Numbers state)
+    {
+        for (int column = 0; column < sevens.Length; column++) sevens[column].Active = Pairs.MakeSeven(state, column);
+    }
+
+    sealed class Pairs() : Slots([0, 1, 2, 3, 4, 5, 6, 7], goal: [5, 1, 7, 3, 4, 0, 6, 2])
+    {
+        const int Columns = 4;
+
+        public static bool MakeSeven(Numbers state, int column) => seeds[state.IndexOf(column)] + seeds[state.IndexOf(column + Columns)] == 7;
+
+        public override bool Solved(Numbers state) => Enumerable.Range(0, Columns).All(column => MakeSeven(state, column));
+    }
+}
+
+sealed class Birsk_36_4 : RoomPart          // a tin soldier asleep on his drum
+{
+    ClickButton GetMc0; SceneObject Mc0;
+
+    protected override void Init() => Pick(0, GetMc0, Mc0, Key);
+}
+
+sealed class Birsk_36_5 : RoomPart          // the kitchen chest
+{
+    ClickButton GetMc0, GetMc1; SceneObject Mc0, Mc1;
+
+    protected override void Init()
+    {
+        Pick(0, GetMc0, Mc0, Ladle);
+        Step(1, Disable(Goto[0]), Enable(GetMc1));
+        Pick(2, GetMc1, Mc1, Lid);
+    }
+}
+
+sealed class Birsk_36_5_0 : RoomPart        // its keyhole
+{
+    ClickButton OpenBtn0; Anim anim0, aniStuck;
+
+    protected override void Init() =>
+        Use(0, OpenBtn0, Key, Sound("lock.open"), Sound("box.open", .9), Play(anim0, Close(), Do<Birsk_36_5>(1))).Else(Sound("door.stuck"), Replay(aniStuck));
+}
+
+sealed class Birsk_36_6 : RoomPart          // the cook
+{
+    ClickButton OpenBtn0, OpenBtn1; SceneObject shield, axe; Anim aniLid, aniLadle;
+
+    protected override void Init()
+    {
+        var whole = If(() => Did(0, 1), Do(2));
+
+        Use(0, OpenBtn0, Lid, Sound("iron.door"), Show(shield), whole).Else(Sound("wood.tap"), Replay(aniLid));
+        Use(1, OpenBtn1, Ladle, Sound("piece.put"), Show(axe), whole).Else(Sound("wood.tap"), Replay(aniLadle));
+        Step(2, Enable(Goto[0]), After(.45, Open<Birsk_36_6_0>()));
+    }
+}
+
+sealed class Birsk_36_6_0 : RoomPart        // her face
+{
+    ClickButton GetMc0; SceneObject Mc0; Anim aniMask;
+
+    protected override void Init()
+    {
+        FirstSeen(0, Sound("wood.creak"), Sound("shine", 1), Play(aniMask, Enable(GetMc0)));
+        Pick(1, GetMc0, Mc0, Picture, Clue("Birsk_36_GameInfo3"));
+    }
+}
+
+sealed class Birsk_36_7 : RoomPart          // the door: three steamers want to be as full as hers were
+{
+    Anim[] steams;
+
+    protected override void Init()
+    {
+        for (int i = 0; i < steams.Length; i++)
+            Step(i, Disable(Goto[i]), Sound("shine"), Play(steams[i], If(() => Did(0, 1, 2), Close(), Do<Birsk_36>(9))));
+    }
+}
+
+sealed class Birsk_36_7_0 : RoomPart        // leaf
+{
+    ClickButton[] cells;
+
+    protected override void Init() => Win(Wheels(cells, symbols: 2, leaf, clue: "Birsk_36_GameInfo2", sound: "piece.put"), Close(), Do<Birsk_36_7>(0));
+}
+
+sealed class Birsk_36_7_1 : RoomPart        // drop
+{
+    ClickButton[] cells;
+
+    protected override void Init() => Win(Wheels(cells, symbols: 2, drop, clue: "Birsk_36_GameInfo3", sound: "piece.put"), UseUp(Picture), Close(), Do<Birsk_36_7>(1));
+}
+
+sealed class Birsk_36_7_2 : RoomPart        // shell
+{
+    ClickButton[] cells;
+
+    protected override void Init() => Win(Wheels(cells, symbols: 2, shell, clue: "Birsk_36_GameInfo4", sound: "piece.put"), Close(), Do<Birsk_36_7>(2));
+}
