@@ -6,5 +6,9 @@ sealed class SwapThreeMapGame(RoomPart part) : TurningGame(part, new Turntables(
 {
     ClickButton[] btns; SceneObject[] tins;
 
-    protected override void Init() => Turn(btns, tins, startAt.Index().OrderBy(tin => tin.Item).Select(tin => tins[tin.Index].Home), "wood.tap");
+    protected override void Init()
+    {
+        Solution = [1, 3, 5, 2];
+        Turn(btns, tins, startAt.Index().OrderBy(tin => tin.Item).Select(tin => tins[tin.Index].Home), "wood.tap");
+    }
 }
