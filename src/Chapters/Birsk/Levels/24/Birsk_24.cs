@@ -1,0 +1,86 @@
+// Level 24: six masks quarrel about their windows. Their only film tells who lives where, their house gives the key to the second reel, that one the number of the door.
+
+using static Birsk_24;
+
+sealed class Birsk_24 : RoomPart            // the mask carver's workshop
+{
+    public const int DrawerKey = 0, Mask = 1, FirstFilm = 2, SecondFilm = 3;
+
+    static readonly ToolItem[] Items = Table(Row(DrawerKey), Row(Mask), Row(FirstFilm), Row(SecondFilm));
+
+    const string OpenAtFirst = "0 1 2 3 4 5";
+
+    public static readonly int[] homes = [4, 2, 3, 0, 5, 1];        // the window of each mask: laughing, sleepy, cross, surprised, proud, shy
+    public static readonly int[] numbers = [9, 1, 0, 6, 3, 8];      // the number that each holds up in the second film
+    public static readonly int[] garland = [1, 5, 4, 3];            // the masks whose numbers open the door
+
+    ClickButton GetMc0; SceneObject Mc0; NextButton next; Anim aniDoor;
+
+    protected override void Init()
+    {
+        Pick(0, GetMc0, Mc0, Mask);
+        Step(10, Hide(Goto[5]), Sound("pvr_dakaimen"), Sound("masks.sing", 1), Play(aniDoor), Show(next));
+    }
+}
+
+sealed class Birsk_24_0 : RoomPart          // the editing table
+{
+    ClickButton GetMc0, OpenBtn0, GetMc1; SceneObject mc0, mc1; Anim anim0, aniStuck;
+
+    protected override void Init()
+    {
+        Pick(0, GetMc0, mc0, FirstFilm);
+        Use(2, OpenBtn0, DrawerKey, Sound("lock.open"), Sound("drawer.open", .6), Play(anim0, Enable(GetMc1))).Else(Sound("door.stuck"), Replay(aniStuck));
+        Pick(1, GetMc1, mc1, SecondFilm);
+    }
+}
+
+sealed class Birsk_24_1 : RoomPart          // the projector
+{
+    ClickButton OpenBtn0, OpenBtn1, OpenBtn2; Anim anim0; Anim[] anims, aniLack;
+
+    protected override void Init()
+    {
+        Press(3, OpenBtn0, Sound("pvr_chashangchatou"), Play(anim0, Enable(OpenBtn1)));
+        Use(0, OpenBtn1, FirstFilm, Clue("Birsk_24_GameInfo1"), Sound("pvr_chaka", .4), Sound("film.runs", 1), Play(anims[0], Enable(OpenBtn2), Close())).Else(Sound("wood.tap"), Replay(aniLack[0]));
+        Use(1, OpenBtn2, SecondFilm, Clue("Birsk_24_GameInfo0"), Sound("pvr_chaka", 1.4), Sound("film.runs", 2), Play(anims[1], Close())).Else(Sound("wood.tap"), Replay(aniLack[1]));
+    }
+}
+
+sealed class Birsk_24_2 : RoomPart          // the screen
+{
+    protected override void Init() => Shown(If(() => CheckGameInfo("Birsk_24_GameInfo1"), Finish(0)), If(() => CheckGameInfo("Birsk_24_GameInfo0"), Finish(1)));
+}
+
+sealed class Birsk_24_3 : RoomPart          // the masks' house
+{
+    ClickButton OpenBtn0, GetMc0; ClickButton[] masks; SceneObject mc0; Anim anim0, anim1, aniLack; Anim[] glows;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, Mask, Sound("piece.put", .3), Play(anim0, Show(masks[3]))).Else(Sound("wood.tap"), Replay(aniLack));
+        Win(1, Swap(masks, [0, 1, 2, 3, 4, 5], homes, clue: "Birsk_24_GameInfo1", sound: "piece.put", lift: glows, winAfter: .5), Sound("masks.giggle"), Sound("pvr_dakaiguimen", 1.2), Play(anim1, Enable(GetMc0)));
+        Pick(2, GetMc0, mc0, DrawerKey);
+    }
+}
+
+sealed class Birsk_24_4 : RoomPart          // a giant mask hides the star; the garland over it says whose numbers count
+{
+    ClickButton OpenBtn0; GetStarsButtonV2 star; Anim anim0, aniCloth;
+
+    protected override void Init()
+    {
+        Shown(Clue("Birsk_24_GameInfo4"));
+        Unveil(1, aniCloth, "cloth");
+        Press(0, OpenBtn0, Sound("rope.creaks"), Play(anim0, Enable(star)));
+    }
+}
+
+sealed class Birsk_24_5 : RoomPart          // the number keys of the door
+{
+    ClickButton[] numberClickButton; ClickButton backClickButton, trueClickButton; SceneObject[] shows;
+
+    protected override void Init() =>
+        Win(Keys(numberClickButton, shows, [.. garland.Select(mask => numbers[mask])], clue: "Birsk_24_GameInfo0", sound: "pvr_anjiansheng", wrongSound: "pvr_shurucuowu", back: backClickButton, clear: trueClickButton, judgeAfter: .5, winAfter: .8),
+            Sound("pvr_shuruzhengque"), Close(), Do<Birsk_24>(10));
+}

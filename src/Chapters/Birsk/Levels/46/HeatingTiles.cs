@@ -1,0 +1,51 @@
+/// <summary>Four boards of four by four tiles, hot or cold, and the number of boards that are done. The next one needs one more tap than the last.</summary>
+/// <param name="taps">Those that made the boards, and solve them.</param>
+/// <param name="flames">The boards that are done.</param>
+sealed class HeatingTiles(int[] taps, int flames) : IRules<Numbers, int>
+{
+    public const int Boards = 4, Hot = 1, Flames = Tiles;
+    const int Side = 4, Tiles = Side * Side;
+
+    public Numbers Start { get; } = Board(taps, flames);
+
+    public IEnumerable<int> Moves(Numbers board) => Enumerable.Range(0, Tiles);
+
+    public Numbers Apply(Numbers board, int tap)
+    {
+        var turned = board.With([.. Turned(tap).Select(tile => (tile, Hot - board[tile]))]);
+        return turned.Take(Tiles).All(tile => tile == Hot) ? Board(taps, board[Flames] + 1) : turned;
+    }
+
+    public bool Solved(Numbers board) => board[Flames] == Boards;
+
+    /// <summary>Exactly those tiles need a tap that see an odd number of cold ones in their row and column.</summary>
+    public List<int> Way(Numbers from)
+    {
+        List<int> way = [];
+        for (var board = from; !Solved(board); board = Apply(board, way[^1]))
+            way.Add(Enumerable.Range(0, Tiles).First(tile => Turned(tile).Count(other => board[other] != Hot) % 2 == 1));
+        return way;
+    }
+
+    /// <summary>What a tap turns over: the tile, its row and its column.</summary>
+    public static IEnumerable<int> Turned(int tap) => Enumerable.Range(0, Tiles).Where(tile => tile % Side == tap % Side || tile / Side == tap / Side);
+
+    public static int Distance(int one, int other) => Math.Abs(one % Side - other % Side) + Math.Abs(one / Side - other / Side);
+
+    /// <summary>By chance; the first two of a board share neither row nor column, or it would be easier than the one before.</summary>
+    public static int[] AnyTaps()
+    {
+        int[] taps = [.. Enumerable.Range(0, Tiles)];
+        do QVTool.Random.Sort(taps);
+        while (Enumerable.Range(1, Boards - 1).Any(board => Turned(taps[First(board)]).Contains(taps[First(board) + 1])));
+        return taps;
+    }
+
+    static int First(int board) => board * (board + 1) / 2;
+
+    static Numbers Board(int[] taps, int flames)
+    {
+        var turned = taps.Skip(First(flames)).Take(flames == Boards ? 0 : flames + 1).SelectMany(Turned).ToLookup(tile => tile);
+        return new([.. Enumerable.Range(0, Tiles).Select(tile => turned[tile].Count() % 2 == 0 ? Hot : Hot - 1), flames]);
+    }
+}
