@@ -59,7 +59,8 @@ sealed class Birsk_49_2 : RoomPart          // the neighbour's window
         Use(2, OpenBtn1, Juice, UseUp(Slip), Sound("neighbour.drinks", .8), Play(anim1, Show(mc1), Enable(GetMc1))).Else(Sound("hm"), Replay(aniShake));
         Pick(3, GetMc1, mc1, GrapeKey, Sound("panel.slides"), Rewind(panel, Enable(OpenBtn5)));
 
-        On(OpenBtn5, Sound("neighbour.bell"), Sound("neighbour.grumbles", .5), Replay(aniHmph), If(() => !Did(5) && ++rings == 3, Do(5)));
+        On(OpenBtn5, Sound("neighbour.bell"), Replay(aniHmph), Call(() => rings++),
+            If(() => rings is 5 or 10 or 20 or 40, Sound("call", .5)).Else(Sound("neighbour.grumbles", .5)), If(() => rings == 3 && !Did(5), Do(5)));
         Step(5, Play(aniStar, Enable(star)));
     }
 }
