@@ -145,7 +145,8 @@ sealed class Birsk_30_5 : RoomPart          // the windows of the story lantern:
     protected override void Init()
     {
         Step(0, Light);
-        Grown(If(() => walked.Length == wayHome.Length && !LeadsHome, Sound("ui.no"), Replay(aniOut), After(1.5, Do(0, 0))));
+        Grown(If(() => walked.Length == wayHome.Length && !LeadsHome, Sound("ui.no"), Replay(aniOut), After(1.4, Do(0, 0))));
+        Light(0);
     }
 
     /// <summary>The row with one more walk, as a number with a digit for each. A fifth one begins a new row.</summary>
