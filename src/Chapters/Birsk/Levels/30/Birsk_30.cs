@@ -119,7 +119,7 @@ sealed class Birsk_30_4 : RoomPart          // the door
     protected override void Init()
     {
         Unsaved([anim0, .. beyond]);
-        Shown(Call(() => anim0.Pose(0)));
+        Hidden(Set(() => anim0.Pose(0)));
         On(OpenBtn0, [Keeps(CandleKey, [Keeps(MoonKey, [Keeps(SnowKey, Sound("door.stuck"), Replay(aniStuck)), .. Into(BySnow)]), .. Into(ByMoon)]), .. Into(ByCandle)]);
     }
 
