@@ -85,11 +85,14 @@ sealed class Birsk_30_1_2 : RoomPart        // the third one asks for the frost 
 
 sealed class Birsk_30_2 : RoomPart          // the window: paper cuts by candle, frost by snow, and a hungry sparrow
 {
-    ClickButton OpenBtn0; Anim anim0, aniKnock;
+    ClickButton OpenBtn0; Anim anim0, aniKnock, aniFlaps, aniIce;
 
     protected override void Init()
     {
         Shown(If(() => Is(ByCandle), Clue("Birsk_30_GameInfo0_1"), Finish(0)), If(() => Is(BySnow), Clue("Birsk_30_GameInfo1"), Finish(1)));
+        Unveil(0, aniFlaps, "paper.put");
+        Step(2, Sound("frost.clears"), Meanwhile(Play(aniIce)));
+        Grown(If(() => Is(BySnow) && !Did(2), Do(2)));
         Use(1, OpenBtn0, Seeds, Sound("bird", .5, 1.4), Play(anim0)).Else(Sound("glass.tap", 0, .2, .4), Replay(aniKnock));
     }
 }
