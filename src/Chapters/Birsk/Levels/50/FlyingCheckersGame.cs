@@ -1,0 +1,96 @@
+/// <summary>The board of <see cref="FlyingCheckers"/>: a tap on a beetle lights the fields that it can go to.</summary>
+sealed class FlyingCheckersGame : PuzzleGame<Numbers, (int Beetle, int To)>
+{
+    const double StepSeconds = .4, ThinkSeconds = .3, LookSeconds = 1.2;
+
+    ClickButton[] map, gameCheckers; SceneObject[] aiCheckers, lights;          // fields, beetles, crickets, the light under the chosen beetle
+
+    readonly FlyingCheckers rules;
+    int chosen = -1;
+
+    public FlyingCheckersGame(RoomPart part) : this(part, new FlyingCheckers()) { }
+
+    FlyingCheckersGame(RoomPart part, FlyingCheckers rules) : base(part, rules)
+    {
+        this.rules = rules;
+        Solution = [(0, 11), (1, 4), (1, 5), (1, 6), (0, 8), (1, 10), (2, 11), (0, 17), (2, 8), (3, 4), (0, 20), (2, 17), (2, 21), (3, 5), (1, 19), (3, 6), (3, 10), (3, 18)];
+    }
+
+    protected override double SolveSeconds => 2 * Moves.Count;
+
+    protected override void Init()
+    {
+        gameCheckers.WhenPressed(Choose);
+        map.WhenPressed(field => Act((chosen, field)));
+    }
+
+    void Choose(int beetle)
+    {
+        if (!IsOpen) return;
+        if (!Rules.Moves(Now).Any(move => move.Beetle == beetle))
+        {
+            AudioManager.Main.PlayNewSound("ui.no");
+            gameCheckers[beetle].Shake();
+            return;
+        }
+        AudioManager.Main.PlayNewSound("wood.tap");
+        Light(beetle == chosen ? -1 : beetle);
+    }
+
+    void Light(int beetle)
+    {
+        chosen = beetle;
+        foreach (var (i, light) in lights.Index()) light.Active = i == beetle;
+        foreach (var (field, mark) in map.Index()) mark.Active = beetle >= 0 && Rules.Moves(Now).Contains((beetle, field));
+    }
+
+    protected override Gesture GestureOf((int Beetle, int To) move) => map[move.To];
+
+    public override IEnumerable<Gesture> Way
+    {
+        get
+        {
+            if (!Now.Equals(Rules.Start)) yield return ResetButton!;
+            foreach (var move in Moves)
+            {
+                if (chosen != move.Beetle) yield return gameCheckers[move.Beetle];
+                yield return GestureOf(move);
+            }
+        }
+    }
+
+    protected override void Sound((int Beetle, int To) move) => AudioManager.Main.PlayNewSound("tnf_qizi");
+
+    SceneObject Piece(int number) => number < FlyingCheckers.Team ? gameCheckers[number] : aiCheckers[number - FlyingCheckers.Team];
+
+    protected override void Draw(Numbers board)
+    {
+        for (int i = 0; i < 2 * FlyingCheckers.Team; i++)
+        {
+            Run.Current.Clock.StopTweens(Piece(i));
+            Piece(i).Position = map[board[i]].Position;
+        }
+        Light(-1);
+    }
+
+    protected override void Show(Numbers before, (int Beetle, int To) move, Numbers after, Action end) => Routine.Start(this, async routine =>
+    {
+        var turn = rules.Play(before, move);
+        Light(-1);
+        await routine.End(gameCheckers[move.Beetle].MoveTo(map[move.To].Position, StepSeconds));
+        if (turn.Answer is var (cricket, to))
+        {
+            await routine.Seconds(ThinkSeconds);
+            AudioManager.Main.PlayNewSound("sisters.cricket");
+            await routine.End(Piece(cricket).MoveTo(map[to].Position, StepSeconds));
+        }
+        if (turn.IsLost)
+        {
+            AudioManager.Main.PlayNewSound("ui.lose");
+            foreach (var one in aiCheckers) one.Shake();
+            await routine.Seconds(LookSeconds);
+        }
+        Draw(after);
+        end();
+    });
+}
