@@ -3,7 +3,7 @@ sealed class FlyingCheckersGame : PuzzleGame<Numbers, (int Beetle, int To)>
 {
     const double StepSeconds = .4, ThinkSeconds = .3, LookSeconds = 1.2;
 
-    ClickButton[] map, gameCheckers; SceneObject[] aiCheckers, lights;          // fields, beetles, crickets, the light under the chosen beetle
+    ClickButton[] map, gameCheckers; SceneObject[] aiCheckers; SceneObject chosenLight;      // fields, beetles, crickets
 
     readonly FlyingCheckers rules;
     int chosen = -1;
@@ -40,7 +40,8 @@ sealed class FlyingCheckersGame : PuzzleGame<Numbers, (int Beetle, int To)>
     void Light(int beetle)
     {
         chosen = beetle;
-        foreach (var (i, light) in lights.Index()) light.Active = i == beetle;
+        chosenLight.Active = beetle >= 0;
+        if (beetle >= 0) chosenLight.Position = gameCheckers[beetle].Position;
         foreach (var (field, mark) in map.Index()) mark.Active = beetle >= 0 && Rules.Moves(Now).Contains((beetle, field));
     }
 
