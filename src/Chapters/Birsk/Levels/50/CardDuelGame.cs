@@ -4,11 +4,11 @@ using System.Numerics;
 sealed class CardDuelGame(RoomPart part) : PuzzleGame(part)
 {
     const string Mercy = "CardDuelGameBoutNumber";                  // kept for the next time, too
-    const int MercyForAGame = 8, MostMercy = 50;
+    const int MercyForAGame = 12, MostMercy = 50;
     const int HerSign = 0, MySign = 1, HerBrush = 2, MyBrush = 3;   // places on the table
     const int Back = CardDuel.Kinds;                                // the last picture of a place
     const float Broad = 104, Widest = 620, Lifted = 44, Resting = 46;
-    const double DealSeconds = .25, LaySeconds = .35, TurnSeconds = .16, LookSeconds = .8, LongLook = 1.4;
+    const double DealSeconds = .25, LaySeconds = .35, TurnSeconds = .16, LookSeconds = 1, LongLook = 1.4;
 
     ClickButton[] hand; SceneObject[][] faces;                      // the player's cards, and what each may show
     SceneObject[] slots; SceneObject[][] shows;                     // the places on the table

@@ -24,18 +24,16 @@ sealed class FlyingCheckersGame : PuzzleGame<Numbers, (int Beetle, int To)>
         map.WhenPressed(field => Act((chosen, field)));
     }
 
-    void Choose(int beetle)
+    /// <summary>A press during a move counts after it.</summary>
+    void Choose(int beetle) => Routine.Start(this, async routine =>
     {
+        while (IsMoving) await routine.Until(() => !IsMoving);
         if (!IsOpen) return;
-        if (!Rules.Moves(Now).Any(move => move.Beetle == beetle))
-        {
-            AudioManager.Main.PlayNewSound("ui.no");
-            gameCheckers[beetle].Shake();
-            return;
-        }
-        AudioManager.Main.PlayNewSound("wood.tap");
-        Light(beetle == chosen ? -1 : beetle);
-    }
+        bool canGo = Rules.Moves(Now).Any(move => move.Beetle == beetle);
+        AudioManager.Main.PlayNewSound(canGo ? "wood.tap" : "ui.no");
+        if (canGo) Light(beetle == chosen ? -1 : beetle);
+        else gameCheckers[beetle].Shake();
+    });
 
     void Light(int beetle)
     {
