@@ -116,7 +116,7 @@ abstract class Birsk_50_Table<TOther> : RoomPart where TOther : RoomPart
 
     protected void Play(GameBase game, int belongings)
     {
-        Use(10, openBtn1, belongings, Sound("piece.put"), Show(kapai), If(() => Did(RingIsEmpty) || Did(RingIsHalfFull), Ready(game))).Else(Sound("wood.tap"), Replay(aniLack));
+        Use(10, openBtn1, belongings, Sound("piece.put"), Hide(openBtn1), Show(kapai), If(() => Did(RingIsEmpty) || Did(RingIsHalfFull), Ready(game))).Else(Sound("wood.tap"), Replay(aniLack));
         Use(RingIsEmpty, openBtn0, EmptyRing, Finish(1, actions: 1), Do<TOther>(20), Call(() => DelGameInfo("Birsk_50_baifen0")),
             Sound("glass.tap"), Hide(openBtn0), Show(xinghuan), If(() => Did(10), Ready(game))).Else(Sound("glass.tap"), Replay(aniNod));
         Use(RingIsHalfFull, openBtn0, HalfRing, Finish(2, actions: 1), Call(() => DelGameInfo("Birsk_50_baifen50")),
