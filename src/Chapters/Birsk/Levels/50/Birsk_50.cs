@@ -29,12 +29,13 @@ sealed class Birsk_50 : RoomPart            // a games pavilion before a dark ga
 
 sealed class Birsk_50_0 : RoomPart          // the granddaughter's desk: her printer makes things, not pages
 {
-    ClickButton GetMc0, GetMc1; SceneObject mc0, mc1; Anim anim0;
+    ClickButton GetMc0, GetMc1, paper; SceneObject mc0, mc1; Anim anim0;
 
     protected override void Init()
     {
         Step(0, Sound("printer"), Play(anim0, Enable(GetMc0)));
-        Pick(1, GetMc0, mc0, EmptyRing, Clue("Birsk_50_GameInfo1_2"), Clue("Birsk_50_baifen0"));
+        Pick(1, GetMc0, mc0, EmptyRing, Clue("Birsk_50_GameInfo1_2"), Clue("Birsk_50_baifen0"), Show(paper));
+        On(paper, Read("Birsk_50_GameInfo1_2"));
         Pick(2, GetMc1, mc1, RoundCard);
     }
 }

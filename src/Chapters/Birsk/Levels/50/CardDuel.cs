@@ -10,14 +10,15 @@ sealed class CardDuel(int mercy)
     public static readonly int MostDrawn = all.Length / DrawnAtOnce;
 
     readonly List<int> pack = [.. all];
-    readonly Queue<int> lesson = new(mercy == 0 ? Lesson() : []);
 
     public List<int> Hand { get; } = [];
     public int HerCards { get; private set; }
     public int Left { get; private set; } = all.Length;
     public int MyLives { get; private set; } = Lives;
     public int HerLives { get; private set; } = Lives;
-    bool IsLesson => lesson.Count > 0;
+
+    /// <summary>She always has the better sign and never a brush: from the second round on, the player's brush wins for him if he lays the right sign before it.</summary>
+    public bool IsLesson => mercy == 0;
 
     public static bool IsBrush(int card) => card > Signs;
 
@@ -30,8 +31,15 @@ sealed class CardDuel(int mercy)
     static int Beaten(int sign) => sign % Signs + 1;
     static int Beating(int sign) => (sign + 1) % Signs + 1;
 
-    /// <summary>She always has the better sign and never a brush: from the second round on, the player's brush helps who lays the right sign before it.</summary>
-    static IEnumerable<int> Lesson() => [.. QVTool.Random.sort([1, 2, 3, AnySign()]), .. QVTool.Random.sort([4, 5, 6]), AnySign(), AnySign()];
+    /// <summary>The lesson deals every sign, then brushes that suit the signs still in hand, and at last the firefly: a few wrong cards don't lose it.</summary>
+    int Taught() => ((all.Length - Left) / DrawnAtOnce) switch
+    {
+        < Signs and var dealt => dealt + 1,
+        Signs => AnySign(),
+        <= 2 * Signs => QVTool.Random.sort([.. Hand.Where(card => !IsBrush(card))]).Select(sign => Beaten(sign) + Signs).OrderBy(Hand.Contains).First(),
+        2 * Signs + 1 => Firefly,
+        _ => Chance(),
+    };
 
     static int AnySign() => QVTool.Random.Range(1, Signs + 1);
 
@@ -45,7 +53,7 @@ sealed class CardDuel(int mercy)
     public int Draw()
     {
         if (Left < DrawnAtOnce) return None;
-        int card = Taken(IsLesson ? lesson.Dequeue() : Chance());
+        int card = Taken(IsLesson ? Taught() : Chance());
         Hand.Add(card);
         Left -= DrawnAtOnce;
         HerCards++;

@@ -1,10 +1,10 @@
 using System.Numerics;
 
-/// <summary>The table of <see cref="CardDuel"/>. A tap lifts a card, a second one lays it down; the round plate lets a turn pass.</summary>
+/// <summary>The table of <see cref="CardDuel"/>. A tap lifts a card, a second one, or one on the lit place, lays it down; the round plate lets a turn pass.</summary>
 sealed class CardDuelGame(RoomPart part) : PuzzleGame(part)
 {
     const string Mercy = "CardDuelGameBoutNumber";                  // kept for the next time, too
-    const int MercyForAGame = 12, MostMercy = 50;
+    const int MercyForAGame = 24, MostMercy = 50;
     const int HerSign = 0, MySign = 1, HerBrush = 2, MyBrush = 3;   // places on the table
     const int Back = CardDuel.Kinds;                                // the last picture of a place
     const float Broad = 104, Widest = 620, Lifted = 44, Resting = 46;
@@ -13,8 +13,8 @@ sealed class CardDuelGame(RoomPart part) : PuzzleGame(part)
     ClickButton[] hand; SceneObject[][] faces;                      // the player's cards, and what each may show
     SceneObject[] slots; SceneObject[][] shows;                     // the places on the table
     SceneObject[] hers, pile, myCups, herCups;                      // her cards from behind, the pack, three cups each
-    SceneObject deck, glow;                                         // where cards come from, a light where the next one belongs
-    ClickButton passBtn;
+    SceneObject deck;                                               // where cards come from
+    ClickButton glow, passBtn;                                      // a light where the next card belongs
 
     CardDuel duel = new(1);
     bool isBusy = true, isBrushing, hasLaid;                        // the second half of a round; she has laid a card in this half
@@ -26,7 +26,12 @@ sealed class CardDuelGame(RoomPart part) : PuzzleGame(part)
     protected override void Init()
     {
         hand.WhenPressed(Press);
-        passBtn.clickSnd = "none";
+        passBtn.clickSnd = glow.clickSnd = "none";
+        glow.onDown += () =>
+        {
+            if (lifted >= 0) Press(lifted);
+            else Sound("ui.no");
+        };
         passBtn.onDown += () => Turn(routine => Lay(-1, routine));
         Clear();
     }
@@ -116,7 +121,8 @@ sealed class CardDuelGame(RoomPart part) : PuzzleGame(part)
             return;
         }
         glow.Position = slots[isBrushing ? MyBrush : MySign].Home;
-        glow.Active = passBtn.Active = true;
+        glow.Active = true;
+        passBtn.Active = !duel.IsLesson;                            // to pass would only cost a cup there
     }
 
     async Task Put(int place, Vector2 from, Routine routine)
