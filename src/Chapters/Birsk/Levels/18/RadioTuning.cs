@@ -7,7 +7,7 @@ sealed class RadioTuning(RoomPart part, Loop noise) : PuzzleGame<Numbers, (int P
     const int Stations = 7;
     const float Step = 40, Slip = 8; // degrees and units of the window from one station to the next; so far is still a tap
 
-    Turned radio; ClickButton power, aerial, knob; SceneObject lamp, pointer;
+    Turned radio; ClickButton power, rod, knob; SceneObject aerial, lamp, pointer; // the rod lies on its lid, or stands up
     float pulled;
 
     sealed class Settings : IRules<Numbers, (int Piece, int To)>
@@ -23,9 +23,9 @@ sealed class RadioTuning(RoomPart part, Loop noise) : PuzzleGame<Numbers, (int P
 
     protected override void Init()
     {
-        power.clickSnd = aerial.clickSnd = knob.clickSnd = "none";
+        power.clickSnd = rod.clickSnd = knob.clickSnd = "none";
         power.onDown += () => Act((Power, 1 - Now[Power]));
-        aerial.onDown += () => Act((Aerial, 1 - Now[Aerial]));
+        rod.onDown += () => Act((Aerial, 1 - Now[Aerial]));
         radio.Loose.Add(knob);
         knob.onDown += () =>
         {
@@ -62,16 +62,18 @@ sealed class RadioTuning(RoomPart part, Loop noise) : PuzzleGame<Numbers, (int P
     protected override Gesture GestureOf((int Piece, int To) move) => move.Piece switch
     {
         Power => power,
-        Aerial => aerial,
+        Aerial => rod,
         _ => new Gesture(knob, [knob.Middle + new Vector2((move.To - Now[Station]) * Step, 0)]),
     };
 
     protected override void Sound((int Piece, int To) move) => AudioManager.Main.PlayNewSound(move.Piece switch { Power => "switch", Aerial => "iron.slide", _ => "dial.tick" });
 
+    static Stance LeanOf(Numbers state) => new(lean: state[Aerial] == 1 ? 0 : -90);
+
     protected override void Draw(Numbers now)
     {
         radio.Put(power, new(yaw: now[Power] * 90));
-        radio.Put(aerial, new(y: now[Aerial] * -84 - 120));
+        radio.Put(aerial, LeanOf(now));
         Tune(now[Station]);
         lamp.Active = now[Power] == 1;
         noise.Volume = IsOn ? now[Power] * (1 - .5 * now[Aerial]) : 0;
@@ -84,7 +86,7 @@ sealed class RadioTuning(RoomPart part, Loop noise) : PuzzleGame<Numbers, (int P
             Draw(after);
             end();
         }
-        else radio.Shift(aerial, new(y: after[Aerial] * -84 - 120), .3).Then(() =>
+        else radio.Shift(aerial, LeanOf(after), .3).Then(() =>
         {
             Draw(after);
             end();
