@@ -13,9 +13,13 @@ sealed class Birsk_18 : RoomPart            // the family's kitchen
     public const int songStation = 4;                                                   // where the pointer of his radio stands, on the portrait
     public static readonly int[] tilesAtFirst = [2, 0, 4, 3, 5, 1, 3, 0, 2, 4, 5, 0, 3];    // so many sixths each is turned
 
-    NextButton next; Anim aniEnd;
+    ClickButton guest; NextButton next; Anim aniEnd;
 
-    protected override void Init() => Step(13, Hide(Goto[7]), Sound("hurray", 2), Play(aniEnd, Show(next)));
+    protected override void Init()
+    {
+        Step(4, Hide(Goto[2]));
+        Step(13, Hide(Goto[7]), Sound("hurray", 2), Play(aniEnd, Show(next, guest)));
+    }
 }
 
 sealed class Birsk_18_0 : RoomPart          // a knife, and a lunch box without its clasps
@@ -48,7 +52,7 @@ sealed class Birsk_18_2 : RoomPart          // the dog sits on something
     protected override void Init()
     {
         Use(0, OpenBtn0, Sausage, Sound("chew", 1.2, 1.7), Sound("snore", 3), Play(anim0, Enable(GetMc0))).Else(Sound("dog.growl"), Replay(aniGrowl));
-        Pick(1, GetMc0, mc0, Moon);
+        Pick(1, GetMc0, mc0, Moon, Do<Birsk_18>(4));
     }
 }
 
