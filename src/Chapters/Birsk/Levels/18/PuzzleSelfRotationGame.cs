@@ -1,6 +1,6 @@
 /// <summary>A picture on thirteen six-sided tiles. A press turns one by a sixth.</summary>
 /// <param name="start">So many sixths each is turned at first.</param>
-sealed class PuzzleSelfRotationGame(RoomPart part, int[] start) : PuzzleGame<Numbers, int>(part, new Counters(start, goal: new int[start.Length], steps: 6))
+sealed class PuzzleSelfRotationGame(RoomPart part, int[] start) : PuzzleGame<Numbers, int>(part, new Counters(start, goal: new int[start.Length], steps: Sides))
 {
     const int Sides = 6;
     const double TurnSeconds = .3;
