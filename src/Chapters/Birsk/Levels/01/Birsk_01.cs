@@ -39,8 +39,8 @@ sealed class Birsk_01_0 : RoomPart          // the gramophone: where its horn wa
             for (int i = 0; i < songs.Length; i++) songs[i].IsOn = i == records.Now[0];
         });
 
-        Pick(20, GetMc1, mc1, Receiver, Show(OpenBtn0));
-        Use(0, OpenBtn0, Horn, Sound("piece.put", .4), Play(anim0, Show(OpenBtn2), sing)).Else(Sound("wood.tap"), Replay(aniLack));
+        Pick(20, GetMc1, mc1, Receiver);
+        Use(0, OpenBtn0, Horn, Sound("piece.put", .4), Play(anim0, Enable(OpenBtn2), sing)).Else(Sound("wood.tap"), Replay(aniLack));
         On(OpenBtn2, Sound("liushengji_changbi"), sing);
         Win(2, records, Sound("drawer.open"), Play(anim2, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, CarKey);
@@ -126,7 +126,7 @@ sealed class Birsk_01_4 : RoomPart          // Grandfather's car
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("car.door"), Play(anim0, Enable(GetMc0)));
+        Step(0, Hide(Goto[0]), Sound("car.door"), Play(anim0, Enable(GetMc0, startbtn)));
         Pick(1, GetMc0, mc0, GateKey);
     }
 }
@@ -141,14 +141,14 @@ sealed class Birsk_01_4_0 : RoomPart        // the lock of its door
 
 sealed class Birsk_01_tool_0 : RoomPart     // the music box: the crank in its back opens the gate on its front
 {
-    Turned box; ClickButton handle, getMc0, getMc1, OpenBtn0, handle2; SceneObject drawer, roof; MusicCrank game;
+    Turned box; ClickButton handle, getMc0, getMc1, OpenBtn0, handle2; SceneObject drawer, roof; SceneObject[] rod; MusicCrank game;
 
     protected override void Init()
     {
         game = new(this);
-        Press(3, handle, Sound("drawer.open"), Shift(drawer, new(z: -150), Enable(getMc0)));
+        Press(3, handle, Sound("drawer.open"), Shift(drawer, new(z: -135), Show(getMc0)));
         Pick(0, getMc0, getMc0, Crank);
-        Use(1, OpenBtn0, Crank, Sound("piece.put"), Show(handle2), Ready(game)).Else(Sound("wood.tap"));
+        Use(1, OpenBtn0, Crank, Sound("piece.put"), Show(handle2, rod[0], rod[1]), Ready(game)).Else(Sound("wood.tap"));
         Host(4, game, Sound("morlo_bayinhe2"), Face(box, yaw: -20, pitch: 10, Show(getMc1), Shift(roof, new(y: -300))));
         Pick(2, getMc1, getMc1, Horn, UseUp(MusicBox), After(.7, Close()));
     }
