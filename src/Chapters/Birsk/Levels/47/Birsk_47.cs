@@ -38,12 +38,12 @@ sealed class Birsk_47_0 : RoomPart          // the shutter; a plank and half a d
 
 sealed class Birsk_47_0_0 : RoomPart        // eight roosters and sixty-four fields
 {
-    ClickButton openBtn0_Button; ClickButton[] btns; Anim anim0, aniLack; EightQueensGame game;
+    ClickButton openBtn0_Button; ClickButton[] btns; SceneObject hollows; Anim anim0, aniLack; EightQueensGame game;
 
     protected override void Init()
     {
         game = new(this);
-        Use(0, openBtn0_Button, Rooster, Sound("wood.tap"), Show(btns[6], btns[7]), Ready(game)).Else(Sound("hen.cluck"), Replay(aniLack));
+        Use(0, openBtn0_Button, Rooster, Sound("wood.tap"), Hide(hollows), Show(btns[6], btns[7]), Ready(game)).Else(Sound("hen.cluck"), Replay(aniLack));
         Host(1, game, Sound("cock.crow"), Play(anim0, Close(), Do<Birsk_47_0>(3)));
     }
 }
@@ -91,7 +91,7 @@ sealed class Birsk_47_3 : RoomPart          // the saw bench
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Plank, Sound("roosterbarn.saw"), Play(anim0, Take(ShopSign, sign))).Else(Sound("wood.tap"), Replay(aniSaw));
+        Use(0, OpenBtn0, Plank, Sound("roosterbarn.saw"), Play(anim0, Take(ShopSign, sign), Hide(sign))).Else(Sound("wood.tap"), Replay(aniSaw));
         Pick(1, GetMc0, mc0, Handle);
     }
 }
@@ -101,7 +101,7 @@ sealed class Birsk_47_4 : RoomPart          // shop signs; the weight of the mis
     ClickButton OpenBtn0; SceneObject blade; Anim anim0, aniLack;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, ShopSign, Sound("wood.tap"), Sound("box.open", .9), Play(anim0, Take(Blade, blade))).Else(Sound("wood.creak"), Replay(aniLack));
+        Use(0, OpenBtn0, ShopSign, Sound("wood.tap"), Sound("box.open", .9), Play(anim0, Take(Blade, blade), Hide(blade))).Else(Sound("wood.creak"), Replay(aniLack));
 }
 
 sealed class Birsk_47_5 : RoomPart          // a chest with three weathercocks
@@ -129,12 +129,12 @@ sealed class Birsk_47_6 : RoomPart          // the nest box
 
 sealed class Birsk_47_6_0 : RoomPart        // its lid: six nests want to be warmed
 {
-    ClickButton openBtn0, ballObj; Anim aniLack; DragRotationBallGame game;
+    ClickButton openBtn0, ballObj; SceneObject hollow; Anim aniLack; DragRotationBallGame game;
 
     protected override void Init()
     {
         game = new(this);
-        Use(0, openBtn0, Egg, Sound("wood.tap"), Show(ballObj), Ready(game)).Else(Sound("hen.cluck"), Replay(aniLack));
+        Use(0, openBtn0, Egg, Sound("wood.tap"), Hide(hollow), Show(ballObj), Ready(game)).Else(Sound("hen.cluck"), Replay(aniLack));
         Host(1, game, Sound("hen.lays"), Close(), Do<Birsk_47_6>(5));
     }
 }

@@ -35,6 +35,12 @@ sealed class EightQueensGame : PlacingGame
         foreach (var (field, shade) in shaded.Index()) shade.Active = IsOn && state.Any(other => other != Tray && other != field && Fields.See(field, other));
     }
 
+    protected override void DrawSolved()
+    {
+        base.DrawSolved();
+        Look(Now);
+    }
+
     void Glow(IEnumerable<int> fields)
     {
         var glowing = fields.ToHashSet();
