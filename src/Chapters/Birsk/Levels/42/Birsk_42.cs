@@ -1,0 +1,142 @@
+// Level 42: a stone giant dresses for the feast. Tooth, staff and flower wake him, the last clasp opens his jacket: behind it was the way out all the time.
+
+using static Birsk_42;
+
+sealed class Birsk_42 : RoomPart            // the giant in his cave
+{
+    public const int Tooth = 0, Porter = 1, Clasp = 2, Flower = 3, Stone = 4, Slip = 5;     // things by their id
+    public const int StoneUnderHat = 5, SlipRow = 6, OtherPorter = 7;
+
+    static readonly ToolItem[] Items = Table(Row(Tooth), Row(Porter, pieces: 2), Row(Clasp), Row(Flower), Row(Stone, pieces: 2), Row(Stone, pieces: 2), Row(Slip, info: "item6Show"), Row(Porter, pieces: 2));
+
+    const string OpenAtFirst = "0 1 2 3 4 6";
+
+    public static readonly int[] hatband = [3, 0, 2, 0];                            // the signs on his hat
+    public static readonly int[] studs = [2, 1, 5, 8, 4, 0, 3, 6, 7];               // where the porter swept
+    public static readonly int[] tilesAtFirst = [6, 1, 7, 0, 10, 11, 2, 5, 9, 4, 8, 3];
+    public static readonly int[] cordsAtFirst = [2, 1, 0, 2, 3];                    // how low each weight hangs
+    public static readonly int[] columns = [-104, 104, -104, 0, 0], rows = [208, 104, 0, -104, -208];   // the stones that the mosaic lacks, from its middle
+    public static readonly int[] bitsX = [170, 1120, 1080, 200, 1130], bitsY = [250, 420, 200, 480, 590]; // where they lie at first
+
+    Anim anim0, anim1; NextButton Next0;
+
+    protected override void Init()
+    {
+        Step(16, Hide(Goto[4]), Sound("stone.slide.long"), Sound("giant.hum", 1.6), Play(anim0, Show(Goto[5])));
+        Step(17, Hide(Goto[6]), Sound("cloth"), Sound("stone.door", .4), Sound("mountain.sings", 1), Play(anim1, Show(Next0)));
+    }
+}
+
+sealed class Birsk_42_0 : RoomPart          // a white stone in the moss
+{
+    ClickButton GetMc0; SceneObject mc0;
+
+    protected override void Init() => Pick(0, GetMc0, mc0, Tooth);
+}
+
+sealed class Birsk_42_1 : RoomPart          // his head
+{
+    ClickButton OpenBtn0, GetMc0, GetMc1; SceneObject mc0, mc1; Anim anim0, anim1, aniLack, aniMoss;
+
+    protected override void Init()
+    {
+        Unveil(4, aniMoss, "cloth");
+        Shown(Clue("Birsk_42_GameInfo0"));
+        Use(0, OpenBtn0, Flower, Sound("piece.put"), Sound("giant.hum", .5), Play(anim0, Enable(GetMc0))).Else(Sound("stone.tap"), Replay(aniLack));
+        Pick(1, GetMc0, mc0, StoneUnderHat);
+        Step(2, Hide(Goto[0]), Sound("giant.giggle"), Play(anim1, Enable(GetMc1)));
+        Pick(3, GetMc1, mc1, Stone);
+    }
+}
+
+sealed class Birsk_42_1_0 : RoomPart        // the gap in his teeth
+{
+    ClickButton OpenBtn0; Anim anim0, aniLack;
+
+    protected override void Init() =>
+        Use(0, OpenBtn0, Tooth, Sound("stone.press", .5), Play(anim0, Close(), Do<Birsk_42_1>(2))).Else(Sound("stone.tap"), Replay(aniLack));
+}
+
+sealed class Birsk_42_2 : RoomPart          // two boots, as long as beds
+{
+    ClickButton GetMc0, GetMc1; SceneObject mc0, mc1; GetStarsButtonV2 GetStars; Anim anim0, anim1;
+
+    protected override void Init()
+    {
+        Step(0, Hide(Goto[0]), Sound("box.open"), Sound("snore", .8), Play(anim0, Enable(GetMc0)));
+        Pick(1, GetMc0, mc0, Porter);
+        Step(3, Hide(Goto[1]), Sound("stone.door"), Play(anim1, Enable(GetMc1), If(() => !StarIsTaken(), Enable(GetStars))));
+        Pick(4, GetMc1, mc1, Clasp);
+    }
+}
+
+sealed class Birsk_42_2_0 : RoomPart        // the strap of the first
+{
+    ClickButton[] clickPassword;
+
+    protected override void Init() =>
+        Win(Wheels(clickPassword, symbols: 6, hatband, start: [5, 5, 5, 5], clue: "Birsk_42_GameInfo0", sound: "stone.turn"), After(.8, Close(), Do<Birsk_42_2>(0)));
+}
+
+sealed class Birsk_42_2_1 : RoomPart        // the mosaic on the second
+{
+    ClickButton OpenBtn0; ClickButton[] btns; Anim aniLack; DragPuzzleCompleteMapGame game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        Use(0, OpenBtn0, Stone, Sound("stone.drop"), Show(btns[1], btns[3]), Ready(game)).Else(Sound("stone.tap"), Replay(aniLack));
+        Host(1, game, After(.4, Close(), Do<Birsk_42_2>(3)));
+    }
+}
+
+sealed class Birsk_42_3 : _Template_EmptyRoom;      // his wardrobe
+
+sealed class Birsk_42_3_0 : RoomPart        // nine studs, and who swept between them
+{
+    ClickButton[] inputButton; ClickButton GetMc0; SceneObject mc0; Anim anim1; Anim[] anims_InputButton;
+
+    protected override void Init()
+    {
+        Win(0, Keys(inputButton, [], studs, sound: "stone.press", wrongSound: "stone.drop", atOnce: true, opens: anims_InputButton), Sound("stone.door"), Play(anim1, Enable(GetMc0)));
+        Pick(2, GetMc0, mc0, OtherPorter);
+    }
+}
+
+sealed class Birsk_42_3_1 : RoomPart        // twelve tiles: himself, as he would like to look
+{
+    ClickButton[] btns; ClickButton GetMc0; SceneObject mc0; Anim anim0;
+
+    protected override void Init()
+    {
+        Win(0, Swap(btns, tilesAtFirst, [.. Enumerable.Range(0, 12)], clue: "Birsk_42_GameInfo1", sound: "stone.tap"), UseUp(Slip), Sound("stone.door"), Play(anim0, Enable(GetMc0)));
+        Pick(1, GetMc0, mc0, Flower);
+    }
+}
+
+sealed class Birsk_42_4 : RoomPart          // the winch: two of its cords are empty
+{
+    ClickButton OpenBtn0; ClickButton[] btns; SceneObject loops; Anim aniLack; Room42_LinkageGame game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        Use(0, OpenBtn0, Porter, Sound("rope"), Hide(loops), Show(btns[0], btns[3]), Ready(game)).Else(Sound("rope"), Replay(aniLack));
+        Host(1, game, After(.4, Close(), Do<Birsk_42>(16)));
+    }
+}
+
+sealed class Birsk_42_5 : RoomPart          // the knob of his staff
+{
+    ClickButton GetMc0; SceneObject mc0;
+
+    protected override void Init() => Pick(0, GetMc0, mc0, SlipRow, Clue("Birsk_42_GameInfo1"));
+}
+
+sealed class Birsk_42_6 : RoomPart          // his jacket
+{
+    ClickButton OpenBtn0; Anim anim0, aniLack;
+
+    protected override void Init() =>
+        Use(0, OpenBtn0, Clasp, Sound("shine", .4), Play(anim0, Close(), Do<Birsk_42>(17))).Else(Sound("cloth"), Replay(aniLack));
+}
