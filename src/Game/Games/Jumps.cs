@@ -1,13 +1,18 @@
-/// <summary>Cats jump over mice and mice over cats, two fields on; whoever was jumped over leaves the board. One must be left.</summary>
-/// <remarks>A board is the field of each figure, in the order of the rows.</remarks>
-/// <param name="rows">Six rows of six: c is a cat, m a mouse.</param>
-sealed class CatsAndMice(string rows) : IRules<Numbers, (int Piece, Side Side)>
-{
-    public const int Columns = 6, Gone = -1;
+namespace Latchlight;
 
+/// <summary>Pieces jump over a neighbour, two fields on; whoever was jumped over leaves the board. One must be left.</summary>
+/// <remarks>A board is the field of each piece, in the order of the rows.</remarks>
+/// <param name="rows">A letter is a piece, '.' a free field, '#' is no field. Where there are several letters, a piece jumps only over those of another one.</param>
+public sealed class Jumps(string rows) : IRules<Numbers, (int Piece, Side Side)>
+{
+    public const int Gone = -1;
+
+    readonly string fields = rows.ReplaceLineEndings("");
     readonly string kinds = string.Concat(rows.Where(char.IsLetter));
 
-    public Numbers Start { get; } = new([.. rows.ReplaceLineEndings("").Index().Where(field => field.Item != '.').Select(field => field.Index)]);
+    public int Columns { get; } = rows.ReplaceLineEndings("\n").IndexOf('\n');
+
+    public Numbers Start { get; } = new([.. rows.ReplaceLineEndings("").Index().Where(field => char.IsLetter(field.Item)).Select(field => field.Index)]);
 
     public IEnumerable<(int Piece, Side Side)> Moves(Numbers board) =>
         from piece in Enumerable.Range(0, board.Count)
@@ -24,14 +29,16 @@ sealed class CatsAndMice(string rows) : IRules<Numbers, (int Piece, Side Side)>
     /// <summary>Who stands between, or <see cref="Gone"/>.</summary>
     public int Jumped(Numbers board, (int Piece, Side Side) move) => Beside(board[move.Piece], move.Side, 1) is >= 0 and var field ? board.IndexOf(field) : Gone;
 
-    /// <summary>The field where a figure comes down on that side, or <see cref="Gone"/> if it can't jump there.</summary>
+    /// <summary>The field where a piece comes down on that side, or <see cref="Gone"/> if it can't jump there.</summary>
     int Landing(Numbers board, int piece, Side side) =>
-        Jumped(board, (piece, side)) is >= 0 and var other && kinds[other] != kinds[piece] && Beside(board[piece], side, 2) is >= 0 and var field && board.IndexOf(field) < 0 ? field : Gone;
+        Jumped(board, (piece, side)) is >= 0 and var other && MayJump(piece, other) && Beside(board[piece], side, 2) is >= 0 and var field && fields[field] != '#' && board.IndexOf(field) < 0 ? field : Gone;
 
-    static int Beside(int field, Side side, int far)
+    bool MayJump(int piece, int other) => kinds[other] != kinds[piece] || kinds.All(kind => kind == kinds[0]);
+
+    int Beside(int field, Side side, int far)
     {
         int x = field % Columns + side.Way.X * far, y = field / Columns + side.Way.Y * far;
-        return x is >= 0 and < Columns && y is >= 0 and < Columns ? x + y * Columns : Gone;
+        return x >= 0 && x < Columns && y >= 0 && y < fields.Length / Columns ? x + y * Columns : Gone;
     }
 
     /// <summary>Any way will do, and the first that is found needs few boards.</summary>

@@ -1,0 +1,26 @@
+using Engine;
+
+/// <summary>Eleven buttons on a board with holes: one jumps over the other, until one is left. A dish holds those that were taken.</summary>
+sealed class GrasshopperGame(RoomPart part) : JumpingGame(part, new Jumps(board))
+{
+    const string board = """
+        ..b#b..
+        .#bbb#.
+        .#bbb#.
+        ..bbb..
+        """;
+
+    ClickButton[] game; ClickButton tipBtn; SceneObject[] taken;
+
+    protected override void Init()
+    {
+        (TipsButton, GameInfoName) = (tipBtn, "Lev20GameInfo");
+        Jump(game, first: new(-300, -150), cellSize: 100, "button.jumps");
+    }
+
+    protected override void Look(Numbers state)
+    {
+        int gone = state.Count(field => field == Jumps.Gone);
+        foreach (var (i, button) in taken.Index()) button.Active = i < gone;
+    }
+}

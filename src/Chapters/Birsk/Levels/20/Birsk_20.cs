@@ -1,0 +1,121 @@
+// Level 20: a torn festival coat flies about a tailor's attic. Mend it, and its button opens the sewing box with the scissors for the tied-up door.
+
+using System.Numerics;
+
+using static Birsk_20;
+
+sealed class Birsk_20 : RoomPart            // the attic
+{
+    public const int Feather = 0, Matches = 1, Needle = 2, Spool = 3, FlowerButton = 4, ThreadedNeedle = 5, Scissors = 6, Pattern = 7;
+
+    // row 0: nobody takes the feather, it flies off
+    static readonly ToolItem[] Items = Table(
+        Row(Feather), Row(Matches), Row(Needle, window: "tool_0"), Row(Spool), Row(FlowerButton, pieces: 2), Row(ThreadedNeedle), Row(Scissors), Row(Pattern, info: "item7Show"), Row(FlowerButton, pieces: 2));
+
+    public const int ButtonOfTheCoat = 8;   // the row of the second one
+
+    const string OpenAtFirst = "0 1 2 3 4 5 6";
+
+    public static readonly int[] belt = [1, 4, 3, 0, 2];            // the place of each button on the belt: round, square, flower, fish, moon
+    public static readonly int[] jarsAtFirst = [2, 4, 0, 1, 3];     // where each jar stands
+    public static readonly int[] order = [1, 3, 0, 2];              // the cloths with one, two, three, four stitches: stripes, dots, checks, waves
+
+    static readonly Vector2 rack = new(850, 390);
+
+    Anim men; NextButton next;
+
+    protected override void Init()
+    {
+        Step(6, Set(() => (Goto[5].Position, Goto[5].Scale) = (rack, new(.36f, .9f))), Show(Goto[7]));
+        Step(9, Hide(Goto[7]), Sound("door.open"), Play(men), Show(next));
+    }
+}
+
+sealed class Birsk_20_0 : RoomPart          // the cutting table: a folded pattern under a feather
+{
+    ClickButton OpenBtn0; SceneObject mc0; Anim anim0;
+
+    protected override void Init() => Press(0, OpenBtn0, Clue("Birsk_20_GameInfo0"), Sound("paper.put", .6), Play(anim0, Take(Pattern, mc0), Hide(mc0)));
+}
+
+sealed class Birsk_20_1 : RoomPart          // the button cabinet: five jars, and behind its flap a belt
+{
+    ClickButton OpenBtn0, GetMc0; ClickButton[] jars; SceneObject mc0; Anim aniFlap, anim0;
+
+    protected override void Init()
+    {
+        Press(0, OpenBtn0, Clue("Birsk_20_GameInfo1"), Sound("box.open"), Play(aniFlap));
+        Win(1, Swap(jars, jarsAtFirst, belt, clue: "Birsk_20_GameInfo1", sound: "piece.put"), Sound("drawer.open"), Play(anim0, Enable(GetMc0)));
+        Pick(2, GetMc0, mc0, Matches);
+    }
+}
+
+sealed class Birsk_20_2 : RoomPart          // the paper lamp, folded flat
+{
+    ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0, aniDark;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, Matches, Sound("match"), Sound("paper.put", 1), Sound("shine", 1.4), Play(anim0, Enable(GetMc0))).Else(Sound("paper.put"), Replay(aniDark));
+        Pick(1, GetMc0, mc0, FlowerButton);
+    }
+}
+
+sealed class Birsk_20_3 : RoomPart          // the small chest with four knobs of cloth
+{
+    ClickButton GetMc0; ClickButton[] knobs; SceneObject[] shows; SceneObject mc0; Anim anim0;
+
+    protected override void Init()
+    {
+        Win(0, Keys(knobs, shows, order, clue: "Birsk_20_GameInfo0", sound: "button", wrongSound: "tnf_cuowu0", sink: new(0, 8)), UseUp(Pattern), Sound("spring"), Play(anim0, Enable(GetMc0)));
+        Pick(1, GetMc0, mc0, Needle);
+    }
+}
+
+sealed class Birsk_20_4 : RoomPart          // the shelf of thread
+{
+    ClickButton GetMc0; SceneObject mc0; GetStarsButtonV2 star;
+
+    protected override void Init() => Pick(1, GetMc0, mc0, Spool);
+}
+
+sealed class Birsk_20_5 : RoomPart          // the coat
+{
+    ClickButton OpenBtn0, GetMc0; SceneObject flying, tame, mc0; Anim anim0, aniShy;
+
+    protected override void Init()
+    {
+        var flutter = Loop("cloth.loop");
+        Use(0, OpenBtn0, ThreadedNeedle, Hide(flying), Show(tame), Volume(flutter, 0, seconds: 3), Do<Birsk_20>(6), Sound("coat.sewn"), Sound("coat.sighs", 2.6), Play(anim0, Enable(GetMc0)))
+            .Else(Sound("cloth"), Replay(aniShy));
+        Pick(1, GetMc0, mc0, ButtonOfTheCoat);
+    }
+}
+
+sealed class Birsk_20_6 : RoomPart          // the sewing box: a board full of buttons
+{
+    ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim aniLid, anim0, aniLack; GrasshopperGame game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        Use(0, OpenBtn0, FlowerButton, Sound("piece.put", .3), Sound("piece.put", .6), Sound("box.open", 1), Play(aniLid, Ready(game))).Else(Sound("wood.tap"), Replay(aniLack));
+        Host(1, game, Sound("drawer.open"), Play(anim0, Enable(GetMc0)));
+        Pick(2, GetMc0, mc0, Scissors);
+    }
+}
+
+sealed class Birsk_20_7 : RoomPart          // the door, tied up with a ribbon
+{
+    ClickButton OpenBtn0; Anim anim0, aniStuck;
+
+    protected override void Init() =>
+        Use(0, OpenBtn0, Scissors, Sound("scissors", .3), Sound("cloth", .9), Play(anim0, Close(), Do<Birsk_20>(9))).Else(Sound("door.stuck"), Replay(aniStuck));
+}
+
+sealed class Birsk_20_tool_0 : RoomPart     // the needle: its eye waits for the thread
+{
+    ClickButton OpenBtn0; SceneObject result; Anim anim0;
+
+    protected override void Init() => Combine(OpenBtn0, anim0, result, Needle, with: Spool, into: ThreadedNeedle);
+}

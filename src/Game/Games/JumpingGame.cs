@@ -1,0 +1,109 @@
+using System.Numerics;
+using Engine;
+
+namespace Latchlight;
+
+/// <summary>Pieces that jump over each other until one is left.</summary>
+/// <remarks>A tap chooses a piece and shows where it can jump; who pulls it needs no second tap. The drawing has the groups halo and lands0 to lands3.</remarks>
+public abstract class JumpingGame(RoomPart part, Jumps rules) : PuzzleGame<Numbers, (int Piece, Side Side)>(part, rules)
+{
+    const double JumpSeconds = .5, LeaveSeconds = .4;
+    const int Nobody = -1;
+
+    static readonly Vector2 aside = new(0, 105);
+
+    readonly ClickButton[] lands = []; // the fields above, right, below and left where the chosen piece can jump
+    readonly SceneObject halo = null!; // lies under the chosen piece
+    IReadOnlyList<ClickButton> pieces = [];
+    Vector2 first;
+    float cellSize;
+    string sound = "";
+    int chosen = Nobody;
+    int next = Nobody; // pressed while another one still jumps
+
+    /// <summary>To be called once by each game.</summary>
+    /// <param name="first">The middle of the first field.</param>
+    /// <param name="sound">Heard with a jump.</param>
+    protected void Jump(ClickButton[] pieces, Vector2 first, float cellSize, string sound)
+    {
+        (this.pieces, this.first, this.cellSize, this.sound) = (pieces, first, cellSize, sound);
+        Pace = .15;
+        pieces.WhenPressed(Choose);
+        lands.WhenPressed(side => Act((chosen, (Side)side)));
+        foreach (var (i, piece) in pieces.Index())
+            piece.Swipe(cellSize, () => IsOpen, side =>
+            {
+                Act((i, side));
+                return false;
+            });
+    }
+
+    Vector2 PositionOf(int field) => first + cellSize * new Vector2(field % rules.Columns, field / rules.Columns);
+
+    protected override Gesture GestureOf((int Piece, Side Side) move) => pieces[move.Piece].Pull(move.Side, cellSize);
+
+    void Choose(int piece)
+    {
+        if (!IsOn) return;
+        AudioManager.Main.PlayNewSound("wood.tap");
+        if (IsMoving)
+        {
+            next = piece;
+            return;
+        }
+        chosen = piece;
+        Mark();
+        if (!Array.Exists(lands, land => land.Active)) pieces[piece].Shake();
+    }
+
+    void Mark()
+    {
+        halo.Active = IsOn && chosen != Nobody;
+        if (halo.Active) halo.Position = PositionOf(Now[chosen]);
+        foreach (var (i, land) in lands.Index())
+        {
+            var side = (Side)i;
+            land.Active = halo.Active && Rules.Moves(Now).Contains((chosen, side));
+            if (land.Active) land.Position = halo.Position + 2 * cellSize * new Vector2(side.Way.X, side.Way.Y);
+        }
+    }
+
+    protected override void Draw(Numbers state)
+    {
+        chosen = Nobody;
+        foreach (var (i, piece) in pieces.Index())
+        {
+            Run.Current.Clock.StopTweens(piece);
+            piece.Active = state[i] != Jumps.Gone;
+            (piece.Alpha, piece.Scale) = (1, Vector2.One);
+            piece.Raise(false);
+            if (piece.Active) piece.Position = PositionOf(state[i]);
+        }
+        Mark();
+        Look(state);
+    }
+
+    protected override void Sound((int Piece, Side Side) move) => AudioManager.Main.PlayNewSound(sound);
+
+    protected override void Show(Numbers before, (int Piece, Side Side) move, Numbers after, Action end)
+    {
+        chosen = next = Nobody;
+        Mark();
+        var jumper = pieces[move.Piece];
+        var jumped = pieces[rules.Jumped(before, move)];
+        jumper.Raise();
+        jumper.ScaleTo(new(1.3f), JumpSeconds / 2).Then(() => jumper.ScaleTo(Vector2.One, JumpSeconds / 2));
+        Routine.Start(this, async routine =>
+        {
+            await routine.End(jumper.MoveTo(PositionOf(after[move.Piece]), JumpSeconds));
+            jumper.Raise(false);
+            jumped.FadeTo(0, LeaveSeconds);
+            await routine.End(jumped.MoveBy(aside, LeaveSeconds));
+            Draw(after);
+            if (next != Nobody && after[next] != Jumps.Gone) chosen = next;
+            else if (!Rules.Solved(after) && Rules.Moves(after).Any(further => further.Piece == move.Piece)) chosen = move.Piece; // it can jump on
+            Mark();
+            end();
+        });
+    }
+}
