@@ -2,7 +2,7 @@ using System.Numerics;
 using Engine;
 
 /// <summary>Petals glide down to six keys while a song plays. Whoever presses a key as a petal touches it plays its note, and the buds above open.</summary>
-sealed class RhythmMasterGame(RoomPart part) : PuzzleGame(part)
+sealed class RhythmMasterGame(RoomPart part) : RhythmGame(part, "pvr_gangqinqu", createNoteType.Length, Glide, near: .7 / 3, EndMusicTime)
 {
     // When each petal comes, in tenths of a second, and as its last digit the key that it glides to.
     static readonly int[] createNoteType =
@@ -15,153 +15,55 @@ sealed class RhythmMasterGame(RoomPart part) : PuzzleGame(part)
         7241, 7281, 7320, 7401, 7482, 7563, 7604, 7644, 7725, 7805, 7884, 7923, 7963, 8002, 8042, 8123, 8144, 8203, 8324
     ];
 
-    const double Glide = 2, Near = .7 / 3;          // from the twig to the key; so long before and after it can be met
-    const double EndMusicTime = 86, ToBegin = .8, ToGoOn = 1;
+    const double Glide = 2, EndMusicTime = 86;      // from the twig to the key; the end of the song
     const int Target = 100;
     const string Letters = "fghjkl";
 
-    ClickButton[] clickBtns; ClickButton stopAndRestarButton; SceneObject stopObj, restarObj, top, line;
-    SceneObject[] petals, blossoms; Anim[] downPianoKeys, hits, misses;
+    ClickButton stopAndRestarButton; SceneObject stopObj, restarObj, top, line;
+    SceneObject[] blossoms; Anim[] downPianoKeys;
 
-    readonly bool[] isMet = new bool[createNoteType.Length];
-    Sound? music;
-    double time, wait;
-    bool isStopped, isHeard;
+    int Met => IsMet.Count(met => met);
 
-    protected override bool IsMoving => false;
-    protected override double SolveSeconds => 2;
+    protected override Anim[] Pressed => downPianoKeys;
+    protected override bool IsEnough => Met >= Target;
+    protected override int KeyOf(int note) => createNoteType[note] % 10;
+    protected override double LandsAt(int note) => createNoteType[note] / 10 / 10d + Glide;
+    protected override string SoundOf(int key) => $"plum.key{key}";
 
-    int Met => isMet.Count(met => met);
-    bool IsPlaying => IsOn && !Rests && !isStopped && wait <= 0;
-
-    static int KeyOf(int note) => createNoteType[note] % 10;
-    static double LandsAt(int note) => createNoteType[note] / 10 / 10d + Glide;
-
-    public override IEnumerable<Gesture> Way
-    {
-        get
-        {
-            if (isStopped) yield return stopAndRestarButton;
-            for (int i = 0; i < createNoteType.Length; i++)
-            {
-                int note = i;
-                if (time < LandsAt(note) && !isMet[note]) yield return new Gesture(clickBtns[KeyOf(note)]) { When = () => IsPlaying && time >= LandsAt(note) - Near / 2 };
-            }
-        }
-    }
+    public override IEnumerable<Gesture> Way => IsStopped ? base.Way.Prepend(stopAndRestarButton) : base.Way;
 
     protected override void Init()
     {
-        foreach (var (key, button) in clickBtns.Index())
-        {
-            button.clickSnd = "none";
-            button.onDown += () => Strike(key);
-        }
-        stopAndRestarButton.onDown += () => isStopped = IsOn && !isStopped;
+        base.Init();
+        stopAndRestarButton.onDown += () => IsStopped = IsOn && !IsStopped;
         stopAndRestarButton.Active = false;
-        Draw();
     }
 
     protected override void Begin()
     {
         stopAndRestarButton.Active = true;
-        ResetAll(true);
-        KeepMoving(Advance);
-        Routine.Start(Part, Listen);
+        base.Begin();
         Run.Current.Finger.Typed = letter =>
         {
-            if (IsPlaying && Letters.IndexOf(letter) is >= 0 and var key) Strike(key);
+            if (IsOn && !Rests && !IsStopped && Letters.IndexOf(letter) is >= 0 and var key) Strike(key);
         };
     }
 
-    /// <summary>The song is heard only while the petals glide, and the music of the room only while the player is elsewhere.</summary>
-    async Task Listen(Routine routine)
+    protected override void Place(SceneObject petal, int note, Vector2 key, float way)
     {
-        while (!IsSolved)
-        {
-            await routine.Until(() => IsSolved || IsPlaying != isHeard);
-            isHeard = IsPlaying;
-            if (isHeard)
-            {
-                AudioManager.Main.stopBgm();
-                music ??= AudioManager.Main.PlayNewSound("pvr_gangqinqu");
-            }
-            music?.PlayOrPause(isHeard);
-            if (!Rests) continue;
-            wait = ToGoOn;
-            AudioManager.Main.resumeBgm();
-        }
-        music?.Finish();
-        AudioManager.Main.resumeBgm();
+        petal.Position = new(key.X, float.Lerp(top.Position.Y, line.Position.Y, MathF.Min(1, way)));
+        petal.Rotation = 40 * MathF.Sin(way * 7 + note);
     }
 
-    void Advance(float seconds)
+    protected override void Look()
     {
-        if (isStopped || IsSolved) return;
-        if (wait > 0) wait -= seconds;
-        else time += seconds;
-        Draw();
-        if (time <= EndMusicTime) return;
-        if (Met >= Target) Finish();
-        else ResetAll(false);
-    }
-
-    public override void ResetAll(bool isInstant)
-    {
-        music?.Finish();
-        music = null;
-        (time, wait, isStopped, isHeard) = (0, ToBegin, false, false);
-        Array.Clear(isMet);
-        Draw();
-    }
-
-    void Strike(int key)
-    {
-        downPianoKeys[key].Flash();
-        int note = Enumerable.Range(0, createNoteType.Length).FirstOrDefault(i => KeyOf(i) == key && !isMet[i] && Math.Abs(LandsAt(i) - time) < Near, -1);
-        if (!IsPlaying || note < 0)
-        {
-            misses[key].Flash();
-            AudioManager.Main.PlayNewSound("wood.tap");
-            return;
-        }
-        isMet[note] = true;
-        hits[key].Flash();
-        AudioManager.Main.PlayNewSound($"plum.key{key}");
-        Draw();
-        if (note == createNoteType.Length - 1 && Met >= Target) Finish();
-    }
-
-    void Draw()
-    {
-        foreach (var petal in petals) petal.Active = false;
-        for (int i = 0; i < createNoteType.Length && !IsSolved; i++)
-        {
-            float way = (float)(1 - (LandsAt(i) - time) / Glide);
-            if (way < 0 || time > LandsAt(i) + Near || isMet[i]) continue;
-            var petal = petals[i % petals.Length];
-            petal.Active = true;
-            petal.Position = new(clickBtns[KeyOf(i)].Position.X, float.Lerp(top.Position.Y, line.Position.Y, MathF.Min(1, way)));
-            petal.Rotation = 40 * MathF.Sin(way * 7 + i);
-        }
         foreach (var (i, blossom) in blossoms.Index()) blossom.Active = IsSolved || Met * blossoms.Length >= Target * (i + 1);
-        (stopObj.Active, restarObj.Active) = (!isStopped, isStopped);
-    }
-
-    protected override async Task Solve(Routine routine)
-    {
-        isStopped = true;
-        for (int i = 0; i < isMet.Length; i++)
-        {
-            isMet[i] = true;
-            Draw();
-            await routine.Seconds(.01);
-        }
+        (stopObj.Active, restarObj.Active) = (!IsStopped, IsStopped);
     }
 
     protected override void DrawSolved()
     {
         stopAndRestarButton.Active = false;
-        Draw();
+        base.DrawSolved();
     }
 }

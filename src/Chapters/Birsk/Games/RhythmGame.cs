@@ -1,0 +1,154 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>Things glide to keys or drums while a song plays. Whoever strikes as one arrives has met it.</summary>
+/// <remarks>The song is heard only while they glide, and the music of the room only while the player is elsewhere.</remarks>
+/// <param name="notes">How many come.</param>
+/// <param name="glide">Seconds on their way.</param>
+/// <param name="near">So long before and after its arrival each can be met.</param>
+/// <param name="end">When it is judged whether enough were met.</param>
+abstract class RhythmGame(RoomPart part, string song, int notes, double glide, double near, double end) : PuzzleGame(part)
+{
+    const double ToBegin = .8, ToGoOn = 1;
+
+    ClickButton[] clickBtns; SceneObject[] petals; Anim[] hits, misses;
+
+    readonly bool[] isMet = new bool[notes];
+    Sound? music;
+    double time, wait;
+    bool isHeard;
+
+    protected override bool IsMoving => false;
+    protected override double SolveSeconds => 2;
+
+    protected IReadOnlyList<bool> IsMet => isMet;
+    protected bool IsStopped { get; set; }
+    bool IsPlaying => IsOn && !Rests && !IsStopped && wait <= 0;
+
+    /// <summary>What each key shows when it is struck.</summary>
+    protected abstract Anim[] Pressed { get; }
+    protected abstract bool IsEnough { get; }
+    protected abstract int KeyOf(int note);
+    protected abstract double LandsAt(int note);
+    protected abstract string SoundOf(int key);
+    /// <summary>Puts a gliding thing where it belongs, from 0, where it comes from, to 1, its key.</summary>
+    protected abstract void Place(SceneObject petal, int note, Vector2 key, float way);
+    /// <summary>Shows how much was met.</summary>
+    protected abstract void Look();
+
+    public override IEnumerable<Gesture> Way
+    {
+        get
+        {
+            for (int i = 0; i < notes; i++)
+            {
+                int note = i;
+                if (time < LandsAt(note) && !isMet[note]) yield return new Gesture(clickBtns[KeyOf(note)]) { When = () => IsPlaying && time >= LandsAt(note) - near / 2 };
+            }
+        }
+    }
+
+    protected override void Init()
+    {
+        foreach (var (key, button) in clickBtns.Index())
+        {
+            button.clickSnd = "none";
+            button.onDown += () => Strike(key);
+        }
+        Draw();
+    }
+
+    protected override void Begin()
+    {
+        ResetAll(true);
+        KeepMoving(Advance);
+        Routine.Start(Part, Listen);
+    }
+
+    async Task Listen(Routine routine)
+    {
+        while (!IsSolved)
+        {
+            await routine.Until(() => IsSolved || IsPlaying != isHeard);
+            isHeard = IsPlaying;
+            if (isHeard)
+            {
+                AudioManager.Main.stopBgm();
+                music ??= AudioManager.Main.PlayNewSound(song);
+            }
+            music?.PlayOrPause(isHeard);
+            if (!Rests) continue;
+            Leave();
+            AudioManager.Main.resumeBgm();
+        }
+        music?.Finish();
+        AudioManager.Main.resumeBgm();
+    }
+
+    /// <summary>The player looks elsewhere: the song goes on when he is back.</summary>
+    protected virtual void Leave() => wait = ToGoOn;
+
+    void Advance(float seconds)
+    {
+        if (IsStopped || IsSolved) return;
+        if (wait > 0) wait -= seconds;
+        else time += seconds;
+        Draw();
+        if (time <= end) return;
+        if (IsEnough) Finish();
+        else ResetAll(false);
+    }
+
+    public override void ResetAll(bool isInstant)
+    {
+        music?.Finish();
+        music = null;
+        (time, wait, IsStopped, isHeard) = (0, ToBegin, false, false);
+        Array.Clear(isMet);
+        Draw();
+    }
+
+    protected void Strike(int key)
+    {
+        Pressed[key].Flash();
+        int note = Enumerable.Range(0, notes).FirstOrDefault(i => KeyOf(i) == key && !isMet[i] && Math.Abs(LandsAt(i) - time) < near, -1);
+        if (!IsPlaying || note < 0)
+        {
+            misses[key].Flash();
+            AudioManager.Main.PlayNewSound("wood.tap");
+            return;
+        }
+        isMet[note] = true;
+        hits[key].Flash();
+        AudioManager.Main.PlayNewSound(SoundOf(key));
+        Draw();
+        if (note == notes - 1 && IsEnough) Finish();
+    }
+
+    void Draw()
+    {
+        foreach (var petal in petals) petal.Active = false;
+        for (int i = 0; i < notes && !IsSolved; i++)
+        {
+            float way = (float)(1 - (LandsAt(i) - time) / glide);
+            if (way < 0 || time > LandsAt(i) + near || isMet[i]) continue;
+            var petal = petals[i % petals.Length];
+            petal.Active = true;
+            Place(petal, i, clickBtns[KeyOf(i)].Position, way);
+        }
+        Look();
+    }
+
+    protected override async Task Solve(Routine routine)
+    {
+        IsStopped = true;
+        for (int i = 0; i < notes; i++)
+        {
+            isMet[i] = true;
+            Draw();
+            await routine.Seconds(.01);
+        }
+    }
+
+    protected override void DrawSolved() => Draw();
+}

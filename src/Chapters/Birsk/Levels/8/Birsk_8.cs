@@ -1,0 +1,146 @@
+// Level 8: neither drum nor gong nor bell wakes the old drummer. Only her own snoring does: find the tape and the recorder.
+
+using static Birsk_8;
+
+sealed class Birsk_8 : RoomPart             // the drum tower
+{
+    public const int Pointer = 0, Tile = 1, Tape = 2, Knob = 3, Plate = 4, Snoring = 5, Recorder = 6, Card = 7;
+
+    static readonly ToolItem[] Items = Table(Row(Pointer), Row(Tile), Row(Tape), Row(Knob), Row(Plate), Row(Snoring), Row(Recorder, window: "tool_0"), Row(Card, info: "item7Show"));
+
+    const string OpenAtFirst = "0 1 2 3 4 5 6";
+
+    public static readonly int[] lampShapes = [3, 0, 2, 4, 1];                  // over the drum, and on the lion's collar
+    public static readonly int[] targetAngle = [21, 13];                        // notches to which the drumsticks on the cymbals point
+    public static readonly int[] targetIndex = [11, 4];                         // pictures of the festival dial
+    public static readonly int[] caseHands = [2, 5, 1];                         // dials of the tape case
+    public static readonly int[] tileTakes = [5, 6, 0, 2, 1, 5, 1, 4, 2, 5, 3, 8, 4, 5, 0, 6, 5, 7];    // two for each tile
+    public static readonly int[] plateTakes = [1, 1, 0, 1, 1, 1, 1, 0, 0, 1, 1, 1, 0, 1, 0, 1];         // a row for each plate
+
+    ClickButton OpenBtn0; Anim aniWake, aniDream;
+
+    protected override void Init()
+    {
+        Shown(Clue("Birsk_8_GameInfo1"));
+        Use(0, OpenBtn0, Snoring, Sound("drummer.tape"), Sound("drummer.wakes", 2.6), Sound("drummer.strikes", 4.2, 4.85, 5.5), Sound("cheer", 5.6), Sound("wood.roll", 6.4), Play(aniWake, EndLevel()))
+            .Else(Sound("snore"), Replay(aniDream));
+    }
+}
+
+sealed class Birsk_8_0 : RoomPart           // the repair bench
+{
+    ClickButton GetMc0; SceneObject mc0;
+
+    protected override void Init() => Pick(1, GetMc0, mc0, Knob);
+}
+
+sealed class Birsk_8_1 : RoomPart           // the lion bites on a pointer until his collar is right
+{
+    ClickButton GetMc0; SceneObject mc0; GetStarsButtonV2 star; Anim anim0;
+
+    protected override void Init()
+    {
+        Shown(Clue("Birsk_8_GameInfo3"));
+        Step(0, Disable(Goto[0]), Sound("lion"), Play(anim0, Enable(GetMc0)));
+        Pick(1, GetMc0, mc0, Pointer);
+    }
+}
+
+sealed class Birsk_8_1_0 : RoomPart         // his collar: five stones
+{
+    ClickButton[] clickPassword;
+
+    protected override void Init() => Win(0, Wheels(clickPassword, symbols: 5, lampShapes, clue: "Birsk_8_GameInfo1", sound: "stone.tap", winAfter: .8), Close(), Do<Birsk_8_1>(0));
+}
+
+sealed class Birsk_8_2 : RoomPart           // two cymbals, behind them the practice drums
+{
+    ClickButton[] disks; Anim anim0, anim1;
+
+    protected override void Init()
+    {
+        Win(0, Dials(disks, positions: 24, targetAngle, start: [3, 19], clue: "Birsk_8_GameInfo3", sound: "sarn_chilun0"), Sound("cymbal"), Sound("cloth", .3), Play(anim0, Enable(Goto[0])));
+        Step(1, Disable(Goto[0]), Sound("shine"), Play(anim1));
+    }
+}
+
+sealed class Birsk_8_2_0 : RoomPart         // practice
+{
+    RhythmBallMaster2 game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        Host(0, game, Clue("Birsk_8_GameInfo0"), Close(), Do<Birsk_8_2>(1));
+    }
+}
+
+sealed class Birsk_8_3 : RoomPart           // the festival dial
+{
+    ClickButton OpenBtn0, GetMc0; SceneObject knob, pointer, mc0; Anim anim0, aniLack0, aniLack1; FestivalDial game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        Use(0, OpenBtn0, Knob, Sound("piece.snap"), Show(knob), If(() => Did(1), Ready(game)));
+        Use(1, OpenBtn0, Pointer, Sound("piece.snap"), Show(pointer), If(() => Did(0), Ready(game)))
+            .Else(Sound("wood.tap"), If(() => !Did(0), Replay(aniLack0)), If(() => !Did(1), Replay(aniLack1)));
+        Host(2, game, Sound("box.open"), Play(anim0, Enable(GetMc0)));
+        Pick(3, GetMc0, mc0, Tile);
+    }
+}
+
+sealed class Birsk_8_4 : RoomPart           // the cupboard with the tiles; a plate leans on it
+{
+    ClickButton GetMc0, GetMc1; SceneObject mc0, mc1; Anim anim0;
+
+    protected override void Init()
+    {
+        Step(1, Disable(Goto[0]), Sound("cupboard.open"), Play(anim0, Enable(GetMc1)));
+        Pick(2, GetMc1, mc1, Recorder);
+        Pick(3, GetMc0, mc0, Plate, Enable(Goto[0]));
+    }
+}
+
+sealed class Birsk_8_4_0 : RoomPart         // its nine tiles
+{
+    ClickButton OpenBtn0; Anim aniLack; SceneObject lastTile; FlopCardGame game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        Use(0, OpenBtn0, Tile, Sound("piece.put"), Show(lastTile), Ready(game)).Else(Sound("wood.tap"), Replay(aniLack));
+        Host(1, game, Close(), Do<Birsk_8_4>(1));
+    }
+}
+
+sealed class Birsk_8_5 : RoomPart           // the chest with the river
+{
+    ClickButton OpenBtn0, GetMc0; SceneObject mc0, lastPlate; Anim anim0, aniLack; RiverPlates game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        Use(0, OpenBtn0, Plate, Sound("plate"), Show(lastPlate), Ready(game)).Else(Sound("wood.tap"), Replay(aniLack));
+        Host(1, game, Sound("box.open"), Play(anim0, Enable(GetMc0)));
+        Pick(2, GetMc0, mc0, Card, Clue("Birsk_8_GameInfo2"));
+    }
+}
+
+sealed class Birsk_8_6 : RoomPart           // the tape case
+{
+    ClickButton[] clickBtns; ClickButton GetMc0; SceneObject mc0; Anim anim0;
+
+    protected override void Init()
+    {
+        Win(0, Dials(clickBtns, positions: 6, caseHands, start: [5, 3, 4], clue: "Birsk_8_GameInfo2", sound: "sarn_chilun0"), UseUp(Card), Sound("wood.slide"), Play(anim0, Enable(GetMc0)));
+        Pick(1, GetMc0, mc0, Tape);
+    }
+}
+
+sealed class Birsk_8_tool_0 : RoomPart      // the recorder: the tape goes in
+{
+    ClickButton OpenBtn0; SceneObject result; Anim anim0;
+
+    protected override void Init() => Combine(OpenBtn0, anim0, result, Recorder, with: Tape, into: Snoring);
+}

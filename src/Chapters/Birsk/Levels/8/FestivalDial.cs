@@ -1,0 +1,68 @@
+using Engine;
+
+/// <summary>A pointer on a dial of nineteen pictures. It must rest on two of them, one after the other.</summary>
+sealed class FestivalDial(RoomPart part) : PuzzleGame(part)
+{
+    const int passWordSize = 19;
+    const float Step = 360f / passWordSize;
+    const double animTime = .4;
+
+    ClickButton pointer; SceneObject[] lighting;
+    Turner hand;
+    int reached;
+    bool isSettling;
+
+    protected override bool IsMoving => isSettling || hand.IsHeld;
+    protected override double SolveSeconds => 2 * animTime * Birsk_8.targetIndex.Length;
+
+    public override IEnumerable<Gesture> Way => Birsk_8.targetIndex.Skip(reached).Select(mark => new Gesture(pointer, hand.HandTo(mark * Step)));
+
+    protected override void Init()
+    {
+        hand = new(pointer, () => IsOpen, tick: 30, () => "sarn_chilun0", () => Settle((int)MathF.Round(pointer.Rotation / Step) + (hand!.IsTap ? 1 : 0)));
+        Light();
+    }
+
+    void Settle(int mark)
+    {
+        isSettling = true;
+        float from = pointer.Rotation, way = MathF.IEEERemainder(mark * Step - from, 360);
+        Tween.Start(pointer, animTime, () => t => pointer.Rotation = from + way * t).Then(() =>
+        {
+            isSettling = false;
+            if (IsOn && GameInfo.instance.checkGameInfo("Birsk_8_GameInfo0", false)) Reach((mark % passWordSize + passWordSize) % passWordSize);
+        });
+    }
+
+    void Reach(int mark)
+    {
+        if (mark != Birsk_8.targetIndex[reached]) return;
+        reached++;
+        AudioManager.Main.PlayNewSound("pvr_dengyisheng");
+        Light();
+        if (reached == Birsk_8.targetIndex.Length) Finish();
+    }
+
+    void Light()
+    {
+        foreach (var (i, light) in lighting.Index()) light.Active = i < reached;
+    }
+
+    public override void ResetAll(bool isInstant) { }
+
+    protected override async Task Solve(Routine routine)
+    {
+        foreach (int mark in Birsk_8.targetIndex)
+        {
+            Settle(mark);
+            await routine.Seconds(2 * animTime);
+        }
+    }
+
+    protected override void DrawSolved()
+    {
+        reached = Birsk_8.targetIndex.Length;
+        pointer.Rotation = Birsk_8.targetIndex[^1] * Step;
+        Light();
+    }
+}

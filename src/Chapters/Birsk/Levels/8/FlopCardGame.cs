@@ -1,0 +1,31 @@
+using Engine;
+
+/// <summary>Nine tiles, dark on one side and bright on the other. Each turns over together with the two that its little plan marks.</summary>
+sealed class FlopCardGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Counters(new int[9], [1, 1, 1, 1, 1, 1, 1, 1, 1], steps: 2, Links))
+{
+    static int[][] Links => [.. Enumerable.Range(0, 9).Select(tile => Enumerable.Range(0, 9).Select(other => other == tile || Birsk_8.tileTakes[2 * tile] == other || Birsk_8.tileTakes[2 * tile + 1] == other ? 1 : 0).ToArray())];
+
+    ClickButton[] btns; SceneObject[] bright;
+
+    protected override void Init() => btns.WhenPressed(Act);
+    protected override Gesture GestureOf(int tile) => btns[tile];
+    protected override void Sound(int tile) => AudioManager.Main.PlayNewSound("card");
+
+    protected override void Draw(Numbers state)
+    {
+        foreach (var (tile, side) in bright.Index()) side.Active = state[tile] == 1;
+    }
+
+    protected override void Show(Numbers before, int tile, Numbers after, Action end)
+    {
+        const double Half = .14;
+        var turned = btns.Where((_, i) => before[i] != after[i]).ToArray();
+        foreach (var card in turned) card.ScaleTo(new(.05f, 1), Half);
+        Run.Current.Clock.After(this, Half, () =>
+        {
+            Draw(after);
+            foreach (var card in turned) card.ScaleTo(new(1), Half);
+            Run.Current.Clock.After(this, Half, end);
+        });
+    }
+}

@@ -1,0 +1,56 @@
+using Engine;
+
+/// <summary>Four round plates with a piece of a river on each. The finger turns one, and those that its little plan marks turn with it.</summary>
+sealed class RiverPlates(RoomPart part) : PuzzleGame<Numbers, (int Plate, int Steps)>(part, new Turns())
+{
+    const int Places = 6;
+    const float Step = 360f / Places;
+
+    ClickButton[] clickBtns;
+    Turner[] hands;
+
+    static int[] TurnedBy(int plate) => [.. Enumerable.Range(0, 4).Where(other => Birsk_8.plateTakes[4 * plate + other] == 1)];
+
+    sealed class Turns : IRules<Numbers, (int Plate, int Steps)>
+    {
+        public Numbers Start { get; } = new(5, 3, 4, 0);
+        public IEnumerable<(int Plate, int Steps)> Moves(Numbers state) => from plate in Enumerable.Range(0, 4) from steps in Enumerable.Range(0, Places) select (plate, steps);
+        public Numbers Apply(Numbers state, (int Plate, int Steps) move) => state.With([.. TurnedBy(move.Plate).Select(plate => (plate, (state[plate] + move.Steps) % Places))]);
+        public bool Solved(Numbers state) => state.All(place => place == 0);
+    }
+
+    protected override void Init() =>
+        hands = [.. clickBtns.Select((plate, i) => new Turner(plate, () => IsOpen, Step / 2, () => "plate.turn", () => LetGo(i), by => Follow(i, by)))];
+
+    protected override bool IsMoving => base.IsMoving || hands?.Any(hand => hand.IsHeld) == true;
+    protected override void Sound((int Plate, int Steps) move) => AudioManager.Main.PlayNewSound("plate.turn");
+    protected override Gesture GestureOf((int Plate, int Steps) move) => new(clickBtns[move.Plate], hands[move.Plate].HandTo((Now[move.Plate] + move.Steps) * Step));
+
+    void Follow(int plate, float by)
+    {
+        foreach (int turned in TurnedBy(plate)) clickBtns[turned].Rotation += by;
+    }
+
+    void LetGo(int plate)
+    {
+        int place = hands[plate].IsTap ? Now[plate] + 1 : (int)MathF.Round(clickBtns[plate].Rotation / Step);
+        Act((plate, ((place - Now[plate]) % Places + Places) % Places));
+    }
+
+    protected override void Draw(Numbers state)
+    {
+        foreach (var (i, plate) in clickBtns.Index()) plate.Rotation = state[i] * Step;
+    }
+
+    protected override void Show(Numbers before, (int Plate, int Steps) move, Numbers after, Action end)
+    {
+        const double Seconds = .3;
+        foreach (int i in TurnedBy(move.Plate))
+        {
+            var plate = clickBtns[i];
+            float from = plate.Rotation, way = MathF.IEEERemainder(after[i] * Step - from, 360);
+            Tween.Start(plate, Seconds, () => t => plate.Rotation = from + way * t);
+        }
+        Run.Current.Clock.After(this, Seconds, end);
+    }
+}
