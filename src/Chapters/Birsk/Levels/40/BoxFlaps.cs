@@ -5,7 +5,7 @@ sealed class BoxFlaps(RoomPart part) : PuzzleGame<Numbers, int>(part, new Counte
 {
     const int Discs = 2; // the first numbers are theirs
     const float Pull = .8f, Slip = 10; // degrees for each unit that the finger goes; so far it is still a tap
-    const float Rest = 16, HalfHeight = 62; // a flap that turns over comes out of its disc
+    const float Rest = 8, HalfHeight = 62; // a flap that turns over comes out of its disc
 
     Turned box; SceneObject[] discs; ClickButton[] flaps;
     Vector2 pulled;
