@@ -16,7 +16,7 @@ sealed class Birsk_40 : RoomPart            // the steppe by night
     protected override void Init()
     {
         On(OpenBtn0, Keeps(Pancake, Sound("wolf.licks"), Replay(aniLick)), Do(0));
-        Step(0, Sound("wolf.eats", .9), Sound("wolf", 2.3), Sound("wolves.answer", 3.7), Play(anim_end, EndLevel()));
+        Step(0, Sound("wolf.eats", 1.2), Sound("wolf", 3), Sound("wolves.answer", 4.4), Play(anim_end, EndLevel()));
     }
 }
 
@@ -114,12 +114,12 @@ sealed class Birsk_40_5 : RoomPart          // the new fire: it takes one thing 
 
 sealed class Birsk_40_tool_0 : RoomPart     // a spice box that turns in space
 {
-    Turned box; ClickButton head, GetMc0; SceneObject hinge; SceneObject[] doors; BoxFlaps game;
+    Turned box; ClickButton head, GetMc0; SceneObject hinge, knob; SceneObject[] doors; BoxFlaps game;
 
     protected override void Init()
     {
         game = new(this);
-        Host(0, game, Sound("lock.open"), Show(head));
+        Host(0, game, Sound("lock.open"), Show(head, knob));
         Press(1, head, Sound("gears.long"), Shift(hinge, new(lean: 74), Face(box, yaw: 0, pitch: 8, Sound("box.open"), Shift(doors[0], new(x: -350)), Shift(doors[1], new(x: 350), Show(GetMc0)))));
         Pick(2, GetMc0, Oil, UseUp(SpiceBox), Close());
     }
