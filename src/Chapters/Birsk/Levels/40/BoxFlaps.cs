@@ -21,6 +21,7 @@ sealed class BoxFlaps(RoomPart part) : PuzzleGame<Numbers, int>(part, new Counte
             {
                 (pulled, held) = (default, null);
                 if (IsOpen) box.Loose.Add(flap); else box.Loose.Remove(flap);
+                if (IsOpen) Run.Current.Clock.StopTweens(flap); // it may still sway
                 flap.WhenLetGo(() => LetGo(number));
             };
             flap.onDrag += finger =>
@@ -52,18 +53,18 @@ sealed class BoxFlaps(RoomPart part) : PuzzleGame<Numbers, int>(part, new Counte
             Tween.Start(flaps[flap], .7, () => t => Stand(piece, Now[piece] * 180 + 16 * (1 - t) * MathF.Sin(t * MathF.Tau * 1.5f)));
     }
 
-    void Stand(int piece, float angle)
-    {
-        if (piece < Discs) box.Put(discs[piece], new(lean: angle));
-        else box.Put(flaps[piece - Discs], new(up: angle, z: Rest + HalfHeight * MathF.Abs(MathF.Sin(angle * MathF.PI / 180))));
-    }
+    SceneObject Of(int piece) => piece < Discs ? discs[piece] : flaps[piece - Discs];
+
+    void Stand(int piece, float angle) =>
+        box.Put(Of(piece), piece < Discs ? new(lean: angle) : new(up: angle, z: Rest + HalfHeight * MathF.Abs(MathF.Sin(angle * MathF.PI / 180))));
 
     /// <summary>The shorter way to where it belongs.</summary>
     void Settle(int piece, Action end)
     {
-        float from = piece < Discs ? box[discs[piece]].Turn.Z : box[flaps[piece - Discs]].Turn.Y;
+        var turn = box[Of(piece)].Turn;
+        float from = piece < Discs ? turn.Z : turn.Y;
         float way = MathF.IEEERemainder(Now[piece] * 180 - from, 360);
-        Tween.Start(box, .3, () => t => Stand(piece, from + way * t)).Then(end);
+        Tween.Start(Of(piece), .3, () => t => Stand(piece, from + way * t)).Then(end);
     }
 
     protected override Gesture GestureOf(int piece)
