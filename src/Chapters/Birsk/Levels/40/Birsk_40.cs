@@ -114,13 +114,13 @@ sealed class Birsk_40_5 : RoomPart          // the new fire: it takes one thing 
 
 sealed class Birsk_40_tool_0 : RoomPart     // a spice box that turns in space
 {
-    Turned box; ClickButton head, GetMc0; SceneObject hinge, knob; SceneObject[] doors; BoxFlaps game;
+    Turned box; ClickButton head, GetMc0; ClickButton[] flaps; SceneObject hinge, knob; SceneObject[] doors; BoxFlaps game;
 
     protected override void Init()
     {
         game = new(this);
         Host(0, game, Sound("lock.open"), Show(head, knob));
-        Press(1, head, Sound("gears.long"), Shift(hinge, new(lean: 74), Face(box, yaw: 0, pitch: 8, Sound("box.open"), Shift(doors[0], new(x: -350)), Shift(doors[1], new(x: 350), Show(GetMc0)))));
+        Press(1, head, Disable(box), Disable(flaps), Sound("gears.long"), Shift(hinge, new(lean: 74), Face(box, yaw: 0, pitch: 8, Sound("box.open"), Shift(doors[0], new(x: -350)), Shift(doors[1], new(x: 350), Show(GetMc0)))));
         Pick(2, GetMc0, Oil, UseUp(SpiceBox), Close());
     }
 }
