@@ -26,44 +26,58 @@ sealed class MarblesGame(RoomPart part, int[] glows) : PuzzleGame(part)
 
     Vector2 Corner => corners[0].Position;
     Vector2 Opposite => corners[1].Position;
-    float Middle => (Corner.X + Opposite.X) / 2;
 
-    /// <summary>The boat waits where the marble will come down, a little aside, so that it flies at the nearest light.</summary>
+    /// <summary>The boat is pulled to where the marble comes down, a little aside, so that it flies at the nearest light.</summary>
     public override IEnumerable<Gesture> Way
     {
         get
         {
-            while (!IsSolved) yield return new Gesture(moveBtn, [boardObj.Seen(new(Aim(), boardObj.Position.Y))]) { At = boardObj.OnScreen, When = () => IsOn && speed.Y > 0 && ballObj.Position.Y is var y && y > boardObj.Position.Y - 2 * Unit && y < boardObj.Position.Y - Unit / 2 };
+            if (!IsOn) yield return moveBtn;
+            while (!IsSolved) yield return new Gesture(moveBtn, ToMarble()) { At = boardObj.OnScreen, When = () => IsSolved || IsOn && IsComingDown && Math.Abs(Aim - boardObj.Position.X) > 1 };
         }
     }
 
-    float Aim()
+    IEnumerable<Vector2> ToMarble()
     {
-        float fall = (MathF.Sqrt(speed.Y * speed.Y + 2 * Gravity * (boardObj.Position.Y - Radius - ballObj.Position.Y)) - speed.Y) / Gravity;
-        float lands = ballObj.Position.X + speed.X * fall;
-        float away = Left.Select(brick => allCubes[brick].Position.X - lands).MinBy(MathF.Abs);
-        return lands - Math.Clamp((away * 1.5f - speed.X) / Throw, -.6f, .6f) * (HalfBoat + Radius);
+        if (!IsSolved) yield return boardObj.Seen(boardObj.Position with { X = Aim });
+    }
+
+    bool IsComingDown => speed.Y > 0 && boardObj.Position.Y - ballObj.Position.Y is > Unit / 2 and < 2 * Unit;
+
+    float Aim
+    {
+        get
+        {
+            float fall = (MathF.Sqrt(speed.Y * speed.Y + 2 * Gravity * (boardObj.Position.Y - Radius - ballObj.Position.Y)) - speed.Y) / Gravity;
+            float lands = ballObj.Position.X + speed.X * fall;
+            float away = Left.Select(brick => allCubes[brick].Position.X - lands).MinBy(MathF.Abs);
+            return Within(lands - Math.Clamp((away * 1.5f - speed.X) / Throw, -.6f, .6f) * (HalfBoat + Radius));
+        }
     }
 
     protected override void Init()
     {
+        moveBtn.Active = false;
         moveBtn.clickSnd = "none";
         float from = 0;
         moveBtn.onDown += () => from = moveBtn.FingerPlace.X;
         moveBtn.onDrag += _ =>
         {
-            MoveBoat(boardObj.Position.X + moveBtn.FingerPlace.X - from);
+            boardObj.Position = boardObj.Position with { X = Within(boardObj.Position.X + moveBtn.FingerPlace.X - from) };
             from = moveBtn.FingerPlace.X;
         };
     }
 
-    void MoveBoat(float x) => boardObj.Position = boardObj.Position with { X = Math.Clamp(x, Middle - Far, Middle + Far) };
+    float Within(float x) => Math.Clamp(x, (Corner.X + Opposite.X) / 2 - Far, (Corner.X + Opposite.X) / 2 + Far);
 
-    protected override void Begin() => KeepMoving(passed =>
+    protected override void Begin()
     {
-        if (!IsOn) return;
-        for (left += passed * pace; left > Step && !IsSolved; left -= Step) Advance();
-    });
+        moveBtn.Active = true;
+        KeepMoving(passed =>
+        {
+            for (left += passed * pace; left > Step && IsOn; left -= Step) Advance();
+        });
+    }
 
     void Advance()
     {
@@ -135,6 +149,7 @@ sealed class MarblesGame(RoomPart part, int[] glows) : PuzzleGame(part)
 
     protected override void DrawSolved()
     {
+        moveBtn.Active = false;
         foreach (int brick in Left.ToArray()) allCubes[brick].Active = false;
     }
 

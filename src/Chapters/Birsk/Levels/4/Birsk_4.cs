@@ -20,13 +20,13 @@ sealed class Birsk_4 : RoomPart             // a dye house: a washing drum, a sh
         0, 0, 0, 0, 1, 1, 0, 0, 0, 0,
         1, 0, 0, 0, 0, 0, 0, 0, 0, 1];
 
-    ClickButton getMc0, getMc1, getMc2, openBtn0, openBtn1; SceneObject mc0, mc1, mc2; Anim an0, an1, an2;
+    ClickButton getMc0, getMc1, getMc2, openBtn0, openBtn1; SceneObject mc0, mc1, mc2, tumbling; Anim an0, an1, an2;
 
     protected override void Init()
     {
         Pick(0, getMc0, mc0, Books);
         Pick(1, getMc1, mc1, OtherBook);
-        Press(3, openBtn0, Sound("sarn_xiyijikaimen"), Play(an0, Enable(getMc2)));
+        Press(3, openBtn0, Hide(tumbling), Show(mc2), Sound("sarn_xiyijikaimen"), Play(an0, Enable(getMc2)));
         Pick(2, getMc2, mc2, Robe, Enable(openBtn1));
         On(openBtn1, Sound("sarn_xiyijiguanmen"), Toggle(an0));
         Step(10, Sound("sarn_chongdian"), Sound("paper.leaves", .4), Play(an1, Sound("sarn_chuanyue"), Play(an2, EndLevel())));
@@ -75,8 +75,8 @@ sealed class Birsk_4_3 : RoomPart           // a boat, a marble, forty paper bri
     protected override void Init()
     {
         game = new(this, glows);
-        Step(0, Show(openBtn0, ballObj));
-        Press(1, openBtn0, Sound("iron.door"), Play(aniFlap), Ready(game));
+        Step(0, Finish(0, actions: 1), Show(openBtn0, ballObj));
+        Press(1, openBtn0, Finish(0, actions: 2), Sound("iron.door"), Play(aniFlap), Ready(game));
         Host(game, Close(), Do<Birsk_4>(10));
     }
 }
