@@ -12,9 +12,10 @@ sealed class MarblesGame(RoomPart part, int[] glows) : PuzzleGame(part)
     const float Radius = 19, HalfBoat = 74, HalfWidth = 44, HalfHeight = 21;
     const float Wall = .85f;                                                // of its speed is left after a wall or a brick
     const float Step = .004f;
-    const double BurstSeconds = .3, Pause = .15;
+    const double Pause = .15;                                               // between two bricks of a skip
 
-    ClickButton moveBtn; SceneObject boardObj, ballObj, water; Anim splash; SceneObject[] allCubes, corners;     // corners of the field: upper left, lower right
+    ClickButton moveBtn; SceneObject boardObj, ballObj, water; Anim splash;
+    SceneObject[] allCubes, corners;                                        // the bricks; the upper left and the lower right corner of the field
 
     Vector2 speed;
     float pace = Slowest, left;                                             // the time that no step has used yet
@@ -122,9 +123,10 @@ sealed class MarblesGame(RoomPart part, int[] glows) : PuzzleGame(part)
 
     void MeetBrick(int brick)
     {
-        var out_ = FromBrick(allCubes[brick]);
-        var away = out_ == default ? -Vector2.UnitY : Vector2.Normalize(out_);
-        if (Vector2.Dot(speed, away) < 0) speed -= (1 + Wall) * Vector2.Dot(speed, away) * away;
+        var way = FromBrick(allCubes[brick]);
+        var away = way == default ? Vector2.UnitY : Vector2.Normalize(way);
+        float toward = Vector2.Dot(speed, away);
+        if (toward < 0) speed -= (1 + Wall) * toward * away;
         Burst(brick);
         pace = Math.Min(pace + Faster, Fastest);
         if (!Left.Any()) Finish();
@@ -150,7 +152,7 @@ sealed class MarblesGame(RoomPart part, int[] glows) : PuzzleGame(part)
     protected override void DrawSolved()
     {
         moveBtn.Active = false;
-        foreach (int brick in Left.ToArray()) allCubes[brick].Active = false;
+        foreach (int brick in Left) allCubes[brick].Active = false;
     }
 
     static void Sound(string name) => AudioManager.Main.PlayNewSound(name);
