@@ -1,0 +1,147 @@
+// Level 44: a snowman knocks at a frozen door. His letter opens the egg cupboard, a cake hides a sugar snowflake, and with it the frost lets go.
+
+using static Birsk_44;
+
+sealed class Birsk_44 : RoomPart            // a bakehouse in the snow
+{
+    public const int Jar = 0, Whisk = 1, Stick = 2, Cup = 3, Snowflake = 4, Egg = 5, Mould = 6, Letter = 7, Card = 8;
+
+    static readonly ToolItem[] Items = Table(Row(Jar), Row(Whisk), Row(Stick), Row(Cup), Row(Snowflake), Row(Egg), Row(Mould), Row(Letter, window: "tool_0"), Row(Card, info: "item8Show"));
+
+    const string OpenAtFirst = "0 1 2 3 4 5 6";
+
+    public static readonly int[] answerPassword = [4, 3, 1, 5];     // one digit for each paper snowflake
+    public static readonly int[] cupTurns = [3, 1, 2, 3];           // quarter turns until the twig runs on
+
+    Anim aniMelt; NextButton next0;
+
+    protected override void Init()
+    {
+        var knocking = Loop("pvr_qiaomen", volume: .5);
+        Step(17, Hide(Goto[6]), Sound("pvr_men"), Play(aniMelt, Show(next0)));
+        Step(18, Volume(knocking, 0));
+    }
+}
+
+sealed class Birsk_44_0 : RoomPart          // the egg cupboard
+{
+    ClickButton GetMc0; SceneObject mc0; Anim anim0;
+
+    protected override void Init()
+    {
+        Step(0, Hide(Goto[0]), Sound("pvr_dakaishugui"), Play(anim0, Enable(GetMc0)));
+        Pick(1, GetMc0, mc0, Egg);
+    }
+}
+
+sealed class Birsk_44_0_0 : RoomPart        // its number keys
+{
+    ClickButton[] numberClickButton; SceneObject[] shows;
+
+    protected override void Init() =>
+        Win(Keys(numberClickButton, shows, answerPassword, clue: "Birsk_44_GameInfo0"), UseUp(Card), After(.8, Close(), Do<Birsk_44_0>(0)));
+}
+
+sealed class Birsk_44_1 : RoomPart          // a bench: a jar and a stick
+{
+    ClickButton GetMc0; SceneObject mc0, mc1;
+
+    protected override void Init() => Pick(0, GetMc0, mc1, Jar, Take(Stick, mc0), Hide(mc0));
+}
+
+sealed class Birsk_44_2 : RoomPart          // a cup under a glass bell that sticks
+{
+    ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0, aniStuck;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, Stick, Sound("glass.lifts", .7), Play(anim0, Enable(GetMc0))).Else(Sound("glass.sticks"), Replay(aniStuck));
+        Pick(1, GetMc0, mc0, Cup);
+    }
+}
+
+sealed class Birsk_44_3 : RoomPart          // the lacquer chest
+{
+    ClickButton GetMc0; SceneObject mc0; Anim anim0;
+
+    protected override void Init()
+    {
+        Step(0, Hide(Goto[0]), Sound("sarn_openBoxSnd"), Play(anim0, Enable(GetMc0)));
+        Pick(1, GetMc0, mc0, Whisk);
+    }
+}
+
+sealed class Birsk_44_3_0 : RoomPart        // four cups on its lid
+{
+    ClickButton OpenBtn0; ClickButton[] cups; Anim aniLack;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, Cup, Sound("piece.put"), Show(cups[3]), Enable(cups)).Else(Sound("wood.tap"), Replay(aniLack));
+        Win(1, Turns(cups, positions: 4, cupTurns, sound: "pvr_suokouxuanzhuan"), After(.6, Close(), Do<Birsk_44_3>(0)));
+    }
+}
+
+sealed class Birsk_44_4 : RoomPart          // the baking table
+{
+    ClickButton OpenBtn0, OpenBtn1, OpenBtn2, OpenBtn3, OpenBtn4, OpenBtn5, OpenBtn10, GetMc0; SceneObject jar, mold; SceneObject[] glows; Anim[] anims; Anim aniLack;
+
+    protected override void Init()
+    {
+        On(OpenBtn10, Read("tishizhida"));
+        Use(0, OpenBtn0, Jar, Sound("piece.put"), Show(jar), Only(glows, 1), Show(OpenBtn1)).Else(Sound("wood.tap"), Replay(aniLack));
+        Press(1, OpenBtn1, Sound("flour.pours", .5), Only(glows, 2), Play(anims[0], Show(OpenBtn2)));
+        Use(2, OpenBtn2, Egg, Sound("egg.cracks", .6), Only(glows, 3), Play(anims[1], Show(OpenBtn3))).Else(Sound("glass.sticks"), Replay(aniLack));
+        Use(3, OpenBtn3, Whisk, Sound("whisk.beats", .3), Only(glows, 4), Play(anims[2], Show(OpenBtn4))).Else(Sound("glass.sticks"), Replay(aniLack));
+        Press(4, OpenBtn4, Sound("batter.drops", .7), Only(glows, 5), Play(anims[3], Show(OpenBtn5)));
+        Press(5, OpenBtn5, Sound("batter.pours", .8), Only(glows, -1), Play(anims[4], Hide(jar), Enable(GetMc0)));
+        Pick(6, GetMc0, mold, Mould);
+    }
+}
+
+sealed class Birsk_44_5 : RoomPart          // the oven
+{
+    ClickButton OpenBtn0, OpenBtn1, GetMc0; SceneObject mc0, mold, mold2; GetStarsButtonV2 star; Anim anim0, anim1, aniLack;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, Mould, Sound("stone.slide"), Show(mold), Play(anim0, Show(OpenBtn1))).Else(Sound("fire.spits"), Replay(aniLack));
+        Press(1, OpenBtn1, Hide(mold), Show(mold2), Sound("stone.slide"), Sound("shine", 1.2), Play(anim1, Enable(GetMc0), If(() => !StarIsTaken(), Enable(star))));
+        Pick(2, GetMc0, mc0, Snowflake, If(() => StarIsTaken(), Fade(mold2, null, 1)));
+        On(star, If(() => Did(2), Fade(mold2, null, 1)));
+    }
+}
+
+sealed class Birsk_44_6 : RoomPart          // the frozen door
+{
+    ClickButton GetMc0; SceneObject mc0; Anim aniLetter;
+
+    protected override void Init()
+    {
+        Grown(If(() => !Did(2), Replay(aniLetter)));
+        Pick(2, GetMc0, mc0, Letter, Sound("pvr_shengdankuaile"), Do<Birsk_44>(18));
+    }
+}
+
+sealed class Birsk_44_6_0 : RoomPart        // the frost on its pane
+{
+    MoveSnowflakeToGroove game; ClickButton openBtn0, btns0; Anim aniPut, aniLack;
+
+    protected override void Init()
+    {
+        game = new(this);
+        Use(0, openBtn0, Snowflake, Sound("ice.rings"), Play(aniPut), Show(btns0), Ready(game)).Else(Sound("ice.rings"), Replay(aniLack));
+        Host(1, game, Open<Birsk_44>(), Do<Birsk_44>(17));
+    }
+}
+
+sealed class Birsk_44_tool_0 : RoomPart     // the snowman's letter
+{
+    ClickButton OpenBtn0, GetMc0; SceneObject mc1; Anim anim0;
+
+    protected override void Init()
+    {
+        Press(0, OpenBtn0, Sound("pvr_dakaixinfeng"), Play(anim0, Enable(GetMc0)));
+        Pick(1, GetMc0, mc1, Card, Clue("Birsk_44_GameInfo0"), UseUp(Letter), After(1, Close()));
+    }
+}

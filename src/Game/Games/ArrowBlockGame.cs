@@ -1,0 +1,50 @@
+using System.Numerics;
+
+namespace Latchlight;
+
+/// <summary>Blocks that a press chooses: arrows beside it show where it can go. Who pulls it needs no arrow.</summary>
+public abstract class ArrowBlockGame(RoomPart part, SlidingBlocks blocks) : BlockGame(part, blocks)
+{
+    IReadOnlyList<ClickButton> arrows = [];
+    int chosen = -1;
+
+    /// <summary>To be called once by each game.</summary>
+    /// <param name="arrows">Up, right, down, left.</param>
+    /// <inheritdoc cref="CellGame{TMove}.Lay"/>
+    protected void Slide(ClickButton[] pieces, ClickButton[] arrows, Vector2 first, float cellSize, string sound)
+    {
+        Slide(pieces, first, cellSize, sound);
+        this.arrows = arrows;
+        foreach (var (i, piece) in pieces.Index())
+            piece.onDown += () =>
+            {
+                if (!IsOpen) return;
+                chosen = i;
+                Look(Now);
+            };
+        foreach (var (side, arrow) in arrows.Index()) arrow.onDown += () => Act((chosen, (Side)side));
+    }
+
+    public override void ResetAll(bool isInstant)
+    {
+        chosen = -1;
+        base.ResetAll(isInstant);
+    }
+
+    protected override void Show(Numbers before, (int Piece, Side Side) move, Numbers after, Action end)
+    {
+        chosen = move.Piece;
+        foreach (var arrow in arrows) arrow.Active = false;
+        base.Show(before, move, after, end);
+    }
+
+    protected override void Look(Numbers state)
+    {
+        foreach (var (i, arrow) in arrows.Index())
+        {
+            var side = (Side)i;
+            arrow.Active = IsOn && !Rules.Solved(state) && chosen >= 0 && Rules.Moves(state).Contains((chosen, side));
+            if (arrow.Active) arrow.Position = PositionOf(chosen, state[chosen]) + CellSize * new Vector2(side.Way.X, side.Way.Y);
+        }
+    }
+}
