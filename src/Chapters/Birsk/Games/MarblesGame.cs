@@ -9,6 +9,7 @@ sealed class MarblesGame(RoomPart part, int[] glows) : PuzzleGame(part)
     const float Unit = 80, Gravity = 9.8f * Unit, Throw = 4 * Unit;
     const float Slowest = .4f, Fastest = .75f, Faster = .01f;               // how slowly, and what each brick changes
     const float Far = 5 * Unit;                                             // of the boat, to either side of the middle
+    const float Rowing = 5 * Unit;                                          // what the arrow keys move it in a second
     const float Radius = 19, HalfBoat = 74, HalfWidth = 44, HalfHeight = 21;
     const float Wall = .85f;                                                // of its speed is left after a wall or a brick
     const float Step = .004f;
@@ -64,10 +65,12 @@ sealed class MarblesGame(RoomPart part, int[] glows) : PuzzleGame(part)
         moveBtn.onDown += () => from = moveBtn.FingerPlace.X;
         moveBtn.onDrag += _ =>
         {
-            boardObj.Position = boardObj.Position with { X = Within(boardObj.Position.X + moveBtn.FingerPlace.X - from) };
+            Row(moveBtn.FingerPlace.X - from);
             from = moveBtn.FingerPlace.X;
         };
     }
+
+    void Row(float way) => boardObj.Position = boardObj.Position with { X = Within(boardObj.Position.X + way) };
 
     float Within(float x) => Math.Clamp(x, (Corner.X + Opposite.X) / 2 - Far, (Corner.X + Opposite.X) / 2 + Far);
 
@@ -76,6 +79,7 @@ sealed class MarblesGame(RoomPart part, int[] glows) : PuzzleGame(part)
         moveBtn.Active = true;
         KeepMoving(passed =>
         {
+            if (Run.Current.Finger is { Arrow: not 0, Held: null } finger) Row(finger.Arrow * Rowing * (float)passed);
             for (left += passed * pace; left > Step && IsOn; left -= Step) Advance();
         });
     }
