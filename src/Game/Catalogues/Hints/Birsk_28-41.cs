@@ -50,11 +50,11 @@ public static partial class AllStep
         Step("30_1_1", Use("OpenBtn0", 9), Pass),
         Step("30_1", Click("GetMc1")),
         Step("30_4", Use("OpenBtn0", 1)),
-        Step("30_2", Clue("Birsk_30_Room3"), Visit),
-        Step("30_1_2", Clue("Birsk_30_Room3"), Clue("Birsk_30_GameInfo1")),
-        Step("30_1", Clue("Birsk_30_Room3"), Click("GetMc2")),
+        Step("30_2", Visit),
+        Step("30_1_2", Clue("Birsk_30_GameInfo1")),
+        Step("30_1", Click("GetMc2")),
         Step("tool_0", Use("OpenBtn0", 5)),
-        Step("30_5", Clue("Birsk_30_GameInfo2")),
+        Step("30_4", Call("ShowWay", 0)),
         Step("30", Click("Next0")),
     ];
 
