@@ -6,10 +6,16 @@ sealed class NoteKlotskiGame(RoomPart part, int[] start, int[] homes) : SlidingG
     const int Hooks = 6;
     const double RiseSeconds = .7;
 
-    ClickButton[] tubes; ClickButton board;
+    ClickButton[] tubes; ClickButton board; SceneObject[] free, glows;
 
     protected override void Init() =>
-        Slide(tubes, [.. Grid(Hooks, 1, new(265, 510), cellSize: 150), .. Grid(Hooks - 1, 1, new(415, 266), cellSize: 150)], sizes: [60], "chime.slides", board);
+        Slide(tubes, [.. Grid(Hooks, 1, new(265, 510), cellSize: 150), .. Grid(Hooks - 1, 1, new(415, 266), cellSize: 150)], sizes: [60], "chime.slides", board, free);
+
+    /// <summary>A flower shines over the chime that it has.</summary>
+    protected override void Look(Numbers state)
+    {
+        foreach (var (hook, glow) in glows.Index()) glow.Active = state[homes[hook]] >= Hooks;
+    }
 
     protected override void Show(Numbers before, (int Piece, int Site) move, Numbers after, Action end) => base.Show(before, move, after, () =>
     {

@@ -28,6 +28,8 @@ abstract class RhythmGame(RoomPart part, string song, int notes, double glide, d
     /// <summary>What each key shows when it is struck.</summary>
     protected abstract Anim[] Pressed { get; }
     protected abstract bool IsEnough { get; }
+    /// <summary>It went by, and can no longer be met.</summary>
+    protected bool IsGone(int note) => !isMet[note] && time > LandsAt(note) + near;
     protected abstract int KeyOf(int note);
     protected abstract double LandsAt(int note);
     protected abstract string SoundOf(int key);

@@ -1,0 +1,128 @@
+// Level 53: the echo of a mountain pass is offended, for nobody has called it in a hundred years. Its old tune on the bells and a game make it laugh, and it gives back the clapper of the great bell.
+
+using static Birsk_53;
+
+sealed class Birsk_53 : RoomPart            // the pass, shut by a gate of rock
+{
+    public const int Mallet = 0, Whistle = 1, Clapper = 2, Hand = 3;
+
+    static readonly ToolItem[] Items = Table(Row(Mallet), Row(Whistle), Row(Clapper), Row(Hand));
+    const string OpenAtFirst = "0 1 2 3 4 5 6 8";
+
+    public static readonly int[] leftStone = [3], rightStone = [6];     // where the handles of the millstones point, in eighths of a turn
+    public static readonly int[] tune = [4, 1, 3, 0, 1, 2];             // animals of mist, one of them twice
+
+    Anim aniLeft, aniRight, an1;
+
+    protected override void Init()
+    {
+        Music("hidelevBGM");
+        Loop("sarn_fengsheng", volume: .3);
+        Step(5, Hide(Goto[3]), Sound("sarn_shimoca"), Play(aniLeft), If(() => Did(6), Do(1)));
+        Step(6, Hide(Goto[4]), Sound("sarn_shimoca"), Play(aniRight), If(() => Did(5), Do(1)));
+        Step(1, Hide(Goto[6]), Show(Goto[7]));
+        Step(4, Sound("sarn_chuanyue"), Play(an1, EndLevel()));
+    }
+}
+
+sealed class Birsk_53_0 : RoomPart          // the peach tree and its hungry caterpillar
+{
+    ClickButton[] openBtn; ClickButton getMc0; SceneObject worm, whistle; Anim[] an;
+
+    protected override void Init()
+    {
+        Start(Show(worm));
+        for (int i = 0; i < an.Length; i++) Press(i, openBtn[i], Hide(worm), Sound("echo.munches"), Play(an[i], Show(worm)), i < 2 ? Enable(openBtn[i + 1]) : Enable(getMc0));
+        Pick(3, getMc0, whistle, Whistle);
+    }
+}
+
+sealed class Birsk_53_1 : RoomPart          // the stone box
+{
+    ClickButton openBtn0, openBtn1; SceneObject mallet; Anim an0;
+
+    protected override void Init()
+    {
+        Press(0, openBtn0, Sound("sarn_tangkai"), Play(an0, Enable(openBtn1)));
+        Pick(1, openBtn1, mallet, Mallet);
+    }
+}
+
+sealed class Birsk_53_2 : RoomPart          // the shepherd's hut
+{
+    GetStarsButtonV2 star;
+
+    protected override void Init() { }
+}
+
+sealed class Birsk_53_2_0 : RoomPart        // his picture scroll
+{
+    protected override void Init() => Shown(Clue("Birsk_53_GameInfo0"), Clue("Birsk_53_GameInfo1"));
+}
+
+sealed class Birsk_53_3 : RoomPart          // the left millstone moves the left half of the gate
+{
+    ClickButton[] stone;
+
+    protected override void Init() => Win(0, Dials(stone, positions: 8, leftStone, start: [6], clue: "Birsk_53_GameInfo0", sound: "sarn_shimoca2"), Close(), Do<Birsk_53>(5));
+}
+
+sealed class Birsk_53_4 : RoomPart          // the right one
+{
+    ClickButton[] stone;
+
+    protected override void Init() => Win(0, Dials(stone, positions: 8, rightStone, start: [1], clue: "Birsk_53_GameInfo0", sound: "sarn_shimoca2"), Close(), Do<Birsk_53>(6));
+}
+
+sealed class Birsk_53_5 : RoomPart          // twelve bells, and a bronze ringer who lacks hand and mallet
+{
+    ClickButton openBtn0; SceneObject hand, mallet; Anim aniLack; ZhongGame game;
+
+    protected override void Init()
+    {
+        game = new(this, tune);
+        Use(0, openBtn0, Hand, Sound("piece.snap"), Show(hand), If(() => Did(1), Ready(game)));
+        Use(1, openBtn0, Mallet, Sound("piece.snap"), Show(mallet), If(() => Did(0), Ready(game))).Else(Sound("echo.lacks"), Replay(aniLack));
+        Host(2, game, Open<Birsk_53_7>(), Do<Birsk_53_7>(1));
+    }
+}
+
+sealed class Birsk_53_6 : RoomPart          // the gate of rock, shut
+{
+    protected override void Init() { }
+}
+
+sealed class Birsk_53_7 : RoomPart          // the great bell in the fog, a bronze hand at its foot
+{
+    ClickButton getMc0, openBtn0; SceneObject hand; Anim an0, an1, aniLack;
+
+    protected override void Init()
+    {
+        Pick(0, getMc0, hand, Hand);
+        Step(1, Sound("echo.wind"), Play(an0, Enable(openBtn0)));
+        Use(2, openBtn0, Clapper, Sound("piece.snap"), Sound("echo.bell", 1.2, 2.8), Play(an1, Close(), Do<Birsk_53>(4))).Else(Sound("echo.lacks"), Replay(aniLack));
+    }
+}
+
+sealed class Birsk_53_8 : RoomPart          // an ear in the rock; who whistles meets the echo
+{
+    ClickButton openBtn0, openBtn1; SceneObject clapper; Anim an0, an1, aniLack;
+
+    protected override void Init()
+    {
+        Use(0, openBtn0, Whistle, Sound("echo.whistle"), Play(an0, Enable(Goto[0]))).Else(Sound("echo.lacks"), Replay(aniLack));
+        Step(1, Hide(Goto[0]), Sound("echo.laughs"), Play(an1, Enable(openBtn1)));
+        Pick(2, openBtn1, clapper, Clapper);
+    }
+}
+
+sealed class Birsk_53_8_0 : RoomPart        // it wants to play
+{
+    MusicGame game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        Host(game, Close(), Do<Birsk_53_8>(1));
+    }
+}

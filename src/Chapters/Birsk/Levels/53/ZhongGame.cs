@@ -1,0 +1,105 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>Twelve bells, each with something of mist in it: five hold an animal, the others nothing but a puff. The animals must come in the order of the tune.</summary>
+sealed class ZhongGame(RoomPart part, int[] endIdArr) : PuzzleGame(part)
+{
+    const double StrikeSeconds = .45, RiseSeconds = .5, FlySeconds = .6, BlowSeconds = .5;
+    const float Rise = 30;
+
+    ClickButton[] btnArr; Anim[] zhongArr; Anim chuizi; SceneObject[] flyArr, tarArr;
+
+    readonly int[] zhongType = [0, 1, 2, 3, 4, 5, 5, 5, 5, 5, 5, 5];        // what is in each bell, dealt anew for each visit
+    int curIndex;
+    bool isFlying;
+
+    protected override bool IsMoving => isFlying;
+    protected override double SolveSeconds => endIdArr.Length * StrikeSeconds;
+
+    public override IEnumerable<Gesture> Way
+    {
+        get
+        {
+            for (int i = curIndex; i < endIdArr.Length; i++) yield return new Gesture(btnArr[BellOf(i)]) { When = () => IsOpen };
+        }
+    }
+
+    protected override void Init()
+    {
+        QVTool.Random.sort(zhongType);
+        btnArr.WhenPressed(bell =>
+        {
+            if (IsOpen) Routine.Start(this, routine => Strike(routine, bell));
+        });
+        foreach (var mist in flyArr) mist.Active = false;
+        Draw();
+    }
+
+    int BellOf(int place) => Array.IndexOf(zhongType, endIdArr[place]);
+
+    async Task Strike(Routine routine, int bell)
+    {
+        isFlying = true;
+        Ring(bell);
+        await routine.Seconds(StrikeSeconds);
+        var mist = flyArr[zhongType[bell]];
+        (mist.Active, mist.Alpha, mist.Position, mist.Scale) = (true, 1, btnArr[bell].Position, new(.3f));
+        mist.ScaleTo(new(1), RiseSeconds);
+        await routine.End(mist.MoveTo(btnArr[bell].Position - new Vector2(0, Rise), RiseSeconds));
+        await routine.End(mist.MoveTo(tarArr[curIndex].Position, FlySeconds));
+        if (zhongType[bell] == endIdArr[curIndex])
+        {
+            mist.Active = false;
+            curIndex++;
+            AudioManager.Main.PlayNewSound("echo.sits");
+        }
+        else await BlowAway(routine, mist);
+        Draw();
+        isFlying = false;
+        if (curIndex == endIdArr.Length) Finish();
+    }
+
+    void Ring(int bell)
+    {
+        chuizi.Position = btnArr[bell].Position;
+        chuizi.Flash();
+        zhongArr[bell].Flash();
+        AudioManager.Main.PlayNewSound($"sarn_bianzhong{bell % 5}");
+    }
+
+    async Task BlowAway(Routine routine, SceneObject mist)
+    {
+        AudioManager.Main.PlayNewSound("echo.wind");
+        foreach (var sitting in tarArr.Take(curIndex)) sitting.FadeTo(0, BlowSeconds);
+        await routine.End(mist.FadeTo(0, BlowSeconds));
+        mist.Active = false;
+        curIndex = 0;
+    }
+
+    void Draw()
+    {
+        foreach (var (i, place) in tarArr.Index()) (place.Active, place.Alpha) = (i < curIndex, 1);
+    }
+
+    public override void ResetAll(bool isInstant)
+    {
+        curIndex = 0;
+        Draw();
+    }
+
+    protected override async Task Solve(Routine routine)
+    {
+        for (; curIndex < endIdArr.Length; await routine.Seconds(StrikeSeconds))
+        {
+            Ring(BellOf(curIndex++));
+            Draw();
+        }
+    }
+
+    protected override void DrawSolved()
+    {
+        curIndex = endIdArr.Length;
+        chuizi.Position = chuizi.Home;
+        Draw();
+    }
+}
