@@ -94,7 +94,7 @@ sealed class Birsk_40_4_0 : RoomPart        // the owls on its edge
 
 sealed class Birsk_40_5 : RoomPart          // the new fire: it takes one thing after the other
 {
-    ClickButton[] places; ClickButton GetMc0; SceneObject Mc0; Anim[] anim; Anim aniNose;
+    ClickButton[] places; ClickButton wolf, GetMc0; SceneObject Mc0; Anim[] anim; Anim aniNose;
 
     protected override void Init()
     {
@@ -105,6 +105,7 @@ sealed class Birsk_40_5 : RoomPart          // the new fire: it takes one thing 
         Next(3, Oil, Sound("sizzle", .8));
         Next(4, Batter, Sound("sizzle", .7), Sound("bubbles", 1.5), Sound("pancake.flies", 2.3), Enable(GetMc0));
         Pick(5, GetMc0, Mc0, Pancake);
+        On(wolf, Keeps(Pancake, Sound("wolf.sniffs"), Replay(aniNose)), Close()); // he eats on the path
     }
 
     /// <summary>What comes too early is pushed back by the wolf's nose.</summary>

@@ -4,7 +4,7 @@ using System.Numerics;
 sealed class BoxFlaps(RoomPart part) : PuzzleGame<Numbers, int>(part, new Counters([1, 1, 1, 1, 1, 1], goal: [0, 0, 0, 0, 0, 0], steps: 2))
 {
     const int Discs = 2; // the first numbers are theirs
-    const float Pull = .8f, Slip = 10; // degrees for each unit that the finger goes; so far it is still a tap
+    const float Pull = 1.6f, Slip = 10; // degrees for each unit that the finger goes; so far it is still a tap
     const float Rest = 8, HalfHeight = 62; // a flap that turns over comes out of its disc
 
     Turned box; SceneObject[] discs; ClickButton[] flaps;
