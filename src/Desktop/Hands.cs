@@ -66,15 +66,21 @@ sealed unsafe class Hands(GameWindow window, Run run)
             case SDL_EventType.SDL_EVENT_KEY_DOWN when !next.key.repeat:
                 Hear(next.key.key, next.key.mod);
                 break;
+            case SDL_EventType.SDL_EVENT_KEY_UP when ArrowOf(next.key.key) is not 0 and var arrow && arrow == run.Finger.Arrow:
+                run.Finger.Arrow = 0;
+                break;
         }
     }
 
     void Hear(SDL_Keycode key, SDL_Keymod with)
     {
         if (key == SDL_Keycode.SDLK_ESCAPE) GoBack();
+        if (ArrowOf(key) is not 0 and var arrow) run.Finger.Arrow = arrow;
         if (key is >= SDL_Keycode.SDLK_A and <= SDL_Keycode.SDLK_Z) run.Finger.Typed?.Invoke((char)key);
         if (key == SDL_Keycode.SDLK_F11 || key == SDL_Keycode.SDLK_RETURN && (with & SDL_Keymod.SDL_KMOD_ALT) != 0) window.SwitchFullScreen();
     }
+
+    static int ArrowOf(SDL_Keycode key) => key switch { SDL_Keycode.SDLK_LEFT => -1, SDL_Keycode.SDLK_RIGHT => 1, _ => 0 };
 
     /// <summary>From the title there is only one way on: out of the full screen, and then out of the game.</summary>
     void GoBack()

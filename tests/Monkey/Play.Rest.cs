@@ -62,7 +62,7 @@ sealed partial class Play
             {
                 Rest();
                 if (Done != before) return; // it did by itself what it is for
-                throw new Fault($"{view}: a hint shows nothing, though step {TipsStepManager.instance.CurStep?.stepIndex} is not done");
+                if (!hand.Visible) throw new Fault($"{view}: a hint shows nothing, though step {TipsStepManager.instance.CurStep?.stepIndex} is not done"); // what has turned away turns to us first
             }
             var place = hand.Find("tip")!.OnScreen;
             if (Game.Screen.ButtonAt(place) is not { } button) throw new Fault($"{view}: the hand of a hint points where nothing answers, at {place}");

@@ -71,6 +71,13 @@ public sealed class Body
         }
     }
 
+    /// <summary>As we see them, neither covers anything of the other.</summary>
+    internal bool IsClearOf(Body other) => axes.Concat(other.axes).Any(axis =>
+    {
+        var across = Vector3.Cross(axis, Vector3.UnitZ);
+        return across != default && MathF.Abs(Vector3.Dot(other.Middle - Middle, across)) >= Reach(across) + other.Reach(across) - Touch * across.Length();
+    });
+
     float Reach(Vector3 normal) => axes.Sum(axis => MathF.Abs(Vector3.Dot(axis, normal)));
 
     /// <summary>It hides what lies at a place as we see it.</summary>

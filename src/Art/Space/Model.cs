@@ -44,7 +44,9 @@ public sealed class Model
         var ordered = new List<Body>(left.Count);
         while (left.Count > 0)
         {
-            var next = left.Find(body => !left.Exists(other => other != body && other.IsBehind(body))) ?? left[0];
+            var next = left.Find(body => !left.Exists(other => other != body && other.IsBehind(body)))
+                ?? left.Find(body => !left.Exists(other => other != body && other.IsBehind(body) && !other.IsClearOf(body))) // each behind the next, all round: some of them never meet
+                ?? left[0];
             left.Remove(next);
             ordered.Add(next);
         }

@@ -41,6 +41,9 @@ public sealed class Finger(Screen screen, Clock clock)
     /// <summary>What the letters of the keyboard do now, as small letters.</summary>
     public Action<char>? Typed { get; set; }
 
+    /// <summary>The arrow key that is held: -1 the left one, 1 the right one, else 0.</summary>
+    public int Arrow { get; set; }
+
     /// <summary>Called with each press, wherever it is.</summary>
     public event Action<Vector2>? Pressed;
 

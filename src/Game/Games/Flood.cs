@@ -2,18 +2,21 @@ using Engine;
 
 namespace Latchlight;
 
-/// <summary>Something rises for half a minute: foam, porridge. Whoever does not stop it sees what comes of it, and begins the level anew.</summary>
+/// <summary>Something rises for half a minute, or a clock runs down: foam, porridge, popcorn. Whoever does not stop it sees what comes of it, and begins the level anew.</summary>
 /// <remarks>It waits while a menu or another window of the game lies over the level.</remarks>
 /// <param name="end">What comes of it.</param>
 /// <param name="rising">The group that rises, in each drawing that shows it.</param>
 /// <param name="rise">Shows it, 0 at the bottom to 1 at the top.</param>
 /// <param name="sounds">Those of the end, with their seconds.</param>
 /// <param name="keep">Under this key it keeps its time when the player leaves the level; without one it begins anew.</param>
-public sealed class Flood(RoomPart room, Anim end, string rising, Action<SceneObject, float> rise, (string Name, double At)[] sounds, string? keep = null) : ILife
+/// <param name="tick">Heard every other second, each one of the last twenty, and twice as often at the very end.</param>
+/// <param name="isPatient">It also waits while the level shows something and takes no press.</param>
+public sealed class Flood(RoomPart room, Anim end, string rising, Action<SceneObject, float> rise, (string Name, double At)[] sounds, string? keep = null,
+    double seconds = 30, string? tick = null, bool isPatient = false) : ILife
 {
-    const double Seconds = 30, KeepSeconds = 2, BackSeconds = .6;      // until a close-up has shut
+    const double KeepSeconds = 2, BackSeconds = .6;      // until a close-up has shut
 
-    double spent, kept;
+    double spent, kept, sinceTick;
     bool isRunning, isOver;
     SceneObject[]? things;
 
@@ -27,20 +30,34 @@ public sealed class Flood(RoomPart room, Anim end, string rising, Action<SceneOb
     {
         if (isRunning || isOver) return;
         isRunning = true;
-        if (keep != null) spent = kept = Math.Clamp(Store.GetFloat(keep, 0), 0, Seconds);
+        if (keep != null) spent = kept = Math.Clamp(Store.GetFloat(keep, 0), 0, seconds);
         double last = Run.Current.Clock.Now;
         Run.Current.Clock.When(this, () =>
         {
             double now = Run.Current.Clock.Now;
-            spent += Math.Min(now - last, Clock.Frame); // what passed under a window does not count
+            double passed = isPatient && !GameManager.instance!.allCanClick ? 0 : Math.Min(now - last, Clock.Frame); // what passed under a window does not count
             last = now;
+            spent += passed;
+            Tick(passed);
             things ??= [.. RoomManager.Instance().Parts.Select(part => part.Panel.Find(rising)).OfType<SceneObject>()];
-            float height = (float)Math.Clamp(spent / Seconds, 0, 1);
+            float height = (float)Math.Clamp(spent / seconds, 0, 1);
             foreach (var thing in things) rise(thing, height);
             if (keep != null && spent - kept > KeepSeconds) Store.SetFloat(keep, (float)(kept = spent));
-            return spent >= Seconds;
+            return spent >= seconds;
         }, Overflow).IsForPlayer = true;
     }
+
+    void Tick(double passed)
+    {
+        sinceTick += passed;
+        double left = seconds - spent;
+        if (tick == null || sinceTick < (left >= 20 ? 2 : left >= 5 ? 1 : .5)) return;
+        sinceTick = 0;
+        AudioManager.Main.PlayNewSound(tick);
+    }
+
+    /// <summary>So many seconds are lost; with all of them it is over at once.</summary>
+    public void Hurry(double by) => spent = Math.Min(spent + by, seconds);
 
     /// <summary>It stops for good.</summary>
     public void Stop()

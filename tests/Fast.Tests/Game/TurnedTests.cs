@@ -62,4 +62,18 @@ public class TurnedTests : GameTests
             Assert.That((knob.Order > core.Order, bolt.Order > core.Order, lid.Order > core.Order), Is.EqualTo((isFront, !isFront, true)), $"at {yaw}");
         }
     }
+
+    [Test]
+    public void What_hangs_on_the_door_of_a_hollow_box_stays_before_it()
+    {
+        Open([("01", "<g id='box' x='640' y='360' turned='0 15' hit='-300 -300 600 600'><g id='lid' solid='456 12 216' place='0 -144 0'/>"
+            + "<g id='bolt' solid='456 296 12' place='0 0 115'/><g id='knob' solid='84 122 10' place='138 0 126'/><g id='left' solid='84 122 10' place='-138 0 126'/></g>"), ("items", "")]);
+        box = (Turned)Top.Panel.Find("box")!;
+        for (int yaw = -75; yaw <= 75; yaw += 15)
+        {
+            box.Stand(yaw, 15);
+            int door = Top.Panel.Find("bolt")!.Order;
+            Assert.That((Top.Panel.Find("left")!.Order > door, Top.Panel.Find("knob")!.Order > door), Is.EqualTo((true, true)), $"at {yaw}");
+        }
+    }
 }

@@ -6,8 +6,8 @@ using Engine;
 sealed class RotatingGossipGame(RoomPart part, int[] start) : PuzzleGame<Numbers, int>(part, new RotatingGossipGame.Perches(start))
 {
     const int Hop = 0; // other moves turn the disc by so many perches
-    const float Step = 360f / Perches.OnDisc, FromMiddle = 185, Reach = 80, HopHeight = 50, Nudge = 14;
-    const double TurnSeconds = .4, HopSeconds = .35;
+    const float Step = 360f / Perches.OnDisc, FromMiddle = 185, Reach = 80, HopHeight = 50, Nudge = 16;
+    const double TurnSeconds = .4, HopSeconds = .35, NudgeSeconds = .8;
 
     ClickButton disc, branch; SceneObject[] birds, rights, lefts; // and the open wings of each bird
     Turner hand;
@@ -39,15 +39,23 @@ sealed class RotatingGossipGame(RoomPart part, int[] start) : PuzzleGame<Numbers
         else GiveWay();
     }
 
-    // A press elsewhere shows that the disc can be turned.
+    // No bird at the top and none on the branch, or one on each: first the disc must turn.
+    protected override void Refuse(int move) => GiveWay();
+
+    // A press that moves no bird shows that the disc turns, and both ways.
     void GiveWay()
     {
         AudioManager.Main.PlayNewSound("sarn_chilun0");
-        Tween.Start(disc, TurnSeconds, () => t => Turn(Now, Nudge * MathF.Sin(t * MathF.PI)));
+        Tween.Start(disc, NudgeSeconds, () => t => Turn(Now, Nudge * MathF.Sin(t * MathF.Tau)));
     }
 
     protected override void Show(Numbers before, int move, Numbers after, Action end)
     {
+        if (move == Hop) // also while the disc gives way
+        {
+            Run.Current.Clock.StopTweens(disc);
+            Turn(before, 0);
+        }
         int flier = before.Index().FirstOrDefault(bird => bird.Item != after[bird.Index]).Index;
         (move == Hop ? Fly(birds[flier], PlaceOf(after[flier])) : TurnTo(before, move * Step)).Then(() =>
         {

@@ -85,6 +85,8 @@ public static partial class AllStep
         Step("18_0", Use("OpenBtn0", 6)),
         Step("18_0", Use("OpenBtn0", 5)),
         Step("18_0", Click("GetMc1")),
+        Step("tool_0", Pass),
+        Step("tool_0", Click("GetMc0")),
         Step("18_7", Use("OpenBtn0", 4)),
         Step("18", Click("Next0")),
     ];

@@ -58,7 +58,7 @@ public static partial class AllStep
 
     static List<RoomStep> Birsk_45() => [
         Step("45_1", Click("OpenBtn0"), Clue("Birsk_45_GameInfo0")),
-        Step("45_1_0", Click("GetMc0"), Click("GetMc1"), Click("GetMc2")),
+        Step("45_1_0", Click("GetMc0")),
         Step("45_0_0", Use("OpenBtn1", 2)),
         Step("45_2", Use("OpenBtn0", 1)),
         Step("45", Click("GetMc0")),

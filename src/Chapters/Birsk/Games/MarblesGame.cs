@@ -1,0 +1,163 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>A boat goes to and fro on a trough and throws a marble up against paper bricks. All that have a light inside must burst; a marble that misses the boat is thrown back by the water.</summary>
+/// <param name="glows">For each brick: 1 if it has a light inside.</param>
+sealed class MarblesGame(RoomPart part, int[] glows) : PuzzleGame(part)
+{
+    // Lengths are units of the view, seconds those of the marble: they pass more slowly than ours.
+    const float Unit = 80, Gravity = 9.8f * Unit, Throw = 4 * Unit;
+    const float Slowest = .4f, Fastest = .75f, Faster = .01f;               // how slowly, and what each brick changes
+    const float Far = 5 * Unit;                                             // of the boat, to either side of the middle
+    const float Rowing = 5 * Unit;                                          // what the arrow keys move it in a second
+    const float Radius = 19, HalfBoat = 74, HalfWidth = 44, HalfHeight = 21;
+    const float Wall = .85f;                                                // of its speed is left after a wall or a brick
+    const float Step = .004f;
+    const double Pause = .15;                                               // between two bricks of a skip
+
+    ClickButton moveBtn; SceneObject boardObj, ballObj, water; Anim splash;
+    SceneObject[] allCubes, corners;                                        // the bricks; the upper left and the lower right corner of the field
+
+    Vector2 speed;
+    float pace = Slowest, left;                                             // the time that no step has used yet
+
+    protected override bool IsMoving => false;
+    protected override double SolveSeconds => glows.Sum() * Pause + 1;
+
+    IEnumerable<int> Left => Enumerable.Range(0, allCubes.Length).Where(brick => glows[brick] == 1 && allCubes[brick].Active);
+
+    Vector2 Corner => corners[0].Position;
+    Vector2 Opposite => corners[1].Position;
+
+    /// <summary>The boat is pulled to where the marble comes down, a little aside, so that it flies at the nearest light.</summary>
+    public override IEnumerable<Gesture> Way
+    {
+        get
+        {
+            if (!IsOn) yield return moveBtn;
+            while (!IsSolved) yield return new Gesture(moveBtn, ToMarble()) { At = boardObj.OnScreen, When = () => IsSolved || IsOn && IsComingDown && Math.Abs(Aim - boardObj.Position.X) > 1 };
+        }
+    }
+
+    IEnumerable<Vector2> ToMarble()
+    {
+        if (!IsSolved) yield return boardObj.Seen(boardObj.Position with { X = Aim });
+    }
+
+    bool IsComingDown => speed.Y > 0 && boardObj.Position.Y - ballObj.Position.Y is > Unit / 2 and < 2 * Unit;
+
+    float Aim
+    {
+        get
+        {
+            float fall = (MathF.Sqrt(speed.Y * speed.Y + 2 * Gravity * (boardObj.Position.Y - Radius - ballObj.Position.Y)) - speed.Y) / Gravity;
+            float lands = ballObj.Position.X + speed.X * fall;
+            float away = Left.Select(brick => allCubes[brick].Position.X - lands).MinBy(MathF.Abs);
+            return Within(lands - Math.Clamp((away * 1.5f - speed.X) / Throw, -.6f, .6f) * (HalfBoat + Radius));
+        }
+    }
+
+    protected override void Init()
+    {
+        moveBtn.Active = false;
+        moveBtn.clickSnd = "none";
+        float from = 0;
+        moveBtn.onDown += () => from = moveBtn.FingerPlace.X;
+        moveBtn.onDrag += _ =>
+        {
+            Row(moveBtn.FingerPlace.X - from);
+            from = moveBtn.FingerPlace.X;
+        };
+    }
+
+    void Row(float way) => boardObj.Position = boardObj.Position with { X = Within(boardObj.Position.X + way) };
+
+    float Within(float x) => Math.Clamp(x, (Corner.X + Opposite.X) / 2 - Far, (Corner.X + Opposite.X) / 2 + Far);
+
+    protected override void Begin()
+    {
+        moveBtn.Active = true;
+        KeepMoving(passed =>
+        {
+            if (Run.Current.Finger is { Arrow: not 0, Held: null } finger) Row(finger.Arrow * Rowing * (float)passed);
+            for (left += passed * pace; left > Step && IsOn; left -= Step) Advance();
+        });
+    }
+
+    void Advance()
+    {
+        speed.Y += Gravity * Step;
+        var place = ballObj.Position + speed * Step;
+        if (place.X < Corner.X + Radius && speed.X < 0 || place.X > Opposite.X - Radius && speed.X > 0) speed.X *= -Wall;
+        if (place.Y < Corner.Y + Radius && speed.Y < 0) speed.Y *= -Wall;
+        ballObj.Position = place = Vector2.Clamp(place, Corner + new Vector2(Radius), Opposite - new Vector2(Radius));
+        ballObj.Rotation += speed.X * Step;
+        if (speed.Y > 0 && IsOnBoat(place)) MeetBoat();
+        else if (speed.Y > 0 && place.Y > water.Position.Y) MeetWater();
+        else if (Array.FindIndex(allCubes, brick => brick.Active && FromBrick(brick).Length() < Radius) is >= 0 and var hit) MeetBrick(hit);
+    }
+
+    bool IsOnBoat(Vector2 place) => place.Y > boardObj.Position.Y - Radius && place.Y < boardObj.Position.Y + Radius && Math.Abs(place.X - boardObj.Position.X) < HalfBoat + Radius / 2;
+
+    /// <summary>From the nearest place on a brick to the middle of the marble.</summary>
+    Vector2 FromBrick(SceneObject brick)
+    {
+        var way = ballObj.Position - brick.Position;
+        return way - Vector2.Clamp(way, new(-HalfWidth, -HalfHeight), new(HalfWidth, HalfHeight));
+    }
+
+    void MeetBoat()
+    {
+        if (speed.Length() > Throw) speed = Vector2.Normalize(speed) * Throw;
+        var away = Vector2.Normalize(ballObj.Position - Keel);
+        speed = new(speed.X + Throw * away.X + QVTool.Random.Range(-.2f, .2f) * Unit, -speed.Y + Throw * away.Y - QVTool.Random.Range(1f, 3f) * Unit);
+        Sound("morlo_tanqiu");
+    }
+
+    /// <summary>The marble is thrown away from here: the farther out it meets the boat, the more to the side.</summary>
+    Vector2 Keel => boardObj.Position + new Vector2(0, HalfBoat);
+
+    void MeetWater()
+    {
+        speed = new(.4f * speed.X, -.4f * speed.Y - 3.8f * Unit);
+        splash.Position = splash.Position with { X = ballObj.Position.X };
+        splash.Flash();
+        Sound("water.drop");
+    }
+
+    void MeetBrick(int brick)
+    {
+        var way = FromBrick(allCubes[brick]);
+        var away = way == default ? Vector2.UnitY : Vector2.Normalize(way);
+        float toward = Vector2.Dot(speed, away);
+        if (toward < 0) speed -= (1 + Wall) * toward * away;
+        Burst(brick);
+        pace = Math.Min(pace + Faster, Fastest);
+        if (!Left.Any()) Finish();
+    }
+
+    void Burst(int brick)
+    {
+        Sound("morlo_zhuangqiu");
+        allCubes[brick].Active = false;
+    }
+
+    protected override async Task Solve(Routine routine)
+    {
+        foreach (int brick in Left.ToArray())
+        {
+            Burst(brick);
+            await routine.Seconds(Pause);
+        }
+    }
+
+    public override void ResetAll(bool isInstant) { }
+
+    protected override void DrawSolved()
+    {
+        moveBtn.Active = false;
+        foreach (int brick in Left) allCubes[brick].Active = false;
+    }
+
+    static void Sound(string name) => AudioManager.Main.PlayNewSound(name);
+}

@@ -1,0 +1,41 @@
+/// <summary>Five chimes slide along a rail, and none passes another. One that comes under its own flower rises to it and is out of the way.</summary>
+/// <param name="start">The hook of each chime on the rail, which has one more on the left.</param>
+/// <param name="homes">Whose flower is above each hook, from the second on.</param>
+sealed class NoteKlotskiGame(RoomPart part, int[] start, int[] homes) : SlidingGame(part, new Rail(start, homes))
+{
+    const int Hooks = 6;
+    const double RiseSeconds = .7;
+
+    ClickButton[] tubes; ClickButton board; SceneObject[] free, glows;
+
+    protected override void Init() =>
+        Slide(tubes, [.. Grid(Hooks, 1, new(265, 510), cellSize: 150), .. Grid(Hooks - 1, 1, new(415, 266), cellSize: 150)], sizes: [60], "chime.slides", board, free);
+
+    /// <summary>A flower shines over the chime that it has.</summary>
+    protected override void Look(Numbers state)
+    {
+        foreach (var (hook, glow) in glows.Index()) glow.Active = state[homes[hook]] >= Hooks;
+    }
+
+    protected override void Show(Numbers before, (int Piece, int Site) move, Numbers after, Action end) => base.Show(before, move, after, () =>
+    {
+        if (after[move.Piece] == move.Site)
+        {
+            end();
+            return;
+        }
+        AudioManager.Main.PlayNewSound($"morlo_ding{after.Count(site => site >= Hooks)}");
+        tubes[move.Piece].MoveTo(new(265 + 150 * move.Site, 266), RiseSeconds).Then(end);
+    });
+
+    /// <summary>The hooks of the rail, and after them those under the flowers.</summary>
+    sealed class Rail(int[] start, int[] homes) : Sites([[0, 1, 2, 3, 4, 5], [6], [7], [8], [9], [10]], start, goal: [.. start.Select((_, tube) => Hooks + Array.IndexOf(homes, tube))])
+    {
+        int HomeOf(int tube) => 1 + Array.IndexOf(homes, tube);
+
+        protected override bool IsOpen(Numbers state, int piece, int from, int to) => from != HomeOf(piece);
+
+        public override Numbers Apply(Numbers state, (int Piece, int Site) move) =>
+            state.With((move.Piece, move.Site == HomeOf(move.Piece) ? Hooks - 1 + move.Site : move.Site));
+    }
+}

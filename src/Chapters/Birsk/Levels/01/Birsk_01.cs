@@ -1,0 +1,163 @@
+// Level 01: Grandfather has gone ahead to the feast and locked up as a game for us. Ring him up, he hums a song; the gramophone knows it and gives the key of his car, and in the car lies the key of the gate.
+
+using static Birsk_01;
+
+sealed class Birsk_01 : RoomPart            // the yard: the lantern over the next place burns
+{
+    public const int Receiver = 0, Horn = 1, CarKey = 2, Parcel = 3, Scissors = 4, MissingCube = 5, GateKey = 6, MusicBox = 7, Crank = 8;
+
+    static readonly ToolItem[] Items = Table(
+        Row(Receiver), Row(Horn), Row(CarKey), Row(Parcel, window: "tool_1"), Row(Scissors), Row(MissingCube), Row(GateKey), Row(MusicBox, window: "tool_0"), Row(Crank));
+
+    const string OpenAtFirst = "0 1 2 3 4";
+
+    public static readonly int[] phoneNumber = [0, 2, 5, 7, 3];
+    public static readonly int[] cubesAtFirst = [3, 7, 0, 9, 6, 1, 5, 4, 2, 8];     // the place of each: five animals, then their shadows
+
+    SceneObject[] lit;
+
+    protected override void Init() => Shown(Set(LightTheWay));
+
+    /// <summary>A lesson without words. When the gate is open, all of them burn.</summary>
+    void LightTheWay()
+    {
+        var next = TipsStepManager.instance.LevelStep.Find(step => !step.HasFinish && step.roomId.StartsWith("01_"));
+        for (int place = 0; place < lit.Length; place++) lit[place].Active = next == null || next.roomId == "01_3" || next.roomId.StartsWith($"01_{place}");
+    }
+}
+
+sealed class Birsk_01_0 : RoomPart          // the gramophone: where its horn was sits the receiver of the telephone
+{
+    ClickButton OpenBtn0, OpenBtn2, GetMc0, GetMc1; SceneObject mc0, mc1; Anim anim0, anim1, anim2, aniLack;
+
+    protected override void Init()
+    {
+        var songs = new[] { "liushengjimusic_0", "liushengjimusic_1", "liushengjimusic_2", "liushengjimusic_3" }.Select(song => Loop(song, volume: 0)).ToArray();
+        var records = Wheels([OpenBtn2], symbols: 4, [3], clue: "Birsk_01_GameInfo2", sound: "liushengji_kaiguan", press: [anim1], winAfter: 3);
+        var sing = Set(() =>
+        {
+            for (int i = 0; i < songs.Length; i++) songs[i].IsOn = i == records.Now[0];
+        });
+
+        Pick(20, GetMc1, mc1, Receiver);
+        Use(0, OpenBtn0, Horn, Sound("piece.put", .4), Play(anim0, Enable(OpenBtn2), sing)).Else(Sound("wood.tap"), Replay(aniLack));
+        On(OpenBtn2, Sound("liushengji_changbi"), sing);
+        Win(2, records, Sound("drawer.open"), Play(anim2, Enable(GetMc0)));
+        Pick(1, GetMc0, mc0, CarKey);
+    }
+}
+
+sealed class Birsk_01_1 : RoomPart          // the telephone table: its flap opens when Grandfather has answered
+{
+    ClickButton GetMc0; SceneObject Mc0, scissors; Anim anim0;
+
+    protected override void Init()
+    {
+        Step(2, Sound("box.open"), Play(anim0, Enable(GetMc0)));
+        Pick(0, GetMc0, Mc0, Parcel, Take(Scissors, scissors), Hide(scissors));
+    }
+}
+
+sealed class Birsk_01_1_0 : RoomPart        // the telephone
+{
+    ClickButton openBtn0; ClickButton[] holes; SceneObject disc; SceneObject[] lamps; Anim anim0, anim1, aniLack;
+
+    protected override void Init()
+    {
+        var hum = Loop("liushengjimusic_3", volume: 0);
+        Use(0, openBtn0, Receiver, Sound("morlo_laoshidianhuaka", .5), Play(anim0)).Else(Sound("wood.tap"), Replay(aniLack));
+        Win(1, new PhoneDial(this, holes, disc, lamps, phoneNumber, "Birsk_01_GameInfo0", atOnce: false),
+            Clue("Birsk_01_GameInfo2"), Volume(hum, .4), Sound("spring", .3), Play(anim1, Close(), Do<Birsk_01_1>(2)));
+    }
+}
+
+sealed class Birsk_01_2 : RoomPart          // a red slip on the lantern post
+{
+    Anim aniFold;
+
+    protected override void Init()
+    {
+        Shown(Clue("Birsk_01_GameInfo0"));
+        Unveil(0, aniFold, "paper.put");
+    }
+}
+
+sealed class Birsk_01_3 : RoomPart          // the gate and its letter box
+{
+    Anim aniGate; NextButton next0;
+
+    protected override void Init() => Step(1, Hide(Goto[1]), Sound("yard.opens"), Play(aniGate, Show(next0)));
+}
+
+sealed class Birsk_01_3_0 : RoomPart        // the letter box
+{
+    ClickButton GetMc0; SceneObject mc0; Anim anim0;
+
+    protected override void Init()
+    {
+        Step(0, Hide(Goto[0]), Sound("box.open"), Play(anim0, Enable(GetMc0)));
+        Pick(1, GetMc0, mc0, MusicBox);
+    }
+}
+
+sealed class Birsk_01_3_0_0 : RoomPart      // ten cubes on its lid: five animals look for their shadows
+{
+    ClickButton OpenBtn0; ClickButton[] cubes; Anim aniLack; ShadowCubes game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        Use(1, OpenBtn0, MissingCube, Sound("piece.put"), Show(cubes[2]), Ready(game)).Else(Sound("wood.tap"), Replay(aniLack));
+        Host(0, game, Close(), Do<Birsk_01_3_0>(0));
+    }
+}
+
+sealed class Birsk_01_3_1 : RoomPart        // the lock of the gate
+{
+    ClickButton OpenBtn0; Anim anim0, aniRattle;
+
+    protected override void Init() =>
+        Use(0, OpenBtn0, GateKey, Sound("lock.open", .5), Play(anim0, Close(), Do<Birsk_01_3>(1))).Else(Sound("door.stuck"), Replay(aniRattle));
+}
+
+sealed class Birsk_01_4 : RoomPart          // Grandfather's car
+{
+    ClickButton GetMc0; SceneObject mc0; GetStarsButtonV2 startbtn; Anim anim0;
+
+    protected override void Init()
+    {
+        Step(0, Hide(Goto[0]), Sound("car.door"), Play(anim0, Enable(GetMc0, startbtn)));
+        Pick(1, GetMc0, mc0, GateKey);
+    }
+}
+
+sealed class Birsk_01_4_0 : RoomPart        // the lock of its door
+{
+    ClickButton OpenBtn0; Anim anim0, aniRattle;
+
+    protected override void Init() =>
+        Use(0, OpenBtn0, CarKey, Sound("lock.open", .5), Play(anim0, Close(), Do<Birsk_01_4>(0))).Else(Sound("door.stuck"), Replay(aniRattle));
+}
+
+sealed class Birsk_01_tool_0 : RoomPart     // the music box: the crank in its back opens the gate on its front
+{
+    Turned box; ClickButton handle, getMc0, getMc1, OpenBtn0, handle2; SceneObject drawer, roof; SceneObject[] rod; Anim aniLack; MusicCrank game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        Press(3, handle, Sound("drawer.open"), Shift(drawer, new(z: -135), Show(getMc0)));
+        Pick(0, getMc0, getMc0, Crank);
+        Use(1, OpenBtn0, Crank, Sound("piece.put"), Show(handle2, rod[0], rod[1]), Ready(game)).Else(Sound("wood.tap"), Replay(aniLack));
+        Host(4, game, Sound("morlo_bayinhe2"), Face(box, yaw: -20, pitch: 10, Show(getMc1), Shift(roof, new(y: -320))));
+        Pick(2, getMc1, getMc1, Horn, UseUp(MusicBox), After(.7, Close()));
+    }
+}
+
+sealed class Birsk_01_tool_1 : RoomPart     // the parcel: its string wants to be cut
+{
+    ClickButton openBtn0; SceneObject cube; Anim anim0, aniLack;
+
+    protected override void Init() =>
+        Use(0, openBtn0, Scissors, Sound("scissors", .3), Sound("paper.put", 1), UseUp(Parcel), Play(anim0, Take(MissingCube, cube), Hide(cube), Close())).Else(Sound("cloth"), Replay(aniLack));
+}

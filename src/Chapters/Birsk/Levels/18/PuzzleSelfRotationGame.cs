@@ -1,0 +1,30 @@
+/// <summary>A picture on thirteen six-sided tiles. A press turns one by a sixth.</summary>
+/// <param name="start">So many sixths each is turned at first.</param>
+sealed class PuzzleSelfRotationGame(RoomPart part, int[] start) : PuzzleGame<Numbers, int>(part, new Counters(start, goal: new int[start.Length], steps: Sides))
+{
+    const int Sides = 6;
+    const double TurnSeconds = .3;
+
+    ClickButton[] btns;
+
+    protected override void Init()
+    {
+        btns.WhenPressed(Act);
+        Solution = [.. start.SelectMany((turns, tile) => Enumerable.Repeat(tile, (Sides - turns) % Sides))];
+    }
+
+    protected override Gesture GestureOf(int tile) => btns[tile];
+
+    protected override void Sound(int tile) => AudioManager.Main.PlayNewSound("stone.tap");
+
+    protected override void Draw(Numbers state)
+    {
+        foreach (var (i, tile) in btns.Index()) tile.Rotation = 60 * (state[i] - start[i]); // each is drawn as it lies at first
+    }
+
+    protected override void Show(Numbers before, int tile, Numbers after, Action end) => btns[tile].TurnBy(60, TurnSeconds).Then(() =>
+    {
+        Draw(after);
+        end();
+    });
+}

@@ -1,0 +1,114 @@
+using Engine;
+
+/// <summary>A cat with a stolen fish wants out of a kitchen, past six cooks. Each goes one step at a time; who walks along a folding screen turns it by a quarter. A cook who stands beside her with no screen between them takes the fish back.</summary>
+sealed class ThiefEscapeGame(RoomPart part) : SlidingGame(part, new ThiefEscapeGame.Kitchen())
+{
+    const float CellSize = 160;
+    const int Columns = 4, Rows = 3, Cat = 6, PieceSize = 40;
+    const double TurnSeconds = .25, CaughtSeconds = .9;
+
+    ClickButton[] baseButtons;              // six cooks, then the cat
+    SceneObject[] obstacleBaseButtons, pointObjects;
+
+    Kitchen Room => (Kitchen)Rules;
+
+    protected override void Init()
+    {
+        Slide(baseButtons, pointObjects.Select(point => point.Home), [PieceSize], "wood.tap", lights: pointObjects);
+    }
+
+    protected override void Look(Numbers state)
+    {
+        foreach (var (cell, screen) in obstacleBaseButtons.Index()) screen.Rotation = 90 * Room.TurnOf(state, cell);
+    }
+
+    protected override void Show(Numbers before, (int Piece, int Site) move, Numbers after, Action end)
+    {
+        foreach (var (cell, screen) in obstacleBaseButtons.Index())
+        {
+            if (Room.TurnOf(before, cell) == Room.TurnOf(after, cell)) continue;
+            float from = screen.Rotation, by = Room.TurnOf(after, cell) == (Room.TurnOf(before, cell) + 1) % 4 ? 90 : -90;
+            AudioManager.Main.PlayNewSound("wood.creak");
+            Tween.Start(screen, TurnSeconds, () => t => screen.Rotation = from + by * t);
+        }
+        base.Show(before, move, after, () =>
+        {
+            if (Room.CatcherIn(after) is not (>= 0 and var cook)) end();
+            else Catch(cook, end);
+        });
+    }
+
+    void Catch(int cook, Action end)
+    {
+        AudioManager.Main.PlayNewSound("cat.caught");
+        baseButtons[cook].Hop(0);
+        baseButtons[Cat].Shake();
+        Run.Current.Clock.After(this, CaughtSeconds, () =>
+        {
+            ResetAll(false);
+            end();
+        });
+    }
+
+    /// <summary>Twelve points in three rows, the cat's door on the left and the one on the right. After the pieces a board holds how each screen stands.</summary>
+    /// <remarks>A screen covers two sides of its cell that meet. Sides and corners count with the clock: side 0 is the upper one, it runs from corner 0 to corner 1. In turn t it covers side t and the one before.</remarks>
+    public sealed class Kitchen() : Sites([.. Grid(Columns, Rows), [In, 4], [7, Out]], start, kinds: [0, 0, 0, 0, 0, 0, 1, 2, 3, 4, 5, 6, 7])
+    {
+        const int In = 12, Out = 13, Cells = 6, CellsInRow = Columns - 1;
+        const int Quarters = 100;           // a turn is told apart from a point
+
+        static readonly int[] start = [1, 3, 5, 6, 7, 9, In];
+
+        public override Numbers Start { get; } = new([.. start, .. Enumerable.Repeat(Quarters, Cells)]);
+
+        public override bool Solved(Numbers state) => state[Cat] == Out;
+
+        public int TurnOf(Numbers state, int cell) => state[Pieces + cell] - Quarters;
+
+        /// <summary>The cook who takes the fish back, or -1.</summary>
+        public int CatcherIn(Numbers state) => NeighboursOf(state[Cat]).Select(state.IndexOf).FirstOrDefault(cook => cook >= 0 && ScreenOn(state, state[Cat], state[cook]) == null, -1);
+
+        protected override bool IsOpen(Numbers state, int piece, int from, int to) =>
+            from == state[piece] && (piece == Cat || to < In) && CatcherIn(state) < 0 && (ScreenOn(state, from, to) is not { } screen || CanTurn(state, screen.Cell, screen.By));
+
+        public override Numbers Apply(Numbers state, (int Piece, int Site) move)
+        {
+            var after = base.Apply(state, move);
+            return ScreenOn(state, state[move.Piece], move.Site) is var (cell, by) ? after.With((Pieces + cell, Quarters + (TurnOf(state, cell) + by) % 4)) : after;
+        }
+
+        /// <summary>The screen on the line between two points, and by how many quarters it turns when someone walks there.</summary>
+        (int Cell, int By)? ScreenOn(Numbers state, int from, int to)
+        {
+            for (int cell = 0; cell < Cells; cell++)
+                for (int side = 0; side < 4; side++)
+                {
+                    if (!Covers(state, cell, side)) continue;
+                    int first = Corner(cell, side), second = Corner(cell, side + 1);
+                    if ((from, to) == (first, second)) return (cell, 1);
+                    if ((from, to) == (second, first)) return (cell, 3);
+                }
+            return null;
+        }
+
+        /// <summary>Nobody stands where it swings, and no other screen.</summary>
+        bool CanTurn(Numbers state, int cell, int by)
+        {
+            int turn = (TurnOf(state, cell) + by) % 4, newSide = by == 1 ? turn : (turn + 3) % 4;
+            return state.IndexOf(Corner(cell, turn)) < 0 && !(Beyond(cell, newSide) is { } other && Covers(state, other, (newSide + 2) % 4));
+        }
+
+        bool Covers(Numbers state, int cell, int side) => TurnOf(state, cell) is var turn && (side == turn || side == (turn + 3) % 4);
+
+        static int Corner(int cell, int corner) => cell / CellsInRow * Columns + cell % CellsInRow + (corner % 4) switch { 0 => 0, 1 => 1, 2 => Columns + 1, _ => Columns };
+
+        static int? Beyond(int cell, int side) => side switch
+        {
+            0 when cell >= CellsInRow => cell - CellsInRow,
+            1 when cell % CellsInRow < CellsInRow - 1 => cell + 1,
+            2 when cell < CellsInRow => cell + CellsInRow,
+            3 when cell % CellsInRow > 0 => cell - 1,
+            _ => null,
+        };
+    }
+}

@@ -1,0 +1,93 @@
+// Level 4: a marble was left in the robe that is being washed. Tickle its owner, sort her father's pattern books, cut the pocket open, and the marble clears the paper wall before the garden.
+
+using static Birsk_4;
+
+sealed class Birsk_4 : RoomPart             // a dye house: a washing drum, a shelf of patterns, a wall of paper bricks
+{
+    public const int Scissors = 0, Books = 1, Marble = 2, Robe = 3;
+    const int OtherBook = 4;                // the row of the second one
+
+    static readonly ToolItem[] Items = Table(Row(Scissors), Row(Books, pieces: 2), Row(Marble), Row(Robe, window: "tool_0"), Row(Books, pieces: 2));
+
+    const string OpenAtFirst = "0 1 2 3";
+
+    public static readonly int[] cloths = [0, 0, 0, 1, 1, 1, 2, 2];             // each pattern book: stripes, dots, waves
+    public static readonly int[] booksInOrder = [2, 4, 6, 0, 3, 7, 1, 5];       // the place of each; equal ones stand for each other
+    // The paper bricks that have a light inside: a wave in the lowest rows, where the marble can reach them at once.
+    public static readonly int[] glows = [
+        0, 0, 0, 0, 0, 0, 0, 0, 0, 0,
+        0, 0, 0, 0, 0, 0, 0, 0, 0, 0,
+        0, 0, 0, 1, 0, 1, 0, 0, 0, 0,
+        0, 0, 1, 0, 1, 0, 1, 0, 0, 0];
+
+    ClickButton getMc0, getMc1, getMc2, openBtn0, openBtn1; SceneObject mc0, mc1, mc2, tumbling; Anim an0, an1, an2;
+
+    protected override void Init()
+    {
+        Pick(0, getMc0, mc0, Books);
+        Pick(1, getMc1, mc1, OtherBook);
+        Press(3, openBtn0, Hide(tumbling), Show(mc2), Sound("sarn_xiyijikaimen"), Play(an0, Enable(getMc2)));
+        Pick(2, getMc2, mc2, Robe, Enable(openBtn1));
+        On(openBtn1, Sound("sarn_xiyijiguanmen"), Toggle(an0));
+        Step(10, Sound("sarn_chongdian"), Sound("paper.leaves", .4), Play(an1, Sound("sarn_chuanyue"), Play(an2, EndLevel())));
+    }
+}
+
+sealed class Birsk_4_0 : RoomPart           // the dyer's daughter, very serious
+{
+    ClickButton openBtn0, openBtn1, openBtn2; GetStarsButtonV2 getMc0; Anim an0, aniDuster, aniFoot, aniDrink;
+
+    protected override void Init()
+    {
+        Press(3, openBtn0, Sound("swish"), Play(aniDuster, If(() => Did(4), Do(0))));
+        Press(4, openBtn1, Sound("cloth"), Play(aniFoot, If(() => Did(3), Do(0))));
+        Step(0, Clue("Birsk_4_GameInfo0"), Sound("sarn_nvhaixiao", .2, 1.3), Play(an0, Show(Goto[0])));
+        Press(1, openBtn2, Sound("sarn_heyiliao", .6), Play(aniDrink, Enable(getMc0)));
+    }
+}
+
+sealed class Birsk_4_0_0 : _Template_EmptyRoom;     // her fan
+
+sealed class Birsk_4_1 : RoomPart           // pattern books, two of them missing
+{
+    ClickButton openBtn0, openBtn1; ClickButton[] bookArr; SceneObject res0; Anim an0, aniLack;
+
+    protected override void Init()
+    {
+        Use(0, openBtn0, Books, Sound("sarn_shuben"), Show(bookArr[3], bookArr[4])).Else(Sound("wood.tap"), Replay(aniLack));
+        Win(1, Swap(bookArr, [0, 1, 2, 3, 4, 5, 6, 7], booksInOrder, clue: "Birsk_4_GameInfo0", sound: "sarn_shuben", kinds: cloths), Sound("sarn_chouti"), Play(an0, Enable(openBtn1)));
+        Pick(2, openBtn1, res0, Scissors);
+    }
+}
+
+sealed class Birsk_4_2 : RoomPart           // a funnel that leads into the paper wall
+{
+    ClickButton openBtn0; Anim an0, aniLack;
+
+    protected override void Init() =>
+        Use(0, openBtn0, Marble, Clue("Birsk_4_OpenGame"), Do<Birsk_4_3>(0), Sound("marble.funnel"), Play(an0, Close(), Sound("sarn_youxiji"))).Else(Sound("iron.knock"), Replay(aniLack));
+}
+
+sealed class Birsk_4_3 : RoomPart           // a boat, a marble, forty paper bricks
+{
+    ClickButton openBtn0; SceneObject ballObj; MarblesGame game; Anim aniFlap;
+
+    protected override void Init()
+    {
+        game = new(this, glows);
+        Step(0, Finish(0, actions: 1), Show(openBtn0, ballObj));
+        Press(1, openBtn0, Finish(0, actions: 2), Sound("iron.door"), Play(aniFlap), Ready(game));
+        Host(game, Close(), Do<Birsk_4>(10));
+    }
+}
+
+sealed class Birsk_4_tool_0 : RoomPart      // the wet robe, its pocket sewn up
+{
+    ClickButton openBtn0, openBtn1; SceneObject marble; Anim an0, aniLack;
+
+    protected override void Init()
+    {
+        Use(0, openBtn0, Scissors, Sound("scissors", 0, .5), Sound("ball.roll", 1), Play(an0, Enable(openBtn1))).Else(Sound("cloth"), Replay(aniLack));
+        Pick(1, openBtn1, marble, Marble, UseUp(Robe), Close());
+    }
+}

@@ -1,0 +1,150 @@
+// Level 45: Grandfather's popcorn goes bang in a minute. Cut the hammer's cord, wake his granddaughter's machine and mend its picture: it has the key to the door.
+
+using static Birsk_45;
+
+sealed class Birsk_45 : RoomPart            // a popcorn kitchen on the night of the feast
+{
+    public const int GreenKnob = 0, Crank = 1, Pliers = 2, DoorKey = 3, Card = 4;
+
+    static readonly ToolItem[] Items = Table(Row(GreenKnob), Row(Crank), Row(Pliers), Row(DoorKey), Row(Card, info: "item4Show"));
+
+    const string OpenAtFirst = "0 1 2 3 5";
+
+    public static readonly int[] hops = [8, 7, 4, 5, 3];                       // the keys of the tin box that the grain hops on
+    public static readonly int[] grainsWanted = [2, 8, 6, 14];                 // above the first one of each tube
+    public static readonly int[] startAt = [0, 4, 9, 7, 3, 1, 2, 5, 8, 6];     // the place of each tin of the picture
+
+    const double Minute = 60;
+
+    ClickButton GetMc0; SceneObject mc0; Anim anim0_PlaySlider, anim1_OpenMonitor, anim2_Reset;
+
+    protected override void Init()
+    {
+        var clock = new Flood(this, anim2_Reset, "clock", (digits, gone) => ShowTime(digits, Minute * (1 - gone)), [("pvr_baozha", .1), ("popcorn.pop", .3), ("popcorn.pop", 1.4)],
+            keep: "Birsk_45_BoomFullTime", Minute, tick: "popcorn.tick", isPatient: true);
+        Start(Hide(anim2_Reset));
+        Shown(Call(clock.Begin));
+        Step(3, Sound("pvr_xiahuamen"), Play(anim0_PlaySlider, Enable(GetMc0)));
+        Pick(4, GetMc0, mc0, GreenKnob);
+        Step(6, Sound("pvr_welcome"), Play(anim1_OpenMonitor, Enable(Goto[4])));
+        Step(8, Set(clock.Stop));
+        Step(9, Call(() => clock.Hurry(2)));
+        Step(10, Call(() => clock.Hurry(Minute)));
+    }
+
+    /// <summary>Tens, seconds, tenths, hundredths. From afar only the first two are seen.</summary>
+    static void ShowTime(SceneObject digits, double left)
+    {
+        int hundredths = (int)(left * 100);
+        foreach (var (place, unit) in digits.Children.Zip([1000, 100, 10, 1])) place.Children.Only(hundredths / unit % 10);
+    }
+}
+
+sealed class Birsk_45_0 : RoomPart          // the iron shutter, and steam behind it
+{
+    ClickButton OpenBtn0_OpenWindow; Anim anim0_OpenWindow;
+
+    protected override void Init() => Press(0, OpenBtn0_OpenWindow, Sound("pvr_kaitiegui"), Play(anim0_OpenWindow, Enable(Goto[0])));
+}
+
+sealed class Birsk_45_0_0 : RoomPart        // the pot: the blue cord would let the hammer go, the red one holds the lid down
+{
+    ClickButton OpenBtn0, OpenBtn1, OpenBtn3_Forward, OpenBtn4_ResetGame; Anim anim0_CutRed, anim1_CutBlue, anim3_ResetGame, aniFlame; SceneObject display;
+
+    protected override void Init()
+    {
+        On(OpenBtn0, Keeps(Pliers, Sound("popcorn.lid")), Sound("scissors", .5), Play(anim0_CutRed, Do<Birsk_45>(10)));
+        Use(1, OpenBtn1, Pliers, Hide(OpenBtn0, OpenBtn3_Forward, OpenBtn4_ResetGame), Do<Birsk_45>(8), Sound("scissors", .5), Play(anim1_CutBlue, Hide(display), Close())).Else(Sound("popcorn.lid"));
+        On(OpenBtn3_Forward, Sound("match"), Do<Birsk_45>(9), Replay(aniFlame));
+        On(OpenBtn4_ResetGame, Sound("popcorn.one"), Play(anim3_ResetGame, Do<Birsk_45>(10)));
+    }
+}
+
+sealed class Birsk_45_1 : RoomPart          // the tin box: its lamp sends a grain over the keys
+{
+    ClickButton OpenBtn0; ClickButton[] keys; Anim anim1_PlayTip, anim2_OpenBox, aniClose;
+
+    protected override void Init()
+    {
+        On(OpenBtn0, Clue("Birsk_45_GameInfo3"), Sound("pvr_deng"), Sound("popcorn.one", .5, 1.35, 2.2, 3.05, 3.9), Replay(anim1_PlayTip));
+        Win(1, Keys(keys, [], hops, clue: "Birsk_45_GameInfo3", sound: "pvr_anjiansheng", wrongSound: "pvr_shurucuowu", sink: new(0, 9), judgeAfter: .2),
+            Hide(OpenBtn0), Sound("pvr_shuruzhengque"), Sound("box.open", .3), Play(anim2_OpenBox, Enable(Goto[0])));
+        Step(2, Hide(Goto[0]), Sound("box.open"), Play(aniClose));
+    }
+}
+
+sealed class Birsk_45_1_0 : RoomPart        // all that is in it
+{
+    ClickButton GetMc0; SceneObject things; GetStarsButtonV2 star;
+
+    protected override void Init() =>
+        Press(0, GetMc0, Take(Crank), Take(Card), Take(Pliers), Clue("Birsk_45_GameInfo1"), Call(star.Collect), Hide(things), After(.8, Close(), Do<Birsk_45_1>(2)));
+}
+
+sealed class Birsk_45_2 : RoomPart          // the machine's foot wants its crank
+{
+    ClickButton OpenBtn0; Anim anim0, aniLack;
+
+    protected override void Init() => Use(0, OpenBtn0, Crank, Sound("gears"), Play(anim0, Close(), Do<Birsk_45>(3))).Else(Sound("wood.tap"), Replay(aniLack));
+}
+
+sealed class Birsk_45_3 : RoomPart          // four knobs fill four tubes with grains
+{
+    const int Positions = 16;
+
+    ClickButton OpenBtn0; ClickButton[] knobs; SceneObject[][] grains; Anim anim0_Complate, aniLack;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, GreenKnob, Sound("piece.put"), Show(knobs[2])).Else(Sound("wood.tap"), Replay(aniLack));
+        Win(1, Dials(knobs, Positions, grainsWanted, clue: "Birsk_45_GameInfo1", sound: "popcorn.tick", look: Fill), UseUp(Card), Play(anim0_Complate, Close(), Do<Birsk_45>(6)));
+    }
+
+    void Fill(int tube, float angle)
+    {
+        knobs[tube].Rotation = angle;
+        int top = (int)MathF.Round(angle * Positions / 360 + Positions) % Positions;
+        foreach (var (i, grain) in grains[tube].Index()) grain.Active = i <= top;
+    }
+}
+
+sealed class Birsk_45_4 : RoomPart          // a corn cob lives in the machine's eye
+{
+    protected override void Init() => Step(2, Hide(Goto[0]), Enable(Goto[1]));
+}
+
+sealed class Birsk_45_4_0 : RoomPart        // its picture: Grandfather's first cart
+{
+    SwapThreeMapGame game; Anim aniWhole;
+
+    protected override void Init()
+    {
+        game = new(this);
+        Host(0, game, Do<Birsk_45_4>(2), Sound("shine"), Play(aniWhole, Open<Birsk_45_4_1>()));
+    }
+}
+
+sealed class Birsk_45_4_1 : RoomPart        // the little door beside it
+{
+    ClickButton GetMc0; SceneObject mc0; Anim anim0;
+
+    protected override void Init()
+    {
+        FirstSeen(0, Sound("cupboard.open"), Play(anim0, Enable(GetMc0)));
+        Pick(1, GetMc0, mc0, DoorKey);
+    }
+}
+
+sealed class Birsk_45_5 : RoomPart          // the double door
+{
+    Anim anim0_OpenDoor; NextButton Next0;
+
+    protected override void Init() => Step(1, Hide(Goto[0]), Sound("pvr_zidongmen"), Play(anim0_OpenDoor, Show(Next0)));
+}
+
+sealed class Birsk_45_5_0 : RoomPart        // its lock, a brass grain
+{
+    ClickButton OpenBtn0; Anim anim0, aniStuck;
+
+    protected override void Init() => Use(0, OpenBtn0, DoorKey, Sound("lock.open", .5), Play(anim0, Close(), Do<Birsk_45_5>(1))).Else(Sound("door.stuck"), Replay(aniStuck));
+}

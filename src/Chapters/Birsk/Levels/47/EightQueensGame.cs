@@ -1,0 +1,81 @@
+using System.Numerics;
+
+/// <summary>Eight roosters on a chequered shutter. Each sees along his row, up and down, and slantwise, as far as the edge; he sits down only where none sees him.</summary>
+sealed class EightQueensGame : PlacingGame
+{
+    const float FieldSize = 74, Reach = 52;
+    static readonly Vector2 firstField = new(381, 101);
+
+    ClickButton[] btns; ClickButton board; SceneObject[] glowingBoard, shaded;
+
+    public EightQueensGame(RoomPart part) : base(part, new Fields()) => Solution = [.. Birsk_47.roosts.Select((column, row) => (row, row * Fields.Side + column))];
+
+    protected override void Init() => Carry(btns, "piece.put", board);
+
+    protected override Vector2 PositionOf(int field) => firstField + new Vector2(field % Fields.Side, field / Fields.Side) * FieldSize;
+
+    protected override int PlaceUnder(int rooster)
+    {
+        var at = btns[rooster].Position;
+        int nearest = Enumerable.Range(0, Fields.Count).MinBy(field => Vector2.Distance(PositionOf(field), at));
+        return Vector2.Distance(PositionOf(nearest), at) < Reach ? nearest : Tray;
+    }
+
+    /// <summary>The fields of those who see him there flash.</summary>
+    protected override void Over(int rooster)
+    {
+        int under = PlaceUnder(rooster);
+        Glow(Now.With((rooster, Tray)).Where(other => under != Tray && other != Tray && Fields.See(under, other)));
+    }
+
+    /// <summary>What a rooster overlooks lies in the shade: nobody else can sit there.</summary>
+    protected override void Look(Numbers state)
+    {
+        Glow([]);
+        foreach (var (field, shade) in shaded.Index()) shade.Active = IsOn && state.Any(other => other != Tray && other != field && Fields.See(field, other));
+    }
+
+    protected override void DrawSolved()
+    {
+        base.DrawSolved();
+        Look(Now);
+    }
+
+    void Glow(IEnumerable<int> fields)
+    {
+        var glowing = fields.ToHashSet();
+        foreach (var (field, glow) in glowingBoard.Index()) glow.Active = glowing.Contains(field);
+    }
+
+    /// <summary>They quarrel, and he flies back to his perch.</summary>
+    protected override void Refuse((int Piece, int Place) move)
+    {
+        AudioManager.Main.PlayNewSound("roosters.quarrel");
+        Act(move with { Place = Tray });
+    }
+
+    /// <summary>Its state is the field of each rooster, row by row.</summary>
+    sealed class Fields : IRules<Numbers, (int Rooster, int Field)>
+    {
+        public const int Side = 8, Count = Side * Side;
+
+        public Numbers Start { get; } = new([.. Enumerable.Repeat(Tray, Side)]);
+
+        public IEnumerable<(int Rooster, int Field)> Moves(Numbers state) =>
+            from rooster in Enumerable.Range(0, Side)
+            let others = state.With((rooster, Tray))
+            from field in Enumerable.Range(Tray, Count + 1)
+            where field == Tray || !others.Any(other => other != Tray && See(field, other))
+            select (rooster, field);
+
+        public Numbers Apply(Numbers state, (int Rooster, int Field) move) => state.With(move);
+
+        public bool Solved(Numbers state) => !state.Contains(Tray);
+
+        public static bool See(int one, int other)
+        {
+            int across = Math.Abs(one % Side - other % Side), down = Math.Abs(one / Side - other / Side);
+            return across == 0 || down == 0 || across == down;
+        }
+    }
+}

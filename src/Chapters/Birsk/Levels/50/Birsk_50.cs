@@ -1,0 +1,165 @@
+// Level 50: two old sisters have caught all the fireflies. Win a game against each, and our ring glows with ten of them: it opens the garden gate.
+
+using static Birsk_50;
+
+sealed class Birsk_50 : RoomPart            // a games pavilion before a dark garden
+{
+    public const int HalfRing = 0, FullRing = 1, EmptyRing = 2, RoundCard = 3, Cards = 4, Beetle = 5, OtherBeetle = 6;
+
+    static readonly ToolItem[] Items = Table(Row(HalfRing), Row(FullRing), Row(EmptyRing), Row(RoundCard, info: "item3Show"), Row(Cards), Row(Beetle, pieces: 2), Row(Beetle, pieces: 2));
+
+    const string OpenAtFirst = "0 1 2 3 4 5 6";
+
+    public static readonly int[] scores = [4, 1, 9, 7];           // of kite, drum, fan and tea
+    public static readonly int[] flights = [6, 3, 8, 1];          // where the fireflies on the kite fly to: top left, bottom left, top right, bottom right; tenths of a turn
+
+    public static readonly int[] fieldX = [235, 315, 235, 315, 450, 590, 590, 355, 560, 700, 740, 120, 490, 660, 850, 110, 330, 850, 960, 1040, 960, 1040];
+    public static readonly int[] fieldY = [185, 185, 265, 265, 215, 255, 480, 385, 75, 385, 490, 100, 375, 610, 395, 370, 560, 220, 460, 460, 540, 540];     // of the board: the beetles' corner first, the crickets' last
+
+    NextButton next; GetStarsButtonV2 star, star2; Anim aniGarden;
+
+    protected override void Init()
+    {
+        Step(8, Hide(Goto[6]), Sound("wood.creak"), Sound("sisters.fireflies", .8), Play(aniGarden, Show(next)));
+        On(next, Finish(0));
+        On(star, Hide(star2));
+        On(star2, Hide(star));
+    }
+}
+
+sealed class Birsk_50_0 : RoomPart          // the granddaughter's desk: her printer makes things, not pages
+{
+    ClickButton GetMc0, GetMc1, paper; SceneObject mc0, mc1; Anim anim0;
+
+    protected override void Init()
+    {
+        Step(0, Sound("printer"), Play(anim0, Enable(GetMc0)));
+        Pick(1, GetMc0, mc0, EmptyRing, Clue("Birsk_50_GameInfo1_2"), Clue("Birsk_50_baifen0"), Show(paper));
+        On(paper, Read("Birsk_50_GameInfo1_2"));
+        Pick(2, GetMc1, mc1, RoundCard);
+    }
+}
+
+sealed class Birsk_50_0_0 : _Template_EmptyRoom;     // her screen
+
+sealed class Birsk_50_0_0_0 : RoomPart      // the ring, ready to be printed
+{
+    ClickButton OpenBtn, OpenBtn3; Anim anim0;
+
+    protected override void Init()
+    {
+        Press(0, OpenBtn, Sound("beeps"), Play(anim0, Open<Birsk_50_0>(), Do<Birsk_50_0>(0)));
+        On(OpenBtn3, Open<Birsk_50_0_0_1>());
+    }
+}
+
+sealed class Birsk_50_0_0_1 : RoomPart      // the scores of the evening
+{
+    ClickButton OpenBtn3;
+
+    protected override void Init()
+    {
+        Shown(Clue("Birsk_50_GameInfo0"));
+        On(OpenBtn3, Open<Birsk_50_0_0_0>());
+    }
+}
+
+sealed class Birsk_50_1 : RoomPart          // the games cupboard
+{
+    ClickButton GetMc0; SceneObject mc0; Anim anim0;
+
+    protected override void Init()
+    {
+        Step(0, Hide(Goto[0]), Sound("door.short"), Play(anim0, Enable(GetMc0)));
+        Pick(1, GetMc0, mc0, Beetle);
+    }
+}
+
+sealed class Birsk_50_1_0 : RoomPart        // ten keys and four pictures on its door
+{
+    ClickButton[] numberClickButton; ClickButton backClickButton; SceneObject[] shows;
+
+    protected override void Init() =>
+        Win(Keys(numberClickButton, shows, scores, clue: "Birsk_50_GameInfo0", back: backClickButton), Close(), Do<Birsk_50_1>(0));
+}
+
+sealed class Birsk_50_2 : RoomPart          // the drawer chest, a pack of cards on it
+{
+    ClickButton GetMc0, GetMc1; SceneObject mc0, mc1; Anim anim0;
+
+    protected override void Init()
+    {
+        Step(0, Hide(Goto[0]), Sound("drawer.short"), Play(anim0, Enable(GetMc0)));
+        Pick(1, GetMc0, mc0, OtherBeetle);
+        Pick(2, GetMc1, mc1, Cards);
+    }
+}
+
+sealed class Birsk_50_2_0 : RoomPart        // a kite with four fireflies on its front
+{
+    ClickButton[] clickBtn;
+
+    protected override void Init()
+    {
+        Shown(If(() => CheckGameInfo("Birsk_50_GameInfo1_1", "Birsk_50_GameInfo1_2"), Clue("Birsk_50_GameInfo1")));
+        Win(Dials(clickBtn, positions: 10, flights, clue: "Birsk_50_GameInfo1", sound: "dial.tick", pointsToTap: true, winAfter: .6), Close(), Do<Birsk_50_2>(0));
+    }
+}
+
+/// <summary>A table where one of the sisters plays. It wants what belongs to its game, and our ring: who wins gets it back with five more fireflies.</summary>
+abstract class Birsk_50_Table<TOther> : RoomPart where TOther : RoomPart
+{
+    const int RingIsEmpty = 11, RingIsHalfFull = 12;
+
+    protected ClickButton openBtn0, openBtn1, GetMc0, GetMc1;
+    protected SceneObject kapai, xinghuan, half;
+    protected Anim xinghuan0_50, xinghuan50_100, aniLack, aniNod;
+
+    protected void Play(GameBase game, int belongings)
+    {
+        Use(10, openBtn1, belongings, Sound("piece.put"), Hide(openBtn1), Show(kapai), If(() => Did(RingIsEmpty) || Did(RingIsHalfFull), Ready(game))).Else(Sound("wood.tap"), Replay(aniLack));
+        Use(RingIsEmpty, openBtn0, EmptyRing, Finish(1, actions: 1), Do<TOther>(20), Call(() => DelGameInfo("Birsk_50_baifen0")),
+            Sound("glass.tap"), Hide(openBtn0), Show(xinghuan), If(() => Did(10), Ready(game))).Else(Sound("glass.tap"), Replay(aniNod));
+        Use(RingIsHalfFull, openBtn0, HalfRing, Finish(2, actions: 1), Call(() => DelGameInfo("Birsk_50_baifen50")),
+            Sound("glass.tap"), Hide(openBtn0), Show(xinghuan, half), If(() => Did(10), Ready(game)));
+        Host(1, game, Sound("sisters.fireflies"),
+            If(() => Did(RingIsEmpty), Finish(1, actions: 2), Play(xinghuan0_50, Show(GetMc0))).Else(Finish(2, actions: 2), Play(xinghuan50_100, Show(GetMc1))));
+        Step(2, Finish(1), Finish(2), Hide(xinghuan, GetMc0, GetMc1));
+        On(GetMc0, Clue("Birsk_50_baifen50"), Take(HalfRing), Do(2));
+        On(GetMc1, Take(FullRing), Do(2));
+        Step(20, Finish(1));
+    }
+}
+
+sealed class Birsk_50_3 : Birsk_50_Table<Birsk_50_5>        // beetles against crickets
+{
+    FlyingCheckersGame game;
+
+    protected override void Init() => Play(game = new(this), Beetle);
+}
+
+sealed class Birsk_50_4 : RoomPart          // half a kite, its face to the wall
+{
+    Anim aniTurn;
+
+    protected override void Init()
+    {
+        Shown(Clue("Birsk_50_GameInfo1_1"));
+        Unveil(0, aniTurn, "paper.put");
+    }
+}
+
+sealed class Birsk_50_5 : Birsk_50_Table<Birsk_50_3>        // flame, boat and wave
+{
+    CardDuelGame game;
+
+    protected override void Init() => Play(game = new(this), Cards);
+}
+
+sealed class Birsk_50_6 : RoomPart          // the hollow in the garden gate
+{
+    ClickButton OpenBtn0; Anim anim1, aniLack;
+
+    protected override void Init() =>
+        Use(0, OpenBtn0, FullRing, UseUp(RoundCard), Sound("glass.tap", .5), Sound("sisters.fireflies", 1), Play(anim1, Close(), Do<Birsk_50>(8))).Else(Sound("wood.tap"), Replay(aniLack));
+}

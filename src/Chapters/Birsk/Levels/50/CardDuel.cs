@@ -1,0 +1,161 @@
+/// <summary>Both hands of the card game, three cups each, and how the sister plays.</summary>
+/// <remarks>Flame burns boat, boat rides wave, wave puts out flame; the firefly beats all. A brush repaints the other one's card. Her hand is only a number: what she has laid down is drawn from the pack when the player has laid his.</remarks>
+/// <param name="mercy">Grows with each game that the player loses: she plays worse, and he draws the firefly more often. The first game, at 0, is a lesson.</param>
+sealed class CardDuel(int mercy)
+{
+    public const int None = -1, Firefly = 0, Signs = 3, Kinds = 2 * Signs + 1, Lives = 3, OpeningHand = 4;
+    const int DrawnAtOnce = 2;
+
+    static readonly int[] all = [Firefly, 1, 1, 1, 1, 2, 2, 2, 2, 3, 3, 3, 3, 4, 4, 4, 5, 5, 5, 6, 6, 6];
+    public static readonly int MostDrawn = all.Length / DrawnAtOnce;
+
+    readonly List<int> pack = [.. all];
+
+    public List<int> Hand { get; } = [];
+    public int HerCards { get; private set; }
+    public int Left { get; private set; } = all.Length;
+    public int MyLives { get; private set; } = Lives;
+    public int HerLives { get; private set; } = Lives;
+
+    /// <summary>She always has the better sign and never a brush: from the second round on, the player's brush wins for him if he lays the right sign before it.</summary>
+    public bool IsLesson => mercy == 0;
+
+    public static bool IsBrush(int card) => card > Signs;
+
+    /// <summary>The sign that a brush paints.</summary>
+    public static int PaintedBy(int brush) => brush - Signs;
+
+    /// <summary>1 if the first card wins, -1 if the second does, 0 if they are alike.</summary>
+    public static int Compare(int mine, int hers) => mine == hers ? 0 : mine == Firefly || hers == Beaten(mine) ? 1 : -1;
+
+    static int Beaten(int sign) => sign % Signs + 1;
+    static int Beating(int sign) => (sign + 1) % Signs + 1;
+
+    /// <summary>The lesson deals every sign, then brushes that suit the signs still in hand, and at last the firefly: a few wrong cards don't lose it.</summary>
+    int Taught() => ((all.Length - Left) / DrawnAtOnce) switch
+    {
+        < Signs and var dealt => dealt + 1,
+        Signs => AnySign(),
+        <= 2 * Signs => QVTool.Random.sort([.. Hand.Where(card => !IsBrush(card))]).Select(sign => Beaten(sign) + Signs).OrderBy(Hand.Contains).First(),
+        2 * Signs + 1 => Firefly,
+        _ => Chance(),
+    };
+
+    static int AnySign() => QVTool.Random.Range(1, Signs + 1);
+
+    public void Lose(bool isMine)
+    {
+        if (isMine) MyLives--; else HerLives--;
+    }
+
+    /// <summary>Each of them draws a card.</summary>
+    /// <returns>The player's, or none if the pack is empty.</returns>
+    public int Draw()
+    {
+        if (Left < DrawnAtOnce) return None;
+        int card = Taken(IsLesson ? Taught() : Chance());
+        Hand.Add(card);
+        Left -= DrawnAtOnce;
+        HerCards++;
+        return card;
+    }
+
+    int Chance()
+    {
+        int brushes = Hand.Count(IsBrush), luck = MyLives == 1 ? 3 * mercy * mercy : mercy;
+        for (int lives = HerLives; lives < Lives; lives++) luck /= 3;
+        return Weigh(120 - 30 * (Hand.Count - brushes), 75 - 25 * brushes, Hand.Contains(Firefly) ? 0 : luck) switch
+        {
+            0 => Any(card => card is > Firefly and <= Signs),
+            1 => Any(IsBrush),
+            _ => Firefly,
+        };
+    }
+
+    /// <summary>She lays a sign face down.</summary>
+    public bool LaysSign()
+    {
+        if (IsLesson) return true;
+        if (HerCards < 1 || pack.TrueForAll(IsBrush)) return false;
+        int pity = HerLives == Lives && MyLives <= 1 ? 5 * mercy : 0;
+        return Lays(20 * HerCards, (Hand.Contains(Firefly) ? pity / 5 : pity) + 5 * HerLives - 5);
+    }
+
+    /// <summary>She lays a brush face down.</summary>
+    public bool LaysBrush(int mine, int hers)
+    {
+        if (IsLesson || HerCards < 1 || !pack.Exists(IsBrush)) return false;
+        int rests = 5 * HerLives + 5 * mercy - 5;
+        if (HerLives == Lives) rests += 50 + (MyLives <= 1 ? 5 * mercy : 0);
+        if (Compare(mine, hers) < 0)
+        {
+            if (HerLives >= HerCards) rests += 100 * (HerLives - HerCards) + 50;
+            if (Hand.Count(IsBrush) <= HerLives - MyLives - 1) rests += Math.Max(0, 500 - 100 * mercy);
+        }
+        if (Hand.Contains(Firefly)) rests = mercy;
+        return Lays(50 * HerCards + (MyLives >= HerLives ? 50 * (MyLives - HerLives) + 50 : 0), rests);
+    }
+
+    bool Lays(int lays, int rests)
+    {
+        if (Weigh(lays, rests) > 0) return false;
+        HerCards--;
+        return true;
+    }
+
+    /// <summary>What her sign is, now that the player's lies there.</summary>
+    public int HerSign(int mine)
+    {
+        if (IsLesson) return Beating(mine);
+        if (mine == None) return Taken(Any(card => !IsBrush(card)));
+        int best = mine == Firefly ? None : Beating(mine);
+        if (HerLives == 1 && Roll(100 - mercy)) return Taken(pack.Contains(Firefly) ? Firefly : best);
+        if (HerLives < Lives && Hand.Contains(Firefly) && Roll(100 - 5 * mercy)) return Taken(best);
+        return Taken(Weigh(80 - 4 * mercy, mercy + 10, 2 * mercy, mercy + 10) switch
+        {
+            0 => best,
+            1 => mine,
+            2 when mine != Firefly => Beaten(mine),
+            _ => None,
+        });
+    }
+
+    /// <summary>What her brush is: it paints the player's card over.</summary>
+    /// <param name="brush">His own, or none.</param>
+    public int HerBrush(int brush, int hers)
+    {
+        int hersNow = brush == None ? hers : PaintedBy(brush), best = Beaten(hersNow) + Signs;
+        if (brush == None && Roll(80 - 3 * mercy) || HerLives == 1 && Roll(102 - 2 * mercy) || HerLives < Lives && Hand.Contains(Firefly) && Roll(105 - 5 * mercy)) return Taken(best);
+        return Taken(Weigh(Math.Max(80 - 10 * mercy, 10), Math.Min(2 * mercy + 8, 30), Math.Min(mercy + 2, 40), Math.Min(2 * mercy + 10, 40)) switch
+        {
+            0 => best,
+            1 => hersNow + Signs,
+            2 => Beating(hersNow) + Signs,
+            _ => Any(IsBrush),
+        }, IsBrush);
+    }
+
+    static bool Roll(int percent) => QVTool.Random.Range(0, 100) < percent;
+
+    static int Weigh(params int[] weights)
+    {
+        int drawn = QVTool.Random.Range(0, weights.Sum(weight => Math.Max(0, weight)));
+        return Math.Max(0, Array.FindIndex(weights, weight => (drawn -= Math.Max(0, weight)) < 0));
+    }
+
+    /// <summary>Some card of the pack, if need be of another kind.</summary>
+    int Any(Predicate<int> fits)
+    {
+        var some = pack.FindAll(fits);
+        if (some.Count == 0) some = pack;
+        return some[QVTool.Random.Range(0, some.Count)];
+    }
+
+    /// <summary>Takes a card out of the pack; if there is none like it, another one of its kind.</summary>
+    int Taken(int card, Predicate<int>? kind = null)
+    {
+        if (!pack.Contains(card)) card = Any(kind ?? (IsBrush(card) ? IsBrush : other => !IsBrush(other)));
+        pack.Remove(card);
+        return card;
+    }
+}

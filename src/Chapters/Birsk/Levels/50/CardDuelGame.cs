@@ -1,0 +1,272 @@
+using System.Numerics;
+
+/// <summary>The table of <see cref="CardDuel"/>. A tap lifts a card, a second one, or one on the lit place, lays it down; the round plate lets a turn pass.</summary>
+sealed class CardDuelGame(RoomPart part) : PuzzleGame(part)
+{
+    const string Mercy = "CardDuelGameBoutNumber";                  // kept for the next time, too
+    const int MercyForAGame = 24, MostMercy = 50;
+    const int HerSign = 0, MySign = 1, HerBrush = 2, MyBrush = 3;   // places on the table
+    const int Back = CardDuel.Kinds;                                // the last picture of a place
+    const float Broad = 104, Widest = 620, Lifted = 44, Resting = 46;
+    const double DealSeconds = .25, LaySeconds = .35, TurnSeconds = .16, LookSeconds = 1, LongLook = 1.4;
+
+    ClickButton[] hand; SceneObject[][] faces;                      // the player's cards, and what each may show
+    SceneObject[] slots; SceneObject[][] shows;                     // the places on the table
+    SceneObject[] hers, pile, myCups, herCups;                      // her cards from behind, the pack, three cups each
+    SceneObject deck;                                               // where cards come from
+    ClickButton glow, passBtn;                                      // a light where the next card belongs
+
+    CardDuel duel = new(1);
+    bool isBusy = true, isBrushing, hasLaid;                        // the second half of a round; she has laid a card in this half
+    int mine, theirs, lifted = -1;
+
+    protected override bool IsMoving => isBusy;
+    protected override double SolveSeconds => CardDuel.Lives * LookSeconds;
+
+    protected override void Init()
+    {
+        hand.WhenPressed(Press);
+        passBtn.clickSnd = glow.clickSnd = "none";
+        glow.onDown += () =>
+        {
+            if (lifted >= 0) Press(lifted);
+            else Sound("ui.no");
+        };
+        passBtn.onDown += () => Turn(routine => Lay(-1, routine));
+        Clear();
+    }
+
+    /// <summary>She deals as soon as the player sits down.</summary>
+    protected override void Begin() => Run.Current.Clock.When(this, () => RoomManager.Instance().IsInSight(Part), () => Start(Deal));
+
+    public override void ResetAll(bool isInstant) => Start(Deal);
+
+    void Turn(Func<Routine, Task> what)
+    {
+        if (IsOpen) Start(what);
+    }
+
+    void Start(Func<Routine, Task> what) => Routine.Start(this, async routine =>
+    {
+        isBusy = true;
+        using (Hold()) await what(routine);
+        isBusy = false;
+        if (duel.HerLives == 0 && IsOn) Finish();
+    });
+
+    void Clear()
+    {
+        foreach (var thing in (SceneObject[])[.. hand, .. hers, .. slots, glow, passBtn]) thing.Active = false;
+        foreach (var card in pile) card.Active = true;
+        foreach (var cup in (SceneObject[])[.. myCups, .. herCups]) cup.Rotation = 0;
+    }
+
+    async Task Deal(Routine routine)
+    {
+        duel = new(Run.Current.Preferences.GetInt(Mercy));
+        Clear();
+        Sound("card.shuffle");
+        for (int i = 0; i < CardDuel.OpeningHand; i++) await Draw(routine);
+        await OpenRound(routine);
+    }
+
+    async Task<bool> Draw(Routine routine)
+    {
+        if (duel.Draw() == CardDuel.None) return false;
+        Sound("card.take");
+        hand[duel.Hand.Count - 1].Position = deck.Position;
+        Spread();
+        await routine.Seconds(DealSeconds);
+        return true;
+    }
+
+    bool IsOfUse(int card) => CardDuel.IsBrush(card) == isBrushing;
+
+    /// <summary>All cards go to their places: those that can be laid now stand higher.</summary>
+    void Spread()
+    {
+        float step = Math.Min(Broad, Widest / Math.Max(1, duel.Hand.Count - 1));
+        foreach (var (i, card) in hand.Index())
+        {
+            card.Active = i < duel.Hand.Count;
+            if (!card.Active) continue;
+            for (int kind = 0; kind < CardDuel.Kinds; kind++) faces[i][kind].Active = kind == duel.Hand[i];
+            card.MoveTo(hand[0].Home + new Vector2((i - (duel.Hand.Count - 1) / 2f) * step, i == lifted ? -Lifted : IsOfUse(duel.Hand[i]) ? 0 : Resting), DealSeconds);
+        }
+        foreach (var (i, card) in hers.Index()) card.Active = i < duel.HerCards;
+        foreach (var (i, card) in pile.Index()) card.Active = i < duel.Left / 2;
+    }
+
+    async Task OpenRound(Routine routine)
+    {
+        foreach (var place in slots) place.Active = false;
+        isBrushing = false;
+        mine = theirs = CardDuel.None;
+        await Ask(duel.LaysSign(), routine);
+    }
+
+    /// <summary>She lays a card or none, then it is the player's turn, if he has one that fits.</summary>
+    async Task Ask(bool lays, Routine routine)
+    {
+        hasLaid = lays;
+        if (lays)
+        {
+            Sound("card");
+            await Put(isBrushing ? HerBrush : HerSign, hers[0].Position, routine);
+        }
+        Spread();
+        if (!duel.Hand.Exists(IsOfUse))
+        {
+            await Lay(-1, routine);
+            return;
+        }
+        glow.Position = slots[isBrushing ? MyBrush : MySign].Home;
+        glow.Active = true;
+        passBtn.Active = !duel.IsLesson;                            // to pass would only cost a cup there
+    }
+
+    async Task Put(int place, Vector2 from, Routine routine)
+    {
+        for (int kind = 0; kind <= Back; kind++) shows[place][kind].Active = kind == Back;
+        slots[place].Position = from;
+        slots[place].Active = true;
+        await routine.End(slots[place].MoveTo(slots[place].Home, LaySeconds));
+    }
+
+    /// <summary>A card on the table turns over, or is painted over.</summary>
+    async Task Turn(int place, int card, Routine routine)
+    {
+        await routine.End(slots[place].ScaleTo(new(.05f, 1), TurnSeconds));
+        for (int kind = 0; kind <= Back; kind++) shows[place][kind].Active = kind == card;
+        await routine.End(slots[place].ScaleTo(Vector2.One, TurnSeconds));
+    }
+
+    void Press(int card)
+    {
+        if (!IsOpen) return;
+        if (!IsOfUse(duel.Hand[card]))
+        {
+            Sound("ui.no");
+            hand[card].Shake();
+        }
+        else if (card == lifted) Turn(routine => Lay(card, routine));
+        else
+        {
+            Sound("card.take");
+            lifted = card;
+            Spread();
+        }
+    }
+
+    /// <summary>The player lays a card, or none (-1).</summary>
+    async Task Lay(int at, Routine routine)
+    {
+        glow.Active = passBtn.Active = false;
+        lifted = -1;
+        int card = CardDuel.None;
+        if (at >= 0)
+        {
+            card = duel.Hand[at];
+            var from = hand[at].Position;
+            duel.Hand.RemoveAt(at);
+            for (int i = at; i < duel.Hand.Count; i++) hand[i].Position = hand[i + 1].Position;
+            Spread();
+            Sound("card");
+            await Put(isBrushing ? MyBrush : MySign, from, routine);
+        }
+        await (isBrushing ? Paint(card, routine) : Meet(card, routine));
+    }
+
+    /// <summary>Both signs turn over.</summary>
+    async Task Meet(int card, Routine routine)
+    {
+        (mine, theirs) = (card, hasLaid ? duel.HerSign(card) : CardDuel.None);
+        Sound("card");
+        if (mine != CardDuel.None) await Turn(MySign, mine, routine);
+        if (theirs != CardDuel.None) await Turn(HerSign, theirs, routine);
+        await routine.Seconds(LookSeconds);
+        if (mine == CardDuel.None || theirs == CardDuel.Firefly) await EndRound(theirs == CardDuel.None ? 0 : -1, routine);
+        else if (theirs == CardDuel.None || mine == CardDuel.Firefly) await EndRound(1, routine);
+        else
+        {
+            isBrushing = true;
+            await Ask(duel.LaysBrush(mine, theirs), routine);
+        }
+    }
+
+    /// <summary>Each brush paints the other one's sign, the player's first.</summary>
+    async Task Paint(int brush, Routine routine)
+    {
+        int herBrush = hasLaid ? duel.HerBrush(brush, theirs) : CardDuel.None;
+        if (brush != CardDuel.None)
+        {
+            await Turn(MyBrush, brush, routine);
+            Sound("sisters.brush");
+            await Turn(HerSign, theirs = CardDuel.PaintedBy(brush), routine);
+            await routine.Seconds(LookSeconds);
+        }
+        if (herBrush != CardDuel.None)
+        {
+            await Turn(HerBrush, herBrush, routine);
+            Sound("sisters.brush");
+            await Turn(MySign, mine = CardDuel.PaintedBy(herBrush), routine);
+            await routine.Seconds(LookSeconds);
+        }
+        await EndRound(CardDuel.Compare(mine, theirs), routine);
+    }
+
+    /// <param name="won">1 for the player, -1 for her.</param>
+    async Task EndRound(int won, Routine routine)
+    {
+        if (won == 0) Sound("ui.question");
+        else
+        {
+            slots[won > 0 ? MySign : HerSign].Shake();
+            await routine.Seconds(LookSeconds);
+            await LoseCup(won < 0, routine);
+        }
+        if (duel.HerLives == 0) return;
+        if (duel.MyLives > 0 && await Draw(routine)) await OpenRound(routine);
+        else
+        {
+            Sound("ui.lose");
+            Run.Current.Preferences.SetInt(Mercy, Math.Min(MostMercy, Run.Current.Preferences.GetInt(Mercy) + MercyForAGame));
+            await routine.Seconds(LongLook);
+            await Deal(routine);
+        }
+    }
+
+    async Task LoseCup(bool isMine, Routine routine)
+    {
+        duel.Lose(isMine);
+        Sound("sisters.cup");
+        await routine.End((isMine ? myCups[duel.MyLives] : herCups[duel.HerLives]).TurnTo(180, LaySeconds));
+    }
+
+    /// <summary>In the first game any sign is right that beats what one of the player's brushes paints.</summary>
+    public override IEnumerable<Gesture> Way
+    {
+        get
+        {
+            while (!IsSolved)
+                if (Best() is var best && best < 0) yield return passBtn;
+                else yield return hand[best];
+        }
+    }
+
+    int Best() => duel.Hand.Index().Where(card => IsOfUse(card.Item)).OrderByDescending(card => card.Index == lifted).ThenByDescending(card => isBrushing ? CardDuel.Compare(mine, CardDuel.PaintedBy(card.Item))
+        : 2 * duel.Hand.Count(other => other == card.Item) + (duel.Hand.Exists(brush => CardDuel.IsBrush(brush) && CardDuel.Compare(card.Item, CardDuel.PaintedBy(brush)) > 0) ? 3 : 0)).Select(card => card.Index).FirstOrDefault(-1);
+
+    protected override async Task Solve(Routine routine)
+    {
+        while (duel.HerLives > 0) await LoseCup(false, routine);
+    }
+
+    protected override void DrawSolved()
+    {
+        Clear();
+        foreach (var cup in herCups) cup.Rotation = 180;
+    }
+
+    static void Sound(string name) => AudioManager.Main.PlayNewSound(name);
+}

@@ -1,0 +1,79 @@
+/// <summary>Four beetles and four crickets change sides along the lines, one step in turn, never onto another. Who is across first wins, and so does who leaves the other no step.</summary>
+/// <remarks>A board is the field of each beetle, then of each cricket, then the round: the crickets of every third one look farther ahead.</remarks>
+sealed class FlyingCheckers : IRules<Numbers, (int Beetle, int To)>
+{
+    public const int Team = 4;
+    const int Round = 2 * Team, Rounds = 3, Stuck = -1;
+
+    static readonly int[][] lines =
+    [
+        [4, 11], [4, 11], [4, 11], [4, 11], [0, 1, 2, 3, 5, 7], [4, 6, 8, 9], [5, 13, 10], [4, 12, 15], [5, 11, 17], [5, 12, 14], [6, 13, 14, 18, 19, 20, 21],
+        [0, 1, 2, 3, 8, 15], [7, 9], [6, 10, 16], [9, 10, 17], [7, 11, 16], [13, 15], [8, 14, 18, 19, 20, 21], [10, 17], [10, 17], [10, 17], [10, 17],
+    ];
+
+    /// <summary>How far the crickets think that each field is from their goal.</summary>
+    static readonly int[] far = [1, 1, 1, 1, 2, 5, 10, 4, 7, 9, 15, 3, 8, 14, 13, 6, 11, 12, 16, 16, 16, 16];
+
+    /// <summary>What follows a beetle's step: a cricket's, unless none can go.</summary>
+    public sealed record Turn((int Cricket, int To)? Answer, bool IsLost, Numbers After);
+
+    public Numbers Start { get; } = Open(1);
+
+    static Numbers Open(int round) => new(0, 1, 2, 3, 18, 19, 20, 21, round);
+
+    static bool IsAcross(int field) => field >= lines.Length - Team;
+
+    static bool IsHome(int field) => field < Team;
+
+    public bool Solved(Numbers board) => board[Round] == Stuck || board.Take(Team).All(IsAcross);
+
+    public IEnumerable<(int Beetle, int To)> Moves(Numbers board) => Solved(board) ? [] :
+        from beetle in Enumerable.Range(0, Team)
+        where !IsAcross(board[beetle])
+        from to in Free(board, board[beetle])
+        select (beetle, to);
+
+    static IEnumerable<int> Free(Numbers board, int field) => lines[field].Where(to => !board.Take(Round).Contains(to));
+
+    public Numbers Apply(Numbers board, (int Beetle, int To) move) => Play(board, move).After;
+
+    public Turn Play(Numbers before, (int Beetle, int To) move)
+    {
+        var board = before.With((move.Beetle, move.To));
+        if (Solved(board)) return new(null, false, board);
+        if ((board[Round] % Rounds == 0 ? LookAhead(board) : Hurry(board)) is not { } answer) return new(null, false, board.With((Round, Stuck)));
+        board = board.With(answer);
+        bool isLost = board.Skip(Team).Take(Team).All(IsHome) || !Moves(board).Any();
+        return new(answer, isLost, isLost ? Open(board[Round] + 1) : board);
+    }
+
+    static IEnumerable<int> Crickets(Numbers board) => Enumerable.Range(Team, Team).Where(cricket => !IsHome(board[cricket]));
+
+    /// <summary>The step that brings one of them farthest.</summary>
+    static (int, int)? Hurry(Numbers board)
+    {
+        var steps = Crickets(board).Reverse().SelectMany(cricket => Free(board, board[cricket]).Select(to => (cricket, to))).ToList();
+        return steps.Count == 0 ? null : steps.MaxBy(step => far[board[step.cricket]] - far[step.to]);
+    }
+
+    /// <summary>First those that have not left yet, then the one with the shortest way home.</summary>
+    static (int, int)? LookAhead(Numbers board)
+    {
+        var ways = Crickets(board).Select(cricket => (cricket, way: WayHome(board, board[cricket]))).Where(one => one.way.Count > 0).ToList();
+        return ways.Count == 0 ? null : ways.MinBy(one => IsAcross(board[one.cricket]) ? 0 : one.way.Count) is var (cricket, way) ? (cricket, way[0]) : null;
+    }
+
+    /// <summary>Over free fields; if none leads there, one step aside.</summary>
+    static List<int> WayHome(Numbers board, int from)
+    {
+        var ways = new Queue<List<int>>([[]]);
+        HashSet<int> seen = [from];
+        while (ways.TryDequeue(out var way))
+            foreach (int to in Free(board, way.Count > 0 ? way[^1] : from).Where(seen.Add))
+            {
+                if (IsHome(to)) return [.. way, to];
+                ways.Enqueue([.. way, to]);
+            }
+        return [.. Free(board, from).Take(1)];
+    }
+}

@@ -1,0 +1,95 @@
+/// <summary>The board of <see cref="FlyingCheckers"/>: a tap on a beetle lights the fields that it can go to.</summary>
+sealed class FlyingCheckersGame : PuzzleGame<Numbers, (int Beetle, int To)>
+{
+    const double StepSeconds = .4, ThinkSeconds = .3, LookSeconds = 1.2;
+
+    ClickButton[] map, gameCheckers; SceneObject[] aiCheckers; SceneObject chosenLight;      // fields, beetles, crickets
+
+    readonly FlyingCheckers rules;
+    int chosen = -1;
+
+    public FlyingCheckersGame(RoomPart part) : this(part, new FlyingCheckers()) { }
+
+    FlyingCheckersGame(RoomPart part, FlyingCheckers rules) : base(part, rules)
+    {
+        this.rules = rules;
+        Solution = [(0, 11), (1, 4), (1, 5), (1, 6), (0, 8), (1, 10), (2, 11), (0, 17), (2, 8), (3, 4), (0, 20), (2, 17), (2, 21), (3, 5), (1, 19), (3, 6), (3, 10), (3, 18)];
+    }
+
+    protected override double SolveSeconds => 2 * Moves.Count;
+
+    protected override void Init()
+    {
+        gameCheckers.WhenPressed(Choose);
+        map.WhenPressed(field => Act((chosen, field)));
+    }
+
+    /// <summary>A press during a move counts after it.</summary>
+    void Choose(int beetle) => Routine.Start(this, async routine =>
+    {
+        while (IsMoving) await routine.Until(() => !IsMoving);
+        if (!IsOpen) return;
+        bool canGo = Rules.Moves(Now).Any(move => move.Beetle == beetle);
+        AudioManager.Main.PlayNewSound(canGo ? "wood.tap" : "ui.no");
+        if (canGo) Light(beetle == chosen ? -1 : beetle);
+        else gameCheckers[beetle].Shake();
+    });
+
+    void Light(int beetle)
+    {
+        chosen = beetle;
+        chosenLight.Active = beetle >= 0;
+        if (beetle >= 0) chosenLight.Position = gameCheckers[beetle].Position;
+        foreach (var (field, mark) in map.Index()) mark.Active = beetle >= 0 && Rules.Moves(Now).Contains((beetle, field));
+    }
+
+    protected override Gesture GestureOf((int Beetle, int To) move) => map[move.To];
+
+    public override IEnumerable<Gesture> Way
+    {
+        get
+        {
+            if (!Now.Equals(Rules.Start)) yield return ResetButton!;
+            foreach (var move in Moves)
+            {
+                if (chosen != move.Beetle) yield return gameCheckers[move.Beetle];
+                yield return GestureOf(move);
+            }
+        }
+    }
+
+    protected override void Sound((int Beetle, int To) move) => AudioManager.Main.PlayNewSound("tnf_qizi");
+
+    SceneObject Piece(int number) => number < FlyingCheckers.Team ? gameCheckers[number] : aiCheckers[number - FlyingCheckers.Team];
+
+    protected override void Draw(Numbers board)
+    {
+        for (int i = 0; i < 2 * FlyingCheckers.Team; i++)
+        {
+            Run.Current.Clock.StopTweens(Piece(i));
+            Piece(i).Position = map[board[i]].Position;
+        }
+        Light(-1);
+    }
+
+    protected override void Show(Numbers before, (int Beetle, int To) move, Numbers after, Action end) => Routine.Start(this, async routine =>
+    {
+        var turn = rules.Play(before, move);
+        Light(-1);
+        await routine.End(gameCheckers[move.Beetle].MoveTo(map[move.To].Position, StepSeconds));
+        if (turn.Answer is var (cricket, to))
+        {
+            await routine.Seconds(ThinkSeconds);
+            AudioManager.Main.PlayNewSound("sisters.cricket");
+            await routine.End(Piece(cricket).MoveTo(map[to].Position, StepSeconds));
+        }
+        if (turn.IsLost)
+        {
+            AudioManager.Main.PlayNewSound("ui.lose");
+            foreach (var one in aiCheckers) one.Shake();
+            await routine.Seconds(LookSeconds);
+        }
+        Draw(after);
+        end();
+    });
+}
