@@ -8,13 +8,25 @@ static class LastPicture
 {
     const int Quality = 90;
 
+    static Task<SKImage?>? ahead;
+
     static string Name => Path.Combine(Preferences.UserFolder, "last-picture.jpg");
+
+    /// <summary>Reads it on another thread, while the window opens.</summary>
+    public static void ReadAhead() => ahead = Task.Run(Read);
+
+    static SKImage? Read()
+    {
+        using var image = File.Exists(Name) ? SKImage.FromEncodedData(Name) : null; // null as well if it is damaged
+        return image?.ToRasterImage(true);
+    }
 
     public static void Show(Frame frame)
     {
         using var surface = frame.Surface(frame.Area);
         surface.Canvas.Clear(Compositor.Dark);
-        using var image = File.Exists(Name) ? SKImage.FromEncodedData(Name) : null; // null as well if it is damaged
+        using var image = ahead != null ? ahead.Result : Read();
+        ahead = null;
         if (image != null) surface.Canvas.DrawImage(image, new Letterbox(frame.Width, frame.Height).Area, new SKSamplingOptions(SKFilterMode.Linear));
     }
 

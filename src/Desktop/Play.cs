@@ -36,13 +36,17 @@ sealed class Play : IDisposable
     public Play(Options options)
     {
         preferences = new Preferences(Preferences.UserFolder);
+        LastPicture.ReadAhead();
         window = new GameWindow("Latchlight", options.Size);
         frame = window.Frame;
         LastPicture.Show(frame);
+        Task.Run(() => // not before: it would hold up the window
+        {
+            GC.TryStartNoGCRegion(StartMemory); // clearing up in between takes a tenth of the time until the first room
+            Beginning.ReadAhead(options);
+        });
         window.Show([frame.Area]);
         Log.Info("The last picture is shown.");
-        GC.TryStartNoGCRegion(StartMemory); // clearing up in between takes a tenth of the time until the first room
-        Task.Run(() => Beginning.ReadAhead(options)); // not before: it would hold up the window
         icon = Task.Run(PaintIcon);
 
         run = new Run(preferences) { Language = Languages.Preferred };
