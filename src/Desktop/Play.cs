@@ -54,7 +54,7 @@ sealed class Play : IDisposable
         Outside.instance.OpenLink = OpenLink;
         hands = new Hands(window, run);
         compositor = new Compositor(run.Screen);
-        ahead = new Ahead(run.Screen, Wake);
+        ahead = new Ahead(run.Screen, Wake) { Tidied = Memory.GiveBackRest };
         savedDrawings = new SavedDrawings(run.Screen, Wake);
         beginning = new Beginning(options);
     }

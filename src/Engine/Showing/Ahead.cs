@@ -14,6 +14,9 @@ public sealed class Ahead
     float scale;
     int count; // of closed views painted in a row
 
+    /// <summary>Called from another thread when a whole level is painted, and what that left behind is cleared away.</summary>
+    public Action Tidied { get; init; } = () => { };
+
     /// <param name="done">Called from another thread whenever it is time to <see cref="GoOn"/>.</param>
     public Ahead(Screen screen, Action done)
     {
@@ -71,11 +74,12 @@ public sealed class Ahead
     bool IsFree(Panel panel) => !work.ContainsKey(panel);
 
     // Painting a whole level leaves behind as much as the game needs. Clearing that away takes a moment: not while the player may be waiting.
-    static async Task Tidy()
+    async Task Tidy()
     {
         Painters.Rest();
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false); // finds the pictures that are no longer used
         await Task.Delay(Breath);
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        Tidied();
     }
 }
