@@ -1,0 +1,125 @@
+// Level 12: the way out of the party leads through the cake. Press down its candles, and floor after floor opens, until two sweets complete the sugar gate.
+
+using static Ambrel_12;
+
+sealed class Ambrel_12 : RoomPart           // a palace of sugar: the cake in its middle
+{
+    public const int Shovel = 0, WindingKey = 1, MoonSweet = 2, StarSweet = 3, Candles = 4;
+    public const int OtherCandle = 5;       // its row
+
+    static readonly ToolItem[] Items = Table(Row(Shovel), Row(WindingKey), Row(MoonSweet), Row(StarSweet), Row(Candles, pieces: 2), Row(Candles, pieces: 2));
+
+    const string OpenAtFirst = "0 1 2 5 6 8 9";
+
+    public static readonly int[] papers = [4, 2, 5, 1];         // what duck, bear, cat and frog wrapped their presents in
+    public static readonly int[] giverAt = [2, 0, 3, 1];        // whose present stands first on the table, and so on
+
+    Anim an0, an1, an2, an3; NextButton next;
+
+    protected override void Init()
+    {
+        Step(5, Hide(Goto[8]), Sound("sarn_jiguanzhuanduan"), Play(an0, Show(Goto[3])));
+        Step(6, Sound("sarn_shimoca2"), Play(an1, Show(Goto[7])));
+        Step(8, Hide(Goto[7]), Sound("whoosh", .4), Sound("cheer", 2), Play(an2, Show(Goto[4])));
+        Step(10, Hide(Goto[9]), Sound("sarn_shimoca1"), Sound("cheer", 1.8), Play(an3, Show(next)));
+    }
+}
+
+sealed class Ambrel_12_0 : RoomPart         // a side table: who takes the shovel unfolds the napkin
+{
+    ClickButton getMc0, getMc1; SceneObject mc0, mc1; Anim aniNapkin;
+
+    protected override void Init()
+    {
+        Pick(0, getMc0, mc0, Shovel, Clue("Ambrel_12_GameInfo0"), If(() => CheckGameInfo("Ambrel_12_GameInfo1"), Clue("Ambrel_12_GameInfo2")), Sound("cloth", .1), Play(aniNapkin));
+        Pick(1, getMc1, mc1, WindingKey);
+    }
+}
+
+sealed class Ambrel_12_1 : RoomPart         // the presents, with their givers on the tags
+{
+    ClickButton getMc0; SceneObject mc0; Anim aniTags;
+
+    protected override void Init()
+    {
+        Unveil(1, aniTags, "paper.put");
+        Shown(Clue("Ambrel_12_GameInfo1"), If(() => CheckGameInfo("Ambrel_12_GameInfo0"), Clue("Ambrel_12_GameInfo2")));
+        Pick(0, getMc0, mc0, Candles);
+    }
+}
+
+sealed class Ambrel_12_2 : RoomPart         // a tin kangaroo, run down
+{
+    ClickButton openBtn0; SceneObject mc0; Anim anim0, aniHole;
+
+    protected override void Init() =>
+        Use(0, openBtn0, WindingKey, Sound("clockwork", .4), Sound("spring", 1.4, 2.1), Play(anim0, Take(OtherCandle, mc0), Hide(mc0))).Else(Sound("iron.knock"), Replay(aniHole));
+}
+
+sealed class Ambrel_12_3 : RoomPart         // the second floor: a sugar rose
+{
+    ClickButton openBtn0; Anim an0;
+
+    protected override void Init() => Press(0, openBtn0, Sound("sarn_jiguanzhuanduan"), Play(an0, After(.6, Close(), Do<Ambrel_12>(6))));
+}
+
+sealed class Ambrel_12_4 : RoomPart         // the gap behind the slice
+{
+    ClickButton getMc0; SceneObject mc0;
+
+    protected override void Init() => Pick(0, getMc0, mc0, StarSweet);
+}
+
+sealed class Ambrel_12_5 : _Template_EmptyRoom;     // the guests behind their window, with empty plates
+
+sealed class Ambrel_12_6 : RoomPart         // the sweets tin
+{
+    ClickButton getMc0; SceneObject mc0; Anim an0;
+
+    protected override void Init()
+    {
+        Step(0, Hide(Goto[0]), Sound("sarn_openBoxSnd"), Play(an0, Enable(getMc0)));
+        Pick(1, getMc0, mc0, MoonSweet);
+    }
+}
+
+sealed class Ambrel_12_6_0 : RoomPart       // its drums, a guest over each
+{
+    ClickButton[] wheel; SceneObject[][] shows;
+
+    protected override void Init() => Win(Wheels(wheel, symbols: 6, papers, clue: "Ambrel_12_GameInfo2", sound: "lock.wheel"), After(.5, Close(), Do<Ambrel_12_6>(0)));
+}
+
+sealed class Ambrel_12_7 : RoomPart         // the third floor: a slice with a slit
+{
+    ClickButton openBtn0; Anim an0, aniSlit;
+
+    protected override void Init() =>
+        Use(0, openBtn0, Shovel, Sound("piece.put", .7), Sound("wood.slide", 1.3), Play(an0, Close(), Do<Ambrel_12>(8))).Else(Sound("wood.tap"), Replay(aniSlit));
+}
+
+sealed class Ambrel_12_8 : RoomPart         // the candles on its top
+{
+    ClickButton openBtn0; ClickButton[] jianArr; Anim aniCups; AllinJianGame game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        Use(0, openBtn0, Candles, Sound("piece.put", 0, .2), Show(jianArr[2], jianArr[3]), Ready(game)).Else(Sound("wood.tap"), Replay(aniCups));
+        Host(1, game, Close(), Do<Ambrel_12>(5));
+    }
+}
+
+sealed class Ambrel_12_9 : RoomPart         // the sugar gate
+{
+    ClickButton openBtn0; ClickButton[] itemArr; ColCirToMathGame game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        Use(0, openBtn0, MoonSweet, Sound("piece.put"), Show(itemArr[1]), If(() => Did(1), Do(2)));
+        Use(1, openBtn0, StarSweet, Sound("piece.put"), Show(itemArr[0]), If(() => Did(0), Do(2)));
+        Step(2, Hide(openBtn0), Ready(game));
+        Host(3, game, Close(), Do<Ambrel_12>(10));
+    }
+}
