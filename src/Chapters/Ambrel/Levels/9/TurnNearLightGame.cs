@@ -1,0 +1,50 @@
+/// <summary>Six toy wheels round a fixed one. A tap turns one by a sign; where two that touch show the same sign, a lamp shines between them.</summary>
+sealed class TurnNearLightGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Counters(start, goal: new int[Ring], steps: Signs))
+{
+    const int Ring = 6, Signs = 6, Fixed = 6;
+    const double TurnSeconds = .45;
+
+    static readonly int[] start = [3, 4, 2, 5, 3, 4]; // so many signs each is turned at first; at 0 all lamps shine
+
+    ClickButton[] itemArr; SceneObject[] lamps;
+
+    protected override void Init()
+    {
+        itemArr[..Ring].WhenPressed(Act);
+        itemArr[Fixed].clickSnd = "ui.no";
+        itemArr[Fixed].onDown += () => itemArr[Fixed].Shake();
+    }
+
+    protected override Gesture GestureOf(int wheel) => itemArr[wheel];
+
+    protected override void Sound(int wheel) => AudioManager.Main.PlayNewSound("gear.tick");
+
+    /// <summary>What a lamp lies between: two neighbours in the ring, or one of them and the fixed wheel.</summary>
+    static (int Wheel, int Other) Beside(int lamp) => lamp < Ring ? (lamp, (lamp + 1) % Ring) : (lamp - Ring, Fixed);
+
+    static bool Shines(int lamp, Numbers state)
+    {
+        var (wheel, other) = Beside(lamp);
+        int side = other == Fixed ? wheel + 3 : wheel + 2; // of the wheel, clockwise from the top; the other one shows its opposite side
+        return SignAt(wheel, side) == SignAt(other, side + 3);
+
+        int SignAt(int wheel, int side) => Ambrel_9_6.wheelSigns[wheel * Signs + (side - (wheel == Fixed ? 0 : state[wheel]) + Signs) % Signs];
+    }
+
+    protected override void Draw(Numbers state)
+    {
+        foreach (var (i, wheel) in itemArr[..Ring].Index()) wheel.Rotation = 60 * state[i];
+        foreach (var (i, lamp) in lamps.Index()) lamp.Active = (IsOn || IsSolved) && Shines(i, state);
+    }
+
+    protected override void Show(Numbers before, int wheel, Numbers after, Action end)
+    {
+        foreach (var (i, lamp) in lamps.Index())
+            if (Beside(i) is var (one, other) && (one == wheel || other == wheel)) lamp.Active = false;
+        itemArr[wheel].TurnBy(60, TurnSeconds).Then(() =>
+        {
+            Draw(after);
+            end();
+        });
+    }
+}
