@@ -40,12 +40,12 @@ sealed class Ambrel_35_1 : RoomPart         // his head: for a bone he lets go o
 
 sealed class Ambrel_35_2 : RoomPart         // the projector
 {
-    ClickButton OpenBtn0, OpenBtn1; Anim anim0, anim1;
+    ClickButton OpenBtn0, OpenBtn1; Anim anim0, anim1, aniLack;
 
     protected override void Init()
     {
         Press(0, OpenBtn0, Sound("box.open"), Play(anim0, Enable(OpenBtn1)));
-        Use(1, OpenBtn1, Disc, Clue("Ambrel_35_GameInfo3"), Sound("disc.tray"), Sound("reel.loop", 1.2), Play(anim1, Close(), Do<Ambrel_35>(3)));
+        Use(1, OpenBtn1, Disc, Clue("Ambrel_35_GameInfo3"), Sound("disc.tray"), Sound("reel.loop", 1.2), Play(anim1, Close(), Do<Ambrel_35>(3))).Else(Sound("gear.tooth"), Replay(aniLack));
     }
 }
 
@@ -96,8 +96,8 @@ sealed class Ambrel_35_6 : RoomPart         // the biscuit tin
 
 sealed class Ambrel_35_7 : RoomPart         // the keyhole in his back
 {
-    ClickButton OpenBtn0; Anim anim0;
+    ClickButton OpenBtn0; Anim anim0, aniLack;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, WindingKey, Sound("key.in", .4), Sound("clockwork", .8), Sound("morlo_mutougazhi", 2.4), Play(anim0, Close(), Do<Ambrel_35>(9)));
+        Use(0, OpenBtn0, WindingKey, Sound("key.in", .4), Sound("clockwork", .8), Sound("morlo_mutougazhi", 2.4), Play(anim0, Close(), Do<Ambrel_35>(9))).Else(Sound("gear.tooth"), Replay(aniLack));
 }
