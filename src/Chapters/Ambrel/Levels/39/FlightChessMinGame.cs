@@ -1,0 +1,260 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>A board of buttons, a die and two pieces. The player throws, taps an arrow and gathers beads; the bunny only sweeps them away. Fifteen beads win, and nobody can lose.</summary>
+/// <param name="coordinate">What lies on each button at first.</param>
+sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(part)
+{
+    const int Bead = 1, Knot = 2, Thimble = 3;
+    const int Start = 0, RingEnd = 31;                                  // the ring goes on from its end at its start
+    const int ForkA = 21, ShortCutA = 32, EndA = 33, JoinA = 16;        // two short cuts leave the ring and come back to it
+    const int ForkB = 23, ShortCutB = 34, EndB = 36, JoinB = 29;
+    const int ShortCut = 0, Along = 1;                                  // the arrows
+    const int Needed = 15, Catch = 5;
+    const float Apart = 13, Jump = 34;                                  // between two pieces on one button; how high they hop
+
+    ClickButton dice; ClickButton[] direction;                          // the die and two arrows
+    SceneObject[] piece, thimble, pips, mapPathPoint, fraction;         // pieces, what they may wear, the sides of the die, what lies on the board, the beads on the string
+    Anim aniThrow, aniWants;
+
+    Player me, bunny;
+    int left;                                                           // of the throw
+    bool isMoving;
+
+    protected override bool IsMoving => isMoving;
+    protected override double SolveSeconds => Needed * .12 + 1;
+
+    public override IEnumerable<Gesture> Way
+    {
+        get
+        {
+            while (!IsSolved) yield return direction.LastOrDefault(arrow => arrow.Active) ?? dice;
+        }
+    }
+
+    protected override void Init()
+    {
+        me = new(piece[0], thimble[0], -Apart, hop: .24);
+        bunny = new(piece[1], thimble[1], Apart, hop: .12);
+        dice.clickSnd = "none";
+        dice.onDown += () =>
+        {
+            if (Array.Find(direction, arrow => arrow.Active) is { } arrow) arrow.Shake();       // first he has to go
+            else Move(async routine =>
+            {
+                await Throw(routine);
+                ShowArrows();
+            });
+        };
+        direction.WhenPressed(way => Move(routine => TakeTurn(routine, way)));
+        foreach (var thing in (SceneObject[])[dice, .. direction, .. thimble, .. fraction]) thing.Active = false;
+        ShowSide(6);
+    }
+
+    protected override void Begin()
+    {
+        dice.Active = true;
+        aniWants.Flash();
+    }
+
+    public override void ResetAll(bool isInstant) { }
+
+    protected override void DrawSolved()
+    {
+        foreach (var thing in (SceneObject[])[dice, .. direction, .. mapPathPoint]) thing.Active = false;
+        foreach (var bead in fraction) bead.Active = true;
+    }
+
+    protected override async Task Solve(Routine routine)
+    {
+        foreach (var arrow in direction) arrow.Active = false;
+        while (me.Beads < Needed)
+        {
+            Gain(me, 1);
+            Sound("tnf_jingbi");
+            await routine.Seconds(.12);
+        }
+    }
+
+    /// <summary>No press comes through until its end.</summary>
+    void Move(Func<Routine, Task> what)
+    {
+        if (!IsOpen) return;
+        isMoving = true;
+        var gate = Hold();
+        Routine.Start(this, async routine =>
+        {
+            await what(routine);
+            isMoving = false;
+            gate.Dispose();
+            if (me.Beads >= Needed) Finish();
+        });
+    }
+
+    async Task TakeTurn(Routine routine, int way)
+    {
+        foreach (var arrow in direction) arrow.Active = false;
+        if (!await Walk(routine, me, way))
+        {
+            ShowArrows();
+            return;
+        }
+        if (me.Beads >= Needed) return;
+        await routine.Seconds(.25);
+        await Throw(routine);
+        while (!await Walk(routine, bunny, QVTool.Random.Range(ShortCut, Along + 1))) { }
+    }
+
+    async Task Throw(Routine routine)
+    {
+        Sound("tnf_shaizi");
+        left = QVTool.Random.Range(1, 7);
+        aniThrow.Flash();
+        for (int turn = 0; turn < 4; turn++)
+        {
+            ShowSide((left + turn + 2) % 6 + 1);
+            await routine.Seconds(.07);
+        }
+        ShowSide(left);
+        await routine.Seconds(.12);
+    }
+
+    void ShowSide(int number)
+    {
+        foreach (var (i, side) in pips.Index()) side.Active = i == number - 1;
+    }
+
+    static bool IsFork(int field) => field is ForkA or ForkB;
+
+    static int Next(int field, int way) => (field, way) switch
+    {
+        (ForkA, ShortCut) => ShortCutA,
+        (ForkB, ShortCut) => ShortCutB,
+        (EndA, _) => JoinA,
+        (EndB, _) => JoinB,
+        (RingEnd, _) => Start,
+        _ => field + 1,
+    };
+
+    /// <summary>They lie half way to the next button, and point there.</summary>
+    void ShowArrows()
+    {
+        foreach (var (way, arrow) in direction.Index())
+        {
+            arrow.Active = way == Along || IsFork(me.Field);
+            var (from, to) = (mapPathPoint[me.Field].Home, mapPathPoint[Next(me.Field, way)].Home);
+            arrow.Position = from + Vector2.Normalize(to - from) * 78;
+            arrow.Rotation = MathTool.GetTwoV2Angle(from, to);
+        }
+    }
+
+    /// <returns>False if it stands at a fork and has yet to go on.</returns>
+    async Task<bool> Walk(Routine routine, Player who, int way)
+    {
+        while (left > 0)
+        {
+            who.Field = Next(who.Field, way);
+            way = Along;
+            left--;
+            await routine.End(Hop(who));
+            Sound("tnf_qizi");
+            if (who == me && who.Field == Start) LayOut();
+            if (Lies(Bead, who.Field) && (who == me || left == 0)) Collect(who);        // the bunny sweeps away only those that he stops at
+            if (left > 0 && IsFork(who.Field)) return false;
+        }
+        await Land(routine, who, who == me ? bunny : me);
+        return true;
+    }
+
+    bool Lies(int what, int field) => coordinate[field] == what && mapPathPoint[field].Active;
+
+    Tween Hop(Player who) => Tween.Start(who.Picture, who.HopSeconds, () =>
+    {
+        var (from, to) = (who.Picture.Position, PlaceOf(who));
+        return t => who.Picture.Position = Vector2.Lerp(from, to, t) - new Vector2(0, Jump * 4 * t * (1 - t));
+    });
+
+    Vector2 PlaceOf(Player who) => mapPathPoint[who.Field].Home + new Vector2(who.Aside, 0);
+
+    /// <summary>All that was taken lies there again, each time the player is back at the start.</summary>
+    void LayOut()
+    {
+        foreach (var (field, thing) in mapPathPoint.Index())
+        {
+            Run.Current.Clock.StopTweens(thing);
+            thing.Position = thing.Home;
+            thing.Active = coordinate[field] != Thimble || !me.HasThimble && !bunny.HasThimble;
+        }
+    }
+
+    void Collect(Player who)
+    {
+        var bead = mapPathPoint[who.Field];
+        if (who == bunny)
+        {
+            bead.Active = false;
+            return;
+        }
+        Sound("tnf_jingbi");
+        who.Beads++;
+        int place = Math.Min(who.Beads, Needed) - 1;
+        bead.MoveTo(fraction[place].Home, .3).Then(() =>
+        {
+            (bead.Active, bead.Position) = (false, bead.Home);
+            ShowBeads();
+        });
+    }
+
+    void Gain(Player who, int beads)
+    {
+        who.Beads = Math.Max(0, who.Beads + beads);
+        ShowBeads();
+    }
+
+    void ShowBeads()
+    {
+        foreach (var (i, bead) in fraction.Index()) bead.Active = i < me.Beads;
+    }
+
+    async Task Land(Routine routine, Player who, Player other)
+    {
+        if (other.Field == who.Field)
+        {
+            // The thimble is a helmet: whoever jumps on it goes home himself.
+            var (winner, loser) = other.HasThimble ? (other, who) : (who, other);
+            other.HasThimble = false;
+            Sound("bunny.squeaks");
+            loser.Field = Start;
+            await routine.End(loser.Picture.MoveTo(PlaceOf(loser), .5));
+            if (loser == me) LayOut();
+            Gain(loser, -Catch);
+            Gain(winner, Catch);
+        }
+        else if (Lies(Thimble, who.Field))
+        {
+            Sound("tnf_huoqubaowu");
+            mapPathPoint[who.Field].Active = false;
+            who.HasThimble = true;
+        }
+        else if (Lies(Knot, who.Field))
+        {
+            Sound("knot.pulls");
+            mapPathPoint[who.Field].Shake();
+            Gain(who, -1);
+            await routine.Seconds(.3);
+        }
+    }
+
+    static void Sound(string name) => AudioManager.Main.PlayNewSound(name);
+
+    sealed class Player(SceneObject picture, SceneObject thimble, float aside, double hop)
+    {
+        public SceneObject Picture => picture;
+        public float Aside => aside;
+        public double HopSeconds => hop;
+        public int Field { get; set; }
+        public int Beads { get; set; }
+
+        public bool HasThimble { get => thimble.Active; set => thimble.Active = value; }
+    }
+}
