@@ -1,0 +1,140 @@
+// Level 40: no show without a crash. The tin monkey gets his cymbals, the swing comes down; masks and acrobats find their order, and they jump through the skin of the drum.
+
+using static Ambrel_40;
+
+sealed class Ambrel_40 : RoomPart           // the ring: a monkey on a drum claps his empty hands
+{
+    public const int WindingKey = 0, Mask = 1, Fish = 2, Acrobats = 3, Cymbals = 5;     // things by their id
+    public const int LastAcrobat = 4;                                                   // row of the second piece
+
+    static readonly ToolItem[] Items = Table(
+        Row(WindingKey), Row(Mask), Row(Fish), Row(Acrobats, pieces: 2), Row(Acrobats, pieces: 2), Row(Cymbals, pieces: 2));    // row 5 is taken twice
+
+    const string OpenAtFirst = "0 1 2 3 5 6 7 8";
+
+    ClickButton OpenBtn0; Anim an0, aniCrash, aniBurst; NextButton next;
+
+    protected override void Init()
+    {
+        Use(13, OpenBtn0, Cymbals, Sound("sarn_iloveit", 2.2), Sound("cymbal", .6, 1.2, 1.8), Clue("Ambrel_40_GameInfo1"), Play(aniCrash, Open<Ambrel_40_6>())).Else(Sound("silent.clap"), Replay(an0));
+        Step(8, Hide(Goto[8]), Sound("drum.roll"), Sound("skin.bursts", .7), Sound("cymbal", .7, 1.8, 2.6), Sound("openDoorSnd", 1), Play(aniBurst, Show(next)));
+    }
+}
+
+sealed class Ambrel_40_0 : RoomPart         // the toy cannon has run down
+{
+    ClickButton openBtn0, openBtn1; SceneObject res0; Anim ani0;
+
+    protected override void Init()
+    {
+        Use(0, openBtn0, WindingKey, Sound("toy.winds", .2), Sound("pop.gun", 1.4), Play(ani0, Show(openBtn1)));
+        Pick(1, openBtn1, res0, Acrobats);
+    }
+}
+
+sealed class Ambrel_40_1 : RoomPart         // a heap of straw
+{
+    ClickButton getMc0; SceneObject mc0;
+
+    protected override void Init() => Pick(0, getMc0, mc0, Cymbals);
+}
+
+sealed class Ambrel_40_2 : RoomPart         // the circus book: who carries what. It turns round and round
+{
+    const double TurnSeconds = 1;
+
+    SceneObject[] book; ClickButton btnNext, btnLast;
+    int index;
+    readonly bool[] isBook = [true, false, false];      // the pages that were seen
+
+    protected override void Init()
+    {
+        Start(Hide(book[1..]));
+        On(btnNext, Call(() => Turn(-1)), If(() => !isBook.Contains(false), Clue("Ambrel_40_GameInfo0"), Finish(0)));
+        On(btnLast, Call(() => Turn(1)), If(() => !isBook.Contains(false), Clue("Ambrel_40_GameInfo0"), Finish(0)));
+        Unsaved(book);
+    }
+
+    void Turn(int way)
+    {
+        int left = index;
+        index = (index + way + book.Length) % book.Length;
+        isBook[index] = true;
+        Run([Sound("page"), Fade(book[left], book[index], TurnSeconds)]);
+    }
+}
+
+sealed class Ambrel_40_3 : RoomPart         // the snack box
+{
+    ClickButton getMc0, lid, stuck; SceneObject fish; Anim boxTop, aniStuck;
+
+    protected override void Init()
+    {
+        On(lid, Finish(0), Hide(lid), Sound("door.stuck"), Replay(aniStuck));
+        Shown(If(() => Finished(0), Hide(lid)));        // it was tried: from now on hints lead to its lock
+        Unsaved(lid);
+        Step(0, Hide(Goto[0]), Hide(lid, stuck), Finish(0), Sound("sarn_openBoxSnd"), Play(boxTop, Show(getMc0)));
+        Pick(1, getMc0, fish, Fish, Finish(1));
+    }
+}
+
+sealed class Ambrel_40_3_0 : RoomPart       // its wheels: what lion, bear, horse and goose carry
+{
+    static readonly int[] yesNum = [7, 2, 6, 3];
+
+    ClickButton[] btnArr;
+
+    protected override void Init() => Win(Wheels(btnArr, symbols: 9, yesNum, clue: "Ambrel_40_GameInfo0", sound: "lock.wheel", winAfter: .6), Close(), Do<Ambrel_40_3>(0));
+}
+
+sealed class Ambrel_40_5 : RoomPart         // the seal sits on what we need, and balances a ball of nothing
+{
+    ClickButton openBtn0, openBtn1, openBtn2; SceneObject res0, res1; Anim an0, aniBall;
+
+    protected override void Init()
+    {
+        Use(0, openBtn0, Fish, Sound("whoosh", .1), Sound("seal.barks", .9), Sound("jump", 1), Play(an0, Show(openBtn1, openBtn2))).Else(Sound("tin.ball"), Replay(aniBall));
+        Pick(1, openBtn1, res0, WindingKey);
+        Pick(2, openBtn2, res1, Cymbals);
+    }
+}
+
+sealed class Ambrel_40_6 : RoomPart         // the swing: out of reach until the monkey's crash
+{
+    ClickButton getMc0, high; SceneObject mask; Anim aniHigh;
+
+    protected override void Init()
+    {
+        On(high, Refuse(), Replay(aniHigh));
+        Pick(0, getMc0, mask, Mask);
+    }
+}
+
+sealed class Ambrel_40_7 : RoomPart         // four costumes, somebody behind them
+{
+    ClickButton openBtn0, openBtn1; SceneObject lastMask, res0; Anim ani0; MoveSkull game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        Use(0, openBtn0, Mask, Sound("piece.put"), Show(lastMask), Ready(game));
+        Host(1, game, Sound("cloth"), Sound("tin.steps", .3), Play(ani0, Show(openBtn1)));
+        Pick(2, openBtn1, res0, LastAcrobat);
+    }
+}
+
+sealed class Ambrel_40_8 : RoomPart         // seven tin acrobats on a wire: one somersault
+{
+    ClickButton openBtn0, tipBtn, tipImg; SceneObject first, last; TurnSkull game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        Start(Hide(tipImg));
+        Use(0, openBtn0, Acrobats, Sound("piece.snap", 0, .3), Show(first, last, tipBtn), Ready(game));
+        On(tipBtn, Sound("paper.put"), Show(tipImg));
+        On(tipImg, Sound("paper.put"), Hide(tipImg));
+        Unsaved(tipImg);
+        Host(game, Close(), Do<Ambrel_40>(8));
+    }
+}

@@ -1,0 +1,37 @@
+/// <summary>Seven acrobats on a wire: tap two, and each takes the other's turn. From left to right they are one somersault.</summary>
+sealed class TurnSkull(RoomPart part) : PuzzleGame<Numbers, (int One, int Other)>(part, new Slots(starts[QVTool.Random.Range(0, starts.Length)], goal: [0, 1, 2, 3, 4, 5, 6]))
+{
+    const double TurnSeconds = .5;
+    const float Eighth = 45;
+
+    static readonly int[][] starts = [[3, 5, 0, 6, 2, 1, 4], [5, 3, 6, 1, 0, 4, 2], [2, 6, 4, 0, 5, 3, 1], [4, 2, 5, 6, 1, 0, 3]];     // how many eighths each is turned
+
+    ClickButton[] skullArr; Anim[] lights;
+    Exchange hand;
+
+    protected override void Init() =>
+        hand = new(skullArr, skull => skullArr[skull].Home, () => IsOpen, (one, other) => Act((Math.Min(one, other), Math.Max(one, other))), lights);
+
+    protected override Gesture GestureOf((int One, int Other) move)
+    {
+        var (from, to) = (skullArr[move.One], skullArr[move.Other]);
+        return new(from, [from.Middle + to.OnScreen - from.OnScreen]);
+    }
+
+    protected override void Draw(Numbers state)
+    {
+        hand.Draw();
+        foreach (var (i, skull) in skullArr.Index()) skull.Rotation = Eighth * state[i];
+    }
+
+    protected override void Show(Numbers before, (int One, int Other) move, Numbers after, Action end)
+    {
+        AudioManager.Main.PlayNewSound("tin.turns");
+        hand.Move(move.One, move.Other, TurnSeconds, () =>
+        {
+            Draw(after);
+            end();
+        });
+        foreach (int skull in new[] { move.One, move.Other }) skullArr[skull].TurnTo(Eighth * after[skull], TurnSeconds - .12);
+    }
+}
