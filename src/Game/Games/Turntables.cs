@@ -9,7 +9,7 @@ public class Turntables(int[] start, int[] goal, int[][] tables, int[]? kinds = 
 {
     public Numbers Start { get; } = new([.. start]);
 
-    public IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, tables.Length);
+    public virtual IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, tables.Length);
 
     public Numbers Apply(Numbers state, int move) => new([.. state.Select(place => Next(tables[move], place))]);
 

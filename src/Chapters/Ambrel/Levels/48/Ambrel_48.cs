@@ -1,0 +1,130 @@
+// Level 48: a robot who laughs calls his saucer, and the sweet that it brings opens the way through the kitchen.
+
+using static Ambrel_48;
+
+sealed class Ambrel_48 : RoomPart           // a café for flying saucers
+{
+    public const int Remote = 0, SquareBattery = 1, Mint = 2, RoundBattery = 3;
+
+    static readonly ToolItem[] Items = Table(Row(Remote), Row(SquareBattery), Row(Mint), Row(RoundBattery));
+
+    const string OpenAtFirst = "0 1 2 3 4";
+
+    public static readonly int[] menu = [1, 3, 3, 0, 2];            // of cup, pot, spoon and cake
+    public static readonly int[] smile = [0, 4, 5, 6, 7];           // which of his lamps burn when he laughs
+
+    Anim anim0, anim1;
+
+    protected override void Init()
+    {
+        Step(1, Sound("morlo_ufoguangshu", 1.2), Play(anim0, Open<Ambrel_48_1>()));
+        Step(2, Sound("shutter", .3, .6, .9, 1.2), Play(anim1, Show(Goto[5])));
+    }
+}
+
+sealed class Ambrel_48_0 : RoomPart         // the neon sign, dark until somebody finds its switch
+{
+    Anim anim0;
+
+    protected override void Init()
+    {
+        Shown(Clue("Ambrel_48_GameInfo0"), If(() => Did(0), Clue("Ambrel_48_GameInfo1")));
+        Step(0, Sound("spark", .2), Play(anim0), Clue("Ambrel_48_GameInfo1"));
+    }
+}
+
+sealed class Ambrel_48_1 : RoomPart         // the waiter; his saucer brings the sweet
+{
+    ClickButton GetMc0; SceneObject mint;
+
+    protected override void Init()
+    {
+        Step(0, Hide(Goto[0]), Show(mint), Enable(GetMc0));
+        Pick(2, GetMc0, mint, Mint);
+    }
+}
+
+sealed class Ambrel_48_1_0 : RoomPart       // his face: five of its lamps make him laugh
+{
+    ClickButton[] gameBtn; Anim laugh, ku;
+
+    protected override void Init() =>
+        Win(0, Keys(gameBtn, [], smile, clue: "Ambrel_48_GameInfo1", sound: "switch", wrong: ku, wrongSound: "sarn_jiqirenku", judgeAfter: .4, winAfter: 0, anyOrder: true, mayDrop: true),
+            Sound("sarn_jiqirenxiao", .2, 1), Play(laugh, Do<Ambrel_48_1>(0), Open<Ambrel_48>(), Do<Ambrel_48>(1)));
+}
+
+sealed class Ambrel_48_2 : RoomPart         // a table; its foot hides the way into the cellar
+{
+    Anim anim0;
+
+    protected override void Init() => Step(0, Hide(Goto[0]), Sound("wood.slide"), Play(anim0, Show(Goto[1])));
+}
+
+sealed class Ambrel_48_2_0 : RoomPart       // five wheels in it
+{
+    ClickButton[] wheel; SceneObject[][] shows;
+
+    protected override void Init() => Win(Wheels(wheel, symbols: 4, menu, start: [2, 2, 2, 2, 2], clue: "Ambrel_48_GameInfo0", sound: "lock.wheel"), After(.5, Close(), Do<Ambrel_48_2>(0)));
+}
+
+sealed class Ambrel_48_2_1 : RoomPart       // the cellar: the switch of the sign, and the fuses of the kitchen
+{
+    ClickButton openBtn0, openBtn1, openBtn2; ClickButton[] plugs; Anim anim1, anim2, aniHollow, aniReady; WireLinkGame game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        Use(0, openBtn0, SquareBattery, Sound("piece.put"), Show(plugs[WireLinkGame.Battery]), Ready(game)).Else(Sound("wood.tap"), Replay(aniHollow));
+        Host(1, game, Enable(openBtn2), Play(aniReady));
+        Press(2, openBtn2, Sound("switch.big"), Sound("power.up", .3), Play(anim1, Open<Ambrel_48>(), Do<Ambrel_48>(2)));
+        Press(3, openBtn1, Sound("switch.big"), Sound("morlo_kaideng", .3), Play(anim2, Open<Ambrel_48_0>(), Do<Ambrel_48_0>(0)));
+    }
+}
+
+sealed class Ambrel_48_3 : RoomPart         // the cake cupboard
+{
+    ClickButton GetMc0, GetMc1; SceneObject battery, remote; Anim anim0;
+
+    protected override void Init()
+    {
+        Step(0, Hide(Goto[0]), Sound("morlo_jiqikaimen"), Play(anim0, Enable(GetMc0, GetMc1)));
+        Pick(1, GetMc0, battery, SquareBattery);
+        Pick(2, GetMc1, remote, Remote);
+    }
+}
+
+sealed class Ambrel_48_3_0 : RoomPart       // the box of sweets in its door
+{
+    // Where they lie, counted from the upper left: the mint, eight hot ones, the plain ones.
+    public static readonly int[] sweets = [20, 10, 0, 16, 1, 12, 8, 14, 24, 2, 3, 4, 5, 6, 7, 9, 11, 13, 15, 17, 18, 19, 21, 22, 23];
+
+    ClickButton openBtn0, helpBtn, helpImg; ClickButton[] cubes; Anim aniHollow; ExchangeMazeGame game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        Use(0, openBtn0, Mint, Sound("piece.put"), Show(cubes[ExchangeMazeGame.Hero], helpBtn), Ready(game)).Else(Sound("wood.tap"), Replay(aniHollow));
+        On(helpBtn, Show(helpImg));
+        On(helpImg, Hide(helpImg));
+        Host(1, game, Close(), Do<Ambrel_48_3>(0));
+    }
+}
+
+sealed class Ambrel_48_4 : RoomPart         // the coffee machine listens to its remote control
+{
+    ClickButton OpenBtn0, GetMc0; SceneObject battery; Anim anim0, aniAerial;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, Remote, Sound("beep", .2), Sound("can.open", .8), Play(anim0, Enable(GetMc0))).Else(Sound("iron.knock"), Replay(aniAerial));
+        Pick(1, GetMc0, battery, RoundBattery);
+    }
+}
+
+sealed class Ambrel_48_5 : RoomPart         // the kitchen door: here comes the coffee
+{
+    ClickButton OpenBtn0; NextButton Next0; Anim anim0, aniHollow;
+
+    protected override void Init() =>
+        Use(0, OpenBtn0, RoundBattery, Sound("piece.put", .5), Sound("morlo_jiqikaimen", .9), Sound("sarn_jiqirenxiao", 2.4), Play(anim0, Show(Next0))).Else(Sound("door.stuck"), Replay(aniHollow));
+}

@@ -1,0 +1,58 @@
+using System.Numerics;
+
+/// <summary>A box full of sweets. A knob turns the four round it; the mint must come to the green corner, and never lie beside a hot one.</summary>
+sealed class ExchangeMazeGame : TurningGame
+{
+    public const int Hero = 0;
+    const int FirstHot = 1, FirstPlain = 9;
+    const int Side = 5;
+    const int Corner = 4;
+    const float CellSize = 92;
+    const double BurnSeconds = 1;
+
+    ClickButton[] cubes, knobs; SceneObject cubeRedLight;
+
+    public ExchangeMazeGame(RoomPart part) : base(part, new Box()) => Solution = [4, 12, 12, 9, 9, 6, 6, 3, 3];
+
+    protected override void Init() =>
+        Turn(knobs, cubes, Enumerable.Range(0, Side * Side).Select(PlaceOf), "wood.turn");
+
+    static Vector2 PlaceOf(int cell) => CellSize * new Vector2(cell % Side - Side / 2, cell / Side - Side / 2);
+
+    /// <summary>The turn is seen, and what burns the mint; then all lie as at first.</summary>
+    protected override void Refuse(int knob)
+    {
+        var hold = Hold();
+        var after = Rules.Apply(Now, knob);
+        Sound(knob);
+        Show(Now, knob, after, () =>
+        {
+            AudioManager.Main.PlayNewSound("match");
+            cubeRedLight.Position = PlaceOf(Box.Burning(after));
+            cubeRedLight.Raise();
+            QVMaster.showAndHide2DItem(cubeRedLight, BurnSeconds / 2);
+            cubes[Hero].Shake();
+            Run.Current.Clock.After(this, BurnSeconds, () =>
+            {
+                hold.Dispose();
+                ResetAll(false);
+            });
+        });
+    }
+
+    sealed class Box() : Turntables(Ambrel_48_3_0.sweets, [], [.. Enumerable.Range(0, (Side - 1) * (Side - 1)).Select(Round)])
+    {
+        static int[] Round(int knob)
+        {
+            int first = knob / (Side - 1) * Side + knob % (Side - 1);
+            return [first, first + 1, first + Side + 1, first + Side];
+        }
+
+        /// <summary>The place of a hot sweet beside the mint, or -1.</summary>
+        public static int Burning(Numbers state) => state.Take(FirstPlain).Skip(FirstHot).FirstOrDefault(hot => Vector2.Distance(PlaceOf(hot), PlaceOf(state[Hero])) < CellSize * 1.1f, -1);
+
+        public override IEnumerable<int> Moves(Numbers state) => base.Moves(state).Where(knob => Burning(Apply(state, knob)) < 0);
+
+        public override bool Solved(Numbers state) => state[Hero] == Corner;
+    }
+}

@@ -1,0 +1,61 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>Plugs slide up and down between columns of lamps, and whatever gets current shines. It must come to the cup: both wires of the last plug want it.</summary>
+sealed class WireLinkGame(RoomPart part) : SlidingGame(part, new Fuses())
+{
+    public const int Battery = 3;
+    const int Last = 4;
+    const int Rows = 5;
+    const int Cup = 3 * Rows; // the lamps are counted column by column from below, the cup comes last
+    const int CupRow = 3;
+
+    ClickButton[] plugs; SceneObject[] lamps;
+    int shining;
+
+    protected override void Init() => Slide(plugs, Enumerable.Range(0, 4 * Rows).Select(site => new Vector2(190 + site / Rows * 240, 590 - site % Rows * 94)), sizes: [40], "piece.put");
+
+    protected override void Look(Numbers now)
+    {
+        var lit = Fuses.Current(now);
+        foreach (var (i, lamp) in lamps.Index()) lamp.Active = lit.Contains(i);
+        if (IsOn && lit.Count > shining) AudioManager.Main.PlayNewSound("morlo_kaideng");
+        shining = lit.Count;
+    }
+
+    sealed class Fuses() : Sites([.. Enumerable.Range(0, 4).Select(track => Enumerable.Range(track * Rows, Rows).ToArray())], start: [3, Rows, Rows + 1, 2 * Rows + 1, 3 * Rows + 2])
+    {
+        // What each wire joins: columns of lamps, and how much higher than its plug.
+        static readonly (int Plug, (int Column, int Up)[] Ends)[] wires =
+        [
+            (0, [(0, 0), (0, 1)]),
+            (1, [(0, 0), (1, 1)]),
+            (2, [(0, 0), (1, 1), (1, -1)]),
+            (Battery, [(1, 1), (2, 1)]),
+            (Battery, [(1, -1), (2, -1)]),
+        ];
+
+        static readonly (int Lowest, int Highest)[] reach = [(0, 3), (0, 3), (1, 3), (1, 3), (1, 3)];
+
+        public override IEnumerable<(int Piece, int Site)> Moves(Numbers state) =>
+            base.Moves(state).Where(move => move.Site % Rows >= reach[move.Piece].Lowest && move.Site % Rows <= reach[move.Piece].Highest);
+
+        /// <summary>The lamps that get current.</summary>
+        public static List<int> Current(Numbers state)
+        {
+            List<int> lit = [0];
+            for (int i = 0; i < lit.Count; i++)
+                foreach (var (plug, ends) in wires)
+                {
+                    int[] joined = [.. ends.Select(end => LampOf(state, plug, end.Column, end.Up))];
+                    if (joined.Contains(lit[i])) lit.AddRange(joined.Except(lit));
+                }
+            if (state[Last] % Rows == CupRow && lit.Contains(LampOf(state, Last, 2, 1)) && lit.Contains(LampOf(state, Last, 2, -1))) lit.Add(Cup);
+            return lit;
+        }
+
+        static int LampOf(Numbers state, int plug, int column, int up) => column * Rows + state[plug] % Rows + up;
+
+        public override bool Solved(Numbers state) => Current(state).Contains(Cup);
+    }
+}
