@@ -76,7 +76,7 @@ sealed class Ambrel_9_2_0 : RoomPart        // hat, head and instrument: the mus
 
     protected override void Init()
     {
-        Win(Wheels(btn, symbols: 10, musician, clue: "Ambrel_9_GameInfo1", sound: "wood.tap"),
+        Win(0, Wheels(btn, symbols: 10, musician, clue: "Ambrel_9_GameInfo1", sound: "wood.tap"),
             UseUp(Portrait), Lead(Other<Ambrel_9>().Guide.TrunkOpened), After(.5, Close(), Do<Ambrel_9_2>(2)));
         Shown(Lead(Other<Ambrel_9>().Guide.AtBlocks));
     }
