@@ -1,0 +1,159 @@
+// Level 21: Jack has stage fright. A little show before his box, four roses in a row, and he jumps out laughing and leaves the way free.
+
+using static Ambrel_21;
+
+sealed class Ambrel_21 : RoomPart           // a stage by night, its footlights burn
+{
+    public const int Slip = 0, RoundKnob = 1, RoundKey = 2, StarKnob = 3, OtherKey = 4, Wand = 5, Ticket = 6, JacksPiece = 7, TrunkPiece = 8, Bouquet = 9, Peppermint = 10;
+
+    static readonly ToolItem[] Items = Table(
+        Row(Slip, info: "item0Show"), Row(RoundKnob), Row(RoundKey), Row(StarKnob), Row(OtherKey), Row(Wand),
+        Row(Ticket, pieces: 3), Row(Ticket, pieces: 3), Row(Ticket, pieces: 3), Row(Bouquet), Row(Peppermint));
+
+    const string OpenAtFirst = "0 1 2 3 4 5 6";
+
+    ClickButton stage; SceneObject lamp, pool; Anim aniDoor; NextButton next;
+
+    protected override void Init()
+    {
+        Step(15, Sound("sarn_openBoxSnd", .4), Play(aniDoor, Show(next)), Hide(Goto[6]));
+        On(stage, Sound("switch"), Call(ShineAtFinger));
+    }
+
+    /// <summary>The spotlight looks for the star of the show.</summary>
+    void ShineAtFinger()
+    {
+        const float Lean = 24, Lowest = 40;
+        var way = pool.FingerPlace - lamp.Position;
+        pool.MoveTo(pool.FingerPlace, .5);
+        lamp.TurnTo(float.RadiansToDegrees(MathF.Atan2(-way.X, Math.Max(Lowest, way.Y))) - Lean, .5);
+    }
+}
+
+sealed class Ambrel_21_0 : RoomPart         // half a playbill; where the other half was, a key hangs
+{
+    ClickButton getMc0; SceneObject mc0;
+
+    protected override void Init()
+    {
+        Shown(Clue("Ambrel_21_GameInfo0"), If(() => CheckGameInfo("Ambrel_21_GameInfo1"), Clue("Ambrel_21_GameInfo2")));
+        Pick(1, getMc0, mc0, RoundKey);
+    }
+}
+
+sealed class Ambrel_21_1 : RoomPart         // the small box, the other half on its lid
+{
+    ClickButton getMc0, openBtn0; SceneObject mc0, res0; Anim an0;
+
+    protected override void Init()
+    {
+        Pick(0, getMc0, mc0, Slip, Clue("Ambrel_21_GameInfo1"), If(() => CheckGameInfo("Ambrel_21_GameInfo0"), Clue("Ambrel_21_GameInfo2")));
+        Step(1, Sound("sarn_tanhuang", .3), Play(an0, Enable(openBtn0)), Hide(Goto[0]));
+        Pick(2, openBtn0, res0, RoundKnob);
+    }
+}
+
+sealed class Ambrel_21_1_0 : RoomPart       // its six drums: the masks of the whole playbill
+{
+    public static readonly int[] faces = [3, 0, 1, 3, 0, 4];    // of one that laughs, cries, sleeps, winks, sings and sulks
+
+    ClickButton[] numRanders;
+
+    protected override void Init() =>
+        Win(Wheels(numRanders, symbols: 6, faces, clue: "Ambrel_21_GameInfo2", sound: "wood.tap"), UseUp(Slip), After(.5, Close(), Do<Ambrel_21_1>(1)));
+}
+
+sealed class Ambrel_21_2 : RoomPart         // the costume trunk: a lock for each half of its lid
+{
+    ClickButton openBtn0, openBtn1, getMc0, getMc1; SceneObject mc0, mc1; Anim an0, an1, aniLack;
+
+    protected override void Init()
+    {
+        Use(0, openBtn0, RoundKey, Sound("key.turn", .5), Sound("sarn_openBoxSnd", 1.1), Play(an0, Enable(getMc0))).Else(Sound("door.stuck"), Replay(aniLack));
+        Pick(1, getMc0, mc0, TrunkPiece);
+        Use(2, openBtn1, OtherKey, Sound("key.turn", .5), Sound("sarn_openBoxSnd", 1.1), Play(an1, Enable(getMc1))).Else(Sound("door.stuck"), Replay(aniLack));
+        Pick(3, getMc1, mc1, StarKnob);
+    }
+}
+
+sealed class Ambrel_21_3 : RoomPart         // the dressing table: a knob is missing on its mirror, another on its drawer
+{
+    ClickButton openBtn0, getMc0, getMc1, getMc2; SceneObject mc0, mc1, mc2; Anim an0, an1, an2, aniLack;
+
+    protected override void Init()
+    {
+        Pick(0, getMc0, mc0, Peppermint);
+        Use(1, openBtn0, RoundKnob, Sound("piece.put", .5), Sound("sarn_openBoxSnd", .9), Play(an0, Enable(Goto[0]))).Else(Sound("wood.tap"), Replay(aniLack));
+        Step(2, Sound("sarn_chouti"), Play(an1, Enable(getMc1)), Hide(Goto[0]));
+        Pick(3, getMc1, mc1, Wand);
+        Use(4, openBtn0, StarKnob, Sound("piece.put", .4), Sound("sarn_chouti", .7), Play(an2, Enable(getMc2)));
+        Pick(5, getMc2, mc2, Ticket);
+    }
+}
+
+sealed class Ambrel_21_3_0 : RoomPart       // a portrait behind the mirror
+{
+    MoveFaceGame game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        Host(game, Close(), Do<Ambrel_21_3>(2));
+    }
+}
+
+/// <summary>Hat, eyes, nose and mouth hang in the wrong order.</summary>
+sealed class MoveFaceGame(RoomPart part) : SwappingGame(part, new Slots([1, 2, 3, 0], goal: [0, 1, 2, 3]))
+{
+    ClickButton[] itemArr;
+
+    protected override void Init() => Swap(itemArr, "piece.put");
+}
+
+sealed class Ambrel_21_4 : RoomPart         // the magician's hat: empty, as long as nobody conjures
+{
+    ClickButton openBtn0, openBtn1; SceneObject res0; Anim an0, aniEmpty;
+
+    protected override void Init()
+    {
+        Use(0, openBtn0, Wand, Sound("wood.tap", .5, .8, 1.1), Sound("appear", 1.3), Play(an0, Enable(openBtn1))).Else(Sound("cloth"), Replay(aniEmpty));
+        Pick(1, openBtn1, res0, OtherKey);
+    }
+}
+
+sealed class Ambrel_21_5 : RoomPart         // the little stage: no show without a whole ticket
+{
+    ClickButton openBtn0, openBtn1, getMc0; SceneObject mc0; Anim an0, an1, an2, aniLack;
+
+    protected override void Init()
+    {
+        Use(0, openBtn0, Ticket, Sound("paper.put", .1, .5, .9), Play(an0, Show(openBtn1))).Else(Sound("cloth"), Replay(aniLack));
+        Press(1, openBtn1, Sound("sarn_juanzhou1"), Play(an1, Show(Goto[0])));
+        Step(2, Sound("sarn_juanzhou2"), Sound("sarn_juanzhou1", 1.9), Sound("sarn_guzhangsheng", 2.4), Play(an2, Show(getMc0)), Hide(Goto[0]));
+        Pick(3, getMc0, mc0, Bouquet);
+    }
+}
+
+sealed class Ambrel_21_5_0 : RoomPart       // roses for the show, tomatoes from the crocodile
+{
+    ClickButton helpBtn, helpImg; MakeFourPoinGame game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        Host(game, Close(), Do<Ambrel_21_5>(2));
+        On(helpBtn, Toggle(helpImg));
+        On(helpImg, Toggle(helpImg));
+    }
+}
+
+sealed class Ambrel_21_6 : RoomPart         // Jack: for a sweet he gives his piece of the ticket, for flowers his heart
+{
+    ClickButton openBtn0; SceneObject piece; Anim an0, an1, aniShy;
+
+    protected override void Init()
+    {
+        Use(0, openBtn0, Peppermint, Sound("cloth", .8), Sound("chew", 2), Sound("paper.put", 2.9), Play(an0, Take(JacksPiece, piece), Hide(piece))).Else(Sound("jack.no"), Replay(aniShy));
+        Use(2, openBtn0, Bouquet, Sound("jack.jumps", 1.4), Sound("sarn_nanrenguaixiao", 2), Play(an1, Close(), Do<Ambrel_21>(15)));
+    }
+}
