@@ -8,6 +8,9 @@ public abstract class ArrowBlockGame(RoomPart part, SlidingBlocks blocks) : Bloc
     IReadOnlyList<ClickButton> arrows = [];
     int chosen = -1;
 
+    /// <summary>A tap only chooses, even where one way is free: whoever goes on to press the arrow would else send the block back.</summary>
+    protected override bool TapMoves => false;
+
     /// <summary>To be called once by each game.</summary>
     /// <param name="arrows">Up, right, down, left.</param>
     /// <inheritdoc cref="CellGame{TMove}.Lay"/>

@@ -63,6 +63,8 @@ public abstract class BlockGame(RoomPart part, SlidingBlocks blocks) : CellGame<
 {
     IReadOnlyList<ClickButton> pieces = [];
 
+    protected virtual bool TapMoves => true;
+
     /// <summary>To be called once by each game.</summary>
     /// <inheritdoc cref="CellGame{TMove}.Lay"/>
     protected void Slide(ClickButton[] pieces, Vector2 first, float cellSize, string sound)
@@ -77,7 +79,7 @@ public abstract class BlockGame(RoomPart part, SlidingBlocks blocks) : CellGame<
                 isTap = true;
                 piece.WhenLetGo(() =>
                 {
-                    if (isTap && Rules.Moves(Now).Where(move => move.Piece == i).ToList() is [var only]) Act(only);
+                    if (TapMoves && isTap && Rules.Moves(Now).Where(move => move.Piece == i).ToList() is [var only]) Act(only);
                 });
             };
             piece.Swipe(cellSize, () => IsOpen, side =>
