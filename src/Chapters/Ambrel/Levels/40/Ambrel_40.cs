@@ -23,11 +23,11 @@ sealed class Ambrel_40 : RoomPart           // the ring: a monkey on a drum clap
 
 sealed class Ambrel_40_0 : RoomPart         // the toy cannon has run down
 {
-    ClickButton openBtn0, openBtn1; SceneObject res0; Anim ani0;
+    ClickButton openBtn0, openBtn1; SceneObject res0; Anim ani0, aniHole;
 
     protected override void Init()
     {
-        Use(0, openBtn0, WindingKey, Sound("toy.winds", .2), Sound("pop.gun", 1.4), Play(ani0, Show(openBtn1)));
+        Use(0, openBtn0, WindingKey, Sound("toy.winds", .2), Sound("pop.gun", 1.4), Play(ani0, Show(openBtn1))).Else(Sound("wheel.squeaks"), Replay(aniHole));
         Pick(1, openBtn1, res0, Acrobats);
     }
 }
