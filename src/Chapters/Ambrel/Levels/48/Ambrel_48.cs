@@ -69,12 +69,12 @@ sealed class Ambrel_48_2_0 : RoomPart       // five wheels in it
 
 sealed class Ambrel_48_2_1 : RoomPart       // the cellar: the switch of the sign, and the fuses of the kitchen
 {
-    ClickButton openBtn0, openBtn1, openBtn2; ClickButton[] plugs; Anim anim1, anim2, aniHollow, aniReady; WireLinkGame game;
+    ClickButton openBtn0, openBtn1, openBtn2; ClickButton[] plugs; SceneObject hollow; Anim anim1, anim2, aniHollow, aniReady; WireLinkGame game;
 
     protected override void Init()
     {
         game = new(this);
-        Use(0, openBtn0, SquareBattery, Sound("piece.put"), Show(plugs[WireLinkGame.Battery]), Ready(game)).Else(Sound("wood.tap"), Replay(aniHollow));
+        Use(0, openBtn0, SquareBattery, Sound("piece.put"), Hide(hollow), Show(plugs[WireLinkGame.Battery]), Ready(game)).Else(Sound("wood.tap"), Replay(aniHollow));
         Host(1, game, Enable(openBtn2), Play(aniReady));
         Press(2, openBtn2, Sound("switch.big"), Sound("power.up", .3), Play(anim1, Open<Ambrel_48>(), Do<Ambrel_48>(2)));
         Press(3, openBtn1, Sound("switch.big"), Sound("morlo_kaideng", .3), Play(anim2, Open<Ambrel_48_0>(), Do<Ambrel_48_0>(0)));
@@ -98,12 +98,12 @@ sealed class Ambrel_48_3_0 : RoomPart       // the box of sweets in its door
     // Where they lie, counted from the upper left: the mint, eight hot ones, the plain ones.
     public static readonly int[] sweets = [20, 10, 0, 16, 1, 12, 8, 14, 24, 2, 3, 4, 5, 6, 7, 9, 11, 13, 15, 17, 18, 19, 21, 22, 23];
 
-    ClickButton openBtn0, helpBtn, helpImg; ClickButton[] cubes; Anim aniHollow; ExchangeMazeGame game;
+    ClickButton openBtn0, helpBtn, helpImg; ClickButton[] cubes; SceneObject hollow; Anim aniHollow; ExchangeMazeGame game;
 
     protected override void Init()
     {
         game = new(this);
-        Use(0, openBtn0, Mint, Sound("piece.put"), Show(cubes[ExchangeMazeGame.Hero], helpBtn), Ready(game)).Else(Sound("wood.tap"), Replay(aniHollow));
+        Use(0, openBtn0, Mint, Sound("piece.put"), Hide(hollow), Show(cubes[ExchangeMazeGame.Hero], helpBtn), Ready(game)).Else(Sound("wood.tap"), Replay(aniHollow));
         On(helpBtn, Show(helpImg));
         On(helpImg, Hide(helpImg));
         Host(1, game, Close(), Do<Ambrel_48_3>(0));

@@ -10,7 +10,7 @@ sealed class WireLinkGame(RoomPart part) : SlidingGame(part, new Fuses())
     const int Cup = 3 * Rows; // the lamps are counted column by column from below, the cup comes last
     const int CupRow = 3;
 
-    ClickButton[] plugs; SceneObject[] lamps;
+    ClickButton[] plugs; SceneObject[] lamps, inputs;
     int shining;
 
     protected override void Init() => Slide(plugs, Enumerable.Range(0, 4 * Rows).Select(site => new Vector2(190 + site / Rows * 240, 590 - site % Rows * 94)), sizes: [40], "piece.put");
@@ -19,6 +19,7 @@ sealed class WireLinkGame(RoomPart part) : SlidingGame(part, new Fuses())
     {
         var lit = Fuses.Current(now);
         foreach (var (i, lamp) in lamps.Index()) lamp.Active = lit.Contains(i);
+        foreach (var (i, light) in inputs.Index()) light.Active = lit.Contains(Fuses.Input(now, i));
         if (IsOn && lit.Count > shining) AudioManager.Main.PlayNewSound("morlo_kaideng");
         shining = lit.Count;
     }
@@ -50,9 +51,12 @@ sealed class WireLinkGame(RoomPart part) : SlidingGame(part, new Fuses())
                     int[] joined = [.. ends.Select(end => LampOf(state, plug, end.Column, end.Up))];
                     if (joined.Contains(lit[i])) lit.AddRange(joined.Except(lit));
                 }
-            if (state[Last] % Rows == CupRow && lit.Contains(LampOf(state, Last, 2, 1)) && lit.Contains(LampOf(state, Last, 2, -1))) lit.Add(Cup);
+            if (state[Last] % Rows == CupRow && lit.Contains(Input(state, 0)) && lit.Contains(Input(state, 1))) lit.Add(Cup);
             return lit;
         }
+
+        /// <summary>The lamp at the upper (0) or the lower wire of the last plug.</summary>
+        public static int Input(Numbers state, int wire) => LampOf(state, Last, 2, 1 - 2 * wire);
 
         static int LampOf(Numbers state, int plug, int column, int up) => column * Rows + state[plug] % Rows + up;
 
