@@ -136,14 +136,16 @@ sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(pa
         _ => field + 1,
     };
 
-    /// <summary>They lie half way to the next button, and point there.</summary>
+    /// <summary>They lie by the next button and point there, upwards over the head of the piece. At a fork the die shows what is left of the throw.</summary>
     void ShowArrows()
     {
+        ShowSide(left);
         foreach (var (way, arrow) in direction.Index())
         {
             arrow.Active = way == Along || IsFork(me.Field);
             var (from, to) = (mapPathPoint[me.Field].Home, mapPathPoint[Next(me.Field, way)].Home);
-            arrow.Position = from + Vector2.Normalize(to - from) * 78;
+            var ahead = Vector2.Normalize(to - from);
+            arrow.Position = from + ahead * (78 + Math.Max(0, -ahead.Y) * 30);
             arrow.Rotation = MathTool.GetTwoV2Angle(from, to);
         }
     }
