@@ -56,9 +56,12 @@ once() {
 
 # Builds a program and gives it the words after its name.
 run() {
-  local project=$top/$1 packages=()
-  if [ -f "$project/obj/done" ] && [ -z "$(code -name '*.*pro*' -newer "$project/obj/done")" ]; then packages=(--no-restore); fi # no project has changed
-  once "$project/obj/done" dotnet build "$project" -c Release -v quiet '-clp:ErrorsOnly;NoSummary' "${packages[@]}"
+  local project=$top/$1 again=()
+  if [ -f "$project/obj/done" ]; then
+    again=(-m:1) # little has changed: one builder is done before eight have started
+    if [ -z "$(code -name '*.*pro*' -newer "$project/obj/done")" ]; then again+=(--no-restore); fi # no project has changed
+  fi
+  once "$project/obj/done" dotnet build "$project" -c Release -v quiet '-clp:ErrorsOnly;NoSummary' "${again[@]}"
   exec "$project/bin/Release/net10.0/${1##*/}" "${@:2}"
 }
 
