@@ -1,0 +1,103 @@
+// Level 1: only members may leave. A battery from a cushion wakes the toy crane, its flag opens the club's chest, and the card in there moves the tin soldier aside.
+
+using static Ambrel_1;
+
+sealed class Ambrel_1 : RoomPart            // a den of blankets
+{
+    public const int Scissors = 0, Remote = 1, Battery = 2, PoweredRemote = 3, Card = 4;
+
+    static readonly ToolItem[] Items = Table(Row(Scissors), Row(Remote, window: "tool_0"), Row(Battery), Row(PoweredRemote), Row(Card));
+
+    const string OpenAtFirst = "0 1 2 3 4 5 6 7";
+
+    Anim men_kai; NextButton next0;
+
+    protected override void Init() => Step(2, Hide(Goto[7]), Sound("soldier.roll"), Sound("curtain", 2.3), Play(men_kai, Show(next0)));
+}
+
+sealed class Ambrel_1_0 : RoomPart          // the sewing basket wears the fish
+{
+    ClickButton jiandao; SceneObject cutter;
+
+    protected override void Init()
+    {
+        Shown(Clue("Ambrel_1_GameInfo1"));
+        Pick(0, jiandao, cutter, Scissors);
+    }
+}
+
+sealed class Ambrel_1_1 : RoomPart          // a cushion with something square in it
+{
+    ClickButton OpenBtn0, dianchi; SceneObject cell; Anim anim0, aniPoke;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, Scissors, Sound("morlo_jiandaojianbu", .2, .7), Play(anim0, Enable(dianchi))).Else(Sound("cloth"), Replay(aniPoke));
+        Pick(1, dianchi, cell, Battery);
+    }
+}
+
+sealed class Ambrel_1_2 : _Template_LookTips { Ambrel_1_2() => gameInfoName = "Ambrel_1_GameInfo3"; }       // the bear who reads wears the leaf
+
+sealed class Ambrel_1_3 : RoomPart          // the crane in the gap
+{
+    ClickButton OpenBtn0; Anim anim0, aniDead;
+
+    protected override void Init() =>
+        Use(0, OpenBtn0, PoweredRemote, Clue("Ambrel_1_GameInfo5"), Sound("button"), Sound("toycrane", .6), Play(anim0)).Else(Sound("switch"), Replay(aniDead));
+}
+
+sealed class Ambrel_1_4 : RoomPart          // the rabbit wears the moon
+{
+    ClickButton yaokongqi; SceneObject remote;
+
+    protected override void Init()
+    {
+        Shown(Clue("Ambrel_1_GameInfo2"));
+        Pick(0, yaokongqi, remote, Remote);
+    }
+}
+
+sealed class Ambrel_1_5 : _Template_LookTips { Ambrel_1_5() => gameInfoName = "Ambrel_1_GameInfo4"; }       // the elephant wears the cup
+
+sealed class Ambrel_1_6 : RoomPart          // the club's chest
+{
+    ClickButton fangka; SceneObject FangkaObj; Anim anim0;
+
+    protected override void Init()
+    {
+        Step(0, Disable(Goto[0]), Sound("sarn_chouti"), Play(anim0, Enable(fangka)));
+        Pick(1, fangka, FangkaObj, Card);
+    }
+}
+
+sealed class Ambrel_1_6_0 : RoomPart        // its four wheels: the flag's signs in their order, each with the number on its badge
+{
+    public static readonly int[] signs = [1, 0, 3, 2];                  // on the flag: moon, fish, cup, leaf
+    public static readonly int[] m_answerValue = [2, 5, 7, 1];
+    const int passwordNumber = 10, Clues = 5;
+
+    ClickButton[] clickPassword;
+
+    protected override void Init()
+    {
+        Shown(If(() => Enumerable.Range(1, Clues).All(i => CheckGameInfo($"Ambrel_1_GameInfo{i}")), Clue("Ambrel_1_GameInfo6")));
+        Win(0, Wheels(clickPassword, passwordNumber, [.. m_answerValue.Select(number => number - 1)], start: [-1, -1, -1, -1], clue: "Ambrel_1_GameInfo6", sound: "wheel.tick"), After(.8, Close(), Do<Ambrel_1_6>(0)));
+    }
+}
+
+sealed class Ambrel_1_7 : RoomPart          // the soldier's drum, with a slot as long as the card
+{
+    ClickButton OpenBtn0; Anim anim0, aniSlot;
+
+    protected override void Init() =>
+        Use(0, OpenBtn0, Card, Sound("card", .4), Sound("elelocks", 1.3), Play(anim0, Close(), Do<Ambrel_1>(2))).Else(Sound("wood.tap"), Replay(aniSlot));
+}
+
+sealed class Ambrel_1_tool_0 : RoomPart     // the remote control from behind: its battery case is empty
+{
+    ClickButton OpenBtn0; SceneObject whole; Anim anim0, aniLack;
+
+    protected override void Init() =>
+        Use(0, OpenBtn0, Battery, UseUp(Remote), Sound("morlo_kadayisheng", .7), Sound("beep", 1.9), Play(anim0, Take(PoweredRemote, whole), Close())).Else(Sound("switch"), Replay(aniLack));
+}
