@@ -1,0 +1,114 @@
+// Level 17: nothing leaves the letter box without a stamp. Count the letters of the four postmen, and a tin pigeon comes out of the safe: she takes the post through the iron door, and us with it.
+
+using static Ambrel_17;
+
+sealed class Ambrel_17 : RoomPart           // a post office of sheet iron
+{
+    public const int Envelope = 0, Messenger = 1, Pigeon = 2, Stamp = 3, Scissors = 4, Letter = 5, StampedLetter = 6, SmallKey = 7;
+
+    static readonly ToolItem[] Items = Table(
+        Row(Envelope, info: "item1Show"), Row(Messenger), Row(Pigeon, window: "tool_1"), Row(Stamp), Row(Scissors), Row(Letter, window: "tool_0"), Row(StampedLetter), Row(SmallKey));
+
+    const string OpenAtFirst = "0 1 2 3 4 5 6 7";
+
+    Anim an0; NextButton next;
+
+    protected override void Init() => Step(3, Hide(Goto[7]), Sound("sarn_tiemen"), Sound("wings", 1.2), Play(an0, Show(next)));
+}
+
+/// <summary>The envelope and the four postmen: only who has seen all five knows the number.</summary>
+abstract class PostClue(int which) : RoomPart
+{
+    protected override void Init() => Shown(Clue($"Ambrel_17_GameInfo{which}"), If(() => Enumerable.Range(0, 5).All(i => CheckGameInfo($"Ambrel_17_GameInfo{i}")), Clue("Ambrel_17_GameInfo5")));
+}
+
+/// <summary>A toy that carries post. Its bundle fans out for the first who comes near.</summary>
+abstract class Postman(int which) : PostClue(which)
+{
+    Anim aniFan;
+
+    protected override void Init()
+    {
+        base.Init();
+        Unveil(0, aniFan, "pages");
+    }
+}
+
+sealed class Ambrel_17_0() : PostClue(0)    // the counter: an envelope with four stamps, and a drawer
+{
+    ClickButton openBtn0, openBtn1, openBtn2, getMc0; SceneObject mc0, mc1, mc2; Anim an0, aniTurn, aniLack;
+
+    protected override void Init()
+    {
+        base.Init();
+        Unveil(4, aniTurn, "paper.put");
+        Use(0, openBtn0, SmallKey, Sound("key.in", .2), Sound("key.turn", .6), Sound("drawer.open", 1.1), Play(an0, Show(openBtn1, openBtn2))).Else(Sound("door.stuck"), Replay(aniLack));
+        Pick(1, openBtn1, mc1, Stamp);
+        Pick(2, openBtn2, mc2, Scissors);
+        Pick(3, getMc0, mc0, Envelope);
+    }
+}
+
+sealed class Ambrel_17_1() : Postman(1);    // the tram
+
+sealed class Ambrel_17_2() : Postman(2);    // the paper ship
+
+sealed class Ambrel_17_3() : Postman(3);    // the balloon
+
+sealed class Ambrel_17_4 : RoomPart         // a mailbag, sewn up
+{
+    ClickButton openBtn0, getMc0; SceneObject mc0; Anim an0, aniLack;
+
+    protected override void Init()
+    {
+        Use(0, openBtn0, Scissors, Sound("scissors", .3, .7, 1.1), Sound("cloth", 1.6), Play(an0, Enable(getMc0))).Else(Sound("cloth"), Replay(aniLack));
+        Pick(1, getMc0, mc0, Letter);
+    }
+}
+
+sealed class Ambrel_17_5() : Postman(4);    // the tin snail
+
+sealed class Ambrel_17_6 : RoomPart         // the safe
+{
+    ClickButton getMc0, getMc1; SceneObject mc0, mc1; Anim an0;
+
+    protected override void Init()
+    {
+        Step(0, Hide(Goto[0]), If(() => Inventory.instance.GetItemById(Envelope) != null, UseUp(Envelope)), Sound("safe.open"), Play(an0, Enable(getMc0, getMc1)));
+        Pick(1, getMc0, mc0, SmallKey);
+        Pick(2, getMc1, mc1, Pigeon);
+    }
+}
+
+sealed class Ambrel_17_6_0 : RoomPart       // its keys, under four stamps without a picture
+{
+    public static readonly int[] counted = [9, 5, 6, 8];        // the letters of ship, snail, tram and balloon
+
+    ClickButton[] buttonArr; SceneObject[] numArr;
+
+    protected override void Init() => Win(Keys(buttonArr, numArr, counted, clue: "Ambrel_17_GameInfo5", sound: "elelocks", judgeAfter: .7), Close(), Do<Ambrel_17_6>(0));
+}
+
+sealed class Ambrel_17_7 : RoomPart         // the pigeon hole
+{
+    ClickButton openBtn0; Anim an0, aniLack;
+
+    protected override void Init() =>
+        Use(0, openBtn0, Messenger, Sound("wings", .1), Sound("pigeon.coo", 1.2), Sound("ding", 2.3, 2.6), Play(an0, Close(), Do<Ambrel_17>(3))).Else(Sound("iron.knock"), Replay(aniLack));
+}
+
+sealed class Ambrel_17_tool_0 : RoomPart    // the letter; its frame is empty
+{
+    ClickButton OpenBtn0; SceneObject whole; Anim anim0, aniLack;
+
+    protected override void Init() =>
+        Use(0, OpenBtn0, Stamp, UseUp(Letter), Sound("paper.put", .6), Play(anim0, Take(StampedLetter, whole), Close())).Else(Sound("paper.put"), Replay(aniLack));
+}
+
+sealed class Ambrel_17_tool_1 : RoomPart    // the pigeon, her beak open
+{
+    ClickButton OpenBtn0; SceneObject whole; Anim anim0, aniLack;
+
+    protected override void Init() =>
+        Use(0, OpenBtn0, StampedLetter, UseUp(Pigeon), Sound("piece.snap", .7), Sound("pigeon.coo", 1), Play(anim0, Take(Messenger, whole), Close())).Else(Sound("pigeon.coo"), Replay(aniLack));
+}
