@@ -23,9 +23,13 @@ public sealed record Take(int Row, SceneObject? From) : Act
     }
 }
 
+/// <summary>Takes a thing out of the bar, if the player has it.</summary>
 public sealed record UseUp(int Item) : Act
 {
-    protected override void Happen(RoomPart part) => Inventory.instance.useToolById(Item);
+    protected override void Happen(RoomPart part)
+    {
+        if (Inventory.instance.GetItemById(Item) != null) Inventory.instance.useToolById(Item);
+    }
 
     protected internal override void Keep(RoomPart part) => Inventory.instance.GetItemById(Item)?.KeepUse();
 }

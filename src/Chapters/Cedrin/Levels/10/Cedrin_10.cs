@@ -134,7 +134,7 @@ sealed class Cedrin_10_3 : RoomPart         // six clay pots; under the last one
 
     /// <summary>One pot after the other.</summary>
     public override void PassGame() =>
-        Run([.. OpenBtns.Index().Where(pot => !Did(pot.Index)).Select((pot, turn) => After(turn * .5, If(() => Inventory.instance.GetItemById(Hammer) != null, UseUp(Hammer)), Do(pot.Index)))]);
+        Run([.. OpenBtns.Index().Where(pot => !Did(pot.Index)).Select((pot, turn) => After(turn * .5, UseUp(Hammer), Do(pot.Index)))]);
 }
 
 sealed class Cedrin_10_4 : RoomPart         // a handcart under a cloth that has a ring
