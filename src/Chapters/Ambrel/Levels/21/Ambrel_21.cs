@@ -1,5 +1,7 @@
 // Level 21: Jack has stage fright. A little show before his box, four roses in a row, and he jumps out laughing and leaves the way free.
 
+using System.Numerics;
+using Engine;
 using static Ambrel_21;
 
 sealed class Ambrel_21 : RoomPart           // a stage by night, its footlights burn
@@ -12,32 +14,40 @@ sealed class Ambrel_21 : RoomPart           // a stage by night, its footlights 
 
     const string OpenAtFirst = "0 1 2 3 4 5 6";
 
-    ClickButton stage; SceneObject lamp, pool; Anim aniDoor; NextButton next;
+    static readonly Vector2 Jack = new(640, 190);
+
+    ClickButton stage; SceneObject lamp, beam, pool; Anim aniDoor; NextButton next;
 
     protected override void Init()
     {
-        Step(15, Sound("sarn_openBoxSnd", .4), Play(aniDoor, Show(next)), Hide(Goto[6]));
-        On(stage, Sound("switch"), Call(ShineAtFinger));
+        Step(15, Set(() => ShineAt(Jack)), Sound("sarn_openBoxSnd", .4), Play(aniDoor, Show(next)), Hide(Goto[6]));
+        On(stage, Sound("switch"), Call(() => ShineAt(pool.FingerPlace)));
     }
 
     /// <summary>The spotlight looks for the star of the show.</summary>
-    void ShineAtFinger()
+    void ShineAt(Vector2 place)
     {
-        const float Lean = 24, Lowest = 40;
-        var way = pool.FingerPlace - lamp.Position;
-        pool.MoveTo(pool.FingerPlace, .5);
-        lamp.TurnTo(float.RadiansToDegrees(MathF.Atan2(-way.X, Math.Max(Lowest, way.Y))) - Lean, .5);
+        const float DrawnLength = 161, Beside = 110, Below = 120;
+        const double Seconds = .5;
+        var way = place - beam.Position;
+        if (Math.Abs(way.X) < Beside) way.Y = Math.Max(way.Y, Below);       // a lamp does not shine at itself
+        float turn = float.RadiansToDegrees(MathF.Atan2(-way.X, way.Y));
+        lamp.Find("lamp-head")!.TurnTo(turn, Seconds);
+        beam.TurnTo(turn, Seconds);
+        beam.ScaleTo(new(1, way.Length() / DrawnLength), Seconds);
+        pool.MoveTo(beam.Position + way, Seconds);
     }
 }
 
 sealed class Ambrel_21_0 : RoomPart         // half a playbill; where the other half was, a key hangs
 {
-    ClickButton getMc0; SceneObject mc0;
+    ClickButton getMc0, board; SceneObject mc0; Anim aniBoard;
 
     protected override void Init()
     {
         Shown(Clue("Ambrel_21_GameInfo0"), If(() => CheckGameInfo("Ambrel_21_GameInfo1"), Clue("Ambrel_21_GameInfo2")));
         Pick(1, getMc0, mc0, RoundKey);
+        On(board, Keeps(Slip, Sound("wood.tap"), Replay(aniBoard)), Sound("paper.put"), Read("Ambrel_21_GameInfo2"));     // the torn edges fit
     }
 }
 
