@@ -1,0 +1,114 @@
+using Engine;
+
+/// <summary>A wooden pirate. Each joint turns by an eighth, always the way its arrow says, and takes along what hangs on it. An arm that meets the mast swings back, and goes the other way next time.</summary>
+sealed class ArthropodGame_skeleton(RoomPart part) : PuzzleGame<Numbers, int>(part, new Skeleton())
+{
+    public const int Neck = 0;
+    const double TurnSeconds = .7;
+
+    ClickButton[] joints; SceneObject[] rights; SceneObject[][] senses;
+
+    protected override void Init() => joints.WhenPressed(Act);
+
+    protected override Gesture GestureOf(int joint) => joints[joint];
+
+    protected override void Sound(int joint) => AudioManager.Main.PlayNewSound("morlo_kulougazhi");
+
+    protected override void Draw(Numbers state)
+    {
+        for (int joint = 0; joint < joints.Length; joint++)
+        {
+            joints[joint].Rotation = Skeleton.Eighth * state[joint];
+            rights[joint].Active = IsOn && Skeleton.IsRight(state, joint);
+            for (int way = 0; way < 2; way++) senses[joint][way].Active = IsOn && Skeleton.SenseOf(state, joint) == (way == 0 ? 1 : -1);
+        }
+    }
+
+    protected override void Show(Numbers before, int joint, Numbers after, Action end)
+    {
+        var limb = joints[joint];
+        float from = Skeleton.Eighth * before[joint], way = Skeleton.Eighth * Skeleton.SenseOf(before, joint);
+        float free = Skeleton.FreeWay(before, joint);
+        bool isBlocked = free < 1;
+        if (isBlocked) Run.Current.Clock.After(this, TurnSeconds / 2, () => AudioManager.Main.PlayNewSound("mast.bump"));
+        Tween.Start(limb, TurnSeconds, () => t => limb.Rotation = from + way * (isBlocked ? free * MathF.Sin(t * MathF.PI) : t * t * (3 - 2 * t))).Then(() =>
+        {
+            if (!isBlocked && Skeleton.IsRight(after, joint)) AudioManager.Main.PlayNewSound("latch");
+            Draw(after);
+            end();
+        });
+    }
+
+    /// <summary>Who starts anew finds the arrows changed.</summary>
+    public override void ResetAll(bool isInstant)
+    {
+        base.ResetAll(isInstant);
+        if (!isInstant) Draw(Now = Skeleton.Limp());
+    }
+
+    /// <summary>How far each joint is turned, in eighths, and then which way each one goes: 1 with the clock, -1 against it.</summary>
+    sealed class Skeleton : IRules<Numbers, int>
+    {
+        public const float Eighth = 45;
+
+        // Head, the arm that salutes (shoulder, elbow), the arm beside the mast (shoulder, elbow, hook).
+        static readonly int[] limp = [3, 0, 0, 0, 0, 0];
+        static readonly int[][] limbs = [[0], [1, 2], [3, 4, 5]];
+        static readonly int[] besideMast = limbs[^1];
+        static readonly float[] lengths = [105, 95, 55];
+        const float MastAway = 146; // from that shoulder, less half an arm's width
+
+        public Numbers Start { get; } = Limp();
+
+        public static Numbers Limp() => new([.. limp, .. limp.Select(_ => QVTool.Random.Range(0, 2) * 2 - 1)]);
+        public static int SenseOf(Numbers state, int joint) => state[limp.Length + joint];
+        public static bool IsRight(Numbers state, int joint) => state[joint] == Ambrel_13.pose[joint];
+
+        public IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, limp.Length);
+
+        public Numbers Apply(Numbers state, int joint) => FreeWay(state, joint) < 1
+            ? state.With((limp.Length + joint, -SenseOf(state, joint)))
+            : state.With((joint, (state[joint] + SenseOf(state, joint) + 8) % 8));
+
+        public bool Solved(Numbers state) => limp.Index().All(joint => IsRight(state, joint.Index));
+
+        /// <summary>The part of a turn that is done when something meets the mast; 1 if nothing does.</summary>
+        public static float FreeWay(Numbers state, int joint)
+        {
+            const int Steps = 12;
+            if (!besideMast.Contains(joint)) return 1;
+            for (int step = 1; step <= Steps; step++)
+            {
+                float done = (float)step / Steps, angle = 0, x = 0;
+                foreach (var (i, each) in besideMast.Index())
+                {
+                    angle += Eighth * (state[each] + (each == joint ? done * SenseOf(state, joint) : 0));
+                    x -= lengths[i] * MathF.Sin(angle * MathF.PI / 180);
+                    if (x > MastAway) return (step - 1f) / Steps;
+                }
+            }
+            return 1;
+        }
+
+        /// <summary>No limb hinders another, so each is put right for itself.</summary>
+        public List<int>? Way(Numbers from)
+        {
+            List<int> way = [];
+            foreach (int[] limb in limbs)
+            {
+                if (Search.Way(new Limb(this, limb), from) is not { } part) return null;
+                way.AddRange(part);
+                from = part.Aggregate(from, Apply);
+            }
+            return way;
+        }
+
+        sealed class Limb(Skeleton whole, int[] joints) : IRules<Numbers, int>
+        {
+            public Numbers Start => whole.Start;
+            public IEnumerable<int> Moves(Numbers state) => joints;
+            public Numbers Apply(Numbers state, int joint) => whole.Apply(state, joint);
+            public bool Solved(Numbers state) => joints.All(joint => IsRight(state, joint));
+        }
+    }
+}
