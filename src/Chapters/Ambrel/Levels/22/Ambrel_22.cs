@@ -1,0 +1,163 @@
+// Level 22: in a pop-up book it is evening, for its sun has not been cut out yet. A trumpet wakes the tailor, his scissors cut it out, and in its light the windows of four houses tell how the page turns.
+
+using static Ambrel_22;
+
+sealed class Ambrel_22 : RoomPart           // the open book: whatever lies flat can stand up
+{
+    public const int Sun = 0, Frogs = 1, Trumpet = 3, Scissors = 4, Sheet = 5, Tab = 6;
+    public const int RoundFrog = 2;         // its row
+
+    static readonly ToolItem[] Items = Table(Row(Sun), Row(Frogs, pieces: 2), Row(Frogs, pieces: 2), Row(Trumpet), Row(Scissors), Row(Sheet, window: "tool_0"), Row(Tab));
+    const string OpenAtFirst = "0 1 2 3 4 5 6";
+
+    public static readonly int[] clouds = [1, 3, 4];            // 0 sheep, 1 hare, 2 elephant, 3 swan, 4 whale
+    public static readonly int[] people = [0, 1, 4, 3, 6];      // who looks out of the gatehouse, of seven
+    public static readonly int[] windows = [3, 2, 6, 7];        // lit ones under the roof of each wheel
+    public static readonly int[] roofs = [0, 2, 1, 3];          // of the wheels: 0 pointed, 1 round, 2 stepped, 3 flat
+    public static readonly int[] hill = [2, 3, 0, 1];           // the same roofs as they stand on the hill, by their wheels
+
+    Anim goto6Res0; NextButton next;
+
+    protected override void Init() =>
+        Step(9, Hide(Goto[6]), Sound("openDoorSnd"), Sound("page", .9, 1.5), Sound("sun.rises", 1.6), Play(goto6Res0, Show(next)));
+}
+
+sealed class Ambrel_22_0 : RoomPart         // a mill that lies flat
+{
+    ClickButton openBtn0, sails; Anim an0;
+
+    protected override void Init() => Press(0, openBtn0, Sound("paper.pops"), Play(an0, Show(Goto[0], sails)));
+}
+
+sealed class Ambrel_22_0_0 : RoomPart       // the chest in it, its lid a pond
+{
+    ClickButton getMc0; SceneObject tab; Anim an0;
+
+    protected override void Init()
+    {
+        Step(1, Hide(Goto[0]), Sound("sarn_openBoxSnd"), Play(an0, Show(getMc0)));
+        Pick(2, getMc0, tab, Tab);
+    }
+}
+
+sealed class Ambrel_22_0_0_0 : RoomPart     // the pond, which lacks two frogs
+{
+    ClickButton openBtn0, helpBtn, helpImg; SceneObject there0, there1; Anim aniRings; MoveToEatGame game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        On(helpBtn, Toggle(helpImg));
+        On(helpImg, Toggle(helpImg));
+        Unsaved(helpImg);
+        Use(0, openBtn0, Frogs, Sound("paperfrog.hops", 0, .3), Hide(aniRings), Show(there0, there1, helpBtn), Ready(game)).Else(Sound("paper.put"), Replay(aniRings));
+        Host(1, game, After(.6, Close(), Do<Ambrel_22_0_0>(1)));
+    }
+}
+
+sealed class Ambrel_22_1 : RoomPart         // the tailor's cottage lies flat, too, and he sleeps through that
+{
+    ClickButton lift, openBtn0, getMc0; SceneObject scissors; Anim aniUp, aniSnore, an1;
+
+    protected override void Init()
+    {
+        Press(0, lift, Sound("paper.pops"), Play(aniUp, Show(openBtn0)));
+        Use(1, openBtn0, Trumpet, Sound("sarn_xiaolaba", .2), Sound("hm", 1.3), Sound("scissors", 2), Play(an1, Show(getMc0))).Else(Sound("tailor.snores"), Replay(aniSnore));
+        Pick(2, getMc0, scissors, Scissors);
+    }
+}
+
+sealed class Ambrel_22_2 : RoomPart         // a strip without its tab, and a frog on it
+{
+    ClickButton getMc0, openBtn0; SceneObject frog; Anim an0, aniLack;
+
+    protected override void Init()
+    {
+        Pick(0, getMc0, frog, Frogs);
+        Use(1, openBtn0, Tab, Sound("paper.put", .3), Sound("paper.spins", .8), Clue("Ambrel_22_GameInfo0"), Play(an0)).Else(Sound("corner.flaps"), Replay(aniLack));
+    }
+}
+
+sealed class Ambrel_22_3 : RoomPart         // the hill, over it three clouds and a hole in the sky
+{
+    ClickButton openBtn0; Anim aniClouds, an0, an1;
+
+    protected override void Init()
+    {
+        Shown(Clue("Ambrel_22_GameInfo2"));
+        Unveil(2, aniClouds, "clouds.turn");
+        Press(0, openBtn0, Sound("paper.village"), Play(an0, Show(Goto[0])));
+        Step(1, Hide(Goto[0]), Clue("Ambrel_22_GameInfo1"), Sound("sun.rises"), Play(an1));
+    }
+}
+
+sealed class Ambrel_22_3_0 : RoomPart       // the hole has the outline of a sun
+{
+    ClickButton openBtn0; Anim an0, aniLack;
+
+    protected override void Init() =>
+        Use(0, openBtn0, Sun, Sound("paper.put", 1), Sound("shine", 1.5), Play(an0, Close(), Do<Ambrel_22_3>(1))).Else(Sound("corner.flaps"), Replay(aniLack));
+}
+
+sealed class Ambrel_22_4 : RoomPart         // the gatehouse
+{
+    ClickButton getMc0; SceneObject horn; Anim an0;
+
+    protected override void Init()
+    {
+        Step(0, Hide(Goto[0]), Sound("sarn_openBoxSnd"), Play(an0, Show(getMc0)));
+        Pick(1, getMc0, horn, Trumpet);
+    }
+}
+
+sealed class Ambrel_22_4_0 : RoomPart       // who lives behind its five windows?
+{
+    ClickButton[] wheel;
+
+    protected override void Init() =>
+        Win(Wheels(wheel, symbols: 7, people, clue: "Ambrel_22_GameInfo0", sound: "paper.put"), After(.5, Close(), Do<Ambrel_22_4>(0)));
+}
+
+sealed class Ambrel_22_5 : RoomPart         // an envelope on the page
+{
+    ClickButton getMc0, getMc1; SceneObject frog, sheet; Anim an0;
+
+    protected override void Init()
+    {
+        Step(0, Hide(Goto[0]), Sound("paper.tear"), Sound("sarn_openBoxSnd", .3), Play(an0, Show(getMc0, getMc1)));
+        Pick(1, getMc0, frog, RoundFrog);
+        Pick(2, getMc1, sheet, Sheet);
+    }
+}
+
+sealed class Ambrel_22_5_0 : RoomPart       // its three seals
+{
+    ClickButton[] wheel; Anim an0;
+
+    protected override void Init() =>
+        Win(0, Wheels(wheel, symbols: 5, clouds, clue: "Ambrel_22_GameInfo2", sound: "seal.turns"), Play(an0, Close(), Do<Ambrel_22_5>(0)));
+}
+
+sealed class Ambrel_22_6 : RoomPart         // the strap that holds the next page
+{
+    protected override void Init() { }
+}
+
+sealed class Ambrel_22_6_0 : RoomPart       // its buckle: four wheels under four roofs
+{
+    ClickButton[] btnArr; SceneObject[] strips;
+
+    protected override void Init() =>
+        Win(DigitWheels(btnArr, strips, height: 150, windows, clue: "Ambrel_22_GameInfo1", sound: "sarn_chilun0"), After(.5, Open<Ambrel_22>(), Do<Ambrel_22>(9)));
+}
+
+sealed class Ambrel_22_tool_0 : RoomPart    // the sheet: a sun with a dotted line round it
+{
+    ClickButton openBtn0, getMc0; SceneObject sun; Anim an0, aniLack;
+
+    protected override void Init()
+    {
+        Use(0, openBtn0, Scissors, Sound("scissors", .2, .9, 1.6), Play(an0, Show(getMc0))).Else(Sound("paper.put"), Replay(aniLack));
+        Pick(1, getMc0, sun, Sun, UseUp(Sheet), After(.4, Close()));
+    }
+}

@@ -1,0 +1,17 @@
+/// <summary>Ten folded frogs on a pond. A pointed one hops over a round one, or a round one over a pointed one, until one is left.</summary>
+sealed class MoveToEatGame(RoomPart part) : JumpingGame(part, new Jumps(pond))
+{
+    const string pond = """
+        #....##
+        ..p...#
+        ..rpr..
+        .r.rp..
+        ..rp...
+        #...p..
+        ##....#
+        """;
+
+    ClickButton[] frogs;
+
+    protected override void Init() => Jump(frogs, first: new(364, 84), cellSize: 92, "paperfrog.hops");
+}
