@@ -1,0 +1,151 @@
+// Level 33: the cow hangs alone from the mobile. A fish that swims, a crab that waves and a sheep that jumps fly up to her; then the wooden horse spreads its wings, and the moon opens a dream.
+
+using static Ambrel_33;
+
+sealed class Ambrel_33 : RoomPart           // in the cradle, looking up
+{
+    public const int Sheep = 0, Tin = 1, Sun = 2, Fish = 3, SecondRays = 4, ThirdRays = 5;
+
+    static readonly ToolItem[] Items = Table(Row(Sheep), Row(Tin, window: "tool_0"), Row(Sun, pieces: 3), Row(Fish), Row(Sun, pieces: 3), Row(Sun, pieces: 3));
+
+    const string OpenAtFirst = "0 1 2 3 4";
+
+    ClickButton shuangyu_xl; SceneObject fish; Anim anim0, anim_yu, anim_xie, anim_yang;
+
+    protected override void Init()
+    {
+        Pick(0, shuangyu_xl, fish, Fish);
+        FliesUp(1, anim_yu);
+        FliesUp(2, anim_xie);
+        FliesUp(3, anim_yang);
+        Step(4, Do<Ambrel_33_4>(0), Sound("morlo_zhanchiqifei", .3), Play(anim0));
+    }
+
+    /// <summary>An animal comes to its cord. The last one wakes the horse.</summary>
+    void FliesUp(int k, Anim flight) =>
+        Step(k, Sound("morlo_mofafeixing"), Sound("morlo_ding", 1.2), Play(flight, If(() => Did(1, 2, 3), Do(4))));
+}
+
+sealed class Ambrel_33_0 : RoomPart         // a painted pond: the fish swims when it lies there and the dials are right
+{
+    Anim anim1;
+
+    protected override void Init()
+    {
+        Step(0, If(() => Did(0, 2), Do(1)));
+        Step(2, If(() => Did(0, 2), Do(1)));
+        Step(1, Open<Ambrel_33_0>(), Sound("water.splash", .2, 1.4), Sound("morlo_mofafeixing", 1.8), Play(anim1, Close(), Do<Ambrel_33>(1)));
+    }
+}
+
+sealed class Ambrel_33_0_0 : RoomPart       // its hollow
+{
+    ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0, aniHollow;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, Fish, Sound("piece.put", .4), Play(anim0, Do<Ambrel_33_0>(2))).Else(Sound("water.splash"), Replay(aniHollow));
+        Pick(1, GetMc0, mc0, Sun);
+    }
+}
+
+sealed class Ambrel_33_0_1 : RoomPart       // its dials are fish, too: each wants the hour of the clock of its size
+{
+    public static readonly int[] fishHours = [9, 10, 4];    // of the small, the middle and the large fish
+
+    ClickButton[] wheel;
+
+    protected override void Init() =>
+        Win(0, Dials(wheel, positions: 12, fishHours, start: [2, 6, 11], sound: "sarn_shimocaduan", pointsToTap: true), After(.5, Close(), Do<Ambrel_33_0>(0)));
+}
+
+sealed class Ambrel_33_1 : RoomPart         // a painted beach
+{
+    Anim anim1;
+
+    protected override void Init() =>
+        Step(0, Sound("wood.tap", .2, .5, .8), Sound("morlo_mofafeixing", 1.2), Play(anim1, Close(), Do<Ambrel_33>(2)));
+}
+
+sealed class Ambrel_33_1_0 : RoomPart       // a crab on a piece of the sun
+{
+    ClickButton GetMc0; SceneObject mc0;
+
+    protected override void Init() => Pick(0, GetMc0, mc0, SecondRays);
+}
+
+sealed class Ambrel_33_1_0_0 : RoomPart     // her claws hang down; a tap lifts each
+{
+    ClickButton OpenBtn0, OpenBtn1; Anim anim0, anim1, anim2;
+
+    protected override void Init()
+    {
+        Press(0, OpenBtn0, Sound("wood.creak"), Play(anim0, If(() => Did(0, 1), Do(2))));
+        Press(1, OpenBtn1, Sound("wood.creak"), Play(anim1, If(() => Did(0, 1), Do(2))));
+        Step(2, Sound("morlo_mofashanliang"), Play(anim2, Open<Ambrel_33_1>(), Do<Ambrel_33_1>(0)));
+    }
+}
+
+sealed class Ambrel_33_1_1 : RoomPart { protected override void Init() { } } // a lamp throws her shadow, and that already waves
+
+sealed class Ambrel_33_2 : RoomPart { protected override void Init() { } } // a toy shelf
+
+sealed class Ambrel_33_2_0 : RoomPart       // its three clocks
+{
+    ClickButton GetMc0; SceneObject mc0;
+
+    protected override void Init()
+    {
+        Shown(Clue("Ambrel_33_GameInfo5"));
+        Pick(0, GetMc0, mc0, ThirdRays);
+    }
+}
+
+sealed class Ambrel_33_3 : RoomPart { protected override void Init() { } } // a picture book: a meadow
+
+sealed class Ambrel_33_3_0 : RoomPart       // its gate opens when the sun rises
+{
+    ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0, aniHollow;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, Sun, Finish(0, actions: 1), Sound("piece.put", .5), Sound("gate.open", 1.1), Play(anim0, Enable(GetMc0))).Else(Sound("door.stuck"), Replay(aniHollow));
+        Pick(1, GetMc0, mc0, Tin, Finish(0));
+    }
+}
+
+sealed class Ambrel_33_3_1 : RoomPart       // its fence, over which a sheep is missing
+{
+    ClickButton OpenBtn0; Anim anim0, aniHollow;
+
+    protected override void Init() =>
+        Use(0, OpenBtn0, Sheep, Sound("piece.put", .4), Sound("sheep", 1), Sound("morlo_mofafeixing", 1.8), Play(anim0, Open<Ambrel_33>(), Do<Ambrel_33>(3))).Else(Sound("wood.tap"), Replay(aniHollow));
+}
+
+sealed class Ambrel_33_4 : RoomPart         // the hoop under the horse, behind its wings until all four hang there
+{
+    ClickButton wings; Anim anim0, aniShy; NextButton next0; DragRingGame game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        On(wings, Sound("wood.creak"), Replay(aniShy));
+        Step(0, Clue("Ambrel_33_GameInfo6"), Hide(wings), Ready(game));
+        Host(1, game, Sound("morlo_mofaxuanwo"), Play(anim0, Show(next0)));
+    }
+}
+
+sealed class Ambrel_33_tool_0 : RoomPart    // the tin: a sheep sleeps under its rings
+{
+    // Where the rings bear their piece of each star, in sixths of a turn.
+    public static readonly int[] centreAt = [4, 2, 5, 1, 0, 3];
+    public static readonly int[] innerAt = [1, 5, 3, 0, 2, 4];
+
+    SceneObject sheep; Anim anim0; PicturePuzzleDragRingEX game;
+
+    protected override void Init()
+    {
+        game = new(this, centreAt, innerAt);
+        Host(0, game, UseUp(Tin), Sound("tnf_OpenBox", .2), Sound("sheep", .9), Play(anim0, Take(Sheep, sheep), Close()));
+    }
+}

@@ -1,0 +1,46 @@
+using Engine;
+
+/// <summary>A moon on a hoop. The finger draws it round; let go near its gap, it slips in.</summary>
+sealed class DragRingGame(RoomPart part) : PuzzleGame(part)
+{
+    const float Gap = 90, Near = 15; // degrees
+    const double SlipSeconds = .4;
+
+    ClickButton qiu;
+    Turner hand;
+    bool isSlipping;
+
+    protected override void Init() => hand = new(qiu, () => IsOpen, tick: 15, () => "wood.tap", LetGo);
+
+    protected override bool IsMoving => isSlipping || hand.IsHeld;
+    protected override double SolveSeconds => SlipSeconds;
+    public override IEnumerable<Gesture> Way => [new(qiu, hand.HandTo(Gap))];
+
+    void LetGo()
+    {
+        if (MathF.Abs(MathF.IEEERemainder(qiu.Rotation - Gap, 360)) >= Near) return;
+        Slip();
+        Finish();
+    }
+
+    void Slip()
+    {
+        isSlipping = true;
+        AudioManager.Main.PlayNewSound("morlo_moqiuxifu");
+        float way = MathF.IEEERemainder(Gap - qiu.Rotation, 360);
+        Tween.Start(qiu, SlipSeconds, () => t => qiu.Rotation = Gap - way * (1 - t)).Then(() => isSlipping = false);
+    }
+
+    public override void ResetAll(bool isInstant) => qiu.Rotation = 0;
+
+    protected override async Task Solve(Routine routine)
+    {
+        Slip();
+        await routine.Seconds(SlipSeconds);
+    }
+
+    protected override void DrawSolved()
+    {
+        if (!isSlipping) qiu.Rotation = Gap; // else it is just on its way
+    }
+}
