@@ -1,0 +1,162 @@
+// Level 23: eight birds ride on a wheel of the fire engine. The crew finds its helmets, the last two birds come home, and they give the wheel back.
+
+using static Ambrel_23;
+
+sealed class Ambrel_23 : RoomPart           // a fire station for toys
+{
+    public const int Helmet = 0, OtherHelmet = 1, ThirdHelmet = 2, Wheel = 3, Bell = 4, Note = 5, Bird = 6, OtherBird = 7;
+
+    static readonly ToolItem[] Items = Table(Row(Helmet, pieces: 3), Row(Helmet, pieces: 3), Row(Helmet, pieces: 3), Row(Wheel), Row(Bell), Row(Note, info: "item5show"), Row(Bird, pieces: 2), Row(Bird, pieces: 2));
+
+    const string OpenAtFirst = "0 1 2 3 4 5 6";
+
+    public static readonly int[] flags = [4, 2, 1, 2, 3, 0];        // of kite, boat, balloon, fish and hare
+    public static readonly int[] load = [6, 2, 7];                  // buckets, hoses and ladders on the engine
+    public static readonly int[] down = [0, 1, 1, 0, 1, 0];         // which axes hang upside down
+    public static readonly int[] crew = [2, 0, 3, 1];               // the hooks of flame, drop, star and bell
+
+    Anim an0; NextButton next;
+
+    protected override void Init()
+    {
+        Shown(Clue("Ambrel_23_GameInfo0"));
+        Step(10, Hide(Goto[6]), Sound("sarn_lamen"), Sound("engine23.bell", 1.2), Sound("engine23.drives", 2), Play(an0, Show(next)));
+    }
+}
+
+sealed class Ambrel_23_0 : RoomPart         // a box: a helmet
+{
+    ClickButton openBtn0, getMc0; SceneObject helmet; Anim an0;
+
+    protected override void Init()
+    {
+        Press(0, openBtn0, Sound("sarn_muhekai"), Play(an0, Enable(getMc0)));
+        Pick(1, getMc0, helmet, ThirdHelmet);
+    }
+}
+
+sealed class Ambrel_23_1 : RoomPart         // the poster: what the engine carries
+{
+    Anim aniPoster;
+
+    protected override void Init()
+    {
+        Unveil(0, aniPoster, "scroll");
+        Shown(Clue("Ambrel_23_GameInfo1"), If(() => CheckGameInfo("Ambrel_23_GameInfo2"), Clue("Ambrel_23_GameInfo3")));
+    }
+}
+
+sealed class Ambrel_23_2 : RoomPart         // the locker: the bell, and behind the helmets a bird
+{
+    ClickButton[] numRanders; SceneObject[][] shows; ClickButton getMc0, getMc1; SceneObject bell, bird; Anim open, an0;
+
+    protected override void Init()
+    {
+        Win(0, Wheels(numRanders, symbols: 5, flags, clue: "Ambrel_23_GameInfo0", sound: "lock.wheel"), Sound("sarn_huamen"), Play(open, Enable(getMc0, Goto[0])));
+        Pick(1, getMc0, bell, Bell);
+        Step(3, Hide(Goto[0]), Sound("sarn_huamen"), Sound("bird23", 1), Play(an0, Enable(getMc1)));
+        Pick(4, getMc1, bird, Bird);
+    }
+}
+
+sealed class Ambrel_23_2_0 : RoomPart       // four hooks: each helmet where its owner stands in the photo
+{
+    ClickButton openBtn0; ClickButton[] itemArr; SceneObject[] res; SceneObject hollows; Anim aniLack;
+
+    protected override void Init()
+    {
+        Use(0, openBtn0, Helmet, Sound("sarn_toukuisheng"), Hide(hollows), Show(res[0], res[2], res[3])).Else(Sound("wood.tap"), Replay(aniLack));
+        Win(1, Swap(itemArr, [0, 1, 2, 3], crew, clue: "Ambrel_23_GameInfo5", sound: "sarn_toukuisheng", winAfter: .5), Close(), Do<Ambrel_23_2>(3));
+    }
+}
+
+sealed class Ambrel_23_3 : RoomPart         // a crate with three lids; in its front a hatch
+{
+    ClickButton[] lids; ClickButton openBtn1, getMc0, getMc1, getMc2; SceneObject helmet, bird, note; Anim an0, an1, an2, an3, lift;
+
+    protected override void Init()
+    {
+        Press(0, lids[0], Sound("sarn_muhekai"), Play(an0, Enable(lids[1])));
+        Press(1, lids[1], Sound("sarn_muhekai"), Play(an1, Enable(lids[2])));
+        Press(2, lids[2], Sound("sarn_muhekai"), Clue("Ambrel_23_GameInfo2"), If(() => CheckGameInfo("Ambrel_23_GameInfo1"), Clue("Ambrel_23_GameInfo3")), Play(an2, Enable(getMc0, openBtn1)));
+        Pick(3, getMc0, helmet, OtherHelmet);
+        On(openBtn1, Sound("crank23"), Sound("hm", 1), Replay(lift));
+        Step(4, Hide(Goto[0]), Sound("sarn_huamen"), Sound("bird23", .8), Play(an3, Enable(getMc1, getMc2)));
+        Pick(5, getMc1, bird, OtherBird);
+        Pick(6, getMc2, note, Note, Clue("Ambrel_23_GameInfo4"));
+    }
+}
+
+sealed class Ambrel_23_3_0 : RoomPart       // three digits under the engine's three bays
+{
+    ClickButton[] numRanders; SceneObject[][] shows;
+
+    protected override void Init() =>
+        Win(Wheels(numRanders, symbols: 10, load, clue: "Ambrel_23_GameInfo3", sound: "lock.wheel"), After(.5, Close(), Do<Ambrel_23_3>(4)));
+}
+
+sealed class Ambrel_23_4 : RoomPart         // the engine's wheel hangs on a ladder, full of birds
+{
+    ClickButton getMc0; SceneObject wheel; Anim an0;
+
+    protected override void Init()
+    {
+        Step(0, Finish(0, actions: 1));
+        Step(1, Hide(Goto[0]), Sound("birds23"), Play(an0, Show(getMc0)));
+        Pick(2, getMc0, wheel, Wheel, Finish(0));
+    }
+}
+
+sealed class Ambrel_23_4_0 : RoomPart       // the same from near: each bird wants to sit at what it likes best
+{
+    ClickButton openBtn0, helpBtn, helpImg; ClickButton[] itemArr; SceneObject sat; Anim aniLack; TurnBirdLevel game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        Use(0, openBtn0, Bird, Sound("bird23"), Hide(sat), Show(itemArr[2], itemArr[6], helpBtn), Ready(game), Do<Ambrel_23_4>(0)).Else(Sound("bird23"), Replay(aniLack));
+        On(helpBtn, Show(helpImg));
+        On(helpImg, Hide(helpImg));
+        Host(1, game, Close(), Do<Ambrel_23_4>(1));
+    }
+}
+
+sealed class Ambrel_23_5 : RoomPart         // the desk: a photo of the crew, and a drawer
+{
+    Anim an0, aniPhoto;
+
+    protected override void Init()
+    {
+        Unveil(2, aniPhoto, "paper.put");
+        Shown(Clue("Ambrel_23_GameInfo5"));
+        Step(0, Hide(Goto[0]), Sound("sarn_chouti"), Play(an0, Enable(Goto[1])));
+        Step(1, Hide(Goto[1]));
+    }
+}
+
+sealed class Ambrel_23_5_0 : RoomPart       // six little axes on its front, each up or down
+{
+    ClickButton[] axes;
+
+    protected override void Init() =>
+        Win(Turns(axes, positions: 2, down, clue: "Ambrel_23_GameInfo4", sound: "wood.turn"), UseUp(Note), After(.5, Close(), Do<Ambrel_23_5>(0)));
+}
+
+sealed class Ambrel_23_5_1 : RoomPart       // in it: a helmet
+{
+    ClickButton getMc0; SceneObject helmet;
+
+    protected override void Init() => Pick(0, getMc0, helmet, Helmet, Do<Ambrel_23_5>(1));
+}
+
+sealed class Ambrel_23_6 : RoomPart         // the engine lacks a wheel and its bell
+{
+    ClickButton openBtn0; Anim an0, an1, aniLack;
+
+    protected override void Init()
+    {
+        Effect drives = If(() => Did(0, 1), Close(), Do<Ambrel_23>(10));
+        Use(0, openBtn0, Wheel, Sound("wheel.squeaks", .3), Sound("piece.put", .9), Play(an0, drives));
+        Use(1, openBtn0, Bell, Sound("engine23.bell", .8), Play(an1, drives)).Else(Sound("engine23.horn"), Replay(aniLack));
+    }
+}
