@@ -16,7 +16,7 @@ public class SlidingBlocks(string start, string goal = "", bool isFar = false, b
                 if ((!isAlong || LiesAlong(piece, side)) && CanGo(board, state, piece, side)) yield return (piece, side);
     }
 
-    public Numbers Apply(Numbers state, (int Piece, Side Side) move)
+    public virtual Numbers Apply(Numbers state, (int Piece, Side Side) move)
     {
         int[] board = Board(state);
         do state = state.With((move.Piece, Next(state[move.Piece], move.Side)));

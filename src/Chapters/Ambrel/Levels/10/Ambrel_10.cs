@@ -1,0 +1,160 @@
+// Level 10: the tin hen gave her heart to the smallest chick to keep, and both fell asleep. The chick wakes, sits down in the safe, and the hen has her heart again: she lays four eggs, the code to the door's handle.
+
+using static Ambrel_10;
+
+sealed class Ambrel_10 : RoomPart           // a clockwork henhouse
+{
+    public const int Handle = 0, Heart = 1, Plates = 2, Ball = 4, SleepingChick = 5, Chick = 6;     // things by their id
+    public const int OtherPlate = 3;                                                                // the second one of the plates
+
+    static readonly ToolItem[] Items = Table(
+        Row(Handle), Row(Heart), Row(Plates, pieces: 2), Row(Plates, pieces: 2), Row(Ball), Row(SleepingChick, window: "tool_1"), Row(Chick));
+
+    const string OpenAtFirst = "0 1 2 3 4 5 6 7";
+
+    public static readonly int[] eggs = [1, 0, 3, 2];
+    public static readonly int[] wakeUp = [9, 8, 3];
+    public static readonly int[] gears = [3, 0, 4, 1];
+    public static readonly int[] wires = [2, 0, 3, 1];      // where the plan shows the sign of each wheel
+
+    ClickButton openBtn0; Anim robot0, robot1, aniDoor; NextButton next;
+
+    protected override void Init()
+    {
+        Step(10, Hide(Goto[6]), Clue("tips06"), Sound("tinhen.wakes", .2), Sound("tinhen.lays", 1.6), Play(robot0), Enable(openBtn0));
+        On(openBtn0, Sound("tinhen.clucks"), Replay(robot1));
+        Step(11, Hide(Goto[7], openBtn0), Sound("quen_doorSlider"), Sound("tinchick.peeps", 1, 1.7), Play(aniDoor, Show(next)));
+    }
+}
+
+sealed class Ambrel_10_0 : RoomPart         // the table: a plan of the safe, and a tin plate
+{
+    ClickButton getMc0; SceneObject mc0; Anim aniPlan;
+
+    protected override void Init()
+    {
+        Shown(Clue("tips05"));
+        Unveil(1, aniPlan, "scroll");
+        Pick(0, getMc0, mc0, Plates);
+    }
+}
+
+sealed class Ambrel_10_1 : RoomPart         // the toy farmyard
+{
+    ClickButton getMc0; SceneObject mc0;
+
+    protected override void Init() => Pick(0, getMc0, mc0, OtherPlate);
+}
+
+sealed class Ambrel_10_1_0 : RoomPart       // the yard from above: two chicks look for their nests
+{
+    ClickButton helpBtn, tipImg; Anim res0; FlyTwoPlane game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        On(helpBtn, Toggle(tipImg));
+        On(tipImg, Toggle(tipImg));
+        Host(0, game, Hide(helpBtn, tipImg), Sound("straw"), Clue("tips02"), Play(res0));
+    }
+}
+
+sealed class Ambrel_10_2 : RoomPart         // a frame for three plates
+{
+    ClickButton openBtn0, getMc0; ClickButton[] btnArr; SceneObject mc0; Anim an0, aniLack;
+
+    protected override void Init()
+    {
+        Use(0, openBtn0, Plates, Sound("piece.put"), Show(btnArr[0], btnArr[1])).Else(Sound("tin.tap"), Replay(aniLack));
+        Win(1, Swap(btnArr, start: [0, 1, 2], answer: [1, 2, 0], sound: "iron.slide", winAfter: .4), Sound("latch"), Sound("ball.roll", .5), Play(an0, Enable(getMc0)));
+        Pick(2, getMc0, mc0, Ball);
+    }
+}
+
+sealed class Ambrel_10_3 : RoomPart         // the sun wants its ball, and hides a number
+{
+    ClickButton openBtn0; Anim an0, anim0, aniLack;
+
+    protected override void Init()
+    {
+        Use(0, openBtn0, Ball, Sound("elelocks", .6), Play(an0, Show(Goto[0]))).Else(Sound("tin.tap"), Replay(aniLack));
+        Step(1, Hide(Goto[0]), Clue("tips01"), Sound("cupboard.open"), Play(anim0));
+    }
+}
+
+sealed class Ambrel_10_3_0 : RoomPart       // its six rays
+{
+    SunGame game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        Host(game, Close(), Do<Ambrel_10_3>(1));
+    }
+}
+
+sealed class Ambrel_10_4 : RoomPart         // the tool box, and who sleeps on it
+{
+    ClickButton getMc0, getMc1; SceneObject mc0, mc1; Anim open;
+
+    protected override void Init()
+    {
+        Pick(0, getMc0, mc0, SleepingChick);
+        Step(1, Hide(Goto[0]), Play(open, Enable(getMc1)));
+        Pick(2, getMc1, mc1, Handle);
+    }
+}
+
+sealed class Ambrel_10_4_0 : RoomPart       // its wheels: four eggs
+{
+    ClickButton[] numBtn; SceneObject[][] shows;
+
+    protected override void Init() => Win(Wheels(numBtn, symbols: 4, eggs, clue: "tips06", sound: "lock.wheel"), Sound("sarn_openBoxSnd", .45), After(.6, Close(), Do<Ambrel_10_4>(1)));
+}
+
+sealed class Ambrel_10_5 : RoomPart         // the safe opens to nobody but the smallest chick
+{
+    ClickButton openBtn0, getMc0; SceneObject mc0; Anim anim0, openInner, aniLack;
+
+    protected override void Init()
+    {
+        Use(0, openBtn0, Chick, Sound("tinchick.peeps", .1), Sound("morlo_pinmuqidong", 1.1), Sound("coop.shutter", 1.5), Play(anim0, Show(Goto[0]))).Else(Sound("tin.tap"), Replay(aniLack));
+        Step(1, Hide(Goto[0]), Sound("safe.open"), Play(openInner, Enable(getMc0)));
+        Pick(2, getMc0, mc0, Heart);
+    }
+}
+
+sealed class Ambrel_10_5_0 : RoomPart       // its wheels
+{
+    ClickButton[] numBtn; SceneObject[][] shows;
+
+    protected override void Init() => Win(Wheels(numBtn, symbols: 5, gears, clue: "tips05", sound: "gear.tick"), After(.6, Close(), Do<Ambrel_10_5>(1)));
+}
+
+sealed class Ambrel_10_6 : RoomPart         // the hollow in the hen's side
+{
+    ClickButton openBtn0; Anim anim0, aniLack;
+
+    protected override void Init() =>
+        Use(0, openBtn0, Heart, Sound("piece.snap", .6), Sound("clockwork", .9), Sound("quen_robotOn", 1.5), Play(anim0, Close(), Do<Ambrel_10>(10))).Else(Sound("tin.tap"), Replay(aniLack));
+}
+
+sealed class Ambrel_10_7 : RoomPart         // a door with a bare peg
+{
+    ClickButton openBtn0; Anim anim0, aniLack;
+
+    protected override void Init() =>
+        Use(0, openBtn0, Handle, Sound("quen_tiemochaSnd", .42), Sound("latch", 1.1), Play(anim0, Close(), Do<Ambrel_10>(11))).Else(Sound("door.stuck"), Replay(aniLack));
+}
+
+sealed class Ambrel_10_tool_1 : RoomPart    // the chick from behind: a flap, and three wheels under it
+{
+    ClickButton openBtn0, getMc0; ClickButton[] numBtn; SceneObject whole; SceneObject[][] shows; Anim aniFlap, anim0;
+
+    protected override void Init()
+    {
+        Press(2, openBtn0, Finish(0, actions: 1), Sound("can.open"), Play(aniFlap));
+        Win(0, Wheels(numBtn, symbols: 10, wakeUp, clue: "tips01", sound: "gear.tick"), Finish(0, actions: 2), Sound("quen_robotQidong", .3), Sound("tinchick.peeps", 1.3), Play(anim0, Enable(getMc0)));
+        Pick(1, getMc0, whole, Chick, Finish(0), UseUp(SleepingChick), Close());
+    }
+}
