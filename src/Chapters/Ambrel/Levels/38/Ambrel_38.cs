@@ -1,0 +1,124 @@
+// Level 38: the cat on the larder shelf is a biscuit jar. Close the ring for a clockwork fly, and she turns her head after it until it comes off. Among the biscuits lies the key of the cheese before the way out.
+
+using System.Numerics;
+using static Ambrel_38;
+
+sealed class Ambrel_38 : RoomPart           // a larder in the sun
+{
+    public const int Cheese = 0, Magnet = 1, Bend = 2, OtherBend = 3, Recipe = 4, Key = 5;
+
+    static readonly ToolItem[] Items = Table(Row(Cheese), Row(Magnet), Row(Bend, pieces: 2), Row(Bend, pieces: 2), Row(Recipe, info: "item4Show"), Row(Key));
+
+    const string OpenAtFirst = "0 1 2 3 4 5 6";
+
+    ClickButton room; SceneObject pupils; Anim animator0, animator3; NextButton next;
+
+    protected override void Init()
+    {
+        var straight = pupils.Position;
+        On(room, Call(() => pupils.MoveTo(straight + LookTo(pupils.FingerPlace - straight), .2)));
+        Start(Show(Goto[5]));
+        Step(0, Sound("fly.bump"), Replay(animator0));
+        Step(7, Hide(Goto[5]));
+        Step(8, Hide(Goto[0]), Sound("fly.round"), Sound("tnf_xuanyun", 4.2), Sound("clay.put", 6.8), Do<Ambrel_38_5>(3), Play(animator3, Show(Goto[5])));
+        Step(10, Show(next), Hide(Goto[6]));
+    }
+
+    /// <summary>Her eyes follow the finger.</summary>
+    static Vector2 LookTo(Vector2 way) => way / MathF.Max(1, way.Length()) * new Vector2(9, 7);
+}
+
+sealed class Ambrel_38_0 : RoomPart         // a spoon for a lever: it winds up the fly
+{
+    ClickButton OpenBtn0; Anim anim0;
+
+    protected override void Init()
+    {
+        Unsaved(anim0);
+        Step(0);                            // the ring is closed
+        On(OpenBtn0, Sound("switch.big"), If(() => Did(0), Finish(0), Play(anim0, Close(), Do<Ambrel_38>(8))).Else(Play(anim0, Close(), Do<Ambrel_38>(0))));
+    }
+}
+
+sealed class Ambrel_38_1 : RoomPart         // a recipe on a jam jar
+{
+    ClickButton GetMc0; SceneObject mc0;
+
+    protected override void Init() => Pick(0, GetMc0, mc0, Recipe, Clue("Ambrel_38_GameInfo1"));
+}
+
+sealed class Ambrel_38_2 : RoomPart         // the bread bin
+{
+    ClickButton GetMc0, GetMc1; SceneObject mc0, mc1; Anim animator;
+
+    protected override void Init()
+    {
+        Pick(0, GetMc0, mc0, Cheese);
+        Pick(1, GetMc1, mc1, Bend);
+        Step(2, Hide(Goto[0]), UseUp(Recipe), Sound("wood.slide"), Play(animator, Enable(GetMc0, GetMc1)));
+    }
+}
+
+sealed class Ambrel_38_2_0 : RoomPart       // three windows in its lid
+{
+    public static readonly int[] recipe = [5, 1, 4];        // eggs, spoons and cherries, besides the first of each
+
+    ClickButton[] wheel; SceneObject[][] shows;
+
+    protected override void Init() => Win(Wheels(wheel, symbols: 6, recipe, clue: "Ambrel_38_GameInfo1", sound: "lock.wheel"), After(.5, Close(), Do<Ambrel_38_2>(2)));
+}
+
+sealed class Ambrel_38_3 : RoomPart         // a tin mouse cannot get away from a magnet
+{
+    ClickButton OpenBtn0, GetMc0; SceneObject mc0, front; Anim anim0, anim1;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, Cheese, Hide(anim1, front), Sound("mouse", .3, 1.2), Play(anim0, Enable(GetMc0))).Else(Sound("mouse"));
+        Pick(1, GetMc0, mc0, Magnet);
+    }
+}
+
+sealed class Ambrel_38_4 : RoomPart         // a bend of the ring, deep in the rice
+{
+    ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, Magnet, Sound("pop.lid", .2), Sound("sand", .9, 1.4, 1.9), Play(anim0, Enable(GetMc0))).Else(Sound("jar.tap"));
+        Pick(1, GetMc0, mc0, OtherBend);
+    }
+}
+
+sealed class Ambrel_38_5 : RoomPart         // the ring round her head, seen from above; later the biscuits
+{
+    public static readonly int[] flowers = [0, 1, 2, 0, 3, 2, 1, 3];        // where two bends meet on the closed ring
+
+    ClickButton openBtn0, getMc0, help, tips; ClickButton[] bullet; SceneObject mc0, filled; Anim anim0, aniLack; RotateClickGame game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        Use(0, openBtn0, Bend, Sound("piece.put"), Show(bullet[RotateClickGame.Found], bullet[RotateClickGame.OtherFound], filled, help), Ready(game)).Else(Sound("cat"), Replay(aniLack));
+        On(help, Toggle(tips));
+        On(tips, Hide(tips));
+        Host(1, game, Hide(help, tips), Do<Ambrel_38_0>(0), Sound("fly.buzz"), Play(anim0, Close(), Do<Ambrel_38>(7)));
+        Pick(2, getMc0, mc0, Key);
+        Step(3, Enable(getMc0));
+    }
+}
+
+sealed class Ambrel_38_6 : RoomPart         // a cheese before the way out
+{
+    Anim animator;
+
+    protected override void Init() => Step(0, Hide(Goto[0]), Sound("sarn_shimoca2", .2, .9), Play(animator, Close(), Do<Ambrel_38>(10)));
+}
+
+sealed class Ambrel_38_6_0 : RoomPart       // the keyhole in its rind
+{
+    ClickButton OpenBtn0; Anim anim0, aniLack;
+
+    protected override void Init() =>
+        Use(0, OpenBtn0, Key, Sound("key.in", .6), Sound("key.turn", .9), Play(anim0, Close(), Do<Ambrel_38_6>(0))).Else(Sound("door.stuck"), Replay(aniLack));
+}
