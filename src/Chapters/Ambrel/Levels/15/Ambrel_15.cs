@@ -1,0 +1,128 @@
+// Level 15: everybody has gone home, only a lost glove still clings to the door. A pocket lamp shows the number of the suitcase, in it lies a feather, and whoever is tickled must let go.
+
+using static Ambrel_15;
+
+sealed class Ambrel_15 : RoomPart            // the cloakroom of the dolls' kindergarten
+{
+    public const int Button = 0, Coin = 1, Glass = 2, Bulb = 3, Battery = 4, Feather = 5, Puppets = 6;
+    public const int OtherPuppet = 7;        // its row
+
+    static readonly ToolItem[] Items = Table(Row(Button), Row(Coin), Row(Glass), Row(Bulb), Row(Battery), Row(Feather), Row(Puppets, pieces: 2), Row(Puppets, pieces: 2));
+
+    const string OpenAtFirst = "0 1 2 3 4 5 6 7";
+
+    public static readonly int[] buttons = [2, 0, 3, 1];         // over each wheel: 0 round, 1 square, 2 heart, 3 star
+    public static readonly int[] stitches = [9, 3, 4, 6];        // round the button of each wheel
+    public static readonly int[] onCloth = [2, 3, 1, 0];         // the same buttons as they stand on the wall cloth, by their wheels
+
+    Anim animator; NextButton next;
+
+    protected override void Init() =>
+        Step(7, Hide(Goto[7]), Sound("cloth", .2, .7, 1.2), Sound("openDoorSnd", 2.2), Sound("jump", 3.3), Sound("land", 4.8), Play(animator, Show(next)));
+}
+
+sealed class Ambrel_15_0 : RoomPart          // the lunch tin: a button is its lock
+{
+    ClickButton GetMc0, OpenBtn0, GetMc1, GetMc2; SceneObject coin, battery, puppet; Anim an0, aniLack;
+
+    protected override void Init()
+    {
+        Pick(0, GetMc0, coin, Coin);
+        Use(1, OpenBtn0, Button, Sound("piece.snap", .5), Sound("can.open", .8), Play(an0, Enable(GetMc1, GetMc2))).Else(Sound("tin.tap"), Replay(aniLack));
+        Pick(2, GetMc1, battery, Battery);
+        Pick(3, GetMc2, puppet, OtherPuppet);
+    }
+}
+
+sealed class Ambrel_15_1 : RoomPart          // the purse: it snaps at every empty hand
+{
+    ClickButton OpenBtn0, GetMc0, GetMc1; SceneObject bulb, button; Anim an1, aniSnap;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, Coin, Sound("coin.in", .7), Sound("chew", 1.1), Play(an1, Enable(GetMc0, GetMc1))).Else(Sound("purse.snaps"), Replay(aniSnap));
+        Pick(1, GetMc0, bulb, Bulb);
+        Pick(2, GetMc1, button, Button);
+    }
+}
+
+sealed class Ambrel_15_2 : RoomPart          // who lives in the boot?
+{
+    ClickButton OpenBtn0; SceneObject res0;
+
+    protected override void Init() => Pick(0, OpenBtn0, res0, Puppets);
+}
+
+sealed class Ambrel_15_3 : RoomPart          // a bag turns its back to us; on its front is a patch
+{
+    Anim aniTurn;
+
+    protected override void Init()
+    {
+        Unveil(1, aniTurn, "cloth");
+        Shown(Clue("Ambrel_15_GameInfo0"), If(() => CheckGameInfo("Ambrel_15_GameInfo1"), Clue("Ambrel_15_GameInfo2")));
+    }
+}
+
+sealed class Ambrel_15_4 : RoomPart          // a doll's suitcase
+{
+    ClickButton GetMc0; SceneObject feather; Anim an0;
+
+    protected override void Init()
+    {
+        Step(0, Hide(Goto[0]), Sound("sarn_openBoxSnd"), Play(an0, Enable(GetMc0)));
+        Pick(1, GetMc0, feather, Feather);
+    }
+}
+
+sealed class Ambrel_15_4_0 : RoomPart        // its four wheels
+{
+    ClickButton[] btnArr; SceneObject[] strips;
+
+    protected override void Init() =>
+        Win(DigitWheels(btnArr, strips, height: 150, stitches, clue: "Ambrel_15_GameInfo2", sound: "sarn_chilun0"), After(.5, Close(), Do<Ambrel_15_4>(0)));
+}
+
+sealed class Ambrel_15_5 : RoomPart          // the pocket lamp lacks three things, and takes them in any order
+{
+    ClickButton OpenBtn0; Anim an0, an1, an2, an3, aniLack;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, Glass, Sound("glass.slide", .3), Play(an0, If(() => Did(1, 2), Do(3)))).Else(Sound("switch"), Replay(aniLack));
+        Use(1, OpenBtn0, Bulb, Sound("screw", .3), Play(an1, If(() => Did(0, 2), Do(3))));
+        Use(2, OpenBtn0, Battery, Sound("piece.snap", .6), Play(an2, If(() => Did(0, 1), Do(3))));
+        Step(3, Hide(OpenBtn0), Clue("Ambrel_15_GameInfo1"), If(() => CheckGameInfo("Ambrel_15_GameInfo0"), Clue("Ambrel_15_GameInfo2")), Sound("sarn_mofa2"), Play(an3));
+    }
+}
+
+sealed class Ambrel_15_6 : RoomPart          // finger puppets on their steps
+{
+    ClickButton OpenBtn0, GetMc0, helpBtn, helpImg; SceneObject face3, face5, glass; Anim res0; MatchFaceGame game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        On(helpBtn, Toggle(helpImg));
+        On(helpImg, Toggle(helpImg));
+        Unsaved(helpImg);
+        Use(0, OpenBtn0, Puppets, Sound("piece.put", 0, .2), Show(face3, face5, helpBtn), Ready(game));
+        Host(1, game, Hide(helpBtn), Sound("cloth", .1), Play(res0, Show(GetMc0)));
+        Pick(2, GetMc0, glass, Glass);
+    }
+}
+
+sealed class Ambrel_15_7 : RoomPart          // the glove
+{
+    ClickButton OpenBtn0, helpBtn, helpImg; Anim an0, aniShut; SeaStarGame game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        On(helpBtn, Toggle(helpImg));
+        On(helpImg, Toggle(helpImg));
+        Unsaved(helpImg);
+        Use(0, OpenBtn0, Feather, Sound("glove.tickled", .4), Play(an0, Show(helpBtn), Ready(game))).Else(Sound("glove.clings"), Replay(aniShut));
+        Host(game, Close(), Do<Ambrel_15>(7));
+    }
+}
