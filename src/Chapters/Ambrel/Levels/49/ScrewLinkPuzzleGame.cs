@@ -1,0 +1,95 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>Rubber loops with three rings each. A ring goes as far as its loop stretches; all must come to the beds with their own sign.</summary>
+/// <param name="beds">The holes that wait for the rings of each loop, three by three.</param>
+/// <param name="trayX">Where the rings lie at first, and <paramref name="trayY"/>.</param>
+sealed class ScrewLinkPuzzleGame : PlacingGame
+{
+    const int Columns = 8, Rows = 3, PerLoop = 3;
+    const float Cell = 124, Stretch = 330;
+
+    static readonly Vector2 first = new(206, 120);
+
+    readonly Loops loops;
+
+    ClickButton[] rings;
+    SceneObject[] lights;
+    Line[] bands;
+
+    public ScrewLinkPuzzleGame(RoomPart part, int[] beds, int[] trayX, int[] trayY) : this(part, new Loops(beds, [.. trayX.Zip(trayY, (x, y) => new Vector2(x, y))])) { }
+
+    ScrewLinkPuzzleGame(RoomPart part, Loops loops) : base(part, loops)
+    {
+        this.loops = loops;
+        Solution = [(0, 16), (1, 17), (2, 10), (0, 11), (1, 4), (2, 13), (3, 18), (5, 17), (4, 1), (3, 8), (6, 21), (7, 22), (8, 6), (6, 15), (11, 21), (10, 14), (9, 20), (10, 19), (11, 10)];
+    }
+
+    static Vector2 PlaceOf(int hole) => first + Cell * new Vector2(hole % Columns, hole / Columns);
+
+    static IEnumerable<int> OthersOf(int ring) => Enumerable.Range(ring / PerLoop * PerLoop, PerLoop).Where(other => other != ring);
+
+    sealed class Loops(int[] beds, Vector2[] tray) : IRules<Numbers, (int Piece, int Place)>
+    {
+        public Numbers Start { get; } = new([.. beds.Select(_ => Tray)]);
+
+        /// <summary>A ring may also go back to where it was taken.</summary>
+        public IEnumerable<(int Piece, int Place)> Moves(Numbers state) =>
+            from ring in Enumerable.Range(0, state.Count)
+            from hole in Enumerable.Range(0, Columns * Rows).Where(hole => state.IndexOf(hole) < 0 && OthersOf(ring).All(other => Vector2.Distance(PlaceOf(hole), Where(state, other)) <= Stretch)).Append(state[ring])
+            select (ring, hole);
+
+        public Vector2 Where(Numbers state, int ring) => state[ring] == Tray ? tray[ring] : PlaceOf(state[ring]);
+
+        public Numbers Apply(Numbers state, (int Piece, int Place) move) => state.With(move);
+
+        public bool Solved(Numbers state) => beds.Index().All(bed => IsFilled(state, bed.Index));
+
+        /// <summary>One of the rings that belong there lies in this bed.</summary>
+        public bool IsFilled(Numbers state, int bed) => state.IndexOf(beds[bed]) is var ring and >= 0 && ring / PerLoop == bed / PerLoop;
+    }
+
+    protected override void Init() => Carry(rings, "piece.put");
+
+    protected override void Begin()
+    {
+        base.Begin();
+        KeepMoving(_ => DrawBands(), isBusy: () => rings.Index().Any(ring => ring.Item.Position != loops.Where(Now, ring.Index)));
+    }
+
+    /// <summary>Rings are moved step by step, and back no further than the loops let them.</summary>
+    public override IEnumerable<Gesture> Way => Now.Equals(Rules.Start) ? Moves.Select(GestureOf) : Moves.Select(GestureOf).Prepend(ResetButton!);
+
+    protected override bool IsLost(Numbers state) => false;
+
+    protected override Vector2 PositionOf(int place) => PlaceOf(place);
+
+    /// <summary>It does not come further than its loop stretches.</summary>
+    protected override void Over(int piece)
+    {
+        var anchor = OthersOf(piece).Select(other => rings[other].Position).MaxBy(other => Vector2.Distance(other, rings[piece].Position));
+        var way = rings[piece].Position - anchor;
+        if (way.Length() > Stretch) rings[piece].Position = anchor + Vector2.Normalize(way) * Stretch;
+    }
+
+    protected override int PlaceUnder(int piece)
+    {
+        var near = Rules.Moves(Now).Where(move => move.Piece == piece && move.Place != Tray && Vector2.Distance(PlaceOf(move.Place), rings[piece].Position) < Cell * .6f).ToArray();
+        return near.Length == 0 ? Now[piece] : near.MinBy(move => Vector2.Distance(PlaceOf(move.Place), rings[piece].Position)).Place;
+    }
+
+    protected override void Look(Numbers state)
+    {
+        foreach (var (bed, light) in lights.Index()) light.Active = loops.IsFilled(state, bed);
+        DrawBands();
+    }
+
+    void DrawBands()
+    {
+        foreach (var (loop, band) in bands.Index())
+        {
+            var corners = rings.Skip(loop * PerLoop).Take(PerLoop).Select(ring => ring.Position).ToArray();
+            band.Points = [.. corners, corners[0]];
+        }
+    }
+}
