@@ -1,0 +1,125 @@
+// Level 4: the big wheel must balance. A token wakes the organ, its ducks and a bear's balloons open the prize box, and the plates in it make ten with those that face them; so the player sets the number of the gate himself.
+
+using static Ambrel_4;
+
+sealed class Ambrel_4 : RoomPart            // a tin funfair on a shelf, in the last sun
+{
+    public const int Plates = 0, Token = 3, Key = 5;
+    public const int SecondPlate = 1, LastPlate = 2, OtherHalf = 4;     // their rows
+
+    static readonly ToolItem[] Items = Table(Row(Plates, pieces: 3), Row(Plates, pieces: 3), Row(Plates, pieces: 3), Row(Token, pieces: 2), Row(Token, pieces: 2), Row(Key));
+    const string OpenAtFirst = "0 1 2 3 4 5 6";
+
+    public static readonly int[] numEndArr = [7, 4, 9, 2];      // on the ducks
+    public static readonly int[] colEndArr = [2, 0, 3, 1];      // the balloons: 0 round, 1 heart, 2 star, 3 fish
+
+    Anim goto5Res0; NextButton next;
+
+    protected override void Init() =>
+        Step(4, Hide(Goto[5], Goto[6]), Sound("openDoorSnd"), Sound("wheel.wakes", 2), Play(goto5Res0, Show(next)));
+}
+
+sealed class Ambrel_4_0 : RoomPart          // ring toss; something lies behind the stool
+{
+    ClickButton OpenBtn0, getMc0; SceneObject token; Anim an0;
+
+    protected override void Init()
+    {
+        Press(0, OpenBtn0, Sound("sarn_nuodengzi"), Play(an0, Show(getMc0)));
+        Pick(1, getMc0, token, Token);
+    }
+}
+
+sealed class Ambrel_4_1 : RoomPart          // the candyfloss cart
+{
+    ClickButton getMc0; SceneObject token;
+
+    protected override void Init() => Pick(0, getMc0, token, OtherHalf);
+}
+
+sealed class Ambrel_4_1_0 : RoomPart        // its cash box
+{
+    ClickButton openBtn0, getMc0; SceneObject plate; Anim an0, aniLack;
+
+    protected override void Init()
+    {
+        Use(0, openBtn0, Key, Sound("lock.open", .3), Sound("sarn_openBoxSnd", .9), Play(an0, Show(getMc0))).Else(Sound("tin.wheel"), Replay(aniLack));
+        Pick(1, getMc0, plate, LastPlate);
+    }
+}
+
+sealed class Ambrel_4_2 : RoomPart          // an organ that plays for a token
+{
+    ClickButton openBtn0; Anim an0, aniLack;
+
+    protected override void Init() =>
+        Use(0, openBtn0, Token, Sound("coin", .5), Sound("organ.plays", 1), Play(an0), Clue("Ambrel_4_GameInfo0"), If(() => CheckGameInfo("Ambrel_4_GameInfo1"), Clue("Ambrel_4_GameInfo2")))
+            .Else(Sound("tin.wheel"), Replay(aniLack));
+}
+
+sealed class Ambrel_4_3 : RoomPart          // a bear sells balloons, and folds his umbrella for whoever comes near
+{
+    Anim aniUmbrella;
+
+    protected override void Init()
+    {
+        Unveil(0, aniUmbrella, "umbrella.folds");
+        Shown(Clue("Ambrel_4_GameInfo1"), If(() => CheckGameInfo("Ambrel_4_GameInfo0"), Clue("Ambrel_4_GameInfo2")));
+    }
+}
+
+sealed class Ambrel_4_4 : RoomPart          // the prize box
+{
+    ClickButton getMc0, getMc1; SceneObject plate0, plate1, key; Anim res1;
+
+    protected override void Init()
+    {
+        Step(0, Hide(Goto[0]), Sound("sarn_openBoxSnd"), Play(res1, Show(getMc0, getMc1)));
+        Pick(1, getMc0, plate0, Plates, Take(SecondPlate, plate1), Hide(plate1));
+        Pick(2, getMc1, key, Key);
+    }
+}
+
+sealed class Ambrel_4_4_0 : RoomPart        // its wheels: a row of ducks' numbers, a row of balloons
+{
+    ClickButton[] wheel;
+
+    protected override void Init() =>
+        Win(Wheels(wheel, symbols: 0, [.. numEndArr, .. colEndArr], clue: "Ambrel_4_GameInfo2", sound: "tin.wheel"), Finish(0), After(.6, Close(), Do<Ambrel_4_4>(0)));
+}
+
+sealed class Ambrel_4_5 : RoomPart          // the gate asks for four numbers of the wheel, those under its flags
+{
+    static readonly int[] flags = [0, 3, 5, 8];         // their places on the wheel
+
+    readonly int[] code = [0, 3, 8, 5];                 // of the wheel that a skip lays, until the player has laid his own
+
+    ClickButton[] wheel;
+
+    protected override void Init()
+    {
+        Shown(Call(Follow));
+        Win(Wheels(wheel, symbols: 9, code, clue: "Ambrel_4_RadInfo0", sound: "tin.wheel"), After(.6, Close(), Do<Ambrel_4>(4)));
+    }
+
+    void Follow()
+    {
+        if (GameInfo.instance.GetInfoValue("Ambrel_4_RadInfo0") is not { Length: 9 } layout) return;
+        foreach (var (i, place) in flags.Index()) code[i] = layout[place] - '1';
+    }
+}
+
+sealed class Ambrel_4_6 : RoomPart          // the big wheel, which lacks three plates
+{
+    ClickButton openBtn0, helpBtn, helpImg; ClickButton[] itemArr; SceneObject lightMc; Anim anPlates, aniShine, aniLack; ToMakeFifteenGame game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        On(helpBtn, Toggle(helpImg));
+        On(helpImg, Toggle(helpImg));
+        Unsaved(helpImg);
+        Use(0, openBtn0, Plates, Sound("piece.put", 0, .15, .3), Show(itemArr[1], itemArr[4], itemArr[5], helpBtn), Ready(game), Play(anPlates)).Else(Sound("tin.wheel"), Replay(aniLack));
+        Host(1, game, Clue("Ambrel_4_RadInfo0", () => game.Layout), Hide(helpBtn, helpImg), Show(lightMc), Sound("shine"), Play(aniShine));
+    }
+}

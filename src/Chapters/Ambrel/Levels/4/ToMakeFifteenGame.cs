@@ -1,0 +1,48 @@
+/// <summary>Nine number plates on a big wheel. Two change places, until any two that face each other make ten; then their beam shines.</summary>
+/// <remarks>There are many such wheels: the notebook keeps the one that the player has made.</remarks>
+sealed class ToMakeFifteenGame(RoomPart part) : SwappingGame(part, new Pairs())
+{
+    const int Holes = 10;       // in a beam; the numbers at its ends fill them
+    static readonly int[] missing = [2, 5, 6];      // until the player has found them
+
+    ClickButton[] itemArr; SceneObject[] beams; SceneObject[][] holes, clashes;
+
+    /// <summary>The number on each place, clockwise from the top, the hub in the middle.</summary>
+    public string Layout => string.Concat(Enumerable.Range(0, Now.Count).Select(place => Now.IndexOf(place) + 1));
+
+    protected override void Init() => Swap(itemArr, "piece.put");
+
+    protected override void Look(Numbers now)
+    {
+        for (int beam = 0; beam < beams.Length; beam++)
+        {
+            int one = NumberAt(now, beam), other = NumberAt(now, beam + Pairs.Across);
+            beams[beam].Active = one + other == Holes;
+            for (int hole = 0; hole < Holes; hole++)
+            {
+                bool isReached = hole < one, isReachedBack = hole >= Holes - other;
+                holes[beam][hole].Active = isReached != isReachedBack;
+                clashes[beam][hole].Active = isReached && isReachedBack;
+            }
+        }
+    }
+
+    /// <summary>0 where the plate is still missing.</summary>
+    int NumberAt(Numbers now, int place) => now.IndexOf(place) + 1 is var number && !IsOn && !IsSolved && missing.Contains(number) ? 0 : number;
+
+    protected override Numbers SolvedState => Rules.Solved(Now) ? Now : Kept() ?? base.SolvedState;
+
+    Numbers? Kept()
+    {
+        string layout = GameInfo.instance.GetInfoValue("Ambrel_4_RadInfo0") ?? "";
+        var state = new Numbers([.. Rules.Start.Select((_, plate) => layout.IndexOf((char)('1' + plate)))]);
+        return !state.Contains(-1) && Rules.Solved(state) ? state : null;
+    }
+
+    sealed class Pairs() : Slots(start: [0, 1, 2, 3, 4, 5, 6, 7, 8], goal: [0, 1, 2, 3, 4, 8, 7, 6, 5])
+    {
+        public const int Across = 5;        // from a place to the one that faces it
+
+        public override bool Solved(Numbers state) => Enumerable.Range(0, 4).All(place => state.IndexOf(place) + 1 + state.IndexOf(place + Across) + 1 == Holes);
+    }
+}
