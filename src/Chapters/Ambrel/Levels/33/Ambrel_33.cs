@@ -28,11 +28,11 @@ sealed class Ambrel_33 : RoomPart           // in the cradle, looking up
 
 sealed class Ambrel_33_0 : RoomPart         // a painted pond: the fish swims when it lies there and the dials are right
 {
-    Anim anim1;
+    Anim anim0, anim1;
 
     protected override void Init()
     {
-        Step(0, If(() => Did(0, 2), Do(1)));
+        Step(0, Sound("bubbles"), Play(anim0, If(() => Did(0, 2), Do(1))));
         Step(2, If(() => Did(0, 2), Do(1)));
         Step(1, Open<Ambrel_33_0>(), Sound("water.splash", .2, 1.4), Sound("morlo_mofafeixing", 1.8), Play(anim1, Close(), Do<Ambrel_33>(1)));
     }
