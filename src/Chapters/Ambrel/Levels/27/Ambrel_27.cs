@@ -1,0 +1,203 @@
+// Level 27: the nursery door weeps for its dummy. A big doll keeps two of the three pieces in her mouths: wound up, she turns her head from asleep to weeping to merry. When all is quiet, she falls asleep again.
+
+using static Ambrel_27;
+
+sealed class Ambrel_27 : RoomPart           // a nursery; in the round frame the big doll
+{
+    public const int Heart = 0, Mouth = 2, Milk = 3, Key = 4, Dummy = 5, Badge = 8;      // things by their id
+    public const int OtherHalf = 1, Ring = 5, Teat = 6, Shield = 7;                     // further pieces by their row
+
+    static readonly ToolItem[] Items = Table(
+        Row(Heart, pieces: 2), Row(Heart, pieces: 2), Row(Mouth), Row(Milk), Row(Key, info: "item4Info"), Row(Dummy, pieces: 3), Row(Dummy, pieces: 3), Row(Dummy, pieces: 3), Row(Badge));
+
+    const string OpenAtFirst = "0 1 2 3 4 5";
+
+    public static readonly int[] necklace = [3, 0, 4];      // the sweets on it
+
+    Anim an0, an1, an2, aniDoor; NextButton next;
+
+    protected override void Init()
+    {
+        Step(6, Sound("sarn_zhuandongmen"), Sound("doll.weeps", 1.8), Play(an0));
+        Step(8, Sound("sarn_zhuandongmen"), Sound("doll.laughs", 1.8), Play(an1));
+        Step(9, Hide(Goto[4], Goto[5]), Sound("openDoorSnd"), Sound("sarn_zhuandongmen", .9), Sound("doll.snores", 3.6), Play(an2), Play(aniDoor, Show(next)));
+    }
+}
+
+sealed class Ambrel_27_0 : RoomPart         // the tea table: a folded strip of pictures, a star
+{
+    public static readonly int[] day = [2, 3, 0, 1];        // what the doll does under each sky
+
+    ClickButton getMc0; SceneObject mc0; Anim aniStrip;
+
+    protected override void Init()
+    {
+        Shown(Clue("Ambrel_27_GameInfo0"));
+        Unveil(1, aniStrip, "scroll");
+        Pick(0, getMc0, mc0, Badge);
+    }
+}
+
+sealed class Ambrel_27_1 : RoomPart         // the chest of drawers
+{
+    ClickButton openBtn0, openBtn1; SceneObject getres0, getres1; Anim an0, an1;
+
+    protected override void Init()
+    {
+        Step(0, Hide(Goto[0]), Sound("sarn_chouti"), Play(an0, Enable(openBtn0)));
+        Pick(1, openBtn0, getres0, Milk);
+        Step(6, Hide(Goto[2]), Sound("sarn_chouti"), Play(an1, Enable(openBtn1)));
+        Pick(7, openBtn1, getres1, Ring);
+    }
+}
+
+sealed class Ambrel_27_1_0 : RoomPart       // its upper drawer: four windows, each under a sky of the doll's day
+{
+    public static readonly int[] skies = [3, 1, 0, 2];
+
+    ClickButton[] btnArr; SceneObject[][] imgArr;
+
+    protected override void Init() =>
+        Win(Wheels(btnArr, symbols: 4, [.. skies.Select(sky => Ambrel_27_0.day[sky])], clue: "Ambrel_27_GameInfo0", sound: "lock.wheel"), After(.5, Close(), Do<Ambrel_27_1>(0)));
+}
+
+sealed class Ambrel_27_1_1 : RoomPart       // the sewing box: a star is missing in its lid
+{
+    ClickButton openBtn0, getMc0; SceneObject mc0; Anim res0, aniLack;
+
+    protected override void Init()
+    {
+        Use(0, openBtn0, Badge, Sound("piece.snap", .4), Sound("sarn_openBoxSnd", .8), Play(res0, Enable(getMc0))).Else(Sound("wood.tap"), Replay(aniLack));
+        Pick(1, getMc0, mc0, OtherHalf);
+    }
+}
+
+sealed class Ambrel_27_1_2 : RoomPart       // its lower drawer: three little faces with each other's mouths
+{
+    ClickButton openBtn0; ClickButton[] itemArr; Anim aniLack;
+
+    protected override void Init()
+    {
+        Use(0, openBtn0, Mouth, Sound("piece.put"), Show(itemArr[0])).Else(Sound("wood.tap"), Replay(aniLack));
+        Win(Swap(itemArr, start: [1, 2, 0], answer: [0, 1, 2], sound: "piece.put", winAfter: .5), Close(), Do<Ambrel_27_1>(6));
+    }
+}
+
+sealed class Ambrel_27_2 : RoomPart         // the cradle: the baby sucks the air
+{
+    ClickButton openBtn0, openBtn1; SceneObject res0; Anim an0, aniLack;
+
+    protected override void Init()
+    {
+        Use(0, openBtn0, Milk, Sound("baby.drinks", .6), Play(an0, Enable(openBtn1))).Else(Sound("baby.sucks"), Replay(aniLack));
+        Pick(1, openBtn1, res0, Heart);
+    }
+}
+
+sealed class Ambrel_27_3 : RoomPart         // the hat box: half of its lock is a hollow in the shape of a heart
+{
+    ClickButton openBtn0, getMc0; SceneObject mc0; Anim aniHeart, an0, aniLack;
+
+    protected override void Init()
+    {
+        Use(0, openBtn0, Heart, Sound("piece.snap", .4), Sound("cloth", .8), Play(aniHeart, Show(Goto[0]))).Else(Sound("wood.tap"), Replay(aniLack));
+        Step(1, Hide(Goto[0]), Sound("sarn_openBoxSnd"), Play(an0, Enable(getMc0)));
+        Pick(2, getMc0, mc0, Mouth);
+    }
+}
+
+sealed class Ambrel_27_3_0 : RoomPart       // its row of hair bows
+{
+    public static readonly int[] bows = [2, 3, 1, 2, 3, 1];     // so many quarters each is turned at first
+
+    TurnButflyGame game; ClickButton helpBtn, tipImg;
+
+    protected override void Init()
+    {
+        game = new(this);
+        On(helpBtn, Toggle(tipImg));
+        On(tipImg, Toggle(tipImg));
+        Host(0, game, Hide(helpBtn, tipImg), Close(), Do<Ambrel_27_3>(1));
+    }
+}
+
+sealed class Ambrel_27_4 : RoomPart         // the doll, whichever face she shows
+{
+    protected override void Init()
+    {
+        Shown(Clue("Ambrel_27_GameInfo1"), Clue("Ambrel_27_GameInfo2"));
+        Step(1, Hide(Goto[0]));
+        Step(2, Hide(Goto[1]), Show(Goto[2]));
+        Step(5, Hide(Goto[2]), Show(Goto[3]));
+    }
+}
+
+sealed class Ambrel_27_4_0 : RoomPart       // a little box in her collar: three flowers, as on her bonnet
+{
+    ClickButton getMc0; ClickButton[] itemArr; SceneObject mc0; Anim res0;
+
+    protected override void Init()
+    {
+        Win(0, Swap(itemArr, start: [2, 0, 1], answer: [0, 1, 2], clue: "Ambrel_27_GameInfo1", sound: "piece.put", winAfter: .4), Sound("sarn_openBoxSnd"), Play(res0, Enable(getMc0)));
+        Pick(1, getMc0, mc0, Key, Close(), Do<Ambrel_27_4>(1));
+    }
+}
+
+sealed class Ambrel_27_4_1 : RoomPart       // the keyhole under her ear
+{
+    ClickButton openBtn0; Anim an0, aniLack;
+
+    protected override void Init() =>
+        Use(0, openBtn0, Key, Do<Ambrel_27_4>(2), Sound("clockwork", .5), Play(an0, Open<Ambrel_27>(), Do<Ambrel_27>(6))).Else(Sound("doll.snores"), Replay(aniLack));
+}
+
+sealed class Ambrel_27_4_2 : RoomPart       // her weeping mouth, shut by a picture
+{
+    ClickButton getMc0; SceneObject mc0; Anim res0;
+
+    protected override void Init()
+    {
+        Step(0, Hide(Goto[0]), Sound("sarn_openBoxSnd"), Play(res0, Enable(getMc0)));
+        Pick(1, getMc0, mc0, Shield, Do<Ambrel_27_4>(5), Open<Ambrel_27>(), Do<Ambrel_27>(8));
+    }
+}
+
+sealed class Ambrel_27_4_2_0 : RoomPart     // what she weeps for
+{
+    public static readonly int[] scattered = [4, 8, 3, 7, 2, 0, 1, 5, 6];      // the place of each piece at first
+
+    MakeWomenPicGame game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        Host(0, game, Close(), Do<Ambrel_27_4_2>(0));
+    }
+}
+
+sealed class Ambrel_27_4_3 : RoomPart       // her merry mouth, with three windows for teeth
+{
+    ClickButton getMc0; SceneObject mc0; Anim res0;
+
+    protected override void Init()
+    {
+        Step(0, Hide(Goto[0]), Sound("sarn_openBoxSnd"), Play(res0, Enable(getMc0)));
+        Pick(1, getMc0, mc0, Teat, Close());
+    }
+}
+
+sealed class Ambrel_27_4_3_0 : RoomPart     // a sweet in each tooth
+{
+    ClickButton[] btnArr; SceneObject[][] imgArr;
+
+    protected override void Init() =>
+        Win(Wheels(btnArr, symbols: 5, necklace, clue: "Ambrel_27_GameInfo2", sound: "crunch"), After(.6, Close(), Do<Ambrel_27_4_3>(0)));
+}
+
+sealed class Ambrel_27_5 : RoomPart         // the lock of the door weeps for its dummy
+{
+    ClickButton openBtn0; Anim an0, aniLack;
+
+    protected override void Init() =>
+        Use(0, openBtn0, Dummy, Sound("baby.drinks", .7), Play(an0, Close(), Do<Ambrel_27>(9))).Else(Sound("door.sniffs"), Replay(aniLack));
+}

@@ -1,0 +1,26 @@
+/// <summary>A row of hair bows. A tap turns one by a quarter, the dotted ones to the right, the striped ones to the left; all ribbons must hang down.</summary>
+sealed class TurnButflyGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Counters([.. Ambrel_27_3_0.bows], goal: [0, 0, 0, 0, 0, 0], steps: 4))
+{
+    const double TurnSeconds = .5;
+
+    ClickButton[] btnArr; SceneObject[] itemArr;
+
+    protected override void Init() => btnArr.WhenPressed(Act);
+
+    protected override Gesture GestureOf(int bow) => btnArr[bow];
+
+    protected override void Sound(int bow) => AudioManager.Main.PlayNewSound("cloth");
+
+    static int SideOf(int bow) => bow % 2 == 0 ? 90 : -90;
+
+    protected override void Draw(Numbers state)
+    {
+        foreach (var (i, bow) in itemArr.Index()) bow.Rotation = SideOf(i) * state[i];
+    }
+
+    protected override void Show(Numbers before, int bow, Numbers after, Action end) => itemArr[bow].TurnBy(SideOf(bow), TurnSeconds).Then(() =>
+    {
+        Draw(after);
+        end();
+    });
+}
