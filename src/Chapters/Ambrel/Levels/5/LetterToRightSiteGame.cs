@@ -1,0 +1,84 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>Six shirt buttons on a ring. A tap pushes one out into the hollow beside it or in again, the knob turns those that lie on the ring. All must lie in one row, the inner or the outer, as on the label.</summary>
+sealed class LetterToRightSiteGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Ring())
+{
+    const float Inner = 140, Outer = 262;
+    const double Seconds = .5;
+
+    ClickButton[] btnArr; ClickButton turnBtn; SceneObject disc;
+
+    protected override void Init()
+    {
+        btnArr.WhenPressed(Act);
+        ((ClickButton[])[turnBtn]).WhenPressed(_ => Act(Ring.Turn));
+    }
+
+    protected override Gesture GestureOf(int move) => move == Ring.Turn ? turnBtn : btnArr[move];
+
+    protected override void Sound(int move) => AudioManager.Main.PlayNewSound(move == Ring.Turn ? "lock.wheel" : "piece.slide");
+
+    protected override void Draw(Numbers state)
+    {
+        disc.Rotation = 0;
+        foreach (var (i, button) in btnArr.Index()) button.Position = At(state[i] % Ring.Places, IsOut(state[i]) ? 1 : 0);
+    }
+
+    protected override void Show(Numbers before, int move, Numbers after, Action end)
+    {
+        Tween.Start(disc, Seconds, () => t =>
+        {
+            t = t * t * (3 - 2 * t);
+            if (move == Ring.Turn) disc.Rotation = 360f / Ring.Places * t;
+            foreach (var (i, button) in btnArr.Index())
+            {
+                float from = IsOut(before[i]) ? 1 : 0, to = IsOut(after[i]) ? 1 : 0;
+                bool turns = move == Ring.Turn && from == 0;
+                button.Position = At(before[i] % Ring.Places + (turns ? t : 0), from + (to - from) * t);
+            }
+        }).Then(() =>
+        {
+            Draw(after);
+            end();
+        });
+    }
+
+    protected override void DrawSolved()
+    {
+        base.DrawSolved();
+        foreach (var (i, button) in btnArr.Index()) button.Hop(Now[i]);
+    }
+
+    static bool IsOut(int place) => place >= Ring.Places;
+
+    static Vector2 At(float place, float outwards)
+    {
+        var (sin, cos) = MathF.SinCos((place + .5f) * 2 * MathF.PI / Ring.Places);
+        return new Vector2(sin, -cos) * float.Lerp(Inner, Outer, outwards);
+    }
+
+    /// <summary>The place of each button: 0 to 5 on the ring, clockwise from its arrow, and 6 to 11 outside.</summary>
+    sealed class Ring : IRules<Numbers, int>
+    {
+        public const int Places = 6, Turn = 6; // moves: a button by its number, or the knob
+
+        static readonly int[] kinds = [0, 0, 0, 1, 1, 2];
+
+        public Numbers Start { get; } = new(0, 1, 2, 3, 4, 5);
+
+        public IEnumerable<int> Moves(Numbers state) =>
+            Enumerable.Range(0, Places).Where(button => state.IndexOf(Across(state[button])) < 0).Append(Turn);
+
+        public Numbers Apply(Numbers state, int move) => move == Turn
+            ? new([.. state.Select(place => IsOut(place) ? place : (place + 1) % Places)])
+            : state.With((move, Across(state[move])));
+
+        public Numbers Alike(Numbers state) => state.Alike(kinds);
+
+        public bool Solved(Numbers state) =>
+            state.All(IsOut) == state.Any(IsOut) && state.Index().All(button => Ambrel_5.sewn[button.Item % Places] == kinds[button.Index]);
+
+        static int Across(int place) => (place + Places) % (2 * Places);
+    }
+}

@@ -1,0 +1,95 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>Tiles with pipes. A tap turns one by a quarter; the water runs from the tap as far as they fit, and must come to the drain.</summary>
+sealed class LineConetGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Pipes())
+{
+    const double Seconds = .3;
+    const float Quarter = 90;
+
+    ClickButton[] itemArr;
+    SceneObject[] wets;     // the water in each tile; the crossing has two, the one that lies and the one that stands
+    SceneObject drops;      // where it runs out
+
+    protected override void Init() => itemArr.WhenPressed(Act);
+
+    protected override Gesture GestureOf(int tile) => itemArr[tile];
+
+    protected override void Sound(int tile) => AudioManager.Main.PlayNewSound("lock.wheel");
+
+    protected override void Draw(Numbers state)
+    {
+        foreach (var (i, tile) in itemArr.Index()) tile.Rotation = -Quarter * state[i];
+        var (wet, end) = Pipes.Flow(state);
+        foreach (var (i, water) in wets.Index()) water.Active = wet.Contains(i);
+        drops.Active = !Pipes.IsDrain(end);
+        drops.Position = itemArr[0].Position + end * Pipes.TileSize;
+    }
+
+    protected override void Show(Numbers before, int tile, Numbers after, Action end)
+    {
+        itemArr[tile].Raise();
+        float from = -Quarter * before[tile];
+        Tween.Start(itemArr[tile], Seconds, () => t => itemArr[tile].Rotation = from + Quarter * t * t * (3 - 2 * t)).Then(() =>
+        {
+            itemArr[tile].Raise(false);
+            Draw(after);
+            end();
+        });
+    }
+
+    /// <summary>By how many quarters each tile is off, against the clock.</summary>
+    sealed class Pipes : IRules<Numbers, int>
+    {
+        public const float TileSize = 150;
+        const int Columns = 4, Rows = 3, Crossing = 11;
+
+        // The cell of each tile, and the two sides where its pipe ends when it stands right: 0 above, then clockwise.
+        static readonly int[] cells = [0, 1, 2, 3, 4, 6, 7, 8, 9, 10, 11, 5];
+        static readonly (int One, int Other)[] ends = [(3, 1), (3, 2), (1, 2), (2, 3), (1, 2), (0, 3), (0, 2), (0, 2), (0, 1), (3, 1), (3, 0), (0, 0)];
+        static readonly Vector2[] sides = [new(0, -1), new(1, 0), new(0, 1), new(-1, 0)];
+
+        public Numbers Start { get; } = Shuffled();
+
+        static Numbers Shuffled()
+        {
+            while (true)
+            {
+                var start = new Numbers([.. cells.Select(_ => QVTool.Random.Range(0, 4))]);
+                if (Flow(start).Wet.Count < Columns) return start; // not half done
+            }
+        }
+
+        public IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, cells.Length);
+        public Numbers Apply(Numbers state, int tile) => state.With((tile, (state[tile] + 3) % 4));
+        public bool Solved(Numbers state) => IsDrain(Flow(state).End);
+        public static bool IsDrain(Vector2 end) => end == new Vector2(0, Rows - .5f);
+
+        /// <summary>No tile hinders another. A straight pipe is right both ways, and the crossing always.</summary>
+        public List<int>? Way(Numbers from) =>
+            [.. cells.Index().SelectMany(tile => Enumerable.Repeat(tile.Index, tile.Index == Crossing ? 0 : IsStraight(tile.Index) ? from[tile.Index] % 2 : from[tile.Index]))];
+
+        static bool IsStraight(int tile) => (ends[tile].One + ends[tile].Other) % 2 == 0;
+
+        /// <summary>The pipes with water, and where it ends, in cells from the first one's middle.</summary>
+        public static (List<int> Wet, Vector2 End) Flow(Numbers state)
+        {
+            List<int> wet = [];
+            var (cell, side) = (Vector2.Zero, 1);
+            while (cell is { X: >= 0 and < Columns, Y: >= 0 and < Rows })
+            {
+                int tile = Array.IndexOf(cells, (int)(cell.Y * Columns + cell.X)), entry = (side + 2) % 4;
+                if (tile == Crossing) wet.Add(Crossing + (side + state[tile] + 1) % 2);
+                else
+                {
+                    int one = (ends[tile].One + 4 - state[tile]) % 4, other = (ends[tile].Other + 4 - state[tile]) % 4;
+                    if (entry != one && entry != other) break;
+                    side = entry == one ? other : one;
+                    wet.Add(tile);
+                }
+                cell += sides[side];
+            }
+            return (wet, cell - sides[side] / 2);
+        }
+    }
+}
