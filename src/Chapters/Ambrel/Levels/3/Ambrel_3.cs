@@ -1,0 +1,98 @@
+// Level 3: a toy camera has never taken a picture. Three fish tell how its projector is turned, then the first photo shows the number of the lens, and the moon falls in.
+
+using static Ambrel_3;
+
+sealed class Ambrel_3 : RoomPart            // inside the camera
+{
+    public const int Tap = 0, Slide = 1;
+
+    static readonly ToolItem[] Items = Table(Row(Tap), Row(Slide));
+
+    const string OpenAtFirst = "0 1 2 3 4 5";
+
+    Anim animator; NextButton next0;
+
+    protected override void Init() => Step(5, Hide(Goto[5]), Sound("sarn_lamen", .1), Sound("moon.falls", 1), Play(animator, Show(next0)));
+}
+
+sealed class Ambrel_3_0 : RoomPart          // the tool tray
+{
+    ClickButton GetMc0; SceneObject shuilongtou;
+
+    protected override void Init() => Pick(0, GetMc0, shuilongtou, Tap);
+}
+
+sealed class Ambrel_3_1 : RoomPart          // something pale lies under the dark water
+{
+    ClickButton OpenBtn0; SceneObject handle; Anim anim0, anim1, aniLack;
+
+    protected override void Init() =>
+        Use(0, OpenBtn0, Tap, Clue("Ambrel_3_GameInfo1"), Show(handle), Sound("morlo_shengxiu", .2), Play(anim1, Sound("morlo_shuichipaishui"), Play(anim0))).Else(Sound("tin.tap"), Replay(aniLack));
+}
+
+sealed class Ambrel_3_2 : RoomPart          // a picture hangs on the line, in squares
+{
+    protected override void Init() { }
+}
+
+sealed class Ambrel_3_2_0 : RoomPart        // a pond with three fish
+{
+    public static readonly int[] standsOn = [6, 3, 8, 1, 10, 7, 4, 0, 11, 2, 9, 5];         // where each square is at first
+
+    SceneObject wancheng; PicturePuzzleEasy game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        Host(0, game, Clue("Ambrel_3_GameInfo2"), Show(wancheng));
+    }
+}
+
+/// <summary>A picture cut into squares: two of them change places.</summary>
+sealed class PicturePuzzleEasy(RoomPart part) : SwappingGame(part, new Slots(Ambrel_3_2_0.standsOn, goal: [0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11]))
+{
+    ClickButton[] AllCube;
+
+    protected override void Init() => Swap(AllCube, "paper.put");
+}
+
+sealed class Ambrel_3_3 : RoomPart          // a box of photos, one of them clear as glass
+{
+    ClickButton GetMc0; SceneObject zhaopian;
+
+    protected override void Init() => Pick(0, GetMc0, zhaopian, Slide);
+}
+
+sealed class Ambrel_3_4 : RoomPart          // the projector: the frame for its slide hangs before its rings
+{
+    ClickButton OpenBtn0; Anim aniSlide, anim0, aniLack;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, Slide, Sound("glass.slide", .2), Sound("lock.click", 1.3), Play(aniSlide)).Else(Sound("tin.tap"), Replay(aniLack));
+        Step(1, Hide(Goto[0]), Clue("Ambrel_3_GameInfo6"), Sound("morlo_dianciganrao"), Play(anim0));
+    }
+}
+
+sealed class Ambrel_3_4_0 : RoomPart        // its three rings
+{
+    public static readonly int[] answerPassword = [7, 4, 2];            // where the long, the round and the flat fish swim: eighths of a turn from straight up
+
+    ClickButton[] passwordDisk;
+
+    protected override void Init()
+    {
+        Shown(If(() => CheckGameInfo("Ambrel_3_GameInfo1") && CheckGameInfo("Ambrel_3_GameInfo2"), Clue("Ambrel_3_GameInfo3")));
+        Win(Turns(passwordDisk, positions: 8, answerPassword, clue: "Ambrel_3_GameInfo3", sound: "lock.wheel", winAfter: .8), Close(), Do<Ambrel_3_4>(1));
+    }
+}
+
+sealed class Ambrel_3_5 : RoomPart          // number keys under four empty ducks
+{
+    public static readonly int[] raceNumbers = [2, 7, 5, 4];            // on the ducks, the first one first
+
+    ClickButton[] numberClickButton; SceneObject[] passwordPosition; ClickButton backClickButton, trueClickButton;
+
+    protected override void Init() =>
+        Win(Keys(numberClickButton, passwordPosition, raceNumbers, clue: "Ambrel_3_GameInfo6", sound: "elelocks", back: backClickButton, clear: trueClickButton, judgeAfter: .5, winAfter: .8), Close(), Do<Ambrel_3>(5));
+}
