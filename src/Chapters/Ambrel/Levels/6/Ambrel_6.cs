@@ -1,0 +1,106 @@
+// Level 6: a goods train wants to go home, but the tunnel under a sleeper's knees is shut. A wound-up engine opens the toy box, its crate begins the load, and under the load lies the key to the numbers of the tunnel.
+
+using static Ambrel_6;
+
+sealed class Ambrel_6 : RoomPart            // a bed: its quilt is the land
+{
+    public const int Crate = 0, WindingKey = 1, SignalBoxKey = 2;
+
+    static readonly ToolItem[] Items = Table(Row(Crate), Row(WindingKey), Row(SignalBoxKey));
+    const string OpenAtFirst = "0 1 2 3 4 5 6";
+
+    public static readonly int[] numEndArr = [4, 7, 2, 1];                  // where the arms of the signals point, in eighths of a turn
+    public static readonly int[] load = [2, 0, 3, 1];                       // the pictures on the wagons, from the engine on
+    public static readonly int[] numbers = [1, 8, 5, 9, 7, 4, 0, 6];        // of each picture: cow, tree, boat, clock, apple, duck, umbrella, mushroom
+
+    Anim goto5Res0; NextButton next;
+
+    protected override void Init() =>
+        Step(4, Hide(Goto[5]), Sound("openDoorSnd"), Sound("train.softly", 1.2), Sound("sleeper.turns", 4.7), Play(goto5Res0, Show(next)));
+}
+
+sealed class Ambrel_6_0 : RoomPart          // a little engine that has run down, and a toy box in its way
+{
+    ClickButton openBtn0, getMc0; SceneObject crate; Anim an0, an1, aniLack;
+
+    protected override void Init()
+    {
+        Use(0, openBtn0, WindingKey, Sound("winds.up", .2), Sound("sarn_xiaohuoche", 1.7), Play(an0, Sound("sarn_openBoxSnd"), Play(an1, Show(getMc0)))).Else(Sound("tin.tap"), Replay(aniLack));
+        Pick(1, getMc0, crate, Crate);
+    }
+}
+
+sealed class Ambrel_6_1 : RoomPart          // four signals behind a fold of the quilt
+{
+    Anim aniFold;
+
+    protected override void Init()
+    {
+        Shown(Clue("Ambrel_6_GameInfo2"));
+        Unveil(0, aniFold, "cloth");
+    }
+}
+
+sealed class Ambrel_6_2 : RoomPart          // the station's luggage locker
+{
+    ClickButton getMc0; SceneObject key; Anim an0;
+
+    protected override void Init()
+    {
+        Step(0, Hide(Goto[0]), Sound("sarn_chouti"), Play(an0, Show(getMc0)));
+        Pick(1, getMc0, key, WindingKey);
+    }
+}
+
+sealed class Ambrel_6_2_0 : RoomPart        // its lock: four little signals
+{
+    ClickButton[] numRanders;
+
+    protected override void Init() =>
+        Win(Wheels(numRanders, symbols: 8, numEndArr, clue: "Ambrel_6_GameInfo2", sound: "arm.turns"), After(.5, Close(), Do<Ambrel_6_2>(0)));
+}
+
+sealed class Ambrel_6_3 : RoomPart          // the signal box, and a board in it
+{
+    ClickButton openBtn0; Anim an0, aniLack;
+
+    protected override void Init() =>
+        Use(0, openBtn0, SignalBoxKey, Sound("key.turn", .5), Sound("cupboard.open", 1.3), Clue("Ambrel_6_GameInfo3"), If(() => CheckGameInfo("Ambrel_6_GameInfo4"), Clue("Ambrel_6_GameInfo5")), Play(an0))
+            .Else(Sound("door.stuck"), Replay(aniLack));
+}
+
+sealed class Ambrel_6_4 : RoomPart          // the train that waits, its load under cloths
+{
+    Anim aniCloths;
+
+    protected override void Init()
+    {
+        Shown(Clue("Ambrel_6_GameInfo4"), If(() => CheckGameInfo("Ambrel_6_GameInfo3"), Clue("Ambrel_6_GameInfo5")));
+        Unveil(0, aniCloths, "cloth");
+    }
+}
+
+sealed class Ambrel_6_5 : RoomPart          // the keys of the tunnel gate, under a train without pictures
+{
+    ClickButton[] buttonArr; SceneObject[] numArr;
+
+    protected override void Init() =>
+        Win(Keys(buttonArr, numArr, [.. load.Select(picture => numbers[picture])], clue: "Ambrel_6_GameInfo5", sound: "elelocks", judgeAfter: .7), Close(), Do<Ambrel_6>(4));
+}
+
+sealed class Ambrel_6_6 : RoomPart          // a crane without a crate, an empty wagon
+{
+    ClickButton openBtn0, getMc0, helpBtn, helpImg; SceneObject key; Anim an0, an1, aniLack; BlockFitGame game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        On(helpBtn, Toggle(helpImg));
+        On(helpImg, Toggle(helpImg));
+        Hidden(Hide(helpImg));
+        Unsaved(helpImg);
+        Use(0, openBtn0, Crate, Sound("chain", .5), Show(helpBtn), Play(an0, Ready(game))).Else(Sound("chain"), Replay(aniLack));
+        Host(1, game, Hide(helpBtn, helpImg), Sound("sarn_xiaohuoche", .4), Play(an1, Show(getMc0)));
+        Pick(2, getMc0, key, SignalBoxKey);
+    }
+}

@@ -1,0 +1,161 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>Nine crates hang on a crane, one after the other. Each falls straight into the wagon, where they must fill four rows.</summary>
+sealed class BlockFitGame(RoomPart part) : PuzzleGame<Numbers, (int Crate, int Column)>(part, new Cargo())
+{
+    const float Field = 54;
+    const double SecondsPerRow = .08, LookSeconds = .9, LiftSeconds = .9;
+    static readonly Vector2 top = new(517, 158);        // the left end of the highest row
+
+    ClickButton[] crates; SceneObject beam;             // the light under a crate: where it will fall
+
+    static Cargo Cargo => field ??= new();
+
+    protected override void Init()
+    {
+        Solution = Cargo.Way(Cargo.Start);
+        foreach (var (i, crate) in crates.Index())
+            crate.Carry(() => IsOpen && i == Cargo.Next(Now), new(60, 60, 1220, 640), drop: () => LetGo(i), over: () => LightUp(i));
+    }
+
+    void LetGo(int crate)
+    {
+        beam.Active = false;
+        if (ColumnUnder(crate) is { } column) Act((crate, column));
+        else crates[crate].Land(crates[crate].Home, .4, "chain");
+    }
+
+    void LightUp(int crate)
+    {
+        int? column = ColumnUnder(crate);
+        beam.Active = column != null;
+        beam.Position = new(top.X + Field * (column ?? 0), top.Y);
+        beam.Scale = new(Cargo.SizeOf(crate).X, 1);
+    }
+
+    int? ColumnUnder(int crate)
+    {
+        int column = (int)MathF.Round((crates[crate].Position.X - top.X) / Field - Cargo.SizeOf(crate).X / 2);
+        return Rules.Moves(Now).Contains((crate, column)) ? column : null;
+    }
+
+    Vector2 PlaceOf(int crate, int column, int row) => top + Field * (new Vector2(column, row) + Cargo.SizeOf(crate) / 2);
+
+    protected override Gesture GestureOf((int Crate, int Column) move) => Gesture.To(crates[move.Crate], PlaceOf(move.Crate, move.Column, 0));
+
+    protected override void Sound((int Crate, int Column) move) { }     // heard when it lies
+
+    protected override void Draw(Numbers state)
+    {
+        beam.Active = false;
+        foreach (var crate in crates) (crate.Active, crate.Position, crate.Scale) = (false, crate.Home, Vector2.One);
+        foreach (var (crate, column, row) in Cargo.Landed(state)) (crates[crate].Active, crates[crate].Position) = (true, PlaceOf(crate, column, row));
+        if (IsOn && Cargo.Next(state) is { } next) crates[next].Active = true;
+    }
+
+    protected override void Show(Numbers before, (int Crate, int Column) move, Numbers after, Action end)
+    {
+        var crate = crates[move.Crate];
+        int row = Cargo.RowOf(before, move);
+        crate.Position = PlaceOf(move.Crate, move.Column, 0);
+        crate.Land(PlaceOf(move.Crate, move.Column, row), SecondsPerRow * (row + 1), "wood.drop");
+        Run.Current.Clock.After(this, SecondsPerRow * (row + 1), () =>
+        {
+            if (after.Count > 0) Finished();
+            else Run.Current.Clock.After(this, LookSeconds, LiftOut);
+        });
+
+        // The ninth left a gap: all of them go up again.
+        void LiftOut()
+        {
+            AudioManager.Main.PlayNewSound("chain");
+            foreach (var landed in crates) landed.MoveTo(landed.Position - new Vector2(0, 700), LiftSeconds);
+            Run.Current.Clock.After(this, LiftSeconds, Finished);
+        }
+
+        void Finished()
+        {
+            Draw(after);
+            end();
+        }
+    }
+
+    protected override bool IsLost(Numbers state) => Cargo.Way(state) == null;
+}
+
+/// <summary>What lies in the wagon: the columns of the crates that have landed, in the crane's order.</summary>
+sealed class Cargo : IRules<Numbers, (int Crate, int Column)>
+{
+    const int Columns = 9, Rows = 8, Full = 4;
+
+    static readonly string[][] shapes = [["###"], ["..#", "###"], ["##", "#."], ["####"], ["##"], ["#..#", "####"], ["###", "###"], ["##", "##"], ["###", "#.."]];
+    static readonly int[] order = [6, 1, 8, 7, 3, 2, 5, 4, 0];
+
+    public Numbers Start { get; } = new();
+
+    public static Vector2 SizeOf(int crate) => new(shapes[crate][0].Length, shapes[crate].Length);
+
+    public static int? Next(Numbers state) => state.Count < order.Length ? order[state.Count] : null;
+
+    /// <summary>Where each crate lies: its left column and its highest row, counted from above.</summary>
+    public static IEnumerable<(int Crate, int Column, int Row)> Landed(Numbers state)
+    {
+        int[] heaps = [.. Enumerable.Repeat(Rows, Columns)];
+        foreach (var (i, column) in state.Index())
+        {
+            int row = Drop(heaps, order[i], column);
+            yield return (order[i], column, row);
+        }
+    }
+
+    public static int RowOf(Numbers state, (int Crate, int Column) move) => Drop(Heaps(state), move.Crate, move.Column);
+
+    /// <summary>The highest row that is taken in each column. Crates only fall, so nothing ever gets below it.</summary>
+    static int[] Heaps(Numbers state)
+    {
+        int[] heaps = [.. Enumerable.Repeat(Rows, Columns)];
+        foreach (var (i, column) in state.Index()) Drop(heaps, order[i], column);
+        return heaps;
+    }
+
+    /// <summary>Lets a crate fall onto the heaps. Its row is below 0 if there is no room left.</summary>
+    static int Drop(int[] heaps, int crate, int column)
+    {
+        var shape = shapes[crate];
+        var parts = Enumerable.Range(0, shape[0].Length);
+        int row = parts.Min(x => heaps[column + x] - 1 - Array.FindLastIndex(shape, line => line[x] == '#'));
+        foreach (int x in parts) heaps[column + x] = row + Array.FindIndex(shape, line => line[x] == '#');
+        return row;
+    }
+
+    public IEnumerable<(int Crate, int Column)> Moves(Numbers state) =>
+        Next(state) is not { } crate ? [] : Enumerable.Range(0, Columns + 1 - (int)SizeOf(crate).X).Select(column => (crate, column)).Where(move => RowOf(state, move) >= 0);
+
+    public Numbers Apply(Numbers state, (int Crate, int Column) move)
+    {
+        Numbers after = new([.. state, move.Column]);
+        return after.Count < order.Length || Solved(after) ? after : Start;
+    }
+
+    // All of them together are just as much as four rows hold.
+    public bool Solved(Numbers state) => state.Count == order.Length && Heaps(state).All(heap => heap == Rows - Full);
+
+    public List<(int Crate, int Column)>? Way(Numbers from)
+    {
+        if (Solved(from)) return [];
+        if (!MayFill(from)) return null;
+        foreach (var move in Moves(from))
+            if (Apply(from, move) is { Count: > 0 } after && Way(after) is { } rest)
+                return [move, .. rest];
+        return null;
+    }
+
+    /// <summary>No gap is covered, and nothing stands out of the wagon.</summary>
+    static bool MayFill(Numbers state)
+    {
+        int[] heaps = Heaps(state);
+        int taken = order.Take(state.Count).Sum(crate => shapes[crate].Sum(line => line.Count(part => part == '#')));
+        return heaps.All(heap => heap >= Rows - Full) && heaps.Sum(heap => Rows - heap) == taken;
+    }
+}
