@@ -109,12 +109,12 @@ sealed class Ambrel_23_4 : RoomPart         // the engine's wheel hangs on a lad
 
 sealed class Ambrel_23_4_0 : RoomPart       // the same from near: each bird wants to sit at what it likes best
 {
-    ClickButton openBtn0, helpBtn, helpImg; ClickButton[] itemArr; SceneObject sat; Anim aniLack; TurnBirdLevel game;
+    ClickButton openBtn0, helpBtn, helpImg; ClickButton[] itemArr; SceneObject sat, sides; Anim aniLack; TurnBirdLevel game;
 
     protected override void Init()
     {
         game = new(this);
-        Use(0, openBtn0, Bird, Sound("bird23"), Hide(sat), Show(itemArr[2], itemArr[6], helpBtn), Ready(game), Do<Ambrel_23_4>(0)).Else(Sound("bird23"), Replay(aniLack));
+        Use(0, openBtn0, Bird, Sound("bird23"), Hide(sat), Show(itemArr[2], itemArr[6], sides, helpBtn), Ready(game), Do<Ambrel_23_4>(0)).Else(Sound("bird23"), Replay(aniLack));
         On(helpBtn, Show(helpImg));
         On(helpImg, Hide(helpImg));
         Host(1, game, Close(), Do<Ambrel_23_4>(1));
