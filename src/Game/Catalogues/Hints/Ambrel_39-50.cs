@@ -68,7 +68,7 @@ public static partial class AllStep
         Step("42_5_0", Clue("Ambrel_42_GameInfo2")),
         Step("42_5_0", Click("GetMc0")),
         Step("42_6", Use("OpenBtn0", 7)),
-        Step("42_6", Click("Next")),
+        Step("42", Click("Next")),
     ];
 
     static List<RoomStep> Ambrel_43() => [

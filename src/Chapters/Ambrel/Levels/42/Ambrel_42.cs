@@ -1,0 +1,134 @@
+// Level 42: we are shut in a pencil case, and its zip has lost its tab. A new quill for the hedgehog frees a brush, sorted brushes free a flower, the bookworm gives his chalk for it, and chalk finds the signs of the tin where the tab lies.
+
+using static Ambrel_42;
+
+sealed class Ambrel_42 : RoomPart           // inside the pencil case
+{
+    public const int Strip = 0, Sharpener = 1, BluntPencil = 2, Pencil = 3, Brush = 4, Flower = 5, Chalk = 6, Tab = 7;
+
+    static readonly ToolItem[] Items = Table(Row(Strip, info: "item0Show"), Row(Sharpener, info: "item2Info"), Row(BluntPencil, window: "tool_1"), Row(Pencil), Row(Brush), Row(Flower), Row(Chalk), Row(Tab));
+
+    const string OpenAtFirst = "0 1 2 3 4 5 6";
+
+    public static readonly int[] onStrip = [2, 0, 3, 1];        // the frames on the colour card, from above
+    public static readonly int[] onSlate = [3, 0, 2, 1];        // the rings on the slate
+    public static readonly int[] painted = [3, 0, 4, 1, 2];     // where the cloth shows the stroke of each brush
+    public static readonly int[] standing = [1, 3, 0, 2, 4];    // where each brush stands at first
+
+    Anim aniZip; NextButton next;
+
+    protected override void Init() => Step(5, Hide(Goto[6]), Sound("zip.runs", .1), Sound("openDoorSnd", 1.7), Play(aniZip, Show(next)));
+}
+
+sealed class Ambrel_42_0 : RoomPart         // the paint box
+{
+    ClickButton GetMc0, GetMc1, GetMc2; SceneObject mc0, mc1, mc2; Anim amin0;
+
+    protected override void Init()
+    {
+        Pick(0, GetMc0, mc0, Sharpener);
+        Pick(1, GetMc1, mc1, Strip, Clue("Ambrel_42_GameInfo3"));
+        Pick(2, GetMc2, mc2, BluntPencil);
+        Step(3, Hide(Goto[0]), Sound("sarn_openBoxSnd"), Play(amin0, Enable(GetMc2)));
+    }
+}
+
+sealed class Ambrel_42_0_0 : RoomPart       // four buttons, each with a frame of its own
+{
+    public static readonly int[] dabs = [1, 0, 4, 3];           // what the colour card shows in the same frames
+
+    ClickButton[] allButtonArr; Anim[] press;
+
+    protected override void Init() =>
+        Win(Wheels(allButtonArr, symbols: 6, dabs, start: [3, 5, 1, 2], clue: "Ambrel_42_GameInfo3", sound: "wood.tap", press: press), UseUp(Strip), After(.5, Close(), Do<Ambrel_42_0>(3)));
+}
+
+sealed class Ambrel_42_tool_1 : RoomPart    // a blunt pencil
+{
+    ClickButton OpenBtn0; SceneObject result; Anim animator;
+
+    protected override void Init() => Combine(OpenBtn0, animator, result, BluntPencil, with: Sharpener, into: Pencil);
+}
+
+sealed class Ambrel_42_1 : RoomPart         // the hedgehog lacks a quill
+{
+    ClickButton OpenBtn0, GetMc0; SceneObject mc1; Anim animator, aniHole;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, Pencil, Sound("piece.put", .5), Sound("tnf_OpenBelly", 1.1), Play(animator, Enable(GetMc0))).Else(Sound("hm"), Replay(aniHole));
+        Pick(1, GetMc0, mc1, Brush);
+    }
+}
+
+sealed class Ambrel_42_2 : RoomPart         // the brush box: a flower behind bars
+{
+    ClickButton OpenBtn0; Anim animator, aniRing;
+
+    protected override void Init()
+    {
+        Shown(Clue("Ambrel_42_GameInfo1"));
+        Use(0, OpenBtn0, Brush, Sound("piece.put", .6), Play(animator, Enable(Goto[0]))).Else(Sound("wood.tap"), Replay(aniRing));
+    }
+}
+
+sealed class Ambrel_42_2_0 : RoomPart       // each brush belongs under the stroke that it paints
+{
+    ClickButton GetMc0; SceneObject goFlower; Anim animator; BrushGame game;
+
+    protected override void Init()
+    {
+        game = new(this, standing, painted);
+        Host(0, game, Sound("sarn_openBoxSnd", .3), Play(animator, Enable(GetMc0)));
+        Pick(1, GetMc0, goFlower, Flower);
+    }
+}
+
+sealed class Ambrel_42_3 : RoomPart         // the bookworm holds his chalk under his chin
+{
+    ClickButton OpenBtn0, GetMc0; SceneObject mc1; Anim animator, aniPage;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, Flower, Sound("worm.giggles", 1), Play(animator, Enable(GetMc0))).Else(Sound("page"), Sound("worm.giggles", .5), Replay(aniPage));
+        Pick(1, GetMc0, mc1, Chalk);
+    }
+}
+
+sealed class Ambrel_42_4 : RoomPart         // somebody has scratched the slate
+{
+    ClickButton OpenBtn0; Anim animator, aniSwing;
+
+    protected override void Init() =>
+        Use(0, OpenBtn0, Chalk, Clue("Ambrel_42_GameInfo2"), Sound("tnf_chalk", .2, .9, 1.6, 2.3), Play(animator)).Else(Sound("slate.tap"), Replay(aniSwing));
+}
+
+sealed class Ambrel_42_5 : RoomPart         // the compass tin
+{
+    protected override void Init()
+    {
+        Shown(Finish(0));                   // the walkthrough only leads here
+        Step(1, Hide(Goto[0]));
+    }
+}
+
+sealed class Ambrel_42_5_0 : RoomPart       // four rings in its lid
+{
+    public static readonly int[] figures = [4, 2, 5, 0];        // what is scratched into the same rings
+
+    ClickButton[] allButtonArr; Anim[] press; ClickButton GetMc0; SceneObject mc0; Anim animator;
+
+    protected override void Init()
+    {
+        Win(0, Wheels(allButtonArr, symbols: 6, figures, start: [1, 3, 0, 2], clue: "Ambrel_42_GameInfo2", sound: "tin.tap", press: press), Sound("tnf_OpenBox", .2), Play(animator, Enable(GetMc0)));
+        Pick(1, GetMc0, mc0, Tab, Do<Ambrel_42_5>(1));
+    }
+}
+
+sealed class Ambrel_42_6 : RoomPart         // the slider has nothing to pull
+{
+    ClickButton OpenBtn0; Anim animator, aniSlip;
+
+    protected override void Init() =>
+        Use(0, OpenBtn0, Tab, Sound("lock.click", .6), Sound("zip.tugs", 1.2), Play(animator, Close(), Do<Ambrel_42>(5))).Else(Sound("zip.slips"), Replay(aniSlip));
+}
