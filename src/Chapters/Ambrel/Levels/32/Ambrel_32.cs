@@ -1,0 +1,143 @@
+// Level 32: at the toy zoo we sit in the cage today. Whoever gets what he likes gives something back, the zoo's map tells who lives in the fruit box, and the monkey has the key.
+
+using static Ambrel_32;
+
+sealed class Ambrel_32 : RoomPart           // a cage, and the animals who look in
+{
+    public const int ToyMouse = 0, Ball = 1, Postcard = 2, Apple = 3, Sponge = 4, Banana = 5, Key = 6;     // things by their id
+
+    static readonly ToolItem[] Items = Table(Row(ToyMouse), Row(Ball), Row(Postcard), Row(Apple), Row(Sponge), Row(Banana), Row(Key));
+
+    const string OpenAtFirst = "0 1 2 3 4 5 6";
+
+    Anim an0; NextButton next;
+
+    protected override void Init() => Step(10, Hide(Goto[6]), Sound("sarn_tieganmen"), Sound("sarn_guzhangsheng", 1.6), Sound("shutter", 2.2, 2.7), Play(an0, Show(next)));
+}
+
+sealed class Ambrel_32_0 : RoomPart         // a spool for a table: an apple and a biscuit tin
+{
+    ClickButton getMc0, getMc1; SceneObject mc0, mc1; Anim an0;
+
+    protected override void Init()
+    {
+        Pick(0, getMc0, mc0, Apple);
+        Step(1, Hide(Goto[0]), Sound("sarn_openBoxSnd"), Play(an0, Enable(getMc1)));
+        Pick(2, getMc1, mc1, ToyMouse);
+    }
+}
+
+sealed class Ambrel_32_0_0 : RoomPart       // the tin's lid: eight tiles in a wrong order
+{
+    public static readonly int[] lid = [5, 2, 7, 0, 3, 6, 1, 4];        // the animals, row by row
+    public static readonly int[] mixed = [3, 6, 0, 5, 7, 2, 4, 1];      // where each tile lies at first
+
+    ClickButton[] btnArr;
+
+    protected override void Init() =>
+        Win(Swap(btnArr, mixed, answer: [0, 1, 2, 3, 4, 5, 6, 7], clue: "Ambrel_32_GameInfo0", sound: "tin.tap"), UseUp(Postcard), After(.6, Close(), Do<Ambrel_32_0>(1)));
+}
+
+sealed class Ambrel_32_1 : RoomPart         // the hippo sits against his hatch
+{
+    ClickButton getMc0; SceneObject mc0; Anim an0;
+
+    protected override void Init()
+    {
+        Step(1, Hide(Goto[0]), Sound("wood.flap"), Play(an0, Enable(getMc0)));
+        Pick(2, getMc0, mc0, Sponge);
+    }
+}
+
+sealed class Ambrel_32_1_0 : RoomPart       // his mouth: he likes apples, and no mice
+{
+    ClickButton openBtn0; SceneObject ball; Anim an0, an1, aniNo;
+
+    protected override void Init()
+    {
+        Use(0, openBtn0, Apple, Sound("hippo.spits", .2), Sound("hippo.aah", 1), Sound("chew", 1.8), Play(an0, Take(Ball, ball), Hide(ball)));
+        Use(1, openBtn0, ToyMouse, Sound("mouse"), Sound("hippo.frights", .9), Play(an1, Close(), Do<Ambrel_32_1>(1))).Else(Sound("hippo.aah"), Replay(aniNo));
+    }
+}
+
+sealed class Ambrel_32_2 : RoomPart         // the seal gives a postcard for a ball
+{
+    ClickButton openBtn0, getMc0; SceneObject mc0; Anim an0, aniNo;
+
+    protected override void Init()
+    {
+        Use(0, openBtn0, Ball, Sound("ball.kick", .8), Sound("seal.claps", 1.3), Play(an0, Enable(getMc0))).Else(Sound("water.splash"), Replay(aniNo));
+        Pick(1, getMc0, mc0, Postcard, Clue("Ambrel_32_GameInfo0"));
+    }
+}
+
+sealed class Ambrel_32_3 : RoomPart         // the map of the zoo, covered in mud
+{
+    ClickButton openBtn0; Anim an0, aniNo;
+
+    protected override void Init() =>
+        Use(0, openBtn0, Sponge, Sound("wipe", .2, 1.4), Play(an0, Show(Goto[0]))).Else(Sound("earth.thud"), Replay(aniNo));
+}
+
+sealed class Ambrel_32_3_0 : RoomPart       // its eight tiles round a pond; four animals stay when it is whole
+{
+    public static readonly int[] fields = [6, 5, 3, 2, 0, 1, 7, 8];     // of the map, from the upper left: the one on each tile
+    public static readonly int[] shuffled = [5, 6, 0, 8, 1, 2, 3, 7];   // where each tile lies at first
+
+    ClickButton helpBtn, helpImg; Anim an0; EightRectGame game;
+
+    protected override void Init()
+    {
+        game = new(this, shuffled, fields);
+        On(helpBtn, Toggle(helpImg));
+        On(helpImg, Toggle(helpImg));
+        Hidden(Hide(helpImg));
+        Host(0, game, Hide(helpBtn, helpImg), Sound("morlo_mofaxiaoshi"), Clue("Ambrel_32_GameInfo1"), Play(an0));
+    }
+
+    public override void PassGame()
+    {
+        helpImg.Active = false;
+        base.PassGame();
+    }
+}
+
+sealed class Ambrel_32_4 : RoomPart         // the fruit box
+{
+    ClickButton getMc0; SceneObject mc0; Anim an0;
+
+    protected override void Init()
+    {
+        Step(0, Hide(Goto[0]), Sound("sarn_openBoxSnd"), Play(an0, Enable(getMc0)));
+        Pick(1, getMc0, mc0, Banana);
+    }
+}
+
+sealed class Ambrel_32_4_0 : RoomPart       // its four windows
+{
+    public static readonly int[] panes = [3, 0, 4, 1];      // snake, lion, turtle, elephant
+
+    ClickButton[] btnArr; SceneObject[][] shows; Anim an0;
+
+    protected override void Init() =>
+        Win(0, Wheels(btnArr, symbols: 5, panes, clue: "Ambrel_32_GameInfo1", sound: "wood.tap"), Play(an0, Close(), Do<Ambrel_32_4>(0)));
+}
+
+sealed class Ambrel_32_5 : RoomPart         // the monkey opens his fist for a banana
+{
+    ClickButton openBtn0, openBtn1; SceneObject mc0; Anim an0, aniNo;
+
+    protected override void Init()
+    {
+        Use(0, openBtn0, Banana, Sound("monkey", .9), Play(an0, Enable(openBtn1))).Else(Sound("monkey"), Replay(aniNo));
+        Pick(1, openBtn1, mc0, Key);
+    }
+}
+
+sealed class Ambrel_32_6 : RoomPart         // the gate's lock: a monkey with a keyhole for a mouth
+{
+    ClickButton openBtn0; Anim an0, aniNo;
+
+    protected override void Init() =>
+        Use(0, openBtn0, Key, Sound("key.turn", .9), Sound("lock.open", 1.4), Play(an0, Close(), Do<Ambrel_32>(10))).Else(Sound("door.stuck"), Replay(aniNo));
+}

@@ -1,0 +1,15 @@
+/// <summary>The map of the zoo: eight tiles round a gap. It is whole when the gap lies in the middle, where the board has its pond.</summary>
+/// <param name="start">The field of each tile at first, counted from the upper left row by row.</param>
+/// <param name="goal">The field where it belongs.</param>
+sealed class EightRectGame(RoomPart part, int[] start, int[] goal) : SlidingGame(part, new Sites(Sites.Grid(3, 3), start, goal))
+{
+    static readonly int[] passOrder = [0, 3, 7, 1, 6, 0, 1, 6, 0, 2, 4, 5, 3, 1];
+
+    ClickButton[] itemArr;
+
+    protected override void Init()
+    {
+        Solution = [.. ((Sites)Rules).Slides(passOrder)];
+        Slide(itemArr, Grid(3, 3, first: new(460, 184), cellSize: 180), sizes: [88], "sarn_shimocaduan");
+    }
+}
