@@ -181,23 +181,24 @@ public abstract partial class RoomPart
     /// <param name="sliders">What each dial drives along: it can be pulled as well, once its dial is there.</param>
     /// <param name="when">Only then does the right setting count: the side of a clock that it belongs to is turned to us. Whoever changes that calls <see cref="Lock.Judge"/>.</param>
     /// <param name="anyOrder">Any of them may stand on any position of the answer.</param>
+    /// <param name="peeks">The sign before peeks out at the top of each, and a tap there brings it.</param>
     protected Lock Dials(BaseButton[] dials, int positions, int[] answer, int[]? start = null, string? clue = null, string? sound = null,
         Pull pull = Pull.Round, float? step = null, float perDegree = 4, float tick = 30, Action<int, float>? look = null,
-        Func<int, IEnumerable<BaseButton>>? reach = null, bool pointsToTap = false, BaseButton[]? sliders = null, Func<bool>? when = null, bool anyOrder = false, double winAfter = 0) =>
-        new Dials(this, dials, [.. dials.Select(_ => positions)], answer, start, clue, sound, pull, step, perDegree, tick, look, reach, pointsToTap, sliders, when, anyOrder, winAfter);
+        Func<int, IEnumerable<BaseButton>>? reach = null, bool pointsToTap = false, BaseButton[]? sliders = null, Func<bool>? when = null, bool anyOrder = false, double winAfter = 0, bool peeks = false) =>
+        new Dials(this, dials, [.. dials.Select(_ => positions)], answer, start, clue, sound, pull, step, perDegree, tick, look, reach, pointsToTap, sliders, when, anyOrder, winAfter, peeks);
 
     /// <summary>The same for round dials that differ in how many positions they have.</summary>
     protected Lock Dials(BaseButton[] dials, int[] positions, int[] answer, int[]? start = null, string? clue = null, string? sound = null, double winAfter = 0) =>
         new Dials(this, dials, positions, answer, start, clue, sound, Pull.Round, step: null, perDegree: 4, tick: 30, look: null, reach: null, pointsToTap: false, sliders: null, when: null, anyOrder: false, winAfter);
 
-    /// <summary>A lock of number wheels behind holes. They roll: up is on.</summary>
+    /// <summary>A lock of number wheels behind holes. They roll: up is on. A tap on the digit that peeks out at the top brings that one.</summary>
     /// <param name="strips">The digits of each wheel, one below the other; the first stands in the hole.</param>
     /// <param name="height">From one digit to the next.</param>
     /// <param name="digits">So many are on each wheel; the answer counts them from 0.</param>
     protected Lock DigitWheels(BaseButton[] wheels, SceneObject[] strips, float height, int[] answer, string clue, string sound, int digits = 10, int[]? start = null, Func<bool>? when = null)
     {
         float notch = 360f / digits;
-        return Dials(wheels, digits, answer, start, clue, sound, Pull.Up, perDegree: height / notch, tick: notch, when: when,
+        return Dials(wheels, digits, answer, start, clue, sound, Pull.Up, perDegree: height / notch, tick: notch, when: when, peeks: true,
             look: (wheel, angle) => strips[wheel].Position = strips[wheel].Home - new Vector2(0, QVTool.Math.StandardValue(angle, 0, 360) / notch * height));
     }
 

@@ -52,7 +52,7 @@ public class LockTests : GameTests
 
         protected override void Init()
         {
-            Opens(Dials(wheels, 6, [2], pull: Pull.Up, look: (wheel, angle) => hands[wheel].Rotation = angle));
+            Opens(Dials(wheels, 6, [2], pull: Pull.Up, perDegree: 2, peeks: true, look: (wheel, angle) => hands[wheel].Rotation = angle));
             Opens(Dials(sliders, 5, [4], start: [1], pull: Pull.Across, step: 60, perDegree: 1, look: (slider, way) => sliders[slider].Position = new(200 + way, 600)), step: 1);
         }
     }
@@ -410,6 +410,24 @@ public class LockTests : GameTests
         }
         Settle();
         Assert.That((Top.Locks[0].Now[0], StandardValue(Find<BaseButton>("dials0").Rotation, 0, 359)), Is.EqualTo((1, 45f)));
+    }
+
+    [Test]
+    public void A_tap_on_the_sign_that_peeks_out_above_turns_a_wheel_back()
+    {
+        Look("3");
+        void TapAt(float y)
+        {
+            var wheel = Find<BaseButton>("wheels0");
+            Finger.Press(wheel.Panel.ToScreen(wheel.Position + new Vector2(0, y)));
+            Finger.Release(wheel.Panel.ToScreen(wheel.Position + new Vector2(0, y)));
+            Settle();
+        }
+
+        TapAt(-80);
+        Assert.That(Top.Locks[0].Now[0], Is.EqualTo(5));
+        foreach (float y in (float[])[0, 80, 0, -80, 0]) TapAt(y);
+        Assert.That((heard, Top.Locks[0].Now[0]), Is.EqualTo(("open ", 2)));
     }
 
     [Test]

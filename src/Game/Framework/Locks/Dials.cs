@@ -28,7 +28,7 @@ public sealed class Dials : Lock
     readonly float[] steps;
     readonly float perDegree, tick;
     readonly Pull pull;
-    readonly bool pointsToTap, anyOrder;
+    readonly bool pointsToTap, anyOrder, peeks;
     readonly string? sound;
     readonly Action<int, float> look;
     readonly Func<int, IEnumerable<BaseButton>> reach;
@@ -38,10 +38,10 @@ public sealed class Dials : Lock
     readonly bool[] isHeld;
     float sinceTick;
 
-    internal Dials(RoomPart part, BaseButton[] dials, int[] positions, int[] answer, int[]? start, string? clue, string? sound, Pull pull, float? step, float perDegree, float tick, Action<int, float>? look, Func<int, IEnumerable<BaseButton>>? reach, bool pointsToTap, BaseButton[]? sliders, Func<bool>? when, bool anyOrder, double winAfter)
+    internal Dials(RoomPart part, BaseButton[] dials, int[] positions, int[] answer, int[]? start, string? clue, string? sound, Pull pull, float? step, float perDegree, float tick, Action<int, float>? look, Func<int, IEnumerable<BaseButton>>? reach, bool pointsToTap, BaseButton[]? sliders, Func<bool>? when, bool anyOrder, double winAfter, bool peeks = false)
         : base(part, start ?? new int[answer.Length], answer, clue, winAfter)
     {
-        (this.dials, this.positions, this.sound, this.pull, this.perDegree, this.tick, this.pointsToTap, this.anyOrder) = (dials, positions, sound, pull, perDegree, tick, pointsToTap, anyOrder);
+        (this.dials, this.positions, this.sound, this.pull, this.perDegree, this.tick, this.pointsToTap, this.anyOrder, this.peeks) = (dials, positions, sound, pull, perDegree, tick, pointsToTap, anyOrder, peeks);
         steps = [.. positions.Select(all => step ?? 360f / all)];
         this.look = look ?? ((dial, angle) => dials[dial].Rotation = angle);
         this.reach = reach ?? (_ => []);
@@ -114,18 +114,18 @@ public sealed class Dials : Lock
             to = next;
             from = to * step + MathF.IEEERemainder(from - to * step, whole); // the shorter way round
         }
-        Now[dial] = to % positions[dial];
+        Now[dial] = (to + positions[dial]) % positions[dial];
         sinceTick = 0;
         if (MathF.Abs(to * step - from) > .5f) Play(sound);
         Tween.Start(dials[dial], SettleSeconds, () => t => Show(dial, from + (to * step - from) * t)).Then(Judge);
     }
 
-    /// <summary>Where a tap turns a dial that goes round: to the finger, or on by one. Others only slide.</summary>
+    /// <summary>Where a tap turns a dial that goes round: to the finger, or on by one; a wheel also back by one, to the sign that peeks out at its top. Others only slide.</summary>
     int? TappedTo(int dial)
     {
         if (!IsCircle(dial)) return null;
-        if (!pointsToTap) return Now[dial] + 1;
         var finger = Around(dial, Run.Current.Finger.Position);
+        if (!pointsToTap) return Now[dial] + (peeks && finger.Y < -steps[dial] * perDegree / 2 ? -1 : 1);
         if (finger.Length() <= Numb) return null;
         return (int)MathF.Round(QVTool.Math.StandardValue(MathF.Atan2(finger.X, -finger.Y) * QVTool.Math.Degrees, -steps[dial] / 2, 360 - steps[dial] / 2) / steps[dial]);
     }

@@ -98,7 +98,7 @@ sealed class Ambrel_15_5 : RoomPart          // the pocket lamp lacks three thin
 
 sealed class Ambrel_15_6 : RoomPart          // finger puppets on their steps
 {
-    ClickButton OpenBtn0, GetMc0, helpBtn, helpImg; SceneObject face3, face5, glass; Anim res0; MatchFaceGame game;
+    ClickButton OpenBtn0, GetMc0, helpBtn, helpImg; SceneObject face3, face5, glass; Anim res0, aniLack; MatchFaceGame game;
 
     protected override void Init()
     {
@@ -106,7 +106,7 @@ sealed class Ambrel_15_6 : RoomPart          // finger puppets on their steps
         On(helpBtn, Toggle(helpImg));
         On(helpImg, Toggle(helpImg));
         Unsaved(helpImg);
-        Use(0, OpenBtn0, Puppets, Sound("piece.put", 0, .2), Show(face3, face5, helpBtn), Ready(game));
+        Use(0, OpenBtn0, Puppets, Sound("piece.put", 0, .2), Show(face3, face5, helpBtn), Ready(game)).Else(Sound("wood.tap"), Replay(aniLack));
         Host(1, game, Hide(helpBtn), Sound("cloth", .1), Play(res0, Show(GetMc0)));
         Pick(2, GetMc0, glass, Glass);
     }
