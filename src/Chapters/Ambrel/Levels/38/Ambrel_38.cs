@@ -70,22 +70,22 @@ sealed class Ambrel_38_2_0 : RoomPart       // three windows in its lid
 
 sealed class Ambrel_38_3 : RoomPart         // a tin mouse cannot get away from a magnet
 {
-    ClickButton OpenBtn0, GetMc0; SceneObject mc0, front; Anim anim0, anim1;
+    ClickButton OpenBtn0, GetMc0; SceneObject mc0, front; Anim anim0, anim1, aniTug;
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Cheese, Hide(anim1, front), Sound("mouse", .3, 1.2), Play(anim0, Enable(GetMc0))).Else(Sound("mouse"));
+        Use(0, OpenBtn0, Cheese, Hide(anim1, front), Sound("mouse", .3, 1.2), Play(anim0, Enable(GetMc0))).Else(Sound("mouse"), Replay(aniTug));
         Pick(1, GetMc0, mc0, Magnet);
     }
 }
 
 sealed class Ambrel_38_4 : RoomPart         // a bend of the ring, deep in the rice
 {
-    ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0;
+    ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0, aniRattle;
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Magnet, Sound("pop.lid", .2), Sound("sand", .9, 1.4, 1.9), Play(anim0, Enable(GetMc0))).Else(Sound("jar.tap"));
+        Use(0, OpenBtn0, Magnet, Sound("pop.lid", .2), Sound("sand", .9, 1.4, 1.9), Play(anim0, Enable(GetMc0))).Else(Sound("jar.tap"), Replay(aniRattle));
         Pick(1, GetMc0, mc0, OtherBend);
     }
 }
