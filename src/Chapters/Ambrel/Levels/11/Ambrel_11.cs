@@ -1,0 +1,133 @@
+// Level 11: two passengers are not sewn yet. A tin bus and a ticket tin hold the keys of the cloth cupboard, the machine sews a zebra and a sheep, and when everybody sits in his own seat the bus takes one more.
+
+using static Ambrel_11;
+
+sealed class Ambrel_11 : RoomPart           // the last bus, in a town of cloth
+{
+    public const int ButtonKey = 0, TinBus = 1, Stripes = 2, Curls = 3, Animals = 4, ThimbleKey = 6;
+    public const int Sheep = 5;             // its row
+
+    static readonly ToolItem[] Items = Table(Row(ButtonKey), Row(TinBus, window: "tool_0"), Row(Stripes), Row(Curls), Row(Animals, pieces: 2), Row(Animals, pieces: 2), Row(ThimbleKey));
+    const string OpenAtFirst = "0 1 2 3 4 5 6 7";
+
+    public static readonly int[] plate = [3, 8, 0, 5, 9, 1];
+    public static readonly int[] stop = [6, 2, 7];
+
+    Anim goto7Res0; NextButton next;
+
+    protected override void Init() =>
+        Step(3, Hide(Goto[7]), Sound("openDoorSnd"), Sound("bus.starts", .8), Play(goto7Res0, Show(next)));
+}
+
+sealed class Ambrel_11_0 : RoomPart         // the sewing basket
+{
+    ClickButton openBtn0, openBtn1; SceneObject res0; Anim an0;
+
+    protected override void Init()
+    {
+        Press(0, openBtn0, Sound("sarn_openBoxSnd"), Play(an0, Show(openBtn1)));
+        Pick(1, openBtn1, res0, TinBus);
+    }
+}
+
+sealed class Ambrel_11_1 : RoomPart         // the number of the bus
+{
+    protected override void Init() => Shown(Clue("Ambrel_11_GameInfo0"));
+}
+
+sealed class Ambrel_11_2 : RoomPart         // the stop turns to whoever comes near
+{
+    Anim aniTurn;
+
+    protected override void Init()
+    {
+        Shown(Clue("Ambrel_11_GameInfo1"));
+        Unveil(0, aniTurn, "stop.turns");
+    }
+}
+
+sealed class Ambrel_11_3 : RoomPart         // the cloth cupboard: a lock like a thimble, one like a button
+{
+    ClickButton openBtn0, openBtn1, openBtn2, openBtn3; SceneObject res0, res1; Anim an0, an1, aniLack0, aniLack1;
+
+    protected override void Init()
+    {
+        Use(0, openBtn0, ThimbleKey, Sound("lock.open", .3), Sound("cupboard.open", .9), Play(an0, Enable(openBtn1))).Else(Sound("door.stuck"), Replay(aniLack0));
+        Pick(1, openBtn1, res0, Stripes);
+        Use(2, openBtn2, ButtonKey, Sound("lock.open", .3), Sound("cupboard.open", .9), Play(an1, Enable(openBtn3))).Else(Sound("door.stuck"), Replay(aniLack1));
+        Pick(3, openBtn3, res1, Curls);
+    }
+}
+
+sealed class Ambrel_11_4 : RoomPart         // the sewing machine turns cloth into animals, which drop into the basket below
+{
+    ClickButton openBtn0, openBtn1; Anim an0, an1, aniLack0, aniLack1;
+
+    protected override void Init()
+    {
+        Use(0, openBtn0, Stripes, Sound("cloth"), Sound("machine.sews", .7), Play(an0, Open<Ambrel_11_5>(), Do<Ambrel_11_5>(0))).Else(Sound("roller.spins"), Replay(aniLack0));
+        Use(1, openBtn1, Curls, Sound("cloth"), Sound("machine.sews", .7), Play(an1, Open<Ambrel_11_5>(), Do<Ambrel_11_5>(1))).Else(Sound("roller.spins"), Replay(aniLack1));
+    }
+}
+
+sealed class Ambrel_11_5 : RoomPart         // what is sewn lies here until it is taken
+{
+    ClickButton getMc0, getMc1; SceneObject mc0, mc1; Anim aniDrop0, aniDrop1;
+
+    protected override void Init()
+    {
+        Step(0, Show(mc0), Sound("plush.drops", .4), Play(aniDrop0, Show(getMc0)));
+        Step(1, Show(mc1), Sound("plush.drops", .4), Play(aniDrop1, Show(getMc1)));
+        Pick(2, getMc0, mc0, Animals);
+        Pick(3, getMc1, mc1, Sheep);
+    }
+}
+
+sealed class Ambrel_11_6 : RoomPart         // the ticket tin
+{
+    ClickButton getMc0; SceneObject mc0; Anim an0;
+
+    protected override void Init()
+    {
+        Step(0, Hide(Goto[0]), Sound("sarn_openBoxSnd"), Play(an0, Show(getMc0)));
+        Pick(1, getMc0, mc0, ButtonKey);
+    }
+}
+
+sealed class Ambrel_11_6_0 : RoomPart       // the stop is painted on it, with wheels for its numbers
+{
+    ClickButton[] btnArr;
+
+    protected override void Init() =>
+        Win(Wheels(btnArr, symbols: 10, stop, clue: "Ambrel_11_GameInfo1", sound: "sarn_chilun0"), After(.6, Close(), Do<Ambrel_11_6>(0)));
+}
+
+sealed class Ambrel_11_7 : RoomPart         // the seats of the bus
+{
+    ClickButton openBtn0, helpBtn, helpImg; ClickButton[] itemArr; SceneObject[] lack; Anim aniLack; MoveAnimalToSeatGame game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        On(helpBtn, Toggle(helpImg));
+        On(helpImg, Toggle(helpImg));
+        Hidden(Hide(helpImg));
+        Use(0, openBtn0, Animals, Sound("plush.drops", 0, .3), Hide(lack), Show(itemArr[2], itemArr[3], helpBtn), Ready(game)).Else(Sound("lion.yawns"), Replay(aniLack));
+        Host(1, game, Hide(helpBtn, helpImg), After(1, Close(), Do<Ambrel_11>(3)));
+    }
+}
+
+sealed class Ambrel_11_tool_0 : RoomPart    // the tin bus: number keys under its bonnet
+{
+    const int Delete = 10;
+
+    ClickButton openBtn0, openBtn1; ClickButton[] buttonArr; SceneObject[] numArr; SceneObject btnCont, key; Anim an0, an1, aniWrong;
+
+    protected override void Init()
+    {
+        Press(1, openBtn0, Sound("bonnet.lifts"), Play(an0, Show(btnCont)));
+        Win(0, Keys(buttonArr[..Delete], numArr, plate, clue: "Ambrel_11_GameInfo0", sound: "elelocks", wrong: aniWrong, wrongSound: "bonnet.shuts", back: buttonArr[Delete], judgeAfter: .4),
+            Hide(btnCont), Show(key), Sound("sarn_openBoxSnd"), Play(an1, Show(openBtn1)));
+        Pick(2, openBtn1, key, ThimbleKey, UseUp(TinBus), After(.4, Close()));
+    }
+}

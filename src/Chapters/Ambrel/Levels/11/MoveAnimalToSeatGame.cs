@@ -1,0 +1,56 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>Four passengers and four seats along one gangway: who sit next to each other on it change places.</summary>
+sealed class MoveAnimalToSeatGame : SwappingGame
+{
+    const double ClimbSeconds = .8;
+    const float LadderX = 366;
+
+    ClickButton[] itemArr; SceneObject[] lights;
+
+    public MoveAnimalToSeatGame(RoomPart part) : base(part, new Gangway()) => Solution = [(0, 2), (0, 1), (0, 3), (1, 2), (2, 3), (1, 3)];
+
+    protected override void Init() => Swap(itemArr, "plush.sits");
+
+    /// <summary>The badge over each who sits where he belongs shines.</summary>
+    protected override void Look(Numbers now)
+    {
+        foreach (var (seat, light) in lights.Index()) light.Active = now[seat] == seat;
+    }
+
+    /// <summary>Between the decks they climb the ladder.</summary>
+    protected override void Show(Numbers before, (int One, int Other) move, Numbers after, Action end)
+    {
+        if (!Gangway.IsLadder(before[move.One], before[move.Other]))
+        {
+            base.Show(before, move, after, end);
+            return;
+        }
+        var (one, other) = (itemArr[move.One], itemArr[move.Other]);
+        var (up, down) = (SeatAt(before[move.One]), SeatAt(before[move.Other])); // not where they are: one may have been pulled
+        AudioManager.Main.PlayNewSound("ladder.climbs");
+        one.MoveAlong([up with { X = LadderX }, down with { X = LadderX }, down], ClimbSeconds);
+        other.MoveAlong([down with { X = LadderX }, up with { X = LadderX }, up], ClimbSeconds);
+        Run.Current.Clock.After(this, ClimbSeconds, () =>
+        {
+            AudioManager.Main.PlayNewSound("plush.sits");
+            Draw(after);
+            end();
+        });
+    }
+
+    /// <summary>Passenger i begins on seat 3 - i.</summary>
+    Vector2 SeatAt(int seat) => itemArr[Rules.Start.IndexOf(seat)].Home;
+
+    /// <summary>The seats in the order of the gangway: 0 2 1 3, from the upper deck to the lower one.</summary>
+    sealed class Gangway() : Slots([3, 2, 1, 0], goal: [0, 1, 2, 3])
+    {
+        static readonly (int, int)[] joined = [(0, 2), (1, 2), (1, 3)];
+
+        public static bool IsLadder(int seat, int next) => (Math.Min(seat, next), Math.Max(seat, next)) == (1, 2);
+
+        public override IEnumerable<(int One, int Other)> Moves(Numbers state) =>
+            base.Moves(state).Where(move => joined.Contains((Math.Min(state[move.One], state[move.Other]), Math.Max(state[move.One], state[move.Other]))));
+    }
+}
