@@ -5,6 +5,7 @@ public abstract partial class RoomPart
 {
     readonly List<(GameBase Game, Effect[] Won)> games = [];
     Action? price; // of a skip that has not come to its end
+    ClickButton? ruleCard;
 
     /// <summary>Its mini-game. Of several the one that can be played now.</summary>
     public GameBase? Game => games.Select(hosted => hosted.Game).OrderByDescending(game => game is PuzzleGame { IsOn: true }).ThenBy(game => game.IsSolved).FirstOrDefault();
@@ -55,6 +56,15 @@ public abstract partial class RoomPart
 
     bool IsPlayable => Game is PuzzleGame { IsOn: true };
 
+    /// <summary>A button shows the card with the rule of the view's game. A press on the card puts it away; so does leaving it, and a skip.</summary>
+    protected void RuleCard(ClickButton button, ClickButton card)
+    {
+        ruleCard = card;
+        On(button, Toggle(card));
+        On(card, Toggle(card));
+        Hidden(Hide(card));
+    }
+
     /// <summary>The player skips what the view holds: its game, else its lock. A view with neither solves itself here, with a row: <c>Run([Do(0)])</c>.</summary>
     public virtual void PassGame()
     {
@@ -67,6 +77,7 @@ public abstract partial class RoomPart
     internal void Skip(Action pay)
     {
         price = pay;
+        ruleCard?.Active = false;
         PassGame();
     }
 

@@ -53,9 +53,8 @@ sealed class Ambrel_10_1_0 : RoomPart       // the yard from above: two chicks l
     protected override void Init()
     {
         game = new(this);
-        On(helpBtn, Toggle(tipImg));
-        On(tipImg, Toggle(tipImg));
-        Host(0, game, Hide(helpBtn, tipImg), Sound("straw"), Clue("tips02"), Play(res0));
+        RuleCard(helpBtn, tipImg);
+        Host(0, game, Hide(helpBtn), Sound("straw"), Clue("tips02"), Play(res0));
     }
 }
 

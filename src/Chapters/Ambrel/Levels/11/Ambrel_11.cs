@@ -109,11 +109,9 @@ sealed class Ambrel_11_7 : RoomPart         // the seats of the bus
     protected override void Init()
     {
         game = new(this);
-        On(helpBtn, Toggle(helpImg));
-        On(helpImg, Toggle(helpImg));
-        Hidden(Hide(helpImg));
+        RuleCard(helpBtn, helpImg);
         Use(0, openBtn0, Animals, Sound("plush.drops", 0, .3), Hide(lack), Show(itemArr[2], itemArr[3], helpBtn), Ready(game)).Else(Sound("lion.yawns"), Replay(aniLack));
-        Host(1, game, Hide(helpBtn, helpImg), After(1, Close(), Do<Ambrel_11>(3)));
+        Host(1, game, Hide(helpBtn), After(1, Close(), Do<Ambrel_11>(3)));
     }
 }
 

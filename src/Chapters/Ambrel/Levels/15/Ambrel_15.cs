@@ -103,9 +103,7 @@ sealed class Ambrel_15_6 : RoomPart          // finger puppets on their steps
     protected override void Init()
     {
         game = new(this);
-        On(helpBtn, Toggle(helpImg));
-        On(helpImg, Toggle(helpImg));
-        Unsaved(helpImg);
+        RuleCard(helpBtn, helpImg);
         Use(0, OpenBtn0, Puppets, Sound("piece.put", 0, .2), Show(face3, face5, helpBtn), Ready(game)).Else(Sound("wood.tap"), Replay(aniLack));
         Host(1, game, Hide(helpBtn), Sound("cloth", .1), Play(res0, Show(GetMc0)));
         Pick(2, GetMc0, glass, Glass);
@@ -119,9 +117,7 @@ sealed class Ambrel_15_7 : RoomPart          // the glove
     protected override void Init()
     {
         game = new(this);
-        On(helpBtn, Toggle(helpImg));
-        On(helpImg, Toggle(helpImg));
-        Unsaved(helpImg);
+        RuleCard(helpBtn, helpImg);
         Use(0, OpenBtn0, Feather, Sound("glove.tickled", .4), Play(an0, Show(helpBtn), Ready(game))).Else(Sound("glove.clings"), Replay(aniShut));
         Host(game, Close(), Do<Ambrel_15>(7));
     }

@@ -152,8 +152,7 @@ sealed class Ambrel_21_5_0 : RoomPart       // roses for the show, tomatoes from
     {
         game = new(this);
         Host(game, Close(), Do<Ambrel_21_5>(2));
-        On(helpBtn, Toggle(helpImg));
-        On(helpImg, Toggle(helpImg));
+        RuleCard(helpBtn, helpImg);
     }
 }
 

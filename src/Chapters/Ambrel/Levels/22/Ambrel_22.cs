@@ -47,9 +47,7 @@ sealed class Ambrel_22_0_0_0 : RoomPart     // the pond, which lacks two frogs
     protected override void Init()
     {
         game = new(this);
-        On(helpBtn, Toggle(helpImg));
-        On(helpImg, Toggle(helpImg));
-        Unsaved(helpImg);
+        RuleCard(helpBtn, helpImg);
         Use(0, openBtn0, Frogs, Sound("paperfrog.hops", 0, .3), Hide(aniRings), Show(there0, there1, helpBtn), Ready(game)).Else(Sound("paper.put"), Replay(aniRings));
         Host(1, game, After(.6, Close(), Do<Ambrel_22_0_0>(1)));
     }

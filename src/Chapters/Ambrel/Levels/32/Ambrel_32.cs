@@ -89,16 +89,8 @@ sealed class Ambrel_32_3_0 : RoomPart       // its eight tiles round a pond; fou
     protected override void Init()
     {
         game = new(this, shuffled, fields);
-        On(helpBtn, Toggle(helpImg));
-        On(helpImg, Toggle(helpImg));
-        Hidden(Hide(helpImg));
-        Host(0, game, Hide(helpBtn, helpImg), Sound("morlo_mofaxiaoshi"), Clue("Ambrel_32_GameInfo1"), Play(an0));
-    }
-
-    public override void PassGame()
-    {
-        helpImg.Active = false;
-        base.PassGame();
+        RuleCard(helpBtn, helpImg);
+        Host(0, game, Hide(helpBtn), Sound("morlo_mofaxiaoshi"), Clue("Ambrel_32_GameInfo1"), Play(an0));
     }
 }
 

@@ -104,8 +104,7 @@ sealed class Ambrel_48_3_0 : RoomPart       // the box of sweets in its door
     {
         game = new(this);
         Use(0, openBtn0, Mint, Sound("piece.put"), Hide(hollow), Show(cubes[ExchangeMazeGame.Hero], helpBtn), Ready(game)).Else(Sound("wood.tap"), Replay(aniHollow));
-        On(helpBtn, Show(helpImg));
-        On(helpImg, Hide(helpImg));
+        RuleCard(helpBtn, helpImg);
         Host(1, game, Close(), Do<Ambrel_48_3>(0));
     }
 }
