@@ -1,0 +1,100 @@
+// Level 41: the cuckoo will not call midnight with a bare breast. Her edelweiss grows on the weight, deep down in the clock: wheel and crank bring it up.
+
+using static Ambrel_41;
+
+sealed class Ambrel_41 : RoomPart           // the gable inside a cuckoo clock
+{
+    public const int Edelweiss = 0, Crank = 1, Key = 2, Handwheel = 3, Tiles = 4, Hand = 6;     // things by their id
+    public const int HerShoes = 4, HisHat = 5, HandRing = 6, HandTip = 7;                       // the pieces of tiles and hand by their row
+
+    static readonly ToolItem[] Items = Table(
+        Row(Edelweiss), Row(Crank), Row(Key), Row(Handwheel), Row(Tiles, pieces: 2), Row(Tiles, pieces: 2), Row(Hand, pieces: 2), Row(Hand, pieces: 2));
+
+    const string OpenAtFirst = "0 1 2 3 4 6 7";
+
+    ClickButton leaf; Anim anim0, aniDoor, aniLeaf; NextButton next0;
+
+    protected override void Init()
+    {
+        Step(0, Sound("morlo_mutoula"), Play(anim0, Enable(Goto[5])));
+        Step(1, Hide(Goto[7]), Sound("morlo_mutougazhi"), Sound("cuckoo.midnight", 1.3), Play(aniDoor, Show(next0)));
+        Press(9, leaf, Sound("leaf.falls"), Play(aniLeaf));
+    }
+}
+
+sealed class Ambrel_41_0 : RoomPart         // her four bellows: something is stuck behind the last one
+{
+    ClickButton getMc0; SceneObject mc0; Anim animTrue;
+
+    protected override void Init() => Press(0, getMc0, Sound("bellows.hoarse"), Play(animTrue, Take(HisHat, mc0), Hide(mc0)));
+}
+
+sealed class Ambrel_41_1 : RoomPart         // the painted shield, and a tile in its frame
+{
+    ClickButton openBtn0, getMc0, getMc1; SceneObject mc0, mc1; Anim anim0, aniLack;
+
+    protected override void Init()
+    {
+        Use(0, openBtn0, Key, Sound("key.turn", .3), Sound("morlo_mutouyanchila", .9), Play(anim0, Enable(getMc0))).Else(Sound("wood.tap"), Replay(aniLack));
+        Pick(1, getMc0, mc0, Handwheel);
+        Pick(2, getMc1, mc1, HerShoes);
+    }
+}
+
+sealed class Ambrel_41_2 : _Template_LookTips { Ambrel_41_2() => gameInfoName = "Ambrel_41_GameInfo1"; }    // a photo of the weather couple
+
+sealed class Ambrel_41_3 : RoomPart         // the couple in tiles: she on the left, he on the right
+{
+    public static readonly int[] startAllPos = [2, 1, 4, 7, 0, 3, 6, 5];    // where each tile lies at first
+
+    ClickButton openBtn0, getMc0; ClickButton[] allObj; SceneObject mc0, mc1; Anim anim1, aniLack;
+
+    protected override void Init()
+    {
+        Use(0, openBtn0, Tiles, Sound("piece.put"), Show(allObj[1], allObj[6])).Else(Sound("wood.tap"), Replay(aniLack));
+        Win(1, Swap(allObj, startAllPos, answer: [0, 1, 2, 3, 4, 5, 6, 7], clue: "Ambrel_41_GameInfo1", sound: "piece.put", groups: [0, 1, 0, 1, 0, 1, 0, 1], winAfter: .5),
+            Sound("morlo_mutoula"), Play(anim1, Enable(getMc0)));
+        Pick(2, getMc0, mc0, Key, Take(HandRing, mc1), Hide(mc1));
+    }
+}
+
+sealed class Ambrel_41_4 : RoomPart         // the winch: its rope lifts the lid in the floor
+{
+    ClickButton openBtn0; Anim anim0, aniLack;
+
+    protected override void Init() =>
+        Use(0, openBtn0, Handwheel, Sound("piece.snap", .4), Sound("winch.turns", .7), Play(anim0, Close(), Do<Ambrel_41>(0))).Else(Sound("iron.slide"), Replay(aniLack));
+}
+
+sealed class Ambrel_41_5 : RoomPart         // the shaft: the weight hangs far down
+{
+    ClickButton openBtn0, getMc0, getMc1; SceneObject mc0, mc1; Anim anim0, aniLack;
+
+    protected override void Init()
+    {
+        Use(0, openBtn0, Crank, Sound("piece.snap", .3), Sound("winch.turns", .6), Play(anim0, Enable(getMc0)), Finish(1, actions: 1)).Else(Sound("chain.swings"), Replay(aniLack));
+        Pick(1, getMc0, mc0, Edelweiss, Finish(1));
+        Pick(2, getMc1, mc1, HandTip, Finish(0));
+    }
+}
+
+sealed class Ambrel_41_6 : RoomPart         // the round cupboard: a dial for the toys' short day of ten hours
+{
+    ClickButton openBtn0, getMc0; SceneObject mc0; Anim anim0, aniLack; RotateLightUpGame game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        Use(0, openBtn0, Hand, Sound("piece.snap"), Show(game.centreObj), Ready(game)).Else(Sound("wood.tap"), Replay(aniLack));
+        Host(1, game, Sound("sarn_openBoxSnd"), Play(anim0, Enable(getMc0)));
+        Pick(2, getMc0, mc0, Crank);
+    }
+}
+
+sealed class Ambrel_41_7 : RoomPart         // the cuckoo holds a wing before her bare breast
+{
+    ClickButton openBtn0; Anim anim0, aniLack;
+
+    protected override void Init() =>
+        Use(0, openBtn0, Edelweiss, Sound("cuckoo.glad", .9), Play(anim0, Close(), Do<Ambrel_41>(1))).Else(Sound("cuckoo.shy"), Replay(aniLack));
+}

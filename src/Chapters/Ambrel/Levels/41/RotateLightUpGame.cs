@@ -1,0 +1,70 @@
+using Engine;
+
+/// <summary>A hand on a dial of ten hours jumps three back or two on. The lamp that it comes to is switched. All must burn.</summary>
+sealed class RotateLightUpGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Hours())
+{
+    const int Back = -3, On = 2;
+    const float Degrees = 360f / Hours.Count, DegreesPerSecond = 200;
+    const double animTime = .35;
+
+    public SceneObject centreObj;
+    ClickButton leftButton, rightButton; SceneObject[] hightLights;
+
+    protected override void Init()
+    {
+        leftButton.clickSnd = rightButton.clickSnd = "none";
+        leftButton.onDown += () => Act(Back);
+        rightButton.onDown += () => Act(On);
+    }
+
+    protected override Gesture GestureOf(int jump) => jump == Back ? leftButton : rightButton;
+
+    protected override void Sound(int jump) => AudioManager.Main.PlayNewSound(jump == Back ? "morlo_mutouzhuan_man" : "morlo_mutouzhuan_kuai");
+
+    protected override void Draw(Numbers state)
+    {
+        centreObj.Rotation = Hours.HandOf(state) * Degrees;
+        for (int hour = 0; hour < Hours.Count; hour++)
+        {
+            hightLights[hour].Active = Hours.Burns(state, hour);
+            hightLights[hour].Alpha = 1;
+        }
+    }
+
+    protected override void Show(Numbers before, int jump, Numbers after, Action end) =>
+        centreObj.TurnTo(centreObj.Rotation + jump * Degrees, Math.Abs(jump) * Degrees / DegreesPerSecond).Then(() =>
+        {
+            int hour = Hours.HandOf(after);
+            bool burns = Hours.Burns(after, hour);
+            AudioManager.Main.PlayNewSound(burns ? "hour.burns" : "hour.dark");
+            var lamp = hightLights[hour];
+            lamp.Active = true;
+            lamp.Alpha = burns ? 0 : 1;
+            lamp.FadeTo(burns ? 1 : 0, animTime).Then(() =>
+            {
+                Draw(after);
+                end();
+            });
+        });
+
+    /// <summary>The hour that the hand points at, and for each hour, clockwise from the top, whether its lamp burns.</summary>
+    sealed class Hours : IRules<Numbers, int>
+    {
+        public const int Count = 10; // no multiple of three, or jumps by three would never reach them all
+
+        public Numbers Start { get; } = new([.. new int[Count + 1]]);
+
+        public static int HandOf(Numbers state) => state[0];
+        public static bool Burns(Numbers state, int hour) => state[1 + hour] == 1;
+
+        public IEnumerable<int> Moves(Numbers state) => [Back, On];
+
+        public Numbers Apply(Numbers state, int jump)
+        {
+            int hour = (HandOf(state) + jump + Count) % Count;
+            return state.With((0, hour), (1 + hour, 1 - state[1 + hour]));
+        }
+
+        public bool Solved(Numbers state) => Enumerable.Range(0, Count).All(hour => Burns(state, hour));
+    }
+}
