@@ -1,0 +1,50 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>Three discs in a row, four quarters on each; neighbours share one. A press turns a disc with all that lies on it. The middle one must show the cow, the others are hay.</summary>
+sealed class CowGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Turntables(
+    start: [3, 8, 1, 4, 7, 2, 0, 9, 6, 5], goal: [0, 1, 2, 3, 4, 5, 6, 7, 8, 9], tables: [[0, 1, 2, 3], [4, 5, 6, 1], [7, 8, 9, 5]], kinds: [0, 1, 0, 0, 4, 5, 6, 0, 0, 0]))
+{
+    const double TurnSeconds = .5;
+
+    // How a quarter lies in each place: it turns with its disc, so in the middle one it points inwards where it points outwards in the others.
+    static readonly int[] turns = [3, 0, 1, 2, 1, 2, 3, 3, 0, 1];
+
+    ClickButton[] discs; SceneObject[] pieces;
+
+    protected override void Init() => discs.WhenPressed(Act);
+
+    protected override Gesture GestureOf(int disc) => discs[disc];
+
+    protected override void Sound(int disc) => AudioManager.Main.PlayNewSound("sarn_shimocaduan");
+
+    protected override void Draw(Numbers state)
+    {
+        foreach (var (i, piece) in pieces.Index())
+        {
+            (piece.Position, piece.Rotation) = (pieces[state[i]].Home, TurnOf(i, state[i]));
+            piece.Raise(false);
+        }
+    }
+
+    protected override void Show(Numbers before, int disc, Numbers after, Action end)
+    {
+        var middle = discs[disc].Position;
+        int[] moved = [.. Enumerable.Range(0, pieces.Length).Where(i => before[i] != after[i])];
+        foreach (int i in moved) pieces[i].Raise();
+        Tween.Start(discs[disc], TurnSeconds, () => t =>
+        {
+            foreach (int i in moved)
+            {
+                pieces[i].Position = middle + Vector2.Transform(pieces[before[i]].Home - middle, Matrix3x2.CreateRotation(t * MathF.PI / 2));
+                pieces[i].Rotation = TurnOf(i, before[i]) + t * 90;
+            }
+        }).Then(() =>
+        {
+            Draw(after);
+            end();
+        });
+    }
+
+    static float TurnOf(int piece, int place) => (turns[place] - turns[piece] + 4) % 4 * 90;
+}
