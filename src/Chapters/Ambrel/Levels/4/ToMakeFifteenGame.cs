@@ -10,7 +10,7 @@ sealed class ToMakeFifteenGame(RoomPart part) : SwappingGame(part, new Pairs())
     /// <summary>The number on each place, clockwise from the top, the hub in the middle.</summary>
     public string Layout => string.Concat(Enumerable.Range(0, Now.Count).Select(place => Now.IndexOf(place) + 1));
 
-    protected override void Init() => Swap(itemArr, "piece.put");
+    protected override void Init() => Swap(itemArr, "piece.put", places: [.. itemArr.Select(plate => plate.Home)]);     // drawn in their order
 
     protected override void Look(Numbers now)
     {
@@ -39,7 +39,8 @@ sealed class ToMakeFifteenGame(RoomPart part) : SwappingGame(part, new Pairs())
         return !state.Contains(-1) && Rules.Solved(state) ? state : null;
     }
 
-    sealed class Pairs() : Slots(start: [0, 1, 2, 3, 4, 5, 6, 7, 8], goal: [0, 1, 2, 3, 4, 8, 7, 6, 5])
+    /// <remarks>At first no beam is full and 5 is not yet on the hub: that takes four exchanges at least. The missing plates belong to the bare places 1, 4 and 5.</remarks>
+    sealed class Pairs() : Slots(start: [8, 4, 7, 3, 5, 1, 6, 2, 0], goal: [0, 1, 2, 3, 4, 8, 7, 6, 5])
     {
         public const int Across = 5;        // from a place to the one that faces it
 
