@@ -1,0 +1,83 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>Bulbs light up over the bells, one after the other. Whoever strikes the bells in this order makes them stay lit.</summary>
+sealed class BellsGame(RoomPart part, int[] melody) : PuzzleGame<int, int>(part, new Melody(melody))
+{
+    const float FirstRest = .7f, Rest = 2, LampSeconds = .75f, LitPart = .8f;
+    const double StrikeSeconds = .12, SwingSeconds = .7;
+
+    static readonly Vector2 besideBell = new(24, 216);
+
+    ClickButton[] bells; SceneObject[] lamps; SceneObject chuizi;
+
+    float passed;       // since the melody began to be shown
+    int shown = -1;     // its lamp that burns now
+
+    protected override void Init() => bells.WhenPressed(Act);
+
+    protected override Gesture GestureOf(int bell) => bells[bell];
+
+    protected override void Sound(int bell) => AudioManager.Main.PlayNewSound($"bandbell{bell}");
+
+    protected override void Begin()
+    {
+        base.Begin();
+        ShowMelody();
+        KeepMoving(Play);
+    }
+
+    /// <summary>From its first note.</summary>
+    public void ShowMelody() => (passed, shown) = (-FirstRest, -1);
+
+    public override void ResetAll(bool isInstant)
+    {
+        base.ResetAll(isInstant);
+        ShowMelody();
+    }
+
+    void Play(float seconds)
+    {
+        if (Now != 0 || IsMoving) return;
+        passed += seconds;
+        if (passed > melody.Length * LampSeconds + Rest) ShowMelody();
+        int note = (int)MathF.Floor(passed / LampSeconds);
+        int lit = passed >= 0 && note < melody.Length && passed % LampSeconds < LampSeconds * LitPart ? note : -1;
+        if (lit == shown) return;
+        shown = lit;
+        for (int i = 0; i < lamps.Length; i++) lamps[i].Active = lit >= 0 && melody[lit] == i;
+    }
+
+    protected override void Draw(int right)
+    {
+        for (int i = 0; i < lamps.Length; i++) lamps[i].Active = melody.AsSpan(0, right).Contains(i);
+    }
+
+    protected override void Show(int before, int bell, int after, Action end) => Routine.Start(this, async routine =>
+    {
+        chuizi.MoveTo(bells[bell].Position + besideBell, StrikeSeconds);
+        await routine.End(chuizi.TurnTo(-50, StrikeSeconds));
+        chuizi.TurnTo(0, StrikeSeconds * 2);
+        Tween.Start(bells[bell], SwingSeconds, () => t => bells[bell].Rotation = 12 * (1 - t) * MathF.Sin(t * 4 * MathF.PI));
+        Draw(after);
+        if (after <= before)
+        {
+            AudioManager.Main.PlayNewSound("ui.no");
+            ShowMelody();
+        }
+        await routine.Seconds(StrikeSeconds);
+        end();
+    });
+
+    /// <summary>A board is the number of right strokes so far.</summary>
+    sealed class Melody(int[] bells) : IRules<int, int>
+    {
+        public int Start => 0;
+
+        public IEnumerable<int> Moves(int right) => Enumerable.Range(0, bells.Length);
+
+        public int Apply(int right, int bell) => right < bells.Length && bells[right] == bell ? right + 1 : bells[0] == bell ? 1 : 0;
+
+        public bool Solved(int right) => right == bells.Length;
+    }
+}

@@ -1,0 +1,79 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>A disc of instruments, each heard when it stops at the pointer. The right ones stay lit; after a wrong one the row begins again.</summary>
+/// <remarks>The finger turns it, or taps the instrument that shall come to the pointer.</remarks>
+sealed class InstrumentDisc : Latchlight.Lock
+{
+    const int Instruments = 8, None = -1;
+    const float Step = 360f / Instruments;
+    const double TurnSeconds = .4, WrongSeconds = .5;
+
+    static readonly string[] sounds = ["tavu_suona", "tavu_pipa", "tavu_dizi", "tavu_yueqi", "tavu_erhu", "tavu_guzheng", "tavu_qiaogu", "tavu_qiaozhong2"];
+
+    readonly ClickButton disc;
+    readonly SceneObject[] lights;
+    readonly Turner hand;
+    int atPointer, right;
+
+    public InstrumentDisc(RoomPart part, ClickButton disc, SceneObject[] lights, int[] answer, string clue) : base(part, [.. answer.Select(_ => None)], answer, clue, winAfter: .8)
+    {
+        (this.disc, this.lights) = (disc, lights);
+        hand = new(disc, () => !IsSolved, Step / 3, () => "gear.tick", LetGo);
+        Draw();
+    }
+
+    void LetGo()
+    {
+        float turn = hand.IsTap ? disc.Rotation - Touched() : disc.Rotation;
+        int stop = ((int)MathF.Round(-turn / Step) % Instruments + Instruments) % Instruments;
+        bool isNew = stop != atPointer;
+        atPointer = stop;
+        if (isNew) Hear(stop);
+        Turn(end => disc.TurnBy(MathF.IEEERemainder(-stop * Step - disc.Rotation, 360), TurnSeconds).Then(() =>
+        {
+            Play(sounds[stop]);
+            if (!isNew || right > 0 && IsTold)
+            {
+                end();
+                return;
+            }
+            lights[stop].Active = true;     // for a moment: it was heard, and is not the one
+            Run.Current.Clock.After(Life, WrongSeconds, end);
+        }));
+    }
+
+    /// <summary>The programme was read. Before that no light stays, or the row could be found by trying.</summary>
+    bool IsTold => IsSolved || GameInfo.instance.checkGameInfo(Clue!, false);
+
+    /// <summary>Degrees from the pointer to the finger.</summary>
+    float Touched()
+    {
+        var finger = disc.FingerPlace - disc.Position;
+        return float.RadiansToDegrees(MathF.Atan2(finger.X, -finger.Y));
+    }
+
+    void Hear(int instrument)
+    {
+        if (right == Answer.Length || instrument != Answer[right]) Forget();
+        if (instrument == Answer[right]) Now[right++] = instrument;
+    }
+
+    void Forget()
+    {
+        right = 0;
+        Array.Fill(Now, None);
+    }
+
+    protected override IEnumerable<Gesture> WayTo(int[] answer) => answer.Skip(right % answer.Length).Select(instrument => new Gesture(disc, hand.HandTo(-instrument * Step)));
+
+    /// <summary>Lights what stood right before the programme was read.</summary>
+    public void Look() => Draw();
+
+    protected override void Draw()
+    {
+        atPointer = Now.LastOrDefault(instrument => instrument != None, atPointer);
+        disc.Rotation = -atPointer * Step;
+        foreach (var (i, light) in lights.Index()) light.Active = IsTold && Now.Contains(i);
+    }
+}

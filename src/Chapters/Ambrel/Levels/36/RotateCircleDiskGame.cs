@@ -1,0 +1,75 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>A disc with paths. It turns by a quarter, all marbles roll down as far as they can, and the golden one must come to rest in the cup.</summary>
+sealed class RotateCircleDiskGame : PuzzleGame<Numbers, int>
+{
+    const float Cell = 110, Speed = 700;
+    const double TurnSeconds = .5;
+
+    ClickButton clickBtn0, clickBtn1;
+    SceneObject circleDisk;
+    SceneObject[] BallArr;
+
+    public RotateCircleDiskGame(RoomPart part) : base(part, new Paths()) => Pace = .3;
+
+    protected override void Init() => new[] { clickBtn0, clickBtn1 }.WhenPressed(button => Act(button == 0 ? 1 : -1));
+
+    protected override Gesture GestureOf(int quarter) => quarter > 0 ? clickBtn0 : clickBtn1;
+
+    protected override void Sound(int quarter) => AudioManager.Main.PlayNewSound("wood.turn");
+
+    static Vector2 PlaceOf(int site) => Cell * new Vector2(site % Paths.Side - 2, site / Paths.Side - 2);
+
+    protected override void Draw(Numbers state)
+    {
+        circleDisk.Rotation = 90 * state[Paths.Turn];
+        foreach (var (i, ball) in BallArr.Index()) ball.Position = PlaceOf(state[i]);
+    }
+
+    protected override void Show(Numbers before, int quarter, Numbers after, Action end) => Routine.Start(this, async routine =>
+    {
+        await routine.End(circleDisk.TurnBy(90 * quarter, TurnSeconds));
+        float longest = BallArr.Index().Max(ball => Vector2.Distance(ball.Item.Position, PlaceOf(after[ball.Index])));
+        if (longest > 0)
+        {
+            AudioManager.Main.PlayNewSound("tavu_danzhugundong");
+            foreach (var (i, ball) in BallArr.Index()) ball.MoveTo(PlaceOf(after[i]), Vector2.Distance(ball.Position, PlaceOf(after[i])) / Speed).Ease(Ease.In);
+            await routine.Seconds(longest / Speed);
+        }
+        Draw(after);
+        end();
+    });
+
+    /// <summary>Where the four marbles lie, and by how many quarters the disc is turned. A move is a quarter to the right or left.</summary>
+    sealed class Paths : IRules<Numbers, int>
+    {
+        public const int Side = 5, Golden = 2, Turn = 4;
+
+        // From a place to the next one: down, right, up and left on the disc. So they fall after none to three quarters.
+        static readonly int[] ways = [Side, 1, -Side, -1];
+
+        public Numbers Start { get; } = new([.. Ambrel_36_2_0.marbles, 0]);
+
+        public IEnumerable<int> Moves(Numbers state) => [1, -1];
+
+        public bool Solved(Numbers state) => state[Golden] == Ambrel_36_2_0.cup;
+
+        public Numbers Apply(Numbers state, int quarter)
+        {
+            int turn = (state[Turn] + quarter + ways.Length) % ways.Length, way = ways[turn];
+            int[] sites = [.. state.Take(Turn)];
+            foreach (int ball in Enumerable.Range(0, sites.Length).OrderByDescending(ball => sites[ball] * way).ToList())     // the lowest first
+                while (LeadsOn(sites[ball], way) && !sites.Contains(sites[ball] + way)) sites[ball] += way;
+            return new([.. sites, turn]);
+        }
+
+        static bool LeadsOn(int site, int way)
+        {
+            int first = Math.Min(site, site + way), row = first / Side, column = first % Side;
+            return Math.Abs(way) == 1
+                ? first >= 0 && column < Side - 1 && Ambrel_36_2_0.across[row * (Side - 1) + column] == 1
+                : first >= 0 && row < Side - 1 && Ambrel_36_2_0.down[first] == 1;
+        }
+    }
+}
