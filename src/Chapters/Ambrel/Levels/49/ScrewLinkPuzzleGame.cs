@@ -15,6 +15,7 @@ sealed class ScrewLinkPuzzleGame : PlacingGame
 
     ClickButton[] rings;
     SceneObject[] lights;
+    SceneObject dropMark;
     Line[] bands;
 
     public ScrewLinkPuzzleGame(RoomPart part, int[] beds, int[] trayX, int[] trayY) : this(part, new Loops(beds, [.. trayX.Zip(trayY, (x, y) => new Vector2(x, y))])) { }
@@ -64,23 +65,27 @@ sealed class ScrewLinkPuzzleGame : PlacingGame
 
     protected override Vector2 PositionOf(int place) => PlaceOf(place);
 
-    /// <summary>It does not come further than its loop stretches.</summary>
+    /// <summary>It does not come further than its loop stretches. A mark shows the hole where it would drop.</summary>
     protected override void Over(int piece)
     {
         var anchor = OthersOf(piece).Select(other => rings[other].Position).MaxBy(other => Vector2.Distance(other, rings[piece].Position));
         var way = rings[piece].Position - anchor;
         if (way.Length() > Stretch) rings[piece].Position = anchor + Vector2.Normalize(way) * Stretch;
+        int hole = PlaceUnder(piece);
+        dropMark.Active = hole != Now[piece];
+        if (dropMark.Active) dropMark.Position = PlaceOf(hole);
     }
 
     protected override int PlaceUnder(int piece)
     {
-        var near = Rules.Moves(Now).Where(move => move.Piece == piece && move.Place != Tray && Vector2.Distance(PlaceOf(move.Place), rings[piece].Position) < Cell * .6f).ToArray();
+        var near = Rules.Moves(Now).Where(move => move.Piece == piece && move.Place != Tray && Vector2.Distance(PlaceOf(move.Place), rings[piece].Position) < Cell * .71f).ToArray();
         return near.Length == 0 ? Now[piece] : near.MinBy(move => Vector2.Distance(PlaceOf(move.Place), rings[piece].Position)).Place;
     }
 
     protected override void Look(Numbers state)
     {
         foreach (var (bed, light) in lights.Index()) light.Active = loops.IsFilled(state, bed);
+        dropMark.Active = false;
         DrawBands();
     }
 
