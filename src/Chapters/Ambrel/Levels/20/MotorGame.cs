@@ -1,0 +1,160 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>Four tin mice race. Whoever finds cheese on his way stops and nibbles; all four must reach the ribbon together.</summary>
+/// <remarks>Which of them is fast changes from game to game. For each bite's time that a mouse waits for the last one, a crumb lights up on his flag.</remarks>
+sealed class MotorGame : PlacingGame
+{
+    const float AtRibbon = 886, Reach = 62, Near = 80;        // where a mouse stops at the ribbon; from his middle to the cheese; how close to a plate it is dropped
+    const double SlowestSeconds = 4, BiteSeconds = .45, RingSeconds = .5, LookSeconds = 1.2, BackSeconds = .8;
+
+    readonly Race race;
+    readonly bool[] isNibbling = new bool[Race.Lanes];
+
+    ClickButton startBtn, board; ClickButton[] duoArr; SceneObject ring; SceneObject[] pointArr, motor; SceneObject[][] crumbs;
+
+    public MotorGame(RoomPart part) : this(part, new Race()) { }
+
+    MotorGame(RoomPart part, Race race) : base(part, race) => (this.race, Solution) = (race, race.Way(race.Start));
+
+    /// <summary>The mouse whose lane is empty at first.</summary>
+    public SceneObject Late => motor[0];
+
+    protected override void Init()
+    {
+        Carry(duoArr, "cheese.put", board);
+        startBtn.onDown += () => Act(Race.Bell);
+    }
+
+    public override IEnumerable<Gesture> Way => race.Way(Now)!.Select(GestureOf);
+
+    protected override Gesture GestureOf((int Piece, int Place) move) => move == Race.Bell ? startBtn : base.GestureOf(move);
+
+    protected override bool MayTake(int piece) => !IsMoving;
+
+    protected override Vector2 PositionOf(int place) => pointArr[place].Position;
+
+    protected override int PlaceUnder(int piece)
+    {
+        int nearest = Enumerable.Range(0, pointArr.Length).MinBy(Distance);
+        return Distance(nearest) < Near ? nearest : Tray;
+
+        float Distance(int place) => Vector2.Distance(PositionOf(place), duoArr[piece].Position);
+    }
+
+    protected override void Draw(Numbers state)
+    {
+        base.Draw(state);
+        foreach (var mouse in motor) mouse.Position = race.Solved(state) ? mouse.Home with { X = AtRibbon } : mouse.Home;
+    }
+
+    /// <summary>The winners eat up all that is left. The flags keep what the last race showed until the next one.</summary>
+    protected override void Look(Numbers state)
+    {
+        foreach (var cheese in duoArr) cheese.Active = !race.Solved(state);
+        foreach (var crumb in crumbs.SelectMany(flag => flag)) crumb.Active = crumb.Active && IsOn && !race.Solved(state);
+    }
+
+    protected override void Show(Numbers before, (int Piece, int Place) move, Numbers after, Action end)
+    {
+        if (move == Race.Bell) Routine.Start(this, routine => Run(routine, before, after, end));
+        else base.Show(before, move, after, end);
+    }
+
+    async Task Run(Routine routine, Numbers before, Numbers after, Action end)
+    {
+        AudioManager.Main.PlayNewSound("race.bell");
+        await routine.End(Tween.Start(this, RingSeconds, () => t => ring.Rotation = 14 * (1 - t) * MathF.Sin(t * 4 * MathF.PI)));
+        AudioManager.Main.PlayNewSound("sarn_youxipao");
+        double seconds = Enumerable.Range(0, Race.Lanes).Max(lane => ArrivalOf(before, lane));
+        await routine.End(Tween.Start(this, seconds, () => t => Show(before, t * seconds)).Ease(Ease.Linear));
+        if (race.Solved(after)) Draw(after);
+        else
+        {
+            await routine.Seconds(LookSeconds);
+            AudioManager.Main.PlayNewSound("mice.roll");
+            foreach (var mouse in motor) mouse.MoveTo(mouse.Home, BackSeconds);
+            await routine.Seconds(BackSeconds);
+        }
+        end();
+    }
+
+    double ArrivalOf(Numbers state, int lane) => SlowestSeconds + race.DelayOf(state, lane) * BiteSeconds;
+
+    /// <summary>How the race stands so many seconds after its start.</summary>
+    void Show(Numbers state, double time)
+    {
+        for (int lane = 0; lane < Race.Lanes; lane++)
+        {
+            var (x, nibbles) = At(state, lane, time);
+            motor[lane].Position = motor[lane].Home with { X = x };
+            motor[lane].Rotation = nibbles ? 4 * MathF.Sin((float)time * 28) : 0;
+            if (nibbles && !isNibbling[lane]) AudioManager.Main.PlayNewSound("cheese.bite");
+            isNibbling[lane] = nibbles;
+            double waited = (time - ArrivalOf(state, lane)) / BiteSeconds;
+            foreach (var (i, crumb) in crumbs[lane].Index()) crumb.Active = waited > i + .9;
+        }
+    }
+
+    /// <summary>How far a mouse is by then, and whether he stands there and nibbles.</summary>
+    (float X, bool Nibbles) At(Numbers state, int lane, double time)
+    {
+        float x = motor[lane].Home.X;
+        double speed = (AtRibbon - x) / (SlowestSeconds - race.LeadOf(lane) * BiteSeconds);
+        foreach (int place in Race.PlacesOn(lane))
+        {
+            double meal = Race.BitesAt(state, place) * BiteSeconds;
+            float stop = pointArr[place].Position.X - Reach;
+            double way = (stop - x) / speed;
+            if (time < way) break;
+            if (time < way + meal) return (stop, true);
+            (x, time) = (stop, time - way - meal);
+        }
+        return (Math.Min(AtRibbon, x + (float)(speed * time)), false);
+    }
+
+    /// <summary>The place of each bit of cheese; the bell counts as one more, and lies at the ribbon once it has let all of them in together.</summary>
+    internal sealed class Race : IRules<Numbers, (int Piece, int Place)>
+    {
+        public const int Lanes = 4;
+        const int PlacesPerLane = 2, Large = 3, Bits = 7;
+
+        public static readonly (int Piece, int Place) Bell = (Bits, Lanes * PlacesPerLane);
+
+        // How many bites' time a mouse is faster than the slowest, and what makes up for it. The first three bits are large:
+        // one too few for the two fastest and a third mouse, who has to be content with small ones.
+        static readonly (int Lead, int[] Meal)[] mice = [(0, []), (2, [4, 5]), (3, [2, 3]), (4, [0, 1])];
+
+        readonly (int Lead, int[] Meal)[] lanes = QVTool.Random.sort([.. mice]);
+
+        public Numbers Start { get; } = new([.. Enumerable.Repeat(Tray, Bits + 1)]);
+
+        public static IEnumerable<int> PlacesOn(int lane) => Enumerable.Range(lane * PlacesPerLane, PlacesPerLane);
+
+        public static int BitesAt(Numbers state, int place) => state.IndexOf(place) switch { < 0 => 0, < Large => 2, _ => 1 };
+
+        public int LeadOf(int lane) => lanes[lane].Lead;
+
+        /// <summary>How many bites' time later than the slowest without cheese he arrives.</summary>
+        public int DelayOf(Numbers state, int lane) => PlacesOn(lane).Sum(place => BitesAt(state, place)) - LeadOf(lane);
+
+        /// <summary>Cheese may also go back to where it lay.</summary>
+        public IEnumerable<(int Piece, int Place)> Moves(Numbers state) =>
+            Enumerable.Range(0, Bits).SelectMany(bit => Enumerable.Range(Tray, Lanes * PlacesPerLane + 1).Where(place => place == Tray || place == state[bit] || state.IndexOf(place) < 0).Select(place => (bit, place))).Append(Bell);
+
+        public Numbers Apply(Numbers state, (int Piece, int Place) move) =>
+            move != Bell || Enumerable.Range(0, Lanes).Select(lane => DelayOf(state, lane)).Distinct().Count() == 1 ? state.With(move) : state;
+
+        public bool Solved(Numbers state) => state[Bits] != Tray;
+
+        /// <summary>What lies wrong goes back, the rest to its place.</summary>
+        public List<(int Piece, int Place)>? Way(Numbers from)
+        {
+            int[] goal = [.. Enumerable.Repeat(Tray, Bits)];
+            foreach (var (lane, mouse) in lanes.Index())
+                foreach (var (i, bit) in mouse.Meal.Index()) goal[bit] = lane * PlacesPerLane + i;
+            var wrong = Enumerable.Range(0, Bits).Where(bit => from[bit] != goal[bit]).ToList();
+            return [.. wrong.Where(bit => from[bit] != Tray).Select(bit => (bit, Tray)), .. wrong.Where(bit => goal[bit] != Tray).Select(bit => (bit, goal[bit])), Bell];
+        }
+    }
+}
