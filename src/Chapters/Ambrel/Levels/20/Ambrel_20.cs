@@ -112,8 +112,7 @@ sealed class Ambrel_20_6 : RoomPart         // the race track
     {
         game = new(this);
         Use(0, openBtn0, RacingMouse, Sound("piece.put"), Show(game.Late, helpBtn), Ready(game)).Else(Sound("mice.sneeze"), Replay(aniSneeze));
-        On(helpBtn, Toggle(helpImg));
-        On(helpImg, Hide(helpImg));
+        RuleCard(helpBtn, helpImg);
         Host(1, game, Hide(helpImg, helpBtn), Sound("chain"), Play(an0, Show(getMc0)));
         Pick(2, getMc0, mc0, Medal);
     }

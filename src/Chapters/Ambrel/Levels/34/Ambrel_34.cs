@@ -125,8 +125,7 @@ sealed class Ambrel_34_6 : RoomPart          // the barn's lock behind a loose b
         game = new(this);
         Press(0, openBtn0, Finish(0, actions: 1), Sound("sarn_shimoca2"), Play(an0, Show(placeBtn)));
         Use(1, placeBtn, Quarter, Finish(0, actions: 2), Sound("piece.snap"), Show(pieces[4], helpBtn), Ready(game)).Else(Sound("wood.knock"), Replay(aniLack));
-        On(helpBtn, Toggle(helpImg));
-        On(helpImg, Toggle(helpImg));
-        Host(game, Finish(0), Hide(helpBtn, helpImg), Sound("cow"), Close(), Do<Ambrel_34>(10));
+        RuleCard(helpBtn, helpImg);
+        Host(game, Finish(0), Hide(helpBtn), Sound("cow"), Close(), Do<Ambrel_34>(10));
     }
 }

@@ -130,15 +130,7 @@ sealed class Ambrel_49_4_0 : RoomPart       // the pegboard on his chest: one lo
         game = new(this, pegs, trayX, trayY);
         Use(0, openBtn0, RubberLoop, Sound("piece.put"), Show(lastLoop), Show(helpBtn), Ready(game)).Else(Sound("wood.tap"), Replay(aniLack));
         Host(game, Close(), Do<Ambrel_49_4>(3));
-        On(helpBtn, Toggle(helpImg));
-        On(helpImg, Toggle(helpImg));
-        Hidden(Hide(helpImg));
-    }
-
-    public override void PassGame()
-    {
-        helpImg.Active = false;
-        base.PassGame();
+        RuleCard(helpBtn, helpImg);
     }
 }
 
