@@ -115,9 +115,8 @@ sealed class Ambrel_27_3_0 : RoomPart       // its row of hair bows
     protected override void Init()
     {
         game = new(this);
-        On(helpBtn, Toggle(tipImg));
-        On(tipImg, Toggle(tipImg));
-        Host(0, game, Hide(helpBtn, tipImg), Close(), Do<Ambrel_27_3>(1));
+        RuleCard(helpBtn, tipImg);
+        Host(0, game, Hide(helpBtn), Close(), Do<Ambrel_27_3>(1));
     }
 }
 
