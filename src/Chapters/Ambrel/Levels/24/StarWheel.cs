@@ -1,0 +1,61 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>Thirteen stars in hollows. Two buttons turn the outer ring, three push the five stars of a line on by one. The round ones belong outside, the pointed ones inside.</summary>
+/// <remarks>Place 0 is the middle, 1 to 6 the inner ring, 7 to 12 the outer one behind it. Each star begins at the place of its own number.</remarks>
+sealed class StarWheel(RoomPart part) : PuzzleGame<Numbers, int>(part, new Turntables([.. Enumerable.Range(0, 13)], goal, tables, kinds))
+{
+    const double MoveSeconds = .4;
+
+    static readonly int[] kinds = [0, 1, 1, 1, 1, 1, 1, 2, 2, 2, 2, 2, 2];
+    static readonly int[] goal = [0, 7, 8, 9, 10, 11, 12, 1, 2, 3, 4, 5, 6];
+    static readonly int[][] tables =
+    [
+        [7, 8, 9, 10, 11, 12], [12, 11, 10, 9, 8, 7],
+        [7, 1, 0, 4, 10], [9, 3, 0, 6, 12], [11, 5, 0, 2, 8],
+    ];
+    static readonly string[] sounds = ["morlo_chilun1", "morlo_chilun2", "morlo_kadayisheng", "morlo_kadayisheng", "morlo_kadayisheng"];
+
+    ClickButton[] moveBtn; SceneObject[] stars;
+    Vector2[] places = [];
+
+    protected override void Init()
+    {
+        places = [.. stars.Select(star => star.Position)];
+        moveBtn.WhenPressed(Act);
+    }
+
+    protected override Gesture GestureOf(int move) => moveBtn[move];
+
+    protected override void Sound(int move) => AudioManager.Main.PlayNewSound(sounds[move]);
+
+    protected override void Draw(Numbers state)
+    {
+        foreach (var (i, star) in stars.Index())
+        {
+            Run.Current.Clock.StopTweens(star);
+            (star.Position, star.Alpha) = (places[state[i]], 1);
+        }
+    }
+
+    protected override void Show(Numbers before, int move, Numbers after, Action end)
+    {
+        bool isRing = tables[move].Length == 6;
+        int[] moved = [.. Enumerable.Range(0, stars.Length).Where(i => before[i] != after[i])];
+        Tween.Start(moveBtn[move], MoveSeconds, () => t =>
+        {
+            foreach (int i in moved)
+            {
+                Vector2 from = places[before[i]], to = places[after[i]];
+                if (isRing) stars[i].Position = places[0] + Vector2.Transform(from - places[0], Matrix3x2.CreateRotation((move == 0 ? t : -t) * MathF.PI / 3));
+                else if (before[i] == tables[move][^1]) // it leaves at the end of the line and comes in again at its beginning
+                    (stars[i].Position, stars[i].Alpha) = (t < .5f ? from : to, Math.Abs(1 - 2 * t));
+                else stars[i].Position = Vector2.Lerp(from, to, t);
+            }
+        }).Then(() =>
+        {
+            Draw(after);
+            end();
+        });
+    }
+}
