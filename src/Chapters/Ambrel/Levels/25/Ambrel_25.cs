@@ -1,0 +1,154 @@
+// Level 25: the porter of the hotel for lost toys sleeps on the key. Ring him awake, give him his glasses and his cap: when he changes hats, the key lies on his head.
+
+using static Ambrel_25;
+
+sealed class Ambrel_25 : RoomPart           // the hall at night
+{
+    public const int WindingKey = 0, Cap = 1, CaseKey = 2, AlarmClock = 3, DoorKey = 4, Scissors = 5, Glasses = 6, Ends = 7, Note = 9;   // things by their id
+    public const int Tip = 7, Handle = 8;                                                                                               // the umbrella's ends by their row
+
+    static readonly ToolItem[] Items = Table(
+        Row(WindingKey), Row(Cap), Row(CaseKey), Row(AlarmClock), Row(DoorKey, info: "item4Info"), Row(Scissors), Row(Glasses, info: "item6Info"),
+        Row(Ends, pieces: 2), Row(Ends, pieces: 2), Row(Note, info: "item9Show"));
+
+    const string OpenAtFirst = "0 1 2 3 4 5 6";
+
+    public static readonly int[] shutters = [1, 0, 0, 1, 0, 1, 1, 1, 0, 0, 1, 0];      // of the model's windows, row by row: 1 open
+    public static readonly int[] ringing = [2, 0, 1];                                  // the bells in their order: 0 ball, 1 ring, 2 bow
+    /// <summary>Of the umbrella's panels, four each, from its middle: 1 dots, 2 stripes, 3 zigzag.</summary>
+    public static readonly int[] strips = [1, 2, 3, 1, 3, 2, 1, 2, 1, 2, 2, 3, 2, 3, 1, 1, 3, 1, 3, 2, 2, 1, 2, 3, 1, 3, 3, 2, 2, 3, 1, 3];
+
+    Anim aniDoor; NextButton next;
+
+    protected override void Init() => Step(2, Hide(Goto[5]), Sound("openDoorSnd"), Sound("case.giggles", 1.6), Play(aniDoor, Show(next)));
+}
+
+sealed class Ambrel_25_0 : RoomPart         // a model of the hotel turns its front to us
+{
+    ClickButton GetMc0; SceneObject key; Anim aniTurn;
+
+    protected override void Init()
+    {
+        Unveil(1, aniTurn, "model.turns");
+        Shown(Clue("Ambrel_25_GameInfo0"));
+        Pick(0, GetMc0, key, WindingKey);
+    }
+}
+
+sealed class Ambrel_25_1 : RoomPart         // two odd socks dance on a music box
+{
+    ClickButton OpenBtn0, OpenBtn1; SceneObject glasses; Anim an1, aniLack;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, WindingKey, Sound("gear.tick", .4, .6, .8), Sound("sarn_bayinhe", 1.2), Play(an1, Enable(OpenBtn1))).Else(Sound("tin.tap"), Replay(aniLack));
+        Pick(1, OpenBtn1, glasses, Glasses);
+    }
+}
+
+sealed class Ambrel_25_2 : RoomPart         // an umbrella, half shut
+{
+    ClickButton GetMc0; SceneObject scissors; Anim an0;
+
+    protected override void Init()
+    {
+        Step(1, Hide(Goto[0]), Sound("umbrella.opens"), Play(an0, Enable(GetMc0)));
+        Pick(2, GetMc0, scissors, Scissors);
+    }
+}
+
+sealed class Ambrel_25_2_0 : RoomPart       // the same from above: its panels are mixed up
+{
+    ClickButton openBtn0, helpBtn, helpImg; Anim an0, aniLack; MakeColMatchGame game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        RuleCard(helpBtn, helpImg);
+        Use(0, openBtn0, Ends, Sound("screw", .3), Sound("umbrella.opens", 1.1), Play(an0, Show(helpBtn), Ready(game))).Else(Sound("wood.tap"), Replay(aniLack));
+        Host(game, Close(), Do<Ambrel_25_2>(1));
+    }
+}
+
+sealed class Ambrel_25_3 : RoomPart         // upstairs: a cupboard for keys, a chest with bells
+{
+    ClickButton getMc0, getMc1; SceneObject clock, key, handle; Anim an0, an1;
+
+    protected override void Init()
+    {
+        Step(0, Hide(Goto[0]), Sound("sarn_openBoxSnd"), Play(an0, Enable(getMc0)));
+        Pick(1, getMc0, clock, AlarmClock);
+        Step(2, Hide(Goto[1]), Sound("drawer.open"), Play(an1, Enable(getMc1)));
+        Pick(3, getMc1, key, CaseKey, Take(Handle, handle), Hide(handle));
+    }
+}
+
+sealed class Ambrel_25_3_0 : RoomPart       // twelve flaps, as many as the hotel has windows
+{
+    ClickButton[] btnArr;
+
+    protected override void Init() => Win(Wheels(btnArr, symbols: 2, shutters, sound: "shutter.flaps", winAfter: .5), Close(), Do<Ambrel_25_3>(0));
+}
+
+sealed class Ambrel_25_3_1 : RoomPart       // three bells
+{
+    ClickButton[] btnArr; Anim[] rings;
+
+    protected override void Init()
+    {
+        (btnArr[0].clickSnd, btnArr[1].clickSnd, btnArr[2].clickSnd) = ("bell.ball", "bell.ring", "bell.bow");
+        Win(0, Keys(btnArr, [], ringing, clue: "Ambrel_25_GameInfo1", sound: null, wrongSound: "cloth", judgeAfter: .7, opens: rings), UseUp(Note), Close(), Do<Ambrel_25_3>(2));
+    }
+}
+
+sealed class Ambrel_25_4 : RoomPart         // luggage that nobody has fetched
+{
+    ClickButton openBtn0, openBtn1; SceneObject cap; Anim an0, aniLack;
+
+    protected override void Init()
+    {
+        Use(1, openBtn0, Scissors, Sound("scissors", .2, .6), Sound("cloth", 1), Play(an0, Enable(openBtn1))).Else(Sound("cloth"), Replay(aniLack));
+        Pick(2, openBtn1, cap, Cap);
+        Step(3, Hide(Goto[0]));
+    }
+}
+
+sealed class Ambrel_25_4_0 : RoomPart       // a small case
+{
+    ClickButton OpenBtn0, GetMc0; SceneObject tip; Anim anim0, aniLack;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, CaseKey, Sound("key.turn", .4), Sound("sarn_openBoxSnd", 1), Play(anim0, Enable(GetMc0))).Else(Sound("tin.tap"), Replay(aniLack));
+        Pick(1, GetMc0, tip, Tip, Do<Ambrel_25_4>(3));
+    }
+}
+
+sealed class Ambrel_25_5 : RoomPart         // the front door
+{
+    ClickButton OpenBtn0; Anim an0, aniLack;
+
+    protected override void Init() =>
+        Use(0, OpenBtn0, DoorKey, Sound("key.turn", .5), Play(an0, Close(), Do<Ambrel_25>(2))).Else(Sound("door.stuck"), Replay(aniLack));
+}
+
+sealed class Ambrel_25_6 : RoomPart         // the porter
+{
+    ClickButton OpenBtn0, openBtn2, openBtn3; SceneObject note, key; Anim an0, an1, an2, an3, aniHm;
+
+    protected override void Init()
+    {
+        Step(0, Hide(Goto[0]), Play(an0, Enable(OpenBtn0)));
+        Use(1, OpenBtn0, Glasses, Clue("Ambrel_25_GameInfo1"), Sound("porter.glad", .8), Sound("pen", 1.6), Play(an1, Take(Note, note), Hide(note), Enable(openBtn2))).Else(Sound("hm"), Replay(aniHm));
+        Use(3, openBtn2, Cap, Sound("cloth", .2), Sound("tinkle", 1.2), Play(an2, Enable(openBtn3))).Else(Sound("hm"), Replay(aniHm));
+        Pick(4, openBtn3, key, DoorKey, Sound("porter.glad", .7), Play(an3));
+    }
+}
+
+sealed class Ambrel_25_6_0 : RoomPart       // his ear: whatever one holds to it, he snores
+{
+    ClickButton OpenBtn0; Anim anim0, aniSnore;
+
+    protected override void Init() =>
+        Use(0, OpenBtn0, AlarmClock, Sound("alarm.clock", .5), Sound("sarn_xinglai", 2), Play(anim0, Close(), Do<Ambrel_25_6>(0))).Else(Sound("sarn_shuizhao"), Replay(aniSnore));
+}

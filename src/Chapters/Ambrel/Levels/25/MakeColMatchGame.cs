@@ -1,0 +1,76 @@
+/// <summary>An umbrella from above: eight panels round its tip, each of four strips. Tap two and they change places; a strip that belongs there lights up. All must shine.</summary>
+sealed class MakeColMatchGame(RoomPart part) : PuzzleGame<Numbers, (int One, int Other)>(part, new Slots(starts[QVTool.Random.Range(0, starts.Length)], goal: [0, 1, 2, 3, 4, 5, 6, 7]))
+{
+    const int Strips = 4;
+    const float Degrees = 45;
+    const double SwapSeconds = .6;
+
+    static readonly int[][] starts = [[3, 6, 0, 5, 7, 2, 4, 1], [5, 2, 7, 1, 6, 0, 3, 4], [2, 7, 4, 6, 1, 3, 0, 5], [6, 4, 1, 7, 2, 0, 5, 3]];
+
+    ClickButton[] itemArr; SceneObject[] frames; SceneObject[][] lights;      // each panel, its frame while it is chosen, its shining strips
+    int chosen = -1;
+
+    protected override void Init()
+    {
+        for (int i = 0; i < itemArr.Length; i++)
+        {
+            int panel = i;
+            itemArr[i].onDown += () => Tap(panel);
+        }
+    }
+
+    void Tap(int panel)
+    {
+        if (!IsOn) return;
+        int first = chosen;
+        Choose(first < 0 ? panel : -1);
+        if (first >= 0 && first != panel) Act((Math.Min(first, panel), Math.Max(first, panel)));
+    }
+
+    void Choose(int panel)
+    {
+        chosen = panel;
+        frames.Only(panel);
+    }
+
+    public override IEnumerable<Gesture> Way =>
+    [
+        .. chosen < 0 ? (Gesture[])[] : [itemArr[chosen]], // a second tap puts it back
+        .. ((Slots)Rules).Way(Now).SelectMany(move => (Gesture[])[itemArr[move.One], itemArr[move.Other]]),
+    ];
+
+    protected override Gesture GestureOf((int One, int Other) move) => itemArr[move.Other];
+
+    protected override void Sound((int One, int Other) move) => AudioManager.Main.PlayNewSound("cloth");
+
+    protected override void Draw(Numbers state)
+    {
+        Choose(-1);
+        for (int i = 0; i < itemArr.Length; i++) itemArr[i].Rotation = state[i] * Degrees;
+        Look(state);
+    }
+
+    protected override void Look(Numbers state)
+    {
+        for (int i = 0; i < itemArr.Length; i++)
+            for (int strip = 0; strip < Strips; strip++) lights[i][strip].Active = StripOf(i, strip) == StripOf(state[i], strip);
+    }
+
+    static int StripOf(int panel, int strip) => Ambrel_25.strips[panel * Strips + strip];
+
+    protected override void Show(Numbers before, (int One, int Other) move, Numbers after, Action end)
+    {
+        Swing(move.One);
+        Swing(move.Other).Then(() =>
+        {
+            Look(after);
+            end();
+        });
+
+        Tween Swing(int panel)
+        {
+            itemArr[panel].Raise();
+            return itemArr[panel].TurnTo(itemArr[panel].Rotation + MathF.IEEERemainder((after[panel] - before[panel]) * Degrees, 360), SwapSeconds);
+        }
+    }
+}
