@@ -1,0 +1,168 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>Eight tin stars on a pegboard, joined by rubber bands. The bands must make the figure on the card; after the third one the stars show a fourth by themselves.</summary>
+sealed class LinkCubePicturePuzzle : PlacingGame
+{
+    const float PegsApart = 92, Reach = 70;
+    const double LandSeconds = .3, LookSeconds = 1.5, GlideSeconds = .8;
+
+    static readonly Vector2 firstColumnAndRow = new(456, 90);
+
+    ClickButton[] stars; Line[] bands; SceneObject[] goals, pictures;
+
+    bool isCrossed; // two more bands, from the second figure on
+
+    public LinkCubePicturePuzzle(RoomPart part) : base(part, new Figures()) => (Pace, WinAfter) = (.25, 1.6);
+
+    protected override void Init() => Carry(stars, "piece.put");
+
+    protected override void Begin()
+    {
+        base.Begin();
+        KeepMoving(_ => DrawBands(), isBusy: () => stars.Index().Any(star => star.Item.Position != PositionOf(Now[star.Index])));
+    }
+
+    public override IEnumerable<Gesture> Way => Rules.Way(Now)!.Select(GestureOf);
+
+    protected override bool IsLost(Numbers state) => false;
+
+    protected override bool MayTake(int star) => !IsMoving;
+
+    protected override Vector2 PositionOf(int peg) => firstColumnAndRow + PegsApart * Figures.Pegs[peg];
+
+    protected override int PlaceUnder(int star)
+    {
+        int peg = Enumerable.Range(0, Figures.Pegs.Length).Where(peg => peg == Now[star] || Figures.IsFree(Now, peg)).MinBy(peg => Vector2.Distance(PositionOf(peg), stars[star].Position));
+        return Vector2.Distance(PositionOf(peg), stars[star].Position) < Reach ? peg : Now[star];
+    }
+
+    protected override void Look(Numbers state)
+    {
+        int figure = Figures.Of(state);
+        goals.Only(figure);
+        pictures.Only(figure == Figures.Last ? figure : -1);
+        isCrossed = figure > 0;
+        DrawBands();
+    }
+
+    void DrawBands()
+    {
+        var at = stars.Select(star => star.Position).ToArray();
+        bands[0].Points = [.. at, at[0]];
+        bands[1].Points = isCrossed ? [at[1], at[6]] : [];
+        bands[2].Points = isCrossed ? [at[2], at[5]] : [];
+    }
+
+    /// <summary>A figure that is done gets its face, then the stars leave for the next one.</summary>
+    protected override void Show(Numbers before, (int Piece, int Place) move, Numbers after, Action end)
+    {
+        if (Figures.Of(after) == Figures.Of(before))
+        {
+            base.Show(before, move, after, end);
+            return;
+        }
+        var clock = Run.Current.Clock;
+        stars[move.Piece].Land(PositionOf(move.Place), LandSeconds, "piece.put");
+        clock.After(this, LandSeconds, () =>
+        {
+            pictures.Only(Figures.Of(before));
+            AudioManager.Main.PlayNewSound("morlo_dingling");
+        });
+        clock.After(this, LandSeconds + LookSeconds, () =>
+        {
+            Look(after);
+            pictures.Only(-1);
+            foreach (var (star, button) in stars.Index()) button.MoveTo(PositionOf(after[star]), GlideSeconds);
+        });
+        clock.After(this, LandSeconds + LookSeconds + GlideSeconds, () =>
+        {
+            Draw(after);
+            end();
+        });
+    }
+
+    /// <summary>The button begins this figure anew, not the first one.</summary>
+    public override void ResetAll(bool isInstant)
+    {
+        int figure = Figures.Of(Now);
+        base.ResetAll(isInstant);
+        if (!isInstant) Draw(Now = ((Figures)Rules).Begun(figure));
+    }
+
+    /// <summary>The peg of each star, and then which figure is to be made.</summary>
+    sealed class Figures : IRules<Numbers, (int Star, int Peg)>
+    {
+        const int Stars = 8;
+
+        //        0
+        //     1  2  3
+        //  4  5  6  7  8
+        //  9 10 11 12 13
+        //    14 15 16
+        //       17
+        public static readonly Vector2[] Pegs =
+            [new(2, 0), .. Row(1, 1, 3), .. Row(2, 0, 4), .. Row(3, 0, 4), .. Row(4, 1, 3), new(2, 5)];
+        static readonly int[] edge = [0, 1, 3, 4, 8, 9, 13, 14, 16, 17];
+
+        // Crown, fish, toadstool, cat: where the stars lie, one band after the other.
+        static readonly int[][] figures = [[4, 10, 2, 12, 8, 16, 15, 14], [1, 6, 3, 8, 13, 16, 11, 14], [1, 4, 10, 14, 16, 12, 8, 3], [1, 5, 7, 3, 13, 16, 14, 9]];
+        public static readonly int Last = figures.Length - 1;
+
+        readonly Numbers[] starts = [.. figures.Index().Select(figure => new Numbers([.. figure.Index == Last ? figure.Item : edge.OrderBy(_ => QVTool.Random.Range(0, 1000)).Take(Stars), figure.Index]))];
+
+        static IEnumerable<Vector2> Row(int row, int from, int to) => Enumerable.Range(from, to - from + 1).Select(column => new Vector2(column, row));
+
+        public Numbers Start => starts[0];
+
+        public Numbers Begun(int figure) => starts[figure];
+
+        public static int Of(Numbers state) => state[Stars];
+
+        public static bool IsFree(Numbers state, int peg) => !state.Take(Stars).Contains(peg);
+
+        /// <summary>A star may also go back to where it was taken.</summary>
+        public IEnumerable<(int Star, int Peg)> Moves(Numbers state) =>
+            from star in Enumerable.Range(0, Stars)
+            from peg in Enumerable.Range(0, Pegs.Length)
+            where peg == state[star] || IsFree(state, peg)
+            select (star, peg);
+
+        public Numbers Apply(Numbers state, (int Star, int Peg) move)
+        {
+            var next = state.With(move);
+            return IsMade(next) ? starts[Of(next) + 1] : next;
+        }
+
+        public bool Solved(Numbers state) => Of(state) == Last;
+
+        /// <summary>Any star may lie on any of its pegs, as long as the bands run as on the card.</summary>
+        static bool IsMade(Numbers state)
+        {
+            int figure = Of(state);
+            int[] there = [.. figures[figure].Select(peg => state.Take(Stars).ToList().IndexOf(peg))];
+            return !there.Contains(-1) && Bands(figure).All(band => Bands(figure).Any(other => other == (there[band.One], there[band.Other]) || other == (there[band.Other], there[band.One])));
+        }
+
+        /// <summary>A ring, and from the second figure on two bands across it.</summary>
+        static IEnumerable<(int One, int Other)> Bands(int figure) =>
+            Enumerable.Range(0, Stars).Select(star => (star, (star + 1) % Stars)).Concat(figure == 0 ? [] : [(1, 6), (2, 5)]);
+
+        public List<(int Star, int Peg)> Way(Numbers from)
+        {
+            List<(int, int)> way = [];
+            for (var state = from; !Solved(state); state = Apply(state, way[^1])) way.Add(Next(state));
+            return way;
+        }
+
+        /// <summary>A star whose peg is free goes there; where each waits for another, one makes room.</summary>
+        static (int Star, int Peg) Next(Numbers state)
+        {
+            int[] goal = figures[Of(state)];
+            int[] away = [.. Enumerable.Range(0, Stars).Where(star => state[star] != goal[star])];
+            foreach (int star in away)
+                if (IsFree(state, goal[star])) return (star, goal[star]);
+            return (away[0], Enumerable.Range(0, Pegs.Length).First(peg => IsFree(state, peg)));
+        }
+    }
+}
