@@ -100,7 +100,7 @@ public static partial class AllStep
         Step("31_5_2", Click("GetMc0")),
         Step("31_6", Use("OpenBtn0", 5)),
         Step("31_7_0", Clue("Ambrel_31_GameInfo1")),
-        Step("31_7_0", Click("Next")),
+        Step("31", Click("Next")),
     ];
 
     static List<RoomStep> Ambrel_32() => [

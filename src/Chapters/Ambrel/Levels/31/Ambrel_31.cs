@@ -1,0 +1,177 @@
+// Level 31: moles have a funfair under the lawn. Both halves of a ball roll down their alley, four pins fall, and in their order the lamps open the round gate.
+
+using static Ambrel_31;
+
+sealed class Ambrel_31 : RoomPart           // the alley under the lawn
+{
+    public const int Head = 0, Handle = 1, Hammer = 2, Coin = 3, Ball = 5, Lever = 7, Paints = 8, Card = 9;    // things by their id
+    public const int OtherCoin = 4, OtherBall = 6;                                                          // their other halves
+
+    static readonly ToolItem[] Items = Table(
+        Row(Head), Row(Handle, window: "tool_1"), Row(Hammer), Row(Coin, pieces: 2), Row(Coin, pieces: 2), Row(Ball, pieces: 2), Row(Ball, pieces: 2),
+        Row(Lever), Row(Paints, window: "tool_2"), Row(Card, info: "item9Info"));
+
+    const string OpenAtFirst = "0 1 2 3 4 5 6 7";
+
+    public static readonly int[] guests = [4, 1, 3];            // the faces on the poster
+    public static readonly int[] paws = [1, 3, 2, 0, 3, 1];     // quarter turns on the card
+    public static readonly int[] track = [7, 6, 1, 0];          // the pins that the ball meets
+    public static readonly int[] brushes = [3, 0, 5, 1, 4, 2];  // how they lie at first, from the left
+
+    Anim an0; NextButton next;
+
+    protected override void Init() => Step(9, Hide(Goto[7]), Sound("stone.slide", .3), Sound("laugh.child", 2.2), Play(an0, Show(next)));
+}
+
+sealed class Ambrel_31_0 : RoomPart         // a bag of sweets on a bench
+{
+    ClickButton getMc0; SceneObject mc0;
+
+    protected override void Init() => Pick(0, getMc0, mc0, Coin);
+}
+
+sealed class Ambrel_31_1 : RoomPart         // the handle of a hammer holds a poster up
+{
+    ClickButton getMc0; SceneObject mc0; Anim aniPoster;
+
+    protected override void Init() => Pick(0, getMc0, mc0, Handle, Clue("Ambrel_31_GameInfo2"), Sound("page", .4), Play(aniPoster));
+}
+
+sealed class Ambrel_31_2 : RoomPart         // the locker
+{
+    ClickButton getMc0, getMc1; SceneObject mc0, mc1; Anim doorOpen;
+
+    protected override void Init()
+    {
+        Pick(0, getMc0, mc0, Head);
+        Pick(1, getMc1, mc1, Ball);
+        Step(3, Hide(Goto[0]), Sound("tnf_OpenBox"), Play(doorOpen, Enable(getMc0, getMc1)));
+    }
+}
+
+sealed class Ambrel_31_2_0 : RoomPart       // its three windows
+{
+    ClickButton[] allButtonArr;
+
+    protected override void Init() => Win(0, Wheels(allButtonArr, symbols: 6, guests, clue: "Ambrel_31_GameInfo2", sound: "switch", winAfter: .5), Close(), Do<Ambrel_31_2>(3));
+}
+
+sealed class Ambrel_31_tool_1 : RoomPart    // a handle, and what it lacks
+{
+    ClickButton GetMc0; SceneObject whole; Anim anim0, aniLack;
+
+    protected override void Init() =>
+        Use(0, GetMc0, Head, UseUp(Handle), Sound("wood.knock", .6), Play(anim0, Take(Hammer, whole), Close())).Else(Sound("wood.tap"), Replay(aniLack));
+}
+
+sealed class Ambrel_31_3 : RoomPart         // the larder
+{
+    ClickButton OpenBtn0, getMc0, getMc1; SceneObject mc0, mc1; Anim ani0, ani1, aniLack;
+
+    protected override void Init()
+    {
+        Pick(0, getMc0, mc0, Lever);
+        Pick(1, getMc1, mc1, OtherCoin);
+        Use(2, OpenBtn0, Hammer, Sound("wood.knock", .15, .5), Sound("nut.cracks", .8), Play(ani0, Enable(getMc0))).Else(Sound("wood.knock"), Replay(aniLack));
+        Step(3, Hide(Goto[0]), Sound("tnf_MoveTheStoneNew"), Play(ani1, Enable(getMc1)));
+    }
+}
+
+sealed class Ambrel_31_3_0 : RoomPart       // six paws on a round stone
+{
+    ClickButton[] stonePaws;
+
+    protected override void Init() =>
+        Win(0, Turns(stonePaws, positions: 4, paws, clue: "Ambrel_31_GameInfo3", sound: "tnf_BowlingBottleMove", seconds: .2, winAfter: .5), UseUp(Card), Close(), Do<Ambrel_31_3>(3));
+}
+
+sealed class Ambrel_31_4 : RoomPart         // the sweets machine: its drums always stop at the paint box
+{
+    ClickButton getMc0; SceneObject mc0, pullRod; Anim ani0;
+
+    protected override void Init()
+    {
+        Pick(0, getMc0, mc0, Paints);
+        Step(1, Show(pullRod), Hide(Goto[0]), Sound("tnf_laohuji3"), Sound("drawer.open", 2), Play(ani0, Enable(getMc0)));
+    }
+}
+
+sealed class Ambrel_31_4_0 : RoomPart       // the hole for its lever
+{
+    ClickButton getMc0; Anim ani0, aniLack;
+
+    protected override void Init() =>
+        Use(0, getMc0, Lever, Sound("piece.snap", .6), Sound("iron.slide", 1), Play(ani0, Close(), Do<Ambrel_31_4>(1))).Else(Sound("iron.knock"), Replay(aniLack));
+}
+
+sealed class Ambrel_31_tool_2 : RoomPart    // six brushes: one worm is painted over all their handles
+{
+    SceneObject card; MobileGames game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        Host(0, game, Clue("Ambrel_31_GameInfo3"), UseUp(Paints), Show(card), After(1.2, Take(Card, card), Close()));
+    }
+}
+
+sealed class Ambrel_31_5 : RoomPart         // the helmet game
+{
+    protected override void Init()
+    {
+        Step(0, Hide(Goto[0]), Show(Goto[1]));
+        Step(1, Hide(Goto[1]), Show(Goto[2]));
+    }
+}
+
+sealed class Ambrel_31_5_0 : RoomPart       // its slot takes a whole coin
+{
+    ClickButton OpenBtn0; Anim animator0, aniLack;
+
+    protected override void Init() =>
+        Use(0, OpenBtn0, Coin, Sound("tnf_toubi", .9), Do<Ambrel_31_5>(0), Play(animator0, Open<Ambrel_31_5_1>())).Else(Sound("iron.knock"), Replay(aniLack));
+}
+
+sealed class Ambrel_31_5_1 : RoomPart       // moles with pots on their heads
+{
+    WhackAMole game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        Host(0, game, Do<Ambrel_31_5>(1), After(.6, Open<Ambrel_31_5_2>()));
+    }
+}
+
+sealed class Ambrel_31_5_2 : RoomPart       // the prize
+{
+    ClickButton GetMc0; SceneObject mc0; Anim ani0;
+
+    protected override void Init()
+    {
+        FirstSeen(1, Sound("ball.roll"), Play(ani0));
+        Pick(0, GetMc0, mc0, OtherBall);
+    }
+}
+
+sealed class Ambrel_31_6 : RoomPart         // where the alley begins: a dent as round as the ball
+{
+    ClickButton OpenBtn0; Anim anim0, aniLack;
+
+    protected override void Init() =>
+        Use(0, OpenBtn0, Ball, Clue("Ambrel_31_GameInfo1"), Sound("piece.snap", .4), Sound("tnf_bowling", .9), Sound("pin.slide", 2.4, 3.2, 3.9), Play(anim0)).Else(Sound("dig"), Replay(aniLack));
+}
+
+sealed class Ambrel_31_7 : RoomPart         // the round gate
+{
+    protected override void Init() { }
+}
+
+sealed class Ambrel_31_7_0 : RoomPart       // its nine lamps stand like the pins
+{
+    ClickButton[] allButtonArr; Anim[] lit; Anim aniWrong, aniLeaves;
+
+    protected override void Init() =>
+        Win(0, Keys(allButtonArr, [], track, clue: "Ambrel_31_GameInfo1", sound: "tnf_Key", wrong: aniWrong, wrongSound: "tnf_shibai", judgeAfter: .4, opens: lit),
+            Sound("tnf_guoguan"), Play(aniLeaves, Open<Ambrel_31>(), Do<Ambrel_31>(9)));
+}

@@ -1,0 +1,143 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>Moles with pots on their heads look out of eight holes and want a soft knock. Each fills a helmet; a missed mole or an empty hole takes one away.</summary>
+sealed class WhackAMole(RoomPart part) : PuzzleGame(part)
+{
+    const float RiseSeconds = .3f, StaySeconds = .8f, LongestPause = .2f;
+    const float Depth = 175;                // so far a hidden mole sits below a raised one
+    const double FillSeconds = .2;          // for each helmet of a skip
+
+    ClickButton GetMc0;                     // a hammer on it: begins
+    ClickButton[] mouse;                    // the holes
+    SceneObject[] moles, fraction;
+    SceneObject floor;
+    Anim hammer;
+
+    readonly float[] heights = new float[8];
+    readonly List<int> bag = [];
+    int index, scored = -1, score;          // whose turn it is; who was knocked last
+    float time, pause;
+    bool isRunning, isUp;
+
+    protected override bool IsMoving => false;
+    protected override double SolveSeconds => fraction.Length * FillSeconds;
+
+    public override IEnumerable<Gesture> Way
+    {
+        get
+        {
+            if (!isRunning) yield return GetMc0;
+            while (!IsSolved)
+            {
+                int hole = index;
+                yield return new Gesture(mouse[hole]) { When = () => IsSolved || index == hole && isUp && heights[hole] > .5f };
+            }
+        }
+    }
+
+    protected override void Init()
+    {
+        GetMc0.onDown += Start;
+        mouse.WhenPressed(Knock);
+        for (int hole = 0; hole < moles.Length; hole++) DrawMole(hole);
+    }
+
+    protected override void Begin() => KeepMoving(Advance);
+
+    void Start()
+    {
+        if (!IsOn) return;
+        Sound("tnf_WhackStart");
+        GetMc0.Active = false;
+        isRunning = true;
+        CallNext();
+    }
+
+    /// <summary>Seven others come before the same mole looks out again.</summary>
+    void CallNext()
+    {
+        if (bag.Count <= 1)
+        {
+            bag.Clear();
+            bag.AddRange(Enumerable.Range(0, mouse.Length).Where(hole => hole != index));
+        }
+        index = bag[QVTool.Random.Range(0, bag.Count)];
+        bag.Remove(index);
+        (isUp, time, pause) = (false, 0, QVTool.Random.Range(0, LongestPause));
+    }
+
+    void Advance(float passed)
+    {
+        for (int hole = 0; hole < heights.Length; hole++)
+        {
+            float way = passed / RiseSeconds;
+            heights[hole] = Math.Clamp(heights[hole] + (isUp && hole == index ? way : -way), 0, 1);
+            DrawMole(hole);
+        }
+        if (!isRunning) return;
+        time += passed;
+        if (!isUp && time > pause)
+        {
+            (isUp, time) = (true, 0);
+            if (scored == index) scored = -1;
+        }
+        else if (isUp && time > RiseSeconds + StaySeconds)
+        {
+            Sound("tnf_heihei");
+            Lose();
+            CallNext();
+        }
+    }
+
+    void Knock(int hole)
+    {
+        if (!isRunning || !IsOn) return;
+        hammer.Position = mouse[hole].Position;
+        hammer.Flash();
+        if (hole == scored && heights[hole] > 0) return;
+        if (heights[hole] == 0)
+        {
+            Sound("tnf_huikong");
+            Lose();
+            return;
+        }
+        Sound("tnf_WhacAMole");
+        scored = hole;
+        fraction[score++].Active = true;
+        if (hole == index) CallNext();
+        if (score == fraction.Length) Finish();
+    }
+
+    void Lose()
+    {
+        floor.Shake();
+        if (score > 0) fraction[--score].Active = false;
+    }
+
+    void DrawMole(int hole) => moles[hole].Position = moles[hole].Home + new Vector2(0, Depth * (1 - heights[hole]));
+
+    protected override async Task Solve(Routine routine)
+    {
+        isRunning = isUp = false;
+        while (score < fraction.Length)
+        {
+            fraction[score++].Active = true;
+            Sound("tnf_WhacAMole");
+            await routine.Seconds(FillSeconds);
+        }
+    }
+
+    public override void ResetAll(bool isInstant) { }
+
+    protected override void DrawSolved()
+    {
+        isRunning = isUp = GetMc0.Active = false;
+        score = fraction.Length;
+        foreach (var helmet in fraction) helmet.Active = true;
+        Array.Clear(heights);
+        for (int hole = 0; hole < moles.Length; hole++) DrawMole(hole);
+    }
+
+    static void Sound(string name) => AudioManager.Main.PlayNewSound(name);
+}
