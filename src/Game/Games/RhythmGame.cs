@@ -1,17 +1,19 @@
 using System.Numerics;
 using Engine;
 
+namespace Latchlight;
+
 /// <summary>Things glide to keys or drums while a song plays. Whoever strikes as one arrives has met it.</summary>
 /// <remarks>The song is heard only while they glide, and the music of the room only while the player is elsewhere.</remarks>
 /// <param name="notes">How many come.</param>
 /// <param name="glide">Seconds on their way.</param>
 /// <param name="near">So long before and after its arrival each can be met.</param>
 /// <param name="end">When it is judged whether enough were met.</param>
-abstract class RhythmGame(RoomPart part, string song, int notes, double glide, double near, double end) : PuzzleGame(part)
+public abstract class RhythmGame(RoomPart part, string song, int notes, double glide, double near, double end) : PuzzleGame(part)
 {
     const double ToBegin = .8, ToGoOn = 1;
 
-    ClickButton[] clickBtns; SceneObject[] petals; Anim[] hits, misses;
+    ClickButton[] clickBtns = []; SceneObject[] petals = []; Anim[] hits = [], misses = [];
 
     readonly bool[] isMet = new bool[notes];
     Sound? music;
@@ -28,6 +30,8 @@ abstract class RhythmGame(RoomPart part, string song, int notes, double glide, d
     /// <summary>What each key shows when it is struck.</summary>
     protected abstract Anim[] Pressed { get; }
     protected abstract bool IsEnough { get; }
+    /// <summary>It is won as soon as enough were met, and not at the end of the song.</summary>
+    protected virtual bool EndsWhenEnough => false;
     /// <summary>It went by, and can no longer be met.</summary>
     protected bool IsGone(int note) => !isMet[note] && time > LandsAt(note) + near;
     protected abstract int KeyOf(int note);
@@ -45,7 +49,7 @@ abstract class RhythmGame(RoomPart part, string song, int notes, double glide, d
             for (int i = 0; i < notes; i++)
             {
                 int note = i;
-                if (time < LandsAt(note) && !isMet[note]) yield return new Gesture(clickBtns[KeyOf(note)]) { When = () => IsPlaying && time >= LandsAt(note) - near / 2 };
+                if (time < LandsAt(note) && !isMet[note] && !IsSolved) yield return new Gesture(clickBtns[KeyOf(note)]) { When = () => IsPlaying && time >= LandsAt(note) - near / 2 };
             }
         }
     }
@@ -124,7 +128,7 @@ abstract class RhythmGame(RoomPart part, string song, int notes, double glide, d
         hits[key].Flash();
         AudioManager.Main.PlayNewSound(SoundOf(key));
         Draw();
-        if (note == notes - 1 && IsEnough) Finish();
+        if (IsEnough && (EndsWhenEnough || note == notes - 1)) Finish();
     }
 
     void Draw()

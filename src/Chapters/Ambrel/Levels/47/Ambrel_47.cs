@@ -1,0 +1,140 @@
+// Level 47: only the dinosaur knows what opens the cupboard in the dolls' hospital, but a scarf ties his mouth. Open its clasp, play on his teeth, and he says aah.
+
+using static Ambrel_47;
+
+sealed class Ambrel_47 : RoomPart           // the ward at night: its door lacks two buttons
+{
+    public const int Prescription = 0, Bone = 1, Buttons = 2, Scissors = 3;                             // things by their id
+    public const int HalfOnChest = 1, HalfOnTray = 2, BearButton = 3, BoatButton = 4, Shears = 5;       // what is picked, by its row
+
+    static readonly ToolItem[] Items = Table(Row(Prescription, info: "item0Show"), Row(Bone, pieces: 2), Row(Bone, pieces: 2), Row(Buttons, pieces: 2), Row(Buttons, pieces: 2), Row(Scissors));
+
+    const string OpenAtFirst = "0 1 2 3 4 5 6";
+
+    public static readonly int[] bones = [8, 4, 7, 6];              // on the dinosaur's card: head, neck, belly, tail
+    public static readonly int[] plasters = [2, 1, 6, 4, 3];        // on the five who wait
+    public static readonly int[] teeth = [4, 6, 1, 3, 5];           // what each tooth knows
+    public static readonly int[] prescription = [2, 4, 3, 0];       // four of the teeth
+
+    NextButton next0; Anim an0;
+
+    protected override void Init() => Step(7, Hide(Goto[6]), Sound("openDoorSnd"), Play(an0, Show(next0)));
+}
+
+sealed class Ambrel_47_0 : RoomPart         // the instrument tray
+{
+    ClickButton GetMc0, GetMc1; SceneObject mc0, mc1;
+
+    protected override void Init()
+    {
+        Pick(0, GetMc0, mc0, HalfOnTray);
+        Pick(1, GetMc1, mc1, Shears);
+    }
+}
+
+sealed class Ambrel_47_1 : _Template_LookTips { Ambrel_47_1() => gameInfoName = "Ambrel_47_GameInfo1"; }       // who waits on the bench
+
+sealed class Ambrel_47_2 : RoomPart         // the medicine chest, half a bone on it
+{
+    ClickButton GetMc0, GetMc1; SceneObject mc0, mc1; Anim anim0;
+
+    protected override void Init()
+    {
+        Pick(0, GetMc0, mc0, HalfOnChest);
+        Step(1, Hide(Goto[0]), Sound("sarn_openBoxSnd"), Play(anim0, Enable(GetMc1)));
+        Pick(2, GetMc1, mc1, BearButton);
+    }
+}
+
+sealed class Ambrel_47_2_0 : RoomPart       // its wheels: so many plasters for each patient
+{
+    ClickButton[] btnArr; SceneObject[] strips;
+
+    protected override void Init() =>
+        Win(DigitWheels(btnArr, strips, height: 200, plasters, clue: "Ambrel_47_GameInfo1", sound: "sarn_chilun0"), After(.5, Close(), Do<Ambrel_47_2>(1)));
+}
+
+sealed class Ambrel_47_3 : RoomPart         // the desk: the dinosaur's card, and a drawer that wants a bone
+{
+    ClickButton OpenBtn0, GetMc0; SceneObject paper; Anim anim0, aniLack;
+
+    protected override void Init()
+    {
+        Shown(Clue("Ambrel_47_GameInfo2"));
+        Use(0, OpenBtn0, Bone, Sound("piece.put", .4), Sound("drawer.open", .8), Play(anim0, Enable(GetMc0))).Else(Sound("wood.tap"), Replay(aniLack));
+        Pick(1, GetMc0, paper, Prescription, Clue("Ambrel_47_GameInfo6"));
+    }
+}
+
+sealed class Ambrel_47_4 : RoomPart         // the dinosaur's head: the scarf falls, and he grins after his song
+{
+    Anim anim0, anim1;
+
+    protected override void Init()
+    {
+        Step(0, Hide(Goto[0]), Sound("cloth"), Sound("dino.aah", 1), Play(anim0, Show(Goto[1])));
+        Step(1, Hide(Goto[1]), Sound("laugh.child", .4), Play(anim1));
+    }
+}
+
+sealed class Ambrel_47_4_0 : RoomPart       // the clasp of his scarf
+{
+    ClickButton[] wheel;
+
+    protected override void Init() =>
+        Win(Wheels(wheel, symbols: 10, bones, clue: "Ambrel_47_GameInfo2", sound: "lock.wheel"), After(.5, Close(), Do<Ambrel_47_4>(0)));
+}
+
+sealed class Ambrel_47_4_1 : RoomPart       // his teeth are a xylophone
+{
+    MusicGame_click5 game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        Host(game, Clue("Ambrel_47_GameInfo5"), Sound("teeth.told"), After(2.4, Close(), Do<Ambrel_47_4>(1)));
+    }
+}
+
+sealed class Ambrel_47_5 : RoomPart         // the wall cupboard, bandaged all round
+{
+    ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0, anim1, aniTug;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, Scissors, Sound("morlo_jiandaojianbu", .2, .7), Sound("cloth", 1.1), Play(anim0, Show(Goto[0]))).Else(Sound("cloth"), Replay(aniTug));
+        Step(1, Hide(Goto[0]), Sound("cupboard.open"), Play(anim1, Enable(GetMc0)));
+        Pick(2, GetMc0, mc0, BoatButton);
+    }
+}
+
+sealed class Ambrel_47_5_0 : RoomPart       // its lock wants what the teeth on the prescription know
+{
+    ClickButton[] wheel;
+
+    protected override void Init()
+    {
+        Shown(If(() => CheckGameInfo("Ambrel_47_GameInfo5") && CheckGameInfo("Ambrel_47_GameInfo6"), Clue("Ambrel_47_GameInfo0")));
+        Win(Wheels(wheel, symbols: 10, [.. prescription.Select(tooth => teeth[tooth])], clue: "Ambrel_47_GameInfo0", sound: "lock.wheel"), UseUp(Prescription), After(.5, Close(), Do<Ambrel_47_5>(1)));
+    }
+}
+
+sealed class Ambrel_47_6 : RoomPart         // a round plate hides the lock of the night door
+{
+    ClickButton OpenBtn0; Anim anim0;
+
+    protected override void Init() => Press(0, OpenBtn0, Sound("sarn_ningsuo"), Play(anim0, Show(Goto[0])));
+}
+
+sealed class Ambrel_47_6_0 : RoomPart       // six buttons on a ring
+{
+    ClickButton openBtn0, helpBtn, helpImg; SceneObject[] fresh; Anim aniLack; ClickExchange_track game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        Use(0, openBtn0, Buttons, Sound("piece.put", 0, .3), Show(fresh), Show(helpBtn), Ready(game)).Else(Sound("wood.tap"), Replay(aniLack));
+        Host(game, Open<Ambrel_47>(), Do<Ambrel_47>(7));
+        RuleCard(helpBtn, helpImg);
+    }
+}

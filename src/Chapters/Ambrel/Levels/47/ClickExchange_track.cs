@@ -1,0 +1,100 @@
+using System.Numerics;
+
+/// <summary>Six buttons on a ring, each of which belongs where its picture is painted. Those that a turning bar joins change places.</summary>
+sealed class ClickExchange_track(RoomPart part) : PuzzleGame<Numbers, int>(part, new Track())
+{
+    const float Step = 360f / Track.Places;
+    const double TurnSeconds = .4, SwapSeconds = .6;
+    const float Aside = 52;         // so far they pass each other
+
+    ClickButton[] cubeBtn; SceneObject[] cubeObj, hightLights; ClickButton trackBtn; Turner hand;
+
+    protected override void Init()
+    {
+        hand = new(trackBtn, () => IsOpen, tick: 59, () => "sarn_chilun0", LetGo);
+        cubeBtn.WhenPressed(Act);
+    }
+
+    void LetGo()
+    {
+        int to = ((int)MathF.Round(trackBtn.Rotation / Step) % Track.Places + Track.Places) % Track.Places;
+        if (hand.IsTap) to = (to + 1) % Track.Places;
+        if (IsOn && to != Now[Track.Bar]) Act(Track.Turn + to);
+        else trackBtn.TurnTo(Now[Track.Bar] * Step, TurnSeconds);
+    }
+
+    protected override void Draw(Numbers state)
+    {
+        trackBtn.Rotation = state[Track.Bar] * Step;
+        foreach (var (i, cube) in cubeObj.Index()) cube.Position = cubeBtn[state[i]].Position;
+        Look(state);
+    }
+
+    protected override void Look(Numbers state)
+    {
+        foreach (var (i, light) in hightLights.Index()) light.Active = IsOn && state[i] == i || IsSolved;
+    }
+
+    protected override void Sound(int move) => AudioManager.Main.PlayNewSound(move < Track.Turn ? "piece.slide" : "sarn_chilun0");
+
+    protected override void Show(Numbers before, int move, Numbers after, Action end)
+    {
+        if (move >= Track.Turn)
+        {
+            trackBtn.TurnTo(after[Track.Bar] * Step, TurnSeconds).Then(end);
+            return;
+        }
+        int one = before.IndexOf(move), other = before.IndexOf(after[one]);
+        foreach (var light in new[] { hightLights[one], hightLights[other] }) light.Active = false;
+        Pass(other, after[other]);
+        Pass(one, after[one]).Then(() =>
+        {
+            Look(after);
+            end();
+        });
+    }
+
+    /// <summary>Past the other one, by way of the bar's middle.</summary>
+    Tween Pass(int cube, int to)
+    {
+        var (from, target) = (cubeObj[cube].Position, cubeBtn[to].Position);
+        var side = Vector2.Normalize(target - from);
+        return cubeObj[cube].MoveAlong([trackBtn.Position + new Vector2(-side.Y, side.X) * Aside, target], SwapSeconds);
+    }
+
+    protected override Gesture GestureOf(int move) => move < Track.Turn ? cubeBtn[move] : new Gesture(trackBtn, hand.HandTo((move - Track.Turn) * Step));
+
+    /// <summary>Its state is the place of each button, and where the head of the bar points. A move is a place that is tapped, or <see cref="Turn"/> and where the bar shall point.</summary>
+    sealed class Track : IRules<Numbers, int>
+    {
+        public const int Places = 6, Bar = Places, Turn = Places;
+        const int Opposite = Places / 2;
+
+        // The place of each button: the two new ones lie wrong, one of the others right.
+        static readonly int[][] starts = [[1, 2, 3, 4, 0, 5], [1, 3, 2, 4, 5, 0], [4, 0, 1, 2, 3, 5], [5, 0, 1, 3, 2, 4], [5, 0, 2, 1, 3, 4], [4, 2, 3, 1, 0, 5], [1, 5, 3, 2, 4, 0], [5, 3, 2, 4, 1, 0]];
+
+        public Numbers Start { get; } = new([.. starts[QVTool.Random.Range(0, starts.Length)], 0]);
+
+        public IEnumerable<int> Moves(Numbers state) =>
+            Enumerable.Range(0, Places).Where(place => Partner(state[Bar], place) >= 0).Concat(Enumerable.Range(0, Places).Where(to => to != state[Bar]).Select(to => Turn + to));
+
+        public Numbers Apply(Numbers state, int move)
+        {
+            if (move >= Turn) return state.With((Bar, move - Turn));
+            int[] places = [.. state.Take(Places)];
+            int partner = Partner(state[Bar], move);
+            return state.With((Array.IndexOf(places, move), partner), (Array.IndexOf(places, partner), move));
+        }
+
+        public bool Solved(Numbers state) => state.Take(Places).Index().All(cube => cube.Item == cube.Index);
+
+        /// <summary>The bar joins its two ends, and its bow the places beside its head.</summary>
+        static int Partner(int bar, int place) => ((place - bar + Places) % Places) switch
+        {
+            0 or Opposite => (place + Opposite) % Places,
+            1 => (bar + Places - 1) % Places,
+            Places - 1 => (bar + 1) % Places,
+            _ => -1,
+        };
+    }
+}
