@@ -1,0 +1,88 @@
+using Engine;
+
+/// <summary>Sixteen flowers come one by one, in an order of chance. Each wants the pot that has its own kind painted on it, whatever its colour; after a wrong one all begin anew.</summary>
+sealed class MakeFolwerTogetGame : PuzzleGame<Numbers, int>
+{
+    const double FlySeconds = .4, SettleSeconds = .2, SneezeSeconds = .5;
+
+    readonly Flowers flowers;
+
+    ClickButton[] btnArr; SceneObject[] itemArr, fristTarArr; SceneObject middle;
+
+    public MakeFolwerTogetGame(RoomPart part) : this(part, new Flowers()) { }
+
+    MakeFolwerTogetGame(RoomPart part, Flowers flowers) : base(part, flowers) => (this.flowers, Solution) = (flowers, flowers.Way(flowers.Start));
+
+    protected override void Init() => btnArr.WhenPressed(Act);
+
+    protected override Gesture GestureOf(int pot) => btnArr[pot];
+
+    protected override void Sound(int pot) => AudioManager.Main.PlayNewSound("tin.flower");
+
+    /// <summary>Those that are home, and the one whose turn it is.</summary>
+    protected override void Draw(Numbers state)
+    {
+        foreach (var (i, flower) in flowers.OrderIn(state).Index())
+        {
+            bool isNext = i == Flowers.HomeIn(state);
+            itemArr[flower].Active = i < Flowers.HomeIn(state) || isNext && IsOn;
+            itemArr[flower].Position = isNext ? middle.Position : itemArr[flower].Home;
+        }
+    }
+
+    protected override void Show(Numbers before, int pot, Numbers after, Action end) => Routine.Start(this, async routine =>
+    {
+        var flower = itemArr[flowers.NextIn(before)];
+        await routine.End(flower.MoveTo(fristTarArr[pot].Position, FlySeconds));
+        if (Flowers.HomeIn(after) > 0) await routine.End(flower.MoveTo(flower.Home, SettleSeconds));
+        else
+        {
+            AudioManager.Main.PlayNewSound("sneeze");
+            btnArr[pot].Shake();
+            foreach (int one in flowers.OrderIn(before).Take(Flowers.HomeIn(before) + 1)) itemArr[one].MoveTo(itemArr[one].Position with { Y = -80 }, SneezeSeconds);
+            await routine.Seconds(SneezeSeconds);
+        }
+        Draw(after);
+        end();
+    });
+
+    /// <summary>All that are left fly home at once.</summary>
+    protected override async Task Solve(Routine routine)
+    {
+        foreach (int flower in flowers.OrderIn(Now).Skip(Flowers.HomeIn(Now)))
+        {
+            itemArr[flower].Position = middle.Position;
+            itemArr[flower].Active = true;
+            itemArr[flower].MoveTo(itemArr[flower].Home, 1);
+        }
+        await routine.Seconds(1.2);
+    }
+
+    /// <summary>A board is how often the player began anew, and how many flowers are home.</summary>
+    sealed class Flowers : IRules<Numbers, int>
+    {
+        const int Blossoms = 16, PerPot = 4;
+
+        readonly List<int[]> orders = [];
+
+        public Numbers Start { get; } = new(0, 0);
+
+        public static int HomeIn(Numbers state) => state[1];
+
+        public int[] OrderIn(Numbers state)
+        {
+            while (orders.Count <= state[0]) orders.Add(QVTool.Random.sort([.. Enumerable.Range(0, Blossoms)]));
+            return orders[state[0]];
+        }
+
+        public int NextIn(Numbers state) => OrderIn(state)[HomeIn(state)];
+
+        public IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, Blossoms / PerPot);
+
+        public Numbers Apply(Numbers state, int pot) => NextIn(state) / PerPot == pot ? new(state[0], HomeIn(state) + 1) : new(state[0] + 1, 0);
+
+        public bool Solved(Numbers state) => HomeIn(state) == Blossoms;
+
+        public List<int>? Way(Numbers from) => [.. OrderIn(from).Skip(HomeIn(from)).Select(flower => flower / PerPot)];
+    }
+}

@@ -1,0 +1,111 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>Nine tiles, each with a picture on one side. A press on a tile turns it by a quarter, a corner button turns over the four tiles at its corner.</summary>
+/// <remarks>A board is the nine sides that show, 1 is the picture, and then how often each picture is turned.</remarks>
+sealed class TurnNineRectPicGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Tiles())
+{
+    const double TurnSeconds = .35, FlipSeconds = .24;
+
+    ClickButton[] itemArr, btnArr; SceneObject[] fronts, backs, lights;
+
+    protected override void Init()
+    {
+        itemArr.WhenPressed(Act);
+        btnArr.WhenPressed(corner => Act(Tiles.Count + corner));
+    }
+
+    protected override Gesture GestureOf(int move) => move < Tiles.Count ? itemArr[move] : btnArr[move - Tiles.Count];
+
+    protected override void Sound(int move) => AudioManager.Main.PlayNewSound(move < Tiles.Count ? "suntile.turns" : "sarn_puke");
+
+    protected override void Draw(Numbers state)
+    {
+        for (int tile = 0; tile < Tiles.Count; tile++) DrawTile(state, tile);
+    }
+
+    void DrawTile(Numbers state, int tile)
+    {
+        fronts[tile].Rotation = Tiles.TurnsOf(state, tile) * 90;
+        fronts[tile].Active = Tiles.IsPicture(state, tile);
+        backs[tile].Active = !Tiles.IsPicture(state, tile);
+    }
+
+    protected override void Show(Numbers before, int move, Numbers after, Action end)
+    {
+        if (move >= Tiles.Count)
+        {
+            lights[move - Tiles.Count].Alpha = 1;
+            lights[move - Tiles.Count].FadeTo(0, 2 * FlipSeconds);
+            Flip(Tiles.At(move - Tiles.Count), after).Then(end);
+        }
+        else
+        {
+            var face = Tiles.IsPicture(before, move) ? fronts[move] : backs[move];
+            float from = face.Rotation;
+            Tween.Start(face, TurnSeconds, () => t => face.Rotation = from + 90 * t).Then(() =>
+            {
+                DrawTile(after, move);
+                end();
+            });
+        }
+    }
+
+    Tween Flip(int[] tiles, Numbers after) => Tween.Start(this, 2 * FlipSeconds, () =>
+    {
+        bool isOver = false;
+        return t =>
+        {
+            if (t >= .5f && !isOver)
+            {
+                isOver = true;
+                foreach (int tile in tiles) DrawTile(after, tile);
+            }
+            foreach (int tile in tiles) itemArr[tile].Scale = new Vector2(Math.Max(.02f, Math.Abs(1 - 2 * t)), 1);
+        };
+    }).Ease(Ease.Linear);
+
+    /// <summary>All that lie on their face turn over at once, then all stand up at once.</summary>
+    protected override async Task Solve(Routine routine)
+    {
+        int[] hidden = [.. Enumerable.Range(0, Tiles.Count).Where(tile => !Tiles.IsPicture(Now, tile))];
+        Now = Now.With([.. hidden.Select(tile => (tile, 1))]);
+        if (hidden.Length > 0) await routine.End(Flip(hidden, Now));
+        foreach (var front in fronts) front.TurnTo(0, 1);
+        await routine.Seconds(1.2);
+    }
+
+    protected override Numbers SolvedState => Tiles.Whole;
+
+    sealed class Tiles : IRules<Numbers, int>
+    {
+        public const int Count = 9;
+
+        // The four tiles at each corner button.
+        static readonly int[][] corners = [[0, 1, 3, 4], [1, 2, 4, 5], [3, 4, 6, 7], [4, 5, 7, 8]];
+        static readonly int[] cornerTiles = [0, 2, 6, 8];
+
+        public static readonly Numbers Whole = new([.. Enumerable.Repeat(1, Count), .. new int[Count]]);
+
+        public Numbers Start { get; } = new([0, 1, 0, 1, 1, 1, 0, 1, 0, .. Enumerable.Range(0, Count).Select(_ => QVTool.Random.Range(0, 4))]);
+
+        public static int[] At(int corner) => corners[corner];
+
+        public static bool IsPicture(Numbers state, int tile) => state[tile] == 1;
+
+        public static int TurnsOf(Numbers state, int tile) => state[Count + tile];
+
+        public IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, Count + corners.Length);
+
+        public Numbers Apply(Numbers state, int move) =>
+            move >= Count ? state.With([.. corners[move - Count].Select(tile => (tile, 1 - state[tile]))])
+            : IsPicture(state, move) ? state.With((Count + move, (TurnsOf(state, move) + 1) % 4)) : state;
+
+        public bool Solved(Numbers state) => state.Equals(Whole);
+
+        /// <summary>A corner tile is turned over by its own button alone. When all pictures show, each is turned upright.</summary>
+        public List<int>? Way(Numbers from) =>
+            [.. Enumerable.Range(0, corners.Length).Where(corner => !IsPicture(from, cornerTiles[corner])).Select(corner => Count + corner),
+                .. Enumerable.Range(0, Count).SelectMany(tile => Enumerable.Repeat(tile, (4 - TurnsOf(from, tile)) % 4))];
+    }
+}
