@@ -1,0 +1,164 @@
+// Level 08: the star of a paper fashion show has no shoes. A proud peacock hides one under his wing, a hatbox keeps the other, and both walk out first.
+
+using static Ambrel_8;
+
+sealed class Ambrel_8 : RoomPart            // a stage of cut paper, its footlights burn
+{
+    public const int Coin = 0, Mirror = 1, Shoes = 2, Bow = 3, Fan = 4, Key = 5;
+    public const int OtherShoe = 6, OtherBow = 7, OtherFan = 8, OtherCoin = 9;     // their rows
+
+    static readonly ToolItem[] Items = Table(
+        Row(Coin), Row(Mirror), Row(Shoes, pieces: 2), Row(Bow, pieces: 2), Row(Fan, pieces: 2), Row(Key),
+        Row(Shoes, pieces: 2), Row(Bow, pieces: 2), Row(Fan, pieces: 2), Row(Coin));
+
+    const string OpenAtFirst = "0 1 2 3 4 5 6 7 8";
+
+    Anim an0; NextButton next;
+
+    protected override void Init() =>
+        Step(10, Hide(Goto[8]), Sound("openDoorSnd"), Sound("wood.tap", 1.4, 1.7, 2, 2.3), Sound("sarn_guzhangsheng", 1.6), Play(an0, Show(next)));
+}
+
+sealed class Ambrel_8_0 : RoomPart          // the tailor's table: a tape hangs over four pairs of scissors
+{
+    ClickButton getMc0; SceneObject mc0; Anim aniTape, an0;
+
+    protected override void Init()
+    {
+        Shown(Clue("Ambrel_8_GameInfo0"));
+        Unveil(0, aniTape, "scroll");
+        Step(1, Hide(Goto[0]), Sound("moveChouTiWoodShort"), Play(an0, Enable(getMc0)));
+        Pick(2, getMc0, mc0, Key);
+    }
+}
+
+sealed class Ambrel_8_0_0 : RoomPart        // its drawer: four knobs with little scissors
+{
+    public static readonly int[] cuts = [6, 1, 2, 5];       // where they point, in eighths of a turn
+
+    ClickButton[] btnArr;
+
+    protected override void Init() => Win(Turns(btnArr, positions: 8, cuts, sound: "lock.wheel", winAfter: .5), Close(), Do<Ambrel_8_0>(1));
+}
+
+sealed class Ambrel_8_1 : RoomPart          // the chest of drawers
+{
+    ClickButton getMc0, getMc1, getMc2; SceneObject mc0, mc1, mc2; Anim an0, an1;
+
+    protected override void Init()
+    {
+        Pick(0, getMc0, mc0, Fan);
+        Step(1, Hide(Goto[0]), Sound("sarn_chouti"), Play(an0, Enable(getMc1)));
+        Pick(2, getMc1, mc1, Coin, Take(OtherCoin, mc1));
+        Step(3, Hide(Goto[1]), Sound("sarn_chouti"), Play(an1, Enable(getMc2)));
+        Pick(4, getMc2, mc2, OtherBow);
+    }
+}
+
+sealed class Ambrel_8_1_0 : RoomPart        // its keyhole
+{
+    ClickButton openBtn0; Anim an0, aniLack;
+
+    protected override void Init() =>
+        Use(0, openBtn0, Key, Sound("key.turn", .8), Play(an0, Close(), Do<Ambrel_8_1>(1))).Else(Sound("door.stuck"), Replay(aniLack));
+}
+
+sealed class Ambrel_8_1_1 : RoomPart        // its four umbrellas
+{
+    public static readonly int[] umbrellas = [1, 0, 3, 5];
+
+    ClickButton[] numRanders;
+
+    protected override void Init() =>
+        Win(Wheels(numRanders, symbols: 6, umbrellas, clue: "Ambrel_8_GameInfo2", sound: "paper.put"), After(.5, Close(), Do<Ambrel_8_1>(3)));
+}
+
+sealed class Ambrel_8_2 : RoomPart          // a lady of paper who melts behind her window
+{
+    ClickButton openBtn0, getMc0; SceneObject mc0; Anim an0, aniHand;
+
+    protected override void Init()
+    {
+        Use(0, openBtn0, Fan, Sound("sarn_chuanghu", .4), Sound("cloth", 1.7, 2.2, 2.7, 3.2), Play(an0, Enable(getMc0))).Else(Sound("cloth"), Replay(aniHand));
+        Pick(1, getMc0, mc0, Bow);
+    }
+}
+
+sealed class Ambrel_8_3 : RoomPart          // the hatbox, a bow is missing on its lid
+{
+    ClickButton getMc0, openBtn0, getMc1; SceneObject mc0, mc1; Anim an0, aniLack;
+
+    protected override void Init()
+    {
+        Pick(0, getMc0, mc0, OtherFan);
+        Use(1, openBtn0, Bow, Sound("paper.put", .6, .8), Sound("sarn_openBoxSnd", 1.2), Play(an0, Enable(getMc1))).Else(Sound("wood.tap"), Replay(aniLack));
+        Pick(2, getMc1, mc1, OtherShoe);
+    }
+}
+
+sealed class Ambrel_8_4 : RoomPart          // the make-up table
+{
+    ClickButton getMc0; SceneObject mc0; Anim an0;
+
+    protected override void Init()
+    {
+        Step(0, Hide(Goto[0]), Sound("sarn_chouti"), Play(an0, Enable(getMc0)));
+        Pick(1, getMc0, mc0, Mirror);
+    }
+}
+
+sealed class Ambrel_8_4_0 : RoomPart        // its four hats
+{
+    public static readonly int[] hats = [2, 3, 1, 4];
+
+    ClickButton[] numRanders;
+
+    protected override void Init() =>
+        Win(Wheels(numRanders, symbols: 6, hats, clue: "Ambrel_8_GameInfo1", sound: "paper.put"), After(.5, Close(), Do<Ambrel_8_4>(0)));
+}
+
+/// <summary>For a coin its blind goes up and down: four dolls show what they wear, the fifth bows. Then a press shows them again.</summary>
+abstract class Ambrel_8_Machine(string clue) : RoomPart
+{
+    ClickButton openBtn0, openBtn1; Anim an0, aniShow, aniLack;
+
+    protected override void Init()
+    {
+        Effect[] show = [Sound("sarn_juanzhou2", 0, 1.2, 2.4, 3.6, 4.8), Replay(aniShow)];
+        Use(0, openBtn0, Coin, Clue(clue), Sound("coin.in", .4), Play(an0, [Show(openBtn1), .. show])).Else(Sound("wood.tap"), Replay(aniLack));
+        On(openBtn1, show);
+    }
+}
+
+sealed class Ambrel_8_5() : Ambrel_8_Machine("Ambrel_8_GameInfo1");         // under the sun: hats
+
+sealed class Ambrel_8_6() : Ambrel_8_Machine("Ambrel_8_GameInfo2");         // under the moon: umbrellas
+
+sealed class Ambrel_8_7 : RoomPart          // the peacock spreads his tail only for somebody beautiful: himself
+{
+    ClickButton openBtn0; Anim an0, aniNo, aniLack;
+
+    protected override void Init() =>
+        Use(0, openBtn0, Mirror, Sound("piece.put", .5), Sound("hm", 1.3), Sound("sarn_shanzikai", 2.2), Play(an0, Show(Goto[0]))).Else(Sound("hm"), Replay(aniNo), Replay(aniLack));
+}
+
+sealed class Ambrel_8_7_0 : RoomPart        // the six eyes of his tail, and what he hides under his wing
+{
+    ClickButton helpBtn, helpImg, getMc0; SceneObject mc0; Anim an0; FindSamePicGame game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        RuleCard(helpBtn, helpImg);
+        Host(0, game, Hide(helpBtn), Sound("cloth"), Play(an0, Enable(getMc0)));
+        Pick(1, getMc0, mc0, Shoes);
+    }
+}
+
+sealed class Ambrel_8_8 : RoomPart          // the last door, two shoes are missing on its step
+{
+    ClickButton openBtn0; Anim an0, aniLack;
+
+    protected override void Init() =>
+        Use(0, openBtn0, Shoes, Sound("wood.tap", .6, 1), Sound("shine", 1.2), Play(an0, Close(), Do<Ambrel_8>(10))).Else(Sound("door.stuck"), Replay(aniLack));
+}

@@ -1,0 +1,112 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>Six shut eyes in a ring, three pairs. Two are opened at a time; two alike stay open.</summary>
+sealed class FindSamePicGame(RoomPart part) : PuzzleGame(part)
+{
+    const double HalfTurn = .2, LookSeconds = .7;
+
+    ClickButton[] itemArr;              // 0 and 1 are alike, 2 and 3, 4 and 5
+    SceneObject[] backs, faces;
+
+    bool[] isOpen;
+    int first = -1;
+    bool isMoving;
+
+    protected override bool IsMoving => isMoving;
+    protected override double SolveSeconds => 2 * HalfTurn + LookSeconds;
+
+    public override IEnumerable<Gesture> Way
+    {
+        get
+        {
+            while (!IsSolved) yield return itemArr[first < 0 ? Array.IndexOf(isOpen, false) : first ^ 1];
+        }
+    }
+
+    protected override void Init()
+    {
+        isOpen = new bool[itemArr.Length];
+        for (int i = 0; i < itemArr.Length; i++)
+        {
+            int tapped = i;
+            itemArr[i].onDown += () => Tap(tapped);
+        }
+        ResetAll(true);
+    }
+
+    /// <summary>All eyes are shut, in a new order.</summary>
+    public override void ResetAll(bool isInstant)
+    {
+        first = -1;
+        Array.Clear(isOpen);
+        int[] places = [.. Enumerable.Range(0, itemArr.Length)];
+        QVTool.Random.sort(places);
+        foreach (var (i, place) in places.Index())
+        {
+            itemArr[i].Position = itemArr[place].Home;
+            Look(i);
+        }
+    }
+
+    void Look(int eye)
+    {
+        (backs[eye].Active, faces[eye].Active) = (!isOpen[eye], isOpen[eye]);
+        backs[eye].Scale = faces[eye].Scale = Vector2.One;
+    }
+
+    void Tap(int eye)
+    {
+        if (!IsOpen || isOpen[eye] && eye != first) return;
+        int other = first;
+        first = other < 0 ? eye : -1;
+        Routine.Start(this, async routine =>
+        {
+            isMoving = true;
+            await Turn(routine, eye);
+            if (other >= 0 && other != eye) await Judge(routine, other, eye);
+            isMoving = false;
+        });
+    }
+
+    async Task Judge(Routine routine, int one, int other)
+    {
+        if (one / 2 == other / 2)
+        {
+            AudioManager.Main.PlayNewSound("shine");
+            if (isOpen.All(open => open)) Finish();
+            return;
+        }
+        await routine.Seconds(LookSeconds);
+        await Turn(routine, one, other);
+    }
+
+    /// <summary>They blink: what was shut is open, and the other way round.</summary>
+    async Task Turn(Routine routine, params int[] eyes)
+    {
+        AudioManager.Main.PlayNewSound("card");
+        foreach (int eye in eyes) (isOpen[eye] ? faces : backs)[eye].ScaleTo(new(1, .05f), HalfTurn);
+        await routine.Seconds(HalfTurn + Clock.Frame);
+        foreach (int eye in eyes)
+        {
+            isOpen[eye] = !isOpen[eye];
+            Look(eye);
+            var seen = (isOpen[eye] ? faces : backs)[eye];
+            seen.Scale = new(1, .05f);
+            seen.ScaleTo(Vector2.One, HalfTurn);
+        }
+        await routine.Seconds(HalfTurn + Clock.Frame);
+    }
+
+    protected override async Task Solve(Routine routine)
+    {
+        await Turn(routine, [.. Enumerable.Range(0, isOpen.Length).Where(eye => !isOpen[eye])]);
+        await routine.Seconds(LookSeconds);
+    }
+
+    protected override void DrawSolved()
+    {
+        Array.Fill(isOpen, true);
+        for (int i = 0; i < isOpen.Length; i++) Look(i);
+    }
+}
