@@ -221,14 +221,14 @@ public static partial class AllStep
     static List<RoomStep> Ambrel_26() => [
         Step("26_2", Click("GetMc0")),
         Step("26_5", Click("GetMc0")),
-        Step("26_1_0", Use("OpenBtn0", 1), Clue("Ambrel_26_GameInfo1"), Click("GetMc0")),
+        Step("26_1_0", Use("OpenBtn0", 1), Clue("Ambrel_26_GameInfo1")),
         Step("26_1", Click("GetMc0")),
         Step("26_0_1", Clue("Ambrel_26_GameInfo0"), Click("GetMc0")),
         Step("26_2_0", Clue("Ambrel_26_GameInfo2"), Clue("Ambrel_26_GameInfo3"), Click("GetMc0")),
         Step("26_3_0", Use("OpenBtn0", 0), Pass),
         Step("26_3", Click("GetMc0")),
         Step("26_4", Use("OpenBtn0", 3), Clue("Ambrel_26_GameInfo4"), Click("GetMc0")),
-        Step("26_6", Use("OpenBtn0", 6), Pass, Use("OpenBtn0", 0)), // there is no game here, and item 0 is used up by now: the first action is all
+        Step("26_6", Use("OpenBtn0", 6), Click("GetMc0")),
         Step("26_7", Use("OpenBtn0", 5)),
         Step("26", Click("Next0")),
     ];

@@ -1,0 +1,189 @@
+// Level 26: the strongest flea in the world could pull open his matchbox, but not without his champion's belt. Tidy up his gym, and a ball rolls the pebble away from it.
+
+using System.Numerics;
+
+using static Ambrel_26;
+
+sealed class Ambrel_26 : RoomPart            // a gym in a matchbox
+{
+    public const int Kit = 0, Buttons = 1, LostKey = 2, Dumbbells = 3, Print = 4, Belt = 5, Ball = 6;      // things by their id
+    public const int Shoe = 0, Towel = 1, Bottle = 2, RoundButton = 3, HeartButton = 4, DumbbellPair = 6, SecondPrint = 7, ChampionsBelt = 8, IronBall = 9;     // their rows
+
+    // row 5: nobody ever found the key to the lower locker
+    static readonly ToolItem[] Items = Table(
+        Row(Kit, pieces: 3), Row(Kit, pieces: 3), Row(Kit, pieces: 3), Row(Buttons, pieces: 2), Row(Buttons, pieces: 2),
+        Row(LostKey), Row(Dumbbells), Row(Print, info: "item4Show"), Row(Belt), Row(Ball));
+
+    const string OpenAtFirst = "0 1 2 3 4 5 6 7";
+
+    Anim anim_men; NextButton next0;
+
+    protected override void Init() =>
+        Step(12, Hide(Goto[7]), Sound("flea.strains", .1), Sound("morlo_mutoula", .8), Sound("sarn_guzhangsheng", 2.4), Sound("flea.flexes", 3.2), Play(anim_men, Show(next0)));
+}
+
+sealed class Ambrel_26_0 : RoomPart          // a shelf: a box of beads, a drawing over it
+{
+    Anim aniFold;
+
+    protected override void Init()
+    {
+        Unveil(2, aniFold, "page");
+        Shown(Clue("Ambrel_26_GameInfo0"));
+    }
+}
+
+sealed class Ambrel_26_0_0 : RoomPart        // the drawing
+{
+    protected override void Init() { }
+}
+
+sealed class Ambrel_26_0_1 : RoomPart        // the box opens when each bead has sunk into its own place
+{
+    ClickButton getMc0; SceneObject shoe; ClickButton[] ballClicks; Anim anim0; ClickExchangeGame_Ball game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        Host(1, game, Hide(ballClicks), Sound("morlo_jixiechenjiang2"), Play(anim0, Enable(getMc0)));
+        Pick(2, getMc0, shoe, Shoe);
+    }
+}
+
+sealed class Ambrel_26_1 : RoomPart          // the high-jump stand
+{
+    ClickButton GetMc0; SceneObject bottle; Anim anim0;
+
+    protected override void Init()
+    {
+        Shown(Clue("Ambrel_26_GameInfo1"));
+        Step(0, Hide(Goto[0]), Sound("sarn_openBoxSnd"), Play(anim0, Enable(GetMc0)));
+        Pick(1, GetMc0, bottle, Bottle);
+    }
+}
+
+sealed class Ambrel_26_1_0 : RoomPart        // five matches; buttons slide along them as bars
+{
+    public static readonly int[] jumps = [3, 5, 1, 4, 2];           // the mark that each button belongs to
+    public static readonly int[] runners = [2, 0, 4, 1, 3];         // who jumps over which button, as the chart shows them
+
+    const float Mark = 40;
+
+    ClickButton openBtn0; ClickButton[] clickBtns; Anim aniLack;
+
+    protected override void Init()
+    {
+        Use(0, openBtn0, Buttons, Sound("piece.snap", 0, .2), Show(clickBtns[0], clickBtns[3])).Else(Sound("wood.tap"), Replay(aniLack));
+        Win(Dials(clickBtns, positions: 6, jumps, clue: "Ambrel_26_GameInfo1", sound: "piece.slide", pull: Pull.Up, step: Mark, perDegree: 1, tick: Mark, look: Slide), After(.8, Close(), Do<Ambrel_26_1>(0)));
+    }
+
+    void Slide(int button, float height) => clickBtns[button].Position = clickBtns[button].Home - new Vector2(0, height);
+}
+
+sealed class Ambrel_26_2 : RoomPart          // the acrobats' trunk and their posters
+{
+    ClickButton GetMc0; SceneObject Mc0; Anim aniRoll;
+
+    protected override void Init()
+    {
+        Unveil(4, aniRoll, "scroll");
+        Shown(Clue("Ambrel_26_GameInfo2"), Clue("Ambrel_26_GameInfo3"));
+        Pick(0, GetMc0, Mc0, RoundButton);
+    }
+}
+
+sealed class Ambrel_26_2_0 : RoomPart        // its front: how many balls, and which way up?
+{
+    // Acrobats: 0 wears a top hat, 1 a pointed one, 2 a bow.
+    public static readonly int[] juggled = [8, 3, 6];
+    public static readonly int[] lying = [1, 2, 3];                 // quarter turns
+    public static readonly int[] onPosters = [2, 0, 1];             // from the left
+
+    ClickButton GetMc0; ClickButton[] password, yuanpanClicks; SceneObject[] strips; SceneObject mc0; Anim anim0, men;
+
+    protected override void Init()
+    {
+        Win(0, DigitWheels(password, strips, height: 150, juggled, clue: "Ambrel_26_GameInfo2", sound: "sarn_chilun0"), Hide(password), Sound("door.short"), Play(anim0, Enable(yuanpanClicks)));
+        Win(1, Dials(yuanpanClicks, positions: 4, lying, clue: "Ambrel_26_GameInfo3", sound: "sarn_chilun0"), Sound("sarn_openBoxSnd"), Play(men, Enable(GetMc0)));
+        Pick(2, GetMc0, mc0, Towel);
+    }
+}
+
+sealed class Ambrel_26_3 : RoomPart          // two lockers; the upper one's door is all shelves
+{
+    ClickButton GetMc0; SceneObject getItem1, getItem2; Anim anim0;
+
+    protected override void Init()
+    {
+        Step(1, Hide(Goto[0]), Sound("sarn_openBoxSnd"), Play(anim0, Enable(GetMc0)));
+        Pick(2, GetMc0, getItem1, DumbbellPair, Take(SecondPrint, getItem2), Hide(getItem2));
+    }
+}
+
+sealed class Ambrel_26_3_0 : RoomPart        // shoes, bottles, towels and caps
+{
+    public static readonly int[] cells = [4, 6, 8, 1, 3, 11, 5, 7, 10, 0, 2, 9];       // where each thing lies at first, row by row: three of each kind
+
+    ClickButton openBtn0, helpBtn, helpImg; ClickButton[] clickBtn; SceneObject lack; Anim aniLack; ClickExchangeGame_icon game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        RuleCard(helpBtn, helpImg);
+        Use(0, openBtn0, Kit, Sound("piece.put", 0, .2, .4), Hide(lack), Show(clickBtn[1], clickBtn[4], clickBtn[7], helpBtn), Ready(game)).Else(Sound("tin.tap"), Replay(aniLack));
+        Host(game, Hide(helpBtn), Close(), Do<Ambrel_26_3>(1));
+    }
+}
+
+sealed class Ambrel_26_3_1 : RoomPart        // the lower locker is painted shut, and somebody sleeps in it
+{
+    ClickButton OpenBtn0; Anim aniPeep;
+
+    protected override void Init() => On(OpenBtn0, Sound("locker.snores"), Replay(aniPeep));
+}
+
+sealed class Ambrel_26_4 : RoomPart          // the rack
+{
+    public static readonly int[] belongs = [14, 13, 3, 8, 4, 10, 6, 1, 11, 0, 7, 2, 12, 5, 9];       // the place of each dumbbell: its shape is the column's, its discs are the row's
+
+    ClickButton openBtn0, getMc0; ClickButton[] allDumbbellBtns; SceneObject ball; Anim anim0, aniLack; ClickExchangeGame_dumbbell game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        Use(0, openBtn0, Dumbbells, Sound("iron.knock", 0, .2), Show(allDumbbellBtns[2], allDumbbellBtns[7]), Ready(game)).Else(Sound("iron.knock"), Replay(aniLack));
+        Host(1, game, UseUp(Print), Sound("iron.slide"), Play(anim0, Enable(getMc0)));
+        Pick(2, getMc0, ball, IronBall);
+    }
+}
+
+sealed class Ambrel_26_5 : RoomPart          // a photo of the tidy rack, turned to the wall
+{
+    ClickButton GetMc0; SceneObject Mc0; Anim aniTurn;
+
+    protected override void Init()
+    {
+        Unveil(1, aniTurn, "page");
+        Shown(Clue("Ambrel_26_GameInfo4"));
+        Pick(0, GetMc0, Mc0, HeartButton);
+    }
+}
+
+sealed class Ambrel_26_6 : RoomPart          // a pebble with a dent, under a gutter
+{
+    ClickButton openBtn0, getMc0; SceneObject belt; Anim anim0, aniLack;
+
+    protected override void Init()
+    {
+        Use(0, openBtn0, Ball, Sound("ball.roll", .1), Sound("stone.drop", 1.4), Sound("morlo_shimenkaiqi", 1.7), Play(anim0, Enable(getMc0))).Else(Sound("stone.tap"), Replay(aniLack));
+        Pick(2, getMc0, belt, ChampionsBelt);
+    }
+}
+
+sealed class Ambrel_26_7 : RoomPart          // the flea: something is missing round his middle
+{
+    ClickButton OpenBtn0; Anim anim0, aniFlex;
+
+    protected override void Init() =>
+        Use(0, OpenBtn0, Belt, Sound("cloth", .1), Sound("piece.snap", .9), Play(anim0, Close(), Do<Ambrel_26>(12))).Else(Sound("flea.flexes"), Replay(aniFlex));
+}

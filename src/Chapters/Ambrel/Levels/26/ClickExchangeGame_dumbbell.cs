@@ -1,0 +1,17 @@
+using Engine;
+
+/// <summary>Fifteen dumbbells on three boards of a rack. A lamp shines beside each board that is as in the photo.</summary>
+sealed class ClickExchangeGame_dumbbell(RoomPart part) : SwappingGame(part, new Slots([.. Enumerable.Range(0, Ambrel_26_4.belongs.Length)], goal: Ambrel_26_4.belongs))
+{
+    const int OnBoard = 5;
+
+    ClickButton[] allDumbbellBtns; SceneObject[] lamps;
+
+    protected override void Init() => Swap(allDumbbellBtns, "iron.knock");
+
+    protected override void Look(Numbers state)
+    {
+        for (int board = 0; board < lamps.Length; board++)
+            lamps[board].Active = state.Index().All(dumbbell => dumbbell.Item / OnBoard != board || dumbbell.Item == Ambrel_26_4.belongs[dumbbell.Index]);
+    }
+}
