@@ -1,0 +1,213 @@
+// Level 44: the music box plays, but its dancer sleeps in a closed rose. With its petals right she wakes and turns, the mirror shows her poses, and they lead to the second wing of the butterfly that holds the box shut.
+
+using static Ambrel_44;
+
+sealed class Ambrel_44 : RoomPart           // inside a music box; before the mirror the rose on its turning plate
+{
+    public const int Heart = 0, Ribbon = 2, Petal = 3, Scissors = 4, Wing = 5, Pearl = 7, Card = 8, Key = 9;     // things by their id
+    public const int OtherHalf = 1, OtherWing = 6;                                                               // further pieces by their row
+
+    static readonly ToolItem[] Items = Table(
+        Row(Heart, pieces: 2), Row(Heart, pieces: 2), Row(Ribbon), Row(Petal), Row(Scissors), Row(Wing, pieces: 2), Row(Wing, pieces: 2), Row(Pearl), Row(Card, info: "item8show"), Row(Key));
+
+    const string OpenAtFirst = "0 1 3 4 5 6 7 8 9 10";
+
+    ClickButton openBtn0; Anim an0, an1, aniDoor, aniLack; NextButton next;
+
+    protected override void Init()
+    {
+        Use(9, openBtn0, Key, Sound("key.turn", .3), Sound("clockwork", .7), Sound("sarn_lamen", 1.3), Play(an0, Enable(Goto[2]))).Else(Sound("wood.tap"), Replay(aniLack));
+        Step(6, Hide(Goto[10]), Sound("sarn_mofa4"), Sound("musicbox.tune", 1.2), Play(an1));
+        Step(8, Hide(Goto[9]), Sound("openDoorSnd"), Play(aniDoor, Show(next)));
+    }
+}
+
+sealed class Ambrel_44_0 : RoomPart         // four little dancers behind a curtain, on tiptoe or in a curtsy
+{
+    public static readonly int[] steps = [1, 0, 1, 1];
+
+    Anim aniCurtain;
+
+    protected override void Init()
+    {
+        Shown(Clue("Ambrel_44_GameInfo0"));
+        Unveil(0, aniCurtain, "curtain");
+    }
+}
+
+sealed class Ambrel_44_1 : RoomPart         // the jewel case on the dressing table
+{
+    ClickButton getMc0, getMc1, getMc2; SceneObject mc0, mc1, mc2; Anim an0;
+
+    protected override void Init()
+    {
+        Pick(0, getMc0, mc0, Key);
+        Pick(1, getMc1, mc1, Ribbon);
+        Step(2, Hide(Goto[0]), Sound("sarn_openBoxSnd"), Play(an0, Enable(getMc2)));
+        Pick(3, getMc2, mc2, Heart);
+    }
+}
+
+sealed class Ambrel_44_1_0 : RoomPart       // its switches: dancers in the same four dresses
+{
+    ClickButton[] btnArr; SceneObject[][] imgArr;
+
+    protected override void Init() =>
+        Win(0, Wheels(btnArr, symbols: 2, Ambrel_44_0.steps, clue: "Ambrel_44_GameInfo0", sound: "lock.wheel"), After(.5, Close(), Do<Ambrel_44_1>(2)));
+}
+
+sealed class Ambrel_44_2 : RoomPart         // the rose's foot: in its window a ribbon's way, behind that gold pins
+{
+    Anim an0;
+
+    protected override void Init()
+    {
+        Shown(Clue("Ambrel_44_GameInfo1"));
+        Step(1, Hide(Goto[0]), Sound("sarn_shimoca2"), Play(an0, Show(Goto[1])));
+        Step(3, Hide(Goto[1]));
+    }
+}
+
+sealed class Ambrel_44_2_0 : RoomPart       // the ribbon's way in five pieces, one of them is missing
+{
+    public static readonly int[] ways = [20, -36, 2, 38, -18, 20];      // how low the ribbon runs between the pieces
+    public static readonly int[] mixed = [2, 4, 1, 0, 3];               // the place of each piece at first
+
+    ClickButton openBtn0; ClickButton[] btnArr; SceneObject hollow; Anim aniLack;
+
+    protected override void Init()
+    {
+        Use(0, openBtn0, Ribbon, Sound("piece.put"), Hide(hollow), Show(btnArr[4])).Else(Sound("wood.tap"), Replay(aniLack));
+        Win(Swap(btnArr, start: mixed, answer: [0, 1, 2, 3, 4], sound: "piece.put", winAfter: .6), Close(), Do<Ambrel_44_2>(1));
+    }
+}
+
+sealed class Ambrel_44_2_1 : RoomPart       // gold pins: when all wires meet, the middle one gives way
+{
+    // For each piece the sides to which its wires lead, from the top on, clockwise.
+    public static readonly int[] wires =
+    [
+        0, 0, 1, 1, 1, 0,
+        0, 0, 1, 0, 1, 0,
+        1, 0, 0, 1, 0, 1,
+        1, 0, 0, 0, 1, 1,
+        1, 1, 0, 0, 0, 0,
+        0, 1, 0, 0, 0, 1,
+        0, 1, 0, 0, 1, 0
+    ];
+    public static readonly int[] trays = [1090, 190, 1090, 190, 1090, 190, 1090, 270, 460, 590, 120, 110, 290, 430];      // where they lie at first: seven times x, seven times y
+
+    SteeringWheelConnectionGame game; ClickButton openBtn0, tips, promptPanel; SceneObject mc0; Anim an0;
+
+    protected override void Init()
+    {
+        game = new(this);
+        RuleCard(tips, promptPanel);
+        Host(0, game, Hide(tips), Sound("sarn_openBoxSnd"), Play(an0, Enable(openBtn0)));
+        Pick(1, openBtn0, mc0, OtherHalf, Do<Ambrel_44_2>(3));
+    }
+}
+
+sealed class Ambrel_44_3 : RoomPart         // a shell that pinches a petal until it gets its pearl
+{
+    ClickButton openBtn0; SceneObject getPoint; Anim an0, aniLack;
+
+    protected override void Init() =>
+        Use(0, openBtn0, Pearl, Sound("bead", .3), Sound("shell.yawns", .9), Play(an0, Take(Petal, getPoint), Hide(getPoint))).Else(Sound("clay.bit"), Replay(aniLack));
+}
+
+sealed class Ambrel_44_4 : RoomPart         // the pin roller and its drawer
+{
+    ClickButton getMc0; SceneObject mc0; Anim an0;
+
+    protected override void Init()
+    {
+        Step(0, Hide(Goto[0]), Sound("sarn_chouti"), Play(an0, Enable(getMc0)));
+        Pick(1, getMc0, mc0, Scissors);
+    }
+}
+
+sealed class Ambrel_44_4_0 : RoomPart       // its plate: a pin stands out where the card has a hole
+{
+    public static readonly int[] pins = [0, 1, 0, 1, 0, 1, 0, 1, 0, 1, 1, 0, 1, 0, 1, 0, 1, 1, 1, 0, 0, 1, 0, 1, 0];
+
+    ClickButton[] btnArr; SceneObject[][] imgArr;
+
+    protected override void Init() =>
+        Win(0, Wheels(btnArr, symbols: 2, pins, clue: "Ambrel_44_GameInfo3", sound: "pin.slide"), UseUp(Card), After(.5, Close(), Do<Ambrel_44_4>(0)));
+}
+
+sealed class Ambrel_44_5 : RoomPart         // the casket wants a glass heart
+{
+    ClickButton openBtn0, openBtn1; SceneObject mc0; Anim an0, aniLack;
+
+    protected override void Init()
+    {
+        Use(0, openBtn0, Heart, Sound("glass.clink", .3), Sound("sarn_openBoxSnd", 1), Play(an0, Enable(openBtn1))).Else(Sound("wood.tap"), Replay(aniLack));
+        Pick(1, openBtn1, mc0, Wing);
+    }
+}
+
+sealed class Ambrel_44_6 : RoomPart         // the mirror: once the dancer is awake, it keeps three of her poses
+{
+    ClickButton getMc0; SceneObject mc0; Anim an0;
+
+    protected override void Init()
+    {
+        Pick(0, getMc0, mc0, Pearl);
+        Grown(If(() => CheckGameInfo("Ambrel_44_open0") && !Did(1), Do(1)));
+        Step(1, Clue("Ambrel_44_GameInfo2"), Finish(1), Sound("shine"), Play(an0));
+    }
+}
+
+sealed class Ambrel_44_7 : RoomPart         // a picture frame with a flap
+{
+    ClickButton getMc0; SceneObject mc0; Anim an0;
+
+    protected override void Init()
+    {
+        Step(0, Hide(Goto[0]), Sound("sarn_shimoca2"), Play(an0, Enable(getMc0)));
+        Pick(1, getMc0, mc0, Card, Clue("Ambrel_44_GameInfo3"));
+    }
+}
+
+sealed class Ambrel_44_7_0 : RoomPart       // its three arches
+{
+    public static readonly int[] poses = [4, 1, 2];
+
+    ClickButton[] btnArr; SceneObject[][] imgArr;
+
+    protected override void Init() =>
+        Win(Wheels(btnArr, symbols: 5, poses, start: [0, 3, 0], clue: "Ambrel_44_GameInfo2", sound: "cloth"), After(.5, Close(), Do<Ambrel_44_7>(0)));
+}
+
+sealed class Ambrel_44_8 : RoomPart         // a parcel; its bow has caught a wing
+{
+    ClickButton openBtn0; SceneObject getPoint; Anim an0, aniLack;
+
+    protected override void Init() =>
+        Use(0, openBtn0, Scissors, Sound("scissors", .2), Sound("cloth", .8), Play(an0, Take(OtherWing, getPoint), Hide(getPoint))).Else(Sound("cloth"), Replay(aniLack));
+}
+
+sealed class Ambrel_44_9 : RoomPart         // the clasp of the way out: a butterfly without wings
+{
+    ClickButton openBtn0; Anim an0, aniLack;
+
+    protected override void Init() =>
+        Use(0, openBtn0, Wing, Sound("piece.snap", .3, .6), Sound("wings", 1.2), Play(an0, Close(), Do<Ambrel_44>(8))).Else(Sound("door.stuck"), Replay(aniLack));
+}
+
+sealed class Ambrel_44_10 : RoomPart        // the closed rose
+{
+    public static readonly int[] petals = [5, 4, 3, 2, 0, 1];       // the place of each petal at first; 5 is the middle
+
+    TurnFiveToFlowerGame game; ClickButton openBtn0, helpBtn, helpImg; SceneObject[] itemArr; SceneObject hollow; Anim aniLack;
+
+    protected override void Init()
+    {
+        game = new(this);
+        RuleCard(helpBtn, helpImg);
+        Use(0, openBtn0, Petal, Sound("piece.put"), Hide(hollow), Show(itemArr[0], helpBtn), Ready(game)).Else(Sound("cloth"), Replay(aniLack));
+        Host(game, Hide(helpBtn), Clue("Ambrel_44_open0"), Close(), Do<Ambrel_44>(6));
+    }
+}

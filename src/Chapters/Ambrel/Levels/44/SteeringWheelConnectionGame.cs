@@ -1,0 +1,86 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>Seven six-sided pieces with gold wires. One shines when each of its wires meets another, and all must shine.</summary>
+sealed class SteeringWheelConnectionGame(RoomPart part) : PlacingGame(part, new Wiring())
+{
+    const float Reach = 80;
+
+    ClickButton[] steering; ClickButton board;      // the pieces, and what lies under them
+    SceneObject[] hexagonSquare, core;              // the cells; the light of each piece
+
+    protected override void Init()
+    {
+        Solution = [.. Enumerable.Range(0, Wiring.Cells).Select(i => (i, i))];
+        WinAfter = 1;
+        Carry(steering, "piece.put", board);
+    }
+
+    protected override Vector2 PositionOf(int cell) => hexagonSquare[cell].Home;
+
+    protected override int PlaceUnder(int piece)
+    {
+        var at = steering[piece].Position;
+        int nearest = Enumerable.Range(0, Wiring.Cells).MinBy(cell => Vector2.Distance(PositionOf(cell), at));
+        return Vector2.Distance(PositionOf(nearest), at) < Reach ? nearest : Tray;
+    }
+
+    protected override void Look(Numbers state)
+    {
+        foreach (var (piece, light) in core.Index()) light.Active = Wiring.Shines(state, piece);
+    }
+
+    protected override void Show(Numbers before, (int Piece, int Place) move, Numbers after, Action end)
+    {
+        foreach (var (piece, button) in steering.Index())
+            if (piece != move.Piece && before[piece] != after[piece]) button.Land(button.Home, .3, "piece.put");      // it made room
+        if (Enumerable.Range(0, Wiring.Cells).Any(piece => Wiring.Shines(after, piece) && !Wiring.Shines(before, piece))) AudioManager.Main.PlayNewSound("lamp.on");
+        base.Show(before, move, after, end);
+    }
+
+    /// <summary>Its state is the cell of each piece: 0 is the middle, the others go round it from the top. A piece belongs in the cell of its own number.</summary>
+    sealed class Wiring : IRules<Numbers, (int Piece, int Cell)>
+    {
+        public const int Cells = 7;
+        const int Sides = 6, Rim = -1;
+
+        public Numbers Start { get; } = new([.. Enumerable.Repeat(Tray, Cells)]);
+
+        /// <summary>The cell beyond this side. Sides count from the top, clockwise, as the cells do.</summary>
+        static int Beyond(int cell, int side)
+        {
+            if (cell == 0) return side + 1;
+            int round = cell - 1;       // it lies on this side of the middle
+            return ((side - round + Sides) % Sides) switch
+            {
+                3 => 0,
+                2 => (round + 1) % Sides + 1,
+                4 => (round + 5) % Sides + 1,
+                _ => Rim,
+            };
+        }
+
+        static bool HasWire(int piece, int side) => Ambrel_44_2_1.wires[piece * Sides + side] == 1;
+
+        public static bool Shines(Numbers state, int piece) => state[piece] != Tray && Enumerable.Range(0, Sides).Where(side => HasWire(piece, side)).All(side => Beyond(state[piece], side) switch
+        {
+            Rim => HasWire(state[piece], side),     // the rim has ends only where the right piece wants them
+            var next => state.IndexOf(next) is var other && other >= 0 && HasWire(other, (side + 3) % Sides),
+        });
+
+        public IEnumerable<(int Piece, int Cell)> Moves(Numbers state) =>
+            from piece in Enumerable.Range(0, Cells)
+            from cell in Enumerable.Range(Tray, Cells + 1)
+            where cell != state[piece]
+            select (piece, cell);
+
+        /// <summary>Whoever lies in that cell goes back to the tray.</summary>
+        public Numbers Apply(Numbers state, (int Piece, int Cell) move)
+        {
+            int other = move.Cell == Tray ? Tray : state.IndexOf(move.Cell);
+            return other < 0 ? state.With(move) : state.With((other, Tray), move);
+        }
+
+        public bool Solved(Numbers state) => Enumerable.Range(0, Cells).All(piece => Shines(state, piece));
+    }
+}
