@@ -1,0 +1,174 @@
+// Level 29: animals made of wooden shapes, each one piece short. The cat gets back her tail, and from animal to animal the next piece comes free, until the tortoise in the arch has all her plates.
+
+using static Ambrel_29;
+
+sealed class Ambrel_29 : RoomPart           // an arch of toy blocks under a paper moon
+{
+    public const int Plate = 0, Saddle = 1, Ear = 2, Wing = 3, Marble = 5, Tail = 6, House = 8, Crescent = 9;
+
+    // row 4: a hexagon, row 7: a star, which nobody hands out.
+    static readonly ToolItem[] Items = Table(Row(Plate), Row(Saddle), Row(Ear), Row(Wing), Row(4), Row(Marble), Row(Tail), Row(7), Row(House), Row(Crescent));
+
+    const string OpenAtFirst = "0 1 2 3 4 5 6 7 8";
+
+    Anim anim_men; NextButton Next0;
+
+    protected override void Init() => Step(9, Hide(Goto[7]), Sound("openDoorSnd"), Play(anim_men, Show(Next0)));
+}
+
+sealed class Ambrel_29_0 : RoomPart         // a printed card; the cat's tail lies on it
+{
+    public static readonly int[] stones = [0, 1, 0, 2, 2, 1, 3, 1, 0, 0, 2, 1, 2];
+
+    ClickButton GetMc0; SceneObject Mc0;
+
+    protected override void Init() => Pick(0, GetMc0, Mc0, Tail, Clue("Ambrel_29_GameInfo0"));
+}
+
+sealed class Ambrel_29_1 : RoomPart         // the cat on her box, beside her the lamp
+{
+    ClickButton OpenBtn0, GetMc0; SceneObject mc0, guang; Anim anim0, aniLack;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, Tail, Sound("piece.snap", .4), Sound("cat", .9), Sound("ball.roll", 1.3), Play(anim0, Enable(GetMc0))).Else(Sound("wood.tap"), Replay(aniLack));
+        Pick(1, GetMc0, mc0, Marble);
+        Step(2, Show(guang));
+    }
+}
+
+sealed class Ambrel_29_1_0 : RoomPart       // four cubes before her lamp: turned as on the lid of the box, they throw the shadow of two owls
+{
+    public static readonly int[] cubes = [2, 3, 3, 0];
+
+    ClickButton[] clickBtn; Anim endAnim1;
+
+    protected override void Init() =>
+        Win(0, Turns(clickBtn, positions: 4, cubes, start: [0, 1, 2, 2], clue: "Ambrel_29_GameInfo1", sound: "taocaiDragLong", winAfter: .4), Clue("Ambrel_29_GameInfo3"), Do<Ambrel_29_1>(2), Sound("lamp.on"), Play(endAnim1));
+}
+
+sealed class Ambrel_29_2 : RoomPart         // the marble run and its drawer
+{
+    ClickButton GetMc0; SceneObject mc0; Anim anim0;
+
+    protected override void Init()
+    {
+        Step(0, Hide(Goto[0]), Sound("drawer.open"), Play(anim0, Enable(GetMc0)));
+        Pick(1, GetMc0, mc0, Crescent);
+    }
+}
+
+sealed class Ambrel_29_2_0 : RoomPart       // the run itself: at each corner a flap must show the marble's pattern
+{
+    ClickButton openBtn0; SceneObject hole; Anim aniLack; ChromotropicPinball_gravity game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        Use(0, openBtn0, Marble, Hide(hole), Sound("ball.roll"), Ready(game)).Else(Sound("wood.tap"), Replay(aniLack));
+        Host(1, game, Close(), Do<Ambrel_29_2>(0));
+    }
+}
+
+sealed class Ambrel_29_3 : RoomPart         // six sleeping owls: a moon wakes them, and two of them are those of the shadow
+{
+    public static readonly int[] pair = [0, 5];
+
+    ClickButton OpenBtn0, GetMc0; ClickButton[] allBtns; SceneObject mc0; SceneObject[] allLights; Anim anim_start, anim0_true, anim_false, aniFeather;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, Crescent, Sound("piece.snap", .4), Sound("morlo_maotouying1", 1.1), Play(anim_start)).Else(Sound("snore"), Replay(aniFeather));
+        Win(1, Keys(allBtns, [], pair, clue: "Ambrel_29_GameInfo3", sound: "wood.tap", lights: allLights, wrong: anim_false, wrongSound: "morlo_maotouying3", judgeAfter: .4, winAfter: 0, anyOrder: true),
+            Sound("morlo_maotouying2"), Sound("box.open", .7), Play(anim0_true, Enable(GetMc0)));
+        Pick(2, GetMc0, mc0, Wing);
+    }
+}
+
+sealed class Ambrel_29_4 : RoomPart         // the cupboard: behind the hen an ear, behind the horse the last plate
+{
+    ClickButton GetMc0, GetMc2; SceneObject mc0, mc2; Anim anim0, anim2;
+
+    protected override void Init()
+    {
+        Step(0, Hide(Goto[0]), Sound("cupboard.open"), Play(anim0, Enable(GetMc0)));
+        Pick(1, GetMc0, mc0, Ear);
+        Step(4, Hide(Goto[2]), Sound("drawer.open"), Play(anim2, Enable(GetMc2)));
+        Pick(5, GetMc2, mc2, Plate);
+    }
+}
+
+sealed class Ambrel_29_4_0 : RoomPart       // a hen without a wing
+{
+    ClickButton OpenBtn0; Anim anim0, aniLack;
+
+    protected override void Init() =>
+        Use(0, OpenBtn0, Wing, Sound("piece.snap", .4), Sound("openDoorShort", 1), Play(anim0, Close(), Do<Ambrel_29_4>(0))).Else(Sound("wood.tap"), Replay(aniLack));
+}
+
+sealed class Ambrel_29_4_2 : RoomPart       // a horse without a saddle
+{
+    ClickButton OpenBtn0; Anim anim0, aniLack;
+
+    protected override void Init() =>
+        Use(0, OpenBtn0, Saddle, Sound("piece.snap", .4), Sound("choutiStop", 1), Play(anim0, Close(), Do<Ambrel_29_4>(4))).Else(Sound("wood.tap"), Replay(aniLack));
+}
+
+sealed class Ambrel_29_5 : RoomPart         // a rabbit sits on the lid of his burrow
+{
+    ClickButton GetMc0; SceneObject mc0; Anim anim0, anim1;
+
+    protected override void Init()
+    {
+        Step(0, Hide(Goto[0]), Sound("stoneDragShort"), Play(anim0, Enable(GetMc0)));
+        Pick(1, GetMc0, mc0, House);
+        Step(2, Hide(Goto[1]), Sound("stoneDragShort"), Play(anim1, Enable(Goto[0])));
+    }
+}
+
+sealed class Ambrel_29_5_0 : RoomPart       // the lid: its thirteen stones belong as on the card
+{
+    public static readonly int[] stonesAtFirst = [0, 1, 2, 1, 1, 2, 0, 2, 3, 0, 0, 2, 1];
+
+    StoneLid game;
+
+    protected override void Init()
+    {
+        game = new(this, stonesAtFirst);
+        Host(0, game, After(.5, Close(), Do<Ambrel_29_5>(0)));
+    }
+}
+
+sealed class Ambrel_29_5_1 : RoomPart       // he lacks an ear
+{
+    ClickButton OpenBtn0; Anim anim0, aniLack;
+
+    protected override void Init() =>
+        Use(0, OpenBtn0, Ear, Sound("morlo_kadayisheng", .4), Play(anim0, Close(), Do<Ambrel_29_5>(2))).Else(Sound("wood.tap"), Replay(aniLack));
+}
+
+sealed class Ambrel_29_6 : RoomPart         // a snail without a house
+{
+    ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0, aniLack;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, House, Sound("piece.snap", .4), Sound("stoneDragLong", 1.1), Play(anim0, Enable(GetMc0))).Else(Sound("wood.tap"), Replay(aniLack));
+        Pick(1, GetMc0, mc0, Saddle);
+    }
+}
+
+sealed class Ambrel_29_7 : RoomPart         // the tortoise: the lines on her plates must join
+{
+    ClickButton openBtn0, helpBtn, helpImg; ClickButton[] triangle; Anim aniLack; TriangleRotationGame game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        RuleCard(helpBtn, helpImg);
+        Use(0, openBtn0, Plate, Sound("piece.snap"), Show(triangle[8], helpBtn), Ready(game)).Else(Sound("wood.tap"), Replay(aniLack));
+        Host(1, game, Hide(helpBtn), Close(), Do<Ambrel_29>(9));
+    }
+}
+
+sealed class Ambrel_29_8 : _Template_LookTips { Ambrel_29_8() => gameInfoName = "Ambrel_29_GameInfo1"; }     // the lid of the game box

@@ -1,0 +1,171 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>A marble runs from corner to corner and changes its pattern at each. The flap there must show the same one before it arrives, 25 times without a miss.</summary>
+sealed class ChromotropicPinball_gravity : PuzzleGame
+{
+    const int MaxNeedMark = 25;
+    const float FirstSeconds = 2;           // from corner to corner
+    const float Quicker = .02f;             // with each corner
+    const float LastPart = .8f;
+    const double TurnSeconds = .25, BlinkSeconds = .4, PassSeconds = .08;
+
+    static readonly Vector2[] corners = [new(310, 260), new(640, 210), new(970, 260), new(970, 460), new(640, 510), new(310, 460)];
+
+    ClickButton[] plateObj;                 // the flaps
+    SceneObject ballObj, counter;
+    SceneObject[] ballColors, tens, units;
+
+    readonly int[] shown = new int[corners.Length];     // the pattern of each flap that meets the marble
+    int nextPos, pattern, mark = MaxNeedMark;
+    float way;                              // from the last corner to the next
+    bool isRunning, isBlinking, isArriving;
+
+    public ChromotropicPinball_gravity(RoomPart part) : base(part) => GameInfoName = "Ambrel_29_GameInfo2";
+
+    protected override bool IsMoving => isBlinking || isArriving;
+    protected override double SolveSeconds => mark * PassSeconds;
+
+    /// <summary>Where the next flap is right by chance, the one just passed gets a tap that changes nothing.</summary>
+    public override IEnumerable<Gesture> Way
+    {
+        get
+        {
+            if (!IsOn) yield return ResetButton!;
+            while (!IsSolved)
+            {
+                if (isArriving) yield break;        // from here it needs nobody
+                if (!isRunning) yield return new Gesture(ResetButton!) { When = () => IsOpen };
+                int to = nextPos;
+                bool isRight = shown[to] == pattern;
+                yield return new Gesture(plateObj[to]) { When = () => isArriving || isRunning && nextPos == to != isRight };
+            }
+        }
+    }
+
+    protected override void Init()
+    {
+        TipsButton = tipsButton;
+        plateObj.WhenPressed(Turn);
+        ballObj.Active = false;
+        DrawMark();
+        ballColors.Only(pattern);
+    }
+
+    ClickButton tipsButton;
+
+    protected override void Begin()
+    {
+        ballObj.Active = true;
+        SetOff();
+        KeepMoving(Advance);
+    }
+
+    /// <summary>A marble that runs is not called back.</summary>
+    public override void ResetAll(bool isInstant)
+    {
+        if (isRunning) return;
+        Array.Clear(shown);
+        foreach (var flap in plateObj) flap.TurnTo(0, TurnSeconds);
+        SetOff();
+    }
+
+    void SetOff()
+    {
+        (isRunning, mark, nextPos) = (true, MaxNeedMark, 0);
+        DrawMark();
+        Leave();
+        way = -1;       // time to look at it first
+    }
+
+    /// <summary>It sets off for the next corner with another pattern.</summary>
+    void Leave()
+    {
+        way = 0;
+        pattern = (pattern + QVTool.Random.Range(1, ballColors.Length)) % ballColors.Length;
+        ballColors.Only(pattern);
+    }
+
+    void Turn(int flap)
+    {
+        if (!IsOn || isArriving) return;
+        Sound("taocaiDrag");
+        shown[flap] = (shown[flap] + 1) % ballColors.Length;
+        plateObj[flap].TurnTo(shown[flap] * 90, TurnSeconds);
+    }
+
+    void Advance(float seconds)
+    {
+        if (!isRunning) return;
+        way = Math.Min(way + seconds / FirstSeconds * (1 + Quicker * (MaxNeedMark - mark)), 1);
+        ballObj.Position = Vector2.Lerp(corners[(nextPos + corners.Length - 1) % corners.Length], corners[nextPos], Math.Max(way, 0));
+        if (mark == 1 && way > LastPart && shown[nextPos] == pattern) Arrive();
+        if (way < 1 || isArriving) return;
+        if (shown[nextPos] != pattern)
+        {
+            Miss();
+            return;
+        }
+        Sound("morlo_tanqiu");
+        mark--;
+        DrawMark();
+        nextPos = (nextPos + 1) % corners.Length;
+        Leave();
+    }
+
+    /// <summary>Just before the last corner the flap there is right: nothing can go wrong any more.</summary>
+    void Arrive()
+    {
+        (isRunning, isArriving) = (false, true);
+        ballObj.MoveTo(corners[nextPos], FirstSeconds * (1 - LastPart)).Then(() =>
+        {
+            Sound("morlo_tanqiu");
+            isArriving = false;
+            Finish();
+        });
+    }
+
+    void Miss()
+    {
+        Sound("ui.no");
+        plateObj[nextPos].Shake();
+        (isRunning, isBlinking) = (false, true);
+        Routine.Start(this, async routine =>
+        {
+            for (int i = 0; i < 2; i++)
+            {
+                await routine.End(counter.FadeTo(0, BlinkSeconds));
+                if (i == 1) mark = MaxNeedMark;
+                DrawMark();
+                await routine.End(counter.FadeTo(1, BlinkSeconds));
+            }
+            isBlinking = false;
+            Beckon();
+        });
+    }
+
+    void DrawMark()
+    {
+        tens.Only(mark / 10);
+        units.Only(mark % 10);
+    }
+
+    protected override async Task Solve(Routine routine)
+    {
+        isRunning = false;
+        for (; mark > 0; mark--)
+        {
+            DrawMark();
+            await routine.Seconds(PassSeconds);
+        }
+    }
+
+    protected override void DrawSolved()
+    {
+        (isRunning, mark) = (false, 0);
+        ballObj.Active = true;
+        DrawMark();
+    }
+
+    static void Sound(string name) => AudioManager.Main.PlayNewSound(name);
+}

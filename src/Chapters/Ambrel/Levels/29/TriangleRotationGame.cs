@@ -1,0 +1,45 @@
+using Engine;
+
+/// <summary>Ten plates of a tortoise: a tap turns one by a third. A lamp shines on each seam where the lines of both plates are the same.</summary>
+sealed class TriangleRotationGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Counters([1, 1, 1, 0, 0, 1, 2, 2, 0, 0], joined, steps: 3, onlyDifferences: true))
+{
+    const double TurnSeconds = .4;
+
+    static readonly int[] joined = [0, 1, 0, 1, 0, 1, 0, 1, 0, 1];      // or all of them one or two turns further
+    static readonly (int One, int Other)[] seams = [(0, 1), (1, 2), (2, 3), (3, 4), (1, 6), (3, 8), (5, 6), (6, 7), (7, 8), (8, 9)];
+
+    ClickButton[] triangle;
+    SceneObject[] radial;       // a lamp on each seam
+
+    protected override void Init() => triangle.WhenPressed(Act);
+
+    protected override Gesture GestureOf(int plate) => triangle[plate];
+
+    protected override void Sound(int plate) => AudioManager.Main.PlayNewSound("morlo_kadayisheng");
+
+    protected override void Draw(Numbers state)
+    {
+        foreach (var (i, plate) in triangle.Index())
+        {
+            Run.Current.Clock.StopTweens(plate);
+            plate.Rotation = state[i] * 120;
+        }
+        Light(state);
+    }
+
+    void Light(Numbers state, int turning = -1)
+    {
+        foreach (var (i, (one, other)) in seams.Index())
+            radial[i].Active = IsOn | IsSolved && one != turning && other != turning && (state[one] - joined[one] - state[other] + joined[other]) % 3 == 0;
+    }
+
+    protected override void Show(Numbers before, int plate, Numbers after, Action end)
+    {
+        Light(after, turning: plate);
+        triangle[plate].TurnBy(120, TurnSeconds).Ease(Ease.OutBack).Then(() =>
+        {
+            Draw(after);
+            end();
+        });
+    }
+}
