@@ -1,0 +1,136 @@
+// Level 45: nobody leaves the toy town before the great pie duel, and the duel needs high noon. The tin sheriff points at it, the clock swings aside, there waits the target.
+
+using static Ambrel_45;
+
+sealed class Ambrel_45 : RoomPart            // a street of cardboard, a desk lamp is its sun
+{
+    public const int Label = 0, WindKey = 1, Horseshoe = 2, Bulbs = 3, Badge = 4;
+
+    // row 3: the bulb of the stable and that of the target, one thing in two pieces
+    static readonly ToolItem[] Items = Table(Row(Label, info: "item0Show"), Row(WindKey), Row(Horseshoe), Row(Bulbs, pieces: 2, info: "item3Info"), Row(Badge));
+    const string OpenAtFirst = "0 1 2 3 4 5 7";
+
+    public static readonly int[] trunkCode = [5, 1, 4, 4];                   // a sign, a number, a sign, a number
+    public static readonly int[] noon = [9, 2];                              // where the long arm and the short one point
+    public static readonly int[] scratches = [3, 1, 5, 0, 4, 7, 2, 4, 6];    // three lines of three studs each
+    public static readonly int[] points = [2, 6, 8, 9];                      // of the target's rings, from the crust to the mouth
+    public static readonly int[] plates = [16, 22, 21];                      // what three pies must make together
+
+    Anim an0, an1, goto7Res0; NextButton next;
+
+    protected override void Init()
+    {
+        Step(3, Hide(Goto[4]), Show(Goto[8]), Sound("door.big"), Play(an0));
+        Step(5, Hide(Goto[5]), Show(Goto[6]), Sound("wood.creak"), Play(an1));
+        Step(6, Hide(Goto[7]), Sound("openDoorSnd"), Sound("pie.flies", 1.3), Sound("pie.splats", 2.3), Play(goto7Res0, Show(next)));
+    }
+}
+
+sealed class Ambrel_45_0 : RoomPart          // the water trough
+{
+    ClickButton getMc0, getMc1; SceneObject mc0, mc1;
+
+    protected override void Init()
+    {
+        Pick(0, getMc0, mc0, Label, Clue("Ambrel_45_GameInfo0"));
+        Pick(1, getMc1, mc1, WindKey);
+    }
+}
+
+sealed class Ambrel_45_1 : RoomPart          // the tin sheriff shows when it is noon
+{
+    ClickButton openBtn0; Anim an0, aniLack;
+
+    protected override void Init() =>
+        Use(0, openBtn0, WindKey, Clue("Ambrel_45_GameInfo1"), Sound("sheriff.winds", .4), Sound("spring", 1.5), Play(an0)).Else(Sound("tin.tap"), Replay(aniLack));
+}
+
+sealed class Ambrel_45_2 : RoomPart          // the travelling trunk
+{
+    ClickButton getMc0; SceneObject mc0; Anim an0;
+
+    protected override void Init()
+    {
+        Step(0, Hide(Goto[0]), Sound("box.open"), Play(an0, Show(getMc0)));
+        Pick(1, getMc0, mc0, Horseshoe);
+    }
+}
+
+sealed class Ambrel_45_2_0 : RoomPart        // its four wheels
+{
+    ClickButton[] btnArr;
+
+    protected override void Init() =>
+        Win(Wheels(btnArr, symbols: 0, trunkCode, clue: "Ambrel_45_GameInfo0", sound: "lock.wheel"), UseUp(Label), After(.5, Close(), Do<Ambrel_45_2>(0)));
+}
+
+sealed class Ambrel_45_3 : RoomPart          // the stable opens to a horseshoe
+{
+    ClickButton openBtn0, openBtn1; SceneObject res0; Anim an0, aniLack;
+
+    protected override void Init()
+    {
+        Use(0, openBtn0, Horseshoe, Sound("iron.knock", .2), Sound("door.open", .9), Play(an0, Show(openBtn1))).Else(Sound("door.stuck"), Replay(aniLack));
+        Pick(1, openBtn1, res0, Bulbs);
+    }
+}
+
+sealed class Ambrel_45_4 : RoomPart          // the station clock: its hands must point as the sheriff's arms do
+{
+    ClickButton res0, res1;
+
+    protected override void Init() =>
+        Win(Dials([res0, res1], positions: 12, noon, clue: "Ambrel_45_GameInfo1", sound: "sarn_chilun0", winAfter: .4), Sound("sarn_dazhong"), After(1, Close(), Do<Ambrel_45>(3)));
+}
+
+sealed class Ambrel_45_5 : RoomPart          // the sign of the milk bar lacks two bulbs, and so all are dark
+{
+    ClickButton openBtn0; Anim an0, aniLack0, aniLack1;
+
+    protected override void Init() =>
+        Use(0, openBtn0, Bulbs, Sound("glass.clink", .3, 1), Sound("power.up", 1.5), Play(an0, Show(Goto[0]))).Else(Sound("switch"), Replay(aniLack0), Replay(aniLack1));
+}
+
+sealed class Ambrel_45_5_0 : RoomPart        // its switches
+{
+    ClickButton helpBtn, helpImg; TurnLightGame game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        RuleCard(helpBtn, helpImg);
+        Host(0, game, Hide(helpBtn), After(.6, Open<Ambrel_45>(), Do<Ambrel_45>(5)));
+    }
+}
+
+sealed class Ambrel_45_6 : RoomPart          // the strongbox behind the sign
+{
+    ClickButton getMc0; ClickButton[] btnArr; SceneObject[] shines, lightArr; SceneObject mc0; Anim an0;
+
+    protected override void Init()
+    {
+        Shown(Clue("Ambrel_45_GameInfo2"));
+        Win(0, new ScratchLock(this, btnArr, shines, lightArr, scratches, clue: "Ambrel_45_GameInfo2"), Hide(btnArr), Sound("safe.open"), Play(an0, Show(getMc0)));
+        Pick(1, getMc0, mc0, Badge);
+    }
+}
+
+sealed class Ambrel_45_7 : RoomPart          // the town gate
+{
+    ClickButton openBtn0; Anim an0, aniLack;
+
+    protected override void Init() =>
+        Use(0, openBtn0, Badge, Sound("iron.knock", .3), Sound("lock.open", .9), Play(an0, Close(), Do<Ambrel_45>(6))).Else(Sound("door.stuck"), Replay(aniLack));
+}
+
+sealed class Ambrel_45_8 : RoomPart          // a face of custard waits for the duel
+{
+    ClickButton getMc0; SceneObject mc0; Anim an0; PieGame game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        Host(0, game, Sound("face.gulps", .2), Play(an0, Show(getMc0)));
+        Pick(1, getMc0, mc0, Bulbs);
+    }
+}

@@ -1,0 +1,85 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>Three pies on a target: together they must make the number of a plate. Three plates, one after the other; a lost round is thrown again.</summary>
+/// <remarks>The board holds the ring of each pie, or -1.</remarks>
+sealed class PieGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Rounds())
+{
+    const int Pies = 3;
+    const double FlySeconds = .45;
+
+    ClickButton[] btnArr; SceneObject[] flyArr, flyContArr, marks; SceneObject[][] thrown;      // rings; pies, and where they hit; the plate in play; what they made
+    Anim[] rightAniArr; Anim wrongAni;
+    readonly Vector2?[] aims = new Vector2?[Ambrel_45.points.Length];
+
+    protected override void Init()
+    {
+        foreach (var (ring, button) in btnArr.Index()) button.onDown += () => aims[ring] = Run.Current.Finger.Position;
+        btnArr.WhenPressed(Act);
+    }
+
+    protected override Gesture GestureOf(int ring) => btnArr[ring];
+
+    protected override void Sound(int ring) => AudioManager.Main.PlayNewSound("pie.flies");
+
+    protected override void Draw(Numbers state)
+    {
+        int count = Rounds.Thrown(state), round = count / Pies;
+        marks.Only(round);
+        for (int i = 0; i < state.Count; i++) thrown[i / Pies][i % Pies].Children.Only(state[i]);
+        for (int i = 0; i < Pies; i++)
+        {
+            rightAniArr[i].Pose(i < round ? 1 : 0);
+            flyArr[i].Active = i >= count % Pies && round < Pies;
+            flyContArr[i].Active = i < count % Pies;
+        }
+    }
+
+    protected override void Show(Numbers before, int ring, Numbers after, Action end)
+    {
+        int count = Rounds.Thrown(before), round = count / Pies, number = count % Pies;
+        var (pie, splat) = (flyArr[number], flyContArr[number]);
+        var place = pie.Beside(aims[ring] ?? btnArr[ring].Middle);
+        pie.MoveTo(place, FlySeconds).Then(() =>
+        {
+            AudioManager.Main.PlayNewSound("pie.splats");
+            (pie.Active, pie.Position) = (false, pie.Home);
+            (splat.Active, splat.Position) = (true, place);
+            thrown[round][number].Children.Only(ring);
+            if (number < Pies - 1) end();
+            else Answer(Rounds.Thrown(after) > count ? rightAniArr[round] : wrongAni);
+        });
+
+        // The face eats the plate up, or puts out its tongue.
+        void Answer(Anim clip)
+        {
+            AudioManager.Main.PlayNewSound(clip == wrongAni ? "face.jeers" : "face.gulps");
+            clip.Play(from: 0);
+            Run.Current.Clock.When(this, () => !clip.IsPlaying, () =>
+            {
+                wrongAni.Pose(0);
+                Draw(after);
+                end();
+            });
+        }
+    }
+
+    sealed class Rounds : IRules<Numbers, int>
+    {
+        public Numbers Start { get; } = new([.. Enumerable.Repeat(-1, Pies * Ambrel_45.plates.Length)]);
+
+        public static int Thrown(Numbers state) => state.Count(ring => ring >= 0);
+
+        public IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, Solved(state) ? 0 : Ambrel_45.points.Length);
+
+        public Numbers Apply(Numbers state, int ring)
+        {
+            int count = Thrown(state), first = count / Pies * Pies;
+            var next = state.With((count, ring));
+            bool isLost = count % Pies == Pies - 1 && next.Skip(first).Take(Pies).Sum(hit => Ambrel_45.points[hit]) != Ambrel_45.plates[count / Pies];
+            return isLost ? next.With((first, -1), (first + 1, -1), (first + 2, -1)) : next;
+        }
+
+        public bool Solved(Numbers state) => Thrown(state) == state.Count;
+    }
+}

@@ -1,0 +1,61 @@
+using Engine;
+
+/// <summary>Studs on a door. Three lines are scratched above it, each through three of them; they are pressed in any order, each from either end.</summary>
+sealed class ScratchLock : Latchlight.Lock
+{
+    const int Length = 3;
+    const double LookSeconds = .5;
+
+    readonly ClickButton[] studs;
+    readonly SceneObject[] shines, lines;
+    readonly List<int> pressed = [];
+
+    /// <param name="shines">Shows for each stud that it is pressed.</param>
+    /// <param name="lines">Shows each line that was found.</param>
+    public ScratchLock(RoomPart part, ClickButton[] studs, SceneObject[] shines, SceneObject[] lines, int[] answer, string clue) : base(part, [.. answer.Select(_ => -1)], answer, clue, winAfter: LookSeconds)
+    {
+        (this.studs, this.shines, this.lines) = (studs, shines, lines);
+        studs.WhenPressed(Press);
+        Draw();
+    }
+
+    int[] LineOf(int line) => Answer[(line * Length)..((line + 1) * Length)];
+
+    bool IsFound(int line) => Now[line * Length] >= 0;
+
+    void Press(int stud)
+    {
+        if (IsOver || pressed.Count == Length || pressed.Contains(stud)) return;
+        pressed.Add(stud);
+        Play("key.pad");
+        Draw();
+        if (pressed.Count < Length) return;
+
+        int found = Enumerable.Range(0, lines.Length).FirstOrDefault(line => !IsFound(line) && IsAlong(LineOf(line)), -1);
+        if (found >= 0) LineOf(found).CopyTo(Now, found * Length);
+        Play(found >= 0 ? "key.right" : "key.wrong");
+        Turn(end => Run.Current.Clock.After(Life, LookSeconds, () =>
+        {
+            pressed.Clear();
+            end();
+        }));
+    }
+
+    bool IsAlong(int[] line) => pressed.SequenceEqual(line) || pressed.SequenceEqual(line.Reverse());
+
+    /// <summary>Who has pressed something else first fills that up.</summary>
+    protected override IEnumerable<Gesture> WayTo(int[] answer)
+    {
+        if (pressed.Count > 0)
+            foreach (int stud in Enumerable.Range(0, studs.Length).Except(pressed).Take(Length - pressed.Count).ToArray()) yield return studs[stud];
+        for (int line = 0; line < lines.Length; line++)
+            if (!IsFound(line))
+                foreach (int stud in LineOf(line)) yield return studs[stud];
+    }
+
+    protected override void Draw()
+    {
+        for (int i = 0; i < shines.Length; i++) shines[i].Active = pressed.Contains(i);
+        for (int i = 0; i < lines.Length; i++) lines[i].Active = IsFound(i);
+    }
+}

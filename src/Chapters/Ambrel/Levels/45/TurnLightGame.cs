@@ -1,0 +1,93 @@
+using Engine;
+
+/// <summary>Each switch changes a whole row or column of bulbs. They shall stand as on the little sign; three signs, one after the other.</summary>
+sealed class TurnLightGame(RoomPart part) : PuzzleGame<(int Sign, int Lit), int>(part, new Switches())
+{
+    const int Side = 5;
+    const double FromBulbToBulb = .06, LookSeconds = .9;
+
+    static readonly string[] openings = ["10111 11111 01001 11110 10111", "11011 10101 01110 10101 11011", "10101 01010 10101 01010 10101"];
+    static readonly string[] signs =
+    [
+        "00110 01110 00111 01111 11001",        // a walker with a hat
+        "10001 00000 00100 00000 01110",        // a face
+        "01110 10001 10001 10001 01110",        // a pie
+    ];
+
+    ClickButton[] xBtnArr, yBtnArr; SceneObject[] levlightArr; SceneObject[][] lightArr, tarlightArr;       // switches of the columns and the rows
+
+    protected override void Init()
+    {
+        xBtnArr.WhenPressed(Act);
+        yBtnArr.WhenPressed(row => Act(Side + row));
+    }
+
+    ClickButton SwitchOf(int move) => move < Side ? xBtnArr[move] : yBtnArr[move - Side];
+
+    protected override Gesture GestureOf(int move) => SwitchOf(move);
+
+    protected override void Sound(int move) => AudioManager.Main.PlayNewSound("sarn_kaiguan");
+
+    /// <summary>Who begins anew keeps the signs that he has won.</summary>
+    public override void ResetAll(bool isInstant)
+    {
+        int sign = Now.Sign;
+        base.ResetAll(isInstant);
+        if (!isInstant) Draw(Now = (sign, Read(openings[sign])));
+    }
+
+    protected override void Draw((int Sign, int Lit) state)
+    {
+        int sign = Math.Min(state.Sign, signs.Length - 1);
+        for (int i = 0; i < Side * Side; i++)
+        {
+            lightArr[i / Side][i % Side].Active = IsLit(state.Lit, i);
+            tarlightArr[i / Side][i % Side].Active = IsLit(Read(signs[sign]), i);
+        }
+        foreach (var (i, lamp) in levlightArr.Index()) lamp.Active = i <= state.Sign;
+    }
+
+    protected override void Show((int Sign, int Lit) before, int move, (int Sign, int Lit) after, Action end)
+    {
+        foreach (var lever in SwitchOf(move).Children) lever.Active = !lever.Active;
+        var clock = Run.Current.Clock;
+        for (int i = 0; i < Side; i++)
+        {
+            var bulb = move < Side ? lightArr[i][move] : lightArr[move - Side][i];
+            clock.After(this, i * FromBulbToBulb, () => bulb.Active = !bulb.Active);
+        }
+        bool isNext = after.Sign > before.Sign && after.Sign < signs.Length;
+        clock.After(this, Side * FromBulbToBulb, () =>
+        {
+            if (isNext) AudioManager.Main.PlayNewSound("sarn_mofa2");
+            clock.After(this, isNext ? LookSeconds : 0, () =>
+            {
+                Draw(after);
+                end();
+            });
+        });
+    }
+
+    static bool IsLit(int lit, int bulb) => (lit >> bulb & 1) == 1;
+
+    static int Read(string rows) => rows.Replace(" ", "").Index().Sum(bulb => bulb.Item == '1' ? 1 << bulb.Index : 0);
+
+    /// <summary>Columns are switched by 0 to 4, rows by 5 to 9.</summary>
+    sealed class Switches : IRules<(int Sign, int Lit), int>
+    {
+        public (int Sign, int Lit) Start => (0, Read(openings[0]));
+
+        public IEnumerable<int> Moves((int Sign, int Lit) state) => Enumerable.Range(0, Solved(state) ? 0 : 2 * Side);
+
+        public (int Sign, int Lit) Apply((int Sign, int Lit) state, int move)
+        {
+            int lit = state.Lit;
+            for (int i = 0; i < Side; i++) lit ^= 1 << (move < Side ? i * Side + move : (move - Side) * Side + i);
+            if (lit != Read(signs[state.Sign])) return (state.Sign, lit);
+            int next = state.Sign + 1;
+            return (next, next < signs.Length ? Read(openings[next]) : lit);
+        }
+
+        public bool Solved((int Sign, int Lit) state) => state.Sign == signs.Length;
+    }
+}
