@@ -125,7 +125,7 @@ sealed class Ambrel_36_6 : RoomPart         // six bells and nothing to strike t
 
     protected override void Init()
     {
-        game = new(this, melody);
+        game = new(this, melody, "bandbell");
         Shown(Call(game.ShowMelody));
         Use(0, OpenBtn0, Hammer, Show(chuizi), Ready(game)).Else(Sound("wood.tap"), Replay(aniLack));
         Host(1, game, Hide(chuizi), Sound("sleighbell", .5), Play(anim0, Enable(GetMc0)));

@@ -1,15 +1,17 @@
 using System.Numerics;
 using Engine;
 
-/// <summary>Bulbs light up over the bells, one after the other. Whoever strikes the bells in this order makes them stay lit.</summary>
-sealed class BellsGame(RoomPart part, int[] melody) : PuzzleGame<int, int>(part, new Melody(melody))
+/// <summary>Lamps light up at the bells, one after the other. Whoever strikes the bells in this order makes them stay lit.</summary>
+/// <remarks>A group <c>firefly</c> flies from lamp to lamp.</remarks>
+/// <param name="sound">What the bells are called in the sounds, without their numbers.</param>
+sealed class BellsGame(RoomPart part, int[] melody, string sound) : PuzzleGame<int, int>(part, new Melody(melody))
 {
     const float FirstRest = .7f, Rest = 2, LampSeconds = .75f, LitPart = .8f;
-    const double StrikeSeconds = .12, SwingSeconds = .7;
+    const double StrikeSeconds = .12, SwingSeconds = .7, FlightSeconds = .3;
 
     static readonly Vector2 besideBell = new(24, 216);
 
-    ClickButton[] bells; SceneObject[] lamps; SceneObject chuizi;
+    ClickButton[] bells; SceneObject[] lamps; SceneObject chuizi; SceneObject? firefly;
 
     float passed;       // since the melody began to be shown
     int shown = -1;     // its lamp that burns now
@@ -18,7 +20,7 @@ sealed class BellsGame(RoomPart part, int[] melody) : PuzzleGame<int, int>(part,
 
     protected override Gesture GestureOf(int bell) => bells[bell];
 
-    protected override void Sound(int bell) => AudioManager.Main.PlayNewSound($"bandbell{bell}");
+    protected override void Sound(int bell) => AudioManager.Main.PlayNewSound($"{sound}{bell}");
 
     protected override void Begin()
     {
@@ -45,6 +47,7 @@ sealed class BellsGame(RoomPart part, int[] melody) : PuzzleGame<int, int>(part,
         int lit = passed >= 0 && note < melody.Length && passed % LampSeconds < LampSeconds * LitPart ? note : -1;
         if (lit == shown) return;
         shown = lit;
+        if (lit >= 0) firefly?.MoveTo(lamps[melody[lit]].Position, FlightSeconds);
         for (int i = 0; i < lamps.Length; i++) lamps[i].Active = lit >= 0 && melody[lit] == i;
     }
 

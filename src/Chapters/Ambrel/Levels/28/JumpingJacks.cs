@@ -1,0 +1,84 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>Jumping jacks. Each pull at a string takes one of them a pose further, up to the last and back again.</summary>
+sealed class JumpingJacks : Latchlight.Lock
+{
+    const int Poses = 5, Arms = 2;
+    const float ArmUp = 150, LegUp = 42;
+    const double PullSeconds = .22;
+
+    static readonly Vector2 pulled = new(0, 26);
+
+    readonly ClickButton[] strings;
+    readonly SceneObject[][] limbs;
+    readonly int[] raisedFrom, ways;
+
+    /// <param name="strings">One for each jack.</param>
+    /// <param name="limbs">Of each jack: left arm, right arm, left leg, right leg.</param>
+    /// <param name="raisedFrom">From which pose on each of them is up.</param>
+    public JumpingJacks(RoomPart part, ClickButton[] strings, SceneObject[][] limbs, int[] raisedFrom, int[] dance, string clue)
+        : base(part, new int[dance.Length], dance, clue, winAfter: .3)
+    {
+        (this.strings, this.limbs, this.raisedFrom, ways) = (strings, limbs, raisedFrom, [.. dance.Select(_ => 1)]);
+        foreach (var (jack, cord) in strings.Index())
+        {
+            cord.clickSnd = "none";
+            cord.onDown += () => Pull(jack);
+        }
+        Draw();
+    }
+
+    protected override IEnumerable<Gesture> WayTo(int[] answer)
+    {
+        foreach (var (jack, cord) in strings.Index())
+            for (var (pose, way) = (Now[jack], ways[jack]); pose != answer[jack]; (pose, way) = Next(pose, way)) yield return cord;
+    }
+
+    static (int Pose, int Way) Next(int pose, int way)
+    {
+        if (pose + way is < 0 or >= Poses) way = -way;
+        return (pose + way, way);
+    }
+
+    void Pull(int jack)
+    {
+        Play("jacks.dance");
+        var (pose, way) = Next(Now[jack], ways[jack]);
+        if (!IsOver) (Now[jack], ways[jack]) = (pose, way); // later they dance for fun, and come back to how they stood
+        Turn(end =>
+        {
+            Swing(jack, pose);
+            strings[jack].MoveTo(strings[jack].Home + pulled, PullSeconds).Then(() =>
+            {
+                Swing(jack, Now[jack]);
+                strings[jack].MoveTo(strings[jack].Home, PullSeconds).Then(end);
+            });
+        }, isQuick: true);
+    }
+
+    void Swing(int jack, int pose)
+    {
+        foreach (var (limb, part) in limbs[jack].Index()) part.TurnTo(AngleOf(jack, limb, pose), PullSeconds);
+    }
+
+    float AngleOf(int jack, int limb, int pose)
+    {
+        bool isUp = pose >= raisedFrom[jack * limbs[jack].Length + limb];
+        return !isUp ? 0 : (limb < Arms ? ArmUp : LegUp) * (limb % 2 == 0 ? 1 : -1);
+    }
+
+    protected override void Draw()
+    {
+        foreach (var (jack, cord) in strings.Index())
+        {
+            Run.Current.Clock.StopTweens(cord);
+            cord.Position = cord.Home;
+            for (int limb = 0; limb < limbs[jack].Length; limb++)
+            {
+                Run.Current.Clock.StopTweens(limbs[jack][limb]);
+                limbs[jack][limb].Rotation = AngleOf(jack, limb, Now[jack]);
+            }
+        }
+    }
+}
