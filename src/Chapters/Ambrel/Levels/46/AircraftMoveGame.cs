@@ -1,0 +1,113 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>A penguin slides over floes on his belly until something stops him. Each floe carries him once, and he must cross them all; who is stuck begins anew.</summary>
+sealed class AircraftMoveGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Floes(sea))
+{
+    const string sea = """
+        . . . . . .
+         . S . . .
+        # . # . . #
+         . # . . #
+        . . . # . .
+        """;
+
+    const double SecondsPerFloe = .16, StuckSeconds = .7;
+    static readonly Vector2 first = new(200, 158), toNext = new(55, 95);        // the floe at the upper left; from sign to sign, from line to line
+
+    ClickButton[] btnArr; SceneObject[] blockList, crossed; SceneObject feiji;  // arrows, floes, their stripes, the penguin
+
+    Floes Sea => (Floes)Rules;
+
+    protected override void Init()
+    {
+        foreach (var (i, floe) in blockList.Index()) floe.Position = PlaceOf(i);
+        foreach (var (side, arrow) in btnArr.Index())
+        {
+            arrow.clickSnd = "none";
+            arrow.onDown += () => Act(side);
+        }
+    }
+
+    Vector2 PlaceOf(int floe) => first + toNext * new Vector2(Sea.Places[floe].X, Sea.Places[floe].Y);
+
+    protected override Gesture GestureOf(int side) => btnArr[side];
+
+    protected override void Sound(int side) => AudioManager.Main.PlayNewSound("ice.slide");
+
+    protected override void Draw(Numbers state)
+    {
+        feiji.Position = PlaceOf(state[0]);
+        foreach (var (i, stripes) in crossed.Index()) stripes.Active = Floes.WasOn(state, i);
+        foreach (var (side, arrow) in btnArr.Index()) arrow.Active = Rules.Moves(state).Contains(side);
+    }
+
+    protected override void Show(Numbers before, int side, Numbers after, Action end)
+    {
+        var clock = Run.Current.Clock;
+        int[] way = [.. Sea.Way(before, side)];
+        var (x, y) = Floes.Ways[side];
+        feiji.Rotation = MathF.Atan2(y * toNext.Y, x * toNext.X) * 180 / MathF.PI;
+        foreach (var (i, floe) in way.Index()) clock.After(this, SecondsPerFloe * (i + 1), () => crossed[floe].Active = true);
+        feiji.MoveTo(PlaceOf(way[^1]), SecondsPerFloe * way.Length).Then(() =>
+        {
+            if (after[0] == way[^1]) Stand();
+            else
+            {
+                AudioManager.Main.PlayNewSound("ui.wrong");
+                feiji.Shake();
+                clock.After(this, StuckSeconds, Stand);
+            }
+        });
+
+        void Stand()
+        {
+            Draw(after);
+            end();
+        }
+    }
+
+    /// <summary>A state is the floe he lies on, and a bit for each that he was on.</summary>
+    sealed class Floes : IRules<Numbers, int>
+    {
+        /// <summary>Left down, right down, right, right up, left up, left.</summary>
+        public static readonly (int X, int Y)[] Ways = [(-1, 1), (1, 1), (2, 0), (1, -1), (-1, -1), (-2, 0)];
+
+        public Floes(string sea)
+        {
+            string[] lines = sea.ReplaceLineEndings("\n").Split('\n');
+            Places = [.. from y in Enumerable.Range(0, lines.Length) from x in Enumerable.Range(0, lines[y].Length) where lines[y][x] is '.' or 'S' select (x, y)];
+            int start = Array.FindIndex(Places, place => lines[place.Y][place.X] == 'S');
+            Start = new(start, 1 << start);
+        }
+
+        public (int X, int Y)[] Places { get; }
+        public Numbers Start { get; }
+
+        public static bool WasOn(Numbers state, int floe) => (state[1] >> floe & 1) == 1;
+
+        /// <summary>The floes that he comes over.</summary>
+        public IEnumerable<int> Way(Numbers state, int side)
+        {
+            var (x, y) = Places[state[0]];
+            while (true)
+            {
+                (x, y) = (x + Ways[side].X, y + Ways[side].Y);
+                int next = Array.IndexOf(Places, (x, y));
+                if (next < 0 || WasOn(state, next)) yield break;
+                yield return next;
+            }
+        }
+
+        public IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, Ways.Length).Where(side => Way(state, side).Any());
+
+        public Numbers Apply(Numbers state, int side)
+        {
+            int[] way = [.. Way(state, side)];
+            Numbers reached = new(way[^1], way.Aggregate(state[1], (crossed, floe) => crossed | 1 << floe));
+            return Solved(reached) || Moves(reached).Any() ? reached : Start;
+        }
+
+        public bool Solved(Numbers state) => state[1] == (1 << Places.Length) - 1;
+    }
+}
