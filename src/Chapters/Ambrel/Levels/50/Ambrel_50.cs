@@ -1,0 +1,184 @@
+// Level 50: before the child wakes every toy must stand in its place. The shelf's glass door lacks its handle; behind it they all wait, and the one gap has your shape.
+
+using System.Numerics;
+using static Ambrel_50;
+
+sealed class Ambrel_50 : RoomPart           // the nursery, seen by a toy, at first light
+{
+    public const int Magnifier = 0, RoundKey = 1, Photos = 2, HeartKey = 3, Marble = 4, Handle = 5;
+
+    static readonly ToolItem[] Items = Table(Row(Magnifier), Row(RoundKey), Row(Photos, window: "tool_0"), Row(HeartKey), Row(Marble), Row(Handle));
+
+    const string OpenAtFirst = "0 1 2 3 4 5 6";
+
+    NextButton next; Anim aniSunrise;
+
+    protected override void Init() => Step(7, Hide(Goto[6]), Sound("openDoorSnd"), Sound("shelf.wakes", .8), Play(aniSunrise, Show(next)));
+}
+
+sealed class Ambrel_50_0 : RoomPart         // a shoe box; a wooden caterpillar holds its lid
+{
+    ClickButton getMc0; SceneObject mc0; Anim an0;
+
+    protected override void Init()
+    {
+        Step(0, Hide(Goto[0]), Sound("sarn_openBoxSnd"), Play(an0, Enable(getMc0)));
+        Pick(1, getMc0, mc0, Magnifier);
+    }
+}
+
+sealed class Ambrel_50_0_0 : RoomPart       // the caterpillar wants to sleep on its leaf
+{
+    MoveToTarPointGame game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        Host(game, Close(), Do<Ambrel_50_0>(0));
+    }
+}
+
+sealed class Ambrel_50_1 : RoomPart         // a photo of the toys' party, too small to make out
+{
+    public static readonly int[] inPhoto = [2, 0, 3, 1];    // the four with balloons, from the left
+
+    const float Enlarged = 2;
+
+    ClickButton openBtn0, res1; SceneObject bigImg; Anim an0, aniLack;
+
+    protected override void Init()
+    {
+        Use(0, openBtn0, Magnifier, Clue("Ambrel_50_GameInfo0"), Sound("glass.clink", .4), Play(an0, Hide(an0), Show(res1, bigImg))).Else(Sound("hm"), Replay(aniLack));
+        res1.onDrag += _ => Enlarge();
+        Enlarge();
+    }
+
+    // What lies under the middle of the lens stays there.
+    void Enlarge() => bigImg.Position = bigImg.Home - (Enlarged - 1) * (res1.Position - bigImg.Home);
+}
+
+sealed class Ambrel_50_2 : RoomPart         // the toy chest
+{
+    ClickButton getMc0, getMc1; SceneObject res0, res1; Anim an0;
+
+    protected override void Init()
+    {
+        Step(0, Hide(Goto[0]), Sound("sarn_openBoxSnd"), Play(an0, Enable(getMc0, getMc1)));
+        Pick(1, getMc0, res0, Marble);
+        Pick(2, getMc1, res1, RoundKey);
+    }
+}
+
+sealed class Ambrel_50_2_0 : RoomPart       // on its front four friends hold balloons
+{
+    public static readonly int[] balloons = [3, 1, 2, 4];   // the stripe of each friend's balloon, from below
+
+    const float Stripe = 80;
+
+    ClickButton[] btnArr;
+
+    protected override void Init() =>
+        Win(0, Dials(btnArr, positions: 5, balloons, clue: "Ambrel_50_GameInfo0", sound: "sarn_mimayixia", pull: Pull.Up, step: Stripe, perDegree: 1, tick: Stripe, look: Rise, winAfter: .5), Close(), Do<Ambrel_50_2>(0));
+
+    void Rise(int balloon, float height) => btnArr[balloon].Position = btnArr[balloon].Home - new Vector2(0, height);
+}
+
+sealed class Ambrel_50_3 : RoomPart         // a drawer that a ball keeps shut
+{
+    ClickButton openBtn0, openBtn1; SceneObject res0, res1; Anim an0;
+
+    protected override void Init()
+    {
+        Step(0, Hide(Goto[0]), Sound("sarn_chouti"), Play(an0, Enable(openBtn0, openBtn1)));
+        Pick(1, openBtn0, res0, Photos);
+        Pick(2, openBtn1, res1, HeartKey);
+    }
+}
+
+sealed class Ambrel_50_3_0 : RoomPart       // the third of its marbles is missing
+{
+    ClickButton openBtn0; SceneObject[] marbles; Anim aniLack; Turn3DBallGame game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        Use(0, openBtn0, Marble, Sound("piece.put"), Show(marbles[2]), Ready(game)).Else(Sound("wood.tap"), Replay(aniLack));
+        Host(1, game, Close(), Do<Ambrel_50_3>(0));
+    }
+}
+
+sealed class Ambrel_50_4 : RoomPart         // the dolls' wardrobe
+{
+    ClickButton openBtn0; Anim an0, aniLack;
+
+    protected override void Init() =>
+        Use(0, openBtn0, HeartKey, Sound("key.turn", .3), Sound("cupboard.open", .9), Play(an0), Show(Goto[0])).Else(Sound("door.stuck"), Replay(aniLack));
+}
+
+sealed class Ambrel_50_4_0 : RoomPart       // five nightcaps on their pegs
+{
+    public static readonly int[] caps = [0, 4, 3, 1, 2];
+
+    protected override void Init() => Shown(Clue("Ambrel_50_GameInfo1"), If(() => CheckGameInfo("Ambrel_50_GameInfo2"), Clue("Ambrel_50_GameInfo3")));
+}
+
+sealed class Ambrel_50_tool_0 : RoomPart    // three photos of five sleepers
+{
+    public static readonly int[] sleepers = [3, 4, 0, 2, 1];    // by the pegs of their caps
+
+    const float Aside = 560;
+    const double Seconds = .4;
+
+    ClickButton openBtn0; SceneObject[] itemArr;
+
+    protected override void Init()
+    {
+        Step(0, Clue("Ambrel_50_GameInfo2"), If(() => CheckGameInfo("Ambrel_50_GameInfo1"), Clue("Ambrel_50_GameInfo3")));
+        On(openBtn0, If(() => !Did(0), Do(0)), Sound("page"), Call(LayUnder));
+        Unsaved(itemArr);
+        foreach (var (i, photo) in itemArr.Index()) photo.Order = -i;
+    }
+
+    void LayUnder()
+    {
+        var hold = Hold();
+        var top = itemArr.MaxBy(photo => photo.Order)!;
+        var from = top.Position;
+        top.MoveTo(from - new Vector2(Aside, 0), Seconds).Then(() =>
+        {
+            foreach (var photo in itemArr) photo.Order++;
+            top.Order -= itemArr.Length;
+            top.MoveTo(from, Seconds).Then(hold.Dispose);
+        });
+    }
+}
+
+sealed class Ambrel_50_5 : RoomPart         // a travelling case with clocks under its flap
+{
+    ClickButton openBtn0, getMc0; SceneObject mc0; Anim an0, an1, aniLack;
+
+    protected override void Init()
+    {
+        Use(0, openBtn0, RoundKey, Sound("key.turn", .3), Sound("sarn_openBoxSnd", .9), Play(an0), Show(Goto[0])).Else(Sound("cloth"), Replay(aniLack));
+        Step(1, Hide(Goto[0]), Sound("sarn_openBoxSnd"), Play(an1, Enable(getMc0)));
+        Pick(2, getMc0, mc0, Handle);
+    }
+}
+
+sealed class Ambrel_50_5_0 : RoomPart       // when does whose nightcap go to bed?
+{
+    public static readonly int[] bedtimes = [8, 11, 10, 3, 7];   // hours, from the left
+
+    ClickButton[] btnArr;
+
+    protected override void Init() =>
+        Win(0, Dials(btnArr, positions: 12, bedtimes, clue: "Ambrel_50_GameInfo3", sound: "sarn_mimayixia", pointsToTap: true, winAfter: .5), Close(), Do<Ambrel_50_5>(1));
+}
+
+sealed class Ambrel_50_6 : RoomPart         // the glass door, a bare spindle in the place of its handle
+{
+    ClickButton openBtn0; Anim an0, aniLack;
+
+    protected override void Init() =>
+        Use(0, openBtn0, Handle, Sound("piece.snap", .4), Sound("key.turn", .9), Sound("wood.creak", 1.5), Play(an0, Close(), Do<Ambrel_50>(7))).Else(Sound("glass.clink"), Replay(aniLack));
+}

@@ -1,0 +1,90 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>A caterpillar of nine beads. Pulled by its head or its tail it follows from cell to cell like a snake, until it lies on the leaf, its tail in the nest.</summary>
+sealed class MoveToTarPointGame(RoomPart part) : PuzzleGame<Numbers, (bool IsHead, Side Side)>(part, new Board())
+{
+    const float CellSize = 120;
+    const double StepSeconds = .1;
+
+    ClickButton[] itemArr; SceneObject[] lightArr, lineArr; SceneObject first;      // beads from head to tail, what joins them, the upper left cell
+
+    protected override void Init()
+    {
+        Pace = .05;
+        foreach (var (bead, isHead) in new[] { (itemArr[0], true), (itemArr[^1], false) })
+        {
+            bead.clickSnd = "none";
+            bead.Swipe(CellSize, () => IsOpen, side =>
+            {
+                bool canGo = Rules.Moves(Now).Contains((isHead, side));
+                Act((isHead, side));
+                return canGo;
+            });
+        }
+        foreach (var bead in itemArr[1..^1])
+        {
+            bead.clickSnd = "wood.tap";
+            bead.onDown += () => // only its ends can be pulled
+            {
+                itemArr[0].Shake();
+                itemArr[^1].Shake();
+            };
+        }
+    }
+
+    protected override Gesture GestureOf((bool IsHead, Side Side) move) => itemArr[move.IsHead ? 0 : ^1].Pull(move.Side, CellSize);
+
+    protected override void Sound((bool IsHead, Side Side) move) => AudioManager.Main.PlayNewSound("wood.tap");
+
+    protected override void Draw(Numbers state) => Lay(state, [.. state.Select(PlaceOf)]);
+
+    protected override void Show(Numbers before, (bool IsHead, Side Side) move, Numbers after, Action end) =>
+        Tween.Start(itemArr[0], StepSeconds, () => t => Lay(after, [.. before.Zip(after, (from, to) => Vector2.Lerp(PlaceOf(from), PlaceOf(to), t))])).Then(() =>
+        {
+            Draw(after);
+            end();
+        });
+
+    void Lay(Numbers state, Vector2[] places)
+    {
+        foreach (var (i, line) in lineArr.Index())
+        {
+            var way = places[i + 1] - places[i];
+            (line.Position, line.Rotation) = ((places[i] + places[i + 1]) / 2, MathF.Atan2(way.Y, way.X) * 180 / MathF.PI);
+        }
+        foreach (var (i, bead) in itemArr.Index()) (bead.Position, lightArr[i].Active) = (places[i], Board.IsRight(state, i));
+    }
+
+    Vector2 PlaceOf(int cell) => first.Home + CellSize * new Vector2(cell % Board.Size, cell / Board.Size);
+
+    /// <summary>Its state is the cell of each bead.</summary>
+    sealed class Board : IRules<Numbers, (bool IsHead, Side Side)>
+    {
+        public const int Size = 4;
+        const int Nest = 12;            // the lower left cell
+
+        public Numbers Start { get; } = new(1, 2, 6, 10, 14, 15, 11, 7, 3);
+
+        // Not even where the other end leaves in the same moment.
+        public IEnumerable<(bool IsHead, Side Side)> Moves(Numbers state) =>
+            from isHead in new[] { true, false }
+            from side in Enum.GetValues<Side>()
+            where Next(state[isHead ? 0 : state.Count - 1], side) is >= 0 and var next && !state.Contains(next)
+            select (isHead, side);
+
+        public Numbers Apply(Numbers state, (bool IsHead, Side Side) move) => move.IsHead
+            ? new([Next(state[0], move.Side), .. state.SkipLast(1)])
+            : new([.. state.Skip(1), Next(state[^1], move.Side)]);
+
+        public bool Solved(Numbers state) => Enumerable.Range(0, state.Count).All(bead => IsRight(state, bead));
+
+        public static bool IsRight(Numbers state, int bead) => bead == state.Count - 1 ? state[bead] == Nest : state[bead] % Size < 3 && state[bead] / Size > 0;
+
+        static int Next(int cell, Side side)
+        {
+            var (x, y) = (cell % Size + side.Way.X, cell / Size + side.Way.Y);
+            return x is >= 0 and < Size && y is >= 0 and < Size ? x + y * Size : -1;
+        }
+    }
+}

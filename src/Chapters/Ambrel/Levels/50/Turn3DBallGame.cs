@@ -1,0 +1,98 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>Five hollows round a ball. At each quarter of its turn its grooves join three of them, and a marble that is tapped rolls through to the empty one.</summary>
+sealed class Turn3DBallGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Grooves())
+{
+    const float Quarter = 420;          // so far the face of the ball moves
+    const float Radius = 208;
+    const double TurnSeconds = .5, RollSeconds = .8;
+
+    ClickButton[] itemArr; SceneObject[] cups, lightMc, faces; ClickButton ballBtn; SceneObject ball;
+
+    protected override void Init()
+    {
+        itemArr.WhenPressed(Act);
+        ballBtn.clickSnd = "none";
+        bool isPulled = false;
+        ballBtn.onDown += () => isPulled = false;
+        ballBtn.Swipe(Quarter / 4, () => IsOpen && !isPulled, side =>
+        {
+            isPulled = true;
+            Act(side is Side.Left or Side.Down ? Grooves.Left : Grooves.Right);
+            return false;
+        });
+        ballBtn.onUp += () =>
+        {
+            if (!isPulled) Act(Grooves.Left);
+        };
+    }
+
+    protected override Gesture GestureOf(int move) => move < Grooves.Marbles ? itemArr[move] : ballBtn.Pull(move == Grooves.Left ? Side.Left : Side.Right, Quarter / 4);
+
+    protected override void Sound(int move) => AudioManager.Main.PlayNewSound(move < Grooves.Marbles ? "ball.roll" : "sarn_qiuzhuan");
+
+    protected override void Draw(Numbers state)
+    {
+        ball.Position = ball.Home - new Vector2(state[Grooves.Turned] * Quarter, 0);
+        foreach (var (quarter, face) in faces.Index()) face.Active = quarter == state[Grooves.Turned];
+        foreach (var (i, marble) in itemArr.Index()) marble.Position = cups[state[i]].Home;
+        Light(state);
+    }
+
+    void Light(Numbers state)
+    {
+        foreach (var (i, light) in lightMc.Index()) light.Active = (IsOn || IsSolved) && state[i] == i;
+    }
+
+    protected override void Show(Numbers before, int move, Numbers after, Action end)
+    {
+        if (move >= Grooves.Marbles)
+            ball.MoveTo(ball.Position + new Vector2(move == Grooves.Left ? -Quarter : Quarter, 0), TurnSeconds).Then(End);
+        else
+        {
+            lightMc[move].Active = false;
+            itemArr[move].MoveAlong([Rim(before[move]), Grooves.Joint(after[Grooves.Turned]), Rim(after[move]), cups[after[move]].Home], RollSeconds).Then(() =>
+            {
+                if (after[move] == move) AudioManager.Main.PlayNewSound("sarn_shanliang");
+                End();
+            });
+        }
+
+        void End()
+        {
+            Draw(after);
+            end();
+        }
+    }
+
+    /// <summary>Where the way from a hollow comes to the ball.</summary>
+    Vector2 Rim(int cup) => Vector2.Normalize(cups[cup].Home) * Radius;
+
+    /// <summary>Its state is the hollow of each marble, and by how many quarters the ball is turned. A move is a marble, or a turn.</summary>
+    sealed class Grooves : IRules<Numbers, int>
+    {
+        public const int Marbles = 4, Turned = Marbles, Left = 4, Right = 5;
+
+        static readonly int[][] joined = [[0, 1, 2], [0, 3, 4], [1, 2, 3], [0, 3, 4]];
+        static readonly float[] joints = [40, -40, -60, 40];    // how high its three grooves meet
+
+        public Numbers Start { get; } = new(3, 0, 4, 1, 0);
+
+        public IEnumerable<int> Moves(Numbers state) =>
+            Enumerable.Range(0, Marbles).Where(marble => joined[state[Turned]].Contains(state[marble]) && joined[state[Turned]].Contains(Free(state))).Append(Left).Append(Right);
+
+        public Numbers Apply(Numbers state, int move) => move switch
+        {
+            Left => state.With((Turned, (state[Turned] + 1) % joined.Length)),
+            Right => state.With((Turned, (state[Turned] + joined.Length - 1) % joined.Length)),
+            _ => state.With((move, Free(state))),
+        };
+
+        public bool Solved(Numbers state) => state.Take(Marbles).Index().All(marble => marble.Item == marble.Index);
+
+        public static Vector2 Joint(int turned) => new(0, joints[turned]);
+
+        static int Free(Numbers state) => Enumerable.Range(0, Marbles + 1).Except(state.Take(Marbles)).Single();
+    }
+}
