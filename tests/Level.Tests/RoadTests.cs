@@ -135,6 +135,7 @@ public class RoadTests
     [TestCase(1, "Dovra_01")]
     [TestCase(2, "Cedrin_1")]
     [TestCase(3, "Birsk_2")]
+    [TestCase(4, "Ambrel_9")]
     public void The_road_of_a_chapter_leads_from_its_first_level_to_its_end(int chapter, string first)
     {
         using var player = new LevelPlayer(first, () =>
