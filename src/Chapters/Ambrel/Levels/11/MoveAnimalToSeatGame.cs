@@ -7,11 +7,11 @@ sealed class MoveAnimalToSeatGame : SwappingGame
     const double ClimbSeconds = .8;
     const float LadderX = 366;
 
-    ClickButton[] itemArr; SceneObject[] lights;
+    ClickButton[] itemArr; SceneObject[] lights; Anim[] lifts;
 
     public MoveAnimalToSeatGame(RoomPart part) : base(part, new Gangway()) => Solution = [(0, 2), (0, 1), (0, 3), (1, 2), (2, 3), (1, 3)];
 
-    protected override void Init() => Swap(itemArr, "plush.sits");
+    protected override void Init() => Swap(itemArr, "plush.sits", lifts);
 
     /// <summary>The badge over each who sits where he belongs shines.</summary>
     protected override void Look(Numbers now)
