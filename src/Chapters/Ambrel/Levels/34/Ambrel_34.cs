@@ -36,7 +36,7 @@ sealed class Ambrel_34_0 : RoomPart          // the big cabbage
     }
 }
 
-sealed class Ambrel_34_0_0 : RoomPart        // the pump: its handle, a few strokes, and the spout a little higher
+sealed class Ambrel_34_0_0 : RoomPart        // the pump: its handle, a few strokes, and one more that lifts the spout
 {
     ClickButton openBtn0, pumps, openBtn1; Anim aniPut, an0, an1, aniLack;
 

@@ -12,7 +12,11 @@ sealed class CowGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Turntab
 
     ClickButton[] discs; SceneObject[] pieces;
 
-    protected override void Init() => discs.WhenPressed(Act);
+    protected override void Init()
+    {
+        discs.WhenPressed(Act);
+        foreach (var disc in discs) disc.Raise();       // its hub stays over the quarters that turn round it
+    }
 
     protected override Gesture GestureOf(int disc) => discs[disc];
 
