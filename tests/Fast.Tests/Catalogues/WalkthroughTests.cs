@@ -11,7 +11,7 @@ public class WalkthroughTests
     [TestCase("Dovra", 54, 1106, 541, 366, 136, 85, 20, 23)]
     [TestCase("Cedrin", 54, 1043, 582, 364, 133, 77, 30, 20)]
     [TestCase("Birsk", 54, 787, 459, 293, 105, 71, 19, 1)]
-    [TestCase("Ambrel", 50, 732, 437, 267, 114, 68, 41, 1)]
+    [TestCase("Ambrel", 50, 732, 437, 266, 114, 67, 41, 1)]
     public void A_chapter_is_complete(string chapter, int levels, int steps, int clicks, int uses, int clues, int games, int visits, int methods)
     {
         var lists = all.Where(level => level.Key.StartsWith(chapter)).Select(level => level.Value).ToList();
