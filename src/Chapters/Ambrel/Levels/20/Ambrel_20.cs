@@ -21,11 +21,11 @@ sealed class Ambrel_20 : RoomPart           // inside the cheese
     }
 }
 
-sealed class Ambrel_20_0 : RoomPart         // the shy mouse looks out when one knocks
+sealed class Ambrel_20_0 : RoomPart         // the shy mouse looks out when one knocks; who catches him sees what is on his paper
 {
     const double LookSeconds = 2;
 
-    ClickButton openBtn0, getMc0; SceneObject mc0; Anim an0;
+    ClickButton openBtn0, getMc0; SceneObject mc0; Anim an0, aniGives;
 
     protected override void Init()
     {
@@ -33,7 +33,7 @@ sealed class Ambrel_20_0 : RoomPart         // the shy mouse looks out when one 
         Start(Disable(getMc0));
         On(openBtn0, Disable(openBtn0), Sound("wood.knock", 0, .25), Play(an0, If(() => !Did(1), Sound("mouse"), Enable(getMc0)),
             Meanwhile(After(LookSeconds, Disable(getMc0), Rewind(an0, Enable(openBtn0))))));
-        Pick(1, getMc0, mc0, ShyMouse, Clue("Ambrel_20_GameInfo0"), If(() => CheckGameInfo("Ambrel_20_GameInfo1", "Ambrel_20_GameInfo2"), Clue("Ambrel_20_GameInfo3")));
+        Pick(1, getMc0, mc0, ShyMouse, Clue("Ambrel_20_GameInfo0"), If(() => CheckGameInfo("Ambrel_20_GameInfo1", "Ambrel_20_GameInfo2"), Clue("Ambrel_20_GameInfo3")), Meanwhile(Play(aniGives)));
     }
 }
 
