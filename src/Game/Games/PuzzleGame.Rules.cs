@@ -35,6 +35,9 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
     public IReadOnlyList<TMove> Moves => Solution ?? (found ??= Rules.Way(Rules.Start) ?? []);
     List<TMove>? found;
 
+    /// <summary>The moves that a skip shows. A game whose <see cref="ResetAll"/> keeps what is done needs only the rest.</summary>
+    protected virtual IReadOnlyList<TMove> SkipMoves => Moves;
+
     /// <summary>Shows a board at once. First when the level is entered, then when the game can be played, is begun anew or is solved.</summary>
     protected abstract void Draw(TState state);
 
@@ -103,7 +106,7 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
         waiting.Clear();
         ResetAll(true);
         await routine.Seconds(Pace);
-        foreach (var move in Moves)
+        foreach (var move in SkipMoves)
         {
             Move(move);
             await routine.Seconds(Pace);

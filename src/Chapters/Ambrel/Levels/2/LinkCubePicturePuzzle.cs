@@ -82,13 +82,15 @@ sealed class LinkCubePicturePuzzle : PlacingGame
         });
     }
 
-    /// <summary>The button begins this figure anew, not the first one.</summary>
+    /// <summary>The button begins this figure anew, not the first one. Nor does a skip lose those that are done.</summary>
     public override void ResetAll(bool isInstant)
     {
         int figure = Figures.Of(Now);
         base.ResetAll(isInstant);
-        if (!isInstant) Draw(Now = ((Figures)Rules).Begun(figure));
+        Draw(Now = ((Figures)Rules).Begun(figure));
     }
+
+    protected override IReadOnlyList<(int Piece, int Place)> SkipMoves => Rules.Way(Now)!;
 
     /// <summary>The peg of each star, and then which figure is to be made.</summary>
     sealed class Figures : IRules<Numbers, (int Star, int Peg)>
