@@ -32,17 +32,22 @@ sealed class Ambrel_31_0 : RoomPart         // a bag of sweets on a bench
 
 sealed class Ambrel_31_1 : RoomPart         // the handle of a hammer holds a poster up
 {
-    ClickButton getMc0; SceneObject mc0; Anim aniPoster;
+    ClickButton getMc0, locker; SceneObject mc0; Anim aniPoster;
 
-    protected override void Init() => Pick(0, getMc0, mc0, Handle, Clue("Ambrel_31_GameInfo2"), Sound("page", .4), Play(aniPoster));
+    protected override void Init()
+    {
+        Pick(0, getMc0, mc0, Handle, Clue("Ambrel_31_GameInfo2"), Sound("page", .4), Play(aniPoster));
+        On(locker, Open<Ambrel_31_2>());
+    }
 }
 
 sealed class Ambrel_31_2 : RoomPart         // the locker
 {
-    ClickButton getMc0, getMc1; SceneObject mc0, mc1; Anim doorOpen;
+    ClickButton getMc0, getMc1, poster; SceneObject mc0, mc1; Anim doorOpen;
 
     protected override void Init()
     {
+        On(poster, Open<Ambrel_31_1>());
         Pick(0, getMc0, mc0, Head);
         Pick(1, getMc1, mc1, Ball);
         Step(3, Hide(Goto[0]), Sound("tnf_OpenBox"), Play(doorOpen, Enable(getMc0, getMc1)));
@@ -172,6 +177,6 @@ sealed class Ambrel_31_7_0 : RoomPart       // its nine lamps stand like the pin
     ClickButton[] allButtonArr; Anim[] lit; Anim aniWrong, aniLeaves;
 
     protected override void Init() =>
-        Win(0, Keys(allButtonArr, [], track, clue: "Ambrel_31_GameInfo1", sound: "tnf_Key", wrong: aniWrong, wrongSound: "tnf_shibai", judgeAfter: .4, opens: lit),
+        Win(0, Keys(allButtonArr, [], track, clue: "Ambrel_31_GameInfo1", sound: "tnf_Key", wrong: aniWrong, wrongSound: "tnf_shibai", judgeAfter: .4, opens: lit, mayDrop: true),
             Sound("tnf_guoguan"), Play(aniLeaves, Open<Ambrel_31>(), Do<Ambrel_31>(9)));
 }
