@@ -136,7 +136,7 @@ sealed class Ambrel_50_tool_0 : RoomPart    // three photos of five sleepers
         Step(0, Clue("Ambrel_50_GameInfo2"), If(() => CheckGameInfo("Ambrel_50_GameInfo1"), Clue("Ambrel_50_GameInfo3")));
         On(openBtn0, If(() => !Did(0), Do(0)), Sound("page"), Call(LayUnder));
         Unsaved(itemArr);
-        foreach (var (i, photo) in itemArr.Index()) photo.Order = -i;
+        foreach (var (i, photo) in itemArr.Index()) photo.Order = itemArr.Length - i;
     }
 
     void LayUnder()

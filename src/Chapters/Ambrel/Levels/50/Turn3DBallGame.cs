@@ -8,11 +8,13 @@ sealed class Turn3DBallGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new 
     const float Radius = 208;
     const double TurnSeconds = .5, RollSeconds = .8;
 
-    ClickButton[] itemArr; SceneObject[] cups, lightMc, faces; ClickButton ballBtn; SceneObject ball;
+    ClickButton[] itemArr, arrows; SceneObject[] cups, lightMc, faces; ClickButton ballBtn; SceneObject ball;
 
     protected override void Init()
     {
         itemArr.WhenPressed(Act);
+        arrows.WhenPressed(arrow => Act(arrow == 0 ? Grooves.Right : Grooves.Left));     // the light below moves as the arrow points
+        foreach (var arrow in arrows) arrow.clickSnd = "none";
         ballBtn.clickSnd = "none";
         bool isPulled = false;
         ballBtn.onDown += () => isPulled = false;
