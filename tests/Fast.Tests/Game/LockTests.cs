@@ -139,6 +139,13 @@ public class LockTests : GameTests
         }
     }
 
+    sealed class Test_01_12 : Locked      // a bead that is pushed up a string
+    {
+        ClickButton[] beads;
+
+        protected override void Init() => Opens(Dials(beads, 3, [0], start: [1], pull: Pull.Up, step: 40, perDegree: 1, look: (bead, height) => beads[bead].Position = new(200, 300 - height)));
+    }
+
     [SetUp]
     public void Play()
     {
@@ -149,7 +156,7 @@ public class LockTests : GameTests
             ("01_6", Rep("keys", 2) + Displays(2) + "<g id='lever' hit='0 500 100 100'/>"),
             ("01_7", Rep("dials", 1) + "<g id='far' hit='600 500 100 100'/><g id='near0' dur='.2'/>"), ("01_8", Rep("cups", 1)), ("01_9", Rep("wheels", 3, signs: 3)),
             ("01_10", Rep("keys", 2) + Displays(3)),
-            ("01_11", Rep("keys", 2) + Displays(2) + "<g id='lever' hit='0 500 100 100'/>"), ("items", "")]);
+            ("01_11", Rep("keys", 2) + Displays(2) + "<g id='lever' hit='0 500 100 100'/>"), ("01_12", Rep("beads", 1)), ("items", "")]);
         heard = "";
     }
 
@@ -227,6 +234,16 @@ public class LockTests : GameTests
         Look("9");
         foreach (string wheel in "wheels0 wheels0 wheels1".Split(' ')) Tap(wheel);
         Assert.That((heard, Top.Locks[0].Now), Is.EqualTo(("open ", new[] { 2, 1, 0 })));
+    }
+
+    [Test]
+    public void A_tap_pushes_a_bead_up_and_from_the_top_lets_it_down()
+    {
+        Look("12");
+        Tap("beads0");
+        Assert.That((heard, Top.Locks[0].Now), Is.EqualTo(("", new[] { 2 })));
+        Tap("beads0");
+        Assert.That((heard, Top.Locks[0].Now), Is.EqualTo(("open ", new[] { 0 })));
     }
 
     [Test]

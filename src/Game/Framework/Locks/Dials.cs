@@ -15,7 +15,7 @@ public enum Pull
 }
 
 /// <summary>Dials that follow the finger and settle on their nearest position when it lets go. Position 0 is how they are drawn.</summary>
-/// <remarks>Those whose positions fill a circle, or several, go round and round, and a tap turns them on by one; others stop at their ends: a knob that drives a slider, or the slider itself.</remarks>
+/// <remarks>Those whose positions fill a circle, or several, go round and round, and a tap turns them on by one; others stop at their ends: a knob that drives a slider, or the slider itself. A tap lifts what is pulled up by one, and from its top lets it down.</remarks>
 public sealed class Dials : Lock
 {
     const double SettleSeconds = .4;
@@ -112,7 +112,7 @@ public sealed class Dials : Lock
         if (turned[dial] < Tapped && TappedTo(dial) is { } next)
         {
             to = next;
-            from = to * step + MathF.IEEERemainder(from - to * step, whole); // the shorter way round
+            if (IsCircle(dial)) from = to * step + MathF.IEEERemainder(from - to * step, whole); // the shorter way round
         }
         Now[dial] = (to + positions[dial]) % positions[dial];
         sinceTick = 0;
@@ -120,10 +120,10 @@ public sealed class Dials : Lock
         Tween.Start(dials[dial], SettleSeconds, () => t => Show(dial, from + (to * step - from) * t)).Then(Judge);
     }
 
-    /// <summary>Where a tap turns a dial that goes round: to the finger, or on by one; a wheel also back by one, to the sign that peeks out at its top. Others only slide.</summary>
+    /// <summary>Where a tap turns a dial that goes round: to the finger, or on by one; a wheel also back by one, to the sign that peeks out at its top. What is pulled up goes one up, others only slide.</summary>
     int? TappedTo(int dial)
     {
-        if (!IsCircle(dial)) return null;
+        if (!IsCircle(dial)) return pull == Pull.Up ? (Now[dial] + 1) % positions[dial] : null;
         var finger = Around(dial, Run.Current.Finger.Position);
         if (!pointsToTap) return Now[dial] + (peeks && finger.Y < -steps[dial] * perDegree / 2 ? -1 : 1);
         if (finger.Length() <= Numb) return null;

@@ -114,8 +114,8 @@ sealed class Ambrel_28_3_0 : RoomPart       // the drums on his box
 
     protected override void Init()
     {
-        Win(0, Keys(allBtns, [], drumOrder, clue: "Ambrel_28_GameInfo2", sound: "tom", wrongSound: "hm", sink: new(0, 12), judgeAfter: .4), Sound("morlo_mutougazhi"), Play(anim0, Enable(GetMc0)));
-        Pick(1, GetMc0, mc0, Sheet, Clue("Ambrel_28_GameInfo3"));
+        Win(0, Keys(allBtns, [], drumOrder, clue: "Ambrel_28_GameInfo2", sound: "tom", wrongSound: "hm", sink: new(0, 12), judgeAfter: .4), Clue("Ambrel_28_GameInfo3"), Sound("morlo_mutougazhi"), Play(anim0, Enable(GetMc0)));
+        Pick(1, GetMc0, mc0, Sheet);
     }
 }
 
