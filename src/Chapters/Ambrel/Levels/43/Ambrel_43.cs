@@ -57,7 +57,7 @@ sealed class Ambrel_43_1 : RoomPart          // a dusty garden ball, somebody's 
     {
         Pick(0, openBtn0, knob, Knob);
         Pick(1, getMc0, press, HoneyPress);
-        Use(2, openBtn1, Cloth, Sound("wipe", .2), Sound("shine", 1.6), Play(an0, Show(Goto[0]))).Else(Sound("brush"), Replay(aniLack));
+        Use(2, openBtn1, Cloth, Sound("wipe", .2), Sound("shine", 1.6), Play(an0, Show(Goto[0]), Clue("Ambrel_43_GameInfo0"))).Else(Sound("brush"), Replay(aniLack));
     }
 }
 
