@@ -60,6 +60,7 @@ public abstract partial class RoomPart
     protected void RuleCard(ClickButton button, ClickButton card)
     {
         ruleCard = card;
+        Start(Hide(card));
         On(button, Toggle(card));
         On(card, Toggle(card));
         Hidden(Hide(card));

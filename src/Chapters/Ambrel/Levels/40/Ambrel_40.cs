@@ -130,11 +130,8 @@ sealed class Ambrel_40_8 : RoomPart         // seven tin acrobats on a wire: one
     protected override void Init()
     {
         game = new(this);
-        Start(Hide(tipImg));
         Use(0, openBtn0, Acrobats, Sound("piece.snap", 0, .3), Show(first, last, tipBtn), Ready(game));
-        On(tipBtn, Sound("paper.put"), Show(tipImg));
-        On(tipImg, Sound("paper.put"), Hide(tipImg));
-        Unsaved(tipImg);
+        RuleCard(tipBtn, tipImg);
         Host(game, Close(), Do<Ambrel_40>(8));
     }
 }

@@ -108,8 +108,7 @@ sealed class Ambrel_9_3_0 : RoomPart        // its teeth are its keys
         var guide = Other<Ambrel_9>().Guide;
         foreach (var (i, tooth) in btnArr.Index()) tooth.clickSnd = $"gangqin{i}";
         Win(Keys(btnArr, shows: [], tune, sound: null, atOnce: true, opens: animArr), Lead(guide.TunePlayed), After(.5, Close(), Do<Ambrel_9_3>(3)));
-        On(tipBtn, Toggle(helpImg));
-        On(helpImg, Toggle(helpImg));
+        RuleCard(tipBtn, helpImg);
         Shown(Lead(() => guide.AtTeeth(this)));
     }
 }
