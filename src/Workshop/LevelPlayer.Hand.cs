@@ -165,11 +165,13 @@ public sealed partial class LevelPlayer
     }
 
     /// <summary>Walks to a view through the buttons that a player has.</summary>
-    /// <returns>False if the game was closed on the way.</returns>
-    public bool GoTo(string view, Manner manner = Manner.Straight)
+    /// <param name="step">What it goes there for. With its thing in hand it may be done on arrival, and lead on at once.</param>
+    /// <returns>False if it is not there in the end: the game was closed on the way, or the step has led on.</returns>
+    public bool GoTo(string view, Manner manner = Manner.Straight, RoomStep? step = null)
     {
+        int? done = step?.TipIndex;
         if (Game.HasWindow) Back(); // a picture that the last press opened
-        for (int presses = 0; Top.id != view; presses++)
+        for (int presses = 0; !IsWon && Top.id != view && step?.TipIndex == done; presses++)
         {
             if (presses > 20) throw new LevelFault($"no way leads from {Top.id} to {view}");
             if (view.StartsWith(Top.id + "_"))
@@ -183,7 +185,7 @@ public sealed partial class LevelPlayer
             else Press(Views.WayToRoom(view.Split('_')[0]) ?? throw new LevelFault($"no way leads from {Top.id} to {view}"));
             if (WasClosed(manner)) return false;
         }
-        return true;
+        return !IsWon && Top.id == view;
     }
 
     void OpenTool(string window)

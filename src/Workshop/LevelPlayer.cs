@@ -139,7 +139,7 @@ public sealed partial class LevelPlayer : IDisposable
     /// <param name="isAgain">It was tried before: a pile of papers that is put back when one leaves it is now turned over in one go.</param>
     void Do(RoomStep step, Manner manner, bool isAgain)
     {
-        if (!GoTo(step.roomId, manner)) return;
+        if (!GoTo(step.roomId, manner, step)) return;
         // Something may have gone back while nobody was here, or must be fetched again in the middle of a step.
         while (!step.HasFinish && !IsWon && !Game.CurRoomSteps.Exists(earlier => !earlier.HasFinish && earlier.stepIndex < step.stepIndex))
         {

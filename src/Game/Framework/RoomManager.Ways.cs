@@ -123,7 +123,9 @@ public sealed partial class RoomManager
 
     void HasGrown(RoomPart view)
     {
-        if (view == CurrentRoomPart) view.OnEndShow(); // else it has led the player on at once
+        if (view != CurrentRoomPart) return; // it has led the player on at once
+        view.OnEndShow();
+        if (!view.IsRoom && view.PlaceFor(Inventory.instance.selectItemId) is { } place) Inventory.Drop(place.Middle);
     }
 
     void CloseTop()

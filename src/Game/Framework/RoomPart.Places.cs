@@ -21,6 +21,10 @@ public abstract partial class RoomPart
         return taker;
     }
 
+    /// <summary>Where this thing is used, if nothing else can be meant: the player sees no other place for things.</summary>
+    internal BaseButton? PlaceFor(int item) =>
+        places.Keys.Where(place => place.IsWithinReach).ToList() is [var only] && places[only].Takes(item) && Engine.Run.Current.Screen.ButtonAt(only.Middle) == only ? only : null;
+
     /// <summary>Where things are used.</summary>
     protected sealed class Place
     {
@@ -32,6 +36,8 @@ public abstract partial class RoomPart
         internal Place(RoomPart part, int press) => (this.part, this.press) = (part, press);
 
         internal bool HasAll => takes.TrueForAll(take => part.Did(take.Step));
+
+        internal bool Takes(int item) => takes.Exists(take => take.Item == item && !part.Did(take.Step));
 
         /// <summary>How it answers a bare hand and whatever does not fit. To a thing it says by itself that it can't be used here.</summary>
         public void Else(params Effect[] row)

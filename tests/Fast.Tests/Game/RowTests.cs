@@ -122,6 +122,20 @@ public class RowTests : GameTests
     }
 
     [Test]
+    public void Who_goes_near_the_one_place_for_things_with_the_right_one_in_hand_has_used_it()
+    {
+        foreach (int row in (int[])[Key, Lamp]) Inventory.instance.pickUpItem(row, default);
+        Settle();
+        foreach (var (item, way, isLeft) in ((int, string, bool)[])[(Lamp, "Goto3", true), (Lamp, "Goto1", true), (Key, "Goto1", false)]) // two places, the wrong thing, the right one
+        {
+            Inventory.instance.chooseItem(item);
+            Tap(way);
+            Assert.That(Inventory.instance.checkCanUseToolById(item), Is.EqualTo(isLeft), $"{item} {way}");
+            Back();
+        }
+    }
+
+    [Test]
     public void A_game_says_that_it_can_be_played_once_both_things_are_in_and_again_when_one_comes_back()
     {
         foreach (int row in (int[])[Coin, Key]) Inventory.instance.pickUpItem(row, default);

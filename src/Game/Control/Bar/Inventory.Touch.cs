@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 
 namespace Latchlight;
@@ -38,10 +39,10 @@ public sealed partial class Inventory
     }
 
     /// <summary>As a press there with the thing in hand.</summary>
-    static void Drop(Finger finger)
+    internal static void Drop(Vector2 place)
     {
-        var place = finger.Position;
         if (Run.Current.Screen.ButtonAt(place) is not ClickButton or NextButton) return;
+        var finger = Run.Current.Finger;
         finger.Press(place);
         finger.Release(place);
     }
@@ -60,7 +61,7 @@ public sealed partial class Inventory
 
     internal void Up()
     {
-        if (pulled != null) Drop(Run.Current.Finger);
+        if (pulled != null) Drop(Run.Current.Finger.Position);
         if (pulled != null || hasDrag || !Game.allCanClick) return;
         if (downItem is not { } item)
         {
