@@ -18,6 +18,7 @@ sealed unsafe class GameWindow : IDisposable
     public GameWindow(string title, SKSizeI size)
     {
         SDL_SetHint(SDL_HINT_APP_NAME, title);
+        SDL_SetHint("SDL_VIDEO_X11_XINPUT2"u8, "0"u8); // X11 tells of a click twice, as the mouse's and as the pointer's. SDL takes a short one for two.
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new Refusal($"There is no desktop to open a window on: {SDL_GetError()}.");
         // The game paints on the processor. Where the system shows such memory itself, a graphics driver in between costs ten times as much.
         if (SDL_GetCurrentVideoDriver() == "x11") SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);

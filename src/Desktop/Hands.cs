@@ -8,14 +8,11 @@ namespace Desktop;
 /// <summary>Tells the game what the player does: with one finger or the left mouse button, the wheel and a few keys.</summary>
 sealed unsafe class Hands(GameWindow window, Run run)
 {
-    const ulong Echo = 15_000_000; // nanoseconds: some desktops pass on a very short click twice
-
     static readonly Vector2 outside = new(-1, -1);
 
     readonly SDL_Cursor* arrow = SDL_CreateSystemCursor(SDL_SystemCursor.SDL_SYSTEM_CURSOR_DEFAULT), hand = SDL_CreateSystemCursor(SDL_SystemCursor.SDL_SYSTEM_CURSOR_POINTER);
     BaseButton? over;
     SDL_MouseID? pressed; // by this one; all others are not heard until it lets go
-    ulong released;
 
     /// <summary>The window is to close.</summary>
     public bool AreGone { get; private set; }
@@ -51,14 +48,14 @@ sealed unsafe class Hands(GameWindow window, Run run)
             case SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE when pressed == null:
                 run.Finger.Move(outside);
                 break;
-            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when pressed == null && next.button.Button == SDLButton.SDL_BUTTON_LEFT && next.button.timestamp - released > Echo:
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when pressed == null && next.button.Button == SDLButton.SDL_BUTTON_LEFT:
                 pressed = next.button.which;
                 run.Finger.Press(window.ToGame(next.button.x, next.button.y));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when pressed == next.button.which && next.button.Button == SDLButton.SDL_BUTTON_LEFT:
                 run.Finger.Release(window.ToGame(next.button.x, next.button.y));
                 if (pressed == SDL_TOUCH_MOUSEID) run.Finger.Move(outside);
-                (pressed, released) = (null, next.button.timestamp);
+                pressed = null;
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL when LevelChanger.instance.Current is { HasWindow: false }:
                 run.Finger.Wheel?.Invoke(next.wheel.y);
