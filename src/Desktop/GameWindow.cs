@@ -9,20 +9,23 @@ namespace Desktop;
 /// <summary>The window and the memory behind it, which the game draws on directly.</summary>
 sealed unsafe class GameWindow : IDisposable
 {
+    /// <summary>The preference that says how the player left it.</summary>
+    public const string FullScreen = "isFullScreen";
+
     const double UsualRate = 60;
 
     readonly SDL_Window* window;
     nint pixels;
     Frame? frame;
 
-    public GameWindow(string title, SKSizeI size)
+    public GameWindow(string title, SKSizeI size, bool isFull = false)
     {
         SDL_SetHint(SDL_HINT_APP_NAME, title);
         SDL_SetHint("SDL_VIDEO_X11_XINPUT2"u8, "0"u8); // X11 tells of a click twice, as the mouse's and as the pointer's. SDL takes a short one for two.
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new Refusal($"There is no desktop to open a window on: {SDL_GetError()}.");
         // The game paints on the processor. Where the system shows such memory itself, a graphics driver in between costs ten times as much.
         if (SDL_GetCurrentVideoDriver() == "x11") SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);
-        window = SDL_CreateWindow(title, size.Width, size.Height, SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+        window = SDL_CreateWindow(title, size.Width, size.Height, SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | (isFull ? SDL_WindowFlags.SDL_WINDOW_FULLSCREEN : 0));
         if (window == null) throw new Refusal($"No window can be opened: {SDL_GetError()}.");
         SDL_SetWindowMinimumSize(window, Screen.Width / 2, Screen.Height / 2);
     }
@@ -69,9 +72,7 @@ sealed unsafe class GameWindow : IDisposable
         return new Letterbox(frame.Width, frame.Height).FromPixels(new Vector2(x, y) * SDL_GetWindowPixelDensity(window));
     }
 
-    public bool IsFullScreen => SDL_GetWindowFlags(window).HasFlag(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN);
-
-    public void SwitchFullScreen() => SDL_SetWindowFullscreen(window, !IsFullScreen);
+    public void SwitchFullScreen() => SDL_SetWindowFullscreen(window, !SDL_GetWindowFlags(window).HasFlag(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN));
 
     /// <param name="icon">Square.</param>
     public void SetIcon(Frame icon)

@@ -17,6 +17,8 @@ sealed unsafe class Hands(GameWindow window, Run run)
     /// <summary>The window is to close.</summary>
     public bool AreGone { get; private set; }
 
+    public void Leave() => AreGone = true;
+
     /// <summary>The system has lost what the window showed.</summary>
     public bool NeedPicture { get; set; }
 
@@ -38,6 +40,9 @@ sealed unsafe class Hands(GameWindow window, Run run)
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
                 window.Renew();
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_ENTER_FULLSCREEN or SDL_EventType.SDL_EVENT_WINDOW_LEAVE_FULLSCREEN:
+                run.Preferences.SetInt(GameWindow.FullScreen, next.Type == SDL_EventType.SDL_EVENT_WINDOW_ENTER_FULLSCREEN ? 1 : 0);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED or SDL_EventType.SDL_EVENT_WINDOW_RESTORED:
                 run.Clock.IsAway = next.Type == SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED;
@@ -71,21 +76,13 @@ sealed unsafe class Hands(GameWindow window, Run run)
 
     void Hear(SDL_Keycode key, SDL_Keymod with)
     {
-        if (key == SDL_Keycode.SDLK_ESCAPE) GoBack();
+        if (key == SDL_Keycode.SDLK_ESCAPE) LevelChanger.instance.Current?.Back();
         if (ArrowOf(key) is not 0 and var arrow) run.Finger.Arrow = arrow;
         if (key is >= SDL_Keycode.SDLK_A and <= SDL_Keycode.SDLK_Z) run.Finger.Typed?.Invoke((char)key);
         if (key == SDL_Keycode.SDLK_F11 || key == SDL_Keycode.SDLK_RETURN && (with & SDL_Keymod.SDL_KMOD_ALT) != 0) window.SwitchFullScreen();
     }
 
     static int ArrowOf(SDL_Keycode key) => key switch { SDL_Keycode.SDLK_LEFT => -1, SDL_Keycode.SDLK_RIGHT => 1, _ => 0 };
-
-    /// <summary>From the title there is only one way on: out of the full screen, and then out of the game.</summary>
-    void GoBack()
-    {
-        if (LevelChanger.instance is not { IsUnderWay: false, Current: MainMenu { HasWindow: false } }) LevelChanger.instance.Current?.Back();
-        else if (window.IsFullScreen) window.SwitchFullScreen();
-        else AreGone = true;
-    }
 
     /// <summary>Shows what the pointer is over. What can be pressed in a room is for the player to find.</summary>
     public void Hover()

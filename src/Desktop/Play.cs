@@ -37,7 +37,7 @@ sealed class Play : IDisposable
     {
         preferences = new Preferences(Preferences.UserFolder);
         LastPicture.ReadAhead();
-        window = new GameWindow("Latchlight", options.Size);
+        window = new GameWindow("Latchlight", options.Size, preferences.GetInt(GameWindow.FullScreen) == 1);
         frame = window.Frame;
         LastPicture.Show(frame);
         Task.Run(() => // not before: it would hold up the window
@@ -51,8 +51,8 @@ sealed class Play : IDisposable
 
         run = new Run(preferences) { Language = Languages.Preferred };
         run.Sounds.MadeAfter = firstPicture.Task;
-        Outside.instance.OpenLink = OpenLink;
         hands = new Hands(window, run);
+        (Outside.instance.OpenLink, Outside.instance.SwitchFullScreen, Outside.instance.Leave) = (OpenLink, window.SwitchFullScreen, hands.Leave);
         compositor = new Compositor(run.Screen);
         ahead = new Ahead(run.Screen, Wake) { Tidied = Memory.GiveBackRest };
         savedDrawings = new SavedDrawings(run.Screen, Wake);

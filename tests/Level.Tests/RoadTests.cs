@@ -42,6 +42,7 @@ public class RoadTests
     }
 
     static QVData Player => QVData.instance;
+    static RoomManager Game => RoomManager.Instance();
     static Scene? Scene => LevelChanger.instance.Current;
 
     [Test]
@@ -80,10 +81,28 @@ public class RoadTests
     }
 
     [Test]
+    public void Esc_leads_from_a_close_up_to_the_room_and_on_to_the_way_out_of_the_game()
+    {
+        int left = 0;
+        Outside.instance.Leave = () => left++;
+        Assert.That(Opening.Level("Elmaq_04"));
+        Wait();
+        Tap(Game.Room.gotoButtons[0].Middle);
+        Vector2 leave = new(832, 480);
+        for (int i = 0; i < 2; i++)
+        {
+            Scene!.Back();
+            Wait(1);
+        }
+        Tap(leave);
+        Assert.That((Game.CurrentRoomPart, left), Is.EqualTo((Game.Room, 1)));
+    }
+
+    [Test]
     public void A_rating_is_thanked_for_each_time_and_worth_hints_once()
     {
         Outside.instance.Shop = "shop:";
-        Vector2 options = new(116, 490), rateInOptions = new(544, 412), shop = new(204, 490), rateInShop = new(971, 418);
+        Vector2 options = new(116, 490), rateInOptions = new(640, 475), shop = new(204, 490), rateInShop = new(971, 418);
         foreach (var (window, rate, isThanked) in ((Vector2, Vector2, bool)[])[(options, rateInOptions, true), (options, rateInOptions, true), (shop, rateInShop, false)])
         {
             Tap(window);

@@ -75,5 +75,10 @@ public sealed partial class GameManager
         });
     }
 
-    protected override void GoBack() => Views.OnBackToPrev();
+    /// <summary>In the room itself Esc brings the options, unless a guide holds them back.</summary>
+    protected override void GoBack()
+    {
+        if (!allCanClick || Views.CurrentRoomPart is { IsRoom: false }) Views.OnBackToPrev();
+        else if (options.IsActive) onMainMenuClick();
+    }
 }

@@ -12,6 +12,12 @@ public sealed class Outside : DDOLSingleton<Outside>
     /// <summary>Opens a page outside the game, where something can.</summary>
     public Action<string> OpenLink { get; set; } = link => Log.Info("No one opens " + link);
 
+    /// <summary>The window fills the screen, or no longer does.</summary>
+    public Action SwitchFullScreen { get; set; } = () => Log.Info("There is no window.");
+
+    /// <summary>Ends the game.</summary>
+    public Action Leave { get; set; } = () => Log.Info("No one ends the game.");
+
     /// <summary>Where games have their pages, without the id of a game. Empty: nobody is asked to rate this one, and no other is shown.</summary>
     public string Shop { get; set; } = GameConfig.Shop;
 

@@ -16,13 +16,16 @@ public sealed class MainMenu : Scene
         AudioManager.Main.ResetBGM();
         QVManager.instance.isInGame = false;
         play.onClick = onPlayGame;
-        options.onClick = () => (myoption ??= new OptionWinMenu(this)).show();
+        options.onClick = GoBack;
         shop.onClick = () => (myStore ??= new MyStore(this)).onShow(isInGame: false);
         more.onClick = () => MoreGames.show();
         ShowMoreGames();
         if (AsyncImageDownload.instance.IsReady) MoreGames.autoShow();
         if (GameConfig.isBaseTest) _ = new TestCorner(this);
     }
+
+    /// <summary>From here Esc leads on to the options, and there out of the game.</summary>
+    protected override void GoBack() => (myoption ??= new OptionWinMenu(this)).show();
 
     MoreGames MoreGames => myMoreGames ??= new MoreGames(this);
 

@@ -2,10 +2,10 @@ using Engine;
 
 namespace Latchlight;
 
-/// <summary>The options of the title: sound, music, rating, credits.</summary>
+/// <summary>The options of the title: sound, music, the full screen, rating, credits, and the way out of the game.</summary>
 public class OptionWinMenu : Window
 {
-    readonly InterfaceButton close = null!, sound = null!, music = null!, rate = null!, credits = null!;
+    readonly InterfaceButton close = null!, sound = null!, music = null!, rate = null!, credits = null!, fill = null!, leave = null!;
     Producer? producer;
 
     public OptionWinMenu(Scene scene) : this(scene, "title-options") { }
@@ -24,6 +24,8 @@ public class OptionWinMenu : Window
             QVData.instance.gotoRateUs();
         };
         credits.onClick = () => (producer ??= new Producer(scene)).Show();
+        fill.onClick = Outside.instance.SwitchFullScreen;
+        leave.onClick = Outside.instance.Leave;
     }
 
     public virtual void show()
