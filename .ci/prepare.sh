@@ -47,6 +47,7 @@ code() {
 once() {
   local done=$1
   if [ -f "$done" ] && [ -z "$(code -newer "$done")" ] && [ "$(code | sort)" = "$(cat "$done")" ]; then return; fi
+  [ -f "$done" ] || echo "The first time it must be built. That takes about a minute." >&2
   mkdir -p "${done%/*}"
   touch "$done.begun"
   "${@:2}"
