@@ -74,6 +74,20 @@ public class RoadTests
     }
 
     [Test]
+    public void The_title_and_each_chapter_have_their_own_music()
+    {
+        var heard = new List<string> { AudioManager.Main.Tune };
+        foreach (int chapter in (int[])[1, 2])
+        {
+            Player.OpenChapter(chapter);
+            LevelChanger.instance.FadeToScene("RoomSelect");
+            Wait(1);
+            heard.Add(AudioManager.Main.Tune);
+        }
+        Assert.That(heard, Is.EqualTo(["BGM@", "BGM@Dovra", "BGM@Cedrin"]));
+    }
+
+    [Test]
     public void Players_find_no_tools_of_those_who_test()
     {
         Assert.That(run.Screen.Panes.OfType<Panel>().Select(panel => panel.Name), Is.EqualTo(new[] { "title" }));

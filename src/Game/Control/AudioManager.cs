@@ -10,14 +10,17 @@ public sealed class AudioManager : DDOLSingleton<AudioManager>
 
     readonly List<Sound> sounds = [];
     Sound? bgm;
-    string curBGMName = initBGMName;
 
     public static AudioManager Main => instance;
 
     public bool isMusicOn { get; private set; }
     public bool isSndOn { get; private set; }
 
-    static string Chapter => OneGameInfoControl.instance.curRoom;
+    /// <summary>The music that was asked for last, and for which chapter: "BGM@Dovra".</summary>
+    public string Tune { get; private set; } = "";
+
+    /// <summary>The title and the strip of chapters belong to none.</summary>
+    static string Chapter => LevelChanger.instance.Current is null or MainMenu or SelectChapterScene ? "" : OneGameInfoControl.instance.curRoom;
 
     public void init()
     {
@@ -73,7 +76,7 @@ public sealed class AudioManager : DDOLSingleton<AudioManager>
     public void updateMusic()
     {
         isMusicOn = QVData.instance.isBgMusicOn;
-        bgm ??= Music(curBGMName);
+        bgm ??= Music(initBGMName);
         if (bgm.playing != isMusicOn) bgm.PlayOrPause(isMusicOn);
     }
 
@@ -81,6 +84,7 @@ public sealed class AudioManager : DDOLSingleton<AudioManager>
 
     Sound Music(string name)
     {
+        Tune = $"{name}@{Chapter}";
         var music = NewSound(name, true, null, false);
         music.Mute(false);
         return music;
@@ -94,7 +98,6 @@ public sealed class AudioManager : DDOLSingleton<AudioManager>
             stopBgm();
             return;
         }
-        curBGMName = bgmName;
         bgm?.Finish();
         bgm = Music(bgmName);
         if (!isMusicOn) return;
@@ -102,9 +105,10 @@ public sealed class AudioManager : DDOLSingleton<AudioManager>
         bgm.setVolume(volume);
     }
 
+    /// <summary>The usual music of the chapter, or of the title, unless it plays already.</summary>
     public void ResetBGM()
     {
-        if (curBGMName != initBGMName) ChangeBgm(initBGMName, 1);
+        if (Tune != $"{initBGMName}@{Chapter}") ChangeBgm(initBGMName, 1);
     }
 
     public void stopBgm() => bgm?.PlayOrPause(false);

@@ -63,6 +63,7 @@ public sealed class LevelChanger : DDOLSingleton<LevelChanger>
         Current?.End();
         Current = null;
         Current = scenes[name]();
+        AudioManager.Main.ResetBGM();
         Current.Begin();
         if (cover.Visible && sceneName == null) Fade(0).Then(() => cover.Visible = false); // else the scene itself has led on
     }

@@ -13,7 +13,6 @@ public sealed class MainMenu : Scene
     protected override void Open()
     {
         Add(Interface.Panel("title", Layers.Room, this));
-        AudioManager.Main.ResetBGM();
         QVManager.instance.isInGame = false;
         play.onClick = onPlayGame;
         options.onClick = GoBack;
