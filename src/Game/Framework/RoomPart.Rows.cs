@@ -150,90 +150,48 @@ public abstract partial class RoomPart
     /// <summary>The level has music of its own, until it ends.</summary>
     protected static void Music(string name) => AudioManager.Main.ChangeBgm(name, 1);
 
-    /// <summary>A lock of wheels, pictures or knobs that a tap moves on by one.</summary>
-    /// <param name="symbols">On each of them; 0 if each has as many as are drawn on it.</param>
+    // Locks. What they can do besides follows as words: Keys(…).Sink(8), see Locks.
+
+    /// <summary>A lock of wheels, pictures or knobs that a tap moves on by one of the signs that are drawn on them.</summary>
     /// <param name="start">What they show at first, if not their first symbols.</param>
     /// <param name="clue">Without it even the right symbols open nothing.</param>
-    /// <param name="press">A clip for each wheel that answers its tap.</param>
-    /// <param name="back">Buttons that turn each wheel back by one. For pictures that do not move by themselves.</param>
-    /// <param name="anyOrder">Only which symbols they are counts, not on which wheel.</param>
-    /// <param name="eitherWay">The answer may also be read from its end.</param>
-    /// <param name="reach">What is pressed before a wheel can be turned, if only one of them is there at a time.</param>
-    protected Lock Wheels(ClickButton[] wheels, int symbols, int[] answer, int[]? start = null, string? clue = null, string? sound = null, Anim[]? press = null, ClickButton[]? back = null, bool anyOrder = false, bool eitherWay = false,
-        Func<int, IEnumerable<BaseButton>>? reach = null, double winAfter = 0) =>
-        new Wheels(this, wheels, symbols, answer, start, clue, sound, press, back, anyOrder, eitherWay, reach, winAfter);
+    protected Wheels Wheels(ClickButton[] wheels, int[] answer, int[]? start = null, string? clue = null, string? sound = null, double winAfter = 0) =>
+        new(this, wheels, answer, start, clue, sound, winAfter);
 
     /// <summary>A lock of things that a tap turns on by one position.</summary>
-    /// <param name="turning">What turns, if not the buttons themselves.</param>
-    /// <param name="step">Degrees from one position to the next, if they do not fill a circle or run the other way.</param>
-    protected Lock Turns(ClickButton[] buttons, int positions, int[] answer, int[]? start = null, string? clue = null, string? sound = null,
-        SceneObject[]? turning = null, float? step = null, double seconds = .5, double winAfter = 0) =>
-        new Turns(this, buttons, positions, answer, start, clue, sound, turning, step, seconds, winAfter);
+    protected Turns Turns(ClickButton[] buttons, int positions, int[] answer, int[]? start = null, string? clue = null, string? sound = null, double seconds = .5, double winAfter = 0) =>
+        new(this, buttons, positions, answer, start, clue, sound, seconds, winAfter);
 
     /// <summary>A lock of dials, knobs or sliders that follow the finger.</summary>
     /// <param name="sound">Heard while it turns and when it settles.</param>
-    /// <param name="step">Degrees from one position to the next, if they do not fill a circle.</param>
-    /// <param name="perDegree">So far a straight pull goes for one degree; less than 0 turns it the other way.</param>
-    /// <param name="tick">Degrees from one sound to the next.</param>
-    /// <param name="look">Shows a dial at an angle, if more or something else turns than the button.</param>
-    /// <param name="reach">What is pressed before a dial can be turned.</param>
-    /// <param name="pointsToTap">A round dial with a hand that points up at first: a tap on its rim turns the hand there.</param>
-    /// <param name="sliders">What each dial drives along: it can be pulled as well, once its dial is there.</param>
-    /// <param name="when">Only then does the right setting count: the side of a clock that it belongs to is turned to us. Whoever changes that calls <see cref="Lock.Judge"/>.</param>
-    /// <param name="anyOrder">Any of them may stand on any position of the answer.</param>
-    /// <param name="peeks">The sign before peeks out at the top of each, and a tap there brings it.</param>
-    protected Lock Dials(BaseButton[] dials, int positions, int[] answer, int[]? start = null, string? clue = null, string? sound = null,
-        Pull pull = Pull.Round, float? step = null, float perDegree = 4, float tick = 30, Action<int, float>? look = null,
-        Func<int, IEnumerable<BaseButton>>? reach = null, bool pointsToTap = false, BaseButton[]? sliders = null, Func<bool>? when = null, bool anyOrder = false, double winAfter = 0, bool peeks = false) =>
-        new Dials(this, dials, [.. dials.Select(_ => positions)], answer, start, clue, sound, pull, step, perDegree, tick, look, reach, pointsToTap, sliders, when, anyOrder, winAfter, peeks);
+    protected Dials Dials(BaseButton[] dials, int positions, int[] answer, int[]? start = null, string? clue = null, string? sound = null, double winAfter = 0) =>
+        Dials(dials, [.. dials.Select(_ => positions)], answer, start, clue, sound, winAfter);
 
-    /// <summary>The same for round dials that differ in how many positions they have.</summary>
-    protected Lock Dials(BaseButton[] dials, int[] positions, int[] answer, int[]? start = null, string? clue = null, string? sound = null, double winAfter = 0) =>
-        new Dials(this, dials, positions, answer, start, clue, sound, Pull.Round, step: null, perDegree: 4, tick: 30, look: null, reach: null, pointsToTap: false, sliders: null, when: null, anyOrder: false, winAfter);
+    /// <summary>The same for dials that differ in how many positions they have.</summary>
+    protected Dials Dials(BaseButton[] dials, int[] positions, int[] answer, int[]? start = null, string? clue = null, string? sound = null, double winAfter = 0) =>
+        new(this, dials, positions, answer, start, clue, sound, winAfter);
 
     /// <summary>A lock of number wheels behind holes. They roll: up is on. A tap on the digit that peeks out at the top brings that one.</summary>
     /// <param name="strips">The digits of each wheel, one below the other; the first stands in the hole.</param>
     /// <param name="height">From one digit to the next.</param>
     /// <param name="digits">So many are on each wheel; the answer counts them from 0.</param>
-    protected Lock DigitWheels(BaseButton[] wheels, SceneObject[] strips, float height, int[] answer, string clue, string sound, int digits = 10, int[]? start = null, Func<bool>? when = null)
+    protected Dials DigitWheels(BaseButton[] wheels, SceneObject[] strips, float height, int[] answer, string clue, string sound, int digits = 10, int[]? start = null)
     {
         float notch = 360f / digits;
-        return Dials(wheels, digits, answer, start, clue, sound, Pull.Up, perDegree: height / notch, tick: notch, when: when, peeks: true,
-            look: (wheel, angle) => strips[wheel].Position = strips[wheel].Home - new Vector2(0, QVTool.Math.StandardValue(angle, 0, 360) / notch * height));
+        return Dials(wheels, digits, answer, start, clue, sound).Up(height / notch).Tick(notch).Peeks()
+            .Look((wheel, angle) => strips[wheel].Position = strips[wheel].Home - new Vector2(0, QVTool.Math.StandardValue(angle, 0, 360) / notch * height));
     }
 
     /// <summary>A lock of pieces that change places.</summary>
     /// <param name="start">The place of each piece at first, as it is drawn.</param>
     /// <param name="answer">The place of each piece when all is right. If there are more pieces, the others are free places, drawn without a picture.</param>
-    /// <param name="lift">A clip for each piece that shows it chosen; else it rises a little.</param>
-    /// <param name="widths">Of pieces that stand side by side and are not equally broad.</param>
-    /// <param name="kinds">The kind of each piece, if some are alike: any of them may lie where one of its kind belongs.</param>
-    /// <param name="groups">The group of each piece, if only those of one group change places: a tap on one of another group chooses that.</param>
-    protected Swap Swap(ClickButton[] pieces, int[] start, int[] answer, string? clue = null, string? sound = null, Anim[]? lift = null, int[]? widths = null,
-        int[]? kinds = null, int[]? groups = null, double seconds = .4, double winAfter = 0) =>
-        new Swap(this, pieces, start, answer, clue, sound, lift, widths, kinds, groups, seconds, winAfter);
+    protected Swap Swap(ClickButton[] pieces, int[] start, int[] answer, string? clue = null, string? sound = null, double seconds = .4, double winAfter = 0) =>
+        new(this, pieces, start, answer, clue, sound, seconds, winAfter);
 
     /// <summary>A lock of keys that fill a display.</summary>
     /// <param name="shows">The places of the display; the groups in each are the signs of the keys.</param>
-    /// <param name="lights">What flashes with each key, if not its own group "light".</param>
-    /// <param name="help">Shown after three mistakes.</param>
-    /// <param name="back">Takes back the last sign.</param>
-    /// <param name="clear">Takes back all.</param>
-    /// <param name="pages">What holds the keys, if only some of them are seen at a time: <paramref name="turn"/> shows the next page, <paramref name="turnBack"/> the one before. Several locks may share them, one to a page.</param>
-    /// <param name="judgeAfter">So long a full display can still be mended.</param>
-    /// <param name="anyOrder">Only which keys they are counts. Each is chosen once, and its light burns until the code is judged.</param>
-    /// <param name="thread">Runs from key to key as they are pressed.</param>
-    /// <param name="sink">So far a pressed key goes down. It stays there until the code is judged, and counts once.</param>
-    /// <param name="atOnce">A wrong key is judged when it is pressed, not when the display is full.</param>
-    /// <param name="isChosen">The player chooses the code: any full entry opens it, and then stands in <paramref name="answer"/>, where another lock may ask for it.</param>
-    /// <param name="opens">A clip for each key: a pressed one stays open until the code is judged, and counts once.</param>
-    /// <param name="with">The thing that must be in hand, by its id. It is not used up.</param>
-    /// <param name="reach">What is pressed before there are any keys: a switch.</param>
-    /// <param name="mayDrop">A second press takes a key back, wherever it stands in the row.</param>
-    protected Keys Keys(ClickButton[] keys, SceneObject[] shows, int[] answer, string? clue = null, string? sound = "yek-jisuanqi", SceneObject[]? lights = null,
-        Anim? wrong = null, string? wrongSound = "yek_MiMaCuoWu2", SceneObject? help = null, ClickButton? back = null, ClickButton? clear = null,
-        SceneObject[]? pages = null, ClickButton? turn = null, double judgeAfter = 0, double winAfter = .5, bool anyOrder = false, Line? thread = null, Vector2? sink = null, bool atOnce = false, bool isChosen = false, Anim[]? opens = null, int? with = null, ClickButton? reach = null, ClickButton? turnBack = null, bool mayDrop = false) =>
-        new Keys(this, keys, shows, answer, clue, sound, lights, wrong, wrongSound, help, back, clear, pages, turn, judgeAfter, winAfter, anyOrder, thread, sink, atOnce, isChosen, opens, with, reach, turnBack, mayDrop);
+    protected Keys Keys(ClickButton[] keys, SceneObject[] shows, int[] answer, string? clue = null, string? sound = "yek-jisuanqi", double winAfter = .5) =>
+        new(this, keys, shows, answer, clue, sound, winAfter);
 
     /// <summary>Clips of which only one at a time stands at its end. A press brings one: <c>On(cup, cups.Bring(2))</c>.</summary>
     /// <param name="look">What else changes with it: gets the number of the one that comes, or -1.</param>

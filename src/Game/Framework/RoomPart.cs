@@ -250,6 +250,7 @@ public abstract partial class RoomPart : ILife
         foreach (var thing in Panel.Objects.OfType<ClickButton>().ToList())
             if (thing.Says("answers") is { } sound) Answers(thing, AnswerOf(thing), sound);
         Init();
+        locks.ForEach(ready => ready.Begin());
         FollowWalk();
         SetFirstLooks();
         // Read afresh each time: a step may save another one.

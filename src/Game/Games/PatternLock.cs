@@ -34,7 +34,6 @@ public class PatternLock : Lock
                 if (Stroke.Any() && !isJudged && !IsSolved) line.Points = [.. line.Points.Take(Stroke.Count()), line.FromScreen(finger.Position)];
             };
         }
-        Draw();
     }
 
     protected IEnumerable<int> Stroke => Now.TakeWhile(dot => dot != None);

@@ -22,7 +22,6 @@ public sealed class PhoneDial : Lock
     {
         (this.holes, this.disc, this.lamps, this.atOnce) = (holes, disc, lamps, atOnce);
         holes.WhenPressed(Dial);
-        Draw();
     }
 
     void Dial(int digit)

@@ -29,17 +29,15 @@ public abstract class _Template_PasswordClickRotate : ViewTemplate
     protected override void Init() => Win(0, Turns(cups, Size, password, clue: gameInfoName), [Close(), .. beyond]);
 }
 
-/// <summary>Wheels of ten signs that a tap moves on.</summary>
+/// <summary>Wheels that a tap moves on.</summary>
 public abstract class _Template_PasswordClickSwitch : ViewTemplate
 {
-    const int passwordNumber = 10;
-
     protected readonly ClickButton[] clickPassword = null!;
 
     protected int[] m_answerValue { get; set; } = [];
     protected string? gameInfoName { get; set; }
 
-    protected override void Init() => Win(0, Wheels(clickPassword, passwordNumber, m_answerValue, clue: gameInfoName), After(.8, [Close(), .. beyond]));
+    protected override void Init() => Win(0, Wheels(clickPassword, m_answerValue, clue: gameInfoName), After(.8, [Close(), .. beyond]));
 }
 
 /// <summary>Number keys and a display. The groups in each of its places are the signs of the keys.</summary>
@@ -56,7 +54,7 @@ public abstract class _Template_PasswordInput : ViewTemplate
     protected override void Init() => Win(0, Keypad(winAfter: .8), [Close(), .. beyond]);
 
     protected Lock Keypad(double winAfter) =>
-        Keys(numberClickButton, passwordPosition, answerPassword, sound: null, wrongSound: null, back: backClickButton, clear: trueClickButton, judgeAfter: MendSeconds, winAfter: winAfter);
+        Keys(numberClickButton, passwordPosition, answerPassword, sound: null, winAfter: winAfter).Wrong(null).Back(backClickButton).Clear(trueClickButton).JudgeAfter(MendSeconds);
 }
 
 /// <summary>The same, and a screen that comes on.</summary>
@@ -77,8 +75,11 @@ public abstract class _Template_Password25DRotate : ViewTemplate
     protected float deltaMod { get; set; } = 4;
     protected string? gameInfoName { get; set; }
 
-    protected override void Init() => Win(0, Dials(clickBtn, dirNumber, endDir, clue: gameInfoName, sound: "sarn_chilun0", pull: isUpDown ? Pull.Up : Pull.Across,
-        perDegree: deltaMod, tick: 360f / dirNumber, look: (wheel, angle) => cubeObj[wheel].Rotation = angle));
+    protected override void Init()
+    {
+        var wheels = Dials(clickBtn, dirNumber, endDir, clue: gameInfoName, sound: "sarn_chilun0").Tick(360f / dirNumber).Look((wheel, angle) => cubeObj[wheel].Rotation = angle);
+        Win(0, isUpDown ? wheels.Up(deltaMod) : wheels.Across(deltaMod));
+    }
 }
 
 /// <summary>Dials that are turned round their middle.</summary>
@@ -91,6 +92,6 @@ public abstract class _Template_PasswordRotationRound : ViewTemplate
     protected int[] endPassWord { get; set; } = [];
     protected string? passWordGameinfo { get; set; }
 
-    protected override void Init() => Win(0, Dials(clickBtns, passWordSize, endPassWord, clue: passWordGameinfo, sound: "sarn_chilun0", look: (dial, angle) => rotateObjs[dial].Rotation = angle),
+    protected override void Init() => Win(0, Dials(clickBtns, passWordSize, endPassWord, clue: passWordGameinfo, sound: "sarn_chilun0").Look((dial, angle) => rotateObjs[dial].Rotation = angle),
         After(.8, [Close(), .. beyond]));
 }

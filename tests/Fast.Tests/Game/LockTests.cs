@@ -29,7 +29,7 @@ public class LockTests : GameTests
     {
         ClickButton[] keys; SceneObject[] shows; ClickButton back, clear;
 
-        protected override void Init() => Opens(Keys(keys, shows, [2, 0, 1], back: back, clear: clear, judgeAfter: .5));
+        protected override void Init() => Opens(Keys(keys, shows, [2, 0, 1]).Back(back).Clear(clear).JudgeAfter(.5));
     }
 
     sealed class Test_01_1 : Locked       // cups, quarter by quarter
@@ -52,8 +52,8 @@ public class LockTests : GameTests
 
         protected override void Init()
         {
-            Opens(Dials(wheels, 6, [2], pull: Pull.Up, perDegree: 2, peeks: true, look: (wheel, angle) => hands[wheel].Rotation = angle));
-            Opens(Dials(sliders, 5, [4], start: [1], pull: Pull.Across, step: 60, perDegree: 1, look: (slider, way) => sliders[slider].Position = new(200 + way, 600)), step: 1);
+            Opens(Dials(wheels, 6, [2]).Up(2).Look((wheel, angle) => hands[wheel].Rotation = angle).Peeks());
+            Opens(Dials(sliders, 5, [4], start: [1]).Slide(60).Tick(30).Look((slider, way) => sliders[slider].Position = new(200 + way, 600)), step: 1);
         }
     }
 
@@ -73,7 +73,7 @@ public class LockTests : GameTests
             var knob = Turns(knobs, 4, [1]);
             Opens(knob);
             Opens(knob.Also([3]), step: 1);
-            Opens(Swap(books, [0, 1, 2], [2, 1, 0], widths: [200, 120, 80]), step: 2);
+            Opens(Swap(books, [0, 1, 2], [2, 1, 0]).Widths([200, 120, 80]), step: 2);
         }
     }
 
@@ -97,7 +97,7 @@ public class LockTests : GameTests
         {
             var dial = OneAtATime(near, _ => { }, isNear: true);
             On(far, dial.Bring(0));
-            Opens(Dials(dials, 8, [6], pointsToTap: true));
+            Opens(Dials(dials, 8, [6]).PointsToTap());
         }
     }
 
@@ -116,14 +116,14 @@ public class LockTests : GameTests
     {
         ClickButton[] wheels;
 
-        protected override void Init() => Opens(Wheels(wheels, 3, [0, 1, 2], eitherWay: true));
+        protected override void Init() => Opens(Wheels(wheels, [0, 1, 2]).EitherWay());
     }
 
     sealed class Test_01_10 : Locked      // two keys of which a wrong one is told at once
     {
         ClickButton[] keys; SceneObject[] shows;
 
-        protected override void Init() => Opens(Keys(keys, shows, [0, 1, 1], atOnce: true));
+        protected override void Init() => Opens(Keys(keys, shows, [0, 1, 1]).AtOnce());
     }
 
     sealed class Test_01_11 : Locked      // two keys that know two codes
@@ -143,7 +143,7 @@ public class LockTests : GameTests
     {
         ClickButton[] beads;
 
-        protected override void Init() => Opens(Dials(beads, 3, [0], start: [1], pull: Pull.Up, step: 40, perDegree: 1, look: (bead, height) => beads[bead].Position = new(200, 300 - height)));
+        protected override void Init() => Opens(Dials(beads, 3, [0], start: [1]).Rise(40).Tick(30).Look((bead, height) => beads[bead].Position = new(200, 300 - height)));
     }
 
     [SetUp]

@@ -40,7 +40,7 @@ public class PerPlayerTests : GameTests
 
         protected override void Init()
         {
-            var safe = Wheels(wheels, symbols: 10, answer, start: [0, 9, 0], clue: "Test_01game0Info");
+            var safe = Wheels(wheels, answer, start: [0, 9, 0], clue: "Test_01game0Info");
             Step(0, Solved(safe));
             Win(safe, Do(0), Finish(0));
         }

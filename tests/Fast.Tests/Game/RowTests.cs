@@ -56,7 +56,7 @@ public class RowTests : GameTests
         protected override void Init()
         {
             Shown(Clue("Test_01_GameInfo0"));
-            Win(0, Wheels(wheels, symbols: 3, [2], clue: "Test_01_GameInfo0"), Show(GetMc0));
+            Win(0, Wheels(wheels, [2], clue: "Test_01_GameInfo0"), Show(GetMc0));
             Pick(1, GetMc0, Gem);
         }
     }

@@ -54,7 +54,7 @@ public class BrokenLevelTests : GameTests
 
         protected override void Init()
         {
-            var code = Wheels(wheels, symbols: 3, Has("open at once") ? [0, 0] : Has("answer out of reach") ? [1, 5] : [1, 2], clue: "Test_01_GameInfo0");
+            var code = Wheels(wheels, Has("open at once") ? [0, 0] : Has("answer out of reach") ? [1, 5] : [1, 2], clue: "Test_01_GameInfo0");
             Win(0, code, Show(OpenBtn0));
             On(OpenBtn0, Needs(Gem), Do<Test_01>(Has("wrong step") ? 7 : 0));
         }
@@ -75,7 +75,7 @@ public class BrokenLevelTests : GameTests
     [TestCase("clue missing", "no one gives the clue Test_01_GameInfo0")]
     [TestCase("picture missing", "GameInfo0.svg is missing: the walkthrough shows it")]
     [TestCase("open at once", "the lock stands on its answer from the start")]
-    [TestCase("answer out of reach", "the lock stands on 1 2 and does not open, its answer is 1 5")]
+    [TestCase("answer out of reach", "'wheels1' has 3 signs, and its lock 6")]
     [TestCase("steps swapped", "Two steps may be swapped")]
     [TestCase("wrong step", "there is no Step(7, …) in Test_01")]
     [TestCase("wrong likeness", "nothing in 01_0 is called so. Did you mean 'key'?")]

@@ -31,7 +31,6 @@ sealed class NailBoard : Lock
             nail.onDrag += finger => loose.Points = IsOver ? [] : [loose.FromScreen(nails[last].Middle), loose.FromScreen(finger.Position)];
         }
         foreach (var (road, thread) in threads.Index()) thread.onDown += () => Set(road, 0);
-        Draw();
     }
 
     bool Lay(int start, int end)

@@ -44,7 +44,6 @@ sealed class PictureLines : Lock
             line = to;
             Draw();
         });
-        Draw();
     }
 
     protected override bool HasFanfare => false;

@@ -15,7 +15,6 @@ sealed class TryOn : Lock
     {
         (this.hats, this.clips, this.worn, this.when) = (hats, clips, worn, when);
         foreach (var (i, hat) in hats.Index()) hat.onDown += () => Try(i);
-        Draw();
     }
 
     protected override bool IsRight => when() && base.IsRight;

@@ -25,7 +25,6 @@ sealed class CallLock : Lock
         knob.clickSnd = key.clickSnd = "none";
         knob.onDown += Turn;
         key.onDown += Send;
-        Draw();
     }
 
     int Sent => Now.Count(sent => sent >= 0);

@@ -19,7 +19,6 @@ sealed class CodeDial : Lock
     {
         (this.dial, this.windows) = (dial, windows);
         hand = new(dial, () => !IsSolved && !IsFull, Step, () => "yek20_ChiLun", LetGo);
-        Draw();
     }
 
     bool IsFull => entered == Answer.Length;

@@ -16,7 +16,6 @@ sealed class GapLock : Lock
     {
         (this.buttons, this.pairs, this.pressed, this.lights) = (buttons, pairs, pressed, lights);
         buttons.WhenPressed(Press);
-        Draw();
     }
 
     bool IsAwake => GameInfo.instance.checkGameInfo(Clue!, false);

@@ -28,7 +28,6 @@ sealed class KickLock : Lock
             lever.onDown += () => Lean(side);
             buttons[side].WhenPressed(i => Press(side, i));
         }
-        Draw();
     }
 
     protected override bool HasFanfare => false; // the kick is heard instead

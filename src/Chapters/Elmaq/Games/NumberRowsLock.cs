@@ -47,7 +47,6 @@ sealed class NumberRowsLock : Lock
         {
             if (!IsSolved && Now.Any(digit => digit != None)) Check();
         };
-        Draw();
     }
 
     protected override bool HasFanfare => false;

@@ -19,7 +19,6 @@ sealed class SeasonTiles : Lock
         (this.tiles, this.sinks, this.notes, this.season, this.turn) = (tiles, sinks, notes, season, turn);
         foreach (var tile in tiles) tile.clickSnd = "none";
         tiles.WhenPressed(Press);
-        Draw();
     }
 
     /// <summary>Another season has come.</summary>

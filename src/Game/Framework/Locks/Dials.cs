@@ -3,64 +3,93 @@ using Engine;
 
 namespace Latchlight;
 
-/// <summary>How a dial is pulled.</summary>
-public enum Pull
-{
-    /// <summary>Round its middle.</summary>
-    Round,
-    /// <summary>Sideways: to the right turns it on.</summary>
-    Across,
-    /// <summary>Up turns it on.</summary>
-    Up,
-}
-
 /// <summary>Dials that follow the finger and settle on their nearest position when it lets go. Position 0 is how they are drawn.</summary>
 /// <remarks>Those whose positions fill a circle, or several, go round and round, and a tap turns them on by one; others stop at their ends: a knob that drives a slider, or the slider itself. A tap lifts what is pulled up by one, and from its top lets it down.</remarks>
 public sealed class Dials : Lock
 {
     const double SettleSeconds = .4;
     const float Numb = 8; // so near to its middle a finger turns nothing
-    const float Reach = 60; // a hand turns it by so much at a time, and takes it so far from its middle
+    const float Arm = 60; // a hand turns it by so much at a time, and takes it so far from its middle
     const float Tapped = 3; // a finger that turned it by less only tapped it
+
+    enum Pull { Round, Across, Up }
 
     readonly BaseButton[] dials;
     readonly int[] positions;
-    readonly float[] steps;
-    readonly float perDegree, tick;
-    readonly Pull pull;
-    readonly bool pointsToTap, anyOrder, peeks;
-    readonly string? sound;
-    readonly Action<int, float> look;
-    readonly Func<int, IEnumerable<BaseButton>> reach;
-    readonly Func<bool>? when;
-    readonly float[] angles;
-    readonly float[] turned;
+    readonly float[] steps, angles, turned;
     readonly bool[] isHeld;
-    float sinceTick;
+    readonly string? sound;
+    Pull pull;
+    float perDegree = 4, tick = 30, sinceTick;
+    bool pointsToTap, peeks;
+    Action<int, float> look;
+    Func<int, IEnumerable<BaseButton>> reach = _ => [];
 
-    internal Dials(RoomPart part, BaseButton[] dials, int[] positions, int[] answer, int[]? start, string? clue, string? sound, Pull pull, float? step, float perDegree, float tick, Action<int, float>? look, Func<int, IEnumerable<BaseButton>>? reach, bool pointsToTap, BaseButton[]? sliders, Func<bool>? when, bool anyOrder, double winAfter, bool peeks = false)
+    internal Dials(RoomPart part, BaseButton[] dials, int[] positions, int[] answer, int[]? start, string? clue, string? sound, double winAfter)
         : base(part, start ?? new int[answer.Length], answer, clue, winAfter)
     {
-        (this.dials, this.positions, this.sound, this.pull, this.perDegree, this.tick, this.pointsToTap, this.anyOrder, this.peeks) = (dials, positions, sound, pull, perDegree, tick, pointsToTap, anyOrder, peeks);
-        steps = [.. positions.Select(all => step ?? 360f / all)];
-        this.look = look ?? ((dial, angle) => dials[dial].Rotation = angle);
-        this.reach = reach ?? (_ => []);
-        this.when = when;
+        (this.dials, this.positions, this.sound) = (dials, positions, sound);
+        steps = [.. positions.Select(all => 360f / all)];
+        look = (dial, angle) => dials[dial].Rotation = angle;
         (angles, turned, isHeld) = (new float[dials.Length], new float[dials.Length], new bool[dials.Length]);
-        for (int i = 0; i < dials.Length; i++)
-        {
-            int dial = i;
-            Take(dials[i], pull);
-            if (sliders != null) Take(sliders[i], Pull.Across);
+        foreach (var (dial, grip) in dials.Index()) Take(dial, grip, () => pull);
+    }
 
-            void Take(BaseButton grip, Pull way)
-            {
-                if (sound != null && grip is ClickButton heard) heard.clickSnd = "none";
-                grip.onDown += () => Grab(dial, grip);
-                grip.onDrag += finger => Follow(dial, finger, way);
-            }
-        }
-        Draw();
+    // ---- its words
+
+    /// <summary>Degrees from one position to the next, if they do not fill a circle.</summary>
+    public Dials Step(float degrees) => this.Set(() => Array.Fill(steps, degrees));
+
+    /// <summary>Degrees from one sound to the next.</summary>
+    public Dials Tick(float degrees) => this.Set(() => tick = degrees);
+
+    /// <summary>Shows a dial at an angle, if more or something else turns than the button.</summary>
+    public Dials Look(Action<int, float> look) => this.Set(() => this.look = look);
+
+    /// <summary>The minute hand of a clock takes the hour hand along.</summary>
+    public Dials Clock(SceneObject hourHand)
+    {
+        const int Hours = 12;
+        return Step(Hours * 360f / positions[0]).Look((dial, angle) => (dials[dial].Rotation, hourHand.Rotation) = (angle, angle / Hours));
+    }
+
+    /// <summary>Pulled sideways: to the right turns it on.</summary>
+    /// <param name="perDegree">So far a pull goes for one degree; less than 0 turns it the other way.</param>
+    public Dials Across(float perDegree = 4) => this.Set(() => (pull, this.perDegree) = (Pull.Across, perDegree));
+
+    /// <summary>Pulled up, which turns it on.</summary>
+    public Dials Up(float perDegree = 4) => this.Set(() => (pull, this.perDegree) = (Pull.Up, perDegree));
+
+    /// <summary>Not turned, but pushed up, so far from one position to the next.</summary>
+    public Dials Rise(float step) => Up(1).Step(step).Tick(step).Look((dial, height) => dials[dial].Position = dials[dial].Home - new Vector2(0, height));
+
+    /// <summary>The same, to the right.</summary>
+    public Dials Slide(float step) => Across(1).Step(step).Tick(step).Look((dial, way) => dials[dial].Position = dials[dial].Home + new Vector2(way, 0));
+
+    /// <summary>A hand that points up at first: a tap on the rim of its dial turns it there.</summary>
+    public Dials PointsToTap() => this.Set(() => pointsToTap = true);
+
+    /// <summary>The sign before peeks out at the top of each, and a tap there brings it.</summary>
+    public Dials Peeks() => this.Set(() => peeks = true);
+
+    /// <summary>What each dial drives along can be pulled as well, once its dial is there.</summary>
+    public Dials Drive(BaseButton[] sliders, float perDegree)
+    {
+        this.perDegree = perDegree;
+        foreach (var (dial, slider) in sliders.Index()) Take(dial, slider, () => Pull.Across);
+        return this;
+    }
+
+    /// <summary>What is pressed before a dial can be turned.</summary>
+    public Dials Reach(Func<int, IEnumerable<BaseButton>> reach) => this.Set(() => this.reach = reach);
+
+    // ----
+
+    void Take(int dial, BaseButton grip, Func<Pull> way)
+    {
+        if (sound != null && grip is ClickButton heard) heard.clickSnd = "none";
+        grip.onDown += () => Grab(dial, grip);
+        grip.onDrag += finger => Follow(dial, finger, way());
     }
 
     /// <summary>Degrees until it stands as before: more than one turn for the hands of a clock.</summary>
@@ -69,7 +98,7 @@ public sealed class Dials : Lock
     bool IsCircle(int dial) => MathF.Abs(pull == Pull.Round ? MathF.IEEERemainder(Whole(dial), 360) : Whole(dial) - 360) < .1f;
 
     /// <summary>A dial that is still held may only pass the right position.</summary>
-    protected override bool IsRight => !isHeld.Contains(true) && when?.Invoke() != false && (anyOrder ? Now.Order().SequenceEqual(Answer.Order()) : base.IsRight);
+    protected override bool IsRight => !isHeld.Contains(true) && base.IsRight;
 
     void Grab(int dial, BaseButton grip)
     {
@@ -158,7 +187,7 @@ public sealed class Dials : Lock
     public static Vector2 Turned(SceneObject dial, float degrees)
     {
         var hand = Around(dial, Run.Current.Finger.Position);
-        return OnScreen(dial, hand.Length() < Numb ? new(Reach, 0) : Vector2.Transform(hand, Matrix3x2.CreateRotation(Math.Clamp(degrees, -Reach, Reach) / QVTool.Math.Degrees)));
+        return OnScreen(dial, hand.Length() < Numb ? new(Arm, 0) : Vector2.Transform(hand, Matrix3x2.CreateRotation(Math.Clamp(degrees, -Arm, Arm) / QVTool.Math.Degrees)));
     }
 
     protected override IEnumerable<Gesture> WayTo(int[] answer)

@@ -15,7 +15,6 @@ public sealed class Exchange
     readonly Func<int, Vector2> placeOf;
     readonly Func<bool> may;
     readonly Action<int, int> swap;
-    readonly Anim[]? lift;
     readonly int loose;
     readonly float reach;
     readonly Func<int, int, bool> fits;
@@ -31,7 +30,7 @@ public sealed class Exchange
     /// <param name="fits">Whether two may change places, if not any two: a tap on one that may not chooses it instead.</param>
     public Exchange(ClickButton[] pieces, Func<int, Vector2> placeOf, Func<bool> may, Action<int, int> swap, Anim[]? lift = null, float reach = float.PositiveInfinity, int? loose = null, Func<int, int, bool>? fits = null)
     {
-        (this.pieces, this.placeOf, this.may, this.swap, this.lift, this.reach, this.loose) = (pieces, placeOf, may, swap, lift, reach, loose ?? pieces.Length);
+        (this.pieces, this.placeOf, this.may, this.swap, Lifts, this.reach, this.loose) = (pieces, placeOf, may, swap, lift, reach, loose ?? pieces.Length);
         this.fits = fits ?? ((_, _) => true);
         foreach (var (i, piece) in pieces.Index())
         {
@@ -40,6 +39,9 @@ public sealed class Exchange
             piece.onDrag += finger => Pull(i, finger);
         }
     }
+
+    /// <summary>A clip for each piece that shows it chosen; else it rises a little.</summary>
+    public Anim[]? Lifts { get; set; }
 
     /// <summary>The chosen piece, or -1.</summary>
     public int Held { get; private set; } = -1;
@@ -102,7 +104,7 @@ public sealed class Exchange
     void Lift(int piece, bool isUp, double seconds = LiftSeconds)
     {
         Run.Current.Clock.StopTweens(pieces[piece]);
-        lift?[piece].Play(speed: isUp ? 1 : -1);
+        Lifts?[piece].Play(speed: isUp ? 1 : -1);
         if (isUp) pieces[piece].Raise();
         pieces[piece].MoveTo(Place(piece, isUp), seconds).Then(() => pieces[piece].Raise(isUp));
     }
@@ -131,9 +133,9 @@ public sealed class Exchange
             Run.Current.Clock.StopTweens(piece);
             piece.Position = placeOf(i);
             piece.Raise(false);
-            lift?[i].Pose(0);
+            Lifts?[i].Pose(0);
         }
     }
 
-    Vector2 Place(int piece, bool isUp) => placeOf(piece) + (isUp && lift == null ? up : Vector2.Zero);
+    Vector2 Place(int piece, bool isUp) => placeOf(piece) + (isUp && Lifts == null ? up : Vector2.Zero);
 }

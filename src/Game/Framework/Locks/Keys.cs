@@ -1,136 +1,90 @@
-using System.Numerics;
 using Engine;
 
 namespace Latchlight;
 
 /// <summary>Keys that fill a display one after the other. The full display is judged: a wrong one is cleared.</summary>
-public sealed class Keys : Lock
+public sealed partial class Keys : Lock
 {
     const double FlashSeconds = .2;
-    const double SinkSeconds = .2;
-    const int HelpAfter = 3;
 
     readonly ClickButton[] keys;
     readonly SceneObject[] shows;
-    readonly Anim? wrong;
-    readonly SceneObject? help;
-    readonly string? wrongSound;
-    readonly double judgeAfter;
-    readonly SceneObject?[] chosen = []; // the lights of keys that count in any order: they burn until the code is judged
     readonly Func<BaseButton?> trying; // what has it judged, if it is not judged when it is full
-    readonly SceneObject[] pages;
-    readonly ClickButton? turn, reach;
-    readonly Line? thread;
-    readonly Vector2? sink;
-    readonly bool atOnce, isChosen, mayDrop;
-    readonly int? with;
-    readonly Anim[] opens;
-    int entered, mistakes, page;
+    int entered;
     bool isTried;
     Wait? judging;
 
-    internal Keys(RoomPart part, ClickButton[] keys, SceneObject[] shows, int[] answer, string? clue, string? sound, SceneObject[]? lights, Anim? wrong, string? wrongSound, SceneObject? help, ClickButton? back, ClickButton? clear,
-        SceneObject[]? pages, ClickButton? turn, double judgeAfter, double winAfter, bool anyOrder, Line? thread, Vector2? sink, bool atOnce, bool isChosen, Anim[]? opens, int? with, ClickButton? reach, ClickButton? turnBack, bool mayDrop)
+    internal Keys(RoomPart part, ClickButton[] keys, SceneObject[] shows, int[] answer, string? clue, string? sound, double winAfter)
         : base(part, [.. answer.Select(_ => -1)], answer, clue, winAfter)
     {
-        (this.keys, this.shows, this.wrong, this.wrongSound, this.help, this.judgeAfter) = (keys, shows, wrong, wrongSound, help, judgeAfter);
-        (this.pages, this.turn, this.thread, this.sink, this.atOnce, this.isChosen, this.opens, this.with, this.reach) = (pages ?? [], turn, thread, sink, atOnce, isChosen, opens ?? [], with, reach);
-        this.mayDrop = mayDrop;
+        (this.keys, this.shows) = (keys, shows);
         trying = () => part.Presses.FirstOrDefault(press => press.Row.Flattened().Any(effect => effect is Effects.Try { Code: var code } && code == this)).Button;
         NeedSigns(shows, answer.Max() + 1);
-        if (help != null) help.Active = false;
-        if (anyOrder) chosen = new SceneObject?[keys.Length];
-        for (int i = 0; i < keys.Length; i++)
+        lights = [.. keys.Select(key => key is ClickButtonLight ? null : key.Find("light"))];
+        foreach (var (key, button) in keys.Index())
         {
-            int key = i;
-            if (sound != null) keys[i].clickSnd = "none";
-            var light = lights?[i] ?? (keys[i] is ClickButtonLight ? null : keys[i].Find("light"));
-            if (light != null) light.Active = false;
-            if (anyOrder) chosen[key] = light;
-            keys[i].onDown += () =>
-            {
-                if (with is { } thing && Inventory.instance.selectItemId != thing) return;
-                if (!IsOver && entered == Answer.Length || CountsOnce && !mayDrop && Now.Contains(key)) return; // it is being judged, or that key is down
-                Play(sound);
-                if (light != null && !anyOrder)
-                {
-                    light.Alpha = 0;
-                    QVMaster.showAndHide2DItem(light, FlashSeconds);
-                }
-                if (IsOver) return;
-                if ((anyOrder || mayDrop) && Array.IndexOf(Now, key) is >= 0 and var at) Drop(at);
-                else Enter(key);
-            };
+            if (sound != null) button.clickSnd = "none";
+            button.onDown += () => Press(key, sound);
         }
-        back?.onDown += () => TakeBack(1);
-        clear?.onDown += () => TakeBack(entered);
-        turn?.onDown += () => TurnTo(page + 1);
-        turnBack?.onDown += () => TurnTo(page - 1);
-        DrawPage();
-        Draw();
     }
-
-    protected override IEnumerable<Gesture> WayTo(int[] answer)
-    {
-        if (reach is { IsShown: true }) yield return reach;
-        int open = page;
-        int[] chosen = Now[..entered];
-        bool isAstray = mayDrop && !answer.Take(entered).SequenceEqual(chosen);
-        if (isAstray) foreach (int key in chosen) yield return keys[key];
-        foreach (int key in IsAnyOrder ? answer.Except(Now) : answer.Skip(isAstray ? 0 : chosen.Length))
-        {
-            for (; PageOf(key) is var wanted and >= 0 && open != wanted; open = (open + 1) % pages.Length) yield return turn!;
-            yield return new(keys[key]) { With = with };
-        }
-        if (trying() is { } button) yield return new(button);
-    }
-
-    int PageOf(int key)
-    {
-        SceneObject? around = keys[key];
-        while (around != null && !pages.Contains(around)) around = around.Parent;
-        return Array.IndexOf(pages, around);
-    }
-
-    void TurnTo(int next)
-    {
-        page = (next + pages.Length) % pages.Length;
-        DrawPage();
-    }
-
-    void DrawPage() => pages.Only(page);
-
-    protected override bool HasFanfare => false;
-    public override bool IsForgetful => true;
 
     /// <summary>Something was entered.</summary>
     public bool IsBegun => entered > 0;
+    public bool IsFull => entered == Answer.Length;
+    public bool IsDown(int key) => Now.Contains(key);
 
-    bool IsAnyOrder => chosen.Length > 0;
-    bool CountsOnce => sink != null || opens.Length > 0;
-
+    protected override bool HasFanfare => false;
+    public override bool IsForgetful => true;
     protected override bool IsEntered => isTried || trying() == null;
-    protected override bool IsRight => IsAnyOrder ? IsEntered && Now.Order().SequenceEqual(Answer.Order()) : base.IsRight;
+
+    protected override IEnumerable<Gesture> WayTo(int[] answer)
+    {
+        int[] chosen = Now[..entered], left = mayDrop ? [.. answer.Except(chosen)] : answer[entered..];
+        if (mayDrop && !Fits([.. chosen, .. left], answer))
+        {
+            foreach (int key in chosen) yield return keys[key];
+            left = answer;
+        }
+        foreach (int key in left) yield return keys[key];
+        if (trying() is { } button) yield return button;
+    }
+
+    internal override void Begin()
+    {
+        foreach (var light in lights) light?.Active = false;
+        base.Begin();
+    }
 
     /// <summary>It begins empty: who comes back with the right code types all of it.</summary>
     internal override void Shown() => TakeBack(entered);
+
+    void Press(int key, string? sound)
+    {
+        if (!isAwake() || !IsOver && IsFull || countsOnce && !mayDrop && IsDown(key)) return; // a full one is being judged
+        Play(sound);
+        if (lights[key] is { } light && !burns)
+        {
+            light.Alpha = 0;
+            QVMaster.showAndHide2DItem(light, FlashSeconds);
+        }
+        if (IsOver) return;
+        if (mayDrop && IsDown(key)) Drop(Array.IndexOf(Now, key));
+        else Enter(key);
+    }
 
     void Enter(int key)
     {
         Now[entered++] = key;
         Draw();
-        bool isWrong = atOnce && key != Answer[entered - 1];
-        if (entered < Answer.Length && !isWrong || trying() != null) return;
-        if (judgeAfter > 0) judging = Run.Current.Clock.After(Life, judgeAfter, JudgeEntry);
+        if (!IsFull && !(atOnce && key != Answer[entered - 1]) || trying() != null) return;
+        if (patience > 0) judging = Run.Current.Clock.After(Life, patience, JudgeEntry);
         else JudgeEntry();
     }
 
-    /// <summary>A second press of a key that was chosen takes it back.</summary>
     void Drop(int at)
     {
         Now.AsSpan(at + 1).CopyTo(Now.AsSpan(at));
         Now[^1] = -1;
-        entered--;
         Draw();
     }
 
@@ -145,11 +99,6 @@ public sealed class Keys : Lock
 
     internal void JudgeEntry()
     {
-        if (isChosen)
-        {
-            if (entered < Answer.Length) return;
-            Now.CopyTo(Answer, 0);
-        }
         var (opened, wasSolved) = (Opened, IsSolved);
         isTried = true;
         Judge();
@@ -162,40 +111,30 @@ public sealed class Keys : Lock
             return;
         }
         Play(wrongSound);
-        if (wrong == null)
-            Turn(end =>
-            {
-                foreach (var show in shows) QVMaster.HideAndShow2DItem(show, FlashSeconds);
-                Run.Current.Clock.After(Life, FlashSeconds * 2, end + Clear);
-            });
-        else
-            Turn(end =>
-            {
-                wrong.Play(from: 0);
-                Run.Current.Clock.When(Life, () => !wrong.IsPlaying, end + Clear);
-            });
+        Turn(end => ShowWrong(() =>
+        {
+            end();
+            Array.Fill(Now, -1);
+            Draw();
+            Refused?.Invoke();
+        }));
     }
 
-    void Clear()
+    void ShowWrong(Action end)
     {
-        wrong?.Pose(0);
-        entered = 0;
-        Array.Fill(Now, -1);
-        Draw();
-        if (help != null && ++mistakes >= HelpAfter) help.Active = true;
+        if (wrong != null)
+        {
+            QVPlayAn.RepeatPlayAn(wrong, end);
+            return;
+        }
+        foreach (var show in shows) QVMaster.HideAndShow2DItem(show, FlashSeconds);
+        Run.Current.Clock.After(Life, FlashSeconds * 2, end);
     }
 
     protected override void Draw()
     {
         entered = Now.Count(key => key >= 0);
-        thread?.Join(Now.Take(entered).Select(key => keys[key]));
-        if (sink is { } deep) foreach (var (key, button) in keys.Index()) button.MoveTo(Now.Contains(key) ? button.Home + deep : button.Home, SinkSeconds);
-        foreach (var (key, clip) in opens.Index())
-        {
-            bool isOpen = Now.Contains(key);
-            if (isOpen ? clip is { Time: < 1, Speed: 0 } : clip.Time > 0) clip.Play(speed: isOpen ? 1 : -1);
-        }
-        for (int key = 0; key < chosen.Length; key++) chosen[key]?.Active = !IsSolved && Now.Contains(key);
         foreach (var (place, show) in shows.Index()) show.Children.Only(Now[place]);
+        Changed?.Invoke();
     }
 }

@@ -56,12 +56,25 @@ public abstract class Lock : ISolvable
     protected int Opened => others.Count(other => other.IsSolved) + (IsSolved ? 1 : 0);
 
     public virtual bool IsForgetful => false;
-    public IEnumerable<Gesture> Way => WayTo(Answer);
+    public IEnumerable<Gesture> Way => Hand(WayTo(Answer));
 
     /// <summary>Presses that enter an answer from how it stands now.</summary>
     protected abstract IEnumerable<Gesture> WayTo(int[] answer);
 
+    // ---- what its words change, see LockWords
+
+    /// <summary>What stands there opens it.</summary>
+    public Func<int[], int[], bool> Fits { get; set; } = (now, answer) => now.AsSpan().SequenceEqual(answer);
+
+    /// <summary>How a hand goes the way to the answer.</summary>
+    public Func<IEnumerable<Gesture>, IEnumerable<Gesture>> Hand { get; set; } = way => way;
+
+    // ----
+
     protected ILife Life => part;
+
+    /// <summary>Its row is complete.</summary>
+    internal virtual void Begin() => Draw();
 
     /// <summary>Its view is shown. A right answer that was set too early opens it now.</summary>
     internal virtual void Shown() => Judge();
@@ -135,7 +148,7 @@ public abstract class Lock : ISolvable
         if (!IsSolved && IsRight && IsClueKnown) part.Keep(Row);
     }
 
-    protected virtual bool IsRight => IsEntered && Now.AsSpan().SequenceEqual(Answer);
+    protected virtual bool IsRight => IsEntered && Fits(Now, Answer);
 
     /// <summary>What stands there may be judged.</summary>
     protected virtual bool IsEntered => true;
@@ -189,7 +202,7 @@ public abstract class Lock : ISolvable
         protected override bool HasFanfare => first.HasFanfare;
         protected override bool IsEntered => first.IsEntered;
 
-        protected override IEnumerable<Gesture> WayTo(int[] answer) => first.WayTo(answer);
+        protected override IEnumerable<Gesture> WayTo(int[] answer) => first.Hand(first.WayTo(answer));
         protected override void Draw() => first.Draw();
     }
 }

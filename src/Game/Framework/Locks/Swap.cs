@@ -7,29 +7,47 @@ namespace Latchlight;
 public sealed class Swap : Lock
 {
     readonly ClickButton[] pieces;
+    readonly Vector2[] places;
     readonly Exchange hand;
     readonly string? sound;
     readonly double seconds;
     readonly int loose; // the pieces; what is left are free places
-    readonly int[] kinds;
+    int[] kinds;
+    int[]? groups;
+    Func<int, Vector2> placeOf;
 
-    internal Swap(RoomPart part, ClickButton[] pieces, int[] start, int[] answer, string? clue, string? sound, Anim[]? lift, int[]? widths, int[]? kinds, int[]? groups, double seconds, double winAfter)
+    internal Swap(RoomPart part, ClickButton[] pieces, int[] start, int[] answer, string? clue, string? sound, double seconds, double winAfter)
         : base(part, start, [.. answer, .. start.Order().Except(answer)], clue, winAfter)
     {
         (this.pieces, this.sound, this.seconds, loose) = (pieces, sound, seconds, answer.Length);
-        this.kinds = kinds ?? [.. start.Select((_, piece) => Math.Min(piece, loose))];
-        var places = new Vector2[pieces.Length];
+        kinds = [.. start.Select((_, piece) => Math.Min(piece, loose))];
+        places = new Vector2[pieces.Length];
         for (int i = 0; i < pieces.Length; i++) places[start[i]] = pieces[i].Home; // drawn where they start
-        hand = new(pieces, widths == null ? piece => places[Now[piece]] : SideBySide, () => !IsOver, Change, lift, loose: loose, fits: (one, other) => groups == null || groups[one] == groups[other]);
-
-        Vector2 SideBySide(int piece)
-        {
-            float left = places[0].X - widths[Array.IndexOf(start, 0)] / 2f;
-            return places[0] with { X = left + widths.Where((_, other) => Now[other] < Now[piece]).Sum() + widths[piece] / 2f };
-        }
+        placeOf = piece => places[Now[piece]];
+        Fits = (now, goal) => new Numbers([.. now]).AreAt(goal, kinds);
+        hand = new(pieces, piece => placeOf(piece), () => !IsOver, Change, loose: loose, fits: (one, other) => groups == null || groups[one] == groups[other]);
     }
 
-    protected override bool IsRight => new Numbers([.. Now]).AreAt(Answer, kinds);
+    // ---- its words
+
+    /// <summary>A clip for each piece that shows it chosen; else it rises a little.</summary>
+    public Swap Lift(Anim[] clips) => this.Set(() => hand.Lifts = clips);
+
+    /// <summary>The kind of each piece, if some are alike: any of them may lie where one of its kind belongs.</summary>
+    public Swap Kinds(int[] kinds) => this.Set(() => this.kinds = kinds);
+
+    /// <summary>The group of each piece, if only those of one group change places: a tap on one of another group chooses that.</summary>
+    public Swap Groups(int[] groups) => this.Set(() => this.groups = groups);
+
+    /// <summary>Of pieces that stand side by side and are not equally broad.</summary>
+    public Swap Widths(int[] widths)
+    {
+        float left = places[0].X - widths[Array.IndexOf(Now, 0)] / 2f;
+        placeOf = piece => places[0] with { X = left + widths.Where((_, other) => Now[other] < Now[piece]).Sum() + widths[piece] / 2f };
+        return this;
+    }
+
+    // ----
 
     /// <summary>Brings one piece after the other to its place.</summary>
     protected override IEnumerable<Gesture> WayTo(int[] answer) => new Slots([.. Now], answer, kinds).Way(new([.. Now])).SelectMany<(int One, int Other), Gesture>(move => [pieces[move.One], pieces[move.Other]]);

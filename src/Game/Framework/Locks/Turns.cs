@@ -6,25 +6,33 @@ namespace Latchlight;
 public sealed class Turns : Lock
 {
     readonly ClickButton[] buttons;
-    readonly SceneObject[] turning;
     readonly int positions;
-    readonly float step;
     readonly string? sound;
     readonly double seconds;
+    SceneObject[] turning;
+    float step;
 
-    internal Turns(RoomPart part, ClickButton[] buttons, int positions, int[] answer, int[]? start, string? clue, string? sound, SceneObject[]? turning, float? step, double seconds, double winAfter)
+    internal Turns(RoomPart part, ClickButton[] buttons, int positions, int[] answer, int[]? start, string? clue, string? sound, double seconds, double winAfter)
         : base(part, start ?? new int[answer.Length], answer, clue, winAfter)
     {
         (this.buttons, this.positions, this.sound, this.seconds) = (buttons, positions, sound, seconds);
-        (this.turning, this.step) = (turning ?? buttons, step ?? 360f / positions);
-        for (int i = 0; i < buttons.Length; i++)
+        (turning, step) = (buttons, 360f / positions);
+        foreach (var (i, button) in buttons.Index())
         {
-            int tapped = i;
-            if (sound != null) buttons[i].clickSnd = "none";
-            buttons[i].onDown += () => Tap(tapped);
+            if (sound != null) button.clickSnd = "none";
+            button.onDown += () => Tap(i);
         }
-        Draw();
     }
+
+    // ---- its words
+
+    /// <summary>What turns, if not the buttons themselves.</summary>
+    public Turns Turning(SceneObject[] things) => this.Set(() => turning = things);
+
+    /// <summary>Degrees from one position to the next, if they do not fill a circle or run the other way.</summary>
+    public Turns Step(float degrees) => this.Set(() => step = degrees);
+
+    // ----
 
     protected override IEnumerable<Gesture> WayTo(int[] answer) =>
         buttons.SelectMany((button, i) => Enumerable.Repeat<Gesture>(button, (answer[i] - Now[i] + positions) % positions));

@@ -7,38 +7,45 @@ namespace Latchlight;
 public sealed class Wheels : Lock
 {
     readonly ClickButton[] wheels;
-    readonly int symbols;
-    readonly bool anyOrder, eitherWay;
-    readonly Func<int, IEnumerable<BaseButton>> reach;
+    readonly string? sound;
+    Anim[]? press;
+    Func<int, IEnumerable<BaseButton>> reach = _ => [];
 
-    internal Wheels(RoomPart part, ClickButton[] wheels, int symbols, int[] answer, int[]? start, string? clue, string? sound, Anim[]? press, ClickButton[]? back, bool anyOrder, bool eitherWay, Func<int, IEnumerable<BaseButton>>? reach, double winAfter)
+    internal Wheels(RoomPart part, ClickButton[] wheels, int[] answer, int[]? start, string? clue, string? sound, double winAfter)
         : base(part, start ?? new int[wheels.Length], answer, clue, winAfter)
     {
-        (this.wheels, this.symbols, this.anyOrder, this.eitherWay) = (wheels, symbols, anyOrder, eitherWay);
-        this.reach = reach ?? (_ => []);
-        for (int i = 0; i < wheels.Length; i++)
-        {
-            int wheel = i;
-            Take(wheels[i], 1);
-            if (back != null) Take(back[i], -1);
-
-            void Take(ClickButton button, int way)
-            {
-                if (sound != null) button.clickSnd = "none";
-                button.onDown += () =>
-                {
-                    if (IsOver) return;
-                    Play(sound);
-                    press?[wheel].Flash();
-                    Advance(wheel, way);
-                };
-            }
-        }
-        NeedSigns(wheels, symbols);
-        Draw();
+        (this.wheels, this.sound) = (wheels, sound);
+        foreach (var (wheel, sign) in answer.Index()) NeedSigns([wheels[wheel]], sign + 1);
+        Take(wheels, 1);
     }
 
-    protected override bool IsRight => anyOrder ? Now.Order().SequenceEqual(Answer.Order()) : base.IsRight || eitherWay && Now.Reverse().SequenceEqual(Answer);
+    // ---- its words
+
+    /// <summary>A clip for each wheel that answers its tap.</summary>
+    public Wheels Press(Anim[] clips) => this.Set(() => press = clips);
+
+    /// <summary>Buttons that turn each wheel back by one. For pictures that do not move by themselves.</summary>
+    public Wheels Back(ClickButton[] buttons) => this.Set(() => Take(buttons, -1));
+
+    /// <summary>What is pressed before a wheel can be turned, if only one of them is there at a time.</summary>
+    public Wheels Reach(Func<int, IEnumerable<BaseButton>> reach) => this.Set(() => this.reach = reach);
+
+    // ----
+
+    void Take(ClickButton[] buttons, int way)
+    {
+        foreach (var (wheel, button) in buttons.Index())
+        {
+            if (sound != null) button.clickSnd = "none";
+            button.onDown += () =>
+            {
+                if (IsOver) return;
+                Play(sound);
+                press?[wheel].Flash();
+                Advance(wheel, way);
+            };
+        }
+    }
 
     protected override IEnumerable<Gesture> WayTo(int[] answer) =>
         wheels.SelectMany((wheel, i) => (answer[i] - Now[i] + SymbolsOf(i)) % SymbolsOf(i) is > 0 and var taps
@@ -61,7 +68,7 @@ public sealed class Wheels : Lock
         }
     }
 
-    int SymbolsOf(int wheel) => symbols > 0 ? symbols : wheels[wheel].Children.Count;
+    int SymbolsOf(int wheel) => wheels[wheel].Children.Count;
 
     SceneObject? Symbol(int wheel) => wheels[wheel].Children.ElementAtOrDefault(Now[wheel]);
 

@@ -75,14 +75,14 @@ sealed class Ambrel_1_6_0 : RoomPart        // its four wheels: the flag's signs
 {
     public static readonly int[] signs = [1, 0, 3, 2];                  // on the flag: moon, fish, cup, leaf
     public static readonly int[] m_answerValue = [2, 5, 7, 1];
-    const int passwordNumber = 10, Clues = 5;
+    const int Clues = 5;
 
     ClickButton[] clickPassword;
 
     protected override void Init()
     {
         Shown(If(() => Enumerable.Range(1, Clues).All(i => CheckGameInfo($"Ambrel_1_GameInfo{i}")), Clue("Ambrel_1_GameInfo6")));
-        Win(0, Wheels(clickPassword, passwordNumber, [.. m_answerValue.Select(number => number - 1)], start: [-1, -1, -1, -1], clue: "Ambrel_1_GameInfo6", sound: "wheel.tick"), After(.8, Close(), Do<Ambrel_1_6>(0)));
+        Win(0, Wheels(clickPassword, [.. m_answerValue.Select(number => number - 1)], start: [-1, -1, -1, -1], clue: "Ambrel_1_GameInfo6", sound: "wheel.tick"), After(.8, Close(), Do<Ambrel_1_6>(0)));
     }
 }
 

@@ -108,7 +108,7 @@ sealed class Ambrel_10_4_0 : RoomPart       // its wheels: four eggs
 {
     ClickButton[] numBtn; SceneObject[][] shows;
 
-    protected override void Init() => Win(Wheels(numBtn, symbols: 4, eggs, clue: "tips06", sound: "lock.wheel"), Sound("sarn_openBoxSnd", .45), After(.6, Close(), Do<Ambrel_10_4>(1)));
+    protected override void Init() => Win(Wheels(numBtn, eggs, clue: "tips06", sound: "lock.wheel"), Sound("sarn_openBoxSnd", .45), After(.6, Close(), Do<Ambrel_10_4>(1)));
 }
 
 sealed class Ambrel_10_5 : RoomPart         // the safe opens to nobody but the smallest chick
@@ -127,7 +127,7 @@ sealed class Ambrel_10_5_0 : RoomPart       // its wheels
 {
     ClickButton[] numBtn; SceneObject[][] shows;
 
-    protected override void Init() => Win(Wheels(numBtn, symbols: 5, gears, clue: "tips05", sound: "gear.tick"), After(.6, Close(), Do<Ambrel_10_5>(1)));
+    protected override void Init() => Win(Wheels(numBtn, gears, clue: "tips05", sound: "gear.tick"), After(.6, Close(), Do<Ambrel_10_5>(1)));
 }
 
 sealed class Ambrel_10_6 : RoomPart         // the hollow in the hen's side
@@ -153,7 +153,7 @@ sealed class Ambrel_10_tool_1 : RoomPart    // the chick from behind: a flap, an
     protected override void Init()
     {
         Press(2, openBtn0, Finish(0, actions: 1), Sound("can.open"), Play(aniFlap));
-        Win(0, Wheels(numBtn, symbols: 10, wakeUp, clue: "tips01", sound: "gear.tick"), Finish(0, actions: 2), Sound("quen_robotQidong", .3), Sound("tinchick.peeps", 1.3), Play(anim0, Enable(getMc0)));
+        Win(0, Wheels(numBtn, wakeUp, clue: "tips01", sound: "gear.tick"), Finish(0, actions: 2), Sound("quen_robotQidong", .3), Sound("tinchick.peeps", 1.3), Play(anim0, Enable(getMc0)));
         Pick(1, getMc0, whole, Chick, Finish(0), UseUp(SleepingChick), Close());
     }
 }

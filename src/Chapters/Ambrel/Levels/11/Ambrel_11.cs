@@ -101,7 +101,7 @@ sealed class Ambrel_11_6_0 : RoomPart       // the stop is painted on it, with w
     ClickButton[] btnArr;
 
     protected override void Init() =>
-        Win(Wheels(btnArr, symbols: 10, stop, clue: "Ambrel_11_GameInfo1", sound: "sarn_chilun0"), After(.6, Close(), Do<Ambrel_11_6>(0)));
+        Win(Wheels(btnArr, stop, clue: "Ambrel_11_GameInfo1", sound: "sarn_chilun0"), After(.6, Close(), Do<Ambrel_11_6>(0)));
 }
 
 sealed class Ambrel_11_7 : RoomPart         // the seats of the bus
@@ -126,7 +126,7 @@ sealed class Ambrel_11_tool_0 : RoomPart    // the tin bus: number keys under it
     protected override void Init()
     {
         Press(1, openBtn0, Sound("bonnet.lifts"), Play(an0, Show(btnCont)));
-        Win(0, Keys(buttonArr[..Delete], numArr, plate, clue: "Ambrel_11_GameInfo0", sound: "elelocks", wrong: aniWrong, wrongSound: "bonnet.shuts", back: buttonArr[Delete], judgeAfter: .4),
+        Win(0, Keys(buttonArr[..Delete], numArr, plate, clue: "Ambrel_11_GameInfo0", sound: "elelocks").Wrong(aniWrong, "bonnet.shuts").Back(buttonArr[Delete]).JudgeAfter(.4),
             Hide(btnCont), Show(key), Sound("sarn_openBoxSnd"), Play(an1, Show(openBtn1)));
         Pick(2, openBtn1, key, ThimbleKey, UseUp(TinBus), After(.4, Close()));
     }

@@ -87,7 +87,7 @@ sealed class Ambrel_12_6_0 : RoomPart       // its drums, a guest over each
 {
     ClickButton[] wheel; SceneObject[][] shows;
 
-    protected override void Init() => Win(Wheels(wheel, symbols: 6, papers, clue: "Ambrel_12_GameInfo2", sound: "lock.wheel"), After(.5, Close(), Do<Ambrel_12_6>(0)));
+    protected override void Init() => Win(Wheels(wheel, papers, clue: "Ambrel_12_GameInfo2", sound: "lock.wheel"), After(.5, Close(), Do<Ambrel_12_6>(0)));
 }
 
 sealed class Ambrel_12_7 : RoomPart         // the third floor: a slice with a slit

@@ -78,7 +78,7 @@ sealed class Ambrel_13_2_0 : RoomPart       // five flags on its door
 {
     ClickButton[] wheel; SceneObject[][] shows;
 
-    protected override void Init() => Win(Wheels(wheel, symbols: 7, flags, clue: "Ambrel_13_GameInfo0", sound: "cloth"), UseUp(Note), After(.8, Close(), Do<Ambrel_13_2>(0)));
+    protected override void Init() => Win(Wheels(wheel, flags, clue: "Ambrel_13_GameInfo0", sound: "cloth"), UseUp(Note), After(.8, Close(), Do<Ambrel_13_2>(0)));
 }
 
 sealed class Ambrel_13_3 : RoomPart         // the biscuit barrel

@@ -53,7 +53,7 @@ sealed class Ambrel_14_1_0 : RoomPart       // its four dice
     ClickButton[] wheel;
 
     protected override void Init() =>
-        Win(Wheels(wheel, symbols: 6, dots, clue: "Ambrel_14_GameInfo0", sound: "die.turns"), After(.6, Close(), Do<Ambrel_14_1>(1)));
+        Win(Wheels(wheel, dots, clue: "Ambrel_14_GameInfo0", sound: "die.turns"), After(.6, Close(), Do<Ambrel_14_1>(1)));
 }
 
 sealed class Ambrel_14_2 : RoomPart         // the hourglass: an iron foot looks out of its sand
@@ -96,7 +96,7 @@ sealed class Ambrel_14_4 : RoomPart         // a frame with eleven flaps, itself
 
     protected override void Init()
     {
-        Win(0, Wheels(btnArr, symbols: 2, lids, clue: "Ambrel_14_GameInfo1", sound: "wood.flap"), UseUp(Snapshot), Sound("sarn_openBoxSnd"), Play(res1, Show(getMc0)));
+        Win(0, Wheels(btnArr, lids, clue: "Ambrel_14_GameInfo1", sound: "wood.flap"), UseUp(Snapshot), Sound("sarn_openBoxSnd"), Play(res1, Show(getMc0)));
         Pick(1, getMc0, crown, Crown);
     }
 }

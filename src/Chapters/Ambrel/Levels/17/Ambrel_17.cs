@@ -86,7 +86,7 @@ sealed class Ambrel_17_6_0 : RoomPart       // its keys, under four stamps witho
 
     ClickButton[] buttonArr; SceneObject[] numArr;
 
-    protected override void Init() => Win(Keys(buttonArr, numArr, counted, clue: "Ambrel_17_GameInfo5", sound: "elelocks", judgeAfter: .7), Close(), Do<Ambrel_17_6>(0));
+    protected override void Init() => Win(Keys(buttonArr, numArr, counted, clue: "Ambrel_17_GameInfo5", sound: "elelocks").JudgeAfter(.7), Close(), Do<Ambrel_17_6>(0));
 }
 
 sealed class Ambrel_17_7 : RoomPart         // the pigeon hole

@@ -114,7 +114,7 @@ sealed class Ambrel_18_5_0 : RoomPart       // its keys are ice cubes
 {
     ClickButton[] buttonArr; SceneObject[] numArr;
 
-    protected override void Init() => Win(Keys(buttonArr, numArr, code, clue: "Ambrel_18_GameInforad0", sound: "elelocks", judgeAfter: .7), Close(), Do<Ambrel_18_5>(0));
+    protected override void Init() => Win(Keys(buttonArr, numArr, code, clue: "Ambrel_18_GameInforad0", sound: "elelocks").JudgeAfter(.7), Close(), Do<Ambrel_18_5>(0));
 }
 
 sealed class Ambrel_18_6 : RoomPart         // the oven: opened, filled and shut, it opens by itself

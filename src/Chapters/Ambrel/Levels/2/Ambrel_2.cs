@@ -79,7 +79,7 @@ sealed class Ambrel_2_3_0 : RoomPart        // four planets hold it there
     protected override void Init()
     {
         Shown(If(() => CheckGameInfo("Ambrel_2_GameInfo1") && CheckGameInfo("Ambrel_2_GameInfo2"), Clue("Ambrel_2_GameInfo3")));
-        Win(Wheels(clickPassword, symbols: 8, planets, clue: "Ambrel_2_GameInfo3", sound: "elelocks"), After(.8, Close(), Do<Ambrel_2_3>(0)));
+        Win(Wheels(clickPassword, planets, clue: "Ambrel_2_GameInfo3", sound: "elelocks"), After(.8, Close(), Do<Ambrel_2_3>(0)));
     }
 }
 
@@ -100,7 +100,7 @@ sealed class Ambrel_2_4_0 : RoomPart        // its number keys
     ClickButton[] numberClickButton; ClickButton backClickButton; SceneObject[] nowInputSprite;
 
     protected override void Init() =>
-        Win(Keys(numberClickButton, nowInputSprite, code, clue: "Ambrel_2_GameInfo5", sound: "elelocks", back: backClickButton, judgeAfter: .5), Sound("morlo_pinmuqidong"), Close(), Do<Ambrel_2_4>(0));
+        Win(Keys(numberClickButton, nowInputSprite, code, clue: "Ambrel_2_GameInfo5", sound: "elelocks").Back(backClickButton).JudgeAfter(.5), Sound("morlo_pinmuqidong"), Close(), Do<Ambrel_2_4>(0));
 }
 
 sealed class Ambrel_2_5 : RoomPart          // the moon cat: light opens one eye after the other

@@ -70,7 +70,7 @@ sealed class Ambrel_21_1_0 : RoomPart       // its six drums: the masks of the w
     ClickButton[] numRanders;
 
     protected override void Init() =>
-        Win(Wheels(numRanders, symbols: 6, faces, clue: "Ambrel_21_GameInfo2", sound: "wood.tap"), UseUp(Slip), After(.5, Close(), Do<Ambrel_21_1>(1)));
+        Win(Wheels(numRanders, faces, clue: "Ambrel_21_GameInfo2", sound: "wood.tap"), UseUp(Slip), After(.5, Close(), Do<Ambrel_21_1>(1)));
 }
 
 sealed class Ambrel_21_2 : RoomPart         // the costume trunk: a lock for each half of its lid

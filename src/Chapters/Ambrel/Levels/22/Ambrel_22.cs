@@ -113,7 +113,7 @@ sealed class Ambrel_22_4_0 : RoomPart       // who lives behind its five windows
     ClickButton[] wheel;
 
     protected override void Init() =>
-        Win(Wheels(wheel, symbols: 7, people, clue: "Ambrel_22_GameInfo0", sound: "paper.put"), After(.5, Close(), Do<Ambrel_22_4>(0)));
+        Win(Wheels(wheel, people, clue: "Ambrel_22_GameInfo0", sound: "paper.put"), After(.5, Close(), Do<Ambrel_22_4>(0)));
 }
 
 sealed class Ambrel_22_5 : RoomPart         // an envelope on the page
@@ -133,7 +133,7 @@ sealed class Ambrel_22_5_0 : RoomPart       // its three seals
     ClickButton[] wheel; Anim an0;
 
     protected override void Init() =>
-        Win(0, Wheels(wheel, symbols: 5, clouds, clue: "Ambrel_22_GameInfo2", sound: "seal.turns"), Play(an0, Close(), Do<Ambrel_22_5>(0)));
+        Win(0, Wheels(wheel, clouds, clue: "Ambrel_22_GameInfo2", sound: "seal.turns"), Play(an0, Close(), Do<Ambrel_22_5>(0)));
 }
 
 sealed class Ambrel_22_6 : RoomPart         // the strap that holds the next page

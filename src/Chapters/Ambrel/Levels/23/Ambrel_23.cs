@@ -52,7 +52,7 @@ sealed class Ambrel_23_2 : RoomPart         // the locker: the bell, and behind 
 
     protected override void Init()
     {
-        Win(0, Wheels(numRanders, symbols: 5, flags, clue: "Ambrel_23_GameInfo0", sound: "lock.wheel"), Sound("sarn_huamen"), Play(open, Enable(getMc0, Goto[0])));
+        Win(0, Wheels(numRanders, flags, clue: "Ambrel_23_GameInfo0", sound: "lock.wheel"), Sound("sarn_huamen"), Play(open, Enable(getMc0, Goto[0])));
         Pick(1, getMc0, bell, Bell);
         Step(3, Hide(Goto[0]), Sound("sarn_huamen"), Sound("bird23", 1), Play(an0, Enable(getMc1)));
         Pick(4, getMc1, bird, Bird);
@@ -92,7 +92,7 @@ sealed class Ambrel_23_3_0 : RoomPart       // three digits under the engine's t
     ClickButton[] numRanders; SceneObject[][] shows;
 
     protected override void Init() =>
-        Win(Wheels(numRanders, symbols: 10, load, clue: "Ambrel_23_GameInfo3", sound: "lock.wheel"), After(.5, Close(), Do<Ambrel_23_3>(4)));
+        Win(Wheels(numRanders, load, clue: "Ambrel_23_GameInfo3", sound: "lock.wheel"), After(.5, Close(), Do<Ambrel_23_3>(4)));
 }
 
 sealed class Ambrel_23_4 : RoomPart         // the engine's wheel hangs on a ladder, full of birds

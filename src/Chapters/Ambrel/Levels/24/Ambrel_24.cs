@@ -80,7 +80,7 @@ sealed class Ambrel_24_2_0_0 : RoomPart     // its four windows, each with as ma
     ClickButton[] clickPassword; SceneObject[][] shows;
 
     protected override void Init() =>
-        Win(Wheels(clickPassword, symbols: 6, [.. moons.Select(count => Ambrel_24_0.belt[count - 1])], clue: "Ambrel_24_GameInfo1", sound: "lock.wheel"), After(.8, Close(), Do<Ambrel_24_2_0>(1)));
+        Win(Wheels(clickPassword, [.. moons.Select(count => Ambrel_24_0.belt[count - 1])], clue: "Ambrel_24_GameInfo1", sound: "lock.wheel"), After(.8, Close(), Do<Ambrel_24_2_0>(1)));
 }
 
 sealed class Ambrel_24_2_1 : RoomPart       // the wheel of stars: two are missing
@@ -129,9 +129,9 @@ sealed class Ambrel_24_4_0 : RoomPart       // a paw stamps a card when its guar
 
     protected override void Init()
     {
-        Win(0, Keys(guardKeys, guardSigns, guardRound, clue: "Ambrel_24_GameInfo3", sound: "elelocks", back: back, clear: clear, judgeAfter: .5),
+        Win(0, Keys(guardKeys, guardSigns, guardRound, clue: "Ambrel_24_GameInfo3", sound: "elelocks").Back(back).Clear(clear).JudgeAfter(.5),
             UseUp(GuardCard), Hide(first), Sound("paw.stamps", .9), Play(aniNext, Show(second)));
-        Win(1, Keys(doorKeys, doorSigns, doorRound, clue: "Ambrel_24_GameInfo4", sound: "elelocks", back: doorBack, clear: doorClear, judgeAfter: .5),
+        Win(1, Keys(doorKeys, doorSigns, doorRound, clue: "Ambrel_24_GameInfo4", sound: "elelocks").Back(doorBack).Clear(doorClear).JudgeAfter(.5),
             UseUp(DoorCard), Clue("Ambrel_24_GameInfo5"), Do<Ambrel_24_4>(3), Sound("paw.stamps", .9), Play(aniStamp, Take(NightPass, pass), Close()));
     }
 }
@@ -162,7 +162,7 @@ sealed class Ambrel_24_tool_0 : RoomPart    // the cloth cube: a tap changes a p
 
     protected override void Init()
     {
-        Win(1, Wheels(clickPassword, symbols: 3, Ambrel_24_1.quilt, start: Mixed(), clue: "Ambrel_24_GameInfo2", sound: "cloth"), Hide(gameObj), Sound("sarn_openBoxSnd"), Play(anim0, Enable(getMc0)));
+        Win(1, Wheels(clickPassword, Ambrel_24_1.quilt, start: Mixed(), clue: "Ambrel_24_GameInfo2", sound: "cloth"), Hide(gameObj), Sound("sarn_openBoxSnd"), Play(anim0, Enable(getMc0)));
         Pick(0, getMc0, daoju01, Button, UseUp(Cube), Close());
     }
 

@@ -87,7 +87,7 @@ sealed class Ambrel_25_3_0 : RoomPart       // twelve flaps, as many as the hote
 {
     ClickButton[] btnArr;
 
-    protected override void Init() => Win(Wheels(btnArr, symbols: 2, shutters, sound: "shutter.flaps", winAfter: .5), Close(), Do<Ambrel_25_3>(0));
+    protected override void Init() => Win(Wheels(btnArr, shutters, sound: "shutter.flaps", winAfter: .5), Close(), Do<Ambrel_25_3>(0));
 }
 
 sealed class Ambrel_25_3_1 : RoomPart       // three bells
@@ -97,7 +97,7 @@ sealed class Ambrel_25_3_1 : RoomPart       // three bells
     protected override void Init()
     {
         (btnArr[0].clickSnd, btnArr[1].clickSnd, btnArr[2].clickSnd) = ("bell.ball", "bell.ring", "bell.bow");
-        Win(0, Keys(btnArr, [], ringing, clue: "Ambrel_25_GameInfo1", sound: null, wrongSound: "cloth", judgeAfter: .7, opens: rings), UseUp(Note), Close(), Do<Ambrel_25_3>(2));
+        Win(0, Keys(btnArr, [], ringing, clue: "Ambrel_25_GameInfo1", sound: null).Opens(rings).Wrong("cloth").JudgeAfter(.7), UseUp(Note), Close(), Do<Ambrel_25_3>(2));
     }
 }
 

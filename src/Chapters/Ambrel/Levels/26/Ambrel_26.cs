@@ -74,10 +74,8 @@ sealed class Ambrel_26_1_0 : RoomPart        // five matches; buttons slide alon
     protected override void Init()
     {
         Use(0, openBtn0, Buttons, Sound("piece.snap", 0, .2), Show(clickBtns[0], clickBtns[3])).Else(Sound("wood.tap"), Replay(aniLack));
-        Win(Dials(clickBtns, positions: 6, jumps, clue: "Ambrel_26_GameInfo1", sound: "piece.slide", pull: Pull.Up, step: Mark, perDegree: 1, tick: Mark, look: Slide), After(.8, Close(), Do<Ambrel_26_1>(0)));
+        Win(Dials(clickBtns, positions: 6, jumps, clue: "Ambrel_26_GameInfo1", sound: "piece.slide").Rise(Mark), After(.8, Close(), Do<Ambrel_26_1>(0)));
     }
-
-    void Slide(int button, float height) => clickBtns[button].Position = clickBtns[button].Home - new Vector2(0, height);
 }
 
 sealed class Ambrel_26_2 : RoomPart          // the acrobats' trunk and their posters

@@ -58,7 +58,7 @@ sealed class Ambrel_27_1_0 : RoomPart       // its upper drawer: four windows, e
     ClickButton[] btnArr; SceneObject[][] imgArr;
 
     protected override void Init() =>
-        Win(Wheels(btnArr, symbols: 4, [.. skies.Select(sky => Ambrel_27_0.day[sky])], clue: "Ambrel_27_GameInfo0", sound: "lock.wheel"), After(.5, Close(), Do<Ambrel_27_1>(0)));
+        Win(Wheels(btnArr, [.. skies.Select(sky => Ambrel_27_0.day[sky])], clue: "Ambrel_27_GameInfo0", sound: "lock.wheel"), After(.5, Close(), Do<Ambrel_27_1>(0)));
 }
 
 sealed class Ambrel_27_1_1 : RoomPart       // the sewing box: a star is missing in its lid
@@ -190,7 +190,7 @@ sealed class Ambrel_27_4_3_0 : RoomPart     // a sweet in each tooth
     ClickButton[] btnArr; SceneObject[][] imgArr;
 
     protected override void Init() =>
-        Win(Wheels(btnArr, symbols: 5, necklace, clue: "Ambrel_27_GameInfo2", sound: "crunch"), After(.6, Close(), Do<Ambrel_27_4_3>(0)));
+        Win(Wheels(btnArr, necklace, clue: "Ambrel_27_GameInfo2", sound: "crunch"), After(.6, Close(), Do<Ambrel_27_4_3>(0)));
 }
 
 sealed class Ambrel_27_5 : RoomPart         // the lock of the door weeps for its dummy

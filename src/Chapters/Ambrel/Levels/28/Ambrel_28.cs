@@ -41,7 +41,7 @@ sealed class Ambrel_28_0_0 : RoomPart       // its wheels: a small one, a middle
     ClickButton[] clickPassword;
 
     protected override void Init() =>
-        Win(Wheels(clickPassword, symbols: 6, Ambrel_28_0.dice, start: [4, 1, 3], clue: "Ambrel_28_GameInfo0", sound: "dice"), After(.8, Close(), Do<Ambrel_28_0>(0)));
+        Win(Wheels(clickPassword, Ambrel_28_0.dice, start: [4, 1, 3], clue: "Ambrel_28_GameInfo0", sound: "dice"), After(.8, Close(), Do<Ambrel_28_0>(0)));
 }
 
 sealed class Ambrel_28_1 : RoomPart         // a toy theatre behind its shutters
@@ -114,7 +114,7 @@ sealed class Ambrel_28_3_0 : RoomPart       // the drums on his box
 
     protected override void Init()
     {
-        Win(0, Keys(allBtns, [], drumOrder, clue: "Ambrel_28_GameInfo2", sound: "tom", wrongSound: "hm", sink: new(0, 12), judgeAfter: .4), Clue("Ambrel_28_GameInfo3"), Sound("morlo_mutougazhi"), Play(anim0, Enable(GetMc0)));
+        Win(0, Keys(allBtns, [], drumOrder, clue: "Ambrel_28_GameInfo2", sound: "tom").Sink(12).Wrong("hm").JudgeAfter(.4), Clue("Ambrel_28_GameInfo3"), Sound("morlo_mutougazhi"), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, Sheet);
     }
 }
@@ -149,10 +149,8 @@ sealed class Ambrel_28_5_0 : RoomPart       // each tooth goes up until it fits 
     ClickButton[] clickBtns;
 
     protected override void Init() =>
-        Win(Dials(clickBtns, positions: 5, bites, clue: "Ambrel_28_GameInfo4", sound: "tooth.slides", pull: Pull.Up, step: Stitch, perDegree: 1, tick: Stitch, look: Slide, winAfter: .5),
+        Win(Dials(clickBtns, positions: 5, bites, clue: "Ambrel_28_GameInfo4", sound: "tooth.slides", winAfter: .5).Rise(Stitch),
             UseUp(Biscuit), After(.8, Close(), Do<Ambrel_28_5>(0)));
-
-    void Slide(int tooth, float height) => clickBtns[tooth].Position = clickBtns[tooth].Home - new Vector2(0, height);
 }
 
 sealed class Ambrel_28_6 : RoomPart         // six bells over the mouse's door

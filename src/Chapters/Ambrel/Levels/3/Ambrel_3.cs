@@ -94,5 +94,5 @@ sealed class Ambrel_3_5 : RoomPart          // number keys under four empty duck
     ClickButton[] numberClickButton; SceneObject[] passwordPosition; ClickButton backClickButton, trueClickButton;
 
     protected override void Init() =>
-        Win(Keys(numberClickButton, passwordPosition, raceNumbers, clue: "Ambrel_3_GameInfo6", sound: "elelocks", back: backClickButton, clear: trueClickButton, judgeAfter: .5, winAfter: .8), Close(), Do<Ambrel_3>(5));
+        Win(Keys(numberClickButton, passwordPosition, raceNumbers, clue: "Ambrel_3_GameInfo6", sound: "elelocks", winAfter: .8).Back(backClickButton).Clear(trueClickButton).JudgeAfter(.5), Close(), Do<Ambrel_3>(5));
 }

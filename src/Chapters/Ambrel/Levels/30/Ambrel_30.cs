@@ -58,7 +58,7 @@ sealed class Ambrel_30_3_0 : RoomPart       // its four wheels hang on the strin
     protected override void Init()
     {
         Shown(If(() => CheckGameInfo("Ambrel_30_GameInfo0") && CheckGameInfo("Ambrel_30_GameInfo1"), Clue("Ambrel_30_GameInfo2")));
-        Win(0, Wheels(clickPassword, symbols: 10, [.. Ambrel_30_2.row.Select(animal => Ambrel_30_0.boards[animal])], clue: "Ambrel_30_GameInfo2", sound: "wheel.tick"), After(.8, Close(), Do<Ambrel_30_3>(1)));
+        Win(0, Wheels(clickPassword, [.. Ambrel_30_2.row.Select(animal => Ambrel_30_0.boards[animal])], clue: "Ambrel_30_GameInfo2", sound: "wheel.tick"), After(.8, Close(), Do<Ambrel_30_3>(1)));
     }
 }
 

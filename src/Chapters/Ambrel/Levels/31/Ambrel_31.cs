@@ -58,7 +58,7 @@ sealed class Ambrel_31_2_0 : RoomPart       // its three windows
 {
     ClickButton[] allButtonArr;
 
-    protected override void Init() => Win(0, Wheels(allButtonArr, symbols: 6, guests, clue: "Ambrel_31_GameInfo2", sound: "switch", winAfter: .5), Close(), Do<Ambrel_31_2>(3));
+    protected override void Init() => Win(0, Wheels(allButtonArr, guests, clue: "Ambrel_31_GameInfo2", sound: "switch", winAfter: .5), Close(), Do<Ambrel_31_2>(3));
 }
 
 sealed class Ambrel_31_tool_1 : RoomPart    // a handle, and what it lacks
@@ -177,6 +177,6 @@ sealed class Ambrel_31_7_0 : RoomPart       // its nine lamps stand like the pin
     ClickButton[] allButtonArr; Anim[] lit; Anim aniWrong, aniLeaves;
 
     protected override void Init() =>
-        Win(0, Keys(allButtonArr, [], track, clue: "Ambrel_31_GameInfo1", sound: "tnf_Key", wrong: aniWrong, wrongSound: "tnf_shibai", judgeAfter: .4, opens: lit, mayDrop: true),
+        Win(0, Keys(allButtonArr, [], track, clue: "Ambrel_31_GameInfo1", sound: "tnf_Key").Opens(lit).MayDrop().Wrong(aniWrong, "tnf_shibai").JudgeAfter(.4),
             Sound("tnf_guoguan"), Play(aniLeaves, Open<Ambrel_31>(), Do<Ambrel_31>(9)));
 }

@@ -112,7 +112,7 @@ sealed class Ambrel_32_4_0 : RoomPart       // its four windows
     ClickButton[] btnArr; SceneObject[][] shows; Anim an0;
 
     protected override void Init() =>
-        Win(0, Wheels(btnArr, symbols: 5, panes, clue: "Ambrel_32_GameInfo1", sound: "wood.tap"), Play(an0, Close(), Do<Ambrel_32_4>(0)));
+        Win(0, Wheels(btnArr, panes, clue: "Ambrel_32_GameInfo1", sound: "wood.tap"), Play(an0, Close(), Do<Ambrel_32_4>(0)));
 }
 
 sealed class Ambrel_32_5 : RoomPart         // the monkey opens his fist for a banana

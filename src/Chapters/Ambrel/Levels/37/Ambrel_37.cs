@@ -127,7 +127,7 @@ sealed class Ambrel_37_7_0 : RoomPart        // its three wheels
     ClickButton[] btnArr;
 
     protected override void Init() =>
-        Win(Wheels(btnArr, symbols: 10, trail, clue: "Ambrel_37_GameInfo0", sound: "lock.wheel", winAfter: .5), After(.3, Close(), Do<Ambrel_37_7>(0)));
+        Win(Wheels(btnArr, trail, clue: "Ambrel_37_GameInfo0", sound: "lock.wheel", winAfter: .5), After(.3, Close(), Do<Ambrel_37_7>(0)));
 }
 
 sealed class Ambrel_37_8 : RoomPart          // the toadstool's door

@@ -65,7 +65,7 @@ sealed class Ambrel_38_2_0 : RoomPart       // three windows in its lid
 
     ClickButton[] wheel; SceneObject[][] shows;
 
-    protected override void Init() => Win(Wheels(wheel, symbols: 6, recipe, clue: "Ambrel_38_GameInfo1", sound: "lock.wheel"), After(.5, Close(), Do<Ambrel_38_2>(2)));
+    protected override void Init() => Win(Wheels(wheel, recipe, clue: "Ambrel_38_GameInfo1", sound: "lock.wheel"), After(.5, Close(), Do<Ambrel_38_2>(2)));
 }
 
 sealed class Ambrel_38_3 : RoomPart         // a tin mouse cannot get away from a magnet

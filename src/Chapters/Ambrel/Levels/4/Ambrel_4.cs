@@ -85,7 +85,7 @@ sealed class Ambrel_4_4_0 : RoomPart        // its wheels: a row of ducks' numbe
     ClickButton[] wheel;
 
     protected override void Init() =>
-        Win(Wheels(wheel, symbols: 0, [.. numEndArr, .. colEndArr], clue: "Ambrel_4_GameInfo2", sound: "tin.wheel"), Finish(0), After(.6, Close(), Do<Ambrel_4_4>(0)));
+        Win(Wheels(wheel, [.. numEndArr, .. colEndArr], clue: "Ambrel_4_GameInfo2", sound: "tin.wheel"), Finish(0), After(.6, Close(), Do<Ambrel_4_4>(0)));
 }
 
 sealed class Ambrel_4_5 : RoomPart          // the gate asks for four numbers of the wheel, those under its flags
@@ -99,7 +99,7 @@ sealed class Ambrel_4_5 : RoomPart          // the gate asks for four numbers of
     protected override void Init()
     {
         Shown(Call(Follow));
-        Win(Wheels(wheel, symbols: 9, code, clue: "Ambrel_4_RadInfo0", sound: "tin.wheel"), After(.6, Close(), Do<Ambrel_4>(4)));
+        Win(Wheels(wheel, code, clue: "Ambrel_4_RadInfo0", sound: "tin.wheel"), After(.6, Close(), Do<Ambrel_4>(4)));
     }
 
     void Follow()

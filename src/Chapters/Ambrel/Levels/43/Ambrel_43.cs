@@ -103,7 +103,7 @@ sealed class Ambrel_43_4_0 : RoomPart        // five ladybirds on its door
 
     protected override void Init()
     {
-        Win(0, Wheels(btnArr, symbols: 5, dots, clue: "Ambrel_43_GameInfo2", sound: "ladybird.clicks"), Hide(btnArr), Sound("sarn_openBoxSnd"), Play(an0, Show(openBtn0)));
+        Win(0, Wheels(btnArr, dots, clue: "Ambrel_43_GameInfo2", sound: "ladybird.clicks"), Hide(btnArr), Sound("sarn_openBoxSnd"), Play(an0, Show(openBtn0)));
         Pick(1, openBtn0, comb, Comb, Do<Ambrel_43_4>(1));
     }
 }
@@ -155,7 +155,7 @@ sealed class Ambrel_43_7_0 : RoomPart        // its three rooms
     ClickButton[] btnArr;
 
     protected override void Init() =>
-        Win(0, Wheels(btnArr, symbols: 4, guests, clue: "Ambrel_43_GameInfo0", sound: "guest.moves", winAfter: .5), After(.3, Close(), Do<Ambrel_43_7>(0)));
+        Win(0, Wheels(btnArr, guests, clue: "Ambrel_43_GameInfo0", sound: "guest.moves", winAfter: .5), After(.3, Close(), Do<Ambrel_43_7>(0)));
 }
 
 sealed class Ambrel_43_8 : RoomPart          // a bed of nine tin flowers: a tap opens or shuts one
@@ -164,7 +164,7 @@ sealed class Ambrel_43_8 : RoomPart          // a bed of nine tin flowers: a tap
 
     protected override void Init()
     {
-        Win(0, Wheels(btnArr, symbols: 2, blooms, clue: "Ambrel_43_GameInfo1", sound: "tin.flower"), Hide(btnArr), Sound("sarn_openBoxSnd"), Play(an0, Show(getMc0)));
+        Win(0, Wheels(btnArr, blooms, clue: "Ambrel_43_GameInfo1", sound: "tin.flower"), Hide(btnArr), Sound("sarn_openBoxSnd"), Play(an0, Show(getMc0)));
         Pick(1, getMc0, pot, Pot);
     }
 }

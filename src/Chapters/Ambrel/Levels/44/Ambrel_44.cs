@@ -53,7 +53,7 @@ sealed class Ambrel_44_1_0 : RoomPart       // its switches: dancers in the same
     ClickButton[] btnArr; SceneObject[][] imgArr;
 
     protected override void Init() =>
-        Win(0, Wheels(btnArr, symbols: 2, Ambrel_44_0.steps, clue: "Ambrel_44_GameInfo0", sound: "lock.wheel"), After(.5, Close(), Do<Ambrel_44_1>(2)));
+        Win(0, Wheels(btnArr, Ambrel_44_0.steps, clue: "Ambrel_44_GameInfo0", sound: "lock.wheel"), After(.5, Close(), Do<Ambrel_44_1>(2)));
 }
 
 sealed class Ambrel_44_2 : RoomPart         // the rose's foot: in its window a ribbon's way, behind that gold pins
@@ -134,7 +134,7 @@ sealed class Ambrel_44_4_0 : RoomPart       // its plate: a pin stands out where
     ClickButton[] btnArr; SceneObject[][] imgArr;
 
     protected override void Init() =>
-        Win(0, Wheels(btnArr, symbols: 2, pins, clue: "Ambrel_44_GameInfo3", sound: "pin.slide"), UseUp(Card), After(.5, Close(), Do<Ambrel_44_4>(0)));
+        Win(0, Wheels(btnArr, pins, clue: "Ambrel_44_GameInfo3", sound: "pin.slide"), UseUp(Card), After(.5, Close(), Do<Ambrel_44_4>(0)));
 }
 
 sealed class Ambrel_44_5 : RoomPart         // the casket wants a glass heart
@@ -178,7 +178,7 @@ sealed class Ambrel_44_7_0 : RoomPart       // its three arches
     ClickButton[] btnArr; SceneObject[][] imgArr;
 
     protected override void Init() =>
-        Win(Wheels(btnArr, symbols: 5, poses, start: [0, 3, 0], clue: "Ambrel_44_GameInfo2", sound: "cloth"), After(.5, Close(), Do<Ambrel_44_7>(0)));
+        Win(Wheels(btnArr, poses, start: [0, 3, 0], clue: "Ambrel_44_GameInfo2", sound: "cloth"), After(.5, Close(), Do<Ambrel_44_7>(0)));
 }
 
 sealed class Ambrel_44_8 : RoomPart         // a parcel; its bow has caught a wing

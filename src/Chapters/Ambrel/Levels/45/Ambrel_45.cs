@@ -61,7 +61,7 @@ sealed class Ambrel_45_2_0 : RoomPart        // its four wheels
     ClickButton[] btnArr;
 
     protected override void Init() =>
-        Win(Wheels(btnArr, symbols: 0, trunkCode, clue: "Ambrel_45_GameInfo0", sound: "lock.wheel"), UseUp(Label), After(.5, Close(), Do<Ambrel_45_2>(0)));
+        Win(Wheels(btnArr, trunkCode, clue: "Ambrel_45_GameInfo0", sound: "lock.wheel"), UseUp(Label), After(.5, Close(), Do<Ambrel_45_2>(0)));
 }
 
 sealed class Ambrel_45_3 : RoomPart          // the stable opens to a horseshoe

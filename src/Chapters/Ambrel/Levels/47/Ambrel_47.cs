@@ -82,7 +82,7 @@ sealed class Ambrel_47_4_0 : RoomPart       // the clasp of his scarf
     ClickButton[] wheel;
 
     protected override void Init() =>
-        Win(Wheels(wheel, symbols: 10, bones, clue: "Ambrel_47_GameInfo2", sound: "lock.wheel"), After(.5, Close(), Do<Ambrel_47_4>(0)));
+        Win(Wheels(wheel, bones, clue: "Ambrel_47_GameInfo2", sound: "lock.wheel"), After(.5, Close(), Do<Ambrel_47_4>(0)));
 }
 
 sealed class Ambrel_47_4_1 : RoomPart       // his teeth are a xylophone
@@ -115,7 +115,7 @@ sealed class Ambrel_47_5_0 : RoomPart       // its lock wants what the teeth on 
     protected override void Init()
     {
         Shown(If(() => CheckGameInfo("Ambrel_47_GameInfo5") && CheckGameInfo("Ambrel_47_GameInfo6"), Clue("Ambrel_47_GameInfo0")));
-        Win(Wheels(wheel, symbols: 10, [.. prescription.Select(tooth => teeth[tooth])], clue: "Ambrel_47_GameInfo0", sound: "lock.wheel"), UseUp(Prescription), After(.5, Close(), Do<Ambrel_47_5>(1)));
+        Win(Wheels(wheel, [.. prescription.Select(tooth => teeth[tooth])], clue: "Ambrel_47_GameInfo0", sound: "lock.wheel"), UseUp(Prescription), After(.5, Close(), Do<Ambrel_47_5>(1)));
     }
 }
 

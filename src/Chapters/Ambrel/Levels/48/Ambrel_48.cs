@@ -49,7 +49,7 @@ sealed class Ambrel_48_1_0 : RoomPart       // his face: five of its lamps make 
     ClickButton[] gameBtn; Anim laugh, ku;
 
     protected override void Init() =>
-        Win(0, Keys(gameBtn, [], smile, clue: "Ambrel_48_GameInfo1", sound: "switch", wrong: ku, wrongSound: "sarn_jiqirenku", judgeAfter: .4, winAfter: 0, anyOrder: true, mayDrop: true),
+        Win(0, Keys(gameBtn, [], smile, clue: "Ambrel_48_GameInfo1", sound: "switch", winAfter: 0).AnyOrder().MayDrop().Wrong(ku, "sarn_jiqirenku").JudgeAfter(.4),
             Sound("sarn_jiqirenxiao", .2, 1), Play(laugh, Do<Ambrel_48_1>(0), Open<Ambrel_48>(), Do<Ambrel_48>(1)));
 }
 
@@ -64,7 +64,7 @@ sealed class Ambrel_48_2_0 : RoomPart       // five wheels in it
 {
     ClickButton[] wheel; SceneObject[][] shows;
 
-    protected override void Init() => Win(Wheels(wheel, symbols: 4, menu, start: [2, 2, 2, 2, 2], clue: "Ambrel_48_GameInfo0", sound: "lock.wheel"), After(.5, Close(), Do<Ambrel_48_2>(0)));
+    protected override void Init() => Win(Wheels(wheel, menu, start: [2, 2, 2, 2, 2], clue: "Ambrel_48_GameInfo0", sound: "lock.wheel"), After(.5, Close(), Do<Ambrel_48_2>(0)));
 }
 
 sealed class Ambrel_48_2_1 : RoomPart       // the cellar: the switch of the sign, and the fuses of the kitchen

@@ -63,7 +63,7 @@ sealed class Ambrel_49_2_0_0 : RoomPart     // its three wheels
     ClickButton[] wheel;
 
     protected override void Init() =>
-        Win(Wheels(wheel, symbols: 6, Ambrel_49_0.trick, start: [2, 2, 2], clue: "Ambrel_49_GameInfo0", sound: "wood.tap"), After(.5, Close(), Do<Ambrel_49_2_0>(0)));
+        Win(Wheels(wheel, Ambrel_49_0.trick, start: [2, 2, 2], clue: "Ambrel_49_GameInfo0", sound: "wood.tap"), After(.5, Close(), Do<Ambrel_49_2_0>(0)));
 }
 
 sealed class Ambrel_49_3 : RoomPart         // the vanishing cabinet

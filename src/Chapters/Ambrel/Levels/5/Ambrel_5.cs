@@ -68,7 +68,7 @@ sealed class Ambrel_5_3_0 : RoomPart        // its keys, under four windows like
 {
     ClickButton[] buttonArr; SceneObject[] numArr;
 
-    protected override void Init() => Win(Keys(buttonArr, numArr, pressure, clue: "Ambrel_5_GameInfo3", sound: "elelocks", judgeAfter: .7), Close(), Do<Ambrel_5_3>(0));
+    protected override void Init() => Win(Keys(buttonArr, numArr, pressure, clue: "Ambrel_5_GameInfo3", sound: "elelocks").JudgeAfter(.7), Close(), Do<Ambrel_5_3>(0));
 }
 
 sealed class Ambrel_5_4 : RoomPart          // the fluff trap

@@ -78,9 +78,7 @@ sealed class Ambrel_50_2_0 : RoomPart       // on its front four friends hold ba
     ClickButton[] btnArr;
 
     protected override void Init() =>
-        Win(0, Dials(btnArr, positions: 5, balloons, clue: "Ambrel_50_GameInfo0", sound: "sarn_mimayixia", pull: Pull.Up, step: Stripe, perDegree: 1, tick: Stripe, look: Rise, winAfter: .5), Close(), Do<Ambrel_50_2>(0));
-
-    void Rise(int balloon, float height) => btnArr[balloon].Position = btnArr[balloon].Home - new Vector2(0, height);
+        Win(0, Dials(btnArr, positions: 5, balloons, clue: "Ambrel_50_GameInfo0", sound: "sarn_mimayixia", winAfter: .5).Rise(Stripe), Close(), Do<Ambrel_50_2>(0));
 }
 
 sealed class Ambrel_50_3 : RoomPart         // a drawer that a ball keeps shut
@@ -172,7 +170,7 @@ sealed class Ambrel_50_5_0 : RoomPart       // when does whose nightcap go to be
     ClickButton[] btnArr;
 
     protected override void Init() =>
-        Win(0, Dials(btnArr, positions: 12, bedtimes, clue: "Ambrel_50_GameInfo3", sound: "sarn_mimayixia", pointsToTap: true, winAfter: .5), Close(), Do<Ambrel_50_5>(1));
+        Win(0, Dials(btnArr, positions: 12, bedtimes, clue: "Ambrel_50_GameInfo3", sound: "sarn_mimayixia", winAfter: .5).PointsToTap(), Close(), Do<Ambrel_50_5>(1));
 }
 
 sealed class Ambrel_50_6 : RoomPart         // the glass door, a bare spindle in the place of its handle

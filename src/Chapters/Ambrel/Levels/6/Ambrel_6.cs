@@ -57,7 +57,7 @@ sealed class Ambrel_6_2_0 : RoomPart        // its lock: four little signals
     ClickButton[] numRanders;
 
     protected override void Init() =>
-        Win(Wheels(numRanders, symbols: 8, numEndArr, clue: "Ambrel_6_GameInfo2", sound: "arm.turns"), After(.5, Close(), Do<Ambrel_6_2>(0)));
+        Win(Wheels(numRanders, numEndArr, clue: "Ambrel_6_GameInfo2", sound: "arm.turns"), After(.5, Close(), Do<Ambrel_6_2>(0)));
 }
 
 sealed class Ambrel_6_3 : RoomPart          // the signal box, and a board in it
@@ -85,7 +85,7 @@ sealed class Ambrel_6_5 : RoomPart          // the keys of the tunnel gate, unde
     ClickButton[] buttonArr; SceneObject[] numArr;
 
     protected override void Init() =>
-        Win(Keys(buttonArr, numArr, [.. load.Select(picture => numbers[picture])], clue: "Ambrel_6_GameInfo5", sound: "elelocks", judgeAfter: .7), Close(), Do<Ambrel_6>(4));
+        Win(Keys(buttonArr, numArr, [.. load.Select(picture => numbers[picture])], clue: "Ambrel_6_GameInfo5", sound: "elelocks").JudgeAfter(.7), Close(), Do<Ambrel_6>(4));
 }
 
 sealed class Ambrel_6_6 : RoomPart          // a crane without a crate, an empty wagon

@@ -70,7 +70,7 @@ sealed class Ambrel_8_1_1 : RoomPart        // its four umbrellas
     ClickButton[] numRanders;
 
     protected override void Init() =>
-        Win(Wheels(numRanders, symbols: 6, umbrellas, clue: "Ambrel_8_GameInfo2", sound: "paper.put"), After(.5, Close(), Do<Ambrel_8_1>(3)));
+        Win(Wheels(numRanders, umbrellas, clue: "Ambrel_8_GameInfo2", sound: "paper.put"), After(.5, Close(), Do<Ambrel_8_1>(3)));
 }
 
 sealed class Ambrel_8_2 : RoomPart          // a lady of paper who melts behind her window
@@ -114,7 +114,7 @@ sealed class Ambrel_8_4_0 : RoomPart        // its four hats
     ClickButton[] numRanders;
 
     protected override void Init() =>
-        Win(Wheels(numRanders, symbols: 6, hats, clue: "Ambrel_8_GameInfo1", sound: "paper.put"), After(.5, Close(), Do<Ambrel_8_4>(0)));
+        Win(Wheels(numRanders, hats, clue: "Ambrel_8_GameInfo1", sound: "paper.put"), After(.5, Close(), Do<Ambrel_8_4>(0)));
 }
 
 /// <summary>For a coin its blind goes up and down: four dolls show what they wear, the fifth bows. Then a press shows them again.</summary>

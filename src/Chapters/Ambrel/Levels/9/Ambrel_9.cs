@@ -76,7 +76,7 @@ sealed class Ambrel_9_2_0 : RoomPart        // hat, head and instrument: the mus
 
     protected override void Init()
     {
-        Win(0, Wheels(btn, symbols: 10, musician, clue: "Ambrel_9_GameInfo1", sound: "wood.tap"),
+        Win(0, Wheels(btn, musician, clue: "Ambrel_9_GameInfo1", sound: "wood.tap"),
             UseUp(Portrait), Lead(Other<Ambrel_9>().Guide.TrunkOpened), After(.5, Close(), Do<Ambrel_9_2>(2)));
         Shown(Lead(Other<Ambrel_9>().Guide.AtBlocks));
     }
@@ -107,7 +107,7 @@ sealed class Ambrel_9_3_0 : RoomPart        // its teeth are its keys
     {
         var guide = Other<Ambrel_9>().Guide;
         foreach (var (i, tooth) in btnArr.Index()) tooth.clickSnd = $"gangqin{i}";
-        Win(Keys(btnArr, shows: [], tune, sound: null, atOnce: true, opens: animArr), Lead(guide.TunePlayed), After(.5, Close(), Do<Ambrel_9_3>(3)));
+        Win(Keys(btnArr, shows: [], tune, sound: null).Opens(animArr).AtOnce(), Lead(guide.TunePlayed), After(.5, Close(), Do<Ambrel_9_3>(3)));
         RuleCard(tipBtn, helpImg);
         Shown(Lead(() => guide.AtTeeth(this)));
     }

@@ -47,7 +47,7 @@ sealed class Birsk_05_1 : RoomPart          // the tool chest: four signs that t
 {
     ClickButton[] clickPassword;
 
-    protected override void Init() => Win(Wheels(clickPassword, symbols: 7, lampSigns, clue: "Birsk_05_GameInfo0", sound: "lock.wheel"), After(.8, Close(), Do<Birsk_05>(7)));
+    protected override void Init() => Win(Wheels(clickPassword, lampSigns, clue: "Birsk_05_GameInfo0", sound: "lock.wheel"), After(.8, Close(), Do<Birsk_05>(7)));
 }
 
 sealed class Birsk_05_2 : RoomPart          // a key, and five pictures in the lid
@@ -66,7 +66,7 @@ sealed class Birsk_05_3 : RoomPart          // five little lanterns hold the bas
     ClickButton[] allButtonArr; Anim[] fly;
 
     protected override void Init() =>
-        Win(0, Keys(allButtonArr, [], PlacesOf(flightOf), sound: "lantern.flies", wrongSound: "lanterns.return", judgeAfter: 1, opens: fly), After(.8, Close(), Do<Birsk_05>(8)));
+        Win(0, Keys(allButtonArr, [], PlacesOf(flightOf), sound: "lantern.flies").Opens(fly).Wrong("lanterns.return").JudgeAfter(1), After(.8, Close(), Do<Birsk_05>(8)));
 }
 
 sealed class Birsk_05_4 : RoomPart          // the open basket

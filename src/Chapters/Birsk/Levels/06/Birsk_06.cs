@@ -46,7 +46,7 @@ sealed class Birsk_06_0_0 : RoomPart        // three round windows, a puppet's h
     protected override void Init()
     {
         Use(0, OpenBtn0, Wheel, Sound("piece.put"), Show(clickPassword[1])).Else(Sound("wood.tap"), Replay(aniLack));
-        Win(Wheels(clickPassword, symbols: 6, heads, headsAtFirst, clue: "Birsk_06_GameInfo0", sound: "lock.wheel", winAfter: .4), After(.8, Close(), Do<Birsk_06_0>(1)));
+        Win(Wheels(clickPassword, heads, headsAtFirst, clue: "Birsk_06_GameInfo0", sound: "lock.wheel", winAfter: .4), After(.8, Close(), Do<Birsk_06_0>(1)));
     }
 }
 

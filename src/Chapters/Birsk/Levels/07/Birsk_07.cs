@@ -62,7 +62,7 @@ sealed class Birsk_07_3 : RoomPart          // the lunch cupboard behind its shu
     protected override void Init()
     {
         Use(0, OpenBtn0, Crank, Sound("piece.put"), Sound("shutter.rolls", .4), Play(anim0)).Else(Sound("shutter.rattles"), Replay(aniLack));
-        Win(3, Wheels(allButtonArr, symbols: 10, meals, clue: "Birsk_07_GameInfo0", sound: "wood.tap"), Sound("box.open"), Play(anim1, Enable(GetMc0)));
+        Win(3, Wheels(allButtonArr, meals, clue: "Birsk_07_GameInfo0", sound: "wood.tap"), Sound("box.open"), Play(anim1, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, Candle);
     }
 }
@@ -91,7 +91,7 @@ sealed class Birsk_07_5_0 : RoomPart        // three coats on its front lack the
     ClickButton[] clickPassword;
 
     protected override void Init() =>
-        Win(0, Wheels(clickPassword, symbols: 9, guards, start: [-1, -1, -1], clue: "Birsk_07_GameInfo1", sound: "wood.tap"), Close(), Do<Birsk_07_5>(1));
+        Win(0, Wheels(clickPassword, guards, start: [-1, -1, -1], clue: "Birsk_07_GameInfo1", sound: "wood.tap"), Close(), Do<Birsk_07_5>(1));
 }
 
 sealed class Birsk_07_6 : RoomPart          // the cart on the wall, which pulls up two towers

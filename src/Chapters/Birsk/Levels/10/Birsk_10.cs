@@ -53,9 +53,7 @@ sealed class Birsk_10_1_0 : RoomPart        // its lock: the same masks slide on
     ClickButton[] btnArr;
 
     protected override void Init() =>
-        Win(0, Dials(btnArr, positions: 4, heights, clue: "Birsk_10_GameInfo0", sound: "bead", pull: Pull.Up, step: Knot, perDegree: 1, tick: Knot, look: Slide, winAfter: .5), Close(), Do<Birsk_10_1>(1));
-
-    void Slide(int mask, float height) => btnArr[mask].Position = btnArr[mask].Home - new Vector2(0, height);
+        Win(0, Dials(btnArr, positions: 4, heights, clue: "Birsk_10_GameInfo0", sound: "bead", winAfter: .5).Rise(Knot), Close(), Do<Birsk_10_1>(1));
 }
 
 sealed class Birsk_10_2 : RoomPart          // the wind machine under four banners

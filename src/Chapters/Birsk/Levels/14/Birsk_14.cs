@@ -36,7 +36,7 @@ sealed class Birsk_14_0_0 : RoomPart        // its door: four kites on a string
     ClickButton[] wheels;
 
     protected override void Init() =>
-        Win(Wheels(wheels, 5, kites, start: [0, 4, 1, 2], clue: "Birsk_14_GameInfo0", sound: "wood.tap"), Close(), Do<Birsk_14_0>(19));
+        Win(Wheels(wheels, kites, start: [0, 4, 1, 2], clue: "Birsk_14_GameInfo0", sound: "wood.tap"), Close(), Do<Birsk_14_0>(19));
 }
 
 sealed class Birsk_14_1 : RoomPart          // the rain barrel: its lily leaves drift apart, and soon back again

@@ -43,7 +43,7 @@ sealed class Birsk_19_2 : RoomPart          // four drums, each with a water ani
 
     protected override void Init()
     {
-        Win(0, Keys(drums, [], PlacesOf(drops), clue: "Birsk_19_GameInfo0", sound: "drum.small", wrong: aniWrong, wrongSound: "splash.small", opens: rings), UseUp(Message), Sound("drawer.open"), Play(an0, Enable(GetMc0)));
+        Win(0, Keys(drums, [], PlacesOf(drops), clue: "Birsk_19_GameInfo0", sound: "drum.small").Opens(rings).Wrong(aniWrong, "splash.small"), UseUp(Message), Sound("drawer.open"), Play(an0, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, TrunkKey);
     }
 }

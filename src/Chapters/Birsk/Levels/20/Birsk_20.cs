@@ -67,7 +67,7 @@ sealed class Birsk_20_3 : RoomPart          // the small chest with four knobs o
 
     protected override void Init()
     {
-        Win(0, Keys(knobs, shows, order, clue: "Birsk_20_GameInfo0", sound: "button", wrongSound: "tnf_cuowu0", sink: new(0, 8)), UseUp(Pattern), Sound("spring"), Play(anim0, Enable(GetMc0)));
+        Win(0, Keys(knobs, shows, order, clue: "Birsk_20_GameInfo0", sound: "button").Sink(8).Wrong("tnf_cuowu0"), UseUp(Pattern), Sound("spring"), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, Needle);
     }
 }

@@ -86,7 +86,7 @@ sealed class Birsk_21_6_0 : RoomPart        // its lock: a wheel for each aunt
     ClickButton[] clickBtn;
 
     protected override void Init() =>
-        Win(Dials(clickBtn, 10, holes, clue: "Birsk_21_GameInfo1", sound: "pvr_zhuandongsuoxin", pull: Pull.Across, perDegree: -2, when: () => CheckGameInfo("Birsk_21_GetMc0_Phone")),
+        Win(Dials(clickBtn, 10, holes, clue: "Birsk_21_GameInfo1", sound: "pvr_zhuandongsuoxin").Across(-2).When(() => CheckGameInfo("Birsk_21_GetMc0_Phone")),
             UseUp(Strip), Open<Birsk_21>(), Do<Birsk_21>(3));
 }
 
@@ -98,7 +98,7 @@ sealed class Birsk_21_tool_0 : RoomPart     // the phone: five birds, each sings
     {
         Press(0, OpenBtn0, Sound("pvr_shoujipingmu"), Hide(OpenBtn0), Show(screen));
         foreach (var (i, bird) in birds.Index()) bird.clickSnd = $"plum.bird{i}";
-        Win(1, Keys(birds, shows, song, clue: "Birsk_21_GameInfo0", sound: null, sink: new(0, -26), mayDrop: true, reach: OpenBtn0),
+        Win(1, Keys(birds, shows, song, clue: "Birsk_21_GameInfo0", sound: null).Sink(-26).MayDrop().Behind(OpenBtn0),
             UseUp(Phone), Sound("plum.song"), Play(aniSong, Take(SingingPhone, sung), Close()));
     }
 }

@@ -126,7 +126,7 @@ sealed class Birsk_28_4 : RoomPart          // the door with a large and a small
     {
         On(OpenBtn0, Sound("foxbell.large"), Meanwhile(Replay(anim0)));
         On(OpenBtn1, Sound("foxbell.small"), Meanwhile(Replay(anim1)));
-        Win(0, Keys([OpenBtn0, OpenBtn1], [], passNxet, clue: "Birsk_31_GameInfo2", sound: null, wrongSound: null, atOnce: true), Disable(OpenBtn0, OpenBtn1), Sound("tnf_kaimen"), Play(men, Show(next1)));
+        Win(0, Keys([OpenBtn0, OpenBtn1], [], passNxet, clue: "Birsk_31_GameInfo2", sound: null).AtOnce().Wrong(null), Disable(OpenBtn0, OpenBtn1), Sound("tnf_kaimen"), Play(men, Show(next1)));
     }
 }
 
@@ -150,7 +150,7 @@ sealed class Birsk_28_5 : RoomPart          // the stone, the fox child, the boy
     protected override void Init()
     {
         Use(2, openBtn0, Bell, Sound("tnf_yaolingdang"), Sound("puff", 1.2), Play(anim4, Show(games))).Else(Sound("stone.tap"), Replay(aniTail));
-        Win(0, Keys(games, [], passGame, clue: "Birsk_31_GameInfo3", sound: "fox.sign", wrongSound: "fox.shakes", judgeAfter: .8, opens: lit), UseUp(Strip), Sound("tnf_nengliang"), Sound("puff", .5), Play(anim0, Enable(GetMc0)));
+        Win(0, Keys(games, [], passGame, clue: "Birsk_31_GameInfo3", sound: "fox.sign").Opens(lit).Wrong("fox.shakes").JudgeAfter(.8), UseUp(Strip), Sound("tnf_nengliang"), Sound("puff", .5), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, Leaf);
     }
 }

@@ -59,7 +59,7 @@ sealed class Birsk_30_1_0 : RoomPart        // the first drawer asks for the pap
     protected override void Init()
     {
         Shown(If(() => CheckGameInfo("Birsk_30_GameInfo0_1") && CheckGameInfo("Birsk_30_GameInfo0_2"), Clue("Birsk_30_GameInfo0")));
-        Win(0, Wheels(passwordBtn, symbols: 7, paperCuts, cutsAtFirst, clue: "Birsk_30_GameInfo0", sound: "paper.put"), After(.8, Close(), Do<Birsk_30_1>(1)));
+        Win(0, Wheels(passwordBtn, paperCuts, cutsAtFirst, clue: "Birsk_30_GameInfo0", sound: "paper.put"), After(.8, Close(), Do<Birsk_30_1>(1)));
     }
 }
 
@@ -80,7 +80,7 @@ sealed class Birsk_30_1_2 : RoomPart        // the third one asks for the frost 
     ClickButton[] passwordBtn;
 
     protected override void Init() =>
-        Win(0, Wheels(passwordBtn, symbols: 7, frostPictures, cutsAtFirst, clue: "Birsk_30_GameInfo1", sound: "paper.put"), After(.8, Close(), Do<Birsk_30_1>(4)));
+        Win(0, Wheels(passwordBtn, frostPictures, cutsAtFirst, clue: "Birsk_30_GameInfo1", sound: "paper.put"), After(.8, Close(), Do<Birsk_30_1>(4)));
 }
 
 sealed class Birsk_30_2 : RoomPart          // the window: paper cuts by candle, frost by snow, and a hungry sparrow

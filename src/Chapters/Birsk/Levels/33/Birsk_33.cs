@@ -84,7 +84,7 @@ sealed class Birsk_33_3_1_0 : RoomPart      // the lid's four wheels
 {
     ClickButton[] wheel;
 
-    protected override void Init() => Win(Wheels(wheel, symbols: 6, herbs, clue: "Birsk_33_GameInfo2", sound: "lock.wheel"), Close(), Do<Birsk_33_3_1>(1));
+    protected override void Init() => Win(Wheels(wheel, herbs, clue: "Birsk_33_GameInfo2", sound: "lock.wheel"), Close(), Do<Birsk_33_3_1>(1));
 }
 
 sealed class Birsk_33_4 : RoomPart          // a clock whose weight hangs on a nail bent shut

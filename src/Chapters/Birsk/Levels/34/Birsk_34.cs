@@ -89,7 +89,7 @@ sealed class Birsk_34_4_0 : RoomPart        // its four flowers
     ClickButton[] clickPassword;
 
     protected override void Init() =>
-        Win(0, Wheels(clickPassword, symbols: 10, blossoms, start: [-1, -1, -1, -1], clue: "Birsk_34_GameInfo1", sound: "wood.tap"), Close(), Do<Birsk_34_4>(0));
+        Win(0, Wheels(clickPassword, blossoms, start: [-1, -1, -1, -1], clue: "Birsk_34_GameInfo1", sound: "wood.tap"), Close(), Do<Birsk_34_4>(0));
 }
 
 sealed class Birsk_34_5 : RoomPart          // the big tap

@@ -42,7 +42,7 @@ sealed class Birsk_35_1_0 : RoomPart        // its lock: four windows like the b
 {
     ClickButton[] clickPassword;
 
-    protected override void Init() => Win(Wheels(clickPassword, symbols: 6, glows, clue: "Birsk_35_GameInfo0", sound: "lock.wheel"), After(.8, Close(), Do<Birsk_35_1>(1)));
+    protected override void Init() => Win(Wheels(clickPassword, glows, clue: "Birsk_35_GameInfo0", sound: "lock.wheel"), After(.8, Close(), Do<Birsk_35_1>(1)));
 }
 
 sealed class Birsk_35_2 : RoomPart          // the hen's basket

@@ -46,7 +46,7 @@ sealed class Birsk_36_1 : RoomPart          // the round table: the officers' fo
 
     protected override void Init()
     {
-        Win(0, Keys(plates, [], officers, sound: "glass.clink", lights: glows, wrong: aniStuck, wrongSound: "door.stuck", anyOrder: true), Sound("box.open"), Clue("Birsk_36_GameInfo0"), Play(anim0, Enable(GetMc0)));
+        Win(0, Keys(plates, [], officers, sound: "glass.clink").Lights(glows).AnyOrder().Wrong(aniStuck, "door.stuck"), Sound("box.open"), Clue("Birsk_36_GameInfo0"), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, Mc0, Ring);
     }
 }
@@ -91,7 +91,7 @@ sealed class Birsk_36_2_0 : RoomPart        // its lock: four pull rings, one is
     protected override void Init()
     {
         Use(0, OpenBtn0, Ring, Sound("piece.put"), Show(pulls[3])).Else(Sound("wood.tap"), Replay(aniLack));
-        Win(1, Wheels(pulls, symbols: 12, rings, clue: "Birsk_36_GameInfo0", sound: "wood.tap"), Sound("lock.open"), Play(anim0, Close(), Do<Birsk_36_2>(0)));
+        Win(1, Wheels(pulls, rings, clue: "Birsk_36_GameInfo0", sound: "wood.tap"), Sound("lock.open"), Play(anim0, Close(), Do<Birsk_36_2>(0)));
     }
 }
 
@@ -201,19 +201,19 @@ sealed class Birsk_36_7_0 : RoomPart        // leaf
 {
     ClickButton[] cells;
 
-    protected override void Init() => Win(Wheels(cells, symbols: 2, leaf, clue: "Birsk_36_GameInfo2", sound: "piece.put"), Close(), Do<Birsk_36_7>(0));
+    protected override void Init() => Win(Wheels(cells, leaf, clue: "Birsk_36_GameInfo2", sound: "piece.put"), Close(), Do<Birsk_36_7>(0));
 }
 
 sealed class Birsk_36_7_1 : RoomPart        // drop
 {
     ClickButton[] cells;
 
-    protected override void Init() => Win(Wheels(cells, symbols: 2, drop, clue: "Birsk_36_GameInfo3", sound: "piece.put"), UseUp(Picture), Close(), Do<Birsk_36_7>(1));
+    protected override void Init() => Win(Wheels(cells, drop, clue: "Birsk_36_GameInfo3", sound: "piece.put"), UseUp(Picture), Close(), Do<Birsk_36_7>(1));
 }
 
 sealed class Birsk_36_7_2 : RoomPart        // shell
 {
     ClickButton[] cells;
 
-    protected override void Init() => Win(Wheels(cells, symbols: 2, shell, clue: "Birsk_36_GameInfo4", sound: "piece.put"), Close(), Do<Birsk_36_7>(2));
+    protected override void Init() => Win(Wheels(cells, shell, clue: "Birsk_36_GameInfo4", sound: "piece.put"), Close(), Do<Birsk_36_7>(2));
 }

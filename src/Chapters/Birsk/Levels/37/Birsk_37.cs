@@ -47,8 +47,7 @@ sealed class Birsk_37_1_0 : RoomPart        // its face
 
     protected override void Init()
     {
-        var hands = Dials([minuteHand], Marks * Marks, departure, stoppedAt, clue: "Birsk_37_GameInfo0", sound: "sarn_chilun0", step: 360f / Marks,
-            look: (_, angle) => (minuteHand.Rotation, hourHand.Rotation) = (angle, angle / Marks), winAfter: .5);
+        var hands = Dials([minuteHand], Marks * Marks, departure, stoppedAt, clue: "Birsk_37_GameInfo0", sound: "sarn_chilun0", winAfter: .5).Clock(hourHand);
         Win(0, hands, Sound("clock.strike"), Do<Birsk_37_1>(1), After(.8, Open<Birsk_37_1_1>()));
     }
 }
@@ -130,7 +129,7 @@ sealed class Birsk_37_4_1 : RoomPart        // one with five lanterns for button
     protected override void Init()
     {
         Use(0, openBtn0, Button, Sound("piece.put"), Show(btnArr[1])).Else(Sound("wood.tap"), Replay(aniLack));
-        Win(1, Wheels(btnArr, symbols: 6, lanterns, clue: "Birsk_37_GameInfo2", sound: "wood.tap"), After(.5, Close(), Do<Birsk_37_4>(2)));
+        Win(1, Wheels(btnArr, lanterns, clue: "Birsk_37_GameInfo2", sound: "wood.tap"), After(.5, Close(), Do<Birsk_37_4>(2)));
     }
 }
 
@@ -152,7 +151,7 @@ sealed class Birsk_37_4_2_0 : RoomPart      // the rolls: the first is missing
     protected override void Init()
     {
         Use(0, openBtn0, NumberRoll, Sound("piece.put"), Show(rbtnArr[0])).Else(Sound("wood.tap"), Replay(aniLack));
-        Win(1, Wheels(rbtnArr, symbols: 10, postmark, clue: "Birsk_37_GameInfo1", sound: "lock.wheel", back: lbtnArr), After(.5, Close(), Do<Birsk_37_4_2>(1)));
+        Win(1, Wheels(rbtnArr, postmark, clue: "Birsk_37_GameInfo1", sound: "lock.wheel").Back(lbtnArr), After(.5, Close(), Do<Birsk_37_4_2>(1)));
     }
 }
 

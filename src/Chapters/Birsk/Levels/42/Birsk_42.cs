@@ -75,7 +75,7 @@ sealed class Birsk_42_2_0 : RoomPart        // the strap of the first
     ClickButton[] clickPassword;
 
     protected override void Init() =>
-        Win(Wheels(clickPassword, symbols: 6, hatband, start: [5, 5, 5, 5], clue: "Birsk_42_GameInfo0", sound: "stone.turn"), After(.8, Close(), Do<Birsk_42_2>(0)));
+        Win(Wheels(clickPassword, hatband, start: [5, 5, 5, 5], clue: "Birsk_42_GameInfo0", sound: "stone.turn"), After(.8, Close(), Do<Birsk_42_2>(0)));
 }
 
 sealed class Birsk_42_2_1 : RoomPart        // the mosaic on the second
@@ -98,7 +98,7 @@ sealed class Birsk_42_3_0 : RoomPart        // nine studs, and who swept between
 
     protected override void Init()
     {
-        Win(0, Keys(inputButton, [], studs, sound: "stone.press", wrongSound: "stone.drop", atOnce: true, opens: anims_InputButton), Sound("stone.door"), Play(anim1, Enable(GetMc0)));
+        Win(0, Keys(inputButton, [], studs, sound: "stone.press").Opens(anims_InputButton).AtOnce().Wrong("stone.drop"), Sound("stone.door"), Play(anim1, Enable(GetMc0)));
         Pick(2, GetMc0, mc0, OtherPorter);
     }
 }

@@ -67,7 +67,7 @@ sealed class Birsk_45_1 : RoomPart          // the tin box: its lamp sends a gra
     protected override void Init()
     {
         On(OpenBtn0, Clue("Birsk_45_GameInfo3"), Sound("pvr_deng"), Sound("popcorn.one", .5, 1.35, 2.2, 3.05, 3.9), Replay(anim1_PlayTip));
-        Win(1, Keys(keys, [], hops, clue: "Birsk_45_GameInfo3", sound: "pvr_anjiansheng", wrongSound: "pvr_shurucuowu", sink: new(0, 9), judgeAfter: .2),
+        Win(1, Keys(keys, [], hops, clue: "Birsk_45_GameInfo3", sound: "pvr_anjiansheng").Sink(9).Wrong("pvr_shurucuowu").JudgeAfter(.2),
             Hide(OpenBtn0), Sound("pvr_shuruzhengque"), Sound("box.open", .3), Play(anim2_OpenBox, Enable(Goto[0])));
         Step(2, Hide(Goto[0]), Sound("box.open"), Play(aniClose));
     }
@@ -97,7 +97,7 @@ sealed class Birsk_45_3 : RoomPart          // four knobs fill four tubes with g
     protected override void Init()
     {
         Use(0, OpenBtn0, GreenKnob, Sound("piece.put"), Show(knobs[2])).Else(Sound("wood.tap"), Replay(aniLack));
-        Win(1, Dials(knobs, Positions, grainsWanted, clue: "Birsk_45_GameInfo1", sound: "popcorn.tick", look: Fill), UseUp(Card), Play(anim0_Complate, Close(), Do<Birsk_45>(6)));
+        Win(1, Dials(knobs, Positions, grainsWanted, clue: "Birsk_45_GameInfo1", sound: "popcorn.tick").Look(Fill), UseUp(Card), Play(anim0_Complate, Close(), Do<Birsk_45>(6)));
     }
 
     void Fill(int tube, float angle)

@@ -60,7 +60,7 @@ sealed class Birsk_46_2_0 : RoomPart        // five little pots on the bar
     ClickButton[] clickPassword;
 
     protected override void Init() =>
-        Win(Wheels(clickPassword, symbols: 2, pots, clue: "Birsk_46_GameInfo0", sound: "clay.put", winAfter: .6), Close(), Do<Birsk_46_2>(4));
+        Win(Wheels(clickPassword, pots, clue: "Birsk_46_GameInfo0", sound: "clay.put", winAfter: .6), Close(), Do<Birsk_46_2>(4));
 }
 
 sealed class Birsk_46_3 : RoomPart          // the potter's drawing
@@ -94,7 +94,7 @@ sealed class Birsk_46_4_0 : RoomPart        // its four dials, and the heating t
     {
         game = new(this, flames => Run([Save(4, flames)]));
         Step(4, flames => game.Resume(flames));
-        Win(0, Dials(clickBtn, 10, heat, clue: "Birsk_46_GameInfo1", sound: "dial.tick", pointsToTap: true), Sound("iron.slide"), Play(startAnim, Hide(clickBtn), Ready(game)));
+        Win(0, Dials(clickBtn, 10, heat, clue: "Birsk_46_GameInfo1", sound: "dial.tick").PointsToTap(), Sound("iron.slide"), Play(startAnim, Hide(clickBtn), Ready(game)));
         Host(1, game, Close(), Do<Birsk_46_4>(2));
     }
 }

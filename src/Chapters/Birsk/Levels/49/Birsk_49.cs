@@ -126,6 +126,6 @@ sealed class Birsk_49_8 : RoomPart          // the gate's lock under its flap
     protected override void Init()
     {
         Press(0, OpenBtn0, Sound("box.open"), Play(anim0));
-        Win(1, Wheels(clickPassword, symbols: 10, sails, clue: "Birsk_49_GameInfo0", sound: "lock.wheel"), After(.5, Close(), Do<Birsk_49>(7)));
+        Win(1, Wheels(clickPassword, sails, clue: "Birsk_49_GameInfo0", sound: "lock.wheel"), After(.5, Close(), Do<Birsk_49>(7)));
     }
 }

@@ -80,7 +80,7 @@ sealed class Birsk_50_1_0 : RoomPart        // ten keys and four pictures on its
     ClickButton[] numberClickButton; ClickButton backClickButton; SceneObject[] shows;
 
     protected override void Init() =>
-        Win(Keys(numberClickButton, shows, scores, clue: "Birsk_50_GameInfo0", back: backClickButton), Close(), Do<Birsk_50_1>(0));
+        Win(Keys(numberClickButton, shows, scores, clue: "Birsk_50_GameInfo0").Back(backClickButton), Close(), Do<Birsk_50_1>(0));
 }
 
 sealed class Birsk_50_2 : RoomPart          // the drawer chest, a pack of cards on it
@@ -102,7 +102,7 @@ sealed class Birsk_50_2_0 : RoomPart        // a kite with four fireflies on its
     protected override void Init()
     {
         Shown(If(() => CheckGameInfo("Birsk_50_GameInfo1_1", "Birsk_50_GameInfo1_2"), Clue("Birsk_50_GameInfo1")));
-        Win(Dials(clickBtn, positions: 10, flights, clue: "Birsk_50_GameInfo1", sound: "dial.tick", pointsToTap: true, winAfter: .6), Close(), Do<Birsk_50_2>(0));
+        Win(Dials(clickBtn, positions: 10, flights, clue: "Birsk_50_GameInfo1", sound: "dial.tick", winAfter: .6).PointsToTap(), Close(), Do<Birsk_50_2>(0));
     }
 }
 

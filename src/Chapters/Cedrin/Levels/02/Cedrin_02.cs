@@ -100,7 +100,7 @@ sealed class Cedrin_02_3_0 : RoomPart       // six bells, each another flower
     protected override void Init()
     {
         Use(0, OpenBtn0, Mallet, Sound("wood.tap", .3, .7), Play(anim0)).Else(Sound("wood.tap"), Replay(aniSway));
-        Win(1, Keys(bells, drops, bellOrder, clue: "Cedrin_02_GameInfo0", sound: null, wrongSound: "ui.no", atOnce: true), After(.8, Close(), Do<Cedrin_02_3>(3)));
+        Win(1, Keys(bells, drops, bellOrder, clue: "Cedrin_02_GameInfo0", sound: null).AtOnce().Wrong("ui.no"), After(.8, Close(), Do<Cedrin_02_3>(3)));
         foreach (var (i, bell) in bells.Index())
         {
             bell.clickSnd = $"morlo_ding{i}";

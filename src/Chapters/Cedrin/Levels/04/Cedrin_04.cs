@@ -67,7 +67,7 @@ sealed class Cedrin_04_1_0 : RoomPart       // five leaves on the hatch
     ClickButton[] clickPassword;
 
     protected override void Init() =>
-        Win(Wheels(clickPassword, symbols: 5, leafRow, clue: "Cedrin_04_GameInfo1", sound: "click", winAfter: .4), After(.5, Close(), Do<Cedrin_04_1>(16)));
+        Win(Wheels(clickPassword, leafRow, clue: "Cedrin_04_GameInfo1", sound: "click", winAfter: .4), After(.5, Close(), Do<Cedrin_04_1>(16)));
 }
 
 sealed class Cedrin_04_2 : RoomPart         // the brook, honey on its other bank
@@ -122,7 +122,7 @@ sealed class Cedrin_04_4 : RoomPart         // five pegs over a still pool: char
         Use(4, OpenBtn0, Horseshoe, Hang(1)).Else(Misses(1));
         Use(5, OpenBtn1, Ladybird, Hang(0)).Else(Misses(0));
         On(cover, [.. Misses(0), .. Misses(1)]);
-        Win(1, Swap(bullet, charmStart, charmOrder, clue: "Cedrin_04_GameInfo0", sound: "tnf_shizhujiaohuan", lift: lightEffect), Sound("sarn_openBoxSnd"), Play(animator1, Show(Goto[0]), Enable(GetMc0)));
+        Win(1, Swap(bullet, charmStart, charmOrder, clue: "Cedrin_04_GameInfo0", sound: "tnf_shizhujiaohuan").Lift(lightEffect), Sound("sarn_openBoxSnd"), Play(animator1, Show(Goto[0]), Enable(GetMc0)));
         Pick(2, GetMc0, mc0, Die);
     }
 

@@ -87,7 +87,7 @@ sealed class Cedrin_05_3_0 : RoomPart       // its keys: four sweets for four pa
     ClickButton[] openBtnArr; SceneObject[] passwordPosition, glow;
 
     protected override void Init() =>
-        Win(Keys(openBtnArr, passwordPosition, answerPassword, clue: "Cedrin_05_GameInfo0", sound: "elelocks", lights: glow), After(.8, Close(), Do<Cedrin_05_3>(0)));
+        Win(Keys(openBtnArr, passwordPosition, answerPassword, clue: "Cedrin_05_GameInfo0", sound: "elelocks").Lights(glow), After(.8, Close(), Do<Cedrin_05_3>(0)));
 }
 
 sealed class Cedrin_05_4 : RoomPart         // the guard: an arm, a ribbon round it, a key to wind him up
@@ -124,7 +124,7 @@ sealed class Cedrin_05_5_0 : RoomPart       // its face: the long hand takes the
     ClickButton minuteHand; SceneObject hourHand, game0, game1;
 
     protected override void Init() =>
-        Win(1, Dials([minuteHand], positions: 12 * PerHour, weddingTime, start: stoppedAt, clue: "Cedrin_05_GameInfo1", sound: "sarn_chilun0", step: 360f / PerHour, tick: 18, look: Turn),
+        Win(1, Dials([minuteHand], positions: 12 * PerHour, weddingTime, start: stoppedAt, clue: "Cedrin_05_GameInfo1", sound: "sarn_chilun0").Step(360f / PerHour).Tick(18).Look(Turn),
             UseUp(Invitation), After(.8, Close(), Do<Cedrin_05_5>(1)));
 
     void Turn(int dial, float angle)

@@ -66,7 +66,7 @@ sealed class Cedrin_08_1_0 : RoomPart       // its four wheels, a hook for a cap
     ClickButton[] clickPassword;
 
     protected override void Init() =>
-        Win(0, Wheels(clickPassword, symbols: 10, answerPassword, clue: "Cedrin_08_gameInfo0", sound: "click", winAfter: .4),
+        Win(0, Wheels(clickPassword, answerPassword, clue: "Cedrin_08_gameInfo0", sound: "click", winAfter: .4),
             UseUp(Ticket), After(.8, Close(), Do<Cedrin_08_1>(1)));
 }
 
@@ -101,7 +101,7 @@ sealed class Cedrin_08_1_1_1 : RoomPart     // the brake: four signs
     ClickButton[] clickPassword;
 
     protected override void Init() =>
-        Win(0, Wheels(clickPassword, symbols: 8, brakeSigns, start: [4, 4, 4, 4], clue: "Cedrin_08_gameInfo1", sound: "click", winAfter: .4), After(.8, Close(), Do<Cedrin_08_1_1>(3)));
+        Win(0, Wheels(clickPassword, brakeSigns, start: [4, 4, 4, 4], clue: "Cedrin_08_gameInfo1", sound: "click", winAfter: .4), After(.8, Close(), Do<Cedrin_08_1_1>(3)));
 }
 
 sealed class Cedrin_08_2 : RoomPart         // the rucksack, a knot in its cord
@@ -135,7 +135,7 @@ sealed class Cedrin_08_3_0 : RoomPart       // the cups from above; half a turn 
     ClickButton[] cups;
 
     protected override void Init() =>
-        Win(0, Turns(cups, positions: 2, cupTurns, clue: "Cedrin_08_gameInfo2", sound: "cupturn", step: 90), After(.5, Close(), Do<Cedrin_08_3>(0)));
+        Win(0, Turns(cups, positions: 2, cupTurns, clue: "Cedrin_08_gameInfo2", sound: "cupturn").Step(90), After(.5, Close(), Do<Cedrin_08_3>(0)));
 }
 
 sealed class Cedrin_08_4 : RoomPart         // the carriage door

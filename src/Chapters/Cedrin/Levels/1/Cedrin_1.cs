@@ -137,7 +137,7 @@ sealed class Cedrin_1_4_2 : RoomPart        // the drawer with picture buttons
     ClickButton[] btnArr; SceneObject[] rendArr, shines; Anim an0;
 
     protected override void Init() =>
-        Win(Keys(btnArr, rendArr, signs, clue: "Cedrin_1_GameInfo3", sound: "elelocks", lights: shines), Sound("sarn_29anniu"), Play(an0, Close(), Do<Cedrin_1_4>(4)));
+        Win(Keys(btnArr, rendArr, signs, clue: "Cedrin_1_GameInfo3", sound: "elelocks").Lights(shines), Sound("sarn_29anniu"), Play(an0, Close(), Do<Cedrin_1_4>(4)));
 }
 
 sealed class Cedrin_1_4_3 : RoomPart        // its wall with ten windows, two of them shut

@@ -63,7 +63,7 @@ sealed class Cedrin_10_1_1 : RoomPart       // the same four on tiles
     ClickButton[] clickPassword; Anim[] lifts;
 
     protected override void Init() =>
-        Win(0, Swap(clickPassword, tileStart, tileOrder, clue: "Cedrin_10_GameInfo1", sound: "piece.put", lift: lifts), After(.8, Close(), Do<Cedrin_10_1>(2)));
+        Win(0, Swap(clickPassword, tileStart, tileOrder, clue: "Cedrin_10_GameInfo1", sound: "piece.put").Lift(lifts), After(.8, Close(), Do<Cedrin_10_1>(2)));
 }
 
 sealed class Cedrin_10_2 : RoomPart         // the table: a hammer under its garden, a disc in its drawer, a crook in its stand
@@ -99,7 +99,7 @@ sealed class Cedrin_10_2_1 : RoomPart       // four garden animals keep the draw
     ClickButton[] clickPassword;
 
     protected override void Init() =>
-        Win(0, Wheels(clickPassword, symbols: 8, drawerBeasts, clue: "Cedrin_10_GameInfo0", sound: "click", winAfter: .4), UseUp(Card), After(.5, Close(), Do<Cedrin_10_2>(2)));
+        Win(0, Wheels(clickPassword, drawerBeasts, clue: "Cedrin_10_GameInfo0", sound: "click", winAfter: .4), UseUp(Card), After(.5, Close(), Do<Cedrin_10_2>(2)));
 }
 
 sealed class Cedrin_10_2_2 : RoomPart       // three rings through four peacocks
@@ -112,7 +112,7 @@ sealed class Cedrin_10_2_2 : RoomPart       // three rings through four peacocks
     protected override void Init()
     {
         Use(0, OpenBtn0, Disc, Sound("piece.put"), Show(rotateObjs), Show(hub)).Else(Sound("iron.knock"), Replay(aniWants));
-        Win(1, Dials(rotateObjs, positions: 20, upright, start: asFound, sound: "sarn_chilun0", tick: 30), After(.8, Close(), Do<Cedrin_10_2>(4)));
+        Win(1, Dials(rotateObjs, positions: 20, upright, start: asFound, sound: "sarn_chilun0"), After(.8, Close(), Do<Cedrin_10_2>(4)));
     }
 }
 

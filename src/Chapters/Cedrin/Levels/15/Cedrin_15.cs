@@ -92,7 +92,7 @@ sealed class Cedrin_15_3_0 : RoomPart       // its four windows, framed like the
     ClickButton[] btnArr;
 
     protected override void Init() =>
-        Win(Wheels(btnArr, symbols: 10, featherDigits, clue: "Cedrin_15_GameInfo4", sound: "wood.tap", winAfter: .4), UseUp(Feather), After(.5, Close(), Do<Cedrin_15_3>(0)));
+        Win(Wheels(btnArr, featherDigits, clue: "Cedrin_15_GameInfo4", sound: "wood.tap", winAfter: .4), UseUp(Feather), After(.5, Close(), Do<Cedrin_15_3>(0)));
 }
 
 sealed class Cedrin_15_4() : Cedrin_15_Feather(2)       // the flag pole: the flag hangs over its knot
@@ -179,9 +179,9 @@ sealed class Cedrin_15_8 : RoomPart         // the star bells. They want warmth,
             On(eveningBell[i], Sound($"starbell{i}", .2), Replay(strike[i]));
             On(morningBell[i], Sound($"starbell{i}", .2), Replay(strike[i]));
         }
-        Win(1, Keys(eveningBell, [], eveningSong, clue: "Cedrin_15_rad0", sound: null, opens: shine, wrong: aniWrong, wrongSound: "starbells", clear: resetBtn, judgeAfter: .8),
+        Win(1, Keys(eveningBell, [], eveningSong, clue: "Cedrin_15_rad0", sound: null).Opens(shine).Wrong(aniWrong, "starbells").Clear(resetBtn).JudgeAfter(.8),
             Clue("Cedrin_15_pass0"), Finish(1), Sound("sarn_15niaochang"), Do<Cedrin_15_7>(0), Play(aniNight, Set(Arm)));
-        Win(2, Keys(morningBell, [], morningSong, clue: "Cedrin_15_rad1", sound: null, opens: fade, wrong: aniWrong, wrongSound: "starbells", clear: resetBtn, judgeAfter: .8),
+        Win(2, Keys(morningBell, [], morningSong, clue: "Cedrin_15_rad1", sound: null).Opens(fade).Wrong(aniWrong, "starbells").Clear(resetBtn).JudgeAfter(.8),
             UseUp(Mallet), Finish(2), Set(Arm), Sound("sarn_15lingdang"), Sound("cock.crow", 2), Sound("sarn_15liantiao", 3.3), Play(aniDawn, Show(openBtn1)));
         Pick(3, openBtn1, mc0, Key);
         Step(4, Set(Arm));

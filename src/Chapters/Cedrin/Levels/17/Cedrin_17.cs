@@ -43,7 +43,7 @@ sealed class Cedrin_17_0_0 : RoomPart       // the digit lid over the crystal
 
     protected override void Init()
     {
-        Win(0, Keys(openBtnArr, passwordPosition, lidCode, clue: "Cedrin_17_GameInfo0", sound: "elelocks", lights: glow), Hide(openBtnArr), Sound("tuihuakuang"), Play(shuruqi, Enable(getMc0)));
+        Win(0, Keys(openBtnArr, passwordPosition, lidCode, clue: "Cedrin_17_GameInfo0", sound: "elelocks").Lights(glow), Hide(openBtnArr), Sound("tuihuakuang"), Play(shuruqi, Enable(getMc0)));
         Pick(1, getMc0, zuanshi, Crystal);
     }
 }

@@ -99,7 +99,7 @@ sealed class Cedrin_18_4_0 : RoomPart       // its lock: a lighthouse with six d
     ClickButton[] clickButtons; ClickButton clearCurNum; SceneObject[] shows, glow;
 
     protected override void Init() =>
-        Win(0, Keys(clickButtons, shows, windowCode, clue: "Cedrin_18_GameInfo1", sound: "elelocks", lights: glow, back: clearCurNum), UseUp(Postcard), After(.8, Close(), Do<Cedrin_18_4>(0)));
+        Win(0, Keys(clickButtons, shows, windowCode, clue: "Cedrin_18_GameInfo1", sound: "elelocks").Lights(glow).Back(clearCurNum), UseUp(Postcard), After(.8, Close(), Do<Cedrin_18_4>(0)));
 }
 
 sealed class Cedrin_18_5 : RoomPart         // a sea chest in weed: a crank

@@ -68,7 +68,7 @@ sealed class Cedrin_20_2 : RoomPart         // the table: milk for five, then th
 
         Unsaved(jug, aniBang);
         foreach (var cup in cups) On(cup, Sound("water.pour", .35), Call(() => jug.MoveTo(cup.Position + new System.Numerics.Vector2(150, -86), .35)), Replay(aniPour));
-        Win(0, Keys(cups, [], glowing, clue: "Cedrin_20_rad1", sound: null, wrongSound: "sarn_lev20guixiao", judgeAfter: 1.3, opens: aniMilk), Hide(cups), Hide(jug), Sound("ghosts.cheer"), Sound("ghost.burp", 1.5), Clue("Cedrin_20_rad0", () => string.Join(',', knocks)), Do<Cedrin_20>(8), Play(aniCome, Show(openBtn8), Call(() => Run(bang))));
+        Win(0, Keys(cups, [], glowing, clue: "Cedrin_20_rad1", sound: null).Opens(aniMilk).Wrong("sarn_lev20guixiao").JudgeAfter(1.3), Hide(cups), Hide(jug), Sound("ghosts.cheer"), Sound("ghost.burp", 1.5), Clue("Cedrin_20_rad0", () => string.Join(',', knocks)), Do<Cedrin_20>(8), Play(aniCome, Show(openBtn8), Call(() => Run(bang))));
         Grown(If(() => Did(0), bang));
         On(openBtn8, If(() => !aniBang.IsPlaying, bang));
     }
@@ -97,7 +97,7 @@ sealed class Cedrin_20_3_0 : RoomPart       // the second drawer: four windows o
     ClickButton[] clickPassword;
 
     protected override void Init() =>
-        Win(Wheels(clickPassword, symbols: 9, spoons, clue: "Cedrin_20_rad0", sound: "click", winAfter: .4), After(.6, Close(), Do<Cedrin_20_3>(3)));
+        Win(Wheels(clickPassword, spoons, clue: "Cedrin_20_rad0", sound: "click", winAfter: .4), After(.6, Close(), Do<Cedrin_20_3>(3)));
 }
 
 sealed class Cedrin_20_3_1 : RoomPart       // the shelf: six whom only flour shows

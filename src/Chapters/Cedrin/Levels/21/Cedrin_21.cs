@@ -109,7 +109,7 @@ sealed class Cedrin_21_5 : RoomPart         // the slab: four signs like those o
 
     protected override void Init()
     {
-        Win(0, Wheels(clickPassword, 13, inSnow, clue: "Cedrin_21_GameInfo1", sound: "stone.tap", winAfter: .4), UseUp(Card), Sound("tnf_xiahuashiban"), Play(games, Enable(GetMc0)));
+        Win(0, Wheels(clickPassword, inSnow, clue: "Cedrin_21_GameInfo1", sound: "stone.tap", winAfter: .4), UseUp(Card), Sound("tnf_xiahuashiban"), Play(games, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, GateKey);
     }
 }

@@ -86,7 +86,7 @@ sealed class Cedrin_22_4_0 : RoomPart       // his tale, out of order
     ClickButton[] clickPassword; Anim[] lifts;
 
     protected override void Init() =>
-        Win(0, Swap(clickPassword, taleAtFirst, tale, clue: "Cedrin_22_GameInfo0", sound: "stone.slide", lift: lifts), After(.8, Close(), Do<Cedrin_22_4>(1)));
+        Win(0, Swap(clickPassword, taleAtFirst, tale, clue: "Cedrin_22_GameInfo0", sound: "stone.slide").Lift(lifts), After(.8, Close(), Do<Cedrin_22_4>(1)));
 }
 
 sealed class Cedrin_22_4_1 : RoomPart       // the box at the foot of the bed

@@ -80,7 +80,7 @@ sealed class Cedrin_23_1_0 : RoomPart       // its drawer: what the four hands t
 {
     ClickButton[] clickPassword;
 
-    protected override void Init() => Win(0, Wheels(clickPassword, symbols: 6, juggled, sound: "click", winAfter: .4), After(.8, Close(), Do<Cedrin_23_1>(6)));
+    protected override void Init() => Win(0, Wheels(clickPassword, juggled, sound: "click", winAfter: .4), After(.8, Close(), Do<Cedrin_23_1>(6)));
 }
 
 sealed class Cedrin_23_2 : RoomPart         // the jester in his box wants his third bell; his lamps run for the star
@@ -97,7 +97,7 @@ sealed class Cedrin_23_2 : RoomPart         // the jester in his box wants his t
         OpenBtn1.clickSnd = "none";
         On(OpenBtn1, Sound("tnf_xiaochouguaixiao"), Replay(aniGiggle));
         foreach (var (i, lamp) in lamps.Index()) On(lamp, Replay(press[i]));
-        Win(2, Keys(lamps, [], lampRuns, sound: "switch", wrongSound: "ui.no", atOnce: true), Sound("box.open"), Play(anim1, If(() => !StarIsTaken(), Enable(star))));
+        Win(2, Keys(lamps, [], lampRuns, sound: "switch").AtOnce().Wrong("ui.no"), Sound("box.open"), Play(anim1, If(() => !StarIsTaken(), Enable(star))));
     }
 }
 

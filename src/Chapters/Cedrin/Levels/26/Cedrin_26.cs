@@ -46,7 +46,7 @@ sealed class Cedrin_26_1 : RoomPart         // the stove: eight burners that joi
     protected override void Init()
     {
         Pick(0, GetMc0, fazhang, Snuffer);
-        Win(1, Wheels(clickBtn, symbols: 2, burnersLit, clue: "Cedrin_26_GameInfo1", sound: "match"), Sound("Cedrin_26_mofa"), Play(huo_chu, Enable(OpenBtn0)));
+        Win(1, Wheels(clickBtn, burnersLit, clue: "Cedrin_26_GameInfo1", sound: "match"), Sound("Cedrin_26_mofa"), Play(huo_chu, Enable(OpenBtn0)));
         Use(2, OpenBtn0, Snuffer, Sound("wax.melts"), Play(putOut_huo, Enable(GetMc1)));
         Pick(3, GetMc1, clean, CleanSnuffer);
     }
@@ -96,7 +96,7 @@ sealed class Cedrin_26_5 : RoomPart         // the colour cupboard: a book behin
 
     protected override void Init()
     {
-        Win(1, Wheels(inputBtn, symbols: 2, shuttersOpen, clue: "Cedrin_26_GameInfo0", sound: "wood.tap"), Sound("shutters.roll"), Play(shubenyikai, Take(Book, shuben), Hide(shuben)));
+        Win(1, Wheels(inputBtn, shuttersOpen, clue: "Cedrin_26_GameInfo0", sound: "wood.tap"), Sound("shutters.roll"), Play(shubenyikai, Take(Book, shuben), Hide(shuben)));
         Use(2, OpenBtn1, Badge, Sound("metal.drop"), Play(huizhang, Enable(OpenBtn2)));
         Press(3, OpenBtn2, Sound("cedrin_26_guizi"), Play(jiazi_kai, Enable(OpenBtn3)));
         Use(4, OpenBtn3, Tubes, Sound("glass.tap"), Sound("glass.tap", .4), Do<Cedrin_26>(7), Play(shiguan, Open<Cedrin_26_6>()));

@@ -109,7 +109,7 @@ sealed class Cedrin_28_5_0 : RoomPart       // five wheels under five ribbons
     ClickButton[] clickPassword;
 
     protected override void Init() =>
-        Win(0, Wheels(clickPassword, symbols: 9, voices, clue: "Cedrin_28_GameInfo0", sound: "click", winAfter: .4), UseUp(Songbook), After(.8, Close(), Do<Cedrin_28_5>(0)));
+        Win(0, Wheels(clickPassword, voices, clue: "Cedrin_28_GameInfo0", sound: "click", winAfter: .4), UseUp(Songbook), After(.8, Close(), Do<Cedrin_28_5>(0)));
 }
 
 sealed class Cedrin_28_6 : RoomPart         // the horn: your call, and what the echo answers

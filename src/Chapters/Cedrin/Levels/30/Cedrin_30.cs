@@ -77,7 +77,7 @@ sealed class Cedrin_30_4 : RoomPart         // the music stand: it sounds when a
         Use(0, openBtn0, Lute, Sound("wood.drop"), Show(yueqi1), sounds);
         Use(1, openBtn1, Drum, Sound("wood.drop"), Show(yueqi5), sounds);
         Use(2, openBtn2, Flute, Sound("wood.drop"), Show(yueqi2), sounds);
-        Win(3, Keys(inputBtnArr, shows, tune, clue: "Cedrin_30_GameInfo2", sound: null, wrongSound: "ui.no", atOnce: true), Disable(inputBtnArr), Sound("pipers.tune"), Play(aniTune, Close(), Do<Cedrin_30>(8)));
+        Win(3, Keys(inputBtnArr, shows, tune, clue: "Cedrin_30_GameInfo2", sound: null).AtOnce().Wrong("ui.no"), Disable(inputBtnArr), Sound("pipers.tune"), Play(aniTune, Close(), Do<Cedrin_30>(8)));
         foreach (var (i, button) in inputBtnArr.Index())
         {
             button.clickSnd = $"gut{i}";
@@ -106,7 +106,7 @@ sealed class Cedrin_30_5_0 : RoomPart       // the gate: how many geese does eac
     ClickButton[] inputPassWordBtn;
 
     protected override void Init() =>
-        Win(1, Wheels(inputPassWordBtn, symbols: 9, geese, clue: "Cedrin_30_GameInfo1", sound: "click", winAfter: .4), After(.8, Close(), Do<Cedrin_30_5>(0)));
+        Win(1, Wheels(inputPassWordBtn, geese, clue: "Cedrin_30_GameInfo1", sound: "click", winAfter: .4), After(.8, Close(), Do<Cedrin_30_5>(0)));
 }
 
 sealed class Cedrin_30_5_1 : RoomPart       // the second door, four nests on it; behind it a rope that lets the stairs down
@@ -115,7 +115,7 @@ sealed class Cedrin_30_5_1 : RoomPart       // the second door, four nests on it
 
     protected override void Init()
     {
-        Win(0, Wheels(inputPassWordBtn, symbols: 6, eggs, clue: "Cedrin_30_GameInfo0", sound: "click", winAfter: .4), Hide(inputPassWordBtn), Sound("openDoorSnd"), Play(kaimen, Enable(getMc0, getMc1, openBtn0)));
+        Win(0, Wheels(inputPassWordBtn, eggs, clue: "Cedrin_30_GameInfo0", sound: "click", winAfter: .4), Hide(inputPassWordBtn), Sound("openDoorSnd"), Play(kaimen, Enable(getMc0, getMc1, openBtn0)));
         Pick(1, getMc0, daoju0, RingGoose, Take(StarGoose, daoju2), Hide(daoju2));
         Pick(2, getMc1, daoju1, WoodenGoose);
         Press(4, openBtn0, Sound("chain"), Play(anniu_Anim, Close(), Do<Cedrin_30_5>(1)));

@@ -183,5 +183,5 @@ sealed class Cedrin_31_9 : RoomPart         // the keys of the gate
     ClickButton[] numberClickButton; SceneObject[] passwordPosition, shines;
 
     protected override void Init() =>
-        Win(Keys(numberClickButton, passwordPosition, shutterHoles, clue: "Cedrin_31_GameInfo2", sound: "pvr_anjiansheng", lights: shines, wrongSound: "pvr_shurucuowu", judgeAfter: .4), Sound("pvr_shuruzhengque"), After(.8, Close(), Do<Cedrin_31>(19)));
+        Win(Keys(numberClickButton, passwordPosition, shutterHoles, clue: "Cedrin_31_GameInfo2", sound: "pvr_anjiansheng").Lights(shines).Wrong("pvr_shurucuowu").JudgeAfter(.4), Sound("pvr_shuruzhengque"), After(.8, Close(), Do<Cedrin_31>(19)));
 }

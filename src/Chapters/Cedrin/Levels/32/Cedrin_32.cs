@@ -41,7 +41,7 @@ sealed class Cedrin_32_0_0 : RoomPart       // its three wheels
     ClickButton[] password;
 
     protected override void Init() =>
-        Win(0, Wheels(password, symbols: 3, metamorphosis, clue: "Cedrin_32_GameInfo1", sound: "lock.wheel", winAfter: .4), After(.5, Close(), Do<Cedrin_32_0>(0)));
+        Win(0, Wheels(password, metamorphosis, clue: "Cedrin_32_GameInfo1", sound: "lock.wheel", winAfter: .4), After(.5, Close(), Do<Cedrin_32_0>(0)));
 }
 
 sealed class Cedrin_32_1 : RoomPart         // the drain: something of copper lies below
@@ -71,7 +71,7 @@ sealed class Cedrin_32_2_0 : RoomPart       // six cups: each frog looks where t
     ClickButton[] cups;
 
     protected override void Init() =>
-        Win(0, Wheels(cups, symbols: 2, handles, start: atFirst, clue: "Cedrin_32_GameInfo0", sound: "clay.put", winAfter: .4), After(.5, Close(), Do<Cedrin_32_2>(0)));
+        Win(0, Wheels(cups, handles, start: atFirst, clue: "Cedrin_32_GameInfo0", sound: "clay.put", winAfter: .4), After(.5, Close(), Do<Cedrin_32_2>(0)));
 }
 
 sealed class Cedrin_32_3 : RoomPart         // the music cabinet lacks a disc

@@ -59,7 +59,7 @@ sealed class Cedrin_41_1_0 : RoomPart       // the drawer: four wheels under fou
     ClickButton[] btnArr;
 
     protected override void Init() =>
-        Win(0, Wheels(btnArr, symbols: 10, napkinDigits, clue: "Cedrin_41_GameInfo0", sound: "click", winAfter: .4), After(.7, Close(), Do<Cedrin_41_1>(1)));
+        Win(0, Wheels(btnArr, napkinDigits, clue: "Cedrin_41_GameInfo0", sound: "click", winAfter: .4), After(.7, Close(), Do<Cedrin_41_1>(1)));
 }
 
 sealed class Cedrin_41_1_1 : RoomPart       // the quilt: nine buttons, in or out
@@ -67,7 +67,7 @@ sealed class Cedrin_41_1_1 : RoomPart       // the quilt: nine buttons, in or ou
     ClickButton[] btnArr;
 
     protected override void Init() =>
-        Win(0, Wheels(btnArr, symbols: 2, buttonsIn, clue: "Cedrin_41_GameInfo1", sound: "cloth.button", winAfter: .4), UseUp(DollQuilt), After(.7, Close(), Do<Cedrin_41_1>(4)));
+        Win(0, Wheels(btnArr, buttonsIn, clue: "Cedrin_41_GameInfo1", sound: "cloth.button", winAfter: .4), UseUp(DollQuilt), After(.7, Close(), Do<Cedrin_41_1>(4)));
 }
 
 sealed class Cedrin_41_2 : RoomPart         // the iron oven, its handle is gone; somebody lives in its foot

@@ -136,7 +136,7 @@ sealed class Cedrin_43_tool_1_0 : RoomPart  // nine buttons on its lid, and six 
     ClickButton[] numberClickButton; SceneObject[] shows;
 
     protected override void Init() =>
-        Win(Keys(numberClickButton, shows, answerPassword, clue: "Cedrin_43_GameInfo0", sound: "pvr_anjiansheng", wrongSound: "pvr_shurucuowu", sink: new(0, 10)),
+        Win(Keys(numberClickButton, shows, answerPassword, clue: "Cedrin_43_GameInfo0", sound: "pvr_anjiansheng").Sink(10).Wrong("pvr_shurucuowu"),
             Sound("pvr_shuruzhengque"), After(.8, Close(), Do<Cedrin_43_tool_1>(0)));
 }
 

@@ -63,7 +63,7 @@ sealed class Cedrin_45_1_0 : RoomPart       // the order: which foot, how long, 
     }
 
     void Page(int page, ClickButton[] keys, SceneObject[] shows, SceneObject[] lights, int[] number) =>
-        Win(page, Keys(keys, shows, number, clue: "Cedrin_45_GameInfo0", lights: lights, pages: pages, turn: turn, turnBack: turnBack), Sound("ui.right"), Play(aniRight[page]),
+        Win(page, Keys(keys, shows, number, clue: "Cedrin_45_GameInfo0").Lights(lights).Pages(pages, turn, turnBack), Sound("ui.right"), Play(aniRight[page]),
             If(() => Did(0, 1, 2), Finish(0), After(.8, Close(), Do<Cedrin_45_1>(1))));
 }
 
@@ -136,7 +136,7 @@ sealed class Cedrin_45_5_0 : RoomPart       // the bag's buckles: a shoe under e
     ClickButton[] clickPassword;
 
     protected override void Init() =>
-        Win(0, Wheels(clickPassword, symbols: 8, shoesInPictures, clue: "Cedrin_45_GameInfo1", sound: "click", winAfter: .4), After(.8, Close(), Do<Cedrin_45_5>(0)));
+        Win(0, Wheels(clickPassword, shoesInPictures, clue: "Cedrin_45_GameInfo1", sound: "click", winAfter: .4), After(.8, Close(), Do<Cedrin_45_5>(0)));
 }
 
 sealed class Cedrin_45_5_1 : RoomPart       // the tiles on the box: one was missing

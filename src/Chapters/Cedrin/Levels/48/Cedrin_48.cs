@@ -50,7 +50,7 @@ sealed class Cedrin_48_0_0 : RoomPart       // three digits under three bottles
     ClickButton[] clickPassword;
 
     protected override void Init() =>
-        Win(Wheels(clickPassword, symbols: 10, bottleDigits, clue: "Cedrin_48_GameInfo0", sound: "click", winAfter: .4), UseUp(Label), After(.8, Close(), Do<Cedrin_48_0>(2)));
+        Win(Wheels(clickPassword, bottleDigits, clue: "Cedrin_48_GameInfo0", sound: "click", winAfter: .4), UseUp(Label), After(.8, Close(), Do<Cedrin_48_0>(2)));
 }
 
 sealed class Cedrin_48_1 : RoomPart         // a cauldron: two things in two bubbles
@@ -159,7 +159,7 @@ sealed class Cedrin_48_5 : RoomPart         // the bottles
         int[] kinds = [.. bottlesAtFirst.Select((_, bottle) => bottle < door.Length ? 0 : 1)];
 
         Use(0, openBtn0, Bottles, Sound("tnf_shiyongpingzi", 0, .4), Show(bullet[0], bullet[1])).Else(Sound("glass.tap"), Replay(aniLack));
-        Win(1, Swap(bullet, bottlesAtFirst, door, clue: "Cedrin_48_GameInfo3", sound: "tnf_shiyongpingzi", kinds: kinds, winAfter: .3), Sound("bottles.sing"), Play(aniDoor, Close(), Do<Cedrin_48>(11)));
+        Win(1, Swap(bullet, bottlesAtFirst, door, clue: "Cedrin_48_GameInfo3", sound: "tnf_shiyongpingzi", winAfter: .3).Kinds(kinds), Sound("bottles.sing"), Play(aniDoor, Close(), Do<Cedrin_48>(11)));
         Pick(2, GetMc0, mc0, LidGrip);
     }
 }

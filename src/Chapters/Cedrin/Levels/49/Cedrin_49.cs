@@ -36,7 +36,7 @@ sealed class Cedrin_49_0 : RoomPart             // the tin page: he knows when t
     protected override void Init()
     {
         Press(0, open, Sound("clockwork"), Play(aniWake));
-        Win(1, Wheels(clickPassword, symbols: 10, pageCode, clue: "Cedrin_49_GameInfo2", sound: "lock.wheel", reach: _ => Did(0) ? [] : [open], winAfter: .4),
+        Win(1, Wheels(clickPassword, pageCode, clue: "Cedrin_49_GameInfo2", sound: "lock.wheel", winAfter: .4).Reach(_ => Did(0) ? [] : [open]),
             Clue("Cedrin_49_GameInfo4"), Sound("wood.drop", .9, 1.8, 2.7), Play(aniTell));
     }
 }
@@ -121,7 +121,7 @@ sealed class Cedrin_49_Room491_0_0 : RoomPart   // its face: the long hand takes
     protected override void Init()
     {
         Shown(If(() => CheckGameInfo("Cedrin_49_GameInfo4"), Clue("Cedrin_49_GameInfo0")));
-        Win(1, Dials([minuteHand], positions: 12 * PerHour, nextWalk, clue: "Cedrin_49_GameInfo0", sound: "sarn_chilun0", step: 360f / PerHour, look: Turn), After(.8, Close(), Do<Cedrin_49_Room491_0>(0)));
+        Win(1, Dials([minuteHand], positions: 12 * PerHour, nextWalk, clue: "Cedrin_49_GameInfo0", sound: "sarn_chilun0").Step(360f / PerHour).Look(Turn), After(.8, Close(), Do<Cedrin_49_Room491_0>(0)));
     }
 
     void Turn(int dial, float angle)
@@ -174,5 +174,5 @@ sealed class Cedrin_49_Room492_0_0 : RoomPart   // its four wheels
     ClickButton[] clickPassword;
 
     protected override void Init() =>
-        Win(Wheels(clickPassword, symbols: 10, safeCode, clue: "Cedrin_49_GameInfo1", sound: "lock.wheel", winAfter: .4), After(.8, Close(), Do<Cedrin_49_Room492_0>(0)));
+        Win(Wheels(clickPassword, safeCode, clue: "Cedrin_49_GameInfo1", sound: "lock.wheel", winAfter: .4), After(.8, Close(), Do<Cedrin_49_Room492_0>(0)));
 }

@@ -65,7 +65,7 @@ sealed class Cedrin_50_0_0 : RoomPart       // the front of the box: four pocket
     ClickButton[] clickPassword;
 
     protected override void Init() =>
-        Win(0, Wheels(clickPassword, symbols: 7, pockets, start: buttonsAtFirst, clue: "Cedrin_50_GameInfo0", sound: "click", winAfter: .4), After(.8, Close(), Do<Cedrin_50_0>(0)));
+        Win(0, Wheels(clickPassword, pockets, start: buttonsAtFirst, clue: "Cedrin_50_GameInfo0", sound: "click", winAfter: .4), After(.8, Close(), Do<Cedrin_50_0>(0)));
 }
 
 sealed class Cedrin_50_1 : RoomPart         // a scarecrow without hat, arms and rope; the wind opens his coat

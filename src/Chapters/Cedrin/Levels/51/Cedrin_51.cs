@@ -255,7 +255,7 @@ sealed class Cedrin_51_5_0_0 : RoomPart     // its lock: who looks where?
     ClickButton[] clickBtn;
 
     protected override void Init() =>
-        Win(Dials(clickBtn, positions: 8, lookOut, clue: "Cedrin_51_GameInfo0", sound: "sarn_chilun0", pointsToTap: true, winAfter: .5), After(.5, Close(), Do<Cedrin_51_5_0>(0)));
+        Win(Dials(clickBtn, positions: 8, lookOut, clue: "Cedrin_51_GameInfo0", sound: "sarn_chilun0", winAfter: .5).PointsToTap(), After(.5, Close(), Do<Cedrin_51_5_0>(0)));
 }
 
 sealed class Cedrin_51_6 : RoomPart         // a pinwheel

@@ -66,7 +66,7 @@ sealed class Cedrin_54_2_0 : Cedrin_54_View // who stands, who lies
     ClickButton[] clickPassword;
 
     protected override void Init() =>
-        Win(0, Wheels(clickPassword, symbols: 2, knightsDown, clue: "Cedrin_54_GameInfo0", sound: "wood.drop", winAfter: .4), UseUp(Card), After(.8, Close(), Do<Cedrin_54_2>(0)));
+        Win(0, Wheels(clickPassword, knightsDown, clue: "Cedrin_54_GameInfo0", sound: "wood.drop", winAfter: .4), UseUp(Card), After(.8, Close(), Do<Cedrin_54_2>(0)));
 }
 
 sealed class Cedrin_54_3 : Cedrin_54_View   // a linen cupboard, a hollow like a sun for its knob
@@ -152,7 +152,7 @@ sealed class Cedrin_54_6_0 : Cedrin_54_View // the portraits' frames, without th
     ClickButton[] clickPassword;
 
     protected override void Init() =>
-        Win(0, Wheels(clickPassword, symbols: 9, starsRound, clue: "Cedrin_54_GameInfo1", sound: "ui.tick", winAfter: .4), After(.8, Close(), Do<Cedrin_54_6>(0)));
+        Win(0, Wheels(clickPassword, starsRound, clue: "Cedrin_54_GameInfo1", sound: "ui.tick", winAfter: .4), After(.8, Close(), Do<Cedrin_54_6>(0)));
 }
 
 sealed class Cedrin_54_7 : Cedrin_54_View   // the treasure chest, a hollow like a moon on it, a pocket at its side
@@ -188,7 +188,7 @@ sealed class Cedrin_54_tool_0 : Cedrin_54_View      // the book: a clasp, a curt
     {
         Press(0, OpenBtn0, Sound("lock.click"), Sound("book.open", .5), Play(animator0, Enable(OpenBtn1)));
         Press(1, OpenBtn1, Sound("curtain"), Play(animator1));
-        Win(2, Keys(clickButton, passWordCount, danceOrder, clue: "Cedrin_54_GameInfo2", sound: "wood.tap", lights: glow), Hide(keyboard), Sound("page"), Play(animator2, Enable(OpenBtn2)));
+        Win(2, Keys(clickButton, passWordCount, danceOrder, clue: "Cedrin_54_GameInfo2", sound: "wood.tap").Lights(glow), Hide(keyboard), Sound("page"), Play(animator2, Enable(OpenBtn2)));
         On(OpenBtn2, Sound("door.short"), Disable(OpenBtn2), Play(appAnimation, Enable(OpenBtn3, close), Enable(InteractiveButton)));
         On(close, Sound("page"), Disable(OpenBtn3, close), Disable(InteractiveButton), Rewind(appAnimation, Enable(OpenBtn2)));
         foreach (var (i, figure) in InteractiveButton.Index()) On(figure, Sound("paper.put"), Replay(InteractiveAnimation[i]));

@@ -51,7 +51,7 @@ sealed class Cedrin_7_0_0 : RoomPart        // four digits below four empty wind
     ClickButton[] wheel;
 
     protected override void Init() =>
-        Win(0, Wheels(wheel, symbols: 10, boxDigits, clue: "Cedrin_07_GameInfo0", sound: "dial.tick", winAfter: .4), UseUp(Plate), After(.8, Close(), Do<Cedrin_7_0>(4)));
+        Win(0, Wheels(wheel, boxDigits, clue: "Cedrin_07_GameInfo0", sound: "dial.tick", winAfter: .4), UseUp(Plate), After(.8, Close(), Do<Cedrin_7_0>(4)));
 }
 
 sealed class Cedrin_7_1 : RoomPart          // a basket, its lid tied with wire

@@ -96,7 +96,7 @@ sealed class Dovra_02_3_0 : RoomPart        // its lock: raisins on four rolls
     ClickButton[] clickPassword;
 
     protected override void Init() =>
-        Win(Wheels(clickPassword, symbols: 10, raisins, clue: "Dovra_02_GameInfo3", sound: "lock.wheel", winAfter: .3), UseUp(Paper), After(.5, Close(), Do<Dovra_02_3>(1)));
+        Win(Wheels(clickPassword, raisins, clue: "Dovra_02_GameInfo3", sound: "lock.wheel", winAfter: .3), UseUp(Paper), After(.5, Close(), Do<Dovra_02_3>(1)));
 }
 
 sealed class Dovra_02_4 : RoomPart          // the oven: the roll rises until it opens the door itself

@@ -68,7 +68,7 @@ sealed class Dovra_04_2_0 : RoomPart        // its buttons: the animals as the w
     ClickButton[] clickBtns; SceneObject[] xuanzhong, keyLights; Anim aniWrong;
 
     protected override void Init() =>
-        Win(Keys(clickBtns, xuanzhong, winData, clue: "Dovra_04_GameInfo0", sound: "kdb_14_anxia", lights: keyLights, wrong: aniWrong, wrongSound: "ui.no", sink: new(0, 10)),
+        Win(Keys(clickBtns, xuanzhong, winData, clue: "Dovra_04_GameInfo0", sound: "kdb_14_anxia").Lights(keyLights).Sink(10).Wrong(aniWrong, "ui.no"),
             UseUp(HalfStrip), After(1, Close(), Do<Dovra_04_2>(2)));
 }
 

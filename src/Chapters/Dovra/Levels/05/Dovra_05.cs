@@ -43,7 +43,7 @@ sealed class Dovra_05_0_0 : RoomPart        // its lock: where do the animals of
     protected override void Init()
     {
         Shown(If(() => CheckGameInfo("Dovra_05_GameInfo0_1", "Dovra_05_GameInfo0_2"), Clue("Dovra_05_GameInfo0")));
-        Win(Wheels(clickPassword, symbols: 4, answerValue, clue: "Dovra_05_GameInfo0", sound: "yek11_Ka", winAfter: .3), After(.5, Close(), Do<Dovra_05_0>(0)));
+        Win(Wheels(clickPassword, answerValue, clue: "Dovra_05_GameInfo0", sound: "yek11_Ka", winAfter: .3), After(.5, Close(), Do<Dovra_05_0>(0)));
     }
 }
 
@@ -137,7 +137,7 @@ sealed class Dovra_05_5_0 : RoomPart        // its lock: the ports of the great 
     ClickButton[] clickPassword;
 
     protected override void Init() =>
-        Win(Wheels(clickPassword, symbols: 6, journey, clue: "Dovra_05_GameInfo2", sound: "yek11_Ka", winAfter: .3), After(.5, Close(), Do<Dovra_05_5>(0)));
+        Win(Wheels(clickPassword, journey, clue: "Dovra_05_GameInfo2", sound: "yek11_Ka", winAfter: .3), After(.5, Close(), Do<Dovra_05_5>(0)));
 }
 
 sealed class Dovra_05_6 : RoomPart          // three folded maps, of which one lies open at a time

@@ -61,7 +61,7 @@ sealed class Dovra_08_1_0 : RoomPart        // its controls: four bends to choos
     protected override void Init()
     {
         gameBase = [new(this, 0, backTube, finTube), new(this, 1, tailTube, tipTube)];
-        Win(0, Wheels(clickPassword, symbols: 6, bends, clue: "Dovra_08_GameInfo0", sound: "glass.clink", winAfter: .5),
+        Win(0, Wheels(clickPassword, bends, clue: "Dovra_08_GameInfo0", sound: "glass.clink", winAfter: .5),
             UseUp(Plan), Sound("iron.slide"), Play(aniPanel, Hide(clickPassword), Ready(gameBase[0])));
         Host(1, gameBase[0], Sound("appear"), Play(aniCool0, Ready(gameBase[1])));
         Host(2, gameBase[1], Finish(1), Sound("power.up"), Play(aniGameWin, Show(butGo)));
@@ -90,7 +90,7 @@ sealed class Dovra_08_2_0 : RoomPart        // its keys: each cell of the batter
     ClickButton[] numberClickButton; SceneObject[] shows, light; Anim ani0;
 
     protected override void Init() =>
-        Win(Keys(numberClickButton, shows, cells, lights: light, wrong: ani0, wrongSound: "yek40_MiMaCuoWu", anyOrder: true), UseUp(Battery), Close(), Do<Dovra_08_2>(3));
+        Win(Keys(numberClickButton, shows, cells).Lights(light).AnyOrder().Wrong(ani0, "yek40_MiMaCuoWu"), UseUp(Battery), Close(), Do<Dovra_08_2>(3));
 }
 
 sealed class Dovra_08_3 : RoomPart          // the generator: a loose bolt holds its ring, and its tank is empty
@@ -128,7 +128,7 @@ sealed class Dovra_08_4_0 : RoomPart        // the steel door behind its flap: t
     ClickButton[] clickPassword;
 
     protected override void Init() =>
-        Win(Wheels(clickPassword, symbols: 6, signs, clue: "Dovra_08_GameInfo2", sound: "spark", winAfter: .3), UseUp(Card), Close(), Do<Dovra_08_4>(1));
+        Win(Wheels(clickPassword, signs, clue: "Dovra_08_GameInfo2", sound: "spark", winAfter: .3), UseUp(Card), Close(), Do<Dovra_08_4>(1));
 }
 
 sealed class Dovra_08_5 : RoomPart          // a nailed crate

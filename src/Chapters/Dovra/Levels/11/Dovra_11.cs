@@ -106,7 +106,7 @@ sealed class Dovra_11_2_0 : RoomPart        // its four wheels, each under a thi
 
     ClickButton[] clickPassword;
 
-    protected override void Init() => Win(Wheels(clickPassword, symbols: 10, dayCode, clue: "Dovra_11_GameInfo4", sound: "Click"), After(.8, Close(), Do<Dovra_11_2>(0)));
+    protected override void Init() => Win(Wheels(clickPassword, dayCode, clue: "Dovra_11_GameInfo4", sound: "Click"), After(.8, Close(), Do<Dovra_11_2>(0)));
 }
 
 sealed class Dovra_11_3 : RoomPart          // the windowsill: what falls fast, in a row, and an apple
@@ -142,7 +142,7 @@ sealed class Dovra_11_4_0 : RoomPart        // its four slides, each beside a to
     protected override void Init()
     {
         foreach (var (i, slide) in clickBtn.Index()) On(slide, Call(() => Light(i)));
-        Win(Dials(clickBtn, Floors, floors, start: [Top, Top, Top, Top], clue: "Dovra_11_GameInfo5", sound: "kdb_11_huadong", pull: Pull.Up, step: FloorHeight, perDegree: 1, tick: FloorHeight, look: Slide),
+        Win(Dials(clickBtn, Floors, floors, start: [Top, Top, Top, Top], clue: "Dovra_11_GameInfo5", sound: "kdb_11_huadong").Rise(FloorHeight).Look(Slide),
             After(.8, Close(), Do<Dovra_11_4>(0)));
     }
 

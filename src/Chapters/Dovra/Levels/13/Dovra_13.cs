@@ -125,7 +125,7 @@ sealed class Dovra_13_5_0 : RoomPart        // its four shields
     ClickButton[] clickPassword;
 
     protected override void Init() =>
-        Win(Wheels(clickPassword, symbols: 7, shieldCode, clue: "Dovra_13_GameInfo0", sound: "kdb_03_anniu"), UseUp(Slip), After(.8, Close(), Do<Dovra_13_5>(1)));
+        Win(Wheels(clickPassword, shieldCode, clue: "Dovra_13_GameInfo0", sound: "kdb_03_anniu"), UseUp(Slip), After(.8, Close(), Do<Dovra_13_5>(1)));
 }
 
 sealed class Dovra_13_6 : RoomPart          // the lock of the wide door

@@ -100,7 +100,7 @@ sealed class Dovra_14_2_0 : RoomPart        // five buttons over a flap
 
     protected override void Init()
     {
-        Win(0, Keys(clickPasswordBtn, [], answerValue, clue: "Dovra_14_GameInfo0", sound: "kdb_14_anxia", wrongSound: "kdb_14_taiqi", opens: clickDownSprite),
+        Win(0, Keys(clickPasswordBtn, [], answerValue, clue: "Dovra_14_GameInfo0", sound: "kdb_14_anxia").Opens(clickDownSprite).Wrong("kdb_14_taiqi"),
             Sound("drawer.short"), Play(anmenkai, Show(getMc0)));
         Pick(1, getMc0, daoju, Track);
     }
@@ -156,7 +156,7 @@ sealed class Dovra_14_4_0 : RoomPart        // its lock: the eye looks at each k
 
     protected override void Init()
     {
-        var knobs = Keys(clickBtns, [], anwserPassword, clue: "Dovra_14_GameInfo1", sound: "kdb_14_xiangziclick", wrong: aniBlink, wrongSound: "kdb_14_yanjing", judgeAfter: LookSeconds, opens: xuanzhong);
+        var knobs = Keys(clickBtns, [], anwserPassword, clue: "Dovra_14_GameInfo1", sound: "kdb_14_xiangziclick").Opens(xuanzhong).Wrong(aniBlink, "kdb_14_yanjing").JudgeAfter(LookSeconds);
         foreach (var knob in clickBtns)
             On(knob, Call(() =>
             {

@@ -69,7 +69,7 @@ sealed class Dovra_15_2_0 : RoomPart        // its wheels, each under one of the
     ClickButton[] clickPassword;
 
     protected override void Init() =>
-        Win(Wheels(clickPassword, symbols: 6, answerValue, clue: "Dovra_15_GameInfo0", sound: "wisk_15_shuga", winAfter: .3), After(.7, Close(), Do<Dovra_15_2>(1)));
+        Win(Wheels(clickPassword, answerValue, clue: "Dovra_15_GameInfo0", sound: "wisk_15_shuga", winAfter: .3), After(.7, Close(), Do<Dovra_15_2>(1)));
 }
 
 sealed class Dovra_15_3 : RoomPart          // the fir: with its sixth cone the squirrel strings up her chain of lights
@@ -80,7 +80,7 @@ sealed class Dovra_15_3 : RoomPart          // the fir: with its sixth cone the 
 
     protected override void Init()
     {
-        var cones = Keys(openBtns, [], tarPassWord, sound: "wisk_15_songguodakai", wrong: aniNo, wrongSound: "wisk_15_songuoguanbi", opens: anims, atOnce: true, winAfter: .8);
+        var cones = Keys(openBtns, [], tarPassWord, sound: "wisk_15_songguodakai", winAfter: .8).Opens(anims).AtOnce().Wrong(aniNo, "wisk_15_songuoguanbi");
         foreach (var cone in openBtns) On(cone, If(() => cones.IsBegun && !aniNo.IsPlaying, Sound("wisk_15_songshujiao")));
         Use(0, OpenBtn0, Cone, Sound("wood.tap", .5), Sound("wisk_15_songshujiao", 1), Sound("lamp.on", 1.6, 2, 2.4), Play(anim1));
         Win(1, cones, Hide(openBtns), Sound("wisk_15_songshujiao"), Sound("whoosh", .3), Play(anim0, Show(GetMc0)));

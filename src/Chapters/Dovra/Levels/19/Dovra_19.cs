@@ -72,7 +72,7 @@ sealed class Dovra_19_2_0 : RoomPart        // three pictures for each cloth, in
 
     protected override void Init()
     {
-        var keys = Keys(clickBtns[..Delete], passwordSprite, checksCode, clue: "Dovra_19_GameInfo0", sound: "kdb_19_jisuanqi", lights: xuanzhong, wrong: cuowuAnim, back: clickBtns[Delete]);
+        var keys = Keys(clickBtns[..Delete], passwordSprite, checksCode, clue: "Dovra_19_GameInfo0", sound: "kdb_19_jisuanqi").Lights(xuanzhong).Wrong(cuowuAnim).Back(clickBtns[Delete]);
         On(clickBtns[Enter], If(() => !keys.Now.Contains(-1), Try(keys)));
         Win(0, keys, Close(), Do<Dovra_19_2>(0));
         Win(1, keys.Also(stripesCode, clue: "Dovra_19_GameInfo1"), Close(), Do<Dovra_19_2>(2));
@@ -109,7 +109,7 @@ sealed class Dovra_19_3_0 : RoomPart        // its lock: the three signs of the 
     ClickButton[] btnArr;
 
     protected override void Init() =>
-        Win(Wheels(btnArr, symbols: 5, ticketSigns, clue: "Dovra_19_GameInfo4", sound: "kdb_13_tieqian", winAfter: .3), After(.6, Close(), Do<Dovra_19_3>(0)));
+        Win(Wheels(btnArr, ticketSigns, clue: "Dovra_19_GameInfo4", sound: "kdb_13_tieqian", winAfter: .3), After(.6, Close(), Do<Dovra_19_3>(0)));
 }
 
 sealed class Dovra_19_4 : RoomPart          // the cutting table

@@ -60,7 +60,7 @@ sealed class Dovra_22_2 : RoomPart          // the sundae machine makes whatever
     protected override void Init()
     {
         const string Menu = "Dovra_22_GameInfo0";
-        var first = Wheels(clickPassword, symbols: 4, answerValue, clue: Menu, sound: "click", winAfter: .5);
+        var first = Wheels(clickPassword, answerValue, clue: Menu, sound: "click", winAfter: .5);
         var sundaes = new[] { first, first.Also(answerValue1, Menu), first.Also(answerValue2, Menu) };
         foreach (var sundae in sundaes) Win(sundae, Do(0));
         Step(0, Disable(clickPassword), Sound("motor"), Sound("ding", .7), Play(aniOpen, [Hide(clickPassword), .. sundaes.Select(Solved), Show(butGetItem, butGetItem1), Clue("Dovra_22_GameInfo1")]));
@@ -90,7 +90,7 @@ sealed class Dovra_22_3_0 : RoomPart        // its two dials
     protected override void Init()
     {
         Use(0, butUseItem, Knobs, Sound("lock.click", .6, .9), Sound("ice.crack", 1.1), Play(ani0, Enable(clickBtns))).Else(Sound("ice.knock"), Replay(aniBare));
-        Win(Turns(clickBtns, positions: 8, endPassWord, clue: "Dovra_22_GameInfo1", sound: "sarn_chilun0", turning: rotateObjs), After(.8, Close(), Do<Dovra_22_3>(1)));
+        Win(Turns(clickBtns, positions: 8, endPassWord, clue: "Dovra_22_GameInfo1", sound: "sarn_chilun0").Turning(rotateObjs), After(.8, Close(), Do<Dovra_22_3>(1)));
     }
 }
 

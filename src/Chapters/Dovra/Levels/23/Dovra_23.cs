@@ -35,7 +35,7 @@ sealed class Dovra_23_0 : RoomPart          // the control desk: a keypad, then 
     {
         gameBase = new(this);
         Pick(0, GetMc0, mc0, Badge);
-        Win(1, Keys(numberClickButton, passwordPosition, skyDigits, clue: "Dovra_23_GameInfo0", lights: goLiang, back: backClickButton), Sound("power.up"), Play(aniWake, Hide(goMiMa), Show(goAnNiu)));
+        Win(1, Keys(numberClickButton, passwordPosition, skyDigits, clue: "Dovra_23_GameInfo0").Lights(goLiang).Back(backClickButton), Sound("power.up"), Play(aniWake, Hide(goMiMa), Show(goAnNiu)));
         Start(Hide(goPingTu, goPlate, goLuanMa), Hide(anNiuLight));
         On(butAnNiu1, [.. Dark, Sound("switch"), Hide(goAnNiu), Show(goPingTu), Finish(2, actions: 1), Ready(gameBase)]);
         On(butClosePingTu, [.. Buttons, Finish(2, actions: 0)]);
@@ -97,7 +97,7 @@ sealed class Dovra_23_2 : RoomPart          // the ticket machine: three astrona
 
     protected override void Init()
     {
-        Win(0, Wheels(clickPassword, symbols: 6, answerValue, start: [1, 1, 1], clue: "Dovra_23_GameInfo2", sound: "lock.wheel", winAfter: .5),
+        Win(0, Wheels(clickPassword, answerValue, start: [1, 1, 1], clue: "Dovra_23_GameInfo2", sound: "lock.wheel", winAfter: .5),
             Sound("printer.step"), Sound("box.open", .9), Play(aniOpen, Enable(butGetItem)));
         Pick(1, butGetItem, goItem, OtherBattery);
     }
@@ -128,7 +128,7 @@ sealed class Dovra_23_4_0 : RoomPart        // its row of buttons
 
     ClickButton[] butClickS; Anim[] aniSink;
 
-    protected override void Init() => Win(Keys(butClickS, [], skyOrder, sound: "key.pad", atOnce: true, opens: aniSink), After(.4, Close(), Do<Dovra_23_4>(2)));
+    protected override void Init() => Win(Keys(butClickS, [], skyOrder, sound: "key.pad").Opens(aniSink).AtOnce(), After(.4, Close(), Do<Dovra_23_4>(2)));
 }
 
 sealed class Dovra_23_5 : RoomPart          // the show-case with a sun of dark glass
@@ -153,7 +153,7 @@ sealed class Dovra_23_7 : RoomPart          // six planets on the gate
     ClickButton[] butClick; Anim[] goLight; Anim aniOpen;
 
     protected override void Init() =>
-        Win(Keys(butClick, [], planetOrder, clue: "Dovra_23_GameInfo3", sound: "glass.tap", opens: goLight), Sound("ui.win", .1), Sound("iron.slide", 1.9), Play(aniOpen, Close(), Do<Dovra_23>(1)));
+        Win(Keys(butClick, [], planetOrder, clue: "Dovra_23_GameInfo3", sound: "glass.tap").Opens(goLight), Sound("ui.win", .1), Sound("iron.slide", 1.9), Play(aniOpen, Close(), Do<Dovra_23>(1)));
 }
 
 sealed class Dovra_23_tool_0 : RoomPart     // the sun from below: two batteries are missing

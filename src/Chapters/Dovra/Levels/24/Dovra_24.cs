@@ -96,7 +96,7 @@ sealed class Dovra_24_4 : RoomPart          // six pattern books, one long cloud
     {
         Shown(Clue("Dovra_24_GameInfo3"));
         Use(0, OpenBtn0, Books, Sound("book.slide", .6, 1.1), Play(fangzhishuAnim, Hide(fangzhishuAnim), Show(passwordObj[1], passwordObj[5])));
-        Win(1, Swap(passwordObj, PlacesOf(startValue), answerBooks, sound: "book.slide", kinds: alike, seconds: .5, winAfter: .4),
+        Win(1, Swap(passwordObj, PlacesOf(startValue), answerBooks, sound: "book.slide", seconds: .5, winAfter: .4).Kinds(alike),
             Sound("cupboard.open", .2), Play(angekaiAnim, Show(GetMc0)));
         Pick(2, GetMc0, baojian, Stick);
     }
@@ -122,7 +122,7 @@ sealed class Dovra_24_5_0 : RoomPart        // its keys, one for each picture of
     ClickButton[] numberClickButton; SceneObject[] shows;
 
     protected override void Init() =>
-        Win(Keys(numberClickButton, shows, answerPassword, clue: BothClues, sound: "kdb_03_anniu", sink: new(0, 8)), UseUp(Slip), After(.8, Close(), Do<Dovra_24_5>(2)));
+        Win(Keys(numberClickButton, shows, answerPassword, clue: BothClues, sound: "kdb_03_anniu").Sink(8), UseUp(Slip), After(.8, Close(), Do<Dovra_24_5>(2)));
 }
 
 sealed class Dovra_24_6 : RoomPart          // the turning table with the unfinished roof

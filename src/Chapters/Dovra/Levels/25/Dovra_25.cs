@@ -52,7 +52,7 @@ sealed class Dovra_25_1_0 : RoomPart        // its five round glasses
     ClickButton[] clickPassword;
 
     protected override void Init() =>
-        Win(Wheels(clickPassword, symbols: 6, crystalRow, clue: "Dovra_25_GameInfo0", sound: "glass.tap", winAfter: .5), After(.8, Close(), Do<Dovra_25_1>(0)));
+        Win(Wheels(clickPassword, crystalRow, clue: "Dovra_25_GameInfo0", sound: "glass.tap", winAfter: .5), After(.8, Close(), Do<Dovra_25_1>(0)));
 }
 
 sealed class Dovra_25_2 : RoomPart          // a magnifier before a covered screen: both halves of a slide show what is on it

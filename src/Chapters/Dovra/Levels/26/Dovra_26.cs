@@ -127,7 +127,7 @@ sealed class Dovra_26_5_0 : RoomPart        // its four plates
     ClickButton[] clickPassword;
 
     protected override void Init() =>
-        Win(Wheels(clickPassword, symbols: 6, answerValue, clue: "Dovra_26_GameInfo0", sound: "plate.turn"), After(.5, Close(), Do<Dovra_26_5>(2)));
+        Win(Wheels(clickPassword, answerValue, clue: "Dovra_26_GameInfo0", sound: "plate.turn"), After(.5, Close(), Do<Dovra_26_5>(2)));
 }
 
 sealed class Dovra_26_6 : RoomPart          // the driver's door: an order behind its mirror

@@ -63,7 +63,7 @@ sealed class Dovra_27_1_0 : RoomPart        // its four wheels
     ClickButton[] clickPassword;
 
     protected override void Init() =>
-        Win(Wheels(clickPassword, symbols: 6, answerValue, clue: "Dovra_27_GameInfo0", sound: "lock.wheel", winAfter: .3), After(.5, Close(), Do<Dovra_27_1>(0)));
+        Win(Wheels(clickPassword, answerValue, clue: "Dovra_27_GameInfo0", sound: "lock.wheel", winAfter: .3), After(.5, Close(), Do<Dovra_27_1>(0)));
 }
 
 sealed class Dovra_27_2 : RoomPart          // the ironing roller, and the bag below it

@@ -91,7 +91,7 @@ sealed class Dovra_31_4_0 : RoomPart        // its keys, each with a bird
     protected override void Init()
     {
         foreach (var (key, button) in clickBtns.Index()) button.clickSnd = yinfuSnd[key];
-        Win(Keys(clickBtns, shows, answerPassword, clue: "Dovra_31_GameInfo0", sound: null, atOnce: true, sink: new(0, 20), winAfter: 1), After(.8, Close(), Do<Dovra_31_4>(0)));
+        Win(Keys(clickBtns, shows, answerPassword, clue: "Dovra_31_GameInfo0", sound: null, winAfter: 1).Sink(20).AtOnce(), After(.8, Close(), Do<Dovra_31_4>(0)));
     }
 }
 
@@ -114,7 +114,7 @@ sealed class Dovra_31_5_0 : RoomPart        // its rings: hat, face, coat, legs,
     ClickButton[] clickPassword;
 
     protected override void Init() =>
-        Win(0, Wheels(clickPassword, symbols: 5, answerValue, start: atFirst, clue: "Dovra_31_GameInfo2", sound: "wood.turn", winAfter: .5), After(.8, Close(), Do<Dovra_31_5>(0)));
+        Win(0, Wheels(clickPassword, answerValue, start: atFirst, clue: "Dovra_31_GameInfo2", sound: "wood.turn", winAfter: .5), After(.8, Close(), Do<Dovra_31_5>(0)));
 }
 
 sealed class Dovra_31_6 : RoomPart          // the drinks machine

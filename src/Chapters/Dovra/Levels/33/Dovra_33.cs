@@ -32,7 +32,7 @@ sealed class Dovra_33_0 : RoomPart          // the music desk
         Use(0, openBtn0, Lever, Sound("kdb_33_chazuo", .7), Play(fangkaiguanAnim), Show(openBtn1));
         Press(1, openBtn1, Clue("Dovra_33_GameInfo0"), Hide(fangkaiguanAnim), Show(openKaiguanAnim), Sound("kdb_33_yibiaopan"), Play(openKaiguanAnim, chimes, Play(zhizhenAnim, Show(again))));
         On(again, chimes, Play(zhizhenAnim));
-        Win(2, Wheels(clickPassword, symbols: 10, danceSteps, clue: "Dovra_33_GameInfo0", sound: "kdb_33_anniu"), After(.8, Close(), Do<Dovra_33>(1)));
+        Win(2, Wheels(clickPassword, danceSteps, clue: "Dovra_33_GameInfo0", sound: "kdb_33_anniu"), After(.8, Close(), Do<Dovra_33>(1)));
     }
 }
 
@@ -124,7 +124,7 @@ sealed class Dovra_33_5_0 : RoomPart        // its lock of four slides
     ClickButton[] clickPassword; Anim[] aniClicks;
 
     protected override void Init() =>
-        Win(Wheels(clickPassword, symbols: 10, skateSlides, clue: "Dovra_33_GameInfo2", sound: "Click", press: aniClicks), After(.8, Close(), Do<Dovra_33_5>(1)));
+        Win(Wheels(clickPassword, skateSlides, clue: "Dovra_33_GameInfo2", sound: "Click").Press(aniClicks), After(.8, Close(), Do<Dovra_33_5>(1)));
 }
 
 sealed class Dovra_33_6 : RoomPart          // the mirror tiles; a fine seam runs round some of them

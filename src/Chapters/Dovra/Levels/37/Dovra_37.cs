@@ -142,7 +142,7 @@ sealed class Dovra_37_5_0 : RoomPart        // the lock of its stand: who won?
     ClickButton[] numberClickButton; SceneObject[] passwordPosition, goLiang; Anim aniCuoWu;
 
     protected override void Init() =>
-        Win(Keys(numberClickButton, passwordPosition, answerPassword, clue: "Dovra_37_GameInfo0", lights: goLiang, wrong: aniCuoWu, wrongSound: "yek40_MiMaCuoWu"), After(.5, Close(), Do<Dovra_37_5>(1)));
+        Win(Keys(numberClickButton, passwordPosition, answerPassword, clue: "Dovra_37_GameInfo0").Lights(goLiang).Wrong(aniCuoWu, "yek40_MiMaCuoWu"), After(.5, Close(), Do<Dovra_37_5>(1)));
 }
 
 sealed class Dovra_37_6 : RoomPart          // what hangs on the back of her armchair

@@ -60,7 +60,7 @@ sealed class Dovra_39_1_0 : RoomPart        // under its cover six pillows, and 
             sheep.Forget();
         }));
         Unsaved(OpenBtn0, under, anim2);
-        Win(1, Keys(baseButtons, allPwdRenderer, pwds, clue: "Dovra_39_GameInfo1", sound: "wisk_39_ditu1", lights: dals, wrongSound: "wisk_allErr", judgeAfter: .3), Sound("wisk_39_xianlutu"), Play(anim1, Ready(sheep)));
+        Win(1, Keys(baseButtons, allPwdRenderer, pwds, clue: "Dovra_39_GameInfo1", sound: "wisk_39_ditu1").Lights(dals).Wrong("wisk_allErr").JudgeAfter(.3), Sound("wisk_39_xianlutu"), Play(anim1, Ready(sheep)));
         Host(sheep, After(.8, Close(), Do<Dovra_39_1>(1)));
     }
 
@@ -122,7 +122,7 @@ sealed class Dovra_39_4_0 : RoomPart        // its keys, under the same sheep as
 
     protected override void Init()
     {
-        var number = Keys(baseButtons, allShowImgs, tarIndex, clue: "Dovra_39_GameInfo0", sound: "wisk_39_dianhua2", wrongSound: "wisk_allErr", clear: resetBtn);
+        var number = Keys(baseButtons, allShowImgs, tarIndex, clue: "Dovra_39_GameInfo0", sound: "wisk_39_dianhua2").Wrong("wisk_allErr").Clear(resetBtn);
         On(callBtn, Try(number));
         Win(number, Sound("wisk_39_dianhua3"), After(.5, Close(), Do<Dovra_39_4>(2)));
     }
@@ -150,7 +150,7 @@ sealed class Dovra_39_5_0 : RoomPart        // its keys; the watchman looks over
 
     protected override void Init()
     {
-        var choice = Keys(baseButtons[..Confirm], shows, milkKeys, sound: "wisk_39_shomaiji1", wrong: aniNo, wrongSound: "wisk_allErr", clear: baseButtons[Away]);
+        var choice = Keys(baseButtons[..Confirm], shows, milkKeys, sound: "wisk_39_shomaiji1").Wrong(aniNo, "wisk_allErr").Clear(baseButtons[Away]);
         On(baseButtons[Confirm], Try(choice));
         Win(choice, After(.3, Close(), Do<Dovra_39_5>(1)));
     }

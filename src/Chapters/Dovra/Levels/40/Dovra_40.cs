@@ -43,7 +43,7 @@ sealed class Dovra_40_0 : RoomPart          // the computer: the dog's page is o
         On(butOpenUser1, If(() => Did(20), Turn(goMovePanel, goUser1)).Else(Do(2)));
         Step(2, Turn(goMovePanel, goUser1Coding));
         foreach (var (i, page) in new[] { goUser0, goUser1Coding, goUser1 }.Index()) On(butBack[i], Turn(page, goMovePanel));
-        Win(20, Keys(numberClickButton, passwordPosition, catPassword, clue: "Dovra_40_GameInfo3", reach: butOpenUser1), [UseUp(Note), Hide(goLock), Clue("Dovra_40_GameInfo1"), .. Turn(goUser1Coding, goUser1)]);
+        Win(20, Keys(numberClickButton, passwordPosition, catPassword, clue: "Dovra_40_GameInfo3").Behind(butOpenUser1), [UseUp(Note), Hide(goLock), Clue("Dovra_40_GameInfo1"), .. Turn(goUser1Coding, goUser1)]);
         Unsaved(goMovePanel, goUser0, goUser1Coding, goUser1);
     }
 
@@ -74,7 +74,7 @@ sealed class Dovra_40_1_0 : RoomPart        // their keys: three digits of the t
 
     protected override void Init()
     {
-        var cat = Keys(clickBtns, slots, catCollar, clue: "Dovra_40_GameInfo1", wrongSound: "yek40_MiMaCuoWu", back: backButton);
+        var cat = Keys(clickBtns, slots, catCollar, clue: "Dovra_40_GameInfo1").Wrong("yek40_MiMaCuoWu").Back(backButton);
         var dog = cat.Also(dogCollar, clue: "Dovra_40_GameInfo2");
         Win(0, cat, Close(), Do<Dovra_40_1>(0));
         Win(1, dog, Close(), Do<Dovra_40_1>(1));

@@ -75,8 +75,8 @@ sealed class Dovra_42_2_1 : RoomPart        // its dials: each turns a reel
     ClickButton[] butRotates; SceneObject[] tranRotateFollow;
 
     protected override void Init() =>
-        Win(Dials(butRotates, positions: 8, winRotates, clue: "Dovra_42_GameInfo0", sound: "sarn_chilun0", winAfter: .5,
-            look: (dial, angle) => butRotates[dial].Rotation = tranRotateFollow[dial].Rotation = angle), UseUp(Sheet), After(.6, Close(), Do<Dovra_42_2>(2)));
+        Win(Dials(butRotates, positions: 8, winRotates, clue: "Dovra_42_GameInfo0", sound: "sarn_chilun0", winAfter: .5)
+            .Look((dial, angle) => butRotates[dial].Rotation = tranRotateFollow[dial].Rotation = angle), UseUp(Sheet), After(.6, Close(), Do<Dovra_42_2>(2)));
 }
 
 sealed class Dovra_42_3 : RoomPart          // five jars of sounds; what is heard is seen, too
@@ -113,7 +113,7 @@ sealed class Dovra_42_4 : RoomPart          // the mixing desk: three strips mak
     {
         Shown(If(() => CheckGameInfo("Dovra_42_GameInfo10") && CheckGameInfo("Dovra_42_GameInfo11") && CheckGameInfo("Dovra_42_GameInfo12"), Clue("Dovra_42_GameInfo1")));
         foreach (var (key, button) in btnArr.Index()) On(button, Sound(voices[key]));
-        Win(0, Keys(btnArr, renderArr0, endArr, clue: "Dovra_42_GameInfo1", sound: "kdb_33_anniu", lights: light, back: butDel, judgeAfter: .8),
+        Win(0, Keys(btnArr, renderArr0, endArr, clue: "Dovra_42_GameInfo1", sound: "kdb_33_anniu").Lights(light).Back(butDel).JudgeAfter(.8),
             [UseUp(FirstStrip), UseUp(SecondStrip), Clue("Dovra_42_GameInfo2"), Sound("yek42_ShowNum"), .. endArr.Select((sign, i) => Sound(voices[sign], i * .29)), Play(aniMask)]);
     }
 }
@@ -156,7 +156,7 @@ sealed class Dovra_42_7 : RoomPart          // nine loudspeakers, to be pressed 
     {
         foreach (var (place, speaker) in order.Index()) On(btnArr[speaker], Sound($"speaker.{place + 1}"));
         Use(0, openBtn0, Cable, Sound("yek48_ChaCha", .6), Sound("curtain", 1), Play(an0, Show(btnArr)));
-        Win(1, Keys(btnArr, [], order, sound: null, wrongSound: "ui.no", opens: clickAnArr, atOnce: true, winAfter: .8), Hide(btnArr), Sound("box.open"), Play(an1, Show(getMc0, getMc1)));
+        Win(1, Keys(btnArr, [], order, sound: null, winAfter: .8).Opens(clickAnArr).AtOnce().Wrong("ui.no"), Hide(btnArr), Sound("box.open"), Play(an1, Show(getMc0, getMc1)));
         Pick(2, getMc0, res0, Crank);
         Pick(3, getMc1, res1, Plug);
     }

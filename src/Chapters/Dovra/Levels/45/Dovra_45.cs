@@ -150,7 +150,7 @@ sealed class Dovra_45_6_0 : RoomPart        // five stops, along the line of the
     protected override void Init()
     {
         Shown(If(() => CheckGameInfo("Dovra_45_GameInfo4") && CheckGameInfo("Dovra_45_GameInfo5"), Clue("Dovra_45_GameInfo2")));
-        Win(Keys(baseButtons, allShowImgs, tarPwd5, clue: "Dovra_45_GameInfo2", sound: "wisk_49_pwd", wrongSound: "wisk_allErr"),
+        Win(Keys(baseButtons, allShowImgs, tarPwd5, clue: "Dovra_45_GameInfo2", sound: "wisk_49_pwd").Wrong("wisk_allErr"),
             UseUp(Ticket), Sound("wisk_39_xianlutu"), After(.5, Close(), Do<Dovra_45_6>(0)));
     }
 }
@@ -164,7 +164,7 @@ sealed class Dovra_45_6_1 : RoomPart        // nine lost things, as both halves 
     protected override void Init()
     {
         Shown(If(() => CheckGameInfo("Dovra_45_GameInfo7") && CheckGameInfo("Dovra_45_GameInfo8"), Clue("Dovra_45_GameInfo3")));
-        Win(Keys(baseButtons, allShowImgs, tarPwd9, clue: "Dovra_45_GameInfo3", sound: "wisk_49_pwd", wrongSound: "wisk_allErr", clear: clear),
+        Win(Keys(baseButtons, allShowImgs, tarPwd9, clue: "Dovra_45_GameInfo3", sound: "wisk_49_pwd").Wrong("wisk_allErr").Clear(clear),
             UseUp(HalfStrip), Sound("wisk_39_xianlutu"), After(.5, Close(), Do<Dovra_45_6>(1)));
     }
 }
@@ -188,7 +188,7 @@ sealed class Dovra_45_tool_0 : RoomPart     // the travel case: its dials stand 
 
     protected override void Init()
     {
-        Win(0, Dials(clickBtn, positions: 10, endDir, clue: "Dovra_45_GameInfo1", sound: "sarn_chilun0", tick: 36, pointsToTap: true), Sound("box.open"), Play(anim0, Enable(GetMc0)));
+        Win(0, Dials(clickBtn, positions: 10, endDir, clue: "Dovra_45_GameInfo1", sound: "sarn_chilun0").Tick(36).PointsToTap(), Sound("box.open"), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, Ticket, Clue("Dovra_45_GameInfo4"), UseUp(TravelCase), Close());
     }
 }

@@ -149,7 +149,7 @@ sealed class Dovra_46_6_0 : RoomPart        // its wheels: whose toy is it?
     ClickButton[] clickPassword;
 
     protected override void Init() =>
-        Win(Wheels(clickPassword, symbols: 4, cats, clue: "Dovra_46_GameInfo0", sound: "wheel.tick", winAfter: .3), After(.5, Close(), Do<Dovra_46_6>(0)));
+        Win(Wheels(clickPassword, cats, clue: "Dovra_46_GameInfo0", sound: "wheel.tick", winAfter: .3), After(.5, Close(), Do<Dovra_46_6>(0)));
 }
 
 sealed class Dovra_46_7 : RoomPart          // the front door
@@ -162,7 +162,7 @@ sealed class Dovra_46_7_0 : RoomPart        // its lock of five pieces of cheese
     ClickButton[] clickPassword;
 
     protected override void Init() =>
-        Win(Wheels(clickPassword, symbols: 10, Dovra_46_1_0.doorCode, clue: "Dovra_46_GameInfo1", sound: "wheel.tick", winAfter: .3), After(.5, Open<Dovra_46>(), Do<Dovra_46>(20)));
+        Win(Wheels(clickPassword, Dovra_46_1_0.doorCode, clue: "Dovra_46_GameInfo1", sound: "wheel.tick", winAfter: .3), After(.5, Open<Dovra_46>(), Do<Dovra_46>(20)));
 }
 
 sealed class Dovra_46_tool_0 : RoomPart     // the tin mouse has run down

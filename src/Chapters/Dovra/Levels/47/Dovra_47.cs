@@ -98,7 +98,7 @@ sealed class Dovra_47_4_0 : RoomPart        // its four keys: patches, in the or
     protected override void Init()
     {
         Shown(If(() => CheckGameInfo("Dovra_47_GameInfo01", "Dovra_47_GameInfo12"), Clue("Dovra_47_GameInfo0")));
-        Win(1, Keys(numberClickButton, passwordPosition, answerPassword, clue: "Dovra_47_GameInfo0", lights: goLiang, back: backClickButton, wrongSound: "yek_MiMaCuoWu", judgeAfter: .5),
+        Win(1, Keys(numberClickButton, passwordPosition, answerPassword, clue: "Dovra_47_GameInfo0").Lights(goLiang).Wrong("yek_MiMaCuoWu").Back(backClickButton).JudgeAfter(.5),
             UseUp(Note), After(.8, Close(), Do<Dovra_47_4>(20)));
     }
 }
@@ -151,7 +151,7 @@ sealed class Dovra_47_7_0 : RoomPart        // its five wheels, each under the c
     protected override void Init()
     {
         Shown(If(() => CheckGameInfo("Dovra_47_GameInfo13", "Dovra_47_GameInfo11"), Clue("Dovra_47_GameInfo1")));
-        Win(Wheels(clickPassword, symbols: 6, answerValue, clue: "Dovra_47_GameInfo1", sound: "yek11_Ka", winAfter: .3), After(.5, Close(), Do<Dovra_47_7>(20)));
+        Win(Wheels(clickPassword, answerValue, clue: "Dovra_47_GameInfo1", sound: "yek11_Ka", winAfter: .3), After(.5, Close(), Do<Dovra_47_7>(20)));
     }
 }
 

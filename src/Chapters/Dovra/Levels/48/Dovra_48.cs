@@ -56,7 +56,7 @@ sealed class Dovra_48_0_0 : RoomPart        // the dark box: in its light the wh
     protected override void Init()
     {
         Use(0, butUseItem, Bulb, Sound("screw"), Sound("lamp.on", .9), Play(ani0));
-        Win(Wheels(clickPassword, symbols: 6, lastPictures, start: [3, 3, 3, 3], clue: "Dovra_48_GameInfo0", sound: "ui.click", winAfter: .3), After(.5, Close(), Do<Dovra_48_0>(11)));
+        Win(Wheels(clickPassword, lastPictures, start: [3, 3, 3, 3], clue: "Dovra_48_GameInfo0", sound: "ui.click", winAfter: .3), After(.5, Close(), Do<Dovra_48_0>(11)));
     }
 }
 
@@ -81,7 +81,7 @@ sealed class Dovra_48_1_0 : RoomPart        // its tool case: five heroes, each 
     ClickButton[] clickPassword;
 
     protected override void Init() =>
-        Win(Wheels(clickPassword, symbols: 6, heroes, start: [4, 4, 4, 4, 4], clue: HeroClue, sound: "yek11_Ka", winAfter: .3), After(.5, Close(), Do<Dovra_48_1>(11)));
+        Win(Wheels(clickPassword, heroes, start: [4, 4, 4, 4, 4], clue: HeroClue, sound: "yek11_Ka", winAfter: .3), After(.5, Close(), Do<Dovra_48_1>(11)));
 }
 
 sealed class Dovra_48_2 : RoomPart          // the snack bar: a glass case, a pay telephone, a tube that brings what was ordered
@@ -106,7 +106,7 @@ sealed class Dovra_48_2_0 : RoomPart        // the lock of the glass case: a sna
     ClickButton[] clickPassword;
 
     protected override void Init() =>
-        Win(Wheels(clickPassword, symbols: 6, snackOf, clue: SnackClue, sound: "ui.click", winAfter: .3), After(.5, Close(), Do<Dovra_48_2>(11)));
+        Win(Wheels(clickPassword, snackOf, clue: SnackClue, sound: "ui.click", winAfter: .3), After(.5, Close(), Do<Dovra_48_2>(11)));
 }
 
 sealed class Dovra_48_2_1 : RoomPart        // the telephone's dial

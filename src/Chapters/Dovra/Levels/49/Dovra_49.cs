@@ -66,7 +66,7 @@ sealed class Dovra_49_2_0 : RoomPart        // its wheels
     ClickButton[] baseButtons;
 
     protected override void Init() =>
-        Win(Wheels(baseButtons, symbols: 6, tarImgIndex, clue: "Dovra_49_GameInfo0", sound: "wisk_zimu", winAfter: .4), After(.5, Close(), Do<Dovra_49_2>(3)));
+        Win(Wheels(baseButtons, tarImgIndex, clue: "Dovra_49_GameInfo0", sound: "wisk_zimu", winAfter: .4), After(.5, Close(), Do<Dovra_49_2>(3)));
 }
 
 sealed class Dovra_49_3 : RoomPart          // the toy digger holds a doll and a drawing
@@ -90,7 +90,7 @@ sealed class Dovra_49_3_0 : RoomPart        // its levers: the digger does what 
     protected override void Init()
     {
         Shown(If(() => CheckGameInfo("Dovra_49_GameInfo4") && CheckGameInfo("Dovra_49_GameInfo5"), Clue("Dovra_49_GameInfo1")));
-        Win(Keys(baseButtons, [], leverOrder, clue: "Dovra_49_GameInfo1", sound: "wisk_49_waji", opens: anims, judgeAfter: 1.2), After(.5, Close(), Do<Dovra_49_3>(1)));
+        Win(Keys(baseButtons, [], leverOrder, clue: "Dovra_49_GameInfo1", sound: "wisk_49_waji").Opens(anims).JudgeAfter(1.2), After(.5, Close(), Do<Dovra_49_3>(1)));
     }
 }
 
@@ -133,7 +133,7 @@ sealed class Dovra_49_5_0 : RoomPart        // its lock shows the same five wind
     ClickButton[] baseButtons; SceneObject[] allShowImgs, keyLights;
 
     protected override void Init() =>
-        Win(Keys(baseButtons, allShowImgs, houseCode, clue: "Dovra_49_GameInfo3", sound: "wisk_49_pwd", lights: keyLights, wrongSound: "wisk_allErr"), After(.5, Close(), Do<Dovra_49_5>(1)));
+        Win(Keys(baseButtons, allShowImgs, houseCode, clue: "Dovra_49_GameInfo3", sound: "wisk_49_pwd").Lights(keyLights).Wrong("wisk_allErr"), After(.5, Close(), Do<Dovra_49_5>(1)));
 }
 
 sealed class Dovra_49_6 : RoomPart          // the telescope: lens, tube, eyepiece
@@ -161,7 +161,7 @@ sealed class Dovra_49_6_0 : RoomPart        // the look through it: one knob for
     protected override void Init()
     {
         Unsaved([focus, .. tuAns]);
-        Win(0, Dials(baseButtons, Positions, tarValues, step: Notch, sound: "wisk_49_chilun", look: Turn, winAfter: .5),
+        Win(0, Dials(baseButtons, Positions, tarValues, sound: "wisk_49_chilun", winAfter: .5).Step(Notch).Look(Turn),
             Clue("Dovra_49_GameInfo3"), Sound("lamp.on", .3, .6, .9, 1.2), Sound("hey", 1.9), Play(anim0, If(() => !StarIsTaken(), Show(getStars))));
     }
 

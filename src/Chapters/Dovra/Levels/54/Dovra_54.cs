@@ -140,7 +140,7 @@ sealed class Dovra_54_5_0 : RoomPart        // four pictures: weather leads to a
     ClickButton[] clickPassword;
 
     protected override void Init() =>
-        Win(Wheels(clickPassword, symbols: 8, answerPictures, clue: "Dovra_54_GameInfo1", sound: "click", winAfter: .4), UseUp(HourCard), After(.5, Close(), Do<Dovra_54_5>(0)));
+        Win(Wheels(clickPassword, answerPictures, clue: "Dovra_54_GameInfo1", sound: "click", winAfter: .4), UseUp(HourCard), After(.5, Close(), Do<Dovra_54_5>(0)));
 }
 
 sealed class Dovra_54_6 : RoomPart          // the calm window, a sun catcher in it
@@ -239,7 +239,7 @@ sealed class Dovra_54_11_0 : RoomPart       // its four digits: what the weather
     ClickButton[] clickPassword;
 
     protected override void Init() =>
-        Win(Wheels(clickPassword, symbols: 10, answerValue, clue: "Dovra_54_GameInfo2", sound: "click", winAfter: .4), After(.5, Close(), Do<Dovra_54_11>(2)));
+        Win(Wheels(clickPassword, answerValue, clue: "Dovra_54_GameInfo2", sound: "click", winAfter: .4), After(.5, Close(), Do<Dovra_54_11>(2)));
 }
 
 sealed class Dovra_54_12 : _Template_EmptyRoom; // the side window: the house across the street has three storeys ready

@@ -46,7 +46,7 @@ sealed class Elmaq_04_1_0 : RoomPart    // its lock: blossom, leaf and root of o
     ClickButton[] baseButtons;
 
     protected override void Init() =>
-        Win(Wheels(baseButtons, symbols: 5, tarImgIndex, clue: "Elmaq_04_GameInfo0", sound: "wisk_04_mima"),
+        Win(Wheels(baseButtons, tarImgIndex, clue: "Elmaq_04_GameInfo0", sound: "wisk_04_mima"),
             Sound("lock.open"), After(.5, Close(), Do<Elmaq_04_1>(2)));
 }
 
@@ -86,7 +86,7 @@ sealed class Elmaq_04_3_0 : RoomPart    // six plant books, in the order of the 
     protected override void Init()
     {
         Use(0, OpenBtn0, Book, Sound("wisk_04_shuben", .5), Play(anim0, Hide(anim0), Show(shu)));
-        Win(1, Swap(baseButtons, PlacesOf(curBookIndex), PlacesOf(tarBookIndex), clue: "Elmaq_04_GameInfo2", sound: "wisk_04_shuben", lift: showLights),
+        Win(1, Swap(baseButtons, PlacesOf(curBookIndex), PlacesOf(tarBookIndex), clue: "Elmaq_04_GameInfo2", sound: "wisk_04_shuben").Lift(showLights),
             Sound("lock.open"), After(1, Close(), Do<Elmaq_04_3>(3)));
     }
 }

@@ -124,6 +124,7 @@ sealed class Elmaq_05_5 : RoomPart      // the elephant: keys under his feet, th
 {
     static readonly int[] orderCode = [1, 0, 2, 0];         // fish, cup, cake, cup
 
+    const int Patience = 3;             // after so many wrong codes the order hangs there
     const int Card = 0, Picture = 1, NoCamera = 2, Nothing = 10;       // what is open on the screen
 
     ClickButton butUseItem, butGetItem, butDaKa; ClickButton[] clickButtons, butOpenKa, butOpenXiangJi; GetStarsButtonV2 getStarsButtonV2;
@@ -135,8 +136,9 @@ sealed class Elmaq_05_5 : RoomPart      // the elephant: keys under his feet, th
 
     protected override void Init()
     {
-        var order = Keys(clickButtons, showNumRenders, orderCode, clue: "Elmaq_05_GameInfo1", lights: goClickLights,
-            wrong: aniLost, help: goTip);
+        var order = Keys(clickButtons, showNumRenders, orderCode, clue: "Elmaq_05_GameInfo1").Lights(goClickLights).Wrong(aniLost);
+        int mistakes = 0;
+        order.Refused += () => goTip.Active = ++mistakes >= Patience;
 
         Step(0, value => Plug(value, true));
         Step(1, value => Plug(value, false));
@@ -231,6 +233,6 @@ sealed class Elmaq_05_6_0 : RoomPart    // its lock: the hats of those who may g
     ClickButton[] clickButtons; SceneObject[] goClickLights, showNumRenders; SceneObject goSure; Anim goLost;
 
     protected override void Init() =>
-        Win(Keys(clickButtons, showNumRenders, hatCode, clue: "Elmaq_05_GameInfo2", lights: goClickLights, wrong: goLost, winAfter: .3),
+        Win(Keys(clickButtons, showNumRenders, hatCode, clue: "Elmaq_05_GameInfo2", winAfter: .3).Lights(goClickLights).Wrong(goLost),
             Sound("yek08_KaiMen"), Fade(null, goSure, .3), After(.5, Sound("yek08_KaiMen"), Close(), Do<Elmaq_05_6>(0)));
 }

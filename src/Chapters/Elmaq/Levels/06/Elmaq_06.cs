@@ -103,9 +103,10 @@ sealed class Elmaq_06_3_0 : RoomPart    // its four dials point as the tea leave
         for (int i = 0; i < clickBtn.Length; i++) On(clickBtn[i], near.Bring(i));
         On(diBtn, near.PutBack());
 
-        var dials = Dials(rotateBtn, positions: 8, handIndex, clue: "Elmaq_06_GameInfo0", sound: "kdb_06_zhuanlun", tick: 25, pointsToTap: true, winAfter: .3,
-            look: (dial, angle) => rotateObj[dial].Rotation = connectObj[dial].Rotation = angle,
-            reach: dial => near.Now < 0 ? [clickBtn[dial]] : [diBtn, clickBtn[dial]]);
+        var dials = Dials(rotateBtn, positions: 8, handIndex, clue: "Elmaq_06_GameInfo0", sound: "kdb_06_zhuanlun", winAfter: .3)
+            .Tick(25)
+            .Look((dial, angle) => rotateObj[dial].Rotation = connectObj[dial].Rotation = angle).PointsToTap()
+            .Reach(dial => near.Now < 0 ? [clickBtn[dial]] : [diBtn, clickBtn[dial]]);
         Win(0, dials, Disable(clickBtn), near.PutBack(Close(), Do<Elmaq_06_3>(0)));
     }
 }

@@ -43,7 +43,7 @@ sealed class Elmaq_09_0_0 : RoomPart    // its five wheels: the ornaments on the
     ClickButton[] clickPassword, clickBack;
 
     protected override void Init() =>
-        Win(Wheels(clickPassword, symbols: 10, answerValue, clue: "Elmaq_09_GameInfo0", sound: "kdb_37_yuanpandianji", back: clickBack),
+        Win(Wheels(clickPassword, answerValue, clue: "Elmaq_09_GameInfo0", sound: "kdb_37_yuanpandianji").Back(clickBack),
             UseUp(HintPaper), After(.8, Close(), Do<Elmaq_09_0>(2)));
 }
 

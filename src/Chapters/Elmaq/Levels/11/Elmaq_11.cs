@@ -85,7 +85,7 @@ sealed class Elmaq_11_3_0 : RoomPart    // its lock: the team as it stands in th
     ClickButton[] clickPassword; Anim[] aniClicks;
 
     protected override void Init() =>
-        Win(Wheels(clickPassword, symbols: 6, lineUp, clue: "Elmaq_11_GameInfo0", sound: "yek11_AnNiu2", press: aniClicks),
+        Win(Wheels(clickPassword, lineUp, clue: "Elmaq_11_GameInfo0", sound: "yek11_AnNiu2").Press(aniClicks),
             After(.5, Close(), Do<Elmaq_11_3>(0)));
 }
 
@@ -123,7 +123,7 @@ sealed class Elmaq_11_4_1 : RoomPart    // the till: the numbers of the balls, a
     protected override void Init()
     {
         Shown(If(() => CheckGameInfo("Elmaq_11_GameInfo1_1", "Elmaq_11_GameInfo1_2"), Clue("Elmaq_11_GameInfo1")));
-        Win(Wheels(clickPassword, symbols: 10, answerValue, eitherWay: true, clue: "Elmaq_11_GameInfo1", sound: "yek11_AnNiu2", press: aniClicks, back: clickBack),
+        Win(Wheels(clickPassword, answerValue, clue: "Elmaq_11_GameInfo1", sound: "yek11_AnNiu2").Press(aniClicks).Back(clickBack).EitherWay(),
             After(.5, Close(), Do<Elmaq_11_4>(0)));
     }
 }

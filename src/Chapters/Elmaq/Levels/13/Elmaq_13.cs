@@ -167,7 +167,7 @@ sealed class Elmaq_13_7_0 : RoomPart    // its four digits: sack, wheat, cheese,
     protected override void Init()
     {
         Shown(If(() => CheckGameInfo("Elmaq_13_Mask1", "Elmaq_13_Mask2", "Elmaq_13_Mask3"), Clue("Elmaq_13_GameInfo1")));
-        Win(Wheels(clickPassword, symbols: 10, m_answerValue, clue: "Elmaq_13_GameInfo1", sound: "wisk_mima", back: clickBack),
+        Win(Wheels(clickPassword, m_answerValue, clue: "Elmaq_13_GameInfo1", sound: "wisk_mima").Back(clickBack),
             UseUp(HintPaper), After(.5, Close(), Do<Elmaq_13_7>(0)));
     }
 }

@@ -48,7 +48,7 @@ sealed class Elmaq_16_1_0 : RoomPart    // its dials: each hand points where the
 
     protected override void Init()
     {
-        var dials = Dials(clickBtns, positions: 16, endPassWord, startPassWord, clue: "Elmaq_16_GameInfo2", sound: "kdb_06_zhuanlun", tick: 50, pointsToTap: true);
+        var dials = Dials(clickBtns, positions: 16, endPassWord, startPassWord, clue: "Elmaq_16_GameInfo2", sound: "kdb_06_zhuanlun").Tick(50).PointsToTap();
         Win(dials, After(.8, Close(), Do<Elmaq_16_1>(1)));
     }
 }
@@ -118,7 +118,7 @@ sealed class Elmaq_16_4_0 : RoomPart    // its wheels: the digits from behind th
 
     protected override void Init()
     {
-        var code = Wheels(clickPassword, symbols: 10, answerValue, clue: "Elmaq_16_GameInfo3", sound: "kdb_38_anxia", press: aniClicks);
+        var code = Wheels(clickPassword, answerValue, clue: "Elmaq_16_GameInfo3", sound: "kdb_38_anxia").Press(aniClicks);
         Win(code, Replay(aniTurn), After(.8, Close(), Do<Elmaq_16_4>(1)));
     }
 }

@@ -35,7 +35,7 @@ sealed class Elmaq_17_0_0 : RoomPart    // its three rings turn until the coasts
 
     ClickButton[] clickBtns; Anim aniWin;
 
-    protected override void Init() => Win(0, Dials(clickBtns, positions: 8, endPassWord, sound: "sarn_chilun0", tick: 50), Play(aniWin, Close(), Do<Elmaq_17_0>(3)));
+    protected override void Init() => Win(0, Dials(clickBtns, positions: 8, endPassWord, sound: "sarn_chilun0").Tick(50), Play(aniWin, Close(), Do<Elmaq_17_0>(3)));
 }
 
 sealed class Elmaq_17_1 : RoomPart      // the astronomer's chest; a star card leans on it
@@ -83,7 +83,7 @@ sealed class Elmaq_17_3_0 : RoomPart    // its lock: what the clock shows in the
     ClickButton[] baseButtons;
 
     protected override void Init() =>
-        Win(Wheels(baseButtons, symbols: 6, tarImgIndex, clue: "Elmaq_17_GameInfo1", sound: "wisk_mima"), After(.5, Close(), Do<Elmaq_17_3>(1)));
+        Win(Wheels(baseButtons, tarImgIndex, clue: "Elmaq_17_GameInfo1", sound: "wisk_mima"), After(.5, Close(), Do<Elmaq_17_3>(1)));
 }
 
 sealed class Elmaq_17_4 : RoomPart      // a telescope without its lens
@@ -102,7 +102,7 @@ sealed class Elmaq_17_4_0 : RoomPart    // the view through it: one slider makes
     ClickButton[] baseButtons; SceneObject xingzuo, xingzuo1, xingzuo2, mark; Anim focus, anim0;
 
     protected override void Init() =>
-        Win(0, Dials(baseButtons, Notches, solvedHeights, firstHeights, sound: "sarn_chilun0", pull: Pull.Up, step: Notch, perDegree: 1, tick: Notch, look: Slide, winAfter: .5),
+        Win(0, Dials(baseButtons, Notches, solvedHeights, firstHeights, sound: "sarn_chilun0", winAfter: .5).Rise(Notch).Look(Slide),
             Clue("Elmaq_17_Mask0"), Hide(xingzuo1, mark), Show(xingzuo2), Play(anim0));
 
     void Slide(int slider, float height)
@@ -124,7 +124,7 @@ sealed class Elmaq_17_5 : RoomPart      // the gate: three badges, and three kno
         Use(0, OpenBtn0, StarBadge, PutIn(xingxing, anim0));
         Use(1, OpenBtn1, MoonBadge, PutIn(yueliang, anim1));
         Use(2, OpenBtn2, SunBadge, PutIn(taiyang, anim2));
-        Win(Dials(baseButtons, positions: 12, tarPwd, clue: "Elmaq_17_GameInfo2", sound: "wisk_17_kedu", tick: 30, look: (knob, angle) => rotateObj[knob].Rotation = angle),
+        Win(Dials(baseButtons, positions: 12, tarPwd, clue: "Elmaq_17_GameInfo2", sound: "wisk_17_kedu").Look((knob, angle) => rotateObj[knob].Rotation = angle),
             After(.5, Sound("wisk_17_kaimen"), Close(), Do<Elmaq_17>(10)));
     }
 
@@ -145,7 +145,7 @@ sealed class Elmaq_17_6 : RoomPart      // the clock: the sun on one side, the s
 
     protected override void Init()
     {
-        var dial = Dials(baseButtons, Marks, tarRange, firstRange, clue: "Elmaq_17_GameInfo0", sound: "wisk_chilun", tick: 10, when: () => IsNight, look: Point);
+        var dial = Dials(baseButtons, Marks, tarRange, firstRange, clue: "Elmaq_17_GameInfo0", sound: "wisk_chilun").Tick(10).Look(Point).When(() => IsNight);
         Effect[] turns = [Sound("wisk_17_biaopan"), Replay(aniGrip), Save(1, () => IsNight ? 0 : 1), If(() => IsNight, AskForNight()).Else(Finish(TurnToNight)), Move(() => TurnOver(IsNight ? -1 : 1), () => { }, Call(dial.Judge))];
 
         Start(Set(() => Face(-1)));

@@ -47,9 +47,12 @@ sealed class Elmaq_18_0_0 : RoomPart    // its inner pocket: four of nine studs,
 
     ClickButton[] baseButtons; SceneObject[] pressed; Line thread;
 
-    protected override void Init() =>
-        Win(Keys(baseButtons, pressed, pocketPwd, clue: "Elmaq_18_GameInfo1", sound: "wisk_18_mima", wrongSound: "wisk_Error", thread: thread),
-            Sound("wisk_Di"), UseUp(HintPaper), After(.5, Close(), Do<Elmaq_18_0>(4)));
+    protected override void Init()
+    {
+        var keys = Keys(baseButtons, pressed, pocketPwd, clue: "Elmaq_18_GameInfo1", sound: "wisk_18_mima").Wrong("wisk_Error");
+        keys.Changed += () => thread.Join(keys.Now.Where(key => key >= 0).Select(key => baseButtons[key]));
+        Win(keys, Sound("wisk_Di"), UseUp(HintPaper), After(.5, Close(), Do<Elmaq_18_0>(4)));
+    }
 }
 
 sealed class Elmaq_18_1 : RoomPart      // the motor at the carousel's foot
@@ -90,7 +93,7 @@ sealed class Elmaq_18_4 : RoomPart      // the prize stall: a flap, and a hatch 
     {
         Press(0, OpenBtn0, Sound("cupboard.open"), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, Mc0, Die);
-        Win(2, Keys(baseButtons, [], hatchPwd, clue: "Elmaq_18_GameInfo2", sound: "wisk_18_mima", lights: showLights2, wrong: cuo, wrongSound: "wisk_Error", anyOrder: true),
+        Win(2, Keys(baseButtons, [], hatchPwd, clue: "Elmaq_18_GameInfo2", sound: "wisk_18_mima").Lights(showLights2).AnyOrder().Wrong(cuo, "wisk_Error"),
             Sound("wisk_Di"), Hide(baseButtons), Play(anim1, Enable(GetMc1)));
         Pick(3, GetMc1, Mc1, RabbitHead);
     }

@@ -81,7 +81,7 @@ sealed class Elmaq_19_3_0 : RoomPart    // its keys: who sits at the places alon
 
     protected override void Init()
     {
-        var keys = Keys(clickButtons, showNumRenders, winCodes, clue: "Elmaq_19_GameInfo3", lights: goClickLights, back: butDelete, pages: [goPanel1, goPanel2], turn: butChang);
+        var keys = Keys(clickButtons, showNumRenders, winCodes, clue: "Elmaq_19_GameInfo3").Lights(goClickLights).Back(butDelete).Pages([goPanel1, goPanel2], butChang);
         On(butSure, If(() => keys.IsBegun, Try(keys)));
         Win(20, keys, If(() => Inventory.instance.checkCanUseToolById(WellPhoto), UseUp(WellPhoto)), UseUp(LoadedCamera), After(.5, Close(), Do<Elmaq_19_3>(0)));
         Shown(If(() => CheckGameInfo("Elmaq_19_GameInfo3_0", "Elmaq_19_GameInfo3_1", "Elmaq_19_GameInfo3_2"), Clue("Elmaq_19_GameInfo3")));
@@ -113,7 +113,7 @@ sealed class Elmaq_19_4_0 : RoomPart    // four forks, three tracks, three locks
     protected override void Init()
     {
         Use(0, butUseItem, Fork, Sound("iron.knock"), Show(goItemShow)).Else(Sound("iron.knock"), Replay(aniRest));
-        var forks = Swap(butMoveS, startCode, PlacesOf(sillTrack), sound: "piece.slide", lift: goClickLights, seconds: .5);
+        var forks = Swap(butMoveS, startCode, PlacesOf(sillTrack), sound: "piece.slide", seconds: .5).Lift(goClickLights);
         var tracks = new[] { forks, forks.Also(PlacesOf(mapTrack)), forks.Also(PlacesOf(clothTrack)) };
         foreach (var (i, track) in tracks.Index()) Win(2 + i, track, Play(aniWin1[i], If(() => Did(2, 3, 4), Do(1))), NextTrack);
         Step(1, Hide(plates), Sound("box.open"), Play(aniWin2, Show(butGetItem)), Finish(1));
@@ -152,7 +152,7 @@ sealed class Elmaq_19_tool_1 : RoomPart // its glass back: a bolt, a game, the p
     protected override void Init()
     {
         removeGame_19 = new(this, numbers, cellX, cellY, passIndexs);
-        var bolt = Dials([butMove], positions: 2, answer: [1], sound: "piece.slide", pull: Pull.Across, step: SlideWidth, perDegree: 1, look: (_, way) => butMove.Position = butMove.Home + new Vector2(way, 0));
+        var bolt = Dials([butMove], positions: 2, answer: [1], sound: "piece.slide").Slide(SlideWidth).Tick(30);
         Win(1, bolt, Finish(0), Sound("yek19_OpenScene"), Hide(goSuoPanel), Show(goGamePanel), Ready(removeGame_19));
         Host(0, removeGame_19, Hide(goGameHide), Show(goGameShow, butLeft, butRight));
         On(butLeft, Replay(aniLeft), Call(() => Leaf(-1)), Found);

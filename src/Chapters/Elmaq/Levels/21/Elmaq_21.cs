@@ -71,7 +71,7 @@ sealed class Elmaq_21_1_1 : RoomPart    // the cabinet's lock: the mansion in wo
     ClickButton[] baseButtons;
 
     protected override void Init() =>
-        Win(Wheels(baseButtons, symbols: 9, tarImgIndex, firstImgIndex, clue: "Elmaq_21_GameInfo2", sound: "wisk_21_zimu"), After(.5, Close(), Do<Elmaq_21_1>(6)));
+        Win(Wheels(baseButtons, tarImgIndex, firstImgIndex, clue: "Elmaq_21_GameInfo2", sound: "wisk_21_zimu"), After(.5, Close(), Do<Elmaq_21_1>(6)));
 }
 
 sealed class Elmaq_21_2 : RoomPart      // a photo behind its little curtain: supper time
@@ -118,8 +118,7 @@ sealed class Elmaq_21_4_0 : RoomPart    // whoever lives in the clock comes out 
 
     protected override void Init()
     {
-        var hands = Dials([minuteHand], Marks * Marks, supperTime, firstTime, clue: "Elmaq_21_GameInfo1", sound: "wisk_21_zhizhen", step: 360f / Marks,
-            look: (_, angle) => (minuteHand.Rotation, hourHand.Rotation) = (angle, angle / Marks), winAfter: .5);
+        var hands = Dials([minuteHand], Marks * Marks, supperTime, firstTime, clue: "Elmaq_21_GameInfo1", sound: "wisk_21_zhizhen", winAfter: .5).Clock(hourHand);
         Use(0, OpenBtn0, ClockHands, Sound("lock.click"), Show(hourHand, minuteHand));
         Win(1, hands, Sound("clock.strike"), Sound("spring", .8), Play(anim0, Enable(GetMc0)));
         Pick(2, GetMc0, Mc0, MushroomKey);

@@ -70,13 +70,12 @@ sealed class Elmaq_22_2 : RoomPart      // the sailor's cabinet
 sealed class Elmaq_22_2_0 : RoomPart    // its round lid: press the pins that wear one, two, three and four turns of rope
 {
     static readonly int[] winPassword = [3, 0, 5, 2];
-    static readonly Vector2 pressed = new(0, 34);
 
     ClickButton[] clickBtns; ClickButton getMc0; SceneObject jinbi, huakuai; Anim yuankaiAnim;
 
     protected override void Init()
     {
-        Win(0, Keys(clickBtns, [], winPassword, clue: "Elmaq_22_GameInfo1", sound: "kdb_22_shoubingsuo", wrongSound: "kdb_22_shoubingsheng", sink: pressed),
+        Win(0, Keys(clickBtns, [], winPassword, clue: "Elmaq_22_GameInfo1", sound: "kdb_22_shoubingsuo").Sink(34).Wrong("kdb_22_shoubingsheng"),
             Sound("kdb_22_dakai"), Play(yuankaiAnim, Show(getMc0)));
         Pick(1, getMc0, jinbi, Coin, Take(SecondSlider, huakuai), Hide(huakuai));
     }
@@ -105,8 +104,9 @@ sealed class Elmaq_22_3_0 : RoomPart    // its front: four little lanterns on ba
     {
         Use(0, openBtn0, Slider, Hide(aniEmpty), Sound("piece.put", .5, .8, 1.1), Play(huakuaiAnim, Hide(huakuaiAnim), Show(huakuai)))
             .Else(Sound("iron.knock"), Replay(aniEmpty[0]), Replay(aniEmpty[1]), Replay(aniEmpty[2]));      // none moves while three are missing
-        var lamps = Dials(clickBtn, positions: 4, winIndex, inputIndex, clue: "Elmaq_22_GameInfo0", sound: "piece.slide", pull: Pull.Up, step: offset, perDegree: 1, tick: offset,
-            look: (lamp, height) => clickBtn[lamp].Position = clickBtn[lamp].Home + new Vector2(0, inputIndex[lamp] * offset - height));
+        var lamps = Dials(clickBtn, positions: 4, winIndex, inputIndex, clue: "Elmaq_22_GameInfo0", sound: "piece.slide")
+            .Rise(offset)
+            .Look((lamp, height) => clickBtn[lamp].Position = clickBtn[lamp].Home + new Vector2(0, inputIndex[lamp] * offset - height));
         Win(lamps, After(.8, Close(), Do<Elmaq_22_3>(1)));
     }
 }

@@ -98,7 +98,7 @@ sealed class Elmaq_23_4 : RoomPart      // his head: he winks, and his cap opens
 
     protected override void Init()
     {
-        var winks = Keys(baseButtons, lamps, tarIndex, clue: "Elmaq_23_GameInfo0", sound: "wisk_23_yanqiu", wrongSound: "wisk_Error", atOnce: true);
+        var winks = Keys(baseButtons, lamps, tarIndex, clue: "Elmaq_23_GameInfo0", sound: "wisk_23_yanqiu").AtOnce().Wrong("wisk_Error");
         for (int i = 0; i < anims.Length; i++) On(baseButtons[i], Replay(anims[i]));
         Use(0, OpenBtn0, Eye, Sound("glass.tap", .5, .8), Play(aniEyes, Show(baseButtons)));
         Win(1, winks, Hide(baseButtons), Sound("spring"), Sound("box.open", .5), Play(anim0, Enable(GetMc0)));

@@ -54,7 +54,7 @@ sealed class Elmaq_24_1_0 : RoomPart    // the innermost one: four picture butto
     protected override void Init()
     {
         Use(10, butUseItem, CodeButton, Sound("piece.put", .5), Sound("wood.turn", .9), Play(ani0));
-        Win(Wheels(clickPassword, symbols: 6, answerValue, firstValue, clue: "Elmaq_24_GameInfo0", sound: "yek24_Click"),
+        Win(Wheels(clickPassword, answerValue, firstValue, clue: "Elmaq_24_GameInfo0", sound: "yek24_Click"),
             UseUp(HintPaper), After(.5, Close(), Do<Elmaq_24_1>(3)));
     }
 }
@@ -81,7 +81,7 @@ sealed class Elmaq_24_2_0 : RoomPart    // his blanket: who sleeps how in which 
     protected override void Init()
     {
         Shown(If(() => Enumerable.Range(0, 5).All(part => CheckGameInfo($"Elmaq_24_GameInfo1_{part}")), Clue("Elmaq_24_GameInfo1")));
-        Win(Turns(clickButtons, positions: 3, winCodes, firstCodes, clue: "Elmaq_24_GameInfo1", sound: "yek24_Rotate", turning: discs, step: -120, seconds: .42),
+        Win(Turns(clickButtons, positions: 3, winCodes, firstCodes, clue: "Elmaq_24_GameInfo1", sound: "yek24_Rotate", seconds: .42).Turning(discs).Step(-120),
             UseUp(Map), After(.5, Close(), Do<Elmaq_24_2>(0)));
     }
 }

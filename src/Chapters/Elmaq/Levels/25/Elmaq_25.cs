@@ -41,7 +41,7 @@ sealed class Elmaq_25_0_0 : RoomPart    // its five wheels, as on the torn ticke
     protected override void Init()
     {
         Shown(If(() => CheckGameInfo("Elmaq_25_GameInfo0_1", "Elmaq_25_GameInfo0_2"), Clue("Elmaq_25_GameInfo0")));
-        Win(0, Wheels(clickPassword, symbols: 9, answerValue, start: [8, 8, 8, 8, 8], clue: "Elmaq_25_GameInfo0", sound: "yek_Click", press: goClickLights),
+        Win(0, Wheels(clickPassword, answerValue, start: [8, 8, 8, 8, 8], clue: "Elmaq_25_GameInfo0", sound: "yek_Click").Press(goClickLights),
             Clue("Elmaq_25_GameInfo1"), After(.5, Close(), Do<Elmaq_25_0>(0)));
     }
 }
@@ -131,7 +131,7 @@ sealed class Elmaq_25_4_0 : RoomPart    // its keys; the number is on the ticket
     ClickButton[] clickButtons; SceneObject[] showNumRenders, goClickLights; SceneObject goWinShow;
 
     protected override void Init() =>
-        Win(0, Keys(clickButtons, showNumRenders, winCodes, clue: "Elmaq_25_GameInfo1", lights: goClickLights), Show(goWinShow), Sound("yek25_Light"), After(.5, Close(), Do<Elmaq_25_4>(10)));
+        Win(0, Keys(clickButtons, showNumRenders, winCodes, clue: "Elmaq_25_GameInfo1").Lights(goClickLights), Show(goWinShow), Sound("yek25_Light"), After(.5, Close(), Do<Elmaq_25_4>(10)));
 }
 
 sealed class Elmaq_25_5 : RoomPart      // half a ticket beside a sleeping doll
@@ -167,5 +167,5 @@ sealed class Elmaq_25_6_0 : RoomPart    // the small window behind them, with ke
     ClickButton[] clickButtons; SceneObject[] showNumRenders, goPans; ClickButton clickButton, butDelete;
 
     protected override void Init() =>
-        Win(Keys(clickButtons, showNumRenders, paneCodes, clue: "Elmaq_25_GameInfo2", back: butDelete, pages: goPans, turn: clickButton), After(.5, Open<Elmaq_25>(), Do<Elmaq_25>(0)));
+        Win(Keys(clickButtons, showNumRenders, paneCodes, clue: "Elmaq_25_GameInfo2").Back(butDelete).Pages(goPans, clickButton), After(.5, Open<Elmaq_25>(), Do<Elmaq_25>(0)));
 }

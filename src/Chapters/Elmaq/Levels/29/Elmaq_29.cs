@@ -121,7 +121,7 @@ sealed class Elmaq_29_5_0 : RoomPart    // the bells: a footprint for each guest
 
     protected override void Init()
     {
-        var bells = Keys(baseButtons, allShowImgs, tarImgIndex, clue: "Elmaq_29_GameInfo1", sound: "wisk_29_mima", lights: showLights, wrongSound: "wisk_Error");
+        var bells = Keys(baseButtons, allShowImgs, tarImgIndex, clue: "Elmaq_29_GameInfo1", sound: "wisk_29_mima").Lights(showLights).Wrong("wisk_Error");
         Shown(If(() => CheckGameInfo("Elmaq_29_Mask0", "Elmaq_29_Mask1"), Clue("Elmaq_29_GameInfo1")));
         On(asleep, Call(() => ShowTextInfo.getInstance().showCanotDo()), Sound("latch"), Replay(aniAsleep));        // no current: the sign of the wall cupboard
         Step(1, Hide(asleep), Show(liang));
@@ -147,7 +147,7 @@ sealed class Elmaq_29_6_0 : RoomPart    // its lock: six foods, as they hang in 
     ClickButton[] clickPassword;
 
     protected override void Init() =>
-        Win(Wheels(clickPassword, symbols: 6, m_answerValue, clue: "Elmaq_29_GameInfo0", sound: "wisk_29_tuan"), After(.5, Close(), Do<Elmaq_29_6>(0)));
+        Win(Wheels(clickPassword, m_answerValue, clue: "Elmaq_29_GameInfo0", sound: "wisk_29_tuan"), After(.5, Close(), Do<Elmaq_29_6>(0)));
 }
 
 sealed class Elmaq_29_6_1 : RoomPart    // the breakers: a lever for each window

@@ -87,8 +87,8 @@ sealed class Elmaq_30_4_0 : RoomPart    // its screen: five notes to be typed
     protected override void Init()
     {
         Shown(If(() => CheckGameInfo("Elmaq_30_Mask3", "Elmaq_30_Mask4"), Clue("Elmaq_30_GameInfo1")));
-        Win(0, Keys([.. zimuBtns, .. shuziBtns], allShowImgs, tarImgIndex, clue: "Elmaq_30_GameInfo1", sound: "wisk_30_mima", lights: [.. showLights1, .. showLights2], wrongSound: "wisk_Error",
-            back: cleanBtn, pages: [zimu, shuzi], turn: switchBtn), Sound("wisk_Di"), Sound("wisk_30_kaiji", .5), Hide(mima), Show(icon), Enable(OpenBtn0));
+        Win(0, Keys([.. zimuBtns, .. shuziBtns], allShowImgs, tarImgIndex, clue: "Elmaq_30_GameInfo1", sound: "wisk_30_mima")
+            .Lights([.. showLights1, .. showLights2]).Wrong("wisk_Error").Back(cleanBtn).Pages([zimu, shuzi], switchBtn), Sound("wisk_Di"), Sound("wisk_30_kaiji", .5), Hide(mima), Show(icon), Enable(OpenBtn0));
         Unsaved(zimu, shuzi);
         On(OpenBtn0, Close(), Do<Elmaq_30_4>(8), If(() => Other<Elmaq_30_4>().IsOpen, Finish(1)).Else(Finish(1, actions: 0)));      // shut again, it is to be opened again
         Step(3, Finish(1), Disable(OpenBtn0), Show(obj_05), Enable(Goto[0]));
@@ -190,8 +190,7 @@ sealed class Elmaq_30_7_0 : RoomPart    // the frog clock
 
     protected override void Init()
     {
-        var hands = Dials([minuteHand], Marks * Marks, frogTime, firstTime, sound: "wisk_chilun", step: 360f / Marks,
-            look: (_, angle) => (minuteHand.Rotation, hourHand.Rotation) = (angle, angle / Marks), winAfter: .5);
+        var hands = Dials([minuteHand], Marks * Marks, frogTime, firstTime, sound: "wisk_chilun", winAfter: .5).Clock(hourHand);
         Use(0, OpenBtn0, ClockHand, Sound("lock.click"), Show(minuteHand));
         Win(1, hands, Sound("frog", .2), Play(anim0, Enable(GetMc0)));
         Pick(2, GetMc0, Mc0, Disc);

@@ -119,7 +119,7 @@ sealed class Elmaq_31_4 : RoomPart      // the heart monitor: a number, then a c
         (quick.IsOn, slow.IsOn) = (false, false);
         (awake, drowsy) = (new(this, winPosY), new(this, winPosY1));
         Press(0, OpenBtn0, Sound("kdb_31_xindaintukai"), Show(xiaoguo, password), Hide(dead), Enable(numberBtn));
-        Win(1, Keys(numberBtn, passwordRender, winPassWord, clue: "Elmaq_31_GameInfo0", sound: "kdb_31_anniu", lights: keyLights, wrongSound: "kdb_31_cuowu", winAfter: .6),
+        Win(1, Keys(numberBtn, passwordRender, winPassWord, clue: "Elmaq_31_GameInfo0", sound: "kdb_31_anniu", winAfter: .6).Lights(keyLights).Wrong("kdb_31_cuowu"),
             Sound("kdb_31_zhengque"), UseUp(PatientFile), Hide(password), Show(curve, mountains), Disable(numberBtn[0], numberBtn[9]), Ready(awake), Listen);
         Host(2, awake, Finish(2), Hide(mountains), Show(hills), Ready(drowsy), Listen);
         Host(4, drowsy, Finish(3), Sound("kdb_31_xintiaotingzhi"), Hide(curve, hills), Show(sleep), Disable(numberBtn), Listen, Play(zhaoPianAnim, Show(GetMc0)));

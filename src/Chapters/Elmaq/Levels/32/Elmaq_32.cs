@@ -36,7 +36,7 @@ sealed class Elmaq_32_0_0 : RoomPart    // its clasp: the right fruit under each
     ClickButton[] clickBtn;
 
     protected override void Init() =>
-        Win(Dials(clickBtn, positions: 6, fruitDirs, clue: "Elmaq_32_GameInfo0", sound: "sarn_chilun0", tick: 60),
+        Win(Dials(clickBtn, positions: 6, fruitDirs, clue: "Elmaq_32_GameInfo0", sound: "sarn_chilun0").Tick(60),
             UseUp(OpenNote), After(.8, Close(), Do<Elmaq_32_0>(1)));
 }
 
@@ -131,7 +131,7 @@ sealed class Elmaq_32_7 : RoomPart      // the stump: stone monkeys round their 
     protected override void Init()
     {
         Use(0, openBtn0UseSculpture, Mother, Show(useToolObj), Enable(clickPassword));
-        Win(1, Swap(clickPassword, start: [0, 1, 2, 3], PlacesOf(monkeyOrder), clue: "Elmaq_32_GameInfo2", sound: "click", lift: hightLightObj, seconds: .8),
+        Win(1, Swap(clickPassword, start: [0, 1, 2, 3], PlacesOf(monkeyOrder), clue: "Elmaq_32_GameInfo2", sound: "click", seconds: .8).Lift(hightLightObj),
             UseUp(Phone), Sound("pvr_32_dakaiChouti"), Play(anim0_OpenDrawer), Disable(clickPassword), Enable(GetMc0));
         Pick(2, GetMc0, mc0, GreenBadge);
     }
@@ -167,7 +167,7 @@ sealed class Elmaq_32_tool_1 : RoomPart // the phone: a code of four, then its a
     {
         Press(0, openBtn0_TouchScene, Enable(numberBtn), Sound("pvr_chupingDakaiShouji"), Play(anim0_BlackScene, Show(anim0_TouchScene), Hide(sceneObj, anim0_BlackScene),
                 Play(anim0_TouchScene, Sound("pvr_32_shoujiShanghua"), Hide(anim0_TouchScene), Show(anim1_ShowKeyboard), Play(anim1_ShowKeyboard))));
-        Win(1, Keys(numberBtn, pointObj, phoneCode, sound: "Click", lights: numberLightObj, wrongSound: "pvr_32_mimaCuowu", winAfter: 0),
+        Win(1, Keys(numberBtn, pointObj, phoneCode, sound: "Click", winAfter: 0).Lights(numberLightObj).Wrong("pvr_32_mimaCuowu"),
             Sound("pvr_32_mimaZhengque"), Hide(anim1_ShowKeyboard), Show(anim2_IntoPicture), Hide(numberBtn), Enable(openBtn1_OpenPicture));
         Press(2, openBtn1_OpenPicture, Sound("pvr_32_xiangceDakai"), Clue("Elmaq_32_GameInfo2"), Play(anim2_IntoPicture));
     }

@@ -103,7 +103,7 @@ sealed class Elmaq_34_3_0 : RoomPart    // its five windows: the diver's belt pl
 
     protected override void Init()
     {
-        Win(0, Wheels(baseButtons, symbols: 4, beltSigns, start: [0, 1, 2, 0, 3], clue: "Elmaq_34_GameInfo1", sound: "wisk_34_xinghao"),
+        Win(0, Wheels(baseButtons, beltSigns, start: [0, 1, 2, 0, 3], clue: "Elmaq_34_GameInfo1", sound: "wisk_34_xinghao"),
             UseUp(Blueprint), Sound("wisk_34_light"), Play(anim0, Show(OpenBtn0)));
         Press(1, OpenBtn0, Close(), Do<Elmaq_34_3>(3));
     }
@@ -195,7 +195,7 @@ sealed class Elmaq_34_4_0 : RoomPart    // its picture keys: what the diver want
     ClickButton[] baseButtons; SceneObject[] allShowImgs, keyLights;
 
     protected override void Init() =>
-        Win(Keys(baseButtons, allShowImgs, snackOrder, clue: "Elmaq_34_GameInfo2", sound: "wisk_34_shomaiji1", lights: keyLights, wrongSound: "wisk_Error"),
+        Win(Keys(baseButtons, allShowImgs, snackOrder, clue: "Elmaq_34_GameInfo2", sound: "wisk_34_shomaiji1").Lights(keyLights).Wrong("wisk_Error"),
             Sound("wisk_39_di"), After(.5, Close(), Do<Elmaq_34_4>(1)));
 }
 
@@ -246,7 +246,7 @@ sealed class Elmaq_34_5_1 : RoomPart    // the lock of the chest: who swims over
     ClickButton[] baseButtons;
 
     protected override void Init() =>
-        Win(Wheels(baseButtons, symbols: 6, Elmaq_34_2_0.swimmers, start: [0, 1, 2, 3], clue: "Elmaq_34_GameInfo0", sound: "wisk_34_xiangzi1"),
+        Win(Wheels(baseButtons, Elmaq_34_2_0.swimmers, start: [0, 1, 2, 3], clue: "Elmaq_34_GameInfo0", sound: "wisk_34_xiangzi1"),
             After(.5, Close(), Do<Elmaq_34_5>(9)));
 }
 

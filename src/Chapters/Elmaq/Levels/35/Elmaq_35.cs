@@ -92,7 +92,7 @@ sealed class Elmaq_35_3_0 : RoomPart    // their wheels: what hangs on which hoo
     ClickButton[] clickPassword; Anim[] aniClicks;
 
     protected override void Init() =>
-        Win(0, Wheels(clickPassword, symbols: 6, answerValue, clue: "Elmaq_35_GameInfo0", sound: "yek_Click_2", press: aniClicks),
+        Win(0, Wheels(clickPassword, answerValue, clue: "Elmaq_35_GameInfo0", sound: "yek_Click_2").Press(aniClicks),
             UseUp(Drawing), After(.5, Close(), Do<Elmaq_35_3>(0)));
 }
 
@@ -114,7 +114,7 @@ sealed class Elmaq_35_4_0 : RoomPart    // its keys: the number on the weight ca
     ClickButton[] clickButtons; ClickButton butBack, butClear; SceneObject[] showNumRenders, keyLights; Anim aniWin;
 
     protected override void Init() =>
-        Win(0, Keys(clickButtons, showNumRenders, winCodes, clue: "Elmaq_35_GameInfo1", sound: "yek35_ClickDianHua", lights: keyLights, wrongSound: "yek35_CuoWu", back: butBack, clear: butClear),
+        Win(0, Keys(clickButtons, showNumRenders, winCodes, clue: "Elmaq_35_GameInfo1", sound: "yek35_ClickDianHua").Lights(keyLights).Wrong("yek35_CuoWu").Back(butBack).Clear(butClear),
             UseUp(PhoneNumber), Sound("yek35_MiMaTong"), Play(aniWin, Open<Elmaq_35>(), Do<Elmaq_35_4>(1), Do<Elmaq_35_6>(10), Do<Elmaq_35>(3)));
 }
 
@@ -170,7 +170,7 @@ sealed class Elmaq_35_6_0 : RoomPart    // the seat plan: the two seats with a h
     protected override void Init()
     {
         foreach (var seat in buttons) On(seat, Call(() => aniBi.Position = seat.Position), Replay(aniBi));
-        Win(0, Keys(buttons, [], heartSeats, clue: "Elmaq_35_GameInfo2", sound: "pen", lights: goCha, wrong: aniWrong, wrongSound: "yek35_Zhi", anyOrder: true),
+        Win(0, Keys(buttons, [], heartSeats, clue: "Elmaq_35_GameInfo2", sound: "pen").Lights(goCha).AnyOrder().Wrong(aniWrong, "yek35_Zhi"),
             Show(goHearts), Hide(buttons), After(.9, Close(), Do<Elmaq_35_6>(11)));
     }
 }

@@ -39,7 +39,7 @@ sealed class Elmaq_36_0_0 : RoomPart    // its lock: the secret picture of each 
     ClickButton[] clickPassword;
 
     protected override void Init() =>
-        Win(Wheels(clickPassword, symbols: 8, answerValue, clue: "Elmaq_36_GameInfo0", sound: "kdb_36_anniu"), After(.8, Close(), Do<Elmaq_36_0>(1)));
+        Win(Wheels(clickPassword, answerValue, clue: "Elmaq_36_GameInfo0", sound: "kdb_36_anniu"), After(.8, Close(), Do<Elmaq_36_0>(1)));
 }
 
 sealed class Elmaq_36_1 : RoomPart      // a key on a twig
@@ -70,7 +70,7 @@ sealed class Elmaq_36_3 : RoomPart      // four tin cars in the town on the cupb
 
     protected override void Init()
     {
-        Win(0, Swap(clickBtns, initIndex, answerIndex, clue: "Elmaq_36_GameInfo1", sound: "kdb_36_fangche", lift: xuanzhong, seconds: .6, winAfter: .3),
+        Win(0, Swap(clickBtns, initIndex, answerIndex, clue: "Elmaq_36_GameInfo1", sound: "kdb_36_fangche", seconds: .6, winAfter: .3).Lift(xuanzhong),
             Hide(clickBtns), Sound("kdb_36_kaiguizi"), Play(angekaiAnim, Show(getMc0)));
         Pick(1, getMc0, fatiao, WindingKey);
     }

@@ -116,7 +116,7 @@ sealed class Elmaq_38_3_0 : RoomPart    // the key box: four digits from the tic
     ClickButton[] clickPassword; Anim[] aniClicks;
 
     protected override void Init() =>
-        Win(Wheels(clickPassword, symbols: 10, [.. ticketDigits, winner], clue: "Elmaq_38_GameInfo2", sound: "kdb_38_anxia", press: aniClicks),
+        Win(Wheels(clickPassword, [.. ticketDigits, winner], clue: "Elmaq_38_GameInfo2", sound: "kdb_38_anxia").Press(aniClicks),
             UseUp(Ticket), UseUp(Remote), After(.8, Close(), Do<Elmaq_38_3>(0)));
 }
 

@@ -148,7 +148,7 @@ sealed class Elmaq_39_5_0 : RoomPart    // its five signs: what the animals wish
     ClickButton[] baseButtons;
 
     protected override void Init() =>
-        Win(Wheels(baseButtons, symbols: 7, tarImgIndex, clue: "Elmaq_39_GameInfo2", sound: "wisk_password"), UseUp(CallTable), After(.5, Close(), Do<Elmaq_39_5>(2)));
+        Win(Wheels(baseButtons, tarImgIndex, clue: "Elmaq_39_GameInfo2", sound: "wisk_password"), UseUp(CallTable), After(.5, Close(), Do<Elmaq_39_5>(2)));
 }
 
 sealed class Elmaq_39_6 : RoomPart      // the corner with the slate
@@ -207,7 +207,7 @@ sealed class Elmaq_39_tool_0 : RoomPart // the slate: a lock, a map, and the kee
     protected override void Init()
     {
         tabletGame = new(this, routes);
-        Win(0, Keys(keys, pwdLights, tarPwdIndex, clue: "Elmaq_39_GameInfo0", sound: "wisk_39_mima", lights: keyLights, wrongSound: "wisk_Error"), Sound("wisk_39_di"), Hide(obj_01), Show(obj_02), Ready(tabletGame));
+        Win(0, Keys(keys, pwdLights, tarPwdIndex, clue: "Elmaq_39_GameInfo0", sound: "wisk_39_mima").Lights(keyLights).Wrong("wisk_Error"), Sound("wisk_39_di"), Hide(obj_01), Show(obj_02), Ready(tabletGame));
         Host(1, tabletGame, Hide(obj_02), Show(obj_03));
         var dressed = If(() => Did(2, 3, 4), UseUp(Slate), Sound("wisk_39_ha"), Play(anim0, Close(), Do<Elmaq_39>(16)));
         Use(2, OpenBtn0, Mask, Sound("cloth"), Play(anim1, dressed));

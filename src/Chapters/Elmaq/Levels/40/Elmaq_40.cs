@@ -99,7 +99,7 @@ sealed class Elmaq_40_3 : RoomPart      // the station clock: the hour of today'
     protected override void Init()
     {
         Shown(If(() => CheckGameInfo("Elmaq_40_GameInfo4", "Elmaq_40_GameInfo5"), Clue("Elmaq_40_GameInfo2")));
-        Win(0, Dials(baseButtons, positions: 12, clockTime, start: [10, 9], clue: "Elmaq_40_GameInfo2", sound: "wisk_40_zhizhen", look: Point),
+        Win(0, Dials(baseButtons, positions: 12, clockTime, start: [10, 9], clue: "Elmaq_40_GameInfo2", sound: "wisk_40_zhizhen").Look(Point),
             If(() => Other<Elmaq_40_5>().IsOpen, UseUp(Ticket)), Sound("spring", .3), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, Mc0, SecondHand);
     }
@@ -164,7 +164,7 @@ sealed class Elmaq_40_5_0 : RoomPart    // its lock: the four stations of one li
     protected override void Init()
     {
         Shown(If(() => CheckGameInfo("Elmaq_40_GameInfo4", "Elmaq_40_GameInfo6", "Elmaq_40_GameInfo7"), Clue("Elmaq_40_GameInfo3")));
-        Win(0, Wheels(baseButtons, symbols: 8, tarImgIndex, start: [3, 0, 5, 6], clue: "Elmaq_40_GameInfo3", sound: "wisk_password"),
+        Win(0, Wheels(baseButtons, tarImgIndex, start: [3, 0, 5, 6], clue: "Elmaq_40_GameInfo3", sound: "wisk_password"),
             If(() => Other<Elmaq_40_3>().IsSet, UseUp(Ticket)), After(.5, Close(), Do<Elmaq_40_5>(1)));
     }
 }

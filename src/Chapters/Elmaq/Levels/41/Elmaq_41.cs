@@ -134,7 +134,7 @@ sealed class Elmaq_41_4_0 : RoomPart    // the cupboard's four signs
     ClickButton[] baseButtons;
 
     protected override void Init() =>
-        Win(Wheels(baseButtons, symbols: 6, boxSigns, clue: "Elmaq_41_GameInfo1", sound: "wisk_41_zimu"), After(.5, Close(), Do<Elmaq_41_4>(3)));
+        Win(Wheels(baseButtons, boxSigns, clue: "Elmaq_41_GameInfo1", sound: "wisk_41_zimu"), After(.5, Close(), Do<Elmaq_41_4>(3)));
 }
 
 sealed class Elmaq_41_5 : RoomPart      // behind the shower curtain hang two clues
@@ -190,7 +190,7 @@ sealed class Elmaq_41_7 : RoomPart      // the bath: each frog wants something, 
         Use(1, OpenBtn1, Staff, Sound("stone.press", .9), Play(anim1, Show(fazhang), Wake()));
         Use(2, OpenBtn2, LongSword, Sound("sword", .7), Play(anim2, Show(changjian), Wake()));
         foreach (var (i, sign) in stuck.Index()) Answers(sign, aniStuck[i], "stone.press");
-        Win(3, Wheels(baseButtons, symbols: 4, frogSigns, clue: "Elmaq_41_GameInfo2", sound: "wisk_41_fazhen"), After(.7, Close(), Do<Elmaq_41>(7)));
+        Win(3, Wheels(baseButtons, frogSigns, clue: "Elmaq_41_GameInfo2", sound: "wisk_41_fazhen"), After(.7, Close(), Do<Elmaq_41>(7)));
     }
 
     /// <summary>The signs turn when all three have what they want.</summary>
@@ -220,7 +220,7 @@ sealed class Elmaq_41_Tool_0 : RoomPart // the disc: five rings of shell, as the
             button.clickSnd = "wisk_41_yuanpan1";
             On(button, Only(allLight, ring), Only(showImg, ring), Disable(changeBtn), Enable(changeBtn[ring]));
         }
-        Win(Wheels(changeBtn, symbols: 5, discAnimals, start: [0, 1, 2, 3, 4], clue: "Elmaq_41_GameInfo4", sound: "wisk_41_yuanpan", reach: ring => [baseButtons[ring]]),
+        Win(Wheels(changeBtn, discAnimals, start: [0, 1, 2, 3, 4], clue: "Elmaq_41_GameInfo4", sound: "wisk_41_yuanpan").Reach(ring => [baseButtons[ring]]),
             UseUp(Disc), After(.5, Open<Elmaq_41>(), Do<Elmaq_41>(8)));
     }
 }

@@ -70,7 +70,7 @@ sealed class Elmaq_42_1_0 : RoomPart    // its keys: the number on the postcard
     ClickButton[] numberClickButton; SceneObject[] passwordPosition, goLiang;
 
     protected override void Init() =>
-        Win(Keys(numberClickButton, passwordPosition, trunkPassword, clue: "Elmaq_42_GameInfo0", lights: goLiang, judgeAfter: .6), UseUp(Postcard), After(.3, Close(), Do<Elmaq_42_1>(0)));
+        Win(Keys(numberClickButton, passwordPosition, trunkPassword, clue: "Elmaq_42_GameInfo0").Lights(goLiang).JudgeAfter(.6), UseUp(Postcard), After(.3, Close(), Do<Elmaq_42_1>(0)));
 }
 
 sealed class Elmaq_42_2 : RoomPart      // the telephone lacks its disc
@@ -94,7 +94,7 @@ sealed class Elmaq_42_2_0 : RoomPart    // its keys, later its screen
     protected override void Init()
     {
         Shown(Call(() => Other<Elmaq_42>().IsOpenWaitRoom = true));
-        var keys = Keys(numberClickButton, passwordPosition, phonePassword, clue: "Elmaq_42_GameInfo1", lights: goLiang, back: backClickButton);
+        var keys = Keys(numberClickButton, passwordPosition, phonePassword, clue: "Elmaq_42_GameInfo1").Lights(goLiang).Back(backClickButton);
         On(butSure, If(() => keys.IsBegun, Try(keys)));
         Win(1, keys, UseUp(Slip), Do<Elmaq_42_2>(10), Sound("yek42_ClickWin"), Sound("boot", .4),
             Fade(null, goWinLight, .5, Hide(goPanelMiMa), Show(goPanelShow), Fade(goWinLight, null, .5, Show(Goto[1], Goto[2]))));
@@ -180,7 +180,7 @@ sealed class Elmaq_42_5 : RoomPart      // the ring of glass plugs: the red ones
         Shown(Call(() => Other<Elmaq_42>().IsOpenWaitRoom = true));
         Use(0, butUseItem, Plug, Sound("glass.clink", .3, .7, 1.1), Play(ani0, Hide(ani0), Show(clickButtons[..Found]))).Else(Sound("glass.tap"), Replay(aniRing));
         int[] marked = [.. ringMarks.Index().OrderByDescending(place => place.Item).Select(place => place.Index)];     // the triangles first
-        Win(Swap(clickButtons, plugStart, marked, clue: "Elmaq_42_GameInfo3", sound: "yek42_AnNiu", kinds: [.. plugKinds.Select(kind => Math.Min(kind, 1))], seconds: .3, winAfter: .5),
+        Win(Swap(clickButtons, plugStart, marked, clue: "Elmaq_42_GameInfo3", sound: "yek42_AnNiu", seconds: .3, winAfter: .5).Kinds([.. plugKinds.Select(kind => Math.Min(kind, 1))]),
             Play(aniWin, Close(), Do<Elmaq_42_6>(0), Do<Elmaq_42>(2)));
     }
 }
@@ -223,7 +223,7 @@ sealed class Elmaq_42_9 : RoomPart      // the door of her house
 
     protected override void Init()
     {
-        var keys = Keys(numberClickButton, passwordPosition, doorPassword, clue: "Elmaq_42_GameInfo4", lights: goLiang, back: backClickButton);
+        var keys = Keys(numberClickButton, passwordPosition, doorPassword, clue: "Elmaq_42_GameInfo4").Lights(goLiang).Back(backClickButton);
         On(butSure, If(() => keys.IsBegun, Sound("bell"), Try(keys)));
         Win(keys, After(.3, Close(), Do<Elmaq_42>(0)));
     }

@@ -209,7 +209,7 @@ sealed class Elmaq_43_8_0 : RoomPart    // the safe with the crank: its number s
     ClickButton[] numberClickButton; SceneObject[] passwordPosition, goLiang;
 
     protected override void Init() =>
-        Win(Keys(numberClickButton, passwordPosition, crankPassword, clue: "Elmaq_43_GameInfo1", sound: "yek_Click", lights: goLiang, wrongSound: "yek_MiMaCuoWu"), After(.3, Close(), Do<Elmaq_43_8>(2)));
+        Win(Keys(numberClickButton, passwordPosition, crankPassword, clue: "Elmaq_43_GameInfo1", sound: "yek_Click").Lights(goLiang).Wrong("yek_MiMaCuoWu"), After(.3, Close(), Do<Elmaq_43_8>(2)));
 }
 
 sealed class Elmaq_43_8_1 : RoomPart    // the safe with the battery: its number stands in the chest's lid
@@ -219,7 +219,7 @@ sealed class Elmaq_43_8_1 : RoomPart    // the safe with the battery: its number
     ClickButton[] numberClickButton; SceneObject[] passwordPosition, goLiang;
 
     protected override void Init() =>
-        Win(Keys(numberClickButton, passwordPosition, batteryPassword, clue: "Elmaq_43_GameInfo0", sound: "yek_Click", lights: goLiang, wrongSound: "yek_MiMaCuoWu"), After(.3, Close(), Do<Elmaq_43_8>(3)));
+        Win(Keys(numberClickButton, passwordPosition, batteryPassword, clue: "Elmaq_43_GameInfo0", sound: "yek_Click").Lights(goLiang).Wrong("yek_MiMaCuoWu"), After(.3, Close(), Do<Elmaq_43_8>(3)));
 }
 
 sealed class Elmaq_43_tool_0 : _Template_ToolWin    // the flashlight wants a battery

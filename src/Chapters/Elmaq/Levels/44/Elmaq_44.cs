@@ -48,7 +48,7 @@ sealed class Elmaq_44_3_0 : RoomPart        // where does the family live?
     ClickButton[] numberClickButton; SceneObject[] passwordPosition;
 
     protected override void Init() =>
-        Win(Keys(numberClickButton, passwordPosition, answerPassword, clue: "Elmaq_44_GameInfo4", sound: "pvr_44_anjiansheng", wrongSound: "pvr_44_shuruCuowu"),
+        Win(Keys(numberClickButton, passwordPosition, answerPassword, clue: "Elmaq_44_GameInfo4", sound: "pvr_44_anjiansheng").Wrong("pvr_44_shuruCuowu"),
             Sound("pvr_44_shuruZhengque"), After(.8, Close(), Do<Elmaq_44_3>(1)));
 }
 
@@ -228,7 +228,7 @@ sealed class Elmaq_44_Room47_3_0 : RoomPart // wheels in four small suitcases
     ClickButton[] clickPassword;
 
     protected override void Init() =>
-        Win(Wheels(clickPassword, symbols: 6, answerValue, clue: "Elmaq_44_GameInfo5", sound: "click"), After(.5, Close(), Do<Elmaq_44_Room47_3>(1)));
+        Win(Wheels(clickPassword, answerValue, clue: "Elmaq_44_GameInfo5", sound: "click"), After(.5, Close(), Do<Elmaq_44_Room47_3>(1)));
 }
 
 sealed class Elmaq_44_Room47_4 : RoomPart   // the armchair: a bear who hums, and a key

@@ -111,7 +111,7 @@ abstract class SwitchPanel(int box, Effect opensBox) : RoomPart
 
     protected override void Init()
     {
-        var switches = Wheels(switchBtns, symbols: 2, Jars(heaps[box], count: 4), clue: $"Elmaq_45_GameInfo{box + 1}", sound: "pvr_45_bodongKaiguan", winAfter: .8);
+        var switches = Wheels(switchBtns, Jars(heaps[box], count: 4), clue: $"Elmaq_45_GameInfo{box + 1}", sound: "pvr_45_bodongKaiguan", winAfter: .8);
         void Count()
         {
             int sum = switches.Now.Aggregate((sum, jar) => sum * 2 + jar);
@@ -215,7 +215,7 @@ sealed class Elmaq_45_6 : RoomPart      // its right eye: a card, a code, and th
     {
         Step(0, Sound("pvr_45_chuxianQuanxipinmu"), Play(anim0_OpenScene, Enable(openBtnUseCard)));
         Use(1, openBtnUseCard, EyeCard, Sound("pvr_45_charumenjinka"), Sound("pvr_45_shibieRenlian", .8), Play(anim2_UseCard, Sound("pvr_45_qiehuanShuzijianpan"), Show(keyboard))).Else(Sound("pvr_45_tishiCuowu"));
-        Win(2, Keys(numberObjBtn, passNumberSP, eyeCode, clue: "Elmaq_45_GameInfo6", sound: "pvr_45_dianjiShuzipananniu", lights: numberLightObj, wrong: anim4_Error, wrongSound: "pvr_45_tishiCuowu", clear: clearObjBtn),
+        Win(2, Keys(numberObjBtn, passNumberSP, eyeCode, clue: "Elmaq_45_GameInfo6", sound: "pvr_45_dianjiShuzipananniu").Lights(numberLightObj).Wrong(anim4_Error, "pvr_45_tishiCuowu").Clear(clearObjBtn),
             UseUp(Badge), Sound("pvr_45_shuruMimaZhengque"), Hide(keyboard), Show(options));
         On(openBtn1SelectedCPU, Sound("pvr_45_dianjiShuzipananniu"), If(() => !Other<Elmaq_45_3>().IsNetOpen || Other<Elmaq_45_3>().IsEmpty, Finish(Net)).Else(Finish(Net, actions: 0)),
             Open<Elmaq_45_3>(), Do<Elmaq_45_3>(4));
@@ -235,7 +235,7 @@ sealed class Elmaq_45_7 : RoomPart      // the door's lock: the number of the an
     {
         Step(0, Sound("pvr_45_yunxingMenjinjiqi"), Show(running));
         Use(1, openBtn0_UseCard, DoorCard, Sound("pvr_45_charumenjinka", .3), Sound("wood.slide", .9), Play(anim_UseCard, Show(switches))).Else(Sound("pvr_45_tishiCuowu"), Replay(anim_Error));
-        Win(Wheels(btns, symbols: 2, doorCode, clue: "Elmaq_45_GameInfo5", sound: "pvr_45_dianjiShuzipananniu"), Sound("pvr_45_zhengqueMenjin"), After(.8, Close(), Do<Elmaq_45>(13)));
+        Win(Wheels(btns, doorCode, clue: "Elmaq_45_GameInfo5", sound: "pvr_45_dianjiShuzipananniu"), Sound("pvr_45_zhengqueMenjin"), After(.8, Close(), Do<Elmaq_45>(13)));
     }
 }
 

@@ -55,7 +55,7 @@ sealed class Elmaq_46_0_0 : RoomPart    // the big crate's wheels: the signs on 
     ClickButton[] clickPassword, back;
 
     protected override void Init() =>
-        Win(Wheels(clickPassword, symbols: 16, crateCode, clue: "Elmaq_46_GameInfo0", sound: "kdb_38_anxia", back: back), After(.8, Close(), Do<Elmaq_46_0>(2)));
+        Win(Wheels(clickPassword, crateCode, clue: "Elmaq_46_GameInfo0", sound: "kdb_38_anxia").Back(back), After(.8, Close(), Do<Elmaq_46_0>(2)));
 }
 
 sealed class Elmaq_46_1 : RoomPart      // the control desk
@@ -94,8 +94,8 @@ sealed class Elmaq_46_1_0 : RoomPart    // its screen: five pages for who has lo
 
     protected override void Init()
     {
-        var login = Keys(clickBtns, loginShows, idDigits, clue: "Elmaq_46_GameInfo1", sound: "kdb_46_pingmuanniu", lights: clickLights, wrongSound: "kdb_46_shurucuowu", back: delBtn);
-        var code = Keys(codeBtns, passwordSprite, Elmaq_46_6_0_0.robotCode, clue: "Elmaq_46_GameInfo4", sound: "kdb_46_pingmuanniu", lights: codeLights, wrongSound: "kdb_46_shurucuowu", judgeAfter: .5);
+        var login = Keys(clickBtns, loginShows, idDigits, clue: "Elmaq_46_GameInfo1", sound: "kdb_46_pingmuanniu").Lights(clickLights).Wrong("kdb_46_shurucuowu").Back(delBtn);
+        var code = Keys(codeBtns, passwordSprite, Elmaq_46_6_0_0.robotCode, clue: "Elmaq_46_GameInfo4", sound: "kdb_46_pingmuanniu").Lights(codeLights).Wrong("kdb_46_shurucuowu").JudgeAfter(.5);
         game2 = new(this, hullWalls, Hatch, Aerial, errand: 0);
         game3 = new(this, hullWalls, Aerial, Dog, errand: 1);
 
@@ -199,7 +199,7 @@ sealed class Elmaq_46_5_0 : RoomPart    // its wheels: an ordinary number, as th
     protected override void Init()
     {
         Shown(Clue("Elmaq_46_GameInfo2"));
-        Win(Wheels(clickPassword, symbols: 16, chargerCode, clue: "Elmaq_46_GameInfo2", sound: "kdb_46_anniu", back: back), After(.8, Close(), Do<Elmaq_46_5>(0)));
+        Win(Wheels(clickPassword, chargerCode, clue: "Elmaq_46_GameInfo2", sound: "kdb_46_anniu").Back(back), After(.8, Close(), Do<Elmaq_46_5>(0)));
     }
 }
 
@@ -244,7 +244,7 @@ sealed class Elmaq_46_6_0_0 : RoomPart  // four wheels over his old battery
     protected override void Init()
     {
         Shown(Clue("Elmaq_46_GameInfo3"));
-        Win(Wheels(clickPassword, symbols: 16, robotCode, clue: "Elmaq_46_GameInfo3", sound: "kdb_46_anniu", back: back), After(.8, Close(), Do<Elmaq_46_6_0>(0)));
+        Win(Wheels(clickPassword, robotCode, clue: "Elmaq_46_GameInfo3", sound: "kdb_46_anniu").Back(back), After(.8, Close(), Do<Elmaq_46_6_0>(0)));
     }
 }
 

@@ -222,5 +222,5 @@ sealed class Elmaq_48_8 : RoomPart      // the vanishing cabinet: which cards ar
     ClickButton[] openBtn_Number;
 
     protected override void Init() =>
-        Win(Wheels(openBtn_Number, symbols: 10, targetPassword, clue: "Elmaq_48_GameInfo0", sound: "click"), After(.5, Close(), Do<Elmaq_48>(11)));
+        Win(Wheels(openBtn_Number, targetPassword, clue: "Elmaq_48_GameInfo0", sound: "click"), After(.5, Close(), Do<Elmaq_48>(11)));
 }

@@ -101,7 +101,7 @@ sealed class Elmaq_49_5 : RoomPart      // the oven door: the five signs in the 
     ClickButton[] baseButtons;
 
     protected override void Init() =>
-        Win(Wheels(baseButtons, symbols: 5, tarImgIndex, firstImgIndex, clue: "Elmaq_49_GameInfo0", sound: "wisk_49_mima"), After(.5, Close(), Do<Elmaq_49>(8)));
+        Win(Wheels(baseButtons, tarImgIndex, firstImgIndex, clue: "Elmaq_49_GameInfo0", sound: "wisk_49_mima"), After(.5, Close(), Do<Elmaq_49>(8)));
 }
 
 sealed class Elmaq_49_6 : RoomPart      // the mould box in the oven

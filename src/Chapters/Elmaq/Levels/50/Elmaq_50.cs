@@ -161,7 +161,7 @@ sealed class Elmaq_50_4_0 : RoomPart    // its lock: how many candles burn at ea
     ClickButton[] clickPassword;
 
     protected override void Init() =>
-        Win(Wheels(clickPassword, symbols: 10, answerValue, clue: "Elmaq_50_GameInfo0", sound: "kdb_46_anniu"), UseUp(ClockNote), After(.8, Close(), Do<Elmaq_50_4>(0)));
+        Win(Wheels(clickPassword, answerValue, clue: "Elmaq_50_GameInfo0", sound: "kdb_46_anniu"), UseUp(ClockNote), After(.8, Close(), Do<Elmaq_50_4>(0)));
 }
 
 sealed class Elmaq_50_4_1 : RoomPart    // the mirror shows the doll's four seats: which hat does she wear there?
@@ -173,7 +173,7 @@ sealed class Elmaq_50_4_1 : RoomPart    // the mirror shows the doll's four seat
     protected override void Init()
     {
         Shown(If(() => !Did(0), Fade(null, dolls, 1)));     // they come out of the dark each time
-        Win(0, Wheels(clickPassword, symbols: 4, dollHats, firstHats, sound: "cloth", winAfter: .4),
+        Win(0, Wheels(clickPassword, dollHats, firstHats, sound: "cloth", winAfter: .4),
             Hide(dolls), Show(maozixiaoshi), Sound("kdb_50_wawaxiao"), Do<Elmaq_50>(11), Play(maozixiaoshi, Sound("kdb_50_jingzisui"), Play(bolisuiAnim, Show(getMc0))));
         Pick(1, getMc0, tishizhi_1, RightPlan, Clue("Elmaq_50_GameInfo4"), If(() => CheckGameInfo("Elmaq_50_GameInfo3"), Clue("Elmaq_50_GameInfo2")));
     }
@@ -189,7 +189,7 @@ sealed class Elmaq_50_5 : RoomPart      // the plate on the clock's case
     protected override void Init()
     {
         Use(0, openBtn0, MaskHalf, Sound("wood.knock", .9), Sound("spring", 1.2), Play(shiyongdaojuAnim, Show(clickBtns)));
-        Win(Keys(clickBtns, [], answerPassword, clue: "Elmaq_50_GameInfo2", sound: "kdb_38_anxia", sink: new(0, 12)),
+        Win(Keys(clickBtns, [], answerPassword, clue: "Elmaq_50_GameInfo2", sound: "kdb_38_anxia").Sink(12),
             UseUp(LeftPlan), UseUp(RightPlan), Close(), Do<Elmaq_50>(10));
     }
 }

@@ -237,8 +237,7 @@ sealed class Elmaq_51_1_0 : Elmaq_51_View   // the clock's hands
     ClickButton minuteHand; SceneObject hourHand;
 
     protected override void Init() =>
-        Win(InAllSeasons(Dials([minuteHand], 12 * MarksInTurn, [PictureHour * MarksInTurn], start: [10 * MarksInTurn + 4], clue: "Elmaq_51_GameInfo10", sound: "kdb_51_chilun", step: 360f / MarksInTurn,
-                look: (_, angle) => (minuteHand.Rotation, hourHand.Rotation) = (angle, angle / 12)), () => Other<Elmaq_51_1>().IsOpen),
+        Win(InAllSeasons(Dials([minuteHand], 12 * MarksInTurn, [PictureHour * MarksInTurn], start: [10 * MarksInTurn + 4], clue: "Elmaq_51_GameInfo10", sound: "kdb_51_chilun").Clock(hourHand), () => Other<Elmaq_51_1>().IsOpen),
             After(.8, Close(), BySeason(Do<Elmaq_51_1>(10), Do<Elmaq_51_1>(11), Do<Elmaq_51_1>(12))));
 }
 
@@ -275,7 +274,7 @@ sealed class Elmaq_51_2_0 : Elmaq_51_View   // its four sign wheels. In winter t
     protected override void Init()
     {
         Press(3, frost, Sound("ice.crack"), Play(aniFrost, Clue("Elmaq_51_GameInfo5"), Finish(0), Call(Other<Elmaq_51_1>().Guide)));
-        Win(InAllSeasons(Wheels(passwordBtn, symbols: 9, nutSigns, firstSigns, clue: "Elmaq_51_GameInfo5", sound: "kdb_37_yuanpandianji"), () => Other<Elmaq_51_2>().IsOpen),
+        Win(InAllSeasons(Wheels(passwordBtn, nutSigns, firstSigns, clue: "Elmaq_51_GameInfo5", sound: "kdb_37_yuanpandianji"), () => Other<Elmaq_51_2>().IsOpen),
             After(.8, Close(), BySeason(Do<Elmaq_51_2>(1), Do<Elmaq_51_2>(3), Do<Elmaq_51_2>(3))));
         Look();
     }
@@ -294,7 +293,7 @@ sealed class Elmaq_51_3 : Elmaq_51_View     // the larder: its wheels bear as ma
     protected override void Init()
     {
         foreach (int k in Openings) Step(k, Sound("kdb_28_guizikai"), Play(guiZiKaiAnim, Set(Follow)));
-        Win(InAllSeasons(Wheels(passwordBtn, symbols: 10, larderCode, clue: "Elmaq_51_GameInfo6", sound: "kdb_51_guiziAnniu", winAfter: .6), () => IsOpen),
+        Win(InAllSeasons(Wheels(passwordBtn, larderCode, clue: "Elmaq_51_GameInfo6", sound: "kdb_51_guiziAnniu", winAfter: .6), () => IsOpen),
             UseUp(DartBoard), BySeason(Do(1), Do(3), Do(4)));
         Pick(2, GetMc0, card, GameCard);
         Look();
@@ -348,13 +347,18 @@ sealed class Elmaq_51_4_0 : Elmaq_51_View   // the old computer: in spring one c
         Press(7, OpenBtn0, Sound("power.up"), Play(pingMuAnim, Set(Follow)));
         Shown(If(() => Season == Spring, Clue("Elmaq_51_GameInfo7")));
 
-        var choice = Keys(clickBtn[Spring], passwordRender[Spring], code, sound: "kdb_51_dianjipingmu", lights: keyLights[Spring], back: btnDel[Spring], isChosen: true);
-        On(btnOk[Spring], Try(choice));
+        var choice = Keys(clickBtn[Spring], passwordRender[Spring], code, sound: "kdb_51_dianjipingmu").Lights(keyLights[Spring]).Back(btnDel[Spring]);
+        choice.Fits = (chosen, _) =>        // any code is right, and is the later ones' answer
+        {
+            chosen.CopyTo(code, 0);
+            return true;
+        };
+        On(btnOk[Spring], If(() => choice.IsFull, Try(choice)));
         Win(1, choice, Clue(Chosen, () => string.Join(',', code)), Clue("Elmaq_51_GameInfo7", () => string.Join(',', code)), Finish(1),
             Sound("kdb_51_xinxi"), Play(shangSuoAnim, Set(Follow), Set(Other<Elmaq_51_4>().Follow), Call(Other<Elmaq_51_1>().Guide)));
         foreach (int season in new[] { Autumn, Winter })
         {
-            var entry = Keys(clickBtn[season], passwordRender[season], code, clue: Chosen, sound: "kdb_51_dianjipingmu", lights: keyLights[season], wrong: cuowuAnim[season - 1], back: btnDel[season]);
+            var entry = Keys(clickBtn[season], passwordRender[season], code, clue: Chosen, sound: "kdb_51_dianjipingmu").Lights(keyLights[season]).Wrong(cuowuAnim[season - 1]).Back(btnDel[season]);
             On(btnOk[season], Try(entry));
             Win(season + 1, entry, Finish(2), Sound("kdb_51_xinxi"), Set(Follow));
         }
@@ -444,7 +448,7 @@ sealed class Elmaq_51_6_0 : Elmaq_51_View   // its four wheels: so many notches 
     ClickButton[] clickBtn;
 
     protected override void Init() =>
-        Win(InAllSeasons(Wheels(clickBtn, symbols: 9, drawerCode, drawerStart, clue: "Elmaq_51_GameInfo8", sound: "kdb_36_anniu"), () => Other<Elmaq_51_6>().IsOpen),
+        Win(InAllSeasons(Wheels(clickBtn, drawerCode, drawerStart, clue: "Elmaq_51_GameInfo8", sound: "kdb_36_anniu"), () => Other<Elmaq_51_6>().IsOpen),
             After(.8, Close(), BySeason(Do<Elmaq_51_6>(1), Do<Elmaq_51_6>(3), Do<Elmaq_51_6>(4))));
 }
 

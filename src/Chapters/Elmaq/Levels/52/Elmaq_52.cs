@@ -39,7 +39,7 @@ sealed class Elmaq_52_2 : RoomPart          // the grille opens for the thief's 
     protected override void Init()
     {
         Shown(If(() => CheckGameInfo("Elmaq_52_Mask0", "Elmaq_52_Mask1", "Elmaq_52_Mask2"), Clue("Elmaq_52_GameInfo0")));
-        Win(Keys(baseButtons, allShowImgs, thief, clue: "Elmaq_52_GameInfo0", sound: "wisk_mima1", lights: keyLights, wrong: errAnim, wrongSound: "wisk_Error"),
+        Win(Keys(baseButtons, allShowImgs, thief, clue: "Elmaq_52_GameInfo0", sound: "wisk_mima1").Lights(keyLights).Wrong(errAnim, "wisk_Error"),
             UseUp(Archive), After(.7, Close(), Do<Elmaq_52>(2)));
     }
 }
@@ -126,7 +126,7 @@ sealed class Elmaq_52_Room53_1_0 : RoomPart // their lock: what a badger likes b
     ClickButton[] baseButtons;
 
     protected override void Init() =>
-        Win(Wheels(baseButtons, symbols: 7, foodPwd, clue: "Elmaq_52_GameInfo1", sound: "wisk_mima"), UseUp(HotPaper), After(.7, Close(), Do<Elmaq_52_Room53_1>(1)));
+        Win(Wheels(baseButtons, foodPwd, clue: "Elmaq_52_GameInfo1", sound: "wisk_mima"), UseUp(HotPaper), After(.7, Close(), Do<Elmaq_52_Room53_1>(1)));
 }
 
 sealed class Elmaq_52_Room53_2 : RoomPart   // a glass at the end of a long tube shows the snow above

@@ -57,7 +57,7 @@ sealed class Elmaq_53_1_0 : RoomPart    // his box: five signs, as a pupil wrote
     ClickButton[] baseButtons;
 
     protected override void Init() =>
-        Win(Wheels(baseButtons, symbols: 7, lessonSigns, clue: "Elmaq_53_GameInfo0", sound: "wisk_53_mima"), UseUp(Notebook), After(.5, Close(), Do<Elmaq_53_1>(3)));
+        Win(Wheels(baseButtons, lessonSigns, clue: "Elmaq_53_GameInfo0", sound: "wisk_53_mima"), UseUp(Notebook), After(.5, Close(), Do<Elmaq_53_1>(3)));
 }
 
 sealed class Elmaq_53_2 : RoomPart      // the classroom door and the timetable
@@ -94,8 +94,7 @@ sealed class Elmaq_53_3_0 : RoomPart    // its clock: when does the lesson end?
     ClickButton minuteHand; SceneObject hourHand;
 
     protected override void Init() =>
-        Win(Dials([minuteHand], Marks * Marks, lessonEnd, firstBell, clue: "Elmaq_53_GameInfo1", sound: "wisk_chilun", step: 360f / Marks,
-            look: (_, angle) => (minuteHand.Rotation, hourHand.Rotation) = (angle, angle / Marks), winAfter: .5), Close(), Do<Elmaq_53_3>(1));
+        Win(Dials([minuteHand], Marks * Marks, lessonEnd, firstBell, clue: "Elmaq_53_GameInfo1", sound: "wisk_chilun", winAfter: .5).Clock(hourHand), Close(), Do<Elmaq_53_3>(1));
 }
 
 sealed class Elmaq_53_4 : RoomPart      // dragons sleep on metal
@@ -136,7 +135,7 @@ sealed class Elmaq_53_6_0 : RoomPart    // the signs of the gate, from the left 
     ClickButton[] clickPassword;
 
     protected override void Init() =>
-        Win(Wheels(clickPassword, symbols: 9, gateSigns, eitherWay: true, clue: "Elmaq_53_GameInfo2", sound: "wisk_53_mima1"), After(.5, Close(), Do<Elmaq_53_6>(2)));
+        Win(Wheels(clickPassword, gateSigns, clue: "Elmaq_53_GameInfo2", sound: "wisk_53_mima1").EitherWay(), After(.5, Close(), Do<Elmaq_53_6>(2)));
 }
 
 sealed class Elmaq_53_7 : RoomPart      // the gate to the snowy yard

@@ -57,7 +57,7 @@ sealed class Elmaq_54_1_0 : RoomPart    // its screen: five signs let one in, to
 
     protected override void Init()
     {
-        var password = Keys(clickBtn, passwordRender, snackPwd, clue: "Elmaq_54_GameInfo0", sound: "kdb_54_dianjishubiao", lights: lights, wrong: wrong);
+        var password = Keys(clickBtn, passwordRender, snackPwd, clue: "Elmaq_54_GameInfo0", sound: "kdb_54_dianjishubiao").Lights(lights).Wrong(wrong);
         Press(0, openBtn0, Sound("kdb_54_dianjishubiao"), Play(sipnInAnim, Show(openBtn1)));
         Press(1, openBtn1, Sound("kdb_54_dianjishubiao"), Hide(openBtn1), Play(jianPanAnim, Enable(clickBtn), Enable(endBtn)));
         On(endBtn, If(() => password.IsBegun, Try(password)));
@@ -86,7 +86,7 @@ sealed class Elmaq_54_2_0 : RoomPart    // its lock: whose mug comes first?
     ClickButton[] clickPassword;
 
     protected override void Init() =>
-        Win(Wheels(clickPassword, symbols: 4, mugPwd, clue: "Elmaq_54_GameInfo3", sound: "kdb_38_anxia"), After(.8, Close(), Do<Elmaq_54_2>(0)));
+        Win(Wheels(clickPassword, mugPwd, clue: "Elmaq_54_GameInfo3", sound: "kdb_38_anxia"), After(.8, Close(), Do<Elmaq_54_2>(0)));
 }
 
 sealed class Elmaq_54_2_1 : RoomPart    // the hippo bites on the key until the five teeth of the photo are pressed
@@ -97,7 +97,7 @@ sealed class Elmaq_54_2_1 : RoomPart    // the hippo bites on the key until the 
 
     protected override void Init()
     {
-        Win(0, Keys(clickBtn, [], toothPwd, clue: "Elmaq_54_GameInfo1", sound: "kdb_54_yachianxia", lights: lights, wrong: offAndOpenAnim, wrongSound: "wood.block", anyOrder: true, judgeAfter: .5),
+        Win(0, Keys(clickBtn, [], toothPwd, clue: "Elmaq_54_GameInfo1", sound: "kdb_54_yachianxia").Lights(lights).AnyOrder().Wrong(offAndOpenAnim, "wood.block").JudgeAfter(.5),
             Disable(clickBtn), Sound("box.open"), Play(kaiZuiAnim, Show(getMc0)));
         Pick(1, getMc0, yaoShi, Key);
     }
@@ -146,7 +146,7 @@ sealed class Elmaq_54_6 : RoomPart      // the little safe; its door pulls the c
 
     protected override void Init()
     {
-        var code = Keys(clickBtn, shows, safePwd, clue: "Elmaq_54_GameInfo2", sound: "kdb_31_anniu", lights: lights, wrong: wrong);
+        var code = Keys(clickBtn, shows, safePwd, clue: "Elmaq_54_GameInfo2", sound: "kdb_31_anniu").Lights(lights).Wrong(wrong);
         On(clickBtnEnter, If(() => code.IsBegun, Try(code)));
         Win(0, code, Do<Elmaq_54_4>(0), Hide(clickBtn), Hide(clickBtnEnter), Sound("kdb_54_dakaiange"), UntilLeft(Do<Elmaq_54>(3)), Play(anGeAnim, Show(getMc0)));
         Pick(1, getMc0, item2, SecondPiece);

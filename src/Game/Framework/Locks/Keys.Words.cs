@@ -1,0 +1,115 @@
+using System.Numerics;
+using Engine;
+
+namespace Latchlight;
+
+// What keys can do besides: Keys(…).Sink(8).AtOnce(). A level hooks in a word of its own as those do that use Changed.
+public partial class Keys
+{
+    SceneObject?[] lights;
+    Anim? wrong;
+    string? wrongSound = "yek_MiMaCuoWu2";
+    double patience;
+    bool atOnce, countsOnce, mayDrop, burns;
+    Func<bool> isAwake = () => true;
+
+    /// <summary>Other keys are down than before, or it is seen for the first time.</summary>
+    public event Action? Changed;
+
+    /// <summary>A wrong entry was cleared.</summary>
+    public event Action? Refused;
+
+    /// <summary>What flashes with each key, if not its own group "light".</summary>
+    public Keys Lights(SceneObject[] lights) => this.Set(() => this.lights = lights);
+
+    /// <summary>What is heard when the entry was wrong.</summary>
+    public Keys Wrong(string? sound) => this.Set(() => wrongSound = sound);
+
+    /// <summary>What is seen when it was wrong, in place of signs that blink.</summary>
+    public Keys Wrong(Anim clip, string? sound = null) => Wrong(sound ?? wrongSound).Set(() =>
+    {
+        wrong = clip;
+        Refused += () => clip.Pose(0);
+    });
+
+    /// <summary>So long a full display can still be mended.</summary>
+    public Keys JudgeAfter(double seconds) => this.Set(() => patience = seconds);
+
+    /// <summary>A wrong key is judged when it is pressed, not when the display is full.</summary>
+    public Keys AtOnce() => this.Set(() => atOnce = true);
+
+    /// <summary>A button that takes back the last sign.</summary>
+    public Keys Back(ClickButton? button) => this.Set(() => button?.onDown += () => TakeBack(1));
+
+    /// <summary>A button that takes back all.</summary>
+    public Keys Clear(ClickButton? button) => this.Set(() => button?.onDown += () => TakeBack(entered));
+
+    /// <summary>A second press takes a key back, wherever it stands in the row.</summary>
+    public Keys MayDrop() => this.Set(() => mayDrop = true);
+
+    /// <summary>Only which keys they are counts. Each is chosen once, and its light burns until the code is judged.</summary>
+    public Keys AnyOrder() => LockWords.AnyOrder(this).MayDrop().Set(() =>
+    {
+        burns = true;
+        Changed += () =>
+        {
+            foreach (var (key, light) in lights.Index()) light?.Active = !IsSolved && IsDown(key);
+        };
+    });
+
+    /// <summary>A pressed key goes down so far. It stays there until the code is judged, and counts once.</summary>
+    public Keys Sink(float depth) => this.Set(() =>
+    {
+        const double Seconds = .2;
+        countsOnce = true;
+        Changed += () =>
+        {
+            foreach (var (key, button) in keys.Index()) button.MoveTo(button.Home + new Vector2(0, IsDown(key) ? depth : 0), Seconds);
+        };
+    });
+
+    /// <summary>A clip for each key: a pressed one stays open until the code is judged, and counts once.</summary>
+    public Keys Opens(Anim[] clips) => this.Set(() =>
+    {
+        countsOnce = true;
+        Changed += () =>
+        {
+            foreach (var (key, clip) in clips.Index())
+                if (IsDown(key) ? clip is { Time: < 1, Speed: 0 } : clip.Time > 0) clip.Play(speed: IsDown(key) ? 1 : -1);
+        };
+    });
+
+    /// <summary>They answer only while that thing is in hand. It is not used up.</summary>
+    /// <param name="item">Its id.</param>
+    public Keys With(int item) => this.Reached(way => way.Select(gesture => gesture with { With = item })).Set(() => isAwake = () => Inventory.instance.selectItemId == item);
+
+    /// <summary>Only some of the keys are seen at a time. Several locks may share the pages, one to each.</summary>
+    /// <param name="turn">Shows the next page.</param>
+    /// <param name="back">Shows the one before.</param>
+    public Keys Pages(SceneObject[] pages, ClickButton turn, ClickButton? back = null)
+    {
+        int open = 0;
+        turn.onDown += () => TurnBy(1);
+        back?.onDown += () => TurnBy(-1);
+        TurnBy(0);
+        return this.Reached(Leaf);
+
+        void TurnBy(int count) => pages.Only(open = (open + count + pages.Length) % pages.Length);
+
+        IEnumerable<Gesture> Leaf(IEnumerable<Gesture> way)
+        {
+            int seen = open;
+            foreach (var gesture in way)
+            {
+                for (; PageOf(gesture.Button) is var wanted and >= 0 && seen != wanted; seen = (seen + 1) % pages.Length) yield return turn;
+                yield return gesture;
+            }
+        }
+
+        int PageOf(SceneObject? key)
+        {
+            while (key != null && !pages.Contains(key)) key = key.Parent;
+            return Array.IndexOf(pages, key);
+        }
+    }
+}

@@ -1,0 +1,37 @@
+using Engine;
+
+namespace Latchlight;
+
+/// <summary>What any lock can do besides: <c>Wheels(…).AnyOrder()</c>. Those of one kind stand in its own class.</summary>
+public static class LockWords
+{
+    /// <summary>Only which numbers they are counts, not where.</summary>
+    public static T AnyOrder<T>(this T shut) where T : Lock => shut.Judged(fits => (now, answer) => fits([.. now.Order()], [.. answer.Order()]));
+
+    /// <summary>The answer may also be read from its end.</summary>
+    public static T EitherWay<T>(this T shut) where T : Lock => shut.Judged(fits => (now, answer) => fits(now, answer) || fits([.. now.Reverse()], answer));
+
+    /// <summary>Only then does the right setting count: the side of a clock that it belongs to is turned to us. Whoever changes that calls <see cref="Lock.Judge"/>.</summary>
+    public static T When<T>(this T shut, Func<bool> isTime) where T : Lock => shut.Judged(fits => (now, answer) => isTime() && fits(now, answer));
+
+    /// <summary>What is pressed before it can be reached: a lid, a switch.</summary>
+    public static T Behind<T>(this T shut, BaseButton cover) where T : Lock => shut.Reached(way => cover.IsShown ? way.Prepend(cover) : way);
+
+    // ---- for words
+
+    /// <summary>Looks at what stands there, and at the answer, before it judges as it did.</summary>
+    public static T Judged<T>(this T shut, Func<Func<int[], int[], bool>, Func<int[], int[], bool>> how) where T : Lock => shut.Set(() => shut.Fits = how(shut.Fits));
+
+    /// <summary>What a hand does besides on its way to the answer.</summary>
+    public static T Reached<T>(this T shut, Func<IEnumerable<Gesture>, IEnumerable<Gesture>> how) where T : Lock
+    {
+        var before = shut.Hand;
+        return shut.Set(() => shut.Hand = way => how(before(way)));
+    }
+
+    public static T Set<T>(this T shut, Action change) where T : Lock
+    {
+        change();
+        return shut;
+    }
+}
