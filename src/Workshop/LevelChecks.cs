@@ -91,7 +91,7 @@ public sealed class LevelChecks
         foreach (var opened in part.Locks)
         {
             if (opened.Now.AsSpan().SequenceEqual(opened.Answer)) Say(part, "Win(", "the lock stands on its answer from the start. Choose another answer.");
-            if (opened.Row.Length == 0) Say(part, "answer", "the lock opens, and nothing happens. Write Win(lock, …).");
+            if (opened.Row.Length == 0) Say(part, "answer", "the lock opens, and nothing happens. Write Win(lock, …), or Solved(…) in the view behind.");
             if (opened.Clue is { } key && !Gives(key)) Say(part, $"\"{key}\"", $"no one gives the clue {key}, so the lock never opens. Write Clue(\"{key}\") where the player sees it.");
         }
     }

@@ -72,7 +72,7 @@ public abstract partial class RoomPart
     protected static Effect Lead(Action what) => new Effects.Lead(what);
     protected static Effect Call(Action what) => new Effects.Call(what);
     protected static Effect Ready(GameBase game) => new Effects.Ready(game);
-    protected static Effect Solved(ISolvable puzzle) => new Effects.Solved(puzzle);
+    protected static Effect ShowSolved(ISolvable puzzle) => new Effects.Solved(puzzle);
 
     /// <summary>The level's star was found, now or when it was played before: nothing in the level shows it any more.</summary>
     protected static bool StarIsTaken() => !QVData.instance.GetLevelStarIsHave();

@@ -22,6 +22,7 @@ public abstract partial class RoomPart
     {
         int at = games.Count;
         games.Add((game, row));
+        endLastRow = end => games[at] = (game, row.EndsWith(end));
         game.SetUp();
         game.Win = () =>
         {
@@ -34,8 +35,8 @@ public abstract partial class RoomPart
     /// <summary>The same, and its win is step k of its view.</summary>
     protected void Host(int k, GameBase game, params Effect[] row)
     {
-        Step(k, row);
         Host(game, Do(k));
+        Step(k, row);
     }
 
     /// <summary>Games that no row makes ready.</summary>

@@ -15,6 +15,8 @@ public abstract partial class RoomPart
     readonly List<Loop> loops = [];
     readonly List<OneAtATime> singles = [];
     readonly HashSet<SceneObject> unsaved = [];
+    Action<Effect[]>? endLastRow;   // lets more follow at its end
+    Effect[]? leadsBack;            // what follows there: the view behind this one waits for it
     int? roomStep;
 
     /// <summary>The ways to the close-ups.</summary>
@@ -37,7 +39,11 @@ public abstract partial class RoomPart
     }
 
     /// <summary>What step k changes: when the player does it, and again whenever the level is entered.</summary>
-    protected void Step(int k, params Effect[] row) => steps[k] = (row, null);
+    protected void Step(int k, params Effect[] row)
+    {
+        steps[k] = (row, null);
+        endLastRow = end => steps[k] = (row.EndsWith(end), null);
+    }
 
     /// <summary>A step that carries a number: a lamp's colour, a count.</summary>
     protected void Step(int k, Action<int> look) => steps[k] = ([], look);
@@ -207,12 +213,23 @@ public abstract partial class RoomPart
     protected static int[] PlacesOf(int[] order) => [.. order.Select((_, piece) => Array.IndexOf(order, piece))];
 
     /// <summary>What happens when a lock opens.</summary>
-    protected void Win(Lock opened, params Effect[] row) => opened.Row = row;
+    protected void Win(Lock opened, params Effect[] row)
+    {
+        opened.Row = row;
+        endLastRow = end => opened.Row = row.EndsWith(end);
+    }
 
     /// <summary>A lock opens, and that is step k of its view.</summary>
     protected void Win(int k, Lock opened, params Effect[] row)
     {
-        Step(k, row);
         Win(opened, Do(k));
+        Step(k, row);
+    }
+
+    /// <summary>A close-up is solved: what its last row says was done. It closes once that has been seen, its way is gone, and step k of this view follows.</summary>
+    protected void Solved(int k, GotoButton way, params Effect[] row)
+    {
+        Step(k, [Hide(way), .. row]);
+        RoomManager.Instance().GetRoomPartById($"{id}_{way.roomId}")?.leadsBack = [Close(), new Effects.Do(GetType(), k, () => 0)];
     }
 }

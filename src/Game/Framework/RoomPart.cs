@@ -250,6 +250,7 @@ public abstract partial class RoomPart : ILife
         foreach (var thing in Panel.Objects.OfType<ClickButton>().ToList())
             if (thing.Says("answers") is { } sound) Answers(thing, AnswerOf(thing), sound);
         Init();
+        if (leadsBack != null) endLastRow?.Invoke(leadsBack); // the view behind it has said so before
         locks.ForEach(ready => ready.Begin());
         FollowWalk();
         SetFirstLooks();

@@ -25,7 +25,7 @@ public abstract class _Template_Next : ViewTemplate
 
     protected int OpenDoorItemId { get; set; }
 
-    protected override void Init() => Use(0, OpenBtn0, OpenDoorItemId, [Sound("morlo_mutougazhi"), .. Opens(anim0, [Close(), .. beyond])]);
+    protected override void Init() => Use(0, OpenBtn0, OpenDoorItemId, [Sound("morlo_mutougazhi"), .. Opens(anim0, Close())]);
 }
 
 /// <summary>The window of a thing: together with the chosen one it becomes a third.</summary>

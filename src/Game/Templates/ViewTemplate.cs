@@ -7,9 +7,6 @@ namespace Latchlight;
 /// <remarks>Their fields get the groups of the drawing; those with a question mark may be missing. Numbers of items are rows where something is taken, ids where it is used.</remarks>
 public abstract class ViewTemplate : RoomPart
 {
-    /// <summary>What it brings about in another view, once this one has closed: <c>[Do&lt;Elmaq_35&gt;(0)]</c>.</summary>
-    protected Effect[] beyond { get; set; } = [];
-
     /// <summary>The clip first, if the drawing has it.</summary>
     protected static Effect[] Opens(Anim? clip, params Effect[] then) => clip == null ? then : [Play(clip, then)];
 

@@ -15,7 +15,7 @@ public class LeavingTests : GameTests
         protected override void Init()
         {
             var code = Turns(cups, positions: 4, answer: [1], winAfter: 1);
-            Step(0, Solved(code));
+            Step(0, ShowSolved(code));
             Win(code, Do(0), Finish(0), Clue("Test_01_GameInfo0"), UseUp(0), After(1, Do<Test_01_0>(1)));
         }
     }
@@ -27,7 +27,7 @@ public class LeavingTests : GameTests
         protected override void Init()
         {
             var game = new Lever(this, lever);
-            Step(0, Solved(game));
+            Step(0, ShowSolved(game));
             Step(1, Enable(door));
             Host(game, Do(0), Finish(0));
         }

@@ -12,7 +12,7 @@ public class LockTests : GameTests
     {
         protected void Opens(Lock code, int step = 0)
         {
-            Step(step, Solved(code));
+            Step(step, ShowSolved(code));
             Win(code, Call(() => heard += "open "), Do(step));
         }
     }

@@ -28,7 +28,7 @@ public class MiniGameTests : GameTests
         protected override void Init()
         {
             game = (T)Activator.CreateInstance(typeof(T), this)!;
-            Step(0, Solved(game));
+            Step(0, ShowSolved(game));
             Shown(Ready(game));
             Host(game, Do(0), Finish(0), If(() => id == "01_6", Do<Test_01>(0)));
         }

@@ -41,7 +41,7 @@ public class PerPlayerTests : GameTests
         protected override void Init()
         {
             var safe = Wheels(wheels, answer, start: [0, 9, 0], clue: "Test_01game0Info");
-            Step(0, Solved(safe));
+            Step(0, ShowSolved(safe));
             Win(safe, Do(0), Finish(0));
         }
     }
@@ -55,8 +55,8 @@ public class PerPlayerTests : GameTests
             Lever one = new(this, first), other = new(this, second);
             Host(one, Do(0), Finish(0));
             Host(other, Do(1), Finish(1));
-            Step(0, Solved(one), Ready(other));
-            Step(1, Solved(other));
+            Step(0, ShowSolved(one), Ready(other));
+            Step(1, ShowSolved(other));
             Start(Ready(one));
         }
     }

@@ -16,7 +16,7 @@ public class TemplateTests : GameTests
 
         NextButton next;
 
-        protected override void Init() => Step(0, Show(next));
+        protected override void Init() => Solved(0, Goto[8], Show(next));
     }
 
     sealed class Test_01_0 : _Template_PickupItem { Test_01_0() => itemId = Key; }
@@ -40,7 +40,7 @@ public class TemplateTests : GameTests
     sealed class Test_01_5 : _Template_PasswordClickSwitch { Test_01_5() => (m_answerValue, gameInfoName) = ([3, 0, 7], "Test_01_GameInfo0"); }
     sealed class Test_01_6 : _Template_PasswordRotationRound { Test_01_6() => endPassWord = [4, 9]; }
     sealed class Test_01_7 : _Template_LookTips { Test_01_7() => gameInfoName = "Test_01_GameInfo0"; }
-    sealed class Test_01_8 : _Template_Next { Test_01_8() => (OpenDoorItemId, beyond) = (Letter, [Do<Test_01>(0)]); }
+    sealed class Test_01_8 : _Template_Next { Test_01_8() => OpenDoorItemId = Letter; }
 
     sealed class Lever(RoomPart part, ClickButton lever) : PuzzleGame<Numbers, int>(part, new Counters([0], [2], 3))
     {

@@ -59,7 +59,7 @@ public class WaitingTests : GameTests
             On(OpenBtn0, If(() => rope.Rotation is > 170 and < 190, Do(0)));
 
             var shut = Turns(bolt, positions: 4, answer: [3]);
-            Step(1, Solved(shut));
+            Step(1, ShowSolved(shut));
             Win(shut, Do(1), Finish(1));
         }
 
@@ -106,7 +106,7 @@ public class WaitingTests : GameTests
         protected override void Init()
         {
             var song = new Song(this, drums);
-            Step(0, Solved(song));
+            Step(0, ShowSolved(song));
             Host(song, Do(0), Finish(0));
             song.Ready(0);
         }

@@ -29,6 +29,17 @@ public abstract record Effect
 
 public static class EffectRows
 {
+    const double LookSeconds = .7;
+
+    /// <summary>The same row, with more at its end: after the last thing that moves in it or, if nothing does, after a look at it.</summary>
+    internal static Effect[] EndsWith(this Effect[] row, Effect[] end) => AfterLast(row.Any(effect => effect is Movement) ? row : [.. row, new Effects.After(LookSeconds, isFree: false)], end);
+
+    static Effect[] AfterLast(Effect[] row, Effect[] end)
+    {
+        int last = Array.FindLastIndex(row, effect => effect is Movement);
+        return last < 0 ? [.. row, .. end] : [.. row[..last], row[last] with { Then = AfterLast(row[last].Then, end) }, .. row[(last + 1)..]];
+    }
+
     /// <summary>All effects of a row, those in brackets included.</summary>
     public static IEnumerable<Effect> Flattened(this IEnumerable<Effect> row) => row.SelectMany(effect => effect.All);
 }

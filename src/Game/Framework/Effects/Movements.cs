@@ -55,12 +55,12 @@ public sealed record Move(Func<Tween> Way, Action Stays) : Movement
     protected override void End(RoomPart part) => Stays();
 }
 
-/// <summary>Later, while input goes on.</summary>
+/// <summary>Later. Input goes on, if it is not said to wait.</summary>
 public sealed record After : Movement
 {
     readonly double seconds;
 
-    public After(double seconds) => (this.seconds, IsFree) = (seconds, true);
+    public After(double seconds, bool isFree = true) => (this.seconds, IsFree) = (seconds, isFree);
 
     protected override void Begin(RoomPart part, Action end) => Run.Current.Clock.After(part, seconds, end);
     protected override void End(RoomPart part) { }

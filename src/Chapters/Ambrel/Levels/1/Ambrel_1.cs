@@ -12,7 +12,7 @@ sealed class Ambrel_1 : RoomPart            // a den of blankets
 
     Anim men_kai; NextButton next0;
 
-    protected override void Init() => Step(2, Hide(Goto[7]), Sound("soldier.roll"), Sound("curtain", 2.3), Play(men_kai, Show(next0)));
+    protected override void Init() => Solved(2, Goto[7], Sound("soldier.roll"), Sound("curtain", 2.3), Play(men_kai, Show(next0)));
 }
 
 sealed class Ambrel_1_0 : RoomPart          // the sewing basket wears the fish
@@ -66,7 +66,7 @@ sealed class Ambrel_1_6 : RoomPart          // the club's chest
 
     protected override void Init()
     {
-        Step(0, Disable(Goto[0]), Sound("sarn_chouti"), Play(anim0, Enable(fangka)));
+        Solved(0, Goto[0], Sound("sarn_chouti"), Play(anim0, Enable(fangka)));
         Pick(1, fangka, FangkaObj, Card);
     }
 }
@@ -82,7 +82,7 @@ sealed class Ambrel_1_6_0 : RoomPart        // its four wheels: the flag's signs
     protected override void Init()
     {
         Shown(If(() => Enumerable.Range(1, Clues).All(i => CheckGameInfo($"Ambrel_1_GameInfo{i}")), Clue("Ambrel_1_GameInfo6")));
-        Win(0, Wheels(clickPassword, [.. m_answerValue.Select(number => number - 1)], start: [-1, -1, -1, -1], clue: "Ambrel_1_GameInfo6", sound: "wheel.tick"), After(.8, Close(), Do<Ambrel_1_6>(0)));
+        Win(0, Wheels(clickPassword, [.. m_answerValue.Select(number => number - 1)], start: [-1, -1, -1, -1], clue: "Ambrel_1_GameInfo6", sound: "wheel.tick"));
     }
 }
 
@@ -90,8 +90,7 @@ sealed class Ambrel_1_7 : RoomPart          // the soldier's drum, with a slot a
 {
     ClickButton OpenBtn0; Anim anim0, aniSlot;
 
-    protected override void Init() =>
-        Use(0, OpenBtn0, Card, Sound("card", .4), Sound("elelocks", 1.3), Play(anim0, Close(), Do<Ambrel_1>(2))).Else(Sound("wood.tap"), Replay(aniSlot));
+    protected override void Init() => Use(0, OpenBtn0, Card, Sound("card", .4), Sound("elelocks", 1.3), Play(anim0)).Else(Sound("wood.tap"), Replay(aniSlot));
 }
 
 sealed class Ambrel_1_tool_0 : RoomPart     // the remote control from behind: its battery case is empty

@@ -21,9 +21,9 @@ sealed class Ambrel_10 : RoomPart           // a clockwork henhouse
 
     protected override void Init()
     {
-        Step(10, Hide(Goto[6]), Clue("tips06"), Sound("tinhen.wakes", .2), Sound("tinhen.lays", 1.6), Play(robot0), Enable(openBtn0));
+        Solved(10, Goto[6], Clue("tips06"), Sound("tinhen.wakes", .2), Sound("tinhen.lays", 1.6), Play(robot0), Enable(openBtn0));
         On(openBtn0, Sound("tinhen.clucks"), Replay(robot1));
-        Step(11, Hide(Goto[7], openBtn0), Sound("quen_doorSlider"), Sound("tinchick.peeps", 1, 1.7), Play(aniDoor, Show(next)));
+        Solved(11, Goto[7], Hide(openBtn0), Sound("quen_doorSlider"), Sound("tinchick.peeps", 1, 1.7), Play(aniDoor, Show(next)));
     }
 }
 
@@ -77,7 +77,7 @@ sealed class Ambrel_10_3 : RoomPart         // the sun wants its ball, and hides
     protected override void Init()
     {
         Use(0, openBtn0, Ball, Sound("elelocks", .6), Play(an0, Show(Goto[0]))).Else(Sound("tin.tap"), Replay(aniLack));
-        Step(1, Hide(Goto[0]), Clue("tips01"), Sound("cupboard.open"), Play(anim0));
+        Solved(1, Goto[0], Clue("tips01"), Sound("cupboard.open"), Play(anim0));
     }
 }
 
@@ -88,7 +88,7 @@ sealed class Ambrel_10_3_0 : RoomPart       // its six rays
     protected override void Init()
     {
         game = new(this);
-        Host(game, Close(), Do<Ambrel_10_3>(1));
+        Host(game);
     }
 }
 
@@ -99,7 +99,7 @@ sealed class Ambrel_10_4 : RoomPart         // the tool box, and who sleeps on i
     protected override void Init()
     {
         Pick(0, getMc0, mc0, SleepingChick);
-        Step(1, Hide(Goto[0]), Play(open, Enable(getMc1)));
+        Solved(1, Goto[0], Play(open, Enable(getMc1)));
         Pick(2, getMc1, mc1, Handle);
     }
 }
@@ -108,7 +108,7 @@ sealed class Ambrel_10_4_0 : RoomPart       // its wheels: four eggs
 {
     ClickButton[] numBtn; SceneObject[][] shows;
 
-    protected override void Init() => Win(Wheels(numBtn, eggs, clue: "tips06", sound: "lock.wheel"), Sound("sarn_openBoxSnd", .45), After(.6, Close(), Do<Ambrel_10_4>(1)));
+    protected override void Init() => Win(Wheels(numBtn, eggs, clue: "tips06", sound: "lock.wheel"), Sound("sarn_openBoxSnd", .45));
 }
 
 sealed class Ambrel_10_5 : RoomPart         // the safe opens to nobody but the smallest chick
@@ -118,7 +118,7 @@ sealed class Ambrel_10_5 : RoomPart         // the safe opens to nobody but the 
     protected override void Init()
     {
         Use(0, openBtn0, Chick, Sound("tinchick.peeps", .1), Sound("morlo_pinmuqidong", 1.1), Sound("coop.shutter", 1.5), Play(anim0, Show(Goto[0]))).Else(Sound("tin.tap"), Replay(aniLack));
-        Step(1, Hide(Goto[0]), Sound("safe.open"), Play(openInner, Enable(getMc0)));
+        Solved(1, Goto[0], Sound("safe.open"), Play(openInner, Enable(getMc0)));
         Pick(2, getMc0, mc0, Heart);
     }
 }
@@ -127,7 +127,7 @@ sealed class Ambrel_10_5_0 : RoomPart       // its wheels
 {
     ClickButton[] numBtn; SceneObject[][] shows;
 
-    protected override void Init() => Win(Wheels(numBtn, gears, clue: "tips05", sound: "gear.tick"), After(.6, Close(), Do<Ambrel_10_5>(1)));
+    protected override void Init() => Win(Wheels(numBtn, gears, clue: "tips05", sound: "gear.tick"));
 }
 
 sealed class Ambrel_10_6 : RoomPart         // the hollow in the hen's side
@@ -135,7 +135,7 @@ sealed class Ambrel_10_6 : RoomPart         // the hollow in the hen's side
     ClickButton openBtn0; Anim anim0, aniLack;
 
     protected override void Init() =>
-        Use(0, openBtn0, Heart, Sound("piece.snap", .6), Sound("clockwork", .9), Sound("quen_robotOn", 1.5), Play(anim0, Close(), Do<Ambrel_10>(10))).Else(Sound("tin.tap"), Replay(aniLack));
+        Use(0, openBtn0, Heart, Sound("piece.snap", .6), Sound("clockwork", .9), Sound("quen_robotOn", 1.5), Play(anim0)).Else(Sound("tin.tap"), Replay(aniLack));
 }
 
 sealed class Ambrel_10_7 : RoomPart         // a door with a bare peg
@@ -143,7 +143,7 @@ sealed class Ambrel_10_7 : RoomPart         // a door with a bare peg
     ClickButton openBtn0; Anim anim0, aniLack;
 
     protected override void Init() =>
-        Use(0, openBtn0, Handle, Sound("quen_tiemochaSnd", .42), Sound("latch", 1.1), Play(anim0, Close(), Do<Ambrel_10>(11))).Else(Sound("door.stuck"), Replay(aniLack));
+        Use(0, openBtn0, Handle, Sound("quen_tiemochaSnd", .42), Sound("latch", 1.1), Play(anim0)).Else(Sound("door.stuck"), Replay(aniLack));
 }
 
 sealed class Ambrel_10_tool_1 : RoomPart    // the chick from behind: a flap, and three wheels under it

@@ -15,8 +15,7 @@ sealed class Ambrel_11 : RoomPart           // the last bus, in a town of cloth
 
     Anim goto7Res0; NextButton next;
 
-    protected override void Init() =>
-        Step(3, Hide(Goto[7]), Sound("openDoorSnd"), Sound("bus.starts", .8), Play(goto7Res0, Show(next)));
+    protected override void Init() => Solved(3, Goto[7], Sound("openDoorSnd"), Sound("bus.starts", .8), Play(goto7Res0, Show(next)));
 }
 
 sealed class Ambrel_11_0 : RoomPart         // the sewing basket
@@ -91,7 +90,7 @@ sealed class Ambrel_11_6 : RoomPart         // the ticket tin
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("sarn_openBoxSnd"), Play(an0, Show(getMc0)));
+        Solved(0, Goto[0], Sound("sarn_openBoxSnd"), Play(an0, Show(getMc0)));
         Pick(1, getMc0, mc0, ButtonKey);
     }
 }
@@ -100,8 +99,7 @@ sealed class Ambrel_11_6_0 : RoomPart       // the stop is painted on it, with w
 {
     ClickButton[] btnArr;
 
-    protected override void Init() =>
-        Win(Wheels(btnArr, stop, clue: "Ambrel_11_GameInfo1", sound: "sarn_chilun0"), After(.6, Close(), Do<Ambrel_11_6>(0)));
+    protected override void Init() => Win(Wheels(btnArr, stop, clue: "Ambrel_11_GameInfo1", sound: "sarn_chilun0"));
 }
 
 sealed class Ambrel_11_7 : RoomPart         // the seats of the bus
@@ -113,7 +111,7 @@ sealed class Ambrel_11_7 : RoomPart         // the seats of the bus
         game = new(this);
         RuleCard(helpBtn, helpImg);
         Use(0, openBtn0, Animals, Sound("plush.drops", 0, .3), Hide(lack), Show(itemArr[2], itemArr[3], helpBtn), Ready(game)).Else(Sound("lion.yawns"), Replay(aniLack));
-        Host(1, game, Hide(helpBtn), After(1, Close(), Do<Ambrel_11>(3)));
+        Host(1, game, Hide(helpBtn));
     }
 }
 

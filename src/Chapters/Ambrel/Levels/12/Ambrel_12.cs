@@ -18,10 +18,10 @@ sealed class Ambrel_12 : RoomPart           // a palace of sugar: the cake in it
 
     protected override void Init()
     {
-        Step(5, Hide(Goto[8]), Sound("sarn_jiguanzhuanduan"), Play(an0, Show(Goto[3])));
+        Solved(5, Goto[8], Sound("sarn_jiguanzhuanduan"), Play(an0, Show(Goto[3])));
         Step(6, Sound("sarn_shimoca2"), Play(an1, Show(Goto[7])));
-        Step(8, Hide(Goto[7]), Sound("whoosh", .4), Sound("cheer", 2), Play(an2, Show(Goto[4])));
-        Step(10, Hide(Goto[9]), Sound("sarn_shimoca1"), Sound("cheer", 1.8), Play(an3, Show(next)));
+        Solved(8, Goto[7], Sound("whoosh", .4), Sound("cheer", 2), Play(an2, Show(Goto[4])));
+        Solved(10, Goto[9], Sound("sarn_shimoca1"), Sound("cheer", 1.8), Play(an3, Show(next)));
     }
 }
 
@@ -78,7 +78,7 @@ sealed class Ambrel_12_6 : RoomPart         // the sweets tin
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("sarn_openBoxSnd"), Play(an0, Enable(getMc0)));
+        Solved(0, Goto[0], Sound("sarn_openBoxSnd"), Play(an0, Enable(getMc0)));
         Pick(1, getMc0, mc0, MoonSweet);
     }
 }
@@ -87,15 +87,14 @@ sealed class Ambrel_12_6_0 : RoomPart       // its drums, a guest over each
 {
     ClickButton[] wheel; SceneObject[][] shows;
 
-    protected override void Init() => Win(Wheels(wheel, papers, clue: "Ambrel_12_GameInfo2", sound: "lock.wheel"), After(.5, Close(), Do<Ambrel_12_6>(0)));
+    protected override void Init() => Win(Wheels(wheel, papers, clue: "Ambrel_12_GameInfo2", sound: "lock.wheel"));
 }
 
 sealed class Ambrel_12_7 : RoomPart         // the third floor: a slice with a slit
 {
     ClickButton openBtn0; Anim an0, aniSlit;
 
-    protected override void Init() =>
-        Use(0, openBtn0, Shovel, Sound("piece.put", .7), Sound("wood.slide", 1.3), Play(an0, Close(), Do<Ambrel_12>(8))).Else(Sound("wood.tap"), Replay(aniSlit));
+    protected override void Init() => Use(0, openBtn0, Shovel, Sound("piece.put", .7), Sound("wood.slide", 1.3), Play(an0)).Else(Sound("wood.tap"), Replay(aniSlit));
 }
 
 sealed class Ambrel_12_8 : RoomPart         // the candles on its top
@@ -106,7 +105,7 @@ sealed class Ambrel_12_8 : RoomPart         // the candles on its top
     {
         game = new(this);
         Use(0, openBtn0, Candles, Sound("piece.put", 0, .2), Show(jianArr[2], jianArr[3]), Ready(game)).Else(Sound("wood.tap"), Replay(aniCups));
-        Host(1, game, Close(), Do<Ambrel_12>(5));
+        Host(1, game);
     }
 }
 
@@ -120,6 +119,6 @@ sealed class Ambrel_12_9 : RoomPart         // the sugar gate
         Use(0, openBtn0, MoonSweet, Sound("piece.put"), Show(itemArr[1]), If(() => Did(1), Do(2)));
         Use(1, openBtn0, StarSweet, Sound("piece.put"), Show(itemArr[0]), If(() => Did(0), Do(2)));
         Step(2, Hide(openBtn0), Ready(game));
-        Host(3, game, Close(), Do<Ambrel_12>(10));
+        Host(3, game);
     }
 }

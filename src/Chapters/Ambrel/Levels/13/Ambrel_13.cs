@@ -69,7 +69,7 @@ sealed class Ambrel_13_2 : RoomPart         // the flag locker
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("cupboard.open"), Play(anim0, Enable(GetMc0)));
+        Solved(0, Goto[0], Sound("cupboard.open"), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, jinpai, Plaque);
     }
 }
@@ -78,7 +78,7 @@ sealed class Ambrel_13_2_0 : RoomPart       // five flags on its door
 {
     ClickButton[] wheel; SceneObject[][] shows;
 
-    protected override void Init() => Win(Wheels(wheel, flags, clue: "Ambrel_13_GameInfo0", sound: "cloth"), UseUp(Note), After(.8, Close(), Do<Ambrel_13_2>(0)));
+    protected override void Init() => Win(Wheels(wheel, flags, clue: "Ambrel_13_GameInfo0", sound: "cloth"), UseUp(Note));
 }
 
 sealed class Ambrel_13_3 : RoomPart         // the biscuit barrel
@@ -109,12 +109,12 @@ sealed class Ambrel_13_5 : RoomPart         // the door to the deck
 {
     NextButton Next0; Anim anim0;
 
-    protected override void Init() => Step(0, Hide(Goto[0]), Sound("openDoorSnd"), Sound("duck.drifts", 1.2), Play(anim0, Show(Next0)));
+    protected override void Init() => Solved(0, Goto[0], Sound("openDoorSnd"), Sound("duck.drifts", 1.2), Play(anim0, Show(Next0)));
 }
 
 sealed class Ambrel_13_5_0 : RoomPart       // its lock
 {
     ClickButton OpenBtn0; Anim anim0, aniStuck;
 
-    protected override void Init() => Use(0, OpenBtn0, DoorKey, Sound("key.in", .4), Sound("key.turn", .9), Play(anim0, Close(), Do<Ambrel_13_5>(0))).Else(Sound("door.stuck"), Replay(aniStuck));
+    protected override void Init() => Use(0, OpenBtn0, DoorKey, Sound("key.in", .4), Sound("key.turn", .9), Play(anim0)).Else(Sound("door.stuck"), Replay(aniStuck));
 }

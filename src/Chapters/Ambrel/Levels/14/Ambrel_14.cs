@@ -19,7 +19,7 @@ sealed class Ambrel_14 : RoomPart           // the board: the king in its forest
 
     protected override void Init()
     {
-        Step(3, Hide(Goto[5]), Sound("openDoorSnd"), Sound("goal.fanfare", .7), Play(goto5Res0, Show(next)));
+        Solved(3, Goto[5], Sound("openDoorSnd"), Sound("goal.fanfare", .7), Play(goto5Res0, Show(next)));
         Use(4, openBtn0, Crown, Sound("sarn_laorenxiao", .8, 2), Sound("cardboard.shakes", 1), Sound("dice.falls", 2.2), Play(res0, Show(getMc0))).Else(Sound("king.refuses"), Replay(an0));
         Pick(5, getMc0, die, GoldenDie);
     }
@@ -43,7 +43,7 @@ sealed class Ambrel_14_1 : RoomPart         // the box of dice: a magnet on its 
     protected override void Init()
     {
         Pick(0, getMc0, magnet, Magnet);
-        Step(1, Hide(Goto[0]), Sound("sarn_chouti"), Play(res0, Show(getMc1)));
+        Solved(1, Goto[0], Sound("sarn_chouti"), Play(res0, Show(getMc1)));
         Pick(2, getMc1, pawn, Pawns);
     }
 }
@@ -52,8 +52,7 @@ sealed class Ambrel_14_1_0 : RoomPart       // its four dice
 {
     ClickButton[] wheel;
 
-    protected override void Init() =>
-        Win(Wheels(wheel, dots, clue: "Ambrel_14_GameInfo0", sound: "die.turns"), After(.6, Close(), Do<Ambrel_14_1>(1)));
+    protected override void Init() => Win(Wheels(wheel, dots, clue: "Ambrel_14_GameInfo0", sound: "die.turns"));
 }
 
 sealed class Ambrel_14_2 : RoomPart         // the hourglass: an iron foot looks out of its sand
@@ -73,7 +72,7 @@ sealed class Ambrel_14_3 : RoomPart         // the chest under the little board
 
     protected override void Init()
     {
-        Step(1, Hide(Goto[0]), Sound("sarn_openBoxSnd"), Play(res2, Show(getMc0)));
+        Solved(1, Goto[0], Sound("sarn_openBoxSnd"), Play(res2, Show(getMc0)));
         Pick(2, getMc0, photo, Snapshot, Clue("Ambrel_14_GameInfo1"));
     }
 }
@@ -86,7 +85,7 @@ sealed class Ambrel_14_3_0 : RoomPart       // the little board: the crowned paw
     {
         game = new(this);
         Use(0, openBtn0, Pawns, Sound("wood.tap", 0, .2), Show(piece1, piece2), Ready(game)).Else(Sound("wood.tap"), Replay(aniRings));
-        Host(1, game, Play(aniWin, Close(), Do<Ambrel_14_3>(1)));
+        Host(1, game, Play(aniWin));
     }
 }
 
@@ -106,5 +105,5 @@ sealed class Ambrel_14_5 : RoomPart         // the goal, which lacks a die
     ClickButton openBtn0; Anim an0, aniHollow;
 
     protected override void Init() =>
-        Use(0, openBtn0, GoldenDie, Sound("piece.put", .8), Sound("unlock", 1.3), Play(an0, Close(), Do<Ambrel_14>(3))).Else(Sound("cardboard.bends"), Replay(aniHollow));
+        Use(0, openBtn0, GoldenDie, Sound("piece.put", .8), Sound("unlock", 1.3), Play(an0)).Else(Sound("cardboard.bends"), Replay(aniHollow));
 }

@@ -18,7 +18,7 @@ sealed class Ambrel_15 : RoomPart            // the cloakroom of the dolls' kind
     Anim animator; NextButton next;
 
     protected override void Init() =>
-        Step(7, Hide(Goto[7]), Sound("cloth", .2, .7, 1.2), Sound("openDoorSnd", 2.2), Sound("jump", 3.3), Sound("land", 4.8), Play(animator, Show(next)));
+        Solved(7, Goto[7], Sound("cloth", .2, .7, 1.2), Sound("openDoorSnd", 2.2), Sound("jump", 3.3), Sound("land", 4.8), Play(animator, Show(next)));
 }
 
 sealed class Ambrel_15_0 : RoomPart          // the lunch tin: a button is its lock
@@ -70,7 +70,7 @@ sealed class Ambrel_15_4 : RoomPart          // a doll's suitcase
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("sarn_openBoxSnd"), Play(an0, Enable(GetMc0)));
+        Solved(0, Goto[0], Sound("sarn_openBoxSnd"), Play(an0, Enable(GetMc0)));
         Pick(1, GetMc0, feather, Feather);
     }
 }
@@ -79,8 +79,7 @@ sealed class Ambrel_15_4_0 : RoomPart        // its four wheels
 {
     ClickButton[] btnArr; SceneObject[] strips;
 
-    protected override void Init() =>
-        Win(DigitWheels(btnArr, strips, height: 150, stitches, clue: "Ambrel_15_GameInfo2", sound: "sarn_chilun0"), After(.5, Close(), Do<Ambrel_15_4>(0)));
+    protected override void Init() => Win(DigitWheels(btnArr, strips, height: 150, stitches, clue: "Ambrel_15_GameInfo2", sound: "sarn_chilun0"));
 }
 
 sealed class Ambrel_15_5 : RoomPart          // the pocket lamp lacks three things, and takes them in any order
@@ -119,6 +118,6 @@ sealed class Ambrel_15_7 : RoomPart          // the glove
         game = new(this);
         RuleCard(helpBtn, helpImg);
         Use(0, OpenBtn0, Feather, Sound("glove.tickled", .4), Play(an0, Show(helpBtn), Ready(game))).Else(Sound("glove.clings"), Replay(aniShut));
-        Host(game, Close(), Do<Ambrel_15>(7));
+        Host(game);
     }
 }

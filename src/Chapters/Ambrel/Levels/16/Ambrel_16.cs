@@ -54,7 +54,7 @@ sealed class Ambrel_16_3 : RoomPart         // the stone door
         Unveil(4, aniLids, "minelids.open");
         Shown(Clue("Ambrel_16_GameInfo0"));
         Step(1, Hide(Goto[0]));
-        Step(2, Hide(Goto[1]), Sound("marble.runs"), Sound("sarn_shimen", 2.2), Play(an0, Show(next)));
+        Solved(2, Goto[1], Sound("marble.runs"), Sound("sarn_shimen", 2.2), Play(an0, Show(next)));
     }
 }
 
@@ -73,8 +73,7 @@ sealed class Ambrel_16_3_1 : RoomPart       // where the gutter begins
 {
     ClickButton OpenBtn0; Anim anim0, aniLack;
 
-    protected override void Init() =>
-        Use(0, OpenBtn0, Marble, Sound("marble.drops", .5), Play(anim0, Close(), Do<Ambrel_16_3>(2))).Else(Sound("minetin.tap"), Replay(aniLack));
+    protected override void Init() => Use(0, OpenBtn0, Marble, Sound("marble.drops", .5), Play(anim0)).Else(Sound("minetin.tap"), Replay(aniLack));
 }
 
 sealed class Ambrel_16_4 : RoomPart         // a shaft without a ladder

@@ -13,7 +13,7 @@ sealed class Ambrel_17 : RoomPart           // a post office of sheet iron
 
     Anim an0; NextButton next;
 
-    protected override void Init() => Step(3, Hide(Goto[7]), Sound("sarn_tiemen"), Sound("wings", 1.2), Play(an0, Show(next)));
+    protected override void Init() => Solved(3, Goto[7], Sound("sarn_tiemen"), Sound("wings", 1.2), Play(an0, Show(next)));
 }
 
 /// <summary>The envelope and the four postmen: only who has seen all five knows the number.</summary>
@@ -74,7 +74,7 @@ sealed class Ambrel_17_6 : RoomPart         // the safe
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), UseUp(Envelope), Sound("safe.open"), Play(an0, Enable(getMc0, getMc1)));
+        Solved(0, Goto[0], UseUp(Envelope), Sound("safe.open"), Play(an0, Enable(getMc0, getMc1)));
         Pick(1, getMc0, mc0, SmallKey);
         Pick(2, getMc1, mc1, Pigeon);
     }
@@ -86,7 +86,7 @@ sealed class Ambrel_17_6_0 : RoomPart       // its keys, under four stamps witho
 
     ClickButton[] buttonArr; SceneObject[] numArr;
 
-    protected override void Init() => Win(Keys(buttonArr, numArr, counted, clue: "Ambrel_17_GameInfo5", sound: "elelocks").JudgeAfter(.7), Close(), Do<Ambrel_17_6>(0));
+    protected override void Init() => Win(Keys(buttonArr, numArr, counted, clue: "Ambrel_17_GameInfo5", sound: "elelocks").JudgeAfter(.7));
 }
 
 sealed class Ambrel_17_7 : RoomPart         // the pigeon hole
@@ -94,7 +94,7 @@ sealed class Ambrel_17_7 : RoomPart         // the pigeon hole
     ClickButton openBtn0; Anim an0, aniLack;
 
     protected override void Init() =>
-        Use(0, openBtn0, Messenger, Sound("wings", .1), Sound("pigeon.coo", 1.2), Sound("ding", 2.3, 2.6), Play(an0, Close(), Do<Ambrel_17>(3))).Else(Sound("iron.knock"), Replay(aniLack));
+        Use(0, openBtn0, Messenger, Sound("wings", .1), Sound("pigeon.coo", 1.2), Sound("ding", 2.3, 2.6), Play(an0)).Else(Sound("iron.knock"), Replay(aniLack));
 }
 
 sealed class Ambrel_17_tool_0 : RoomPart    // the letter; its frame is empty

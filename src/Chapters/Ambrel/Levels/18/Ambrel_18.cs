@@ -15,7 +15,7 @@ sealed class Ambrel_18 : RoomPart           // the kitchen: a lift as high as a 
 
     Anim an0; NextButton next;
 
-    protected override void Init() => Step(11, Hide(Goto[7]), Sound("openDoorSnd"), Sound("lift.party", 1, 3.4), Sound("cheer", 2.2), Play(an0, Show(next)));
+    protected override void Init() => Solved(11, Goto[7], Sound("openDoorSnd"), Sound("lift.party", 1, 3.4), Sound("cheer", 2.2), Play(an0, Show(next)));
 }
 
 sealed class Ambrel_18_0 : RoomPart         // the cupboard, a picture inside its door
@@ -70,7 +70,7 @@ sealed class Ambrel_18_3 : RoomPart         // the hatch in the floor is a table
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("sarn_zhuozishengqi"), Play(an0, Show(Goto[1])));
+        Solved(0, Goto[0], Sound("sarn_zhuozishengqi"), Play(an0, Show(Goto[1])));
         Step(1, Hide(Goto[1]));
     }
 }
@@ -81,7 +81,7 @@ sealed class Ambrel_18_3_0 : RoomPart       // its four tiles: the branch runs t
 
     ClickButton[] btnArr; Anim aniWhole;
 
-    protected override void Init() => Win(Swap(btnArr, mixed, answer: [0, 1, 2, 3], sound: "stone.tap"), Play(aniWhole, Close(), Do<Ambrel_18_3>(0)));
+    protected override void Init() => Win(Swap(btnArr, mixed, answer: [0, 1, 2, 3], sound: "stone.tap"), Play(aniWhole));
 }
 
 sealed class Ambrel_18_3_1 : RoomPart       // the table's lower board
@@ -105,7 +105,7 @@ sealed class Ambrel_18_5 : RoomPart         // the ice box
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("icebox.opens"), Play(an0, Enable(getMc0)));
+        Solved(0, Goto[0], Sound("icebox.opens"), Play(an0, Enable(getMc0)));
         Pick(1, getMc0, mc0, Dough);
     }
 }
@@ -114,7 +114,7 @@ sealed class Ambrel_18_5_0 : RoomPart       // its keys are ice cubes
 {
     ClickButton[] buttonArr; SceneObject[] numArr;
 
-    protected override void Init() => Win(Keys(buttonArr, numArr, code, clue: "Ambrel_18_GameInforad0", sound: "elelocks").JudgeAfter(.7), Close(), Do<Ambrel_18_5>(0));
+    protected override void Init() => Win(Keys(buttonArr, numArr, code, clue: "Ambrel_18_GameInforad0", sound: "elelocks").JudgeAfter(.7));
 }
 
 sealed class Ambrel_18_6 : RoomPart         // the oven: opened, filled and shut, it opens by itself
@@ -135,5 +135,5 @@ sealed class Ambrel_18_7 : RoomPart         // the lift's tray
     ClickButton openBtn0; Anim anim0, aniTray;
 
     protected override void Init() =>
-        Use(0, openBtn0, Cake, Sound("piece.put", .4), Sound("lift.bell", .9), Play(anim0, Close(), Do<Ambrel_18>(11))).Else(Call(() => ShowTextInfo.getInstance().showCanotDo()), Sound("wood.tap"), Replay(aniTray));
+        Use(0, openBtn0, Cake, Sound("piece.put", .4), Sound("lift.bell", .9), Play(anim0)).Else(Call(() => ShowTextInfo.getInstance().showCanotDo()), Sound("wood.tap"), Replay(aniTray));
 }

@@ -17,8 +17,7 @@ sealed class Ambrel_19 : RoomPart            // a desert in a flower pot
 
     Anim an1; NextButton next;
 
-    protected override void Init() =>
-        Step(7, Hide(Goto[6]), Sound("appear", .3), Sound("sparkle", 1), Sound("door.open", 1.6), Play(an1, Show(next)));
+    protected override void Init() => Solved(7, Goto[6], Sound("appear", .3), Sound("sparkle", 1), Sound("door.open", 1.6), Play(an1, Show(next)));
 }
 
 sealed class Ambrel_19_0 : RoomPart          // the seed box: four labels slide up, notch by notch
@@ -76,7 +75,7 @@ sealed class Ambrel_19_3 : RoomPart          // a lizard of stone bites on a bat
     {
         Unveil(2, aniDune, "sand");
         Shown(Clue("Ambrel_19_GameInfo1"));
-        Step(1, Hide(Goto[0]), Sound("stone.slide"), Play(animator, Show(GetMc0)));
+        Solved(1, Goto[0], Sound("stone.slide"), Play(animator, Show(GetMc0)));
         Pick(0, GetMc0, piece, OtherBattery);
     }
 }
@@ -85,8 +84,7 @@ sealed class Ambrel_19_3_0 : RoomPart        // its empty eye
 {
     ClickButton OpenBtn0; Anim anim0, aniLack;
 
-    protected override void Init() =>
-        Use(0, OpenBtn0, Marble, Sound("glass.clink", .6), Play(anim0, Close(), Do<Ambrel_19_3>(1))).Else(Sound("stone.tap"), Replay(aniLack));
+    protected override void Init() => Use(0, OpenBtn0, Marble, Sound("glass.clink", .6), Play(anim0)).Else(Sound("stone.tap"), Replay(aniLack));
 }
 
 sealed class Ambrel_19_4 : RoomPart          // a toy digger before a flat stone
@@ -117,6 +115,5 @@ sealed class Ambrel_19_6 : RoomPart          // the bud, high on the cactus
 {
     ClickButton OpenBtn0; Anim anim0, aniShut;
 
-    protected override void Init() =>
-        Use(0, OpenBtn0, Butterfly, Sound("flap", .1, .4, .7), Sound("shine", 1.4), Play(anim0, Close(), Do<Ambrel_19>(7))).Else(Sound("cloth"), Replay(aniShut));
+    protected override void Init() => Use(0, OpenBtn0, Butterfly, Sound("flap", .1, .4, .7), Sound("shine", 1.4), Play(anim0)).Else(Sound("cloth"), Replay(aniShut));
 }

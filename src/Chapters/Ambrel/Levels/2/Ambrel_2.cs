@@ -68,7 +68,7 @@ sealed class Ambrel_2_3 : RoomPart          // the red torch on its stand bars t
     protected override void Init()
     {
         Start(Disable(jiguangqiang));
-        Step(0, Finish(0), Hide(Goto[0]), Sound("morlo_jiguangguangbi"), Play(anim0, Take(Torch, jiguangqiang), Hide(jiguangqiang)));
+        Solved(0, Goto[0], Finish(0), Sound("morlo_jiguangguangbi"), Play(anim0, Take(Torch, jiguangqiang), Hide(jiguangqiang)));
     }
 }
 
@@ -79,7 +79,7 @@ sealed class Ambrel_2_3_0 : RoomPart        // four planets hold it there
     protected override void Init()
     {
         Shown(If(() => CheckGameInfo("Ambrel_2_GameInfo1") && CheckGameInfo("Ambrel_2_GameInfo2"), Clue("Ambrel_2_GameInfo3")));
-        Win(Wheels(clickPassword, planets, clue: "Ambrel_2_GameInfo3", sound: "elelocks"), After(.8, Close(), Do<Ambrel_2_3>(0)));
+        Win(Wheels(clickPassword, planets, clue: "Ambrel_2_GameInfo3", sound: "elelocks"));
     }
 }
 
@@ -90,7 +90,7 @@ sealed class Ambrel_2_4 : RoomPart          // a pegboard under its cloth
     protected override void Init()
     {
         game = new(this);
-        Step(0, Finish(0, actions: 1), Hide(Goto[0]), Sound("cloth", .2), Play(cloth), Ready(game));
+        Solved(0, Goto[0], Finish(0, actions: 1), Sound("cloth", .2), Play(cloth), Ready(game));
         Host(1, game, Finish(0), Clue("Ambrel_2_GameInfo2"), Play(aniEnd));
     }
 }
@@ -100,7 +100,7 @@ sealed class Ambrel_2_4_0 : RoomPart        // its number keys
     ClickButton[] numberClickButton; ClickButton backClickButton; SceneObject[] nowInputSprite;
 
     protected override void Init() =>
-        Win(Keys(numberClickButton, nowInputSprite, code, clue: "Ambrel_2_GameInfo5", sound: "elelocks").Back(backClickButton).JudgeAfter(.5), Sound("morlo_pinmuqidong"), Close(), Do<Ambrel_2_4>(0));
+        Win(Keys(numberClickButton, nowInputSprite, code, clue: "Ambrel_2_GameInfo5", sound: "elelocks").Back(backClickButton).JudgeAfter(.5), Sound("morlo_pinmuqidong"));
 }
 
 sealed class Ambrel_2_5 : RoomPart          // the moon cat: light opens one eye after the other

@@ -17,7 +17,7 @@ sealed class Ambrel_20 : RoomPart           // inside the cheese
     protected override void Init()
     {
         On(room, Sound("flame.leans"), Call(() => flame.TurnTo(Math.Clamp((flame.FingerPlace.X - flame.Position.X) * LeanPerPixel, -MostLean, MostLean), .25).Then(() => flame.TurnTo(0, .7))));
-        Step(3, Hide(Goto[5]), Sound("sarn_tiemen"), Play(aniDoor, Show(next)));
+        Solved(3, Goto[5], Sound("sarn_tiemen"), Play(aniDoor, Show(next)));
     }
 }
 
@@ -56,7 +56,7 @@ sealed class Ambrel_20_2 : RoomPart         // the cheese chest
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("sarn_openBoxSnd"), Play(an0, Enable(getMc0, getMc1)));
+        Solved(0, Goto[0], Sound("sarn_openBoxSnd"), Play(an0, Enable(getMc0, getMc1)));
         Pick(1, getMc0, mc0, Screwdriver);
         Pick(2, getMc1, mc1, Corkscrew);
     }
@@ -68,8 +68,7 @@ sealed class Ambrel_20_2_0 : RoomPart       // its four wheels
 
     ClickButton[] btnArr; SceneObject[] strips;
 
-    protected override void Init() =>
-        Win(0, DigitWheels(btnArr, strips, height: 130, holes, clue: "Ambrel_20_GameInfo3", sound: "sarn_chilun0"), After(.5, Close(), Do<Ambrel_20_2>(0)));
+    protected override void Init() => Win(0, DigitWheels(btnArr, strips, height: 130, holes, clue: "Ambrel_20_GameInfo3", sound: "sarn_chilun0"));
 }
 
 sealed class Ambrel_20_3 : RoomPart         // a mousetrap that holds a wheel
@@ -100,8 +99,7 @@ sealed class Ambrel_20_5 : RoomPart         // the iron door has a hollow for th
 {
     ClickButton openBtn0; Anim an0, aniLack;
 
-    protected override void Init() =>
-        Use(0, openBtn0, Medal, Sound("coin", .5), Sound("lock.open", 1.1), Play(an0, Close(), Do<Ambrel_20>(3))).Else(Sound("iron.knock"), Replay(aniLack));
+    protected override void Init() => Use(0, openBtn0, Medal, Sound("coin", .5), Sound("lock.open", 1.1), Play(an0)).Else(Sound("iron.knock"), Replay(aniLack));
 }
 
 sealed class Ambrel_20_6 : RoomPart         // the race track

@@ -20,7 +20,7 @@ sealed class Ambrel_21 : RoomPart           // a stage by night, its footlights 
 
     protected override void Init()
     {
-        Step(15, Set(() => ShineAt(Jack)), Sound("sarn_openBoxSnd", .4), Play(aniDoor, Show(next)), Hide(Goto[6]));
+        Solved(15, Goto[6], Set(() => ShineAt(Jack)), Sound("sarn_openBoxSnd", .4), Play(aniDoor, Show(next)));
         On(stage, Sound("switch"), Call(() => ShineAt(pool.FingerPlace)));
     }
 
@@ -58,7 +58,7 @@ sealed class Ambrel_21_1 : RoomPart         // the small box, the other half on 
     protected override void Init()
     {
         Pick(0, getMc0, mc0, Slip, Clue("Ambrel_21_GameInfo1"), If(() => CheckGameInfo("Ambrel_21_GameInfo0"), Clue("Ambrel_21_GameInfo2")));
-        Step(1, Sound("sarn_tanhuang", .3), Play(an0, Enable(openBtn0)), Hide(Goto[0]));
+        Solved(1, Goto[0], Sound("sarn_tanhuang", .3), Play(an0, Enable(openBtn0)));
         Pick(2, openBtn0, res0, RoundKnob);
     }
 }
@@ -69,8 +69,7 @@ sealed class Ambrel_21_1_0 : RoomPart       // its six drums: the masks of the w
 
     ClickButton[] numRanders;
 
-    protected override void Init() =>
-        Win(Wheels(numRanders, faces, clue: "Ambrel_21_GameInfo2", sound: "wood.tap"), UseUp(Slip), After(.5, Close(), Do<Ambrel_21_1>(1)));
+    protected override void Init() => Win(Wheels(numRanders, faces, clue: "Ambrel_21_GameInfo2", sound: "wood.tap"), UseUp(Slip));
 }
 
 sealed class Ambrel_21_2 : RoomPart         // the costume trunk: a lock for each half of its lid
@@ -94,7 +93,7 @@ sealed class Ambrel_21_3 : RoomPart         // the dressing table: a knob is mis
     {
         Pick(0, getMc0, mc0, Peppermint);
         Use(1, openBtn0, RoundKnob, Sound("piece.put", .5), Sound("sarn_openBoxSnd", .9), Play(an0, Enable(Goto[0]))).Else(Sound("wood.tap"), Replay(aniLack));
-        Step(2, Sound("sarn_chouti"), Play(an1, Enable(getMc1)), Hide(Goto[0]));
+        Solved(2, Goto[0], Sound("sarn_chouti"), Play(an1, Enable(getMc1)));
         Pick(3, getMc1, mc1, Wand);
         Use(4, openBtn0, StarKnob, Sound("piece.put", .4), Sound("sarn_chouti", .7), Play(an2, Enable(getMc2)));
         Pick(5, getMc2, mc2, Ticket);
@@ -108,7 +107,7 @@ sealed class Ambrel_21_3_0 : RoomPart       // a portrait behind the mirror
     protected override void Init()
     {
         game = new(this);
-        Host(game, Close(), Do<Ambrel_21_3>(2));
+        Host(game);
     }
 }
 
@@ -139,7 +138,7 @@ sealed class Ambrel_21_5 : RoomPart         // the little stage: no show without
     {
         Use(0, openBtn0, Ticket, Sound("paper.put", .1, .5, .9), Play(an0, Show(openBtn1))).Else(Sound("cloth"), Replay(aniLack));
         Press(1, openBtn1, Sound("sarn_juanzhou1"), Play(an1, Show(Goto[0])));
-        Step(2, Sound("sarn_juanzhou2"), Sound("sarn_juanzhou1", 1.9), Sound("sarn_guzhangsheng", 2.4), Play(an2, Show(getMc0)), Hide(Goto[0]));
+        Solved(2, Goto[0], Sound("sarn_juanzhou2"), Sound("sarn_juanzhou1", 1.9), Sound("sarn_guzhangsheng", 2.4), Play(an2, Show(getMc0)));
         Pick(3, getMc0, mc0, Bouquet);
     }
 }
@@ -151,7 +150,7 @@ sealed class Ambrel_21_5_0 : RoomPart       // roses for the show, tomatoes from
     protected override void Init()
     {
         game = new(this);
-        Host(game, Close(), Do<Ambrel_21_5>(2));
+        Host(game);
         RuleCard(helpBtn, helpImg);
     }
 }
@@ -163,6 +162,6 @@ sealed class Ambrel_21_6 : RoomPart         // Jack: for a sweet he gives his pi
     protected override void Init()
     {
         Use(0, openBtn0, Peppermint, Sound("cloth", .8), Sound("chew", 2), Sound("paper.put", 2.9), Play(an0, Take(JacksPiece, piece), Hide(piece))).Else(Sound("jack.no"), Replay(aniShy));
-        Use(2, openBtn0, Bouquet, Sound("jack.jumps", 1.4), Sound("sarn_nanrenguaixiao", 2), Play(an1, Close(), Do<Ambrel_21>(15)));
+        Use(2, openBtn0, Bouquet, Sound("jack.jumps", 1.4), Sound("sarn_nanrenguaixiao", 2), Play(an1));
     }
 }

@@ -35,7 +35,7 @@ sealed class Ambrel_22_0_0 : RoomPart       // the chest in it, its lid a pond
 
     protected override void Init()
     {
-        Step(1, Hide(Goto[0]), Sound("sarn_openBoxSnd"), Play(an0, Show(getMc0)));
+        Solved(1, Goto[0], Sound("sarn_openBoxSnd"), Play(an0, Show(getMc0)));
         Pick(2, getMc0, tab, Tab);
     }
 }
@@ -49,7 +49,7 @@ sealed class Ambrel_22_0_0_0 : RoomPart     // the pond, which lacks two frogs
         game = new(this);
         RuleCard(helpBtn, helpImg);
         Use(0, openBtn0, Frogs, Sound("paperfrog.hops", 0, .3), Hide(aniRings), Show(there0, there1, helpBtn), Ready(game)).Else(Sound("paper.put"), Replay(aniRings));
-        Host(1, game, After(.6, Close(), Do<Ambrel_22_0_0>(1)));
+        Host(1, game);
     }
 }
 
@@ -85,7 +85,7 @@ sealed class Ambrel_22_3 : RoomPart         // the hill, over it three clouds an
         Shown(Clue("Ambrel_22_GameInfo2"));
         Unveil(2, aniClouds, "clouds.turn");
         Press(0, openBtn0, Sound("paper.village"), Play(an0, Show(Goto[0])));
-        Step(1, Hide(Goto[0]), Clue("Ambrel_22_GameInfo1"), Sound("sun.rises"), Play(an1));
+        Solved(1, Goto[0], Clue("Ambrel_22_GameInfo1"), Sound("sun.rises"), Play(an1));
     }
 }
 
@@ -93,8 +93,7 @@ sealed class Ambrel_22_3_0 : RoomPart       // the hole has the outline of a sun
 {
     ClickButton openBtn0; Anim an0, aniLack;
 
-    protected override void Init() =>
-        Use(0, openBtn0, Sun, Sound("paper.put", 1), Sound("shine", 1.5), Play(an0, Close(), Do<Ambrel_22_3>(1))).Else(Sound("corner.flaps"), Replay(aniLack));
+    protected override void Init() => Use(0, openBtn0, Sun, Sound("paper.put", 1), Sound("shine", 1.5), Play(an0)).Else(Sound("corner.flaps"), Replay(aniLack));
 }
 
 sealed class Ambrel_22_4 : RoomPart         // the gatehouse
@@ -103,7 +102,7 @@ sealed class Ambrel_22_4 : RoomPart         // the gatehouse
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("sarn_openBoxSnd"), Play(an0, Show(getMc0)));
+        Solved(0, Goto[0], Sound("sarn_openBoxSnd"), Play(an0, Show(getMc0)));
         Pick(1, getMc0, horn, Trumpet);
     }
 }
@@ -112,8 +111,7 @@ sealed class Ambrel_22_4_0 : RoomPart       // who lives behind its five windows
 {
     ClickButton[] wheel;
 
-    protected override void Init() =>
-        Win(Wheels(wheel, people, clue: "Ambrel_22_GameInfo0", sound: "paper.put"), After(.5, Close(), Do<Ambrel_22_4>(0)));
+    protected override void Init() => Win(Wheels(wheel, people, clue: "Ambrel_22_GameInfo0", sound: "paper.put"));
 }
 
 sealed class Ambrel_22_5 : RoomPart         // an envelope on the page
@@ -122,7 +120,7 @@ sealed class Ambrel_22_5 : RoomPart         // an envelope on the page
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("paper.tear"), Sound("sarn_openBoxSnd", .3), Play(an0, Show(getMc0, getMc1)));
+        Solved(0, Goto[0], Sound("paper.tear"), Sound("sarn_openBoxSnd", .3), Play(an0, Show(getMc0, getMc1)));
         Pick(1, getMc0, frog, RoundFrog);
         Pick(2, getMc1, sheet, Sheet);
     }
@@ -132,8 +130,7 @@ sealed class Ambrel_22_5_0 : RoomPart       // its three seals
 {
     ClickButton[] wheel; Anim an0;
 
-    protected override void Init() =>
-        Win(0, Wheels(wheel, clouds, clue: "Ambrel_22_GameInfo2", sound: "seal.turns"), Play(an0, Close(), Do<Ambrel_22_5>(0)));
+    protected override void Init() => Win(0, Wheels(wheel, clouds, clue: "Ambrel_22_GameInfo2", sound: "seal.turns"), Play(an0));
 }
 
 sealed class Ambrel_22_6 : RoomPart         // the strap that holds the next page

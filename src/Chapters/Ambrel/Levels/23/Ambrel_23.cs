@@ -54,7 +54,7 @@ sealed class Ambrel_23_2 : RoomPart         // the locker: the bell, and behind 
     {
         Win(0, Wheels(numRanders, flags, clue: "Ambrel_23_GameInfo0", sound: "lock.wheel"), Sound("sarn_huamen"), Play(open, Enable(getMc0, Goto[0])));
         Pick(1, getMc0, bell, Bell);
-        Step(3, Hide(Goto[0]), Sound("sarn_huamen"), Sound("bird23", 1), Play(an0, Enable(getMc1)));
+        Solved(3, Goto[0], Sound("sarn_huamen"), Sound("bird23", 1), Play(an0, Enable(getMc1)));
         Pick(4, getMc1, bird, Bird);
     }
 }
@@ -66,7 +66,7 @@ sealed class Ambrel_23_2_0 : RoomPart       // four hooks: each helmet where its
     protected override void Init()
     {
         Use(0, openBtn0, Helmet, Sound("sarn_toukuisheng"), Hide(hollows), Show(res[0], res[2], res[3])).Else(Sound("wood.tap"), Replay(aniLack));
-        Win(1, Swap(itemArr, [0, 1, 2, 3], crew, clue: "Ambrel_23_GameInfo5", sound: "sarn_toukuisheng", winAfter: .5), Close(), Do<Ambrel_23_2>(3));
+        Win(1, Swap(itemArr, [0, 1, 2, 3], crew, clue: "Ambrel_23_GameInfo5", sound: "sarn_toukuisheng", winAfter: .5));
     }
 }
 
@@ -81,7 +81,7 @@ sealed class Ambrel_23_3 : RoomPart         // a crate with three lids; in its f
         Press(2, lids[2], Sound("sarn_muhekai"), Clue("Ambrel_23_GameInfo2"), If(() => CheckGameInfo("Ambrel_23_GameInfo1"), Clue("Ambrel_23_GameInfo3")), Play(an2, Enable(getMc0, openBtn1)));
         Pick(3, getMc0, helmet, OtherHelmet);
         On(openBtn1, Sound("crank23"), Sound("hm", 1), Replay(lift));
-        Step(4, Hide(Goto[0]), Sound("sarn_huamen"), Sound("bird23", .8), Play(an3, Enable(getMc1, getMc2)));
+        Solved(4, Goto[0], Sound("sarn_huamen"), Sound("bird23", .8), Play(an3, Enable(getMc1, getMc2)));
         Pick(5, getMc1, bird, OtherBird);
         Pick(6, getMc2, note, Note, Clue("Ambrel_23_GameInfo4"));
     }
@@ -91,8 +91,7 @@ sealed class Ambrel_23_3_0 : RoomPart       // three digits under the engine's t
 {
     ClickButton[] numRanders; SceneObject[][] shows;
 
-    protected override void Init() =>
-        Win(Wheels(numRanders, load, clue: "Ambrel_23_GameInfo3", sound: "lock.wheel"), After(.5, Close(), Do<Ambrel_23_3>(4)));
+    protected override void Init() => Win(Wheels(numRanders, load, clue: "Ambrel_23_GameInfo3", sound: "lock.wheel"));
 }
 
 sealed class Ambrel_23_4 : RoomPart         // the engine's wheel hangs on a ladder, full of birds
@@ -102,7 +101,7 @@ sealed class Ambrel_23_4 : RoomPart         // the engine's wheel hangs on a lad
     protected override void Init()
     {
         Step(0, Finish(0, actions: 1));
-        Step(1, Hide(Goto[0]), Sound("birds23"), Play(an0, Show(getMc0)));
+        Solved(1, Goto[0], Sound("birds23"), Play(an0, Show(getMc0)));
         Pick(2, getMc0, wheel, Wheel, Finish(0));
     }
 }
@@ -116,7 +115,7 @@ sealed class Ambrel_23_4_0 : RoomPart       // the same from near: each bird wan
         game = new(this);
         Use(0, openBtn0, Bird, Sound("bird23"), Hide(sat), Show(itemArr[2], itemArr[6], sides, helpBtn), Ready(game), Do<Ambrel_23_4>(0)).Else(Sound("bird23"), Replay(aniLack));
         RuleCard(helpBtn, helpImg);
-        Host(1, game, Close(), Do<Ambrel_23_4>(1));
+        Host(1, game);
     }
 }
 
@@ -128,7 +127,7 @@ sealed class Ambrel_23_5 : RoomPart         // the desk: a photo of the crew, an
     {
         Unveil(2, aniPhoto, "paper.put");
         Shown(Clue("Ambrel_23_GameInfo5"));
-        Step(0, Hide(Goto[0]), Sound("sarn_chouti"), Play(an0, Enable(Goto[1])));
+        Solved(0, Goto[0], Sound("sarn_chouti"), Play(an0, Enable(Goto[1])));
         Step(1, Hide(Goto[1]));
     }
 }
@@ -137,8 +136,7 @@ sealed class Ambrel_23_5_0 : RoomPart       // six little axes on its front, eac
 {
     ClickButton[] axes;
 
-    protected override void Init() =>
-        Win(Turns(axes, positions: 2, down, clue: "Ambrel_23_GameInfo4", sound: "wood.turn"), UseUp(Note), After(.5, Close(), Do<Ambrel_23_5>(0)));
+    protected override void Init() => Win(Turns(axes, positions: 2, down, clue: "Ambrel_23_GameInfo4", sound: "wood.turn"), UseUp(Note));
 }
 
 sealed class Ambrel_23_5_1 : RoomPart       // in it: a helmet

@@ -15,7 +15,7 @@ sealed class Ambrel_24 : RoomPart           // a round library by night; behind 
 
     Anim aniDoor; NextButton next; ClickButton child;
 
-    protected override void Init() => Step(4, Hide(Goto[6]), Sound("openDoorSnd"), Sound("child.sighs", 1.4), Play(aniDoor, Show(next, child)));
+    protected override void Init() => Solved(4, Goto[6], Sound("openDoorSnd"), Sound("child.sighs", 1.4), Play(aniDoor, Show(next, child)));
 }
 
 sealed class Ambrel_24_0 : RoomPart         // the uniform: its coat hides a belt with pictures
@@ -56,7 +56,7 @@ sealed class Ambrel_24_2 : RoomPart         // the glass dome on its table
     protected override void Init()
     {
         On(openBtn0, Sound("glass.clink"), Replay(aniLack));
-        Step(0, Hide(Goto[1], openBtn0), Sound("gears.long"), Play(bolizhao));
+        Solved(0, Goto[1], Hide(openBtn0), Sound("gears.long"), Play(bolizhao));
     }
 }
 
@@ -67,7 +67,7 @@ sealed class Ambrel_24_2_0 : RoomPart       // what it guards: a case and a guar
     protected override void Init()
     {
         Pick(0, getMc0, xueshengka, GuardCard, Clue("Ambrel_24_GameInfo3"));
-        Step(1, Hide(Goto[0]), Sound("sarn_openBoxSnd"), Play(anim0, Enable(getMc1, getMc2)));
+        Solved(1, Goto[0], Sound("sarn_openBoxSnd"), Play(anim0, Enable(getMc1, getMc2)));
         Pick(2, getMc1, shu, MiddleBook);
         Pick(3, getMc2, yaoshi, Key);
     }
@@ -80,7 +80,7 @@ sealed class Ambrel_24_2_0_0 : RoomPart     // its four windows, each with as ma
     ClickButton[] clickPassword; SceneObject[][] shows;
 
     protected override void Init() =>
-        Win(Wheels(clickPassword, [.. moons.Select(count => Ambrel_24_0.belt[count - 1])], clue: "Ambrel_24_GameInfo1", sound: "lock.wheel"), After(.8, Close(), Do<Ambrel_24_2_0>(1)));
+        Win(Wheels(clickPassword, [.. moons.Select(count => Ambrel_24_0.belt[count - 1])], clue: "Ambrel_24_GameInfo1", sound: "lock.wheel"));
 }
 
 sealed class Ambrel_24_2_1 : RoomPart       // the wheel of stars: two are missing
@@ -92,7 +92,7 @@ sealed class Ambrel_24_2_1 : RoomPart       // the wheel of stars: two are missi
         game = new(this);
         RuleCard(helpBtn, helpImg);
         Use(0, openBtn0, Badge, Sound("piece.snap", 0, .2), Show(stars[0], stars[12], helpBtn), Ready(game)).Else(Sound("wood.tap"), Replay(aniLack));
-        Host(1, game, Hide(helpBtn), After(.8, Close(), Do<Ambrel_24_2>(0)));
+        Host(1, game, Hide(helpBtn));
     }
 }
 
@@ -152,8 +152,7 @@ sealed class Ambrel_24_6 : RoomPart         // the bear on the door eats nothing
 {
     ClickButton openBtn0; Anim anim0, aniLack;
 
-    protected override void Init() =>
-        Use(0, openBtn0, NightPass, Sound("elelocks", .5), Sound("shine", 1.2), Play(anim0, Close(), Do<Ambrel_24>(4))).Else(Sound("bear.grumbles"), Replay(aniLack));
+    protected override void Init() => Use(0, openBtn0, NightPass, Sound("elelocks", .5), Sound("shine", 1.2), Play(anim0)).Else(Sound("bear.grumbles"), Replay(aniLack));
 }
 
 sealed class Ambrel_24_tool_0 : RoomPart    // the cloth cube: a tap changes a patch

@@ -20,7 +20,7 @@ sealed class Ambrel_25 : RoomPart           // the hall at night
 
     Anim aniDoor; NextButton next;
 
-    protected override void Init() => Step(2, Hide(Goto[5]), Sound("openDoorSnd"), Sound("case.giggles", 1.6), Play(aniDoor, Show(next)));
+    protected override void Init() => Solved(2, Goto[5], Sound("openDoorSnd"), Sound("case.giggles", 1.6), Play(aniDoor, Show(next)));
 }
 
 sealed class Ambrel_25_0 : RoomPart         // a model of the hotel turns its front to us
@@ -52,7 +52,7 @@ sealed class Ambrel_25_2 : RoomPart         // an umbrella, half shut
 
     protected override void Init()
     {
-        Step(1, Hide(Goto[0]), Sound("umbrella.opens"), Play(an0, Enable(GetMc0)));
+        Solved(1, Goto[0], Sound("umbrella.opens"), Play(an0, Enable(GetMc0)));
         Pick(2, GetMc0, scissors, Scissors);
     }
 }
@@ -66,7 +66,7 @@ sealed class Ambrel_25_2_0 : RoomPart       // the same from above: its panels a
         game = new(this);
         RuleCard(helpBtn, helpImg);
         Use(0, openBtn0, Ends, Sound("screw", .3), Sound("umbrella.opens", 1.1), Play(an0, Show(helpBtn), Ready(game))).Else(Sound("wood.tap"), Replay(aniLack));
-        Host(game, Close(), Do<Ambrel_25_2>(1));
+        Host(game);
     }
 }
 
@@ -76,9 +76,9 @@ sealed class Ambrel_25_3 : RoomPart         // upstairs: a cupboard for keys, a 
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("sarn_openBoxSnd"), Play(an0, Enable(getMc0)));
+        Solved(0, Goto[0], Sound("sarn_openBoxSnd"), Play(an0, Enable(getMc0)));
         Pick(1, getMc0, clock, AlarmClock);
-        Step(2, Hide(Goto[1]), Sound("drawer.open"), Play(an1, Enable(getMc1)));
+        Solved(2, Goto[1], Sound("drawer.open"), Play(an1, Enable(getMc1)));
         Pick(3, getMc1, key, CaseKey, Take(Handle, handle), Hide(handle));
     }
 }
@@ -87,7 +87,7 @@ sealed class Ambrel_25_3_0 : RoomPart       // twelve flaps, as many as the hote
 {
     ClickButton[] btnArr;
 
-    protected override void Init() => Win(Wheels(btnArr, shutters, sound: "shutter.flaps", winAfter: .5), Close(), Do<Ambrel_25_3>(0));
+    protected override void Init() => Win(Wheels(btnArr, shutters, sound: "shutter.flaps", winAfter: .5));
 }
 
 sealed class Ambrel_25_3_1 : RoomPart       // three bells
@@ -97,7 +97,7 @@ sealed class Ambrel_25_3_1 : RoomPart       // three bells
     protected override void Init()
     {
         (btnArr[0].clickSnd, btnArr[1].clickSnd, btnArr[2].clickSnd) = ("bell.ball", "bell.ring", "bell.bow");
-        Win(0, Keys(btnArr, [], ringing, clue: "Ambrel_25_GameInfo1", sound: null).Opens(rings).Wrong("cloth").JudgeAfter(.7), UseUp(Note), Close(), Do<Ambrel_25_3>(2));
+        Win(0, Keys(btnArr, [], ringing, clue: "Ambrel_25_GameInfo1", sound: null).Opens(rings).Wrong("cloth").JudgeAfter(.7), UseUp(Note));
     }
 }
 
@@ -128,8 +128,7 @@ sealed class Ambrel_25_5 : RoomPart         // the front door
 {
     ClickButton OpenBtn0; Anim an0, aniLack;
 
-    protected override void Init() =>
-        Use(0, OpenBtn0, DoorKey, Sound("key.turn", .5), Play(an0, Close(), Do<Ambrel_25>(2))).Else(Sound("door.stuck"), Replay(aniLack));
+    protected override void Init() => Use(0, OpenBtn0, DoorKey, Sound("key.turn", .5), Play(an0)).Else(Sound("door.stuck"), Replay(aniLack));
 }
 
 sealed class Ambrel_25_6 : RoomPart         // the porter
@@ -138,7 +137,7 @@ sealed class Ambrel_25_6 : RoomPart         // the porter
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Play(an0, Enable(OpenBtn0)));
+        Solved(0, Goto[0], Play(an0, Enable(OpenBtn0)));
         Use(1, OpenBtn0, Glasses, Clue("Ambrel_25_GameInfo1"), Sound("porter.glad", .8), Sound("pen", 1.6), Play(an1, Take(Note, note), Hide(note), Enable(openBtn2))).Else(Sound("hm"), Replay(aniHm));
         Use(3, openBtn2, Cap, Sound("cloth", .2), Sound("tinkle", 1.2), Play(an2, Enable(openBtn3))).Else(Sound("hm"), Replay(aniHm));
         Pick(4, openBtn3, key, DoorKey, Sound("porter.glad", .7), Play(an3));
@@ -150,5 +149,5 @@ sealed class Ambrel_25_6_0 : RoomPart       // his ear: whatever one holds to it
     ClickButton OpenBtn0; Anim anim0, aniSnore;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, AlarmClock, Sound("alarm.clock", .5), Sound("sarn_xinglai", 2), Play(anim0, Close(), Do<Ambrel_25_6>(0))).Else(Sound("sarn_shuizhao"), Replay(aniSnore));
+        Use(0, OpenBtn0, AlarmClock, Sound("alarm.clock", .5), Sound("sarn_xinglai", 2), Play(anim0)).Else(Sound("sarn_shuizhao"), Replay(aniSnore));
 }

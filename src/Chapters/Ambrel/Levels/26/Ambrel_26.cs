@@ -19,7 +19,7 @@ sealed class Ambrel_26 : RoomPart            // a gym in a matchbox
     Anim anim_men; NextButton next0;
 
     protected override void Init() =>
-        Step(12, Hide(Goto[7]), Sound("flea.strains", .1), Sound("morlo_mutoula", .8), Sound("sarn_guzhangsheng", 2.4), Sound("flea.flexes", 3.2), Play(anim_men, Show(next0)));
+        Solved(12, Goto[7], Sound("flea.strains", .1), Sound("morlo_mutoula", .8), Sound("sarn_guzhangsheng", 2.4), Sound("flea.flexes", 3.2), Play(anim_men, Show(next0)));
 }
 
 sealed class Ambrel_26_0 : RoomPart          // a shelf: a box of beads, a drawing over it
@@ -57,7 +57,7 @@ sealed class Ambrel_26_1 : RoomPart          // the high-jump stand
     protected override void Init()
     {
         Shown(Clue("Ambrel_26_GameInfo1"));
-        Step(0, Hide(Goto[0]), Sound("sarn_openBoxSnd"), Play(anim0, Enable(GetMc0)));
+        Solved(0, Goto[0], Sound("sarn_openBoxSnd"), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, bottle, Bottle);
     }
 }
@@ -74,7 +74,7 @@ sealed class Ambrel_26_1_0 : RoomPart        // five matches; buttons slide alon
     protected override void Init()
     {
         Use(0, openBtn0, Buttons, Sound("piece.snap", 0, .2), Show(clickBtns[0], clickBtns[3])).Else(Sound("wood.tap"), Replay(aniLack));
-        Win(Dials(clickBtns, positions: 6, jumps, clue: "Ambrel_26_GameInfo1", sound: "piece.slide").Rise(Mark), After(.8, Close(), Do<Ambrel_26_1>(0)));
+        Win(Dials(clickBtns, positions: 6, jumps, clue: "Ambrel_26_GameInfo1", sound: "piece.slide").Rise(Mark));
     }
 }
 
@@ -113,7 +113,7 @@ sealed class Ambrel_26_3 : RoomPart          // two lockers; the upper one's doo
 
     protected override void Init()
     {
-        Step(1, Hide(Goto[0]), Sound("sarn_openBoxSnd"), Play(anim0, Enable(GetMc0)));
+        Solved(1, Goto[0], Sound("sarn_openBoxSnd"), Play(anim0, Enable(GetMc0)));
         Pick(2, GetMc0, getItem1, DumbbellPair, Take(SecondPrint, getItem2), Hide(getItem2));
     }
 }
@@ -129,7 +129,7 @@ sealed class Ambrel_26_3_0 : RoomPart        // shoes, bottles, towels and caps
         game = new(this);
         RuleCard(helpBtn, helpImg);
         Use(0, openBtn0, Kit, Sound("piece.put", 0, .2, .4), Hide(lack), Show(clickBtn[1], clickBtn[4], clickBtn[7], helpBtn), Ready(game)).Else(Sound("tin.tap"), Replay(aniLack));
-        Host(game, Hide(helpBtn), Close(), Do<Ambrel_26_3>(1));
+        Host(game, Hide(helpBtn));
     }
 }
 
@@ -182,6 +182,5 @@ sealed class Ambrel_26_7 : RoomPart          // the flea: something is missing r
 {
     ClickButton OpenBtn0; Anim anim0, aniFlex;
 
-    protected override void Init() =>
-        Use(0, OpenBtn0, Belt, Sound("cloth", .1), Sound("piece.snap", .9), Play(anim0, Close(), Do<Ambrel_26>(12))).Else(Sound("flea.flexes"), Replay(aniFlex));
+    protected override void Init() => Use(0, OpenBtn0, Belt, Sound("cloth", .1), Sound("piece.snap", .9), Play(anim0)).Else(Sound("flea.flexes"), Replay(aniFlex));
 }

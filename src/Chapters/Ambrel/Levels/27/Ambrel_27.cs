@@ -20,7 +20,7 @@ sealed class Ambrel_27 : RoomPart           // a nursery; in the round frame the
     {
         Step(6, Sound("sarn_zhuandongmen"), Sound("doll.weeps", 1.8), Play(an0));
         Step(8, Sound("sarn_zhuandongmen"), Sound("doll.laughs", 1.8), Play(an1));
-        Step(9, Hide(Goto[4], Goto[5]), Sound("openDoorSnd"), Sound("sarn_zhuandongmen", .9), Sound("doll.snores", 3.6), Play(an2), Play(aniDoor, Show(next)));
+        Solved(9, Goto[5], Hide(Goto[4]), Sound("openDoorSnd"), Sound("sarn_zhuandongmen", .9), Sound("doll.snores", 3.6), Play(an2), Play(aniDoor, Show(next)));
     }
 }
 
@@ -44,9 +44,9 @@ sealed class Ambrel_27_1 : RoomPart         // the chest of drawers
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("sarn_chouti"), Play(an0, Enable(openBtn0)));
+        Solved(0, Goto[0], Sound("sarn_chouti"), Play(an0, Enable(openBtn0)));
         Pick(1, openBtn0, getres0, Milk);
-        Step(6, Hide(Goto[2]), Sound("sarn_chouti"), Play(an1, Enable(openBtn1)));
+        Solved(6, Goto[2], Sound("sarn_chouti"), Play(an1, Enable(openBtn1)));
         Pick(7, openBtn1, getres1, Ring);
     }
 }
@@ -57,8 +57,7 @@ sealed class Ambrel_27_1_0 : RoomPart       // its upper drawer: four windows, e
 
     ClickButton[] btnArr; SceneObject[][] imgArr;
 
-    protected override void Init() =>
-        Win(Wheels(btnArr, [.. skies.Select(sky => Ambrel_27_0.day[sky])], clue: "Ambrel_27_GameInfo0", sound: "lock.wheel"), After(.5, Close(), Do<Ambrel_27_1>(0)));
+    protected override void Init() => Win(Wheels(btnArr, [.. skies.Select(sky => Ambrel_27_0.day[sky])], clue: "Ambrel_27_GameInfo0", sound: "lock.wheel"));
 }
 
 sealed class Ambrel_27_1_1 : RoomPart       // the sewing box: a star is missing in its lid
@@ -79,7 +78,7 @@ sealed class Ambrel_27_1_2 : RoomPart       // its lower drawer: three little fa
     protected override void Init()
     {
         Use(0, openBtn0, Mouth, Sound("piece.put"), Show(itemArr[0])).Else(Sound("wood.tap"), Replay(aniLack));
-        Win(Swap(itemArr, start: [1, 2, 0], answer: [0, 1, 2], sound: "piece.put", winAfter: .5), Close(), Do<Ambrel_27_1>(6));
+        Win(Swap(itemArr, start: [1, 2, 0], answer: [0, 1, 2], sound: "piece.put", winAfter: .5));
     }
 }
 
@@ -101,7 +100,7 @@ sealed class Ambrel_27_3 : RoomPart         // the hat box: half of its lock is 
     protected override void Init()
     {
         Use(0, openBtn0, Heart, Sound("piece.snap", .4), Sound("cloth", .8), Play(aniHeart, Show(Goto[0]))).Else(Sound("wood.tap"), Replay(aniLack));
-        Step(1, Hide(Goto[0]), Sound("sarn_openBoxSnd"), Play(an0, Enable(getMc0)));
+        Solved(1, Goto[0], Sound("sarn_openBoxSnd"), Play(an0, Enable(getMc0)));
         Pick(2, getMc0, mc0, Mouth);
     }
 }
@@ -116,7 +115,7 @@ sealed class Ambrel_27_3_0 : RoomPart       // its row of hair bows
     {
         game = new(this);
         RuleCard(helpBtn, tipImg);
-        Host(0, game, Hide(helpBtn), Close(), Do<Ambrel_27_3>(1));
+        Host(0, game, Hide(helpBtn));
     }
 }
 
@@ -125,7 +124,7 @@ sealed class Ambrel_27_4 : RoomPart         // the doll, whichever face she show
     protected override void Init()
     {
         Shown(Clue("Ambrel_27_GameInfo1"), Clue("Ambrel_27_GameInfo2"));
-        Step(1, Hide(Goto[0]));
+        Solved(1, Goto[0]);
         Step(2, Hide(Goto[1]), Show(Goto[2]));
         Step(5, Hide(Goto[2]), Show(Goto[3]));
     }
@@ -138,7 +137,7 @@ sealed class Ambrel_27_4_0 : RoomPart       // a little box in her collar: three
     protected override void Init()
     {
         Win(0, Swap(itemArr, start: [2, 0, 1], answer: [0, 1, 2], clue: "Ambrel_27_GameInfo1", sound: "piece.put", winAfter: .4), Sound("sarn_openBoxSnd"), Play(res0, Enable(getMc0)));
-        Pick(1, getMc0, mc0, Key, Close(), Do<Ambrel_27_4>(1));
+        Pick(1, getMc0, mc0, Key);
     }
 }
 
@@ -156,7 +155,7 @@ sealed class Ambrel_27_4_2 : RoomPart       // her weeping mouth, shut by a pict
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("sarn_openBoxSnd"), Play(res0, Enable(getMc0)));
+        Solved(0, Goto[0], Sound("sarn_openBoxSnd"), Play(res0, Enable(getMc0)));
         Pick(1, getMc0, mc0, Shield, Do<Ambrel_27_4>(5), Open<Ambrel_27>(), Do<Ambrel_27>(8));
     }
 }
@@ -170,7 +169,7 @@ sealed class Ambrel_27_4_2_0 : RoomPart     // what she weeps for
     protected override void Init()
     {
         game = new(this);
-        Host(0, game, Close(), Do<Ambrel_27_4_2>(0));
+        Host(0, game);
     }
 }
 
@@ -180,7 +179,7 @@ sealed class Ambrel_27_4_3 : RoomPart       // her merry mouth, with three windo
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("sarn_openBoxSnd"), Play(res0, Enable(getMc0)));
+        Solved(0, Goto[0], Sound("sarn_openBoxSnd"), Play(res0, Enable(getMc0)));
         Pick(1, getMc0, mc0, Teat, Close());
     }
 }
@@ -189,14 +188,12 @@ sealed class Ambrel_27_4_3_0 : RoomPart     // a sweet in each tooth
 {
     ClickButton[] btnArr; SceneObject[][] imgArr;
 
-    protected override void Init() =>
-        Win(Wheels(btnArr, necklace, clue: "Ambrel_27_GameInfo2", sound: "crunch"), After(.6, Close(), Do<Ambrel_27_4_3>(0)));
+    protected override void Init() => Win(Wheels(btnArr, necklace, clue: "Ambrel_27_GameInfo2", sound: "crunch"));
 }
 
 sealed class Ambrel_27_5 : RoomPart         // the lock of the door weeps for its dummy
 {
     ClickButton openBtn0; Anim an0, aniLack;
 
-    protected override void Init() =>
-        Use(0, openBtn0, Dummy, Sound("baby.drinks", .7), Play(an0, Close(), Do<Ambrel_27>(9))).Else(Sound("door.sniffs"), Replay(aniLack));
+    protected override void Init() => Use(0, openBtn0, Dummy, Sound("baby.drinks", .7), Play(an0)).Else(Sound("door.sniffs"), Replay(aniLack));
 }

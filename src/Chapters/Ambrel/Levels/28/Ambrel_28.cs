@@ -16,7 +16,7 @@ sealed class Ambrel_28 : RoomPart           // under the bed, by the light of a 
     protected override void Init()
     {
         Step(9, Hide(Goto[4]), Sound("monster.glad", .9), Play(mubei, Show(Goto[5])));
-        Step(12, Hide(Goto[6]), Sound("morlo_mutougazhi"), Sound("monster.glad", 1.2), Play(men, Show(next0)));
+        Solved(12, Goto[6], Sound("morlo_mutougazhi"), Sound("monster.glad", 1.2), Play(men, Show(next0)));
     }
 }
 
@@ -29,7 +29,7 @@ sealed class Ambrel_28_0 : RoomPart         // a box of dice, three dice under a
     protected override void Init()
     {
         Shown(Clue("Ambrel_28_GameInfo0"));
-        Step(0, Hide(Goto[0]), Sound("morlo_mutougazhi"), Play(anim0, Enable(GetMc1)));
+        Solved(0, Goto[0], Sound("morlo_mutougazhi"), Play(anim0, Enable(GetMc1)));
         Pick(1, GetMc0, mc0, Biscuit, Clue("Ambrel_28_GameInfo4"));
         Pick(2, GetMc1, mc1, Handle);
         Unveil(3, aniFluff, "fluff.hops");
@@ -40,8 +40,7 @@ sealed class Ambrel_28_0_0 : RoomPart       // its wheels: a small one, a middle
 {
     ClickButton[] clickPassword;
 
-    protected override void Init() =>
-        Win(Wheels(clickPassword, Ambrel_28_0.dice, start: [4, 1, 3], clue: "Ambrel_28_GameInfo0", sound: "dice"), After(.8, Close(), Do<Ambrel_28_0>(0)));
+    protected override void Init() => Win(Wheels(clickPassword, Ambrel_28_0.dice, start: [4, 1, 3], clue: "Ambrel_28_GameInfo0", sound: "dice"));
 }
 
 sealed class Ambrel_28_1 : RoomPart         // a toy theatre behind its shutters
@@ -51,7 +50,7 @@ sealed class Ambrel_28_1 : RoomPart         // a toy theatre behind its shutters
     protected override void Init()
     {
         var tune = Loop("morlo_gaoguaiBGM", volume: 0);
-        Step(0, Hide(Goto[0]), Volume(tune, .5, seconds: 1), Sound("morlo_mutougazhi"), Play(anim0));
+        Solved(0, Goto[0], Volume(tune, .5, seconds: 1), Sound("morlo_mutougazhi"), Play(anim0));
     }
 }
 
@@ -60,7 +59,7 @@ sealed class Ambrel_28_1_0 : RoomPart       // the pin where their handle was
     ClickButton OpenBtn0; Anim anim0, aniLack;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, Handle, Clue("Ambrel_28_GameInfo1"), Sound("morlo_kadayisheng", .4), Sound("winch.turns", .8), Play(anim0, Close(), Do<Ambrel_28_1>(0))).Else(Sound("iron.slide"), Replay(aniLack));
+        Use(0, OpenBtn0, Handle, Clue("Ambrel_28_GameInfo1"), Sound("morlo_kadayisheng", .4), Sound("winch.turns", .8), Play(anim0)).Else(Sound("iron.slide"), Replay(aniLack));
 }
 
 sealed class Ambrel_28_2 : RoomPart         // a game box: its lid hangs before three jumping jacks
@@ -136,7 +135,7 @@ sealed class Ambrel_28_5 : RoomPart         // its mouth, shut by four teeth
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("monster.aah"), Play(anim0, Enable(GetMc0)));
+        Solved(0, Goto[0], Sound("monster.aah"), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, Hammer);
     }
 }
@@ -150,7 +149,7 @@ sealed class Ambrel_28_5_0 : RoomPart       // each tooth goes up until it fits 
 
     protected override void Init() =>
         Win(Dials(clickBtns, positions: 5, bites, clue: "Ambrel_28_GameInfo4", sound: "tooth.slides", winAfter: .5).Rise(Stitch),
-            UseUp(Biscuit), After(.8, Close(), Do<Ambrel_28_5>(0)));
+            UseUp(Biscuit));
 }
 
 sealed class Ambrel_28_6 : RoomPart         // six bells over the mouse's door
@@ -164,6 +163,6 @@ sealed class Ambrel_28_6 : RoomPart         // six bells over the mouse's door
         game = new(this, melody, "nightbell");
         Shown(Call(game.ShowMelody));
         Use(0, OpenBtn0, Hammer, Show(chuizi), Ready(game)).Else(Sound("wood.tap"), Replay(aniLack));
-        Host(game, After(.8, Close(), Do<Ambrel_28>(12)));
+        Host(game);
     }
 }

@@ -13,7 +13,7 @@ sealed class Ambrel_29 : RoomPart           // an arch of toy blocks under a pap
 
     Anim anim_men; NextButton Next0;
 
-    protected override void Init() => Step(9, Hide(Goto[7]), Sound("openDoorSnd"), Play(anim_men, Show(Next0)));
+    protected override void Init() => Solved(9, Goto[7], Sound("openDoorSnd"), Play(anim_men, Show(Next0)));
 }
 
 sealed class Ambrel_29_0 : RoomPart         // a printed card; the cat's tail lies on it
@@ -53,7 +53,7 @@ sealed class Ambrel_29_2 : RoomPart         // the marble run and its drawer
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("drawer.open"), Play(anim0, Enable(GetMc0)));
+        Solved(0, Goto[0], Sound("drawer.open"), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, Crescent);
     }
 }
@@ -66,7 +66,7 @@ sealed class Ambrel_29_2_0 : RoomPart       // the run itself: at each corner a 
     {
         game = new(this);
         Use(0, openBtn0, Marble, Hide(hole), Sound("ball.roll"), Ready(game)).Else(Sound("wood.tap"), Replay(aniLack));
-        Host(1, game, Close(), Do<Ambrel_29_2>(0));
+        Host(1, game);
     }
 }
 
@@ -91,9 +91,9 @@ sealed class Ambrel_29_4 : RoomPart         // the cupboard: behind the hen an e
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("cupboard.open"), Play(anim0, Enable(GetMc0)));
+        Solved(0, Goto[0], Sound("cupboard.open"), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, Ear);
-        Step(4, Hide(Goto[2]), Sound("drawer.open"), Play(anim2, Enable(GetMc2)));
+        Solved(4, Goto[2], Sound("drawer.open"), Play(anim2, Enable(GetMc2)));
         Pick(5, GetMc2, mc2, Plate);
     }
 }
@@ -102,16 +102,14 @@ sealed class Ambrel_29_4_0 : RoomPart       // a hen without a wing
 {
     ClickButton OpenBtn0; Anim anim0, aniLack;
 
-    protected override void Init() =>
-        Use(0, OpenBtn0, Wing, Sound("piece.snap", .4), Sound("openDoorShort", 1), Play(anim0, Close(), Do<Ambrel_29_4>(0))).Else(Sound("wood.tap"), Replay(aniLack));
+    protected override void Init() => Use(0, OpenBtn0, Wing, Sound("piece.snap", .4), Sound("openDoorShort", 1), Play(anim0)).Else(Sound("wood.tap"), Replay(aniLack));
 }
 
 sealed class Ambrel_29_4_2 : RoomPart       // a horse without a saddle
 {
     ClickButton OpenBtn0; Anim anim0, aniLack;
 
-    protected override void Init() =>
-        Use(0, OpenBtn0, Saddle, Sound("piece.snap", .4), Sound("choutiStop", 1), Play(anim0, Close(), Do<Ambrel_29_4>(4))).Else(Sound("wood.tap"), Replay(aniLack));
+    protected override void Init() => Use(0, OpenBtn0, Saddle, Sound("piece.snap", .4), Sound("choutiStop", 1), Play(anim0)).Else(Sound("wood.tap"), Replay(aniLack));
 }
 
 sealed class Ambrel_29_5 : RoomPart         // a rabbit sits on the lid of his burrow
@@ -120,9 +118,9 @@ sealed class Ambrel_29_5 : RoomPart         // a rabbit sits on the lid of his b
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("stoneDragShort"), Play(anim0, Enable(GetMc0)));
+        Solved(0, Goto[0], Sound("stoneDragShort"), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, House);
-        Step(2, Hide(Goto[1]), Sound("stoneDragShort"), Play(anim1, Enable(Goto[0])));
+        Solved(2, Goto[1], Sound("stoneDragShort"), Play(anim1, Enable(Goto[0])));
     }
 }
 
@@ -135,7 +133,7 @@ sealed class Ambrel_29_5_0 : RoomPart       // the lid: its thirteen stones belo
     protected override void Init()
     {
         game = new(this, stonesAtFirst);
-        Host(0, game, After(.5, Close(), Do<Ambrel_29_5>(0)));
+        Host(0, game);
     }
 }
 
@@ -143,8 +141,7 @@ sealed class Ambrel_29_5_1 : RoomPart       // he lacks an ear
 {
     ClickButton OpenBtn0; Anim anim0, aniLack;
 
-    protected override void Init() =>
-        Use(0, OpenBtn0, Ear, Sound("morlo_kadayisheng", .4), Play(anim0, Close(), Do<Ambrel_29_5>(2))).Else(Sound("wood.tap"), Replay(aniLack));
+    protected override void Init() => Use(0, OpenBtn0, Ear, Sound("morlo_kadayisheng", .4), Play(anim0)).Else(Sound("wood.tap"), Replay(aniLack));
 }
 
 sealed class Ambrel_29_6 : RoomPart         // a snail without a house
@@ -167,7 +164,7 @@ sealed class Ambrel_29_7 : RoomPart         // the tortoise: the lines on her pl
         game = new(this);
         RuleCard(helpBtn, helpImg);
         Use(0, openBtn0, Plate, Sound("piece.snap"), Show(triangle[8], helpBtn), Ready(game)).Else(Sound("wood.tap"), Replay(aniLack));
-        Host(1, game, Hide(helpBtn), Close(), Do<Ambrel_29>(9));
+        Host(1, game, Hide(helpBtn));
     }
 }
 

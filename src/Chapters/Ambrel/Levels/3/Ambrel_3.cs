@@ -12,7 +12,7 @@ sealed class Ambrel_3 : RoomPart            // inside the camera
 
     Anim animator; NextButton next0;
 
-    protected override void Init() => Step(5, Hide(Goto[5]), Sound("sarn_lamen", .1), Sound("moon.falls", 1), Play(animator, Show(next0)));
+    protected override void Init() => Solved(5, Goto[5], Sound("sarn_lamen", .1), Sound("moon.falls", 1), Play(animator, Show(next0)));
 }
 
 sealed class Ambrel_3_0 : RoomPart          // the tool tray
@@ -70,7 +70,7 @@ sealed class Ambrel_3_4 : RoomPart          // the projector: the frame for its 
     protected override void Init()
     {
         Use(0, OpenBtn0, Slide, Sound("glass.slide", .2), Sound("lock.click", 1.3), Play(aniSlide)).Else(Sound("tin.tap"), Replay(aniLack));
-        Step(1, Hide(Goto[0]), Clue("Ambrel_3_GameInfo6"), Sound("morlo_dianciganrao"), Play(anim0));
+        Solved(1, Goto[0], Clue("Ambrel_3_GameInfo6"), Sound("morlo_dianciganrao"), Play(anim0));
     }
 }
 
@@ -83,7 +83,7 @@ sealed class Ambrel_3_4_0 : RoomPart        // its three rings
     protected override void Init()
     {
         Shown(If(() => CheckGameInfo("Ambrel_3_GameInfo1") && CheckGameInfo("Ambrel_3_GameInfo2"), Clue("Ambrel_3_GameInfo3")));
-        Win(Turns(passwordDisk, positions: 8, answerPassword, clue: "Ambrel_3_GameInfo3", sound: "lock.wheel", winAfter: .8), Close(), Do<Ambrel_3_4>(1));
+        Win(Turns(passwordDisk, positions: 8, answerPassword, clue: "Ambrel_3_GameInfo3", sound: "lock.wheel", winAfter: .8));
     }
 }
 
@@ -94,5 +94,5 @@ sealed class Ambrel_3_5 : RoomPart          // number keys under four empty duck
     ClickButton[] numberClickButton; SceneObject[] passwordPosition; ClickButton backClickButton, trueClickButton;
 
     protected override void Init() =>
-        Win(Keys(numberClickButton, passwordPosition, raceNumbers, clue: "Ambrel_3_GameInfo6", sound: "elelocks", winAfter: .8).Back(backClickButton).Clear(trueClickButton).JudgeAfter(.5), Close(), Do<Ambrel_3>(5));
+        Win(Keys(numberClickButton, passwordPosition, raceNumbers, clue: "Ambrel_3_GameInfo6", sound: "elelocks", winAfter: .8).Back(backClickButton).Clear(trueClickButton).JudgeAfter(.5));
 }

@@ -13,7 +13,7 @@ sealed class Ambrel_30 : RoomPart           // the carver's hut before sunrise
 
     NextButton next0;
 
-    protected override void Init() => Step(6, Hide(Goto[7]), Show(next0));
+    protected override void Init() => Solved(6, Goto[7], Show(next0));
 }
 
 sealed class Ambrel_30_0 : RoomPart         // unpainted animals, each on a board with its number
@@ -46,7 +46,7 @@ sealed class Ambrel_30_3 : RoomPart         // the tool chest
 
     protected override void Init()
     {
-        Step(1, Disable(Goto[0]), Sound("sarn_openBoxSnd"), Play(anim0, Enable(GetMc0)));
+        Solved(1, Goto[0], Sound("sarn_openBoxSnd"), Play(anim0, Enable(GetMc0)));
         Pick(0, GetMc0, hand, Hand, Take(Key, key), Hide(key));
     }
 }
@@ -58,7 +58,7 @@ sealed class Ambrel_30_3_0 : RoomPart       // its four wheels hang on the strin
     protected override void Init()
     {
         Shown(If(() => CheckGameInfo("Ambrel_30_GameInfo0") && CheckGameInfo("Ambrel_30_GameInfo1"), Clue("Ambrel_30_GameInfo2")));
-        Win(0, Wheels(clickPassword, [.. Ambrel_30_2.row.Select(animal => Ambrel_30_0.boards[animal])], clue: "Ambrel_30_GameInfo2", sound: "wheel.tick"), After(.8, Close(), Do<Ambrel_30_3>(1)));
+        Win(0, Wheels(clickPassword, [.. Ambrel_30_2.row.Select(animal => Ambrel_30_0.boards[animal])], clue: "Ambrel_30_GameInfo2", sound: "wheel.tick"));
     }
 }
 
@@ -91,7 +91,7 @@ sealed class Ambrel_30_6 : RoomPart         // the winding machine; a saw lies o
     protected override void Init()
     {
         Pick(0, GetMc0, saw, Saw);
-        Step(1, Disable(Goto[0]), Enable(OpenBtn0));
+        Solved(1, Goto[0], Enable(OpenBtn0));
         On(OpenBtn0, Needs(Beaver, Sound("wood.tap"), Replay(aniLack)), Do(2));
         Step(2, Disable(OpenBtn0), Clue("Ambrel_30_GameInfo3"), Do<Ambrel_30_7>(1), Sound("beaver.wound", .6), Sound("beaver.chatters", 2.6), Play(anim0, Take(WoundUp, wound), Hide(wound)));
     }
@@ -110,7 +110,7 @@ sealed class Ambrel_30_6_0 : RoomPart       // its back: dials, and a lever that
         Use(0, openBtn0, Hand, Sound("piece.snap", .5), Show(helpBtn), Play(animSecondPointer, Ready(game))).Else(Sound("switch"), Replay(aniHollow));
         Host(2, game, Clue("Ambrel_30_GameInfo4"), Hide(helpBtn));
         On(GeneratorSwitch, Sound("morlo_kadayisheng"), If(() => Did(2), Do(1)).Else(Sound("morlo_kaiguantiaozha", .6), Replay(aniTrip)));
-        Step(1, Disable(GeneratorSwitch), Sound("morlo_jiqiqidong", .5), Play(anim0, After(.8, Close(), Do<Ambrel_30_6>(1))));
+        Step(1, Disable(GeneratorSwitch), Sound("morlo_jiqiqidong", .5), Play(anim0));
     }
 }
 
@@ -122,7 +122,7 @@ sealed class Ambrel_30_7 : RoomPart         // the trunk across the door; who is
     {
         On(bark, If(() => Inventory.instance.selectItemId == Beaver, Sound("beaver.yawns", .4), Replay(aniYawn)).Else(Sound("leaves"), Replay(aniLeaf)));
         Step(1, Enable(OpenBtn0));          // he is wound up
-        Use(0, OpenBtn0, Beaver, Disable(bark), Sound("beaver.gnaws", .6), Sound("trunk.falls", 3.6), Play(anim0, Close(), Do<Ambrel_30>(6))).Else(Sound("leaves"), Replay(aniLeaf));
+        Use(0, OpenBtn0, Beaver, Disable(bark), Sound("beaver.gnaws", .6), Sound("trunk.falls", 3.6), Play(anim0)).Else(Sound("leaves"), Replay(aniLeaf));
     }
 }
 

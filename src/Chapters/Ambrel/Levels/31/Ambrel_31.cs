@@ -50,7 +50,7 @@ sealed class Ambrel_31_2 : RoomPart         // the locker
         On(poster, Open<Ambrel_31_1>());
         Pick(0, getMc0, mc0, Head);
         Pick(1, getMc1, mc1, Ball);
-        Step(3, Hide(Goto[0]), Sound("tnf_OpenBox"), Play(doorOpen, Enable(getMc0, getMc1)));
+        Solved(3, Goto[0], Sound("tnf_OpenBox"), Play(doorOpen, Enable(getMc0, getMc1)));
     }
 }
 
@@ -58,7 +58,7 @@ sealed class Ambrel_31_2_0 : RoomPart       // its three windows
 {
     ClickButton[] allButtonArr;
 
-    protected override void Init() => Win(0, Wheels(allButtonArr, guests, clue: "Ambrel_31_GameInfo2", sound: "switch", winAfter: .5), Close(), Do<Ambrel_31_2>(3));
+    protected override void Init() => Win(0, Wheels(allButtonArr, guests, clue: "Ambrel_31_GameInfo2", sound: "switch", winAfter: .5));
 }
 
 sealed class Ambrel_31_tool_1 : RoomPart    // a handle, and what it lacks
@@ -78,7 +78,7 @@ sealed class Ambrel_31_3 : RoomPart         // the larder
         Pick(0, getMc0, mc0, Lever);
         Pick(1, getMc1, mc1, OtherCoin);
         Use(2, OpenBtn0, Hammer, Sound("wood.knock", .15, .5), Sound("nut.cracks", .8), Play(ani0, Enable(getMc0))).Else(Sound("wood.knock"), Replay(aniLack));
-        Step(3, Hide(Goto[0]), Sound("tnf_MoveTheStoneNew"), Play(ani1, Enable(getMc1)));
+        Solved(3, Goto[0], Sound("tnf_MoveTheStoneNew"), Play(ani1, Enable(getMc1)));
     }
 }
 
@@ -87,7 +87,7 @@ sealed class Ambrel_31_3_0 : RoomPart       // six paws on a round stone
     ClickButton[] stonePaws;
 
     protected override void Init() =>
-        Win(0, Turns(stonePaws, positions: 4, paws, clue: "Ambrel_31_GameInfo3", sound: "tnf_BowlingBottleMove", seconds: .2, winAfter: .5), UseUp(Card), Close(), Do<Ambrel_31_3>(3));
+        Win(0, Turns(stonePaws, positions: 4, paws, clue: "Ambrel_31_GameInfo3", sound: "tnf_BowlingBottleMove", seconds: .2, winAfter: .5), UseUp(Card));
 }
 
 sealed class Ambrel_31_4 : RoomPart         // the sweets machine: its drums always stop at the paint box
@@ -97,7 +97,7 @@ sealed class Ambrel_31_4 : RoomPart         // the sweets machine: its drums alw
     protected override void Init()
     {
         Pick(0, getMc0, mc0, Paints);
-        Step(1, Show(pullRod), Hide(Goto[0]), Sound("tnf_laohuji3"), Sound("drawer.open", 2), Play(ani0, Enable(getMc0)));
+        Solved(1, Goto[0], Show(pullRod), Sound("tnf_laohuji3"), Sound("drawer.open", 2), Play(ani0, Enable(getMc0)));
     }
 }
 
@@ -105,8 +105,7 @@ sealed class Ambrel_31_4_0 : RoomPart       // the hole for its lever
 {
     ClickButton getMc0; Anim ani0, aniLack;
 
-    protected override void Init() =>
-        Use(0, getMc0, Lever, Sound("piece.snap", .6), Sound("iron.slide", 1), Play(ani0, Close(), Do<Ambrel_31_4>(1))).Else(Sound("iron.knock"), Replay(aniLack));
+    protected override void Init() => Use(0, getMc0, Lever, Sound("piece.snap", .6), Sound("iron.slide", 1), Play(ani0)).Else(Sound("iron.knock"), Replay(aniLack));
 }
 
 sealed class Ambrel_31_tool_2 : RoomPart    // six brushes: one worm is painted over all their handles

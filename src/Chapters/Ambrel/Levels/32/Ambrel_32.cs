@@ -12,7 +12,7 @@ sealed class Ambrel_32 : RoomPart           // a cage, and the animals who look 
 
     Anim an0; NextButton next;
 
-    protected override void Init() => Step(10, Hide(Goto[6]), Sound("sarn_tieganmen"), Sound("sarn_guzhangsheng", 1.6), Sound("shutter", 2.2, 2.7), Play(an0, Show(next)));
+    protected override void Init() => Solved(10, Goto[6], Sound("sarn_tieganmen"), Sound("sarn_guzhangsheng", 1.6), Sound("shutter", 2.2, 2.7), Play(an0, Show(next)));
 }
 
 sealed class Ambrel_32_0 : RoomPart         // a spool for a table: an apple and a biscuit tin
@@ -22,7 +22,7 @@ sealed class Ambrel_32_0 : RoomPart         // a spool for a table: an apple and
     protected override void Init()
     {
         Pick(0, getMc0, mc0, Apple);
-        Step(1, Hide(Goto[0]), Sound("sarn_openBoxSnd"), Play(an0, Enable(getMc1)));
+        Solved(1, Goto[0], Sound("sarn_openBoxSnd"), Play(an0, Enable(getMc1)));
         Pick(2, getMc1, mc1, ToyMouse);
     }
 }
@@ -34,8 +34,7 @@ sealed class Ambrel_32_0_0 : RoomPart       // the tin's lid: eight tiles in a w
 
     ClickButton[] btnArr;
 
-    protected override void Init() =>
-        Win(Swap(btnArr, mixed, answer: [0, 1, 2, 3, 4, 5, 6, 7], clue: "Ambrel_32_GameInfo0", sound: "tin.tap"), UseUp(Postcard), After(.6, Close(), Do<Ambrel_32_0>(1)));
+    protected override void Init() => Win(Swap(btnArr, mixed, answer: [0, 1, 2, 3, 4, 5, 6, 7], clue: "Ambrel_32_GameInfo0", sound: "tin.tap"), UseUp(Postcard));
 }
 
 sealed class Ambrel_32_1 : RoomPart         // the hippo sits against his hatch
@@ -44,7 +43,7 @@ sealed class Ambrel_32_1 : RoomPart         // the hippo sits against his hatch
 
     protected override void Init()
     {
-        Step(1, Hide(Goto[0]), Sound("wood.flap"), Play(an0, Enable(getMc0)));
+        Solved(1, Goto[0], Sound("wood.flap"), Play(an0, Enable(getMc0)));
         Pick(2, getMc0, mc0, Sponge);
     }
 }
@@ -56,7 +55,7 @@ sealed class Ambrel_32_1_0 : RoomPart       // his mouth: he likes apples, and n
     protected override void Init()
     {
         Use(0, openBtn0, Apple, Sound("hippo.spits", .2), Sound("hippo.aah", 1), Sound("chew", 1.8), Play(an0, Take(Ball, ball), Hide(ball)));
-        Use(1, openBtn0, ToyMouse, Sound("mouse"), Sound("hippo.frights", .9), Play(an1, Close(), Do<Ambrel_32_1>(1))).Else(Sound("hippo.aah"), Replay(aniNo));
+        Use(1, openBtn0, ToyMouse, Sound("mouse"), Sound("hippo.frights", .9), Play(an1)).Else(Sound("hippo.aah"), Replay(aniNo));
     }
 }
 
@@ -100,7 +99,7 @@ sealed class Ambrel_32_4 : RoomPart         // the fruit box
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("sarn_openBoxSnd"), Play(an0, Enable(getMc0)));
+        Solved(0, Goto[0], Sound("sarn_openBoxSnd"), Play(an0, Enable(getMc0)));
         Pick(1, getMc0, mc0, Banana);
     }
 }
@@ -111,8 +110,7 @@ sealed class Ambrel_32_4_0 : RoomPart       // its four windows
 
     ClickButton[] btnArr; SceneObject[][] shows; Anim an0;
 
-    protected override void Init() =>
-        Win(0, Wheels(btnArr, panes, clue: "Ambrel_32_GameInfo1", sound: "wood.tap"), Play(an0, Close(), Do<Ambrel_32_4>(0)));
+    protected override void Init() => Win(0, Wheels(btnArr, panes, clue: "Ambrel_32_GameInfo1", sound: "wood.tap"), Play(an0));
 }
 
 sealed class Ambrel_32_5 : RoomPart         // the monkey opens his fist for a banana
@@ -130,6 +128,5 @@ sealed class Ambrel_32_6 : RoomPart         // the gate's lock: a monkey with a 
 {
     ClickButton openBtn0; Anim an0, aniNo;
 
-    protected override void Init() =>
-        Use(0, openBtn0, Key, Sound("key.turn", .9), Sound("lock.open", 1.4), Play(an0, Close(), Do<Ambrel_32>(10))).Else(Sound("door.stuck"), Replay(aniNo));
+    protected override void Init() => Use(0, openBtn0, Key, Sound("key.turn", .9), Sound("lock.open", 1.4), Play(an0)).Else(Sound("door.stuck"), Replay(aniNo));
 }

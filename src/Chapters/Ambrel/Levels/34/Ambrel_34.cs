@@ -19,7 +19,7 @@ sealed class Ambrel_34 : RoomPart            // a toy farm on a felt meadow
     protected override void Init()
     {
         Loop("pvr_niaoming", volume: .25);
-        Step(10, Hide(Goto[6]), Sound("sarn_shimoca1"), Sound("door.big", .8), Sound("cowbell", 1.8), Sound("milk.jets", 3.6), Play(an0, Show(next)));
+        Solved(10, Goto[6], Sound("sarn_shimoca1"), Sound("door.big", .8), Sound("cowbell", 1.8), Sound("milk.jets", 3.6), Play(an0, Show(next)));
     }
 }
 
@@ -61,7 +61,7 @@ sealed class Ambrel_34_2 : RoomPart          // the feed chest
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("sarn_openBoxSnd"), Play(an0, Enable(getMc0)));
+        Solved(0, Goto[0], Sound("sarn_openBoxSnd"), Play(an0, Enable(getMc0)));
         Pick(1, getMc0, tile, Tiles);
     }
 }
@@ -70,8 +70,7 @@ sealed class Ambrel_34_2_0 : RoomPart        // its four wheels, each under a ch
 {
     ClickButton[] btnArr;
 
-    protected override void Init() =>
-        Win(Wheels(btnArr, [.. over.Select(churn => milk[churn])], clue: "Ambrel_34_GameInfo0", sound: "lock.wheel", winAfter: .5), After(.3, Close(), Do<Ambrel_34_2>(0)));
+    protected override void Init() => Win(Wheels(btnArr, [.. over.Select(churn => milk[churn])], clue: "Ambrel_34_GameInfo0", sound: "lock.wheel", winAfter: .5));
 }
 
 sealed class Ambrel_34_3 : RoomPart          // milk churns under the hay
@@ -126,6 +125,6 @@ sealed class Ambrel_34_6 : RoomPart          // the barn's lock behind a loose b
         Press(0, openBtn0, Finish(0, actions: 1), Sound("sarn_shimoca2"), Play(an0, Show(placeBtn)));
         Use(1, placeBtn, Quarter, Finish(0, actions: 2), Sound("piece.snap"), Show(pieces[4], helpBtn), Ready(game)).Else(Sound("wood.knock"), Replay(aniLack));
         RuleCard(helpBtn, helpImg);
-        Host(game, Finish(0), Hide(helpBtn), Sound("cow"), Close(), Do<Ambrel_34>(10));
+        Host(game, Finish(0), Hide(helpBtn), Sound("cow"));
     }
 }

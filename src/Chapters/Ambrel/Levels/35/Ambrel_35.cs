@@ -16,7 +16,7 @@ sealed class Ambrel_35 : RoomPart           // a toy's room in the morning
     {
         Step(3, Sound("projector"), Play(animator2));
         Step(7, Sound("tnf_huadaong"), Play(animator1), Show(Goto[6]));
-        Step(9, Hide(Goto[1], Goto[4], Goto[7]), Sound("dog.bark", .5), Sound("toydog.rolls", 1), Sound("door.open", 5.1), Sound("dog.pant", 5.4), Play(animator3, Show(next)));
+        Solved(9, Goto[7], Hide(Goto[1], Goto[4]), Sound("dog.bark", .5), Sound("toydog.rolls", 1), Sound("door.open", 5.1), Sound("dog.pant", 5.4), Play(animator3, Show(next)));
     }
 }
 
@@ -99,5 +99,5 @@ sealed class Ambrel_35_7 : RoomPart         // the keyhole in his back
     ClickButton OpenBtn0; Anim anim0, aniLack;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, WindingKey, Sound("key.in", .4), Sound("clockwork", .8), Sound("morlo_mutougazhi", 2.4), Play(anim0, Close(), Do<Ambrel_35>(9))).Else(Sound("gear.tooth"), Replay(aniLack));
+        Use(0, OpenBtn0, WindingKey, Sound("key.in", .4), Sound("clockwork", .8), Sound("morlo_mutougazhi", 2.4), Play(anim0)).Else(Sound("gear.tooth"), Replay(aniLack));
 }

@@ -19,7 +19,7 @@ sealed class Ambrel_36 : RoomPart           // a bandstand by night
         var fiddle = Loop("band.fiddle", volume: 0);
         Step(1, Volume(flute, .3, seconds: 1));
         Step(4, Volume(fiddle, .3, seconds: 1));
-        Step(7, Hide(Goto[5]), Sound("accordion.breathes"), Sound("tavu_kaimen", .4), Play(guang), Play(kaimen, Show(next0)));
+        Solved(7, Goto[5], Sound("accordion.breathes"), Sound("tavu_kaimen", .4), Play(guang), Play(kaimen, Show(next0)));
     }
 }
 
@@ -57,7 +57,7 @@ sealed class Ambrel_36_2 : RoomPart         // the big drum, a flute in its cord
     {
         Pick(0, GetMc0, mc0, Flute);
         Press(1, OpenBtn0, Sound("drum.boom"), Sound("sarn_openBoxSnd", .5), Play(anim0, Show(Goto[0])));
-        Step(2, Hide(Goto[0]), Sound("wood.turn"), Play(anim1, Enable(GetMc1)));
+        Solved(2, Goto[0], Sound("wood.turn"), Play(anim1, Enable(GetMc1)));
         Pick(4, GetMc1, mc1, Rose);
     }
 }
@@ -76,7 +76,7 @@ sealed class Ambrel_36_2_0 : RoomPart       // the disc in it: the golden ring i
     {
         game = new(this);
         Use(0, OpenBtn0, Marble, Sound("piece.put"), Hide(hollow), Show(zhuzi, key0, key1), Ready(game)).Else(Sound("wood.tap"), Replay(aniLack));
-        Host(game, Close(), Do<Ambrel_36_2>(2));
+        Host(game);
     }
 }
 
@@ -97,16 +97,14 @@ sealed class Ambrel_36_4 : RoomPart         // the singer, a stick under her win
 {
     SceneObject qinba; Anim anim0;
 
-    protected override void Init() =>
-        Step(0, Hide(Goto[0]), Sound("goose.sings", .3), Play(anim0, Take(Stick, qinba), Hide(qinba)));
+    protected override void Init() => Solved(0, Goto[0], Sound("goose.sings", .3), Play(anim0, Take(Stick, qinba), Hide(qinba)));
 }
 
 sealed class Ambrel_36_4_0 : RoomPart       // her other wing: no rose, no song
 {
     ClickButton OpenBtn0; Anim anim0, aniLack;
 
-    protected override void Init() =>
-        Use(0, OpenBtn0, Rose, Sound("leaves"), Play(anim0, Close(), Do<Ambrel_36_4>(0))).Else(Sound("paper.put"), Replay(aniLack));
+    protected override void Init() => Use(0, OpenBtn0, Rose, Sound("leaves"), Play(anim0)).Else(Sound("paper.put"), Replay(aniLack));
 }
 
 sealed class Ambrel_36_5 : RoomPart         // the lock on the accordion's strap
@@ -114,7 +112,7 @@ sealed class Ambrel_36_5 : RoomPart         // the lock on the accordion's strap
     ClickButton OpenBtn0; Anim anim0, aniLack;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, Clapper, Sound("crown.so", .5), Sound("tavu_kaisuo", .9), Play(anim0, Close(), Do<Ambrel_36>(7))).Else(Sound("accordion.holds"), Replay(aniLack));
+        Use(0, OpenBtn0, Clapper, Sound("crown.so", .5), Sound("tavu_kaisuo", .9), Play(anim0)).Else(Sound("accordion.holds"), Replay(aniLack));
 }
 
 sealed class Ambrel_36_6 : RoomPart         // six bells and nothing to strike them with

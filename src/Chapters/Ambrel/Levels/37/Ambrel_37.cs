@@ -19,7 +19,7 @@ sealed class Ambrel_37 : RoomPart            // a corner of the garden, under a 
     {
         Loop("pvr_niaoming", volume: .3);
         Step(6, Hide(Goto[3]), Sound("lamp.on"), Sound("sparkle", .5), Sound("flap", 1.4), Sound("box.open", 3.8), Play(an0));
-        Step(11, Hide(Goto[8]), Sound("door.open"), Sound("spring", 1.2), Play(an1, Show(next)));
+        Solved(11, Goto[8], Sound("door.open"), Sound("spring", 1.2), Play(an1, Show(next)));
     }
 }
 
@@ -41,7 +41,7 @@ sealed class Ambrel_37_1 : RoomPart          // four gnomes in a row, with somet
     protected override void Init()
     {
         Shown(Clue("Ambrel_37_GameInfo1"));
-        Step(0, Hide(Goto[0]), Sound("mumble", .2), Play(an0, Enable(getMc0, getMc1)));
+        Solved(0, Goto[0], Sound("mumble", .2), Play(an0, Enable(getMc0, getMc1)));
         Pick(1, getMc0, foot, BulbFoot);
         Pick(2, getMc1, worm, Worm);
     }
@@ -51,8 +51,7 @@ sealed class Ambrel_37_1_0 : RoomPart        // their heads: whose hat is whose?
 {
     ClickButton[] hatArr;
 
-    protected override void Init() =>
-        Win(Swap(hatArr, mixedUp, PlacesOf(coats), clue: "Ambrel_37_GameInfo1", sound: "hat.put", seconds: .6, winAfter: .5), After(.7, Close(), Do<Ambrel_37_1>(0)));
+    protected override void Init() => Win(Swap(hatArr, mixedUp, PlacesOf(coats), clue: "Ambrel_37_GameInfo1", sound: "hat.put", seconds: .6, winAfter: .5));
 }
 
 sealed class Ambrel_37_2 : RoomPart          // a flower pot, upside down
@@ -117,7 +116,7 @@ sealed class Ambrel_37_7 : RoomPart          // the letter box
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("sarn_openBoxSnd"), Play(an0, Enable(getMc0)));
+        Solved(0, Goto[0], Sound("sarn_openBoxSnd"), Play(an0, Enable(getMc0)));
         Pick(1, getMc0, key, DoorKey);
     }
 }
@@ -126,14 +125,12 @@ sealed class Ambrel_37_7_0 : RoomPart        // its three wheels
 {
     ClickButton[] btnArr;
 
-    protected override void Init() =>
-        Win(Wheels(btnArr, trail, clue: "Ambrel_37_GameInfo0", sound: "lock.wheel", winAfter: .5), After(.3, Close(), Do<Ambrel_37_7>(0)));
+    protected override void Init() => Win(Wheels(btnArr, trail, clue: "Ambrel_37_GameInfo0", sound: "lock.wheel", winAfter: .5));
 }
 
 sealed class Ambrel_37_8 : RoomPart          // the toadstool's door
 {
     ClickButton openBtn0; Anim an0, aniLack;
 
-    protected override void Init() =>
-        Use(0, openBtn0, DoorKey, Sound("unlock", .6), Play(an0, Close(), Do<Ambrel_37>(11))).Else(Sound("door.stuck"), Replay(aniLack));
+    protected override void Init() => Use(0, openBtn0, DoorKey, Sound("unlock", .6), Play(an0)).Else(Sound("door.stuck"), Replay(aniLack));
 }

@@ -21,7 +21,7 @@ sealed class Ambrel_38 : RoomPart           // a larder in the sun
         Step(0, Sound("fly.bump"), Replay(animator0));
         Step(7, Hide(Goto[5]));
         Step(8, Hide(Goto[0]), Sound("fly.round"), Sound("tnf_xuanyun", 4.2), Sound("clay.put", 6.8), Do<Ambrel_38_5>(3), Play(animator3, Show(Goto[5])));
-        Step(10, Show(next), Hide(Goto[6]));
+        Solved(10, Goto[6], Show(next));
     }
 
     /// <summary>Her eyes follow the finger.</summary>
@@ -55,7 +55,7 @@ sealed class Ambrel_38_2 : RoomPart         // the bread bin
     {
         Pick(0, GetMc0, mc0, Cheese);
         Pick(1, GetMc1, mc1, Bend);
-        Step(2, Hide(Goto[0]), UseUp(Recipe), Sound("wood.slide"), Play(animator, Enable(GetMc0, GetMc1)));
+        Solved(2, Goto[0], UseUp(Recipe), Sound("wood.slide"), Play(animator, Enable(GetMc0, GetMc1)));
     }
 }
 
@@ -65,7 +65,7 @@ sealed class Ambrel_38_2_0 : RoomPart       // three windows in its lid
 
     ClickButton[] wheel; SceneObject[][] shows;
 
-    protected override void Init() => Win(Wheels(wheel, recipe, clue: "Ambrel_38_GameInfo1", sound: "lock.wheel"), After(.5, Close(), Do<Ambrel_38_2>(2)));
+    protected override void Init() => Win(Wheels(wheel, recipe, clue: "Ambrel_38_GameInfo1", sound: "lock.wheel"));
 }
 
 sealed class Ambrel_38_3 : RoomPart         // a tin mouse cannot get away from a magnet
@@ -111,13 +111,12 @@ sealed class Ambrel_38_6 : RoomPart         // a cheese before the way out
 {
     Anim animator;
 
-    protected override void Init() => Step(0, Hide(Goto[0]), Sound("sarn_shimoca2", .2, .9), Play(animator, Close(), Do<Ambrel_38>(10)));
+    protected override void Init() => Solved(0, Goto[0], Sound("sarn_shimoca2", .2, .9), Play(animator));
 }
 
 sealed class Ambrel_38_6_0 : RoomPart       // the keyhole in its rind
 {
     ClickButton OpenBtn0; Anim anim0, aniLack;
 
-    protected override void Init() =>
-        Use(0, OpenBtn0, Key, Sound("key.in", .6), Sound("key.turn", .9), Play(anim0, Close(), Do<Ambrel_38_6>(0))).Else(Sound("door.stuck"), Replay(aniLack));
+    protected override void Init() => Use(0, OpenBtn0, Key, Sound("key.in", .6), Sound("key.turn", .9), Play(anim0)).Else(Sound("door.stuck"), Replay(aniLack));
 }

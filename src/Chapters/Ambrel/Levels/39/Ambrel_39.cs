@@ -14,7 +14,7 @@ sealed class Ambrel_39 : RoomPart           // inside the dust bag
 
     Anim aniHost; NextButton next;
 
-    protected override void Init() => Step(8, Hide(Goto[6]), Sound("bunny.hops", .2, .6), Sound("cardboard", 1.1), Play(aniHost, Show(next)));
+    protected override void Init() => Solved(8, Goto[6], Sound("bunny.hops", .2, .6), Sound("cardboard", 1.1), Play(aniHost, Show(next)));
 }
 
 sealed class Ambrel_39_0 : RoomPart         // an ice-cream wrapper: it shows the stand with all its sticks
@@ -48,7 +48,7 @@ sealed class Ambrel_39_2 : RoomPart         // the toy till: one drawer for the 
     {
         Use(0, OpenBtn0, Crank, Sound("gears", .4), Sound("tnf_OpenBox", 1.3), Play(anim0, Enable(GetMc0))).Else(Sound("door.stuck"), Replay(aniHole));
         Pick(1, GetMc0, mc0, WavyStick);
-        Step(2, Disable(Goto[0]), Sound("tnf_OpenBox", .2), Play(anim1, Enable(GetMc1)));
+        Solved(2, Goto[0], Sound("tnf_OpenBox", .2), Play(anim1, Enable(GetMc1)));
         Pick(3, GetMc1, mc1, Hare);
     }
 }
@@ -59,8 +59,7 @@ sealed class Ambrel_39_2_0 : RoomPart       // its three windows
 
     ClickButton[] wheel;
 
-    protected override void Init() =>
-        Win(0, Wheels(wheel, seen, start: [3, 8, 0], clue: "Ambrel_39game0Info", sound: "wood.tap", winAfter: .4), After(.8, Close(), Do<Ambrel_39_2>(2)));
+    protected override void Init() => Win(0, Wheels(wheel, seen, start: [3, 8, 0], clue: "Ambrel_39game0Info", sound: "wood.tap", winAfter: .4));
 }
 
 sealed class Ambrel_39_3 : RoomPart         // the purse pinches a stick: a tap opens it half way, a tug wholly
@@ -167,6 +166,5 @@ sealed class Ambrel_39_6 : RoomPart         // the lock of the flap, over his ea
 {
     ClickButton OpenBtn0; Anim anim0, aniLock;
 
-    protected override void Init() =>
-        Use(0, OpenBtn0, Key, Sound("key.turn", .4), Sound("unlock", 1), Play(anim0, Close(), Do<Ambrel_39>(8))).Else(Sound("door.stuck"), Replay(aniLock));
+    protected override void Init() => Use(0, OpenBtn0, Key, Sound("key.turn", .4), Sound("unlock", 1), Play(anim0)).Else(Sound("door.stuck"), Replay(aniLock));
 }

@@ -15,8 +15,7 @@ sealed class Ambrel_4 : RoomPart            // a tin funfair on a shelf, in the 
 
     Anim goto5Res0; NextButton next;
 
-    protected override void Init() =>
-        Step(4, Hide(Goto[5], Goto[6]), Sound("openDoorSnd"), Sound("wheel.wakes", 2), Play(goto5Res0, Show(next)));
+    protected override void Init() => Solved(4, Goto[5], Hide(Goto[6]), Sound("openDoorSnd"), Sound("wheel.wakes", 2), Play(goto5Res0, Show(next)));
 }
 
 sealed class Ambrel_4_0 : RoomPart          // ring toss; something lies behind the stool
@@ -74,7 +73,7 @@ sealed class Ambrel_4_4 : RoomPart          // the prize box
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("sarn_openBoxSnd"), Play(res1, Show(getMc0, getMc1)));
+        Solved(0, Goto[0], Sound("sarn_openBoxSnd"), Play(res1, Show(getMc0, getMc1)));
         Pick(1, getMc0, plate0, Plates, Take(SecondPlate, plate1), Hide(plate1));
         Pick(2, getMc1, key, Key);
     }
@@ -84,8 +83,7 @@ sealed class Ambrel_4_4_0 : RoomPart        // its wheels: a row of ducks' numbe
 {
     ClickButton[] wheel;
 
-    protected override void Init() =>
-        Win(Wheels(wheel, [.. numEndArr, .. colEndArr], clue: "Ambrel_4_GameInfo2", sound: "tin.wheel"), Finish(0), After(.6, Close(), Do<Ambrel_4_4>(0)));
+    protected override void Init() => Win(Wheels(wheel, [.. numEndArr, .. colEndArr], clue: "Ambrel_4_GameInfo2", sound: "tin.wheel"), Finish(0));
 }
 
 sealed class Ambrel_4_5 : RoomPart          // the gate asks for four numbers of the wheel, those under its flags
@@ -99,7 +97,7 @@ sealed class Ambrel_4_5 : RoomPart          // the gate asks for four numbers of
     protected override void Init()
     {
         Shown(Call(Follow));
-        Win(Wheels(wheel, code, clue: "Ambrel_4_RadInfo0", sound: "tin.wheel"), After(.6, Close(), Do<Ambrel_4>(4)));
+        Win(Wheels(wheel, code, clue: "Ambrel_4_RadInfo0", sound: "tin.wheel"));
     }
 
     void Follow()

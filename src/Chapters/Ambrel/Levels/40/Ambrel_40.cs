@@ -17,7 +17,7 @@ sealed class Ambrel_40 : RoomPart           // the ring: a monkey on a drum clap
     protected override void Init()
     {
         Use(13, OpenBtn0, Cymbals, Sound("sarn_iloveit", 2.2), Sound("cymbal", .6, 1.2, 1.8), Clue("Ambrel_40_GameInfo1"), Play(aniCrash, Open<Ambrel_40_6>())).Else(Sound("silent.clap"), Replay(an0));
-        Step(8, Hide(Goto[8]), Sound("drum.roll"), Sound("skin.bursts", .7), Sound("cymbal", .7, 1.8, 2.6), Sound("openDoorSnd", 1), Play(aniBurst, Show(next)));
+        Solved(8, Goto[8], Sound("drum.roll"), Sound("skin.bursts", .7), Sound("cymbal", .7, 1.8, 2.6), Sound("openDoorSnd", 1), Play(aniBurst, Show(next)));
     }
 }
 
@@ -73,7 +73,7 @@ sealed class Ambrel_40_3 : RoomPart         // the snack box
         On(lid, Finish(0), Hide(lid), Sound("door.stuck"), Replay(aniStuck));
         Shown(If(() => Finished(0), Hide(lid)));        // it was tried: from now on hints lead to its lock
         Unsaved(lid);
-        Step(0, Hide(Goto[0]), Hide(lid, stuck), Finish(0), Sound("sarn_openBoxSnd"), Play(boxTop, Show(getMc0)));
+        Solved(0, Goto[0], Hide(lid, stuck), Finish(0), Sound("sarn_openBoxSnd"), Play(boxTop, Show(getMc0)));
         Pick(1, getMc0, fish, Fish, Finish(1));
     }
 }
@@ -84,7 +84,7 @@ sealed class Ambrel_40_3_0 : RoomPart       // its wheels: what lion, bear, hors
 
     ClickButton[] btnArr;
 
-    protected override void Init() => Win(Wheels(btnArr, yesNum, clue: "Ambrel_40_GameInfo0", sound: "lock.wheel", winAfter: .6), Close(), Do<Ambrel_40_3>(0));
+    protected override void Init() => Win(Wheels(btnArr, yesNum, clue: "Ambrel_40_GameInfo0", sound: "lock.wheel", winAfter: .6));
 }
 
 sealed class Ambrel_40_5 : RoomPart         // the seal sits on what we need, and balances a ball of nothing
@@ -132,6 +132,6 @@ sealed class Ambrel_40_8 : RoomPart         // seven tin acrobats on a wire: one
         game = new(this);
         Use(0, openBtn0, Acrobats, Sound("piece.snap", 0, .3), Show(first, last, tipBtn), Ready(game));
         RuleCard(tipBtn, tipImg);
-        Host(game, Close(), Do<Ambrel_40>(8));
+        Host(game);
     }
 }

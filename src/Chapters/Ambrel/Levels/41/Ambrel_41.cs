@@ -17,7 +17,7 @@ sealed class Ambrel_41 : RoomPart           // the gable inside a cuckoo clock
     protected override void Init()
     {
         Step(0, Sound("morlo_mutoula"), Play(anim0, Enable(Goto[5])));
-        Step(1, Hide(Goto[7]), Sound("morlo_mutougazhi"), Sound("cuckoo.midnight", 1.3), Play(aniDoor, Show(next0)));
+        Solved(1, Goto[7], Sound("morlo_mutougazhi"), Sound("cuckoo.midnight", 1.3), Play(aniDoor, Show(next0)));
         Press(9, leaf, Sound("leaf.falls"), Play(aniLeaf));
     }
 }
@@ -95,6 +95,5 @@ sealed class Ambrel_41_7 : RoomPart         // the cuckoo holds a wing before he
 {
     ClickButton openBtn0; Anim anim0, aniLack;
 
-    protected override void Init() =>
-        Use(0, openBtn0, Edelweiss, Sound("cuckoo.glad", .9), Play(anim0, Close(), Do<Ambrel_41>(1))).Else(Sound("cuckoo.shy"), Replay(aniLack));
+    protected override void Init() => Use(0, openBtn0, Edelweiss, Sound("cuckoo.glad", .9), Play(anim0)).Else(Sound("cuckoo.shy"), Replay(aniLack));
 }

@@ -17,7 +17,7 @@ sealed class Ambrel_42 : RoomPart           // inside the pencil case
 
     Anim aniZip; NextButton next;
 
-    protected override void Init() => Step(5, Hide(Goto[6]), Sound("zip.runs", .1), Sound("openDoorSnd", 1.7), Play(aniZip, Show(next)));
+    protected override void Init() => Solved(5, Goto[6], Sound("zip.runs", .1), Sound("openDoorSnd", 1.7), Play(aniZip, Show(next)));
 }
 
 sealed class Ambrel_42_0 : RoomPart         // the paint box
@@ -29,7 +29,7 @@ sealed class Ambrel_42_0 : RoomPart         // the paint box
         Pick(0, GetMc0, mc0, Sharpener);
         Pick(1, GetMc1, mc1, Strip, Clue("Ambrel_42_GameInfo3"));
         Pick(2, GetMc2, mc2, BluntPencil);
-        Step(3, Hide(Goto[0]), Sound("sarn_openBoxSnd"), Play(amin0, Enable(GetMc2)));
+        Solved(3, Goto[0], Sound("sarn_openBoxSnd"), Play(amin0, Enable(GetMc2)));
     }
 }
 
@@ -39,8 +39,7 @@ sealed class Ambrel_42_0_0 : RoomPart       // four buttons, each with a frame o
 
     ClickButton[] allButtonArr; Anim[] press;
 
-    protected override void Init() =>
-        Win(Wheels(allButtonArr, dabs, start: [3, 5, 1, 2], clue: "Ambrel_42_GameInfo3", sound: "wood.tap").Press(press), UseUp(Strip), After(.5, Close(), Do<Ambrel_42_0>(3)));
+    protected override void Init() => Win(Wheels(allButtonArr, dabs, start: [3, 5, 1, 2], clue: "Ambrel_42_GameInfo3", sound: "wood.tap").Press(press), UseUp(Strip));
 }
 
 sealed class Ambrel_42_tool_1 : RoomPart    // a blunt pencil
@@ -129,6 +128,5 @@ sealed class Ambrel_42_6 : RoomPart         // the slider has nothing to pull
 {
     ClickButton OpenBtn0; Anim animator, aniSlip;
 
-    protected override void Init() =>
-        Use(0, OpenBtn0, Tab, Sound("lock.click", .6), Sound("zip.tugs", 1.2), Play(animator, Close(), Do<Ambrel_42>(5))).Else(Sound("zip.slips"), Replay(aniSlip));
+    protected override void Init() => Use(0, OpenBtn0, Tab, Sound("lock.click", .6), Sound("zip.tugs", 1.2), Play(animator)).Else(Sound("zip.slips"), Replay(aniSlip));
 }

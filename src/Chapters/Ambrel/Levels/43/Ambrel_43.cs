@@ -32,7 +32,7 @@ sealed class Ambrel_43_0 : RoomPart          // the flower stand
 
     protected override void Init()
     {
-        Step(1, Hide(Goto[0]), Sound("sarn_openBoxSnd"), Play(an0, Show(getMc0)));
+        Solved(1, Goto[0], Sound("sarn_openBoxSnd"), Play(an0, Show(getMc0)));
         Pick(2, getMc0, crank, Crank);
     }
 }
@@ -45,7 +45,7 @@ sealed class Ambrel_43_0_0 : RoomPart        // its four pots, each for one kind
     {
         game = new(this);
         Use(0, openBtn0, Pot, Sound("clay.put"), Show(fourth), Ready(game)).Else(Sound("clay.put"), Replay(aniLack));
-        Host(1, game, Close(), Do<Ambrel_43_0>(1));
+        Host(1, game);
     }
 }
 
@@ -145,7 +145,7 @@ sealed class Ambrel_43_7 : RoomPart          // the insects' hotel
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("sarn_chouti"), Play(an0, Show(openBtn0)));
+        Solved(0, Goto[0], Sound("sarn_chouti"), Play(an0, Show(openBtn0)));
         Pick(1, openBtn0, recipe, Recipe);
     }
 }
@@ -154,8 +154,7 @@ sealed class Ambrel_43_7_0 : RoomPart        // its three rooms
 {
     ClickButton[] btnArr;
 
-    protected override void Init() =>
-        Win(0, Wheels(btnArr, guests, clue: "Ambrel_43_GameInfo0", sound: "guest.moves", winAfter: .5), After(.3, Close(), Do<Ambrel_43_7>(0)));
+    protected override void Init() => Win(0, Wheels(btnArr, guests, clue: "Ambrel_43_GameInfo0", sound: "guest.moves", winAfter: .5));
 }
 
 sealed class Ambrel_43_8 : RoomPart          // a bed of nine tin flowers: a tap opens or shuts one

@@ -17,8 +17,8 @@ sealed class Ambrel_44 : RoomPart           // inside a music box; before the mi
     protected override void Init()
     {
         Use(9, openBtn0, Key, Sound("key.turn", .3), Sound("clockwork", .7), Sound("sarn_lamen", 1.3), Play(an0, Enable(Goto[2]))).Else(Sound("wood.tap"), Replay(aniLack));
-        Step(6, Hide(Goto[10]), Sound("sarn_mofa4"), Sound("musicbox.tune", 1.2), Play(an1));
-        Step(8, Hide(Goto[9]), Sound("openDoorSnd"), Play(aniDoor, Show(next)));
+        Solved(6, Goto[10], Sound("sarn_mofa4"), Sound("musicbox.tune", 1.2), Play(an1));
+        Solved(8, Goto[9], Sound("openDoorSnd"), Play(aniDoor, Show(next)));
     }
 }
 
@@ -43,7 +43,7 @@ sealed class Ambrel_44_1 : RoomPart         // the jewel case on the dressing ta
     {
         Pick(0, getMc0, mc0, Key);
         Pick(1, getMc1, mc1, Ribbon);
-        Step(2, Hide(Goto[0]), Sound("sarn_openBoxSnd"), Play(an0, Enable(getMc2)));
+        Solved(2, Goto[0], Sound("sarn_openBoxSnd"), Play(an0, Enable(getMc2)));
         Pick(3, getMc2, mc2, Heart);
     }
 }
@@ -52,8 +52,7 @@ sealed class Ambrel_44_1_0 : RoomPart       // its switches: dancers in the same
 {
     ClickButton[] btnArr; SceneObject[][] imgArr;
 
-    protected override void Init() =>
-        Win(0, Wheels(btnArr, Ambrel_44_0.steps, clue: "Ambrel_44_GameInfo0", sound: "lock.wheel"), After(.5, Close(), Do<Ambrel_44_1>(2)));
+    protected override void Init() => Win(0, Wheels(btnArr, Ambrel_44_0.steps, clue: "Ambrel_44_GameInfo0", sound: "lock.wheel"));
 }
 
 sealed class Ambrel_44_2 : RoomPart         // the rose's foot: in its window a ribbon's way, behind that gold pins
@@ -63,7 +62,7 @@ sealed class Ambrel_44_2 : RoomPart         // the rose's foot: in its window a 
     protected override void Init()
     {
         Shown(Clue("Ambrel_44_GameInfo1"));
-        Step(1, Hide(Goto[0]), Sound("sarn_shimoca2"), Play(an0, Show(Goto[1])));
+        Solved(1, Goto[0], Sound("sarn_shimoca2"), Play(an0, Show(Goto[1])));
         Step(3, Hide(Goto[1]));
     }
 }
@@ -78,7 +77,7 @@ sealed class Ambrel_44_2_0 : RoomPart       // the ribbon's way in five pieces, 
     protected override void Init()
     {
         Use(0, openBtn0, Ribbon, Sound("piece.put"), Hide(hollow), Show(btnArr[4])).Else(Sound("wood.tap"), Replay(aniLack));
-        Win(Swap(btnArr, start: mixed, answer: [0, 1, 2, 3, 4], sound: "piece.put", winAfter: .6), Close(), Do<Ambrel_44_2>(1));
+        Win(Swap(btnArr, start: mixed, answer: [0, 1, 2, 3, 4], sound: "piece.put", winAfter: .6));
     }
 }
 
@@ -122,7 +121,7 @@ sealed class Ambrel_44_4 : RoomPart         // the pin roller and its drawer
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("sarn_chouti"), Play(an0, Enable(getMc0)));
+        Solved(0, Goto[0], Sound("sarn_chouti"), Play(an0, Enable(getMc0)));
         Pick(1, getMc0, mc0, Scissors);
     }
 }
@@ -133,8 +132,7 @@ sealed class Ambrel_44_4_0 : RoomPart       // its plate: a pin stands out where
 
     ClickButton[] btnArr; SceneObject[][] imgArr;
 
-    protected override void Init() =>
-        Win(0, Wheels(btnArr, pins, clue: "Ambrel_44_GameInfo3", sound: "pin.slide"), UseUp(Card), After(.5, Close(), Do<Ambrel_44_4>(0)));
+    protected override void Init() => Win(0, Wheels(btnArr, pins, clue: "Ambrel_44_GameInfo3", sound: "pin.slide"), UseUp(Card));
 }
 
 sealed class Ambrel_44_5 : RoomPart         // the casket wants a glass heart
@@ -166,7 +164,7 @@ sealed class Ambrel_44_7 : RoomPart         // a picture frame with a flap
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("sarn_shimoca2"), Play(an0, Enable(getMc0)));
+        Solved(0, Goto[0], Sound("sarn_shimoca2"), Play(an0, Enable(getMc0)));
         Pick(1, getMc0, mc0, Card, Clue("Ambrel_44_GameInfo3"));
     }
 }
@@ -177,8 +175,7 @@ sealed class Ambrel_44_7_0 : RoomPart       // its three arches
 
     ClickButton[] btnArr; SceneObject[][] imgArr;
 
-    protected override void Init() =>
-        Win(Wheels(btnArr, poses, start: [0, 3, 0], clue: "Ambrel_44_GameInfo2", sound: "cloth"), After(.5, Close(), Do<Ambrel_44_7>(0)));
+    protected override void Init() => Win(Wheels(btnArr, poses, start: [0, 3, 0], clue: "Ambrel_44_GameInfo2", sound: "cloth"));
 }
 
 sealed class Ambrel_44_8 : RoomPart         // a parcel; its bow has caught a wing
@@ -193,8 +190,7 @@ sealed class Ambrel_44_9 : RoomPart         // the clasp of the way out: a butte
 {
     ClickButton openBtn0; Anim an0, aniLack;
 
-    protected override void Init() =>
-        Use(0, openBtn0, Wing, Sound("piece.snap", .3, .6), Sound("wings", 1.2), Play(an0, Close(), Do<Ambrel_44>(8))).Else(Sound("door.stuck"), Replay(aniLack));
+    protected override void Init() => Use(0, openBtn0, Wing, Sound("piece.snap", .3, .6), Sound("wings", 1.2), Play(an0)).Else(Sound("door.stuck"), Replay(aniLack));
 }
 
 sealed class Ambrel_44_10 : RoomPart        // the closed rose
@@ -208,6 +204,6 @@ sealed class Ambrel_44_10 : RoomPart        // the closed rose
         game = new(this);
         RuleCard(helpBtn, helpImg);
         Use(0, openBtn0, Petal, Sound("piece.put"), Hide(hollow), Show(itemArr[0], helpBtn), Ready(game)).Else(Sound("cloth"), Replay(aniLack));
-        Host(game, Hide(helpBtn), Clue("Ambrel_44_open0"), Close(), Do<Ambrel_44>(6));
+        Host(game, Hide(helpBtn), Clue("Ambrel_44_open0"));
     }
 }

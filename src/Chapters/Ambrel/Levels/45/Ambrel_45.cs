@@ -20,9 +20,9 @@ sealed class Ambrel_45 : RoomPart            // a street of cardboard, a desk la
 
     protected override void Init()
     {
-        Step(3, Hide(Goto[4]), Show(Goto[8]), Sound("door.big"), Play(an0));
+        Solved(3, Goto[4], Show(Goto[8]), Sound("door.big"), Play(an0));
         Step(5, Hide(Goto[5]), Show(Goto[6]), Sound("wood.creak"), Play(an1));
-        Step(6, Hide(Goto[7]), Sound("openDoorSnd"), Sound("pie.flies", 1.3), Sound("pie.splats", 2.3), Play(goto7Res0, Show(next)));
+        Solved(6, Goto[7], Sound("openDoorSnd"), Sound("pie.flies", 1.3), Sound("pie.splats", 2.3), Play(goto7Res0, Show(next)));
     }
 }
 
@@ -51,7 +51,7 @@ sealed class Ambrel_45_2 : RoomPart          // the travelling trunk
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("box.open"), Play(an0, Show(getMc0)));
+        Solved(0, Goto[0], Sound("box.open"), Play(an0, Show(getMc0)));
         Pick(1, getMc0, mc0, Horseshoe);
     }
 }
@@ -60,8 +60,7 @@ sealed class Ambrel_45_2_0 : RoomPart        // its four wheels
 {
     ClickButton[] btnArr;
 
-    protected override void Init() =>
-        Win(Wheels(btnArr, trunkCode, clue: "Ambrel_45_GameInfo0", sound: "lock.wheel"), UseUp(Label), After(.5, Close(), Do<Ambrel_45_2>(0)));
+    protected override void Init() => Win(Wheels(btnArr, trunkCode, clue: "Ambrel_45_GameInfo0", sound: "lock.wheel"), UseUp(Label));
 }
 
 sealed class Ambrel_45_3 : RoomPart          // the stable opens to a horseshoe
@@ -80,7 +79,7 @@ sealed class Ambrel_45_4 : RoomPart          // the station clock: its hands mus
     ClickButton res0, res1;
 
     protected override void Init() =>
-        Win(Dials([res0, res1], positions: 12, noon, start: [5, 10], clue: "Ambrel_45_GameInfo1", sound: "sarn_chilun0", winAfter: .4), Sound("sarn_dazhong"), After(1, Close(), Do<Ambrel_45>(3)));
+        Win(Dials([res0, res1], positions: 12, noon, start: [5, 10], clue: "Ambrel_45_GameInfo1", sound: "sarn_chilun0", winAfter: .4), Sound("sarn_dazhong"), After(1));
 }
 
 sealed class Ambrel_45_5 : RoomPart          // the sign of the milk bar lacks two bulbs, and so all are dark
@@ -119,8 +118,7 @@ sealed class Ambrel_45_7 : RoomPart          // the town gate
 {
     ClickButton openBtn0; Anim an0, aniLack;
 
-    protected override void Init() =>
-        Use(0, openBtn0, Badge, Sound("iron.knock", .3), Sound("lock.open", .9), Play(an0, Close(), Do<Ambrel_45>(6))).Else(Sound("door.stuck"), Replay(aniLack));
+    protected override void Init() => Use(0, openBtn0, Badge, Sound("iron.knock", .3), Sound("lock.open", .9), Play(an0)).Else(Sound("door.stuck"), Replay(aniLack));
 }
 
 sealed class Ambrel_45_8 : RoomPart          // a face of custard waits for the duel

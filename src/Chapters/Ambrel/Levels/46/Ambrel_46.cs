@@ -18,7 +18,7 @@ sealed class Ambrel_46 : RoomPart           // the ice cave
 
     Anim aniDoor; NextButton next;
 
-    protected override void Init() => Step(5, Hide(Goto[7]), Sound("openDoorSnd"), Play(aniDoor, Show(next)));
+    protected override void Init() => Solved(5, Goto[7], Sound("openDoorSnd"), Play(aniDoor, Show(next)));
 }
 
 sealed class Ambrel_46_0 : RoomPart         // a penguin sleeps beside his hot-water bottle
@@ -101,7 +101,7 @@ sealed class Ambrel_46_6 : RoomPart         // a tub of ice cream, and what it k
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("sarn_openBoxSnd"), Play(an0, Enable(getMc0)));
+        Solved(0, Goto[0], Sound("sarn_openBoxSnd"), Play(an0, Enable(getMc0)));
         Pick(1, getMc0, mc0, CoolBox);
     }
 }
@@ -112,8 +112,7 @@ sealed class Ambrel_46_6_0 : RoomPart       // its four drums lie like fish in a
 
     ClickButton[] btnArr; SceneObject[] itemArr;
 
-    protected override void Init() =>
-        Win(0, DigitWheels(btnArr, itemArr, height: 240, rations, clue: "Ambrel_46_GameInfo2", sound: "sarn_chilun0"), UseUp(Tin), After(.5, Close(), Do<Ambrel_46_6>(0)));
+    protected override void Init() => Win(0, DigitWheels(btnArr, itemArr, height: 240, rations, clue: "Ambrel_46_GameInfo2", sound: "sarn_chilun0"), UseUp(Tin));
 }
 
 sealed class Ambrel_46_tool_1 : RoomPart    // the cool box: four keys under a flap, which falls shut when nobody looks
@@ -134,8 +133,7 @@ sealed class Ambrel_46_7 : RoomPart         // the keys of the freezer door
 {
     ClickButton[] buttonArr; SceneObject[] numArr;
 
-    protected override void Init() =>
-        Win(Keys(buttonArr, numArr, code, clue: "Ambrel_46_GameInfo7", sound: "elelocks"), Close(), Do<Ambrel_46>(5));
+    protected override void Init() => Win(Keys(buttonArr, numArr, code, clue: "Ambrel_46_GameInfo7", sound: "elelocks"));
 }
 
 sealed class Ambrel_46_8 : RoomPart         // the sheet of ice

@@ -41,7 +41,7 @@ sealed class Ambrel_47_2 : RoomPart         // the medicine chest, half a bone o
     protected override void Init()
     {
         Pick(0, GetMc0, mc0, HalfOnChest);
-        Step(1, Hide(Goto[0]), Sound("sarn_openBoxSnd"), Play(anim0, Enable(GetMc1)));
+        Solved(1, Goto[0], Sound("sarn_openBoxSnd"), Play(anim0, Enable(GetMc1)));
         Pick(2, GetMc1, mc1, BearButton);
     }
 }
@@ -50,8 +50,7 @@ sealed class Ambrel_47_2_0 : RoomPart       // its wheels: so many plasters for 
 {
     ClickButton[] btnArr; SceneObject[] strips;
 
-    protected override void Init() =>
-        Win(DigitWheels(btnArr, strips, height: 200, plasters, clue: "Ambrel_47_GameInfo1", sound: "sarn_chilun0"), After(.5, Close(), Do<Ambrel_47_2>(1)));
+    protected override void Init() => Win(DigitWheels(btnArr, strips, height: 200, plasters, clue: "Ambrel_47_GameInfo1", sound: "sarn_chilun0"));
 }
 
 sealed class Ambrel_47_3 : RoomPart         // the desk: the dinosaur's card, and a drawer that wants a bone
@@ -72,8 +71,8 @@ sealed class Ambrel_47_4 : RoomPart         // the dinosaur's head: the scarf fa
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("cloth"), Sound("dino.aah", 1), Play(anim0, Show(Goto[1])));
-        Step(1, Hide(Goto[1]), Sound("laugh.child", .4), Play(anim1));
+        Solved(0, Goto[0], Sound("cloth"), Sound("dino.aah", 1), Play(anim0, Show(Goto[1])));
+        Solved(1, Goto[1], Sound("laugh.child", .4), Play(anim1));
     }
 }
 
@@ -81,8 +80,7 @@ sealed class Ambrel_47_4_0 : RoomPart       // the clasp of his scarf
 {
     ClickButton[] wheel;
 
-    protected override void Init() =>
-        Win(Wheels(wheel, bones, clue: "Ambrel_47_GameInfo2", sound: "lock.wheel"), After(.5, Close(), Do<Ambrel_47_4>(0)));
+    protected override void Init() => Win(Wheels(wheel, bones, clue: "Ambrel_47_GameInfo2", sound: "lock.wheel"));
 }
 
 sealed class Ambrel_47_4_1 : RoomPart       // his teeth are a xylophone
@@ -92,7 +90,7 @@ sealed class Ambrel_47_4_1 : RoomPart       // his teeth are a xylophone
     protected override void Init()
     {
         game = new(this);
-        Host(game, Clue("Ambrel_47_GameInfo5"), Sound("teeth.told"), After(2.4, Close(), Do<Ambrel_47_4>(1)));
+        Host(game, Clue("Ambrel_47_GameInfo5"), Sound("teeth.told"), After(2.4));
     }
 }
 
@@ -103,7 +101,7 @@ sealed class Ambrel_47_5 : RoomPart         // the wall cupboard, bandaged all r
     protected override void Init()
     {
         Use(0, OpenBtn0, Scissors, Sound("morlo_jiandaojianbu", .2, .7), Sound("cloth", 1.1), Play(anim0, Show(Goto[0]))).Else(Sound("cloth"), Replay(aniTug));
-        Step(1, Hide(Goto[0]), Sound("cupboard.open"), Play(anim1, Enable(GetMc0)));
+        Solved(1, Goto[0], Sound("cupboard.open"), Play(anim1, Enable(GetMc0)));
         Pick(2, GetMc0, mc0, BoatButton);
     }
 }
@@ -115,7 +113,7 @@ sealed class Ambrel_47_5_0 : RoomPart       // its lock wants what the teeth on 
     protected override void Init()
     {
         Shown(If(() => CheckGameInfo("Ambrel_47_GameInfo5") && CheckGameInfo("Ambrel_47_GameInfo6"), Clue("Ambrel_47_GameInfo0")));
-        Win(Wheels(wheel, [.. prescription.Select(tooth => teeth[tooth])], clue: "Ambrel_47_GameInfo0", sound: "lock.wheel"), UseUp(Prescription), After(.5, Close(), Do<Ambrel_47_5>(1)));
+        Win(Wheels(wheel, [.. prescription.Select(tooth => teeth[tooth])], clue: "Ambrel_47_GameInfo0", sound: "lock.wheel"), UseUp(Prescription));
     }
 }
 

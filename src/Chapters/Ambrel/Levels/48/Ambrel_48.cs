@@ -57,14 +57,14 @@ sealed class Ambrel_48_2 : RoomPart         // a table; its foot hides the way i
 {
     Anim anim0;
 
-    protected override void Init() => Step(0, Hide(Goto[0]), Sound("wood.slide"), Play(anim0, Show(Goto[1])));
+    protected override void Init() => Solved(0, Goto[0], Sound("wood.slide"), Play(anim0, Show(Goto[1])));
 }
 
 sealed class Ambrel_48_2_0 : RoomPart       // five wheels in it
 {
     ClickButton[] wheel; SceneObject[][] shows;
 
-    protected override void Init() => Win(Wheels(wheel, menu, start: [2, 2, 2, 2, 2], clue: "Ambrel_48_GameInfo0", sound: "lock.wheel"), After(.5, Close(), Do<Ambrel_48_2>(0)));
+    protected override void Init() => Win(Wheels(wheel, menu, start: [2, 2, 2, 2, 2], clue: "Ambrel_48_GameInfo0", sound: "lock.wheel"));
 }
 
 sealed class Ambrel_48_2_1 : RoomPart       // the cellar: the switch of the sign, and the fuses of the kitchen
@@ -87,7 +87,7 @@ sealed class Ambrel_48_3 : RoomPart         // the cake cupboard
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("morlo_jiqikaimen"), Play(anim0, Enable(GetMc0, GetMc1)));
+        Solved(0, Goto[0], Sound("morlo_jiqikaimen"), Play(anim0, Enable(GetMc0, GetMc1)));
         Pick(1, GetMc0, battery, SquareBattery);
         Pick(2, GetMc1, remote, Remote);
     }
@@ -105,7 +105,7 @@ sealed class Ambrel_48_3_0 : RoomPart       // the box of sweets in its door
         game = new(this);
         Use(0, openBtn0, Mint, Sound("piece.put"), Hide(hollow), Show(cubes[ExchangeMazeGame.Hero], helpBtn), Ready(game)).Else(Sound("wood.tap"), Replay(aniHollow));
         RuleCard(helpBtn, helpImg);
-        Host(1, game, Close(), Do<Ambrel_48_3>(0));
+        Host(1, game);
     }
 }
 

@@ -53,7 +53,7 @@ sealed class Ambrel_49_2_0 : RoomPart       // the box beside him
 
     protected override void Init()
     {
-        Step(0, Sound("sarn_openBoxSnd"), Play(anim0, Enable(GetMc0)), Hide(Goto[0]));
+        Solved(0, Goto[0], Sound("sarn_openBoxSnd"), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, RubberLoop);
     }
 }
@@ -62,8 +62,7 @@ sealed class Ambrel_49_2_0_0 : RoomPart     // its three wheels
 {
     ClickButton[] wheel;
 
-    protected override void Init() =>
-        Win(Wheels(wheel, Ambrel_49_0.trick, start: [2, 2, 2], clue: "Ambrel_49_GameInfo0", sound: "wood.tap"), After(.5, Close(), Do<Ambrel_49_2_0>(0)));
+    protected override void Init() => Win(Wheels(wheel, Ambrel_49_0.trick, start: [2, 2, 2], clue: "Ambrel_49_GameInfo0", sound: "wood.tap"));
 }
 
 sealed class Ambrel_49_3 : RoomPart         // the vanishing cabinet
@@ -111,7 +110,7 @@ sealed class Ambrel_49_4 : RoomPart         // the tin magician: for his trick h
     protected override void Init()
     {
         Press(2, OpenBtn1, Sound("cloth"), Sound("sarn_jiqirenkai", .8), Play(anim_kai, Enable(Goto[0])));
-        Step(3, Sound("sarn_dengliang", .4), Sound("morlo_jinbi_maliao", 1.2, 1.8, 2.4, 3), Play(anim_dian, Enable(OpenBtn0)), Hide(Goto[0]));
+        Solved(3, Goto[0], Sound("sarn_dengliang", .4), Sound("morlo_jinbi_maliao", 1.2, 1.8, 2.4, 3), Play(anim_dian, Enable(OpenBtn0)));
         Use(0, OpenBtn0, Coin, Sound("morlo_toubi3", .6), Sound("whoosh.magic", 1, 2.2), Sound("appear", 3.4), Play(anim1, Enable(GetMc0))).Else(Sound("morlo_toubi3"), Replay(aniLack));
         Pick(1, GetMc0, mc0, Wand);
     }
@@ -129,7 +128,7 @@ sealed class Ambrel_49_4_0 : RoomPart       // the pegboard on his chest: one lo
     {
         game = new(this, pegs, trayX, trayY);
         Use(0, openBtn0, RubberLoop, Sound("piece.put"), Show(lastLoop), Show(helpBtn), Ready(game)).Else(Sound("wood.tap"), Replay(aniLack));
-        Host(game, Close(), Do<Ambrel_49_4>(3));
+        Host(game);
         RuleCard(helpBtn, helpImg);
     }
 }
@@ -138,14 +137,12 @@ sealed class Ambrel_49_5 : RoomPart         // the false bottom
 {
     NextButton next0; Anim anim0;
 
-    protected override void Init() =>
-        Step(0, Sound("morlo_jiqikaimen"), Sound("sarn_guzhangsheng", .9), Play(anim0, Show(next0)), Hide(Goto[0]));
+    protected override void Init() => Solved(0, Goto[0], Sound("morlo_jiqikaimen"), Sound("sarn_guzhangsheng", .9), Play(anim0, Show(next0)));
 }
 
 sealed class Ambrel_49_5_0 : RoomPart       // its lock has the hollow of a wand
 {
     ClickButton OpenBtn0; Anim anim0, aniLack;
 
-    protected override void Init() =>
-        Use(0, OpenBtn0, Wand, Sound("piece.put", .5), Sound("plate.turn", .9), Play(anim0, Close(), Do<Ambrel_49_5>(0))).Else(Sound("wood.tap"), Replay(aniLack));
+    protected override void Init() => Use(0, OpenBtn0, Wand, Sound("piece.put", .5), Sound("plate.turn", .9), Play(anim0)).Else(Sound("wood.tap"), Replay(aniLack));
 }

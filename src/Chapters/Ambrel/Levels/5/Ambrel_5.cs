@@ -34,7 +34,7 @@ sealed class Ambrel_5_2 : RoomPart          // the soap box
 
     protected override void Init()
     {
-        Step(0, Finish(0, actions: 1), Hide(Goto[0]), Sound("sarn_openBoxSnd"), Play(an0, Enable(getMc0)));
+        Solved(0, Goto[0], Finish(0, actions: 1), Sound("sarn_openBoxSnd"), Play(an0, Enable(getMc0)));
         Pick(1, getMc0, mc0, Cork, Finish(0));
     }
 }
@@ -49,7 +49,7 @@ sealed class Ambrel_5_2_0 : RoomPart        // shirt buttons on its lid, and on 
         On(openBtn0, Sound("frog"), Replay(aniCroak));
         Grown(If(() => CheckGameInfo("Ambrel_5_GameInfo2") && !Did(0), Do(0)));
         Step(0, Hide(openBtn0), Sound("frog"), Sound("jump", .5), Play(an0, Ready(game)));
-        Host(game, Close(), Do<Ambrel_5_2>(0));
+        Host(game);
     }
 }
 
@@ -59,7 +59,7 @@ sealed class Ambrel_5_3 : RoomPart          // the light board
 
     protected override void Init()
     {
-        Step(0, Finish(0, actions: 1), Hide(Goto[0]), Sound("sarn_diannaokaiji"), Play(an0, Enable(openBtn0)));
+        Solved(0, Goto[0], Finish(0, actions: 1), Sound("sarn_diannaokaiji"), Play(an0, Enable(openBtn0)));
         Press(1, openBtn0, Finish(0), Clue("Ambrel_5_Open1"), Sound("switch"), Sound("handle.falls", .3), Play(an1, Open<Ambrel_5_4>()));
     }
 }
@@ -68,7 +68,7 @@ sealed class Ambrel_5_3_0 : RoomPart        // its keys, under four windows like
 {
     ClickButton[] buttonArr; SceneObject[] numArr;
 
-    protected override void Init() => Win(Keys(buttonArr, numArr, pressure, clue: "Ambrel_5_GameInfo3", sound: "elelocks").JudgeAfter(.7), Close(), Do<Ambrel_5_3>(0));
+    protected override void Init() => Win(Keys(buttonArr, numArr, pressure, clue: "Ambrel_5_GameInfo3", sound: "elelocks").JudgeAfter(.7));
 }
 
 sealed class Ambrel_5_4 : RoomPart          // the fluff trap
@@ -115,7 +115,7 @@ sealed class Ambrel_5_8 : RoomPart          // the pipe box
 {
     Anim an0;
 
-    protected override void Init() => Step(1, Disable(Goto[0]), Enable(Goto[1]), Sound("water.fill"), Sound("drawer.open", .9), Play(an0));
+    protected override void Init() => Solved(1, Goto[0], Enable(Goto[1]), Sound("water.fill"), Sound("drawer.open", .9), Play(an0));
 }
 
 sealed class Ambrel_5_8_0 : RoomPart        // its pipes, behind a shutter; the tap has no handle
@@ -126,7 +126,7 @@ sealed class Ambrel_5_8_0 : RoomPart        // its pipes, behind a shutter; the 
     {
         game = new(this);
         Use(0, openBtn0, Handle, Sound("key.turn", .4), Sound("iron.slide", 1), Play(an0, Sound("water.pour"), Ready(game))).Else(Sound("iron.knock"), Replay(aniLack));
-        Host(1, game, Sound("water.pour"), Play(an1, Close(), Do<Ambrel_5_8>(1)));
+        Host(1, game, Sound("water.pour"), Play(an1));
     }
 }
 

@@ -13,7 +13,7 @@ sealed class Ambrel_50 : RoomPart           // the nursery, seen by a toy, at fi
 
     NextButton next; Anim aniSunrise;
 
-    protected override void Init() => Step(7, Hide(Goto[6]), Sound("openDoorSnd"), Sound("shelf.wakes", .8), Play(aniSunrise, Show(next)));
+    protected override void Init() => Solved(7, Goto[6], Sound("openDoorSnd"), Sound("shelf.wakes", .8), Play(aniSunrise, Show(next)));
 }
 
 sealed class Ambrel_50_0 : RoomPart         // a shoe box; a wooden caterpillar holds its lid
@@ -22,7 +22,7 @@ sealed class Ambrel_50_0 : RoomPart         // a shoe box; a wooden caterpillar 
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("sarn_openBoxSnd"), Play(an0, Enable(getMc0)));
+        Solved(0, Goto[0], Sound("sarn_openBoxSnd"), Play(an0, Enable(getMc0)));
         Pick(1, getMc0, mc0, Magnifier);
     }
 }
@@ -34,7 +34,7 @@ sealed class Ambrel_50_0_0 : RoomPart       // the caterpillar wants to sleep on
     protected override void Init()
     {
         game = new(this);
-        Host(game, Close(), Do<Ambrel_50_0>(0));
+        Host(game);
     }
 }
 
@@ -63,7 +63,7 @@ sealed class Ambrel_50_2 : RoomPart         // the toy chest
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("sarn_openBoxSnd"), Play(an0, Enable(getMc0, getMc1)));
+        Solved(0, Goto[0], Sound("sarn_openBoxSnd"), Play(an0, Enable(getMc0, getMc1)));
         Pick(1, getMc0, res0, Marble);
         Pick(2, getMc1, res1, RoundKey);
     }
@@ -77,8 +77,7 @@ sealed class Ambrel_50_2_0 : RoomPart       // on its front four friends hold ba
 
     ClickButton[] btnArr;
 
-    protected override void Init() =>
-        Win(0, Dials(btnArr, positions: 5, balloons, clue: "Ambrel_50_GameInfo0", sound: "sarn_mimayixia", winAfter: .5).Rise(Stripe), Close(), Do<Ambrel_50_2>(0));
+    protected override void Init() => Win(0, Dials(btnArr, positions: 5, balloons, clue: "Ambrel_50_GameInfo0", sound: "sarn_mimayixia", winAfter: .5).Rise(Stripe));
 }
 
 sealed class Ambrel_50_3 : RoomPart         // a drawer that a ball keeps shut
@@ -87,7 +86,7 @@ sealed class Ambrel_50_3 : RoomPart         // a drawer that a ball keeps shut
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("sarn_chouti"), Play(an0, Enable(openBtn0, openBtn1)));
+        Solved(0, Goto[0], Sound("sarn_chouti"), Play(an0, Enable(openBtn0, openBtn1)));
         Pick(1, openBtn0, res0, Photos);
         Pick(2, openBtn1, res1, HeartKey);
     }
@@ -101,7 +100,7 @@ sealed class Ambrel_50_3_0 : RoomPart       // the third of its marbles is missi
     {
         game = new(this);
         Use(0, openBtn0, Marble, Sound("piece.put"), Show(marbles[2]), Ready(game)).Else(Sound("wood.tap"), Replay(aniLack));
-        Host(1, game, Close(), Do<Ambrel_50_3>(0));
+        Host(1, game);
     }
 }
 
@@ -158,7 +157,7 @@ sealed class Ambrel_50_5 : RoomPart         // a travelling case with clocks und
     protected override void Init()
     {
         Use(0, openBtn0, RoundKey, Sound("key.turn", .3), Sound("sarn_openBoxSnd", .9), Play(an0), Show(Goto[0])).Else(Sound("cloth"), Replay(aniLack));
-        Step(1, Hide(Goto[0]), Sound("sarn_openBoxSnd"), Play(an1, Enable(getMc0)));
+        Solved(1, Goto[0], Sound("sarn_openBoxSnd"), Play(an1, Enable(getMc0)));
         Pick(2, getMc0, mc0, Handle);
     }
 }
@@ -169,8 +168,7 @@ sealed class Ambrel_50_5_0 : RoomPart       // when does whose nightcap go to be
 
     ClickButton[] btnArr;
 
-    protected override void Init() =>
-        Win(0, Dials(btnArr, positions: 12, bedtimes, clue: "Ambrel_50_GameInfo3", sound: "sarn_mimayixia", winAfter: .5).PointsToTap(), Close(), Do<Ambrel_50_5>(1));
+    protected override void Init() => Win(0, Dials(btnArr, positions: 12, bedtimes, clue: "Ambrel_50_GameInfo3", sound: "sarn_mimayixia", winAfter: .5).PointsToTap());
 }
 
 sealed class Ambrel_50_6 : RoomPart         // the glass door, a bare spindle in the place of its handle
@@ -178,5 +176,5 @@ sealed class Ambrel_50_6 : RoomPart         // the glass door, a bare spindle in
     ClickButton openBtn0; Anim an0, aniLack;
 
     protected override void Init() =>
-        Use(0, openBtn0, Handle, Sound("piece.snap", .4), Sound("key.turn", .9), Sound("wood.creak", 1.5), Play(an0, Close(), Do<Ambrel_50>(7))).Else(Sound("glass.clink"), Replay(aniLack));
+        Use(0, openBtn0, Handle, Sound("piece.snap", .4), Sound("key.turn", .9), Sound("wood.creak", 1.5), Play(an0)).Else(Sound("glass.clink"), Replay(aniLack));
 }

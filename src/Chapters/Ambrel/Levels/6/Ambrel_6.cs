@@ -15,8 +15,7 @@ sealed class Ambrel_6 : RoomPart            // a bed: its quilt is the land
 
     Anim goto5Res0; NextButton next;
 
-    protected override void Init() =>
-        Step(4, Hide(Goto[5]), Sound("openDoorSnd"), Sound("train.softly", 1.2), Sound("sleeper.turns", 4.7), Play(goto5Res0, Show(next)));
+    protected override void Init() => Solved(4, Goto[5], Sound("openDoorSnd"), Sound("train.softly", 1.2), Sound("sleeper.turns", 4.7), Play(goto5Res0, Show(next)));
 }
 
 sealed class Ambrel_6_0 : RoomPart          // a little engine that has run down, and a toy box in its way
@@ -47,7 +46,7 @@ sealed class Ambrel_6_2 : RoomPart          // the station's luggage locker
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("sarn_chouti"), Play(an0, Show(getMc0)));
+        Solved(0, Goto[0], Sound("sarn_chouti"), Play(an0, Show(getMc0)));
         Pick(1, getMc0, key, WindingKey);
     }
 }
@@ -56,8 +55,7 @@ sealed class Ambrel_6_2_0 : RoomPart        // its lock: four little signals
 {
     ClickButton[] numRanders;
 
-    protected override void Init() =>
-        Win(Wheels(numRanders, numEndArr, clue: "Ambrel_6_GameInfo2", sound: "arm.turns"), After(.5, Close(), Do<Ambrel_6_2>(0)));
+    protected override void Init() => Win(Wheels(numRanders, numEndArr, clue: "Ambrel_6_GameInfo2", sound: "arm.turns"));
 }
 
 sealed class Ambrel_6_3 : RoomPart          // the signal box, and a board in it
@@ -85,7 +83,7 @@ sealed class Ambrel_6_5 : RoomPart          // the keys of the tunnel gate, unde
     ClickButton[] buttonArr; SceneObject[] numArr;
 
     protected override void Init() =>
-        Win(Keys(buttonArr, numArr, [.. load.Select(picture => numbers[picture])], clue: "Ambrel_6_GameInfo5", sound: "elelocks").JudgeAfter(.7), Close(), Do<Ambrel_6>(4));
+        Win(Keys(buttonArr, numArr, [.. load.Select(picture => numbers[picture])], clue: "Ambrel_6_GameInfo5", sound: "elelocks").JudgeAfter(.7));
 }
 
 sealed class Ambrel_6_6 : RoomPart          // a crane without a crate, an empty wagon

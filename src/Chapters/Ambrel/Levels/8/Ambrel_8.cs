@@ -16,7 +16,7 @@ sealed class Ambrel_8 : RoomPart            // a stage of cut paper, its footlig
     Anim an0; NextButton next;
 
     protected override void Init() =>
-        Step(10, Hide(Goto[8]), Sound("openDoorSnd"), Sound("wood.tap", 1.4, 1.7, 2, 2.3), Sound("sarn_guzhangsheng", 1.6), Play(an0, Show(next)));
+        Solved(10, Goto[8], Sound("openDoorSnd"), Sound("wood.tap", 1.4, 1.7, 2, 2.3), Sound("sarn_guzhangsheng", 1.6), Play(an0, Show(next)));
 }
 
 sealed class Ambrel_8_0 : RoomPart          // the tailor's table: a tape hangs over four pairs of scissors
@@ -27,7 +27,7 @@ sealed class Ambrel_8_0 : RoomPart          // the tailor's table: a tape hangs 
     {
         Shown(Clue("Ambrel_8_GameInfo0"));
         Unveil(0, aniTape, "scroll");
-        Step(1, Hide(Goto[0]), Sound("moveChouTiWoodShort"), Play(an0, Enable(getMc0)));
+        Solved(1, Goto[0], Sound("moveChouTiWoodShort"), Play(an0, Enable(getMc0)));
         Pick(2, getMc0, mc0, Key);
     }
 }
@@ -38,7 +38,7 @@ sealed class Ambrel_8_0_0 : RoomPart        // its drawer: four knobs with littl
 
     ClickButton[] btnArr;
 
-    protected override void Init() => Win(Turns(btnArr, positions: 8, cuts, sound: "lock.wheel", winAfter: .5), Close(), Do<Ambrel_8_0>(1));
+    protected override void Init() => Win(Turns(btnArr, positions: 8, cuts, sound: "lock.wheel", winAfter: .5));
 }
 
 sealed class Ambrel_8_1 : RoomPart          // the chest of drawers
@@ -48,9 +48,9 @@ sealed class Ambrel_8_1 : RoomPart          // the chest of drawers
     protected override void Init()
     {
         Pick(0, getMc0, mc0, Fan);
-        Step(1, Hide(Goto[0]), Sound("sarn_chouti"), Play(an0, Enable(getMc1)));
+        Solved(1, Goto[0], Sound("sarn_chouti"), Play(an0, Enable(getMc1)));
         Pick(2, getMc1, mc1, Coin, Take(OtherCoin, mc1));
-        Step(3, Hide(Goto[1]), Sound("sarn_chouti"), Play(an1, Enable(getMc2)));
+        Solved(3, Goto[1], Sound("sarn_chouti"), Play(an1, Enable(getMc2)));
         Pick(4, getMc2, mc2, OtherBow);
     }
 }
@@ -59,8 +59,7 @@ sealed class Ambrel_8_1_0 : RoomPart        // its keyhole
 {
     ClickButton openBtn0; Anim an0, aniLack;
 
-    protected override void Init() =>
-        Use(0, openBtn0, Key, Sound("key.turn", .8), Play(an0, Close(), Do<Ambrel_8_1>(1))).Else(Sound("door.stuck"), Replay(aniLack));
+    protected override void Init() => Use(0, openBtn0, Key, Sound("key.turn", .8), Play(an0)).Else(Sound("door.stuck"), Replay(aniLack));
 }
 
 sealed class Ambrel_8_1_1 : RoomPart        // its four umbrellas
@@ -69,8 +68,7 @@ sealed class Ambrel_8_1_1 : RoomPart        // its four umbrellas
 
     ClickButton[] numRanders;
 
-    protected override void Init() =>
-        Win(Wheels(numRanders, umbrellas, clue: "Ambrel_8_GameInfo2", sound: "paper.put"), After(.5, Close(), Do<Ambrel_8_1>(3)));
+    protected override void Init() => Win(Wheels(numRanders, umbrellas, clue: "Ambrel_8_GameInfo2", sound: "paper.put"));
 }
 
 sealed class Ambrel_8_2 : RoomPart          // a lady of paper who melts behind her window
@@ -102,7 +100,7 @@ sealed class Ambrel_8_4 : RoomPart          // the make-up table
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("sarn_chouti"), Play(an0, Enable(getMc0)));
+        Solved(0, Goto[0], Sound("sarn_chouti"), Play(an0, Enable(getMc0)));
         Pick(1, getMc0, mc0, Mirror);
     }
 }
@@ -113,8 +111,7 @@ sealed class Ambrel_8_4_0 : RoomPart        // its four hats
 
     ClickButton[] numRanders;
 
-    protected override void Init() =>
-        Win(Wheels(numRanders, hats, clue: "Ambrel_8_GameInfo1", sound: "paper.put"), After(.5, Close(), Do<Ambrel_8_4>(0)));
+    protected override void Init() => Win(Wheels(numRanders, hats, clue: "Ambrel_8_GameInfo1", sound: "paper.put"));
 }
 
 /// <summary>For a coin its blind goes up and down: four dolls show what they wear, the fifth bows. Then a press shows them again.</summary>
@@ -159,6 +156,5 @@ sealed class Ambrel_8_8 : RoomPart          // the last door, two shoes are miss
 {
     ClickButton openBtn0; Anim an0, aniLack;
 
-    protected override void Init() =>
-        Use(0, openBtn0, Shoes, Sound("wood.tap", .6, 1), Sound("shine", 1.2), Play(an0, Close(), Do<Ambrel_8>(10))).Else(Sound("door.stuck"), Replay(aniLack));
+    protected override void Init() => Use(0, openBtn0, Shoes, Sound("wood.tap", .6, 1), Sound("shine", 1.2), Play(an0)).Else(Sound("door.stuck"), Replay(aniLack));
 }

@@ -18,7 +18,7 @@ sealed class Ambrel_9 : RoomPart            // a room for toys, behind its round
 
     protected override void Init()
     {
-        Step(12, Sound("openDoorSnd"), Play(aniGate, Show(next)), Show(parade), Hide(Goto[6]));
+        Solved(12, Goto[6], Sound("openDoorSnd"), Play(aniGate, Show(next)), Show(parade));
         panda.Active = !Guide.Speaks;
         Unsaved(panda);
         Shown(Lead(Guide.InRoom));
@@ -61,7 +61,7 @@ sealed class Ambrel_9_2 : RoomPart          // the musician's trunk: the crank r
     {
         var guide = Lead(Other<Ambrel_9>().Guide.AtTrunk);
         Use(1, openBtn0, Crank, Sound("sarn_yaochilun", .4), Play(an0, guide), Show(Goto[0])).Else(Sound("wood.tap"), Replay(aniLack));
-        Step(2, Sound("sarn_openBoxSnd"), Play(an1), Hide(Goto[0]), Show(getMc0, getMc1));
+        Solved(2, Goto[0], Sound("sarn_openBoxSnd"), Play(an1), Show(getMc0, getMc1));
         Pick(0, getMc0, mc0, RoundEye);
         Pick(3, getMc1, mc1, StarEye);
         Shown(guide);
@@ -77,7 +77,7 @@ sealed class Ambrel_9_2_0 : RoomPart        // hat, head and instrument: the mus
     protected override void Init()
     {
         Win(0, Wheels(btn, musician, clue: "Ambrel_9_GameInfo1", sound: "wood.tap"),
-            UseUp(Portrait), Lead(Other<Ambrel_9>().Guide.TrunkOpened), After(.5, Close(), Do<Ambrel_9_2>(2)));
+            UseUp(Portrait), Lead(Other<Ambrel_9>().Guide.TrunkOpened));
         Shown(Lead(Other<Ambrel_9>().Guide.AtBlocks));
     }
 }
@@ -92,7 +92,7 @@ sealed class Ambrel_9_3 : RoomPart          // the piano: it sleeps until it has
         Use(0, openBtn0, RoundEye, Sound("piece.put"), Show(res0), wakes).Else(Sound("piano.snores"), Replay(aniLack));
         Use(1, openBtn0, StarEye, Sound("piece.put"), Show(res2), wakes);
         Step(2, Sound("piano.wakes", .3), Play(aniWakes), Hide(openBtn0), Show(Goto[0]));
-        Step(3, Sound("piano.laughs"), Sound("sarn_openBoxSnd", 1.2), Play(an0), Hide(Goto[0]), Show(openBtn1));
+        Solved(3, Goto[0], Sound("piano.laughs"), Sound("sarn_openBoxSnd", 1.2), Play(an0), Show(openBtn1));
         Pick(4, openBtn1, res3, Wheel);
     }
 }
@@ -107,7 +107,7 @@ sealed class Ambrel_9_3_0 : RoomPart        // its teeth are its keys
     {
         var guide = Other<Ambrel_9>().Guide;
         foreach (var (i, tooth) in btnArr.Index()) tooth.clickSnd = $"gangqin{i}";
-        Win(Keys(btnArr, shows: [], tune, sound: null).Opens(animArr).AtOnce(), Lead(guide.TunePlayed), After(.5, Close(), Do<Ambrel_9_3>(3)));
+        Win(Keys(btnArr, shows: [], tune, sound: null).Opens(animArr).AtOnce(), Lead(guide.TunePlayed));
         RuleCard(tipBtn, helpImg);
         Shown(Lead(() => guide.AtTeeth(this)));
     }
@@ -139,6 +139,6 @@ sealed class Ambrel_9_6 : RoomPart          // the clockwork of the gate
     {
         game = new(this);
         Use(0, openBtn0, Wheel, Sound("gear.tick", .4, .8), Play(aniPut, Hide(aniPut), Show(wheels[0], wheels[6]), Ready(game))).Else(Sound("wood.tap"), Replay(aniLack));
-        Host(1, game, Close(), Do<Ambrel_9>(12));
+        Host(1, game);
     }
 }

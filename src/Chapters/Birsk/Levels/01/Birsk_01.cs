@@ -86,7 +86,7 @@ sealed class Birsk_01_3 : RoomPart          // the gate and its letter box
 {
     Anim aniGate; NextButton next0;
 
-    protected override void Init() => Step(1, Hide(Goto[1]), Sound("yard.opens"), Play(aniGate, Show(next0)));
+    protected override void Init() => Solved(1, Goto[1], Sound("yard.opens"), Play(aniGate, Show(next0)));
 }
 
 sealed class Birsk_01_3_0 : RoomPart        // the letter box
@@ -95,7 +95,7 @@ sealed class Birsk_01_3_0 : RoomPart        // the letter box
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("box.open"), Play(anim0, Enable(GetMc0)));
+        Solved(0, Goto[0], Sound("box.open"), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, MusicBox);
     }
 }
@@ -108,7 +108,7 @@ sealed class Birsk_01_3_0_0 : RoomPart      // ten cubes on its lid: five animal
     {
         game = new(this);
         Use(1, OpenBtn0, MissingCube, Sound("piece.put"), Show(cubes[2]), Ready(game)).Else(Sound("wood.tap"), Replay(aniLack));
-        Host(0, game, Close(), Do<Birsk_01_3_0>(0));
+        Host(0, game);
     }
 }
 
@@ -116,8 +116,7 @@ sealed class Birsk_01_3_1 : RoomPart        // the lock of the gate
 {
     ClickButton OpenBtn0; Anim anim0, aniRattle;
 
-    protected override void Init() =>
-        Use(0, OpenBtn0, GateKey, Sound("lock.open", .5), Play(anim0, Close(), Do<Birsk_01_3>(1))).Else(Sound("door.stuck"), Replay(aniRattle));
+    protected override void Init() => Use(0, OpenBtn0, GateKey, Sound("lock.open", .5), Play(anim0)).Else(Sound("door.stuck"), Replay(aniRattle));
 }
 
 sealed class Birsk_01_4 : RoomPart          // Grandfather's car
@@ -126,7 +125,7 @@ sealed class Birsk_01_4 : RoomPart          // Grandfather's car
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("car.door"), Play(anim0, Enable(GetMc0, startbtn)));
+        Solved(0, Goto[0], Sound("car.door"), Play(anim0, Enable(GetMc0, startbtn)));
         Pick(1, GetMc0, mc0, GateKey);
     }
 }
@@ -135,8 +134,7 @@ sealed class Birsk_01_4_0 : RoomPart        // the lock of its door
 {
     ClickButton OpenBtn0; Anim anim0, aniRattle;
 
-    protected override void Init() =>
-        Use(0, OpenBtn0, CarKey, Sound("lock.open", .5), Play(anim0, Close(), Do<Birsk_01_4>(0))).Else(Sound("door.stuck"), Replay(aniRattle));
+    protected override void Init() => Use(0, OpenBtn0, CarKey, Sound("lock.open", .5), Play(anim0)).Else(Sound("door.stuck"), Replay(aniRattle));
 }
 
 sealed class Birsk_01_tool_0 : RoomPart     // the music box: the crank in its back opens the gate on its front

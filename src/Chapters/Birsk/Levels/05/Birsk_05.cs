@@ -24,14 +24,14 @@ sealed class Birsk_05 : RoomPart            // a flat roof above the river
 
         Pick(5, getMc0, game0, Corn);
         Use(0, open5, Corn, Sound("wings"), Sound("pigeon.coo", 1.2), Play(animator6, Enable(Goto[0]))).Else(Sound("pigeon.coo"), Replay(aniShake));
-        Step(6, Hide(Goto[0]), Hide(animator6), Show(animator4_0), Sound("wings"), Sound("pigeon.coo", 1.4), Play(animator4_0));
+        Solved(6, Goto[0], Hide(animator6), Show(animator4_0), Sound("wings"), Sound("pigeon.coo", 1.4), Play(animator4_0));
         Use(4, open6, Bulb, Clue("Birsk_05_GameInfo0"), Sound("lamp.on"), Play(animator7)).Else(Sound("glass.tap"), Replay(aniLack));
-        Step(7, Hide(Goto[1]), Sound("box.open"), Play(animator4, Enable(Goto[2])));
-        Step(8, Hide(Goto[3]), Sound("box.open"), Play(animator5, Enable(Goto[4])));
+        Solved(7, Goto[1], Sound("box.open"), Play(animator4, Enable(Goto[2])));
+        Solved(8, Goto[3], Sound("box.open"), Play(animator5, Enable(Goto[4])));
         Use(1, open2, Key, Sound("lock.open"), Play(animator2, If(() => !StarIsTaken(), Enable(getMc1)))).Else(Sound("door.stuck"), Replay(aniStuck));
         Use(2, open3, Key, Sound("lock.open"), Sound("door.open", .5), Play(animator3, Enable(open4))).Else(Sound("door.stuck"), Replay(aniRattle));
         Press(3, open4, Sound("winch"), Play(animator3_0, Enable(Goto[5])));
-        Step(9, Hide(Goto[4]), Hide(Goto[5]), Hide(animator3_0), Show(game1), Show(open7));
+        Solved(9, Goto[5], Hide(Goto[4]), Hide(animator3_0), Show(game1), Show(open7));
         Press(11, open7, Sound("lantern.rises"), Show(animator8), Play(animator8, EndLevel()));
     }
 }
@@ -40,14 +40,14 @@ sealed class Birsk_05_0 : RoomPart          // the nest, while she is away
 {
     ClickButton GetMc0; SceneObject Mc0;
 
-    protected override void Init() => Pick(0, GetMc0, Mc0, Bulb, After(.8, Close(), Do<Birsk_05>(6)));
+    protected override void Init() => Pick(0, GetMc0, Mc0, Bulb);
 }
 
 sealed class Birsk_05_1 : RoomPart          // the tool chest: four signs that the lamp knows
 {
     ClickButton[] clickPassword;
 
-    protected override void Init() => Win(Wheels(clickPassword, lampSigns, clue: "Birsk_05_GameInfo0", sound: "lock.wheel"), After(.8, Close(), Do<Birsk_05>(7)));
+    protected override void Init() => Win(Wheels(clickPassword, lampSigns, clue: "Birsk_05_GameInfo0", sound: "lock.wheel"));
 }
 
 sealed class Birsk_05_2 : RoomPart          // a key, and five pictures in the lid
@@ -65,8 +65,7 @@ sealed class Birsk_05_3 : RoomPart          // five little lanterns hold the bas
 {
     ClickButton[] allButtonArr; Anim[] fly;
 
-    protected override void Init() =>
-        Win(0, Keys(allButtonArr, [], PlacesOf(flightOf), sound: "lantern.flies").Opens(fly).Wrong("lanterns.return").JudgeAfter(1), After(.8, Close(), Do<Birsk_05>(8)));
+    protected override void Init() => Win(0, Keys(allButtonArr, [], PlacesOf(flightOf), sound: "lantern.flies").Opens(fly).Wrong("lanterns.return").JudgeAfter(1));
 }
 
 sealed class Birsk_05_4 : RoomPart          // the open basket
@@ -84,6 +83,6 @@ sealed class Birsk_05_5 : RoomPart          // the burner: five buds on five rod
     {
         game = new(this, budsAtFirst, notches);
         Use(0, openBtn0, Sparkler, Sound("fire.light"), Play(aniSpark, Ready(game))).Else(Sound("iron.knock"), Replay(aniCold));
-        Host(1, game, Sound("tnf_muofaqiu"), Play(anim0, Close(), Do<Birsk_05>(9)));
+        Host(1, game, Sound("tnf_muofaqiu"), Play(anim0));
     }
 }

@@ -20,7 +20,7 @@ sealed class Birsk_06 : RoomPart            // a shadow theatre: a tiger sleeps 
 
     protected override void Init()
     {
-        Step(7, Hide(Goto[6]), Sound("tiger.yawns"), Sound("trick1", 2.2), Play(huabanzhuan, Enable(Goto[8])));
+        Solved(7, Goto[6], Sound("tiger.yawns"), Sound("trick1", 2.2), Play(huabanzhuan, Enable(Goto[8])));
         Step(8, Sound("morlo_mengzhongfangjian2"), Sound("shadows.walk", 1), Play(nextRoom, EndLevel()));
     }
 }
@@ -32,7 +32,7 @@ sealed class Birsk_06_0 : RoomPart          // two cabinets: one has a lock of p
     protected override void Init()
     {
         Pick(0, GetMc0, mc0, Screwdriver);
-        Step(1, Hide(Goto[0]), Sound("cupboard.open"), Play(anim1, Enable(GetMc1)));
+        Solved(1, Goto[0], Sound("cupboard.open"), Play(anim1, Enable(GetMc1)));
         Pick(2, GetMc1, mc1, Handle);
         Use(3, OpenBtn2, Egg, Sound("metal.drop"), Sound("cupboard.open", .7), Play(anim2, Enable(GetMc2))).Else(Sound("wood.tap"), Replay(aniLack));
         Pick(4, GetMc2, mc2, PullRing);
@@ -46,7 +46,7 @@ sealed class Birsk_06_0_0 : RoomPart        // three round windows, a puppet's h
     protected override void Init()
     {
         Use(0, OpenBtn0, Wheel, Sound("piece.put"), Show(clickPassword[1])).Else(Sound("wood.tap"), Replay(aniLack));
-        Win(Wheels(clickPassword, heads, headsAtFirst, clue: "Birsk_06_GameInfo0", sound: "lock.wheel", winAfter: .4), After(.8, Close(), Do<Birsk_06_0>(1)));
+        Win(Wheels(clickPassword, heads, headsAtFirst, clue: "Birsk_06_GameInfo0", sound: "lock.wheel", winAfter: .4));
     }
 }
 
@@ -79,7 +79,7 @@ sealed class Birsk_06_3 : RoomPart          // a drawer with a dragon on its fro
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("moveChouTi"), Play(anim0, Enable(GetMc0)));
+        Solved(0, Goto[0], Sound("moveChouTi"), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, WindingKey, Take(DoorKey, mc1), Hide(mc1));
     }
 }
@@ -100,7 +100,7 @@ sealed class Birsk_06_3_0 : RoomPart        // the dragon, who lacks his tail
     {
         game = new(this);
         Use(2, OpenBtn2, Tail, Sound("paper.put"), Show(tail), Ready(game)).Else(Sound("paper.put"), Replay(aniLack));
-        Host(0, game, Sound("dragon.purrs"), Play(aniDragon, Close(), Do<Birsk_06_3>(0)));
+        Host(0, game, Sound("dragon.purrs"), Play(aniDragon));
     }
 }
 
@@ -136,7 +136,7 @@ sealed class Birsk_06_6 : RoomPart          // the lamp case: two of six shadows
     {
         game = new(this);
         Use(0, openBtn0, PullRing, Sound("metal.drop"), Sound("wood.slide", .6), Play(anim0, Ready(game))).Else(Sound("wood.tap"), Replay(aniLack));
-        Host(1, game, After(.8, Close(), Do<Birsk_06>(7)));
+        Host(1, game);
     }
 }
 

@@ -81,7 +81,7 @@ sealed class Birsk_07_5 : RoomPart          // the uniform trunk
 
     protected override void Init()
     {
-        Step(1, Hide(Goto[0]), Sound("box.open"), Play(anim0, Enable(GetMc0)));
+        Solved(1, Goto[0], Sound("box.open"), Play(anim0, Enable(GetMc0)));
         Pick(0, GetMc0, Mc0, CartWheel);
     }
 }
@@ -90,8 +90,7 @@ sealed class Birsk_07_5_0 : RoomPart        // three coats on its front lack the
 {
     ClickButton[] clickPassword;
 
-    protected override void Init() =>
-        Win(0, Wheels(clickPassword, guards, start: [-1, -1, -1], clue: "Birsk_07_GameInfo1", sound: "wood.tap"), Close(), Do<Birsk_07_5>(1));
+    protected override void Init() => Win(0, Wheels(clickPassword, guards, start: [-1, -1, -1], clue: "Birsk_07_GameInfo1", sound: "wood.tap"));
 }
 
 sealed class Birsk_07_6 : RoomPart          // the cart on the wall, which pulls up two towers

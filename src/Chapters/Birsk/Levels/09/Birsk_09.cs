@@ -16,8 +16,8 @@ sealed class Birsk_09 : RoomPart            // a tea kitchen; the doll stands be
     {
         On(open, Sound("kettle.lid"), Meanwhile(Play(aniLid, If(() => !StarIsTaken(), Enable(star)), After(2.2, Disable(star), Rewind(aniLid)))));
         Answers(pot, aniDoll, "doll.nods");
-        Step(5, Hide(Goto[4]), Enable(Goto[5]));
-        Step(7, Hide(Goto[5], Goto[6]), Sound("doll.pours", .6), Sound("doll.glides", 5.2), Sound("door.open", 6.9), Play(aniEnd, EndLevel()));
+        Solved(5, Goto[4], Enable(Goto[5]));
+        Solved(7, Goto[6], Hide(Goto[5]), Sound("doll.pours", .6), Sound("doll.glides", 5.2), Sound("door.open", 6.9), Play(aniEnd, EndLevel()));
     }
 }
 
@@ -62,7 +62,7 @@ sealed class Birsk_09_3 : RoomPart          // the iron cupboard: three teapots 
     protected override void Init()
     {
         Shown(Disable(shutter), If(() => CheckGameInfo("Birsk_09_GameInfo2"), Enable(shutter)));     // hints lead to the tins first, then here
-        Step(0, Finish(0), Hide(Goto[0], shutter), Sound("teashutter.rolls"), Play(aniShutter));
+        Solved(0, Goto[0], Finish(0), Hide(shutter), Sound("teashutter.rolls"), Play(aniShutter));
         Win(1, Turns(cups, positions: 4, password, clue: "Birsk_09_GameInfo1", sound: "tnf_chilundange"), Sound("tnf_tiemendakai"), Play(animator, Enable(GetMc0)));
         Pick(2, GetMc0, mc0, Spoon);
     }
@@ -74,8 +74,7 @@ sealed class Birsk_09_3_0 : RoomPart        // three wheels with the labels of t
 
     ClickButton[] clickPassword;
 
-    protected override void Init() =>
-        Win(Wheels(clickPassword, m_answerValue, clue: "Birsk_09_GameInfo2", sound: "click", winAfter: .4), After(.6, Close(), Do<Birsk_09_3>(0)));
+    protected override void Init() => Win(Wheels(clickPassword, m_answerValue, clue: "Birsk_09_GameInfo2", sound: "click", winAfter: .4));
 }
 
 sealed class Birsk_09_4 : RoomPart          // her chest: a string and a painted wave
@@ -86,7 +85,7 @@ sealed class Birsk_09_4 : RoomPart          // her chest: a string and a painted
     {
         game = new(this);
         Use(0, openBtn0, WindingKey, Sound("doll.winds"), Play(aniKey, Ready(game))).Else(Sound("glass.tap"), Replay(aniLack));
-        Host(1, game, Sound("doll.sings"), Play(anim0, Close(), Do<Birsk_09>(5)));
+        Host(1, game, Sound("doll.sings"), Play(anim0));
     }
 }
 
@@ -107,7 +106,7 @@ sealed class Birsk_09_6 : RoomPart          // five glasses on her tray
 
     ClickButton[] butt; SceneObject[][] game;
 
-    protected override void Init() => Win(0, new TeaGlasses(this, butt, game, passGlasses, clue: "Birsk_09_GameInfo0"), UseUp(Strip), Close(), Do<Birsk_09>(7));
+    protected override void Init() => Win(0, new TeaGlasses(this, butt, game, passGlasses, clue: "Birsk_09_GameInfo0"), UseUp(Strip));
 }
 
 sealed class Birsk_09_tool_0 : RoomPart     // a heart with nine pegs, and a thread

@@ -40,7 +40,7 @@ sealed class Birsk_10_1 : RoomPart          // the costume chest
     protected override void Init()
     {
         Pick(0, getMc0, mc0, Cable);
-        Step(1, Hide(Goto[0]), Sound("openBoxSnd"), Play(aniOpen, Enable(getMc1)));
+        Solved(1, Goto[0], Sound("openBoxSnd"), Play(aniOpen, Enable(getMc1)));
         Pick(2, getMc1, mc1, Switch);
     }
 }
@@ -52,8 +52,7 @@ sealed class Birsk_10_1_0 : RoomPart        // its lock: the same masks slide on
 
     ClickButton[] btnArr;
 
-    protected override void Init() =>
-        Win(0, Dials(btnArr, positions: 4, heights, clue: "Birsk_10_GameInfo0", sound: "bead", winAfter: .5).Rise(Knot), Close(), Do<Birsk_10_1>(1));
+    protected override void Init() => Win(0, Dials(btnArr, positions: 4, heights, clue: "Birsk_10_GameInfo0", sound: "bead", winAfter: .5).Rise(Knot));
 }
 
 sealed class Birsk_10_2 : RoomPart          // the wind machine under four banners
@@ -63,7 +62,7 @@ sealed class Birsk_10_2 : RoomPart          // the wind machine under four banne
     protected override void Init()
     {
         var wind = Loop("oldfanSnd", volume: 0);
-        Step(0, Hide(Goto[0]), Clue("Birsk_10_GameInfo1"), Volume(wind, 1));
+        Solved(0, Goto[0], Clue("Birsk_10_GameInfo1"), Volume(wind, 1));
     }
 }
 
@@ -71,8 +70,7 @@ sealed class Birsk_10_2_0 : RoomPart        // the hole for its switch
 {
     ClickButton openBtn0; Anim an0, aniLack;
 
-    protected override void Init() =>
-        Use(0, openBtn0, Switch, Sound("piece.put"), Sound("switch", .8), Play(an0, Close(), Do<Birsk_10_2>(0))).Else(Sound("spark"), Replay(aniLack));
+    protected override void Init() => Use(0, openBtn0, Switch, Sound("piece.put"), Sound("switch", .8), Play(an0)).Else(Sound("spark"), Replay(aniLack));
 }
 
 sealed class Birsk_10_3 : RoomPart          // the property room: its door shuts again by itself
@@ -81,7 +79,7 @@ sealed class Birsk_10_3 : RoomPart          // the property room: its door shuts
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("damumen"), Play(aniOpen, Enable(openBtn0)));
+        Solved(0, Goto[0], Sound("damumen"), Play(aniOpen, Enable(openBtn0)));
         Press(1, openBtn0, Sound("openBoxSnd"), Play(aniBox, Enable(getMc0)));
         Pick(2, getMc0, mc0, FanKey, Sound("damumen", .3), Play(aniShut), Do<Birsk_10>(2));
     }
@@ -94,7 +92,7 @@ sealed class Birsk_10_3_0 : RoomPart        // its lock: four drums with the pic
     ClickButton[] btnArr; SceneObject[] strips;
 
     protected override void Init() =>
-        Win(0, DigitWheels(btnArr, strips, height: 150, banners, clue: "Birsk_10_GameInfo1", sound: "sarn_chilun0", digits: 5), Sound("opendoorkdSnd"), After(.7, Close(), Do<Birsk_10_3>(0)));
+        Win(0, DigitWheels(btnArr, strips, height: 150, banners, clue: "Birsk_10_GameInfo1", sound: "sarn_chilun0", digits: 5), Sound("opendoorkdSnd"));
 }
 
 sealed class Birsk_10_4 : RoomPart          // photos of his play
@@ -108,7 +106,7 @@ sealed class Birsk_10_5 : RoomPart          // his wardrobe: the same scenes on 
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("kaimumen"), Play(aniOpen, Enable(itemArr)));
+        Solved(0, Goto[0], Sound("kaimumen"), Play(aniOpen, Enable(itemArr)));
         Win(1, Swap(itemArr, tilesAtFirst, [0, 1, 2, 3], clue: "Birsk_10_GameInfo2", sound: "piece.put"), Sound("chouti"), Play(aniDrawer, Enable(getMc0)));
         Pick(2, getMc0, mc0, Tape);
     }
@@ -118,8 +116,7 @@ sealed class Birsk_10_5_0 : RoomPart        // its lock
 {
     ClickButton OpenBtn0; Anim an0, aniStuck;
 
-    protected override void Init() =>
-        Use(0, OpenBtn0, FanKey, Sound("key.turn", .3), Sound("lock.open", .8), Play(an0, Close(), Do<Birsk_10_5>(0))).Else(Sound("door.stuck"), Replay(aniStuck));
+    protected override void Init() => Use(0, OpenBtn0, FanKey, Sound("key.turn", .3), Sound("lock.open", .8), Play(an0)).Else(Sound("door.stuck"), Replay(aniStuck));
 }
 
 sealed class Birsk_10_6 : RoomPart          // the television
@@ -129,7 +126,7 @@ sealed class Birsk_10_6 : RoomPart          // the television
     protected override void Init()
     {
         var snow = Loop("xuehuapin", volume: 0);
-        Step(0, Hide(Goto[0]), Volume(snow, .5), If(() => Did(1), Enable(openBtn1)));
+        Solved(0, Goto[0], Volume(snow, .5), If(() => Did(1), Enable(openBtn1)));
         Use(1, openBtn0, Tape, Sound("cassette"), Play(aniTape), If(() => Did(0), Enable(openBtn1))).Else(Sound("wood.tap"), Replay(aniLack));
         Press(3, openBtn1, Sound("kaiguanaaa"), Volume(snow, 0), Sound("applause", .4), Play(aniClap, Open<Birsk_10>(), Do<Birsk_10>(6)));
     }
@@ -142,6 +139,6 @@ sealed class Birsk_10_6_0 : RoomPart        // its side: a socket without a cabl
     protected override void Init()
     {
         var hum = Loop("fullESnd", volume: .4);
-        Use(0, openBtn0, Cable, Volume(hum, 0), Sound("piece.snap", .3, .8), Sound("power.up", 1), Play(an0, Close(), Do<Birsk_10_6>(0))).Else(Sound("spark"), Replay(aniLack));
+        Use(0, openBtn0, Cable, Volume(hum, 0), Sound("piece.snap", .3, .8), Sound("power.up", 1), Play(an0)).Else(Sound("spark"), Replay(aniLack));
     }
 }

@@ -18,7 +18,7 @@ sealed class Birsk_11 : RoomPart            // a printing house round a white do
     {
         Answers(print, aniPrint, "cloth");
         Step(9, Hide(Goto[4]), Sound("morlo_fangyingji"), Play(aniFilm));
-        Step(12, Hide(Goto[6]), Sound("morlo_suliaomenkai"), Play(anim_men, Show(next0)));
+        Solved(12, Goto[6], Sound("morlo_suliaomenkai"), Play(anim_men, Show(next0)));
     }
 }
 
@@ -40,7 +40,7 @@ sealed class Birsk_11_1 : RoomPart          // the television, whose screen is a
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("lock"), Play(anim0, Enable(GetMc0)));
+        Solved(0, Goto[0], Sound("lock"), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, OtherRollerRow, Take(RoundBlock, mc1), Hide(mc1));
     }
 }
@@ -49,8 +49,7 @@ sealed class Birsk_11_1_0 : RoomPart        // its two knobs
 {
     ClickButton[] clickBtns;
 
-    protected override void Init() =>
-        Win(0, Dials(clickBtns, positions: 10, knobs, clue: "Birsk_11_GameInfo1", sound: "sarn_chilun0", winAfter: .4), After(.8, Close(), Do<Birsk_11_1>(0)));
+    protected override void Init() => Win(0, Dials(clickBtns, positions: 10, knobs, clue: "Birsk_11_GameInfo1", sound: "sarn_chilun0", winAfter: .4));
 }
 
 sealed class Birsk_11_2 : RoomPart          // the frame: two moments of the gallop are missing
@@ -94,7 +93,7 @@ sealed class Birsk_11_5 : RoomPart          // the paper chest
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("drawer.open"), Play(anim0, Enable(GetMc0)));
+        Solved(0, Goto[0], Sound("drawer.open"), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, Handle);
     }
 }
@@ -105,14 +104,12 @@ sealed class Birsk_11_5_0 : RoomPart        // its four film frames: what does t
 
     ClickButton[] clickPassword;
 
-    protected override void Init() =>
-        Win(0, Wheels(clickPassword, jumpedOver, start: empty, clue: "Birsk_11_GameInfo0", sound: "click", winAfter: .4), After(.8, Close(), Do<Birsk_11_5>(0)));
+    protected override void Init() => Win(0, Wheels(clickPassword, jumpedOver, start: empty, clue: "Birsk_11_GameInfo0", sound: "click", winAfter: .4));
 }
 
 sealed class Birsk_11_6 : RoomPart          // the white door
 {
     ClickButton OpenBtn0; Anim anim0, aniLack;
 
-    protected override void Init() =>
-        Use(0, OpenBtn0, Handle, Sound("piece.put"), Sound("lock.open", .8), Play(anim0, Close(), Do<Birsk_11>(12))).Else(Sound("door.stuck"), Replay(aniLack));
+    protected override void Init() => Use(0, OpenBtn0, Handle, Sound("piece.put"), Sound("lock.open", .8), Play(anim0)).Else(Sound("door.stuck"), Replay(aniLack));
 }

@@ -20,7 +20,7 @@ sealed class Birsk_13 : RoomPart            // a walled garden by night
         Unsaved(an2, getStart);
         Start(Hide(getStart));
         On(openBtn0, Sound("owl.turns"), Meanwhile(Play(an2, If(() => !StarIsTaken(), Show(getStart)), After(2, Hide(getStart), Rewind(an2)))));
-        Step(5, Hide(Goto[3]), Sound("gate.opens"), Sound("frog.hops", 1.9, 2.6, 3.3), Sound("frog.croaks", 4.6), Play(an0, Show(OpenBtn1)));
+        Solved(5, Goto[3], Sound("gate.opens"), Sound("frog.hops", 1.9, 2.6, 3.3), Sound("frog.croaks", 4.6), Play(an0, Show(OpenBtn1)));
     }
 }
 
@@ -55,7 +55,7 @@ sealed class Birsk_13_2 : RoomPart          // the pond from its edge
 
     protected override void Init()
     {
-        Step(1, Hide(Goto[0]), Sound("pond.fills"), Play(an0, Enable(GetMc0)));
+        Solved(1, Goto[0], Sound("pond.fills"), Play(an0, Enable(GetMc0)));
         Pick(2, GetMc0, key, GateKey);
     }
 }
@@ -67,7 +67,7 @@ sealed class Birsk_13_2_0 : RoomPart        // the sluice, which lacks its wheel
     protected override void Init()
     {
         Use(0, OpenBtn0, Wheel, Sound("piece.put"), Sound("sluice.rises", .6), Play(an0, Enable(Goto[0]))).Else(Sound("glass.tap"), Replay(aniLack));
-        Step(1, Sound("water.gushes"), Play(an1, Close(), Do<Birsk_13_2>(1)));
+        Step(1, Sound("water.gushes"), Play(an1));
     }
 }
 
@@ -86,8 +86,7 @@ sealed class Birsk_13_3 : RoomPart          // the round gate
 {
     ClickButton OpenBtn0; Anim an0, aniRattle;
 
-    protected override void Init() =>
-        Use(0, OpenBtn0, GateKey, Sound("lock.open", .5), Play(an0, Close(), Do<Birsk_13>(5))).Else(Sound("door.stuck"), Replay(aniRattle));
+    protected override void Init() => Use(0, OpenBtn0, GateKey, Sound("lock.open", .5), Play(an0)).Else(Sound("door.stuck"), Replay(aniRattle));
 }
 
 sealed class Birsk_13_4 : RoomPart          // the well, whose rope has an empty hook

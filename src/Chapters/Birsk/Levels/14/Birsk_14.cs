@@ -27,7 +27,7 @@ sealed class Birsk_14_0 : RoomPart          // the dog before his kennel, in his
     protected override void Init()
     {
         Pick(0, GetMc0, mc0, Fish);
-        Step(19, Hide(Goto[0]), Sound("door.open"), Play(aniDoor, Enable(star)));
+        Solved(19, Goto[0], Sound("door.open"), Play(aniDoor, Enable(star)));
     }
 }
 
@@ -35,8 +35,7 @@ sealed class Birsk_14_0_0 : RoomPart        // its door: four kites on a string
 {
     ClickButton[] wheels;
 
-    protected override void Init() =>
-        Win(Wheels(wheels, kites, start: [0, 4, 1, 2], clue: "Birsk_14_GameInfo0", sound: "wood.tap"), Close(), Do<Birsk_14_0>(19));
+    protected override void Init() => Win(Wheels(wheels, kites, start: [0, 4, 1, 2], clue: "Birsk_14_GameInfo0", sound: "wood.tap"));
 }
 
 sealed class Birsk_14_1 : RoomPart          // the rain barrel: its lily leaves drift apart, and soon back again

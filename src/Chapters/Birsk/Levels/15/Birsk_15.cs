@@ -19,7 +19,7 @@ sealed class Birsk_15 : RoomPart            // a water garden at daybreak
     {
         Music("pvr_molihua");
         Loop("pvr_niaoming", volume: .3);
-        Step(6, Hide(Goto[6]), Sound("pvr_dakaishugui"), Sound("carps.leap", 2.6, 3.4), Play(anim0_OpenDoor, Show(Next0)));
+        Solved(6, Goto[6], Sound("pvr_dakaishugui"), Sound("carps.leap", 2.6, 3.4), Play(anim0_OpenDoor, Show(Next0)));
     }
 }
 
@@ -98,6 +98,5 @@ sealed class Birsk_15_6 : RoomPart          // the lock of the water gate
 {
     ClickButton OpenBtn0; Anim anim0, aniLack;
 
-    protected override void Init() =>
-        Use(0, OpenBtn0, Key, Sound("pvr_baoxiangkaisuo", .5), Play(anim0, Close(), Do<Birsk_15>(6))).Else(Sound("door.stuck"), Replay(aniLack));
+    protected override void Init() => Use(0, OpenBtn0, Key, Sound("pvr_baoxiangkaisuo", .5), Play(anim0)).Else(Sound("door.stuck"), Replay(aniLack));
 }

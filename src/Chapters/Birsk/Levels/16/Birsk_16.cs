@@ -14,7 +14,7 @@ sealed class Birsk_16 : RoomPart            // the bathhouse
 
     Anim menkai; NextButton next;
 
-    protected override void Init() => Step(4, Hide(Goto[6]), Sound("door.slides"), Play(menkai, Show(next)));
+    protected override void Init() => Solved(4, Goto[6], Sound("door.slides"), Play(menkai, Show(next)));
 }
 
 sealed class Birsk_16_0 : RoomPart          // a sign behind misted glass, the long hand on a nail
@@ -93,7 +93,7 @@ sealed class Birsk_16_6 : RoomPart          // the sliding door: the tag opens i
 
     protected override void Init()
     {
-        Step(0, Sound("tag.clacks", .5), Play(anim0, Close(), Do<Birsk_16>(4)));
+        Step(0, Sound("tag.clacks", .5), Play(anim0));
         On(OpenBtn0, Keeps(Tag, Sound("door.stuck"), Replay(aniStuck)), Do(0));
     }
 }

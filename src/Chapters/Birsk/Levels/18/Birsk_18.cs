@@ -18,7 +18,7 @@ sealed class Birsk_18 : RoomPart            // the family's kitchen
     protected override void Init()
     {
         Step(4, Hide(Goto[2]));
-        Step(13, Hide(Goto[7]), Sound("hurray", 2), Play(aniEnd, Show(next, guest)));
+        Solved(13, Goto[7], Sound("hurray", 2), Play(aniEnd, Show(next, guest)));
     }
 }
 
@@ -99,7 +99,7 @@ sealed class Birsk_18_6 : RoomPart          // the sideboard: its drawer opens w
 
     protected override void Init()
     {
-        Step(1, Disable(Goto[0]), Sound("drawer.open"), Play(anim0, Enable(GetMc0)));
+        Solved(1, Goto[0], Sound("drawer.open"), Play(anim0, Enable(GetMc0)));
         Pick(2, GetMc0, Mc0, Sun);
     }
 }
@@ -112,7 +112,7 @@ sealed class Birsk_18_6_0 : RoomPart        // thirteen tiles, one of them missi
     {
         game = new(this, tilesAtFirst);
         Use(0, OpenBtn0, Tile, Sound("piece.put"), Show(btns[6]), Ready(game)).Else(Sound("wood.tap"), Replay(aniLack));
-        Host(1, game, Close(), Do<Birsk_18_6>(1));
+        Host(1, game);
     }
 }
 
@@ -120,8 +120,7 @@ sealed class Birsk_18_7 : RoomPart          // the door
 {
     ClickButton OpenBtn0; Anim anim0, aniStuck;
 
-    protected override void Init() =>
-        Use(0, OpenBtn0, DoorKey, Sound("lock.open"), Sound("door.open", .9), Play(anim0, Close(), Do<Birsk_18>(13))).Else(Sound("door.stuck"), Replay(aniStuck));
+    protected override void Init() => Use(0, OpenBtn0, DoorKey, Sound("lock.open"), Sound("door.open", .9), Play(anim0)).Else(Sound("door.stuck"), Replay(aniStuck));
 }
 
 sealed class Birsk_18_tool_0 : RoomPart     // his radio: switched on, its aerial up, tuned to his song

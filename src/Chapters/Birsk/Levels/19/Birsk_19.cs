@@ -15,7 +15,7 @@ sealed class Birsk_19 : RoomPart            // the stage on the river
 
     Anim an0; NextButton next;
 
-    protected override void Init() => Step(9, Hide(Goto[6]), Sound("curtain.opens"), Play(an0, Show(next)));
+    protected override void Init() => Solved(9, Goto[6], Sound("curtain.opens"), Play(an0, Show(next)));
 }
 
 sealed class Birsk_19_0 : RoomPart          // a water lily
@@ -55,7 +55,7 @@ sealed class Birsk_19_3 : RoomPart          // a boat with the costume trunk, a 
 
     protected override void Init()
     {
-        Step(3, Hide(Goto[0]), Enable(OpenBtn0));
+        Solved(3, Goto[0], Enable(OpenBtn0));
         Press(0, OpenBtn0, Sound("box.open"), Play(an0, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, Fan);
         On(OpenBtn1, Sound("frog.croaks"), Replay(an1), If(() => !Did(2) && ++taps == 3, Do(2)));
@@ -67,8 +67,7 @@ sealed class Birsk_19_3_0 : RoomPart        // its lock
 {
     ClickButton OpenBtn0; Anim an0, aniLack;
 
-    protected override void Init() =>
-        Use(0, OpenBtn0, TrunkKey, Sound("lock.open", .5), Play(an0, Close(), Do<Birsk_19_3>(3))).Else(Sound("door.stuck"), Replay(aniLack));
+    protected override void Init() => Use(0, OpenBtn0, TrunkKey, Sound("lock.open", .5), Play(an0)).Else(Sound("door.stuck"), Replay(aniLack));
 }
 
 sealed class Birsk_19_4 : RoomPart          // a reed screen, the shy dancer behind it
@@ -98,8 +97,7 @@ sealed class Birsk_19_6 : RoomPart          // the frame of the gong
 {
     ClickButton OpenBtn0; Anim an0, aniLack;
 
-    protected override void Init() =>
-        Use(0, OpenBtn0, Gong, Sound("piece.put"), Sound("gong.black", 1), Play(an0, Close(), Do<Birsk_19>(9))).Else(Sound("wood.tap"), Replay(aniLack));
+    protected override void Init() => Use(0, OpenBtn0, Gong, Sound("piece.put"), Sound("gong.black", 1), Play(an0)).Else(Sound("wood.tap"), Replay(aniLack));
 }
 
 sealed class Birsk_19_tool_0 : RoomPart     // the bottle

@@ -35,7 +35,7 @@ sealed class Birsk_2_1 : RoomPart           // the peep-box: four pictures, in a
         int[] indexArr = QVTool.Random.sort([0, 1, 2, 3]);
         int turns = 0;
 
-        Step(0, Hide(Goto[0]), Show(openBtn0));
+        Solved(0, Goto[0], Show(openBtn0));
         Step(1, Clue("Birsk_2_See0"), If(() => CheckGameInfo("Birsk_2_See1"), Clue("Birsk_2_GameInfo0")));
 
         openBtn0.clickSnd = "none";
@@ -50,8 +50,7 @@ sealed class Birsk_2_1_0 : RoomPart         // the hole for its crank
 {
     ClickButton openBtn0; Anim an0, aniLack;
 
-    protected override void Init() =>
-        Use(0, openBtn0, Crank, Sound("metal.drop", .4), Sound("gear.tick", .9), Play(an0, Close(), Do<Birsk_2_1>(0))).Else(Sound("iron.knock"), Replay(aniLack));
+    protected override void Init() => Use(0, openBtn0, Crank, Sound("metal.drop", .4), Sound("gear.tick", .9), Play(an0)).Else(Sound("iron.knock"), Replay(aniLack));
 }
 
 sealed class Birsk_2_2 : RoomPart           // a scroll: who carries the chest; a key is its weight
@@ -72,7 +71,7 @@ sealed class Birsk_2_3 : RoomPart           // the paint chest, two hours inside
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Clue("Birsk_2_GameInfo1"), Sound("sarn_openBoxSnd"), Play(aniOpen, Enable(getMc0)));
+        Solved(0, Goto[0], Clue("Birsk_2_GameInfo1"), Sound("sarn_openBoxSnd"), Play(aniOpen, Enable(getMc0)));
         Pick(1, getMc0, mc0, OtherPicture);
     }
 }
@@ -84,7 +83,7 @@ sealed class Birsk_2_3_0 : RoomPart         // its lock: how many lanterns each 
     protected override void Init()
     {
         int[] endArr = [.. bearers.Select(bearer => lanternsCarried[bearer])];
-        Win(0, DigitWheels(btnArr, strips, height: 150, endArr, clue: "Birsk_2_GameInfo0", sound: "sarn_chilun0"), After(.7, Close(), Do<Birsk_2_3>(0)));
+        Win(0, DigitWheels(btnArr, strips, height: 150, endArr, clue: "Birsk_2_GameInfo0", sound: "sarn_chilun0"));
     }
 }
 
@@ -123,7 +122,7 @@ sealed class Birsk_2_5 : RoomPart           // the story lantern
 
     protected override void Init()
     {
-        Step(1, Hide(Goto[0]), Sound("sarn_openBoxSnd", .9), Sound("shine", 1.2), Play(aniGate, Show(openBtn0)));
+        Solved(1, Goto[0], Sound("sarn_openBoxSnd", .9), Sound("shine", 1.2), Play(aniGate, Show(openBtn0)));
         openBtn0.clickSnd = "none";
         On(openBtn0, Sound("sarn_chuanyue"), Play(aniInto, EndLevel()));
     }
@@ -137,6 +136,6 @@ sealed class Birsk_2_5_0 : RoomPart         // its parade
     {
         game = new(this);
         Use(0, openBtn0, Picture, Sound("paper.put", 0, .3), Show(itemArr[4], itemArr[5]), Ready(game)).Else(Sound("wood.tap"), Replay(aniLack));
-        Host(1, game, After(.5, Close(), Do<Birsk_2_5>(1)));
+        Host(1, game);
     }
 }

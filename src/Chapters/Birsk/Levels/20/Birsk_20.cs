@@ -27,7 +27,7 @@ sealed class Birsk_20 : RoomPart            // the attic
     protected override void Init()
     {
         Step(6, Set(() => (Goto[5].Position, Goto[5].Scale) = (rack, new(.36f, .9f))), Show(Goto[7]));
-        Step(9, Hide(Goto[7]), Sound("door.open"), Play(men), Show(next));
+        Solved(9, Goto[7], Sound("door.open"), Play(men), Show(next));
     }
 }
 
@@ -109,8 +109,7 @@ sealed class Birsk_20_7 : RoomPart          // the door, tied up with a ribbon
 {
     ClickButton OpenBtn0; Anim anim0, aniStuck;
 
-    protected override void Init() =>
-        Use(0, OpenBtn0, Scissors, Sound("scissors", .3), Sound("cloth", .9), Play(anim0, Close(), Do<Birsk_20>(9))).Else(Sound("door.stuck"), Replay(aniStuck));
+    protected override void Init() => Use(0, OpenBtn0, Scissors, Sound("scissors", .3), Sound("cloth", .9), Play(anim0)).Else(Sound("door.stuck"), Replay(aniStuck));
 }
 
 sealed class Birsk_20_tool_0 : RoomPart     // the needle: its eye waits for the thread

@@ -16,7 +16,7 @@ sealed class Birsk_22 : RoomPart            // a moon gate behind frosted glass
     Anim animator; NextButton next;
 
     protected override void Init() =>
-        Step(8, Hide(Goto[5]), Sound("door.slide", .2), Sound("appear", 1.2, 1.5, 1.8), Sound("jump", 2.1, 2.6, 3.1, 3.6), Sound("shine", 4.3), Play(animator, Show(next)));
+        Solved(8, Goto[5], Sound("door.slide", .2), Sound("appear", 1.2, 1.5, 1.8), Sound("jump", 2.1, 2.6, 3.1, 3.6), Sound("shine", 4.3), Play(animator, Show(next)));
 }
 
 sealed class Birsk_22_0 : RoomPart          // a cushion for moon discs
@@ -32,7 +32,7 @@ sealed class Birsk_22_1 : RoomPart          // the moon tin
 
     protected override void Init()
     {
-        Step(1, Hide(Goto[0]), Sound("can.open"), Play(anim0, Enable(GetMc0)));
+        Solved(1, Goto[0], Sound("can.open"), Play(anim0, Enable(GetMc0)));
         Pick(0, GetMc0, Mc0, Mortar, Take(Seeds, Mc1), Hide(Mc1));
     }
 }
@@ -45,7 +45,7 @@ sealed class Birsk_22_1_0 : RoomPart        // its lid
     {
         game = new(this, discsAtFirst);
         Use(0, openBtn0, Discs, Sound("piece.put"), Show(discs[2], discs[5]), Ready(game)).Else(Sound("clang"), Replay(aniLack));
-        Host(1, game, Close(), Do<Birsk_22_1>(1));
+        Host(1, game);
     }
 }
 
@@ -90,8 +90,7 @@ sealed class Birsk_22_5 : RoomPart          // the rabbit on the sill
 {
     ClickButton OpenBtn0; Anim anim0, aniRub;
 
-    protected override void Init() =>
-        Use(0, OpenBtn0, Drink, Sound("drink", .5), Sound("spell", 1.5), Play(anim0, Close(), Do<Birsk_22>(8))).Else(Sound("rabbit"), Replay(aniRub));
+    protected override void Init() => Use(0, OpenBtn0, Drink, Sound("drink", .5), Sound("spell", 1.5), Play(anim0)).Else(Sound("rabbit"), Replay(aniRub));
 }
 
 sealed class Birsk_22_tool_0 : RoomPart     // his book: the last page tells how the moon drink is mixed

@@ -15,7 +15,7 @@ sealed class Birsk_23 : RoomPart            // the cabin of a river junk
 
     Anim aniDoor; NextButton next;
 
-    protected override void Init() => Step(9, Hide(Goto[7]), Sound("door.big"), Sound("chimes.loop", 1.2), Play(aniDoor, Show(next)));
+    protected override void Init() => Solved(9, Goto[7], Sound("door.big"), Sound("chimes.loop", 1.2), Play(aniDoor, Show(next)));
 }
 
 sealed class Birsk_23_0 : RoomPart          // the hammock
@@ -65,7 +65,7 @@ sealed class Birsk_23_4 : RoomPart          // the locker
     protected override void Init()
     {
         Pick(0, GetMc0, Mc0, Wrench);
-        Step(1, Hide(Goto[0]), Sound("cupboard.open"), Play(anim2, Enable(GetMc0, OpenBtn0_StarBox)));
+        Solved(1, Goto[0], Sound("cupboard.open"), Play(anim2, Enable(GetMc0, OpenBtn0_StarBox)));
         Press(2, OpenBtn0_StarBox, Sound("box.open"), Play(anim1, Enable(GetMc1_Star)));
     }
 }
@@ -75,7 +75,7 @@ sealed class Birsk_23_4_0 : RoomPart        // its wheels: a number for each fla
     ClickButton[] clickBtn; SceneObject[] strips;
 
     protected override void Init() =>
-        Win(DigitWheels(clickBtn, strips, height: 150, flagsOnMast, clue: "Birsk_23_GameInfo1", sound: "sarn_chilun0", start: [5, 5, 5, 5]), After(.5, Close(), Do<Birsk_23_4>(1)));
+        Win(DigitWheels(clickBtn, strips, height: 150, flagsOnMast, clue: "Birsk_23_GameInfo1", sound: "sarn_chilun0", start: [5, 5, 5, 5]));
 }
 
 sealed class Birsk_23_5 : RoomPart          // his first ship under glass
@@ -86,7 +86,7 @@ sealed class Birsk_23_5 : RoomPart          // his first ship under glass
     {
         Pick(0, GetMc0, Mcs0, Box);
         Pick(1, GetMc1, Mcs1, Map);
-        Step(3, Hide(Goto[0]), Sound("cupboard.open"), Play(anim0, Enable(GetMc1)));
+        Solved(3, Goto[0], Sound("cupboard.open"), Play(anim0, Enable(GetMc1)));
     }
 }
 
@@ -95,7 +95,7 @@ sealed class Birsk_23_5_0 : RoomPart        // the nut that holds the glass
     ClickButton OpenBtn0; Anim anim0, aniStuck;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, Wrench, Sound("gear.tick", .3, .9, 1.5), Sound("metal.drop", 2.2), Play(anim0, Close(), Do<Birsk_23_5>(3))).Else(Sound("iron.knock"), Replay(aniStuck));
+        Use(0, OpenBtn0, Wrench, Sound("gear.tick", .3, .9, 1.5), Sound("metal.drop", 2.2), Play(anim0)).Else(Sound("iron.knock"), Replay(aniStuck));
 }
 
 sealed class Birsk_23_6 : RoomPart          // the table top: a pale place as large as the map
@@ -122,8 +122,7 @@ sealed class Birsk_23_7 : RoomPart          // seven painted locks and a real on
 {
     ClickButton OpenBtn0; Anim anim0, aniStuck;
 
-    protected override void Init() =>
-        Use(0, OpenBtn0, HoldKey, Sound("lock.open", .4), Play(anim0, Close(), Do<Birsk_23>(9))).Else(Sound("door.stuck"), Replay(aniStuck));
+    protected override void Init() => Use(0, OpenBtn0, HoldKey, Sound("lock.open", .4), Play(anim0)).Else(Sound("door.stuck"), Replay(aniStuck));
 }
 
 sealed class Birsk_23_tool_0 : RoomPart     // the small box: two ships on two rails

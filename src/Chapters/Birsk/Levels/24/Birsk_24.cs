@@ -19,7 +19,7 @@ sealed class Birsk_24 : RoomPart            // the mask carver's workshop
     protected override void Init()
     {
         Pick(0, GetMc0, Mc0, Mask);
-        Step(10, Hide(Goto[5]), Sound("pvr_dakaimen"), Sound("masks.sing", 1), Play(aniDoor), Show(next));
+        Solved(10, Goto[5], Sound("pvr_dakaimen"), Sound("masks.sing", 1), Play(aniDoor), Show(next));
     }
 }
 
@@ -82,5 +82,5 @@ sealed class Birsk_24_5 : RoomPart          // the number keys of the door
 
     protected override void Init() =>
         Win(Keys(numberClickButton, shows, [.. garland.Select(mask => numbers[mask])], clue: "Birsk_24_GameInfo0", sound: "pvr_anjiansheng", winAfter: .8).Wrong("pvr_shurucuowu").Back(backClickButton).Clear(trueClickButton).JudgeAfter(.5),
-            Sound("pvr_shuruzhengque"), Close(), Do<Birsk_24>(10));
+            Sound("pvr_shuruzhengque"));
 }

@@ -25,7 +25,7 @@ sealed class Birsk_25 : RoomPart            // the ground floor of the pagoda
         Step(3, Sound("lift"), Play(anim1_Elevator, Show(Goto[4])));
         Step(4, Sound("lift"), Play(anim2_Elevator, Show(Goto[5])));
         Step(5, Sound("lift"), Play(anim3_Elevator, Show(Goto[6])));
-        Step(6, Hide(Goto[7]), Show(next));
+        Solved(6, Goto[7], Show(next));
         Step(7, Sound("shine"), Play(anim4_Elevator_Welcome));
     }
 }
@@ -44,7 +44,7 @@ sealed class Birsk_25_1 : RoomPart          // the electric box: four signs on i
     protected override void Init()
     {
         Shown(Clue("Birsk_25_GameInfo1"));
-        Step(0, Hide(Goto[0]), Sound("box.open"), Play(anim0_OpenBox, Enable(GetMc0)));
+        Solved(0, Goto[0], Sound("box.open"), Play(anim0_OpenBox, Enable(GetMc0)));
         Pick(1, GetMc0, Mc0, Tape);
     }
 }
@@ -54,7 +54,7 @@ sealed class Birsk_25_1_0 : RoomPart        // its cover, with two screws
     ClickButton OpenBtn0; Anim anim0_Left, anim1_Right, aniStuck;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, Screwdriver, Sound("screw"), Play(anim0_Left, Sound("screw"), Play(anim1_Right, Close(), Do<Birsk_25_1>(0)))).Else(Sound("door.stuck"), Replay(aniStuck));
+        Use(0, OpenBtn0, Screwdriver, Sound("screw"), Play(anim0_Left, Sound("screw"), Play(anim1_Right))).Else(Sound("door.stuck"), Replay(aniStuck));
 }
 
 sealed class Birsk_25_2 : _Template_EmptyRoom;      // the grandchildren's screen, a dragon asleep on it
@@ -123,6 +123,5 @@ sealed class Birsk_25_7 : RoomPart          // the red door
 {
     ClickButton OpenBtn0; Anim anim0, aniStuck;
 
-    protected override void Init() =>
-        Use(0, OpenBtn0, Key, Sound("lock.open"), Sound("door.open", .9), Play(anim0, Close(), Do<Birsk_25>(6))).Else(Sound("door.stuck"), Replay(aniStuck));
+    protected override void Init() => Use(0, OpenBtn0, Key, Sound("lock.open"), Sound("door.open", .9), Play(anim0)).Else(Sound("door.stuck"), Replay(aniStuck));
 }

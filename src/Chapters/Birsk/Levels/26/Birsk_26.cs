@@ -18,7 +18,7 @@ sealed class Birsk_26 : RoomPart            // a pavilion over the river
     protected override void Init()
     {
         Step(8, Sound("pvr_yinfeng"), Play(anim0_Chair));
-        Step(9, Hide(Goto[4]), Sound("magpies.fly"), Sound("two.meet", 3.5), Play(anim1_Door, Show(Next0)));
+        Solved(9, Goto[4], Sound("magpies.fly"), Sound("two.meet", 3.5), Play(anim1_Door, Show(Next0)));
         Shown(If(() => !Did(8) && CheckGameInfo("Birsk_26_GameInfo0") && CheckGameInfo("Birsk_26_GameInfo1"), Do(8)));
     }
 }
@@ -27,7 +27,7 @@ sealed class Birsk_26_0 : RoomPart          // his picture, and a star behind it
 {
     GetStarsButtonV2 GetStars;
 
-    protected override void Init() => Step(1, Hide(Goto[0]));
+    protected override void Init() => Solved(1, Goto[0]);
 }
 
 sealed class Birsk_26_0_0 : RoomPart        // its nine pieces
@@ -37,7 +37,7 @@ sealed class Birsk_26_0_0 : RoomPart        // its nine pieces
     protected override void Init()
     {
         game = new(this, tilesAtFirst);
-        Host(0, game, Clue("Birsk_26_GameInfo0"), Sound("pvr_weizichuxian"), Play(anim0, Close(), Do<Birsk_26_0>(1)));
+        Host(0, game, Clue("Birsk_26_GameInfo0"), Sound("pvr_weizichuxian"), Play(anim0));
     }
 }
 
@@ -126,6 +126,6 @@ sealed class Birsk_26_4 : RoomPart          // the disc with seven magpies, and 
     {
         game = new(this, birdsAtFirst);
         Use(0, OpenBtn0, Book, Sound("book.open", .4), Play(aniBook, Ready(game))).Else(Sound("wood.tap"), Replay(aniLack));
-        Host(1, game, Sound("wings"), Play(anim0, Close(), Do<Birsk_26>(9)));
+        Host(1, game, Sound("wings"), Play(anim0));
     }
 }

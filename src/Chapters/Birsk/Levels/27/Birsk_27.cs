@@ -65,7 +65,7 @@ sealed class Birsk_27_2 : RoomPart          // the sunken chest
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("sarn_openBoxSnd"), Play(aniOpen, Enable(GetMc0, GetMc1)));
+        Solved(0, Goto[0], Sound("sarn_openBoxSnd"), Play(aniOpen, Enable(GetMc0, GetMc1)));
         Pick(1, GetMc0, Mc0, Scroll, Clue("Birsk_27_GameInfo0"));
         Pick(2, GetMc1, Mc1, OtherStone);
     }
@@ -75,8 +75,7 @@ sealed class Birsk_27_2_0 : RoomPart        // its lock
 {
     ClickButton OpenBtn0; Anim aniTurn, aniRattle;
 
-    protected override void Init() =>
-        Use(0, OpenBtn0, ChestKey, Sound("lock.open", .5), Play(aniTurn, Close(), Do<Birsk_27_2>(0))).Else(Sound("door.stuck"), Replay(aniRattle));
+    protected override void Init() => Use(0, OpenBtn0, ChestKey, Sound("lock.open", .5), Play(aniTurn)).Else(Sound("door.stuck"), Replay(aniRattle));
 }
 
 sealed class Birsk_27_3 : RoomPart          // the old paved yard

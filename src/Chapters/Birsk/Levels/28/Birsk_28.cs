@@ -40,7 +40,7 @@ sealed class Birsk_28_1 : RoomPart          // the wardrobe
 
     protected override void Init()
     {
-        Step(0, Disable(Goto[0]), Sound("tnf_nengliang"), Sound("cupboard.open", .4), Play(anim0, Enable(GetMc0)));
+        Solved(0, Goto[0], Sound("tnf_nengliang"), Sound("cupboard.open", .4), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, Strip, Clue("Birsk_31_GameInfo3"));
     }
 }
@@ -60,7 +60,7 @@ sealed class Birsk_28_1_0 : RoomPart        // the three pictures on its doors
         On(open, Sound("page"), Toggle(close));
         On(close, Sound("page"), Hide(close));
         Unsaved(open, close);
-        Host(0, game, Close(), Do<Birsk_28_1>(0));
+        Host(0, game);
     }
 }
 
@@ -96,7 +96,7 @@ sealed class Birsk_28_3 : RoomPart          // the hollow log
 
     protected override void Init()
     {
-        Step(0, Disable(Goto[0]), Sound("wood.roll"), Play(anim0, Enable(GetMc0)));
+        Solved(0, Goto[0], Sound("wood.roll"), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, DrawerKey);
     }
 }
@@ -112,7 +112,7 @@ sealed class Birsk_28_3_0 : RoomPart        // eight pebbles before it, one of t
     {
         game = new(this);
         Use(0, openBtn0, Knob, Sound("piece.put"), Show(knob), Ready(game)).Else(Sound("stone.tap"), Replay(aniLack));
-        Host(1, game, After(.8, Close(), Do<Birsk_28_3>(0)));
+        Host(1, game);
     }
 }
 

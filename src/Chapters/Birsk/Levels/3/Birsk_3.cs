@@ -64,7 +64,7 @@ sealed class Birsk_3_Room30_0 : RoomPart    // the costume trunk: somebody sleep
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("box.open"), Play(an0, Enable(getMc0)));
+        Solved(0, Goto[0], Sound("box.open"), Play(an0, Enable(getMc0)));
         Pick(1, getMc0, singer, Singers);
     }
 }
@@ -73,8 +73,7 @@ sealed class Birsk_3_Room30_0_0 : RoomPart  // its four strips of cloth
 {
     ClickButton[] btnArr;
 
-    protected override void Init() =>
-        Win(Wheels(btnArr, curtainSigns, clue: "Birsk_3_GameInfo1", sound: "cloth", winAfter: .5), After(.5, Close(), Do<Birsk_3_Room30_0>(0)));
+    protected override void Init() => Win(Wheels(btnArr, curtainSigns, clue: "Birsk_3_GameInfo1", sound: "cloth", winAfter: .5));
 }
 
 sealed class Birsk_3_Room30_1 : RoomPart    // the choir

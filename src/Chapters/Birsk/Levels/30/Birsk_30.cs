@@ -43,9 +43,9 @@ sealed class Birsk_30_1 : RoomPart          // the painter's chest: a lid tied w
     protected override void Init()
     {
         Use(0, OpenBtn0, Knife, Clue("Birsk_30_GameInfo0_2"), Sound("scissors"), Sound("box.open", .7), Play(anim0)).Else(Sound("cloth"), Replay(aniTied));
-        Step(1, Hide(Goto[0]), Sound("drawer.open"), Play(anim1, Enable(getMc0)));
-        Step(3, Hide(Goto[1]), Sound("drawer.open"), Play(anim2, Enable(getMc1)));
-        Step(4, Hide(Goto[2]), Sound("drawer.open"), Play(anim3, Enable(getMc2)));
+        Solved(1, Goto[0], Sound("drawer.open"), Play(anim1, Enable(getMc0)));
+        Solved(3, Goto[1], Sound("drawer.open"), Play(anim2, Enable(getMc1)));
+        Solved(4, Goto[2], Sound("drawer.open"), Play(anim3, Enable(getMc2)));
         Pick(5, getMc0, mc0_0, MoonKey, Take(Lantern, mc0_1), Take(OtherPicture, mc0_2), Hide(mc0_1, mc0_2));
         Pick(6, getMc1, mc1_0, SnowKey, Take(Picture, mc1_1), Hide(mc1_1));
         Pick(7, getMc2, mc2_0, CandleKey, Take(LastPicture, mc2_1), Hide(mc2_1));
@@ -59,7 +59,7 @@ sealed class Birsk_30_1_0 : RoomPart        // the first drawer asks for the pap
     protected override void Init()
     {
         Shown(If(() => CheckGameInfo("Birsk_30_GameInfo0_1") && CheckGameInfo("Birsk_30_GameInfo0_2"), Clue("Birsk_30_GameInfo0")));
-        Win(0, Wheels(passwordBtn, paperCuts, cutsAtFirst, clue: "Birsk_30_GameInfo0", sound: "paper.put"), After(.8, Close(), Do<Birsk_30_1>(1)));
+        Win(0, Wheels(passwordBtn, paperCuts, cutsAtFirst, clue: "Birsk_30_GameInfo0", sound: "paper.put"));
     }
 }
 
@@ -71,7 +71,7 @@ sealed class Birsk_30_1_1 : RoomPart        // the second one is a kitchen full 
     {
         game = new(this);
         Use(0, openBtn0, WoodenCat, Sound("piece.put"), Sound("cat.sweet", .3), Show(baseButtons[^1]), Ready(game)).Else(Sound("wood.tap"), Replay(aniLack));
-        Host(1, game, After(.8, Close(), Do<Birsk_30_1>(3)));
+        Host(1, game);
     }
 }
 
@@ -79,8 +79,7 @@ sealed class Birsk_30_1_2 : RoomPart        // the third one asks for the frost 
 {
     ClickButton[] passwordBtn;
 
-    protected override void Init() =>
-        Win(0, Wheels(passwordBtn, frostPictures, cutsAtFirst, clue: "Birsk_30_GameInfo1", sound: "paper.put"), After(.8, Close(), Do<Birsk_30_1>(4)));
+    protected override void Init() => Win(0, Wheels(passwordBtn, frostPictures, cutsAtFirst, clue: "Birsk_30_GameInfo1", sound: "paper.put"));
 }
 
 sealed class Birsk_30_2 : RoomPart          // the window: paper cuts by candle, frost by snow, and a hungry sparrow

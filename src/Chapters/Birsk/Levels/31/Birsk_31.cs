@@ -58,7 +58,7 @@ sealed class Birsk_31_3 : RoomPart          // the equipment cupboard
 
     protected override void Init()
     {
-        Step(1, Hide(Goto[1]), Sound("drawer.open"), Play(animator1, Enable(getMc0)));
+        Solved(1, Goto[1], Sound("drawer.open"), Play(animator1, Enable(getMc0)));
         Pick(2, getMc0, Mc0, Net);
     }
 }
@@ -79,7 +79,7 @@ sealed class Birsk_31_3_1 : RoomPart        // the duty board on its drawer: who
 {
     ClickButton[] tags;
 
-    protected override void Init() => Win(0, Wheels(tags, onDuty, clue: "Birsk_31_GameInfo1", sound: "wood.tap"), After(.8, Close(), Do<Birsk_31_3>(1)));
+    protected override void Init() => Win(0, Wheels(tags, onDuty, clue: "Birsk_31_GameInfo1", sound: "wood.tap"));
 }
 
 sealed class Birsk_31_tool_1 : RoomPart     // the money pig

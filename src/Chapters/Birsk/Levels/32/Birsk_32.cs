@@ -21,7 +21,7 @@ sealed class Birsk_32 : RoomPart            // her cellar
 
     NextButton next;
 
-    protected override void Init() => Step(8, Hide(Goto[5]), Show(next));
+    protected override void Init() => Solved(8, Goto[5], Show(next));
 }
 
 sealed class Birsk_32_0 : RoomPart          // the workbench under the shop sign
@@ -100,7 +100,7 @@ sealed class Birsk_32_3 : RoomPart          // the strongbox
 
     protected override void Init()
     {
-        Step(1, Disable(Goto[0]), Sound("safe.open"), Play(anim0, Enable(GetMc0)));
+        Solved(1, Goto[0], Sound("safe.open"), Play(anim0, Enable(GetMc0)));
         Pick(0, GetMc0, Mc0, ChestKey);
     }
 }
@@ -114,7 +114,7 @@ sealed class Birsk_32_3_0 : RoomPart        // its lock: three rings under a fla
     protected override void Init()
     {
         Use(0, OpenBtn0, SmallKey, Sound("lock.open"), Sound("iron.cover", .8), Play(anim0)).Else(Sound("door.stuck"), Replay(aniStuck));
-        Win(Dials(turntable, places, rings, ringsAtFirst, clue: "Birsk_32_GameInfo0", sound: "wheel.tick", winAfter: 1), Close(), Do<Birsk_32_3>(1));
+        Win(Dials(turntable, places, rings, ringsAtFirst, clue: "Birsk_32_GameInfo0", sound: "wheel.tick", winAfter: 1));
     }
 }
 
@@ -133,7 +133,7 @@ sealed class Birsk_32_5 : RoomPart          // her door
 {
     Anim anim0;
 
-    protected override void Init() => Step(0, Disable(Goto[0]), Sound("stone.door"), Play(anim0, Close(), Do<Birsk_32>(8)));
+    protected override void Init() => Solved(0, Goto[0], Sound("stone.door"), Play(anim0));
 }
 
 sealed class Birsk_32_5_0 : RoomPart        // its ten wheels, one of them missing
@@ -144,7 +144,7 @@ sealed class Birsk_32_5_0 : RoomPart        // its ten wheels, one of them missi
     {
         game = new(this);
         Use(0, openBtn0, HalfWheel, Sound("piece.snap", .9), Play(anim0, Ready(game))).Else(Sound("iron.knock"), Replay(aniLack));
-        Host(1, game, Close(), Do<Birsk_32_5>(0));
+        Host(1, game);
     }
 }
 

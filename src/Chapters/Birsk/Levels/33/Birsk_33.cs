@@ -14,7 +14,7 @@ sealed class Birsk_33 : RoomPart            // a medicine shop with a hundred dr
 
     NextButton next;
 
-    protected override void Init() => Step(5, Hide(Goto[6]), Show(next));
+    protected override void Init() => Solved(5, Goto[6], Show(next));
 }
 
 sealed class Birsk_33_0 : RoomPart          // a chopping board
@@ -52,7 +52,7 @@ sealed class Birsk_33_3 : RoomPart          // the medicine cabinet
 
     protected override void Init()
     {
-        Step(3, Hide(Goto[0]), Sound("cupboard.open"), Play(anim0, Enable(GetMc0)));
+        Solved(3, Goto[0], Sound("cupboard.open"), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, Pliers);
     }
 }
@@ -65,7 +65,7 @@ sealed class Birsk_33_3_0 : RoomPart        // iron pills on its lower door
     {
         game = new(this);
         Use(0, OpenBtn0, Magnet, Sound("iron.knock"), Show(magnet), Ready(game)).Else(Sound("iron.knock"), Replay(aniLack));
-        Host(1, game, Close(), Do<Birsk_33_3>(3));
+        Host(1, game);
     }
 }
 
@@ -75,7 +75,7 @@ sealed class Birsk_33_3_1 : RoomPart        // its upper part, under a lid
 
     protected override void Init()
     {
-        Step(1, Hide(Goto[0]), Clue("Birsk_33_GameInfo0"), Sound("box.open"), Play(anim0, Enable(GetMc0, star)));
+        Solved(1, Goto[0], Clue("Birsk_33_GameInfo0"), Sound("box.open"), Play(anim0, Enable(GetMc0, star)));
         Pick(0, GetMc0, Mc0, LargeWeight);
     }
 }
@@ -84,7 +84,7 @@ sealed class Birsk_33_3_1_0 : RoomPart      // the lid's four wheels
 {
     ClickButton[] wheel;
 
-    protected override void Init() => Win(Wheels(wheel, herbs, clue: "Birsk_33_GameInfo2", sound: "lock.wheel"), Close(), Do<Birsk_33_3_1>(1));
+    protected override void Init() => Win(Wheels(wheel, herbs, clue: "Birsk_33_GameInfo2", sound: "lock.wheel"));
 }
 
 sealed class Birsk_33_4 : RoomPart          // a clock whose weight hangs on a nail bent shut
@@ -115,6 +115,6 @@ sealed class Birsk_33_6 : RoomPart          // the shop's door
     protected override void Init()
     {
         On(OpenBtn0, Keeps(DoorKey, Sound("door.stuck"), Replay(aniStuck)), Do(0));
-        Step(0, Hide(OpenBtn0), Sound("lock.open", .4), Sound("door.open", 1), Play(anim0, Close(), Do<Birsk_33>(5)));
+        Step(0, Hide(OpenBtn0), Sound("lock.open", .4), Sound("door.open", 1), Play(anim0));
     }
 }

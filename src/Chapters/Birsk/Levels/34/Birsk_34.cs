@@ -14,7 +14,7 @@ sealed class Birsk_34 : RoomPart            // a greenhouse on the night of the 
 
     Anim aniEnd; NextButton next;
 
-    protected override void Init() => Step(7, Hide(Goto[6]), Sound("kingfisher.calls", .4, 1.6), Sound("greenhouse.wings", .8), Play(aniEnd), Show(next));
+    protected override void Init() => Solved(7, Goto[6], Sound("kingfisher.calls", .4, 1.6), Sound("greenhouse.wings", .8), Play(aniEnd), Show(next));
 }
 
 sealed class Birsk_34_0 : RoomPart          // the potting table: a cloth over a plate
@@ -30,7 +30,7 @@ sealed class Birsk_34_1 : RoomPart          // the wooden box under it
 
     protected override void Init()
     {
-        Step(2, Hide(Goto[0]), Sound("sarn_openBoxSnd"), Play(anim1, Enable(GetMc0)));
+        Solved(2, Goto[0], Sound("sarn_openBoxSnd"), Play(anim1, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, Spray);
     }
 }
@@ -40,7 +40,7 @@ sealed class Birsk_34_1_0 : RoomPart        // four lids, a beetle on each
     ClickButton[] cups; Anim animator;
 
     protected override void Init() =>
-        Win(0, Turns(cups, positions: 4, beetles, clue: "Birsk_34_GameInfo0", sound: "tnf_mimaanniu1"), Sound("tnf_kaisuo1"), Play(animator, Close(), Do<Birsk_34_1>(2)));
+        Win(0, Turns(cups, positions: 4, beetles, clue: "Birsk_34_GameInfo0", sound: "tnf_mimaanniu1"), Sound("tnf_kaisuo1"), Play(animator));
 }
 
 sealed class Birsk_34_2 : RoomPart          // the cherry tree: one ripe bunch hangs too high
@@ -79,7 +79,7 @@ sealed class Birsk_34_4 : RoomPart          // the seed box
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("sarn_openBoxSnd"), Play(anim0, Enable(GetMc0), Enable(star)));
+        Solved(0, Goto[0], Sound("sarn_openBoxSnd"), Play(anim0, Enable(GetMc0), Enable(star)));
         Pick(1, GetMc0, mc0, Shears, Take(Trowel, mc1), Hide(mc1));
     }
 }
@@ -88,8 +88,7 @@ sealed class Birsk_34_4_0 : RoomPart        // its four flowers
 {
     ClickButton[] clickPassword;
 
-    protected override void Init() =>
-        Win(0, Wheels(clickPassword, blossoms, start: [-1, -1, -1, -1], clue: "Birsk_34_GameInfo1", sound: "wood.tap"), Close(), Do<Birsk_34_4>(0));
+    protected override void Init() => Win(0, Wheels(clickPassword, blossoms, start: [-1, -1, -1, -1], clue: "Birsk_34_GameInfo1", sound: "wood.tap"));
 }
 
 sealed class Birsk_34_5 : RoomPart          // the big tap
@@ -108,5 +107,5 @@ sealed class Birsk_34_6 : RoomPart          // the glass door
     ClickButton OpenBtn0; Anim anim0, aniRattle;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, DoorKey, Sound("tnf_yaoshikaimen01", .4), Sound("door.open", 1.2), Play(anim0, Close(), Do<Birsk_34>(7))).Else(Sound("door.stuck"), Replay(aniRattle));
+        Use(0, OpenBtn0, DoorKey, Sound("tnf_yaoshikaimen01", .4), Sound("door.open", 1.2), Play(anim0)).Else(Sound("door.stuck"), Replay(aniRattle));
 }

@@ -33,7 +33,7 @@ sealed class Birsk_35_1 : RoomPart          // the straw target on the children'
     protected override void Init()
     {
         Pick(0, GetMc0, Mc0, Arrow, Sound("tnf_bajian"));
-        Step(1, Hide(Goto[0]), Sound("box.open"), Play(anim1, Enable(GetMc1)));
+        Solved(1, Goto[0], Sound("box.open"), Play(anim1, Enable(GetMc1)));
         Pick(3, GetMc1, Mc1, Pliers, Take(Tooth, Mc2), Hide(Mc2));
     }
 }
@@ -42,7 +42,7 @@ sealed class Birsk_35_1_0 : RoomPart        // its lock: four windows like the b
 {
     ClickButton[] clickPassword;
 
-    protected override void Init() => Win(Wheels(clickPassword, glows, clue: "Birsk_35_GameInfo0", sound: "lock.wheel"), After(.8, Close(), Do<Birsk_35_1>(1)));
+    protected override void Init() => Win(Wheels(clickPassword, glows, clue: "Birsk_35_GameInfo0", sound: "lock.wheel"));
 }
 
 sealed class Birsk_35_2 : RoomPart          // the hen's basket
@@ -95,7 +95,7 @@ sealed class Birsk_35_6 : RoomPart          // the snow dragon
 {
     NextButton next; Anim anim0;
 
-    protected override void Init() => Step(0, Hide(Goto[0]), Sound("tnf_zhangkou"), Sound("dragon.breathes", 1), Play(anim0, Show(next)));
+    protected override void Init() => Solved(0, Goto[0], Sound("tnf_zhangkou"), Sound("dragon.breathes", 1), Play(anim0, Show(next)));
 }
 
 sealed class Birsk_35_6_0 : RoomPart        // his teeth
@@ -106,7 +106,7 @@ sealed class Birsk_35_6_0 : RoomPart        // his teeth
     {
         game = new(this);
         Use(0, openBtn0, Tooth, Sound("piece.put", 0, .2), Show(teeth[1], teeth[3]), Ready(game)).Else(Sound("glass.tap"), Replay(aniLack));
-        Host(1, game, After(.8, Close(), Do<Birsk_35_6>(0)));
+        Host(1, game);
     }
 }
 

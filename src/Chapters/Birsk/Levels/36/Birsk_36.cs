@@ -77,7 +77,7 @@ sealed class Birsk_36_2 : RoomPart          // the painting: four officers at ta
     protected override void Init()
     {
         Shown(Clue("Birsk_36_GameInfo1"));
-        Step(0, Disable(Goto[0]), Enable(OpenBtn0));
+        Solved(0, Goto[0], Enable(OpenBtn0));
         Press(1, OpenBtn0, Sound("wood.creak"), Play(anim0, Enable(GetMc0)));
         Pick(2, GetMc0, Mc0, Cake, Finish(0));
         Unveil(3, aniDrape, "cloth");
@@ -91,7 +91,7 @@ sealed class Birsk_36_2_0 : RoomPart        // its lock: four pull rings, one is
     protected override void Init()
     {
         Use(0, OpenBtn0, Ring, Sound("piece.put"), Show(pulls[3])).Else(Sound("wood.tap"), Replay(aniLack));
-        Win(1, Wheels(pulls, rings, clue: "Birsk_36_GameInfo0", sound: "wood.tap"), Sound("lock.open"), Play(anim0, Close(), Do<Birsk_36_2>(0)));
+        Win(1, Wheels(pulls, rings, clue: "Birsk_36_GameInfo0", sound: "wood.tap"), Sound("lock.open"), Play(anim0));
     }
 }
 
@@ -148,7 +148,7 @@ sealed class Birsk_36_5 : RoomPart          // the kitchen chest
     protected override void Init()
     {
         Pick(0, GetMc0, Mc0, Ladle);
-        Step(1, Disable(Goto[0]), Enable(GetMc1));
+        Solved(1, Goto[0], Enable(GetMc1));
         Pick(2, GetMc1, Mc1, Lid);
     }
 }
@@ -157,8 +157,7 @@ sealed class Birsk_36_5_0 : RoomPart        // its keyhole
 {
     ClickButton OpenBtn0; Anim anim0, aniStuck;
 
-    protected override void Init() =>
-        Use(0, OpenBtn0, Key, Sound("lock.open"), Sound("box.open", .9), Play(anim0, Close(), Do<Birsk_36_5>(1))).Else(Sound("door.stuck"), Replay(aniStuck));
+    protected override void Init() => Use(0, OpenBtn0, Key, Sound("lock.open"), Sound("box.open", .9), Play(anim0)).Else(Sound("door.stuck"), Replay(aniStuck));
 }
 
 sealed class Birsk_36_6 : RoomPart          // the cook

@@ -17,7 +17,7 @@ sealed class Birsk_37 : RoomPart            // the coach; outside, the old lady 
 
     Anim aniDoor; NextButton next;
 
-    protected override void Init() => Step(5, Hide(Goto[5]), Sound("sarn_openDoorSnd"), Sound("lettersnail.yes", 1.9), Sound("lettersnail.creeps", 2.7), Sound("shine", 6), Play(aniDoor, Show(next)));
+    protected override void Init() => Solved(5, Goto[5], Sound("sarn_openDoorSnd"), Sound("lettersnail.yes", 1.9), Sound("lettersnail.creeps", 2.7), Sound("shine", 6), Play(aniDoor, Show(next)));
 }
 
 sealed class Birsk_37_0 : RoomPart          // a photo: the coach leaves, and the clock tells when
@@ -107,9 +107,9 @@ sealed class Birsk_37_4 : RoomPart          // the post boxes
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("sarn_openBoxSnd"), Play(aniKeyBox, Enable(getMc0)));
+        Solved(0, Goto[0], Sound("sarn_openBoxSnd"), Play(aniKeyBox, Enable(getMc0)));
         Pick(1, getMc0, res1, Scraps);
-        Step(2, Hide(Goto[1]), Sound("sarn_openBoxSnd"), Play(aniLanternBox, Enable(getMc1)));
+        Solved(2, Goto[1], Sound("sarn_openBoxSnd"), Play(aniLanternBox, Enable(getMc1)));
         Pick(3, getMc1, res7, Stamp);
         Step(6, Hide(Goto[2]));
     }
@@ -119,7 +119,7 @@ sealed class Birsk_37_4_0 : RoomPart        // one with a keyhole
 {
     ClickButton OpenBtn0; Anim an0, aniStuck;
 
-    protected override void Init() => Use(0, OpenBtn0, BoxKey, Sound("lock.open", .6), Play(an0, Close(), Do<Birsk_37_4>(0))).Else(Sound("door.stuck"), Replay(aniStuck));
+    protected override void Init() => Use(0, OpenBtn0, BoxKey, Sound("lock.open", .6), Play(an0)).Else(Sound("door.stuck"), Replay(aniStuck));
 }
 
 sealed class Birsk_37_4_1 : RoomPart        // one with five lanterns for buttons
@@ -129,7 +129,7 @@ sealed class Birsk_37_4_1 : RoomPart        // one with five lanterns for button
     protected override void Init()
     {
         Use(0, openBtn0, Button, Sound("piece.put"), Show(btnArr[1])).Else(Sound("wood.tap"), Replay(aniLack));
-        Win(1, Wheels(btnArr, lanterns, clue: "Birsk_37_GameInfo2", sound: "wood.tap"), After(.5, Close(), Do<Birsk_37_4>(2)));
+        Win(1, Wheels(btnArr, lanterns, clue: "Birsk_37_GameInfo2", sound: "wood.tap"));
     }
 }
 
@@ -139,7 +139,7 @@ sealed class Birsk_37_4_2 : RoomPart        // one with number rolls
 
     protected override void Init()
     {
-        Step(1, Hide(Goto[0]), Sound("sarn_openBoxSnd"), Play(an0, Enable(openBtn0)));
+        Solved(1, Goto[0], Sound("sarn_openBoxSnd"), Play(an0, Enable(openBtn0)));
         Pick(2, openBtn0, res0, CaseKey, Do<Birsk_37_4>(6));
     }
 }
@@ -151,7 +151,7 @@ sealed class Birsk_37_4_2_0 : RoomPart      // the rolls: the first is missing
     protected override void Init()
     {
         Use(0, openBtn0, NumberRoll, Sound("piece.put"), Show(rbtnArr[0])).Else(Sound("wood.tap"), Replay(aniLack));
-        Win(1, Wheels(rbtnArr, postmark, clue: "Birsk_37_GameInfo1", sound: "lock.wheel").Back(lbtnArr), After(.5, Close(), Do<Birsk_37_4_2>(1)));
+        Win(1, Wheels(rbtnArr, postmark, clue: "Birsk_37_GameInfo1", sound: "lock.wheel").Back(lbtnArr));
     }
 }
 
@@ -159,7 +159,7 @@ sealed class Birsk_37_5 : RoomPart          // the door
 {
     ClickButton OpenBtn0; Anim anim0, aniStuck;
 
-    protected override void Init() => Use(0, OpenBtn0, DoorKey, Sound("lock.open", .6), Play(anim0, Close(), Do<Birsk_37>(5))).Else(Sound("door.stuck"), Replay(aniStuck));
+    protected override void Init() => Use(0, OpenBtn0, DoorKey, Sound("lock.open", .6), Play(anim0)).Else(Sound("door.stuck"), Replay(aniStuck));
 }
 
 sealed class Birsk_37_6 : RoomPart          // the letter on the sorting table

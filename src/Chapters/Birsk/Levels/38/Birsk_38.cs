@@ -73,7 +73,7 @@ sealed class Birsk_38_4 : RoomPart          // the corner cupboard
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("choutiStop"), Play(anim0, Enable(GetMc0)));
+        Solved(0, Goto[0], Sound("choutiStop"), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, SecondBottle);
     }
 }
@@ -82,8 +82,7 @@ sealed class Birsk_38_4_0 : RoomPart        // its lock
 {
     ClickButton OpenBtn0; Anim anim0, aniStuck;
 
-    protected override void Init() =>
-        Use(0, OpenBtn0, Key, Sound("lock.open", .5), Play(anim0, Close(), Do<Birsk_38_4>(0))).Else(Sound("door.stuck"), Replay(aniStuck));
+    protected override void Init() => Use(0, OpenBtn0, Key, Sound("lock.open", .5), Play(anim0)).Else(Sound("door.stuck"), Replay(aniStuck));
 }
 
 sealed class Birsk_38_5 : RoomPart          // a kite, its tail over a bottle

@@ -14,8 +14,8 @@ sealed class Birsk_39 : RoomPart            // round the great lamp
 
     protected override void Init()
     {
-        Step(2, Hide(Goto[2]), Sound("stone.turn"), Play(anim_qiangfanzhuan, Show(Goto[3])));
-        Step(6, Hide(Goto[6]), Sound("stone.turn"), Sound("stone.slide.long", 2), Play(anim_dibanzhuan, Show(next0)));
+        Solved(2, Goto[2], Sound("stone.turn"), Play(anim_qiangfanzhuan, Show(Goto[3])));
+        Solved(6, Goto[6], Sound("stone.turn"), Sound("stone.slide.long", 2), Play(anim_dibanzhuan, Show(next0)));
     }
 }
 
@@ -32,7 +32,7 @@ sealed class Birsk_39_1 : RoomPart          // the sea chest
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("box.open"), Play(anim0, Enable(GetMc0, GetMc1)));
+        Solved(0, Goto[0], Sound("box.open"), Play(anim0, Enable(GetMc0, GetMc1)));
         Pick(1, GetMc0, mc0, Lamp);
         Pick(2, GetMc1, mc1, OtherPiece);
     }
@@ -42,16 +42,14 @@ sealed class Birsk_39_1_0 : RoomPart        // its lock
 {
     ClickButton OpenBtn0; Anim anim0, aniStuck;
 
-    protected override void Init() =>
-        Use(0, OpenBtn0, Key, Sound("lock.open", .5), Play(anim0, Close(), Do<Birsk_39_1>(0))).Else(Sound("door.stuck"), Replay(aniStuck));
+    protected override void Init() => Use(0, OpenBtn0, Key, Sound("lock.open", .5), Play(anim0)).Else(Sound("door.stuck"), Replay(aniStuck));
 }
 
 sealed class Birsk_39_2 : RoomPart          // an empty bracket on the wall
 {
     ClickButton OpenBtn0; Anim anim0, aniLack;
 
-    protected override void Init() =>
-        Use(0, OpenBtn0, Lamp, Sound("metal.drop", .3), Sound("lamp.on", .8), Play(anim0, Close(), Do<Birsk_39>(2))).Else(Sound("wood.tap"), Replay(aniLack));
+    protected override void Init() => Use(0, OpenBtn0, Lamp, Sound("metal.drop", .3), Sound("lamp.on", .8), Play(anim0)).Else(Sound("wood.tap"), Replay(aniLack));
 }
 
 sealed class Birsk_39_3 : RoomPart          // the back of the wall: a map of the river, and a boat behind the sea
@@ -103,6 +101,5 @@ sealed class Birsk_39_6 : RoomPart          // the floor: a star that lacks the 
 {
     ClickButton OpenBtn0; Anim anim0, aniLack;
 
-    protected override void Init() =>
-        Use(0, OpenBtn0, Ray, Sound("piece.put", .5), Sound("shine", .9), Play(anim0, Close(), Do<Birsk_39>(6))).Else(Sound("wood.tap"), Replay(aniLack));
+    protected override void Init() => Use(0, OpenBtn0, Ray, Sound("piece.put", .5), Sound("shine", .9), Play(anim0)).Else(Sound("wood.tap"), Replay(aniLack));
 }

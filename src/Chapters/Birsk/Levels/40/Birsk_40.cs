@@ -62,7 +62,7 @@ sealed class Birsk_40_4 : RoomPart          // the old hearth
 
     protected override void Init()
     {
-        Step(1, Hide(Goto[0]), Sound("stone.slide.long"), Play(anim0, Enable(GetMc0)));
+        Solved(1, Goto[0], Sound("stone.slide.long"), Play(anim0, Enable(GetMc0)));
         Pick(3, GetMc0, Mc0, SpiceBox);
     }
 }
@@ -88,7 +88,7 @@ sealed class Birsk_40_4_0 : RoomPart        // the owls on its edge
     {
         game = new(this);
         Use(0, openBtn0, Owl, Sound("piece.put", 0, .2), Show(cubeObjs[0], cubeObjs[4]), Ready(game)).Else(Sound("glass.tap"), Replay(aniLack));
-        Host(1, game, Close(), Do<Birsk_40_4>(1));
+        Host(1, game);
     }
 }
 

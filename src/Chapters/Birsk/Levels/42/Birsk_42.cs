@@ -22,8 +22,8 @@ sealed class Birsk_42 : RoomPart            // the giant in his cave
 
     protected override void Init()
     {
-        Step(16, Hide(Goto[4]), Sound("stone.slide.long"), Sound("giant.hum", 1.6), Play(anim0, Show(Goto[5])));
-        Step(17, Hide(Goto[6]), Sound("cloth"), Sound("stone.door", .4), Sound("mountain.sings", 1), Play(anim1, Show(Next0)));
+        Solved(16, Goto[4], Sound("stone.slide.long"), Sound("giant.hum", 1.6), Play(anim0, Show(Goto[5])));
+        Solved(17, Goto[6], Sound("cloth"), Sound("stone.door", .4), Sound("mountain.sings", 1), Play(anim1, Show(Next0)));
     }
 }
 
@@ -44,7 +44,7 @@ sealed class Birsk_42_1 : RoomPart          // his head
         Shown(Clue("Birsk_42_GameInfo0"));
         Use(0, OpenBtn0, Flower, Sound("piece.put"), Sound("giant.hum", .5), Play(anim0, Enable(GetMc0))).Else(Sound("stone.tap"), Replay(aniLack));
         Pick(1, GetMc0, mc0, StoneUnderHat);
-        Step(2, Hide(Goto[0]), Sound("giant.giggle"), Play(anim1, Enable(GetMc1)));
+        Solved(2, Goto[0], Sound("giant.giggle"), Play(anim1, Enable(GetMc1)));
         Pick(3, GetMc1, mc1, Stone);
     }
 }
@@ -53,8 +53,7 @@ sealed class Birsk_42_1_0 : RoomPart        // the gap in his teeth
 {
     ClickButton OpenBtn0; Anim anim0, aniLack;
 
-    protected override void Init() =>
-        Use(0, OpenBtn0, Tooth, Sound("stone.press", .5), Play(anim0, Close(), Do<Birsk_42_1>(2))).Else(Sound("stone.tap"), Replay(aniLack));
+    protected override void Init() => Use(0, OpenBtn0, Tooth, Sound("stone.press", .5), Play(anim0)).Else(Sound("stone.tap"), Replay(aniLack));
 }
 
 sealed class Birsk_42_2 : RoomPart          // two boots, as long as beds
@@ -63,9 +62,9 @@ sealed class Birsk_42_2 : RoomPart          // two boots, as long as beds
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("box.open"), Sound("snore", .8), Play(anim0, Enable(GetMc0)));
+        Solved(0, Goto[0], Sound("box.open"), Sound("snore", .8), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, Porter);
-        Step(3, Hide(Goto[1]), Sound("stone.door"), Play(anim1, Enable(GetMc1), If(() => !StarIsTaken(), Enable(GetStars))));
+        Solved(3, Goto[1], Sound("stone.door"), Play(anim1, Enable(GetMc1), If(() => !StarIsTaken(), Enable(GetStars))));
         Pick(4, GetMc1, mc1, Clasp);
     }
 }
@@ -74,8 +73,7 @@ sealed class Birsk_42_2_0 : RoomPart        // the strap of the first
 {
     ClickButton[] clickPassword;
 
-    protected override void Init() =>
-        Win(Wheels(clickPassword, hatband, start: [5, 5, 5, 5], clue: "Birsk_42_GameInfo0", sound: "stone.turn"), After(.8, Close(), Do<Birsk_42_2>(0)));
+    protected override void Init() => Win(Wheels(clickPassword, hatband, start: [5, 5, 5, 5], clue: "Birsk_42_GameInfo0", sound: "stone.turn"));
 }
 
 sealed class Birsk_42_2_1 : RoomPart        // the mosaic on the second
@@ -86,7 +84,7 @@ sealed class Birsk_42_2_1 : RoomPart        // the mosaic on the second
     {
         game = new(this);
         Use(0, OpenBtn0, Stone, Sound("stone.drop"), Show(btns[1], btns[3]), Ready(game)).Else(Sound("stone.tap"), Replay(aniLack));
-        Host(1, game, After(.4, Close(), Do<Birsk_42_2>(3)));
+        Host(1, game);
     }
 }
 
@@ -122,7 +120,7 @@ sealed class Birsk_42_4 : RoomPart          // the winch: two of its cords are e
     {
         game = new(this);
         Use(0, OpenBtn0, Porter, Sound("rope"), Hide(loops), Show(btns[0], btns[3]), Ready(game)).Else(Sound("rope"), Replay(aniLack));
-        Host(1, game, After(.4, Close(), Do<Birsk_42>(16)));
+        Host(1, game);
     }
 }
 
@@ -137,6 +135,5 @@ sealed class Birsk_42_6 : RoomPart          // his jacket
 {
     ClickButton OpenBtn0; Anim anim0, aniLack;
 
-    protected override void Init() =>
-        Use(0, OpenBtn0, Clasp, Sound("shine", .4), Play(anim0, Close(), Do<Birsk_42>(17))).Else(Sound("cloth"), Replay(aniLack));
+    protected override void Init() => Use(0, OpenBtn0, Clasp, Sound("shine", .4), Play(anim0)).Else(Sound("cloth"), Replay(aniLack));
 }

@@ -29,7 +29,7 @@ sealed class Birsk_44_0 : RoomPart          // the egg cupboard
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("pvr_dakaishugui"), Play(anim0, Enable(GetMc0)));
+        Solved(0, Goto[0], Sound("pvr_dakaishugui"), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, Egg);
     }
 }
@@ -38,8 +38,7 @@ sealed class Birsk_44_0_0 : RoomPart        // its number keys
 {
     ClickButton[] numberClickButton; SceneObject[] shows;
 
-    protected override void Init() =>
-        Win(Keys(numberClickButton, shows, answerPassword, clue: "Birsk_44_GameInfo0"), UseUp(Card), After(.8, Close(), Do<Birsk_44_0>(0)));
+    protected override void Init() => Win(Keys(numberClickButton, shows, answerPassword, clue: "Birsk_44_GameInfo0"), UseUp(Card));
 }
 
 sealed class Birsk_44_1 : RoomPart          // a bench: a jar and a stick
@@ -66,7 +65,7 @@ sealed class Birsk_44_3 : RoomPart          // the lacquer chest
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("sarn_openBoxSnd"), Play(anim0, Enable(GetMc0)));
+        Solved(0, Goto[0], Sound("sarn_openBoxSnd"), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, Whisk);
     }
 }
@@ -78,7 +77,7 @@ sealed class Birsk_44_3_0 : RoomPart        // four cups on its lid
     protected override void Init()
     {
         Use(0, OpenBtn0, Cup, Sound("piece.put"), Show(cups[3]), Enable(cups)).Else(Sound("wood.tap"), Replay(aniLack));
-        Win(1, Turns(cups, positions: 4, cupTurns, sound: "pvr_suokouxuanzhuan"), After(.6, Close(), Do<Birsk_44_3>(0)));
+        Win(1, Turns(cups, positions: 4, cupTurns, sound: "pvr_suokouxuanzhuan"));
     }
 }
 

@@ -69,7 +69,7 @@ sealed class Birsk_45_1 : RoomPart          // the tin box: its lamp sends a gra
         On(OpenBtn0, Clue("Birsk_45_GameInfo3"), Sound("pvr_deng"), Sound("popcorn.one", .5, 1.35, 2.2, 3.05, 3.9), Replay(anim1_PlayTip));
         Win(1, Keys(keys, [], hops, clue: "Birsk_45_GameInfo3", sound: "pvr_anjiansheng").Sink(9).Wrong("pvr_shurucuowu").JudgeAfter(.2),
             Hide(OpenBtn0), Sound("pvr_shuruzhengque"), Sound("box.open", .3), Play(anim2_OpenBox, Enable(Goto[0])));
-        Step(2, Hide(Goto[0]), Sound("box.open"), Play(aniClose));
+        Solved(2, Goto[0], Sound("box.open"), Play(aniClose));
     }
 }
 
@@ -77,8 +77,7 @@ sealed class Birsk_45_1_0 : RoomPart        // all that is in it
 {
     ClickButton GetMc0; SceneObject things; GetStarsButtonV2 star;
 
-    protected override void Init() =>
-        Press(0, GetMc0, Take(Crank), Take(Card), Take(Pliers), Clue("Birsk_45_GameInfo1"), Call(star.Collect), Hide(things), After(.8, Close(), Do<Birsk_45_1>(2)));
+    protected override void Init() => Press(0, GetMc0, Take(Crank), Take(Card), Take(Pliers), Clue("Birsk_45_GameInfo1"), Call(star.Collect), Hide(things));
 }
 
 sealed class Birsk_45_2 : RoomPart          // the machine's foot wants its crank
@@ -139,12 +138,12 @@ sealed class Birsk_45_5 : RoomPart          // the double door
 {
     Anim anim0_OpenDoor; NextButton Next0;
 
-    protected override void Init() => Step(1, Hide(Goto[0]), Sound("pvr_zidongmen"), Play(anim0_OpenDoor, Show(Next0)));
+    protected override void Init() => Solved(1, Goto[0], Sound("pvr_zidongmen"), Play(anim0_OpenDoor, Show(Next0)));
 }
 
 sealed class Birsk_45_5_0 : RoomPart        // its lock, a brass grain
 {
     ClickButton OpenBtn0; Anim anim0, aniStuck;
 
-    protected override void Init() => Use(0, OpenBtn0, DoorKey, Sound("lock.open", .5), Play(anim0, Close(), Do<Birsk_45_5>(1))).Else(Sound("door.stuck"), Replay(aniStuck));
+    protected override void Init() => Use(0, OpenBtn0, DoorKey, Sound("lock.open", .5), Play(anim0)).Else(Sound("door.stuck"), Replay(aniStuck));
 }

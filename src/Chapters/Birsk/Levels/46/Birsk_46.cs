@@ -19,7 +19,7 @@ sealed class Birsk_46 : RoomPart            // a pottery in the evening
     protected override void Init()
     {
         Press(0, OpenBtn0, Sound("jar.rolls"), Play(shuaiguanzi, Show(Goto[7])));
-        Step(7, Hide(Goto[6]), Show(next));
+        Solved(7, Goto[6], Show(next));
     }
 }
 
@@ -51,7 +51,7 @@ sealed class Birsk_46_2 : RoomPart          // a crate under dry mud, locked by 
         Use(1, OpenBtn1, Brush, Sound("mud.brushed"), Play(anim1, If(() => Did(4), Show(OpenBtn2)))).Else(Sound("mud.squelches"));
         Press(2, OpenBtn2, Sound("box.open"), Play(anim2, Show(GetMc0)));
         Pick(3, GetMc0, mc0, SoftRing);
-        Step(4, Hide(Goto[0]), Sound("iron.slide"), Play(hezidakai, If(() => Did(1), Show(OpenBtn2))));
+        Solved(4, Goto[0], Sound("iron.slide"), Play(hezidakai, If(() => Did(1), Show(OpenBtn2))));
     }
 }
 
@@ -59,8 +59,7 @@ sealed class Birsk_46_2_0 : RoomPart        // five little pots on the bar
 {
     ClickButton[] clickPassword;
 
-    protected override void Init() =>
-        Win(Wheels(clickPassword, pots, clue: "Birsk_46_GameInfo0", sound: "clay.put", winAfter: .6), Close(), Do<Birsk_46_2>(4));
+    protected override void Init() => Win(Wheels(clickPassword, pots, clue: "Birsk_46_GameInfo0", sound: "clay.put", winAfter: .6));
 }
 
 sealed class Birsk_46_3 : RoomPart          // the potter's drawing
@@ -80,7 +79,7 @@ sealed class Birsk_46_4 : RoomPart          // the kiln
 
     protected override void Init()
     {
-        Step(2, Hide(Goto[0]), Sound("iron.door"), Play(anim0, Show(OpenBtn0)));
+        Solved(2, Goto[0], Sound("iron.door"), Play(anim0, Show(OpenBtn0)));
         Use(0, OpenBtn0, SoftRing, Sound("iron.door", .7), Sound("kiln.roars", 1.2), Sound("iron.door", 3.4), Play(anim1, Show(GetMc0))).Else(Sound("kiln.puff"));
         Pick(1, GetMc0, mc0, FiredRing);
     }
@@ -95,7 +94,7 @@ sealed class Birsk_46_4_0 : RoomPart        // its four dials, and the heating t
         game = new(this, flames => Run([Save(4, flames)]));
         Step(4, flames => game.Resume(flames));
         Win(0, Dials(clickBtn, 10, heat, clue: "Birsk_46_GameInfo1", sound: "dial.tick").PointsToTap(), Sound("iron.slide"), Play(startAnim, Hide(clickBtn), Ready(game)));
-        Host(1, game, Close(), Do<Birsk_46_4>(2));
+        Host(1, game);
     }
 }
 
@@ -115,8 +114,7 @@ sealed class Birsk_46_6 : RoomPart          // the door
 {
     ClickButton OpenBtn0; Anim anim0, aniStuck;
 
-    protected override void Init() =>
-        Use(0, OpenBtn0, Key, Sound("lock.open"), Sound("door.open", .9), Play(anim0, Close(), Do<Birsk_46>(7))).Else(Sound("door.stuck"), Replay(aniStuck));
+    protected override void Init() => Use(0, OpenBtn0, Key, Sound("lock.open"), Sound("door.open", .9), Play(anim0)).Else(Sound("door.stuck"), Replay(aniStuck));
 }
 
 sealed class Birsk_46_7 : _Template_EmptyRoom        // a mouse makes a star of clay

@@ -20,7 +20,7 @@ sealed class Birsk_47 : RoomPart            // a woodcarver's barn before sunris
 
     NextButton next;
 
-    protected override void Init() => Step(13, Hide(Goto[7]), Show(next));
+    protected override void Init() => Solved(13, Goto[7], Show(next));
 }
 
 sealed class Birsk_47_0 : RoomPart          // the shutter; a plank and half a drawing beside it
@@ -31,7 +31,7 @@ sealed class Birsk_47_0 : RoomPart          // the shutter; a plank and half a d
     {
         Pick(0, GetMc[0], mc[0], Plank);
         Pick(1, GetMc[1], mc[1], LeftHalf, Clue("Birsk_47_GameInfo0"));
-        Step(3, Hide(Goto[0]), Sound("roosters.sunrise"), Play(secretDoor, Show(GetMc2_Key)));
+        Solved(3, Goto[0], Sound("roosters.sunrise"), Play(secretDoor, Show(GetMc2_Key)));
         Pick(4, GetMc2_Key, mc2_key, Key);
     }
 }
@@ -44,7 +44,7 @@ sealed class Birsk_47_0_0 : RoomPart        // eight roosters and sixty-four fie
     {
         game = new(this);
         Use(0, openBtn0_Button, Rooster, Sound("wood.tap"), Hide(hollows), Show(btns[6], btns[7]), Ready(game)).Else(Sound("hen.cluck"), Replay(aniLack));
-        Host(1, game, Sound("cock.crow"), Play(anim0, Close(), Do<Birsk_47_0>(3)));
+        Host(1, game, Sound("cock.crow"), Play(anim0));
     }
 }
 
@@ -58,7 +58,7 @@ sealed class Birsk_47_2 : RoomPart          // the feed cupboard
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("drawer.open"), Play(anim0, Enable(GetMc0)));
+        Solved(0, Goto[0], Sound("drawer.open"), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, Rooster);
     }
 }
@@ -70,7 +70,7 @@ sealed class Birsk_47_2_0 : RoomPart        // its drawer asks what is to be see
     protected override void Init()
     {
         Shown(Clue("Birsk_47_GameInfo1"));
-        Win(Wheels(wheels, yard, clue: "Birsk_47_GameInfo1", sound: "wood.tap", winAfter: .6), Close(), Do<Birsk_47_2>(0));
+        Win(Wheels(wheels, yard, clue: "Birsk_47_GameInfo1", sound: "wood.tap", winAfter: .6));
     }
 }
 
@@ -122,7 +122,7 @@ sealed class Birsk_47_6 : RoomPart          // the nest box
 
     protected override void Init()
     {
-        Step(5, Hide(Goto[0]), Sound("box.open"), Play(anim0, Enable(GetMc0)));
+        Solved(5, Goto[0], Sound("box.open"), Play(anim0, Enable(GetMc0)));
         Pick(6, GetMc0, mc0, OtherRooster);
     }
 }
@@ -135,7 +135,7 @@ sealed class Birsk_47_6_0 : RoomPart        // its lid: six nests want to be war
     {
         game = new(this);
         Use(0, openBtn0, Egg, Sound("wood.tap"), Hide(hollow), Show(ballObj), Ready(game)).Else(Sound("hen.cluck"), Replay(aniLack));
-        Host(1, game, Sound("hen.lays"), Close(), Do<Birsk_47_6>(5));
+        Host(1, game, Sound("hen.lays"));
     }
 }
 
@@ -151,8 +151,7 @@ sealed class Birsk_47_7 : RoomPart          // the barn door
 {
     ClickButton OpenBtn0; Anim anim0, aniStuck;
 
-    protected override void Init() =>
-        Use(0, OpenBtn0, Key, Sound("lock.open"), Sound("door.open", .9), Play(anim0, Close(), Do<Birsk_47>(13))).Else(Sound("door.stuck"), Replay(aniStuck));
+    protected override void Init() => Use(0, OpenBtn0, Key, Sound("lock.open"), Sound("door.open", .9), Play(anim0)).Else(Sound("door.stuck"), Replay(aniStuck));
 }
 
 sealed class Birsk_47_tool_0 : RoomPart     // a blade without a handle

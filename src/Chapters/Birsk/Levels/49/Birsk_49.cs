@@ -18,10 +18,10 @@ sealed class Birsk_49 : RoomPart            // the courtyard of an inn
 
     protected override void Init()
     {
-        Step(2, Hide(Goto[3]), Enable(Goto[4]));
+        Solved(2, Goto[3], Enable(Goto[4]));
         Pick(8, getMc0, mc0, Basket);
         Use(9, OpenBtn0, Telescope, Sound("piece.put"), Show(tube), Enable(Goto[7]), Open<Birsk_49_7>());
-        Step(7, Hide(Goto[8]), Sound("gate.opens"), Sound("neighbour.hums", 1.2), Play(an0, Show(next0)));
+        Solved(7, Goto[8], Sound("gate.opens"), Sound("neighbour.hums", 1.2), Play(an0, Show(next0)));
     }
 }
 
@@ -73,7 +73,7 @@ sealed class Birsk_49_3 : RoomPart          // the cellar door: its chimes lack 
     {
         game = new(this, chimes, homes);
         Use(0, openBtn0, Chime, Sound("piece.put"), Hide(lack), Show(tubes[1]), Ready(game)).Else(Sound("glass.tap"), Replay(aniLack));
-        Host(1, game, Sound("door.open"), Play(anim0, Close(), Do<Birsk_49>(2)));
+        Host(1, game, Sound("door.open"), Play(anim0));
     }
 }
 
@@ -126,6 +126,6 @@ sealed class Birsk_49_8 : RoomPart          // the gate's lock under its flap
     protected override void Init()
     {
         Press(0, OpenBtn0, Sound("box.open"), Play(anim0));
-        Win(1, Wheels(clickPassword, sails, clue: "Birsk_49_GameInfo0", sound: "lock.wheel"), After(.5, Close(), Do<Birsk_49>(7)));
+        Win(1, Wheels(clickPassword, sails, clue: "Birsk_49_GameInfo0", sound: "lock.wheel"));
     }
 }

@@ -20,7 +20,7 @@ sealed class Birsk_50 : RoomPart            // a games pavilion before a dark ga
 
     protected override void Init()
     {
-        Step(8, Hide(Goto[6]), Sound("wood.creak"), Sound("sisters.fireflies", .8), Play(aniGarden, Show(next)));
+        Solved(8, Goto[6], Sound("wood.creak"), Sound("sisters.fireflies", .8), Play(aniGarden, Show(next)));
         On(next, Finish(0));
         On(star, Hide(star2));
         On(star2, Hide(star));
@@ -70,7 +70,7 @@ sealed class Birsk_50_1 : RoomPart          // the games cupboard
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("door.short"), Play(anim0, Enable(GetMc0)));
+        Solved(0, Goto[0], Sound("door.short"), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, Beetle);
     }
 }
@@ -79,8 +79,7 @@ sealed class Birsk_50_1_0 : RoomPart        // ten keys and four pictures on its
 {
     ClickButton[] numberClickButton; ClickButton backClickButton; SceneObject[] shows;
 
-    protected override void Init() =>
-        Win(Keys(numberClickButton, shows, scores, clue: "Birsk_50_GameInfo0").Back(backClickButton), Close(), Do<Birsk_50_1>(0));
+    protected override void Init() => Win(Keys(numberClickButton, shows, scores, clue: "Birsk_50_GameInfo0").Back(backClickButton));
 }
 
 sealed class Birsk_50_2 : RoomPart          // the drawer chest, a pack of cards on it
@@ -89,7 +88,7 @@ sealed class Birsk_50_2 : RoomPart          // the drawer chest, a pack of cards
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("drawer.short"), Play(anim0, Enable(GetMc0)));
+        Solved(0, Goto[0], Sound("drawer.short"), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, OtherBeetle);
         Pick(2, GetMc1, mc1, Cards);
     }
@@ -102,7 +101,7 @@ sealed class Birsk_50_2_0 : RoomPart        // a kite with four fireflies on its
     protected override void Init()
     {
         Shown(If(() => CheckGameInfo("Birsk_50_GameInfo1_1", "Birsk_50_GameInfo1_2"), Clue("Birsk_50_GameInfo1")));
-        Win(Dials(clickBtn, positions: 10, flights, clue: "Birsk_50_GameInfo1", sound: "dial.tick", winAfter: .6).PointsToTap(), Close(), Do<Birsk_50_2>(0));
+        Win(Dials(clickBtn, positions: 10, flights, clue: "Birsk_50_GameInfo1", sound: "dial.tick", winAfter: .6).PointsToTap());
     }
 }
 
@@ -161,5 +160,5 @@ sealed class Birsk_50_6 : RoomPart          // the hollow in the garden gate
     ClickButton OpenBtn0; Anim anim1, aniLack;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, FullRing, UseUp(RoundCard), Sound("glass.tap", .5), Sound("sisters.fireflies", 1), Play(anim1, Close(), Do<Birsk_50>(8))).Else(Sound("wood.tap"), Replay(aniLack));
+        Use(0, OpenBtn0, FullRing, UseUp(RoundCard), Sound("glass.tap", .5), Sound("sisters.fireflies", 1), Play(anim1)).Else(Sound("wood.tap"), Replay(aniLack));
 }

@@ -18,8 +18,8 @@ sealed class Birsk_53 : RoomPart            // the pass, shut by a gate of rock
     {
         Music("hidelevBGM");
         Loop("sarn_fengsheng", volume: .3);
-        Step(5, Hide(Goto[3]), Sound("sarn_shimoca"), Play(aniLeft), If(() => Did(6), Do(1)));
-        Step(6, Hide(Goto[4]), Sound("sarn_shimoca"), Play(aniRight), If(() => Did(5), Do(1)));
+        Solved(5, Goto[3], Sound("sarn_shimoca"), Play(aniLeft), If(() => Did(6), Do(1)));
+        Solved(6, Goto[4], Sound("sarn_shimoca"), Play(aniRight), If(() => Did(5), Do(1)));
         Step(1, Hide(Goto[6]), Show(Goto[7]));
         Step(4, Sound("sarn_chuanyue"), Play(an1, EndLevel()));
     }
@@ -64,14 +64,14 @@ sealed class Birsk_53_3 : RoomPart          // the left millstone moves the left
 {
     ClickButton[] stone;
 
-    protected override void Init() => Win(0, Dials(stone, positions: 8, leftStone, start: [6], clue: "Birsk_53_GameInfo0", sound: "sarn_shimoca2"), Close(), Do<Birsk_53>(5));
+    protected override void Init() => Win(0, Dials(stone, positions: 8, leftStone, start: [6], clue: "Birsk_53_GameInfo0", sound: "sarn_shimoca2"));
 }
 
 sealed class Birsk_53_4 : RoomPart          // the right one
 {
     ClickButton[] stone;
 
-    protected override void Init() => Win(0, Dials(stone, positions: 8, rightStone, start: [1], clue: "Birsk_53_GameInfo0", sound: "sarn_shimoca2"), Close(), Do<Birsk_53>(6));
+    protected override void Init() => Win(0, Dials(stone, positions: 8, rightStone, start: [1], clue: "Birsk_53_GameInfo0", sound: "sarn_shimoca2"));
 }
 
 sealed class Birsk_53_5 : RoomPart          // twelve bells, and a bronze ringer who lacks hand and mallet
@@ -111,7 +111,7 @@ sealed class Birsk_53_8 : RoomPart          // an ear in the rock; who whistles 
     protected override void Init()
     {
         Use(0, openBtn0, Whistle, Sound("echo.whistle"), Play(an0, Enable(Goto[0]))).Else(Sound("echo.lacks"), Replay(aniLack));
-        Step(1, Hide(Goto[0]), Sound("echo.laughs"), Play(an1, Enable(openBtn1)));
+        Solved(1, Goto[0], Sound("echo.laughs"), Play(an1, Enable(openBtn1)));
         Pick(2, openBtn1, clapper, Clapper);
     }
 }
@@ -123,6 +123,6 @@ sealed class Birsk_53_8_0 : RoomPart        // it wants to play
     protected override void Init()
     {
         game = new(this);
-        Host(game, Close(), Do<Birsk_53_8>(1));
+        Host(game);
     }
 }

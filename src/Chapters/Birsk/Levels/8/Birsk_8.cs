@@ -41,7 +41,7 @@ sealed class Birsk_8_1 : RoomPart           // the lion bites on a pointer until
     protected override void Init()
     {
         Shown(Clue("Birsk_8_GameInfo3"));
-        Step(0, Disable(Goto[0]), Sound("lion"), Play(anim0, Enable(GetMc0)));
+        Solved(0, Goto[0], Sound("lion"), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, Pointer);
     }
 }
@@ -50,7 +50,7 @@ sealed class Birsk_8_1_0 : RoomPart         // his collar: five stones
 {
     ClickButton[] clickPassword;
 
-    protected override void Init() => Win(0, Wheels(clickPassword, lampShapes, clue: "Birsk_8_GameInfo1", sound: "stone.tap", winAfter: .8), Close(), Do<Birsk_8_1>(0));
+    protected override void Init() => Win(0, Wheels(clickPassword, lampShapes, clue: "Birsk_8_GameInfo1", sound: "stone.tap", winAfter: .8));
 }
 
 sealed class Birsk_8_2 : RoomPart           // two cymbals, behind them the practice drums
@@ -60,7 +60,7 @@ sealed class Birsk_8_2 : RoomPart           // two cymbals, behind them the prac
     protected override void Init()
     {
         Win(0, Dials(disks, positions: 24, targetAngle, start: [3, 19], clue: "Birsk_8_GameInfo3", sound: "sarn_chilun0"), Sound("cymbal"), Sound("cloth", .3), Play(anim0, Enable(Goto[0])));
-        Step(1, Disable(Goto[0]), Sound("shine"), Play(anim1));
+        Solved(1, Goto[0], Sound("shine"), Play(anim1));
     }
 }
 
@@ -71,7 +71,7 @@ sealed class Birsk_8_2_0 : RoomPart         // practice
     protected override void Init()
     {
         game = new(this);
-        Host(0, game, Clue("Birsk_8_GameInfo0"), Close(), Do<Birsk_8_2>(1));
+        Host(0, game, Clue("Birsk_8_GameInfo0"));
     }
 }
 
@@ -96,7 +96,7 @@ sealed class Birsk_8_4 : RoomPart           // the cupboard with the tiles; a pl
 
     protected override void Init()
     {
-        Step(1, Disable(Goto[0]), Sound("cupboard.open"), Play(anim0, Enable(GetMc1)));
+        Solved(1, Goto[0], Sound("cupboard.open"), Play(anim0, Enable(GetMc1)));
         Pick(2, GetMc1, mc1, Recorder);
         Pick(3, GetMc0, mc0, Plate, Enable(Goto[0]));
     }
@@ -110,7 +110,7 @@ sealed class Birsk_8_4_0 : RoomPart         // its nine tiles
     {
         game = new(this);
         Use(0, OpenBtn0, Tile, Sound("piece.put"), Show(lastTile), Ready(game)).Else(Sound("wood.tap"), Replay(aniLack));
-        Host(1, game, Close(), Do<Birsk_8_4>(1));
+        Host(1, game);
     }
 }
 

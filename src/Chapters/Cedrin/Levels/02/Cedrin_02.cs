@@ -63,7 +63,7 @@ sealed class Cedrin_02_2 : RoomPart         // the wheelwright's chest: a lanter
     protected override void Init()
     {
         On(Goto[0], Finish(0));
-        Step(1, Hide(Goto[0]), Sound("box.open"), Play(anim0, Clue("Cedrin_02_GameInfo0"), Enable(GetMc0)));
+        Solved(1, Goto[0], Sound("box.open"), Play(anim0, Clue("Cedrin_02_GameInfo0"), Enable(GetMc0)));
         Pick(0, GetMc0, Mc0, Lantern);
     }
 }
@@ -74,8 +74,7 @@ sealed class Cedrin_02_2_0 : RoomPart       // its four little wheels
 
     ClickButton[] clickBtns;
 
-    protected override void Init() =>
-        Win(0, Dials(clickBtns, positions: 10, ribbons, sound: "sarn_chilun0", winAfter: .4), After(.6, Close(), Do<Cedrin_02_2>(1)));
+    protected override void Init() => Win(0, Dials(clickBtns, positions: 10, ribbons, sound: "sarn_chilun0", winAfter: .4));
 }
 
 sealed class Cedrin_02_3 : RoomPart         // the toll hut: a candle behind its shutter, a toad with a key on its sill
@@ -87,7 +86,7 @@ sealed class Cedrin_02_3 : RoomPart         // the toll hut: a candle behind its
         Use(0, OpenBtn0, Apple, Sound("eat", .6), Sound("frog", 1.2), Sound("coin", 1.9), Play(anim0, Enable(GetMc0))).Else(Sound("frog"), Replay(aniToad));
         Pick(1, GetMc0, mc0, GateKey);
         Pick(2, GetMc1, mc1, Candle);
-        Step(3, Hide(Goto[0]), Sound("wood.slide.long"), Play(anim1, Enable(GetMc1)));
+        Solved(3, Goto[0], Sound("wood.slide.long"), Play(anim1, Enable(GetMc1)));
     }
 }
 
@@ -100,7 +99,7 @@ sealed class Cedrin_02_3_0 : RoomPart       // six bells, each another flower
     protected override void Init()
     {
         Use(0, OpenBtn0, Mallet, Sound("wood.tap", .3, .7), Play(anim0)).Else(Sound("wood.tap"), Replay(aniSway));
-        Win(1, Keys(bells, drops, bellOrder, clue: "Cedrin_02_GameInfo0", sound: null).AtOnce().Wrong("ui.no"), After(.8, Close(), Do<Cedrin_02_3>(3)));
+        Win(1, Keys(bells, drops, bellOrder, clue: "Cedrin_02_GameInfo0", sound: null).AtOnce().Wrong("ui.no"));
         foreach (var (i, bell) in bells.Index())
         {
             bell.clickSnd = $"morlo_ding{i}";

@@ -47,7 +47,7 @@ sealed class Cedrin_03_1 : RoomPart         // a cupboard of coral: five shells 
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("cupboard.open"), Play(anim0, Enable(GetMc0)));
+        Solved(0, Goto[0], Sound("cupboard.open"), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, Pillow, Sound("cloth"));
     }
 }
@@ -62,7 +62,7 @@ sealed class Cedrin_03_1_0 : RoomPart       // its bells, and a shrimp who strik
     protected override void Init()
     {
         Use(1, OpenBtn0, ShellBell, Sound("shellbell0", .8), Play(anim0, Hide(anim0), Show(allButtonArr[0]))).Else(Sound("glass.tap"), Replay(aniGap));
-        Win(0, Keys(allButtonArr, shows, lullaby, clue: "Cedrin_03_GameInfo0", sound: null, winAfter: .6).Opens(allButtonGame).AtOnce().Wrong("tnf_cuowubeike"), Sound("lullaby"), After(1.8, Close(), Do<Cedrin_03_1>(0)));
+        Win(0, Keys(allButtonArr, shows, lullaby, clue: "Cedrin_03_GameInfo0", sound: null, winAfter: .6).Opens(allButtonGame).AtOnce().Wrong("tnf_cuowubeike"), Sound("lullaby"), After(1.8));
         foreach (var (i, bell) in allButtonArr.Index())
         {
             bell.clickSnd = $"shellbell{i}";
@@ -105,7 +105,7 @@ sealed class Cedrin_03_3 : RoomPart         // a stone tablet between two column
 
     protected override void Init()
     {
-        Step(1, Hide(Goto[0]), Sound("stone.door"), Play(animator, Enable(GetMc0)));
+        Solved(1, Goto[0], Sound("stone.door"), Play(animator, Enable(GetMc0)));
         Pick(0, GetMc0, Mc0, Pearl);
     }
 }
@@ -120,7 +120,7 @@ sealed class Cedrin_03_3_0 : RoomPart       // its discs: a sea serpent in three
     {
         game = new(this, startPlaces);
         Use(0, OpenBtn0, Discs, Sound("stone.press", .5, 1), Play(aniPut, Hide(aniPut), Show(rotateObjs[0], rotateObjs[1]), Ready(game))).Else(Sound("stone.press"), Replay(aniGaps));
-        Host(1, game, After(.6, Close(), Do<Cedrin_03_3>(1)));
+        Host(1, game);
     }
 }
 

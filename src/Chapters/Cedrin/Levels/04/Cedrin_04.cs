@@ -28,7 +28,7 @@ sealed class Cedrin_04 : RoomPart           // the wood: an apple tree, a hill t
     {
         Music("tnf_04BGM");
         Press(10, OpenBtn0, Sound("giant.yawn", .2), Sound("moss.slides", 1), Play(anim0, Show(Goto[3])));
-        Step(19, Hide(Goto[5]), Show(next), Sound("giant.giggle", 1.2), Sound("shine", .4), Meanwhile(Play(aniPeek)));
+        Solved(19, Goto[5], Show(next), Sound("giant.giggle", 1.2), Sound("shine", .4), Meanwhile(Play(aniPeek)));
         Step(21, Hide(Goto[3]));
     }
 }
@@ -57,7 +57,7 @@ sealed class Cedrin_04_1 : RoomPart         // the apple tree: a hatch in its tr
             Press(i, open[i], Sound("tnf_chidongxi", .5, .9), Replay(aniChew), Play(aniApple[i], If(() => Did(0, 1, 2, 3, 4), Do(AllEaten))));
         Answers(worm, aniChew, "tnf_chidongxi");
         Step(AllEaten, Sound("appear", .5), Play(aniStar, If(() => !StarIsTaken(), Show(buttonV2))));
-        Step(16, Hide(Goto[0]), Sound("tnf_angedakai"), Play(animator0, Enable(getMc0)));
+        Solved(16, Goto[0], Sound("tnf_angedakai"), Play(animator0, Enable(getMc0)));
         Pick(17, getMc0, mc0, Hedgehog);
     }
 }
@@ -66,8 +66,7 @@ sealed class Cedrin_04_1_0 : RoomPart       // five leaves on the hatch
 {
     ClickButton[] clickPassword;
 
-    protected override void Init() =>
-        Win(Wheels(clickPassword, leafRow, clue: "Cedrin_04_GameInfo1", sound: "click", winAfter: .4), After(.5, Close(), Do<Cedrin_04_1>(16)));
+    protected override void Init() => Win(Wheels(clickPassword, leafRow, clue: "Cedrin_04_GameInfo1", sound: "click", winAfter: .4));
 }
 
 sealed class Cedrin_04_2 : RoomPart         // the brook, honey on its other bank
@@ -76,7 +75,7 @@ sealed class Cedrin_04_2 : RoomPart         // the brook, honey on its other ban
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("wood.tap", .3), Sound("water.splash", 1), Play(anim0, Enable(GetMc0)));
+        Solved(0, Goto[0], Sound("wood.tap", .3), Sound("water.splash", 1), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, Honey);
     }
 }
@@ -89,7 +88,7 @@ sealed class Cedrin_04_2_0 : RoomPart       // twelve stones that sink behind wh
     {
         game = new(this, foamFrom, foamTo);
         Use(0, openBtn0, Hedgehog, Sound("wood.tap"), Hide(aniWants), Show(hogplace), Ready(game)).Else(Sound("water.drop"), Replay(aniWants));
-        Host(1, game, Sound("wood.knock", .4), Play(anim0, Close(), Do<Cedrin_04_2>(0)));
+        Host(1, game, Sound("wood.knock", .4), Play(anim0));
     }
 }
 
@@ -146,6 +145,5 @@ sealed class Cedrin_04_5 : RoomPart         // the round gate
 {
     ClickButton OpenBtn0; Anim anim0, aniRattle;
 
-    protected override void Init() =>
-        Use(0, OpenBtn0, GateKey, Sound("key.turn", .5), Sound("gate.open", 1.2), Play(anim0, Close(), Do<Cedrin_04>(19))).Else(Sound("door.stuck"), Replay(aniRattle));
+    protected override void Init() => Use(0, OpenBtn0, GateKey, Sound("key.turn", .5), Sound("gate.open", 1.2), Play(anim0)).Else(Sound("door.stuck"), Replay(aniRattle));
 }

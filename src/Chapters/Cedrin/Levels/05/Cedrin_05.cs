@@ -18,7 +18,7 @@ sealed class Cedrin_05 : RoomPart           // the hall: the clock, a cake up to
     protected override void Init()
     {
         Music("cedrin_5_shengdan_bgm");
-        Step(8, Hide(Goto[6]), Sound("door.open", .2), Sound("cedrin_5_zhongshen", 1, 1.8, 2.6), Play(damenAnim, Show(next)));
+        Solved(8, Goto[6], Sound("door.open", .2), Sound("cedrin_5_zhongshen", 1, 1.8, 2.6), Play(damenAnim, Show(next)));
 
         // The light on the fir tree passes its flame on, a candle at each tap.
         On(openBtn0, Sound("cedrin_5_dengshanshuo"), Replay(xingxing), Call(() => candles[lit++].Active = true),
@@ -49,7 +49,7 @@ sealed class Cedrin_05_2 : RoomPart         // the presents: a small one, and th
     protected override void Init()
     {
         Press(0, getMc0, Sound("cedrin_5_liwuhezi"), Play(openAnim, Show(getMc2)));
-        Step(2, Hide(Goto[0]), Sound("cedrin_5_liwuhezi", .5), Play(openAnim1, Show(getMc1)));
+        Solved(2, Goto[0], Sound("cedrin_5_liwuhezi", .5), Play(openAnim1, Show(getMc1)));
         Pick(3, getMc1, fenzhen, LongHand);
         Pick(4, getMc2, card, Invitation, Clue("Cedrin_05_GameInfo0"), Clue("Cedrin_05_GameInfo1"));
     }
@@ -63,7 +63,7 @@ sealed class Cedrin_05_2_0 : RoomPart       // what closes the cake box: five st
     {
         game = new(this);
         Use(0, OpenBtn0, Couple, Sound("wood.tap", .5, .9), Play(aniPlace, Ready(game))).Else(Sound("ui.no"), Replay(aniGaps));
-        Host(1, game, Sound("wedding.harp", .2), Play(aniMeet, Close(), Do<Cedrin_05_2>(2)));
+        Host(1, game, Sound("wedding.harp", .2), Play(aniMeet));
     }
 }
 
@@ -73,7 +73,7 @@ sealed class Cedrin_05_3 : RoomPart         // the cupboard, a present in it
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("cedrin_5_mimakai"), Play(guimen_kaiAnim, Show(getMc0)));
+        Solved(0, Goto[0], Sound("cedrin_5_mimakai"), Play(guimen_kaiAnim, Show(getMc0)));
         Press(1, getMc0, Sound("cedrin_5_liwusidai"), Play(sidai_anim, Take(Ribbon, sidai), Hide(sidai), Show(openBtn0)));
         Press(2, openBtn0, Sound("cedrin_5_liwuhezi"), Play(liwu_kaiAnim, Show(getMc1)));
         Pick(3, getMc1, faTiao, WindingKey);
@@ -86,8 +86,7 @@ sealed class Cedrin_05_3_0 : RoomPart       // its keys: four sweets for four pa
 
     ClickButton[] openBtnArr; SceneObject[] passwordPosition, glow;
 
-    protected override void Init() =>
-        Win(Keys(openBtnArr, passwordPosition, answerPassword, clue: "Cedrin_05_GameInfo0", sound: "elelocks").Lights(glow), After(.8, Close(), Do<Cedrin_05_3>(0)));
+    protected override void Init() => Win(Keys(openBtnArr, passwordPosition, answerPassword, clue: "Cedrin_05_GameInfo0", sound: "elelocks").Lights(glow));
 }
 
 sealed class Cedrin_05_4 : RoomPart         // the guard: an arm, a ribbon round it, a key to wind him up
@@ -110,7 +109,7 @@ sealed class Cedrin_05_5 : RoomPart         // the clock
     protected override void Init()
     {
         Use(0, openBtn0, LongHand, Sound("lock.click", .8), Play(aniHand, Hide(aniHand), Show(zhongbiao_Fen, Goto[0]))).Else(Sound("gear.tick"), Replay(aniPin));
-        Step(1, Hide(Goto[0]), Sound("gears", .2), Sound("cedrin_5_zhongshen", .8, 1.6, 2.4, 3.2), Play(anim0, Show(getMc0)));
+        Solved(1, Goto[0], Sound("gears", .2), Sound("cedrin_5_zhongshen", .8, 1.6, 2.4, 3.2), Play(anim0, Show(getMc0)));
         Pick(2, getMc0, jiguan7, Key);
     }
 }
@@ -125,7 +124,7 @@ sealed class Cedrin_05_5_0 : RoomPart       // its face: the long hand takes the
 
     protected override void Init() =>
         Win(1, Dials([minuteHand], positions: 12 * PerHour, weddingTime, start: stoppedAt, clue: "Cedrin_05_GameInfo1", sound: "sarn_chilun0").Step(360f / PerHour).Tick(18).Look(Turn),
-            UseUp(Invitation), After(.8, Close(), Do<Cedrin_05_5>(1)));
+            UseUp(Invitation));
 
     void Turn(int dial, float angle)
     {
@@ -138,6 +137,5 @@ sealed class Cedrin_05_6 : RoomPart         // the lock of the door
 {
     ClickButton openBtn0; Anim keyAnim, aniLock;
 
-    protected override void Init() =>
-        Use(0, openBtn0, Key, Sound("key.turn", .5), Sound("unlock", 1), Play(keyAnim, Close(), Do<Cedrin_05>(8))).Else(Sound("door.stuck"), Replay(aniLock));
+    protected override void Init() => Use(0, openBtn0, Key, Sound("key.turn", .5), Sound("unlock", 1), Play(keyAnim)).Else(Sound("door.stuck"), Replay(aniLock));
 }

@@ -33,8 +33,8 @@ sealed class Cedrin_06_0 : RoomPart         // the desk: a note, and a drawer on
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[1]), Sound("choutiStop"), Play(Anim0, Enable(GetMc0)));
-        Step(1, Hide(Goto[0]), Sound("moveChouTi"), Play(Anim1, Enable(GetMc2)));
+        Solved(0, Goto[1], Sound("choutiStop"), Play(Anim0, Enable(GetMc0)));
+        Solved(1, Goto[0], Sound("moveChouTi"), Play(Anim1, Enable(GetMc2)));
         Pick(2, GetMc0, Mc0, Cups);
         Pick(3, GetMc2, Mc2, Tin);
         Pick(4, GetMc1, Mc1, Note, Clue("Cedrin_06_GameInfo0"));
@@ -48,7 +48,7 @@ sealed class Cedrin_06_0_0 : RoomPart       // four books: his life, from the eg
     protected override void Init()
     {
         game = new(this, lifeOnShelf);
-        Host(game, After(.6, Close(), Do<Cedrin_06_0>(1)));
+        Host(game);
     }
 }
 
@@ -59,7 +59,7 @@ sealed class Cedrin_06_0_1 : RoomPart       // five windows with feathers
     ClickButton[] buttonArr;
 
     protected override void Init() =>
-        Win(0, Wheels(buttonArr, featherRow, start: feathersAtFirst, clue: "Cedrin_06_GameInfo0", sound: "click", winAfter: .4), UseUp(Note), After(.5, Close(), Do<Cedrin_06_0>(0)));
+        Win(0, Wheels(buttonArr, featherRow, start: feathersAtFirst, clue: "Cedrin_06_GameInfo0", sound: "click", winAfter: .4), UseUp(Note));
 }
 
 sealed class Cedrin_06_1 : RoomPart         // five lamps below the painting

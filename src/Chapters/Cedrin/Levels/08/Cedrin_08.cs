@@ -20,7 +20,7 @@ sealed class Cedrin_08 : RoomPart           // the carriage: a trunk in the aisl
     protected override void Init()
     {
         rumble = Loop("morlo_kuangqiekuangqie", .5);
-        Step(5, Hide(Goto[4]), Sound("door.slide", .2), Sound("laugh.child", 2.2), Meanwhile(Play(aniWake)), Play(kaimen, Show(next)));       // the brothers wake up
+        Solved(5, Goto[4], Sound("door.slide", .2), Sound("laugh.child", 2.2), Meanwhile(Play(aniWake)), Play(kaimen, Show(next)));       // the brothers wake up
         Step(7, Volume(rumble, 0, seconds: 1.5));
         Step(8, Hide(Goto[3]));
     }
@@ -55,7 +55,7 @@ sealed class Cedrin_08_1 : RoomPart         // the trunk
     protected override void Init()
     {
         Pick(0, GetMc0, Mc0, Ticket, Clue("Cedrin_08_gameInfo0_1"), If(() => CheckGameInfo("Cedrin_08_gameInfo0_0"), Clue("Cedrin_08_gameInfo0")));
-        Step(1, Hide(Goto[0]), Show(Goto[1]), After(.3, Open<Cedrin_08_1_1>()));
+        Solved(1, Goto[0], Show(Goto[1]), After(.3, Open<Cedrin_08_1_1>()));
     }
 }
 
@@ -67,7 +67,7 @@ sealed class Cedrin_08_1_0 : RoomPart       // its four wheels, a hook for a cap
 
     protected override void Init() =>
         Win(0, Wheels(clickPassword, answerPassword, clue: "Cedrin_08_gameInfo0", sound: "click", winAfter: .4),
-            UseUp(Ticket), After(.8, Close(), Do<Cedrin_08_1>(1)));
+            UseUp(Ticket));
 }
 
 sealed class Cedrin_08_1_1 : RoomPart       // inside: grandmother, her stones, the brake and a plate black with soot
@@ -78,8 +78,8 @@ sealed class Cedrin_08_1_1 : RoomPart       // inside: grandmother, her stones, 
     {
         FirstSeen(1, Sound("box.open"), Sound("wood.creak", 1), Play(startAnim, Show(Goto[0], Goto[1], OpenBtn0)));
         Use(0, OpenBtn0, WetHandkerchief, Clue("Cedrin_08_gameInfo1"), Sound("morlo_cadongxi", .3, 1.1), Play(anim0)).Else(Sound("sand"), Replay(aniSoot));
-        Step(2, Hide(Goto[0]), Sound("wood.creak"), Sound("morlo_bo", .8), Play(anim1, Take(Knife, mc1), Hide(mc1)));
-        Step(3, Hide(Goto[1]), Do<Cedrin_08>(7), Sound("wood.creak"), Sound("morlo_huocheting", .7), Sound("steam", 2), Play(anim2, Take(Key, mc2), Hide(mc2)));
+        Solved(2, Goto[0], Sound("wood.creak"), Sound("morlo_bo", .8), Play(anim1, Take(Knife, mc1), Hide(mc1)));
+        Solved(3, Goto[1], Do<Cedrin_08>(7), Sound("wood.creak"), Sound("morlo_huocheting", .7), Sound("steam", 2), Play(anim2, Take(Key, mc2), Hide(mc2)));
     }
 }
 
@@ -90,7 +90,7 @@ sealed class Cedrin_08_1_1_0 : RoomPart     // her tray: light sleeps in 24 ston
     protected override void Init()
     {
         game = new(this);
-        Host(0, game, Play(anim0, Close(), Do<Cedrin_08_1_1>(2)));
+        Host(0, game, Play(anim0));
     }
 }
 
@@ -100,8 +100,7 @@ sealed class Cedrin_08_1_1_1 : RoomPart     // the brake: four signs
 
     ClickButton[] clickPassword;
 
-    protected override void Init() =>
-        Win(0, Wheels(clickPassword, brakeSigns, start: [4, 4, 4, 4], clue: "Cedrin_08_gameInfo1", sound: "click", winAfter: .4), After(.8, Close(), Do<Cedrin_08_1_1>(3)));
+    protected override void Init() => Win(0, Wheels(clickPassword, brakeSigns, start: [4, 4, 4, 4], clue: "Cedrin_08_gameInfo1", sound: "click", winAfter: .4));
 }
 
 sealed class Cedrin_08_2 : RoomPart         // the rucksack, a knot in its cord
@@ -123,7 +122,7 @@ sealed class Cedrin_08_3 : RoomPart         // the tea table: a kettle shut in b
     {
         Shown(Clue("Cedrin_08_gameInfo2"));
         On(OnOpen0, Read("item5Show"));
-        Step(0, Hide(Goto[0]), Sound("crockery"), Sound("steam", 1.1), Play(anim0, Enable(GetMc0)));
+        Solved(0, Goto[0], Sound("crockery"), Sound("steam", 1.1), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, HotWater, Do<Cedrin_08>(8));
     }
 }
@@ -134,16 +133,14 @@ sealed class Cedrin_08_3_0 : RoomPart       // the cups from above; half a turn 
 
     ClickButton[] cups;
 
-    protected override void Init() =>
-        Win(0, Turns(cups, positions: 2, cupTurns, clue: "Cedrin_08_gameInfo2", sound: "cupturn").Step(90), After(.5, Close(), Do<Cedrin_08_3>(0)));
+    protected override void Init() => Win(0, Turns(cups, positions: 2, cupTurns, clue: "Cedrin_08_gameInfo2", sound: "cupturn").Step(90));
 }
 
 sealed class Cedrin_08_4 : RoomPart         // the carriage door
 {
     ClickButton OpenBtn0; Anim anim0, aniRattle;
 
-    protected override void Init() =>
-        Use(0, OpenBtn0, Key, Sound("key.turn", .5), Sound("unlock", 1), Play(anim0, Close(), Do<Cedrin_08>(5))).Else(Sound("door.stuck"), Replay(aniRattle));
+    protected override void Init() => Use(0, OpenBtn0, Key, Sound("key.turn", .5), Sound("unlock", 1), Play(anim0)).Else(Sound("door.stuck"), Replay(aniRattle));
 }
 
 sealed class Cedrin_08_tool_0 : RoomPart    // a handkerchief and hot water: it will wipe anything

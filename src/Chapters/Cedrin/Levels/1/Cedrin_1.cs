@@ -21,7 +21,7 @@ sealed class Cedrin_1 : RoomPart            // the storyteller's tower: the book
 
     protected override void Init()
     {
-        Step(8, Hide(Goto[5]), Sound("taleopens"), Play(an0, Show(next)));
+        Solved(8, Goto[5], Sound("taleopens"), Play(an0, Show(next)));
         (person0.Active, person1.Active) = (Guide.Stands, !Guide.Stands);
         Unsaved(person0, person1);
         Shown(Lead(Guide.InRoom));
@@ -83,7 +83,7 @@ sealed class Cedrin_1_3 : RoomPart          // the heroes' chest
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("sarn_openBoxSnd"), Play(an0, Show(getMc0)));
+        Solved(0, Goto[0], Sound("sarn_openBoxSnd"), Play(an0, Show(getMc0)));
         Pick(1, getMc0, Flask);
     }
 }
@@ -96,7 +96,7 @@ sealed class Cedrin_1_3_0 : RoomPart        // its three wheels
 
     protected override void Init()
     {
-        Win(0, DigitWheels(btnArr, strips, height: 210, heroes, clue: "Cedrin_1_GameInfo2", sound: "sarn_chilun0", digits: 6), After(.7, Close(), Do<Cedrin_1_3>(0)));
+        Win(0, DigitWheels(btnArr, strips, height: 210, heroes, clue: "Cedrin_1_GameInfo2", sound: "sarn_chilun0", digits: 6));
         Shown(Lead(() => Other<Cedrin_1>().Guide.AtWheels(CheckGameInfo("Cedrin_1_GameInfo2"))));
     }
 }
@@ -107,11 +107,11 @@ sealed class Cedrin_1_4 : RoomPart          // the castle: behind its windows th
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("sarn_chouti"), Play(an0, Take(Flower, res0), Hide(res0)));
-        Step(1, Hide(Goto[3]), Sound("chain"), Sound("stone.slide", .5), Play(an1, Show(openBtn0)));
+        Solved(0, Goto[0], Sound("sarn_chouti"), Play(an0, Take(Flower, res0), Hide(res0)));
+        Solved(1, Goto[3], Sound("chain"), Sound("stone.slide", .5), Play(an1, Show(openBtn0)));
         Pick(2, openBtn0, res1, Ring);
         Use(3, openBtn1, Ring, Sound("key.turn", .4), Sound("door.big", .8), Play(an2, Show(Goto[1], Goto[2])));
-        Step(4, Hide(Goto[2]), Sound("sarn_29kaixiang"), Play(an3, Show(getMc1)));
+        Solved(4, Goto[2], Sound("sarn_29kaixiang"), Play(an3, Show(getMc1)));
         Pick(5, getMc1, res2, BookKey, Lead(Other<Cedrin_1>().Guide.KeyFound));
         Grown(Lead(Other<Cedrin_1>().Guide.AtCastle));
     }
@@ -121,7 +121,7 @@ sealed class Cedrin_1_4_0 : RoomPart        // the drawer with a keyhole
 {
     ClickButton openBtn0; Anim an0;
 
-    protected override void Init() => Use(0, openBtn0, SmallKey, Sound("key.turn", .7), Play(an0, Close(), Do<Cedrin_1_4>(0)));
+    protected override void Init() => Use(0, openBtn0, SmallKey, Sound("key.turn", .7), Play(an0));
 }
 
 sealed class Cedrin_1_4_1 : RoomPart        // the picture inside the gate
@@ -136,8 +136,7 @@ sealed class Cedrin_1_4_2 : RoomPart        // the drawer with picture buttons
 
     ClickButton[] btnArr; SceneObject[] rendArr, shines; Anim an0;
 
-    protected override void Init() =>
-        Win(Keys(btnArr, rendArr, signs, clue: "Cedrin_1_GameInfo3", sound: "elelocks").Lights(shines), Sound("sarn_29anniu"), Play(an0, Close(), Do<Cedrin_1_4>(4)));
+    protected override void Init() => Win(Keys(btnArr, rendArr, signs, clue: "Cedrin_1_GameInfo3", sound: "elelocks").Lights(shines), Sound("sarn_29anniu"), Play(an0));
 }
 
 sealed class Cedrin_1_4_3 : RoomPart        // its wall with ten windows, two of them shut
@@ -148,7 +147,7 @@ sealed class Cedrin_1_4_3 : RoomPart        // its wall with ten windows, two of
     {
         game = new(this);
         Use(0, openBtn0, Badge, Sound("lock.click", .6), Sound("wood.creak", 1), Play(an0, Ready(game), Lead(Other<Cedrin_1>().Guide.AtGame)));
-        Host(game, After(1, Close(), Do<Cedrin_1_4>(1)));
+        Host(game);
         Shown(Lead(Other<Cedrin_1>().Guide.AtWall));
         Unsaved(game.tiles);
     }
@@ -158,7 +157,7 @@ sealed class Cedrin_1_5 : RoomPart          // the clasp of the book
 {
     ClickButton openBtn0; Anim an0;
 
-    protected override void Init() => Use(0, openBtn0, BookKey, Sound("key.turn", .7), Sound("lock.open", 1.3), Play(an0, Close(), Do<Cedrin_1>(8)));
+    protected override void Init() => Use(0, openBtn0, BookKey, Sound("key.turn", .7), Sound("lock.open", 1.3), Play(an0));
 }
 
 sealed class Cedrin_1_tool_0 : RoomPart     // water and a glow flower: glow potion

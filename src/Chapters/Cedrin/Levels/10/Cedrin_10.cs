@@ -24,7 +24,7 @@ sealed class Cedrin_10 : RoomPart           // the garden: a pear tree, the peac
     protected override void Init()
     {
         Music("pvr_level10_BG");
-        Step(18, Hide(Goto[5]), Show(next), Sound("rocket"), Meanwhile(Replay(aniRocket)));
+        Solved(18, Goto[5], Show(next), Sound("rocket"), Meanwhile(Replay(aniRocket)));
     }
 }
 
@@ -48,7 +48,7 @@ sealed class Cedrin_10_1 : RoomPart         // a monkey on a chest hugs a toy pe
     {
         Use(0, OpenBtn0, Banana, Clue("Cedrin_10_GameInfo1"), Sound("pvr_houzi", .3), Sound("leaves", 1.2), Play(anim0, Show(GetMc0, Goto[0]))).Else(Sound("monkey"), Replay(aniNo));
         Pick(1, GetMc0, mc0, Peacock);
-        Step(2, Hide(Goto[1]), Sound("sarn_openBoxSnd"), Play(anim1, Show(GetMc1)));
+        Solved(2, Goto[1], Sound("sarn_openBoxSnd"), Play(anim1, Show(GetMc1)));
         Pick(3, GetMc1, mc1, Key);
     }
 }
@@ -62,8 +62,7 @@ sealed class Cedrin_10_1_1 : RoomPart       // the same four on tiles
 {
     ClickButton[] clickPassword; Anim[] lifts;
 
-    protected override void Init() =>
-        Win(0, Swap(clickPassword, tileStart, tileOrder, clue: "Cedrin_10_GameInfo1", sound: "piece.put").Lift(lifts), After(.8, Close(), Do<Cedrin_10_1>(2)));
+    protected override void Init() => Win(0, Swap(clickPassword, tileStart, tileOrder, clue: "Cedrin_10_GameInfo1", sound: "piece.put").Lift(lifts));
 }
 
 sealed class Cedrin_10_2 : RoomPart         // the table: a hammer under its garden, a disc in its drawer, a crook in its stand
@@ -72,9 +71,9 @@ sealed class Cedrin_10_2 : RoomPart         // the table: a hammer under its gar
 
     protected override void Init()
     {
-        Step(1, Hide(Goto[0]), Sound("pvr_dakaiqipan"), Play(anim0, Show(GetMc0)));
-        Step(2, Hide(Goto[1]), Sound("pvr_dakaixiangzi"), Play(anim1, Show(GetMc1)));
-        Step(4, Hide(Goto[2], claws), Sound("pvr_fazhangdiaoluo", 1.6), Play(anim2, Show(mc2, GetMc2)));
+        Solved(1, Goto[0], Sound("pvr_dakaiqipan"), Play(anim0, Show(GetMc0)));
+        Solved(2, Goto[1], Sound("pvr_dakaixiangzi"), Play(anim1, Show(GetMc1)));
+        Solved(4, Goto[2], Hide(claws), Sound("pvr_fazhangdiaoluo", 1.6), Play(anim2, Show(mc2, GetMc2)));
         Pick(5, GetMc0, mc0, Hammer + Further);
         Pick(6, GetMc1, mc1, Disc + Further);
         Pick(7, GetMc2, mc2, Crook + Further);
@@ -90,7 +89,7 @@ sealed class Cedrin_10_2_0 : RoomPart       // sixteen beds, four peacocks
         game = new(this);
         Use(0, openBtn0, Peacock, Sound("piece.put"), Hide(aniGaps), Show(missingObj[0], missingObj[3]), Ready(game)).Else(Sound("ui.no"), Replay(aniGaps));
         Step(2, beds => game.Standing = beds);
-        Host(1, game, Do(2, () => game.Standing), Sound("shine", .2), Sound("peacocks", .5), Play(aniTails, Close(), Do<Cedrin_10_2>(1)));
+        Host(1, game, Do(2, () => game.Standing), Sound("shine", .2), Sound("peacocks", .5), Play(aniTails));
     }
 }
 
@@ -98,8 +97,7 @@ sealed class Cedrin_10_2_1 : RoomPart       // four garden animals keep the draw
 {
     ClickButton[] clickPassword;
 
-    protected override void Init() =>
-        Win(0, Wheels(clickPassword, drawerBeasts, clue: "Cedrin_10_GameInfo0", sound: "click", winAfter: .4), UseUp(Card), After(.5, Close(), Do<Cedrin_10_2>(2)));
+    protected override void Init() => Win(0, Wheels(clickPassword, drawerBeasts, clue: "Cedrin_10_GameInfo0", sound: "click", winAfter: .4), UseUp(Card));
 }
 
 sealed class Cedrin_10_2_2 : RoomPart       // three rings through four peacocks
@@ -112,7 +110,7 @@ sealed class Cedrin_10_2_2 : RoomPart       // three rings through four peacocks
     protected override void Init()
     {
         Use(0, OpenBtn0, Disc, Sound("piece.put"), Show(rotateObjs), Show(hub)).Else(Sound("iron.knock"), Replay(aniWants));
-        Win(1, Dials(rotateObjs, positions: 20, upright, start: asFound, sound: "sarn_chilun0"), After(.8, Close(), Do<Cedrin_10_2>(4)));
+        Win(1, Dials(rotateObjs, positions: 20, upright, start: asFound, sound: "sarn_chilun0"));
     }
 }
 
@@ -157,6 +155,6 @@ sealed class Cedrin_10_5 : RoomPart         // the ladder: a rung, a nail, a ham
         Use(0, OpenBtn0, Rung, Sound("wood.tap", .7), Play(anims[0], Show(OpenBtn1))).Else(Sound("wood.creak"), Replay(aniGap));
         Use(1, OpenBtn1, Nail, Sound("metal.drop", .5), Play(anims[1], Show(OpenBtn2))).Else(Sound("wood.creak"), Replay(aniGap));
         Use(2, OpenBtn2, Hammer, Sound("wood.knock", .5, .95, 1.4), Play(anims[2], Show(Next0))).Else(Sound("wood.creak"), Replay(aniGap));
-        Press(3, Next0, Sound("ladder"), Play(aniUp, Close(), Do<Cedrin_10>(18)));
+        Press(3, Next0, Sound("ladder"), Play(aniUp));
     }
 }

@@ -14,7 +14,7 @@ sealed class Cedrin_12 : RoomPart           // roofs at night: the cage hangs hi
 
     protected override void Init()
     {
-        Step(1, Hide(Goto[1]), Sound("clock.strike"), Sound("gallop", .9), Play(aniRide, Enable(Goto[2]), Open<Cedrin_12_2>()));
+        Solved(1, Goto[1], Sound("clock.strike"), Sound("gallop", .9), Play(aniRide, Enable(Goto[2]), Open<Cedrin_12_2>()));
         Step(9, Sound("chain.fall"), Play(aniDown, Enable(Goto[7])));
         Step(14, Sound("roofsong"), Play(aniSong, EndLevel()));
     }
@@ -32,7 +32,7 @@ sealed class Cedrin_12_1 : RoomPart         // the tower clock: who winds it up 
     ClickButton OpenBtn0; Anim anim0, aniHole;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, Crank, Sound("lock.click", .2), Sound("morlo_zhuanzhou", .6, 1.5), Play(anim0, Close(), Do<Cedrin_12>(1))).Else(Sound("gear.tick"), Replay(aniHole));
+        Use(0, OpenBtn0, Crank, Sound("lock.click", .2), Sound("morlo_zhuanzhou", .6, 1.5), Play(anim0)).Else(Sound("gear.tick"), Replay(aniHole));
 }
 
 sealed class Cedrin_12_2 : RoomPart         // the knight gallops over the roofs

@@ -29,9 +29,9 @@ sealed class Cedrin_13 : RoomPart           // nine rooms, three by three: one o
         Start(Set(() => round.Stand(Jar)));
         Shown(Clue("Cedrin_13_GameInfo0", () => $"{round.Here}"), Finish(1), Finish(4), Finish(6), Finish(9), Finish(10), Set(() => round.Stand(round.Here)));
         On(plan, If(() => CheckGameInfo("item7Show"), Read("item7Show")).Else(Read("Cedrin_13_GameInfo0")));
-        Step(6, Hide(Goto[4]), Show(Goto[10]));
+        Solved(6, Goto[4], Show(Goto[10]));
         Win(12, round, UseUp(Map), Sound("queencomes"), Play(aniQueen, Sound("pvr_menshangsuo"), Show(bars, Goto[8], Goto[9])));
-        Step(14, Hide(Goto[9]), Sound("frontdoor13"), Play(aniFront, Show(next0)));
+        Solved(14, Goto[9], Sound("frontdoor13"), Play(aniFront, Show(next0)));
         Step(15, round.Stand);
     }
 
@@ -82,7 +82,7 @@ sealed class Cedrin_13_1 : RoomPart         // the queen's writing box
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("box.open"), Play(anim0, Show(getMc0)));
+        Solved(0, Goto[0], Sound("box.open"), Play(anim0, Show(getMc0)));
         Pick(1, getMc0, mc0, PieceRow);
     }
 }
@@ -91,7 +91,7 @@ sealed class Cedrin_13_1_0 : RoomPart       // its lock is too small for any key
 {
     ClickButton openBtn0; Anim anim0, aniLock;
 
-    protected override void Init() => Use(0, openBtn0, Wire, Sound("key.in", .5), Sound("lock.open", 1.3), Play(anim0, Close(), Do<Cedrin_13_1>(0))).Else(Sound("door.stuck"), Replay(aniLock));
+    protected override void Init() => Use(0, openBtn0, Wire, Sound("key.in", .5), Sound("lock.open", 1.3), Play(anim0)).Else(Sound("door.stuck"), Replay(aniLock));
 }
 
 sealed class Cedrin_13_2 : RoomPart         // the workbench
@@ -116,7 +116,7 @@ sealed class Cedrin_13_4 : RoomPart         // a lamp much too high
 {
     ClickButton openBtn0; Anim anim0, aniSwing;
 
-    protected override void Init() => Use(0, openBtn0, Loaded, Sound("catapult", .5), Sound("glass.break", .95), Sound("glass.bit", 1.7), Play(anim0, Close(), Do<Cedrin_13>(6))).Else(Sound("glass.clink"), Replay(aniSwing));
+    protected override void Init() => Use(0, openBtn0, Loaded, Sound("catapult", .5), Sound("glass.break", .95), Sound("glass.bit", 1.7), Play(anim0)).Else(Sound("glass.clink"), Replay(aniSwing));
 }
 
 sealed class Cedrin_13_10 : RoomPart        // what is left of it
@@ -158,7 +158,7 @@ sealed class Cedrin_13_9 : RoomPart         // the front door
 {
     ClickButton openBtn0; Anim anim0, aniLock;
 
-    protected override void Init() => Use(0, openBtn0, Key, Sound("key.in", .4), Sound("key.turn", .9), Play(anim0, Close(), Do<Cedrin_13>(14))).Else(Sound("door.stuck"), Replay(aniLock));
+    protected override void Init() => Use(0, openBtn0, Key, Sound("key.in", .4), Sound("key.turn", .9), Play(anim0)).Else(Sound("door.stuck"), Replay(aniLock));
 }
 
 sealed class Cedrin_13_11 : RoomPart        // a cup of tea

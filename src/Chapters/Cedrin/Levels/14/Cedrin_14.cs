@@ -21,7 +21,7 @@ sealed class Cedrin_14 : RoomPart           // a clearing among firs: a hollow t
 
     NextButton next;
 
-    protected override void Init() => Step(18, Hide(Goto[5]), Show(next), Sound("musicbox.tune", .4));
+    protected override void Init() => Solved(18, Goto[5], Show(next), Sound("musicbox.tune", .4));
 }
 
 sealed class Cedrin_14_0 : RoomPart         // reeds, a landing net among them
@@ -37,7 +37,7 @@ sealed class Cedrin_14_1 : RoomPart         // the squirrel sits before her tile
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("jump"), Sound("chew", 1), Play(an0, Enable(getMc0)));
+        Solved(0, Goto[0], Sound("jump"), Sound("chew", 1), Play(an0, Enable(getMc0)));
         Pick(1, getMc0, piece, Tile + 7);
     }
 }
@@ -46,8 +46,7 @@ sealed class Cedrin_14_1_0 : RoomPart       // her dish lacks a nut
 {
     ClickButton openBtn0; Anim an0, aniWants;
 
-    protected override void Init() =>
-        Use(0, openBtn0, Nut, Sound("wood.tap", .4), Sound("squirrel", 1), Play(an0, Close(), Do<Cedrin_14_1>(0))).Else(Sound("squirrel"), Replay(aniWants));
+    protected override void Init() => Use(0, openBtn0, Nut, Sound("wood.tap", .4), Sound("squirrel", 1), Play(an0)).Else(Sound("squirrel"), Replay(aniWants));
 }
 
 sealed class Cedrin_14_2 : RoomPart         // a bench
@@ -88,8 +87,7 @@ sealed class Cedrin_14_5 : RoomPart         // the garden gate
 {
     ClickButton openBtn0; Anim an0, aniRattle;
 
-    protected override void Init() =>
-        Use(0, openBtn0, GateKey, Sound("key.turn", .6), Sound("gate.open", 1.2), Play(an0, Close(), Do<Cedrin_14>(18))).Else(Sound("door.stuck"), Replay(aniRattle));
+    protected override void Init() => Use(0, openBtn0, GateKey, Sound("key.turn", .6), Sound("gate.open", 1.2), Play(an0)).Else(Sound("door.stuck"), Replay(aniRattle));
 }
 
 sealed class Cedrin_14_6 : RoomPart         // four doors: each lets in whom it fits, and the next one's lamp is lit when he has been at home

@@ -22,7 +22,7 @@ sealed class Cedrin_15 : RoomPart           // the top of a tower above a sea of
 
     NextButton next;
 
-    protected override void Init() => Step(6, Hide(Goto[6]), Show(next));
+    protected override void Init() => Solved(6, Goto[6], Show(next));
 }
 
 /// <summary>One of the four places where the cock has lost a feather. Who knows all four knows the number of the shutter.</summary>
@@ -61,7 +61,7 @@ sealed class Cedrin_15_2 : RoomPart         // the cabinet: a round hollow, behi
     protected override void Init()
     {
         Use(0, openBtn0, Disc, Sound("metal.drop"), Sound("lock.wheel", .5), Sound("wood.slide", 1.1), Play(an0, Show(Goto[0]))).Else(Sound("wood.tap"), Replay(aniHollow));
-        Step(1, Hide(Goto[0]), Sound("cupboard.open"), Play(an1, Enable(getMc0)));
+        Solved(1, Goto[0], Sound("cupboard.open"), Play(an1, Enable(getMc0)));
         Pick(2, getMc0, mc0, Mallet, Do<Cedrin_15_8>(4));
     }
 }
@@ -73,7 +73,7 @@ sealed class Cedrin_15_2_0 : RoomPart       // nine tiles, turned by chance
     ClickButton[] tile;
 
     protected override void Init() =>
-        Win(Turns(tile, positions: 4, answer: new int[9], start: tileTurns, sound: "stone.tap", seconds: .3, winAfter: .2), Sound("cock.crow"), After(1.3, Close(), Do<Cedrin_15_2>(1)));
+        Win(Turns(tile, positions: 4, answer: new int[9], start: tileTurns, sound: "stone.tap", seconds: .3, winAfter: .2), Sound("cock.crow"), After(1.3));
 }
 
 sealed class Cedrin_15_3 : RoomPart         // the shutter: a pot with a burning coal
@@ -82,7 +82,7 @@ sealed class Cedrin_15_3 : RoomPart         // the shutter: a pot with a burning
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("sarn_15lamumen"), Play(an0, Enable(getMc0)));
+        Solved(0, Goto[0], Sound("sarn_15lamumen"), Play(an0, Enable(getMc0)));
         Pick(1, getMc0, mc0, Coal);
     }
 }
@@ -91,8 +91,7 @@ sealed class Cedrin_15_3_0 : RoomPart       // its four windows, framed like the
 {
     ClickButton[] btnArr;
 
-    protected override void Init() =>
-        Win(Wheels(btnArr, featherDigits, clue: "Cedrin_15_GameInfo4", sound: "wood.tap", winAfter: .4), UseUp(Feather), After(.5, Close(), Do<Cedrin_15_3>(0)));
+    protected override void Init() => Win(Wheels(btnArr, featherDigits, clue: "Cedrin_15_GameInfo4", sound: "wood.tap", winAfter: .4), UseUp(Feather));
 }
 
 sealed class Cedrin_15_4() : Cedrin_15_Feather(2)       // the flag pole: the flag hangs over its knot
@@ -121,8 +120,7 @@ sealed class Cedrin_15_6 : RoomPart         // the door to the stairs
 {
     ClickButton openBtn0; Anim an0, aniRattle;
 
-    protected override void Init() =>
-        Use(0, openBtn0, Key, Sound("key.turn", .5), Sound("door.big", 1), Play(an0, Close(), Do<Cedrin_15>(6))).Else(Sound("door.stuck"), Replay(aniRattle));
+    protected override void Init() => Use(0, openBtn0, Key, Sound("key.turn", .5), Sound("door.big", 1), Play(an0)).Else(Sound("door.stuck"), Replay(aniRattle));
 }
 
 sealed class Cedrin_15_7 : RoomPart         // six birds on a bough, each over the sign of its bell

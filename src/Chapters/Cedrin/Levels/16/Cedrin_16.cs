@@ -20,7 +20,7 @@ sealed class Cedrin_16 : RoomPart           // an old wall on a hill of heather,
     ClickButton poke; Anim aniBao; NextButton next;
 
     protected override void Init() =>
-        Step(0, Hide(Goto[7], poke), Sound("puff.ah", .3, 1.1, 1.9), Sound("puff.choo", 2.7), Sound("gate.open", 3.9), Sound("sneeze", 4.6), Sound("puff.pop", 4.9), Play(aniBao, Show(next)));
+        Solved(0, Goto[7], Hide(poke), Sound("puff.ah", .3, 1.1, 1.9), Sound("puff.choo", 2.7), Sound("gate.open", 3.9), Sound("sneeze", 4.6), Sound("puff.pop", 4.9), Play(aniBao, Show(next)));
 }
 
 sealed class Cedrin_16_0 : RoomPart         // the shepherd's bench: a copper coin, a sickle
@@ -123,6 +123,6 @@ sealed class Cedrin_16_7 : RoomPart         // the flat stone in the last sunbea
         Use(1, OpenBtn1, Ring, Sound("metal.drop", .6), Play(anim_panzi, Enable(OpenBtn2))).Else(Sound("stone.tap"), Replay(aniLack));
         Use(2, OpenBtn2, Crystal, Sound("shine", .6), Play(anim_baoshi, Show(game), Ready(glass))).Else(Sound("stone.tap"), Replay(aniEmpty));
         Host(3, glass, Enable(OpenBtn0));
-        Use(0, OpenBtn0, Straw, Play(anim_fang, Sound("morlo_zhadan_dianran"), Sound("puff.ah", 2.2, 2.9), Play(anim_ran, Close(), Do<Cedrin_16>(0))));
+        Use(0, OpenBtn0, Straw, Play(anim_fang, Sound("morlo_zhadan_dianran"), Sound("puff.ah", 2.2, 2.9), Play(anim_ran)));
     }
 }

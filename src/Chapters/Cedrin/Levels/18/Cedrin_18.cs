@@ -23,7 +23,7 @@ sealed class Cedrin_18 : RoomPart           // the hall of ribs, at its end his 
     {
         Step(6, Hide(Goto[6]), Show(Goto[7]));
         Use(8, clickUseItem, Grapple, Sound("whoosh"), Sound("net.falls", 1.3), Play(ani, Show(Goto[8])));
-        Step(9, Hide(Goto[9]), Sound("whale.yawns", .3), Play(aniYawn, Show(next)));
+        Solved(9, Goto[9], Sound("whale.yawns", .3), Play(aniYawn, Show(next)));
     }
 }
 
@@ -69,7 +69,7 @@ sealed class Cedrin_18_3 : RoomPart         // the barrel: a postcard
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("box.open"), Play(aniOpen, Enable(clickItem)));
+        Solved(0, Goto[0], Sound("box.open"), Play(aniOpen, Enable(clickItem)));
         Pick(1, clickItem, goItem, Postcard, Clue("Cedrin_18_GameInfo1"));
     }
 }
@@ -78,8 +78,7 @@ sealed class Cedrin_18_3_0 : RoomPart       // its five wheels under five fish
 {
     ClickButton[] clickGunLun; SceneObject[] strips;
 
-    protected override void Init() =>
-        Win(0, DigitWheels(clickGunLun, strips, height: 150, fishCode, clue: "Cedrin_18_GameInfo0", sound: "sarn_chilun0"), UseUp(LogPage), After(.7, Close(), Do<Cedrin_18_3>(0)));
+    protected override void Init() => Win(0, DigitWheels(clickGunLun, strips, height: 150, fishCode, clue: "Cedrin_18_GameInfo0", sound: "sarn_chilun0"), UseUp(LogPage));
 }
 
 sealed class Cedrin_18_4 : RoomPart         // the ice cupboard: scissors in a block of ice, an empty dish under it
@@ -88,7 +87,7 @@ sealed class Cedrin_18_4 : RoomPart         // the ice cupboard: scissors in a b
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("cupboard.open"), Play(aniOpen, Show(useItemClick0)));
+        Solved(0, Goto[0], Sound("cupboard.open"), Play(aniOpen, Show(useItemClick0)));
         Use(1, useItemClick0, Candle, Sound("clay.put"), Play(aniUseItem0, Show(useItemClick1)));
         Use(2, useItemClick1, Match, Sound("match"), Sound("ice.melts", .8), Play(aniUseItem1, Take(Scissors, goItem), Hide(goItem)));
     }
@@ -99,7 +98,7 @@ sealed class Cedrin_18_4_0 : RoomPart       // its lock: a lighthouse with six d
     ClickButton[] clickButtons; ClickButton clearCurNum; SceneObject[] shows, glow;
 
     protected override void Init() =>
-        Win(0, Keys(clickButtons, shows, windowCode, clue: "Cedrin_18_GameInfo1", sound: "elelocks").Lights(glow).Back(clearCurNum), UseUp(Postcard), After(.8, Close(), Do<Cedrin_18_4>(0)));
+        Win(0, Keys(clickButtons, shows, windowCode, clue: "Cedrin_18_GameInfo1", sound: "elelocks").Lights(glow).Back(clearCurNum), UseUp(Postcard));
 }
 
 sealed class Cedrin_18_5 : RoomPart         // a sea chest in weed: a crank
@@ -146,7 +145,7 @@ sealed class Cedrin_18_9 : RoomPart         // the lamp that keeps him awake
 {
     ClickButton clickUseItem; Anim aniUseItem;
 
-    protected override void Init() => Use(0, clickUseItem, Nightcap, Sound("cloth"), Play(aniUseItem, Close(), Do<Cedrin_18>(9)));
+    protected override void Init() => Use(0, clickUseItem, Nightcap, Sound("cloth"), Play(aniUseItem));
 }
 
 sealed class Cedrin_18_tool_0 : RoomPart    // the rope takes the hook

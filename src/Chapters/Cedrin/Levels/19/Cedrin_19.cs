@@ -28,7 +28,7 @@ sealed class Cedrin_19 : RoomPart           // inside the king's sand castle
         Loop("pvr_haitanbeijing", .5);
         Loop("pvr_haiou", .5);
         Next0.clickSnd = "pvr_tiaoshui";
-        Step(7, Hide(Goto[6]), Sound("gate.open"), Sound("king.glad", 1.6), Play(aniGate, Show(Next0)));
+        Solved(7, Goto[6], Sound("gate.open"), Sound("king.glad", 1.6), Play(aniGate, Show(Next0)));
     }
 }
 
@@ -119,6 +119,5 @@ sealed class Cedrin_19_6 : RoomPart         // the lock of the sea gate
 {
     ClickButton OpenBtn0; Anim anim0, aniLack;
 
-    protected override void Init() =>
-        Use(0, OpenBtn0, Key, Sound("lock.open"), Play(anim0, Close(), Do<Cedrin_19>(7))).Else(Sound("door.stuck"), Replay(aniLack));
+    protected override void Init() => Use(0, OpenBtn0, Key, Sound("lock.open"), Play(anim0)).Else(Sound("door.stuck"), Replay(aniLack));
 }

@@ -31,7 +31,7 @@ sealed class Cedrin_20 : RoomPart           // an old castle kitchen by night
         Step(12, Set(porridge.Begin));
         Step(10, Set(porridge.Stop));
         Step(13, Hide(Goto[6]));
-        Step(11, Hide(Goto[5]), Sound("sarn_openDoorSnd"), Sound("ghosts.cheer", 1.2), Play(aniDoor, Show(Next)));
+        Solved(11, Goto[5], Sound("sarn_openDoorSnd"), Sound("ghosts.cheer", 1.2), Play(aniDoor, Show(Next)));
     }
 }
 
@@ -83,9 +83,9 @@ sealed class Cedrin_20_3 : RoomPart         // the dresser: two drawers, and ton
         Press(0, OpenBtn0, Sound("sarn_chouti"), Play(anim0, Enable(GetMc0, GetMc1)));
         Pick(1, GetMc0, mc0, Knife);
         Pick(2, GetMc1, mc1, Recipe, Clue("Cedrin_20_GameInfo5"));
-        Step(3, Hide(Goto[0]), Sound("sarn_chouti"), Play(anim1, Enable(GetMc2)));
+        Solved(3, Goto[0], Sound("sarn_chouti"), Play(anim1, Enable(GetMc2)));
         Pick(4, GetMc2, mc2, Flour);
-        Step(6, Hide(Goto[1]), Sound("metal.drop", .5), Play(aniTongs, Show(OpenBtn1)));
+        Solved(6, Goto[1], Sound("metal.drop", .5), Play(aniTongs, Show(OpenBtn1)));
         Pick(7, OpenBtn1, mc3, Tongs);
     }
 }
@@ -96,8 +96,7 @@ sealed class Cedrin_20_3_0 : RoomPart       // the second drawer: four windows o
 
     ClickButton[] clickPassword;
 
-    protected override void Init() =>
-        Win(Wheels(clickPassword, spoons, clue: "Cedrin_20_rad0", sound: "click", winAfter: .4), After(.6, Close(), Do<Cedrin_20_3>(3)));
+    protected override void Init() => Win(Wheels(clickPassword, spoons, clue: "Cedrin_20_rad0", sound: "click", winAfter: .4));
 }
 
 sealed class Cedrin_20_3_1 : RoomPart       // the shelf: six whom only flour shows
@@ -108,7 +107,7 @@ sealed class Cedrin_20_3_1 : RoomPart       // the shelf: six whom only flour sh
     {
         Use(0, OpenBtn0, Flour, Sound("flour.puff", .3), Sound("ghost.sneeze", 1.2), Play(anim0, Hide(dusty), Show(itemArr))).Else(Sound("ghost.giggle"), Replay(aniLack));
         Win(1, Swap(itemArr, rowAtFirst, answer: [0, 1, 2, 3, 4, 5], clue: "Cedrin_20_GameInfo4", sound: "piece.slide", seconds: .6, winAfter: .3), UseUp(Slice), Enable(OpenBtn1));
-        Use(2, OpenBtn1, Onion, Hide(itemArr), Sound("sarn_lev20guiku", .5), Play(anim1, Close(), Do<Cedrin_20_3>(6))).Else(Sound("ghost.giggle"), Replay(aniSniff));
+        Use(2, OpenBtn1, Onion, Hide(itemArr), Sound("sarn_lev20guiku", .5), Play(anim1)).Else(Sound("ghost.giggle"), Replay(aniSniff));
     }
 }
 
@@ -123,8 +122,7 @@ sealed class Cedrin_20_5 : RoomPart         // the door without its ghosts
 {
     ClickButton OpenBtn0; Anim anim0, aniLack;
 
-    protected override void Init() =>
-        Use(0, OpenBtn0, Key, Sound("lock.open", .5), Play(anim0, Close(), Do<Cedrin_20>(11))).Else(Sound("door.stuck"), Replay(aniLack));
+    protected override void Init() => Use(0, OpenBtn0, Key, Sound("lock.open", .5), Play(anim0)).Else(Sound("door.stuck"), Replay(aniLack));
 }
 
 sealed class Cedrin_20_6 : RoomPart         // the hearth: a weight in its ashes, a loaf, and the pot that blows out each match until a spoon is at hand

@@ -14,8 +14,7 @@ sealed class Cedrin_21 : RoomPart           // a clearing in the mountains: Wint
 
     Anim animator; NextButton next;
 
-    protected override void Init() =>
-        Step(6, Hide(Goto[6]), Sound("pvr_jushiyidong", .3), Sound("winter.wakes", 2.4), Play(animator, Show(next)));
+    protected override void Init() => Solved(6, Goto[6], Sound("pvr_jushiyidong", .3), Sound("winter.wakes", 2.4), Play(animator, Show(next)));
 }
 
 sealed class Cedrin_21_0 : RoomPart         // the stone table: worn signs under leaves, a bough over it
@@ -84,7 +83,7 @@ sealed class Cedrin_21_4 : RoomPart         // the year wheel on its round stone
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("stone.slide"), Play(anim0, Enable(GetMc0)));
+        Solved(0, Goto[0], Sound("stone.slide"), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, WindingKey);
     }
 }
@@ -97,7 +96,7 @@ sealed class Cedrin_21_4_0 : RoomPart       // the wheel from above: one branch,
     {
         game = new(this);
         Use(0, OpenBtn0, Stones, Sound("stone.press", .5), Sound("stone.press", 1), Play(anim0, Hide(anim0), Show(missing), Ready(game))).Else(Sound("stone.tap"), Replay(aniLack));
-        Host(1, game, Sound("shine"), After(1, Close(), Do<Cedrin_21_4>(0)));
+        Host(1, game, Sound("shine"));
     }
 }
 
@@ -118,8 +117,7 @@ sealed class Cedrin_21_6 : RoomPart         // the gate: its keyhole is a snowfl
 {
     ClickButton OpenBtn0; Anim anim0, aniLocked;
 
-    protected override void Init() =>
-        Use(0, OpenBtn0, GateKey, Sound("key.turn", .7), Sound("ice.crack", 1.3), Play(anim0, Close(), Do<Cedrin_21>(6))).Else(Sound("door.stuck"), Replay(aniLocked));
+    protected override void Init() => Use(0, OpenBtn0, GateKey, Sound("key.turn", .7), Sound("ice.crack", 1.3), Play(anim0)).Else(Sound("door.stuck"), Replay(aniLocked));
 }
 
 sealed class Cedrin_21_tool_0 : RoomPart    // the globe: a fir for its glass, a key for its clockwork

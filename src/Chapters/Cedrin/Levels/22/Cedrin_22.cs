@@ -77,7 +77,7 @@ sealed class Cedrin_22_4 : RoomPart         // the keeper's bed between two bowl
     protected override void Init()
     {
         Use(0, OpenBtn0, Salamander, Sound("stone.press"), Sound("fire.light", 1.2), Play(anim0, Show(Goto[0]))).Else(Sound("stone.tap"), Replay(aniLack));
-        Step(1, Hide(Goto[0]), Sound("ghost"), Sound("gate.open", 2), Play(anim2, Show(Goto[1])));
+        Solved(1, Goto[0], Sound("ghost"), Sound("gate.open", 2), Play(anim2, Show(Goto[1])));
     }
 }
 
@@ -85,8 +85,7 @@ sealed class Cedrin_22_4_0 : RoomPart       // his tale, out of order
 {
     ClickButton[] clickPassword; Anim[] lifts;
 
-    protected override void Init() =>
-        Win(0, Swap(clickPassword, taleAtFirst, tale, clue: "Cedrin_22_GameInfo0", sound: "stone.slide").Lift(lifts), After(.8, Close(), Do<Cedrin_22_4>(1)));
+    protected override void Init() => Win(0, Swap(clickPassword, taleAtFirst, tale, clue: "Cedrin_22_GameInfo0", sound: "stone.slide").Lift(lifts));
 }
 
 sealed class Cedrin_22_4_1 : RoomPart       // the box at the foot of the bed
@@ -95,7 +94,7 @@ sealed class Cedrin_22_4_1 : RoomPart       // the box at the foot of the bed
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("stone.slide.long"), Play(anim0, Enable(GetMc0)));
+        Solved(0, Goto[0], Sound("stone.slide.long"), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, Mc0, Hares);
     }
 }
@@ -107,7 +106,7 @@ sealed class Cedrin_22_4_1_0 : RoomPart     // its lid: each stone to its own fo
     protected override void Init()
     {
         game = new(this);
-        Host(game, After(.6, Close(), Do<Cedrin_22_4_1>(0)));
+        Host(game);
     }
 }
 

@@ -27,7 +27,7 @@ sealed class Cedrin_23 : RoomPart           // the fair: the dragon bobs before 
 
     protected override void Init()
     {
-        Step(2, Hide(Goto[4]), Sound("gate.open"), Play(aniGate, Show(next)));
+        Solved(2, Goto[4], Sound("gate.open"), Play(aniGate, Show(next)));
         Step(4, Hide(Goto[3], dragon), Sound("dragon.free", .4), Play(aniRopes), Play(aniFly));
         Step(5, Hide(OpenBtn1), Sound("wood.drop", 1), Sound("bird", 1.2), Play(aniFall));
         OpenBtn1.clickSnd = "none";
@@ -43,7 +43,7 @@ sealed class Cedrin_23_0 : RoomPart         // the throwing booth: a ticket open
     {
         Use(0, OpenBtn0, Ticket, Sound("shutter", .5), Play(anim0, Show(Goto[0]), Open<Cedrin_23_0_0>())).Else(Sound("wood.knock"), Replay(aniSlot));
         Pick(1, GetMc0, mc0, Pictures);
-        Step(2, Hide(Goto[0]), Sound("wood.drop", .5), Play(anim1, Show(GetMc0)));
+        Solved(2, Goto[0], Sound("wood.drop", .5), Play(anim1, Show(GetMc0)));
         Pick(3, GetMc1, mc1, Crank);
     }
 }
@@ -57,7 +57,7 @@ sealed class Cedrin_23_0_0 : RoomPart       // its targets: ten felt animals, an
         game = new(this, feltKinds);
         var sweep = Loop("tnf_xianyidong", 0);
         Use(0, OpenBtn0, Burrs, Sound("cloth"), Hide(aniWants), Show(burrsIn), Ready(game), Volume(sweep, .3)).Else(Sound("ui.no"), Replay(aniWants));
-        Host(1, game, Volume(sweep, 0), After(.8, Close(), Do<Cedrin_23_0>(2)));
+        Host(1, game, Volume(sweep, 0));
     }
 }
 
@@ -72,7 +72,7 @@ sealed class Cedrin_23_1 : RoomPart         // the picture cabinet: crank and pi
         Use(2, OpenBtn1, Crank, Sound("gears", .3), Play(anim1, Show(OpenBtn0))).Else(Sound("wood.tap"), Replay(aniAxle));
         Pick(4, GetMc1, mc1, Bell);
         Pick(5, GetMc2, mc2, Burrs);
-        Step(6, Hide(Goto[0]), Sound("drawer.open"), Play(anim2, Show(GetMc2)));
+        Solved(6, Goto[0], Sound("drawer.open"), Play(anim2, Show(GetMc2)));
     }
 }
 
@@ -80,7 +80,7 @@ sealed class Cedrin_23_1_0 : RoomPart       // its drawer: what the four hands t
 {
     ClickButton[] clickPassword;
 
-    protected override void Init() => Win(0, Wheels(clickPassword, juggled, sound: "click", winAfter: .4), After(.8, Close(), Do<Cedrin_23_1>(6)));
+    protected override void Init() => Win(0, Wheels(clickPassword, juggled, sound: "click", winAfter: .4));
 }
 
 sealed class Cedrin_23_2 : RoomPart         // the jester in his box wants his third bell; his lamps run for the star
@@ -105,7 +105,7 @@ sealed class Cedrin_23_3 : RoomPart         // the basket under the dragon
 {
     Anim anim0;
 
-    protected override void Init() => Step(0, Hide(Goto[0]), Sound("wood.creak"), Play(anim0, Show(Goto[1])));
+    protected override void Init() => Solved(0, Goto[0], Sound("wood.creak"), Play(anim0, Show(Goto[1])));
 }
 
 sealed class Cedrin_23_3_0 : RoomPart       // the board on its door: the wooden jester rings all bells
@@ -116,7 +116,7 @@ sealed class Cedrin_23_3_0 : RoomPart       // the board on its door: the wooden
     {
         game = new(this, comb);
         Use(0, OpenBtn0, Jester, Sound("piece.put"), Ready(game)).Else(Sound("ui.no"), Replay(aniHollow));
-        Host(1, game, After(.8, Close(), Do<Cedrin_23_3>(0)));
+        Host(1, game);
     }
 }
 
@@ -131,5 +131,5 @@ sealed class Cedrin_23_4 : RoomPart         // the lock of the gate
 {
     ClickButton OpenBtn0; Anim anim0, aniLock;
 
-    protected override void Init() => Use(0, OpenBtn0, Key, Sound("key.turn", .4), Sound("lock.open", 1.1), Play(anim0, Close(), Do<Cedrin_23>(2))).Else(Sound("door.stuck"), Replay(aniLock));
+    protected override void Init() => Use(0, OpenBtn0, Key, Sound("key.turn", .4), Sound("lock.open", 1.1), Play(anim0)).Else(Sound("door.stuck"), Replay(aniLock));
 }

@@ -29,7 +29,7 @@ sealed class Cedrin_24 : RoomPart           // a pale wall in an empty castle, t
         Step(4, Play(aniCurtain, Show(Goto[6])));
         Step(5, Hide(eyes), Sound("shadow.walks"), Play(aniOld, Show(button, old)));
         Press(6, button, Clue("Cedrin_24_GameInfo1"), Sound("tnf_guiyidong"), Sound("shadow.giggles", .8), Play(aniCaught, Show(giggle)));
-        Step(8, Hide(Goto[6]), Sound("tnf_xuanwo"), Sound("shadow.giggles", 1.5), Play(aniDoor, Show(next)));
+        Solved(8, Goto[6], Sound("tnf_xuanwo"), Sound("shadow.giggles", 1.5), Play(aniDoor, Show(next)));
 
         Answers(old, aniDrum, "shadow.drums");
         On(giggle, Sound("shadow.giggles"), Replay(aniGiggle), Call(() => teased++), If(() => teased >= Patience && !Did(0), Do(0)));
@@ -111,7 +111,7 @@ sealed class Cedrin_24_4 : RoomPart         // in the cupboard: a moon on nine s
         Use(0, OpenBtn0, Candle, Clue("Cedrin_24_GameInfo2"), Sound("match"), Sound("curtain", 1.5), Do<Cedrin_24>(4), Do<Cedrin_24_1>(1), Play(anim2, Ready(game))).Else(Sound("wood.tap"), Replay(aniLack));
         Host(1, game, Hide(game.bullet), Sound("cupboard.open"), Play(anim0, Enable(GetMc0), Show(Goto[0])));
         Pick(2, GetMc0, mc0, Disc);
-        Step(3, Hide(Goto[0]), Sound("cupboard.open"), Play(anim1, Enable(GetMc1)));
+        Solved(3, Goto[0], Sound("cupboard.open"), Play(anim1, Enable(GetMc1)));
         Pick(4, GetMc1, mc1, Twigs);
     }
 }
@@ -120,7 +120,7 @@ sealed class Cedrin_24_4_0 : RoomPart       // the lock: four frames like those 
 {
     ClickButton[] clickPassword;
 
-    protected override void Init() => Win(0, Wheels(clickPassword, shapes, clue: "Cedrin_24_GameInfo0", sound: "click", winAfter: .4), After(.8, Close(), Do<Cedrin_24_4>(3)));
+    protected override void Init() => Win(0, Wheels(clickPassword, shapes, clue: "Cedrin_24_GameInfo0", sound: "click", winAfter: .4));
 }
 
 sealed class Cedrin_24_5 : RoomPart         // the game table: a candle on it, half the disc in its drawer
@@ -131,7 +131,7 @@ sealed class Cedrin_24_5 : RoomPart         // the game table: a candle on it, h
     {
         Pick(0, GetMc0, Mc0, Candle);
         Pick(1, GetMc1, mc1, DarkHalf);
-        Step(2, Hide(Goto[0]), Sound("drawer.open"), Play(anim1, Enable(GetMc1)));
+        Solved(2, Goto[0], Sound("drawer.open"), Play(anim1, Enable(GetMc1)));
         Step(3, Sound("box.open"), Play(anim0, Show(Goto[0])));
     }
 }
@@ -145,7 +145,7 @@ sealed class Cedrin_24_5_0 : RoomPart       // its board: flames against drops. 
         game = new(this);
         Shown(If(() => CheckGameInfo("Cedrin_24_GameInfo1"), Hide(openBtn0), Ready(game), If(() => !Did(0), Finish(0, actions: 1))));
         On(openBtn0, Refuse(), Sound("shadow.drums"), Replay(aniWaits));
-        Host(0, game, Finish(0), Sound("applause"), Play(anim0, Close(), Do<Cedrin_24_5>(2)));
+        Host(0, game, Finish(0), Sound("applause"), Play(anim0));
     }
 }
 
@@ -153,5 +153,5 @@ sealed class Cedrin_24_6 : RoomPart         // the round door: light and dark tu
 {
     ClickButton OpenBtn0; Anim anim0, aniLack;
 
-    protected override void Init() => Use(0, OpenBtn0, Disc, Sound("stone.press", .8, 1.2), Sound("charge", 1.4), Play(anim0, Close(), Do<Cedrin_24>(8))).Else(Sound("stone.tap"), Replay(aniLack));
+    protected override void Init() => Use(0, OpenBtn0, Disc, Sound("stone.press", .8, 1.2), Sound("charge", 1.4), Play(anim0)).Else(Sound("stone.tap"), Replay(aniLack));
 }

@@ -41,7 +41,7 @@ sealed class Cedrin_25_0 : RoomPart         // the shepherd's trunk
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("box.open"), Play(anim0, Enable(GetMc0)));
+        Solved(0, Goto[0], Sound("box.open"), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, Shears);
     }
 }
@@ -50,8 +50,7 @@ sealed class Cedrin_25_0_0 : RoomPart       // its three bells
 {
     ClickButton[] clickPassword;
 
-    protected override void Init() =>
-        Win(0, Wheels(clickPassword, bells, sound: "goat.bell", winAfter: .4), After(.8, Close(), Do<Cedrin_25_0>(0)));
+    protected override void Init() => Win(0, Wheels(clickPassword, bells, sound: "goat.bell", winAfter: .4));
 }
 
 sealed class Cedrin_25_1 : RoomPart         // an old ram. Under his beard he has a collar

@@ -21,7 +21,7 @@ sealed class Cedrin_26 : RoomPart           // a kitchen under a slanting window
     protected override void Init()
     {
         Shown(Clue("Cedrin_26_GameInfo0"));
-        Step(6, Hide(Goto[4]), Sound("pvr_kaimen"), Play(aniDoor, Sound("dusk.rises"), Play(aniDusk, Show(next0))));
+        Solved(6, Goto[4], Sound("pvr_kaimen"), Play(aniDoor, Sound("dusk.rises"), Play(aniDusk, Show(next0))));
         Step(7, Show(Goto[6]));
         Step(8, Hide(Goto[6]));
     }
@@ -87,7 +87,7 @@ sealed class Cedrin_26_4 : RoomPart         // the lock of the door
 {
     ClickButton OpenBtn0; Anim yaoshi_kai;
 
-    protected override void Init() => Use(0, OpenBtn0, DoorKey, Sound("sarn_kaisuo"), Play(yaoshi_kai, Close(), Do<Cedrin_26>(6)));
+    protected override void Init() => Use(0, OpenBtn0, DoorKey, Sound("sarn_kaisuo"), Play(yaoshi_kai));
 }
 
 sealed class Cedrin_26_5 : RoomPart         // the colour cupboard: a book behind eight shutters, tubes behind a plate, a drawer

@@ -17,7 +17,7 @@ sealed class Cedrin_27 : RoomPart           // a juice house in a barrel, its ro
 
     protected override void Init()
     {
-        Step(7, Hide(Goto[6]), Sound("pvr_kaimen"), Play(kaimen, Show(nextTo)));
+        Solved(7, Goto[6], Sound("pvr_kaimen"), Play(kaimen, Show(nextTo)));
         Step(9, Hide(Goto[4]), Show(Goto[5]));
         Star(star, Sound("lamp.coughs"), aniStar);
     }
@@ -118,5 +118,5 @@ sealed class Cedrin_27_6 : RoomPart         // the lock of the lid
 {
     ClickButton openBtn0; Anim kaimen, aniStuck;
 
-    protected override void Init() => Use(0, openBtn0, Key, Sound("lock.open", .8), Play(kaimen, Close(), Do<Cedrin_27>(7))).Else(Sound("door.stuck"), Replay(aniStuck));
+    protected override void Init() => Use(0, openBtn0, Key, Sound("lock.open", .8), Play(kaimen)).Else(Sound("door.stuck"), Replay(aniStuck));
 }

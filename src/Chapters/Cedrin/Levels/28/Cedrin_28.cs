@@ -20,7 +20,7 @@ sealed class Cedrin_28 : RoomPart           // a herdsman's hut, its horn points
 
     Anim aniGate; NextButton nextTo;
 
-    protected override void Init() => Step(10, Hide(Goto[7]), Sound("pvr_kaimen"), Sound("echo.calls", 1), Play(aniGate, Show(nextTo)));
+    protected override void Init() => Solved(10, Goto[7], Sound("pvr_kaimen"), Sound("echo.calls", 1), Play(aniGate, Show(nextTo)));
 }
 
 sealed class Cedrin_28_0 : RoomPart         // the shelf: a curled horn, a songbook
@@ -40,7 +40,7 @@ sealed class Cedrin_28_1 : RoomPart         // the trunk: under one cloth a cand
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("box.open"), Play(anim0, Enable(OpenBtn0), Enable(OpenBtn1), Enable(GetMc1)));
+        Solved(0, Goto[0], Sound("box.open"), Play(anim0, Enable(OpenBtn0), Enable(OpenBtn1), Enable(GetMc1)));
         Press(1, OpenBtn0, Sound("cloth"), Play(anim1, Enable(GetMc0)));
         Pick(2, GetMc0, mc0, Candle);
         Press(3, OpenBtn1, Sound("cloth"), Play(anim2, If(() => !StarIsTaken(), Enable(star))));
@@ -52,7 +52,7 @@ sealed class Cedrin_28_1_0 : RoomPart       // its lock: a hollow like a ram's h
 {
     ClickButton OpenBtn0; Anim anim0;
 
-    protected override void Init() => Use(0, OpenBtn0, Horn, Sound("metal.drop"), Play(anim0, Close(), Do<Cedrin_28_1>(0)));
+    protected override void Init() => Use(0, OpenBtn0, Horn, Sound("metal.drop"), Play(anim0));
 }
 
 sealed class Cedrin_28_2 : RoomPart         // the bread bin: two cheese forks
@@ -98,7 +98,7 @@ sealed class Cedrin_28_5 : RoomPart         // the chest of drawers, a toy barn 
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("moveChouTi"), Play(anim0, Enable(GetMc0)));
+        Solved(0, Goto[0], Sound("moveChouTi"), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, Key);
         Pick(2, GetMc1, mc1, Barn);
     }
@@ -108,8 +108,7 @@ sealed class Cedrin_28_5_0 : RoomPart       // five wheels under five ribbons
 {
     ClickButton[] clickPassword;
 
-    protected override void Init() =>
-        Win(0, Wheels(clickPassword, voices, clue: "Cedrin_28_GameInfo0", sound: "click", winAfter: .4), UseUp(Songbook), After(.8, Close(), Do<Cedrin_28_5>(0)));
+    protected override void Init() => Win(0, Wheels(clickPassword, voices, clue: "Cedrin_28_GameInfo0", sound: "click", winAfter: .4), UseUp(Songbook));
 }
 
 sealed class Cedrin_28_6 : RoomPart         // the horn: your call, and what the echo answers
@@ -129,7 +128,7 @@ sealed class Cedrin_28_7 : RoomPart         // the lock of the gate
 {
     ClickButton OpenBtn0; Anim anim0;
 
-    protected override void Init() => Use(0, OpenBtn0, Key, Sound("lock.open"), Play(anim0, Close(), Do<Cedrin_28>(10)));
+    protected override void Init() => Use(0, OpenBtn0, Key, Sound("lock.open"), Play(anim0));
 }
 
 sealed class Cedrin_28_tool_0 : RoomPart    // the toy barn: eight goats, and a loft

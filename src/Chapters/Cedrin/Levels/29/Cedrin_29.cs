@@ -75,7 +75,7 @@ sealed class Cedrin_29_3 : RoomPart         // the storyteller's table
 {
     Anim an2;
 
-    protected override void Init() => Step(9, Hide(Goto[3]), Sound("clay.put"), Play(an2, Show(Goto[1])));
+    protected override void Init() => Solved(9, Goto[3], Sound("clay.put"), Play(an2, Show(Goto[1])));
 }
 
 sealed class Cedrin_29_3_0 : RoomPart       // his book: a ribbon in it, a key under it
@@ -104,7 +104,7 @@ sealed class Cedrin_29_3_2 : RoomPart       // the paint box: the tip of a brush
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("sarn_openBoxSnd"), Play(an0, Enable(getMc0)));
+        Solved(0, Goto[0], Sound("sarn_openBoxSnd"), Play(an0, Enable(getMc0)));
         Pick(1, getMc0, mc0, BrushTip);
     }
 }
@@ -113,8 +113,7 @@ sealed class Cedrin_29_3_2_0 : RoomPart     // five buttons under five shutters
 {
     ClickButton[] btnArr;
 
-    protected override void Init() =>
-        Win(0, Wheels(btnArr, signs, clue: "Cedrin_29_GameInfo3", sound: "sarn_29anniu", winAfter: .7), UseUp(Ribbon), Close(), Do<Cedrin_29_3_2>(0));
+    protected override void Init() => Win(0, Wheels(btnArr, signs, clue: "Cedrin_29_GameInfo3", sound: "sarn_29anniu", winAfter: .7), UseUp(Ribbon));
 }
 
 sealed class Cedrin_29_3_3 : RoomPart       // the ink dish: under its lid the handle of the brush, under that two hollows
@@ -127,6 +126,6 @@ sealed class Cedrin_29_3_3 : RoomPart       // the ink dish: under its lid the h
         Pick(1, getMc0, mc0, Brush, Show(openBtn1));
         Use(2, openBtn1, Inkcap, Sound("cap.plop"), Play(an1, If(() => Did(2, 3), Do(4))));
         Use(3, openBtn1, Water, Sound("water.pour", .6), Play(an2, If(() => Did(2, 3), Do(4)))).Else(Sound("clay.put"), Replay(aniWait));
-        Step(4, Hide(openBtn1), Sound("bubbles"), Play(aniInk, Close(), Do<Cedrin_29_3>(9)));
+        Step(4, Hide(openBtn1), Sound("bubbles"), Play(aniInk));
     }
 }

@@ -96,7 +96,7 @@ sealed class Cedrin_30_5 : RoomPart         // the plain: five girls lead their 
         var honks = Loop("geese.march", 0);
         Grown(If(() => !Did(0), Volume(honks, .5), Meanwhile(Play(aniMarch, Clue("Cedrin_30_GameInfo1"), Volume(honks, 0, 2)))));
         On(whistle, Replay(aniHorn), Sound("horn"), If(() => !Did(0), Volume(honks, .5), Replay(aniMarch)));
-        Step(0, Hide(Goto[0]), Volume(honks, 0, 2), Sound("gate.open"), Play(aniGate, Show(Goto[1])));
+        Solved(0, Goto[0], Volume(honks, 0, 2), Sound("gate.open"), Play(aniGate, Show(Goto[1])));
         Step(1, Sound("ladder"), Play(aniStairs, Show(Goto[2])));
     }
 }
@@ -105,8 +105,7 @@ sealed class Cedrin_30_5_0 : RoomPart       // the gate: how many geese does eac
 {
     ClickButton[] inputPassWordBtn;
 
-    protected override void Init() =>
-        Win(1, Wheels(inputPassWordBtn, geese, clue: "Cedrin_30_GameInfo1", sound: "click", winAfter: .4), After(.8, Close(), Do<Cedrin_30_5>(0)));
+    protected override void Init() => Win(1, Wheels(inputPassWordBtn, geese, clue: "Cedrin_30_GameInfo1", sound: "click", winAfter: .4));
 }
 
 sealed class Cedrin_30_5_1 : RoomPart       // the second door, four nests on it; behind it a rope that lets the stairs down

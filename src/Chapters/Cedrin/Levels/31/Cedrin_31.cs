@@ -33,7 +33,7 @@ sealed class Cedrin_31 : RoomPart           // a barn for walking houses
     protected override void Init()
     {
         Step(18, Hide(Goto[6]), Sound("house.wakes", .3), Sound("chick", 2.9), Play(aniHouse));
-        Step(19, Hide(Goto[9]), Sound("pvr_dakaijuanzhamen"), Play(anim1_Door, Show(Next0)));
+        Solved(19, Goto[9], Sound("pvr_dakaijuanzhamen"), Play(anim1_Door, Show(Next0)));
         Press(20, OpenBtn0_Star, Sound("glass.clink"), Sound("cloth", .9), Play(anim0_DownStar, Do<Cedrin_31_3>(0)));
         Answers(smokeHigh, aniSmoke, "puff.egg");       // the chimney has risen with the house
     }
@@ -91,7 +91,7 @@ sealed class Cedrin_31_4 : RoomPart         // the red tool chest
 
     protected override void Init()
     {
-        Step(1, Hide(Goto[0]), Sound("pvr_dakaihezi2"), Play(anim0, Enable(GetMc0, GetMc1)));
+        Solved(1, Goto[0], Sound("pvr_dakaihezi2"), Play(anim0, Enable(GetMc0, GetMc1)));
         Pick(2, GetMc0, mc0, Corn);
         Pick(3, GetMc1, mc1, OtherPlaque);
     }
@@ -104,7 +104,7 @@ sealed class Cedrin_31_4_0 : RoomPart       // its four round plates: a hen walk
     protected override void Init()
     {
         Use(0, OpenBtn0, Crank, Sound("gears", .5), Play(anim0));
-        Win(1, Turns(cups, positions: 4, plateTurns, sound: "gear.tick", seconds: .4, winAfter: .3), Sound("hen", .1), Play(aniWon, Close(), Do<Cedrin_31_4>(1)));
+        Win(1, Turns(cups, positions: 4, plateTurns, sound: "gear.tick", seconds: .4, winAfter: .3), Sound("hen", .1), Play(aniWon));
     }
 }
 
@@ -114,8 +114,8 @@ sealed class Cedrin_31_5 : RoomPart         // the cupboard: a garden on its doo
 
     protected override void Init()
     {
-        Step(1, Hide(Goto[0]), Sound("pvr_dakaidianxiang"), Play(anim0, Show(Goto[1])));
-        Step(2, Hide(Goto[1]), Sound("cock"), Sound("wood.slide", .5), Play(anim1, Enable(GetMc0)));
+        Solved(1, Goto[0], Sound("pvr_dakaidianxiang"), Play(anim0, Show(Goto[1])));
+        Solved(2, Goto[1], Sound("cock"), Sound("wood.slide", .5), Play(anim1, Enable(GetMc0)));
         Pick(3, GetMc0, mc0, HouseKey);
     }
 }
@@ -128,7 +128,7 @@ sealed class Cedrin_31_5_0 : RoomPart       // the garden: the tin egg must find
     {
         game = new(this, gardenPlan, Loop("bee.loop"));
         Use(0, OpenBtn0, Plaque, Sound("metal.drop", .5), Play(anim0, Show(game.Egg), Ready(game))).Else(Sound("glass.tap"), Replay(aniLack));
-        Host(1, game, After(.4, Close(), Do<Cedrin_31_5>(1)));
+        Host(1, game);
     }
 }
 
@@ -142,7 +142,7 @@ sealed class Cedrin_31_5_1 : RoomPart       // four tin cocks on a perch: rods s
         Step(0, UseUp(Card), Sound("paper.put"), Play(aniCard));
         Shown(Call(game.LookAgain));
         Grown(If(() => !Did(0) && Inventory.instance.GetItemById(Card) != null, Do(0)));       // it slips into its holder, to be seen while they turn
-        Host(1, game, If(() => !Did(0), UseUp(Card)), After(.3, Close(), Do<Cedrin_31_5>(2)));
+        Host(1, game, If(() => !Did(0), UseUp(Card)));
     }
 }
 
@@ -183,5 +183,5 @@ sealed class Cedrin_31_9 : RoomPart         // the keys of the gate
     ClickButton[] numberClickButton; SceneObject[] passwordPosition, shines;
 
     protected override void Init() =>
-        Win(Keys(numberClickButton, passwordPosition, shutterHoles, clue: "Cedrin_31_GameInfo2", sound: "pvr_anjiansheng").Lights(shines).Wrong("pvr_shurucuowu").JudgeAfter(.4), Sound("pvr_shuruzhengque"), After(.8, Close(), Do<Cedrin_31>(19)));
+        Win(Keys(numberClickButton, passwordPosition, shutterHoles, clue: "Cedrin_31_GameInfo2", sound: "pvr_anjiansheng").Lights(shines).Wrong("pvr_shurucuowu").JudgeAfter(.4), Sound("pvr_shuruzhengque"));
 }

@@ -15,7 +15,7 @@ sealed class Cedrin_32 : RoomPart           // the inn behind the waterfall: he 
 
     Anim onDoor; NextButton next0;
 
-    protected override void Init() => Step(13, Hide(Goto[7]), Sound("frogleaves"), Play(onDoor, Show(next0)));
+    protected override void Init() => Solved(13, Goto[7], Sound("frogleaves"), Play(onDoor, Show(next0)));
 }
 
 sealed class Cedrin_32_0 : RoomPart         // the card box, and the tile that belongs to it: the water parts for who comes near
@@ -29,7 +29,7 @@ sealed class Cedrin_32_0 : RoomPart         // the card box, and the tile that b
         Hidden(Set(() => aniWater.Pose(0)));
         Unsaved(aniWater);
         On(openBtn1_TipCard, Read("item0Show"));
-        Step(0, Hide(Goto[0]), Sound("pvr_dakaixiangzi"), Play(anim0, Show(getMc0)));
+        Solved(0, Goto[0], Sound("pvr_dakaixiangzi"), Play(anim0, Show(getMc0)));
         Pick(1, getMc0, mc0, MagnetRow);
     }
 }
@@ -40,8 +40,7 @@ sealed class Cedrin_32_0_0 : RoomPart       // its three wheels
 
     ClickButton[] password;
 
-    protected override void Init() =>
-        Win(0, Wheels(password, metamorphosis, clue: "Cedrin_32_GameInfo1", sound: "lock.wheel", winAfter: .4), After(.5, Close(), Do<Cedrin_32_0>(0)));
+    protected override void Init() => Win(0, Wheels(password, metamorphosis, clue: "Cedrin_32_GameInfo1", sound: "lock.wheel", winAfter: .4));
 }
 
 sealed class Cedrin_32_1 : RoomPart         // the drain: something of copper lies below
@@ -58,7 +57,7 @@ sealed class Cedrin_32_2 : RoomPart         // the long drawer under six stone f
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("drawer.open"), Play(anim0, Show(getMc0)));
+        Solved(0, Goto[0], Sound("drawer.open"), Play(anim0, Show(getMc0)));
         Pick(1, getMc0, mc0, Dragonfly, Take(Tin, mc1), Hide(mc1));
     }
 }
@@ -70,8 +69,7 @@ sealed class Cedrin_32_2_0 : RoomPart       // six cups: each frog looks where t
 
     ClickButton[] cups;
 
-    protected override void Init() =>
-        Win(0, Wheels(cups, handles, start: atFirst, clue: "Cedrin_32_GameInfo0", sound: "clay.put", winAfter: .4), After(.5, Close(), Do<Cedrin_32_2>(0)));
+    protected override void Init() => Win(0, Wheels(cups, handles, start: atFirst, clue: "Cedrin_32_GameInfo0", sound: "clay.put", winAfter: .4));
 }
 
 sealed class Cedrin_32_3 : RoomPart         // the music cabinet lacks a disc
@@ -139,8 +137,7 @@ sealed class Cedrin_32_7 : RoomPart         // the door: its hollow has the shap
 {
     ClickButton openBtn0; Anim anim0, aniHollow;
 
-    protected override void Init() =>
-        Use(0, openBtn0, Crown, Sound("lock.click", .8), Sound("unlock", 1.2), Play(anim0, Close(), Do<Cedrin_32>(13))).Else(Sound("door.stuck"), Replay(aniHollow));
+    protected override void Init() => Use(0, openBtn0, Crown, Sound("lock.click", .8), Sound("unlock", 1.2), Play(anim0)).Else(Sound("door.stuck"), Replay(aniHollow));
 }
 
 sealed class Cedrin_32_tool_0 : RoomPart    // the round tin

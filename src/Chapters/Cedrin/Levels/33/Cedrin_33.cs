@@ -22,7 +22,7 @@ sealed class Cedrin_33 : RoomPart           // a castle bedroom, its bay full of
 
     Anim aniDoor; NextButton Next0;
 
-    protected override void Init() => Step(10, Hide(Goto[6]), Sound("owlsfly"), Play(aniDoor, Show(Next0)));
+    protected override void Init() => Solved(10, Goto[6], Sound("owlsfly"), Play(aniDoor, Show(Next0)));
 }
 
 sealed class Cedrin_33_0 : RoomPart         // the sewing basket
@@ -38,7 +38,7 @@ sealed class Cedrin_33_1 : RoomPart         // the wardrobe: behind nine cushion
 
     protected override void Init()
     {
-        Step(1, Hide(Goto[0]), Sound("pvr_shugui"), Play(anim0, Enable(GetMc0)));
+        Solved(1, Goto[0], Sound("pvr_shugui"), Play(anim0, Enable(GetMc0)));
         Pick(2, GetMc0, mc0, Owl);
     }
 }
@@ -50,7 +50,7 @@ sealed class Cedrin_33_1_0 : RoomPart       // each cushion has a face on either
     protected override void Init()
     {
         Use(0, OpenBtn0, Buttons, Sound("piece.put"), Sound("piece.put", .3), Play(aniNoses)).Else(Sound("cloth"), Replay(aniLack));
-        Win(1, Wheels(btns, asleep, clue: "Cedrin_33_GameInfo0", sound: "pvr_fanpai", winAfter: .4), UseUp(Card), After(.5, Close(), Do<Cedrin_33_1>(1)));
+        Win(1, Wheels(btns, asleep, clue: "Cedrin_33_GameInfo0", sound: "pvr_fanpai", winAfter: .4), UseUp(Card));
     }
 }
 
@@ -100,7 +100,7 @@ sealed class Cedrin_33_5 : RoomPart         // the pea's own bed
 
     protected override void Init()
     {
-        Step(1, Hide(Goto[0]), Sound("box.open"), Sound("peasighs", 1.4), Play(anim0, Enable(GetMc0)));
+        Solved(1, Goto[0], Sound("box.open"), Sound("peasighs", 1.4), Play(anim0, Enable(GetMc0)));
         Pick(2, GetMc0, mc0, Key);
     }
 }
@@ -113,7 +113,7 @@ sealed class Cedrin_33_5_0 : RoomPart       // its lid: crossing cords, and a pi
     {
         game = new(this, cellX, cellY, beadsAtFirst);
         Use(0, OpenBtn0, Pea, Sound("piece.put"), Hide(hollow), Show(missingObj), Ready(game)).Else(Sound("glass.tap"), Replay(aniLack));
-        Host(1, game, After(.4, Close(), Do<Cedrin_33_5>(1)));
+        Host(1, game);
     }
 }
 
@@ -121,5 +121,5 @@ sealed class Cedrin_33_6 : RoomPart         // the lock of the door: a pod that 
 {
     ClickButton OpenBtn0; Anim anim0, aniLack;
 
-    protected override void Init() => Use(0, OpenBtn0, Key, Sound("lock.open", .6), Play(anim0, Close(), Do<Cedrin_33>(10))).Else(Sound("door.stuck"), Replay(aniLack));
+    protected override void Init() => Use(0, OpenBtn0, Key, Sound("lock.open", .6), Play(anim0)).Else(Sound("door.stuck"), Replay(aniLack));
 }

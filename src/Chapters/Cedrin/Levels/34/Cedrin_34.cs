@@ -17,7 +17,7 @@ sealed class Cedrin_34 : RoomPart           // the attic of a spinning mill, her
 
     Anim aniWeb; NextButton next;
 
-    protected override void Init() => Step(9, Hide(Goto[7]), Sound("blind34"), Play(aniWeb, Show(next)));
+    protected override void Init() => Solved(9, Goto[7], Sound("blind34"), Play(aniWeb, Show(next)));
 }
 
 sealed class Cedrin_34_0 : RoomPart         // the loom: half a picture, a needle in it
@@ -41,7 +41,7 @@ sealed class Cedrin_34_1 : RoomPart         // the chest under three blankets: a
         Press(4, blankets[1], Sound("cloth"), Play(anArr[1], Enable(blankets[2])));
         Press(5, blankets[2], Sound("cloth"), Play(anArr[2], Enable(openBtn1), If(() => !StarIsTaken(), Enable(star))));
         Use(0, openBtn1, Button, Sound("coin"), Sound("wood.slide", .9), Play(an0, Show(Goto[0]))).Else(Sound("wood.tap"), Replay(aniLack));
-        Step(1, Hide(Goto[0]), Sound("box.open"), Play(an1, Enable(getMc1)));
+        Solved(1, Goto[0], Sound("box.open"), Play(an1, Enable(getMc1)));
         Pick(2, getMc1, res1, Wheel, Take(Key, res0), Hide(res0));
     }
 
@@ -55,7 +55,7 @@ sealed class Cedrin_34_1_0 : RoomPart       // its lid: the big button must come
     protected override void Init()
     {
         game = new(this);
-        Host(0, game, Close(), Do<Cedrin_34_1>(1));
+        Host(0, game);
     }
 }
 
@@ -78,7 +78,7 @@ sealed class Cedrin_34_3 : RoomPart         // the spinning wheel: half a brooch
     protected override void Init()
     {
         Pick(0, getMc0, mc0, Brooch);
-        Step(3, Hide(Goto[0]), Sound("wheel34"), Sound("wood.drop", 1.7), Play(an0, Enable(getMc2)));
+        Solved(3, Goto[0], Sound("wheel34"), Sound("wood.drop", 1.7), Play(an0, Enable(getMc2)));
         Pick(4, getMc2, mc2, Spindle);
     }
 }
@@ -90,7 +90,7 @@ sealed class Cedrin_34_3_0 : RoomPart       // its four wheels, one of them is m
     protected override void Init()
     {
         Use(0, openBtn0, Wheel, Sound("wood.drop"), Play(an0, Hide(an0), Show(btnArr[2]))).Else(Sound("wood.tap"), Replay(aniLack));
-        Win(1, Wheels(btnArr, wheelsStand, clue: "Cedrin_34_GameInfo1", sound: "sarn_chilun", winAfter: .6), Close(), Do<Cedrin_34_3>(3));
+        Win(1, Wheels(btnArr, wheelsStand, clue: "Cedrin_34_GameInfo1", sound: "sarn_chilun", winAfter: .6));
     }
 }
 
@@ -112,8 +112,8 @@ sealed class Cedrin_34_5 : RoomPart         // the sewing cupboard: wool, a draw
     protected override void Init()
     {
         Pick(0, getMc0, res1, Wool);
-        Step(1, Hide(Goto[2]), Sound("cupboard.open"), Play(aniDoor, Show(Goto[0])));
-        Step(2, Hide(Goto[1]), Sound("drawer.open"), Play(an0, Show(openBtn1)));
+        Solved(1, Goto[2], Sound("cupboard.open"), Play(aniDoor, Show(Goto[0])));
+        Solved(2, Goto[1], Sound("drawer.open"), Play(an0, Show(openBtn1)));
         Pick(3, openBtn1, res3, Nightcap);
     }
 }
@@ -133,15 +133,14 @@ sealed class Cedrin_34_5_1 : RoomPart       // four woven signs on the drawer
 {
     ClickButton[] btnArr;
 
-    protected override void Init() =>
-        Win(0, Wheels(btnArr, wovenSigns, start: [0, 1, 2, 3], clue: "Cedrin_34_GameInfo0", sound: "click", winAfter: .5), Close(), Do<Cedrin_34_5>(2));
+    protected override void Init() => Win(0, Wheels(btnArr, wovenSigns, start: [0, 1, 2, 3], clue: "Cedrin_34_GameInfo0", sound: "click", winAfter: .5));
 }
 
 sealed class Cedrin_34_5_2 : RoomPart       // the keyhole of its door
 {
     ClickButton openBtn0; Anim an0, aniRattle;
 
-    protected override void Init() => Use(0, openBtn0, Key, Sound("key.turn", .4), Play(an0, Close(), Do<Cedrin_34_5>(1))).Else(Sound("door.stuck"), Replay(aniRattle));
+    protected override void Init() => Use(0, openBtn0, Key, Sound("key.turn", .4), Play(an0)).Else(Sound("door.stuck"), Replay(aniRattle));
 }
 
 sealed class Cedrin_34_6 : RoomPart         // the tortoise has cold ears, too
@@ -160,7 +159,7 @@ sealed class Cedrin_34_7 : RoomPart         // the spider's bare foot
 {
     ClickButton openBtn0; Anim an0, aniToes;
 
-    protected override void Init() => Use(0, openBtn0, Sock, Sound("cloth"), Sound("spider34", 1.3), Play(an0, Close(), Do<Cedrin_34>(9))).Else(Sound("brr34"), Replay(aniToes));
+    protected override void Init() => Use(0, openBtn0, Sock, Sound("cloth"), Sound("spider34", 1.3), Play(an0)).Else(Sound("brr34"), Replay(aniToes));
 }
 
 sealed class Cedrin_34_tool_0 : RoomPart    // the empty spindle takes the wool

@@ -36,7 +36,7 @@ sealed class Cedrin_35_0 : RoomPart         // a brass peacock who bows, in a ne
         Pick(1, getMc0, game0, Wax);
         Pick(2, getMc1, game1, Clasp);
         Press(3, openBtn1, Sound("cedrin_35_kulou2"), Play(anim2, Enable(Goto[0])));
-        Step(4, Hide(Goto[0]), Sound("box.open"), Play(anim3, Show(getMc2)));
+        Solved(4, Goto[0], Sound("box.open"), Play(anim3, Show(getMc2)));
         Pick(5, getMc2, game2, Seal);
     }
 }
@@ -48,7 +48,7 @@ sealed class Cedrin_35_0_0 : RoomPart       // the ten eyes of his tail, and a m
     protected override void Init()
     {
         game = new(this);
-        Host(game, After(.8, Close(), Do<Cedrin_35_0>(4)));
+        Host(game);
     }
 }
 

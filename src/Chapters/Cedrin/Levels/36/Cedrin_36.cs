@@ -22,7 +22,7 @@ sealed class Cedrin_36 : RoomPart           // an oasis at a rock wall, a round 
     protected override void Init()
     {
         Step(5, Hide(Goto[4]));
-        Step(7, Hide(Goto[6]), Sound("pvr_jushiyidong", .5), Sound("hug.purr", 3), Play(aniGate, Show(nextTo)));
+        Solved(7, Goto[6], Sound("pvr_jushiyidong", .5), Sound("hug.purr", 3), Play(aniGate, Show(nextTo)));
     }
 }
 
@@ -102,7 +102,7 @@ sealed class Cedrin_36_5 : RoomPart         // the game chest, a mallet on it
     protected override void Init()
     {
         Pick(0, GetMc0, mc0, MalletRow, Enable(Goto[0]));
-        Step(1, Hide(Goto[0]), Sound("box.open"), Play(anim0, Enable(Goto[1])));
+        Solved(1, Goto[0], Sound("box.open"), Play(anim0, Enable(Goto[1])));
     }
 }
 
@@ -110,8 +110,7 @@ sealed class Cedrin_36_5_0 : RoomPart       // its lid: a hollow like a beetle
 {
     ClickButton OpenBtn0; Anim anim0, aniLack;
 
-    protected override void Init() =>
-        Use(0, OpenBtn0, Beetle, Sound("metal.drop", .4), Sound("lock.open", 1), Play(anim0, Close(), Do<Cedrin_36_5>(1))).Else(Sound("wood.tap"), Replay(aniLack));
+    protected override void Init() => Use(0, OpenBtn0, Beetle, Sound("metal.drop", .4), Sound("lock.open", 1), Play(anim0)).Else(Sound("wood.tap"), Replay(aniLack));
 }
 
 sealed class Cedrin_36_5_1 : RoomPart       // its board: a lion, sheep that run away, a moonstone for whoever hugs them all
@@ -139,7 +138,7 @@ sealed class Cedrin_36_6 : RoomPart         // the gate: three rings in the shad
         Step(3, Hide(openBtn1), Sound("shine"), Play(anim1, Ready(game)));
         Grown(If(() => Did(0, 2) && !Did(3), Do(3)));
         On(openBtn1, Sound("stone.tap"), Replay(aniDark));
-        Host(1, game, Sound("shine"), After(1, Close(), Do<Cedrin_36>(7)));
+        Host(1, game, Sound("shine"));
     }
 }
 

@@ -22,7 +22,7 @@ sealed class Cedrin_37 : RoomPart           // a royal dining hall: a long table
     protected override void Init()
     {
         Step(7, Sound("shutter.rises"), Play(ani0, Enable(Goto[7])));
-        Step(8, Hide(Goto[8]), Disable(king, queen, guard), Sound("laugh.man"), Sound("laugh.woman", .4), Sound("heart.mends", 1.9), Sound("door.big", 2.8), Play(ani1, Show(hearts, nextButton)));
+        Solved(8, Goto[8], Disable(king, queen, guard), Sound("laugh.man"), Sound("laugh.woman", .4), Sound("heart.mends", 1.9), Sound("door.big", 2.8), Play(ani1, Show(hearts, nextButton)));
         Start(Disable(Goto[9]));
         Step(11, isOffering => (Goto[9].CanClick, Goto[2].CanClick) = (isOffering == 1, isOffering == 0));      // the butler holds a door open, or he waits for the cups
     }
@@ -66,7 +66,7 @@ sealed class Cedrin_37_2 : RoomPart         // four cups on a turntable: their h
             int side = i;
             Step(side, Set(() => game.Use(side)));
         }
-        Step(4, Solved(game), Finish(0));
+        Step(4, ShowSolved(game), Finish(0));
         On(butler, Sound("butler.offers"), Replay(aniButler), Call(Ask));
         Host(game, Points(0), Points(1), Points(2), Points(3));
 
@@ -159,7 +159,7 @@ sealed class Cedrin_37_7 : RoomPart         // the slipper counter: five guests,
 
         Host(game, If(() => game.Party == 0, Do<Cedrin_37_7>(5)).Else(Do(6)));     // by its class: the game goes on after it
         Step(5, Sound("bell.once"), Sound("glass.clink", 1), Play(ani0, Set(game.Next), Ring()));
-        Step(6, Solved(game), Finish(0), UseUp(Invitation), Sound("bell.twice"), Sound("shine", 1.2), Play(ani1, Enable(GetMc0)));
+        Step(6, ShowSolved(game), Finish(0), UseUp(Invitation), Sound("bell.twice"), Sound("shine", 1.2), Play(ani1, Enable(GetMc0)));
         Pick(7, GetMc0, goItem, SaltRow);
 
         Effect Ring() => If(() => game.Party == 0, Sound("bell.once"), Replay(aniOnce)).Else(Sound("bell.twice"), Replay(aniTwice));
@@ -174,7 +174,7 @@ sealed class Cedrin_37_8 : RoomPart         // the table from above: the salt mu
     {
         game = new(this);
         Use(0, OpenBtn0, Salt, Sound("glass.tap", .5), Play(anim0, Hide(anim0), Show(salt), Ready(game))).Else(Sound("ui.no"), Replay(aniRing));
-        Host(1, game, After(.6, Close(), Do<Cedrin_37>(8)));
+        Host(1, game);
     }
 }
 

@@ -18,7 +18,7 @@ sealed class Cedrin_38 : RoomPart           // his library: the teapot snores be
 
     protected override void Init()
     {
-        Step(1, Hide(Goto[7]), Sound("teapot.wakes"), Sound("teapot.hiccup", 2.2), Sound("door.big", 3), Play(aniWake, Show(nextTo)));
+        Solved(1, Goto[7], Sound("teapot.wakes"), Sound("teapot.hiccup", 2.2), Sound("door.big", 3), Play(aniWake, Show(nextTo)));
         On(nextTo, Finish(0));      // the walkthrough goes on from there to the star
     }
 }
@@ -92,7 +92,7 @@ sealed class Cedrin_38_4 : RoomPart         // the dresser: spectacles on its le
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("cupboard.open"), Play(anim0, Enable(GetMc0)));
+        Solved(0, Goto[0], Sound("cupboard.open"), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, Biscuit);
         Pick(2, GetMc1, mc1, Spectacles);
     }
@@ -105,7 +105,7 @@ sealed class Cedrin_38_4_0 : RoomPart       // the plate: a dragon in three ring
     protected override void Init()
     {
         game = new(this, [4, 9, 7]);
-        Host(1, game, After(.8, Close(), Do<Cedrin_38_4>(0)));
+        Host(1, game);
     }
 }
 
@@ -140,7 +140,7 @@ sealed class Cedrin_38_7 : RoomPart         // the teapot's lid is his hat
     ClickButton OpenBtn0; Anim anim0, aniSnore;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, Cup, Sound("clay.slide", .2), Sound("water.pour", 1), Sound("teapot.hiccup", 2.4), Play(anim0, Close(), Do<Cedrin_38>(1))).Else(Sound("snore"), Replay(aniSnore));
+        Use(0, OpenBtn0, Cup, Sound("clay.slide", .2), Sound("water.pour", 1), Sound("teapot.hiccup", 2.4), Play(anim0)).Else(Sound("snore"), Replay(aniSnore));
 }
 
 sealed class Cedrin_38_8 : RoomPart         // the star window

@@ -122,7 +122,7 @@ sealed class Cedrin_39_6 : RoomPart         // a hatch in the quay, its hinges r
     protected override void Init()
     {
         Use(0, openBtn0, OilCan, Sound("bubble.small", .4, .8), Sound("door.open", 1.4), Play(an0, Enable(Goto[0]))).Else(Sound("door.stuck"), Replay(aniStuck));
-        Step(1, Hide(Goto[0]), Sound("safe.open"), Play(an1, Show(getMc0)));
+        Solved(1, Goto[0], Sound("safe.open"), Play(an1, Show(getMc0)));
         Pick(2, getMc0, mc0, PointedFeather);
     }
 }
@@ -132,7 +132,7 @@ sealed class Cedrin_39_6_0 : RoomPart       // five duck boats, each under a hat
     ClickButton[] tiles;
 
     protected override void Init() =>
-        Win(0, Swap(tiles, tilesAtFirst, hatPlaces, clue: "Cedrin_39_GameInfo0", sound: "piece.slide", winAfter: .4), Sound("tnf_biansheng"), After(.6, Close(), Do<Cedrin_39_6>(1)));
+        Win(0, Swap(tiles, tilesAtFirst, hatPlaces, clue: "Cedrin_39_GameInfo0", sound: "piece.slide", winAfter: .4), Sound("tnf_biansheng"));
 }
 
 sealed class Cedrin_39_7 : RoomPart         // the painting in the gable

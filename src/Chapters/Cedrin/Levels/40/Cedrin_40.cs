@@ -18,7 +18,7 @@ sealed class Cedrin_40 : RoomPart           // the queen's dressing room: the mi
 
     Anim ani; NextButton nextButton;
 
-    protected override void Init() => Step(7, Hide(Goto[7], Goto[2]), Sound("mirror.yawns"), Sound("door.big", .4), Play(ani, Show(nextButton)));
+    protected override void Init() => Solved(7, Goto[7], Hide(Goto[2]), Sound("mirror.yawns"), Sound("door.big", .4), Play(ani, Show(nextButton)));
 }
 
 sealed class Cedrin_40_0 : RoomPart         // a stool, a powder compact
@@ -94,7 +94,7 @@ sealed class Cedrin_40_2_1 : RoomPart       // the glass: two memories, the seco
     {
         Unsaved([.. pages, left, right]);
         Start(Hide(pages), Hide(left, right));
-        Step(0, Hide(Goto[0]), Sound("shine"), Play(aniWake, Show(memories)));
+        Solved(0, Goto[0], Sound("shine"), Play(aniWake, Show(memories)));
         Step(2, Enable(butOpenWen2));
         Step(1, Clue("Cedrin_40_GameInfo1_2"));
         On(butOpenWen1, Sound("mirror.asks"), Call(() => Turn(Joke)), Finish(0));
@@ -117,8 +117,7 @@ sealed class Cedrin_40_2_1_0 : RoomPart     // ten lamps in its lips
 {
     ClickButton[] butNumAllS; SceneObject[] sprRenShowAllS;
 
-    protected override void Init() =>
-        Win(0, Keys(butNumAllS, sprRenShowAllS, lampCode, clue: "Cedrin_40_GameInfo0", sound: "lamp.on"), UseUp(Slip), After(.8, Close(), Do<Cedrin_40_2_1>(0)));
+    protected override void Init() => Win(0, Keys(butNumAllS, sprRenShowAllS, lampCode, clue: "Cedrin_40_GameInfo0", sound: "lamp.on"), UseUp(Slip));
 }
 
 sealed class Cedrin_40_3 : RoomPart         // the jewel box: half an eye
@@ -186,7 +185,7 @@ sealed class Cedrin_40_7 : RoomPart         // the keyhole in its cheek
 {
     ClickButton getMcBut; Anim ani, aniTickles;
 
-    protected override void Init() => Use(0, getMcBut, Key, Sound("key.in", .3), Sound("key.turn", 1), Play(ani, Close(), Do<Cedrin_40>(7))).Else(Sound("mirror.giggles"), Replay(aniTickles));
+    protected override void Init() => Use(0, getMcBut, Key, Sound("key.in", .3), Sound("key.turn", 1), Play(ani)).Else(Sound("mirror.giggles"), Replay(aniTickles));
 }
 
 sealed class Cedrin_40_tool_0 : RoomPart    // the compact: its catch takes a hairpin

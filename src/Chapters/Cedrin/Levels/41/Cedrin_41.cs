@@ -21,7 +21,7 @@ sealed class Cedrin_41 : RoomPart           // the castle's laundry: a queue tha
     protected override void Init()
     {
         Pick(8, getMc0, pole, Pole, Take(Cord, cord), Hide(cord));
-        Step(14, Hide(Goto[6]), Sound("plop.apart", .5), Sound("pig.happy", 1.6), Sound("sarn_openDoorSnd", 2.2), Play(an0, Hide(an0), Show(outside), Show(next)));
+        Solved(14, Goto[6], Sound("plop.apart", .5), Sound("pig.happy", 1.6), Sound("sarn_openDoorSnd", 2.2), Play(an0, Hide(an0), Show(outside), Show(next)));
     }
 }
 
@@ -45,10 +45,10 @@ sealed class Cedrin_41_1 : RoomPart         // the linen cupboard: half a handle
     protected override void Init()
     {
         Use(0, openBtn0, Tongs, Sound("cloth", .5), Play(an0, Take(Handle, half), Hide(half))).Else(Sound("cloth"), Replay(aniSlips));
-        Step(1, Hide(Goto[0]), Sound("sarn_chouti"), Play(an2, Enable(getMc0)));
+        Solved(1, Goto[0], Sound("sarn_chouti"), Play(an2, Enable(getMc0)));
         Pick(2, getMc0, stamper, Stamper);
         Use(3, openBtn1, Scissors, Sound("scissors", .3), Sound("cloth", .9), Play(an1, Show(Goto[1]))).Else(Sound("cloth"), Replay(aniBow));
-        Step(4, Hide(Goto[1]), Sound("cloth"), Play(an3, Enable(getMc1), Enable(getMc2)));
+        Solved(4, Goto[1], Sound("cloth"), Play(an3, Enable(getMc1), Enable(getMc2)));
         Pick(5, getMc1, soap, Soap);
         Pick(6, getMc2, wheel, TapWheel);
     }
@@ -58,16 +58,14 @@ sealed class Cedrin_41_1_0 : RoomPart       // the drawer: four wheels under fou
 {
     ClickButton[] btnArr;
 
-    protected override void Init() =>
-        Win(0, Wheels(btnArr, napkinDigits, clue: "Cedrin_41_GameInfo0", sound: "click", winAfter: .4), After(.7, Close(), Do<Cedrin_41_1>(1)));
+    protected override void Init() => Win(0, Wheels(btnArr, napkinDigits, clue: "Cedrin_41_GameInfo0", sound: "click", winAfter: .4));
 }
 
 sealed class Cedrin_41_1_1 : RoomPart       // the quilt: nine buttons, in or out
 {
     ClickButton[] btnArr;
 
-    protected override void Init() =>
-        Win(0, Wheels(btnArr, buttonsIn, clue: "Cedrin_41_GameInfo1", sound: "cloth.button", winAfter: .4), UseUp(DollQuilt), After(.7, Close(), Do<Cedrin_41_1>(4)));
+    protected override void Init() => Win(0, Wheels(btnArr, buttonsIn, clue: "Cedrin_41_GameInfo1", sound: "cloth.button", winAfter: .4), UseUp(DollQuilt));
 }
 
 sealed class Cedrin_41_2 : RoomPart         // the iron oven, its handle is gone; somebody lives in its foot
@@ -115,9 +113,9 @@ sealed class Cedrin_41_5 : RoomPart         // the copper washing machine
 
     protected override void Init()
     {
-        Step(1, Hide(Goto[0]), Sound("cupboard.open", .3), Play(an0, Enable(openBtn0)));
+        Solved(1, Goto[0], Sound("cupboard.open", .3), Play(an0, Enable(openBtn0)));
         Pick(2, openBtn0, scissors, Scissors, Take(DollQuilt, quilt), Hide(quilt), Clue("Cedrin_41_GameInfo1"));
-        Step(4, Hide(Goto[1]), Sound("water.pour", .2), Play(an1, Enable(getMc2)));
+        Solved(4, Goto[1], Sound("water.pour", .2), Play(an1, Enable(getMc2)));
         Pick(5, getMc2, can, HotWater);
     }
 }
@@ -130,7 +128,7 @@ sealed class Cedrin_41_5_0 : RoomPart       // its stampers: when all are down, 
     {
         game = new(this);
         Use(0, openBtn0, Stamper, Sound("sarn_41tanghuang", .7), Play(an0, Hide(an0), Show(stamperIn), Ready(game))).Else(Sound("iron.knock"), Replay(aniGap));
-        Host(1, game, Sound("lock.open", .3), Play(an1, Close(), Do<Cedrin_41_5>(1)));
+        Host(1, game, Sound("lock.open", .3), Play(an1));
     }
 }
 
@@ -138,14 +136,14 @@ sealed class Cedrin_41_5_1 : RoomPart       // its hot tap
 {
     ClickButton openBtn0; Anim an0, aniPin;
 
-    protected override void Init() => Use(0, openBtn0, TapWheel, Sound("screw", .5), Play(an0, Close(), Do<Cedrin_41_5>(4))).Else(Sound("iron.knock"), Replay(aniPin));
+    protected override void Init() => Use(0, openBtn0, TapWheel, Sound("screw", .5), Play(an0)).Else(Sound("iron.knock"), Replay(aniPin));
 }
 
 sealed class Cedrin_41_6 : RoomPart         // the pig, and who could not keep his hands off it
 {
     ClickButton openBtn0; Anim an0, aniPull;
 
-    protected override void Init() => Use(0, openBtn0, Suds, Sound("water.pour", .3), Sound("bubbles", 1), Play(an0, Close(), Do<Cedrin_41>(14))).Else(Sound("pig.grunt", .5), Sound("cloth"), Replay(aniPull));
+    protected override void Init() => Use(0, openBtn0, Suds, Sound("water.pour", .3), Sound("bubbles", 1), Play(an0)).Else(Sound("pig.grunt", .5), Sound("cloth"), Replay(aniPull));
 }
 
 sealed class Cedrin_41_tool_0 : RoomPart    // the pole and its cord, a hook is missing

@@ -17,7 +17,7 @@ sealed class Cedrin_42 : RoomPart           // the heart of the maze: a bull on 
 
     Anim anim_men; NextButton next;
 
-    protected override void Init() => Step(9, Hide(Goto[5]), Sound("bull.rises"), Sound("sarn_chuanghu", 1), Sound("spool.rolls", 2), Sound("sea.far", 3.2), Play(anim_men, Show(next)));
+    protected override void Init() => Solved(9, Goto[5], Sound("bull.rises"), Sound("sarn_chuanghu", 1), Sound("spool.rolls", 2), Sound("sea.far", 3.2), Play(anim_men, Show(next)));
 }
 
 sealed class Cedrin_42_0 : RoomPart         // the table of forgotten things: a tile, and a galley without her mast
@@ -29,7 +29,7 @@ sealed class Cedrin_42_0 : RoomPart         // the table of forgotten things: a 
         Use(0, OpenBtn0, Mast, Sound("wood.drop", .3), Play(anim0, Show(Goto[1]))).Else(Sound("wood.tap"), Replay(aniLack));
         Pick(1, GetMc0, mc0, Boat);
         Pick(2, GetMc, mc, Tile);
-        Step(3, Hide(Goto[1]), Sound("sarn_openBoxSnd"), Play(anim_xiangji_end, Enable(GetMc0)));
+        Solved(3, Goto[1], Sound("sarn_openBoxSnd"), Play(anim_xiangji_end, Enable(GetMc0)));
     }
 }
 
@@ -52,7 +52,7 @@ sealed class Cedrin_42_0_1 : RoomPart       // ten oars, and the ropes that join
     protected override void Init()
     {
         game = new(this);
-        Host(1, game, After(.8, Close(), Do<Cedrin_42_0>(3)));
+        Host(1, game);
     }
 }
 
@@ -101,7 +101,7 @@ sealed class Cedrin_42_2 : RoomPart         // the stone chest: a wooden sword
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("morlo_baoxianguimen"), Show(mc0), Play(anim0, Enable(GetMc0)));
+        Solved(0, Goto[0], Sound("morlo_baoxianguimen"), Show(mc0), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, Sword);
     }
 }
@@ -110,8 +110,7 @@ sealed class Cedrin_42_2_0 : RoomPart       // its four suns
 {
     ClickButton[] cubeObj;
 
-    protected override void Init() =>
-        Win(Dials(cubeObj, positions: 10, longRays, clue: "Cedrin_42_GameInfo0", sound: "sarn_chilun0").Up().Tick(36), UseUp(Card), After(.8, Close(), Do<Cedrin_42_2>(0)));
+    protected override void Init() => Win(Dials(cubeObj, positions: 10, longRays, clue: "Cedrin_42_GameInfo0", sound: "sarn_chilun0").Up().Tick(36), UseUp(Card));
 }
 
 sealed class Cedrin_42_3 : RoomPart         // two heroes' lockers: a shield that lacks its boss, a sheath that lacks its sword
@@ -157,8 +156,7 @@ sealed class Cedrin_42_5 : RoomPart         // the peg beside the gate: the thre
 {
     ClickButton OpenBtn0; Anim anim0, aniLack;
 
-    protected override void Init() =>
-        Use(0, OpenBtn0, Spool, Sound("wood.drop", .4), Sound("spool.rolls", .8), Play(anim0, Close(), Do<Cedrin_42>(9))).Else(Sound("wood.tap"), Replay(aniLack));
+    protected override void Init() => Use(0, OpenBtn0, Spool, Sound("wood.drop", .4), Sound("spool.rolls", .8), Play(anim0)).Else(Sound("wood.tap"), Replay(aniLack));
 }
 
 sealed class Cedrin_42_tool_0 : RoomPart    // the toy boat: a square pin for a key

@@ -20,7 +20,7 @@ sealed class Cedrin_43 : RoomPart           // a woodcutter's hut, snowed up
 
     Anim anim0_OpenDoor; NextButton Next0;
 
-    protected override void Init() => Step(11, Hide(Goto[5]), Sound("stagclears43"), Play(anim0_OpenDoor, Show(Next0)));
+    protected override void Init() => Solved(11, Goto[5], Sound("stagclears43"), Play(anim0_OpenDoor, Show(Next0)));
 }
 
 sealed class Cedrin_43_0 : RoomPart         // the table: a knife, a corked bottle, two boards that turn round
@@ -87,7 +87,7 @@ sealed class Cedrin_43_4 : RoomPart         // the stag: he holds still for a br
         On(ask, Sound("stagno43"), Replay(aniNo));
         Step(3, Hide(ask), Show(Goto[0]), Do<Cedrin_43_4_0>(1));
         Shown(If(() => Did(0) && !Other<Cedrin_43_4_0>().IsFree && HasMap, Do(3), Open<Cedrin_43_4_0>()));
-        Step(1, Hide(Goto[0]), Sound("stagfree43"), Play(anim1, Enable(GetMc0)));
+        Solved(1, Goto[0], Sound("stagfree43"), Play(anim1, Enable(GetMc0)));
         Pick(2, GetMc0, mc0, Horn);
     }
 }
@@ -102,7 +102,7 @@ sealed class Cedrin_43_4_0 : RoomPart       // his antlers, the map beside them
     {
         game = new(this, antlersAtFirst, antlerPaths);
         Step(1, Ready(game));
-        Host(0, game, UseUp(Map), Close(), Do<Cedrin_43_4>(1));
+        Host(0, game, UseUp(Map));
     }
 }
 
@@ -110,7 +110,7 @@ sealed class Cedrin_43_5 : RoomPart         // the door: a hatch to call through
 {
     ClickButton OpenBtn0; Anim anim0, aniKnock;
 
-    protected override void Init() => Use(0, OpenBtn0, WholeHorn, Sound("hornblows43", .5), Play(anim0, Close(), Do<Cedrin_43>(11))).Else(Sound("snowpuff43"), Replay(aniKnock));
+    protected override void Init() => Use(0, OpenBtn0, WholeHorn, Sound("hornblows43", .5), Play(anim0)).Else(Sound("snowpuff43"), Replay(aniKnock));
 }
 
 sealed class Cedrin_43_tool_0 : RoomPart    // the bottle: a match that stayed dry
@@ -126,7 +126,7 @@ sealed class Cedrin_43_tool_1 : RoomPart    // the little box
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("box.open"), Play(anim0, Enable(GetMc0)));
+        Solved(0, Goto[0], Sound("box.open"), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, Brush, UseUp(Box), Close());
     }
 }
@@ -137,7 +137,7 @@ sealed class Cedrin_43_tool_1_0 : RoomPart  // nine buttons on its lid, and six 
 
     protected override void Init() =>
         Win(Keys(numberClickButton, shows, answerPassword, clue: "Cedrin_43_GameInfo0", sound: "pvr_anjiansheng").Sink(10).Wrong("pvr_shurucuowu"),
-            Sound("pvr_shuruzhengque"), After(.8, Close(), Do<Cedrin_43_tool_1>(0)));
+            Sound("pvr_shuruzhengque"));
 }
 
 sealed class Cedrin_43_tool_2 : RoomPart    // the lantern takes a candle and fire, whichever comes first

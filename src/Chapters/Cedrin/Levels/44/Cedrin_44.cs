@@ -51,7 +51,7 @@ sealed class Cedrin_44_2 : RoomPart         // the house organ: a fiddle on its 
     protected override void Init()
     {
         Pick(0, getMc0, mc0, Fiddle, Clue("Cedrin_44_GameInfo1"));
-        Step(2, Hide(Goto[0]), Sound("sarn_44yinxiang"), Play(an0, Enable(getMc1), If(() => !StarIsTaken(), Enable(star))));
+        Solved(2, Goto[0], Sound("sarn_44yinxiang"), Play(an0, Enable(getMc1), If(() => !StarIsTaken(), Enable(star))));
         Pick(3, getMc1, mc1, Sticks);
     }
 }
@@ -65,7 +65,7 @@ sealed class Cedrin_44_2_0 : RoomPart       // its four pipes, each with a hat
     protected override void Init()
     {
         Use(0, openBtn0, Pipe, Sound("metal.drop", .7), Play(an0, Show(itemArr[0]), Hide(an0))).Else(Sound("metal.drop"), Replay(aniGap));
-        Win(1, Dials(itemArr, positions: 4, pipes, clue: "Cedrin_44_GameInfo0", sound: "pipe44", winAfter: .5).Rise(StepHeight), Close(), Do<Cedrin_44_2>(2));
+        Win(1, Dials(itemArr, positions: 4, pipes, clue: "Cedrin_44_GameInfo0", sound: "pipe44", winAfter: .5).Rise(StepHeight));
     }
 }
 
@@ -76,7 +76,7 @@ sealed class Cedrin_44_3 : RoomPart         // four drums, and a hollow for two 
     protected override void Init()
     {
         Use(0, openBtn0, Sticks, Sound("wood.drop", .6), Play(an0, Show(Goto[0]))).Else(Sound("wood.knock"), Replay(aniGap));
-        Step(1, Hide(Goto[0]), Sound("sarn_openBoxSnd"), Play(an1, Enable(getMc0)));
+        Solved(1, Goto[0], Sound("sarn_openBoxSnd"), Play(an1, Enable(getMc0)));
         Pick(2, getMc0, mc0, HeartKey);
     }
 }
@@ -90,7 +90,7 @@ sealed class Cedrin_44_3_0 : RoomPart       // two mice dance on them
         game = new(this);
         Shown(Call(game.StartGame));
         Hidden(Call(game.StopGame));
-        Host(game, Close(), Do<Cedrin_44_3>(1));
+        Host(game);
     }
 }
 

@@ -16,7 +16,7 @@ sealed class Cedrin_45 : RoomPart           // a shoemaker's shop, the elves' ho
 
     Anim aniDoor; NextButton Next0;
 
-    protected override void Init() => Step(5, Hide(Goto[6]), Sound("shop.bell"), Sound("door.open"), Sound("whoosh", 1.2), Play(aniDoor, Show(Next0)));
+    protected override void Init() => Solved(5, Goto[6], Sound("shop.bell"), Sound("door.open"), Sound("whoosh", 1.2), Play(aniDoor, Show(Next0)));
 }
 
 sealed class Cedrin_45_0 : RoomPart         // the boot under its glass, and two cards: how to order, how to pay
@@ -124,9 +124,9 @@ sealed class Cedrin_45_5 : RoomPart         // a bench: the bag with four buckle
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("cloth"), Play(anim0, Enable(GetMc0)));
+        Solved(0, Goto[0], Sound("cloth"), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, Jacket, Take(Tile, mc2), Hide(mc2));
-        Step(3, Hide(Goto[1]), Sound("box.open"), Play(anim1, Enable(GetMc1)));
+        Solved(3, Goto[1], Sound("box.open"), Play(anim1, Enable(GetMc1)));
         Pick(4, GetMc1, mc1, TinyBoots);
     }
 }
@@ -135,8 +135,7 @@ sealed class Cedrin_45_5_0 : RoomPart       // the bag's buckles: a shoe under e
 {
     ClickButton[] clickPassword;
 
-    protected override void Init() =>
-        Win(0, Wheels(clickPassword, shoesInPictures, clue: "Cedrin_45_GameInfo1", sound: "click", winAfter: .4), After(.8, Close(), Do<Cedrin_45_5>(0)));
+    protected override void Init() => Win(0, Wheels(clickPassword, shoesInPictures, clue: "Cedrin_45_GameInfo1", sound: "click", winAfter: .4));
 }
 
 sealed class Cedrin_45_5_1 : RoomPart       // the tiles on the box: one was missing
@@ -147,7 +146,7 @@ sealed class Cedrin_45_5_1 : RoomPart       // the tiles on the box: one was mis
     {
         game = new(this);
         Use(0, OpenBtn0, Tile, Sound("piece.put"), Show(missingObj), Ready(game)).Else(Sound("wood.tap"), Replay(aniLack));
-        Host(1, game, After(.8, Close(), Do<Cedrin_45_5>(3)));
+        Host(1, game);
     }
 }
 
@@ -155,8 +154,7 @@ sealed class Cedrin_45_6 : RoomPart         // a door mat with two hollows
 {
     ClickButton OpenBtn0; Anim anim0, aniHollow;
 
-    protected override void Init() =>
-        Use(0, OpenBtn0, Boots, Sound("wood.tap", .5, 1.2), Sound("wings", 1.5), Play(anim0, Close(), Do<Cedrin_45>(5))).Else(Sound("cloth"), Replay(aniHollow));
+    protected override void Init() => Use(0, OpenBtn0, Boots, Sound("wood.tap", .5, 1.2), Sound("wings", 1.5), Play(anim0)).Else(Sound("cloth"), Replay(aniHollow));
 }
 
 sealed class Cedrin_45_tool_0 : RoomPart    // the shoe box: a pair at last

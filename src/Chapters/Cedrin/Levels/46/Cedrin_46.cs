@@ -27,7 +27,7 @@ sealed class Cedrin_46 : RoomPart           // the look-out of the witches' land
     protected override void Init()
     {
         Press(20, OpenBtn0, Sound("pvr_kaimen"), Play(anim0, Enable(Goto[1]), Enable(Goto[2])));
-        Step(10, Hide(Goto[6]), Sound("coach.lands"), Play(anim1, Show(Next0)));
+        Solved(10, Goto[6], Sound("coach.lands"), Play(anim1, Show(Next0)));
     }
 }
 
@@ -37,7 +37,7 @@ sealed class Cedrin_46_0 : RoomPart         // brooms on their hooks; behind the
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("scroll"), Play(anim0, Enable(GetMc0)));
+        Solved(0, Goto[0], Sound("scroll"), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, Letter, Take(Knob, mc2), Hide(mc2));
         Pick(2, GetMc1, mc1, TrunkKey);
     }
@@ -51,7 +51,7 @@ sealed class Cedrin_46_0_0 : RoomPart       // the flight map
     {
         game = new(this, roadFrom, roadTo);
         Use(0, OpenBtn0, TinWitch, Sound("metal.drop"), Show(witchplace), Play(aniPut), Ready(game));
-        Host(1, game, Sound("horn.hat"), Play(aniLand, Close(), Do<Cedrin_46_0>(0)));
+        Host(1, game, Sound("horn.hat"), Play(aniLand));
     }
 }
 
@@ -145,7 +145,7 @@ sealed class Cedrin_46_6 : RoomPart         // the landing lights: two tubes, a 
     {
         game = new(this);
         Use(0, OpenBtn0, Light, Sound("water.pour"), Play(anim0, Ready(game)));
-        Host(2, game, Finish(1), Sound("shine"), Play(aniBlaze, Close(), Do<Cedrin_46>(10)));
+        Host(2, game, Finish(1), Sound("shine"), Play(aniBlaze));
     }
 }
 

@@ -25,7 +25,7 @@ sealed class Cedrin_47 : RoomPart           // the cave of the winds: their moth
         // The letter is needed until the levers are set and the drawer is open.
         Step(4, If(() => Did(12), UseUp(OpenLetter)));
         Step(12, If(() => Did(4), UseUp(OpenLetter)));
-        Step(13, Hide(Goto[5]), Sound("winds.out"), Meanwhile(Replay(aniSheet), Replay(aniCandle)), Sound("stone.slide", 1.5), Sound("gears.big", 1.7), Play(aniRoll, Show(next)));
+        Solved(13, Goto[5], Sound("winds.out"), Meanwhile(Replay(aniSheet), Replay(aniCandle)), Sound("stone.slide", 1.5), Sound("gears.big", 1.7), Play(aniRoll, Show(next)));
     }
 }
 
@@ -112,7 +112,7 @@ sealed class Cedrin_47_5 : RoomPart         // the wheel: two nests are empty
     {
         game = new(this, asTheyLie);
         Use(0, openBtn0, Wind, Sound("wind.giggles"), Show(game.Late), Ready(game)).Else(Sound("cloth"), Replay(aniLack));
-        Host(game, After(.6, Close(), Do<Cedrin_47>(13)));
+        Host(game);
     }
 }
 

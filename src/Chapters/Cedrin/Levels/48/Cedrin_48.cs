@@ -38,7 +38,7 @@ sealed class Cedrin_48_0 : RoomPart         // a table: what is made of glass is
     {
         Pick(0, GetMc0, Mc0, Needle);
         Pick(1, GetMc1, Mc1, StoveKey, Take(RingKey, Mc2), Hide(Mc2));
-        Step(2, Hide(Goto[0]), Sound("moveChouTi"), Play(animator1, Enable(GetMc1)));
+        Solved(2, Goto[0], Sound("moveChouTi"), Play(animator1, Enable(GetMc1)));
         Step(3, Toggle(aniDark));
         OpenBtn0.clickSnd = "none";
         On(OpenBtn0, If(() => Did(3), Sound("tnf_diandeng")).Else(Sound("tnf_guandeng")), Do(3));
@@ -49,8 +49,7 @@ sealed class Cedrin_48_0_0 : RoomPart       // three digits under three bottles
 {
     ClickButton[] clickPassword;
 
-    protected override void Init() =>
-        Win(Wheels(clickPassword, bottleDigits, clue: "Cedrin_48_GameInfo0", sound: "click", winAfter: .4), UseUp(Label), After(.8, Close(), Do<Cedrin_48_0>(2)));
+    protected override void Init() => Win(Wheels(clickPassword, bottleDigits, clue: "Cedrin_48_GameInfo0", sound: "click", winAfter: .4), UseUp(Label));
 }
 
 sealed class Cedrin_48_1 : RoomPart         // a cauldron: two things in two bubbles
@@ -84,7 +83,7 @@ sealed class Cedrin_48_3 : RoomPart         // the witch's reading desk
     {
         Use(0, OpenBtn0, LidGrip, Sound("metal.drop"), Sound("box.open", .7), Play(anim0, Enable(GetMc0))).Else(Sound("wood.tap"), Replay(aniLack));
         Pick(1, GetMc0, mc0, Label, Clue("Cedrin_48_GameInfo0"), Take(PullRing, mc2), Hide(mc2));
-        Step(2, Hide(Goto[1]), Sound("glass.clink"), Play(anim2, Enable(GetMc1)));
+        Solved(2, Goto[1], Sound("glass.clink"), Play(anim2, Enable(GetMc1)));
         Use(3, OpenBtn1, DeskKey, Sound("lock.open"), Play(anim1, Enable(Goto[0])));
         Pick(4, GetMc1, mc1, OtherBottle);
     }
@@ -115,7 +114,7 @@ sealed class Cedrin_48_3_1 : RoomPart       // three panes, a branch that runs t
     {
         game = new(this);
         Use(0, openBtn0, BranchPane, Sound("glass.clink"), Ready(game)).Else(Sound("glass.tap"), Replay(aniLack));
-        Host(1, game, After(.8, Close(), Do<Cedrin_48_3>(2)));
+        Host(1, game);
     }
 }
 
@@ -125,8 +124,8 @@ sealed class Cedrin_48_4 : RoomPart         // the parrot: first a shutter, then
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("door.open"), Sound("parrot.mumbles", 1), Play(anim0, Enable(Goto[1])));
-        Step(1, Hide(Goto[1]), Sound("wings"), Sound("parrot.tells", 1), Clue("Cedrin_48_GameInfo3"), Play(anim1, Take(BranchPane, mc1), Hide(mc1), Enable(open)));
+        Solved(0, Goto[0], Sound("door.open"), Sound("parrot.mumbles", 1), Play(anim0, Enable(Goto[1])));
+        Solved(1, Goto[1], Sound("wings"), Sound("parrot.tells", 1), Clue("Cedrin_48_GameInfo3"), Play(anim1, Take(BranchPane, mc1), Hide(mc1), Enable(open)));
         On(open, Sound("parrot.tells"), Replay(aniTalk));
     }
 }
@@ -138,7 +137,7 @@ sealed class Cedrin_48_4_0 : RoomPart       // three feathers on the shutter
     protected override void Init()
     {
         Use(1, OpenBtn0, Grips, Sound("metal.drop", .2, .5, .8), Play(aniGrips)).Else(Sound("parrot.mumbles"), Replay(aniLack));
-        Win(Dials(clickBtns, positions: 12, pointing, clue: "Cedrin_48_GameInfo1", sound: "sarn_chilun0", winAfter: .3), After(.8, Close(), Do<Cedrin_48_4>(0)));
+        Win(Dials(clickBtns, positions: 12, pointing, clue: "Cedrin_48_GameInfo1", sound: "sarn_chilun0", winAfter: .3));
     }
 }
 
@@ -146,7 +145,7 @@ sealed class Cedrin_48_4_1 : RoomPart       // the cage's door
 {
     ClickButton OpenBtn0; Anim anim0;
 
-    protected override void Init() => Use(0, OpenBtn0, RingKey, Sound("lock.open"), Play(anim0, Close(), Do<Cedrin_48_4>(1))).Else(Sound("parrot.mumbles"));
+    protected override void Init() => Use(0, OpenBtn0, RingKey, Sound("lock.open"), Play(anim0)).Else(Sound("parrot.mumbles"));
 }
 
 sealed class Cedrin_48_5 : RoomPart         // the bottles

@@ -25,7 +25,7 @@ sealed class Cedrin_49 : RoomPart               // the emperor's dressing room, 
     protected override void Init()
     {
         Pick(0, GetMc0, Mc0, Card, Clue("Cedrin_49_GameInfo3"));
-        Step(1, Hide(Goto[1]), Sound("steps"), Sound("door.big", 1.4), Play(animator, Show(next)));
+        Solved(1, Goto[1], Sound("steps"), Sound("door.big", 1.4), Play(animator, Show(next)));
     }
 }
 
@@ -46,7 +46,7 @@ sealed class Cedrin_49_1 : RoomPart             // the emperor, ashamed
     ClickButton OpenBtn0; Anim anim0, aniShy;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, Puff, Sound("fan.blow", .3), Sound("emperor.sneeze", 1.6), Sound("laugh.man", 2.5), Play(anim0, Close(), Do<Cedrin_49>(1))).Else(Sound("sigh"), Replay(aniShy));
+        Use(0, OpenBtn0, Puff, Sound("fan.blow", .3), Sound("emperor.sneeze", 1.6), Sound("laugh.man", 2.5), Play(anim0)).Else(Sound("sigh"), Replay(aniShy));
 }
 
 sealed class Cedrin_49_Room490 : RoomPart       // four hat boxes, an apple that somebody eats
@@ -58,7 +58,7 @@ sealed class Cedrin_49_Room490 : RoomPart       // four hat boxes, an apple that
         for (int i = 0; i < clikc.Length; i++)
             Use(i, clikc[i], Key, Sound("lock.open"), Sound("box.open", .4), Play(animator[i], If(() => Did(0, 1, 2, 3) && !StarIsTaken(), Sound("appear"), Play(achievement, Enable(stars))))).Else(Sound("lock.click"));
         On(clikcApple, Sound("crunch", .4), If(() => animatorApple[0].Time < 1, Play(animatorApple[0])).Else(Play(animatorApple[1], Disable(clikcApple))));
-        Step(10, Hide(Goto[1]), Sound("drawer.open"), Play(gameWinPaly, Enable(GetMc0)));
+        Solved(10, Goto[1], Sound("drawer.open"), Play(gameWinPaly, Enable(GetMc0)));
         Pick(11, GetMc0, Mc0, Puff);
     }
 }
@@ -83,7 +83,7 @@ sealed class Cedrin_49_Room490_1 : RoomPart     // the costume machine
     {
         game = new(this);
         Use(0, openBtn0, Drums, Sound("wood.drop", .5, .9), Play(aniPut, Hide(aniPut), Show(MoveRotationGame), Show(coming), Ready(game))).Else(Sound("iron.knock"), Replay(aniAxles));
-        Host(1, game, Close(), Do<Cedrin_49_Room490>(10));
+        Host(1, game);
     }
 }
 
@@ -106,7 +106,7 @@ sealed class Cedrin_49_Room491_0 : RoomPart     // the tall clock: a drum behind
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("clock.strike"), Sound("cupboard.open", .8), Play(anim0, Enable(GetMc0)));
+        Solved(0, Goto[0], Sound("clock.strike"), Sound("cupboard.open", .8), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, Drums);
     }
 }
@@ -121,7 +121,7 @@ sealed class Cedrin_49_Room491_0_0 : RoomPart   // its face: the long hand takes
     protected override void Init()
     {
         Shown(If(() => CheckGameInfo("Cedrin_49_GameInfo4"), Clue("Cedrin_49_GameInfo0")));
-        Win(1, Dials([minuteHand], positions: 12 * PerHour, nextWalk, clue: "Cedrin_49_GameInfo0", sound: "sarn_chilun0").Step(360f / PerHour).Look(Turn), After(.8, Close(), Do<Cedrin_49_Room491_0>(0)));
+        Win(1, Dials([minuteHand], positions: 12 * PerHour, nextWalk, clue: "Cedrin_49_GameInfo0", sound: "sarn_chilun0").Step(360f / PerHour).Look(Turn));
     }
 
     void Turn(int dial, float angle)
@@ -164,7 +164,7 @@ sealed class Cedrin_49_Room492_0 : RoomPart     // the little safe: a large butt
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("safe.open"), Play(anim0, Enable(GetMc0)));
+        Solved(0, Goto[0], Sound("safe.open"), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, Button, Do<Cedrin_49_Room492>(4));
     }
 }
@@ -173,6 +173,5 @@ sealed class Cedrin_49_Room492_0_0 : RoomPart   // its four wheels
 {
     ClickButton[] clickPassword;
 
-    protected override void Init() =>
-        Win(Wheels(clickPassword, safeCode, clue: "Cedrin_49_GameInfo1", sound: "lock.wheel", winAfter: .4), After(.8, Close(), Do<Cedrin_49_Room492_0>(0)));
+    protected override void Init() => Win(Wheels(clickPassword, safeCode, clue: "Cedrin_49_GameInfo1", sound: "lock.wheel", winAfter: .4));
 }

@@ -37,7 +37,7 @@ sealed class Cedrin_50_0 : RoomPart         // the fairy on her bench, and her b
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("box.open", .2), Play(anim0_OpenBox, Show(GetMc0)));
+        Solved(0, Goto[0], Sound("box.open", .2), Play(anim0_OpenBox, Show(GetMc0)));
         Pick(1, GetMc0, mc0, Hay, Take(RopeAndBroom, rope), Hide(rope));
         Pick(10, OpenBtn0_GetBasket, getmc0_BasketPos, Basket, Sound("sigh"));
 
@@ -64,8 +64,7 @@ sealed class Cedrin_50_0_0 : RoomPart       // the front of the box: four pocket
 
     ClickButton[] clickPassword;
 
-    protected override void Init() =>
-        Win(0, Wheels(clickPassword, pockets, start: buttonsAtFirst, clue: "Cedrin_50_GameInfo0", sound: "click", winAfter: .4), After(.8, Close(), Do<Cedrin_50_0>(0)));
+    protected override void Init() => Win(0, Wheels(clickPassword, pockets, start: buttonsAtFirst, clue: "Cedrin_50_GameInfo0", sound: "click", winAfter: .4));
 }
 
 sealed class Cedrin_50_1 : RoomPart         // a scarecrow without hat, arms and rope; the wind opens his coat
@@ -103,7 +102,7 @@ sealed class Cedrin_50_3 : RoomPart         // two hungry cows on a grass roof; 
     {
         Use(0, OpenBtn0, Hay, Hide(OpenBtn0), Sound("leaves", .2), Sound("chew", .9, 1.7), Sound("metal.drop", 1.5), Play(anim0_Eating, Show(GetMc0))).Else(Sound("cow.angry"), Replay(anim0_CowAngry));
         Pick(1, GetMc0, LetterKeyRow, Enable(Goto[0]));
-        Step(4, Disable(Goto[0]));
+        Solved(4, Goto[0]);
     }
 }
 
@@ -115,7 +114,7 @@ sealed class Cedrin_50_3_0 : RoomPart       // the eaves under them: five spouts
     {
         game = new(this);
         Use(0, openBtn0_Use, Bottle, Sound("glass.clink"), Ready(game)).Else(Sound("wood.tap"), Replay(aniPlace));
-        Host(1, game, Take(MilkRow, game.btn), Hide(game.btn), After(.8, Close(), Do<Cedrin_50_3>(4)));
+        Host(1, game, Take(MilkRow, game.btn), Hide(game.btn));
     }
 }
 

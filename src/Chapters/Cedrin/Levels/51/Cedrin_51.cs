@@ -247,15 +247,14 @@ sealed class Cedrin_51_5_0 : RoomPart       // the cellar: in his treasure box l
 {
     Anim anim0; NextButton Next0;
 
-    protected override void Init() => Step(0, Hide(Goto[0]), Sound("box.open"), Sound("shine", .8), Play(anim0, Show(Next0)));
+    protected override void Init() => Solved(0, Goto[0], Sound("box.open"), Sound("shine", .8), Play(anim0, Show(Next0)));
 }
 
 sealed class Cedrin_51_5_0_0 : RoomPart     // its lock: who looks where?
 {
     ClickButton[] clickBtn;
 
-    protected override void Init() =>
-        Win(Dials(clickBtn, positions: 8, lookOut, clue: "Cedrin_51_GameInfo0", sound: "sarn_chilun0", winAfter: .5).PointsToTap(), After(.5, Close(), Do<Cedrin_51_5_0>(0)));
+    protected override void Init() => Win(Dials(clickBtn, positions: 8, lookOut, clue: "Cedrin_51_GameInfo0", sound: "sarn_chilun0", winAfter: .5).PointsToTap());
 }
 
 sealed class Cedrin_51_6 : RoomPart         // a pinwheel

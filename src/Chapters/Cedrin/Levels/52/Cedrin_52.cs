@@ -34,7 +34,7 @@ sealed class Cedrin_52 : RoomPart           // a wood in autumn: a giant's hat w
         Use(7, openBtn1_UseGrape, Grape, Sound("chew"), Sound("pvr_lasheng", .9), Play(anim5_MonkeyPullRope, Enable(Goto[0]))).Else(Sound("pvr_houzijiaosheng"), Replay(aniMonkey));
         Step(11, Hide(Goto[0]));
 
-        Step(9, Hide(Goto[2]), Sound("door.open"), Play(anim6_OpenDoor, Enable(Goto[3])));
+        Solved(9, Goto[2], Sound("door.open"), Play(anim6_OpenDoor, Enable(Goto[3])));
         Use(10, openBtn2_HelpFawn, Bag, Sound("pvr_dakaishubao", .2), Sound("shine", 1.4), Sound("jump", 2.8, 3.8), Sound("hat.lifts", 4.6), Sound("applause", 4.8), Play(anim4_HealingTheFawn, EndLevel()))
             .Else(Sound("fawn.sniffs"), Replay(aniSniff));
 
@@ -78,7 +78,7 @@ sealed class Cedrin_52_2 : RoomPart         // the round door: six carrots, two 
     protected override void Init()
     {
         Use(0, openBtn0_UseRadish, Carrot, Sound("piece.put", .6, .9), Play(anim0_useRadish), Play(anim1_useRadish, Show(cups[1], cups[4]))).Else(Sound("wood.tap"), Replay(aniLack));
-        Win(Turns(cups, positions: 4, carrotTurns, clue: "Cedrin_52_GameInfo0", sound: "click", winAfter: .3), After(.6, Close(), Do<Cedrin_52>(9)));
+        Win(Turns(cups, positions: 4, carrotTurns, clue: "Cedrin_52_GameInfo0", sound: "click", winAfter: .3));
     }
 }
 

@@ -26,7 +26,7 @@ sealed class Cedrin_53 : RoomPart           // a puppet theatre: three painted p
         Step(2, Hide(Goto[1], Goto[2], Goto[3], Goto[4]), Sound("ice.skates", .8, 2), Sound("heads.bump", 4.5), Sound("bubbles", 5.2), Sound("whoosh", 7), Play(act0, [.14f, .45f, .55f, .74f], Show(Goto[0], Goto[6])));
         Step(3, Sound("ice.skates", .2), Play(act1, Enable(OpenBtn1)));
         Use(1, OpenBtn1, Scarf, Hide(Goto[0], Goto[6]), Sound("cloth", .4), Sound("laugh.child", 1.6), Sound("ice.skates", 2.6, 4), Play(act2, [.24f, .44f, .85f], Show(Goto[5], Goto[7], Goto[8]))).Else(Sound("ice.skates"), Replay(aniDizzy));
-        Step(4, Hide(Goto[5], Goto[7], Goto[8]), Sound("home.bell"), Sound("ice.skates", 1.5, 3), Sound("door.open", 5.2), Sound("ice.skates", 6), Sound("applause", 8.6), Play(act3, [.14f, .5f, .6f, .76f], Sound("tnf_mubuguanshang"), Rewind(curtain, Enable(OpenBtn2))));
+        Solved(4, Goto[7], Hide(Goto[5], Goto[8]), Sound("home.bell"), Sound("ice.skates", 1.5, 3), Sound("door.open", 5.2), Sound("ice.skates", 6), Sound("applause", 8.6), Play(act3, [.14f, .5f, .6f, .76f], Sound("tnf_mubuguanshang"), Rewind(curtain, Enable(OpenBtn2))));
 
         Press(5, OpenBtn2, Sound("tnf_mubu"), Play(curtain, Sound("wood.slide"), Play(aniShutter, Show(Goto[9]))));
         Step(14, Hide(Goto[9]), Sound("applause", .8), Play(aniBow, Sound("tnf_mubuguanshang"), Rewind(curtain, Sound("door.open"), Play(aniDoor, Show(Next)))));
@@ -42,7 +42,7 @@ sealed class Cedrin_53_0 : RoomPart         // the sea chest: a scarf long enoug
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("box.open"), Play(anim0, Enable(GetMc0)));
+        Solved(0, Goto[0], Sound("box.open"), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, Scarf, After(.8, Close(), Do<Cedrin_53>(3)));
     }
 }
@@ -51,8 +51,7 @@ sealed class Cedrin_53_0_0 : RoomPart       // its four wheels: firs with lanter
 {
     ClickButton[] clickPassword;
 
-    protected override void Init() =>
-        Win(0, Wheels(clickPassword, lanternsOnFirs, clue: "Cedrin_53_GameInfo0", sound: "click", winAfter: .4), After(.8, Close(), Do<Cedrin_53_0>(0)));
+    protected override void Init() => Win(0, Wheels(clickPassword, lanternsOnFirs, clue: "Cedrin_53_GameInfo0", sound: "click", winAfter: .4));
 }
 
 sealed class Cedrin_53_1 : RoomPart         // a wooden sailor on a coil of rope
@@ -121,7 +120,7 @@ sealed class Cedrin_53_7 : RoomPart         // the tower's empty arch: the first
     ClickButton OpenBtn0; Anim anim0, aniHook;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, Bell, Clue("Cedrin_53_GameInfo3"), Sound("home.bell", .9, 2.1), Sound("ice.crack", 1.6), Play(anim0, Close(), Do<Cedrin_53>(4))).Else(Sound("iron.knock"), Replay(aniHook));
+        Use(0, OpenBtn0, Bell, Clue("Cedrin_53_GameInfo3"), Sound("home.bell", .9, 2.1), Sound("ice.crack", 1.6), Play(anim0)).Else(Sound("iron.knock"), Replay(aniHook));
 }
 
 sealed class Cedrin_53_8 : RoomPart         // garden shears on a stump

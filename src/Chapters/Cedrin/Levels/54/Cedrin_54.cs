@@ -56,7 +56,7 @@ sealed class Cedrin_54_2 : Cedrin_54_View   // a toy fort, five skittles before 
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("door.short"), Play(anim0, Enable(GetMc0)));
+        Solved(0, Goto[0], Sound("door.short"), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, Moon, Guide());
     }
 }
@@ -65,8 +65,7 @@ sealed class Cedrin_54_2_0 : Cedrin_54_View // who stands, who lies
 {
     ClickButton[] clickPassword;
 
-    protected override void Init() =>
-        Win(0, Wheels(clickPassword, knightsDown, clue: "Cedrin_54_GameInfo0", sound: "wood.drop", winAfter: .4), UseUp(Card), After(.8, Close(), Do<Cedrin_54_2>(0)));
+    protected override void Init() => Win(0, Wheels(clickPassword, knightsDown, clue: "Cedrin_54_GameInfo0", sound: "wood.drop", winAfter: .4), UseUp(Card));
 }
 
 sealed class Cedrin_54_3 : Cedrin_54_View   // a linen cupboard, a hollow like a sun for its knob
@@ -142,7 +141,7 @@ sealed class Cedrin_54_6 : Cedrin_54_View   // the throne, a sun behind bars in 
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("gate.open"), Play(anim0, Enable(GetMc0)));
+        Solved(0, Goto[0], Sound("gate.open"), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, Sun);
     }
 }
@@ -151,8 +150,7 @@ sealed class Cedrin_54_6_0 : Cedrin_54_View // the portraits' frames, without th
 {
     ClickButton[] clickPassword;
 
-    protected override void Init() =>
-        Win(0, Wheels(clickPassword, starsRound, clue: "Cedrin_54_GameInfo1", sound: "ui.tick", winAfter: .4), After(.8, Close(), Do<Cedrin_54_6>(0)));
+    protected override void Init() => Win(0, Wheels(clickPassword, starsRound, clue: "Cedrin_54_GameInfo1", sound: "ui.tick", winAfter: .4));
 }
 
 sealed class Cedrin_54_7 : Cedrin_54_View   // the treasure chest, a hollow like a moon on it, a pocket at its side

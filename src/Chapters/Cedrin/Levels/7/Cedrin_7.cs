@@ -24,7 +24,7 @@ sealed class Cedrin_7 : RoomPart            // a tower open to the storm
         Step(Mended, If(() => Did(Mended, Powered), Do(Awake)));
         Step(Powered, If(() => Did(Mended, Powered), Do(Awake)).Else(Sound("spark"), Play(aniSpark)));
         Step(Awake, Sound("zap"), Sound("thunder", 1.300), Play(anim0_PlayRobat), Do<Cedrin_7_5_1>(1));
-        Step(18, Sound("gate.open"), Hide(Goto[6]), Play(anim0_Door, Show(Next0)));
+        Solved(18, Goto[6], Sound("gate.open"), Play(anim0_Door, Show(Next0)));
     }
 }
 
@@ -41,7 +41,7 @@ sealed class Cedrin_7_0 : RoomPart          // the armourer's shelf: tools, a to
         Pick(1, GetMc1, mc1, Screwdriver);
         On(OpenBtn0, Call(() => shots++), If(() => shots < ShotsToFire, Sound("switch"), Replay(aniPush)).Else(Do(2)));
         Step(2, Hide(OpenBtn0), Sound("thunder"), Play(aniBoom, If(() => !StarIsTaken(), Sound("appear"), Play(aniStar, Enable(star)))));
-        Step(4, Hide(Goto[0]), Sound("metal.drop"), Play(anim0, Enable(GetMc3)));
+        Solved(4, Goto[0], Sound("metal.drop"), Play(anim0, Enable(GetMc3)));
         Pick(5, GetMc3, mc3, Crank);
     }
 }
@@ -50,8 +50,7 @@ sealed class Cedrin_7_0_0 : RoomPart        // four digits below four empty wind
 {
     ClickButton[] wheel;
 
-    protected override void Init() =>
-        Win(0, Wheels(wheel, boxDigits, clue: "Cedrin_07_GameInfo0", sound: "dial.tick", winAfter: .4), UseUp(Plate), After(.8, Close(), Do<Cedrin_7_0>(4)));
+    protected override void Init() => Win(0, Wheels(wheel, boxDigits, clue: "Cedrin_07_GameInfo0", sound: "dial.tick", winAfter: .4), UseUp(Plate));
 }
 
 sealed class Cedrin_7_1 : RoomPart          // a basket, its lid tied with wire
@@ -141,5 +140,5 @@ sealed class Cedrin_7_6 : RoomPart          // the slot in the gate's frame
 {
     ClickButton OpenBtn0; Anim anim0;
 
-    protected override void Init() => Use(0, OpenBtn0, Pass, Sound("paper.put"), Play(anim0, Close(), Do<Cedrin_7>(18)));
+    protected override void Init() => Use(0, OpenBtn0, Pass, Sound("paper.put"), Play(anim0));
 }

@@ -16,7 +16,7 @@ sealed class Cedrin_9 : RoomPart            // the royal barber's: the king slee
 
     protected override void Init()
     {
-        Step(11, Hide(Goto[7]), Sound("door.big", .5), Sound("king.wakes", 2.4), Sound("birds.away", 2.6), Play(anim1_Door, Show(Next0)));
+        Solved(11, Goto[7], Sound("door.big", .5), Sound("king.wakes", 2.4), Sound("birds.away", 2.6), Play(anim1_Door, Show(Next0)));
         Press(13, OpenBtn0_ShowStarEffect, Sound("pvr_mofa"), Play(anim0_Mirror), Enable(getStars));
         Answers(awake, aniKing, "laugh.old");
     }
@@ -51,7 +51,7 @@ sealed class Cedrin_9_2 : RoomPart          // the dressing table
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("drawer.open"), Play(aniDrawer, Show(GetMc0_PaperClip)));
+        Solved(0, Goto[0], Sound("drawer.open"), Play(aniDrawer, Show(GetMc0_PaperClip)));
         Pick(1, GetMc0_PaperClip, mc0, ClipRow);
         Pick(2, GetMc1_Puzzle, mc1_Puzzle, OtherCollarRow);
     }
@@ -63,8 +63,7 @@ sealed class Cedrin_9_2_0 : RoomPart        // its drawer: four blossoms, each w
 
     ClickButton[] clickBtn;
 
-    protected override void Init() =>
-        Win(0, Dials(clickBtn, positions: 10, longPetals, clue: "Cedrin_9_GameInfo0", sound: "sarn_chilun0", winAfter: .3).Tick(36), After(.5, Close(), Do<Cedrin_9_2>(0)));
+    protected override void Init() => Win(0, Dials(clickBtn, positions: 10, longPetals, clue: "Cedrin_9_GameInfo0", sound: "sarn_chilun0", winAfter: .3).Tick(36));
 }
 
 sealed class Cedrin_9_3 : RoomPart          // the cabinet: a pane of sugar, a door with curlers, six flacons, and a flap under them
@@ -76,7 +75,7 @@ sealed class Cedrin_9_3 : RoomPart          // the cabinet: a pane of sugar, a d
     protected override void Init()
     {
         Use(0, OpenBtn0_UseHammer, Hammer, Sound("glass.break", .6), Sound("sand", .9), Play(anim0_UseHammer, Show(Goto[0]))).Else(Sound("glass.tap"), Replay(aniPane));
-        Step(1, Hide(Goto[0]), Finish(1, actions: 1), Sound("pvr_shugui"), Play(anim1_OpenCabinet));      // only now the card is of use
+        Solved(1, Goto[0], Finish(1, actions: 1), Sound("pvr_shugui"), Play(anim1_OpenCabinet));      // only now the card is of use
         Win(2, Swap(ballBtns, flaconsAtFirst, flacons, clue: "Cedrin_9_GameInfo1", sound: "glass.clink", winAfter: .3), Finish(1), UseUp(Card), Sound("pvr_dakaixiangzi"), Play(anim2_DarkGrid, Show(GetMc0_Faucet)));
         Pick(3, GetMc0_Faucet, mc0_Faucet, HandleRow);
     }
@@ -91,7 +90,7 @@ sealed class Cedrin_9_3_0 : RoomPart        // the curlers on its door
     protected override void Init()
     {
         game = new(this, new(curlers, rings));
-        Host(0, game, After(.3, Close(), Do<Cedrin_9_3>(1)));
+        Host(0, game);
     }
 }
 
@@ -142,5 +141,5 @@ sealed class Cedrin_9_7 : RoomPart          // the beard over the door; no sciss
     ClickButton OpenBtn0; Anim anim0, aniTickled;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, Comb, Sound("brush", .4, 1.1, 1.8), Sound("beard.harp", .6), Play(anim0, Close(), Do<Cedrin_9>(11))).Else(Sound("laugh.old"), Replay(aniTickled));
+        Use(0, OpenBtn0, Comb, Sound("brush", .4, 1.1, 1.8), Sound("beard.harp", .6), Play(anim0)).Else(Sound("laugh.old"), Replay(aniTickled));
 }

@@ -19,7 +19,7 @@ sealed class Dovra_01 : RoomPart            // the room: he sits at the door and
 
     protected override void Init()
     {
-        Step(0, Sound("openDoorSnd"), Play(kaimenAnim), Show(next), Hide(Goto[6], dog));
+        Solved(0, Goto[6], Sound("openDoorSnd"), Play(kaimenAnim), Show(next), Hide(dog));
         Shown(Lead(Guide.InRoom));
     }
 }
@@ -56,7 +56,7 @@ sealed class Dovra_01_2 : RoomPart          // his biscuit cupboard behind its b
 
     protected override void Init()
     {
-        Step(1, Sound("yek08_KaiMen"), Play(openAnim), Hide(Goto[0]), Show(getMc0));
+        Solved(1, Goto[0], Sound("yek08_KaiMen"), Play(openAnim), Show(getMc0));
         Press(0, openBtn0, Sound("kdb_31_chuangliansheng"), Play(huashengqiAnim), Show(Goto[0]));
         Pick(2, getMc0, gameItem, OtherBlock);
     }
@@ -71,8 +71,7 @@ sealed class Dovra_01_2_0 : RoomPart        // its lock: the three toys of the p
     protected override void Init()
     {
         Use(0, openBtn0, Wheel, Sound("kdb_33_chazuo", .6), Play(anniuAnim));
-        Win(1, Wheels(clickPassword, toyCode, clue: "Dovra_01_GameInfo0", sound: "kdb_50_xuanniu", winAfter: .3).Press(aniClicks).AnyOrder(),
-            After(.5, Close(), Do<Dovra_01_2>(1)));
+        Win(1, Wheels(clickPassword, toyCode, clue: "Dovra_01_GameInfo0", sound: "kdb_50_xuanniu", winAfter: .3).Press(aniClicks).AnyOrder());
     }
 }
 
@@ -107,7 +106,7 @@ sealed class Dovra_01_5 : RoomPart          // his house: its front is his portr
 
     protected override void Init()
     {
-        Step(1, Sound("kdb_01_tieguimen"), Play(angekaiAnim), Hide(Goto[0]), Show(getMc0));
+        Solved(1, Goto[0], Sound("kdb_01_tieguimen"), Play(angekaiAnim), Show(getMc0));
         Use(0, openBtn0, Nose, Sound("kdb_33_chazuo", .5), Sound("wood.tap", 2.1), Play(zhuangHuaAnim), Show(Goto[0]));
         Pick(2, getMc0, yaoshi, Key);
     }
@@ -124,7 +123,7 @@ sealed class Dovra_01_5_0 : RoomPart        // the treat board
     {
         game = new(this, blockCells, blockWay);
         Use(0, openBtn0, Blocks, Sound("kdb_24_fangqizi", .4, .7), Play(useAnim, Hide(useAnim), Show(block[4], block[7]), Ready(game), Lead(Other<Dovra_01>().Guide.AtGame)));
-        Host(1, game, After(.5, Close(), Do<Dovra_01_5>(1)));
+        Host(1, game);
     }
 }
 
@@ -132,7 +131,7 @@ sealed class Dovra_01_6 : RoomPart          // the lock of the front door
 {
     ClickButton openBtn0; Anim kaisuoAnim;
 
-    protected override void Init() => Use(0, openBtn0, Key, Sound("unlock", .5), Play(kaisuoAnim, Close(), Do<Dovra_01>(0)));
+    protected override void Init() => Use(0, openBtn0, Key, Sound("unlock", .5), Play(kaisuoAnim));
 }
 
 sealed class Dovra_01_tool_0 : RoomPart     // the blade takes the handle

@@ -17,7 +17,7 @@ sealed class Dovra_02 : RoomPart            // the bakery: a hatch before the ov
     protected override void Init()
     {
         Music("kdb_05_bgSnd");
-        Step(7, Sound("wood.creak.long"), Sound("wood.thud", 1.7), Play(dibankaiAnim), Hide(Goto[6]), Show(next));
+        Solved(7, Goto[6], Sound("wood.creak.long"), Sound("wood.thud", 1.7), Play(dibankaiAnim), Show(next));
     }
 
     /// <summary>Who has seen the paper and all four rolls knows how many raisins belong on each wheel.</summary>
@@ -31,7 +31,7 @@ sealed class Dovra_02_0 : RoomPart          // the kneading table: paper for the
     protected override void Init()
     {
         Pick(0, getMc0, juanzhou, RolledPaper);
-        Step(1, Sound("sarn_openBoxSnd"), Play(kaigaiAnim), Hide(Goto[0]), Show(getMc1));
+        Solved(1, Goto[0], Sound("sarn_openBoxSnd"), Play(kaigaiAnim), Show(getMc1));
         Pick(2, getMc1, dao, Knife);
     }
 }
@@ -45,7 +45,7 @@ sealed class Dovra_02_0_0 : RoomPart        // the yard on the front of the brea
         game = new(this);
         Use(0, openBtn0, Van, Sound("kdb_05_jiahongzhu", .9), Play(hongzhuAnim, Hide(hongzhuAnim), Show(hongzhuObj), Ready(game)))
             .Else(Sound("horn"), Replay(aniPlace));
-        Host(1, game, Sound("car.door"), After(.6, Close(), Do<Dovra_02_0>(1)));
+        Host(1, game, Sound("car.door"));
     }
 }
 
@@ -84,7 +84,7 @@ sealed class Dovra_02_3 : RoomPart          // the cupboard behind its blind: ye
     protected override void Init()
     {
         Press(0, openBtn0, Sound("kdb_05_zhulian"), Play(juanlianAnim), Show(Goto[0]));
-        Step(1, Sound("sarn_openBoxSnd"), Play(menkaiAnim), Hide(Goto[0]), Show(getMc0));
+        Solved(1, Goto[0], Sound("sarn_openBoxSnd"), Play(menkaiAnim), Show(getMc0));
         Pick(2, getMc0, pingzi, Yeast);
     }
 }
@@ -95,8 +95,7 @@ sealed class Dovra_02_3_0 : RoomPart        // its lock: raisins on four rolls
 
     ClickButton[] clickPassword;
 
-    protected override void Init() =>
-        Win(Wheels(clickPassword, raisins, clue: "Dovra_02_GameInfo3", sound: "lock.wheel", winAfter: .3), UseUp(Paper), After(.5, Close(), Do<Dovra_02_3>(1)));
+    protected override void Init() => Win(Wheels(clickPassword, raisins, clue: "Dovra_02_GameInfo3", sound: "lock.wheel", winAfter: .3), UseUp(Paper));
 }
 
 sealed class Dovra_02_4 : RoomPart          // the oven: the roll rises until it opens the door itself
@@ -127,8 +126,7 @@ sealed class Dovra_02_6 : RoomPart          // the lock of the hatch
 {
     ClickButton openBtn0; Anim kaisuo, aniLid;
 
-    protected override void Init() => Use(0, openBtn0, Key, Sound("unlock", .5), Play(kaisuo, Close(), Do<Dovra_02>(7)))
-        .Else(Sound("door.stuck"), Replay(aniLid));
+    protected override void Init() => Use(0, openBtn0, Key, Sound("unlock", .5), Play(kaisuo)).Else(Sound("door.stuck"), Replay(aniLid));
 }
 
 sealed class Dovra_02_tool_0 : RoomPart     // the paper unrolls: four rolls in a row, each scored in its own way

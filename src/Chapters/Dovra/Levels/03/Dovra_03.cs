@@ -16,7 +16,7 @@ sealed class Dovra_03 : RoomPart            // the classroom with its runway
     protected override void Init()
     {
         Music("kdb_03_fengshanbg");
-        Step(4, Hide(Goto[6]), Sound("openDoorSnd"), Sound("whoosh", 1.1), Play(kaimenAnim, Show(next)));
+        Solved(4, Goto[6], Sound("openDoorSnd"), Sound("whoosh", 1.1), Play(kaimenAnim, Show(next)));
     }
 }
 
@@ -28,7 +28,7 @@ sealed class Dovra_03_0 : RoomPart          // the pencil box, a book beside it,
     {
         Pick(0, getMc0, shuben, Books, Show(openBtn0));
         Press(1, openBtn0, Sound("paper.put"), Play(zhitiaokaiAnim));
-        Step(2, Hide(Goto[0]), Sound("openBoxSnd"), Play(hezikaiAnim, Show(getMc1)));
+        Solved(2, Goto[0], Sound("openBoxSnd"), Play(hezikaiAnim, Show(getMc1)));
         Pick(3, getMc1, fenbi, Chalk);
     }
 }
@@ -43,7 +43,7 @@ sealed class Dovra_03_0_0 : RoomPart        // three cubes in a groove lock its 
     {
         game = new(this, cubesEnd);
         Use(0, openBtn0, Plan, Sound("paper.put", .5), Play(zhiAnim, Ready(game)));
-        Host(1, game, After(.4, Close(), Do<Dovra_03_0>(2)));
+        Host(1, game);
     }
 }
 
@@ -64,7 +64,7 @@ sealed class Dovra_03_2 : RoomPart          // their desk
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("kdb_03_kezhuodakai"), Play(kaigai, Show(getMc0)));
+        Solved(0, Goto[0], Sound("kdb_03_kezhuodakai"), Play(kaigai, Show(getMc0)));
         Pick(1, getMc0, manbanshuben, OtherBook);
     }
 }
@@ -76,7 +76,7 @@ sealed class Dovra_03_2_0 : RoomPart        // its wheels, one for each friend
     ClickButton[] clickPassword; Anim kaisuo;
 
     protected override void Init() =>
-        Win(Wheels(clickPassword, thingsUp, clue: "Dovra_03_GameInfo0", sound: "wheel.tick", winAfter: .4), Sound("kdb_03_kaimenshou", .2), Play(kaisuo, Close(), Do<Dovra_03_2>(0)));
+        Win(Wheels(clickPassword, thingsUp, clue: "Dovra_03_GameInfo0", sound: "wheel.tick", winAfter: .4), Sound("kdb_03_kaimenshou", .2), Play(kaisuo));
 }
 
 sealed class Dovra_03_3 : RoomPart          // the bookshelf: a flight is painted across seven backs
@@ -121,7 +121,7 @@ sealed class Dovra_03_6 : RoomPart          // the lock of the glass door
 {
     Anim kaisuoAnim;
 
-    protected override void Init() => Step(0, Hide(Goto[0]), Sound("latch", .7), Play(kaisuoAnim, Close(), Do<Dovra_03>(4)));
+    protected override void Init() => Solved(0, Goto[0], Sound("latch", .7), Play(kaisuoAnim));
 }
 
 sealed class Dovra_03_6_0 : RoomPart        // its keys, under a slide
@@ -133,6 +133,6 @@ sealed class Dovra_03_6_0 : RoomPart        // its keys, under a slide
     protected override void Init()
     {
         Unveil(1, aniSlide, "door.slide");
-        Win(Keys(numberClickButton, shows, landingOrder, clue: "Dovra_03_GameInfo2", sound: "kdb_03_anniu", winAfter: .8).Lights(light), Close(), Do<Dovra_03_6>(0));
+        Win(Keys(numberClickButton, shows, landingOrder, clue: "Dovra_03_GameInfo2", sound: "kdb_03_anniu", winAfter: .8).Lights(light));
     }
 }

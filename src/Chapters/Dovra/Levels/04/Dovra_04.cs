@@ -16,7 +16,7 @@ sealed class Dovra_04 : RoomPart            // his cellar by the harbour
     protected override void Init()
     {
         Pick(4, getMc0, yugan, Rod);
-        Step(7, Hide(Goto[5]), Sound("door.big"), Play(menAnim, Show(next)));
+        Solved(7, Goto[5], Sound("door.big"), Play(menAnim, Show(next)));
     }
 }
 
@@ -56,7 +56,7 @@ sealed class Dovra_04_2 : RoomPart          // the workbench: the tin fish opens
     {
         Use(0, openBtn0, TinFish, Sound("wood.tap", .5), Sound("box.open", .9), Play(xiaoheziAnim, Show(getMc0)));
         Pick(1, getMc0, jiandao, Scissors);
-        Step(2, Hide(Goto[0]), Sound("kdb_04_mimaxiangkai"), Play(mimaxiangAnim, Show(getMc1)));
+        Solved(2, Goto[0], Sound("kdb_04_mimaxiangkai"), Play(mimaxiangAnim, Show(getMc1)));
         Pick(3, getMc1, zhusheqi, Syringe);
     }
 }
@@ -69,7 +69,7 @@ sealed class Dovra_04_2_0 : RoomPart        // its buttons: the animals as the w
 
     protected override void Init() =>
         Win(Keys(clickBtns, xuanzhong, winData, clue: "Dovra_04_GameInfo0", sound: "kdb_14_anxia").Lights(keyLights).Sink(10).Wrong(aniWrong, "ui.no"),
-            UseUp(HalfStrip), After(1, Close(), Do<Dovra_04_2>(2)));
+            UseUp(HalfStrip));
 }
 
 sealed class Dovra_04_3 : RoomPart          // the polar bear has swallowed the other half
@@ -89,7 +89,7 @@ sealed class Dovra_04_4 : RoomPart          // the lolly machine: a plate of fru
 
     protected override void Init()
     {
-        Step(1, Hide(Goto[0]), Sound("safe.open"), Play(dakailuziAnim, Show(getMc0)));
+        Solved(1, Goto[0], Sound("safe.open"), Play(dakailuziAnim, Show(getMc0)));
         Pick(2, getMc0, chuizi, Hammer);
     }
 }
@@ -110,7 +110,7 @@ sealed class Dovra_04_4_0 : RoomPart        // that plate
     {
         game = new(this, initIndex, winDataIndex, passIndex);
         Use(0, openBtn0, Apple, Sound("kdb_04_yidong", .5), Sound("ice.frost", .8), Play(useAppleAnim, Hide(useAppleAnim), Show(appleObj), Ready(game)));
-        Host(1, game, After(.8, Close(), Do<Dovra_04_4>(1)));
+        Host(1, game);
     }
 }
 
@@ -118,7 +118,7 @@ sealed class Dovra_04_5 : RoomPart          // the cellar door
 {
     ClickButton openBtn0; Anim kiamenAnim;
 
-    protected override void Init() => Use(0, openBtn0, Key, Sound("unlock", .7), Play(kiamenAnim, Close(), Do<Dovra_04>(7)));
+    protected override void Init() => Use(0, openBtn0, Key, Sound("unlock", .7), Play(kiamenAnim));
 }
 
 sealed class Dovra_04_tool_0 : RoomPart     // the rod takes the hook

@@ -17,7 +17,7 @@ sealed class Dovra_05 : RoomPart            // his room: the picture of the sea 
     protected override void Init()
     {
         Step(0, Hide(Goto[4]), Sound("curtain"), Sound("steamer.horn", 1.7), Play(aniOpen0, Show(Goto[5])));
-        Step(12, Hide(Goto[7]), Sound("openDoorSnd"), Play(aniOpen, Show(nextButton)));
+        Solved(12, Goto[7], Sound("openDoorSnd"), Play(aniOpen, Show(nextButton)));
     }
 }
 
@@ -27,7 +27,7 @@ sealed class Dovra_05_0 : RoomPart          // the suitcase: a letter opener und
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("box.open", .2), Play(aniOpen0, Show(butGetItem1, butGetItem2)));
+        Solved(0, Goto[0], Sound("box.open", .2), Play(aniOpen0, Show(butGetItem1, butGetItem2)));
         Pick(1, butGetItem, goItem, Opener);
         Pick(11, butGetItem1, goItem1, Tile);
         Pick(12, butGetItem2, goItem2, GlobePhoto, Clue("Dovra_05_GameInfo1"));
@@ -43,7 +43,7 @@ sealed class Dovra_05_0_0 : RoomPart        // its lock: where do the animals of
     protected override void Init()
     {
         Shown(If(() => CheckGameInfo("Dovra_05_GameInfo0_1", "Dovra_05_GameInfo0_2"), Clue("Dovra_05_GameInfo0")));
-        Win(Wheels(clickPassword, answerValue, clue: "Dovra_05_GameInfo0", sound: "yek11_Ka", winAfter: .3), After(.5, Close(), Do<Dovra_05_0>(0)));
+        Win(Wheels(clickPassword, answerValue, clue: "Dovra_05_GameInfo0", sound: "yek11_Ka", winAfter: .3));
     }
 }
 
@@ -69,7 +69,7 @@ sealed class Dovra_05_2 : RoomPart          // the toy shelf: in order, it light
 {
     Anim aniLights;
 
-    protected override void Init() => Step(0, Hide(Goto[0]), Sound("lamp.on", .1, .6, 1.1), Play(aniLights));
+    protected override void Init() => Solved(0, Goto[0], Sound("lamp.on", .1, .6, 1.1), Play(aniLights));
 }
 
 sealed class Dovra_05_2_0 : RoomPart        // its compartments: what flies, floats, runs on rails and on the road?
@@ -82,7 +82,7 @@ sealed class Dovra_05_2_0 : RoomPart        // its compartments: what flies, flo
     {
         Use(0, butUseItem, Plane, Sound("wood.tap", 1), Play(ani0, Hide(ani0), Show(toys[0]))).Else(Sound("wood.tap"), Replay(aniWait));
         Win(1, Swap(toys, curCode, [0, 1, 2, 3], sound: "wood.tap", seconds: .6, winAfter: .3),
-            Do<Dovra_05_3>(0), Sound("steamer.horn", .2), Sound("tram.bell", .9), Play(aniGameShow, Close(), Do<Dovra_05_2>(0)));
+            Do<Dovra_05_3>(0), Sound("steamer.horn", .2), Sound("tram.bell", .9), Play(aniGameShow));
     }
 }
 
@@ -125,7 +125,7 @@ sealed class Dovra_05_5 : RoomPart          // the balcony: his trunk has long b
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("pvr_05_dakainage"), Play(aniOpen0, Show(butGetItem)));
+        Solved(0, Goto[0], Sound("pvr_05_dakainage"), Play(aniOpen0, Show(butGetItem)));
         Pick(1, butGetItem, goItem, Key);
     }
 }
@@ -136,8 +136,7 @@ sealed class Dovra_05_5_0 : RoomPart        // its lock: the ports of the great 
 
     ClickButton[] clickPassword;
 
-    protected override void Init() =>
-        Win(Wheels(clickPassword, journey, clue: "Dovra_05_GameInfo2", sound: "yek11_Ka", winAfter: .3), After(.5, Close(), Do<Dovra_05_5>(0)));
+    protected override void Init() => Win(Wheels(clickPassword, journey, clue: "Dovra_05_GameInfo2", sound: "yek11_Ka", winAfter: .3));
 }
 
 sealed class Dovra_05_6 : RoomPart          // three folded maps, of which one lies open at a time
@@ -158,5 +157,5 @@ sealed class Dovra_05_7 : RoomPart          // the lock of the front door
 {
     ClickButton OpenBtn0; Anim anim0, aniHandle;
 
-    protected override void Init() => Use(0, OpenBtn0, Key, Sound("unlock", .7), Play(anim0, Close(), Do<Dovra_05>(12))).Else(Sound("door.stuck"), Replay(aniHandle));
+    protected override void Init() => Use(0, OpenBtn0, Key, Sound("unlock", .7), Play(anim0)).Else(Sound("door.stuck"), Replay(aniHandle));
 }

@@ -15,7 +15,7 @@ sealed class Dovra_06 : RoomPart            // the street: the artist's house wi
 
     Anim kaimen; NextButton next;
 
-    protected override void Init() => Step(8, Hide(Goto[6]), Sound("openDoorSnd"), Play(kaimen, Show(next)));
+    protected override void Init() => Solved(8, Goto[6], Sound("openDoorSnd"), Play(kaimen, Show(next)));
 }
 
 sealed class Dovra_06_0 : RoomPart          // the basket of her bicycle
@@ -49,7 +49,7 @@ sealed class Dovra_06_2 : RoomPart          // the cat's head and paw, and the w
     {
         Use(1, openBtn0, Eye, Sound("piece.put", .7), Sound("cat.sweet", 1), Sound("stone.slide", 1.3), Play(youhualingjian, Show(openBtn1))).Else(Sound("purr"), Replay(aniPaw));
         Use(2, openBtn1, Ball, Sound("piece.put", .6, .9), Play(youxilingjian, Show(Goto[0])));
-        Step(3, Hide(Goto[0]), Sound("purr"), Sound("stone.slide", .2), Play(angekai, Show(getMc0)));
+        Solved(3, Goto[0], Sound("purr"), Sound("stone.slide", .2), Play(angekai, Show(getMc0)));
         Pick(4, getMc0, yaoshi, Key);
     }
 }
@@ -63,7 +63,7 @@ sealed class Dovra_06_2_0 : RoomPart        // the four balls of wool
     protected override void Init()
     {
         game = new(this, woolTurns);
-        Host(0, game, After(.7, Close(), Do<Dovra_06_2>(3)));
+        Host(0, game);
     }
 }
 
@@ -73,7 +73,7 @@ sealed class Dovra_06_3 : RoomPart          // the paint box on its hand cart
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("sarn_openBoxSnd"), Play(hezidakai, Show(getMc0, getMc1)));
+        Solved(0, Goto[0], Sound("sarn_openBoxSnd"), Play(hezidakai, Show(getMc0, getMc1)));
         Pick(1, getMc0, youxilingjian, Ball);
         Pick(2, getMc1, shoudiantong, Torch);
     }
@@ -85,8 +85,7 @@ sealed class Dovra_06_3_0 : RoomPart        // its five wheels
 
     ClickButton[] clickPassword;
 
-    protected override void Init() =>
-        Win(Wheels(clickPassword, signCode, clue: "Dovra_06_GameInfo0", sound: "Click"), UseUp(Sketch), After(.8, Close(), Do<Dovra_06_3>(0)));
+    protected override void Init() => Win(Wheels(clickPassword, signCode, clue: "Dovra_06_GameInfo0", sound: "Click"), UseUp(Sketch));
 }
 
 sealed class Dovra_06_4 : RoomPart          // the low wall: a hook, and a mouse who dreams of cheese before a star
@@ -118,8 +117,7 @@ sealed class Dovra_06_6 : RoomPart          // the lock of the round door
 {
     ClickButton openBtn0; Anim yaoshiAnim, aniStuck;
 
-    protected override void Init() =>
-        Use(0, openBtn0, Key, Sound("unlock", .8), Play(yaoshiAnim, After(.6, Close(), Do<Dovra_06>(8)))).Else(Sound("door.stuck"), Replay(aniStuck));
+    protected override void Init() => Use(0, openBtn0, Key, Sound("unlock", .8), Play(yaoshiAnim)).Else(Sound("door.stuck"), Replay(aniStuck));
 }
 
 sealed class Dovra_06_tool_0 : RoomPart     // the hook takes the rope

@@ -14,7 +14,7 @@ sealed class Dovra_07 : RoomPart            // the cave of painted plaster
 
     Anim menkai; NextButton next;
 
-    protected override void Init() => Step(7, Hide(Goto[6]), Sound("stoneMoveFast", 0, .8, 1.6), Play(menkai, Show(next)));
+    protected override void Init() => Solved(7, Goto[6], Sound("stoneMoveFast", 0, .8, 1.6), Play(menkai, Show(next)));
 }
 
 sealed class Dovra_07_0 : RoomPart          // the sailor's cart: the flag, a melting pot
@@ -68,7 +68,7 @@ sealed class Dovra_07_4 : RoomPart          // the treasure chest
     protected override void Init()
     {
         Use(0, openBtn0, Screwdriver, Sound("kdb_07_dakai", .1, .6, 1.1, 1.6), Sound("iron.knock", 2.5), Play(useluosidao, Show(Goto[0])));
-        Step(1, Hide(Goto[0]), Sound("kdb_07_dangban"), Sound("box.open", .5), Play(rightpassword, Show(getMc0)));
+        Solved(1, Goto[0], Sound("kdb_07_dangban"), Sound("box.open", .5), Play(rightpassword, Show(getMc0)));
         Pick(2, getMc0, yinkuai, Silver);
     }
 }
@@ -79,8 +79,7 @@ sealed class Dovra_07_4_0 : RoomPart        // its four wheels: the numbers of w
 
     ClickButton[] clickPassword;
 
-    protected override void Init() =>
-        Win(Wheels(clickPassword, m_answerValue, clue: "Dovra_07_GameInfo0", sound: "kdb_14_anxia", winAfter: .3), After(.8, Close(), Do<Dovra_07_4>(1)));
+    protected override void Init() => Win(Wheels(clickPassword, m_answerValue, clue: "Dovra_07_GameInfo0", sound: "kdb_14_anxia", winAfter: .3));
 }
 
 sealed class Dovra_07_5 : RoomPart          // the parrot: a skull, the score card, three biscuits
@@ -111,7 +110,7 @@ sealed class Dovra_07_6 : RoomPart          // the rock in the gate, the pirate 
         Pick(0, getMc0, qianzi, Pliers);
         Use(1, openBtn0, Skull, Sound("clay.put", .7), Sound("wood.tap", 1.35, 2.2), Sound("clay.put", 2.4), Play(kuloudaomo, Show(getMc1)));
         Pick(2, getMc1, yaoshimuju, Mould, Show(openBtn1));
-        Use(3, openBtn1, Key, Sound("unlock", 1), Play(yaoshi, Close(), Do<Dovra_07>(7)));
+        Use(3, openBtn1, Key, Sound("unlock", 1), Play(yaoshi));
     }
 }
 

@@ -18,8 +18,8 @@ sealed class Dovra_08 : RoomPart            // the neon maker's workshop
     protected override void Init()
     {
         var engine = Loop("pvr_8_fadongjiLoop", volume: 0);
-        Step(1, Hide(Goto[3]), Volume(engine, .5, 1), Sound("lamp.on", .5, .8, 1.1), Play(aniOpen3));
-        Step(2, Hide(Goto[6]), Sound("chain", .1, .8, 1.5), Play(aniOpen7, Show(nextButton)));
+        Solved(1, Goto[3], Volume(engine, .5, 1), Sound("lamp.on", .5, .8, 1.1), Play(aniOpen3));
+        Solved(2, Goto[6], Sound("chain", .1, .8, 1.5), Play(aniOpen7, Show(nextButton)));
     }
 }
 
@@ -78,7 +78,7 @@ sealed class Dovra_08_2 : RoomPart          // the battery cupboard: two fuses d
         Use(2, butUseItem, Fuse, Sound("lock.click", .3, .75), Sound("lamp.on", 1.1), Sound("iron.slide", 1.3), Play(ani0, Show(OpenBtn0)));
         Use(0, OpenBtn0, Screwdriver, Sound("lock.wheel", .1, .5, .9, 1.3), Sound("metal.drop", 2.3), Play(anim0, Show(GetMc0)));
         Pick(1, GetMc0, mc0, Battery, Clue("Dovra_08_GameInfo1"));
-        Step(3, Hide(Goto[0]), Sound("gate.open"), Play(ani1, Show(butGetItem)));
+        Solved(3, Goto[0], Sound("gate.open"), Play(ani1, Show(butGetItem)));
         Pick(4, butGetItem, goItem, Petrol);
     }
 }
@@ -89,8 +89,7 @@ sealed class Dovra_08_2_0 : RoomPart        // its keys: each cell of the batter
 
     ClickButton[] numberClickButton; SceneObject[] shows, light; Anim ani0;
 
-    protected override void Init() =>
-        Win(Keys(numberClickButton, shows, cells).Lights(light).AnyOrder().Wrong(ani0, "yek40_MiMaCuoWu"), UseUp(Battery), Close(), Do<Dovra_08_2>(3));
+    protected override void Init() => Win(Keys(numberClickButton, shows, cells).Lights(light).AnyOrder().Wrong(ani0, "yek40_MiMaCuoWu"), UseUp(Battery));
 }
 
 sealed class Dovra_08_3 : RoomPart          // the generator: a loose bolt holds its ring, and its tank is empty
@@ -101,7 +100,7 @@ sealed class Dovra_08_3 : RoomPart          // the generator: a loose bolt holds
     {
         Use(1, butUseItem, Petrol, Sound("lock.wheel"), Sound("water.pour", .8), Play(ani0, Free));
         Use(0, OpenBtn0, Wrench, Sound("lock.wheel", .2, .7, 1.2), Sound("metal.drop", 2), Play(anim0, Free)).Else(Sound("iron.knock"), Replay(aniHeld));
-        Press(10, butOpen, Sound("engine.start"), Play(aniOpen, Do<Dovra_08_1>(10), Close(), Do<Dovra_08>(1)));
+        Press(10, butOpen, Sound("engine.start"), Play(aniOpen, Do<Dovra_08_1>(10)));
     }
 
     Effect Free => If(() => Did(0, 1), Show(butOpen));
@@ -115,7 +114,7 @@ sealed class Dovra_08_4 : RoomPart          // the tool cupboard
     {
         Pick(0, GetMc0, Mc0, Crowbar);
         Press(10, butOpen, Sound("iron.cover"), Play(aniOpen, Show(Goto[0])));
-        Step(1, Hide(Goto[0]), Sound("cupboard.open"), Play(goOpen, Show(butGetItem)));
+        Solved(1, Goto[0], Sound("cupboard.open"), Play(goOpen, Show(butGetItem)));
         Pick(2, butGetItem, goItem, Crank);
         On(gear, Open<Dovra_08_6>());       // it is seen from here, too
     }
@@ -127,8 +126,7 @@ sealed class Dovra_08_4_0 : RoomPart        // the steel door behind its flap: t
 
     ClickButton[] clickPassword;
 
-    protected override void Init() =>
-        Win(Wheels(clickPassword, signs, clue: "Dovra_08_GameInfo2", sound: "spark", winAfter: .3), UseUp(Card), Close(), Do<Dovra_08_4>(1));
+    protected override void Init() => Win(Wheels(clickPassword, signs, clue: "Dovra_08_GameInfo2", sound: "spark", winAfter: .3), UseUp(Card));
 }
 
 sealed class Dovra_08_5 : RoomPart          // a nailed crate
@@ -153,6 +151,5 @@ sealed class Dovra_08_6 : RoomPart          // the gear of the shutter
 {
     ClickButton OpenBtn0; Anim anim0, aniStuck;
 
-    protected override void Init() =>
-        Use(0, OpenBtn0, Crank, Sound("lock.click", .5), Sound("chain", .8, 1.7), Play(anim0, Close(), Do<Dovra_08>(2))).Else(Sound("iron.knock"), Replay(aniStuck));
+    protected override void Init() => Use(0, OpenBtn0, Crank, Sound("lock.click", .5), Sound("chain", .8, 1.7), Play(anim0)).Else(Sound("iron.knock"), Replay(aniStuck));
 }

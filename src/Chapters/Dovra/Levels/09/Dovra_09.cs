@@ -60,7 +60,7 @@ sealed class Dovra_09_3 : RoomPart          // the costume cabinet: on its doors
     {
         Shown(Clue("Dovra_09_GameInfo2"), If(() => CheckGameInfo("Dovra_09_GameInfo1"), Clue("Dovra_09_GameInfo0")));
         Unveil(2, aniRobe, "cloth");
-        Step(0, Hide(Goto[0]), Sound("sarn_openBoxSnd"), Play(openGuimenAnim, Show(getMc0)));
+        Solved(0, Goto[0], Sound("sarn_openBoxSnd"), Play(openGuimenAnim, Show(getMc0)));
         Pick(1, getMc0, maozi, Hat);
     }
 }
@@ -73,7 +73,7 @@ sealed class Dovra_09_3_0 : RoomPart        // the stable: everybody stands in s
     {
         game = new(this);
         Use(0, openBtn0, AnimalBlocks, Sound("wood.tap", 1, 1.5), Play(anim0, Hide(anim0), Show(guizilingjian, guizilingjian1), Ready(game)));
-        Host(1, game, After(.7, Close(), Do<Dovra_09_3>(0)));
+        Host(1, game);
     }
 }
 
@@ -83,7 +83,7 @@ sealed class Dovra_09_4 : RoomPart          // the elephant's podium has a drawe
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("choutiStop"), Play(angekaiAnim, Show(getMc0)));
+        Solved(0, Goto[0], Sound("choutiStop"), Play(angekaiAnim, Show(getMc0)));
         Pick(1, getMc0, jimuLingjian, OtherBrick);
     }
 }
@@ -95,8 +95,7 @@ sealed class Dovra_09_4_0 : RoomPart        // its four wheels, each under an em
 
     ClickButton[] clickPassword;
 
-    protected override void Init() =>
-        Win(Wheels(clickPassword, m_answerValue, clue: "Dovra_09_GameInfo0", sound: "Click", winAfter: .3), After(.5, Close(), Do<Dovra_09_4>(0)));
+    protected override void Init() => Win(Wheels(clickPassword, m_answerValue, clue: "Dovra_09_GameInfo0", sound: "Click", winAfter: .3));
 }
 
 sealed class Dovra_09_5 : RoomPart          // the clown; behind his ear sits the star

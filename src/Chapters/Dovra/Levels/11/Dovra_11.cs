@@ -95,7 +95,7 @@ sealed class Dovra_11_2 : RoomPart          // the chest of drawers
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("choutiStop"), Play(choutiAnim, Show(getMc0)));
+        Solved(0, Goto[0], Sound("choutiStop"), Play(choutiAnim, Show(getMc0)));
         Pick(1, getMc0, jiandao, Scissors);
     }
 }
@@ -106,7 +106,7 @@ sealed class Dovra_11_2_0 : RoomPart        // its four wheels, each under a thi
 
     ClickButton[] clickPassword;
 
-    protected override void Init() => Win(Wheels(clickPassword, dayCode, clue: "Dovra_11_GameInfo4", sound: "Click"), After(.8, Close(), Do<Dovra_11_2>(0)));
+    protected override void Init() => Win(Wheels(clickPassword, dayCode, clue: "Dovra_11_GameInfo4", sound: "Click"));
 }
 
 sealed class Dovra_11_3 : RoomPart          // the windowsill: what falls fast, in a row, and an apple
@@ -126,7 +126,7 @@ sealed class Dovra_11_4 : RoomPart          // the suitcase
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("kdb_11_xiangzi"), Play(xinglixiangAnim, Show(getMc0)));
+        Solved(0, Goto[0], Sound("kdb_11_xiangzi"), Play(xinglixiangAnim, Show(getMc0)));
         Pick(1, getMc0, apple_1, SecondApple);
     }
 }
@@ -142,8 +142,7 @@ sealed class Dovra_11_4_0 : RoomPart        // its four slides, each beside a to
     protected override void Init()
     {
         foreach (var (i, slide) in clickBtn.Index()) On(slide, Call(() => Light(i)));
-        Win(Dials(clickBtn, Floors, floors, start: [Top, Top, Top, Top], clue: "Dovra_11_GameInfo5", sound: "kdb_11_huadong").Rise(FloorHeight).Look(Slide),
-            After(.8, Close(), Do<Dovra_11_4>(0)));
+        Win(Dials(clickBtn, Floors, floors, start: [Top, Top, Top, Top], clue: "Dovra_11_GameInfo5", sound: "kdb_11_huadong").Rise(FloorHeight).Look(Slide));
     }
 
     /// <summary>As long as the finger holds it.</summary>

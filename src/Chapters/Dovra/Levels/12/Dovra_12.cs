@@ -18,8 +18,8 @@ sealed class Dovra_12 : RoomPart            // the roof: he stands in its middle
     protected override void Init()
     {
         Music("kdb_12_mainBg");
-        Step(8, Hide(Goto[4]), Sound("robot.move", .2, .8), Play(jixiebiAnim, Sound("robot.move"), Sound("kdb_12_zhuadaotiepian", 1.9), Play(yuangaiAnim, Show(Goto[5]))));
-        Step(9, Hide(Goto[7]), Sound("kdb_12_kaimen"), Sound("wings", 1.3, 2.2, 3.1), Sound("birds.away", 1.4), Play(damenAnim, Show(next)));
+        Solved(8, Goto[4], Sound("robot.move", .2, .8), Play(jixiebiAnim, Sound("robot.move"), Sound("kdb_12_zhuadaotiepian", 1.9), Play(yuangaiAnim, Show(Goto[5]))));
+        Solved(9, Goto[7], Sound("kdb_12_kaimen"), Sound("wings", 1.3, 2.2, 3.1), Sound("birds.away", 1.4), Play(damenAnim, Show(next)));
         Unsaved(pupils);
         Finger.Pressed += LookAt;
         Hidden(Call(() => Finger.Pressed -= LookAt));
@@ -88,7 +88,7 @@ sealed class Dovra_12_3 : RoomPart          // the pigeon house: a ring holds up
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("kdb_12_louti"), Play(loutiAnim, Show(getMc0)));
+        Solved(0, Goto[0], Sound("kdb_12_louti"), Play(loutiAnim, Show(getMc0)));
         Pick(1, getMc0, jixiezhua, Claw);
     }
 }
@@ -99,15 +99,14 @@ sealed class Dovra_12_3_0 : RoomPart        // that ring: the champion's, only l
 
     ClickButton[] clickPassword; SceneObject[] _sprShowAnswer;
 
-    protected override void Init() =>
-        Win(DigitWheels(clickPassword, _sprShowAnswer, height: 160, answerValue, clue: "Dovra_12_GameInfo0", sound: "kdb_03_anniu"), After(.8, Close(), Do<Dovra_12_3>(0)));
+    protected override void Init() => Win(DigitWheels(clickPassword, _sprShowAnswer, height: 160, answerValue, clue: "Dovra_12_GameInfo0", sound: "kdb_03_anniu"));
 }
 
 sealed class Dovra_12_4 : RoomPart          // the hook on his winch
 {
     ClickButton openBtn0; Anim zhuagouAnim;
 
-    protected override void Init() => Use(0, openBtn0, Claw, Sound("chain", .7), Play(zhuagouAnim, Close(), Do<Dovra_12>(8)));
+    protected override void Init() => Use(0, openBtn0, Claw, Sound("chain", .7), Play(zhuagouAnim));
 }
 
 sealed class Dovra_12_5 : RoomPart          // the old water tank: spiders, bees, flowers and the other wing
@@ -140,5 +139,5 @@ sealed class Dovra_12_7 : RoomPart          // the roof door
 {
     ClickButton openBtn0; Anim kaimenAnim;
 
-    protected override void Init() => Use(0, openBtn0, Key, Sound("unlock", .8), Play(kaimenAnim, Close(), Do<Dovra_12>(9)));
+    protected override void Init() => Use(0, openBtn0, Key, Sound("unlock", .8), Play(kaimenAnim));
 }

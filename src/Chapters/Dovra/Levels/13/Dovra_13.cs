@@ -14,7 +14,7 @@ sealed class Dovra_13 : RoomPart            // the smithy under the tram bridge
 
     Anim kaimenAnim; NextButton next;
 
-    protected override void Init() => Step(20, Hide(Goto[6]), Sound("openDoorSnd"), Play(kaimenAnim, Show(next)));
+    protected override void Init() => Solved(20, Goto[6], Sound("openDoorSnd"), Play(kaimenAnim, Show(next)));
 }
 
 sealed class Dovra_13_0 : RoomPart          // the table: how it is done, and what with
@@ -87,7 +87,7 @@ sealed class Dovra_13_4 : RoomPart          // a cupboard in the wall; its door 
 
     protected override void Init()
     {
-        Step(1, Hide(Goto[0]), Sound("iron.door"), Play(angeakaiAnim, Show(getMc0)));
+        Solved(1, Goto[0], Sound("iron.door"), Play(angeakaiAnim, Show(getMc0)));
         Pick(2, getMc0, tishizhi, Slip, Clue("Dovra_13_GameInfo0"));
     }
 }
@@ -100,7 +100,7 @@ sealed class Dovra_13_4_0 : RoomPart        // the tin guard must go home; one o
     {
         game = new(this);
         Use(0, openBtn0, Button, Sound("lock.click", .8), Play(anzhuangAnim, Ready(game))).Else(Sound("ui.no"), Replay(aniHollow));
-        Host(game, After(.6, Close(), Do<Dovra_13_4>(1)));
+        Host(game);
     }
 }
 
@@ -111,7 +111,7 @@ sealed class Dovra_13_5 : RoomPart          // an iron box, and a sack with the 
     protected override void Init()
     {
         Pick(0, getMc0, waijian, BentSword, Show(openBtn0));
-        Step(1, Hide(Goto[0]), Sound("openBoxSnd"), Play(tiexiangAnim, Show(getMc1)));
+        Solved(1, Goto[0], Sound("openBoxSnd"), Play(tiexiangAnim, Show(getMc1)));
         Pick(2, getMc1, jiandao, Scissors);
         Use(3, openBtn0, Scissors, Sound("scissors", .3, .6, .9), Sound("cloth", 1.2), Play(madaiAnim, Show(getMc2))).Else(Sound("cloth"), Replay(aniSack));
         Pick(4, getMc2, tanObj, Charcoal);
@@ -124,14 +124,12 @@ sealed class Dovra_13_5_0 : RoomPart        // its four shields
 
     ClickButton[] clickPassword;
 
-    protected override void Init() =>
-        Win(Wheels(clickPassword, shieldCode, clue: "Dovra_13_GameInfo0", sound: "kdb_03_anniu"), UseUp(Slip), After(.8, Close(), Do<Dovra_13_5>(1)));
+    protected override void Init() => Win(Wheels(clickPassword, shieldCode, clue: "Dovra_13_GameInfo0", sound: "kdb_03_anniu"), UseUp(Slip));
 }
 
 sealed class Dovra_13_6 : RoomPart          // the lock of the wide door
 {
     ClickButton openBtn0; Anim kaimenAnim, aniStuck;
 
-    protected override void Init() =>
-        Use(0, openBtn0, Key, Sound("unlock", 1), Play(kaimenAnim, After(.6, Close(), Do<Dovra_13>(20)))).Else(Sound("door.stuck"), Replay(aniStuck));
+    protected override void Init() => Use(0, openBtn0, Key, Sound("unlock", 1), Play(kaimenAnim)).Else(Sound("door.stuck"), Replay(aniStuck));
 }

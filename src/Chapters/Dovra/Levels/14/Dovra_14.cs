@@ -18,7 +18,7 @@ sealed class Dovra_14 : RoomPart            // the hall of the ghost train
     protected override void Init()
     {
         Music("kdb_14_bgm");
-        Step(6, Hide(Goto[6]), Sound("kdb_14_kaimen1"), Play(damenAnim, Show(next)));
+        Solved(6, Goto[6], Sound("kdb_14_kaimen1"), Play(damenAnim, Show(next)));
     }
 }
 
@@ -29,7 +29,7 @@ sealed class Dovra_14_0 : RoomPart          // the front car: a ring on its lamp
     protected override void Init()
     {
         Pick(0, getMc0, jiezhi_0, Rings);
-        Step(1, Hide(Goto[0]), Sound("box.open"), Play(hezikaiAnim, Show(getMc1)));
+        Solved(1, Goto[0], Sound("box.open"), Play(hezikaiAnim, Show(getMc1)));
         Pick(2, getMc1, jiezhi_1, MoonRing);
     }
 }
@@ -44,7 +44,7 @@ sealed class Dovra_14_0_0 : RoomPart        // the lid: a plan of the track, in 
     {
         game = new(this, firstPlaces);
         Use(0, openBtn0, Track, Sound("wood.tap", .6, 1.1), Play(aniPieces, Ready(game)));
-        Host(1, game, After(.8, Close(), Do<Dovra_14_0>(1)));
+        Host(1, game);
     }
 }
 
@@ -140,7 +140,7 @@ sealed class Dovra_14_4 : RoomPart          // the chest with the wings
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("box.open"), Play(xiangzikaiAnim, Show(getMc0)));
+        Solved(0, Goto[0], Sound("box.open"), Play(xiangzikaiAnim, Show(getMc0)));
         Pick(1, getMc0, chibang, Wings);
     }
 }
@@ -164,7 +164,7 @@ sealed class Dovra_14_4_0 : RoomPart        // its lock: the eye looks at each k
                 Engine.Run.Current.Clock.When(this, () => !knobs.IsBegun, () => yanjing.MoveTo(yanjing.Home, LookSeconds));
             }));
         Unsaved(yanjing);
-        Win(knobs, After(.6, Close(), Do<Dovra_14_4>(0)));
+        Win(knobs);
     }
 }
 
@@ -184,5 +184,5 @@ sealed class Dovra_14_6 : RoomPart          // the eye of the gate
 {
     ClickButton openBtn0; Anim baoshiAnim;
 
-    protected override void Init() => Use(0, openBtn0, Gem, Sound("glass.tap", .7), Sound("shine", 1), Play(baoshiAnim, Close(), Do<Dovra_14>(6)));
+    protected override void Init() => Use(0, openBtn0, Gem, Sound("glass.tap", .7), Sound("shine", 1), Play(baoshiAnim));
 }

@@ -13,7 +13,7 @@ sealed class Dovra_15 : RoomPart            // the autumn window
 
     Anim anim0; NextButton next;
 
-    protected override void Init() => Step(12, Hide(Goto[6]), Sound("openDoorSnd"), Play(anim0, Show(next)));
+    protected override void Init() => Solved(12, Goto[6], Sound("openDoorSnd"), Play(anim0, Show(next)));
 }
 
 sealed class Dovra_15_0 : RoomPart          // Mrs and Mr Pumpkin; behind the little one lies the star
@@ -58,7 +58,7 @@ sealed class Dovra_15_2 : RoomPart          // the hatbox
     protected override void Init()
     {
         Pick(0, GetMc0, mc0, Cone);
-        Step(1, Hide(Goto[0]), Sound("box.open"), Play(anim0, Show(GetMc0)));
+        Solved(1, Goto[0], Sound("box.open"), Play(anim0, Show(GetMc0)));
     }
 }
 
@@ -68,8 +68,7 @@ sealed class Dovra_15_2_0 : RoomPart        // its wheels, each under one of the
 
     ClickButton[] clickPassword;
 
-    protected override void Init() =>
-        Win(Wheels(clickPassword, answerValue, clue: "Dovra_15_GameInfo0", sound: "wisk_15_shuga", winAfter: .3), After(.7, Close(), Do<Dovra_15_2>(1)));
+    protected override void Init() => Win(Wheels(clickPassword, answerValue, clue: "Dovra_15_GameInfo0", sound: "wisk_15_shuga", winAfter: .3));
 }
 
 sealed class Dovra_15_3 : RoomPart          // the fir: with its sixth cone the squirrel strings up her chain of lights
@@ -99,7 +98,7 @@ sealed class Dovra_15_4 : RoomPart          // the dolls' bookcase: two books ar
         Use(0, OpenBtn0, Books, Sound("wisk_15_book", .5, 1.1), Play(aniBooks, Show(hong, lv), Hide(aniBooks), Enable(Goto[0])));
         Pick(1, GetMc0, mc0, Eyes);
         On(poster, Read("Dovra_15_GameInfo1"));
-        Step(2, Disable(Goto[0]), Sound("leaves"), Sound("cupboard.open", 1.4), Play(anim0, Show(GetMc0)));
+        Solved(2, Goto[0], Sound("leaves"), Sound("cupboard.open", 1.4), Play(anim0, Show(GetMc0)));
     }
 }
 
@@ -109,8 +108,7 @@ sealed class Dovra_15_4_0 : RoomPart        // their backs make one picture
 
     ClickButton[] openButtons;
 
-    protected override void Init() =>
-        Win(Swap(openButtons, curIndex, [0, 1, 2, 3, 4, 5, 6, 7], sound: "wisk_15_book", seconds: .6, winAfter: .5), After(.7, Close(), Do<Dovra_15_4>(2)));
+    protected override void Init() => Win(Swap(openButtons, curIndex, [0, 1, 2, 3, 4, 5, 6, 7], sound: "wisk_15_book", seconds: .6, winAfter: .5));
 }
 
 sealed class Dovra_15_5 : RoomPart          // the scarecrow: what does he keep in his mouth?
@@ -128,5 +126,5 @@ sealed class Dovra_15_6 : RoomPart          // the lock of the glass door
 {
     ClickButton OpenBtn0; Anim anim0;
 
-    protected override void Init() => Use(0, OpenBtn0, Key, Sound("unlock", .6), Play(anim0, Close(), Do<Dovra_15>(12)));
+    protected override void Init() => Use(0, OpenBtn0, Key, Sound("unlock", .6), Play(anim0));
 }

@@ -49,7 +49,7 @@ sealed class Dovra_16_1 : RoomPart          // the cabinet: its left door has lo
     protected override void Init()
     {
         Use(0, OpenBtn0, Lever, Sound("lock.click", .5), Sound("cupboard.open", 1.1), Play(anim0_OpenLeftWindow, Enable(Goto[1])));
-        Step(2, Hide(Goto[0]), Sound("pvr_shugui"), Play(anim1_OpenRightWindow, Show(GetMc1)));
+        Solved(2, Goto[0], Sound("pvr_shugui"), Play(anim1_OpenRightWindow, Show(GetMc1)));
         Pick(3, GetMc1, mc1, Badges);
     }
 }
@@ -63,7 +63,7 @@ sealed class Dovra_16_1_0 : RoomPart        // its right door's lock: a number f
     protected override void Init()
     {
         Shown(If(() => CheckGameInfo("Dovra_16_GameInfo1", "Dovra_16_GameInfo2", "Dovra_16_GameInfo3"), Clue("Dovra_16_GameInfo0")));
-        Win(Wheels(clickPassword, stampNumbers, clue: "Dovra_16_GameInfo0", sound: "click", winAfter: .3), After(.5, Close(), Do<Dovra_16_1>(2)));
+        Win(Wheels(clickPassword, stampNumbers, clue: "Dovra_16_GameInfo0", sound: "click", winAfter: .3));
     }
 }
 
@@ -85,7 +85,7 @@ sealed class Dovra_16_2 : RoomPart          // the drawer, with a board screwed 
     protected override void Init()
     {
         Use(0, OpenBtn0, Screwdriver, Sound("screw", .3), Sound("wood.creak", 1.3), Sound("pvr_banzituoluo", 2.3), Play(anim0_MoveBoard, Enable(Goto[0])));
-        Step(2, Hide(Goto[0]), Sound("drawer.open"), Play(anim1_OpenDoor, Show(GetMc0)));
+        Solved(2, Goto[0], Sound("drawer.open"), Play(anim1_OpenDoor, Show(GetMc0)));
         Pick(3, GetMc0, mc0, WindKey);
     }
 }
@@ -103,7 +103,7 @@ sealed class Dovra_16_2_0 : RoomPart        // its front: suns belong round the 
     {
         game = new(this, firstHollows);
         Use(0, openBtn0, Badges, Sound("coin", .5, .9), Play(aniPut, Show(missingObjs), Hide(aniPut), Ready(game)));
-        Host(1, game, Close(), Do<Dovra_16_2>(2));
+        Host(1, game);
     }
 }
 
@@ -136,7 +136,7 @@ sealed class Dovra_16_4 : RoomPart          // the telescope on its box, a mirro
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("sarn_openBoxSnd"), Play(anim0, Show(GetMc0)));
+        Solved(0, Goto[0], Sound("sarn_openBoxSnd"), Play(anim0, Show(GetMc0)));
         Pick(1, GetMc0, mc0, Knife);
     }
 }
@@ -156,7 +156,7 @@ sealed class Dovra_16_4_0 : RoomPart        // the mirror: one pane is missing, 
         var begins = If(() => Did(2, 3), Ready(game));
         Use(2, OpenBtn1, Postcard, Sound("paper.put"), Show(objTipCard), begins);
         Use(3, OpenBtn0, MirrorPane, Sound("glass.tap"), Show(missingGameObj), begins);
-        Host(1, game, Close(), Do<Dovra_16_4>(0));
+        Host(1, game);
     }
 }
 

@@ -17,7 +17,7 @@ sealed class Dovra_17 : RoomPart            // the watchman's hut on the pier
 
     Anim anim0; NextButton nextButton;
 
-    protected override void Init() => Step(6, Hide(Goto[6]), Sound("openDoorSnd"), Play(anim0, Show(nextButton)));
+    protected override void Init() => Solved(6, Goto[6], Sound("openDoorSnd"), Play(anim0, Show(nextButton)));
 }
 
 sealed class Dovra_17_0 : RoomPart          // the oilskin
@@ -46,7 +46,7 @@ sealed class Dovra_17_2 : RoomPart          // the winch, and a spyglass for the
     protected override void Init()
     {
         Use(0, butUseItem, Crank, Sound("lock.click", .4), Sound("gears", .7), Play(ani0, Show(goItemShow), Enable(Goto[0])));
-        Step(1, Hide(goGameHide), Show(goGamePanel), Disable(Goto[0]));
+        Solved(1, Goto[0], Hide(goGameHide), Show(goGamePanel));
     }
 }
 
@@ -63,7 +63,7 @@ sealed class Dovra_17_2_0 : RoomPart        // its line runs round and round: th
     protected override void Init()
     {
         Win(Wheels(butS, winCode, start: curCode, sound: "cloth", winAfter: .3),
-            Clue("Dovra_17_GameInfo0"), If(() => CheckGameInfo("Dovra_17_GameInfo1"), Clue(Both)), Sound("ship.horn"), Play(aniAnswer, Close(), Do<Dovra_17_2>(1)));
+            Clue("Dovra_17_GameInfo0"), If(() => CheckGameInfo("Dovra_17_GameInfo1"), Clue(Both)), Sound("ship.horn"), Play(aniAnswer));
         Unsaved([knot, .. butS]);
         Shown(Call(() => Routine.Start(this, Circle)));
         Hidden(Call(() => isOnGame = false));
@@ -125,7 +125,7 @@ sealed class Dovra_17_5 : RoomPart          // the wall cupboard: a lantern, and
     {
         Press(0, butOpen0, Show(goItem0), Sound("cloth"), Play(aniOpen0));
         Pick(1, butGetItem, goItem, Lantern);
-        Step(2, Hide(Goto[0]), Sound("cupboard.open"), Play(aniGame, Enable(butOpen0, butGetItem)));
+        Solved(2, Goto[0], Sound("cupboard.open"), Play(aniGame, Enable(butOpen0, butGetItem)));
     }
 }
 
@@ -135,16 +135,14 @@ sealed class Dovra_17_5_0 : RoomPart        // its lock: five animals, told by f
 
     ClickButton[] clickPassword;
 
-    protected override void Init() =>
-        Win(Wheels(clickPassword, answerValue, clue: "Dovra_17_GameInfo2", sound: "lock.wheel", winAfter: .5), UseUp(Chart), After(.5, Close(), Do<Dovra_17_5>(2)));
+    protected override void Init() => Win(Wheels(clickPassword, answerValue, clue: "Dovra_17_GameInfo2", sound: "lock.wheel", winAfter: .5), UseUp(Chart));
 }
 
 sealed class Dovra_17_6 : RoomPart          // the glass door: a light on its hook shows her the pier
 {
     ClickButton OpenBtn0; Anim anim0;
 
-    protected override void Init() =>
-        Use(0, OpenBtn0, LitLantern, Sound("lock.click", .6), Sound("ship.horn", 1.2), Sound("gate.open", 3), Play(anim0, Close(), Do<Dovra_17>(6)));
+    protected override void Init() => Use(0, OpenBtn0, LitLantern, Sound("lock.click", .6), Sound("ship.horn", 1.2), Sound("gate.open", 3), Play(anim0));
 }
 
 sealed class Dovra_17_tool_0 : RoomPart     // the lantern has gone out

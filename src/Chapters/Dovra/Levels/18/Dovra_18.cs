@@ -121,7 +121,7 @@ sealed class Dovra_18_5 : RoomPart          // the steward's box: the whole badg
         Use(0, OpenBtn0, Badge, Sound("coin", .4), Sound("box.open", 1), Play(anim0), Show(GetMc0));
         Pick(1, GetMc0, mc0, Pliers);
         Pick(2, butGetItem, goItem, DriveKey);
-        Step(8, Hide(Goto[0]), Sound("drawer.open"), Play(aniOpen), Show(butGetItem));
+        Solved(8, Goto[0], Sound("drawer.open"), Play(aniOpen), Show(butGetItem));
     }
 }
 
@@ -137,7 +137,7 @@ sealed class Dovra_18_5_0 : RoomPart        // its rail: the four stations in th
         Grown(Sound("curtain"), Meanwhile(Play(blind)));
         Hidden(Set(() => blind.Pose(0)));
         Unsaved(blind);
-        Win(Swap(butMoveS, curCode, winCode, clue: "Dovra_18_GameInfo0", sound: "wood.slide", seconds: .6, winAfter: .5), UseUp(TicketHalf), After(.6, Close(), Do<Dovra_18_5>(8)));
+        Win(Swap(butMoveS, curCode, winCode, clue: "Dovra_18_GameInfo0", sound: "wood.slide", seconds: .6, winAfter: .5), UseUp(TicketHalf));
     }
 }
 

@@ -15,7 +15,7 @@ sealed class Dovra_19 : RoomPart            // the tailor's shop for pets
 
     Anim aniDoor; NextButton next;
 
-    protected override void Init() => Step(15, Hide(Goto[6]), Sound("openDoorSnd"), Play(aniDoor, Show(next)));
+    protected override void Init() => Solved(15, Goto[6], Sound("openDoorSnd"), Play(aniDoor, Show(next)));
 }
 
 sealed class Dovra_19_0 : RoomPart          // the fitting room; the flamingo's ticket hangs beside it
@@ -86,7 +86,7 @@ sealed class Dovra_19_3 : RoomPart          // the bookshelf: a locked box, whos
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("iron.slide"), Sound("box.open", .8), Play(an0, Show(getMc0), Show(openBtns)));
+        Solved(0, Goto[0], Sound("iron.slide"), Sound("box.open", .8), Play(an0, Show(getMc0), Show(openBtns)));
         Pick(1, getMc0, bag, Snippets);
         Empty(openBtns[0], first: 2, Enable(star));
         Empty(openBtns[1], first: 5, Sound("whoosh", .4), Replay(aniMoth));
@@ -108,8 +108,7 @@ sealed class Dovra_19_3_0 : RoomPart        // its lock: the three signs of the 
 
     ClickButton[] btnArr;
 
-    protected override void Init() =>
-        Win(Wheels(btnArr, ticketSigns, clue: "Dovra_19_GameInfo4", sound: "kdb_13_tieqian", winAfter: .3), After(.6, Close(), Do<Dovra_19_3>(0)));
+    protected override void Init() => Win(Wheels(btnArr, ticketSigns, clue: "Dovra_19_GameInfo4", sound: "kdb_13_tieqian", winAfter: .3));
 }
 
 sealed class Dovra_19_4 : RoomPart          // the cutting table
@@ -177,7 +176,7 @@ sealed class Dovra_19_6 : RoomPart          // the lock of the shop door
 {
     ClickButton openBtn0; Anim an0, aniHandle;
 
-    protected override void Init() => Use(0, openBtn0, Key, Sound("unlock", .6), Play(an0, Close(), Do<Dovra_19>(15))).Else(Sound("door.stuck"), Replay(aniHandle));
+    protected override void Init() => Use(0, openBtn0, Key, Sound("unlock", .6), Play(an0)).Else(Sound("door.stuck"), Replay(aniHandle));
 }
 
 /// <summary>A cloth with chalk lines: the scissors follow them.</summary>

@@ -15,7 +15,7 @@ sealed class Dovra_21 : RoomPart            // the painter's loft
 
     Anim aniGold; NextButton next;
 
-    protected override void Init() => Step(13, Hide(Goto[6]), Sound("shine"), Play(aniGold, Show(next)));
+    protected override void Init() => Solved(13, Goto[6], Sound("shine"), Play(aniGold, Show(next)));
 }
 
 sealed class Dovra_21_0 : RoomPart          // what is left of the still life
@@ -26,7 +26,7 @@ sealed class Dovra_21_0 : RoomPart          // what is left of the still life
     {
         Pick(0, getMc0, guizibashou, Handle);
         Pick(1, getMc1, putao, Grapes);
-        Step(2, Hide(Goto[0]), Sound("kdb_21_kaigai"), Play(openBox, Hide(wrongNum), Show(getMc2)));
+        Solved(2, Goto[0], Sound("kdb_21_kaigai"), Play(openBox, Hide(wrongNum), Show(getMc2)));
         Pick(3, getMc2, pintu, OtherTile);
     }
 }
@@ -37,8 +37,7 @@ sealed class Dovra_21_0_0 : RoomPart        // the wheels of the paint box, each
 
     ClickButton[] clickPassword;
 
-    protected override void Init() =>
-        Win(Wheels(clickPassword, m_answerValue, clue: "Dovra_21_GameInfo0", sound: "Click", winAfter: .3), UseUp(Sketch), After(.5, Close(), Do<Dovra_21_0>(2)));
+    protected override void Init() => Win(Wheels(clickPassword, m_answerValue, clue: "Dovra_21_GameInfo0", sound: "Click", winAfter: .3), UseUp(Sketch));
 }
 
 sealed class Dovra_21_1 : RoomPart          // the fruit crate: its lid stays up for a moment only
@@ -84,7 +83,7 @@ sealed class Dovra_21_3 : RoomPart          // the cabinet: its upper door has l
     {
         Use(0, openBtn0, Handle, Sound("lock.click", .6), Sound("cupboard.open", 1), Play(guizikai_Shang, Show(getMc0))).Else(Sound("door.stuck"), Replay(aniStuck));
         Pick(2, getMc0, xiangrikui, Sunflower, Take(Shaft, chuiziBing), Hide(chuiziBing, guizikai_Shang), Show(guiziguan_Shang), Sound("choutiStop", .7), Play(guiziguan_Shang));
-        Step(4, Hide(Goto[0]), Sound("cupboard.open"), Play(guizikai_Xia, Show(getMc1)));
+        Solved(4, Goto[0], Sound("cupboard.open"), Play(guizikai_Xia, Show(getMc1)));
         Pick(5, getMc1, yaoshi, Key, Take(Drawing, tuzhi), Hide(tuzhi), Clue("Dovra_21_GameInfo1"));
     }
 }
@@ -99,7 +98,7 @@ sealed class Dovra_21_3_0 : RoomPart        // the picture on the lower door: wh
     {
         game = new(this, firstCells);
         Use(0, openBtn0, Tile, Sound("wood.tap", .6, 1), Play(pingtu, Hide(pingtu, gaps), Show(clickButtonS[0], clickButtonS[1]), Ready(game)));
-        Host(1, game, After(.6, Close(), Do<Dovra_21_3>(4)));
+        Host(1, game);
     }
 }
 
@@ -139,7 +138,7 @@ sealed class Dovra_21_6 : RoomPart          // the big window: one long nail hol
     protected override void Init()
     {
         Use(0, openBtn0, Hammer, Sound("wood.creak", .5, 1), Sound("kdb_21_dingzidiaoluo", 1.7), Sound("wood.block", 2.8), Play(badingzi, Show(Goto[0]))).Else(Sound("wood.knock"), Replay(aniHeld));
-        Step(1, Hide(Goto[0]), Sound("sarn_chuanghu"), Play(openWindow, Close(), Do<Dovra_21>(13)));
+        Solved(1, Goto[0], Sound("sarn_chuanghu"), Play(openWindow));
     }
 }
 
@@ -147,7 +146,7 @@ sealed class Dovra_21_6_0 : RoomPart        // its latch
 {
     ClickButton openBtn0; Anim kaichuang;
 
-    protected override void Init() => Use(0, openBtn0, Key, Sound("key.turn", 1), Sound("unlock", 1.5), Play(kaichuang, Close(), Do<Dovra_21_6>(1)));
+    protected override void Init() => Use(0, openBtn0, Key, Sound("key.turn", 1), Sound("unlock", 1.5), Play(kaichuang));
 }
 
 sealed class Dovra_21_Tool_0 : RoomPart     // the shaft takes the head

@@ -18,7 +18,7 @@ sealed class Dovra_22 : RoomPart            // the ice-cream parlour
     {
         Step(0, Sound("wood.slide", .2), Sound("shine", 1), Play(aniOpen0, Show(board)));
         Step(1, Sound("iron.door"), Sound("steam", .3), Sound("hey", 1.8), Play(aniOpen1));
-        Step(2, Hide(Goto[6]), Sound("openDoorSnd"), Play(aniOpen2, Show(nextButton)));
+        Solved(2, Goto[6], Sound("openDoorSnd"), Play(aniOpen2, Show(nextButton)));
         On(board, Read("Dovra_22_GameInfo2"));
     }
 }
@@ -63,7 +63,7 @@ sealed class Dovra_22_2 : RoomPart          // the sundae machine makes whatever
         var first = Wheels(clickPassword, answerValue, clue: Menu, sound: "click", winAfter: .5);
         var sundaes = new[] { first, first.Also(answerValue1, Menu), first.Also(answerValue2, Menu) };
         foreach (var sundae in sundaes) Win(sundae, Do(0));
-        Step(0, Disable(clickPassword), Sound("motor"), Sound("ding", .7), Play(aniOpen, [Hide(clickPassword), .. sundaes.Select(Solved), Show(butGetItem, butGetItem1), Clue("Dovra_22_GameInfo1")]));
+        Step(0, Disable(clickPassword), Sound("motor"), Sound("ding", .7), Play(aniOpen, [Hide(clickPassword), .. sundaes.Select(ShowSolved), Show(butGetItem, butGetItem1), Clue("Dovra_22_GameInfo1")]));
         Pick(5, butGetItem, goItem, Handle);
         Pick(6, butGetItem1, goItem1, Knobs);
     }
@@ -75,7 +75,7 @@ sealed class Dovra_22_3 : RoomPart          // the old freezer; for a coin it un
 
     protected override void Init()
     {
-        Step(1, Hide(Goto[0], iced), Enable(butUseItem), Meanwhile(Play(aniThaw)), Sound("ice.crack", .2), Sound("cupboard.open", .5), Play(aniWin, Show(butGetItem)));
+        Solved(1, Goto[0], Hide(iced), Enable(butUseItem), Meanwhile(Play(aniThaw)), Sound("ice.crack", .2), Sound("cupboard.open", .5), Play(aniWin, Show(butGetItem)));
         Pick(3, butGetItem, goItem, Bowl, Sound("ice.crack"), Sound("box.close", .8), Rewind(aniWin, Show(lamp)));
         Use(0, butUseItem, Coin, Sound("coin.in", .4), Play(aniCoin, Clue("Dovra_22_GameInfo2"), Close(), Do<Dovra_22>(0)));
     }
@@ -90,7 +90,7 @@ sealed class Dovra_22_3_0 : RoomPart        // its two dials
     protected override void Init()
     {
         Use(0, butUseItem, Knobs, Sound("lock.click", .6, .9), Sound("ice.crack", 1.1), Play(ani0, Enable(clickBtns))).Else(Sound("ice.knock"), Replay(aniBare));
-        Win(Turns(clickBtns, positions: 8, endPassWord, clue: "Dovra_22_GameInfo1", sound: "sarn_chilun0").Turning(rotateObjs), After(.8, Close(), Do<Dovra_22_3>(1)));
+        Win(Turns(clickBtns, positions: 8, endPassWord, clue: "Dovra_22_GameInfo1", sound: "sarn_chilun0").Turning(rotateObjs));
     }
 }
 
@@ -100,7 +100,7 @@ sealed class Dovra_22_4 : RoomPart          // the battery behind the chocolate
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("glass.slide", .2), Play(anim0, Show(GetMc0)));
+        Solved(0, Goto[0], Sound("glass.slide", .2), Play(anim0, Show(GetMc0)));
         Pick(1, GetMc0, mc0, Battery);
     }
 }
@@ -121,7 +121,7 @@ sealed class Dovra_22_4_0 : RoomPart        // a bar of chocolate with a penguin
         Use(0, butUseItem, Chocolate, Sound("ice.crack"), Sound("piece.put", 1, 1.3), Play(ani0, Show([.. missingPieces.Select(piece => butMoveItemS[piece])]), Hide(ani0), begins));
         Shown(begins);
         On(wait, Call(() => ShowTextInfo.getInstance().ShowClueFirst()));
-        Host(penguin, Finish(1), After(.5, Close(), Do<Dovra_22_4>(0)));
+        Host(penguin, Finish(1));
     }
 }
 
@@ -146,7 +146,7 @@ sealed class Dovra_22_6 : RoomPart          // the shop door; one of the toy pen
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Key, Sound("unlock", .7), Play(anim0, Close(), Do<Dovra_22>(2)));
+        Use(0, OpenBtn0, Key, Sound("unlock", .7), Play(anim0));
 
         int randIndex = QVTool.Random.Range(0, aniStarS.Length);
         getStarsButtonV2.CanClick = false;      // it comes out by itself, there

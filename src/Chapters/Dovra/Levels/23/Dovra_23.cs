@@ -16,7 +16,7 @@ sealed class Dovra_23 : RoomPart            // the planetarium under its black d
     protected override void Init()
     {
         Step(0, Sound("beeps", .1, .9), Sound("cupboard.open", 1.7), Play(aniLocker, Show(Goto[3])));
-        Step(1, Hide(Goto[7]), Sound("gate.open"), Sound("shine", 1.6), Play(aniDome, Show(nextButton)));
+        Solved(1, Goto[7], Sound("gate.open"), Sound("shine", 1.6), Play(aniDome, Show(nextButton)));
     }
 }
 
@@ -58,8 +58,8 @@ sealed class Dovra_23_1 : RoomPart          // the tall cabinet
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("cupboard.open"), Play(_aniOpen, Show(Goto[1])));
-        Step(1, Hide(Goto[1]), Sound("appear"), Play(aniLit));
+        Solved(0, Goto[0], Sound("cupboard.open"), Play(_aniOpen, Show(Goto[1])));
+        Solved(1, Goto[1], Sound("appear"), Play(aniLit));
     }
 }
 
@@ -67,8 +67,7 @@ sealed class Dovra_23_1_0 : RoomPart        // the hollow in its door
 {
     ClickButton OpenBtn0; Anim anim0, aniHollow;
 
-    protected override void Init() =>
-        Use(0, OpenBtn0, Badge, Sound("lock.click", .7), Sound("unlock", 1.2), Play(anim0, Close(), Do<Dovra_23_1>(0))).Else(Sound("ui.no"), Replay(aniHollow));
+    protected override void Init() => Use(0, OpenBtn0, Badge, Sound("lock.click", .7), Sound("unlock", 1.2), Play(anim0)).Else(Sound("ui.no"), Replay(aniHollow));
 }
 
 sealed class Dovra_23_1_1 : RoomPart        // the star pictures: fish, crown, kite, cup
@@ -85,7 +84,7 @@ sealed class Dovra_23_1_1 : RoomPart        // the star pictures: fish, crown, k
     protected override void Init()
     {
         gameNumItem_23 = new(this, linkFrom, linkTo, linkLines, starPicture);
-        Host(gameNumItem_23, Clue("Dovra_23_GameInfo0"), Close(), Do<Dovra_23_1>(1));
+        Host(gameNumItem_23, Clue("Dovra_23_GameInfo0"));
     }
 }
 
@@ -117,7 +116,7 @@ sealed class Dovra_23_4 : RoomPart          // the foot of the projector
     protected override void Init()
     {
         Use(0, OpenBtn0, Lever, Sound("lock.click", .5), Sound("switch.big", 1.1), Sound("iron.slide", 1.6), Play(anim0, Show(Goto[0]))).Else(Sound("ui.no"), Replay(aniSlot));
-        Step(2, Hide(Goto[0]), Sound("box.open", .2), Play(anim1, Enable(GetMc0)));
+        Solved(2, Goto[0], Sound("box.open", .2), Play(anim1, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, Battery);
     }
 }
@@ -128,7 +127,7 @@ sealed class Dovra_23_4_0 : RoomPart        // its row of buttons
 
     ClickButton[] butClickS; Anim[] aniSink;
 
-    protected override void Init() => Win(Keys(butClickS, [], skyOrder, sound: "key.pad").Opens(aniSink).AtOnce(), After(.4, Close(), Do<Dovra_23_4>(2)));
+    protected override void Init() => Win(Keys(butClickS, [], skyOrder, sound: "key.pad").Opens(aniSink).AtOnce());
 }
 
 sealed class Dovra_23_5 : RoomPart          // the show-case with a sun of dark glass
@@ -153,7 +152,7 @@ sealed class Dovra_23_7 : RoomPart          // six planets on the gate
     ClickButton[] butClick; Anim[] goLight; Anim aniOpen;
 
     protected override void Init() =>
-        Win(Keys(butClick, [], planetOrder, clue: "Dovra_23_GameInfo3", sound: "glass.tap").Opens(goLight), Sound("ui.win", .1), Sound("iron.slide", 1.9), Play(aniOpen, Close(), Do<Dovra_23>(1)));
+        Win(Keys(butClick, [], planetOrder, clue: "Dovra_23_GameInfo3", sound: "glass.tap").Opens(goLight), Sound("ui.win", .1), Sound("iron.slide", 1.9), Play(aniOpen));
 }
 
 sealed class Dovra_23_tool_0 : RoomPart     // the sun from below: two batteries are missing

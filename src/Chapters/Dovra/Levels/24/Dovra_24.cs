@@ -19,7 +19,7 @@ sealed class Dovra_24 : RoomPart            // the shop: a shut umbrella, as tal
     protected override void Init()
     {
         Music("rain.loop");                 // it drums on the shop window
-        Step(9, Hide(Goto[7]), Sound("whoosh", .3), Sound("brolly.open", 1.5), Sound("openDoorSnd", 2.3), Play(yaoshikaimenAnim, Show(next)));
+        Solved(9, Goto[7], Sound("whoosh", .3), Sound("brolly.open", 1.5), Sound("openDoorSnd", 2.3), Play(yaoshikaimenAnim, Show(next)));
     }
 }
 
@@ -110,7 +110,7 @@ sealed class Dovra_24_5 : RoomPart          // the cabinet: a ring that no finge
     {
         Use(0, OpenBtn0, Stick, Sound("lock.click", .8), Sound("wood.creak", 1.1), Play(guimenzuoAnim, Show(GetMc0)));
         Pick(1, GetMc0, qiziobj, HatWalker);
-        Step(2, Hide(Goto[0]), Sound("cupboard.open", .2), Play(guimenyouAnim, Show(GetMc1)));
+        Solved(2, Goto[0], Sound("cupboard.open", .2), Play(guimenyouAnim, Show(GetMc1)));
         Pick(3, GetMc1, qizi_1, CoatWalker, Take(OtherBook, shueben), Hide(shueben));
     }
 }
@@ -121,8 +121,7 @@ sealed class Dovra_24_5_0 : RoomPart        // its keys, one for each picture of
 
     ClickButton[] numberClickButton; SceneObject[] shows;
 
-    protected override void Init() =>
-        Win(Keys(numberClickButton, shows, answerPassword, clue: BothClues, sound: "kdb_03_anniu").Sink(8), UseUp(Slip), After(.8, Close(), Do<Dovra_24_5>(2)));
+    protected override void Init() => Win(Keys(numberClickButton, shows, answerPassword, clue: BothClues, sound: "kdb_03_anniu").Sink(8), UseUp(Slip));
 }
 
 sealed class Dovra_24_6 : RoomPart          // the turning table with the unfinished roof
@@ -145,5 +144,5 @@ sealed class Dovra_24_7 : RoomPart          // the lock in the handle of the gia
 {
     ClickButton OpenBtn0; Anim kaimenAnim;
 
-    protected override void Init() => Use(0, OpenBtn0, Key, Sound("unlock", .7), Play(kaimenAnim, Close(), Do<Dovra_24>(9)));
+    protected override void Init() => Use(0, OpenBtn0, Key, Sound("unlock", .7), Play(kaimenAnim));
 }

@@ -17,7 +17,7 @@ sealed class Dovra_25 : RoomPart            // the sweet laboratory
 
     Anim anim_OpenDoor; NextButton Next0;
 
-    protected override void Init() => Step(4, Hide(Goto[6]), Sound("openDoorSnd"), Play(anim_OpenDoor, Show(Next0)));
+    protected override void Init() => Solved(4, Goto[6], Sound("openDoorSnd"), Play(anim_OpenDoor, Show(Next0)));
 }
 
 sealed class Dovra_25_0 : RoomPart          // the wall cupboard: its four tiles are one long sweet
@@ -39,7 +39,7 @@ sealed class Dovra_25_1 : RoomPart          // the sweet box
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("sarn_openBoxSnd"), Play(anim0, Enable(GetMc0)));
+        Solved(0, Goto[0], Sound("sarn_openBoxSnd"), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, mc0[0], Opener, Take(OtherPane, mc0[1]), Take(Jug, mc0[2]), Hide(mc0));
         Pick(2, GetMc1, mc1, OtherHalf);
     }
@@ -51,8 +51,7 @@ sealed class Dovra_25_1_0 : RoomPart        // its five round glasses
 
     ClickButton[] clickPassword;
 
-    protected override void Init() =>
-        Win(Wheels(clickPassword, crystalRow, clue: "Dovra_25_GameInfo0", sound: "glass.tap", winAfter: .5), After(.8, Close(), Do<Dovra_25_1>(0)));
+    protected override void Init() => Win(Wheels(clickPassword, crystalRow, clue: "Dovra_25_GameInfo0", sound: "glass.tap", winAfter: .5));
 }
 
 sealed class Dovra_25_2 : RoomPart          // a magnifier before a covered screen: both halves of a slide show what is on it
@@ -70,7 +69,7 @@ sealed class Dovra_25_3 : RoomPart          // two tins, and the chest with the 
     protected override void Init()
     {
         Pick(0, GetMc0, mc0[0], FlatTin, Take(TallTin, mc0[1]), Hide(mc0));
-        Step(2, Hide(Goto[0]), Sound("cupboard.open"), Play(anim0, Enable(GetMc1)));
+        Solved(2, Goto[0], Sound("cupboard.open"), Play(anim0, Enable(GetMc1)));
         Pick(3, GetMc1, mc1, Crystal);
     }
 }
@@ -86,7 +85,7 @@ sealed class Dovra_25_3_0 : RoomPart        // the window: two panes are missing
     {
         game = new(this, initCurrentMapData);
         Use(0, openBtn0, GlassPane, Sound("glass.clink", .5, .9), Play(anim0, Hide(anim0), Show([.. missingPanes.Select(pane => moveObjs[pane])]), Ready(game)));
-        Host(game, After(.5, Close(), Do<Dovra_25_3>(2)));
+        Host(game);
     }
 }
 
@@ -156,7 +155,7 @@ sealed class Dovra_25_6 : RoomPart          // the keyhole of icing
 {
     ClickButton OpenBtn0; Anim anim0;
 
-    protected override void Init() => Use(0, OpenBtn0, SugarKey, Sound("key.in", .5), Sound("unlock", 1.1), Play(anim0, Close(), Do<Dovra_25>(4)));
+    protected override void Init() => Use(0, OpenBtn0, SugarKey, Sound("key.in", .5), Sound("unlock", 1.1), Play(anim0));
 }
 
 sealed class Dovra_25_tool_0 : RoomPart     // the flat tin, a pane inside

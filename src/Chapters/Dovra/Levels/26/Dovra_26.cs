@@ -17,7 +17,7 @@ sealed class Dovra_26 : RoomPart            // the van, open like a stage
 
     protected override void Init()
     {
-        Step(12, Hide(Goto[6]), Sound("engine.start", .2), Sound("switch", .9, 1.2, 1.5), Play(aniLamps, Show(nextButton)));
+        Solved(12, Goto[6], Sound("engine.start", .2), Sound("switch", .9, 1.2, 1.5), Play(aniLamps, Show(nextButton)));
         On(nextButton, Sound("wood.slide"), Sound("horn", 1.5), Sound("engine.start", 1.9), Play(aniDrive, EndLevel()));
     }
 
@@ -41,7 +41,7 @@ sealed class Dovra_26_1 : RoomPart          // the oven: a tile behind its upper
         Use(0, OpenBtn0, Handle, Sound("lock.click", .6), Sound("iron.door", 1), Play(anim0), Enable(GetMc0)).Else(Sound("iron.knock"));
         Pick(1, GetMc0, mc0, Tile);
         Pick(2, butGetItem, goItem, TinSlice);
-        Step(4, Hide(Goto[0]), Sound("yek_DaKai_26"), Sound("fire.light", .7), Play(goOpen), Show(butGetItem1));
+        Solved(4, Goto[0], Sound("yek_DaKai_26"), Sound("fire.light", .7), Play(goOpen), Show(butGetItem1));
         Pick(3, butGetItem1, goItem1, HotSlice);
     }
 }
@@ -56,7 +56,7 @@ sealed class Dovra_26_1_0 : RoomPart        // the tin pizza in its lower door
     {
         game = new(this, startColorIndex);
         Use(0, butUseItem, TinSlice, Sound("tin.put", .3, .6, .9, 1.2), Play(goItemShow, Ready(game)));
-        Host(game, After(.5, Close(), Do<Dovra_26_1>(4)));
+        Host(game);
     }
 }
 
@@ -108,7 +108,7 @@ sealed class Dovra_26_5 : RoomPart          // the cupboard: steering wheel and 
 
     protected override void Init()
     {
-        Step(2, Hide(Goto[0]), Sound("cupboard.open"), Play(aniOpen), Show(butGetItem, butGetItem1));
+        Solved(2, Goto[0], Sound("cupboard.open"), Play(aniOpen), Show(butGetItem, butGetItem1));
         Pick(3, butGetItem, goItem, SteeringWheel);
         Pick(4, butGetItem1, goItem1, CupboardSlice);
         Use(0, OpenBtn0, HotSlice, Sound("mouse", .9, 2.4), Sound("coin", 2.9), Play(anim0), Show(GetMc0)).Else(Sound("mouse", .4), Replay(aniPeek));
@@ -126,8 +126,7 @@ sealed class Dovra_26_5_0 : RoomPart        // its four plates
 
     ClickButton[] clickPassword;
 
-    protected override void Init() =>
-        Win(Wheels(clickPassword, answerValue, clue: "Dovra_26_GameInfo0", sound: "plate.turn"), After(.5, Close(), Do<Dovra_26_5>(2)));
+    protected override void Init() => Win(Wheels(clickPassword, answerValue, clue: "Dovra_26_GameInfo0", sound: "plate.turn"));
 }
 
 sealed class Dovra_26_6 : RoomPart          // the driver's door: an order behind its mirror
@@ -139,6 +138,6 @@ sealed class Dovra_26_6 : RoomPart          // the driver's door: an order behin
         Unveil(2, aniSlip, "paper.put");
         Shown(Clue("Dovra_26_GameInfo0_3"), Other<Dovra_26>().ReadOrder());
         Use(0, OpenBtn0, VanKey, Sound("key.turn", .5), Sound("car.door", 1.3), Play(anim0), Show(butUseItem));
-        Use(1, butUseItem, SteeringWheel, Sound("lock.click", .7), Play(aniWheel, Close(), Do<Dovra_26>(12)));
+        Use(1, butUseItem, SteeringWheel, Sound("lock.click", .7), Play(aniWheel));
     }
 }

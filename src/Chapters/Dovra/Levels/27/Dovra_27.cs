@@ -28,9 +28,9 @@ sealed class Dovra_27 : RoomPart            // the launderette. In the machine l
         Shown(If(() => Did(0) && !Did(1), Sound("cloth", .2), Replay(aniSway)));       // the roller pulls at the sheets, the airer still holds them
 
         Step(0, If(() => Did(1), Do(20)));
-        Step(1, Disable(Goto[5]), Sound("curtain", .3), Play(aniOpen1, If(() => Did(0), Do(20))));
+        Solved(1, Goto[5], Sound("curtain", .3), Play(aniOpen1, If(() => Did(0), Do(20))));
         Step(20, Sound("curtain", .3), Play(aniOpen, Enable(Goto[6])));
-        Step(17, Hide(Goto[6]), Sound("openDoorSnd"), Play(aniDoor, Show(nextButton)));
+        Solved(17, Goto[6], Sound("openDoorSnd"), Play(aniDoor, Show(nextButton)));
     }
 }
 
@@ -51,7 +51,7 @@ sealed class Dovra_27_1 : RoomPart          // the soap box
 
     protected override void Init()
     {
-        Step(0, Disable(Goto[0]), Sound("box.open"), Play(aniOpen, Enable(butGetItem)));
+        Solved(0, Goto[0], Sound("box.open"), Play(aniOpen, Enable(butGetItem)));
         Pick(1, butGetItem, goItem, Crank);
     }
 }
@@ -62,8 +62,7 @@ sealed class Dovra_27_1_0 : RoomPart        // its four wheels
 
     ClickButton[] clickPassword;
 
-    protected override void Init() =>
-        Win(Wheels(clickPassword, answerValue, clue: "Dovra_27_GameInfo0", sound: "lock.wheel", winAfter: .3), After(.5, Close(), Do<Dovra_27_1>(0)));
+    protected override void Init() => Win(Wheels(clickPassword, answerValue, clue: "Dovra_27_GameInfo0", sound: "lock.wheel", winAfter: .3));
 }
 
 sealed class Dovra_27_2 : RoomPart          // the ironing roller, and the bag below it
@@ -123,7 +122,7 @@ sealed class Dovra_27_5 : RoomPart          // the airer: with its sixth garment
         Start(Hide(photo));
         Use(0, butUseItem, Sock, Sound("cloth", .3), Sound("yek27_Move0", .9), Play(ani0, Hide(ani0), Show(goSock), Begins)).Else(Sound("yek27_Move0", .1), Replay(aniHook));       // one hook is empty
         Shown(If(() => Did(0), Begins));
-        Host(1, gameBase, UseUp(AirerPhoto), Close(), Do<Dovra_27>(1));
+        Host(1, gameBase, UseUp(AirerPhoto));
     }
 
     Effect Begins => If(() => CheckGameInfo("Dovra_27_GameInfo1"), Show(photo), Ready(gameBase));
@@ -142,7 +141,7 @@ sealed class Dovra_27_6 : RoomPart          // the back room: three times past t
         gameBase = new(this, new RollingBaskets(tracks0, bends0), new RollingBaskets(tracks1, bends1), new RollingBaskets(tracks2, bends2));
         FirstSeen(0, Sound("lamp.flicker"), Play(aniOpen));
         Unsaved(gameBase.Wanderers);
-        Host(gameBase, Close(), Do<Dovra_27>(17));
+        Host(gameBase);
     }
 }
 

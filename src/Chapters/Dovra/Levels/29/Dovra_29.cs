@@ -15,7 +15,7 @@ sealed class Dovra_29 : RoomPart            // the clinic for plants: the larges
 
     Anim aniOpen; NextButton nextButton;
 
-    protected override void Init() => Step(8, Hide(Goto[7]), Sound("openDoorSnd"), Play(aniOpen, Show(nextButton)));
+    protected override void Init() => Solved(8, Goto[7], Sound("openDoorSnd"), Play(aniOpen, Show(nextButton)));
 }
 
 sealed class Dovra_29_0 : RoomPart          // the pedal bin: its lid stays up for a moment only
@@ -76,7 +76,7 @@ sealed class Dovra_29_3 : RoomPart          // the table where tea is mixed: sca
 
     protected override void Init()
     {
-        Step(10, Hide(Goto[0]), Sound("box.open"), Play(aniOpen, Enable(GetMc)));
+        Solved(10, Goto[0], Sound("box.open"), Play(aniOpen, Enable(GetMc)));
         Pick(0, GetMc[0], mc[0], Bulb);
         Pick(1, GetMc[1], mc[1], ShortBag);
 
@@ -108,7 +108,7 @@ sealed class Dovra_29_3_0 : RoomPart        // the lock of the flap
 {
     ClickButton OpenBtn0; Anim anim0;
 
-    protected override void Init() => Use(0, OpenBtn0, Key, Sound("unlock", .7), Play(anim0, Close(), Do<Dovra_29_3>(10)));
+    protected override void Init() => Use(0, OpenBtn0, Key, Sound("unlock", .7), Play(anim0));
 }
 
 sealed class Dovra_29_4 : RoomPart          // the tea shelf: the recipe, pointed leaves, the star
@@ -133,7 +133,7 @@ sealed class Dovra_29_5 : RoomPart          // five pots under a sun lamp. It al
     {
         Use(0, butUseItem, Bulb, Sound("wood.turn", .5), Sound("lamp.flicker", 1.3), Sound("appear", 1.8), Show(goItemShow), Play(ani0, Hide(goItemHide), Clue("Dovra_29_GameInfo1")));
         Win(12, Wheels(butClickHuas, winIndexs, clue: "Dovra_29_GameInfo1", sound: "yek29_DaoCheng", winAfter: .3), Sound("curtain"), Play(aniShow, Show(Goto[0])));
-        Step(10, Hide(Goto[0]), Sound("glass.slide"), Play(aniOpen, Enable(butGetItem)));
+        Solved(10, Goto[0], Sound("glass.slide"), Play(aniOpen, Enable(butGetItem)));
         Pick(1, butGetItem, goItem, Water);
     }
 }
@@ -151,7 +151,7 @@ sealed class Dovra_29_5_0 : RoomPart        // the front of the glass case
     {
         dragItemGame17_29 = new(this, mapType, bags, firstPlaces, winPosIndex);
         Use(0, butUseItem, SeedBag, Sound("paper.put", .5, .9), Play(ani0, Hide(ani0, gaps), Show([.. missingBags.Select(bag => dragItems[bag])]), Ready(dragItemGame17_29)));
-        Host(dragItemGame17_29, After(.5, Close(), Do<Dovra_29_5>(10)));
+        Host(dragItemGame17_29);
     }
 }
 
@@ -173,6 +173,6 @@ sealed class Dovra_29_7 : RoomPart          // the box of the glass door: for a 
     protected override void Init()
     {
         Use(0, butUseItem, Battery, Sound("lock.click", .8), Sound("power.up", 1), Sound("printer.step", 1.5), Play(ani0, Take(Card, goItem), Hide(goItem)));
-        Use(1, butUseItem1, Card, Sound("card", .7), Sound("key.right", 1), Play(ani01, Close(), Do<Dovra_29>(8)));
+        Use(1, butUseItem1, Card, Sound("card", .7), Sound("key.right", 1), Play(ani01));
     }
 }

@@ -17,7 +17,7 @@ sealed class Dovra_30 : RoomPart            // the lemonade cellar
     protected override void Init()
     {
         Start(Hide(next));
-        Step(10, Hide(Goto[6]), Sound("cork"), Sound("bubbles", .2, 1.2), Sound("whoosh", 1.6),
+        Solved(10, Goto[6], Sound("cork"), Sound("bubbles", .2, 1.2), Sound("whoosh", 1.6),
             Play(feitianAnim, Sound("wind"), Sound("ice.chime", 1.6, 3), Play(xingxingshan, EndLevel())));
     }
 }
@@ -32,7 +32,7 @@ sealed class Dovra_30_0 : RoomPart          // the pilot's box: under the cap li
         Shown(Clue("Dovra_30_GameInfo0"));
         Press(4, openBtn0, Sound("cloth"), Sound("cloth", .9), Play(mofamaoAnim, Show(getMc0), Enable(star)));
         Pick(0, getMc0, jiaodai, Tape);
-        Step(1, Hide(Goto[0]), Sound("sarn_openBoxSnd"), Play(heziAnim, Show(getMc1)));
+        Solved(1, Goto[0], Sound("sarn_openBoxSnd"), Play(heziAnim, Show(getMc1)));
         Pick(2, getMc1, yaoshuiping, Bottle, Take(HerbsRow, yaocao), Hide(yaocao));
     }
 }
@@ -47,7 +47,7 @@ sealed class Dovra_30_0_0 : RoomPart        // its lid
     {
         game = new(this, firstNests, winNests);
         Use(0, openBtn0, Gem, Sound("glass.tap", .7), Sound("shine", .9), Play(useBaoshiAnim, Hide(useBaoshiAnim), Show(baoshi), Ready(game)));
-        Host(1, game, After(.6, Close(), Do<Dovra_30_0>(1)));
+        Host(1, game);
     }
 }
 
@@ -82,7 +82,7 @@ sealed class Dovra_30_3 : RoomPart          // a shelf behind a picture that sli
     protected override void Init()
     {
         Shown(Clue("Dovra_30_GameInfo4"));
-        Step(0, Hide(Goto[0]), Sound("kdb_24_shuguikai"), Play(shuguiAnim, Show(getMc0)));
+        Solved(0, Goto[0], Sound("kdb_24_shuguikai"), Play(shuguiAnim, Show(getMc0)));
         Pick(1, getMc0, juanzhou, Recipe, Clue("Dovra_30_GameInfo6"));
     }
 }
@@ -98,7 +98,7 @@ sealed class Dovra_30_3_0 : RoomPart        // the picture, in pieces
     {
         game = new(this, turns);
         Use(0, openBtn0, Tile, Sound("clay.put", .8), Play(useSuipianAnim, Hide(useSuipianAnim), Show(game.LastTile), Ready(game)));
-        Host(1, game, Clue("Dovra_30_GameInfo2"), After(.8, Close(), Do<Dovra_30_3>(0)));
+        Host(1, game, Clue("Dovra_30_GameInfo2"));
     }
 }
 
@@ -108,7 +108,7 @@ sealed class Dovra_30_4 : RoomPart          // the chest
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("openBoxSnd"), Play(baoxiangAnim, Show(getMc0)));
+        Solved(0, Goto[0], Sound("openBoxSnd"), Play(baoxiangAnim, Show(getMc0)));
         Pick(1, getMc0, baoshi, GemRow);
     }
 }
@@ -125,7 +125,7 @@ sealed class Dovra_30_4_0 : RoomPart        // its wheels, each under the thing 
     protected override void Init()
     {
         Shown(If(() => strArr.Count(clue => CheckGameInfo(clue)) >= CluesNeeded, Clue("Dovra_30_GameInfo5")));
-        Win(Wheels(clickPassword, answerValue, clue: "Dovra_30_GameInfo5", sound: "kdb_03_anniu", winAfter: .3), After(.8, Close(), Do<Dovra_30_4>(0)));
+        Win(Wheels(clickPassword, answerValue, clue: "Dovra_30_GameInfo5", sound: "kdb_03_anniu", winAfter: .3));
     }
 }
 
@@ -165,6 +165,5 @@ sealed class Dovra_30_6 : RoomPart          // the barrel, its funnel dry
 {
     ClickButton openBtn0; Anim useyaoshuiAnim;
 
-    protected override void Init() =>
-        Use(0, openBtn0, Brew, Sound("water.pour", .5), Sound("bubbles", 1.4, 2.2), Play(useyaoshuiAnim, Close(), Do<Dovra_30>(10)));
+    protected override void Init() => Use(0, openBtn0, Brew, Sound("water.pour", .5), Sound("bubbles", 1.4, 2.2), Play(useyaoshuiAnim));
 }

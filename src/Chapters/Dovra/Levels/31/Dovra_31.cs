@@ -14,7 +14,7 @@ sealed class Dovra_31 : RoomPart            // the square at night
 
     Anim kaimenAnim; NextButton next;
 
-    protected override void Init() => Step(5, Hide(Goto[7]), Sound("openDoorSnd"), Play(kaimenAnim, Show(next)));
+    protected override void Init() => Solved(5, Goto[7], Sound("openDoorSnd"), Play(kaimenAnim, Show(next)));
 }
 
 sealed class Dovra_31_0 : RoomPart          // the telephone: who is called shows five pictures
@@ -76,7 +76,7 @@ sealed class Dovra_31_4 : RoomPart          // the street piano
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("openBoxSnd"), Play(kaigaiAnim, Show(getMc0)));
+        Solved(0, Goto[0], Sound("openBoxSnd"), Play(kaigaiAnim, Show(getMc0)));
         Pick(1, getMc0, tishizhi, Note, Take(Cup, yinliao), Hide(yinliao), Clue("Dovra_31_GameInfo1"));
     }
 }
@@ -91,7 +91,7 @@ sealed class Dovra_31_4_0 : RoomPart        // its keys, each with a bird
     protected override void Init()
     {
         foreach (var (key, button) in clickBtns.Index()) button.clickSnd = yinfuSnd[key];
-        Win(Keys(clickBtns, shows, answerPassword, clue: "Dovra_31_GameInfo0", sound: null, winAfter: 1).Sink(20).AtOnce(), After(.8, Close(), Do<Dovra_31_4>(0)));
+        Win(Keys(clickBtns, shows, answerPassword, clue: "Dovra_31_GameInfo0", sound: null, winAfter: 1).Sink(20).AtOnce());
     }
 }
 
@@ -101,7 +101,7 @@ sealed class Dovra_31_5 : RoomPart          // the poster column: there is a roo
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("kdb_31_qiangzhuan"), Play(anim0_RotateStone, Show(getMc0_Point)));
+        Solved(0, Goto[0], Sound("kdb_31_qiangzhuan"), Play(anim0_RotateStone, Show(getMc0_Point)));
         Pick(1, getMc0_Point, mc0_Point, Bottle);
     }
 }
@@ -113,8 +113,7 @@ sealed class Dovra_31_5_0 : RoomPart        // its rings: hat, face, coat, legs,
 
     ClickButton[] clickPassword;
 
-    protected override void Init() =>
-        Win(0, Wheels(clickPassword, answerValue, start: atFirst, clue: "Dovra_31_GameInfo2", sound: "wood.turn", winAfter: .5), After(.8, Close(), Do<Dovra_31_5>(0)));
+    protected override void Init() => Win(0, Wheels(clickPassword, answerValue, start: atFirst, clue: "Dovra_31_GameInfo2", sound: "wood.turn", winAfter: .5));
 }
 
 sealed class Dovra_31_6 : RoomPart          // the drinks machine
@@ -140,5 +139,5 @@ sealed class Dovra_31_7 : RoomPart          // the lock of the park gate
 {
     ClickButton openBtn0; Anim kaimen;
 
-    protected override void Init() => Use(0, openBtn0, Key, Sound("unlock", .7), Play(kaimen, After(.4, Close(), Do<Dovra_31>(5))));
+    protected override void Init() => Use(0, openBtn0, Key, Sound("unlock", .7), Play(kaimen));
 }

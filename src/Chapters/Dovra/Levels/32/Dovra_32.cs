@@ -16,10 +16,10 @@ sealed class Dovra_32 : RoomPart            // the record shop at night
 
     protected override void Init()
     {
-        Step(7, Hide(Goto[6]), Sound("cupboard.open"), Sound("power.up", .7), Play(anim0_xuer, Enable(Goto[7])));
-        Step(8, Hide(Goto[7]), Sound("musicbox.tune"), Sound("iron.slide", .2), Play(anim1_xuer, Enable(Goto[8])));
-        Step(9, Hide(Goto[8]), Sound("goodnight.song"), Play(aniSong));
-        Step(10, Hide(Goto[5]), Sound("openDoorSnd"), Play(aniDoor, Show(next)));
+        Solved(7, Goto[6], Sound("cupboard.open"), Sound("power.up", .7), Play(anim0_xuer, Enable(Goto[7])));
+        Solved(8, Goto[7], Sound("musicbox.tune"), Sound("iron.slide", .2), Play(anim1_xuer, Enable(Goto[8])));
+        Solved(9, Goto[8], Sound("goodnight.song"), Play(aniSong));
+        Solved(10, Goto[5], Sound("openDoorSnd"), Play(aniDoor, Show(next)));
     }
 }
 
@@ -44,7 +44,7 @@ sealed class Dovra_32_1 : RoomPart          // a present, and a guitar that open
         Use(0, openBtn0_JianDao, Scissors, Sound("scissors", .4, .8), Play(anim1_JianDao, Show(openBtn1_LiHe))).Else(Sound("cloth"), Replay(aniBow));
         Press(1, openBtn1_LiHe, Sound("box.open"), Play(anim2_LiHe, Enable(getMc0_DouZi)));
         Pick(2, getMc0_DouZi, mc0_DouZi, Seeds);
-        Step(4, Hide(Goto[0]), Sound("wisk_xzdakai"), Play(anim0_JiTa, Enable(getMc1_ZhiZhen)));
+        Solved(4, Goto[0], Sound("wisk_xzdakai"), Play(anim0_JiTa, Enable(getMc1_ZhiZhen)));
         Pick(3, getMc1_ZhiZhen, mc1_ZhiZhen, LongHand);
     }
 }
@@ -53,7 +53,7 @@ sealed class Dovra_32_1_0 : RoomPart        // the hollow in its neck
 {
     ClickButton openBtn0_YinFu; Anim anim0_YinFu;
 
-    protected override void Init() => Use(0, openBtn0_YinFu, Note, Sound("clang", .6), Sound("guitar.chord", .8), Play(anim0_YinFu, Close(), Do<Dovra_32_1>(4)));
+    protected override void Init() => Use(0, openBtn0_YinFu, Note, Sound("clang", .6), Sound("guitar.chord", .8), Play(anim0_YinFu));
 }
 
 sealed class Dovra_32_2 : RoomPart          // the clock on the railing has lost its long hand
@@ -63,7 +63,7 @@ sealed class Dovra_32_2 : RoomPart          // the clock on the railing has lost
     protected override void Init()
     {
         Use(0, openBtn0_ShiZhong, LongHand, Sound("lock.click"), Hide(barePin), Show(obj1), Enable(Goto[0])).Else(Sound("clockwork"), Replay(aniTick));
-        Step(2, Hide(Goto[0]), Sound("clock.strike"), Sound("cupboard.open", .5), Play(anim0_ShiZhong, Enable(getMc0_DaoJu)));
+        Solved(2, Goto[0], Sound("clock.strike"), Sound("cupboard.open", .5), Play(anim0_ShiZhong, Enable(getMc0_DaoJu)));
         Pick(1, getMc0_DaoJu, mc0_DaoJu, Arm);
     }
 }
@@ -79,7 +79,7 @@ sealed class Dovra_32_2_0 : RoomPart        // its face: the long hand is turned
     {
         Shown(If(() => CheckGameInfo("Dovra_32_GameInfo5"), Clue("Dovra_32_GameInfo1")));
         var hands = Dials([minuteHand], Marks * Marks, bedTime, firstTime, clue: "Dovra_32_GameInfo1", sound: "wisk_zhizhen", winAfter: .5).Clock(hourHand);
-        Win(hands, UseUp(Album), Close(), Do<Dovra_32_2>(2));
+        Win(hands, UseUp(Album));
     }
 }
 
@@ -102,7 +102,7 @@ sealed class Dovra_32_4 : RoomPart          // a tin with a face; its nose is a 
     protected override void Init()
     {
         Shown(Clue("Dovra_32_GameInfo4"));
-        Step(2, Hide(Goto[0]), Sound("laugh.child"), Sound("box.open", .4), Play(anim0_XiangZi, Enable(getMc0_YinFu, getMc1_ShuBe)));
+        Solved(2, Goto[0], Sound("laugh.child"), Sound("box.open", .4), Play(anim0_XiangZi, Enable(getMc0_YinFu, getMc1_ShuBe)));
         Pick(0, getMc0_YinFu, mc0_YinFu, Note);
         Pick(1, getMc1_ShuBe, mc1_ShuBe, Album);
     }
@@ -112,14 +112,14 @@ sealed class Dovra_32_4_0 : RoomPart        // it cannot see
 {
     ClickButton openBtn0_TangGuo; Anim anim0_TangGuo;
 
-    protected override void Init() => Use(0, openBtn0_TangGuo, Sweet, Sound("piece.put", .5, .9), Play(anim0_TangGuo, Close(), Do<Dovra_32_4>(2)));
+    protected override void Init() => Use(0, openBtn0_TangGuo, Sweet, Sound("piece.put", .5, .9), Play(anim0_TangGuo));
 }
 
 sealed class Dovra_32_5 : RoomPart          // the lock of the shop door
 {
     ClickButton openBtn0_YaoShi; Anim anim0_YaoShi, aniHandle;
 
-    protected override void Init() => Use(0, openBtn0_YaoShi, Key, Sound("unlock", .7), Play(anim0_YaoShi, Close(), Do<Dovra_32>(10))).Else(Sound("door.stuck"), Replay(aniHandle));
+    protected override void Init() => Use(0, openBtn0_YaoShi, Key, Sound("unlock", .7), Play(anim0_YaoShi)).Else(Sound("door.stuck"), Replay(aniHandle));
 }
 
 sealed class Dovra_32_6 : RoomPart          // four tiles on the front of the jukebox, each in a frame of its own
@@ -131,7 +131,7 @@ sealed class Dovra_32_6 : RoomPart          // four tiles on the front of the ju
     protected override void Init()
     {
         Shown(If(() => CheckGameInfo("Dovra_32_GameInfo2", "Dovra_32_GameInfo3", "Dovra_32_GameInfo4"), Clue("Dovra_32_GameInfo0")));
-        Win(Wheels(baseButtons, nightSingers, clue: "Dovra_32_GameInfo0", sound: "wisk_zimu", winAfter: .5), Close(), Do<Dovra_32>(7));
+        Win(Wheels(baseButtons, nightSingers, clue: "Dovra_32_GameInfo0", sound: "wisk_zimu", winAfter: .5));
     }
 }
 
@@ -148,7 +148,7 @@ sealed class Dovra_32_7 : RoomPart          // its records, behind velvet until 
     {
         turntableGame = new(this, starPegs, goldenPegs);
         Use(0, openBtn0_Daoju, Arm, Sound("lock.click", .7), Sound("curtain", 1.4), Play(anim0, Hide(anim0), Show(doaju), Ready(turntableGame))).Else(Sound("cloth"), Replay(aniCloth));
-        Host(1, turntableGame, Close(), Do<Dovra_32>(8));
+        Host(1, turntableGame);
     }
 }
 
@@ -159,7 +159,7 @@ sealed class Dovra_32_8 : RoomPart          // its heart opens by itself
     protected override void Init()
     {
         FirstSeen(1, Sound("box.open", .3), Sound("shine", .8), Play(aniHeart, Show(getMc0_Yaos)));
-        Pick(0, getMc0_Yaos, mc0_Yaos, Key, Close(), Do<Dovra_32>(9));
+        Pick(0, getMc0_Yaos, mc0_Yaos, Key);
     }
 }
 

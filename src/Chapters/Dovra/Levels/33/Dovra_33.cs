@@ -112,7 +112,7 @@ sealed class Dovra_33_5 : RoomPart          // the skate box
     protected override void Init()
     {
         Pick(0, getMc0, chuanmao, Badge);
-        Step(1, Hide(Goto[0], initpassword), Show(winpassword), Sound("kdb_33_xiangzi"), Play(xiangziAnim, Show(getMc1)));
+        Solved(1, Goto[0], Hide(initpassword), Show(winpassword), Sound("kdb_33_xiangzi"), Play(xiangziAnim, Show(getMc1)));
         Pick(2, getMc1, luosipi, Screwdriver);
     }
 }
@@ -123,8 +123,7 @@ sealed class Dovra_33_5_0 : RoomPart        // its lock of four slides
 
     ClickButton[] clickPassword; Anim[] aniClicks;
 
-    protected override void Init() =>
-        Win(Wheels(clickPassword, skateSlides, clue: "Dovra_33_GameInfo2", sound: "Click").Press(aniClicks), After(.8, Close(), Do<Dovra_33_5>(1)));
+    protected override void Init() => Win(Wheels(clickPassword, skateSlides, clue: "Dovra_33_GameInfo2", sound: "Click").Press(aniClicks));
 }
 
 sealed class Dovra_33_6 : RoomPart          // the mirror tiles; a fine seam runs round some of them

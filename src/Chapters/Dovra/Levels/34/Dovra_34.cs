@@ -16,7 +16,7 @@ sealed class Dovra_34 : RoomPart            // the architect has nodded off besi
     protected override void Init()
     {
         Step(5, Sound("wings"), Play(anim0));       // the sparrow flies home
-        Step(7, Hide(Goto[6]), Sound("openDoorSnd"), Play(aniDoor, Show(next)));
+        Solved(7, Goto[6], Sound("openDoorSnd"), Play(aniDoor, Show(next)));
     }
 }
 
@@ -93,7 +93,7 @@ sealed class Dovra_34_3 : RoomPart          // a birdhouse at the open window: f
         Pick(0, GetMc0, mc0_1, House, Take(Plug, mc0_2), Hide(mc0_2));
         Use(1, OpenBtn0, Corn, Sound("leaves", .7), Sound("wings", 1.4), Sound("bird", 3), Play(anim0, Enable(GetMc1)));
         Pick(2, GetMc1, mc1, NestHouse, Sound("bird"), Sound("wings", .3), Play(anim1, Hide(niao), Close(), Do<Dovra_34>(5)));
-        Step(3, Hide(Goto[0]), Sound("box.open"), Play(anim2, Enable(GetMc0)));
+        Solved(3, Goto[0], Sound("box.open"), Play(anim2, Enable(GetMc0)));
     }
 }
 
@@ -104,7 +104,7 @@ sealed class Dovra_34_3_0 : RoomPart        // its lock: four houses with lit wi
     protected override void Init()
     {
         Shown(If(() => CheckGameInfo("Dovra_34_GameInfo2") && CheckGameInfo("Dovra_34_GameInfo3"), Clue("Dovra_34_GameInfo0")));
-        Win(Wheels(baseButtons, Dovra_34_2_0.moonRow, clue: "Dovra_34_GameInfo0", sound: "wisk_zimu", winAfter: .5), After(.5, Close(), Do<Dovra_34_3>(3)));
+        Win(Wheels(baseButtons, Dovra_34_2_0.moonRow, clue: "Dovra_34_GameInfo0", sound: "wisk_zimu", winAfter: .5));
     }
 }
 
@@ -116,7 +116,7 @@ sealed class Dovra_34_4 : RoomPart          // the model of an office tower has 
     {
         Use(0, OpenBtn0, Plug, Sound("lock.click", .8), Sound("power.up", 1.1), Play(anim0, Enable(Goto[0]), Open<Dovra_34_4_0>()));
         Pick(1, GetMc0, mc0, Corn);
-        Step(2, Hide(Goto[0]), Sound("lamp.on"), Sound("box.open", .7), Play(anim1, Enable(GetMc0)));
+        Solved(2, Goto[0], Sound("lamp.on"), Sound("box.open", .7), Play(anim1, Enable(GetMc0)));
     }
 }
 
@@ -128,7 +128,7 @@ sealed class Dovra_34_4_0 : RoomPart        // its offices: who puts out one lig
     {
         game = new(this, columns: 4);
         Unsaved([ResetBtn, .. game.Lights]);
-        Host(0, game, After(.5, Close(), Do<Dovra_34_4>(2)));
+        Host(0, game);
     }
 }
 
@@ -155,5 +155,5 @@ sealed class Dovra_34_6 : RoomPart          // the lock of the stair door
 {
     ClickButton OpenBtn0; SceneObject yaoshi; Anim anim0;
 
-    protected override void Init() => Use(0, OpenBtn0, Key, Show(yaoshi), Sound("unlock", .8), Play(anim0, Close(), Do<Dovra_34>(7)));
+    protected override void Init() => Use(0, OpenBtn0, Key, Show(yaoshi), Sound("unlock", .8), Play(anim0));
 }

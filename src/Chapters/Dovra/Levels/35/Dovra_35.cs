@@ -36,7 +36,7 @@ sealed class Dovra_35_0 : RoomPart          // the white box: a photo behind one
         Pick(2, GetMc1, Mc1, Crank, Hide(Mc1_0));
         On(GetMc1, Take(Sun, Mc1_0), Do<Dovra_35_3>(3));
         On(OpenBtn1, Read("Dovra_35_GameInfo5"));
-        Step(3, Hide(Goto[0]), Sound("glass.slide", .3), Play(anim0, Enable(GetMc1)));
+        Solved(3, Goto[0], Sound("glass.slide", .3), Play(anim0, Enable(GetMc1)));
     }
 }
 
@@ -52,7 +52,7 @@ sealed class Dovra_35_0_0 : RoomPart        // its frost: fifteen drops, joined 
     protected override void Init()
     {
         games = new(this, iceFrom, iceTo, passWinVal, passWinPaly);
-        Host(games, After(.4, Close(), Do<Dovra_35_0>(3)));
+        Host(games);
     }
 }
 
@@ -75,7 +75,7 @@ sealed class Dovra_35_2 : RoomPart          // the bench with the umbrella maker
     {
         Pick(0, GetMc0, daoju, OtherHalf, Hide(shiguan));
         On(GetMc0, Take(Tube, shiguan));
-        Step(1, Hide(Goto[0]), Sound("box.open"), Play(anim0, Enable(GetMc0)));
+        Solved(1, Goto[0], Sound("box.open"), Play(anim0, Enable(GetMc0)));
     }
 }
 
@@ -85,8 +85,7 @@ sealed class Dovra_35_2_0 : RoomPart        // six little umbrellas on its lid
 
     ClickButton[] baseButtons;
 
-    protected override void Init() =>
-        Win(Wheels(baseButtons, tarBtnIndex, clue: "Dovra_35_GameInfo0", sound: "wisk_35_kaiguan", winAfter: .5), After(.5, Close(), Do<Dovra_35_2>(1)));
+    protected override void Init() => Win(Wheels(baseButtons, tarBtnIndex, clue: "Dovra_35_GameInfo0", sound: "wisk_35_kaiguan", winAfter: .5));
 }
 
 sealed class Dovra_35_3 : RoomPart          // three doors: who lacks what?
@@ -129,7 +128,7 @@ sealed class Dovra_35_4 : RoomPart          // the weather map behind its blind
         Pick(1, GetMc0, Mc0, WoodenCloud, Clue("Dovra_35_GameInfo1"));
         Pick(2, GetMc1, Mc1, Pinwheel, Hide(Mc1_0));
         On(GetMc1, Take(Burner, Mc1_0), Do<Dovra_35_3>(4));
-        Step(3, Hide(Goto[0]), UseUp(WoodenCloud), Sound("glass.slide"), Play(anim1, Enable(GetMc1)));
+        Solved(3, Goto[0], UseUp(WoodenCloud), Sound("glass.slide"), Play(anim1, Enable(GetMc1)));
     }
 }
 
@@ -144,7 +143,7 @@ sealed class Dovra_35_4_0 : RoomPart        // twelve beds; the cloud waters the
     {
         game = new(this, mapFrom, mapTo, tarMoveIndex);
         Use(0, OpenBtn0, WoodenCloud, Sound("piece.put"), Show(daoju), Hide(hollow), Ready(game));
-        Host(1, game, After(.6, Close(), Do<Dovra_35_4>(3)));            // the beds stay in bloom
+        Host(1, game);            // the beds stay in bloom
     }
 }
 

@@ -17,9 +17,9 @@ sealed class Dovra_36 : RoomPart            // the fire station
 
     protected override void Init()
     {
-        Step(17, Hide(Goto[8]), Sound("gate.open"), Play(aniOpen8, Show(Goto[9])));
+        Solved(17, Goto[8], Sound("gate.open"), Play(aniOpen8, Show(Goto[9])));
         // The coat rides along, so nothing is left to be seen at its hook.
-        Step(18, Hide(Goto[9]), Sound("engine.start"), Sound("gate.open", .8), Sound("ladder", 2), Sound("cat.sweet", 3.5), Sound("whoosh", 4.3), Sound("dog.bark", 4.6), Play(aniOpen9, Show(nextButton)));
+        Solved(18, Goto[9], Sound("engine.start"), Sound("gate.open", .8), Sound("ladder", 2), Sound("cat.sweet", 3.5), Sound("whoosh", 4.3), Sound("dog.bark", 4.6), Play(aniOpen9, Show(nextButton)));
     }
 }
 
@@ -78,7 +78,7 @@ sealed class Dovra_36_4 : RoomPart          // the capsule machine
     {
         Use(0, butUseItem, Token, Sound("coin.in", .4), Sound("gears", .9), Play(ani0, Show(Goto[0])));
         Pick(1, butGetItem, goItem, OtherLadder);
-        Step(2, Hide(Goto[0]), Sound("ball.roll"), Sound("box.open", 1.2), Play(aniGameOpen, Show(goItem1, goItem2, butGetItem1, butGetItem2)));
+        Solved(2, Goto[0], Sound("ball.roll"), Sound("box.open", 1.2), Play(aniGameOpen, Show(goItem1, goItem2, butGetItem1, butGetItem2)));
         Pick(3, butGetItem1, goItem1, Battery);
         Pick(4, butGetItem2, goItem2, OtherPlate);
     }
@@ -93,7 +93,7 @@ sealed class Dovra_36_4_0 : RoomPart        // its drum
     protected override void Init()
     {
         gameRotateTong36 = new(this, firstCapsules);
-        Host(gameRotateTong36, After(.3, Close(), Do<Dovra_36_4>(2)));
+        Host(gameRotateTong36);
     }
 }
 
@@ -144,7 +144,7 @@ sealed class Dovra_36_8 : RoomPart          // the shutter of the engine: a leve
     protected override void Init()
     {
         Use(0, butUseItem, Lever, Sound("lock.click", .5), Sound("gears", .9), Play(ani0));
-        Win(1, Wheels(clickPassword, callSigns, clue: "Dovra_36_GameInfo2", sound: "yek36_AnNiuShiTou", winAfter: .4), After(.5, Close(), Do<Dovra_36>(17)));
+        Win(1, Wheels(clickPassword, callSigns, clue: "Dovra_36_GameInfo2", sound: "yek36_AnNiuShiTou", winAfter: .4));
     }
 }
 
@@ -160,6 +160,6 @@ sealed class Dovra_36_9 : RoomPart          // the hoses behind it
     {
         gameSnake36 = new(this, columns: 7, rows: 5, blocked, [[15, 22, 21, 28, 29], [4, 5, 6, 13, 20], [31, 30, 23, 16, 9, 2]], taps);
         Use(0, butUseItem, Ring, Sound("clay.put", .7), Sound("gears", 1.1), Sound("whoosh", 1.8), Play(ani0, Hide(ani0), Show(hoses), Show(ends), Ready(gameSnake36)));
-        Host(gameSnake36, After(.3, Close(), Do<Dovra_36>(18)));
+        Host(gameSnake36);
     }
 }

@@ -20,7 +20,7 @@ sealed class Dovra_37 : RoomPart            // her living room, with a screen wh
         On(granny, Sound("snore"), Sound("ball.roll", .6), Replay(aniSnore), Replay(aniWool));
         Answers(wool, aniWool, "ball.roll");
         On(screen, Open<Dovra_37_1_0>());
-        Step(0, Hide(Goto[4]), Sound("openDoorSnd"), Sound("laugh.woman", 2), Sound("arcade.start", 4.4), Play(aniOpen0, EndLevel()));
+        Solved(0, Goto[4], Sound("openDoorSnd"), Sound("laugh.woman", 2), Sound("arcade.start", 4.4), Play(aniOpen0, EndLevel()));
     }
 }
 
@@ -76,7 +76,7 @@ sealed class Dovra_37_2 : RoomPart          // the glass cupboard with her cups
 
     protected override void Init()
     {
-        Step(11, Hide(Goto[0]), Sound("cupboard.open"), Play(aniOpen0, Enable(GetMc)));
+        Solved(11, Goto[0], Sound("cupboard.open"), Play(aniOpen0, Enable(GetMc)));
         Pick(0, GetMc[0], mc[0], Battery);
         Pick(1, GetMc[1], mc[1], Medal + 2);
     }
@@ -86,7 +86,7 @@ sealed class Dovra_37_2_0 : RoomPart        // its lock
 {
     ClickButton OpenBtn0; Anim anim0;
 
-    protected override void Init() => Use(0, OpenBtn0, Key, Sound("unlock", .7), Play(anim0, Close(), Do<Dovra_37_2>(11)));
+    protected override void Init() => Use(0, OpenBtn0, Key, Sound("unlock", .7), Play(anim0));
 }
 
 sealed class Dovra_37_3 : RoomPart          // the footstool hides a drawer under its skirt; beside it sleeps a guinea pig
@@ -96,7 +96,7 @@ sealed class Dovra_37_3 : RoomPart          // the footstool hides a drawer unde
     protected override void Init()
     {
         Press(11, butOpen0, Sound("cloth"), Play(aniOpen0, Enable(Goto[0])));
-        Step(12, Hide(Goto[0]), Sound("drawer.open"), Play(aniOpen1, Enable(butGetItem)));
+        Solved(12, Goto[0], Sound("drawer.open"), Play(aniOpen1, Enable(butGetItem)));
         Pick(1, butGetItem, goItem, Medal + 3);
         Star(star, Sound("mouse"), aniXing);
     }
@@ -112,7 +112,7 @@ sealed class Dovra_37_3_0 : RoomPart        // its number rolls stand under one,
     protected override void Init()
     {
         Shown(If(() => CheckGameInfo("Dovra_37_GameInfo11"), Clue("Dovra_37_GameInfo1")));
-        Win(DigitWheels(clickButtons, rotateItems, height: 170, winCodeIndex, clue: "Dovra_37_GameInfo1", sound: "sarn_chilun0"), After(.5, Close(), Do<Dovra_37_3>(12)));
+        Win(DigitWheels(clickButtons, rotateItems, height: 170, winCodeIndex, clue: "Dovra_37_GameInfo1", sound: "sarn_chilun0"));
     }
 }
 
@@ -120,7 +120,7 @@ sealed class Dovra_37_4 : RoomPart          // the house door wants the champion
 {
     ClickButton OpenBtn0; Anim anim0;
 
-    protected override void Init() => Use(0, OpenBtn0, Medal, Sound("coin", .7), Sound("unlock", 1.3), Play(anim0, Close(), Do<Dovra_37>(0)));
+    protected override void Init() => Use(0, OpenBtn0, Medal, Sound("coin", .7), Sound("unlock", 1.3), Play(anim0));
 }
 
 sealed class Dovra_37_5 : RoomPart          // the aquarium: the crab has found a key
@@ -130,7 +130,7 @@ sealed class Dovra_37_5 : RoomPart          // the aquarium: the crab has found 
     protected override void Init()
     {
         Use(0, butUseItem, Food, Clue("Dovra_37_GameInfo01"), Sound("leaves", .4), Sound("bubbles", 1), Sound("water.drop", 3), Play(ani0, Take(Key, goItem), Hide(goItem)));
-        Step(1, Hide(Goto[0]), Sound("cupboard.open"), Play(aniOpen, Enable(butGetItem2)));
+        Solved(1, Goto[0], Sound("cupboard.open"), Play(aniOpen, Enable(butGetItem2)));
         Pick(12, butGetItem2, goItem2, Magnifier);
     }
 }
@@ -142,7 +142,7 @@ sealed class Dovra_37_5_0 : RoomPart        // the lock of its stand: who won?
     ClickButton[] numberClickButton; SceneObject[] passwordPosition, goLiang; Anim aniCuoWu;
 
     protected override void Init() =>
-        Win(Keys(numberClickButton, passwordPosition, answerPassword, clue: "Dovra_37_GameInfo0").Lights(goLiang).Wrong(aniCuoWu, "yek40_MiMaCuoWu"), After(.5, Close(), Do<Dovra_37_5>(1)));
+        Win(Keys(numberClickButton, passwordPosition, answerPassword, clue: "Dovra_37_GameInfo0").Lights(goLiang).Wrong(aniCuoWu, "yek40_MiMaCuoWu"));
 }
 
 sealed class Dovra_37_6 : RoomPart          // what hangs on the back of her armchair
@@ -151,7 +151,7 @@ sealed class Dovra_37_6 : RoomPart          // what hangs on the back of her arm
 
     protected override void Init()
     {
-        Step(12, Hide(Goto[0]), Sound("cloth"), Play(aniOpen1, Enable(butUseItem)));
+        Solved(12, Goto[0], Sound("cloth"), Play(aniOpen1, Enable(butUseItem)));
         Use(0, butUseItem, Magnifier, Sound("glass.tap", .8), Play(ani0, Enable(Goto[1])));
     }
 }
@@ -160,7 +160,7 @@ sealed class Dovra_37_6_0 : RoomPart        // the button that holds the cloth
 {
     ClickButton butOpen0; Anim aniOpen0;
 
-    protected override void Init() => Press(1, butOpen0, Sound("cork"), Play(aniOpen0, Close(), Do<Dovra_37_6>(12)));
+    protected override void Init() => Press(1, butOpen0, Sound("cork"), Play(aniOpen0));
 }
 
 sealed class Dovra_37_6_1 : RoomPart        // her embroidery under the magnifier

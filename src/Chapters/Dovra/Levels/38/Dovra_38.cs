@@ -133,7 +133,7 @@ sealed class Dovra_38_6 : RoomPart          // the chest of wallpaper samples
     protected override void Init()
     {
         Pick(0, getMc0, mc0, Key);
-        Step(1, Hide(Goto[0]), Sound("drawer.open"), Play(anim0, Show(getMc0)));
+        Solved(1, Goto[0], Sound("drawer.open"), Play(anim0, Show(getMc0)));
     }
 }
 
@@ -145,7 +145,7 @@ sealed class Dovra_38_6_0 : RoomPart        // its wheels: the paints that were 
     {
         Shown(If(() => CheckGameInfo("Dovra_38_GameInfo3", "Dovra_38_GameInfo4"), Clue("Dovra_38_GameInfo1")));
         Win(Wheels(openBtns, [.. receiptTins.Select(tin => tinPattern[tin])], clue: "Dovra_38_GameInfo1", sound: "wisk_zimu", winAfter: .5),
-            UseUp(Receipt), Close(), Do<Dovra_38_6>(1));
+            UseUp(Receipt));
     }
 }
 
@@ -156,7 +156,7 @@ sealed class Dovra_38_7 : RoomPart          // the round cupboard: two halves of
     protected override void Init()
     {
         Use(0, openBtn0, Disc, Sound("piece.put", .8), Sound("wood.turn", 1), Sound("cupboard.open", 1.9), Play(anim0, Show(Goto[0]), Open<Dovra_38_7_0>()));
-        Step(2, Hide(Goto[0]));
+        Solved(2, Goto[0]);
     }
 }
 
@@ -173,7 +173,7 @@ sealed class Dovra_38_7_0 : RoomPart        // its bottles, behind glass until t
         Use(0, openBtn0, BottlePhoto, Show(hintsImg, openBtn1), Sound("paper.put", .5), Sound("glass.slide", .9), Play(aniGlass, Ready(jiuPingGame)));
         On(openBtn1, Read("Dovra_38_GameInfo2"));
         Host(1, jiuPingGame, Show(yhkObj), Sound("wood.slide", .3), Sound("wisk_diaoluo", 1), Play(anim0, Hide(hideObj), Show(getMc0_yhk)));
-        Pick(2, getMc0_yhk, yhkObj, Card, Close(), Do<Dovra_38_7>(2));
+        Pick(2, getMc0_yhk, yhkObj, Card);
     }
 }
 
@@ -185,7 +185,7 @@ sealed class Dovra_38_8 : RoomPart          // the till
     {
         Use(0, openBtn0_Yhk, Card, Sound("card", .6), Sound("power.up", 1), Play(anim0, Show(Goto[0])));
         Pick(1, getMc0_fp, fpObj, Receipt, Clue("Dovra_38_GameInfo4"));
-        Step(2, Hide(Goto[0]), Show(fpObj), Sound("till"), Sound("printer", .3), Play(anim1, Show(getMc0_fp)));
+        Solved(2, Goto[0], Show(fpObj), Sound("till"), Sound("printer", .3), Play(anim1, Show(getMc0_fp)));
         On(cupboardBeside, Open<Dovra_38_7>());
     }
 }
@@ -198,6 +198,6 @@ sealed class Dovra_38_8_0 : RoomPart        // its windows: what each tin costs
     {
         Shown(If(() => CheckGameInfo("Dovra_38_GameInfo5"), Clue("Dovra_38_GameInfo0")));
         Win(Wheels(openBtns, [.. tillTins.Select(tin => prices[tin])], clue: "Dovra_38_GameInfo0", sound: "wisk_pwd", winAfter: .5).Press(lamps),
-            UseUp(PriceList), Close(), Do<Dovra_38_8>(2));
+            UseUp(PriceList));
     }
 }

@@ -37,7 +37,7 @@ sealed class Dovra_39_1 : RoomPart          // the child's bed: when all sheep s
     protected override void Init()
     {
         Pick(0, GetMc0, Mc0, Coin);
-        Step(1, Hide(Goto[0]), Sound("curtain"), Sound("box.open", 1.7), Play(anim0, Enable(GetMc0)));
+        Solved(1, Goto[0], Sound("curtain"), Sound("box.open", 1.7), Play(anim0, Enable(GetMc0)));
     }
 }
 
@@ -61,7 +61,7 @@ sealed class Dovra_39_1_0 : RoomPart        // under its cover six pillows, and 
         }));
         Unsaved(OpenBtn0, under, anim2);
         Win(1, Keys(baseButtons, allPwdRenderer, pwds, clue: "Dovra_39_GameInfo1", sound: "wisk_39_ditu1").Lights(dals).Wrong("wisk_allErr").JudgeAfter(.3), Sound("wisk_39_xianlutu"), Play(anim1, Ready(sheep)));
-        Host(sheep, After(.8, Close(), Do<Dovra_39_1>(1)));
+        Host(sheep);
     }
 
     Effect[] Uncovers() => [Hide(OpenBtn0), Show(under), Sound("curtain"), Do(0), Play(anim2)];
@@ -110,7 +110,7 @@ sealed class Dovra_39_4 : RoomPart          // the telephone: whom you call tell
         Use(0, OpenBtn0, Receiver, Sound("lock.click", 1), Sound("wisk_39_dianhua3", 1.3), Play(anim0, Enable(Goto[0])))
             .Else(Sound("lock.click"), Replay(aniWants));
         Use(1, OpenBtn1, Cassette, Sound("lock.click", 1), Sound("cassette", 1.2), Play(anim3, Hide(waves), Volume(voice, 0), Take(Story, lyqd), Hide(lyqd)));
-        Step(2, Hide(Goto[0]), Sound("wisk_39_dianhua5"), Play(anim1, Show(waves), Enable(OpenBtn1), Volume(voice, .7)));
+        Solved(2, Goto[0], Sound("wisk_39_dianhua5"), Play(anim1, Show(waves), Enable(OpenBtn1), Volume(voice, .7)));
     }
 }
 
@@ -124,7 +124,7 @@ sealed class Dovra_39_4_0 : RoomPart        // its keys, under the same sheep as
     {
         var number = Keys(baseButtons, allShowImgs, tarIndex, clue: "Dovra_39_GameInfo0", sound: "wisk_39_dianhua2").Wrong("wisk_allErr").Clear(resetBtn);
         On(callBtn, Try(number));
-        Win(number, Sound("wisk_39_dianhua3"), After(.5, Close(), Do<Dovra_39_4>(2)));
+        Win(number, Sound("wisk_39_dianhua3"));
     }
 }
 
@@ -137,7 +137,7 @@ sealed class Dovra_39_5 : RoomPart          // the drinks machine
         Shown(Clue("Dovra_39_GameInfo2"));
         Use(0, OpenBtn0, Coin, Sound("coin", .6), Sound("power.up", 1), Play(anim0, Enable(Goto[0])))
             .Else(Sound("lock.click"), Replay(aniWants));
-        Step(1, Hide(Goto[0]), Do<Dovra_39_8>(2), Sound("wisk_yinliao1", 1.2), Play(anim1, Open<Dovra_39_8>()));
+        Solved(1, Goto[0], Do<Dovra_39_8>(2), Sound("wisk_yinliao1", 1.2), Play(anim1, Open<Dovra_39_8>()));
     }
 }
 
@@ -152,7 +152,7 @@ sealed class Dovra_39_5_0 : RoomPart        // its keys; the watchman looks over
     {
         var choice = Keys(baseButtons[..Confirm], shows, milkKeys, sound: "wisk_39_shomaiji1").Wrong(aniNo, "wisk_allErr").Clear(baseButtons[Away]);
         On(baseButtons[Confirm], Try(choice));
-        Win(choice, After(.3, Close(), Do<Dovra_39_5>(1)));
+        Win(choice);
     }
 }
 

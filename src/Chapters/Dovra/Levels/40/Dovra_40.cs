@@ -78,7 +78,7 @@ sealed class Dovra_40_1_0 : RoomPart        // their keys: three digits of the t
         var dog = cat.Also(dogCollar, clue: "Dovra_40_GameInfo2");
         Win(0, cat, Close(), Do<Dovra_40_1>(0));
         Win(1, dog, Close(), Do<Dovra_40_1>(1));
-        Start(If(StarIsTaken, Solved(dog)));
+        Start(If(StarIsTaken, ShowSolved(dog)));
     }
 }
 

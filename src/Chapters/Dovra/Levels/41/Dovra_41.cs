@@ -82,8 +82,8 @@ sealed class Dovra_41_3 : RoomPart          // the cabinet
     {
         Pick(0, GetMc0, mc0, Token);
         Pick(1, GetMc1, mc1, Scissors);
-        Step(10, Hide(Goto[0]), Sound("cupboard.open"), Play(aniOpen0, Show(GetMc0)));
-        Step(11, Hide(Goto[1]), Sound("cupboard.open"), Play(aniOpen1, Show(GetMc1)));
+        Solved(10, Goto[0], Sound("cupboard.open"), Play(aniOpen0, Show(GetMc0)));
+        Solved(11, Goto[1], Sound("cupboard.open"), Play(aniOpen1, Show(GetMc1)));
     }
 }
 
@@ -93,15 +93,14 @@ sealed class Dovra_41_3_0 : RoomPart        // its left door: five patches, as o
 
     ClickButton[] clickPassword;
 
-    protected override void Init() =>
-        Win(Wheels(clickPassword, answerValue, clue: "Dovra_41_GameInfo0", sound: "Click", winAfter: .3), After(.5, Close(), Do<Dovra_41_3>(10)));
+    protected override void Init() => Win(Wheels(clickPassword, answerValue, clue: "Dovra_41_GameInfo0", sound: "Click", winAfter: .3));
 }
 
 sealed class Dovra_41_3_1 : RoomPart        // its right door: a keyhole under three stripes
 {
     ClickButton OpenBtn0; Anim anim0;
 
-    protected override void Init() => Use(0, OpenBtn0, Key, Sound("unlock", .8), Play(anim0, Close(), Do<Dovra_41_3>(11)));
+    protected override void Init() => Use(0, OpenBtn0, Key, Sound("unlock", .8), Play(anim0));
 }
 
 sealed class Dovra_41_4 : RoomPart          // the big tiger; under his belly button hides the star

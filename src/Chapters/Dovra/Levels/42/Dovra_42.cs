@@ -13,7 +13,7 @@ sealed class Dovra_42 : RoomPart            // the sound studio
 
     Anim aniOpen; NextButton next;
 
-    protected override void Init() => Step(0, Hide(Goto[6]), Sound("rumble.loop"), Sound("openDoorSnd", 1.2), Sound("tram.bell", 2.8), Play(aniOpen, Show(next)));
+    protected override void Init() => Solved(0, Goto[6], Sound("rumble.loop"), Sound("openDoorSnd", 1.2), Sound("tram.bell", 2.8), Play(aniOpen, Show(next)));
 }
 
 sealed class Dovra_42_0 : RoomPart          // the recorder case
@@ -46,8 +46,8 @@ sealed class Dovra_42_2 : RoomPart          // the steel cupboard: plugs, then d
     protected override void Init()
     {
         Use(0, openBtn0, Crank, Sound("key.in", .4), Sound("gears", .7), Play(an0, Show(Goto[0])));
-        Step(1, Hide(Goto[0], hongdengAn), Sound("yek42_GameWin"), Show(lvdeng, Goto[1]));
-        Step(2, Hide(Goto[1]), Sound("yek42_GameWin2"), Sound("bolt", .3), Play(res0, Show(butLid)));
+        Solved(1, Goto[0], Hide(hongdengAn), Sound("yek42_GameWin"), Show(lvdeng, Goto[1]));
+        Solved(2, Goto[1], Sound("yek42_GameWin2"), Sound("bolt", .3), Play(res0, Show(butLid)));
         Press(3, butLid, Sound("iron.cover"), Play(an1, Show(openBtn1)));
         Pick(4, openBtn1, res2, SecondStrip, Clue("Dovra_42_GameInfo11"), Finish(1));
     }
@@ -64,7 +64,7 @@ sealed class Dovra_42_2_0 : RoomPart        // its plugs: one is missing
     {
         gameBase = new(this, wires);
         Use(0, openBtn0, Plug, Sound("yek48_ChaCha", .6), Play(an0, Show(goItem), Hide(an0), Ready(gameBase)));
-        Host(gameBase, Sound("yek42_ChaLight"), After(.6, Close(), Do<Dovra_42_2>(1)));
+        Host(gameBase, Sound("yek42_ChaLight"));
     }
 }
 
@@ -76,7 +76,7 @@ sealed class Dovra_42_2_1 : RoomPart        // its dials: each turns a reel
 
     protected override void Init() =>
         Win(Dials(butRotates, positions: 8, winRotates, clue: "Dovra_42_GameInfo0", sound: "sarn_chilun0", winAfter: .5)
-            .Look((dial, angle) => butRotates[dial].Rotation = tranRotateFollow[dial].Rotation = angle), UseUp(Sheet), After(.6, Close(), Do<Dovra_42_2>(2)));
+            .Look((dial, angle) => butRotates[dial].Rotation = tranRotateFollow[dial].Rotation = angle), UseUp(Sheet));
 }
 
 sealed class Dovra_42_3 : RoomPart          // five jars of sounds; what is heard is seen, too
@@ -124,7 +124,7 @@ sealed class Dovra_42_5 : RoomPart          // the telephone; its ringing shakes
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("phone.ring", .1, 1.1), Play(an0, Sound("drawer.open", .5), Play(an1, Show(openBtn0))));
+        Solved(0, Goto[0], Sound("phone.ring", .1, 1.1), Play(an0, Sound("drawer.open", .5), Play(an1, Show(openBtn0))));
         Pick(1, openBtn0, res0, Handle);
     }
 }
@@ -135,15 +135,14 @@ sealed class Dovra_42_5_0 : RoomPart        // its dial
 
     ClickButton[] btnArr; SceneObject rotMc; SceneObject[] lightArr;
 
-    protected override void Init() =>
-        Win(new PhoneDial(this, btnArr, rotMc, lightArr, pswStr, clue: "Dovra_42_GameInfo2", atOnce: false), After(.4, Close(), Do<Dovra_42_5>(0)));
+    protected override void Init() => Win(new PhoneDial(this, btnArr, rotMc, lightArr, pswStr, clue: "Dovra_42_GameInfo2", atOnce: false));
 }
 
 sealed class Dovra_42_6 : RoomPart          // the lock of the round door
 {
     ClickButton openBtn0; Anim an0;
 
-    protected override void Init() => Use(0, openBtn0, Handle, Sound("latch", .8), Sound("unlock", 1.2), Play(an0, Close(), Do<Dovra_42>(0)));
+    protected override void Init() => Use(0, openBtn0, Handle, Sound("latch", .8), Sound("unlock", 1.2), Play(an0));
 }
 
 sealed class Dovra_42_7 : RoomPart          // nine loudspeakers, to be pressed from the softest to the loudest

@@ -36,7 +36,7 @@ sealed class Dovra_43 : StaffView           // the round flat, dark at first
         Step(6, Hide(openBtn4_GotoButton6, anim6_Broom_Idle), Sound("pvr_saozhoupiaofu", .3), Show(anim6_Broom_Fly), Play(anim6_Broom_Fly, Hide(anim6_Broom_Fly), Show(anim6_Broom_Float)), Enable(Goto[3]));
         Step(13, Enable(Goto[2]));
         Step(20, Finish(2, actions: 1));            // the book has told how to wake the broom
-        Step(15, Hide(Goto[5]), Sound("openDoorSnd", .8), Play(onDoor, Show(next)));
+        Solved(15, Goto[5], Sound("openDoorSnd", .8), Play(onDoor, Show(next)));
     }
 
     /// <summary>Where the lamp stands after so many hops.</summary>
@@ -122,7 +122,7 @@ sealed class Dovra_43_3 : RoomPart          // the high cabinet: a block opens i
     protected override void Init()
     {
         Use(0, OpenBtn0, Block, Sound("piece.put", .6), Sound("curtain", 1), Play(anim0, Show(Goto[0]))).Else(Sound("ui.no"), Replay(aniHollow));
-        Step(2, Hide(Goto[0]), Sound("drawer.open", .2), Play(anim1_PullDrawer, Show(GetMc0)));
+        Solved(2, Goto[0], Sound("drawer.open", .2), Play(anim1_PullDrawer, Show(GetMc0)));
         Pick(3, GetMc0, mc0, Ball);
     }
 }
@@ -141,7 +141,7 @@ sealed class Dovra_43_3_0 : RoomPart        // the garden of the glow-worms
     {
         game = new(this, new(across, down, beds, hedges, turns, worms, lanterns, walks));
         Use(0, openBtn0, Worm, Hide(emptyLeaf), Show(snakes[3]), Sound("appear"), Ready(game));
-        Host(1, game, Sound("pvr_wenzhangfaguang"), After(.8, Close(), Do<Dovra_43_3>(2)));
+        Host(1, game, Sound("pvr_wenzhangfaguang"));
     }
 }
 
@@ -185,7 +185,7 @@ sealed class Dovra_43_5 : StaffView         // the ring of signs on the balcony 
         Step(2, Finish(0, actions: 1));             // the card was read
         OnlyStaff(baseButtonClickNumber);
         Win(Ring = Keys(baseButtonClickNumber, entered, ringOrder, clue: "Dovra_43_GameInfo2", sound: "pvr_fuwenfeiruzhenzhong").Opens(anim1_FlyInMagic).Wrong("pvr_fuwendiancuofeihui").With(Staff).JudgeAfter(.6),
-            Finish(0), UseUp(Staff), UseUp(OpenCard), Sound("pvr_fuwenpojie"), After(.4, Close(), Do<Dovra_43>(15)));
+            Finish(0), UseUp(Staff), UseUp(OpenCard), Sound("pvr_fuwenpojie"));
     }
 
     Keys Ring { get; set; } = null!;

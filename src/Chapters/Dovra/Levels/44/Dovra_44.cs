@@ -19,7 +19,7 @@ sealed class Dovra_44 : RoomPart            // a flat behind a skirting board, f
     {
         Loop("pvr_fengling", volume: .35);
         star.delayCall = collect => Run(++taps < StarTaps ? [Sound("glass.tap"), Replay(aniSwing)] : [Sound("shine"), Replay(aniSwing), Call(collect)]);
-        Step(16, Hide(Goto[2], Goto[7]), Sound("openDoorSnd"), Sound("pvr_chuangwaishengyin2", 1.6, 4), Play(aniDoor, Play(anim_onEndState, Show(next0))));
+        Solved(16, Goto[7], Hide(Goto[2]), Sound("openDoorSnd"), Sound("pvr_chuangwaishengyin2", 1.6, 4), Play(aniDoor, Play(anim_onEndState, Show(next0))));
     }
 }
 
@@ -133,5 +133,5 @@ sealed class Dovra_44_7 : RoomPart          // the door has no handle
 {
     ClickButton OpenBtn0; Anim anim0;
 
-    protected override void Init() => Use(0, OpenBtn0, Handle, Sound("lock.click", .6), Sound("wood.turn", 1), Play(anim0, Close(), Do<Dovra_44>(16)));
+    protected override void Init() => Use(0, OpenBtn0, Handle, Sound("lock.click", .6), Sound("wood.turn", 1), Play(anim0));
 }

@@ -16,7 +16,7 @@ sealed class Dovra_45 : RoomPart            // an arch under the tram line
     protected override void Init()
     {
         Press(0, OpenBtn0, Sound("pvr_dakaijuanzhamen"), Play(anim0, Enable(Goto[3])));
-        Step(6, Hide(Goto[6]), Sound("tram.bell", .2), Sound("door.slide", .6), Play(aniTram, Show(next)));
+        Solved(6, Goto[6], Sound("tram.bell", .2), Sound("door.slide", .6), Play(aniTram, Show(next)));
     }
 }
 
@@ -58,7 +58,7 @@ sealed class Dovra_45_3 : RoomPart          // the counter: a tray for buttons, 
     protected override void Init()
     {
         Pick(0, GetMc0, mc0, TravelCase, Take(SmallKey, mc1), Hide(mc1));
-        Step(1, Hide(Goto[0]), Sound("drawer.open"), Play(anim1, Enable(GetMc0)));
+        Solved(1, Goto[0], Sound("drawer.open"), Play(anim1, Enable(GetMc0)));
     }
 }
 
@@ -73,13 +73,13 @@ sealed class Dovra_45_3_0 : RoomPart        // each button has a hollow of its o
     {
         homingGame = new(this, curIndex, passGameSteps);
         Use(0, OpenBtn0, ButtonTin, Sound("bead", .5, .6, .7, .8, .9, 1, 1.1), Play(aniPour, Hide(aniPour), Show(obj_07), Ready(homingGame)));
-        Host(homingGame, After(.5, Close(), Do<Dovra_45_3>(1)));
+        Host(homingGame);
     }
 }
 
 sealed class Dovra_45_4 : RoomPart          // a gentleman from a shop window, without tie and hat
 {
-    protected override void Init() => Step(2, Hide(Goto[0]), Show(Goto[1]), Open<Dovra_45_4_1>());
+    protected override void Init() => Solved(2, Goto[0], Show(Goto[1]), Open<Dovra_45_4_1>());
 }
 
 sealed class Dovra_45_4_0 : RoomPart        // his hats. The right one counts only with the bow tie
@@ -93,7 +93,7 @@ sealed class Dovra_45_4_0 : RoomPart        // his hats. The right one counts on
         var hats = new TryOn(this, baseButtons, anims, worn, rightHat, "Dovra_45_GameInfo0", when: () => Did(0));
         Unsaved([.. worn, .. anims]);
         Use(0, OpenBtn0, BowTie, Sound("cloth"), Show(obj_02), Call(hats.Judge));
-        Win(1, hats, After(.6, Close(), Do<Dovra_45_4>(2)));
+        Win(1, hats);
     }
 }
 
@@ -112,7 +112,7 @@ sealed class Dovra_45_5 : RoomPart          // a toy tram stop under glass; the 
 {
     Anim anim0;
 
-    protected override void Init() => Step(1, Hide(Goto[0]), Sound("tram.bell"), Sound("train.toy", .5), Play(anim0, Clue("Dovra_45_GameInfo8")));
+    protected override void Init() => Solved(1, Goto[0], Sound("tram.bell"), Sound("train.toy", .5), Play(anim0, Clue("Dovra_45_GameInfo8")));
 }
 
 sealed class Dovra_45_5_0 : RoomPart        // the stop from above: flower beds, turnstiles, two seats
@@ -125,7 +125,7 @@ sealed class Dovra_45_5_0 : RoomPart        // the stop from above: flower beds,
     {
         game = new(this, beds, bears, seats, bars);
         Use(0, openBtn0, Teddies, Sound("cloth", .2), Sound("piece.put", 1.2, 1.4), Play(putInBear, Hide(putInBear), Show(moveObj), Ready(game)));
-        Host(1, game, After(.3, Close(), Do<Dovra_45_5>(1)));
+        Host(1, game);
     }
 }
 
@@ -135,9 +135,9 @@ sealed class Dovra_45_6 : RoomPart          // the great shelf: each wing has a 
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Show(role), Sound("lock.open"), If(() => Did(0, 1), Do(2)));
-        Step(1, Hide(Goto[1]), Show(opera), Sound("lock.open"), If(() => Did(0, 1), Do(2)));
-        Step(2, Sound("iron.slide", .4), Play(anim0, Close(), Do<Dovra_45>(6)));
+        Solved(0, Goto[0], Show(role), Sound("lock.open"), If(() => Did(0, 1), Do(2)));
+        Solved(1, Goto[1], Show(opera), Sound("lock.open"), If(() => Did(0, 1), Do(2)));
+        Step(2, Sound("iron.slide", .4), Play(anim0));
     }
 }
 
@@ -151,7 +151,7 @@ sealed class Dovra_45_6_0 : RoomPart        // five stops, along the line of the
     {
         Shown(If(() => CheckGameInfo("Dovra_45_GameInfo4") && CheckGameInfo("Dovra_45_GameInfo5"), Clue("Dovra_45_GameInfo2")));
         Win(Keys(baseButtons, allShowImgs, tarPwd5, clue: "Dovra_45_GameInfo2", sound: "wisk_49_pwd").Wrong("wisk_allErr"),
-            UseUp(Ticket), Sound("wisk_39_xianlutu"), After(.5, Close(), Do<Dovra_45_6>(0)));
+            UseUp(Ticket), Sound("wisk_39_xianlutu"));
     }
 }
 
@@ -165,7 +165,7 @@ sealed class Dovra_45_6_1 : RoomPart        // nine lost things, as both halves 
     {
         Shown(If(() => CheckGameInfo("Dovra_45_GameInfo7") && CheckGameInfo("Dovra_45_GameInfo8"), Clue("Dovra_45_GameInfo3")));
         Win(Keys(baseButtons, allShowImgs, tarPwd9, clue: "Dovra_45_GameInfo3", sound: "wisk_49_pwd").Wrong("wisk_allErr").Clear(clear),
-            UseUp(HalfStrip), Sound("wisk_39_xianlutu"), After(.5, Close(), Do<Dovra_45_6>(1)));
+            UseUp(HalfStrip), Sound("wisk_39_xianlutu"));
     }
 }
 

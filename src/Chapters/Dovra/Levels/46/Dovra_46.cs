@@ -137,7 +137,7 @@ sealed class Dovra_46_6 : RoomPart          // the drawer
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("drawer.open"), Play(anim0, Show(GetMc0)));
+        Solved(0, Goto[0], Sound("drawer.open"), Play(anim0, Show(GetMc0)));
         Pick(1, GetMc0, mc0, Disk);
     }
 }
@@ -148,8 +148,7 @@ sealed class Dovra_46_6_0 : RoomPart        // its wheels: whose toy is it?
 
     ClickButton[] clickPassword;
 
-    protected override void Init() =>
-        Win(Wheels(clickPassword, cats, clue: "Dovra_46_GameInfo0", sound: "wheel.tick", winAfter: .3), After(.5, Close(), Do<Dovra_46_6>(0)));
+    protected override void Init() => Win(Wheels(clickPassword, cats, clue: "Dovra_46_GameInfo0", sound: "wheel.tick", winAfter: .3));
 }
 
 sealed class Dovra_46_7 : RoomPart          // the front door

@@ -38,7 +38,7 @@ sealed class Dovra_47_1 : RoomPart          // the rain barrel: its flap opens w
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("water.pour"), Sound("cupboard.open", 1.8), Play(anim0, Show(GetMc0)));
+        Solved(0, Goto[0], Sound("water.pour"), Sound("cupboard.open", 1.8), Play(anim0, Show(GetMc0)));
         Pick(1, GetMc0, mc0, Bottle, Take(SmallBall, mc1), Hide(mc1));
     }
 }
@@ -47,7 +47,7 @@ sealed class Dovra_47_1_0 : RoomPart        // its tap without a handle
 {
     ClickButton OpenBtn0; Anim anim0;
 
-    protected override void Init() => Use(0, OpenBtn0, TapHandle, Sound("lock.click", .7), Sound("wood.turn", 1), Sound("water.pour", 1.4), Play(anim0, Close(), Do<Dovra_47_1>(0)));
+    protected override void Init() => Use(0, OpenBtn0, TapHandle, Sound("lock.click", .7), Sound("wood.turn", 1), Sound("water.pour", 1.4), Play(anim0));
 }
 
 sealed class Dovra_47_2 : RoomPart          // the bathtub; the star hangs on the chain of its plug
@@ -83,7 +83,7 @@ sealed class Dovra_47_4 : RoomPart          // the tool cupboard
 
     protected override void Init()
     {
-        Step(20, Hide(Goto[0]), Sound("cupboard.open"), Play(aniOpen, Show(GetMc)));
+        Solved(20, Goto[0], Sound("cupboard.open"), Play(aniOpen, Show(GetMc)));
         Pick(0, GetMc[0], mc[0], Wrench);
         Pick(1, GetMc[1], mc[1], CupboardBall);
     }
@@ -99,7 +99,7 @@ sealed class Dovra_47_4_0 : RoomPart        // its four keys: patches, in the or
     {
         Shown(If(() => CheckGameInfo("Dovra_47_GameInfo01", "Dovra_47_GameInfo12"), Clue("Dovra_47_GameInfo0")));
         Win(1, Keys(numberClickButton, passwordPosition, answerPassword, clue: "Dovra_47_GameInfo0").Lights(goLiang).Wrong("yek_MiMaCuoWu").Back(backClickButton).JudgeAfter(.5),
-            UseUp(Note), After(.8, Close(), Do<Dovra_47_4>(20)));
+            UseUp(Note));
     }
 }
 
@@ -110,7 +110,7 @@ sealed class Dovra_47_5 : RoomPart          // the sorting box
     protected override void Init()
     {
         Use(0, butUseItem, Crank, Sound("lock.click", .5), Sound("gears", .7), Sound("box.open", 1.6), Play(ani0, Enable(Goto[0])));
-        Step(20, Hide(Goto[0]), Sound("box.open"), Sound("ball.roll", .5), Play(aniGameWin, Show(butGetItem)));
+        Solved(20, Goto[0], Sound("box.open"), Sound("ball.roll", .5), Play(aniGameWin, Show(butGetItem)));
         Pick(1, butGetItem, goItem, SorterBall);
     }
 }
@@ -122,7 +122,7 @@ sealed class Dovra_47_5_0 : RoomPart        // what is under its lid
     protected override void Init()
     {
         gameGan47 = new(this);
-        Host(gameGan47, After(.1, Close(), Do<Dovra_47_5>(20)));
+        Host(gameGan47);
     }
 }
 
@@ -137,7 +137,7 @@ sealed class Dovra_47_7 : RoomPart          // the boot box
 
     protected override void Init()
     {
-        Step(20, Hide(Goto[0]), Sound("box.open"), Play(aniOpen, Show(butGetItem)));
+        Solved(20, Goto[0], Sound("box.open"), Play(aniOpen, Show(butGetItem)));
         Pick(1, butGetItem, goItem, GlassBall);
     }
 }
@@ -151,7 +151,7 @@ sealed class Dovra_47_7_0 : RoomPart        // its five wheels, each under the c
     protected override void Init()
     {
         Shown(If(() => CheckGameInfo("Dovra_47_GameInfo13", "Dovra_47_GameInfo11"), Clue("Dovra_47_GameInfo1")));
-        Win(Wheels(clickPassword, answerValue, clue: "Dovra_47_GameInfo1", sound: "yek11_Ka", winAfter: .3), After(.5, Close(), Do<Dovra_47_7>(20)));
+        Win(Wheels(clickPassword, answerValue, clue: "Dovra_47_GameInfo1", sound: "yek11_Ka", winAfter: .3));
     }
 }
 
@@ -161,7 +161,7 @@ sealed class Dovra_47_8 : RoomPart          // the flower tray
 
     protected override void Init()
     {
-        Step(10, Hide(Goto[0]), Sound("box.open"), Sound("ball.roll", .5), Play(aniOpen, Show(butGetItem)));
+        Solved(10, Goto[0], Sound("box.open"), Sound("ball.roll", .5), Play(aniOpen, Show(butGetItem)));
         Pick(1, butGetItem, goItem, WoodBall);
     }
 }
@@ -185,7 +185,7 @@ sealed class Dovra_47_8_0 : RoomPart        // the tray from above: three holes,
     {
         gameBox47 = new(this, bed);
         Use(0, butUseItem, SmallBall, Sound("ball.roll", .3, .6, .9), Play(ani0, Hide(ani0), Show(tranBox), Ready(gameBox47)));
-        Host(gameBox47, After(.1, Close(), Do<Dovra_47_8>(10)));
+        Host(gameBox47);
     }
 }
 

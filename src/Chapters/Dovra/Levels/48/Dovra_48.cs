@@ -42,7 +42,7 @@ sealed class Dovra_48_0 : RoomPart          // the showcase: five film cards, an
             Pick(i, GetMc[i], mc[i], i,
                 If(() => Did(0, 1, 2, 3, 4), Clue(HeroClue)),
                 If(() => Did(2, 4), Clue(GuestClue), If(() => CheckGameInfo(ListClue), Clue(SnackClue))), others);
-        Step(11, Hide(Goto[0]), Sound("box.open"), Play(aniOpen, Show(butGetItem)));
+        Solved(11, Goto[0], Sound("box.open"), Play(aniOpen, Show(butGetItem)));
         Pick(12, butGetItem, goItem, Corn);
     }
 }
@@ -56,7 +56,7 @@ sealed class Dovra_48_0_0 : RoomPart        // the dark box: in its light the wh
     protected override void Init()
     {
         Use(0, butUseItem, Bulb, Sound("screw"), Sound("lamp.on", .9), Play(ani0));
-        Win(Wheels(clickPassword, lastPictures, start: [3, 3, 3, 3], clue: "Dovra_48_GameInfo0", sound: "ui.click", winAfter: .3), After(.5, Close(), Do<Dovra_48_0>(11)));
+        Win(Wheels(clickPassword, lastPictures, start: [3, 3, 3, 3], clue: "Dovra_48_GameInfo0", sound: "ui.click", winAfter: .3));
     }
 }
 
@@ -69,7 +69,7 @@ sealed class Dovra_48_1 : RoomPart          // the film cupboard, and a list of 
         Unveil(2, aniList, "scroll");
         Shown(Clue(ListClue), If(() => CheckGameInfo(GuestClue), Clue(SnackClue)));
         Press(10, butUseItem, Sound("cupboard.open"), Play(ani0), Do<Dovra_48>(7));
-        Step(11, Disable(Goto[0]), Sound("iron.cover"), Play(aniOpen, Show(butGetItem)));
+        Solved(11, Goto[0], Sound("iron.cover"), Play(aniOpen, Show(butGetItem)));
         Pick(1, butGetItem, goItem, Screwdriver);
     }
 }
@@ -80,8 +80,7 @@ sealed class Dovra_48_1_0 : RoomPart        // its tool case: five heroes, each 
 
     ClickButton[] clickPassword;
 
-    protected override void Init() =>
-        Win(Wheels(clickPassword, heroes, start: [4, 4, 4, 4, 4], clue: HeroClue, sound: "yek11_Ka", winAfter: .3), After(.5, Close(), Do<Dovra_48_1>(11)));
+    protected override void Init() => Win(Wheels(clickPassword, heroes, start: [4, 4, 4, 4, 4], clue: HeroClue, sound: "yek11_Ka", winAfter: .3));
 }
 
 sealed class Dovra_48_2 : RoomPart          // the snack bar: a glass case, a pay telephone, a tube that brings what was ordered
@@ -90,11 +89,11 @@ sealed class Dovra_48_2 : RoomPart          // the snack bar: a glass case, a pa
 
     protected override void Init()
     {
-        Step(11, Disable(Goto[0]), Sound("glass.slide"), Play(aniOpen, Show(GetMc)));
+        Solved(11, Goto[0], Sound("glass.slide"), Play(aniOpen, Show(GetMc)));
         Pick(0, GetMc[0], mc[0], Bulb);
         Pick(1, GetMc[1], mc[1], BarReel);
         Use(10, butUseItem, Coin, Sound("coin.in", .5), Sound("phone.tone", 1), Play(ani0));
-        Step(12, Disable(Goto[1]), Sound("whoosh"), Sound("iron.cover", 1.3), Play(aniOpen1, Show(butGetItem)));
+        Solved(12, Goto[1], Sound("whoosh"), Sound("iron.cover", 1.3), Play(aniOpen1, Show(butGetItem)));
         Pick(13, butGetItem, goItem, TubeReel);
     }
 }
@@ -105,8 +104,7 @@ sealed class Dovra_48_2_0 : RoomPart        // the lock of the glass case: a sna
 
     ClickButton[] clickPassword;
 
-    protected override void Init() =>
-        Win(Wheels(clickPassword, snackOf, clue: SnackClue, sound: "ui.click", winAfter: .3), After(.5, Close(), Do<Dovra_48_2>(11)));
+    protected override void Init() => Win(Wheels(clickPassword, snackOf, clue: SnackClue, sound: "ui.click", winAfter: .3));
 }
 
 sealed class Dovra_48_2_1 : RoomPart        // the telephone's dial
@@ -116,7 +114,7 @@ sealed class Dovra_48_2_1 : RoomPart        // the telephone's dial
     ClickButton[] buttons; SceneObject tranRotateTarger; SceneObject[] lamps;
 
     protected override void Init() =>
-        Win(new PhoneDial(this, buttons, tranRotateTarger, lamps, phoneNumber, clue: GuestClue), UseUp(4), UseUp(3), UseUp(2), UseUp(1), UseUp(0), After(.4, Close(), Do<Dovra_48_2>(12)));
+        Win(new PhoneDial(this, buttons, tranRotateTarger, lamps, phoneNumber, clue: GuestClue), UseUp(4), UseUp(3), UseUp(2), UseUp(1), UseUp(0));
 }
 
 sealed class Dovra_48_3 : RoomPart          // the projector: a fuse lies under its lid

@@ -16,7 +16,7 @@ sealed class Dovra_49 : RoomPart            // a girl's room, and one lit window
 
     Anim anim1; NextButton next;
 
-    protected override void Init() => Step(12, Hide(Goto[5]), Sound("openDoorSnd"), Play(anim1, Show(next)));
+    protected override void Init() => Solved(12, Goto[5], Sound("openDoorSnd"), Play(anim1, Show(next)));
 }
 
 sealed class Dovra_49_0 : RoomPart          // the bed: a sheet on its head, and something hard under the pillow, which soon falls back
@@ -55,7 +55,7 @@ sealed class Dovra_49_2 : RoomPart          // the toy chest, and an eyepiece be
         Pick(0, GetMc0, Mc0, Tube, Take(Dolls, Mc0_1), Hide(Mc0_1));
         Use(1, OpenBtn0, Grabber, Sound("gear.tick", .5, .8), Sound("iron.slide", 1.3), Play(anim0, Show(GetMc1)));
         Pick(2, GetMc1, Mc1, Eyepiece);
-        Step(3, Hide(Goto[0]), Clue("Dovra_49_GameInfo5"), Sound("box.open"), Play(anim1, Show(GetMc0)));
+        Solved(3, Goto[0], Clue("Dovra_49_GameInfo5"), Sound("box.open"), Play(anim1, Show(GetMc0)));
     }
 }
 
@@ -65,8 +65,7 @@ sealed class Dovra_49_2_0 : RoomPart        // its wheels
 
     ClickButton[] baseButtons;
 
-    protected override void Init() =>
-        Win(Wheels(baseButtons, tarImgIndex, clue: "Dovra_49_GameInfo0", sound: "wisk_zimu", winAfter: .4), After(.5, Close(), Do<Dovra_49_2>(3)));
+    protected override void Init() => Win(Wheels(baseButtons, tarImgIndex, clue: "Dovra_49_GameInfo0", sound: "wisk_zimu", winAfter: .4));
 }
 
 sealed class Dovra_49_3 : RoomPart          // the toy digger holds a doll and a drawing
@@ -76,7 +75,7 @@ sealed class Dovra_49_3 : RoomPart          // the toy digger holds a doll and a
     protected override void Init()
     {
         Pick(0, GetMc0, Mc0, OtherDoll, Take(Drawing, Mc0_1), Hide(Mc0_1), Clue("Dovra_49_GameInfo9"), Do<Dovra_49_4>(2));
-        Step(1, Hide(Goto[0]), Sound("wisk_49_waji"), Sound("wood.tap", 1.3), Play(anim0, Show(GetMc0)));
+        Solved(1, Goto[0], Sound("wisk_49_waji"), Sound("wood.tap", 1.3), Play(anim0, Show(GetMc0)));
     }
 }
 
@@ -90,7 +89,7 @@ sealed class Dovra_49_3_0 : RoomPart        // its levers: the digger does what 
     protected override void Init()
     {
         Shown(If(() => CheckGameInfo("Dovra_49_GameInfo4") && CheckGameInfo("Dovra_49_GameInfo5"), Clue("Dovra_49_GameInfo1")));
-        Win(Keys(baseButtons, [], leverOrder, clue: "Dovra_49_GameInfo1", sound: "wisk_49_waji").Opens(anims).JudgeAfter(1.2), After(.5, Close(), Do<Dovra_49_3>(1)));
+        Win(Keys(baseButtons, [], leverOrder, clue: "Dovra_49_GameInfo1", sound: "wisk_49_waji").Opens(anims).JudgeAfter(1.2));
     }
 }
 
@@ -121,7 +120,7 @@ sealed class Dovra_49_5 : RoomPart          // the door
     protected override void Init()
     {
         Press(0, GetMc0, Clue("Dovra_49_GameInfo7"), Sound("page"), Play(anim0, Take(DoorSheet, Mc0), Hide(Mc0)));
-        Step(1, Hide(Goto[0]), Sound("unlock", .5), Play(anim1, Close(), Do<Dovra_49>(12)));
+        Solved(1, Goto[0], Sound("unlock", .5), Play(anim1));
     }
 }
 
@@ -133,7 +132,7 @@ sealed class Dovra_49_5_0 : RoomPart        // its lock shows the same five wind
     ClickButton[] baseButtons; SceneObject[] allShowImgs, keyLights;
 
     protected override void Init() =>
-        Win(Keys(baseButtons, allShowImgs, houseCode, clue: "Dovra_49_GameInfo3", sound: "wisk_49_pwd").Lights(keyLights).Wrong("wisk_allErr"), After(.5, Close(), Do<Dovra_49_5>(1)));
+        Win(Keys(baseButtons, allShowImgs, houseCode, clue: "Dovra_49_GameInfo3", sound: "wisk_49_pwd").Lights(keyLights).Wrong("wisk_allErr"));
 }
 
 sealed class Dovra_49_6 : RoomPart          // the telescope: lens, tube, eyepiece
@@ -184,7 +183,7 @@ sealed class Dovra_49_7 : RoomPart          // the dolls' house: two are missing
         Use(0, OpenBtn0, Dolls, Sound("wood.tap", .7, 1.1), Play(anim0, Enable(Goto[0])))
             .Else(Sound("wood.tap"), Replay(aniHop));       // the dolls hop, and where two are missing it gleams
         Pick(1, GetMc0, Mc0, Grabber);
-        Step(2, Hide(Goto[0]), Sound("cupboard.open"), Play(anim1, Show(GetMc0)));
+        Solved(2, Goto[0], Sound("cupboard.open"), Play(anim1, Show(GetMc0)));
     }
 }
 
@@ -199,7 +198,7 @@ sealed class Dovra_49_7_0 : RoomPart        // its windows
     {
         Shown(If(() => CheckGameInfo("Dovra_49_GameInfo6") && CheckGameInfo("Dovra_49_GameInfo7") && CheckGameInfo("Dovra_49_GameInfo8"), Clue("Dovra_49_GameInfo2")));
         Win(Swap(openBtns, curType, tarType, clue: "Dovra_49_GameInfo2", sound: "wisk_49_jimu", winAfter: .5),
-            UseUp(BedSheet), UseUp(DoorSheet), UseUp(WardrobeSheet), After(.5, Close(), Do<Dovra_49_7>(2)));
+            UseUp(BedSheet), UseUp(DoorSheet), UseUp(WardrobeSheet));
     }
 }
 

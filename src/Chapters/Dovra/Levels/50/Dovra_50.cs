@@ -19,7 +19,7 @@ sealed class Dovra_50 : RoomPart            // the running club's kitchen
     protected override void Init()
     {
         Music("kdb_50_mainBg1");
-        Step(9, Hide(Goto[8]), Sound("openDoorSnd"), Sound("dog.bark", 1.2), Play(kaimenAnim, Show(next)));
+        Solved(9, Goto[8], Sound("openDoorSnd"), Sound("dog.bark", 1.2), Play(kaimenAnim, Show(next)));
     }
 }
 
@@ -71,7 +71,7 @@ sealed class Dovra_50_2 : RoomPart          // the medal box, a tin opener besid
     protected override void Init()
     {
         Pick(0, getMc0, kaiguanqi, Opener);
-        Step(1, Hide(Goto[0]), Sound("box.open"), Play(hezikaiAnim, Show(getMc1)));
+        Solved(1, Goto[0], Sound("box.open"), Play(hezikaiAnim, Show(getMc1)));
         Pick(2, getMc1, huizhang, Medals);
     }
 }
@@ -84,7 +84,7 @@ sealed class Dovra_50_2_0 : RoomPart        // its lid: fifteen cubes under a ba
     {
         game = new(this);
         Use(0, openBtn0, Slip, Sound("paper.put", .6), Sound("latch", 1), Play(tishizhiAnim, Ready(game)));
-        Host(1, game, Sound("piece.put"), Play(lastAnim, After(.5, Close(), Do<Dovra_50_2>(1))));      // the sixteenth cube comes by itself
+        Host(1, game, Sound("piece.put"), Play(lastAnim));      // the sixteenth cube comes by itself
     }
 }
 
@@ -132,7 +132,7 @@ sealed class Dovra_50_7 : RoomPart          // the television: no knob, only sno
     {
         var sndSound = Loop("kdb_50_dianshi", volume: .6);
         Use(0, openBtn0, Knob, Sound("wood.turn", .5), Play(anniuAnim, Volume(sndSound, 0), Sound("kdb_50_dianshiqiehuan"), Play(qiehuanAnim, Show(Goto[0]))));
-        Step(1, Hide(Goto[0]), Sound("kdb_50_huatu"), Sound("printer", 1.8), Play(tuanAnim, Show(getMc0)));
+        Solved(1, Goto[0], Sound("kdb_50_huatu"), Sound("printer", 1.8), Play(tuanAnim, Show(getMc0)));
         Pick(2, getMc0, tishizhi, SlipRow);
     }
 }
@@ -145,7 +145,7 @@ sealed class Dovra_50_7_0 : RoomPart        // its screen: the four runners, and
 
     protected override void Init() =>
         Win(0, Wheels(clickPassword, answerValue, clue: "Dovra_50_GameInfo0", sound: "kdb_03_anniu", winAfter: .8).Press(anxia),
-            Sound("kdb_50_dianshiqiehuan"), Sound("hurray", .3), Play(xianshiAnim, After(.5, Close(), Do<Dovra_50_7>(1))));
+            Sound("kdb_50_dianshiqiehuan"), Sound("hurray", .3), Play(xianshiAnim));
 }
 
 sealed class Dovra_50_8 : RoomPart          // the board on the door: two teams change sides
@@ -156,6 +156,6 @@ sealed class Dovra_50_8 : RoomPart          // the board on the door: two teams 
     {
         game = new(this);
         Use(0, openBtn0, Medals, Sound("piece.put", .7, 1.2), Play(anzhuangAnim, Hide(anzhuangAnim), Show(huizhangObj[0], huizhangObj[1]), Ready(game)));
-        Host(game, After(.8, Close(), Do<Dovra_50>(9)));
+        Host(game);
     }
 }

@@ -20,7 +20,7 @@ sealed class Dovra_51 : RoomPart            // the studio
         Loop("rain.loop", volume: .25);
         Step(0, Sound("kdb_51_dengliang"), Play(aniRight, Show(Goto[3], Goto[4]), Enable(cloud)));
         Step(1, Sound("kdb_51_dengliang"), Play(aniLeft, Show(Goto[5], Goto[6])));
-        Step(19, Hide(Goto[6]), Sound("thunder"), Show(next));
+        Solved(19, Goto[6], Sound("thunder"), Show(next));
     }
 }
 
@@ -47,7 +47,7 @@ sealed class Dovra_51_1 : RoomPart          // the paint trolley
     protected override void Init()
     {
         Pick(0, getMc0, huabi, ThinBrush);
-        Step(1, Hide(Goto[0]), Sound("kdb_51_ange"), Play(angeAnim, Show(getMc1)));
+        Solved(1, Goto[0], Sound("kdb_51_ange"), Play(angeAnim, Show(getMc1)));
         Pick(2, getMc1, sunObj, Sun);
     }
 }
@@ -58,8 +58,7 @@ sealed class Dovra_51_1_0 : RoomPart        // its tray: four windows, each with
 
     ClickButton[] clickPassword;
 
-    protected override void Init() =>
-        Win(Wheels(clickPassword, answerValue, clue: "Dovra_51_GameInfo0", sound: "kdb_51_dianjimima", winAfter: .4), After(.8, Close(), Do<Dovra_51_1>(1)));
+    protected override void Init() => Win(Wheels(clickPassword, answerValue, clue: "Dovra_51_GameInfo0", sound: "kdb_51_dianjimima", winAfter: .4));
 }
 
 sealed class Dovra_51_2 : RoomPart          // the wooden bird
@@ -130,7 +129,7 @@ sealed class Dovra_51_4 : RoomPart          // the clock shelf
 
     protected override void Init()
     {
-        Step(4, Hide(Goto[0], hatch), Sound("choutiStop"), Play(openAngeAnim, Show(getMc0)));
+        Solved(4, Goto[0], Hide(hatch), Sound("choutiStop"), Play(openAngeAnim, Show(getMc0)));
         Pick(5, getMc0, yuanpan, Switch);
     }
 }
@@ -144,7 +143,7 @@ sealed class Dovra_51_4_0 : RoomPart        // its eighteen clocks, to be put in
 
     protected override void Init() =>
         Win(0, Swap(clocks, standAt, [.. Enumerable.Range(0, standAt.Length)], clue: "Dovra_51_GameInfo2", sound: "kdb_51_fangzhi", seconds: .6, winAfter: .5).Kinds(winIndex),
-            Sound("kdb_51_zhongbiao"), After(.8, Close(), Do<Dovra_51_4>(4)));
+            Sound("kdb_51_zhongbiao"));
 }
 
 sealed class Dovra_51_4_1 : RoomPart        // the paint box and its false floor
@@ -199,7 +198,7 @@ sealed class Dovra_51_6 : RoomPart          // the revolving stage: bedroom, ten
             Move(TurnOn, () => { }, Do(2, () => Next)),
             If(() => Next == Tent, Finish(2)), If(() => Next == Forest, Finish(4)), If(() => Next == Street, Clue("Dovra_51_GameInfo3"), Finish(5), Finish(7)), If(() => Next == Bedroom, Finish(6))]);
         Pick(3, getMc1, lalian, ZipPull);
-        Step(8, Disable(kaiguanObj), Hide(Goto[2]), Sound("openDoorSnd"), Play(kaimenAnim, Close(), Do<Dovra_51>(19)));
+        Solved(8, Goto[2], Disable(kaiguanObj), Sound("openDoorSnd"), Play(kaimenAnim));
     }
 
     void Stand(int scene)
@@ -260,5 +259,5 @@ sealed class Dovra_51_6_2 : RoomPart        // the lock of the real door
 {
     ClickButton openBtn0; Anim kaisuoAnim;
 
-    protected override void Init() => Use(0, openBtn0, Key, Sound("kdb_51_shiyongyaoshi", .5), Sound("unlock", 1.1), Play(kaisuoAnim, Close(), Do<Dovra_51_6>(8)));
+    protected override void Init() => Use(0, openBtn0, Key, Sound("kdb_51_shiyongyaoshi", .5), Sound("unlock", 1.1), Play(kaisuoAnim));
 }

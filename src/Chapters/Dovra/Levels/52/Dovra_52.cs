@@ -94,7 +94,7 @@ sealed class Dovra_52_Room54 : RoomPart     // the harbour office: a painting hi
     {
         Loop("wisk_52_mu2");
         Press(0, OpenBtn0, Sound("wood.creak"), Play(anim0, Enable(Goto[3])));
-        Step(4, Hide(Goto[3]), Sound("wisk_52_huaguan", .3), Rewind(anim0, Open<Dovra_52>(), Do<Dovra_52>(12)));
+        Solved(4, Goto[3], Sound("wisk_52_huaguan", .3), Rewind(anim0, Open<Dovra_52>(), Do<Dovra_52>(12)));
     }
 }
 
@@ -134,7 +134,7 @@ sealed class Dovra_52_Room54_3 : RoomPart   // the harbour board: under her flag
         sliderGame = new(this);
         Loop("wisk_52_gmaemusic", volume: .5);
         Use(0, OpenBtn0, Flag, Sound("cloth", .5), Play(anim0, Hide(anim0), Show(flagged), Ready(sliderGame)));
-        Host(sliderGame, Sound("wisk_52_chuan1"), Close(), Do<Dovra_52_Room54>(4));
+        Host(sliderGame, Sound("wisk_52_chuan1"));
     }
 }
 
@@ -172,7 +172,7 @@ sealed class Dovra_52_Room55_2 : RoomPart   // the song album
 
     protected override void Init()
     {
-        Step(1, Hide(Goto[0]), Sound("book.open"), Play(anim0, Enable(GetMc0)));
+        Solved(1, Goto[0], Sound("book.open"), Play(anim0, Enable(GetMc0)));
         Pick(0, GetMc0, Mc0, Gulls);
     }
 }
@@ -183,8 +183,7 @@ sealed class Dovra_52_Room55_2_0 : RoomPart // its four dials want the letter's 
 
     ClickButton[] baseButtons; Anim[] anims;
 
-    protected override void Init() =>
-        Win(Wheels(baseButtons, tarImgIndex, clue: "Dovra_52_GameInfo0", sound: "wisk_52_book1", winAfter: .4).Press(anims), After(.7, Close(), Do<Dovra_52_Room55_2>(1)));
+    protected override void Init() => Win(Wheels(baseButtons, tarImgIndex, clue: "Dovra_52_GameInfo0", sound: "wisk_52_book1", winAfter: .4).Press(anims));
 }
 
 sealed class Dovra_52_Room55_3 : RoomPart   // a box with the answer, written long ago
@@ -193,7 +192,7 @@ sealed class Dovra_52_Room55_3 : RoomPart   // a box with the answer, written lo
 
     protected override void Init()
     {
-        Step(1, Hide(Goto[0]), Sound("box.open"), Play(anim0, Enable(GetMc0)));
+        Solved(1, Goto[0], Sound("box.open"), Play(anim0, Enable(GetMc0)));
         Pick(0, GetMc0, Mc0, Answer, After(.8, Close(), Do<Dovra_52_Room55>(5)));
     }
 }
@@ -206,6 +205,6 @@ sealed class Dovra_52_Room55_3_0 : RoomPart // its lid: two silver gulls want to
     {
         moveGame = new(this);
         Use(0, OpenBtn0, Gulls, Sound("wisk_52_huizhang"), Show(moveGame.Gulls), Ready(moveGame));
-        Host(moveGame, Close(), Do<Dovra_52_Room55_3>(1));
+        Host(moveGame);
     }
 }

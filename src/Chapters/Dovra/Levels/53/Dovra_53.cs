@@ -58,7 +58,7 @@ sealed class Dovra_53_2 : RoomPart          // the old safe
     protected override void Init()
     {
         Pick(1, butGetItem, goItem, Paper, Clue("Dovra_53_GameInfo02"));
-        Step(11, Hide(Goto[0]), Sound("safe.open"), Play(aniOpen, Show(butGetItem1)));
+        Solved(11, Goto[0], Sound("safe.open"), Play(aniOpen, Show(butGetItem1)));
         Pick(10, butGetItem1, goItem1, Blank);
     }
 }
@@ -72,7 +72,7 @@ sealed class Dovra_53_2_0 : RoomPart        // each of its bolts bears the sign 
     protected override void Init()
     {
         Use(0, butUseItem, Stone, Sound("stone.press", .9), Play(ani0));
-        Win(Keys(clickButtons, [], winClickIndex, sound: "yek53_BaoShiMove", winAfter: .8).Opens(opens).AtOnce(), Close(), Do<Dovra_53_2>(11));
+        Win(Keys(clickButtons, [], winClickIndex, sound: "yek53_BaoShiMove", winAfter: .8).Opens(opens).AtOnce());
     }
 }
 
@@ -84,7 +84,7 @@ sealed class Dovra_53_3 : RoomPart          // the wall cabinet: its lock lacks 
     {
         Press(1, butOpen0, Sound("cupboard.open"), Play(aniOpen0));
         Use(0, butUseItem, Wheel, Sound("lock.wheel", .8), Play(ani0, Show(Goto[0])));
-        Step(11, Hide(Goto[0]), Sound("lock.open"), Play(aniOpen, Show(butGetItem)));
+        Solved(11, Goto[0], Sound("lock.open"), Play(aniOpen, Show(butGetItem)));
         Pick(2, butGetItem, goItem, OtherHalf);
     }
 }
@@ -105,7 +105,7 @@ sealed class Dovra_53_3_0 : RoomPart        // four wheels; above them the torn 
         var remember = If(() => !HasAllPieces && CheckGameInfo("Dovra_53_GameInfo01", "Dovra_53_GameInfo03"), Sound("page"), Replay(recall));
         Grown(remember);
         On(frame, remember);
-        Win(wheels, After(.7, Close(), Do<Dovra_53_3>(11)));
+        Win(wheels);
     }
 }
 

@@ -93,7 +93,7 @@ sealed class Dovra_54_3 : RoomPart          // the safe
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("pvr_dakaibaoxiangui"), Play(anim0, Enable(GetMc0)));
+        Solved(0, Goto[0], Sound("pvr_dakaibaoxiangui"), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, Seed);
     }
 }
@@ -104,8 +104,7 @@ sealed class Dovra_54_3_0 : RoomPart        // its three dials
 
     ClickButton[] clickBtns;
 
-    protected override void Init() =>
-        Win(Dials(clickBtns, positions: 20, endPassWord, clue: "Dovra_54_GameInfo0", sound: "sarn_chilun0", winAfter: .3), UseUp(DialCard), After(.5, Close(), Do<Dovra_54_3>(0)));
+    protected override void Init() => Win(Dials(clickBtns, positions: 20, endPassWord, clue: "Dovra_54_GameInfo0", sound: "sarn_chilun0", winAfter: .3), UseUp(DialCard));
 }
 
 sealed class Dovra_54_4 : RoomPart          // the weather board: its flaps go up for who comes near
@@ -127,7 +126,7 @@ sealed class Dovra_54_5 : RoomPart          // a cabinet, a window in it
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("pvr_dakaiguizi"), Play(anim0, Enable(GetMc0)));
+        Solved(0, Goto[0], Sound("pvr_dakaiguizi"), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, CabinetWindow);
     }
 }
@@ -139,8 +138,7 @@ sealed class Dovra_54_5_0 : RoomPart        // four pictures: weather leads to a
 
     ClickButton[] clickPassword;
 
-    protected override void Init() =>
-        Win(Wheels(clickPassword, answerPictures, clue: "Dovra_54_GameInfo1", sound: "click", winAfter: .4), UseUp(HourCard), After(.5, Close(), Do<Dovra_54_5>(0)));
+    protected override void Init() => Win(Wheels(clickPassword, answerPictures, clue: "Dovra_54_GameInfo1", sound: "click", winAfter: .4), UseUp(HourCard));
 }
 
 sealed class Dovra_54_6 : RoomPart          // the calm window, a sun catcher in it
@@ -184,7 +182,7 @@ sealed class Dovra_54_9 : RoomPart          // the tower's lamp, a window behind
 
     protected override void Init()
     {
-        Step(1, Hide(Goto[0]), Sound("lamp.on"), Sound("pvr_dakaibaoxiangui", .6), Play(anim0, Enable(GetMc0)));
+        Solved(1, Goto[0], Sound("lamp.on"), Sound("pvr_dakaibaoxiangui", .6), Play(anim0, Enable(GetMc0)));
         Pick(2, GetMc0, mc0, LampWindow);
     }
 }
@@ -202,7 +200,7 @@ sealed class Dovra_54_9_0 : RoomPart        // its panes; one is missing
     {
         game = new(this, checkArrowValue);
         Use(0, openBtn0, LampPane, Sound("glass.tap", .7), Play(anim0_UseTool, Hide(anim0_UseTool), Show(_tranClikObjS[Missing]), Ready(game))).Else(Sound("glass.tap"), Replay(aniGap));
-        Host(1, game, After(.6, Close(), Do<Dovra_54_9>(1)));
+        Host(1, game);
     }
 }
 
@@ -227,7 +225,7 @@ sealed class Dovra_54_11 : RoomPart         // a mouse before her hole, and a fl
         Use(0, OpenBtn0, Orange, Sound("pvr_laoshujiaosheng", .5), Sound("whoosh", 1.7), Play(anim1_MouseEatAndRun, Enable(GetMc0))).Else(Sound("pvr_laoshujiaosheng"), Replay(aniPoints));
         On(flap, If(() => Did(0), Sound("key.turn"), Replay(aniKey)).Else(Sound("pvr_laoshujiaosheng"), Replay(aniPoints)));    // first the mouse, then her key
         Pick(1, GetMc0, mc0, MouseKey, Enable(Goto[0]));
-        Step(2, Hide(Goto[0], flap), Sound("pvr_dakaiguizi"), Play(anim2_OpenDarkGrid, Enable(GetMc1_GameTool)));
+        Solved(2, Goto[0], Hide(flap), Sound("pvr_dakaiguizi"), Play(anim2_OpenDarkGrid, Enable(GetMc1_GameTool)));
         Pick(3, GetMc1_GameTool, mc1, LampPane);
     }
 }
@@ -238,8 +236,7 @@ sealed class Dovra_54_11_0 : RoomPart       // its four digits: what the weather
 
     ClickButton[] clickPassword;
 
-    protected override void Init() =>
-        Win(Wheels(clickPassword, answerValue, clue: "Dovra_54_GameInfo2", sound: "click", winAfter: .4), After(.5, Close(), Do<Dovra_54_11>(2)));
+    protected override void Init() => Win(Wheels(clickPassword, answerValue, clue: "Dovra_54_GameInfo2", sound: "click", winAfter: .4));
 }
 
 sealed class Dovra_54_12 : _Template_EmptyRoom; // the side window: the house across the street has three storeys ready

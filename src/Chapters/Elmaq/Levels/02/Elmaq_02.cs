@@ -13,7 +13,7 @@ sealed class Elmaq_02 : RoomPart
 
     Anim anim0; NextButton next; ClickButton gate; SceneObject damen, damen1;
 
-    protected override void Init() => Step(9, Sound("door.big"), Hide(damen1, gate, Goto[6]), Show(damen), Play(anim0), Show(next));
+    protected override void Init() => Solved(9, Goto[6], Sound("door.big"), Hide(damen1, gate), Show(damen), Play(anim0), Show(next));
 }
 
 sealed class Elmaq_02_0 : RoomPart      // the seat with the pawn
@@ -166,7 +166,6 @@ sealed class Elmaq_02_6 : RoomPart      // the parade cart: six animals, in the 
     protected override void Init()
     {
         Use(0, OpenBtn0, Horse, Show(baseButtons[3], shines));
-        Win(1, Swap(baseButtons, curIndexs, tarIndexs, clue: "Elmaq_02_GameInfo1", sound: "wisk_02_jiaohuan").Lift(showLights),
-            After(.5, Close(), Do<Elmaq_02>(9)));
+        Win(1, Swap(baseButtons, curIndexs, tarIndexs, clue: "Elmaq_02_GameInfo1", sound: "wisk_02_jiaohuan").Lift(showLights));
     }
 }

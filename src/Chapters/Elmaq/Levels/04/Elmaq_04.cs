@@ -15,7 +15,7 @@ sealed class Elmaq_04 : RoomPart
 
     protected override void Init()
     {
-        Step(9, Sound("door.open"), Play(anim0), Show(next), Hide(Goto[6]));
+        Solved(9, Goto[6], Sound("door.open"), Play(anim0), Show(next));
         Music("wisk_04_bejing");
     }
 }
@@ -33,7 +33,7 @@ sealed class Elmaq_04_1 : RoomPart      // the hollow stump: a pot on it, the bu
 
     protected override void Init()
     {
-        Step(2, Sound("cupboard.open"), Hide(mm, Goto[0]), Play(anim0), Enable(GetMc1));
+        Solved(2, Goto[0], Sound("cupboard.open"), Hide(mm), Play(anim0), Enable(GetMc1));
         Pick(0, GetMc0, Mc0, Pots);
         Pick(1, GetMc1, Mc1, Insects);
     }
@@ -47,7 +47,7 @@ sealed class Elmaq_04_1_0 : RoomPart    // its lock: blossom, leaf and root of o
 
     protected override void Init() =>
         Win(Wheels(baseButtons, tarImgIndex, clue: "Elmaq_04_GameInfo0", sound: "wisk_04_mima"),
-            Sound("lock.open"), After(.5, Close(), Do<Elmaq_04_1>(2)));
+            Sound("lock.open"));
 }
 
 sealed class Elmaq_04_2 : RoomPart      // the bench: seven pots make one caterpillar
@@ -70,7 +70,7 @@ sealed class Elmaq_04_3 : RoomPart      // the bookcase: a pot on it, the dragon
 
     protected override void Init()
     {
-        Step(3, Sound("drawer.open"), Show(shu1), Play(anim0), Enable(GetMc1), Hide(Goto[0]));
+        Solved(3, Goto[0], Sound("drawer.open"), Show(shu1), Play(anim0), Enable(GetMc1));
         Pick(0, GetMc0, Mc0, SecondPot);
         Pick(1, GetMc1, Mc1, SecondInsect);
     }
@@ -87,7 +87,7 @@ sealed class Elmaq_04_3_0 : RoomPart    // six plant books, in the order of the 
     {
         Use(0, OpenBtn0, Book, Sound("wisk_04_shuben", .5), Play(anim0, Hide(anim0), Show(shu)));
         Win(1, Swap(baseButtons, PlacesOf(curBookIndex), PlacesOf(tarBookIndex), clue: "Elmaq_04_GameInfo2", sound: "wisk_04_shuben").Lift(showLights),
-            Sound("lock.open"), After(1, Close(), Do<Elmaq_04_3>(3)));
+            Sound("lock.open"));
     }
 }
 
@@ -99,7 +99,7 @@ sealed class Elmaq_04_5 : RoomPart      // the hive
 
     protected override void Init()
     {
-        Step(2, Sound("swish.grass", .3), Sound("wood.creak.long", 1.1), Hide(initPos, Goto[0]), Show(tarPos), Play(anim0), Enable(GetMc0));
+        Solved(2, Goto[0], Sound("swish.grass", .3), Sound("wood.creak.long", 1.1), Hide(initPos), Show(tarPos), Play(anim0), Enable(GetMc0));
         Pick(0, GetMc0, Mc0, HiveKey);
     }
 }
@@ -116,7 +116,7 @@ sealed class Elmaq_04_5_0 : RoomPart    // its front: each insect crawls to its 
     {
         var insects = new VineLock(this, baseButtons, pointBtns, showLights, showGoals, curIndexs, tarIndexs, clue: "Elmaq_04_GameInfo3");
         Use(0, OpenBtn0, Insects, Sound("wisk_04_wenzhang", 1.2, 1.5), Play(anim0, Hide(anim0), Show(hudie, qingtin)));
-        Win(insects, After(.5, Close(), Do<Elmaq_04_5>(2)));
+        Win(insects);
     }
 }
 
@@ -127,6 +127,6 @@ sealed class Elmaq_04_6 : RoomPart      // the garden door: a plate of six leave
     protected override void Init()
     {
         Shown(Sound("leaves"), Replay(aniIvy), Clue("Elmaq_04_GameInfo2"));
-        Use(0, OpenBtn0, HiveKey, Sound("key.turn", .6), Play(anim0, Close(), Do<Elmaq_04>(9)));
+        Use(0, OpenBtn0, HiveKey, Sound("key.turn", .6), Play(anim0));
     }
 }

@@ -13,7 +13,7 @@ sealed class Elmaq_05 : RoomPart
 
     NextButton nextButton; SceneObject goShow0;
 
-    protected override void Init() => Step(0, Fade(null, goShow0, .5), Show(nextButton), Hide(Goto[6]));
+    protected override void Init() => Solved(0, Goto[6], Fade(null, goShow0, .5), Show(nextButton));
 }
 
 sealed class Elmaq_05_0 : RoomPart      // the ice box
@@ -57,7 +57,7 @@ sealed class Elmaq_05_2 : RoomPart      // the drawer under the stove; afterward
     protected override void Init()
     {
         Start(Show(goHide0));
-        Step(0, Fade(goHide0, goShow0, .5), Fade(null, goShow01, .5), Show(butGetItem), Hide(Goto[0]));
+        Solved(0, Goto[0], Fade(goHide0, goShow0, .5), Fade(null, goShow01, .5), Show(butGetItem));
         Step(1, Hide(goItem), Disable(butGetItem));
         Step(10, Fade(goShow0, goHide0, .5));
         On(butGetItem, Take(Camera, goItem), Do(1), Sound("kdb_36_chouti"), Do(10));
@@ -75,7 +75,7 @@ sealed class Elmaq_05_2_0 : RoomPart    // its lock: the elephant's picture, cut
     {
         rings = new(this, ringStarts, ringTurns);
         Use(0, butUseItem, Jewel, Show(goItemShow), Ready(rings));
-        Host(rings, Play(aniGame, Sound("kdb_36_chouti"), Close(), Do<Elmaq_05_2>(0)));
+        Host(rings, Play(aniGame, Sound("kdb_36_chouti")));
     }
 }
 
@@ -223,7 +223,7 @@ sealed class Elmaq_05_6 : RoomPart      // the door; the last tram waits behind 
 {
     Anim aniOpen0;
 
-    protected override void Init() => Step(0, Play(aniOpen0, Sound("yek08_KaiMen"), Close(), Do<Elmaq_05>(0)));
+    protected override void Init() => Step(0, Play(aniOpen0, Sound("yek08_KaiMen")));
 }
 
 sealed class Elmaq_05_6_0 : RoomPart    // its lock: the hats of those who may go home

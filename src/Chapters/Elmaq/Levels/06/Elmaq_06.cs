@@ -19,7 +19,7 @@ sealed class Elmaq_06 : RoomPart
     protected override void Init()
     {
         Music("kdb_06_bgm");
-        Step(4, Sound("openDoorSnd"), Hide(Goto[6]), Play(kaiMenAnim, Show(next)));
+        Solved(4, Goto[6], Sound("openDoorSnd"), Play(kaiMenAnim, Show(next)));
     }
 }
 
@@ -140,7 +140,7 @@ sealed class Elmaq_06_6 : RoomPart      // the lock of the round door
 {
     ClickButton openBtn0; Anim kaiMenAnim;
 
-    protected override void Init() => Use(0, openBtn0, DoorKey, Play(kaiMenAnim, Close(), Do<Elmaq_06>(4)));
+    protected override void Init() => Use(0, openBtn0, DoorKey, Play(kaiMenAnim));
 }
 
 sealed class Elmaq_06_tool_0 : RoomPart     // the pomegranate breaks open

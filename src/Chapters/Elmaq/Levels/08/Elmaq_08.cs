@@ -21,7 +21,7 @@ sealed class Elmaq_08 : RoomPart
         Music("yek08_BGM");
         var fire = Loop("yek08_1_BGM", volume: 0);
         Shown(If(() => CheckGameInfo("Elmaq_08_GameInfo0"), Volume(fire, .35)));       // the dragon is awake
-        Step(0, Show(goShow0), Hide(goHide0), Play(aniOpen0), Show(nextButton), Hide(Goto[6]));
+        Solved(0, Goto[6], Show(goShow0), Hide(goHide0), Play(aniOpen0), Show(nextButton));
         Step(11, Show(goShow11), Hide(goHide11));
     }
 }
@@ -32,7 +32,7 @@ sealed class Elmaq_08_0 : RoomPart      // the wood box, matches on its lid
 
     protected override void Init()
     {
-        Step(0, Sound("box.open", .5), Play(aniOpen0), Show(butGetItem1), Hide(Goto[0]));
+        Solved(0, Goto[0], Sound("box.open", .5), Play(aniOpen0), Show(butGetItem1));
         Pick(1, butGetItem, goItem, Matches);
         Pick(11, butGetItem1, goItem1, Key);
     }
@@ -50,7 +50,7 @@ sealed class Elmaq_08_0_0 : RoomPart    // its lid: panes may overlap where thei
     {
         dragMoveGame_08 = new(this, paneCells, paneDots);
         Use(0, butUseItem, Glass, Sound("glass.clink"), Show(dragItem_08s[4..]), Ready(dragMoveGame_08));
-        Host(dragMoveGame_08, Close(), Do<Elmaq_08_0>(0));
+        Host(dragMoveGame_08);
     }
 }
 
@@ -132,7 +132,7 @@ sealed class Elmaq_08_4_0 : RoomPart    // its two slides; a second setting free
         Win(1, weather, After(.8, Close(), Do<Elmaq_08_4>(0)));
         Win(2, secret, After(.8, Close(), Do<Elmaq_08_4>(2)));
         On(butGetItem12, Take(HousePane, goItem1), Do<Elmaq_08_4>(11));
-        Start(If(StarIsTaken, Solved(secret)));
+        Start(If(StarIsTaken, ShowSolved(secret)));
     }
 
     /// <summary>A knob drives its slide along.</summary>
@@ -158,5 +158,5 @@ sealed class Elmaq_08_6 : RoomPart      // the door to the pond
 {
     ClickButton OpenBtn0; Anim anim0;
 
-    protected override void Init() => Use(0, OpenBtn0, Key, Sound("lock.open", .75), Sound("door.open", 1.7), Play(anim0, Close(), Do<Elmaq_08>(0)));
+    protected override void Init() => Use(0, OpenBtn0, Key, Sound("lock.open", .75), Sound("door.open", 1.7), Play(anim0));
 }

@@ -19,7 +19,7 @@ sealed class Elmaq_09 : RoomPart
     protected override void Init()
     {
         Music("kdb_09_bgm");
-        Step(5, Sound("openDoorSnd"), Hide(Goto[7]), Play(kaiMenAnim, Show(next)));
+        Solved(5, Goto[7], Sound("openDoorSnd"), Play(kaiMenAnim, Show(next)));
     }
 }
 
@@ -29,7 +29,7 @@ sealed class Elmaq_09_0 : RoomPart      // the toy chest; the mallet bars its wh
 
     protected override void Init()
     {
-        Step(2, Sound("kdb_09_kaimuhe"), Hide(Goto[0], initPassWord), Show(winPassWord), Play(kaiGaiAnim, Show(getMc2)));
+        Solved(2, Goto[0], Sound("kdb_09_kaimuhe"), Hide(initPassWord), Show(winPassWord), Play(kaiGaiAnim, Show(getMc2)));
         Pick(0, getMc0, bangChui, Mallet);
         Pick(1, getMc1, tangGuo, CaneFoot);
         Pick(3, getMc2, jianDao, Scissors, Take(ChestBadge, huiZhang_0), Hide(huiZhang_0));
@@ -44,7 +44,7 @@ sealed class Elmaq_09_0_0 : RoomPart    // its five wheels: the ornaments on the
 
     protected override void Init() =>
         Win(Wheels(clickPassword, answerValue, clue: "Elmaq_09_GameInfo0", sound: "kdb_37_yuanpandianji").Back(clickBack),
-            UseUp(HintPaper), After(.8, Close(), Do<Elmaq_09_0>(2)));
+            UseUp(HintPaper));
 }
 
 sealed class Elmaq_09_1 : RoomPart      // the tin hen lays for a coin
@@ -140,7 +140,7 @@ sealed class Elmaq_09_7 : RoomPart      // the railway round the tree
         Use(0, openBtn0, Badge, Play(fangHuiZhangAnim, Hide(fangHuiZhangAnim), Show(startObj), Ready(game))).Else(Replay(aniTray));
         // The sidings need their track, too: engine and signals tell what keeps the train.
         foreach (var start in starts) On(start, Sound("train.toy"), Replay(aniTrain), Call(game.ShowMissing));
-        Host(game, Move(train.Drive, () => { }, Sound("bell"), Play(bellAnim, Close(), Do<Elmaq_09>(5))));
+        Host(game, Move(train.Drive, () => { }, Sound("bell"), Play(bellAnim)));
     }
 }
 

@@ -18,7 +18,7 @@ sealed class Elmaq_10 : RoomPart
 
     protected override void Init()
     {
-        Step(0, Play(aniOpen0), Show(nextButton), Hide(Goto[7]));
+        Solved(0, Goto[7], Play(aniOpen0), Show(nextButton));
         Press(1, butOpen0, Sound("wood.creak"), Play(aniOpen1), Show(Goto[5]));
     }
 }
@@ -112,7 +112,7 @@ sealed class Elmaq_10_6 : RoomPart      // the bucket, the other half of the key
 
     protected override void Init()
     {
-        Step(0, Sound("box.open"), Play(aniOpen0), Show(butGetItem, goShow0), Hide(goHide0, Goto[0]));
+        Solved(0, Goto[0], Sound("box.open"), Play(aniOpen0), Show(butGetItem, goShow0), Hide(goHide0));
         Pick(1, butGetItem, goItem, OtherHalf);
     }
 }
@@ -128,7 +128,7 @@ sealed class Elmaq_10_6_0 : RoomPart    // its lid: ducks swim round the chosen 
     {
         ducks = new(this, duckHomes, duckTurns);
         Use(0, butUseItem, Wheel, Sound("yek01_FangZhi"), Play(ani0, Show(goItemShow), Hide(ani0)), Ready(ducks));
-        Host(ducks, Close(), Do<Elmaq_10_6>(0));
+        Host(ducks);
     }
 }
 
@@ -136,7 +136,7 @@ sealed class Elmaq_10_7 : RoomPart      // the door to the deck
 {
     ClickButton OpenBtn0; Anim anim0;
 
-    protected override void Init() => Use(0, OpenBtn0, FishKey, Sound("lock.open", .75), Sound("morlo_mutougazhi", 1.7), Play(anim0, Close(), Do<Elmaq_10>(0)));
+    protected override void Init() => Use(0, OpenBtn0, FishKey, Sound("lock.open", .75), Sound("morlo_mutougazhi", 1.7), Play(anim0));
 }
 
 sealed class Elmaq_10_tool_0 : RoomPart // the rod takes the worm

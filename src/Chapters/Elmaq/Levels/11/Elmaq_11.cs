@@ -13,7 +13,7 @@ sealed class Elmaq_11 : RoomPart
 
     Anim aniOpen0; NextButton nextButton;
 
-    protected override void Init() => Step(0, Sound("yek11_DaKai"), Play(aniOpen0), Show(nextButton), Hide(Goto[6]));
+    protected override void Init() => Solved(0, Goto[6], Sound("yek11_DaKai"), Play(aniOpen0), Show(nextButton));
 }
 
 sealed class Elmaq_11_0 : RoomPart      // the goal, and the kicking machine before it
@@ -73,7 +73,7 @@ sealed class Elmaq_11_3 : RoomPart      // the team's locker
     protected override void Init()
     {
         Pick(1, butGetItem, goItem, ThirdCoin);
-        Step(0, Sound("yek20_DaKai"), Play(aniOpen0, Show(butGetItem2)), Hide(Goto[0]));
+        Solved(0, Goto[0], Sound("yek20_DaKai"), Play(aniOpen0, Show(butGetItem2)));
         Pick(12, butGetItem2, goItem2, Lever);
     }
 }
@@ -84,9 +84,7 @@ sealed class Elmaq_11_3_0 : RoomPart    // its lock: the team as it stands in th
 
     ClickButton[] clickPassword; Anim[] aniClicks;
 
-    protected override void Init() =>
-        Win(Wheels(clickPassword, lineUp, clue: "Elmaq_11_GameInfo0", sound: "yek11_AnNiu2").Press(aniClicks),
-            After(.5, Close(), Do<Elmaq_11_3>(0)));
+    protected override void Init() => Win(Wheels(clickPassword, lineUp, clue: "Elmaq_11_GameInfo0", sound: "yek11_AnNiu2").Press(aniClicks));
 }
 
 sealed class Elmaq_11_4 : RoomPart      // the drinks stall and its till
@@ -95,7 +93,7 @@ sealed class Elmaq_11_4 : RoomPart      // the drinks stall and its till
 
     protected override void Init()
     {
-        Step(0, Sound("drawer.open"), Play(aniOpen0, Show(butGetItem)), Hide(Goto[1]));
+        Solved(0, Goto[1], Sound("drawer.open"), Play(aniOpen0, Show(butGetItem)));
         Pick(1, butGetItem, goItem, SquareLever);
     }
 }
@@ -123,8 +121,7 @@ sealed class Elmaq_11_4_1 : RoomPart    // the till: the numbers of the balls, a
     protected override void Init()
     {
         Shown(If(() => CheckGameInfo("Elmaq_11_GameInfo1_1", "Elmaq_11_GameInfo1_2"), Clue("Elmaq_11_GameInfo1")));
-        Win(Wheels(clickPassword, answerValue, clue: "Elmaq_11_GameInfo1", sound: "yek11_AnNiu2").Press(aniClicks).Back(clickBack).EitherWay(),
-            After(.5, Close(), Do<Elmaq_11_4>(0)));
+        Win(Wheels(clickPassword, answerValue, clue: "Elmaq_11_GameInfo1", sound: "yek11_AnNiu2").Press(aniClicks).Back(clickBack).EitherWay());
     }
 }
 
@@ -148,7 +145,7 @@ sealed class Elmaq_11_6 : RoomPart      // the players' door
     protected override void Init()
     {
         Use(0, butUseItem, Key, Sound("key.turn", .4), Sound("iron.slide", 1), Play(ani0), Show(Goto[0])).Else(Sound("door.stuck"), Replay(aniRattle));
-        Step(1, Sound("lock.open"), Sound("door.open", .4), Play(aniOpen0, Close(), Do<Elmaq_11>(0)), Hide(Goto[0]));
+        Solved(1, Goto[0], Sound("lock.open"), Sound("door.open", .4), Play(aniOpen0));
     }
 }
 
@@ -165,6 +162,6 @@ sealed class Elmaq_11_6_0 : RoomPart    // its number board
     protected override void Init()
     {
         rotateGame_11 = new(this, shirts, passIndexs);
-        Host(rotateGame_11, After(.3, Close(), Do<Elmaq_11_6>(1)));
+        Host(rotateGame_11);
     }
 }

@@ -95,7 +95,7 @@ sealed class Elmaq_12_4 : RoomPart      // the narrow table: four small windows 
 
     protected override void Init()
     {
-        Step(1, Hide(Goto[0]), Sound("drawer.open"), Play(anim0, Enable(GetMc0)));
+        Solved(1, Goto[0], Sound("drawer.open"), Play(anim0, Enable(GetMc0)));
         Pick(0, GetMc0, Mc0, DrawerCounter);
     }
 }
@@ -109,7 +109,7 @@ sealed class Elmaq_12_4_0 : RoomPart    // the windows: whose hat hangs there, a
     protected override void Init()
     {
         Shown(If(() => CheckGameInfo("Elmaq_12_Mask2", "Elmaq_12_Mask3"), Clue("Elmaq_12_GameInfo0")));
-        Win(Wheels(baseButtons, tarDominoIndex, firstDominoIndex, clue: "Elmaq_12_GameInfo0", sound: "wisk_12_mima"), After(.5, Close(), Do<Elmaq_12_4>(1)));
+        Win(Wheels(baseButtons, tarDominoIndex, firstDominoIndex, clue: "Elmaq_12_GameInfo0", sound: "wisk_12_mima"));
     }
 }
 

@@ -20,7 +20,7 @@ sealed class Elmaq_13 : RoomPart
         Sails = Loop("mill.sails");
         Press(0, OpenBtn0, Sound("curtain"), Play(anim0, Enable(Goto[7])));
         Step(11, Hide(mao), Sound("wisk_13_mao", .2), Play(aniRun));
-        Step(12, Hide(Goto[7]), Sound("stone.slide.long"), Play(aniStone, Show(glow, next)));
+        Solved(12, Goto[7], Sound("stone.slide.long"), Play(aniStone, Show(glow, next)));
     }
 }
 
@@ -77,7 +77,7 @@ sealed class Elmaq_13_3 : RoomPart      // the tool cupboard
     protected override void Init()
     {
         Pick(0, GetMc0, Mc0, HintPaper);
-        Step(3, Hide(Goto[0]), Sound("cupboard.open"), Play(anim0, Enable(GetMc1)));
+        Solved(3, Goto[0], Sound("cupboard.open"), Play(anim0, Enable(GetMc1)));
         Pick(1, GetMc1, Mc1, Battery);
     }
 }
@@ -93,7 +93,7 @@ sealed class Elmaq_13_3_0 : RoomPart    // its lock: four mill wheels, as on the
     {
         gearGame = new(this, tarIconIndexs, tarRotateCounts, plan: "Elmaq_13_GameInfo2");
         Use(0, OpenBtn0, Gear, Sound("wisk_13_chilun1"), Show(obj_1, icon), Ready(gearGame));
-        Host(1, gearGame, Clue("Elmaq_13_Mask1"), Close(), Do<Elmaq_13_3>(3));
+        Host(1, gearGame, Clue("Elmaq_13_Mask1"));
     }
 }
 
@@ -106,7 +106,7 @@ sealed class Elmaq_13_4 : RoomPart      // the alarm clock: turn it round, open 
         Press(0, OpenBtn0, Sound("whoosh"), Play(anim0, Enable(OpenBtn1)));
         Press(1, OpenBtn1, Sound("box.open"), Play(anim1, Enable(OpenBtn2)));
         Use(2, OpenBtn2, Battery, Sound("lock.click", .6), Sound("clockwork", .8), Play(anim2, Enable(Goto[0])));
-        Step(3, Hide(Goto[0]), Sound("wisk_13_naozhong"), Play(aniRing, Close(), Do<Elmaq_13_5>(1), Do<Elmaq_13>(11)));
+        Solved(3, Goto[0], Sound("wisk_13_naozhong"), Play(aniRing, Close(), Do<Elmaq_13_5>(1), Do<Elmaq_13>(11)));
     }
 }
 
@@ -119,7 +119,7 @@ sealed class Elmaq_13_4_0 : RoomPart    // its works
     protected override void Init()
     {
         clockGame = new(this, tileStart, wheels: 7);
-        Host(clockGame, Close(), Do<Elmaq_13_4>(3));
+        Host(clockGame);
         Loop("wisk_13_chilun2");
         Shown(Set(() => Hush(true)));
         Hidden(Set(() => Hush(false)));
@@ -155,7 +155,7 @@ sealed class Elmaq_13_7 : RoomPart      // the millstone under the rug
 {
     Anim anim0;
 
-    protected override void Init() => Step(0, Hide(Goto[0]), Sound("stone.slide.long"), Play(anim0, Close(), Do<Elmaq_13>(12)));
+    protected override void Init() => Solved(0, Goto[0], Sound("stone.slide.long"), Play(anim0));
 }
 
 sealed class Elmaq_13_7_0 : RoomPart    // its four digits: sack, wheat, cheese, moon
@@ -168,6 +168,6 @@ sealed class Elmaq_13_7_0 : RoomPart    // its four digits: sack, wheat, cheese,
     {
         Shown(If(() => CheckGameInfo("Elmaq_13_Mask1", "Elmaq_13_Mask2", "Elmaq_13_Mask3"), Clue("Elmaq_13_GameInfo1")));
         Win(Wheels(clickPassword, m_answerValue, clue: "Elmaq_13_GameInfo1", sound: "wisk_mima").Back(clickBack),
-            UseUp(HintPaper), After(.5, Close(), Do<Elmaq_13_7>(0)));
+            UseUp(HintPaper));
     }
 }

@@ -13,8 +13,8 @@ sealed class Elmaq_14 : RoomPart
     Anim kaiMenAnim; NextButton next;
 
     protected override void Init() =>
-        Step(4, Sound("kdb_14_kaimenMain", .3), Sound("car.light", 2), Sound("engine.start", 2.2), Sound("horn", 3.2), Sound("cheer", 5.8),
-            Hide(Goto[6], Goto[0], Goto[2], Goto[3]), Play(kaiMenAnim, Show(next)));      // the car drives off, and its close-ups with it
+        Solved(4, Goto[6], Sound("kdb_14_kaimenMain", .3), Sound("car.light", 2), Sound("engine.start", 2.2), Sound("horn", 3.2), Sound("cheer", 5.8),
+            Hide(Goto[0], Goto[2], Goto[3]), Play(kaiMenAnim, Show(next)));      // the car drives off, and its close-ups with it
 }
 
 /// <summary>A view with the pennant of one of the four racers: it unfurls when it is first seen. Who has seen them all knows the plate's number.</summary>
@@ -144,6 +144,5 @@ sealed class Elmaq_14_6 : RoomPart              // the lock of the gate
 {
     ClickButton openBtn0; Anim keyAnim, aniLocked;
 
-    protected override void Init() =>
-        Use(0, openBtn0, Key, Sound("key.turn", .9), Sound("shine", 1.600), Play(keyAnim, Close(), Do<Elmaq_14>(4))).Else(Sound("door.stuck"), Replay(aniLocked));
+    protected override void Init() => Use(0, openBtn0, Key, Sound("key.turn", .9), Sound("shine", 1.600), Play(keyAnim)).Else(Sound("door.stuck"), Replay(aniLocked));
 }

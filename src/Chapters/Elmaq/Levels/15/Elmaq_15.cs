@@ -18,7 +18,7 @@ sealed class Elmaq_15 : RoomPart
     protected override void Init()
     {
         Music("yek15_BGM");
-        Step(0, Sound("yek_KaiMen"), Fade(goHide0, goShow0, .5), Show(nextButton), Hide(Goto[7]), Sound("steam", .4), Replay(aniLid));
+        Solved(0, Goto[7], Sound("yek_KaiMen"), Fade(goHide0, goShow0, .5), Show(nextButton), Sound("steam", .4), Replay(aniLid));
     }
 }
 
@@ -80,7 +80,7 @@ sealed class Elmaq_15_5 : RoomPart      // the tin cupboard keeps the red bean
 
     protected override void Init()
     {
-        Step(0, Sound("cupboard.open"), Play(aniOpen0), Show(butGetItem), Hide(Goto[0]));
+        Solved(0, Goto[0], Sound("cupboard.open"), Play(aniOpen0), Show(butGetItem));
         Pick(1, butGetItem, goItem, RedBean);
     }
 }
@@ -94,7 +94,7 @@ sealed class Elmaq_15_5_0 : RoomPart    // its lock: the four goats on the paper
     protected override void Init()
     {
         var code = Wheels(clickPassword, answerValue, clue: "Elmaq_15_GameInfo1", sound: "yek_Click_2");
-        Win(code, UseUp(PaperBag), After(.5, Close(), Do<Elmaq_15_5>(0)));
+        Win(code, UseUp(PaperBag));
     }
 }
 
@@ -105,7 +105,7 @@ sealed class Elmaq_15_6 : RoomPart      // the goat bridge: fed, the goats show 
     protected override void Init()
     {
         Use(0, butUseItem, Beans, Sound("clay.put", .9), Sound("chew", 1.2), Sound("box.open", 2.5), Play(ani0), Show(Goto[0])).Else(Sound("wood.knock"), Replay(aniHungry));
-        Step(1, Sound("jump", .2), Sound("wood.tap", 1.8), Sound("box.open", 2.2), Play(aniOpen0), Show(butGetItem), Hide(Goto[0]));
+        Solved(1, Goto[0], Sound("jump", .2), Sound("wood.tap", 1.8), Sound("box.open", 2.2), Play(aniOpen0), Show(butGetItem));
         Pick(3, butGetItem, goItem, GoatKey);
     }
 }
@@ -122,8 +122,8 @@ sealed class Elmaq_15_6_0 : RoomPart    // the mountains under its flap
     protected override void Init()
     {
         clickMoveGame_15 = new(this, start);
-        Host(clickMoveGame_15, Close(), Do<Elmaq_15_6>(1));
+        Host(clickMoveGame_15);
     }
 }
 
-sealed class Elmaq_15_7 : _Template_Next { Elmaq_15_7() => (OpenDoorItemId, beyond) = (Key, [Do<Elmaq_15>(0)]); }     // the door in the pot's belly
+sealed class Elmaq_15_7 : _Template_Next { Elmaq_15_7() => OpenDoorItemId = Key; }     // the door in the pot's belly

@@ -12,7 +12,7 @@ sealed class Elmaq_16 : RoomPart
 
     Anim kaiMenAnim; NextButton next;
 
-    protected override void Init() => Step(7, Hide(Goto[5]), Sound("kdb_16_kaimen"), Play(kaiMenAnim, Show(next)));
+    protected override void Init() => Solved(7, Goto[5], Sound("kdb_16_kaimen"), Play(kaiMenAnim, Show(next)));
 }
 
 sealed class Elmaq_16_0 : RoomPart      // the plate tells where on a dial each animal sits; its veil draws aside for the first who comes near
@@ -34,7 +34,7 @@ sealed class Elmaq_16_1 : RoomPart      // the chest: who throws the ring may tu
     protected override void Init()
     {
         Use(0, openBtn0, Ring, Sound("wood.tap", .7), Sound("curtain", 1.5), Play(useAnim, Show(Goto[0]))).Else(Sound("wood.creak"), Replay(aniNeck));
-        Step(1, Hide(Goto[0]), Sound("kdb_22_xiangzikai", .8), Play(kaiGaiAnim, Show(getMc0)));
+        Solved(1, Goto[0], Sound("kdb_22_xiangzikai", .8), Play(kaiGaiAnim, Show(getMc0)));
         Pick(2, getMc0, gameItem, Cube);
     }
 }
@@ -49,7 +49,7 @@ sealed class Elmaq_16_1_0 : RoomPart    // its dials: each hand points where the
     protected override void Init()
     {
         var dials = Dials(clickBtns, positions: 16, endPassWord, startPassWord, clue: "Elmaq_16_GameInfo2", sound: "kdb_06_zhuanlun").Tick(50).PointsToTap();
-        Win(dials, After(.8, Close(), Do<Elmaq_16_1>(1)));
+        Win(dials);
     }
 }
 
@@ -61,7 +61,7 @@ sealed class Elmaq_16_2 : RoomPart      // the first picture hides a ring and a 
     {
         Press(0, openBtn0, Sound("kdb_16_huakuang"), Play(huaDongAnim, Show(getMc0)));
         Pick(1, getMc0, yuanHuan, Ring, Show(Goto[0]));
-        Step(3, Hide(Goto[0]), Sound("wood.slide"), Play(daKaiAnim));
+        Solved(3, Goto[0], Sound("wood.slide"), Play(daKaiAnim));
     }
 }
 
@@ -77,7 +77,7 @@ sealed class Elmaq_16_2_0 : RoomPart    // the wall: four animals that are much 
     {
         game = new(this, mapData);
         Use(0, openBtn0, Cube, Sound("wood.tap", .7), Play(useAnim, Hide(useAnim, hollow), Show(cubeBtn2), Ready(game))).Else(Sound("wood.tap"), Replay(aniHollow));
-        Host(game, Clue("Elmaq_16_GameInfo3"), Close(), Do<Elmaq_16_2>(3));
+        Host(game, Clue("Elmaq_16_GameInfo3"));
     }
 }
 
@@ -105,7 +105,7 @@ sealed class Elmaq_16_4 : RoomPart      // the second picture hides a safe
     protected override void Init()
     {
         Press(0, openBtn0, Sound("kdb_16_huakuang"), Play(yiKaiAnim, Show(Goto[0])));
-        Step(1, Hide(Goto[0]), Sound("kdb_16_baoxianguikai"), Play(guiKaiAnim, Show(getMc0)));
+        Solved(1, Goto[0], Sound("kdb_16_baoxianguikai"), Play(guiKaiAnim, Show(getMc0)));
         Pick(2, getMc0, yaoShi, Key);
     }
 }
@@ -119,7 +119,7 @@ sealed class Elmaq_16_4_0 : RoomPart    // its wheels: the digits from behind th
     protected override void Init()
     {
         var code = Wheels(clickPassword, answerValue, clue: "Elmaq_16_GameInfo3", sound: "kdb_38_anxia").Press(aniClicks);
-        Win(code, Replay(aniTurn), After(.8, Close(), Do<Elmaq_16_4>(1)));
+        Win(code, Replay(aniTurn));
     }
 }
 
@@ -128,5 +128,5 @@ sealed class Elmaq_16_5 : RoomPart      // the gate between her legs
     ClickButton openBtn0; Anim openDoorAnim, aniGate;
 
     protected override void Init() =>
-        Use(0, openBtn0, Key, Sound("key.turn", .8), Sound("kdb_16_kaimen", 1.4), Play(openDoorAnim, Close(), Do<Elmaq_16>(7))).Else(Sound("door.stuck"), Replay(aniGate));
+        Use(0, openBtn0, Key, Sound("key.turn", .8), Sound("kdb_16_kaimen", 1.4), Play(openDoorAnim)).Else(Sound("door.stuck"), Replay(aniGate));
 }

@@ -13,7 +13,7 @@ sealed class Elmaq_17 : RoomPart
 
     Anim aniGate; NextButton next;
 
-    protected override void Init() => Step(10, Hide(Goto[5]), Sound("wood.slide"), Sound("gate.open", 1), Play(aniGate, Show(next)));
+    protected override void Init() => Solved(10, Goto[5], Sound("wood.slide"), Sound("gate.open", 1), Play(aniGate, Show(next)));
 }
 
 sealed class Elmaq_17_0 : RoomPart      // the globe stands on a sea chart whose middle is missing
@@ -71,7 +71,7 @@ sealed class Elmaq_17_3 : RoomPart      // a box with the same three windows as 
     protected override void Init()
     {
         Shown(If(() => CheckGameInfo("Elmaq_17_Mask3"), Clue("Elmaq_17_GameInfo1")));
-        Step(1, Hide(Goto[0]), Sound("box.open"), Play(anim0, Enable(GetMc0)));
+        Solved(1, Goto[0], Sound("box.open"), Play(anim0, Enable(GetMc0)));
         Pick(0, GetMc0, Mc0, Disc, Take(StarBadge, Mc0_1), Hide(Mc0_1));
     }
 }
@@ -82,8 +82,7 @@ sealed class Elmaq_17_3_0 : RoomPart    // its lock: what the clock shows in the
 
     ClickButton[] baseButtons;
 
-    protected override void Init() =>
-        Win(Wheels(baseButtons, tarImgIndex, clue: "Elmaq_17_GameInfo1", sound: "wisk_mima"), After(.5, Close(), Do<Elmaq_17_3>(1)));
+    protected override void Init() => Win(Wheels(baseButtons, tarImgIndex, clue: "Elmaq_17_GameInfo1", sound: "wisk_mima"));
 }
 
 sealed class Elmaq_17_4 : RoomPart      // a telescope without its lens
@@ -125,7 +124,7 @@ sealed class Elmaq_17_5 : RoomPart      // the gate: three badges, and three kno
         Use(1, OpenBtn1, MoonBadge, PutIn(yueliang, anim1));
         Use(2, OpenBtn2, SunBadge, PutIn(taiyang, anim2));
         Win(Dials(baseButtons, positions: 12, tarPwd, clue: "Elmaq_17_GameInfo2", sound: "wisk_17_kedu").Look((knob, angle) => rotateObj[knob].Rotation = angle),
-            After(.5, Sound("wisk_17_kaimen"), Close(), Do<Elmaq_17>(10)));
+            After(.5, Sound("wisk_17_kaimen")));
     }
 
     Effect[] PutIn(SceneObject badge, Anim clip) => [Show(badge), Sound("lock.click", .8), Play(clip), If(() => Did(0, 1, 2), Clue("Elmaq_17_GameInfo2"))];

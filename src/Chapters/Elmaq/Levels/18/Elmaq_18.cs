@@ -34,7 +34,7 @@ sealed class Elmaq_18_0 : RoomPart      // the schoolbag: between which two does
         var gaps = new GapLock(this, baseButtons, pairs, riders, btnShowLigths, bagPwd, clue: "Elmaq_18_GameInfo0");
         Pick(0, GetMc0, Mc0, Lever);
         Win(1, gaps, Hide(patch), Hide(baseButtons), Sound("cloth"), Play(anim0, Enable(Goto[0])));
-        Step(4, Hide(Goto[0]), Sound("latch"), Play(anim1, Enable(GetMc1, GetMc2)));
+        Solved(4, Goto[0], Sound("latch"), Play(anim1, Enable(GetMc1, GetMc2)));
         Pick(2, GetMc1, Mc1, Box);
         Pick(3, GetMc2, Mc2, TinShape);
         Step(5, Set(gaps.Wake));
@@ -51,7 +51,7 @@ sealed class Elmaq_18_0_0 : RoomPart    // its inner pocket: four of nine studs,
     {
         var keys = Keys(baseButtons, pressed, pocketPwd, clue: "Elmaq_18_GameInfo1", sound: "wisk_18_mima").Wrong("wisk_Error");
         keys.Changed += () => thread.Join(keys.Now.Where(key => key >= 0).Select(key => baseButtons[key]));
-        Win(keys, Sound("wisk_Di"), UseUp(HintPaper), After(.5, Close(), Do<Elmaq_18_0>(4)));
+        Win(keys, Sound("wisk_Di"), UseUp(HintPaper));
     }
 }
 

@@ -27,11 +27,11 @@ sealed class Elmaq_19_0 : RoomPart      // the glass door: tracks and a card on 
     protected override void Init()
     {
         Pick(1, butGetItem, goItem, MemoryCard);
-        Step(0, Show(goShow), Sound("openDoorSnd"), Play(aniOpen0, EndLevel()));
+        Solved(0, Goto[0], Show(goShow), Sound("openDoorSnd"), Play(aniOpen0, EndLevel()));
     }
 }
 
-sealed class Elmaq_19_0_0 : _Template_Next { Elmaq_19_0_0() => (OpenDoorItemId, beyond) = (Key, [Do<Elmaq_19_0>(0)]); }    // its lock
+sealed class Elmaq_19_0_0 : _Template_Next { Elmaq_19_0_0() => OpenDoorItemId = Key; }    // its lock
 
 sealed class Elmaq_19_1 : RoomPart      // the map unrolls: a path past four places, a track at its edge
 {
@@ -68,7 +68,7 @@ sealed class Elmaq_19_3 : RoomPart      // the food cupboard
     protected override void Init()
     {
         Loop("yek19_BGM_4", volume: .2);
-        Step(0, Hide(Goto[0]), Sound("cupboard.open"), Play(aniOpen0, Show(butGetItem)));
+        Solved(0, Goto[0], Sound("cupboard.open"), Play(aniOpen0, Show(butGetItem)));
         Pick(1, butGetItem, goItem, Fork);
     }
 }
@@ -83,7 +83,7 @@ sealed class Elmaq_19_3_0 : RoomPart    // its keys: who sits at the places alon
     {
         var keys = Keys(clickButtons, showNumRenders, winCodes, clue: "Elmaq_19_GameInfo3").Lights(goClickLights).Back(butDelete).Pages([goPanel1, goPanel2], butChang);
         On(butSure, If(() => keys.IsBegun, Try(keys)));
-        Win(20, keys, If(() => Inventory.instance.checkCanUseToolById(WellPhoto), UseUp(WellPhoto)), UseUp(LoadedCamera), After(.5, Close(), Do<Elmaq_19_3>(0)));
+        Win(20, keys, If(() => Inventory.instance.checkCanUseToolById(WellPhoto), UseUp(WellPhoto)), UseUp(LoadedCamera));
         Shown(If(() => CheckGameInfo("Elmaq_19_GameInfo3_0", "Elmaq_19_GameInfo3_1", "Elmaq_19_GameInfo3_2"), Clue("Elmaq_19_GameInfo3")));
         Unsaved(goPanel1, goPanel2);
     }

@@ -82,7 +82,7 @@ sealed class Elmaq_20_6 : RoomPart      // the drain chest: four hollows, then i
             Step(own, Sound("yek20_FangZhi", .4), Hide(butUseItem[own]), Play(figure, If(() => Did(0, 1, 2, 3), Do(10))));
 
         Step(10, Sound("latch"), Sound("stone.slide", .4), Play(gpMiMaPanel, Show(Goto[0])));
-        Step(11, Sound("yek20_WinShow"), Sound("cork", .5), Sound("flush", .8), Hide(Goto[0]), Play(goJieSuo, Close(), Do<Elmaq_20>(10)));
+        Solved(11, Goto[0], Sound("yek20_WinShow"), Sound("cork", .5), Sound("flush", .8), Play(goJieSuo, Close(), Do<Elmaq_20>(10)));
     }
 }
 
@@ -92,8 +92,7 @@ sealed class Elmaq_20_6_0 : RoomPart    // its dial: the four digits in the cave
 
     ClickButton dial; SceneObject[] _sprShowAnswer;
 
-    protected override void Init() =>
-        Win(new CodeDial(this, dial, _sprShowAnswer, endPassWord, clue: "Elmaq_20_GameInfo1"), Close(), Do<Elmaq_20_6>(11));
+    protected override void Init() => Win(new CodeDial(this, dial, _sprShowAnswer, endPassWord, clue: "Elmaq_20_GameInfo1"));
 }
 
 sealed class Elmaq_20_7 : RoomPart      // the shell organ: a snail conducts, the player repeats

@@ -50,7 +50,7 @@ sealed class Elmaq_21_1 : RoomPart      // his cabinet: a drawer, a dark niche, 
         Use(3, OpenBtn1, Bulb, Sound("wood.turn", .3), Sound("lamp.on", 1), Play(anims[1], Enable(GetMc2, Goto[0])));
         Pick(4, GetMc2, Mc2, ClockHands);
         Pick(5, GetMc3, Mc3, BigHedgehog);
-        Step(6, Hide(Goto[1]), Sound("cupboard.open"), Play(anims[2], Show(GetMc3)));
+        Solved(6, Goto[1], Sound("cupboard.open"), Play(anims[2], Show(GetMc3)));
         foreach (var (i, flap) in new[] { OpenBtn2, OpenBtn3, OpenBtn4 }.Index())
         {
             Step(7 + i, Toggle(anims[3 + i]));
@@ -70,8 +70,7 @@ sealed class Elmaq_21_1_1 : RoomPart    // the cabinet's lock: the mansion in wo
 
     ClickButton[] baseButtons;
 
-    protected override void Init() =>
-        Win(Wheels(baseButtons, tarImgIndex, firstImgIndex, clue: "Elmaq_21_GameInfo2", sound: "wisk_21_zimu"), After(.5, Close(), Do<Elmaq_21_1>(6)));
+    protected override void Init() => Win(Wheels(baseButtons, tarImgIndex, firstImgIndex, clue: "Elmaq_21_GameInfo2", sound: "wisk_21_zimu"));
 }
 
 sealed class Elmaq_21_2 : RoomPart      // a photo behind its little curtain: supper time
@@ -105,7 +104,7 @@ sealed class Elmaq_21_4 : RoomPart      // clock and telephone
         Loop("wisk_21_zhongbai");
         Shown(Volume(Other<Elmaq_21>().Windmill, 0, .5));
         Pick(0, GetMc0, Mc0, PearKey);
-        Step(2, Hide(Goto[1]), Sound("phone.ring"), Sound("box.open", 1.2), Play(anim0, Enable(GetMc0)));
+        Solved(2, Goto[1], Sound("phone.ring"), Sound("box.open", 1.2), Play(anim0, Enable(GetMc0)));
     }
 }
 
@@ -131,8 +130,7 @@ sealed class Elmaq_21_4_1 : RoomPart    // whom does the porter call?
 
     ClickButton[] baseButtons; SceneObject[] lamps; SceneObject yuanpan;
 
-    protected override void Init() =>
-        Win(new PhoneDial(this, baseButtons, yuanpan, lamps, tarPwdIndex, clue: "Elmaq_21_GameInfo3"), UseUp(PorterCard), After(.5, Close(), Do<Elmaq_21_4>(2)));
+    protected override void Init() => Win(new PhoneDial(this, baseButtons, yuanpan, lamps, tarPwdIndex, clue: "Elmaq_21_GameInfo3"), UseUp(PorterCard));
 }
 
 sealed class Elmaq_21_5 : RoomPart      // the safe, a box of leaves in it
@@ -141,8 +139,8 @@ sealed class Elmaq_21_5 : RoomPart      // the safe, a box of leaves in it
 
     protected override void Init()
     {
-        Step(1, Hide(Goto[0]), Sound("safe.open"), Play(anim0, Enable(Goto[1])));
-        Step(2, Hide(Goto[1]), Sound("wood.slide"), Play(anim1, Enable(GetMc0)));
+        Solved(1, Goto[0], Sound("safe.open"), Play(anim0, Enable(Goto[1])));
+        Solved(2, Goto[1], Sound("wood.slide"), Play(anim1, Enable(GetMc0)));
         Pick(0, GetMc0, Mc0, PorterCard, Clue("Elmaq_21_GameInfo3"));
     }
 }
@@ -155,8 +153,7 @@ sealed class Elmaq_21_5_0 : RoomPart    // its four wheels, in holes as the room
 
     ClickButton[] clickBtn; SceneObject[] cubeObj;
 
-    protected override void Init() =>
-        Win(DigitWheels(clickBtn, cubeObj, height: 150, endDir, clue: "Elmaq_21_GameInfo0", sound: "wisk_21_chilun"), Close(), Do<Elmaq_21_5>(1));
+    protected override void Init() => Win(DigitWheels(clickBtn, cubeObj, height: 150, endDir, clue: "Elmaq_21_GameInfo0", sound: "wisk_21_chilun"));
 }
 
 sealed class Elmaq_21_5_1 : RoomPart    // the leaves from above; nothing moves before the big hedgehog lies in his nest
@@ -168,7 +165,7 @@ sealed class Elmaq_21_5_1 : RoomPart    // the leaves from above; nothing moves 
         roadGame = new(this);
         Shown(Volume(Other<Elmaq_21>().Windmill, 0, .5));
         Use(0, OpenBtn0, BigHedgehog, Sound("leaves"), Show(daoju), Ready(roadGame));
-        Host(roadGame, Sound("leaves"), Play(aniOut, Close(), Do<Elmaq_21_5>(2)));
+        Host(roadGame, Sound("leaves"), Play(aniOut));
     }
 }
 

@@ -88,7 +88,7 @@ sealed class Elmaq_22_3 : RoomPart      // the captain's box, a cannonball on it
     protected override void Init()
     {
         Pick(0, getMc0, tieqiu, Cannonball);
-        Step(1, Hide(Goto[0]), Sound("kdb_22_xiangzikai"), Play(xiangzikaiAnim, Show(getMc1)));
+        Solved(1, Goto[0], Sound("kdb_22_xiangzikai"), Play(xiangzikaiAnim, Show(getMc1)));
         Pick(2, getMc1, luopan, Compass);
     }
 }
@@ -107,7 +107,7 @@ sealed class Elmaq_22_3_0 : RoomPart    // its front: four little lanterns on ba
         var lamps = Dials(clickBtn, positions: 4, winIndex, inputIndex, clue: "Elmaq_22_GameInfo0", sound: "piece.slide")
             .Rise(offset)
             .Look((lamp, height) => clickBtn[lamp].Position = clickBtn[lamp].Home + new Vector2(0, inputIndex[lamp] * offset - height));
-        Win(lamps, After(.8, Close(), Do<Elmaq_22_3>(1)));
+        Win(lamps);
     }
 }
 

@@ -113,7 +113,7 @@ sealed class Elmaq_23_5 : RoomPart      // the glue cupboard keeps its mouth shu
     protected override void Init()
     {
         Pick(0, GetMc0, Mc0, Key);
-        Step(1, Hide(Goto[0]), Sound("cupboard.open"), Play(anim0, Enable(GetMc0)));
+        Solved(1, Goto[0], Sound("cupboard.open"), Play(anim0, Enable(GetMc0)));
     }
 }
 
@@ -123,8 +123,7 @@ sealed class Elmaq_23_5_0 : RoomPart    // its four teeth, as on the paper
 
     ClickButton[] clickBtn; SceneObject[] cubeObj;
 
-    protected override void Init() =>
-        Win(DigitWheels(clickBtn, cubeObj, height: 190, endArr, clue: "Elmaq_23_GameInfo1", sound: "wisk_23_chilun"), UseUp(HintPaper), Close(), Do<Elmaq_23_5>(1));
+    protected override void Init() => Win(DigitWheels(clickBtn, cubeObj, height: 190, endArr, clue: "Elmaq_23_GameInfo1", sound: "wisk_23_chilun"), UseUp(HintPaper));
 }
 
 sealed class Elmaq_23_6 : RoomPart      // his belly: a grating, a small door, the works

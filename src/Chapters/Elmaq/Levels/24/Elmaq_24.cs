@@ -40,7 +40,7 @@ sealed class Elmaq_24_1 : RoomPart      // a cupboard in a cupboard in a cupboar
         Press(0, butOpen0, Sound("cupboard.open"), Play(aniOpen0, Enable(butGetItem)));
         Pick(1, butGetItem, goItem, HintPaper, Clue("Elmaq_24_GameInfo0"), Show(butOpen01));
         Press(2, butOpen01, Sound("cupboard.open"), Play(aniOpen01, Show(Goto[0])));
-        Step(3, Hide(Goto[0]), Sound("box.open"), Play(aniOpen2, Show(butGetItem2)));
+        Solved(3, Goto[0], Sound("box.open"), Play(aniOpen2, Show(butGetItem2)));
         Pick(12, butGetItem2, goItem2, WoodenBox);
     }
 }
@@ -55,7 +55,7 @@ sealed class Elmaq_24_1_0 : RoomPart    // the innermost one: four picture butto
     {
         Use(10, butUseItem, CodeButton, Sound("piece.put", .5), Sound("wood.turn", .9), Play(ani0));
         Win(Wheels(clickPassword, answerValue, firstValue, clue: "Elmaq_24_GameInfo0", sound: "yek24_Click"),
-            UseUp(HintPaper), After(.5, Close(), Do<Elmaq_24_1>(3)));
+            UseUp(HintPaper));
     }
 }
 
@@ -66,7 +66,7 @@ sealed class Elmaq_24_2 : RoomPart      // the dog
     protected override void Init()
     {
         Loop("snore.loop", .35);
-        Step(0, Hide(Goto[0]), Sound("dog.sniffs"), Play(aniOpen0, Open<Elmaq_24>(), Do<Elmaq_24>(0)));
+        Solved(0, Goto[0], Sound("dog.sniffs"), Play(aniOpen0, Open<Elmaq_24>(), Do<Elmaq_24>(0)));
     }
 }
 
@@ -82,7 +82,7 @@ sealed class Elmaq_24_2_0 : RoomPart    // his blanket: who sleeps how in which 
     {
         Shown(If(() => Enumerable.Range(0, 5).All(part => CheckGameInfo($"Elmaq_24_GameInfo1_{part}")), Clue("Elmaq_24_GameInfo1")));
         Win(Turns(clickButtons, positions: 3, winCodes, firstCodes, clue: "Elmaq_24_GameInfo1", sound: "yek24_Rotate", seconds: .42).Turning(discs).Step(-120),
-            UseUp(Map), After(.5, Close(), Do<Elmaq_24_2>(0)));
+            UseUp(Map));
     }
 }
 

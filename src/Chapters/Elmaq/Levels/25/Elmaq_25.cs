@@ -27,7 +27,7 @@ sealed class Elmaq_25_0 : RoomPart      // the suitcase on its stool; it shuts o
         Start(Show(Goto[0]));
         Pick(1, butGetItem, goItem, Key);
         Pick(11, butGetItem1, goItem1, HintPaper);
-        Step(0, Hide(Goto[0]), Sound("box.open"), Play(aniOpen, Show(butGetItem2)));
+        Solved(0, Goto[0], Sound("box.open"), Play(aniOpen, Show(butGetItem2)));
         Pick(12, butGetItem2, goItem2, Emerald, Sound("yek25_DaKai"), Rewind(aniOpen, Sound("paper.put"), Play(aniTicket)), Show(Goto[0]));
     }
 }
@@ -42,7 +42,7 @@ sealed class Elmaq_25_0_0 : RoomPart    // its five wheels, as on the torn ticke
     {
         Shown(If(() => CheckGameInfo("Elmaq_25_GameInfo0_1", "Elmaq_25_GameInfo0_2"), Clue("Elmaq_25_GameInfo0")));
         Win(0, Wheels(clickPassword, answerValue, start: [8, 8, 8, 8, 8], clue: "Elmaq_25_GameInfo0", sound: "yek_Click").Press(goClickLights),
-            Clue("Elmaq_25_GameInfo1"), After(.5, Close(), Do<Elmaq_25_0>(0)));
+            Clue("Elmaq_25_GameInfo1"));
     }
 }
 
@@ -118,7 +118,7 @@ sealed class Elmaq_25_4 : RoomPart      // the safe wants its key and its number
     protected override void Init()
     {
         Use(1, butUseItem, Key, Sound("key.turn", .8), Play(ani0, If(() => Did(10), Do(0)))).Else(Sound("door.stuck"), Replay(aniJolt));
-        Step(10, Hide(Goto[0]), Play(aniLamp, If(() => Did(1), Do(0))));
+        Solved(10, Goto[0], Play(aniLamp, If(() => Did(1), Do(0))));
         Step(0, Sound("safe.open"), Play(aniOpen, Show(butGetItem)));
         Pick(2, butGetItem, goItem, Ruby, Take(Book, goItem2), Hide(goItem2));
     }
@@ -131,7 +131,7 @@ sealed class Elmaq_25_4_0 : RoomPart    // its keys; the number is on the ticket
     ClickButton[] clickButtons; SceneObject[] showNumRenders, goClickLights; SceneObject goWinShow;
 
     protected override void Init() =>
-        Win(0, Keys(clickButtons, showNumRenders, winCodes, clue: "Elmaq_25_GameInfo1").Lights(goClickLights), Show(goWinShow), Sound("yek25_Light"), After(.5, Close(), Do<Elmaq_25_4>(10)));
+        Win(0, Keys(clickButtons, showNumRenders, winCodes, clue: "Elmaq_25_GameInfo1").Lights(goClickLights), Show(goWinShow), Sound("yek25_Light"));
 }
 
 sealed class Elmaq_25_5 : RoomPart      // half a ticket beside a sleeping doll

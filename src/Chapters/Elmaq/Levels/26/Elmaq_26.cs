@@ -124,7 +124,7 @@ sealed class Elmaq_26_5 : RoomPart      // the pipe wall: gas to each of three t
     protected override void Init()
     {
         pipes = new(this, pipeLines, pipeStart, wants: tap => !Finished(tap + 1));
-        Step(10, Solved(pipes));
+        Step(10, ShowSolved(pipes));
         Use(19, butUseItem, Plate, Sound("lock.click", .6), Sound("glass.slide", 1), Play(ani0, Show(goItemShow, goItemShow1), Hide(ani0)), Ready(pipes));
         Shown(Burns(0), Burns(1), Burns(2));
         Host(pipes, Hatches(0), Hatches(1), Hatches(2), If(() => pipes.IsSolved, Do(10)));

@@ -19,7 +19,7 @@ sealed class Elmaq_27 : RoomPart
     protected override void Init()
     {
         Step(3, Sound("kdb_27_cangkumenkai"), Toggle(chekumenAnim));
-        Step(13, Hide(Goto[6], Goto[7]), Sound("engine.start"), Sound("duck", .9), Sound("elephant", 2.2), Play(kaicheAnim, EndLevel()));
+        Solved(13, Goto[6], Hide(Goto[7]), Sound("engine.start"), Sound("duck", .9), Sound("elephant", 2.2), Play(kaicheAnim, EndLevel()));
     }
 }
 
@@ -79,7 +79,7 @@ sealed class Elmaq_27_4 : RoomPart      // the electric box: a spare trunk tip b
 
     protected override void Init()
     {
-        Step(1, Hide(Goto[0]), Sound("kdb_27_guizikai"), Play(kaiguiAnim, Show(getMc0)));
+        Solved(1, Goto[0], Sound("kdb_27_guizikai"), Play(kaiguiAnim, Show(getMc0)));
         Pick(2, getMc0, qiangtou, TrunkTip, Rewind(kaiguiAnim, Sound("kdb_27_guiziguan")));
     }
 }
@@ -100,7 +100,7 @@ sealed class Elmaq_27_4_0 : RoomPart    // its door: a lamp in a joint lights al
     {
         game = new(this, tubes, jointX.Length);
         Use(0, openBtn0, RedButton, Show(anniu), Sound("button"), Sound("power.up", .3), Ready(game)).Else(Sound("glass.tap"), Replay(aniHole));
-        Host(game, Sound("elephant"), After(.9, Close(), Do<Elmaq_27_4>(1)));
+        Host(game, Sound("elephant"));
     }
 }
 
@@ -179,7 +179,7 @@ sealed class Elmaq_27_6 : RoomPart      // in the car: a glove box, an empty tan
             Rewind(bayaoshiAnim, Sound("engine.cough", .3), Play(ningyaoshiAnim, Set(() => ningyaoshiAnim.Time = 0), Show(openBtn0))));
 
         Step(7, Hide(openBtn2), Show(openBtn3));        // the tank is full
-        Use(5, openBtn3, CarKey, Sound("key.in"), Sound("kdb_27_chayaoshitongguan", .8), Play(charuyaoshiAnim, Close(), Do<Elmaq_27>(13)));
+        Use(5, openBtn3, CarKey, Sound("key.in"), Sound("kdb_27_chayaoshitongguan", .8), Play(charuyaoshiAnim));
     }
 }
 

@@ -70,7 +70,7 @@ sealed class Elmaq_28_3 : RoomPart      // the towel cupboard
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("kdb_28_guizikai"), Play(guimenkaiAnim, Enable(getMc0, getMc1)));
+        Solved(0, Goto[0], Sound("kdb_28_guizikai"), Play(guimenkaiAnim, Enable(getMc0, getMc1)));
         Pick(1, getMc0, rijiben, Notebook);
         Pick(2, getMc1, wanou_1, OtherDuckling);
     }
@@ -86,7 +86,7 @@ sealed class Elmaq_28_3_0 : RoomPart    // its lock: a wheel in each of the fram
     protected override void Init()
     {
         var wheels = Dials(clickBtn, positions: 10, endDir, clue: "Elmaq_28_GameInfo0", sound: "kdb_28_suolunzhuan").Across(2.6f).Tick(36).Look((wheel, angle) => cubeObj[wheel].Rotation = angle);
-        Win(wheels, UseUp(Phone), Sound("lock.open"), Play(kaisuoAnim, Close(), Do<Elmaq_28_3>(0)));
+        Win(wheels, UseUp(Phone), Sound("lock.open"), Play(kaisuoAnim));
     }
 }
 
@@ -127,7 +127,7 @@ sealed class Elmaq_28_5 : SecretWriting // the cubicle: the line on its tiles, a
     {
         Pick(0, getMc0, shouji, Phone);
         Light(4, Clue("Elmaq_28_GameInfo1"));
-        Step(2, Hide(Goto[0]), Sound("kdb_28_kaimuhe"), Play(gaiziAnim, Enable(getMc1)));
+        Solved(2, Goto[0], Sound("kdb_28_kaimuhe"), Play(gaiziAnim, Enable(getMc1)));
         Pick(3, getMc1, zhaopian, DuckPhoto, Take(BookKey, yaoshi), Hide(yaoshi));
     }
 }
@@ -153,7 +153,7 @@ sealed class Elmaq_28_5_0 : RoomPart    // two ponds on the lid of the box
     {
         game = new(this, ponds);
         Use(0, openBtn0, Duckling, Sound("duck.squeak", .5, .9), Sound("bubble", .6, 1), Play(hudieAnim, Hide(hudieAnim), Ready(game)));
-        Host(game, Close(), Do<Elmaq_28_5>(2));
+        Host(game);
     }
 }
 

@@ -66,7 +66,7 @@ sealed class Elmaq_29_3 : RoomPart      // the fire box: its pipes are cold, a b
     protected override void Init()
     {
         Use(0, OpenBtn0, FireBoxKey, Sound("key.turn", .3), Sound("cupboard.open", 1), Play(anim0, Enable(Goto[0]))).Else(Sound("door.stuck"), Replay(aniRattle));
-        Step(2, Hide(Goto[0]), Sound("ice.crack"), Play(anim1, Enable(GetMc0)));
+        Solved(2, Goto[0], Sound("ice.crack"), Play(anim1, Enable(GetMc0)));
         Pick(1, GetMc0, Mc0, IceButton, Hide(anyy));
     }
 }
@@ -83,7 +83,7 @@ sealed class Elmaq_29_3_0 : RoomPart    // warm water must run round the ice and
     protected override void Init()
     {
         waterPipe = new(this, pipeShapes, pipeStart, pipeGoal);
-        Host(0, waterPipe, Sound("bubbles"), Play(anim0, Close(), Do<Elmaq_29_3>(2)));
+        Host(0, waterPipe, Sound("bubbles"), Play(anim0));
     }
 }
 
@@ -135,7 +135,7 @@ sealed class Elmaq_29_6 : RoomPart      // the wall cupboard
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("cupboard.open"), Play(anim0, Enable(Goto[1])));
+        Solved(0, Goto[0], Sound("cupboard.open"), Play(anim0, Enable(Goto[1])));
         Step(1, Hide(Goto[1], hong2), Show(lv2), Play(anim1));
     }
 }
@@ -146,8 +146,7 @@ sealed class Elmaq_29_6_0 : RoomPart    // its lock: six foods, as they hang in 
 
     ClickButton[] clickPassword;
 
-    protected override void Init() =>
-        Win(Wheels(clickPassword, m_answerValue, clue: "Elmaq_29_GameInfo0", sound: "wisk_29_tuan"), After(.5, Close(), Do<Elmaq_29_6>(0)));
+    protected override void Init() => Win(Wheels(clickPassword, m_answerValue, clue: "Elmaq_29_GameInfo0", sound: "wisk_29_tuan"));
 }
 
 sealed class Elmaq_29_6_1 : RoomPart    // the breakers: a lever for each window

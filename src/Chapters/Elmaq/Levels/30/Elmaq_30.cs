@@ -18,7 +18,7 @@ sealed class Elmaq_30 : RoomPart
     protected override void Init()
     {
         Step(3, Set(() => AudioManager.Main.stopBgm()), Sound("frogs.concert"), Play(anim0, Open<Elmaq_30_6>(), Do<Elmaq_30_6>(0)));
-        Step(4, Hide(Goto[6], Goto[3]), Show(next));
+        Solved(4, Goto[6], Hide(Goto[3]), Show(next));
     }
 }
 
@@ -42,7 +42,7 @@ sealed class Elmaq_30_2 : RoomPart      // the accordion's case
 
     protected override void Init()
     {
-        Step(1, Hide(Goto[0]), Sound("box.open"), Sound("accordion.breath", .9), Play(anim0, Enable(GetMc0)));
+        Solved(1, Goto[0], Sound("box.open"), Sound("accordion.breath", .9), Play(anim0, Enable(GetMc0)));
         Step(0, Hide(GetMc0, Mc0, Mc0_1));
         On(GetMc0, Take(ClockHand, Mc0), Take(Cable, Mc0_1), Do(0));
     }
@@ -52,7 +52,7 @@ sealed class Elmaq_30_2_0 : RoomPart    // its lock: a frog that sleeps with his
 {
     ClickButton OpenBtn0; Anim anim0;
 
-    protected override void Init() => Use(0, OpenBtn0, Key, Sound("key.turn", .4), Sound("frog", 1.2), Play(anim0, Close(), Do<Elmaq_30_2>(1)));
+    protected override void Init() => Use(0, OpenBtn0, Key, Sound("key.turn", .4), Sound("frog", 1.2), Play(anim0));
 }
 
 sealed class Elmaq_30_3 : RoomPart      // the socket at the horn's foot
@@ -92,7 +92,7 @@ sealed class Elmaq_30_4_0 : RoomPart    // its screen: five notes to be typed
         Unsaved(zimu, shuzi);
         On(OpenBtn0, Close(), Do<Elmaq_30_4>(8), If(() => Other<Elmaq_30_4>().IsOpen, Finish(1)).Else(Finish(1, actions: 0)));      // shut again, it is to be opened again
         Step(3, Finish(1), Disable(OpenBtn0), Show(obj_05), Enable(Goto[0]));
-        Step(1, Hide(Goto[0]), Sound("frogs.concert", .3), Play(anim0, Close(), Do<Elmaq_30_4>(5)));
+        Solved(1, Goto[0], Sound("frogs.concert", .3), Play(anim0, Close(), Do<Elmaq_30_4>(5)));
     }
 }
 
@@ -107,7 +107,7 @@ sealed class Elmaq_30_4_0_0 : RoomPart  // the pond on it
     protected override void Init()
     {
         jigsawGame = new(this, leafPlaces, leafGroup);
-        Host(jigsawGame, Close(), Do<Elmaq_30_4_0>(1));
+        Host(jigsawGame);
         Shown(Set(() => AudioManager.Main.stopBgm()));      // only the frogs are heard
         Hidden(Set(() => AudioManager.Main.resumeBgm()));
     }
@@ -162,7 +162,7 @@ sealed class Elmaq_30_6 : RoomPart      // the horn, five notes on the plate tha
     protected override void Init()
     {
         Shown(Clue("Elmaq_30_Mask4"));
-        Step(0, Sound("horn.opens", .5), Play(anim0, Play(anim1, Play(anim2, Close(), Do<Elmaq_30>(4)))));
+        Step(0, Sound("horn.opens", .5), Play(anim0, Play(anim1, Play(anim2))));
     }
 }
 

@@ -13,7 +13,7 @@ sealed class Elmaq_31 : RoomPart        // the sickroom
 
     NextButton next; Anim menkai;
 
-    protected override void Init() => Step(11, Hide(Goto[5]), Sound("door.open"), Play(menkai, Show(next)));
+    protected override void Init() => Solved(11, Goto[5], Sound("door.open"), Play(menkai, Show(next)));
 }
 
 sealed class Elmaq_31_0 : RoomPart      // the clipboard at the foot of the bed turns round for who comes near
@@ -38,7 +38,7 @@ sealed class Elmaq_31_1 : RoomPart      // the nurse's trolley: her badge, a pho
     {
         Pick(0, GetMc0, huiZhang, Badge);
         Pick(1, GetMc1, zhaoPian, FivePhoto, Enable(Goto[0]), Clue("Elmaq_31_GameInfo4"), If(() => CheckGameInfo("Elmaq_31_GameInfo5"), Clue("Elmaq_31_GameInfo1")));
-        Step(2, Hide(Goto[0]), Sound("box.open"), Play(kaiSuoAnim, Show(GetMc2)));
+        Solved(2, Goto[0], Sound("box.open"), Play(kaiSuoAnim, Show(GetMc2)));
         Pick(3, GetMc2, yaoShi, Key);
     }
 }
@@ -50,8 +50,7 @@ sealed class Elmaq_31_1_0 : RoomPart    // its four wheels: the letters of the p
 
     ClickButton[] clickBtn; SceneObject[] cubeObj;
 
-    protected override void Init() =>
-        Win(DigitWheels(clickBtn, cubeObj, height: 120, endDir, clue: "Elmaq_31_GameInfo1", sound: "kdb_31_gunlun"), UseUp(LetterSheet), After(.5, Close(), Do<Elmaq_31_1>(2)));
+    protected override void Init() => Win(DigitWheels(clickBtn, cubeObj, height: 120, endDir, clue: "Elmaq_31_GameInfo1", sound: "kdb_31_gunlun"), UseUp(LetterSheet));
 }
 
 sealed class Elmaq_31_2 : RoomPart      // the medicine cabinet; a flower that is tired itself stands before its lock
@@ -136,7 +135,7 @@ sealed class Elmaq_31_4 : RoomPart      // the heart monitor: a number, then a c
     });
 }
 
-sealed class Elmaq_31_5 : _Template_Next { Elmaq_31_5() => (OpenDoorItemId, beyond) = (Key, [Do<Elmaq_31>(11)]); }      // the lock of the ward door
+sealed class Elmaq_31_5 : _Template_Next { Elmaq_31_5() => OpenDoorItemId = Key; }      // the lock of the ward door
 
 sealed class Elmaq_31_tool_0 : RoomPart // the album: five places, five photos
 {

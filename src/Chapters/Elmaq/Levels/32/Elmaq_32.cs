@@ -23,7 +23,7 @@ sealed class Elmaq_32_0 : RoomPart      // the bed: a thick book under the pillo
 
     protected override void Init()
     {
-        Step(1, Sound("pvr_dakaiBijiben"), Play(anim1_OpenBook), Enable(GetMc0), Disable(Goto[0]));
+        Solved(1, Goto[0], Sound("pvr_dakaiBijiben"), Play(anim1_OpenBook), Enable(GetMc0));
         Press(0, OpenBtn0, Sound("pvr_32_yidongZhentou"), Play(anim0_MovePillow), Enable(Goto[0]));
         Pick(2, GetMc0, mc0, BlueApple);
     }
@@ -37,7 +37,7 @@ sealed class Elmaq_32_0_0 : RoomPart    // its clasp: the right fruit under each
 
     protected override void Init() =>
         Win(Dials(clickBtn, positions: 6, fruitDirs, clue: "Elmaq_32_GameInfo0", sound: "sarn_chilun0").Tick(60),
-            UseUp(OpenNote), After(.8, Close(), Do<Elmaq_32_0>(1)));
+            UseUp(OpenNote));
 }
 
 sealed class Elmaq_32_1 : RoomPart      // the left drawer, the toy drum on it
@@ -46,7 +46,7 @@ sealed class Elmaq_32_1 : RoomPart      // the left drawer, the toy drum on it
 
     protected override void Init()
     {
-        Step(3, Sound("pvr_32_dakaiChouti"), Play(anim0), Enable(GetMc1), Hide(Goto[0]));
+        Solved(3, Goto[0], Sound("pvr_32_dakaiChouti"), Play(anim0), Enable(GetMc1));
         Pick(0, GetMc0, Mc0, Drumstick);
         Pick(4, GetMc1, Mc1, RedBadge);
     }
@@ -71,7 +71,7 @@ sealed class Elmaq_32_1_0 : RoomPart    // its front: apples on branches
         Use(0, openBtn0, RedApple, Show(obj1), Hide(hollow[0]), begins);
         Use(1, openBtn0, BlueApple, Show(obj2), Hide(hollow[1]), begins).Else(Sound("wood.tap"), Replay(aniHollow[0]), Replay(aniHollow[1]));     // their empty places light up
         Step(2, Ready(apples));
-        Host(3, apples, Close(), Do<Elmaq_32_1>(3));
+        Host(3, apples);
     }
 }
 
@@ -105,7 +105,7 @@ sealed class Elmaq_32_5 : RoomPart      // the middle drawer with the other half
 
     protected override void Init()
     {
-        Step(0, Sound("drawer.open"), Play(anim0), Hide(Goto[1]), Enable(GetMc0));
+        Solved(0, Goto[1], Sound("drawer.open"), Play(anim0), Enable(GetMc0));
         Pick(1, GetMc0, mc0, Mother);
         Shown(Clue("Elmaq_32_Mask0"), If(() => CheckGameInfo("Elmaq_32_Mask1"), Clue("Elmaq_32_GameInfo1")));
     }
@@ -117,7 +117,7 @@ sealed class Elmaq_32_5_1 : RoomPart    // the keyhole
 {
     ClickButton OpenBtn0; Anim anim0;
 
-    protected override void Init() => Use(0, OpenBtn0, Key, Sound("key.in", .7), Sound("key.turn", .95), Play(anim0, Close(), Do<Elmaq_32_5>(0)));
+    protected override void Init() => Use(0, OpenBtn0, Key, Sound("key.in", .7), Sound("key.turn", .95), Play(anim0));
 }
 
 sealed class Elmaq_32_6 : _Template_PickupItem { Elmaq_32_6() => itemId = Phone; }      // the doll's pram

@@ -24,7 +24,7 @@ sealed class Elmaq_33 : RoomPart
         Step(1, Show(Goto[7]));
         Step(20, Sound("shine"), Play(aniEdge));
         Shown(If(() => Did(1) && !Did(20), Do(20)));        // the light draws the door before the player's eyes
-        Step(2, Sound("openDoorSnd"), Hide(Goto[7]), Play(aniOpen2, Show(nextButton)));
+        Solved(2, Goto[7], Sound("openDoorSnd"), Play(aniOpen2, Show(nextButton)));
     }
 }
 
@@ -49,7 +49,7 @@ sealed class Elmaq_33_2 : RoomPart      // the mirror table: a hoop, and behind 
     protected override void Init()
     {
         Pick(1, butGetItem, goItem, DottedHoop);
-        Step(2, Sound("wood.creak"), Hide(Goto[0]), Play(aniGameWin, Show(butGetItem1)));
+        Solved(2, Goto[0], Sound("wood.creak"), Play(aniGameWin, Show(butGetItem1)));
         Pick(11, butGetItem1, goItem1, RowOf(FoldedOwl));
     }
 }
@@ -65,7 +65,7 @@ sealed class Elmaq_33_2_0 : RoomPart    // the tiles lie the wrong way round; th
     {
         game = new(this, tilePlaces);
         Use(0, butUseItem, Tile, Play(ani0, Hide(ani0), Show(goItemShow), Ready(game))).Else(Sound("ui.no"), Replay(aniHollow));
-        Host(1, game, Play(aniWin, Close(), Do<Elmaq_33_2>(2)));
+        Host(1, game, Play(aniWin));
     }
 }
 
@@ -118,7 +118,7 @@ sealed class Elmaq_33_5 : RoomPart      // five posts for lantern hoops; the mid
 
     protected override void Init()
     {
-        Step(1, Sound("wood.slide"), Hide(Goto[0]), Play(aniGameWin, Show(butGetItem)));
+        Solved(1, Goto[0], Sound("wood.slide"), Play(aniGameWin, Show(butGetItem)));
         Pick(2, butGetItem, goItem, RowOf(Candle), Take(RowOf(Tile), goItem1), Hide(goItem1));
     }
 }
@@ -136,7 +136,7 @@ sealed class Elmaq_33_5_0 : RoomPart    // the posts close up
     {
         ineMoveGame_33 = new(this, hoopPlaces, way);
         Use(0, butUseItem, Hoops, Hide(ghosts), Sound("piece.put", .5, .9), Play(ani0, Hide(ani0), Show(goItemShow), Ready(ineMoveGame_33))).Else(Sound("ui.no"), Replay(aniGhosts));
-        Host(1, ineMoveGame_33, Close(), Do<Elmaq_33_5>(1));
+        Host(1, ineMoveGame_33);
     }
 }
 
@@ -149,7 +149,7 @@ sealed class Elmaq_33_6 : RoomPart      // the shadow lamp: the wind blows out e
         Use(1, butUseItem, Candle, Sound("piece.put", .6), Play(ani0, Show(butUseItem1, windy)));
         On(windy, If(() => Inventory.instance.selectItemId == Matches, Sound("match"), Replay(aniBlown)), Refuse(), Sound("wind", .3), Replay(aniWindy));
         Use(11, butUseItem1, Matches, Clue("Elmaq_33_GameInfo1"), Do<Elmaq_33>(1), Do<Elmaq_33_4>(0), Sound("match", .4), Play(ani01, Sound("musicbox"), Play(aniPlay0)));
-        Step(2, Sound("drawer.open"), Hide(Goto[0]), Play(aniOpen1, Show(butGetItem)));
+        Solved(2, Goto[0], Sound("drawer.open"), Play(aniOpen1, Show(butGetItem)));
         Pick(3, butGetItem, goItem, RowOf(DoorKey));
     }
 }
@@ -160,11 +160,10 @@ sealed class Elmaq_33_6_0 : RoomPart    // the lock in its foot: four shadows
 
     ClickButton[] clickPassword;
 
-    protected override void Init() =>
-        Win(Wheels(clickPassword, shadowBeasts, clue: "Elmaq_33_GameInfo1", sound: "yek47_AnNiu2", winAfter: .5), Close(), Do<Elmaq_33_6>(2));
+    protected override void Init() => Win(Wheels(clickPassword, shadowBeasts, clue: "Elmaq_33_GameInfo1", sound: "yek47_AnNiu2", winAfter: .5));
 }
 
-sealed class Elmaq_33_7 : _Template_Next { Elmaq_33_7() => (OpenDoorItemId, beyond) = (DoorKey, [Do<Elmaq_33>(2)]); }     // the hidden door
+sealed class Elmaq_33_7 : _Template_Next { Elmaq_33_7() => OpenDoorItemId = DoorKey; }     // the hidden door
 
 sealed class Elmaq_33_tool_0 : RoomPart // the folded owl spreads its wings
 {

@@ -89,8 +89,8 @@ sealed class Elmaq_34_3 : RoomPart      // the charging station: eels in a tank
     protected override void Init()
     {
         Use(0, OpenBtn0, FlatBattery, Sound("latch", .6), Play(anim0, Sound("wisk_34_light"), Play(anim2)), Enable(Goto[0])).Else(Sound("latch"), Replay(aniCradle));
-        Step(3, Hide(Goto[0]), Enable(Goto[1]), Open<Elmaq_34_3_1>());
-        Step(7, Hide(Goto[1]), Sound("wisk_34_chodian"), Play(anim3, Show(GetMc0)));
+        Solved(3, Goto[0], Enable(Goto[1]), Open<Elmaq_34_3_1>());
+        Solved(7, Goto[1], Sound("wisk_34_chodian"), Play(anim3, Show(GetMc0)));
         Pick(1, GetMc0, Mc0, FullBattery);
     }
 }
@@ -105,7 +105,7 @@ sealed class Elmaq_34_3_0 : RoomPart    // its five windows: the diver's belt pl
     {
         Win(0, Wheels(baseButtons, beltSigns, start: [0, 1, 2, 0, 3], clue: "Elmaq_34_GameInfo1", sound: "wisk_34_xinghao"),
             UseUp(Blueprint), Sound("wisk_34_light"), Play(anim0, Show(OpenBtn0)));
-        Press(1, OpenBtn0, Close(), Do<Elmaq_34_3>(3));
+        Press(1, OpenBtn0);
     }
 }
 
@@ -164,7 +164,7 @@ sealed class Elmaq_34_3_1 : RoomPart    // three tanks of eels
         FirstSeen(0, Sound("bubbles"), Play(animOpen), Ready(voltageGameS[0]));
         Host(1, voltageGameS[0], Sound("wisk_34_tongdian"), Hide(stage[0], shoal[0]), Show(stage[1], shoal[1], won[0]), Ready(voltageGameS[1]), If(() => isPass, Call(PassGame)));
         Host(2, voltageGameS[1], Sound("wisk_34_tongdian"), Hide(stage[1], shoal[1]), Show(stage[2], shoal[2], won[1]), Ready(voltageGameS[2]), If(() => isPass, Call(PassGame)));
-        Host(voltageGameS[2], Finish(0), Sound("wisk_34_tongdian"), Close(), Do<Elmaq_34_3>(7));
+        Host(voltageGameS[2], Finish(0), Sound("wisk_34_tongdian"));
     }
 
     static VoltageGame.Tank TankOf(int i, int columns, int rows, int[] eels, int[] outlines, int[] stones, int[] way) =>
@@ -183,7 +183,7 @@ sealed class Elmaq_34_4 : RoomPart      // the machine for snacks and spare part
 
     protected override void Init()
     {
-        Step(1, Hide(Goto[0]), Sound("clockwork"), Sound("iron.knock", 1.1), Play(anim0, Show(GetMc0)));
+        Solved(1, Goto[0], Sound("clockwork"), Sound("iron.knock", 1.1), Play(anim0, Show(GetMc0)));
         Pick(0, GetMc0, Mc0, Arm);
     }
 }
@@ -196,7 +196,7 @@ sealed class Elmaq_34_4_0 : RoomPart    // its picture keys: what the diver want
 
     protected override void Init() =>
         Win(Keys(baseButtons, allShowImgs, snackOrder, clue: "Elmaq_34_GameInfo2", sound: "wisk_34_shomaiji1").Lights(keyLights).Wrong("wisk_Error"),
-            Sound("wisk_39_di"), After(.5, Close(), Do<Elmaq_34_4>(1)));
+            Sound("wisk_39_di"));
 }
 
 sealed class Elmaq_34_5 : RoomPart      // the diver
@@ -213,9 +213,9 @@ sealed class Elmaq_34_5 : RoomPart      // the diver
         Pick(1, GetMc0, Mc0, FlatBattery, Show(OpenBtn1));
         Use(2, OpenBtn1, FullBattery, Clue("Elmaq_34_GameInfo2"), Sound("latch", .7), Sound("power.up", 1.4), Sound("slot", 2.1), Play(anim1, Do<Elmaq_34>(11)), Show(OpenBtn2)).Else(Sound("latch"), Replay(aniSlot));
         Use(3, OpenBtn2, Arm, Sound("bolt", .6), Sound("spring", 1.5), Play(anim2, Show(Goto[0]))).Else(Sound("spark"), Replay(aniSocket));
-        Step(7, Hide(Goto[0]), Sound("chain", .8), Sound("water.splash", 1.4), Play(anim3, Close(), Do<Elmaq_34>(14)));
+        Solved(7, Goto[0], Sound("chain", .8), Sound("water.splash", 1.4), Play(anim3, Close(), Do<Elmaq_34>(14)));
         Step(8, Show(xiangzi, Goto[1]));
-        Step(9, Hide(Goto[1]), Sound("latch"), Play(aniLoose, Show(OpenBtn4)));
+        Solved(9, Goto[1], Sound("latch"), Play(aniLoose, Show(OpenBtn4)));
         Press(4, OpenBtn4, Sound("wisk_34_hezi"), Play(anim4, Show(GetMc1)));
         Pick(5, GetMc1, Mc1, Card);
     }
@@ -237,7 +237,7 @@ sealed class Elmaq_34_5_0 : RoomPart    // the coral of wires behind his breastp
     {
         boardGame = new(this, coralNext, ShortSparks);
         Use(0, OpenBtn0, SparePart, Sound("wisk_34_light"), Hide(dark), Show(jidianqi_01, jidianqi_02, game), Ready(boardGame)).Else(Sound("latch"), Replay(aniHollows));
-        Host(1, boardGame, Sound("shine"), Play(anim0, Close(), Do<Elmaq_34_5>(7)));
+        Host(1, boardGame, Sound("shine"), Play(anim0));
     }
 }
 
@@ -245,9 +245,7 @@ sealed class Elmaq_34_5_1 : RoomPart    // the lock of the chest: who swims over
 {
     ClickButton[] baseButtons;
 
-    protected override void Init() =>
-        Win(Wheels(baseButtons, Elmaq_34_2_0.swimmers, start: [0, 1, 2, 3], clue: "Elmaq_34_GameInfo0", sound: "wisk_34_xiangzi1"),
-            After(.5, Close(), Do<Elmaq_34_5>(9)));
+    protected override void Init() => Win(Wheels(baseButtons, Elmaq_34_2_0.swimmers, start: [0, 1, 2, 3], clue: "Elmaq_34_GameInfo0", sound: "wisk_34_xiangzi1"));
 }
 
 sealed class Elmaq_34_tool_0 : RoomPart // the walkie-talkie: a spare part under its back cover

@@ -27,7 +27,7 @@ sealed class Elmaq_35 : RoomPart
         Press(0, butClickLing0, Hide(goScarf), Sound("yek35_ClickGui"), Play(aniLingMove0, lights));
         Press(1, butClickLing1, Hide(goScarf), Sound("yek35_ClickGui"), Play(aniLingMove1, lights));
         Step(3, Sound("phone.ring", 0, 1.1), Sound("wood.slide", 1.9), Play(ani3));
-        Step(10, Hide(Goto[8]), Show(nextButton));
+        Solved(10, Goto[8], Show(nextButton));
     }
 }
 
@@ -80,7 +80,7 @@ sealed class Elmaq_35_3 : RoomPart      // the coat lockers
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("latch"), Sound("cupboard.open", .3), Play(aniOpen0, Show(butGetItem)));
+        Solved(0, Goto[0], Sound("latch"), Sound("cupboard.open", .3), Play(aniOpen0, Show(butGetItem)));
         Pick(1, butGetItem, goItem, RowOf(PhoneCard), Take(RowOf(Token), goItem2), Hide(goItem2));
     }
 }
@@ -93,7 +93,7 @@ sealed class Elmaq_35_3_0 : RoomPart    // their wheels: what hangs on which hoo
 
     protected override void Init() =>
         Win(0, Wheels(clickPassword, answerValue, clue: "Elmaq_35_GameInfo0", sound: "yek_Click_2").Press(aniClicks),
-            UseUp(Drawing), After(.5, Close(), Do<Elmaq_35_3>(0)));
+            UseUp(Drawing));
 }
 
 sealed class Elmaq_35_4 : RoomPart      // the telephone
@@ -125,7 +125,7 @@ sealed class Elmaq_35_5 : RoomPart      // the game machine pays with a voucher
     protected override void Init()
     {
         Use(2, butUseItem, Token, Sound("coin.in", .7), Sound("arcade.start", 1.1), Play(ani0, Show(Goto[0]))).Else(Sound("iron.knock"), Replay(aniSlot));
-        Step(0, Hide(Goto[0]), Sound("disc.tray", .2), Sound("printer", .7), Play(aniOpen0, Show(butGetItem)));
+        Solved(0, Goto[0], Sound("disc.tray", .2), Sound("printer", .7), Play(aniOpen0, Show(butGetItem)));
         Pick(1, butGetItem, goItem, RowOf(Voucher));
     }
 }
@@ -141,7 +141,7 @@ sealed class Elmaq_35_5_0 : RoomPart    // its ring of lamps: in one of them sto
     {
         game = new(this, doLightNums, clickNums);
         Grown(Call(() => game.ResetAll(false)));
-        Host(0, game, Close(), Do<Elmaq_35_5>(0));
+        Host(0, game);
     }
 }
 
@@ -155,7 +155,7 @@ sealed class Elmaq_35_6 : RoomPart      // the ticket counter and its bat
         Step(1, Hide(butGetItem), Sound("yek35_Zhi"), Play(aniGet, Take(RowOf(Drawing), goItem), Hide(goItem)));
         Step(10, Hide(shutter), Show(butUseItem));
         Use(0, butUseItem, Voucher, Show(goPlan), Sound("paper.put", .6), Sound("punch", 1.3), Sound("yek35_Zhi", 1.9), Play(aniOpen0, Show(Goto[0]))).Else(Sound("bat.chirps"), Replay(aniBat));
-        Step(11, Hide(Goto[0]), Show(goItem2), Sound("printer", .3, .9), Play(aniOpen1, Show(butGetItem2)));
+        Solved(11, Goto[0], Show(goItem2), Sound("printer", .3, .9), Play(aniOpen1, Show(butGetItem2)));
         Pick(12, butGetItem2, goItem2, RowOf(Ticket), Take(RowOf(OtherTicket), goItem2), Clue("Elmaq_35_GameInfo3"));
     }
 }
@@ -171,7 +171,7 @@ sealed class Elmaq_35_6_0 : RoomPart    // the seat plan: the two seats with a h
     {
         foreach (var seat in buttons) On(seat, Call(() => aniBi.Position = seat.Position), Replay(aniBi));
         Win(0, Keys(buttons, [], heartSeats, clue: "Elmaq_35_GameInfo2", sound: "pen").Lights(goCha).AnyOrder().Wrong(aniWrong, "yek35_Zhi"),
-            Show(goHearts), Hide(buttons), After(.9, Close(), Do<Elmaq_35_6>(11)));
+            Show(goHearts), Hide(buttons));
     }
 }
 
@@ -194,7 +194,7 @@ sealed class Elmaq_35_8 : RoomPart      // the gate: two owls wake when the film
     {
         Step(1, Hide(rope), Show(goShow0, butUseItem));
         On(butUseItem, Needs(Ticket, Needs(OtherTicket, Refuse(), Sound("owl"), Replay(aniAwake)), UseUp(Ticket), Do(0)), UseUp(OtherTicket), Do(0));     // whichever is chosen, both go
-        Step(0, Hide(butUseItem), Sound("punch", .9, 1.2), Play(ani0, Sound("curtain"), Play(ani02, Close(), Do<Elmaq_35>(10))));
+        Step(0, Hide(butUseItem), Sound("punch", .9, 1.2), Play(ani0, Sound("curtain"), Play(ani02)));
     }
 }
 

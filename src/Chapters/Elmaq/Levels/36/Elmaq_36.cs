@@ -16,7 +16,7 @@ sealed class Elmaq_36 : RoomPart
     protected override void Init()
     {
         Music("kdb_36_bgm");
-        Step(13, Hide(Goto[8]), Sound("door.open"), Play(kaimenAnim, Show(next)));
+        Solved(13, Goto[8], Sound("door.open"), Play(kaimenAnim, Show(next)));
     }
 }
 
@@ -27,7 +27,7 @@ sealed class Elmaq_36_0 : RoomPart      // the club photo; whole again, it slide
     protected override void Init()
     {
         Use(0, openBtn0, PhotoPiece, Sound("paper.put", .8), Sound("wood.slide", 1.5), Play(xiangkuangAnim, Show(Goto[0])));
-        Step(1, Hide(Goto[0]), Sound("sarn_openBoxSnd"), Play(angeAnim, Show(getMc0)));
+        Solved(1, Goto[0], Sound("sarn_openBoxSnd"), Play(angeAnim, Show(getMc0)));
         Pick(2, getMc0, yaoshi, DoorKey);
     }
 }
@@ -38,8 +38,7 @@ sealed class Elmaq_36_0_0 : RoomPart    // its lock: the secret picture of each 
 
     ClickButton[] clickPassword;
 
-    protected override void Init() =>
-        Win(Wheels(clickPassword, answerValue, clue: "Elmaq_36_GameInfo0", sound: "kdb_36_anniu"), After(.8, Close(), Do<Elmaq_36_0>(1)));
+    protected override void Init() => Win(Wheels(clickPassword, answerValue, clue: "Elmaq_36_GameInfo0", sound: "kdb_36_anniu"));
 }
 
 sealed class Elmaq_36_1 : RoomPart      // a key on a twig
@@ -143,7 +142,7 @@ sealed class Elmaq_36_8 : RoomPart      // the crow on the door
 {
     ClickButton openBtn0; Anim kaimenAnim;
 
-    protected override void Init() => Use(0, openBtn0, DoorKey, Sound("key.turn", .4), Sound("door.open", 1.2), Play(kaimenAnim, Close(), Do<Elmaq_36>(13)));
+    protected override void Init() => Use(0, openBtn0, DoorKey, Sound("key.turn", .4), Sound("door.open", 1.2), Play(kaimenAnim));
 }
 
 sealed class Elmaq_36_Tool_0 : RoomPart // the doll wants to be wound up

@@ -20,7 +20,7 @@ sealed class Elmaq_37 : RoomPart        // the cellar
 
     protected override void Init()
     {
-        Step(8, Hide(Goto[7]), Sound("gate.open"), Play(kaimenAnim, Show(next)));
+        Solved(8, Goto[7], Sound("gate.open"), Play(kaimenAnim, Show(next)));
         Unsaved(laoshupaoAnim);
         Routine.Start(this, Live);
     }
@@ -137,7 +137,7 @@ sealed class Elmaq_37_6 : RoomPart      // the iron box with the four shafts
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("kdb_37_tiexiangkai"), Play(kaigaiAnim, Show(GetMc0)));
+        Solved(0, Goto[0], Sound("kdb_37_tiexiangkai"), Play(kaigaiAnim, Show(GetMc0)));
         Pick(2, GetMc0, yaoshi, Key);
     }
 }
@@ -152,7 +152,7 @@ sealed class Elmaq_37_6_0 : RoomPart    // four tubs on ropes that pull each oth
     {
         game = new(this, winMap);
         Use(0, OpenBtn0, Tub, Sound("chain", .5), Play(useCubeAnim, Show(cubeitem), Hide(aniHook), Ready(game))).Else(Sound("chain"), Replay(aniHook));
-        Host(game, Close(), Do<Elmaq_37_6>(0));
+        Host(game);
     }
 }
 
@@ -160,7 +160,7 @@ sealed class Elmaq_37_7 : RoomPart      // the gate
 {
     Anim kaisuoAnim;
 
-    protected override void Init() => Step(0, Hide(Goto[0]), Sound("kdb_37_kaisuokaimen"), Play(kaisuoAnim, Close(), Do<Elmaq_37>(8)));
+    protected override void Init() => Solved(0, Goto[0], Sound("kdb_37_kaisuokaimen"), Play(kaisuoAnim));
 }
 
 sealed class Elmaq_37_7_0 : RoomPart    // its dials stand round the mouse's head as the four caves round the hole in the map
@@ -169,8 +169,7 @@ sealed class Elmaq_37_7_0 : RoomPart    // its dials stand round the mouse's hea
 
     ClickButton[] clickPassword;
 
-    protected override void Init() =>
-        Win(Wheels(clickPassword, dialAnswer, clue: "Elmaq_37_GameInfo1", sound: "kdb_37_yuanpandianji"), After(.8, Close(), Do<Elmaq_37_7>(0)));
+    protected override void Init() => Win(Wheels(clickPassword, dialAnswer, clue: "Elmaq_37_GameInfo1", sound: "kdb_37_yuanpandianji"));
 }
 
 sealed class Elmaq_37_tool_0 : RoomPart // somebody has written on a sheet that lay upon this one: charcoal shows it

@@ -20,7 +20,7 @@ sealed class Elmaq_38 : RoomPart
 
     Anim kaimenAnim; NextButton next;
 
-    protected override void Init() => Step(8, Hide(Goto[6]), Sound("door.open"), Sound("owl", 1.6), Play(kaimenAnim, Show(next)));
+    protected override void Init() => Solved(8, Goto[6], Sound("door.open"), Sound("owl", 1.6), Play(kaimenAnim, Show(next)));
 }
 
 sealed class Elmaq_38_0 : RoomPart      // the racers look out of their boxes: who wears which cap?
@@ -77,9 +77,9 @@ sealed class Elmaq_38_3 : RoomPart      // the television on runners: a drawer, 
         race = Loop("kdb_38_saima", 0);
         Start(Hide(huaping));
 
-        Step(0, Hide(Goto[0], openBtn0), Sound("sarn_openBoxSnd"), Play(hezikaiAnim, Show(getMc0)));
+        Solved(0, Goto[0], Hide(openBtn0), Sound("sarn_openBoxSnd"), Play(hezikaiAnim, Show(getMc0)));
         Pick(1, getMc0, yaoshi, Key);
-        Step(2, Hide(Goto[1]), Sound("choutiStop"), Play(choutikaiAnim, Show(getMc1)));
+        Solved(2, Goto[1], Sound("choutiStop"), Play(choutikaiAnim, Show(getMc1)));
         Pick(3, getMc1, yaokong, Remote, Show(openBtn0));
 
         // While the picture comes or goes there is nothing to press.
@@ -117,7 +117,7 @@ sealed class Elmaq_38_3_0 : RoomPart    // the key box: four digits from the tic
 
     protected override void Init() =>
         Win(Wheels(clickPassword, [.. ticketDigits, winner], clue: "Elmaq_38_GameInfo2", sound: "kdb_38_anxia").Press(aniClicks),
-            UseUp(Ticket), UseUp(Remote), After(.8, Close(), Do<Elmaq_38_3>(0)));
+            UseUp(Ticket), UseUp(Remote));
 }
 
 sealed class Elmaq_38_3_1 : RoomPart    // four rollers, from 1 to 9: a horse, its rider's cap, the day on which that hangs
@@ -129,7 +129,7 @@ sealed class Elmaq_38_3_1 : RoomPart    // four rollers, from 1 to 9: a horse, i
 
     protected override void Init() =>
         Win(DigitWheels(clickBtn, cubeObj, height: 150, endDir, clue: "Elmaq_38_GameInfo6", sound: "kdb_38_zhuanlun", digits: 9),
-            UseUp(Calendar), UseUp(Card), After(.6, Close(), Do<Elmaq_38_3>(2)));
+            UseUp(Calendar), UseUp(Card));
 }
 
 sealed class Elmaq_38_4 : RoomPart      // the oat jar
@@ -150,7 +150,7 @@ sealed class Elmaq_38_5 : RoomPart      // the oat chest: someone has hidden a t
 
     protected override void Init()
     {
-        Step(1, Hide(Goto[0]), Sound("kdb_38_xiangzi"), Play(passworAnim, Show(getMc0)));
+        Solved(1, Goto[0], Sound("kdb_38_xiangzi"), Play(passworAnim, Show(getMc0)));
         Pick(2, getMc0, xipiao, Ticket, Clue("Elmaq_38_GameInfo1"), If(() => CheckGameInfo("Elmaq_38_GameInfo0"), KnowWinner));
     }
 }
@@ -166,7 +166,7 @@ sealed class Elmaq_38_5_0 : RoomPart    // its lid: eight horseshoes, two are mi
     {
         game = new(this);
         Use(0, openBtn0, Horseshoe, Sound("iron.knock", .7, 1.4), Play(useItemAnim, Ready(game))).Else(Sound("horse.snorts"), Replay(aniNo));
-        Host(game, Close(), Do<Elmaq_38_5>(1));
+        Host(game);
     }
 }
 
@@ -174,6 +174,5 @@ sealed class Elmaq_38_6 : RoomPart      // the lock of the stable door
 {
     ClickButton openBtn0; Anim useKeyAnim, aniRattle;
 
-    protected override void Init() =>
-        Use(0, openBtn0, Key, Sound("key.turn", .6), Play(useKeyAnim, Close(), Do<Elmaq_38>(8))).Else(Sound("door.stuck"), Replay(aniRattle));
+    protected override void Init() => Use(0, openBtn0, Key, Sound("key.turn", .6), Play(useKeyAnim)).Else(Sound("door.stuck"), Replay(aniRattle));
 }

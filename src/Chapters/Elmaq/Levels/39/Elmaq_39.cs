@@ -136,7 +136,7 @@ sealed class Elmaq_39_5 : RoomPart      // the feeding board
     protected override void Init()
     {
         Press(0, OpenBtn0, Sound("wood.slide.long"), Play(anim0, Enable(Goto[0])));
-        Step(2, Hide(Goto[0]), Sound("cupboard.open"), Play(anim1, Enable(GetMc0)));
+        Solved(2, Goto[0], Sound("cupboard.open"), Play(anim1, Enable(GetMc0)));
         Pick(1, GetMc0, Mc0_1, OtherHalf, Take(AirBottle, Mc0), Hide(Mc0));
     }
 }
@@ -147,8 +147,7 @@ sealed class Elmaq_39_5_0 : RoomPart    // its five signs: what the animals wish
 
     ClickButton[] baseButtons;
 
-    protected override void Init() =>
-        Win(Wheels(baseButtons, tarImgIndex, clue: "Elmaq_39_GameInfo2", sound: "wisk_password"), UseUp(CallTable), After(.5, Close(), Do<Elmaq_39_5>(2)));
+    protected override void Init() => Win(Wheels(baseButtons, tarImgIndex, clue: "Elmaq_39_GameInfo2", sound: "wisk_password"), UseUp(CallTable));
 }
 
 sealed class Elmaq_39_6 : RoomPart      // the corner with the slate

@@ -15,7 +15,7 @@ sealed class Elmaq_40 : RoomPart
 
     Anim anim0; NextButton next;
 
-    protected override void Init() => Step(14, Hide(Goto[8]), Sound("curtain"), Play(anim0, Show(next)));
+    protected override void Init() => Solved(14, Goto[8], Sound("curtain"), Play(anim0, Show(next)));
 }
 
 sealed class Elmaq_40_0 : RoomPart      // the shelf corner: a vase with four sides, six books that are a door
@@ -29,7 +29,7 @@ sealed class Elmaq_40_0 : RoomPart      // the shelf corner: a vase with four si
         Step(1, side => huaping.Only(number = side));
         On(OpenBtn0, Sound("clay.slide"), Replay(anim0), If(() => number == huaping.Length - 2, Clue("Elmaq_40_GameInfo1"), Finish(1)),
             After(.3, Do(1, () => (number + 1) % huaping.Length)));
-        Step(4, Hide(Goto[0]), Sound("wood.creak"), Play(anim1, Enable(GetMc1)));
+        Solved(4, Goto[0], Sound("wood.creak"), Play(anim1, Enable(GetMc1)));
         Pick(2, GetMc1, Mc1, Wagon);
     }
 }
@@ -43,7 +43,7 @@ sealed class Elmaq_40_0_0 : RoomPart    // the books: a train runs across their 
     protected override void Init()
     {
         Use(0, OpenBtn0, Book, Sound("wisk_40_huanshu", .9), Play(anim0, Show(book1, book2), Hide(anim0)));
-        Win(1, Swap(baseButtons, bookPlaces, [0, 1, 2, 3, 4, 5], sound: "wisk_40_huanshu"), After(.6, Close(), Do<Elmaq_40_0>(4)));
+        Win(1, Swap(baseButtons, bookPlaces, [0, 1, 2, 3, 4, 5], sound: "wisk_40_huanshu"));
     }
 }
 
@@ -56,7 +56,7 @@ sealed class Elmaq_40_1 : RoomPart      // the travelling case
     {
         Pick(0, GetMc0, Mc0, CaseMan);
         Pick(1, GetMc1, Mc1, Ticket, Clue("Elmaq_40_GameInfo4"));
-        Step(3, Hide(Goto[0]), Sound("latch"), Sound("box.open", .4), Play(anim0, Enable(GetMc0, GetMc1, star)));
+        Solved(3, Goto[0], Sound("latch"), Sound("box.open", .4), Play(anim0, Enable(GetMc0, GetMc1, star)));
     }
 }
 
@@ -66,8 +66,7 @@ sealed class Elmaq_40_1_0 : RoomPart    // its lock: four hens, as on the vase
 
     ClickButton[] xuanniu;
 
-    protected override void Init() =>
-        Win(0, Turns(xuanniu, positions: 4, caseHens, start: [0, 2, 0, 0], clue: "Elmaq_40_GameInfo1", sound: "wisk_40_mima", seconds: .3), After(.5, Close(), Do<Elmaq_40_1>(3)));
+    protected override void Init() => Win(0, Turns(xuanniu, positions: 4, caseHens, start: [0, 2, 0, 0], clue: "Elmaq_40_GameInfo1", sound: "wisk_40_mima", seconds: .3));
 }
 
 sealed class Elmaq_40_2 : RoomPart      // the newspaper table: a book, a paper ball
@@ -121,7 +120,7 @@ sealed class Elmaq_40_4 : RoomPart      // the wall cabinet: a clock hand is its
     {
         Use(0, OpenBtn0, SecondHand, Sound("lock.click", .7), Sound("cupboard.open", 1.5), Play(anim0, Enable(GetMc0))).Else(Refuse(), Sound("door.stuck"), Replay(aniStuck));
         Pick(1, GetMc0, Mc0, CabinetBook);
-        Step(4, Hide(Goto[0]), Sound("wood.slide"), Play(anim1, Enable(GetMc1)));
+        Solved(4, Goto[0], Sound("wood.slide"), Play(anim1, Enable(GetMc1)));
         Pick(2, GetMc1, Mc1, CabinetMan);
     }
 }
@@ -137,7 +136,7 @@ sealed class Elmaq_40_4_0 : RoomPart    // four turntables: each wagon before it
     {
         turntableGame = new(this, loads, wagonPlaces, sheds) { Solution = [1, 2, 2, 1, 1, 2, 3, 3, 3, 0] };
         Use(0, OpenBtn0, Wagon, Sound("wood.tap", .5), Sound("wood.tap", .9), Play(anim0, Show(daoju1, daoju2), Hide(anim0), Ready(turntableGame)));
-        Host(1, turntableGame, Close(), Do<Elmaq_40_4>(4));
+        Host(1, turntableGame);
     }
 }
 
@@ -149,7 +148,7 @@ sealed class Elmaq_40_5 : RoomPart      // the drawer of the ticket counter
 
     protected override void Init()
     {
-        Step(1, Hide(Goto[0]), Sound("drawer.open"), Play(anim0, Enable(GetMc0)));
+        Solved(1, Goto[0], Sound("drawer.open"), Play(anim0, Enable(GetMc0)));
         Step(0, Hide(GetMc0, Mc0, Mc0_1));
         On(GetMc0, Take(DrawerMan, Mc0), Take(DrawerWagon, Mc0_1), Do(0));
     }
@@ -165,7 +164,7 @@ sealed class Elmaq_40_5_0 : RoomPart    // its lock: the four stations of one li
     {
         Shown(If(() => CheckGameInfo("Elmaq_40_GameInfo4", "Elmaq_40_GameInfo6", "Elmaq_40_GameInfo7"), Clue("Elmaq_40_GameInfo3")));
         Win(0, Wheels(baseButtons, tarImgIndex, start: [3, 0, 5, 6], clue: "Elmaq_40_GameInfo3", sound: "wisk_password"),
-            If(() => Other<Elmaq_40_3>().IsSet, UseUp(Ticket)), After(.5, Close(), Do<Elmaq_40_5>(1)));
+            If(() => Other<Elmaq_40_3>().IsSet, UseUp(Ticket)));
     }
 }
 
@@ -199,7 +198,7 @@ sealed class Elmaq_40_8 : RoomPart      // the lock of the platform door
     ClickButton OpenBtn0; Anim anim0, aniStuck;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, Key, Sound("key.turn", .5), Sound("lock.open", 1.2), Play(anim0, Close(), Do<Elmaq_40>(14))).Else(Refuse(), Sound("door.stuck"), Replay(aniStuck));
+        Use(0, OpenBtn0, Key, Sound("key.turn", .5), Sound("lock.open", 1.2), Play(anim0)).Else(Refuse(), Sound("door.stuck"), Replay(aniStuck));
 }
 
 sealed class Elmaq_40_9 : RoomPart      // the chess table

@@ -18,9 +18,9 @@ sealed class Elmaq_41 : RoomPart
     protected override void Init()
     {
         var glow = Loop("wisk_41_huagguang", volume: 0);
-        Step(7, Hide(Goto[7]), Volume(glow, 1, 1), Sound("spell", .3), Clue("Elmaq_41_GameInfo4"), Play(anim1));         // the bath glows
+        Solved(7, Goto[7], Volume(glow, 1, 1), Sound("spell", .3), Clue("Elmaq_41_GameInfo4"), Play(anim1));         // the bath glows
         Step(8, Volume(glow, 0, 1), Sound("shine"), Sound("water.fill", 1.2), Play(anim2, Open<Elmaq_41_3>(), Do<Elmaq_41_3>(2)));
-        Step(10, Hide(Goto[8]), Sound("door.open", .2), Play(anim3, Show(next)));
+        Solved(10, Goto[8], Sound("door.open", .2), Play(anim3, Show(next)));
     }
 }
 
@@ -55,7 +55,7 @@ sealed class Elmaq_41_1 : RoomPart      // the towel cupboard
     protected override void Init()
     {
         Pick(0, GetMc0, Mc0, WaterBottle, Take(Matches, Mc1), Hide(Mc1));
-        Step(1, Hide(Goto[0]), Sound("latch"), Sound("cupboard.open", .3), Play(anim0, Enable(GetMc0)));
+        Solved(1, Goto[0], Sound("latch"), Sound("cupboard.open", .3), Play(anim0, Enable(GetMc0)));
     }
 }
 
@@ -67,8 +67,7 @@ sealed class Elmaq_41_1_0 : RoomPart    // its wheels: the digits of the animals
 
     ClickButton[] clickBtn; SceneObject[] cubeObj;
 
-    protected override void Init() =>
-        Win(DigitWheels(clickBtn, cubeObj, height: 150, endDir, clue: "Elmaq_41_GameInfo0", sound: "sarn_chilun0"), Close(), Do<Elmaq_41_1>(1));
+    protected override void Init() => Win(DigitWheels(clickBtn, cubeObj, height: 150, endDir, clue: "Elmaq_41_GameInfo0", sound: "sarn_chilun0"));
 }
 
 sealed class Elmaq_41_2 : RoomPart      // a bronze octopus with eight candles, a doll in its head
@@ -81,7 +80,7 @@ sealed class Elmaq_41_2 : RoomPart      // a bronze octopus with eight candles, 
     protected override void Init()
     {
         Pick(0, GetMc0, Mc0, Doll);
-        Step(1, Hide(Goto[0]), Show(Mc0), Sound("box.open", .2), Play(anim0, Enable(GetMc0)));
+        Solved(1, Goto[0], Show(Mc0), Sound("box.open", .2), Play(anim0, Enable(GetMc0)));
     }
 }
 
@@ -95,7 +94,7 @@ sealed class Elmaq_41_2_0 : RoomPart    // first the candle with one pearl, then
     {
         candleGame = new(this, [.. Enumerable.Range(1, pearls.Length).Select(count => Array.IndexOf(pearls, count))]);
         Use(0, OpenBtn0, Matches, Show(huochaihe), Sound("match"), Ready(candleGame));
-        Host(candleGame, Close(), Do<Elmaq_41_2>(1));
+        Host(candleGame);
     }
 }
 
@@ -122,7 +121,7 @@ sealed class Elmaq_41_4 : RoomPart      // the washbasin: a pelican sleeps again
         Use(0, OpenBtn0, Bell, Sound("bell", .5), Sound("pelican", 1.6), Play(anim0, Enable(Goto[0]))).Else(Sound("snore"), Replay(aniSnore));
         Pick(1, GetMc0, Mc0, LongSword);
         Pick(2, GetMc1, Mc1, PointerTip, Sound("wisk_41_xishochi"));
-        Step(3, Hide(Goto[0]), Sound("cupboard.open"), Play(anim1, Enable(GetMc0)));
+        Solved(3, Goto[0], Sound("cupboard.open"), Play(anim1, Enable(GetMc0)));
         Press(4, mirror, Sound("glass.wiped"), Play(aniSteam));
     }
 }
@@ -133,8 +132,7 @@ sealed class Elmaq_41_4_0 : RoomPart    // the cupboard's four signs
 
     ClickButton[] baseButtons;
 
-    protected override void Init() =>
-        Win(Wheels(baseButtons, boxSigns, clue: "Elmaq_41_GameInfo1", sound: "wisk_41_zimu"), After(.5, Close(), Do<Elmaq_41_4>(3)));
+    protected override void Init() => Win(Wheels(baseButtons, boxSigns, clue: "Elmaq_41_GameInfo1", sound: "wisk_41_zimu"));
 }
 
 sealed class Elmaq_41_5 : RoomPart      // behind the shower curtain hang two clues
@@ -155,7 +153,7 @@ sealed class Elmaq_41_6 : RoomPart      // the boiler: the tip of its long point
     protected override void Init()
     {
         Use(0, OpenBtn0, Pointer, Show(goHand), Sound("lock.click"), Enable(Goto[0]));
-        Step(1, Hide(Goto[0]), Sound("steam"), Sound("cupboard.open", .2), Play(anim0, Enable(Goto[1])));
+        Solved(1, Goto[0], Sound("steam"), Sound("cupboard.open", .2), Play(anim0, Enable(Goto[1])));
     }
 }
 
@@ -165,8 +163,7 @@ sealed class Elmaq_41_6_0 : RoomPart    // its dial: three rings make one pointe
 
     ClickButton[] baseButtons;
 
-    protected override void Init() =>
-        Win(Dials(baseButtons, positions: 18, tarAngle, defaultAngle, sound: "wisk_41_zhizhen", winAfter: .5), Close(), Do<Elmaq_41_6>(1));
+    protected override void Init() => Win(Dials(baseButtons, positions: 18, tarAngle, defaultAngle, sound: "wisk_41_zhizhen", winAfter: .5));
 }
 
 sealed class Elmaq_41_6_1 : RoomPart    // a staff in its warm belly
@@ -190,7 +187,7 @@ sealed class Elmaq_41_7 : RoomPart      // the bath: each frog wants something, 
         Use(1, OpenBtn1, Staff, Sound("stone.press", .9), Play(anim1, Show(fazhang), Wake()));
         Use(2, OpenBtn2, LongSword, Sound("sword", .7), Play(anim2, Show(changjian), Wake()));
         foreach (var (i, sign) in stuck.Index()) Answers(sign, aniStuck[i], "stone.press");
-        Win(3, Wheels(baseButtons, frogSigns, clue: "Elmaq_41_GameInfo2", sound: "wisk_41_fazhen"), After(.7, Close(), Do<Elmaq_41>(7)));
+        Win(3, Wheels(baseButtons, frogSigns, clue: "Elmaq_41_GameInfo2", sound: "wisk_41_fazhen"));
     }
 
     /// <summary>The signs turn when all three have what they want.</summary>
@@ -201,8 +198,7 @@ sealed class Elmaq_41_8 : RoomPart      // an octopus holds the door shut with a
 {
     ClickButton OpenBtn0; Anim anim0, aniTickle;
 
-    protected override void Init() =>
-        Use(0, OpenBtn0, Key, Sound("key.turn", .7), Sound("squelch", 1.3), Play(anim0, Close(), Do<Elmaq_41>(10))).Else(Sound("iron.knock"), Replay(aniTickle));
+    protected override void Init() => Use(0, OpenBtn0, Key, Sound("key.turn", .7), Sound("squelch", 1.3), Play(anim0)).Else(Sound("iron.knock"), Replay(aniTickle));
 }
 
 sealed class Elmaq_41_Tool_0 : RoomPart // the disc: five rings of shell, as the bath shines

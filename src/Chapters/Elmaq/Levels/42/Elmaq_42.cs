@@ -25,7 +25,7 @@ sealed class Elmaq_42 : RoomPart        // the roof
     protected override void Init()
     {
         Shown(Call(() => IsOpenWaitRoom = false));
-        Step(0, Hide(Goto[9]), Sound("door.open"), Play(aniOpen, Show(nextButton)));
+        Solved(0, Goto[9], Sound("door.open"), Play(aniOpen, Show(nextButton)));
         Step(1, Sound("iron.slide", .1), Sound("yek42_GameWin2", 1.6), Play(aniOpen1, Show(Goto[8])));
         Step(2, Hide(Goto[5]), Sound("yek42_ChaLight"), Sound("cupboard.open", 1.7), Play(aniOpen2));
         Answers(butTurtle, aniWaiXingRen, "yek42_WaiXingRwen");
@@ -58,7 +58,7 @@ sealed class Elmaq_42_1 : RoomPart      // the tin trunk
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("latch"), Sound("box.open", .4), Play(aniOpen, Show(butGetItem)));
+        Solved(0, Goto[0], Sound("latch"), Sound("box.open", .4), Play(aniOpen, Show(butGetItem)));
         Pick(1, butGetItem, goItem, Disc, Clue("Elmaq_42_GameInfo2_0"));
     }
 }
@@ -70,7 +70,7 @@ sealed class Elmaq_42_1_0 : RoomPart    // its keys: the number on the postcard
     ClickButton[] numberClickButton; SceneObject[] passwordPosition, goLiang;
 
     protected override void Init() =>
-        Win(Keys(numberClickButton, passwordPosition, trunkPassword, clue: "Elmaq_42_GameInfo0").Lights(goLiang).JudgeAfter(.6), UseUp(Postcard), After(.3, Close(), Do<Elmaq_42_1>(0)));
+        Win(Keys(numberClickButton, passwordPosition, trunkPassword, clue: "Elmaq_42_GameInfo0").Lights(goLiang).JudgeAfter(.6), UseUp(Postcard));
 }
 
 sealed class Elmaq_42_2 : RoomPart      // the telephone lacks its disc
@@ -225,7 +225,7 @@ sealed class Elmaq_42_9 : RoomPart      // the door of her house
     {
         var keys = Keys(numberClickButton, passwordPosition, doorPassword, clue: "Elmaq_42_GameInfo4").Lights(goLiang).Back(backClickButton);
         On(butSure, If(() => keys.IsBegun, Sound("bell"), Try(keys)));
-        Win(keys, After(.3, Close(), Do<Elmaq_42>(0)));
+        Win(keys);
     }
 }
 

@@ -27,7 +27,7 @@ sealed class Elmaq_43 : RoomPart
         Step(1, Show(goRing, Goto[1]), Volume(alarm, .8));
         Step(5, Hide(goRing));
         Step(19, Hide(watch, eyes), Show(Goto[2..6]), Show(Goto[7..]), Volume(alarm, 0, .4));
-        Step(0, Hide(Goto[5]), Show(Goto[6]));
+        Solved(0, Goto[5], Show(Goto[6]));
     }
 
     /// <summary>As loud as that, if the alarm rings at all.</summary>
@@ -125,7 +125,7 @@ sealed class Elmaq_43_4 : RoomPart      // the bronze chest: its crank wakes the
     protected override void Init()
     {
         Use(0, butUseItem, Crank, Sound("key.in", .3), Sound("clockwork", .7, 1.6), Sound("bird", 2.7), Play(ani0, Show(Goto[0]), Open<Elmaq_43_4_0>())).Else(Sound("iron.knock"), Replay(aniBirds));
-        Step(1, Hide(Goto[0]), Clue("Elmaq_43_GameInfo0"), Sound("latch"), Sound("iron.door", .2), Play(aniWin, Show(butGetItem)));
+        Solved(1, Goto[0], Clue("Elmaq_43_GameInfo0"), Sound("latch"), Sound("iron.door", .2), Play(aniWin, Show(butGetItem)));
         Pick(2, butGetItem, goItem, Flashlight);
     }
 }
@@ -136,14 +136,14 @@ sealed class Elmaq_43_4_0 : RoomPart    // its lock: the same birds, and they lo
 
     ClickButton[] clickBtns;
 
-    protected override void Init() => Win(Dials(clickBtns, positions: 8, endPassWord, sound: "sarn_chilun0", winAfter: .5), Sound("birds.away"), After(.6, Close(), Do<Elmaq_43_4>(1)));
+    protected override void Init() => Win(Dials(clickBtns, positions: 8, endPassWord, sound: "sarn_chilun0", winAfter: .5), Sound("birds.away"));
 }
 
 sealed class Elmaq_43_5 : RoomPart      // the show case behind its dark plate
 {
     Anim aniWin;
 
-    protected override void Init() => Step(1, Hide(Goto[0]), Sound("glass.slide", .2, .8), Play(aniWin, Close(), Do<Elmaq_43>(0)));
+    protected override void Init() => Solved(1, Goto[0], Sound("glass.slide", .2, .8), Play(aniWin));
 }
 
 sealed class Elmaq_43_5_0 : RoomPart    // the plate: a toy mouse on rails that only the flashlight shows
@@ -159,7 +159,7 @@ sealed class Elmaq_43_5_0 : RoomPart    // the plate: a toy mouse on rails that 
     {
         gameBase = new(this, new(mouseRails, cheeseAt, mouseStart));
         Use(0, butUseItem, LitFlashlight, Sound("switch"), Show(torch, rails), Ready(gameBase)).Else(Sound("mouse"), Replay(aniShiver));
-        Host(gameBase, Close(), Do<Elmaq_43_5>(1));
+        Host(gameBase);
     }
 }
 
@@ -195,8 +195,8 @@ sealed class Elmaq_43_8 : RoomPart      // the cabinet: four doors over two safe
         }
         Pick(1, butGetItem, goItem, Letter);
         Pick(11, butGetItem1, goItem1, LetterOpener);
-        Step(2, Hide(Goto[0]), Sound("safe.open"), Play(aniOpen0, Show(butGetItem11)));
-        Step(3, Hide(Goto[1]), Sound("safe.open"), Play(aniOpen01, Show(butGetItem111)));
+        Solved(2, Goto[0], Sound("safe.open"), Play(aniOpen0, Show(butGetItem11)));
+        Solved(3, Goto[1], Sound("safe.open"), Play(aniOpen01, Show(butGetItem111)));
         Pick(12, butGetItem11, goItem11, Crank);
         Pick(13, butGetItem111, goItem111, Battery);
     }
@@ -209,7 +209,7 @@ sealed class Elmaq_43_8_0 : RoomPart    // the safe with the crank: its number s
     ClickButton[] numberClickButton; SceneObject[] passwordPosition, goLiang;
 
     protected override void Init() =>
-        Win(Keys(numberClickButton, passwordPosition, crankPassword, clue: "Elmaq_43_GameInfo1", sound: "yek_Click").Lights(goLiang).Wrong("yek_MiMaCuoWu"), After(.3, Close(), Do<Elmaq_43_8>(2)));
+        Win(Keys(numberClickButton, passwordPosition, crankPassword, clue: "Elmaq_43_GameInfo1", sound: "yek_Click").Lights(goLiang).Wrong("yek_MiMaCuoWu"));
 }
 
 sealed class Elmaq_43_8_1 : RoomPart    // the safe with the battery: its number stands in the chest's lid
@@ -219,7 +219,7 @@ sealed class Elmaq_43_8_1 : RoomPart    // the safe with the battery: its number
     ClickButton[] numberClickButton; SceneObject[] passwordPosition, goLiang;
 
     protected override void Init() =>
-        Win(Keys(numberClickButton, passwordPosition, batteryPassword, clue: "Elmaq_43_GameInfo0", sound: "yek_Click").Lights(goLiang).Wrong("yek_MiMaCuoWu"), After(.3, Close(), Do<Elmaq_43_8>(3)));
+        Win(Keys(numberClickButton, passwordPosition, batteryPassword, clue: "Elmaq_43_GameInfo0", sound: "yek_Click").Lights(goLiang).Wrong("yek_MiMaCuoWu"));
 }
 
 sealed class Elmaq_43_tool_0 : _Template_ToolWin    // the flashlight wants a battery

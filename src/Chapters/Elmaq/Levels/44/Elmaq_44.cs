@@ -36,7 +36,7 @@ sealed class Elmaq_44_3 : RoomPart          // the front of a house swings open,
     protected override void Init()
     {
         Press(0, OpenBtn0_MovePicture, Sound("wood.creak"), Play(anim0_MovePicture, Enable(Goto[0])));
-        Step(1, Hide(Goto[0]), Sound("pvr_44_ange"), Play(anim1_OpenDarkBox, Enable(GetMc0_FunSwitch)));
+        Solved(1, Goto[0], Sound("pvr_44_ange"), Play(anim1_OpenDarkBox, Enable(GetMc0_FunSwitch)));
         Pick(2, GetMc0_FunSwitch, mc0_FunSwitch, FanSwitch);
     }
 }
@@ -49,7 +49,7 @@ sealed class Elmaq_44_3_0 : RoomPart        // where does the family live?
 
     protected override void Init() =>
         Win(Keys(numberClickButton, passwordPosition, answerPassword, clue: "Elmaq_44_GameInfo4", sound: "pvr_44_anjiansheng").Wrong("pvr_44_shuruCuowu"),
-            Sound("pvr_44_shuruZhengque"), After(.8, Close(), Do<Elmaq_44_3>(1)));
+            Sound("pvr_44_shuruZhengque"));
 }
 
 sealed class Elmaq_44_4 : RoomPart          // the gramophone without a crank
@@ -216,7 +216,7 @@ sealed class Elmaq_44_Room47_3 : RoomPart   // a stamp with a train; who travels
     protected override void Init()
     {
         Press(0, OpenBtn0_MovePicture, Sound("yek35_Zhi"), Play(anim0_MovePicture, Enable(Goto[0])));
-        Step(1, Hide(Goto[0]), Sound("pvr_44_ange"), Play(anim1_OpenDarkBox, Enable(GetMc0_FunSwitch)));
+        Solved(1, Goto[0], Sound("pvr_44_ange"), Play(anim1_OpenDarkBox, Enable(GetMc0_FunSwitch)));
         Pick(2, GetMc0_FunSwitch, mc0_FunSwitch, TrainRoller);
     }
 }
@@ -227,8 +227,7 @@ sealed class Elmaq_44_Room47_3_0 : RoomPart // wheels in four small suitcases
 
     ClickButton[] clickPassword;
 
-    protected override void Init() =>
-        Win(Wheels(clickPassword, answerValue, clue: "Elmaq_44_GameInfo5", sound: "click"), After(.5, Close(), Do<Elmaq_44_Room47_3>(1)));
+    protected override void Init() => Win(Wheels(clickPassword, answerValue, clue: "Elmaq_44_GameInfo5", sound: "click"));
 }
 
 sealed class Elmaq_44_Room47_4 : RoomPart   // the armchair: a bear who hums, and a key

@@ -30,8 +30,7 @@ sealed class Elmaq_45 : RoomPart
 
     Anim aniDoor; NextButton Next0;
 
-    protected override void Init() =>
-        Step(13, Hide(Goto[7]), Sound("toad.croaks", .3), Sound("iron.slide", 1), Sound("pvr_45_dakaiMen", 1.9), Play(aniDoor, Show(Next0)));
+    protected override void Init() => Solved(13, Goto[7], Sound("toad.croaks", .3), Sound("iron.slide", 1), Sound("pvr_45_dakaiMen", 1.9), Play(aniDoor, Show(Next0)));
 }
 
 /// <summary>A view that shows one half of a clue. The counting chart is the other half of them all, whichever is seen first.</summary>
@@ -154,7 +153,7 @@ sealed class Elmaq_45_3 : RoomPart      // the cabinet: a plate before its lock,
     {
         Use(0, OpenBtn0, Screwdriver, Sound("screw", 0, .5, 1, 1.5), Sound("pvr_45_naxiaTieban", 2.1), Play(anim0, Enable(OpenBtn1))).Else(Sound("iron.knock"), Replay(aniHandle));
         Use(1, OpenBtn1, NumberWheels, Sound("pvr_45_anzhuangMimacilunzu"), Show(onLock), Enable(Goto[0])).Else(Sound("iron.knock"), Replay(aniHandle));
-        Step(2, Hide(Goto[0]), Sound("pvr_45_dakaiTieguimen"), Play(anim4, Enable(GetMc0)));
+        Solved(2, Goto[0], Sound("pvr_45_dakaiTieguimen"), Play(anim4, Enable(GetMc0)));
         Pick(3, GetMc0, mc0, Nitrogen, Take(Tap, mc1), Hide(mc1));
         Step(4, Toggle(anim5), Sound("pvr_dakaiTiewang", .4), If(() => IsNetOpen, Enable(GetMc1, star)).Else(Disable(GetMc1, star)));
         Pick(5, GetMc1, mc2, BladeWheel);
@@ -167,8 +166,7 @@ sealed class Elmaq_45_3_0 : RoomPart    // its wheels: a digit of the badge, the
 
     ClickButton[] clickBtn; SceneObject[] cubeObj;
 
-    protected override void Init() =>
-        Win(DigitWheels(clickBtn, cubeObj, height: 150, wheelCode, clue: "Elmaq_45_GameInfo0", sound: "sarn_chilun0"), After(.5, Close(), Do<Elmaq_45_3>(2)));
+    protected override void Init() => Win(DigitWheels(clickBtn, cubeObj, height: 150, wheelCode, clue: "Elmaq_45_GameInfo0", sound: "sarn_chilun0"));
 }
 
 sealed class Elmaq_45_4 : RoomPart      // the toad's cheek hisses as long as its tap is missing
@@ -235,7 +233,7 @@ sealed class Elmaq_45_7 : RoomPart      // the door's lock: the number of the an
     {
         Step(0, Sound("pvr_45_yunxingMenjinjiqi"), Show(running));
         Use(1, openBtn0_UseCard, DoorCard, Sound("pvr_45_charumenjinka", .3), Sound("wood.slide", .9), Play(anim_UseCard, Show(switches))).Else(Sound("pvr_45_tishiCuowu"), Replay(anim_Error));
-        Win(Wheels(btns, doorCode, clue: "Elmaq_45_GameInfo5", sound: "pvr_45_dianjiShuzipananniu"), Sound("pvr_45_zhengqueMenjin"), After(.8, Close(), Do<Elmaq_45>(13)));
+        Win(Wheels(btns, doorCode, clue: "Elmaq_45_GameInfo5", sound: "pvr_45_dianjiShuzipananniu"), Sound("pvr_45_zhengqueMenjin"));
     }
 }
 

@@ -18,7 +18,7 @@ sealed class Elmaq_46 : RoomPart
     protected override void Init()
     {
         Step(2, Sound("kdb_46_kaimen"), Toggle(kaimenAnim));
-        Step(3, Hide(Goto[2]), Sound("kdb_46_tuiche"), Play(tuicheAnim));
+        Solved(3, Goto[2], Sound("kdb_46_tuiche"), Play(tuicheAnim));
     }
 }
 
@@ -41,7 +41,7 @@ sealed class Elmaq_46_0 : RoomPart      // three crates; nothing weighs much her
             On(crate, Do(Lids + Big), If(() => Did(Lids + Big), Clue("Elmaq_46_GameInfo0"), Sound("whoosh")).Else(Finish(PutDown), Sound("wood.thud", .7)));
         Pick(0, getMc0, chelunzi, Wheel);
         Pick(1, getMc1, lianjiexian, AirHose);
-        Step(2, Hide(Goto[0]), Disable(openBtn[Big]), Sound("kdb_46_xiangzi"), Play(kaigaiAnim_3, Show(getMc2)));
+        Solved(2, Goto[0], Disable(openBtn[Big]), Sound("kdb_46_xiangzi"), Play(kaigaiAnim_3, Show(getMc2)));
         Pick(3, getMc2, jinianka, IdCard, Clue("Elmaq_46_GameInfo1"), Take(Calculator, jisuanqi), Hide(jisuanqi));
     }
 
@@ -54,8 +54,7 @@ sealed class Elmaq_46_0_0 : RoomPart    // the big crate's wheels: the signs on 
 
     ClickButton[] clickPassword, back;
 
-    protected override void Init() =>
-        Win(Wheels(clickPassword, crateCode, clue: "Elmaq_46_GameInfo0", sound: "kdb_38_anxia").Back(back), After(.8, Close(), Do<Elmaq_46_0>(2)));
+    protected override void Init() => Win(Wheels(clickPassword, crateCode, clue: "Elmaq_46_GameInfo0", sound: "kdb_38_anxia").Back(back));
 }
 
 sealed class Elmaq_46_1 : RoomPart      // the control desk
@@ -157,7 +156,7 @@ sealed class Elmaq_46_2 : RoomPart      // the luggage cart has lost a wheel
     ClickButton openBtn0; Anim zhuanglunziAnim, aniWobble;
 
     protected override void Init() =>
-        Use(0, openBtn0, Wheel, Sound("wood.turn", .5), Sound("lock.click", 1.4), Play(zhuanglunziAnim, Close(), Do<Elmaq_46>(3))).Else(Sound("wood.creak"), Replay(aniWobble));
+        Use(0, openBtn0, Wheel, Sound("wood.turn", .5), Sound("lock.click", 1.4), Play(zhuanglunziAnim)).Else(Sound("wood.creak"), Replay(aniWobble));
 }
 
 sealed class Elmaq_46_3 : RoomPart      // behind it: no air comes to the robot's cabin
@@ -185,7 +184,7 @@ sealed class Elmaq_46_5 : RoomPart      // the charging cupboard: an antenna and
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0], mandianAnim), Show(meidian), Sound("kdb_46_nachudianchi"), Play(badianchiAnim, Take(Battery, dianchi), Hide(dianchi)));
+        Solved(0, Goto[0], Hide(mandianAnim), Show(meidian), Sound("kdb_46_nachudianchi"), Play(badianchiAnim, Take(Battery, dianchi), Hide(dianchi)));
         Pick(1, getMc1, tianxian, Antenna);
     }
 }
@@ -199,7 +198,7 @@ sealed class Elmaq_46_5_0 : RoomPart    // its wheels: an ordinary number, as th
     protected override void Init()
     {
         Shown(Clue("Elmaq_46_GameInfo2"));
-        Win(Wheels(clickPassword, chargerCode, clue: "Elmaq_46_GameInfo2", sound: "kdb_46_anniu").Back(back), After(.8, Close(), Do<Elmaq_46_5>(0)));
+        Win(Wheels(clickPassword, chargerCode, clue: "Elmaq_46_GameInfo2", sound: "kdb_46_anniu").Back(back));
     }
 }
 
@@ -229,7 +228,7 @@ sealed class Elmaq_46_6_0 : RoomPart    // the robot sleeps: he lacks an antenna
     {
         var warning = Loop("kdb_46_dianliangbuzu");
         var wakes = If(() => Did(1, 2) && Other<Elmaq_46_4>().IsPlugged, Sound("robot.happy"), Replay(aniWake), Replay(aniNod));
-        Step(0, Hide(Goto[0]), Clue("Elmaq_46_GameInfo4"), Sound("kdb_46_nachudianchi"), Play(dianchiAnim, Show(openBtn1)));
+        Solved(0, Goto[0], Clue("Elmaq_46_GameInfo4"), Sound("kdb_46_nachudianchi"), Play(dianchiAnim, Show(openBtn1)));
         Use(1, openBtn0, Antenna, Sound("screw", .7), Play(fangtianxianAnim, wakes)).Else(Sound("iron.knock"), Replay(aniNod));
         Use(2, openBtn1, Battery, Sound("lock.click", 1.1), Play(chadianchiAnim, Volume(warning, 0), Sound("kdb_46_dianliangchongzu"), wakes));
     }
@@ -244,7 +243,7 @@ sealed class Elmaq_46_6_0_0 : RoomPart  // four wheels over his old battery
     protected override void Init()
     {
         Shown(Clue("Elmaq_46_GameInfo3"));
-        Win(Wheels(clickPassword, robotCode, clue: "Elmaq_46_GameInfo3", sound: "kdb_46_anniu").Back(back), After(.8, Close(), Do<Elmaq_46_6_0>(0)));
+        Win(Wheels(clickPassword, robotCode, clue: "Elmaq_46_GameInfo3", sound: "kdb_46_anniu").Back(back));
     }
 }
 

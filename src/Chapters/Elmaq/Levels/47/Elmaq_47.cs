@@ -20,7 +20,7 @@ sealed class Elmaq_47 : RoomPart
     {
         Loop("fire.loop", .35);
         Press(1, butOpen1, Hide(butOpen1), Sound("wood.slide"), Sound("frog", .9), Play(aniOpen1, Replay(aniFrog)));
-        Step(0, Hide(Goto[9], castle), Sound("rocket"), Sound("boom", .9), Sound("crackle", 1.2, 2), Sound("gasp", 1.7), Sound("wood.thud", 3.4), Play(aniOpen0, Show(Next0)));
+        Solved(0, Goto[9], Hide(castle), Sound("rocket"), Sound("boom", .9), Sound("crackle", 1.2, 2), Sound("gasp", 1.7), Sound("wood.thud", 3.4), Play(aniOpen0, Show(Next0)));
     }
 }
 
@@ -32,7 +32,7 @@ sealed class Elmaq_47_0 : RoomPart      // the white tent: a ball, a stone, shie
     {
         Pick(0, GetMc[0], mc[0], EmptyBall);
         Pick(1, GetMc[1], mc[1], Stone);
-        Step(10, Hide(Goto[0], curtain), Sound("curtain"), Play(aniOpen0, Show(Goto[1])));
+        Solved(10, Goto[0], Hide(curtain), Sound("curtain"), Play(aniOpen0, Show(Goto[1])));
     }
 }
 
@@ -49,7 +49,7 @@ sealed class Elmaq_47_0_0 : RoomPart    // the shields: each wants studs with as
         var whole = If(() => Did(0, 10), Hide(halves), Show(clickButtons[3]), Show(studs[12..]), Sound("lock.click"), Play(aniWhole, Ready(jianDunGame_47)));
         Use(0, OpenBtn1, UpperHalf, Sound("armour", .4), Play(ani0, whole)).Else(Sound("wood.knock"), Replay(aniMissing));
         Use(10, OpenBtn1, LowerHalf, Sound("armour", .4), Play(ani01, whole));
-        Host(jianDunGame_47, Close(), Do<Elmaq_47_0>(10));
+        Host(jianDunGame_47);
     }
 }
 
@@ -171,9 +171,9 @@ sealed class Elmaq_47_9 : RoomPart      // the cannon: its lid is shut until its
 
     protected override void Init()
     {
-        Step(10, Hide(Goto[0], cannon), Sound("gears"), Sound("box.open", 1), Play(aniOpen0, Show(butUseItem)));
+        Solved(10, Goto[0], Hide(cannon), Sound("gears"), Sound("box.open", 1), Play(aniOpen0, Show(butUseItem)));
         Use(0, butUseItem, Ball, Sound("ball.roll", .8), Play(ani0, Show(butUseItem2))).Else(Sound("iron.knock"), Replay(aniCannon));
-        Use(2, butUseItem2, LitTorch, Sound("fuse", .6), Sound("boom", 1.6), Play(ani02, Close(), Do<Elmaq_47>(0))).Else(Sound("iron.knock"), Replay(aniCannon));
+        Use(2, butUseItem2, LitTorch, Sound("fuse", .6), Sound("boom", 1.6), Play(ani02)).Else(Sound("iron.knock"), Replay(aniCannon));
     }
 }
 
@@ -181,7 +181,7 @@ sealed class Elmaq_47_9_0 : RoomPart    // its wheel work lacks a gear
 {
     ClickButton OpenBtn0; Anim anim0, aniStuck;
 
-    protected override void Init() => Use(0, OpenBtn0, Gear, Sound("clang", .4), Sound("morlo_mutougazhi", .8), Play(anim0, Close(), Do<Elmaq_47_9>(10))).Else(Sound("iron.knock"), Replay(aniStuck));
+    protected override void Init() => Use(0, OpenBtn0, Gear, Sound("clang", .4), Sound("morlo_mutougazhi", .8), Play(anim0)).Else(Sound("iron.knock"), Replay(aniStuck));
 }
 
 sealed class Elmaq_47_tool_0 : RoomPart // the branch becomes a pole and a stick

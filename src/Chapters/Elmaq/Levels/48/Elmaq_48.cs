@@ -17,8 +17,7 @@ sealed class Elmaq_48 : RoomPart
 
     Anim anim0_OpenDoor; NextButton Next0;
 
-    protected override void Init() =>
-        Step(11, Hide(Goto[8]), Sound("pvr_18_48_dakaiMen"), Play(anim0_OpenDoor, Show(Next0)));
+    protected override void Init() => Solved(11, Goto[8], Sound("pvr_18_48_dakaiMen"), Play(anim0_OpenDoor, Show(Next0)));
 }
 
 sealed class Elmaq_48_0 : RoomPart      // a white glove holds a card
@@ -57,7 +56,7 @@ sealed class Elmaq_48_2 : RoomPart      // the card cabinet: in each row two car
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("wood.slide"), Play(aniShutter, Show(OpenBtn0)));
+        Solved(0, Goto[0], Sound("wood.slide"), Play(aniShutter, Show(OpenBtn0)));
         Use(1, OpenBtn0, Ring, Sound("lock.click", .5), Sound("box.open", 1.1), Play(anim0, Show(GetMc0)));
         Pick(2, GetMc0, mc0, Rabbit, Show(OpenBtn1));
         Use(3, OpenBtn1, Card, Clue("Elmaq_48_GameInfo0"), Sound("card.deal", .2), Play(aniCards));
@@ -81,7 +80,7 @@ sealed class Elmaq_48_2_0 : RoomPart    // its shutter: a rabbit leaps out of a 
     protected override void Init()
     {
         game = new(this, targetValue);
-        Host(0, game, Close(), Do<Elmaq_48_2>(0));
+        Host(0, game);
     }
 }
 
@@ -122,7 +121,7 @@ sealed class Elmaq_48_4 : RoomPart      // the card table and its drawer
     {
         Press(0, GetMc0, Sound("pvr_18_48_nachuKaipai"), Play(anim0_GetRedCard, Take(TableCard, Mc0), Hide(Mc0)));
         Use(1, OpenBtn0_UseKey, HatKey, Sound("key.turn", .4), Sound("drawer.open", 1), Play(anim1_OpenDrawer, Show(Goto[0])));
-        Step(2, Hide(Goto[0]), Sound("pvr_18_48_dakaiChoutiMainBan"), Play(anim2_CloseDrawer, Show(GetMc1)));
+        Solved(2, Goto[0], Sound("pvr_18_48_dakaiChoutiMainBan"), Play(anim2_CloseDrawer, Show(GetMc1)));
         Pick(3, GetMc1, Mc1, Glass);
     }
 }
@@ -136,7 +135,7 @@ sealed class Elmaq_48_4_0 : RoomPart    // who takes the last card?
         Shown(Call(() => Music("pvr_18_48_kapai_BGM")));
         Hidden(Call(AudioManager.Main.ResetBGM));
         game = new(this);
-        Host(0, game, Close(), Do<Elmaq_48_4>(2));
+        Host(0, game);
     }
 }
 
@@ -148,7 +147,7 @@ sealed class Elmaq_48_5 : RoomPart      // the travelling safe
     protected override void Init()
     {
         Star(star, Sound("tape.rip"), aniStar);
-        Step(1, Hide(Goto[0]), Sound("pvr_18_48_dakaiAnge"), Play(anim0, Show(GetMc0, GetMc1)));
+        Solved(1, Goto[0], Sound("pvr_18_48_dakaiAnge"), Play(anim0, Show(GetMc0, GetMc1)));
         Pick(2, GetMc0, mc0, Gem);
         Pick(3, GetMc1, mc1, Knob);
     }
@@ -165,7 +164,7 @@ sealed class Elmaq_48_5_0 : RoomPart    // its lid: when is it dark everywhere?
     {
         game = new(this);
         Use(0, openBtn0, Glass, Sound("pvr_18_48_fangzhiBaoshi", .5), Play(anim0, Ready(game)));
-        Host(1, game, Close(), Do<Elmaq_48_5>(1));
+        Host(1, game);
     }
 }
 
@@ -175,8 +174,8 @@ sealed class Elmaq_48_6 : RoomPart      // the globe of the sky
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("gears"), Play(anim0, Show(Goto[1])));
-        Step(2, Hide(Goto[1]), Sound("pvr_18_48_dakaiAnge"), Play(anim1, Show(GetMc0)));
+        Solved(0, Goto[0], Sound("gears"), Play(anim0, Show(Goto[1])));
+        Solved(2, Goto[1], Sound("pvr_18_48_dakaiAnge"), Play(anim1, Show(GetMc0)));
         Pick(3, GetMc0, mc0, BirdKey);
     }
 }
@@ -185,8 +184,7 @@ sealed class Elmaq_48_6_0 : RoomPart    // the hole at its pole
 {
     ClickButton OpenBtn0; Anim anim0;
 
-    protected override void Init() =>
-        Use(0, OpenBtn0, Knob, Sound("lock.click", .5), Sound("wood.turn", .9), Play(anim0, Close(), Do<Elmaq_48_6>(0)));
+    protected override void Init() => Use(0, OpenBtn0, Knob, Sound("lock.click", .5), Sound("wood.turn", .9), Play(anim0));
 }
 
 sealed class Elmaq_48_6_1 : RoomPart    // its window: without the gem the glass sits tight
@@ -200,7 +198,7 @@ sealed class Elmaq_48_6_1 : RoomPart    // its window: without the gem the glass
     {
         game = new(this);
         Use(0, openBtn0, Gem, Sound("pvr_18_48_fangzhiBaoshi", .5), Play(anim0, Ready(game)));
-        Host(1, game, Close(), Do<Elmaq_48_6>(2));
+        Host(1, game);
     }
 }
 
@@ -221,6 +219,5 @@ sealed class Elmaq_48_8 : RoomPart      // the vanishing cabinet: which cards ar
 
     ClickButton[] openBtn_Number;
 
-    protected override void Init() =>
-        Win(Wheels(openBtn_Number, targetPassword, clue: "Elmaq_48_GameInfo0", sound: "click"), After(.5, Close(), Do<Elmaq_48>(11)));
+    protected override void Init() => Win(Wheels(openBtn_Number, targetPassword, clue: "Elmaq_48_GameInfo0", sound: "click"));
 }

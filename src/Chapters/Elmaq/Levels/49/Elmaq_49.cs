@@ -21,9 +21,9 @@ sealed class Elmaq_49 : RoomPart
     {
         Fire = Loop("wisk_49_huo");
         Shown(Volume(Fire, 1, .5));
-        Step(8, Hide(Goto[5]), Sound("iron.door"), Play(anim1, Enable(Goto[6])));
+        Solved(8, Goto[5], Sound("iron.door"), Play(anim1, Enable(Goto[6])));
         Step(12, Sound("chain"), Sound("iron.slide", .4), Play(anim0));
-        Step(14, Hide(Goto[2], bell), Sound("chain"), Sound("bell.great", .9, 2.2), Sound("door.big", 3), Play(anim2, Show(next)));
+        Solved(14, Goto[2], Hide(bell), Sound("chain"), Sound("bell.great", .9, 2.2), Sound("door.big", 3), Play(anim2, Show(next)));
     }
 }
 
@@ -66,7 +66,7 @@ sealed class Elmaq_49_2 : RoomPart      // the hoist: a shutter with a plaque on
         Answers(qiang, aniRattle, "iron.knock");
         Step(3, Hide(qiang), Enable(OpenBtn0));
         Use(1, OpenBtn0, WoodButton, Play(anim0, Sound("wisk_49_yuanpakai"), Play(anim1, Ready(fiveElement))));
-        Host(fiveElement, Close(), Do<Elmaq_49>(14));
+        Host(fiveElement);
     }
 }
 
@@ -100,8 +100,7 @@ sealed class Elmaq_49_5 : RoomPart      // the oven door: the five signs in the 
 
     ClickButton[] baseButtons;
 
-    protected override void Init() =>
-        Win(Wheels(baseButtons, tarImgIndex, firstImgIndex, clue: "Elmaq_49_GameInfo0", sound: "wisk_49_mima"), After(.5, Close(), Do<Elmaq_49>(8)));
+    protected override void Init() => Win(Wheels(baseButtons, tarImgIndex, firstImgIndex, clue: "Elmaq_49_GameInfo0", sound: "wisk_49_mima"));
 }
 
 sealed class Elmaq_49_6 : RoomPart      // the mould box in the oven
@@ -110,7 +109,7 @@ sealed class Elmaq_49_6 : RoomPart      // the mould box in the oven
 
     protected override void Init()
     {
-        Step(2, Hide(Goto[0]), Sound("iron.cover"), Play(anim0, Enable(GetMc0)));
+        Solved(2, Goto[0], Sound("iron.cover"), Play(anim0, Enable(GetMc0)));
         Pick(0, GetMc0, Mc0, Block);
     }
 }
@@ -128,7 +127,7 @@ sealed class Elmaq_49_6_0 : RoomPart    // its lid: nothing slides before the li
         Shown(Volume(Other<Elmaq_49>().Fire, 0, .5));
         Hidden(Volume(Other<Elmaq_49>().Fire, 1, .5));
         Use(0, OpenBtn0, LionDisc, Show(disc), Sound("coin.in", .3), Play(anim0, Ready(huarongRoad)));
-        Host(huarongRoad, Close(), Do<Elmaq_49_6>(2));
+        Host(huarongRoad);
     }
 }
 
@@ -149,7 +148,7 @@ sealed class Elmaq_49_8 : RoomPart      // the pattern chest
 
     protected override void Init()
     {
-        Step(3, Hide(Goto[0]), Sound("box.open"), Play(anim0, Enable(GetMc0)));
+        Solved(3, Goto[0], Sound("box.open"), Play(anim0, Enable(GetMc0)));
         Pick(0, GetMc0, Mc0, Carving);
     }
 }
@@ -178,7 +177,7 @@ sealed class Elmaq_49_8_0 : RoomPart    // its flap: ten shapes for 32 pegs, two
         var all = If(() => Did(0, 1), Ready(blockGame));
         Use(0, OpenBtn0, Block, Sound("wisk_49_jimu"), Show(obj_06), all);
         Use(1, OpenBtn1, OtherBlock, Sound("wisk_49_jimu"), Show(obj_05), all);
-        Host(blockGame, Close(), Do<Elmaq_49_8>(3));
+        Host(blockGame);
     }
 }
 

@@ -22,7 +22,7 @@ sealed class Elmaq_50 : RoomPart
     {
         var ticking = Loop("kdb_50_zhongbiaozou", volume: 0);
         Step(3, Volume(ticking, 1, 2));
-        Step(10, Hide(Goto[5]), Sound("kdb_50_kaimen"), Play(kaimenAnim, Show(next)));
+        Solved(10, Goto[5], Sound("kdb_50_kaimen"), Play(kaimenAnim, Show(next)));
 
         // Whenever the light is out she sits elsewhere. Her eyes are seen on the way.
         On(openBtn0, Sound("switch"), Sound("kdb_50_zhuanchang1", .4), Call(() => eyes.Position = wawa[initIndex].Position + eyesOfDoll), Play(heimuAnim,
@@ -82,7 +82,7 @@ sealed class Elmaq_50_2 : RoomPart      // the small table: half of the mask, a 
     protected override void Init()
     {
         Pick(0, getMc0, daoju_1, MaskHalf);
-        Step(2, Hide(Goto[0]), Sound("kdb_50_angekai"), Play(angeAnim, Show(getMc1)));
+        Solved(2, Goto[0], Sound("kdb_50_angekai"), Play(angeAnim, Show(getMc1)));
         Pick(3, getMc1, tishizhi, ClockNote, Clue("Elmaq_50_GameInfo0"));
     }
 }
@@ -95,7 +95,7 @@ sealed class Elmaq_50_2_0 : RoomPart    // black and white pebbles
     {
         game = new(this);
         Use(0, openBtn0, PebbleBox, Sound("wood.knock", .6), Play(qihegai, Sound("kdb_50_qizixiangkai"), Play(qiziheAnim, Ready(game))));
-        Host(1, game, After(.6, Close(), Do<Elmaq_50_2>(2)));
+        Host(1, game);
     }
 }
 
@@ -148,7 +148,7 @@ sealed class Elmaq_50_4 : RoomPart      // the cupboard, a mirror in its door
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("kdb_50_guimenkai"), Play(kaimenAnim, Show(getMc0, Goto[1])));
+        Solved(0, Goto[0], Sound("kdb_50_guimenkai"), Play(kaimenAnim, Show(getMc0, Goto[1])));
         Pick(1, getMc0, tishizhi_2, LeftPlan, Take(OtherHalf, daoju_2), Hide(daoju_2), Clue("Elmaq_50_GameInfo3"), If(() => CheckGameInfo("Elmaq_50_GameInfo4"), Clue("Elmaq_50_GameInfo2")));
     }
 }
@@ -160,8 +160,7 @@ sealed class Elmaq_50_4_0 : RoomPart    // its lock: how many candles burn at ea
 
     ClickButton[] clickPassword;
 
-    protected override void Init() =>
-        Win(Wheels(clickPassword, answerValue, clue: "Elmaq_50_GameInfo0", sound: "kdb_46_anniu"), UseUp(ClockNote), After(.8, Close(), Do<Elmaq_50_4>(0)));
+    protected override void Init() => Win(Wheels(clickPassword, answerValue, clue: "Elmaq_50_GameInfo0", sound: "kdb_46_anniu"), UseUp(ClockNote));
 }
 
 sealed class Elmaq_50_4_1 : RoomPart    // the mirror shows the doll's four seats: which hat does she wear there?
@@ -190,6 +189,6 @@ sealed class Elmaq_50_5 : RoomPart      // the plate on the clock's case
     {
         Use(0, openBtn0, MaskHalf, Sound("wood.knock", .9), Sound("spring", 1.2), Play(shiyongdaojuAnim, Show(clickBtns)));
         Win(Keys(clickBtns, [], answerPassword, clue: "Elmaq_50_GameInfo2", sound: "kdb_38_anxia").Sink(12),
-            UseUp(LeftPlan), UseUp(RightPlan), Close(), Do<Elmaq_50>(10));
+            UseUp(LeftPlan), UseUp(RightPlan));
     }
 }

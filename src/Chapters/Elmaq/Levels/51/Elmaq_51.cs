@@ -91,7 +91,7 @@ sealed class Elmaq_51_0 : Elmaq_51_View     // the peep-box, an autumn calendar 
     {
         Pick(0, GetMc0, autumnCal, AutumnCalendar);
         Use(1, OpenBtn0, GameCard, Sound("card"), Sound("arcade.start", .9), Play(chaKaAnim, Show(Goto[0]), Open<Elmaq_51_0_0>())).Else(Sound("wood.tap"));
-        Step(6, Hide(Goto[0]), Sound("kdb_51_ange"), Play(anGeAnim, Show(GetMc1)));
+        Solved(6, Goto[0], Sound("kdb_51_ange"), Play(anGeAnim, Show(GetMc1)));
         Pick(7, GetMc1, suiPian, TornPaper);
     }
 
@@ -115,7 +115,7 @@ sealed class Elmaq_51_0_0 : Elmaq_51_View   // its pictures: the dormouse stores
         FirstSeen(0, Play(loadInter, Ready(game[0])));
         Host(1, game[0], Hide(stage[0]), Show(stage[1]), Ready(game[1]));
         Host(2, game[1], Hide(stage[1]), Show(stage[2]), Ready(game[2]));
-        Host(game[2], Finish(0), Close(), Do<Elmaq_51_0>(6));
+        Host(game[2], Finish(0));
     }
 
     // Who skips one picture skips those after it, too: the last one is solved, and paid for only then.

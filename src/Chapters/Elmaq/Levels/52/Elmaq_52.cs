@@ -18,8 +18,8 @@ sealed class Elmaq_52 : RoomPart            // the cell
     protected override void Init()
     {
         GotoRoom[53].clickSnd = "wisk_52_zhuanchang";
-        Step(1, Hide(Goto[5]), Sound("latch"), Play(anim3, Enable(GotoRoom[53])));
-        Step(2, Hide(Goto[2]), Sound("wisk_Di"), Sound("chain", .2), Play(anim2, Enable(Goto[3], Goto[4])));
+        Solved(1, Goto[5], Sound("latch"), Play(anim3, Enable(GotoRoom[53])));
+        Solved(2, Goto[2], Sound("wisk_Di"), Sound("chain", .2), Play(anim2, Enable(Goto[3], Goto[4])));
     }
 }
 
@@ -40,7 +40,7 @@ sealed class Elmaq_52_2 : RoomPart          // the grille opens for the thief's 
     {
         Shown(If(() => CheckGameInfo("Elmaq_52_Mask0", "Elmaq_52_Mask1", "Elmaq_52_Mask2"), Clue("Elmaq_52_GameInfo0")));
         Win(Keys(baseButtons, allShowImgs, thief, clue: "Elmaq_52_GameInfo0", sound: "wisk_mima1").Lights(keyLights).Wrong(errAnim, "wisk_Error"),
-            UseUp(Archive), After(.7, Close(), Do<Elmaq_52>(2)));
+            UseUp(Archive));
     }
 }
 
@@ -69,8 +69,7 @@ sealed class Elmaq_52_5 : RoomPart          // the hatch; its bolt lies on the o
 {
     ClickButton OpenBtn0; Anim anim0, aniRattle;
 
-    protected override void Init() =>
-        Use(0, OpenBtn0, Wire, Sound("iron.knock", .8), Sound("wood.creak", 1.5), Play(anim0, Close(), Do<Elmaq_52>(1))).Else(Sound("iron.knock"), Replay(aniRattle));
+    protected override void Init() => Use(0, OpenBtn0, Wire, Sound("iron.knock", .8), Sound("wood.creak", 1.5), Play(anim0)).Else(Sound("iron.knock"), Replay(aniRattle));
 }
 
 sealed class Elmaq_52_Room53 : RoomPart     // the constable's office
@@ -80,7 +79,7 @@ sealed class Elmaq_52_Room53 : RoomPart     // the constable's office
     protected override void Init()
     {
         GotoRoom[52].clickSnd = "wisk_52_zhuanchang";
-        Step(3, Hide(Goto[3]), Sound("stone.slide.long"), Play(anim2, Show(next)));
+        Solved(3, Goto[3], Sound("stone.slide.long"), Play(anim2, Show(next)));
     }
 }
 
@@ -114,7 +113,7 @@ sealed class Elmaq_52_Room53_1 : RoomPart   // the files
 
     protected override void Init()
     {
-        Step(1, Hide(Goto[0], mima1), Show(mima2), Sound("drawer.open"), Play(anim0, Enable(GetMc0)));
+        Solved(1, Goto[0], Hide(mima1), Show(mima2), Sound("drawer.open"), Play(anim0, Enable(GetMc0)));
         Pick(0, GetMc0, Mc0, OtherHalf);
     }
 }
@@ -125,8 +124,7 @@ sealed class Elmaq_52_Room53_1_0 : RoomPart // their lock: what a badger likes b
 
     ClickButton[] baseButtons;
 
-    protected override void Init() =>
-        Win(Wheels(baseButtons, foodPwd, clue: "Elmaq_52_GameInfo1", sound: "wisk_mima"), UseUp(HotPaper), After(.7, Close(), Do<Elmaq_52_Room53_1>(1)));
+    protected override void Init() => Win(Wheels(baseButtons, foodPwd, clue: "Elmaq_52_GameInfo1", sound: "wisk_mima"), UseUp(HotPaper));
 }
 
 sealed class Elmaq_52_Room53_2 : RoomPart   // a glass at the end of a long tube shows the snow above
@@ -156,7 +154,7 @@ sealed class Elmaq_52_Room53_3 : RoomPart   // the round door wants his badge, a
     {
         spinGame = new(this, spinStart, spinOwner) { Solution = [3, 3, 1, 1, 0, 0, 1, 2, 2, 2] };
         Use(0, OpenBtn0, Badge, Sound("wisk_52_huizhang", .7), Sound("bolt", 1.1), Play(anim0, Ready(spinGame))).Else(Sound("iron.knock"), Replay(aniJolt));
-        Host(spinGame, After(.5, Close(), Do<Elmaq_52_Room53>(3)));
+        Host(spinGame);
     }
 }
 

@@ -18,9 +18,9 @@ sealed class Elmaq_53 : RoomPart        // the schoolhouse corridor: small flame
         Step(0, Sound("wisk_53_kaichang"), Volume(fire, .5, 2), Play(anim0));
         Shown(If(() => !Did(0), Do(0)));
         Step(4, Sound("wisk_53_xiake"), Play(anim2));
-        Step(6, Hide(Goto[8]), Sound("wisk_53_fazhen"), Play(anim4, Enable(Goto[4])));
+        Solved(6, Goto[8], Sound("wisk_53_fazhen"), Play(anim4, Enable(Goto[4])));
         Step(11, Volume(fire, 0, 2), Sound("wisk_53_miehuo"), Sound("water.pour", .3), Play(anim5, Enable(Goto[7])));
-        Step(12, Hide(Goto[7]), Sound("gate.open"), Play(anim6, Show(next)));
+        Solved(12, Goto[7], Sound("gate.open"), Play(anim6, Show(next)));
     }
 }
 
@@ -45,7 +45,7 @@ sealed class Elmaq_53_1 : RoomPart      // the caretaker has nailed up his cabin
     {
         Use(0, OpenBtn0, Crowbar, Sound("wood.creak"), Sound("wood.tap", .7, 1.1, 1.4), Sound("cupboard.open", 1.6), Play(anim0, Enable(GetMc0, Goto[0])));
         Pick(1, GetMc0, Mc0, ClassBell);
-        Step(3, Hide(Goto[0]), Sound("box.open"), Play(anim1, Enable(GetMc1)));
+        Solved(3, Goto[0], Sound("box.open"), Play(anim1, Enable(GetMc1)));
         Pick(2, GetMc1, Mc1, Chalk);
     }
 }
@@ -56,8 +56,7 @@ sealed class Elmaq_53_1_0 : RoomPart    // his box: five signs, as a pupil wrote
 
     ClickButton[] baseButtons;
 
-    protected override void Init() =>
-        Win(Wheels(baseButtons, lessonSigns, clue: "Elmaq_53_GameInfo0", sound: "wisk_53_mima"), UseUp(Notebook), After(.5, Close(), Do<Elmaq_53_1>(3)));
+    protected override void Init() => Win(Wheels(baseButtons, lessonSigns, clue: "Elmaq_53_GameInfo0", sound: "wisk_53_mima"), UseUp(Notebook));
 }
 
 sealed class Elmaq_53_2 : RoomPart      // the classroom door and the timetable
@@ -82,7 +81,7 @@ sealed class Elmaq_53_3 : RoomPart      // the stand where the class bell belong
     protected override void Init()
     {
         Use(0, OpenBtn0, ClassBell, Sound("iron.knock", .6), Play(anim0, Enable(Goto[0])));
-        Step(1, Hide(Goto[0]), Sound("bell", 0, .7, 1.4), Play(anim1, Close(), Do<Elmaq_53_2>(1), Do<Elmaq_53_0>(2), Do<Elmaq_53>(4)));
+        Solved(1, Goto[0], Sound("bell", 0, .7, 1.4), Play(anim1, Close(), Do<Elmaq_53_2>(1), Do<Elmaq_53_0>(2), Do<Elmaq_53>(4)));
     }
 }
 
@@ -94,7 +93,7 @@ sealed class Elmaq_53_3_0 : RoomPart    // its clock: when does the lesson end?
     ClickButton minuteHand; SceneObject hourHand;
 
     protected override void Init() =>
-        Win(Dials([minuteHand], Marks * Marks, lessonEnd, firstBell, clue: "Elmaq_53_GameInfo1", sound: "wisk_chilun", winAfter: .5).Clock(hourHand), Close(), Do<Elmaq_53_3>(1));
+        Win(Dials([minuteHand], Marks * Marks, lessonEnd, firstBell, clue: "Elmaq_53_GameInfo1", sound: "wisk_chilun", winAfter: .5).Clock(hourHand));
 }
 
 sealed class Elmaq_53_4 : RoomPart      // dragons sleep on metal
@@ -123,7 +122,7 @@ sealed class Elmaq_53_6 : RoomPart      // cracks in the wall, a niche behind th
     protected override void Init()
     {
         Use(0, OpenBtn0, Hammer, Sound("stone.press", .2, .6), Sound("stone.slide", .9), Play(anim0, Enable(Goto[0])));
-        Step(2, Hide(Goto[0]), Sound("safe.open"), Play(anim1, Enable(GetMc0)));
+        Solved(2, Goto[0], Sound("safe.open"), Play(anim1, Enable(GetMc0)));
         Pick(1, GetMc0, Mc0, GateKey);
     }
 }
@@ -134,8 +133,7 @@ sealed class Elmaq_53_6_0 : RoomPart    // the signs of the gate, from the left 
 
     ClickButton[] clickPassword;
 
-    protected override void Init() =>
-        Win(Wheels(clickPassword, gateSigns, clue: "Elmaq_53_GameInfo2", sound: "wisk_53_mima1").EitherWay(), After(.5, Close(), Do<Elmaq_53_6>(2)));
+    protected override void Init() => Win(Wheels(clickPassword, gateSigns, clue: "Elmaq_53_GameInfo2", sound: "wisk_53_mima1").EitherWay());
 }
 
 sealed class Elmaq_53_7 : RoomPart      // the gate to the snowy yard
@@ -145,7 +143,7 @@ sealed class Elmaq_53_7 : RoomPart      // the gate to the snowy yard
     protected override void Init()
     {
         Shown(Clue("Elmaq_53_GameInfo2"), Finish(0));
-        Use(1, OpenBtn0, GateKey, Sound("key.turn", .4), Sound("latch", 1), Play(anim0, Close(), Do<Elmaq_53>(12)));
+        Use(1, OpenBtn0, GateKey, Sound("key.turn", .4), Sound("latch", 1), Play(anim0));
     }
 }
 
@@ -160,6 +158,6 @@ sealed class Elmaq_53_8 : RoomPart      // a drawing on discs, in a chalk ring w
     {
         puzzleGame = new(this, discShapes, discStart);
         Use(0, OpenBtn0, Chalk, Sound("chalk"), Play(anim0, Ready(puzzleGame)));
-        Host(puzzleGame, Close(), Do<Elmaq_53>(6));
+        Host(puzzleGame);
     }
 }

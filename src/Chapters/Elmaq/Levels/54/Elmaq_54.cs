@@ -16,7 +16,7 @@ sealed class Elmaq_54 : RoomPart
     protected override void Init()
     {
         Step(3, Sound("cloth", .5), Play(aniCloth));
-        Step(12, Hide(Goto[8]), Disable(tail), Disable(barred), Sound("shine", .3), Sound("crocodile.glad", .7), Sound("whoosh", 1.4), Sound("kdb_14_kaimenMain", 2.3), Play(kaiMenAnim, Show(next)));
+        Solved(12, Goto[8], Disable(tail), Disable(barred), Sound("shine", .3), Sound("crocodile.glad", .7), Sound("whoosh", 1.4), Sound("kdb_14_kaimenMain", 2.3), Play(kaiMenAnim, Show(next)));
     }
 }
 
@@ -74,7 +74,7 @@ sealed class Elmaq_54_2 : RoomPart      // the glass cabinet, on top of it a tin
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("moveChouTiWoodShort"), Play(kaiGuiAnim, Show(getMc0)));
+        Solved(0, Goto[0], Sound("moveChouTiWoodShort"), Play(kaiGuiAnim, Show(getMc0)));
         Pick(1, getMc0, item0, ThirdPiece);
     }
 }
@@ -85,8 +85,7 @@ sealed class Elmaq_54_2_0 : RoomPart    // its lock: whose mug comes first?
 
     ClickButton[] clickPassword;
 
-    protected override void Init() =>
-        Win(Wheels(clickPassword, mugPwd, clue: "Elmaq_54_GameInfo3", sound: "kdb_38_anxia"), After(.8, Close(), Do<Elmaq_54_2>(0)));
+    protected override void Init() => Win(Wheels(clickPassword, mugPwd, clue: "Elmaq_54_GameInfo3", sound: "kdb_38_anxia"));
 }
 
 sealed class Elmaq_54_2_1 : RoomPart    // the hippo bites on the key until the five teeth of the photo are pressed
@@ -178,6 +177,6 @@ sealed class Elmaq_54_8 : RoomPart      // the crocodile's mouth
     {
         game = new(this, toothCell, mouthX, mouthY);
         Use(0, openBtn0, GoldTooth, Sound("whoosh"), Sound("piece.put", 1.1), Play(useAnim, Hide(useAnim), Show(gold), Ready(game))).Else(Sound("crocodile.ouch"), Replay(aniOuch));
-        Host(game, Close(), Do<Elmaq_54>(12));
+        Host(game);
     }
 }
