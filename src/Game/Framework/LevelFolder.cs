@@ -70,6 +70,17 @@ public sealed partial class LevelFolder
     /// <summary>The level is built. To ask costs next to nothing, so that menus may ask for all.</summary>
     public static bool Has(string scene) => levels.TryGetValue(scene, out var known) ? known != null : ProgramOf(ChapterOf(scene))?.GetType(scene) != null && Directory.Exists(FolderOf(scene));
 
+    /// <summary>The names of all that have a folder.</summary>
+    public static IEnumerable<string> All =>
+        from chapter in LevelList.AllRoomName
+        let levels = FolderOf($"{chapter}_")
+        where Directory.Exists(levels)
+        from folder in Directory.GetDirectories(levels).Order(StringComparer.Ordinal)
+        select $"{chapter}_{Path.GetFileName(folder)}";
+
+    /// <summary>A class of a chapter by its name.</summary>
+    internal static Type? ClassOf(string name) => ProgramOf(ChapterOf(name))?.GetType(name);
+
     /// <summary>Null if the level is not built yet.</summary>
     public static LevelFolder? Find(string scene) => levels.GetOrAdd(scene, scene =>
         Has(scene) ? new LevelFolder(scene, FolderOf(scene), chapters.GetOrAdd(ChapterOf(scene), ViewsIn)[scene]) : null);

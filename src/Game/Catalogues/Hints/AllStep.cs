@@ -1,6 +1,8 @@
+using System.Reflection;
+
 namespace Latchlight;
 
-/// <summary>The walkthrough of every level: the steps in the order in which they are meant to be done, one row each.</summary>
+/// <summary>The walkthrough of every level: the steps in the order in which they are meant to be done, one row each. It lies in the level's folder, Steps.cs.</summary>
 /// <remarks>
 /// Rows keep their places. Saved games know a step by its place in the list, and a view knows its steps by their order there.
 /// Some names of steps in Elmaq contain the answer of a lock. A comment says so until their level is built and the answer chosen.
@@ -9,10 +11,12 @@ public static partial class AllStep
 {
     /// <summary>The walkthrough of a level by the name of its scene, such as "Elmaq_01".</summary>
     public static List<RoomStep> Of(string scene) =>
-        typeof(AllStep).GetProperty($"Level_{scene}")?.GetValue(null) as List<RoomStep> ?? throw new ArgumentException($"There is no walkthrough for '{scene}'.");
+        (LevelFolder.ClassOf($"{scene}_Steps")?.GetField("All") ?? typeof(AllStep).GetField(scene, Unbuilt))?.GetValue(null) as List<RoomStep> ?? throw new ArgumentException($"There is no walkthrough for '{scene}'.");
 
     /// <summary>All levels that have one.</summary>
-    public static IEnumerable<string> Scenes => typeof(AllStep).GetProperties().Where(list => list.Name.StartsWith("Level_")).Select(list => list.Name["Level_".Length..]);
+    public static IEnumerable<string> Scenes => LevelFolder.All.Concat(typeof(AllStep).GetFields(Unbuilt).Where(list => list.FieldType == typeof(List<RoomStep>)).Select(list => list.Name));
+
+    const BindingFlags Unbuilt = BindingFlags.Static | BindingFlags.NonPublic;
 
     /// <summary>Begins a level's walkthrough afresh.</summary>
     public static void resetRoomStep(List<RoomStep> curStep)
@@ -20,21 +24,21 @@ public static partial class AllStep
         foreach (var step in curStep) step.TipIndex = 0;
     }
 
-    static RoomStep Step(string roomId, params TipAction[] actions) => Step(roomId, "", actions);
-    static RoomStep Step(string roomId, string stepName, params TipAction[] actions) => new() { roomId = roomId, stepName = stepName, actions = [.. actions] };
+    public static RoomStep Step(string roomId, params TipAction[] actions) => Step(roomId, "", actions);
+    public static RoomStep Step(string roomId, string stepName, params TipAction[] actions) => new() { roomId = roomId, stepName = stepName, actions = [.. actions] };
 
     /// <param name="target">Null where the view finishes the step itself as soon as it is shown.</param>
-    static TipAction Click(string? target) => new() { type = TipAction.Type.Click, clickTarget = target };
+    public static TipAction Click(string? target) => new() { type = TipAction.Type.Click, clickTarget = target };
 
-    static TipAction Use(string? target, int item) => new() { type = TipAction.Type.UseItem, toolTarget = target, toolId = item };
-    static TipAction Clue(string key) => new() { type = TipAction.Type.GameInfo, gameInfo = key };
+    public static TipAction Use(string? target, int item) => new() { type = TipAction.Type.UseItem, toolTarget = target, toolId = item };
+    public static TipAction Clue(string key) => new() { type = TipAction.Type.GameInfo, gameInfo = key };
 
     /// <summary>Calls a method of the view.</summary>
-    static TipAction Call(string method, int argument) => new() { type = TipAction.Type.UsageMethod, roomMethod = method, parameter = [argument] };
+    public static TipAction Call(string method, int argument) => new() { type = TipAction.Type.UsageMethod, roomMethod = method, parameter = [argument] };
 
     /// <summary>A mini-game.</summary>
-    static TipAction Pass => new() { type = TipAction.Type.PassGame };
+    public static TipAction Pass => new() { type = TipAction.Type.PassGame };
 
     /// <summary>The player only has to come here.</summary>
-    static TipAction Visit => new() { type = TipAction.Type.Empty };
+    public static TipAction Visit => new() { type = TipAction.Type.Empty };
 }

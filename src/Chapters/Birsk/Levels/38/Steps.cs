@@ -1,0 +1,21 @@
+using static Latchlight.AllStep;
+
+// What the player does, step by step.
+static class Birsk_38_Steps
+{
+    public static readonly List<RoomStep> All =
+    [
+        Step("38_0", Click("GetMc1")),
+        Step("38_1", Click("GetMc0")),
+        Step("38_2", Use("OpenBtn0", 6)),
+        Step("38_2", Use("OpenBtn1", 7)),
+        Step("38_2", Pass, Click("GetMc0")),
+        Step("38_3", Click("OpenBtn0"), Click("GetMc0")),
+        Step("38_4_0", Use("OpenBtn0", 2)),
+        Step("38_4", Click("GetMc0")),
+        Step("38_5", Click("GetMc0")),
+        Step("38_0", Use("OpenBtn0", 3), Clue("Birsk_38_GameInfo0"), Click("GetMc0")),
+        Step("38_6", Use("OpenBtn0", 0)),
+        Step("38", Click("Next0")),
+    ];
+}

@@ -1,0 +1,28 @@
+using static Latchlight.AllStep;
+
+// What the player does, step by step.
+// Its clue writes the level as 07.
+static class Cedrin_7_Steps
+{
+    public static readonly List<RoomStep> All =
+    [
+        Step("7_0", Click("GetMc0")),
+        Step("7_0", Click("GetMc1")),
+        Step("7_1", Use("OpenBtn0", 0)),
+        Step("7_1", Click("GetMc0")),
+        Step("7_1_0", Visit),
+        Step("7_2", Use("OpenBtn0", 2)),
+        Step("7_5_0", Use("OpenBtn0", 1)),
+        Step("7_5_0", Click("GetMc0")),
+        Step("7_0_0", Clue("Cedrin_07_GameInfo0")),
+        Step("7_0", Click("GetMc3")),
+        Step("7_3", Use("OpenBtn1", 6)),
+        Step("7_3", Click("GetMc0")),
+        Step("7_4", Use("OpenBtn0", 5)),
+        Step("7_4", Pass),
+        Step("7_5_1", Pass),
+        Step("7_5", Click("GetMc0")),
+        Step("7_6", Use("OpenBtn0", 4)),
+        Step("7", Click("Next0")),
+    ];
+}
