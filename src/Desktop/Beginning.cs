@@ -39,7 +39,7 @@ sealed class Beginning
     {
         if (isOver || IsLoading) return isOver;
         if (options.Level != null && GameManager.instance == null) throw new Refusal($"{options.Level} can't be opened.");
-        if (options.View != null) Open(RoomManager.Instance(), options.View);
+        if (options.View != null) Open(RoomManager.instance, options.View);
         Log.Info("The game has begun.");
         return isOver = true;
     }

@@ -22,6 +22,8 @@ public sealed class Preferences : IDisposable
         entries = this.folder.Read();
     }
 
+    public static Preferences instance => Run.instance.Preferences;
+
     /// <summary>Where this user's programs keep their data, or what LATCHLIGHT_DATA says.</summary>
     public static string UserFolder =>
         Environment.GetEnvironmentVariable("LATCHLIGHT_DATA") is { Length: > 0 } chosen

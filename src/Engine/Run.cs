@@ -23,7 +23,7 @@ public sealed class Run : IDisposable
     }
 
     /// <summary>The game that runs on this thread.</summary>
-    public static Run Current => current ?? throw new InvalidOperationException("No game runs on this thread.");
+    public static Run instance => current ?? throw new InvalidOperationException("No game runs on this thread.");
 
     public Clock Clock { get; } = new();
     public Screen Screen { get; } = new();

@@ -19,7 +19,7 @@ public sealed class LevelChecks
     {
         folder = LevelFolder.Find(scene)!;
         source = new LevelSource(folder);
-        parts = [.. RoomManager.Instance().Parts];
+        parts = [.. RoomManager.instance.Parts];
         walk = GameManager.instance!.CurRoomSteps;
         all = [.. parts.SelectMany(part => part.AllEffects)];
     }

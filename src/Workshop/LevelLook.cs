@@ -3,7 +3,7 @@ namespace Latchlight.Workshop;
 /// <summary>What the player can come to and see in the open level, and whether it is still so when the level is entered again.</summary>
 static class LevelLook
 {
-    static RoomManager Views => RoomManager.Instance();
+    static RoomManager Views => RoomManager.instance;
 
     /// <summary>The player can come to this view now.</summary>
     public static bool CanOpen(RoomPart part)

@@ -63,7 +63,7 @@ public static class LevelReport
             if (!drawn.Add(step.stepIndex)) return; // it went back when its view was closed for the last picture
             string title = $"{step.stepIndex}  {step.roomId}  {string.Join(", ", step.actions.Select(action => action.type == TipAction.Type.UseItem ? $"item {action.toolId}" : action.clickTarget ?? action.gameInfo))}";
             sheet.Add(title);
-            if (RoomManager.Instance().CurrentRoomPart is not { IsRoom: false }) return;
+            if (RoomManager.instance.CurrentRoomPart is not { IsRoom: false }) return;
             player.GoHome();
             sheet.Add("");
         };
@@ -75,7 +75,7 @@ public static class LevelReport
     public static void MeasureGames(string scene)
     {
         using var player = new LevelPlayer(scene);
-        foreach (var part in RoomManager.Instance().Parts)
+        foreach (var part in RoomManager.instance.Parts)
             foreach (var game in part.Puzzles.OfType<PuzzleGame>()) Console.WriteLine($"{part.GetType().Name}: {game.GetType().Name}\n{game.Measure()}");
     }
 
@@ -84,7 +84,7 @@ public static class LevelReport
     {
         const float Scale = .5f;
         using var player = new LevelPlayer(scene);
-        var parts = RoomManager.Instance().Parts.ToList();
+        var parts = RoomManager.instance.Parts.ToList();
         const int Columns = 3, Width = 640, Height = 360;
         using var surface = SKSurface.Create(new SKImageInfo(Columns * Width, (parts.Count + Columns - 1) / Columns * Height));
         using var line = new SKPaint { Color = SKColors.Yellow, IsStroke = true, StrokeWidth = 1.5f };

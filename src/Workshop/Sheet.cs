@@ -14,7 +14,7 @@ sealed class Sheet
     public void Add(string title)
     {
         var picture = new Frame(Width, Height);
-        new Compositor(Run.Current.Screen).Draw(picture);
+        new Compositor(Screen.instance).Draw(picture);
         shots.Add((title, picture));
     }
 

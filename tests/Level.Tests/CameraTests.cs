@@ -24,7 +24,7 @@ public class CameraTests
     {
         player.GoTo("05_4");
         player.GoTo("05_5");
-        var clock = RoomManager.Instance().CurrentRoomPart!;
+        var clock = RoomManager.instance.CurrentRoomPart!;
         foreach (var key in clock.Locks[0].Way.ToList()) player.Press(key.Button);
         player.Choose(Camera);
         player.Press(clock.Target("OpenBtn0")!);

@@ -13,7 +13,7 @@ public class DovraTests
         bool? isSolved = null;
         player.StepDone = step =>
         {
-            var part = RoomManager.Instance().CurrentRoomPart!;
+            var part = RoomManager.instance.CurrentRoomPart!;
             if (part.id != "41_5" || step.stepIndex != TokenIsIn || isSolved != null) return;
             foreach (char side in "ULDRDLRUULLLLLURULDRRDRULDD") player.Press(part.Target($"butMoves{Way.IndexOf(side)}")!);
             player.Settle();

@@ -14,7 +14,7 @@ public class ElmaqTests
         {
             seen.Add(step.stepIndex);
             if (step.stepIndex != BulbIsIn) return;
-            var rooms = RoomManager.Instance();
+            var rooms = RoomManager.instance;
             if (rooms.CurrentRoomPart!.IsRoom) player.Press(rooms.CurrentRoomPart.gotoButtons[3]);
             player.Press(rooms.CurrentRoomPart!.gotoButtons[0]);
             player.Press(rooms.CurrentRoomPart!.Target("OpenBtn1")!);
@@ -32,7 +32,7 @@ public class ElmaqTests
         var seen = new List<string>();
         player.StepDone = step =>
         {
-            var part = RoomManager.Instance().CurrentRoomPart!;
+            var part = RoomManager.instance.CurrentRoomPart!;
             if (part.id != "04_2" || step.stepIndex == PotsAreIn || part.Game is not PuzzleGame { IsSolved: false }) return;
             BaseButton one = part.Target("baseButtons5")!, other = part.Target("baseButtons2")!;
             var (from, to) = (one.Position, other.Position);
@@ -52,9 +52,9 @@ public class ElmaqTests
         bool? isThere = null;
         player.StepDone = step =>
         {
-            var part = RoomManager.Instance().CurrentRoomPart!;
+            var part = RoomManager.instance.CurrentRoomPart!;
             if (part.id != "04_5_0" || isThere != null) return;
-            var run = Run.Current;
+            var run = Run.instance;
             BaseButton dragonfly = part.Target("baseButtons3")!, end = part.Target($"pointBtns{EndOfVine}")!, top = part.Target($"pointBtns{TopOfLastStem}")!;
             run.Finger.Press(dragonfly.Middle);
             foreach (var place in new[] { end.Middle, top.Middle })

@@ -42,7 +42,7 @@ public class RoadTests
     }
 
     static QVData Player => QVData.instance;
-    static RoomManager Game => RoomManager.Instance();
+    static RoomManager Game => RoomManager.instance;
     static Scene? Scene => LevelChanger.instance.Current;
 
     [Test]
@@ -76,13 +76,13 @@ public class RoadTests
     [Test]
     public void The_title_and_each_chapter_have_their_own_music()
     {
-        var heard = new List<string> { AudioManager.Main.Tune };
+        var heard = new List<string> { AudioManager.instance.Tune };
         foreach (int chapter in (int[])[1, 2])
         {
             Player.OpenChapter(chapter);
             LevelChanger.instance.FadeToScene("RoomSelect");
             Wait(1);
-            heard.Add(AudioManager.Main.Tune);
+            heard.Add(AudioManager.instance.Tune);
         }
         Assert.That(heard, Is.EqualTo(["BGM@", "BGM@Dovra", "BGM@Cedrin"]));
     }
@@ -181,7 +181,7 @@ public class RoadTests
         var seen = new List<string>();
         do
         {
-            seen.Add(RoomManager.Instance().CurrentRoomName!);
+            seen.Add(RoomManager.instance.CurrentRoomName!);
             player.Play(Manner.Straight);
         }
         while (player.GoOn() is GameManager);

@@ -135,7 +135,7 @@ sealed class Hunt(string where, string folder)
     static void Save(string file)
     {
         var frame = new Art.Frame(Screen.Width, Screen.Height);
-        new Compositor(Run.Current.Screen).Draw(frame);
+        new Compositor(Screen.instance).Draw(frame);
         using var image = frame.AsImage();
         using var data = image.Encode(SKEncodedImageFormat.Png, 90);
         File.WriteAllBytes(file, data.ToArray());

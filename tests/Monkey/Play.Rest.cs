@@ -105,19 +105,19 @@ sealed partial class Play
         Close();
         if (Bar() != bar) throw new Fault($"the bar holds something else when the level is entered again\nIt held {bar}\nand holds {Bar()}");
         if (Done != done) throw new Fault($"{done} actions of the walkthrough were done, and {Done} when the level is entered again");
-        if (!wasTouched && RoomManager.Instance().Parts.Where(LevelLook.CanOpen).FirstOrDefault(part => !AreSame(views[part.id], part)) is { } other)
+        if (!wasTouched && RoomManager.instance.Parts.Where(LevelLook.CanOpen).FirstOrDefault(part => !AreSame(views[part.id], part)) is { } other)
             throw new Fault($"{other.id} looks otherwise when the level is entered again");
         var (now, same) = (Kept(), new Dictionary<string, bool>());
         foreach (string thing in look.Keys.Union(now.Keys))
         {
             string before = look.GetValueOrDefault(thing, "not there"), after = now.GetValueOrDefault(thing, "not there"), view = thing.Split(' ')[0];
             if (before == after) continue;
-            if (!same.TryGetValue(view, out bool isSame)) same[view] = isSame = AreSame(views[view], RoomManager.Instance().GetRoomPartById(view)!);
+            if (!same.TryGetValue(view, out bool isSame)) same[view] = isSame = AreSame(views[view], RoomManager.instance.GetRoomPartById(view)!);
             if (!isSame) throw new Fault($"{thing} was {before}, but is {after} when the level is entered again");
         }
     }
 
-    static Dictionary<string, Panel> Views() => RoomManager.Instance().Parts.ToDictionary(part => part.id, part => part.Panel);
+    static Dictionary<string, Panel> Views() => RoomManager.instance.Parts.ToDictionary(part => part.id, part => part.Panel);
 
     /// <summary>Nobody sees a difference, but for what need not be kept: menus, and pieces of boards. What shows something of another view is compared there.</summary>
     static bool AreSame(Panel before, RoomPart part)
@@ -143,7 +143,7 @@ sealed partial class Play
     /// <summary>How all looks that steps have changed. The rest, and where things stand, may be a board, which is not kept.</summary>
     static Dictionary<string, string> Kept()
     {
-        var kept = (from part in RoomManager.Instance().Parts
+        var kept = (from part in RoomManager.instance.Parts
                     from effect in part.SavedSteps.Values.SelectMany(step => step.Row).Flattened()
                     from thing in LevelLook.ThingsOf(effect)
                     select $"{thing.Panel.Name} {thing.Name}").ToHashSet();

@@ -44,7 +44,7 @@ sealed partial class Play : IDisposable
         Begin();
     }
 
-    static Run Game => Run.Current;
+    static Run Game => Run.instance;
     static GameManager? Level => GameManager.instance;
 
     /// <summary>The level was left through its exit.</summary>

@@ -36,7 +36,7 @@ sealed class Playing
     void Level()
     {
         using var player = new LevelPlayer("Elmaq_01");
-        Begin(Run.Current);
+        Begin(Run.instance);
         player.Passed = Draw;
         player.Play(Manner.Straight);
     }

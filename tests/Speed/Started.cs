@@ -51,14 +51,14 @@ static class Started
             else if (Opening.Level(levels[opened++ % levels.Length]))
             {
                 var here = Stopwatch.StartNew(); // the game's own time runs faster while it loads
-                Run.Current.Clock.When(LevelChanger.instance, () => here.Elapsed.TotalSeconds > Stay, GoOn);
+                Clock.instance.When(LevelChanger.instance, () => here.Elapsed.TotalSeconds > Stay, GoOn);
             }
         }
     }
 
     static void Still()
     {
-        foreach (var panel in Run.Current.Screen.Panes.OfType<Panel>())
+        foreach (var panel in Screen.instance.Panes.OfType<Panel>())
             foreach (var clip in panel.Objects.OfType<Anim>())
                 if (clip.Loops) clip.Active = false;
     }

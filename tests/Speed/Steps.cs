@@ -70,7 +70,7 @@ sealed class Steps
         float scale = new Letterbox(window.Frame.Width, window.Frame.Height).Scale;
         var ahead = new Ahead(run.Screen, () => { });
         double worst = 0;
-        while (RoomManager.Instance().Parts.Any(part => !part.Panel.IsShown && !part.Panel.IsFinished(scale)))
+        while (RoomManager.instance.Parts.Any(part => !part.Panel.IsShown && !part.Panel.IsFinished(scale)))
         {
             ahead.GoOn(scale, isCalm: true);
             Thread.Sleep(1);
@@ -93,14 +93,14 @@ sealed class Steps
 
     double Growing() => Worst(() =>
     {
-        if (!RoomManager.Instance().CurrentRoomPart!.IsRoom) RoomManager.Instance().BackToPrevRoom();
+        if (!RoomManager.instance.CurrentRoomPart!.IsRoom) RoomManager.instance.BackToPrevRoom();
         Rest();
-        RoomManager.Instance().ShowPop("0", false);
+        RoomManager.instance.ShowPop("0", false);
     });
 
     (string Name, double Time) Clips()
     {
-        var rooms = RoomManager.Instance();
+        var rooms = RoomManager.instance;
         rooms.BackToMainRoom();
         var worst = ("", 0.0);
         foreach (var part in rooms.Parts)

@@ -43,7 +43,7 @@ public class Anim : SceneObject
         // What was just started moves from the next frame on.
         (Speed, isFresh, isPassing) = (speed, true, false);
         Plays++;
-        Run.Current.Clock.Add(this);
+        Clock.instance.Add(this);
     }
 
     /// <summary>Plays from its start, and then stands as before: a flash, a shake.</summary>
@@ -59,7 +59,7 @@ public class Anim : SceneObject
     protected override void Start()
     {
         clip = Panel.ClipOf(this);
-        if (Loops) Run.Current.Clock.Add(this);
+        if (Loops) Clock.instance.Add(this);
     }
 
     internal void Advance(double seconds)

@@ -38,7 +38,7 @@ public sealed class Likenesses
     void Note()
     {
         isNew = true;
-        var run = Run.Current;
+        var run = Run.instance;
         waiting ??= run.Clock.When(owner, () => run.Clock.IsAtRest && run.Finger.Held == null && isAtRest(), Follow);
     }
 

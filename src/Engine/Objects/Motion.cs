@@ -5,6 +5,9 @@ namespace Engine;
 /// <summary>How objects move by themselves.</summary>
 public static class Motion
 {
+    /// <summary>Leaves it where it is. Nothing that was to follow happens.</summary>
+    public static void StopTweens(this ILife target) => Clock.instance.StopTweens(target);
+
     public static Tween MoveTo(this SceneObject target, Vector2 to, double seconds) => Tween.Start(target, seconds, () =>
     {
         var from = target.Position;
@@ -71,7 +74,7 @@ public static class Motion
     /// <summary>Trembles: that cannot be done.</summary>
     public static void Shake(this SceneObject target)
     {
-        if (Run.Current.Clock.IsMoving(target)) return; // it would not come back to its place
+        if (Clock.instance.IsMoving(target)) return; // it would not come back to its place
         var place = target.Position;
         Tween.Start(target, .2, () => t => target.Position = place + new Vector2(5 * MathF.Sin(t * MathF.Tau * 2) * (1 - t), 0));
     }

@@ -133,7 +133,7 @@ public class SceneObject : ILife
     public Vector2 Beside(Vector2 place) => Parent?.FromScreen(place) ?? Panel.FromScreen(place);
 
     /// <summary>Where the finger is, in the same coordinates as its position.</summary>
-    public Vector2 FingerPlace => Beside(Run.Current.Finger.Position);
+    public Vector2 FingerPlace => Beside(Finger.instance.Position);
 
     /// <summary>What its drawing says of it that is for the game, such as hint="GetMc0".</summary>
     public string? Says(string attribute) => Node.Attributes.GetValueOrDefault(attribute);

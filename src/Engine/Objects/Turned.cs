@@ -50,7 +50,7 @@ public class Turned : BaseButton
         piece.onDown += () =>
         {
             speed = default;
-            if (!Loose.Contains(piece)) Run.Current.Clock.StopTweens(this);
+            if (!Loose.Contains(piece)) this.StopTweens();
         };
         piece.onDrag += finger =>
         {
@@ -133,7 +133,7 @@ public class Turned : BaseButton
     public IEnumerable<Vector2> PullTo(BaseButton piece)
     {
         if (WayTo(piece) is not { } way) yield break;
-        var place = Run.Current.Finger.Position + new Vector2(MathF.IEEERemainder(way.X - Yaw, 360), way.Y - Pitch) / Pull;
+        var place = Finger.instance.Position + new Vector2(MathF.IEEERemainder(way.X - Yaw, 360), way.Y - Pitch) / Pull;
         for (int i = 0; i < 4; i++) yield return place; // held still at the end, it does not glide on
     }
 }

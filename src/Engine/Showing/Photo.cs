@@ -28,7 +28,7 @@ public sealed class Photo(SKSize size, Task<SKImage> coming) : Pane
         {
             width = wanted;
             var next = picture = Task.Run(async () => Fit(await coming, scale)); // too slow for one picture of the window
-            if (!waits) Run.Current.Clock.When(this, () => next.IsCompleted, Change);
+            if (!waits) Clock.instance.When(this, () => next.IsCompleted, Change);
         }
         if (waits || picture.IsCompleted) last = picture.GetAwaiter().GetResult();
         return last;

@@ -10,6 +10,8 @@ public sealed class Screen
 
     readonly List<Pane> panes = [];
 
+    public static Screen instance => Run.instance.Screen;
+
     public IReadOnlyList<Pane> Panes => panes;
 
     /// <summary>Grows whenever panes come or go.</summary>

@@ -20,6 +20,8 @@ public sealed class SoundMixer(Task<SoundBank> bank, bool patient = false)
 
     public SoundMixer(SoundBank bank, bool patient = false) : this(Task.FromResult(bank), patient) { }
 
+    public static SoundMixer instance => Run.instance.Sounds;
+
     /// <summary>No sound is made before this is over: music keeps as many cores busy as a first picture needs.</summary>
     public Task MadeAfter { get; set; } = Task.CompletedTask;
 

@@ -26,13 +26,13 @@ public sealed class Routine(ILife owner) : ILife
     // A mistake in a routine must not vanish with its task. Without its drawings the game can't go on: whoever moves the clock hears of that.
     static void Tell(Exception mistake, ILife owner)
     {
-        if (mistake is ArtException) Run.Current.Clock.After(owner, 0, () => throw mistake);
+        if (mistake is ArtException) Clock.instance.After(owner, 0, () => throw mistake);
         else Log.Error(mistake.ToString());
     }
 
-    public Pause Seconds(double seconds) => new(then => Run.Current.Clock.After(this, seconds, then));
+    public Pause Seconds(double seconds) => new(then => Clock.instance.After(this, seconds, then));
     public Pause Frame() => Seconds(Clock.Frame);
-    public Pause Until(Func<bool> isOver) => new(then => Run.Current.Clock.When(this, isOver, then));
+    public Pause Until(Func<bool> isOver) => new(then => Clock.instance.When(this, isOver, then));
     public Pause End(Tween tween) => new(then => tween.Then(then));
 
     /// <summary>What a routine can wait for. It goes on on the game's own thread.</summary>

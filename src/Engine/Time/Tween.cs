@@ -17,7 +17,7 @@ public sealed class Tween
     public static Tween Start(ILife target, double seconds, Func<Action<float>> begin)
     {
         var tween = new Tween(target, seconds, begin);
-        Run.Current.Clock.Add(tween);
+        Clock.instance.Add(tween);
         return tween;
     }
 

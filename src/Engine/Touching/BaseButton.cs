@@ -97,7 +97,7 @@ public class BaseButton : SceneObject
     static float[] Numbers(string text) => [.. text.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries).Select(number => float.Parse(number, CultureInfo.InvariantCulture))];
 
     /// <summary>Does something once, as soon as the finger no longer holds it: also when something else took the finger away.</summary>
-    public void WhenLetGo(Action then) => Run.Current.Clock.When(this, () => Run.Current.Finger.Held != this, then);
+    public void WhenLetGo(Action then) => Clock.instance.When(this, () => Finger.instance.Held != this, then);
 
     protected internal virtual void Down() => onDown?.Invoke();
     protected internal virtual void Up() => onUp?.Invoke();

@@ -11,8 +11,6 @@ public sealed class AudioManager : DDOLSingleton<AudioManager>
     readonly List<Sound> sounds = [];
     Sound? bgm;
 
-    public static AudioManager Main => instance;
-
     public bool isMusicOn { get; private set; }
     public bool isSndOn { get; private set; }
 
@@ -31,15 +29,15 @@ public sealed class AudioManager : DDOLSingleton<AudioManager>
     /// <summary>A sound that does not play yet.</summary>
     public Sound NewSound(string soundName, bool loop, Action<Sound>? callback, bool needRegister)
     {
-        var source = Run.Current.Sounds.Open(soundName, Chapter);
+        var source = SoundMixer.instance.Open(soundName, Chapter);
         if (source != null) source.Loop = loop;
         var sound = new Sound(soundName, source, callback) { loop = loop };
         sound.Mute(!isSndOn);
         if (!needRegister) return sound;
         // Nobody says when an effect has ended; by now these have.
-        sounds.RemoveAll(old => !old.IsAwaited && !old.loop && Run.Current.Clock.RealNow - old.Started > LongestEffect);
+        sounds.RemoveAll(old => !old.IsAwaited && !old.loop && Clock.instance.RealNow - old.Started > LongestEffect);
         sounds.Add(sound);
-        if (callback != null) Run.Current.Clock.When(this, () => sound.finished, () => End(sound));
+        if (callback != null) Clock.instance.When(this, () => sound.finished, () => End(sound));
         return sound;
     }
 

@@ -25,14 +25,14 @@ public sealed partial class GameManager
     public void setAllCanNotClick()
     {
         isOpen = roomCanClick = animatorCanClick = false;
-        Run.Current.Finger.Drop();
+        Finger.instance.Drop();
     }
 
     /// <summary>Shuts the gate until what this returns is disposed of, or its owner is gone. Whoever holds it opens only what it shut itself.</summary>
     /// <param name="hurry">Called when the player wants to go on: ends at once what is only seen to move.</param>
     public IDisposable Hold(ILife owner, Action? hurry = null)
     {
-        Run.Current.Finger.Drop();
+        Finger.instance.Drop();
         var hold = new Pass(owner, holds, hurry);
         holds.Add(hold);
         return hold;
@@ -51,7 +51,7 @@ public sealed partial class GameManager
     {
         flag = value;
         isOpen = roomCanClick && animatorCanClick;
-        if (!isOpen) Run.Current.Finger.Drop();
+        if (!isOpen) Finger.instance.Drop();
     }
 
     sealed class Pass(ILife owner, HashSet<Pass> holds, Action? hurry) : IDisposable

@@ -17,7 +17,7 @@ public sealed partial class GameManager
         if (!allCanClick) return;
         RemoveTips();
         TipsStepManager.instance.ShowTips();
-        AudioManager.Main.PlayHint();
+        AudioManager.instance.PlayHint();
     }
 
     // ---- the hand
@@ -90,7 +90,7 @@ public sealed partial class GameManager
     public void OnToolInfoShow(Item item)
     {
         if (clues.IsOpen) clues.Back();
-        AudioManager.Main.PlayClick();
+        AudioManager.instance.PlayClick();
         toolInfoWin.Show(item);
     }
 

@@ -23,7 +23,7 @@ public sealed partial class GameManager
         buttons = Add(Interface.Panel("buttons", Layers.Buttons, this));
         buttons.TakesPresses = () => allCanClick;
         shoptoAd = new ShopToAdMc(shop);
-        Run.Current.Finger.Hurry = Hurry;
+        Finger.instance.Hurry = Hurry;
         count = Add(Interface.Panel("count", Layers.Buttons, null, ("hundreds", 0), ("tens", 0), ("ones", 0)));
         pointer = Add(Interface.Panel("pointer", Layers.Pointer));
         pointer.IsGhost = true;
@@ -50,7 +50,7 @@ public sealed partial class GameManager
     /// <summary>The counter swells, changes and settles.</summary>
     public void updateTipNum()
     {
-        Run.Current.Clock.StopTweens(count);
+        count.StopTweens();
         Tween.Start(count, hintNumAnTime, () => t => count.Zoom = 1 + (Swollen - 1) * t).Then(() =>
         {
             int hints = QVData.instance.TipNum;
@@ -71,7 +71,7 @@ public sealed partial class GameManager
         Tween.Start(star, StarSeconds, () => t => star.Offset = (Toast.StarPlace - place) * t).Then(() =>
         {
             Toast.LightStar();
-            Run.Current.Screen.Remove(star);
+            Screen.instance.Remove(star);
         });
     }
 

@@ -17,7 +17,7 @@ public sealed partial class GameManager
     void OnShoopingClick()
     {
         if (!allCanClick) return;
-        AudioManager.Main.PlayUIClick();
+        AudioManager.instance.PlayUIClick();
         if (shoptoAd.type == 0) showShoopingWin();
         else showSeeAdRes();
     }
@@ -33,7 +33,7 @@ public sealed partial class GameManager
     void onMainMenuClick()
     {
         if (!allCanClick) return;
-        AudioManager.Main.PlayUIClick();
+        AudioManager.instance.PlayUIClick();
         RemoveTips();
         (optionWin ??= new OptionWin(this)).show();
     }

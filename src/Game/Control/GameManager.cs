@@ -83,7 +83,7 @@ public sealed partial class GameManager : Scene
     {
         foreach (var (key, type, id) in (ReadOnlySpan<(string, string, string)>)[("changestar", DataType.hide, "hide"), ("rewardshop", DataType.rewardvideo, "rewardAd"), ("rateNum", DataType.rate, "rate")])
         {
-            var preferences = Run.Current.Preferences;
+            var preferences = Preferences.instance;
             if (!preferences.Has(key)) continue;
             JsonManagerEvent.instance.getHints(type, preferences.GetInt(key));
             JsonLevelManagerEvent.instance.getHint(id, type, preferences.GetInt(key));
@@ -130,7 +130,7 @@ public sealed partial class GameManager : Scene
         QVManager.instance.isInGame = false;
         JsonLevelManagerEvent.instance.SendData();
         setAllCanNotClick();
-        AudioManager.Main.ResetBGM();
+        AudioManager.instance.ResetBGM();
 
         KeepWin();
         QVData.instance.deleteOneLevelData(curLevel);
@@ -166,7 +166,7 @@ public sealed partial class GameManager : Scene
     }
 
     /// <summary>Whatever was shown between two levels is over.</summary>
-    public void AdMiss() => Run.Current.Clock.After(this, .2, LoadLevel);
+    public void AdMiss() => Clock.instance.After(this, .2, LoadLevel);
 
     /// <summary>Starts the level anew. Its saves were cleared before.</summary>
     public void rePlayCurLevel() => changer.FadeToScene("Main");
@@ -180,7 +180,7 @@ public sealed partial class GameManager : Scene
     public void gotoMainMenu()
     {
         if (!allCanClick) return;
-        AudioManager.Main.PlayUIClick();
+        AudioManager.instance.PlayUIClick();
         changer.FadeToScene("MainMenu");
     }
 }

@@ -21,7 +21,7 @@ public static class GetHintsMc
         gain.Position = start;
         Tween.Start(gain, FlySeconds, () => t => (gain.Offset, gain.Zoom) = (way * t, 1 - t * .4f)).Then(() =>
         {
-            Run.Current.Screen.Remove(gain);
+            Screen.instance.Remove(gain);
             game.updateTipNum();
             game.setAllCanClick();
         });

@@ -18,9 +18,9 @@ public class InterfaceButton : BaseButton
     {
         Rest();
         base.Up();
-        var finger = Run.Current.Finger;
+        var finger = Finger.instance;
         if (!Covers(Panel.FromScreen(finger.Position))) return;
-        if (!IsSilent) AudioManager.Main.PlayUIClick();
+        if (!IsSilent) AudioManager.instance.PlayUIClick();
         onClick?.Invoke();
     }
 
@@ -36,7 +36,7 @@ public class InterfaceButton : BaseButton
 
     Tween Shape(float size, double seconds)
     {
-        Run.Current.Clock.StopTweens(this);
+        this.StopTweens();
         return Tween.Start(this, seconds, () =>
         {
             float from = Scale.X;

@@ -41,14 +41,14 @@ public sealed class LevelChanger : DDOLSingleton<LevelChanger>
             OnFadeComplete();
             return;
         }
-        if (!Run.Current.Screen.Panes.Contains(cover)) Run.Current.Screen.Add(cover);
+        if (!Screen.instance.Panes.Contains(cover)) Screen.instance.Add(cover);
         cover.Visible = true;
         Fade(1).Then(OnFadeComplete);
     }
 
     Tween Fade(float to)
     {
-        Run.Current.Clock.StopTweens(cover);
+        cover.StopTweens();
         return Tween.Start(cover, FadeSeconds, () =>
         {
             float from = cover.Alpha;
@@ -63,7 +63,7 @@ public sealed class LevelChanger : DDOLSingleton<LevelChanger>
         Current?.End();
         Current = null;
         Current = scenes[name]();
-        AudioManager.Main.ResetBGM();
+        AudioManager.instance.ResetBGM();
         Current.Begin();
         if (cover.Visible && sceneName == null) Fade(0).Then(() => cover.Visible = false); // else the scene itself has led on
     }

@@ -16,10 +16,10 @@ sealed class LevelEnd : ILife
         cover = scene.Add(Interface.Panel("solved", Layers.Cover, null, ("tens", number / 10), ("ones", number % 10),
             ("found", StarData.GetIsHave(level) ? 1 : 0), ("stars", StarData.Count)));
         cover.Visible = false;
-        AudioManager.Main.PlayGameWin();
+        AudioManager.instance.PlayGameWin();
         Routine.Start(this, async routine =>
         {
-            await Run.Current.Screen.Painted(cover, routine);
+            await Screen.instance.Painted(cover, routine);
             (cover.Visible, cover.Alpha) = (true, 0);
             await routine.End(Tween.Start(cover, FadeSeconds, () => t => cover.Alpha = t));
             await routine.Seconds(PraiseSeconds);
@@ -30,5 +30,5 @@ sealed class LevelEnd : ILife
     public bool Exists => cover.Exists;
 
     /// <summary>The next level is there.</summary>
-    public void Leave() => Tween.Start(cover, FadeSeconds, () => t => cover.Alpha = 1 - t).Then(() => Run.Current.Screen.Remove(cover));
+    public void Leave() => Tween.Start(cover, FadeSeconds, () => t => cover.Alpha = 1 - t).Then(() => Screen.instance.Remove(cover));
 }

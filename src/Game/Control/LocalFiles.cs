@@ -11,7 +11,7 @@ static partial class LocalFiles
     public static string? PathOf(string name)
     {
         if (!IsPlain(name)) throw new ArgumentException($"'{name}' is no plain name.");
-        return Run.Current.Preferences.Folder is { } folder ? Path.Combine(folder, "files", name) : null;
+        return Preferences.instance.Folder is { } folder ? Path.Combine(folder, "files", name) : null;
     }
 
     /// <summary>Letters, digits, dots and dashes, and no way out of the folder.</summary>

@@ -52,7 +52,7 @@ public sealed class Loop(string sound)
     void Play()
     {
         bool isHeard = volume > 0 && isSeen;
-        if (isHeard) playing ??= AudioManager.Main.NewSound(sound, true, null, true);
+        if (isHeard) playing ??= AudioManager.instance.NewSound(sound, true, null, true);
         playing?.setVolume((float)volume);
         if (playing != null && playing.playing != isHeard) playing.PlayOrPause(isHeard);
     }

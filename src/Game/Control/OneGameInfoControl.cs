@@ -74,7 +74,7 @@ public sealed class OneGameInfoControl : DDOLSingleton<OneGameInfoControl>
         if (!GetStar(lev)) Change(() => (oneGame.startData[lev], oneGame.starCount) = (true, oneGame.starCount + 1));
     }
 
-    public void SaveJson() => Run.Current.Preferences.SetText(curRoom, JsonSerializer.Serialize(oneGame, RecordForms.Default.OneGameSaveInfo));
+    public void SaveJson() => Preferences.instance.SetText(curRoom, JsonSerializer.Serialize(oneGame, RecordForms.Default.OneGameSaveInfo));
 
     void Change(Action change)
     {

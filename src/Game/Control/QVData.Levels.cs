@@ -47,7 +47,7 @@ public sealed partial class QVData
         if (entered != null && entered != level)
         {
             entered.LetGo();
-            Run.Current.Sounds.Forget();
+            SoundMixer.instance.Forget();
         }
         entered = level;
     }

@@ -11,7 +11,7 @@ public sealed partial class QVData : DDOLSingleton<QVData>
 
     int playTimes, curShowPopTimes, curLevelSeg = 5;
 
-    static Preferences Store => Run.Current.Preferences;
+    static Preferences Store => Preferences.instance;
 
     public bool isBgMusicOn { get; private set; } = true;
     public bool isSoundOn { get; private set; } = true;
@@ -74,14 +74,14 @@ public sealed partial class QVData : DDOLSingleton<QVData>
     {
         isBgMusicOn = needChange ? !isBgMusicOn : v;
         SaveLocalData.SetBool("isBgMusicOn", isBgMusicOn);
-        AudioManager.Main.updateMusic();
+        AudioManager.instance.updateMusic();
     }
 
     public void setSound(bool needChange, bool v)
     {
         isSoundOn = needChange ? !isSoundOn : v;
         SaveLocalData.SetBool("isSoundOn", isSoundOn);
-        AudioManager.Main.updateSnd();
+        AudioManager.instance.updateSnd();
     }
 
     public void SetChap(int id)
@@ -98,7 +98,7 @@ public sealed partial class QVData : DDOLSingleton<QVData>
         (hasRate, isSoundOn, isBgMusicOn, playTimes, curShowPopTimes) = (false, true, true, 0, 0);
         OneGameInfoControl.instance.GetRoomData();
         init();
-        AudioManager.Main.init();
+        AudioManager.instance.init();
     }
 
     /// <summary>Opens all levels of the chapter and gives hints. Only a test build offers it.</summary>

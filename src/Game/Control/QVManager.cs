@@ -18,10 +18,10 @@ public sealed class QVManager : DDOLSingleton<QVManager>
     {
         if (!needInit) return;
         needInit = false;
-        Run.Current.Preferences.Failing = Warn;
+        Preferences.instance.Failing = Warn;
         QVData.instance.init();
         QVBase.instance.init();
-        AudioManager.Main.init();
+        AudioManager.instance.init();
     }
 
     /// <summary>Pictures a second while something moves: on average, and at worst in this level.</summary>
@@ -39,9 +39,9 @@ public sealed class QVManager : DDOLSingleton<QVManager>
     void Measure()
     {
         measuring?.Stop();
-        measuring = Run.Current.Clock.After(this, MeasureSeconds, () =>
+        measuring = Clock.instance.After(this, MeasureSeconds, () =>
         {
-            if (Run.Current.Clock.TakeRate() is { } rate) (fpsav, minfps) = ((fpsav + rate) / 2, Math.Min(minfps, rate));
+            if (Clock.instance.TakeRate() is { } rate) (fpsav, minfps) = ((fpsav + rate) / 2, Math.Min(minfps, rate));
             if (!isInGame) return;
             JsonManagerEvent.instance.addLevelDuration();
             GameManager.instance?.CheckcanShowAdMc();
@@ -52,8 +52,8 @@ public sealed class QVManager : DDOLSingleton<QVManager>
     /// <summary>The window says that nothing is kept, for as long as that is so.</summary>
     void Warn(bool isFailing)
     {
-        if (warning != null) Run.Current.Screen.Remove(warning);
-        warning = isFailing ? Run.Current.Screen.Add(Interface.Panel("unsaved", Layers.Cover + 1)) : null;
+        if (warning != null) Screen.instance.Remove(warning);
+        warning = isFailing ? Screen.instance.Add(Interface.Panel("unsaved", Layers.Cover + 1)) : null;
         warning?.IsGhost = true;
     }
 }

@@ -9,7 +9,7 @@ public static class SaveLocalData
 {
     const char Bar = '|';
 
-    static Preferences Store => Run.Current.Preferences;
+    static Preferences Store => Preferences.instance;
 
     public static void SetBool(string key, bool boolValue) => Store.SetText(key, boolValue ? "True" : "False");
     public static bool GetBool(string key, bool defaultV) => bool.TryParse(Store.GetText(key, ""), out bool value) ? value : defaultV;

@@ -9,7 +9,7 @@ static class Saves
 {
     public static T? Read<T>(string key, JsonTypeInfo<T> form) where T : class
     {
-        var preferences = Run.Current.Preferences;
+        var preferences = Preferences.instance;
         string text = preferences.GetText(key, "");
         if (text == "") return null;
         try

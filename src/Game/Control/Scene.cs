@@ -38,7 +38,7 @@ public abstract class Scene : ILife
     {
         panes.RemoveAll(other => !other.Exists); // else a long game would keep the pictures of all that came and went
         panes.Add(pane);
-        return Run.Current.Screen.Add(pane);
+        return Screen.instance.Add(pane);
     }
 
     internal void Begin() => Open();
@@ -47,7 +47,7 @@ public abstract class Scene : ILife
     {
         Close();
         Exists = false;
-        foreach (var pane in panes) Run.Current.Screen.Remove(pane);
-        (Run.Current.Finger.Hurry, Run.Current.Finger.Wheel, Run.Current.Finger.Typed) = (null, null, null);
+        foreach (var pane in panes) Screen.instance.Remove(pane);
+        (Finger.instance.Hurry, Finger.instance.Wheel, Finger.instance.Typed) = (null, null, null);
     }
 }

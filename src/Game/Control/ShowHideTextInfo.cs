@@ -27,7 +27,7 @@ public sealed class ShowHideTextInfo
     {
         panel.Set("text", QVLocalization.instance.Phrase(key));
         (panel.Visible, panel.Alpha, plate.IsActive) = (true, 0, false); // nobody taps away what he has not seen yet
-        Run.Current.Clock.StopTweens(panel);
+        panel.StopTweens();
         Tween.Start(panel, FadeSeconds, () => t => panel.Alpha = t).Then(() => plate.IsActive = true);
     }
 }

@@ -23,7 +23,7 @@ public sealed class ShowTextInfo
         (toast.Offset, toast.Visible) = (hidden, false);
     }
 
-    public static ShowTextInfo getInstance() => GameManager.instance!.Toast;
+    public static ShowTextInfo instance => GameManager.instance!.Toast;
 
     /// <summary>Where the star icon is seen now.</summary>
     public Vector2 StarPlace => star.OnScreen;

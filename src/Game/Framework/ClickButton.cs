@@ -12,8 +12,8 @@ public class ClickButton : BaseButton
     protected virtual void OnClick()
     {
         GameManager.instance?.RemoveTips();
-        if (string.IsNullOrWhiteSpace(clickSnd)) AudioManager.Main.PlayClick();
-        else if (clickSnd != "none") AudioManager.Main.PlayNewSound(clickSnd);
+        if (string.IsNullOrWhiteSpace(clickSnd)) AudioManager.instance.PlayClick();
+        else if (clickSnd != "none") AudioManager.instance.PlayNewSound(clickSnd);
     }
 
     protected override void Down()

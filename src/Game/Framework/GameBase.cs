@@ -11,6 +11,8 @@ public abstract class GameBase : ISolvable
     /// <summary>The fanfare of all games. Some have a sound of their own.</summary>
     public bool HasWinSound { get; protected set; } = true;
 
+    protected static Sound PlayNewSound(string name, bool isLoop = false) => AudioManager.instance.PlayNewSound(name, isLoop);
+
     /// <summary>Says what its buttons do. Called once, by the view that hosts it.</summary>
     protected virtual void Init() { }
 

@@ -48,11 +48,11 @@ sealed class PopFrame
         part.Panel.Position = isBig ? roomPlace : popPlace;
         part.Panel.Layer = part.IsRoom ? Layers.Room : Layers.PopUp;
         part.Panel.ShowsBleed = isBig;
-        Run.Current.Screen.Add(part.Panel);
+        Screen.instance.Add(part.Panel);
     }
 
     /// <summary>A view is shown when its picture is there, not before.</summary>
-    public Task Painted(RoomPart part, Routine routine) => Run.Current.Screen.Painted(part.Panel, routine);
+    public Task Painted(RoomPart part, Routine routine) => Screen.instance.Painted(part.Panel, routine);
 
     /// <param name="then">Given for the first close-up alone: it grows, and then this happens.</param>
     public void Open(RoomPart part, Action? then)
@@ -70,7 +70,7 @@ sealed class PopFrame
         float dark = shade.Visible ? shade.Alpha : 0; // another close-up stood here
         (shade.Visible, shade.IsGhost, shade.Alpha) = (true, false, dark);
         Tween.Start(shade, ShadeSeconds, () => t => shade.Alpha = dark + (ShadeAlpha - dark) * t);
-        var from = rooms.Room.gotoButtons.FirstOrDefault(way => way is { IsShown: true } && part.id == $"{rooms.Room.id}_{way.roomId}")?.Middle ?? Run.Current.Finger.Held?.Middle ?? Run.Current.Finger.Position;
+        var from = rooms.Room.gotoButtons.FirstOrDefault(way => way is { IsShown: true } && part.id == $"{rooms.Room.id}_{way.roomId}")?.Middle ?? Finger.instance.Held?.Middle ?? Finger.instance.Position;
         growing = new(part, rooms.Controller.Hold(rooms, hurry: EndGrowing), then);
         growing.Tween = Tween.Start(part.Panel, GrowSeconds, () => t => Grow(part, from, t)).Ease(Ease.OutQuart).Then(EndGrowing);
         Grow(part, from, 0);
@@ -105,11 +105,11 @@ sealed class PopFrame
         Hide();
         foreach (var room in rooms.Parts.Where(part => part.IsRoom))
         {
-            Run.Current.Clock.StopTweens(room.Panel);
+            room.Panel.StopTweens();
             Stand(room.Panel);
             room.Panel.Visible = room == from || room == to;
         }
-        var panes = Run.Current.Screen.Panes.ToList();
+        var panes = Screen.instance.Panes.ToList();
         bool isBehind = panes.IndexOf(to.Panel) < panes.IndexOf(from.Panel);
         from.Panel.IsGhost = true;
         Tween.Start(from.Panel, ChangeSeconds, () => t => (isBehind ? from : to).Panel.Alpha = isBehind ? 1 - t : t).Then(() => from.Panel.Visible = false);
@@ -131,10 +131,10 @@ sealed class PopFrame
     {
         foreach (var part in rooms.Parts.Where(part => !part.IsRoom))
         {
-            Run.Current.Clock.StopTweens(part.Panel);
+            part.Panel.StopTweens();
             if (part != top) part.Panel.Visible = false;
         }
-        foreach (var pane in (Pane[])[shade, frame]) Run.Current.Clock.StopTweens(pane);
+        foreach (var pane in (Pane[])[shade, frame]) pane.StopTweens();
     }
 
     static void Stand(Panel panel)

@@ -89,7 +89,7 @@ public sealed class RoomDataController : DDOLSingleton<RoomDataController>
 
     public void Save()
     {
-        if (key != "") Run.Current.Preferences.SetText(key, JsonSerializer.Serialize(curRoomData, RecordForms.Default.OneRoomData));
+        if (key != "") Preferences.instance.SetText(key, JsonSerializer.Serialize(curRoomData, RecordForms.Default.OneRoomData));
     }
 }
 

@@ -58,7 +58,7 @@ public sealed partial class RoomManager
         QVPlayAn.playAn(door, "", () =>
         {
             Go(way);
-            Run.Current.Clock.After(this, PopFrame.ChangeSeconds, () => door.Pose(0)); // it is still seen
+            Clock.instance.After(this, PopFrame.ChangeSeconds, () => door.Pose(0)); // it is still seen
             if (way[0].WayTo(from)?.Door is { } back) QVPlayAn.Playback(back);
         });
     }
@@ -141,7 +141,7 @@ public sealed partial class RoomManager
     {
         Controller.Hurry();
         if (!Controller.allCanClick || _showParts.Count < 2) return;
-        AudioManager.Main.PlayClick();
+        AudioManager.instance.PlayClick();
         Controller.RemoveTips();
         if (!CurrentRoomPart!.PutBack()) BackBtnTrigger();
     }

@@ -17,7 +17,7 @@ public sealed partial class RoomManager : ILife
         frame = new PopFrame(this);
     }
 
-    public static RoomManager Instance() => GameManager.instance?.Views ?? throw new InvalidOperationException("No level is open.");
+    public static RoomManager instance => GameManager.instance?.Views ?? throw new InvalidOperationException("No level is open.");
 
     internal GameManager Controller { get; }
 
@@ -81,7 +81,7 @@ public sealed partial class RoomManager : ILife
     {
         QVData.instance.Enter(folder);
         folder.Deal();
-        if (Run.Current.Screen.IsPainted == null) folder.Read(); // without a window nobody waits, and a test's clock would run on
+        if (Screen.instance.IsPainted == null) folder.Read(); // without a window nobody waits, and a test's clock would run on
         var reading = folder.IsRead ? Task.CompletedTask : Task.Run(folder.Read);
         if (!reading.IsCompleted) await routine.Until(() => reading.IsCompleted);
         reading.GetAwaiter().GetResult();
@@ -129,12 +129,12 @@ public sealed partial class RoomManager : ILife
             _showParts.Remove(part);
             part.OnHide();
         }
-        foreach (var part in _allRoomParts.Values) Run.Current.Screen.Remove(part.Panel);
+        foreach (var part in _allRoomParts.Values) Screen.instance.Remove(part.Panel);
         _allRoomParts.Clear();
         AllGotoRooms.Clear();
         CurrentRoomName = null;
-        AudioManager.Main.StopLoops();
-        AudioManager.Main.ResetBGM();
+        AudioManager.instance.StopLoops();
+        AudioManager.instance.ResetBGM();
         frame.Hide();
     }
 

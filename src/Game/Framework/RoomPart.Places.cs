@@ -23,7 +23,7 @@ public abstract partial class RoomPart
 
     /// <summary>Where this thing is used, if nothing else can be meant: the player sees no other place for things.</summary>
     internal BaseButton? PlaceFor(int item) =>
-        places.Keys.Where(place => place.IsWithinReach).ToList() is [var only] && places[only].Takes(item) && Engine.Run.Current.Screen.ButtonAt(only.Middle) == only ? only : null;
+        places.Keys.Where(place => place.IsWithinReach).ToList() is [var only] && places[only].Takes(item) && Screen.instance.ButtonAt(only.Middle) == only ? only : null;
 
     /// <summary>Where things are used.</summary>
     protected sealed class Place

@@ -49,9 +49,9 @@ public abstract partial class RoomPart
     /// <summary>"Play the game", as soon as the player can.</summary>
     internal void Invite()
     {
-        if (IsPlayable) Engine.Run.Current.Clock.When(this, () => GameManager.instance?.allCanClick == true, () =>
+        if (IsPlayable) Clock.instance.When(this, () => GameManager.instance?.allCanClick == true, () =>
         {
-            if (IsPlayable && RoomManager.Instance().CurrentRoomPart == this) ShowTextInfo.getInstance().showPlayGame();
+            if (IsPlayable && RoomManager.instance.CurrentRoomPart == this) ShowTextInfo.instance.showPlayGame();
         });
     }
 

@@ -49,7 +49,7 @@ public abstract partial class RoomPart
     protected void Step(int k, Action<int> look) => steps[k] = ([], look);
 
     /// <summary>Another view of the level, for what is seen in both.</summary>
-    protected static T Other<T>() where T : RoomPart => RoomManager.Instance().Parts.OfType<T>().Single();
+    protected static T Other<T>() where T : RoomPart => RoomManager.instance.Parts.OfType<T>().Single();
 
     /// <summary>What a press does. The first effect that says no ends the row.</summary>
     protected void On(BaseButton button, params Effect[] row)
@@ -81,7 +81,7 @@ public abstract partial class RoomPart
     protected void KeepsRoom(int k)
     {
         roomStep = k;
-        Step(k, RoomManager.Instance().StartIn);
+        Step(k, RoomManager.instance.StartIn);
     }
 
     internal void KeepRoom(RoomPart room)
@@ -154,7 +154,7 @@ public abstract partial class RoomPart
     }
 
     /// <summary>The level has music of its own, until it ends.</summary>
-    protected static void Music(string name) => AudioManager.Main.ChangeBgm(name, 1);
+    protected static void Music(string name) => AudioManager.instance.ChangeBgm(name, 1);
 
     // Locks. What they can do besides follows as words: Keys(…).Sink(8), see Locks.
 
@@ -230,6 +230,6 @@ public abstract partial class RoomPart
     protected void Solved(int k, GotoButton way, params Effect[] row)
     {
         Step(k, [Hide(way), .. row]);
-        RoomManager.Instance().GetRoomPartById($"{id}_{way.roomId}")?.leadsBack = [Close(), new Effects.Do(GetType(), k, () => 0)];
+        RoomManager.instance.GetRoomPartById($"{id}_{way.roomId}")?.leadsBack = [Close(), new Effects.Do(GetType(), k, () => 0)];
     }
 }

@@ -146,7 +146,7 @@ public abstract partial class RoomPart : ILife
     protected internal void AddGameInfo(string gameinfoName, string? value = null)
     {
         GameInfo.instance.addGameInfo(gameinfoName, value);
-        RoomManager.Instance().CurrentRoomPart?.locks.ForEach(waiting => waiting.Judge());
+        RoomManager.instance.CurrentRoomPart?.locks.ForEach(waiting => waiting.Judge());
     }
 
     protected void DelGameInfo(string gameinfoName) => GameInfo.instance.removeGameInfo(gameinfoName);
@@ -156,17 +156,17 @@ public abstract partial class RoomPart : ILife
     /// <summary>Closes the view as the back button does, but only while it is on top: the player may have left it long ago.</summary>
     protected internal void DoWithBackBtn()
     {
-        if (RoomManager.Instance().CurrentRoomPart == this) RoomManager.Instance().BackBtnTrigger();
+        if (RoomManager.instance.CurrentRoomPart == this) RoomManager.instance.BackBtnTrigger();
     }
 
-    protected internal Latchlight.Sound PlayNewSound(string name, bool isLoop) => AudioManager.Main.PlayNewSound(name, isLoop, null);
+    protected internal static Latchlight.Sound PlayNewSound(string name, bool isLoop = false) => AudioManager.instance.PlayNewSound(name, isLoop);
     public void SetCanNotClick() => GameManager.instance?.setAllCanNotClick();
     public void SetCanClick() => GameManager.instance?.setAllCanClick();
 
     public void GameWin()
     {
         SetCanClick();
-        AudioManager.Main.PlayGameWin();
+        AudioManager.instance.PlayGameWin();
     }
 
     /// <summary>Input waits until the end of what this returns, or of the view.</summary>
@@ -188,7 +188,7 @@ public abstract partial class RoomPart : ILife
 
     void Report(RoomStep step)
     {
-        if (step.HasFinish || RoomManager.Instance().CurrentRoomPart != this) return;
+        if (step.HasFinish || RoomManager.instance.CurrentRoomPart != this) return;
         bool isGame = step.actions[step.TipIndex].type == TipAction.Type.PassGame;
         JsonLevelManagerEvent.instance.addFinishStepInfo(step.stepIndex, $"{step.roomId}#{step.stepName}", isGame, step.TipIndex);
     }

@@ -16,7 +16,7 @@ public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
     public List<RoomStep> LevelStep { get; private set; } = [];
 
     static GameManager Game => GameManager.instance!;
-    static RoomPart Room => RoomManager.Instance().CurrentRoomPart!;
+    static RoomPart Room => RoomManager.instance.CurrentRoomPart!;
 
     /// <summary>A level begins: takes its walkthrough, and how far the player had come.</summary>
     public void Init(List<RoomStep> levelStep)
@@ -36,7 +36,7 @@ public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
         CurStep = LevelStep.Skip(fromStart ? 0 : CurStep?.AllStepIndex ?? 0).FirstOrDefault(step => !step.HasFinish) ?? CurStep;
 
     /// <summary>The first step of the view on top that is not finished.</summary>
-    public RoomStep? GetCurRoomStep() => RoomManager.Instance().CurrentRoomPart?.Steps.Find(step => !step.HasFinish);
+    public RoomStep? GetCurRoomStep() => RoomManager.instance.CurrentRoomPart?.Steps.Find(step => !step.HasFinish);
 
     /// <summary>The hint button was pressed.</summary>
     public void ShowTips()
@@ -64,7 +64,7 @@ public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
         bool Waits(RoomStep step) => cameInVain.TryGetValue(step, out int then) && then == Progress || IsGone(step.roomId);
         if (!Waits(CurStep!)) return CurStep!;
         var others = LevelStep.FindAll(step => !step.HasFinish && !Waits(step));
-        return others.Find(step => RoomManager.Instance().GetRoomPartById(step.roomId)?.Steps.Find(first => !first.HasFinish) == step && HasThings(step)) ?? others.FirstOrDefault() ?? CurStep!;
+        return others.Find(step => RoomManager.instance.GetRoomPartById(step.roomId)?.Steps.Find(first => !first.HasFinish) == step && HasThings(step)) ?? others.FirstOrDefault() ?? CurStep!;
     }
 
     /// <summary>The window of a thing that the player does not hold.</summary>
@@ -165,7 +165,7 @@ public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
 
     static Action? ToRoom(string from, string to)
     {
-        if (RoomManager.Instance().WayToRoom(to) is { } way) return Room.IsRoom ? PointAt(way) : Game.tipForBackBtn;
+        if (RoomManager.instance.WayToRoom(to) is { } way) return Room.IsRoom ? PointAt(way) : Game.tipForBackBtn;
         Log.Error($"No way leads from room {from} to {to}.");
         return null;
     }

@@ -10,7 +10,7 @@ public class GotoButton : ClickButton
 
     public void GotoPop()
     {
-        if (RoomManager.Instance().CurrentRoomPart?.Panel == Panel) RoomManager.Instance().ShowPop(roomId, false); // else a quick second press, while the first one leads away
+        if (RoomManager.instance.CurrentRoomPart?.Panel == Panel) RoomManager.instance.ShowPop(roomId, false); // else a quick second press, while the first one leads away
     }
 
     protected override void Down()
@@ -33,7 +33,7 @@ public class GotoRoomButton : ClickButton
     public virtual void GotoRoom()
     {
         action?.Invoke();
-        RoomManager.Instance().ChangeMainRoom(RoomId);
+        RoomManager.instance.ChangeMainRoom(RoomId);
     }
 
     protected override void Down()
@@ -60,7 +60,7 @@ public class GotoRoomButtonCanPlayAnim : GotoRoomButton
         {
             actionBefore?.Invoke();
             await routine.Seconds(beforeAnimTime);
-            RoomManager.Instance().ChangeMainRoom(RoomId);
+            RoomManager.instance.ChangeMainRoom(RoomId);
             actionAfter?.Invoke();
             await routine.Seconds(afterAnimTime);
             gate?.Dispose();

@@ -19,7 +19,7 @@ public static class Carrying
         piece.onDown += () =>
         {
             if (!may()) return;
-            Run.Current.Clock.StopTweens(piece);
+            piece.StopTweens();
             grip = piece.Position - piece.FingerPlace;
             piece.Raise();
             piece.Scale = new(Lifted);
@@ -51,7 +51,7 @@ public static class Carrying
         piece.MoveTo(place, seconds).Then(() =>
         {
             piece.Raise(false);
-            AudioManager.Main.PlayNewSound(sound);
+            AudioManager.instance.PlayNewSound(sound);
         });
     }
 }

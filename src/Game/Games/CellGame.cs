@@ -24,13 +24,13 @@ public abstract class CellGame<TMove>(RoomPart part, Cells cells) : PuzzleGame<N
         return first + CellSize * new Vector2(cell % cells.Columns + x, cell / cells.Columns + y);
     }
 
-    protected override void Sound(TMove move) => AudioManager.Main.PlayNewSound(sound);
+    protected override void Sound(TMove move) => PlayNewSound(sound);
 
     protected override void Draw(Numbers state)
     {
         foreach (var (i, piece) in pieces.Index())
         {
-            Run.Current.Clock.StopTweens(piece);
+            piece.StopTweens();
             piece.Position = PositionOf(i, state[i]);
         }
         Look(state);
@@ -54,7 +54,7 @@ public abstract class CellGame<TMove>(RoomPart part, Cells cells) : PuzzleGame<N
             longest = Math.Max(longest, seconds);
             piece.MoveTo(to, seconds);
         }
-        Run.Current.Clock.After(this, longest + Clock.Frame, end);
+        After(longest + Clock.Frame, end);
     }
 }
 
@@ -129,7 +129,7 @@ public abstract class WalkingGame(RoomPart part, WalkingFigures walkers) : CellG
         {
             if (!reached.Equals(after))
             {
-                AudioManager.Main.PlayNewSound("ui.wrong");
+                PlayNewSound("ui.wrong");
                 Glide(reached, after, Stand);
             }
             else Stand();

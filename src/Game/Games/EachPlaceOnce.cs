@@ -48,10 +48,10 @@ public abstract class EachPlaceOnce(RoomPart part, int[] from, int[] to, bool en
             return;
         }
         var gate = Hold();
-        AudioManager.Main.PlayNewSound("ui.no");
+        PlayNewSound("ui.no");
         walker?.Shake();
         foreach (var forgotten in sights.Where((_, i) => !WasAt(after, i))) forgotten.Shake();
-        Run.Current.Clock.After(this, Regret, () =>
+        After(Regret, () =>
         {
             gate.Dispose();
             ResetAll(false);

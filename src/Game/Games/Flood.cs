@@ -23,7 +23,7 @@ public sealed class Flood(RoomPart room, Anim end, string rising, Action<SceneOb
     public bool Exists => !isOver && room.Exists;
     public bool Rests => GameManager.instance?.HasWindow == true;
 
-    static Preferences Store => Run.Current.Preferences;
+    static Preferences Store => Preferences.instance;
 
     /// <summary>Lets it rise, if it does not yet.</summary>
     public void Begin()
@@ -31,15 +31,15 @@ public sealed class Flood(RoomPart room, Anim end, string rising, Action<SceneOb
         if (isRunning || isOver) return;
         isRunning = true;
         if (keep != null) spent = kept = Math.Clamp(Store.GetFloat(keep, 0), 0, seconds);
-        double last = Run.Current.Clock.Now;
-        Run.Current.Clock.When(this, () =>
+        double last = Clock.instance.Now;
+        Clock.instance.When(this, () =>
         {
-            double now = Run.Current.Clock.Now;
+            double now = Clock.instance.Now;
             double passed = isPatient && !GameManager.instance!.allCanClick ? 0 : Math.Min(now - last, Clock.Frame); // what passed under a window does not count
             last = now;
             spent += passed;
             Tick(passed);
-            things ??= [.. RoomManager.Instance().Parts.Select(part => part.Panel.Find(rising)).OfType<SceneObject>()];
+            things ??= [.. RoomManager.instance.Parts.Select(part => part.Panel.Find(rising)).OfType<SceneObject>()];
             float height = (float)Math.Clamp(spent / seconds, 0, 1);
             foreach (var thing in things) rise(thing, height);
             if (keep != null && spent - kept > KeepSeconds) Store.SetFloat(keep, (float)(kept = spent));
@@ -53,7 +53,7 @@ public sealed class Flood(RoomPart room, Anim end, string rising, Action<SceneOb
         double left = seconds - spent;
         if (tick == null || sinceTick < (left >= 20 ? 2 : left >= 5 ? 1 : .5)) return;
         sinceTick = 0;
-        AudioManager.Main.PlayNewSound(tick);
+        AudioManager.instance.PlayNewSound(tick);
     }
 
     /// <summary>So many seconds are lost; with all of them it is over at once.</summary>
@@ -71,15 +71,15 @@ public sealed class Flood(RoomPart room, Anim end, string rising, Action<SceneOb
     {
         Stop();
         var game = GameManager.instance!;
-        Run.Current.Clock.When(room, () => game.allCanClick && !game.HasWindow, () =>
+        Clock.instance.When(room, () => game.allCanClick && !game.HasWindow, () =>
         {
             game.Hold(room);
             QVData.instance.deleteOneLevelData(QVData.instance.curLevel);
             game.Views.BackToMainRoom();
-            Run.Current.Clock.After(room, BackSeconds, () =>
+            Clock.instance.After(room, BackSeconds, () =>
             {
                 end.Active = true;
-                foreach (var (sound, at) in sounds) Run.Current.Clock.After(room, at, () => AudioManager.Main.PlayNewSound(sound));
+                foreach (var (sound, at) in sounds) Clock.instance.After(room, at, () => AudioManager.instance.PlayNewSound(sound));
                 QVPlayAn.playAn(end, "", () =>
                 {
                     QVData.instance.deleteOneLevelData(QVData.instance.curLevel);

@@ -45,7 +45,7 @@ public abstract class JumpingGame(RoomPart part, Jumps rules) : PuzzleGame<Numbe
     void Choose(int piece)
     {
         if (!IsOn) return;
-        AudioManager.Main.PlayNewSound("wood.tap");
+        PlayNewSound("wood.tap");
         if (IsMoving)
         {
             next = piece;
@@ -73,7 +73,7 @@ public abstract class JumpingGame(RoomPart part, Jumps rules) : PuzzleGame<Numbe
         chosen = Nobody;
         foreach (var (i, piece) in pieces.Index())
         {
-            Run.Current.Clock.StopTweens(piece);
+            piece.StopTweens();
             piece.Active = state[i] != Jumps.Gone;
             (piece.Alpha, piece.Scale) = (1, Vector2.One);
             piece.Raise(false);
@@ -83,7 +83,7 @@ public abstract class JumpingGame(RoomPart part, Jumps rules) : PuzzleGame<Numbe
         Look(state);
     }
 
-    protected override void Sound((int Piece, Side Side) move) => AudioManager.Main.PlayNewSound(sound);
+    protected override void Sound((int Piece, Side Side) move) => PlayNewSound(sound);
 
     protected override void Show(Numbers before, (int Piece, Side Side) move, Numbers after, Action end)
     {

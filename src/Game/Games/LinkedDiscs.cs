@@ -68,7 +68,7 @@ public abstract class LinkedDiscs(RoomPart part, int[] start, int places = 16) :
         Light([]);
         if (!IsOn) return;
         bool isTap = hands[disc].IsTap;
-        if (isTap) AudioManager.Main.PlayNewSound(sound(disc));
+        if (isTap) PlayNewSound(sound(disc));
         Settle(Moved(disc), PlaceOf, isTap ? Sway : 0);
         if (order.All(each => PlaceOf(each) == 0)) Finish();
     }

@@ -73,7 +73,7 @@ public class PatternLock : Lock
         if (!IsRight) Play(wrongSound);
         bool isStroke = Stroke.Count() > 1;     // a mere tap is no wrong answer
         foreach (int dot in Stroke) wrong[dot].Active = isStroke && !IsRight;
-        Turn(end => Run.Current.Clock.After(Life, IsRight ? 0 : LookSeconds, () =>
+        Turn(end => Clock.instance.After(Life, IsRight ? 0 : LookSeconds, () =>
         {
             if (!IsRight) Clear();
             end();

@@ -55,7 +55,7 @@ public abstract class PlacingGame(RoomPart part, IRules<Numbers, (int Piece, int
                 if (!IsOn) return;
                 if (!MayTake(i))
                 {
-                    AudioManager.Main.PlayNewSound("ui.no");
+                    PlayNewSound("ui.no");
                     piece.Shake();
                     return;
                 }
@@ -105,7 +105,7 @@ public abstract class PlacingGame(RoomPart part, IRules<Numbers, (int Piece, int
         // It keeps its place under the finger, wherever that took hold of it.
         IEnumerable<Vector2> Carried()
         {
-            yield return Run.Current.Finger.Position + pieces[move.Piece].Seen(Target(move)) - pieces[move.Piece].OnScreen;
+            yield return Finger.instance.Position + pieces[move.Piece].Seen(Target(move)) - pieces[move.Piece].OnScreen;
         }
     }
 
@@ -120,7 +120,7 @@ public abstract class PlacingGame(RoomPart part, IRules<Numbers, (int Piece, int
         chosen?.Clear();
         foreach (var (i, piece) in pieces.Index())
         {
-            Run.Current.Clock.StopTweens(piece);
+            piece.StopTweens();
             (piece.Position, piece.Scale) = (Target((i, state[i])), new(SizeIn(state[i])));
             piece.Raise(false);
         }

@@ -63,7 +63,7 @@ public abstract class PouringGame(RoomPart part, int[] need, int[] cups) : Puzzl
     {
         foreach (var (item, vessel) in vessels.Index())
         {
-            Run.Current.Clock.StopTweens(vessel);
+            vessel.StopTweens();
             (vessel.Position, vessel.Rotation) = (vessel.Home - new Vector2(0, item > Pouring.Goal && item == state[Pouring.Selected] ? Lifted : 0), 0);
             vessel.Raise(false);
         }
@@ -89,7 +89,7 @@ public abstract class PouringGame(RoomPart part, int[] need, int[] cups) : Puzzl
         int from = before[Pouring.Selected];
         if (from == 0 || !Kitchen.CanPour(before, from, item))
         {
-            AudioManager.Main.PlayNewSound("glass.tap");
+            PlayNewSound("glass.tap");
             if (from > 0) vessels[from].MoveTo(vessels[from].Home, LiftSeconds);
             if (after[Pouring.Selected] == item) vessels[item].MoveTo(vessels[item].Home - new Vector2(0, Lifted), LiftSeconds);
             await routine.Seconds(LiftSeconds);
@@ -115,7 +115,7 @@ public abstract class PouringGame(RoomPart part, int[] need, int[] cups) : Puzzl
         vessel.MoveTo(mouth - new Vector2(0, Above) - lip, FlySeconds);
         vessel.TurnTo(tilt, FlySeconds);
         await routine.Seconds(FlySeconds);
-        AudioManager.Main.PlayNewSound(pour);
+        PlayNewSound(pour);
         (pours[kind].Active, pours[kind].Position) = (true, mouth + new Vector2(0, Above));
         await routine.Seconds(PourSeconds);
         pours[kind].Active = false;
@@ -128,7 +128,7 @@ public abstract class PouringGame(RoomPart part, int[] need, int[] cups) : Puzzl
     async Task Spill(int kind, Routine routine)
     {
         goLostNums[kind].Active = true;
-        foreach (string sound in spill) AudioManager.Main.PlayNewSound(sound);
+        foreach (string sound in spill) PlayNewSound(sound);
         aniReset.Play(from: 0);
         vessels[Pouring.Goal].Hop(0);
         await routine.Seconds(SpillSeconds);

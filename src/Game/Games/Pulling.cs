@@ -29,7 +29,7 @@ public static class Pulling
             };
             place.onUp += () =>
             {
-                if (isPulling && places.At(Run.Current.Finger.Position) is var to and >= 0 && to != from) joined(from, to);
+                if (isPulling && places.At(Finger.instance.Position) is var to and >= 0 && to != from) joined(from, to);
             };
         }
     }
@@ -43,7 +43,7 @@ public static class Pulling
         {
             int now = -1, over = -1;
             var last = Vector2.Zero;
-            place.onDown += () => (now, over, last) = (may(start) ? start : -1, start, Run.Current.Finger.Start);
+            place.onDown += () => (now, over, last) = (may(start) ? start : -1, start, Finger.instance.Start);
             place.onDrag += finger =>
             {
                 for (float left; now >= 0 && (left = Vector2.Distance(last, finger.Position)) > 0;)

@@ -52,12 +52,12 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
     }
 
     /// <summary>What is heard with a move.</summary>
-    protected virtual void Sound(TMove move) => AudioManager.Main.PlayClick();
+    protected virtual void Sound(TMove move) => AudioManager.instance.PlayClick();
 
     /// <summary>The player wants what cannot be.</summary>
     protected virtual void Refuse(TMove move)
     {
-        AudioManager.Main.PlayNewSound("ui.no");
+        PlayNewSound("ui.no");
         GestureOf(move).Button.Shake();
     }
 

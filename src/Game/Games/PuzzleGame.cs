@@ -26,12 +26,15 @@ public abstract class PuzzleGame : GameBase, ILife
     public bool Exists => Part.Exists;
 
     /// <summary>It is the player's turn, and he looks at something else: its clocks stand still, and what moves in it.</summary>
-    public bool Rests => IsOpen && Part.Exists && !RoomManager.Instance().IsInSight(Part);
+    public bool Rests => IsOpen && Part.Exists && !RoomManager.instance.IsInSight(Part);
 
     protected RoomPart Part { get; }
 
     /// <summary>Input waits until the end of what this returns.</summary>
     protected IDisposable Hold() => Part.Hold();
+
+    /// <summary>Does something later, if the game is still there.</summary>
+    protected Wait After(double seconds, Action then) => Clock.instance.After(this, seconds, then);
 
     /// <summary>From the last move to the win: long enough to see it.</summary>
     protected double WinAfter { get; set; } = .8;
@@ -88,7 +91,7 @@ public abstract class PuzzleGame : GameBase, ILife
     protected void Beckon()
     {
         if (!IsOn || ResetButton is not { } button) return;
-        Run.Current.Clock.StopTweens(button);
+        button.StopTweens();
         Tween.Start(button, BeckonSeconds, () => t => button.Rotation = 16 * (1 - t) * MathF.Sin(t * 6 * MathF.PI));
     }
 
@@ -117,7 +120,7 @@ public abstract class PuzzleGame : GameBase, ILife
     /// <param name="isBusy">It still moves, though the game is solved.</param>
     protected void KeepMoving(Action<float> pass, Func<bool>? isBusy = null)
     {
-        var clock = Run.Current.Clock;
+        var clock = Clock.instance;
         Routine.Start(this, async routine =>
         {
             double last = clock.Now;
@@ -139,7 +142,7 @@ public abstract class PuzzleGame : GameBase, ILife
         isSkipping = false;
         Part.KeepWin(this);
         var gate = Part.Hold();
-        Run.Current.Clock.After(this, WinAfter, () =>
+        After(WinAfter, () =>
         {
             gate.Dispose();
             Win?.Invoke();
@@ -163,7 +166,7 @@ public abstract class PuzzleGame : GameBase, ILife
         Routine.Start(this, async routine =>
         {
             if (IsMoving) await routine.Until(() => !IsMoving);
-            var late = Run.Current.Clock.After(this, SolveSeconds + Patience, End);
+            var late = After(SolveSeconds + Patience, End);
             await Solve(routine);
             late.Stop();
             End();

@@ -65,7 +65,7 @@ public sealed class Rails
             else pieces[piece].WhenLetGo(() => Tap(piece));
             return;
         }
-        (held, last) = (piece, Run.Current.Clock.Now);
+        (held, last) = (piece, Clock.instance.Now);
         way = wanted = new([now()[piece]], 0);
         grip = pieces[piece].Position - pieces[piece].FingerPlace;
         pieces[piece].WhenLetGo(() =>
@@ -83,7 +83,7 @@ public sealed class Rails
         if (isTap && tap == null && !IsEcho(piece))
         {
             int[] free = [.. SitesFor(piece)];
-            if (free.Length == 1) (site, sent, sentAt) = (free[0], piece, Run.Current.Clock.Now);
+            if (free.Length == 1) (site, sent, sentAt) = (free[0], piece, Clock.instance.Now);
             else if (free.Length > 1 && chosen.CanWait) chosen.Set(piece, places[now()[piece]], sizes[piece]);
         }
         if (site != now()[piece]) drop(piece, site);
@@ -93,12 +93,12 @@ public sealed class Rails
     }
 
     /// <summary>Where pieces are sent with two taps, the second one may come when the first has already sent it.</summary>
-    bool IsEcho(int piece) => chosen.CanWait && piece == sent && Run.Current.Clock.Now - sentAt < Echo;
+    bool IsEcho(int piece) => chosen.CanWait && piece == sent && Clock.instance.Now - sentAt < Echo;
 
     /// <summary>A finger that pulled in vain wanted something else.</summary>
     void Tap(int piece)
     {
-        var finger = Run.Current.Finger;
+        var finger = Finger.instance;
         if (Vector2.Distance(finger.Position, finger.Start) < Slip) tap!(piece);
         else if (way.Length == 0) pieces[piece].Shake();
     }
@@ -129,7 +129,7 @@ public sealed class Rails
     void Pull(int piece, Finger hand)
     {
         if (held != piece || !may()) return;
-        if (Run.Current.Clock.Now < restsAt)
+        if (Clock.instance.Now < restsAt)
         {
             last = restsAt;
             return;
@@ -142,7 +142,7 @@ public sealed class Rails
             return new Way(line.Sites, LengthOf(line.Sites[..^1]) + Math.Clamp(Vector2.Dot(finger - from, along), 0, line.Longest));
         });
         wanted = ways.MinBy(next => Vector2.Distance(PlaceOf(next), finger) + Detour * Between(way, next));
-        double time = Run.Current.Clock.Now;
+        double time = Clock.instance.Now;
         way = Toward(way, wanted, Speed * (float)(time - last));
         last = time;
         pieces[piece].Position = PlaceOf(way);
@@ -159,7 +159,7 @@ public sealed class Rails
         if (piece == held) held = -1;
         LightWays();
         float length = Between(from, to);
-        restsAt = Run.Current.Clock.Now + length / speed;
+        restsAt = Clock.instance.Now + length / speed;
         Tween.Start(pieces[piece], length / speed, () => t => pieces[piece].Position = PlaceOf(Toward(from, to, length * t))).Then(end);
     }
 
@@ -173,7 +173,7 @@ public sealed class Rails
         chosen.Clear();
         foreach (var (i, piece) in pieces.Index())
         {
-            Run.Current.Clock.StopTweens(piece);
+            piece.StopTweens();
             (piece.Position, piece.Scale) = (places[state[i]], Vector2.One);
         }
         LightWays();

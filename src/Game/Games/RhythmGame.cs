@@ -79,16 +79,16 @@ public abstract class RhythmGame(RoomPart part, string song, int notes, double g
             isHeard = IsPlaying;
             if (isHeard)
             {
-                AudioManager.Main.stopBgm();
-                music ??= AudioManager.Main.PlayNewSound(song);
+                AudioManager.instance.stopBgm();
+                music ??= PlayNewSound(song);
             }
             music?.PlayOrPause(isHeard);
             if (!Rests) continue;
             Leave();
-            AudioManager.Main.resumeBgm();
+            AudioManager.instance.resumeBgm();
         }
         music?.Finish();
-        AudioManager.Main.resumeBgm();
+        AudioManager.instance.resumeBgm();
     }
 
     /// <summary>The player looks elsewhere: the song goes on when he is back.</summary>
@@ -121,12 +121,12 @@ public abstract class RhythmGame(RoomPart part, string song, int notes, double g
         if (!IsPlaying || note < 0)
         {
             misses[key].Flash();
-            AudioManager.Main.PlayNewSound("wood.tap");
+            PlayNewSound("wood.tap");
             return;
         }
         isMet[note] = true;
         hits[key].Flash();
-        AudioManager.Main.PlayNewSound(SoundOf(key));
+        PlayNewSound(SoundOf(key));
         Draw();
         if (IsEnough && (EndsWhenEnough || note == notes - 1)) Finish();
     }

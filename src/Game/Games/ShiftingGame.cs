@@ -60,13 +60,13 @@ public abstract class ShiftingGame(RoomPart part, Rows rows) : PuzzleGame<Number
         return (from piece in Enumerable.Range(0, pieces.Count) from side in Enum.GetValues<Side>() where rows.MoveOf(Now[piece], side) == move select pieces[piece].Pull(side, cellSize)).First();
     }
 
-    protected override void Sound(int move) => AudioManager.Main.PlayNewSound(sound);
+    protected override void Sound(int move) => PlayNewSound(sound);
 
     protected override void Draw(Numbers state)
     {
         foreach (var (i, piece) in pieces.Index())
         {
-            Run.Current.Clock.StopTweens(piece);
+            piece.StopTweens();
             (piece.Position, piece.Alpha) = (PlaceOf(state[i]), 1);
         }
         Look(state);

@@ -33,7 +33,7 @@ public abstract class SlidingGame(RoomPart part, Sites sites) : PuzzleGame<Numbe
     protected override void Sound((int Piece, int Site) move) { } // heard when it is taken, and when it lies
 
     /// <summary>It lies.</summary>
-    protected virtual void Land((int Piece, int Site) move) => AudioManager.Main.PlayNewSound(sound);
+    protected virtual void Land((int Piece, int Site) move) => PlayNewSound(sound);
 
     protected override void Draw(Numbers state)
     {

@@ -38,7 +38,7 @@ public abstract class StrokeGame(RoomPart part, Strokes strokes) : PuzzleGame<St
 
     protected override Gesture GestureOf(int point) => points[point];
 
-    protected override void Sound(int point) => AudioManager.Main.PlayNewSound(sound);
+    protected override void Sound(int point) => PlayNewSound(sound);
 
     protected override void Draw(Strokes.Pen state)
     {

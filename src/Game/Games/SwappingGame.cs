@@ -42,7 +42,7 @@ public abstract class SwappingGame(RoomPart part, Slots slots) : PuzzleGame<Numb
 
     protected override void Show(Numbers before, (int One, int Other) move, Numbers after, Action end) => hand.Move(move.One, move.Other, SwapSeconds, () =>
     {
-        AudioManager.Main.PlayNewSound(sound);
+        PlayNewSound(sound);
         Look(after);
         end();
     });

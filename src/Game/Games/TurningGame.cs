@@ -39,19 +39,19 @@ public abstract class TurningGame(RoomPart part, Turntables? tables = null) : Pu
     /// <summary>So many lamps burn now. One more than before is heard.</summary>
     protected void Shining(int lamps, string sound)
     {
-        if (IsOn && lamps > shining) AudioManager.Main.PlayNewSound(sound);
+        if (IsOn && lamps > shining) PlayNewSound(sound);
         shining = lamps;
     }
 
     protected override Gesture GestureOf(int table) => tables[table];
 
-    protected override void Sound(int table) => AudioManager.Main.PlayNewSound(sound);
+    protected override void Sound(int table) => PlayNewSound(sound);
 
     protected override void Draw(Numbers state)
     {
         foreach (var (i, piece) in pieces.Index())
         {
-            Run.Current.Clock.StopTweens(piece);
+            piece.StopTweens();
             (piece.Position, piece.Scale) = (places[state[i]], Vector2.One);
             piece.Raise(false);
         }

@@ -44,6 +44,6 @@ public sealed partial class QVDailyManager
     void resetRewardBtn(bool isOneLeft)
     {
         resetShowFreeHint?.Stop();
-        if (isOneLeft) resetShowFreeHint = Run.Current.Clock.After(this, jiliSeg, () => canShowFreeHint = true);
+        if (isOneLeft) resetShowFreeHint = Clock.instance.After(this, jiliSeg, () => canShowFreeHint = true);
     }
 }

@@ -9,7 +9,7 @@ public sealed partial class QVDailyManager : DDOLSingleton<QVDailyManager>
 
     string curDateStr = "";
 
-    static Preferences Store => Run.Current.Preferences;
+    static Preferences Store => Preferences.instance;
 
     /// <summary>Today's hints wait to be taken.</summary>
     public bool needShowDays { get; private set; }

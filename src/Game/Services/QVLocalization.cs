@@ -10,7 +10,7 @@ public sealed class QVLocalization : DDOLSingleton<QVLocalization>
     readonly Dictionary<string, Dictionary<string, string>> tables = [];
 
     /// <summary>The language. It is read once a run.</summary>
-    public string fontName { get; } = Run.Current.Language;
+    public string fontName { get; } = Run.instance.Language;
 
     /// <summary>A label or message, such as "ShowTextInfo/PlayGame".</summary>
     public string Phrase(string key) => Find("phrases", key) ?? Find("chapters", key) ?? Unknown(key);
@@ -20,7 +20,7 @@ public sealed class QVLocalization : DDOLSingleton<QVLocalization>
     {
         int row = Array.FindIndex(ToolData.instance.curToolArr, item => item.itemid == id);
         if (row < 0) return Missing;
-        var picture = RoomManager.Instance().Drawings["items"].Find($"item{ToolData.instance.curToolArr[row].imgIndex}");
+        var picture = RoomManager.instance.Drawings["items"].Find($"item{ToolData.instance.curToolArr[row].imgIndex}");
         string name = picture?.Attributes.GetValueOrDefault("name") ?? $"item{row}";
         return Find(LevelTexts, name) ?? Find("items", name) ?? Unknown(name);
     }
@@ -48,7 +48,7 @@ public sealed class QVLocalization : DDOLSingleton<QVLocalization>
         orderby times[0]
         select new SubtitleItem(text.Value, times[0], times[1]);
 
-    static string LevelTexts => Path.Combine(RoomManager.Instance().Drawings.Folder, "texts");
+    static string LevelTexts => Path.Combine(RoomManager.instance.Drawings.Folder, "texts");
 
     static string Unknown(string key)
     {

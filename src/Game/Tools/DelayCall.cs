@@ -7,5 +7,5 @@ namespace Latchlight;
 public sealed class DelayCall : DDOLSingleton<DelayCall>
 {
     /// <param name="time">Seconds of game time. Even with 0 it happens after this call.</param>
-    public static void Call(Action call, double time = 0) => Run.Current.Clock.After(instance, time, call);
+    public static void Call(Action call, double time = 0) => Clock.instance.After(instance, time, call);
 }

@@ -9,7 +9,7 @@ public static class MathTool
     /// <summary>Where the pointer is seen from the middle of an object, from -180 to 180.</summary>
     public static float GetMouseAngle(SceneObject center) => GetTwoV2Angle(Vector2.Zero, QVTool.Mouse.GetMouseLocalPostion(center));
 
-    public static Vector2 GetMouse2DPosi() => Run.Current.Finger.Position;
+    public static Vector2 GetMouse2DPosi() => Finger.instance.Position;
 
     /// <summary>The direction from one place to another.</summary>
     public static float GetTwoV2Angle(Vector2 startV, Vector2 tarV) => MathF.Atan2(tarV.Y - startV.Y, tarV.X - startV.X) * QVTool.Math.Degrees;

@@ -48,7 +48,7 @@ public static class QVPlayAn
         var gate = isHeld ? GameManager.instance?.Hold(ani) : null;
         ani.Play(from, speed);
         int play = ani.Plays; // set moving anew, it has ended, too
-        Run.Current.Clock.When(ani, () => !ani.IsPlaying || ani.Plays != play, () =>
+        Clock.instance.When(ani, () => !ani.IsPlaying || ani.Plays != play, () =>
         {
             gate?.Dispose();
             call?.Invoke();

@@ -21,7 +21,7 @@ public class BarTests : GameTests
     static Inventory Bar => Inventory.instance;
     static string Held => string.Join(", ", Bar.Items.Where(item => item.id >= 0).Select(item => $"{item.id}: {item.curNum}/{item.totalNum}{(item.totalNum < 2 ? $" {item.useNum} uses" : "")}{(item.hasItem ? "" : " incomplete")}"));
 
-    static bool NameShown => Run.Current.Screen.Panes.Any(pane => pane is Panel { Name: "tip", Visible: true });
+    static bool NameShown => Screen.instance.Panes.Any(pane => pane is Panel { Name: "tip", Visible: true });
 
     [SetUp]
     public void Play() => Open([("01", "<g id='door' hit='200 200 300 300'/>"), ("items", string.Concat(Enumerable.Range(0, 9).Select(i => $"<g id='item{i}' name='moon-key'/>")))]);

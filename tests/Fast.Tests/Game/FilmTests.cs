@@ -151,7 +151,7 @@ public class FilmTests : GameTests
 
         public void Load(string id, Action<IFilm?, string?> loaded)
         {
-            Asked.Add((id, Run.Current.Clock.Now));
+            Asked.Add((id, Clock.instance.Now));
             if (Missing.Contains(id)) loaded(null, "none");
             else loaded(new Film(id, Shown), null);
         }

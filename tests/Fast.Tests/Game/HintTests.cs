@@ -57,7 +57,7 @@ public class HintTests : GameTests
     {
         Game.onHint();
         Settle();
-        var hand = (Panel)Run.Current.Screen.Panes.Last(pane => pane is Panel { Name: "pointer" });
+        var hand = (Panel)Screen.instance.Panes.Last(pane => pane is Panel { Name: "pointer" });
         if (!hand.Visible) return Game.Windows.LastOrDefault()?.GetType().Name ?? "nothing";
         var button = Shown().Find(button => (button.Middle - hand.Find("tip")!.OnScreen).Length() < 1);
         return button == null ? "elsewhere" : button.Name == "slot" ? $"item {Inventory.instance.Items.ToList().FindIndex(item => item.Middle.Y == button.Middle.Y)}" : button.Name;

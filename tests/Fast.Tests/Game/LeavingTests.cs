@@ -83,7 +83,7 @@ public class LeavingTests : GameTests
         {
             Game.rePlayCurLevel();
             Settle();
-            return Run.Current.Screen.Panes.Count;
+            return Screen.instance.Panes.Count;
         }
     }
 }

@@ -104,7 +104,7 @@ public class LevelChangeTests : GameTests
     public void What_is_heard_on_and_on_ends_with_its_level()
     {
         Play();
-        var rain = AudioManager.Main.PlayNewSound("Click", true, null);
+        var rain = AudioManager.instance.PlayNewSound("Click", true, null);
         Game.GotoLevSel();
         Settle();
         Assert.That(rain.playing, Is.False);
@@ -117,7 +117,7 @@ public class LevelChangeTests : GameTests
         Game.rePlayCurLevel();
         Wait(.4);                                               // it is just getting light again
         Game.GotoLevSel();
-        var cover = Run.Current.Screen.Panes.OfType<Shade>().Last();
+        var cover = Screen.instance.Panes.OfType<Shade>().Last();
         float before = cover.Alpha;
         Assert.That(before, Is.GreaterThan(0));
         while (GameManager.instance != null)
@@ -150,8 +150,8 @@ public class LevelChangeTests : GameTests
         Play();
         var level = LevelFolder.Find("Test_02")!;
         File.WriteAllText(level.Drawings.FileOf(level.Room), "<svg");
-        Run.Current.Screen.Add(LevelPictures.Show(level, new(320, 180), corners: 0));
-        new Compositor(Run.Current.Screen).Draw(new Art.Frame(640, 360));
+        Screen.instance.Add(LevelPictures.Show(level, new(320, 180), corners: 0));
+        new Compositor(Screen.instance).Draw(new Art.Frame(640, 360));
         Assert.That(LoggedErrors(), Is.EqualTo(1));
     }
 }

@@ -212,7 +212,7 @@ public class LockTests : GameTests
     [Test]
     public void A_right_answer_that_came_too_early_is_told_so_and_opens_with_its_clue()
     {
-        static bool IsTold() => Run.Current.Screen.Panes.Any(pane => pane is Panel { Name: "toast", Visible: true });
+        static bool IsTold() => Screen.instance.Panes.Any(pane => pane is Panel { Name: "toast", Visible: true });
 
         Look("8");
         Press("cups0");

@@ -18,7 +18,7 @@ public class PackTests : GameTests
     protected override void Prepare() => Outside.instance.Packs = new Packs(pack = new());
 
     /// <summary>What the window shows; empty if it is closed.</summary>
-    static string Face() => Run.Current.Screen.Panes.OfType<Panel>().Where(panel => panel is { Name: "pack", IsGhost: false })
+    static string Face() => Screen.instance.Panes.OfType<Panel>().Where(panel => panel is { Name: "pack", IsGhost: false })
         .SelectMany(panel => panel.Objects).FirstOrDefault(thing => thing is { IsShown: true, Name: "wait" or "offer" or "question" or "progress" or "error" })?.Name ?? "";
 
     string After(double seconds, AssetPackInfoStatus? status = null)

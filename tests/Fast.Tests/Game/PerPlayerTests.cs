@@ -104,7 +104,7 @@ public class PerPlayerTests : GameTests
             ("items", "<g id='item0' name='moon-key'/><g id='item1' name='ruby'/>")], Walk);
     }
 
-    static Panel Picture(string drawing) => Run.Current.Screen.Panes.OfType<Panel>().Single(pane => pane.Name == drawing);
+    static Panel Picture(string drawing) => Screen.instance.Panes.OfType<Panel>().Single(pane => pane.Name == drawing);
     static int[] Code => Test_01_1.answer;
 
     [Test]

@@ -59,7 +59,7 @@ public class PlayerTests : GameTests
     [Test]
     public void The_window_says_so_for_as_long_as_nothing_can_be_saved()
     {
-        static bool IsSaid() => Run.Current.Screen.Panes.Any(pane => pane is Panel { Name: "unsaved", IsShown: true });
+        static bool IsSaid() => Screen.instance.Panes.Any(pane => pane is Panel { Name: "unsaved", IsShown: true });
         Play();
         Saves.Failing!(true);
         Assert.That(IsSaid());
@@ -74,7 +74,7 @@ public class PlayerTests : GameTests
     [Test]
     public void A_clean_start_leaves_nothing_in_memory()
     {
-        static string State() => string.Join('\n', from owner in new object[] { Player, OneGameInfoControl.instance.oneGame, AudioManager.Main }
+        static string State() => string.Join('\n', from owner in new object[] { Player, OneGameInfoControl.instance.oneGame, AudioManager.instance }
                                                    from property in owner.GetType().GetProperties(BindingFlags.Public | BindingFlags.Instance)
                                                    where property.PropertyType == typeof(int) || property.PropertyType == typeof(bool)
                                                    select $"{property.Name} {property.GetValue(owner)}");

@@ -176,5 +176,5 @@ public class RowTests : GameTests
         Assert.That(Inventory.instance.Items.Any(item => item.id == Coin));
     }
 
-    static bool IsInvited => Run.Current.Screen.Panes.OfType<Panel>().Any(pane => pane is { Name: "toast", IsShown: true });
+    static bool IsInvited => Screen.instance.Panes.OfType<Panel>().Any(pane => pane is { Name: "toast", IsShown: true });
 }

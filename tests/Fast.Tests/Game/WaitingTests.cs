@@ -52,7 +52,7 @@ public class WaitingTests : GameTests
         {
             Shown(Call(() => Routine.Start(this, async routine =>
             {
-                while (RoomManager.Instance().CurrentRoomPart == this) await routine.End(Tween.Start(rope, 2, () => t => rope.Rotation = t * 360));
+                while (RoomManager.instance.CurrentRoomPart == this) await routine.End(Tween.Start(rope, 2, () => t => rope.Rotation = t * 360));
                 rope.Rotation = 0;
             })));
             Step(0, Disable(OpenBtn0));
@@ -78,9 +78,9 @@ public class WaitingTests : GameTests
         protected override double SolveSeconds => 1;
         protected override void DrawSolved() => hit = beats.Length;
         protected override Task Solve(Routine routine) => Task.CompletedTask;
-        public override void ResetAll(bool isInstant) => (began, hit) = (Run.Current.Clock.Now, 0);
+        public override void ResetAll(bool isInstant) => (began, hit) = (Clock.instance.Now, 0);
 
-        bool IsTimeFor(int beat) => hit == beat && Math.Abs(Run.Current.Clock.Now - began - beats[beat]) < .06;
+        bool IsTimeFor(int beat) => hit == beat && Math.Abs(Clock.instance.Now - began - beats[beat]) < .06;
 
         void Hit(ClickButton key)
         {

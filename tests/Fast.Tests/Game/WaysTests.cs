@@ -90,7 +90,7 @@ public class WaysTests : GameTests
 
         protected override void Draw(Numbers state)
         {
-            Run.Current.Clock.StopTweens(bird);
+            bird.StopTweens();
             bird.Position = bird.Home;
         }
 

@@ -20,7 +20,7 @@ sealed class BellsGame(RoomPart part, int[] melody, string sound) : PuzzleGame<i
 
     protected override Gesture GestureOf(int bell) => bells[bell];
 
-    protected override void Sound(int bell) => AudioManager.Main.PlayNewSound($"{sound}{bell}");
+    protected override void Sound(int bell) => PlayNewSound($"{sound}{bell}");
 
     protected override void Begin()
     {
@@ -65,7 +65,7 @@ sealed class BellsGame(RoomPart part, int[] melody, string sound) : PuzzleGame<i
         Draw(after);
         if (after <= before)
         {
-            AudioManager.Main.PlayNewSound("ui.no");
+            PlayNewSound("ui.no");
             ShowMelody();
         }
         await routine.Seconds(StrikeSeconds);

@@ -37,16 +37,16 @@ abstract class RodGame(RoomPart part, Rods rods, float level, float ground, floa
         }
         if (rods.TopOf(Now, rod) < 0)
         {
-            AudioManager.Main.PlayNewSound("ui.no");
+            PlayNewSound("ui.no");
             return;
         }
         held = rod;
         Lift(LiftedBy);
-        AudioManager.Main.PlayNewSound("piece.take");
-        if (Run.Current.Finger.Held != selectedLinesBtns[rod]) return;     // a tap that had to wait
+        PlayNewSound("piece.take");
+        if (Finger.instance.Held != selectedLinesBtns[rod]) return;     // a tap that had to wait
         selectedLinesBtns[rod].WhenLetGo(() =>
         {
-            int over = Enumerable.Range(0, selectedLinesBtns.Length).MinBy(other => MathF.Abs(selectedLinesBtns[other].Middle.X - Run.Current.Finger.Position.X));
+            int over = Enumerable.Range(0, selectedLinesBtns.Length).MinBy(other => MathF.Abs(selectedLinesBtns[other].Middle.X - Finger.instance.Position.X));
             if (held == rod && over != rod) Choose(over);
         });
     }
@@ -57,7 +57,7 @@ abstract class RodGame(RoomPart part, Rods rods, float level, float ground, floa
         if (from == rod)
         {
             Lift(0);
-            AudioManager.Main.PlayNewSound("piece.put");
+            PlayNewSound("piece.put");
         }
         held = -1;
         if (from != rod) Act((from, rod));
@@ -78,12 +78,12 @@ abstract class RodGame(RoomPart part, Rods rods, float level, float ground, floa
 
     protected override void Refuse((int From, int To) move)
     {
-        AudioManager.Main.PlayNewSound("ui.no");
+        PlayNewSound("ui.no");
         Draw(Now);
         btns[rods.TopOf(Now, move.To)].Shake();          // the rod is full, or what lies there is too small
     }
 
-    protected override void Sound((int From, int To) move) => AudioManager.Main.PlayNewSound("piece.take");
+    protected override void Sound((int From, int To) move) => PlayNewSound("piece.take");
 
     protected override void Draw(Numbers state)
     {
@@ -92,7 +92,7 @@ abstract class RodGame(RoomPart part, Rods rods, float level, float ground, floa
         waiting.Clear();
         foreach (var (i, thing) in btns.Index())
         {
-            Run.Current.Clock.StopTweens(thing);
+            thing.StopTweens();
             thing.Position = PositionOf(state[i]);
         }
         Look(state);
@@ -106,7 +106,7 @@ abstract class RodGame(RoomPart part, Rods rods, float level, float ground, floa
         Leave(thing);
         btns[thing].MoveTo(old with { Y = above }, LegSeconds).Then(() => btns[thing].MoveTo(next with { Y = above }, LegSeconds).Then(() => btns[thing].MoveTo(next, LegSeconds).Then(() =>
         {
-            AudioManager.Main.PlayNewSound("piece.put");
+            PlayNewSound("piece.put");
             Look(after);
             end();
             while (IsOpen && waiting.TryDequeue(out int rod)) Touch(rod);

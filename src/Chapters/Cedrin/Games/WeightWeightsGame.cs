@@ -32,14 +32,14 @@ sealed class WeightWeightsGame(RoomPart part, int[] dots, int target = 16, float
 
     protected override Gesture GestureOf(int weight) => weights[weight];
 
-    protected override void Sound(int weight) => AudioManager.Main.PlayNewSound(Now[weight] == Free ? "morlo_chengup" : "morlo_chengdown");
+    protected override void Sound(int weight) => PlayNewSound(Now[weight] == Free ? "morlo_chengup" : "morlo_chengdown");
 
     protected override void Draw(Numbers state) => Draw(state, state, 1);
 
     protected override void Show(Numbers before, int weight, Numbers after, Action end) =>
         Tween.Start(this, MoveSeconds, () => t => Draw(before, after, t)).Then(() =>
         {
-            if (isKnown?.Invoke() == false && Total(after) == target) ShowTextInfo.getInstance().ShowClueFirst();
+            if (isKnown?.Invoke() == false && Total(after) == target) ShowTextInfo.instance.ShowClueFirst();
             end();
         });
 

@@ -96,7 +96,7 @@ sealed class NumberRowsLock : Lock
         Turn(end =>
         {
             wrong.Play(from: 0);
-            Run.Current.Clock.When(Life, () => !wrong.IsPlaying, () =>
+            Clock.instance.When(Life, () => !wrong.IsPlaying, () =>
             {
                 wrong.Pose(0);
                 foreach (int empty in Enumerable.Range(0, rows.Length).Where(IsRowWrong).Reverse())

@@ -13,7 +13,7 @@ sealed class PassWordMemoryGame(RoomPart part) : PuzzleGame<int, int>(part)
     protected override void Init()
     {
         answerPassword = [.. Enumerable.Range(0, numberClickButton.Length)];
-        Run.Current.Random.Shuffle(answerPassword);
+        Run.instance.Random.Shuffle(answerPassword);
         Rules = new Order(answerPassword);
         numberClickButton.WhenPressed(Act);
         WinAfter = 1.2;
@@ -23,8 +23,8 @@ sealed class PassWordMemoryGame(RoomPart part) : PuzzleGame<int, int>(part)
 
     protected override void Sound(int shoe)
     {
-        AudioManager.Main.PlayNewSound("kdb_38_gameclick");
-        AudioManager.Main.PlayNewSound($"shoe.rings{shoe}");
+        PlayNewSound("kdb_38_gameclick");
+        PlayNewSound($"shoe.rings{shoe}");
     }
 
     protected override void Draw(int right)
@@ -41,13 +41,13 @@ sealed class PassWordMemoryGame(RoomPart part) : PuzzleGame<int, int>(part)
     {
         xuanzhongSprite[shoe].Active = true;
         bool isRight = after > before;
-        Run.Current.Clock.After(this, LightSeconds, () =>
+        After(LightSeconds, () =>
         {
             if (isRight) Draw(after);
-            else AudioManager.Main.PlayNewSound("horse.snorts");
+            else PlayNewSound("horse.snorts");
             (isRight ? aniYes : aniNo).Flash();
             if (isRight) end();
-            else Run.Current.Clock.After(this, ShakeSeconds, () =>
+            else After(ShakeSeconds, () =>
             {
                 Draw(after);
                 end();

@@ -33,7 +33,7 @@ sealed class RotateGame_10(RoomPart part, int[] homes, int[] turns, int[]? kinds
         if (nest == chosen) Act(nest);
         else
         {
-            AudioManager.Main.PlayClick();
+            AudioManager.instance.PlayClick();
             Choose(nest);
         }
     }
@@ -55,7 +55,7 @@ sealed class RotateGame_10(RoomPart part, int[] homes, int[] turns, int[]? kinds
         else
         {
             Choose(nest); // the solution is shown: first which, then what
-            Run.Current.Clock.After(this, LookSeconds, Turn);
+            After(LookSeconds, Turn);
         }
 
         void Turn()

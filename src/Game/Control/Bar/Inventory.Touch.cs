@@ -10,7 +10,7 @@ public sealed partial class Inventory
     {
         if (!Game.allCanClick)
         {
-            Run.Current.Finger.Drop(); // a press that comes too early does nothing when it ends
+            Finger.instance.Drop(); // a press that comes too early does nothing when it ends
             return;
         }
         (downItem, hasDrag, scrollStart) = (item is { id: >= 0, canDown: true } ? item : null, false, scroll);
@@ -29,7 +29,7 @@ public sealed partial class Inventory
     void Pull(Item item, Finger finger)
     {
         itemInfoShow.hide();
-        AudioManager.Main.PlayClick();
+        AudioManager.instance.PlayClick();
         Select(pulled = item);
         finger.Held!.WhenLetGo(() =>
         {
@@ -41,8 +41,8 @@ public sealed partial class Inventory
     /// <summary>As a press there with the thing in hand.</summary>
     internal static void Drop(Vector2 place)
     {
-        if (Run.Current.Screen.ButtonAt(place) is not ClickButton or NextButton) return;
-        var finger = Run.Current.Finger;
+        if (Screen.instance.ButtonAt(place) is not ClickButton or NextButton) return;
+        var finger = Finger.instance;
         finger.Press(place);
         finger.Release(place);
     }
@@ -61,7 +61,7 @@ public sealed partial class Inventory
 
     internal void Up()
     {
-        if (pulled != null) Drop(Run.Current.Finger.Position);
+        if (pulled != null) Drop(Finger.instance.Position);
         if (pulled != null || hasDrag || !Game.allCanClick) return;
         if (downItem is not { } item)
         {
@@ -69,7 +69,7 @@ public sealed partial class Inventory
             return;
         }
         itemInfoShow.showInfo(item);
-        AudioManager.Main.PlayClick();
+        AudioManager.instance.PlayClick();
         if (!item.hasItem)
         {
             unSelect(); // what is not whole only says its name

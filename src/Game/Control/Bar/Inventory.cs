@@ -31,7 +31,7 @@ public sealed partial class Inventory
         up.Visible = false;
         back.onClick = () => ScrollTo(Math.Min(scroll + Distance, 0), ScrollSeconds);
         itemInfoShow = new ItemInfoShow(game);
-        Run.Current.Finger.Wheel = Turn;
+        Finger.instance.Wheel = Turn;
     }
 
     public static Inventory instance => GameManager.instance!.Bar;
@@ -125,7 +125,7 @@ public sealed partial class Inventory
     {
         if (selectItem is not { hasItem: true } chosen || chosen.id != id) return false;
         if (use) useToolById(id);
-        AudioManager.Main.PlayUseItem();
+        AudioManager.instance.PlayUseItem();
         return true;
     }
 
@@ -210,13 +210,13 @@ public sealed partial class Inventory
     // One notch of the mouse wheel is one slot.
     void Turn(float notches)
     {
-        var place = Run.Current.Finger.Position;
+        var place = Finger.instance.Position;
         if (Game.allCanClick && canMove && Window.Contains(place.X, place.Y)) ScrollTo(Math.Clamp(scroll + notches * Distance, FurthestScroll, 0), ScrollSeconds);
     }
 
     void ScrollTo(float to, double seconds)
     {
-        Run.Current.Clock.StopTweens(up);
+        up.StopTweens();
         if (seconds == 0) Scroll = to;
         else Tween.Start(up, seconds, () =>
         {

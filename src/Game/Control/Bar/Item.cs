@@ -119,7 +119,7 @@ public sealed class Item : ILife
     /// <summary>A picture of one of the level's items.</summary>
     static Panel IconOf(int picture, int layer)
     {
-        var drawings = RoomManager.Instance().Drawings;
+        var drawings = RoomManager.instance.Drawings;
         var middle = drawings["items"].Find($"item{picture}")!.ToView.Translation;
         return new(drawings, "items", only: $"item{picture}", area: SKRect.Create(middle.X - IconSize / 2, middle.Y - IconSize / 2, IconSize, IconSize)) { Layer = layer, Scale = IconScale, IsGhost = true };
     }
@@ -146,7 +146,7 @@ public sealed class Item : ILife
     {
         foreach (var icon in icons)
         {
-            Run.Current.Clock.StopTweens(icon);
+            icon.StopTweens();
             (icon.Offset, icon.Zoom, icon.Clip) = (finger - Middle, Held, null);
         }
     }
@@ -191,6 +191,6 @@ public sealed class Item : ILife
 
     internal void Remove()
     {
-        foreach (var pane in Panes) Run.Current.Screen.Remove(pane);
+        foreach (var pane in Panes) Screen.instance.Remove(pane);
     }
 }

@@ -34,12 +34,12 @@ public sealed class ItemInfoShow
         (btn.Active, tail.Active) = (item.hasInfoImg, !item.hasInfoImg);
         panel.Set("name", QVLocalization.instance.getToolLan(item.id));
         panel.Position = new Vector2(panel.Position.X, item.Middle.Y - panel.Seen.Height / 2);
-        Run.Current.Clock.StopTweens(panel);
+        panel.StopTweens();
         if (!panel.Visible) panel.Alpha = 0;
         panel.Visible = true;
         Fade(1, ComeSeconds);
         end?.Stop();
-        end = Run.Current.Clock.After(panel, stayTime, hide);
+        end = Clock.instance.After(panel, stayTime, hide);
     }
 
     public void hide()

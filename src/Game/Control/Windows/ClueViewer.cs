@@ -11,13 +11,13 @@ public sealed class ClueViewer : PictureWindow
     public ClueViewer(GameManager game) : base(game, "clue") => Darkness = .82f;
 
     /// <summary>Some clues have no picture: they only say that something was done.</summary>
-    public static bool Has(string info) => RoomManager.Instance().Drawings.Has(LevelFolder.PictureOf(info));
+    public static bool Has(string info) => RoomManager.instance.Drawings.Has(LevelFolder.PictureOf(info));
 
     /// <param name="info">Its key, such as "Elmaq_02_GameInfo0".</param>
     public void Show(string info)
     {
         if (IsOpen) return;
-        var drawings = RoomManager.Instance().Drawings;
+        var drawings = RoomManager.instance.Drawings;
         string name = LevelFolder.PictureOf(info);
         if (!drawings.Has(name))
         {

@@ -39,7 +39,7 @@ public sealed record UseUp(int Item) : Act
 /// <param name="Value">The number that the step carries, as things stand then.</param>
 public sealed record Do(Type? Of, int Step, Func<int> Value) : Act
 {
-    public RoomPart ViewFrom(RoomPart part) => Of == null ? part : RoomManager.Instance().Parts.Single(view => view.GetType() == Of);
+    public RoomPart ViewFrom(RoomPart part) => Of == null ? part : RoomManager.instance.Parts.Single(view => view.GetType() == Of);
 
     protected override void Happen(RoomPart part)
     {
@@ -102,9 +102,9 @@ public sealed record Sound(string Name, double[] At) : Act
     {
         if (part.IsLeft) return; // it belongs to what is no longer seen
         if (At.Length == 0) Play();
-        foreach (double seconds in At) Run.Current.Clock.After(part, seconds, Play);
+        foreach (double seconds in At) Clock.instance.After(part, seconds, Play);
 
-        void Play() => part.PlayNewSound(Name, false);
+        void Play() => AudioManager.instance.PlayNewSound(Name);
     }
 }
 
@@ -125,7 +125,7 @@ public sealed record Refuse : Act
 {
     protected override void Happen(RoomPart part)
     {
-        if (Inventory.instance.selectItem is { } held && held.popShow != part.id) ShowTextInfo.getInstance().showCanotDo();
+        if (Inventory.instance.selectItem is { } held && held.popShow != part.id) ShowTextInfo.instance.showCanotDo();
     }
 }
 
@@ -138,14 +138,14 @@ public sealed record Close : Act
 /// <summary>Takes the player to any view of the level, unless he has left this one by then.</summary>
 public sealed record Open(Type View) : Act
 {
-    public RoomPart To => RoomManager.Instance().Parts.Single(view => view.GetType() == View);
+    public RoomPart To => RoomManager.instance.Parts.Single(view => view.GetType() == View);
 
     protected override void Happen(RoomPart part)
     {
-        if (RoomManager.Instance().IsOpen(part)) RoomManager.Instance().GoTo(To);
+        if (RoomManager.instance.IsOpen(part)) RoomManager.instance.GoTo(To);
     }
 
-    protected internal override void Keep(RoomPart part) => RoomManager.Instance().KeepRoom(To);
+    protected internal override void Keep(RoomPart part) => RoomManager.instance.KeepRoom(To);
 }
 
 /// <summary>The level ends here, without an exit. It is won from the press on that brings this about.</summary>

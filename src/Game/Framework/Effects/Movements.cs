@@ -37,12 +37,12 @@ public sealed record Fade(SceneObject? From, SceneObject? To, double Seconds) : 
         // One after the other: if both were half there, one would see through them.
         To?.FadeTo(1, Seconds / 2);
         From?.FadeTo(0, Seconds / 2).Delay(Seconds / 2);
-        Run.Current.Clock.After(part, Seconds, end);
+        Clock.instance.After(part, Seconds, end);
     }
 
     protected override void End(RoomPart part)
     {
-        foreach (var thing in new[] { From, To }) if (thing != null) Run.Current.Clock.StopTweens(thing);
+        foreach (var thing in new[] { From, To }) if (thing != null) thing.StopTweens();
         if (From != null) (From.Active, From.Alpha) = (false, 1);
         if (To != null) (To.Active, To.Alpha) = (true, 1);
     }
@@ -62,7 +62,7 @@ public sealed record After : Movement
 
     public After(double seconds, bool isFree = true) => (this.seconds, IsFree) = (seconds, isFree);
 
-    protected override void Begin(RoomPart part, Action end) => Run.Current.Clock.After(part, seconds, end);
+    protected override void Begin(RoomPart part, Action end) => Clock.instance.After(part, seconds, end);
     protected override void End(RoomPart part) { }
 }
 

@@ -104,7 +104,7 @@ public sealed class Dials : Lock
     {
         if (IsOver || !dials[dial].IsShown) return;
         Play(sound);
-        Run.Current.Clock.StopTweens(dials[dial]);
+        dials[dial].StopTweens();
         (isHeld[dial], turned[dial]) = (true, 0);
         grip.WhenLetGo(() => LetGo(dial));
     }
@@ -153,7 +153,7 @@ public sealed class Dials : Lock
     int? TappedTo(int dial)
     {
         if (!IsCircle(dial)) return pull == Pull.Up ? (Now[dial] + 1) % positions[dial] : null;
-        var finger = Around(dial, Run.Current.Finger.Position);
+        var finger = Around(dial, Finger.instance.Position);
         if (!pointsToTap) return Now[dial] + (peeks && finger.Y < -steps[dial] * perDegree / 2 ? -1 : 1);
         if (finger.Length() <= Numb) return null;
         return (int)MathF.Round(QVTool.Math.StandardValue(MathF.Atan2(finger.X, -finger.Y) * QVTool.Math.Degrees, -steps[dial] / 2, 360 - steps[dial] / 2) / steps[dial]);
@@ -186,7 +186,7 @@ public sealed class Dials : Lock
     /// <summary>Where the finger has to go in the window to turn it on by so many degrees.</summary>
     public static Vector2 Turned(SceneObject dial, float degrees)
     {
-        var hand = Around(dial, Run.Current.Finger.Position);
+        var hand = Around(dial, Finger.instance.Position);
         return OnScreen(dial, hand.Length() < Numb ? new(Arm, 0) : Vector2.Transform(hand, Matrix3x2.CreateRotation(Math.Clamp(degrees, -Arm, Arm) / QVTool.Math.Degrees)));
     }
 
@@ -212,8 +212,8 @@ public sealed class Dials : Lock
             yield return pull switch
             {
                 Pull.Round => Turned(dials[dial], left),
-                Pull.Up => OnScreen(dials[dial], Around(dial, Run.Current.Finger.Position) - new Vector2(0, left * perDegree)),
-                _ => OnScreen(dials[dial], Around(dial, Run.Current.Finger.Position) + new Vector2(left * perDegree, 0)),
+                Pull.Up => OnScreen(dials[dial], Around(dial, Finger.instance.Position) - new Vector2(0, left * perDegree)),
+                _ => OnScreen(dials[dial], Around(dial, Finger.instance.Position) + new Vector2(left * perDegree, 0)),
             };
         }
     }

@@ -60,7 +60,7 @@ public sealed class Exchange
             Lift(Held, false);
             Held = -1;
         }
-        AudioManager.Main.PlayClick();
+        AudioManager.instance.PlayClick();
         (isFresh, isPulled, Held) = (Held < 0, false, piece);
         Lift(piece, true);
         grip = placeOf(piece) - pieces[piece].FingerPlace;
@@ -74,7 +74,7 @@ public sealed class Exchange
     {
         if (grip is not { } way || !isPulled && Vector2.Distance(finger.Position, finger.Start) < PullStart) return;
         isPulled = true;
-        Run.Current.Clock.StopTweens(pieces[piece]);
+        pieces[piece].StopTweens();
         pieces[piece].Position = pieces[piece].FingerPlace + way;
     }
 
@@ -103,7 +103,7 @@ public sealed class Exchange
 
     void Lift(int piece, bool isUp, double seconds = LiftSeconds)
     {
-        Run.Current.Clock.StopTweens(pieces[piece]);
+        pieces[piece].StopTweens();
         Lifts?[piece].Play(speed: isUp ? 1 : -1);
         if (isUp) pieces[piece].Raise();
         pieces[piece].MoveTo(Place(piece, isUp), seconds).Then(() => pieces[piece].Raise(isUp));
@@ -116,12 +116,12 @@ public sealed class Exchange
         Lift(other, true, seconds - LiftSeconds);
         foreach (var (i, piece) in pieces.Index())
             if (i != one && i != other && piece.Position != placeOf(i)) piece.MoveTo(placeOf(i), seconds); // broader ones need room
-        Run.Current.Clock.After(pieces[one], seconds - LiftSeconds, () =>
+        Clock.instance.After(pieces[one], seconds - LiftSeconds, () =>
         {
             Lift(one, false);
             Lift(other, false);
         });
-        Run.Current.Clock.After(pieces[one], seconds, end);
+        Clock.instance.After(pieces[one], seconds, end);
     }
 
     /// <summary>All stand where they belong, and none is chosen.</summary>
@@ -130,7 +130,7 @@ public sealed class Exchange
         (Held, grip) = (-1, null);
         foreach (var (i, piece) in pieces.Index())
         {
-            Run.Current.Clock.StopTweens(piece);
+            piece.StopTweens();
             piece.Position = placeOf(i);
             piece.Raise(false);
             Lifts?[i].Pose(0);

@@ -86,7 +86,7 @@ public abstract class Lock : ISolvable
         if (IsSolved || !IsRight) return;
         if (!IsClueKnown)
         {
-            ShowTextInfo.getInstance().ShowClueFirst(); // else a lucky guess would look like a wrong one
+            ShowTextInfo.instance.ShowClueFirst(); // else a lucky guess would look like a wrong one
             return;
         }
         Open();
@@ -114,7 +114,7 @@ public abstract class Lock : ISolvable
                 if (Now[place] == Answer[place]) continue;
                 SetRight(place);
                 Draw();
-                AudioManager.Main.PlayClick();
+                AudioManager.instance.PlayClick();
                 await routine.Seconds(LookSeconds);
             }
             gate.Dispose();
@@ -129,10 +129,10 @@ public abstract class Lock : ISolvable
         part.Keep(Row);
         IsSolved = true;
         var gate = part.Hold();
-        Run.Current.Clock.After(part, winAfter, () =>
+        Clock.instance.After(part, winAfter, () =>
         {
             gate.Dispose();
-            if (HasFanfare) AudioManager.Main.PlayGameWin();
+            if (HasFanfare) AudioManager.instance.PlayGameWin();
             Retire();
             part.Run(Row);
         });
@@ -189,7 +189,7 @@ public abstract class Lock : ISolvable
 
     protected static void Play(string? sound)
     {
-        if (sound != null) AudioManager.Main.PlayNewSound(sound);
+        if (sound != null) AudioManager.instance.PlayNewSound(sound);
     }
 
     sealed class OtherAnswer : Lock

@@ -25,7 +25,7 @@ public sealed class Turner
         thing.onDown += () =>
         {
             if (!mayGrab()) return;
-            Run.Current.Clock.StopTweens(thing);
+            thing.StopTweens();
             (IsHeld, pulled) = (true, 0);
             thing.WhenLetGo(() =>
             {
@@ -58,7 +58,7 @@ public sealed class Turner
         sinceTick += MathF.Abs(by);
         if (sinceTick < tick) return;
         sinceTick %= tick;
-        AudioManager.Main.PlayNewSound(sound());
+        AudioManager.instance.PlayNewSound(sound());
     }
 
     /// <summary>A hand that watches the thing while it turns it.</summary>

@@ -49,7 +49,7 @@ public sealed class Turns : Lock
     {
         for (int i = 0; i < turning.Length; i++)
         {
-            Run.Current.Clock.StopTweens(turning[i]);
+            turning[i].StopTweens();
             turning[i].Rotation = Now[i] * step;
         }
     }

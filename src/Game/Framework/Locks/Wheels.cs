@@ -59,7 +59,7 @@ public sealed class Wheels : Lock
             Turn(end =>
             {
                 turning.Play(from: 0);
-                Run.Current.Clock.When(Life, () => !turning.IsPlaying, end);
+                Clock.instance.When(Life, () => !turning.IsPlaying, end);
             }, isQuick: true);
         else
         {

@@ -34,7 +34,7 @@ public abstract class AdController(string id, string name, bool isForHints)
         LoadAfter(loadTime * reloadTime + FirstPause);
     }
 
-    void LoadAfter(int seconds) => Run.Current.Clock.After(QVBase.instance, seconds, LoadAd);
+    void LoadAfter(int seconds) => Clock.instance.After(QVBase.instance, seconds, LoadAd);
 
     void DestroyAd()
     {

@@ -13,7 +13,7 @@ static class LevelPictures
 
     public static Photo Show(LevelFolder level, SKSize size, float corners)
     {
-        string? kept = Run.Current.Preferences.Folder is { } folder ? Path.Combine(folder, "rooms") : null;
+        string? kept = Preferences.instance.Folder is { } folder ? Path.Combine(folder, "rooms") : null;
         return new Photo(size, Task.Run(() => Find(level, kept))) { Layer = Layers.PopUp, Corners = corners };
     }
 

@@ -27,7 +27,7 @@ public sealed class MoveAniSence : Scene
         title.Alpha = 0;
         skip.Active = false;
         skip.onClick = anywhere.onClick = OnSkipBtn;
-        if (chapter < musicArr.Length) AudioManager.Main.ChangeBgm(musicArr[chapter], 1); // later chapters keep the music
+        if (chapter < musicArr.Length) AudioManager.instance.ChangeBgm(musicArr[chapter], 1); // later chapters keep the music
 
         _ = new QVSubtitleManager(this, name);
 
@@ -35,8 +35,8 @@ public sealed class MoveAniSence : Scene
         var way = door - new Vector2(Screen.Width, Screen.Height) / 2;
         Tween.Start(place, film.Seconds, () => t => (place.Zoom, place.Offset) = (1 + Nearer * t, -Nearer * t * way));
         Tween.Start(title, NameSeconds, () => t => (title.Alpha, title.Offset) = (t, nameFrom * (1 - t))).Ease(Ease.Out).Delay(NameAfter);
-        Run.Current.Clock.After(this, SkipAfter, () => skip.Active = true);
-        Run.Current.Clock.When(this, () => !film.IsPlaying, OnSkipBtn);
+        Clock.instance.After(this, SkipAfter, () => skip.Active = true);
+        Clock.instance.When(this, () => !film.IsPlaying, OnSkipBtn);
     }
 
     /// <summary>Skipped or over: once.</summary>
@@ -45,7 +45,7 @@ public sealed class MoveAniSence : Scene
         if (!canClick) return;
         canClick = false;
         OneGameInfoControl.instance.SaveMovie();
-        AudioManager.Main.ChangeBgm("BGM", 1);
+        AudioManager.instance.ChangeBgm("BGM", 1);
         LevelChanger.instance.FadeToScene("RoomSelect");
     }
 

@@ -15,12 +15,12 @@ public sealed class QVSubtitleManager
         if (curSeq.Count == 0) return;
         var panel = scene.Add(Interface.Panel("subtitle", Layers.Room, this, ("text", "")));
         panel.IsGhost = true;
-        double begun = Run.Current.Clock.Now;
+        double begun = Clock.instance.Now;
         Routine.Start(panel, async routine =>
         {
             foreach (var line in curSeq)
             {
-                await routine.Seconds(begun + line.start - Run.Current.Clock.Now);
+                await routine.Seconds(begun + line.start - Clock.instance.Now);
                 panel.Set("text", line.content);
                 showText.Alpha = 1;
                 await routine.End(showText.FadeTo(0, FadeSeconds).Delay(Math.Max(0, line.duration - FadeSeconds - EmptySeconds)));

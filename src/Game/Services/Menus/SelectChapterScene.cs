@@ -31,7 +31,7 @@ public sealed class SelectChapterScene : Scene
     public bool playTheLevel(int id)
     {
         if (!HasLevels(id)) return false;
-        AudioManager.Main.PlayUIClick();
+        AudioManager.instance.PlayUIClick();
         bool isNew = IsNew(id);
         QVData.instance.OpenChapter(id);
         LevelChanger.instance.FadeToScene(isNew ? "MoveAniScene" : "RoomSelect");

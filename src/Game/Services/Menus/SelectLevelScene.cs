@@ -42,7 +42,7 @@ public sealed class SelectLevelScene : Scene
             return true;
         }
         if (Player.HintsAreFree) Player.replayTheLvl(0); // a guided level explains itself from its beginning
-        AudioManager.Main.PlayUIClick();
+        AudioManager.instance.PlayUIClick();
         Player.setCurLvl(id);
         LevelChanger.instance.FadeToScene("Main");
         return true;

@@ -35,7 +35,7 @@ abstract class Card
     public void Shake()
     {
         var owner = panes[0].Pane;
-        Run.Current.Clock.StopTweens(owner);
+        owner.StopTweens();
         Tween.Start(owner, ShakeSeconds, () => t =>
         {
             float aside = ShakeWidth * MathF.Sin(t * Shakes * MathF.Tau) * (1 - t);
@@ -45,7 +45,7 @@ abstract class Card
 
     public virtual void Remove()
     {
-        foreach (var (pane, _) in panes) Run.Current.Screen.Remove(pane);
+        foreach (var (pane, _) in panes) Screen.instance.Remove(pane);
     }
 }
 
@@ -78,7 +78,7 @@ sealed class Strip : ILife
         touch.onDown += Down;
         touch.onDrag += Drag;
         touch.onUp += Up;
-        Run.Current.Finger.Wheel = Turn;
+        Finger.instance.Wheel = Turn;
         Arrange();
     }
 
@@ -96,9 +96,9 @@ sealed class Strip : ILife
 
     void Down()
     {
-        Run.Current.Clock.StopTweens(this);
+        this.StopTweens();
         (startAt, isDragged, isSnapping) = (at, false, false);
-        lastX = Run.Current.Finger.Position.X;
+        lastX = Finger.instance.Position.X;
     }
 
     void Drag(Finger finger)
@@ -115,7 +115,7 @@ sealed class Strip : ILife
 
     void Up()
     {
-        var finger = Run.Current.Finger;
+        var finger = Finger.instance;
         if (isDragged)
         {
             float speed = finger.Position.X - lastX;
@@ -129,7 +129,7 @@ sealed class Strip : ILife
         else if (Chosen?.Invoke(Current) == false)
         {
             cards[(int)MathF.Round(at)].Shake();
-            AudioManager.Main.PlayLocked();
+            AudioManager.instance.PlayLocked();
         }
     }
 
@@ -146,7 +146,7 @@ sealed class Strip : ILife
     void Snap(float to, int further)
     {
         to = Within(to);
-        Run.Current.Clock.StopTweens(this);
+        this.StopTweens();
         (isSnapping, goal) = (true, to);
         Rest(false);
         Tween.Start(this, SnapSeconds + SwingSeconds * further, () =>

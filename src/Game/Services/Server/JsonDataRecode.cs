@@ -7,7 +7,7 @@ public sealed class JsonDataRecode : DDOLSingleton<JsonDataRecode>
 {
     const int AllChapters = 2;
 
-    static Preferences Store => Run.Current.Preferences;
+    static Preferences Store => Preferences.instance;
 
     // ---- counted
 

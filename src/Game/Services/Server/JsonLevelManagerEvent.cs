@@ -12,7 +12,7 @@ public sealed class JsonLevelManagerEvent : DDOLSingleton<JsonLevelManagerEvent>
     double startTime;
     int downCount;
 
-    public JsonLevelManagerEvent() => Run.Current.Finger.Pressed += _ =>
+    public JsonLevelManagerEvent() => Finger.instance.Pressed += _ =>
     {
         if (GameManager.instance is { allCanClick: true }) downCount++;
     };
@@ -46,7 +46,7 @@ public sealed class JsonLevelManagerEvent : DDOLSingleton<JsonLevelManagerEvent>
 
     // ---- the way
 
-    void Enter(string view, string info) => (curPathInfo, startTime) = (new() { id = view, info = info }, Run.Current.Clock.Played);
+    void Enter(string view, string info) => (curPathInfo, startTime) = (new() { id = view, info = info }, Clock.instance.Played);
 
     void Leave()
     {

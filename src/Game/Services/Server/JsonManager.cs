@@ -19,7 +19,7 @@ public static partial class JsonManager
     /// <summary>Null if there is none, or none that can be read.</summary>
     public static T? LoadFromJsonDate<T>(string key) where T : class => Saves.Read(key, Form<T>());
 
-    public static void SaveJsonDate<T>(T record, string key) where T : class => Run.Current.Preferences.SetText(key, Write(record));
+    public static void SaveJsonDate<T>(T record, string key) where T : class => Preferences.instance.SetText(key, Write(record));
 
     public static string Write<T>(T record) where T : class => NotPlain().Replace(JsonSerializer.Serialize(record, Form<T>()), character => $"\\u{(int)character.Value[0]:X4}");
 

@@ -24,7 +24,7 @@ public sealed partial class JsonManagerEvent : DDOLSingleton<JsonManagerEvent>
         return login;
     }
 
-    static string getUsersIndexInfo() => $"{DateTime.Now:yyyyMMddHHmmss}_{Run.Current.Random.Next(1, 999):000}";
+    static string getUsersIndexInfo() => $"{DateTime.Now:yyyyMMddHHmmss}_{Run.instance.Random.Next(1, 999):000}";
 
     // ---- the login
 
@@ -87,7 +87,7 @@ public sealed partial class JsonManagerEvent : DDOLSingleton<JsonManagerEvent>
     }
 
     /// <summary>From now on the time counts.</summary>
-    public void startPlay() => startTime = Run.Current.Clock.Played;
+    public void startPlay() => startTime = Clock.instance.Played;
 
     public void addLevelDuration()
     {
@@ -97,7 +97,7 @@ public sealed partial class JsonManagerEvent : DDOLSingleton<JsonManagerEvent>
     }
 
     /// <summary>In which the player had the game before him.</summary>
-    internal static int SecondsSince(double mark) => (int)(Run.Current.Clock.Played - mark + .001); // five seconds of pictures may add up to a little less
+    internal static int SecondsSince(double mark) => (int)(Clock.instance.Played - mark + .001); // five seconds of pictures may add up to a little less
 
     void CountTime()
     {

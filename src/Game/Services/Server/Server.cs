@@ -27,7 +27,7 @@ public sealed class Server : DDOLSingleton<Server>
     {
         var url = new Uri(Address!, path);
         var reply = Task.Run(() => Send(url, json));
-        if (then != null) Run.Current.Clock.When(this, () => reply.IsCompleted, () => then(reply.Result.IsError, reply.Result.Text));
+        if (then != null) Clock.instance.When(this, () => reply.IsCompleted, () => then(reply.Result.IsError, reply.Result.Text));
     }
 
     /// <summary>Fetches a file, on other threads.</summary>

@@ -13,8 +13,8 @@ public sealed class DropDownGet : DDOLSingleton<DropDownGet>
     public DropDownGet()
     {
         if (!GameConfig.isBaseTest) return;
-        partindex = Math.Clamp(Run.Current.Preferences.GetInt("QVDropDownPartIndex"), 0, partArr.Length - 1);
-        nameindex = Math.Clamp(Run.Current.Preferences.GetInt("QVDropDownNameIndex"), 0, nameArr[partindex].Length - 1);
+        partindex = Math.Clamp(Preferences.instance.GetInt("QVDropDownPartIndex"), 0, partArr.Length - 1);
+        nameindex = Math.Clamp(Preferences.instance.GetInt("QVDropDownNameIndex"), 0, nameArr[partindex].Length - 1);
     }
 
     public int partindex { get; private set; }
@@ -30,7 +30,7 @@ public sealed class DropDownGet : DDOLSingleton<DropDownGet>
     void Choose(int part, int name)
     {
         (partindex, nameindex) = (part, name);
-        Run.Current.Preferences.SetInt("QVDropDownPartIndex", part);
-        Run.Current.Preferences.SetInt("QVDropDownNameIndex", name);
+        Preferences.instance.SetInt("QVDropDownPartIndex", part);
+        Preferences.instance.SetInt("QVDropDownNameIndex", name);
     }
 }

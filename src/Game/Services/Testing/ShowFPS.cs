@@ -13,18 +13,18 @@ public sealed class ShowFPS : DDOLSingleton<ShowFPS>
     {
         if (label != null)
         {
-            Run.Current.Screen.Remove(label);
+            Screen.instance.Remove(label);
             label = null;
             return;
         }
-        label = Run.Current.Screen.Add(Interface.Panel("fps", Layers.Cover + 3, null, ("text", "FPS")));
+        label = Screen.instance.Add(Interface.Panel("fps", Layers.Cover + 3, null, ("text", "FPS")));
         label.IsGhost = true;
         Measure(label);
     }
 
     static void Measure(Panel label)
     {
-        if (Run.Current.Clock.TakeRate() is { } rate) label.Set("text", $"FPS: {rate:0.00}");
-        Run.Current.Clock.After(label, m_UpdateShowDeltaTime, () => Measure(label));
+        if (Clock.instance.TakeRate() is { } rate) label.Set("text", $"FPS: {rate:0.00}");
+        Clock.instance.After(label, m_UpdateShowDeltaTime, () => Measure(label));
     }
 }

@@ -21,7 +21,7 @@ public sealed class DailyReward : Window
     /// <summary>Opens it as soon as it is painted.</summary>
     public void init() => Routine.Start(this, async routine =>
     {
-        await Run.Current.Screen.Painted(Panel, routine);
+        await Screen.instance.Painted(Panel, routine);
         Open();
     });
 
@@ -31,7 +31,7 @@ public sealed class DailyReward : Window
         Routine.Start(this, async routine =>
         {
             await End(stamp);
-            AudioManager.Main.PlayNewSound("quanji");
+            AudioManager.instance.PlayNewSound("quanji");
             await End(shake);
             today.Play();
             if (Manager.dailyTimes > 0) await End(line);

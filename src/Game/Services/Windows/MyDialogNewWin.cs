@@ -44,7 +44,7 @@ public sealed class MyDialogNewWin
         (yes.Active, no.Active, @continue.Active, @continue.IsActive, panel.Visible) = (asks, asks, !asks, false, true);
         @continue.Alpha = .5f;
         if (!asks)
-            Run.Current.Clock.After(panel, ReadSeconds, () => (@continue.IsActive, @continue.Alpha) = (true, 1));
+            Clock.instance.After(panel, ReadSeconds, () => (@continue.IsActive, @continue.Alpha) = (true, 1));
     }
 
     public void hide() => panel.Visible = false;

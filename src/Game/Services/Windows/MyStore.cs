@@ -66,7 +66,7 @@ public sealed class MyStore : Window
     {
         if (!HasFilm) return;
         QVDailyManager.instance.hasGetFreeHint();
-        QVBase.instance.ShowRewardedAd(Refresh, () => Gain(1, DataType.rewardvideo, "rewardAd", "rewardshop", Run.Current.Preferences.GetInt("rewardshop") + 1));
+        QVBase.instance.ShowRewardedAd(Refresh, () => Gain(1, DataType.rewardvideo, "rewardAd", "rewardshop", Preferences.instance.GetInt("rewardshop") + 1));
         GameManager.instance?.AdToShop();
         Refresh();
     }
@@ -90,7 +90,7 @@ public sealed class MyStore : Window
         else
         {
             QVData.instance.addTip(hints, false, type);
-            Run.Current.Preferences.SetInt(key, pending);
+            Preferences.instance.SetInt(key, pending);
         }
         Refresh();
         gained.Flash();

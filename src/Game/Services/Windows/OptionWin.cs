@@ -38,7 +38,7 @@ public class OptionWinMenu : Window
     {
         change();
         ShowSwitches();
-        AudioManager.Main.PlayUIClick();
+        AudioManager.instance.PlayUIClick();
     }
 
     void ShowSwitches()

@@ -34,7 +34,7 @@ public sealed class Producer : Window
 
     public override void Back()
     {
-        Run.Current.Clock.StopTweens(roll);
+        roll.StopTweens();
         Close();
     }
 }

@@ -99,7 +99,7 @@ public abstract class Window : ILife
     /// <summary>Takes the pictures away.</summary>
     protected void Clear()
     {
-        foreach (var picture in pictures) Run.Current.Screen.Remove(picture);
+        foreach (var picture in pictures) Screen.instance.Remove(picture);
         pictures.Clear();
     }
 
@@ -117,8 +117,8 @@ public abstract class Window : ILife
 
     void Stop()
     {
-        Run.Current.Clock.StopTweens(shade);
-        Run.Current.Clock.StopTweens(Panel);
+        shade.StopTweens();
+        Panel.StopTweens();
         shade.IsGhost = Panel.IsGhost = false;
     }
 }

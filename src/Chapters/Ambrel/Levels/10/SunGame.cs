@@ -19,7 +19,7 @@ sealed class SunGame(RoomPart part) : PuzzleGame<Numbers, SunGame.Deed>(part, ne
 
     protected override Gesture GestureOf(Deed deed) => deed == Deed.Roll ? ball : disc;
 
-    protected override void Sound(Deed deed) => AudioManager.Main.PlayNewSound(deed == Deed.Roll ? "ball.roll" : "gear.tick");
+    protected override void Sound(Deed deed) => PlayNewSound(deed == Deed.Roll ? "ball.roll" : "gear.tick");
 
     protected override void Draw(Numbers state)
     {
@@ -43,9 +43,9 @@ sealed class SunGame(RoomPart part) : PuzzleGame<Numbers, SunGame.Deed>(part, ne
         {
             if (!Grooves.IsOut(before, to))
             {
-                AudioManager.Main.PlayNewSound("ray.out");
+                PlayNewSound("ray.out");
                 rays[to].Play();
-                Run.Current.Clock.After(this, rays[to].Seconds, Stand);
+                After(rays[to].Seconds, Stand);
             }
             else Stand();
         });

@@ -29,12 +29,12 @@ sealed class MoveAnimalToSeatGame : SwappingGame
         }
         var (one, other) = (itemArr[move.One], itemArr[move.Other]);
         var (up, down) = (SeatAt(before[move.One]), SeatAt(before[move.Other])); // not where they are: one may have been pulled
-        AudioManager.Main.PlayNewSound("ladder.climbs");
+        PlayNewSound("ladder.climbs");
         one.MoveAlong([up with { X = LadderX }, down with { X = LadderX }, down], ClimbSeconds);
         other.MoveAlong([down with { X = LadderX }, up with { X = LadderX }, up], ClimbSeconds);
-        Run.Current.Clock.After(this, ClimbSeconds, () =>
+        After(ClimbSeconds, () =>
         {
-            AudioManager.Main.PlayNewSound("plush.sits");
+            PlayNewSound("plush.sits");
             Draw(after);
             end();
         });

@@ -14,7 +14,7 @@ sealed class AllinJianGame(RoomPart part)
 
     protected override Gesture GestureOf(int candle) => jianArr[candle];
 
-    protected override void Sound(int candle) => AudioManager.Main.PlayNewSound("wood.turn");
+    protected override void Sound(int candle) => PlayNewSound("wood.turn");
 
     protected override void Draw(Numbers state)
     {
@@ -32,9 +32,9 @@ sealed class AllinJianGame(RoomPart part)
             if (after[i] == 0) lightMc[i].Active = false;
             if (after[i] != before[i]) jianArr[i].MoveTo(Place(i, after), MoveSeconds);
         }
-        Run.Current.Clock.After(this, MoveSeconds, () =>
+        After(MoveSeconds, () =>
         {
-            if (after.Index().Any(candle => candle.Item > before[candle.Index])) AudioManager.Main.PlayNewSound("match");
+            if (after.Index().Any(candle => candle.Item > before[candle.Index])) PlayNewSound("match");
             Draw(after);
             end();
         });

@@ -35,8 +35,8 @@ sealed class Ambrel_13_0 : RoomPart         // the treasure chest, and who lives
     void GiveHint()
     {
         const string Key = "Ambrellev13get";
-        if (Engine.Run.Current.Preferences.GetInt(Key, 0) != 0) return;
-        Engine.Run.Current.Preferences.SetInt(Key, 1);
+        if (Preferences.instance.GetInt(Key, 0) != 0) return;
+        Preferences.instance.SetInt(Key, 1);
         GetHintsMc.showGetNum(caidan.OnScreen, 1, DataType.hide);
     }
 }

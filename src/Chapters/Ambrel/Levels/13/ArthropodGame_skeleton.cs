@@ -12,7 +12,7 @@ sealed class ArthropodGame_skeleton(RoomPart part) : PuzzleGame<Numbers, int>(pa
 
     protected override Gesture GestureOf(int joint) => joints[joint];
 
-    protected override void Sound(int joint) => AudioManager.Main.PlayNewSound("morlo_kulougazhi");
+    protected override void Sound(int joint) => PlayNewSound("morlo_kulougazhi");
 
     protected override void Draw(Numbers state)
     {
@@ -30,10 +30,10 @@ sealed class ArthropodGame_skeleton(RoomPart part) : PuzzleGame<Numbers, int>(pa
         float from = Skeleton.Eighth * before[joint], way = Skeleton.Eighth * Skeleton.SenseOf(before, joint);
         float free = Skeleton.FreeWay(before, joint);
         bool isBlocked = free < 1;
-        if (isBlocked) Run.Current.Clock.After(this, TurnSeconds / 2, () => AudioManager.Main.PlayNewSound("mast.bump"));
+        if (isBlocked) After(TurnSeconds / 2, () => PlayNewSound("mast.bump"));
         Tween.Start(limb, TurnSeconds, () => t => limb.Rotation = from + way * (isBlocked ? free * MathF.Sin(t * MathF.PI) : t * t * (3 - 2 * t))).Then(() =>
         {
-            if (!isBlocked && Skeleton.IsRight(after, joint)) AudioManager.Main.PlayNewSound("latch");
+            if (!isBlocked && Skeleton.IsRight(after, joint)) PlayNewSound("latch");
             Draw(after);
             end();
         });

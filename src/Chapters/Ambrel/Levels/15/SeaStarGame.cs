@@ -11,7 +11,7 @@ sealed class SeaStarGame(RoomPart part)
 
     protected override Gesture GestureOf(int finger) => btnArr[finger];
 
-    protected override void Sound(int finger) => AudioManager.Main.PlayNewSound("sarn_haixing");
+    protected override void Sound(int finger) => PlayNewSound("sarn_haixing");
 
     protected override void Draw(Numbers state)
     {

@@ -17,7 +17,7 @@ sealed class BallInCarGame(RoomPart part, int[] wanted) : PuzzleGame<Numbers, in
 
     protected override Gesture GestureOf(int move) => move < Board.Flaps ? rotArr[move] : clickArr[move - Board.Flaps];
 
-    protected override void Sound(int move) => AudioManager.Main.PlayNewSound(move < Board.Flaps ? "wood.tap" : "sarn_qiuqiu");
+    protected override void Sound(int move) => PlayNewSound(move < Board.Flaps ? "wood.tap" : "sarn_qiuqiu");
 
     protected override void Draw(Numbers state)
     {
@@ -41,11 +41,11 @@ sealed class BallInCarGame(RoomPart part, int[] wanted) : PuzzleGame<Numbers, in
                 foreach (int flap in flaps)
                 {
                     await routine.End(ball.MoveTo(rotArr[flap].Position - new Vector2(0, Above), RowSeconds));
-                    AudioManager.Main.PlayNewSound("sarn_qiuqiu");
+                    PlayNewSound("sarn_qiuqiu");
                 }
                 await routine.End(ball.MoveTo(carts[cart].Position, RowSeconds));
                 bool isRight = before[Board.Flaps + cart] != after[Board.Flaps + cart];
-                AudioManager.Main.PlayNewSound(isRight ? "ui.right" : "wood.tap");
+                PlayNewSound(isRight ? "ui.right" : "wood.tap");
                 if (!isRight) carts[cart].Shake();
                 Draw(after);
                 end();

@@ -15,7 +15,7 @@ sealed class WingClickGame(RoomPart part) : PuzzleGame<int, int>(part, new Glanc
 
     protected override Gesture GestureOf(int spot) => gameButt[spot];
 
-    protected override void Sound(int spot) => AudioManager.Main.PlayNewSound("tnf_sink");
+    protected override void Sound(int spot) => PlayNewSound("tnf_sink");
 
     protected override void Draw(int pressed)
     {
@@ -31,9 +31,9 @@ sealed class WingClickGame(RoomPart part) : PuzzleGame<int, int>(part, new Glanc
             pupils.MoveTo(Glance(after), LookSeconds).Then(end);
             return;
         }
-        Run.Current.Clock.After(this, WrongSeconds, () =>
+        After(WrongSeconds, () =>
         {
-            AudioManager.Main.PlayNewSound("tnf_errorGemstone");
+            PlayNewSound("tnf_errorGemstone");
             Draw(after);
             foreach (var button in gameButt) button.Shake();
             end();

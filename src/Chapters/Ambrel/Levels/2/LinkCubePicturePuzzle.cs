@@ -62,12 +62,12 @@ sealed class LinkCubePicturePuzzle : PlacingGame
             base.Show(before, move, after, end);
             return;
         }
-        var clock = Run.Current.Clock;
+        var clock = Clock.instance;
         stars[move.Piece].Land(PositionOf(move.Place), LandSeconds, "piece.put");
         clock.After(this, LandSeconds, () =>
         {
             pictures.Only(Figures.Of(before));
-            AudioManager.Main.PlayNewSound("morlo_dingling");
+            PlayNewSound("morlo_dingling");
         });
         clock.After(this, LandSeconds + LookSeconds, () =>
         {

@@ -63,16 +63,16 @@ sealed class MotorGame : PlacingGame
 
     async Task Run(Routine routine, Numbers before, Numbers after, Action end)
     {
-        AudioManager.Main.PlayNewSound("race.bell");
+        PlayNewSound("race.bell");
         await routine.End(Tween.Start(this, RingSeconds, () => t => ring.Rotation = 14 * (1 - t) * MathF.Sin(t * 4 * MathF.PI)));
-        AudioManager.Main.PlayNewSound("sarn_youxipao");
+        PlayNewSound("sarn_youxipao");
         double seconds = Enumerable.Range(0, Race.Lanes).Max(lane => ArrivalOf(before, lane));
         await routine.End(Tween.Start(this, seconds, () => t => Show(before, t * seconds)).Ease(Ease.Linear));
         if (race.Solved(after)) Draw(after);
         else
         {
             await routine.Seconds(LookSeconds);
-            AudioManager.Main.PlayNewSound("mice.roll");
+            PlayNewSound("mice.roll");
             foreach (var mouse in motor) mouse.MoveTo(mouse.Home, BackSeconds);
             await routine.Seconds(BackSeconds);
         }
@@ -89,7 +89,7 @@ sealed class MotorGame : PlacingGame
             var (x, nibbles) = At(state, lane, time);
             motor[lane].Position = motor[lane].Home with { X = x };
             motor[lane].Rotation = nibbles ? 4 * MathF.Sin((float)time * 28) : 0;
-            if (nibbles && !isNibbling[lane]) AudioManager.Main.PlayNewSound("cheese.bite");
+            if (nibbles && !isNibbling[lane]) PlayNewSound("cheese.bite");
             isNibbling[lane] = nibbles;
             double waited = (time - ArrivalOf(state, lane)) / BiteSeconds;
             foreach (var (i, crumb) in crumbs[lane].Index()) crumb.Active = waited > i + .9;

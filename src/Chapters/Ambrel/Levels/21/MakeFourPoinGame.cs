@@ -31,7 +31,7 @@ sealed class MakeFourPoinGame : PuzzleGame<Numbers, int>
 
     protected override Gesture GestureOf(int column) => btnArr[column];
 
-    protected override void Sound(int column) => AudioManager.Main.PlayNewSound("whoosh");
+    protected override void Sound(int column) => PlayNewSound("whoosh");
 
     static Vector2 PositionOf(int cell) => new((cell / FourRoses.Side - 2.5f) * Cell, (2.5f - cell % FourRoses.Side) * Cell);
 
@@ -45,7 +45,7 @@ sealed class MakeFourPoinGame : PuzzleGame<Numbers, int>
             int[] cells = [.. Enumerable.Range(0, net.Count).Where(cell => net[cell] == who)];
             foreach (var (i, thing) in thrown.Index())
             {
-                Run.Current.Clock.StopTweens(thing);
+                thing.StopTweens();
                 thing.Active = i < cells.Length;
                 if (thing.Active) thing.Position = PositionOf(cells[i]);
             }
@@ -67,11 +67,11 @@ sealed class MakeFourPoinGame : PuzzleGame<Numbers, int>
             thing.Position = to with { Y = Above };
             thing.Active = true;
             await routine.End(thing.MoveTo(to, FallSeconds * (FourRoses.Side + 1 - cell % FourRoses.Side)).Ease(Ease.In));
-            AudioManager.Main.PlayNewSound(i == 0 ? "cloth" : "tomato.splat");
+            PlayNewSound(i == 0 ? "cloth" : "tomato.splat");
         }
         if (turn.Four.Length > 0)
         {
-            AudioManager.Main.PlayNewSound(turn.IsOver ? "sarn_shibai" : "sarn_guzhangsheng");
+            PlayNewSound(turn.IsOver ? "sarn_shibai" : "sarn_guzhangsheng");
             foreach (var thing in roses.Concat(tomatoes).Where(thing => thing.Active && turn.Four.Any(cell => PositionOf(cell) == thing.Position))) thing.Shake();
         }
         if (turn.IsOver)

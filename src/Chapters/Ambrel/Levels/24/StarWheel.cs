@@ -27,13 +27,13 @@ sealed class StarWheel(RoomPart part) : PuzzleGame<Numbers, int>(part, new Turnt
 
     protected override Gesture GestureOf(int move) => moveBtn[move];
 
-    protected override void Sound(int move) => AudioManager.Main.PlayNewSound(sounds[move]);
+    protected override void Sound(int move) => PlayNewSound(sounds[move]);
 
     protected override void Draw(Numbers state)
     {
         foreach (var (i, star) in stars.Index())
         {
-            Run.Current.Clock.StopTweens(star);
+            star.StopTweens();
             (star.Position, star.Alpha) = (places[state[i]], 1);
         }
     }

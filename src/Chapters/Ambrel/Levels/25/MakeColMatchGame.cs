@@ -41,7 +41,7 @@ sealed class MakeColMatchGame(RoomPart part) : PuzzleGame<Numbers, (int One, int
 
     protected override Gesture GestureOf((int One, int Other) move) => itemArr[move.Other];
 
-    protected override void Sound((int One, int Other) move) => AudioManager.Main.PlayNewSound("cloth");
+    protected override void Sound((int One, int Other) move) => PlayNewSound("cloth");
 
     protected override void Draw(Numbers state)
     {

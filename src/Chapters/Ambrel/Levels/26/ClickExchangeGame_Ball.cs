@@ -21,7 +21,7 @@ sealed class ClickExchangeGame_Ball(RoomPart part) : SwappingGame(part, new Rail
             var to = isSunk[i] ? depth : Vector2.Zero;
             if (IsOn)
             {
-                if (isSunk[i]) AudioManager.Main.PlayNewSound("morlo_jixiechenjiang");
+                if (isSunk[i]) PlayNewSound("morlo_jixiechenjiang");
                 balls[i].MoveTo(to, SinkSeconds);
             }
             else balls[i].Position = to;

@@ -27,7 +27,7 @@ sealed class ClickExchangeGame_icon(RoomPart part) : SwappingGame(part, new Shel
 
     protected override void Sound((int One, int Other) move)
     {
-        if (move == lift) AudioManager.Main.PlayNewSound("morlo_kadayisheng");
+        if (move == lift) PlayNewSound("morlo_kadayisheng");
     }
 
     protected override void Show(Numbers before, (int One, int Other) move, Numbers after, Action end)

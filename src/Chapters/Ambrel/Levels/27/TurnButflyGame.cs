@@ -9,7 +9,7 @@ sealed class TurnButflyGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new 
 
     protected override Gesture GestureOf(int bow) => btnArr[bow];
 
-    protected override void Sound(int bow) => AudioManager.Main.PlayNewSound("cloth");
+    protected override void Sound(int bow) => PlayNewSound("cloth");
 
     static int SideOf(int bow) => bow % 2 == 0 ? 90 : -90;
 

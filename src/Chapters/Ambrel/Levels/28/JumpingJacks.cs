@@ -72,11 +72,11 @@ sealed class JumpingJacks : Latchlight.Lock
     {
         foreach (var (jack, cord) in strings.Index())
         {
-            Run.Current.Clock.StopTweens(cord);
+            cord.StopTweens();
             cord.Position = cord.Home;
             for (int limb = 0; limb < limbs[jack].Length; limb++)
             {
-                Run.Current.Clock.StopTweens(limbs[jack][limb]);
+                Clock.instance.StopTweens(limbs[jack][limb]);
                 limbs[jack][limb].Rotation = AngleOf(jack, limb, Now[jack]);
             }
         }

@@ -167,5 +167,5 @@ sealed class ChromotropicPinball_gravity : PuzzleGame
         DrawMark();
     }
 
-    static void Sound(string name) => AudioManager.Main.PlayNewSound(name);
+    static void Sound(string name) => PlayNewSound(name);
 }

@@ -15,13 +15,13 @@ sealed class TriangleRotationGame(RoomPart part) : PuzzleGame<Numbers, int>(part
 
     protected override Gesture GestureOf(int plate) => triangle[plate];
 
-    protected override void Sound(int plate) => AudioManager.Main.PlayNewSound("morlo_kadayisheng");
+    protected override void Sound(int plate) => PlayNewSound("morlo_kadayisheng");
 
     protected override void Draw(Numbers state)
     {
         foreach (var (i, plate) in triangle.Index())
         {
-            Run.Current.Clock.StopTweens(plate);
+            plate.StopTweens();
             plate.Rotation = state[i] * 120;
         }
         Light(state);

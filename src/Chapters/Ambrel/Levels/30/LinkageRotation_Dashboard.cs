@@ -25,7 +25,7 @@ sealed class LinkageRotation_Dashboard(RoomPart part) : PuzzleGame<Numbers, int>
 
     protected override Gesture GestureOf(int button) => clickBtns[button];
 
-    protected override void Sound(int button) => AudioManager.Main.PlayNewSound("Click");
+    protected override void Sound(int button) => PlayNewSound("Click");
 
     protected override void Draw(Numbers state)
     {

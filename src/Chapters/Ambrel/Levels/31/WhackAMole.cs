@@ -139,5 +139,5 @@ sealed class WhackAMole(RoomPart part) : PuzzleGame(part)
         for (int hole = 0; hole < moles.Length; hole++) DrawMole(hole);
     }
 
-    static void Sound(string name) => AudioManager.Main.PlayNewSound(name);
+    static void Sound(string name) => PlayNewSound(name);
 }

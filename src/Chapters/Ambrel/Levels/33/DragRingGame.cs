@@ -26,7 +26,7 @@ sealed class DragRingGame(RoomPart part) : PuzzleGame(part)
     void Slip()
     {
         isSlipping = true;
-        AudioManager.Main.PlayNewSound("morlo_moqiuxifu");
+        PlayNewSound("morlo_moqiuxifu");
         float way = MathF.IEEERemainder(Gap - qiu.Rotation, 360);
         Tween.Start(qiu, SlipSeconds, () => t => qiu.Rotation = Gap - way * (1 - t)).Then(() => isSlipping = false);
     }

@@ -31,7 +31,7 @@ sealed class PicturePuzzleDragRingEX(RoomPart part, int[] centreAt, int[] innerA
         hands = [.. rings.Select((ring, i) => new Turner(ring, () => IsOpen, Step / 2, () => "plate.turn", () => LetGo(i)))];
 
     protected override bool IsMoving => base.IsMoving || hands?.Any(hand => hand.IsHeld) == true;
-    protected override void Sound((int Ring, int Steps) move) => AudioManager.Main.PlayNewSound("plate.turn");
+    protected override void Sound((int Ring, int Steps) move) => PlayNewSound("plate.turn");
     protected override Gesture GestureOf((int Ring, int Steps) move) => new(rings[move.Ring], hands[move.Ring].HandTo((Now[move.Ring] + move.Steps) * Step));
 
     void LetGo(int ring)
@@ -58,7 +58,7 @@ sealed class PicturePuzzleDragRingEX(RoomPart part, int[] centreAt, int[] innerA
         var ring = rings[move.Ring];
         float from = ring.Rotation, way = MathF.IEEERemainder(after[move.Ring] * Step - from, 360);
         Tween.Start(ring, SettleSeconds, () => t => ring.Rotation = from + way * t);
-        Run.Current.Clock.After(this, SettleSeconds, () =>
+        After(SettleSeconds, () =>
         {
             if (after[Done] == before[Done]) end();
             else Shine(before[Done], after, end);
@@ -72,14 +72,14 @@ sealed class PicturePuzzleDragRingEX(RoomPart part, int[] centreAt, int[] innerA
         Draw(after);
         var star = endStars[which];
         (star.Active, star.Position, star.Scale) = (true, star.Home, new(1));
-        AudioManager.Main.PlayNewSound("morlo_mofaliuguang");
+        PlayNewSound("morlo_mofaliuguang");
         star.ScaleTo(new(1.2f), ShineSeconds).Then(() =>
         {
             star.MoveTo(new(0), FlySeconds);
             star.ScaleTo(new(.1f), FlySeconds).Then(() =>
             {
                 star.Active = false;
-                AudioManager.Main.PlayNewSound("morlo_qingcuixiayige");
+                PlayNewSound("morlo_qingcuixiayige");
                 end();
             });
         });

@@ -20,7 +20,7 @@ sealed class CowGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Turntab
 
     protected override Gesture GestureOf(int disc) => discs[disc];
 
-    protected override void Sound(int disc) => AudioManager.Main.PlayNewSound("sarn_shimocaduan");
+    protected override void Sound(int disc) => PlayNewSound("sarn_shimocaduan");
 
     protected override void Draw(Numbers state)
     {

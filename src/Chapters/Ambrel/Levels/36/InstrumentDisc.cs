@@ -39,7 +39,7 @@ sealed class InstrumentDisc : Latchlight.Lock
                 return;
             }
             lights[stop].Active = true;     // for a moment: it was heard, and is not the one
-            Run.Current.Clock.After(Life, WrongSeconds, end);
+            Clock.instance.After(Life, WrongSeconds, end);
         }));
     }
 

@@ -17,7 +17,7 @@ sealed class RotateCircleDiskGame : PuzzleGame<Numbers, int>
 
     protected override Gesture GestureOf(int quarter) => quarter > 0 ? clickBtn0 : clickBtn1;
 
-    protected override void Sound(int quarter) => AudioManager.Main.PlayNewSound("wood.turn");
+    protected override void Sound(int quarter) => PlayNewSound("wood.turn");
 
     static Vector2 PlaceOf(int site) => Cell * new Vector2(site % Paths.Side - 2, site / Paths.Side - 2);
 
@@ -33,7 +33,7 @@ sealed class RotateCircleDiskGame : PuzzleGame<Numbers, int>
         float longest = BallArr.Index().Max(ball => Vector2.Distance(ball.Item.Position, PlaceOf(after[ball.Index])));
         if (longest > 0)
         {
-            AudioManager.Main.PlayNewSound("tavu_danzhugundong");
+            PlayNewSound("tavu_danzhugundong");
             foreach (var (i, ball) in BallArr.Index()) ball.MoveTo(PlaceOf(after[i]), Vector2.Distance(ball.Position, PlaceOf(after[i])) / Speed).Ease(Ease.In);
             await routine.Seconds(longest / Speed);
         }

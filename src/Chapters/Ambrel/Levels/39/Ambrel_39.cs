@@ -88,7 +88,7 @@ sealed class Ambrel_39_4 : RoomPart         // the lolly stand: any stick goes i
             int right = boxPass[slot];
             var stick = put[slot][right - 1];
             Step(slot, Call(() => Clear(slot, right)), Sound("wood.tap", .3), Show(stick), Disable(button), Move(() => Slide(stick, Above, 0), () => { },
-                If(() => Did(0, 1, 2), Finish(0), Clue("Ambrel_39game0Info"), Call(AudioManager.Main.PlayGameWin))));
+                If(() => Did(0, 1, 2), Finish(0), Clue("Ambrel_39game0Info"), Call(AudioManager.instance.PlayGameWin))));
             On(button, If(() => Inventory.instance.selectItemId == right, Needs(right), Do(slot)).Else(Call(() => Try(slot))));
             Unsaved([.. put[slot].Where(other => other != stick)]);
         }
@@ -103,19 +103,19 @@ sealed class Ambrel_39_4 : RoomPart         // the lolly stand: any stick goes i
         int inHand = Inventory.instance.selectItemId;
         if (In(slot) is { } wrong)
         {
-            AudioManager.Main.PlayNewSound("piece.take");
+            PlayNewSound("piece.take");
             Slide(wrong, TooHigh, Above).Then(() => wrong.Active = false);
         }
         else if (inHand is RoundStick or PointedStick or WavyStick)
         {
             Clear(slot, inHand);
-            AudioManager.Main.PlayNewSound("wood.tap");
+            PlayNewSound("wood.tap");
             var stick = put[slot][inHand - 1];
             stick.Active = true;
             Slide(stick, Above, TooHigh);
             stick.Rotation = Askew;
         }
-        else ShowTextInfo.getInstance().showCanotDo();
+        else ShowTextInfo.instance.showCanotDo();
     }
 
     /// <summary>The slot is free for a stick, and that stands nowhere else.</summary>

@@ -183,7 +183,7 @@ sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(pa
     {
         foreach (var (field, thing) in mapPathPoint.Index())
         {
-            Run.Current.Clock.StopTweens(thing);
+            thing.StopTweens();
             thing.Position = thing.Home;
             thing.Active = coordinate[field] != Thimble || !me.HasThimble && !bunny.HasThimble;
         }
@@ -247,7 +247,7 @@ sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(pa
         }
     }
 
-    static void Sound(string name) => AudioManager.Main.PlayNewSound(name);
+    static void Sound(string name) => PlayNewSound(name);
 
     sealed class Player(SceneObject picture, SceneObject thimble, float aside, double hop)
     {

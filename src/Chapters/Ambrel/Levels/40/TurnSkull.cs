@@ -26,7 +26,7 @@ sealed class TurnSkull(RoomPart part) : PuzzleGame<Numbers, (int One, int Other)
 
     protected override void Show(Numbers before, (int One, int Other) move, Numbers after, Action end)
     {
-        AudioManager.Main.PlayNewSound("tin.turns");
+        PlayNewSound("tin.turns");
         hand.Move(move.One, move.Other, TurnSeconds, () =>
         {
             Draw(after);

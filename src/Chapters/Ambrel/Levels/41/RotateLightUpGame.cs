@@ -19,7 +19,7 @@ sealed class RotateLightUpGame(RoomPart part) : PuzzleGame<Numbers, int>(part, n
 
     protected override Gesture GestureOf(int jump) => jump == Back ? leftButton : rightButton;
 
-    protected override void Sound(int jump) => AudioManager.Main.PlayNewSound(jump == Back ? "morlo_mutouzhuan_man" : "morlo_mutouzhuan_kuai");
+    protected override void Sound(int jump) => PlayNewSound(jump == Back ? "morlo_mutouzhuan_man" : "morlo_mutouzhuan_kuai");
 
     protected override void Draw(Numbers state)
     {
@@ -36,7 +36,7 @@ sealed class RotateLightUpGame(RoomPart part) : PuzzleGame<Numbers, int>(part, n
         {
             int hour = Hours.HandOf(after);
             bool burns = Hours.Burns(after, hour);
-            AudioManager.Main.PlayNewSound(burns ? "hour.burns" : "hour.dark");
+            PlayNewSound(burns ? "hour.burns" : "hour.dark");
             var lamp = hightLights[hour];
             lamp.Active = true;
             lamp.Alpha = burns ? 0 : 1;

@@ -17,7 +17,7 @@ sealed class MakeFolwerTogetGame : PuzzleGame<Numbers, int>
 
     protected override Gesture GestureOf(int pot) => btnArr[pot];
 
-    protected override void Sound(int pot) => AudioManager.Main.PlayNewSound("tin.flower");
+    protected override void Sound(int pot) => PlayNewSound("tin.flower");
 
     /// <summary>Those that are home, and the one whose turn it is.</summary>
     protected override void Draw(Numbers state)
@@ -37,7 +37,7 @@ sealed class MakeFolwerTogetGame : PuzzleGame<Numbers, int>
         if (Flowers.HomeIn(after) > 0) await routine.End(flower.MoveTo(flower.Home, SettleSeconds));
         else
         {
-            AudioManager.Main.PlayNewSound("sneeze");
+            PlayNewSound("sneeze");
             btnArr[pot].Shake();
             foreach (int one in flowers.OrderIn(before).Take(Flowers.HomeIn(before) + 1)) itemArr[one].MoveTo(itemArr[one].Position with { Y = -80 }, SneezeSeconds);
             await routine.Seconds(SneezeSeconds);

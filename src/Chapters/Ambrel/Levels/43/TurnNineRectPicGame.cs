@@ -17,7 +17,7 @@ sealed class TurnNineRectPicGame(RoomPart part) : PuzzleGame<Numbers, int>(part,
 
     protected override Gesture GestureOf(int move) => move < Tiles.Count ? itemArr[move] : btnArr[move - Tiles.Count];
 
-    protected override void Sound(int move) => AudioManager.Main.PlayNewSound(move < Tiles.Count ? "suntile.turns" : "sarn_puke");
+    protected override void Sound(int move) => PlayNewSound(move < Tiles.Count ? "suntile.turns" : "sarn_puke");
 
     protected override void Draw(Numbers state)
     {

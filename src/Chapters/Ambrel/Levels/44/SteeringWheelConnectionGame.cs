@@ -34,7 +34,7 @@ sealed class SteeringWheelConnectionGame(RoomPart part) : PlacingGame(part, new 
     {
         foreach (var (piece, button) in steering.Index())
             if (piece != move.Piece && before[piece] != after[piece]) button.Land(button.Home, .3, "piece.put");      // it made room
-        if (Enumerable.Range(0, Wiring.Cells).Any(piece => Wiring.Shines(after, piece) && !Wiring.Shines(before, piece))) AudioManager.Main.PlayNewSound("lamp.on");
+        if (Enumerable.Range(0, Wiring.Cells).Any(piece => Wiring.Shines(after, piece) && !Wiring.Shines(before, piece))) PlayNewSound("lamp.on");
         base.Show(before, move, after, end);
     }
 

@@ -14,13 +14,13 @@ sealed class PieGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Rounds(
 
     protected override void Init()
     {
-        foreach (var (ring, button) in btnArr.Index()) button.onDown += () => aims[ring] = Run.Current.Finger.Position;
+        foreach (var (ring, button) in btnArr.Index()) button.onDown += () => aims[ring] = Finger.instance.Position;
         btnArr.WhenPressed(Act);
     }
 
     protected override Gesture GestureOf(int ring) => btnArr[ring];
 
-    protected override void Sound(int ring) => AudioManager.Main.PlayNewSound("pie.flies");
+    protected override void Sound(int ring) => PlayNewSound("pie.flies");
 
     protected override void Draw(Numbers state)
     {
@@ -42,7 +42,7 @@ sealed class PieGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Rounds(
         var place = pie.Beside(aims[ring] ?? btnArr[ring].Middle);
         pie.MoveTo(place, FlySeconds).Then(() =>
         {
-            AudioManager.Main.PlayNewSound("pie.splats");
+            PlayNewSound("pie.splats");
             (pie.Active, pie.Position) = (false, pie.Home);
             (splat.Active, splat.Position) = (true, place);
             thrown[round][number].Children.Only(ring);
@@ -53,9 +53,9 @@ sealed class PieGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Rounds(
         // The face eats the plate up, or puts out its tongue.
         void Answer(Anim clip)
         {
-            AudioManager.Main.PlayNewSound(clip == wrongAni ? "face.jeers" : "face.gulps");
+            PlayNewSound(clip == wrongAni ? "face.jeers" : "face.gulps");
             clip.Play(from: 0);
-            Run.Current.Clock.When(this, () => !clip.IsPlaying, () =>
+            Clock.instance.When(this, () => !clip.IsPlaying, () =>
             {
                 wrongAni.Pose(0);
                 Draw(after);

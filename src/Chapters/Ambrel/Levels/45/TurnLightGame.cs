@@ -26,7 +26,7 @@ sealed class TurnLightGame(RoomPart part) : PuzzleGame<(int Sign, int Lit), int>
 
     protected override Gesture GestureOf(int move) => SwitchOf(move);
 
-    protected override void Sound(int move) => AudioManager.Main.PlayNewSound("sarn_kaiguan");
+    protected override void Sound(int move) => PlayNewSound("sarn_kaiguan");
 
     /// <summary>Who begins anew keeps the signs that he has won.</summary>
     public override void ResetAll(bool isInstant)
@@ -50,7 +50,7 @@ sealed class TurnLightGame(RoomPart part) : PuzzleGame<(int Sign, int Lit), int>
     protected override void Show((int Sign, int Lit) before, int move, (int Sign, int Lit) after, Action end)
     {
         foreach (var lever in SwitchOf(move).Children) lever.Active = !lever.Active;
-        var clock = Run.Current.Clock;
+        var clock = Clock.instance;
         for (int i = 0; i < Side; i++)
         {
             var bulb = move < Side ? lightArr[i][move] : lightArr[move - Side][i];
@@ -59,7 +59,7 @@ sealed class TurnLightGame(RoomPart part) : PuzzleGame<(int Sign, int Lit), int>
         bool isNext = after.Sign > before.Sign && after.Sign < signs.Length;
         clock.After(this, Side * FromBulbToBulb, () =>
         {
-            if (isNext) AudioManager.Main.PlayNewSound("sarn_mofa2");
+            if (isNext) PlayNewSound("sarn_mofa2");
             clock.After(this, isNext ? LookSeconds : 0, () =>
             {
                 Draw(after);

@@ -33,7 +33,7 @@ sealed class AircraftMoveGame(RoomPart part) : PuzzleGame<Numbers, int>(part, ne
 
     protected override Gesture GestureOf(int side) => btnArr[side];
 
-    protected override void Sound(int side) => AudioManager.Main.PlayNewSound("ice.slide");
+    protected override void Sound(int side) => PlayNewSound("ice.slide");
 
     protected override void Draw(Numbers state)
     {
@@ -44,7 +44,7 @@ sealed class AircraftMoveGame(RoomPart part) : PuzzleGame<Numbers, int>(part, ne
 
     protected override void Show(Numbers before, int side, Numbers after, Action end)
     {
-        var clock = Run.Current.Clock;
+        var clock = Clock.instance;
         int[] way = [.. Sea.Way(before, side)];
         var (x, y) = Floes.Ways[side];
         feiji.Rotation = MathF.Atan2(y * toNext.Y, x * toNext.X) * 180 / MathF.PI;
@@ -54,7 +54,7 @@ sealed class AircraftMoveGame(RoomPart part) : PuzzleGame<Numbers, int>(part, ne
             if (after[0] == way[^1]) Stand();
             else
             {
-                AudioManager.Main.PlayNewSound("ui.wrong");
+                PlayNewSound("ui.wrong");
                 feiji.Shake();
                 clock.After(this, StuckSeconds, Stand);
             }

@@ -35,7 +35,7 @@ sealed class ClickExchange_track(RoomPart part) : PuzzleGame<Numbers, int>(part,
         foreach (var (i, light) in hightLights.Index()) light.Active = IsOn && state[i] == i || IsSolved;
     }
 
-    protected override void Sound(int move) => AudioManager.Main.PlayNewSound(move < Track.Turn ? "piece.slide" : "sarn_chilun0");
+    protected override void Sound(int move) => PlayNewSound(move < Track.Turn ? "piece.slide" : "sarn_chilun0");
 
     protected override void Show(Numbers before, int move, Numbers after, Action end)
     {

@@ -27,12 +27,12 @@ sealed class ExchangeMazeGame : TurningGame
         Sound(knob);
         Show(Now, knob, after, () =>
         {
-            AudioManager.Main.PlayNewSound("match");
+            PlayNewSound("match");
             cubeRedLight.Position = PlaceOf(Box.Burning(after));
             cubeRedLight.Raise();
             QVMaster.showAndHide2DItem(cubeRedLight, BurnSeconds / 2);
             cubes[Hero].Shake();
-            Run.Current.Clock.After(this, BurnSeconds, () =>
+            After(BurnSeconds, () =>
             {
                 hold.Dispose();
                 ResetAll(false);

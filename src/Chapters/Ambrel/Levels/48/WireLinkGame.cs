@@ -20,7 +20,7 @@ sealed class WireLinkGame(RoomPart part) : SlidingGame(part, new Fuses())
         var lit = Fuses.Current(now);
         foreach (var (i, lamp) in lamps.Index()) lamp.Active = lit.Contains(i);
         foreach (var (i, light) in inputs.Index()) light.Active = lit.Contains(Fuses.Input(now, i));
-        if (IsOn && lit.Count > shining) AudioManager.Main.PlayNewSound("morlo_kaideng");
+        if (IsOn && lit.Count > shining) PlayNewSound("morlo_kaideng");
         shining = lit.Count;
     }
 

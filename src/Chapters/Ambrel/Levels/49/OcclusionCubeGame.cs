@@ -49,7 +49,7 @@ sealed class OcclusionCubeGame(RoomPart part, int[][] patches, int[] stars) : Pu
     }
 
     protected override bool IsMoving => base.IsMoving || held >= 0;
-    protected override void Sound((int Scarf, int Step) move) => AudioManager.Main.PlayNewSound("cloth");
+    protected override void Sound((int Scarf, int Step) move) => PlayNewSound("cloth");
     protected override Gesture GestureOf((int Scarf, int Step) move) => Gesture.To(knobs[move.Scarf], Home(move.Scarf) + Beside(move.Scarf, move.Step));
 
     /// <summary>From the last step of a scarf to another one.</summary>
@@ -82,7 +82,7 @@ sealed class OcclusionCubeGame(RoomPart part, int[][] patches, int[] stars) : Pu
         ticks += Math.Abs(step - before);
         if (ticks < 1) return;
         ticks--;
-        AudioManager.Main.PlayNewSound("sarn_chilun0");
+        PlayNewSound("sarn_chilun0");
     }
 
     /// <summary>It settles at the nearest step. A mere tap moves it on by one, and from the last to the first.</summary>

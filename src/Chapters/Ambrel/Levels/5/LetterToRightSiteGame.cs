@@ -17,7 +17,7 @@ sealed class LetterToRightSiteGame(RoomPart part) : PuzzleGame<Numbers, int>(par
 
     protected override Gesture GestureOf(int move) => move == Ring.Turn ? turnBtn : btnArr[move];
 
-    protected override void Sound(int move) => AudioManager.Main.PlayNewSound(move == Ring.Turn ? "lock.wheel" : "piece.slide");
+    protected override void Sound(int move) => PlayNewSound(move == Ring.Turn ? "lock.wheel" : "piece.slide");
 
     protected override void Draw(Numbers state)
     {

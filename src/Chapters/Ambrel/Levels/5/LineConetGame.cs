@@ -15,7 +15,7 @@ sealed class LineConetGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new P
 
     protected override Gesture GestureOf(int tile) => itemArr[tile];
 
-    protected override void Sound(int tile) => AudioManager.Main.PlayNewSound("lock.wheel");
+    protected override void Sound(int tile) => PlayNewSound("lock.wheel");
 
     protected override void Draw(Numbers state)
     {

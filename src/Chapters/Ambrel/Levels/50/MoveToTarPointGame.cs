@@ -35,7 +35,7 @@ sealed class MoveToTarPointGame(RoomPart part) : PuzzleGame<Numbers, (bool IsHea
 
     protected override Gesture GestureOf((bool IsHead, Side Side) move) => itemArr[move.IsHead ? 0 : ^1].Pull(move.Side, CellSize);
 
-    protected override void Sound((bool IsHead, Side Side) move) => AudioManager.Main.PlayNewSound("wood.tap");
+    protected override void Sound((bool IsHead, Side Side) move) => PlayNewSound("wood.tap");
 
     protected override void Draw(Numbers state) => Lay(state, [.. state.Select(PlaceOf)]);
 

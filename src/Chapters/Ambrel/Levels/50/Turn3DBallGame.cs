@@ -32,7 +32,7 @@ sealed class Turn3DBallGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new 
 
     protected override Gesture GestureOf(int move) => move < Grooves.Marbles ? itemArr[move] : ballBtn.Pull(move == Grooves.Left ? Side.Left : Side.Right, Quarter / 4);
 
-    protected override void Sound(int move) => AudioManager.Main.PlayNewSound(move < Grooves.Marbles ? "ball.roll" : "sarn_qiuzhuan");
+    protected override void Sound(int move) => PlayNewSound(move < Grooves.Marbles ? "ball.roll" : "sarn_qiuzhuan");
 
     protected override void Draw(Numbers state)
     {
@@ -56,7 +56,7 @@ sealed class Turn3DBallGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new 
             lightMc[move].Active = false;
             itemArr[move].MoveAlong([Rim(before[move]), Grooves.Joint(after[Grooves.Turned]), Rim(after[move]), cups[after[move]].Home], RollSeconds).Then(() =>
             {
-                if (after[move] == move) AudioManager.Main.PlayNewSound("sarn_shanliang");
+                if (after[move] == move) PlayNewSound("sarn_shanliang");
                 End();
             });
         }

@@ -60,18 +60,18 @@ sealed class BlockFitGame(RoomPart part) : PuzzleGame<Numbers, (int Crate, int C
         int row = Cargo.RowOf(before, move);
         crate.Position = PlaceOf(move.Crate, move.Column, 0);
         crate.Land(PlaceOf(move.Crate, move.Column, row), SecondsPerRow * (row + 1), "wood.drop");
-        Run.Current.Clock.After(this, SecondsPerRow * (row + 1), () =>
+        After(SecondsPerRow * (row + 1), () =>
         {
             if (after.Count > 0) Finished();
-            else Run.Current.Clock.After(this, LookSeconds, LiftOut);
+            else After(LookSeconds, LiftOut);
         });
 
         // The ninth left a gap: all of them go up again.
         void LiftOut()
         {
-            AudioManager.Main.PlayNewSound("chain");
+            PlayNewSound("chain");
             foreach (var landed in crates) landed.MoveTo(landed.Position - new Vector2(0, 700), LiftSeconds);
-            Run.Current.Clock.After(this, LiftSeconds, Finished);
+            After(LiftSeconds, Finished);
         }
 
         void Finished()

@@ -73,7 +73,7 @@ sealed class FindSamePicGame(RoomPart part) : PuzzleGame(part)
     {
         if (one / 2 == other / 2)
         {
-            AudioManager.Main.PlayNewSound("shine");
+            PlayNewSound("shine");
             if (isOpen.All(open => open)) Finish();
             return;
         }
@@ -84,7 +84,7 @@ sealed class FindSamePicGame(RoomPart part) : PuzzleGame(part)
     /// <summary>They blink: what was shut is open, and the other way round.</summary>
     async Task Turn(Routine routine, params int[] eyes)
     {
-        AudioManager.Main.PlayNewSound("card");
+        PlayNewSound("card");
         foreach (int eye in eyes) (isOpen[eye] ? faces : backs)[eye].ScaleTo(new(1, .05f), HalfTurn);
         await routine.Seconds(HalfTurn + Clock.Frame);
         foreach (int eye in eyes)

@@ -25,7 +25,7 @@ sealed class Guide(Ambrel_9 room) : FirstGuide(room)
             Inventory.instance.onChosen = null;
             isPhotoRead = true;
             Hush();
-            Run.Current.Clock.When(room, () => !Game.HasWindow, Point);
+            Clock.instance.When(room, () => !Game.HasWindow, Point);
         };
         Game.tipForShowTool(Ambrel_9.Portrait);
         if (!Say(7, Show)) Show();
@@ -85,9 +85,9 @@ sealed class Guide(Ambrel_9 room) : FirstGuide(room)
             Game.tipForRoomObj("tipBtn");
             Say(12, () => { });
         });
-        if (!isNew) Run.Current.Clock.After(teeth, Patience, () =>
+        if (!isNew) Clock.instance.After(teeth, Patience, () =>
         {
-            if (Player.isT1 || RoomManager.Instance().CurrentRoomPart != teeth) return;
+            if (Player.isT1 || RoomManager.instance.CurrentRoomPart != teeth) return;
             Game.tipForHint();
             Say(14, () => { });
         });

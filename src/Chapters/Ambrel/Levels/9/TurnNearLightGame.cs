@@ -17,7 +17,7 @@ sealed class TurnNearLightGame(RoomPart part) : PuzzleGame<Numbers, int>(part, n
 
     protected override Gesture GestureOf(int wheel) => itemArr[wheel];
 
-    protected override void Sound(int wheel) => AudioManager.Main.PlayNewSound("gear.tick");
+    protected override void Sound(int wheel) => PlayNewSound("gear.tick");
 
     /// <summary>What a lamp lies between: two neighbours in the ring, or one of them and the fixed wheel.</summary>
     static (int Wheel, int Other) Beside(int lamp) => lamp < Ring ? (lamp, (lamp + 1) % Ring) : (lamp - Ring, Fixed);

@@ -26,11 +26,11 @@ sealed class BurnerBuds(RoomPart part, int[] start, int[] notches) : PuzzleGame<
 
     protected override Gesture GestureOf((int Bud, Side Side) move) => buds[move.Bud].Pull(move.Side, FromStopToStop);
 
-    protected override void Sound((int Bud, Side Side) move) => AudioManager.Main.PlayNewSound("chain.slides");
+    protected override void Sound((int Bud, Side Side) move) => PlayNewSound("chain.slides");
 
     protected override void Refuse((int Bud, Side Side) move)
     {
-        AudioManager.Main.PlayNewSound("ui.no");
+        PlayNewSound("ui.no");
         buds[ChainedBuds.Pulled(move.Bud).First(bud => !ChainedBuds.HasRoom(Now[bud] + move.Side.Way.X))].Shake();
     }
 

@@ -45,7 +45,7 @@ sealed class FindSameGame(RoomPart part) : PuzzleGame(part)
     {
         if (one + other == 1)
         {
-            AudioManager.Main.PlayNewSound("morlo_kaideng0");
+            PlayNewSound("morlo_kaideng0");
             round++;
             lights[round - 1].Active = true;
             if (round == 2) Finish();
@@ -56,7 +56,7 @@ sealed class FindSameGame(RoomPart part) : PuzzleGame(part)
             });
             return;
         }
-        AudioManager.Main.PlayNewSound("morlo_kaideng");
+        PlayNewSound("morlo_kaideng");
         lamps[one].Shake();
         lamps[other].Shake();
         Pause(SignSeconds, () => Mix(isInstant: false));
@@ -77,7 +77,7 @@ sealed class FindSameGame(RoomPart part) : PuzzleGame(part)
     void Pause(double seconds, Action then)
     {
         isMoving = true;
-        Run.Current.Clock.After(this, seconds, () =>
+        After(seconds, () =>
         {
             isMoving = false;
             then();

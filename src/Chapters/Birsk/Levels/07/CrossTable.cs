@@ -10,7 +10,7 @@ sealed class CrossTable(RoomPart part) : PuzzleGame<Numbers, int>(part, new Cros
 
     protected override Gesture GestureOf(int cross) => crosses[cross];
 
-    protected override void Sound(int cross) => AudioManager.Main.PlayNewSound("stones.swap");
+    protected override void Sound(int cross) => PlayNewSound("stones.swap");
 
     protected override void Draw(Numbers state)
     {

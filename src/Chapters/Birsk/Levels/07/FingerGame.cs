@@ -10,7 +10,7 @@ sealed class FingerGame(RoomPart part)
 
     protected override Gesture GestureOf(int panda) => triangleClick[panda];
 
-    protected override void Sound(int panda) => AudioManager.Main.PlayNewSound(Now[panda] == 1 ? "panda.wakes" : "panda.yawns");
+    protected override void Sound(int panda) => PlayNewSound(Now[panda] == 1 ? "panda.wakes" : "panda.yawns");
 
     // Before the gong all are asleep.
     protected override void Draw(Numbers state)

@@ -45,7 +45,7 @@ sealed class Room07_6_Game(RoomPart part) : PuzzleGame(part)
     void Grab()
     {
         if (!IsOpen || IsUp) return;
-        Run.Current.Clock.StopTweens(cart);
+        cart.StopTweens();
         (isHeld, grip) = (true, cart.Position.X - cart.FingerPlace.X);
         float from = pulled;
         cart.WhenLetGo(() =>
@@ -59,10 +59,10 @@ sealed class Room07_6_Game(RoomPart part) : PuzzleGame(part)
     {
         float before = pulled;
         Stand(Math.Clamp(to, 0, Rail));
-        if ((int)(pulled / Click) != (int)(before / Click)) AudioManager.Main.PlayNewSound("cart.rolls");
+        if ((int)(pulled / Click) != (int)(before / Click)) PlayNewSound("cart.rolls");
         if (!IsUp) return;
         isHeld = false;
-        AudioManager.Main.PlayNewSound("towers.stand");
+        PlayNewSound("towers.stand");
         Draw();
     }
 
@@ -77,7 +77,7 @@ sealed class Room07_6_Game(RoomPart part) : PuzzleGame(part)
     {
         if (!IsOpen) return;
         burns[tower] = !burns[tower];
-        AudioManager.Main.PlayNewSound(burns[tower] ? "match" : "lamp.blown");
+        PlayNewSound(burns[tower] ? "match" : "lamp.blown");
         Draw();
         if (burns.All(isLit => isLit)) Finish();
     }

@@ -29,7 +29,7 @@ sealed class AudioGame(RoomPart part) : PuzzleGame(part)
             knob.onDown += () =>
             {
                 if (!IsOpen) return;
-                Run.Current.Clock.StopTweens(knob);
+                knob.StopTweens();
                 (grip, from) = (knob.Position - knob.FingerPlace, pulled[i]);
                 knob.WhenLetGo(() => LetGo(i, from));
             };
@@ -52,7 +52,7 @@ sealed class AudioGame(RoomPart part) : PuzzleGame(part)
     void LetGo(int i, float from)
     {
         if (!IsOpen) return;
-        AudioManager.Main.PlayNewSound("doll.hums");
+        PlayNewSound("doll.hums");
         if (pulled[i] != from) return;
         Tween.Start(open[i], HopSeconds, () => t => Pull(i, from + .1f * MathF.Sin(t * MathF.PI) * (from > .5f ? -1 : 1)));     // a tap shows which way it goes
     }
@@ -61,7 +61,7 @@ sealed class AudioGame(RoomPart part) : PuzzleGame(part)
     {
         bool wasRight = IsRight(i);
         pulled[i] = Math.Clamp(to, 0, 1);
-        if (IsRight(i) && !wasRight) AudioManager.Main.PlayNewSound("lamp.on");
+        if (IsRight(i) && !wasRight) PlayNewSound("lamp.on");
         Draw();
     }
 
@@ -97,7 +97,7 @@ sealed class AudioGame(RoomPart part) : PuzzleGame(part)
     {
         for (int i = 0; i < open.Length; i++)
         {
-            Run.Current.Clock.StopTweens(open[i]);
+            open[i].StopTweens();
             pulled[i] = Right(i);
         }
         Draw();

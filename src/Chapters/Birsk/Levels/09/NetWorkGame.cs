@@ -10,7 +10,7 @@ sealed class NetWorkGame(RoomPart part)
 
     protected override Gesture GestureOf(int flap) => triangleClick[flap];
 
-    protected override void Sound(int flap) => AudioManager.Main.PlayNewSound("steamflap.turns");
+    protected override void Sound(int flap) => PlayNewSound("steamflap.turns");
 
     protected override void Draw(Numbers state)
     {

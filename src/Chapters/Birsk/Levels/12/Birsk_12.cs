@@ -18,7 +18,7 @@ sealed class Birsk_12 : RoomPart            // the beach, across the water the t
     {
         Loop("sea.loop", volume: .5);
         Unsaved(gull);
-        Engine.Run.Current.Clock.When(gull, Fly, () => { }).IsForPlayer = true;
+        Clock.instance.When(gull, Fly, () => { }).IsForPlayer = true;
         Step(6, Sound("lanterns.rise"), Sound("gull", .8), Sound("gears", 2), Play(aniLamps, Do<Birsk_12_4>(0)));
         Step(15, Hide(Goto[6]), Show(exit));
         Press(16, exit, Sound("sail.fills"), Sound("water.pour", 1.6), Play(aniSail, EndLevel()));
@@ -28,7 +28,7 @@ sealed class Birsk_12 : RoomPart            // the beach, across the water the t
     bool Fly()
     {
         if (!gull.IsShown) return false;        // the room's first picture is finished only while nothing in it moves
-        float way = (float)(Engine.Run.Current.Clock.Now / FlightSeconds % 1);
+        float way = (float)(Clock.instance.Now / FlightSeconds % 1);
         gull.Position = new(1400 - 1540 * way, 60 + 14 * MathF.Sin(way * 20));
         return false;
     }

@@ -21,7 +21,7 @@ sealed class Lev13LineGame(RoomPart part, int[] kinds, int[] goal) : PuzzleGame<
     }
 
     protected override Gesture GestureOf(int stone) => stones[stone];
-    protected override void Sound(int stone) => AudioManager.Main.PlayNewSound("stone.turns");
+    protected override void Sound(int stone) => PlayNewSound("stone.turns");
 
     protected override void Draw(Numbers state)
     {

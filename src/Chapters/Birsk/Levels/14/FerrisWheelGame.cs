@@ -13,11 +13,11 @@ sealed class FerrisWheelGame(RoomPart part) : PuzzleGame<(Numbers Cabins, int Tu
 
     protected override Gesture GestureOf(int peg) => clickBtns[peg];
 
-    protected override void Sound(int peg) => AudioManager.Main.PlayNewSound("cabin.swings");
+    protected override void Sound(int peg) => PlayNewSound("cabin.swings");
 
     protected override void Refuse(int peg)
     {
-        AudioManager.Main.PlayNewSound("ui.no");
+        PlayNewSound("ui.no");
         foreach (var (cabin, place) in Now.Cabins.Index())
             if (place == peg || place == FerrisWheel.HookAt(peg, Now.Turned)) cabins[cabin].Shake();
     }
@@ -35,7 +35,7 @@ sealed class FerrisWheelGame(RoomPart part) : PuzzleGame<(Numbers Cabins, int Tu
         Tween.Start(this, SwingSeconds, () => t => cabins[moved].Position = Vector2.Lerp(from, to, t)).Then(() =>
         {
             Unfold(after.Cabins);
-            AudioManager.Main.PlayNewSound("rim.turns");
+            PlayNewSound("rim.turns");
             Tween.Start(this, TurnSeconds, () => t => Turn(after.Cabins, before.Turned - t)).Then(end);
         });
     }

@@ -41,7 +41,7 @@ sealed class OneStick : Latchlight.Lock
     {
         bool hasStick = Now[slot] == 1;
         if (IsOver || taken == None && !hasStick) return;
-        AudioManager.Main.PlayClick();
+        AudioManager.instance.PlayClick();
         int from = taken;
         taken = from == None ? slot : None;
         if (from == None || hasStick) Draw();
@@ -54,7 +54,7 @@ sealed class OneStick : Latchlight.Lock
         Turn(end => Slide(from, to, MoveSeconds, () =>
         {
             if (IsRight) end();
-            else Run.Current.Clock.After(Life, LookSeconds, () =>
+            else Clock.instance.After(Life, LookSeconds, () =>
             {
                 Swap(from, to);
                 Slide(to, from, ReturnSeconds, end);
@@ -75,7 +75,7 @@ sealed class OneStick : Latchlight.Lock
     {
         foreach (var (i, stick) in sticks.Index())
         {
-            Run.Current.Clock.StopTweens(stick);
+            stick.StopTweens();
             (stick.Active, stick.Position) = (Now[i] == 1, stick.Home);
             held[i].Active = i == taken;
             free[i].Active = taken != None && Now[i] == 0;

@@ -67,7 +67,7 @@ sealed class DollBlocks(RoomPart part) : PuzzleGame<Numbers, (int Piece, int Qua
     /// <summary>A block that is held back gives a little, and the bolt that holds it knocks to and fro.</summary>
     protected override void Refuse((int Piece, int Quarters) move)
     {
-        AudioManager.Main.PlayNewSound("ui.no");
+        PlayNewSound("ui.no");
         if (move.Piece != Bolt) Rattle(blocks[move.Piece], swing => new(yaw: Now[move.Piece] * 90 + 5 * swing));
         Rattle(bolt, swing => new(x: 14 * swing));
     }
@@ -81,7 +81,7 @@ sealed class DollBlocks(RoomPart part) : PuzzleGame<Numbers, (int Piece, int Qua
         return move.Quarters == 1 ? block : new Gesture(block, [block.Middle + new Vector2((move.Quarters == 3 ? -90 : 180) / Pull, 0)]);
     }
 
-    protected override void Sound((int Piece, int Quarters) move) => AudioManager.Main.PlayNewSound(move.Piece == Bolt ? "metal.drop" : "wood.tap");
+    protected override void Sound((int Piece, int Quarters) move) => PlayNewSound(move.Piece == Bolt ? "metal.drop" : "wood.tap");
 
     protected override void Draw(Numbers now)
     {

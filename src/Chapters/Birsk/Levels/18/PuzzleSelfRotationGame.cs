@@ -15,7 +15,7 @@ sealed class PuzzleSelfRotationGame(RoomPart part, int[] start) : PuzzleGame<Num
 
     protected override Gesture GestureOf(int tile) => btns[tile];
 
-    protected override void Sound(int tile) => AudioManager.Main.PlayNewSound("stone.tap");
+    protected override void Sound(int tile) => PlayNewSound("stone.tap");
 
     protected override void Draw(Numbers state)
     {

@@ -37,7 +37,7 @@ sealed class RadioTuning(RoomPart part, Loop noise) : PuzzleGame<Numbers, (int P
             if (!IsOpen) return;
             int before = Nearest;
             pulled += finger.Delta.X;
-            if (Nearest != before) AudioManager.Main.PlayNewSound("dial.tick");
+            if (Nearest != before) PlayNewSound("dial.tick");
             Tune(Now[Station] + pulled / Step);
         };
     }
@@ -66,7 +66,7 @@ sealed class RadioTuning(RoomPart part, Loop noise) : PuzzleGame<Numbers, (int P
         _ => new Gesture(knob, [knob.Middle + new Vector2((move.To - Now[Station]) * Step, 0)]),
     };
 
-    protected override void Sound((int Piece, int To) move) => AudioManager.Main.PlayNewSound(move.Piece switch { Power => "switch", Aerial => "iron.slide", _ => "dial.tick" });
+    protected override void Sound((int Piece, int To) move) => PlayNewSound(move.Piece switch { Power => "switch", Aerial => "iron.slide", _ => "dial.tick" });
 
     static Stance LeanOf(Numbers state) => new(lean: state[Aerial] == 1 ? 0 : -90);
 

@@ -43,7 +43,7 @@ sealed class RhythmMasterGame(RoomPart part) : RhythmGame(part, "pvr_gangqinqu",
     {
         stopAndRestarButton.Active = true;
         base.Begin();
-        Run.Current.Finger.Typed = letter =>
+        Finger.instance.Typed = letter =>
         {
             if (IsOn && !Rests && !IsStopped && Letters.IndexOf(letter) is >= 0 and var key) Strike(key);
         };

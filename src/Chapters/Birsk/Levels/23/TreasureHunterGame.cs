@@ -54,7 +54,7 @@ sealed class TreasureHunterGame(RoomPart part) : PuzzleGame(part)
         int picture = Array.FindIndex(pictureObjects, place => Vector2.Distance(place.Home, btn.Position) < Reach);
         if (picture < 0 || picture == met || isFound[picture / 2]) return;
         triangle[picture].Active = true;
-        AudioManager.Main.PlayNewSound("ui.tick");
+        PlayNewSound("ui.tick");
         if (met < 0) met = picture;
         else Judge(picture);
     }
@@ -68,11 +68,11 @@ sealed class TreasureHunterGame(RoomPart part) : PuzzleGame(part)
         if (isRight) Find(pair);
         else
         {
-            AudioManager.Main.PlayNewSound("ui.no");
+            PlayNewSound("ui.no");
             triangle[picture].Shake();
             triangle[other].Shake();
         }
-        Run.Current.Clock.After(this, AnswerSeconds, () =>
+        After(AnswerSeconds, () =>
         {
             (triangle[picture].Active, triangle[other].Active, isMoving) = (false, false, false);
             if (isFound.All(found => found)) Finish();
@@ -82,7 +82,7 @@ sealed class TreasureHunterGame(RoomPart part) : PuzzleGame(part)
     void Find(int pair)
     {
         isFound[pair] = true;
-        AudioManager.Main.PlayNewSound("shine");
+        PlayNewSound("shine");
         Draw();
     }
 

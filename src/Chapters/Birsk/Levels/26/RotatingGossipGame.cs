@@ -26,7 +26,7 @@ sealed class RotatingGossipGame(RoomPart part, int[] start) : PuzzleGame<Numbers
 
     protected override void Sound(int move)
     {
-        if (move == Hop) AudioManager.Main.PlayNewSound("wings");
+        if (move == Hop) PlayNewSound("wings");
     }
 
     void LetGo()
@@ -45,7 +45,7 @@ sealed class RotatingGossipGame(RoomPart part, int[] start) : PuzzleGame<Numbers
     // A press that moves no bird shows that the disc turns, and both ways.
     void GiveWay()
     {
-        AudioManager.Main.PlayNewSound("sarn_chilun0");
+        PlayNewSound("sarn_chilun0");
         Tween.Start(disc, NudgeSeconds, () => t => Turn(Now, Nudge * MathF.Sin(t * MathF.Tau)));
     }
 
@@ -53,7 +53,7 @@ sealed class RotatingGossipGame(RoomPart part, int[] start) : PuzzleGame<Numbers
     {
         if (move == Hop) // also while the disc gives way
         {
-            Run.Current.Clock.StopTweens(disc);
+            disc.StopTweens();
             Turn(before, 0);
         }
         int flier = before.Index().FirstOrDefault(bird => bird.Item != after[bird.Index]).Index;

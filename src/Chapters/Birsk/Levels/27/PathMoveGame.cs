@@ -50,7 +50,7 @@ sealed class PathMoveGame(RoomPart part, int[] grooves, int[] turning) : PuzzleG
         foreach (var (i, stone) in stones.Index()) stone.Rotation = 90 * state[Yard.Turns + i];
     }
 
-    protected override void Sound(int move) => AudioManager.Main.PlayNewSound(move < Sides ? "fish.swims" : "stoneMoveFast");
+    protected override void Sound(int move) => PlayNewSound(move < Sides ? "fish.swims" : "stoneMoveFast");
 
     protected override void Show(Numbers before, int move, Numbers after, Action end)
     {

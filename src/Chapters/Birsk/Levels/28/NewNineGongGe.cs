@@ -16,14 +16,14 @@ sealed class NewNineGongGe(RoomPart part, int[] pairs, int[] firstSquares, int[]
 
     protected override Gesture GestureOf(int move) => clickButton[move];
 
-    protected override void Sound(int move) => AudioManager.Main.PlayNewSound("tnf_anniu1");
+    protected override void Sound(int move) => PlayNewSound("tnf_anniu1");
 
     protected override void Draw(Numbers state)
     {
         for (int square = 0; square < state.Count; square++)
         {
             var face = Face(square);
-            Run.Current.Clock.StopTweens(face);
+            face.StopTweens();
             (face.Active, face.Scale) = (state[square] == 1, Vector2.One);
         }
         foreach (var (picture, shine) in whole.Index()) shine.Active = Pictures.IsWhole(state, picture);

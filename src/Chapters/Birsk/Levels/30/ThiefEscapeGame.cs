@@ -28,7 +28,7 @@ sealed class ThiefEscapeGame(RoomPart part) : SlidingGame(part, new ThiefEscapeG
         {
             if (Room.TurnOf(before, cell) == Room.TurnOf(after, cell)) continue;
             float from = screen.Rotation, by = Room.TurnOf(after, cell) == (Room.TurnOf(before, cell) + 1) % 4 ? 90 : -90;
-            AudioManager.Main.PlayNewSound("wood.creak");
+            PlayNewSound("wood.creak");
             Tween.Start(screen, TurnSeconds, () => t => screen.Rotation = from + by * t);
         }
         base.Show(before, move, after, () =>
@@ -40,10 +40,10 @@ sealed class ThiefEscapeGame(RoomPart part) : SlidingGame(part, new ThiefEscapeG
 
     void Catch(int cook, Action end)
     {
-        AudioManager.Main.PlayNewSound("cat.caught");
+        PlayNewSound("cat.caught");
         baseButtons[cook].Hop(0);
         baseButtons[Cat].Shake();
-        Run.Current.Clock.After(this, CaughtSeconds, () =>
+        After(CaughtSeconds, () =>
         {
             ResetAll(false);
             end();

@@ -18,12 +18,12 @@ sealed class Unlockturntable(RoomPart part) : PuzzleGame<Numbers, int>(part, new
 
     protected override Gesture GestureOf(int wheel) => wheels[wheel];
 
-    protected override void Sound(int wheel) => AudioManager.Main.PlayNewSound("gear.tooth");
+    protected override void Sound(int wheel) => PlayNewSound("gear.tooth");
 
     /// <summary>Those whose teeth hold it tremble.</summary>
     protected override void Refuse(int wheel)
     {
-        AudioManager.Main.PlayNewSound("iron.knock");
+        PlayNewSound("iron.knock");
         foreach (int holder in GapWheels.Holding(Now, wheel)) wheels[holder].Shake();
     }
 
@@ -57,7 +57,7 @@ sealed class Unlockturntable(RoomPart part) : PuzzleGame<Numbers, int>(part, new
 
     void Fall(ClickButton bolt, Action end)
     {
-        AudioManager.Main.PlayNewSound("bolt.chirps");
+        PlayNewSound("bolt.chirps");
         foreach (var glow in free) glow.Active = false;
         Tween.Start(this, FallSeconds, () => t => bolt.Position = bolt.Home with { Y = bolt.Home.Y + Depth * t * t * t }).Then(end);
     }

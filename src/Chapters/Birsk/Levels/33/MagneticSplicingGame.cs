@@ -37,7 +37,7 @@ sealed class MagneticSplicingGame(RoomPart part) : WalkingGame(part, new Magneti
         foreach (var (piece, light) in game0.Index()) light.Active = state[piece] == done.Start[piece];
         int before = held;
         held = done.Held(state).Count();
-        if (IsOn && held > before) AudioManager.Main.PlayNewSound("iron.knock");
+        if (IsOn && held > before) PlayNewSound("iron.knock");
     }
 
     /// <summary>What clings in the wrong place never lets go.</summary>

@@ -41,7 +41,7 @@ sealed class RootScales : Latchlight.Lock
         int inHand = Array.IndexOf(things, Inventory.instance.selectItemId);
         if (Now[place] != Empty) Change(place, Empty);
         else if (inHand >= 0 && !Now.Contains(inHand)) Change(place, inHand);
-        else ShowTextInfo.getInstance().showCanotDo();
+        else ShowTextInfo.instance.showCanotDo();
     }
 
     void Change(int place, int weight)

@@ -10,7 +10,7 @@ sealed class GameLinkageRotation(RoomPart part)
 
     protected override Gesture GestureOf(int tooth) => teeth[tooth];
 
-    protected override void Sound(int tooth) => AudioManager.Main.PlayNewSound("tnf_shitouyidong");
+    protected override void Sound(int tooth) => PlayNewSound("tnf_shitouyidong");
 
     protected override void Draw(Numbers state)
     {

@@ -39,7 +39,7 @@ sealed class TwinklingStarsGame(RoomPart part, int count, int paper, Action lay)
 
     protected override Gesture GestureOf(int star) => btns[star];
 
-    protected override void Sound(int star) => AudioManager.Main.PlayNewSound("morlo_ding");
+    protected override void Sound(int star) => PlayNewSound("morlo_ding");
 
     protected override void Draw(Numbers state)
     {

@@ -79,7 +79,7 @@ sealed class MarblesGame(RoomPart part, int[] glows) : PuzzleGame(part)
         moveBtn.Active = true;
         KeepMoving(passed =>
         {
-            if (Run.Current.Finger is { Arrow: not 0, Held: null } finger) Row(finger.Arrow * Rowing * (float)passed);
+            if (Finger.instance is { Arrow: not 0, Held: null } finger) Row(finger.Arrow * Rowing * (float)passed);
             for (left += passed * pace; left > Step && IsOn; left -= Step) Advance();
         });
     }
@@ -159,5 +159,5 @@ sealed class MarblesGame(RoomPart part, int[] glows) : PuzzleGame(part)
         foreach (int brick in Left) allCubes[brick].Active = false;
     }
 
-    static void Sound(string name) => AudioManager.Main.PlayNewSound(name);
+    static void Sound(string name) => PlayNewSound(name);
 }

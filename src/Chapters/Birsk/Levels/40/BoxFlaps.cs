@@ -21,7 +21,7 @@ sealed class BoxFlaps(RoomPart part) : PuzzleGame<Numbers, int>(part, new Counte
             {
                 (pulled, held) = (default, null);
                 if (IsOpen) box.Loose.Add(flap); else box.Loose.Remove(flap);
-                if (IsOpen) Run.Current.Clock.StopTweens(flap); // it may still sway
+                if (IsOpen) flap.StopTweens(); // it may still sway
                 flap.WhenLetGo(() => LetGo(number));
             };
             flap.onDrag += finger =>
@@ -48,7 +48,7 @@ sealed class BoxFlaps(RoomPart part) : PuzzleGame<Numbers, int>(part, new Counte
     /// <summary>Who only taps sees both ways in which it can be turned.</summary>
     void Sway(int flap)
     {
-        AudioManager.Main.PlayNewSound("wood.tap");
+        PlayNewSound("wood.tap");
         foreach (int piece in new[] { flap / 2, Discs + flap })
             Tween.Start(flaps[flap], .7, () => t => Stand(piece, Now[piece] * 180 + 16 * (1 - t) * MathF.Sin(t * MathF.Tau * 1.5f)));
     }
@@ -73,7 +73,7 @@ sealed class BoxFlaps(RoomPart part) : PuzzleGame<Numbers, int>(part, new Counte
         return new(flap, [flap.Middle + (piece < Discs ? new Vector2(180 / Pull, 0) : new(0, -180 / Pull))]);
     }
 
-    protected override void Sound(int piece) => AudioManager.Main.PlayNewSound(piece < Discs ? "wood.turn" : "wood.block");
+    protected override void Sound(int piece) => PlayNewSound(piece < Discs ? "wood.turn" : "wood.block");
 
     protected override void Draw(Numbers now)
     {

@@ -52,7 +52,7 @@ sealed class Room42_LinkageGame(RoomPart part) : PuzzleGame<Numbers, (int Weight
     protected override Gesture GestureOf((int Weight, int Rows) move) =>
         Gesture.To(btns[move.Weight], btns[move.Weight].Position + new Vector2(0, move.Rows * RowHeight));
 
-    protected override void Sound((int Weight, int Rows) move) => AudioManager.Main.PlayNewSound("rope");
+    protected override void Sound((int Weight, int Rows) move) => PlayNewSound("rope");
 
     protected override void Draw(Numbers state)
     {

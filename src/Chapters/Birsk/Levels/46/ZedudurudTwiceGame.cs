@@ -33,7 +33,7 @@ sealed class ZedudurudTwiceGame(RoomPart part, Action<int> keep) : PuzzleGame<Nu
 
     protected override Gesture GestureOf(int tile) => btns[tile];
 
-    protected override void Sound(int tile) => AudioManager.Main.PlayNewSound("tiles.turn");
+    protected override void Sound(int tile) => PlayNewSound("tiles.turn");
 
     protected override void Draw(Numbers board)
     {
@@ -57,7 +57,7 @@ sealed class ZedudurudTwiceGame(RoomPart part, Action<int> keep) : PuzzleGame<Nu
             if (isHotter)
             {
                 flames[burning - 1].Active = true;
-                AudioManager.Main.PlayNewSound("fire.light");
+                PlayNewSound("fire.light");
                 await routine.Seconds(Rest);
                 if (!isLast) Begin(burning);
             }

@@ -58,7 +58,7 @@ sealed class DragRotationBallGame(RoomPart part) : PuzzleGame<Numbers, int>(part
 
     protected override void Sound(int move)
     {
-        if (move == Groove.Roll) AudioManager.Main.PlayNewSound("roosteregg.rolls");
+        if (move == Groove.Roll) PlayNewSound("roosteregg.rolls");
     }
 
     protected override void Show(Numbers before, int move, Numbers after, Action end)

@@ -50,7 +50,7 @@ sealed class EightQueensGame : PlacingGame
     /// <summary>They quarrel, and he flies back to his perch.</summary>
     protected override void Refuse((int Piece, int Place) move)
     {
-        AudioManager.Main.PlayNewSound("roosters.quarrel");
+        PlayNewSound("roosters.quarrel");
         Act(move with { Place = Tray });
     }
 

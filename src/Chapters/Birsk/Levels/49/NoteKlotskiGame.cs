@@ -24,7 +24,7 @@ sealed class NoteKlotskiGame(RoomPart part, int[] start, int[] homes) : SlidingG
             end();
             return;
         }
-        AudioManager.Main.PlayNewSound($"morlo_ding{after.Count(site => site >= Hooks)}");
+        PlayNewSound($"morlo_ding{after.Count(site => site >= Hooks)}");
         tubes[move.Piece].MoveTo(new(265 + 150 * move.Site, 266), RiseSeconds).Then(end);
     });
 

@@ -37,7 +37,7 @@ sealed class CardDuelGame(RoomPart part) : PuzzleGame(part)
     }
 
     /// <summary>She deals as soon as the player sits down.</summary>
-    protected override void Begin() => Run.Current.Clock.When(this, () => RoomManager.Instance().IsInSight(Part), () => Start(Deal));
+    protected override void Begin() => Clock.instance.When(this, () => RoomManager.instance.IsInSight(Part), () => Start(Deal));
 
     public override void ResetAll(bool isInstant) => Start(Deal);
 
@@ -63,7 +63,7 @@ sealed class CardDuelGame(RoomPart part) : PuzzleGame(part)
 
     async Task Deal(Routine routine)
     {
-        duel = new(Run.Current.Preferences.GetInt(Mercy));
+        duel = new(Preferences.instance.GetInt(Mercy));
         Clear();
         Sound("card.shuffle");
         for (int i = 0; i < CardDuel.OpeningHand; i++) await Draw(routine);
@@ -230,7 +230,7 @@ sealed class CardDuelGame(RoomPart part) : PuzzleGame(part)
         else
         {
             Sound("ui.lose");
-            Run.Current.Preferences.SetInt(Mercy, Math.Min(MostMercy, Run.Current.Preferences.GetInt(Mercy) + MercyForAGame));
+            Preferences.instance.SetInt(Mercy, Math.Min(MostMercy, Preferences.instance.GetInt(Mercy) + MercyForAGame));
             await routine.Seconds(LongLook);
             await Deal(routine);
         }
@@ -268,5 +268,5 @@ sealed class CardDuelGame(RoomPart part) : PuzzleGame(part)
         foreach (var cup in herCups) cup.Rotation = 180;
     }
 
-    static void Sound(string name) => AudioManager.Main.PlayNewSound(name);
+    static void Sound(string name) => PlayNewSound(name);
 }

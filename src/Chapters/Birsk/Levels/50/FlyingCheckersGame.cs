@@ -30,7 +30,7 @@ sealed class FlyingCheckersGame : PuzzleGame<Numbers, (int Beetle, int To)>
         while (IsMoving) await routine.Until(() => !IsMoving);
         if (!IsOpen) return;
         bool canGo = Rules.Moves(Now).Any(move => move.Beetle == beetle);
-        AudioManager.Main.PlayNewSound(canGo ? "wood.tap" : "ui.no");
+        PlayNewSound(canGo ? "wood.tap" : "ui.no");
         if (canGo) Light(beetle == chosen ? -1 : beetle);
         else gameCheckers[beetle].Shake();
     });
@@ -58,7 +58,7 @@ sealed class FlyingCheckersGame : PuzzleGame<Numbers, (int Beetle, int To)>
         }
     }
 
-    protected override void Sound((int Beetle, int To) move) => AudioManager.Main.PlayNewSound("tnf_qizi");
+    protected override void Sound((int Beetle, int To) move) => PlayNewSound("tnf_qizi");
 
     SceneObject Piece(int number) => number < FlyingCheckers.Team ? gameCheckers[number] : aiCheckers[number - FlyingCheckers.Team];
 
@@ -66,7 +66,7 @@ sealed class FlyingCheckersGame : PuzzleGame<Numbers, (int Beetle, int To)>
     {
         for (int i = 0; i < 2 * FlyingCheckers.Team; i++)
         {
-            Run.Current.Clock.StopTweens(Piece(i));
+            Clock.instance.StopTweens(Piece(i));
             Piece(i).Position = map[board[i]].Position;
         }
         Light(-1);
@@ -80,12 +80,12 @@ sealed class FlyingCheckersGame : PuzzleGame<Numbers, (int Beetle, int To)>
         if (turn.Answer is var (cricket, to))
         {
             await routine.Seconds(ThinkSeconds);
-            AudioManager.Main.PlayNewSound("sisters.cricket");
+            PlayNewSound("sisters.cricket");
             await routine.End(Piece(cricket).MoveTo(map[to].Position, StepSeconds));
         }
         if (turn.IsLost)
         {
-            AudioManager.Main.PlayNewSound("ui.lose");
+            PlayNewSound("ui.lose");
             foreach (var one in aiCheckers) one.Shake();
             await routine.Seconds(LookSeconds);
         }

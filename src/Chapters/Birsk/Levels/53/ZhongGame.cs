@@ -51,7 +51,7 @@ sealed class ZhongGame(RoomPart part, int[] endIdArr) : PuzzleGame(part)
         {
             mist.Active = false;
             curIndex++;
-            AudioManager.Main.PlayNewSound("echo.sits");
+            PlayNewSound("echo.sits");
         }
         else await BlowAway(routine, mist);
         Draw();
@@ -64,12 +64,12 @@ sealed class ZhongGame(RoomPart part, int[] endIdArr) : PuzzleGame(part)
         chuizi.Position = btnArr[bell].Position;
         chuizi.Flash();
         zhongArr[bell].Flash();
-        AudioManager.Main.PlayNewSound($"sarn_bianzhong{bell % 5}");
+        PlayNewSound($"sarn_bianzhong{bell % 5}");
     }
 
     async Task BlowAway(Routine routine, SceneObject mist)
     {
-        AudioManager.Main.PlayNewSound("echo.wind");
+        PlayNewSound("echo.wind");
         foreach (var sitting in tarArr.Take(curIndex)) sitting.FadeTo(0, BlowSeconds);
         await routine.End(mist.FadeTo(0, BlowSeconds));
         mist.Active = false;

@@ -38,7 +38,7 @@ sealed class FestivalDial(RoomPart part) : PuzzleGame(part)
     {
         if (mark != Birsk_8.targetIndex[reached]) return;
         reached++;
-        AudioManager.Main.PlayNewSound("pvr_dengyisheng");
+        PlayNewSound("pvr_dengyisheng");
         Light();
         if (reached == Birsk_8.targetIndex.Length) Finish();
     }

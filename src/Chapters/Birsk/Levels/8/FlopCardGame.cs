@@ -9,7 +9,7 @@ sealed class FlopCardGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Co
 
     protected override void Init() => btns.WhenPressed(Act);
     protected override Gesture GestureOf(int tile) => btns[tile];
-    protected override void Sound(int tile) => AudioManager.Main.PlayNewSound("card");
+    protected override void Sound(int tile) => PlayNewSound("card");
 
     protected override void Draw(Numbers state)
     {
@@ -21,11 +21,11 @@ sealed class FlopCardGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Co
         const double Half = .14;
         var turned = btns.Where((_, i) => before[i] != after[i]).ToArray();
         foreach (var card in turned) card.ScaleTo(new(.05f, 1), Half);
-        Run.Current.Clock.After(this, Half, () =>
+        After(Half, () =>
         {
             Draw(after);
             foreach (var card in turned) card.ScaleTo(new(1), Half);
-            Run.Current.Clock.After(this, Half, end);
+            After(Half, end);
         });
     }
 }

@@ -23,7 +23,7 @@ sealed class RiverPlates(RoomPart part) : PuzzleGame<Numbers, (int Plate, int St
         hands = [.. clickBtns.Select((plate, i) => new Turner(plate, () => IsOpen, Step / 2, () => "plate.turn", () => LetGo(i), by => Follow(i, by)))];
 
     protected override bool IsMoving => base.IsMoving || hands?.Any(hand => hand.IsHeld) == true;
-    protected override void Sound((int Plate, int Steps) move) => AudioManager.Main.PlayNewSound("plate.turn");
+    protected override void Sound((int Plate, int Steps) move) => PlayNewSound("plate.turn");
     protected override Gesture GestureOf((int Plate, int Steps) move) => new(clickBtns[move.Plate], hands[move.Plate].HandTo((Now[move.Plate] + move.Steps) * Step));
 
     void Follow(int plate, float by)
@@ -51,6 +51,6 @@ sealed class RiverPlates(RoomPart part) : PuzzleGame<Numbers, (int Plate, int St
             float from = plate.Rotation, way = MathF.IEEERemainder(after[i] * Step - from, 360);
             Tween.Start(plate, Seconds, () => t => plate.Rotation = from + way * t);
         }
-        Run.Current.Clock.After(this, Seconds, end);
+        After(Seconds, end);
     }
 }

@@ -32,7 +32,7 @@ sealed class ConnMoveGame(RoomPart part) : PuzzleGame<Numbers, (int Step, int Ro
     void Take(int step)
     {
         if (!IsOpen) return;
-        AudioManager.Main.PlayNewSound("cedrin_5_huadong");
+        PlayNewSound("cedrin_5_huadong");
         grip = allItemArr[step].FingerPlace.Y;
         Glow([step, .. tied[step]]);
         allItemArr[step].WhenLetGo(() => LetGo(step));
@@ -63,7 +63,7 @@ sealed class ConnMoveGame(RoomPart part) : PuzzleGame<Numbers, (int Step, int Ro
 
     protected override Gesture GestureOf((int Step, int Row) move) => Gesture.To(allItemArr[move.Step], PlaceOf(move.Step, move.Row));
 
-    protected override void Sound((int Step, int Row) move) => AudioManager.Main.PlayNewSound("wood.tap");
+    protected override void Sound((int Step, int Row) move) => PlayNewSound("wood.tap");
 
     protected override void Draw(Numbers state)
     {

@@ -10,7 +10,7 @@ sealed class ClickChangeBook(RoomPart part, int[] places) : PuzzleGame<int, int>
 
     protected override Gesture GestureOf(int book) => bookbtnArr[book];
 
-    protected override void Sound(int book) => AudioManager.Main.PlayNewSound("book.open");
+    protected override void Sound(int book) => PlayNewSound("book.open");
 
     protected override void Draw(int told)
     {
@@ -27,9 +27,9 @@ sealed class ClickChangeBook(RoomPart part, int[] places) : PuzzleGame<int, int>
                 End();
                 return;
             }
-            Engine.Run.Current.Clock.After(this, Regret, () =>
+            After(Regret, () =>
             {
-                AudioManager.Main.PlayNewSound("wrong");
+                PlayNewSound("wrong");
                 Pull([book, .. Enumerable.Range(0, places.Length).Where(other => places[other] < before)], 1, 0, End);
             });
         });

@@ -77,14 +77,14 @@ sealed class LightFindSameGame(RoomPart part) : PuzzleGame(part)
     void Pause(double seconds, Action then)
     {
         isMoving = true;
-        Run.Current.Clock.After(this, seconds, () =>
+        After(seconds, () =>
         {
             isMoving = false;
             then();
         });
     }
 
-    static void Play(string sound) => AudioManager.Main.PlayNewSound(sound);
+    static void Play(string sound) => PlayNewSound(sound);
 
     void Draw()
     {

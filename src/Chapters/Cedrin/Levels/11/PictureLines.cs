@@ -82,7 +82,7 @@ sealed class PictureLines : Lock
         Turn(end =>
         {
             foreach (var field in fields) QVMaster.HideAndShow2DItem(field, BlinkSeconds);
-            Run.Current.Clock.After(Life, BlinkSeconds * 2, () =>
+            Clock.instance.After(Life, BlinkSeconds * 2, () =>
             {
                 Array.Fill(Now, Empty);
                 line = 0;

@@ -46,7 +46,7 @@ sealed class KnightJumpGame(RoomPart part, KnightCourse course) : PuzzleGame(par
             if (!IsOpen || !ride.CanJump) return;
             Sound("morlo_tiaoyue");
             ride = ride.Press();
-            press.Position = press.Beside(Engine.Run.Current.Finger.Position);
+            press.Position = press.Beside(Finger.instance.Position);
         };
         Draw();
     }
@@ -59,7 +59,7 @@ sealed class KnightJumpGame(RoomPart part, KnightCourse course) : PuzzleGame(par
     void Go(float seconds)
     {
         bool wasInTheAir = ride.IsInTheAir;
-        ride = ride.After(seconds, Engine.Run.Current.Finger.Held == touch);
+        ride = ride.After(seconds, Finger.instance.Held == touch);
         way += seconds * KnightRide.Speed * Unit;
         if (wasInTheAir && !ride.IsInTheAir) Sound("morlo_luodi1");
         Draw();
@@ -152,5 +152,5 @@ sealed class KnightJumpGame(RoomPart part, KnightCourse course) : PuzzleGame(par
         (touch.Active, post.Position) = (false, post.Home);
     }
 
-    static void Sound(string name) => AudioManager.Main.PlayNewSound(name);
+    static void Sound(string name) => PlayNewSound(name);
 }

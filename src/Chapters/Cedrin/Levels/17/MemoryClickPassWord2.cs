@@ -28,7 +28,7 @@ sealed class MemoryClickPassWord2(RoomPart part) : PuzzleGame<(int Round, int Ri
                 spriteObj.Only(-1);
                 Act(window);
             }
-            else if (IsOn) AudioManager.Main.PlayNewSound("wood.tap");
+            else if (IsOn) PlayNewSound("wood.tap");
         });
         spriteObj.Only(-1);
         dengHong.Only(-1);
@@ -48,7 +48,7 @@ sealed class MemoryClickPassWord2(RoomPart part) : PuzzleGame<(int Round, int Ri
             await routine.Seconds(rest);
             Draw(Now);
             int[] way = allAnswer1[Now.Round];
-            AudioManager.Main.PlayNewSound(Now.Round == 2 ? "cedrin_17_paoma3" : "cedrin_17_paomadeng");
+            PlayNewSound(Now.Round == 2 ? "cedrin_17_paoma3" : "cedrin_17_paomadeng");
             for (int step = 0; step < way.Length + spriteObj.Length; step++)
             {
                 if (step == way.Length) isRunning = false;
@@ -57,7 +57,7 @@ sealed class MemoryClickPassWord2(RoomPart part) : PuzzleGame<(int Round, int Ri
                     light.Active = step - behind >= 0 && step - behind < way.Length;
                     if (light.Active) light.Position = clickBtnArr[way[step - behind]].Position;
                 }
-                if (step < way.Length) AudioManager.Main.PlayNewSound("hob.steps");
+                if (step < way.Length) PlayNewSound("hob.steps");
                 await routine.Seconds(StepSeconds);
             }
         });
@@ -65,7 +65,7 @@ sealed class MemoryClickPassWord2(RoomPart part) : PuzzleGame<(int Round, int Ri
 
     protected override Gesture GestureOf(int window) => new(clickBtnArr[window]) { When = () => IsOpen && !isRunning };
 
-    protected override void Sound(int window) => AudioManager.Main.PlayNewSound("cedrin_17_paomadianji");
+    protected override void Sound(int window) => PlayNewSound("cedrin_17_paomadianji");
 
     protected override void Draw((int Round, int Right) state)
     {
@@ -88,12 +88,12 @@ sealed class MemoryClickPassWord2(RoomPart part) : PuzzleGame<(int Round, int Ri
         {
             known = 0;
             dengLiang[before.Round].Active = true;
-            AudioManager.Main.PlayNewSound("pvr_pipeizhengque");
+            PlayNewSound("pvr_pipeizhengque");
             if (!Rules.Solved(after)) RunHome(PassedRest);
         }
         else if (after.Right == 0)
         {
-            AudioManager.Main.PlayNewSound("hob.raspberry");
+            PlayNewSound("hob.raspberry");
             QVMaster.showAndHide2DItem(dengHong[before.Round], BlinkSeconds);
             clickBtnArr[window].Shake();
             RunHome(WrongRest);

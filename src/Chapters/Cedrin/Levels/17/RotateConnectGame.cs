@@ -26,7 +26,7 @@ sealed class RotateConnectGame(RoomPart part, int[] notches) : PuzzleGame<Rotate
     }
 
     protected override Gesture GestureOf(int peg) => itemBtnArr[peg];
-    protected override void Sound(int peg) => AudioManager.Main.PlayNewSound("cedrin_17_shensuo");
+    protected override void Sound(int peg) => PlayNewSound("cedrin_17_shensuo");
 
     /// <summary>The pegs are drawn where they hold the wheel: as deep as they go.</summary>
     Vector2 PlaceOf(int peg, int stop)
@@ -44,7 +44,7 @@ sealed class RotateConnectGame(RoomPart part, int[] notches) : PuzzleGame<Rotate
         {
             foreach (var (i, peg) in itemObjArr.Index())
             {
-                AudioManager.Main.PlayNewSound("cedrin_17_shensuo");
+                PlayNewSound("cedrin_17_shensuo");
                 peg.MoveTo(PlaceOf(i, Now.Stops[i]), OutSeconds);
                 await routine.Seconds(OutPause);
             }
@@ -72,7 +72,7 @@ sealed class RotateConnectGame(RoomPart part, int[] notches) : PuzzleGame<Rotate
         if (IsSolved) turning?.Stop();
         foreach (var (i, peg) in itemObjArr.Index())
         {
-            Run.Current.Clock.StopTweens(peg);      // it may be on its way out
+            peg.StopTweens();      // it may be on its way out
             peg.Position = PlaceOf(i, IsOn || IsSolved ? state.Stops[i] : Deepest);
         }
         if (Pegs.TurnOf(notches, state.Stops) is >= 0 and var turn) zhongjianRotate.Rotation = turn * Notch;
@@ -114,7 +114,7 @@ sealed class RotateConnectGame(RoomPart part, int[] notches) : PuzzleGame<Rotate
                 return;
             }
             turning?.Stop();
-            Run.Current.Clock.StopTweens(zhongjianRotate);
+            zhongjianRotate.StopTweens();
             float way = QVTool.Math.StandardValue(turn * Notch - zhongjianRotate.Rotation, 0, 360);
             zhongjianRotate.TurnBy(way, .3 + way / 200).Then(() =>
             {

@@ -24,7 +24,7 @@ sealed class ClickLight(RoomPart part, int[] columns, int[] rows) : PuzzleGame<N
     }
 
     protected override Gesture GestureOf(int tile) => tiles[tile];
-    protected override void Sound(int tile) => AudioManager.Main.PlayNewSound("piece.put");
+    protected override void Sound(int tile) => PlayNewSound("piece.put");
 
     protected override void Draw(Numbers state)
     {
@@ -38,7 +38,7 @@ sealed class ClickLight(RoomPart part, int[] columns, int[] rows) : PuzzleGame<N
         Shine(after, tile);
         tiles[tile].TurnBy(90, TurnSeconds).Then(() =>
         {
-            if (Shine(after)) AudioManager.Main.PlayNewSound("shine");
+            if (Shine(after)) PlayNewSound("shine");
             end();
         });
     }

@@ -33,13 +33,13 @@ sealed class Room19MovingRouteGame(RoomPart part, int[] from, int[] to, int[] tr
 
     protected override Gesture GestureOf(int pool) => btns[pool];
 
-    protected override void Sound(int pool) => AudioManager.Main.PlayNewSound("pvr_chiliuyidong");
+    protected override void Sound(int pool) => PlayNewSound("pvr_chiliuyidong");
 
     protected override bool IsLost(Numbers route) => false;     // the boat says so itself
 
     protected override void Draw(Numbers route)
     {
-        Run.Current.Clock.StopTweens(moveSkull);
+        moveSkull.StopTweens();
         moveSkull.Position = btns[route[^1]].Position;
         Look(route);
     }
@@ -60,9 +60,9 @@ sealed class Room19MovingRouteGame(RoomPart part, int[] from, int[] to, int[] tr
             end();
             if (!IsOpen || Rules.Solved(after) || Rules.Moves(after).Any()) return;
             var gate = Hold();
-            AudioManager.Main.PlayNewSound("pvr_youxishibai");
+            PlayNewSound("pvr_youxishibai");
             moveSkull.Shake();
-            Run.Current.Clock.After(this, Regret, () => moveSkull.MoveTo(btns[0].Position, DriftSeconds).Then(() =>
+            After(Regret, () => moveSkull.MoveTo(btns[0].Position, DriftSeconds).Then(() =>
             {
                 gate.Dispose();
                 ResetAll(false);

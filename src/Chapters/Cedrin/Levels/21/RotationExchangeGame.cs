@@ -24,7 +24,7 @@ sealed class RotationExchangeGame(RoomPart part) : PuzzleGame<Numbers, int>(part
 
     protected override Gesture GestureOf(int move) => move == Left ? leftRotate : move == Right ? rightRotate : exchange;
 
-    protected override void Sound(int move) => AudioManager.Main.PlayNewSound(move == Swap ? "tnf_jiaohuandianji" : "tnf_xuanzhuandianji");
+    protected override void Sound(int move) => PlayNewSound(move == Swap ? "tnf_jiaohuandianji" : "tnf_xuanzhuandianji");
 
     protected override void Draw(Numbers state) => Draw(state, state, 0);
 

@@ -26,7 +26,7 @@ sealed class FrogAcrossTheRiver(RoomPart part) : PuzzleGame<Numbers, (int Piece,
         float height = Math.Abs(move.Site - before[move.Piece]) > 1 ? LeapHeight : StepHeight;
         Tween.Start(this, LeapSeconds, () => t => btns[move.Piece].Position = Vector2.Lerp(from, to, t) - new Vector2(0, 4 * t * (1 - t) * height)).Then(() =>
         {
-            AudioManager.Main.PlayNewSound("stone.tap");
+            PlayNewSound("stone.tap");
             end();
         });
     }

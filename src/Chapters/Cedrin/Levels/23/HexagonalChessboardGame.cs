@@ -39,7 +39,7 @@ sealed class HexagonalChessboardGame(RoomPart part, int[] comb) : PuzzleGame<Hon
                 await routine.End(role.MoveTo(bells[cell].Position, MoveTime));
                 rung[cell].Active = true;
                 bells[cell].Hop(0);
-                AudioManager.Main.PlayNewSound("tnf_jingbixiaoshi");
+                PlayNewSound("tnf_jingbixiaoshi");
             }
             await routine.Seconds(Rest);
             Offer(after);

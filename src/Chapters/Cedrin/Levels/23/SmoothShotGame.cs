@@ -172,5 +172,5 @@ sealed class SmoothShotGame(RoomPart part, int[] kinds) : PuzzleGame(part)
         foreach (var thing in open.Concat(cords)) thing.Active = false;
     }
 
-    static void Sound(string name) => AudioManager.Main.PlayNewSound(name);
+    static void Sound(string name) => PlayNewSound(name);
 }

@@ -35,7 +35,7 @@ sealed class FlipChessGame(RoomPart part) : PuzzleGame<Numbers, (int From, int T
         Clear();
         chosen = field;
         picks[field].Active = true;
-        AudioManager.Main.PlayClick();
+        AudioManager.instance.PlayClick();
         foreach (var (_, to) in Rules.Moves(Now).Where(move => move.From == field)) (FlipChess.IsNext(field, to) ? near : far)[to].Active = true;
     }
 
@@ -84,7 +84,7 @@ sealed class FlipChessGame(RoomPart part) : PuzzleGame<Numbers, (int From, int T
             }
             if (turn.Winner == FlipChess.Drop)
             {
-                AudioManager.Main.PlayNewSound("shadow.sorry");
+                PlayNewSound("shadow.sorry");
                 aniLost.Flash();
                 await routine.Seconds(aniLost.Seconds);
             }
@@ -101,12 +101,12 @@ sealed class FlipChessGame(RoomPart part) : PuzzleGame<Numbers, (int From, int T
         piece.Active = true;
         piece.Position = piece.Home + fields[step.From].Position - fields[step.To].Position;
         fields[step.To].Raise();
-        AudioManager.Main.PlayNewSound("tnf_xiaqi");
+        PlayNewSound("tnf_xiaqi");
         await routine.End(piece.MoveTo(piece.Home, SlideSeconds));
         fields[step.To].Raise(false);
         if (step.Turned.Length > 0)
         {
-            AudioManager.Main.PlayNewSound("tnf_bianhuan");
+            PlayNewSound("tnf_bianhuan");
             foreach (int field in step.Turned) others[field].ScaleTo(new(0, 1), FlipSeconds);
             await routine.Seconds(FlipSeconds + Clock.Frame);
             foreach (int field in step.Turned)
@@ -129,7 +129,7 @@ sealed class FlipChessGame(RoomPart part) : PuzzleGame<Numbers, (int From, int T
         for (int bands = 1; bands <= FlipChess.Side; bands++)
         {
             Draw(Filled(bands));
-            AudioManager.Main.PlayNewSound("tnf_xiaqi");
+            PlayNewSound("tnf_xiaqi");
             await routine.Seconds(BandSeconds);
         }
     }

@@ -24,7 +24,7 @@ sealed class TemporaryMemorialTabletExchangeClickGame(RoomPart part, int[] atFir
     void Burn()
     {
         candle.Pose((float)(burnt / CandleSeconds));
-        Run.Current.Clock.After(this, Beat, () =>
+        After(Beat, () =>
         {
             if (!IsOn) return;
             burnt += Beat;
@@ -36,9 +36,9 @@ sealed class TemporaryMemorialTabletExchangeClickGame(RoomPart part, int[] atFir
     void GoOut()
     {
         isDark = true;
-        AudioManager.Main.PlayNewSound("fire.out");
+        PlayNewSound("fire.out");
         gameOver.Flash();
-        Run.Current.Clock.After(this, gameOver.Seconds, () =>
+        After(gameOver.Seconds, () =>
         {
             (isDark, burnt) = (false, 0);
             if (!IsOn) return;

@@ -30,7 +30,7 @@ sealed class ConnectingGameNew(RoomPart part, int[] from, int[] to) : PuzzleGame
         if (!IsOpen) return false;
         if (!IsEnd(peg))
         {
-            AudioManager.Main.PlayNewSound("ui.no");
+            PlayNewSound("ui.no");
             for (int i = 0; i < button.Length; i++)
                 if (IsEnd(i)) button[i].Shake();
             return false;
@@ -58,7 +58,7 @@ sealed class ConnectingGameNew(RoomPart part, int[] from, int[] to) : PuzzleGame
     {
         var gate = Hold();
         thread.Points = [];
-        AudioManager.Main.PlayNewSound("cloth");
+        PlayNewSound("cloth");
         Tween.Start(this, SlipSeconds, () => t => Fade(1 - t)).Then(() =>
         {
             gate.Dispose();
@@ -76,7 +76,7 @@ sealed class ConnectingGameNew(RoomPart part, int[] from, int[] to) : PuzzleGame
 
     public override IEnumerable<Gesture> Way => [button.Through([.. Moves])];
 
-    protected override void Sound(int peg) => AudioManager.Main.PlayNewSound("wood.tap");
+    protected override void Sound(int peg) => PlayNewSound("wood.tap");
 
     protected override void Draw(Strokes.Pen state)
     {

@@ -40,7 +40,7 @@ sealed class MobileChessGames(RoomPart part) : PuzzleGame<Numbers, (int Piece, S
     void Choose(int lamb)
     {
         if (!IsOpen) return;
-        AudioManager.Main.PlayClick();
+        AudioManager.instance.PlayClick();
         chosen = lamb;
         foreach (var (i, arrow) in direction.Index())
         {
@@ -52,14 +52,14 @@ sealed class MobileChessGames(RoomPart part) : PuzzleGame<Numbers, (int Piece, S
 
     protected override Gesture GestureOf((int Piece, Side Side) move) => move.Piece == Bell ? rotation : mobileClick[move.Piece].Pull(move.Side, CellSize);
 
-    protected override void Sound((int Piece, Side Side) move) => AudioManager.Main.PlayNewSound(move.Piece == Bell ? "goat.bell" : "lamb25");
+    protected override void Sound((int Piece, Side Side) move) => PlayNewSound(move.Piece == Bell ? "goat.bell" : "lamb25");
 
     protected override void Draw(Numbers state)
     {
         foreach (var arrow in direction) arrow.Active = false;
         foreach (var (i, lamb) in mobileClick.Index())
         {
-            Run.Current.Clock.StopTweens(lamb);
+            lamb.StopTweens();
             lamb.Position = PlaceOf(state[i]);
             noumenon[i].Rotation = 90 * state[i + Meadow.Lambs];
         }

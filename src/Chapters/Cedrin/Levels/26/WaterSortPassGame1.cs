@@ -29,7 +29,7 @@ sealed class WaterSortPassGame1(RoomPart part, int[] goal) : PuzzleGame<Numbers,
     {
         foreach (var (i, tube) in clickBtn.Index())
         {
-            Run.Current.Clock.StopTweens(tube);
+            tube.StopTweens();
             (tube.Position, tube.Rotation) = (PlaceOf(i, state), 0);
             tube.Raise(false);
         }
@@ -52,7 +52,7 @@ sealed class WaterSortPassGame1(RoomPart part, int[] goal) : PuzzleGame<Numbers,
         int from = WaterSort.Chosen(before);
         if (from == WaterSort.None || from == tube)
         {
-            AudioManager.Main.PlayNewSound("glass.tap");
+            PlayNewSound("glass.tap");
             clickBtn[tube].MoveTo(PlaceOf(tube, after), LiftSeconds);
             await routine.Seconds(LiftSeconds);
         }
@@ -73,7 +73,7 @@ sealed class WaterSortPassGame1(RoomPart part, int[] goal) : PuzzleGame<Numbers,
         await routine.Seconds(FlySeconds);
         var stream = streams[state[WaterSort.PlaceOf(from, WaterSort.Depth(state, from) - 1)]];
         (stream.Active, stream.Position) = (true, mouth);
-        AudioManager.Main.PlayNewSound("water.pour");
+        PlayNewSound("water.pour");
         for (int layer = WaterSort.Run(state, from); layer > 0; layer--)
         {
             await routine.Seconds(LayerSeconds);

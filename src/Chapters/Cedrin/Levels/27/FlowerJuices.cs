@@ -47,7 +47,7 @@ sealed class FlowerJuices(RoomPart part, int[] order, Action spoil) : PuzzleGame
     /// <summary>There is no glass to be filled.</summary>
     protected override void Refuse(int tap)
     {
-        AudioManager.Main.PlayNewSound("cask.gurgles");
+        PlayNewSound("cask.gurgles");
         taps[tap].Shake();
     }
 
@@ -69,10 +69,10 @@ sealed class FlowerJuices(RoomPart part, int[] order, Action spoil) : PuzzleGame
     {
         glass.MoveTo(glass.Home with { X = taps[tap].Home.X }, SlideSeconds).Then(() =>
         {
-            AudioManager.Main.PlayNewSound("cedrin_27_jiuchulai");
+            PlayNewSound("cedrin_27_jiuchulai");
             pours[tap].Flash();
-            Run.Current.Clock.After(this, PourSeconds / 2, () => Fill(after));
-            Run.Current.Clock.After(this, PourSeconds, () =>
+            After(PourSeconds / 2, () => Fill(after));
+            After(PourSeconds, () =>
             {
                 if (!IsSpoilt(after))
                 {
@@ -80,9 +80,9 @@ sealed class FlowerJuices(RoomPart part, int[] order, Action spoil) : PuzzleGame
                     end();
                     return;
                 }
-                AudioManager.Main.PlayNewSound("bubbles");
+                PlayNewSound("bubbles");
                 fog.Active = true;
-                Run.Current.Clock.After(this, PourSeconds, () =>
+                After(PourSeconds, () =>
                 {
                     end();
                     spoil();

@@ -42,14 +42,14 @@ sealed class JuiceCrank(RoomPart part) : PuzzleGame(part)
         int before = (int)(turned / 360);
         turned = Math.Clamp(turned + by, 0, Whole);
         level.Pose(turned / Whole);
-        if ((int)(turned / 360) > before) AudioManager.Main.PlayNewSound("press.mark");
+        if ((int)(turned / 360) > before) PlayNewSound("press.mark");
     }
 
     void LetGo()
     {
         dianliu.Active = false;
         if (!hand.IsTap || !IsOn) return;
-        AudioManager.Main.PlayNewSound("press.turns");      // a tap shows that it can be turned, and which way
+        PlayNewSound("press.turns");      // a tap shows that it can be turned, and which way
         float from = crank.Rotation;
         Tween.Start(crank, SwaySeconds, () => t => crank.Rotation = from + Sway * MathF.Sin(t * MathF.PI));
     }

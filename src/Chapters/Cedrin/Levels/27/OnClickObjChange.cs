@@ -12,7 +12,7 @@ sealed class OnClickObjChange(RoomPart part, int[] start) : SwappingGame(part, n
     {
         for (int i = 0; i < lit.Length; i++) lit[i].Active = IsOn && state[i] == i || IsSolved;
         int now = lit.Count(lamp => lamp.Active);
-        if (now > burning && IsOn) AudioManager.Main.PlayNewSound("cedrin_27_dengpaoliang");
+        if (now > burning && IsOn) PlayNewSound("cedrin_27_dengpaoliang");
         burning = now;
     }
 }

@@ -23,7 +23,7 @@ sealed class Cedrin_28_ClickToLinkGame(RoomPart part, int[] start, int[] goal, F
 
     protected override Gesture GestureOf(int goat) => btns[goat];
 
-    protected override void Sound(int goat) => AudioManager.Main.PlayNewSound("pvr_zhuziyidong");
+    protected override void Sound(int goat) => PlayNewSound("pvr_zhuziyidong");
 
     protected override void Draw(Numbers state)
     {

@@ -11,7 +11,7 @@ sealed class Cedrin_28_DarksGame(RoomPart part) : PuzzleGame<(int, int, int), in
 
     protected override Gesture GestureOf(int slice) => slices[slice];
 
-    protected override void Sound(int slice) => AudioManager.Main.PlayNewSound("wood.tap");
+    protected override void Sound(int slice) => PlayNewSound("wood.tap");
 
     protected override void Draw((int, int, int) state)
     {
@@ -26,7 +26,7 @@ sealed class Cedrin_28_DarksGame(RoomPart part) : PuzzleGame<(int, int, int), in
     {
         int fork = Array.IndexOf(Hits(before), Free);
         forks[fork].MoveTo(Place(fork, slice), FlySeconds);
-        Engine.Run.Current.Clock.After(this, FlySeconds, () =>
+        After(FlySeconds, () =>
         {
             numbers[fork].Only(slice);
             if (Hits(after)[fork] != Free)
@@ -34,8 +34,8 @@ sealed class Cedrin_28_DarksGame(RoomPart part) : PuzzleGame<(int, int, int), in
                 end();
                 return;
             }
-            AudioManager.Main.PlayNewSound("pvr_feibiaocuowu2");
-            Engine.Run.Current.Clock.After(this, Regret, () =>
+            PlayNewSound("pvr_feibiaocuowu2");
+            After(Regret, () =>
             {
                 Draw(after);
                 end();

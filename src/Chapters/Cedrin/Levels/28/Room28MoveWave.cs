@@ -35,8 +35,8 @@ sealed class Room28MoveWave(RoomPart part, int[] heights, int[] closeness, Actio
         bool isAlike = after.Round > before.Round;
         if (isAlike) keep(after.Round);
         Draw(isAlike ? (before.Round, heights[before.Round], closeness[before.Round]) : after);
-        if (isAlike) AudioManager.Main.PlayNewSound("pvr_pipeizhengque");
-        Engine.Run.Current.Clock.After(this, isAlike ? Rest : TurnSeconds, () =>
+        if (isAlike) PlayNewSound("pvr_pipeizhengque");
+        After(isAlike ? Rest : TurnSeconds, () =>
         {
             Draw(after);
             end();

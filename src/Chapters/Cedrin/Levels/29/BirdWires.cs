@@ -27,7 +27,7 @@ sealed class BirdWires(RoomPart part, int[] awake, Func<bool> isKnown) : PuzzleG
 
     protected override Gesture GestureOf(int end) => ends[end];
 
-    protected override void Sound(int end) => AudioManager.Main.PlayNewSound("sarn_29suanzhu");
+    protected override void Sound(int end) => PlayNewSound("sarn_29suanzhu");
 
     protected override void Draw(Numbers state) => Draw(state, state, 1);
 

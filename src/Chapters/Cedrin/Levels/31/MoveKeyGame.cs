@@ -27,7 +27,7 @@ sealed class MoveKeyGame(RoomPart part, int[] plan, Loop hum) : PuzzleGame<(int 
 
     protected override Gesture GestureOf(int way) => btns[way];
 
-    protected override void Sound(int way) => AudioManager.Main.PlayNewSound("piece.slide");
+    protected override void Sound(int way) => PlayNewSound("piece.slide");
 
     protected override void Draw((int Cell, int Bees) state)
     {
@@ -48,10 +48,10 @@ sealed class MoveKeyGame(RoomPart part, int[] plan, Loop hum) : PuzzleGame<(int 
         foreach (var arrow in btns) arrow.Active = false;
         moveObj.MoveTo(At(after.Cell), SlideSeconds).Then(() =>
         {
-            if (after.Bees != before.Bees) AudioManager.Main.PlayNewSound("bees.fly");
+            if (after.Bees != before.Bees) PlayNewSound("bees.fly");
             if (Rules.Solved(after))
             {
-                AudioManager.Main.PlayNewSound("shine");
+                PlayNewSound("shine");
                 moveObj.TurnBy(360, JoySeconds);
             }
             Draw(after);

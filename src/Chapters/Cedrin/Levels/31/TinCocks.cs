@@ -24,7 +24,7 @@ sealed class TinCocks(RoomPart part, int[] goal, Func<bool> isKnown) : PuzzleGam
 
     protected override Gesture GestureOf(int cock) => cups[cock];
 
-    protected override void Sound(int cock) => AudioManager.Main.PlayNewSound(links[cock].Sum() == 1 ? "pvr_xuanzhuandange" : "pvr_xuanzhuanduoge");
+    protected override void Sound(int cock) => PlayNewSound(links[cock].Sum() == 1 ? "pvr_xuanzhuandange" : "pvr_xuanzhuanduoge");
 
     protected override void Draw(Numbers state)
     {

@@ -187,5 +187,5 @@ sealed class DartsMiniGame(RoomPart part, int[] rays, int[] innerRings, int[] ou
         for (int fly = 0; fly < btns.Length; fly++) Land(fly);
     }
 
-    static void Sound(string name) => AudioManager.Main.PlayNewSound(name);
+    static void Sound(string name) => PlayNewSound(name);
 }

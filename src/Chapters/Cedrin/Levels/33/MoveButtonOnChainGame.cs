@@ -60,7 +60,7 @@ sealed class MoveButtonOnChainGame(RoomPart part, int[] columns, int[] rows, int
         if (MathF.Abs(by - heard) > Click)
         {
             heard = by;
-            AudioManager.Main.PlayNewSound("pvr_tielian");
+            PlayNewSound("pvr_tielian");
         }
         pulled = along * by;
         Place(Now);
@@ -91,7 +91,7 @@ sealed class MoveButtonOnChainGame(RoomPart part, int[] columns, int[] rows, int
         }
     }
 
-    protected override void Sound((int Cord, int By) move) => AudioManager.Main.PlayNewSound("pvr_tielian");
+    protected override void Sound((int Cord, int By) move) => PlayNewSound("pvr_tielian");
 
     protected override void Draw(Numbers state)
     {

@@ -13,7 +13,7 @@ sealed class BoneshapePassWord(RoomPart part, int[] halves) : PuzzleGame<(int Fo
 
     protected override Gesture GestureOf(int stone) => stones[stone];
 
-    protected override void Sound(int stone) => AudioManager.Main.PlayNewSound("cedrin_35_tiepian");
+    protected override void Sound(int stone) => PlayNewSound("cedrin_35_tiepian");
 
     protected override void Draw((int Found, int Chosen) state)
     {
@@ -33,9 +33,9 @@ sealed class BoneshapePassWord(RoomPart part, int[] halves) : PuzzleGame<(int Fo
             return;
         }
         lights[stone].Active = true;
-        Run.Current.Clock.After(this, LookSeconds, () =>
+        After(LookSeconds, () =>
         {
-            AudioManager.Main.PlayNewSound(after.Found == before.Found ? "cedrin_35_eMo_xiao" : "cedrin_35_eMo_hou");
+            PlayNewSound(after.Found == before.Found ? "cedrin_35_eMo_xiao" : "cedrin_35_eMo_hou");
             Draw(after);
             if (after.Found == before.Found) foreach (int wrong in new[] { before.Chosen, stone }) stones[wrong].Shake();
             end();

@@ -19,12 +19,12 @@ sealed class OnClickMagic : PuzzleGame<int, int>
 
     protected override Gesture GestureOf(int eye) => eyes[eye];
 
-    protected override void Sound(int eye) => AudioManager.Main.PlayNewSound(lights[eye].Active ? "ui.no" : "glass.clink");
+    protected override void Sound(int eye) => PlayNewSound(lights[eye].Active ? "ui.no" : "glass.clink");
 
     protected override void Draw(int lit)
     {
         foreach (var (place, eye) in order.Index()) lights[eye].Active = place < lit;
-        Run.Current.Clock.StopTweens(moth);
+        moth.StopTweens();
         moth.Active = lit < Eyes;
         if (lit == Eyes) return;
         moth.Position = eyes[order[lit]].Position + Seat;
@@ -35,11 +35,11 @@ sealed class OnClickMagic : PuzzleGame<int, int>
     {
         lights[eye].Active = true;
         bool isRight = after > before;
-        Run.Current.Clock.After(this, isRight ? LightSeconds : DarkSeconds, () =>
+        After(isRight ? LightSeconds : DarkSeconds, () =>
         {
             if (!isRight)
             {
-                AudioManager.Main.PlayNewSound("cedrin_35_eMo_xiao");
+                PlayNewSound("cedrin_35_eMo_xiao");
                 foreach (var light in lights) light.Active = false;
             }
             if (after == Eyes) moth.Active = false;
@@ -51,7 +51,7 @@ sealed class OnClickMagic : PuzzleGame<int, int>
     /// <summary>Past two others, so that only where she rests tells something.</summary>
     void Fly(int next)
     {
-        Run.Current.Clock.StopTweens(moth);
+        moth.StopTweens();
         Rest(false);
         int past = QVTool.Random.Range(0, Eyes), andPast = QVTool.Random.Range(0, Eyes);
         moth.MoveAlong([eyes[past].Position + Seat, eyes[andPast].Position + Seat, eyes[next].Position + Seat], FlySeconds).Then(() => Rest(true));

@@ -65,7 +65,7 @@ sealed class Room36LionEatingSheep(RoomPart part, Action<int> keep) : PuzzleGame
                 {
                     figures[turn.Caught].Active = false;
                     riders[before[LionAndSheep.Round] + 1 - LionAndSheep.SheepLeft(before)].Active = true;
-                    AudioManager.Main.PlayNewSound("sheep.glad");
+                    PlayNewSound("sheep.glad");
                 }
             }
             if (isRoundOver) await routine.Seconds(Rest);

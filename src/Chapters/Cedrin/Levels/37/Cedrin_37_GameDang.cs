@@ -40,7 +40,7 @@ sealed class Cedrin_37_GameDang(RoomPart part) : PuzzleGame(part)
 
             IEnumerable<Vector2> Pulled(int tray)
             {
-                yield return Run.Current.Finger.Position + trays[tray].Seen(new(trays[tray].Position.X, Math.Clamp(Arrival(), -Furthest, Furthest) * Unit)) - trays[tray].OnScreen;
+                yield return Finger.instance.Position + trays[tray].Seen(new(trays[tray].Position.X, Math.Clamp(Arrival(), -Furthest, Furthest) * Unit)) - trays[tray].OnScreen;
             }
         }
     }
@@ -83,7 +83,7 @@ sealed class Cedrin_37_GameDang(RoomPart part) : PuzzleGame(part)
 
     protected override void Begin()
     {
-        Run.Current.Clock.After(this, RestSeconds, () => isSliding = true);
+        After(RestSeconds, () => isSliding = true);
         KeepMoving(Advance);
     }
 
@@ -146,11 +146,11 @@ sealed class Cedrin_37_GameDang(RoomPart part) : PuzzleGame(part)
         isSliding = false;
         Sound("salt.falls");
         salt.TurnTo(way.X > 0 ? 90 : -90, FallSeconds);
-        Run.Current.Clock.After(this, RestSeconds, () =>
+        After(RestSeconds, () =>
         {
             if (!IsOn) return;
             Relaunch();
-            Run.Current.Clock.After(this, RestSeconds, () => isSliding = true);
+            After(RestSeconds, () => isSliding = true);
         });
     }
 
@@ -173,5 +173,5 @@ sealed class Cedrin_37_GameDang(RoomPart part) : PuzzleGame(part)
         Count(Passes);
     }
 
-    static void Sound(string name) => AudioManager.Main.PlayNewSound(name);
+    static void Sound(string name) => PlayNewSound(name);
 }

@@ -46,7 +46,7 @@ sealed class CupHandlesGame(RoomPart part, int[] start) : PuzzleGame<Numbers, in
 
     protected override Numbers SolvedState => AllAt(Side);
 
-    protected override void Sound(int cup) => AudioManager.Main.PlayNewSound("cup.turns");
+    protected override void Sound(int cup) => PlayNewSound("cup.turns");
 
     protected override void Draw(Numbers state)
     {

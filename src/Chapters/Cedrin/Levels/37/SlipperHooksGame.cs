@@ -59,14 +59,14 @@ sealed class SlipperHooksGame(RoomPart part, int[][] parties, Func<bool> isKnown
             if (i != move.Piece && before[i] != after[i]) slippers[i].MoveTo(slippers[i].Home, HomeSeconds); // its hook is taken
         base.Show(before, move, after, end);
         bool isFull = Enumerable.Range(0, hooks.Length).All(hook => after.IndexOf(hook) >= 0);
-        if (isFull && !Rules.Solved(after)) Run.Current.Clock.After(this, HomeSeconds, Tremble);
+        if (isFull && !Rules.Solved(after)) After(HomeSeconds, Tremble);
     }
 
     /// <summary>These three do not belong together, or not in this order.</summary>
     void Tremble()
     {
         if (!IsOn) return;
-        AudioManager.Main.PlayNewSound("ui.no");
+        PlayNewSound("ui.no");
         foreach (var (i, slipper) in slippers.Index())
             if (Now[i] != Tray) slipper.Shake();
     }

@@ -38,15 +38,15 @@ sealed class MagicUseRoom_0(RoomPart part) : PuzzleGame(part)
     /// <summary>Whoever only taps sees where the wand wants to go.</summary>
     void Twinkle()
     {
-        foreach (var (i, star) in Stars.Index()) Run.Current.Clock.After(this, .12 * i, () => star.Hop(0));
+        foreach (var (i, star) in Stars.Index()) After(.12 * i, () => star.Hop(0));
     }
 
     void Take()
     {
         if (!IsOpen) return;
-        Run.Current.Clock.StopTweens(Wand);
+        Wand.StopTweens();
         grip = Wand.Position - Wand.FingerPlace;
-        AudioManager.Main.PlayNewSound("tnf_mofahuidong1");
+        PlayNewSound("tnf_mofahuidong1");
         Wand.WhenLetGo(() =>
         {
             if (grip == null) return;
@@ -89,7 +89,7 @@ sealed class MagicUseRoom_0(RoomPart part) : PuzzleGame(part)
         else if (route.Count == 0 ? Begins(star) : EdgeBetween(route[^1], star) is >= 0 and var edge && !Edges[edge].Active) route.Add(star);
         else return;
         Stars[star].Hop(0);
-        AudioManager.Main.PlayNewSound("wand.star");
+        PlayNewSound("wand.star");
         Light();
     }
 
@@ -119,7 +119,7 @@ sealed class MagicUseRoom_0(RoomPart part) : PuzzleGame(part)
     {
         aniPuff.Position = Wand.Position;
         aniPuff.Flash();
-        AudioManager.Main.PlayNewSound("wand.fades");
+        PlayNewSound("wand.fades");
         ResetAll(false);
     }
 
@@ -148,7 +148,7 @@ sealed class MagicUseRoom_0(RoomPart part) : PuzzleGame(part)
 
     IEnumerable<Vector2> Along()
     {
-        foreach (int star in Outline) yield return Run.Current.Finger.Position + Wand.Seen(Stars[star].Position) - Wand.OnScreen;
+        foreach (int star in Outline) yield return Finger.instance.Position + Wand.Seen(Stars[star].Position) - Wand.OnScreen;
     }
 
     protected override async Task Solve(Routine routine)
@@ -166,7 +166,7 @@ sealed class MagicUseRoom_0(RoomPart part) : PuzzleGame(part)
     protected override void DrawSolved()
     {
         trace.Points = [];
-        if (IsTraced) Run.Current.Clock.After(Part, WinAfter, Clear);
+        if (IsTraced) Clock.instance.After(Part, WinAfter, Clear);
         else Clear();
 
         void Clear() => (veil.Active, signs[sign].Active, Wand.Active) = (false, false, false);

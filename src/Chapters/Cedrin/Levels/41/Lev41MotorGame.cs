@@ -26,7 +26,7 @@ sealed class Lev41MotorGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new 
 
     protected override Gesture GestureOf(int bar) => bars[bar];
 
-    protected override void Sound(int bar) => AudioManager.Main.PlayNewSound("sarn_41tanghuang");
+    protected override void Sound(int bar) => PlayNewSound("sarn_41tanghuang");
 
     protected override void Draw(Numbers state)
     {

@@ -16,7 +16,7 @@ sealed class ClickSliderLinkageGame(RoomPart part) : PuzzleGame<Numbers, int>(pa
 
     protected override Gesture GestureOf(int rope) => btns[rope];
 
-    protected override void Sound(int rope) => AudioManager.Main.PlayNewSound("morlo_chengzhen");
+    protected override void Sound(int rope) => PlayNewSound("morlo_chengzhen");
 
     protected override void Draw(Numbers state)
     {

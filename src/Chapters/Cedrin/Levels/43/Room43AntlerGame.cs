@@ -13,7 +13,7 @@ sealed class Room43AntlerGame(RoomPart part, int[] start, int[] goal) : PuzzleGa
 
     ClickButton[] btns; SceneObject[] leaves;       // each branch is drawn upright round its foot; a leaf grows where it lies like its path
 
-    protected override void Init() => btns.WhenPressed(_ => Act(Nearest(btns[0].Beside(Run.Current.Finger.Position))));
+    protected override void Init() => btns.WhenPressed(_ => Act(Nearest(btns[0].Beside(Finger.instance.Position))));
 
     /// <summary>Branches can lie close together: the finger means the one that it is nearest to, its outer half above all.</summary>
     int Nearest(Vector2 finger) => Limbs(Places(Now)).Index().MinBy(limb => grips.Min(grip => Vector2.Distance(Vector2.Lerp(limb.Item.Foot, limb.Item.Tip, grip), finger))).Index;
@@ -26,7 +26,7 @@ sealed class Room43AntlerGame(RoomPart part, int[] start, int[] goal) : PuzzleGa
 
     static float[] Places(Numbers state) => [.. state.Take(2 * lengths.Length).Select(place => (float)place)];
 
-    protected override void Sound(int branch) => AudioManager.Main.PlayNewSound("wood.creak");
+    protected override void Sound(int branch) => PlayNewSound("wood.creak");
 
     protected override void Draw(Numbers state)
     {

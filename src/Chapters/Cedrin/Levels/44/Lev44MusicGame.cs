@@ -59,8 +59,8 @@ sealed class Lev44MusicGame(RoomPart part) : PuzzleGame(part)
         StopGame();
         int mine = attempt;
         Rest();
-        AudioManager.Main.stopBgm();
-        AudioManager.Main.PlayNewSound("sarn_44daoshu");
+        AudioManager.instance.stopBgm();
+        PlayNewSound("sarn_44daoshu");
         starAn.Active = true;
         starAn.Play(from: 0);
         Routine.Start(this, async routine =>
@@ -68,11 +68,11 @@ sealed class Lev44MusicGame(RoomPart part) : PuzzleGame(part)
             await routine.Until(() => !starAn.IsPlaying || mine != attempt);
             if (mine != attempt) return;
             starAn.Active = false;
-            music = AudioManager.Main.PlayNewSound("lev44game");
-            (isPlaying, since) = (true, Run.Current.Clock.Now);
+            music = PlayNewSound("lev44game");
+            (isPlaying, since) = (true, Clock.instance.Now);
             while (IsOn && mine == attempt && !isHit[^1] && time < LandsAt(Steps.Length - 1) + Late)
             {
-                await routine.Until(() => Run.Current.Clock.Now > since);
+                await routine.Until(() => Clock.instance.Now > since);
                 if (mine == attempt) Advance();
             }
             if (IsOn && mine == attempt) await Judge(routine, mine);
@@ -87,7 +87,7 @@ sealed class Lev44MusicGame(RoomPart part) : PuzzleGame(part)
         music?.Finish();
         music = null;
         starAn.Active = false;
-        AudioManager.Main.resumeBgm();
+        AudioManager.instance.resumeBgm();
     }
 
     void Rest()
@@ -108,7 +108,7 @@ sealed class Lev44MusicGame(RoomPart part) : PuzzleGame(part)
 
     void Advance()
     {
-        double now = Run.Current.Clock.Now, passed = now - since;
+        double now = Clock.instance.Now, passed = now - since;
         since = now;
         if (passed > Away)              // he looked at something else, and the tune went on without him
         {
@@ -145,7 +145,7 @@ sealed class Lev44MusicGame(RoomPart part) : PuzzleGame(part)
         guArr[drum].Flash();
         int step = NextOn(drum);
         bool isMet = isPlaying && step >= 0 && time >= LandsAt(step) - Early;
-        AudioManager.Main.PlayNewSound(isMet ? "sarn_44click" : "wood.tap");
+        PlayNewSound(isMet ? "sarn_44click" : "wood.tap");
         if (!isMet) return;
         isHit[step] = true;
         allNum++;

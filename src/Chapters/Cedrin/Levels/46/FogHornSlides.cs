@@ -16,7 +16,7 @@ sealed class FogHornSlides(RoomPart part, int[] stops) : PuzzleGame<Numbers, int
 
     protected override Gesture GestureOf(int slide) => slides[slide];
 
-    protected override void Sound(int slide) => AudioManager.Main.PlayNewSound("tnf_gunzhuyidong");
+    protected override void Sound(int slide) => PlayNewSound("tnf_gunzhuyidong");
 
     protected override void Draw(Numbers state)
     {

@@ -16,7 +16,7 @@ sealed class LandingLights(RoomPart part) : PuzzleGame<LandingLights.Lights, int
 
     protected override Gesture GestureOf(int press) => OpenBtn1;
 
-    protected override void Sound(int press) => AudioManager.Main.PlayNewSound("pump.light");
+    protected override void Sound(int press) => PlayNewSound("pump.light");
 
     protected override void Draw(Lights state)
     {
@@ -33,7 +33,7 @@ sealed class LandingLights(RoomPart part) : PuzzleGame<LandingLights.Lights, int
             Place(before.First + (after.First - before.First) * t, before.Second + (after.Second - before.Second) * t);
         }).Then(() =>
         {
-            if (after.AreJoined && !before.AreJoined) AudioManager.Main.PlayNewSound("tnf_zhuandeng");
+            if (after.AreJoined && !before.AreJoined) PlayNewSound("tnf_zhuandeng");
             Draw(after);
             end();
         });

@@ -36,8 +36,8 @@ sealed class ListeningHorn
 
     void Swing(ClickButton thing, float to)
     {
-        Run.Current.Clock.StopTweens(thing);
-        AudioManager.Main.PlayNewSound("tnf_anniuxuanzhuan0");
+        thing.StopTweens();
+        AudioManager.instance.PlayNewSound("tnf_anniuxuanzhuan0");
         Tween.Start(thing, TurnSeconds, () =>
         {
             float from = thing.Rotation;
@@ -104,7 +104,7 @@ sealed class ListeningHorn
 
         protected override void Draw()
         {
-            Run.Current.Clock.StopTweens(dial);
+            dial.StopTweens();
             Show(Now[0] * Step);
         }
 

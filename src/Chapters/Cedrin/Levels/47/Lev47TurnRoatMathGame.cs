@@ -16,7 +16,7 @@ sealed class Lev47TurnRoatMathGame(RoomPart part, int[] start) : PuzzleGame<Numb
 
     protected override Gesture GestureOf(int wind) => itemArr[wind];
 
-    protected override void Sound(int wind) => AudioManager.Main.PlayNewSound("whoosh");
+    protected override void Sound(int wind) => PlayNewSound("whoosh");
 
     protected override void Draw(Numbers state)
     {
@@ -52,7 +52,7 @@ sealed class Lev47TurnRoatMathGame(RoomPart part, int[] start) : PuzzleGame<Numb
 
         void Turn()
         {
-            AudioManager.Main.PlayNewSound("sarn_chilun");
+            PlayNewSound("sarn_chilun");
             lightMc.Only(-1);
             Tween.Start(cont, TurnSeconds, () => t =>
             {

@@ -12,7 +12,7 @@ sealed class NetLevers(RoomPart part, int[] goal)
 
     protected override Gesture GestureOf(int lever) => btnArr[lever];
 
-    protected override void Sound(int lever) => AudioManager.Main.PlayNewSound("sarn_47kaiguan");
+    protected override void Sound(int lever) => PlayNewSound("sarn_47kaiguan");
 
     protected override void Draw(Numbers state)
     {
@@ -24,7 +24,7 @@ sealed class NetLevers(RoomPart part, int[] goal)
     {
         Draw(after);
         pulls.Only(lever);
-        Run.Current.Clock.After(this, PullSeconds, () =>
+        After(PullSeconds, () =>
         {
             pulls.Only(-1);
             end();

@@ -38,7 +38,7 @@ sealed class FoldingGlasses(RoomPart part, Action<int> keep) : PuzzleGame(part)
     void Fold(int next)
     {
         if (next == index || next < 0) return;
-        AudioManager.Main.PlayNewSound("tnf_xuanzhuan");
+        PlayNewSound("tnf_xuanzhuan");
         if (index >= 0) rotateGame[index].TurnTo(rotateVal[index], FoldSeconds);
         index = next;
         rotateGame[index].TurnTo(0, FoldSeconds);
@@ -76,7 +76,7 @@ sealed class FoldingGlasses(RoomPart part, Action<int> keep) : PuzzleGame(part)
     // Asked only when it is pulled: by then it lies elsewhere.
     IEnumerable<Vector2> Pull(int cloud)
     {
-        yield return Run.Current.Finger.Position + glassesBtn.Seen(Over(cloud)) - glassesBtn.OnScreen;
+        yield return Finger.instance.Position + glassesBtn.Seen(Over(cloud)) - glassesBtn.OnScreen;
     }
 
     protected override async Task Solve(Routine routine)

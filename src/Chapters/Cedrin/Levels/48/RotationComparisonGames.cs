@@ -29,7 +29,7 @@ sealed class RotationComparisonGames(RoomPart part) : PuzzleGame<RotationCompari
     }
 
     protected override Gesture GestureOf(int move) => move == Compare ? start : clickButt[move];
-    protected override void Sound(int move) => AudioManager.Main.PlayNewSound(move == Compare ? "switch" : "tnf_xuanzhuan");
+    protected override void Sound(int move) => PlayNewSound(move == Compare ? "switch" : "tnf_xuanzhuan");
 
     static float AngleOf(int pane, Numbers steps) => (steps[pane] - inputWinVal[pane]) * rotateInt[pane];
 
@@ -55,7 +55,7 @@ sealed class RotationComparisonGames(RoomPart part) : PuzzleGame<RotationCompari
         Routine.Start(this, async routine =>
         {
             await routine.Seconds(PressTime);
-            AudioManager.Main.PlayNewSound("glass.slide");
+            PlayNewSound("glass.slide");
             for (int i = 0; i < rotateGames.Length; i++)
             {
                 rotateGames[i].TurnBy(moveRotate[i], MoveConfirmTime);
@@ -64,7 +64,7 @@ sealed class RotationComparisonGames(RoomPart part) : PuzzleGame<RotationCompari
             await routine.Seconds(MoveConfirmTime + LookTime);
             if (!after.AreTogether)
             {
-                AudioManager.Main.PlayNewSound("glass.slide");
+                PlayNewSound("glass.slide");
                 for (int i = 0; i < rotateGames.Length; i++)
                 {
                     rotateGames[i].TurnTo(AngleOf(i, after.Steps), MoveConfirmTime);

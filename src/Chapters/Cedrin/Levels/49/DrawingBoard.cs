@@ -25,15 +25,15 @@ sealed class DrawingBoard(RoomPart part, int[] right) : PuzzleGame<Numbers, int>
     /// <summary>A dry brush.</summary>
     protected override void Refuse(int move)
     {
-        AudioManager.Main.PlayNewSound("ui.no");
+        PlayNewSound("ui.no");
         pen.Shake();
     }
 
-    protected override void Sound(int move) => AudioManager.Main.PlayNewSound(move < Painting.Pots ? "drop" : "tnf_tuya");
+    protected override void Sound(int move) => PlayNewSound(move < Painting.Pots ? "drop" : "tnf_tuya");
 
     protected override void Draw(Numbers state)
     {
-        Run.Current.Clock.StopTweens(pen);
+        pen.StopTweens();
         pen.Position = pen.Home;
         penClosor.Only(state[0]);
         for (int region = 0; region < canvasColors.Length; region++)

@@ -29,7 +29,7 @@ sealed class RouletteExchangeGame(RoomPart part) : PuzzleGame<Numbers, (int One,
         return new(from, [from.Middle + to.OnScreen - from.OnScreen]);
     }
 
-    protected override void Sound((int One, int Other) move) => AudioManager.Main.PlayNewSound(move == Wardrobe.Pull ? "tnf_fandong" : "cloth");
+    protected override void Sound((int One, int Other) move) => PlayNewSound(move == Wardrobe.Pull ? "tnf_fandong" : "cloth");
 
     /// <summary>The row lacks a half that neither it nor the stand has.</summary>
     protected override bool IsLost(Numbers state) => !Wardrobe.CanLight(state);
@@ -64,7 +64,7 @@ sealed class RouletteExchangeGame(RoomPart part) : PuzzleGame<Numbers, (int One,
         void End()
         {
             Draw(after);
-            if (Wardrobe.Lamps(after) > Wardrobe.Lamps(before)) AudioManager.Main.PlayNewSound("lamp.on");
+            if (Wardrobe.Lamps(after) > Wardrobe.Lamps(before)) PlayNewSound("lamp.on");
             end();
         }
     }

@@ -48,7 +48,7 @@ sealed class Cedrin_50_0 : RoomPart         // the fairy on her bench, and her b
         Pick(4, GetMc1_Book, getmc1_BookPos, Book, Finish(3), Show(OpenBtn2_UseOrShowPearlTip));
         Step(5, Hide(OpenBtn1_ShowBook, GetMc1_Book, getmc1_BookPos), Show(OpenBtn2_UseOrShowPearlTip));
 
-        OpenBtn2_UseOrShowPearlTip.onDown += () => (tapBefore, tap) = (tap, Engine.Run.Current.Clock.Now);
+        OpenBtn2_UseOrShowPearlTip.onDown += () => (tapBefore, tap) = (tap, Clock.instance.Now);
         Use(6, OpenBtn2_UseOrShowPearlTip, MilkTea, Hide(OpenBtn2_UseOrShowPearlTip), Finish(4), Sound("sip", 1), Sound("laugh.child", 2), Play(aniTea, Take(CoachKeyRow, keyPos00), Hide(keyPos00)));
         Use(7, OpenBtn2_UseOrShowPearlTip, PearlTea, Hide(OpenBtn2_UseOrShowPearlTip), Finish(4), Sound("sip", 1), Sound("laugh.child", 2), Sound("shine", 2.4),
             Play(aniPearlTea, Take(CoachKeyRow, keyPos), Hide(keyPos), Enable(star), Call(star.Collect)))

@@ -66,7 +66,7 @@ sealed class Cedrin_50_PickUpMilkGame(RoomPart part) : PuzzleGame(part)
         {
             time -= Round;
             (pouring, next) = (next, QVTool.Random.Range(0, streams.Length));
-            AudioManager.Main.PlayNewSound("pvr_jiniunai");
+            PlayNewSound("pvr_jiniunai");
         }
         else if (time > PourSeconds) pouring = -1;
         if (Catches && time > FallSeconds) milk += PerSecond * passed;
@@ -92,7 +92,7 @@ sealed class Cedrin_50_PickUpMilkGame(RoomPart part) : PuzzleGame(part)
         drops.Only(-1);
         streams.Only(-1);
         await routine.End(btn.MoveTo(new(streams[Middle].Position.X, btn.Position.Y), CarrySeconds));
-        AudioManager.Main.PlayNewSound("pvr_jiniunai");
+        PlayNewSound("pvr_jiniunai");
         for (pouring = Middle, time = FallSeconds * 1.01; milk < Full; milk += .04f)
         {
             Draw();

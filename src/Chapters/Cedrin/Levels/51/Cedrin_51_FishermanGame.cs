@@ -100,12 +100,12 @@ sealed class Cedrin_51_FishermanGame(RoomPart part) : PuzzleGame(part)
     void LetDown()
     {
         isOut = true;
-        AudioManager.Main.PlayNewSound("pvr_chugou");
+        PlayNewSound("pvr_chugou");
         var (reach, bitten) = Foresee();
         Tween.Start(this, (reach - Short) / OutSpeed, () => t => length = Short + (reach - Short) * t).Ease(Ease.Linear).Then(() =>
         {
             onHook = bitten;
-            AudioManager.Main.PlayNewSound(onHook >= 0 ? "bite51" : "pvr_konggou");
+            PlayNewSound(onHook >= 0 ? "bite51" : "pvr_konggou");
             float speed = onHook >= 0 ? reelSpeeds[kinds[onHook]] : EmptySpeed;
             Tween.Start(this, (reach - Short) / speed, () => t => length = reach - (reach - Short) * t).Ease(Ease.Linear).Then(Land);
         });
@@ -127,7 +127,7 @@ sealed class Cedrin_51_FishermanGame(RoomPart part) : PuzzleGame(part)
         if (kinds[one] != Wanted) return;                           // enough of those: back into the water
         landed.Add(one);
         count++;
-        AudioManager.Main.PlayNewSound("appear");
+        PlayNewSound("appear");
         if (count == wanted.Sum()) Finish();
         else caught[count - 1].Hop(0);
     }

@@ -21,7 +21,7 @@ sealed class Cedrin_51_MoveCrabGame(RoomPart part, int[] goals) : PuzzleGame<Num
 
     protected override Gesture GestureOf(int crab) => btns[crab];
 
-    protected override void Sound(int crab) => AudioManager.Main.PlayNewSound("pvr_pangxieyidong");
+    protected override void Sound(int crab) => PlayNewSound("pvr_pangxieyidong");
 
     Vector2 PlaceOf(int crab, int place) => btns[crab].Home + new Vector2((place - Middle) * Step, 0);
 

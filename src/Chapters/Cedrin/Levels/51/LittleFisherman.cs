@@ -55,8 +55,8 @@ sealed class LittleFisherman
 
     public void Think()
     {
-        AudioManager.Main.PlayNewSound("pvr_sixiangqipao");
-        Run.Current.Clock.StopTweens(man);
+        AudioManager.instance.PlayNewSound("pvr_sixiangqipao");
+        man.StopTweens();
         man.Hop(0);
     }
 
@@ -70,7 +70,7 @@ sealed class LittleFisherman
         {
             if (Vector2.Distance(finger.Start, finger.Position) <= Slip) return;
             isCarried = true;
-            AudioManager.Main.PlayNewSound("hm.up51");
+            AudioManager.instance.PlayNewSound("hm.up51");
             looks.Only(Carried);
             thoughts.Only(-1);
             foreach (var ring in rings) ring.Active = true;
@@ -95,6 +95,6 @@ sealed class LittleFisherman
         bool isNear = Vector2.Distance(spots[nearest].Position, man.Position) <= Reach;
         Stand(isNear ? nearest : Place);
         if (isNear) keep(nearest);
-        AudioManager.Main.PlayNewSound("pvr_sixiangqipao");
+        AudioManager.instance.PlayNewSound("pvr_sixiangqipao");
     }
 }

@@ -29,7 +29,7 @@ sealed class PuzzleBridgeGames(RoomPart part) : SlidingGame(part, new PuzzleBrid
             moved |= plank.Active != isUp;
             plank.Active = isUp;
         }
-        if (moved && IsOn) AudioManager.Main.PlayNewSound("tnf_qipanshengjiang");
+        if (moved && IsOn) PlayNewSound("tnf_qipanshengjiang");
         for (int i = 0; i < waves.Length; i++) waves[i].Active = !PuzzleBridgeMap.IsDry(state, state[i]);
         for (int i = 0; i < beams.Length; i++) beams[i].Active = PuzzleBridgeMap.Shines(state, i);
     }

@@ -116,7 +116,7 @@ sealed class Cedrin_54_4 : Cedrin_54_View   // the lamp
     /// <summary>Hints lead to the lamp first when the next thing waits in the other light.</summary>
     public void LeadToFlame()
     {
-        string next = RoomManager.Instance().Parts.Where(view => view != this).SelectMany(view => view.Steps.Where(step => !step.HasFinish).Select(step => (step.AllStepIndex, view.id))).DefaultIfEmpty().Min().id ?? "";
+        string next = RoomManager.instance.Parts.Where(view => view != this).SelectMany(view => view.Steps.Where(step => !step.HasFinish).Select(step => (step.AllStepIndex, view.id))).DefaultIfEmpty().Min().id ?? "";
         Ask(ToGolden, plain.Active && next is "54_6" or "54_6_0" or "54_7" or "54_8");
         Ask(ToPlain, golden.Active && next is "54_2" or "54_2_0" or "54_3" or "54_9");
 

@@ -23,7 +23,7 @@ sealed class RotateSelectionIconGame(RoomPart part, int[] wanted) : PuzzleGame<R
 
     protected override Gesture GestureOf(int move) => move < Left ? btnsNumber[move] : btnsArrows[move - Left];
 
-    protected override void Sound(int move) => AudioManager.Main.PlayNewSound(move < Left ? "switch" : "dial");
+    protected override void Sound(int move) => PlayNewSound(move < Left ? "switch" : "dial");
 
     protected override void Draw(Dial state)
     {
@@ -50,7 +50,7 @@ sealed class RotateSelectionIconGame(RoomPart part, int[] wanted) : PuzzleGame<R
                 End();
                 return;
             }
-            AudioManager.Main.PlayNewSound("wrong");
+            PlayNewSound("wrong");
             foreach (var (i, beast) in beasts.Index()) beast.MoveTo(homes[i], FlySeconds);
             rotationObj.TurnTo(First * Angle, TurnSeconds).Then(End);
         }));

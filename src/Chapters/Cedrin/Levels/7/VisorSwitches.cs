@@ -8,7 +8,7 @@ sealed class VisorSwitches(RoomPart part)
 
     protected override Gesture GestureOf(int button) => btns[button];
 
-    protected override void Sound(int button) => AudioManager.Main.PlayNewSound("switch");
+    protected override void Sound(int button) => PlayNewSound("switch");
 
     protected override void Draw(Numbers state)
     {

@@ -21,7 +21,7 @@ sealed class BlockSortGame_1(RoomPart part, int[] start, int[] way) : SlidingGam
 
     protected override void Land((int Piece, int Site) move)
     {
-        if (move.Site == hollows[move.Piece]) AudioManager.Main.PlayNewSound("kdb_51_fangzhi");
+        if (move.Site == hollows[move.Piece]) PlayNewSound("kdb_51_fangzhi");
         else base.Land(move);
     }
 

@@ -41,7 +41,7 @@ sealed class MoveAndRotate(RoomPart part) : PuzzleGame<Numbers, (int Van, Side S
 
     protected override Gesture GestureOf((int Van, Side Side) move) => blockBtn[move.Van].Pull(move.Side, Pull);
 
-    protected override void Sound((int Van, Side Side) move) => AudioManager.Main.PlayNewSound("van.drive");
+    protected override void Sound((int Van, Side Side) move) => PlayNewSound("van.drive");
 
     static Vector2 PlaceOf(int field) =>
         field == TurnstileYard.Garage ? new((TurnstileYard.Columns - 1) * Field + ToGarage, Field) : Field * new Vector2(field % TurnstileYard.Columns, field / TurnstileYard.Columns);
@@ -50,12 +50,12 @@ sealed class MoveAndRotate(RoomPart part) : PuzzleGame<Numbers, (int Van, Side S
     {
         foreach (var (i, van) in blockBtn.Index())
         {
-            Run.Current.Clock.StopTweens(van);
+            van.StopTweens();
             van.Position = PlaceOf(state[i]);
         }
         foreach (var (i, turnstile) in tieZhuang.Index())
         {
-            Run.Current.Clock.StopTweens(turnstile);
+            turnstile.StopTweens();
             turnstile.Rotation = 90 * yard.TurnOf(state, i);
         }
     }
@@ -66,11 +66,11 @@ sealed class MoveAndRotate(RoomPart part) : PuzzleGame<Numbers, (int Van, Side S
         if (push.Turnstile >= 0)
         {
             tieZhuang[push.Turnstile].TurnBy(90 * push.Turn, DriveSeconds);
-            AudioManager.Main.PlayNewSound("kdb_05_zhuan");
+            PlayNewSound("kdb_05_zhuan");
         }
         blockBtn[move.Van].MoveTo(PlaceOf(after[move.Van]), DriveSeconds).Then(() =>
         {
-            AudioManager.Main.PlayNewSound("kdb_05_hui");
+            PlayNewSound("kdb_05_hui");
             end();
         });
     }
@@ -88,7 +88,7 @@ sealed class MoveAndRotate(RoomPart part) : PuzzleGame<Numbers, (int Van, Side S
         var (reach, angle, seconds) = push.InTheWay.Length == 0 ? (.7f, 70, 1.1) : (.28f, 20, .6);
         var (van, turnstile, gate) = (blockBtn[move.Van], tieZhuang[push.Turnstile], Hold());
         var (place, turned, way) = (van.Position, turnstile.Rotation, reach * Field * new Vector2(move.Side.Way.X, move.Side.Way.Y));
-        AudioManager.Main.PlayNewSound("kdb_05_zhuan");
+        PlayNewSound("kdb_05_zhuan");
         Tween.Start(this, seconds, () => t =>
         {
             float far = MathF.Sin(t * MathF.PI);
@@ -98,7 +98,7 @@ sealed class MoveAndRotate(RoomPart part) : PuzzleGame<Numbers, (int Van, Side S
         {
             Draw(Now);
             gate.Dispose();
-            AudioManager.Main.PlayNewSound("kdb_05_hui");
+            PlayNewSound("kdb_05_hui");
         });
     }
 }

@@ -41,7 +41,7 @@ sealed class DoDragPassWordMate(RoomPart part, int[] goal) : PuzzleGame<Numbers,
 
     protected override Gesture GestureOf((int Cube, Side Side) move) => move.Cube == CubeTrack.Turn ? yuanBtn : clickBtns[move.Cube].Pull(move.Side, Pull);
 
-    protected override void Sound((int Cube, Side Side) move) => AudioManager.Main.PlayNewSound(move.Cube == CubeTrack.Turn ? "kdb_03_xuanzhuan" : "wood.slide");
+    protected override void Sound((int Cube, Side Side) move) => PlayNewSound(move.Cube == CubeTrack.Turn ? "kdb_03_xuanzhuan" : "wood.slide");
 
     static Vector2 PlaceOf(int site) => corner + Cell * sites[site];
 
@@ -76,7 +76,7 @@ sealed class DoDragPassWordMate(RoomPart part, int[] goal) : PuzzleGame<Numbers,
             end();
             return;
         }
-        AudioManager.Main.PlayNewSound("wood.tap");
+        PlayNewSound("wood.tap");
         foreach (int cube in lying)
         {
             int turned = 90 * Track.TurnsOf(state, cube), lean = turned > 180 ? 24 : -24;

@@ -20,7 +20,7 @@ sealed class ClickFruitSortGame(RoomPart part, int[] initIndex, int[] winDataInd
     protected override void Land((int Piece, int Site) move)
     {
         base.Land(move);
-        if (move.Site == winDataIndex[move.Piece]) AudioManager.Main.PlayNewSound("ice.frost");
+        if (move.Site == winDataIndex[move.Piece]) PlayNewSound("ice.frost");
     }
 
     /// <summary>A fruit that lies right is covered with frost.</summary>

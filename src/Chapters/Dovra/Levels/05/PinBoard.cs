@@ -48,7 +48,7 @@ sealed class PinBoard : Latchlight.Lock
     void Move(Anim pin, bool isOut) => Turn(end =>
     {
         pin.Play(from: isOut ? 0 : 1, speed: isOut ? 1 : -1);
-        Engine.Run.Current.Clock.When(Life, () => !pin.IsPlaying, end);
+        Clock.instance.When(Life, () => !pin.IsPlaying, end);
     });
 
     protected override void Draw()

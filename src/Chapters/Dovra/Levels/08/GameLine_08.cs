@@ -39,7 +39,7 @@ sealed class GameLine_08(RoomPart part, int board, params int[][] lines) : Puzzl
         pulled.Clear();
         pulled.Add(peg);
         DrawHot();
-        AudioManager.Main.PlayNewSound("fire.light");
+        PlayNewSound("fire.light");
         if (Lines.CanBegin(Now, peg)) return true;
         Melt();
         return false;
@@ -50,7 +50,7 @@ sealed class GameLine_08(RoomPart part, int board, params int[][] lines) : Puzzl
         if (!IsOpen || pulled.Count == 0) return false;
         pulled.Add(peg);
         DrawHot();
-        AudioManager.Main.PlayNewSound("glass.tap");
+        PlayNewSound("glass.tap");
         if (Lines.Moves(Now).Where(stroke => Lines.Pegs(stroke).SequenceEqual(pulled)).ToList() is [int whole, ..])
         {
             pulled.RemoveRange(0, pulled.Count - 1);    // who pulls on begins the next one here
@@ -65,7 +65,7 @@ sealed class GameLine_08(RoomPart part, int board, params int[][] lines) : Puzzl
     {
         var gate = Hold();
         pulled.Clear();
-        AudioManager.Main.PlayNewSound("steam");
+        PlayNewSound("steam");
         Tween.Start(this, MeltSeconds, () => t => Fade(1 - t)).Then(() =>
         {
             Fade(1);
@@ -104,7 +104,7 @@ sealed class GameLine_08(RoomPart part, int board, params int[][] lines) : Puzzl
 
     void DrawHot()
     {
-        Run.Current.Clock.StopTweens(drop);
+        drop.StopTweens();
         hot.Join(pulled.Count > 1 ? pulled.Select(peg => pegs[peg]) : []);
         int? end = pulled.Count > 0 ? pulled[^1] : Next?[0];    // where nothing is pulled, one sees what there is to pull
         drop.Active = end != null;
@@ -113,7 +113,7 @@ sealed class GameLine_08(RoomPart part, int board, params int[][] lines) : Puzzl
 
     protected override Gesture GestureOf(int stroke) => pegs.Through([.. Lines.Pegs(stroke)]);
 
-    protected override void Sound(int stroke) => AudioManager.Main.PlayNewSound("glass.clink");
+    protected override void Sound(int stroke) => PlayNewSound("glass.clink");
 
     protected override void Draw(Glass state)
     {

@@ -79,7 +79,7 @@ sealed class OnDragMovingBlockGame(RoomPart part) : SlidingGame(part, new Sites(
     protected override void Land((int Piece, int Site) move)
     {
         base.Land(move);
-        if (IsHome(Now, move.Piece)) AudioManager.Main.PlayNewSound("animal.home");
+        if (IsHome(Now, move.Piece)) PlayNewSound("animal.home");
     }
 
     protected override double SolveSeconds => HomeSeconds;

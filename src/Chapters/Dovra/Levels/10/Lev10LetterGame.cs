@@ -30,8 +30,8 @@ sealed class Lev10LetterGame(RoomPart part, int[] order, string clue) : PuzzleGa
 
     protected override void Sound(int boat)
     {
-        AudioManager.Main.PlayNewSound("sarn_10anniu");
-        AudioManager.Main.PlayNewSound("boats.sail");
+        PlayNewSound("sarn_10anniu");
+        PlayNewSound("boats.sail");
     }
 
     protected override void Draw(Numbers sent)
@@ -48,18 +48,18 @@ sealed class Lev10LetterGame(RoomPart part, int[] order, string clue) : PuzzleGa
     {
         lights[boat].Active = true;
         foreach (var (at, other) in after.Index()) moveArr[other].MoveAlong([moveArr[other].Position, .. pointArr[after.Count - 1 - at]], SailSeconds);
-        Run.Current.Clock.After(this, SailSeconds, () =>
+        After(SailSeconds, () =>
         {
             if (after.Count < order.Length || Rules.Solved(after)) end();
-            else Run.Current.Clock.After(this, WaitSeconds, () => ComeHome(end));
+            else After(WaitSeconds, () => ComeHome(end));
         });
     }
 
     void ComeHome(Action end)
     {
-        AudioManager.Main.PlayNewSound("ui.no");
+        PlayNewSound("ui.no");
         foreach (var picture in moveArr) picture.MoveTo(picture.Home, HomeSeconds);
-        Run.Current.Clock.After(this, HomeSeconds, () =>
+        After(HomeSeconds, () =>
         {
             ResetAll(true);
             end();

@@ -24,7 +24,7 @@ sealed class Lev10ShuduGame(RoomPart part, int[] xArr, int[] yArr, int[] picture
         screen.clickSnd = "none";
         screen.onDown += () =>
         {
-            finger = Run.Current.Finger.Start;
+            finger = Finger.instance.Start;
             int lamp = NearestTo(finger);
             shine = 1 - Now[lamp];
             Act(lamp);
@@ -47,7 +47,7 @@ sealed class Lev10ShuduGame(RoomPart part, int[] xArr, int[] yArr, int[] picture
 
     protected override Gesture GestureOf(int lamp) => new(screen) { At = lightMc[lamp].OnScreen };
 
-    protected override void Sound(int lamp) => AudioManager.Main.PlayNewSound("sarn_10anniu");
+    protected override void Sound(int lamp) => PlayNewSound("sarn_10anniu");
 
     protected override void Draw(Numbers shining)
     {

@@ -28,7 +28,7 @@ sealed class OnClickDoMoveChangeGame(RoomPart part, int[] winIndex) : PuzzleGame
     void Press(int bowl)
     {
         if (!IsOpen) return;
-        AudioManager.Main.PlayNewSound("Click");
+        PlayNewSound("Click");
         if (bowl == oneIndex) Choose(-1);
         else if (Rails.Between(oneIndex, bowl) is { } rail) Act(rail);
         else Choose(bowl);
@@ -72,7 +72,7 @@ sealed class OnClickDoMoveChangeGame(RoomPart part, int[] winIndex) : PuzzleGame
         foreach (var (bowl, apple) in state.Index())
         {
             bool isRight = apple == winIndex[bowl];
-            Run.Current.Clock.StopTweens(appleItems[apple]);
+            appleItems[apple].StopTweens();
             appleItems[apple].Position = appleItems[bowl].Home;
             appleItems[apple].Raise(false);
             appleItems[apple].Rotation = clickBtns[bowl].Rotation = backs[bowl].Rotation = isRight ? 0 : tilts[bowl];
@@ -80,7 +80,7 @@ sealed class OnClickDoMoveChangeGame(RoomPart part, int[] winIndex) : PuzzleGame
         }
     }
 
-    protected override void Sound((int One, int Other) rail) => AudioManager.Main.PlayNewSound("kdb_11_yidongAnim");
+    protected override void Sound((int One, int Other) rail) => PlayNewSound("kdb_11_yidongAnim");
 
     protected override void Show(Numbers before, (int One, int Other) rail, Numbers after, Action end)
     {
@@ -89,7 +89,7 @@ sealed class OnClickDoMoveChangeGame(RoomPart part, int[] winIndex) : PuzzleGame
         double seconds = MathF.Abs(other.X - one.X) < ShortWay ? ShortSeconds : LongSeconds;
         Travel(before[rail.One], one, other, seconds);
         Travel(before[rail.Other], other, one, seconds);
-        Run.Current.Clock.After(this, seconds + Clock.Frame, () =>
+        After(seconds + Clock.Frame, () =>
         {
             Draw(after);
             end();

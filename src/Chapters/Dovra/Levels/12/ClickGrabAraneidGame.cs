@@ -101,5 +101,5 @@ sealed class ClickGrabAraneidGame(RoomPart part) : PuzzleGame(part)
 
     Vector2 OnView(Vector2 place) => center.Position + place * Unit;
 
-    static void Sound(string name) => AudioManager.Main.PlayNewSound(name);
+    static void Sound(string name) => PlayNewSound(name);
 }

@@ -25,7 +25,7 @@ sealed class Dovra_12 : RoomPart            // the roof: he stands in its middle
         Hidden(Call(() => Finger.Pressed -= LookAt));
     }
 
-    static Engine.Finger Finger => Engine.Run.Current.Finger;
+    static Engine.Finger Finger => Finger.instance;
 
     /// <summary>His eyes follow the finger.</summary>
     void LookAt(Vector2 place)
@@ -116,8 +116,8 @@ sealed class Dovra_12_5 : RoomPart          // the old water tank: spiders, bees
     protected override void Init()
     {
         Loop("kdb_12_zhizhupa");
-        Shown(Call(AudioManager.Main.stopBgm));
-        Hidden(Call(AudioManager.Main.resumeBgm));
+        Shown(Call(AudioManager.instance.stopBgm));
+        Hidden(Call(AudioManager.instance.resumeBgm));
         game = new(this);
         Host(0, game, Take(RightWing, chibang), Hide(chibang));
         Unsaved(game.Wanderers);

@@ -25,17 +25,17 @@ sealed class OnAllowsMoveGame(RoomPart part) : PuzzleGame<Numbers, Side>(part, n
 
     protected override void Sound(Side side)
     {
-        AudioManager.Main.PlayNewSound("kdb_03_anniu");
-        AudioManager.Main.PlayNewSound("moveStonLight");
+        PlayNewSound("kdb_03_anniu");
+        PlayNewSound("moveStonLight");
     }
 
     protected override void Draw(Numbers state)
     {
-        Run.Current.Clock.StopTweens(shibing);
+        shibing.StopTweens();
         shibing.Position = PlaceOf(state);
         foreach (var (i, bar) in henganObj.Index())
         {
-            Run.Current.Clock.StopTweens(bar);
+            bar.StopTweens();
             bar.Rotation = Turnstiles.AngleOf(state, i);
         }
         dirGaoLiang.Active = false;
@@ -47,7 +47,7 @@ sealed class OnAllowsMoveGame(RoomPart part) : PuzzleGame<Numbers, Side>(part, n
         shibing.MoveTo(PlaceOf(after), StepSeconds);
         foreach (var (i, bar) in henganObj.Index())
             if (Turnstiles.AngleOf(after, i) is var angle && angle != bar.Rotation) bar.TurnTo(angle, StepSeconds);
-        Run.Current.Clock.After(this, StepSeconds + Clock.Frame, () =>
+        After(StepSeconds + Clock.Frame, () =>
         {
             Draw(after);
             end();
@@ -56,8 +56,8 @@ sealed class OnAllowsMoveGame(RoomPart part) : PuzzleGame<Numbers, Side>(part, n
 
     protected override void Refuse(Side side)
     {
-        AudioManager.Main.PlayNewSound("kdb_03_anniu");
-        AudioManager.Main.PlayNewSound("ui.no");
+        PlayNewSound("kdb_03_anniu");
+        PlayNewSound("ui.no");
         if (Turnstiles.BarBefore(Now, side) is { } bar) shan[bar].Flash();
         else if (Turnstiles.IsWall(Now[0], side)) zhangai.Flash();
         else dirBtn[(int)side].Shake();

@@ -161,7 +161,7 @@ sealed class Dovra_14_4_0 : RoomPart        // its lock: the eye looks at each k
             On(knob, Call(() =>
             {
                 yanjing.MoveTo(yanjing.Home + (knob.Home - yanjing.Home) * Far, LookSeconds);
-                Engine.Run.Current.Clock.When(this, () => !knobs.IsBegun, () => yanjing.MoveTo(yanjing.Home, LookSeconds));
+                Clock.instance.When(this, () => !knobs.IsBegun, () => yanjing.MoveTo(yanjing.Home, LookSeconds));
             }));
         Unsaved(yanjing);
         Win(knobs);

@@ -24,13 +24,13 @@ sealed class Dovra_16_RotationPuzzleGame(RoomPart part, int[] cells, int[] turns
 
     protected override Gesture GestureOf(int move) => move < SixSidedPanes.Panes ? btns[move] : btnsArrow[move - SixSidedPanes.Panes];
 
-    protected override void Sound(int move) => AudioManager.Main.PlayNewSound(move < SixSidedPanes.Panes ? "pvr_xuanzhuansheng" : "glass.slide");
+    protected override void Sound(int move) => PlayNewSound(move < SixSidedPanes.Panes ? "pvr_xuanzhuansheng" : "glass.slide");
 
     protected override void Draw(Numbers state)
     {
         foreach (var (i, pane) in btns.Index())
         {
-            Run.Current.Clock.StopTweens(pane);
+            pane.StopTweens();
             (pane.Position, pane.Rotation) = (initPos[state[i]].Position, SixSidedPanes.TurnOf(state, i) * Sixth);
         }
     }

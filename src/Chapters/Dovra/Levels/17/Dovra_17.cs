@@ -73,7 +73,7 @@ sealed class Dovra_17_2_0 : RoomPart        // its line runs round and round: th
     {
         if (isOnGame) return;
         isOnGame = true;
-        var clock = Engine.Run.Current.Clock;
+        var clock = Clock.instance;
         for (double last = clock.Now; isOnGame; last = clock.Now)
         {
             await routine.Until(() => clock.Now > last);

@@ -17,11 +17,11 @@ sealed class MoveGame17_17(RoomPart part, FerryChart chart) : PuzzleGame<(int St
 
     protected override Gesture GestureOf(int course) => butClickS[course];
 
-    protected override void Sound(int course) => AudioManager.Main.PlayNewSound("yek_Click");
+    protected override void Sound(int course) => PlayNewSound("yek_Click");
 
     protected override void Draw((int Stage, int X, int Y) state)
     {
-        Run.Current.Clock.StopTweens(moveTarger);
+        moveTarger.StopTweens();
         moveTarger.Position = PlaceOf((state.X, state.Y));
         (moveTarger.Scale, moveTarger.Rotation) = (Vector2.One, 0);
         Mark([], -1);
@@ -46,7 +46,7 @@ sealed class MoveGame17_17(RoomPart part, FerryChart chart) : PuzzleGame<(int St
 
         void Sink()
         {
-            AudioManager.Main.PlayNewSound("yek_17_Lost");
+            PlayNewSound("yek_17_Lost");
             Tween.Start(moveTarger, LostSeconds, () => t => (moveTarger.Scale, moveTarger.Rotation) = (new(1 - t), 540 * t)).Then(Arrive);
         }
 
@@ -57,7 +57,7 @@ sealed class MoveGame17_17(RoomPart part, FerryChart chart) : PuzzleGame<(int St
                 End();
                 return;
             }
-            AudioManager.Main.PlayNewSound("yek_17_Win");
+            PlayNewSound("yek_17_Win");
             aniIndexLightS[before.Stage].Active = true;
             Mark([], -1);
             Vector2 pier = moveTarger.Position, berth = PlaceOf((after.X, after.Y));

@@ -28,7 +28,7 @@ sealed class GameWuZiQi17_18 : PuzzleGame<Numbers, int>
 
     protected override Gesture GestureOf(int slot) => butS[slot];
 
-    protected override void Sound(int slot) => AudioManager.Main.PlayNewSound("piece.put");
+    protected override void Sound(int slot) => PlayNewSound("piece.put");
 
     static Vector2 PositionOf(int cell) => new((cell / DropFour.Side - 2) * Column, Lowest - cell % DropFour.Side * Row);
 
@@ -42,7 +42,7 @@ sealed class GameWuZiQi17_18 : PuzzleGame<Numbers, int>
             int[] cells = [.. Enumerable.Range(0, DropFour.Side * DropFour.Side).Where(cell => board[cell] == who)];
             foreach (var (i, token) in tokens.Index())
             {
-                Run.Current.Clock.StopTweens(token);
+                token.StopTweens();
                 token.Active = i < cells.Length;
                 token.Scale = Vector2.One;
                 if (token.Active) token.Position = PositionOf(cells[i]);
@@ -62,7 +62,7 @@ sealed class GameWuZiQi17_18 : PuzzleGame<Numbers, int>
             token.Active = true;
             eyes.MoveTo(new(to.X / 18, 0), LookAfterSeconds);
             await routine.End(token.MoveTo(to, FallSeconds * (DropFour.Side + 1 - cell % DropFour.Side)).Ease(Ease.In));
-            AudioManager.Main.PlayNewSound(i == 0 ? "coin.in" : "wood.tap");
+            PlayNewSound(i == 0 ? "coin.in" : "wood.tap");
         }
         if (turn.Four.Length > 0)
         {
@@ -71,7 +71,7 @@ sealed class GameWuZiQi17_18 : PuzzleGame<Numbers, int>
         }
         if (turn.IsOver)
         {
-            AudioManager.Main.PlayNewSound("ui.lose");
+            PlayNewSound("ui.lose");
             foreach (var token in stars.Concat(rings).Where(token => token.Active)) token.ScaleTo(Vector2.Zero, ClearSeconds);
             await routine.Seconds(ClearSeconds + .1);
             Draw(after);

@@ -33,12 +33,12 @@ sealed class CloseGame(RoomPart part, int cloth, int[] seams, (int X, int Y) sta
     static Vector2 PlaceOf(Vector2 underNeedle) => needle - underNeedle * cell;
 
     protected override Gesture GestureOf(Side side) => dirBtns[(int)side];
-    protected override void Sound(Side side) => AudioManager.Main.PlayNewSound("kdb_19_yiwuMove");
+    protected override void Sound(Side side) => PlayNewSound("kdb_19_yiwuMove");
     protected override void Refuse(Side side) => Cloth.Shake();
 
     protected override void Draw(Numbers state)
     {
-        Run.Current.Clock.StopTweens(Cloth);
+        Cloth.StopTweens();
         Cloth.Position = PlaceOf(new(state[0], state[1]));
         closeCount[cloth].Only(state[2]);
         for (int seam = 0; seam < threads[cloth].Length; seam++) Stitch(seam, seam < state[2] ? 1 : 0);
@@ -65,9 +65,9 @@ sealed class CloseGame(RoomPart part, int cloth, int[] seams, (int X, int Y) sta
     void Sew(int seam, Action end)
     {
         var (from, to) = EndsOf(seam);
-        AudioManager.Main.PlayNewSound("kdb_19_fengrenjiluoxia");
+        PlayNewSound("kdb_19_fengrenjiluoxia");
         yabuAnim.Play(from: 0);
-        Run.Current.Clock.After(this, yabuAnim.Seconds, () =>
+        After(yabuAnim.Seconds, () =>
         {
             closeCount[cloth].Only(-1);
             zhenAnim.Play(from: 0);

@@ -104,7 +104,7 @@ sealed class Lev20MatchGame(RoomPart part) : PuzzleGame(part)
         foreach (var (i, light) in lights.Index())
         {
             bool isLit = itemArr[i].Active && IsNear(i);
-            if (isLit && !light.Active) AudioManager.Main.PlayNewSound("key.pad");
+            if (isLit && !light.Active) PlayNewSound("key.pad");
             light.Active = isLit;
         }
     }

@@ -18,7 +18,7 @@ sealed class Lev20MusicGame(RoomPart part, int[] chords) : PuzzleGame<Numbers, i
 
     protected override Gesture GestureOf(int key) => btnArr[key];
 
-    protected override void Sound(int key) => AudioManager.Main.PlayNewSound($"sarn_20gangqin{key}");
+    protected override void Sound(int key) => PlayNewSound($"sarn_20gangqin{key}");
 
     protected override void Draw(Numbers state)
     {
@@ -37,7 +37,7 @@ sealed class Lev20MusicGame(RoomPart part, int[] chords) : PuzzleGame<Numbers, i
             }
             int lamp = Enumerable.Range(0, lightArr.Length).FirstOrDefault(i => after[i] != before[i], -1);
             if (lamp >= 0) lightArr[lamp].Active = true;
-            if (lamp >= 0 || !Chords.IsChord(before, key, chords)) AudioManager.Main.PlayNewSound(lamp >= 0 ? "sarn_20caidui" : "sarn_20caicuo");
+            if (lamp >= 0 || !Chords.IsChord(before, key, chords)) PlayNewSound(lamp >= 0 ? "sarn_20caidui" : "sarn_20caicuo");
             int[] down = [.. Chords.Played(before).Append(key).Distinct()];
             Tween.Start(this, RiseSeconds, () => t =>
             {

@@ -20,7 +20,7 @@ sealed class SunFlowerConnectRotateGame(RoomPart part) : PuzzleGame<Numbers, int
 
     protected override void Sound(int flower)
     {
-        AudioManager.Main.PlayNewSound("kdb_21_xiangrikui");
+        PlayNewSound("kdb_21_xiangrikui");
         rootsHot[flower].Flash();
     }
 
@@ -32,6 +32,6 @@ sealed class SunFlowerConnectRotateGame(RoomPart part) : PuzzleGame<Numbers, int
     protected override void Show(Numbers before, int pressed, Numbers after, Action end)
     {
         foreach (int flower in connectIndex[pressed]) sunflowerObjs[flower].Play(speed: after[flower] == 1 ? 1 : -1);
-        Run.Current.Clock.When(this, () => !connectIndex[pressed].Any(flower => sunflowerObjs[flower].IsPlaying), end);
+        Clock.instance.When(this, () => !connectIndex[pressed].Any(flower => sunflowerObjs[flower].IsPlaying), end);
     }
 }

@@ -35,7 +35,7 @@ sealed class GameNumItem_23(RoomPart part, int[] from, int[] to, int[] lines, in
             Act(link);
             return;
         }
-        AudioManager.Main.PlayNewSound("key.pad");
+        PlayNewSound("key.pad");
         Select(star == lastSelectIndex ? None : star);
     }
 
@@ -66,13 +66,13 @@ sealed class GameNumItem_23(RoomPart part, int[] from, int[] to, int[] lines, in
 
     protected override void Show(Numbers before, int link, Numbers after, Action end)
     {
-        if (goWinShow.Index().Any(picture => Stars.IsWhole(after, picture.Index) && !Stars.IsWhole(before, picture.Index))) AudioManager.Main.PlayNewSound("appear");
+        if (goWinShow.Index().Any(picture => Stars.IsWhole(after, picture.Index) && !Stars.IsWhole(before, picture.Index))) PlayNewSound("appear");
         base.Show(before, link, after, end);
         int joined = pictures[from[link]];
         if (!Stars.IsWhole(after, joined) && !Stars.Moves(after).Any(other => pictures[from[other]] == joined)) Beckon();      // numbers are left that nothing can use up
     }
 
-    protected override void Sound(int link) => AudioManager.Main.PlayNewSound("glass.tap");
+    protected override void Sound(int link) => PlayNewSound("glass.tap");
 
     /// <summary>Pictures that are whole stay so.</summary>
     public override void ResetAll(bool isInstant)

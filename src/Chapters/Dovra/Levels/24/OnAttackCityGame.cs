@@ -56,7 +56,7 @@ sealed class OnAttackCityGame(RoomPart part, int[] weather, int[] kinds, int run
     {
         const float Step = 26;
         await routine.Seconds(.6);
-        AudioManager.Main.PlayNewSound("rain.march");
+        PlayNewSound("rain.march");
         for (int beat = 0; beat < 3; beat++)
         {
             foreach (var (piece, walker) in clickShiBing.Index()) walker.MoveTo(geziBtn[stand[piece]].Home + new Vector2(beat % 2 == 0 ? Step : 0, beat % 2 == 0 ? -8 : 0), StepSeconds);
@@ -73,7 +73,7 @@ sealed class OnAttackCityGame(RoomPart part, int[] weather, int[] kinds, int run
                 if (piece != first) walker.MoveTo(geziBtn[stand[piece]].Home, StepSeconds);
             return;
         }
-        AudioManager.Main.PlayNewSound("water.drop");
+        PlayNewSound("water.drop");
         foreach (var (piece, walker) in clickShiBing.Index())
         {
             if (kinds[piece] == weather[stand[piece]]) continue;
@@ -83,7 +83,7 @@ sealed class OnAttackCityGame(RoomPart part, int[] weather, int[] kinds, int run
         await routine.Seconds(WetSeconds);
         Look(stand);
         foreach (var walker in clickShiBing) walker.MoveTo(walker.Home, StepSeconds);
-        AudioManager.Main.PlayNewSound("piece.slide");
+        PlayNewSound("piece.slide");
         await routine.Seconds(StepSeconds);
     }
 

@@ -19,16 +19,16 @@ sealed class OnShieidGame(RoomPart part, int[] fits, int missing) : PuzzleGame<N
 
     protected override Gesture GestureOf(int move) => move == Roof.Turn ? rotateBtn : shieidBtn[move];
 
-    protected override void Sound(int move) => AudioManager.Main.PlayNewSound(move == Roof.Turn ? "wood.turn" : "cloth");
+    protected override void Sound(int move) => PlayNewSound(move == Roof.Turn ? "wood.turn" : "cloth");
 
     protected override void Draw(Numbers state)
     {
-        Run.Current.Clock.StopTweens(rotateBtn);
+        rotateBtn.StopTweens();
         rotateBtn.Rotation = -Roof.Eighth * state[0];
         foreach (var (panel, button) in shieidBtn.Index())
         {
             bool isIn = state[1 + panel] == 1;
-            Run.Current.Clock.StopTweens(button);
+            button.StopTweens();
             (button.Position, button.Active) = (button.Home, !isIn && (panel != missing || IsOn));
             suipianObj[Roof.GapOf(panel, fits[panel])].Active = isIn;
         }
@@ -48,14 +48,14 @@ sealed class OnShieidGame(RoomPart part, int[] fits, int missing) : PuzzleGame<N
             // Its hem strikes the rib, and it slides back.
             panel.MoveTo(Vector2.Lerp(panel.Home, rotateBtn.Home, .8f), PushSeconds).Then(() =>
             {
-                AudioManager.Main.PlayNewSound("ui.no");
+                PlayNewSound("ui.no");
                 panel.MoveTo(panel.Home, PushSeconds).Then(Arrive);
             });
             return;
         }
         panel.MoveTo(rotateBtn.Home, PushSeconds).Then(() =>
         {
-            AudioManager.Main.PlayNewSound("lock.click");
+            PlayNewSound("lock.click");
             if (!Rules.Solved(after))
             {
                 Arrive();

@@ -38,7 +38,7 @@ sealed class Dovra_25_TestStandGame : PuzzleGame<Dovra_25_TestStandGame.Bench, i
     {
         foreach (var (i, thing) in btns.Index())
         {
-            Run.Current.Clock.StopTweens(thing);
+            thing.StopTweens();
             (thing.Position, thing.Rotation) = (thing.Home, 0);
             thing.Raise(false);
         }
@@ -82,7 +82,7 @@ sealed class Dovra_25_TestStandGame : PuzzleGame<Dovra_25_TestStandGame.Bench, i
     async Task Treat(Routine routine, Bench after, int station)
     {
         var clip = station == 1 ? anim_InfusionBottle : bubble;
-        AudioManager.Main.PlayNewSound(station == 1 ? "sugar.shake" : "pvr_shaokaishui");
+        PlayNewSound(station == 1 ? "sugar.shake" : "pvr_shaokaishui");
         clip.Flash();
         await routine.Seconds(TreatSeconds);
         Look(after);
@@ -92,7 +92,7 @@ sealed class Dovra_25_TestStandGame : PuzzleGame<Dovra_25_TestStandGame.Bench, i
     {
         btns[thing].TurnTo(Tilt, TiltSeconds);
         await routine.Seconds(TiltSeconds);
-        AudioManager.Main.PlayNewSound(thing == 1 ? "water.pour" : "sugar.pour");
+        PlayNewSound(thing == 1 ? "water.pour" : "sugar.pour");
         anims_UseItem[thing].Flash();
         await routine.Seconds(anims_UseItem[thing].Seconds);
         // The third one is seen, too, before the layer is judged.
@@ -107,10 +107,10 @@ sealed class Dovra_25_TestStandGame : PuzzleGame<Dovra_25_TestStandGame.Bench, i
 
     async Task EndLayer(Routine routine, Bench after)
     {
-        if (after.Layers > 0) AudioManager.Main.PlayNewSound("ui.right");
+        if (after.Layers > 0) PlayNewSound("ui.right");
         else
         {
-            AudioManager.Main.PlayNewSound("pvr_shiyanshibai");
+            PlayNewSound("pvr_shiyanshibai");
             anim_failure.Flash();
             await routine.Seconds(anim_failure.Seconds / 2);
             Look(after);
@@ -118,7 +118,7 @@ sealed class Dovra_25_TestStandGame : PuzzleGame<Dovra_25_TestStandGame.Bench, i
         await routine.Seconds(animTime);
     }
 
-    protected override void Sound(int move) => AudioManager.Main.PlayClick();
+    protected override void Sound(int move) => AudioManager.instance.PlayClick();
 
     static int Code(int thing, int treated) => thing * Treatments + treated;
 

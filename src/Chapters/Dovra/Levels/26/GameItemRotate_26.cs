@@ -21,15 +21,15 @@ sealed class GameItemRotate_26(RoomPart part, int[] startColorIndex) : PuzzleGam
 
     protected override Gesture GestureOf(int turn) => turn == rotateNumLa ? butGameLa : butGameLv;
 
-    protected override void Sound(int turn) => AudioManager.Main.PlayNewSound("pizza.turn");
+    protected override void Sound(int turn) => PlayNewSound("pizza.turn");
 
     protected override void Draw(Numbers state)
     {
-        Run.Current.Clock.StopTweens(tranRotateTarger);
+        tranRotateTarger.StopTweens();
         tranRotateTarger.Rotation = oneRota * state[0];
         foreach (var (slice, picture) in gameItemS.Index())
         {
-            Run.Current.Clock.StopTweens(picture);
+            picture.StopTweens();
             picture.Scale = Vector2.One;
             ShowSide(state, slice);
         }
@@ -43,13 +43,13 @@ sealed class GameItemRotate_26(RoomPart part, int[] startColorIndex) : PuzzleGam
         var slice = gameItemS[top];
         tranRotateTarger.TurnBy(oneRota * turn, turn * doOneTime).Then(() =>
         {
-            AudioManager.Main.PlayNewSound("pizza.flip");
+            PlayNewSound("pizza.flip");
             slice.ScaleTo(new(0, 1), doColorTime / 2).Then(() =>
             {
                 ShowSide(after, top);
                 slice.ScaleTo(Vector2.One, doColorTime / 2).Then(() =>
                 {
-                    if (after[TurningPizza.Lamps] != before[TurningPizza.Lamps]) AudioManager.Main.PlayNewSound("lamp.on");
+                    if (after[TurningPizza.Lamps] != before[TurningPizza.Lamps]) PlayNewSound("lamp.on");
                     ShowLamps(after);
                     end();
                 });

@@ -16,7 +16,7 @@ sealed class Dovra_27 : RoomPart            // the launderette. In the machine l
     Anim aniOpen, aniOpen1, aniDoor, aniGuaiWu, aniSway; NextButton nextButton;
 
     /// <summary>The airer hangs right: the roller needs only its crank to draw the sheets aside.</summary>
-    public static bool IsAirerRight => RoomManager.Instance().Room is Dovra_27 room && room.Did(1);
+    public static bool IsAirerRight => RoomManager.instance.Room is Dovra_27 room && room.Did(1);
 
     protected override void Init()
     {

@@ -57,7 +57,7 @@ sealed class GamePath_17_27(RoomPart part, params RollingBaskets[] stages) : Puz
     void Press(int pressed)
     {
         if (!IsOpen) return;
-        AudioManager.Main.PlayClick();
+        AudioManager.instance.PlayClick();
         isMoving = true;
         Routine.Start(this, routine => pressed == lane ? Go(routine) : Preview(routine, pressed));
     }
@@ -76,16 +76,16 @@ sealed class GamePath_17_27(RoomPart part, params RollingBaskets[] stages) : Puz
     async Task Go(Routine routine)
     {
         using var gate = Hold();
-        AudioManager.Main.PlayNewSound("cart.roll");
-        double start = Run.Current.Clock.Now;
+        PlayNewSound("cart.roll");
+        double start = Clock.instance.Now;
         while (true)
         {
             await routine.Frame();
-            var cart = Room.Drive(lane, Run.Current.Clock.Now - start);
+            var cart = Room.Drive(lane, Clock.instance.Now - start);
             (itemPlayer.Position, itemPlayer.Rotation) = (cart.Place, cart.Turn);
             if (!areStill && Room.IsHit(cart.Place, time))
             {
-                AudioManager.Main.PlayNewSound("cart.bump");
+                PlayNewSound("cart.bump");
                 ShowLane(-1);
                 await routine.End(itemPlayer.ScaleTo(Vector2.Zero, CrashSeconds));
                 await Enter(routine);
@@ -99,7 +99,7 @@ sealed class GamePath_17_27(RoomPart part, params RollingBaskets[] stages) : Puz
             if (!areStill) Finish();
             return;
         }
-        AudioManager.Main.PlayNewSound("key.right");
+        PlayNewSound("key.right");
         await routine.Seconds(NextSeconds);
         stage++;
         ShowLane(-1);

@@ -30,7 +30,7 @@ sealed class GemeRotate_17_27(RoomPart part, int[] start, int[] goal) : PuzzleGa
         if (held < 0) Routine.Start(this, async routine =>
         {
             using var gate = Hold();
-            AudioManager.Main.PlayClick();
+            AudioManager.instance.PlayClick();
             await Lift(routine, n, place);
             held = place;
         });
@@ -72,7 +72,7 @@ sealed class GemeRotate_17_27(RoomPart part, int[] start, int[] goal) : PuzzleGa
         held = -1;
         foreach (var (i, piece) in tranMoveS.Index())
         {
-            Run.Current.Clock.StopTweens(piece);
+            piece.StopTweens();
             piece.Position = PlaceOf(state[i]) + hang;
         }
         foreach (var arm in (Arm[])[n, w])
@@ -87,7 +87,7 @@ sealed class GemeRotate_17_27(RoomPart part, int[] start, int[] goal) : PuzzleGa
         int first = held >= 0 ? held : before[move.One], second = before[move.One] == first ? before[move.Other] : before[move.One];
         if (held < 0) await Lift(routine, n, first);
         await Lift(routine, w, second);
-        AudioManager.Main.PlayNewSound("yek27_Rotate0");
+        PlayNewSound("yek27_Rotate0");
         var (pieceN, pieceW) = (tranMoveS[before.IndexOf(first)], tranMoveS[before.IndexOf(second)]);
         int sixths = Sixths(first, second);
         float fromN = n.Angle, fromW = w.Angle;
@@ -96,7 +96,7 @@ sealed class GemeRotate_17_27(RoomPart part, int[] start, int[] goal) : PuzzleGa
             (n.Angle, w.Angle) = (fromN + sixths * t, fromW - sixths * t);
             (pieceN.Position, pieceW.Position) = (n.Draw() + hang - hook, w.Draw() + hang - hook);
         }));
-        AudioManager.Main.PlayNewSound("yek27_Move0");
+        PlayNewSound("yek27_Move0");
         Reach(w, pieceW, isLifting: false);
         await routine.End(Reach(n, pieceN, isLifting: false));
         held = -1;
@@ -111,14 +111,14 @@ sealed class GemeRotate_17_27(RoomPart part, int[] start, int[] goal) : PuzzleGa
         var piece = tranMoveS[At(place)];
         if (sixths != 0)
         {
-            AudioManager.Main.PlayNewSound(arm == n ? "yek27_Rotate1" : "yek27_Rotate0");
+            PlayNewSound(arm == n ? "yek27_Rotate1" : "yek27_Rotate0");
             await routine.End(Tween.Start(arm.Rod, SixthSeconds * Math.Abs(sixths), () => t =>
             {
                 arm.Angle = from + sixths * t;
                 arm.Draw();
             }));
         }
-        AudioManager.Main.PlayNewSound("yek27_Move0");
+        PlayNewSound("yek27_Move0");
         await routine.End(Reach(arm, piece, isLifting: true));
     }
 
@@ -132,7 +132,7 @@ sealed class GemeRotate_17_27(RoomPart part, int[] start, int[] goal) : PuzzleGa
         piece.Position = (isOut == isLifting ? PlaceOf(arm.Place) : peg - hook) + hang;
     });
 
-    protected override void Sound((int One, int Other) move) => AudioManager.Main.PlayClick();
+    protected override void Sound((int One, int Other) move) => AudioManager.instance.PlayClick();
 
     /// <summary>The shorter way round, at most three sixths.</summary>
     static int Sixths(int from, int to) => (to - from) switch { >= 4 and var far => far - Places, <= -4 and var far => far + Places, var near => near };

@@ -21,7 +21,7 @@ sealed class GameLiang17_28(RoomPart part) : PuzzleGame<Numbers, int>(part, new 
     protected override Gesture GestureOf(int move) =>
         Slats.TakenBy(move) is { } picture ? butGet[picture] : (Slats.SlidBy(move) is (var slat, > 0) ? butR[slat] : butL[Slats.SlidBy(move).Slat]);
 
-    protected override void Sound(int move) => AudioManager.Main.PlayNewSound(Slats.TakenBy(move) == null ? "wood.slide" : "shine");
+    protected override void Sound(int move) => PlayNewSound(Slats.TakenBy(move) == null ? "wood.slide" : "shine");
 
     protected override void Draw(Numbers state)
     {

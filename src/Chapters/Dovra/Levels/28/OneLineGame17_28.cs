@@ -20,7 +20,7 @@ sealed class OneLineGame17_28(RoomPart part, int[] stroke) : StrokeGame(part, ne
 
     void Wipe(Action end)
     {
-        AudioManager.Main.PlayNewSound("cloth");
+        PlayNewSound("cloth");
         Tween.Start(this, WipeSeconds, () => t => Fade(1 - t)).Then(() =>
         {
             Fade(1);

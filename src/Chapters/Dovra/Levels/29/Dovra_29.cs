@@ -39,8 +39,8 @@ sealed class Dovra_29_0 : RoomPart          // the pedal bin: its lid stays up f
 
     void Open()
     {
-        shutsAt = Engine.Run.Current.Clock.Now + OpenSeconds;
-        Engine.Run.Current.Clock.When(this, () => !ani0.IsPlaying && (Engine.Run.Current.Clock.Now >= shutsAt || Did(0, 1)),
+        shutsAt = Clock.instance.Now + OpenSeconds;
+        Clock.instance.When(this, () => !ani0.IsPlaying && (Clock.instance.Now >= shutsAt || Did(0, 1)),
             () => Run([Disable(GetMc), Sound("box.close"), Rewind(ani0, If(() => !Did(10), Enable(butUseItem)))]));
     }
 }
@@ -101,7 +101,7 @@ sealed class Dovra_29_3 : RoomPart          // the table where tea is mixed: sca
         If(() => scales.Units == 0, CantYet()).Else(Sound("yek29_DaoCheng", .3), Play(pours, Move(() => scales.Weigh(units), () => { },
             If(() => scales.Units == units, UseUp(leaves), Do(step), Call(() => scales.Weigh(0))).Else(Sound("ui.no"), Rewind(pours), Call(() => scales.Weigh(0))))));
 
-    static Effect CantYet() => Call(() => ShowTextInfo.getInstance().showCanotDo());
+    static Effect CantYet() => Call(() => ShowTextInfo.instance.showCanotDo());
 }
 
 sealed class Dovra_29_3_0 : RoomPart        // the lock of the flap

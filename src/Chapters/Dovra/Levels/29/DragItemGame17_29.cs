@@ -30,17 +30,17 @@ sealed class DragItemGame17_29(RoomPart part, int[] columns, int[] bags, int[] p
             button.onDown += () =>
             {
                 if (!IsOn || gliding == bag) return;
-                Run.Current.Clock.StopTweens(button);
+                button.StopTweens();
                 var (first, last) = Rails.RoomFor(Now, bag);
                 if (first == last)
                 {
-                    AudioManager.Main.PlayNewSound("ui.no");
+                    PlayNewSound("ui.no");
                     button.Shake();
                     return;
                 }
                 (isHeld, grip, heardAt) = (true, button.Position.X - button.FingerPlace.X, button.Position.X);
                 (frame.Active, frame.Position) = (true, button.Position);
-                AudioManager.Main.PlayNewSound(Slides);
+                PlayNewSound(Slides);
                 button.WhenLetGo(() =>
                 {
                     (isHeld, frame.Active) = (false, false);
@@ -57,7 +57,7 @@ sealed class DragItemGame17_29(RoomPart part, int[] columns, int[] bags, int[] p
                 button.Position = frame.Position = new(x, button.Position.Y);
                 if (MathF.Abs(x - heardAt) <= ColumnWidth) return;
                 heardAt = x;
-                AudioManager.Main.PlayNewSound(Slides);
+                PlayNewSound(Slides);
             };
         }
     }
@@ -73,7 +73,7 @@ sealed class DragItemGame17_29(RoomPart part, int[] columns, int[] bags, int[] p
     {
         foreach (var (bag, button) in dragItems.Index())
         {
-            Run.Current.Clock.StopTweens(button);
+            button.StopTweens();
             button.Position = PlaceOf(bag, state[bag]);
         }
         Look(state);
@@ -91,7 +91,7 @@ sealed class DragItemGame17_29(RoomPart part, int[] columns, int[] bags, int[] p
         {
             gliding = -1;
             Look(after);
-            if (Enumerable.Range(0, columns.Length).Any(column => Rails.IsLit(after, column) && !Rails.IsLit(before, column))) AudioManager.Main.PlayNewSound("lamp.on");
+            if (Enumerable.Range(0, columns.Length).Any(column => Rails.IsLit(after, column) && !Rails.IsLit(before, column))) PlayNewSound("lamp.on");
             end();
         });
     }

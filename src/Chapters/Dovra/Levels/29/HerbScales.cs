@@ -56,7 +56,7 @@ sealed class HerbScales : Latchlight.Lock
     {
         if (!GameInfo.instance.checkGameInfo(Clue!, false))
         {
-            ShowTextInfo.getInstance().ShowClueFirst();
+            ShowTextInfo.instance.ShowClueFirst();
             return;
         }
         laid.Add(weight);
@@ -76,7 +76,7 @@ sealed class HerbScales : Latchlight.Lock
     void Carry(int weight, Vector2 to)
     {
         const float Lift = 110;
-        AudioManager.Main.PlayNewSound("metal.drop");
+        AudioManager.instance.PlayNewSound("metal.drop");
         Turn(end =>
         {
             var from = weights[weight].Position;

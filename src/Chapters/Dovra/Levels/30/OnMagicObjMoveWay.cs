@@ -18,14 +18,14 @@ sealed class OnMagicObjMoveWay(RoomPart part, int[] start, int[] goal) : PuzzleG
 
     protected override Gesture GestureOf(int move) => move < JoinedNests.Back ? clickBtn[move] : dirBtn[move - JoinedNests.Back];
 
-    protected override void Sound(int move) => AudioManager.Main.PlayNewSound(move < JoinedNests.Back ? "kdb_05_zhuan" : "kdb_03_anniu");
+    protected override void Sound(int move) => PlayNewSound(move < JoinedNests.Back ? "kdb_05_zhuan" : "kdb_03_anniu");
 
     protected override void Draw(Numbers state)
     {
         moveWays.Only(IsOn ? state[0] : -1);
         foreach (var (i, charm) in moveObj.Index())
         {
-            Run.Current.Clock.StopTweens(charm);
+            charm.StopTweens();
             charm.Position = clickBtn[state[i + 1]].Position;
             charm.Raise(false);
         }
@@ -56,7 +56,7 @@ sealed class OnMagicObjMoveWay(RoomPart part, int[] start, int[] goal) : PuzzleG
         int[] joined = JoinedNests.Ways[Now[0]];
         int[] stuck = [.. (joined.Contains(nest) ? joined : [nest]).Select(other => JoinedNests.CharmOn(Now, other)).Where(charm => charm >= 0)];
         if (nest == JoinedNests.FreeOf(Now)) return;
-        AudioManager.Main.PlayNewSound("ui.no");
+        PlayNewSound("ui.no");
         foreach (int charm in stuck) moveObj[charm].Shake();
     }
 

@@ -15,7 +15,7 @@ sealed class DengpaoConnectGame(RoomPart part) : PuzzleGame<Numbers, int>(part, 
 
     protected override void Sound(int button)
     {
-        AudioManager.Main.PlayNewSound("kdb_31_kaiguan");
+        PlayNewSound("kdb_31_kaiguan");
         wires[button].Play(from: 0);
     }
 

@@ -45,10 +45,10 @@ sealed class ClickLightNumberGame(RoomPart part, int[] sums) : PlacingGame(part,
     protected override void Show(Numbers before, (int Piece, int Place) move, Numbers after, Action end)
     {
         waiting = Tray;
-        if (move.Place == Tray) AudioManager.Main.PlayNewSound("kdb_33_bachazuo");
+        if (move.Place == Tray) PlayNewSound("kdb_33_bachazuo");
         foreach (var (lamp, button) in dengBtns.Index())
             if (lamp != move.Piece && before[lamp] != after[lamp]) button.Land(button.Home, .3, "kdb_33_dengpao");      // it made room
-        if (Enumerable.Range(0, sums.Length).Any(light => Board.Burns(after, light) && !Board.Burns(before, light))) AudioManager.Main.PlayNewSound("kdb_33_dengliang");
+        if (Enumerable.Range(0, sums.Length).Any(light => Board.Burns(after, light) && !Board.Burns(before, light))) PlayNewSound("kdb_33_dengliang");
         base.Show(before, move, after, end);
     }
 

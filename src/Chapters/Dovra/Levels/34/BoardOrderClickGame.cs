@@ -55,7 +55,7 @@ sealed class BoardOrderClickGame(RoomPart part, int columns) : PuzzleGame(part)
         });
         else
         {
-            AudioManager.Main.PlayNewSound("ui.no");
+            PlayNewSound("ui.no");
             boarBtns[window].Shake();
         }
     }
@@ -65,10 +65,10 @@ sealed class BoardOrderClickGame(RoomPart part, int columns) : PuzzleGame(part)
         if (next != Any && next != window)
         {
             ResetAll(false);
-            AudioManager.Main.PlayNewSound("ui.no");
+            PlayNewSound("ui.no");
             await routine.Seconds(DarkSeconds);
         }
-        AudioManager.Main.PlayNewSound("wisk_34_mukuai");
+        PlayNewSound("wisk_34_mukuai");
         lit.Remove(window);
         next = lit.Count > 0 ? lit[QVTool.Random.Range(0, lit.Count)] : Any;
         Draw(Any);

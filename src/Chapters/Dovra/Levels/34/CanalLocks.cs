@@ -19,13 +19,13 @@ sealed class CanalLocks(RoomPart part, int[] start) : PuzzleGame<Numbers, int>(p
 
     protected override Gesture GestureOf(int pressed) => baseButtons[pressed];
 
-    protected override void Sound(int pressed) => AudioManager.Main.PlayNewSound("wisk_34_button2");
+    protected override void Sound(int pressed) => PlayNewSound("wisk_34_button2");
 
     protected override void Draw(Numbers state)
     {
         foreach (var (i, turning) in buttonClasses.Index())
         {
-            Run.Current.Clock.StopTweens(turning);
+            turning.StopTweens();
             turning.Rotation = state[i] * Quarter;
         }
         Flood(state);
@@ -38,7 +38,7 @@ sealed class CanalLocks(RoomPart part, int[] start) : PuzzleGame<Numbers, int>(p
         buttonClasses[pressed].TurnBy(Quarter, TurnSeconds).Then(() =>
         {
             Draw(after);
-            if (water[pressed].Active) AudioManager.Main.PlayNewSound("water.drop");
+            if (water[pressed].Active) PlayNewSound("water.drop");
             end();
         });
     }

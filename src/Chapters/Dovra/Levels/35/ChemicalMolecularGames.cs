@@ -34,14 +34,14 @@ sealed class ChemicalMolecularGames : PuzzleGame<Numbers, int>
 
     protected override void Sound(int drop)
     {
-        AudioManager.Main.PlayNewSound("wisk_35_guanzi");
-        AudioManager.Main.PlayNewSound("water.drop");
+        PlayNewSound("wisk_35_guanzi");
+        PlayNewSound("water.drop");
     }
 
     /// <summary>A drop that does not glow is cold: all freezes again.</summary>
     protected override void Refuse(int drop)
     {
-        AudioManager.Main.PlayNewSound("wisk_allErr");
+        PlayNewSound("wisk_allErr");
         btns[drop].Shake();
         ResetAll(false);
     }
@@ -76,9 +76,9 @@ sealed class ChemicalMolecularGames : PuzzleGame<Numbers, int>
         }).Then(() =>
         {
             if (after.Sum() < Taps || Rules.Solved(after)) end();
-            else Run.Current.Clock.After(this, LookSeconds, () =>
+            else After(LookSeconds, () =>
             {
-                AudioManager.Main.PlayNewSound("wisk_allErr");
+                PlayNewSound("wisk_allErr");
                 ResetAll(false);
                 end();
             });

@@ -19,11 +19,11 @@ sealed class CloudWalk(RoomPart part, int[] mapFrom, int[] mapTo, int[] way) : P
 
     protected override Gesture GestureOf(int arrow) => OpenBtns[arrow];
 
-    protected override void Sound(int arrow) => AudioManager.Main.PlayNewSound("wisk_35_qizi");
+    protected override void Sound(int arrow) => PlayNewSound("wisk_35_qizi");
 
     protected override void Draw(Numbers state)
     {
-        Run.Current.Clock.StopTweens(moveObj);
+        moveObj.StopTweens();
         moveObj.Position = beds[state[0]].Home;
         for (int arrow = 0; arrow < OpenBtns.Length; arrow++) OpenBtns[arrow].Active = !IsSolved && Rules.Moves(state).Contains(arrow);
         for (int bed = 0; bed < blooms.Length; bed++) blooms[bed].Active = bed == 0 && (IsOn || IsSolved) || way.Take(state[1]).Contains(bed);
@@ -36,11 +36,11 @@ sealed class CloudWalk(RoomPart part, int[] mapFrom, int[] mapTo, int[] way) : P
         {
             if (after[1] > before[1])
             {
-                if (!blooms[after[0]].Active) AudioManager.Main.PlayNewSound("water.drop");
+                if (!blooms[after[0]].Active) PlayNewSound("water.drop");
                 Arrive();
                 return;
             }
-            AudioManager.Main.PlayNewSound("wisk_allErr");
+            PlayNewSound("wisk_allErr");
             moveObj.MoveTo(beds[0].Home, HomeSeconds).Then(Arrive);
         });
 

@@ -42,11 +42,11 @@ sealed class TestTubeGame : PuzzleGame<Numbers, int>
     /// <summary>The recipe is looked at first, and put away.</summary>
     public override IEnumerable<Gesture> Way => isRecipeRead() ? base.Way : [OpenBtn1, OpenBtn1, .. base.Way];
 
-    protected override void Sound(int move) => AudioManager.Main.PlayNewSound(move < Lamp ? "wisk_35_daoshiji" : "wisk_35_jiujingdeng");
+    protected override void Sound(int move) => PlayNewSound(move < Lamp ? "wisk_35_daoshiji" : "wisk_35_jiujingdeng");
 
     protected override void Draw(Numbers state)
     {
-        Run.Current.Clock.StopTweens(shui);
+        shui.StopTweens();
         int drops = Rules.Solved(state) ? 0 : state.Sum();          // as a cloud they have left the tube
         shui.Position = shui.Home - new Vector2(0, Rise * drops);
         if (drops > 0)
@@ -67,7 +67,7 @@ sealed class TestTubeGame : PuzzleGame<Numbers, int>
         if (move < Lamp)
         {
             anims[move].Play(from: 0);
-            Run.Current.Clock.After(this, anims[move].Seconds, () =>
+            After(anims[move].Seconds, () =>
             {
                 anims[move].Pose(0);
                 Draw(after);
@@ -76,12 +76,12 @@ sealed class TestTubeGame : PuzzleGame<Numbers, int>
             return;
         }
         fire01.Active = true;
-        Run.Current.Clock.After(this, HeatSeconds, () =>
+        After(HeatSeconds, () =>
         {
-            if (!Rules.Solved(after)) AudioManager.Main.PlayNewSound("wisk_35_shuishaogan");
+            if (!Rules.Solved(after)) PlayNewSound("wisk_35_shuishaogan");
             anim0.Play(from: 0);
             shui.MoveTo(shui.Home, anim0.Seconds);
-            Run.Current.Clock.After(this, anim0.Seconds, () =>
+            After(anim0.Seconds, () =>
             {
                 Draw(after);
                 end();

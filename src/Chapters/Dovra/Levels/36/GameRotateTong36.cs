@@ -21,11 +21,11 @@ sealed class GameRotateTong36 : PuzzleGame<Numbers, int>
 
     protected override Gesture GestureOf(int move) => Buttons[move];
 
-    protected override void Sound(int move) => AudioManager.Main.PlayNewSound(move <= TurnLeft ? "yek36_XuanZhuan" : "yek_ChiLunDianJi");
+    protected override void Sound(int move) => PlayNewSound(move <= TurnLeft ? "yek36_XuanZhuan" : "yek_ChiLunDianJi");
 
     protected override void Draw(Numbers state)
     {
-        Run.Current.Clock.StopTweens(disc);
+        disc.StopTweens();
         disc.Rotation = 0;
         Place(state, 0);
     }
@@ -50,7 +50,7 @@ sealed class GameRotateTong36 : PuzzleGame<Numbers, int>
             }
             Tween.Start(disc, FallSeconds, () => t => Each(i => Vector2.Lerp(PlaceOf(moved, i), PlaceOf(after, i), t * t))).Then(() =>
             {
-                AudioManager.Main.PlayNewSound("ball.drop");
+                PlayNewSound("ball.drop");
                 Draw(after);
                 end();
             });

@@ -42,7 +42,7 @@ sealed class GameSnake36 : PuzzleGame<Numbers, (int End, Side Side)>
 
     protected override Gesture GestureOf((int End, Side Side) move) => ends[move.End].Pull(move.Side, CellSize);
 
-    protected override void Sound((int End, Side Side) move) => AudioManager.Main.PlayNewSound("yek36_MoveChong");
+    protected override void Sound((int End, Side Side) move) => PlayNewSound("yek36_MoveChong");
 
     protected override void Draw(Numbers state)
     {
@@ -61,7 +61,7 @@ sealed class GameSnake36 : PuzzleGame<Numbers, (int End, Side Side)>
         }).Then(() =>
         {
             Draw(after);
-            if (board.IsRight(after, hose)) AudioManager.Main.PlayNewSound("water.fill");
+            if (board.IsRight(after, hose)) PlayNewSound("water.fill");
             end();
         });
     }

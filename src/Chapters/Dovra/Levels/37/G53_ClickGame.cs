@@ -17,14 +17,14 @@ sealed class G53_ClickGame(RoomPart part, int[] pearls) : PuzzleGame<PearlDive.D
 
     protected override Gesture GestureOf(int field) => clickButtons[field];
 
-    protected override void Sound(int field) => AudioManager.Main.PlayNewSound("yek_Click");
+    protected override void Sound(int field) => PlayNewSound("yek_Click");
 
     /// <summary>He shakes his head: that is too far, or he was there.</summary>
     protected override void Refuse(int field) => tranMoveTarger.Shake();
 
     protected override void Draw(PearlDive.Dive dive)
     {
-        Run.Current.Clock.StopTweens(tranMoveTarger);
+        tranMoveTarger.StopTweens();
         tranMoveTarger.Position = clickButtons[dive.Field].Home;
         aniWin.Pose(IsSolved ? 1 : 0);
         goSelect.Active = false;
@@ -61,13 +61,13 @@ sealed class G53_ClickGame(RoomPart part, int[] pearls) : PuzzleGame<PearlDive.D
         tranMoveTarger.MoveTo(clickButtons[field].Home, doMoveTime).Then(() =>
         {
             Look(reached, reached.Moves);
-            if (reached.Found > before.Found) AudioManager.Main.PlayNewSound("shine");
+            if (reached.Found > before.Found) PlayNewSound("shine");
             if (Rules.Solved(reached)) QVPlayAn.PlayDefaultAni(aniWin, end);
             else if (reached.Moves < PearlDive.Breath) end();
             else
             {
-                AudioManager.Main.PlayNewSound("Yek37_GameReset");
-                Run.Current.Clock.After(this, FailSeconds, () =>
+                PlayNewSound("Yek37_GameReset");
+                After(FailSeconds, () =>
                 {
                     Draw(after);
                     end();

@@ -31,7 +31,7 @@ sealed class Dovra_38 : RoomPart            // the paint shop: he lies on his br
     /// <summary>His eye follows whoever touches him.</summary>
     void LookAtFinger()
     {
-        var to = pupil.Position - eye + pupil.FromScreen(Engine.Run.Current.Finger.Position);
+        var to = pupil.Position - eye + pupil.FromScreen(Finger.instance.Position);
         pupil.MoveTo(eye + to / Math.Max(1, to.Length() / EyeRoom), .15);
     }
 }

@@ -23,7 +23,7 @@ sealed class JiuPingGame : PuzzleGame<Numbers, int>
 
     protected override Gesture GestureOf(int move) => move < BottleRings.Left ? cells[BottleRings.FirstOf(move)] : openBtns[move - BottleRings.Left];
 
-    protected override void Sound(int move) => AudioManager.Main.PlayNewSound(move < BottleRings.Left ? "wisk_rotate" : "wisk_greenbutton");
+    protected override void Sound(int move) => PlayNewSound(move < BottleRings.Left ? "wisk_rotate" : "wisk_greenbutton");
 
     protected override void Draw(Numbers state)
     {

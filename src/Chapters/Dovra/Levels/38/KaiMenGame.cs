@@ -22,7 +22,7 @@ sealed class KaiMenGame(RoomPart part, BristleBolts rules) : PuzzleGame<Numbers,
 
     protected override Gesture GestureOf(int move) => move < brushes.Length ? brushes[move] : bolts[move - brushes.Length];
 
-    protected override void Sound(int move) => AudioManager.Main.PlayNewSound(move < brushes.Length ? "wisk_redbutton" : "wisk_jinshutiao2");
+    protected override void Sound(int move) => PlayNewSound(move < brushes.Length ? "wisk_redbutton" : "wisk_jinshutiao2");
 
     protected override void Draw(Numbers state)
     {
@@ -48,7 +48,7 @@ sealed class KaiMenGame(RoomPart part, BristleBolts rules) : PuzzleGame<Numbers,
     protected override void Refuse(int move)
     {
         int bolt = move - brushes.Length;
-        AudioManager.Main.PlayNewSound("wisk_jinshutiao1");
+        PlayNewSound("wisk_jinshutiao1");
         bolts[bolt].MoveTo(shut[bolt] + Side(bolt) * Gap, KnockSeconds).Then(() => bolts[bolt].MoveTo(shut[bolt], KnockSeconds));
         foreach (int brush in rules.InTheWay(Now, bolt)) brushes[brush].Shake();
     }

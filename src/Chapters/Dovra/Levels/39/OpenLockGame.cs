@@ -25,7 +25,7 @@ sealed class OpenLockGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Co
 
     protected override Gesture GestureOf(int button) => baseButtons[button];
 
-    protected override void Sound(int button) => AudioManager.Main.PlayNewSound("wisk_39_kaisuo");
+    protected override void Sound(int button) => PlayNewSound("wisk_39_kaisuo");
 
     protected override void Draw(Numbers state)
     {
@@ -41,6 +41,6 @@ sealed class OpenLockGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Co
         Draw(after);
         foreach (var (i, button) in baseButtons.Index())
             if (before[i] != after[i]) Tween.Start(this, SpringSeconds, () => t => button.Scale = new Vector2(1 + .16f * MathF.Sin(t * MathF.PI) * (after[i] == 1 ? 1 : -1))).Then(() => button.Scale = Vector2.One);
-        Run.Current.Clock.After(this, SpringSeconds, end);
+        After(SpringSeconds, end);
     }
 }

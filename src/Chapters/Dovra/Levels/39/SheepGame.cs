@@ -27,14 +27,14 @@ sealed class SheepGame(RoomPart part, Vector2[] hollows) : PuzzleGame<Numbers, i
 
     protected override Gesture GestureOf(int sheep) => baseBtns[sheep];
 
-    protected override void Sound(int sheep) => AudioManager.Main.PlayNewSound("wisk_39_ditu1");
+    protected override void Sound(int sheep) => PlayNewSound("wisk_39_ditu1");
 
     protected override void Draw(Numbers state)
     {
         bool areAsleep = Rules.Solved(state);
         for (int i = 0; i < hollows.Length; i++)
         {
-            Run.Current.Clock.StopTweens(baseBtns[i]);
+            baseBtns[i].StopTweens();
             baseBtns[i].Position = areAsleep ? hollows[i] : baseBtns[i].Home;
             LieDown(i, areAsleep);
             numbers[i].Active = !areAsleep && i < state.Count;
@@ -71,7 +71,7 @@ sealed class SheepGame(RoomPart part, Vector2[] hollows) : PuzzleGame<Numbers, i
             {
                 int walker = order[place], hollow = place;
                 Vector2[] way = [gap, .. hollows[hollow..].Reverse()];
-                AudioManager.Main.PlayNewSound("wisk_39_ditu2");
+                PlayNewSound("wisk_39_ditu2");
                 baseBtns[walker].MoveAlong(way, JumpSeconds * way.Length).Then(() =>
                 {
                     if (walker == hollow) LieDown(walker, true);
@@ -83,7 +83,7 @@ sealed class SheepGame(RoomPart part, Vector2[] hollows) : PuzzleGame<Numbers, i
             await routine.Until(() => onTheWay == 0);
             if (!Rules.Solved(after))
             {
-                AudioManager.Main.PlayNewSound("wisk_allErr");
+                PlayNewSound("wisk_allErr");
                 await routine.Seconds(LookSeconds);
                 for (int i = 0; i < order.Length; i++)
                 {

@@ -72,13 +72,13 @@ sealed class GameMoveBox40(RoomPart part, int[] walls, int[] ways, int[] start, 
 
     protected override Gesture GestureOf(int tin) => moveBoxItem40s[tin];
 
-    protected override void Sound(int tin) => AudioManager.Main.PlayNewSound("yek40_MoveMou");
+    protected override void Sound(int tin) => PlayNewSound("yek40_MoveMou");
 
     protected override void Draw(Numbers state)
     {
         foreach (var (i, tin) in moveBoxItem40s.Index())
         {
-            Run.Current.Clock.StopTweens(tin);
+            tin.StopTweens();
             tin.Position = PlaceOf(state[i]);
         }
         Light(state);
@@ -114,7 +114,7 @@ sealed class GameMoveBox40(RoomPart part, int[] walls, int[] ways, int[] start, 
     {
         foreach (var (i, tin) in moveBoxItem40s.Index())
             if (tin.Position != PlaceOf(to[i])) tin.MoveTo(PlaceOf(to[i]), RollSeconds);
-        Run.Current.Clock.After(this, RollSeconds + Clock.Frame, () =>
+        After(RollSeconds + Clock.Frame, () =>
         {
             Light(to);
             end();

@@ -65,15 +65,15 @@ sealed class GameMoveLine40(RoomPart part, int[] tubes, int[] bends, int start, 
 
     protected override Gesture GestureOf(Side side) => butMove.Pull(side, Tube);
 
-    protected override void Sound(Side side) => AudioManager.Main.PlayNewSound("piece.slide");
+    protected override void Sound(Side side) => PlayNewSound("piece.slide");
 
     protected override void Draw(Numbers state)
     {
-        Run.Current.Clock.StopTweens(butMove);
+        butMove.StopTweens();
         butMove.Position = PlaceOf(state[0]);
         foreach (var bend in tranRotateNodesR)
         {
-            Run.Current.Clock.StopTweens(bend);
+            bend.StopTweens();
             bend.Rotation = 90 * state[1];
         }
     }
@@ -87,10 +87,10 @@ sealed class GameMoveLine40(RoomPart part, int[] tubes, int[] bends, int start, 
             rolls.Then(end);
             return;
         }
-        AudioManager.Main.PlayNewSound("gear.tick");
+        PlayNewSound("gear.tick");
         aniFlag.Play(from: 0);
         foreach (var bend in tranRotateNodesR) bend.TurnBy(90 * turn, TurnSeconds);
-        Run.Current.Clock.After(this, TurnSeconds + Clock.Frame, end);
+        After(TurnSeconds + Clock.Frame, end);
     }
 
     static Vector2 PlaceOf(int place) => Tube * new Vector2(place % TurningTubes.Columns, place / TurningTubes.Columns);

@@ -69,7 +69,7 @@ sealed class Dovra_41_2 : RoomPart          // the sewing table: the little tige
         Grown(If(() => !Did(1) && heart.Active, Call(Hop)));
     }
 
-    void Wait() => (patience = Engine.Run.Current.Clock.After(this, Patience, Hop)).IsForPlayer = true;
+    void Wait() => (patience = Clock.instance.After(this, Patience, Hop)).IsForPlayer = true;
 
     void Hop() => Run([Finish(0, actions: 0), Hide(butUseItem1), Volume(beats, 0), Sound("bounce", 0, .45, .8), Play(ani0, Hide(heart), Show(butUseItem))]);
 }

@@ -27,7 +27,7 @@ sealed class GameMove41(RoomPart part, int start, int[] walls, int[] keys, int[]
 
     protected override void Draw(Numbers state)
     {
-        foreach (var piece in (SceneObject[])[tranPlayer, .. tranKeys, .. tranBoxes, .. aniShowS]) Run.Current.Clock.StopTweens(piece);
+        foreach (var piece in (SceneObject[])[tranPlayer, .. tranKeys, .. tranBoxes, .. aniShowS]) piece.StopTweens();
         Place(tranPlayer, state[0]);
         for (int i = 0; i < tranKeys.Length; i++) Place(tranKeys[i], state[1 + i]);
         for (int i = 0; i < tranBoxes.Length; i++) Place(tranBoxes[i], state[1 + keys.Length + i]);
@@ -50,8 +50,8 @@ sealed class GameMove41(RoomPart part, int start, int[] walls, int[] keys, int[]
         var (reached, fails) = yard.Step(before, side);
         bool opens = Enumerable.Range(0, cages.Length).Any(i => yard.IsOpen(reached, i) && !yard.IsOpen(before, i));
         bool pushesKey = keys.Select((_, i) => 1 + i).Any(i => reached[i] != before[i]), pushesBox = boxes.Select((_, i) => 1 + keys.Length + i).Any(i => reached[i] != before[i]);
-        if (pushesKey || pushesBox) AudioManager.Main.PlayNewSound(opens ? "yek41_Key" : pushesKey ? "yek41_MoveKey" : "yek41_MoveBox");
-        else AudioManager.Main.PlayClick();
+        if (pushesKey || pushesBox) PlayNewSound(opens ? "yek41_Key" : pushesKey ? "yek41_MoveKey" : "yek41_MoveBox");
+        else AudioManager.instance.PlayClick();
 
         Glide(tranPlayer, before[0], reached[0]);
         for (int i = 0; i < tranKeys.Length; i++) Glide(tranKeys[i], before[1 + i], reached[1 + i]);
@@ -61,7 +61,7 @@ sealed class GameMove41(RoomPart part, int start, int[] walls, int[] keys, int[]
             Glide(aniShowS[i], yard.CellOfCub(before, i), yard.CellOfCub(reached, i));
             if (yard.IsOpen(reached, i) && !yard.IsOpen(before, i)) aniKeyS[i].Play(from: 0);
         }
-        Run.Current.Clock.After(this, StepSeconds + Clock.Frame, () =>
+        After(StepSeconds + Clock.Frame, () =>
         {
             if (fails || !yard.Moves(after).Any() && !yard.Solved(after))    // at a cage, or shut in by his own friends
             {
@@ -71,7 +71,7 @@ sealed class GameMove41(RoomPart part, int start, int[] walls, int[] keys, int[]
             for (int i = 0; i < cages.Length; i++)
                 if (yard.Follows(after, i) && !yard.Follows(before, i))
                 {
-                    AudioManager.Main.PlayNewSound("cub.joins");
+                    PlayNewSound("cub.joins");
                     aniShowS[i].Hop(0);
                 }
                 else if (yard.Solved(after)) aniShowS[i].Hop(1 + i);
@@ -85,14 +85,14 @@ sealed class GameMove41(RoomPart part, int start, int[] walls, int[] keys, int[]
     void GoHome(Numbers from, Action end)
     {
         foreach (var arrow in butMoves) arrow.Active = false;
-        AudioManager.Main.PlayNewSound("yek41_GameDeal");
+        PlayNewSound("yek41_GameDeal");
         tranPlayer.Shake();
         for (int i = 0; i < cages.Length; i++)
         {
             if (yard.Follows(from, i) || yard.IsAnyoneAt(from, cages[i])) aniShowS[i].Shake();
             if (yard.IsAnyoneAt(from, cages[i])) aniKeyS[i].Shake();
         }
-        Run.Current.Clock.After(this, FailSeconds, () =>
+        After(FailSeconds, () =>
         {
             var home = yard.Start;
             Glide(tranPlayer, from[0], home[0], HomeSeconds);
@@ -103,7 +103,7 @@ sealed class GameMove41(RoomPart part, int start, int[] walls, int[] keys, int[]
                 Glide(aniShowS[i], yard.CellOfCub(from, i), cages[i], HomeSeconds);
                 if (yard.IsOpen(from, i)) aniKeyS[i].Play(speed: -1);
             }
-            Run.Current.Clock.After(this, HomeSeconds + Clock.Frame, () =>
+            After(HomeSeconds + Clock.Frame, () =>
             {
                 ResetAll(true);     // presses meant for the old board are forgotten
                 end();

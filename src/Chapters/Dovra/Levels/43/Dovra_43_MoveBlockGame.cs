@@ -38,7 +38,7 @@ sealed class Dovra_43_MoveBlockGame(RoomPart part, Dovra_43_MoveBlockGame.Garden
             base.Show(before, move, after, end);
             return;
         }
-        AudioManager.Main.PlayNewSound("pvr_mufangkuaixuanzhuan");
+        PlayNewSound("pvr_mufangkuaixuanzhuan");
         float from = -90 * garden.TurnsOf(before, hedge);
         Tween.Start(blockRotationBtns[hedge], TurnSeconds, () => t => blockRotationBtns[hedge].Rotation = from - 90 * t).Then(() =>
         {

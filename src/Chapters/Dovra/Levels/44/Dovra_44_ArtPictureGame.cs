@@ -23,11 +23,11 @@ sealed class Dovra_44_ArtPictureGame(RoomPart part, int[] winColorIndex) : Puzzl
 
     protected override Gesture GestureOf(int move) => move < Paints ? colorBoardBtns[move] : pictureBtns[move - Paints];
 
-    protected override void Sound(int move) => AudioManager.Main.PlayNewSound(move < Paints ? "pvr_huabizhanyanse" : "pvr_tuyanse");
+    protected override void Sound(int move) => PlayNewSound(move < Paints ? "pvr_huabizhanyanse" : "pvr_tuyanse");
 
     protected override void Draw(Numbers state)
     {
-        Run.Current.Clock.StopTweens(selectColor);
+        selectColor.StopTweens();
         selectColor.Active = IsOn;
         selectColor.Position = selectColor.Home;
         Look(state);

@@ -21,13 +21,13 @@ sealed class Dovra_44_LittleManMoveGame(RoomPart part, int[] leverOf, int[] link
 
     protected override void Sound(int lever)
     {
-        AudioManager.Main.PlayNewSound("pvr_xiaoyouxidianjihuizhang");
-        AudioManager.Main.PlayNewSound("pvr_lvsexuanzhuan_08");
+        PlayNewSound("pvr_xiaoyouxidianjihuizhang");
+        PlayNewSound("pvr_lvsexuanzhuan_08");
     }
 
     protected override void Draw(int rivet)
     {
-        Run.Current.Clock.StopTweens(moveTran);
+        moveTran.StopTweens();
         (moveTran.Position, moveTran.Rotation) = (rivets[rivet].Home, 0);
         foreach (var bridges in anims) bridges.Pose(0);
     }
@@ -41,7 +41,7 @@ sealed class Dovra_44_LittleManMoveGame(RoomPart part, int[] leverOf, int[] link
         {
             var way = rivets[after].Home - rivets[before].Home;
             moveTran.Rotation = float.RadiansToDegrees(MathF.Atan2(way.Y, way.X));
-            AudioManager.Main.PlayNewSound("pvr_xiaorenyidong");
+            PlayNewSound("pvr_xiaorenyidong");
             await routine.End(moveTran.MoveTo(rivets[after].Home, StepSeconds));
         }
         anims[lever].Play(speed: -1);       // behind his back

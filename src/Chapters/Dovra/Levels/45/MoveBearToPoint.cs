@@ -38,7 +38,7 @@ sealed class MoveBearToPoint(RoomPart part, int[] beds, int[] bears, int[] seats
 
     protected override Gesture GestureOf((int Figure, Side Side) move) => moveObj[move.Figure].Pull(move.Side, Field);
 
-    protected override void Sound((int Figure, Side Side) move) => AudioManager.Main.PlayNewSound("wisk_35_qizi");
+    protected override void Sound((int Figure, Side Side) move) => PlayNewSound("wisk_35_qizi");
 
     static Vector2 PlaceOf(int field) => first + Field * new Vector2(field % TramStop.Columns, field / TramStop.Columns);
 
@@ -54,12 +54,12 @@ sealed class MoveBearToPoint(RoomPart part, int[] beds, int[] bears, int[] seats
     {
         foreach (var (i, bear) in moveObj.Index())
         {
-            Run.Current.Clock.StopTweens(bear);
+            bear.StopTweens();
             bear.Position = PlaceOf(state[i]);
         }
         foreach (var (i, bar) in hengGanObj.Index())
         {
-            Run.Current.Clock.StopTweens(bar);
+            bar.StopTweens();
             bar.Rotation = 90 * Stop.TurnOf(state, i);
         }
         Choose(0);
@@ -72,12 +72,12 @@ sealed class MoveBearToPoint(RoomPart part, int[] beds, int[] bears, int[] seats
         if (push.Turnstile >= 0)
         {
             hengGanObj[push.Turnstile].TurnBy(90 * push.Turn, StepSeconds);
-            AudioManager.Main.PlayNewSound("gear.tick");
+            PlayNewSound("gear.tick");
         }
         moveObj[move.Figure].MoveTo(PlaceOf(after[move.Figure]), StepSeconds).Then(() =>
         {
             bool isHome = after[move.Figure] == seats[move.Figure];
-            if (isHome) AudioManager.Main.PlayNewSound("shine");
+            if (isHome) PlayNewSound("shine");
             end();
             if (IsOn) Choose(isHome ? 1 - move.Figure : move.Figure);
         });

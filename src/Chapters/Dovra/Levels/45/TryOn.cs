@@ -28,7 +28,7 @@ sealed class TryOn : Lock
             Draw();
             Play("cloth");
             clips[hat].Play(from: 0);
-            Run.Current.Clock.When(Life, () => !clips[hat].IsPlaying, end);
+            Clock.instance.When(Life, () => !clips[hat].IsPlaying, end);
         });
     }
 

@@ -15,13 +15,13 @@ sealed class Dovra_46_MoveFaceIconGame(RoomPart part) : PuzzleGame<Numbers, int>
 
     protected override Gesture GestureOf(int box) => btns[box];
 
-    protected override void Sound(int box) => AudioManager.Main.PlayNewSound("pvr_lianyidong");
+    protected override void Sound(int box) => PlayNewSound("pvr_lianyidong");
 
     protected override void Draw(Numbers state)
     {
         foreach (var (who, box) in Places(state))
         {
-            Run.Current.Clock.StopTweens(who);
+            who.StopTweens();
             who.Position = btns[box].Position + onTop;
         }
         Offer(state);
@@ -32,7 +32,7 @@ sealed class Dovra_46_MoveFaceIconGame(RoomPart part) : PuzzleGame<Numbers, int>
         var reached = CatRounds.Step(before, box);
         foreach (var mark in offers.Concat(prints)) mark.Active = false;
         foreach (var (who, to) in Places(reached)) who.MoveTo(btns[to].Position + onTop, StepSeconds);
-        Run.Current.Clock.After(this, StepSeconds + Clock.Frame, () =>
+        After(StepSeconds + Clock.Frame, () =>
         {
             if (!CatRounds.IsCaught(reached))
             {
@@ -40,14 +40,14 @@ sealed class Dovra_46_MoveFaceIconGame(RoomPart part) : PuzzleGame<Numbers, int>
                 end();
                 return;
             }
-            AudioManager.Main.PlayNewSound("pvr_beizhua");
+            PlayNewSound("pvr_beizhua");
             playerTran.Shake();
             foreach (var (i, cat) in aiTrans.Index())
                 if (CatRounds.CatAt(reached, i) == box) cat.MoveTo(btns[box].Position + overHer, StepSeconds / 2);
-            Run.Current.Clock.After(this, StepSeconds * 2, () =>
+            After(StepSeconds * 2, () =>
             {
                 foreach (var (who, to) in Places(after)) who.MoveTo(btns[to].Position + onTop, StepSeconds);     // all run back, so it is seen that this was a catch
-                Run.Current.Clock.After(this, StepSeconds + Clock.Frame, () =>
+                After(StepSeconds + Clock.Frame, () =>
                 {
                     Draw(after);
                     end();

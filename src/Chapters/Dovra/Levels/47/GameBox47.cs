@@ -21,7 +21,7 @@ sealed class GameBox47(RoomPart part, int[] bed) : WalkingGame(part, new GameBox
         var ways = Rules.Moves(state).ToHashSet();
         foreach (var (side, arrow) in butMoves.Index()) arrow.Active = IsOn && ways.Contains((Side)side);
         foreach (var (i, ball) in tranBox.Index()) ball.Scale = new(Dropped(state[i + 1]) ? .8f : 1);
-        if (IsOn && ways.Count == 0) Run.Current.Clock.After(this, StuckSeconds, () => ResetAll(false));
+        if (IsOn && ways.Count == 0) After(StuckSeconds, () => ResetAll(false));
     }
 
     protected override void Show(Numbers before, Side side, Numbers after, Action end)
@@ -29,7 +29,7 @@ sealed class GameBox47(RoomPart part, int[] bed) : WalkingGame(part, new GameBox
         goMoveDic.Only((int)side);
         base.Show(before, side, after, () =>
         {
-            if (after.Skip(1).Count(Dropped) > before.Skip(1).Count(Dropped)) AudioManager.Main.PlayNewSound("yek47_JinQiu");
+            if (after.Skip(1).Count(Dropped) > before.Skip(1).Count(Dropped)) PlayNewSound("yek47_JinQiu");
             end();
         });
     }

@@ -48,11 +48,11 @@ sealed class GameGan47 : PuzzleGame<Numbers, int>
     {
         stands = rod;
         goLight.Only(rod);
-        AudioManager.Main.PlayNewSound("yek47_AnNiu3");
+        PlayNewSound("yek47_AnNiu3");
         var to = PlayerAt(Now, rod);
         double seconds = Math.Max(.3, Vector2.Distance(butPlayer.Position, to) / CellSize * SecondsPerCell);
         butPlayer.MoveTo(to, seconds);
-        Run.Current.Clock.After(this, seconds, end);
+        After(seconds, end);
     }
 
     protected override void Draw(Numbers state)
@@ -73,7 +73,7 @@ sealed class GameGan47 : PuzzleGame<Numbers, int>
         butPlayer.Position = PlayerAt(state, stands);
     }
 
-    protected override void Sound(int move) => AudioManager.Main.PlayNewSound("yek47_TiQiu");
+    protected override void Sound(int move) => PlayNewSound("yek47_TiQiu");
 
     protected override void Show(Numbers before, int move, Numbers after, Action end)
     {
@@ -92,9 +92,9 @@ sealed class GameGan47 : PuzzleGame<Numbers, int>
                 if (before[Rods.FirstBall + k] is var cell && after[Rods.FirstBall + k] is var next && cell != next)
                     ball.MoveTo(PlaceOf(next >= 0 ? Rods.Place(next) : rods.Buckets[-1 - next]), seconds);
             butPlayer.MoveTo(PlayerAt(after, i), seconds);
-            Run.Current.Clock.After(this, seconds + Clock.Frame, () =>
+            After(seconds + Clock.Frame, () =>
             {
-                if (Rods.InBuckets(after) > Rods.InBuckets(before)) AudioManager.Main.PlayNewSound("yek47_JinQiu");
+                if (Rods.InBuckets(after) > Rods.InBuckets(before)) PlayNewSound("yek47_JinQiu");
                 Draw(after);
                 end();
             });
@@ -103,7 +103,7 @@ sealed class GameGan47 : PuzzleGame<Numbers, int>
 
     protected override void Refuse(int move)
     {
-        AudioManager.Main.PlayNewSound("ui.no");
+        PlayNewSound("ui.no");
         butPlayer.Shake();
     }
 

@@ -16,7 +16,7 @@ sealed class G48_Rotate(RoomPart part, int[] reelStart) : PuzzleGame<Numbers, in
 
     protected override void Sound(int reel)
     {
-        AudioManager.Main.PlayNewSound("yek48_ClickRotate");
+        PlayNewSound("yek48_ClickRotate");
         belts[reel].Flash();
     }
 
@@ -24,7 +24,7 @@ sealed class G48_Rotate(RoomPart part, int[] reelStart) : PuzzleGame<Numbers, in
     {
         foreach (var (i, reel) in reels.Index())
         {
-            Run.Current.Clock.StopTweens(reel);
+            reel.StopTweens();
             reel.Rotation = state[i] * Eighth;
         }
     }

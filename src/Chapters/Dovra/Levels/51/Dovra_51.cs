@@ -107,7 +107,7 @@ sealed class Dovra_51_3_0 : RoomPart        // tangled lines under its glass; th
         if (turns) return;
         turns = true;
         side = (side + 1) % Sides;
-        AudioManager.Main.PlayNewSound("kdb_51_jingpianxuanzhuan");
+        PlayNewSound("kdb_51_jingpianxuanzhuan");
         ring.TurnBy(360f / Sides, .3).Then(() =>
         {
             turns = false;

@@ -36,7 +36,7 @@ sealed class ShieldMoveGame : PuzzleGame<Numbers, (int Part, int Quarter)>
             plate.onDown += () =>
             {
                 if (!IsOpen) return;
-                Run.Current.Clock.StopTweens(plate);
+                plate.StopTweens();
                 (isHeld, pulled) = (true, 0);
                 plate.WhenLetGo(() =>
                 {
@@ -67,18 +67,18 @@ sealed class ShieldMoveGame : PuzzleGame<Numbers, (int Part, int Quarter)>
         return new(plate, [plate.Middle - new Vector2(0, turn * PerDegree)]);
     }
 
-    protected override void Sound((int Part, int Quarter) move) => AudioManager.Main.PlayNewSound(move.Part < Plates ? "wisk_52_huadon1" : "wisk_52_huizhang");
+    protected override void Sound((int Part, int Quarter) move) => PlayNewSound(move.Part < Plates ? "wisk_52_huadon1" : "wisk_52_huizhang");
 
     protected override void Draw(Numbers state)
     {
         foreach (var (i, plate) in baseBtns.Index())
         {
-            Run.Current.Clock.StopTweens(plate);
+            plate.StopTweens();
             plate.Rotation = state[i] * 90;
         }
         foreach (var (i, gull) in clickBtns.Index())
         {
-            Run.Current.Clock.StopTweens(gull);
+            gull.StopTweens();
             gull.Position = state[Plates + i] > 0 ? WayHome(i)[^1] : gull.Home;
         }
     }

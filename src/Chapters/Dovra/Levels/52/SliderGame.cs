@@ -26,7 +26,7 @@ sealed class SliderGame(RoomPart part) : BlockGame(part, new SlidingBlocks(harbo
 
     protected override void Sound((int Piece, Side Side) move)
     {
-        if (move.Piece == baseBtns.Length - 1) AudioManager.Main.PlayNewSound("wisk_52_chuan2");
+        if (move.Piece == baseBtns.Length - 1) PlayNewSound("wisk_52_chuan2");
         else base.Sound(move);
     }
 }

@@ -121,5 +121,5 @@ sealed class G53_KeyGame(RoomPart part) : PuzzleGame(part)
         bolt.Position = bolt.Home - new System.Numerics.Vector2(Notch * heights.Sum(height => Math.Clamp((height - NotchFrom) / (winPosY - NotchFrom), 0, 1)), 0);
     }
 
-    static void Sound(string name) => AudioManager.Main.PlayNewSound(name);
+    static void Sound(string name) => PlayNewSound(name);
 }

@@ -31,7 +31,7 @@ sealed class Dovra_54 : RoomPart            // the clock tower: a calm side and 
     void Walk()
     {
         var gate = Hold();
-        Engine.Run.Current.Clock.After(this, anim0_MoveRoom.Seconds + .1, gate.Dispose);
+        Clock.instance.After(this, anim0_MoveRoom.Seconds + .1, gate.Dispose);
     }
 
     /// <summary>Each side has its own sounds, and who knocked is let in.</summary>

@@ -17,7 +17,7 @@ sealed class Dovra_54_SwitchGame(RoomPart part, int[] storeys) : SwappingGame(pa
             typeHightLight[i].Active = House.IsRight(state, i, Side);
         }
         int now = colorHightLight.Concat(typeHightLight).Count(bell => bell.Active);
-        if (IsMoving && now != shining) AudioManager.Main.PlayNewSound(now > shining ? "bell.shines" : "pvr_dengmie");
+        if (IsMoving && now != shining) PlayNewSound(now > shining ? "bell.shines" : "pvr_dengmie");
         shining = now;
     }
 

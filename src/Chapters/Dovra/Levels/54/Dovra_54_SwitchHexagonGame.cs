@@ -21,7 +21,7 @@ sealed class Dovra_54_SwitchHexagonGame(RoomPart part, int[] checkArrowValue) : 
         for (int pane = 0; pane < highObj.Length; pane++)
             for (int edge = 0; edge < Edges; edge++)
                 if (highObj[pane][edge].Active = IsWhole(state, pane, edge)) now++;
-        if (IsMoving && now > shining) AudioManager.Main.PlayNewSound("pvr_gaoguangliangqi");
+        if (IsMoving && now > shining) PlayNewSound("pvr_gaoguangliangqi");
         shining = now;
     }
 

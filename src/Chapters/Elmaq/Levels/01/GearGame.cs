@@ -17,7 +17,7 @@ sealed class GearGame(RoomPart part, int[] turns) : PuzzleGame<Numbers, int>(par
 
     protected override Gesture GestureOf(int gear) => chiLunItem_01s[gear];
 
-    protected override void Sound(int gear) => AudioManager.Main.PlayNewSound("yek01_ClickGame");
+    protected override void Sound(int gear) => PlayNewSound("yek01_ClickGame");
 
     protected override void Draw(Numbers state)
     {

@@ -52,7 +52,7 @@ sealed class PieceGame_02(RoomPart part, int[] velvet, int[] taps) : PuzzleGame<
     {
         foreach (var (i, pawn) in baseButtons.Index())
         {
-            Run.Current.Clock.StopTweens(pawn);
+            pawn.StopTweens();
             pawn.Position = PlaceOf(i, seats);
             showLights[i].Active = velvet.Contains(seats[i]);
             foreach (var arrow in allArrow[i]) arrow.Active = false;
@@ -62,9 +62,9 @@ sealed class PieceGame_02(RoomPart part, int[] velvet, int[] taps) : PuzzleGame<
     protected override void Show(Numbers before, int pawn, Numbers after, Action end)
     {
         Push(before, pawn, after);
-        Run.Current.Clock.After(this, PushSeconds, () =>
+        After(PushSeconds, () =>
         {
-            AudioManager.Main.PlayNewSound("wisk_02_qizi");
+            PlayNewSound("wisk_02_qizi");
             Draw(after);
             end();
             spent = before.Equals(Rules.Start) ? 1 : spent + 1;
@@ -93,7 +93,7 @@ sealed class PieceGame_02(RoomPart part, int[] velvet, int[] taps) : PuzzleGame<
     /// <summary>No one can give way: it strains to both sides, and its neighbours tremble.</summary>
     protected override void Refuse(int pawn)
     {
-        AudioManager.Main.PlayNewSound("ui.no");
+        PlayNewSound("ui.no");
         Sway(pawn, 9);
         foreach (int other in Pushing.Neighbours(Now, pawn)) Sway(other, 4);
     }

@@ -33,7 +33,7 @@ sealed class CoilGame(RoomPart part, int[] coils, int[] target) : PuzzleGame<Num
 
     BaseButton ButtonOf(Slide move) => (move.By < 0 ? leftBtns : rightBtns)[move.Coil];
 
-    protected override void Sound(Slide move) => AudioManager.Main.PlayNewSound("wisk_03_xiaoyouxi");
+    protected override void Sound(Slide move) => PlayNewSound("wisk_03_xiaoyouxi");
 
     protected override void Show(Numbers before, Slide move, Numbers after, Action end)
     {
@@ -42,7 +42,7 @@ sealed class CoilGame(RoomPart part, int[] coils, int[] target) : PuzzleGame<Num
         coilClasses[move.Coil].MoveBy(new(move.By * ColumnWidth, 0), SlideSeconds).Then(() =>
         {
             Draw(after);
-            if (showLights.Where((_, column) => Board.Fits(after, column) && !Board.Fits(before, column)).Any()) AudioManager.Main.PlayNewSound("wisk_03_gaoliang");
+            if (showLights.Where((_, column) => Board.Fits(after, column) && !Board.Fits(before, column)).Any()) PlayNewSound("wisk_03_gaoliang");
             end();
         });
     }

@@ -26,7 +26,7 @@ sealed class BurgerGame(RoomPart part, int[] order, int[] otherOrder, int[] heig
         {
             if (IsOpen && Now.Count == 0)
             {
-                AudioManager.Main.PlayNewSound("iron.knock");
+                PlayNewSound("iron.knock");
                 aniPen.Play(from: 0);
             }
             else Act(TakeOff);
@@ -45,7 +45,7 @@ sealed class BurgerGame(RoomPart part, int[] order, int[] otherOrder, int[] heig
 
     protected override void Sound(int piece)
     {
-        if (piece != TakeOff && soundNames[piece] != "") AudioManager.Main.PlayNewSound(soundNames[piece]);
+        if (piece != TakeOff && soundNames[piece] != "") PlayNewSound(soundNames[piece]);
     }
 
     protected override void Draw(Numbers state)
@@ -102,7 +102,7 @@ sealed class BurgerGame(RoomPart part, int[] order, int[] otherOrder, int[] heig
     async Task Fall(int[] stack, Routine routine)
     {
         await routine.Seconds(LookSeconds);
-        AudioManager.Main.PlayNewSound("ui.wrong");
+        PlayNewSound("ui.wrong");
         (goWrong.Active, goWrong.Position) = (true, goWrong.Home - new Vector2(0, stack.SkipLast(1).Sum(other => heights[other])));
         foreach (var (place, piece) in stack.Index()) Shake(aniFangParents[piece], 4 + 5 * place);
         await routine.Seconds(ShakeSeconds);

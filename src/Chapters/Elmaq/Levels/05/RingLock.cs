@@ -36,7 +36,7 @@ sealed class RingLock(RoomPart part, int[] starts, int[] turns) : PuzzleGame<Num
 
     protected override Gesture GestureOf(int button) => butRotates[button];
 
-    protected override void Sound(int button) => AudioManager.Main.PlayNewSound("yek05_GameMove");
+    protected override void Sound(int button) => PlayNewSound("yek05_GameMove");
 
     protected override void Draw(Numbers state)
     {
@@ -52,7 +52,7 @@ sealed class RingLock(RoomPart part, int[] starts, int[] turns) : PuzzleGame<Num
         int ring = Rings.Turning(before);
         Turn(ring, turns[button] * Step, Math.Abs(turns[button]) * Step * SecondsPerDegree).Then(() =>
         {
-            if (after[ring] == 0) AudioManager.Main.PlayNewSound("latch");
+            if (after[ring] == 0) PlayNewSound("latch");
             Draw(after);
             end();
         });

@@ -43,7 +43,7 @@ sealed class KnightGame(RoomPart part, int start, int[] tour) : PuzzleGame<Knigh
             return t => tranMa.Position = Vector2.Lerp(from, to, t) - new Vector2(0, HopHeight * 4 * t * (1 - t));
         }).Then(() =>
         {
-            AudioManager.Main.PlayNewSound("piece.put");
+            PlayNewSound("piece.put");
             Draw(after);
             end();
         });

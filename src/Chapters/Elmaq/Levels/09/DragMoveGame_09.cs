@@ -34,7 +34,7 @@ sealed class DragMoveGame_09(RoomPart part, int[] kinds, int slots) : PlacingGam
         foreach (var (slot, lamp) in lamps.Index())
         {
             if (((Road)Rules).IsRight(Now, slot)) continue;
-            Run.Current.Clock.StopTweens(lamp);
+            lamp.StopTweens();
             (lamp.Active, lamp.Alpha) = (true, 0);
             Tween.Start(lamp, BlinkSeconds * 4, () => t => lamp.Alpha = MathF.Abs(MathF.Sin(t * MathF.Tau))).Ease(Ease.Linear).Then(() => lamp.Active = false);
         }

@@ -14,7 +14,7 @@ sealed class ToyTrain(SceneObject train, SceneObject[] stops, SceneObject[] bolt
         float pull = Speed * (float)PullSeconds, length = road.Length + pull * bolts.Length; // as if it drove on while it waits
         var barred = bolts.Select(bolt => (Bolt: bolt, Place: Array.IndexOf(road, road.MinBy(point => Vector2.Distance(point, bolt.Home))) - Nose)).ToList();
         var isOff = new HashSet<SceneObject>();
-        var sound = AudioManager.Main.PlayNewSound(Rolling, true, null);
+        var sound = AudioManager.instance.PlayNewSound(Rolling, true, null);
         return Tween.Start(train, length / Speed, () => t =>
         {
             float place = t * length;
@@ -28,12 +28,12 @@ sealed class ToyTrain(SceneObject train, SceneObject[] stops, SceneObject[] bolt
             }
             if (sound.playing == waits) sound.PlayOrPause(!waits);
             StandAt(road, place);
-        }).Ease(Ease.Linear).Then(() => AudioManager.Main.StopSound(Rolling));
+        }).Ease(Ease.Linear).Then(() => AudioManager.instance.StopSound(Rolling));
     }
 
     static void Pull(SceneObject bolt)
     {
-        AudioManager.Main.PlayNewSound(Pulling);
+        AudioManager.instance.PlayNewSound(Pulling);
         bolt.MoveBy(new(0, -60), PullSeconds);
         bolt.FadeTo(0, PullSeconds);
     }

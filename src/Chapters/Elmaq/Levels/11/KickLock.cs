@@ -56,7 +56,7 @@ sealed class KickLock : Lock
         else
         {
             row.Fill(None); // they are seen pressed until they spring up
-            Turn(end => Run.Current.Clock.After(Life, SpringAfter, () =>
+            Turn(end => Clock.instance.After(Life, SpringAfter, () =>
             {
                 Play("yek11_AnNiu2");
                 end();
@@ -83,7 +83,7 @@ sealed class KickLock : Lock
     {
         for (int side = 0; side < levers.Length; side++)
         {
-            Run.Current.Clock.StopTweens(sticks[side]);
+            sticks[side].StopTweens();
             sticks[side].Rotation = Now[side] * Step;
             foreach (var (i, cap) in caps[side].Index()) cap.Active = !Now.AsSpan()[PressesOf(side)].Contains(i);
         }

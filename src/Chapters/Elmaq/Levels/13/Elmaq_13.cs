@@ -129,7 +129,7 @@ sealed class Elmaq_13_4_0 : RoomPart    // its works
     static void Hush(bool isQuiet)
     {
         Other<Elmaq_13>().Sails.IsOn = !isQuiet;
-        if (isQuiet) AudioManager.Main.stopBgm(); else AudioManager.Main.resumeBgm();
+        if (isQuiet) AudioManager.instance.stopBgm(); else AudioManager.instance.resumeBgm();
     }
 }
 

@@ -25,7 +25,7 @@ sealed class GearGame_13(RoomPart part, int[] places, int[] turns, string plan) 
         : new Gesture(baseButtons[move.One], [baseButtons[move.One].Middle + baseButtons[move.Other].OnScreen - baseButtons[move.One].OnScreen]);
 
     protected override void Sound((int One, int Other) move) =>
-        AudioManager.Main.PlayNewSound(move.One == move.Other ? "wisk_13_chilun" : "wisk_13_chilun1");
+        PlayNewSound(move.One == move.Other ? "wisk_13_chilun" : "wisk_13_chilun1");
 
     protected override void Draw(Numbers state)
     {

@@ -28,7 +28,7 @@ sealed class LineXGame_14(RoomPart part, int sheet, string map) : PuzzleGame<str
         if (!IsOpen) return false;
         if (Array.IndexOf(Map.Flags, field) is var flag and >= 0)
         {
-            AudioManager.Main.PlayClick();
+            AudioManager.instance.PlayClick();
             flags[sheet][flag].Shake();
             flags[sheet][flag ^ 1].Shake();     // whom it looks for
             if (May(field, field)) Act((field, field));
@@ -55,7 +55,7 @@ sealed class LineXGame_14(RoomPart part, int sheet, string map) : PuzzleGame<str
 
     public override IEnumerable<Gesture> Way => [.. Now == Rules.Start ? (Gesture[])[] : [ResetButton!], .. Map.Solution.Select(road => cells.Through(road))];
 
-    protected override void Sound((int From, int To) step) => AudioManager.Main.PlayNewSound(Drawing);
+    protected override void Sound((int From, int To) step) => PlayNewSound(Drawing);
 
     protected override void Show(string before, (int From, int To) step, string after, Action end)
     {
@@ -63,7 +63,7 @@ sealed class LineXGame_14(RoomPart part, int sheet, string map) : PuzzleGame<str
         foreach (var (i, flag) in flags[sheet].Index())
             if (Roads.IsJoined(after, i) && !Roads.IsJoined(before, i))
             {
-                if (i % 2 == 0) AudioManager.Main.PlayNewSound(Joined);
+                if (i % 2 == 0) PlayNewSound(Joined);
                 flag.Play(from: 0);
             }
         end();

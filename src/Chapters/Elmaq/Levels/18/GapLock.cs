@@ -40,7 +40,7 @@ sealed class GapLock : Lock
         pressed.Only(button);
         lights.Only(button);
         if (isRight) Now[Gap] = button;
-        Turn(end => Run.Current.Clock.After(Life, LookSeconds, () =>
+        Turn(end => Clock.instance.After(Life, LookSeconds, () =>
         {
             if (!isRight)
             {

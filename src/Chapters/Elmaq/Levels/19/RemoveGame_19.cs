@@ -40,7 +40,7 @@ sealed class RemoveGame_19(RoomPart part, int[] numbers, int[] cellX, int[] cell
                 if (Cells.Beside(Now, i, side) is { } other) Act((i, other));
                 else if (cell.Active)
                 {
-                    AudioManager.Main.PlayNewSound("ui.no");
+                    PlayNewSound("ui.no");
                     cell.Shake();
                 }
                 return false;
@@ -58,7 +58,7 @@ sealed class RemoveGame_19(RoomPart part, int[] numbers, int[] cellX, int[] cell
     {
         foreach (var (i, cell) in clickButtons.Index())
         {
-            Run.Current.Clock.StopTweens(cell);
+            cell.StopTweens();
             (cell.Position, cell.Scale, cell.Alpha) = (cell.Home, Vector2.One, 1);
             cell.Active = state[i] > 0 && Cells.IsOnSecond(i) == (board == 1);
             Write(i, state[i]);
@@ -84,11 +84,11 @@ sealed class RemoveGame_19(RoomPart part, int[] numbers, int[] cellX, int[] cell
         pushed.MoveTo(other.Home, PushSeconds).Then(() =>
         {
             bool isPair = after[push.To] == 0;
-            AudioManager.Main.PlayNewSound(isPair ? "yek19_Game2" : "yek19_Game1");
+            PlayNewSound(isPair ? "yek19_Game2" : "yek19_Game1");
             if (isPair) Vanish(other);
             else Write(push.To, after[push.To]);
             Vanish(pushed);
-            Run.Current.Clock.After(this, FadeSeconds, () =>
+            After(FadeSeconds, () =>
             {
                 pushed.Raise(false);
                 Draw(after);
@@ -110,13 +110,13 @@ sealed class RemoveGame_19(RoomPart part, int[] numbers, int[] cellX, int[] cell
         board = 1;
         (Rules, Solution) = (Cells with { Start = second }, [.. Pairs(passIndexs[1])]);
         Draw(second);
-        AudioManager.Main.PlayNewSound("yek19_GameWin");
+        PlayNewSound("yek19_GameWin");
         foreach (var cell in clickButtons.Where(cell => cell.Active))
         {
             cell.Scale = Vector2.Zero;
             cell.ScaleTo(Vector2.One, NextBoardSeconds);
         }
-        Run.Current.Clock.After(this, NextBoardSeconds, end);
+        After(NextBoardSeconds, end);
     }
 
     /// <summary>Whoever skips it sees the board solved that lies there, and has won.</summary>

@@ -48,7 +48,7 @@ sealed class CodeDial : Lock
         Turn(end =>
         {
             foreach (var window in windows) QVMaster.HideAndShow2DItem(window, BlinkSeconds);
-            Run.Current.Clock.After(Life, BlinkSeconds * 3, () =>
+            Clock.instance.After(Life, BlinkSeconds * 3, () =>
             {
                 entered = 0;
                 Array.Fill(Now, -1);

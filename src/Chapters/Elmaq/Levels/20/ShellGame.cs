@@ -57,14 +57,14 @@ sealed class ShellGame(RoomPart part, int[][] tunes) : PuzzleGame(part)
             }
         }
         // Who pressed along has not played yet; who begins on the last beat has.
-        await routine.Until(() => !Run.Current.Finger.IsWaiting);
+        await routine.Until(() => !Finger.instance.IsWaiting);
         using (Hold()) await routine.Seconds(BeatSeconds);
         isBusy = false;
     }
 
     void Sound(int shell)
     {
-        AudioManager.Main.PlayNewSound($"shell.sings{shell}");
+        PlayNewSound($"shell.sings{shell}");
         aniBeis[shell].Flash();
     }
 
@@ -94,7 +94,7 @@ sealed class ShellGame(RoomPart part, int[][] tunes) : PuzzleGame(part)
             Finish();
             return;
         }
-        AudioManager.Main.PlayNewSound(isRight ? "yek19_GameWin" : "yek20_Lost");
+        PlayNewSound(isRight ? "yek19_GameWin" : "yek20_Lost");
         if (isRight) won++;
         else foreach (var shell in aniBeis) shell.Flash();
         played.Clear();

@@ -44,7 +44,7 @@ sealed class DragBoatGame_22(RoomPart part) : WalkingGame(part, new WalkingFigur
         base.Draw(state);
         foreach (var hull in hulls)
         {
-            Run.Current.Clock.StopTweens(hull);
+            hull.StopTweens();
             hull.Rotation = 90;
         }
     }

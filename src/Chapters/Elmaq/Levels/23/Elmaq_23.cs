@@ -32,7 +32,7 @@ sealed class Elmaq_23 : RoomPart
         {
             await routine.Seconds(route == 0 ? StartSeconds : Pause);
             if (!mouse.Active) return;      // it waits on the stairs
-            AudioManager.Main.PlayNewSound("wisk_23_laoshu");
+            PlayNewSound("wisk_23_laoshu");
             foreach (var place in moveRoutes[route])
             {
                 mouse.Scale = new(place.X < mouse.Position.X ? -1 : 1, 1);

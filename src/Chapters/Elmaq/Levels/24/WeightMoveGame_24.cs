@@ -43,11 +43,11 @@ sealed class WeightMoveGame_24(RoomPart part, int[] columns, int[] rows, int[] o
 
     protected override Gesture GestureOf(int move) => move switch { Left => butL, Right => butR, _ => lineItem_24s[move] };
 
-    protected override void Sound(int move) => AudioManager.Main.PlayNewSound(move < Left ? "yek24_Click" : "yek24_GameItemMove");
+    protected override void Sound(int move) => PlayNewSound(move < Left ? "yek24_Click" : "yek24_GameItemMove");
 
     protected override void Draw(Burrow burrow)
     {
-        foreach (var thing in (SceneObject[])[tranMapRotate, .. lineItem_24s, .. mapItems]) Run.Current.Clock.StopTweens(thing);
+        foreach (var thing in (SceneObject[])[tranMapRotate, .. lineItem_24s, .. mapItems]) thing.StopTweens();
         tranMapRotate.Rotation = 90 * (Rules.Start.Down - burrow.Down);
         foreach (var (i, chamber) in lineItem_24s.Index()) chamber.Rotation = 90 * Digging.Quarters(openSides[i], burrow.Open[i]);
         foreach (var (i, piece) in mapItems.Index()) (piece.Position, piece.Rotation) = (PlaceOf(burrow, i), 90 * burrow.Lying[i]);
@@ -72,7 +72,7 @@ sealed class WeightMoveGame_24(RoomPart part, int[] columns, int[] rows, int[] o
                 float way = Vector2.Distance(piece.Position, to);
                 piece.MoveTo(to, FallSeconds * Math.Sqrt(way)).Ease(Ease.In).Then(() =>
                 {
-                    if (way > 1) AudioManager.Main.PlayNewSound("yek24_MoveEnd");
+                    if (way > 1) PlayNewSound("yek24_MoveEnd");
                     if (--falling == 0) end();
                 });
             }

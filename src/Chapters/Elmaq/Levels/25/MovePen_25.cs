@@ -51,7 +51,7 @@ sealed class MovePen_25(RoomPart part, int[] colorAlls) : PuzzleGame<Numbers, (i
         else if (isFresh && Inks.First(Now, pot) is >= 0 and var pen)
         {
             held = pot;
-            AudioManager.Main.PlayNewSound("yek_Click_2");
+            PlayNewSound("yek_Click_2");
             tranPens[pen].Raise();
             tranPens[pen].MoveTo(Place(Now, pen) + lift, LiftSeconds);
         }
@@ -61,7 +61,7 @@ sealed class MovePen_25(RoomPart part, int[] colorAlls) : PuzzleGame<Numbers, (i
     /// <summary>There is nothing to be taken.</summary>
     void Rattle(int pot)
     {
-        AudioManager.Main.PlayNewSound("clay.put");
+        PlayNewSound("clay.put");
         tranGaiZi[pot].Flash();
     }
 
@@ -72,7 +72,7 @@ sealed class MovePen_25(RoomPart part, int[] colorAlls) : PuzzleGame<Numbers, (i
         if (!isPulled)
         {
             isPulled = true;
-            Run.Current.Clock.StopTweens(pen);
+            pen.StopTweens();
             pen.Raise();
         }
         pen.Position = pen.FingerPlace + new Vector2(0, 110);
@@ -109,7 +109,7 @@ sealed class MovePen_25(RoomPart part, int[] colorAlls) : PuzzleGame<Numbers, (i
         held = -1;
         foreach (var (i, pen) in tranPens.Index())
         {
-            Run.Current.Clock.StopTweens(pen);
+            pen.StopTweens();
             pen.Raise(false);
             (pen.Position, pen.Rotation) = (Place(state, i), Lean(state, i));
             pen.Children.ToArray().Only(Inks.Ink(state[i]));
@@ -133,7 +133,7 @@ sealed class MovePen_25(RoomPart part, int[] colorAlls) : PuzzleGame<Numbers, (i
             await Glide(pen, butHes[move.To].Home + over, GlideSeconds);
             if (Inks.Ink(after[i]) != Inks.Ink(before[i]))
             {
-                AudioManager.Main.PlayNewSound("yek25_GameMove");
+                PlayNewSound("yek25_GameMove");
                 tranGaiZi[move.To].Play(from: 0);
                 await routine.Seconds(tranGaiZi[move.To].Seconds);
                 await Glide(pen, butHes[move.To].Home + mouth, DipSeconds);
@@ -149,7 +149,7 @@ sealed class MovePen_25(RoomPart part, int[] colorAlls) : PuzzleGame<Numbers, (i
                 any.MoveTo(Place(after, other), DipSeconds);
             }
             await routine.Seconds(DipSeconds);
-            AudioManager.Main.PlayNewSound("wood.tap");
+            PlayNewSound("wood.tap");
         }
         Draw(after);
         end();

@@ -18,7 +18,7 @@ sealed class ElectricBoxSwitchGame(RoomPart part, int[] switchStatus) : PuzzleGa
 
     protected override void Sound(int lever)
     {
-        AudioManager.Main.PlayNewSound("wisk_29_kaiguan");
+        PlayNewSound("wisk_29_kaiguan");
         wires[lever].Play(from: 0);
     }
 

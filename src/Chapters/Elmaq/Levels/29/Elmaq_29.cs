@@ -123,7 +123,7 @@ sealed class Elmaq_29_5_0 : RoomPart    // the bells: a footprint for each guest
     {
         var bells = Keys(baseButtons, allShowImgs, tarImgIndex, clue: "Elmaq_29_GameInfo1", sound: "wisk_29_mima").Lights(showLights).Wrong("wisk_Error");
         Shown(If(() => CheckGameInfo("Elmaq_29_Mask0", "Elmaq_29_Mask1"), Clue("Elmaq_29_GameInfo1")));
-        On(asleep, Call(() => ShowTextInfo.getInstance().showCanotDo()), Sound("latch"), Replay(aniAsleep));        // no current: the sign of the wall cupboard
+        On(asleep, Call(() => ShowTextInfo.instance.showCanotDo()), Sound("latch"), Replay(aniAsleep));        // no current: the sign of the wall cupboard
         Step(1, Hide(asleep), Show(liang));
         Win(bells, UseUp(Letter), After(.5, Open<Elmaq_29>(), Do<Elmaq_29>(7)));
     }

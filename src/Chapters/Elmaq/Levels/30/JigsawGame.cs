@@ -39,7 +39,7 @@ sealed class JigsawGame(RoomPart part, int[] places, int[] groups) : PlacingGame
             else
             {
                 frog.Play(from: 0);
-                AudioManager.Main.PlayNewSound($"frog.sings{group}");
+                PlayNewSound($"frog.sings{group}");
             }
         }
     }

@@ -16,13 +16,13 @@ sealed class SamplerGame(RoomPart part, int[] start, int[] goal) : PuzzleGame<Nu
     }
 
     protected override Gesture GestureOf(int move) => baseButtons[move];
-    protected override void Sound(int move) => AudioManager.Main.PlayNewSound("wisk_30_yidon");
+    protected override void Sound(int move) => PlayNewSound("wisk_30_yidon");
 
     protected override void Draw(Numbers state)
     {
         for (int i = 0; i < samplers.Length; i++)
         {
-            Run.Current.Clock.StopTweens(samplers[i]);
+            samplers[i].StopTweens();
             samplers[i].Position = Place(i, state);
             showLight[i].Active = false;
             hits[i].Active = Tubes.HeightOf(state[i]) == goal[i];
@@ -34,7 +34,7 @@ sealed class SamplerGame(RoomPart part, int[] start, int[] goal) : PuzzleGame<Nu
     {
         showLight[move].Active = true;
         for (int i = 0; i < samplers.Length; i++) if (before[i] != after[i]) samplers[i].MoveTo(Place(i, after), RiseSeconds);
-        Run.Current.Clock.After(this, RiseSeconds, () =>
+        After(RiseSeconds, () =>
         {
             Draw(after);
             end();

@@ -30,13 +30,13 @@ sealed class TrimSoundGame(RoomPart part, int[] goal, int[] solution) : PuzzleGa
     }
 
     protected override Gesture GestureOf(int move) => baseButtons[move];
-    protected override void Sound(int move) => AudioManager.Main.PlayNewSound("wisk_30_xuanzhuan", false, null);
+    protected override void Sound(int move) => AudioManager.instance.PlayNewSound("wisk_30_xuanzhuan", false, null);
 
     protected override void Draw(Numbers state)
     {
         for (int i = 0; i < baseButtons.Length; i++)
         {
-            Run.Current.Clock.StopTweens(baseButtons[i]);
+            baseButtons[i].StopTweens();
             baseButtons[i].Rotation = state[i] * 360f / Eighths;
             lights[i].Active = state[i] == goal[i];
         }
@@ -51,12 +51,12 @@ sealed class TrimSoundGame(RoomPart part, int[] goal, int[] solution) : PuzzleGa
         }
         foreach (var (leaf, ring) in rings.Index())         // for a while one sees which of them hang together
         {
-            Run.Current.Clock.StopTweens(ring);
+            ring.StopTweens();
             ring.Active = turned[move].Contains(leaf);
             ring.Alpha = 1;
             ring.FadeTo(0, RingSeconds);
         }
-        Run.Current.Clock.After(this, TurnSeconds, () =>
+        After(TurnSeconds, () =>
         {
             Draw(after);
             end();

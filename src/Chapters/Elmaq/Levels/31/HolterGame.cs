@@ -68,7 +68,7 @@ sealed class HolterGame(RoomPart part, int[] target) : PuzzleGame<Numbers, (int 
 
     protected override void Draw(Numbers state)
     {
-        Run.Current.Clock.StopTweens(sliderBlock);
+        sliderBlock.StopTweens();
         (sliderBlock.Position, sliderBlock.Scale) = (new(sliderBlock.Home.X, HeightOf(state[tarIndex])), Vector2.One);
         Look(state);
     }
@@ -92,7 +92,7 @@ sealed class HolterGame(RoomPart part, int[] target) : PuzzleGame<Numbers, (int 
 
     protected override void Sound((int Point, int Height) move)
     {
-        AudioManager.Main.PlayNewSound(move.Height == target[move.Point] ? "latch" : "ui.click");
+        PlayNewSound(move.Height == target[move.Point] ? "latch" : "ui.click");
     }
 
     // The finger has brought it there but for the last bit; a shown solution brings it all the way.
@@ -119,7 +119,7 @@ sealed class HolterGame(RoomPart part, int[] target) : PuzzleGame<Numbers, (int 
 
         IEnumerable<Vector2> Pulled()
         {
-            yield return Run.Current.Finger.Position + sliderBlock.Seen(new(sliderBlock.Home.X, HeightOf(move.Height))) - sliderBlock.OnScreen;
+            yield return Finger.instance.Position + sliderBlock.Seen(new(sliderBlock.Home.X, HeightOf(move.Height))) - sliderBlock.OnScreen;
         }
     }
 

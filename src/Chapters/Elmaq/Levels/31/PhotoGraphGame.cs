@@ -27,7 +27,7 @@ sealed class PhotoGraphGame(RoomPart part, int[] start) : TurningGame(part, new 
             Act(Math.Min(button, Exchange));
             return;
         }
-        AudioManager.Main.PlayClick();
+        AudioManager.instance.PlayClick();
         Choose(firIndex == None ? button - Exchange : None);
     }
 

@@ -39,7 +39,7 @@ sealed class LineMoveGame_33(RoomPart part, int[] places, (int From, int To)[] w
     void LetGo(int post)
     {
         if (!IsOpen || post != picked) return;
-        var finger = Run.Current.Finger.Position;
+        var finger = Finger.instance.Position;
         int over = Array.FindIndex(clickButtons, button => button.Covers(button.Panel.FromScreen(finger)));
         if (over >= 0 && over != post) Act((post, over));
         else if (!isFresh) Pick(-1);
@@ -49,21 +49,21 @@ sealed class LineMoveGame_33(RoomPart part, int[] places, (int From, int To)[] w
     {
         int hoop = post < 0 ? -1 : Hoops.Top(Now, post);
         if (post >= 0 && hoop < 0) return;
-        if (IsOpen) AudioManager.Main.PlayNewSound("yek_Click_2");
+        if (IsOpen) PlayNewSound("yek_Click_2");
         picked = post;
-        Run.Current.Clock.StopTweens(goTargerLight);
+        goTargerLight.StopTweens();
         goTargerLight.Active = hoop >= 0;
         if (hoop >= 0) goTargerLight.Position = PlaceOf(Now[hoop]);
     }
 
     protected override Gesture GestureOf((int From, int To) move) => clickButtons.Through(move.From, move.To);
 
-    protected override void Sound((int From, int To) move) => AudioManager.Main.PlayNewSound("yek_GameHuo");
+    protected override void Sound((int From, int To) move) => PlayNewSound("yek_GameHuo");
 
     /// <summary>No way leads there: the hoop sets out, bumps into the full post that stands in its way, and comes back. It stays chosen.</summary>
     protected override void Refuse((int From, int To) move)
     {
-        AudioManager.Main.PlayNewSound("ui.no");
+        PlayNewSound("ui.no");
         int hoop = Hoops.Top(Now, move.From);
         if (hoop < 0) return;
         int[] way = Hoops.Ways(move.From, move.To)[0];
@@ -73,12 +73,12 @@ sealed class LineMoveGame_33(RoomPart part, int[] places, (int From, int To)[] w
         var bump = Vector2.Lerp(TopOf(way[barrier]), tops[^1], Wide / Vector2.Distance(tops[^1], TopOf(way[barrier])));
         Vector2[] path = [.. tops, bump, .. tops.Reverse(), PlaceOf(Now[hoop])];
         double seconds = path.Length * HopSeconds;
-        Run.Current.Clock.StopTweens(hoops[hoop]);
-        Run.Current.Clock.StopTweens(goTargerLight);
+        hoops[hoop].StopTweens();
+        goTargerLight.StopTweens();
         hoops[hoop].Raise();
         goTargerLight.MoveAlong(path, seconds);
         hoops[hoop].MoveAlong(path, seconds).Then(() => hoops[hoop].Raise(false));
-        Run.Current.Clock.After(this, seconds / 2, () =>
+        After(seconds / 2, () =>
         {
             foreach (var (i, place) in Now.Index()) if (place / Hoops.Room == way[barrier]) hoops[i].Shake();
         });
@@ -90,7 +90,7 @@ sealed class LineMoveGame_33(RoomPart part, int[] places, (int From, int To)[] w
         goTargerLight.Active = false;
         foreach (var (i, hoop) in hoops.Index())
         {
-            Run.Current.Clock.StopTweens(hoop);
+            hoop.StopTweens();
             hoop.Raise(false);
             (hoop.Position, hoop.Order) = (PlaceOf(state[i]), OrderOf(state[i] / Hoops.Room, state[i] % Hoops.Room));
         }
@@ -106,8 +106,8 @@ sealed class LineMoveGame_33(RoomPart part, int[] places, (int From, int To)[] w
         int hoop = Hoops.Top(before, move.From);
         Vector2[] tops = [.. Hoops.Path(before, move.From, move.To)!.Prepend(move.From).Select(TopOf)];
         Vector2[] path = [.. tops.SkipWhile(top => top == hoops[hoop].Position), .. after[hoop] % Hoops.Room < Hoops.Room - 1 ? [PlaceOf(after[hoop])] : (Vector2[])[]];
-        Run.Current.Clock.StopTweens(hoops[hoop]);
-        Run.Current.Clock.StopTweens(goTargerLight);
+        hoops[hoop].StopTweens();
+        goTargerLight.StopTweens();
         hoops[hoop].Raise();
         goTargerLight.Active = true;
         goTargerLight.Position = hoops[hoop].Position;
@@ -115,7 +115,7 @@ sealed class LineMoveGame_33(RoomPart part, int[] places, (int From, int To)[] w
         hoops[hoop].MoveAlong(path, path.Length * HopSeconds).Then(() =>
         {
             bool isNew = Hoops.IsLantern(after, move.To);
-            AudioManager.Main.PlayNewSound(isNew ? "shine" : "piece.put");
+            PlayNewSound(isNew ? "shine" : "piece.put");
             Draw(after);
             end();
             if (next >= 0) Touch(next);

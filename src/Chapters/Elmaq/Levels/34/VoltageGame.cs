@@ -54,7 +54,7 @@ sealed class VoltageGame(RoomPart part, int stage, VoltageGame.Tank tank) : Plac
     protected override void Show(Numbers before, (int Piece, int Place) move, Numbers after, Action end)
     {
         base.Show(before, move, after, end);
-        if (Board.Light(after).Glowing.Contains(move.Piece)) Run.Current.Clock.After(this, LandSeconds, () => AudioManager.Main.PlayNewSound("wisk_34_tongdian1"));
+        if (Board.Light(after).Glowing.Contains(move.Piece)) After(LandSeconds, () => PlayNewSound("wisk_34_tongdian1"));
     }
 
     /// <summary>Its state is the cell of each eel.</summary>

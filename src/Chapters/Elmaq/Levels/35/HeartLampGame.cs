@@ -118,5 +118,5 @@ sealed class HeartLampGame(RoomPart part, int[] doLightNums, int[] clickNums) : 
         foreach (var (round, lamp) in winLights.Index()) lamp.Active = round < curLevelIndex;
     }
 
-    static void Sound(string name) => AudioManager.Main.PlayNewSound(name);
+    static void Sound(string name) => PlayNewSound(name);
 }

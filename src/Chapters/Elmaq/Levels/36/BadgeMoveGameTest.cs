@@ -54,7 +54,7 @@ sealed class BadgeMoveGameTest(RoomPart part, int[] columns, int[] rows, int[] p
         {
             clickDownAnim[key].Pose(0);
             if (IsOpen) ShowWay([]);
-            if (numBtns[key].Covers(numBtns[key].Panel.FromScreen(Run.Current.Finger.Position))) Act(key);
+            if (numBtns[key].Covers(numBtns[key].Panel.FromScreen(Finger.instance.Position))) Act(key);
         });
     }
 
@@ -80,11 +80,11 @@ sealed class BadgeMoveGameTest(RoomPart part, int[] columns, int[] rows, int[] p
 
     protected override void Draw(Flight flight)
     {
-        Run.Current.Clock.StopTweens(huizhang);
+        huizhang.StopTweens();
         huizhang.Position = PlaceOf((flight.Column, flight.Row));
         foreach (var (wheel, arrow) in rotateArrow.Index())
         {
-            Run.Current.Clock.StopTweens(arrow);
+            arrow.StopTweens();
             arrow.Rotation = -90 * Map.WayOf(flight, wheel);
         }
         foreach (var (nest, hatches) in kaisuoAnim.Index()) hatches.Pose(flight.Open >> nest & 1);
@@ -100,12 +100,12 @@ sealed class BadgeMoveGameTest(RoomPart part, int[] columns, int[] rows, int[] p
         {
             slide.IsOn = false;
             ShowWay([]);
-            if (before.Turned != after.Turned) AudioManager.Main.PlayNewSound("kdb_36_arrowRotate", false, null);
+            if (before.Turned != after.Turned) AudioManager.instance.PlayNewSound("kdb_36_arrowRotate", false, null);
             foreach (var (wheel, arrow) in rotateArrow.Index()) arrow.TurnTo(-90 * Map.WayOf(after, wheel), TurnSeconds);
             foreach (var (nest, hatches) in kaisuoAnim.Index())
                 if ((before.Open ^ after.Open) >> nest == 1)
                 {
-                    AudioManager.Main.PlayNewSound("kdb_36_kaisuo", false, null);
+                    AudioManager.instance.PlayNewSound("kdb_36_kaisuo", false, null);
                     hatches.Play(from: 0);
                 }
             end();
@@ -117,7 +117,7 @@ sealed class BadgeMoveGameTest(RoomPart part, int[] columns, int[] rows, int[] p
         slide.IsOn = false;
         ShowWay([]);
         base.ResetAll(isInstant);
-        if (!isInstant) AudioManager.Main.PlayNewSound("kdb_36_huizhang", false, null);
+        if (!isInstant) AudioManager.instance.PlayNewSound("kdb_36_huizhang", false, null);
     }
 
     protected override void DrawSolved()

@@ -30,7 +30,7 @@ sealed class Elmaq_37 : RoomPart        // the cellar
         await routine.Seconds(2);
         while (true)
         {
-            if (RoomManager.Instance().CurrentRoomPart is not Elmaq_37_6_0) Tremble();
+            if (RoomManager.instance.CurrentRoomPart is not Elmaq_37_6_0) Tremble();
             await routine.Seconds(Pause);
             laoshupaoAnim.Play(from: 0);
             await routine.Seconds(Pause);

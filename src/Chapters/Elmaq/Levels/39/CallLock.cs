@@ -61,7 +61,7 @@ sealed class CallLock : Lock
         marks[place % marks.Length].Children.Only(mark);
         (keyUp.Active, keyDown.Active) = (false, true);
         Play(mark == 0 ? "wisk_39_dianbao" : "call.long");
-        Turn(end => Run.Current.Clock.After(Life, SendSeconds, () =>
+        Turn(end => Clock.instance.After(Life, SendSeconds, () =>
         {
             if (Called > caller) Hear(caller);
             end();
@@ -73,7 +73,7 @@ sealed class CallLock : Lock
         var call = (caller * marks.Length)..(Called * marks.Length);
         bool isRight = Now[call].SequenceEqual(Answer[call]), isKnown = GameInfo.instance.checkGameInfo(Clue!, false);
         Play(isRight && isKnown ? voices[caller] : "wisk_Error");
-        if (isRight && !isKnown) ShowTextInfo.getInstance().ShowClueFirst();
+        if (isRight && !isKnown) ShowTextInfo.instance.ShowClueFirst();
         if (!isRight || !isKnown) Now.AsSpan(call).Fill(-1);
     }
 

@@ -18,7 +18,7 @@ sealed class ElectricBoxGame(RoomPart part, int[] links, int[] start, int[] goal
 
     protected override Gesture GestureOf(int arm) => baseButtons[arm];
 
-    protected override void Sound(int arm) => AudioManager.Main.PlayNewSound("wisk_39_xuanzhuan");
+    protected override void Sound(int arm) => PlayNewSound("wisk_39_xuanzhuan");
 
     protected override void Draw(Numbers state)
     {
@@ -34,11 +34,11 @@ sealed class ElectricBoxGame(RoomPart part, int[] links, int[] start, int[] goal
         {
             Draw(after);
             var circuit = (Circuit)Rules;
-            if (circuit.Lit(after).Count > circuit.Lit(before).Count) AudioManager.Main.PlayNewSound("wisk_39_dianchi");
+            if (circuit.Lit(after).Count > circuit.Lit(before).Count) PlayNewSound("wisk_39_dianchi");
             if (Rules.Solved(after))
             {
                 selectLight.Active = false;
-                AudioManager.Main.PlayNewSound("wisk_39_shandian");
+                PlayNewSound("wisk_39_shandian");
                 lightning.Play(from: 0);
             }
             end();

@@ -37,14 +37,14 @@ sealed class TabletGame(RoomPart part, int[] routes) : PuzzleGame<TabletGame.Wal
 
     protected override Gesture GestureOf(int move) => move < Switch ? baseButtons[move] : move == Switch ? switchBtn : toolBtns[move - FirstTool];
 
-    protected override void Sound(int move) => AudioManager.Main.PlayNewSound(move == Switch ? "wisk_39_huojian2" : move < Switch ? "chalk.step" : new[] { "wisk_35_mhuoqi", "wisk_39_laohu", "piece.put" }[move - FirstTool]);
+    protected override void Sound(int move) => PlayNewSound(move == Switch ? "wisk_39_huojian2" : move < Switch ? "chalk.step" : new[] { "wisk_35_mhuoqi", "wisk_39_laohu", "piece.put" }[move - FirstTool]);
 
     /// <summary>What is in his way trembles, not the arrow.</summary>
     protected override void Refuse(int move)
     {
         if (move < Switch && ((Zoo)Rules).Obstacle(Now, move) is { } obstacle)
         {
-            AudioManager.Main.PlayNewSound(obstacle == 1 ? "wisk_39_laohu" : "ui.no");
+            PlayNewSound(obstacle == 1 ? "wisk_39_laohu" : "ui.no");
             uses[obstacle].Shake();
         }
         else base.Refuse(move);
@@ -76,7 +76,7 @@ sealed class TabletGame(RoomPart part, int[] routes) : PuzzleGame<TabletGame.Wal
         else if (Zoo.IsBurrow(before.Point, after.Point))
         {
             moveObj.Active = false;
-            Run.Current.Clock.After(this, StepSeconds, () =>
+            After(StepSeconds, () =>
             {
                 moveObj.Active = true;
                 End();
@@ -88,7 +88,7 @@ sealed class TabletGame(RoomPart part, int[] routes) : PuzzleGame<TabletGame.Wal
             if (after.Found == before.Found) End();
             else
             {
-                AudioManager.Main.PlayNewSound("appear");
+                PlayNewSound("appear");
                 found[tool].MoveTo(held[tool].Home, TakeSeconds).Then(End);
             }
         });

@@ -85,5 +85,5 @@ sealed class CandleGame(RoomPart part, int[] tarPlayIndex) : PuzzleGame(part)
         foreach (var (candle, flame) in flames.Index()) flame.Active = lit.Contains(candle);
     }
 
-    static void Sound(string name) => AudioManager.Main.PlayNewSound(name);
+    static void Sound(string name) => PlayNewSound(name);
 }

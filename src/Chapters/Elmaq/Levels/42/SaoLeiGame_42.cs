@@ -73,13 +73,13 @@ sealed class SaoLeiGame_42(RoomPart part, int[][] lawns, int[][] turns) : Puzzle
         goGamePanelParent.Rotation = 0;
         Draw();
         await routine.Seconds(LookSeconds);
-        AudioManager.Main.PlayNewSound("leaves");
+        PlayNewSound("leaves");
         await routine.End(Fade(0));
         isSeen = false;
         Draw();
         foreach (int quarters in turns[curIndex])
         {
-            AudioManager.Main.PlayNewSound("clockwork");
+            PlayNewSound("clockwork");
             float from = goGamePanelParent.Rotation;
             await routine.End(Tween.Start(goGamePanelParent, QuarterSeconds * Math.Abs(quarters), () => t => Turn(from + 90 * quarters * t)));
         }
@@ -115,7 +115,7 @@ sealed class SaoLeiGame_42(RoomPart part, int[][] lawns, int[][] turns) : Puzzle
     {
         isBusy = true;
         var gate = Hold();
-        AudioManager.Main.PlayNewSound("yek_AnNiu_DainZi");
+        PlayNewSound("yek_AnNiu_DainZi");
         cell = to;
         await routine.End(tranPlayer.MoveTo(PlaceOf(cell), StepSeconds));
         int found = lawns[curIndex][cell];
@@ -123,7 +123,7 @@ sealed class SaoLeiGame_42(RoomPart part, int[][] lawns, int[][] turns) : Puzzle
         {
             isSeen = true;
             Draw();
-            AudioManager.Main.PlayNewSound(found == Salad ? "yek42_G_Lost" : "yek42_G_Win"); // their names are the wrong way round, their sounds are right
+            PlayNewSound(found == Salad ? "yek42_G_Lost" : "yek42_G_Win"); // their names are the wrong way round, their sounds are right
             if (found == Salad) curIndex++;
             for (int i = 0; i < goWinLights.Length; i++) goWinLights[i].Active = i < curIndex;
             if (curIndex == lawns.Length)
@@ -169,7 +169,7 @@ sealed class SaoLeiGame_42(RoomPart part, int[][] lawns, int[][] turns) : Puzzle
 
     void Draw()
     {
-        Run.Current.Clock.StopTweens(tranPlayer);
+        tranPlayer.StopTweens();
         tranPlayer.Position = PlaceOf(cell);
         Turn(goGamePanelParent.Rotation);
         for (int i = 0; i < mapItems.Length; i++)

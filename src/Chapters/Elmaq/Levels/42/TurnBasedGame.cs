@@ -24,7 +24,7 @@ sealed class TurnBasedGame(RoomPart part, HedgehogRules garden) : PuzzleGame<Hed
     protected override void Begin()
     {
         base.Begin();
-        Run.Current.Clock.After(this, StirAfter, Stir);
+        After(StirAfter, Stir);
     }
 
     void Stir()
@@ -47,13 +47,13 @@ sealed class TurnBasedGame(RoomPart part, HedgehogRules garden) : PuzzleGame<Hed
         var keys = garden.KeysTo(Now, spot);
         foreach (int key in keys) Act(key);
         if (keys.Count > 0) return;
-        AudioManager.Main.PlayNewSound("ui.no");
+        PlayNewSound("ui.no");
         tranPlayer.Shake();
     });
 
     protected override Gesture GestureOf(int key) => key switch { Take => butSelect, LetGo => butCancel, _ => butMove[key] };
 
-    protected override void Sound(int key) => AudioManager.Main.PlayNewSound(key == Take && HedgehogRules.IsEdge(Now.Frame) ? "yek42_G_DaKai" : "yek_AnNiu_DainZi");
+    protected override void Sound(int key) => PlayNewSound(key == Take && HedgehogRules.IsEdge(Now.Frame) ? "yek42_G_DaKai" : "yek_AnNiu_DainZi");
 
     Vector2 PlaceOf(int spot)
     {
@@ -65,7 +65,7 @@ sealed class TurnBasedGame(RoomPart part, HedgehogRules garden) : PuzzleGame<Hed
 
     protected override void Draw(HedgehogRules.Garden now)
     {
-        foreach (SceneObject piece in (SceneObject[])[tranPlayer, goCursor, .. enemyItems]) Run.Current.Clock.StopTweens(piece);
+        foreach (SceneObject piece in (SceneObject[])[tranPlayer, goCursor, .. enemyItems]) piece.StopTweens();
         tranPlayer.Position = goPlayerCanMove.Position = PlaceOf(now.Turtle);
         goCursor.Position = PlaceOf(now.Frame);
         goCursor.Active = !now.IsHeld;
@@ -109,7 +109,7 @@ sealed class TurnBasedGame(RoomPart part, HedgehogRules garden) : PuzzleGame<Hed
         }
         if (isCaught)
         {
-            AudioManager.Main.PlayNewSound("yek42_G_Npc");
+            PlayNewSound("yek42_G_Npc");
             tranPlayer.Shake();
             await routine.Seconds(CaughtSeconds);
         }

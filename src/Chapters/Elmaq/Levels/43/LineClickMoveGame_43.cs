@@ -19,14 +19,14 @@ sealed class LineClickMoveGame_43(RoomPart part, MouseRails net) : PuzzleGame<Mo
 
     protected override Gesture GestureOf(int move) => move switch { MouseRails.Left => butRotateL, MouseRails.Right => butRotateR, _ => butMove };
 
-    protected override void Sound(int move) => AudioManager.Main.PlayNewSound(move == MouseRails.Forward ? "yek43_ClickMove" : "yek43_Click");
+    protected override void Sound(int move) => PlayNewSound(move == MouseRails.Forward ? "yek43_ClickMove" : "yek43_Click");
 
     /// <summary>It is drawn on the point where it starts.</summary>
     Vector2 PlaceOf(int point) => tararger.Home + PointsApart * new Vector2(point % MouseRails.Columns - net.Start.At % MouseRails.Columns, point / MouseRails.Columns - net.Start.At / MouseRails.Columns);
 
     protected override void Draw(MouseRails.Run now)
     {
-        Run.Current.Clock.StopTweens(tararger);
+        tararger.StopTweens();
         (tararger.Position, tararger.Rotation) = (PlaceOf(now.At), now.Heading * 90);
         for (int i = 0; i < cheeses.Length; i++) cheeses[i].Active = !now.HasEaten(i);
     }
@@ -42,7 +42,7 @@ sealed class LineClickMoveGame_43(RoomPart part, MouseRails net) : PuzzleGame<Mo
 
         void Arrive()
         {
-            if (after.Eaten != before.Eaten) AudioManager.Main.PlayNewSound("eat");
+            if (after.Eaten != before.Eaten) PlayNewSound("eat");
             Draw(after);
             end();
         }
@@ -51,7 +51,7 @@ sealed class LineClickMoveGame_43(RoomPart part, MouseRails net) : PuzzleGame<Mo
     /// <summary>No rail leads there: the mouse squeaks, and stays.</summary>
     protected override void Refuse(int move)
     {
-        AudioManager.Main.PlayNewSound("mouse");
+        PlayNewSound("mouse");
         tararger.Shake();
     }
 }

@@ -25,7 +25,7 @@ sealed class PuzzleGame_47(RoomPart part, int[] ups, int[] downs, int[][] ends, 
             window.onDown += () =>
             {
                 if (!(isHeld = IsOpen)) return;
-                Run.Current.Clock.StopTweens(cubeObj[i]);
+                cubeObj[i].StopTweens();
                 (finger, before) = (window.FingerPlace.X, rolled[i]);
                 window.WhenLetGo(() =>
                 {
@@ -38,7 +38,7 @@ sealed class PuzzleGame_47(RoomPart part, int[] ups, int[] downs, int[][] ends, 
                 if (!isHeld || !IsOpen) return;
                 int passed = (int)MathF.Round(rolled[i]);
                 Place(i, before + (finger - window.FingerPlace.X) / PieceWidth);
-                if (passed != (int)MathF.Round(rolled[i])) AudioManager.Main.PlayNewSound("sarn_chilun0");
+                if (passed != (int)MathF.Round(rolled[i])) PlayNewSound("sarn_chilun0");
             };
         }
     }
@@ -62,7 +62,7 @@ sealed class PuzzleGame_47(RoomPart part, int[] ups, int[] downs, int[][] ends, 
     {
         foreach (var (i, piece) in state.Index())
         {
-            Run.Current.Clock.StopTweens(cubeObj[i]);
+            cubeObj[i].StopTweens();
             Place(i, piece);
         }
         Light(state);

@@ -106,7 +106,7 @@ abstract class SwitchPanel(int box, Effect opensBox) : RoomPart
     ClickButton OpenBtn0, GetMc0; ClickButton[] switchBtns; SceneObject mc0, litJars; SceneObject[] counted; Anim aniSlot;
 
     static Effect[] InAll(int step) => [Do<Elmaq_45_2_0_0>(step), Do<Elmaq_45_2_1_0>(step), Do<Elmaq_45_2_2_0>(step), Do<Elmaq_45_2_3_0>(step)];
-    static bool AllAreSolved => RoomManager.Instance().Parts.OfType<SwitchPanel>().All(panel => panel.Did(Won));
+    static bool AllAreSolved => RoomManager.instance.Parts.OfType<SwitchPanel>().All(panel => panel.Did(Won));
 
     protected override void Init()
     {

@@ -27,7 +27,7 @@ sealed class MemoryRotationGame(RoomPart part, int[] order) : PuzzleGame<int, in
     void LetGo()
     {
         float angle = dial.Rotation;
-        if (hand.IsTap && dial.Beside(Run.Current.Finger.Position) - dial.Position is var finger && finger.Length() > 1) angle = QVTool.Math.AngleForDeltaVector2(-Vector2.UnitY, finger);     // it comes to where it was tapped
+        if (hand.IsTap && dial.Beside(Finger.instance.Position) - dial.Position is var finger && finger.Length() > 1) angle = QVTool.Math.AngleForDeltaVector2(-Vector2.UnitY, finger);     // it comes to where it was tapped
         int lamp = (int)MathF.Round(QVTool.Math.StandardValue(angle, -Step / 2, 360 - Step / 2) / Step) % rightObjs.Length;
         if (rightObjs[lamp].Active) TurnTo(lamp);
         else Act(lamp - 1);
@@ -52,15 +52,15 @@ sealed class MemoryRotationGame(RoomPart part, int[] order) : PuzzleGame<int, in
     {
         if (after > before)
         {
-            AudioManager.Main.PlayNewSound("pvr_45_dianliangDeng");
+            PlayNewSound("pvr_45_dianliangDeng");
             Draw(after);
             end();
             return;
         }
-        AudioManager.Main.PlayNewSound("pvr_cuowuDeng");
+        PlayNewSound("pvr_cuowuDeng");
         numbers[move].Active = true;
         foreach (var light in rightObjs) light.Active = false;
-        Run.Current.Clock.After(this, LookSeconds, () => TurnTo(0).Then(() =>
+        After(LookSeconds, () => TurnTo(0).Then(() =>
         {
             Draw(after);
             end();

@@ -33,7 +33,7 @@ sealed class RobotMazaGame(RoomPart part, int[] walls, int start, int goal, int 
     /// <summary>The other errand has the same buttons.</summary>
     public override IEnumerable<Gesture> Way => IsOn ? base.Way : [];
 
-    protected override void Sound(int move) => AudioManager.Main.PlayNewSound("kdb_46_pingmuanniu");
+    protected override void Sound(int move) => PlayNewSound("kdb_46_pingmuanniu");
 
     static Vector2 PlaceOf(int field) => first + FieldSize * new Vector2(field % Width, field / Width);
 
@@ -74,7 +74,7 @@ sealed class RobotMazaGame(RoomPart part, int[] walls, int start, int goal, int 
                 end();
                 return;
             }
-            AudioManager.Main.PlayNewSound("kdb_46_gamecuowu");
+            PlayNewSound("kdb_46_gamecuowu");
             aniLost.Position = places[^1];
             QVPlayAn.PlayDefaultAniCanClick(aniLost, () =>
             {

@@ -160,5 +160,5 @@ sealed class Elmaq_48_CardGame(RoomPart part) : PuzzleGame(part)
         anim_Last.Active = false;
     }
 
-    static void Sound(string name) => AudioManager.Main.PlayNewSound(name);
+    static void Sound(string name) => PlayNewSound(name);
 }

@@ -10,7 +10,7 @@ sealed class Elmaq_48_RotationPuzzleGame(RoomPart part, int[] targetValue) : Puz
 
     protected override Gesture GestureOf(int board) => btns[board];
 
-    protected override void Sound(int board) => AudioManager.Main.PlayNewSound("pvr_18_48_xuanzhuanMuban");
+    protected override void Sound(int board) => PlayNewSound("pvr_18_48_xuanzhuanMuban");
 
     protected override void Draw(Numbers state)
     {

@@ -20,7 +20,7 @@ sealed class FiveElementGame(RoomPart part, int[][] faces) : PuzzleGame<Numbers,
 
     protected override Gesture GestureOf(int lamp) => baseButtons[lamp];
 
-    protected override void Sound(int lamp) => AudioManager.Main.PlayNewSound("wisk_49_yuanpa");
+    protected override void Sound(int lamp) => PlayNewSound("wisk_49_yuanpa");
 
     protected override void Draw(Numbers state)
     {
@@ -47,12 +47,12 @@ sealed class FiveElementGame(RoomPart part, int[][] faces) : PuzzleGame<Numbers,
             end();
             return;
         }
-        Run.Current.Clock.After(this, LookSeconds, () =>
+        After(LookSeconds, () =>
         {
-            AudioManager.Main.PlayNewSound("wisk_49_yuanpakai");
+            PlayNewSound("wisk_49_yuanpakai");
             aniTurn.Play(from: 0);
-            Run.Current.Clock.After(this, aniTurn.Seconds / 2, () => Draw(after));     // its face is seen from the side then
-            Run.Current.Clock.After(this, aniTurn.Seconds, end);
+            After(aniTurn.Seconds / 2, () => Draw(after));     // its face is seen from the side then
+            After(aniTurn.Seconds, end);
         });
     }
 

@@ -72,7 +72,7 @@ sealed class HuarongRoadGame_49(RoomPart part, int[] ways, int[] signs, int[] ga
     {
         foreach (var (i, piece) in baseButtons.Index())
         {
-            Run.Current.Clock.StopTweens(piece);
+            piece.StopTweens();
             piece.Position = PositionOf(state, i);
         }
         foreach (var (sign, gate) in lons.Index()) gate.Pose(Roads.IsOpen(state, sign) ? 1 : 0);
@@ -80,15 +80,15 @@ sealed class HuarongRoadGame_49(RoomPart part, int[] ways, int[] signs, int[] ga
 
     protected override void Show(Numbers before, (int Piece, Side Side) move, Numbers after, Action end)
     {
-        AudioManager.Main.PlayNewSound(Roads.TileUnderDisc(before) == Roads.TileUnderDisc(after) ? "wisk_49_fangkuai" : "wisk_49_shizi");
+        PlayNewSound(Roads.TileUnderDisc(before) == Roads.TileUnderDisc(after) ? "wisk_49_fangkuai" : "wisk_49_shizi");
         foreach (var (i, piece) in baseButtons.Index())
             if (PositionOf(after, i) is var to && to != PositionOf(before, i)) piece.MoveTo(to, MoveSeconds);
-        Run.Current.Clock.After(this, MoveSeconds + Clock.Frame, () =>
+        After(MoveSeconds + Clock.Frame, () =>
         {
             foreach (var (sign, gate) in lons.Index())
             {
                 if (Roads.IsOpen(before, sign) || !Roads.IsOpen(after, sign)) continue;
-                AudioManager.Main.PlayNewSound("wisk_49_long");
+                PlayNewSound("wisk_49_long");
                 gate.Play(from: 0);
             }
             end();

@@ -57,7 +57,7 @@ sealed class BlackAndWriteChessGame(RoomPart part) : PuzzleGame(part)
         if (Legal(mapData, Black).Contains(cell)) Routine.Start(this, routine => Play(cell, routine));
         else
         {
-            AudioManager.Main.PlayNewSound("ui.no");
+            PlayNewSound("ui.no");
             foreach (int other in Legal(mapData, Black)) selectTemplate[other].Shake(); // there it can go
         }
     }
@@ -84,7 +84,7 @@ sealed class BlackAndWriteChessGame(RoomPart part) : PuzzleGame(part)
         bool isOver = !Legal(mapData, Black).Any();
         if (isOver && Count(Black) <= Count(White))
         {
-            AudioManager.Main.PlayNewSound("ui.fail");
+            PlayNewSound("ui.fail");
             await routine.Seconds(LostSeconds);
             mapData = Opening();
             isOver = false;
@@ -99,7 +99,7 @@ sealed class BlackAndWriteChessGame(RoomPart part) : PuzzleGame(part)
     void Pass(int colour)
     {
         if (!Legal(mapData, Black + White - colour).Any()) return;
-        AudioManager.Main.PlayNewSound("ui.no");
+        PlayNewSound("ui.no");
         signs[colour - 1].Shake();
     }
 
@@ -112,7 +112,7 @@ sealed class BlackAndWriteChessGame(RoomPart part) : PuzzleGame(part)
         (pebble.Position, pebble.Alpha) = (pebble.Home + drop, 0);
         pebble.FadeTo(1, DropSeconds / 2);
         await routine.End(pebble.MoveTo(pebble.Home, DropSeconds));
-        AudioManager.Main.PlayNewSound("kdb_50_qizi");
+        PlayNewSound("kdb_50_qizi");
         gaoliang.Only(colour - 1);
         gaoliang[colour - 1].Position = pebble.Home;
         foreach (int other in turned) mapData[other] = colour;
@@ -134,7 +134,7 @@ sealed class BlackAndWriteChessGame(RoomPart part) : PuzzleGame(part)
         foreach (var (turn, cell) in shownGame.Index())
         {
             Set(mapData, cell, 1 + turn % 2);
-            AudioManager.Main.PlayNewSound("kdb_50_qizi");
+            PlayNewSound("kdb_50_qizi");
             Draw();
             await routine.Seconds(SolveStep);
         }

@@ -20,7 +20,7 @@ sealed class CandleLightGame(RoomPart part, int[][] connectList) : PuzzleGame<Nu
     /// <summary>It burns already.</summary>
     protected override void Refuse(int candle)
     {
-        AudioManager.Main.PlayNewSound("ui.no");
+        PlayNewSound("ui.no");
         laZhuLiang[candle].Shake();
     }
 
@@ -32,7 +32,7 @@ sealed class CandleLightGame(RoomPart part, int[][] connectList) : PuzzleGame<Nu
     protected override void Show(Numbers before, int candle, Numbers after, Action end) =>
         dahuoji.MoveTo(laZhuLiang[candle].Home + flame, FlySeconds).Then(() =>
         {
-            AudioManager.Main.PlayNewSound("kdb_50_lazhuran");
+            PlayNewSound("kdb_50_lazhuran");
             Burn(after);
             dahuoji.MoveTo(dahuoji.Home, FlySeconds).Delay(BurnSeconds).Then(end);
         });
@@ -40,7 +40,7 @@ sealed class CandleLightGame(RoomPart part, int[][] connectList) : PuzzleGame<Nu
     /// <summary>Something else than the player lights and blows out.</summary>
     public void OnChangeCandle(Numbers burning)
     {
-        AudioManager.Main.PlayNewSound("kdb_50_lazhuximie");
+        PlayNewSound("kdb_50_lazhuximie");
         Burn(burning);
     }
 

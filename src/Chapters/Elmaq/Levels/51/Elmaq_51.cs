@@ -180,7 +180,7 @@ sealed class Elmaq_51_1 : Elmaq_51_View     // window, calendar, and the clock o
     {
         Music(music[Season]);
         seasonObj.Only(Season);
-        foreach (var view in RoomManager.Instance().Parts.OfType<Elmaq_51_View>()) view.Follow();
+        foreach (var view in RoomManager.instance.Parts.OfType<Elmaq_51_View>()) view.Follow();
     }
 
     protected override void Look()
@@ -205,7 +205,7 @@ sealed class Elmaq_51_1 : Elmaq_51_View     // window, calendar, and the clock o
         Ask(Onward, Season < first);
         Ask(Back, Season > last);
 
-        foreach (var view in RoomManager.Instance().Parts.OfType<Elmaq_51_View>()) view.Mark();
+        foreach (var view in RoomManager.instance.Parts.OfType<Elmaq_51_View>()) view.Mark();
 
         void Ask(int step, bool isOpen)
         {

@@ -29,13 +29,13 @@ sealed class MoveBoxGame(RoomPart part, int stage, string board, int steps, stri
     }
 
     protected override Gesture GestureOf(Side side) => playerBtn[(int)side];
-    protected override void Sound(Side side) => AudioManager.Main.PlayNewSound("kdb_51_yidong");
+    protected override void Sound(Side side) => PlayNewSound("kdb_51_yidong");
 
     protected override void Draw(NutBoard state)
     {
         foreach (var (i, piece) in Pieces.Index())
         {
-            Run.Current.Clock.StopTweens(piece);
+            piece.StopTweens();
             piece.Position = PlaceOf(state.Cells[i]);
         }
         if (state.Cells[NutBoard.Shadow] == state.Cells[NutBoard.Dormouse]) blackPlayerObj[stage].Position += peeping;
@@ -56,14 +56,14 @@ sealed class MoveBoxGame(RoomPart part, int stage, string board, int steps, stri
             isThrough |= isFar;
             piece.MoveTo(PlaceOf(isFar ? Board.OtherTree(to) : to), StepSeconds);
         }
-        Run.Current.Clock.After(this, StepSeconds + Clock.Frame, () =>
+        After(StepSeconds + Clock.Frame, () =>
         {
-            if (isThrough) AudioManager.Main.PlayNewSound("kdb_51_chuansongmen");
+            if (isThrough) PlayNewSound("kdb_51_chuansongmen");
             Draw(walked);
             if (walked.Equals(after)) end();
             else Night(from: 0, to: Darkness, DarkSeconds).Then(() =>
             {
-                AudioManager.Main.PlayNewSound("vanish");
+                PlayNewSound("vanish");
                 Draw(after);
                 StepOut(blackPlayerObj[stage]);
                 Night(from: Darkness, to: 0, DawnSeconds).Then(() => night.Active = false);

@@ -55,7 +55,7 @@ sealed class SeasonTiles : Lock
         Turn(end =>
         {
             sinks[tile].Play(speed: isIn == 1 ? 1 : -1);
-            Run.Current.Clock.When(Life, () => !sinks[tile].IsPlaying, end);
+            Clock.instance.When(Life, () => !sinks[tile].IsPlaying, end);
         });
     }
 

@@ -40,7 +40,7 @@ sealed class ToothMoveGame_54(RoomPart part) : PuzzleGame<ToothBoard, (int From,
         if (Now[field] != ToothBoard.White) return;
         bool isSecond = chosen == field;
         Choose(field);
-        AudioManager.Main.PlayClick();
+        AudioManager.instance.PlayClick();
         clickBtn[field].WhenLetGo(() =>
         {
             if (!IsOpen || chosen != field) return;
@@ -80,7 +80,7 @@ sealed class ToothMoveGame_54(RoomPart part) : PuzzleGame<ToothBoard, (int From,
 
     static void Lay(SceneObject tooth, bool isThere)
     {
-        Run.Current.Clock.StopTweens(tooth);
+        tooth.StopTweens();
         (tooth.Active, tooth.Position, tooth.Scale) = (isThere, tooth.Home, Vector2.One);
         tooth.Raise(false);
     }
@@ -114,9 +114,9 @@ sealed class ToothMoveGame_54(RoomPart part) : PuzzleGame<ToothBoard, (int From,
                 end();
                 return;
             }
-            AudioManager.Main.PlayNewSound("ui.fail", false, null);
+            AudioManager.instance.PlayNewSound("ui.fail", false, null);
             foreach (var tooth in brown.Where(tooth => tooth.Active)) tooth.Hop(0);
-            Run.Current.Clock.After(this, NewGameAfter, () =>
+            After(NewGameAfter, () =>
             {
                 ResetAll(false);
                 end();
@@ -134,7 +134,7 @@ sealed class ToothMoveGame_54(RoomPart part) : PuzzleGame<ToothBoard, (int From,
         tooth.Raise();
         tooth.MoveTo(tooth.Home, FlySeconds).Then(() =>
         {
-            AudioManager.Main.PlayNewSound("kdb_54_qipao", false, null);
+            AudioManager.instance.PlayNewSound("kdb_54_qipao", false, null);
             Draw(after);
             for (int i = 0; i < clickBtn.Length; i++)
             {
@@ -142,7 +142,7 @@ sealed class ToothMoveGame_54(RoomPart part) : PuzzleGame<ToothBoard, (int From,
                 teeth[i].Scale = new(.3f);
                 teeth[i].ScaleTo(Vector2.One, TurnSeconds);
             }
-            Run.Current.Clock.After(this, TurnSeconds, end);
+            After(TurnSeconds, end);
         });
     }
 }
