@@ -161,21 +161,21 @@ public abstract partial class RoomPart
     /// <summary>A lock of wheels, pictures or knobs that a tap moves on by one of the signs that are drawn on them.</summary>
     /// <param name="start">What they show at first, if not their first symbols.</param>
     /// <param name="clue">Without it even the right symbols open nothing.</param>
-    protected Wheels Wheels(ClickButton[] wheels, int[] answer, int[]? start = null, string? clue = null, string? sound = null, double winAfter = 0) =>
-        new(this, wheels, answer, start, clue, sound, winAfter);
+    protected Wheels Wheels(ClickButton[] wheels, int[] answer, int[]? start = null, string? clue = null, string? sound = null) =>
+        new(this, wheels, answer, start, clue, sound);
 
     /// <summary>A lock of things that a tap turns on by one position.</summary>
-    protected Turns Turns(ClickButton[] buttons, int positions, int[] answer, int[]? start = null, string? clue = null, string? sound = null, double seconds = .5, double winAfter = 0) =>
-        new(this, buttons, positions, answer, start, clue, sound, seconds, winAfter);
+    protected Turns Turns(ClickButton[] buttons, int positions, int[] answer, int[]? start = null, string? clue = null, string? sound = null, double seconds = .5) =>
+        new(this, buttons, positions, answer, start, clue, sound, seconds);
 
     /// <summary>A lock of dials, knobs or sliders that follow the finger.</summary>
     /// <param name="sound">Heard while it turns and when it settles.</param>
-    protected Dials Dials(BaseButton[] dials, int positions, int[] answer, int[]? start = null, string? clue = null, string? sound = null, double winAfter = 0) =>
-        Dials(dials, [.. dials.Select(_ => positions)], answer, start, clue, sound, winAfter);
+    protected Dials Dials(BaseButton[] dials, int positions, int[] answer, int[]? start = null, string? clue = null, string? sound = null) =>
+        Dials(dials, [.. dials.Select(_ => positions)], answer, start, clue, sound);
 
     /// <summary>The same for dials that differ in how many positions they have.</summary>
-    protected Dials Dials(BaseButton[] dials, int[] positions, int[] answer, int[]? start = null, string? clue = null, string? sound = null, double winAfter = 0) =>
-        new(this, dials, positions, answer, start, clue, sound, winAfter);
+    protected Dials Dials(BaseButton[] dials, int[] positions, int[] answer, int[]? start = null, string? clue = null, string? sound = null) =>
+        new(this, dials, positions, answer, start, clue, sound);
 
     /// <summary>A lock of number wheels behind holes. They roll: up is on. A tap on the digit that peeks out at the top brings that one.</summary>
     /// <param name="strips">The digits of each wheel, one below the other; the first stands in the hole.</param>
@@ -191,13 +191,13 @@ public abstract partial class RoomPart
     /// <summary>A lock of pieces that change places.</summary>
     /// <param name="start">The place of each piece at first, as it is drawn.</param>
     /// <param name="answer">The place of each piece when all is right. If there are more pieces, the others are free places, drawn without a picture.</param>
-    protected Swap Swap(ClickButton[] pieces, int[] start, int[] answer, string? clue = null, string? sound = null, double seconds = .4, double winAfter = 0) =>
-        new(this, pieces, start, answer, clue, sound, seconds, winAfter);
+    protected Swap Swap(ClickButton[] pieces, int[] start, int[] answer, string? clue = null, string? sound = null, double seconds = .4) =>
+        new(this, pieces, start, answer, clue, sound, seconds);
 
     /// <summary>A lock of keys that fill a display.</summary>
     /// <param name="shows">The places of the display; the groups in each are the signs of the keys.</param>
-    protected Keys Keys(ClickButton[] keys, SceneObject[] shows, int[] answer, string? clue = null, string? sound = "yek-jisuanqi", double winAfter = .5) =>
-        new(this, keys, shows, answer, clue, sound, winAfter);
+    protected Keys Keys(ClickButton[] keys, SceneObject[] shows, int[] answer, string? clue = null, string? sound = "yek-jisuanqi") =>
+        new(this, keys, shows, answer, clue, sound);
 
     /// <summary>Clips of which only one at a time stands at its end. A press brings one: <c>On(cup, cups.Bring(2))</c>.</summary>
     /// <param name="look">What else changes with it: gets the number of the one that comes, or -1.</param>
@@ -216,7 +216,7 @@ public abstract partial class RoomPart
     protected void Win(Lock opened, params Effect[] row)
     {
         opened.Row = row;
-        endLastRow = end => opened.Row = row.EndsWith(end);
+        endLastRow = end => opened.Row = row.EndsWith(end, wasSeen: true);
     }
 
     /// <summary>A lock opens, and that is step k of its view.</summary>
@@ -224,6 +224,7 @@ public abstract partial class RoomPart
     {
         Win(opened, Do(k));
         Step(k, row);
+        endLastRow = end => steps[k] = (row.EndsWith(end, wasSeen: true), null);
     }
 
     /// <summary>A close-up is solved: what its last row says was done. It closes once that has been seen, its way is gone, and step k of this view follows.</summary>

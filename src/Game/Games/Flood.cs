@@ -9,12 +9,15 @@ namespace Latchlight;
 /// <param name="rise">Shows it, 0 at the bottom to 1 at the top.</param>
 /// <param name="sounds">Those of the end, with their seconds.</param>
 /// <param name="keep">Under this key it keeps its time when the player leaves the level; without one it begins anew.</param>
-/// <param name="tick">Heard every other second, each one of the last twenty, and twice as often at the very end.</param>
-/// <param name="isPatient">It also waits while the level shows something and takes no press.</param>
-public sealed class Flood(RoomPart room, Anim end, string rising, Action<SceneObject, float> rise, (string Name, double At)[] sounds, string? keep = null,
-    double seconds = 30, string? tick = null, bool isPatient = false) : ILife
+public sealed class Flood(RoomPart room, Anim end, string rising, Action<SceneObject, float> rise, (string Name, double At)[] sounds, string? keep = null, double seconds = 30) : ILife
 {
     const double KeepSeconds = 2, BackSeconds = .6;      // until a close-up has shut
+
+    /// <summary>A sound that is heard every other second, each one of the last twenty, and twice as often at the very end.</summary>
+    public string? Tick { get; init; }
+
+    /// <summary>It also waits while the level shows something and takes no press.</summary>
+    public bool IsPatient { get; init; }
 
     double spent, kept, sinceTick;
     bool isRunning, isOver;
@@ -35,10 +38,10 @@ public sealed class Flood(RoomPart room, Anim end, string rising, Action<SceneOb
         Clock.instance.When(this, () =>
         {
             double now = Clock.instance.Now;
-            double passed = isPatient && !GameManager.instance!.allCanClick ? 0 : Math.Min(now - last, Clock.Frame); // what passed under a window does not count
+            double passed = IsPatient && !GameManager.instance!.allCanClick ? 0 : Math.Min(now - last, Clock.Frame); // what passed under a window does not count
             last = now;
             spent += passed;
-            Tick(passed);
+            Sound(passed);
             things ??= [.. RoomManager.instance.Parts.Select(part => part.Panel.Find(rising)).OfType<SceneObject>()];
             float height = (float)Math.Clamp(spent / seconds, 0, 1);
             foreach (var thing in things) rise(thing, height);
@@ -47,13 +50,13 @@ public sealed class Flood(RoomPart room, Anim end, string rising, Action<SceneOb
         }, Overflow).IsForPlayer = true;
     }
 
-    void Tick(double passed)
+    void Sound(double passed)
     {
         sinceTick += passed;
         double left = seconds - spent;
-        if (tick == null || sinceTick < (left >= 20 ? 2 : left >= 5 ? 1 : .5)) return;
+        if (Tick == null || sinceTick < (left >= 20 ? 2 : left >= 5 ? 1 : .5)) return;
         sinceTick = 0;
-        AudioManager.instance.PlayNewSound(tick);
+        AudioManager.instance.PlayNewSound(Tick);
     }
 
     /// <summary>So many seconds are lost; with all of them it is over at once.</summary>

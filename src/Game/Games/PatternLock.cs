@@ -11,20 +11,18 @@ public class PatternLock : Lock
     readonly ClickButton[] dots;
     readonly SceneObject[] taken, wrong;
     readonly Line line;
-    readonly SceneObject? pen;
-    readonly bool eitherWay;
-    readonly string sound, wrongSound;
+    readonly string sound;
+    string wrongSound = "pvr_32_mimaCuowu";
+    SceneObject? pen;
     bool isJudged;
 
     /// <param name="taken">Shows for each dot that the stroke went through it.</param>
     /// <param name="wrong">The same, when the stroke was wrong.</param>
     /// <param name="line">The stroke itself.</param>
-    /// <param name="pen">What goes along with the finger from dot to dot.</param>
-    /// <param name="eitherWay">It may be drawn from its end, too.</param>
-    public PatternLock(RoomPart part, ClickButton[] dots, SceneObject[] taken, SceneObject[] wrong, Line line, int[] answer, string clue, SceneObject? pen = null, bool eitherWay = false, string sound = "key.pad", string wrongSound = "pvr_32_mimaCuowu")
-        : base(part, [.. Enumerable.Repeat(None, Math.Max(dots.Length, answer.Length + 1))], answer, clue, winAfter: LookSeconds)
+    public PatternLock(RoomPart part, ClickButton[] dots, SceneObject[] taken, SceneObject[] wrong, Line line, int[] answer, string clue, string sound = "key.pad")
+        : base(part, [.. Enumerable.Repeat(None, Math.Max(dots.Length, answer.Length + 1))], answer, clue)
     {
-        (this.dots, this.taken, this.wrong, this.line, this.pen, this.eitherWay, this.sound, this.wrongSound) = (dots, taken, wrong, line, pen, eitherWay, sound, wrongSound);
+        (this.dots, this.taken, this.wrong, this.line, this.sound) = (dots, taken, wrong, line, sound);
         dots.PullThrough(Begin, (_, dot) => Take(dot));
         foreach (var dot in dots)
         {
@@ -36,9 +34,15 @@ public class PatternLock : Lock
         }
     }
 
+    /// <summary>What goes along with the finger from dot to dot.</summary>
+    public PatternLock Pen(SceneObject pen) => this.Set(() => this.pen = pen);
+
+    /// <summary>What is heard when the stroke was wrong.</summary>
+    public PatternLock Wrong(string sound) => this.Set(() => wrongSound = sound);
+
     protected IEnumerable<int> Stroke => Now.TakeWhile(dot => dot != None);
 
-    protected override bool IsRight => Stroke.SequenceEqual(Answer) || eitherWay && Stroke.SequenceEqual(Answer.Reverse());
+    protected override bool IsRight => Fits([.. Stroke], Answer);
 
     protected override bool HasFanfare => false;
     public override bool IsForgetful => true;
@@ -51,6 +55,7 @@ public class PatternLock : Lock
     bool Begin(int dot)
     {
         if (isJudged || IsSolved) return false;
+        Clear(); // a right stroke may still wait for its clue
         Take(dot);
         dots[dot].WhenLetGo(JudgeStroke);
         return true;
@@ -77,7 +82,6 @@ public class PatternLock : Lock
         {
             if (!IsRight) Clear();
             end();
-            if (!IsSolved) Clear(); // it was right too early
             isJudged = false;
         }));
     }

@@ -12,17 +12,19 @@ public sealed class PhoneDial : Lock
     readonly ClickButton[] holes;
     readonly SceneObject disc;
     readonly SceneObject[] lamps;
-    readonly bool atOnce;
+    bool atOnce;
     int entered;
 
     /// <param name="holes">By their digits, from 0.</param>
-    /// <param name="lamps">One burns for each right digit. If only the whole number is judged, each belongs to a digit and burns when that was dialled.</param>
-    /// <param name="atOnce">A wrong digit is judged when it is dialled, not when the number is whole; in a whole number each digit counts once.</param>
-    public PhoneDial(RoomPart part, ClickButton[] holes, SceneObject disc, SceneObject[] lamps, int[] answer, string clue, bool atOnce = true) : base(part, [.. answer.Select(_ => None)], answer, clue, winAfter: .5)
+    /// <param name="lamps">Each belongs to a digit and burns when that was dialled: in a number each counts once.</param>
+    public PhoneDial(RoomPart part, ClickButton[] holes, SceneObject disc, SceneObject[] lamps, int[] answer, string clue) : base(part, [.. answer.Select(_ => None)], answer, clue)
     {
-        (this.holes, this.disc, this.lamps, this.atOnce) = (holes, disc, lamps, atOnce);
+        (this.holes, this.disc, this.lamps) = (holes, disc, lamps);
         holes.WhenPressed(Dial);
     }
+
+    /// <summary>A wrong digit is judged when it is dialled, not when the number is whole. One lamp burns for each right one.</summary>
+    public PhoneDial AtOnce() => this.Set(() => atOnce = true);
 
     void Dial(int digit)
     {
@@ -53,12 +55,12 @@ public sealed class PhoneDial : Lock
 
     public override bool IsForgetful => !atOnce;
 
-    /// <summary>Who comes back dials all of a whole number.</summary>
+    /// <summary>Who comes back dials all of a whole number, unless it was right.</summary>
     internal override void Shown()
     {
-        if (!atOnce && !IsSolved) Forget();
+        if (!atOnce && !IsRight) Forget();
         Draw();
-        if (atOnce) base.Shown();
+        base.Shown();
     }
 
     void Forget()

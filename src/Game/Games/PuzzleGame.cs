@@ -37,7 +37,7 @@ public abstract class PuzzleGame : GameBase, ILife
     protected Wait After(double seconds, Action then) => Clock.instance.After(this, seconds, then);
 
     /// <summary>From the last move to the win: long enough to see it.</summary>
-    protected double WinAfter { get; set; } = .8;
+    protected double WinAfter { get; set; } = EffectRows.LookSeconds;
 
     /// <summary>Starts the game anew: the group resetBtn, butReset or ResetBtn. Seen only while it can be played.</summary>
     protected ClickButton? ResetButton => resetBtn ?? butReset ?? ResetBtn;

@@ -13,7 +13,7 @@ public abstract class _Template_PasswordClickChange : ViewTemplate
     protected string? moveSound { get; set; }
 
     protected override void Init() =>
-        Win(0, Swap(passwordObj, PlacesOf(startValue), PlacesOf(m_answerValue), gameInfoName, moveSound, seconds: .8), After(.8, Close()));
+        Win(0, Swap(passwordObj, PlacesOf(startValue), PlacesOf(m_answerValue), gameInfoName, moveSound, seconds: .8), Close());
 }
 
 /// <summary>Cups that a tap turns by a quarter.</summary>
@@ -37,7 +37,7 @@ public abstract class _Template_PasswordClickSwitch : ViewTemplate
     protected int[] m_answerValue { get; set; } = [];
     protected string? gameInfoName { get; set; }
 
-    protected override void Init() => Win(0, Wheels(clickPassword, m_answerValue, clue: gameInfoName), After(.8, Close()));
+    protected override void Init() => Win(0, Wheels(clickPassword, m_answerValue, clue: gameInfoName), Close());
 }
 
 /// <summary>Number keys and a display. The groups in each of its places are the signs of the keys.</summary>
@@ -51,16 +51,16 @@ public abstract class _Template_PasswordInput : ViewTemplate
 
     protected int[] answerPassword { get; set; } = [];
 
-    protected override void Init() => Win(0, Keypad(winAfter: .8), Close());
+    protected override void Init() => Win(0, Keypad, Close());
 
-    protected Lock Keypad(double winAfter) =>
-        Keys(numberClickButton, passwordPosition, answerPassword, sound: null, winAfter: winAfter).Wrong(null).Back(backClickButton).Clear(trueClickButton).JudgeAfter(MendSeconds);
+    protected Lock Keypad =>
+        Keys(numberClickButton, passwordPosition, answerPassword, sound: null).Wrong(null).Back(backClickButton).Clear(trueClickButton).JudgeAfter(MendSeconds);
 }
 
 /// <summary>The same, and a screen that comes on.</summary>
 public abstract class _Template_PasswordInputSwitch : _Template_PasswordInput
 {
-    protected override void Init() => Win(0, Keypad(winAfter: 0), Sound("morlo_pinmuqidong"), Close());
+    protected override void Init() => Win(0, Keypad, Sound("morlo_pinmuqidong"), Close());
 }
 
 /// <summary>Wheels in a row, pulled sideways.</summary>
@@ -93,5 +93,5 @@ public abstract class _Template_PasswordRotationRound : ViewTemplate
     protected string? passWordGameinfo { get; set; }
 
     protected override void Init() => Win(0, Dials(clickBtns, passWordSize, endPassWord, clue: passWordGameinfo, sound: "sarn_chilun0").Look((dial, angle) => rotateObjs[dial].Rotation = angle),
-        After(.8, Close()));
+        Close());
 }

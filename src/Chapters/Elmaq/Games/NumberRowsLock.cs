@@ -20,7 +20,7 @@ sealed class NumberRowsLock : Lock
     /// <param name="wrong">Played when a row was wrong.</param>
     /// <param name="right">For each row what shows that it is right, if they are judged by themselves.</param>
     public NumberRowsLock(RoomPart part, ClickButton[] keys, SceneObject[] lights, ClickButton[] rows, SceneObject[] shows, SceneObject cursor, ClickButton back, ClickButton? confirm, Anim wrong, int[][] answers, string clue, SceneObject[]? right = null)
-        : base(part, [.. answers.SelectMany(answer => answer).Select(_ => None)], [.. answers.SelectMany(answer => answer)], clue, winAfter: .5)
+        : base(part, [.. answers.SelectMany(answer => answer).Select(_ => None)], [.. answers.SelectMany(answer => answer)], clue)
     {
         (this.keys, this.rows, this.shows, this.cursor, this.back, this.confirm, this.wrong, this.right, length) = (keys, rows, shows, cursor, back, confirm, wrong, right ?? [], answers[0].Length);
         foreach (var button in (ClickButton[])[.. keys, .. rows, back, .. confirm == null ? (ClickButton[])[] : [confirm]]) button.clickSnd = "none";

@@ -29,10 +29,12 @@ public abstract record Effect
 
 public static class EffectRows
 {
-    const double LookSeconds = .7;
+    /// <summary>One moment to look at what has just come about, before more follows.</summary>
+    internal const double LookSeconds = .7;
 
     /// <summary>The same row, with more at its end: after the last thing that moves in it or, if nothing does, after a look at it.</summary>
-    internal static Effect[] EndsWith(this Effect[] row, Effect[] end) => AfterLast(row.Any(effect => effect is Movement) ? row : [.. row, new Effects.After(LookSeconds, isFree: false)], end);
+    /// <param name="wasSeen">The player has just looked at what brought it about. Only what the row changes is new to him.</param>
+    internal static Effect[] EndsWith(this Effect[] row, Effect[] end, bool wasSeen = false) => AfterLast(row.Any(effect => effect is Movement) || wasSeen && !row.Any(effect => effect is Look) ? row : [.. row, new Effects.After(LookSeconds, isFree: false)], end);
 
     static Effect[] AfterLast(Effect[] row, Effect[] end)
     {

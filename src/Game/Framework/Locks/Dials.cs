@@ -25,8 +25,8 @@ public sealed class Dials : Lock
     Action<int, float> look;
     Func<int, IEnumerable<BaseButton>> reach = _ => [];
 
-    internal Dials(RoomPart part, BaseButton[] dials, int[] positions, int[] answer, int[]? start, string? clue, string? sound, double winAfter)
-        : base(part, start ?? new int[answer.Length], answer, clue, winAfter)
+    internal Dials(RoomPart part, BaseButton[] dials, int[] positions, int[] answer, int[]? start, string? clue, string? sound)
+        : base(part, start ?? new int[answer.Length], answer, clue)
     {
         (this.dials, this.positions, this.sound) = (dials, positions, sound);
         steps = [.. positions.Select(all => 360f / all)];

@@ -11,11 +11,11 @@ public sealed partial class Keys : Lock
     readonly SceneObject[] shows;
     readonly Func<BaseButton?> trying; // what has it judged, if it is not judged when it is full
     int entered;
-    bool isTried;
+    bool isTried; // and stays so while a right code waits for its clue
     Wait? judging;
 
-    internal Keys(RoomPart part, ClickButton[] keys, SceneObject[] shows, int[] answer, string? clue, string? sound, double winAfter)
-        : base(part, [.. answer.Select(_ => -1)], answer, clue, winAfter)
+    internal Keys(RoomPart part, ClickButton[] keys, SceneObject[] shows, int[] answer, string? clue, string? sound)
+        : base(part, [.. answer.Select(_ => -1)], answer, clue)
     {
         (this.keys, this.shows) = (keys, shows);
         trying = () => part.Presses.FirstOrDefault(press => press.Row.Flattened().Any(effect => effect is Effects.Try { Code: var code } && code == this)).Button;
@@ -55,12 +55,18 @@ public sealed partial class Keys : Lock
         base.Begin();
     }
 
-    /// <summary>It begins empty: who comes back with the right code types all of it.</summary>
-    internal override void Shown() => TakeBack(entered);
+    /// <summary>It begins empty, but for a right code that was entered too early.</summary>
+    internal override void Shown()
+    {
+        if (isTried) base.Shown();
+        else TakeBack(entered);
+    }
 
     void Press(int key, string? sound)
     {
-        if (!isAwake() || !IsOver && IsFull || countsOnce && !mayDrop && IsDown(key)) return; // a full one is being judged
+        if (!isAwake()) return;
+        if (isTried && !(mayDrop && IsDown(key))) TakeBack(entered); // the player thinks of another code
+        if (!IsOver && IsFull || countsOnce && !mayDrop && IsDown(key)) return; // a full one is being judged
         Play(sound);
         if (lights[key] is { } light && !burns)
         {
@@ -83,6 +89,7 @@ public sealed partial class Keys : Lock
 
     void Drop(int at)
     {
+        isTried = false;
         Now.AsSpan(at + 1).CopyTo(Now.AsSpan(at));
         Now[^1] = -1;
         Draw();
@@ -93,6 +100,7 @@ public sealed partial class Keys : Lock
     {
         if (IsOver) return;
         judging?.Stop();
+        isTried = false;
         for (; count > 0 && entered > 0; count--) Now[--entered] = -1;
         Draw();
     }
@@ -102,6 +110,7 @@ public sealed partial class Keys : Lock
         var (opened, wasSolved) = (Opened, IsSolved);
         isTried = true;
         Judge();
+        if (WaitsForClue) return;
         isTried = false;
         if (Opened > opened || IsOver)
         {

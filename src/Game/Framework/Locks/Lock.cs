@@ -7,12 +7,11 @@ namespace Latchlight;
 public abstract class Lock : ISolvable
 {
     readonly RoomPart part;
-    readonly double winAfter;
     readonly List<Lock> others = [];
 
-    protected Lock(RoomPart part, int[] start, int[] answer, string? clue, double winAfter)
+    protected Lock(RoomPart part, int[] start, int[] answer, string? clue)
     {
-        (this.part, Clue, this.winAfter) = (part, clue, winAfter);
+        (this.part, Clue) = (part, clue);
         (Now, Answer) = ([.. start], answer);
         part.Add(this);
     }
@@ -49,6 +48,9 @@ public abstract class Lock : ISolvable
 
     public bool IsSolved { get; private set; }
 
+    /// <summary>An answer stands there whose clue is still to come. It is left as it is: it opens when the clue comes, or when the player is back with it.</summary>
+    protected bool WaitsForClue => !IsSolved && IsRight && !IsClueKnown || others.Exists(other => other.WaitsForClue);
+
     /// <summary>Nothing is left to be opened: it takes no more presses.</summary>
     protected bool IsOver => IsSolved && others.TrueForAll(other => other.IsSolved);
 
@@ -62,6 +64,9 @@ public abstract class Lock : ISolvable
     protected abstract IEnumerable<Gesture> WayTo(int[] answer);
 
     // ---- what its words change, see LockWords
+
+    /// <summary>From the last move to what it opens: long enough to see that all is right.</summary>
+    public double WinAfter { get; set; } = EffectRows.LookSeconds;
 
     /// <summary>What stands there opens it.</summary>
     public Func<int[], int[], bool> Fits { get; set; } = (now, answer) => now.AsSpan().SequenceEqual(answer);
@@ -128,11 +133,11 @@ public abstract class Lock : ISolvable
     {
         part.Keep(Row);
         IsSolved = true;
+        if (HasFanfare) AudioManager.instance.PlayGameWin();
         var gate = part.Hold();
-        Clock.instance.After(part, winAfter, () =>
+        Clock.instance.After(part, WinAfter, () =>
         {
             gate.Dispose();
-            if (HasFanfare) AudioManager.instance.PlayGameWin();
             Retire();
             part.Run(Row);
         });
@@ -196,7 +201,7 @@ public abstract class Lock : ISolvable
     {
         readonly Lock first;
 
-        public OtherAnswer(Lock first, int[] answer, string? clue) : base(first.part, [], answer, clue, first.winAfter) => (this.first, Now) = (first, first.Now);
+        public OtherAnswer(Lock first, int[] answer, string? clue) : base(first.part, [], answer, clue) => (this.first, Now, WinAfter) = (first, first.Now, first.WinAfter);
 
         public override bool IsForgetful => first.IsForgetful;
         protected override bool HasFanfare => first.HasFanfare;

@@ -17,6 +17,9 @@ public static class LockWords
     /// <summary>What is pressed before it can be reached: a lid, a switch.</summary>
     public static T Behind<T>(this T shut, BaseButton cover) where T : Lock => shut.Reached(way => cover.IsShown ? way.Prepend(cover) : way);
 
+    /// <summary>What moves when it opens, such as the clip of its last key, needs more time than usual before all else follows; or less, where that goes on at once.</summary>
+    public static T WinAfter<T>(this T shut, double seconds) where T : Lock => shut.Set(() => shut.WinAfter = seconds);
+
     // ---- for words
 
     /// <summary>Looks at what stands there, and at the answer, before it judges as it did.</summary>

@@ -16,8 +16,8 @@ public sealed class Swap : Lock
     int[]? groups;
     Func<int, Vector2> placeOf;
 
-    internal Swap(RoomPart part, ClickButton[] pieces, int[] start, int[] answer, string? clue, string? sound, double seconds, double winAfter)
-        : base(part, start, [.. answer, .. start.Order().Except(answer)], clue, winAfter)
+    internal Swap(RoomPart part, ClickButton[] pieces, int[] start, int[] answer, string? clue, string? sound, double seconds)
+        : base(part, start, [.. answer, .. start.Order().Except(answer)], clue)
     {
         (this.pieces, this.sound, this.seconds, loose) = (pieces, sound, seconds, answer.Length);
         kinds = [.. start.Select((_, piece) => Math.Min(piece, loose))];

@@ -12,8 +12,8 @@ public sealed class Turns : Lock
     SceneObject[] turning;
     float step;
 
-    internal Turns(RoomPart part, ClickButton[] buttons, int positions, int[] answer, int[]? start, string? clue, string? sound, double seconds, double winAfter)
-        : base(part, start ?? new int[answer.Length], answer, clue, winAfter)
+    internal Turns(RoomPart part, ClickButton[] buttons, int positions, int[] answer, int[]? start, string? clue, string? sound, double seconds)
+        : base(part, start ?? new int[answer.Length], answer, clue)
     {
         (this.buttons, this.positions, this.sound, this.seconds) = (buttons, positions, sound, seconds);
         (turning, step) = (buttons, 360f / positions);

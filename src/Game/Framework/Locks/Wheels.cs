@@ -11,8 +11,8 @@ public sealed class Wheels : Lock
     Anim[]? press;
     Func<int, IEnumerable<BaseButton>> reach = _ => [];
 
-    internal Wheels(RoomPart part, ClickButton[] wheels, int[] answer, int[]? start, string? clue, string? sound, double winAfter)
-        : base(part, start ?? new int[wheels.Length], answer, clue, winAfter)
+    internal Wheels(RoomPart part, ClickButton[] wheels, int[] answer, int[]? start, string? clue, string? sound)
+        : base(part, start ?? new int[wheels.Length], answer, clue)
     {
         (this.wheels, this.sound) = (wheels, sound);
         foreach (var (wheel, sign) in answer.Index()) NeedSigns([wheels[wheel]], sign + 1);

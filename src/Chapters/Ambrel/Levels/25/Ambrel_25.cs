@@ -87,7 +87,7 @@ sealed class Ambrel_25_3_0 : RoomPart       // twelve flaps, as many as the hote
 {
     ClickButton[] btnArr;
 
-    protected override void Init() => Win(Wheels(btnArr, shutters, sound: "shutter.flaps", winAfter: .5));
+    protected override void Init() => Win(Wheels(btnArr, shutters, sound: "shutter.flaps"));
 }
 
 sealed class Ambrel_25_3_1 : RoomPart       // three bells

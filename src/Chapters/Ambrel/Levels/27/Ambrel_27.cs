@@ -78,7 +78,7 @@ sealed class Ambrel_27_1_2 : RoomPart       // its lower drawer: three little fa
     protected override void Init()
     {
         Use(0, openBtn0, Mouth, Sound("piece.put"), Show(itemArr[0])).Else(Sound("wood.tap"), Replay(aniLack));
-        Win(Swap(itemArr, start: [1, 2, 0], answer: [0, 1, 2], sound: "piece.put", winAfter: .5));
+        Win(Swap(itemArr, start: [1, 2, 0], answer: [0, 1, 2], sound: "piece.put"));
     }
 }
 
@@ -136,7 +136,7 @@ sealed class Ambrel_27_4_0 : RoomPart       // a little box in her collar: three
 
     protected override void Init()
     {
-        Win(0, Swap(itemArr, start: [2, 0, 1], answer: [0, 1, 2], clue: "Ambrel_27_GameInfo1", sound: "piece.put", winAfter: .4), Sound("sarn_openBoxSnd"), Play(res0, Enable(getMc0)));
+        Win(0, Swap(itemArr, start: [2, 0, 1], answer: [0, 1, 2], clue: "Ambrel_27_GameInfo1", sound: "piece.put"), Sound("sarn_openBoxSnd"), Play(res0, Enable(getMc0)));
         Pick(1, getMc0, mc0, Key);
     }
 }

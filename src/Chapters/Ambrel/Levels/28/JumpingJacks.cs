@@ -18,7 +18,7 @@ sealed class JumpingJacks : Latchlight.Lock
     /// <param name="limbs">Of each jack: left arm, right arm, left leg, right leg.</param>
     /// <param name="raisedFrom">From which pose on each of them is up.</param>
     public JumpingJacks(RoomPart part, ClickButton[] strings, SceneObject[][] limbs, int[] raisedFrom, int[] dance, string clue)
-        : base(part, new int[dance.Length], dance, clue, winAfter: .3)
+        : base(part, new int[dance.Length], dance, clue)
     {
         (this.strings, this.limbs, this.raisedFrom, ways) = (strings, limbs, raisedFrom, [.. dance.Select(_ => 1)]);
         foreach (var (jack, cord) in strings.Index())

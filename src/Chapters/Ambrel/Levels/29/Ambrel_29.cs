@@ -44,7 +44,7 @@ sealed class Ambrel_29_1_0 : RoomPart       // four cubes before her lamp: turne
     ClickButton[] clickBtn; Anim endAnim1;
 
     protected override void Init() =>
-        Win(0, Turns(clickBtn, positions: 4, cubes, start: [0, 1, 2, 2], clue: "Ambrel_29_GameInfo1", sound: "taocaiDragLong", winAfter: .4), Clue("Ambrel_29_GameInfo3"), Do<Ambrel_29_1>(2), Sound("lamp.on"), Play(endAnim1));
+        Win(0, Turns(clickBtn, positions: 4, cubes, start: [0, 1, 2, 2], clue: "Ambrel_29_GameInfo1", sound: "taocaiDragLong"), Clue("Ambrel_29_GameInfo3"), Do<Ambrel_29_1>(2), Sound("lamp.on"), Play(endAnim1));
 }
 
 sealed class Ambrel_29_2 : RoomPart         // the marble run and its drawer
@@ -79,7 +79,7 @@ sealed class Ambrel_29_3 : RoomPart         // six sleeping owls: a moon wakes t
     protected override void Init()
     {
         Use(0, OpenBtn0, Crescent, Sound("piece.snap", .4), Sound("morlo_maotouying1", 1.1), Play(anim_start)).Else(Sound("snore"), Replay(aniFeather));
-        Win(1, Keys(allBtns, [], pair, clue: "Ambrel_29_GameInfo3", sound: "wood.tap", winAfter: 0).Lights(allLights).AnyOrder().Wrong(anim_false, "morlo_maotouying3").JudgeAfter(.4),
+        Win(1, Keys(allBtns, [], pair, clue: "Ambrel_29_GameInfo3", sound: "wood.tap").Lights(allLights).AnyOrder().Wrong(anim_false, "morlo_maotouying3").JudgeAfter(.4),
             Sound("morlo_maotouying2"), Sound("box.open", .7), Play(anim0_true, Enable(GetMc0)));
         Pick(2, GetMc0, mc0, Wing);
     }

@@ -83,7 +83,7 @@ sealed class Ambrel_3_4_0 : RoomPart        // its three rings
     protected override void Init()
     {
         Shown(If(() => CheckGameInfo("Ambrel_3_GameInfo1") && CheckGameInfo("Ambrel_3_GameInfo2"), Clue("Ambrel_3_GameInfo3")));
-        Win(Turns(passwordDisk, positions: 8, answerPassword, clue: "Ambrel_3_GameInfo3", sound: "lock.wheel", winAfter: .8));
+        Win(Turns(passwordDisk, positions: 8, answerPassword, clue: "Ambrel_3_GameInfo3", sound: "lock.wheel"));
     }
 }
 
@@ -94,5 +94,5 @@ sealed class Ambrel_3_5 : RoomPart          // number keys under four empty duck
     ClickButton[] numberClickButton; SceneObject[] passwordPosition; ClickButton backClickButton, trueClickButton;
 
     protected override void Init() =>
-        Win(Keys(numberClickButton, passwordPosition, raceNumbers, clue: "Ambrel_3_GameInfo6", sound: "elelocks", winAfter: .8).Back(backClickButton).Clear(trueClickButton).JudgeAfter(.5));
+        Win(Keys(numberClickButton, passwordPosition, raceNumbers, clue: "Ambrel_3_GameInfo6", sound: "elelocks").Back(backClickButton).Clear(trueClickButton).JudgeAfter(.5));
 }

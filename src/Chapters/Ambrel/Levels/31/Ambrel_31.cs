@@ -58,7 +58,7 @@ sealed class Ambrel_31_2_0 : RoomPart       // its three windows
 {
     ClickButton[] allButtonArr;
 
-    protected override void Init() => Win(0, Wheels(allButtonArr, guests, clue: "Ambrel_31_GameInfo2", sound: "switch", winAfter: .5));
+    protected override void Init() => Win(0, Wheels(allButtonArr, guests, clue: "Ambrel_31_GameInfo2", sound: "switch"));
 }
 
 sealed class Ambrel_31_tool_1 : RoomPart    // a handle, and what it lacks
@@ -87,7 +87,7 @@ sealed class Ambrel_31_3_0 : RoomPart       // six paws on a round stone
     ClickButton[] stonePaws;
 
     protected override void Init() =>
-        Win(0, Turns(stonePaws, positions: 4, paws, clue: "Ambrel_31_GameInfo3", sound: "tnf_BowlingBottleMove", seconds: .2, winAfter: .5), UseUp(Card));
+        Win(0, Turns(stonePaws, positions: 4, paws, clue: "Ambrel_31_GameInfo3", sound: "tnf_BowlingBottleMove", seconds: .2), UseUp(Card));
 }
 
 sealed class Ambrel_31_4 : RoomPart         // the sweets machine: its drums always stop at the paint box

@@ -70,7 +70,7 @@ sealed class Ambrel_34_2_0 : RoomPart        // its four wheels, each under a ch
 {
     ClickButton[] btnArr;
 
-    protected override void Init() => Win(Wheels(btnArr, [.. over.Select(churn => milk[churn])], clue: "Ambrel_34_GameInfo0", sound: "lock.wheel", winAfter: .5));
+    protected override void Init() => Win(Wheels(btnArr, [.. over.Select(churn => milk[churn])], clue: "Ambrel_34_GameInfo0", sound: "lock.wheel"));
 }
 
 sealed class Ambrel_34_3 : RoomPart          // milk churns under the hay

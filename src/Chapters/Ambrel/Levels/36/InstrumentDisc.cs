@@ -16,7 +16,7 @@ sealed class InstrumentDisc : Latchlight.Lock
     readonly Turner hand;
     int atPointer, right;
 
-    public InstrumentDisc(RoomPart part, ClickButton disc, SceneObject[] lights, int[] answer, string clue) : base(part, [.. answer.Select(_ => None)], answer, clue, winAfter: .8)
+    public InstrumentDisc(RoomPart part, ClickButton disc, SceneObject[] lights, int[] answer, string clue) : base(part, [.. answer.Select(_ => None)], answer, clue)
     {
         (this.disc, this.lights) = (disc, lights);
         hand = new(disc, () => !IsSolved, Step / 3, () => "gear.tick", LetGo);

@@ -84,7 +84,7 @@ sealed class Ambrel_40_3_0 : RoomPart       // its wheels: what lion, bear, hors
 
     ClickButton[] btnArr;
 
-    protected override void Init() => Win(Wheels(btnArr, yesNum, clue: "Ambrel_40_GameInfo0", sound: "lock.wheel", winAfter: .6));
+    protected override void Init() => Win(Wheels(btnArr, yesNum, clue: "Ambrel_40_GameInfo0", sound: "lock.wheel"));
 }
 
 sealed class Ambrel_40_5 : RoomPart         // the seal sits on what we need, and balances a ball of nothing

@@ -154,7 +154,7 @@ sealed class Ambrel_43_7_0 : RoomPart        // its three rooms
 {
     ClickButton[] btnArr;
 
-    protected override void Init() => Win(0, Wheels(btnArr, guests, clue: "Ambrel_43_GameInfo0", sound: "guest.moves", winAfter: .5));
+    protected override void Init() => Win(0, Wheels(btnArr, guests, clue: "Ambrel_43_GameInfo0", sound: "guest.moves"));
 }
 
 sealed class Ambrel_43_8 : RoomPart          // a bed of nine tin flowers: a tap opens or shuts one

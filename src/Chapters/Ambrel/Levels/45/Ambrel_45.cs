@@ -79,7 +79,7 @@ sealed class Ambrel_45_4 : RoomPart          // the station clock: its hands mus
     ClickButton res0, res1;
 
     protected override void Init() =>
-        Win(Dials([res0, res1], positions: 12, noon, start: [5, 10], clue: "Ambrel_45_GameInfo1", sound: "sarn_chilun0", winAfter: .4), Sound("sarn_dazhong"), After(1));
+        Win(Dials([res0, res1], positions: 12, noon, start: [5, 10], clue: "Ambrel_45_GameInfo1", sound: "sarn_chilun0"), Sound("sarn_dazhong"), After(1));
 }
 
 sealed class Ambrel_45_5 : RoomPart          // the sign of the milk bar lacks two bulbs, and so all are dark

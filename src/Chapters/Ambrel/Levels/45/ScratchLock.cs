@@ -12,7 +12,7 @@ sealed class ScratchLock : Latchlight.Lock
 
     /// <param name="shines">Shows for each stud that it is pressed.</param>
     /// <param name="lines">Shows each line that was found.</param>
-    public ScratchLock(RoomPart part, ClickButton[] studs, SceneObject[] shines, SceneObject[] lines, int[] answer, string clue) : base(part, [.. answer.Select(_ => -1)], answer, clue, winAfter: LookSeconds)
+    public ScratchLock(RoomPart part, ClickButton[] studs, SceneObject[] shines, SceneObject[] lines, int[] answer, string clue) : base(part, [.. answer.Select(_ => -1)], answer, clue)
     {
         (this.studs, this.shines, this.lines) = (studs, shines, lines);
         studs.WhenPressed(Press);

@@ -13,7 +13,7 @@ sealed class Login : Lock
     /// <param name="shows">The places of the number. The groups in each are the digits.</param>
     /// <param name="answer">The face, and behind it the digits.</param>
     public Login(RoomPart part, ClickButton[] keys, ClickButton back, ClickButton left, ClickButton right, SceneObject[] faces, SceneObject[] shows, int[] answer, string clue)
-        : base(part, [0, .. shows.Select(_ => Empty)], answer, clue, winAfter: .5)
+        : base(part, [0, .. shows.Select(_ => Empty)], answer, clue)
     {
         (this.keys, this.back, this.right, this.faces, this.shows) = (keys, back, right, faces, shows);
         NeedSigns(shows, keys.Length);

@@ -33,7 +33,7 @@ sealed class Birsk_01_0 : RoomPart          // the gramophone: where its horn wa
     protected override void Init()
     {
         var songs = new[] { "liushengjimusic_0", "liushengjimusic_1", "liushengjimusic_2", "liushengjimusic_3" }.Select(song => Loop(song, volume: 0)).ToArray();
-        var records = Wheels([OpenBtn2], [3], clue: "Birsk_01_GameInfo2", sound: "liushengji_kaiguan", winAfter: 3).Press([anim1]);
+        var records = Wheels([OpenBtn2], [3], clue: "Birsk_01_GameInfo2", sound: "liushengji_kaiguan").Press([anim1]).WinAfter(3);      // its song begins
         var sing = Set(() =>
         {
             for (int i = 0; i < songs.Length; i++) songs[i].IsOn = i == records.Now[0];
@@ -66,7 +66,7 @@ sealed class Birsk_01_1_0 : RoomPart        // the telephone
     {
         var hum = Loop("liushengjimusic_3", volume: 0);
         Use(0, openBtn0, Receiver, Sound("morlo_laoshidianhuaka", .5), Play(anim0)).Else(Sound("wood.tap"), Replay(aniLack));
-        Win(1, new PhoneDial(this, holes, disc, lamps, phoneNumber, "Birsk_01_GameInfo0", atOnce: false),
+        Win(1, new PhoneDial(this, holes, disc, lamps, phoneNumber, "Birsk_01_GameInfo0"),
             Clue("Birsk_01_GameInfo2"), Volume(hum, .4), Sound("spring", .3), Play(anim1, Close(), Do<Birsk_01_1>(2)));
     }
 }

@@ -46,7 +46,7 @@ sealed class Birsk_06_0_0 : RoomPart        // three round windows, a puppet's h
     protected override void Init()
     {
         Use(0, OpenBtn0, Wheel, Sound("piece.put"), Show(clickPassword[1])).Else(Sound("wood.tap"), Replay(aniLack));
-        Win(Wheels(clickPassword, heads, headsAtFirst, clue: "Birsk_06_GameInfo0", sound: "lock.wheel", winAfter: .4));
+        Win(Wheels(clickPassword, heads, headsAtFirst, clue: "Birsk_06_GameInfo0", sound: "lock.wheel"));
     }
 }
 
@@ -123,7 +123,7 @@ sealed class Birsk_06_5 : RoomPart          // five wooden hands, and the animal
     protected override void Init()
     {
         Use(0, OpenBtn0, RabbitHand, Sound("piece.put"), Show(clickPassword[3])).Else(Sound("wood.tap"), Replay(aniLack));
-        Win(2, Swap(clickPassword, handsAtFirst, handPlaces, clue: "Birsk_06_GameInfo1", sound: "piece.put", winAfter: .3), Sound("moveChouTi"), Play(anim1, Enable(GetMc0)));
+        Win(2, Swap(clickPassword, handsAtFirst, handPlaces, clue: "Birsk_06_GameInfo1", sound: "piece.put"), Sound("moveChouTi"), Play(anim1, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, Tail);
     }
 }

@@ -74,7 +74,7 @@ sealed class Birsk_09_3_0 : RoomPart        // three wheels with the labels of t
 
     ClickButton[] clickPassword;
 
-    protected override void Init() => Win(Wheels(clickPassword, m_answerValue, clue: "Birsk_09_GameInfo2", sound: "click", winAfter: .4));
+    protected override void Init() => Win(Wheels(clickPassword, m_answerValue, clue: "Birsk_09_GameInfo2", sound: "click"));
 }
 
 sealed class Birsk_09_4 : RoomPart          // her chest: a string and a painted wave

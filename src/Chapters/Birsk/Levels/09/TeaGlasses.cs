@@ -7,7 +7,7 @@ sealed class TeaGlasses : Latchlight.Lock
     readonly SceneObject[][] lines;
 
     /// <param name="lines">For each glass its tea, from the lowest line. The first press fills two.</param>
-    public TeaGlasses(RoomPart part, ClickButton[] glasses, SceneObject[][] lines, int[] answer, string clue) : base(part, new int[glasses.Length], answer, clue, winAfter: 1)
+    public TeaGlasses(RoomPart part, ClickButton[] glasses, SceneObject[][] lines, int[] answer, string clue) : base(part, new int[glasses.Length], answer, clue)
     {
         (this.glasses, this.lines) = (glasses, lines);
         foreach (var (i, glass) in glasses.Index())

@@ -52,7 +52,7 @@ sealed class Birsk_10_1_0 : RoomPart        // its lock: the same masks slide on
 
     ClickButton[] btnArr;
 
-    protected override void Init() => Win(0, Dials(btnArr, positions: 4, heights, clue: "Birsk_10_GameInfo0", sound: "bead", winAfter: .5).Rise(Knot));
+    protected override void Init() => Win(0, Dials(btnArr, positions: 4, heights, clue: "Birsk_10_GameInfo0", sound: "bead").Rise(Knot));
 }
 
 sealed class Birsk_10_2 : RoomPart          // the wind machine under four banners

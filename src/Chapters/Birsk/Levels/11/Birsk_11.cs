@@ -49,7 +49,7 @@ sealed class Birsk_11_1_0 : RoomPart        // its two knobs
 {
     ClickButton[] clickBtns;
 
-    protected override void Init() => Win(0, Dials(clickBtns, positions: 10, knobs, clue: "Birsk_11_GameInfo1", sound: "sarn_chilun0", winAfter: .4));
+    protected override void Init() => Win(0, Dials(clickBtns, positions: 10, knobs, clue: "Birsk_11_GameInfo1", sound: "sarn_chilun0"));
 }
 
 sealed class Birsk_11_2 : RoomPart          // the frame: two moments of the gallop are missing
@@ -104,7 +104,7 @@ sealed class Birsk_11_5_0 : RoomPart        // its four film frames: what does t
 
     ClickButton[] clickPassword;
 
-    protected override void Init() => Win(0, Wheels(clickPassword, jumpedOver, start: empty, clue: "Birsk_11_GameInfo0", sound: "click", winAfter: .4));
+    protected override void Init() => Win(0, Wheels(clickPassword, jumpedOver, start: empty, clue: "Birsk_11_GameInfo0", sound: "click"));
 }
 
 sealed class Birsk_11_6 : RoomPart          // the white door

@@ -10,7 +10,7 @@ sealed class FrogBucket : Latchlight.Lock
     readonly SceneObject frog;
     float grip;
 
-    public FrogBucket(RoomPart part, ClickButton bucket, SceneObject frog) : base(part, start: [0], answer: [1], clue: null, winAfter: .2)
+    public FrogBucket(RoomPart part, ClickButton bucket, SceneObject frog) : base(part, start: [0], answer: [1], clue: null)
     {
         (this.bucket, this.frog) = (bucket, frog);
         frog.Active = false;

@@ -2,8 +2,8 @@ using Engine;
 
 /// <summary>A frog hops over nine leaves, three in a row, along the way that the finger draws. He may come to a leaf again, but never takes the same hop twice, nor jumps over a leaf.</summary>
 /// <param name="hops">The leaves on his way, which counts from either end.</param>
-sealed class Lev13ConetGame(RoomPart part, ClickButton[] leaves, SceneObject[] lit, SceneObject[] wrong, Line way, SceneObject frog, int[] hops)
-    : PatternLock(part, leaves, lit, wrong, way, hops, clue: "Birsk_13_GameInfo0", frog, eitherWay: true, "frog.hops", "frog.sinks")
+sealed class Lev13ConetGame(RoomPart part, ClickButton[] leaves, SceneObject[] lit, SceneObject[] wrong, Line way, int[] hops)
+    : PatternLock(part, leaves, lit, wrong, way, hops, clue: "Birsk_13_GameInfo0", "frog.hops")
 {
     protected override bool CanJoin(int last, int leaf)
     {

@@ -15,7 +15,7 @@ sealed class OneStick : Latchlight.Lock
     /// <param name="pattern">1 where a stick belongs.</param>
     /// <param name="astray">Where the one lies that belongs into the gap.</param>
     public OneStick(RoomPart part, ClickButton[] slots, SceneObject[] sticks, SceneObject[] held, SceneObject[] free, int[] pattern, int astray, int gap)
-        : base(part, [.. pattern.Select((has, slot) => slot == astray ? 1 : slot == gap ? 0 : has)], pattern, clue: null, winAfter: .3)
+        : base(part, [.. pattern.Select((has, slot) => slot == astray ? 1 : slot == gap ? 0 : has)], pattern, clue: null)
     {
         (this.slots, this.sticks, this.held, this.free) = (slots, sticks, held, free);
         foreach (var (i, slot) in slots.Index())

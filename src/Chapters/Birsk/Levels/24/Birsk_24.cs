@@ -59,7 +59,7 @@ sealed class Birsk_24_3 : RoomPart          // the masks' house
     protected override void Init()
     {
         Use(0, OpenBtn0, Mask, Sound("piece.put", .3), Play(anim0, Show(masks[3]))).Else(Sound("wood.tap"), Replay(aniLack));
-        Win(1, Swap(masks, [0, 1, 2, 3, 4, 5], homes, clue: "Birsk_24_GameInfo1", sound: "piece.put", winAfter: .5).Lift(glows), Sound("masks.giggle"), Sound("pvr_dakaiguimen", 1.2), Play(anim1, Enable(GetMc0)));
+        Win(1, Swap(masks, [0, 1, 2, 3, 4, 5], homes, clue: "Birsk_24_GameInfo1", sound: "piece.put").Lift(glows), Sound("masks.giggle"), Sound("pvr_dakaiguimen", 1.2), Play(anim1, Enable(GetMc0)));
         Pick(2, GetMc0, mc0, DrawerKey);
     }
 }
@@ -81,6 +81,6 @@ sealed class Birsk_24_5 : RoomPart          // the number keys of the door
     ClickButton[] numberClickButton; ClickButton backClickButton, trueClickButton; SceneObject[] shows;
 
     protected override void Init() =>
-        Win(Keys(numberClickButton, shows, [.. garland.Select(mask => numbers[mask])], clue: "Birsk_24_GameInfo0", sound: "pvr_anjiansheng", winAfter: .8).Wrong("pvr_shurucuowu").Back(backClickButton).Clear(trueClickButton).JudgeAfter(.5),
+        Win(Keys(numberClickButton, shows, [.. garland.Select(mask => numbers[mask])], clue: "Birsk_24_GameInfo0", sound: "pvr_anjiansheng").Wrong("pvr_shurucuowu").Back(backClickButton).Clear(trueClickButton).JudgeAfter(.5),
             Sound("pvr_shuruzhengque"));
 }

@@ -44,7 +44,7 @@ sealed class Birsk_27_0_0 : RoomPart        // three dials behind its flap
     ClickButton[] clickBtns;
 
     protected override void Init() =>
-        Win(0, Dials(clickBtns, positions: 12, glances, clue: "Birsk_27_GameInfo3", sound: "sarn_chilun0", winAfter: .3).Tick(60), Do<Birsk_27_0>(1), After(.6, Open<Birsk_27>(), Do<Birsk_27>(0)));
+        Win(0, Dials(clickBtns, positions: 12, glances, clue: "Birsk_27_GameInfo3", sound: "sarn_chilun0").Tick(60), Do<Birsk_27_0>(1), After(.6, Open<Birsk_27>(), Do<Birsk_27>(0)));
 }
 
 sealed class Birsk_27_1 : RoomPart          // the giant mussel, which lacks its pearl
@@ -106,7 +106,7 @@ sealed class Birsk_27_4 : RoomPart          // six hollows before the catfish's 
     protected override void Init()
     {
         Use(0, OpenBtn0, Stone, Sound("piece.put"), Show(stones[1], stones[2])).Else(Sound("stone.tap"), Replay(aniLack));
-        Win(3, Swap(stones, stonesAtFirst, lullaby, clue: "Birsk_27_GameInfo0", sound: "piece.slide", winAfter: .3),
+        Win(3, Swap(stones, stonesAtFirst, lullaby, clue: "Birsk_27_GameInfo0", sound: "piece.slide"),
             UseUp(Scroll), Sound("stones.beat"), Play(aniBeat, Show(star), Open<Birsk_27>(), Do<Birsk_27_0>(2), Do<Birsk_27>(7)));
     }
 }

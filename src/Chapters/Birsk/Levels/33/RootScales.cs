@@ -17,7 +17,7 @@ sealed class RootScales : Latchlight.Lock
     /// <param name="left">The left pan, drawn on its hook as the right one.</param>
     /// <param name="things">The weights in the bar.</param>
     public RootScales(RoomPart part, ClickButton[] places, SceneObject[][] weights, SceneObject beam, SceneObject left, SceneObject right, int[] things, int[] notches, string clue)
-        : base(part, [Empty, Empty, Empty], [0, 2, 1], clue, winAfter: .4)
+        : base(part, [Empty, Empty, Empty], [0, 2, 1], clue)
     {
         (this.places, this.weights, this.beam, this.left, this.right, this.things, this.notches) = (places, weights, beam, left, right, things, notches);
         foreach (var (place, button) in places.Index())

@@ -59,7 +59,7 @@ sealed class Birsk_46_2_0 : RoomPart        // five little pots on the bar
 {
     ClickButton[] clickPassword;
 
-    protected override void Init() => Win(Wheels(clickPassword, pots, clue: "Birsk_46_GameInfo0", sound: "clay.put", winAfter: .6));
+    protected override void Init() => Win(Wheels(clickPassword, pots, clue: "Birsk_46_GameInfo0", sound: "clay.put"));
 }
 
 sealed class Birsk_46_3 : RoomPart          // the potter's drawing

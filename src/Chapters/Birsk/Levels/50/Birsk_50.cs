@@ -101,7 +101,7 @@ sealed class Birsk_50_2_0 : RoomPart        // a kite with four fireflies on its
     protected override void Init()
     {
         Shown(If(() => CheckGameInfo("Birsk_50_GameInfo1_1", "Birsk_50_GameInfo1_2"), Clue("Birsk_50_GameInfo1")));
-        Win(Dials(clickBtn, positions: 10, flights, clue: "Birsk_50_GameInfo1", sound: "dial.tick", winAfter: .6).PointsToTap());
+        Win(Dials(clickBtn, positions: 10, flights, clue: "Birsk_50_GameInfo1", sound: "dial.tick").PointsToTap());
     }
 }
 

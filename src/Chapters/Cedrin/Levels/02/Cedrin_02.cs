@@ -74,7 +74,7 @@ sealed class Cedrin_02_2_0 : RoomPart       // its four little wheels
 
     ClickButton[] clickBtns;
 
-    protected override void Init() => Win(0, Dials(clickBtns, positions: 10, ribbons, sound: "sarn_chilun0", winAfter: .4));
+    protected override void Init() => Win(0, Dials(clickBtns, positions: 10, ribbons, sound: "sarn_chilun0"));
 }
 
 sealed class Cedrin_02_3 : RoomPart         // the toll hut: a candle behind its shutter, a toad with a key on its sill

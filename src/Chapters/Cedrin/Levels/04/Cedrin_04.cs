@@ -66,7 +66,7 @@ sealed class Cedrin_04_1_0 : RoomPart       // five leaves on the hatch
 {
     ClickButton[] clickPassword;
 
-    protected override void Init() => Win(Wheels(clickPassword, leafRow, clue: "Cedrin_04_GameInfo1", sound: "click", winAfter: .4));
+    protected override void Init() => Win(Wheels(clickPassword, leafRow, clue: "Cedrin_04_GameInfo1", sound: "click"));
 }
 
 sealed class Cedrin_04_2 : RoomPart         // the brook, honey on its other bank

@@ -59,7 +59,7 @@ sealed class Cedrin_06_0_1 : RoomPart       // five windows with feathers
     ClickButton[] buttonArr;
 
     protected override void Init() =>
-        Win(0, Wheels(buttonArr, featherRow, start: feathersAtFirst, clue: "Cedrin_06_GameInfo0", sound: "click", winAfter: .4), UseUp(Note));
+        Win(0, Wheels(buttonArr, featherRow, start: feathersAtFirst, clue: "Cedrin_06_GameInfo0", sound: "click"), UseUp(Note));
 }
 
 sealed class Cedrin_06_1 : RoomPart         // five lamps below the painting
@@ -67,7 +67,7 @@ sealed class Cedrin_06_1 : RoomPart         // five lamps below the painting
     ClickButton[] allButtonArr;
 
     protected override void Init() =>
-        Win(0, Wheels(allButtonArr, lampsThatBurn, clue: "Cedrin_06_GameInfo1", sound: "lamp.on", winAfter: .4), UseUp(Card), After(.8, Close(), Do<Cedrin_06>(0)));
+        Win(0, Wheels(allButtonArr, lampsThatBurn, clue: "Cedrin_06_GameInfo1", sound: "lamp.on"), UseUp(Card), After(.8, Close(), Do<Cedrin_06>(0)));
 }
 
 sealed class Cedrin_06_2 : RoomPart         // the painting: what he looks like when he is well

@@ -66,7 +66,7 @@ sealed class Cedrin_08_1_0 : RoomPart       // its four wheels, a hook for a cap
     ClickButton[] clickPassword;
 
     protected override void Init() =>
-        Win(0, Wheels(clickPassword, answerPassword, clue: "Cedrin_08_gameInfo0", sound: "click", winAfter: .4),
+        Win(0, Wheels(clickPassword, answerPassword, clue: "Cedrin_08_gameInfo0", sound: "click"),
             UseUp(Ticket));
 }
 
@@ -100,7 +100,7 @@ sealed class Cedrin_08_1_1_1 : RoomPart     // the brake: four signs
 
     ClickButton[] clickPassword;
 
-    protected override void Init() => Win(0, Wheels(clickPassword, brakeSigns, start: [4, 4, 4, 4], clue: "Cedrin_08_gameInfo1", sound: "click", winAfter: .4));
+    protected override void Init() => Win(0, Wheels(clickPassword, brakeSigns, start: [4, 4, 4, 4], clue: "Cedrin_08_gameInfo1", sound: "click"));
 }
 
 sealed class Cedrin_08_2 : RoomPart         // the rucksack, a knot in its cord

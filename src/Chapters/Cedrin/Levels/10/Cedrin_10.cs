@@ -97,7 +97,7 @@ sealed class Cedrin_10_2_1 : RoomPart       // four garden animals keep the draw
 {
     ClickButton[] clickPassword;
 
-    protected override void Init() => Win(0, Wheels(clickPassword, drawerBeasts, clue: "Cedrin_10_GameInfo0", sound: "click", winAfter: .4), UseUp(Card));
+    protected override void Init() => Win(0, Wheels(clickPassword, drawerBeasts, clue: "Cedrin_10_GameInfo0", sound: "click"), UseUp(Card));
 }
 
 sealed class Cedrin_10_2_2 : RoomPart       // three rings through four peacocks

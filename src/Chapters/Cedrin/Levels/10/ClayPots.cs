@@ -1,5 +1,5 @@
 /// <summary>Pots that are broken one by one with the thing in hand. It is solved when none is whole.</summary>
-sealed class ClayPots(RoomPart part, ClickButton[] pots, int tool) : Latchlight.Lock(part, new int[pots.Length], [.. pots.Select(_ => 1)], clue: null, winAfter: .8)
+sealed class ClayPots(RoomPart part, ClickButton[] pots, int tool) : Latchlight.Lock(part, new int[pots.Length], [.. pots.Select(_ => 1)], clue: null)
 {
     /// <summary>The one that was broken last.</summary>
     public int Last { get; private set; }

@@ -22,7 +22,7 @@ sealed class PictureLines : Lock
     /// <param name="back">Takes back the last picture.</param>
     /// <param name="flame">Drawn at the first field.</param>
     public PictureLines(RoomPart part, ClickButton[] keys, SceneObject[] lights, SceneObject[][] lines, int[][] answers, ClickButton[] arrows, ClickButton back, SceneObject backLight, SceneObject flame, string clue)
-        : base(part, [.. answers.SelectMany(answer => answer).Select(_ => Empty)], [.. answers.SelectMany(answer => answer)], clue, winAfter: 0)
+        : base(part, [.. answers.SelectMany(answer => answer).Select(_ => Empty)], [.. answers.SelectMany(answer => answer)], clue)
     {
         (this.keys, this.lines, this.arrows, this.back, this.flame, fields) = (keys, lines, arrows, back, flame, [.. lines.SelectMany(line => line)]);
         belowField = flame.Position - fields[0].Position;
@@ -71,11 +71,10 @@ sealed class PictureLines : Lock
             int next = Array.FindIndex([.. lines.Select((_, line) => line)], other => !IsFull(other));
             if (IsFull(line) && next >= 0) line = next;
             end();
-            if (!IsSolved && next < 0) Refuse();
+            if (!IsSolved && !WaitsForClue && next < 0) Refuse();
         }));
     }
 
-    /// <summary>Also what was right is cleared if nobody had told it yet.</summary>
     void Refuse()
     {
         Play("pvr_baocuo");

@@ -26,7 +26,7 @@ sealed class QueensRound : Lock
     /// <param name="keep">Called at the press: the player is in that room from now on.</param>
     /// <param name="map">The clue that tells the round. Nobody can walk it by chance.</param>
     public QueensRound(RoomPart part, ClickButton[] doors, Anim[] leaves, SceneObject curtain, SceneObject[] tracks, SceneObject beginHere, Action<int> look, Action<int> keep, int[] round, string map)
-        : base(part, [.. round.Select(_ => Nowhere)], round, map, winAfter: .3)
+        : base(part, [.. round.Select(_ => Nowhere)], round, map)
     {
         (this.doors, this.leaves, this.curtain, this.tracks, this.beginHere, this.look, this.keep) = (doors, leaves, curtain, tracks, beginHere, look, keep);
         foreach (var (way, door) in doors.Index())
@@ -120,7 +120,6 @@ sealed class QueensRound : Lock
 
     void Walk(int to)
     {
-        if (!HasMap) return;
         if (to == First) walked = 0;
         else
         {
@@ -131,7 +130,7 @@ sealed class QueensRound : Lock
 
     protected override void Draw()
     {
-        bool isOnRound = IsSolved || IsOnRound;
+        bool isOnRound = IsSolved || HasMap && IsOnRound;
         for (int i = 0; i < tracks.Length; i++) tracks[i].Active = isOnRound && (IsSolved || i < walked);
         beginHere.Active = HasMap && !IsSolved && Here != First && (!isOnRound || walked == 0);
     }

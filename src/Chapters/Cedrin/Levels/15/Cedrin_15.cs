@@ -73,7 +73,7 @@ sealed class Cedrin_15_2_0 : RoomPart       // nine tiles, turned by chance
     ClickButton[] tile;
 
     protected override void Init() =>
-        Win(Turns(tile, positions: 4, answer: new int[9], start: tileTurns, sound: "stone.tap", seconds: .3, winAfter: .2), Sound("cock.crow"), After(1.3));
+        Win(Turns(tile, positions: 4, answer: new int[9], start: tileTurns, sound: "stone.tap", seconds: .3), Sound("cock.crow"), After(1.3));
 }
 
 sealed class Cedrin_15_3 : RoomPart         // the shutter: a pot with a burning coal
@@ -91,7 +91,7 @@ sealed class Cedrin_15_3_0 : RoomPart       // its four windows, framed like the
 {
     ClickButton[] btnArr;
 
-    protected override void Init() => Win(Wheels(btnArr, featherDigits, clue: "Cedrin_15_GameInfo4", sound: "wood.tap", winAfter: .4), UseUp(Feather));
+    protected override void Init() => Win(Wheels(btnArr, featherDigits, clue: "Cedrin_15_GameInfo4", sound: "wood.tap"), UseUp(Feather));
 }
 
 sealed class Cedrin_15_4() : Cedrin_15_Feather(2)       // the flag pole: the flag hangs over its knot

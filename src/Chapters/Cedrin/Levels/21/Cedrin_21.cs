@@ -59,7 +59,7 @@ sealed class Cedrin_21_2 : RoomPart         // the stone chest: five animals on 
 
     protected override void Init()
     {
-        Win(1, Swap(bullet, atFirst, inTeam, clue: "Cedrin_21_GameInfo2", sound: "tnf_shizhujiaohuan", winAfter: .4), Sound("sarn_openBoxSnd"), Play(anim0, Enable(GetMc0)));
+        Win(1, Swap(bullet, atFirst, inTeam, clue: "Cedrin_21_GameInfo2", sound: "tnf_shizhujiaohuan"), Sound("sarn_openBoxSnd"), Play(anim0, Enable(GetMc0)));
         Pick(2, GetMc0, mc0, SmallKey);
     }
 }
@@ -108,7 +108,7 @@ sealed class Cedrin_21_5 : RoomPart         // the slab: four signs like those o
 
     protected override void Init()
     {
-        Win(0, Wheels(clickPassword, inSnow, clue: "Cedrin_21_GameInfo1", sound: "stone.tap", winAfter: .4), UseUp(Card), Sound("tnf_xiahuashiban"), Play(games, Enable(GetMc0)));
+        Win(0, Wheels(clickPassword, inSnow, clue: "Cedrin_21_GameInfo1", sound: "stone.tap"), UseUp(Card), Sound("tnf_xiahuashiban"), Play(games, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, GateKey);
     }
 }

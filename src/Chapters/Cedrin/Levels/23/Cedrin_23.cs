@@ -80,7 +80,7 @@ sealed class Cedrin_23_1_0 : RoomPart       // its drawer: what the four hands t
 {
     ClickButton[] clickPassword;
 
-    protected override void Init() => Win(0, Wheels(clickPassword, juggled, sound: "click", winAfter: .4));
+    protected override void Init() => Win(0, Wheels(clickPassword, juggled, sound: "click"));
 }
 
 sealed class Cedrin_23_2 : RoomPart         // the jester in his box wants his third bell; his lamps run for the star

@@ -120,7 +120,7 @@ sealed class Cedrin_24_4_0 : RoomPart       // the lock: four frames like those 
 {
     ClickButton[] clickPassword;
 
-    protected override void Init() => Win(0, Wheels(clickPassword, shapes, clue: "Cedrin_24_GameInfo0", sound: "click", winAfter: .4));
+    protected override void Init() => Win(0, Wheels(clickPassword, shapes, clue: "Cedrin_24_GameInfo0", sound: "click"));
 }
 
 sealed class Cedrin_24_5 : RoomPart         // the game table: a candle on it, half the disc in its drawer

@@ -50,7 +50,7 @@ sealed class Cedrin_25_0_0 : RoomPart       // its three bells
 {
     ClickButton[] clickPassword;
 
-    protected override void Init() => Win(0, Wheels(clickPassword, bells, sound: "goat.bell", winAfter: .4));
+    protected override void Init() => Win(0, Wheels(clickPassword, bells, sound: "goat.bell"));
 }
 
 sealed class Cedrin_25_1 : RoomPart         // an old ram. Under his beard he has a collar
@@ -118,7 +118,7 @@ sealed class Cedrin_25_3_0 : RoomPart       // her apron: three strips are knitt
 
     protected override void Init()
     {
-        Win(0, Dials(drag, positions: 10, rows, sound: "tnf_anniu001", winAfter: .3).Step(Degrees).Across((float)Notch / Degrees).Look(Knit),
+        Win(0, Dials(drag, positions: 10, rows, sound: "tnf_anniu001").Step(Degrees).Across((float)Notch / Degrees).Look(Knit),
             Clue("startUp"), Sound("wood.slide"), Play(aniFlap, Show(OpenBtn0), If(() => CheckGameInfo("windmill"), Open<Cedrin_25>(), Do<Cedrin_25>(1))));
         Use(1, OpenBtn0, Needle, Clue("Cedrin_25_GameInfo2"), Sound("wood.drop", .8), Play(anim0));
     }

@@ -108,7 +108,7 @@ sealed class Cedrin_28_5_0 : RoomPart       // five wheels under five ribbons
 {
     ClickButton[] clickPassword;
 
-    protected override void Init() => Win(0, Wheels(clickPassword, voices, clue: "Cedrin_28_GameInfo0", sound: "click", winAfter: .4), UseUp(Songbook));
+    protected override void Init() => Win(0, Wheels(clickPassword, voices, clue: "Cedrin_28_GameInfo0", sound: "click"), UseUp(Songbook));
 }
 
 sealed class Cedrin_28_6 : RoomPart         // the horn: your call, and what the echo answers

@@ -105,7 +105,7 @@ sealed class Cedrin_30_5_0 : RoomPart       // the gate: how many geese does eac
 {
     ClickButton[] inputPassWordBtn;
 
-    protected override void Init() => Win(1, Wheels(inputPassWordBtn, geese, clue: "Cedrin_30_GameInfo1", sound: "click", winAfter: .4));
+    protected override void Init() => Win(1, Wheels(inputPassWordBtn, geese, clue: "Cedrin_30_GameInfo1", sound: "click"));
 }
 
 sealed class Cedrin_30_5_1 : RoomPart       // the second door, four nests on it; behind it a rope that lets the stairs down
@@ -114,7 +114,7 @@ sealed class Cedrin_30_5_1 : RoomPart       // the second door, four nests on it
 
     protected override void Init()
     {
-        Win(0, Wheels(inputPassWordBtn, eggs, clue: "Cedrin_30_GameInfo0", sound: "click", winAfter: .4), Hide(inputPassWordBtn), Sound("openDoorSnd"), Play(kaimen, Enable(getMc0, getMc1, openBtn0)));
+        Win(0, Wheels(inputPassWordBtn, eggs, clue: "Cedrin_30_GameInfo0", sound: "click"), Hide(inputPassWordBtn), Sound("openDoorSnd"), Play(kaimen, Enable(getMc0, getMc1, openBtn0)));
         Pick(1, getMc0, daoju0, RingGoose, Take(StarGoose, daoju2), Hide(daoju2));
         Pick(2, getMc1, daoju1, WoodenGoose);
         Press(4, openBtn0, Sound("chain"), Play(anniu_Anim, Close(), Do<Cedrin_30_5>(1)));

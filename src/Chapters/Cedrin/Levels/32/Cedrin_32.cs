@@ -40,7 +40,7 @@ sealed class Cedrin_32_0_0 : RoomPart       // its three wheels
 
     ClickButton[] password;
 
-    protected override void Init() => Win(0, Wheels(password, metamorphosis, clue: "Cedrin_32_GameInfo1", sound: "lock.wheel", winAfter: .4));
+    protected override void Init() => Win(0, Wheels(password, metamorphosis, clue: "Cedrin_32_GameInfo1", sound: "lock.wheel"));
 }
 
 sealed class Cedrin_32_1 : RoomPart         // the drain: something of copper lies below
@@ -69,7 +69,7 @@ sealed class Cedrin_32_2_0 : RoomPart       // six cups: each frog looks where t
 
     ClickButton[] cups;
 
-    protected override void Init() => Win(0, Wheels(cups, handles, start: atFirst, clue: "Cedrin_32_GameInfo0", sound: "clay.put", winAfter: .4));
+    protected override void Init() => Win(0, Wheels(cups, handles, start: atFirst, clue: "Cedrin_32_GameInfo0", sound: "clay.put"));
 }
 
 sealed class Cedrin_32_3 : RoomPart         // the music cabinet lacks a disc

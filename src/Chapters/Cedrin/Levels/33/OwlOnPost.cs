@@ -12,7 +12,7 @@ sealed class OwlOnPost : Latchlight.Lock
     float grip;
 
     /// <param name="height">Where its mattress is, as the owl's surroundings see it.</param>
-    public OwlOnPost(RoomPart part, ClickButton owl, float height) : base(part, start: [0], answer: [1], clue: null, winAfter: .2)
+    public OwlOnPost(RoomPart part, ClickButton owl, float height) : base(part, start: [0], answer: [1], clue: null)
     {
         (this.owl, this.height) = (owl, height);
         owl.onDown += Take;

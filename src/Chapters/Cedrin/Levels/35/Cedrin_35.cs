@@ -104,7 +104,7 @@ abstract class JarEye(int[] lashes) : RoomPart      // a long and a short lash, 
         foreach (var (i, button) in clickBtn.Index()) On(button, Sound("whoosh"), lash.Bring(i));
         On(diBtn, lash.PutBack());
 
-        Win(0, Dials(rotateBtn, positions: 8, lashes, start: [0, 4], clue: "Cedrin_35_GameInfo0", sound: "sarn_chilun0", winAfter: .3)
+        Win(0, Dials(rotateBtn, positions: 8, lashes, start: [0, 4], clue: "Cedrin_35_GameInfo0", sound: "sarn_chilun0")
             .Look((dial, angle) => rotateObj[dial].Rotation = connectObj[dial].Rotation = angle).PointsToTap()
             .Reach(dial => lash.Now < 0 ? [clickBtn[dial]] : [diBtn, clickBtn[dial]]), Disable(clickBtn), Sound("cedrin_35_eMo_hou", .2), lash.PutBack(After(.6, Close(), then)));
     }

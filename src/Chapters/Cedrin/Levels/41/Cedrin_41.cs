@@ -58,14 +58,14 @@ sealed class Cedrin_41_1_0 : RoomPart       // the drawer: four wheels under fou
 {
     ClickButton[] btnArr;
 
-    protected override void Init() => Win(0, Wheels(btnArr, napkinDigits, clue: "Cedrin_41_GameInfo0", sound: "click", winAfter: .4));
+    protected override void Init() => Win(0, Wheels(btnArr, napkinDigits, clue: "Cedrin_41_GameInfo0", sound: "click"));
 }
 
 sealed class Cedrin_41_1_1 : RoomPart       // the quilt: nine buttons, in or out
 {
     ClickButton[] btnArr;
 
-    protected override void Init() => Win(0, Wheels(btnArr, buttonsIn, clue: "Cedrin_41_GameInfo1", sound: "cloth.button", winAfter: .4), UseUp(DollQuilt));
+    protected override void Init() => Win(0, Wheels(btnArr, buttonsIn, clue: "Cedrin_41_GameInfo1", sound: "cloth.button"), UseUp(DollQuilt));
 }
 
 sealed class Cedrin_41_2 : RoomPart         // the iron oven, its handle is gone; somebody lives in its foot

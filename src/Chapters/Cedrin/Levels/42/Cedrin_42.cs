@@ -146,7 +146,7 @@ sealed class Cedrin_42_4_0 : RoomPart       // his picture: the shore runs on in
 
     protected override void Init()
     {
-        Win(0, Swap(passwordObj, picturesAtFirst, answer: [0, 1, 2, 3], sound: "piece.put", winAfter: .2), Play(aniWhole), After(.8, Close(), Do<Cedrin_42_4>(2)));
+        Win(0, Swap(passwordObj, picturesAtFirst, answer: [0, 1, 2, 3], sound: "piece.put"), Play(aniWhole), After(.8, Close(), Do<Cedrin_42_4>(2)));
         Use(1, OpenBtn0, Tile, Sound("piece.put"), Show(passwordObj[1])).Else(Sound("wood.tap"), Replay(aniLack));
         Shown(If(() => StarIsTaken(), Hide(start)));
     }

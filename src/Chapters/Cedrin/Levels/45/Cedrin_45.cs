@@ -135,7 +135,7 @@ sealed class Cedrin_45_5_0 : RoomPart       // the bag's buckles: a shoe under e
 {
     ClickButton[] clickPassword;
 
-    protected override void Init() => Win(0, Wheels(clickPassword, shoesInPictures, clue: "Cedrin_45_GameInfo1", sound: "click", winAfter: .4));
+    protected override void Init() => Win(0, Wheels(clickPassword, shoesInPictures, clue: "Cedrin_45_GameInfo1", sound: "click"));
 }
 
 sealed class Cedrin_45_5_1 : RoomPart       // the tiles on the box: one was missing

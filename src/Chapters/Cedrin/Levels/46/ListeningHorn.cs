@@ -64,7 +64,7 @@ sealed class ListeningHorn
         readonly ClickButton dial;
         readonly Turner hand;
 
-        public Dial(ListeningHorn horn, int number, RoomPart part, ClickButton dial, int start, int[] answer, string clue) : base(part, [start], answer, clue, winAfter: .3)
+        public Dial(ListeningHorn horn, int number, RoomPart part, ClickButton dial, int start, int[] answer, string clue) : base(part, [start], answer, clue)
         {
             (this.horn, this.number, this.dial) = (horn, number, dial);
             hand = new(dial, MayGrab, Tick, () => "tnf_anniuxuanzhuan0", LetGo, by => Show(dial.Rotation + by));

@@ -49,7 +49,7 @@ sealed class Cedrin_48_0_0 : RoomPart       // three digits under three bottles
 {
     ClickButton[] clickPassword;
 
-    protected override void Init() => Win(Wheels(clickPassword, bottleDigits, clue: "Cedrin_48_GameInfo0", sound: "click", winAfter: .4), UseUp(Label));
+    protected override void Init() => Win(Wheels(clickPassword, bottleDigits, clue: "Cedrin_48_GameInfo0", sound: "click"), UseUp(Label));
 }
 
 sealed class Cedrin_48_1 : RoomPart         // a cauldron: two things in two bubbles
@@ -137,7 +137,7 @@ sealed class Cedrin_48_4_0 : RoomPart       // three feathers on the shutter
     protected override void Init()
     {
         Use(1, OpenBtn0, Grips, Sound("metal.drop", .2, .5, .8), Play(aniGrips)).Else(Sound("parrot.mumbles"), Replay(aniLack));
-        Win(Dials(clickBtns, positions: 12, pointing, clue: "Cedrin_48_GameInfo1", sound: "sarn_chilun0", winAfter: .3));
+        Win(Dials(clickBtns, positions: 12, pointing, clue: "Cedrin_48_GameInfo1", sound: "sarn_chilun0"));
     }
 }
 
@@ -158,7 +158,7 @@ sealed class Cedrin_48_5 : RoomPart         // the bottles
         int[] kinds = [.. bottlesAtFirst.Select((_, bottle) => bottle < door.Length ? 0 : 1)];
 
         Use(0, openBtn0, Bottles, Sound("tnf_shiyongpingzi", 0, .4), Show(bullet[0], bullet[1])).Else(Sound("glass.tap"), Replay(aniLack));
-        Win(1, Swap(bullet, bottlesAtFirst, door, clue: "Cedrin_48_GameInfo3", sound: "tnf_shiyongpingzi", winAfter: .3).Kinds(kinds), Sound("bottles.sing"), Play(aniDoor, Close(), Do<Cedrin_48>(11)));
+        Win(1, Swap(bullet, bottlesAtFirst, door, clue: "Cedrin_48_GameInfo3", sound: "tnf_shiyongpingzi").Kinds(kinds), Sound("bottles.sing"), Play(aniDoor, Close(), Do<Cedrin_48>(11)));
         Pick(2, GetMc0, mc0, LidGrip);
     }
 }

@@ -36,7 +36,7 @@ sealed class Cedrin_49_0 : RoomPart             // the tin page: he knows when t
     protected override void Init()
     {
         Press(0, open, Sound("clockwork"), Play(aniWake));
-        Win(1, Wheels(clickPassword, pageCode, clue: "Cedrin_49_GameInfo2", sound: "lock.wheel", winAfter: .4).Reach(_ => Did(0) ? [] : [open]),
+        Win(1, Wheels(clickPassword, pageCode, clue: "Cedrin_49_GameInfo2", sound: "lock.wheel").Reach(_ => Did(0) ? [] : [open]),
             Clue("Cedrin_49_GameInfo4"), Sound("wood.drop", .9, 1.8, 2.7), Play(aniTell));
     }
 }
@@ -173,5 +173,5 @@ sealed class Cedrin_49_Room492_0_0 : RoomPart   // its four wheels
 {
     ClickButton[] clickPassword;
 
-    protected override void Init() => Win(Wheels(clickPassword, safeCode, clue: "Cedrin_49_GameInfo1", sound: "lock.wheel", winAfter: .4));
+    protected override void Init() => Win(Wheels(clickPassword, safeCode, clue: "Cedrin_49_GameInfo1", sound: "lock.wheel"));
 }

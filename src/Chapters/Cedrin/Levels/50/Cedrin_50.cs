@@ -64,7 +64,7 @@ sealed class Cedrin_50_0_0 : RoomPart       // the front of the box: four pocket
 
     ClickButton[] clickPassword;
 
-    protected override void Init() => Win(0, Wheels(clickPassword, pockets, start: buttonsAtFirst, clue: "Cedrin_50_GameInfo0", sound: "click", winAfter: .4));
+    protected override void Init() => Win(0, Wheels(clickPassword, pockets, start: buttonsAtFirst, clue: "Cedrin_50_GameInfo0", sound: "click"));
 }
 
 sealed class Cedrin_50_1 : RoomPart         // a scarecrow without hat, arms and rope; the wind opens his coat

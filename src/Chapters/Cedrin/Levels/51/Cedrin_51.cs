@@ -254,7 +254,7 @@ sealed class Cedrin_51_5_0_0 : RoomPart     // its lock: who looks where?
 {
     ClickButton[] clickBtn;
 
-    protected override void Init() => Win(Dials(clickBtn, positions: 8, lookOut, clue: "Cedrin_51_GameInfo0", sound: "sarn_chilun0", winAfter: .5).PointsToTap());
+    protected override void Init() => Win(Dials(clickBtn, positions: 8, lookOut, clue: "Cedrin_51_GameInfo0", sound: "sarn_chilun0").PointsToTap());
 }
 
 sealed class Cedrin_51_6 : RoomPart         // a pinwheel

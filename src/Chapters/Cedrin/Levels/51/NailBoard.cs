@@ -15,7 +15,7 @@ sealed class NailBoard : Lock
     /// <param name="from">The nail at the beginning of each groove.</param>
     /// <param name="answer">1 where a thread must lie.</param>
     public NailBoard(RoomPart part, ClickButton[] nails, ClickButton[] threads, Line loose, int[] from, int[] to, int[] answer, string clue)
-        : base(part, new int[answer.Length], answer, clue, winAfter: .8)
+        : base(part, new int[answer.Length], answer, clue)
     {
         (this.nails, this.threads, this.loose, this.from, this.to) = (nails, threads, loose, from, to);
         loose.Points = [];

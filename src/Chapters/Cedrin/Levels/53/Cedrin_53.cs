@@ -51,7 +51,7 @@ sealed class Cedrin_53_0_0 : RoomPart       // its four wheels: firs with lanter
 {
     ClickButton[] clickPassword;
 
-    protected override void Init() => Win(0, Wheels(clickPassword, lanternsOnFirs, clue: "Cedrin_53_GameInfo0", sound: "click", winAfter: .4));
+    protected override void Init() => Win(0, Wheels(clickPassword, lanternsOnFirs, clue: "Cedrin_53_GameInfo0", sound: "click"));
 }
 
 sealed class Cedrin_53_1 : RoomPart         // a wooden sailor on a coil of rope
@@ -138,7 +138,7 @@ sealed class Cedrin_53_9 : RoomPart         // the prompter's box: he has forgot
     {
         int[] sistersChanged = [bowsOnRim[1], bowsOnRim[0], .. bowsOnRim[2..]];
         Effect[] ready = [Finish(0), After(.8, Close(), Do<Cedrin_53>(14))];
-        var bows = Wheels(clickPassword, bowsOnRim, clue: "Cedrin_53_GameInfo3", sound: "click", winAfter: .4);
+        var bows = Wheels(clickPassword, bowsOnRim, clue: "Cedrin_53_GameInfo3", sound: "click");
         Win(0, bows, ready);
         Win(1, bows.Also(sistersChanged, "Cedrin_53_GameInfo3"), ready);        // a step of its own: the box stays as it was set
     }

@@ -65,7 +65,7 @@ sealed class Cedrin_54_2_0 : Cedrin_54_View // who stands, who lies
 {
     ClickButton[] clickPassword;
 
-    protected override void Init() => Win(0, Wheels(clickPassword, knightsDown, clue: "Cedrin_54_GameInfo0", sound: "wood.drop", winAfter: .4), UseUp(Card));
+    protected override void Init() => Win(0, Wheels(clickPassword, knightsDown, clue: "Cedrin_54_GameInfo0", sound: "wood.drop"), UseUp(Card));
 }
 
 sealed class Cedrin_54_3 : Cedrin_54_View   // a linen cupboard, a hollow like a sun for its knob
@@ -150,7 +150,7 @@ sealed class Cedrin_54_6_0 : Cedrin_54_View // the portraits' frames, without th
 {
     ClickButton[] clickPassword;
 
-    protected override void Init() => Win(0, Wheels(clickPassword, starsRound, clue: "Cedrin_54_GameInfo1", sound: "ui.tick", winAfter: .4));
+    protected override void Init() => Win(0, Wheels(clickPassword, starsRound, clue: "Cedrin_54_GameInfo1", sound: "ui.tick"));
 }
 
 sealed class Cedrin_54_7 : Cedrin_54_View   // the treasure chest, a hollow like a moon on it, a pocket at its side

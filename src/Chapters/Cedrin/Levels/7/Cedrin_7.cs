@@ -50,7 +50,7 @@ sealed class Cedrin_7_0_0 : RoomPart        // four digits below four empty wind
 {
     ClickButton[] wheel;
 
-    protected override void Init() => Win(0, Wheels(wheel, boxDigits, clue: "Cedrin_07_GameInfo0", sound: "dial.tick", winAfter: .4), UseUp(Plate));
+    protected override void Init() => Win(0, Wheels(wheel, boxDigits, clue: "Cedrin_07_GameInfo0", sound: "dial.tick"), UseUp(Plate));
 }
 
 sealed class Cedrin_7_1 : RoomPart          // a basket, its lid tied with wire

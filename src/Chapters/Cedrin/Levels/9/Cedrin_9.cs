@@ -63,7 +63,7 @@ sealed class Cedrin_9_2_0 : RoomPart        // its drawer: four blossoms, each w
 
     ClickButton[] clickBtn;
 
-    protected override void Init() => Win(0, Dials(clickBtn, positions: 10, longPetals, clue: "Cedrin_9_GameInfo0", sound: "sarn_chilun0", winAfter: .3).Tick(36));
+    protected override void Init() => Win(0, Dials(clickBtn, positions: 10, longPetals, clue: "Cedrin_9_GameInfo0", sound: "sarn_chilun0").Tick(36));
 }
 
 sealed class Cedrin_9_3 : RoomPart          // the cabinet: a pane of sugar, a door with curlers, six flacons, and a flap under them
@@ -76,7 +76,7 @@ sealed class Cedrin_9_3 : RoomPart          // the cabinet: a pane of sugar, a d
     {
         Use(0, OpenBtn0_UseHammer, Hammer, Sound("glass.break", .6), Sound("sand", .9), Play(anim0_UseHammer, Show(Goto[0]))).Else(Sound("glass.tap"), Replay(aniPane));
         Solved(1, Goto[0], Finish(1, actions: 1), Sound("pvr_shugui"), Play(anim1_OpenCabinet));      // only now the card is of use
-        Win(2, Swap(ballBtns, flaconsAtFirst, flacons, clue: "Cedrin_9_GameInfo1", sound: "glass.clink", winAfter: .3), Finish(1), UseUp(Card), Sound("pvr_dakaixiangzi"), Play(anim2_DarkGrid, Show(GetMc0_Faucet)));
+        Win(2, Swap(ballBtns, flaconsAtFirst, flacons, clue: "Cedrin_9_GameInfo1", sound: "glass.clink"), Finish(1), UseUp(Card), Sound("pvr_dakaixiangzi"), Play(anim2_DarkGrid, Show(GetMc0_Faucet)));
         Pick(3, GetMc0_Faucet, mc0_Faucet, HandleRow);
     }
 }

@@ -14,7 +14,7 @@ sealed class ChalkRings : Latchlight.Lock
     /// <param name="drawings">Row by row, as many in each.</param>
     /// <param name="rings">One for each row. The clip draws it.</param>
     /// <param name="answer">The drawing in each row that must be ringed.</param>
-    public ChalkRings(RoomPart part, ClickButton[] drawings, Anim[] rings, SceneObject chalk, int[] answer) : base(part, [.. answer.Select(_ => -1)], answer, clue: null, winAfter: .5)
+    public ChalkRings(RoomPart part, ClickButton[] drawings, Anim[] rings, SceneObject chalk, int[] answer) : base(part, [.. answer.Select(_ => -1)], answer, clue: null)
     {
         (this.drawings, this.rings, this.chalk) = (drawings, rings, chalk);
         foreach (var (i, drawing) in drawings.Index())

@@ -76,7 +76,7 @@ sealed class Dovra_03_2_0 : RoomPart        // its wheels, one for each friend
     ClickButton[] clickPassword; Anim kaisuo;
 
     protected override void Init() =>
-        Win(Wheels(clickPassword, thingsUp, clue: "Dovra_03_GameInfo0", sound: "wheel.tick", winAfter: .4), Sound("kdb_03_kaimenshou", .2), Play(kaisuo));
+        Win(Wheels(clickPassword, thingsUp, clue: "Dovra_03_GameInfo0", sound: "wheel.tick"), Sound("kdb_03_kaimenshou", .2), Play(kaisuo));
 }
 
 sealed class Dovra_03_3 : RoomPart          // the bookshelf: a flight is painted across seven backs
@@ -89,7 +89,7 @@ sealed class Dovra_03_3 : RoomPart          // the bookshelf: a flight is painte
     {
         Shown(Clue("Dovra_03_GameInfo1"));
         Use(0, openBtn0, Books, Sound("wisk_15_book", .5, 1), Play(aniBooks));
-        Win(1, Swap(butMoveS, bookPlaces, [0, 1, 2, 3, 4], clue: "Dovra_03_GameInfo1", sound: "wood.slide", winAfter: .4).Widths(bookWidths), Sound("kdb_03_anmenkai", .8), Play(anmenkaiAnim, Show(getMc0)));
+        Win(1, Swap(butMoveS, bookPlaces, [0, 1, 2, 3, 4], clue: "Dovra_03_GameInfo1", sound: "wood.slide").Widths(bookWidths), Sound("kdb_03_anmenkai", .8), Play(anmenkaiAnim, Show(getMc0)));
         Pick(2, getMc0, tishizhi, Plan);
     }
 }
@@ -133,6 +133,6 @@ sealed class Dovra_03_6_0 : RoomPart        // its keys, under a slide
     protected override void Init()
     {
         Unveil(1, aniSlide, "door.slide");
-        Win(Keys(numberClickButton, shows, landingOrder, clue: "Dovra_03_GameInfo2", sound: "kdb_03_anniu", winAfter: .8).Lights(light));
+        Win(Keys(numberClickButton, shows, landingOrder, clue: "Dovra_03_GameInfo2", sound: "kdb_03_anniu").Lights(light));
     }
 }

@@ -43,7 +43,7 @@ sealed class Dovra_05_0_0 : RoomPart        // its lock: where do the animals of
     protected override void Init()
     {
         Shown(If(() => CheckGameInfo("Dovra_05_GameInfo0_1", "Dovra_05_GameInfo0_2"), Clue("Dovra_05_GameInfo0")));
-        Win(Wheels(clickPassword, answerValue, clue: "Dovra_05_GameInfo0", sound: "yek11_Ka", winAfter: .3));
+        Win(Wheels(clickPassword, answerValue, clue: "Dovra_05_GameInfo0", sound: "yek11_Ka"));
     }
 }
 
@@ -81,7 +81,7 @@ sealed class Dovra_05_2_0 : RoomPart        // its compartments: what flies, flo
     protected override void Init()
     {
         Use(0, butUseItem, Plane, Sound("wood.tap", 1), Play(ani0, Hide(ani0), Show(toys[0]))).Else(Sound("wood.tap"), Replay(aniWait));
-        Win(1, Swap(toys, curCode, [0, 1, 2, 3], sound: "wood.tap", seconds: .6, winAfter: .3),
+        Win(1, Swap(toys, curCode, [0, 1, 2, 3], sound: "wood.tap", seconds: .6),
             Do<Dovra_05_3>(0), Sound("steamer.horn", .2), Sound("tram.bell", .9), Play(aniGameShow));
     }
 }
@@ -136,7 +136,7 @@ sealed class Dovra_05_5_0 : RoomPart        // its lock: the ports of the great 
 
     ClickButton[] clickPassword;
 
-    protected override void Init() => Win(Wheels(clickPassword, journey, clue: "Dovra_05_GameInfo2", sound: "yek11_Ka", winAfter: .3));
+    protected override void Init() => Win(Wheels(clickPassword, journey, clue: "Dovra_05_GameInfo2", sound: "yek11_Ka"));
 }
 
 sealed class Dovra_05_6 : RoomPart          // three folded maps, of which one lies open at a time

@@ -11,7 +11,7 @@ sealed class PinBoard : Latchlight.Lock
     /// <param name="pins">For each hole a clip for each kind of pin: it is pulled out there.</param>
     /// <param name="marks">For each hole what blinks while a pin could go there.</param>
     /// <param name="start">The kind of pin in each hole, or -1.</param>
-    public PinBoard(RoomPart part, ClickButton[] holes, Anim[][] pins, SceneObject[] marks, int[] start, int[] answer, string clue) : base(part, start, answer, clue, winAfter: .4)
+    public PinBoard(RoomPart part, ClickButton[] holes, Anim[][] pins, SceneObject[] marks, int[] start, int[] answer, string clue) : base(part, start, answer, clue)
     {
         (this.holes, this.pins, this.marks) = (holes, pins, marks);
         holes.WhenPressed(Press);

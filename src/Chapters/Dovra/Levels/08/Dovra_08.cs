@@ -61,7 +61,7 @@ sealed class Dovra_08_1_0 : RoomPart        // its controls: four bends to choos
     protected override void Init()
     {
         gameBase = [new(this, 0, backTube, finTube), new(this, 1, tailTube, tipTube)];
-        Win(0, Wheels(clickPassword, bends, clue: "Dovra_08_GameInfo0", sound: "glass.clink", winAfter: .5),
+        Win(0, Wheels(clickPassword, bends, clue: "Dovra_08_GameInfo0", sound: "glass.clink"),
             UseUp(Plan), Sound("iron.slide"), Play(aniPanel, Hide(clickPassword), Ready(gameBase[0])));
         Host(1, gameBase[0], Sound("appear"), Play(aniCool0, Ready(gameBase[1])));
         Host(2, gameBase[1], Finish(1), Sound("power.up"), Play(aniGameWin, Show(butGo)));
@@ -126,7 +126,7 @@ sealed class Dovra_08_4_0 : RoomPart        // the steel door behind its flap: t
 
     ClickButton[] clickPassword;
 
-    protected override void Init() => Win(Wheels(clickPassword, signs, clue: "Dovra_08_GameInfo2", sound: "spark", winAfter: .3), UseUp(Card));
+    protected override void Init() => Win(Wheels(clickPassword, signs, clue: "Dovra_08_GameInfo2", sound: "spark"), UseUp(Card));
 }
 
 sealed class Dovra_08_5 : RoomPart          // a nailed crate

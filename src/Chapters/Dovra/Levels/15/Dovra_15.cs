@@ -68,7 +68,7 @@ sealed class Dovra_15_2_0 : RoomPart        // its wheels, each under one of the
 
     ClickButton[] clickPassword;
 
-    protected override void Init() => Win(Wheels(clickPassword, answerValue, clue: "Dovra_15_GameInfo0", sound: "wisk_15_shuga", winAfter: .3));
+    protected override void Init() => Win(Wheels(clickPassword, answerValue, clue: "Dovra_15_GameInfo0", sound: "wisk_15_shuga"));
 }
 
 sealed class Dovra_15_3 : RoomPart          // the fir: with its sixth cone the squirrel strings up her chain of lights
@@ -79,7 +79,7 @@ sealed class Dovra_15_3 : RoomPart          // the fir: with its sixth cone the 
 
     protected override void Init()
     {
-        var cones = Keys(openBtns, [], tarPassWord, sound: "wisk_15_songguodakai", winAfter: .8).Opens(anims).AtOnce().Wrong(aniNo, "wisk_15_songuoguanbi");
+        var cones = Keys(openBtns, [], tarPassWord, sound: "wisk_15_songguodakai").Opens(anims).AtOnce().Wrong(aniNo, "wisk_15_songuoguanbi");
         foreach (var cone in openBtns) On(cone, If(() => cones.IsBegun && !aniNo.IsPlaying, Sound("wisk_15_songshujiao")));
         Use(0, OpenBtn0, Cone, Sound("wood.tap", .5), Sound("wisk_15_songshujiao", 1), Sound("lamp.on", 1.6, 2, 2.4), Play(anim1));
         Win(1, cones, Hide(openBtns), Sound("wisk_15_songshujiao"), Sound("whoosh", .3), Play(anim0, Show(GetMc0)));
@@ -108,7 +108,7 @@ sealed class Dovra_15_4_0 : RoomPart        // their backs make one picture
 
     ClickButton[] openButtons;
 
-    protected override void Init() => Win(Swap(openButtons, curIndex, [0, 1, 2, 3, 4, 5, 6, 7], sound: "wisk_15_book", seconds: .6, winAfter: .5));
+    protected override void Init() => Win(Swap(openButtons, curIndex, [0, 1, 2, 3, 4, 5, 6, 7], sound: "wisk_15_book", seconds: .6));
 }
 
 sealed class Dovra_15_5 : RoomPart          // the scarecrow: what does he keep in his mouth?

@@ -63,7 +63,7 @@ sealed class Dovra_16_1_0 : RoomPart        // its right door's lock: a number f
     protected override void Init()
     {
         Shown(If(() => CheckGameInfo("Dovra_16_GameInfo1", "Dovra_16_GameInfo2", "Dovra_16_GameInfo3"), Clue("Dovra_16_GameInfo0")));
-        Win(Wheels(clickPassword, stampNumbers, clue: "Dovra_16_GameInfo0", sound: "click", winAfter: .3));
+        Win(Wheels(clickPassword, stampNumbers, clue: "Dovra_16_GameInfo0", sound: "click"));
     }
 }
 

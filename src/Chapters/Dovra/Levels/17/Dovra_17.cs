@@ -62,7 +62,7 @@ sealed class Dovra_17_2_0 : RoomPart        // its line runs round and round: th
 
     protected override void Init()
     {
-        Win(Wheels(butS, winCode, start: curCode, sound: "cloth", winAfter: .3),
+        Win(Wheels(butS, winCode, start: curCode, sound: "cloth"),
             Clue("Dovra_17_GameInfo0"), If(() => CheckGameInfo("Dovra_17_GameInfo1"), Clue(Both)), Sound("ship.horn"), Play(aniAnswer));
         Unsaved([knot, .. butS]);
         Shown(Call(() => Routine.Start(this, Circle)));
@@ -111,7 +111,7 @@ sealed class Dovra_17_4_0 : RoomPart        // its lid, the sea chart under it, 
     {
         gameBase = new(this, new(setWin, mapWin, mapSlot));
         // The walkthrough names only one half of the lid's clue, so the row says itself which step it finishes.
-        Win(0, Wheels(clickPassword, Dovra_17_2_0.winCode, clue: Both, sound: "lock.wheel", winAfter: .5),
+        Win(0, Wheels(clickPassword, Dovra_17_2_0.winCode, clue: Both, sound: "lock.wheel"),
             Finish(0), Sound("box.open", .3), Sound("ship.horn", 1), Play(aniLid, Hide(goCodePanel), Ready(gameBase)));
         Host(1, gameBase, Clue("Dovra_17_GameInfo1"), Clue("Dovra_17_GameInfo2"), Hide(goGamePanel), Sound("wood.slide"), Sound("lamp.on", 1, 1.25, 1.5, 1.75, 2), Sound("ship.horn", 2.4), Play(aniPanel));
     }
@@ -135,7 +135,7 @@ sealed class Dovra_17_5_0 : RoomPart        // its lock: five animals, told by f
 
     ClickButton[] clickPassword;
 
-    protected override void Init() => Win(Wheels(clickPassword, answerValue, clue: "Dovra_17_GameInfo2", sound: "lock.wheel", winAfter: .5), UseUp(Chart));
+    protected override void Init() => Win(Wheels(clickPassword, answerValue, clue: "Dovra_17_GameInfo2", sound: "lock.wheel"), UseUp(Chart));
 }
 
 sealed class Dovra_17_6 : RoomPart          // the glass door: a light on its hook shows her the pier

@@ -137,7 +137,7 @@ sealed class Dovra_18_5_0 : RoomPart        // its rail: the four stations in th
         Grown(Sound("curtain"), Meanwhile(Play(blind)));
         Hidden(Set(() => blind.Pose(0)));
         Unsaved(blind);
-        Win(Swap(butMoveS, curCode, winCode, clue: "Dovra_18_GameInfo0", sound: "wood.slide", seconds: .6, winAfter: .5), UseUp(TicketHalf));
+        Win(Swap(butMoveS, curCode, winCode, clue: "Dovra_18_GameInfo0", sound: "wood.slide", seconds: .6), UseUp(TicketHalf));
     }
 }
 

@@ -108,7 +108,7 @@ sealed class Dovra_19_3_0 : RoomPart        // its lock: the three signs of the 
 
     ClickButton[] btnArr;
 
-    protected override void Init() => Win(Wheels(btnArr, ticketSigns, clue: "Dovra_19_GameInfo4", sound: "kdb_13_tieqian", winAfter: .3));
+    protected override void Init() => Win(Wheels(btnArr, ticketSigns, clue: "Dovra_19_GameInfo4", sound: "kdb_13_tieqian"));
 }
 
 sealed class Dovra_19_4 : RoomPart          // the cutting table

@@ -37,7 +37,7 @@ sealed class Dovra_21_0_0 : RoomPart        // the wheels of the paint box, each
 
     ClickButton[] clickPassword;
 
-    protected override void Init() => Win(Wheels(clickPassword, m_answerValue, clue: "Dovra_21_GameInfo0", sound: "Click", winAfter: .3), UseUp(Sketch));
+    protected override void Init() => Win(Wheels(clickPassword, m_answerValue, clue: "Dovra_21_GameInfo0", sound: "Click"), UseUp(Sketch));
 }
 
 sealed class Dovra_21_1 : RoomPart          // the fruit crate: its lid stays up for a moment only
@@ -125,7 +125,7 @@ sealed class Dovra_21_5 : RoomPart          // eight paint drawers, and a painte
 
     protected override void Init()
     {
-        Win(0, Wheels(numberClickButton, endOpen, clue: "Dovra_21_GameInfo1", sound: "kdb_21_zhixiang", winAfter: .3),
+        Win(0, Wheels(numberClickButton, endOpen, clue: "Dovra_21_GameInfo1", sound: "kdb_21_zhixiang"),
             UseUp(Drawing), Sound("moveChouTiWoodShort"), Play(openHuajia, Show(getMc0)));
         Pick(1, getMc0, chuitou, Head);
     }

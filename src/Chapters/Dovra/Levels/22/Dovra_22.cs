@@ -60,7 +60,7 @@ sealed class Dovra_22_2 : RoomPart          // the sundae machine makes whatever
     protected override void Init()
     {
         const string Menu = "Dovra_22_GameInfo0";
-        var first = Wheels(clickPassword, answerValue, clue: Menu, sound: "click", winAfter: .5);
+        var first = Wheels(clickPassword, answerValue, clue: Menu, sound: "click");
         var sundaes = new[] { first, first.Also(answerValue1, Menu), first.Also(answerValue2, Menu) };
         foreach (var sundae in sundaes) Win(sundae, Do(0));
         Step(0, Disable(clickPassword), Sound("motor"), Sound("ding", .7), Play(aniOpen, [Hide(clickPassword), .. sundaes.Select(ShowSolved), Show(butGetItem, butGetItem1), Clue("Dovra_22_GameInfo1")]));

@@ -96,7 +96,7 @@ sealed class Dovra_23_2 : RoomPart          // the ticket machine: three astrona
 
     protected override void Init()
     {
-        Win(0, Wheels(clickPassword, answerValue, start: [1, 1, 1], clue: "Dovra_23_GameInfo2", sound: "lock.wheel", winAfter: .5),
+        Win(0, Wheels(clickPassword, answerValue, start: [1, 1, 1], clue: "Dovra_23_GameInfo2", sound: "lock.wheel"),
             Sound("printer.step"), Sound("box.open", .9), Play(aniOpen, Enable(butGetItem)));
         Pick(1, butGetItem, goItem, OtherBattery);
     }

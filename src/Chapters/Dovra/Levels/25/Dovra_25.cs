@@ -28,7 +28,7 @@ sealed class Dovra_25_0 : RoomPart          // the wall cupboard: its four tiles
 
     protected override void Init()
     {
-        Win(0, Swap(clickPassword, startValue, [0, 1, 2, 3], sound: "clay.slide", seconds: .6, winAfter: .3), Sound("pvr_dakaidianxiang"), Play(anim0_OpenDarkGrid, Enable(GetMc0)));
+        Win(0, Swap(clickPassword, startValue, [0, 1, 2, 3], sound: "clay.slide", seconds: .6), Sound("pvr_dakaidianxiang"), Play(anim0_OpenDarkGrid, Enable(GetMc0)));
         Pick(1, GetMc0, Mc0[0], Card, Take(Slide, Mc0[1]), Hide(Mc0));
     }
 }
@@ -51,7 +51,7 @@ sealed class Dovra_25_1_0 : RoomPart        // its five round glasses
 
     ClickButton[] clickPassword;
 
-    protected override void Init() => Win(Wheels(clickPassword, crystalRow, clue: "Dovra_25_GameInfo0", sound: "glass.tap", winAfter: .5));
+    protected override void Init() => Win(Wheels(clickPassword, crystalRow, clue: "Dovra_25_GameInfo0", sound: "glass.tap"));
 }
 
 sealed class Dovra_25_2 : RoomPart          // a magnifier before a covered screen: both halves of a slide show what is on it

@@ -62,7 +62,7 @@ sealed class Dovra_27_1_0 : RoomPart        // its four wheels
 
     ClickButton[] clickPassword;
 
-    protected override void Init() => Win(Wheels(clickPassword, answerValue, clue: "Dovra_27_GameInfo0", sound: "lock.wheel", winAfter: .3));
+    protected override void Init() => Win(Wheels(clickPassword, answerValue, clue: "Dovra_27_GameInfo0", sound: "lock.wheel"));
 }
 
 sealed class Dovra_27_2 : RoomPart          // the ironing roller, and the bag below it

@@ -21,7 +21,7 @@ sealed class HerbScales : Latchlight.Lock
     /// <param name="herbs">Which deed each is, its units and how it is poured.</param>
     /// <param name="rest">What is left to do when both are weighed.</param>
     public HerbScales(RoomPart part, ClickButton[] weights, ClickButton back, SceneObject beam, SceneObject left, SceneObject right, string clue, (int Deed, int Units, Gesture Pours)[] herbs, Func<IEnumerable<Gesture>> rest)
-        : base(part, [0, 0, 0, 0], [1, 1, 1, 1], clue, winAfter: 0)
+        : base(part, [0, 0, 0, 0], [1, 1, 1, 1], clue)
     {
         (this.weights, this.back, this.beam, this.left, this.right, this.herbs, this.rest) = (weights, back, beam, left, right, herbs, rest);
         back.clickSnd = "none";

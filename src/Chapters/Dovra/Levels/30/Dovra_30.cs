@@ -125,7 +125,7 @@ sealed class Dovra_30_4_0 : RoomPart        // its wheels, each under the thing 
     protected override void Init()
     {
         Shown(If(() => strArr.Count(clue => CheckGameInfo(clue)) >= CluesNeeded, Clue("Dovra_30_GameInfo5")));
-        Win(Wheels(clickPassword, answerValue, clue: "Dovra_30_GameInfo5", sound: "kdb_03_anniu", winAfter: .3));
+        Win(Wheels(clickPassword, answerValue, clue: "Dovra_30_GameInfo5", sound: "kdb_03_anniu"));
     }
 }
 
@@ -143,7 +143,7 @@ sealed class Dovra_30_5 : RoomPart          // the copper pot
         Loop("kdb_30_maopao", volume: .4);
         Pick(0, getMc0, yangjiao, Horn);
         Use(1, openBtn0, Herbs, Sound("leaves"), Play(useCaoyaoAnim, Hide(useCaoyaoAnim), Show(caoyao)));
-        herbs = Keys(clickBtns, [], winpassword, clue: "Dovra_30_GameInfo6", sound: "Click", winAfter: 1.4).Opens(caoyaoAnim).AtOnce().Wrong(yanwu, "kdb_30_yaocaishibai");
+        herbs = Keys(clickBtns, [], winpassword, clue: "Dovra_30_GameInfo6", sound: "Click").Opens(caoyaoAnim).AtOnce().Wrong(yanwu, "kdb_30_yaocaishibai").WinAfter(1.4);     // the last one drops and colours the brew
         foreach (var herb in clickBtns) On(herb, Call(() => Clock.instance.After(this, DropSeconds, Colour)));
         Shown(If(() => !Did(2), Set(() => brew.Pose(0))));
         Win(2, herbs, UseUp(Recipe), Sound("shine"), Hide(caoyao), Set(() => brew.Pose(1)), Show(openBtn1));

@@ -27,7 +27,7 @@ sealed class Dovra_31_0 : RoomPart          // the telephone: who is called show
     {
         var ringing = Loop("kdb_31_dianhua", volume: 0);
         Pick(0, getMc0, luosidao, Screwdriver);
-        Win(1, new PhoneDial(this, buttons, tranRotateTarger, lamps, winCode, clue: "Dovra_31_GameInfo1"), UseUp(Note), Clue("Dovra_31_GameInfo2"), Volume(ringing, .4f), Play(zimuAnim, Volume(ringing, 0, 1)));
+        Win(1, new PhoneDial(this, buttons, tranRotateTarger, lamps, winCode, clue: "Dovra_31_GameInfo1").AtOnce(), UseUp(Note), Clue("Dovra_31_GameInfo2"), Volume(ringing, .4f), Play(zimuAnim, Volume(ringing, 0, 1)));
     }
 }
 
@@ -91,7 +91,7 @@ sealed class Dovra_31_4_0 : RoomPart        // its keys, each with a bird
     protected override void Init()
     {
         foreach (var (key, button) in clickBtns.Index()) button.clickSnd = yinfuSnd[key];
-        Win(Keys(clickBtns, shows, answerPassword, clue: "Dovra_31_GameInfo0", sound: null, winAfter: 1).Sink(20).AtOnce());
+        Win(Keys(clickBtns, shows, answerPassword, clue: "Dovra_31_GameInfo0", sound: null).Sink(20).AtOnce());
     }
 }
 
@@ -113,7 +113,7 @@ sealed class Dovra_31_5_0 : RoomPart        // its rings: hat, face, coat, legs,
 
     ClickButton[] clickPassword;
 
-    protected override void Init() => Win(0, Wheels(clickPassword, answerValue, start: atFirst, clue: "Dovra_31_GameInfo2", sound: "wood.turn", winAfter: .5));
+    protected override void Init() => Win(0, Wheels(clickPassword, answerValue, start: atFirst, clue: "Dovra_31_GameInfo2", sound: "wood.turn"));
 }
 
 sealed class Dovra_31_6 : RoomPart          // the drinks machine

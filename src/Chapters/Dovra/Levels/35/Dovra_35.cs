@@ -85,7 +85,7 @@ sealed class Dovra_35_2_0 : RoomPart        // six little umbrellas on its lid
 
     ClickButton[] baseButtons;
 
-    protected override void Init() => Win(Wheels(baseButtons, tarBtnIndex, clue: "Dovra_35_GameInfo0", sound: "wisk_35_kaiguan", winAfter: .5));
+    protected override void Init() => Win(Wheels(baseButtons, tarBtnIndex, clue: "Dovra_35_GameInfo0", sound: "wisk_35_kaiguan"));
 }
 
 sealed class Dovra_35_3 : RoomPart          // three doors: who lacks what?

@@ -9,7 +9,7 @@ sealed class LensSpots : Latchlight.Lock
     readonly BaseButton lens;
     readonly SceneObject[] spots, lights;
 
-    public LensSpots(RoomPart part, BaseButton lens, SceneObject[] spots, SceneObject[] lights, float reach) : base(part, new int[spots.Length], [.. spots.Select(_ => 1)], clue: null, winAfter: .5)
+    public LensSpots(RoomPart part, BaseButton lens, SceneObject[] spots, SceneObject[] lights, float reach) : base(part, new int[spots.Length], [.. spots.Select(_ => 1)], clue: null)
     {
         (this.lens, this.spots, this.lights) = (lens, spots, lights);
         lens.onDown += () => lens.WhenLetGo(Judge);

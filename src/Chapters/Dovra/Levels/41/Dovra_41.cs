@@ -93,7 +93,7 @@ sealed class Dovra_41_3_0 : RoomPart        // its left door: five patches, as o
 
     ClickButton[] clickPassword;
 
-    protected override void Init() => Win(Wheels(clickPassword, answerValue, clue: "Dovra_41_GameInfo0", sound: "Click", winAfter: .3));
+    protected override void Init() => Win(Wheels(clickPassword, answerValue, clue: "Dovra_41_GameInfo0", sound: "Click"));
 }
 
 sealed class Dovra_41_3_1 : RoomPart        // its right door: a keyhole under three stripes

@@ -11,7 +11,7 @@ sealed class TryOn : Lock
     /// <param name="clips">Each takes its hat from the rail to the head.</param>
     /// <param name="worn">One for each hat, shown while it is on: other views follow it.</param>
     /// <param name="when">Only then does the right hat count. Whoever changes that calls <see cref="Lock.Judge"/>.</param>
-    public TryOn(RoomPart part, ClickButton[] hats, Anim[] clips, SceneObject[] worn, int[] answer, string clue, Func<bool> when) : base(part, [-1], answer, clue, winAfter: .5)
+    public TryOn(RoomPart part, ClickButton[] hats, Anim[] clips, SceneObject[] worn, int[] answer, string clue, Func<bool> when) : base(part, [-1], answer, clue)
     {
         (this.hats, this.clips, this.worn, this.when) = (hats, clips, worn, when);
         foreach (var (i, hat) in hats.Index()) hat.onDown += () => Try(i);

@@ -151,7 +151,7 @@ sealed class Dovra_47_7_0 : RoomPart        // its five wheels, each under the c
     protected override void Init()
     {
         Shown(If(() => CheckGameInfo("Dovra_47_GameInfo13", "Dovra_47_GameInfo11"), Clue("Dovra_47_GameInfo1")));
-        Win(Wheels(clickPassword, answerValue, clue: "Dovra_47_GameInfo1", sound: "yek11_Ka", winAfter: .3));
+        Win(Wheels(clickPassword, answerValue, clue: "Dovra_47_GameInfo1", sound: "yek11_Ka"));
     }
 }
 

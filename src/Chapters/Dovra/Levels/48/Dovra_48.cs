@@ -56,7 +56,7 @@ sealed class Dovra_48_0_0 : RoomPart        // the dark box: in its light the wh
     protected override void Init()
     {
         Use(0, butUseItem, Bulb, Sound("screw"), Sound("lamp.on", .9), Play(ani0));
-        Win(Wheels(clickPassword, lastPictures, start: [3, 3, 3, 3], clue: "Dovra_48_GameInfo0", sound: "ui.click", winAfter: .3));
+        Win(Wheels(clickPassword, lastPictures, start: [3, 3, 3, 3], clue: "Dovra_48_GameInfo0", sound: "ui.click"));
     }
 }
 
@@ -80,7 +80,7 @@ sealed class Dovra_48_1_0 : RoomPart        // its tool case: five heroes, each 
 
     ClickButton[] clickPassword;
 
-    protected override void Init() => Win(Wheels(clickPassword, heroes, start: [4, 4, 4, 4, 4], clue: HeroClue, sound: "yek11_Ka", winAfter: .3));
+    protected override void Init() => Win(Wheels(clickPassword, heroes, start: [4, 4, 4, 4, 4], clue: HeroClue, sound: "yek11_Ka"));
 }
 
 sealed class Dovra_48_2 : RoomPart          // the snack bar: a glass case, a pay telephone, a tube that brings what was ordered
@@ -104,7 +104,7 @@ sealed class Dovra_48_2_0 : RoomPart        // the lock of the glass case: a sna
 
     ClickButton[] clickPassword;
 
-    protected override void Init() => Win(Wheels(clickPassword, snackOf, clue: SnackClue, sound: "ui.click", winAfter: .3));
+    protected override void Init() => Win(Wheels(clickPassword, snackOf, clue: SnackClue, sound: "ui.click"));
 }
 
 sealed class Dovra_48_2_1 : RoomPart        // the telephone's dial
@@ -114,7 +114,7 @@ sealed class Dovra_48_2_1 : RoomPart        // the telephone's dial
     ClickButton[] buttons; SceneObject tranRotateTarger; SceneObject[] lamps;
 
     protected override void Init() =>
-        Win(new PhoneDial(this, buttons, tranRotateTarger, lamps, phoneNumber, clue: GuestClue), UseUp(4), UseUp(3), UseUp(2), UseUp(1), UseUp(0));
+        Win(new PhoneDial(this, buttons, tranRotateTarger, lamps, phoneNumber, clue: GuestClue).AtOnce(), UseUp(4), UseUp(3), UseUp(2), UseUp(1), UseUp(0));
 }
 
 sealed class Dovra_48_3 : RoomPart          // the projector: a fuse lies under its lid

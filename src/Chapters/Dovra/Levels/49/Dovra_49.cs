@@ -65,7 +65,7 @@ sealed class Dovra_49_2_0 : RoomPart        // its wheels
 
     ClickButton[] baseButtons;
 
-    protected override void Init() => Win(Wheels(baseButtons, tarImgIndex, clue: "Dovra_49_GameInfo0", sound: "wisk_zimu", winAfter: .4));
+    protected override void Init() => Win(Wheels(baseButtons, tarImgIndex, clue: "Dovra_49_GameInfo0", sound: "wisk_zimu"));
 }
 
 sealed class Dovra_49_3 : RoomPart          // the toy digger holds a doll and a drawing
@@ -160,7 +160,7 @@ sealed class Dovra_49_6_0 : RoomPart        // the look through it: one knob for
     protected override void Init()
     {
         Unsaved([focus, .. tuAns]);
-        Win(0, Dials(baseButtons, Positions, tarValues, sound: "wisk_49_chilun", winAfter: .5).Step(Notch).Look(Turn),
+        Win(0, Dials(baseButtons, Positions, tarValues, sound: "wisk_49_chilun").Step(Notch).Look(Turn),
             Clue("Dovra_49_GameInfo3"), Sound("lamp.on", .3, .6, .9, 1.2), Sound("hey", 1.9), Play(anim0, If(() => !StarIsTaken(), Show(getStars))));
     }
 
@@ -197,7 +197,7 @@ sealed class Dovra_49_7_0 : RoomPart        // its windows
     protected override void Init()
     {
         Shown(If(() => CheckGameInfo("Dovra_49_GameInfo6") && CheckGameInfo("Dovra_49_GameInfo7") && CheckGameInfo("Dovra_49_GameInfo8"), Clue("Dovra_49_GameInfo2")));
-        Win(Swap(openBtns, curType, tarType, clue: "Dovra_49_GameInfo2", sound: "wisk_49_jimu", winAfter: .5),
+        Win(Swap(openBtns, curType, tarType, clue: "Dovra_49_GameInfo2", sound: "wisk_49_jimu"),
             UseUp(BedSheet), UseUp(DoorSheet), UseUp(WardrobeSheet));
     }
 }

@@ -72,7 +72,7 @@ sealed class Dovra_53_2_0 : RoomPart        // each of its bolts bears the sign 
     protected override void Init()
     {
         Use(0, butUseItem, Stone, Sound("stone.press", .9), Play(ani0));
-        Win(Keys(clickButtons, [], winClickIndex, sound: "yek53_BaoShiMove", winAfter: .8).Opens(opens).AtOnce());
+        Win(Keys(clickButtons, [], winClickIndex, sound: "yek53_BaoShiMove").Opens(opens).AtOnce());
     }
 }
 
@@ -99,7 +99,7 @@ sealed class Dovra_53_3_0 : RoomPart        // four wheels; above them the torn 
 
     protected override void Init()
     {
-        var wheels = Wheels(clickPassword, answerValue, clue: "Dovra_53_GameInfo0", sound: "yek_ChiLunDianJi", winAfter: .3);
+        var wheels = Wheels(clickPassword, answerValue, clue: "Dovra_53_GameInfo0", sound: "yek_ChiLunDianJi");
         Step(0, Clue("Dovra_53_GameInfo0"), UseUp(Paper), Sound("paper.put", .5, .9, 1.3), Play(join, Call(wheels.Judge)));
         Grown(If(() => HasAllPieces && !Did(0), Do(0)));
         var remember = If(() => !HasAllPieces && CheckGameInfo("Dovra_53_GameInfo01", "Dovra_53_GameInfo03"), Sound("page"), Replay(recall));

@@ -104,7 +104,7 @@ sealed class Dovra_54_3_0 : RoomPart        // its three dials
 
     ClickButton[] clickBtns;
 
-    protected override void Init() => Win(Dials(clickBtns, positions: 20, endPassWord, clue: "Dovra_54_GameInfo0", sound: "sarn_chilun0", winAfter: .3), UseUp(DialCard));
+    protected override void Init() => Win(Dials(clickBtns, positions: 20, endPassWord, clue: "Dovra_54_GameInfo0", sound: "sarn_chilun0"), UseUp(DialCard));
 }
 
 sealed class Dovra_54_4 : RoomPart          // the weather board: its flaps go up for who comes near
@@ -138,7 +138,7 @@ sealed class Dovra_54_5_0 : RoomPart        // four pictures: weather leads to a
 
     ClickButton[] clickPassword;
 
-    protected override void Init() => Win(Wheels(clickPassword, answerPictures, clue: "Dovra_54_GameInfo1", sound: "click", winAfter: .4), UseUp(HourCard));
+    protected override void Init() => Win(Wheels(clickPassword, answerPictures, clue: "Dovra_54_GameInfo1", sound: "click"), UseUp(HourCard));
 }
 
 sealed class Dovra_54_6 : RoomPart          // the calm window, a sun catcher in it
@@ -236,7 +236,7 @@ sealed class Dovra_54_11_0 : RoomPart       // its four digits: what the weather
 
     ClickButton[] clickPassword;
 
-    protected override void Init() => Win(Wheels(clickPassword, answerValue, clue: "Dovra_54_GameInfo2", sound: "click", winAfter: .4));
+    protected override void Init() => Win(Wheels(clickPassword, answerValue, clue: "Dovra_54_GameInfo2", sound: "click"));
 }
 
 sealed class Dovra_54_12 : _Template_EmptyRoom; // the side window: the house across the street has three storeys ready

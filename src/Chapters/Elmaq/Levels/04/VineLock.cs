@@ -19,7 +19,7 @@ sealed class VineLock : Lock
     /// <param name="lights">Shows which insect is chosen.</param>
     /// <param name="goals">Show where it can go.</param>
     public VineLock(RoomPart part, ClickButton[] insects, ClickButton[] places, SceneObject[] lights, SceneObject[] goals, int[] start, int[] answer, string clue)
-        : base(part, start, answer, clue, winAfter: 0)
+        : base(part, start, answer, clue)
     {
         (this.insects, this.places, this.lights, this.goals, vine) = (insects, places, lights, goals, new(lines, start, answer, stops: [0, 17, .. start, .. answer]));
         foreach (var (i, insect) in insects.Index())

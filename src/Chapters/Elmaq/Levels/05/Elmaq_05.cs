@@ -233,6 +233,6 @@ sealed class Elmaq_05_6_0 : RoomPart    // its lock: the hats of those who may g
     ClickButton[] clickButtons; SceneObject[] goClickLights, showNumRenders; SceneObject goSure; Anim goLost;
 
     protected override void Init() =>
-        Win(Keys(clickButtons, showNumRenders, hatCode, clue: "Elmaq_05_GameInfo2", winAfter: .3).Lights(goClickLights).Wrong(goLost),
+        Win(Keys(clickButtons, showNumRenders, hatCode, clue: "Elmaq_05_GameInfo2").Lights(goClickLights).Wrong(goLost),
             Sound("yek08_KaiMen"), Fade(null, goSure, .3), After(.5, Sound("yek08_KaiMen"), Close(), Do<Elmaq_05_6>(0)));
 }

@@ -103,7 +103,7 @@ sealed class Elmaq_06_3_0 : RoomPart    // its four dials point as the tea leave
         for (int i = 0; i < clickBtn.Length; i++) On(clickBtn[i], near.Bring(i));
         On(diBtn, near.PutBack());
 
-        var dials = Dials(rotateBtn, positions: 8, handIndex, clue: "Elmaq_06_GameInfo0", sound: "kdb_06_zhuanlun", winAfter: .3)
+        var dials = Dials(rotateBtn, positions: 8, handIndex, clue: "Elmaq_06_GameInfo0", sound: "kdb_06_zhuanlun")
             .Tick(25)
             .Look((dial, angle) => rotateObj[dial].Rotation = connectObj[dial].Rotation = angle).PointsToTap()
             .Reach(dial => near.Now < 0 ? [clickBtn[dial]] : [diBtn, clickBtn[dial]]);

@@ -19,7 +19,7 @@ sealed class KickLock : Lock
     /// <param name="leans">How each lever leans in the end; as they are drawn is 0.</param>
     /// <param name="orders">The buttons of each row, in the order of their presses.</param>
     public KickLock(RoomPart part, ClickButton[] levers, SceneObject[] sticks, ClickButton[][] buttons, SceneObject[][] caps, int[] leans, int[][] orders, string clue)
-        : base(part, [.. leans.Select(_ => 0), .. orders.SelectMany(order => order.Select(_ => None))], [.. leans, .. orders.SelectMany(order => order)], clue, winAfter: .5)
+        : base(part, [.. leans.Select(_ => 0), .. orders.SelectMany(order => order.Select(_ => None))], [.. leans, .. orders.SelectMany(order => order)], clue)
     {
         (this.levers, this.sticks, this.buttons, this.caps, inRow) = (levers, sticks, buttons, caps, orders[0].Length);
         foreach (var (side, lever) in levers.Index())

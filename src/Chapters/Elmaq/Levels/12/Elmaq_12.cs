@@ -154,7 +154,7 @@ sealed class Elmaq_12_7 : RoomPart      // the desk of the gate: card, ticket an
     {
         Use(0, OpenBtn0, Card, Sound("card"), Sound("magpie", .4), Replay(aniBird), Play(anim0, Light(0))).Else(Sound("magpie"), Replay(aniBird));
         Use(1, OpenBtn1, Ticket, Sound("punch"), Sound("magpie", .4), Replay(aniBird), Play(anim1, Light(1))).Else(Sound("magpie"), Replay(aniBird));
-        Win(2, Keys(baseButtons, allShowImgs, tarImgIndex, clue: "Elmaq_12_GameInfo2", sound: "wisk_12_shurumima", winAfter: .3).Lights(keyLights).Wrong("wisk_Error"), [UseUp(SignStrip), .. Light(2)]);
+        Win(2, Keys(baseButtons, allShowImgs, tarImgIndex, clue: "Elmaq_12_GameInfo2", sound: "wisk_12_shurumima").Lights(keyLights).Wrong("wisk_Error"), [UseUp(SignStrip), .. Light(2)]);
     }
 
     Effect[] Light(int lamp) =>

@@ -52,7 +52,7 @@ sealed class Elmaq_14_0_0 : RoomPart            // the number plate: digits of t
 
     protected override void Init()
     {
-        Win(0, Wheels(clickPassword, plateCode, clue: "Elmaq_14_GameInfo4", sound: "kdb_14_click", winAfter: .2).Back(clickBack),
+        Win(0, Wheels(clickPassword, plateCode, clue: "Elmaq_14_GameInfo4", sound: "kdb_14_click").Back(clickBack),
             UseUp(HintPaper), Disable([.. clickPassword, .. clickBack]), Hide(knobs), Sound("kdb_14_chepaikai"), Play(daKaiChePaiAnim, Show(getMc0)));
         Pick(1, getMc0, labiRed, Crayon);
     }

@@ -60,7 +60,7 @@ sealed class Elmaq_15_3 : RoomPart      // the coffee mill: its rings, stacked l
 
     protected override void Init()
     {
-        var rings = Wheels(butClicks, winClickIndex, clue: "Elmaq_15_GameInfo0", sound: "yek15_Click", winAfter: .5);
+        var rings = Wheels(butClicks, winClickIndex, clue: "Elmaq_15_GameInfo0", sound: "yek15_Click");
         Use(0, butUseItem, Rod, Sound("wood.slide", .1), Sound("clay.put", .7, .95, 1.2), Play(ani0));
         Win(1, rings, Sound("gears"), Sound("drawer.open", 1.1), Play(aniOpen0), Show(butGetItem));
         Pick(2, butGetItem, goItem, Bag, Clue("Elmaq_15_GameInfo1"));

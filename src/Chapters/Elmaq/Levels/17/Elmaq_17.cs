@@ -101,7 +101,7 @@ sealed class Elmaq_17_4_0 : RoomPart    // the view through it: one slider makes
     ClickButton[] baseButtons; SceneObject xingzuo, xingzuo1, xingzuo2, mark; Anim focus, anim0;
 
     protected override void Init() =>
-        Win(0, Dials(baseButtons, Notches, solvedHeights, firstHeights, sound: "sarn_chilun0", winAfter: .5).Rise(Notch).Look(Slide),
+        Win(0, Dials(baseButtons, Notches, solvedHeights, firstHeights, sound: "sarn_chilun0").Rise(Notch).Look(Slide),
             Clue("Elmaq_17_Mask0"), Hide(xingzuo1, mark), Show(xingzuo2), Play(anim0));
 
     void Slide(int slider, float height)

@@ -12,7 +12,7 @@ sealed class GapLock : Lock
     /// <param name="pressed">Stands in the gap for a moment when its button is pressed.</param>
     /// <param name="clue">Before it is known, nothing is shown and the buttons stick.</param>
     public GapLock(RoomPart part, ClickButton[] buttons, SceneObject[] pairs, SceneObject[] pressed, SceneObject[] lights, int[] answer, string clue)
-        : base(part, [.. answer.Select(_ => -1)], answer, clue, winAfter: .5)
+        : base(part, [.. answer.Select(_ => -1)], answer, clue)
     {
         (this.buttons, this.pairs, this.pressed, this.lights) = (buttons, pairs, pressed, lights);
         buttons.WhenPressed(Press);

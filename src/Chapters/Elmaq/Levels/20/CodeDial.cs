@@ -15,10 +15,10 @@ sealed class CodeDial : Lock
 
     /// <param name="dial">At rest 0 stands under the mark; turned to the right by one step, 1.</param>
     /// <param name="windows">Where the digits show. The groups in each are 0 to 9.</param>
-    public CodeDial(RoomPart part, ClickButton dial, SceneObject[] windows, int[] answer, string clue) : base(part, [.. answer.Select(_ => -1)], answer, clue, winAfter: .5)
+    public CodeDial(RoomPart part, ClickButton dial, SceneObject[] windows, int[] answer, string clue) : base(part, [.. answer.Select(_ => -1)], answer, clue)
     {
         (this.dial, this.windows) = (dial, windows);
-        hand = new(dial, () => !IsSolved && !IsFull, Step, () => "yek20_ChiLun", LetGo);
+        hand = new(dial, () => !IsSolved, Step, () => "yek20_ChiLun", LetGo);
     }
 
     bool IsFull => entered == Answer.Length;
@@ -33,12 +33,13 @@ sealed class CodeDial : Lock
             return;
         }
         Play("yek-jisuanqi");
+        if (IsFull) Clear();
         Now[entered++] = digit;
         Draw();
         Turn(end => Tween.Start(dial, SettleSeconds, () => t => dial.Rotation = from + (digit * Step - from) * t).Then(() =>
         {
             end();
-            if (IsFull && !IsSolved) Reject();
+            if (IsFull && !IsSolved && !WaitsForClue) Reject();
         }));
     }
 
@@ -50,11 +51,16 @@ sealed class CodeDial : Lock
             foreach (var window in windows) QVMaster.HideAndShow2DItem(window, BlinkSeconds);
             Clock.instance.After(Life, BlinkSeconds * 3, () =>
             {
-                entered = 0;
-                Array.Fill(Now, -1);
+                Clear();
                 end();
             });
         });
+    }
+
+    void Clear()
+    {
+        entered = 0;
+        Array.Fill(Now, -1);
     }
 
     protected override void Draw()

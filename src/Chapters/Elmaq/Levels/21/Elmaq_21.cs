@@ -117,7 +117,7 @@ sealed class Elmaq_21_4_0 : RoomPart    // whoever lives in the clock comes out 
 
     protected override void Init()
     {
-        var hands = Dials([minuteHand], Marks * Marks, supperTime, firstTime, clue: "Elmaq_21_GameInfo1", sound: "wisk_21_zhizhen", winAfter: .5).Clock(hourHand);
+        var hands = Dials([minuteHand], Marks * Marks, supperTime, firstTime, clue: "Elmaq_21_GameInfo1", sound: "wisk_21_zhizhen").Clock(hourHand);
         Use(0, OpenBtn0, ClockHands, Sound("lock.click"), Show(hourHand, minuteHand));
         Win(1, hands, Sound("clock.strike"), Sound("spring", .8), Play(anim0, Enable(GetMc0)));
         Pick(2, GetMc0, Mc0, MushroomKey);
@@ -130,7 +130,7 @@ sealed class Elmaq_21_4_1 : RoomPart    // whom does the porter call?
 
     ClickButton[] baseButtons; SceneObject[] lamps; SceneObject yuanpan;
 
-    protected override void Init() => Win(new PhoneDial(this, baseButtons, yuanpan, lamps, tarPwdIndex, clue: "Elmaq_21_GameInfo3"), UseUp(PorterCard));
+    protected override void Init() => Win(new PhoneDial(this, baseButtons, yuanpan, lamps, tarPwdIndex, clue: "Elmaq_21_GameInfo3").AtOnce(), UseUp(PorterCard));
 }
 
 sealed class Elmaq_21_5 : RoomPart      // the safe, a box of leaves in it

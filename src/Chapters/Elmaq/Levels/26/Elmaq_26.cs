@@ -53,7 +53,7 @@ sealed class Elmaq_26_1 : RoomPart      // the main switch: a number, then the l
 
     protected override void Init()
     {
-        var code = Keys(clickButtons, showNumRenders, switchCode, clue: "Elmaq_26_GameInfo0", winAfter: 0).Lights(goClickLights).Wrong(aniReset);
+        var code = Keys(clickButtons, showNumRenders, switchCode, clue: "Elmaq_26_GameInfo0").Lights(goClickLights).Wrong(aniReset);
         On(butSure, If(() => code.IsBegun, Sound("yek26_LaDown"), Play(aniSure, Try(code, Sound("yek26_LaUp"), Rewind(aniSure)))));
         Win(20, code, Sound("yek26_MiOpen"), Set(() => aniSure.Pose(1)), Hide(clickButtons), Hide(butSure), Play(aniWin, After(.5, Close(), Do<Elmaq_26>(0))), UseUp(Notebook));
     }
@@ -72,7 +72,7 @@ sealed class Elmaq_26_2 : RoomPart      // the flight desk: card, button, code, 
         Step(10, Finish(3), Enable(butClickUp), Disable(butClickDown), Show(goShowDown), Hide(goHideDown, flameCold), Set(() => goSelect.Position = butClickUp.Position));
         Use(0, butUseItem, Card, Sound("card", .5), Play(ani0, Show(goItemShow), Hide(goItemHide)), Show(butOpen0));
         Press(1, butOpen0, Hide(butOpen0), Fade(null, goLight0, .2, Fade(goLight0, null, .2)), Sound("iron.slide"), Play(aniOpen0), Show(goMiMaAnNiu));
-        Win(20, Keys(clickButtons, showNumRenders, deskCode, clue: "Elmaq_26_GameInfo1", winAfter: 0).Lights(goClickLights).Wrong(goCuoWuLight),
+        Win(20, Keys(clickButtons, showNumRenders, deskCode, clue: "Elmaq_26_GameInfo1").Lights(goClickLights).Wrong(goCuoWuLight),
             Fade(goMiMaAnNiu, null, .5), Fade(goMiMaPanel, null, .5, Play(aniOpen1, Show(goSelect, butClickUp, butClickDown, butFlameWaits))));
         On(butClickDown, Sound("lamp.flicker"), Play(aniNoWing, Open<Elmaq_26_3>(), Replay(Other<Elmaq_26_3>().aniHere)));     // to where her wing is missing
         Answers(butFlameWaits, aniNoWing, "yek_MiMaCuoWu2");      // no flame before she has her wing
@@ -108,7 +108,7 @@ sealed class Elmaq_26_4 : RoomPart      // the lock of the gate
     ClickButton[] clickButtons; SceneObject[] goClickLights, showNumRenders; Anim aniReset, aniGate;
 
     protected override void Init() =>
-        Win(0, Keys(clickButtons, showNumRenders, gateCode, clue: "Elmaq_26_GameInfo2", winAfter: 0).Lights(goClickLights).Wrong(aniReset),
+        Win(0, Keys(clickButtons, showNumRenders, gateCode, clue: "Elmaq_26_GameInfo2").Lights(goClickLights).Wrong(aniReset),
             Play(aniGate), After(.5, Close(), Do<Elmaq_26>(5)));
 }
 

@@ -23,7 +23,7 @@ sealed class Elmaq_27_password1 : Lock
     /// <param name="sum">The places of what is on the card, from the right.</param>
     /// <param name="isOn">The screen is there.</param>
     public Elmaq_27_password1(RoomPart part, ClickButton[] keys, ClickButton[] rows, ClickButton back, ClickButton confirm, SceneObject[] shows, SceneObject cursor, SceneObject[] sum, SceneObject minus, int[] answer, string clue, Func<bool> isOn)
-        : base(part, [.. answer.Select(_ => None)], answer, clue, winAfter: .8)
+        : base(part, [.. answer.Select(_ => None)], answer, clue)
     {
         (this.keys, this.rows, this.back, this.confirm, this.shows, this.cursor, this.sum, this.minus) = (keys, rows, back, confirm, shows, cursor, sum, minus);
         keys.WhenPressed(digit => If(() => Type(digit)));
@@ -35,6 +35,7 @@ sealed class Elmaq_27_password1 : Lock
         void If(Action act)
         {
             if (!isOn() || IsSolved) return;
+            if (isPaid) Clear();
             act();
             Draw();
         }
@@ -88,8 +89,7 @@ sealed class Elmaq_27_password1 : Lock
             }
             await routine.Seconds(LookSeconds);
             end();
-            isPaid = false;
-            if (IsSolved) return;
+            if (IsSolved || WaitsForClue) return;
             Play("kdb_27_zongjiachongzhi");
             Clear();
             Draw();
@@ -101,7 +101,7 @@ sealed class Elmaq_27_password1 : Lock
     void Clear()
     {
         Now.AsSpan().Fill(None);
-        (row, left, isChosen) = (Gallons, OnCard, false);
+        (row, left, isChosen, isPaid) = (Gallons, OnCard, false, false);
     }
 
     protected override IEnumerable<Gesture> WayTo(int[] answer)

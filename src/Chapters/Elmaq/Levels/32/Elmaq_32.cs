@@ -167,7 +167,7 @@ sealed class Elmaq_32_tool_1 : RoomPart // the phone: a code of four, then its a
     {
         Press(0, openBtn0_TouchScene, Enable(numberBtn), Sound("pvr_chupingDakaiShouji"), Play(anim0_BlackScene, Show(anim0_TouchScene), Hide(sceneObj, anim0_BlackScene),
                 Play(anim0_TouchScene, Sound("pvr_32_shoujiShanghua"), Hide(anim0_TouchScene), Show(anim1_ShowKeyboard), Play(anim1_ShowKeyboard))));
-        Win(1, Keys(numberBtn, pointObj, phoneCode, sound: "Click", winAfter: 0).Lights(numberLightObj).Wrong("pvr_32_mimaCuowu"),
+        Win(1, Keys(numberBtn, pointObj, phoneCode, sound: "Click").Lights(numberLightObj).Wrong("pvr_32_mimaCuowu"),
             Sound("pvr_32_mimaZhengque"), Hide(anim1_ShowKeyboard), Show(anim2_IntoPicture), Hide(numberBtn), Enable(openBtn1_OpenPicture));
         Press(2, openBtn1_OpenPicture, Sound("pvr_32_xiangceDakai"), Clue("Elmaq_32_GameInfo2"), Play(anim2_IntoPicture));
     }

@@ -69,7 +69,7 @@ sealed class Elmaq_36_3 : RoomPart      // four tin cars in the town on the cupb
 
     protected override void Init()
     {
-        Win(0, Swap(clickBtns, initIndex, answerIndex, clue: "Elmaq_36_GameInfo1", sound: "kdb_36_fangche", seconds: .6, winAfter: .3).Lift(xuanzhong),
+        Win(0, Swap(clickBtns, initIndex, answerIndex, clue: "Elmaq_36_GameInfo1", sound: "kdb_36_fangche", seconds: .6).Lift(xuanzhong),
             Hide(clickBtns), Sound("kdb_36_kaiguizi"), Play(angekaiAnim, Show(getMc0)));
         Pick(1, getMc0, fatiao, WindingKey);
     }

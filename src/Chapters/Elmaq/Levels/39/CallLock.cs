@@ -18,7 +18,7 @@ sealed class CallLock : Lock
     /// <param name="answering">Shown when he was.</param>
     /// <param name="voices">How each of them answers.</param>
     public CallLock(RoomPart part, ClickButton knob, ClickButton key, SceneObject hand, SceneObject keyUp, SceneObject keyDown, SceneObject[] marks, SceneObject[] silent, SceneObject[] answering, string[] voices, int[] answer, string clue)
-        : base(part, [.. answer.Select(_ => -1)], answer, clue, winAfter: .5)
+        : base(part, [.. answer.Select(_ => -1)], answer, clue)
     {
         (this.knob, this.key, this.hand, this.keyUp, this.keyDown) = (knob, key, hand, keyUp, keyDown);
         (this.marks, this.silent, this.answering, this.voices) = (marks, silent, answering, voices);
@@ -71,10 +71,9 @@ sealed class CallLock : Lock
     void Hear(int caller)
     {
         var call = (caller * marks.Length)..(Called * marks.Length);
-        bool isRight = Now[call].SequenceEqual(Answer[call]), isKnown = GameInfo.instance.checkGameInfo(Clue!, false);
-        Play(isRight && isKnown ? voices[caller] : "wisk_Error");
-        if (isRight && !isKnown) ShowTextInfo.instance.ShowClueFirst();
-        if (!isRight || !isKnown) Now.AsSpan(call).Fill(-1);
+        bool isRight = Now[call].SequenceEqual(Answer[call]);
+        Play(isRight ? voices[caller] : "wisk_Error");
+        if (!isRight) Now.AsSpan(call).Fill(-1);
     }
 
     float Angle => mark == 0 ? -KnobAngle : KnobAngle;

@@ -163,7 +163,7 @@ sealed class Elmaq_41_6_0 : RoomPart    // its dial: three rings make one pointe
 
     ClickButton[] baseButtons;
 
-    protected override void Init() => Win(Dials(baseButtons, positions: 18, tarAngle, defaultAngle, sound: "wisk_41_zhizhen", winAfter: .5));
+    protected override void Init() => Win(Dials(baseButtons, positions: 18, tarAngle, defaultAngle, sound: "wisk_41_zhizhen"));
 }
 
 sealed class Elmaq_41_6_1 : RoomPart    // a staff in its warm belly

@@ -180,7 +180,7 @@ sealed class Elmaq_42_5 : RoomPart      // the ring of glass plugs: the red ones
         Shown(Call(() => Other<Elmaq_42>().IsOpenWaitRoom = true));
         Use(0, butUseItem, Plug, Sound("glass.clink", .3, .7, 1.1), Play(ani0, Hide(ani0), Show(clickButtons[..Found]))).Else(Sound("glass.tap"), Replay(aniRing));
         int[] marked = [.. ringMarks.Index().OrderByDescending(place => place.Item).Select(place => place.Index)];     // the triangles first
-        Win(Swap(clickButtons, plugStart, marked, clue: "Elmaq_42_GameInfo3", sound: "yek42_AnNiu", seconds: .3, winAfter: .5).Kinds([.. plugKinds.Select(kind => Math.Min(kind, 1))]),
+        Win(Swap(clickButtons, plugStart, marked, clue: "Elmaq_42_GameInfo3", sound: "yek42_AnNiu", seconds: .3).Kinds([.. plugKinds.Select(kind => Math.Min(kind, 1))]),
             Play(aniWin, Close(), Do<Elmaq_42_6>(0), Do<Elmaq_42>(2)));
     }
 }

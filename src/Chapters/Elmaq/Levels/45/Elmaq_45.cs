@@ -110,7 +110,7 @@ abstract class SwitchPanel(int box, Effect opensBox) : RoomPart
 
     protected override void Init()
     {
-        var switches = Wheels(switchBtns, Jars(heaps[box], count: 4), clue: $"Elmaq_45_GameInfo{box + 1}", sound: "pvr_45_bodongKaiguan", winAfter: .8);
+        var switches = Wheels(switchBtns, Jars(heaps[box], count: 4), clue: $"Elmaq_45_GameInfo{box + 1}", sound: "pvr_45_bodongKaiguan");
         void Count()
         {
             int sum = switches.Now.Aggregate((sum, jar) => sum * 2 + jar);

@@ -293,7 +293,7 @@ sealed class Elmaq_51_3 : Elmaq_51_View     // the larder: its wheels bear as ma
     protected override void Init()
     {
         foreach (int k in Openings) Step(k, Sound("kdb_28_guizikai"), Play(guiZiKaiAnim, Set(Follow)));
-        Win(InAllSeasons(Wheels(passwordBtn, larderCode, clue: "Elmaq_51_GameInfo6", sound: "kdb_51_guiziAnniu", winAfter: .6), () => IsOpen),
+        Win(InAllSeasons(Wheels(passwordBtn, larderCode, clue: "Elmaq_51_GameInfo6", sound: "kdb_51_guiziAnniu"), () => IsOpen),
             UseUp(DartBoard), BySeason(Do(1), Do(3), Do(4)));
         Pick(2, GetMc0, card, GameCard);
         Look();

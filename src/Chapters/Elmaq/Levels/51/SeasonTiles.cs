@@ -14,7 +14,7 @@ sealed class SeasonTiles : Lock
     /// <param name="notes">Under these keys the notebook keeps the tiles that are in.</param>
     /// <param name="turn">What is pressed to come from one season to another.</param>
     public SeasonTiles(RoomPart part, ClickButton[] tiles, Anim[] sinks, int[][] pressed, string clue, string[] notes, Func<int> season, Func<int, int, IEnumerable<BaseButton>> turn)
-        : base(part, States(notes.Select(Kept), tiles.Length), States(pressed, tiles.Length), clue, winAfter: .6)
+        : base(part, States(notes.Select(Kept), tiles.Length), States(pressed, tiles.Length), clue)
     {
         (this.tiles, this.sinks, this.notes, this.season, this.turn) = (tiles, sinks, notes, season, turn);
         foreach (var tile in tiles) tile.clickSnd = "none";

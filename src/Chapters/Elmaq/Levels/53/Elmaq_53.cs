@@ -93,7 +93,7 @@ sealed class Elmaq_53_3_0 : RoomPart    // its clock: when does the lesson end?
     ClickButton minuteHand; SceneObject hourHand;
 
     protected override void Init() =>
-        Win(Dials([minuteHand], Marks * Marks, lessonEnd, firstBell, clue: "Elmaq_53_GameInfo1", sound: "wisk_chilun", winAfter: .5).Clock(hourHand));
+        Win(Dials([minuteHand], Marks * Marks, lessonEnd, firstBell, clue: "Elmaq_53_GameInfo1", sound: "wisk_chilun").Clock(hourHand));
 }
 
 sealed class Elmaq_53_4 : RoomPart      // dragons sleep on metal
