@@ -146,6 +146,18 @@ public class LockTests : GameTests
         protected override void Init() => Opens(Dials(beads, 3, [0], start: [1]).Rise(40).Tick(30).Look((bead, height) => beads[bead].Position = new(200, 300 - height)));
     }
 
+    sealed class Test_01_13 : Locked      // a number that is typed, one that is dialled, and a stroke through dots
+    {
+        ClickButton[] keys, holes, dots; SceneObject[] shows, lamps, taken, wrong; SceneObject disc; Line line;
+
+        protected override void Init()
+        {
+            Opens(Keys(keys, shows, [1, 0], clue: "seen"));
+            Opens(new PhoneDial(this, holes, disc, lamps, [1, 0], clue: "seen"), step: 1);
+            Opens(new PatternLock(this, dots, taken, wrong, line, [0, 1], clue: "seen").EitherWay(), step: 2);
+        }
+    }
+
     [SetUp]
     public void Play()
     {
@@ -156,7 +168,8 @@ public class LockTests : GameTests
             ("01_6", Rep("keys", 2) + Displays(2) + "<g id='lever' hit='0 500 100 100'/>"),
             ("01_7", Rep("dials", 1) + "<g id='far' hit='600 500 100 100'/><g id='near0' dur='.2'/>"), ("01_8", Rep("cups", 1)), ("01_9", Rep("wheels", 3, signs: 3)),
             ("01_10", Rep("keys", 2) + Displays(3)),
-            ("01_11", Rep("keys", 2) + Displays(2) + "<g id='lever' hit='0 500 100 100'/>"), ("01_12", Rep("beads", 1)), ("items", "")]);
+            ("01_11", Rep("keys", 2) + Displays(2) + "<g id='lever' hit='0 500 100 100'/>"), ("01_12", Rep("beads", 1)),
+            ("01_13", Rep("keys", 2) + Displays(2) + "<g transform='translate(0 190)'>" + Rep("holes", 2) + "</g><g transform='translate(600 0)'>" + Rep("dots", 2) + "</g><g id='disc'/><g id='line'/>" + string.Concat(Enumerable.Range(0, 2).Select(i => $"<g id='lamps{i}'/><g id='taken{i}'/><g id='wrong{i}'/>"))), ("items", "")]);
         heard = "";
     }
 
@@ -207,6 +220,22 @@ public class LockTests : GameTests
             }
             Back();
         }
+    }
+
+    [TestCase("2", 1)]
+    [TestCase("13", 3)]
+    public void What_stands_right_opens_when_the_player_comes_back_with_the_clue(string view, int locks)
+    {
+        Look(view);
+        foreach (var code in Top.Locks)
+            foreach (var gesture in code.Way) Make(gesture);
+        Back();
+        Look(view);
+        Assert.That((heard, Top.Locks.Count(code => code.IsSolved)), Is.EqualTo(("", 0)), "nobody has told the answers");
+        Back();
+        GameInfo.instance.addGameInfo("seen", null);
+        Look(view);
+        Assert.That(heard, Is.EqualTo(string.Concat(Enumerable.Repeat("open ", locks))));
     }
 
     [Test]
@@ -361,7 +390,6 @@ public class LockTests : GameTests
         }
 
         Look("11");
-        Type("keys0 keys0 lever", opens: "");                   // its clue is missing
         GameInfo.instance.addGameInfo("seen", null);
         Type("keys0 keys0 lever", opens: "open ");
         Enter();
