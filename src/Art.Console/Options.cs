@@ -18,12 +18,15 @@ sealed class Options
 
     public string File(int index) => index < files.Count ? files[index] : throw new IOException("A file name is missing.");
 
-    /// <summary>All views among the files and in the folders named, from the given place on.</summary>
-    public List<string> Views(int first) => files.Skip(first).SelectMany(ViewsIn).ToList();
+    /// <summary>All drawings among the files and in the folders named, from the given place on.</summary>
+    public List<string> Drawings(int first) => files.Skip(first).SelectMany(DrawingsIn).ToList();
 
-    static IEnumerable<string> ViewsIn(string file) => Directory.Exists(file)
-        ? Directory.EnumerateFiles(file, "*.svg", SearchOption.AllDirectories).Where(view => Path.GetFileName(Path.GetDirectoryName(view)) != "parts" && Path.GetFileName(view) != LevelFolder.Parts).Order()
-        : [file];
+    /// <summary>The same without the files that only hold parts.</summary>
+    public List<string> Views(int first) => files.Skip(first).SelectMany(file => Directory.Exists(file) ? DrawingsIn(file).Where(IsView) : [file]).ToList();
+
+    static IEnumerable<string> DrawingsIn(string file) => Directory.Exists(file) ? Directory.EnumerateFiles(file, "*.svg", SearchOption.AllDirectories).Order() : [file];
+
+    static bool IsView(string drawing) => Path.GetFileName(Path.GetDirectoryName(drawing)) != "parts" && Path.GetFileName(drawing) != LevelFolder.Parts;
 
     public string? Text(string name) => settings.GetValueOrDefault(name);
     public float Number(string name, float missing) => Text(name) is { } text ? Number(text) : missing;
