@@ -63,6 +63,12 @@ public abstract partial class RoomPart
     protected static Effect Tell(string phrase) => new Effects.Tell(phrase);
     protected static Effect Say(int list, params Effect[] then) => new Effects.Say(list) { Then = then };
     protected static Effect Refuse() => new Effects.Refuse();
+
+    /// <summary>"This can't be done here", also to a bare hand.</summary>
+    protected static Effect CantDo() => Call(() => ShowTextInfo.instance.showCanotDo());
+
+    /// <summary>"First look for the clue": the thing is known by what is still unread.</summary>
+    protected static Effect ClueFirst() => Call(() => ShowTextInfo.instance.ShowClueFirst());
     protected static Effect Close() => new Effects.Close();
 
     /// <summary>Takes the player to any view of the level, by its class: back to the room, into another close-up, into another room.</summary>
@@ -77,10 +83,16 @@ public abstract partial class RoomPart
     /// <summary>The level's star was found, now or when it was played before: nothing in the level shows it any more.</summary>
     protected static bool StarIsTaken() => !QVData.instance.GetLevelStarIsHave();
 
+    /// <summary>The thing is in the bar, and whole.</summary>
+    protected static bool Has(int item) => Inventory.instance.checkCanUseToolById(item);
+
+    /// <summary>The player has chosen it.</summary>
+    protected static bool InHand(int item) => Inventory.instance.selectItemId == item;
+
     /// <summary>A step of the walkthrough in this view is finished.</summary>
     protected bool Finished(int step) => step < Steps.Count && Steps[step].HasFinish;
 
-    /// <summary>All these steps of this view were done: they are kept.</summary>
-    protected internal bool Did(params int[] steps) =>
+    /// <summary>All these steps of this view were done: they are kept. Without a number: any at all.</summary>
+    public bool Did(params int[] steps) =>
         RoomDataController.instance.GetRoomStepsById(id) is { } saved && steps.All(k => saved.Chunk(2).Any(step => step[0] == k && step[^1] != Undone));
 }

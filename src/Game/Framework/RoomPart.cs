@@ -140,7 +140,8 @@ public abstract partial class RoomPart : ILife
 
     public void FindCurStep() => curStep = Steps.Find(step => !step.HasFinish) ?? Steps.LastOrDefault();
 
-    protected bool CheckGameInfo(params string[] infos) => infos.All(info => GameInfo.instance.checkGameInfo(info, false));
+    /// <summary>These clues are in the notebook.</summary>
+    protected static bool CheckGameInfo(params string[] infos) => infos.All(info => GameInfo.instance.checkGameInfo(info, false));
 
     /// <summary>A clue goes into the notebook. A lock that stands right and waited for it opens now.</summary>
     protected internal void AddGameInfo(string gameinfoName, string? value = null)

@@ -78,7 +78,7 @@ public class PatternLock : Lock
         if (!IsRight) Play(wrongSound);
         bool isStroke = Stroke.Count() > 1;     // a mere tap is no wrong answer
         foreach (int dot in Stroke) wrong[dot].Active = isStroke && !IsRight;
-        Turn(end => Clock.instance.After(Life, IsRight ? 0 : LookSeconds, () =>
+        Turn(end => After(IsRight ? 0 : LookSeconds, () =>
         {
             if (!IsRight) Clear();
             end();

@@ -52,7 +52,7 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
     }
 
     /// <summary>What is heard with a move.</summary>
-    protected virtual void Sound(TMove move) => AudioManager.instance.PlayClick();
+    protected virtual void Sound(TMove move) => PlayNewSound("Click");
 
     /// <summary>The player wants what cannot be.</summary>
     protected virtual void Refuse(TMove move)

@@ -64,7 +64,7 @@ public abstract class SnippetGame(RoomPart part, Vector2[] places, int[] turned)
         bool isTurned = move.Piece != piece;
         if (isTurned)
         {
-            AudioManager.instance.PlayClick();
+            PlayNewSound("Click");
             pieces[piece].TurnTo(90 * after[move.Piece], TurnSeconds);
         }
         base.Show(before, (piece, after[piece]), after, end);

@@ -11,7 +11,7 @@ public class BrokenLevelTests : GameTests
     const int Key = 0, Gem = 1, OtherHalf = 2;
 
     static string broken = "";
-    static bool Has(string fault) => broken == fault;
+    static bool Breaks(string fault) => broken == fault;
 
     sealed class Test_01 : RoomPart
     {
@@ -20,7 +20,7 @@ public class BrokenLevelTests : GameTests
 
         SceneObject shelf, light; NextButton next;
 
-        protected override void Init() => Step(0, Has("exit open") ? Show(light) : Show(next, light), Has("switched by both") ? Hide(shelf) : Has("way of a row missing") ? Hide(Goto[2]) : Sound("Click"));
+        protected override void Init() => Step(0, Breaks("exit open") ? Show(light) : Show(next, light), Breaks("switched by both") ? Hide(shelf) : Breaks("way of a row missing") ? Hide(Goto[2]) : Sound("Click"));
     }
 
     sealed class Test_01_0 : RoomPart
@@ -29,9 +29,9 @@ public class BrokenLevelTests : GameTests
 
         protected override void Init()
         {
-            Pick(0, GetMc0, key, Key, Has("steps swapped") ? [Finish(1)] : []);
-            if (Has("saved late")) Pick(1, GetMc1, gem, OtherHalf, After(1, Call(() => PickUpItem(Gem, gem))));
-            else Pick(1, GetMc1, gem, Has("row given twice") ? Key : Gem, [Take(OtherHalf), .. Has("steps swapped") ? [Finish(0)] : (Effect[])[]]);
+            Pick(0, GetMc0, key, Key, Breaks("steps swapped") ? [Finish(1)] : []);
+            if (Breaks("saved late")) Pick(1, GetMc1, gem, OtherHalf, After(1, Call(() => PickUpItem(Gem, gem))));
+            else Pick(1, GetMc1, gem, Breaks("row given twice") ? Key : Gem, [Take(OtherHalf), .. Breaks("steps swapped") ? [Finish(0)] : (Effect[])[]]);
         }
     }
 
@@ -42,9 +42,9 @@ public class BrokenLevelTests : GameTests
         protected override void Init()
         {
             Step(0, Play(anim0), Show(note), Disable(OpenBtn0));
-            var clue = Has("clue missing") ? Sound("Click") : Clue("Test_01_GameInfo0");
-            if (Has("not restored")) On(OpenBtn0, Needs(Key), clue, Hide(lamp), Do(0));
-            else On(OpenBtn0, Needs(Has("wrong item") ? Gem : Key), clue, Sound(Has("no such sound") ? "clack" : "Click"), Do(0));
+            var clue = Breaks("clue missing") ? Sound("Click") : Clue("Test_01_GameInfo0");
+            if (Breaks("not restored")) On(OpenBtn0, Needs(Key), clue, Hide(lamp), Do(0));
+            else On(OpenBtn0, Needs(Breaks("wrong item") ? Gem : Key), clue, Sound(Breaks("no such sound") ? "clack" : "Click"), Do(0));
         }
     }
 
@@ -54,9 +54,9 @@ public class BrokenLevelTests : GameTests
 
         protected override void Init()
         {
-            var code = Wheels(wheels, Has("open at once") ? [0, 0] : Has("answer out of reach") ? [1, 5] : [1, 2], clue: "Test_01_GameInfo0");
+            var code = Wheels(wheels, Breaks("open at once") ? [0, 0] : Breaks("answer out of reach") ? [1, 5] : [1, 2], clue: "Test_01_GameInfo0");
             Win(0, code, Show(OpenBtn0));
-            On(OpenBtn0, Needs(Gem), Do<Test_01>(Has("wrong step") ? 7 : 0));
+            On(OpenBtn0, Needs(Gem), Do<Test_01>(Breaks("wrong step") ? 7 : 0));
         }
     }
 
@@ -96,16 +96,16 @@ public class BrokenLevelTests : GameTests
     public void Each_mistake_is_found_and_named(string fault, string? message)
     {
         broken = fault;
-        string goneWay = Has("way open too early") ? "<g id='Goto3' x='700' y='300' hit='-60 -60 120 120'/>" : "";
-        string area = Has("button without area") ? "" : Has("button too small") ? "hit='-10 -10 20 20'" : "hit='-60 -60 120 120'";
-        string knob = Has("button of no one") ? "<g id='knob' x='700' y='300' hit='-60 -60 120 120'/>" : "";
-        string Way(int k, string missing) => Has(missing) ? "" : $"<g id='Goto{k}' x='{100 + k * 200}' y='300' hit='-60 -60 120 120'/>";
+        string goneWay = Breaks("way open too early") ? "<g id='Goto3' x='700' y='300' hit='-60 -60 120 120'/>" : "";
+        string area = Breaks("button without area") ? "" : Breaks("button too small") ? "hit='-10 -10 20 20'" : "hit='-60 -60 120 120'";
+        string knob = Breaks("button of no one") ? "<g id='knob' x='700' y='300' hit='-60 -60 120 120'/>" : "";
+        string Way(int k, string missing) => Breaks(missing) ? "" : $"<g id='Goto{k}' x='{100 + k * 200}' y='300' hit='-60 -60 120 120'/>";
         static string Wheel(int i) => $"<g id='wheels{i}' x='{200 + i * 200}' y='300' hit='-60 -60 120 120'><g id='a{i}'/><g id='b{i}'/><g id='c{i}'/></g>";
-        Open([("01", $"<g id='shelf' like='01_0.{(Has("wrong likeness") ? "kee" : "key")}'/>" + "<g id='light'/><g id='Goto0' x='100' y='300' hit='-60 -60 120 120'/>" + Way(1, "way missing") + Way(2, "way of a row missing") + "<g id='next' x='900' y='300' hit='-60 -60 120 120'/>" + goneWay),
-            ("01_0", $"<g id='GetMc0' x='100' y='300' {area}/><g id='GetMc1' x='300' y='300' hit='-60 -60 120 120'/><g id='key'/><g id='{(Has("group missing") ? "gme" : "gem")}'/>" + knob),
+        Open([("01", $"<g id='shelf' like='01_0.{(Breaks("wrong likeness") ? "kee" : "key")}'/>" + "<g id='light'/><g id='Goto0' x='100' y='300' hit='-60 -60 120 120'/>" + Way(1, "way missing") + Way(2, "way of a row missing") + "<g id='next' x='900' y='300' hit='-60 -60 120 120'/>" + goneWay),
+            ("01_0", $"<g id='GetMc0' x='100' y='300' {area}/><g id='GetMc1' x='300' y='300' hit='-60 -60 120 120'/><g id='key'/><g id='{(Breaks("group missing") ? "gme" : "gem")}'/>" + knob),
             ("01_1", "<g id='OpenBtn0' x='100' y='300' hit='-60 -60 120 120'/><g id='note'/><g id='lamp'/><g id='anim0' dur='.5'><g fade='0; 1'/></g>"),
             ("01_2", Wheel(0) + Wheel(1) + "<g id='OpenBtn0' x='800' y='300' hit='-60 -60 120 120'/>"),
-            (Has("picture missing") ? "GameInfo1" : "GameInfo0", ""), ("items", $"<g id='item0' name='moon-key'/><g id='item1' name='ruby'/><g id='item2' name='{(Has("pieces called apart") ? "sapphire" : "ruby")}'/>")], Walk);
+            (Breaks("picture missing") ? "GameInfo1" : "GameInfo0", ""), ("items", $"<g id='item0' name='moon-key'/><g id='item1' name='ruby'/><g id='item2' name='{(Breaks("pieces called apart") ? "sapphire" : "ruby")}'/>")], Walk);
 
         var faults = LevelReport.Of("Test_01", OpenLevel);
         LoggedErrors();

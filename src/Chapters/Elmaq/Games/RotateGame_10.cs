@@ -33,7 +33,7 @@ sealed class RotateGame_10(RoomPart part, int[] homes, int[] turns, int[]? kinds
         if (nest == chosen) Act(nest);
         else
         {
-            AudioManager.instance.PlayClick();
+            PlayNewSound("Click");
             Choose(nest);
         }
     }

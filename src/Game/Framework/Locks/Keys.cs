@@ -83,7 +83,7 @@ public sealed partial class Keys : Lock
         Now[entered++] = key;
         Draw();
         if (!IsFull && !(atOnce && key != Answer[entered - 1]) || trying() != null) return;
-        if (patience > 0) judging = Clock.instance.After(Life, patience, JudgeEntry);
+        if (patience > 0) judging = After(patience, JudgeEntry);
         else JudgeEntry();
     }
 
@@ -116,7 +116,7 @@ public sealed partial class Keys : Lock
         {
             if (IsSolved && !wasSolved) Answer.CopyTo(Now, 0); // whatever their order was
             Draw();
-            if (!IsOver) Clock.instance.After(Life, FlashSeconds * 4, () => TakeBack(entered)); // it knows another code
+            if (!IsOver) After(FlashSeconds * 4, () => TakeBack(entered)); // it knows another code
             return;
         }
         Play(wrongSound);
@@ -137,7 +137,7 @@ public sealed partial class Keys : Lock
             return;
         }
         foreach (var show in shows) QVMaster.HideAndShow2DItem(show, FlashSeconds);
-        Clock.instance.After(Life, FlashSeconds * 2, end);
+        After(FlashSeconds * 2, end);
     }
 
     protected override void Draw()

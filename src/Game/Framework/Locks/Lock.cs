@@ -44,7 +44,7 @@ public abstract class Lock : ISolvable
     /// <summary>The clue without which even the right numbers do nothing.</summary>
     public string? Clue { get; }
 
-    bool IsClueKnown => Clue == null || GameInfo.instance.checkGameInfo(Clue, false);
+    protected bool IsClueKnown => Clue == null || GameInfo.instance.checkGameInfo(Clue, false);
 
     public bool IsSolved { get; private set; }
 
@@ -77,6 +77,9 @@ public abstract class Lock : ISolvable
     // ----
 
     protected ILife Life => part;
+
+    /// <summary>Does something later, if the lock is still there.</summary>
+    protected Wait After(double seconds, Action then) => Clock.instance.After(part, seconds, then);
 
     /// <summary>Its row is complete.</summary>
     internal virtual void Begin() => Draw();

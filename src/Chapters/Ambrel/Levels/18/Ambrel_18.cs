@@ -135,5 +135,5 @@ sealed class Ambrel_18_7 : RoomPart         // the lift's tray
     ClickButton openBtn0; Anim anim0, aniTray;
 
     protected override void Init() =>
-        Use(0, openBtn0, Cake, Sound("piece.put", .4), Sound("lift.bell", .9), Play(anim0)).Else(Call(() => ShowTextInfo.instance.showCanotDo()), Sound("wood.tap"), Replay(aniTray));
+        Use(0, openBtn0, Cake, Sound("piece.put", .4), Sound("lift.bell", .9), Play(anim0)).Else(CantDo(), Sound("wood.tap"), Replay(aniTray));
 }

@@ -120,7 +120,7 @@ sealed class Ambrel_30_7 : RoomPart         // the trunk across the door; who is
 
     protected override void Init()
     {
-        On(bark, If(() => Inventory.instance.selectItemId == Beaver, Sound("beaver.yawns", .4), Replay(aniYawn)).Else(Sound("leaves"), Replay(aniLeaf)));
+        On(bark, If(() => InHand(Beaver), Sound("beaver.yawns", .4), Replay(aniYawn)).Else(Sound("leaves"), Replay(aniLeaf)));
         Step(1, Enable(OpenBtn0));          // he is wound up
         Use(0, OpenBtn0, Beaver, Disable(bark), Sound("beaver.gnaws", .6), Sound("trunk.falls", 3.6), Play(anim0)).Else(Sound("leaves"), Replay(aniLeaf));
     }

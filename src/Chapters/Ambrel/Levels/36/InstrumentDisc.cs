@@ -39,12 +39,12 @@ sealed class InstrumentDisc : Latchlight.Lock
                 return;
             }
             lights[stop].Active = true;     // for a moment: it was heard, and is not the one
-            Clock.instance.After(Life, WrongSeconds, end);
+            After(WrongSeconds, end);
         }));
     }
 
     /// <summary>The programme was read. Before that no light stays, or the row could be found by trying.</summary>
-    bool IsTold => IsSolved || GameInfo.instance.checkGameInfo(Clue!, false);
+    bool IsTold => IsSolved || IsClueKnown;
 
     /// <summary>Degrees from the pointer to the finger.</summary>
     float Touched()

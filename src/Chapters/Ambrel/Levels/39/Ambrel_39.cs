@@ -89,7 +89,7 @@ sealed class Ambrel_39_4 : RoomPart         // the lolly stand: any stick goes i
             var stick = put[slot][right - 1];
             Step(slot, Call(() => Clear(slot, right)), Sound("wood.tap", .3), Show(stick), Disable(button), Move(() => Slide(stick, Above, 0), () => { },
                 If(() => Did(0, 1, 2), Finish(0), Clue("Ambrel_39game0Info"), Call(AudioManager.instance.PlayGameWin))));
-            On(button, If(() => Inventory.instance.selectItemId == right, Needs(right), Do(slot)).Else(Call(() => Try(slot))));
+            On(button, If(() => InHand(right), Needs(right), Do(slot)).Else(Call(() => Try(slot))));
             Unsaved([.. put[slot].Where(other => other != stick)]);
         }
         Start(Hide([.. put.SelectMany(sticks => sticks)]));
@@ -135,12 +135,12 @@ sealed class Ambrel_39_4 : RoomPart         // the lolly stand: any stick goes i
 
     /// <summary>The lamp puts all sticks where they belong, once they were found.</summary>
     [HintMethod]
-    Action? DoHint(int _) => Left.All(slot => Inventory.instance.checkCanUseToolById(boxPass[slot])) ? PassGame : null;
+    Action? DoHint(int _) => Left.All(slot => Has(boxPass[slot])) ? PassGame : null;
 
     int[] Left => [.. Enumerable.Range(0, boxPass.Length).Where(slot => !Did(slot))];
 
     public override void PassGame() =>
-        Run([.. Left.Select((slot, turn) => After(turn * .6, If(() => Inventory.instance.checkCanUseToolById(boxPass[slot]), UseUp(boxPass[slot])), Do(slot)))]);
+        Run([.. Left.Select((slot, turn) => After(turn * .6, If(() => Has(boxPass[slot]), UseUp(boxPass[slot])), Do(slot)))]);
 }
 
 sealed class Ambrel_39_5 : RoomPart         // the board: a ring of thirty-two buttons and two short cuts

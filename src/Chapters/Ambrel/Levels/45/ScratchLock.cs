@@ -34,7 +34,7 @@ sealed class ScratchLock : Latchlight.Lock
         int found = Enumerable.Range(0, lines.Length).FirstOrDefault(line => !IsFound(line) && IsAlong(LineOf(line)), -1);
         if (found >= 0) LineOf(found).CopyTo(Now, found * Length);
         Play(found >= 0 ? "key.right" : "key.wrong");
-        Turn(end => Clock.instance.After(Life, LookSeconds, () =>
+        Turn(end => After(LookSeconds, () =>
         {
             pressed.Clear();
             end();

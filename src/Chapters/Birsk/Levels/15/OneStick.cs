@@ -41,7 +41,7 @@ sealed class OneStick : Latchlight.Lock
     {
         bool hasStick = Now[slot] == 1;
         if (IsOver || taken == None && !hasStick) return;
-        AudioManager.instance.PlayClick();
+        Play("Click");
         int from = taken;
         taken = from == None ? slot : None;
         if (from == None || hasStick) Draw();
@@ -54,7 +54,7 @@ sealed class OneStick : Latchlight.Lock
         Turn(end => Slide(from, to, MoveSeconds, () =>
         {
             if (IsRight) end();
-            else Clock.instance.After(Life, LookSeconds, () =>
+            else After(LookSeconds, () =>
             {
                 Swap(from, to);
                 Slide(to, from, ReturnSeconds, end);

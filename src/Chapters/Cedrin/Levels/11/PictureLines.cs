@@ -81,7 +81,7 @@ sealed class PictureLines : Lock
         Turn(end =>
         {
             foreach (var field in fields) QVMaster.HideAndShow2DItem(field, BlinkSeconds);
-            Clock.instance.After(Life, BlinkSeconds * 2, () =>
+            After(BlinkSeconds * 2, () =>
             {
                 Array.Fill(Now, Empty);
                 line = 0;

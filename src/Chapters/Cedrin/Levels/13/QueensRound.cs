@@ -39,7 +39,7 @@ sealed class QueensRound : Lock
 
     public int Here { get; private set; }
 
-    bool HasMap => GameInfo.instance.checkGameInfo(Clue!, false);
+    bool HasMap => IsClueKnown;
 
     bool IsOnRound => walked <= Answer.Length && Now.AsSpan(0, walked).SequenceEqual(Answer.AsSpan(0, walked));
 

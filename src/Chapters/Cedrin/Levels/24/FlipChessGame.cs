@@ -35,7 +35,7 @@ sealed class FlipChessGame(RoomPart part) : PuzzleGame<Numbers, (int From, int T
         Clear();
         chosen = field;
         picks[field].Active = true;
-        AudioManager.instance.PlayClick();
+        PlayNewSound("Click");
         foreach (var (_, to) in Rules.Moves(Now).Where(move => move.From == field)) (FlipChess.IsNext(field, to) ? near : far)[to].Active = true;
     }
 

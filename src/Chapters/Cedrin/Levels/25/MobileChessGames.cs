@@ -40,7 +40,7 @@ sealed class MobileChessGames(RoomPart part) : PuzzleGame<Numbers, (int Piece, S
     void Choose(int lamb)
     {
         if (!IsOpen) return;
-        AudioManager.instance.PlayClick();
+        PlayNewSound("Click");
         chosen = lamb;
         foreach (var (i, arrow) in direction.Index())
         {

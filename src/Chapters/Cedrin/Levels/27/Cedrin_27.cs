@@ -39,7 +39,7 @@ sealed class Cedrin_27_0 : RoomPart         // the glow-worm: he knows what he n
 
     /// <summary>What he is given is whatever was mixed last.</summary>
     [HintMethod]
-    Action? TipUseWine(int _) => new[] { Juice, Cloudy }.Where(Inventory.instance.checkCanUseToolById).Select(glass => (Action)(() => PointAt(openBtn1, glass))).FirstOrDefault();
+    Action? TipUseWine(int _) => new[] { Juice, Cloudy }.Where(Has).Select(glass => (Action)(() => PointAt(openBtn1, glass))).FirstOrDefault();
 }
 
 sealed class Cedrin_27_1 : RoomPart         // the shelf: a card, a tap's handle, the key under its cover
@@ -75,7 +75,7 @@ sealed class Cedrin_27_2 : RoomPart         // five casks, one cock for all of t
         Step(Away, away => game.Leave(away == 1));
         Use(2, openBtn0, Handle, Sound("lock.click"), Show(shuiLongtou0), Finish(0), Ready(game)).Else(Sound("cask.gurgles"), Replay(aniLack));
         Step(4, Finish(1, actions: 0));
-        Host(0, game, If(() => Inventory.instance.checkCanUseToolById(Cloudy), UseUp(Cloudy)), Take(Juice, glass), Hide(glass), Finish(1));
+        Host(0, game, If(() => Has(Cloudy), UseUp(Cloudy)), Take(Juice, glass), Hide(glass), Finish(1));
     }
 }
 

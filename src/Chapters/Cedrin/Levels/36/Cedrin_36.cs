@@ -167,7 +167,7 @@ sealed class Cedrin_36_tool_2 : RoomPart    // a coconut: crystal, picture stone
 
     int opened, inside;
 
-    public bool HasNut => Inventory.instance.checkCanUseToolById(Nut);
+    public bool HasNut => Has(Nut);
 
     protected override void Init()
     {
@@ -177,7 +177,7 @@ sealed class Cedrin_36_tool_2 : RoomPart    // a coconut: crystal, picture stone
         Step(0, Finish(0), UseUp(Mallet), UseUp(Drum), Do<Cedrin_36_3>(2));
 
         Unsaved([anim1, .. showGift]);          // the next nut is whole again
-        Shown(Call(() => anim1.Pose(0)), If(() => Inventory.instance.checkCanUseToolById(Mallet) && !Finished(0), Finish(0, actions: 1)));
+        Shown(Call(() => anim1.Pose(0)), If(() => Has(Mallet) && !Finished(0), Finish(0, actions: 1)));
         On(OpenBtn0, Keeps(Mallet, Sound("wood.tap"), Replay(aniTap)), Call(() => inside = Draw()), UseUp(Nut), Sound("wood.tap", .4, .9), Sound("nut.cracks", 1.4), Do(20, () => opened + 1),
             If(() => inside == 0, Do(1)), If(() => inside == 1, Do(2)), If(() => inside == 2, Do(3)), If(() => inside == Milk, Sound("milk.smile", 2), Do(5)),
             If(() => Did(1, 2, 3), Do(0)).Else(Do<Cedrin_36_3>(1)));

@@ -151,7 +151,7 @@ sealed class Cedrin_37_7 : RoomPart         // the slipper counter: five guests,
         {
             int guest = i;
             Step(guest, UseUp(guests[guest]), Sound("guest.comes"), Play(comes[guest], If(() => Did(0, 1, 2, 3, 4), Hide(places), Ready(game), Ring())));
-            Grown(If(() => !Did(guest) && Inventory.instance.checkCanUseToolById(guests[guest]), Do(guest)));
+            Grown(If(() => !Did(guest) && Has(guests[guest]), Do(guest)));
         }
         On(places, Sound("ui.no"), Replay(aniPlaces));
         On(bell, Ring());

@@ -78,7 +78,7 @@ sealed class Cedrin_40_2_0 : RoomPart       // its cracked edge
     protected override void Init()
     {
         Use(0, useBut0, Strip, Sound("tape.rip"), Play(ani0, Enable(useBut1), Close(), Do<Cedrin_40_2>(0)))
-            .Else(If(() => Inventory.instance.selectItemId == Piece, Sound("glass.clink", .5), Replay(aniFalls)).Else(Sound("glass.tap"), Replay(aniCrackles)));
+            .Else(If(() => InHand(Piece), Sound("glass.clink", .5), Replay(aniFalls)).Else(Sound("glass.tap"), Replay(aniCrackles)));
         Use(1, useBut1, Piece, Sound("glass.slide"), Do<Cedrin_40_2_1>(2), Play(ani1, Sound("shine")));
     }
 }

@@ -91,7 +91,7 @@ sealed class ListeningHorn
             int to = (int)MathF.Round(from / Step) + (hand.IsTap ? 1 : 0);     // a tap turns it on by one
             Now[0] = (to % Signs + Signs) % Signs;
             if (Taken is { } taken) taken.Now[0] = Now[0];
-            Play("tnf_anniuxuanzhuan0");
+            AudioManager.instance.PlayNewSound("tnf_anniuxuanzhuan0");
             Turn(end => Tween.Start(dial, SettleSeconds, () => t => Show(from + (to * Step - from) * t)).Then(end), isQuick: true);
             Taken?.Judge();
         }

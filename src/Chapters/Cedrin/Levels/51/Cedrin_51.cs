@@ -50,8 +50,8 @@ sealed class Cedrin_51 : RoomPart           // a beach from the height of a crab
         Step(6, Finish(4), Hide(OpenBtn0), Sound("thunder"), Sound("rain51", .5), Play(aniRain, Set(Look), Do<Cedrin_51_0>(1), Do<Cedrin_51_0_1>(1)));
 
         On(oldMan,
-            If(() => man.Place == Field && !Did(5) && Inventory.instance.selectItemId == Rake, Needs(Rake), Do(5)),
-            If(() => man.Place == Stone && !Did(9) && Inventory.instance.selectItemId == HookedRod, Needs(HookedRod), Do(9)));
+            If(() => man.Place == Field && !Did(5) && InHand(Rake), Needs(Rake), Do(5)),
+            If(() => man.Place == Stone && !Did(9) && InHand(HookedRod), Needs(HookedRod), Do(9)));
         Step(5, Finish(3), Finish(4, actions: 1), Clue("Cedrin_51_GameInfo2"), Set(man.Rest), Hide(oldMan), Sound("rake51"), Sound("pvr_ganwannonghuo", 2.4), Play(aniRake, Show(oldMan), Set(Look), Enable(OpenBtn0)));
         Step(9, Finish(5), Finish(6, actions: 1), Clue("Cedrin_51_GameInfo3"), Set(man.Rest), Sound("pvr_ganwannonghuo"), Set(Look));
         Step(18, man.Stand);

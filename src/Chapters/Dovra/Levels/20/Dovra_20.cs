@@ -24,7 +24,7 @@ sealed class Dovra_20 : RoomPart            // the pond in the zoo; seven water 
 
     /// <summary>What each animal eats; who knows all four, knows the cupboard's lock.</summary>
     public static Effect[] Learn(int animal) => [Clue($"Dovra_20_GameInfo{animal}"),
-        If(() => Enumerable.Range(0, 4).All(other => other == animal || GameInfo.instance.checkGameInfo($"Dovra_20_GameInfo{other}", false)), Clue("Dovra_20_GameInfo4"))];
+        If(() => Enumerable.Range(0, 4).All(other => other == animal || CheckGameInfo($"Dovra_20_GameInfo{other}")), Clue("Dovra_20_GameInfo4"))];
 }
 
 sealed class Dovra_20_0 : RoomPart          // the otter's house: he pushes up the lid, and inside it hangs his food

@@ -120,7 +120,7 @@ sealed class Dovra_22_4_0 : RoomPart        // a bar of chocolate with a penguin
         var begins = If(() => Did(0) && CheckGameInfo(Board), Hide(wait), Finish(1, actions: 1), Ready(penguin));
         Use(0, butUseItem, Chocolate, Sound("ice.crack"), Sound("piece.put", 1, 1.3), Play(ani0, Show([.. missingPieces.Select(piece => butMoveItemS[piece])]), Hide(ani0), begins));
         Shown(begins);
-        On(wait, Call(() => ShowTextInfo.instance.ShowClueFirst()));
+        On(wait, ClueFirst());
         Host(penguin, Finish(1));
     }
 }

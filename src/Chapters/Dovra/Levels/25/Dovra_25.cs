@@ -148,7 +148,7 @@ sealed class Dovra_25_5 : RoomPart          // the cooking stand
 
     /// <summary>Points to the stand with what the player holds.</summary>
     [HintMethod]
-    Action? DoHint(int item) => Inventory.instance.checkCanUseToolById(item) ? () => PointAt(openBtn0, item) : null;
+    Action? DoHint(int item) => Has(item) ? () => PointAt(openBtn0, item) : null;
 }
 
 sealed class Dovra_25_6 : RoomPart          // the keyhole of icing

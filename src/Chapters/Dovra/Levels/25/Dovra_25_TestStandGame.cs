@@ -118,7 +118,7 @@ sealed class Dovra_25_TestStandGame : PuzzleGame<Dovra_25_TestStandGame.Bench, i
         await routine.Seconds(animTime);
     }
 
-    protected override void Sound(int move) => AudioManager.instance.PlayClick();
+    protected override void Sound(int move) => PlayNewSound("Click");
 
     static int Code(int thing, int treated) => thing * Treatments + treated;
 

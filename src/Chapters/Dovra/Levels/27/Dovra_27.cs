@@ -15,9 +15,6 @@ sealed class Dovra_27 : RoomPart            // the launderette. In the machine l
 
     Anim aniOpen, aniOpen1, aniDoor, aniGuaiWu, aniSway; NextButton nextButton;
 
-    /// <summary>The airer hangs right: the roller needs only its crank to draw the sheets aside.</summary>
-    public static bool IsAirerRight => RoomManager.instance.Room is Dovra_27 room && room.Did(1);
-
     protected override void Init()
     {
         var foam = new Flood(this, aniGuaiWu, "foam", (foam, height) => foam.Position = foam.Home - new Vector2(0, FoamRises * height),
@@ -74,7 +71,7 @@ sealed class Dovra_27_2 : RoomPart          // the ironing roller, and the bag b
         Pick(2, butGetItem, goItem, OtherHalf);
         Use(0, OpenBtn0, ZipPull, Sound("zip", .2), Play(anim0, Enable(GetMc0))).Else(Sound("cloth", .1, .5), Replay(aniBag));
         Pick(1, GetMc0, mc0, Sock);
-        Use(3, butUseItem, Crank, Sound("gears", .6), Sound("steam", 1.4), Play(ani0, If(() => IsAirerRight, Close()), Do<Dovra_27>(0)));
+        Use(3, butUseItem, Crank, Sound("gears", .6), Sound("steam", 1.4), Play(ani0, If(() => Other<Dovra_27>().Did(1), Close()), Do<Dovra_27>(0)));
     }
 }
 

@@ -57,7 +57,7 @@ sealed class GamePath_17_27(RoomPart part, params RollingBaskets[] stages) : Puz
     void Press(int pressed)
     {
         if (!IsOpen) return;
-        AudioManager.instance.PlayClick();
+        PlayNewSound("Click");
         isMoving = true;
         Routine.Start(this, routine => pressed == lane ? Go(routine) : Preview(routine, pressed));
     }

@@ -30,7 +30,7 @@ sealed class GemeRotate_17_27(RoomPart part, int[] start, int[] goal) : PuzzleGa
         if (held < 0) Routine.Start(this, async routine =>
         {
             using var gate = Hold();
-            AudioManager.instance.PlayClick();
+            PlayNewSound("Click");
             await Lift(routine, n, place);
             held = place;
         });
@@ -132,7 +132,7 @@ sealed class GemeRotate_17_27(RoomPart part, int[] start, int[] goal) : PuzzleGa
         piece.Position = (isOut == isLifting ? PlaceOf(arm.Place) : peg - hook) + hang;
     });
 
-    protected override void Sound((int One, int Other) move) => AudioManager.instance.PlayClick();
+    protected override void Sound((int One, int Other) move) => PlayNewSound("Click");
 
     /// <summary>The shorter way round, at most three sixths.</summary>
     static int Sixths(int from, int to) => (to - from) switch { >= 4 and var far => far - Places, <= -4 and var far => far + Places, var near => near };

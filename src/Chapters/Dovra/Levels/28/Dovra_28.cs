@@ -23,7 +23,7 @@ sealed class Dovra_28 : RoomPart            // the new flat: half plaster, half 
     }
 
     /// <summary>The brush is at hand: the tape before a figure comes off by itself.</summary>
-    public static bool HasBrush => Inventory.instance.checkCanUseToolById(Brush);
+    public static bool HasBrush => Has(Brush);
 }
 
 sealed class Dovra_28_0 : RoomPart          // the paint machine; its lid is a table until it opens

@@ -89,7 +89,7 @@ sealed class Dovra_29_3 : RoomPart          // the table where tea is mixed: sca
         Step(4, Hide(aniCaoYao4), Sound("leaves"), Play(aniCaoYao4True), Set(() => scales.Did(1)));
 
         // The leaves are warmed first, then water is poured on them.
-        On(butWan, If(() => !Did(4, 6), CantYet()).Else(If(() => !Did(9), Do(9)).Else(Needs(Water), Call(() => scales.Did(3)))));
+        On(butWan, If(() => !Did(4, 6), CantDo()).Else(If(() => !Did(9), Do(9)).Else(Needs(Water), Call(() => scales.Did(3)))));
         Step(9, Sound("match"), Play(aniChong, Show(goCaoYaoC)), Set(() => scales.Did(2)));
         // Whoever read the recipe on its shelf and left it there needs it no more, either.
         Win(7, scales, Do<Dovra_29_4>(0), UseUp(Recipe), Disable(butWan), Sound("water.pour", .4), Sound("shine", 2), Play(aniYaoShui, Enable(butGetItem)));
@@ -98,10 +98,8 @@ sealed class Dovra_29_3 : RoomPart          // the table where tea is mixed: sca
 
     /// <summary>Leaves that are not as heavy as the weights go back into their jar.</summary>
     Effect Weigh(int step, int leaves, int units, Anim pours) =>
-        If(() => scales.Units == 0, CantYet()).Else(Sound("yek29_DaoCheng", .3), Play(pours, Move(() => scales.Weigh(units), () => { },
+        If(() => scales.Units == 0, CantDo()).Else(Sound("yek29_DaoCheng", .3), Play(pours, Move(() => scales.Weigh(units), () => { },
             If(() => scales.Units == units, UseUp(leaves), Do(step), Call(() => scales.Weigh(0))).Else(Sound("ui.no"), Rewind(pours), Call(() => scales.Weigh(0))))));
-
-    static Effect CantYet() => Call(() => ShowTextInfo.instance.showCanotDo());
 }
 
 sealed class Dovra_29_3_0 : RoomPart        // the lock of the flap

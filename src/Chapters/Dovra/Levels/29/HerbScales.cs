@@ -54,7 +54,7 @@ sealed class HerbScales : Latchlight.Lock
 
     void Lay(int weight)
     {
-        if (!GameInfo.instance.checkGameInfo(Clue!, false))
+        if (!IsClueKnown)
         {
             ShowTextInfo.instance.ShowClueFirst();
             return;
@@ -76,7 +76,7 @@ sealed class HerbScales : Latchlight.Lock
     void Carry(int weight, Vector2 to)
     {
         const float Lift = 110;
-        AudioManager.instance.PlayNewSound("metal.drop");
+        Play("metal.drop");
         Turn(end =>
         {
             var from = weights[weight].Position;

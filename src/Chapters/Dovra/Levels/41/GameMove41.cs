@@ -51,7 +51,7 @@ sealed class GameMove41(RoomPart part, int start, int[] walls, int[] keys, int[]
         bool opens = Enumerable.Range(0, cages.Length).Any(i => yard.IsOpen(reached, i) && !yard.IsOpen(before, i));
         bool pushesKey = keys.Select((_, i) => 1 + i).Any(i => reached[i] != before[i]), pushesBox = boxes.Select((_, i) => 1 + keys.Length + i).Any(i => reached[i] != before[i]);
         if (pushesKey || pushesBox) PlayNewSound(opens ? "yek41_Key" : pushesKey ? "yek41_MoveKey" : "yek41_MoveBox");
-        else AudioManager.instance.PlayClick();
+        else PlayNewSound("Click");
 
         Glide(tranPlayer, before[0], reached[0]);
         for (int i = 0; i < tranKeys.Length; i++) Glide(tranKeys[i], before[1 + i], reached[1 + i]);

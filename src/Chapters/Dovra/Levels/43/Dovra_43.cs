@@ -59,7 +59,7 @@ abstract class StaffView : RoomPart
 
     protected SceneObject staff;
 
-    protected static bool HasStaff => Inventory.instance.selectItemId == Staff;
+    protected static bool HasStaff => InHand(Staff);
 
     /// <summary>It flies from the hand to what it touches, and back.</summary>
     protected Effect Touch(BaseButton at, params Effect[] then) => Move(() =>

@@ -108,7 +108,7 @@ sealed class Dovra_49_4 : RoomPart          // the building table at the window:
         blockGame = new(this, houseGoal);
         Host(0, blockGame, UseUp(Drawing), Sound("drawer.open"), Play(anim0, Show(GetMc0)));
         Pick(1, GetMc0, Mc0, Lens);
-        On(firm, Call(() => ShowTextInfo.instance.ShowClueFirst()));
+        On(firm, ClueFirst());
         Step(2, Hide(firm), Ready(blockGame));
     }
 }

@@ -53,7 +53,7 @@ sealed class Dovra_54 : RoomPart            // the clock tower: a calm side and 
     public static Effect[] Learn(string part) =>
         [Clue(part), If(() => Knows(1, 2), Clue("Dovra_54_GameInfo2")), If(() => Knows(0, 1, 2), Clue("Dovra_54_GameInfo1"))];
 
-    static bool Knows(params int[] parts) => parts.All(part => GameInfo.instance.checkGameInfo($"Dovra_54_GamePass1_{part}", false));
+    static bool Knows(params int[] parts) => parts.All(part => CheckGameInfo($"Dovra_54_GamePass1_{part}"));
 }
 
 sealed class Dovra_54_0 : RoomPart          // the outer door: a drone brings two parcels

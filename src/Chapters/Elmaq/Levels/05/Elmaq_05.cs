@@ -159,7 +159,7 @@ sealed class Elmaq_05_5 : RoomPart      // the elephant: keys under his feet, th
         Shown(Point);
         Look();
         // A step for those who plug the camera in too early. As long as nothing was done here, there is no such step.
-        if (!Finished(0) && RoomDataController.instance.GetRoomStepsById(id) == null) FinishOneStep(0);
+        if (!Finished(0) && !Did()) FinishOneStep(0);
     }
 
     Effect Change(Action change) => Set(() =>

@@ -119,7 +119,7 @@ sealed class Elmaq_06_4 : RoomPart      // the flower bed: the star in one mound
     {
         Start(If(() => !star.CanShow, Hide(chanTuXing, openBtn0)));     // found before: nothing to dig for
         Use(0, openBtn0, Shovel, Play(chanTuXing, Enable(star)));
-        Use(1, openBtn1, Shovel, If(() => !star.CanShow && Inventory.instance.checkCanUseToolById(Shovel), UseUp(Shovel)), Play(chanTuZhi, Show(getMc0)));     // no second mound: it is not needed again
+        Use(1, openBtn1, Shovel, If(() => !star.CanShow && Has(Shovel), UseUp(Shovel)), Play(chanTuZhi, Show(getMc0)));     // no second mound: it is not needed again
         Pick(2, getMc0, tiShiZhi, Plan, Clue("Elmaq_06_GameInfo1"));
     }
 }

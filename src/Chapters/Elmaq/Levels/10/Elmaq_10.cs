@@ -57,7 +57,7 @@ sealed class Elmaq_10_3 : RoomPart      // the pictures: each hangs as high as i
     protected override void Init()
     {
         Use(0, butUseItem, Gum, Play(ani0), Show(butUseItem2))
-            .Else(If(() => Inventory.instance.selectItemId == Painting, Sound("wood.slide", 1.5), Sound("wood.drop", 2.2), Replay(aniSlip)));     // without gum nothing holds it
+            .Else(If(() => InHand(Painting), Sound("wood.slide", 1.5), Sound("wood.drop", 2.2), Replay(aniSlip)));     // without gum nothing holds it
         Use(2, butUseItem2, Painting, Play(ani02));
         // They sink out of the way of the blind behind them. It rolls up from the niche with the key, and its roller lets go of the canvas over the rods.
         // When the key is taken, the blind comes down and they go back up.

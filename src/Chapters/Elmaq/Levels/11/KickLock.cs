@@ -56,7 +56,7 @@ sealed class KickLock : Lock
         else
         {
             row.Fill(None); // they are seen pressed until they spring up
-            Turn(end => Clock.instance.After(Life, SpringAfter, () =>
+            Turn(end => After(SpringAfter, () =>
             {
                 Play("yek11_AnNiu2");
                 end();

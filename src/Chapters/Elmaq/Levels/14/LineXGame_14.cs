@@ -28,7 +28,7 @@ sealed class LineXGame_14(RoomPart part, int sheet, string map) : PuzzleGame<str
         if (!IsOpen) return false;
         if (Array.IndexOf(Map.Flags, field) is var flag and >= 0)
         {
-            AudioManager.instance.PlayClick();
+            PlayNewSound("Click");
             flags[sheet][flag].Shake();
             flags[sheet][flag ^ 1].Shake();     // whom it looks for
             if (May(field, field)) Act((field, field));

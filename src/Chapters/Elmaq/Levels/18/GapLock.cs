@@ -18,7 +18,7 @@ sealed class GapLock : Lock
         buttons.WhenPressed(Press);
     }
 
-    bool IsAwake => GameInfo.instance.checkGameInfo(Clue!, false);
+    bool IsAwake => IsClueKnown;
 
     int Gap => Array.IndexOf(Now, -1);
 
@@ -40,7 +40,7 @@ sealed class GapLock : Lock
         pressed.Only(button);
         lights.Only(button);
         if (isRight) Now[Gap] = button;
-        Turn(end => Clock.instance.After(Life, LookSeconds, () =>
+        Turn(end => After(LookSeconds, () =>
         {
             if (!isRight)
             {

@@ -49,7 +49,7 @@ sealed class CodeDial : Lock
         Turn(end =>
         {
             foreach (var window in windows) QVMaster.HideAndShow2DItem(window, BlinkSeconds);
-            Clock.instance.After(Life, BlinkSeconds * 3, () =>
+            After(BlinkSeconds * 3, () =>
             {
                 Clear();
                 end();

@@ -80,7 +80,7 @@ sealed class Elmaq_26_2 : RoomPart      // the flight desk: card, button, code, 
         Shown(If(() => Finished(4), Finish(5), Clue("Elmaq_26_GameInfo2")));
 
         // As long as she has no wing to put on, no hint leads to the button that shows where.
-        Shown(If(() => !Did(10) && !Inventory.instance.checkCanUseToolById(Wing), Finish(3, actions: 1)));
+        Shown(If(() => !Did(10) && !Has(Wing), Finish(3, actions: 1)));
         Hidden(If(() => !Did(10), Finish(3, actions: 0)));
     }
 }

@@ -42,7 +42,7 @@ sealed class Elmaq_29_1 : RoomPart      // two heaps of snow, a snowman between 
     protected override void Init()
     {
         Start(If(StarIsTaken, Hide(OpenBtn1), Play(anim1)));        // found before: the hole is empty
-        Use(0, OpenBtn0, Shovel, Sound("snow.dig", .2, .8), Play(anim0, Enable(GetMc0), If(() => StarIsTaken() && Inventory.instance.checkCanUseToolById(Shovel), UseUp(Shovel))));      // nothing is left to dig for
+        Use(0, OpenBtn0, Shovel, Sound("snow.dig", .2, .8), Play(anim0, Enable(GetMc0), If(() => StarIsTaken() && Has(Shovel), UseUp(Shovel))));      // nothing is left to dig for
         Pick(1, GetMc0, Mc0, MailboxKey);
         Use(2, OpenBtn1, Shovel, Sound("snow.dig", .2, .8), Play(anim1, Enable(star)));
     }
@@ -123,7 +123,7 @@ sealed class Elmaq_29_5_0 : RoomPart    // the bells: a footprint for each guest
     {
         var bells = Keys(baseButtons, allShowImgs, tarImgIndex, clue: "Elmaq_29_GameInfo1", sound: "wisk_29_mima").Lights(showLights).Wrong("wisk_Error");
         Shown(If(() => CheckGameInfo("Elmaq_29_Mask0", "Elmaq_29_Mask1"), Clue("Elmaq_29_GameInfo1")));
-        On(asleep, Call(() => ShowTextInfo.instance.showCanotDo()), Sound("latch"), Replay(aniAsleep));        // no current: the sign of the wall cupboard
+        On(asleep, CantDo(), Sound("latch"), Replay(aniAsleep));        // no current: the sign of the wall cupboard
         Step(1, Hide(asleep), Show(liang));
         Win(bells, UseUp(Letter), After(.5, Open<Elmaq_29>(), Do<Elmaq_29>(7)));
     }

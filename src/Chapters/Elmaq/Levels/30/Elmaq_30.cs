@@ -175,7 +175,7 @@ sealed class Elmaq_30_7 : RoomPart      // the folding screen: three record slee
         foreach (var (i, sleeve) in new[] { OpenBtn0, OpenBtn1, OpenBtn2 }.Index())
         {
             Step(10 + i, Sound("card"), Play(turn[i]));
-            var look = Call(() => GameManager.instance!.showGameInfo($"Elmaq_30_Mask{i}"));
+            var look = Read($"Elmaq_30_Mask{i}");
             On(sleeve, If(() => Did(10 + i), look).Else(Do(10 + i), After(.8, look)));
         }
     }

@@ -30,7 +30,7 @@ sealed class TrimSoundGame(RoomPart part, int[] goal, int[] solution) : PuzzleGa
     }
 
     protected override Gesture GestureOf(int move) => baseButtons[move];
-    protected override void Sound(int move) => AudioManager.instance.PlayNewSound("wisk_30_xuanzhuan", false, null);
+    protected override void Sound(int move) => PlayNewSound("wisk_30_xuanzhuan");
 
     protected override void Draw(Numbers state)
     {

@@ -186,7 +186,7 @@ sealed class Elmaq_31_tool_0 : RoomPart // the album: five places, five photos
     [HintMethod]
     void DoHit(int index)
     {
-        int photo = Enumerable.Range(0, InAlbum).FirstOrDefault(photo => Inventory.instance.checkCanUseToolById(photo), -1);
+        int photo = Enumerable.Range(0, InAlbum).FirstOrDefault(photo => Has(photo), -1);
         if (photo < 0) GameManager.instance!.tipForBackBtn(); else PointAt(useBtn.First(free => free.Active), photo);
     }
 

@@ -27,7 +27,7 @@ sealed class PhotoGraphGame(RoomPart part, int[] start) : TurningGame(part, new 
             Act(Math.Min(button, Exchange));
             return;
         }
-        AudioManager.instance.PlayClick();
+        PlayNewSound("Click");
         Choose(firIndex == None ? button - Exchange : None);
     }
 

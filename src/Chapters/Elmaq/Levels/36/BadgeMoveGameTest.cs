@@ -100,12 +100,12 @@ sealed class BadgeMoveGameTest(RoomPart part, int[] columns, int[] rows, int[] p
         {
             slide.IsOn = false;
             ShowWay([]);
-            if (before.Turned != after.Turned) AudioManager.instance.PlayNewSound("kdb_36_arrowRotate", false, null);
+            if (before.Turned != after.Turned) PlayNewSound("kdb_36_arrowRotate");
             foreach (var (wheel, arrow) in rotateArrow.Index()) arrow.TurnTo(-90 * Map.WayOf(after, wheel), TurnSeconds);
             foreach (var (nest, hatches) in kaisuoAnim.Index())
                 if ((before.Open ^ after.Open) >> nest == 1)
                 {
-                    AudioManager.instance.PlayNewSound("kdb_36_kaisuo", false, null);
+                    PlayNewSound("kdb_36_kaisuo");
                     hatches.Play(from: 0);
                 }
             end();
@@ -117,7 +117,7 @@ sealed class BadgeMoveGameTest(RoomPart part, int[] columns, int[] rows, int[] p
         slide.IsOn = false;
         ShowWay([]);
         base.ResetAll(isInstant);
-        if (!isInstant) AudioManager.instance.PlayNewSound("kdb_36_huizhang", false, null);
+        if (!isInstant) PlayNewSound("kdb_36_huizhang");
     }
 
     protected override void DrawSolved()

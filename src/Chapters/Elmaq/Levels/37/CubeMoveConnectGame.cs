@@ -44,12 +44,12 @@ sealed class CubeMoveConnectGame(RoomPart part, int[] winMap) : PuzzleGame<Numbe
         }
     }
 
-    protected override void Sound((int Tub, int Way) move) => AudioManager.instance.PlayNewSound("kdb_37_tiekuaiyidong", false, null);
+    protected override void Sound((int Tub, int Way) move) => PlayNewSound("kdb_37_tiekuaiyidong");
 
     /// <summary>Chooses a tub: lights show where it can go, and which others go along.</summary>
     void DoClickBtn(int tub)
     {
-        if (tub != targetIndex) AudioManager.instance.PlayNewSound("wood.tap", false, null);
+        if (tub != targetIndex) PlayNewSound("wood.tap");
         Choose(tub);
     }
 

@@ -36,7 +36,7 @@ sealed class TurntableGame(RoomPart part, int[] kinds, int[] start, int[] sheds)
             lamp.Active = (isFull || IsSolved) && kinds[state.IndexOf(place)] == sheds[place];
             if (lamp.Active) lit++;
         }
-        if (IsOn && lit > shining) AudioManager.instance.PlayNewSound("wisk_40_liangdeng", false, null);
+        if (IsOn && lit > shining) PlayNewSound("wisk_40_liangdeng");
         shining = lit;
     }
 

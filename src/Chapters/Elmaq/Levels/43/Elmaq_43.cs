@@ -20,7 +20,7 @@ sealed class Elmaq_43 : RoomPart
     {
         alarm = Loop("treasurebell.loop", 0);
         FirstSeen(21, Sound("whoosh", .5), Meanwhile(Play(aniTail)));
-        On(watch, Call(() => ShowTextInfo.instance.showCanotDo()), Sound("watchdogs.snap"), Replay(aniSnap));      // they let nobody through
+        On(watch, CantDo(), Sound("watchdogs.snap"), Replay(aniSnap));      // they let nobody through
         Shown(Rings(.8));
 
         Step(20, Hide(rays));

@@ -68,7 +68,7 @@ sealed class Elmaq_53_2 : RoomPart      // the classroom door and the timetable
 
     protected override void Init()
     {
-        On(OpenBtn0, Clue("Elmaq_53_GameInfo1"), Finish(0), Call(() => GameManager.instance!.showGameInfo("Elmaq_53_Mask0")));
+        On(OpenBtn0, Clue("Elmaq_53_GameInfo1"), Finish(0), Read("Elmaq_53_Mask0"));
         On(OpenBtn1, Sound("hm"), Replay(anim0));
         Step(1, Hide(guanmen1, OpenBtn1), Show(kaimen));
     }

@@ -40,7 +40,7 @@ sealed class ToothMoveGame_54(RoomPart part) : PuzzleGame<ToothBoard, (int From,
         if (Now[field] != ToothBoard.White) return;
         bool isSecond = chosen == field;
         Choose(field);
-        AudioManager.instance.PlayClick();
+        PlayNewSound("Click");
         clickBtn[field].WhenLetGo(() =>
         {
             if (!IsOpen || chosen != field) return;
@@ -114,7 +114,7 @@ sealed class ToothMoveGame_54(RoomPart part) : PuzzleGame<ToothBoard, (int From,
                 end();
                 return;
             }
-            AudioManager.instance.PlayNewSound("ui.fail", false, null);
+            PlayNewSound("ui.fail");
             foreach (var tooth in brown.Where(tooth => tooth.Active)) tooth.Hop(0);
             After(NewGameAfter, () =>
             {
@@ -134,7 +134,7 @@ sealed class ToothMoveGame_54(RoomPart part) : PuzzleGame<ToothBoard, (int From,
         tooth.Raise();
         tooth.MoveTo(tooth.Home, FlySeconds).Then(() =>
         {
-            AudioManager.instance.PlayNewSound("kdb_54_qipao", false, null);
+            PlayNewSound("kdb_54_qipao");
             Draw(after);
             for (int i = 0; i < clickBtn.Length; i++)
             {
