@@ -29,13 +29,33 @@ public sealed class Body
     /// <summary>It moves with this one.</summary>
     public Body? Carrier { get; internal set; }
 
+    /// <summary>How all that was turned since, round the middle of its carrier: a layer of a cube, a box that rolled over.</summary>
+    public Matrix4x4 Rolled { get; set; } = Matrix4x4.Identity;
+
     public IReadOnlyList<Side> Sides { get; }
 
     /// <summary>As we see it now.</summary>
     public Vector3 Middle { get; private set; }
 
     /// <summary>In the thing itself, however that is turned.</summary>
-    public Matrix4x4 Frame => Model.Turn(Turn) * Matrix4x4.CreateTranslation(Place) * (Carrier?.Frame ?? Matrix4x4.Identity);
+    public Matrix4x4 Frame => FrameAt(Place, Turn);
+
+    /// <summary>The same if it stood elsewhere.</summary>
+    internal Matrix4x4 FrameAt(Vector3 place, Vector3 turn) => Model.Turn(turn) * Matrix4x4.CreateTranslation(place) * Rolled * (Carrier?.Frame ?? Matrix4x4.Identity);
+
+    /// <summary>From its middle to its farthest side.</summary>
+    internal float Reaches => Math.Max(half.X, Math.Max(half.Y, half.Z));
+
+    /// <summary>From now on it moves with another one, or with the whole thing. It stays where it is.</summary>
+    public void HangOn(Body? carrier)
+    {
+        Matrix4x4.Invert(carrier?.Frame ?? Matrix4x4.Identity, out var inverse);
+        Rolled *= (Carrier?.Frame ?? Matrix4x4.Identity) * inverse;
+        Carrier = carrier;
+    }
+
+    /// <summary>It moves with this one, or is it.</summary>
+    internal bool IsOn(Body other) => this == other || Carrier?.IsOn(other) == true;
 
     internal void Stand(Matrix4x4 view)
     {
@@ -79,6 +99,23 @@ public sealed class Body
     });
 
     float Reach(Vector3 normal) => axes.Sum(axis => MathF.Abs(Vector3.Dot(axis, normal)));
+
+    /// <summary>The middle of each side of a box, and where it looks.</summary>
+    internal IEnumerable<(Vector3 Middle, Vector3 Normal)> SeenSides => axes.SelectMany(axis => new[] { axis, -axis }).Select(axis => (Middle + axis, Vector3.Normalize(axis)));
+
+    /// <summary>Where the side looks that we see at a place.</summary>
+    internal Vector3 SideAt(Vector2 place)
+    {
+        var (side, nearest) = (Vector3.UnitZ, float.MaxValue);
+        foreach (var axis in axes)
+        {
+            float length = axis.LengthSquared(), along = axis.Z / length, at = Vector3.Dot(new Vector3(place, Middle.Z) - Middle, axis) / length;
+            if (length == 0 || MathF.Abs(along) < 1e-6f) continue;
+            float leaves = (MathF.Sign(along) - at) / along; // the way to us comes out of this side there
+            if (leaves < nearest) (nearest, side) = (leaves, Vector3.Normalize(axis) * MathF.Sign(along));
+        }
+        return side;
+    }
 
     /// <summary>It hides what lies at a place as we see it.</summary>
     public bool Hides(Vector3 place)

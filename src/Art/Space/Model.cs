@@ -35,10 +35,13 @@ public sealed class Model
     /// <summary>The hindmost first.</summary>
     public IReadOnlyList<Body> Bodies { get; private set; }
 
+    /// <summary>From the thing itself to how we see it: it turns on its foot, whatever we look down on.</summary>
+    internal Matrix4x4 View => Turn(new(Yaw, 0, 0)) * Turn(new(0, -Pitch, 0));
+
     /// <summary>Where everything is seen now.</summary>
     public void Arrange()
     {
-        var view = Turn(new(Yaw, 0, 0)) * Turn(new(0, -Pitch, 0)); // it turns on its foot, whatever we look down on
+        var view = View;
         foreach (var body in Bodies) body.Stand(view);
         var left = Bodies.OrderBy(body => body.Middle.Z).ToList();
         var ordered = new List<Body>(left.Count);

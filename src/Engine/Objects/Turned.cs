@@ -5,18 +5,20 @@ namespace Engine;
 
 /// <summary>Something that the finger turns in space: a group with <c>turned="yaw pitch"</c>. <c>tilt="least most"</c> is how far one can look up and down at it.</summary>
 /// <remarks>Its pieces are buttons as all others. One that has turned away takes no press.</remarks>
-public class Turned : BaseButton
+public sealed partial class Turned : BaseButton
 {
     const float Pull = .42f; // degrees for each unit of the window
     const double GlideSeconds = .6;
+    const float Slip = 8; // units of the window: so far is still a tap
+    const float Lifted = 1.05f;
     const float Lean = 22, Push = 8, Fastest = 12; // so far a side that we are shown is turned off; so many frames the thing glides on
 
     Model model = null!;
     Dictionary<Node, SceneObject> pieces = [];
-    Vector2 tilt = new(-20, 55), speed;
-
-    /// <summary>Pieces that the finger moves by themselves: who pulls them does not turn the whole.</summary>
-    public HashSet<BaseButton> Loose { get; } = [];
+    readonly List<Grip> grips = [];
+    Vector2 tilt = new(-20, 55), speed, pulled;
+    Grip? held;
+    Body? inHand;
 
     public float Yaw => model.Yaw;
     public float Pitch => model.Pitch;
@@ -49,21 +51,75 @@ public class Turned : BaseButton
     {
         piece.onDown += () =>
         {
-            speed = default;
-            if (!Loose.Contains(piece)) this.StopTweens();
+            (speed, pulled, held) = (default, default, null);
+            stroke = piece == this ? strokeAt(FromScreen(Finger.instance.Position)) : null;
+            if (!GripsOf(piece).Any(grip => grip.IsFree())) this.StopTweens();
+            piece.WhenLetGo(() => held?.LetGo());
         };
         piece.onDrag += finger =>
         {
-            if (Loose.Contains(piece)) return;
-            speed = finger.Delta == default ? speed / 4 : Vector2.Clamp(Vector2.Lerp(speed, finger.Delta, .5f), new(-Fastest), new(Fastest));
-            TurnBy(finger.Delta);
+            pulled += finger.Delta;
+            Grip[] free = [.. GripsOf(piece).Where(grip => grip.IsFree())];
+            if (stroke != null) stroke();
+            else if (held != null) held.Follow(finger);
+            else if (free.Length == 0)
+            {
+                speed = finger.Delta == default ? speed / 4 : Vector2.Clamp(Vector2.Lerp(speed, finger.Delta, .5f), new(-Fastest), new(Fastest));
+                TurnBy(finger.Delta);
+            }
+            else if (pulled.Length() > Slip)
+            {
+                held = free.MaxBy(grip => grip.Fits(finger.Position, pulled))!;
+                held.Grab();
+            }
         };
         piece.onUp += () =>
         {
+            if (held == null && pulled.Length() <= Slip) Tap([.. GripsOf(piece)]);
             if (speed.Length() < 1) return;
             var (from, way) = (new Vector2(Yaw, Pitch), speed * Pull * Push);
             Tween.Start(this, GlideSeconds, () => t => Stand(from.X + way.X * t, from.Y + way.Y * t)).Ease(Ease.OutQuart);
         };
+    }
+
+    /// <summary>A tap can only mean one thing. What can be moved in two ways shows both.</summary>
+    static void Tap(Grip[] grips)
+    {
+        if (grips.Length == 1) grips[0].Tap();
+        else foreach (var grip in grips.Where(grip => grip.IsFree())) grip.Sway();
+    }
+
+    internal IEnumerable<Grip> GripsOf(BaseButton handle) => grips.Where(grip => grip.IsBy(handle));
+
+    /// <summary>From now on the finger moves a piece by itself: <c>radio.Let(knob, 7, stop => new(yaw: stop * 40))</c>. Several ways of one handle differ in where the finger pulls it.</summary>
+    public Grip Let(SceneObject piece, int stops, Func<float, Stance> way, params BaseButton[] handles)
+    {
+        var grip = new Grip(piece, stops, way, handles);
+        grips.Add(grip);
+        return grip;
+    }
+
+    /// <summary>The same between two stops: as it stands now, and there.</summary>
+    public Grip Let(SceneObject piece, Stance to, params BaseButton[] handles)
+    {
+        var (place, turn) = (this[piece].Place, this[piece].Turn);
+        return Let(piece, 2, stop => Stance.Of(Vector3.Lerp(place, to.PlaceFrom(place), stop), Vector3.Lerp(turn, to.TurnFrom(turn), stop)), handles);
+    }
+
+    /// <summary>Where a piece is seen, and how all that sticks to it moves on its way from one stance to another.</summary>
+    internal (Vector3 Middle, Matrix4x4 Forth) Motion(SceneObject piece, Stance from, Stance to)
+    {
+        var body = this[piece];
+        Matrix4x4 Seen(Stance stance) => body.FrameAt(stance.PlaceFrom(body.Place), stance.TurnFrom(body.Turn)) * model.View;
+        Matrix4x4.Invert(Seen(from), out var back);
+        return (Seen(from).Translation, back * Seen(to));
+    }
+
+    /// <summary>The finger has it: it comes a little nearer, with all that is on it.</summary>
+    internal void Hold(SceneObject? piece)
+    {
+        inHand = piece == null ? null : this[piece];
+        Arrange();
     }
 
     void TurnBy(Vector2 pulled) => Stand(Yaw + pulled.X * Pull, Pitch + pulled.Y * Pull);
@@ -111,7 +167,9 @@ public class Turned : BaseButton
             var body = model.Bodies[i];
             if (!pieces.TryGetValue(body.Node, out var thing)) continue; // it was drawn while the game runs
             if (thing.Order != i + 1) thing.Order = i + 1;
-            thing.Position = new(body.Middle.X, body.Middle.Y);
+            bool isInHand = inHand != null && body.IsOn(inHand);
+            var middle = isInHand ? Vector3.Lerp(inHand!.Middle, body.Middle, Lifted) : body.Middle;
+            (thing.Position, thing.Scale) = (new(middle.X, middle.Y), new(isInHand ? Lifted : 1));
             foreach (var side in body.Sides) pieces.GetValueOrDefault(side.Node)?.Lie(side.Flat, side.Light);
         }
     }
@@ -141,6 +199,12 @@ public class Turned : BaseButton
 /// <summary>Where a piece of something that turns in space is to stand: x to the right, y down, z out of its front; yaw, how far it looks up, how it leans. What is not said stays.</summary>
 public readonly record struct Stance(float? x = null, float? y = null, float? z = null, float? yaw = null, float? up = null, float? lean = null)
 {
+    internal static Stance Of(Vector3 place, Vector3 turn) => new(place.X, place.Y, place.Z, turn.X, turn.Y, turn.Z);
+
+    /// <summary>After a whole turn, or several, it stands as here.</summary>
+    internal bool IsAsAfterATurn(Stance other) => (x, y, z) == (other.x, other.y, other.z)
+        && new[] { yaw - other.yaw, up - other.up, lean - other.lean }.All(turn => MathF.Abs(MathF.IEEERemainder(turn ?? 0, 360)) < .1f);
+
     internal Vector3 PlaceFrom(Vector3 now) => new(x ?? now.X, y ?? now.Y, z ?? now.Z);
     internal Vector3 TurnFrom(Vector3 now) => new(yaw ?? now.X, up ?? now.Y, lean ?? now.Z);
 }

@@ -110,6 +110,19 @@ public abstract partial class RoomPart
         On(button, Do(k));
     }
 
+    /// <summary>A piece of something that turns in space is pulled to where it belongs, or tapped: a drawer, a lid, a latch. Who lets go too early sees it go back.</summary>
+    protected void Pull(int k, ClickButton piece, Stance to, params Effect[] then) => Pull(k, piece, piece, to, then);
+
+    /// <summary>The same by a handle on it.</summary>
+    protected void Pull(int k, ClickButton handle, SceneObject piece, Stance to, params Effect[] then)
+    {
+        var grip = piece.Whole!.Let(piece, to, handle);
+        Step(k, Move(() => grip.Settle(1), () => grip.Stand(1), then), Disable(handle));
+        int at = presses.Count;
+        presses.Add((handle, [Do(k)]));
+        grip.Chosen += _ => Run(presses[at].Row);
+    }
+
     /// <summary>An animal or a lamp that only answers a press, with a small movement and a sound of its own.</summary>
     protected void Answers(ClickButton thing, Anim clip, string sound)
     {
@@ -176,6 +189,15 @@ public abstract partial class RoomPart
     /// <summary>The same for dials that differ in how many positions they have.</summary>
     protected Dials Dials(BaseButton[] dials, int[] positions, int[] answer, int[]? start = null, string? clue = null, string? sound = null) =>
         new(this, dials, positions, answer, start, clue, sound);
+
+    /// <summary>A lock of knobs on something that turns in space. They follow the finger, and a tap turns them on by one stop.</summary>
+    /// <param name="way">How a knob stands at each stop, if it does not simply turn round its own axis.</param>
+    protected SpaceDials SpaceDials(ClickButton[] knobs, int stops, int[] answer, int[]? start = null, string? clue = null, string? sound = null, Func<float, Stance>? way = null) =>
+        SpaceDials(knobs, [.. knobs.Select(_ => stops)], answer, start, clue, sound, way);
+
+    /// <summary>The same for knobs that differ in how many stops they have.</summary>
+    protected SpaceDials SpaceDials(ClickButton[] knobs, int[] stops, int[] answer, int[]? start = null, string? clue = null, string? sound = null, Func<float, Stance>? way = null) =>
+        new(this, knobs, stops, answer, start, clue, sound, way);
 
     /// <summary>A lock of number wheels behind holes. They roll: up is on. A tap on the digit that peeks out at the top brings that one.</summary>
     /// <param name="strips">The digits of each wheel, one below the other; the first stands in the hole.</param>

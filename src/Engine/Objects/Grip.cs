@@ -1,0 +1,164 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>The one way in which the finger moves a piece of something that turns in space, from stop to stop: a drawer slides, a knob turns, a lid swings.</summary>
+/// <remarks>The piece goes as if it stuck to the finger. Let go between two stops, it goes to the nearer one; a tap takes it to the next.</remarks>
+public sealed class Grip
+{
+    const float Part = .02f; // of a step: so small a part of its way is straight
+    const float Slow = .4f; // where the way leads nearly towards us, a small pull must not take it to its end
+    const float Down = .35f; // what comes towards us is pulled down
+    const double SecondsPerStep = .25;
+
+    readonly Turned thing;
+    readonly SceneObject piece;
+    readonly BaseButton[] handles;
+    readonly Func<float, Stance> way;
+    readonly int stops;
+    readonly bool isRound;
+    float at;
+    int rest;
+
+    /// <param name="stops">How many there are. The way closes by itself if the next one would stand as the first.</param>
+    /// <param name="way">How the piece stands at a stop, and between two: <c>stop => new(yaw: stop * 90)</c>.</param>
+    /// <param name="handles">What the finger holds, if not the piece itself.</param>
+    internal Grip(SceneObject piece, int stops, Func<float, Stance> way, BaseButton[] handles)
+    {
+        (this.piece, this.stops, this.way, this.handles) = (piece, stops, way, handles.Length > 0 ? handles : [(BaseButton)piece]);
+        thing = piece.Whole ?? throw new Art.ArtException(piece.Panel.File, 1, $"'{piece.Name}' lies in nothing that says turned=\"…\".");
+        isRound = way(0).IsAsAfterATurn(way(stops));
+        Stand(0);
+    }
+
+    /// <summary>Else a pull there turns the whole, and a tap only says what the player wants.</summary>
+    public Func<bool> IsFree { get; set; } = () => true;
+
+    /// <summary>So many stops a tap goes on.</summary>
+    public int Stride { get; set; } = 1;
+
+    /// <summary>The player has brought it to another stop, or wants it there. It goes there by <see cref="Settle"/>.</summary>
+    public event Action<int>? Chosen;
+
+    /// <summary>It moves over a stop.</summary>
+    public event Action? Passed;
+
+    /// <summary>Where it is now, counted in stops: what else moves with it?</summary>
+    public event Action<float>? Moved;
+
+    internal bool IsBy(BaseButton handle) => handles.Contains(handle);
+
+    int Nearest => (int)MathF.Round(at);
+
+    int Next => isRound ? (rest + Stride) % stops : rest == stops - 1 ? 0 : Math.Min(rest + Stride, stops - 1);
+
+    /// <summary>Shows it at a stop, at once.</summary>
+    public void Stand(int stop)
+    {
+        piece.StopTweens();
+        rest = stop;
+        Show(stop);
+    }
+
+    /// <summary>It goes to a stop before our eyes, the shorter way round.</summary>
+    public Tween Settle(int stop)
+    {
+        float far = isRound ? MathF.IEEERemainder(stop - at, stops) : stop - at;
+        rest = stop;
+        piece.StopTweens();
+        return Tween.Start(piece, SecondsPerStep * Math.Sqrt(Math.Max(.5, Math.Abs(far))), () =>
+        {
+            float from = at;
+            return t => Go(from + far * t);
+        }).Then(() => Show(stop));
+    }
+
+    /// <summary>It can be moved, and this is how.</summary>
+    internal void Sway()
+    {
+        const float Far = .1f;
+        Tween.Start(piece, .6, () => t => Show(rest + Far * (1 - t) * MathF.Sin(t * MathF.Tau * 1.5f)));
+    }
+
+    internal void Tap() => Chosen?.Invoke(Next);
+
+    internal void Grab()
+    {
+        piece.StopTweens();
+        thing.Hold(piece);
+    }
+
+    internal void Follow(Finger finger)
+    {
+        var (step, least) = StepAt(finger.Position - finger.Delta / 2);
+        var pull = thing.FromScreen(finger.Position) - thing.FromScreen(finger.Position - finger.Delta);
+        Go(at + Vector2.Dot(pull, step) / Math.Max(step.LengthSquared(), least * least));
+    }
+
+    internal void LetGo()
+    {
+        thing.Hold(null);
+        int stop = isRound ? (Nearest % stops + stops) % stops : Nearest;
+        if (stop != rest) Chosen?.Invoke(stop);
+        else Settle(rest);
+        if (stop != rest) Settle(rest); // it may not stay there
+    }
+
+    void Go(float to)
+    {
+        int before = Nearest;
+        Show(isRound ? to : Math.Clamp(to, 0, stops - 1));
+        if (Nearest != before) Passed?.Invoke();
+    }
+
+    void Show(float to)
+    {
+        at = to;
+        thing.Put(piece, way(to));
+        Moved?.Invoke(to);
+    }
+
+    /// <summary>How well it follows a pull in that direction, from 0 to 1.</summary>
+    internal float Fits(Vector2 finger, Vector2 pull)
+    {
+        var step = StepAt(finger).Step;
+        return MathF.Abs(Vector2.Dot(Vector2.Normalize(pull), step)) / Math.Max(step.Length(), 1);
+    }
+
+    /// <summary>How far what lies under the finger is seen to go with one step; and the least that a finger must go for one.</summary>
+    (Vector2 Step, float Least) StepAt(Vector2 finger)
+    {
+        var (seen, forth) = thing.Motion(piece, way(at), way(at + Part));
+        var held = new Vector3(thing.FromScreen(finger), seen.Z + thing[handles[0]].Reaches);
+        var step = (Vector3.Transform(held, forth) - held) / Part;
+        var turn = new Vector3(forth.M23 - forth.M32, forth.M31 - forth.M13, forth.M12 - forth.M21) / 2; // as long as its angle
+        float most = (Vector3.Transform(seen, forth) - seen).Length() + turn.Length() * thing[handles[0]].Reaches;
+        return (new(step.X, step.Y + Down * step.Z), Slow * most / Part);
+    }
+
+    /// <summary>A hand that watches the piece while it pulls it to a stop. A tap needs no way.</summary>
+    public IEnumerable<Vector2>? HandTo(int stop) => stop == Next && thing.GripsOf(handles[0]).Count() == 1 ? null : Pull(stop);
+
+    IEnumerable<Vector2> Pull(int stop)
+    {
+        const int Longest = 90; // what is not free does not follow
+        const float Arm = 60, Most = 40, Near = .05f;
+        for (int i = 0; i < Longest; i++)
+        {
+            float left = isRound ? MathF.IEEERemainder(stop - at, stops) : stop - at;
+            if (MathF.Abs(left) < Near) yield break;
+            var finger = Finger.instance.Position;
+            var first = Way(finger, left);
+            yield return first == default ? finger + new Vector2(Arm, 0) : finger + Way(finger + first / 2, left);
+        }
+
+        Vector2 Way(Vector2 finger, float left)
+        {
+            var (step, least) = StepAt(finger);
+            if (step.Length() < least / 2) return default; // the very middle of a knob
+            var pull = step * left * Math.Max(1, least * least / step.LengthSquared());
+            if (pull.Length() > Most) pull *= Most / pull.Length();
+            return thing.ToScreen(pull) - thing.ToScreen(default);
+        }
+    }
+}

@@ -1,0 +1,87 @@
+using System.Numerics;
+
+namespace Engine;
+
+// Pieces that go on turning about changing axes: the layers of a cube, a box that rolls over.
+public sealed partial class Turned
+{
+    const float Stroke = 28; // units of the window: so far it can't be a tap
+
+    static readonly Vector3[] sixWays = [Vector3.UnitX, -Vector3.UnitX, Vector3.UnitY, -Vector3.UnitY, Vector3.UnitZ, -Vector3.UnitZ];
+
+    Action? stroke; // what the finger does now, if it went down on a piece that rolls
+    Func<Vector2, Action?> strokeAt = _ => null;
+
+    /// <summary>They turn together about an axis through the middle of what carries them, and stay so.</summary>
+    public Tween Roll(IEnumerable<SceneObject> pieces, Vector3 axis, float degrees, double seconds)
+    {
+        SceneObject[] all = [.. pieces];
+        return Tween.Start(all[0], seconds, () =>
+        {
+            Matrix4x4[] from = [.. all.Select(piece => this[piece].Rolled)];
+            return t =>
+            {
+                var turn = Matrix4x4.CreateFromAxisAngle(axis, degrees * t * MathF.PI / 180);
+                for (int i = 0; i < all.Length; i++) this[all[i]].Rolled = from[i] * turn;
+                Arrange();
+            };
+        });
+    }
+
+    /// <summary>Shows a piece so, at once.</summary>
+    public void Roll(SceneObject piece, Matrix4x4 now)
+    {
+        this[piece].Rolled = now;
+        Arrange();
+    }
+
+    /// <summary>A stroke over one of these does not turn the whole, but asks for it to be rolled that way. They need no <c>hit</c>.</summary>
+    /// <param name="may">Until then the finger waits.</param>
+    /// <param name="roll">Gets the piece, and the axis of the whole about which the stroke would turn it.</param>
+    /// <param name="ground">They roll over what lies on this side of the whole. Else the side under the finger goes along.</param>
+    public void LetRoll(SceneObject[] pieces, Func<bool> may, Action<SceneObject, Vector3> roll, Vector3? ground = null) => strokeAt = place =>
+    {
+        if (PieceAt(place) is not { } piece || !pieces.Contains(piece)) return null;
+        var side = ground is { } under ? -Seen(under) : this[piece].SideAt(place);
+        return () =>
+        {
+            if (!may()) pulled = default;
+            if (pulled.Length() < Stroke) return;
+            var pull = FromScreen(pulled) - FromScreen(default);
+            pulled = default;
+            roll(piece, sixWays.MaxBy(axis => Vector2.Dot(pull, WayOf(side, axis))));
+        };
+    };
+
+    Vector3 Seen(Vector3 way) => Vector3.TransformNormal(way, model.View);
+
+    /// <summary>The nearest piece at a place of its drawing.</summary>
+    SceneObject? PieceAt(Vector2 place)
+    {
+        const float Behind = -1e4f;
+        return model.Bodies.Select(body => pieces.GetValueOrDefault(body.Node)).LastOrDefault(piece => piece?.IsThere == true && this[piece].Hides(new(place, Behind)));
+    }
+
+    /// <summary>Where a side is seen to go when it turns about an axis; nowhere if it looks along that.</summary>
+    Vector2 WayOf(Vector3 side, Vector3 axis)
+    {
+        var way = Vector3.Cross(Seen(axis), side);
+        return way.Length() < .5f ? default : Vector2.Normalize(new(way.X, way.Y));
+    }
+
+    /// <summary>A stroke that rolls one of these about an axis: where the finger goes down in the window, and where it goes.</summary>
+    /// <param name="ground">As in <see cref="LetRoll"/>.</param>
+    public (Vector2 From, Vector2 To) StrokeFor(IEnumerable<SceneObject> pieces, Vector3 axis, Vector3? ground = null)
+    {
+        foreach (var piece in pieces)
+            foreach (var (middle, normal) in this[piece].SeenSides.OrderByDescending(side => side.Normal.Z))
+            {
+                var way = WayOf(ground is { } under ? -Seen(under) : normal, axis);
+                var place = new Vector2(middle.X, middle.Y);
+                if (normal.Z <= 0 || way == default || PieceAt(place) != piece) continue;
+                var from = ToScreen(place);
+                return (from, from + Vector2.Normalize(ToScreen(way) - ToScreen(default)) * Stroke * 1.5f);
+            }
+        throw new InvalidOperationException($"{Name}: no side is seen that a stroke could roll about {axis}.");
+    }
+}

@@ -1,0 +1,70 @@
+using System.Numerics;
+using Engine;
+
+namespace Latchlight.Tests;
+
+public class GripTests : GameTests
+{
+    sealed class Test_01 : RoomPart
+    {
+        ClickButton drawer, knob, dial, lid; SceneObject hinge, gem;
+
+        protected override void Init()
+        {
+            Pull(0, drawer, new(z: 200), Show(gem));
+            Pull(1, lid, hinge, new(up: 80));
+            Win(2, SpaceDials([knob, dial], [7, 4], [4, 2]));
+        }
+    }
+
+    const string Box = "<g id='box' x='640' y='360' turned='-30 20' hit='-500 -300 1000 600'><g solid='200 200 200'/>"
+        + "<g id='drawer' solid='80 40 10' place='0 0 106' hit='-40 -20 80 40'/><g id='gem' solid='10 10 10' place='0 0 140'/>"
+        + "<g id='axle' solid='0 0 0' place='112 0 0' turn='0 0 90'/><g id='knob' on='axle' solid='80 20 80' hit='-50 -50 100 100'/>"
+        + "<g id='dial' solid='80 20 80' place='-70 -160 70' hit='-50 -50 100 100'/>"
+        + "<g id='hinge' solid='0 0 0' place='0 -106 -100'/><g id='lid' solid='200 10 200' on='hinge' place='0 0 100' hit='-50 -20 100 60'/></g>";
+
+    Turned box = null!;
+
+    SceneObject this[string name] => Top.Panel.Find(name)!;
+
+    [SetUp]
+    public void Play()
+    {
+        Open([("01", Box), ("items", "")]);
+        box = (Turned)this["box"];
+    }
+
+    [Test]
+    public void A_drawer_that_is_let_go_too_early_slides_back_and_else_stays_open()
+    {
+        var drawer = (BaseButton)this["drawer"];
+        void Pull(float far) => Make(new(drawer, [drawer.Middle + new Vector2(far / 2, 0), drawer.Middle + new Vector2(far, 0)]));
+        float yaw = box.Yaw;
+
+        Pull(-30);
+        Assert.That((box[drawer].Place.Z, this["gem"].Active, box.Yaw), Is.EqualTo((106, false, yaw)));
+        Pull(-120);
+        Assert.That((box[drawer].Place.Z, this["gem"].Active, box.Yaw), Is.EqualTo((200, true, yaw)));
+        Enter();
+        box = (Turned)this["box"];
+        Assert.That((box[this["drawer"]].Place.Z, this["gem"].Active), Is.EqualTo((200, true)));
+    }
+
+    [Test]
+    public void A_tap_does_the_same_and_moves_what_carries_the_handle()
+    {
+        Tap("lid");
+        Assert.That(box[this["hinge"]].Turn, Is.EqualTo(new Vector3(0, 80, 0)));
+    }
+
+    [TestCase(-30, 20)]
+    [TestCase(-80, 5)]
+    [TestCase(-10, 50)]
+    public void The_hand_brings_each_dial_to_its_stop_from_wherever_it_is_seen(float yaw, float pitch)
+    {
+        box.Stand(yaw, pitch);
+        var dials = Top.Locks.Single();
+        foreach (var gesture in dials.Way) Make(gesture);
+        Assert.That((dials.IsSolved, box.Yaw), Is.EqualTo((true, yaw)), string.Join(' ', dials.Now));
+    }
+}
