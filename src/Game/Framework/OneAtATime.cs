@@ -36,6 +36,8 @@ public sealed class OneAtATime
 
     sealed record Change(OneAtATime Clips, int Clip) : Effect
     {
+        internal override bool Lasts => true;
+
         protected internal override bool Play(RoomPart part)
         {
             int before = Clips.Now;

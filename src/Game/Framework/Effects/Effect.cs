@@ -6,6 +6,9 @@ public abstract record Effect
     /// <summary>What follows at its end.</summary>
     public Effect[] Then { get; init; } = [];
 
+    /// <summary>It takes its time, and what stands in its brackets follows at the end.</summary>
+    internal virtual bool Lasts => false;
+
     /// <summary>In play.</summary>
     /// <returns>False ends the row.</returns>
     protected internal abstract bool Play(RoomPart part);
@@ -34,11 +37,11 @@ public static class EffectRows
 
     /// <summary>The same row, with more at its end: after the last thing that moves in it or, if nothing does, after a look at it.</summary>
     /// <param name="wasSeen">The player has just looked at what brought it about. Only what the row changes is new to him.</param>
-    internal static Effect[] EndsWith(this Effect[] row, Effect[] end, bool wasSeen = false) => AfterLast(row.Any(effect => effect is Movement) || wasSeen && !row.Any(effect => effect is Look) ? row : [.. row, new Effects.After(LookSeconds, isFree: false)], end);
+    internal static Effect[] EndsWith(this Effect[] row, Effect[] end, bool wasSeen = false) => AfterLast(row.Any(effect => effect.Lasts) || wasSeen && !row.Any(effect => effect is Look) ? row : [.. row, new Effects.After(LookSeconds, isFree: false)], end);
 
     static Effect[] AfterLast(Effect[] row, Effect[] end)
     {
-        int last = Array.FindLastIndex(row, effect => effect is Movement);
+        int last = Array.FindLastIndex(row, effect => effect.Lasts);
         return last < 0 ? [.. row, .. end] : [.. row[..last], row[last] with { Then = AfterLast(row[last].Then, end) }, .. row[(last + 1)..]];
     }
 
@@ -75,6 +78,8 @@ public abstract record Act : Effect
 /// <summary>Takes its time while input waits. Restored, its end and what follows are there at once.</summary>
 public abstract record Movement : Effect
 {
+    internal sealed override bool Lasts => true;
+
     /// <summary>Input goes on. Who leaves the view before the end finds all done.</summary>
     protected bool IsFree { get; init; }
 

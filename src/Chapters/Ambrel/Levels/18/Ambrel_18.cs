@@ -71,7 +71,7 @@ sealed class Ambrel_18_3 : RoomPart         // the hatch in the floor is a table
     protected override void Init()
     {
         Solved(0, Goto[0], Sound("sarn_zhuozishengqi"), Play(an0, Show(Goto[1])));
-        Step(1, Hide(Goto[1]));
+        Solved(1, Goto[1]);
     }
 }
 
@@ -88,7 +88,7 @@ sealed class Ambrel_18_3_1 : RoomPart       // the table's lower board
 {
     ClickButton getMc0; SceneObject mc0, mc1;
 
-    protected override void Init() => Pick(0, getMc0, mc0, Plate, Take(Spoon, mc1), Hide(mc1), Do<Ambrel_18_3>(1));
+    protected override void Init() => Pick(0, getMc0, mc0, Plate, Take(Spoon, mc1), Hide(mc1));
 }
 
 sealed class Ambrel_18_4 : RoomPart         // the cook only talks to those who wash up

@@ -17,7 +17,7 @@ sealed class Ambrel_2 : RoomPart            // the cabin of the rocket
 
     Anim men; NextButton next0;
 
-    protected override void Init() => Step(6, Hide(Goto[6]), Sound("morlo_jiqikaimen"), Sound("moon.wakes", 1.6), Play(men, Show(next0)));
+    protected override void Init() => Solved(6, Goto[6], Sound("morlo_jiqikaimen"), Sound("moon.wakes", 1.6), Play(men, Show(next0)));
 }
 
 sealed class Ambrel_2_0 : RoomPart          // the locker
@@ -119,5 +119,5 @@ sealed class Ambrel_2_6 : RoomPart          // the slot for the boarding card
     ClickButton OpenBtn0; Anim anim0, aniHollow;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, Card, Sound("elelocks"), Play(anim0, Open<Ambrel_2>(), Do<Ambrel_2>(6))).Else(Sound("wood.tap"), Replay(aniHollow));
+        Use(0, OpenBtn0, Card, Sound("elelocks"), Play(anim0)).Else(Sound("wood.tap"), Replay(aniHollow));
 }

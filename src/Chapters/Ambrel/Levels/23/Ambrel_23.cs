@@ -128,7 +128,7 @@ sealed class Ambrel_23_5 : RoomPart         // the desk: a photo of the crew, an
         Unveil(2, aniPhoto, "paper.put");
         Shown(Clue("Ambrel_23_GameInfo5"));
         Solved(0, Goto[0], Sound("sarn_chouti"), Play(an0, Enable(Goto[1])));
-        Step(1, Hide(Goto[1]));
+        Solved(1, Goto[1]);
     }
 }
 
@@ -143,7 +143,7 @@ sealed class Ambrel_23_5_1 : RoomPart       // in it: a helmet
 {
     ClickButton getMc0; SceneObject helmet;
 
-    protected override void Init() => Pick(0, getMc0, helmet, Helmet, Do<Ambrel_23_5>(1));
+    protected override void Init() => Pick(0, getMc0, helmet, Helmet);
 }
 
 sealed class Ambrel_23_6 : RoomPart         // the engine lacks a wheel and its bell

@@ -116,7 +116,7 @@ sealed class Ambrel_24_4 : RoomPart         // a cabinet, and the stamping machi
     {
         Use(0, openBtn0, Key, Sound("key.turn", .3), Sound("cupboard.open", .9), Play(anim0, Enable(getMc0))).Else(Sound("door.stuck"), Replay(aniLack));
         Pick(1, getMc0, diqiuyi, NightLight);
-        Step(3, Hide(Goto[0]));
+        Solved(3, Goto[0]);
     }
 }
 
@@ -132,7 +132,7 @@ sealed class Ambrel_24_4_0 : RoomPart       // a paw stamps a card when its guar
         Win(0, Keys(guardKeys, guardSigns, guardRound, clue: "Ambrel_24_GameInfo3", sound: "elelocks").Back(back).Clear(clear).JudgeAfter(.5),
             UseUp(GuardCard), Hide(first), Sound("paw.stamps", .9), Play(aniNext, Show(second)));
         Win(1, Keys(doorKeys, doorSigns, doorRound, clue: "Ambrel_24_GameInfo4", sound: "elelocks").Back(doorBack).Clear(doorClear).JudgeAfter(.5),
-            UseUp(DoorCard), Clue("Ambrel_24_GameInfo5"), Do<Ambrel_24_4>(3), Sound("paw.stamps", .9), Play(aniStamp, Take(NightPass, pass), Close()));
+            UseUp(DoorCard), Clue("Ambrel_24_GameInfo5"), Sound("paw.stamps", .9), Play(aniStamp, Take(NightPass, pass)));
     }
 }
 

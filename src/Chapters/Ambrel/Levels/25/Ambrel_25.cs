@@ -109,7 +109,7 @@ sealed class Ambrel_25_4 : RoomPart         // luggage that nobody has fetched
     {
         Use(1, openBtn0, Scissors, Sound("scissors", .2, .6), Sound("cloth", 1), Play(an0, Enable(openBtn1))).Else(Sound("cloth"), Replay(aniLack));
         Pick(2, openBtn1, cap, Cap);
-        Step(3, Hide(Goto[0]));
+        Solved(3, Goto[0]);
     }
 }
 
@@ -120,7 +120,7 @@ sealed class Ambrel_25_4_0 : RoomPart       // a small case
     protected override void Init()
     {
         Use(0, OpenBtn0, CaseKey, Sound("key.turn", .4), Sound("sarn_openBoxSnd", 1), Play(anim0, Enable(GetMc0))).Else(Sound("tin.tap"), Replay(aniLack));
-        Pick(1, GetMc0, tip, Tip, Do<Ambrel_25_4>(3));
+        Pick(1, GetMc0, tip, Tip);
     }
 }
 

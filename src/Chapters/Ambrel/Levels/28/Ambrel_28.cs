@@ -15,7 +15,7 @@ sealed class Ambrel_28 : RoomPart           // under the bed, by the light of a 
 
     protected override void Init()
     {
-        Step(9, Hide(Goto[4]), Sound("monster.glad", .9), Play(mubei, Show(Goto[5])));
+        Solved(9, Goto[4], Sound("monster.glad", .9), Play(mubei, Show(Goto[5])));
         Solved(12, Goto[6], Sound("morlo_mutougazhi"), Sound("monster.glad", 1.2), Play(men, Show(next0)));
     }
 }
@@ -124,8 +124,8 @@ sealed class Ambrel_28_4 : RoomPart         // the monster's face: two hollows, 
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Marbles, Sound("marble.sits", .5), Sound("marble.sits", .9), Play(anim0, Close(), Do<Ambrel_28>(9))).Else(Sound("monster.sad"), Replay(aniLack));
         Pick(1, GetMc0, mc0, Ring);
+        Use(0, OpenBtn0, Marbles, Sound("marble.sits", .5), Sound("marble.sits", .9), Play(anim0)).Else(Sound("monster.sad"), Replay(aniLack));
     }
 }
 

@@ -31,7 +31,7 @@ sealed class Ambrel_34_0 : RoomPart          // the big cabbage
     {
         Pick(0, getMc0, fork, Fork);
         Step(1, Sound("sarn_shimoca2"), Sound("leaves", .4), Play(an0));
-        Step(2, Hide(Goto[0]), Sound("water.splash", .1), Sound("sneeze", .5), Sound("jump", 1.2), Play(an1, Show(getMc1)));
+        Solved(2, Goto[0], Sound("water.splash", .1), Sound("sneeze", .5), Sound("jump", 1.2), Play(an1, Show(getMc1)));
         Pick(3, getMc1, lockpiece, Quarter);
     }
 }
@@ -44,7 +44,7 @@ sealed class Ambrel_34_0_0 : RoomPart        // the pump: its handle, a few stro
     {
         Use(0, openBtn0, Handle, Finish(0, actions: 1), Sound("piece.snap", .5), Play(aniPut, Show(pumps))).Else(Sound("iron.knock"), Replay(aniLack));
         Press(1, pumps, Finish(0, actions: 2), Sound("pump.pumps"), Play(an0, Show(openBtn1), Close(), Do<Ambrel_34_0>(1)));
-        Press(2, openBtn1, Finish(0), Sound("iron.slide"), Sound("water.pour", .7), Play(an1, Close(), Do<Ambrel_34_0>(2)));
+        Press(2, openBtn1, Finish(0), Sound("iron.slide"), Sound("water.pour", .7), Play(an1));
     }
 }
 

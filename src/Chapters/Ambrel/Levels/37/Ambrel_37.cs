@@ -18,7 +18,7 @@ sealed class Ambrel_37 : RoomPart            // a corner of the garden, under a 
     protected override void Init()
     {
         Loop("pvr_niaoming", volume: .3);
-        Step(6, Hide(Goto[3]), Sound("lamp.on"), Sound("sparkle", .5), Sound("flap", 1.4), Sound("box.open", 3.8), Play(an0));
+        Solved(6, Goto[3], Sound("lamp.on"), Sound("sparkle", .5), Sound("flap", 1.4), Sound("box.open", 3.8), Play(an0));
         Solved(11, Goto[8], Sound("door.open"), Sound("spring", 1.2), Play(an1, Show(next)));
     }
 }
@@ -70,7 +70,7 @@ sealed class Ambrel_37_3 : RoomPart          // the lamp without a bulb
     ClickButton openBtn0; Anim an0, aniLack;
 
     protected override void Init() =>
-        Use(0, openBtn0, Bulb, Sound("screw", .3), Clue("Ambrel_37_Open0"), Play(an0, Close(), Do<Ambrel_37_4>(0), Do<Ambrel_37>(6))).Else(Sound("glass.tap"), Replay(aniLack));
+        Use(0, openBtn0, Bulb, Sound("screw", .3), Clue("Ambrel_37_Open0"), Play(an0, Do<Ambrel_37_4>(0))).Else(Sound("glass.tap"), Replay(aniLack));
 }
 
 sealed class Ambrel_37_4 : RoomPart          // a fat moth sleeps on a box, until a lamp burns

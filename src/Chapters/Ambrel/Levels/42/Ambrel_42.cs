@@ -107,7 +107,7 @@ sealed class Ambrel_42_5 : RoomPart         // the compass tin
     protected override void Init()
     {
         Shown(Finish(0));                   // the walkthrough only leads here
-        Step(1, Hide(Goto[0]));
+        Solved(1, Goto[0]);
     }
 }
 
@@ -120,7 +120,7 @@ sealed class Ambrel_42_5_0 : RoomPart       // four rings in its lid
     protected override void Init()
     {
         Win(0, Wheels(allButtonArr, figures, start: [1, 3, 0, 2], clue: "Ambrel_42_GameInfo2", sound: "tin.tap").Press(press), Sound("tnf_OpenBox", .2), Play(animator, Enable(GetMc0)));
-        Pick(1, GetMc0, mc0, Tab, Do<Ambrel_42_5>(1));
+        Pick(1, GetMc0, mc0, Tab);
     }
 }
 

@@ -94,7 +94,7 @@ sealed class Ambrel_43_3 : RoomPart          // a thirsty bud; five ladybirds si
 
 sealed class Ambrel_43_4 : RoomPart          // the honey box
 {
-    protected override void Init() => Step(1, Hide(Goto[0]));
+    protected override void Init() => Solved(1, Goto[0]);
 }
 
 sealed class Ambrel_43_4_0 : RoomPart        // five ladybirds on its door
@@ -104,7 +104,7 @@ sealed class Ambrel_43_4_0 : RoomPart        // five ladybirds on its door
     protected override void Init()
     {
         Win(0, Wheels(btnArr, dots, clue: "Ambrel_43_GameInfo2", sound: "ladybird.clicks"), Hide(btnArr), Sound("sarn_openBoxSnd"), Play(an0, Show(openBtn0)));
-        Pick(1, openBtn0, comb, Comb, Do<Ambrel_43_4>(1));
+        Pick(1, openBtn0, comb, Comb);
     }
 }
 

@@ -63,7 +63,7 @@ sealed class Ambrel_44_2 : RoomPart         // the rose's foot: in its window a 
     {
         Shown(Clue("Ambrel_44_GameInfo1"));
         Solved(1, Goto[0], Sound("sarn_shimoca2"), Play(an0, Show(Goto[1])));
-        Step(3, Hide(Goto[1]));
+        Solved(3, Goto[1]);
     }
 }
 
@@ -103,7 +103,7 @@ sealed class Ambrel_44_2_1 : RoomPart       // gold pins: when all wires meet, t
         game = new(this);
         RuleCard(tips, promptPanel);
         Host(0, game, Hide(tips), Sound("sarn_openBoxSnd"), Play(an0, Enable(openBtn0)));
-        Pick(1, openBtn0, mc0, OtherHalf, Do<Ambrel_44_2>(3));
+        Pick(1, openBtn0, mc0, OtherHalf);
     }
 }
 

@@ -17,7 +17,7 @@ sealed class Birsk_11 : RoomPart            // a printing house round a white do
     protected override void Init()
     {
         Answers(print, aniPrint, "cloth");
-        Step(9, Hide(Goto[4]), Sound("morlo_fangyingji"), Play(aniFilm));
+        Solved(9, Goto[4], Sound("morlo_fangyingji"), Play(aniFilm));
         Solved(12, Goto[6], Sound("morlo_suliaomenkai"), Play(anim_men, Show(next0)));
     }
 }
@@ -82,8 +82,8 @@ sealed class Birsk_11_4 : RoomPart          // the projector
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Film, Clue("Birsk_11_GameInfo0"), Sound("piece.put"), Play(anim0, Close(), Do<Birsk_11>(9))).Else(Sound("click"), Replay(aniLack));
         Pick(2, getMc2, mc2, SquareBlock);
+        Use(0, OpenBtn0, Film, Clue("Birsk_11_GameInfo0"), Sound("piece.put"), Play(anim0)).Else(Sound("click"), Replay(aniLack));
     }
 }
 

@@ -33,7 +33,7 @@ sealed class Birsk_13_0 : RoomPart          // the gardener's basket
 
 sealed class Birsk_13_1 : RoomPart          // the stone lantern
 {
-    protected override void Init() => Step(2, Hide(Goto[0]));
+    protected override void Init() => Solved(2, Goto[0]);
 }
 
 sealed class Birsk_13_1_0 : RoomPart        // its little door: a slip of paper, behind it a round hollow
@@ -45,7 +45,7 @@ sealed class Birsk_13_1_0 : RoomPart        // its little door: a slip of paper,
         Press(0, OpenBtn0, Sound("sarn_openBoxSnd"), Play(an0, Enable(GetMc0)));
         Pick(1, GetMc0, slip, Slip, Clue("Birsk_13_GameInfo0"), Enable(OpenBtn1));
         Use(2, OpenBtn1, Pearl, Sound("piece.put"), Sound("stone.turns", .9), Play(an1, Enable(OpenBtn2))).Else(Sound("glass.tap"), Replay(aniLack));
-        Pick(3, OpenBtn2, wheel, Wheel, Do<Birsk_13_1>(2));
+        Pick(3, OpenBtn2, wheel, Wheel);
     }
 }
 

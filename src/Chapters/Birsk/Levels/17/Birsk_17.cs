@@ -15,7 +15,7 @@ sealed class Birsk_17 : RoomPart            // a hut in the snow
 
     NextButton next;
 
-    protected override void Init() => Step(6, Hide(Goto[6]), Show(next));
+    protected override void Init() => Solved(6, Goto[6], Show(next));
 }
 
 sealed class Birsk_17_0 : RoomPart          // firewood
@@ -85,8 +85,8 @@ sealed class Birsk_17_6 : RoomPart          // the door
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, DoorKey, Sound("lock.open"), Sound("door.open", .9), Play(anim0, Close(), Do<Birsk_17>(6))).Else(Sound("door.stuck"), Replay(aniStuck));
         Step(1, Disable(Goto[0]));
+        Use(0, OpenBtn0, DoorKey, Sound("lock.open"), Sound("door.open", .9), Play(anim0)).Else(Sound("door.stuck"), Replay(aniStuck));
     }
 }
 

@@ -17,7 +17,7 @@ sealed class Birsk_18 : RoomPart            // the family's kitchen
 
     protected override void Init()
     {
-        Step(4, Hide(Goto[2]));
+        Solved(4, Goto[2]);
         Solved(13, Goto[7], Sound("hurray", 2), Play(aniEnd, Show(next, guest)));
     }
 }
@@ -52,7 +52,7 @@ sealed class Birsk_18_2 : RoomPart          // the dog sits on something
     protected override void Init()
     {
         Use(0, OpenBtn0, Sausage, Sound("chew", 1.2, 1.7), Sound("snore", 3), Play(anim0, Enable(GetMc0))).Else(Sound("dog.growl"), Replay(aniGrowl));
-        Pick(1, GetMc0, mc0, Moon, Do<Birsk_18>(4));
+        Pick(1, GetMc0, mc0, Moon);
     }
 }
 

@@ -80,7 +80,7 @@ sealed class Birsk_27_2_0 : RoomPart        // its lock
 
 sealed class Birsk_27_3 : RoomPart          // the old paved yard
 {
-    protected override void Init() => Step(1, Hide(Goto[0]));
+    protected override void Init() => Solved(1, Goto[0]);
 }
 
 sealed class Birsk_27_3_0 : RoomPart        // its stones from above: only the lantern fish shows their grooves
@@ -95,7 +95,7 @@ sealed class Birsk_27_3_0 : RoomPart        // its stones from above: only the l
         game = new(this, grooves, turning);
         Use(0, OpenBtn0, Float, Sound("fish.freed"), Show(player, lit), Ready(game)).Else(Sound("stone.tap"), Replay(aniLack));
         Host(1, game, Sound("shine"), Play(aniShine, Enable(GetMc0)));
-        Pick(2, GetMc0, mc0, Pearl, Do<Birsk_27_3>(1));
+        Pick(2, GetMc0, mc0, Pearl);
     }
 }
 

@@ -117,7 +117,7 @@ sealed class Birsk_31_6 : RoomPart          // the gate, and what the whale does
     NextButton next; Anim animator;
 
     protected override void Init() =>
-        Step(0, Hide(Goto[0]), Sound("gears.long"), Sound("gate.open", .4), Sound("whale", 2.2), Sound("water.splash", 2.8), Sound("hurray", 3.6), Play(animator, Show(next)));
+        Solved(0, Goto[0], Sound("gears.long"), Sound("gate.open", .4), Sound("whale", 2.2), Sound("water.splash", 2.8), Sound("hurray", 3.6), Play(animator, Show(next)));
 }
 
 sealed class Birsk_31_6_0 : RoomPart        // its gear box
@@ -128,6 +128,6 @@ sealed class Birsk_31_6_0 : RoomPart        // its gear box
     {
         game = new(this);
         Use(0, openBtn0, Gear, Sound("piece.put"), Show(missing), Ready(game)).Else(Sound("metal.drop"), Replay(aniLack));
-        Host(1, game, Sound("gears"), Play(anim0, Close(), Do<Birsk_31>(13), Do<Birsk_31_6>(0)));
+        Host(1, game, Sound("gears"), Play(anim0, Do<Birsk_31>(13)));
     }
 }

@@ -35,7 +35,7 @@ sealed class Birsk_37_1 : RoomPart          // the clock's case
     {
         Pick(0, getMc0, LetterOpener);
         Step(1, Hide(Goto[0]), Show(Goto[1]));
-        Step(2, Hide(Goto[1]));
+        Solved(2, Goto[1]);
     }
 }
 
@@ -59,7 +59,7 @@ sealed class Birsk_37_1_1 : RoomPart        // the hatch below it: gears bring a
     protected override void Init()
     {
         FirstSeen(0, Sound("sarn_jiguanchilun"), Play(an0, Enable(openBtn0)));
-        Pick(1, openBtn0, res0, NumberRoll, Do<Birsk_37_1>(2));
+        Pick(1, openBtn0, res0, NumberRoll);
     }
 }
 
@@ -86,7 +86,7 @@ sealed class Birsk_37_3 : RoomPart          // the luggage rack: a sealed parcel
         Pick(1, getMc0, res0, BoxKey);
         Use(2, openBtn1, Scissors, Sound("snip", .4), Sound("box.open", 1), Play(an1, Enable(openBtn2))).Else(Sound("paper.put"), Replay(aniString));
         Pick(3, openBtn2, res1, Button);
-        Step(5, Hide(Goto[0]));
+        Solved(5, Goto[0]);
     }
 }
 
@@ -97,7 +97,7 @@ sealed class Birsk_37_3_0 : RoomPart        // the small case
     protected override void Init()
     {
         Use(0, OpenBtn0, CaseKey, Sound("lock.open", .5), Sound("box.open", 1), Play(an0, Enable(OpenBtn1))).Else(Sound("door.stuck"), Replay(aniStuck));
-        Pick(1, OpenBtn1, res0, DoorKey, Do<Birsk_37_3>(5));
+        Pick(1, OpenBtn1, res0, DoorKey);
     }
 }
 
@@ -111,7 +111,7 @@ sealed class Birsk_37_4 : RoomPart          // the post boxes
         Pick(1, getMc0, res1, Scraps);
         Solved(2, Goto[1], Sound("sarn_openBoxSnd"), Play(aniLanternBox, Enable(getMc1)));
         Pick(3, getMc1, res7, Stamp);
-        Step(6, Hide(Goto[2]));
+        Solved(6, Goto[2]);
     }
 }
 
@@ -140,7 +140,7 @@ sealed class Birsk_37_4_2 : RoomPart        // one with number rolls
     protected override void Init()
     {
         Solved(1, Goto[0], Sound("sarn_openBoxSnd"), Play(an0, Enable(openBtn0)));
-        Pick(2, openBtn0, res0, CaseKey, Do<Birsk_37_4>(6));
+        Pick(2, openBtn0, res0, CaseKey);
     }
 }
 

@@ -12,7 +12,7 @@ sealed class Birsk_38 : RoomPart            // the corner room of the woman who 
 
     NextButton next0; Anim men_kai;
 
-    protected override void Init() => Step(8, Hide(Goto[6]), Sound("sarn_chuanghu"), Sound("wind", .6), Play(men_kai, Show(next0)));
+    protected override void Init() => Solved(8, Goto[6], Sound("sarn_chuanghu"), Sound("wind", .6), Play(men_kai, Show(next0)));
 }
 
 sealed class Birsk_38_0 : RoomPart          // the sill, a thin paper under a bottle
@@ -102,5 +102,5 @@ sealed class Birsk_38_6 : RoomPart          // the catch of the window
     ClickButton OpenBtn0; Anim anim0, aniLack;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, Handle, Sound("piece.put", .5), Sound("lock.open", 1), Play(anim0, Open<Birsk_38>(), Do<Birsk_38>(8))).Else(Sound("metal.drop"), Replay(aniLack));
+        Use(0, OpenBtn0, Handle, Sound("piece.put", .5), Sound("lock.open", 1), Play(anim0)).Else(Sound("metal.drop"), Replay(aniLack));
 }

@@ -29,7 +29,7 @@ sealed class Cedrin_04 : RoomPart           // the wood: an apple tree, a hill t
         Music("tnf_04BGM");
         Press(10, OpenBtn0, Sound("giant.yawn", .2), Sound("moss.slides", 1), Play(anim0, Show(Goto[3])));
         Solved(19, Goto[5], Show(next), Sound("giant.giggle", 1.2), Sound("shine", .4), Meanwhile(Play(aniPeek)));
-        Step(21, Hide(Goto[3]));
+        Solved(21, Goto[3]);
     }
 }
 
@@ -105,8 +105,8 @@ sealed class Cedrin_04_3 : RoomPart         // the giant: what he lacks, he thin
         Use(1, OpenBtn0, Honey, Sound("giant.gulp", .8), Play(anim1, If(() => Did(0, 1), Do(2)))).Else(Wants);
         Step(2, Sound("chain", .8), Play(anim2, Enable(GetMc0)));
         On(OpenBtn2, Sound("tnf_doutui"), If(() => ++tickled % Tickles == 0, Sound("giant.giggle", .2)), Replay(anim3));
-        Pick(4, GetMc0, mc0, GateKey, Hide(OpenBtn2), Sound("giant.yawn"), Sound("moss.slides", .6), Play(aniHill, Close(), Do<Cedrin_04>(21)));
         Pick(5, GetMc1, mc1, Ladybird);
+        Pick(4, GetMc0, mc0, GateKey, Hide(OpenBtn2), Sound("giant.yawn"), Sound("moss.slides", .6), Play(aniHill));
     }
 
     Effect[] Wants => [Sound("giant.hum"), Replay(aniThinks)];

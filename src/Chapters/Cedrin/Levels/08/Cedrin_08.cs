@@ -22,7 +22,7 @@ sealed class Cedrin_08 : RoomPart           // the carriage: a trunk in the aisl
         rumble = Loop("morlo_kuangqiekuangqie", .5);
         Solved(5, Goto[4], Sound("door.slide", .2), Sound("laugh.child", 2.2), Meanwhile(Play(aniWake)), Play(kaimen, Show(next)));       // the brothers wake up
         Step(7, Volume(rumble, 0, seconds: 1.5));
-        Step(8, Hide(Goto[3]));
+        Solved(8, Goto[3]);
     }
 }
 
@@ -123,7 +123,7 @@ sealed class Cedrin_08_3 : RoomPart         // the tea table: a kettle shut in b
         Shown(Clue("Cedrin_08_gameInfo2"));
         On(OnOpen0, Read("item5Show"));
         Solved(0, Goto[0], Sound("crockery"), Sound("steam", 1.1), Play(anim0, Enable(GetMc0)));
-        Pick(1, GetMc0, mc0, HotWater, Do<Cedrin_08>(8));
+        Pick(1, GetMc0, mc0, HotWater);
     }
 }
 

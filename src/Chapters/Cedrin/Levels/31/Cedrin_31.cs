@@ -32,7 +32,7 @@ sealed class Cedrin_31 : RoomPart           // a barn for walking houses
 
     protected override void Init()
     {
-        Step(18, Hide(Goto[6]), Sound("house.wakes", .3), Sound("chick", 2.9), Play(aniHouse));
+        Solved(18, Goto[6], Sound("house.wakes", .3), Sound("chick", 2.9), Play(aniHouse));
         Solved(19, Goto[9], Sound("pvr_dakaijuanzhamen"), Play(anim1_Door, Show(Next0)));
         Press(20, OpenBtn0_Star, Sound("glass.clink"), Sound("cloth", .9), Play(anim0_DownStar, Do<Cedrin_31_3>(0)));
         Answers(smokeHigh, aniSmoke, "puff.egg");       // the chimney has risen with the house
@@ -151,7 +151,7 @@ sealed class Cedrin_31_6 : RoomPart         // the door of the house
     ClickButton OpenBtn0; Anim anim0, aniKnock;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, HouseKey, Sound("lock.open", .4), Sound("door.open", 1), Play(anim0, Close(), Do<Cedrin_31_8>(0), Do<Cedrin_31>(18))).Else(Sound("wood.tap"), Replay(aniKnock));
+        Use(0, OpenBtn0, HouseKey, Sound("lock.open", .4), Sound("door.open", 1), Play(anim0, Do<Cedrin_31_8>(0))).Else(Sound("wood.tap"), Replay(aniKnock));
 }
 
 sealed class Cedrin_31_7 : RoomPart         // the basket before its feet: a place for one more egg

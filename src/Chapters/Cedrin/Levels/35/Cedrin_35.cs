@@ -20,7 +20,7 @@ sealed class Cedrin_35 : RoomPart           // an amethyst cave full of old trea
 
     protected override void Init()
     {
-        Step(5, Hide(Goto[4]), Sound("jar.shakes"), Sound("stoneDragShort", 1.2), Sound("stone.drop", 2.1), Sound("genie.looms", 2.5), Sound("genie.pops", 5.2), Play(anim1, Show(genie, getMc0, fallen)));
+        Solved(5, Goto[4], Sound("jar.shakes"), Sound("stoneDragShort", 1.2), Sound("stone.drop", 2.1), Sound("genie.looms", 2.5), Sound("genie.pops", 5.2), Play(anim1, Show(genie, getMc0, fallen)));
         Pick(6, getMc0, mc0, Key, Sound("laugh.child", .3), Show(giggle));
         Use(7, openBtn0, Key, Sound("lock.open"), Sound("stone.door", .8), Play(anim2, Show(next0))).Else(Sound("stone.tap"), Replay(aniLocked));
     }
@@ -84,8 +84,8 @@ sealed class Cedrin_35_3 : RoomPart         // the face of the jar: a seal on it
         Effect[] laughs = [If(() => Did(1, 2), UseUp(Rubbing), Sound("gameWin"), Sound("cedrin_35_eMo_xiao", .5), Play(anim1, Show(getMc0)))];
 
         Use(0, openBtn0, Seal, Sound("stone.press"), Sound("stone.slide", .8), Play(anim0, Enable(Goto[0], Goto[1]))).Else(Sound("cedrin_35_eMo_xiao"), Replay(aniTickle));
-        Step(1, [Hide(Goto[0]), .. laughs]);
-        Step(2, [Hide(Goto[1]), .. laughs]);
+        Solved(1, Goto[0], laughs);
+        Solved(2, Goto[1], laughs);
         Pick(3, getMc0, game3, ThirdClasp);
     }
 }
@@ -94,7 +94,7 @@ abstract class JarEye(int[] lashes) : RoomPart      // a long and a short lash, 
 {
     ClickButton diBtn; ClickButton[] clickBtn, rotateBtn; SceneObject[] rotateObj, connectObj; Anim[] near;
 
-    protected void Open(Effect then)
+    protected override void Init()
     {
         var lash = OneAtATime(near, now =>
         {
@@ -106,19 +106,13 @@ abstract class JarEye(int[] lashes) : RoomPart      // a long and a short lash, 
 
         Win(0, Dials(rotateBtn, positions: 8, lashes, start: [0, 4], clue: "Cedrin_35_GameInfo0", sound: "sarn_chilun0")
             .Look((dial, angle) => rotateObj[dial].Rotation = connectObj[dial].Rotation = angle).PointsToTap()
-            .Reach(dial => lash.Now < 0 ? [clickBtn[dial]] : [diBtn, clickBtn[dial]]), Disable(clickBtn), Sound("cedrin_35_eMo_hou", .2), lash.PutBack(After(.6, Close(), then)));
+            .Reach(dial => lash.Now < 0 ? [clickBtn[dial]] : [diBtn, clickBtn[dial]]), Disable(clickBtn), Sound("cedrin_35_eMo_hou", .2), lash.PutBack());
     }
 }
 
-sealed class Cedrin_35_3_0() : JarEye(leftEye)
-{
-    protected override void Init() => Open(Do<Cedrin_35_3>(1));
-}
+sealed class Cedrin_35_3_0() : JarEye(leftEye);
 
-sealed class Cedrin_35_3_1() : JarEye(rightEye)
-{
-    protected override void Init() => Open(Do<Cedrin_35_3>(2));
-}
+sealed class Cedrin_35_3_1() : JarEye(rightEye);
 
 sealed class Cedrin_35_4 : RoomPart         // the lid: eight stones, which wait for the book
 {
@@ -130,7 +124,7 @@ sealed class Cedrin_35_4 : RoomPart         // the lid: eight stones, which wait
         Answers(mute, aniRumble, "cedrin_35_eMo_xiao");
         Shown(If(() => CheckGameInfo("Cedrin_35_GameInfo1") && !Did(0), Do(0)));
         Step(0, UseUp(OpenBook), Hide(mute), Sound("paper.put", .4), Play(aniBook, Enable(Goto[0])), Ready(game));
-        Host(1, game, After(.8, Open<Cedrin_35>(), Do<Cedrin_35>(5)));
+        Host(1, game);
     }
 }
 

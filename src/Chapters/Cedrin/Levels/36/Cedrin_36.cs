@@ -21,7 +21,7 @@ sealed class Cedrin_36 : RoomPart           // an oasis at a rock wall, a round 
 
     protected override void Init()
     {
-        Step(5, Hide(Goto[4]));
+        Solved(5, Goto[4]);
         Solved(7, Goto[6], Sound("pvr_jushiyidong", .5), Sound("hug.purr", 3), Play(aniGate, Show(nextTo)));
     }
 }
@@ -90,7 +90,7 @@ sealed class Cedrin_36_4 : RoomPart         // the arch: seven picture stones, t
     {
         Use(0, openBtn0, Stones, Sound("stone.press", .5, .9), Play(anim0, Hide(anim0), Show(missing))).Else(Sound("stone.tap"), Replay(aniLack));
         Win(1, Swap(clickPassword, atFirst, inPainting, clue: "Cedrin_36_GameInfo0", sound: "stone.press"), Sound("stone.slide"), Play(anim1, Enable(openBtn1)));
-        Use(2, openBtn1, SunStaff, Clue("Cedrin_36_GameInfo4"), Sound("wood.drop", .3), Sound("shine", .7), Play(anim2, Close(), Do<Cedrin_36>(5), Do<Cedrin_36_6>(2)))
+        Use(2, openBtn1, SunStaff, Clue("Cedrin_36_GameInfo4"), Sound("wood.drop", .3), Sound("shine", .7), Play(anim2, Do<Cedrin_36_6>(2)))
             .Else(Sound("stone.tap"), Replay(aniEmpty));
     }
 }

@@ -57,7 +57,7 @@ sealed class Cedrin_38_2 : RoomPart         // the shelf: six books in the order
     {
         Use(0, openBtn0, Book, Sound("wood.tap", .6), Play(aniPut, Show(found), Hide(aniPut))).Else(Sound("wood.tap"), Replay(aniLack));
         Win(1, Swap(bullet, booksAtFirst, hops, clue: "Cedrin_38_GameInfo0", sound: "tnf_xifu"), Hide(row), Sound("tnf_shuguiyidong", .3), Play(anim0, Enable(Goto[0])));
-        Step(4, Hide(Goto[0]));
+        Solved(4, Goto[0]);
     }
 }
 
@@ -68,7 +68,7 @@ sealed class Cedrin_38_2_0 : RoomPart       // the niche behind it: a bookworm w
     protected override void Init()
     {
         Use(0, OpenBtn0, Biscuit, Sound("worm.munches", .9), Sound("coin", 1.5), Play(anim0, Enable(GetMc0))).Else(Sound("worm.hungry"), Replay(aniLack));
-        Pick(1, GetMc0, mc0, Ring, Do<Cedrin_38_2>(4));
+        Pick(1, GetMc0, mc0, Ring);
         Answers(worm, aniLack, "worm.munches");
     }
 }

@@ -42,7 +42,7 @@ sealed class Cedrin_40_1 : RoomPart         // three drawers: books, chocolates,
         Press(9, shuBut1, Sound("cloth"), Play(aniBook1, Enable(shuBut2)));
         Press(10, shuBut2, Sound("cloth"), Play(aniBook2, If(() => !StarIsTaken(), Enable(star)).Else(Finish(1))));
         On(star, Finish(1));
-        Step(2, Hide(Goto[0]));
+        Solved(2, Goto[0]);
         Pick(3, getItemBut0, goItem, Scissors);
         Pick(4, getItemBut2, goItem2, Plaster);
     }
@@ -56,7 +56,7 @@ sealed class Cedrin_40_1_0 : RoomPart       // the chocolate box stands on its t
     {
         game = new(this);
         Host(0, game, Sound("box.open"), Play(ani, Enable(getMcBut)));
-        Pick(1, getMcBut, goItem, Hairpin, Do<Cedrin_40_1>(2), After(.7, Close()));
+        Pick(1, getMcBut, goItem, Hairpin);
     }
 }
 
@@ -162,7 +162,7 @@ sealed class Cedrin_40_6 : RoomPart         // the wardrobe: a gown with four br
         Use(0, openBut, Eye, Sound("cupboard.open", .8), Play(ani, Enable(getMcBut0), Enable(getMcBut1), Enable(Goto[0]))).Else(Sound("door.stuck"), Replay(aniBlink));
         Pick(1, getMcBut0, goItem0, Piece);
         Pick(2, getMcBut1, goItem1, Drop, Take(Heart, goItem1), Take(StarPin, goItem1), Take(Clover, goItem1), Clue("Cedrin_40_GameInfo1_1"));
-        Step(4, Hide(Goto[0]));
+        Solved(4, Goto[0]);
     }
 }
 
@@ -177,7 +177,7 @@ sealed class Cedrin_40_6_0 : RoomPart       // the jewel case: seven windows, ea
         Shown(If(() => CheckGameInfo("Cedrin_40_GameInfo1_0") && CheckGameInfo("Cedrin_40_GameInfo1_1") && CheckGameInfo("Cedrin_40_GameInfo1_2"), Clue("Cedrin_40_GameInfo1")));
         Win(0, Wheels(butAnNiuAll, caseCode, start: atFirst, clue: "Cedrin_40_GameInfo1", sound: "click"),
             UseUp(Drop), UseUp(Heart), UseUp(StarPin), UseUp(Clover), Sound("box.open"), Play(ani, Enable(getMcBut)));
-        Pick(1, getMcBut, goItem, Key, Do<Cedrin_40_6>(4), After(.7, Close()));
+        Pick(1, getMcBut, goItem, Key);
     }
 }
 

@@ -134,7 +134,7 @@ sealed class Cedrin_42_4 : RoomPart         // the bull: a clover opens his fist
     {
         Use(0, OpenBtn0, Clover, Sound("bull.rises", .5), Play(anim0, Show(mc0), Enable(GetMc0))).Else(Sound("bull.no"), Replay(aniNo));
         Pick(1, GetMc0, mc0, Pin);
-        Step(2, Hide(Goto[0]), Sound("wood.creak"), Play(anim1, Enable(GetMc1)));
+        Solved(2, Goto[0], Sound("wood.creak"), Play(anim1, Enable(GetMc1)));
         Pick(3, GetMc1, mc1, WindingKey);
         Shown(If(() => StarIsTaken(), Hide(start)));     // it is also seen from the picture
     }
@@ -146,8 +146,8 @@ sealed class Cedrin_42_4_0 : RoomPart       // his picture: the shore runs on in
 
     protected override void Init()
     {
-        Win(0, Swap(passwordObj, picturesAtFirst, answer: [0, 1, 2, 3], sound: "piece.put"), Play(aniWhole), After(.8, Close(), Do<Cedrin_42_4>(2)));
         Use(1, OpenBtn0, Tile, Sound("piece.put"), Show(passwordObj[1])).Else(Sound("wood.tap"), Replay(aniLack));
+        Win(0, Swap(passwordObj, picturesAtFirst, answer: [0, 1, 2, 3], sound: "piece.put"), Play(aniWhole));
         Shown(If(() => StarIsTaken(), Hide(start)));
     }
 }

@@ -89,7 +89,7 @@ sealed class Cedrin_47_4 : RoomPart         // the wardrobe, and a drawer in it
         Pick(1, getMc0, scissors, Scissors);
         Pick(2, getMc1, jar, Jar);
         Pick(3, getMc2, pliers, Pliers);
-        Step(4, Hide(Goto[0]), Sound("drawer.open"), Play(an1, Enable(getMc3)));
+        Solved(4, Goto[0], Sound("drawer.open"), Play(an1, Enable(getMc3)));
         Pick(5, getMc3, corkscrew, Corkscrew);
     }
 }
@@ -99,7 +99,7 @@ sealed class Cedrin_47_4_0 : RoomPart       // its four bright windows
     ClickButton[] btnArr;
 
     protected override void Init() =>
-        Win(Wheels(btnArr, inWindows, clue: "Cedrin_47_GameInfo4", sound: "click"), After(.8, Close(), Do<Cedrin_47_4>(4), Do<Cedrin_47>(12)));
+        Win(Wheels(btnArr, inWindows, clue: "Cedrin_47_GameInfo4", sound: "click"), Do<Cedrin_47>(12));
 }
 
 sealed class Cedrin_47_5 : RoomPart         // the wheel: two nests are empty

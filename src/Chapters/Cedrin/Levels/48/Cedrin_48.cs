@@ -27,7 +27,7 @@ sealed class Cedrin_48 : RoomPart           // a potion cellar: a wall of bottle
 
     Anim game5; NextButton next;
 
-    protected override void Init() => Step(11, Hide(Goto[5]), Sound("stone.slide"), Sound("parrot.tells", 1.6), Play(game5, Show(next)));
+    protected override void Init() => Solved(11, Goto[5], Sound("stone.slide"), Sound("parrot.tells", 1.6), Play(game5, Show(next)));
 }
 
 sealed class Cedrin_48_0 : RoomPart         // a table: what is made of glass is seen when the lamp is out
@@ -158,7 +158,7 @@ sealed class Cedrin_48_5 : RoomPart         // the bottles
         int[] kinds = [.. bottlesAtFirst.Select((_, bottle) => bottle < door.Length ? 0 : 1)];
 
         Use(0, openBtn0, Bottles, Sound("tnf_shiyongpingzi", 0, .4), Show(bullet[0], bullet[1])).Else(Sound("glass.tap"), Replay(aniLack));
-        Win(1, Swap(bullet, bottlesAtFirst, door, clue: "Cedrin_48_GameInfo3", sound: "tnf_shiyongpingzi").Kinds(kinds), Sound("bottles.sing"), Play(aniDoor, Close(), Do<Cedrin_48>(11)));
         Pick(2, GetMc0, mc0, LidGrip);
+        Win(1, Swap(bullet, bottlesAtFirst, door, clue: "Cedrin_48_GameInfo3", sound: "tnf_shiyongpingzi").Kinds(kinds), Sound("bottles.sing"), Play(aniDoor));
     }
 }

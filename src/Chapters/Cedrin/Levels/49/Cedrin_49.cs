@@ -154,7 +154,7 @@ sealed class Cedrin_49_Room492 : RoomPart       // the wardrobe: the key of the 
         Press(1, clickcButt[1], Sound("cupboard.open"), Play(animator[1], Enable(GetMc0)));
         On(clickcButt[2], Sound("tnf_yizhiyidong"), Toggle(animator[2]));
         Pick(0, GetMc0, Mc0, Key);
-        Step(4, Hide(Goto[0]));             // the safe is empty
+        Solved(4, Goto[0]);             // the safe is empty
     }
 }
 
@@ -165,7 +165,7 @@ sealed class Cedrin_49_Room492_0 : RoomPart     // the little safe: a large butt
     protected override void Init()
     {
         Solved(0, Goto[0], Sound("safe.open"), Play(anim0, Enable(GetMc0)));
-        Pick(1, GetMc0, mc0, Button, Do<Cedrin_49_Room492>(4));
+        Pick(1, GetMc0, mc0, Button);
     }
 }
 

@@ -144,7 +144,7 @@ sealed class Cedrin_50_5 : RoomPart         // the coach she lives in; a broom b
     protected override void Init()
     {
         Pick(0, GetMc0, BroomRow, Enable(Goto[1]));
-        Step(3, Hide(Goto[1]), Finish(1), Sound("door.open", .2), Sound("birds.away", 1.4), Sound("shine", 2.4), Play(anim2_OpenDoor, Show(Next0)));
+        Solved(3, Goto[1], Finish(1), Sound("door.open", .2), Sound("birds.away", 1.4), Sound("shine", 2.4), Play(anim2_OpenDoor, Show(Next0)));
     }
 }
 
@@ -163,7 +163,7 @@ sealed class Cedrin_50_5_1 : RoomPart       // the lock of the coach
 {
     ClickButton OpenBtn0; Anim anim0, aniLocked;
 
-    protected override void Init() => Use(0, OpenBtn0, CoachKey, Sound("key.turn", .6), Sound("lock.open", 1.1), Play(anim0, Close(), Do<Cedrin_50>(7), Do<Cedrin_50_5>(3))).Else(Sound("lock.click"), Replay(aniLocked));
+    protected override void Init() => Use(0, OpenBtn0, CoachKey, Sound("key.turn", .6), Sound("lock.open", 1.1), Play(anim0, Do<Cedrin_50>(7))).Else(Sound("lock.click"), Replay(aniLocked));
 }
 
 sealed class Cedrin_50_tool_0 : RoomPart    // her book: three pages, one for each thing that goes into the pot

@@ -32,7 +32,7 @@ sealed class Cedrin_52 : RoomPart           // a wood in autumn: a giant's hat w
 
         Pick(6, getMc3_Grape, mc3_Grape, GrapeRow);
         Use(7, openBtn1_UseGrape, Grape, Sound("chew"), Sound("pvr_lasheng", .9), Play(anim5_MonkeyPullRope, Enable(Goto[0]))).Else(Sound("pvr_houzijiaosheng"), Replay(aniMonkey));
-        Step(11, Hide(Goto[0]));
+        Solved(11, Goto[0]);
 
         Solved(9, Goto[2], Sound("door.open"), Play(anim6_OpenDoor, Enable(Goto[3])));
         Use(10, openBtn2_HelpFawn, Bag, Sound("pvr_dakaishubao", .2), Sound("shine", 1.4), Sound("jump", 2.8, 3.8), Sound("hat.lifts", 4.6), Sound("applause", 4.8), Play(anim4_HealingTheFawn, EndLevel()))
@@ -52,7 +52,7 @@ sealed class Cedrin_52_0 : RoomPart         // the monkey's supper box: a carrot
     {
         game = new(this);
         Host(1, game, Hide(clickButAllS[^1]), Show(mc_Radish), Sound("wood.slide"), Sound("pvr_houzijiaosheng", .9), Play(anim0, Show(monkeyAngryFace), Enable(getMc0_Radish)));
-        Pick(2, getMc0_Radish, mc_Radish, OtherCarrotRow, Do<Cedrin_52>(11));
+        Pick(2, getMc0_Radish, mc_Radish, OtherCarrotRow);
     }
 }
 

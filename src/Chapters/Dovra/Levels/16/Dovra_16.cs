@@ -31,7 +31,7 @@ sealed class Dovra_16_0 : RoomPart          // the skylight, a space hatch with 
         Pick(0, getMc0_Handle, mc0, Lever);
         Use(1, OpenBtn0, Knife, Sound("tape.rip", .3, .7, 1.1), Sound("cloth", 1.3), Play(anim0_UseKnife, Enable(Goto[0])))
             .Else(Sound("cloth"), Replay(aniCaught));       // bare hands only shake the net, and what is caught in it
-        Step(2, Hide(Goto[0]), Sound("pvr_dakaitianchuang"), Play(anim1_OpenWindow, Show(next0)));
+        Solved(2, Goto[0], Sound("pvr_dakaitianchuang"), Play(anim1_OpenWindow, Show(next0)));
     }
 }
 
@@ -39,7 +39,7 @@ sealed class Dovra_16_0_0 : RoomPart        // the lock of the hatch
 {
     ClickButton OpenBtn0; Anim anim0;
 
-    protected override void Init() => Use(0, OpenBtn0, Key, Sound("unlock", .8), Play(anim0, Close(), Do<Dovra_16>(3), Do<Dovra_16_0>(2)));
+    protected override void Init() => Use(0, OpenBtn0, Key, Sound("unlock", .8), Play(anim0, Do<Dovra_16>(3)));
 }
 
 sealed class Dovra_16_1 : RoomPart          // the cabinet: its left door has lost its handle

@@ -17,8 +17,8 @@ sealed class Dovra_28 : RoomPart            // the new flat: half plaster, half 
     protected override void Init()
     {
         Step(0, Sound("pen", .5, 1), Play(aniLine0, Show(Goto[3])));
-        Step(1, Hide(Goto[3]), Sound("brush", .2, 1, 1.5), Play(aniLine1, Show(Goto[4])));
-        Step(2, Hide(Goto[4]), Sound("brush", .2, 1, 1.5), Play(aniLine2, Do<Dovra_28_0>(10), Sound("spring"), Play(aniLine22)));
+        Solved(1, Goto[3], Sound("brush", .2, 1, 1.5), Play(aniLine1, Show(Goto[4])));
+        Solved(2, Goto[4], Sound("brush", .2, 1, 1.5), Play(aniLine2, Do<Dovra_28_0>(10), Sound("spring"), Play(aniLine22)));
         Step(3, Sound("water.pour", .2), Sound("brush", 1), Sound("shine", 2.2), Sound("door.short", 3.2), Play(aniLine3, Show(nextButton)));
     }
 
@@ -96,21 +96,20 @@ abstract class Dots28(int[] stroke) : RoomPart
         Host(0, game, [Finish(1), Show(goWinShow), .. Painted]);
     }
 
-    protected abstract Effect[] Painted { get; }
+    /// <summary>What else that does.</summary>
+    protected virtual Effect[] Painted => [];
 }
 
 sealed class Dovra_28_3() : Dots28(houseStroke)     // a house
 {
     static readonly int[] houseStroke = [0, 1, 2, 3, 0, 2, 4, 3, 1];
-
-    protected override Effect[] Painted => [After(1.2, Close(), Do<Dovra_28>(1))];
 }
 
 sealed class Dovra_28_4() : Dots28(treeStroke)     // a tree; after it the brush is dry
 {
     static readonly int[] treeStroke = [4, 2, 0, 1, 3, 2, 7, 3, 5, 7, 4, 6, 5];
 
-    protected override Effect[] Painted => [UseUp(Brush), After(1.2, Close(), Do<Dovra_28>(2))];
+    protected override Effect[] Painted => [UseUp(Brush)];
 }
 
 sealed class Dovra_28_5 : RoomPart          // the blind: its slats carry pictures in pieces, and the brush lies behind it

@@ -20,7 +20,7 @@ sealed class Dovra_35 : RoomPart            // the park gate in the rain
         Music("");                          // only the rain is heard
         Loop("wisk_35_liushui", volume: .6);
         var alarm = Loop("wisk_35_jingbao", volume: 0);
-        Step(9, Hide(Goto[3]), Volume(alarm, .25), Sound("musicbox", .8), Sound("appear", 2), Sound("house.turn", 3.6), Play(kaimen, Show(next), Volume(alarm, .08, seconds: 1)));
+        Solved(9, Goto[3], Volume(alarm, .25), Sound("musicbox", .8), Sound("appear", 2), Sound("house.turn", 3.6), Play(kaimen, Show(next), Volume(alarm, .08, seconds: 1)));
     }
 }
 
@@ -102,11 +102,11 @@ sealed class Dovra_35_3 : RoomPart          // three doors: who lacks what?
         Use(1, OpenBtn1, Pinwheel, Finish(1), Disable(baseButtons[1]), If(() => Did(0, 1), Hide(notYet)), Sound("laugh.child", .8), Sound("door.close", 2), Play(anims[2][1], Rewind(anims[1][1])));
         // The rain man waits until the others have their weather.
         On(notYet, Refuse(), Sound("wisk_allErr"), Replay(aniNo));
-        Use(2, OpenBtn2, RainCloud, Finish(2), Disable(baseButtons[2]), Sound("thunder", .6), Sound("laugh.man", 1.3), Sound("musicbox", 2.2), Play(anims[2][2], Close(), Do<Dovra_35>(9)));
 
         Step(3, Finish(0, actions: 1));
         Step(4, Finish(1, actions: 1));
         Step(5, Finish(2, actions: 1));
+        Use(2, OpenBtn2, RainCloud, Finish(2), Disable(baseButtons[2]), Sound("thunder", .6), Sound("laugh.man", 1.3), Sound("musicbox", 2.2), Play(anims[2][2]));
     }
 
     /// <summary>Opens the door, if need be, and points to the hand that is empty.</summary>

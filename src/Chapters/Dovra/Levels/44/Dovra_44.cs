@@ -77,7 +77,7 @@ sealed class Dovra_44_4 : RoomPart          // two matchboxes with thread spools
     {
         Use(0, OpenBtn0, Pushpin, Sound("lock.click", .6), Sound("drawer.open", 1), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, Brush);
-        Step(2, Hide(Goto[0]), Sound("drawer.open"), Play(anim1, Enable(GetMc1)));
+        Solved(2, Goto[0], Sound("drawer.open"), Play(anim1, Enable(GetMc1)));
         Pick(3, GetMc1, mc1, Badge);
     }
 }
@@ -90,7 +90,7 @@ sealed class Dovra_44_4_0 : RoomPart        // the five wheels of the lower one;
     ClickButton[] clickPassword; SceneObject[] password; Anim aniPin;
 
     protected override void Init() =>
-        Win(DigitWheels(clickPassword, password, height: 150, m_answerValue, clue: "Dovra_44_GameInfo0", sound: "pvr_anyachi"), UseUp(RoundButton), Sound("lock.open", .5), Play(aniPin, Close(), Do<Dovra_44_5>(3), Do<Dovra_44_4>(2)));
+        Win(DigitWheels(clickPassword, password, height: 150, m_answerValue, clue: "Dovra_44_GameInfo0", sound: "pvr_anyachi"), UseUp(RoundButton), Sound("lock.open", .5), Play(aniPin, Do<Dovra_44_5>(3)));
 }
 
 sealed class Dovra_44_5 : RoomPart          // a frame without its picture; behind it a sheet full of digits

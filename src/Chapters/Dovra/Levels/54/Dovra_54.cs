@@ -24,7 +24,7 @@ sealed class Dovra_54 : RoomPart            // the clock tower: a calm side and 
         On(toCalm, Do(0));
         Step(1, Finish(0), Set(Listen));
         Step(16, Hide(Goto[7], Goto[13], toCalm), Sound("lights.run"), Sound("wood.creak.long", 2.5), Sound("towerbell", 6, 7.2, 8.4), Sound("applause", 6.4), Play(anim5_PassGame, Show(Next0)));
-        Step(18, Hide(Goto[0]));
+        Solved(18, Goto[0]);
     }
 
     /// <summary>Presses wait until the old side has gone: they are not meant for the new one.</summary>
@@ -63,7 +63,7 @@ sealed class Dovra_54_0 : RoomPart          // the outer door: a drone brings tw
     protected override void Init()
     {
         Press(0, OpenBtn0, Do<Dovra_54>(1), Sound("pvr_kaimen"), Sound("drone", .6), Play(anim0, Enable(GetMc0)));
-        Pick(1, GetMc0, mc0, RoundParcel, Take(BoxParcel, mc1), Hide(mc1), Do<Dovra_54>(18), Sound("drone"), Play(aniLeaves));
+        Pick(1, GetMc0, mc0, RoundParcel, Take(BoxParcel, mc1), Hide(mc1), Sound("drone"), Play(aniLeaves));
     }
 }
 

@@ -82,7 +82,7 @@ sealed class Elmaq_06_3 : RoomPart      // the seed box
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("kdb_09_kaimuhe"), Play(kaiGaiAnim, Show([getMc0, .. seeds])));
+        Solved(0, Goto[0], Sound("kdb_09_kaimuhe"), Play(kaiGaiAnim, Show([getMc0, .. seeds])));
         Pick(1, getMc0, chanZi, Shovel);
     }
 }
@@ -107,7 +107,7 @@ sealed class Elmaq_06_3_0 : RoomPart    // its four dials point as the tea leave
             .Tick(25)
             .Look((dial, angle) => rotateObj[dial].Rotation = connectObj[dial].Rotation = angle).PointsToTap()
             .Reach(dial => near.Now < 0 ? [clickBtn[dial]] : [diBtn, clickBtn[dial]]);
-        Win(0, dials, Disable(clickBtn), near.PutBack(Close(), Do<Elmaq_06_3>(0)));
+        Win(0, dials, Disable(clickBtn), near.PutBack());
     }
 }
 

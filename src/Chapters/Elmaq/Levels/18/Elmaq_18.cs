@@ -19,7 +19,7 @@ sealed class Elmaq_18 : RoomPart
     protected override void Init()
     {
         Step(1, Set(() => Music("wisk_18_xuanzhuanmuma")), Show(bulbs, anim0, anim1), Sound("curtain"), Play(aniCanvas));
-        Step(10, Hide(Goto[3]), Play(aniGate, Show(next)));
+        Solved(10, Goto[3], Sound("wisk_18_kaimen"), Play(aniGate, Show(next)));
     }
 }
 
@@ -80,7 +80,7 @@ sealed class Elmaq_18_3 : RoomPart      // the gatekeeper has lost his head
     ClickButton OpenBtn0; Anim anim0, aniWobble;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, RabbitHead, Sound("wood.tap", .6), Sound("spring", 1.2), Sound("rabbit", 1.7), Play(anim0, Close(), Sound("wisk_18_kaimen"), Do<Elmaq_18>(10))).Else(Sound("wood.creak"), Replay(aniWobble));
+        Use(0, OpenBtn0, RabbitHead, Sound("wood.tap", .6), Sound("spring", 1.2), Sound("rabbit", 1.7), Play(anim0)).Else(Sound("wood.creak"), Replay(aniWobble));
 }
 
 sealed class Elmaq_18_4 : RoomPart      // the prize stall: a flap, and a hatch with ears

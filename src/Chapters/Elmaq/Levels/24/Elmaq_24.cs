@@ -15,7 +15,7 @@ sealed class Elmaq_24 : RoomPart
     protected override void Init()
     {
         Loop("yek24_HuoBGM", .5);
-        Step(0, Hide(Goto[2], goHide0, tail, door), Sound("dog.yawn"), Sound("dog.rolls", 1.1), Sound("door.open", 2.4), Play(aniOpen0, Show(nextButton, belly)));
+        Solved(0, Goto[2], Hide(goHide0, tail, door), Sound("dog.yawn"), Sound("dog.rolls", 1.1), Sound("door.open", 2.4), Play(aniOpen0, Show(nextButton, belly)));
     }
 }
 
@@ -66,7 +66,7 @@ sealed class Elmaq_24_2 : RoomPart      // the dog
     protected override void Init()
     {
         Loop("snore.loop", .35);
-        Solved(0, Goto[0], Sound("dog.sniffs"), Play(aniOpen0, Open<Elmaq_24>(), Do<Elmaq_24>(0)));
+        Solved(0, Goto[0], Sound("dog.sniffs"), Play(aniOpen0));
     }
 }
 

@@ -97,7 +97,7 @@ sealed class Elmaq_28_4 : RoomPart      // the ghost in her tub
     protected override void Init()
     {
         FirstSeen(4, Sound("glass.clink", .5), Sound("jam.run", 1.1), Play(liuxueAnim, Enable(Goto[0])));
-        Step(0, Hide(Goto[0]), Show(openBtn0));
+        Solved(0, Goto[0], Show(openBtn0));
         Effect[] blows = [Refuse(), Sound("bubbles"), Replay(aniGhost)];
         On(openBtn0, Needs(FullNotebook, [Needs(OpenNotebook, [Needs(Notebook, blows), .. GivesBack(0, Notebook)]), .. GivesBack(1, OpenNotebook)]), Do(3));
         Step(3, Sound("page", .8), Sound("laugh.child", 1.6), Sound("kdb_28_bijibenright", 2.4), Play(endAnim, Close(), Do<Elmaq_28>(5)));
@@ -114,7 +114,7 @@ sealed class Elmaq_28_4_0 : RoomPart    // raspberry jam on the floor, a knife i
     protected override void Init()
     {
         Use(0, openBtn0, Mop, Sound("cloth", .2, .8, 1.4), Play(nadaoAnim, Enable(getMc0)));
-        Pick(1, getMc0, xiaodao, JamKnife, Do<Elmaq_28_4>(0));
+        Pick(1, getMc0, xiaodao, JamKnife);
     }
 }
 

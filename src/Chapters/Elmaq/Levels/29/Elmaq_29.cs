@@ -136,7 +136,7 @@ sealed class Elmaq_29_6 : RoomPart      // the wall cupboard
     protected override void Init()
     {
         Solved(0, Goto[0], Sound("cupboard.open"), Play(anim0, Enable(Goto[1])));
-        Step(1, Hide(Goto[1], hong2), Show(lv2), Play(anim1));
+        Solved(1, Goto[1], Hide(hong2), Show(lv2), Play(anim1));
     }
 }
 
@@ -160,6 +160,6 @@ sealed class Elmaq_29_6_1 : RoomPart    // the breakers: a lever for each window
     {
         switchGame = new(this, switchStatus);
         Use(0, OpenBtn0, BreakerButton, Sound("latch", 0, .2, .4), Show(obj_01, obj_03, obj_05), Hide(bare), Ready(switchGame)).Else(Sound("iron.knock"), Replay(aniBare));
-        Host(1, switchGame, Close(), Do<Elmaq_29>(6), Do<Elmaq_29_6>(1), Do<Elmaq_29_5_0>(1));
+        Host(1, switchGame, Do<Elmaq_29>(6), Do<Elmaq_29_5_0>(1));
     }
 }

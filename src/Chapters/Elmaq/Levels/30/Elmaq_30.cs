@@ -72,7 +72,7 @@ sealed class Elmaq_30_4 : RoomPart      // the writing machine on its drawer for
     {
         Step(8, Toggle(anim1), If(() => IsOpen, Sound("wisk_30_guangpankai"), Finish(0, actions: 1)).Else(Sound("wisk_30_gunagpanguan"), Finish(0, actions: 0)));
         Use(0, OpenBtn0, Disc, Finish(0), Do<Elmaq_30_4_0>(3), Hide(anim1), Show(anim0), Sound("piece.put", .3), Sound("wisk_30_gunagpanguan", .9), Play(anim0));
-        Step(5, Hide(Goto[0], anim0), Show(anim2), Sound("wisk_30_guangpankai"), Play(anim2, Enable(GetMc0)));
+        Solved(5, Goto[0], Hide(anim0), Show(anim2), Sound("wisk_30_guangpankai"), Play(anim2, Enable(GetMc0)));
         Pick(6, GetMc0, Mc0, Record);
     }
 }
@@ -92,7 +92,7 @@ sealed class Elmaq_30_4_0 : RoomPart    // its screen: five notes to be typed
         Unsaved(zimu, shuzi);
         On(OpenBtn0, Close(), Do<Elmaq_30_4>(8), If(() => Other<Elmaq_30_4>().IsOpen, Finish(1)).Else(Finish(1, actions: 0)));      // shut again, it is to be opened again
         Step(3, Finish(1), Disable(OpenBtn0), Show(obj_05), Enable(Goto[0]));
-        Solved(1, Goto[0], Sound("frogs.concert", .3), Play(anim0, Close(), Do<Elmaq_30_4>(5)));
+        Solved(1, Goto[0], Sound("frogs.concert", .3), Play(anim0));
     }
 }
 
@@ -122,8 +122,8 @@ sealed class Elmaq_30_5 : RoomPart      // the frogs' organ
         On(OpenBtn1, Refuse(), Replay(aniAsleep));          // without current they sleep
         On(inlet, Open<Elmaq_30_3>());                      // its cable begins at the horn: look there
         Use(0, OpenBtn0, Record, Sound("piece.put", .4), Sound("cupboard.open", 1), Play(anim0, Enable(Goto[0], Goto[1])));
-        Step(1, Show(anim2), Hide(Goto[0]), If(() => Did(2), OpenHorn()));
-        Step(2, Show(anim1), Hide(Goto[1]), If(() => Did(1), OpenHorn()));
+        Solved(1, Goto[0], Show(anim2), If(() => Did(2), OpenHorn()));
+        Solved(2, Goto[1], Show(anim1), If(() => Did(1), OpenHorn()));
 
         static Effect OpenHorn() => After(.5, Close(), Do<Elmaq_30>(3));
     }
@@ -138,7 +138,7 @@ sealed class Elmaq_30_5_0 : RoomPart    // frogs in tubes
     protected override void Init()
     {
         samplerGame = new(this, tubeStart, tubeGoal);
-        Host(samplerGame, Close(), Do<Elmaq_30_5>(1), Sound("wisk_Di"));
+        Host(samplerGame, Sound("wisk_Di"));
     }
 }
 
@@ -151,7 +151,7 @@ sealed class Elmaq_30_5_1 : RoomPart    // sixteen leaves
     protected override void Init()
     {
         soundGame = new(this, leafGoal, solution: [0, 0, 2, 3, 4, 5, 6, 6, 9, 9, 10, 11, 12, 13, 15, 15]);
-        Host(soundGame, Close(), Do<Elmaq_30_5>(2), Sound("wisk_Di"));
+        Host(soundGame, Sound("wisk_Di"));
     }
 }
 

@@ -27,7 +27,7 @@ sealed class Elmaq_42 : RoomPart        // the roof
         Shown(Call(() => IsOpenWaitRoom = false));
         Solved(0, Goto[9], Sound("door.open"), Play(aniOpen, Show(nextButton)));
         Step(1, Sound("iron.slide", .1), Sound("yek42_GameWin2", 1.6), Play(aniOpen1, Show(Goto[8])));
-        Step(2, Hide(Goto[5]), Sound("yek42_ChaLight"), Sound("cupboard.open", 1.7), Play(aniOpen2));
+        Solved(2, Goto[5], Sound("yek42_ChaLight"), Sound("cupboard.open", 1.7), Play(aniOpen2));
         Answers(butTurtle, aniWaiXingRen, "yek42_WaiXingRwen");
         Unsaved(aniWaiXingRen);
         Routine.Start(this, LookRound);
@@ -181,7 +181,7 @@ sealed class Elmaq_42_5 : RoomPart      // the ring of glass plugs: the red ones
         Use(0, butUseItem, Plug, Sound("glass.clink", .3, .7, 1.1), Play(ani0, Hide(ani0), Show(clickButtons[..Found]))).Else(Sound("glass.tap"), Replay(aniRing));
         int[] marked = [.. ringMarks.Index().OrderByDescending(place => place.Item).Select(place => place.Index)];     // the triangles first
         Win(Swap(clickButtons, plugStart, marked, clue: "Elmaq_42_GameInfo3", sound: "yek42_AnNiu", seconds: .3).Kinds([.. plugKinds.Select(kind => Math.Min(kind, 1))]),
-            Play(aniWin, Close(), Do<Elmaq_42_6>(0), Do<Elmaq_42>(2)));
+            Play(aniWin, Do<Elmaq_42_6>(0)));
     }
 }
 
