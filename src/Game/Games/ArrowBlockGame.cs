@@ -14,9 +14,9 @@ public abstract class ArrowBlockGame(RoomPart part, SlidingBlocks blocks) : Bloc
     /// <summary>To be called once by each game.</summary>
     /// <param name="arrows">Up, right, down, left.</param>
     /// <inheritdoc cref="CellGame{TMove}.Lay"/>
-    protected void Slide(ClickButton[] pieces, ClickButton[] arrows, Vector2 first, float cellSize, string sound)
+    protected void Slide(ClickButton[] pieces, ClickButton[] arrows, string sound)
     {
-        Slide(pieces, first, cellSize, sound);
+        Slide(pieces, sound);
         this.arrows = arrows;
         foreach (var (i, piece) in pieces.Index())
             piece.onDown += () =>

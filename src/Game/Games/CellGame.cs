@@ -3,25 +3,24 @@ using Engine;
 
 namespace Latchlight;
 
-/// <summary>Pieces that lie on the cells of a board. They need no place in the drawing: each is drawn round the middle of all that it covers.</summary>
+/// <summary>Pieces that lie on the cells of a <see cref="GameBoard"/>. Each is drawn round the middle of all that it covers.</summary>
 public abstract class CellGame<TMove>(RoomPart part, Cells cells) : PuzzleGame<Numbers, TMove>(part, (IRules<Numbers, TMove>)cells)
 {
     const double SecondsPerCell = .12;
 
     IReadOnlyList<SceneObject> pieces = [];
-    Vector2 first;
+    GameBoard board = null!;
     string sound = "";
 
-    protected float CellSize { get; private set; }
+    protected float CellSize => board.CellSize;
 
-    /// <param name="first">The middle of the cell at the upper left.</param>
     /// <param name="sound">Heard when one moves.</param>
-    private protected void Lay(SceneObject[] pieces, Vector2 first, float cellSize, string sound) => (this.pieces, this.first, CellSize, this.sound) = (pieces, first, cellSize, sound);
+    private protected void Lay(SceneObject[] pieces, string sound) => (this.pieces, board, this.sound) = (pieces, new(pieces[0], cells.Columns, cells.Rows), sound);
 
     protected Vector2 PositionOf(int piece, int cell)
     {
         var (x, y) = cells.MiddleOf(piece);
-        return first + CellSize * new Vector2(cell % cells.Columns + x, cell / cells.Columns + y);
+        return board.At(cell % cells.Columns + x, cell / cells.Columns + y);
     }
 
     protected override void Sound(TMove move) => PlayNewSound(sound);
@@ -67,9 +66,9 @@ public abstract class BlockGame(RoomPart part, SlidingBlocks blocks) : CellGame<
 
     /// <summary>To be called once by each game.</summary>
     /// <inheritdoc cref="CellGame{TMove}.Lay"/>
-    protected void Slide(ClickButton[] pieces, Vector2 first, float cellSize, string sound)
+    protected void Slide(ClickButton[] pieces, string sound)
     {
-        Lay(pieces, first, cellSize, sound);
+        Lay(pieces, sound);
         this.pieces = pieces;
         foreach (var (i, piece) in pieces.Index())
         {
@@ -82,7 +81,7 @@ public abstract class BlockGame(RoomPart part, SlidingBlocks blocks) : CellGame<
                     if (TapMoves && isTap && Rules.Moves(Now).Where(move => move.Piece == i).ToList() is [var only]) Act(only);
                 });
             };
-            piece.Swipe(cellSize, () => IsOpen, side =>
+            piece.Swipe(CellSize, () => IsOpen, side =>
             {
                 isTap = false;
                 bool canGo = Rules.Moves(Now).Contains((i, side));
@@ -103,15 +102,15 @@ public abstract class WalkingGame(RoomPart part, WalkingFigures walkers) : CellG
     /// <summary>To be called once by each game.</summary>
     /// <param name="arrows">Four buttons: up, right, down, left. Or one, the board, to pull at.</param>
     /// <inheritdoc cref="CellGame{TMove}.Lay"/>
-    protected void Walk(SceneObject[] pieces, Vector2 first, float cellSize, string sound, params ClickButton[] arrows)
+    protected void Walk(SceneObject[] pieces, string sound, params ClickButton[] arrows)
     {
-        Lay(pieces, first, cellSize, sound);
+        Lay(pieces, sound);
         this.arrows = arrows;
         foreach (var (side, arrow) in arrows.Index())
         {
             arrow.clickSnd = "none";
             if (arrows.Length > 1) arrow.onDown += () => Act((Side)side);
-            else arrow.Swipe(cellSize, () => IsOpen, way =>
+            else arrow.Swipe(CellSize, () => IsOpen, way =>
             {
                 Act(way);
                 return false;

@@ -15,32 +15,28 @@ public abstract class JumpingGame(RoomPart part, Jumps rules) : PuzzleGame<Numbe
     readonly ClickButton[] lands = []; // the fields above, right, below and left where the chosen piece can jump
     readonly SceneObject halo = null!; // lies under the chosen piece
     IReadOnlyList<ClickButton> pieces = [];
-    Vector2 first;
-    float cellSize;
+    GameBoard board = null!;
     string sound = "";
     int chosen = Nobody;
     int next = Nobody; // pressed while another one still jumps
 
     /// <summary>To be called once by each game.</summary>
-    /// <param name="first">The middle of the first field.</param>
     /// <param name="sound">Heard with a jump.</param>
-    protected void Jump(ClickButton[] pieces, Vector2 first, float cellSize, string sound)
+    protected void Jump(ClickButton[] pieces, string sound)
     {
-        (this.pieces, this.first, this.cellSize, this.sound) = (pieces, first, cellSize, sound);
+        (this.pieces, board, this.sound) = (pieces, new(pieces[0], rules.Columns, rules.Rows), sound);
         Pace = .15;
         pieces.WhenPressed(Choose);
         lands.WhenPressed(side => Act((chosen, (Side)side)));
         foreach (var (i, piece) in pieces.Index())
-            piece.Swipe(cellSize, () => IsOpen, side =>
+            piece.Swipe(board.CellSize, () => IsOpen, side =>
             {
                 Act((i, side));
                 return false;
             });
     }
 
-    Vector2 PositionOf(int field) => first + cellSize * new Vector2(field % rules.Columns, field / rules.Columns);
-
-    protected override Gesture GestureOf((int Piece, Side Side) move) => pieces[move.Piece].Pull(move.Side, cellSize);
+    protected override Gesture GestureOf((int Piece, Side Side) move) => pieces[move.Piece].Pull(move.Side, board.CellSize);
 
     void Choose(int piece)
     {
@@ -59,12 +55,12 @@ public abstract class JumpingGame(RoomPart part, Jumps rules) : PuzzleGame<Numbe
     void Mark()
     {
         halo.Active = IsOn && chosen != Nobody;
-        if (halo.Active) halo.Position = PositionOf(Now[chosen]);
+        if (halo.Active) halo.Position = board[Now[chosen]];
         foreach (var (i, land) in lands.Index())
         {
             var side = (Side)i;
             land.Active = halo.Active && Rules.Moves(Now).Contains((chosen, side));
-            if (land.Active) land.Position = halo.Position + 2 * cellSize * new Vector2(side.Way.X, side.Way.Y);
+            if (land.Active) land.Position = halo.Position + 2 * board.CellSize * new Vector2(side.Way.X, side.Way.Y);
         }
     }
 
@@ -77,7 +73,7 @@ public abstract class JumpingGame(RoomPart part, Jumps rules) : PuzzleGame<Numbe
             piece.Active = state[i] != Jumps.Gone;
             (piece.Alpha, piece.Scale) = (1, Vector2.One);
             piece.Raise(false);
-            if (piece.Active) piece.Position = PositionOf(state[i]);
+            if (piece.Active) piece.Position = board[state[i]];
         }
         Mark();
         Look(state);
@@ -95,7 +91,7 @@ public abstract class JumpingGame(RoomPart part, Jumps rules) : PuzzleGame<Numbe
         jumper.ScaleTo(new(1.3f), JumpSeconds / 2).Then(() => jumper.ScaleTo(Vector2.One, JumpSeconds / 2));
         Routine.Start(this, async routine =>
         {
-            await routine.End(jumper.MoveTo(PositionOf(after[move.Piece]), JumpSeconds));
+            await routine.End(jumper.MoveTo(board[after[move.Piece]], JumpSeconds));
             jumper.Raise(false);
             jumped.FadeTo(0, LeaveSeconds);
             await routine.End(jumped.MoveBy(aside, LeaveSeconds));

@@ -11,6 +11,7 @@ public sealed class Jumps(string rows) : IRules<Numbers, (int Piece, Side Side)>
     readonly string kinds = string.Concat(rows.Where(char.IsLetter));
 
     public int Columns { get; } = rows.ReplaceLineEndings("\n").IndexOf('\n');
+    public int Rows => fields.Length / Columns;
 
     public Numbers Start { get; } = new([.. rows.ReplaceLineEndings("").Index().Where(field => char.IsLetter(field.Item)).Select(field => field.Index)]);
 
@@ -38,7 +39,7 @@ public sealed class Jumps(string rows) : IRules<Numbers, (int Piece, Side Side)>
     int Beside(int field, Side side, int far)
     {
         int x = field % Columns + side.Way.X * far, y = field / Columns + side.Way.Y * far;
-        return x >= 0 && x < Columns && y >= 0 && y < fields.Length / Columns ? x + y * Columns : Gone;
+        return x >= 0 && x < Columns && y >= 0 && y < Rows ? x + y * Columns : Gone;
     }
 
     /// <summary>Any way will do, and the first that is found needs few boards.</summary>

@@ -10,7 +10,7 @@ public sealed class Packing(int columns, int[] fields, int[][] cells) : IRules<N
     const int Beside = PlacingGame.Tray;
 
     public int Columns => columns;
-    public int Fields => fields.Length;
+    public int Rows => fields.Length / columns;
 
     /// <summary>A way to solve it.</summary>
     public IEnumerable<(int Piece, int Place)> Solution => cells.Select((covered, piece) => (piece, covered[0]));
@@ -21,7 +21,7 @@ public sealed class Packing(int columns, int[] fields, int[][] cells) : IRules<N
     IEnumerable<int> Covered(int piece, int place) => cells[piece].Select(cell =>
     {
         int x = place % columns + cell % columns - cells[piece][0] % columns, y = place / columns + cell / columns - cells[piece][0] / columns;
-        return x >= 0 && x < columns && y >= 0 && y < fields.Length / columns ? x + y * columns : -1;
+        return x >= 0 && x < columns && y >= 0 && y < Rows ? x + y * columns : -1;
     });
 
     public bool Fits(Numbers state, int piece, int place)
@@ -42,18 +42,18 @@ public sealed class Packing(int columns, int[] fields, int[][] cells) : IRules<N
 }
 
 /// <summary>Shapes that the finger pulls onto a board: see <see cref="Packing"/>. One that finds no room goes back to where it was drawn.</summary>
-/// <param name="first">The middle of the board's first field.</param>
-public abstract class PackingGame(RoomPart part, Packing board, Vector2 first, float fieldSize) : PlacingGame(part, board)
+public abstract class PackingGame(RoomPart part, Packing rules) : PlacingGame(part, rules)
 {
     IReadOnlyList<ClickButton> pieces = [];
+    GameBoard board = null!;
 
     /// <summary>To be called once by each game.</summary>
     /// <param name="pieces">Each drawn round the middle of the first field that it covers.</param>
     /// <param name="sound">Heard when one lies.</param>
     protected void Pack(ClickButton[] pieces, string sound)
     {
-        this.pieces = pieces;
-        Solution = [.. board.Solution];
+        (this.pieces, board) = (pieces, new(pieces[0], rules.Columns, rules.Rows));
+        Solution = [.. rules.Solution];
         Carry(pieces, sound);
         foreach (var piece in pieces)
             piece.onDown += () =>
@@ -62,12 +62,12 @@ public abstract class PackingGame(RoomPart part, Packing board, Vector2 first, f
             };
     }
 
-    protected override Vector2 PositionOf(int place) => first + fieldSize * new Vector2(place % board.Columns, place / board.Columns);
+    protected override Vector2 PositionOf(int place) => board[place];
 
     /// <summary>The nearest field, if the whole shape fits there.</summary>
     protected override int PlaceUnder(int piece)
     {
-        int nearest = Enumerable.Range(0, board.Fields).MinBy(place => Vector2.Distance(PositionOf(place), pieces[piece].Position));
-        return Vector2.Distance(PositionOf(nearest), pieces[piece].Position) < fieldSize * .77f && board.Fits(Now, piece, nearest) ? nearest : Tray;
+        int nearest = board.Nearest(pieces[piece].Position, reach: board.CellSize * .77f);
+        return nearest >= 0 && rules.Fits(Now, piece, nearest) ? nearest : Tray;
     }
 }

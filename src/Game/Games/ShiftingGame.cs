@@ -33,21 +33,19 @@ public abstract class ShiftingGame(RoomPart part, Rows rows) : PuzzleGame<Number
     const double ShiftSeconds = .25;
 
     IReadOnlyList<ClickButton> pieces = [], arrows = [];
-    Vector2 first;
-    float cellSize;
+    GameBoard board = null!;
     string sound = "";
 
     /// <summary>To be called once by each game.</summary>
-    /// <param name="first">The middle of the place at the upper left.</param>
     /// <param name="sound">Heard with a shift.</param>
     /// <param name="arrows">One for each move: the rows to the right and to the left, the columns down and up; with one way, as many as there are rows and columns. Without them the pieces are pulled.</param>
-    protected void Shift(ClickButton[] pieces, Vector2 first, float cellSize, string sound, params ClickButton[] arrows)
+    protected void Shift(ClickButton[] pieces, string sound, params ClickButton[] arrows)
     {
-        (this.pieces, this.first, this.cellSize, this.sound, this.arrows) = (pieces, first, cellSize, sound, arrows);
+        (this.pieces, board, this.sound, this.arrows) = (pieces, new(pieces[0], rows.Columns, pieces.Length / rows.Columns), sound, arrows);
         foreach (var (move, arrow) in arrows.Index()) arrow.onDown += () => Act(move);
         if (arrows.Length > 0) return;
         foreach (var (i, piece) in pieces.Index())
-            piece.Swipe(cellSize, () => IsOpen, side =>
+            piece.Swipe(board.CellSize, () => IsOpen, side =>
             {
                 Act(rows.MoveOf(Now[i], side));
                 return true;
@@ -57,7 +55,7 @@ public abstract class ShiftingGame(RoomPart part, Rows rows) : PuzzleGame<Number
     protected override Gesture GestureOf(int move)
     {
         if (arrows.Count > 0) return arrows[move];
-        return (from piece in Enumerable.Range(0, pieces.Count) from side in Enum.GetValues<Side>() where rows.MoveOf(Now[piece], side) == move select pieces[piece].Pull(side, cellSize)).First();
+        return (from piece in Enumerable.Range(0, pieces.Count) from side in Enum.GetValues<Side>() where rows.MoveOf(Now[piece], side) == move select pieces[piece].Pull(side, board.CellSize)).First();
     }
 
     protected override void Sound(int move) => PlayNewSound(sound);
@@ -67,7 +65,7 @@ public abstract class ShiftingGame(RoomPart part, Rows rows) : PuzzleGame<Number
         foreach (var (i, piece) in pieces.Index())
         {
             piece.StopTweens();
-            (piece.Position, piece.Alpha) = (PlaceOf(state[i]), 1);
+            (piece.Position, piece.Alpha) = (board[state[i]], 1);
         }
         Look(state);
     }
@@ -76,12 +74,12 @@ public abstract class ShiftingGame(RoomPart part, Rows rows) : PuzzleGame<Number
     {
         int[] moved = [.. Enumerable.Range(0, pieces.Count).Where(i => before[i] != after[i])];
         var way = Enum.GetValues<Side>().First(side => rows.MoveOf(before[moved[0]], side) == move).Way;
-        var step = cellSize * new Vector2(way.X, way.Y);
+        var step = board.CellSize * new Vector2(way.X, way.Y);
         Tween.Start(pieces[moved[0]], ShiftSeconds, () => t =>
         {
             foreach (int i in moved)
             {
-                Vector2 from = PlaceOf(before[i]), to = PlaceOf(after[i]);
+                Vector2 from = board[before[i]], to = board[after[i]];
                 bool leaves = Vector2.Distance(from + step, to) > 1;
                 pieces[i].Position = leaves && t > .5f ? to - step * (1 - t) : from + step * t;
                 if (leaves) pieces[i].Alpha = Math.Abs(1 - 2 * t);
@@ -92,6 +90,4 @@ public abstract class ShiftingGame(RoomPart part, Rows rows) : PuzzleGame<Number
             end();
         });
     }
-
-    Vector2 PlaceOf(int place) => first + cellSize * new Vector2(place % rows.Columns, place / rows.Columns);
 }

@@ -23,10 +23,12 @@ public abstract class SlidingGame(RoomPart part, Sites sites) : PuzzleGame<Numbe
         rails = new(pieces, [.. places], [.. pieces.Select((_, i) => (float)sizes[i % sizes.Length])], (Sites)Rules, () => Now, () => IsOn, (piece, site) => Act((piece, site)), board, lights, tap);
     }
 
-    /// <summary>The places of <see cref="Sites.Grid"/>.</summary>
-    /// <param name="first">The middle of the one at the upper left.</param>
-    protected static IEnumerable<Vector2> Grid(int columns, int rows, Vector2 first, float cellSize) =>
-        Enumerable.Range(0, columns * rows).Select(site => first + cellSize * new Vector2(site % columns, site / columns));
+    /// <summary>The same for tiles that fill the cells of a <see cref="GameBoard"/>, the sites of <see cref="Sites.Grid"/>.</summary>
+    protected void Slide(ClickButton[] tiles, int columns, int rows, string sound, ClickButton? board = null)
+    {
+        var cells = new GameBoard(tiles[0], columns, rows);
+        Slide(tiles, cells.Places, sizes: [(int)cells.CellSize / 2], sound, board);
+    }
 
     protected override Gesture GestureOf((int Piece, int Site) move) => rails.Pull(move.Piece, move.Site);
 

@@ -8,8 +8,6 @@ namespace Latchlight.Tests;
 /// <summary>A level with a mini-game of each core, as short as it can be.</summary>
 public class MiniGameTests : GameTests
 {
-    static readonly Vector2 corner = new(300, 200);
-
     sealed class Test_01 : RoomPart
     {
         static readonly ToolItem[] Items = ToolItem.Table();
@@ -46,14 +44,14 @@ public class MiniGameTests : GameTests
     {
         ClickButton[] blocks;
 
-        protected override void Init() => Slide(blocks, corner, 120, "wood.tap");
+        protected override void Init() => Slide(blocks, "wood.tap");
     }
 
     sealed class Figures(RoomPart part) : WalkingGame(part, new WalkingFigures("A . ! .\n  -    \n. a . .", goal: ". . . .\n\n. . A a"))
     {
         SceneObject[] figures; ClickButton[] arrows;
 
-        protected override void Init() => Walk(figures, corner, 120, "wood.tap", arrows);
+        protected override void Init() => Walk(figures, "wood.tap", arrows);
     }
 
     /// <summary>Two dice and an empty place.</summary>
@@ -91,7 +89,7 @@ public class MiniGameTests : GameTests
     {
         ClickButton[] cubes;
 
-        protected override void Init() => Shift(cubes, corner, 120, "wood.tap");
+        protected override void Init() => Shift(cubes, "wood.tap");
     }
 
     [SetUp]
@@ -101,9 +99,9 @@ public class MiniGameTests : GameTests
         static string Groups(string name, int count) => string.Concat(Enumerable.Range(0, count).Select(i => $"<g id='{name}{i}'/>"));
         const string Reset = "<g id='resetBtn' x='1100' y='600' hit='-50 -50 100 100'/>";
         Open([("01", Buttons("Goto", 7) + "<g id='next' x='1150' y='500' hit='-60 -60 120 120'/>"),
-            ("01_0", Buttons("blocks", 2)), ("01_1", Groups("figures", 2) + Buttons("arrows", 4, 600)), ("01_2", Buttons("dice", 3)),
+            ("01_0", $"<g x='420' y='260' s='1.2' cell='100'>{Buttons("blocks", 2)}</g>"), ("01_1", "<g x='480' y='260' cell='120'/>" + Groups("figures", 2) + Buttons("arrows", 4, 600)), ("01_2", Buttons("dice", 3)),
             ("01_3", Buttons("tables", 2) + Groups("pieces", 3)), ("01_4", Buttons("dots", 4) + Groups("lines", 4) + Reset),
-            ("01_5", "<g id='yard' hit='100 200 700 400'/>" + Buttons("cars", 2)), ("01_6", Buttons("cubes", 6)), ("items", "")],
+            ("01_5", "<g id='yard' hit='100 200 700 400'/>" + Buttons("cars", 2)), ("01_6", $"<g x='420' y='260' cell='120'>{Buttons("cubes", 6)}</g>"), ("items", "")],
             () => [.. Enumerable.Range(0, 7).Select(view => new RoomStep { roomId = $"01_{view}", actions = [new() { type = PassGame }] }), new() { roomId = "01", actions = [new() { type = Click, clickTarget = "next" }] }]);
     }
 
@@ -133,7 +131,7 @@ public class MiniGameTests : GameTests
         Tap("arrows2");
         Assert.That(PlaceOf("figures0"), Is.EqualTo(new Vector2(420, 200)), "a fence is there");
         Tap("arrows1");
-        Assert.That(PlaceOf("figures0"), Is.EqualTo(corner));
+        Assert.That(PlaceOf("figures0"), Is.EqualTo(new Vector2(300, 200)));
     }
 
     [Test]

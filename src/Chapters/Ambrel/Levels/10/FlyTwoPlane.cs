@@ -3,7 +3,7 @@ sealed class FlyTwoPlane(RoomPart part) : ArrowBlockGame(part, new Together())
 {
     ClickButton[] items, arrows;
 
-    protected override void Init() => Slide(items, arrows, first: new(445, 165), cellSize: 130, "tinchick.walks");
+    protected override void Init() => Slide(items, arrows, "tinchick.walks");
 
     sealed class Together() : SlidingBlocks(yard, nests)
     {

@@ -18,5 +18,5 @@ sealed class TestPlayCollidingBallGame(RoomPart part) : ArrowBlockGame(part, new
 
     ClickButton[] items, arrows;
 
-    protected override void Init() => Slide(items, arrows, first: new(240, 160), cellSize: 100, "wood.slide");
+    protected override void Init() => Slide(items, arrows, "wood.slide");
 }

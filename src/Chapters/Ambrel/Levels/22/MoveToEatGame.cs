@@ -13,5 +13,5 @@ sealed class MoveToEatGame(RoomPart part) : JumpingGame(part, new Jumps(pond))
 
     ClickButton[] frogs;
 
-    protected override void Init() => Jump(frogs, first: new(364, 84), cellSize: 92, "paperfrog.hops");
+    protected override void Init() => Jump(frogs, "paperfrog.hops");
 }

@@ -10,6 +10,6 @@ sealed class EightRectGame(RoomPart part, int[] start, int[] goal) : SlidingGame
     protected override void Init()
     {
         Solution = [.. ((Sites)Rules).Slides(passOrder)];
-        Slide(itemArr, Grid(3, 3, first: new(460, 184), cellSize: 180), sizes: [88], "sarn_shimocaduan");
+        Slide(itemArr, columns: 3, rows: 3, "sarn_shimocaduan");
     }
 }

@@ -15,7 +15,7 @@ sealed class GrasshopperGame(RoomPart part) : JumpingGame(part, new Jumps(board)
     protected override void Init()
     {
         (TipsButton, GameInfoName) = (tipBtn, "Lev20GameInfo");
-        Jump(game, first: new(-300, -150), cellSize: 100, "button.jumps");
+        Jump(game, "button.jumps");
     }
 
     protected override void Look(Numbers state)

@@ -28,7 +28,7 @@ sealed class MagneticSplicingGame(RoomPart part) : WalkingGame(part, new Magneti
 
     protected override void Init()
     {
-        Walk(gamePiece, first: new(30, 30), cellSize: 60, "chess.stone", directionButton);
+        Walk(gamePiece, "chess.stone", directionButton);
         Solution = [.. "DLLURRRRRRDDDUULLLLRRRRRRRRR".Select(way => (Side)"URDL".IndexOf(way))];
     }
 

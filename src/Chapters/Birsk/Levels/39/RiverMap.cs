@@ -2,14 +2,17 @@
 /// <param name="rivers">What each piece shows: see <see cref="River"/>.</param>
 sealed class RiverMap(RoomPart part, int[] start, int[] rivers) : SlidingGame(part, new Map(start, rivers))
 {
-    const int Columns = 4, Rows = 3, PieceSize = 130;
+    const int Columns = 4, Rows = 3;
 
     ClickButton[] tiles; ClickButton board;
 
     enum River { FromAboveToTheRight, FromTheLeftDown, Across, None }
 
-    protected override void Init() =>
-        Slide(tiles, [.. Grid(Columns, Rows, new(-195, -130), PieceSize), new(-325, 130), new(325, -130)], sizes: [PieceSize / 2], "piece.slide", board);
+    protected override void Init()
+    {
+        var map = new GameBoard(tiles[0], Columns, Rows);
+        Slide(tiles, [.. map.Places, map.At(-1, Rows - 1), map.At(Columns, 0)], sizes: [(int)map.CellSize / 2], "piece.slide", board);
+    }
 
     sealed class Map(int[] start, int[] rivers) : Sites([[0, 1, 2, 3, 13], [4, 5, 6, 7], [12, 8, 9, 10, 11], [0, 4, 8], [1, 5, 9], [2, 6, 10], [3, 7, 11]], start, kinds: rivers)
     {

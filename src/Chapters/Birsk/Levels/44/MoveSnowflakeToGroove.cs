@@ -24,5 +24,5 @@ sealed class MoveSnowflakeToGroove(RoomPart part) : ArrowBlockGame(part, new Sli
 
     ClickButton[] btns, arrows;
 
-    protected override void Init() => Slide(btns, arrows, first: new(272, 38), cellSize: 92, "pvr_xuehuayidong");
+    protected override void Init() => Slide(btns, arrows, "pvr_xuehuayidong");
 }

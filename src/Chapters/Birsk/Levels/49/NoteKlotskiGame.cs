@@ -8,8 +8,13 @@ sealed class NoteKlotskiGame(RoomPart part, int[] start, int[] homes) : SlidingG
 
     ClickButton[] tubes; ClickButton board; SceneObject[] free, glows;
 
-    protected override void Init() =>
-        Slide(tubes, [.. Grid(Hooks, 1, new(265, 510), cellSize: 150), .. Grid(Hooks - 1, 1, new(415, 266), cellSize: 150)], sizes: [60], "chime.slides", board, free);
+    GameBoard hooks;
+
+    protected override void Init()
+    {
+        hooks = new(tubes[0], Hooks, rows: 2);      // the flowers hang in the upper row, the first hook has none
+        Slide(tubes, [.. hooks.Places.Skip(Hooks), .. hooks.Places.Take(Hooks).Skip(1)], sizes: [60], "chime.slides", board, free);
+    }
 
     /// <summary>A flower shines over the chime that it has.</summary>
     protected override void Look(Numbers state)
@@ -25,7 +30,7 @@ sealed class NoteKlotskiGame(RoomPart part, int[] start, int[] homes) : SlidingG
             return;
         }
         PlayNewSound($"morlo_ding{after.Count(site => site >= Hooks)}");
-        tubes[move.Piece].MoveTo(new(265 + 150 * move.Site, 266), RiseSeconds).Then(end);
+        tubes[move.Piece].MoveTo(hooks[move.Site], RiseSeconds).Then(end);
     });
 
     /// <summary>The hooks of the rail, and after them those under the flowers.</summary>

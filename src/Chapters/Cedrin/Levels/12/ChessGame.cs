@@ -11,12 +11,11 @@ sealed class ChessGame(RoomPart part) : JumpingGame(part, new Jumps(board))
         .mcmc.
         ......
         """;
-    const float Cell = 88;
 
     ClickButton[] pieces;
     bool isWhole;
 
-    protected override void Init() => Jump(pieces, first: new(-2.5f * Cell), Cell, "quanji");
+    protected override void Init() => Jump(pieces, "quanji");
 
     protected override void Begin()
     {

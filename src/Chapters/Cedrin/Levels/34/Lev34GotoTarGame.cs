@@ -20,5 +20,5 @@ sealed class Lev34GotoTarGame(RoomPart part) : ArrowBlockGame(part, new SlidingB
 
     ClickButton[] itemArr, arrows;
 
-    protected override void Init() => Slide(itemArr, arrows, first: new(200, 141), cellSize: 90, "wood.slide");
+    protected override void Init() => Slide(itemArr, arrows, "wood.slide");
 }

@@ -1,11 +1,7 @@
-using System.Numerics;
-
 /// <summary>Bars of chocolate for a square box that stands on its tip. Two of its corners are closed; all others must be filled.</summary>
-sealed class Room40_DragGeZi(RoomPart part) : PackingGame(part, new Packing(columns: 9, hollows, cells), first: default, fieldSize: 44)
+sealed class Room40_DragGeZi(RoomPart part) : PackingGame(part, new Packing(columns: 9, hollows, cells))
 {
     const int C = 1;        // a closed corner
-    const float Step = 31.1f;   // half a hollow's way from tip to tip
-    static readonly Vector2 top = new(640, 360 - 8 * Step);
 
     static readonly int[] hollows =
     [
@@ -35,8 +31,6 @@ sealed class Room40_DragGeZi(RoomPart part) : PackingGame(part, new Packing(colu
     ClickButton[] bars;
 
     protected override void Init() => Pack(bars, "wood.drop");
-
-    protected override Vector2 PositionOf(int place) => top + Step * new Vector2(place % 9 - place / 9, place % 9 + place / 9);
 
     protected override float SizeIn(int place) => place == Tray ? .72f : 1;
 }

@@ -22,5 +22,5 @@ sealed class HuaManager(RoomPart part) : BlockGame(part, new SlidingBlocks(box, 
 
     ClickButton[] clickButAllS;
 
-    protected override void Init() => Slide(clickButAllS, first: new(-276, -276), cellSize: 92, "wood.tap");
+    protected override void Init() => Slide(clickButAllS, "wood.tap");
 }

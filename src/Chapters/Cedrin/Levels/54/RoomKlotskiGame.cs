@@ -31,7 +31,7 @@ sealed class RoomKlotskiGame(RoomPart part, int board) : BlockGame(part, new Sli
 
     protected override void Init()
     {
-        Slide(piece[board], first: new(330, 110), cellSize: 96, "wood.slide");
+        Slide(piece[board], "wood.slide");
         Solution = board == 0
             ? [(1, Side.Down), (0, Side.Right), (0, Side.Right), (0, Side.Right), (5, Side.Left), (6, Side.Down), (6, Side.Down), (7, Side.Left), (6, Side.Down), (0, Side.Right), (0, Side.Right)]
             : [(0, Side.Up), (5, Side.Up), (6, Side.Left), (7, Side.Down), (0, Side.Right), (7, Side.Down), (0, Side.Down), (8, Side.Down), (0, Side.Right), (0, Side.Right)];

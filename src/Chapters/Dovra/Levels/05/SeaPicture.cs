@@ -5,5 +5,5 @@ sealed class SeaPicture(RoomPart part, int[] firstSites, int[] homes) : SlidingG
 {
     ClickButton[] clickButtons;
 
-    protected override void Init() => Slide(clickButtons, Grid(3, 3, first: new(220, 170), cellSize: 200), sizes: [99], "kdb_09_fangshangpintu");
+    protected override void Init() => Slide(clickButtons, columns: 3, rows: 3, "kdb_09_fangshangpintu");
 }

@@ -1,5 +1,5 @@
 /// <summary>Nine building bricks that must all lie flat in the tray of a trunk. Two of its fields are filled by the hinges.</summary>
-sealed class OnDragBuildingBlockGame(RoomPart part) : PackingGame(part, new Packing(columns: 5, hinges, cells), first: new(484, 165), fieldSize: 78)
+sealed class OnDragBuildingBlockGame(RoomPart part) : PackingGame(part, new Packing(columns: 5, hinges, cells))
 {
     static readonly int[] hinges =
     [

@@ -14,5 +14,5 @@ sealed class GameDrag17_18(RoomPart part) : BlockGame(part, new SlidingBlocks(st
 
     ClickButton[] tiles;
 
-    protected override void Init() => Slide(tiles, first: new(-150), cellSize: 150, "piece.slide");
+    protected override void Init() => Slide(tiles, "piece.slide");
 }

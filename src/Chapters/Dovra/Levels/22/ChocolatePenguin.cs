@@ -2,13 +2,11 @@
 /// <param name="start">The place of each piece at first; the places are counted from the upper left.</param>
 sealed class ChocolatePenguin(RoomPart part, int[] start, int[] goal) : SlidingGame(part, new Sites(Sites.Grid(3, 3), start, goal))
 {
-    const float Cell = 180;
-
     ClickButton[] butMoveItemS; ClickButton wholeBar;
 
     protected override void Init()
     {
         (TipsButton, GameInfoName) = (wholeBar, "Dovra_22_GameInfo2");
-        Slide(butMoveItemS, Grid(3, 3, first: new(460 - Cell, 360 - Cell), Cell), sizes: [(int)(Cell / 2)], "piece.slide");
+        Slide(butMoveItemS, columns: 3, rows: 3, "piece.slide");
     }
 }

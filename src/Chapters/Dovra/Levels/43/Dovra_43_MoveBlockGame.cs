@@ -3,7 +3,6 @@ using Engine;
 /// <summary>Glow-worms in a garden of round hedges. A worm goes where the gaps meet; a hedge turns by a quarter, unless a worm sits beside it. Each worm must come to its own lantern.</summary>
 sealed class Dovra_43_MoveBlockGame(RoomPart part, Dovra_43_MoveBlockGame.Garden garden) : SlidingGame(part, garden)
 {
-    const float CellSize = 80;
     const int WormSize = 36;
     const double TurnSeconds = .25;
 
@@ -12,7 +11,7 @@ sealed class Dovra_43_MoveBlockGame(RoomPart part, Dovra_43_MoveBlockGame.Garden
     protected override void Init()
     {
         Pace = .1;
-        Slide(snakes, Grid(Garden.Columns, Garden.Rows, first: new(80, 62), CellSize).Take(garden.Count), [WormSize], "leaves", tap: TurnUnder);
+        Slide(snakes, new GameBoard(snakes[0], Garden.Columns, Garden.Rows).Places.Take(garden.Count), [WormSize], "leaves", tap: TurnUnder);
         foreach (var (hedge, button) in blockRotationBtns.Index()) button.onDown += () => Act(garden.Turn(Now, hedge));
         Solution = garden.Solve();
     }

@@ -1,5 +1,5 @@
 /// <summary>Four portraits of cats. Their heads are fixed; six pieces, two fields large, go round them. Each fits only where its cat goes on.</summary>
-sealed class Dovra_46_MovePictureGame(RoomPart part) : PackingGame(part, new Packing(columns: 4, owners, cells), first: new(460, 160), fieldSize: 120)
+sealed class Dovra_46_MovePictureGame(RoomPart part) : PackingGame(part, new Packing(columns: 4, owners, cells))
 {
     const int H = 4;        // a head
 

@@ -11,7 +11,7 @@ sealed class GameBox47(RoomPart part, int[] bed) : WalkingGame(part, new GameBox
 
     protected override void Init()
     {
-        Walk([tranPlayer, .. tranBox], first: new(134, 94), cellSize: 76, "yek47_MoveQiu", butMoves);
+        Walk([tranPlayer, .. tranBox], "yek47_MoveQiu", butMoves);
         goMoveDic.Only((int)Side.Left);
     }
 

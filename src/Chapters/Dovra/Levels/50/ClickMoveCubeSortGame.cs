@@ -1,10 +1,6 @@
-using System.Numerics;
-
 /// <summary>Fifteen cubes and one gap: a tapped cube slides into the gap beside it, until all together show a picture.</summary>
 sealed class ClickMoveCubeSortGame(RoomPart part) : SlidingGame(part, new Sites(Sites.Grid(4, 4), initIndex, winIndex))
 {
-    const float Cell = 130;
-
     // The site of each cube, counted from the upper left row by row.
     static readonly int[] initIndex = [0, 1, 3, 5, 8, 9, 6, 2, 12, 4, 11, 7, 13, 14, 15], winIndex = [0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14];
     static readonly int[] passIndex = [6, 3, 5, 6, 10, 11, 3, 7, 2, 3, 7, 5, 9, 4, 8, 12, 13, 10, 6, 9, 5, 6, 10, 14];
@@ -15,6 +11,6 @@ sealed class ClickMoveCubeSortGame(RoomPart part) : SlidingGame(part, new Sites(
     {
         (TipsButton, GameInfoName) = (tipsBtn, "Dovra_50_GameInfo1");
         Solution = [.. ((Sites)Rules).Slides(passIndex)];
-        Slide(fangKuaiBtn, Grid(4, 4, first: new Vector2(265, 165), Cell), sizes: [(int)Cell / 2], "kdb_09_fangshangpintu");
+        Slide(fangKuaiBtn, columns: 4, rows: 4, "kdb_09_fangshangpintu");
     }
 }

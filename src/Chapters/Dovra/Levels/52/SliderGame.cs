@@ -1,8 +1,6 @@
 /// <summary>A harbour full of barges that slide only the way they lie. The mail boat at its left end must reach the gap in the quay.</summary>
 sealed class SliderGame(RoomPart part) : BlockGame(part, new SlidingBlocks(harbour, goal, isAlong: true))
 {
-    const float Cell = 96;
-
     const string harbour = """
         .G.DDD
         .GKJI.
@@ -22,7 +20,7 @@ sealed class SliderGame(RoomPart part) : BlockGame(part, new SlidingBlocks(harbo
 
     ClickButton[] baseBtns;
 
-    protected override void Init() => Slide(baseBtns, first: new(400, 120), Cell, "wisk_52_muban");
+    protected override void Init() => Slide(baseBtns, "wisk_52_muban");
 
     protected override void Sound((int Piece, Side Side) move)
     {

@@ -1,12 +1,10 @@
-using System.Numerics;
-
 /// <summary>The works of an alarm clock: tiles on four by four fields, a wheel on some of them. A wheel beside one that turns, turns too, the other way round.
 /// It is won when all run in one chain, from the field beside the drive to that beside the bell.</summary>
 /// <param name="start">The field of each tile, counted from the upper left. Those with a wheel come first.</param>
 /// <param name="wheels">So many.</param>
 sealed class AlarmClockGame(RoomPart part, int[] start, int wheels) : SlidingGame(part, new Works(start, wheels))
 {
-    const int Side = 4, FieldSize = 124;
+    const int Side = 4;
     const float HalfTooth = 15;
 
     ClickButton[] baseButtons;
@@ -17,7 +15,7 @@ sealed class AlarmClockGame(RoomPart part, int[] start, int wheels) : SlidingGam
     {
         (WinAfter, HasWinSound) = (.7, false);
         foreach (var tile in baseButtons) tile.clickSnd = "none";
-        Slide(baseButtons, Grid(Side, Side, baseButtons[0].Home - FieldSize * new Vector2(start[0] % Side, start[0] / Side), FieldSize), [FieldSize / 2], "wisk_13_fangkuai");
+        Slide(baseButtons, Side, Side, "wisk_13_fangkuai");
     }
 
     protected override void Look(Numbers state)

@@ -8,7 +8,7 @@ sealed class DragMoveCube_16(RoomPart part, int[] cubes) : ShiftingGame(part, ne
     protected override void Init()
     {
         (Solution, WinAfter) = ([12, 12, 15, 0, 11, 8, 1, 9], 1.6);
-        Shift(cubeBtn, first: new(-150, -150), cellSize: 100, "kdb_16_mutou");
+        Shift(cubeBtn, "kdb_16_mutou");
     }
 
     protected override void Look(Numbers places)

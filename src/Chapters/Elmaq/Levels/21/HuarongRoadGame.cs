@@ -18,5 +18,5 @@ sealed class HuarongRoadGame(RoomPart part) : BlockGame(part, new SlidingBlocks(
 
     ClickButton[] baseButtons;
 
-    protected override void Init() => Slide(baseButtons, first: new(463, 109), cellSize: 118, "wisk_21_huarondao");
+    protected override void Init() => Slide(baseButtons, "wisk_21_huarondao");
 }

@@ -26,7 +26,7 @@ sealed class DragBoatGame_22(RoomPart part) : WalkingGame(part, new WalkingFigur
     protected override void Init()
     {
         Solution = [Side.Down, Side.Down, Side.Down, Side.Right, Side.Up, Side.Right, Side.Up, Side.Right, Side.Down, Side.Right];
-        Walk(clickBtns, first: new(382, 135), cellSize: 86, "kdb_22_xiaochuanyidong", arrows);
+        Walk(clickBtns, "kdb_22_xiaochuanyidong", arrows);
         // A pull at a boat or the water tilts the tub, too: once, however far it goes.
         water.clickSnd = "none";
         water.onDown += () => isTilted = false;

@@ -7,7 +7,7 @@ sealed class WoodBoxMoveGame_28(RoomPart part, int[] ponds) : WalkingGame(part, 
 
     SceneObject[] moveObj; ClickButton[] dirClickBtn;
 
-    protected override void Init() => Walk(moveObj, first: new(140, 80), cellSize: 80, "kdb_28_annniu", dirClickBtn);
+    protected override void Init() => Walk(moveObj, "kdb_28_annniu", dirClickBtn);
 
     /// <summary>They are not there before they were put into their hollows.</summary>
     protected override void Look(Numbers state)

@@ -6,7 +6,6 @@ using Engine;
 sealed class BoardGame(RoomPart part, int[] start, int[] kinds) : ShiftingGame(part, new Ranks(start, kinds))
 {
     const int Size = 4;
-    const float Cell = 104;
 
     ClickButton[] boardClasses, baseButtons; SceneObject[] showLights; ClickButton tipsBtn;
 
@@ -14,7 +13,7 @@ sealed class BoardGame(RoomPart part, int[] start, int[] kinds) : ShiftingGame(p
     {
         (TipsButton, GameInfoName) = (tipsBtn, "Elmaq_40_GameInfo4");
         Solution = [4, 5, 2, 2, 3, 6];
-        Shift(boardClasses, boardClasses[Array.IndexOf(start, 0)].Home, Cell, "wisk_40_qiziyidon", baseButtons);
+        Shift(boardClasses, "wisk_40_qiziyidon", baseButtons);
         foreach (var man in boardClasses)
             man.onDown += () =>
             {

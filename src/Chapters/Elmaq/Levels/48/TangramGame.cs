@@ -1,13 +1,13 @@
 using System.Numerics;
 
 /// <summary>Pieces that are pulled onto a board until it is full. Where they can be turned, a tap does it.</summary>
-/// <param name="first">The middle of the board's first field.</param>
-/// <param name="slant">So far the board and its pieces are drawn leaning to the right, in degrees.</param>
-abstract class TangramGame(RoomPart part, TangramTable table, Vector2 first, float fieldSize, float slant = 0) : PlacingGame(part, table)
+abstract class TangramGame(RoomPart part, TangramTable table) : PlacingGame(part, table)
 {
     const double TurnSeconds = .3;
 
     ClickButton[] btns;                 // each drawn round the field round which it turns
+
+    GameBoard Fields => field ??= new(btns[0], table.Size, table.Size);
 
     protected ClickButton[] Pieces => btns;
 
@@ -23,13 +23,13 @@ abstract class TangramGame(RoomPart part, TangramTable table, Vector2 first, flo
             };
     }
 
-    protected override Vector2 PositionOf(int place) => first + fieldSize * Vector2.Transform(new(place % table.Size, place / table.Size), Matrix3x2.CreateRotation(slant * MathF.PI / 180));
+    protected override Vector2 PositionOf(int place) => Fields[place];
 
     /// <summary>The nearest field, if the whole piece finds room there.</summary>
     protected override int PlaceUnder(int piece)
     {
-        int nearest = Enumerable.Range(0, table.Size * table.Size).MinBy(place => Vector2.Distance(PositionOf(place), btns[piece].Position));
-        return Vector2.Distance(PositionOf(nearest), btns[piece].Position) < fieldSize && table.Fits(Now, piece, nearest) ? nearest : piece == table.FixedOne ? Now[piece] : Tray;
+        int nearest = Fields.Nearest(btns[piece].Position, reach: Fields.CellSize);
+        return nearest >= 0 && table.Fits(Now, piece, nearest) ? nearest : piece == table.FixedOne ? Now[piece] : Tray;
     }
 
     float AngleOf(Numbers state, int piece) => -90 * state[btns.Length + piece];
@@ -53,7 +53,7 @@ abstract class TangramGame(RoomPart part, TangramTable table, Vector2 first, flo
 }
 
 /// <summary>Panes of glass, single in some places and double in others, on a lid of seven by seven fields. It is won when each field is covered twice.</summary>
-sealed class Elmaq_48_BoardTangramGame(RoomPart part) : TangramGame(part, panes, first: new(430, 150), fieldSize: 70)
+sealed class Elmaq_48_BoardTangramGame(RoomPart part) : TangramGame(part, panes)
 {
     static readonly TangramTable panes = new(size: 7, layers: 2,
         ["111 222 222 222 222 222", "2... 2... 2222", "1111 1222 2222 .222 .222", "2", "222", "2221111 1111..."],
@@ -65,10 +65,8 @@ sealed class Elmaq_48_BoardTangramGame(RoomPart part) : TangramGame(part, panes,
 }
 
 /// <summary>Eleven pieces of coloured glass for a slanted window of six by six fields.</summary>
-sealed class Elmaq_48_TangramGame(RoomPart part) : TangramGame(part, glass, first: new(499.6f, 173.6f), fieldSize: 66, Slant)
+sealed class Elmaq_48_TangramGame(RoomPart part) : TangramGame(part, glass)
 {
-    const float Slant = 8;
-
     static readonly TangramTable glass = new(size: 6, layers: 1,
         ["■◣ ■. ■.", "◥◣ ■■ .◥", "◥◣. .■■ ..◥", "◥■■ ..■", "■. ■. ■◣", "◣ ◥", "■.. ◥◣. .■◣", "■◣. .■. .◥◣", ".■ ◥■ .■", ".■. ◥■■", "■◣ ■◣ ◥."],
         pivots: [(0, 1), (0, 1), (1, 1), (1, 0), (0, 1), (0, 0), (1, 1), (1, 1), (1, 1), (1, 0), (0, 1)],
@@ -102,7 +100,7 @@ sealed class Elmaq_48_TangramGame(RoomPart part) : TangramGame(part, glass, firs
 }
 
 /// <summary>A single piece without a board, which no level shows yet: it stays wherever it is let go. Only who skips it wins.</summary>
-sealed class Elmaq_48_TangramGame2(RoomPart part) : TangramGame(part, loose, first: default, fieldSize: 0)
+sealed class Elmaq_48_TangramGame2(RoomPart part) : TangramGame(part, loose)
 {
     static readonly TangramTable loose = new(size: 0, layers: 1, ["■"], pivots: [(0, 0)], start: [TangramTable.Beside], turned: [0], goal: [TangramTable.Beside]);
 

@@ -1,0 +1,49 @@
+using System.Numerics;
+using Art;
+using Engine;
+
+namespace Latchlight;
+
+/// <summary>Where the cells of a board lie. Only its drawing says so: they stand round the 0,0 of a group with <c>cell="110"</c>, which is the size of each.</summary>
+/// <remarks>They are counted from the upper left row by row. Places are those of the pieces, wherever these are drawn.</remarks>
+public sealed class GameBoard
+{
+    const string Mark = "cell";
+
+    readonly int columns, rows;
+    readonly Vector2 size;
+    readonly Matrix3x2 toPieces;
+
+    /// <param name="piece">One of those that lie on it. The group is round it, or else elsewhere in its drawing.</param>
+    /// <exception cref="ArtException">The drawing has no such group.</exception>
+    public GameBoard(SceneObject piece, int columns, int rows)
+    {
+        (this.columns, this.rows) = (columns, rows);
+        var group = piece.Parent;
+        while (group != null && group.Says(Mark) == null) group = group.Parent;
+        group ??= piece.Panel.Objects.FirstOrDefault(thing => thing.Says(Mark) != null)
+            ?? throw new ArtException(piece.Panel.File, 1, $"{piece.Name} lies on a board: its group needs {Mark}=\"…\", the size of a cell.");
+        float[] sides = [.. group.Says(Mark)!.Split(' ').Select(float.Parse)];
+        size = new(sides[0], sides[^1]);
+        toPieces = group.ToView * (Matrix3x2.Invert(piece.Parent?.ToView ?? Matrix3x2.Identity, out var back) ? back : Matrix3x2.Identity);
+    }
+
+    /// <summary>From the middle of a cell to that of the next.</summary>
+    public float CellSize => Vector2.Distance(At(0, 0), At(1, 0));
+
+    /// <summary>The middle of each cell.</summary>
+    public IEnumerable<Vector2> Places => Enumerable.Range(0, columns * rows).Select(cell => this[cell]);
+
+    /// <summary>The middle of a cell.</summary>
+    public Vector2 this[int cell] => At(cell % columns, cell / columns);
+
+    /// <summary>So many cells to the right of the first one's middle, and down.</summary>
+    public Vector2 At(float right, float down) => Vector2.Transform(size * new Vector2(right - (columns - 1) / 2f, down - (rows - 1) / 2f), toPieces);
+
+    /// <summary>The cell that is nearest to a place, or -1 if none is within reach.</summary>
+    public int Nearest(Vector2 place, float reach = float.PositiveInfinity)
+    {
+        var (far, cell) = Places.Select((middle, cell) => (Vector2.Distance(middle, place), cell)).Min();
+        return far < reach ? cell : -1;
+    }
+}
