@@ -63,7 +63,7 @@ sealed unsafe class Hands(GameWindow window, Run run)
                 pressed = null;
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL when LevelChanger.instance.Current is { HasWindow: false }:
-                run.Finger.Wheel?.Invoke(next.wheel.y);
+                run.Finger.Turn(next.wheel.y);
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN when !next.key.repeat:
                 Hear(next.key.key, next.key.mod);

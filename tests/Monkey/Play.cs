@@ -161,7 +161,7 @@ sealed partial class Play : IDisposable
                 case "wheel":
                     Game.Finger.Move(deed.Place);
                     Pass();
-                    if (LevelChanger.instance.Current is { HasWindow: false }) Game.Finger.Wheel?.Invoke(deed.Numbers[2]);
+                    if (LevelChanger.instance.Current is { HasWindow: false }) Game.Finger.Turn(deed.Numbers[2]);
                     break;
                 case "esc": LevelChanger.instance.Current?.Back(); break;
                 case "wait": Wait(deed.Numbers[0]); break;

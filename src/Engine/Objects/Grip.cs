@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>The one way in which the finger moves a piece of something that turns in space, from stop to stop: a drawer slides, a knob turns, a lid swings.</summary>
-/// <remarks>The piece goes as if it stuck to the finger. Let go between two stops, it goes to the nearer one; a tap takes it to the next.</remarks>
+/// <remarks>The piece goes as if it stuck to the finger. Let go between two stops, it goes to the nearer one, but a short pull counts, too; a tap takes it to the next, the mouse's wheel both ways.</remarks>
 public sealed class Grip
 {
     const float Part = .02f; // of a step: so small a part of its way is straight
@@ -46,6 +46,7 @@ public sealed class Grip
     /// <summary>Where it is now, counted in stops: what else moves with it?</summary>
     public event Action<float>? Moved;
 
+    internal IReadOnlyList<BaseButton> Handles => handles;
     internal bool IsBy(BaseButton handle) => handles.Contains(handle);
 
     int Nearest => (int)MathF.Round(at);
@@ -82,6 +83,12 @@ public sealed class Grip
 
     internal void Tap() => Chosen?.Invoke(Next);
 
+    internal void Turn(int by)
+    {
+        int stop = isRound ? (rest + by + stops) % stops : Math.Clamp(rest + by, 0, stops - 1);
+        if (stop != rest && IsFree()) Chosen?.Invoke(stop);
+    }
+
     internal void Grab()
     {
         piece.StopTweens();
@@ -98,7 +105,8 @@ public sealed class Grip
     internal void LetGo()
     {
         thing.Hold(null);
-        int stop = isRound ? (Nearest % stops + stops) % stops : Nearest;
+        int stop = rest + Touch.Notches(at - rest, Vector2.Distance(Finger.instance.Start, Finger.instance.Position));
+        stop = isRound ? (stop % stops + stops) % stops : Math.Clamp(stop, 0, stops - 1);
         if (stop != rest) Chosen?.Invoke(stop);
         else Settle(rest);
         if (stop != rest) Settle(rest); // it may not stay there

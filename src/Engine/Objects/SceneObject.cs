@@ -33,6 +33,9 @@ public class SceneObject : ILife
     /// <summary>The game placed it: its clip leaves it alone from then on.</summary>
     internal bool IsPosed { get; private set; }
 
+    /// <summary>What its picture goes through before it is laid in its place.</summary>
+    internal virtual Matrix3x2 Lift => Matrix3x2.Identity;
+
     /// <summary>How high it lies over what is drawn beside it.</summary>
     internal int Height => order + (isRaised ? Raised : 0);
 

@@ -9,7 +9,6 @@ public sealed partial class Turned : BaseButton
 {
     const float Pull = .42f; // degrees for each unit of the window
     const double GlideSeconds = .6;
-    const float Slip = 8; // units of the window: so far is still a tap
     const float Lifted = 1.05f;
     const float Lean = 22, Push = 8, Fastest = 12; // so far a side that we are shown is turned off; so many frames the thing glides on
 
@@ -67,7 +66,7 @@ public sealed partial class Turned : BaseButton
                 speed = finger.Delta == default ? speed / 4 : Vector2.Clamp(Vector2.Lerp(speed, finger.Delta, .5f), new(-Fastest), new(Fastest));
                 TurnBy(finger.Delta);
             }
-            else if (pulled.Length() > Slip)
+            else if (pulled.Length() >= Touch.Slip)
             {
                 held = free.MaxBy(grip => grip.Fits(finger.Position, pulled))!;
                 held.Grab();
@@ -75,7 +74,7 @@ public sealed partial class Turned : BaseButton
         };
         piece.onUp += () =>
         {
-            if (held == null && pulled.Length() <= Slip) Tap([.. GripsOf(piece)]);
+            if (held == null && pulled.Length() < Touch.Slip) Tap([.. GripsOf(piece)]);
             if (speed.Length() < 1) return;
             var (from, way) = (new Vector2(Yaw, Pitch), speed * Pull * Push);
             Tween.Start(this, GlideSeconds, () => t => Stand(from.X + way.X * t, from.Y + way.Y * t)).Ease(Ease.OutQuart);
@@ -96,6 +95,7 @@ public sealed partial class Turned : BaseButton
     {
         var grip = new Grip(piece, stops, way, handles);
         grips.Add(grip);
+        foreach (var handle in grip.Handles) handle.onWheel += notch => { if (GripsOf(handle).Count() == 1) grip.Turn(notch); };
         return grip;
     }
 

@@ -195,7 +195,7 @@ public sealed class Panel : Pane
         var place = isAtHome ? thing.ToParent * (around?.ToView ?? Matrix3x2.Identity) : thing.ToView;
         if (!isAtHome && around != null && thing.Panel.objects.Find(other => other.Node == around) is { } moved && Matrix3x2.Invert(moved.ToView, out var back)) place = place * back * around.ToView;
         if (parent != null && Matrix3x2.Invert(parent.ToView, out var out1)) place *= out1;
-        return new(place, thing.Alpha) { Tint = new(thing.Colour.Red, thing.Colour.Green, thing.Colour.Blue) };
+        return new(thing.Lift * place, thing.Alpha) { Tint = new(thing.Colour.Red, thing.Colour.Green, thing.Colour.Blue) };
     }
 
     Stage StageFor(View view) => new(view, painted * Scale, WholePixels(Seen, painted * Scale)) { Only = only == null ? null : view.Find(only) };

@@ -21,6 +21,9 @@ public class BaseButton : SceneObject
     /// <summary>With each picture while the finger holds it, the first and the last included.</summary>
     public event Action<Finger>? onDrag;
 
+    /// <summary>The mouse's wheel turns it, by one notch at a time; up is 1.</summary>
+    public event Action<int>? onWheel;
+
     /// <summary>False lets a press through to what lies behind.</summary>
     public bool CanClick { get; set; } = true;
 
@@ -29,6 +32,29 @@ public class BaseButton : SceneObject
 
     /// <summary>False takes the press and does nothing.</summary>
     public bool IsActive { get; set; } = true;
+
+    /// <summary>The finger holds it, or it waits, chosen, for a second tap: it is seen a little larger.</summary>
+    public bool IsInHand
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            Change();
+        }
+    }
+
+    /// <summary>How that enlarges it, round its own middle.</summary>
+    internal override Matrix3x2 Lift
+    {
+        get
+        {
+            const float Grown = 12, Most = 1.12f; // units altogether, so that large things do not leap
+            if (!IsInHand || area.IsEmpty) return Matrix3x2.Identity;
+            return Matrix3x2.CreateScale(Math.Min(Most, 1 + Grown / Math.Max(area.Width, area.Height)), area.Contains(0, 0) ? Vector2.Zero : Center);
+        }
+    }
 
     /// <summary>What hints call it, if not by its own name: hint="OpenBtn0".</summary>
     public string? HintName => Says("hint");
@@ -85,13 +111,12 @@ public class BaseButton : SceneObject
 
     void LetPull(float[] room)
     {
-        var grip = Vector2.Zero; // from the finger to its 0,0
-        onDown += () => grip = Position - FingerPlace;
-        onDrag += _ =>
+        Touch hand = null!;
+        hand = new(this, pull: () =>
         {
-            Position = Vector2.Clamp(FingerPlace + grip, new(room[0], room[1]), new(room[0] + room[2], room[1] + room[3]));
-            grip = Position - FingerPlace; // held at an edge, it turns back at once
-        };
+            hand.Carry(SKRect.Create(room[0], room[1], room[2], room[3]));
+            hand.Renew();
+        });
     }
 
     static float[] Numbers(string text) => [.. text.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries).Select(number => float.Parse(number, CultureInfo.InvariantCulture))];
@@ -102,4 +127,7 @@ public class BaseButton : SceneObject
     protected internal virtual void Down() => onDown?.Invoke();
     protected internal virtual void Up() => onUp?.Invoke();
     protected internal virtual void Drag(Finger finger) => onDrag?.Invoke(finger);
+
+    internal bool HearsWheel => onWheel != null;
+    internal void Turn(int notch) => onWheel?.Invoke(notch);
 }

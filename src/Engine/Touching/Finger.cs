@@ -8,13 +8,15 @@ public sealed class Finger(Screen screen, Clock clock)
 {
     const double Twice = .3; // so soon nobody has yet seen what the press before has changed
     const float Slip = 20;
+    const int Notches = 4; // of the wheel, that wait at most: nobody wants to see all of a long turn afterwards
 
     readonly Queue<(Step Step, Vector2 Place, Aim Aim, bool IsSecond)> steps = new();
     Vector2 pointer, lastPlace; // before what still waits
     double lastTime = double.NegativeInfinity;
     Aim last;
+    float turned; // by the wheel, since its last whole notch
 
-    enum Step { Move, Press, Release }
+    enum Step { Move, Press, Release, Up, Down }
 
     public static Finger instance => Run.instance.Finger;
 
@@ -37,7 +39,7 @@ public sealed class Finger(Screen screen, Clock clock)
     /// <summary>Called when a press would have to wait: what is only seen to move may come to its end at once.</summary>
     public Action? Hurry { get; set; }
 
-    /// <summary>What the mouse wheel does now, by so many notches; up is more than 0.</summary>
+    /// <summary>What the mouse's wheel does where nothing lies under the pointer that it turns, by so many notches; up is more than 0.</summary>
     public Action<float>? Wheel { get; set; }
 
     /// <summary>What the letters of the keyboard do now, as small letters.</summary>
@@ -62,6 +64,19 @@ public sealed class Finger(Screen screen, Clock clock)
     public void Move(Vector2 place) => Add(Step.Move, place);
     public void Release(Vector2 place) => Add(Step.Release, place);
 
+    /// <summary>The mouse's wheel was turned: by whole notches for what lies under the pointer.</summary>
+    public void Turn(float notches)
+    {
+        var aim = screen.AimAt(pointer);
+        if (aim.Button is not { HearsWheel: true })
+        {
+            Wheel?.Invoke(notches);
+            return;
+        }
+        for (turned += notches; Math.Abs(turned) >= 1; turned -= Math.Sign(turned))
+            if (!IsDown && steps.Count(step => step.Step is Step.Up or Step.Down) < Notches) steps.Enqueue((turned > 0 ? Step.Up : Step.Down, pointer, aim, false));
+    }
+
     /// <summary>A press here would be the second one of a double click: meant for what the first one was, though that has already changed the picture.</summary>
     public bool IsSecond(Vector2 place) => clock.RealNow - lastTime < Twice && Vector2.Distance(place, lastPlace) < Slip
         && screen.AimAt(place) is var now && (now.Pane != last.Pane || now.Pane is { IsOpen: false });
@@ -81,8 +96,13 @@ public sealed class Finger(Screen screen, Clock clock)
         while (steps.TryPeek(out var next))
         {
             bool isThere = true;
-            if (next.Step == Step.Press && MustWait(next.Aim, next.IsSecond, out isThere)) break;
+            if (next.Step is not (Step.Move or Step.Release) && MustWait(next.Aim, next.IsSecond, out isThere)) break;
             steps.Dequeue();
+            if (next.Step is Step.Up or Step.Down)
+            {
+                if (isThere && next.Aim.Button is { IsActive: true } turned) turned.Turn(next.Step == Step.Up ? 1 : -1);
+                continue;
+            }
             Delta += next.Place - Position;
             Position = next.Place;
             if (next.Step == Step.Press)

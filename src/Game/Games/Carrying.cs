@@ -4,44 +4,38 @@ using SkiaSharp;
 
 namespace Latchlight;
 
-/// <summary>Pieces that the finger takes up and puts down elsewhere. Until they lie again they are a little larger, and over all others.</summary>
+/// <summary>Pieces that the finger takes up and puts down elsewhere. Until they lie again they are over all others.</summary>
 public static class Carrying
 {
-    const float Lifted = 1.12f;
-
     /// <param name="may">Asked when the finger takes it, and as long as it is carried: false lets go of it.</param>
     /// <param name="within">What its middle does not leave, in the drawing.</param>
     /// <param name="drop">The finger let go of it.</param>
     /// <param name="over">With each picture while it is carried.</param>
-    public static void Carry(this BaseButton piece, Func<bool> may, SKRect within, Action drop, Action? over = null)
+    /// <param name="take">It was taken up.</param>
+    /// <param name="tap">It was only tapped; without this, that counts as carried.</param>
+    public static void Carry(this BaseButton piece, Func<bool> may, SKRect within, Action drop, Action? over = null, Action? take = null, Action? tap = null)
     {
-        Vector2? grip = null; // from the finger to its middle
-        piece.onDown += () =>
+        Touch hand = null!;
+        hand = new(piece, may, Take, Carry, drop, tap);
+
+        void Take()
         {
-            if (!may()) return;
             piece.StopTweens();
-            grip = piece.Position - piece.FingerPlace;
             piece.Raise();
-            piece.Scale = new(Lifted);
-            piece.WhenLetGo(() =>
-            {
-                if (grip == null) return;
-                grip = null;
-                drop();
-            });
-        };
-        piece.onDrag += _ =>
+            piece.Scale = Vector2.One;
+            take?.Invoke();
+        }
+
+        void Carry()
         {
-            if (grip is not { } way) return;
             if (!may())
             {
-                grip = null;
+                hand.Lose();
                 return;
             }
-            var place = piece.FingerPlace + way;
-            piece.Position = new(Math.Clamp(place.X, within.Left, within.Right), Math.Clamp(place.Y, within.Top, within.Bottom));
+            hand.Carry(within);
             over?.Invoke();
-        };
+        }
     }
 
     /// <summary>It glides to its place, and is heard when it lies there.</summary>

@@ -72,21 +72,14 @@ public abstract class BlockGame(RoomPart part, SlidingBlocks blocks) : CellGame<
         this.pieces = pieces;
         foreach (var (i, piece) in pieces.Index())
         {
-            bool isTap = false;
-            piece.onDown += () =>
-            {
-                isTap = true;
-                piece.WhenLetGo(() =>
-                {
-                    if (TapMoves && isTap && Rules.Moves(Now).Where(move => move.Piece == i).ToList() is [var only]) Act(only);
-                });
-            };
             piece.Swipe(CellSize, () => IsOpen, side =>
             {
-                isTap = false;
                 bool canGo = Rules.Moves(Now).Contains((i, side));
                 Act((i, side));
                 return canGo && !blocks.IsFar;
+            }, tap: () =>
+            {
+                if (TapMoves && Rules.Moves(Now).Where(move => move.Piece == i).ToList() is [var only]) Act(only);
             });
         }
     }

@@ -6,8 +6,7 @@ namespace Latchlight;
 /// <summary>The piece that was tapped and waits, lifted, for a second tap: that says where it goes.</summary>
 public sealed class Chosen
 {
-    const float Lifted = 1.12f, LightSize = 50;
-    const double LiftSeconds = .1;
+    const float LightSize = 50;
 
     readonly IReadOnlyList<BaseButton> pieces;
     readonly BaseButton? board;
@@ -53,7 +52,7 @@ public sealed class Chosen
 
     void Lift(bool isUp)
     {
-        pieces[Piece].ScaleTo(new(isUp ? Lifted : 1), LiftSeconds);
-        pieces[Piece].Raise(isUp);
+        pieces[Piece].IsInHand = isUp || Finger.instance.Held == pieces[Piece];
+        pieces[Piece].Raise(pieces[Piece].IsInHand);
     }
 }

@@ -4,7 +4,6 @@ using Engine;
 namespace Latchlight;
 
 /// <summary>Discs with a piece of one line on each. The finger turns a disc round its middle, and it may take another one along. Let go, they settle on the nearest of their places; upright, they join the line.</summary>
-/// <remarks>One that is only tapped sways, and so does the one that it takes along.</remarks>
 /// <param name="start">The place of each disc at first, from 0.</param>
 /// <param name="places">On which it can rest, once round.</param>
 public abstract class LinkedDiscs(RoomPart part, int[] start, int places = 16) : PuzzleGame(part)
@@ -12,13 +11,13 @@ public abstract class LinkedDiscs(RoomPart part, int[] start, int places = 16) :
     /// <summary>Stands for the disc that is taken along, where there is none.</summary>
     protected const int Alone = -1;
 
-    const float Sway = 9; // degrees
     const double SettleSeconds = .4;
 
     readonly float step = 360f / places;
     IReadOnlyList<ClickButton> discs = [];
     IReadOnlyList<SceneObject> lights = [];
     int[] takes = [], order = []; // each disc takes along only one that comes later
+    readonly int[] stands = [.. start]; // the place of each
     Func<int, string> sound = _ => "";
 
     IReadOnlyList<Turner> hands = [];
@@ -37,7 +36,7 @@ public abstract class LinkedDiscs(RoomPart part, int[] start, int places = 16) :
     {
         (this.discs, this.takes, this.sound, this.lights) = (discs, takes, sound, lights ?? []);
         order = [.. Enumerable.Range(0, discs.Length).OrderByDescending(TakenBy)];
-        hands = [.. discs.Select((disc, i) => new Turner(disc, () => MayGrab(i), step, () => sound(i), () => LetGo(i), by => Follow(i, by)))];
+        hands = [.. discs.Select((disc, i) => new Turner(disc, () => IsOpen, step, () => sound(i), to => LetGo(i, to), by => Follow(i, by)))];
         Light([]);
         ResetAll(true);
 
@@ -51,45 +50,32 @@ public abstract class LinkedDiscs(RoomPart part, int[] start, int places = 16) :
         foreach (var (i, light) in lights.Index()) light.Active = moved.Contains(i);
     }
 
-    bool MayGrab(int disc)
-    {
-        if (!IsOpen) return false;
-        Light(Moved(disc));
-        return true;
-    }
-
     void Follow(int disc, float by)
     {
+        Light(Moved(disc));
         foreach (int moved in Moved(disc)) discs[moved].Rotation += by;
     }
 
-    void LetGo(int disc)
+    void LetGo(int disc, int to)
     {
         Light([]);
         if (!IsOn) return;
-        bool isTap = hands[disc].IsTap;
-        if (isTap) PlayNewSound(sound(disc));
-        Settle(Moved(disc), PlaceOf, isTap ? Sway : 0);
-        if (order.All(each => PlaceOf(each) == 0)) Finish();
+        int by = to - stands[disc] + places;
+        foreach (int moved in Moved(disc)) stands[moved] = (stands[moved] + by) % places;
+        Settle(Moved(disc));
+        if (stands.All(place => place == 0)) Finish();
     }
 
-    int PlaceOf(int disc) => (int)MathF.Round(QVTool.Math.StandardValue(discs[disc].Rotation, -step / 2, 360 - step / 2) / step) % places;
-
-    /// <summary>Turns discs to their places, the shorter way round.</summary>
-    void Settle(IEnumerable<int> moved, Func<int, int> place, float sway = 0)
+    void Settle(IEnumerable<int> moved)
     {
         isSettling = true;
-        foreach (int i in moved)
-        {
-            var disc = discs[i];
-            float to = place(i) * step, way = MathF.IEEERemainder(to - disc.Rotation, 360);
-            Tween.Start(disc, SettleSeconds, () => t => disc.Rotation = to - way * (1 - t) + sway * MathF.Sin(t * MathF.Tau)).Then(() => isSettling = false);
-        }
+        foreach (int disc in moved) discs[disc].TurnTo(stands[disc] * step, SettleSeconds).Then(() => isSettling = false);
     }
 
     public override void ResetAll(bool isInstant)
     {
-        if (!isInstant) Settle(order, disc => start[disc]);
+        start.CopyTo(stands, 0);
+        if (!isInstant) Settle(order);
         else foreach (var (i, disc) in discs.Index()) disc.Rotation = start[i] * step;
     }
 
@@ -97,7 +83,8 @@ public abstract class LinkedDiscs(RoomPart part, int[] start, int places = 16) :
     {
         foreach (int disc in order)
         {
-            Settle([disc], _ => 0);
+            stands[disc] = 0;
+            Settle([disc]);
             await routine.Seconds(SettleSeconds);
         }
     }

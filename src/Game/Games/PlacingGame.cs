@@ -12,14 +12,12 @@ public abstract class PlacingGame(RoomPart part, IRules<Numbers, (int Piece, int
     public const int Tray = -1;
 
     const double LandSeconds = .3;
-    const float Slip = 12; // so far a finger may move in a tap
     static readonly SKRect reach = new(40, 40, 1240, 680);
 
     IReadOnlyList<ClickButton> pieces = [];
     Chosen? chosen;
     string sound = "";
-    bool isTap;
-    Vector2 taken; // where the last one was when the finger took it
+    bool wasChosen;
 
     /// <summary>Where a piece lies in a place.</summary>
     protected abstract Vector2 PositionOf(int place);
@@ -52,27 +50,29 @@ public abstract class PlacingGame(RoomPart part, IRules<Numbers, (int Piece, int
         {
             piece.onDown += () =>
             {
-                if (!IsOn) return;
-                if (!MayTake(i))
-                {
-                    PlayNewSound("ui.no");
-                    piece.Shake();
-                    return;
-                }
-                (isTap, taken) = (i != chosen.Piece, piece.Position); // a second one leaves it where it is
-                chosen.Clear();
-                Look(Now.With((i, Tray)));
+                if (!IsOn || MayTake(i)) return;
+                AudioManager.instance.PlayNewSound("ui.no");
+                piece.Shake();
             };
-            piece.Carry(() => IsOn && MayTake(i), reach, drop: () => LetGo(i), over: () => Over(i));
+            piece.Carry(() => IsOn && MayTake(i), reach, drop: () => LetGo(i), over: () => Over(i), take: () => Take(i), tap: () => Tapped(i));
         }
         Look(Now);
     }
 
-    void LetGo(int piece)
+    void Take(int piece)
     {
-        bool isStill = isTap && Vector2.Distance(pieces[piece].Position, taken) <= Slip;
-        if (isStill && Tap(piece) is { } move) Act(move);
-        else if (!isStill || !chosen!.CanWait) Act((piece, PlaceUnder(piece)));
+        wasChosen = piece == chosen!.Piece;
+        chosen.Clear();
+        Look(Now.With((piece, Tray)));
+    }
+
+    void LetGo(int piece) => Act((piece, PlaceUnder(piece)));
+
+    void Tapped(int piece)
+    {
+        if (wasChosen) LetGo(piece); // a second tap leaves it where it is
+        else if (Tap(piece) is { } move) Act(move);
+        else if (!chosen!.CanWait) LetGo(piece);
         else
         {
             pieces[piece].Position = Target((piece, Now[piece]));

@@ -9,7 +9,6 @@ public sealed class Rails
 {
     const float Speed = 2600, ShownSpeed = 900;
     const float Detour = .2f; // else a piece between two lines would hop to and fro
-    const float Slip = 12; // so far a finger may move in a tap
     const double Echo = .9; // a second tap so soon means the site where the piece has just gone by itself
     const float Reach = 130; // from a tap to the site that it means
 
@@ -24,8 +23,7 @@ public sealed class Rails
     readonly SceneObject[] lights;
     readonly Action<int>? tap;
     int held = -1, sent = -1; // sent: the one that went at a single tap
-    bool isTap;
-    Vector2 grip; // from the finger to the piece
+    bool wasChosen;
     Way way = new([], 0), wanted;
     double last, restsAt, sentAt; // when the finger last pulled; when what rolls has come to its end
 
@@ -44,8 +42,8 @@ public sealed class Rails
         LightWays();
         foreach (var (i, piece) in pieces.Index())
         {
-            piece.onDown += () => Take(i);
-            piece.onDrag += finger => Pull(i, finger);
+            Touch hand = null!;
+            hand = new(piece, may, take: () => Take(i), pull: () => Pull(i, hand), drop: () => LetGo(i), tap: () => Tap(i));
         }
     }
 
@@ -54,38 +52,39 @@ public sealed class Rails
 
     void Take(int piece)
     {
-        LetGo(held); // a quick finger is already on the next piece
-        if (!may()) return;
-        isTap = piece != chosen.Piece; // a second one leaves it where it is
+        wasChosen = piece == chosen.Piece;
         chosen.Clear();
-        if (!Reachable(piece).Any(line => line.Longest > 0))
+        if (Reachable(piece).Any(line => line.Longest > 0))
         {
-            LightWays();
-            if (tap == null) pieces[piece].Shake();
-            else pieces[piece].WhenLetGo(() => Tap(piece));
-            return;
+            (held, last) = (piece, Clock.instance.Now);
+            way = wanted = new([now()[piece]], 0);
         }
-        (held, last) = (piece, Clock.instance.Now);
-        way = wanted = new([now()[piece]], 0);
-        grip = pieces[piece].Position - pieces[piece].FingerPlace;
-        pieces[piece].WhenLetGo(() =>
-        {
-            LetGo(piece);
-            if (tap != null) Tap(piece);
-        });
+        else if (tap == null) pieces[piece].Shake();
         LightWays();
     }
 
     void LetGo(int piece)
     {
-        if (held != piece || piece < 0) return;
-        int site = Nearest(piece);
-        if (isTap && tap == null && !IsEcho(piece))
+        if (held == piece) Settle(piece, Nearest(piece));
+        else if (tap != null) pieces[piece].Shake(); // pulled in vain
+    }
+
+    void Tap(int piece)
+    {
+        int site = now()[piece];
+        bool isHeld = held == piece;
+        if (isHeld && tap == null && !wasChosen && !IsEcho(piece)) // a second tap leaves it where it is
         {
             int[] free = [.. SitesFor(piece)];
             if (free.Length == 1) (site, sent, sentAt) = (free[0], piece, Clock.instance.Now);
-            else if (free.Length > 1 && chosen.CanWait) chosen.Set(piece, places[now()[piece]], sizes[piece]);
+            else if (free.Length > 1 && chosen.CanWait) chosen.Set(piece, places[site], sizes[piece]);
         }
+        if (isHeld) Settle(piece, site);
+        tap?.Invoke(piece);
+    }
+
+    void Settle(int piece, int site)
+    {
         if (site != now()[piece]) drop(piece, site);
         if (held == piece && way.Length > 0) Roll(now(), piece, now()[piece], () => { }); // it stays
         if (held == piece) held = -1;
@@ -94,14 +93,6 @@ public sealed class Rails
 
     /// <summary>Where pieces are sent with two taps, the second one may come when the first has already sent it.</summary>
     bool IsEcho(int piece) => chosen.CanWait && piece == sent && Clock.instance.Now - sentAt < Echo;
-
-    /// <summary>A finger that pulled in vain wanted something else.</summary>
-    void Tap(int piece)
-    {
-        var finger = Finger.instance;
-        if (Vector2.Distance(finger.Position, finger.Start) < Slip) tap!(piece);
-        else if (way.Length == 0) pieces[piece].Shake();
-    }
 
     void LightWays()
     {
@@ -126,7 +117,7 @@ public sealed class Rails
         drop(piece, site);
     }
 
-    void Pull(int piece, Finger hand)
+    void Pull(int piece, Touch hand)
     {
         if (held != piece || !may()) return;
         if (Clock.instance.Now < restsAt)
@@ -134,8 +125,7 @@ public sealed class Rails
             last = restsAt;
             return;
         }
-        isTap &= Vector2.Distance(hand.Position, hand.Start) < Slip;
-        var finger = pieces[piece].FingerPlace + grip;
+        var finger = hand.Target;
         var ways = Reachable(piece).Select(line =>
         {
             Vector2 from = places[line.Sites[^2]], along = Vector2.Normalize(places[line.Sites[^1]] - from);
@@ -192,9 +182,12 @@ public sealed class Rails
         }
     }
 
-    /// <summary>The free site that is nearest to where the finger wants it.</summary>
-    int Nearest(int piece) => SitesFor(piece).Append(now()[piece]).Intersect(wanted.Sites)
-        .MinBy(site => Vector2.Distance(places[site], PlaceOf(wanted)));
+    /// <summary>The free site that is nearest to where the finger wants it. A short pull counts, too: then it is the next one.</summary>
+    int Nearest(int piece)
+    {
+        int[] free = [.. SitesFor(piece).Intersect(wanted.Sites)];
+        return (wanted.Length < Touch.Slip || free.Length == 0 ? free.Append(now()[piece]) : free).MinBy(site => Vector2.Distance(places[site], PlaceOf(wanted)));
+    }
 
     IEnumerable<int> SitesFor(int piece) => sites.Moves(now()).Where(move => move.Piece == piece).Select(move => move.Site);
 

@@ -15,21 +15,30 @@ public static class Sides
         public (int X, int Y) Way => side switch { Side.Up => (0, -1), Side.Right => (1, 0), Side.Down => (0, 1), _ => (-1, 0) };
     }
 
-    /// <summary>The finger pulls it to a side, and perhaps on from there.</summary>
+    /// <summary>The finger pulls it to a side, and perhaps on from there. A pull that ends early counts, too.</summary>
     /// <param name="far">From one call to the next.</param>
     /// <param name="may">Until then the finger waits.</param>
     /// <param name="go">False if it did not go there, or has not stopped after one step: the finger begins anew.</param>
-    public static void Swipe(this BaseButton button, float far, Func<bool> may, Func<Side, bool> go)
+    /// <param name="tap">It was not pulled.</param>
+    /// <param name="once">It goes one step at a time, however far the finger pulls.</param>
+    public static void Swipe(this BaseButton button, float far, Func<bool> may, Func<Side, bool> go, Action? tap = null, bool once = false)
     {
         Vector2 from = default;
-        button.onDown += () => from = button.FingerPlace;
-        button.onDrag += _ =>
+        bool hasGone = false;
+        Touch hand = null!;
+        hand = new(button, take: () => (from, hasGone) = (button.FingerPlace, false), pull: () => Go(far * Near), drop: () =>
+        {
+            if (!hasGone && !hand.IsTap) Go(0);
+        }, tap: tap);
+
+        void Go(float least)
         {
             var way = button.FingerPlace - from;
-            if (Math.Max(Math.Abs(way.X), Math.Abs(way.Y)) < far * Near || !may()) return;
+            if (Math.Max(Math.Abs(way.X), Math.Abs(way.Y)) < least || once && hasGone || !may()) return;
             var side = Math.Abs(way.X) > Math.Abs(way.Y) ? way.X > 0 ? Side.Right : Side.Left : way.Y > 0 ? Side.Down : Side.Up;
+            hasGone = true;
             from = go(side) ? from + far * new Vector2(side.Way.X, side.Way.Y) : button.FingerPlace;
-        };
+        }
     }
 
     /// <summary>The finger does that.</summary>

@@ -35,15 +35,15 @@ public class GripTests : GameTests
     }
 
     [Test]
-    public void A_drawer_that_is_let_go_too_early_slides_back_and_else_stays_open()
+    public void A_drawer_opens_at_a_short_pull_and_not_at_a_push()
     {
         var drawer = (BaseButton)this["drawer"];
         void Pull(float far) => Make(new(drawer, [drawer.Middle + new Vector2(far / 2, 0), drawer.Middle + new Vector2(far, 0)]));
         float yaw = box.Yaw;
 
-        Pull(-30);
+        Pull(30);
         Assert.That((box[drawer].Place.Z, this["gem"].Active, box.Yaw), Is.EqualTo((106, false, yaw)));
-        Pull(-120);
+        Pull(-30);
         Assert.That((box[drawer].Place.Z, this["gem"].Active, box.Yaw), Is.EqualTo((200, true, yaw)));
         Enter();
         box = (Turned)this["box"];

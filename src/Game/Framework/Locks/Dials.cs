@@ -4,19 +4,18 @@ using Engine;
 namespace Latchlight;
 
 /// <summary>Dials that follow the finger and settle on their nearest position when it lets go. Position 0 is how they are drawn.</summary>
-/// <remarks>Those whose positions fill a circle, or several, go round and round, and a tap turns them on by one; others stop at their ends: a knob that drives a slider, or the slider itself. A tap lifts what is pulled up by one, and from its top lets it down.</remarks>
+/// <remarks>Those whose positions fill a circle, or several, go round and round; others stop at their ends: a knob that drives a slider, or the slider itself. A tap turns each on by one, the mouse's wheel both ways.</remarks>
 public sealed class Dials : Lock
 {
     const double SettleSeconds = .4;
     const float Numb = 8; // so near to its middle a finger turns nothing
     const float Arm = 60; // a hand turns it by so much at a time, and takes it so far from its middle
-    const float Tapped = 3; // a finger that turned it by less only tapped it
 
     enum Pull { Round, Across, Up }
 
     readonly BaseButton[] dials;
     readonly int[] positions;
-    readonly float[] steps, angles, turned;
+    readonly float[] steps, angles, pulled, far; // so many degrees the finger has turned each, and how far it went for that
     readonly bool[] isHeld;
     readonly string? sound;
     Pull pull;
@@ -31,7 +30,7 @@ public sealed class Dials : Lock
         (this.dials, this.positions, this.sound) = (dials, positions, sound);
         steps = [.. positions.Select(all => 360f / all)];
         look = (dial, angle) => dials[dial].Rotation = angle;
-        (angles, turned, isHeld) = (new float[dials.Length], new float[dials.Length], new bool[dials.Length]);
+        (angles, pulled, far, isHeld) = (new float[dials.Length], new float[dials.Length], new float[dials.Length], new bool[dials.Length]);
         foreach (var (dial, grip) in dials.Index()) Take(dial, grip, () => pull);
     }
 
@@ -88,8 +87,9 @@ public sealed class Dials : Lock
     void Take(int dial, BaseButton grip, Func<Pull> way)
     {
         if (sound != null && grip is ClickButton heard) heard.clickSnd = "none";
-        grip.onDown += () => Grab(dial, grip);
-        grip.onDrag += finger => Follow(dial, finger, way());
+        Touch hand = null!;
+        hand = new(grip, () => !IsOver && dials[dial].IsShown, take: () => Grab(dial), pull: () => Follow(dial, hand.Before, way()),
+            drop: () => LetGo(dial), tap: () => Tap(dial), wheel: notch => TurnOn(dial, notch));
     }
 
     /// <summary>Degrees until it stands as before: more than one turn for the hands of a clock.</summary>
@@ -100,31 +100,31 @@ public sealed class Dials : Lock
     /// <summary>A dial that is still held may only pass the right position.</summary>
     protected override bool IsRight => !isHeld.Contains(true) && base.IsRight;
 
-    void Grab(int dial, BaseButton grip)
+    void Grab(int dial)
     {
-        if (IsOver || !dials[dial].IsShown) return;
         Play(sound);
         dials[dial].StopTweens();
-        (isHeld[dial], turned[dial]) = (true, 0);
-        grip.WhenLetGo(() => LetGo(dial));
+        (isHeld[dial], pulled[dial], far[dial]) = (true, 0, 0);
     }
 
-    void Follow(int dial, Finger finger, Pull pull)
+    void Follow(int dial, Vector2 before, Pull pull)
     {
-        if (!isHeld[dial] || IsOver) return;
-        float before = Within(dial, angles[dial]);
-        Vector2 from = Around(dial, finger.Position - finger.Delta), to = Around(dial, finger.Position);
-        float angle = angles[dial] + pull switch
+        if (IsOver) return;
+        float last = Within(dial, angles[dial]);
+        Vector2 from = Around(dial, before), to = Around(dial, Finger.instance.Position);
+        float by = pull switch
         {
             Pull.Across => (to.X - from.X) / perDegree,
             Pull.Up => (from.Y - to.Y) / perDegree,
             _ => Between(from, to),
         };
         // A knob turns back at once from its end, a slider waits there for the finger.
-        Show(dial, pull == Pull.Round ? Within(dial, angle) : angle);
+        Show(dial, pull == Pull.Round ? Within(dial, angles[dial] + by) : angles[dial] + by);
 
-        turned[dial] += MathF.Abs(Within(dial, angle) - before);
-        sinceTick += MathF.Abs(Within(dial, angle) - before);
+        by = Within(dial, angles[dial]) - last;
+        pulled[dial] += by;
+        far[dial] += by * (pull == Pull.Round ? to.Length() / QVTool.Math.Degrees : MathF.Abs(perDegree));
+        sinceTick += MathF.Abs(by);
         if (sinceTick <= tick) return;
         sinceTick %= tick;
         Play(sound);
@@ -132,27 +132,44 @@ public sealed class Dials : Lock
 
     void LetGo(int dial)
     {
-        if (!isHeld[dial]) return;
         isHeld[dial] = false;
         if (IsOver) return;
-        float step = steps[dial], whole = Whole(dial);
-        float from = IsCircle(dial) ? QVTool.Math.StandardValue(angles[dial], -step / 2, whole - step / 2) : Within(dial, angles[dial]);
-        int to = (int)MathF.Round(from / step);
-        if (turned[dial] < Tapped && TappedTo(dial) is { } next)
-        {
-            to = next;
-            if (IsCircle(dial)) from = to * step + MathF.IEEERemainder(from - to * step, whole); // the shorter way round
-        }
-        Now[dial] = (to + positions[dial]) % positions[dial];
+        float rest = angles[dial] / steps[dial] - Now[dial];
+        if (IsCircle(dial)) rest = MathF.IEEERemainder(rest, positions[dial]);
+        // One that was taken on its way to a position had not yet come there.
+        Settle(dial, Now[dial] + Touch.Notches(rest, rest * pulled[dial] > 0 ? MathF.Abs(far[dial]) : 0));
+    }
+
+    void Tap(int dial)
+    {
+        isHeld[dial] = false;
+        if (TappedTo(dial) is { } next) Settle(dial, next);
+        else LetGo(dial);
+    }
+
+    void TurnOn(int dial, int notch)
+    {
+        Play(sound);
+        Settle(dial, Now[dial] + notch);
+    }
+
+    /// <summary>Turns it to a position, the shorter way round; what has ends stays between them.</summary>
+    void Settle(int dial, int to)
+    {
+        float step = steps[dial], from = angles[dial];
+        if (IsCircle(dial)) from = to * step + MathF.IEEERemainder(from - to * step, Whole(dial));
+        else (to, from) = (Math.Clamp(to, 0, positions[dial] - 1), Within(dial, from));
+        Now[dial] = (to % positions[dial] + positions[dial]) % positions[dial];
         sinceTick = 0;
         if (MathF.Abs(to * step - from) > .5f) Play(sound);
+        dials[dial].StopTweens();
         Tween.Start(dials[dial], SettleSeconds, () => t => Show(dial, from + (to * step - from) * t)).Then(Judge);
     }
 
-    /// <summary>Where a tap turns a dial that goes round: to the finger, or on by one; a wheel also back by one, to the sign that peeks out at its top. What is pulled up goes one up, others only slide.</summary>
+    /// <summary>Where a tap turns it: a hand that points to taps to the finger, all others on by one, and from their end back to the first. A wheel also goes back by one, to the sign that peeks out at its top.</summary>
     int? TappedTo(int dial)
     {
-        if (!IsCircle(dial)) return pull == Pull.Up ? (Now[dial] + 1) % positions[dial] : null;
+        if (!IsCircle(dial)) return (Now[dial] + 1) % positions[dial];
         var finger = Around(dial, Finger.instance.Position);
         if (!pointsToTap) return Now[dial] + (peeks && finger.Y < -steps[dial] * perDegree / 2 ? -1 : 1);
         if (finger.Length() <= Numb) return null;
@@ -181,7 +198,8 @@ public sealed class Dials : Lock
     static float Between(Vector2 from, Vector2 to) => Math.Min(from.Length(), to.Length()) < Numb ? 0 : MathF.IEEERemainder(QVTool.Math.AngleForDeltaVector2(from, to), 360);
 
     /// <summary>By how many degrees a finger has just turned a thing round its middle.</summary>
-    public static float TurnBy(SceneObject dial, Finger finger) => Between(Around(dial, finger.Position - finger.Delta), Around(dial, finger.Position));
+    /// <param name="before">Where it was in the window.</param>
+    public static float TurnBy(SceneObject dial, Vector2 before) => Between(Around(dial, before), Around(dial, Finger.instance.Position));
 
     /// <summary>Where the finger has to go in the window to turn it on by so many degrees.</summary>
     public static Vector2 Turned(SceneObject dial, float degrees)

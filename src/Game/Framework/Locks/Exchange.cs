@@ -8,7 +8,6 @@ namespace Latchlight;
 public sealed class Exchange
 {
     const double LiftSeconds = .1, ReturnSeconds = .25;
-    const float PullStart = 12; // so far a finger may slip in a tap
     static readonly Vector2 up = new(0, -16);
 
     readonly ClickButton[] pieces;
@@ -18,8 +17,7 @@ public sealed class Exchange
     readonly int loose;
     readonly float reach;
     readonly Func<int, int, bool> fits;
-    bool isFresh, isPulled;
-    Vector2? grip; // from the finger to the piece
+    bool isFresh;
 
     /// <param name="placeOf">Where a piece belongs now.</param>
     /// <param name="may">The player may touch the pieces.</param>
@@ -35,8 +33,8 @@ public sealed class Exchange
         foreach (var (i, piece) in pieces.Index())
         {
             piece.clickSnd = "none"; // a swap has its own sound
-            piece.onDown += () => Touch(i);
-            piece.onDrag += finger => Pull(i, finger);
+            Touch hand = null!;
+            hand = new(piece, () => may() && (Held >= 0 || i < this.loose), take: () => Touch(i, hand), pull: () => Pull(i, hand), drop: () => Drop(i), tap: () => Tap(i));
         }
     }
 
@@ -46,14 +44,13 @@ public sealed class Exchange
     /// <summary>The chosen piece, or -1.</summary>
     public int Held { get; private set; } = -1;
 
-    void Touch(int piece)
+    void Touch(int piece, Touch hand)
     {
-        LetGo(); // a quick finger is already on the next piece
-        if (!may() || Held < 0 && piece >= loose) return;
         if (Held >= 0 && Held != piece)
         {
             if (fits(Held, piece))
             {
+                hand.Lose();
                 Swap(piece);
                 return;
             }
@@ -61,36 +58,35 @@ public sealed class Exchange
             Held = -1;
         }
         AudioManager.instance.PlayClick();
-        (isFresh, isPulled, Held) = (Held < 0, false, piece);
+        (isFresh, Held) = (Held < 0, piece);
         Lift(piece, true);
-        grip = placeOf(piece) - pieces[piece].FingerPlace;
-        pieces[piece].WhenLetGo(() =>
-        {
-            if (Held == piece) LetGo();
-        });
     }
 
-    void Pull(int piece, Finger finger)
+    void Pull(int piece, Touch hand)
     {
-        if (grip is not { } way || !isPulled && Vector2.Distance(finger.Position, finger.Start) < PullStart) return;
-        isPulled = true;
+        if (hand.IsTap) return;
         pieces[piece].StopTweens();
-        pieces[piece].Position = pieces[piece].FingerPlace + way;
+        pieces[piece].Position = hand.Target;
     }
 
-    void LetGo()
+    /// <summary>It waits for the next tap. A second one puts it back.</summary>
+    void Tap(int piece)
     {
-        if (grip == null) return;
-        grip = null;
-        if (!isPulled && isFresh) return; // it waits for the next tap
+        if (!isFresh) PutBack(LiftSeconds);
+    }
+
+    void Drop(int piece)
+    {
+        if (Held != piece) return;
         float FarFrom(int other) => Vector2.Distance(placeOf(other), pieces[Held].Position);
         int nearest = Enumerable.Range(0, pieces.Length).Where(other => other == Held || fits(Held, other)).MinBy(FarFrom);
-        if (isPulled && nearest != Held && FarFrom(nearest) < reach && may())
-        {
-            Swap(nearest);
-            return;
-        }
-        Lift(Held, false, isPulled ? ReturnSeconds : LiftSeconds);
+        if (nearest != Held && FarFrom(nearest) < reach && may()) Swap(nearest);
+        else PutBack(ReturnSeconds);
+    }
+
+    void PutBack(double seconds)
+    {
+        if (Held >= 0) Lift(Held, false, seconds);
         Held = -1;
     }
 
@@ -127,7 +123,7 @@ public sealed class Exchange
     /// <summary>All stand where they belong, and none is chosen.</summary>
     public void Draw()
     {
-        (Held, grip) = (-1, null);
+        Held = -1;
         foreach (var (i, piece) in pieces.Index())
         {
             piece.StopTweens();

@@ -3,61 +3,103 @@ using Engine;
 
 namespace Latchlight;
 
-/// <summary>Lets a thing follow the finger round its middle, and ticks while it does.</summary>
+/// <summary>Lets a thing follow the finger round its middle, and ticks while it does. A press turns it on by one notch, the mouse's wheel both ways.</summary>
 public sealed class Turner
 {
-    const float Slip = 4; // degrees, in a tap
+    const double DegreesPerSecond = 400; // of what turns at a press and has no notches to rest on
 
     readonly ClickButton thing;
+    readonly Touch hand;
     readonly Func<string> sound;
-    readonly float tick;
-    float pulled, sinceTick;
+    readonly Action<int> letGo;
+    readonly Action<float> follow;
+    readonly float notch;
+    readonly bool isFree;
+    float from, sinceTick;
+    bool turnsAlone;
 
-    /// <param name="mayGrab">Asked when the finger touches it.</param>
-    /// <param name="tick">Degrees from one sound to the next.</param>
-    /// <param name="letGo">The finger was lifted, and the thing was not <see cref="Drop">dropped</see> before.</param>
+    /// <param name="may">It can be taken now.</param>
+    /// <param name="notch">Degrees from one to the next. It ticks twice as often.</param>
+    /// <param name="letGo">Asked to let it rest on a notch, from 0, which is how it is drawn.</param>
     /// <param name="follow">What turns by so many degrees; else only the thing itself.</param>
-    public Turner(ClickButton thing, Func<bool> mayGrab, float tick, Func<string> sound, Action letGo, Action<float>? follow = null)
+    /// <param name="tap">What a press does, if it does not turn it on.</param>
+    /// <param name="wheel">False where each rest counts: the wheel would come to all of them.</param>
+    /// <param name="isFree">It stays wherever it is let go; a press turns it before our eyes.</param>
+    public Turner(ClickButton thing, Func<bool> may, float notch, Func<string> sound, Action<int> letGo, Action<float>? follow = null, Action? tap = null, bool wheel = true, bool isFree = false)
     {
-        (this.thing, this.tick, this.sound) = (thing, tick, sound);
-        follow ??= by => thing.Rotation += by;
+        (this.thing, this.notch, this.sound, this.letGo, this.isFree) = (thing, notch, sound, letGo, isFree);
+        this.follow = follow ?? (by => thing.Rotation += by);
         thing.clickSnd = "none";
-        thing.onDown += () =>
+        hand = new(thing, () => !turnsAlone && may(), take: () =>
         {
-            if (!mayGrab()) return;
             thing.StopTweens();
-            (IsHeld, pulled) = (true, 0);
-            thing.WhenLetGo(() =>
-            {
-                if (!IsHeld) return;
-                IsHeld = false;
-                letGo();
-            });
-        };
-        thing.onDrag += finger =>
-        {
-            if (!IsHeld) return;
-            float by = Dials.TurnBy(thing, finger);
-            pulled += MathF.Abs(by);
-            Tick(by);
-            follow(by);
-        };
+            from = thing.Rotation;
+        }, pull: Pull, drop: LetGo, tap: tap ?? (() => TurnOn(1)), wheel: wheel ? Wheel : null);
     }
 
-    public bool IsHeld { get; private set; }
-
-    /// <summary>It was touched, and not turned.</summary>
-    public bool IsTap => pulled < Slip;
+    public bool IsHeld => hand.IsHeld || turnsAlone;
 
     /// <summary>It slips out of the hand.</summary>
-    public void Drop() => IsHeld = false;
+    public void Drop()
+    {
+        hand.Lose();
+        turnsAlone = false;
+        thing.StopTweens();
+    }
+
+    void Wheel(int notch)
+    {
+        from = thing.Rotation;
+        TurnOn(notch);
+    }
+
+    void Pull()
+    {
+        float by = Dials.TurnBy(thing, hand.Before);
+        Tick(by);
+        follow(by);
+    }
+
+    void LetGo()
+    {
+        float turned = thing.Rotation - from, arm = Vector2.Distance(thing.FingerPlace, thing.Position);
+        Rest(Touch.Notches(turned / notch, MathF.Abs(turned) / QVTool.Math.Degrees * arm));
+    }
+
+    void Rest(int on)
+    {
+        int places = (int)MathF.Round(360 / notch), at = ((int)MathF.Round(from / notch) + on) % places;
+        letGo(at < 0 ? at + places : at);
+    }
+
+    void TurnOn(int notches)
+    {
+        if (!isFree)
+        {
+            Rest(notches);
+            return;
+        }
+        turnsAlone = true;
+        float last = 0;
+        Tween.Start(thing, notch / DegreesPerSecond, () => t =>
+        {
+            float by = notches * notch * t - last;
+            last += by;
+            Tick(by);
+            follow(by);
+        }).Then(() =>
+        {
+            turnsAlone = false;
+            LetGo();
+        });
+    }
 
     /// <summary>Also for what turns without a hand.</summary>
     public void Tick(float by)
     {
         sinceTick += MathF.Abs(by);
-        if (sinceTick < tick) return;
-        sinceTick %= tick;
+        if (sinceTick < notch / 2) return;
+        sinceTick %= notch / 2;
         AudioManager.instance.PlayNewSound(sound());
     }
 

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Latchlight;
 
-/// <summary>Things that each tap turns on by one position: cups, knobs, tiles. Position 0 is how they are drawn.</summary>
+/// <summary>Things that each tap turns on by one position, and the mouse's wheel both ways: cups, knobs, tiles. Position 0 is how they are drawn.</summary>
 public sealed class Turns : Lock
 {
     readonly ClickButton[] buttons;
@@ -20,7 +20,8 @@ public sealed class Turns : Lock
         foreach (var (i, button) in buttons.Index())
         {
             if (sound != null) button.clickSnd = "none";
-            button.onDown += () => Tap(i);
+            button.onDown += () => TurnOn(i, 1);
+            button.onWheel += notch => TurnOn(i, notch);
         }
     }
 
@@ -37,12 +38,12 @@ public sealed class Turns : Lock
     protected override IEnumerable<Gesture> WayTo(int[] answer) =>
         buttons.SelectMany((button, i) => Enumerable.Repeat<Gesture>(button, (answer[i] - Now[i] + positions) % positions));
 
-    void Tap(int i)
+    void TurnOn(int i, int by)
     {
         if (IsOver) return;
         Play(sound);
-        Now[i] = (Now[i] + 1) % positions;
-        Turn(end => turning[i].TurnBy(step, seconds).Then(end), isQuick: true);
+        Now[i] = (Now[i] + by + positions) % positions;
+        Turn(end => turning[i].TurnBy(by * step, seconds).Then(end), isQuick: true);
     }
 
     protected override void Draw()

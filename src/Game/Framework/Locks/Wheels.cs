@@ -2,7 +2,7 @@ using Engine;
 
 namespace Latchlight;
 
-/// <summary>A row of wheels, pictures or knobs: each tap moves one of them on by one.</summary>
+/// <summary>A row of wheels, pictures or knobs: each tap moves one of them on by one, the mouse's wheel both ways.</summary>
 /// <remarks>The groups in a wheel are its symbols in order. Where they are clips, each turns into the next one.</remarks>
 public sealed class Wheels : Lock
 {
@@ -17,6 +17,7 @@ public sealed class Wheels : Lock
         (this.wheels, this.sound) = (wheels, sound);
         foreach (var (wheel, sign) in answer.Index()) NeedSigns([wheels[wheel]], sign + 1);
         Take(wheels, 1);
+        foreach (var (i, wheel) in wheels.Index()) wheel.onWheel += notch => Press(i, notch);
     }
 
     // ---- its words
@@ -24,7 +25,7 @@ public sealed class Wheels : Lock
     /// <summary>A clip for each wheel that answers its tap.</summary>
     public Wheels Press(Anim[] clips) => this.Set(() => press = clips);
 
-    /// <summary>Buttons that turn each wheel back by one. For pictures that do not move by themselves.</summary>
+    /// <summary>Buttons that turn each wheel back by one.</summary>
     public Wheels Back(ClickButton[] buttons) => this.Set(() => Take(buttons, -1));
 
     /// <summary>What is pressed before a wheel can be turned, if only one of them is there at a time.</summary>
@@ -37,14 +38,16 @@ public sealed class Wheels : Lock
         foreach (var (wheel, button) in buttons.Index())
         {
             if (sound != null) button.clickSnd = "none";
-            button.onDown += () =>
-            {
-                if (IsOver) return;
-                Play(sound);
-                press?[wheel].Flash();
-                Advance(wheel, way);
-            };
+            button.onDown += () => Press(wheel, way);
         }
+    }
+
+    void Press(int wheel, int way)
+    {
+        if (IsOver) return;
+        Play(sound);
+        press?[wheel].Flash();
+        Advance(wheel, way);
     }
 
     protected override IEnumerable<Gesture> WayTo(int[] answer) =>
@@ -53,13 +56,15 @@ public sealed class Wheels : Lock
 
     void Advance(int wheel, int way)
     {
-        var shown = Symbol(wheel);
+        var turning = Symbol(wheel);
         Now[wheel] = (Now[wheel] + way + SymbolsOf(wheel)) % SymbolsOf(wheel);
-        if (shown is Anim turning)
+        if (way < 0) turning = Symbol(wheel); // each turns into the next one: back is the same from its end
+        if (turning is Anim clip)
             Turn(end =>
             {
-                turning.Play(from: 0);
-                Clock.instance.When(Life, () => !turning.IsPlaying, end);
+                foreach (var symbol in wheels[wheel].Children) symbol.Active = symbol == clip;
+                clip.Play(from: way > 0 ? 0 : 1, speed: way);
+                Clock.instance.When(Life, () => !clip.IsPlaying, end);
             }, isQuick: true);
         else
         {

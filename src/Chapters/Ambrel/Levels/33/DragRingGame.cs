@@ -3,14 +3,14 @@ using Engine;
 /// <summary>A moon on a hoop. The finger draws it round; let go near its gap, it slips in.</summary>
 sealed class DragRingGame(RoomPart part) : PuzzleGame(part)
 {
-    const float Gap = 90, Near = 15; // degrees
+    const float Gap = 90, Near = 15, Notch = 30; // degrees
     const double SlipSeconds = .4;
 
     ClickButton qiu;
     Turner hand;
     bool isSlipping;
 
-    protected override void Init() => hand = new(qiu, () => IsOpen, tick: 15, () => "wood.tap", LetGo);
+    protected override void Init() => hand = new(qiu, () => IsOpen, Notch, () => "wood.tap", _ => LetGo(), isFree: true);
 
     protected override bool IsMoving => isSlipping || hand.IsHeld;
     protected override double SolveSeconds => SlipSeconds;
@@ -27,8 +27,7 @@ sealed class DragRingGame(RoomPart part) : PuzzleGame(part)
     {
         isSlipping = true;
         PlayNewSound("morlo_moqiuxifu");
-        float way = MathF.IEEERemainder(Gap - qiu.Rotation, 360);
-        Tween.Start(qiu, SlipSeconds, () => t => qiu.Rotation = Gap - way * (1 - t)).Then(() => isSlipping = false);
+        qiu.TurnTo(Gap, SlipSeconds).Then(() => isSlipping = false);
     }
 
     public override void ResetAll(bool isInstant) => qiu.Rotation = 0;

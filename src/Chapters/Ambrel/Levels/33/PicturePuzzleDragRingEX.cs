@@ -28,17 +28,11 @@ sealed class PicturePuzzleDragRingEX(RoomPart part, int[] centreAt, int[] innerA
     }
 
     protected override void Init() =>
-        hands = [.. rings.Select((ring, i) => new Turner(ring, () => IsOpen, Step / 2, () => "plate.turn", () => LetGo(i)))];
+        hands = [.. rings.Select((ring, i) => new Turner(ring, () => IsOpen, Step, () => "plate.turn", to => Act((i, (to - Now[i] + Places) % Places))))];
 
     protected override bool IsMoving => base.IsMoving || hands?.Any(hand => hand.IsHeld) == true;
     protected override void Sound((int Ring, int Steps) move) => PlayNewSound("plate.turn");
     protected override Gesture GestureOf((int Ring, int Steps) move) => new(rings[move.Ring], hands[move.Ring].HandTo((Now[move.Ring] + move.Steps) * Step));
-
-    void LetGo(int ring)
-    {
-        int place = hands[ring].IsTap ? Now[ring] + 1 : (int)MathF.Round(rings[ring].Rotation / Step);
-        Act((ring, ((place - Now[ring]) % Places + Places) % Places));
-    }
 
     protected override void Draw(Numbers state)
     {
@@ -55,10 +49,7 @@ sealed class PicturePuzzleDragRingEX(RoomPart part, int[] centreAt, int[] innerA
     protected override void Show(Numbers before, (int Ring, int Steps) move, Numbers after, Action end)
     {
         const double SettleSeconds = .3;
-        var ring = rings[move.Ring];
-        float from = ring.Rotation, way = MathF.IEEERemainder(after[move.Ring] * Step - from, 360);
-        Tween.Start(ring, SettleSeconds, () => t => ring.Rotation = from + way * t);
-        After(SettleSeconds, () =>
+        rings[move.Ring].TurnTo(after[move.Ring] * Step, SettleSeconds).Then(() =>
         {
             if (after[Done] == before[Done]) end();
             else Shine(before[Done], after, end);

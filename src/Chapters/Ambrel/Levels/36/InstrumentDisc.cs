@@ -19,18 +19,24 @@ sealed class InstrumentDisc : Latchlight.Lock
     public InstrumentDisc(RoomPart part, ClickButton disc, SceneObject[] lights, int[] answer, string clue) : base(part, [.. answer.Select(_ => None)], answer, clue)
     {
         (this.disc, this.lights) = (disc, lights);
-        hand = new(disc, () => !IsSolved, Step / 3, () => "gear.tick", LetGo);
+        hand = new(disc, () => !IsSolved, Step, () => "gear.tick", to => Stop((Instruments - to) % Instruments), tap: Tap, wheel: false);
         Draw();
     }
 
-    void LetGo()
+    /// <summary>The instrument that was tapped comes to the pointer.</summary>
+    void Tap()
     {
-        float turn = hand.IsTap ? disc.Rotation - Touched() : disc.Rotation;
-        int stop = ((int)MathF.Round(-turn / Step) % Instruments + Instruments) % Instruments;
+        var finger = disc.FingerPlace - disc.Position;
+        float touched = float.RadiansToDegrees(MathF.Atan2(finger.X, -finger.Y)) - disc.Rotation;
+        Stop(((int)MathF.Round(touched / Step) % Instruments + Instruments) % Instruments);
+    }
+
+    void Stop(int stop)
+    {
         bool isNew = stop != atPointer;
         atPointer = stop;
         if (isNew) Hear(stop);
-        Turn(end => disc.TurnBy(MathF.IEEERemainder(-stop * Step - disc.Rotation, 360), TurnSeconds).Then(() =>
+        Turn(end => disc.TurnTo(-stop * Step, TurnSeconds).Then(() =>
         {
             Play(sounds[stop]);
             if (!isNew || right > 0 && IsTold)
@@ -45,13 +51,6 @@ sealed class InstrumentDisc : Latchlight.Lock
 
     /// <summary>The programme was read. Before that no light stays, or the row could be found by trying.</summary>
     bool IsTold => IsSolved || IsClueKnown;
-
-    /// <summary>Degrees from the pointer to the finger.</summary>
-    float Touched()
-    {
-        var finger = disc.FingerPlace - disc.Position;
-        return float.RadiansToDegrees(MathF.Atan2(finger.X, -finger.Y));
-    }
 
     void Hear(int instrument)
     {

@@ -11,14 +11,12 @@ sealed class ClickExchange_track(RoomPart part) : PuzzleGame<Numbers, int>(part,
 
     protected override void Init()
     {
-        hand = new(trackBtn, () => IsOpen, tick: 59, () => "sarn_chilun0", LetGo);
+        hand = new(trackBtn, () => IsOpen, Step, () => "sarn_chilun0", LetGo);
         cubeBtn.WhenPressed(Act);
     }
 
-    void LetGo()
+    void LetGo(int to)
     {
-        int to = ((int)MathF.Round(trackBtn.Rotation / Step) % Track.Places + Track.Places) % Track.Places;
-        if (hand.IsTap) to = (to + 1) % Track.Places;
         if (IsOn && to != Now[Track.Bar]) Act(Track.Turn + to);
         else trackBtn.TurnTo(Now[Track.Bar] * Step, TurnSeconds);
     }

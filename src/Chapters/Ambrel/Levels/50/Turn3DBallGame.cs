@@ -16,18 +16,12 @@ sealed class Turn3DBallGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new 
         arrows.WhenPressed(arrow => Act(arrow == 0 ? Grooves.Right : Grooves.Left));     // the light below moves as the arrow points
         foreach (var arrow in arrows) arrow.clickSnd = "none";
         ballBtn.clickSnd = "none";
-        bool isPulled = false;
-        ballBtn.onDown += () => isPulled = false;
-        ballBtn.Swipe(Quarter / 4, () => IsOpen && !isPulled, side =>
+        ballBtn.Swipe(Quarter / 4, () => IsOpen, side =>
         {
-            isPulled = true;
             Act(side is Side.Left or Side.Down ? Grooves.Left : Grooves.Right);
             return false;
-        });
-        ballBtn.onUp += () =>
-        {
-            if (!isPulled) Act(Grooves.Left);
-        };
+        }, tap: () => Act(Grooves.Left), once: true);
+        ballBtn.onWheel += notch => Act(notch > 0 ? Grooves.Right : Grooves.Left);
     }
 
     protected override Gesture GestureOf(int move) => move < Grooves.Marbles ? itemArr[move] : ballBtn.Pull(move == Grooves.Left ? Side.Left : Side.Right, Quarter / 4);

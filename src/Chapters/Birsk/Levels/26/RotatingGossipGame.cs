@@ -16,7 +16,7 @@ sealed class RotatingGossipGame(RoomPart part, int[] start) : PuzzleGame<Numbers
 
     protected override void Init()
     {
-        hand = new(disc, () => IsOpen, tick: 30, () => "sarn_chilun0", LetGo, by => Turn(Now, disc.Rotation + by));
+        hand = new(disc, () => IsOpen, Step, () => "sarn_chilun0", LetGo, by => Turn(Now, disc.Rotation + by), Tap);
         branch.onDown += () => Act(Hop);
         Pace = .15;
         Solution = [2, Hop, 6, Hop, 5, Hop, 5, Hop, 4, Hop, 7, Hop, 3, Hop, 6, Hop, 5, Hop, 5, Hop, 3];
@@ -29,21 +29,17 @@ sealed class RotatingGossipGame(RoomPart part, int[] start) : PuzzleGame<Numbers
         if (move == Hop) PlayNewSound("wings");
     }
 
-    void LetGo()
+    void LetGo(int perches)
     {
-        var finger = disc.FingerPlace;
-        int perches = (int)MathF.Round(QVTool.Math.StandardValue(disc.Rotation, -Step / 2, 360 - Step / 2) / Step) % Perches.OnDisc;
         if (perches != 0) Act(perches);
-        else if (!hand.IsTap) TurnTo(Now, 0);
-        else if (Vector2.Distance(finger, PlaceOf(0)) < Reach) Act(Hop);
-        else GiveWay();
+        else TurnTo(Now, 0);
     }
 
-    // No bird at the top and none on the branch, or one on each: first the disc must turn.
-    protected override void Refuse(int move) => GiveWay();
+    /// <summary>The bird at the top hops; anywhere else the disc turns on.</summary>
+    void Tap() => Act(Vector2.Distance(disc.FingerPlace, PlaceOf(0)) < Reach ? Hop : 1);
 
-    // A press that moves no bird shows that the disc turns, and both ways.
-    void GiveWay()
+    // No bird at the top and none on the branch, or one on each: first the disc must turn.
+    protected override void Refuse(int move)
     {
         PlayNewSound("sarn_chilun0");
         Tween.Start(disc, NudgeSeconds, () => t => Turn(Now, Nudge * MathF.Sin(t * MathF.Tau)));

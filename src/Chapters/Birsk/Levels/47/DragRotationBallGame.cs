@@ -4,7 +4,7 @@ using Engine;
 /// <summary>An egg in the bent groove of a disc: from the middle outwards, half round, and out to the rim. It warms each of six nests that it comes to.</summary>
 sealed class DragRotationBallGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Groove())
 {
-    const float Step = 360f / Groove.Nests, Tick = 30;
+    const float Step = 360f / Groove.Nests;
     const double Seconds = .4;
     static readonly float[] stations = [0, 100, 235];                                       // from the middle
     static readonly (float Least, float Most)[] free = [(-1080, 1080), (-4, 184), (135, 225)];   // how far the disc stands from the egg
@@ -13,7 +13,7 @@ sealed class DragRotationBallGame(RoomPart part) : PuzzleGame<Numbers, int>(part
 
     protected override void Init()
     {
-        hand = new(diskObj, () => IsOpen, Tick, () => "roosteregg.disc", LetGo, Follow);
+        hand = new(diskObj, () => IsOpen, Step, () => "roosteregg.disc", LetGo, Follow);
         ballObj.clickSnd = "none";
         ballObj.onDown += () => Act(Groove.Roll);
     }
@@ -26,18 +26,13 @@ sealed class DragRotationBallGame(RoomPart part) : PuzzleGame<Numbers, int>(part
         diskObj.Rotation += Math.Clamp(stands + by, least, most) - stands;
     }
 
-    void LetGo()
+    void LetGo(int to)
     {
-        int to = ((int)MathF.Round(diskObj.Rotation / Step) % Groove.Nests + Groove.Nests) % Groove.Nests;
         if (IsOn && Groove.MayTurn(Now, to)) Act(to);
         else Settle(Now);
     }
 
-    Tween Settle(Numbers state)
-    {
-        float from = diskObj.Rotation, way = MathF.IEEERemainder(state[Groove.Disc] * Step - from, 360);
-        return Tween.Start(diskObj, Seconds, () => t => diskObj.Rotation = from + way * t);
-    }
+    Tween Settle(Numbers state) => diskObj.TurnTo(state[Groove.Disc] * Step, Seconds);
 
     static Vector2 EggAt(Numbers state)
     {

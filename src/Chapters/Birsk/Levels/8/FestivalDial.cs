@@ -19,18 +19,17 @@ sealed class FestivalDial(RoomPart part) : PuzzleGame(part)
 
     protected override void Init()
     {
-        hand = new(pointer, () => IsOpen, tick: 30, () => "sarn_chilun0", () => Settle((int)MathF.Round(pointer.Rotation / Step) + (hand!.IsTap ? 1 : 0)));
+        hand = new(pointer, () => IsOpen, Step, () => "sarn_chilun0", Settle);
         Light();
     }
 
     void Settle(int mark)
     {
         isSettling = true;
-        float from = pointer.Rotation, way = MathF.IEEERemainder(mark * Step - from, 360);
-        Tween.Start(pointer, animTime, () => t => pointer.Rotation = from + way * t).Then(() =>
+        pointer.TurnTo(mark * Step, animTime).Then(() =>
         {
             isSettling = false;
-            if (IsOn && GameInfo.instance.checkGameInfo("Birsk_8_GameInfo0", false)) Reach((mark % passWordSize + passWordSize) % passWordSize);
+            if (IsOn && GameInfo.instance.checkGameInfo("Birsk_8_GameInfo0", false)) Reach(mark);
         });
     }
 

@@ -20,7 +20,7 @@ sealed class RiverPlates(RoomPart part) : PuzzleGame<Numbers, (int Plate, int St
     }
 
     protected override void Init() =>
-        hands = [.. clickBtns.Select((plate, i) => new Turner(plate, () => IsOpen, Step / 2, () => "plate.turn", () => LetGo(i), by => Follow(i, by)))];
+        hands = [.. clickBtns.Select((plate, i) => new Turner(plate, () => IsOpen, Step, () => "plate.turn", to => Act((i, (to - Now[i] + Places) % Places)), by => Follow(i, by)))];
 
     protected override bool IsMoving => base.IsMoving || hands?.Any(hand => hand.IsHeld) == true;
     protected override void Sound((int Plate, int Steps) move) => PlayNewSound("plate.turn");
@@ -31,12 +31,6 @@ sealed class RiverPlates(RoomPart part) : PuzzleGame<Numbers, (int Plate, int St
         foreach (int turned in TurnedBy(plate)) clickBtns[turned].Rotation += by;
     }
 
-    void LetGo(int plate)
-    {
-        int place = hands[plate].IsTap ? Now[plate] + 1 : (int)MathF.Round(clickBtns[plate].Rotation / Step);
-        Act((plate, ((place - Now[plate]) % Places + Places) % Places));
-    }
-
     protected override void Draw(Numbers state)
     {
         foreach (var (i, plate) in clickBtns.Index()) plate.Rotation = state[i] * Step;
@@ -45,12 +39,7 @@ sealed class RiverPlates(RoomPart part) : PuzzleGame<Numbers, (int Plate, int St
     protected override void Show(Numbers before, (int Plate, int Steps) move, Numbers after, Action end)
     {
         const double Seconds = .3;
-        foreach (int i in TurnedBy(move.Plate))
-        {
-            var plate = clickBtns[i];
-            float from = plate.Rotation, way = MathF.IEEERemainder(after[i] * Step - from, 360);
-            Tween.Start(plate, Seconds, () => t => plate.Rotation = from + way * t);
-        }
-        After(Seconds, end);
+        foreach (int i in TurnedBy(move.Plate)) clickBtns[i].TurnTo(after[i] * Step, Seconds);
+        Clock.instance.After(this, Seconds, end);
     }
 }

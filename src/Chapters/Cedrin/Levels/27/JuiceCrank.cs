@@ -5,8 +5,8 @@ using Engine;
 sealed class JuiceCrank(RoomPart part) : PuzzleGame(part)
 {
     const int Turns = 5;
-    const float Whole = Turns * 360, Tick = 45, Sway = 14;      // degrees
-    const double SwaySeconds = .5, SecondsPerTurn = .35;
+    const float Whole = Turns * 360, Notch = 90;      // degrees
+    const double SecondsPerTurn = .35;
 
     ClickButton crank; Anim level, dianliu;      // level: the juice rises; dianliu: sparks while it does
 
@@ -20,7 +20,7 @@ sealed class JuiceCrank(RoomPart part) : PuzzleGame(part)
 
     protected override void Init()
     {
-        hand = new(crank, () => IsOpen, Tick, () => "press.turns", LetGo, Follow);
+        hand = new(crank, () => IsOpen, Notch, () => "press.turns", _ => dianliu.Active = false, Follow, isFree: true);
         crank.CanClick = false;
         dianliu.Active = false;
     }
@@ -43,15 +43,6 @@ sealed class JuiceCrank(RoomPart part) : PuzzleGame(part)
         turned = Math.Clamp(turned + by, 0, Whole);
         level.Pose(turned / Whole);
         if ((int)(turned / 360) > before) PlayNewSound("press.mark");
-    }
-
-    void LetGo()
-    {
-        dianliu.Active = false;
-        if (!hand.IsTap || !IsOn) return;
-        PlayNewSound("press.turns");      // a tap shows that it can be turned, and which way
-        float from = crank.Rotation;
-        Tween.Start(crank, SwaySeconds, () => t => crank.Rotation = from + Sway * MathF.Sin(t * MathF.PI));
     }
 
     public override void ResetAll(bool isInstant)

@@ -56,7 +56,7 @@ sealed class ListeningHorn
     sealed class Dial : Latchlight.Lock
     {
         const int Signs = 10;
-        const float Step = 360f / Signs, Tick = 50;
+        const float Step = 360f / Signs;
         const double SettleSeconds = .4;
 
         readonly ListeningHorn horn;
@@ -67,7 +67,8 @@ sealed class ListeningHorn
         public Dial(ListeningHorn horn, int number, RoomPart part, ClickButton dial, int start, int[] answer, string clue) : base(part, [start], answer, clue)
         {
             (this.horn, this.number, this.dial) = (horn, number, dial);
-            hand = new(dial, MayGrab, Tick, () => "tnf_anniuxuanzhuan0", LetGo, by => Show(dial.Rotation + by));
+            hand = new(dial, () => !IsSolved && horn.isFree, Step, () => "tnf_anniuxuanzhuan0", LetGo, by => Show(dial.Rotation + by));
+            dial.onDown += () => { if (!IsSolved && !horn.isFree) Refuse(); };
             Draw();
         }
 
@@ -76,23 +77,20 @@ sealed class ListeningHorn
 
         protected override bool IsRight => !hand.IsHeld && !horn.Missing(number).Any() && base.IsRight;
 
-        bool MayGrab()
+        void Refuse()
         {
-            if (IsSolved || horn.isFree) return !IsSolved;
             Play("ui.no");
             dial.Shake();
             horn.knob.Shake();
-            return false;
         }
 
-        void LetGo()
+        void LetGo(int to)
         {
-            float from = dial.Rotation;
-            int to = (int)MathF.Round(from / Step) + (hand.IsTap ? 1 : 0);     // a tap turns it on by one
-            Now[0] = (to % Signs + Signs) % Signs;
+            Now[0] = to;
             if (Taken is { } taken) taken.Now[0] = Now[0];
-            AudioManager.instance.PlayNewSound("tnf_anniuxuanzhuan0");
-            Turn(end => Tween.Start(dial, SettleSeconds, () => t => Show(from + (to * Step - from) * t)).Then(end), isQuick: true);
+            Play("tnf_anniuxuanzhuan0");
+            float from = dial.Rotation, way = MathF.IEEERemainder(to * Step - from, 360);
+            Turn(end => Tween.Start(dial, SettleSeconds, () => t => Show(from + way * t)).Then(end), isQuick: true);
             Taken?.Judge();
         }
 

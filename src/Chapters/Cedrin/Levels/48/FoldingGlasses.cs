@@ -46,7 +46,6 @@ sealed class FoldingGlasses(RoomPart part, Action<int> keep) : PuzzleGame(part)
 
     void LookThrough()
     {
-        glassesBtn.Scale = Vector2.One;     // else the glass would be larger than its cloud
         if (index < 0 || judgeBool[index] || Vector2.Distance(glassesBtn.Position, Over(index)) > Near) return;
         hasFound = true;
         glassesBtn.MoveTo(Over(index), FoldSeconds);

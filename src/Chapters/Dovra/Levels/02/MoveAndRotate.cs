@@ -21,21 +21,14 @@ sealed class MoveAndRotate(RoomPart part) : PuzzleGame<Numbers, (int Van, Side S
         ];
         foreach (var (i, van) in blockBtn.Index())
         {
-            bool isPulled = false;
-            van.onDown += () =>
+            van.Swipe(Pull, () => IsOpen, side =>
             {
-                isPulled = false;
-                van.WhenLetGo(() =>
-                {
-                    if (!isPulled && Rules.Moves(Now).Where(move => move.Van == i).ToList() is [var only]) Act(only);
-                });
-            };
-            van.Swipe(Pull, () => IsOpen && !isPulled, side => // one field each time, however far the finger goes
-            {
-                isPulled = true;
                 Act((i, side));
                 return false;
-            });
+            }, tap: () =>
+            {
+                if (Rules.Moves(Now).Where(move => move.Van == i).ToList() is [var only]) Act(only);
+            }, once: true);
         }
     }
 

@@ -19,23 +19,16 @@ sealed class DoDragPassWordMate(RoomPart part, int[] goal) : PuzzleGame<Numbers,
         yuanBtn.onDown += () => Act((CubeTrack.Turn, default));
         foreach (var (i, cube) in clickBtns.Index())
         {
-            bool isPulled = false;
             cube.clickSnd = "none";
-            cube.onDown += () =>
+            cube.Swipe(Pull, () => IsOpen, side =>
             {
-                isPulled = false;
-                cube.WhenLetGo(() =>
-                {
-                    if (!isPulled && Now[i] == CubeTrack.Table) Act((CubeTrack.Turn, default));
-                    else if (!isPulled && Rules.Moves(Now).Where(move => move.Cube == i).ToList() is [var only]) Act(only);
-                });
-            };
-            cube.Swipe(Pull, () => IsOpen && !isPulled, side => // one site each time, however far the finger goes
-            {
-                isPulled = true;
                 Act((i, side));
                 return false;
-            });
+            }, tap: () =>
+            {
+                if (Now[i] == CubeTrack.Table) Act((CubeTrack.Turn, default));
+                else if (Rules.Moves(Now).Where(move => move.Cube == i).ToList() is [var only]) Act(only);
+            }, once: true);
         }
     }
 

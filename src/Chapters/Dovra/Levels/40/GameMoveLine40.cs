@@ -43,24 +43,17 @@ sealed class GameMoveLine40(RoomPart part, int[] tubes, int[] bends, int start, 
     {
         Pace = .05;
         goLight.Active = false;
-        bool isPulled = false;
         butMove.onDown += () =>
         {
-            isPulled = false;
             goLight.Active = IsOn;
-            butMove.WhenLetGo(() =>
-            {
-                goLight.Active = false;
-                if (!isPulled && IsOpen) butMove.Shake();
-            });
+            butMove.WhenLetGo(() => goLight.Active = false);
         };
         butMove.Swipe(Tube, () => IsOpen, side =>
         {
             bool canGo = Rules.Moves(Now).Contains(side);       // a finger that cuts a corner is no mistake
             if (canGo) Act(side);
-            isPulled |= canGo;
             return canGo;
-        });
+        }, tap: butMove.Shake);
     }
 
     protected override Gesture GestureOf(Side side) => butMove.Pull(side, Tube);

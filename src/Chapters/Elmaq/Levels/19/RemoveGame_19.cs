@@ -13,7 +13,6 @@ sealed class RemoveGame_19(RoomPart part, int[] numbers, int[] cellX, int[] cell
     Anim goAnimationTip; SceneObject goResetLight;        // shows the first push; burns when a number is left alone
 
     int board;
-    bool isTap;
 
     Board Cells => (Board)Rules;
 
@@ -25,18 +24,9 @@ sealed class RemoveGame_19(RoomPart part, int[] numbers, int[] cellX, int[] cell
         foreach (var (i, cell) in clickButtons.Index())
         {
             cell.clickSnd = "none";
-            cell.onDown += () =>
-            {
-                goAnimationTip.Active = false;
-                isTap = true;
-                cell.WhenLetGo(() =>
-                {
-                    if (isTap && IsOpen && cell.Active) cell.Shake(); // it wants to be pushed
-                });
-            };
+            cell.onDown += () => goAnimationTip.Active = false;
             cell.Swipe(Push, () => IsOpen, side =>
             {
-                isTap = false;
                 if (Cells.Beside(Now, i, side) is { } other) Act((i, other));
                 else if (cell.Active)
                 {
@@ -44,6 +34,9 @@ sealed class RemoveGame_19(RoomPart part, int[] numbers, int[] cellX, int[] cell
                     cell.Shake();
                 }
                 return false;
+            }, tap: () =>
+            {
+                if (IsOpen && cell.Active) cell.Shake(); // it wants to be pushed
             });
         }
     }

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Lock = Latchlight.Lock;
 
-/// <summary>One dial for a whole code: each time the finger lets go of it, the digit under the mark is entered. A touch alone enters none.</summary>
+/// <summary>One dial for a whole code: each time the finger lets go of it, the digit under the mark is entered. One that is tapped comes there by itself.</summary>
 sealed class CodeDial : Lock
 {
     const int Digits = 10;
@@ -18,25 +18,25 @@ sealed class CodeDial : Lock
     public CodeDial(RoomPart part, ClickButton dial, SceneObject[] windows, int[] answer, string clue) : base(part, [.. answer.Select(_ => -1)], answer, clue)
     {
         (this.dial, this.windows) = (dial, windows);
-        hand = new(dial, () => !IsSolved, Step, () => "yek20_ChiLun", LetGo);
+        hand = new(dial, () => !IsSolved && !IsFull, Step, () => "yek20_ChiLun", Enter, tap: Tap, wheel: false);
     }
 
     bool IsFull => entered == Answer.Length;
 
-    void LetGo()
+    void Tap()
     {
-        float from = QVTool.Math.StandardValue(dial.Rotation, -Step / 2, 360 - Step / 2);
-        int digit = (int)MathF.Round(from / Step) % Digits;
-        if (hand.IsTap)
-        {
-            dial.Shake();
-            return;
-        }
+        var finger = dial.FingerPlace - dial.Position;
+        float touched = dial.Rotation - float.RadiansToDegrees(MathF.Atan2(finger.X, -finger.Y));
+        Enter(((int)MathF.Round(touched / Step) % Digits + Digits) % Digits);
+    }
+
+    void Enter(int digit)
+    {
         Play("yek-jisuanqi");
         if (IsFull) Clear();
         Now[entered++] = digit;
         Draw();
-        Turn(end => Tween.Start(dial, SettleSeconds, () => t => dial.Rotation = from + (digit * Step - from) * t).Then(() =>
+        Turn(end => dial.TurnTo(digit * Step, SettleSeconds).Then(() =>
         {
             end();
             if (IsFull && !IsSolved && !WaitsForClue) Reject();

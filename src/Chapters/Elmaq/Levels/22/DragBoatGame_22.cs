@@ -21,7 +21,6 @@ sealed class DragBoatGame_22(RoomPart part) : WalkingGame(part, new WalkingFigur
     const double TurnSeconds = .2;
 
     ClickButton water; ClickButton[] arrows; SceneObject[] clickBtns, hulls;
-    bool isTilted;
 
     protected override void Init()
     {
@@ -29,13 +28,11 @@ sealed class DragBoatGame_22(RoomPart part) : WalkingGame(part, new WalkingFigur
         Walk(clickBtns, "kdb_22_xiaochuanyidong", arrows);
         // A pull at a boat or the water tilts the tub, too: once, however far it goes.
         water.clickSnd = "none";
-        water.onDown += () => isTilted = false;
-        water.Swipe(CellSize, () => IsOpen && !isTilted, side =>
+        water.Swipe(CellSize, () => IsOpen, side =>
         {
-            isTilted = true;
             Act(side);
             return false;
-        });
+        }, once: true);
     }
 
     // Their bows point to the pier, at first and in the end.

@@ -4,7 +4,6 @@ using System.Numerics;
 /// <param name="order">The lamps from 1, as they want to be lit.</param>
 sealed class MemoryRotationGame(RoomPart part, int[] order) : PuzzleGame<int, int>(part, new PassWordMemoryGame.Order([.. order.Select(lamp => lamp - 1)]))
 {
-    const float Tick = 30;  // degrees from one sound to the next
     const double TurnSeconds = .4, HelpSeconds = .5, LookSeconds = .5;
 
     ClickButton dial, TipsBtn; SceneObject[] rightObjs, helpObjs, numbers;      // rightObjs: the lamps while they are lit; numbers: of all but the first one
@@ -15,7 +14,7 @@ sealed class MemoryRotationGame(RoomPart part, int[] order) : PuzzleGame<int, in
 
     protected override void Init()
     {
-        hand = new(dial, () => IsOpen, Tick, () => "sarn_chilun0", LetGo);
+        hand = new(dial, () => IsOpen, Step, () => "sarn_chilun0", PointTo, tap: Tap, wheel: false);
         TipsButton = TipsBtn;
         foreach (var hidden in helpObjs.Concat(numbers)) hidden.Active = false;
         TipsBtn.onDown += () =>
@@ -24,20 +23,20 @@ sealed class MemoryRotationGame(RoomPart part, int[] order) : PuzzleGame<int, in
         };
     }
 
-    void LetGo()
+    /// <summary>It comes to where it was tapped.</summary>
+    void Tap()
     {
-        float angle = dial.Rotation;
-        if (hand.IsTap && dial.Beside(Finger.instance.Position) - dial.Position is var finger && finger.Length() > 1) angle = QVTool.Math.AngleForDeltaVector2(-Vector2.UnitY, finger);     // it comes to where it was tapped
-        int lamp = (int)MathF.Round(QVTool.Math.StandardValue(angle, -Step / 2, 360 - Step / 2) / Step) % rightObjs.Length;
+        float angle = QVTool.Math.AngleForDeltaVector2(-Vector2.UnitY, dial.FingerPlace - dial.Position);
+        PointTo((int)MathF.Round(QVTool.Math.StandardValue(angle, -Step / 2, 360 - Step / 2) / Step) % rightObjs.Length);
+    }
+
+    void PointTo(int lamp)
+    {
         if (rightObjs[lamp].Active) TurnTo(lamp);
         else Act(lamp - 1);
     }
 
-    Tween TurnTo(int lamp)
-    {
-        float from = dial.Rotation, way = MathF.IEEERemainder(lamp * Step - from, 360);
-        return Tween.Start(dial, TurnSeconds, () => t => dial.Rotation = from + way * t);
-    }
+    Tween TurnTo(int lamp) => dial.TurnTo(lamp * Step, TurnSeconds);
 
     protected override void Sound(int move) { }
 

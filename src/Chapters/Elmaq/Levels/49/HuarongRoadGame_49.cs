@@ -20,24 +20,17 @@ sealed class HuarongRoadGame_49(RoomPart part, int[] ways, int[] signs, int[] ga
         Solution = Roads.Known;
         foreach (var (i, piece) in baseButtons.Index())
         {
-            bool isTap = false;
             piece.clickSnd = "none";
-            piece.onDown += () =>
-            {
-                isTap = true;
-                piece.WhenLetGo(() =>
-                {
-                    if (!isTap || !IsOpen) return;
-                    if (Tapped(i) is [var only]) Act(only);
-                    else Tremble(i);
-                });
-            };
             piece.Swipe(Cell, () => IsOpen, side =>
             {
-                isTap = false;
                 bool canGo = Rules.Moves(Now).Contains((i, side));
                 Act((i, side));
                 return canGo;
+            }, tap: () =>
+            {
+                if (!IsOpen) return;
+                if (Tapped(i) is [var only]) Act(only);
+                else Tremble(i);
             });
         }
     }
