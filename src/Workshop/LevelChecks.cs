@@ -33,6 +33,7 @@ public sealed class LevelChecks
             checks.CheckRows(part);
             checks.CheckButtons(part);
             checks.CheckLocks(part);
+            checks.CheckLast(part);
         }
         foreach (var step in checks.walk) checks.CheckHint(step);
         checks.CheckPictures();
@@ -93,6 +94,24 @@ public sealed class LevelChecks
             if (opened.Now.AsSpan().SequenceEqual(opened.Answer)) Say(part, "Win(", "the lock stands on its answer from the start. Choose another answer.");
             if (opened.Row.Length == 0) Say(part, "answer", "the lock opens, and nothing happens. Write Win(lock, …), or Solved(…) in the view behind.");
             if (opened.Clue is { } key && !Gives(key)) Say(part, $"\"{key}\"", $"no one gives the clue {key}, so the lock never opens. Write Clue(\"{key}\") where the player sees it.");
+        }
+    }
+
+    /// <summary>A close-up is solved when its last row is done. If that does not wait for its lock or game, nobody comes back to them.</summary>
+    void CheckLast(RoomPart part)
+    {
+        if (part.SolvedBy is not { } last || !part.Puzzles.Any()) return;
+        bool Does(Effect effect) => effect is Effects.Do { Of: null } own && own.Step == last;
+        bool DoesAtOnce(Effect effect) => Does(effect) || effect is not Effects.If && effect.Then.Any(DoesAtOnce);
+        if (part.Presses.Any(press => IsFree(press.Button) && press.Row.Any(DoesAtOnce)))
+            Say(part, $"({last}, ", $"step {last} stands in the last row, so it closes this close-up, also before its lock or game is solved. Put the row with Win or Host last.");
+        else if (!part.AllEffects.Any(Does) && !all.Any(effect => effect is Effects.Do far && far.Of == part.GetType() && far.Step == last) && !HasCalls(part))
+            Say(part, $"({last}, ", $"this close-up is solved by its last row, step {last}, and nothing here does that. Put the row that solves it last.");
+
+        static bool IsFree(BaseButton button)
+        {
+            for (SceneObject? thing = button; thing != null; thing = thing.Parent) if (!thing.Active) return false;
+            return button.CanClick;
         }
     }
 

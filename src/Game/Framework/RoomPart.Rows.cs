@@ -17,6 +17,7 @@ public abstract partial class RoomPart
     readonly HashSet<SceneObject> unsaved = [];
     Action<Effect[]>? endLastRow;   // lets more follow at its end
     Effect[]? leadsBack;            // what follows there: the view behind this one waits for it
+    int? lastStep;                  // that row's own, if it is no win
     int? roomStep;
 
     /// <summary>The ways to the close-ups.</summary>
@@ -42,7 +43,7 @@ public abstract partial class RoomPart
     protected void Step(int k, params Effect[] row)
     {
         steps[k] = (row, null);
-        endLastRow = end => steps[k] = (row.EndsWith(end), null);
+        (lastStep, endLastRow) = (k, end => steps[k] = (row.EndsWith(end), null));
     }
 
     /// <summary>A step that carries a number: a lamp's colour, a count.</summary>
@@ -238,7 +239,7 @@ public abstract partial class RoomPart
     protected void Win(Lock opened, params Effect[] row)
     {
         opened.Row = row;
-        endLastRow = end => opened.Row = row.EndsWith(end, wasSeen: true);
+        (lastStep, endLastRow) = (null, end => opened.Row = row.EndsWith(end, wasSeen: true));
     }
 
     /// <summary>A lock opens, and that is step k of its view.</summary>
@@ -246,7 +247,7 @@ public abstract partial class RoomPart
     {
         Win(opened, Do(k));
         Step(k, row);
-        endLastRow = end => steps[k] = (row.EndsWith(end, wasSeen: true), null);
+        (lastStep, endLastRow) = (null, end => steps[k] = (row.EndsWith(end, wasSeen: true), null));
     }
 
     /// <summary>A close-up is solved: what its last row says was done. It closes once that has been seen, its way is gone, and step k of this view follows.</summary>

@@ -11,6 +11,9 @@ public abstract partial class RoomPart
     public IReadOnlyList<(BaseButton Button, Effect[] Row)> Presses => presses;
     public IReadOnlyList<Lock> Locks => locks;
 
+    /// <summary>The step after which this close-up is solved and closes, if that is neither a lock's nor a game's.</summary>
+    public int? SolvedBy => leadsBack == null ? null : lastStep;
+
     /// <summary>It is not expected to be found as it was left, nor is anything in it.</summary>
     public bool IsUnsaved(SceneObject? thing) => thing != null && (unsaved.Contains(thing) || thing.Says("pull") != null || IsUnsaved(thing.Parent));
 

@@ -20,7 +20,11 @@ public class BrokenLevelTests : GameTests
 
         SceneObject shelf, light; NextButton next;
 
-        protected override void Init() => Step(0, Breaks("exit open") ? Show(light) : Show(next, light), Breaks("switched by both") ? Hide(shelf) : Breaks("way of a row missing") ? Hide(Goto[2]) : Sound("Click"));
+        protected override void Init()
+        {
+            Step(0, Breaks("exit open") ? Show(light) : Show(next, light), Breaks("switched by both") ? Hide(shelf) : Breaks("way of a row missing") ? Hide(Goto[2]) : Sound("Click"));
+            if (Breaks("row below the lock")) Solved(1, Goto[2]);
+        }
     }
 
     sealed class Test_01_0 : RoomPart
@@ -55,7 +59,8 @@ public class BrokenLevelTests : GameTests
         protected override void Init()
         {
             var code = Wheels(wheels, Breaks("open at once") ? [0, 0] : Breaks("answer out of reach") ? [1, 5] : [1, 2], clue: "Test_01_GameInfo0");
-            Win(0, code, Show(OpenBtn0));
+            Win(0, code, Breaks("row below the lock") ? Sound("Click") : Show(OpenBtn0));
+            if (Breaks("row below the lock")) Press(1, OpenBtn0);
             On(OpenBtn0, Needs(Gem), Do<Test_01>(Breaks("wrong step") ? 7 : 0));
         }
     }
@@ -76,6 +81,7 @@ public class BrokenLevelTests : GameTests
     [TestCase("picture missing", "GameInfo0.svg is missing: the walkthrough shows it")]
     [TestCase("open at once", "the lock stands on its answer from the start")]
     [TestCase("answer out of reach", "'wheels1' has 3 signs, and its lock 6")]
+    [TestCase("row below the lock", "step 1 stands in the last row, so it closes this close-up")]
     [TestCase("steps swapped", "Two steps may be swapped")]
     [TestCase("wrong step", "there is no Step(7, …) in Test_01")]
     [TestCase("wrong likeness", "nothing in 01_0 is called so. Did you mean 'key'?")]

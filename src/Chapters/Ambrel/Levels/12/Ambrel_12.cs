@@ -19,7 +19,7 @@ sealed class Ambrel_12 : RoomPart           // a palace of sugar: the cake in it
     protected override void Init()
     {
         Solved(5, Goto[8], Sound("sarn_jiguanzhuanduan"), Play(an0, Show(Goto[3])));
-        Step(6, Sound("sarn_shimoca2"), Play(an1, Show(Goto[7])));
+        Solved(6, Goto[3], Sound("sarn_shimoca2"), Play(an1, Show(Goto[7])));
         Solved(8, Goto[7], Sound("whoosh", .4), Sound("cheer", 2), Play(an2, Show(Goto[4])));
         Solved(10, Goto[9], Sound("sarn_shimoca1"), Sound("cheer", 1.8), Play(an3, Show(next)));
     }
@@ -60,7 +60,7 @@ sealed class Ambrel_12_3 : RoomPart         // the second floor: a sugar rose
 {
     ClickButton openBtn0; Anim an0;
 
-    protected override void Init() => Press(0, openBtn0, Sound("sarn_jiguanzhuanduan"), Play(an0, After(.6, Close(), Do<Ambrel_12>(6))));
+    protected override void Init() => Press(0, openBtn0, Sound("sarn_jiguanzhuanduan"), Play(an0));
 }
 
 sealed class Ambrel_12_4 : RoomPart         // the gap behind the slice

@@ -16,7 +16,7 @@ sealed class Ambrel_41 : RoomPart           // the gable inside a cuckoo clock
 
     protected override void Init()
     {
-        Step(0, Sound("morlo_mutoula"), Play(anim0, Enable(Goto[5])));
+        Solved(0, Goto[4], Sound("morlo_mutoula"), Play(anim0, Enable(Goto[5])));
         Solved(1, Goto[7], Sound("morlo_mutougazhi"), Sound("cuckoo.midnight", 1.3), Play(aniDoor, Show(next0)));
         Press(9, leaf, Sound("leaf.falls"), Play(aniLeaf));
     }
@@ -63,7 +63,7 @@ sealed class Ambrel_41_4 : RoomPart         // the winch: its rope lifts the lid
     ClickButton openBtn0; Anim anim0, aniLack;
 
     protected override void Init() =>
-        Use(0, openBtn0, Handwheel, Sound("piece.snap", .4), Sound("winch.turns", .7), Play(anim0, Close(), Do<Ambrel_41>(0))).Else(Sound("iron.slide"), Replay(aniLack));
+        Use(0, openBtn0, Handwheel, Sound("piece.snap", .4), Sound("winch.turns", .7), Play(anim0)).Else(Sound("iron.slide"), Replay(aniLack));
 }
 
 sealed class Ambrel_41_5 : RoomPart         // the shaft: the weight hangs far down

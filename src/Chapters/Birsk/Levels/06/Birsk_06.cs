@@ -21,7 +21,7 @@ sealed class Birsk_06 : RoomPart            // a shadow theatre: a tiger sleeps 
     protected override void Init()
     {
         Solved(7, Goto[6], Sound("tiger.yawns"), Sound("trick1", 2.2), Play(huabanzhuan, Enable(Goto[8])));
-        Step(8, Sound("morlo_mengzhongfangjian2"), Sound("shadows.walk", 1), Play(nextRoom, EndLevel()));
+        Solved(8, Goto[8], Sound("morlo_mengzhongfangjian2"), Sound("shadows.walk", 1), Play(nextRoom, EndLevel()));
     }
 }
 
@@ -155,7 +155,7 @@ sealed class Birsk_06_8 : RoomPart          // the door on the back of the wall
 {
     ClickButton OpenBtn0; Anim anim0, aniLack;
 
-    protected override void Init() => Use(0, OpenBtn0, DoorKey, Sound("lock.open"), Sound("door.open", .8), Play(anim0, Close(), Do<Birsk_06>(8))).Else(Sound("door.stuck"), Replay(aniLack));
+    protected override void Init() => Use(0, OpenBtn0, DoorKey, Sound("lock.open"), Sound("door.open", .8), Play(anim0)).Else(Sound("door.stuck"), Replay(aniLack));
 }
 
 sealed class Birsk_06_tool_0 : _Template_ToolWin    // a handle that wants hair

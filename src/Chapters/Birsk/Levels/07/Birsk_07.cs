@@ -19,7 +19,7 @@ sealed class Birsk_07 : RoomPart            // the steps up to the town gate
     protected override void Init()
     {
         Step(1, Disable(Goto[1]));
-        Step(11, Sound("panda.salutes", .3), Sound("cloth", 1), Sound("gate.opens", 2.2), Sound("morning", 3), Play(animator, EndLevel()));
+        Solved(11, Goto[7], Sound("panda.salutes", .3), Sound("cloth", 1), Sound("gate.opens", 2.2), Sound("morning", 3), Play(animator, EndLevel()));
     }
 }
 
@@ -116,6 +116,6 @@ sealed class Birsk_07_7 : RoomPart          // the four sleepers, and the gong o
         game = new(this);
         Unsaved(triangle);
         Use(0, openBtn0, Mallet, Sound("gong", .6), Sound("panda.wakes", 1.5), Play(anim0, Play(triangle[0]), Play(triangle[3], Ready(game)))).Else(Sound("snore"), Replay(aniSnore));
-        Host(1, game, Close(), Do<Birsk_07>(11));
+        Host(1, game);
     }
 }

@@ -18,7 +18,7 @@ sealed class Birsk_10 : RoomPart            // an empty stage
     protected override void Init()
     {
         Step(2, Disable(Goto[3]));
-        Step(6, Sound("applause", 0, 3), Sound("fan.opens", 1), Sound("ghost", 2.4), Sound("curtain", 6.2), Play(aniEnd, EndLevel()));
+        Solved(6, Goto[6], Sound("applause", 0, 3), Sound("fan.opens", 1), Sound("ghost", 2.4), Sound("curtain", 6.2), Play(aniEnd, EndLevel()));
     }
 }
 
@@ -128,7 +128,7 @@ sealed class Birsk_10_6 : RoomPart          // the television
         var snow = Loop("xuehuapin", volume: 0);
         Solved(0, Goto[0], Volume(snow, .5), If(() => Did(1), Enable(openBtn1)));
         Use(1, openBtn0, Tape, Sound("cassette"), Play(aniTape), If(() => Did(0), Enable(openBtn1))).Else(Sound("wood.tap"), Replay(aniLack));
-        Press(3, openBtn1, Sound("kaiguanaaa"), Volume(snow, 0), Sound("applause", .4), Play(aniClap, Open<Birsk_10>(), Do<Birsk_10>(6)));
+        Press(3, openBtn1, Sound("kaiguanaaa"), Volume(snow, 0), Sound("applause", .4), Play(aniClap));
     }
 }
 

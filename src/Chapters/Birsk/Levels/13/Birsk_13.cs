@@ -67,7 +67,7 @@ sealed class Birsk_13_2_0 : RoomPart        // the sluice, which lacks its wheel
     protected override void Init()
     {
         Use(0, OpenBtn0, Wheel, Sound("piece.put"), Sound("sluice.rises", .6), Play(an0, Enable(Goto[0]))).Else(Sound("glass.tap"), Replay(aniLack));
-        Step(1, Sound("water.gushes"), Play(an1));
+        Solved(1, Goto[0], Sound("water.gushes"), Play(an1));
     }
 }
 
@@ -78,7 +78,7 @@ sealed class Birsk_13_2_0_0 : RoomPart      // the channels behind it
     protected override void Init()
     {
         game = new(this, kinds, turns);
-        Host(game, Close(), Do<Birsk_13_2_0>(1));
+        Host(game);
     }
 }
 

@@ -29,7 +29,7 @@ sealed class Birsk_4 : RoomPart             // a dye house: a washing drum, a sh
         Press(3, openBtn0, Hide(tumbling), Show(mc2), Sound("sarn_xiyijikaimen"), Play(an0, Enable(getMc2)));
         Pick(2, getMc2, mc2, Robe, Enable(openBtn1));
         On(openBtn1, Sound("sarn_xiyijiguanmen"), Toggle(an0));
-        Step(10, Sound("sarn_chongdian"), Sound("paper.leaves", .4), Play(an1, Sound("sarn_chuanyue"), Play(an2, EndLevel())));
+        Solved(10, Goto[3], Sound("sarn_chongdian"), Sound("paper.leaves", .4), Play(an1, Sound("sarn_chuanyue"), Play(an2, EndLevel())));
     }
 }
 
@@ -77,7 +77,7 @@ sealed class Birsk_4_3 : RoomPart           // a boat, a marble, forty paper bri
         game = new(this, glows);
         Step(0, Finish(0, actions: 1), Show(openBtn0, ballObj));
         Press(1, openBtn0, Finish(0, actions: 2), Sound("iron.door"), Play(aniFlap), Ready(game));
-        Host(game, Close(), Do<Birsk_4>(10));
+        Host(game);
     }
 }
 

@@ -24,9 +24,9 @@ sealed class Birsk_45 : RoomPart            // a popcorn kitchen on the night of
             keep: "Birsk_45_BoomFullTime", Minute) { Tick = "popcorn.tick", IsPatient = true };
         Start(Hide(anim2_Reset));
         Shown(Call(clock.Begin));
-        Step(3, Sound("pvr_xiahuamen"), Play(anim0_PlaySlider, Enable(GetMc0)));
+        Solved(3, Goto[2], Sound("pvr_xiahuamen"), Play(anim0_PlaySlider, Enable(GetMc0)));
         Pick(4, GetMc0, mc0, GreenKnob);
-        Step(6, Sound("pvr_welcome"), Play(anim1_OpenMonitor, Enable(Goto[4])));
+        Solved(6, Goto[3], Sound("pvr_welcome"), Play(anim1_OpenMonitor, Enable(Goto[4])));
         Step(8, Set(clock.Stop));
         Step(9, Call(() => clock.Hurry(2)));
         Step(10, Call(() => clock.Hurry(Minute)));
@@ -84,7 +84,7 @@ sealed class Birsk_45_2 : RoomPart          // the machine's foot wants its cran
 {
     ClickButton OpenBtn0; Anim anim0, aniLack;
 
-    protected override void Init() => Use(0, OpenBtn0, Crank, Sound("gears"), Play(anim0, Close(), Do<Birsk_45>(3))).Else(Sound("wood.tap"), Replay(aniLack));
+    protected override void Init() => Use(0, OpenBtn0, Crank, Sound("gears"), Play(anim0)).Else(Sound("wood.tap"), Replay(aniLack));
 }
 
 sealed class Birsk_45_3 : RoomPart          // four knobs fill four tubes with grains
@@ -96,7 +96,7 @@ sealed class Birsk_45_3 : RoomPart          // four knobs fill four tubes with g
     protected override void Init()
     {
         Use(0, OpenBtn0, GreenKnob, Sound("piece.put"), Show(knobs[2])).Else(Sound("wood.tap"), Replay(aniLack));
-        Win(1, Dials(knobs, Positions, grainsWanted, clue: "Birsk_45_GameInfo1", sound: "popcorn.tick").Look(Fill), UseUp(Card), Play(anim0_Complate, Close(), Do<Birsk_45>(6)));
+        Win(1, Dials(knobs, Positions, grainsWanted, clue: "Birsk_45_GameInfo1", sound: "popcorn.tick").Look(Fill), UseUp(Card), Play(anim0_Complate));
     }
 
     void Fill(int tube, float angle)

@@ -21,7 +21,7 @@ sealed class Birsk_53 : RoomPart            // the pass, shut by a gate of rock
         Solved(5, Goto[3], Sound("sarn_shimoca"), Play(aniLeft), If(() => Did(6), Do(1)));
         Solved(6, Goto[4], Sound("sarn_shimoca"), Play(aniRight), If(() => Did(5), Do(1)));
         Step(1, Hide(Goto[6]), Show(Goto[7]));
-        Step(4, Sound("sarn_chuanyue"), Play(an1, EndLevel()));
+        Solved(4, Goto[7], Sound("sarn_chuanyue"), Play(an1, EndLevel()));
     }
 }
 
@@ -100,7 +100,7 @@ sealed class Birsk_53_7 : RoomPart          // the great bell in the fog, a bron
     {
         Pick(0, getMc0, hand, Hand);
         Step(1, Sound("echo.wind"), Play(an0, Enable(openBtn0)));
-        Use(2, openBtn0, Clapper, Sound("piece.snap"), Sound("echo.bell", 1.2, 2.8), Play(an1, Close(), Do<Birsk_53>(4))).Else(Sound("echo.lacks"), Replay(aniLack));
+        Use(2, openBtn0, Clapper, Sound("piece.snap"), Sound("echo.bell", 1.2, 2.8), Play(an1)).Else(Sound("echo.lacks"), Replay(aniLack));
     }
 }
 

@@ -15,7 +15,7 @@ sealed class Cedrin_12 : RoomPart           // roofs at night: the cage hangs hi
     protected override void Init()
     {
         Solved(1, Goto[1], Sound("clock.strike"), Sound("gallop", .9), Play(aniRide, Enable(Goto[2]), Open<Cedrin_12_2>()));
-        Step(9, Sound("chain.fall"), Play(aniDown, Enable(Goto[7])));
+        Solved(9, Goto[6], Sound("chain.fall"), Play(aniDown, Enable(Goto[7])));
         Step(14, Sound("roofsong"), Play(aniSong, EndLevel()));
     }
 }
@@ -94,7 +94,7 @@ sealed class Cedrin_12_6 : RoomPart         // the awning: a painted cat without
     {
         Press(0, OpenBtn0, Sound("sarn_juanzhou2"), Play(anim0, Enable(OpenBtn1)));
         Use(1, OpenBtn1, Knob, Sound("lock.click", .7), Play(anim1, Enable(OpenBtn2))).Else(Sound("cloth"), Replay(aniHollow));
-        Press(2, OpenBtn2, Sound("cat.sweet"), Sound("morlo_zhuanzhou", .6), Play(anim2, Close(), Do<Cedrin_12>(9)));
+        Press(2, OpenBtn2, Sound("cat.sweet"), Sound("morlo_zhuanzhou", .6), Play(anim2));
     }
 }
 

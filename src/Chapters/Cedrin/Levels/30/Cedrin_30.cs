@@ -23,7 +23,7 @@ sealed class Cedrin_30 : RoomPart           // an old music hall: behind its pai
 
     protected override void Init()
     {
-        Step(8, Sound("wood.slide.long"), Play(qiangAnim, Show(Goto[5])));
+        Solved(8, Goto[4], Sound("wood.slide.long"), Play(qiangAnim, Show(Goto[5])));
         Step(15, Sound("cedrin_30_zhongsheng"), Sound("geese.fly", .6), Meanwhile(Play(zhongAnim)), Play(nextToAnim, EndLevel()));
     }
 }
@@ -77,7 +77,7 @@ sealed class Cedrin_30_4 : RoomPart         // the music stand: it sounds when a
         Use(0, openBtn0, Lute, Sound("wood.drop"), Show(yueqi1), sounds);
         Use(1, openBtn1, Drum, Sound("wood.drop"), Show(yueqi5), sounds);
         Use(2, openBtn2, Flute, Sound("wood.drop"), Show(yueqi2), sounds);
-        Win(3, Keys(inputBtnArr, shows, tune, clue: "Cedrin_30_GameInfo2", sound: null).AtOnce().Wrong("ui.no"), Disable(inputBtnArr), Sound("pipers.tune"), Play(aniTune, Close(), Do<Cedrin_30>(8)));
+        Win(3, Keys(inputBtnArr, shows, tune, clue: "Cedrin_30_GameInfo2", sound: null).AtOnce().Wrong("ui.no"), Disable(inputBtnArr), Sound("pipers.tune"), Play(aniTune));
         foreach (var (i, button) in inputBtnArr.Index())
         {
             button.clickSnd = $"gut{i}";

@@ -21,7 +21,7 @@ sealed class Cedrin_37 : RoomPart           // a royal dining hall: a long table
 
     protected override void Init()
     {
-        Step(7, Sound("shutter.rises"), Play(ani0, Enable(Goto[7])));
+        Solved(7, Goto[5], Sound("shutter.rises"), Play(ani0, Enable(Goto[7])));
         Solved(8, Goto[8], Disable(king, queen, guard), Sound("laugh.man"), Sound("laugh.woman", .4), Sound("heart.mends", 1.9), Sound("door.big", 2.8), Play(ani1, Show(hearts, nextButton)));
         Start(Disable(Goto[9]));
         Step(11, isOffering => (Goto[9].CanClick, Goto[2].CanClick) = (isOffering == 1, isOffering == 0));      // the butler holds a door open, or he waits for the cups
@@ -129,7 +129,7 @@ sealed class Cedrin_37_5 : RoomPart         // a small door in the queen's chair
     {
         Use(0, OpenBtn0, CrownKey, Sound("key.turn", .4), Sound("wood.creak", 1), Play(anim0, Enable(GetMc0))).Else(Sound("door.stuck"), Replay(aniLock));
         Pick(1, GetMc0, mc0, Cow, Enable(OpenBtn1));
-        Press(2, OpenBtn1, Sound("switch.big", .2), Play(aniLever, Close(), Do<Cedrin_37>(7)));
+        Press(2, OpenBtn1, Sound("switch.big", .2), Play(aniLever));
     }
 }
 

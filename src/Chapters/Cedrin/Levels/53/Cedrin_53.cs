@@ -24,7 +24,7 @@ sealed class Cedrin_53 : RoomPart           // a puppet theatre: three painted p
 
         // The sisters try it alone, then tied together, then hear the bell.
         Step(2, Hide(Goto[1], Goto[2], Goto[3], Goto[4]), Sound("ice.skates", .8, 2), Sound("heads.bump", 4.5), Sound("bubbles", 5.2), Sound("whoosh", 7), Play(act0, [.14f, .45f, .55f, .74f], Show(Goto[0], Goto[6])));
-        Step(3, Sound("ice.skates", .2), Play(act1, Enable(OpenBtn1)));
+        Solved(3, Goto[0], Sound("ice.skates", .2), Play(act1, Enable(OpenBtn1)));
         Use(1, OpenBtn1, Scarf, Hide(Goto[0], Goto[6]), Sound("cloth", .4), Sound("laugh.child", 1.6), Sound("ice.skates", 2.6, 4), Play(act2, [.24f, .44f, .85f], Show(Goto[5], Goto[7], Goto[8]))).Else(Sound("ice.skates"), Replay(aniDizzy));
         Solved(4, Goto[7], Hide(Goto[5], Goto[8]), Sound("home.bell"), Sound("ice.skates", 1.5, 3), Sound("door.open", 5.2), Sound("ice.skates", 6), Sound("applause", 8.6), Play(act3, [.14f, .5f, .6f, .76f], Sound("tnf_mubuguanshang"), Rewind(curtain, Enable(OpenBtn2))));
 
@@ -43,7 +43,7 @@ sealed class Cedrin_53_0 : RoomPart         // the sea chest: a scarf long enoug
     protected override void Init()
     {
         Solved(0, Goto[0], Sound("box.open"), Play(anim0, Enable(GetMc0)));
-        Pick(1, GetMc0, mc0, Scarf, After(.8, Close(), Do<Cedrin_53>(3)));
+        Pick(1, GetMc0, mc0, Scarf);
     }
 }
 

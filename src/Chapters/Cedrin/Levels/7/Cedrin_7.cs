@@ -21,8 +21,8 @@ sealed class Cedrin_7 : RoomPart            // a tower open to the storm
 
     protected override void Init()
     {
-        Step(Mended, If(() => Did(Mended, Powered), Do(Awake)));
-        Step(Powered, If(() => Did(Mended, Powered), Do(Awake)).Else(Sound("spark"), Play(aniSpark)));
+        Solved(Mended, Goto[2], If(() => Did(Mended, Powered), Do(Awake)));
+        Solved(Powered, Goto[4], If(() => Did(Mended, Powered), Do(Awake)).Else(Sound("spark"), Play(aniSpark)));
         Step(Awake, Sound("zap"), Sound("thunder", 1.300), Play(anim0_PlayRobat), Do<Cedrin_7_5_1>(1));
         Solved(18, Goto[6], Sound("gate.open"), Play(anim0_Door, Show(Next0)));
     }
@@ -74,7 +74,7 @@ sealed class Cedrin_7_2 : RoomPart          // the torn copper cord
     ClickButton OpenBtn0; Anim anim0, aniTwitch;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, Tape, Sound("tape.rip"), Play(anim0, Close(), Do<Cedrin_7>(7))).Else(Sound("spark"), Replay(aniTwitch));
+        Use(0, OpenBtn0, Tape, Sound("tape.rip"), Play(anim0)).Else(Sound("spark"), Replay(aniTwitch));
 }
 
 sealed class Cedrin_7_3 : RoomPart          // the storm catcher
@@ -97,7 +97,7 @@ sealed class Cedrin_7_4 : RoomPart          // the fuse cupboard
     {
         game = new(this);
         Use(0, OpenBtn0, Lightning, Sound("glass.clink"), Sound("switch.big", .8), Play(anim0, Ready(game)));
-        Host(1, game, After(.8, Close(), Do<Cedrin_7>(12)));
+        Host(1, game);
     }
 }
 
@@ -107,7 +107,7 @@ sealed class Cedrin_7_5 : RoomPart          // the herald
 
     protected override void Init()
     {
-        Step(3, Sound("appear"), Play(anim0_IDCard, Enable(GetMc0)));
+        Solved(3, Goto[1], Sound("appear"), Play(anim0_IDCard, Enable(GetMc0)));
         Pick(4, GetMc0, mc0, Pass);
     }
 }
@@ -132,7 +132,7 @@ sealed class Cedrin_7_5_1 : RoomPart        // the dial on his chest, behind a g
         game = new(this, shieldRow);
         On(OpenBtn_CanNoClick, Sound("metal.drop"), Call(() => grille.Shake()));
         Step(1, Hide(grille), Ready(game));
-        Host(0, game, After(.5, Close(), Do<Cedrin_7_5>(3)));
+        Host(0, game);
     }
 }
 

@@ -147,7 +147,7 @@ sealed class Dovra_52_Room55 : RoomPart     // the lighthouse
     protected override void Init()
     {
         Loop("wisk_52_mu3", volume: .6);
-        Step(5, Sound("slippers"), Play(aniSlippers, Open<Dovra_52>(), Do<Dovra_52>(13)));
+        Solved(5, Goto[3], Sound("slippers"), Play(aniSlippers, Open<Dovra_52>(), Do<Dovra_52>(13)));
     }
 }
 
@@ -193,7 +193,7 @@ sealed class Dovra_52_Room55_3 : RoomPart   // a box with the answer, written lo
     protected override void Init()
     {
         Solved(1, Goto[0], Sound("box.open"), Play(anim0, Enable(GetMc0)));
-        Pick(0, GetMc0, Mc0, Answer, After(.8, Close(), Do<Dovra_52_Room55>(5)));
+        Pick(0, GetMc0, Mc0, Answer);
     }
 }
 

@@ -223,7 +223,7 @@ sealed class Elmaq_05_6 : RoomPart      // the door; the last tram waits behind 
 {
     Anim aniOpen0;
 
-    protected override void Init() => Step(0, Play(aniOpen0, Sound("yek08_KaiMen")));
+    protected override void Init() => Solved(0, Goto[0], Play(aniOpen0, Sound("yek08_KaiMen")));
 }
 
 sealed class Elmaq_05_6_0 : RoomPart    // its lock: the hats of those who may go home
@@ -234,5 +234,5 @@ sealed class Elmaq_05_6_0 : RoomPart    // its lock: the hats of those who may g
 
     protected override void Init() =>
         Win(Keys(clickButtons, showNumRenders, hatCode, clue: "Elmaq_05_GameInfo2").Lights(goClickLights).Wrong(goLost),
-            Sound("yek08_KaiMen"), Fade(null, goSure, .3), After(.5, Sound("yek08_KaiMen"), Close(), Do<Elmaq_05_6>(0)));
+            Sound("yek08_KaiMen"), Fade(null, goSure, .3), After(.5, Sound("yek08_KaiMen")));
 }

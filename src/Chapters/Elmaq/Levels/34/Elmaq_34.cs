@@ -58,7 +58,7 @@ sealed class Elmaq_34_2 : RoomPart      // the bulkhead, a screwdriver in its wh
     {
         Shown(Clue("Elmaq_34_GameInfo0"));
         Pick(0, GetMc0, Mc0, Screwdriver);
-        Step(1, Sound("iron.slide"), Sound("yek_KaiMen", 1), Play(anim0, Close()));
+        Solved(1, Goto[1], Sound("iron.slide"), Sound("yek_KaiMen", 1), Play(anim0, Close()));
     }
 }
 
@@ -79,7 +79,7 @@ sealed class Elmaq_34_2_1 : RoomPart    // the card reader
     ClickButton OpenBtn0; Anim anim0, aniNo;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, Card, Sound("card", .5), Sound("wisk_39_di", 1.3), Play(anim0, Close(), Do<Elmaq_34>(15), Do<Elmaq_34_2>(1))).Else(Sound("wisk_Error"), Replay(aniNo));
+        Use(0, OpenBtn0, Card, Sound("card", .5), Sound("wisk_39_di", 1.3), Play(anim0, Do<Elmaq_34>(15))).Else(Sound("wisk_Error"), Replay(aniNo));
 }
 
 sealed class Elmaq_34_3 : RoomPart      // the charging station: eels in a tank

@@ -74,7 +74,7 @@ sealed class Elmaq_44_Room45 : HouseRoom    // the mustard room
     {
         Door(0, Goto[0], GotoRoom[46]);
         Door(1, Goto[1], GotoRoom[44]);
-        Step(2, Sound("pvr_44_fengshan"), Play(anim0_ShowFun, Sound("pvr_44_shuaichuXiaodao"), Play(anim1_ShowKnife, Enable(Goto[4]), Open<Elmaq_44_Room45_4>())));
+        Solved(2, Goto[5], Sound("pvr_44_fengshan"), Play(anim0_ShowFun, Sound("pvr_44_shuaichuXiaodao"), Play(anim1_ShowKnife, Enable(Goto[4]), Open<Elmaq_44_Room45_4>())));
     }
 }
 
@@ -120,7 +120,7 @@ sealed class Elmaq_44_Room45_5 : RoomPart   // the fan has lost its switch
     ClickButton OpenBtn0; SceneObject goSwitch; Anim anim0, aniSpark;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, FanSwitch, Show(goSwitch), Sound("lock.click", .5), Sound("switch", 1), Play(anim0, Close(), Do<Elmaq_44_Room45>(2))).Else(Sound("spark"), Replay(aniSpark));
+        Use(0, OpenBtn0, FanSwitch, Show(goSwitch), Sound("lock.click", .5), Sound("switch", 1), Play(anim0)).Else(Sound("spark"), Replay(aniSpark));
 }
 
 sealed class Elmaq_44_Room46 : HouseRoom    // the old rose room
