@@ -52,7 +52,7 @@ public sealed class LevelChecks
                 case Effects.Show or Effects.Hide or Effects.Toggle or Effects.Only when LevelLook.ThingsOf(effect).FirstOrDefault(thing => thing.IsTied) is { } tied:
                     Say(part, tied.Name, $"{tied.Name} follows another view, as its drawing says: like, before or after. Take it out of this row, or take that out of the drawing.");
                     break;
-                case Effects.Do play when play.ViewFrom(part) is var view && !view.SavedSteps.ContainsKey(play.Step) && !IsPlainCode(view, "Step"):
+                case Effects.Do play when play.ViewFrom(part) is var view && !view.SavedSteps.ContainsKey(play.Step):
                     Say(part, $"({play.Step})", $"there is no Step({play.Step}, …) in {view}.");
                     break;
                 case Effects.Finish finish when finish.Step >= part.Steps.Count:
@@ -128,22 +128,22 @@ public sealed class LevelChecks
         foreach (var action in step.actions)
         {
             string? target = action.type switch { TipAction.Type.Click => action.clickTarget, TipAction.Type.UseItem => action.toolTarget, _ => null };
-            if (target != null && !part.Targets(target).Any()) faults.Add($"{part.Panel.File}: no button says hint=\"{target}\", which the walkthrough points at.");
-            else if (action.type == TipAction.Type.UseItem && target != null && !RowsOf(part, target).Any(row => row.Flattened().Any(effect => effect is Effects.Needs needs && needs.Item == action.toolId)) && !HasCalls(part))
-                Say(part, part.Targets(target).First().Name, $"the walkthrough uses item {action.toolId} on {target}, which does not take it. Write Needs({action.toolId}).");
-            if (action.type == TipAction.Type.UsageMethod && part.FindHintMethod(action.roomMethod) == null)
+            if (target != null && !part.Hints.Targets(target).Any()) faults.Add($"{part.Panel.File}: no button says hint=\"{target}\", which the walkthrough points at.");
+            else if (action.type == TipAction.Type.UseItem && target != null && RowsOf(part, target).All(row => row.Flattened().OfType<Effects.Needs>().Select(needs => needs.Item).ToList() is { Count: > 0 } wanted && !wanted.Contains(action.toolId)) && !HasCalls(part))
+                Say(part, part.Hints.Targets(target).First().Name, $"the walkthrough uses item {action.toolId} on {target}, which does not take it. Write Needs({action.toolId}).");
+            if (action.type == TipAction.Type.UsageMethod && part.Hints.FindHintMethod(action.roomMethod) == null)
                 Say(part, "Init", $"the walkthrough calls {action.roomMethod}. Write [HintMethod] void {action.roomMethod}(int which) => PointAt(button).");
             if (action.type == TipAction.Type.PassGame && !part.Puzzles.Any() && !IsPlainCode(part, "PassGame"))
                 Say(part, "Init", $"the walkthrough skips a game in {part.id}, which has none. Write Host(game, …), a lock, or a PassGame of its own.");
         }
         if (part.Panel.Objects.Any(thing => thing is NextButton) && step == walk[^1] || HasCalls(part)) return;
-        bool Finishes(Effect effect) => part.Advances(effect, step);
+        bool Finishes(Effect effect) => part.Hints.Advances(effect, step);
         if (!part.AllEffects.Any(Finishes)) Say(part, "Init", $"nothing finishes step {index} of the walkthrough in {part.id}. Write Finish({index}) where it is done, or call the button as the walkthrough does.");
         else if (step.actions[^1] is { type: TipAction.Type.Click or TipAction.Type.UseItem } last && (last.clickTarget ?? last.toolTarget) is not null)
         {
             string name = last.type == TipAction.Type.Click ? last.clickTarget! : last.toolTarget!;
             var pressed = part.Presses.Where(press => press.Row.Flattened().Any(Finishes)).Select(press => press.Button).ToList();
-            if (pressed.Count > 0 && !pressed.Intersect(part.Targets(name)).Any())
+            if (pressed.Count > 0 && !pressed.Intersect(part.Hints.Targets(name)).Any())
                 Say(part, $"On({pressed[0].Name}", $"{pressed[0].Name} finishes step {index} of the walkthrough, which points at {name}. Two steps may be swapped.");
         }
     }
@@ -191,11 +191,11 @@ public sealed class LevelChecks
         if (main.Panel.Objects.OfType<NextButton>().Any(exit => exit.IsWithinReach)) Say(main, "NextButton", "the way out is open from the start. Let a step show it.");
     }
 
-    bool Gives(string key) => all.Any(effect => effect is Effects.Clue clue && clue.Key == key) || source.Calls("AddGameInfo", key);
-    static IEnumerable<Effect[]> RowsOf(RoomPart part, string target) => part.Presses.Where(press => part.Targets(target).Contains(press.Button)).Select(press => press.Row);
+    bool Gives(string key) => all.Any(effect => effect is Effects.Clue clue && clue.Key == key);
+    static IEnumerable<Effect[]> RowsOf(RoomPart part, string target) => part.Presses.Where(press => part.Hints.Targets(target).Contains(press.Button)).Select(press => press.Row);
 
     // What plain code does cannot be read, only played.
-    static bool HasCalls(RoomPart part) => part.AllEffects.Any(effect => effect is Effects.Call) || IsPlainCode(part, "Step") || IsPlainCode(part, "OnShow");
+    static bool HasCalls(RoomPart part) => part.AllEffects.Any(effect => effect is Effects.Call) || IsPlainCode(part, "OnShow");
     static bool IsPlainCode(RoomPart part, string method) =>
         part.GetType().GetMethods(System.Reflection.BindingFlags.Instance | System.Reflection.BindingFlags.NonPublic | System.Reflection.BindingFlags.Public | System.Reflection.BindingFlags.DeclaredOnly).Any(own => own.Name == method);
 }

@@ -8,7 +8,7 @@ public sealed partial class LevelPlayer
 {
     void Tap(RoomStep step, string name, Manner manner)
     {
-        var target = Top.Target(name) ?? throw new LevelFault($"{Name(step)}: {Top.id} has no button '{name}'");
+        var target = Top.Hints.Target(name) ?? throw new LevelFault($"{Name(step)}: {Top.id} has no button '{name}'");
         if (!CanPress(target))
         {
             if (Top.OpenerOf(target) is { } opener)
@@ -30,7 +30,7 @@ public sealed partial class LevelPlayer
     void PressOn(RoomStep step, string name)
     {
         int done = step.TipIndex;
-        for (int i = 0; i < TriesForStep && !IsWon && step.TipIndex == done && Top.id == step.roomId && Top.Target(name) is { } target && CanPress(target); i++) Press(target);
+        for (int i = 0; i < TriesForStep && !IsWon && step.TipIndex == done && Top.id == step.roomId && Top.Hints.Target(name) is { } target && CanPress(target); i++) Press(target);
     }
 
     static bool CanPress(BaseButton button) => button.IsWithinReach && Game.allCanClick;
@@ -110,7 +110,7 @@ public sealed partial class LevelPlayer
     /// <summary>A step of the walkthrough that is only done at the right moment: <c>On(net, If(() => fish.IsNear, Do(2)))</c>.</summary>
     static Func<bool>? MomentFor(BaseButton? button)
     {
-        bool IsDone(Effect effect) => Top.Steps.Find(step => !step.HasFinish) is { } step && Top.Advances(effect, step);
+        bool IsDone(Effect effect) => Top.Steps.Find(step => !step.HasFinish) is { } step && Top.Hints.Advances(effect, step);
         var row = Top.Presses.Where(press => press.Button == button).SelectMany(press => press.Row).ToList();
         var tests = row.OfType<Effects.If>().Where(test => test.All.Any(IsDone)).ToList();
         return tests.Count == 0 || row.Exists(IsDone) ? null : () => tests.Exists(test => test.Test());
@@ -177,8 +177,8 @@ public sealed partial class LevelPlayer
             if (presses > 20) throw new LevelFault($"no way leads from {Top.id} to {view}");
             if (view.StartsWith(Top.id + "_"))
             {
-                var way = Top.WayTo(view) ?? throw new LevelFault($"{Top.Panel.File}: no way leads on to {view}. Draw the group Goto{view[(Top.id.Length + 1)..].Split('_')[0]}.");
-                if (Top.ThingFor(way) is { } thing) Choose(thing);
+                var way = Top.Hints.WayTo(view) ?? throw new LevelFault($"{Top.Panel.File}: no way leads on to {view}. Draw the group Goto{view[(Top.id.Length + 1)..].Split('_')[0]}.");
+                if (Top.Hints.ThingFor(way) is { } thing) Choose(thing);
                 Press(CanPress(way) ? way : Top.OpenerOf(way) ?? way);
             }
             else if (view.StartsWith("tool_") && !Top.IsToolWin) OpenTool(string.Join('_', view.Split('_').Take(2)));

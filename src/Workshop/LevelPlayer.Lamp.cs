@@ -62,7 +62,7 @@ public sealed partial class LevelPlayer
     /// <summary>What the view on top still hides: it is pressed, or gets the thing that the lamp has chosen.</summary>
     public static BaseButton? Wanted() => TipsStepManager.instance.GetCurRoomStep() is { } step && step.actions[step.TipIndex] is { } action
         && (action.type switch { TipAction.Type.Click => action.clickTarget, TipAction.Type.UseItem => action.toolTarget, _ => null }) is { } name
-        && Top.Target(name) is { } target && !CanPress(target) ? target : null;
+        && Top.Hints.Target(name) is { } target && !CanPress(target) ? target : null;
 
     void TouchAndWait(Vector2 place, Func<bool>? until = null)
     {

@@ -144,7 +144,7 @@ public sealed partial class LevelPlayer : IDisposable
         while (!step.HasFinish && !IsWon && !Game.CurRoomSteps.Exists(earlier => !earlier.HasFinish && earlier.stepIndex < step.stepIndex))
         {
             int done = step.TipIndex;
-            var action = step.actions.Skip(done).SkipWhile(Top.IsLook).FirstOrDefault() ?? step.actions[done];
+            var action = step.actions.Skip(done).SkipWhile(Top.Walk.IsLook).FirstOrDefault() ?? step.actions[done];
             switch (action.type)
             {
                 case TipAction.Type.Click when action.clickTarget != null:
@@ -156,10 +156,10 @@ public sealed partial class LevelPlayer : IDisposable
                     Tap(step, action.toolTarget, isAgain ? Manner.Straight : manner);
                     break;
                 case TipAction.Type.PassGame or TipAction.Type.GameInfo: Solve(step, manner); break;
-                case TipAction.Type.UsageMethod when Top.Locks.FirstOrDefault(shut => !shut.IsSolved && !IsYetToCome(shut) && shut.Row.Flattened().Any(effect => Top.Advances(effect, step))) is { } shut: Solve(step, manner, shut); break;
+                case TipAction.Type.UsageMethod when Top.Locks.FirstOrDefault(shut => !shut.IsSolved && !IsYetToCome(shut) && shut.Row.Flattened().Any(effect => Top.Hints.Advances(effect, step))) is { } shut: Solve(step, manner, shut); break;
                 case TipAction.Type.UsageMethod: AskLamp(); break;
                 default: // names no button: if it is not enough to be here, what finishes it is pressed
-                    var (button, row) = Top.PressFor(step);
+                    var (button, row) = Top.Hints.PressFor(step);
                     if (row?.OfType<Effects.Needs>().FirstOrDefault() is { } needs) Choose(needs.Item);
                     if (button != null) Press(button, manner);
                     break;
@@ -173,7 +173,7 @@ public sealed partial class LevelPlayer : IDisposable
         foreach (var part in Views.Parts.Where(CanOpen).ToList())
         {
             // Uses of an item that no hint asks for: the road must still have enough of them.
-            foreach (var (button, row) in part.Presses.Where(press => press.Button.CanClick && IsActive(press.Button) && !press.Row.Flattened().Any(effect => part.Steps.Exists(step => part.Advances(effect, step)))))
+            foreach (var (button, row) in part.Presses.Where(press => press.Button.CanClick && IsActive(press.Button) && !press.Row.Flattened().Any(effect => part.Steps.Exists(step => part.Hints.Advances(effect, step)))))
                 if (row.OfType<Effects.Needs>().FirstOrDefault() is { } needs && Inventory.instance.checkCanUseToolById(needs.Item))
                 {
                     GoTo(part.id);

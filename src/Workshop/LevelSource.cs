@@ -25,5 +25,4 @@ sealed class LevelSource
     }
 
     public bool Explains(int row) => lines.Any(line => line.Contains($"row {row}:"));
-    public bool Calls(string method, string key) => lines.Any(line => line.Contains(method) && line.Contains(key));
 }

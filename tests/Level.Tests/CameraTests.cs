@@ -27,7 +27,7 @@ public class CameraTests
         var clock = RoomManager.instance.CurrentRoomPart!;
         foreach (var key in clock.Locks[0].Way.ToList()) player.Press(key.Button);
         player.Choose(Camera);
-        player.Press(clock.Target("OpenBtn0")!);
+        player.Press(clock.Hints.Target("OpenBtn0")!);
         Assert.That(Inventory.instance.checkCanUseToolById(Camera), Is.False);
         Assert.That(GameManager.instance!.CurRoomSteps[CameraTakenBack].HasFinish, Is.False, "hints lead to the camera");
     }

@@ -15,7 +15,7 @@ public class DovraTests
         {
             var part = RoomManager.instance.CurrentRoomPart!;
             if (part.id != "41_5" || step.stepIndex != TokenIsIn || isSolved != null) return;
-            foreach (char side in "ULDRDLRUULLLLLURULDRRDRULDD") player.Press(part.Target($"butMoves{Way.IndexOf(side)}")!);
+            foreach (char side in "ULDRDLRUULLLLLURULDRRDRULDD") player.Press(part.Hints.Target($"butMoves{Way.IndexOf(side)}")!);
             player.Settle();
             isSolved = part.Game!.IsSolved;
         };

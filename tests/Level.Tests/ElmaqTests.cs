@@ -17,7 +17,7 @@ public class ElmaqTests
             var rooms = RoomManager.instance;
             if (rooms.CurrentRoomPart!.IsRoom) player.Press(rooms.CurrentRoomPart.gotoButtons[3]);
             player.Press(rooms.CurrentRoomPart!.gotoButtons[0]);
-            player.Press(rooms.CurrentRoomPart!.Target("OpenBtn1")!);
+            player.Press(rooms.CurrentRoomPart!.Hints.Target("OpenBtn1")!);
         };
         player.Play(manner);
         const int SunMask = 7, MoonMask = 9;
@@ -34,7 +34,7 @@ public class ElmaqTests
         {
             var part = RoomManager.instance.CurrentRoomPart!;
             if (part.id != "04_2" || step.stepIndex == PotsAreIn || part.Game is not PuzzleGame { IsSolved: false }) return;
-            BaseButton one = part.Target("baseButtons5")!, other = part.Target("baseButtons2")!;
+            BaseButton one = part.Hints.Target("baseButtons5")!, other = part.Hints.Target("baseButtons2")!;
             var (from, to) = (one.Position, other.Position);
             player.Press(one);
             player.Press(other);
@@ -55,7 +55,7 @@ public class ElmaqTests
             var part = RoomManager.instance.CurrentRoomPart!;
             if (part.id != "04_5_0" || isThere != null) return;
             var run = Run.instance;
-            BaseButton dragonfly = part.Target("baseButtons3")!, end = part.Target($"pointBtns{EndOfVine}")!, top = part.Target($"pointBtns{TopOfLastStem}")!;
+            BaseButton dragonfly = part.Hints.Target("baseButtons3")!, end = part.Hints.Target($"pointBtns{EndOfVine}")!, top = part.Hints.Target($"pointBtns{TopOfLastStem}")!;
             run.Finger.Press(dragonfly.Middle);
             foreach (var place in new[] { end.Middle, top.Middle })
             {

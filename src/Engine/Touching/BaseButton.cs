@@ -59,6 +59,9 @@ public class BaseButton : SceneObject
     /// <summary>What hints call it, if not by its own name: hint="OpenBtn0".</summary>
     public string? HintName => Says("hint");
 
+    /// <summary>Hints may call it so. Its own name steps back where the drawing gives it another one and calls its neighbour so.</summary>
+    public bool IsCalled(string name) => HintName == name || Name == name && (HintName == null || !Panel.Objects.OfType<BaseButton>().Any(other => other.HintName == name));
+
     public bool HasArea => !area.IsEmpty;
 
     /// <summary>There the hint's hand points: the middle of where it answers, or the lock in a large door.</summary>

@@ -43,7 +43,7 @@ public sealed partial class GameManager
 
     public void tipForRoomObj(string name)
     {
-        if (Views.CurrentRoomPart?.Target(name) is { } button) tipForButton(button);
+        if (Views.CurrentRoomPart?.Hints.Target(name) is { } button) tipForButton(button);
     }
 
     /// <summary>Points at the slot that holds a thing.</summary>

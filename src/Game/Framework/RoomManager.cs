@@ -93,10 +93,7 @@ public sealed partial class RoomManager : ILife
         likenesses = new(this, _allRoomParts.Values.ToDictionary(part => part.id, part => part.Panel), () => Controller.allCanClick);
         foreach (var step in Controller.CurRoomSteps)
             if (_allRoomParts.TryGetValue(step.roomId, out var part))
-            {
                 part.Steps.Add(step);
-                part.FindCurStep();
-            }
 
         await routine.Frame();
         foreach (var part in _allRoomParts.Values) part.Enter();

@@ -56,6 +56,9 @@ public abstract partial class RoomPart
     protected static Effect Finish(int step, int? actions = null) => new Effects.Finish(step, actions);
     protected static Effect Clue(string key, Func<string>? value = null) => new Effects.Clue(key, value);
 
+    /// <summary>A clue is no longer true: it leaves the notebook.</summary>
+    protected static Effect Forget(string clue) => new Effects.Forget(clue);
+
     /// <summary>A clue's picture opens before the player, as it does from the notebook.</summary>
     protected static Effect Read(string clue) => Call(() => GameManager.instance!.showGameInfo(clue));
     protected static Effect Sound(string name, params double[] at) => new Effects.Sound(name, at);

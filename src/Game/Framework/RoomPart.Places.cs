@@ -13,7 +13,7 @@ public abstract partial class RoomPart
     {
         if (!places.TryGetValue(place, out var taker))
         {
-            places[place] = taker = new(this, presses.Count);
+            places[place] = taker = new(this, Presses.Count);
             On(place);
         }
         taker.Add(k, item);
@@ -52,7 +52,7 @@ public abstract partial class RoomPart
             Write();
         }
 
-        void Write() => part.presses[press] = (part.presses[press].Button,
+        void Write() => part.Presses[press] = (part.Presses[press].Button,
             takes.AsEnumerable().Reverse().Aggregate(refuses, (others, take) => [new Effects.Needs(take.Item, IsKept: false, Once: take.Step) { Then = others }, Do(take.Step)]));
     }
 }

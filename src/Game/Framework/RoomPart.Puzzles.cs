@@ -3,18 +3,18 @@ namespace Latchlight;
 // The mini-games of a view, and what a player pays for who skips one, or a lock.
 public abstract partial class RoomPart
 {
-    readonly List<(GameBase Game, Effect[] Won)> games = [];
+    internal readonly List<(GameBase Game, Effect[] Won)> games = [];
     Action? price; // of a skip that has not come to its end
     ClickButton? ruleCard;
 
     /// <summary>Its mini-game. Of several the one that can be played now.</summary>
-    public GameBase? Game => games.Select(hosted => hosted.Game).OrderByDescending(game => game is PuzzleGame { IsOn: true }).ThenBy(game => game.IsSolved).FirstOrDefault();
+    internal GameBase? Game => games.Select(hosted => hosted.Game).OrderByDescending(game => game is PuzzleGame { IsOn: true }).ThenBy(game => game.IsSolved).FirstOrDefault();
 
     /// <summary>All that can be solved here: its locks, then its games, each in the order of the class.</summary>
-    public IEnumerable<ISolvable> Puzzles => Solutions.Select(puzzle => puzzle.Puzzle);
+    internal IEnumerable<ISolvable> Puzzles => Solutions.Select(puzzle => puzzle.Puzzle);
 
     /// <summary>The same, and what each does when it is solved.</summary>
-    IEnumerable<(ISolvable Puzzle, Effect[] Row)> Solutions =>
+    internal IEnumerable<(ISolvable Puzzle, Effect[] Row)> Solutions =>
         [.. locks.Select(opened => ((ISolvable)opened, opened.Row)), .. games.Select(hosted => ((ISolvable)hosted.Game, hosted.Won))];
 
     /// <summary>A mini-game, and what its win does. It can be played as soon as a row says <c>Ready(game)</c>; without one, from the first look. A view may have several.</summary>
@@ -26,8 +26,8 @@ public abstract partial class RoomPart
         game.SetUp();
         game.Win = () =>
         {
-            if (game.HasWinSound) GameWin();
-            else SetCanClick();
+            GameManager.instance?.setAllCanClick();
+            if (game.HasWinSound) AudioManager.instance.PlayGameWin();
             Run(games[at].Won);
         };
     }
@@ -67,6 +67,16 @@ public abstract partial class RoomPart
         On(card, Toggle(card));
         Hidden(Hide(card));
     }
+
+    /// <summary>For hint methods: the hand points at a button, and the thing that is used there is chosen.</summary>
+    protected static void PointAt(BaseButton at, int item = -1)
+    {
+        if (item >= 0) Inventory.instance.chooseItem(item);
+        GameManager.instance!.tipForButton(at);
+    }
+
+    /// <summary>A drawer before its content: what must be pressed before a hidden button can be. A view of several rooms says which door leads there.</summary>
+    protected internal virtual BaseButton? OpenerOf(BaseButton hidden) => Hints.OpenerOf(hidden);
 
     /// <summary>The player skips what the view holds: its game, else its lock. A view with neither solves itself here, with a row: <c>Run([Do(0)])</c>.</summary>
     public virtual void PassGame()

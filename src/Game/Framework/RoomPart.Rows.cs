@@ -9,8 +9,9 @@ public abstract partial class RoomPart
     const int Undone = -1; // a step that toggles: all is as at first
 
     readonly Dictionary<int, (Effect[] Row, Action<int>? Look)> steps = [];
-    readonly List<(BaseButton Button, Effect[] Row)> presses = [];
-    readonly List<Effect[]> shown = [], grown = [], hidden = [], starts = [];
+    internal List<(BaseButton Button, Effect[] Row)> Presses { get; } = [];
+    internal readonly List<Effect[]> shown = [];
+    readonly List<Effect[]> grown = [], hidden = [], starts = [];
     readonly List<Lock> locks = [];
     readonly List<Loop> loops = [];
     readonly List<OneAtATime> singles = [];
@@ -55,13 +56,13 @@ public abstract partial class RoomPart
     /// <summary>What a press does. The first effect that says no ends the row.</summary>
     protected void On(BaseButton button, params Effect[] row)
     {
-        int at = presses.Count;
-        presses.Add((button, row));
+        int at = Presses.Count;
+        Presses.Add((button, row));
         foreach (var toggle in row.Flattened().OfType<Effects.Toggle>()) Unsaved(toggle.Things);
         button.onDown += () =>
         {
             pressed = button;
-            Run(presses[at].Row);
+            Run(Presses[at].Row);
         };
     }
 
@@ -119,9 +120,9 @@ public abstract partial class RoomPart
     {
         var grip = piece.Whole!.Let(piece, to, handle);
         Step(k, Move(() => grip.Settle(1), () => grip.Stand(1), then), Disable(handle));
-        int at = presses.Count;
-        presses.Add((handle, [Do(k)]));
-        grip.Chosen += _ => Run(presses[at].Row);
+        int at = Presses.Count;
+        Presses.Add((handle, [Do(k)]));
+        grip.Chosen += _ => Run(Presses[at].Row);
     }
 
     /// <summary>An animal or a lamp that only answers a press, with a small movement and a sound of its own.</summary>
@@ -150,7 +151,7 @@ public abstract partial class RoomPart
     {
         Action collect = () => { };
         Effect[] row = [needs, Play(clip, [.. then, Call(() => collect())])];
-        presses.Add((star, row));
+        Presses.Add((star, row));
         star.delayCall = end =>
         {
             collect = end;

@@ -7,19 +7,18 @@ public abstract partial class RoomPart
 {
     // ---- for hints, checks and tests
 
-    public IReadOnlyDictionary<int, (Effect[] Row, Action<int>? Look)> SavedSteps => steps;
-    public IReadOnlyList<(BaseButton Button, Effect[] Row)> Presses => presses;
-    public IReadOnlyList<Lock> Locks => locks;
+    internal IReadOnlyDictionary<int, (Effect[] Row, Action<int>? Look)> SavedSteps => steps;
+    protected internal IReadOnlyList<Lock> Locks => locks;
 
     /// <summary>The step after which this close-up is solved and closes, if that is neither a lock's nor a game's.</summary>
     public int? SolvedBy => leadsBack == null ? null : lastStep;
 
     /// <summary>It is not expected to be found as it was left, nor is anything in it.</summary>
-    public bool IsUnsaved(SceneObject? thing) => thing != null && (unsaved.Contains(thing) || thing.Says("pull") != null || IsUnsaved(thing.Parent));
+    internal bool IsUnsaved(SceneObject? thing) => thing != null && (unsaved.Contains(thing) || thing.Says("pull") != null || IsUnsaved(thing.Parent));
 
     /// <summary>All effects of the view, those in brackets included.</summary>
-    public IEnumerable<Effect> AllEffects => steps.Values.Select(step => step.Row)
-        .Concat(presses.Select(press => press.Row)).Concat(shown).Concat(grown).Concat(hidden).Concat(starts).Concat(Solutions.Select(puzzle => puzzle.Row))
+    internal IEnumerable<Effect> AllEffects => steps.Values.Select(step => step.Row)
+        .Concat(Presses.Select(press => press.Row)).Concat(shown).Concat(grown).Concat(hidden).Concat(starts).Concat(Solutions.Select(puzzle => puzzle.Row))
         .SelectMany(row => row).Flattened();
 
     // ---- running them
@@ -42,7 +41,7 @@ public abstract partial class RoomPart
     {
         var row = steps.GetValueOrDefault(k).Row ?? [];
         SaveStep(k, row.OfType<Effects.Toggle>().Any(toggle => toggle.IsOn) ? Undone : value);
-        DeedsBy(k).Keep(this);
+        Walk.DeedsBy(k).Keep(this);
         Keep(row);
     }
 
@@ -53,7 +52,7 @@ public abstract partial class RoomPart
 
     internal void PlayStep(int k, int value = 0)
     {
-        if (!steps.TryGetValue(k, out var row)) Step(k, 1);
+        if (!steps.TryGetValue(k, out var row)) Log.Warning($"{this} has no step {k}.");
         else if (row.Look != null) row.Look(value);
         else Run(row.Row);
     }
@@ -62,7 +61,7 @@ public abstract partial class RoomPart
     {
         foreach (var (puzzle, row) in Solutions)
             if (row.Flattened().Any(effect => effect is Effects.Do { Of: null } own && own.Step == k)) puzzle.EndState();
-        if (!steps.TryGetValue(k, out var step)) Step(k, value);
+        if (!steps.TryGetValue(k, out var step)) Log.Warning($"{this} has no step {k}.");
         else if (step.Look != null) step.Look(value);
         else if (value != Undone) Restore(step.Row);
     }

@@ -86,7 +86,7 @@ public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
             }
         return true;
 
-        static bool CanPress(string? target) => target != null && Room.Target(target)?.IsWithinReach == true;
+        static bool CanPress(string? target) => target != null && Room.Hints.Target(target)?.IsWithinReach == true;
     }
 
     /// <summary>Nothing is paid for a hint that shows nothing.</summary>
@@ -111,7 +111,7 @@ public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
             }
         }
         show();
-        if (action.type == TipAction.Type.GameInfo && step.roomId == Room.id) Room.WasRead(step);
+        if (action.type == TipAction.Type.GameInfo && step.roomId == Room.id) Room.Walk.WasRead(step);
     }
 
     /// <summary>What is to be done next for a step of the view on top.</summary>
@@ -121,13 +121,13 @@ public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
         var action = step.actions[step.TipIndex];
         switch (action.type)
         {
-            case TipAction.Type.Click when action.clickTarget != null: return PointAt(Room.Target(action.clickTarget));
-            case TipAction.Type.UseItem when action.toolTarget != null: return PointAt(Room.Target(action.toolTarget), action.toolId);
+            case TipAction.Type.Click when action.clickTarget != null: return PointAt(Room.Hints.Target(action.clickTarget));
+            case TipAction.Type.UseItem when action.toolTarget != null: return PointAt(Room.Hints.Target(action.toolTarget), action.toolId);
             case TipAction.Type.GameInfo when ClueViewer.Has(action.gameInfo!): return () => Game.showGameInfo(action.gameInfo!);
             case TipAction.Type.PassGame: return Game.ShowPassGame;
-            case TipAction.Type.UsageMethod: return Room.HintMethod(action.roomMethod, action.parameter);
+            case TipAction.Type.UsageMethod: return Room.Hints.HintMethod(action.roomMethod, action.parameter);
             default:
-                var (button, row) = Room.PressFor(step);
+                var (button, row) = Room.Hints.PressFor(step);
                 return PointAt(button, row?.OfType<Effects.Needs>().FirstOrDefault()?.Item ?? -1);
         }
     }
@@ -153,8 +153,8 @@ public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
         if (isTool && !(isInTool && to[1] == here[1])) return ToItem($"tool_{to[1]}");
         if (to[0] != here[0] && !isInTool) return ToRoom(here[0], to[0]);
         if (!roomId.StartsWith(Room.id + "_")) return Game.tipForBackBtn;
-        var way = Room.WayTo(roomId);
-        return PointAt(way, Room.ThingFor(way) ?? -1);
+        var way = Room.Hints.WayTo(roomId);
+        return PointAt(way, Room.Hints.ThingFor(way) ?? -1);
     }
 
     static Action? ToItem(string window)

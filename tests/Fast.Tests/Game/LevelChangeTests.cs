@@ -30,9 +30,13 @@ public class LevelChangeTests : GameTests
     {
         static readonly ToolItem[] Items = Test_01.Items;
 
-        protected override void Init() => log.Add("Init");
-        protected override void Step(int index, int type) => log.Add($"Step{index}({type})");
-        public override void OnShow() => log.Add($"OnShow, {Inventory.instance.Items.Count(item => item.hasItem)} held, {(GameManager.instance!.allCanClick ? "open" : "shut")}");
+        protected override void Init()
+        {
+            log.Add("Init");
+            foreach (int k in (int[])[1, 3]) Step(k, value => log.Add($"Step{k}({value})"));
+        }
+
+        protected internal override void OnShow() => log.Add($"OnShow, {Inventory.instance.Items.Count(item => item.hasItem)} held, {(GameManager.instance!.allCanClick ? "open" : "shut")}");
     }
 
     sealed class Test_03 : RoomPart

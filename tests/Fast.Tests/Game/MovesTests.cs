@@ -19,7 +19,7 @@ public class MovesTests : GameTests
 
         NextButton next;
 
-        protected override void Init() => Step(0, Show(next));
+        protected override void Init() => Step(0, Show(next), UseUp(Feather));
     }
 
     sealed class Test_01_0 : RoomPart          // the bird flies round and drops a feather, whatever the player does meanwhile
@@ -53,8 +53,7 @@ public class MovesTests : GameTests
     {
         WireGame game;
 
-        protected override void Init() => Host(game = new(this), Do(0), Finish(0), Do<Test_01>(0));
-        protected override void Step(int index, int type) => game.EndState();
+        protected override void Init() => Host(0, game = new(this), Finish(0), Do<Test_01>(0));
     }
 
     sealed class WireGame(RoomPart part) : PuzzleGame<Joined, (int, int)>(part, new Pairs())

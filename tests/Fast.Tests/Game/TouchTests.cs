@@ -24,7 +24,7 @@ public class TouchTests : GameTests
         ClickButton other;
 
         protected override void Init() => On(other, Call(() => heard += "inside "));
-        public override void OnEndShow() => heard += "grown ";
+        protected internal override void OnEndShow() => heard += "grown ";
     }
 
     [SetUp]

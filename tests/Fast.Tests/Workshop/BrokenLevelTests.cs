@@ -34,7 +34,7 @@ public class BrokenLevelTests : GameTests
         protected override void Init()
         {
             Pick(0, GetMc0, key, Key, Breaks("steps swapped") ? [Finish(1)] : []);
-            if (Breaks("saved late")) Pick(1, GetMc1, gem, OtherHalf, After(1, Call(() => PickUpItem(Gem, gem))));
+            if (Breaks("saved late")) Pick(1, GetMc1, gem, OtherHalf, After(1, Call(() => Inventory.instance.pickUpItem(Gem, gem.OnScreen))));
             else Pick(1, GetMc1, gem, Breaks("row given twice") ? Key : Gem, [Take(OtherHalf), .. Breaks("steps swapped") ? [Finish(0)] : (Effect[])[]]);
         }
     }

@@ -46,7 +46,7 @@ public sealed record Do(Type? Of, int Step, Func<int> Value) : Act
         int value = Value();
         var view = ViewFrom(part);
         view.KeepStep(Step, value);
-        view.DeedsBy(Step).Play(view);
+        view.Walk.DeedsBy(Step).Play(view);
         view.PlayStep(Step, value);
     }
 
@@ -63,13 +63,9 @@ public sealed record Save(int Step, Func<int> Value) : Act
 /// <summary>A step of the walkthrough in this view is finished, or so many of its actions are done: also fewer than before, when a condition was lost.</summary>
 public sealed record Finish(int Step, int? Actions) : Act
 {
-    protected override void Happen(RoomPart part)
-    {
-        if (Actions is { } actions) part.SetTipsIndex(Step, actions, isUpdate: part.Steps.ElementAtOrDefault(Step)?.TipIndex > actions);
-        else part.FinishOneStep(Step);
-    }
+    protected override void Happen(RoomPart part) => part.Walk.Finish(Step, Actions);
 
-    protected internal override void Keep(RoomPart part) => part.KeepTips(Step, Actions);
+    protected internal override void Keep(RoomPart part) => part.Walk.Keep(Step, Actions);
 }
 
 /// <summary>What the walkthrough names is done: the first of these that is still to come.</summary>
@@ -77,12 +73,12 @@ public sealed record Deeds(List<Deed> Any) : Act
 {
     protected override void Happen(RoomPart part)
     {
-        if (Next(part) is { } deed) part.Reach(deed.Step, part.CountAfter(deed));
+        if (Next(part) is { } deed) part.Walk.Reach(deed.Step, part.Walk.CountAfter(deed));
     }
 
     protected internal override void Keep(RoomPart part)
     {
-        if (Next(part) is { } deed) part.KeepTips(deed.Step, part.CountAfter(deed));
+        if (Next(part) is { } deed) part.Walk.Keep(deed.Step, part.Walk.CountAfter(deed));
     }
 
     Deed? Next(RoomPart part) => Any.Find(deed => part.Steps[deed.Step].TipIndex <= deed.Index);
@@ -93,6 +89,13 @@ public sealed record Clue(string Key, Func<string>? Value) : Act
     protected override void Happen(RoomPart part) => part.AddGameInfo(Key, Value?.Invoke());
 
     protected internal override void Keep(RoomPart part) => GameInfo.instance.addGameInfo(Key, Value?.Invoke());
+}
+
+public sealed record Forget(string Key) : Act
+{
+    protected override void Happen(RoomPart part) => GameInfo.instance.removeGameInfo(Key);
+
+    protected internal override void Keep(RoomPart part) => GameInfo.instance.removeGameInfo(Key);
 }
 
 /// <summary>At once, or once at each of these seconds from now: the beats of a clip.</summary>

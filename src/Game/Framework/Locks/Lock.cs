@@ -51,7 +51,7 @@ public abstract class Lock : ISolvable
     /// <summary>An answer stands there whose clue is still to come. It is left as it is: it opens when the clue comes, or when the player is back with it.</summary>
     protected bool WaitsForClue => !IsSolved && IsRight && !IsClueKnown || others.Exists(other => other.WaitsForClue);
 
-    /// <summary>Nothing is left to be opened: it takes no more presses.</summary>
+    /// <summary>Nothing is left to be opened: it takes no more Presses.</summary>
     protected bool IsOver => IsSolved && others.TrueForAll(other => other.IsSolved);
 
     /// <summary>So many of its answers were given.</summary>

@@ -117,9 +117,9 @@ abstract class Birsk_50_Table<TOther> : RoomPart where TOther : RoomPart
     protected void Play(GameBase game, int belongings)
     {
         Use(10, openBtn1, belongings, Sound("piece.put"), Hide(openBtn1), Show(kapai), If(() => Did(RingIsEmpty) || Did(RingIsHalfFull), Ready(game))).Else(Sound("wood.tap"), Replay(aniLack));
-        Use(RingIsEmpty, openBtn0, EmptyRing, Finish(1, actions: 1), Do<TOther>(20), Call(() => DelGameInfo("Birsk_50_baifen0")),
+        Use(RingIsEmpty, openBtn0, EmptyRing, Finish(1, actions: 1), Do<TOther>(20), Forget("Birsk_50_baifen0"),
             Sound("glass.tap"), Hide(openBtn0), Show(xinghuan), If(() => Did(10), Ready(game))).Else(Sound("glass.tap"), Replay(aniNod));
-        Use(RingIsHalfFull, openBtn0, HalfRing, Finish(2, actions: 1), Call(() => DelGameInfo("Birsk_50_baifen50")),
+        Use(RingIsHalfFull, openBtn0, HalfRing, Finish(2, actions: 1), Forget("Birsk_50_baifen50"),
             Sound("glass.tap"), Hide(openBtn0), Show(xinghuan, half), If(() => Did(10), Ready(game)));
         Host(1, game, Sound("sisters.fireflies"),
             If(() => Did(RingIsEmpty), Finish(1, actions: 2), Play(xinghuan0_50, Show(GetMc0))).Else(Finish(2, actions: 2), Play(xinghuan50_100, Show(GetMc1))));

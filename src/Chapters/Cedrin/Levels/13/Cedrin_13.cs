@@ -47,7 +47,7 @@ sealed class Cedrin_13 : RoomPart           // nine rooms, three by three: one o
     }
 
     /// <summary>What is in another room is reached through the doors; what comes with the queen, by her round.</summary>
-    public override BaseButton? OpenerOf(BaseButton hidden)
+    protected override BaseButton? OpenerOf(BaseButton hidden)
     {
         int way = Array.FindIndex(Goto[..], one => one == hidden);
         if (!round.IsSolved && (way is 8 or 9 || hidden == next0)) return round.NextDoor;

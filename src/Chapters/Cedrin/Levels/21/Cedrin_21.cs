@@ -34,7 +34,7 @@ sealed class Cedrin_21_0 : RoomPart         // the stone table: worn signs under
 
         // The flakes have been looking for the table: they stay in what is left of its signs.
         Grown(If(() => CheckGameInfo("Cedrin_21_GameInfo0"), Do(4)));
-        Step(4, Call(() => DelGameInfo("Cedrin_21_GameInfo0")), Clue("Cedrin_21_GameInfo1"), Finish(2), Sound("snow.settles"), Play(anim3));
+        Step(4, Forget("Cedrin_21_GameInfo0"), Clue("Cedrin_21_GameInfo1"), Finish(2), Sound("snow.settles"), Play(anim3));
     }
 }
 

@@ -45,7 +45,7 @@ sealed class Cedrin_34_1 : RoomPart         // the chest under three blankets: a
         Pick(2, getMc1, res1, Wheel, Take(Key, res0), Hide(res0));
     }
 
-    public override BaseButton? OpenerOf(BaseButton hidden) => base.OpenerOf(hidden) ?? Array.Find(blankets, blanket => blanket.IsWithinReach);
+    protected override BaseButton? OpenerOf(BaseButton hidden) => base.OpenerOf(hidden) ?? Array.Find(blankets, blanket => blanket.IsWithinReach);
 }
 
 sealed class Cedrin_34_1_0 : RoomPart       // its lid: the big button must come to rest in the buttonhole

@@ -28,7 +28,7 @@ sealed class Cedrin_37 : RoomPart           // a royal dining hall: a long table
     }
 
     /// <summary>The cups wait until the butler has got rid of what he offers.</summary>
-    public override BaseButton? OpenerOf(BaseButton hidden) => hidden == Goto[2] && Goto[9].CanClick ? Goto[9] : base.OpenerOf(hidden);
+    protected override BaseButton? OpenerOf(BaseButton hidden) => hidden == Goto[2] && Goto[9].CanClick ? Goto[9] : base.OpenerOf(hidden);
 }
 
 sealed class Cedrin_37_0 : RoomPart         // the carpenter's bag

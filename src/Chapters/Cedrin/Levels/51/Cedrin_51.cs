@@ -102,7 +102,7 @@ sealed class Cedrin_51 : RoomPart           // a beach from the height of a crab
         else man.Think();
     }
 
-    public override BaseButton? OpenerOf(BaseButton hidden) => hidden == Goto[4] ? calls[0] : hidden == Goto[3] ? calls[1] : base.OpenerOf(hidden);
+    protected override BaseButton? OpenerOf(BaseButton hidden) => hidden == Goto[4] ? calls[0] : hidden == Goto[3] ? calls[1] : base.OpenerOf(hidden);
 
     [HintMethod] void Room51GoToRoomPart4(int _) => Lead(Door);
     [HintMethod] void Room51GoToRoomPart5(int _) => Lead(Door);

@@ -22,7 +22,7 @@ abstract class Cedrin_54_View : RoomPart
     /// <summary>What comes next may wait in the other light.</summary>
     protected static Effect Guide() => Call(() => Other<Cedrin_54_4>().LeadToFlame());
 
-    public override void OnShow()
+    protected override void OnShow()
     {
         base.OnShow();
         Other<Cedrin_54_4>().LeadToFlame();
@@ -117,14 +117,8 @@ sealed class Cedrin_54_4 : Cedrin_54_View   // the lamp
     public void LeadToFlame()
     {
         string next = RoomManager.instance.Parts.Where(view => view != this).SelectMany(view => view.Steps.Where(step => !step.HasFinish).Select(step => (step.AllStepIndex, view.id))).DefaultIfEmpty().Min().id ?? "";
-        Ask(ToGolden, plain.Active && next is "54_6" or "54_6_0" or "54_7" or "54_8");
-        Ask(ToPlain, golden.Active && next is "54_2" or "54_2_0" or "54_3" or "54_9");
-
-        void Ask(int step, bool isOpen)
-        {
-            if (isOpen && Finished(step)) SetTipsIndex(step, 0, isUpdate: true);
-            else if (!isOpen && !Finished(step)) FinishOneStep(step);
-        }
+        HintAt(ToGolden, plain.Active && next is "54_6" or "54_6_0" or "54_7" or "54_8" ? 0 : 1);
+        HintAt(ToPlain, golden.Active && next is "54_2" or "54_2_0" or "54_3" or "54_9" ? 0 : 1);
     }
 }
 

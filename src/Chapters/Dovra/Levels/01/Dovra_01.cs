@@ -34,7 +34,7 @@ sealed class Dovra_01_0 : RoomPart          // the tub: he has dug here
         Pick(1, getMc0, gunlun, Wheel);
     }
 
-    public override void OnEndShow() => Other<Dovra_01>().Guide.AtTub();
+    protected override void OnEndShow() => Other<Dovra_01>().Guide.AtTub();
 }
 
 sealed class Dovra_01_1 : RoomPart          // the seat: blade and handle of the trowel
@@ -86,7 +86,7 @@ sealed class Dovra_01_3 : RoomPart          // his basket: half a photo, a block
         On(star, Lead(Other<Dovra_01>().Guide.StarFound));
     }
 
-    public override void OnEndShow() => Other<Dovra_01>().Guide.AtStar();
+    protected override void OnEndShow() => Other<Dovra_01>().Guide.AtStar();
 }
 
 sealed class Dovra_01_4 : RoomPart          // the shoe bench: the other half, and the nose of his portrait

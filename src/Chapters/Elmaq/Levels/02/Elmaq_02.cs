@@ -112,8 +112,7 @@ sealed class Elmaq_02_3 : RoomPart      // the magic lantern: each mask opens it
 
     void Point(int mask, bool isDone, bool isLit)
     {
-        int actions = isDone ? Steps[mask].actions.Count : isLit ? 1 : 0;
-        if (Steps[mask].TipIndex != actions) SetTipsIndex(mask, actions, true);
+        HintAt(mask, isDone ? Steps[mask].actions.Count : isLit ? 1 : 0);
         if (!isDone && !isLit) Other<Elmaq_02_3_0>().PointAgain(mask - 1);
     }
 }
@@ -130,10 +129,7 @@ sealed class Elmaq_02_3_0 : RoomPart    // its switch: a sun and a moon, one of 
     }
 
     /// <summary>A light is needed again.</summary>
-    public void PointAgain(int light)
-    {
-        if (Finished(light)) SetTipsIndex(light, 0, true);
-    }
+    public void PointAgain(int light) => HintAt(light, 0);
 
     static Effect[] Switch(int light, Anim down, Anim up) =>
         [Sound("wisk_02_kaiguan"), Save(0, light), Do<Elmaq_02_3>(3, light), If(() => up.Time > 0, Rewind(up)), Play(down)];

@@ -159,7 +159,7 @@ sealed class Elmaq_05_5 : RoomPart      // the elephant: keys under his feet, th
         Shown(Point);
         Look();
         // A step for those who plug the camera in too early. As long as nothing was done here, there is no such step.
-        if (!Finished(0) && !Did()) FinishOneStep(0);
+        if (!Did()) HintAt(0, 1);
     }
 
     Effect Change(Action change) => Set(() =>
@@ -211,11 +211,6 @@ sealed class Elmaq_05_5 : RoomPart      // the elephant: keys under his feet, th
         HintAt(0, isConnected && !hasPhoto ? 0 : 1);
         HintAt(2, isConnected ? 2 : hasPhoto ? 1 : 0);
         if (!isStamped) HintAt(3, !hasPhoto ? 0 : open == Card ? 2 : open == Picture ? 3 : 1);
-    }
-
-    void HintAt(int step, int actions)
-    {
-        if (Steps[step].TipIndex != actions) SetTipsIndex(step, actions, isUpdate: true);
     }
 }
 

@@ -165,8 +165,7 @@ sealed class Elmaq_17_6 : RoomPart      // the clock: the sun on one side, the s
     {
         if (!IsNight)
         {
-            SaveStep(1, 1);
-            FinishOneStep(TurnToNight);
+            Run([Save(1, 1), Finish(TurnToNight)]);
             TurnOver(1);
         }
         base.PassGame();

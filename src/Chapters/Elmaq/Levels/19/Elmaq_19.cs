@@ -169,8 +169,7 @@ sealed class Elmaq_19_tool_1 : RoomPart // its glass back: a bolt, a game, the p
         var before = goPhotos[photoIndex];
         photoIndex = (photoIndex + by + goPhotos.Length) % goPhotos.Length;
         var next = goPhotos[photoIndex];
-        SaveStep(2, photoIndex);
-        SaveStep(Seen + photoIndex, 0);
+        Run([Save(2, photoIndex), Save(Seen + photoIndex)]);
         (next.Active, next.Scale) = (true, new(.8f));
         next.ScaleTo(Vector2.One, PhotoSeconds);
         before.Raise();

@@ -7,6 +7,7 @@ sealed class Elmaq_27 : RoomPart
     public const int HorseshoeKey = 0, Wrench = 1, Crowbar = 2, RedButton = 3, TrunkTip = 4, FuelCard = 5, Notebook = 6, Page = 7, CarKey = 8;
 
     // The wrench loosens and tightens, and stays at hand until the elephant fills the tank: the walkthrough takes the trunk with it.
+    // row 8: the key is drawn out of each of the car's locks again.
     static readonly ToolItem[] Items = Table(
         Row(HorseshoeKey), Row(Wrench, uses: 3), Row(Crowbar), Row(RedButton), Row(TrunkTip), Row(FuelCard), Row(Notebook, window: "tool_0"), Row(Page, info: "item7Show"), Row(CarKey));
 
@@ -129,7 +130,7 @@ sealed class Elmaq_27_5 : RoomPart      // the petrol elephant: his trunk gets a
         Step(5, Show(openBtn5));
         On(openBtn5, Save(7), Finish(5), Clue("Elmaq_27_GameInfo3"), Hide(openBtn5), Sound("kdb_27_naqiqiangtou"), Play(quAnim));
         Step(7, held => (quAnim.Time, openBtn5.Active) = held == HungBack ? (0, true) : (1, false));
-        Shown(If(() => IsHeld, Save(7, HungBack), Finish(5, actions: 0), Call(() => DelGameInfo("Elmaq_27_GameInfo3")), Sound("kdb_27_naqiqiangtou"), Rewind(quAnim, Show(openBtn5))));
+        Shown(If(() => IsHeld, Save(7, HungBack), Finish(5, actions: 0), Forget("Elmaq_27_GameInfo3"), Sound("kdb_27_naqiqiangtou"), Rewind(quAnim, Show(openBtn5))));
         Step(9, Hide(openBtn5));
         Step(6, Sound("elephant", .8), Rewind(quAnim, Replay(aniEars)));
     }

@@ -97,7 +97,7 @@ sealed class Elmaq_31_3_0 : RoomPart    // the switch of its curtain
         On(OpenBtn1, Do(1), Sound("kdb_31_kaiguan"),
             If(() => Did(1), Clue("Elmaq_31_GameInfo6"), Finish(1)).Else(
                 If(() => !Other<Elmaq_31_3>().IsDone, Finish(1, actions: 0)),
-                If(() => !Other<Elmaq_31_3>().IsSolved, Call(() => DelGameInfo("Elmaq_31_GameInfo6")))),
+                If(() => !Other<Elmaq_31_3>().IsSolved, Forget("Elmaq_31_GameInfo6"))),
             Play(aniPress, Close(), Do<Elmaq_31_3>(1)));
         Unsaved(aniPress);
     }

@@ -105,7 +105,7 @@ sealed class Elmaq_33_4 : RoomPart      // the curtain
         Step(0, Hide(clickButton));     // the shadows need it
         Step(1, Point);
         On(clickButton, Sound("yek33_ChuangLian"), Do(20), Do<Elmaq_33>(0), Point);
-        if (!Did()) FinishOneStep(0);     // at first it hangs as it should
+        if (!Did()) HintAt(0, 1);     // at first it hangs as it should
     }
 
     /// <summary>The hints want light until there are matches, and then the dark.</summary>

@@ -72,10 +72,10 @@ abstract class Elmaq_51_View : RoomPart
     internal void Mark()
     {
         foreach (var (i, step) in Steps.Index())
-            if (step.actions is [{ gameInfo: { } clue }, _, ..] && Elmaq_51_1.IsMark(clue) && step.TipIndex < 2 && (CheckGameInfo(clue) ? 1 : 0) is var done && done != step.TipIndex) SetTipsIndex(i, done, isUpdate: false);
+            if (step.actions is [{ gameInfo: { } clue }, _, ..] && Elmaq_51_1.IsMark(clue) && step.TipIndex < 2) HintAt(i, CheckGameInfo(clue) ? 1 : 0);
     }
 
-    public override void OnShow()
+    protected override void OnShow()
     {
         base.OnShow();
         Other<Elmaq_51_1>().Guide();
@@ -197,21 +197,13 @@ sealed class Elmaq_51_1 : Elmaq_51_View     // window, calendar, and the clock o
     public void Guide()
     {
         const int Onward = 2, Back = 3;     // the steps of the walkthrough that turn the calendar
-        foreach (var (clue, seasons) in marks)
-            if (seasons.Contains(Season)) AddGameInfo(clue);
-            else DelGameInfo(clue);
+        Run([.. marks.Select(mark => mark.In.Contains(Season) ? Clue(mark.Clue) : Forget(mark.Clue))]);
 
         var (first, last) = Wanted();
-        Ask(Onward, Season < first);
-        Ask(Back, Season > last);
+        HintAt(Onward, Season < first ? 0 : 1);
+        HintAt(Back, Season > last ? 0 : 1);
 
         foreach (var view in RoomManager.instance.Parts.OfType<Elmaq_51_View>()) view.Mark();
-
-        void Ask(int step, bool isOpen)
-        {
-            if (isOpen && Steps[step].HasFinish) SetTipsIndex(step, 0, isUpdate: true);
-            else if (!isOpen && !Steps[step].HasFinish) FinishOneStep(step);
-        }
     }
 
     (int First, int Last) Wanted()

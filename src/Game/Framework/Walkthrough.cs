@@ -8,8 +8,8 @@ public sealed record Deed(int Step, int Index, TipAction Action)
     /// <summary>A press of this button does it, with this thing from the bar or none.</summary>
     internal bool IsBy(BaseButton button, int? item) => Action switch
     {
-        { type: TipAction.Type.Click, clickTarget: { } name } => RoomPart.IsCalled(button, name),
-        { type: TipAction.Type.UseItem, toolTarget: { } name } => RoomPart.IsCalled(button, name) && Action.toolId == item,
+        { type: TipAction.Type.Click, clickTarget: { } name } => button.IsCalled(name),
+        { type: TipAction.Type.UseItem, toolTarget: { } name } => button.IsCalled(name) && Action.toolId == item,
         _ => false,
     };
 
@@ -19,36 +19,38 @@ public sealed record Deed(int Step, int Index, TipAction Action)
     internal bool IsLook => Action is { type: TipAction.Type.Empty or TipAction.Type.GameInfo } or { type: TipAction.Type.Click, clickTarget: null };
 }
 
-// What finishes the steps of the walkthrough. It follows from their actions: the button that one names, the lock or game that one means, the look that one asks for.
-public abstract partial class RoomPart
+/// <summary>The steps of the walkthrough that happen in a view, and what finishes them. That follows from their actions: the button that one names, the lock or game that one means, the look that one asks for.</summary>
+sealed class Walkthrough(RoomPart part)
 {
     readonly Dictionary<int, List<Deed>> doneBy = []; // the actions that a step of the view means, because the button that they name does it
     readonly HashSet<TipAction> looks = [];
 
+    List<RoomStep> Steps => part.Steps;
+
     /// <summary>Finds out what finishes each step. One that some row names, with <c>Finish(i)</c>, is left to it.</summary>
-    void FollowWalk()
+    public void Follow()
     {
-        var said = AllEffects.OfType<Effects.Finish>().Select(finish => finish.Step).ToHashSet();
+        var said = part.AllEffects.OfType<Effects.Finish>().Select(finish => finish.Step).ToHashSet();
         List<Deed> open = [.. Steps.Index().Where(step => !said.Contains(step.Index))
             .SelectMany(step => step.Item.actions.Select((action, i) => new Deed(step.Index, i, action)))];
 
-        for (int i = 0; i < presses.Count; i++) presses[i] = (presses[i].Button, WithDeeds(presses[i].Button, presses[i].Row, open));
-        foreach (var way in Panel.Objects.OfType<ClickButton>().Where(way => way is GotoButton or GotoRoomButton))
-            if (DeedsOf(way, null, [], open) is { Length: > 0 } goes) way.onDown += () => Run(goes);
+        for (int i = 0; i < part.Presses.Count; i++) part.Presses[i] = (part.Presses[i].Button, WithDeeds(part.Presses[i].Button, part.Presses[i].Row, open));
+        foreach (var way in part.Panel.Objects.OfType<ClickButton>().Where(way => way is GotoButton or GotoRoomButton))
+            if (DeedsOf(way, null, [], open) is { Length: > 0 } goes) way.onDown += () => part.Run(goes);
 
         var solved = new HashSet<TipAction>();
-        foreach (var (puzzle, row) in Solutions.Where(puzzle => puzzle.Row.Length > 0))
+        foreach (var (puzzle, row) in part.Solutions.Where(puzzle => puzzle.Row.Length > 0))
             if (RiddleOf(puzzle, open) is { } riddle)
             {
                 solved.UnionWith(Steps[riddle.Step].actions.Take(riddle.Index + 1));
                 Effect[] solves = [new Effects.Deeds([riddle]), .. row];
                 if (puzzle is Lock opened) opened.Row = solves;
-                else if (puzzle is GameBase game) games[games.FindIndex(hosted => hosted.Game == game)] = (game, solves);
+                else if (puzzle is GameBase game) part.games[part.games.FindIndex(hosted => hosted.Game == game)] = (game, solves);
             }
 
         looks.UnionWith(open.Where(deed => deed.IsLook && !solved.Contains(deed.Action)).Select(deed => deed.Action));
         Effect[] seen = [.. open.Where(deed => Steps[deed.Step].actions.Skip(deed.Index).All(looks.Contains)).Select(deed => new Effects.Deeds([deed]))];
-        if (seen.Length > 0) shown.Add(seen);
+        if (seen.Length > 0) part.shown.Add(seen);
     }
 
     /// <summary>They stand behind what asks for a thing, for only then the press has worked; its brackets may ask for another one.</summary>
@@ -72,23 +74,23 @@ public abstract partial class RoomPart
     }
 
     /// <summary>What step k of the view does for the walkthrough.</summary>
-    internal Effects.Deeds DeedsBy(int k) => new(doneBy.GetValueOrDefault(k, []));
+    public Effects.Deeds DeedsBy(int k) => new(doneBy.GetValueOrDefault(k, []));
 
     /// <summary>The action that a lock or a game means: the one with its clue, or the only one there is.</summary>
     Deed? RiddleOf(ISolvable puzzle, List<Deed> open)
     {
         var riddles = open.FindAll(deed => deed.IsRiddle);
         var own = riddles.FindAll(deed => puzzle is Lock { Clue: { } clue } ? deed.Action.gameInfo == clue : puzzle is GameBase && deed.Action.type == TipAction.Type.PassGame);
-        if (own.Count == 0 && Solutions.Count(solution => solution.Row.Length > 0) == 1) own = riddles;
+        if (own.Count == 0 && part.Solutions.Count(solution => solution.Row.Length > 0) == 1) own = riddles;
         return own.Select(deed => deed.Step).Distinct().Count() == 1 ? own[^1] : null;
     }
 
     /// <summary>So many actions of its step are done after this one. What can be done in any order may have been done before.</summary>
-    internal int CountAfter(Deed deed)
+    public int CountAfter(Deed deed)
     {
         var (actions, now) = (Steps[deed.Step].actions, Steps[deed.Step].TipIndex);
         List<int> StepsOf(TipAction action) => [.. doneBy.Where(by => by.Value.Exists(other => other.Action == action)).Select(by => by.Key)];
-        bool Waits(TipAction action) => StepsOf(action) is { Count: > 0 } own && !own.Exists(k => Did(k));
+        bool Waits(TipAction action) => StepsOf(action) is { Count: > 0 } own && !own.Exists(k => part.Did(k));
         if (deed.Index < now || actions[now..deed.Index].Exists(before => Waits(before) || IsLook(deed.Action) && !IsLook(before))) return now;
         int next = deed.Index + 1;
         while (next < actions.Count && StepsOf(actions[next]).Count > 0 && !Waits(actions[next]) && !IsAgain(actions[next])) next++;
@@ -102,15 +104,47 @@ public abstract partial class RoomPart
     public bool IsLook(TipAction action) => looks.Contains(action);
 
     /// <summary>A hint has shown a clue: the next one goes on to what it is good for.</summary>
-    internal void WasRead(RoomStep step)
+    public void WasRead(RoomStep step)
     {
         if (IsLook(step.actions[step.TipIndex])) Reach(Steps.IndexOf(step), step.TipIndex + 1);
     }
 
     /// <summary>So many actions of a step are done. It is never fewer than before.</summary>
-    internal void Reach(int step, int actions)
+    public void Reach(int step, int actions)
     {
-        if (actions > Steps[step].TipIndex) SetTips(Steps[step], actions, fromStart: false);
-        FindCurStep();
+        if (actions > Steps[step].TipIndex) Finish(step, actions);
+    }
+
+    /// <summary>A step is done, or so many of its actions: also fewer than before, when a condition was lost.</summary>
+    public void Finish(int index, int? actions = null)
+    {
+        if (StepAt(index) is not { } step) return;
+        Report(step);
+        bool isLost = step.TipIndex > actions;
+        step.TipIndex = actions ?? step.actions.Count;
+        Keep(index, actions);
+        var hints = TipsStepManager.instance;
+        if (isLost) hints.UpdateCurStep(true);
+        else if (step.HasFinish && hints.CurStep == step) hints.UpdateCurStep(false);
+    }
+
+    /// <summary>The same, but only kept. The level learns it when it happens.</summary>
+    public void Keep(int index, int? actions = null)
+    {
+        if (StepAt(index) is { } step) RoomDataController.instance.UpdateTipsIndex(step.AllStepIndex, actions ?? step.actions.Count);
+    }
+
+    void Report(RoomStep step)
+    {
+        if (step.HasFinish || RoomManager.instance.CurrentRoomPart != part) return;
+        bool isGame = step.actions[step.TipIndex].type == TipAction.Type.PassGame;
+        JsonLevelManagerEvent.instance.addFinishStepInfo(step.stepIndex, $"{step.roomId}#{step.stepName}", isGame, step.TipIndex);
+    }
+
+    RoomStep? StepAt(int index)
+    {
+        if (index < Steps.Count) return Steps[index];
+        Log.Error($"{part}: the walkthrough has no step {index} here, only {Steps.Count}.");
+        return null;
     }
 }

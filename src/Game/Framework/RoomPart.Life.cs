@@ -1,0 +1,143 @@
+using System.Numerics;
+using System.Reflection;
+using Engine;
+
+namespace Latchlight;
+
+// What the framework does with a view, from its drawing to its end.
+public abstract partial class RoomPart
+{
+    readonly Dictionary<Type, Binding> gameFields = [];
+    BaseButton? pressed;
+
+    internal RoomType type { get; private set; }
+
+    /// <summary>One of the level's rooms. All other views open over it.</summary>
+    internal bool IsRoom => !id.Contains('_');
+
+    /// <summary>The window of an item, opened from the bar.</summary>
+    internal bool IsToolWin { get; }
+
+    /// <summary>Element k opens the close-up k.</summary>
+    internal GotoButton[] gotoButtons { get; private set; } = [];
+
+    /// <summary>The ways to the level's other rooms.</summary>
+    internal GotoRoomButton[] gotoRoomButtons { get; private set; } = [];
+
+    /// <summary>The way from this room straight to another one, if there is one.</summary>
+    internal GotoRoomButton? WayTo(RoomPart room) => Array.Find(gotoRoomButtons, way => way.RoomId == room.id);
+
+    internal Walkthrough Walk { get; }
+    internal HintTargets Hints { get; }
+
+    /// <summary>The ends of what moves while the player may act.</summary>
+    internal List<Action> UnderWay { get; } = [];
+
+    /// <summary>The player leaves it before all has happened.</summary>
+    internal bool IsLeft { get; private set; }
+
+    /// <summary>Reads its drawing. Nothing of it is seen yet.</summary>
+    internal void Bind(Drawings drawings)
+    {
+        var fields = new Binding(GetType());
+        for (var type = GetType(); type != typeof(RoomPart); type = type.BaseType!)
+            foreach (var field in type.GetFields(BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public | BindingFlags.DeclaredOnly))
+                if ((field.FieldType.GetElementType() ?? field.FieldType) is var kind && kind.IsSubclassOf(typeof(GameBase))) gameFields[kind] = new Binding(kind); // several boards of one game share its groups
+        SceneObject? Make(Art.Node node) => fields.Make(node) ?? gameFields.Values.Select(game => game.Make(node)).FirstOrDefault(made => made != null) ?? MakeUsual(node);
+        Panel = new Panel(drawings, id, Make) { Visible = false, Shields = !IsRoom, TakesPresses = () => GameManager.instance?.allCanClick != false };
+        fields.Fill(this, Panel);
+        type = IsRoom || Panel.Attributes.ContainsKey("full") ? RoomType.Big : RoomType.Small;
+        var openers = Panel.Objects.OfType<GotoButton>().ToDictionary(button => int.Parse(button.roomId));
+        gotoButtons = [.. Enumerable.Range(0, openers.Keys.DefaultIfEmpty(-1).Max() + 1).Select(k => openers.GetValueOrDefault(k)!)];
+        gotoRoomButtons = [.. Panel.Objects.OfType<GotoRoomButton>()];
+    }
+
+    /// <summary>A mini-game that the view has a field for: its own fields get groups of the drawing, too.</summary>
+    internal void Fill(GameBase game)
+    {
+        if (!gameFields.TryGetValue(game.GetType(), out var fields))
+        {
+            if (new Binding(game.GetType()).IsNeeded) throw new InvalidOperationException($"{GetType().Name} needs a field of the type {game.GetType().Name}, to give it its groups.");
+            return;
+        }
+        fields.Fill(game, Panel);
+        foreach (var thing in Panel.Objects.Where(thing => fields.Uses(thing.Name))) thing.Owner = game as ILife;
+    }
+
+    // Ways need no field, nor does what only answers or is pulled about.
+    static SceneObject? MakeUsual(Art.Node node) =>
+        node.Id.StartsWith("GotoRoom") ? new GotoRoomButton()
+        : node.Id.StartsWith("Goto") && char.IsAsciiDigit(node.Id[^1]) ? new GotoButton()
+        : node.Attributes.ContainsKey("answers") || node.Attributes.ContainsKey("pull") ? new ClickButton()
+        : null;
+
+    /// <exception cref="Art.ArtException">It has no clip.</exception>
+    Anim AnswerOf(ClickButton thing)
+    {
+        string clip = $"ani{char.ToUpperInvariant(thing.Name[0])}{thing.Name[1..]}";
+        return Panel.Find(clip) as Anim ?? throw new Art.ArtException(Panel.File, 1, $"'{thing.Name}' answers, but there is no clip '{clip}'.");
+    }
+
+    /// <summary>Sets its first looks, then what was done here before.</summary>
+    internal void Enter()
+    {
+        foreach (var thing in Panel.Objects.OfType<ClickButton>().ToList())
+            if (thing.Says("answers") is { } sound) Answers(thing, AnswerOf(thing), sound);
+        Init();
+        if (leadsBack != null) endLastRow?.Invoke(leadsBack); // the view behind it has said so before
+        locks.ForEach(ready => ready.Begin());
+        Walk.Follow();
+        SetFirstLooks();
+        // Read afresh each time: a step may save another one.
+        var saved = RoomDataController.instance.GetRoomStepsById(id);
+        for (int i = 0; i + 1 < saved?.Count; i += 2) RestoreStep(saved[i], saved[i + 1]);
+    }
+
+    /// <summary>It was closed, or its level ends.</summary>
+    internal void OnHide()
+    {
+        loops.ForEach(loop => loop.Hide());
+        singles.ForEach(single => single.Reset());
+        hidden.ForEach(Run);
+    }
+
+    /// <summary>The player leaves it: what still moves there is done at once.</summary>
+    internal void Leave()
+    {
+        const int Most = 30; // something may begin again and again
+        IsLeft = true;
+        for (int i = 0; i < Most && UnderWay.Count > 0; i++) UnderWay[0]();
+        IsLeft = false;
+    }
+
+    /// <summary>What was brought near goes back, and the view stays.</summary>
+    internal bool PutBack()
+    {
+        if (singles.Find(single => single.IsNear && single.Now >= 0) is not { } near) return false;
+        Run([near.PutBack()]);
+        return true;
+    }
+
+    /// <summary>Kept at once: the level finds it when it is entered again.</summary>
+    internal void SaveStep(int step, int type)
+    {
+        Pay();
+        RoomDataController.instance.AddRoomStep(id, step, type);
+    }
+
+    /// <summary>A clue goes into the notebook. A lock that stands right and waited for it opens now.</summary>
+    internal void AddGameInfo(string gameinfoName, string? value = null)
+    {
+        GameInfo.instance.addGameInfo(gameinfoName, value);
+        RoomManager.instance.CurrentRoomPart?.locks.ForEach(waiting => waiting.Judge());
+    }
+
+    /// <summary>Closes the view as the back button does, but only while it is on top: the player may have left it long ago.</summary>
+    internal void DoWithBackBtn()
+    {
+        if (RoomManager.instance.CurrentRoomPart == this) RoomManager.instance.BackBtnTrigger();
+    }
+
+    /// <summary>From where an item is seen to fly: the thing itself, or the button that was pressed.</summary>
+    internal Vector2 PlaceOf(SceneObject? thing) => thing?.OnScreen ?? pressed?.Middle ?? new(Screen.Width / 2, Screen.Height / 2);
+}
