@@ -14,18 +14,21 @@ public sealed class GameBoard
     readonly Vector2 size;
     readonly Matrix3x2 toPieces;
 
-    /// <param name="piece">One of those that lie on it. The group is round it, or else elsewhere in its drawing.</param>
+    /// <param name="piece">One of those that lie on it. The nearest group counts that is round it or beside it.</param>
     /// <exception cref="ArtException">The drawing has no such group.</exception>
     public GameBoard(SceneObject piece, int columns, int rows)
     {
         (this.columns, this.rows) = (columns, rows);
-        var group = piece.Parent;
-        while (group != null && group.Says(Mark) == null) group = group.Parent;
-        group ??= piece.Panel.Objects.FirstOrDefault(thing => thing.Says(Mark) != null)
+        var group = Near(piece.Parent)
             ?? throw new ArtException(piece.Panel.File, 1, $"{piece.Name} lies on a board: its group needs {Mark}=\"…\", the size of a cell.");
         float[] sides = [.. group.Says(Mark)!.Split(' ').Select(float.Parse)];
         size = new(sides[0], sides[^1]);
         toPieces = group.ToView * (Matrix3x2.Invert(piece.Parent?.ToView ?? Matrix3x2.Identity, out var back) ? back : Matrix3x2.Identity);
+
+        SceneObject? Near(SceneObject? around) => around == null ? piece.Panel.Objects.FirstOrDefault(IsMarked)
+            : IsMarked(around) ? around : around.Children.FirstOrDefault(IsMarked) ?? Near(around.Parent);
+
+        static bool IsMarked(SceneObject thing) => thing.Says(Mark) != null;
     }
 
     /// <summary>From the middle of a cell to that of the next.</summary>
@@ -39,6 +42,10 @@ public sealed class GameBoard
 
     /// <summary>So many cells to the right of the first one's middle, and down.</summary>
     public Vector2 At(float right, float down) => Vector2.Transform(size * new Vector2(right - (columns - 1) / 2f, down - (rows - 1) / 2f), toPieces);
+
+    /// <summary>How many cells a place lies to the right of the first one's middle, and below it. It may be beyond the edge.</summary>
+    public Vector2 Count(Vector2 place) =>
+        (Matrix3x2.Invert(toPieces, out var back) ? Vector2.Transform(place, back) : default) / size + new Vector2(columns - 1, rows - 1) / 2;
 
     /// <summary>The cell that is nearest to a place, or -1 if none is within reach.</summary>
     public int Nearest(Vector2 place, float reach = float.PositiveInfinity)

@@ -6,7 +6,7 @@ namespace Latchlight;
 
 /// <summary>Pieces that are carried from their tray to places, and back if they fit nowhere. Its state is the place of each.</summary>
 /// <remarks>On a board two taps do it as well: one on the piece, one on its place.</remarks>
-public abstract class PlacingGame(RoomPart part, IRules<Numbers, (int Piece, int Place)> rules) : PuzzleGame<Numbers, (int Piece, int Place)>(part, rules)
+public abstract class PlacingGame(RoomPart part, IRules<Numbers, (int Piece, int Place)>? rules = null) : PuzzleGame<Numbers, (int Piece, int Place)>(part, rules)
 {
     /// <summary>The place of a piece that is not in play: it lies where it was drawn.</summary>
     public const int Tray = -1;

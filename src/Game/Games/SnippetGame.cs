@@ -4,13 +4,14 @@ using Engine;
 namespace Latchlight;
 
 /// <summary>Pieces of a picture beside the hollow that they fill. The player turns them by quarters and pulls them about; where one lies upright and near its place it settles, and stays.</summary>
-/// <param name="places">Where the middle of each belongs.</param>
+/// <remarks>The drawing has the groups places0, places1 …: where the middle of each belongs.</remarks>
 /// <param name="turned">So many quarters each is turned to the right at first.</param>
-public abstract class SnippetGame(RoomPart part, Vector2[] places, int[] turned) : PlacingGame(part, new Snippets(turned))
+public abstract class SnippetGame(RoomPart part, int[] turned) : PlacingGame(part, new Snippets(turned))
 {
     const float Reach = 80;             // across and down together
     const double TurnSeconds = .3;
 
+    readonly SceneObject[] places = [];
     IReadOnlyList<ClickButton> pieces = [];
     Vector2[] lies = [];                // where the player left each
 
@@ -28,7 +29,7 @@ public abstract class SnippetGame(RoomPart part, Vector2[] places, int[] turned)
     /// <summary>The move that turns a piece on by so many quarters.</summary>
     protected (int Piece, int Place) Turned(int piece, int quarters = 1) => (pieces.Count + piece, (Now[pieces.Count + piece] + quarters) % Snippets.Turns);
 
-    protected override Vector2 PositionOf(int place) => places[place];
+    protected override Vector2 PositionOf(int place) => places[place].Position;
     protected override Vector2 TrayOf(int piece) => lies[piece];
     protected override void Over(int piece) => lies[piece] = pieces[piece].Position;
 

@@ -4,18 +4,21 @@ using Engine;
 /// <summary>Eight tin stars on a pegboard, joined by rubber bands. The bands must make the figure on the card; after the third one the stars show a fourth by themselves.</summary>
 sealed class LinkCubePicturePuzzle : PlacingGame
 {
-    const float PegsApart = 92, Reach = 70;
+    const float Reach = 70;
     const double LandSeconds = .3, LookSeconds = 1.5, GlideSeconds = .8;
 
-    static readonly Vector2 firstColumnAndRow = new(456, 90);
-
     ClickButton[] stars; Line[] bands; SceneObject[] goals, pictures;
+    GameBoard pegboard;
 
     bool isCrossed; // two more bands, from the second figure on
 
     public LinkCubePicturePuzzle(RoomPart part) : base(part, new Figures()) => (Pace, WinAfter) = (.25, 1.6);
 
-    protected override void Init() => Carry(stars, "piece.put");
+    protected override void Init()
+    {
+        pegboard = new(stars[0], columns: 5, rows: 6);
+        Carry(stars, "piece.put");
+    }
 
     protected override void Begin()
     {
@@ -29,7 +32,7 @@ sealed class LinkCubePicturePuzzle : PlacingGame
 
     protected override bool MayTake(int star) => !IsMoving;
 
-    protected override Vector2 PositionOf(int peg) => firstColumnAndRow + PegsApart * Figures.Pegs[peg];
+    protected override Vector2 PositionOf(int peg) => pegboard.At(Figures.Pegs[peg].X, Figures.Pegs[peg].Y);
 
     protected override int PlaceUnder(int star)
     {

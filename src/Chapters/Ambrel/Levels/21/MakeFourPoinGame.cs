@@ -4,7 +4,7 @@ using Engine;
 /// <summary>The net before the little stage: roses are the player's, tomatoes the crocodile's.</summary>
 sealed class MakeFourPoinGame : PuzzleGame<Numbers, int>
 {
-    const float Cell = 94, Above = -330;
+    const float Above = -330;
     const double FallSeconds = .09, ThrowSeconds = .35, LookSeconds = 1;
 
     readonly FourRoses rules;
@@ -12,6 +12,7 @@ sealed class MakeFourPoinGame : PuzzleGame<Numbers, int>
     ClickButton[] btnArr;                   // the columns
     SceneObject[] roses, tomatoes;
     Anim aniThrow;
+    GameBoard meshes;
 
     public MakeFourPoinGame(RoomPart part) : this(part, new FourRoses()) { }
 
@@ -25,7 +26,7 @@ sealed class MakeFourPoinGame : PuzzleGame<Numbers, int>
 
     protected override void Init()
     {
-        WinAfter = 1;
+        (WinAfter, meshes) = (1, new(roses[0], FourRoses.Side, FourRoses.Side));
         btnArr.WhenPressed(Act);
     }
 
@@ -33,7 +34,7 @@ sealed class MakeFourPoinGame : PuzzleGame<Numbers, int>
 
     protected override void Sound(int column) => PlayNewSound("whoosh");
 
-    static Vector2 PositionOf(int cell) => new((cell / FourRoses.Side - 2.5f) * Cell, (2.5f - cell % FourRoses.Side) * Cell);
+    Vector2 PositionOf(int cell) => meshes.At(cell / FourRoses.Side, FourRoses.Side - 1 - cell % FourRoses.Side);
 
     protected override void Draw(Numbers net)
     {

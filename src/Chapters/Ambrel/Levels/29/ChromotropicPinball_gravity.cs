@@ -10,13 +10,11 @@ sealed class ChromotropicPinball_gravity : PuzzleGame
     const float LastPart = .8f;
     const double TurnSeconds = .25, BlinkSeconds = .4, PassSeconds = .08;
 
-    static readonly Vector2[] corners = [new(310, 260), new(640, 210), new(970, 260), new(970, 460), new(640, 510), new(310, 460)];
-
     ClickButton[] plateObj;                 // the flaps
     SceneObject ballObj, counter;
-    SceneObject[] ballColors, tens, units;
+    SceneObject[] ballColors, tens, units, corners;
 
-    readonly int[] shown = new int[corners.Length];     // the pattern of each flap that meets the marble
+    int[] shown;                            // the pattern of each flap that meets the marble
     int nextPos, pattern, mark = MaxNeedMark;
     float way;                              // from the last corner to the next
     bool isRunning, isBlinking, isArriving;
@@ -45,7 +43,7 @@ sealed class ChromotropicPinball_gravity : PuzzleGame
 
     protected override void Init()
     {
-        TipsButton = tipsButton;
+        (TipsButton, shown) = (tipsButton, new int[corners.Length]);
         plateObj.WhenPressed(Turn);
         ballObj.Active = false;
         DrawMark();
@@ -98,7 +96,7 @@ sealed class ChromotropicPinball_gravity : PuzzleGame
     {
         if (!isRunning) return;
         way = Math.Min(way + seconds / FirstSeconds * (1 + Quicker * (MaxNeedMark - mark)), 1);
-        ballObj.Position = Vector2.Lerp(corners[(nextPos + corners.Length - 1) % corners.Length], corners[nextPos], Math.Max(way, 0));
+        ballObj.Position = Vector2.Lerp(corners[(nextPos + corners.Length - 1) % corners.Length].Position, corners[nextPos].Position, Math.Max(way, 0));
         if (mark == 1 && way > LastPart && shown[nextPos] == pattern) Arrive();
         if (way < 1 || isArriving) return;
         if (shown[nextPos] != pattern)
@@ -117,7 +115,7 @@ sealed class ChromotropicPinball_gravity : PuzzleGame
     void Arrive()
     {
         (isRunning, isArriving) = (false, true);
-        ballObj.MoveTo(corners[nextPos], FirstSeconds * (1 - LastPart)).Then(() =>
+        ballObj.MoveTo(corners[nextPos].Position, FirstSeconds * (1 - LastPart)).Then(() =>
         {
             Sound("morlo_tanqiu");
             isArriving = false;

@@ -4,37 +4,40 @@ using Engine;
 /// <summary>A disc with paths. It turns by a quarter, all marbles roll down as far as they can, and the golden one must come to rest in the cup.</summary>
 sealed class RotateCircleDiskGame : PuzzleGame<Numbers, int>
 {
-    const float Cell = 110, Speed = 700;
+    const float Speed = 700;
     const double TurnSeconds = .5;
 
     ClickButton clickBtn0, clickBtn1;
     SceneObject circleDisk;
     SceneObject[] BallArr;
+    GameBoard sites;
 
     public RotateCircleDiskGame(RoomPart part) : base(part, new Paths()) => Pace = .3;
 
-    protected override void Init() => new[] { clickBtn0, clickBtn1 }.WhenPressed(button => Act(button == 0 ? 1 : -1));
+    protected override void Init()
+    {
+        sites = new(BallArr[0], Paths.Side, Paths.Side);
+        new[] { clickBtn0, clickBtn1 }.WhenPressed(button => Act(button == 0 ? 1 : -1));
+    }
 
     protected override Gesture GestureOf(int quarter) => quarter > 0 ? clickBtn0 : clickBtn1;
 
     protected override void Sound(int quarter) => PlayNewSound("wood.turn");
 
-    static Vector2 PlaceOf(int site) => Cell * new Vector2(site % Paths.Side - 2, site / Paths.Side - 2);
-
     protected override void Draw(Numbers state)
     {
         circleDisk.Rotation = 90 * state[Paths.Turn];
-        foreach (var (i, ball) in BallArr.Index()) ball.Position = PlaceOf(state[i]);
+        foreach (var (i, ball) in BallArr.Index()) ball.Position = sites[state[i]];
     }
 
     protected override void Show(Numbers before, int quarter, Numbers after, Action end) => Routine.Start(this, async routine =>
     {
         await routine.End(circleDisk.TurnBy(90 * quarter, TurnSeconds));
-        float longest = BallArr.Index().Max(ball => Vector2.Distance(ball.Item.Position, PlaceOf(after[ball.Index])));
+        float longest = BallArr.Index().Max(ball => Vector2.Distance(ball.Item.Position, sites[after[ball.Index]]));
         if (longest > 0)
         {
             PlayNewSound("tavu_danzhugundong");
-            foreach (var (i, ball) in BallArr.Index()) ball.MoveTo(PlaceOf(after[i]), Vector2.Distance(ball.Position, PlaceOf(after[i])) / Speed).Ease(Ease.In);
+            foreach (var (i, ball) in BallArr.Index()) ball.MoveTo(sites[after[i]], Vector2.Distance(ball.Position, sites[after[i]]) / Speed).Ease(Ease.In);
             await routine.Seconds(longest / Speed);
         }
         Draw(after);

@@ -13,14 +13,15 @@ sealed class AircraftMoveGame(RoomPart part) : PuzzleGame<Numbers, int>(part, ne
         """;
 
     const double SecondsPerFloe = .16, StuckSeconds = .7;
-    static readonly Vector2 first = new(200, 158), toNext = new(55, 95);        // the floe at the upper left; from sign to sign, from line to line
 
     ClickButton[] btnArr; SceneObject[] blockList, crossed; SceneObject feiji;  // arrows, floes, their stripes, the penguin
+    GameBoard water;                                                            // a cell for each sign of the sea, also for those between two floes
 
     Floes Sea => (Floes)Rules;
 
     protected override void Init()
     {
+        water = new(feiji, Sea.Places.Max(place => place.X) + 1, Sea.Places.Max(place => place.Y) + 1);
         foreach (var (i, floe) in blockList.Index()) floe.Position = PlaceOf(i);
         foreach (var (side, arrow) in btnArr.Index())
         {
@@ -29,7 +30,7 @@ sealed class AircraftMoveGame(RoomPart part) : PuzzleGame<Numbers, int>(part, ne
         }
     }
 
-    Vector2 PlaceOf(int floe) => first + toNext * new Vector2(Sea.Places[floe].X, Sea.Places[floe].Y);
+    Vector2 PlaceOf(int floe) => water.At(Sea.Places[floe].X, Sea.Places[floe].Y);
 
     protected override Gesture GestureOf(int side) => btnArr[side];
 
@@ -46,8 +47,8 @@ sealed class AircraftMoveGame(RoomPart part) : PuzzleGame<Numbers, int>(part, ne
     {
         var clock = Clock.instance;
         int[] way = [.. Sea.Way(before, side)];
-        var (x, y) = Floes.Ways[side];
-        feiji.Rotation = MathF.Atan2(y * toNext.Y, x * toNext.X) * 180 / MathF.PI;
+        var ahead = PlaceOf(way[0]) - PlaceOf(before[0]);
+        feiji.Rotation = MathF.Atan2(ahead.Y, ahead.X) * 180 / MathF.PI;
         foreach (var (i, floe) in way.Index()) clock.After(this, SecondsPerFloe * (i + 1), () => crossed[floe].Active = true);
         feiji.MoveTo(PlaceOf(way[^1]), SecondsPerFloe * way.Length).Then(() =>
         {

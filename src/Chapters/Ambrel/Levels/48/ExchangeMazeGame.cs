@@ -1,5 +1,3 @@
-using System.Numerics;
-
 /// <summary>A box full of sweets. A knob turns the four round it; the mint must come to the green corner, and never lie beside a hot one.</summary>
 sealed class ExchangeMazeGame : TurningGame
 {
@@ -7,17 +5,18 @@ sealed class ExchangeMazeGame : TurningGame
     const int FirstHot = 1, FirstPlain = 9;
     const int Side = 5;
     const int Corner = 4;
-    const float CellSize = 92;
     const double BurnSeconds = 1;
 
     ClickButton[] cubes, knobs; SceneObject cubeRedLight;
+    GameBoard cells;
 
     public ExchangeMazeGame(RoomPart part) : base(part, new Box()) => Solution = [4, 12, 12, 9, 9, 6, 6, 3, 3];
 
-    protected override void Init() =>
-        Turn(knobs, cubes, Enumerable.Range(0, Side * Side).Select(PlaceOf), "wood.turn");
-
-    static Vector2 PlaceOf(int cell) => CellSize * new Vector2(cell % Side - Side / 2, cell / Side - Side / 2);
+    protected override void Init()
+    {
+        cells = new(cubes[0], Side, Side);
+        Turn(knobs, cubes, cells.Places, "wood.turn");
+    }
 
     /// <summary>The turn is seen, and what burns the mint; then all lie as at first.</summary>
     protected override void Refuse(int knob)
@@ -28,7 +27,7 @@ sealed class ExchangeMazeGame : TurningGame
         Show(Now, knob, after, () =>
         {
             PlayNewSound("match");
-            cubeRedLight.Position = PlaceOf(Box.Burning(after));
+            cubeRedLight.Position = cells[Box.Burning(after)];
             cubeRedLight.Raise();
             QVMaster.showAndHide2DItem(cubeRedLight, BurnSeconds / 2);
             cubes[Hero].Shake();
@@ -49,7 +48,7 @@ sealed class ExchangeMazeGame : TurningGame
         }
 
         /// <summary>The place of a hot sweet beside the mint, or -1.</summary>
-        public static int Burning(Numbers state) => state.Take(FirstPlain).Skip(FirstHot).FirstOrDefault(hot => Vector2.Distance(PlaceOf(hot), PlaceOf(state[Hero])) < CellSize * 1.1f, -1);
+        public static int Burning(Numbers state) => state.Take(FirstPlain).Skip(FirstHot).FirstOrDefault(hot => Math.Abs(hot % Side - state[Hero] % Side) + Math.Abs(hot / Side - state[Hero] / Side) == 1, -1);
 
         public override IEnumerable<int> Moves(Numbers state) => base.Moves(state).Where(knob => Burning(Apply(state, knob)) < 0);
 

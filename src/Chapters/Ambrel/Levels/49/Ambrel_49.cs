@@ -126,7 +126,7 @@ sealed class Ambrel_49_4_0 : RoomPart       // the pegboard on his chest: one lo
 
     protected override void Init()
     {
-        game = new(this, pegs, trayX, trayY);
+        game = new(this, pegs);
         Use(0, openBtn0, RubberLoop, Sound("piece.put"), Show(lastLoop), Show(helpBtn), Ready(game)).Else(Sound("wood.tap"), Replay(aniLack));
         Host(game);
         RuleCard(helpBtn, helpImg);

@@ -3,44 +3,40 @@ using Engine;
 
 /// <summary>Rubber loops with three rings each. A ring goes as far as its loop stretches; all must come to the beds with their own sign.</summary>
 /// <param name="beds">The holes that wait for the rings of each loop, three by three.</param>
-/// <param name="trayX">Where the rings lie at first, and <paramref name="trayY"/>.</param>
 sealed class ScrewLinkPuzzleGame : PlacingGame
 {
     const int Columns = 8, Rows = 3, PerLoop = 3;
-    const float Cell = 124, Stretch = 330;
+    const float Stretch = 330, Reach = 88;
 
-    static readonly Vector2 first = new(206, 120);
-
-    readonly Loops loops;
+    readonly int[] beds;
+    Loops loops;
 
     ClickButton[] rings;
     SceneObject[] lights;
     SceneObject dropMark;
     Line[] bands;
+    GameBoard holes;
 
-    public ScrewLinkPuzzleGame(RoomPart part, int[] beds, int[] trayX, int[] trayY) : this(part, new Loops(beds, [.. trayX.Zip(trayY, (x, y) => new Vector2(x, y))])) { }
-
-    ScrewLinkPuzzleGame(RoomPart part, Loops loops) : base(part, loops)
+    public ScrewLinkPuzzleGame(RoomPart part, int[] beds) : base(part)
     {
-        this.loops = loops;
+        this.beds = beds;
         Solution = [(0, 16), (1, 17), (2, 10), (0, 11), (1, 4), (2, 13), (3, 18), (5, 17), (4, 1), (3, 8), (6, 21), (7, 22), (8, 6), (6, 15), (11, 21), (10, 14), (9, 20), (10, 19), (11, 10)];
     }
 
-    static Vector2 PlaceOf(int hole) => first + Cell * new Vector2(hole % Columns, hole / Columns);
-
     static IEnumerable<int> OthersOf(int ring) => Enumerable.Range(ring / PerLoop * PerLoop, PerLoop).Where(other => other != ring);
 
-    sealed class Loops(int[] beds, Vector2[] tray) : IRules<Numbers, (int Piece, int Place)>
+    /// <param name="tray">Where the rings lie at first.</param>
+    sealed class Loops(int[] beds, GameBoard holes, Vector2[] tray) : IRules<Numbers, (int Piece, int Place)>
     {
         public Numbers Start { get; } = new([.. beds.Select(_ => Tray)]);
 
         /// <summary>A ring may also go back to where it was taken.</summary>
         public IEnumerable<(int Piece, int Place)> Moves(Numbers state) =>
             from ring in Enumerable.Range(0, state.Count)
-            from hole in Enumerable.Range(0, Columns * Rows).Where(hole => state.IndexOf(hole) < 0 && OthersOf(ring).All(other => Vector2.Distance(PlaceOf(hole), Where(state, other)) <= Stretch)).Append(state[ring])
+            from hole in Enumerable.Range(0, Columns * Rows).Where(hole => state.IndexOf(hole) < 0 && OthersOf(ring).All(other => Vector2.Distance(holes[hole], Where(state, other)) <= Stretch)).Append(state[ring])
             select (ring, hole);
 
-        public Vector2 Where(Numbers state, int ring) => state[ring] == Tray ? tray[ring] : PlaceOf(state[ring]);
+        public Vector2 Where(Numbers state, int ring) => state[ring] == Tray ? tray[ring] : holes[state[ring]];
 
         public Numbers Apply(Numbers state, (int Piece, int Place) move) => state.With(move);
 
@@ -50,7 +46,12 @@ sealed class ScrewLinkPuzzleGame : PlacingGame
         public bool IsFilled(Numbers state, int bed) => state.IndexOf(beds[bed]) is var ring and >= 0 && ring / PerLoop == bed / PerLoop;
     }
 
-    protected override void Init() => Carry(rings, "piece.put");
+    protected override void Init()
+    {
+        holes = new(rings[0], Columns, Rows);
+        Rules = loops = new(beds, holes, [.. rings.Select(ring => ring.Home)]);
+        Carry(rings, "piece.put");
+    }
 
     protected override void Begin()
     {
@@ -63,7 +64,7 @@ sealed class ScrewLinkPuzzleGame : PlacingGame
 
     protected override bool IsLost(Numbers state) => false;
 
-    protected override Vector2 PositionOf(int place) => PlaceOf(place);
+    protected override Vector2 PositionOf(int place) => holes[place];
 
     /// <summary>It does not come further than its loop stretches. A mark shows the hole where it would drop.</summary>
     protected override void Over(int piece)
@@ -73,13 +74,13 @@ sealed class ScrewLinkPuzzleGame : PlacingGame
         if (way.Length() > Stretch) rings[piece].Position = anchor + Vector2.Normalize(way) * Stretch;
         int hole = PlaceUnder(piece);
         dropMark.Active = hole != Now[piece];
-        if (dropMark.Active) dropMark.Position = PlaceOf(hole);
+        if (dropMark.Active) dropMark.Position = holes[hole];
     }
 
     protected override int PlaceUnder(int piece)
     {
-        var near = Rules.Moves(Now).Where(move => move.Piece == piece && move.Place != Tray && Vector2.Distance(PlaceOf(move.Place), rings[piece].Position) < Cell * .71f).ToArray();
-        return near.Length == 0 ? Now[piece] : near.MinBy(move => Vector2.Distance(PlaceOf(move.Place), rings[piece].Position)).Place;
+        var near = Rules.Moves(Now).Where(move => move.Piece == piece && move.Place != Tray && Vector2.Distance(holes[move.Place], rings[piece].Position) < Reach).ToArray();
+        return near.Length == 0 ? Now[piece] : near.MinBy(move => Vector2.Distance(holes[move.Place], rings[piece].Position)).Place;
     }
 
     protected override void Look(Numbers state)

@@ -4,18 +4,18 @@ using Engine;
 /// <summary>A caterpillar of nine beads. Pulled by its head or its tail it follows from cell to cell like a snake, until it lies on the leaf, its tail in the nest.</summary>
 sealed class MoveToTarPointGame(RoomPart part) : PuzzleGame<Numbers, (bool IsHead, Side Side)>(part, new Board())
 {
-    const float CellSize = 120;
     const double StepSeconds = .1;
 
-    ClickButton[] itemArr; SceneObject[] lightArr, lineArr; SceneObject first;      // beads from head to tail, what joins them, the upper left cell
+    ClickButton[] itemArr; SceneObject[] lightArr, lineArr;                         // beads from head to tail, what joins them
+    GameBoard cells;
 
     protected override void Init()
     {
-        Pace = .05;
+        (Pace, cells) = (.05, new(itemArr[0], Board.Size, Board.Size));
         foreach (var (bead, isHead) in new[] { (itemArr[0], true), (itemArr[^1], false) })
         {
             bead.clickSnd = "none";
-            bead.Swipe(CellSize, () => IsOpen, side =>
+            bead.Swipe(cells.CellSize, () => IsOpen, side =>
             {
                 bool canGo = Rules.Moves(Now).Contains((isHead, side));
                 Act((isHead, side));
@@ -33,14 +33,14 @@ sealed class MoveToTarPointGame(RoomPart part) : PuzzleGame<Numbers, (bool IsHea
         }
     }
 
-    protected override Gesture GestureOf((bool IsHead, Side Side) move) => itemArr[move.IsHead ? 0 : ^1].Pull(move.Side, CellSize);
+    protected override Gesture GestureOf((bool IsHead, Side Side) move) => itemArr[move.IsHead ? 0 : ^1].Pull(move.Side, cells.CellSize);
 
     protected override void Sound((bool IsHead, Side Side) move) => PlayNewSound("wood.tap");
 
-    protected override void Draw(Numbers state) => Lay(state, [.. state.Select(PlaceOf)]);
+    protected override void Draw(Numbers state) => Lay(state, [.. state.Select(cell => cells[cell])]);
 
     protected override void Show(Numbers before, (bool IsHead, Side Side) move, Numbers after, Action end) =>
-        Tween.Start(itemArr[0], StepSeconds, () => t => Lay(after, [.. before.Zip(after, (from, to) => Vector2.Lerp(PlaceOf(from), PlaceOf(to), t))])).Then(() =>
+        Tween.Start(itemArr[0], StepSeconds, () => t => Lay(after, [.. before.Zip(after, (from, to) => Vector2.Lerp(cells[from], cells[to], t))])).Then(() =>
         {
             Draw(after);
             end();
@@ -55,8 +55,6 @@ sealed class MoveToTarPointGame(RoomPart part) : PuzzleGame<Numbers, (bool IsHea
         }
         foreach (var (i, bead) in itemArr.Index()) (bead.Position, lightArr[i].Active) = (places[i], Board.IsRight(state, i));
     }
-
-    Vector2 PlaceOf(int cell) => first.Home + CellSize * new Vector2(cell % Board.Size, cell / Board.Size);
 
     /// <summary>Its state is the cell of each bead.</summary>
     sealed class Board : IRules<Numbers, (bool IsHead, Side Side)>

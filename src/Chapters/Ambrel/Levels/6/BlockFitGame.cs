@@ -4,16 +4,16 @@ using Engine;
 /// <summary>Nine crates hang on a crane, one after the other. Each falls straight into the wagon, where they must fill four rows.</summary>
 sealed class BlockFitGame(RoomPart part) : PuzzleGame<Numbers, (int Crate, int Column)>(part, new Cargo())
 {
-    const float Field = 54;
     const double SecondsPerRow = .08, LookSeconds = .9, LiftSeconds = .9;
-    static readonly Vector2 top = new(517, 158);        // the left end of the highest row
 
     ClickButton[] crates; SceneObject beam;             // the light under a crate: where it will fall
+    GameBoard fields;
 
     static Cargo Cargo => field ??= new();
 
     protected override void Init()
     {
+        fields = new(crates[0], Cargo.Columns, Cargo.Rows);
         Solution = Cargo.Way(Cargo.Start);
         foreach (var (i, crate) in crates.Index())
             crate.Carry(() => IsOpen && i == Cargo.Next(Now), new(60, 60, 1220, 640), drop: () => LetGo(i), over: () => LightUp(i));
@@ -30,17 +30,17 @@ sealed class BlockFitGame(RoomPart part) : PuzzleGame<Numbers, (int Crate, int C
     {
         int? column = ColumnUnder(crate);
         beam.Active = column != null;
-        beam.Position = new(top.X + Field * (column ?? 0), top.Y);
+        beam.Position = fields.At((column ?? 0) - .5f, -.5f);
         beam.Scale = new(Cargo.SizeOf(crate).X, 1);
     }
 
     int? ColumnUnder(int crate)
     {
-        int column = (int)MathF.Round((crates[crate].Position.X - top.X) / Field - Cargo.SizeOf(crate).X / 2);
+        int column = (int)MathF.Round(fields.Count(crates[crate].Position).X - (Cargo.SizeOf(crate).X - 1) / 2);
         return Rules.Moves(Now).Contains((crate, column)) ? column : null;
     }
 
-    Vector2 PlaceOf(int crate, int column, int row) => top + Field * (new Vector2(column, row) + Cargo.SizeOf(crate) / 2);
+    Vector2 PlaceOf(int crate, int column, int row) => fields.At(column + (Cargo.SizeOf(crate).X - 1) / 2, row + (Cargo.SizeOf(crate).Y - 1) / 2);
 
     protected override Gesture GestureOf((int Crate, int Column) move) => Gesture.To(crates[move.Crate], PlaceOf(move.Crate, move.Column, 0));
 
@@ -87,7 +87,8 @@ sealed class BlockFitGame(RoomPart part) : PuzzleGame<Numbers, (int Crate, int C
 /// <summary>What lies in the wagon: the columns of the crates that have landed, in the crane's order.</summary>
 sealed class Cargo : IRules<Numbers, (int Crate, int Column)>
 {
-    const int Columns = 9, Rows = 8, Full = 4;
+    public const int Columns = 9, Rows = 8;
+    const int Full = 4;
 
     static readonly string[][] shapes = [["###"], ["..#", "###"], ["##", "#."], ["####"], ["##"], ["#..#", "####"], ["###", "###"], ["##", "##"], ["###", "#.."]];
     static readonly int[] order = [6, 1, 8, 7, 3, 2, 5, 4, 0];

@@ -5,15 +5,16 @@ using Engine;
 sealed class PathMoveGame(RoomPart part, int[] grooves, int[] turning) : PuzzleGame<Numbers, int>(part, new Yard(grooves, turning))
 {
     const int Sides = Yard.Sides;
-    const float CellSize = 120, Pulled = .55f;                          // so far from him the finger draws him on, in cells
+    const float Pulled = .55f;                          // so far from him the finger draws him on, in cells
     const double StepSeconds = .26, TurnSeconds = .3;
-    static readonly Vector2 first = new(280, 190);                      // the stone at the upper left
 
     ClickButton player; ClickButton[] stones; SceneObject swimmer;
+    GameBoard paving;
     bool isLed, wasLed;
 
     protected override void Init()
     {
+        paving = new(player, Yard.Columns, Yard.Rows);
         player.onDown += () =>
         {
             (isLed, wasLed) = (true, false);
@@ -32,7 +33,7 @@ sealed class PathMoveGame(RoomPart part, int[] grooves, int[] turning) : PuzzleG
     void Follow()
     {
         if (!isLed || !IsOpen) return;
-        var pull = (player.FingerPlace - player.Position) / CellSize;
+        var pull = (player.FingerPlace - player.Position) / paving.CellSize;
         float Along(int side) => Vector2.Dot(pull, new(((Side)side).Way.X, ((Side)side).Way.Y));
         int[] wanted = [.. Enumerable.Range(0, Sides).Where(side => Along(side) > Pulled).OrderByDescending(Along)];
         if (wanted.Length == 0) return;
@@ -42,7 +43,7 @@ sealed class PathMoveGame(RoomPart part, int[] grooves, int[] turning) : PuzzleG
         wasLed = true;
     }
 
-    static Vector2 PlaceOf(Numbers state) => first + CellSize * new Vector2(state[0], state[1]);
+    Vector2 PlaceOf(Numbers state) => paving.At(state[0], state[1]);
 
     protected override void Draw(Numbers state)
     {
@@ -67,16 +68,15 @@ sealed class PathMoveGame(RoomPart part, int[] grooves, int[] turning) : PuzzleG
     // He covers the middle of the stone on which he is, so a hand takes each at its corner that is nearest to him.
     protected override Gesture GestureOf(int move)
     {
-        if (move < Sides) return player.Pull((Side)move, CellSize);
+        if (move < Sides) return player.Pull((Side)move, paving.CellSize);
         var stone = stones[move - Sides];
-        return new(stone) { At = stone.Seen(stone.Position + new Vector2(player.Position.X > stone.Position.X ? 50 : -50, player.Position.Y > stone.Position.Y ? 50 : -50)) };
+        return new(stone) { At = stone.Seen(stone.Position + new Vector2(player.OnScreen.X > stone.OnScreen.X ? 50 : -50, player.OnScreen.Y > stone.OnScreen.Y ? 50 : -50)) };
     }
 
     /// <summary>Its state is the column and row of the fish and the quarter turns of each stone that turns; a move is a side, or behind those a stone.</summary>
     sealed class Yard(int[] grooves, int[] turning) : IRules<Numbers, int>
     {
-        public const int Sides = 4, Turns = 2;
-        const int Columns = 7, Rows = 3;
+        public const int Sides = 4, Turns = 2, Columns = 7, Rows = 3;
 
         public Numbers Start { get; } = new([-1, Rows - 1, .. turning.Select(_ => 0)]);
 

@@ -3,7 +3,6 @@ using Engine;
 /// <summary>A cat with a stolen fish wants out of a kitchen, past six cooks. Each goes one step at a time; who walks along a folding screen turns it by a quarter. A cook who stands beside her with no screen between them takes the fish back.</summary>
 sealed class ThiefEscapeGame(RoomPart part) : SlidingGame(part, new ThiefEscapeGame.Kitchen())
 {
-    const float CellSize = 160;
     const int Columns = 4, Rows = 3, Cat = 6, PieceSize = 40;
     const double TurnSeconds = .25, CaughtSeconds = .9;
 

@@ -1,11 +1,6 @@
-using System.Numerics;
-
 /// <summary>A mosaic of a path up a mountain that lacks five stones. A tap turns one by a quarter, a pull brings it to its hollow.</summary>
-sealed class DragPuzzleCompleteMapGame(RoomPart part) :
-    SnippetGame(part, [.. Birsk_42.columns.Zip(Birsk_42.rows, (column, row) => middle + new Vector2(column, row))], turned: [2, 3, 1, 2, 1])
+sealed class DragPuzzleCompleteMapGame(RoomPart part) : SnippetGame(part, turned: [2, 3, 1, 2, 1])
 {
-    static readonly Vector2 middle = new(640, 360);
-
     ClickButton[] btns;
 
     protected override void Init() => Scatter(btns, "stone.tap");

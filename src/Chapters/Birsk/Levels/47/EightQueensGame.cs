@@ -3,23 +3,22 @@ using System.Numerics;
 /// <summary>Eight roosters on a chequered shutter. Each sees along his row, up and down, and slantwise, as far as the edge; he sits down only where none sees him.</summary>
 sealed class EightQueensGame : PlacingGame
 {
-    const float FieldSize = 74, Reach = 52;
-    static readonly Vector2 firstField = new(381, 101);
+    const float Reach = 52;
 
     ClickButton[] btns; ClickButton board; SceneObject[] glowingBoard, shaded;
+    GameBoard fields;
 
     public EightQueensGame(RoomPart part) : base(part, new Fields()) => Solution = [.. Birsk_47.roosts.Select((column, row) => (row, row * Fields.Side + column))];
 
-    protected override void Init() => Carry(btns, "piece.put", board);
-
-    protected override Vector2 PositionOf(int field) => firstField + new Vector2(field % Fields.Side, field / Fields.Side) * FieldSize;
-
-    protected override int PlaceUnder(int rooster)
+    protected override void Init()
     {
-        var at = btns[rooster].Position;
-        int nearest = Enumerable.Range(0, Fields.Count).MinBy(field => Vector2.Distance(PositionOf(field), at));
-        return Vector2.Distance(PositionOf(nearest), at) < Reach ? nearest : Tray;
+        fields = new(btns[0], Fields.Side, Fields.Side);
+        Carry(btns, "piece.put", board);
     }
+
+    protected override Vector2 PositionOf(int field) => fields[field];
+
+    protected override int PlaceUnder(int rooster) => fields.Nearest(btns[rooster].Position, Reach);
 
     /// <summary>The fields of those who see him there flash.</summary>
     protected override void Over(int rooster)

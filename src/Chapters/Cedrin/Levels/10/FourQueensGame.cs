@@ -3,14 +3,15 @@ using System.Numerics;
 /// <summary>Four peacocks on sixteen flower beds. Each sees along its row, up and down, and from corner to corner; where two see each other, the flowers shut.</summary>
 sealed class FourQueensGame(RoomPart part) : PlacingGame(part, new Beds())
 {
-    const float BedSize = 136, Reach = 90;
-    static readonly Vector2 firstBed = new(436, 156);
+    const float Reach = 90;
 
     ClickButton[] btns; ClickButton board, TipsBtn; SceneObject[] glowingPictures; Line[] sights;
+    GameBoard beds;
 
     protected override void Init()
     {
         (TipsButton, GameInfoName) = (TipsBtn, "Cedrin_10_GameInfo2");
+        beds = new(btns[0], Beds.Size, Beds.Size);
         Carry(btns, "piece.put", board);
     }
 
@@ -21,14 +22,9 @@ sealed class FourQueensGame(RoomPart part) : PlacingGame(part, new Beds())
         set => Draw(Now = new(value / (Beds.Count * Beds.Count * Beds.Count), value / (Beds.Count * Beds.Count) % Beds.Count, value / Beds.Count % Beds.Count, value % Beds.Count));
     }
 
-    protected override Vector2 PositionOf(int bed) => firstBed + new Vector2(bed % Beds.Size, bed / Beds.Size) * BedSize;
+    protected override Vector2 PositionOf(int bed) => beds[bed];
 
-    protected override int PlaceUnder(int peacock)
-    {
-        var at = btns[peacock].Position;
-        int nearest = Enumerable.Range(0, Beds.Count).MinBy(bed => Vector2.Distance(PositionOf(bed), at));
-        return Vector2.Distance(PositionOf(nearest), at) < Reach ? nearest : Now[peacock];
-    }
+    protected override int PlaceUnder(int peacock) => beds.Nearest(btns[peacock].Position, Reach) is >= 0 and var bed ? bed : Now[peacock];
 
     public override IEnumerable<Gesture> Way => (Rules.Way(Now) ?? []).Select(GestureOf);
 

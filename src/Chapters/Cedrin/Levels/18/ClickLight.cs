@@ -7,16 +7,18 @@ using Engine;
 sealed class ClickLight(RoomPart part, int[] columns, int[] rows) : PuzzleGame<Numbers, int>(part, new ClickLight.Mirrors(columns, rows))
 {
     const int Width = 7, Height = 4;
-    const float Cell = 118, Rim = 44, Overhang = 30;
+    const float Rim = .37f, Overhang = .25f;        // of a cell: from a mirror to its edge; so far light is seen beyond the wall
     const double TurnSeconds = .25;
 
     static readonly int[] start = [1, 0, 3, 3, 3, 2, 1, 2, 1, 0, 3, 1, 2], WinNumSAll = [0, 2, 0, 1, 1, 3, 2, 0, 3, 2, 0, 1, 2];
     static readonly Vector2[] ways = [new(0, -1), new(1, 0), new(0, 1), new(-1, 0)];       // up, right, down, left
 
     ClickButton[] tiles; Line[] rays; SceneObject[] lit;    // the sun, the moon
+    GameBoard cells;
 
     protected override void Init()
     {
+        cells = new(tiles[0], Width, Height);
         tiles.WhenPressed(Act);
         Solution = [.. start.SelectMany((turn, tile) => Enumerable.Repeat(tile, (WinNumSAll[tile] - turn + 4) % (tile == 0 ? 2 : 4)))];
         Pace = .3;
@@ -50,7 +52,7 @@ sealed class ClickLight(RoomPart part, int[] columns, int[] rows) : PuzzleGame<N
         for (int ray = 0; ray < rays.Length; ray++)
         {
             var beam = ((Mirrors)Rules).Beam(state, ray, turning);
-            rays[ray].Points = beam.Points;
+            rays[ray].Points = [.. beam.Points.Select(point => cells.At(point.X, point.Y))];
             if (beam.Sign >= 0) areLit[beam.Sign] = true;
         }
         bool isNew = false;
@@ -70,19 +72,17 @@ sealed class ClickLight(RoomPart part, int[] columns, int[] rows) : PuzzleGame<N
         public Numbers Apply(Numbers state, int tile) => state.With((tile, (state[tile] + 1) % 4));
         public bool Solved(Numbers state) => Beam(state, 0).Sign + Beam(state, 1).Sign == 1 && Beam(state, 0).Sign >= 0 && Beam(state, 1).Sign >= 0;
 
-        static Vector2 PlaceOf(int column, int row) => new((column - (Width - 1) / 2f) * Cell, (row - (Height - 1) / 2f) * Cell);
-
-        /// <summary>The way of a beam from the lamp, and the sign that it reaches: 0 the sun, 1 the moon, -1 none.</summary>
+        /// <summary>The way of a beam from the lamp, and the sign that it reaches: 0 the sun, 1 the moon, -1 none. Its points are counted in cells.</summary>
         public (List<Vector2> Points, int Sign) Beam(Numbers state, int ray, int turning = -1)
         {
             int column = 0, row = ray == 0 ? 1 : 3, way = 1;
-            List<Vector2> points = [PlaceOf(0, row) - new Vector2(Cell / 2 + Overhang, 0)];
+            List<Vector2> points = [new(-.5f - Overhang, row)];
             for (int steps = 0; steps < 2 * Width * Height; steps++)
             {
                 if (column is < 0 or >= Width || row is < 0 or >= Height)
                 {
                     int sign = column < Width ? -1 : row == 0 ? 0 : row == Height - 1 ? 1 : -1;
-                    points.Add(PlaceOf(column, row) - ways[way] * (Cell / 2 - (sign >= 0 ? Overhang : 0)));
+                    points.Add(new Vector2(column, row) - ways[way] * (.5f - (sign >= 0 ? Overhang : 0)));
                     return (points, sign);
                 }
                 int tile = Enumerable.Range(0, columns.Length).FirstOrDefault(i => columns[i] == column && rows[i] == row, -1);
@@ -91,10 +91,10 @@ sealed class ClickLight(RoomPart part, int[] columns, int[] rows) : PuzzleGame<N
                     int next = tile == turning ? -1 : Reflected(tile == 0, state[tile], way);
                     if (next < 0)
                     {
-                        points.Add(PlaceOf(column, row) - ways[way] * Rim);
+                        points.Add(new Vector2(column, row) - ways[way] * Rim);
                         return (points, -1);
                     }
-                    points.Add(PlaceOf(column, row));
+                    points.Add(new(column, row));
                     way = next;
                 }
                 (column, row) = (column + (int)ways[way].X, row + (int)ways[way].Y);

@@ -5,24 +5,23 @@ using Engine;
 sealed class MobileChessGames(RoomPart part) : PuzzleGame<Numbers, (int Piece, Side Side)>(part, new Meadow())
 {
     const int Bell = -1;
-    const float CellSize = 100;
     const double RunSeconds = .3, TurnSeconds = .2;
-
-    static readonly Vector2 first = new(286, 110);
 
     ClickButton[] mobileClick, direction; SceneObject[] noumenon;      // the lambs, the arrows round the one that was tapped, what turns of each lamb
     ClickButton rotation; Anim clickButt;                               // the bell
+    GameBoard cells;
     int chosen;
 
     protected override void Init()
     {
+        cells = new(mobileClick[0], Meadow.Width, Meadow.Width);
         Solution = [(0, Side.Left), (2, Side.Up), (1, Side.Left), (1, Side.Down), (2, Side.Right), (2, Side.Down), (0, Side.Right), (0, Side.Up),
             (Bell, Side.Up), (Bell, Side.Up), (2, Side.Down), (Bell, Side.Up), (1, Side.Left)];
         foreach (var (i, lamb) in mobileClick.Index())
         {
             lamb.clickSnd = "none";
             lamb.onDown += () => Choose(i);
-            lamb.Swipe(CellSize, () => IsOpen, side =>
+            lamb.Swipe(cells.CellSize, () => IsOpen, side =>
             {
                 Act((i, side));
                 return false;
@@ -46,11 +45,11 @@ sealed class MobileChessGames(RoomPart part) : PuzzleGame<Numbers, (int Piece, S
         {
             var side = (Side)i;
             arrow.Active = Rules.Moves(Now).Contains((lamb, side));
-            arrow.Position = mobileClick[lamb].Position + CellSize * new Vector2(side.Way.X, side.Way.Y);
+            arrow.Position = mobileClick[lamb].Position + cells.CellSize * new Vector2(side.Way.X, side.Way.Y);
         }
     }
 
-    protected override Gesture GestureOf((int Piece, Side Side) move) => move.Piece == Bell ? rotation : mobileClick[move.Piece].Pull(move.Side, CellSize);
+    protected override Gesture GestureOf((int Piece, Side Side) move) => move.Piece == Bell ? rotation : mobileClick[move.Piece].Pull(move.Side, cells.CellSize);
 
     protected override void Sound((int Piece, Side Side) move) => PlayNewSound(move.Piece == Bell ? "goat.bell" : "lamb25");
 
@@ -60,7 +59,7 @@ sealed class MobileChessGames(RoomPart part) : PuzzleGame<Numbers, (int Piece, S
         foreach (var (i, lamb) in mobileClick.Index())
         {
             lamb.StopTweens();
-            lamb.Position = PlaceOf(state[i]);
+            lamb.Position = cells[state[i]];
             noumenon[i].Rotation = 90 * state[i + Meadow.Lambs];
         }
     }
@@ -70,7 +69,7 @@ sealed class MobileChessGames(RoomPart part) : PuzzleGame<Numbers, (int Piece, S
         foreach (var arrow in direction) arrow.Active = false;
         if (move.Piece != Bell)
         {
-            mobileClick[move.Piece].MoveTo(PlaceOf(after[move.Piece]), RunSeconds).Then(end);
+            mobileClick[move.Piece].MoveTo(cells[after[move.Piece]], RunSeconds).Then(end);
             return;
         }
         clickButt.Play(from: 0);
@@ -84,8 +83,6 @@ sealed class MobileChessGames(RoomPart part) : PuzzleGame<Numbers, (int Piece, S
             end();
         });
     }
-
-    static Vector2 PlaceOf(int cell) => first + CellSize * new Vector2(cell % Meadow.Width, cell / Meadow.Width);
 
     /// <summary>A board: the cell of each lamb, then how many quarters each has turned.</summary>
     sealed class Meadow : IRules<Numbers, (int Piece, Side Side)>

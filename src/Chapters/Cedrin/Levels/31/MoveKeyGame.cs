@@ -1,11 +1,9 @@
-using System.Numerics;
-
 /// <summary>A tin egg in a garden. It slides until a hedge or a swarm of bees stops it; where it rests on a flower, some swarms fly off, or back.</summary>
 /// <param name="plan">Seven rows of eleven cells; 1 is a hedge.</param>
 /// <param name="hum">Heard as long as a swarm is there.</param>
 sealed class MoveKeyGame(RoomPart part, int[] plan, Loop hum) : PuzzleGame<(int Cell, int Bees), int>(part, new MoveKeyGame.Garden(plan))
 {
-    const int Columns = 11, CellSize = 76;
+    const int Columns = 11;
     const int Home = 22; // the hollow, on the left edge of the third row
     const double SlideSeconds = .4, JoySeconds = 1.4, HumVolume = .3;
 
@@ -16,11 +14,13 @@ sealed class MoveKeyGame(RoomPart part, int[] plan, Loop hum) : PuzzleGame<(int 
 
     ClickButton[] btns; // up, down, left, right: each stands where the egg would come to rest
     SceneObject moveObj; SceneObject[] electricityObjs, buttonDown; // the egg; the swarms; a ring round the flower on which it rests
+    GameBoard cells;
 
     public SceneObject Egg => moveObj;
 
     protected override void Init()
     {
+        cells = new(moveObj, Columns, plan.Length / Columns);
         btns.WhenPressed(Act);
         WinAfter = JoySeconds;
     }
@@ -31,7 +31,7 @@ sealed class MoveKeyGame(RoomPart part, int[] plan, Loop hum) : PuzzleGame<(int 
 
     protected override void Draw((int Cell, int Bees) state)
     {
-        moveObj.Position = At(state.Cell);
+        moveObj.Position = cells[state.Cell];
         hum.Volume = IsSolved || state.Bees == 0 ? 0 : HumVolume;
         for (int i = 0; i < electricityObjs.Length; i++) electricityObjs[i].Active = (state.Bees >> i & 1) == 1;
         for (int i = 0; i < buttonDown.Length; i++) buttonDown[i].Active = state.Cell == flowers[i];
@@ -39,14 +39,14 @@ sealed class MoveKeyGame(RoomPart part, int[] plan, Loop hum) : PuzzleGame<(int 
         for (int way = 0; way < btns.Length; way++)
         {
             btns[way].Active = ways.Contains(way);
-            btns[way].Position = At(Rules.Apply(state, way).Cell);
+            btns[way].Position = cells[Rules.Apply(state, way).Cell];
         }
     }
 
     protected override void Show((int Cell, int Bees) before, int way, (int Cell, int Bees) after, Action end)
     {
         foreach (var arrow in btns) arrow.Active = false;
-        moveObj.MoveTo(At(after.Cell), SlideSeconds).Then(() =>
+        moveObj.MoveTo(cells[after.Cell], SlideSeconds).Then(() =>
         {
             if (after.Bees != before.Bees) PlayNewSound("bees.fly");
             if (Rules.Solved(after))
@@ -58,8 +58,6 @@ sealed class MoveKeyGame(RoomPart part, int[] plan, Loop hum) : PuzzleGame<(int 
             end();
         });
     }
-
-    static Vector2 At(int cell) => new(cell % Columns * CellSize, cell / Columns * CellSize);
 
     sealed class Garden(int[] plan) : IRules<(int Cell, int Bees), int>
     {

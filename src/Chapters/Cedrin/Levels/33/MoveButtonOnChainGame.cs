@@ -7,7 +7,7 @@ using System.Numerics;
 sealed class MoveButtonOnChainGame(RoomPart part, int[] columns, int[] rows, int[] start) : PuzzleGame<Numbers, (int Cord, int By)>(part, new BeadsOnCords(start, cords, Pillow))
 {
     const int Pillow = 16, None = -1;
-    const float CellSize = 110, Slack = 9, Click = 55;      // so far a finger moves before a cord is chosen; so often a cord is heard
+    const float Slack = 9, Click = 55;      // so far a finger moves before a cord is chosen; so often a cord is heard
     const double SettleSeconds = .25;
 
     static readonly int[][] cords =
@@ -17,13 +17,14 @@ sealed class MoveButtonOnChainGame(RoomPart part, int[] columns, int[] rows, int
     ];
 
     ClickButton[] btns; ClickButton TipsBtn; SceneObject wideAwake, dozing;
+    GameBoard cells;
     int cord = None;
     Vector2 grip, pulled;
     float heard;
 
     protected override void Init()
     {
-        Pace = .5;
+        (Pace, cells) = (.5, new(btns[0], columns.Max() + 1, rows.Max() + 1));
         (TipsButton, GameInfoName) = (TipsBtn, "Cedrin_33_GameInfo1");
         btns[0].onDown += Take;
         btns[0].onDrag += _ => Pull();
@@ -56,7 +57,7 @@ sealed class MoveButtonOnChainGame(RoomPart part, int[] columns, int[] rows, int
         var line = cords[cord];
         var along = Along(line);
         var (back, on) = BeadsOnCords.Room(Now, line);
-        float by = Math.Clamp(Vector2.Dot(way, along), -back * CellSize, on * CellSize);
+        float by = Math.Clamp(Vector2.Dot(way, along), -back * cells.CellSize, on * cells.CellSize);
         if (MathF.Abs(by - heard) > Click)
         {
             heard = by;
@@ -68,7 +69,7 @@ sealed class MoveButtonOnChainGame(RoomPart part, int[] columns, int[] rows, int
 
     void LetGo()
     {
-        int by = cord == None ? 0 : (int)MathF.Round(Vector2.Dot(pulled, Along(cords[cord])) / CellSize);
+        int by = cord == None ? 0 : (int)MathF.Round(Vector2.Dot(pulled, Along(cords[cord])) / cells.CellSize);
         if (by != 0) Act((cord, by));
         else
         {
@@ -87,7 +88,7 @@ sealed class MoveButtonOnChainGame(RoomPart part, int[] columns, int[] rows, int
         // Asked for when the finger is there: the pea has come to another crossing by then.
         IEnumerable<Vector2> Way()
         {
-            yield return btns[0].Middle + btns[0].Seen(btns[0].Position + Along(line) * move.By * CellSize) - btns[0].OnScreen;
+            yield return btns[0].Middle + btns[0].Seen(btns[0].Position + Along(line) * move.By * cells.CellSize) - btns[0].OnScreen;
         }
     }
 
@@ -127,7 +128,7 @@ sealed class MoveButtonOnChainGame(RoomPart part, int[] columns, int[] rows, int
             btns[bead].Position = PlaceOf(state[bead]) + (cord != None && cords[cord].Contains(state[bead]) ? pulled : default);
     }
 
-    Vector2 PlaceOf(int cell) => btns[0].Home + CellSize * new Vector2(columns[cell] - columns[start[0]], rows[cell] - rows[start[0]]);
+    Vector2 PlaceOf(int crossing) => cells.At(columns[crossing], rows[crossing]);
 }
 
 /// <summary>All beads of a cord move as one, as far as the outermost can go.</summary>

@@ -1,13 +1,7 @@
-using System.Numerics;
-
 /// <summary>A torn map. Five pieces are turned by quarters and pulled to the sixth, which lies where it belongs.</summary>
 /// <param name="turned">So many quarters each is turned to the right at first.</param>
-sealed class Room43PuzzleGame(RoomPart part, int[] turned) : SnippetGame(part, [.. turned.Select((_, piece) => first + Size * new Vector2(piece % Columns, piece / Columns))], turned)
+sealed class Room43PuzzleGame(RoomPart part, int[] turned) : SnippetGame(part, turned)
 {
-    const int Columns = 3, Size = 150;
-
-    static readonly Vector2 first = new(510, 280);
-
     ClickButton[] btns;
 
     protected override void Init() => Scatter(btns, "paper.put");

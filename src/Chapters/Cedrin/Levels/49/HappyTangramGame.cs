@@ -5,18 +5,19 @@ using System.Numerics;
 /// <param name="rows">The same, counted from below.</param>
 sealed class HappyTangramGame(RoomPart part, int[] columns, int[] rows) : PlacingGame(part, new HappyTangramGame.Pattern(columns, rows))
 {
-    const float FieldSize = 34, InTray = .6f;
-    static readonly Vector2 corner = new(368, 632);     // the lower left one of the pattern
+    const float InTray = .6f;
 
     ClickButton[] nevesButt; ClickButton board;         // each drawn round its middle
+    GameBoard fields;
 
     protected override void Init()
     {
         (Pace, WinAfter) = (.25, .6);
+        fields = new(nevesButt[0], Pattern.Size, Pattern.Size);
         Carry(nevesButt, "tnf_xifu", board);
     }
 
-    protected override Vector2 PositionOf(int place) => corner + FieldSize / 2 * new Vector2(place % Pattern.Halves, -place / Pattern.Halves);
+    protected override Vector2 PositionOf(int place) => fields.At((place % Pattern.Halves - 1) / 2f, Pattern.Size - (place / Pattern.Halves + 1) / 2f);
 
     protected override float SizeIn(int place) => place == Tray ? InTray : 1;
 
@@ -24,7 +25,7 @@ sealed class HappyTangramGame(RoomPart part, int[] columns, int[] rows) : Placin
     protected override int PlaceUnder(int piece)
     {
         float FarFrom(int place) => Vector2.Distance(PositionOf(place), nevesButt[piece].Position);
-        return Rules.Moves(Now).Where(move => move.Piece == piece && move.Place != Tray && FarFrom(move.Place) < FieldSize * 1.2f).Select(move => move.Place).DefaultIfEmpty(Tray).MinBy(place => place == Tray ? float.MaxValue : FarFrom(place));
+        return Rules.Moves(Now).Where(move => move.Piece == piece && move.Place != Tray && FarFrom(move.Place) < fields.CellSize * 1.2f).Select(move => move.Place).DefaultIfEmpty(Tray).MinBy(place => place == Tray ? float.MaxValue : FarFrom(place));
     }
 
     protected override bool IsLost(Numbers state) => false;     // each cloth can be taken up again
@@ -32,8 +33,7 @@ sealed class HappyTangramGame(RoomPart part, int[] columns, int[] rows) : Placin
     /// <summary>A board: where the middle of each cloth lies, counted in half fields, row by row from below.</summary>
     internal sealed class Pattern(int[] columns, int[] rows) : IRules<Numbers, (int Piece, int Place)>
     {
-        const int Size = 16;
-        public const int Halves = 2 * Size + 1;
+        public const int Size = 16, Halves = 2 * Size + 1;
 
         // From above, as they lie in the pattern.
         static readonly string[] cloths =

@@ -1,12 +1,6 @@
-using System.Numerics;
-
 /// <summary>Three sailors in a model harbour. Who stands on a plate lifts the bridges with its sign; the one with the lantern must come to both lighthouses.</summary>
 sealed class PuzzleBridgeGames(RoomPart part) : SlidingGame(part, new PuzzleBridgeMap())
 {
-    const float CellWidth = 98, CellHeight = 56;
-
-    static readonly Vector2 first = new(248, 96);
-
     ClickButton[] piece; ClickButton board; SceneObject[] lights, planks, waves, beams;
 
     /// <summary>The sailor with the lantern.</summary>
@@ -15,9 +9,7 @@ sealed class PuzzleBridgeGames(RoomPart part) : SlidingGame(part, new PuzzleBrid
     protected override void Init()
     {
         Solution = [(1, 72), (2, 77), (0, 49), (2, 47), (0, 8), (0, 9)];
-        var places = Enumerable.Range(0, PuzzleBridgeMap.Side * PuzzleBridgeMap.Side)
-            .Select(cell => first + new Vector2(cell % PuzzleBridgeMap.Side * CellWidth, cell / PuzzleBridgeMap.Side * CellHeight));
-        Slide(piece, places, sizes: [20], "tnf_qizhiyidong0", board, lights);
+        Slide(piece, new GameBoard(piece[0], PuzzleBridgeMap.Side, PuzzleBridgeMap.Side).Places, sizes: [20], "tnf_qizhiyidong0", board, lights);
     }
 
     protected override void Look(Numbers state)

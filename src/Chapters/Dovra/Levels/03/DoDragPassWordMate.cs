@@ -4,17 +4,18 @@ using Engine;
 /// <summary>Three picture cubes in a groove with a turntable: each must come to its place, and stand upright there.</summary>
 sealed class DoDragPassWordMate(RoomPart part, int[] goal) : PuzzleGame<Numbers, (int Cube, Side Side)>(part, new CubeTrack(start: [2, 1, 0], goal))
 {
-    const float Cell = 130, Pull = 70;
+    const float Pull = 70;
     const double Seconds = .35;
-    static readonly Vector2 corner = new(250, 135);
-    static readonly Vector2[] sites = [new(0, 3), new(0, 2), new(0, 1), new(0, 0), new(1, 0), new(2, 0), new(2, 2)];
+    static readonly int[] sites = [9, 6, 3, 0, 1, 2, 8];        // up the groove and to the right; on a board of three by four
 
     ClickButton[] clickBtns; ClickButton yuanBtn;       // the cubes, the turntable
+    GameBoard cells;
 
     CubeTrack Track => (CubeTrack)Rules;
 
     protected override void Init()
     {
+        cells = new(clickBtns[0], columns: 3, rows: 4);
         yuanBtn.clickSnd = "none";
         yuanBtn.onDown += () => Act((CubeTrack.Turn, default));
         foreach (var (i, cube) in clickBtns.Index())
@@ -36,7 +37,7 @@ sealed class DoDragPassWordMate(RoomPart part, int[] goal) : PuzzleGame<Numbers,
 
     protected override void Sound((int Cube, Side Side) move) => PlayNewSound(move.Cube == CubeTrack.Turn ? "kdb_03_xuanzhuan" : "wood.slide");
 
-    static Vector2 PlaceOf(int site) => corner + Cell * sites[site];
+    Vector2 PlaceOf(int site) => cells[sites[site]];
 
     protected override void Draw(Numbers state)
     {

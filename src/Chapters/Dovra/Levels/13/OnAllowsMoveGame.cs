@@ -1,19 +1,18 @@
-using System.Numerics;
 using Engine;
 
 /// <summary>A tin guard on nine fields must come home to his tower. Five turnstiles stand at the corners of fields: he pushes their bars on as he comes in, and whichever way he leaves, they close behind him.</summary>
 sealed class OnAllowsMoveGame(RoomPart part) : PuzzleGame<Numbers, Side>(part, new OnAllowsMoveGame.Turnstiles())
 {
-    const float FieldSize = 160;
     const double StepSeconds = .8;
-    static readonly Vector2 first = new(-370, -160);        // the middle of the field at the upper left
 
     ClickButton[] dirBtn;                                   // up, right, down, left
     SceneObject shibing, dirGaoLiang; SceneObject[] henganObj;
     Anim[] shan; Anim zhangai;                              // what flashes where he can't go: a bar, the wall
+    GameBoard fields;
 
     protected override void Init()
     {
+        fields = new(shibing, Turnstiles.Size, Turnstiles.Size);
         foreach (var (side, arrow) in dirBtn.Index())
         {
             arrow.clickSnd = "none";
@@ -32,7 +31,7 @@ sealed class OnAllowsMoveGame(RoomPart part) : PuzzleGame<Numbers, Side>(part, n
     protected override void Draw(Numbers state)
     {
         shibing.StopTweens();
-        shibing.Position = PlaceOf(state);
+        shibing.Position = fields[state[0]];
         foreach (var (i, bar) in henganObj.Index())
         {
             bar.StopTweens();
@@ -44,7 +43,7 @@ sealed class OnAllowsMoveGame(RoomPart part) : PuzzleGame<Numbers, Side>(part, n
     protected override void Show(Numbers before, Side side, Numbers after, Action end)
     {
         (dirGaoLiang.Active, dirGaoLiang.Position) = (true, dirBtn[(int)side].Position);
-        shibing.MoveTo(PlaceOf(after), StepSeconds);
+        shibing.MoveTo(fields[after[0]], StepSeconds);
         foreach (var (i, bar) in henganObj.Index())
             if (Turnstiles.AngleOf(after, i) is var angle && angle != bar.Rotation) bar.TurnTo(angle, StepSeconds);
         After(StepSeconds + Clock.Frame, () =>
@@ -62,8 +61,6 @@ sealed class OnAllowsMoveGame(RoomPart part) : PuzzleGame<Numbers, Side>(part, n
         else if (Turnstiles.IsWall(Now[0], side)) zhangai.Flash();
         else dirBtn[(int)side].Shake();
     }
-
-    static Vector2 PlaceOf(Numbers state) => first + FieldSize * new Vector2(state[0] % Turnstiles.Size, state[0] / Turnstiles.Size);
 
     /// <summary>Its state has the field of the guard, then for each bar whether it stands on the first or the other side of its field.</summary>
     public sealed class Turnstiles : IRules<Numbers, Side>

@@ -121,7 +121,7 @@ sealed class Dovra_19_4 : RoomPart          // the cutting table
 
     protected override void Init()
     {
-        game = new(this, snipColumns, snipRows, snipTurns);
+        game = new(this, snipTurns);
         Pick(0, getMc0, biObj, Pen, Show(openBtn0));
         Use(1, openBtn0, Snippets, Sound("page", .2, .5, .8), Play(aniPour, Hide(aniPour), Show(pieces), Ready(game))).Else(Sound("hm"), Replay(aniOutline));
         Host(8, game, Hide(pieces), Show(huangyangyi, hongyangyi, lanyangyi, openBtn1, openBtn2, openBtn3));

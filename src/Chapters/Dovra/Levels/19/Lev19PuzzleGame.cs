@@ -1,14 +1,7 @@
-using System.Numerics;
-using Engine;
-
 /// <summary>Pieces of paper round the hollow that they fill. A tap turns one by a quarter.</summary>
-/// <param name="columns">Where the middle of each belongs, counted from the middle of the hollow.</param>
 /// <param name="turned">So many quarters each is turned to the right at first.</param>
-sealed class Lev19PuzzleGame(RoomPart part, int[] columns, int[] rows, int[] turned) :
-    SnippetGame(part, [.. columns.Zip(rows, (column, row) => middle + new Vector2(column, row))], turned)
+sealed class Lev19PuzzleGame(RoomPart part, int[] turned) : SnippetGame(part, turned)
 {
-    static readonly Vector2 middle = new(640, 360);
-
     ClickButton[] btnArr; ClickButton tipsBtn;
 
     protected override void Init()

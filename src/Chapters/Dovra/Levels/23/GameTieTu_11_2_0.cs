@@ -4,23 +4,23 @@ using System.Numerics;
 sealed class GameTieTu_11_2_0(RoomPart part) : PlacingGame(part, new Map())
 {
     const int Columns = 6, Tiles = 24;
-    const float Offset = 96;            // from cell to cell
-    static readonly Vector2 first = new(400, 150);
 
     ClickButton[] clickButtonS; ClickButton board;
+    GameBoard cells;
 
     protected override void Init()
     {
         (Pace, WinAfter) = (.12, 1.2);
+        cells = new(clickButtonS[0], Columns, Tiles / Columns);
         Carry(clickButtonS, "piece.put", board);
     }
 
-    protected override Vector2 PositionOf(int cell) => first + Offset * new Vector2(cell % Columns, cell / Columns);
+    protected override Vector2 PositionOf(int cell) => cells[cell];
 
     protected override int PlaceUnder(int tile)
     {
         var way = Vector2.Abs(clickButtonS[tile].Position - PositionOf(tile));
-        return MathF.Max(way.X, way.Y) <= Offset / 2 ? tile : Tray;
+        return MathF.Max(way.X, way.Y) <= cells.CellSize / 2 ? tile : Tray;
     }
 
     /// <summary>Its state is the cell of each tile, its own or none.</summary>

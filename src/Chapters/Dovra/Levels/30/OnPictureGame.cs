@@ -1,15 +1,9 @@
-using System.Numerics;
 using Engine;
 
 /// <summary>Eight tiles of a picture on the ledge under its frame. The last one that was touched shines, and two buttons turn it.</summary>
 /// <param name="turned">So many quarters each is turned to the right at first.</param>
-sealed class OnPictureGame(RoomPart part, int[] turned) : SnippetGame(part, [.. turned.Select((_, tile) => first + Size * new Vector2(tile % Columns, tile / Columns))], turned)
+sealed class OnPictureGame(RoomPart part, int[] turned) : SnippetGame(part, turned)
 {
-    const int Columns = 4;
-    const float Size = 130;
-
-    static readonly Vector2 first = new(445, 181);
-
     ClickButton[] clickBtn, rotateBtn; SceneObject[] gaoLiang;
     int clickIndex;
 

@@ -4,12 +4,11 @@ using Engine;
 /// <summary>Fire hoses on a board. Each is pulled by either end from cell to cell and follows like a snake; both its ends must lie at the two taps with its sign.</summary>
 sealed class GameSnake36 : PuzzleGame<Numbers, (int End, Side Side)>
 {
-    const float CellSize = 108;
     const double StepSeconds = .09;
 
     ClickButton[] ends;             // the two of the first hose, then those of the next
     Line[] hoses, waters;           // water swells a hose that is right
-    SceneObject first;              // the cell at the upper left
+    GameBoard cells;
 
     readonly Board board;
 
@@ -28,10 +27,11 @@ sealed class GameSnake36 : PuzzleGame<Numbers, (int End, Side Side)>
 
     protected override void Init()
     {
+        cells = new(ends[0], board.Columns, board.Rows);
         foreach (var (end, button) in ends.Index())
         {
             button.clickSnd = "none";
-            button.Swipe(CellSize, () => IsOpen, side =>
+            button.Swipe(cells.CellSize, () => IsOpen, side =>
             {
                 bool canGo = Rules.Moves(Now).Contains((end, side));
                 Act((end, side));
@@ -40,20 +40,20 @@ sealed class GameSnake36 : PuzzleGame<Numbers, (int End, Side Side)>
         }
     }
 
-    protected override Gesture GestureOf((int End, Side Side) move) => ends[move.End].Pull(move.Side, CellSize);
+    protected override Gesture GestureOf((int End, Side Side) move) => ends[move.End].Pull(move.Side, cells.CellSize);
 
     protected override void Sound((int End, Side Side) move) => PlayNewSound("yek36_MoveChong");
 
     protected override void Draw(Numbers state)
     {
-        for (int hose = 0; hose < hoses.Length; hose++) Lay(hose, [.. board.Hose(state, hose).Select(PlaceOf)], board.IsRight(state, hose));
+        for (int hose = 0; hose < hoses.Length; hose++) Lay(hose, [.. board.Hose(state, hose).Select(cell => cells[cell])], board.IsRight(state, hose));
     }
 
     protected override void Show(Numbers before, (int End, Side Side) move, Numbers after, Action end)
     {
         int hose = move.End / 2;
         // From the pulled end: where it goes to, then all cells that the hose lay on.
-        Vector2[] way = [.. board.FromEnd(after, move.End).Take(1).Concat(board.FromEnd(before, move.End)).Select(PlaceOf)];
+        Vector2[] way = [.. board.FromEnd(after, move.End).Take(1).Concat(board.FromEnd(before, move.End)).Select(cell => cells[cell])];
         Tween.Start(ends[move.End], StepSeconds, () => t =>
         {
             Vector2[] now = [Vector2.Lerp(way[1], way[0], t), .. way[1..^1], Vector2.Lerp(way[^1], way[^2], t)];
@@ -73,14 +73,13 @@ sealed class GameSnake36 : PuzzleGame<Numbers, (int End, Side Side)>
         (ends[hose * 2].Position, ends[hose * 2 + 1].Position) = (places[0], places[^1]);
     }
 
-    Vector2 PlaceOf(int cell) => first.Home + CellSize * new Vector2(cell % board.Columns, cell / board.Columns);
-
     /// <summary>Its state has the cells of one hose after the other.</summary>
     sealed class Board(int columns, int rows, int[] blocked, int[][] start, int[] taps) : IRules<Numbers, (int End, Side Side)>
     {
         readonly int[] begins = [.. start.Select((_, hose) => start.Take(hose).Sum(other => other.Length))];
 
         public int Columns => columns;
+        public int Rows => rows;
         public Numbers Start { get; } = new([.. start.SelectMany(cells => cells)]);
 
         public int[] Hose(Numbers state, int hose) => [.. state.Skip(begins[hose]).Take(start[hose].Length)];

@@ -7,15 +7,15 @@ using Engine;
 sealed class GameMove41(RoomPart part, int start, int[] walls, int[] keys, int[] boxes, int[] cages, int[] marks, int[] way) : PuzzleGame<Numbers, int>(part, new GameMove41.Yard(start, walls, keys, boxes, cages, marks))
 {
     const double StepSeconds = .3, FailSeconds = .35, HomeSeconds = .5;
-    const int CellSize = 100;
 
     ClickButton[] butMoves; SceneObject tranPlayer; SceneObject[] tranKeys, tranBoxes, aniShowS; Anim[] aniKeyS;    // arrows: up, right, down, left; the cubs, and their cages
+    GameBoard cells;
 
     Yard yard => (Yard)Rules;
 
     protected override void Init()
     {
-        Pace = .1;
+        (Pace, cells) = (.1, new(tranPlayer, Yard.Columns, Yard.Rows));
         Solution = way;
         foreach (var arrow in butMoves) arrow.clickSnd = "none";
         butMoves.WhenPressed(Act);
@@ -111,11 +111,11 @@ sealed class GameMove41(RoomPart part, int start, int[] walls, int[] keys, int[]
         });
     }
 
-    static void Place(SceneObject piece, int cell) => piece.Position = new(cell % Yard.Columns * CellSize, cell / Yard.Columns * CellSize);
+    void Place(SceneObject piece, int cell) => piece.Position = cells[cell];
 
-    static void Glide(SceneObject piece, int from, int to, double seconds = StepSeconds)
+    void Glide(SceneObject piece, int from, int to, double seconds = StepSeconds)
     {
-        if (from != to) piece.MoveTo(new(to % Yard.Columns * CellSize, to / Yard.Columns * CellSize), seconds);
+        if (from != to) piece.MoveTo(cells[to], seconds);
     }
 
     /// <summary>A state has the cells of the tiger, the keys and the boxes, then 1 for each open cage, then the cubs in the order of the line and their cells.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 /// <summary>Two teddies at a tram stop go to their seats, one field at a time: tap one, then an arrow, or pull him.</summary>
 /// <param name="beds">Fields with flowers on them.</param>
 /// <param name="bears">Where each begins.</param>
@@ -7,18 +5,17 @@ using System.Numerics;
 /// <param name="bars">How many quarters each turnstile is turned at first.</param>
 sealed class MoveBearToPoint(RoomPart part, int[] beds, int[] bears, int[] seats, int[] bars) : PuzzleGame<Numbers, (int Figure, Side Side)>(part, new TramStop(beds, bears, seats, bars))
 {
-    const float Field = 102;
     const double StepSeconds = .45;
 
-    static readonly Vector2 first = new(436, 105);
-
     ClickButton[] moveObj, dirBtns; SceneObject[] hengGanObj; SceneObject arrows;      // teddies, arrows (up, right, down, left), turnstiles
+    GameBoard fields;
     int chosen;
 
     TramStop Stop => (TramStop)Rules;
 
     protected override void Init()
     {
+        fields = new(moveObj[0], TramStop.Columns, TramStop.Rows);
         foreach (var (i, bear) in moveObj.Index())
         {
             bear.onDown += () =>
@@ -27,7 +24,7 @@ sealed class MoveBearToPoint(RoomPart part, int[] beds, int[] bears, int[] seats
                 if (Now[i] == seats[i]) bear.Shake();
                 else Choose(i);
             };
-            bear.Swipe(Field, () => IsOpen, side =>
+            bear.Swipe(fields.CellSize, () => IsOpen, side =>
             {
                 Act((i, side));
                 return false;
@@ -36,17 +33,15 @@ sealed class MoveBearToPoint(RoomPart part, int[] beds, int[] bears, int[] seats
         foreach (var (side, arrow) in dirBtns.Index()) arrow.onDown += () => Act((chosen, (Side)side));
     }
 
-    protected override Gesture GestureOf((int Figure, Side Side) move) => moveObj[move.Figure].Pull(move.Side, Field);
+    protected override Gesture GestureOf((int Figure, Side Side) move) => moveObj[move.Figure].Pull(move.Side, fields.CellSize);
 
     protected override void Sound((int Figure, Side Side) move) => PlayNewSound("wisk_35_qizi");
-
-    static Vector2 PlaceOf(int field) => first + Field * new Vector2(field % TramStop.Columns, field / TramStop.Columns);
 
     /// <summary>The arrows stand round one who can still go, and only where he can.</summary>
     void Choose(int bear)
     {
         chosen = bear;
-        arrows.Position = PlaceOf(Now[bear]);
+        arrows.Position = fields[Now[bear]];
         foreach (var (side, arrow) in dirBtns.Index()) arrow.Active = IsOn && Rules.Moves(Now).Contains((bear, (Side)side));
     }
 
@@ -55,7 +50,7 @@ sealed class MoveBearToPoint(RoomPart part, int[] beds, int[] bears, int[] seats
         foreach (var (i, bear) in moveObj.Index())
         {
             bear.StopTweens();
-            bear.Position = PlaceOf(state[i]);
+            bear.Position = fields[state[i]];
         }
         foreach (var (i, bar) in hengGanObj.Index())
         {
@@ -74,7 +69,7 @@ sealed class MoveBearToPoint(RoomPart part, int[] beds, int[] bears, int[] seats
             hengGanObj[push.Turnstile].TurnBy(90 * push.Turn, StepSeconds);
             PlayNewSound("gear.tick");
         }
-        moveObj[move.Figure].MoveTo(PlaceOf(after[move.Figure]), StepSeconds).Then(() =>
+        moveObj[move.Figure].MoveTo(fields[after[move.Figure]], StepSeconds).Then(() =>
         {
             bool isHome = after[move.Figure] == seats[move.Figure];
             if (isHome) PlayNewSound("shine");
@@ -90,9 +85,9 @@ sealed class MoveBearToPoint(RoomPart part, int[] beds, int[] bears, int[] seats
         if (Stop.Try(Now, move.Figure, move.Side).Turnstile is >= 0 and var bar) hengGanObj[bar].Shake();
     }
 
-    sealed class TramStop(int[] beds, int[] bears, int[] seats, int[] bars) : Turnstiles(Columns, rows: 6, bears, [(3, 2), (2, 3), (3, 5), (0, 5), (0, 0), (3, 0)], bars, beds)
+    sealed class TramStop(int[] beds, int[] bears, int[] seats, int[] bars) : Turnstiles(Columns, Rows, bears, [(3, 2), (2, 3), (3, 5), (0, 5), (0, 0), (3, 0)], bars, beds)
     {
-        public const int Columns = 5;
+        public const int Columns = 5, Rows = 6;
 
         public override IEnumerable<(int Figure, Side Side)> Moves(Numbers state) => base.Moves(state).Where(move => state[move.Figure] != seats[move.Figure]);
 

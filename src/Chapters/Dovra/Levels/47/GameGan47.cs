@@ -5,15 +5,13 @@ using Engine;
 /// <remarks>A tin plumber works the rods: the first tap on a rod's button only brings him there. Where he stands changes nothing on the board, so the rules leave it out.</remarks>
 sealed class GameGan47 : PuzzleGame<Numbers, int>
 {
-    const float CellSize = 84;
     const float HouseAway = 1.7f, BehindHook = .85f; // in cells
     const double PushSeconds = .6, SwingSeconds = .8, SecondsPerCell = .12;
-
-    static readonly Vector2 first = new(190, 100); // the middle of the upper left cell
 
     readonly Rods rods;
     ClickButton[] butMove; ClickButton butPlayer, butTips;
     SceneObject[] tranMoveTarger, tranRotateTarger, goLight, tranQiu, tranTarger; SceneObject[][] spritesAll;
+    GameBoard cells;
     int stands; // the rod where the plumber is
 
     public GameGan47(RoomPart part) : this(part, new Rods()) { }
@@ -27,7 +25,8 @@ sealed class GameGan47 : PuzzleGame<Numbers, int>
 
     protected override void Init()
     {
-        foreach (var (i, rod) in rods.All.Index()) butMove[i].Position = PlaceOf(rod.Bar(0)) - HouseAway * CellSize * rod.Ahead;
+        cells = new(butPlayer, Rods.Columns, Rods.Rows);
+        foreach (var (i, rod) in rods.All.Index()) butMove[i].Position = PlaceOf(rod.Bar(0)) - HouseAway * cells.CellSize * rod.Ahead;
         foreach (var (i, bucket) in tranTarger.Index()) bucket.Position = PlaceOf(rods.Buckets[i]);
         butMove.WhenPressed(Press);
         butPlayer.clickSnd = "none";
@@ -50,7 +49,7 @@ sealed class GameGan47 : PuzzleGame<Numbers, int>
         goLight.Only(rod);
         PlayNewSound("yek47_AnNiu3");
         var to = PlayerAt(Now, rod);
-        double seconds = Math.Max(.3, Vector2.Distance(butPlayer.Position, to) / CellSize * SecondsPerCell);
+        double seconds = Math.Max(.3, Vector2.Distance(butPlayer.Position, to) / cells.CellSize * SecondsPerCell);
         butPlayer.MoveTo(to, seconds);
         After(seconds, end);
     }
@@ -136,7 +135,7 @@ sealed class GameGan47 : PuzzleGame<Numbers, int>
         }
     }
 
-    static Vector2 PlaceOf(Vector2 cell) => first + CellSize * cell;
+    Vector2 PlaceOf(Vector2 cell) => cells.At(cell.X, cell.Y);
 
     /// <summary>He stands behind the ring, so that one sees the ball in it.</summary>
     Vector2 PlayerAt(Numbers state, int rod) =>
@@ -160,7 +159,8 @@ sealed class GameGan47 : PuzzleGame<Numbers, int>
         /// <summary>Moves below it push a rod, the others swing the ring of one.</summary>
         public const int Swing = 4;
         public const int FirstBall = 2 * Swing;
-        const int Columns = 11, Rows = 6, InBucket = 3;
+        public const int Columns = 11, Rows = 6;
+        const int InBucket = 3;
 
         public Rod[] All { get; } = [new(false, 1, 1, 1, 3), new(true, 9, 2, 1, 3), new(false, 3, 6, 1, 2), new(true, 2, 5, -1, 3)];
         public Vector2[] Buckets { get; } = [new(4, 1), new(8, 5)];

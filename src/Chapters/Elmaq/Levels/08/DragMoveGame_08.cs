@@ -5,10 +5,8 @@ using System.Numerics;
 /// <param name="paneDots">So many dots are on each of them.</param>
 sealed class DragMoveGame_08(RoomPart part, int[] paneCells, int[] paneDots) : PlacingGame(part, new Frame(paneCells, paneDots))
 {
-    const int CellSize = 84;
-    static readonly Vector2 firstCell = new(472, 192);
-
     ClickButton[] dragItem_08s; SceneObject[] goLights;
+    GameBoard cells;
     readonly List<int> pile = [];       // the panes in the order in which they were laid down
 
     Frame Board => (Frame)Rules;
@@ -16,11 +14,12 @@ sealed class DragMoveGame_08(RoomPart part, int[] paneCells, int[] paneDots) : P
     protected override void Init()
     {
         (Solution, Pace, WinAfter) = (Board.Picture, .35, 1.2);
+        cells = new(dragItem_08s[0], Frame.Size, Frame.Size);
         foreach (var light in goLights) light.Order = dragItem_08s.Length;
         Carry(dragItem_08s, "yek33_FangMuTou");
     }
 
-    protected override Vector2 PositionOf(int place) => firstCell + new Vector2(place % Frame.Size, place / Frame.Size) * CellSize;
+    protected override Vector2 PositionOf(int place) => cells[place];
 
     /// <summary>Just there, or one cell beside.</summary>
     protected override int PlaceUnder(int pane)
@@ -50,9 +49,9 @@ sealed class DragMoveGame_08(RoomPart part, int[] paneCells, int[] paneDots) : P
         foreach (var light in goLights) light.ScaleTo(new(1.6f), WinAfter);
     }
 
-    static (int X, int Y) PlaceAt(Vector2 position)
+    (int X, int Y) PlaceAt(Vector2 position)
     {
-        var place = (position - firstCell) / CellSize;
+        var place = cells.Count(position);
         return ((int)MathF.Round(place.X), (int)MathF.Round(place.Y));
     }
 

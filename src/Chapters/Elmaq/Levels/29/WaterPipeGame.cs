@@ -7,16 +7,16 @@ using System.Numerics;
 sealed class WaterPipeGame(RoomPart part, int[] shapes, int[] start, int[] goal) : SwappingGame(part, new Pipes(shapes, start, goal))
 {
     static readonly int[] allFixedPipe = [9, 10, 11, 15];
-    static readonly Vector2 firstCell = new(315, 165);
-    const float CellSize = 130;
 
     ClickButton[] waterPipes; Anim[] showLight;
     SceneObject[] warm;         // the water in each pipe
     SceneObject drops;          // where it runs out
+    GameBoard cells;
 
     protected override void Init()
     {
-        Swap(Loose(waterPipes), "wisk_29_shuiguan", Loose(showLight), reach: CellSize * .7f);
+        cells = new(waterPipes[0], Pipes.Columns, Pipes.Rows);
+        Swap(Loose(waterPipes), "wisk_29_shuiguan", Loose(showLight), reach: cells.CellSize * .7f);
         foreach (int pipe in allFixedPipe)
         {
             waterPipes[pipe].clickSnd = "iron.knock";
@@ -29,7 +29,7 @@ sealed class WaterPipeGame(RoomPart part, int[] shapes, int[] start, int[] goal)
         var (wet, end, comesBack) = ((Pipes)Rules).Flow(state);
         foreach (var (pipe, water) in warm.Index()) water.Active = wet.Contains(pipe);
         drops.Active = !comesBack;
-        drops.Position = firstCell + end * CellSize;
+        drops.Position = cells.At(end.X, end.Y);
     }
 
     static T[] Loose<T>(T[] pipes) => [.. pipes.Where((_, pipe) => !allFixedPipe.Contains(pipe))];
@@ -37,7 +37,7 @@ sealed class WaterPipeGame(RoomPart part, int[] shapes, int[] start, int[] goal)
     /// <summary>A slot for each loose pipe: where it lies at first.</summary>
     sealed class Pipes(int[] shapes, int[] start, int[] goal) : Slots(Places(start, start), Places(start, goal))
     {
-        const int Columns = 6, Rows = 4;
+        public const int Columns = 6, Rows = 4;
 
         static readonly Vector2[] sides = [new(0, -1), new(1, 0), new(0, 1), new(-1, 0)];       // clockwise from above
         static readonly (int, int)[] openings = [(1, 3), (0, 2), (0, 1), (1, 2), (2, 3), (3, 0)];

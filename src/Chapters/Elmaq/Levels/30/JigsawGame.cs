@@ -6,26 +6,27 @@ using System.Numerics;
 sealed class JigsawGame(RoomPart part, int[] places, int[] groups) : PlacingGame(part, new Pond(places, groups))
 {
     const int Columns = 8, Rows = 6;
-    const float Cell = 76, Reach = 50;
-    static readonly Vector2 first = new(374, 170);
+    const float Reach = 50;
 
     ClickButton[] baseButtons; Anim[] croaks;   // the groups, and the frog in each
+    GameBoard leaves;
 
     protected override void Init()
     {
         (Solution, Pace, WinAfter) = ([.. Board.Goal.Index()], .7, 2);
+        leaves = new(baseButtons[0], Columns, Rows);
         Carry(baseButtons, "leaf.lies");
     }
 
     Pond Board => (Pond)Rules;
 
-    protected override Vector2 PositionOf(int place) => first + Cell * new Vector2(place % Columns, place / Columns);
+    protected override Vector2 PositionOf(int place) => leaves[place];
 
     /// <summary>The nearest place, if the whole group finds room there.</summary>
     protected override int PlaceUnder(int group)
     {
-        int nearest = Enumerable.Range(0, Columns * Rows).MinBy(place => Vector2.Distance(PositionOf(place), baseButtons[group].Position));
-        return Vector2.Distance(PositionOf(nearest), baseButtons[group].Position) < Reach && Board.Fits(Now, group, nearest) ? nearest : Tray;
+        int nearest = leaves.Nearest(baseButtons[group].Position, Reach);
+        return nearest >= 0 && Board.Fits(Now, group, nearest) ? nearest : Tray;
     }
 
     protected override void Look(Numbers state)

@@ -1,6 +1,5 @@
 // Level 34: eels charge the brass diver, a snack machine keeps his arm, a coral of wires wakes it, and he fishes up the key.
 
-using System.Numerics;
 using static Elmaq_34;
 
 sealed class Elmaq_34 : RoomPart
@@ -168,7 +167,7 @@ sealed class Elmaq_34_3_1 : RoomPart    // three tanks of eels
     }
 
     static VoltageGame.Tank TankOf(int i, int columns, int rows, int[] eels, int[] outlines, int[] stones, int[] way) =>
-        new(new Vector2(boardX[i], boardY[i]), columns, rows, startVolts[i], tarVoltage[i], ends[i], eels, outlines, stones, sleepers[i], way);
+        new(columns, rows, startVolts[i], tarVoltage[i], ends[i], eels, outlines, stones, sleepers[i], way);
 
     public override void PassGame()
     {

@@ -3,19 +3,19 @@ using System.Numerics;
 /// <summary>Eels in a tank, laid nose to tail from the switch to the battery. Each that glows adds or takes away its number; the sum must be what the battery wants.</summary>
 sealed class VoltageGame(RoomPart part, int stage, VoltageGame.Tank tank) : PlacingGame(part, new Chain(tank))
 {
-    const float CellSize = 100, Reach = 70, BrimLevel = 1.33f;
+    const float Reach = 70, BrimLevel = 1.33f;
     const double RiseSeconds = .3, LandSeconds = .3;
 
-    /// <param name="First">Where the middle of the first cell lies.</param>
     /// <param name="Eels">For each the form of its tail, the side to which it comes in, that to which it goes out, the form of its nose, its number.</param>
     /// <param name="Outlines">Cells for ringed eels, who lie nowhere else.</param>
     /// <param name="Sleeper">The cell of the last eel, who can't be moved, or -1 if there is none.</param>
     /// <param name="Way">For each eel of the solution its cell.</param>
-    public sealed record Tank(Vector2 First, int Columns, int Rows, int StartVoltage, int TarVoltage, int End, int[] Eels, int[] Outlines, int[] Stones, int Sleeper, int[] Way);
+    public sealed record Tank(int Columns, int Rows, int StartVoltage, int TarVoltage, int End, int[] Eels, int[] Outlines, int[] Stones, int Sleeper, int[] Way);
 
     // For every tank its eels, what shines on them (also on the sleeper, who is the last), its outlines, its battery.
     ClickButton[][] voltageClasses; SceneObject[][] glows, fixedObj; SceneObject[] endClass;
     ClickButton board; SceneObject[] shuziSp; SceneObject water, full, over;    // what lies under all eels, and the glass with the sum
+    GameBoard cells;
 
     Chain Board => (Chain)Rules;
 
@@ -23,17 +23,13 @@ sealed class VoltageGame(RoomPart part, int stage, VoltageGame.Tank tank) : Plac
     {
         Solution = [.. tank.Way.Index()];
         (Pace, WinAfter) = (.5, 1);
+        cells = new(voltageClasses[stage][0], tank.Columns, tank.Rows);
         Carry(voltageClasses[stage], "wisk_34_dianluban", board);
     }
 
-    protected override Vector2 PositionOf(int place) => tank.First + new Vector2(place % tank.Columns, place / tank.Columns) * CellSize;
+    protected override Vector2 PositionOf(int place) => cells[place];
 
-    protected override int PlaceUnder(int eel)
-    {
-        var at = voltageClasses[stage][eel].Position;
-        int nearest = Enumerable.Range(0, tank.Columns * tank.Rows).MinBy(place => Vector2.Distance(PositionOf(place), at));
-        return Vector2.Distance(PositionOf(nearest), at) < Reach ? nearest : Tray;
-    }
+    protected override int PlaceUnder(int eel) => cells.Nearest(voltageClasses[stage][eel].Position, Reach);
 
     /// <summary>Any eel may lie in the way, so a hand that helps begins anew.</summary>
     public override IEnumerable<Gesture> Way => Now.Equals(Rules.Start) ? Moves.Select(GestureOf) : Moves.Select(GestureOf).Prepend(ResetButton!);

@@ -1,17 +1,15 @@
-using System.Numerics;
-
 /// <summary>Salad and puddles on a lawn of tin are seen, then covered, and the lawn turns. The turtle finds her salad from memory. In a puddle the same lawn begins again.</summary>
 /// <param name="lawns">The fields of each lawn, row by row: 0 grass, 1 the turtle, 2 salad, 3 a puddle.</param>
 /// <param name="turns">How each lawn turns, in quarters: less than 0 is to the left.</param>
 sealed class SaoLeiGame_42(RoomPart part, int[][] lawns, int[][] turns) : PuzzleGame(part)
 {
     const int Size = 4, Turtle = 1, Salad = 2, Puddle = 3, Quarters = 4;
-    const float CellSize = 122;
     const double LookSeconds = 3.2, CoverSeconds = .4, QuarterSeconds = .7, StepSeconds = .3, TrapSeconds = .9, RestSeconds = 1.2;
 
     SceneObject goGamePanelParent, tranPlayer;      // the lawn, and who stands on it
     SceneObject[] mapItems, goWinLights;            // what lies on each lawn; a salad for each that is eaten
     ClickButton[] butMoves;
+    GameBoard fields;
 
     int curIndex, cell;
     bool isBusy, isSeen;
@@ -54,6 +52,7 @@ sealed class SaoLeiGame_42(RoomPart part, int[][] lawns, int[][] turns) : Puzzle
 
     protected override void Init()
     {
+        fields = new(tranPlayer, Size, Size);
         butMoves.WhenPressed(Go);
         cell = StartOf(0);
         Draw();
@@ -117,7 +116,7 @@ sealed class SaoLeiGame_42(RoomPart part, int[][] lawns, int[][] turns) : Puzzle
         var gate = Hold();
         PlayNewSound("yek_AnNiu_DainZi");
         cell = to;
-        await routine.End(tranPlayer.MoveTo(PlaceOf(cell), StepSeconds));
+        await routine.End(tranPlayer.MoveTo(fields[cell], StepSeconds));
         int found = lawns[curIndex][cell];
         if (found is Salad or Puddle)
         {
@@ -149,7 +148,7 @@ sealed class SaoLeiGame_42(RoomPart part, int[][] lawns, int[][] turns) : Puzzle
         foreach (var side in WayOver(curIndex, cell))
         {
             cell = Next(cell, side);
-            await routine.End(tranPlayer.MoveTo(PlaceOf(cell), StepSeconds));
+            await routine.End(tranPlayer.MoveTo(fields[cell], StepSeconds));
         }
     }
 
@@ -161,16 +160,10 @@ sealed class SaoLeiGame_42(RoomPart part, int[][] lawns, int[][] turns) : Puzzle
         Draw();
     }
 
-    Vector2 PlaceOf(int cell)
-    {
-        int drawn = StartOf(0); // she is drawn where the first lawn begins
-        return tranPlayer.Home + CellSize * new Vector2(cell % Size - drawn % Size, cell / Size - drawn / Size);
-    }
-
     void Draw()
     {
         tranPlayer.StopTweens();
-        tranPlayer.Position = PlaceOf(cell);
+        tranPlayer.Position = fields[cell];
         Turn(goGamePanelParent.Rotation);
         for (int i = 0; i < mapItems.Length; i++)
         {

@@ -7,11 +7,10 @@ sealed class RobotMazaGame(RoomPart part, int[] walls, int start, int goal, int 
 {
     const int Width = 10, MostArrows = 20, Sides = 4, TakeBack = 4, Go = 5;
     const double SecondsPerField = .15;
-    const float FieldSize = 54;
-    static readonly Vector2 first = new(137, 101);
 
     ClickButton[] dirBtns; ClickButton backBtn, executeBtn;     // arrows: up, right, down, left
     SceneObject[] offers, planArrows, goals; SceneObject robotObj; Line way; Anim aniLost;
+    GameBoard fields;
 
     /// <param name="Arrows">A digit for each, by its side.</param>
     public readonly record struct Plan(string Arrows, bool IsDone);
@@ -20,7 +19,7 @@ sealed class RobotMazaGame(RoomPart part, int[] walls, int start, int goal, int 
 
     protected override void Init()
     {
-        Pace = .2;
+        (Pace, fields) = (.2, new(robotObj, Width, Width));
         foreach (var (move, button) in dirBtns.Append(backBtn).Append(executeBtn).Index())
         {
             button.clickSnd = "none";
@@ -35,13 +34,10 @@ sealed class RobotMazaGame(RoomPart part, int[] walls, int start, int goal, int 
 
     protected override void Sound(int move) => PlayNewSound("kdb_46_pingmuanniu");
 
-    static Vector2 PlaceOf(int field) => first + FieldSize * new Vector2(field % Width, field / Width);
-
     protected override void Draw(Plan plan)
     {
-        int[] fields = [.. Hull.Fields(plan.Arrows)];
-        robotObj.Position = PlaceOf(plan.IsDone ? goal : start);
-        way.Points = [.. fields.Select(PlaceOf)];
+        robotObj.Position = fields[plan.IsDone ? goal : start];
+        way.Points = [.. Hull.Fields(plan.Arrows).Select(field => fields[field])];
         goals.Only(errand);
         var moves = Rules.Moves(plan).ToHashSet();
         foreach (var (side, offer) in offers.Index()) offer.Active = moves.Contains(side);
@@ -61,7 +57,7 @@ sealed class RobotMazaGame(RoomPart part, int[] walls, int start, int goal, int 
             end();
             return;
         }
-        Vector2[] places = [.. Hull.Fields(before.Arrows).Select(PlaceOf)];
+        Vector2[] places = [.. Hull.Fields(before.Arrows).Select(field => fields[field])];
         Tween.Start(this, SecondsPerField * places.Length, () => t =>
         {
             float at = t * (places.Length - 1);

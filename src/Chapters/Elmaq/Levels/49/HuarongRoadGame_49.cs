@@ -7,21 +7,20 @@ using Engine;
 /// <param name="gates">The sign on its gate, or -1.</param>
 sealed class HuarongRoadGame_49(RoomPart part, int[] ways, int[] signs, int[] gates) : PuzzleGame<Numbers, (int Piece, Side Side)>(part, new Roads(ways, signs, gates))
 {
-    const float Cell = 180;
     const double MoveSeconds = .26;
-    static readonly Vector2 first = new(460, 180);
 
     ClickButton[] baseButtons; ClickButton tipsBtn;     // the disc, then the tiles
     Anim[] lons;                                        // the gates, by their signs
+    GameBoard cells;
 
     protected override void Init()
     {
         (TipsButton, GameInfoName) = (tipsBtn, "Elmaq_49_GameInfo1");
-        Solution = Roads.Known;
+        (Solution, cells) = (Roads.Known, new(baseButtons[0], Roads.Size, Roads.Size));
         foreach (var (i, piece) in baseButtons.Index())
         {
             piece.clickSnd = "none";
-            piece.Swipe(Cell, () => IsOpen, side =>
+            piece.Swipe(cells.CellSize, () => IsOpen, side =>
             {
                 bool canGo = Rules.Moves(Now).Contains((i, side));
                 Act((i, side));
@@ -51,15 +50,11 @@ sealed class HuarongRoadGame_49(RoomPart part, int[] ways, int[] signs, int[] ga
         if (piece > 0 && gates[piece - 1] is >= 0 and var sign && !Roads.IsOpen(Now, sign)) baseButtons[Array.IndexOf(signs, sign) + 1].Shake();
     }
 
-    protected override Gesture GestureOf((int Piece, Side Side) move) => baseButtons[move.Piece].Pull(move.Side, Cell);
+    protected override Gesture GestureOf((int Piece, Side Side) move) => baseButtons[move.Piece].Pull(move.Side, cells.CellSize);
 
     protected override void Sound((int Piece, Side Side) move) { } // heard as what really moves
 
-    static Vector2 PositionOf(Numbers state, int piece)
-    {
-        int cell = Roads.CellOf(state, piece);
-        return first + Cell * new Vector2(cell % Roads.Size, cell / Roads.Size);
-    }
+    Vector2 PositionOf(Numbers state, int piece) => cells[Roads.CellOf(state, piece)];
 
     protected override void Draw(Numbers state)
     {

@@ -4,15 +4,14 @@ using System.Numerics;
 /// <param name="way">Steps that solve it, over one try or two: U, R, D, L.</param>
 sealed class MoveBoxGame(RoomPart part, int stage, string board, int steps, string way) : PuzzleGame<NutBoard, Side>(part, new NutRules(board, steps))
 {
-    const float CellSize = 96;
     const double StepSeconds = .28, DarkSeconds = .9, DawnSeconds = .7;
     const float Darkness = .72f;
-    static readonly Vector2 first = new(264, 248);      // the middle of the cell at the upper left
     static readonly Vector2 peeping = new(-40, -16);    // behind the dormouse, where both begin
 
     ClickButton[] playerBtn;                            // up, right, down, left
     SceneObject[] playerObj, blackPlayerObj; SceneObject[][] boxObj, number;
     SceneObject night;                                  // falls when the last lamp is out
+    GameBoard cells;
 
     NutRules Board => (NutRules)Rules;
 
@@ -21,6 +20,7 @@ sealed class MoveBoxGame(RoomPart part, int stage, string board, int steps, stri
     protected override void Init()
     {
         (Solution, WinAfter) = ([.. way.Where(char.IsLetter).Select(step => (Side)"URDL".IndexOf(step))], 1);
+        cells = new(playerObj[stage], Board.Columns, Board.Rows);
         foreach (var (side, arrow) in playerBtn.Index())
         {
             arrow.clickSnd = "none";
@@ -36,7 +36,7 @@ sealed class MoveBoxGame(RoomPart part, int stage, string board, int steps, stri
         foreach (var (i, piece) in Pieces.Index())
         {
             piece.StopTweens();
-            piece.Position = PlaceOf(state.Cells[i]);
+            piece.Position = cells[state.Cells[i]];
         }
         if (state.Cells[NutBoard.Shadow] == state.Cells[NutBoard.Dormouse]) blackPlayerObj[stage].Position += peeping;
         blackPlayerObj[stage].Active = state.HasShadow;
@@ -54,7 +54,7 @@ sealed class MoveBoxGame(RoomPart part, int stage, string board, int steps, stri
             if (to == before.Cells[i]) continue;
             bool isFar = !Board.AreNear(before.Cells[i], to);
             isThrough |= isFar;
-            piece.MoveTo(PlaceOf(isFar ? Board.OtherTree(to) : to), StepSeconds);
+            piece.MoveTo(cells[isFar ? Board.OtherTree(to) : to], StepSeconds);
         }
         After(StepSeconds + Clock.Frame, () =>
         {
@@ -102,6 +102,4 @@ sealed class MoveBoxGame(RoomPart part, int stage, string board, int steps, stri
     {
         foreach (var (i, lamp) in number[stage].Index()) lamp.Active = i < steps - state.Steps.Count;
     }
-
-    Vector2 PlaceOf(int cell) => first + CellSize * new Vector2(cell % Board.Columns, cell / Board.Columns);
 }
