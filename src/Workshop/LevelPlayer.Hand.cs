@@ -83,7 +83,10 @@ public sealed partial class LevelPlayer
     void Make(Gesture gesture, Manner manner, Func<bool>? until = null)
     {
         if (Game.HasWindow) Back(); // the options: who goes back in the room gets them
-        if (gesture.Button.Whole is { } whole && whole.WayTo(gesture.Button) != null) Make(new(whole, whole.PullTo(gesture.Button)), Manner.Straight);
+        for (var whole = gesture.Button.Whole; whole?.IsElsewhere(gesture.Button) == true;)
+            if (whole.CoverOf(gesture.Button) is { } cover) Press(cover);
+            else Back();
+        if (gesture.Button.Whole is { } thing && thing.WayTo(gesture.Button) != null) Make(new(thing, thing.PullTo(gesture.Button)), Manner.Straight);
         if (gesture.With is { } item) Choose(item);
         if ((gesture.When ?? MomentFor(gesture.Button)) is { } isRight) Wait(isRight);
         var place = gesture.At ?? PlaceOn(gesture.Button);

@@ -74,7 +74,11 @@ public sealed partial class Turned : BaseButton
         };
         piece.onUp += () =>
         {
-            if (held == null && pulled.Length() < Touch.Slip) Tap([.. GripsOf(piece)]);
+            if (held == null && pulled.Length() < Touch.Slip)
+            {
+                Tap([.. GripsOf(piece)]);
+                if (NearOf(piece) != null) GoTo(piece);
+            }
             if (speed.Length() < 1) return;
             var (from, way) = (new Vector2(Yaw, Pitch), speed * Pull * Push);
             Tween.Start(this, GlideSeconds, () => t => Stand(from.X + way.X * t, from.Y + way.Y * t)).Ease(Ease.OutQuart);
@@ -127,7 +131,8 @@ public sealed partial class Turned : BaseButton
     /// <summary>Turns it so, at once.</summary>
     public void Stand(float yaw, float pitch)
     {
-        (model.Yaw, model.Pitch) = (yaw % 360, Math.Clamp(pitch, tilt.X, tilt.Y));
+        float own = near == null ? tilt.X : NearOf(near)![1]; // one may look at it from above, however the whole tilts
+        (model.Yaw, model.Pitch) = (yaw % 360, Math.Clamp(pitch, Math.Min(tilt.X, own), Math.Max(tilt.Y, own)));
         Arrange();
     }
 
@@ -162,6 +167,7 @@ public sealed partial class Turned : BaseButton
     public void Arrange()
     {
         model.Arrange();
+        Frame();
         for (int i = 0; i < model.Bodies.Count; i++)
         {
             var body = model.Bodies[i];
@@ -175,12 +181,14 @@ public sealed partial class Turned : BaseButton
     }
 
     /// <summary>Another piece lies before the middle of this one.</summary>
-    internal bool Hides(BaseButton piece) => BodyOf(piece) is { } body && model.Bodies.Any(other => other != body && pieces.GetValueOrDefault(other.Node)?.IsThere == true && other.Hides(body.Middle));
+    internal bool Hides(BaseButton piece) => IsElsewhere(piece) || IsCovered(piece);
+
+    bool IsCovered(BaseButton piece) => BodyOf(piece) is { } body && model.Bodies.Any(other => other != body && pieces.GetValueOrDefault(other.Node)?.IsThere == true && other.Hides(body.Middle));
 
     /// <summary>How to turn it so that a piece is seen, or null if it is.</summary>
     public Vector2? WayTo(BaseButton piece)
     {
-        if (BodyOf(piece) is not { } body || !Hides(piece) && piece.Bounds.Width > 1) return null;
+        if (BodyOf(piece) is not { } body || !IsCovered(piece) && piece.Bounds.Width > 1) return null;
         var side = body.Sides.FirstOrDefault(side => side.Node == piece.Node);
         var from = side == null ? body.Frame.Translation : Vector3.TransformNormal(side.Normal, body.Frame);
         float yaw = -MathF.Atan2(from.X, from.Z) * 180 / MathF.PI;

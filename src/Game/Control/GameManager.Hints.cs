@@ -34,10 +34,13 @@ public sealed partial class GameManager
         pointer.Visible = true;
     }
 
-    /// <summary>Points at a button. What has turned away is turned to us first.</summary>
+    /// <summary>Points at a button. What has turned away is turned to us first; what must come near waits for that.</summary>
     public void tipForButton(BaseButton button)
     {
-        if (button.Whole is { } whole && whole.WayTo(button) is { } way) whole.StandBy(way.X, way.Y, .6).Then(() => tipForClick(button.Middle));
+        var whole = button.Whole;
+        button = whole?.CoverOf(button) ?? button;
+        if (whole?.IsBehindUs(button) == true) tipForBackBtn();
+        else if (whole?.WayTo(button) is { } way) whole.StandBy(way.X, way.Y, .6).Then(() => tipForClick(button.Middle));
         else tipForClick(button.Middle);
     }
 

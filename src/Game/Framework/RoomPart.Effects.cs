@@ -22,7 +22,10 @@ public abstract partial class RoomPart
     protected static Effect Move(Func<Tween> way, Action stays, params Effect[] then) => new Effects.Move(way, stays) { Then = then };
 
     /// <summary>Turns a side of something that turns in space to us.</summary>
-    protected static Effect Face(Turned thing, float yaw, float pitch, params Effect[] then) => Move(() => thing.StandBy(yaw, pitch, 1.2), () => thing.Stand(yaw, pitch), then);
+    protected static Effect Face(Turned thing, float yaw, float pitch, params Effect[] then) => Move(() => thing.Face(yaw, pitch), () => thing.Stand(yaw, pitch), then);
+
+    /// <summary>It goes away from us, and its view closes.</summary>
+    protected static Effect BackAway(Turned thing) => Move(thing.BackAway, () => { }, Close());
 
     /// <summary>Moves a piece of it: <c>Shift(lid, new(yaw: 110), Show(key))</c>.</summary>
     protected static Effect Shift(SceneObject piece, Stance to, params Effect[] then) => Move(() => piece.Whole!.Shift(piece, to, .6), () => piece.Whole!.Put(piece, to), then);

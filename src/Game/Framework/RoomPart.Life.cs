@@ -9,6 +9,7 @@ public abstract partial class RoomPart
 {
     readonly Dictionary<Type, Binding> gameFields = [];
     BaseButton? pressed;
+    bool wasShown;
 
     internal RoomType type { get; private set; }
 
@@ -68,7 +69,7 @@ public abstract partial class RoomPart
     static SceneObject? MakeUsual(Art.Node node) =>
         node.Id.StartsWith("GotoRoom") ? new GotoRoomButton()
         : node.Id.StartsWith("Goto") && char.IsAsciiDigit(node.Id[^1]) ? new GotoButton()
-        : node.Attributes.ContainsKey("answers") || node.Attributes.ContainsKey("pull") ? new ClickButton()
+        : new[] { "answers", "pull", "near" }.Any(node.Attributes.ContainsKey) ? new ClickButton()
         : null;
 
     /// <exception cref="Art.ArtException">It has no clip.</exception>
@@ -110,9 +111,23 @@ public abstract partial class RoomPart
         IsLeft = false;
     }
 
+    /// <summary>What turns in space does so for the first time as its close-up opens.</summary>
+    void TurnIn()
+    {
+        foreach (var thing in Panel.Objects.OfType<Turned>())
+        {
+            thing.Rest();
+            if (wasShown || IsRoom) continue;
+            var gate = Hold();
+            thing.TurnIn().Then(gate.Dispose);
+        }
+        wasShown = true;
+    }
+
     /// <summary>What was brought near goes back, and the view stays.</summary>
     internal bool PutBack()
     {
+        if (Panel.Objects.OfType<Turned>().Any(thing => thing.GoBack())) return true;
         if (singles.Find(single => single.IsNear && single.Now >= 0) is not { } near) return false;
         Run([near.PutBack()]);
         return true;

@@ -119,7 +119,7 @@ public abstract partial class RoomPart
     protected void Pull(int k, ClickButton handle, SceneObject piece, Stance to, params Effect[] then)
     {
         var grip = piece.Whole!.Let(piece, to, handle);
-        Step(k, Move(() => grip.Settle(1), () => grip.Stand(1), then), Disable(handle));
+        Step(k, [Move(() => grip.Settle(1), () => grip.Stand(1)), .. then, Disable(handle)]);
         int at = Presses.Count;
         Presses.Add((handle, [Do(k)]));
         grip.Chosen += _ => Run(Presses[at].Row);

@@ -43,6 +43,7 @@ public abstract partial class RoomPart : ILife
     /// <summary>The view came to the top.</summary>
     protected internal virtual void OnShow()
     {
+        TurnIn();
         loops.ForEach(loop => loop.Show());
         shown.ForEach(Run);
         BeginGames();

@@ -144,11 +144,11 @@ sealed class Birsk_01_tool_0 : RoomPart     // the music box: the crank in its b
     protected override void Init()
     {
         game = new(this);
-        Press(3, handle, Sound("drawer.open"), Shift(drawer, new(z: -135), Show(getMc0)));
+        Pull(3, handle, drawer, new(z: -135), Sound("drawer.open"), Show(getMc0));
         Pick(0, getMc0, getMc0, Crank);
         Use(1, OpenBtn0, Crank, Sound("piece.put"), Show(handle2, rod[0], rod[1]), Ready(game)).Else(Sound("wood.tap"), Replay(aniLack));
         Host(4, game, Sound("morlo_bayinhe2"), Face(box, yaw: -20, pitch: 10, Show(getMc1), Shift(roof, new(y: -320))));
-        Pick(2, getMc1, getMc1, Horn, UseUp(MusicBox), After(.7, Close()));
+        Pick(2, getMc1, getMc1, Horn, UseUp(MusicBox), After(.7, BackAway(box)));
     }
 }
 

@@ -122,6 +122,6 @@ sealed class Birsk_40_tool_0 : RoomPart     // a spice box that turns in space
         game = new(this);
         Host(0, game, Sound("lock.open"), Show(head, knob));
         Press(1, head, Disable(box), Disable(flaps), Sound("gears.long"), Shift(hinge, new(lean: 74), Face(box, yaw: 0, pitch: 8, Sound("box.open"), Shift(doors[0], new(x: -350)), Shift(doors[1], new(x: 350), Show(GetMc0)))));
-        Pick(2, GetMc0, Oil, UseUp(SpiceBox), Close());
+        Pick(2, GetMc0, Oil, UseUp(SpiceBox), BackAway(box));
     }
 }

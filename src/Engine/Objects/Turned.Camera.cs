@@ -1,0 +1,122 @@
+using System.Numerics;
+
+namespace Engine;
+
+// How near we are to it. A piece that says near="yaw pitch zoom" comes near at a tap, seen from there; what lies within="it" answers only then.
+public sealed partial class Turned
+{
+    const double NearSeconds = .8, InSeconds = 1.1, AwaySeconds = .6;
+    const float InFrom = -150, Far = .55f;
+
+    static readonly Vector2 middleOfView = new(640, 360);
+
+    /// <summary>Who presses the thing stops how it turns, not how it comes nearer.</summary>
+    sealed class Eye(Turned thing) : ILife
+    {
+        public bool Exists => thing.Exists;
+        public bool Rests => thing.Rests;
+    }
+
+    readonly Eye eye;
+    BaseButton? near;
+    Vector3 focus; // in the thing itself
+    float nearness, zoom = 1;
+
+    public Turned() => eye = new(this);
+
+    static float[]? NearOf(SceneObject piece) => piece.Says("near")?.Split(' ').Select(float.Parse).ToArray();
+
+    /// <summary>What must be near before it can be pressed.</summary>
+    BaseButton? PlaceOf(SceneObject? piece)
+    {
+        for (; piece != null && piece != this; piece = piece.Parent)
+            if (piece.Says("within") is { } place) return Panel.Find(place) as BaseButton ?? throw new Art.ArtException(Panel.File, 1, $"within=\"{place}\": no button is called so.");
+        return null;
+    }
+
+    /// <summary>We are too far from it, or too near.</summary>
+    public bool IsElsewhere(BaseButton piece) => piece != this && PlaceOf(piece) != near;
+
+    /// <summary>What a finger presses first to reach it; null if that is the back button, or nothing.</summary>
+    public BaseButton? CoverOf(BaseButton piece)
+    {
+        if (!IsElsewhere(piece)) return null;
+        var place = PlaceOf(piece);
+        while (place != null && PlaceOf(place) != near) place = PlaceOf(place);
+        return place;
+    }
+
+    /// <summary>Only the back button leads to it.</summary>
+    public bool IsBehindUs(BaseButton piece) => IsElsewhere(piece) && CoverOf(piece) == null;
+
+    void GoTo(BaseButton? place)
+    {
+        if (place == near) return;
+        near = place;
+        var view = place == null ? null : NearOf(place);
+        var (from, close, size) = (focus, nearness, zoom);
+        var to = place == null ? focus : this[place].Frame.Translation;
+        Tween.Start(eye, NearSeconds, () => t =>
+        {
+            (focus, nearness, zoom) = (close == 0 ? to : Vector3.Lerp(from, to, t), float.Lerp(close, place == null ? 0 : 1, t), float.Lerp(size, view?[2] ?? 1, t));
+            Arrange();
+        }).Ease(Ease.InOutCubic);
+        StandBy(view?[0] ?? Yaw, view?[1] ?? Math.Clamp(Pitch, tilt.X, tilt.Y), NearSeconds);
+    }
+
+    /// <summary>One step back from what came near. False if nothing is.</summary>
+    public bool GoBack()
+    {
+        if (near == null) return false;
+        GoTo(PlaceOf(near));
+        return true;
+    }
+
+    /// <summary>Turns a side of it to us, and puts back what was near.</summary>
+    public Tween Face(float yaw, float pitch)
+    {
+        GoTo(null);
+        this.StopTweens();
+        return StandBy(yaw, pitch, 1.2);
+    }
+
+    /// <summary>It turns in as its view opens.</summary>
+    public Tween TurnIn()
+    {
+        var (yaw, pitch) = (Yaw, Pitch);
+        void Come(float t)
+        {
+            zoom = float.Lerp(Far, 1, t);
+            Stand(yaw + InFrom * (1 - t), pitch);
+        }
+        Come(0);
+        return Tween.Start(eye, InSeconds, () => Come).Ease(Ease.Out);
+    }
+
+    /// <summary>It goes away from us, before its view closes.</summary>
+    public Tween BackAway() => Tween.Start(eye, AwaySeconds, () =>
+    {
+        float from = zoom;
+        return t =>
+        {
+            zoom = float.Lerp(from, Far, t);
+            Arrange();
+        };
+    }).Ease(Ease.InSine);
+
+    /// <summary>Nothing is near, at once.</summary>
+    public void Rest()
+    {
+        if (near == null && zoom == 1) return;
+        (near, nearness, zoom) = (null, 0, 1);
+        Stand(Yaw, Pitch);
+    }
+
+    void Frame()
+    {
+        if (zoom == 1 && nearness == 0 && Scale == Vector2.One) return;
+        Scale = new(zoom);
+        var seen = Vector3.Transform(focus, model.View);
+        Position = Vector2.Lerp(Home, middleOfView, nearness) - nearness * Vector2.TransformNormal(new(seen.X, seen.Y), ToParent);
+    }
+}
