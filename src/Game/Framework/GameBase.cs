@@ -25,6 +25,9 @@ public abstract class GameBase : ISolvable
     /// <param name="type">1 when the player has just brought it about: it may appear before their eyes. 0 else.</param>
     public abstract void Ready(int type);
 
+    /// <summary>Its view is shown, or a clue has come: what was right too early is won now.</summary>
+    internal virtual void Judge() { }
+
     /// <summary>The player skips it: it solves itself before their eyes, then wins as usual.</summary>
     public abstract void PassGame();
 

@@ -144,7 +144,7 @@ public abstract partial class RoomPart
     internal void AddGameInfo(string gameinfoName, string? value = null)
     {
         GameInfo.instance.addGameInfo(gameinfoName, value);
-        RoomManager.instance.CurrentRoomPart?.locks.ForEach(waiting => waiting.Judge());
+        RoomManager.instance.CurrentRoomPart?.JudgeAll();
     }
 
     /// <summary>Closes the view as the back button does, but only while it is on top: the player may have left it long ago.</summary>

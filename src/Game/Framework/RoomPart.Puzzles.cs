@@ -47,6 +47,13 @@ public abstract partial class RoomPart
         Invite();
     }
 
+    /// <summary>A clue has come: what stands right and waited for it is solved now.</summary>
+    void JudgeAll()
+    {
+        locks.ForEach(shut => shut.Judge());
+        games.ForEach(hosted => hosted.Game.Judge());
+    }
+
     /// <summary>"Play the game", as soon as the player can.</summary>
     internal void Invite()
     {

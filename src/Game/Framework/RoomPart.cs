@@ -47,6 +47,7 @@ public abstract partial class RoomPart : ILife
         loops.ForEach(loop => loop.Show());
         shown.ForEach(Run);
         BeginGames();
+        games.ForEach(hosted => hosted.Game.Judge());
         locks.ForEach(shut => shut.Shown()); // after the clue that the view itself may give
     }
 

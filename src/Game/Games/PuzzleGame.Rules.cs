@@ -123,17 +123,25 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
         }
         var before = Now;
         Now = Rules.Apply(before, move);
-        if (IsOpen && Rules.Solved(Now)) Part.KeepWin(this);
+        if (IsOpen && IsWon) Part.KeepWin(this);
         Sound(move);
         isMoving = true;
         Show(before, move, Now, () =>
         {
             isMoving = false;
             if (IsSolved) return;
-            if (IsOpen && Rules.Solved(Now)) Finish();
+            if (IsOpen && IsWon) Finish();
             else if (IsOpen && waiting.TryDequeue(out var next)) Move(next);
+            else if (IsOpen && Rules.Solved(Now)) ShowTextInfo.instance.ShowClueFirst();
             else WarnOfDeadEnd();
         });
+    }
+
+    bool IsWon => Rules.Solved(Now) && IsClueKnown;
+
+    internal override void Judge()
+    {
+        if (WaitsFor != null && IsOpen && IsWon) Finish();
     }
 
     /// <summary>No way leads on from here. A game that has a sign of its own for it, where a search would take too long, adds that.</summary>

@@ -42,6 +42,11 @@ public abstract class PuzzleGame : GameBase, ILife
     /// <summary>Starts the game anew: the group resetBtn, butReset or ResetBtn. Seen only while it can be played.</summary>
     protected ClickButton? ResetButton => resetBtn ?? butReset ?? ResetBtn;
 
+    /// <summary>The clue without which even the right board wins nothing, as with a lock.</summary>
+    public string? WaitsFor { get; init; }
+
+    protected bool IsClueKnown => WaitsFor == null || GameInfo.instance.checkGameInfo(WaitsFor, false);
+
     /// <summary>Opens the clue to the game. Seen only while it can be played.</summary>
     protected ClickButton? TipsButton { get; set; }
 

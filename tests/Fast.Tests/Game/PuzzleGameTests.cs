@@ -5,6 +5,7 @@ namespace Latchlight.Tests;
 public class PuzzleGameTests : GameTests
 {
     static int wins;
+    static string? waitsFor;
 
     sealed class Test_01 : RoomPart
     {
@@ -12,7 +13,7 @@ public class PuzzleGameTests : GameTests
 
         protected override void Init()
         {
-            game = new(this);
+            game = new(this) { WaitsFor = waitsFor };
             Step(0, Ready(game));
             Host(game, Call(() => wins++));
         }
@@ -44,6 +45,7 @@ public class PuzzleGameTests : GameTests
     [SetUp]
     public void Play()
     {
+        waitsFor = null;
         Open([("01", "<g id='gears0' hit='0 300 99 99'/><g id='gears1' hit='200 300 99 99'/><g id='resetBtn' hit='400 300 99 99'/><g id='tips' hit='600 300 99 99'/>"), ("GameInfo0", ""), ("items", "")]);
         wins = 0;
     }
@@ -65,6 +67,19 @@ public class PuzzleGameTests : GameTests
         foreach (var gesture in Puzzle.Way) Make(gesture);
         Puzzle.Ready(1);
         Tap("gears0");
+        Assert.That((Look, wins), Is.EqualTo(("90 180", 1)));
+    }
+
+    [Test]
+    public void A_board_that_was_right_too_early_is_won_when_its_clue_comes()
+    {
+        waitsFor = "Test_01_GameInfo0";
+        Enter();
+        Puzzle.Ready(1);
+        foreach (var gesture in Puzzle.Way) Make(gesture);
+        Assert.That((Look, wins), Is.EqualTo(("90 180 with buttons", 0)));
+        Top.AddGameInfo(waitsFor);
+        Settle();
         Assert.That((Look, wins), Is.EqualTo(("90 180", 1)));
     }
 

@@ -4,9 +4,8 @@ using System.Numerics;
 /// <param name="dots">What each weighs.</param>
 /// <param name="target">So many dots belong on the pan.</param>
 /// <param name="degreesPerDot">How the pointer turns.</param>
-/// <param name="isKnown">Whether the player knows how much is wanted; before, nothing is won.</param>
-sealed class WeightWeightsGame(RoomPart part, int[] dots, int target = 16, float degreesPerDot = 18, float sinkPerDot = 1.2f, Func<bool>? isKnown = null)
-    : PuzzleGame<Numbers, int>(part, new WeightWeightsGame.Pan(dots, target, isKnown))
+sealed class WeightWeightsGame(RoomPart part, int[] dots, int target = 16, float degreesPerDot = 18, float sinkPerDot = 1.2f)
+    : PuzzleGame<Numbers, int>(part, new WeightWeightsGame.Pan(dots, target))
 {
     const int Seats = 3, Free = -1;
     const float SeatWidth = 128, Above = 60;
@@ -14,21 +13,7 @@ sealed class WeightWeightsGame(RoomPart part, int[] dots, int target = 16, float
 
     ClickButton[] weights; SceneObject pan, zhizhen; SceneObject? otherPan;
 
-    protected override void Init()
-    {
-        if (isKnown != null) Solution = FirstThree();
-        weights.WhenPressed(Act);
-    }
-
-    List<int> FirstThree() =>
-        (from one in Enumerable.Range(0, dots.Length) from two in Enumerable.Range(0, one) from three in Enumerable.Range(0, two)
-         where dots[one] + dots[two] + dots[three] == target select (List<int>)[one, two, three]).First();
-
-    /// <summary>The player may have learned by now how much is wanted.</summary>
-    public void LookAgain()
-    {
-        if (IsOpen && Rules.Solved(Now)) Finish();
-    }
+    protected override void Init() => weights.WhenPressed(Act);
 
     protected override Gesture GestureOf(int weight) => weights[weight];
 
@@ -37,11 +22,7 @@ sealed class WeightWeightsGame(RoomPart part, int[] dots, int target = 16, float
     protected override void Draw(Numbers state) => Draw(state, state, 1);
 
     protected override void Show(Numbers before, int weight, Numbers after, Action end) =>
-        Tween.Start(this, MoveSeconds, () => t => Draw(before, after, t)).Then(() =>
-        {
-            if (isKnown?.Invoke() == false && Total(after) == target) ShowTextInfo.instance.ShowClueFirst();
-            end();
-        });
+        Tween.Start(this, MoveSeconds, () => t => Draw(before, after, t)).Then(end);
 
     void Draw(Numbers before, Numbers after, float t)
     {
@@ -61,14 +42,14 @@ sealed class WeightWeightsGame(RoomPart part, int[] dots, int target = 16, float
     float Total(Numbers state) => Pan.Total(state, dots);
 
     /// <summary>The seat of each weight, or that it stands beside the scale.</summary>
-    sealed class Pan(int[] dots, int target, Func<bool>? isKnown) : IRules<Numbers, int>
+    sealed class Pan(int[] dots, int target) : IRules<Numbers, int>
     {
         public static int Total(Numbers state, int[] dots) => state.Select((seat, weight) => seat == Free ? 0 : dots[weight]).Sum();
 
         public Numbers Start { get; } = new([.. dots.Select(_ => Free)]);
         public IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, dots.Length).Where(weight => state[weight] != Free || FreeSeat(state) < Seats);
         public Numbers Apply(Numbers state, int weight) => state.With((weight, state[weight] == Free ? FreeSeat(state) : Free));
-        public bool Solved(Numbers state) => Total(state, dots) == target && isKnown?.Invoke() != false;
+        public bool Solved(Numbers state) => Total(state, dots) == target;
 
         static int FreeSeat(Numbers state) => Enumerable.Range(0, Seats + 1).First(seat => state.IndexOf(seat) < 0);
     }

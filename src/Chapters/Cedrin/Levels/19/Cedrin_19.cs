@@ -63,7 +63,7 @@ sealed class Cedrin_19_1_0 : RoomPart       // the moat from above: thirteen poo
 
     protected override void Init()
     {
-        game = new(this, linkFrom, linkTo, track, () => CheckGameInfo("Cedrin_19_GameInfo1"));
+        game = new(this, linkFrom, linkTo, track) { WaitsFor = "Cedrin_19_GameInfo1" };
         Use(0, OpenBtn0, Boat, Sound("water.splash"), Show(boat), Ready(game)).Else(Sound("tnf_sand"), Replay(aniLack));
         Host(1, game, UseUp(Card), Clue("Cedrin_19_GameInfo0"), Sound("water.pour"), Play(anim0));
     }

@@ -1,12 +1,10 @@
 using System.Numerics;
 using Engine;
 
-/// <summary>A boat in a moat of pools. Where it leaves, the water stays; never twice through one pool. It must take the king's own way, and who does not know that yet drifts back.</summary>
+/// <summary>A boat in a moat of pools. Where it leaves, the water stays; never twice through one pool. It must take the king's own way; from any other it drifts back.</summary>
 /// <param name="from">For each ditch between two pools its one end; pool 0 is the shore, the last one the castle.</param>
 /// <param name="to">Its other end.</param>
-/// <param name="isKnown">Whether the player has the king's map.</param>
-sealed class Room19MovingRouteGame(RoomPart part, int[] from, int[] to, int[] track, Func<bool> isKnown)
-    : PuzzleGame<Numbers, int>(part, new Room19MovingRouteGame.Moat(from, to, track, isKnown))
+sealed class Room19MovingRouteGame(RoomPart part, int[] from, int[] to, int[] track) : PuzzleGame<Numbers, int>(part, new Room19MovingRouteGame.Moat(from, to, track))
 {
     const double SailSeconds = .4, Regret = .7, DriftSeconds = .9;
 
@@ -71,7 +69,7 @@ sealed class Room19MovingRouteGame(RoomPart part, int[] from, int[] to, int[] tr
     }
 
     /// <remarks>A state is the way so far, pool by pool.</remarks>
-    sealed class Moat(int[] from, int[] to, int[] track, Func<bool> isKnown) : IRules<Numbers, int>
+    sealed class Moat(int[] from, int[] to, int[] track) : IRules<Numbers, int>
     {
         public Numbers Start { get; } = new(track[0]);
 
@@ -79,6 +77,6 @@ sealed class Room19MovingRouteGame(RoomPart part, int[] from, int[] to, int[] tr
             route[^1] == track[^1] ? [] : from.Zip(to).SelectMany(ditch => new[] { ditch, (ditch.Second, ditch.First) }).Where(ditch => ditch.Item1 == route[^1] && !route.Contains(ditch.Item2)).Select(ditch => ditch.Item2);
 
         public Numbers Apply(Numbers route, int pool) => new([.. route, pool]);
-        public bool Solved(Numbers route) => isKnown() && route.SequenceEqual(track);
+        public bool Solved(Numbers route) => route.SequenceEqual(track);
     }
 }

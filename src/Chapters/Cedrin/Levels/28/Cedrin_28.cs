@@ -137,8 +137,7 @@ sealed class Cedrin_28_tool_0 : RoomPart    // the toy barn: eight goats, and a 
 
     protected override void Init()
     {
-        game = new(this, goatsAtFirst, goatsInPicture, () => CheckGameInfo("Cedrin_28_GameInfo4"));
-        Shown(Call(game.LookAgain));
+        game = new(this, goatsAtFirst, goatsInPicture) { WaitsFor = "Cedrin_28_GameInfo4" };
         Host(1, game, Sound("pvr_banzituoluo"), Play(anim0, Enable(getMc0)));
         Pick(2, getMc0, mc0, OtherStop, UseUp(Barn), Close());
     }

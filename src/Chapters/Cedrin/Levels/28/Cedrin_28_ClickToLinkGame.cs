@@ -1,6 +1,5 @@
 /// <summary>Goats in the eight windows of a barn. Ropes join them in pairs: who turns one, turns her friend.</summary>
-/// <param name="isKnown">Whether the player has seen how they should stand. Before that nothing opens.</param>
-sealed class Cedrin_28_ClickToLinkGame(RoomPart part, int[] start, int[] goal, Func<bool> isKnown) : PuzzleGame<Numbers, int>(part, new Cedrin_28_ClickToLinkGame.Goats(start, goal, isKnown))
+sealed class Cedrin_28_ClickToLinkGame(RoomPart part, int[] start, int[] goal) : PuzzleGame<Numbers, int>(part, new Counters(start, goal, steps: 2, links))
 {
     const double TurnSeconds = .25;
 
@@ -9,17 +8,7 @@ sealed class Cedrin_28_ClickToLinkGame(RoomPart part, int[] start, int[] goal, F
 
     ClickButton[] btns; SceneObject[] faces, tails;
 
-    protected override void Init()
-    {
-        Solution = [.. Enumerable.Range(0, start.Length).Where(i => start[i] != goal[i] && i < friends[i])];
-        btns.WhenPressed(Act);
-    }
-
-    /// <summary>The goats may have stood right before the player knew it.</summary>
-    public void LookAgain()
-    {
-        if (IsOpen && Rules.Solved(Now)) Finish();
-    }
+    protected override void Init() => btns.WhenPressed(Act);
 
     protected override Gesture GestureOf(int goat) => btns[goat];
 
@@ -43,15 +32,5 @@ sealed class Cedrin_28_ClickToLinkGame(RoomPart part, int[] start, int[] goal, F
         {
             foreach (int i in both) faces[i].Scale = tails[i].Scale = new(Math.Max(.05f, width), 1);
         }
-    }
-
-    sealed class Goats(int[] start, int[] goal, Func<bool> isKnown) : IRules<Numbers, int>
-    {
-        readonly Counters counters = new(start, goal, steps: 2, links);
-
-        public Numbers Start => counters.Start;
-        public IEnumerable<int> Moves(Numbers state) => counters.Moves(state);
-        public Numbers Apply(Numbers state, int goat) => counters.Apply(state, goat);
-        public bool Solved(Numbers state) => isKnown() && counters.Solved(state);
     }
 }

@@ -3,8 +3,7 @@ using Engine;
 
 /// <summary>Birds on wires that a post divides: two sit on the short end of each, four on the long one. A press lets the next one hop to the post and wake up, and at last they go back one by one.</summary>
 /// <param name="awake">So many belong at the post on the long ends of every other wire, beside one on the short end; the wires between do not count.</param>
-/// <param name="isKnown">Whether the player knows that; before, nothing is won.</param>
-sealed class BirdWires(RoomPart part, int[] awake, Func<bool> isKnown) : PuzzleGame<Numbers, int>(part, new BirdWires.Ends(awake, isKnown))
+sealed class BirdWires(RoomPart part, int[] awake) : PuzzleGame<Numbers, int>(part, new BirdWires.Ends(awake))
 {
     const int PerWire = 6, OnShort = 2, OnLong = 4;
     const float ShortHop = 90, LongHop = -430, Height = 34;
@@ -17,12 +16,6 @@ sealed class BirdWires(RoomPart part, int[] awake, Func<bool> isKnown) : PuzzleG
         Solution = [.. awake.SelectMany((count, i) => Enumerable.Repeat(i * 4 + 1, count).Prepend(i * 4))];
         Pace = .1;
         ends.WhenPressed(Act);
-    }
-
-    /// <summary>The player may have learned by now how they belong.</summary>
-    public void LookAgain()
-    {
-        if (IsOpen && Rules.Solved(Now)) Finish();
     }
 
     protected override Gesture GestureOf(int end) => ends[end];
@@ -48,7 +41,7 @@ sealed class BirdWires(RoomPart part, int[] awake, Func<bool> isKnown) : PuzzleG
     }
 
     /// <summary>For each end how often it was pressed, until all of its birds are back.</summary>
-    sealed class Ends(int[] awake, Func<bool> isKnown) : IRules<Numbers, int>
+    sealed class Ends(int[] awake) : IRules<Numbers, int>
     {
         public static int AtPost(Numbers state, int end) => BirdsOn(end) - Math.Abs(state[end] - BirdsOn(end));
 
@@ -57,6 +50,6 @@ sealed class BirdWires(RoomPart part, int[] awake, Func<bool> isKnown) : PuzzleG
         public Numbers Start { get; } = new([.. new int[(awake.Length * 2 - 1) * 2]]);
         public IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, state.Count);
         public Numbers Apply(Numbers state, int end) => state.With((end, (state[end] + 1) % (2 * BirdsOn(end))));
-        public bool Solved(Numbers state) => isKnown() && awake.Select((count, i) => AtPost(state, i * 4) == 1 && AtPost(state, i * 4 + 1) == count).All(isRight => isRight);
+        public bool Solved(Numbers state) => awake.Select((count, i) => AtPost(state, i * 4) == 1 && AtPost(state, i * 4 + 1) == count).All(isRight => isRight);
     }
 }

@@ -54,8 +54,7 @@ sealed class Cedrin_29_1_0 : RoomPart       // seven wires full of birds, above 
 
     protected override void Init()
     {
-        game = new(this, perched, () => CheckGameInfo("Cedrin_29_GameInfo2"));
-        Shown(Call(game.LookAgain));
+        game = new(this, perched) { WaitsFor = "Cedrin_29_GameInfo2" };
         Host(0, game, Sound("sarn_29mofa"), Clue("Cedrin_29_GameInfo3"), Play(an0));
     }
 }

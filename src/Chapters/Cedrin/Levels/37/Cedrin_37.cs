@@ -146,7 +146,7 @@ sealed class Cedrin_37_7 : RoomPart         // the slipper counter: five guests,
 
     protected override void Init()
     {
-        game = new(this, [firstParty, secondParty], () => CheckGameInfo("Cedrin_37_GameInfo0"));
+        game = new(this, [firstParty, secondParty]) { WaitsFor = "Cedrin_37_GameInfo0" };
         for (int i = 0; i < guests.Length; i++)
         {
             int guest = i;
@@ -155,7 +155,6 @@ sealed class Cedrin_37_7 : RoomPart         // the slipper counter: five guests,
         }
         On(places, Sound("ui.no"), Replay(aniPlaces));
         On(bell, Ring());
-        Shown(Call(game.LookAgain));
 
         Host(game, If(() => game.Party == 0, Do<Cedrin_37_7>(5)).Else(Do(6)));     // by its class: the game goes on after it
         Step(5, Sound("bell.once"), Sound("glass.clink", 1), Play(ani0, Set(game.Next), Ring()));

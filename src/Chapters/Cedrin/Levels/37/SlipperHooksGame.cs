@@ -2,8 +2,7 @@ using System.Numerics;
 
 /// <summary>Each guest has a slipper, and there are three hooks. Parties of three guests hang theirs up, one party after the other.</summary>
 /// <param name="parties">For each party the guest of each hook.</param>
-/// <param name="isKnown">Whether the player has seen who belongs together. Before that nothing counts.</param>
-sealed class SlipperHooksGame(RoomPart part, int[][] parties, Func<bool> isKnown) : PlacingGame(part, new SlipperHooksGame.Hooks(parties[0], isKnown))
+sealed class SlipperHooksGame(RoomPart part, int[][] parties) : PlacingGame(part, new SlipperHooksGame.Hooks(parties[0]))
 {
     const float Reach = 95;
     const double HomeSeconds = .5;
@@ -25,16 +24,10 @@ sealed class SlipperHooksGame(RoomPart part, int[][] parties, Func<bool> isKnown
     public void Next()
     {
         Party = 1;
-        Rules = new Hooks(parties[Party], isKnown);
+        Rules = new Hooks(parties[Party]);
         Solution = Rules.Way(Now);
         for (int i = 0; i < slippers.Length; i++) slippers[i].MoveTo(slippers[i].Home, HomeSeconds);
         Look(Now);
-    }
-
-    /// <summary>They may have hung right before the player knew it.</summary>
-    public void LookAgain()
-    {
-        if (IsOpen && Rules.Solved(Now)) Finish();
     }
 
     protected override Vector2 PositionOf(int place) => hooks[place].Position;
@@ -71,7 +64,7 @@ sealed class SlipperHooksGame(RoomPart part, int[][] parties, Func<bool> isKnown
             if (Now[i] != Tray) slipper.Shake();
     }
 
-    sealed class Hooks(int[] party, Func<bool> isKnown) : IRules<Numbers, (int Piece, int Place)>
+    sealed class Hooks(int[] party) : IRules<Numbers, (int Piece, int Place)>
     {
         const int Guests = 5;
 
@@ -86,7 +79,7 @@ sealed class SlipperHooksGame(RoomPart part, int[][] parties, Func<bool> isKnown
             return before < 0 ? state.With((move.Piece, move.Place)) : state.With((before, Tray), (move.Piece, move.Place));
         }
 
-        public bool Solved(Numbers state) => isKnown() && party.Index().All(hook => state[hook.Item] == hook.Index);
+        public bool Solved(Numbers state) => party.Index().All(hook => state[hook.Item] == hook.Index);
         public List<(int Piece, int Place)>? Way(Numbers from) => [.. party.Index().Where(hook => from[hook.Item] != hook.Index).Select(hook => (hook.Item, hook.Index))];
     }
 }
