@@ -37,7 +37,7 @@ sealed class Ambrel_1_1 : RoomPart          // a cushion with something square i
     }
 }
 
-sealed class Ambrel_1_2 : _Template_LookTips { Ambrel_1_2() => gameInfoName = "Ambrel_1_GameInfo3"; }       // the bear who reads wears the leaf
+sealed class Ambrel_1_2() : _Template_LookTips("Ambrel_1_GameInfo3");       // the bear who reads wears the leaf
 
 sealed class Ambrel_1_3 : RoomPart          // the crane in the gap
 {
@@ -58,7 +58,7 @@ sealed class Ambrel_1_4 : RoomPart          // the rabbit wears the moon
     }
 }
 
-sealed class Ambrel_1_5 : _Template_LookTips { Ambrel_1_5() => gameInfoName = "Ambrel_1_GameInfo4"; }       // the elephant wears the cup
+sealed class Ambrel_1_5() : _Template_LookTips("Ambrel_1_GameInfo4");       // the elephant wears the cup
 
 sealed class Ambrel_1_6 : RoomPart          // the club's chest
 {

@@ -29,10 +29,7 @@ sealed class Ambrel_11_0 : RoomPart         // the sewing basket
     }
 }
 
-sealed class Ambrel_11_1 : RoomPart         // the number of the bus
-{
-    protected override void Init() => Shown(Clue("Ambrel_11_GameInfo0"));
-}
+sealed class Ambrel_11_1() : _Template_LookTips("Ambrel_11_GameInfo0");     // the number of the bus
 
 sealed class Ambrel_11_2 : RoomPart         // the stop turns to whoever comes near
 {

@@ -133,10 +133,7 @@ sealed class Ambrel_22_5_0 : RoomPart       // its three seals
     protected override void Init() => Win(0, Wheels(wheel, clouds, clue: "Ambrel_22_GameInfo2", sound: "seal.turns"), Play(an0));
 }
 
-sealed class Ambrel_22_6 : RoomPart         // the strap that holds the next page
-{
-    protected override void Init() { }
-}
+sealed class Ambrel_22_6 : _Template_EmptyRoom;     // the strap that holds the next page
 
 sealed class Ambrel_22_6_0 : RoomPart       // its buckle: four wheels under four roofs
 {

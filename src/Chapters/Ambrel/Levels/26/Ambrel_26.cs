@@ -33,10 +33,7 @@ sealed class Ambrel_26_0 : RoomPart          // a shelf: a box of beads, a drawi
     }
 }
 
-sealed class Ambrel_26_0_0 : RoomPart        // the drawing
-{
-    protected override void Init() { }
-}
+sealed class Ambrel_26_0_0 : _Template_EmptyRoom;     // the drawing
 
 sealed class Ambrel_26_0_1 : RoomPart        // the box opens when each bead has sunk into its own place
 {

@@ -168,4 +168,4 @@ sealed class Ambrel_29_7 : RoomPart         // the tortoise: the lines on her pl
     }
 }
 
-sealed class Ambrel_29_8 : _Template_LookTips { Ambrel_29_8() => gameInfoName = "Ambrel_29_GameInfo1"; }     // the lid of the game box
+sealed class Ambrel_29_8() : _Template_LookTips("Ambrel_29_GameInfo1");     // the lid of the game box

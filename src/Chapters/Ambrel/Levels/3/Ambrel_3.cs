@@ -30,10 +30,7 @@ sealed class Ambrel_3_1 : RoomPart          // something pale lies under the dar
         Use(0, OpenBtn0, Tap, Clue("Ambrel_3_GameInfo1"), Show(handle), Sound("morlo_shengxiu", .2), Play(anim1, Sound("morlo_shuichipaishui"), Play(anim0))).Else(Sound("tin.tap"), Replay(aniLack));
 }
 
-sealed class Ambrel_3_2 : RoomPart          // a picture hangs on the line, in squares
-{
-    protected override void Init() { }
-}
+sealed class Ambrel_3_2 : _Template_EmptyRoom;     // a picture hangs on the line, in squares
 
 sealed class Ambrel_3_2_0 : RoomPart        // a pond with three fish
 {

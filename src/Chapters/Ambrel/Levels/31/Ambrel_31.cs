@@ -166,10 +166,7 @@ sealed class Ambrel_31_6 : RoomPart         // where the alley begins: a dent as
         Use(0, OpenBtn0, Ball, Clue("Ambrel_31_GameInfo1"), Sound("piece.snap", .4), Sound("tnf_bowling", .9), Sound("pin.slide", 2.4, 3.2, 3.9), Play(anim0)).Else(Sound("dig"), Replay(aniLack));
 }
 
-sealed class Ambrel_31_7 : RoomPart         // the round gate
-{
-    protected override void Init() { }
-}
+sealed class Ambrel_31_7 : _Template_EmptyRoom;     // the round gate
 
 sealed class Ambrel_31_7_0 : RoomPart       // its nine lamps stand like the pins
 {

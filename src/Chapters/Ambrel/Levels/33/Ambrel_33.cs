@@ -86,9 +86,9 @@ sealed class Ambrel_33_1_0_0 : RoomPart     // her claws hang down; a tap lifts 
     }
 }
 
-sealed class Ambrel_33_1_1 : RoomPart { protected override void Init() { } } // a lamp throws her shadow, and that already waves
+sealed class Ambrel_33_1_1 : _Template_EmptyRoom; // a lamp throws her shadow, and that already waves
 
-sealed class Ambrel_33_2 : RoomPart { protected override void Init() { } } // a toy shelf
+sealed class Ambrel_33_2 : _Template_EmptyRoom; // a toy shelf
 
 sealed class Ambrel_33_2_0 : RoomPart       // its three clocks
 {
@@ -101,7 +101,7 @@ sealed class Ambrel_33_2_0 : RoomPart       // its three clocks
     }
 }
 
-sealed class Ambrel_33_3 : RoomPart { protected override void Init() { } } // a picture book: a meadow
+sealed class Ambrel_33_3 : _Template_EmptyRoom; // a picture book: a meadow
 
 sealed class Ambrel_33_3_0 : RoomPart       // its gate opens when the sun rises
 {

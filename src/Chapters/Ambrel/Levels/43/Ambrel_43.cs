@@ -61,10 +61,7 @@ sealed class Ambrel_43_1 : RoomPart          // a dusty garden ball, somebody's 
     }
 }
 
-sealed class Ambrel_43_1_0 : RoomPart        // the hotel in the ball: a mirror changes sides
-{
-    protected override void Init() => Shown(Clue("Ambrel_43_GameInfo0"));
-}
+sealed class Ambrel_43_1_0() : _Template_LookTips("Ambrel_43_GameInfo0");     // the hotel in the ball: a mirror changes sides
 
 sealed class Ambrel_43_2 : RoomPart          // the seed cabinet; a caterpillar holds the watering can
 {

@@ -32,7 +32,7 @@ sealed class Ambrel_47_0 : RoomPart         // the instrument tray
     }
 }
 
-sealed class Ambrel_47_1 : _Template_LookTips { Ambrel_47_1() => gameInfoName = "Ambrel_47_GameInfo1"; }       // who waits on the bench
+sealed class Ambrel_47_1() : _Template_LookTips("Ambrel_47_GameInfo1");       // who waits on the bench
 
 sealed class Ambrel_47_2 : RoomPart         // the medicine chest, half a bone on it
 {

@@ -124,10 +124,7 @@ sealed class Ambrel_9_4 : RoomPart          // the striped egg
     }
 }
 
-sealed class Ambrel_9_5 : RoomPart          // the music stand
-{
-    protected override void Init() => Shown(Clue("Ambrel_9_GameInfo0"));
-}
+sealed class Ambrel_9_5() : _Template_LookTips("Ambrel_9_GameInfo0");     // the music stand
 
 sealed class Ambrel_9_6 : RoomPart          // the clockwork of the gate
 {

@@ -36,12 +36,7 @@ sealed class Birsk_05 : RoomPart            // a flat roof above the river
     }
 }
 
-sealed class Birsk_05_0 : RoomPart          // the nest, while she is away
-{
-    ClickButton GetMc0; SceneObject Mc0;
-
-    protected override void Init() => Pick(0, GetMc0, Mc0, Bulb);
-}
+sealed class Birsk_05_0() : _Template_PickupItem(Bulb);     // the nest, while she is away
 
 sealed class Birsk_05_1 : RoomPart          // the tool chest: four signs that the lamp knows
 {
@@ -68,12 +63,7 @@ sealed class Birsk_05_3 : RoomPart          // five little lanterns hold the bas
     protected override void Init() => Win(0, Keys(allButtonArr, [], PlacesOf(flightOf), sound: "lantern.flies").Opens(fly).Wrong("lanterns.return").JudgeAfter(1));
 }
 
-sealed class Birsk_05_4 : RoomPart          // the open basket
-{
-    ClickButton GetMc0; SceneObject Mc0;
-
-    protected override void Init() => Pick(0, GetMc0, Mc0, Sparkler);
-}
+sealed class Birsk_05_4() : _Template_PickupItem(Sparkler);     // the open basket
 
 sealed class Birsk_05_5 : RoomPart          // the burner: five buds on five rods
 {

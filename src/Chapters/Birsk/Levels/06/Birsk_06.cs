@@ -158,7 +158,4 @@ sealed class Birsk_06_8 : RoomPart          // the door on the back of the wall
     protected override void Init() => Use(0, OpenBtn0, DoorKey, Sound("lock.open"), Sound("door.open", .8), Play(anim0)).Else(Sound("door.stuck"), Replay(aniLack));
 }
 
-sealed class Birsk_06_tool_0 : _Template_ToolWin    // a handle that wants hair
-{
-    Birsk_06_tool_0() => (needChooseToolId, needUseToolId, getToolId) = (Horsehair, Handle, Brush);
-}
+sealed class Birsk_06_tool_0() : _Template_ToolWin(Handle, Horsehair, Brush);     // a handle that wants hair

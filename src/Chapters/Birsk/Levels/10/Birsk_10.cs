@@ -95,10 +95,7 @@ sealed class Birsk_10_3_0 : RoomPart        // its lock: four drums with the pic
         Win(0, DigitWheels(btnArr, strips, height: 150, banners, clue: "Birsk_10_GameInfo1", sound: "sarn_chilun0", digits: 5), Sound("opendoorkdSnd"));
 }
 
-sealed class Birsk_10_4 : RoomPart          // photos of his play
-{
-    protected override void Init() => Shown(Clue("Birsk_10_GameInfo2"));
-}
+sealed class Birsk_10_4() : _Template_LookTips("Birsk_10_GameInfo2");     // photos of his play
 
 sealed class Birsk_10_5 : RoomPart          // his wardrobe: the same scenes on painted panels
 {

@@ -39,12 +39,7 @@ sealed class Birsk_16_1 : RoomPart          // a straw hat, and what hangs under
     }
 }
 
-sealed class Birsk_16_2 : RoomPart          // a folded towel on the bench
-{
-    ClickButton GetMc0; SceneObject Mc0;
-
-    protected override void Init() => Pick(0, GetMc0, Mc0, Towel);
-}
+sealed class Birsk_16_2() : _Template_PickupItem(Towel);     // a folded towel on the bench
 
 sealed class Birsk_16_3 : RoomPart          // the clock: the long hand takes the short one along
 {

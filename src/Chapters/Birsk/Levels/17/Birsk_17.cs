@@ -18,12 +18,7 @@ sealed class Birsk_17 : RoomPart            // a hut in the snow
     protected override void Init() => Solved(6, Goto[6], Show(next));
 }
 
-sealed class Birsk_17_0 : RoomPart          // firewood
-{
-    ClickButton GetMc0; SceneObject Mc0;
-
-    protected override void Init() => Pick(0, GetMc0, Mc0, PineCone);
-}
+sealed class Birsk_17_0() : _Template_PickupItem(PineCone);     // firewood
 
 sealed class Birsk_17_1 : RoomPart          // a squirrel sits before the star
 {

@@ -56,12 +56,7 @@ sealed class Birsk_18_2 : RoomPart          // the dog sits on something
     }
 }
 
-sealed class Birsk_18_3 : RoomPart          // the floury table
-{
-    ClickButton GetMc0; SceneObject Mc0;
-
-    protected override void Init() => Pick(0, GetMc0, Mc0, RawBuns);
-}
+sealed class Birsk_18_3() : _Template_PickupItem(RawBuns);     // the floury table
 
 sealed class Birsk_18_3_0 : RoomPart        // a red envelope
 {

@@ -60,10 +60,7 @@ sealed class Birsk_21_3 : RoomPart          // the small chest
     }
 }
 
-sealed class Birsk_21_4 : RoomPart          // a photo of four aunts who make music
-{
-    protected override void Init() => Shown(Clue("Birsk_21_GameInfo1"));
-}
+sealed class Birsk_21_4() : _Template_LookTips("Birsk_21_GameInfo1");     // a photo of four aunts who make music
 
 sealed class Birsk_21_5 : RoomPart          // the piano
 {

@@ -19,12 +19,7 @@ sealed class Birsk_22 : RoomPart            // a moon gate behind frosted glass
         Solved(8, Goto[5], Sound("door.slide", .2), Sound("appear", 1.2, 1.5, 1.8), Sound("jump", 2.1, 2.6, 3.1, 3.6), Sound("shine", 4.3), Play(animator, Show(next)));
 }
 
-sealed class Birsk_22_0 : RoomPart          // a cushion for moon discs
-{
-    ClickButton GetMc0; SceneObject Mc0;
-
-    protected override void Init() => Pick(0, GetMc0, Mc0, Discs);
-}
+sealed class Birsk_22_0() : _Template_PickupItem(Discs);     // a cushion for moon discs
 
 sealed class Birsk_22_1 : RoomPart          // the moon tin
 {

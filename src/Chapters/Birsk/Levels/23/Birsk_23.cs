@@ -18,12 +18,7 @@ sealed class Birsk_23 : RoomPart            // the cabin of a river junk
     protected override void Init() => Solved(9, Goto[7], Sound("door.big"), Sound("chimes.loop", 1.2), Play(aniDoor, Show(next)));
 }
 
-sealed class Birsk_23_0 : RoomPart          // the hammock
-{
-    ClickButton GetMc0; SceneObject Mc0;
-
-    protected override void Init() => Pick(0, GetMc0, Mc0, DrawerKey);
-}
+sealed class Birsk_23_0() : _Template_PickupItem(DrawerKey);     // the hammock
 
 sealed class Birsk_23_1 : RoomPart          // the drawer of the chart table
 {

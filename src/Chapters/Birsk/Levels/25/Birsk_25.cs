@@ -30,12 +30,7 @@ sealed class Birsk_25 : RoomPart            // the ground floor of the pagoda
     }
 }
 
-sealed class Birsk_25_0 : RoomPart          // the first of a thousand steps
-{
-    ClickButton GetMc0; SceneObject Mc0;
-
-    protected override void Init() => Pick(0, GetMc0, Mc0, Screwdriver);
-}
+sealed class Birsk_25_0() : _Template_PickupItem(Screwdriver);     // the first of a thousand steps
 
 sealed class Birsk_25_1 : RoomPart          // the electric box: four signs on its side
 {
@@ -105,12 +100,7 @@ sealed class Birsk_25_3_1 : RoomPart        // a ring of twelve calls the third
 
 sealed class Birsk_25_4 : _Template_EmptyRoom;      // the first lift: Grandmother's chair
 
-sealed class Birsk_25_5 : RoomPart          // the second: a basket with the key
-{
-    ClickButton GetMc0; SceneObject Mc0;
-
-    protected override void Init() => Pick(0, GetMc0, Mc0, Key);
-}
+sealed class Birsk_25_5() : _Template_PickupItem(Key);     // the second: a basket with the key
 
 sealed class Birsk_25_6 : RoomPart          // the third
 {

@@ -100,10 +100,7 @@ sealed class Birsk_26_3 : RoomPart          // her dressing table: the scent tha
     }
 }
 
-sealed class Birsk_26_3_0 : RoomPart        // her mirror
-{
-    protected override void Init() => Shown(Clue("Birsk_26_GameInfo1"));
-}
+sealed class Birsk_26_3_0() : _Template_LookTips("Birsk_26_GameInfo1");     // her mirror
 
 sealed class Birsk_26_3_1 : RoomPart        // her jewel box: a key, and a hand that misses its bracelet
 {

@@ -29,12 +29,7 @@ sealed class Birsk_30 : RoomPart            // the workshop
     public static bool Is(int time) => Other<Birsk_30>().times[time].Active;
 }
 
-sealed class Birsk_30_0 : RoomPart          // the worktable
-{
-    ClickButton GetMc0; SceneObject Mc0;
-
-    protected override void Init() => Pick(0, GetMc0, Mc0, Knife);
-}
+sealed class Birsk_30_0() : _Template_PickupItem(Knife);     // the worktable
 
 sealed class Birsk_30_1 : RoomPart          // the painter's chest: a lid tied with ribbon, three drawers
 {

@@ -17,12 +17,7 @@ sealed class Birsk_33 : RoomPart            // a medicine shop with a hundred dr
     protected override void Init() => Solved(5, Goto[6], Show(next));
 }
 
-sealed class Birsk_33_0 : RoomPart          // a chopping board
-{
-    ClickButton GetMc0; SceneObject Mc0;
-
-    protected override void Init() => Pick(0, GetMc0, Mc0, Knife);
-}
+sealed class Birsk_33_0() : _Template_PickupItem(Knife);     // a chopping board
 
 sealed class Birsk_33_1 : RoomPart          // a lamp with a glow-worm for a bulb
 {

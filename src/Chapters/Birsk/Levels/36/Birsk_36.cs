@@ -134,12 +134,7 @@ sealed class MoveBadgeGame(RoomPart part) : SwappingGame(part, new Pairs())
     }
 }
 
-sealed class Birsk_36_4 : RoomPart          // a tin soldier asleep on his drum
-{
-    ClickButton GetMc0; SceneObject Mc0;
-
-    protected override void Init() => Pick(0, GetMc0, Mc0, Key);
-}
+sealed class Birsk_36_4() : _Template_PickupItem(Key);     // a tin soldier asleep on his drum
 
 sealed class Birsk_36_5 : RoomPart          // the kitchen chest
 {

@@ -71,10 +71,7 @@ sealed class Birsk_37_1_2 : RoomPart        // the postmark machine, without its
         Use(0, OpenBtn0, Stamp, Clue("Birsk_37_GameInfo1"), Sound("piece.put", .4), Sound("wood.thud", 1.1), Sound("paper.put", 2), Play(an0)).Else(Sound("metal.drop"), Replay(aniLack));
 }
 
-sealed class Birsk_37_2 : _Template_PickupItem      // the conductor's cap
-{
-    Birsk_37_2() => itemId = Scissors;
-}
+sealed class Birsk_37_2() : _Template_PickupItem(Scissors);     // the conductor's cap
 
 sealed class Birsk_37_3 : RoomPart          // the luggage rack: a sealed parcel, a tied one, a small case
 {

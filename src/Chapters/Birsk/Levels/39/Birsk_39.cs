@@ -19,12 +19,7 @@ sealed class Birsk_39 : RoomPart            // round the great lamp
     }
 }
 
-sealed class Birsk_39_0 : RoomPart          // the keeper's coat
-{
-    ClickButton GetMc0; SceneObject Mc0;
-
-    protected override void Init() => Pick(0, GetMc0, Mc0, Key);
-}
+sealed class Birsk_39_0() : _Template_PickupItem(Key);     // the keeper's coat
 
 sealed class Birsk_39_1 : RoomPart          // the sea chest
 {

@@ -49,12 +49,7 @@ sealed class Birsk_40_2 : RoomPart          // the saddle bags
     }
 }
 
-sealed class Birsk_40_3 : RoomPart          // the rack
-{
-    ClickButton GetMc0; SceneObject Mc0;
-
-    protected override void Init() => Pick(0, GetMc0, Mc0, Pan);
-}
+sealed class Birsk_40_3() : _Template_PickupItem(Pan);     // the rack
 
 sealed class Birsk_40_4 : RoomPart          // the old hearth
 {

@@ -34,12 +34,7 @@ sealed class Birsk_46_0 : RoomPart          // the shelf with five pots
     }
 }
 
-sealed class Birsk_46_1 : RoomPart          // the bench
-{
-    ClickButton GetMc0; SceneObject Mc0;
-
-    protected override void Init() => Pick(0, GetMc0, Mc0, Water);
-}
+sealed class Birsk_46_1() : _Template_PickupItem(Water);     // the bench
 
 sealed class Birsk_46_2 : RoomPart          // a crate under dry mud, locked by a bar
 {

@@ -50,7 +50,7 @@ sealed class Birsk_47_0_0 : RoomPart        // eight roosters and sixty-four fie
 
 sealed class Birsk_47_1 : _Template_EmptyRoom;        // the painting of a hen yard
 
-sealed class Birsk_47_1_0 : _Template_LookTips { Birsk_47_1_0() => gameInfoName = "Birsk_47_GameInfo2"; }      // a slip in its frame
+sealed class Birsk_47_1_0() : _Template_LookTips("Birsk_47_GameInfo2");      // a slip in its frame
 
 sealed class Birsk_47_2 : RoomPart          // the feed cupboard
 {

@@ -117,7 +117,7 @@ sealed class Birsk_49_6 : RoomPart          // a small barrel on ice
     }
 }
 
-sealed class Birsk_49_7 : _Template_LookTips { Birsk_49_7() => gameInfoName = "Birsk_49_GameInfo0"; }       // the river through the telescope
+sealed class Birsk_49_7() : _Template_LookTips("Birsk_49_GameInfo0");       // the river through the telescope
 
 sealed class Birsk_49_8 : RoomPart          // the gate's lock under its flap
 {

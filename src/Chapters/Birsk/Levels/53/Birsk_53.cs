@@ -87,10 +87,7 @@ sealed class Birsk_53_5 : RoomPart          // twelve bells, and a bronze ringer
     }
 }
 
-sealed class Birsk_53_6 : RoomPart          // the gate of rock, shut
-{
-    protected override void Init() { }
-}
+sealed class Birsk_53_6 : _Template_EmptyRoom;     // the gate of rock, shut
 
 sealed class Birsk_53_7 : RoomPart          // the great bell in the fog, a bronze hand at its foot
 {

@@ -53,10 +53,7 @@ sealed class Cedrin_10_1 : RoomPart         // a monkey on a chest hugs a toy pe
     }
 }
 
-sealed class Cedrin_10_1_0 : RoomPart       // the picture: four peacocks side by side
-{
-    protected override void Init() => Shown(Clue("Cedrin_10_GameInfo1"));
-}
+sealed class Cedrin_10_1_0() : _Template_LookTips("Cedrin_10_GameInfo1");     // the picture: four peacocks side by side
 
 sealed class Cedrin_10_1_1 : RoomPart       // the same four on tiles
 {

@@ -20,12 +20,7 @@ sealed class Cedrin_12 : RoomPart           // roofs at night: the cage hangs hi
     }
 }
 
-sealed class Cedrin_12_0 : RoomPart         // flower pots: a crank holds up the tallest flower
-{
-    ClickButton GetMc0; SceneObject Mc0;
-
-    protected override void Init() => Pick(0, GetMc0, Mc0, Crank);
-}
+sealed class Cedrin_12_0() : _Template_PickupItem(Crank);     // flower pots: a crank holds up the tallest flower
 
 sealed class Cedrin_12_1 : RoomPart         // the tower clock: who winds it up sees its knight
 {

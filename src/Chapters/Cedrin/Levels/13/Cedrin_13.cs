@@ -182,10 +182,7 @@ sealed class Cedrin_13_13 : RoomPart        // six boots: three pairs, one ant
     protected override void Init() => Shown(Set(() => hue.Time = Other<Cedrin_13>().Tone));
 }
 
-sealed class Cedrin_13_14 : RoomPart        // her bath duck
-{
-    protected override void Init() { }
-}
+sealed class Cedrin_13_14 : _Template_EmptyRoom;     // her bath duck
 
 sealed class Cedrin_13_tool_0 : RoomPart    // the slingshot has nothing to shoot
 {

@@ -157,7 +157,4 @@ sealed class Cedrin_30_6_0 : RoomPart       // the map: six geese look for their
     }
 }
 
-sealed class Cedrin_30_7 : RoomPart         // a letter from the goose house
-{
-    protected override void Init() => Shown(Clue("Cedrin_30_GameInfo0"));
-}
+sealed class Cedrin_30_7() : _Template_LookTips("Cedrin_30_GameInfo0");     // a letter from the goose house

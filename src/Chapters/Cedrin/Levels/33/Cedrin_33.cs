@@ -25,12 +25,7 @@ sealed class Cedrin_33 : RoomPart           // a castle bedroom, its bay full of
     protected override void Init() => Solved(10, Goto[6], Sound("owlsfly"), Play(aniDoor, Show(Next0)));
 }
 
-sealed class Cedrin_33_0 : RoomPart         // the sewing basket
-{
-    ClickButton GetMc0; SceneObject Mc0;
-
-    protected override void Init() => Pick(0, GetMc0, Mc0, Scissors);
-}
+sealed class Cedrin_33_0() : _Template_PickupItem(Scissors);     // the sewing basket
 
 sealed class Cedrin_33_1 : RoomPart         // the wardrobe: behind nine cushions sleeps an owl
 {

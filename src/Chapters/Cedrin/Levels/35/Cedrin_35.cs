@@ -128,10 +128,7 @@ sealed class Cedrin_35_4 : RoomPart         // the lid: eight stones, which wait
     }
 }
 
-sealed class Cedrin_35_4_0 : RoomPart       // the open book on the rim of the jar
-{
-    protected override void Init() { }
-}
+sealed class Cedrin_35_4_0 : _Template_EmptyRoom;     // the open book on the rim of the jar
 
 sealed class Cedrin_35_tool_0 : RoomPart    // the book: the clasp opens it, then its pages turn
 {

@@ -37,10 +37,7 @@ sealed class Cedrin_36_0 : RoomPart         // the shepherd's place: his staff, 
     }
 }
 
-sealed class Cedrin_36_0_0 : RoomPart       // the dark cleft: a glow-worm in a glass lights a rock painting
-{
-    protected override void Init() => Shown(Clue("Cedrin_36_GameInfo0"));
-}
+sealed class Cedrin_36_0_0() : _Template_LookTips("Cedrin_36_GameInfo0");     // the dark cleft: a glow-worm in a glass lights a rock painting
 
 sealed class Cedrin_36_1 : RoomPart         // tall flowers: a gourd, the star
 {

@@ -67,10 +67,7 @@ sealed class Cedrin_42_0_2 : RoomPart       // the hourglass: a mast in its sand
     }
 }
 
-sealed class Cedrin_42_1 : RoomPart         // the channel along the wall
-{
-    protected override void Init() { }
-}
+sealed class Cedrin_42_1 : _Template_EmptyRoom;     // the channel along the wall
 
 sealed class Cedrin_42_1_0 : RoomPart       // the jar: its stopper has a ring
 {

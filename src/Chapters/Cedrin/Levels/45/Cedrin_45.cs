@@ -67,18 +67,18 @@ sealed class Cedrin_45_1_0 : RoomPart       // the order: which foot, how long, 
             If(() => Did(0, 1, 2), Finish(0), After(.8, Close(), Do<Cedrin_45_1>(1))));
 }
 
-sealed class Cedrin_45_2 : RoomPart { protected override void Init() { } }     // a shelf of wooden feet
+sealed class Cedrin_45_2 : _Template_EmptyRoom;     // a shelf of wooden feet
 
-sealed class Cedrin_45_2_0 : RoomPart { protected override void Init() { } }   // the giant's
-sealed class Cedrin_45_2_1 : RoomPart { protected override void Init() { } }   // the tomcat's
-sealed class Cedrin_45_2_2 : RoomPart { protected override void Init() { } }   // the hen's
-sealed class Cedrin_45_2_3 : RoomPart { protected override void Init() { } }   // the dwarf's
+sealed class Cedrin_45_2_0 : _Template_EmptyRoom;   // the giant's
+sealed class Cedrin_45_2_1 : _Template_EmptyRoom;   // the tomcat's
+sealed class Cedrin_45_2_2 : _Template_EmptyRoom;   // the hen's
+sealed class Cedrin_45_2_3 : _Template_EmptyRoom;   // the dwarf's
 
-sealed class Cedrin_45_2_4 : _Template_LookTips { Cedrin_45_2_4() => gameInfoName = "Cedrin_45_GameInfo0"; }   // the winged boot's own, with its label
+sealed class Cedrin_45_2_4() : _Template_LookTips("Cedrin_45_GameInfo0");   // the winged boot's own, with its label
 
-sealed class Cedrin_45_2_5 : RoomPart { protected override void Init() { } }   // the dancer's
-sealed class Cedrin_45_2_6 : RoomPart { protected override void Init() { } }   // the snail's
-sealed class Cedrin_45_2_7 : RoomPart { protected override void Init() { } }   // the ghost has none
+sealed class Cedrin_45_2_5 : _Template_EmptyRoom;   // the dancer's
+sealed class Cedrin_45_2_6 : _Template_EmptyRoom;   // the snail's
+sealed class Cedrin_45_2_7 : _Template_EmptyRoom;   // the ghost has none
 
 sealed class Cedrin_45_2_8 : RoomPart       // a sign, the star behind it
 {
@@ -87,10 +87,8 @@ sealed class Cedrin_45_2_8 : RoomPart       // a sign, the star behind it
     protected override void Init() => Press(0, sign, Sound("wood.creak"), Play(anim0_Sign, If(() => !StarIsTaken(), Enable(star))));
 }
 
-sealed class Cedrin_45_3 : _Template_LookTips           // four customers, each puts a shoe forward
+sealed class Cedrin_45_3() : _Template_LookTips("Cedrin_45_GameInfo1")           // four customers, each puts a shoe forward
 {
-    Cedrin_45_3() => gameInfoName = "Cedrin_45_GameInfo1";
-
     ClickButton[] Wiggle; Anim[] aniWiggle;
 
     protected override void Init()

@@ -257,10 +257,7 @@ sealed class Cedrin_51_5_0_0 : RoomPart     // its lock: who looks where?
     protected override void Init() => Win(Dials(clickBtn, positions: 8, lookOut, clue: "Cedrin_51_GameInfo0", sound: "sarn_chilun0").PointsToTap());
 }
 
-sealed class Cedrin_51_6 : RoomPart         // a pinwheel
-{
-    protected override void Init() { }
-}
+sealed class Cedrin_51_6 : _Template_EmptyRoom;     // a pinwheel
 
 sealed class Cedrin_51_7 : RoomPart         // a ship in a bottle, and what its cork keeps in
 {

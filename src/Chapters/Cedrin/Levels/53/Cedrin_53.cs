@@ -54,12 +54,7 @@ sealed class Cedrin_53_0_0 : RoomPart       // its four wheels: firs with lanter
     protected override void Init() => Win(0, Wheels(clickPassword, lanternsOnFirs, clue: "Cedrin_53_GameInfo0", sound: "click"));
 }
 
-sealed class Cedrin_53_1 : RoomPart         // a wooden sailor on a coil of rope
-{
-    ClickButton GetMc0; SceneObject Mc0;
-
-    protected override void Init() => Pick(0, GetMc0, Mc0, Sailor);
-}
+sealed class Cedrin_53_1() : _Template_PickupItem(Sailor);     // a wooden sailor on a coil of rope
 
 sealed class Cedrin_53_2 : RoomPart         // the harbour model: a skate for each lighthouse that shines
 {
@@ -123,12 +118,7 @@ sealed class Cedrin_53_7 : RoomPart         // the tower's empty arch: the first
         Use(0, OpenBtn0, Bell, Clue("Cedrin_53_GameInfo3"), Sound("home.bell", .9, 2.1), Sound("ice.crack", 1.6), Play(anim0)).Else(Sound("iron.knock"), Replay(aniHook));
 }
 
-sealed class Cedrin_53_8 : RoomPart         // garden shears on a stump
-{
-    ClickButton GetMc0; SceneObject Mc0;
-
-    protected override void Init() => Pick(0, GetMc0, Mc0, Shears);
-}
+sealed class Cedrin_53_8() : _Template_PickupItem(Shears);     // garden shears on a stump
 
 sealed class Cedrin_53_9 : RoomPart         // the prompter's box: he has forgotten how they bow
 {

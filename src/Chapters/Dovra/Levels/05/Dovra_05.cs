@@ -98,10 +98,7 @@ sealed class Dovra_05_3 : RoomPart          // the slide projector; the star glo
     }
 }
 
-sealed class Dovra_05_4 : RoomPart          // the picture of the sea, two tiles short
-{
-    protected override void Init() { }
-}
+sealed class Dovra_05_4 : _Template_EmptyRoom;     // the picture of the sea, two tiles short
 
 sealed class Dovra_05_4_0 : RoomPart        // its tiles
 {

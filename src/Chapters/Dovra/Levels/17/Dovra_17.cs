@@ -96,10 +96,7 @@ sealed class Dovra_17_3 : RoomPart          // the signal chart behind its blind
     }
 }
 
-sealed class Dovra_17_4 : RoomPart          // the chart table
-{
-    protected override void Init() { }
-}
+sealed class Dovra_17_4 : _Template_EmptyRoom;     // the chart table
 
 sealed class Dovra_17_4_0 : RoomPart        // its lid, the sea chart under it, the lamps under that
 {

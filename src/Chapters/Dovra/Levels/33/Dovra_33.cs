@@ -126,7 +126,4 @@ sealed class Dovra_33_5_0 : RoomPart        // its lock of four slides
     protected override void Init() => Win(Wheels(clickPassword, skateSlides, clue: "Dovra_33_GameInfo2", sound: "Click").Press(aniClicks));
 }
 
-sealed class Dovra_33_6 : RoomPart          // the mirror tiles; a fine seam runs round some of them
-{
-    protected override void Init() { }
-}
+sealed class Dovra_33_6 : _Template_EmptyRoom;     // the mirror tiles; a fine seam runs round some of them

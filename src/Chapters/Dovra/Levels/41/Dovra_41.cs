@@ -35,12 +35,7 @@ sealed class Dovra_41_0 : RoomPart          // the glass case: its lid stays up 
     }
 }
 
-sealed class Dovra_41_1 : RoomPart          // the rack: one spool is striped like a tiger
-{
-    ClickButton GetMc0; SceneObject Mc0;
-
-    protected override void Init() => Pick(0, GetMc0, Mc0, Spool);
-}
+sealed class Dovra_41_1() : _Template_PickupItem(Spool);     // the rack: one spool is striped like a tiger
 
 sealed class Dovra_41_2 : RoomPart          // the sewing table: the little tiger's heart beats so hard that it hops out again
 {

@@ -99,10 +99,7 @@ sealed class Dovra_43_1 : RoomPart          // the hat box
     }
 }
 
-sealed class Dovra_43_2 : RoomPart          // the bookshelf: one book cannot keep still
-{
-    protected override void Init() { }
-}
+sealed class Dovra_43_2 : _Template_EmptyRoom;     // the bookshelf: one book cannot keep still
 
 sealed class Dovra_43_2_0 : RoomPart        // it plays a tune; a folded card lies in it
 {

@@ -34,12 +34,7 @@ sealed class Dovra_44_0 : RoomPart          // a matchbox on end
     }
 }
 
-sealed class Dovra_44_1 : RoomPart          // a thimble for umbrellas
-{
-    ClickButton GetMc0; SceneObject Mc0;
-
-    protected override void Init() => Pick(0, GetMc0, Mc0, Key);
-}
+sealed class Dovra_44_1() : _Template_PickupItem(Key);     // a thimble for umbrellas
 
 sealed class Dovra_44_2 : RoomPart          // the round window; something large passes outside
 {

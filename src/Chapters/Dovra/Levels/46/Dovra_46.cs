@@ -151,10 +151,7 @@ sealed class Dovra_46_6_0 : RoomPart        // its wheels: whose toy is it?
     protected override void Init() => Win(Wheels(clickPassword, cats, clue: "Dovra_46_GameInfo0", sound: "wheel.tick"));
 }
 
-sealed class Dovra_46_7 : RoomPart          // the front door
-{
-    protected override void Init() { }
-}
+sealed class Dovra_46_7 : _Template_EmptyRoom;     // the front door
 
 sealed class Dovra_46_7_0 : RoomPart        // its lock of five pieces of cheese
 {

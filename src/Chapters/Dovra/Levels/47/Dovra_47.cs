@@ -126,10 +126,7 @@ sealed class Dovra_47_5_0 : RoomPart        // what is under its lid
     }
 }
 
-sealed class Dovra_47_6 : RoomPart          // five chimney pots, each with a sock over its head
-{
-    protected override void Init() => Shown(Clue("Dovra_47_GameInfo11"));
-}
+sealed class Dovra_47_6() : _Template_LookTips("Dovra_47_GameInfo11");     // five chimney pots, each with a sock over its head
 
 sealed class Dovra_47_7 : RoomPart          // the boot box
 {

@@ -88,10 +88,7 @@ sealed class Dovra_50_2_0 : RoomPart        // its lid: fifteen cubes under a ba
     }
 }
 
-sealed class Dovra_50_3 : RoomPart          // the winners' wall
-{
-    protected override void Init() => Shown(Clue("Dovra_50_GameInfo0"));
-}
+sealed class Dovra_50_3() : _Template_LookTips("Dovra_50_GameInfo0");     // the winners' wall
 
 sealed class Dovra_50_4 : RoomPart          // the trainer's iron box; behind his stopwatch hides the star
 {

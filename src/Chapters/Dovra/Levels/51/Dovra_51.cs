@@ -35,10 +35,7 @@ sealed class Dovra_51_0 : RoomPart          // the sky lamp
     }
 }
 
-sealed class Dovra_51_0_0 : RoomPart        // its plate: which half of the studio each of them lights
-{
-    protected override void Init() { }
-}
+sealed class Dovra_51_0_0 : _Template_EmptyRoom;     // its plate: which half of the studio each of them lights
 
 sealed class Dovra_51_1 : RoomPart          // the paint trolley
 {
@@ -73,10 +70,7 @@ sealed class Dovra_51_2 : RoomPart          // the wooden bird
     }
 }
 
-sealed class Dovra_51_3 : RoomPart          // the drawing desk
-{
-    protected override void Init() { }
-}
+sealed class Dovra_51_3 : _Template_EmptyRoom;     // the drawing desk
 
 sealed class Dovra_51_3_0 : RoomPart        // tangled lines under its glass; the lens leaves only those that run its way
 {
@@ -173,10 +167,7 @@ sealed class Dovra_51_5 : RoomPart          // the colour mixer: each brush brin
     }
 }
 
-sealed class Dovra_51_5_0 : RoomPart        // the colour wheel: three brushes lie on it
-{
-    protected override void Init() { }
-}
+sealed class Dovra_51_5_0 : _Template_EmptyRoom;     // the colour wheel: three brushes lie on it
 
 sealed class Dovra_51_6 : RoomPart          // the revolving stage: bedroom, tent, forest, street
 {

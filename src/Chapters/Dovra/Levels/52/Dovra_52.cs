@@ -37,12 +37,7 @@ sealed class Dovra_52_Room53 : RoomPart     // the sail loft
     }
 }
 
-sealed class Dovra_52_Room53_0 : RoomPart   // between the cups hangs a key
-{
-    ClickButton GetMc0; SceneObject Mc0;
-
-    protected override void Init() => Pick(0, GetMc0, Mc0, Key);
-}
+sealed class Dovra_52_Room53_0() : _Template_PickupItem(Key);     // between the cups hangs a key
 
 sealed class Dovra_52_Room53_1 : RoomPart   // his writing box
 {
@@ -70,12 +65,7 @@ sealed class Dovra_52_Room53_2 : RoomPart   // letter, burning wax, spoon, stamp
     }
 }
 
-sealed class Dovra_52_Room53_3 : RoomPart   // the letter he never dared to send
-{
-    ClickButton GetMc0; SceneObject Mc0;
-
-    protected override void Init() => Pick(0, GetMc0, Mc0, Letter);
-}
+sealed class Dovra_52_Room53_3() : _Template_PickupItem(Letter);     // the letter he never dared to send
 
 sealed class Dovra_52_Tool_0 : RoomPart     // a stick of sealing wax
 {

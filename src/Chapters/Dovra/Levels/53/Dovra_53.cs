@@ -144,12 +144,7 @@ sealed class Dovra_53_6_0 : RoomPart        // its cover
     protected override void Init() => Use(0, butUseItem, GiantKey, Sound("key.turn", .8), Sound("iron.slide", 1.6), Play(ani0, Show(Goto[0])));
 }
 
-sealed class Dovra_53_7 : RoomPart          // the dog's basket
-{
-    ClickButton GetMc0; SceneObject Mc0;
-
-    protected override void Init() => Pick(0, GetMc0, Mc0, SquareKey);
-}
+sealed class Dovra_53_7() : _Template_PickupItem(SquareKey);     // the dog's basket
 
 sealed class Dovra_53_6_0_0 : RoomPart      // its pins
 {

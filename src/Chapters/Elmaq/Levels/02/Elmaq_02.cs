@@ -16,12 +16,7 @@ sealed class Elmaq_02 : RoomPart
     protected override void Init() => Solved(9, Goto[6], Sound("door.big"), Hide(damen1, gate), Show(damen), Play(anim0), Show(next));
 }
 
-sealed class Elmaq_02_0 : RoomPart      // the seat with the pawn
-{
-    ClickButton GetMc0; SceneObject Mc0;
-
-    protected override void Init() => Pick(0, GetMc0, Mc0, Pawn);
-}
+sealed class Elmaq_02_0() : _Template_PickupItem(Pawn);     // the seat with the pawn
 
 sealed class Elmaq_02_1 : RoomPart      // the cabinet, on its door a seating plan: nine pawns want the nine velvet seats
 {
@@ -150,7 +145,7 @@ sealed class Elmaq_02_4 : RoomPart      // the wooden owl: its eyes turn by quar
     }
 }
 
-sealed class Elmaq_02_5 : _Template_LookTips { Elmaq_02_5() => gameInfoName = "Elmaq_02_GameInfo1"; }      // the frieze over the gate
+sealed class Elmaq_02_5() : _Template_LookTips("Elmaq_02_GameInfo1");      // the frieze over the gate
 
 sealed class Elmaq_02_6 : RoomPart      // the parade cart: six animals, in the order of the frieze
 {

@@ -20,11 +20,9 @@ sealed class Elmaq_04 : RoomPart
     }
 }
 
-sealed class Elmaq_04_0 : _Template_PickupItem      // the garden chair with the book
+sealed class Elmaq_04_0() : _Template_PickupItem(Book)      // the garden chair with the book
 {
     GetStarsButtonV2 star;              // under the seat
-
-    Elmaq_04_0() => itemId = Book;
 }
 
 sealed class Elmaq_04_1 : RoomPart      // the hollow stump: a pot on it, the butterfly in it
@@ -91,7 +89,7 @@ sealed class Elmaq_04_3_0 : RoomPart    // six plant books, in the order of the 
     }
 }
 
-sealed class Elmaq_04_4 : _Template_LookTips { Elmaq_04_4() => gameInfoName = "Elmaq_04_GameInfo0"; }      // the painted rose
+sealed class Elmaq_04_4() : _Template_LookTips("Elmaq_04_GameInfo0");      // the painted rose
 
 sealed class Elmaq_04_5 : RoomPart      // the hive
 {

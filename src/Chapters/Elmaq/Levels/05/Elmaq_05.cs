@@ -37,11 +37,9 @@ sealed class Elmaq_05_0 : RoomPart      // the ice box
     Effect[] Shut => [Sound("yek05_DaKaiBing"), Do(10)];
 }
 
-sealed class Elmaq_05_1 : _Template_PickupItems     // the shelf behind the curtain, the house sandwich on the wall
+sealed class Elmaq_05_1() : _Template_PickupItems([Lettuce, Tomato, Jewel], "Elmaq_05_GameInfo0")     // the shelf behind the curtain, the house sandwich on the wall
 {
     Anim aniCurtain;
-
-    Elmaq_05_1() => (itemId, gameinfoName) = ([Lettuce, Tomato, Jewel], "Elmaq_05_GameInfo0");
 
     protected override void Init()
     {
@@ -116,7 +114,6 @@ sealed class Elmaq_05_3 : RoomPart      // the counter: bread, leaf, tomato, ham
 
 sealed class Elmaq_05_4 : RoomPart      // the order in the hatch
 {
-
     protected override void Init() => Shown(Clue("Elmaq_05_GameInfo1"));
 }
 

@@ -23,7 +23,7 @@ sealed class Elmaq_10 : RoomPart
     }
 }
 
-sealed class Elmaq_10_0 : _Template_PickupItems { Elmaq_10_0() => itemId = [Painting, PlasticFish]; }      // the bunk: a plastic fish sleeps in it
+sealed class Elmaq_10_0() : _Template_PickupItems([Painting, PlasticFish]);      // the bunk: a plastic fish sleeps in it
 
 sealed class Elmaq_10_1 : RoomPart      // the captain's table: the gum is wrapped in a comic
 {

@@ -98,11 +98,9 @@ sealed class Elmaq_11_4 : RoomPart      // the drinks stall and its till
     }
 }
 
-sealed class Elmaq_11_4_0 : _Template_LookTips      // the ice box: magnets on a string, with the patterns of the balls
+sealed class Elmaq_11_4_0() : _Template_LookTips("Elmaq_11_GameInfo1_2")      // the ice box: magnets on a string, with the patterns of the balls
 {
     Anim aniTowel;
-
-    Elmaq_11_4_0() => gameInfoName = "Elmaq_11_GameInfo1_2";
 
     protected override void Init()
     {
@@ -125,11 +123,9 @@ sealed class Elmaq_11_4_1 : RoomPart    // the till: the numbers of the balls, a
     }
 }
 
-sealed class Elmaq_11_5 : _Template_LookTips    // the trainer's drawing; the star is on his cap
+sealed class Elmaq_11_5() : _Template_LookTips("Elmaq_11_GameInfo2")    // the trainer's drawing; the star is on his cap
 {
     GetStarsButtonV2 star; Anim aniFlap;
-
-    Elmaq_11_5() => gameInfoName = "Elmaq_11_GameInfo2";
 
     protected override void Init()
     {

@@ -36,12 +36,7 @@ sealed class Elmaq_13_0 : RoomPart      // a picture white with flour
     }
 }
 
-sealed class Elmaq_13_1 : RoomPart      // the sack with a tear
-{
-    ClickButton GetMc0; SceneObject Mc0;
-
-    protected override void Init() => Pick(0, GetMc0, Mc0, Gem);
-}
+sealed class Elmaq_13_1() : _Template_PickupItem(Gem);     // the sack with a tear
 
 sealed class Elmaq_13_2 : RoomPart      // the wall box; its front slides aside
 {

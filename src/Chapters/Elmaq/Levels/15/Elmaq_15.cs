@@ -22,12 +22,7 @@ sealed class Elmaq_15 : RoomPart
     }
 }
 
-sealed class Elmaq_15_0 : RoomPart      // the café's parasol: its tip is half of a rod
-{
-    ClickButton GetMc0; SceneObject Mc0;
-
-    protected override void Init() => Pick(0, GetMc0, Mc0, RodBall);
-}
+sealed class Elmaq_15_0() : _Template_PickupItem(RodBall);     // the café's parasol: its tip is half of a rod
 
 sealed class Elmaq_15_1 : RoomPart      // coffee sacks: the other half, and the star under the uppermost
 {
@@ -126,4 +121,4 @@ sealed class Elmaq_15_6_0 : RoomPart    // the mountains under its flap
     }
 }
 
-sealed class Elmaq_15_7 : _Template_Next { Elmaq_15_7() => OpenDoorItemId = Key; }     // the door in the pot's belly
+sealed class Elmaq_15_7() : _Template_Next(Key);     // the door in the pot's belly

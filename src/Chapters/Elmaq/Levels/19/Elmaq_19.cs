@@ -31,7 +31,7 @@ sealed class Elmaq_19_0 : RoomPart      // the glass door: tracks and a card on 
     }
 }
 
-sealed class Elmaq_19_0_0 : _Template_Next { Elmaq_19_0_0() => OpenDoorItemId = Key; }    // its lock
+sealed class Elmaq_19_0_0() : _Template_Next(Key);    // its lock
 
 sealed class Elmaq_19_1 : RoomPart      // the map unrolls: a path past four places, a track at its edge
 {
@@ -125,7 +125,7 @@ sealed class Elmaq_19_4_0 : RoomPart    // four forks, three tracks, three locks
     Effect NextTrack => If(() => !Did(2), Finish(1, actions: 0)).Else(If(() => !Did(3), Finish(1, actions: 1)).Else(If(() => !Did(4), Finish(1, actions: 2))));
 }
 
-sealed class Elmaq_19_tool_0 : _Template_ToolWin { Elmaq_19_tool_0() => (needChooseToolId, needUseToolId, getToolId) = (MemoryCard, Camera, LoadedCamera); }     // the camera's empty slot
+sealed class Elmaq_19_tool_0() : _Template_ToolWin(Camera, MemoryCard, LoadedCamera);     // the camera's empty slot
 
 sealed class Elmaq_19_tool_1 : RoomPart // its glass back: a bolt, a game, the photos
 {

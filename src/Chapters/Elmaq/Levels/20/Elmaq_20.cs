@@ -59,11 +59,11 @@ sealed class Elmaq_20_2 : RoomPart      // the fish board: who swims in the side
     }
 }
 
-sealed class Elmaq_20_3 : _Template_PickupItem { Elmaq_20_3() => itemId = Crab; }                                           // the rock basin
+sealed class Elmaq_20_3() : _Template_PickupItem(Crab);                                           // the rock basin
 
-sealed class Elmaq_20_3_0 : _Template_LookTips { Elmaq_20_3_0() => gameInfoName = "Elmaq_20_GameInfo1"; }   // its dark cave: a lantern fish lights the tiles
+sealed class Elmaq_20_3_0() : _Template_LookTips("Elmaq_20_GameInfo1");   // its dark cave: a lantern fish lights the tiles
 
-sealed class Elmaq_20_4 : _Template_PickupItem { Elmaq_20_4() => itemId = Seahorse; }                                       // the tall glass
+sealed class Elmaq_20_4() : _Template_PickupItem(Seahorse);                                       // the tall glass
 
 sealed class Elmaq_20_5 : _Template_EmptyRoom { GetStarsButtonV2 star; }      // the turtle sleeps in her tub, the star under her chin
 

@@ -59,10 +59,7 @@ sealed class Elmaq_21_1 : RoomPart      // his cabinet: a drawer, a dark niche, 
     }
 }
 
-sealed class Elmaq_21_1_0 : _Template_LookTips          // the tags of four rooms in the niche; its lamp hangs on a long cord
-{
-    Elmaq_21_1_0() => gameInfoName = "Elmaq_21_GameInfo0";
-}
+sealed class Elmaq_21_1_0() : _Template_LookTips("Elmaq_21_GameInfo0");     // the tags of four rooms in the niche; its lamp hangs on a long cord
 
 sealed class Elmaq_21_1_1 : RoomPart    // the cabinet's lock: the mansion in wood. What stands in its windows?
 {

@@ -22,12 +22,7 @@ sealed class Elmaq_30 : RoomPart
     }
 }
 
-sealed class Elmaq_30_0 : RoomPart      // the pond, a key on one of its leaves
-{
-    ClickButton GetMc0; SceneObject Mc0;
-
-    protected override void Init() => Pick(0, GetMc0, Mc0, Key);
-}
+sealed class Elmaq_30_0() : _Template_PickupItem(Key);     // the pond, a key on one of its leaves
 
 sealed class Elmaq_30_1 : RoomPart      // the guitar: a sign beside each peg
 {

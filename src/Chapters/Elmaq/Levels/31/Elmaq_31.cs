@@ -135,7 +135,7 @@ sealed class Elmaq_31_4 : RoomPart      // the heart monitor: a number, then a c
     });
 }
 
-sealed class Elmaq_31_5 : _Template_Next { Elmaq_31_5() => OpenDoorItemId = Key; }      // the lock of the ward door
+sealed class Elmaq_31_5() : _Template_Next(Key);      // the lock of the ward door
 
 sealed class Elmaq_31_tool_0 : RoomPart // the album: five places, five photos
 {

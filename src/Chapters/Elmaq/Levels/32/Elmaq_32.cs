@@ -86,7 +86,7 @@ sealed class Elmaq_32_2 : RoomPart      // the tin monkey sits on a note
     }
 }
 
-sealed class Elmaq_32_3 : _Template_PickupItem { Elmaq_32_3() => itemId = RedApple; }       // the rocking horse holds an apple
+sealed class Elmaq_32_3() : _Template_PickupItem(RedApple);       // the rocking horse holds an apple
 
 sealed class Elmaq_32_4 : RoomPart      // the giraffe: a key round her neck, half a picture on her saddle
 {
@@ -120,7 +120,7 @@ sealed class Elmaq_32_5_1 : RoomPart    // the keyhole
     protected override void Init() => Use(0, OpenBtn0, Key, Sound("key.in", .7), Sound("key.turn", .95), Play(anim0));
 }
 
-sealed class Elmaq_32_6 : _Template_PickupItem { Elmaq_32_6() => itemId = Phone; }      // the doll's pram
+sealed class Elmaq_32_6() : _Template_PickupItem(Phone);      // the doll's pram
 
 sealed class Elmaq_32_7 : RoomPart      // the stump: stone monkeys round their mother
 {

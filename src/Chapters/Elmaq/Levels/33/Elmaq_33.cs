@@ -28,7 +28,7 @@ sealed class Elmaq_33 : RoomPart
     }
 }
 
-sealed class Elmaq_33_0 : _Template_PickupItem { Elmaq_33_0() => itemId = StripedHoop; }    // the coat stand
+sealed class Elmaq_33_0() : _Template_PickupItem(StripedHoop);    // the coat stand
 
 sealed class Elmaq_33_1 : RoomPart      // the tea tin; the star lies under the cup beside it
 {
@@ -163,7 +163,7 @@ sealed class Elmaq_33_6_0 : RoomPart    // the lock in its foot: four shadows
     protected override void Init() => Win(Wheels(clickPassword, shadowBeasts, clue: "Elmaq_33_GameInfo1", sound: "yek47_AnNiu2"));
 }
 
-sealed class Elmaq_33_7 : _Template_Next { Elmaq_33_7() => OpenDoorItemId = DoorKey; }     // the hidden door
+sealed class Elmaq_33_7() : _Template_Next(DoorKey);     // the hidden door
 
 sealed class Elmaq_33_tool_0 : RoomPart // the folded owl spreads its wings
 {

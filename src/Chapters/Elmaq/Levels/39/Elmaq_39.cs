@@ -163,12 +163,7 @@ sealed class Elmaq_39_6 : RoomPart      // the corner with the slate
     }
 }
 
-sealed class Elmaq_39_6_0 : RoomPart    // the emergency lamp
-{
-    ClickButton GetMc0; SceneObject Mc0;
-
-    protected override void Init() => Pick(0, GetMc0, Mc0, Key);
-}
+sealed class Elmaq_39_6_0() : _Template_PickupItem(Key);     // the emergency lamp
 
 sealed class Elmaq_39_tool_0 : RoomPart // the slate: a lock, a map, and the keeper who needs his things
 {

@@ -83,7 +83,7 @@ sealed class Elmaq_40_2 : RoomPart      // the newspaper table: a book, a paper 
     }
 }
 
-sealed class Elmaq_40_2_0 : _Template_LookTips { Elmaq_40_2_0() => gameInfoName = "Elmaq_40_GameInfo5"; }      // the tear-off calendar
+sealed class Elmaq_40_2_0() : _Template_LookTips("Elmaq_40_GameInfo5");      // the tear-off calendar
 
 sealed class Elmaq_40_3 : RoomPart      // the station clock: the hour of today's animal
 {

@@ -166,12 +166,7 @@ sealed class Elmaq_41_6_0 : RoomPart    // its dial: three rings make one pointe
     protected override void Init() => Win(Dials(baseButtons, positions: 18, tarAngle, defaultAngle, sound: "wisk_41_zhizhen"));
 }
 
-sealed class Elmaq_41_6_1 : RoomPart    // a staff in its warm belly
-{
-    ClickButton GetMc0; SceneObject Mc0;
-
-    protected override void Init() => Pick(0, GetMc0, Mc0, Staff);
-}
+sealed class Elmaq_41_6_1() : _Template_PickupItem(Staff);     // a staff in its warm belly
 
 sealed class Elmaq_41_7 : RoomPart      // the bath: each frog wants something, and then its right sign
 {

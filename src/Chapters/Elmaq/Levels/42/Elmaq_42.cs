@@ -148,12 +148,7 @@ sealed class Elmaq_42_2_0_2 : RoomPart  // the address book: her family has the 
     }
 }
 
-sealed class Elmaq_42_3 : RoomPart      // the telescope: a tin egg on its tray
-{
-    ClickButton GetMc0; SceneObject Mc0;
-
-    protected override void Init() => Pick(0, GetMc0, Mc0, Egg);
-}
+sealed class Elmaq_42_3() : _Template_PickupItem(Egg);     // the telescope: a tin egg on its tray
 
 sealed class Elmaq_42_4 : RoomPart      // the washing line: two glass plugs for pegs
 {

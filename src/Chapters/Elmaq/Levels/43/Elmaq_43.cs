@@ -163,10 +163,7 @@ sealed class Elmaq_43_5_0 : RoomPart    // the plate: a toy mouse on rails that 
     }
 }
 
-sealed class Elmaq_43_6 : _Template_PickupItem      // the show case, open: his umbrella
-{
-    Elmaq_43_6() => itemId = Umbrella;
-}
+sealed class Elmaq_43_6() : _Template_PickupItem(Umbrella);     // the show case, open: his umbrella
 
 sealed class Elmaq_43_7 : RoomPart      // the fan behind its grating: his way is yours
 {
@@ -222,10 +219,7 @@ sealed class Elmaq_43_8_1 : RoomPart    // the safe with the battery: its number
         Win(Keys(numberClickButton, passwordPosition, batteryPassword, clue: "Elmaq_43_GameInfo0", sound: "yek_Click").Lights(goLiang).Wrong("yek_MiMaCuoWu"));
 }
 
-sealed class Elmaq_43_tool_0 : _Template_ToolWin    // the flashlight wants a battery
-{
-    Elmaq_43_tool_0() => (needChooseToolId, needUseToolId, getToolId) = (Battery, Flashlight, LitFlashlight);
-}
+sealed class Elmaq_43_tool_0() : _Template_ToolWin(Flashlight, Battery, LitFlashlight);     // the flashlight wants a battery
 
 sealed class Elmaq_43_tool_1 : RoomPart // the raccoon's letter
 {

@@ -70,12 +70,7 @@ sealed class Elmaq_49_2 : RoomPart      // the hoist: a shutter with a plaque on
     }
 }
 
-sealed class Elmaq_49_3 : RoomPart      // the anvil
-{
-    ClickButton GetMc0; SceneObject Mc0;
-
-    protected override void Init() => Pick(0, GetMc0, Mc0, MetalPlaque);
-}
+sealed class Elmaq_49_3() : _Template_PickupItem(MetalPlaque);     // the anvil
 
 sealed class Elmaq_49_4 : RoomPart      // five hooks, two of them on an arm that turns: chance says where it comes to rest
 {

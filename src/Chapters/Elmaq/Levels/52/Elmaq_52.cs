@@ -23,12 +23,7 @@ sealed class Elmaq_52 : RoomPart            // the cell
     }
 }
 
-sealed class Elmaq_52_1 : RoomPart          // coat hooks
-{
-    ClickButton GetMc0; SceneObject Mc0;
-
-    protected override void Init() => Pick(0, GetMc0, Mc0, Wire);
-}
+sealed class Elmaq_52_1() : _Template_PickupItem(Wire);     // coat hooks
 
 sealed class Elmaq_52_2 : RoomPart          // the grille opens for the thief's track: duck, goat, hare, and at last a fox
 {
@@ -44,12 +39,7 @@ sealed class Elmaq_52_2 : RoomPart          // the grille opens for the thief's 
     }
 }
 
-sealed class Elmaq_52_3 : RoomPart          // supper
-{
-    ClickButton GetMc0; SceneObject Mc0;
-
-    protected override void Init() => Pick(0, GetMc0, Mc0, Spoon);
-}
+sealed class Elmaq_52_3() : _Template_PickupItem(Spoon);     // supper
 
 sealed class Elmaq_52_4 : RoomPart          // the bed: matches under the pillow, a loose stone behind it
 {
