@@ -210,7 +210,7 @@ public class SceneObject : ILife
     /// <summary>Called once, when its drawing is read: the rest of the object is there.</summary>
     protected virtual void Start() { }
 
-    void Pose<T>(ref T field, T value) where T : IEquatable<T>
+    private protected void Pose<T>(ref T field, T value) where T : IEquatable<T>
     {
         if (field.Equals(value)) return;
         field = value;

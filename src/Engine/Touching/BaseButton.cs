@@ -11,6 +11,7 @@ public class BaseButton : SceneObject
     SKRect area;
     SKPath? shape; // null: all of the area
     Vector2? point;
+    bool isInHand;
 
     /// <summary>The finger went down on it.</summary>
     public event Action? onDown;
@@ -34,23 +35,14 @@ public class BaseButton : SceneObject
     public bool IsActive { get; set; } = true;
 
     /// <summary>The finger holds it, or it waits, chosen, for a second tap: it is seen a little larger.</summary>
-    public bool IsInHand
-    {
-        get;
-        set
-        {
-            if (field == value) return;
-            field = value;
-            Change();
-        }
-    }
+    public bool IsInHand { get => isInHand; set => Pose(ref isInHand, value); }
 
     /// <summary>How that enlarges it, round its own middle.</summary>
     internal override Matrix3x2 Lift
     {
         get
         {
-            const float Grown = 12, Most = 1.12f; // units altogether, so that large things do not leap
+            const float Grown = 14, Most = 1.12f; // units altogether, so that large things do not leap
             if (!IsInHand || area.IsEmpty) return Matrix3x2.Identity;
             return Matrix3x2.CreateScale(Math.Min(Most, 1 + Grown / Math.Max(area.Width, area.Height)), area.Contains(0, 0) ? Vector2.Zero : Center);
         }
@@ -105,21 +97,28 @@ public class BaseButton : SceneObject
 
     protected override void Start()
     {
-        if (Says("pull") is { } room) LetPull(Numbers(room));
+        if (Says("pull") is { } room && Numbers(room) is [var left, var top, var across, var down]) LetPull(() => SKRect.Create(left, top, across, down));
         if (Says("hit") is not { } hit) return;
         if (hit.TrimStart().StartsWith('M')) area = (shape = SKPath.ParseSvgPathData(hit)).Bounds;
         else area = Numbers(hit) is [var x, var y, var width, var height] ? SKRect.Create(x, y, width, height) : default;
         if (Says("point") is { } middle) point = new(Numbers(middle));
     }
 
-    void LetPull(float[] room)
+    /// <summary>The finger pulls it about: a lens, a cart on its rail, a bucket on its rope.</summary>
+    /// <param name="room">What its middle does not leave, in the same coordinates as its position. From its edge it turns back at once.</param>
+    /// <param name="may">Asked when the finger touches it.</param>
+    /// <param name="over">With each picture while it is held.</param>
+    /// <param name="drop">It was pulled, and let go.</param>
+    /// <param name="tap">It was only tapped; without this, that ends as a pull does.</param>
+    public Touch LetPull(Func<SKRect> room, Func<bool>? may = null, Action? over = null, Action? drop = null, Action? tap = null)
     {
         Touch hand = null!;
-        hand = new(this, pull: () =>
+        return hand = new(this, may, take: this.StopTweens, pull: () =>
         {
-            hand.Carry(SKRect.Create(room[0], room[1], room[2], room[3]));
+            hand.Carry(room());
             hand.Renew();
-        });
+            over?.Invoke();
+        }, drop: drop, tap: tap);
     }
 
     static float[] Numbers(string text) => [.. text.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries).Select(number => float.Parse(number, CultureInfo.InvariantCulture))];

@@ -1,7 +1,7 @@
 using System.Numerics;
 
 /// <summary>What the claw has just come to.</summary>
-enum Touch { Nothing, Ground, Bee, Spider, Prize }
+enum Catch { Nothing, Ground, Bee, Spider, Prize }
 
 /// <summary>A claw on a swinging arm over a field where spiders walk and bees fly, and among them lies a prize. Places are counted from where the arm hangs; down is more.</summary>
 sealed class ClawField
@@ -85,7 +85,7 @@ sealed class ClawField
         return ahead.HasPrize;
     }
 
-    public Touch Step(float seconds)
+    public Catch Step(float seconds)
     {
         for (int i = 0; i < animals.Length; i++) Walk(ref animals[i], i, seconds);
         if (!IsBusy)
@@ -93,38 +93,38 @@ sealed class ClawField
             Angle += SwingSpeed * seconds * swing;
             if (MathF.Abs(Angle) >= Widest) swing = -MathF.Sign(Angle);
             Angle = Math.Clamp(Angle, -Widest, Widest);
-            return Touch.Nothing;
+            return Catch.Nothing;
         }
-        if ((opening -= seconds) > 0) return Touch.Nothing;
+        if ((opening -= seconds) > 0) return Catch.Nothing;
 
         Depth += speed * seconds;
         if (Depth < 0) (Depth, IsBusy) = (0, false);
         if (HasPrize) Prize = Vector2.Lerp(Prize, Grip, MathF.Min(1, PrizeSpeed * seconds / MathF.Max(Vector2.Distance(Prize, Grip), .001f)));
-        if (isBack) return Touch.Nothing;
+        if (isBack) return Catch.Nothing;
         if (Depth < Deepest) return Feel();
         Back(1);
-        return Touch.Ground;
+        return Catch.Ground;
     }
 
     void Back(float share) => (isBack, speed) = (true, -ClawSpeed * share);
 
-    Touch Feel()
+    Catch Feel()
     {
         for (int i = 0; i < animals.Length && !isSure; i++)
         {
             ref var animal = ref animals[i];
             if (animal.Away > 0 || Vector2.Distance(animal.Place, Grip) > (animal.IsBee ? BeeSize : SpiderSize)) continue;
             Back(animal.IsBee ? 1 : .5f);
-            if (animal.IsBee) return Touch.Bee;
+            if (animal.IsBee) return Catch.Bee;
             held = i;
             animal.Away = HoldSeconds + ReturnSeconds + RestSeconds;
-            return Touch.Spider;
+            return Catch.Spider;
         }
         var beside = Vector2.Transform(Prize - Grip, Matrix3x2.CreateRotation(-Angle * MathF.PI / 180));
-        if (MathF.Abs(beside.X) > PrizeHalf || beside.Y > PrizeTop) return Touch.Nothing;
+        if (MathF.Abs(beside.X) > PrizeHalf || beside.Y > PrizeTop) return Catch.Nothing;
         Back(.5f);
         HasPrize = true;
-        return Touch.Prize;
+        return Catch.Prize;
     }
 
     void Walk(ref Animal animal, int number, float seconds)

@@ -10,12 +10,12 @@ sealed class Room07_6_Game(RoomPart part) : PuzzleGame(part)
     ClickButton cart; ClickButton[] towers; SceneObject[] lights;
 
     readonly bool[] burns = [true, false];
-    float grip, pulled;
-    bool isHeld;
+    float pulled;
+    Touch hand;
 
     bool IsUp => pulled >= Rail;
 
-    protected override bool IsMoving => isHeld;
+    protected override bool IsMoving => hand.IsHeld;
     protected override double SolveSeconds => PullSeconds * 2;
 
     public override IEnumerable<Gesture> Way
@@ -31,37 +31,27 @@ sealed class Room07_6_Game(RoomPart part) : PuzzleGame(part)
     protected override void Init()
     {
         cart.clickSnd = "none";
-        cart.onDown += Grab;
-        cart.onDrag += _ =>
-        {
-            if (isHeld) Pull(cart.FingerPlace.X + grip - cart.Home.X);
-        };
+        hand = cart.LetPull(() => new(cart.Home.X, cart.Home.Y, cart.Home.X + Rail, cart.Home.Y), () => IsOpen && !IsUp, over: Pull, tap: ShowWay);
         towers.WhenPressed(Tap);
         Draw();
     }
 
     protected override void Begin() => Draw();
 
-    void Grab()
+    /// <summary>A tap shows which way it rolls.</summary>
+    void ShowWay()
     {
-        if (!IsOpen || IsUp) return;
-        cart.StopTweens();
-        (isHeld, grip) = (true, cart.Position.X - cart.FingerPlace.X);
         float from = pulled;
-        cart.WhenLetGo(() =>
-        {
-            isHeld = false;
-            if (pulled == from && !IsUp) Tween.Start(cart, NudgeSeconds, () => t => Stand(from + Nudge * MathF.Sin(t * MathF.PI)));     // a tap shows which way it rolls
-        });
+        Tween.Start(cart, NudgeSeconds, () => t => Stand(from + Nudge * MathF.Sin(t * MathF.PI)));
     }
 
-    void Pull(float to)
+    void Pull()
     {
         float before = pulled;
-        Stand(Math.Clamp(to, 0, Rail));
+        Stand(cart.Position.X - cart.Home.X);
         if ((int)(pulled / Click) != (int)(before / Click)) PlayNewSound("cart.rolls");
         if (!IsUp) return;
-        isHeld = false;
+        hand.Lose();
         PlayNewSound("towers.stand");
         Draw();
     }

@@ -23,22 +23,12 @@ sealed class AudioGame(RoomPart part) : PuzzleGame(part)
     {
         foreach (var (i, knob) in open.Index())
         {
-            var grip = Vector2.Zero;
-            float from = 0;
             knob.clickSnd = "none";
-            knob.onDown += () =>
+            knob.LetPull(() => new(knob.Home.X, knob.Home.Y - Travel, knob.Home.X, knob.Home.Y), () => IsOpen, over: () =>
             {
-                if (!IsOpen) return;
-                knob.StopTweens();
-                (grip, from) = (knob.Position - knob.FingerPlace, pulled[i]);
-                knob.WhenLetGo(() => LetGo(i, from));
-            };
-            knob.onDrag += _ =>
-            {
-                if (!IsOpen) return;
-                Pull(i, (knob.Home.Y - knob.FingerPlace.Y - grip.Y) / Travel);
+                Pull(i, (knob.Home.Y - knob.Position.Y) / Travel);
                 if (windows.Index().All(window => IsRight(window.Index))) Finish();
-            };
+            }, drop: () => PlayNewSound("doll.hums"), tap: () => ShowWay(i));
         }
         Draw();
     }
@@ -49,12 +39,12 @@ sealed class AudioGame(RoomPart part) : PuzzleGame(part)
 
     Vector2 PlaceOf(int i, float part) => open[i].Home - new Vector2(0, Travel * part);
 
-    void LetGo(int i, float from)
+    /// <summary>A tap shows which way it goes.</summary>
+    void ShowWay(int i)
     {
-        if (!IsOpen) return;
         PlayNewSound("doll.hums");
-        if (pulled[i] != from) return;
-        Tween.Start(open[i], HopSeconds, () => t => Pull(i, from + .1f * MathF.Sin(t * MathF.PI) * (from > .5f ? -1 : 1)));     // a tap shows which way it goes
+        float from = pulled[i];
+        Tween.Start(open[i], HopSeconds, () => t => Pull(i, from + .1f * MathF.Sin(t * MathF.PI) * (from > .5f ? -1 : 1)));
     }
 
     void Pull(int i, float to)

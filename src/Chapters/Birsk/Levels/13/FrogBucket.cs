@@ -8,27 +8,19 @@ sealed class FrogBucket : Latchlight.Lock
 
     readonly ClickButton bucket;
     readonly SceneObject frog;
-    float grip;
 
     public FrogBucket(RoomPart part, ClickButton bucket, SceneObject frog) : base(part, start: [0], answer: [1], clue: null)
     {
         (this.bucket, this.frog) = (bucket, frog);
         frog.Active = false;
         bucket.clickSnd = "rope.creaks";
-        bucket.onDown += () =>
-        {
-            grip = bucket.Position.Y - bucket.FingerPlace.Y;
-            bucket.WhenLetGo(LetGo);
-        };
-        bucket.onDrag += _ => Pull();
+        bucket.LetPull(() => new(bucket.Home.X, bucket.Home.Y, bucket.Home.X, bucket.Home.Y + Deepest), () => !IsSolved, over: Pull, drop: LetGo);
     }
 
     protected override bool HasFanfare => false;
 
     void Pull()
     {
-        if (IsSolved) return;
-        Place(Math.Clamp(bucket.FingerPlace.Y + grip, bucket.Home.Y, bucket.Home.Y + Deepest));
         if (frog.Active || bucket.Position.Y < bucket.Home.Y + Deep) return;
         frog.Active = true;
         Play("frog.croaks");
@@ -36,14 +28,12 @@ sealed class FrogBucket : Latchlight.Lock
 
     void LetGo()
     {
-        if (!IsSolved && !frog.Active && bucket.Position.Y < bucket.Home.Y + Dip)
+        if (!frog.Active && bucket.Position.Y < bucket.Home.Y + Dip)
             Turn(end => bucket.MoveTo(new(bucket.Home.X, bucket.Home.Y + Dip), RiseSeconds).Then(() => bucket.MoveTo(bucket.Home, RiseSeconds).Then(end)));
-        if (IsSolved || !frog.Active || bucket.Position.Y > bucket.Home.Y + Near) return;
+        if (!frog.Active || bucket.Position.Y > bucket.Home.Y + Near) return;
         Now[0] = 1;
         Turn(end => bucket.MoveTo(bucket.Home, RiseSeconds).Then(end));
     }
-
-    void Place(float y) => bucket.Position = new(bucket.Home.X, y);
 
     protected override void Draw()
     {

@@ -10,29 +10,24 @@ sealed class PathMoveGame(RoomPart part, int[] grooves, int[] turning) : PuzzleG
 
     ClickButton player; ClickButton[] stones; SceneObject swimmer;
     GameBoard paving;
-    bool isLed, wasLed;
+    Touch hand;
+    bool wasLed;
 
     protected override void Init()
     {
         paving = new(player, Yard.Columns, Yard.Rows);
-        player.onDown += () =>
+        hand = new(player, take: () => wasLed = false, pull: Follow, tap: () =>
         {
-            (isLed, wasLed) = (true, false);
-            player.WhenLetGo(() =>
-            {
-                isLed = false;
-                int under = Array.IndexOf(turning, ((Yard)Rules).StoneAt(Now));
-                if (!wasLed && under >= 0) Act(Sides + under);          // a tap on him means the stone below
-            });
-        };
-        player.onDrag += _ => Follow();
+            int under = Array.IndexOf(turning, ((Yard)Rules).StoneAt(Now));
+            if (under >= 0) Act(Sides + under);          // a tap on him means the stone below
+        });
         foreach (var (i, stone) in stones.Index()) stone.onDown += () => Act(Sides + i);
     }
 
     /// <summary>One stone on towards the finger, if a groove leads there.</summary>
     void Follow()
     {
-        if (!isLed || !IsOpen) return;
+        if (!hand.IsHeld || !IsOpen) return;
         var pull = (player.FingerPlace - player.Position) / paving.CellSize;
         float Along(int side) => Vector2.Dot(pull, new(((Side)side).Way.X, ((Side)side).Way.Y));
         int[] wanted = [.. Enumerable.Range(0, Sides).Where(side => Along(side) > Pulled).OrderByDescending(Along)];

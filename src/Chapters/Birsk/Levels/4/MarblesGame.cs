@@ -61,13 +61,12 @@ sealed class MarblesGame(RoomPart part, int[] glows) : PuzzleGame(part)
     {
         moveBtn.Active = false;
         moveBtn.clickSnd = "none";
-        float from = 0;
-        moveBtn.onDown += () => from = moveBtn.FingerPlace.X;
-        moveBtn.onDrag += _ =>
+        Touch hand = null!;
+        hand = new(moveBtn, pull: () =>
         {
-            Row(moveBtn.FingerPlace.X - from);
-            from = moveBtn.FingerPlace.X;
-        };
+            Row(hand.Way.X);
+            hand.Renew();
+        });
     }
 
     void Row(float way) => boardObj.Position = boardObj.Position with { X = Within(boardObj.Position.X + way) };

@@ -7,7 +7,7 @@ using System.Numerics;
 sealed class MoveButtonOnChainGame(RoomPart part, int[] columns, int[] rows, int[] start) : PuzzleGame<Numbers, (int Cord, int By)>(part, new BeadsOnCords(start, cords, Pillow))
 {
     const int Pillow = 16, None = -1;
-    const float Slack = 9, Click = 55;      // so far a finger moves before a cord is chosen; so often a cord is heard
+    const float Click = 55;      // so often a cord is heard
     const double SettleSeconds = .25;
 
     static readonly int[][] cords =
@@ -19,15 +19,15 @@ sealed class MoveButtonOnChainGame(RoomPart part, int[] columns, int[] rows, int
     ClickButton[] btns; ClickButton TipsBtn; SceneObject wideAwake, dozing;
     GameBoard cells;
     int cord = None;
-    Vector2 grip, pulled;
+    Vector2 pulled;
+    Touch hand;
     float heard;
 
     protected override void Init()
     {
         (Pace, cells) = (.5, new(btns[0], columns.Max() + 1, rows.Max() + 1));
         (TipsButton, GameInfoName) = (TipsBtn, "Cedrin_33_GameInfo1");
-        btns[0].onDown += Take;
-        btns[0].onDrag += _ => Pull();
+        hand = new(btns[0], () => IsOpen, take: () => (cord, pulled, heard) = (None, default, 0), pull: Pull, drop: LetGo);
         foreach (var other in btns.Skip(1)) other.onDown += () =>
         {
             if (!IsOpen) return;
@@ -36,20 +36,12 @@ sealed class MoveButtonOnChainGame(RoomPart part, int[] columns, int[] rows, int
         };
     }
 
-    void Take()
-    {
-        if (!IsOpen) return;
-        (cord, grip, pulled, heard) = (None, btns[0].FingerPlace, default, 0);
-        btns[0].WhenLetGo(LetGo);
-    }
-
     void Pull()
     {
-        if (!IsOpen) return;
-        var way = btns[0].FingerPlace - grip;
+        var way = hand.Way;
         if (cord == None)
         {
-            if (way.Length() < Slack) return;
+            if (hand.IsTap) return;
             bool isAcross = MathF.Abs(way.X) > MathF.Abs(way.Y);
             cord = Array.FindIndex(cords, line => line.Contains(Now[0]) && rows[line[0]] == rows[line[1]] == isAcross);
             if (cord == None) return;       // no cord leads there: the finger may still find the other one
@@ -69,7 +61,8 @@ sealed class MoveButtonOnChainGame(RoomPart part, int[] columns, int[] rows, int
 
     void LetGo()
     {
-        int by = cord == None ? 0 : (int)MathF.Round(Vector2.Dot(pulled, Along(cords[cord])) / cells.CellSize);
+        float far = cord == None ? 0 : Vector2.Dot(pulled, Along(cords[cord]));
+        int by = Touch.Notches(far / cells.CellSize, MathF.Abs(far));
         if (by != 0) Act((cord, by));
         else
         {

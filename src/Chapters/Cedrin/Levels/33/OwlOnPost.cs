@@ -9,34 +9,19 @@ sealed class OwlOnPost : Latchlight.Lock
 
     readonly ClickButton owl;
     readonly float height;
-    float grip;
 
     /// <param name="height">Where its mattress is, as the owl's surroundings see it.</param>
     public OwlOnPost(RoomPart part, ClickButton owl, float height) : base(part, start: [0], answer: [1], clue: null)
     {
         (this.owl, this.height) = (owl, height);
-        owl.onDown += Take;
-        owl.onDrag += _ => Pull();
+        owl.LetPull(() => new(owl.Home.X, Top, owl.Home.X, owl.Home.Y), () => !IsSolved, drop: LetGo);
     }
 
     // Its wings are heard.
     protected override bool HasFanfare => false;
 
-    void Take()
-    {
-        if (IsSolved) return;
-        grip = owl.Position.Y - owl.FingerPlace.Y;
-        owl.WhenLetGo(LetGo);
-    }
-
-    void Pull()
-    {
-        if (!IsSolved) Place(Math.Clamp(owl.FingerPlace.Y + grip, Top, owl.Home.Y));
-    }
-
     void LetGo()
     {
-        if (IsSolved) return;
         if (owl.Position.Y == owl.Home.Y)
         {
             Turn(end => Slide(owl.Home.Y - Hop, SettleSeconds).Then(() => Fall(end)));

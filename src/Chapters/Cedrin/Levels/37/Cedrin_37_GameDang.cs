@@ -48,16 +48,10 @@ sealed class Cedrin_37_GameDang(RoomPart part) : PuzzleGame(part)
     protected override void Init()
     {
         WinAfter = 1.4;
-        for (int i = 0; i < trays.Length; i++)
+        foreach (var tray in trays)
         {
-            var tray = trays[i];
-            float grip = 0;
             tray.clickSnd = "none";
-            tray.onDown += () => grip = tray.Position.Y - tray.FingerPlace.Y;
-            tray.onDrag += _ =>
-            {
-                if (IsOn) tray.Position = new(tray.Home.X, Math.Clamp(tray.FingerPlace.Y + grip, -Furthest * Unit, Furthest * Unit));
-            };
+            tray.LetPull(() => new(tray.Home.X, -Furthest * Unit, tray.Home.X, Furthest * Unit), () => IsOn);
         }
         ResetAll(true);
     }

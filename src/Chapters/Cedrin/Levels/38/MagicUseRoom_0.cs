@@ -11,22 +11,33 @@ sealed class MagicUseRoom_0(RoomPart part) : PuzzleGame(part)
 
     int sign;
     readonly List<int> route = [];      // the stars that the wand has come to
-    Vector2? grip;                      // from the finger to its tip
+    Touch hand;
 
     SceneObject[] Stars => stars[sign];
     SceneObject[] Edges => edges[sign];
     bool IsClosed => Edges.Length == Stars.Length;
     bool IsTraced => route.Count == Edges.Length + 1;
 
-    protected override bool IsMoving => grip != null;
+    protected override bool IsMoving => hand.IsHeld;
     protected override double SolveSeconds => (Edges.Length + 2) * StepSeconds;
 
     protected override void Init()
     {
         sign = QVTool.Random.Range(0, signs.Length);
         Wand.clickSnd = "none";
-        Wand.onDown += Take;
-        Wand.onDrag += _ => Follow();
+        hand = new(Wand, () => IsOpen, take: () =>
+        {
+            Wand.StopTweens();
+            PlayNewSound("tnf_mofahuidong1");
+        }, pull: Follow, drop: () =>
+        {
+            if (route.Count > 1) Fade();
+            else
+            {
+                ResetAll(false);
+                Twinkle();
+            }
+        });
     }
 
     protected override void Begin()
@@ -41,30 +52,12 @@ sealed class MagicUseRoom_0(RoomPart part) : PuzzleGame(part)
         foreach (var (i, star) in Stars.Index()) After(.12 * i, () => star.Hop(0));
     }
 
-    void Take()
-    {
-        if (!IsOpen) return;
-        Wand.StopTweens();
-        grip = Wand.Position - Wand.FingerPlace;
-        PlayNewSound("tnf_mofahuidong1");
-        Wand.WhenLetGo(() =>
-        {
-            if (grip == null) return;
-            if (route.Count > 1) Fade();
-            else
-            {
-                ResetAll(false);
-                Twinkle();
-            }
-        });
-    }
-
     void Follow()
     {
-        if (grip is not { } way || !IsOn) return;
-        Vector2 from = Wand.Position, to = Wand.FingerPlace + way;
+        if (!IsOn) return;
+        Vector2 from = Wand.Position, to = hand.Target;
         int steps = 1 + (int)(Vector2.Distance(from, to) / Stride); // a quick hand leaves out no star
-        for (int i = 1; i <= steps && grip != null; i++) Pass(Vector2.Lerp(from, to, (float)i / steps));
+        for (int i = 1; i <= steps && hand.IsHeld; i++) Pass(Vector2.Lerp(from, to, (float)i / steps));
     }
 
     void Pass(Vector2 tip)
@@ -74,7 +67,7 @@ sealed class MagicUseRoom_0(RoomPart part) : PuzzleGame(part)
         if (star >= 0) Touch(star);
         if (IsTraced)
         {
-            grip = null;
+            hand.Lose();
             Finish();
         }
         else if (route.Count > 0 && Edges.Index().Min(edge => DistanceTo(edge.Index, tip)) > Band) Fade();
@@ -125,7 +118,7 @@ sealed class MagicUseRoom_0(RoomPart part) : PuzzleGame(part)
 
     public override void ResetAll(bool isInstant)
     {
-        grip = null;
+        hand.Lose();
         route.Clear();
         Light();
         trace.Points = [];

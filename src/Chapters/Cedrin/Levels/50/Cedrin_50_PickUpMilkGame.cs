@@ -41,12 +41,7 @@ sealed class Cedrin_50_PickUpMilkGame(RoomPart part) : PuzzleGame(part)
         btn.Active = anim_MilkSplash.Active = false;
         streams.Only(-1);
         drops.Only(-1);
-        float grip = 0;
-        btn.onDown += () => grip = btn.Position.X - btn.FingerPlace.X;
-        btn.onDrag += _ =>
-        {
-            if (IsOpen) btn.Position = new(Math.Clamp(btn.FingerPlace.X + grip, streams[0].Position.X - Wide, streams[^1].Position.X + Wide), btn.Position.Y);
-        };
+        btn.LetPull(() => new(streams[0].Position.X - Wide, btn.Home.Y, streams[^1].Position.X + Wide, btn.Home.Y), () => IsOpen);
     }
 
     protected override void Begin()

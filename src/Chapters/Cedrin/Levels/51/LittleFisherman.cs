@@ -4,15 +4,14 @@ using Engine;
 /// <summary>A man as small as a thumb. The finger carries him from place to place, a short tap sends him to work where he stands.</summary>
 sealed class LittleFisherman
 {
-    const float Slip = 12;              // so far a finger may move in a tap
     const float Reach = 150;            // so near to a place he is set down there
     const int Carried = 4;              // his look in the air
 
     readonly BaseButton man;
     readonly SceneObject[] spots, rings, looks, thoughts;
     readonly Action<int> keep;
-    readonly Action look, tap;
-    Vector2? grip;                      // from the finger to him
+    readonly Action look;
+    readonly Touch hand;
     bool isCarried;
 
     /// <param name="spots">Where he can stand. He lands on the first and never goes back there.</param>
@@ -23,13 +22,8 @@ sealed class LittleFisherman
     /// <param name="look">Shows him as he stands there.</param>
     public LittleFisherman(BaseButton man, SceneObject[] spots, SceneObject[] rings, SceneObject[] looks, SceneObject[] thoughts, Action<int> keep, Action look, Action tap)
     {
-        (this.man, this.spots, this.rings, this.looks, this.thoughts, this.keep, this.look, this.tap) = (man, spots, rings, looks, thoughts, keep, look, tap);
-        man.onDown += () =>
-        {
-            (grip, isCarried) = (man.Position - man.FingerPlace, false);
-            man.WhenLetGo(LetGo);
-        };
-        man.onDrag += finger => Follow(finger);
+        (this.man, this.spots, this.rings, this.looks, this.thoughts, this.keep, this.look) = (man, spots, rings, looks, thoughts, keep, look);
+        hand = new(man, take: () => isCarried = false, pull: Follow, drop: LetGo, tap: tap);
     }
 
     public int Place { get; private set; }
@@ -61,14 +55,13 @@ sealed class LittleFisherman
     }
 
     /// <summary>The press was for his work: it does not lift him.</summary>
-    public void Rest() => grip = null;
+    public void Rest() => hand.Lose();
 
-    void Follow(Finger finger)
+    void Follow()
     {
-        if (grip is not { } way) return;
         if (!isCarried)
         {
-            if (Vector2.Distance(finger.Start, finger.Position) <= Slip) return;
+            if (hand.IsTap) return;
             isCarried = true;
             AudioManager.instance.PlayNewSound("hm.up51");
             looks.Only(Carried);
@@ -76,19 +69,12 @@ sealed class LittleFisherman
             foreach (var ring in rings) ring.Active = true;
             man.Raise();
         }
-        var place = man.FingerPlace + way;
-        man.Position = new(Math.Clamp(place.X, 60, 1220), Math.Clamp(place.Y, 130, 700));
+        hand.Carry(new(60, 130, 1220, 700));
     }
 
     void LetGo()
     {
-        if (grip == null) return;
-        grip = null;
-        if (!isCarried)
-        {
-            tap();
-            return;
-        }
+        if (!isCarried) return;
         isCarried = false;
         man.Raise(false);
         int nearest = Enumerable.Range(1, spots.Length - 1).MinBy(spot => Vector2.Distance(spots[spot].Position, man.Position));

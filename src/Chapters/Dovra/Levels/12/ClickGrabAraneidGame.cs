@@ -41,20 +41,20 @@ sealed class ClickGrabAraneidGame(RoomPart part) : PuzzleGame(part)
     {
         switch (garden.Step(passed))
         {
-            case Touch.Ground:
+            case Catch.Ground:
                 gouziAnim.Play(speed: -1);
                 break;
-            case Touch.Bee:
+            case Catch.Bee:
                 Sound("bee.cross");
                 gouziAnim.Play(speed: -1);
                 break;
-            case Touch.Spider:
+            case Catch.Spider:
                 Sound("kdb_12_zhizhujia");
                 Sound("spider.giggle");
                 gouziAnim.Pose(0);
                 hongObj.Flash();
                 break;
-            case Touch.Prize:
+            case Catch.Prize:
                 Sound("kdb_12_zhuadaotiepian");
                 gouziAnim.Pose(0);
                 if (IsOn) Finish();

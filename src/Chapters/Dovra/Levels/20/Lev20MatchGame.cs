@@ -5,7 +5,6 @@ using Engine;
 sealed class Lev20MatchGame(RoomPart part) : PuzzleGame(part)
 {
     const float Unit = 100, Far = 2, Near = .1f;        // pixels for one step of height; the ends; what still is on the line
-    const int None = -1;
     const double GlideSeconds = 1, AppearSeconds = .8;
 
     // Which others a slider takes along, and how far for each step of its own; below 0 the other way.
@@ -21,11 +20,10 @@ sealed class Lev20MatchGame(RoomPart part) : PuzzleGame(part)
     SceneObject[] lights;       // on the line, for each slider that is there
     SceneObject[] cords;        // to those that a slider takes along: they shine while it is held
 
-    int held = None;
-    float grip;                 // from the finger to the slider
+    Touch[] hands = [];
     bool isGliding;
 
-    protected override bool IsMoving => held != None || isGliding;
+    protected override bool IsMoving => isGliding || hands.Any(hand => hand.IsHeld);
     protected override double SolveSeconds => GlideSeconds;
 
     public override IEnumerable<Gesture> Way
@@ -41,11 +39,7 @@ sealed class Lev20MatchGame(RoomPart part) : PuzzleGame(part)
     {
         foreach (int slider in missing) itemArr[slider].Active = false;
         foreach (var cord in cords) cord.Active = false;
-        foreach (var (i, slider) in itemArr.Index())
-        {
-            slider.onDown += () => Grab(i);
-            slider.onDrag += _ => Follow(i);
-        }
+        hands = [.. itemArr.Select((slider, i) => new Touch(slider, () => IsOpen, take: () => cords[i].Active = true, pull: () => Follow(i), drop: () => LetGo(i)))];
         ShowLights();
     }
 
@@ -60,28 +54,17 @@ sealed class Lev20MatchGame(RoomPart part) : PuzzleGame(part)
         ShowLights();
     }
 
-    void Grab(int slider)
-    {
-        if (!IsOpen) return;
-        (held, grip) = (slider, itemArr[slider].Position.Y - itemArr[slider].FingerPlace.Y);
-        cords[slider].Active = true;
-        itemArr[slider].WhenLetGo(() => LetGo(slider));
-    }
-
     void Follow(int slider)
     {
-        if (held != slider) return;
-        float before = HeightOf(slider), wanted = (itemArr[slider].Home.Y - itemArr[slider].FingerPlace.Y - grip) / Unit + Far;
+        float before = HeightOf(slider), wanted = (itemArr[slider].Home.Y - hands[slider].Target.Y) / Unit + Far;
         float by = Put(slider, wanted) - before;
         foreach (var link in links[slider]) Put(link.Slider, HeightOf(link.Slider) + by * link.By);
-        grip = itemArr[slider].Position.Y - itemArr[slider].FingerPlace.Y;      // held at an end, it turns back at once
+        hands[slider].Renew();      // held at an end, it turns back at once
         ShowLights();
     }
 
     void LetGo(int slider)
     {
-        if (held != slider) return;
-        held = None;
         cords[slider].Active = false;
         if (IsOn && Enumerable.Range(0, itemArr.Length).All(IsNear)) Finish();
     }

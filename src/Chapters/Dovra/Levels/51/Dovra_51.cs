@@ -75,12 +75,11 @@ sealed class Dovra_51_3 : _Template_EmptyRoom;     // the drawing desk
 sealed class Dovra_51_3_0 : RoomPart        // tangled lines under its glass; the lens leaves only those that run its way
 {
     const int Sides = 6;
-    const float Tap = 6;                    // a finger that pulled it less far only tapped it
 
     static readonly int[] arrows = [2, 5, 1, 4];    // to which side each frame must be looked at
 
     ClickButton openBtn0, jingpian, tipsBtn; SceneObject ring; SceneObject[] lines;
-    int side; float pulled; bool turns;
+    int side; bool turns;
 
     protected override void Init()
     {
@@ -88,21 +87,15 @@ sealed class Dovra_51_3_0 : RoomPart        // tangled lines under its glass; th
         On(openBtn0, Needs(Lens), Clue("Dovra_51_GameInfo0"), Finish(0), Sound("glass.tap"), Hide(openBtn0), Show(jingpian), UntilLeft(Take(Lens, jingpian), Hide(jingpian), Show(openBtn0)));
         On(tipsBtn, Read("Dovra_51_GameInfo1"));
         jingpian.clickSnd = "none";
-        jingpian.onDown += () =>
-        {
-            pulled = 0;
-            jingpian.WhenLetGo(() => { if (pulled < Tap) Turn(); });
-        };
-        jingpian.onDrag += finger => pulled += finger.Delta.Length();
+        _ = new Touch(jingpian, () => !turns, tap: () => Turn(1), wheel: Turn);
     }
 
-    void Turn()
+    void Turn(int by)
     {
-        if (turns) return;
         turns = true;
-        side = (side + 1) % Sides;
+        side = (side + by + Sides) % Sides;
         PlayNewSound("kdb_51_jingpianxuanzhuan");
-        ring.TurnBy(360f / Sides, .3).Then(() =>
+        ring.TurnBy(by * 360f / Sides, .3).Then(() =>
         {
             turns = false;
             lines.Only(side);

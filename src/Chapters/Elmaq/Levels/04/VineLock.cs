@@ -5,7 +5,7 @@ using Lock = Latchlight.Lock;
 sealed class VineLock : Lock
 {
     const double StepSeconds = .2;
-    const float PullStart = 12, Near = 66;
+    const float Near = 66;
 
     // The foot of the vine with its two ends, and four stems on it.
     static readonly int[][] lines = [[0, 1, 5, 9, 13, 17], [1, 2, 3, 4], [5, 6, 7, 8], [9, 10, 11, 12], [13, 14, 15, 16]];
@@ -24,8 +24,11 @@ sealed class VineLock : Lock
         (this.insects, this.places, this.lights, this.goals, vine) = (insects, places, lights, goals, new(lines, start, answer, stops: [0, 17, .. start, .. answer]));
         foreach (var (i, insect) in insects.Index())
         {
-            insect.onDown += () => Touch(i);
-            insect.onDrag += finger => Pull(i, finger);
+            Touch hand = null!;
+            hand = new(insect, () => !isMoving && !IsSolved, take: () => Take(i), pull: () => Pull(i, hand), drop: LetGo, tap: () =>
+            {
+                if (!isFresh) LetGo();
+            });
         }
         foreach (var (i, place) in places.Index())
         {
@@ -40,22 +43,23 @@ sealed class VineLock : Lock
 
     protected override IEnumerable<Gesture> WayTo(int[] answer) => (Search.Way(vine, new([.. Now])) ?? []).SelectMany<(int Insect, int Place), Gesture>(move => [insects[move.Insect], places[move.Place]]);
 
-    void Touch(int insect)
+    void Take(int insect)
     {
-        if (isMoving || IsSolved) return;
-        (isFresh, isPulled) = (chosen != insect, false);
+        isFresh = chosen != insect;
         Choose(insect);
-        insects[insect].WhenLetGo(() =>
-        {
-            if ((isPulled || !isFresh) && !isMoving) Choose(-1);
-            isPulled = false;
-        });
     }
 
-    void Pull(int insect, Finger finger)
+    void LetGo()
     {
-        if (chosen != insect || !isPulled && (isMoving || Vector2.Distance(finger.Position, finger.Start) < PullStart)) return;
+        isPulled = false;
+        if (!isMoving) Choose(-1);
+    }
+
+    void Pull(int insect, Touch hand)
+    {
+        if (chosen != insect || hand.IsTap) return;
         isPulled = true;
+        var finger = Finger.instance;
         int nearest = Enumerable.Range(0, places.Length).MinBy(place => Vector2.Distance(places[place].OnScreen, finger.Position));
         if (Vector2.Distance(places[nearest].OnScreen, finger.Position) >= Near) return;
         if (isMoving) wanted = nearest;

@@ -4,7 +4,7 @@ using System.Numerics;
 /// <param name="colorAlls">The inks that make each other, three to a line.</param>
 sealed class MovePen_25(RoomPart part, int[] colorAlls) : PuzzleGame<Numbers, (int From, int To)>(part, new Inks(colorAlls))
 {
-    const float Slip = 14, Column = 83; // so far a finger may move in a tap; half the way from pot to pot
+    const float Column = 83; // half the way from pot to pot
     const double LiftSeconds = .15, GlideSeconds = .45, DipSeconds = .25;
     static readonly Vector2 rack = new(0, 8), over = new(0, -46), mouth = new(0, 4), lift = new(0, -50);
 
@@ -13,16 +13,15 @@ sealed class MovePen_25(RoomPart part, int[] colorAlls) : PuzzleGame<Numbers, (i
     ClickButton butCanCelSelect;        // beside the pots: the quill in the hand goes back
 
     int held = -1;                      // the pot that it was taken from
-    bool isFresh, isPulled;
+    bool isFresh;
 
     protected override void Init()
     {
         foreach (var (pot, button) in butHes.Index())
         {
             button.clickSnd = "none";
-            button.onDown += () => Touch(pot);
-            button.onDrag += finger => Pull(pot, finger);
-            button.onUp += () => LetGo(pot);
+            Touch hand = null!;
+            hand = new(button, take: () => Take(pot), pull: () => Pull(pot, hand), drop: () => LetGo(pot), tap: () => Tap(pot));
         }
         butCanCelSelect.clickSnd = "none";
         butCanCelSelect.onDown += PutBack;
@@ -36,11 +35,10 @@ sealed class MovePen_25(RoomPart part, int[] colorAlls) : PuzzleGame<Numbers, (i
             if (IsSolved || type == 0) lid.Pose(0); else lid.Play(speed: -1);
     }
 
-    void Touch(int pot)
+    void Take(int pot)
     {
         if (IsSolved && pot != Inks.Empty) Rattle(pot);
         if (!IsOpen) return;
-        isPulled = false;
         isFresh = held < 0;
         if (held >= 0 && held != pot)
         {
@@ -65,29 +63,32 @@ sealed class MovePen_25(RoomPart part, int[] colorAlls) : PuzzleGame<Numbers, (i
         tranGaiZi[pot].Flash();
     }
 
-    void Pull(int pot, Finger finger)
+    void Pull(int pot, Touch hand)
     {
-        if (held != pot || !IsOpen || !isPulled && Vector2.Distance(finger.Position, finger.Start) < Slip) return;
+        if (held != pot || !IsOpen || hand.IsTap) return;
         var pen = tranPens[Inks.First(Now, pot)];
-        if (!isPulled)
-        {
-            isPulled = true;
-            pen.StopTweens();
-            pen.Raise();
-        }
+        pen.StopTweens();
+        pen.Raise();
         pen.Position = pen.FingerPlace + new Vector2(0, 110);
     }
 
     void LetGo(int pot)
     {
         if (held != pot || !IsOpen) return;
-        int to = isPulled ? Array.FindIndex(butHes, other => Math.Abs(other.Home.X - butHes[pot].FingerPlace.X) < Column) : pot;
-        if (to >= 0 && to != pot)
+        int to = Array.FindIndex(butHes, other => Math.Abs(other.Home.X - butHes[pot].FingerPlace.X) < Column);
+        if (to < 0 || to == pot)
         {
-            held = -1;
-            Act((pot, to));
+            PutBack();
+            return;
         }
-        else if (isPulled || !isFresh) PutBack();
+        held = -1;
+        Act((pot, to));
+    }
+
+    /// <summary>The quill waits over its pot. A second tap puts it back.</summary>
+    void Tap(int pot)
+    {
+        if (held == pot && !isFresh) PutBack();
     }
 
     void PutBack()
