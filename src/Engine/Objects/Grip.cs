@@ -34,6 +34,9 @@ public sealed class Grip
     /// <summary>Else a pull there turns the whole, and a tap only says what the player wants.</summary>
     public Func<bool> IsFree { get; set; } = () => true;
 
+    /// <summary>A spring pulls it back to where it was, unless the finger brings it nearer to another stop.</summary>
+    public bool Springs { get; set; }
+
     /// <summary>So many stops a tap goes on.</summary>
     public int Stride { get; set; } = 1;
 
@@ -95,17 +98,18 @@ public sealed class Grip
         thing.Hold(piece);
     }
 
-    internal void Follow(Finger finger)
+    /// <summary>The finger has come here, and so far since the last time.</summary>
+    internal void Follow(Vector2 finger, Vector2 delta)
     {
-        var (step, least) = StepAt(finger.Position - finger.Delta / 2);
-        var pull = thing.FromScreen(finger.Position) - thing.FromScreen(finger.Position - finger.Delta);
+        var (step, least) = StepAt(finger - delta / 2);
+        var pull = thing.FromScreen(finger) - thing.FromScreen(finger - delta);
         Go(at + Vector2.Dot(pull, step) / Math.Max(step.LengthSquared(), least * least));
     }
 
     internal void LetGo()
     {
         thing.Hold(null);
-        int stop = rest + Touch.Notches(at - rest, Vector2.Distance(Finger.instance.Start, Finger.instance.Position));
+        int stop = Springs ? Nearest : rest + Touch.Notches(at - rest, Vector2.Distance(Finger.instance.Start, Finger.instance.Position));
         stop = isRound ? (stop % stops + stops) % stops : Math.Clamp(stop, 0, stops - 1);
         if (stop != rest) Chosen?.Invoke(stop);
         else Settle(rest);

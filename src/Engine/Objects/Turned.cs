@@ -16,6 +16,7 @@ public sealed partial class Turned : BaseButton
     Dictionary<Node, SceneObject> pieces = [];
     readonly List<Grip> grips = [];
     Vector2 tilt = new(-20, 55), speed, pulled;
+    bool isPull;
     Grip? held;
     Body? inHand;
 
@@ -50,7 +51,7 @@ public sealed partial class Turned : BaseButton
     {
         piece.onDown += () =>
         {
-            (speed, pulled, held) = (default, default, null);
+            (speed, pulled, isPull, held) = (default, default, false, null);
             stroke = piece == this ? strokeAt(FromScreen(Finger.instance.Position)) : null;
             if (!GripsOf(piece).Any(grip => grip.IsFree())) this.StopTweens();
             piece.WhenLetGo(() => held?.LetGo());
@@ -58,23 +59,25 @@ public sealed partial class Turned : BaseButton
         piece.onDrag += finger =>
         {
             pulled += finger.Delta;
+            isPull |= pulled.Length() >= Touch.Slip;
             Grip[] free = [.. GripsOf(piece).Where(grip => grip.IsFree())];
             if (stroke != null) stroke();
-            else if (held != null) held.Follow(finger);
+            else if (held != null) held.Follow(finger.Position, finger.Delta);
             else if (free.Length == 0)
             {
                 speed = finger.Delta == default ? speed / 4 : Vector2.Clamp(Vector2.Lerp(speed, finger.Delta, .5f), new(-Fastest), new(Fastest));
                 TurnBy(finger.Delta);
             }
-            else if (pulled.Length() >= Touch.Slip)
+            else if (isPull)
             {
                 held = free.MaxBy(grip => grip.Fits(finger.Position, pulled))!;
                 held.Grab();
+                held.Follow(finger.Position, pulled); // a flick may be over before the next picture
             }
         };
         piece.onUp += () =>
         {
-            if (held == null && pulled.Length() < Touch.Slip)
+            if (!isPull)
             {
                 Tap([.. GripsOf(piece)]);
                 if (NearOf(piece) != null) GoTo(piece);

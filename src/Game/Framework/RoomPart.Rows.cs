@@ -112,17 +112,18 @@ public abstract partial class RoomPart
         On(button, Do(k));
     }
 
-    /// <summary>A piece of something that turns in space is pulled to where it belongs, or tapped: a drawer, a lid, a latch. Who lets go too early sees it go back.</summary>
-    protected void Pull(int k, ClickButton piece, Stance to, params Effect[] then) => Pull(k, piece, piece, to, then);
+    /// <summary>A piece of something that turns in space is pulled to where it belongs, or tapped: a drawer, a lid, a latch.</summary>
+    protected Grip Pull(int k, ClickButton piece, Stance to, params Effect[] then) => Pull(k, piece, piece, to, then);
 
     /// <summary>The same by a handle on it.</summary>
-    protected void Pull(int k, ClickButton handle, SceneObject piece, Stance to, params Effect[] then)
+    protected Grip Pull(int k, ClickButton handle, SceneObject piece, Stance to, params Effect[] then)
     {
         var grip = piece.Whole!.Let(piece, to, handle);
         Step(k, [Move(() => grip.Settle(1), () => grip.Stand(1)), .. then, Disable(handle)]);
         int at = Presses.Count;
         Presses.Add((handle, [Do(k)]));
         grip.Chosen += _ => Run(Presses[at].Row);
+        return grip;
     }
 
     /// <summary>An animal or a lamp that only answers a press, with a small movement and a sound of its own.</summary>

@@ -12,7 +12,7 @@ public class GripTests : GameTests
         protected override void Init()
         {
             Pull(0, drawer, new(z: 200), Show(gem));
-            Pull(1, lid, hinge, new(up: 80));
+            Pull(1, lid, hinge, new(up: 80)).Springs = true;
             Win(2, SpaceDials([knob, dial], [7, 4], [4, 2]));
         }
     }
@@ -55,6 +55,15 @@ public class GripTests : GameTests
     {
         Tap("lid");
         Assert.That(box[this["hinge"]].Turn, Is.EqualTo(new Vector3(0, 80, 0)));
+    }
+
+    [TestCase(-20, 0)]
+    [TestCase(-140, 80)]
+    public void A_lid_on_a_spring_falls_back_unless_it_was_lifted_far(float far, float up)
+    {
+        var lid = (BaseButton)this["lid"];
+        Make(new(lid, [lid.Middle + new Vector2(0, far)])); // a flick, over within a picture
+        Assert.That(box[this["hinge"]].Turn.Y, Is.EqualTo(up));
     }
 
     [TestCase(-30, 20)]

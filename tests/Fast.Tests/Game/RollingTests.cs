@@ -44,6 +44,16 @@ public class RollingTests : GameTests
     }
 
     [Test]
+    public void A_box_rolls_over_the_ground_the_way_that_the_finger_goes()
+    {
+        var asked = new List<Vector3>();
+        cube.LetRoll(cubes, () => true, (_, axis) => asked.Add(axis), ground: Vector3.UnitY);
+        cube.Stand(-20, 25);
+        foreach (var way in new Vector2[] { new(60, 0), new(-60, 0), new(0, 60), new(0, -60) }) Make(new(cube, [cube.OnScreen + way]));
+        Assert.That(asked, Is.EqualTo(new[] { Vector3.UnitZ, -Vector3.UnitZ, -Vector3.UnitX, Vector3.UnitX })); // over its right side, its left one, towards us, away
+    }
+
+    [Test]
     public void Layers_turn_one_after_the_other_as_the_rules_say()
     {
         int[] ways = new int[8];
