@@ -15,7 +15,7 @@ sealed class Ambrel_10 : RoomPart           // a clockwork henhouse
     public static readonly int[] eggs = [1, 0, 3, 2];
     public static readonly int[] wakeUp = [9, 8, 3];
     public static readonly int[] gears = [3, 0, 4, 1];
-    public static readonly int[] wires = [2, 0, 3, 1];      // where the plan shows the sign of each wheel
+    public static readonly int[] wires = [1, 2, 0, 3];      // where the plan shows the sign of each wheel
 
     ClickButton openBtn0; Anim robot0, robot1, aniDoor; NextButton next;
 

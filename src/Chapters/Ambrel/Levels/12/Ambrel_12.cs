@@ -12,7 +12,7 @@ sealed class Ambrel_12 : RoomPart           // a palace of sugar: the cake in it
     const string OpenAtFirst = "0 1 2 5 6 8 9";
 
     public static readonly int[] papers = [4, 2, 5, 1];         // what duck, bear, cat and frog wrapped their presents in
-    public static readonly int[] giverAt = [2, 0, 3, 1];        // whose present stands first on the table, and so on
+    public static readonly int[] giverAt = [3, 0, 2, 1];        // whose present stands first on the table, and so on
 
     Anim an0, an1, an2, an3; NextButton next;
 

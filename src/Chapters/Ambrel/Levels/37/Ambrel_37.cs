@@ -9,7 +9,7 @@ sealed class Ambrel_37 : RoomPart            // a corner of the garden, under a 
     static readonly ToolItem[] Items = Table(Row(Bulb, pieces: 2), Row(Bulb, pieces: 2), Row(WindingKey), Row(Hook), Row(Worm), Row(DoorKey), Row(Trowel));
     const string OpenAtFirst = "0 1 2 3 4 5 6 7 8";
 
-    public static readonly int[] coats = [2, 0, 3, 1];          // the cloth of each gnome: 0 dots, 1 stripes, 2 squares, 3 stars
+    public static readonly int[] coats = [1, 2, 3, 0];          // the cloth of each gnome: 0 dots, 1 stripes, 2 squares, 3 stars
     public static readonly int[] mixedUp = [0, 2, 3, 1];        // on whose head each hat sits at first
     public static readonly int[] trail = [9, 2, 3];
 

@@ -11,7 +11,7 @@ sealed class Ambrel_4 : RoomPart            // a tin funfair on a shelf, in the 
     const string OpenAtFirst = "0 1 2 3 4 5 6";
 
     public static readonly int[] numEndArr = [7, 4, 9, 2];      // on the ducks
-    public static readonly int[] colEndArr = [2, 0, 3, 1];      // the balloons: 0 round, 1 heart, 2 star, 3 fish
+    public static readonly int[] colEndArr = [2, 3, 1, 0];      // the balloons: 0 round, 1 heart, 2 star, 3 fish
 
     Anim goto5Res0; NextButton next;
 

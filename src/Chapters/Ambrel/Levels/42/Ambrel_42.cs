@@ -10,7 +10,7 @@ sealed class Ambrel_42 : RoomPart           // inside the pencil case
 
     const string OpenAtFirst = "0 1 2 3 4 5 6";
 
-    public static readonly int[] onStrip = [2, 0, 3, 1];        // the frames on the colour card, from above
+    public static readonly int[] onStrip = [3, 2, 0, 1];        // the frames on the colour card, from above
     public static readonly int[] onSlate = [3, 0, 2, 1];        // the rings on the slate
     public static readonly int[] painted = [3, 0, 4, 1, 2];     // where the cloth shows the stroke of each brush
     public static readonly int[] standing = [1, 3, 0, 2, 4];    // where each brush stands at first
@@ -119,7 +119,7 @@ sealed class Ambrel_42_5_0 : RoomPart       // four rings in its lid
 
     protected override void Init()
     {
-        Win(0, Wheels(allButtonArr, figures, start: [1, 3, 0, 2], clue: "Ambrel_42_GameInfo2", sound: "tin.tap").Press(press), Sound("tnf_OpenBox", .2), Play(animator, Enable(GetMc0)));
+        Win(0, Wheels(allButtonArr, figures, start: [0, 5, 3, 2], clue: "Ambrel_42_GameInfo2", sound: "tin.tap").Press(press), Sound("tnf_OpenBox", .2), Play(animator, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, Tab);
     }
 }

@@ -10,10 +10,10 @@ sealed class Ambrel_46 : RoomPart           // the ice cave
 
     const string OpenAtFirst = "0 1 3 4 5 6 7 8";
 
-    public static readonly int[] tin = [2, 0, 3, 1];                // the fish in it, from the left
+    public static readonly int[] tin = [0, 3, 1, 2];                // the fish in it, from the left
     public static readonly int[] feeds = [7, 1, 3, 5];              // the number of each fish on the feeding plan
     public static readonly int[] owner = [3, 1, 6, 8, 3, 8, 6];     // the face on the pass, and the digits under it
-    public static readonly int[] route = [1, 3, 0, 2];              // what the sledge passes
+    public static readonly int[] route = [2, 0, 1, 3];              // what the sledge passes
     public static readonly int[] code = [9, 0, 6, 4];               // what the northern lights write
 
     Anim aniDoor; NextButton next;

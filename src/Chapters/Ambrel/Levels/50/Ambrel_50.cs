@@ -40,7 +40,7 @@ sealed class Ambrel_50_0_0 : RoomPart       // the caterpillar wants to sleep on
 
 sealed class Ambrel_50_1 : RoomPart         // a photo of the toys' party, too small to make out
 {
-    public static readonly int[] inPhoto = [2, 0, 3, 1];    // the four with balloons, from the left
+    public static readonly int[] inPhoto = [0, 3, 1, 2];    // the four with balloons, from the left
 
     const float Enlarged = 2;
 

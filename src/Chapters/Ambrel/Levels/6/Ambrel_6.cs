@@ -10,7 +10,7 @@ sealed class Ambrel_6 : RoomPart            // a bed: its quilt is the land
     const string OpenAtFirst = "0 1 2 3 4 5 6";
 
     public static readonly int[] numEndArr = [4, 7, 2, 1];                  // where the arms of the signals point, in eighths of a turn
-    public static readonly int[] load = [2, 0, 3, 1];                       // the pictures on the wagons, from the engine on
+    public static readonly int[] load = [3, 2, 0, 1];                       // the pictures on the wagons, from the engine on
     public static readonly int[] numbers = [1, 8, 5, 9, 7, 4, 0, 6];        // of each picture: cow, tree, boat, clock, apple, duck, umbrella, mushroom
 
     Anim goto5Res0; NextButton next;

@@ -11,7 +11,7 @@ sealed class Birsk_07 : RoomPart            // the steps up to the town gate
     const string OpenAtFirst = "0 1 2 3 4 5 6 7";
 
     public static readonly int[] meals = [1, 4, 9, 6];              // the windows of the lunch cupboard
-    public static readonly int[] windowOf = [2, 0, 3, 1];           // over which of them each helmet hangs: plume, spike, horns, brim
+    public static readonly int[] windowOf = [3, 0, 1, 2];           // over which of them each helmet hangs: plume, spike, horns, brim
     public static readonly int[] guards = [4, 2, 6];                // the heads of the paper guards: cat, owl, ox
 
     Anim animator;

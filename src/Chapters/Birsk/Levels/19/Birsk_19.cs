@@ -9,7 +9,7 @@ sealed class Birsk_19 : RoomPart            // the stage on the river
     static readonly ToolItem[] Items = Table(Row(Bottle, window: "tool_0"), Row(Corkscrew), Row(TrunkKey), Row(Gong), Row(Dancer), Row(Fan), Row(Message, info: "item6Show"));
     const string OpenAtFirst = "0 1 2 3 4 5 6";
 
-    public static readonly int[] drops = [2, 0, 3, 1];          // crab, frog, fish, snail: when each drum is struck
+    public static readonly int[] drops = [2, 1, 3, 0];          // crab, frog, fish, snail: when each drum is struck
     public static readonly int[] start = [1, 0, 3, 2];          // where each dancer stands at first
     public static readonly int[] standing = [3, 2, 0, 1];       // whose reflection lies in each place
 

@@ -18,7 +18,7 @@ sealed class Birsk_20 : RoomPart            // the attic
 
     public static readonly int[] belt = [1, 4, 3, 0, 2];            // the place of each button on the belt: round, square, flower, fish, moon
     public static readonly int[] jarsAtFirst = [2, 4, 0, 1, 3];     // where each jar stands
-    public static readonly int[] order = [1, 3, 0, 2];              // the cloths with one, two, three, four stitches: stripes, dots, checks, waves
+    public static readonly int[] order = [0, 2, 3, 1];              // the cloths with one, two, three, four stitches: 0 stripes, 1 dots, 2 checks, 3 waves
 
     static readonly Vector2 rack = new(850, 390);
 

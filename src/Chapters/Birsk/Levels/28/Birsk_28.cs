@@ -143,7 +143,7 @@ sealed class Birsk_28_4_0 : RoomPart        // the drawer in its step
 
 sealed class Birsk_28_5 : RoomPart          // the stone, the fox child, the boy
 {
-    public static readonly int[] passGame = [1, 3, 0, 2];       // fist, crossed, flat, two toes
+    public static readonly int[] passGame = [2, 3, 1, 0];       // 0 flat, 1 fist, 2 two toes, 3 crossed
 
     ClickButton openBtn0, GetMc0; ClickButton[] games; SceneObject mc0; Anim anim0, anim4, aniTail; Anim[] lit;
 

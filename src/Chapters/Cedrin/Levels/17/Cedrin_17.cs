@@ -11,9 +11,9 @@ sealed class Cedrin_17 : RoomPart           // a half empty room on moving day, 
 
     const string OpenAtFirst = "0 1 2 3 4 5 6";
 
-    public static readonly int[] lidHats = [2, 0, 3, 1];            // over the fields of the digit lid: 0 tall, 1 flat, 2 bent, 3 round
+    public static readonly int[] lidHats = [3, 1, 0, 2];            // over the fields of the digit lid: 0 tall, 1 flat, 2 bent, 3 round
     public static readonly int[] lidCode = [0, 6, 1, 9];
-    public static readonly int[] postOrder = [2, 0, 3, 1];          // the fields of the lid, as their hats follow each other down the door post
+    public static readonly int[] postOrder = [3, 0, 1, 2];          // the fields of the lid, as their hats follow each other down the door post
     public static readonly int[] shelfOrder = [3, 6, 1, 2, 0, 5, 4];        // the place of each thing: 0 owl, 1 teapot, 2 tall book, 3 candlestick, 4 thick book, 5 bottle, 6 arched book
     public static readonly int[] shelfAtFirst = [4, 5, 6, 0, 3, 1, 2];
     public static readonly int[] notches = [0, 2, 1, 2, 2, 2, 1, 2];        // round the wheel: 0 shallow, 1 middle, 2 deep

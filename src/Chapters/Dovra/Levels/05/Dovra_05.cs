@@ -36,7 +36,7 @@ sealed class Dovra_05_0 : RoomPart          // the suitcase: a letter opener und
 
 sealed class Dovra_05_0_0 : RoomPart        // its lock: where do the animals of the slide live?
 {
-    static readonly int[] answerValue = [2, 0, 3, 1];       // 0 palm, 1 mountain, 2 lighthouse, 3 cactus
+    static readonly int[] answerValue = [1, 3, 2, 0];       // 0 palm, 1 mountain, 2 lighthouse, 3 cactus
 
     ClickButton[] clickPassword;
 
@@ -74,7 +74,7 @@ sealed class Dovra_05_2 : RoomPart          // the toy shelf: in order, it light
 
 sealed class Dovra_05_2_0 : RoomPart        // its compartments: what flies, floats, runs on rails and on the road?
 {
-    static readonly int[] curCode = [2, 0, 3, 1];           // where plane, steamer, tram and car stand at first: 0 sky, 1 water, 2 rails, 3 road
+    static readonly int[] curCode = [3, 0, 1, 2];           // where plane, steamer, tram and car stand at first: 0 sky, 1 water, 2 rails, 3 road
 
     ClickButton butUseItem; ClickButton[] toys; Anim ani0, aniWait, aniGameShow;
 

@@ -135,7 +135,7 @@ sealed class Dovra_11_4_0 : RoomPart        // its four slides, each beside a to
 {
     const int Floors = 4, Top = Floors - 1;
     const float FloorHeight = 75.44f;
-    static readonly int[] floors = [1, 3, 0, 2];            // of ball, shell, key, spoon
+    static readonly int[] floors = [2, 3, 0, 1];            // of ball, shell, key, spoon
 
     ClickButton[] clickBtn; SceneObject[] xuanzhong;
 

@@ -22,7 +22,7 @@ sealed class Dovra_25 : RoomPart            // the sweet laboratory
 
 sealed class Dovra_25_0 : RoomPart          // the wall cupboard: its four tiles are one long sweet
 {
-    static readonly int[] startValue = [2, 0, 3, 1];        // where each tile stands at first
+    static readonly int[] startValue = [2, 3, 1, 0];        // where each tile stands at first
 
     ClickButton[] clickPassword; ClickButton GetMc0; SceneObject[] Mc0; Anim anim0_OpenDarkGrid;
 

@@ -65,8 +65,8 @@ sealed class Dovra_34_2 : RoomPart          // the canal: locks that a ferry mus
 sealed class Dovra_34_2_0 : RoomPart        // the quay: each button lights its own row of windows
 {
     /// <summary>The pattern of each house when the moon's button is pressed. The birdhouse wants to see it, too.</summary>
-    public static readonly int[] moonRow = [2, 0, 3, 1];
-    static readonly int[] sunRow = [1, 3, 0, 2], cloudRow = [3, 2, 1, 0], starRow = [0, 1, 2, 3];
+    public static readonly int[] moonRow = [3, 2, 0, 1];
+    static readonly int[] sunRow = [1, 0, 3, 2], cloudRow = [3, 2, 1, 0], starRow = [0, 1, 2, 3];
 
     const double HouseSeconds = 1.5;
 

@@ -25,7 +25,7 @@ sealed class Dovra_36 : RoomPart            // the fire station
 
 sealed class Dovra_36_0 : RoomPart          // four lockers: each belongs to a helmet
 {
-    static readonly int[] helmetPlaces = [2, 0, 3, 1];      // where they hang: 0 ears, 1 horn, 2 feather, 3 flat
+    static readonly int[] helmetPlaces = [1, 2, 3, 0];      // where they hang: 0 ears, 1 horn, 2 feather, 3 flat
 
     ClickButton[] butMoveS, GetMc; SceneObject[] mc; Anim aniOpens;
 
@@ -122,7 +122,7 @@ sealed class Dovra_36_6 : RoomPart          // a shelf that nobody can reach wit
 
 sealed class Dovra_36_7 : RoomPart          // the rescue in four pictures, two of them missing
 {
-    static readonly int[] platePlaces = [1, 3, 0, 2];       // the film: 0 the engine drives, 1 the ladder, 2 safe, 3 up again
+    static readonly int[] platePlaces = [2, 3, 1, 0];       // the film: 0 the engine drives, 1 the ladder, 2 safe, 3 up again
     static readonly int[] missingPlates = [1, 2];
 
     ClickButton butUseItem, butGetItem; ClickButton[] butMoveS; SceneObject goItem; Anim ani0, aniOpen;

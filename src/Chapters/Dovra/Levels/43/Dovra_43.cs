@@ -207,7 +207,7 @@ sealed class Dovra_43_6 : StaffView         // the charger of the broom
 
 sealed class Dovra_43_Tool_0 : StaffView    // the book: four signs lock it, its second page keeps a block and an unseen drawing
 {
-    static readonly int[] staffSigns = [2, 0, 3, 1];        // from the top of the staff: 0 moon, 1 drop, 2 leaf, 3 flame
+    static readonly int[] staffSigns = [2, 0, 1, 3];        // from the top of the staff: 0 moon, 1 drop, 2 leaf, 3 flame
 
     ClickButton openBtn4SwitchPage, openBtn5_ShowTip, getMc0_Block; ClickButton[] openBtns; SceneObject mc0Block; Anim anim1_Error, anim3_OpenBook, leaf, anim6_ShowTip; Anim[] emeraldObj;
 

@@ -144,7 +144,7 @@ sealed class Dovra_46_6 : RoomPart          // the drawer
 
 sealed class Dovra_46_6_0 : RoomPart        // its wheels: whose toy is it?
 {
-    static readonly int[] cats = [2, 0, 3, 1];      // over the wheels: 0 fat, 1 long, 2 one ear, 3 fluffy. Their toys: 0 ball, 1 fish, 2 feather, 3 bell
+    static readonly int[] cats = [1, 2, 0, 3];      // over the wheels: 0 fat, 1 long, 2 one ear, 3 fluffy. Their toys: 0 ball, 1 fish, 2 feather, 3 bell
 
     ClickButton[] clickPassword;
 

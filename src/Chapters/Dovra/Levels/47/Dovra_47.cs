@@ -91,7 +91,7 @@ sealed class Dovra_47_4 : RoomPart          // the tool cupboard
 
 sealed class Dovra_47_4_0 : RoomPart        // its four keys: patches, in the order of the note
 {
-    static readonly int[] answerPassword = [2, 0, 3, 1];    // on shirt, trousers, pullover, cap: 0 round, 1 three corners, 2 four corners, 3 heart
+    static readonly int[] answerPassword = [0, 2, 3, 1];    // on shirt, trousers, pullover, cap: 0 round, 1 three corners, 2 four corners, 3 heart
 
     ClickButton backClickButton; ClickButton[] numberClickButton; SceneObject[] passwordPosition, goLiang;
 

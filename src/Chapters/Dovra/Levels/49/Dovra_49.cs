@@ -82,7 +82,7 @@ sealed class Dovra_49_3 : RoomPart          // the toy digger holds a doll and a
 sealed class Dovra_49_3_0 : RoomPart        // its levers: the digger does what each of them says
 {
     /// <summary>What each lever does: 0 drives, 1 lifts the arm, 2 swings the bucket, 3 turns the cab. The first sheet tells it, the lid of the chest says in which order.</summary>
-    static readonly int[] leverMoves = [1, 3, 0, 2], leverOrder = [3, 0, 2, 1];
+    static readonly int[] leverMoves = [3, 0, 1, 2], leverOrder = [3, 0, 2, 1];
 
     ClickButton[] baseButtons; Anim[] anims;
 

@@ -109,7 +109,7 @@ sealed class Dovra_54_3_0 : RoomPart        // its three dials
 
 sealed class Dovra_54_4 : RoomPart          // the weather board: its flaps go up for who comes near
 {
-    static readonly int[] weatherRow = [2, 0, 3, 1];        // 0 sun, 1 cloud, 2 rain, 3 lightning
+    static readonly int[] weatherRow = [3, 1, 0, 2];        // 0 sun, 1 cloud, 2 rain, 3 lightning
 
     Anim aniFlaps;
 

@@ -57,7 +57,7 @@ sealed class Elmaq_12_1_0 : RoomPart    // its reels: they stop where they alway
 
 sealed class Elmaq_12_2 : RoomPart      // a little window that takes coins; in the end its shutter shows four hats
 {
-    static readonly int[] hatRow = [2, 0, 3, 1];
+    static readonly int[] hatRow = [3, 0, 2, 1];
 
     ClickButton OpenBtn0, OpenBtn1, GetMc0; SceneObject Mc0; Anim anim0, anim1, anim2;
 

@@ -53,7 +53,7 @@ sealed class Elmaq_13_2 : RoomPart      // the wall box; its front slides aside
 
 sealed class Elmaq_13_2_0 : RoomPart    // four gems, as the mice carry them
 {
-    static readonly int[] tarImgsIndex = [2, 0, 3, 1];      // the gem in each hollow
+    static readonly int[] tarImgsIndex = [2, 3, 0, 1];      // the gem in each hollow
 
     ClickButton OpenBtn0; ClickButton[] baseButtons; SceneObject hong; Anim anim0;
 
@@ -79,7 +79,7 @@ sealed class Elmaq_13_3 : RoomPart      // the tool cupboard
 
 sealed class Elmaq_13_3_0 : RoomPart    // its lock: four mill wheels, as on the plan in the wall box
 {
-    static readonly int[] tarIconIndexs = [2, 0, 3, 1];     // the wheel for each picture
+    static readonly int[] tarIconIndexs = [0, 3, 1, 2];     // the wheel for each picture
     static readonly int[] tarRotateCounts = [2, 1, 3, 1];
 
     ClickButton OpenBtn0; SceneObject obj_1, icon; GearGame_13 gearGame;

@@ -103,9 +103,9 @@ sealed class Elmaq_19_4 : RoomPart      // the fork desk, a cloth in its drawer
 sealed class Elmaq_19_4_0 : RoomPart    // four forks, three tracks, three locks
 {
     // 0 deer 1 bird 2 fox 3 badger, from left to right: on the door's sill, the map's edge and the cloth.
-    static readonly int[] sillTrack = [2, 0, 3, 1];
+    static readonly int[] sillTrack = [1, 3, 2, 0];
     static readonly int[] mapTrack = [3, 1, 2, 0];
-    static readonly int[] clothTrack = [1, 3, 0, 2];
+    static readonly int[] clothTrack = [2, 3, 0, 1];
     static readonly int[] startCode = [0, 1, 2, 3];         // the place of each fork
 
     ClickButton butUseItem, butGetItem; ClickButton[] butMoveS, plates; SceneObject goItemShow, goItem; Anim[] goClickLights, aniWin1; Anim aniWin2, aniRest;

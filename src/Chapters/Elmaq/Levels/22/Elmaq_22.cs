@@ -95,7 +95,7 @@ sealed class Elmaq_22_3 : RoomPart      // the captain's box, a cannonball on it
 
 sealed class Elmaq_22_3_0 : RoomPart    // its front: four little lanterns on banded posts, to hang as high as those behind the sail
 {
-    static readonly int[] inputIndex = [3, 2, 1, 0], winIndex = [1, 3, 0, 2];       // from the foot of each post
+    static readonly int[] inputIndex = [3, 2, 1, 0], winIndex = [0, 2, 3, 1];       // from the foot of each post
     const float offset = 58;           // from band to band
 
     ClickButton openBtn0; ClickButton[] clickBtn; SceneObject[] huakuai; Anim huakuaiAnim; Anim[] aniEmpty;

@@ -147,7 +147,7 @@ sealed class Elmaq_25_5 : RoomPart      // half a ticket beside a sleeping doll
 
 sealed class Elmaq_25_6 : RoomPart      // four books that are a door
 {
-    static readonly int[] bookOrder = [2, 0, 3, 1];         // the book in each place
+    static readonly int[] bookOrder = [3, 0, 2, 1];         // the book in each place
 
     ClickButton butUseItem; ClickButton[] butMoveS; SceneObject goAniShow; Anim ani0, ani01, aniGap;
 

@@ -78,7 +78,7 @@ sealed class Elmaq_28_3 : RoomPart      // the towel cupboard
 
 sealed class Elmaq_28_3_0 : RoomPart    // its lock: a wheel in each of the frames that the phone shows
 {
-    static readonly int[] callers = [2, 0, 3, 1];   // the animal in each frame
+    static readonly int[] callers = [1, 0, 3, 2];   // the animal in each frame
     static readonly int[] endDir = [9, 4, 6, 3];    // its digit
 
     ClickButton[] clickBtn; SceneObject[] cubeObj; Anim kaisuoAnim;

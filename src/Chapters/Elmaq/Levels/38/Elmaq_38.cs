@@ -122,7 +122,7 @@ sealed class Elmaq_38_3_0 : RoomPart    // the key box: four digits from the tic
 
 sealed class Elmaq_38_3_1 : RoomPart    // four rollers, from 1 to 9: a horse, its rider's cap, the day on which that hangs
 {
-    static readonly int[] cardHeads = [2, 0, 3, 1], capOf = [1, 3, 0, 2], capDay = [8, 3, 6, 5];
+    static readonly int[] cardHeads = [2, 0, 1, 3], capOf = [1, 2, 3, 0], capDay = [8, 3, 6, 5];
     static readonly int[] endDir = [.. cardHeads.Select(head => capDay[capOf[head]] - 1)];
 
     ClickButton[] clickBtn; SceneObject[] cubeObj;

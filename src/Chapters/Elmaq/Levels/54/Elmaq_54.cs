@@ -81,7 +81,7 @@ sealed class Elmaq_54_2 : RoomPart      // the glass cabinet, on top of it a tin
 
 sealed class Elmaq_54_2_0 : RoomPart    // its lock: whose mug comes first?
 {
-    static readonly int[] mugPwd = [2, 0, 3, 1];            // also the patients in their row, each as he stands on the poster
+    static readonly int[] mugPwd = [2, 1, 3, 0];            // also the patients in their row, each as he stands on the poster
 
     ClickButton[] clickPassword;
 
