@@ -21,6 +21,10 @@ public static class Motion
         return t => (target.Position, done) = (target.Position + by * (t - done), t);
     });
 
+    /// <summary>The way that its drawing gives it, counted from where it was drawn: <c>way="0 0 190 0 190 72"</c>.</summary>
+    public static Vector2[] WayAsDrawn(this SceneObject thing) =>
+        [.. thing.Says("way")!.Split(' ').Select(float.Parse).Chunk(2).Select(place => thing.Home + new Vector2(place[0], place[1]))];
+
     /// <summary>From point to point at an even speed.</summary>
     public static Tween MoveAlong(this SceneObject target, IReadOnlyList<Vector2> way, double seconds) => Tween.Start(target, seconds, () =>
     {

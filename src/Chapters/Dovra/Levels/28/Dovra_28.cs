@@ -53,7 +53,7 @@ sealed class Dovra_28_0_0 : RoomPart        // under the lid: a place for the su
 
 sealed class Dovra_28_1 : RoomPart          // the sofa under its dust sheet, and what runs about there
 {
-    static readonly Vector2[] refuges = [new(330, 616), new(880, 620)];     // twice it runs off, then it comes out
+    SceneObject[] refuges;      // twice it runs off, then it comes out
 
     ClickButton getMc0, getMc1; SceneObject goPlug, goTin; Anim aniStars; GetStarsButtonV2 star;
     int clickNum;
@@ -63,7 +63,7 @@ sealed class Dovra_28_1 : RoomPart          // the sofa under its dust sheet, an
         Pick(0, getMc0, goPlug, Plug);
         Pick(1, getMc1, goTin, MoonTin);
         Unsaved(star);
-        star.delayCall = collect => Run(clickNum < refuges.Length ? [Sound("cloth"), Sound("mouse", .2), RunTo(refuges[clickNum++])] : [Sound("cloth"), Sound("appear", .4), Play(aniStars, Call(collect))]);
+        star.delayCall = collect => Run(clickNum < refuges.Length ? [Sound("cloth"), Sound("mouse", .2), RunTo(refuges[clickNum++].Position)] : [Sound("cloth"), Sound("appear", .4), Play(aniStars, Call(collect))]);
     }
 
     Effect RunTo(Vector2 place) => Move(() => star.MoveTo(place, .9), () => star.Position = place);

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine;
 
 /// <summary>Three round plates carry a piece of groove each, and turn by quarters. Where the groove runs unbroken from a gull to the nest, a tap sends her home. The grooves leave each gull one way only, and no plate can serve both at once.</summary>
@@ -11,13 +10,6 @@ sealed class ShieldMoveGame : NotchGame
 
     static readonly int[] startImgIndex = [3, 2, 3];
     static readonly int[][] tarImgIndex = [[0, 3, 0], [2, 1, 2]];   // the groove of a plate joins top and right at first
-
-    // The way of each gull along the grooves, from where she sits.
-    static readonly Vector2[][] ways =
-    [
-        [new(0, 0), new(190, 0), new(190, 72), new(206, 142), new(250, 178), new(322, 190), new(394, 178), new(426, 142), new(440, 72), new(440, 0), new(690, 0), new(690, 72), new(706, 142), new(750, 178), new(870, 190), new(956, 156)],
-        [new(0, 0), new(0, -190), new(72, -190), new(142, -174), new(178, -130), new(190, -72), new(190, 0), new(440, 0), new(440, -72), new(456, -142), new(500, -178), new(565, -190), new(642, -174), new(678, -130), new(690, -72), new(690, -14), new(956, -14), new(956, -156)],
-    ];
 
     ClickButton[] baseBtns, clickBtns;
 
@@ -45,16 +37,14 @@ sealed class ShieldMoveGame : NotchGame
         foreach (var (i, gull) in clickBtns.Index())
         {
             gull.StopTweens();
-            gull.Position = state[Plates + i] > 0 ? WayHome(i)[^1] : gull.Home;
+            gull.Position = state[Plates + i] > 0 ? clickBtns[i].WayAsDrawn()[^1] : gull.Home;
         }
     }
-
-    Vector2[] WayHome(int gull) => [.. ways[gull].Select(place => clickBtns[gull].Home + place)];
 
     protected override void Show(Numbers before, (int Piece, int To) move, Numbers after, Action end)
     {
         if (move.Piece < Plates) base.Show(before, move, after, end);
-        else clickBtns[move.Piece - Plates].MoveAlong(WayHome(move.Piece - Plates), FlySeconds).Then(end);
+        else clickBtns[move.Piece - Plates].MoveAlong(clickBtns[move.Piece - Plates].WayAsDrawn(), FlySeconds).Then(end);
     }
 
     sealed class Lid : IRules<Numbers, (int Piece, int To)>

@@ -1,6 +1,5 @@
 // Level 23: the giant nutcracker gets his glass eyes back, winks, lends his walnut to a squirrel, and in thanks opens the door in his belly.
 
-using System.Numerics;
 using static Elmaq_23;
 
 sealed class Elmaq_23 : RoomPart
@@ -16,7 +15,7 @@ sealed class Elmaq_23 : RoomPart
     const double Pause = 20, StartSeconds = .1, RunSeconds = 1.2;
 
     // The mouse runs out on one side of the nutcracker, round his feet, and home on the other side. Nothing to be pressed lies on its way.
-    static readonly Vector2[][] moveRoutes = [[new(470, 606), new(420, 632), new(386, 660)], [new(500, 690), new(780, 692), new(900, 664)], [new(850, 626), new(800, 604), new(600, 600)]];
+    SceneObject[] moveRoutes;
 
     ClickButton mouse; Anim anim0; NextButton next;
 
@@ -33,10 +32,11 @@ sealed class Elmaq_23 : RoomPart
             await routine.Seconds(route == 0 ? StartSeconds : Pause);
             if (!mouse.Active) return;      // it waits on the stairs
             PlayNewSound("wisk_23_laoshu");
-            foreach (var place in moveRoutes[route])
+            var way = moveRoutes[route].WayAsDrawn();
+            foreach (var place in way)
             {
                 mouse.Scale = new(place.X < mouse.Position.X ? -1 : 1, 1);
-                await routine.End(mouse.MoveTo(place, RunSeconds / moveRoutes[route].Length));
+                await routine.End(mouse.MoveTo(place, RunSeconds / way.Length));
             }
         }
     }
