@@ -52,7 +52,7 @@ sealed class Dovra_17_2 : RoomPart          // the winch, and a spyglass for the
 
 sealed class Dovra_17_2_0 : RoomPart        // its line runs round and round: the ferry wants to see her own four flags
 {
-    public static readonly int[] winCode = [2, 4, 1, 3];
+    public static readonly int[] winCode = [4, 1, 3, 0];
     static readonly int[] curCode = [0, 3, 2, 1];
 
     const float Speed = 50, LeftEnd = -130, Length = 1540;

@@ -29,7 +29,7 @@ sealed class Dovra_48 : RoomPart            // the hall: stage, screen, and what
 
 sealed class Dovra_48_0 : RoomPart          // the showcase: five film cards, and the dark box
 {
-    static readonly int[] cardTickets = [3, 1, 5, 2, 4];
+    static readonly int[] cardTickets = [4, 1, 3, 5, 2];
 
     ClickButton butUseItem, butGetItem; ClickButton[] GetMc; SceneObject[] mc; SceneObject goItem; Anim ani0, aniOpen, aniSway;
 
