@@ -55,7 +55,7 @@ public sealed partial class RoomManager
             return;
         }
         GoTo(from);
-        QVPlayAn.playAn(door, "", () =>
+        QVPlayAn.playAn(door, () =>
         {
             Go(way);
             Clock.instance.After(this, PopFrame.ChangeSeconds, () => door.Pose(0)); // it is still seen

@@ -83,7 +83,7 @@ public sealed class Flood(RoomPart room, Anim end, string rising, Action<SceneOb
             {
                 end.Active = true;
                 foreach (var (sound, at) in sounds) Clock.instance.After(room, at, () => AudioManager.instance.PlayNewSound(sound));
-                QVPlayAn.playAn(end, "", () =>
+                QVPlayAn.playAn(end, () =>
                 {
                     QVData.instance.deleteOneLevelData(QVData.instance.curLevel);
                     game.LoadLevel();

@@ -54,7 +54,7 @@ public abstract class PuzzleGame : GameBase, ILife
     protected string GameInfoName { get; set; } = "";
 
     /// <summary>The clue that its button opens, or null.</summary>
-    public string? Clue => TipsButton == null || GameInfoName.IsNullOrWhitespace() ? null : GameInfoName;
+    public string? Clue => TipsButton == null || GameInfoName == "" ? null : GameInfoName;
 
     /// <summary>It is the player's turn, though something may still move.</summary>
     protected internal bool IsOn => isReady && !IsSolved && !isSkipping;
@@ -88,7 +88,7 @@ public abstract class PuzzleGame : GameBase, ILife
         });
         TipsButton?.onDown += () =>
         {
-            if (IsOpen && !GameInfoName.IsNullOrWhitespace()) GameManager.instance?.showGameInfo(GameInfoName);
+            if (IsOpen && Clue != null) GameManager.instance?.showGameInfo(Clue);
         };
     }
 

@@ -16,7 +16,7 @@ public class GateTests : GameTests
         protected override void Init()
         {
             On(tap, Call(() => taps++));
-            On(move, Play(ani0, Call(() => QVPlayAn.PlayListAni(ani0, ani0))));
+            On(move, Play(ani0, Call(() => QVPlayAn.playAn(ani0))));
             On(read, Call(() => GameManager.instance!.showGameInfo("Test_01_GameInfo0")));
             On(back, Rewind(ani0), Call(() => QVPlayAn.Playback(ani0)));
         }

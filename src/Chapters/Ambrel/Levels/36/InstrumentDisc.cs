@@ -26,9 +26,8 @@ sealed class InstrumentDisc : Latchlight.Lock
     /// <summary>The instrument that was tapped comes to the pointer.</summary>
     void Tap()
     {
-        var finger = disc.FingerPlace - disc.Position;
-        float touched = float.RadiansToDegrees(MathF.Atan2(finger.X, -finger.Y)) - disc.Rotation;
-        Stop(((int)MathF.Round(touched / Step) % Instruments + Instruments) % Instruments);
+        float touched = MathTool.GetMouseAngle(disc) + 90;
+        Stop(QVTool.Math.StandardValue((int)MathF.Round(touched / Step), 0, Instruments));
     }
 
     void Stop(int stop)

@@ -61,7 +61,7 @@ sealed class QueensRound : Lock
         Stand(room);
         curtain.Active = true;
         curtain.Alpha = 1;
-        curtain.FadeTo(0, DoorSeconds * 2).Then(() => curtain.Active = false);
+        QVMaster.hide2DItem(curtain, DoorSeconds * 2);
     }
 
     /// <summary>The next door on the shortest way to a room.</summary>
@@ -102,20 +102,11 @@ sealed class QueensRound : Lock
         keep(to);
         Play(doorSounds[way]);
         leaves[way].Flash();
-        Turn(end =>
+        Turn(end => QVMaster.show2DItemNeedHide(curtain, DoorSeconds, () =>
         {
-            curtain.Active = true;
-            curtain.Alpha = 0;
-            curtain.FadeTo(1, DoorSeconds).Then(() =>
-            {
-                Stand(to);
-                curtain.FadeTo(0, DoorSeconds).Then(() =>
-                {
-                    curtain.Active = false;
-                    end();
-                });
-            });
-        });
+            Stand(to);
+            QVMaster.hide2DItem(curtain, DoorSeconds, end);
+        }));
     }
 
     void Walk(int to)

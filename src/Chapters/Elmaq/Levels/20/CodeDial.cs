@@ -25,9 +25,8 @@ sealed class CodeDial : Lock
 
     void Tap()
     {
-        var finger = dial.FingerPlace - dial.Position;
-        float touched = dial.Rotation - float.RadiansToDegrees(MathF.Atan2(finger.X, -finger.Y));
-        Enter(((int)MathF.Round(touched / Step) % Digits + Digits) % Digits);
+        float touched = -90 - MathTool.GetMouseAngle(dial);
+        Enter(QVTool.Math.StandardValue((int)MathF.Round(touched / Step), 0, Digits));
     }
 
     void Enter(int digit)
