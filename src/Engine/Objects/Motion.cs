@@ -65,6 +65,9 @@ public static class Motion
         return t => target.Scale = Vector2.Lerp(from, to, t);
     });
 
+    /// <summary>Where a place comes that turns round a hub: a piece that rides on a disc, a pan on its beam.</summary>
+    public static Vector2 Turned(this Vector2 place, float degrees, Vector2 hub = default) => Vector2.Transform(place, Matrix3x2.CreateRotation(float.DegreesToRadians(degrees), hub));
+
     /// <summary>Shows one of them and hides the others; -1 hides all.</summary>
     public static void Only(this IReadOnlyList<SceneObject> things, int number)
     {

@@ -149,20 +149,6 @@ public class SceneObject : ILife
         return found;
     }
 
-    /// <summary>Hangs it on another object of its drawing. It stays where one sees it.</summary>
-    public void HangOn(SceneObject? parent)
-    {
-        var seen = ToView;
-        Matrix3x2.Invert(parent?.ToView ?? Matrix3x2.Identity, out var inverse);
-        Parent?.children.Remove(this);
-        Parent = parent;
-        parent?.children.Add(this);
-        drawn = seen * inverse;
-        position = drawn.Translation;
-        (rotation, scale, IsPosed) = (0, Vector2.One, true);
-        Panel.Change();
-    }
-
     /// <summary>A side of something that turns in space: it lies as that says, whatever its own place and turn.</summary>
     internal void Lie(Matrix3x2 toParent, Vector3 light)
     {

@@ -191,9 +191,7 @@ public sealed class Panel : Pane
         var parent = thing.Node.Parent;
         var around = parent;
         while (around is { Id: "" }) around = around.Parent;
-        bool isAtHome = thing.Parent?.Node == around; // else it was hung on another object
-        var place = isAtHome ? thing.ToParent * (around?.ToView ?? Matrix3x2.Identity) : thing.ToView;
-        if (!isAtHome && around != null && thing.Panel.objects.Find(other => other.Node == around) is { } moved && Matrix3x2.Invert(moved.ToView, out var back)) place = place * back * around.ToView;
+        var place = thing.ToParent * (around?.ToView ?? Matrix3x2.Identity);
         if (parent != null && Matrix3x2.Invert(parent.ToView, out var out1)) place *= out1;
         return new(thing.Lift * place, thing.Alpha) { Tint = new(thing.Colour.Red, thing.Colour.Green, thing.Colour.Blue) };
     }

@@ -110,7 +110,7 @@ public abstract class PouringGame(RoomPart part, int[] need, int[] cups) : Puzzl
         var mouth = vessels[to].Home + (to == Pouring.Goal ? MouthFor(kind) : LipOf(to) with { X = 0 });
         bool isLeft = vessel.Home.X < mouth.X;
         float tilt = isLeft ? Tilt : -Tilt;
-        var lip = Vector2.Transform(LipOf(from) * new Vector2(isLeft ? 1 : -1, 1), Matrix3x2.CreateRotation(tilt * MathF.PI / 180));
+        var lip = (LipOf(from) * new Vector2(isLeft ? 1 : -1, 1)).Turned(tilt);
         vessel.Raise();
         vessel.MoveTo(mouth - new Vector2(0, Above) - lip, FlySeconds);
         vessel.TurnTo(tilt, FlySeconds);

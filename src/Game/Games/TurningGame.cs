@@ -82,7 +82,7 @@ public abstract class TurningGame(RoomPart part, Turntables? tables = null) : Pu
     {
         float way = QVTool.Math.StandardValue(MathTool.GetTwoV2Angle(middle, to) - MathTool.GetTwoV2Angle(middle, from), 0, 360);
         float far = float.Lerp(1, Vector2.Distance(middle, to) / Vector2.Distance(middle, from), t);
-        return middle + Vector2.Transform(from - middle, Matrix3x2.CreateRotation(way * t * MathF.PI / 180)) * far * new Vector2(1, 1 - .2f * MathF.Sin(t * MathF.PI));
+        return middle + (from - middle).Turned(way * t) * far * new Vector2(1, 1 - .2f * MathF.Sin(t * MathF.PI));
     }
 
     protected override void DrawSolved()

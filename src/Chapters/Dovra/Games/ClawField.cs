@@ -57,7 +57,7 @@ sealed class ClawField
 
     public ref readonly Animal this[int animal] => ref animals[animal];
 
-    Vector2 Along(float length) => Vector2.Transform(new(0, length), Matrix3x2.CreateRotation(Angle * MathF.PI / 180));
+    Vector2 Along(float length) => new Vector2(0, length).Turned(Angle);
 
     public void Grab()
     {
@@ -120,7 +120,7 @@ sealed class ClawField
             animal.Away = HoldSeconds + ReturnSeconds + RestSeconds;
             return Catch.Spider;
         }
-        var beside = Vector2.Transform(Prize - Grip, Matrix3x2.CreateRotation(-Angle * MathF.PI / 180));
+        var beside = (Prize - Grip).Turned(-Angle);
         if (MathF.Abs(beside.X) > PrizeHalf || beside.Y > PrizeTop) return Catch.Nothing;
         Back(.5f);
         HasPrize = true;

@@ -57,7 +57,7 @@ sealed class SunGame(RoomPart part) : PuzzleGame<Numbers, SunGame.Deed>(part, ne
         }
     }
 
-    static Vector2 At(int ray) => ray == Grooves.Middle ? Vector2.Zero : Rim * new Vector2(MathF.Sin(ray * MathF.PI / 3), -MathF.Cos(ray * MathF.PI / 3));
+    static Vector2 At(int ray) => ray == Grooves.Middle ? Vector2.Zero : new Vector2(0, -Rim).Turned(ray * 60);
 
     /// <summary>Where the ball lies, how far the disc is turned, and for each ray, clockwise from the top, whether it is out.</summary>
     sealed class Grooves : IRules<Numbers, Deed>

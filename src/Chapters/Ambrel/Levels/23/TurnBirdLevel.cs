@@ -14,11 +14,7 @@ sealed class TurnBirdLevel : SlidingGame
 
     protected override void Init() => Slide(itemArr, [.. Enumerable.Range(0, Perches).Select(OnWheel), .. new[] { 1, 2, 5, 6 }.Select(Beside)], sizes: [48], "bird23.hops", board, dotArr);
 
-    static Vector2 OnWheel(int perch)
-    {
-        var (sin, cos) = MathF.SinCos((perch + .5f) * MathF.Tau / Perches);
-        return Radius * new Vector2(sin, -cos);
-    }
+    static Vector2 OnWheel(int perch) => new Vector2(0, -Radius).Turned((perch + .5f) * 360 / Perches);
 
     static Vector2 Beside(int perch) => OnWheel(perch) + new Vector2(perch < Perches / 2 ? Aside : -Aside, 0);
 }

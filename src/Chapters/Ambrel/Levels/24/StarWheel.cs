@@ -47,7 +47,7 @@ sealed class StarWheel(RoomPart part) : PuzzleGame<Numbers, int>(part, new Turnt
             foreach (int i in moved)
             {
                 Vector2 from = places[before[i]], to = places[after[i]];
-                if (isRing) stars[i].Position = places[0] + Vector2.Transform(from - places[0], Matrix3x2.CreateRotation((move == 0 ? t : -t) * MathF.PI / 3));
+                if (isRing) stars[i].Position = from.Turned(move == 0 ? 60 * t : -60 * t, places[0]);
                 else if (before[i] == tables[move][^1]) // it leaves at the end of the line and comes in again at its beginning
                     (stars[i].Position, stars[i].Alpha) = (t < .5f ? from : to, Math.Abs(1 - 2 * t));
                 else stars[i].Position = Vector2.Lerp(from, to, t);

@@ -40,7 +40,7 @@ sealed class CowGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Turntab
         {
             foreach (int i in moved)
             {
-                pieces[i].Position = middle + Vector2.Transform(pieces[before[i]].Home - middle, Matrix3x2.CreateRotation(t * MathF.PI / 2));
+                pieces[i].Position = pieces[before[i]].Home.Turned(90 * t, middle);
                 pieces[i].Rotation = TurnOf(i, before[i]) + t * 90;
             }
         }).Then(() =>

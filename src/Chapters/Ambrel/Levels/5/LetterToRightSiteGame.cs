@@ -52,11 +52,7 @@ sealed class LetterToRightSiteGame(RoomPart part) : PuzzleGame<Numbers, int>(par
 
     static bool IsOut(int place) => place >= Ring.Places;
 
-    static Vector2 At(float place, float outwards)
-    {
-        var (sin, cos) = MathF.SinCos((place + .5f) * 2 * MathF.PI / Ring.Places);
-        return new Vector2(sin, -cos) * float.Lerp(Inner, Outer, outwards);
-    }
+    static Vector2 At(float place, float outwards) => new Vector2(0, -float.Lerp(Inner, Outer, outwards)).Turned((place + .5f) * 360 / Ring.Places);
 
     /// <summary>The place of each button: 0 to 5 on the ring, clockwise from its arrow, and 6 to 11 outside.</summary>
     sealed class Ring : IRules<Numbers, int>

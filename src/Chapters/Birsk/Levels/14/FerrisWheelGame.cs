@@ -54,8 +54,7 @@ sealed class FerrisWheelGame(RoomPart part) : PuzzleGame<(Numbers Cabins, int Tu
     static Vector2 PlaceOf(int place, float turned)
     {
         bool isHook = FerrisWheel.IsHook(place);
-        var (sin, cos) = MathF.SinCos((place + (isHook ? turned : 0)) * MathF.Tau / FerrisWheel.Places);
-        return (isHook ? FromHubToHook : FromHubToPeg) * new Vector2(sin, -cos);
+        return new Vector2(0, isHook ? -FromHubToHook : -FromHubToPeg).Turned((place + (isHook ? turned : 0)) * 360 / FerrisWheel.Places);
     }
 }
 

@@ -79,7 +79,7 @@ sealed class RotatingGossipGame(RoomPart part, int[] start) : PuzzleGame<Numbers
     }
 
     Vector2 PlaceOf(int perch) => perch == Perches.Branch ? branch.Position
-        : disc.Position + Vector2.Transform(new(0, -FromMiddle), Matrix3x2.CreateRotation(float.DegreesToRadians(perch * Step + disc.Rotation)));
+        : disc.Position + new Vector2(0, -FromMiddle).Turned(perch * Step + disc.Rotation);
 
     // The disc looks the same after each turn, so it begins anew from where it stands.
     protected override void Draw(Numbers state)

@@ -34,11 +34,7 @@ sealed class DragRotationBallGame(RoomPart part) : PuzzleGame<Numbers, int>(part
 
     Tween Settle(Numbers state) => diskObj.TurnTo(state[Groove.Disc] * Step, Seconds);
 
-    static Vector2 EggAt(Numbers state)
-    {
-        var (sin, cos) = MathF.SinCos(state[Groove.Way] * Step * MathF.PI / 180);
-        return new Vector2(sin, -cos) * stations[state[Groove.Station]];
-    }
+    static Vector2 EggAt(Numbers state) => new Vector2(0, -stations[state[Groove.Station]]).Turned(state[Groove.Way] * Step);
 
     protected override void Draw(Numbers state)
     {

@@ -29,11 +29,7 @@ sealed class RotateConnectGame(RoomPart part, int[] notches) : PuzzleGame<Rotate
     protected override void Sound(int peg) => PlayNewSound("cedrin_17_shensuo");
 
     /// <summary>The pegs are drawn where they hold the wheel: as deep as they go.</summary>
-    Vector2 PlaceOf(int peg, int stop)
-    {
-        var (sin, cos) = MathF.SinCos(peg * Notch * MathF.PI / 180);
-        return itemObjArr[peg].Home + new Vector2(sin, -cos) * (Deepest - stop) * Depth;
-    }
+    Vector2 PlaceOf(int peg, int stop) => itemObjArr[peg].Home + new Vector2(0, -(Deepest - stop) * Depth).Turned(peg * Notch);
 
     // With the light they let go of the wheel, one after the other.
     protected override void Begin()

@@ -46,8 +46,8 @@ sealed class RotationExchangeGame(RoomPart part) : PuzzleGame<Numbers, int>(part
         foreach (var (i, stone) in bullet.Index())
         {
             float angle = float.Lerp(Angle(from[i], Turned(from)), Angle(from[i], Turned(from)) + MathF.IEEERemainder(Angle(to[i], Turned(to)) - Angle(from[i], Turned(from)), 360), t);
-            float far = float.Lerp(Far(from[i]), Far(to[i]), t), radians = angle * MathF.PI / 180;
-            stone.Position = disk.Position + far * new Vector2(MathF.Cos(radians), MathF.Sin(radians));
+            float far = float.Lerp(Far(from[i]), Far(to[i]), t);
+            stone.Position = disk.Position + new Vector2(far, 0).Turned(angle);
             stone.Rotation = angle + 90; // its branch runs round the wheel
         }
         if (t == 0) foreach (var (i, light) in correctLightEffect.Index()) light.Active = (IsOn || IsSolved) && to[i] == YearWheel.Goal[i];

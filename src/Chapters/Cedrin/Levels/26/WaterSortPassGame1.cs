@@ -68,7 +68,7 @@ sealed class WaterSortPassGame1(RoomPart part, int[] goal) : PuzzleGame<Numbers,
         float tilt = isLeft ? Tilt : -Tilt;
         var mouth = clickBtn[to].Home + new Vector2(0, lip.Y - Above);
         tube.Raise();
-        tube.MoveTo(mouth - Vector2.Transform(isLeft ? lip : lip with { X = -lip.X }, Matrix3x2.CreateRotation(tilt * MathF.PI / 180)), FlySeconds);
+        tube.MoveTo(mouth - (isLeft ? lip : lip with { X = -lip.X }).Turned(tilt), FlySeconds);
         tube.TurnTo(tilt, FlySeconds);
         await routine.Seconds(FlySeconds);
         var stream = streams[state[WaterSort.PlaceOf(from, WaterSort.Depth(state, from) - 1)]];

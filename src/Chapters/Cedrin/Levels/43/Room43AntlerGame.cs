@@ -57,8 +57,7 @@ sealed class Room43AntlerGame(RoomPart part, int[] start, int[] goal) : PuzzleGa
         {
             int above = i % lengths.Length;
             if (above == 0) foot = i == 0 ? root with { X = -root.X } : root;
-            var (sin, cos) = MathF.SinCos(Step * (places[i] - Upright) * MathF.PI / 180);
-            var tip = foot + lengths[above] * new Vector2(sin, -cos);
+            var tip = foot + new Vector2(0, -lengths[above]).Turned(Step * (places[i] - Upright));
             yield return (foot, tip);
             foot = tip;
         }

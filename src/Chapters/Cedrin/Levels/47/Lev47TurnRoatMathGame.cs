@@ -69,11 +69,7 @@ sealed class Lev47TurnRoatMathGame(RoomPart part, int[] start) : PuzzleGame<Numb
     }
 
     /// <summary>Where a nest is, and on its way to the next place.</summary>
-    static Vector2 Nest(int place, float further = 0)
-    {
-        float angle = (place + further) * MathF.Tau / Nests.Count;
-        return place == Nests.Middle ? Vector2.Zero : new(Radius * MathF.Sin(angle), -Radius * MathF.Cos(angle));
-    }
+    static Vector2 Nest(int place, float further = 0) => place == Nests.Middle ? Vector2.Zero : new Vector2(0, -Radius).Turned((place + further) * 360 / Nests.Count);
 
     /// <summary>A board is the place of each wind, clockwise from the top, then that of the nest which the one in the middle has left.</summary>
     sealed class Nests(int[] start) : IRules<Numbers, int>

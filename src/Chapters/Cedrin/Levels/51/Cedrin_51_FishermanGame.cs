@@ -81,11 +81,7 @@ sealed class Cedrin_51_FishermanGame(RoomPart part) : PuzzleGame(part)
 
     bool IsHere(int one) => !landed.Contains(one) && one != onHook && kinds[one] <= Wanted;
 
-    Vector2 HookAt(float length)
-    {
-        float angle = hooked.Rotation * MathF.PI / 180;
-        return hooked.Position + length * new Vector2(-MathF.Sin(angle), MathF.Cos(angle));
-    }
+    Vector2 HookAt(float length) => hooked.Position + new Vector2(0, length).Turned(hooked.Rotation);
 
     int Bite(float length, double time) => Enumerable.Range(0, fish.Length).FirstOrDefault(one => IsHere(one) && Vector2.Distance(Swim(one, time).Place, HookAt(length)) < reaches[kinds[one]], Nothing);
 

@@ -96,7 +96,7 @@ sealed class HerbScales : Latchlight.Lock
     void Stand(float angle)
     {
         beam.Rotation = angle;
-        foreach (var pan in new[] { left, right }) pan.Position = beam.Home + Vector2.Transform(pan.Home - beam.Home, Matrix3x2.CreateRotation(angle * MathF.PI / 180));
+        foreach (var pan in new[] { left, right }) pan.Position = pan.Home.Turned(angle, beam.Home);
         foreach (var (place, weight) in laid.Index()) weights[weight].Position = OnPan(place);
     }
 

@@ -60,8 +60,7 @@ sealed class GameRotateTong36 : PuzzleGame<Numbers, int>
     /// <summary>All stand on the disc, turned so far. The capsules stay upright.</summary>
     void Place(Numbers state, float angle)
     {
-        var turn = Matrix3x2.CreateRotation(angle * MathF.PI / 180, disc.Home);
-        Each(i => Vector2.Transform(PlaceOf(state, i), turn));
+        Each(i => PlaceOf(state, i).Turned(angle, disc.Home));
         foreach (var tube in tubes) tube.Rotation = angle;
     }
 

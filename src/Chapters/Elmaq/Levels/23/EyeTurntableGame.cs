@@ -31,11 +31,11 @@ sealed class EyeTurntableGame(RoomPart part, int[] kinds) : TurningGame(part)
         QVMaster.showAndHide2DItem(glows[button], GlowSeconds);
         int[] table = tables[button];
         var middle = table.Aggregate(Vector2.Zero, (sum, place) => sum + pieces[place].Home) / table.Length;
-        float turn = MathF.Tau / table.Length * (button % 2 == 0 ? 1 : -1);
-        var moved = pieces.Index().Where(piece => table.Contains(before[piece.Index])).Select(piece => (piece.Item, From: pieces[before[piece.Index]].Home - middle)).ToArray();
+        float turn = 360f / table.Length * (button % 2 == 0 ? 1 : -1);
+        var moved = pieces.Index().Where(piece => table.Contains(before[piece.Index])).Select(piece => (piece.Item, From: pieces[before[piece.Index]].Home)).ToArray();
         Tween.Start(pieces[0], StepSeconds, () => t =>
         {
-            foreach (var (piece, from) in moved) piece.Position = middle + Vector2.Transform(from, Matrix3x2.CreateRotation(turn * t));
+            foreach (var (piece, from) in moved) piece.Position = from.Turned(turn * t, middle);
         }).Then(() =>
         {
             Draw(after);
