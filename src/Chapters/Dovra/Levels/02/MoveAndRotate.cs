@@ -4,16 +4,17 @@ using Engine;
 /// <summary>A yard full of vans and turnstiles. The first van must reach the garage, and another one stands in there.</summary>
 sealed class MoveAndRotate(RoomPart part) : PuzzleGame<Numbers, (int Van, Side Side)>(part, yard)
 {
-    const float Field = 150, ToGarage = 164;        // from the middle of one field to the next
-    const float Pull = 80;                          // so far the finger pulls a van
+    const float Pull = 80;      // so far the finger pulls a van
     const double DriveSeconds = .45;
 
     static readonly TurnstileYard yard = new(vans: [4, 5, 2, 0, 3, 10, 1, TurnstileYard.Garage], turns: [0, 1, 2, 3, 1, 2]);
 
     ClickButton[] blockBtn; SceneObject[] tieZhuang;        // vans and turnstiles
+    GameBoard fields;
 
     protected override void Init()
     {
+        fields = new(blockBtn[0], TurnstileYard.Columns, TurnstileYard.Rows);
         Solution =
         [
             (1, Side.Down), (0, Side.Right), (1, Side.Left), (5, Side.Left), (0, Side.Right), (6, Side.Down),
@@ -36,8 +37,8 @@ sealed class MoveAndRotate(RoomPart part) : PuzzleGame<Numbers, (int Van, Side S
 
     protected override void Sound((int Van, Side Side) move) => PlayNewSound("van.drive");
 
-    static Vector2 PlaceOf(int field) =>
-        field == TurnstileYard.Garage ? new((TurnstileYard.Columns - 1) * Field + ToGarage, Field) : Field * new Vector2(field % TurnstileYard.Columns, field / TurnstileYard.Columns);
+    /// <summary>The last van begins in the garage.</summary>
+    Vector2 PlaceOf(int field) => field == TurnstileYard.Garage ? blockBtn[^1].Home : fields[field];
 
     protected override void Draw(Numbers state)
     {
@@ -80,7 +81,7 @@ sealed class MoveAndRotate(RoomPart part) : PuzzleGame<Numbers, (int Van, Side S
         }
         var (reach, angle, seconds) = push.InTheWay.Length == 0 ? (.7f, 70, 1.1) : (.28f, 20, .6);
         var (van, turnstile, gate) = (blockBtn[move.Van], tieZhuang[push.Turnstile], Hold());
-        var (place, turned, way) = (van.Position, turnstile.Rotation, reach * Field * new Vector2(move.Side.Way.X, move.Side.Way.Y));
+        var (place, turned, way) = (van.Position, turnstile.Rotation, reach * fields.CellSize * new Vector2(move.Side.Way.X, move.Side.Way.Y));
         PlayNewSound("kdb_05_zhuan");
         Tween.Start(this, seconds, () => t =>
         {

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine;
 
 /// <summary>A ball in tubes between places. Some of these are bends, and all of them turn by a quarter whenever the ball passes a flag: to the right with it, to the left back again.</summary>
@@ -34,21 +33,21 @@ sealed class TurningTubes(int[] tubes, int[] bends, int start, int end, int flag
 /// <summary>The dog's ball: the finger pulls it through the tubes to his basket.</summary>
 sealed class GameMoveLine40(RoomPart part, int[] tubes, int[] bends, int start, int end, int flag) : PuzzleGame<Numbers, Side>(part, new TurningTubes(tubes, bends, start, end, flag))
 {
-    const float Tube = 118;
     const double RollSeconds = .14, TurnSeconds = .3;
 
     ClickButton butMove; SceneObject[] tranRotateNodesR; SceneObject goLight; Anim aniFlag;     // the ball, the bends, a shine round the ball in hand
+    GameBoard places;
 
     protected override void Init()
     {
-        Pace = .05;
+        (Pace, places) = (.05, new(butMove, TurningTubes.Columns, tubes.Length / TurningTubes.Columns));
         goLight.Active = false;
         butMove.onDown += () =>
         {
             goLight.Active = IsOn;
             butMove.WhenLetGo(() => goLight.Active = false);
         };
-        butMove.Swipe(Tube, () => IsOpen, side =>
+        butMove.Swipe(places.CellSize, () => IsOpen, side =>
         {
             bool canGo = Rules.Moves(Now).Contains(side);       // a finger that cuts a corner is no mistake
             if (canGo) Act(side);
@@ -56,14 +55,14 @@ sealed class GameMoveLine40(RoomPart part, int[] tubes, int[] bends, int start, 
         }, tap: butMove.Shake);
     }
 
-    protected override Gesture GestureOf(Side side) => butMove.Pull(side, Tube);
+    protected override Gesture GestureOf(Side side) => butMove.Pull(side, places.CellSize);
 
     protected override void Sound(Side side) => PlayNewSound("piece.slide");
 
     protected override void Draw(Numbers state)
     {
         butMove.StopTweens();
-        butMove.Position = PlaceOf(state[0]);
+        butMove.Position = places[state[0]];
         foreach (var bend in tranRotateNodesR)
         {
             bend.StopTweens();
@@ -74,7 +73,7 @@ sealed class GameMoveLine40(RoomPart part, int[] tubes, int[] bends, int start, 
     protected override void Show(Numbers before, Side side, Numbers after, Action end)
     {
         int turn = ((TurningTubes)Rules).Turn(before, side);
-        var rolls = butMove.MoveTo(PlaceOf(after[0]), RollSeconds);
+        var rolls = butMove.MoveTo(places[after[0]], RollSeconds);
         if (turn == 0)
         {
             rolls.Then(end);
@@ -85,6 +84,4 @@ sealed class GameMoveLine40(RoomPart part, int[] tubes, int[] bends, int start, 
         foreach (var bend in tranRotateNodesR) bend.TurnBy(90 * turn, TurnSeconds);
         After(TurnSeconds + Clock.Frame, end);
     }
-
-    static Vector2 PlaceOf(int place) => Tube * new Vector2(place % TurningTubes.Columns, place / TurningTubes.Columns);
 }

@@ -6,16 +6,18 @@ using System.Numerics;
 sealed class PieceGame_02(RoomPart part, int[] velvet, int[] taps) : PuzzleGame<Numbers, int>(part, new Pushing(velvet))
 {
     const int Middle = 4;
-    const float Seat = 108, HopHeight = 12;
+    const float HopHeight = 12;
     const double PushSeconds = .25, ArrowSeconds = .15, SwaySeconds = .4, LookSeconds = .8;
 
     ClickButton[] baseButtons; SceneObject[] showLights; SceneObject[][] allArrow;
+    GameBoard plan;
 
     int spent; // taps since the start
 
     protected override void Init()
     {
         (Solution, Pace, WinAfter) = (taps, .45, .7);
+        plan = new(baseButtons[0], Pushing.Side, Pushing.Side);
         baseButtons.WhenPressed(Tap);
     }
 
@@ -101,12 +103,7 @@ sealed class PieceGame_02(RoomPart part, int[] velvet, int[] taps) : PuzzleGame<
     void Sway(int pawn, float width) => Tween.Start(baseButtons[pawn], SwaySeconds, () => t =>
         baseButtons[pawn].Position = PlaceOf(pawn, Now) + new Vector2(width * (1 - t) * MathF.Sin(t * 6 * MathF.PI), 0));
 
-    // It is drawn where it starts.
-    Vector2 PlaceOf(int pawn, Numbers seats)
-    {
-        int start = Rules.Start[pawn];
-        return baseButtons[pawn].Home + Seat * new Vector2(seats[pawn] % Pushing.Side - start % Pushing.Side, seats[pawn] / Pushing.Side - start / Pushing.Side);
-    }
+    Vector2 PlaceOf(int pawn, Numbers seats) => plan[seats[pawn]];
 
     /// <summary>Its state is the seat of each pawn.</summary>
     sealed class Pushing(int[] velvet) : IRules<Numbers, int>

@@ -1,12 +1,10 @@
-using System.Numerics;
-
 /// <summary>Tiles with pipes slide on three by three fields. Gas comes in from the right, in the middle row. Each of the three taps on the left is a win of its own.</summary>
 /// <param name="lines">Four numbers for each tile: 1 where its pipe leaves it to the left, up, right, down.</param>
 /// <param name="start">The field of each tile, counted from the lower left.</param>
 /// <param name="wants">A tap that has had gas wants no more.</param>
 sealed class HuaRongDao_26(RoomPart part, int[] lines, int[] start, Func<int, bool> wants) : SlidingGame(part, new Pipes(lines, start, wants))
 {
-    const int Side = 3, Taps = 3, FieldSize = 184;
+    const int Side = 3, Taps = 3;
     const string Click = "yek26_GameClick";
 
     ClickButton[] butMoves; ClickButton board;
@@ -16,7 +14,8 @@ sealed class HuaRongDao_26(RoomPart part, int[] lines, int[] start, Func<int, bo
     {
         (WinAfter, HasWinSound) = (0, false);
         foreach (var tile in butMoves) tile.clickSnd = Click;
-        Slide(butMoves, Enumerable.Range(0, Side * Side).Select(field => new Vector2(field % Side, -(field / Side)) * FieldSize), [FieldSize / 2], Click, board);
+        var wall = new GameBoard(butMoves[0], Side, Side);
+        Slide(butMoves, Enumerable.Range(0, Side * Side).Select(field => wall.At(field % Side, Side - 1 - field / Side)), [(int)wall.CellSize / 2], Click, board);
     }
 
     Pipes Pipe => (Pipes)Rules;

@@ -4,17 +4,18 @@ using System.Numerics;
 sealed class TurnBasedGame(RoomPart part, HedgehogRules garden) : PuzzleGame<HedgehogRules.Garden, int>(part, garden)
 {
     const int Take = HedgehogRules.Take, LetGo = HedgehogRules.LetGo;
-    const float FieldSize = 96;
     const double StepSeconds = .25, NoticeSeconds = .5, CaughtSeconds = .9, StirAfter = .8;
 
     SceneObject tranPlayer, goCursor, goPlayerCanMove;
     SceneObject[] enemyItems, seen, ways;           // the hedgehogs; for each field the light that they see it; four arrows round her
     Anim[] aniDoor;
+    GameBoard fields;
     ClickButton[] butMove; ClickButton butSelect, butCancel, butTip, butGarden;
 
     protected override void Init()
     {
         (Pace, TipsButton, GameInfoName) = (.12, butTip, "Elmaq_42_GameInfo5");
+        fields = new(tranPlayer, HedgehogRules.Columns, HedgehogRules.Rows);
         ((ClickButton[])[.. butMove, butSelect, butCancel]).WhenPressed(Act);
         butGarden.clickSnd = "none";
         butGarden.onDown += () => Press(SpotAt(butGarden.FingerPlace));
@@ -58,10 +59,10 @@ sealed class TurnBasedGame(RoomPart part, HedgehogRules garden) : PuzzleGame<Hed
     Vector2 PlaceOf(int spot)
     {
         var (x, y) = HedgehogRules.At(spot);
-        return seen[0].Home + FieldSize / 2 * new Vector2(x, y);
+        return fields.At(x / 2f, y / 2f);
     }
 
-    int SpotAt(Vector2 place) => garden.Nearest((place - seen[0].Home) / (FieldSize / 2));
+    int SpotAt(Vector2 place) => garden.Nearest(2 * fields.Count(place));
 
     protected override void Draw(HedgehogRules.Garden now)
     {
@@ -123,8 +124,8 @@ sealed class TurnBasedGame(RoomPart part, HedgehogRules garden) : PuzzleGame<Hed
 /// <param name="open">A bit for each gate that is open at first.</param>
 sealed class HedgehogRules(int turtle, int salad, int[] hogs, int[] hedges, int[] gates, int open, int[] pen) : IRules<HedgehogRules.Garden, int>
 {
-    public const int Take = 4, LetGo = 5;
-    const int Columns = 7, Rows = 5, Wide = Columns * 2 - 1, High = Rows * 2 - 1;
+    public const int Take = 4, LetGo = 5, Columns = 7, Rows = 5;
+    const int Wide = Columns * 2 - 1, High = Rows * 2 - 1;
     const int Sight = 4, Reach = 2, None = -1;
     const float GateReach = .75f;
 

@@ -1,18 +1,16 @@
-using System.Numerics;
-
 /// <summary>A toy mouse on rails in the dark. It turns on the spot and runs on to the next point, if a rail leads there. It is won when it has eaten all cheeses.</summary>
 sealed class LineClickMoveGame_43(RoomPart part, MouseRails net) : PuzzleGame<MouseRails.Run, int>(part, net)
 {
     const double TurnSeconds = .3, RunSeconds = .4;
-    const float PointsApart = 100;
 
     ClickButton butRotateL, butRotateR, butMove;
     SceneObject tararger;               // the mouse
     SceneObject[] cheeses;
+    GameBoard points;
 
     protected override void Init()
     {
-        Pace = .1;
+        (Pace, points) = (.1, new(tararger, MouseRails.Columns, net.Rows));
         ((ClickButton[])[butRotateL, butRotateR, butMove]).WhenPressed(Act);
         butRotateL.clickSnd = butRotateR.clickSnd = butMove.clickSnd = "none";
     }
@@ -21,19 +19,16 @@ sealed class LineClickMoveGame_43(RoomPart part, MouseRails net) : PuzzleGame<Mo
 
     protected override void Sound(int move) => PlayNewSound(move == MouseRails.Forward ? "yek43_ClickMove" : "yek43_Click");
 
-    /// <summary>It is drawn on the point where it starts.</summary>
-    Vector2 PlaceOf(int point) => tararger.Home + PointsApart * new Vector2(point % MouseRails.Columns - net.Start.At % MouseRails.Columns, point / MouseRails.Columns - net.Start.At / MouseRails.Columns);
-
     protected override void Draw(MouseRails.Run now)
     {
         tararger.StopTweens();
-        (tararger.Position, tararger.Rotation) = (PlaceOf(now.At), now.Heading * 90);
+        (tararger.Position, tararger.Rotation) = (points[now.At], now.Heading * 90);
         for (int i = 0; i < cheeses.Length; i++) cheeses[i].Active = !now.HasEaten(i);
     }
 
     protected override void Show(MouseRails.Run before, int move, MouseRails.Run after, Action end)
     {
-        if (move == MouseRails.Forward) tararger.MoveTo(PlaceOf(after.At), RunSeconds).Then(Arrive);
+        if (move == MouseRails.Forward) tararger.MoveTo(points[after.At], RunSeconds).Then(Arrive);
         else
         {
             float from = before.Heading * 90, by = move == MouseRails.Left ? -90 : 90;
@@ -62,6 +57,8 @@ sealed class MouseRails(int[] rails, int[] cheeses, int start) : IRules<MouseRai
 {
     public const int Left = 0, Right = 1, Forward = 2, Columns = 5;
     const int ToRight = 1, Down = 2;
+
+    public int Rows => rails.Length / Columns;
 
     /// <param name="Heading">0 up, then to the right and round.</param>
     /// <param name="Eaten">A bit for each cheese.</param>
