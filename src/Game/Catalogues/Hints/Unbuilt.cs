@@ -3,17 +3,6 @@ namespace Latchlight;
 // Levels that have no folder yet. Who builds one takes its list there: Steps.cs.
 public static partial class AllStep
 {
-    static readonly List<RoomStep> Ambrel_7 = [
-        Step("7_4_0", Clue("Ambrel_7_GameInfo0")),
-        Step("7_4_1", Pass),
-        Step("7_4_2", Clue("Ambrel_7_GameInfo1")),
-        Step("7_4_3", Pass),
-        Step("7_4", Click("OpenBtn0")),
-        Step("7_7", Use("OpenBtn0", 0), Click("GetMc0")),
-        Step("7_8", Use("OpenBtn0", 1)),
-        Step("7", Click("Next")),
-    ];
-
     static readonly List<RoomStep> Birsk_29 = [
         Step("29_0", Click("GetMc0")),
         Step("29_0", Click("GetMc1")),

@@ -1,0 +1,113 @@
+// Level 07: inside a humming top that wants to be spun. Halves run together into pictures, colours into white light, and a prism makes a key of it.
+
+using static Ambrel_7;
+
+sealed class Ambrel_7 : RoomPart            // the round tin room and its shaft
+{
+    public const int Prism = 0, Key = 1;
+
+    static readonly ToolItem[] Items = Table(Row(Prism), Row(Key));
+
+    const string OpenAtFirst = "0 1 2 3 4 7 8";
+
+    public static readonly int[] stripes = [3, 4, 2, 1];    // round the wall, from the top: arches, lines, waves, zigzag, dots
+    public static readonly int[] guests = [3, 4, 1, 2];     // in cage, bowl, pot and nest: nobody, bird, fish, flower, egg
+
+    Anim an1, an3, door; NextButton next;
+
+    protected override void Init()
+    {
+        Shown(Clue("Ambrel_7_GameInfo0"));
+        Step(1, Sound("top.spins"), Sound("lamp.wakes", 1.1), Play(an1));
+        Step(5, Sound("top.spins"), Sound("lamp.laughs", .9), Play(an3, Open<Ambrel_7_4>()));
+        Step(11, Hide(Goto[8]), Sound("sarn_shimen"), Sound("lamp.dizzy", .9), Play(door, Show(next)));
+    }
+}
+
+/// <summary>A tin picture on the wall: half of it is only there while the top spins.</summary>
+abstract class TinPicture : RoomPart
+{
+    Anim an1;
+
+    protected override void Init()
+    {
+        Grown(If(() => CheckGameInfo("Ambrel_7_GameInfo1") && !Did(0), Do(0)));
+        Step(0, Sound("tin.whirls"), Play(an1));
+    }
+}
+
+sealed class Ambrel_7_0 : TinPicture;       // a cage
+
+sealed class Ambrel_7_1 : TinPicture;       // a bowl
+
+sealed class Ambrel_7_2 : TinPicture;       // a pot
+
+sealed class Ambrel_7_3 : TinPicture;       // a nest
+
+sealed class Ambrel_7_4 : RoomPart          // the wheel at the shaft's foot: four ports, each opens the next
+{
+    ClickButton openBtn0; SceneObject mc0; Anim an0, an1, an2, an3, an4, an5;
+
+    protected override void Init()
+    {
+        Solved(0, Goto[0], Sound("port.lights"), Sound("port.opens", .7), Play(an0, Show(Goto[1])));
+        Solved(1, Goto[1], Clue("Ambrel_7_GameInfo1"), Sound("port.lights"), Sound("port.opens", .7), Play(an1, Show(Goto[2]), Close(), Do<Ambrel_7>(1)));
+        Solved(2, Goto[2], Sound("port.lights"), Sound("port.opens", .7), Play(an2, Show(Goto[3])));
+        Solved(3, Goto[3], Clue("Ambrel_7_Open1"), Sound("port.lights"), Sound("tin.whirls", .6), Play(an3, Close(), Do<Ambrel_7>(5)));
+        Pick(4, openBtn0, mc0, Prism, Play(an5));
+        Step(5, Sound("top.spins"), Sound("white.light", 1.5), Play(an4, Show(openBtn0)));
+        Grown(If(() => CheckGameInfo("Ambrel_7_Open1") && !Did(5), Do(5)));
+    }
+}
+
+sealed class Ambrel_7_4_0 : RoomPart        // a little top: its stripes turn
+{
+    ClickButton[] numRanders;
+
+    protected override void Init() => Win(Wheels(numRanders, stripes, sound: "stripe.turns"));
+}
+
+sealed class Ambrel_7_4_1 : RoomPart        // a star in five panes of glass
+{
+    MatchQishiColGame game;
+
+    protected override void Init() => Host(game = new(this));
+}
+
+sealed class Ambrel_7_4_2 : RoomPart        // the four tin pictures once more, and nobody in them
+{
+    ClickButton[] numRanders;
+
+    protected override void Init() => Win(Wheels(numRanders, guests, sound: "stripe.turns"));
+}
+
+sealed class Ambrel_7_4_3 : RoomPart        // six beads on curved wires
+{
+    // Two of the eight hollows belong to no bead. Each wire runs through its bend.
+    public static readonly int[] hollowX = [211, 403, 237, -230, -403, -205, 0, 0], hollowY = [-164, -11, 164, 164, 0, -161, -280, 287];
+    public static readonly int[] wireFrom = [0, 0, 0, 0, 1, 2, 2, 3, 3, 3, 4, 5], wireTo = [1, 2, 5, 6, 2, 3, 7, 4, 5, 7, 5, 6];
+    public static readonly int[] bendX = [332, 220, 5, 105, 381, 5, 131, -358, -212, -136, -338, -101], bendY = [-119, -28, -174, -235, 99, 189, 263, 108, -7, 263, -106, -234];
+
+    MoveQisiSiteGame game;
+
+    protected override void Init() => Host(game = new(this));
+}
+
+sealed class Ambrel_7_7 : RoomPart          // a lantern whose white light falls on the outline of a key
+{
+    ClickButton openBtn0, getMc0; SceneObject mc0; Anim an0, aniLack;
+
+    protected override void Init()
+    {
+        Use(0, openBtn0, Prism, Sound("glass.put", .5), Sound("white.light", .8), Play(an0, Show(getMc0))).Else(Sound("glass.tap"), Replay(aniLack));
+        Pick(1, getMc0, mc0, Key);
+    }
+}
+
+sealed class Ambrel_7_8 : RoomPart          // the door in the tin wall
+{
+    ClickButton openBtn0; Anim an0, aniLack;
+
+    protected override void Init() =>
+        Use(0, openBtn0, Key, Sound("key.turn", .6), Sound("top.stops", 1.2), Play(an0, Close(), Do<Ambrel_7>(11))).Else(Sound("door.stuck"), Replay(aniLack));
+}

@@ -1,0 +1,33 @@
+using System.Numerics;
+using static Ambrel_7_4_3;
+
+/// <summary>Six beads on eight hollows, joined by curved wires. Each belongs into the hollow of its own form.</summary>
+sealed class MoveQisiSiteGame(RoomPart part) : SlidingGame(part, new Sites(Wires(), starts[QVTool.Random.Range(0, starts.Length)], goal: [0, 1, 2, 3, 4, 5], stops: [.. Enumerable.Range(0, Hollows)]))
+{
+    const int Hollows = 8, Bead = 46;
+    const int Bits = 6;                     // a wire is a row of so many straight bits
+
+    static readonly int[][] starts = [[1, 4, 3, 5, 2, 0], [4, 0, 5, 1, 2, 3], [3, 2, 4, 5, 0, 1], [1, 5, 3, 4, 0, 2], [4, 2, 5, 1, 3, 0]];   // nine or ten moves from the end
+
+    ClickButton[] itemArr; ClickButton board; SceneObject[] btnArr, lights;
+
+    protected override void Init() => Slide(itemArr, Places(), sizes: [Bead], "sarn_shimocaduan", board, btnArr);
+
+    protected override void Look(Numbers state)
+    {
+        foreach (var (bead, light) in lights.Index()) light.Active = state[bead] == bead;
+    }
+
+    /// <summary>The places along a wire are counted on after the hollows.</summary>
+    static int[][] Wires() => [.. wireFrom.Select((from, wire) => (int[])[from, .. Enumerable.Range(Hollows + wire * (Bits - 1), Bits - 1), wireTo[wire]])];
+
+    static IEnumerable<Vector2> Places()
+    {
+        Vector2[] hollows = [.. hollowX.Zip(hollowY, (x, y) => new Vector2(x, y))];
+        return hollows.Concat(wireFrom.SelectMany((first, wire) =>
+        {
+            Vector2 from = hollows[first], to = hollows[wireTo[wire]], pull = 2 * new Vector2(bendX[wire], bendY[wire]) - (from + to) / 2;
+            return Enumerable.Range(1, Bits - 1).Select(bit => Vector2.Lerp(Vector2.Lerp(from, pull, (float)bit / Bits), Vector2.Lerp(pull, to, (float)bit / Bits), (float)bit / Bits));
+        }));
+    }
+}
