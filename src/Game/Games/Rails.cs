@@ -9,6 +9,7 @@ public sealed class Rails
 {
     const float Speed = 2600, ShownSpeed = 900;
     const float Detour = .2f; // else a piece between two lines would hop to and fro
+    const float LongestDetour = 40; // else one that took a wrong line at first would not come to the finger any more
     const double Echo = .9; // a second tap so soon means the site where the piece has just gone by itself
     const float Reach = 130; // from a tap to the site that it means
 
@@ -131,7 +132,7 @@ public sealed class Rails
             Vector2 from = places[line.Sites[^2]], along = Vector2.Normalize(places[line.Sites[^1]] - from);
             return new Way(line.Sites, LengthOf(line.Sites[..^1]) + Math.Clamp(Vector2.Dot(finger - from, along), 0, line.Longest));
         });
-        wanted = ways.MinBy(next => Vector2.Distance(PlaceOf(next), finger) + Detour * Between(way, next));
+        wanted = ways.MinBy(next => Vector2.Distance(PlaceOf(next), finger) + Math.Min(LongestDetour, Detour * Between(way, next)));
         double time = Clock.instance.Now;
         way = Toward(way, wanted, Speed * (float)(time - last));
         last = time;

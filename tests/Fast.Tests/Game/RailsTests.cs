@@ -5,10 +5,10 @@ namespace Latchlight.Tests;
 
 public class RailsTests : GameTests
 {
-    /// <summary>Site 0 at the left, 1 at the bend, 2 under it, 3 further down. A piece at 0, another at 3.</summary>
+    /// <summary>Site 0 at the left, 1 at the bend, 2 under it, 3 further down; 4 at the end of a line of its own from 0. A piece at 0, another at 3.</summary>
     sealed class Test_01 : RoomPart
     {
-        static readonly Vector2[] places = [new(200, 200), new(400, 200), new(400, 400), new(400, 600)];
+        static readonly Vector2[] places = [new(200, 200), new(400, 200), new(400, 400), new(400, 600), new(320, 330)];
 
         ClickButton[] pieces; ClickButton board;
 
@@ -16,7 +16,7 @@ public class RailsTests : GameTests
 
         protected override void Init()
         {
-            var sites = new Sites([[0, 1], [1, 2, 3]], [0, 3]);
+            var sites = new Sites([[0, 1], [1, 2, 3], [0, 4]], [0, 3]);
             Rails rails = null!;
             rails = new Rails(pieces, places, [50, 50], sites, () => Now, () => true, (piece, site) =>
             {
@@ -60,6 +60,15 @@ public class RailsTests : GameTests
         Pull("pieces1", 200, 200);
         LetGo();
         Assert.That((Now, Find<BaseButton>("pieces1").Position), Is.EqualTo((new Numbers(2, 3), new Vector2(400, 600))), "none passes another");
+    }
+
+    [Test]
+    public void A_piece_on_the_wrong_line_comes_back_to_the_finger()
+    {
+        Pull("pieces0", 400, 400);
+        Assert.That(Pull("pieces0", 320, 330), Is.EqualTo(new Vector2(320, 330)));
+        LetGo();
+        Assert.That(Now, Is.EqualTo(new Numbers(4, 3)));
     }
 
     [Test]

@@ -84,9 +84,9 @@ sealed class Ambrel_7_4_2 : RoomPart        // the four tin pictures once more, 
 sealed class Ambrel_7_4_3 : RoomPart        // six beads on curved wires
 {
     // Two of the eight hollows belong to no bead. Each wire runs through its bend.
-    public static readonly int[] hollowX = [211, 403, 237, -230, -403, -205, 0, 0], hollowY = [-164, -11, 164, 164, 0, -161, -280, 287];
+    public static readonly int[] hollowX = [205, 391, 230, -223, -391, -199, 0, 0], hollowY = [-157, -11, 157, 157, 0, -155, -269, 276];
     public static readonly int[] wireFrom = [0, 0, 0, 0, 1, 2, 2, 3, 3, 3, 4, 5], wireTo = [1, 2, 5, 6, 2, 3, 7, 4, 5, 7, 5, 6];
-    public static readonly int[] bendX = [332, 220, 5, 105, 381, 5, 131, -358, -212, -136, -338, -101], bendY = [-119, -28, -174, -235, 99, 189, 263, 108, -7, 263, -106, -234];
+    public static readonly int[] bendX = [322, 213, 5, 102, 370, 5, 127, -347, -206, -132, -328, -98], bendY = [-114, -27, -167, -226, 95, 181, 252, 104, -7, 252, -102, -225];
 
     MoveQisiSiteGame game;
 
