@@ -21,16 +21,10 @@ public sealed class Clock
     /// <summary>Seconds of game time since the start.</summary>
     public double Now { get; private set; }
 
-    /// <summary>The same, not slowed by <see cref="Speed"/>.</summary>
-    public double RealNow { get; private set; }
-
-    /// <summary>The same again, without the time in which the window was put away.</summary>
+    /// <summary>The same, without the time in which the window was put away.</summary>
     public double Played { get; private set; }
 
     public bool IsAway { get; set; }
-
-    /// <summary>1 unless a level slows or stops time.</summary>
-    public double Speed { get; set; } = 1;
 
     /// <summary>Seconds until something changes by itself: 0 while something moves, infinity if nothing is on its way.</summary>
     public double NextChange
@@ -71,21 +65,19 @@ public sealed class Clock
 
     void Step(double seconds)
     {
-        RealNow += seconds;
+        Now += seconds;
         if (!IsAway) Played += seconds;
-        double passed = seconds * Speed;
-        Now += passed;
 
         try
         {
-            foreach (var clip in clips.Where(clip => !clip.Rests).ToArray()) clip.Advance(passed);
+            foreach (var clip in clips.Where(clip => !clip.Rests).ToArray()) clip.Advance(seconds);
             clips.RemoveAll(clip => !clip.Exists || !clip.IsPlaying && !clip.Loops);
 
             // What a tween's end starts begins with the next frame.
             foreach (var tween in tweens.Where(tween => !tween.Target.Rests).ToArray())
             {
                 cause = tween.Since;
-                tween.Advance(tween.IsUnscaled ? seconds : passed);
+                tween.Advance(seconds);
             }
             tweens.RemoveAll(tween => tween.IsOver);
 
@@ -93,7 +85,7 @@ public sealed class Clock
             {
                 if (wait.Owner.Rests)
                 {
-                    wait.Due += passed;
+                    wait.Due += seconds;
                     continue;
                 }
                 cause = wait.Since;

@@ -23,7 +23,6 @@ public sealed class Tween
 
     internal ILife Target { get; }
     internal bool IsOver { get; private set; }
-    internal bool IsUnscaled { get; private set; }
     internal double Since { get; set; }
 
     public Tween Ease(Func<float, float> ease)
@@ -35,13 +34,6 @@ public sealed class Tween
     public Tween Delay(double seconds)
     {
         passed = -seconds;
-        return this;
-    }
-
-    /// <summary>It also runs while game time is slowed or stands.</summary>
-    public Tween Unscaled()
-    {
-        IsUnscaled = true;
         return this;
     }
 
@@ -83,7 +75,6 @@ public static class Ease
     public static float InSine(float t) => 1 - MathF.Cos(t * MathF.PI / 2);
     public static float OutQuart(float t) => 1 - InQuart(1 - t);
     public static float InQuart(float t) => t * t * t * t;
-    public static float InOutQuart(float t) => t < .5f ? 8 * InQuart(t) : 1 - 8 * InQuart(1 - t);
     public static float InOutCubic(float t) => t < .5f ? 4 * t * t * t : 1 - 4 * (1 - t) * (1 - t) * (1 - t);
 
     /// <summary>A little too far, then back.</summary>

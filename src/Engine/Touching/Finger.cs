@@ -57,7 +57,7 @@ public sealed class Finger(Screen screen, Clock clock)
     public void Press(Vector2 place)
     {
         bool isSecond = IsSecond(place);
-        if (!isSecond) (last, lastPlace, lastTime) = (screen.AimAt(place), place, clock.RealNow); // else who taps on and on would never press anything new
+        if (!isSecond) (last, lastPlace, lastTime) = (screen.AimAt(place), place, clock.Now); // else who taps on and on would never press anything new
         Add(Step.Press, place, isSecond);
     }
 
@@ -78,7 +78,7 @@ public sealed class Finger(Screen screen, Clock clock)
     }
 
     /// <summary>A press here would be the second one of a double click: meant for what the first one was, though that has already changed the picture.</summary>
-    public bool IsSecond(Vector2 place) => clock.RealNow - lastTime < Twice && Vector2.Distance(place, lastPlace) < Slip
+    public bool IsSecond(Vector2 place) => clock.Now - lastTime < Twice && Vector2.Distance(place, lastPlace) < Slip
         && screen.AimAt(place) is var now && (now.Pane != last.Pane || now.Pane is { IsOpen: false });
 
     /// <summary>Lets go of what it holds: a press that began before something else took over never ends as one.</summary>

@@ -35,7 +35,7 @@ public sealed class AudioManager : DDOLSingleton<AudioManager>
         sound.Mute(!isSndOn);
         if (!needRegister) return sound;
         // Nobody says when an effect has ended; by now these have.
-        sounds.RemoveAll(old => !old.IsAwaited && !old.loop && Clock.instance.RealNow - old.Started > LongestEffect);
+        sounds.RemoveAll(old => !old.IsAwaited && !old.loop && Clock.instance.Now - old.Started > LongestEffect);
         sounds.Add(sound);
         if (callback != null) Clock.instance.When(this, () => sound.finished, () => End(sound));
         return sound;

@@ -12,7 +12,7 @@ public sealed class Sound(string name, SoundSource? source, Action<Sound>? callb
 
     /// <summary>Someone waits for its end.</summary>
     internal bool IsAwaited => callback != null;
-    internal double Started { get; } = Clock.instance.RealNow;
+    internal double Started { get; } = Clock.instance.Now;
 
     /// <summary>Writing true to a sound that plays pauses it.</summary>
     public bool playing

@@ -23,48 +23,14 @@ public class GotoButton : ClickButton
 /// <summary>Goes to another room of the level: "GotoRoom03" to 03. A clip in its group is the door: it plays before, and backwards when the player comes back through it.</summary>
 public class GotoRoomButton : ClickButton
 {
-    /// <summary>Happens just before.</summary>
-    public Action? action { get; set; }
-
     public string RoomId => Name["GotoRoom".Length..];
 
     public Anim? Door => Children.OfType<Anim>().FirstOrDefault(clip => !clip.Loops);
 
-    public virtual void GotoRoom()
-    {
-        action?.Invoke();
-        RoomManager.instance.ChangeMainRoom(RoomId);
-    }
-
     protected override void Down()
     {
         base.Down();
-        GotoRoom();
-    }
-}
-
-/// <summary>Goes to another room with something to see before and after, such as a door that opens. It makes no sound of its own.</summary>
-public class GotoRoomButtonCanPlayAnim : GotoRoomButton
-{
-    public Action? actionBefore { get; set; }
-    public Action? actionAfter { get; set; }
-    public double beforeAnimTime { get; set; } = .8;
-    public double afterAnimTime { get; set; } = .8;
-
-    protected override void OnClick() { }
-
-    public override void GotoRoom()
-    {
-        var gate = GameManager.instance?.Hold(this);
-        Routine.Start(this, async routine =>
-        {
-            actionBefore?.Invoke();
-            await routine.Seconds(beforeAnimTime);
-            RoomManager.instance.ChangeMainRoom(RoomId);
-            actionAfter?.Invoke();
-            await routine.Seconds(afterAnimTime);
-            gate?.Dispose();
-        });
+        RoomManager.instance.ChangeMainRoom(RoomId);
     }
 }
 

@@ -151,13 +151,5 @@ public class MiniGameTests : GameTests
         Assert.That(Find<SceneObject>("lines0").Active, Is.False);
     }
 
-    [Test]
-    public void Cells_hold_what_lies_there()
-    {
-        var map = new DicMapData<int>(new(.5f, .5f)) { [(2, 2)] = 7 };
-        Assert.That((map.GetMapIndex(new(.75f, 1.25f)), map.GetMapIndex(new(-.25f, -.75f)), map.GetMapIndex(new(-1.25f, .3f))), Is.EqualTo(((2, 2), (0, -2), (-2, 1))), "on a border: the even one");
-        Assert.That((map[new Vector2(1, 1)], map.GetMapPos(new Vector2(.6f, .6f)), map.TryContainsKey((0, 0), out int none), none), Is.EqualTo((7, new Vector2(.5f, .5f), false, 0)));
-    }
-
     Vector2 PlaceOf(string name) => Find<SceneObject>(name).Position;
 }

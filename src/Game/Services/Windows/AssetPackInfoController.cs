@@ -24,7 +24,7 @@ public sealed class AssetPackInfoController : Window
 
     public void showUIInfo(IAssetPack pack)
     {
-        (this.pack, openedAt, isRefused) = (pack, Clock.instance.RealNow, false);
+        (this.pack, openedAt, isRefused) = (pack, Clock.instance.Now, false);
         var (first, last) = (LevelList.NumberOf(QVData.instance.Levels, pack.Levels.First), LevelList.NumberOf(QVData.instance.Levels, pack.Levels.Last));
         Panel.Set("loading", string.Format(QVLocalization.instance.Phrase("Pack/Loading"), first, last));
         pack.StartAssetPackSizeQuery();
@@ -42,7 +42,7 @@ public sealed class AssetPackInfoController : Window
 
     void UpdateUI()
     {
-        bool isLate = Clock.instance.RealNow - openedAt > Patience;
+        bool isLate = Clock.instance.Now - openedAt > Patience;
         SceneObject face = pack.Status switch
         {
             AssetPackInfoStatus.Pending => isLate ? error : wait,
