@@ -21,30 +21,38 @@ public sealed class Rails
     readonly Func<bool> may;
     readonly Action<int, int> drop;
     readonly Chosen chosen;
-    readonly SceneObject[] lights;
-    readonly Action<int>? tap;
     int held = -1, sent = -1; // sent: the one that went at a single tap
     bool wasChosen;
     Way way = new([], 0), wanted;
     double last, restsAt, sentAt; // when the finger last pulled; when what rolls has come to its end
+
+    /// <summary>One for each site: they show where the piece in hand, or the chosen one, can go.</summary>
+    public SceneObject[] Lights
+    {
+        get;
+        init
+        {
+            field = value;
+            LightWays();
+        }
+    } = [];
+
+    /// <summary>What a tap on a piece does, if it is not sent by taps.</summary>
+    public Action<int>? Tap { get; init; }
 
     /// <param name="places">Where the sites are, as the pieces see it.</param>
     /// <param name="sizes">How near each piece lets others come.</param>
     /// <param name="may">It is the player's turn. While one piece rolls, the next can already be chosen and sent.</param>
     /// <param name="drop">Asked to let a piece stay at a site.</param>
     /// <param name="board">Where a tapped piece is sent with a second tap: see <see cref="Chosen"/>.</param>
-    /// <param name="lights">One for each site: they show where the piece in hand, or the chosen one, can go.</param>
-    /// <param name="tap">What a tap on a piece does, if it is not sent by taps.</param>
-    public Rails(BaseButton[] pieces, Vector2[] places, float[] sizes, Sites sites, Func<Numbers> now, Func<bool> may, Action<int, int> drop, BaseButton? board = null, SceneObject[]? lights = null, Action<int>? tap = null)
+    public Rails(BaseButton[] pieces, Vector2[] places, float[] sizes, Sites sites, Func<Numbers> now, Func<bool> may, Action<int, int> drop, BaseButton? board = null)
     {
         (this.pieces, this.places, this.sizes, this.sites, this.now, this.may, this.drop) = (pieces, places, sizes, sites, now, may, drop);
         chosen = new(pieces, board, Send);
-        (this.lights, this.tap) = (lights ?? [], tap);
-        LightWays();
         foreach (var (i, piece) in pieces.Index())
         {
             Touch hand = null!;
-            hand = new(piece, may, take: () => Take(i), pull: () => Pull(i, hand), drop: () => LetGo(i), tap: () => Tap(i));
+            hand = new(piece, may, take: () => Take(i), pull: () => Pull(i, hand), drop: () => LetGo(i), tap: () => Tapped(i));
         }
     }
 
@@ -60,28 +68,28 @@ public sealed class Rails
             (held, last) = (piece, Clock.instance.Now);
             way = wanted = new([now()[piece]], 0);
         }
-        else if (tap == null) pieces[piece].Shake();
+        else if (Tap == null) pieces[piece].Shake();
         LightWays();
     }
 
     void LetGo(int piece)
     {
         if (held == piece) Settle(piece, Nearest(piece));
-        else if (tap != null) pieces[piece].Shake(); // pulled in vain
+        else if (Tap != null) pieces[piece].Shake(); // pulled in vain
     }
 
-    void Tap(int piece)
+    void Tapped(int piece)
     {
         int site = now()[piece];
         bool isHeld = held == piece;
-        if (isHeld && tap == null && !wasChosen && !IsEcho(piece)) // a second tap leaves it where it is
+        if (isHeld && Tap == null && !wasChosen && !IsEcho(piece)) // a second tap leaves it where it is
         {
             int[] free = [.. SitesFor(piece)];
             if (free.Length == 1) (site, sent, sentAt) = (free[0], piece, Clock.instance.Now);
             else if (free.Length > 1 && chosen.CanWait) chosen.Set(piece, places[site], sizes[piece]);
         }
         if (isHeld) Settle(piece, site);
-        tap?.Invoke(piece);
+        Tap?.Invoke(piece);
     }
 
     void Settle(int piece, int site)
@@ -99,7 +107,7 @@ public sealed class Rails
     {
         int piece = held >= 0 ? held : chosen.Piece;
         int[] free = piece < 0 ? [] : [.. SitesFor(piece)];
-        foreach (var (site, light) in lights.Index()) light.Active = free.Contains(site);
+        foreach (var (site, light) in Lights.Index()) light.Active = free.Contains(site);
     }
 
     /// <summary>The chosen piece goes where the finger points.</summary>

@@ -20,7 +20,7 @@ public abstract class SlidingGame(RoomPart part, Sites sites) : PuzzleGame<Numbe
     {
         this.sound = sound;
         board?.clickSnd = "none"; // the piece is heard when it lies
-        rails = new(pieces, [.. places], [.. pieces.Select((_, i) => (float)sizes[i % sizes.Length])], (Sites)Rules, () => Now, () => IsOn, (piece, site) => Act((piece, site)), board, lights, tap);
+        rails = new(pieces, [.. places], [.. pieces.Select((_, i) => (float)sizes[i % sizes.Length])], (Sites)Rules, () => Now, () => IsOn, (piece, site) => Act((piece, site)), board) { Lights = lights ?? [], Tap = tap };
     }
 
     /// <summary>The same for tiles that fill the cells of a <see cref="GameBoard"/>, the sites of <see cref="Sites.Grid"/>.</summary>

@@ -14,9 +14,11 @@ public sealed class Turner
     readonly Action<int> letGo;
     readonly Action<float> follow;
     readonly float notch;
-    readonly bool isFree;
     float from, sinceTick;
     bool turnsAlone;
+
+    /// <summary>It stays wherever it is let go; a press turns it before our eyes.</summary>
+    public bool IsFree { get; init; }
 
     /// <param name="may">It can be taken now.</param>
     /// <param name="notch">Degrees from one to the next. It ticks twice as often.</param>
@@ -24,10 +26,9 @@ public sealed class Turner
     /// <param name="follow">What turns by so many degrees; else only the thing itself.</param>
     /// <param name="tap">What a press does, if it does not turn it on.</param>
     /// <param name="wheel">False where each rest counts: the wheel would come to all of them.</param>
-    /// <param name="isFree">It stays wherever it is let go; a press turns it before our eyes.</param>
-    public Turner(ClickButton thing, Func<bool> may, float notch, Func<string> sound, Action<int> letGo, Action<float>? follow = null, Action? tap = null, bool wheel = true, bool isFree = false)
+    public Turner(ClickButton thing, Func<bool> may, float notch, Func<string> sound, Action<int> letGo, Action<float>? follow = null, Action? tap = null, bool wheel = true)
     {
-        (this.thing, this.notch, this.sound, this.letGo, this.isFree) = (thing, notch, sound, letGo, isFree);
+        (this.thing, this.notch, this.sound, this.letGo) = (thing, notch, sound, letGo);
         this.follow = follow ?? (by => thing.Rotation += by);
         thing.clickSnd = "none";
         hand = new(thing, () => !turnsAlone && may(), take: () =>
@@ -74,7 +75,7 @@ public sealed class Turner
 
     void TurnOn(int notches)
     {
-        if (!isFree)
+        if (!IsFree)
         {
             Rest(notches);
             return;

@@ -87,8 +87,8 @@ sealed class Ambrel_28_2_0 : RoomPart       // they drop what they carry for the
     protected override void Init()
     {
         var jacks = new JumpingJacks(this, kulouBtns, limbs, Ambrel_28_2.raisedFrom, Ambrel_28_2.firstDance, "Ambrel_28_GameInfo1");
-        Win(0, jacks, After(.8, Close(), Do<Ambrel_28_2>(1)));
-        Win(1, jacks.Also(Ambrel_28_2.secondDance, "Ambrel_28_GameInfo3"), UseUp(Sheet), After(.8, Close(), Do<Ambrel_28_2>(2)));
+        Win(0, jacks, Close(), Do<Ambrel_28_2>(1));
+        Win(1, jacks.Also(Ambrel_28_2.secondDance, "Ambrel_28_GameInfo3"), UseUp(Sheet), Close(), Do<Ambrel_28_2>(2));
     }
 }
 

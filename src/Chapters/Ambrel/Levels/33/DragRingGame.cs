@@ -10,7 +10,7 @@ sealed class DragRingGame(RoomPart part) : PuzzleGame(part)
     Turner hand;
     bool isSlipping;
 
-    protected override void Init() => hand = new(qiu, () => IsOpen, Notch, () => "wood.tap", _ => LetGo(), isFree: true);
+    protected override void Init() => hand = new(qiu, () => IsOpen, Notch, () => "wood.tap", _ => LetGo()) { IsFree = true };
 
     protected override bool IsMoving => isSlipping || hand.IsHeld;
     protected override double SolveSeconds => SlipSeconds;

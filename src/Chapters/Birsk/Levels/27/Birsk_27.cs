@@ -44,7 +44,7 @@ sealed class Birsk_27_0_0 : RoomPart        // three dials behind its flap
     ClickButton[] clickBtns;
 
     protected override void Init() =>
-        Win(0, Dials(clickBtns, positions: 12, glances, clue: "Birsk_27_GameInfo3", sound: "sarn_chilun0").Tick(60), Do<Birsk_27_0>(1), After(.6, Open<Birsk_27>(), Do<Birsk_27>(0)));
+        Win(0, Dials(clickBtns, positions: 12, glances, clue: "Birsk_27_GameInfo3", sound: "sarn_chilun0").Tick(60), Do<Birsk_27_0>(1), Open<Birsk_27>(), Do<Birsk_27>(0));
 }
 
 sealed class Birsk_27_1 : RoomPart          // the giant mussel, which lacks its pearl

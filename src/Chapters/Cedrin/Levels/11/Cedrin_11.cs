@@ -122,7 +122,7 @@ sealed class Cedrin_11_8_0 : RoomPart       // his dream: the hour and the name
 
     protected override void Init() =>
         Win(new PictureLines(this, numberClickButton, glowingClickButton, passwordPosition, [answerPassword01, answerPassword02], [switchButton_Time, switchButton_Name], backClickButton, glowingBackObj, curSorObj, "Cedrin_11_GameInfo0"),
-            UseUp(OpenAlbum), Sound("pvr_keyizhifu"), After(.8, Open<Cedrin_11>(), Do<Cedrin_11>(14)));
+            UseUp(OpenAlbum), Sound("pvr_keyizhifu"), Open<Cedrin_11>(), Do<Cedrin_11>(14));
 }
 
 sealed class Cedrin_11_tool_0 : RoomPart    // the album opens: his portrait and his name

@@ -20,7 +20,7 @@ sealed class JuiceCrank(RoomPart part) : PuzzleGame(part)
 
     protected override void Init()
     {
-        hand = new(crank, () => IsOpen, Notch, () => "press.turns", _ => dianliu.Active = false, Follow, isFree: true);
+        hand = new(crank, () => IsOpen, Notch, () => "press.turns", _ => dianliu.Active = false, Follow) { IsFree = true };
         crank.CanClick = false;
         dianliu.Active = false;
     }

@@ -32,7 +32,7 @@ sealed class Dovra_33_0 : RoomPart          // the music desk
         Use(0, openBtn0, Lever, Sound("kdb_33_chazuo", .7), Play(fangkaiguanAnim), Show(openBtn1));
         Press(1, openBtn1, Clue("Dovra_33_GameInfo0"), Hide(fangkaiguanAnim), Show(openKaiguanAnim), Sound("kdb_33_yibiaopan"), Play(openKaiguanAnim, chimes, Play(zhizhenAnim, Show(again))));
         On(again, chimes, Play(zhizhenAnim));
-        Win(2, Wheels(clickPassword, danceSteps, clue: "Dovra_33_GameInfo0", sound: "kdb_33_anniu"), After(.8, Close(), Do<Dovra_33>(1)));
+        Win(2, Wheels(clickPassword, danceSteps, clue: "Dovra_33_GameInfo0", sound: "kdb_33_anniu"), Close(), Do<Dovra_33>(1));
     }
 }
 

@@ -129,8 +129,8 @@ sealed class Elmaq_08_4_0 : RoomPart    // its two slides; a second setting free
             .Step(turnOfMark).Tick(60).Look(Slide).Drive(moveObjs, (float)markStep / turnOfMark);
         var secret = weather.Also(endPassWord2);
         Use(0, butUseItem, Knob, Show(goItemShow));
-        Win(1, weather, After(.8, Close(), Do<Elmaq_08_4>(0)));
-        Win(2, secret, After(.8, Close(), Do<Elmaq_08_4>(2)));
+        Win(1, weather, Close(), Do<Elmaq_08_4>(0));
+        Win(2, secret, Close(), Do<Elmaq_08_4>(2));
         On(butGetItem12, Take(HousePane, goItem1), Do<Elmaq_08_4>(11));
         Start(If(StarIsTaken, ShowSolved(secret)));
     }

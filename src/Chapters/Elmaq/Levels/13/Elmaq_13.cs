@@ -61,7 +61,7 @@ sealed class Elmaq_13_2_0 : RoomPart    // four gems, as the mice carry them
     {
         var gems = Swap(baseButtons, [0, 1, 2, 3], PlacesOf(tarImgsIndex), clue: "Elmaq_13_GameInfo0", sound: "wisk_13_baoshi");
         Use(0, OpenBtn0, Gem, Sound("wisk_13_baoshi", .6), Play(anim0, Show(hong), Hide(anim0)));
-        Win(1, gems, Clue("Elmaq_13_GameInfo2"), After(.5, Close(), Do<Elmaq_13_2>(2)));
+        Win(1, gems, Clue("Elmaq_13_GameInfo2"), Close(), Do<Elmaq_13_2>(2));
     }
 }
 

@@ -18,7 +18,7 @@ sealed class CodeDial : Lock
     public CodeDial(RoomPart part, ClickButton dial, SceneObject[] windows, int[] answer, string clue) : base(part, [.. answer.Select(_ => -1)], answer, clue)
     {
         (this.dial, this.windows) = (dial, windows);
-        hand = new(dial, () => !IsSolved && !IsFull, Step, () => "yek20_ChiLun", Enter, tap: Tap, wheel: false);
+        hand = new(dial, () => !IsSolved, Step, () => "yek20_ChiLun", Enter, tap: Tap, wheel: false);
     }
 
     bool IsFull => entered == Answer.Length;

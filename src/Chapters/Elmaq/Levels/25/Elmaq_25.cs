@@ -167,5 +167,5 @@ sealed class Elmaq_25_6_0 : RoomPart    // the small window behind them, with ke
     ClickButton[] clickButtons; SceneObject[] showNumRenders, goPans; ClickButton clickButton, butDelete;
 
     protected override void Init() =>
-        Win(Keys(clickButtons, showNumRenders, paneCodes, clue: "Elmaq_25_GameInfo2").Back(butDelete).Pages(goPans, clickButton), After(.5, Open<Elmaq_25>(), Do<Elmaq_25>(0)));
+        Win(Keys(clickButtons, showNumRenders, paneCodes, clue: "Elmaq_25_GameInfo2").Back(butDelete).Pages(goPans, clickButton), Open<Elmaq_25>(), Do<Elmaq_25>(0));
 }

@@ -125,7 +125,7 @@ sealed class Elmaq_29_5_0 : RoomPart    // the bells: a footprint for each guest
         Shown(If(() => CheckGameInfo("Elmaq_29_Mask0", "Elmaq_29_Mask1"), Clue("Elmaq_29_GameInfo1")));
         On(asleep, CantDo(), Sound("latch"), Replay(aniAsleep));        // no current: the sign of the wall cupboard
         Step(1, Hide(asleep), Show(liang));
-        Win(bells, UseUp(Letter), After(.5, Open<Elmaq_29>(), Do<Elmaq_29>(7)));
+        Win(bells, UseUp(Letter), Open<Elmaq_29>(), Do<Elmaq_29>(7));
     }
 }
 

@@ -212,6 +212,6 @@ sealed class Elmaq_41_Tool_0 : RoomPart // the disc: five rings of shell, as the
             On(button, Only(allLight, ring), Only(showImg, ring), Disable(changeBtn), Enable(changeBtn[ring]));
         }
         Win(Wheels(changeBtn, discAnimals, start: [0, 1, 2, 3, 4], clue: "Elmaq_41_GameInfo4", sound: "wisk_41_yuanpan").Reach(ring => [baseButtons[ring]]),
-            UseUp(Disc), After(.5, Open<Elmaq_41>(), Do<Elmaq_41>(8)));
+            UseUp(Disc), Open<Elmaq_41>(), Do<Elmaq_41>(8));
     }
 }

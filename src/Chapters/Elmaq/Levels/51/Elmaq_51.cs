@@ -230,7 +230,7 @@ sealed class Elmaq_51_1_0 : Elmaq_51_View   // the clock's hands
 
     protected override void Init() =>
         Win(InAllSeasons(Dials([minuteHand], 12 * MarksInTurn, [PictureHour * MarksInTurn], start: [10 * MarksInTurn + 4], clue: "Elmaq_51_GameInfo10", sound: "kdb_51_chilun").Clock(hourHand), () => Other<Elmaq_51_1>().IsOpen),
-            After(.8, Close(), BySeason(Do<Elmaq_51_1>(10), Do<Elmaq_51_1>(11), Do<Elmaq_51_1>(12))));
+            Close(), BySeason(Do<Elmaq_51_1>(10), Do<Elmaq_51_1>(11), Do<Elmaq_51_1>(12)));
 }
 
 sealed class Elmaq_51_2 : Elmaq_51_View     // the nut chest: shut in spring and autumn, open and empty in winter
@@ -267,7 +267,7 @@ sealed class Elmaq_51_2_0 : Elmaq_51_View   // its four sign wheels. In winter t
     {
         Press(3, frost, Sound("ice.crack"), Play(aniFrost, Clue("Elmaq_51_GameInfo5"), Finish(0), Call(Other<Elmaq_51_1>().Guide)));
         Win(InAllSeasons(Wheels(passwordBtn, nutSigns, firstSigns, clue: "Elmaq_51_GameInfo5", sound: "kdb_37_yuanpandianji"), () => Other<Elmaq_51_2>().IsOpen),
-            After(.8, Close(), BySeason(Do<Elmaq_51_2>(1), Do<Elmaq_51_2>(3), Do<Elmaq_51_2>(3))));
+            Close(), BySeason(Do<Elmaq_51_2>(1), Do<Elmaq_51_2>(3), Do<Elmaq_51_2>(3)));
         Look();
     }
 
@@ -404,7 +404,7 @@ sealed class Elmaq_51_5 : Elmaq_51_View     // a wall of wooden tiles under the 
         Shown(Clue("Elmaq_51_wallInfo1"), If(() => CheckGameInfo("Elmaq_51_wallInfo0"), Clue("Elmaq_51_GameInfo8")));
         wall = new(this, clickBtn, anXiaAnim, [springTiles, autumnTiles, winterTiles], clue: "Elmaq_51_GameInfo9",
             notes: ["Elmaq_51_GameInfo1", "Elmaq_51_GameInfo2", "Elmaq_51_GameInfo3"], () => Season, Other<Elmaq_51_1>().Way);
-        Win(1, wall, Clue("Elmaq_51_GameInfo10"), After(.6, Open<Elmaq_51_tool_0>(), Do<Elmaq_51_tool_0>(2)));
+        Win(1, wall, Clue("Elmaq_51_GameInfo10"), Open<Elmaq_51_tool_0>(), Do<Elmaq_51_tool_0>(2));
     }
 
     protected override void Look() => wall?.Follow();
@@ -441,7 +441,7 @@ sealed class Elmaq_51_6_0 : Elmaq_51_View   // its four wheels: so many notches 
 
     protected override void Init() =>
         Win(InAllSeasons(Wheels(clickBtn, drawerCode, drawerStart, clue: "Elmaq_51_GameInfo8", sound: "kdb_36_anniu"), () => Other<Elmaq_51_6>().IsOpen),
-            After(.8, Close(), BySeason(Do<Elmaq_51_6>(1), Do<Elmaq_51_6>(3), Do<Elmaq_51_6>(4))));
+            Close(), BySeason(Do<Elmaq_51_6>(1), Do<Elmaq_51_6>(3), Do<Elmaq_51_6>(4)));
 }
 
 sealed class Elmaq_51_tool_0 : Elmaq_51_View    // the notebook: the last page is the way out
