@@ -42,9 +42,10 @@ public class BaseButton : SceneObject
     {
         get
         {
-            const float Grown = 14, Most = 1.12f; // units altogether, so that large things do not leap
-            if (!IsInHand || area.IsEmpty) return Matrix3x2.Identity;
-            return Matrix3x2.CreateScale(Math.Min(Most, 1 + Grown / Math.Max(area.Width, area.Height)), area.Contains(0, 0) ? Vector2.Zero : Center);
+            const float Grown = 14, Most = 1.12f, Board = 600; // units altogether, so that large things do not leap; what is larger still is no thing, but a place to pull at
+            float size = Math.Max(area.Width, area.Height);
+            if (!IsInHand || size is 0 or > Board) return Matrix3x2.Identity;
+            return Matrix3x2.CreateScale(Math.Min(Most, 1 + Grown / size), area.Contains(0, 0) ? Vector2.Zero : Center);
         }
     }
 

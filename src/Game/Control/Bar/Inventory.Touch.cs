@@ -49,7 +49,7 @@ public sealed partial class Inventory
 
     void Drag(Finger finger, float way)
     {
-        if (!hasDrag && Math.Abs(way) < DragStart) return;
+        if (!hasDrag && Math.Abs(way) < Touch.Slip) return;
         if (!hasDrag)
         {
             itemInfoShow.hide();

@@ -10,7 +10,7 @@ public sealed partial class Inventory
     public const float Middle = 1229;
 
     const int LeastSlots = 5;
-    const float FirstY = 144, Distance = 100, DragStart = 8;
+    const float FirstY = 144, Distance = 100;
     const double MoveSeconds = .45, ScrollSeconds = .25;
 
     /// <summary>Where slots are seen.</summary>

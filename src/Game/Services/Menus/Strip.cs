@@ -52,7 +52,7 @@ abstract class Card
 /// <summary>Cards in a row, endless or from the first to the last. They follow the finger, swing on when it lets go, and one comes to rest in the middle.</summary>
 sealed class Strip : ILife
 {
-    const float TapSlack = 10, Flick = 25, FlickReach = 20,
+    const float Flick = 25, FlickReach = 20,
         Yielding = .3f; // so far an end of the row follows the finger
     const double SnapSeconds = .35, SwingSeconds = .1;
     const int Furthest = 4; // so far away nobody sees a card yet, and it is painted meanwhile
@@ -104,7 +104,7 @@ sealed class Strip : ILife
     void Drag(Finger finger)
     {
         float way = finger.Position.X - finger.Start.X;
-        if (!isDragged && Math.Abs(way) < TapSlack) return;
+        if (!isDragged && Math.Abs(way) < Touch.Slip) return;
         if (!isDragged) Rest(false);
         isDragged = true;
         if (finger.Delta.X != 0) lastX = finger.Position.X - finger.Delta.X;
