@@ -19,7 +19,7 @@ public abstract class PouringGame(RoomPart part, int[] need, int[] cups) : Puzzl
     SceneObject[][] amounts = null!;    // the same for what has been filled in
     SceneObject[] onWinShow = null!;    // enough of this kind
     SceneObject[] goLostNums = null!;   // that was too much
-    SceneObject[] pours = null!; Engine.Anim aniReset = null!;
+    SceneObject[] pours = null!; Anim aniReset = null!;
 
     IReadOnlyList<ClickButton> vessels = [];
     string pour = "";

@@ -149,7 +149,7 @@ sealed class Cedrin_15_7 : RoomPart         // six birds on a bough, each over t
         foreach (int bird in order)
         {
             birds[bird].Flash();
-            PlayNewSound(voice + bird, false);
+            PlayNewSound(voice + bird);
             await routine.Seconds(Beat);
         }
         routine.Stop();

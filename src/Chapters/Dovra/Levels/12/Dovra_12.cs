@@ -21,18 +21,16 @@ sealed class Dovra_12 : RoomPart            // the roof: he stands in its middle
         Solved(8, Goto[4], Sound("robot.move", .2, .8), Play(jixiebiAnim, Sound("robot.move"), Sound("kdb_12_zhuadaotiepian", 1.9), Play(yuangaiAnim, Show(Goto[5]))));
         Solved(9, Goto[7], Sound("kdb_12_kaimen"), Sound("wings", 1.3, 2.2, 3.1), Sound("birds.away", 1.4), Play(damenAnim, Show(next)));
         Unsaved(pupils);
-        Finger.Pressed += LookAt;
-        Hidden(Call(() => Finger.Pressed -= LookAt));
+        Finger.instance.Pressed += LookAt;
+        Hidden(Call(() => Finger.instance.Pressed -= LookAt));
     }
-
-    static Engine.Finger Finger => Finger.instance;
 
     /// <summary>His eyes follow the finger.</summary>
     void LookAt(Vector2 place)
     {
         var way = pupils.Beside(place) - pupils.Home - new Vector2(0, -928);
         var to = pupils.Home + way / MathF.Max(way.Length(), EyeReach) * EyeReach;
-        Engine.Tween.Start(pupils, EyeSeconds, () =>
+        Tween.Start(pupils, EyeSeconds, () =>
         {
             var from = pupils.Position;
             return t => pupils.Position = Vector2.Lerp(from, to, t);

@@ -157,7 +157,7 @@ sealed class Dovra_30_5 : RoomPart          // the copper pot
         int right = herbs.Now.Zip(winpassword).TakeWhile(herb => herb.First == herb.Second).Count();
         bool isSpoilt = herbs.Now.Skip(right).Any(herb => herb >= 0);
         var (from, to) = (brew.Time, isSpoilt ? 0 : (float)right / winpassword.Length);
-        Engine.Tween.Start(brew, ColourSeconds, () => t => brew.Pose(float.Lerp(from, to, t)));
+        Tween.Start(brew, ColourSeconds, () => t => brew.Pose(float.Lerp(from, to, t)));
     }
 }
 

@@ -186,7 +186,7 @@ sealed class Elmaq_17_6 : RoomPart      // the clock: the sun on one side, the s
     /// <summary>The hands look right, but on the wrong side of the clock.</summary>
     void StirGrip()
     {
-        PlayNewSound("iron.knock", false);
+        PlayNewSound("iron.knock");
         QVPlayAn.RepeatPlayAn(aniGrip);
     }
 

@@ -37,7 +37,7 @@ sealed class Elmaq_42 : RoomPart        // the roof
     {
         while (true)
         {
-            PlayNewSound("yek42_WaiXingRwen", false);
+            PlayNewSound("yek42_WaiXingRwen");
             aniWaiXingRen.Flash();
             await routine.Seconds(Rest);
             while (IsOpenWaitRoom) await routine.Seconds(1);
