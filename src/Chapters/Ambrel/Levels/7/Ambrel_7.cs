@@ -13,11 +13,14 @@ sealed class Ambrel_7 : RoomPart            // the round tin room and its shaft
     public static readonly int[] stripes = [3, 4, 2, 1];    // round the wall, from the top: arches, lines, waves, zigzag, dots
     public static readonly int[] guests = [3, 4, 1, 2];     // in cage, bowl, pot and nest: nobody, bird, fish, flower, egg
 
-    Anim an1, an3, door; NextButton next;
+    ClickButton asleep, awake, giddy; Anim an1, an3, door, aniHead; NextButton next;
 
     protected override void Init()
     {
         Shown(Clue("Ambrel_7_GameInfo0"));
+        Answers(asleep, aniHead, "lamp.snores");
+        Answers(awake, aniHead, "lamp.laughs");
+        Answers(giddy, aniHead, "lamp.dizzy");
         Step(1, Sound("top.spins"), Sound("lamp.wakes", 1.1), Play(an1));
         Step(5, Sound("top.spins"), Sound("lamp.laughs", .9), Play(an3, Open<Ambrel_7_4>()));
         Step(11, Hide(Goto[8]), Sound("sarn_shimen"), Sound("lamp.dizzy", .9), Play(door, Show(next)));
