@@ -10,8 +10,8 @@ sealed class Ambrel_7 : RoomPart            // the round tin room and its shaft
 
     const string OpenAtFirst = "0 1 2 3 4 7 8";
 
-    public static readonly int[] stripes = [3, 4, 2, 1];    // round the wall, from the top: arches, lines, waves, zigzag, dots
-    public static readonly int[] guests = [3, 4, 1, 2];     // in cage, bowl, pot and nest: nobody, bird, fish, flower, egg
+    public static readonly int[] stripes = [3, 4, 2, 1];    // round the wall, from the top: 0 arches, 1 lines, 2 waves, 3 zigzag, 4 dots
+    public static readonly int[] guests = [3, 4, 1, 2];     // in cage, bowl, pot and nest: 0 nobody, 1 bird, 2 fish, 3 flower, 4 egg
 
     ClickButton asleep, awake, giddy; Anim an1, an3, door, aniHead; NextButton next;
 
