@@ -24,7 +24,7 @@ public sealed class SelectLevelScene : Scene
         road.AddRange(Enumerable.Range(0, Player.Levels.Count).Where(place => LevelList.IsOnRoad(Player.Levels, place)));
         replayWin = new RePlayWin(this);
         int current = Math.Max(0, road.IndexOf(Player.curLevel));
-        _ = new Strip(this, strip, road.Count, isRound: false, current, Distance, new(640, 396), Look, card => new LevelCard(this, road[card])) { Chosen = card => playTheLevel(road[card]) };
+        _ = new Strip(strip, road.Count, isRound: false, current, Distance, new(640, 396), Look, card => new LevelCard(this, road[card])) { Chosen = card => playTheLevel(road[card]) };
     }
 
     static (float, float) Look(float away) => (1 - Math.Min(away, 1) * (1 - Smallest / Largest), 1);

@@ -57,7 +57,7 @@ sealed class Strip : ILife
     const double SnapSeconds = .35, SwingSeconds = .1;
     const int Furthest = 4; // so far away nobody sees a card yet, and it is painted meanwhile
 
-    readonly Scene scene;
+    readonly BaseButton touch;
     readonly int count;
     readonly bool isRound;
     readonly float distance;
@@ -71,9 +71,9 @@ sealed class Strip : ILife
     /// <param name="touch">Where the finger takes hold of it.</param>
     /// <param name="isRound">After the last card comes the first one again.</param>
     /// <param name="look">How a card looks by its distance from the middle, counted in cards.</param>
-    public Strip(Scene scene, BaseButton touch, int count, bool isRound, int first, float distance, Vector2 middle, Func<float, (float Zoom, float Alpha)> look, Func<int, Card> make)
+    public Strip(BaseButton touch, int count, bool isRound, int first, float distance, Vector2 middle, Func<float, (float Zoom, float Alpha)> look, Func<int, Card> make)
     {
-        (this.scene, this.count, this.isRound, this.distance, this.middle, this.look, this.make) = (scene, count, isRound, distance, middle, look, make);
+        (this.touch, this.count, this.isRound, this.distance, this.middle, this.look, this.make) = (touch, count, isRound, distance, middle, look, make);
         at = first;
         touch.onDown += Down;
         touch.onDrag += Drag;
@@ -82,7 +82,7 @@ sealed class Strip : ILife
         Arrange();
     }
 
-    public bool Exists => scene.Exists;
+    public bool Exists => touch.Panel.Exists;
 
     /// <summary>Called with the number of the card in the middle when it is tapped. False: it is locked.</summary>
     public Func<int, bool>? Chosen { get; set; }
