@@ -37,6 +37,9 @@ public sealed class Grip
     /// <summary>A spring pulls it back to where it was, unless the finger brings it nearer to another stop.</summary>
     public bool Springs { get; set; }
 
+    /// <summary>Of several ways of one handle it is the one that a tap means.</summary>
+    public bool IsUsual { get; set; }
+
     /// <summary>So many stops a tap goes on.</summary>
     public int Stride { get; set; } = 1;
 
@@ -149,7 +152,7 @@ public sealed class Grip
     }
 
     /// <summary>A hand that watches the piece while it pulls it to a stop. A tap needs no way.</summary>
-    public IEnumerable<Vector2>? HandTo(int stop) => stop == Next && thing.GripsOf(handles[0]).Count() == 1 ? null : Pull(stop);
+    public IEnumerable<Vector2>? HandTo(int stop) => stop == Next && thing.MeantBy(handles[0]) == this ? null : Pull(stop);
 
     IEnumerable<Vector2> Pull(int stop)
     {

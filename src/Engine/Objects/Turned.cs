@@ -79,7 +79,7 @@ public sealed partial class Turned : BaseButton
         {
             if (!isPull)
             {
-                Tap([.. GripsOf(piece)]);
+                Tap(piece);
                 if (NearOf(piece) != null) GoTo(piece);
             }
             if (speed.Length() < 1) return;
@@ -88,12 +88,14 @@ public sealed partial class Turned : BaseButton
         };
     }
 
-    /// <summary>A tap can only mean one thing. What can be moved in two ways shows both.</summary>
-    static void Tap(Grip[] grips)
+    /// <summary>A tap can only mean one thing. What can be moved in two ways, none of them the usual one, shows both.</summary>
+    void Tap(BaseButton piece)
     {
-        if (grips.Length == 1) grips[0].Tap();
-        else foreach (var grip in grips.Where(grip => grip.IsFree())) grip.Sway();
+        if (MeantBy(piece) is { } meant) meant.Tap();
+        else foreach (var grip in GripsOf(piece).Where(grip => grip.IsFree())) grip.Sway();
     }
+
+    internal Grip? MeantBy(BaseButton handle) => GripsOf(handle).ToArray() is [var only] ? only : GripsOf(handle).FirstOrDefault(grip => grip.IsUsual);
 
     internal IEnumerable<Grip> GripsOf(BaseButton handle) => grips.Where(grip => grip.IsBy(handle));
 

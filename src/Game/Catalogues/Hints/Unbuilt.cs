@@ -20,28 +20,6 @@ public static partial class AllStep
         Step("29_6", Click("Next0")),
     ];
 
-    static readonly List<RoomStep> Birsk_41 = [
-        Step("41_0", Click("GetMc0")),
-        Step("41_0", Click("GetMc1")),
-        Step("41_1", Use("OpenBtn0", 1)),
-        Step("41_1", Pass),
-        Step("41_1", Click("GetMc0")),
-        Step("41_2", Use("OpenBtn0", 0)),
-        Step("41_2", Click("OpenBtn1")),
-        Step("41_2", Click("GetMc0")),
-        Step("41_3", Use("OpenBtn0", 3)),
-        Step("41_3", Click("GetMc0")),
-        Step("tool_1", Use("OpenBtn0", 8)),
-        Step("tool_1", Click("GetMc0")),
-        Step("41_2", Use("OpenBtn2", 4)),
-        Step("41_2", Click("GetMc1")),
-        Step("41_4", Use("OpenBtn0", 5)),
-        Step("41_4", Click("GetMc0")),
-        Step("41_5", Use("OpenBtn0", 6)),
-        Step("41_6", Clue("Birsk_41_GameInfo0")),
-        Step("41", Click("Next0")),
-    ];
-
     static readonly List<RoomStep> Birsk_43 = [
         Step("43_0", Click("GetMc0")),
         Step("43_1", Click("GetMc0")),
