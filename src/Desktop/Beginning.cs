@@ -26,6 +26,7 @@ sealed class Beginning
     /// <summary>Reads what will be needed first, on another thread. Whoever needs it hears of mistakes.</summary>
     public static void ReadAhead(Options options)
     {
+        Task.Run(Opening.Practise);
         Engine.Content.Parts.Load();
         if (options.Level != null) LevelFolder.Find(options.Level)!.Read();
     }

@@ -35,6 +35,7 @@ sealed class Play : IDisposable
 
     public Play(Options options)
     {
+        Memory.GiveBack();
         preferences = new Preferences(Preferences.UserFolder);
         LastPicture.ReadAhead();
         window = new GameWindow("Latchlight", options.Size, preferences.GetInt(GameWindow.FullScreen) == 1);

@@ -8,7 +8,6 @@ Log.Written += (level, line) =>
 {
     if (level != LogLevel.Info) Console.Error.WriteLine(line);
 };
-Memory.GiveBack();
 try
 {
     var options = new Options(args);

@@ -7,28 +7,28 @@ public static partial class Painters
 {
     const int OneThread = 0, Myself = 0, Patience = 5;
 
+    // One core is free for frames. They would often wait for a whole turn of a painter, however patient he is.
+    static readonly TaskScheduler most = new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, Math.Max(1, Environment.ProcessorCount - 1)).ConcurrentScheduler;
+
     [ThreadStatic] static bool isPatient;
 
-    /// <summary>A loop on all cores.</summary>
-    internal static void For(int count, Action<int> paint) => Parallel.For(0, count, i =>
+    /// <summary>A loop on all cores, or on as many as whoever runs it may use.</summary>
+    internal static void For(int count, Action<int> paint) => Parallel.For(0, count, new ParallelOptions { TaskScheduler = TaskScheduler.Current }, i =>
     {
         StepBack();
         paint(i);
     });
 
     /// <summary>Something to be done meanwhile.</summary>
-    public static Task Run(Action paint) => Task.Run(() =>
+    /// <param name="isUrgent">The player waits for it: nothing else moves.</param>
+    public static Task Run(Action paint, bool isUrgent = false) => Task.Factory.StartNew(() =>
     {
         StepBack();
         paint();
-    });
+    }, CancellationToken.None, TaskCreationOptions.None, isUrgent ? TaskScheduler.Default : most);
 
     /// <summary>Nothing is to be painted for a while: frees what they keep to work with.</summary>
-    public static void Rest()
-    {
-        Scratch<byte>.LetGo();
-        Scratch<float>.LetGo();
-    }
+    public static void Rest() => Scratch<float>.LetGo();
 
     // A thread of the shared pool waits for more urgent ones from now on.
     static void StepBack()

@@ -50,7 +50,7 @@ public sealed class Ahead
     {
         bool isSeen = panel.IsShown;
         if (!isSeen) count++;
-        work[panel] = panel.PaintAhead(scale).ContinueWith(painting =>
+        work[panel] = panel.PaintAhead(scale, IsWaited).ContinueWith(painting =>
         {
             if (!isSeen) panel.LetGo();
             done();
@@ -80,6 +80,7 @@ public sealed class Ahead
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false); // finds the pictures that are no longer used
         await Task.Delay(Breath);
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        GC.WaitForPendingFinalizers(); // they free the pictures
         Tidied();
     }
 }

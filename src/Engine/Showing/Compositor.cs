@@ -66,7 +66,7 @@ public sealed class Compositor(Screen screen)
         {
             if (before.Remove(sight.Pane, out var old))
             {
-                int place = shown.IndexOf(old);
+                int place = shown.FindIndex(sight => sight.Pane == old.Pane);
                 bool isInOrder = place > last;
                 last = Math.Max(place, last);
                 if (old == sight && isInOrder) continue;

@@ -126,11 +126,12 @@ public sealed class Panel : Pane
 
     /// <summary>Brings its picture up to date on other threads, or paints again what it consists of. Whoever needs it before waits for them.</summary>
     /// <param name="scale">Pixels for each unit of the window.</param>
-    internal Task PaintAhead(float scale)
+    /// <param name="isUrgent">The player waits for it.</param>
+    internal Task PaintAhead(float scale, bool isUrgent)
     {
-        if (IsFinished(scale)) return Painters.Run(stage!.Paint);
+        if (IsFinished(scale)) return Painters.Run(stage!.Paint, isUrgent);
         var posed = Pose(scale);
-        return ahead = Painters.Run(() => Finish(posed));
+        return ahead = Painters.Run(() => Finish(posed), isUrgent);
     }
 
     /// <summary>Brings its picture up to date.</summary>

@@ -13,6 +13,12 @@ readonly record struct Sight(Pane Pane, Frame? Picture, float Zoom, Vector2 Orig
 {
     const float Unzoomed = 1e-3f;
 
+    // Written out: the comparers that a record uses otherwise are compiled while the player waits for the first pictures.
+    public bool Equals(Sight other) =>
+        Pane == other.Pane && Picture == other.Picture && Zoom == other.Zoom && Origin == other.Origin && Bounds == other.Bounds && Alpha == other.Alpha && IsOpaque == other.IsOpaque;
+
+    public override int GetHashCode() => Pane.GetHashCode();
+
     public static Sight Of(Shade shade, Letterbox box) =>
         new(shade, null, 1, default, Seen(shade, SKRectI.Round(box.ToPixels(shade.Area)), box), shade.Alpha, shade.Colour.Alpha == 255);
 

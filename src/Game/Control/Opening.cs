@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Engine;
 
 namespace Latchlight;
@@ -11,6 +12,14 @@ public static class Opening
         QVManager.instance.init();
         LevelChanger.instance.FadeToScene("MainMenu");
         JsonManagerEvent.instance.init();
+    }
+
+    /// <summary>What is read and written for the first time takes long. On another thread nobody waits for it.</summary>
+    public static void Practise()
+    {
+        var form = RecordForms.Default.OneGameSaveInfo;
+        JsonSerializer.Deserialize(JsonSerializer.Serialize(new OneGameSaveInfo(), form), form);
+        _ = LevelList.AllLevels;
     }
 
     /// <summary>Opens one level by the name of its scene, wherever the player stands.</summary>
