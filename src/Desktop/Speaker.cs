@@ -15,8 +15,8 @@ static unsafe class Speaker
     const int Gap = 500, Retry = 20_000, Farewell = 500;
 
     static readonly ManualResetEventSlim isOver = new();
-    static readonly Thread thread = new(Work) { IsBackground = true, Name = "Speaker" };
 
+    static Thread? thread;
     static SoundMixer mixer = null!;
     static float[] block = [];
     static long asked = -Gap;
@@ -27,13 +27,15 @@ static unsafe class Speaker
     public static void Open(SoundMixer sounds)
     {
         mixer = sounds;
+        isOver.Reset();
+        thread = new Thread(Work) { IsBackground = true, Name = "Speaker" };
         thread.Start();
     }
 
     public static void Close()
     {
         isOver.Set();
-        if (thread.IsAlive) thread.Join(Farewell); // one that hangs ends with the game
+        thread?.Join(Farewell); // one that hangs ends with the game
     }
 
     static void Work()

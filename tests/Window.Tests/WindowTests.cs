@@ -1,0 +1,73 @@
+using System.Diagnostics;
+using System.Numerics;
+using Desktop;
+using SDL;
+using static SDL.SDL3;
+
+namespace Window.Tests;
+
+/// <summary>The game as a player starts it: in a window, with a mouse, on a clock that nobody moves.</summary>
+public class WindowTests
+{
+    const double Patience = 20; // others may use the machine
+    const int Key = 0;
+
+    static readonly Vector2 play = new(244, 362);
+
+    readonly DirectoryInfo saves = Directory.CreateTempSubdirectory("window");
+
+    [OneTimeSetUp]
+    public void Start() => Environment.SetEnvironmentVariable("LATCHLIGHT_DATA", saves.FullName);
+
+    [OneTimeTearDown]
+    public void End() => saves.Delete(true);
+
+    static Scene? Scene => LevelChanger.instance.Current;
+    static bool HasKey => Inventory.instance.checkCanUseToolById(Key);
+
+    [Test]
+    public void What_a_press_has_done_is_there_after_the_window_was_closed_in_the_middle()
+    {
+        Play([], isReady: () => Scene is MainMenu, () => play, isDone: () => Scene is SelectChapterScene or SelectLevelScene or MoveAniSence);
+        Play(["Elmaq_01", "01_1"], isReady: IsInView, PlaceOfKey, isDone: () => HasKey); // it is still on its way to the bar
+        Play(["Elmaq_01", "01_1"], isReady: IsInView, place: null, isDone: () => HasKey);
+    }
+
+    static bool IsInView() => GameManager.instance is { allCanClick: true } && RoomManager.Instance().CurrentRoomPart?.id == "01_1";
+    static Vector2 PlaceOfKey() => ((BaseButton)RoomManager.Instance().CurrentRoomPart!.Panel.Find("butGetItem222")!).Middle;
+
+    /// <summary>Opens the window, presses once as soon as it is ready, and closes it when that has done what it should.</summary>
+    static void Play(string[] words, Func<bool> isReady, Func<Vector2>? place, Func<bool> isDone)
+    {
+        using var play = new Play(new Options(words));
+        var clock = Run.Current.Clock;
+        bool isOver = false;
+        clock.When(LevelChanger.instance, isReady, () =>
+        {
+            if (place != null) Press(place());
+            clock.When(LevelChanger.instance, isDone, () =>
+            {
+                isOver = true;
+                Close();
+            });
+        });
+        var watch = Stopwatch.StartNew(); // the game's own time runs faster while it loads
+        clock.When(LevelChanger.instance, () => watch.Elapsed.TotalSeconds > Patience, Close);
+        play.Run();
+        Assert.That(isOver, $"'{string.Join(' ', words)}' did not come so far in {Patience} seconds.");
+    }
+
+    static void Close() => Send(new() { type = (uint)SDL_EventType.SDL_EVENT_QUIT });
+
+    static unsafe void Press(Vector2 place)
+    {
+        int width, height;
+        using var windows = SDL_GetWindows();
+        SDL_GetWindowSize(windows![0], &width, &height);
+        var at = new Letterbox(width, height).ToPixels(place);
+        Send(new() { button = new() { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, button = 1, down = true, x = at.X, y = at.Y } });
+        Send(new() { button = new() { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP, button = 1, x = at.X, y = at.Y } });
+    }
+
+    static unsafe void Send(SDL_Event news) => SDL_PushEvent(&news);
+}
