@@ -33,14 +33,14 @@ public class WindowTests
         Play(["Elmaq_01", "01_1"], isReady: IsInView, place: null, isDone: () => HasKey);
     }
 
-    static bool IsInView() => GameManager.instance is { allCanClick: true } && RoomManager.Instance().CurrentRoomPart?.id == "01_1";
-    static Vector2 PlaceOfKey() => ((BaseButton)RoomManager.Instance().CurrentRoomPart!.Panel.Find("butGetItem222")!).Middle;
+    static bool IsInView() => GameManager.instance is { allCanClick: true } && RoomManager.instance.CurrentRoomPart?.id == "01_1";
+    static Vector2 PlaceOfKey() => ((BaseButton)RoomManager.instance.CurrentRoomPart!.Panel.Find("butGetItem222")!).Middle;
 
     /// <summary>Opens the window, presses once as soon as it is ready, and closes it when that has done what it should.</summary>
     static void Play(string[] words, Func<bool> isReady, Func<Vector2>? place, Func<bool> isDone)
     {
         using var play = new Play(new Options(words));
-        var clock = Run.Current.Clock;
+        var clock = Run.instance.Clock;
         bool isOver = false;
         clock.When(LevelChanger.instance, isReady, () =>
         {
