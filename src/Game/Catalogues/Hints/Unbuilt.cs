@@ -56,22 +56,6 @@ public static partial class AllStep
         Step("48", Click("Next")),
     ];
 
-    static readonly List<RoomStep> Birsk_51 = [
-        Step("51_0", Click("GetMc0")),
-        Step("51_1", Click("GetMc1")),
-        Step("51_1_0", Use("OpenBtn0", 0), Pass),
-        Step("51_2", Clue("info1"), Pass),
-        Step("51_2", Click("GetMc0")),
-        Step("51_2", Click("GetMc1")),
-        Step("tool_1", Click("OpenBtn0")),
-        Step("tool_2", Pass),
-        Step("51", Click("OpenBtn0")),
-        Step("51_3", Click("GetMc0")),
-        Step("51_4_0", Use("OpenBtn0", 8)),
-        Step("51_4", Clue("info2"), Use("OpenBtn0", 9), Pass),
-        Step("51", Click("Next")),
-    ];
-
     static readonly List<RoomStep> Birsk_52 = [
         Step("52", Click("OpenBtn0")),
         Step("52", Click("OpenBtn1")),

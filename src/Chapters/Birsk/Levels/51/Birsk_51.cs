@@ -1,0 +1,138 @@
+// Level 51: the mole who keeps the bamboo books reads with his fingers, so there is one single candle. With it we put a story together, beat him at his game and light his four lamps: behind their blinds is a way out.
+
+using static Birsk_51;
+
+sealed class Birsk_51 : RoomPart            // his library, deep under the town
+{
+    public const int Strip = 0, Rules = 1, SealedRoll = 4, HalfStory = 5, OtherHalf = 6, Story = 7, OilJug = 8, Candle = 9, Cube = 10;
+
+    static readonly ToolItem[] Items = Table(
+        Row(Strip), Row(Rules, info: "item1Show"), Row(Rules), Row(Rules), Row(SealedRoll, window: "tool_1"), Row(HalfStory, pieces: 2, window: "tool_2"), Row(HalfStory, pieces: 2, window: "tool_2"),
+        Row(Story, info: "item7Show"), Row(OilJug), Row(Candle), Row(Cube, window: "tool_3"));
+
+    const string OpenAtFirst = "0 1 2 4";
+
+    public static readonly int[] story = [5, 0, 2, 4, 3];           // the sides of the cube, as the mole comes by their pictures: from the right, as old books are read
+
+    ClickButton openBtn0, openBtn2, openBtn4; Anim lanzi, kaigai, dianLuzi, menAni, xiaosheng; NextButton next;
+
+    protected override void Init()
+    {
+        Music("hidelevBGM");
+        var fire = Loop("xiaohuosnd", 0);
+        On(openBtn0, Sound("mujiaSnd"), Do(0));
+        Step(0, Toggle(lanzi));
+        On(openBtn2, Sound("tieguimen"), Toggle(kaigai));
+        On(openBtn4, Keeps(Candle, Sound("mole.coldstove")), Do(10));
+        Step(10, Sound("match"), Disable(openBtn4), Volume(fire, 1, seconds: 1), Play(dianLuzi));
+        Step(11, Sound("duanDiSnd2"), Replay(xiaosheng));
+        Solved(6, Goto[4], Sound("damumen"), Play(menAni, Show(next)));
+    }
+}
+
+sealed class Birsk_51_0() : _Template_PickupItem(Strip);    // a strip that fell behind the shelf
+
+sealed class Birsk_51_1 : RoomPart          // the reading desk: without its candle the strips glow
+{
+    ClickButton getMc1; SceneObject mc1, resDark;
+
+    protected override void Init()
+    {
+        Pick(1, getMc1, mc1, Candle, Clue("Dark"), Show(resDark));
+        Solved(3, Goto[0]);
+    }
+}
+
+sealed class Birsk_51_1_0 : RoomPart        // the strips on it
+{
+    ClickButton openBtn0; ClickButton[] items; Anim aniLack; ZhuJianGame game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        Use(0, openBtn0, Strip, Sound("wood.tap"), Show(items[0]), Ready(game)).Else(Sound("wood.tap"), Replay(aniLack));
+        Host(1, game, Clue("info1"), Take(Rules));
+    }
+}
+
+sealed class Birsk_51_2 : RoomPart          // the mole's game, and what he pays with
+{
+    ClickButton openBtn0, getMc0, getMc1; SceneObject board, bg1, mc0, mc1; Anim aniPoint; LiuBoGame game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        On(openBtn0, Sound("hm"), Replay(aniPoint), ClueFirst());
+        Step(0, Finish(0, actions: 1), Hide(openBtn0), Ready(game));
+        Shown(If(() => !Did(0) && CheckGameInfo("info1"), Do(0)));
+        Grown(If(() => Did(0) && !Did(1), Tell("hidelev/lev51txt0")));
+        Host(1, game, Finish(0), UseUp(Rules), Sound("sarn_openBoxSnd"), Fade(board, bg1, .5, Enable(getMc0, getMc1)));
+        Pick(2, getMc0, mc0, OtherHalf);
+        Pick(3, getMc1, mc1, SealedRoll);
+    }
+}
+
+sealed class Birsk_51_3 : RoomPart          // the niche behind the basket
+{
+    ClickButton getMc0, openBtn0; SceneObject mc0; Anim an0; GetStarsButtonV2 star;
+
+    protected override void Init()
+    {
+        Pick(0, getMc0, mc0, Cube, Clue("info0"));
+        On(openBtn0, Sound("duanDiSnd"), Play(an0, Close(), Do<Birsk_51>(11)));
+        Unsaved(an0);
+    }
+}
+
+sealed class Birsk_51_4 : RoomPart          // four lamps, each before its blind
+{
+    ClickButton openBtn0; SceneObject res0; Anim aniSmoke; DiandengGame game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        On(openBtn0, Sound("candle.out"), Replay(aniSmoke));
+        Solved(0, Goto[0], Show(res0));
+        Step(1, Finish(0, actions: 2), Hide(openBtn0), Ready(game));
+        Shown(If(() => !Did(1) && CheckGameInfo("info2") && Has(Candle), Do(1)));
+        Host(game, Finish(0));
+    }
+}
+
+sealed class Birsk_51_4_0 : RoomPart        // the dry bowl that feeds them
+{
+    ClickButton openBtn0; Anim an0, aniLack;
+
+    protected override void Init() =>
+        Use(0, openBtn0, OilJug, Clue("info2"), Sound("water.pour", .4), Play(an0)).Else(Sound("glass.tap"), Replay(aniLack));
+}
+
+sealed class Birsk_51_tool_1 : RoomPart     // the sealed roll
+{
+    ClickButton openBtn0; SceneObject half; Anim an0;
+
+    protected override void Init() => Press(0, openBtn0, UseUp(SealedRoll), Sound("dakaizhujianSnd"), Play(an0, Take(HalfStory, half), Close()));
+}
+
+sealed class Birsk_51_tool_2 : RoomPart     // the strips of the second story
+{
+    ZhuJianGame game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        Host(0, game, Clue("info3"), UseUp(HalfStory), Take(Story), Close());
+    }
+}
+
+sealed class Birsk_51_tool_3 : RoomPart     // a cube that rolls over the table
+{
+    Turned box; SceneObject lid; ClickButton getMc0; CubeGame game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        Host(0, game, UseUp(Story), Disable(box), Face(box, yaw: 0, pitch: 42, Sound("mubanMoSnd"), Shift(lid, new(x: 190), Show(getMc0))));
+        Pick(1, getMc0, OilJug, UseUp(Cube), BackAway(box));
+    }
+}

@@ -1,0 +1,78 @@
+using System.Numerics;
+
+/// <summary>A cube with a picture on five of its sides. Each roll brings one to the top: they are wanted in one order, and the bare lid or a wrong one ends the row.</summary>
+/// <remarks>A board is how the cube lies (<see cref="CubeWays"/>) and how many pictures came in order.</remarks>
+sealed class CubeRoll(int[] order) : IRules<Numbers, Vector3>
+{
+    static readonly Vector3 up = -Vector3.UnitY;
+    static readonly Vector3[] sides = [Vector3.UnitX, up, Vector3.UnitZ, -Vector3.UnitX, -up, -Vector3.UnitZ];
+    static readonly Vector3[] rolls = [Vector3.UnitX, -Vector3.UnitX, Vector3.UnitZ, -Vector3.UnitZ];
+
+    public Numbers Start { get; } = new(0, 0);
+    public IEnumerable<Vector3> Moves(Numbers cube) => rolls;
+
+    public Numbers Apply(Numbers cube, Vector3 axis)
+    {
+        int way = CubeWays.Roll(cube[0], axis), top = Array.FindIndex(sides, side => CubeWays.Now(way, side) == up);
+        return new(way, cube[1] < order.Length && top == order[cube[1]] ? cube[1] + 1 : 0);
+    }
+
+    public bool Solved(Numbers cube) => cube[1] == order.Length;
+}
+
+sealed class CubeGame(RoomPart part) : PuzzleGame<Numbers, Vector3>(part, new CubeRoll(Birsk_51.story))
+{
+    const double RollSeconds = .5;
+    const float High = 60; // it is lifted, or its edges would go through the table
+
+    Turned box; SceneObject cube, lifted, lid; SceneObject[] boards, heightLight;
+
+    SceneObject[] Sides => [.. boards, lid];
+
+    protected override void Init() => box.LetRoll(Sides, () => IsOpen, (_, axis) => Act(axis), ground: Vector3.UnitY);
+
+    protected override Gesture GestureOf(Vector3 axis)
+    {
+        var (from, to) = box.StrokeFor(Sides, axis, Vector3.UnitY);
+        return new(box, [to]) { At = from };
+    }
+
+    protected override void Sound(Vector3 axis) => PlayNewSound("wood.turn");
+
+    protected override void Draw(Numbers now)
+    {
+        box.Roll(cube, CubeWays.Of(now[0]));
+        Light(now[1]);
+    }
+
+    /// <summary>Who does not know the story only rolls a cube.</summary>
+    void Light(int lamps)
+    {
+        foreach (var (i, lamp) in heightLight.Index()) lamp.Active = i < lamps && IsClueKnown;
+    }
+
+    protected override void Show(Numbers before, Vector3 axis, Numbers after, Action end) => Routine.Start(this, async routine =>
+    {
+        await Roll(axis, 90, routine);
+        PlayNewSound("qiaoqiang");
+        if (IsClueKnown && after[1] != before[1]) PlayNewSound(after[1] > before[1] ? "wuxingWin" : "wuxingFail");
+        Light(after[1]);
+        if (Rules.Solved(after) && IsClueKnown) await Upright(after[0], routine);
+        end();
+    });
+
+    async Task Roll(Vector3 axis, float degrees, Routine routine)
+    {
+        box.Shift(lifted, new(y: -High), RollSeconds / 2).Then(() => box.Shift(lifted, new(y: 0), RollSeconds / 2));
+        await routine.End(box.Roll([cube], axis, degrees, RollSeconds));
+    }
+
+    /// <summary>The lid comes to the top.</summary>
+    Task Upright(int way, Routine routine)
+    {
+        var back = Quaternion.CreateFromRotationMatrix(Matrix4x4.Transpose(CubeWays.Of(way)));
+        return Roll(Vector3.Normalize(new(back.X, back.Y, back.Z)), 2 * MathF.Acos(back.W) * 180 / MathF.PI, routine);
+    }
+
+    protected override void DrawSolved() => Draw(new(0, heightLight.Length));
+}

@@ -1,0 +1,46 @@
+/// <summary>Four lamps on one pipe: who lights one changes another, too. All must burn.</summary>
+sealed class LinkedLamps : IRules<Numbers, int>
+{
+    public static readonly int[] links = [2, 0, 3, 1];
+
+    public Numbers Start { get; } = new(0, 0, 0, 0);
+    public IEnumerable<int> Moves(Numbers lamps) => Enumerable.Range(0, links.Length).Where(lamp => lamps[lamp] == 0);
+    public Numbers Apply(Numbers lamps, int lit) => lamps.With((lit, 1), (links[lit], 1 - lamps[links[lit]]));
+    public bool Solved(Numbers lamps) => lamps.All(lamp => lamp == 1);
+}
+
+sealed class DiandengGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new LinkedLamps())
+{
+    const double LightSeconds = .5;
+
+    ClickButton[] btns; SceneObject[] fires; SceneObject aniRoot; Anim ani;
+
+    protected override void Init() => btns.WhenPressed(lamp =>
+    {
+        if (!IsOn) return;
+        if (Inventory.instance.selectItemId == Birsk_51.Candle) Act(lamp);
+        else ShowTextInfo.instance.showCanotDo();
+    });
+
+    protected override Gesture GestureOf(int lamp) => new(btns[lamp]) { With = Birsk_51.Candle };
+
+    protected override void Sound(int lamp) => PlayNewSound("match");
+
+    protected override void Draw(Numbers lamps)
+    {
+        foreach (var (i, fire) in fires.Index()) fire.Active = lamps[i] == 1;
+    }
+
+    protected override void Show(Numbers before, int lamp, Numbers after, Action end)
+    {
+        aniRoot.Position = btns[lamp].Position;
+        ani.Time = 0;
+        ani.Play();
+        After(LightSeconds, () =>
+        {
+            if (after.Sum() <= before.Sum()) PlayNewSound("velt_chuilian");
+            Draw(after);
+            end();
+        });
+    }
+}

@@ -1,0 +1,220 @@
+using System.Numerics;
+
+/// <summary>The table of <see cref="LiuBo"/>. We throw, choose a stone and send it on with a second tap or one on its way; whom we catch goes into the burrow that we choose.</summary>
+sealed class LiuBoGame(RoomPart part) : PuzzleGame(part)
+{
+    const double StepSeconds = .3, RestSeconds = .5, LookSeconds = 1.2;
+    const int None = -1;
+    static readonly Vector2 pile = new(0, -13), guests = new(46, 0);
+
+    ClickButton rollBtn; Anim rollAni; SceneObject[] rollObjs;      // the cup, and the light side of each stick
+    ClickButton[] pathPoints, laos, players; SceneObject[] npcs;
+    SceneObject[] DeadPos;                                          // the beds
+    SceneObject tipLight; ClickButton? rulebutton;
+
+    LiuBo game = new();
+    int thrown = None, chosen = None, burrow = None;
+    int[] open = [];                                                // burrows that wait for whom we caught
+    bool isBusy;
+    IDisposable? gate;
+
+    protected override bool IsMoving => isBusy;
+    protected override double SolveSeconds => 3;
+
+    SceneObject Piece(LiuBo.Stone stone) => stone.IsMine ? players[stone.Number] : npcs[stone.Number];
+
+    protected override void Init()
+    {
+        (TipsButton, GameInfoName) = (rulebutton, "info1");
+        rollBtn.clickSnd = "none";
+        rollBtn.onDown += () =>
+        {
+            if (IsOpen && thrown == None) Turn(Throw);
+        };
+        players.WhenPressed(Choose);
+        pathPoints.WhenPressed(_ => Go());
+        laos.WhenPressed(k => burrow = k);
+        Clear();
+    }
+
+    protected override void Begin() => Ask(None);
+
+    public override void ResetAll(bool isInstant)
+    {
+        Clear();
+        Ask(None);
+    }
+
+    void Clear()
+    {
+        game = new();
+        foreach (var stone in game.All) Piece(stone).Position = PlaceOf(stone);
+        Ask(None);
+        tipLight.Active = false;
+    }
+
+    /// <summary>Our turn: to throw, or to move a stone so far.</summary>
+    void Ask(int steps)
+    {
+        thrown = steps;
+        Light(None);
+        foreach (var hole in laos) hole.Active = false;
+        tipLight.Active = steps == None;
+        if (steps != None)
+            foreach (var stone in game.Mine.Where(CanGo)) players[stone.Number].Hop(0);
+    }
+
+    bool CanGo(LiuBo.Stone stone) => stone.IsFree && LiuBo.Way(stone, thrown).Any();
+
+    void Light(int stone)
+    {
+        chosen = stone;
+        int[] way = stone == None ? [] : [.. LiuBo.Way(game.Mine[stone], thrown)];
+        foreach (var (field, light) in pathPoints.Index()) light.Active = way.Contains(field);
+    }
+
+    void Choose(int stone)
+    {
+        if (!IsOpen || thrown == None) return;
+        if (stone == chosen) Go();
+        else if (CanGo(game.Mine[stone]))
+        {
+            Sound("card.take");
+            Light(stone);
+        }
+        else
+        {
+            Sound("ui.no");
+            players[stone].Shake();
+        }
+    }
+
+    void Go()
+    {
+        if (IsOpen && chosen != None) Turn(routine => Move(game.Mine[chosen], thrown, routine));
+    }
+
+    void Turn(Func<Routine, Task> what) => Routine.Start(this, async routine =>
+    {
+        isBusy = true;
+        gate = Hold();
+        await what(routine);
+        isBusy = false;
+        gate.Dispose();
+        if (IsOn && !LiuBo.IsAlive(game.Moles)) Finish();
+    });
+
+    async Task Throw(Routine routine)
+    {
+        tipLight.Active = false;
+        int steps = await Toss(routine);
+        if (steps > 0) Ask(steps);
+        else await MolesTurn(routine);
+    }
+
+    async Task Move(LiuBo.Stone stone, int steps, Routine routine)
+    {
+        await Walk(stone, steps, routine);
+        await MolesTurn(routine);
+    }
+
+    async Task MolesTurn(Routine routine)
+    {
+        if (!LiuBo.IsAlive(game.Moles)) return;
+        await routine.Seconds(RestSeconds);
+        if (await Toss(routine) is var steps and > 0) await Walk(game.MolesChoice(), steps, routine);
+        if (!LiuBo.IsAlive(game.Mine))
+        {
+            Sound("liuboFail");
+            await routine.Seconds(LookSeconds);
+            Clear();
+        }
+        if (LiuBo.IsAlive(game.Moles)) Ask(None);
+    }
+
+    /// <summary>As many sticks fall on their dark side as the stone may go steps.</summary>
+    async Task<int> Toss(Routine routine)
+    {
+        int steps = LiuBo.Throw();
+        var light = QVTool.Random.sort([.. Enumerable.Range(0, LiuBo.Sticks)]);
+        Sound("touZhuPianSnd");
+        rollAni.Time = 0;
+        rollAni.Play();
+        await routine.Seconds(rollAni.Seconds / 2);
+        foreach (var (i, stick) in rollObjs.Index()) stick.Active = light[i] < steps;
+        await routine.Seconds(rollAni.Seconds / 2);
+        return steps;
+    }
+
+    async Task Walk(LiuBo.Stone stone, int steps, Routine routine)
+    {
+        Light(None);
+        Piece(stone).Raise();
+        foreach (var one in game.Walk(stone, steps))
+        {
+            if (one != null) one.Burrow = one.Stone.IsMine ? LiuBo.Any(one.Open) : await Where(one.Open, routine);
+            else await Spread(routine);
+        }
+        Piece(stone).Raise(false);
+    }
+
+    async Task<int> Where(int[] holes, Routine routine)
+    {
+        (open, burrow) = (holes, None);
+        foreach (int hole in open) laos[hole].Active = true;
+        gate!.Dispose();
+        await routine.Until(() => burrow != None || !IsOn);
+        gate = Hold();
+        foreach (var hole in laos) hole.Active = false;
+        open = [];
+        return Math.Max(burrow, 0);
+    }
+
+    /// <summary>All go where they are now.</summary>
+    async Task Spread(Routine routine)
+    {
+        foreach (var stone in game.All)
+            if (Vector2.Distance(Piece(stone).Position, PlaceOf(stone)) > 1) Piece(stone).MoveTo(PlaceOf(stone), StepSeconds);
+        await routine.Seconds(StepSeconds);
+        Sound("xiaqiSnd");
+    }
+
+    Vector2 PlaceOf(LiuBo.Stone stone)
+    {
+        if (stone.Sleeps) return DeadPos[stone.IsMine ? stone.Number : stone.Number + LiuBo.Team].Position;
+        if (!stone.IsFree) return laos[stone.Burrow].Position + (game.In(stone.Burrow).Index().First(guest => guest.Item == stone).Index - .5f) * guests;
+        if (stone.At < 0) return Piece(stone).Home;
+        return pathPoints[stone.Field].Position + game.On(stone.Field).TakeWhile(other => other != stone).Count() * pile;
+    }
+
+    public override IEnumerable<Gesture> Way
+    {
+        get
+        {
+            while (!IsSolved)
+                if (open.Length > 0) yield return laos[open[0]];
+                else if (thrown == None) yield return rollBtn;
+                else yield return players[chosen == None ? game.Best(thrown).Number : chosen];
+        }
+    }
+
+    /// <summary>The mole's large stone goes to bed.</summary>
+    protected override async Task Solve(Routine routine)
+    {
+        Ask(0);
+        game.Moles[^1].GoHome();
+        game.Moles[^1].Sleeps = true;
+        await Spread(routine);
+        Sound("liuboWin");
+        await routine.Seconds(RestSeconds);
+    }
+
+    protected override void DrawSolved()
+    {
+        Ask(0);
+        game.Moles[^1].Sleeps = true;
+        foreach (var stone in game.All) Piece(stone).Position = PlaceOf(stone);
+    }
+
+    static void Sound(string name) => PlayNewSound(name);
+}

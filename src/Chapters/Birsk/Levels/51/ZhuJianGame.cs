@@ -1,0 +1,73 @@
+using System.Numerics;
+
+/// <summary>The strips of a book lie in a heap. Each has its own place in the row, where a long picture runs over them all.</summary>
+/// <remarks>One from the heap goes to a free place, one in the row also to a taken one: then both change.</remarks>
+sealed class BookStrips(int strips) : IRules<Numbers, (int Strip, int Place)>
+{
+    const int Heap = PlacingGame.Tray;
+
+    public Numbers Start { get; } = new([.. Enumerable.Repeat(Heap, strips)]);
+
+    public IEnumerable<(int Strip, int Place)> Moves(Numbers row) =>
+        from strip in Enumerable.Range(0, strips)
+        from place in Enumerable.Range(0, strips)
+        where row[strip] != place && (row[strip] != Heap || row.IndexOf(place) < 0)
+        select (strip, place);
+
+    public Numbers Apply(Numbers row, (int Strip, int Place) move)
+    {
+        int other = row.IndexOf(move.Place);
+        var after = row.With(move);
+        return other < 0 ? after : after.With((other, row[move.Strip]));
+    }
+
+    public bool Solved(Numbers row) => row.Index().All(strip => strip.Item == strip.Index);
+
+    /// <summary>First those in the row, for they may lie where others from the heap belong.</summary>
+    public List<(int Strip, int Place)> Way(Numbers row)
+    {
+        var way = new List<(int Strip, int Place)>();
+        while (!Solved(row))
+        {
+            int next = Enumerable.Range(0, strips).Where(strip => row[strip] != strip).MaxBy(strip => row[strip] != Heap);
+            way.Add((next, next));
+            row = Apply(row, way[^1]);
+        }
+        return way;
+    }
+}
+
+sealed class ZhuJianGame(RoomPart part) : PlacingGame(part)
+{
+    const double SlideSeconds = .3;
+
+    ClickButton[] items; SceneObject[] places;
+
+    protected override void Init()
+    {
+        Rules = new BookStrips(items.Length);
+        Carry(items, "wood.tap");
+    }
+
+    protected override Vector2 PositionOf(int place) => places[place].Home;
+
+    protected override int PlaceUnder(int piece) =>
+        Enumerable.Range(0, places.Length).Where(place => Now[piece] != Tray || Now.IndexOf(place) < 0).MinBy(place => Math.Abs(places[place].Home.X - items[piece].Position.X));
+
+    /// <summary>Under the finger it stands upright.</summary>
+    protected override void Over(int piece) => items[piece].Rotation = 0;
+
+    protected override void Look(Numbers row)
+    {
+        foreach (var (i, strip) in items.Index()) strip.Rotation = row[i] == Tray ? i * 47 % 50 - 25 : 0;
+    }
+
+    public override IEnumerable<Gesture> Way => Rules.Way(Now)!.Select(GestureOf);
+
+    protected override void Show(Numbers before, (int Piece, int Place) move, Numbers after, Action end)
+    {
+        int other = before.IndexOf(move.Place);
+        if (other >= 0) items[other].MoveTo(PositionOf(after[other]), SlideSeconds);
+        base.Show(before, move, after, end);
+    }
+}
