@@ -3,23 +3,6 @@ namespace Latchlight;
 // Levels that have no folder yet. Who builds one takes its list there: Steps.cs.
 public static partial class AllStep
 {
-    static readonly List<RoomStep> Birsk_29 = [
-        Step("29_0", Click("GetMc0")),
-        Step("29_0", Click("GetMc1")),
-        Step("29_1", Use("OpenBtn0", 4)),
-        Step("29_1", Pass),
-        Step("29_2_0", Click(null)),
-        Step("29_3_0", Clue("Birsk_29_GameInfo0")),
-        Step("29_3", Click("GetMc0")),
-        Step("29_3", Click("GetMc1")),
-        Step("29_4", Use("OpenBtn0", 2)),
-        Step("29_5", Click("GetMc0")),
-        Step("tool_0", Pass),
-        Step("29_5", Use("OpenBtn0", 0)),
-        Step("29_6", Use("OpenBtn0", 1)),
-        Step("29_6", Click("Next0")),
-    ];
-
     static readonly List<RoomStep> Birsk_43 = [
         Step("43_0", Click("GetMc0")),
         Step("43_1", Click("GetMc0")),

@@ -1,0 +1,125 @@
+// Level 29: a painter's things came alive, so he painted his door anew each evening. Give his dragon an eye, he lights the candle; paint the door, set the seal on it, and it opens.
+
+using static Birsk_29;
+
+sealed class Birsk_29 : RoomPart            // the hut
+{
+    public const int Brush = 0, Seal = 1, GlassEye = 2, Sketch = 3, Knob = 4, StoneCube = 5;
+
+    static readonly ToolItem[] Items = Table(Row(Brush), Row(Seal), Row(GlassEye), Row(Sketch, info: "item3show"), Row(Knob), Row(StoneCube, window: "tool_0"));
+    const string OpenAtFirst = "0 1 2 3 4";
+
+    public static readonly int[] panesAtFirst = [0, 8, 1, 3, 5, 6, 11, 10, 9, 12, 4, 2, 13, 15, 7, 14];
+    public static readonly int[] eyesPassValue = [3, 3, 0, 2];                        // open, half open, shut, laughing
+
+    ClickButton OpenBtn0; Anim aniWall, aniCrow, aniDoor;
+
+    protected override void Init()
+    {
+        var night = Loop("wind.loop", .4);
+        On(OpenBtn0, CantDo(), Sound("wood.tap", 0, .15), Replay(aniWall));
+        Step(1, Volume(night, 0, seconds: 2), Sound("crow", .5, 1.1), Sound("wings", 1), Play(aniCrow, Show(Goto[5])));
+        Step(2, Hide(OpenBtn0), Sound("brush", .2, 1, 1.8, 2.6, 3.3), Play(aniDoor, Show(Goto[6])));
+    }
+}
+
+sealed class Birsk_29_0 : RoomPart          // the painting table
+{
+    ClickButton GetMc0, GetMc1; SceneObject Mc0, Mc1;
+
+    protected override void Init()
+    {
+        Pick(0, GetMc0, Mc0, Knob);
+        Pick(1, GetMc1, Mc1, Sketch, Clue("Birsk_29_GameInfo1"));
+    }
+}
+
+sealed class Birsk_29_1 : RoomPart          // the window lacks a knob
+{
+    ClickButton openBtn0, helpBtn, helpImg; ClickButton[] rotationBaseButtons; Anim aniLack, aniGlow; StainedGlassGame game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        Use(0, openBtn0, Knob, Sound("piece.put"), Show(rotationBaseButtons[0]), Ready(game)).Else(Sound("glass.tap"), Replay(aniLack));
+        Host(1, game, Sound("shine"), Play(aniGlow, Close()));
+        RuleCard(helpBtn, helpImg);
+    }
+}
+
+sealed class Birsk_29_2 : RoomPart          // the scroll in its light
+{
+    GetStarsButtonV2 star;
+
+    protected override void Init() { }
+}
+
+sealed class Birsk_29_2_0 : RoomPart        // two owls over a lake; only the lake shows their faces
+{
+    Anim anim0;
+
+    protected override void Init()
+    {
+        Step(0, Clue("Birsk_29_GameInfo0"), Finish(0), Sound("appear"), Meanwhile(Play(anim0)));
+        Grown(If(() => Other<Birsk_29_1>().Did(1) && !Did(0), Do(0)));
+    }
+}
+
+sealed class Birsk_29_3 : RoomPart          // the paint box
+{
+    ClickButton GetMc0, GetMc1; SceneObject Mc0, Mc1; Anim anim0;
+
+    protected override void Init()
+    {
+        Solved(2, Goto[0], Sound("box.open"), Play(anim0, Enable(GetMc0, GetMc1)));
+        Pick(0, GetMc0, Mc0, GlassEye);
+        Pick(1, GetMc1, Mc1, Brush);
+    }
+}
+
+sealed class Birsk_29_3_0 : RoomPart        // the owls on its lid
+{
+    ClickButton[] maskEyes;
+
+    protected override void Init() => Win(0, Wheels(maskEyes, eyesPassValue, clue: "Birsk_29_GameInfo0", sound: "wood.tap"));
+}
+
+sealed class Birsk_29_4 : RoomPart          // with one eye the dragon misses the candle
+{
+    ClickButton openBtn0; Anim anim0, aniMiss;
+
+    protected override void Init() =>
+        Use(0, openBtn0, GlassEye, Sound("glass.clink", .2), Sound("fire.light", 2), Play(anim0, Close(), Do<Birsk_29>(1))).Else(Sound("fire.light", .3), Replay(aniMiss));
+}
+
+sealed class Birsk_29_5 : RoomPart          // the ink stone wants the great brush, and the sketch of what it is to paint
+{
+    ClickButton OpenBtn0, GetMc0; SceneObject Mc0; Anim aniBrush, aniSketch, aniLack;
+
+    protected override void Init()
+    {
+        Effect paints = If(() => Did(0, 2), After(1.8, Close(), Do<Birsk_29>(2)));
+        Use(0, OpenBtn0, Brush, Sound("water.drop", .6), Play(aniBrush), paints);
+        Use(2, OpenBtn0, Sketch, Sound("paper.put", .3), Play(aniSketch), paints).Else(Sound("wood.tap"), Replay(aniLack));
+        Pick(1, GetMc0, Mc0, StoneCube);
+    }
+}
+
+sealed class Birsk_29_6 : RoomPart          // the painted door wants its seal
+{
+    ClickButton OpenBtn0; Anim anim0, aniLack; NextButton Next0;
+
+    protected override void Init() =>
+        Use(0, OpenBtn0, Seal, Sound("stone.press", .3), Sound("door.big", 1.2), Play(anim0, Show(Next0))).Else(Sound("paper.put"), Replay(aniLack));
+}
+
+sealed class Birsk_29_tool_0 : RoomPart     // eight little stones that are to be one seal
+{
+    Turned cube; TwistyCubeView game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        Host(0, game, Sound("shine"), UseUp(StoneCube), Face(cube, yaw: -24, pitch: 16, Take(Seal, cube), BackAway(cube)));
+    }
+}

@@ -1,0 +1,65 @@
+using Engine;
+using static Birsk_29;
+
+/// <summary>Sixteen panes in six fields of bamboo. Two in one field change places; a knob carries the four round it on by one, over the bamboo.</summary>
+sealed class StainedGlassGame : TurningGame
+{
+    const double MoveSeconds = .4;
+
+    static readonly int[][] knobs = [[1, 2, 6, 5], [9, 10, 14, 13]];
+    static readonly int[][] fields = [[0, 1], [2, 3], [4, 5, 8, 9], [6, 7, 10, 11], [12, 13], [14, 15]];
+    static readonly int[][] pairs = [.. from field in fields from one in field from other in field where one < other select (int[])[one, other]];
+
+    ClickButton[] switchBaseButtons, rotationBaseButtons; Exchange hand;
+
+    /// <remarks>Two panes that change places are a turntable with two places.</remarks>
+    public StainedGlassGame(RoomPart part) : base(part, new Turntables(panesAtFirst, [.. Enumerable.Range(0, panesAtFirst.Length)], [.. knobs, .. pairs])) =>
+        Solution = [5, 16, 9, 13, 4, 0, 17, 12, 1];
+
+    protected override void Init()
+    {
+        var places = panesAtFirst.Index().OrderBy(pane => pane.Item).Select(pane => switchBaseButtons[pane.Index].Home).ToArray();
+        hand = new(switchBaseButtons, pane => places[Now[pane]], () => IsOpen, (one, other) => Act(PairOf(one, other)), fits: (one, other) => PairOf(one, other) >= knobs.Length);
+        Turn(rotationBaseButtons, switchBaseButtons, places, "wood.turn", MoveSeconds);
+    }
+
+    /// <summary>The move that lets two panes change places.</summary>
+    int PairOf(int one, int other) => knobs.Length + Array.FindIndex(pairs, pair => pair.Contains(Now[one]) && pair.Contains(Now[other]));
+
+    /// <summary>The panes that change places in a move.</summary>
+    (int One, int Other) PanesOf(int move, Numbers now) => pairs[move - knobs.Length] is var pair ? (now.IndexOf(pair[0]), now.IndexOf(pair[1])) : default;
+
+    protected override Gesture GestureOf(int move)
+    {
+        if (move < knobs.Length) return base.GestureOf(move);
+        var (one, other) = PanesOf(move, Now);
+        return new(switchBaseButtons[one], [switchBaseButtons[other].OnScreen]);
+    }
+
+    protected override void Sound(int move)
+    {
+        if (move < knobs.Length) base.Sound(move);
+        else PlayNewSound("glass.clink");
+    }
+
+    protected override void Draw(Numbers state)
+    {
+        base.Draw(state);
+        hand.Draw();
+    }
+
+    protected override void Show(Numbers before, int move, Numbers after, Action end)
+    {
+        if (move < knobs.Length)
+        {
+            var knob = rotationBaseButtons[move];
+            Tween.Start(this, MoveSeconds, () => t => knob.Rotation = 90 * t % 90); // it looks the same after a quarter turn
+            base.Show(before, move, after, end);
+        }
+        else
+        {
+            var (one, other) = PanesOf(move, before);
+            hand.Move(one, other, MoveSeconds, end);
+        }
+    }
+}
