@@ -77,22 +77,4 @@ public static partial class AllStep
         Step("52_4", Click("GetMc1")),
         Step("52", Use("OpenBtn4", 9)),
     ];
-
-    static readonly List<RoomStep> Birsk_54 = [
-        Step("54", Click("OpenBtn0")),
-        Step("54_1_0", Click("GetMc0")),
-        Step("54_1_1", Click("GetMc0")),
-        Step("54_0", Click("GetMc0")),
-        Step("54_0_0", Use("OpenBtn0", 1)),
-        Step("54_2_0", Click("OpenBtn0")),
-        Step("54_2_3", Visit),
-        Step("54_3_0", Clue("Birsk_54_GameInfo13")),
-        Step("54_3", Use("OpenBtn0", 0), Clue("Birsk_54_GameInfo50")),
-        Step("54_3_0", Clue("Birsk_54_GameInfo14")),
-        Step("54_3", Use("OpenBtn0", 3), Clue("Birsk_54_GameInfo60")),
-        Step("54_1_2", Pass),
-        Step("54", Click("OpenBtn0"), Clue("Birsk_54_GameInfo2")),
-        Step("54_4", Clue("Birsk_54_GameInfo1")),
-        Step("54_4", Click("Next")),
-    ];
 }

@@ -39,7 +39,7 @@ public sealed partial class Keys : Lock
 
     protected override IEnumerable<Gesture> WayTo(int[] answer)
     {
-        int[] chosen = Now[..entered], left = mayDrop ? [.. answer.Except(chosen)] : answer[entered..];
+        int[] chosen = Now[..entered], left = mayDrop ? [.. answer.Except(chosen)] : answer[(isTried ? 0 : entered)..]; // one that waits for its clue goes with the next key
         if (mayDrop && !Fits([.. chosen, .. left], answer))
         {
             foreach (int key in chosen) yield return keys[key];

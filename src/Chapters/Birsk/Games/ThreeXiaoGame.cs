@@ -1,0 +1,110 @@
+using Engine;
+
+/// <summary>Tiles lie face down, dealt by chance, three of each kind. Three alike in a row stay up; another one turns the whole try back. A tile that belongs to no kind shows itself at the end.</summary>
+sealed class ThreeXiaoGame(RoomPart part) : PuzzleGame(part)
+{
+    const int Alike = 3;
+    const double TurnSeconds = .4, LookSeconds = .8;
+
+    ClickButton[] tiles; Anim[] faces; SceneObject[] found;     // three tiles of a kind, then the next three; a light for each kind that was found
+
+    readonly List<int> attempt = [];
+    bool[] isUp;
+    bool isTurningBack;
+
+    int Kinds => tiles.Length / Alike;
+    IEnumerable<int> HiddenOf(int kind) => Enumerable.Range(kind * Alike, Alike).Where(tile => !isUp[tile]);
+    IEnumerable<int> KindsLeft => Enumerable.Range(0, Kinds).OrderByDescending(kind => attempt.Exists(tile => tile / Alike == kind));
+
+    protected override bool IsMoving => isTurningBack;
+    protected override double SolveSeconds => Kinds * LookSeconds;
+
+    public override IEnumerable<Gesture> Way => KindsLeft.SelectMany(HiddenOf).Select(tile => new Gesture(tiles[tile]));
+
+    protected override void Init()
+    {
+        isUp = new bool[tiles.Length];
+        WinAfter = 2 * LookSeconds + 2 * TurnSeconds;
+        var dealt = tiles[..(Kinds * Alike)];
+        foreach (var (tile, place) in dealt.Zip(QVTool.Random.sort([.. dealt.Select(tile => tile.Home)]))) tile.Position = place;
+        tiles.WhenPressed(tile =>
+        {
+            if (IsOpen && !isUp[tile]) Try(tile);
+        });
+        ShowFound();
+    }
+
+    void Try(int tile)
+    {
+        Turn(tile, up: true);
+        attempt.Add(tile);
+        if (tile / Alike != attempt[0] / Alike) TurnBack();
+        else if (attempt.Count == Alike)
+        {
+            attempt.Clear();
+            ShowFound();
+            if (Enumerable.Range(0, Kinds).SelectMany(HiddenOf).Any()) PlayNewSound("xiaodui");
+            else Finish();
+        }
+    }
+
+    void Turn(int tile, bool up)
+    {
+        isUp[tile] = up;
+        faces[tile].Play(speed: up ? 1 : -1);
+    }
+
+    void TurnBack()
+    {
+        isTurningBack = true;
+        After(TurnSeconds + LookSeconds, () =>
+        {
+            PlayNewSound("xiaocuo");
+            ResetAttempt();
+            After(TurnSeconds, () => isTurningBack = false);
+        });
+    }
+
+    void ResetAttempt()
+    {
+        attempt.ForEach(tile => Turn(tile, up: false));
+        attempt.Clear();
+    }
+
+    void ShowFound()
+    {
+        int kinds = isUp.Count(up => up) / Alike;
+        foreach (var (i, light) in found.Index()) light.Active = i < kinds;
+    }
+
+    public override void ResetAll(bool isInstant)
+    {
+        ResetAttempt();
+        for (int tile = 0; tile < tiles.Length; tile++) if (isUp[tile]) Turn(tile, up: false);
+        ShowFound();
+    }
+
+    protected override async Task Solve(Routine routine)
+    {
+        foreach (int kind in KindsLeft.ToList())
+        {
+            if (!HiddenOf(kind).Any()) continue;
+            foreach (int tile in HiddenOf(kind).ToList()) Turn(tile, up: true);
+            ShowFound();
+            await routine.Seconds(LookSeconds);
+        }
+    }
+
+    /// <summary>If one is left over, the others turn back, and it turns up: before the eyes of who has just won.</summary>
+    protected override void DrawSolved()
+    {
+        bool isSeen = isUp.Contains(true);
+        foreach (var (tile, face) in faces.Index())
+        {
+            bool isLast = tile / Alike == Kinds, staysUp = isLast || tiles.Length % Alike == 0;
+            if (!isSeen) face.Pose(staysUp ? 1 : 0);
+            else if (isUp[tile] != staysUp) After(isLast ? 2 * LookSeconds : LookSeconds, () => Turn(tile, staysUp));
+        }
+        foreach (var light in found) light.Active = true;
+    }
+}

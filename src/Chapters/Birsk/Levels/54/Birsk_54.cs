@@ -1,0 +1,178 @@
+// Level 54: at midnight a little flame jumps out of the museum's oldest lantern. Two things are missing from their cases; once both are back the lamps go out, and only in the dark one sees the door.
+
+using static Birsk_54;
+
+sealed class Birsk_54 : RoomPart            // the museum's hall
+{
+    public const int Wagon = 0, ZitherString = 1, Bell = 2, OxLamp = 3, DarkOxLamp = 4;
+
+    static readonly ToolItem[] Items = Table(Row(Wagon), Row(ZitherString), Row(Bell), Row(OxLamp), Row(DarkOxLamp, window: "tool_0"));
+    const string OpenAtFirst = "0 1 2 3";
+
+    public static readonly int[] drumstickLabel = [9, 3, 4, 7], bellLabel = [7, 5, 4, 2], frogLabel = [4, 8, 9, 5], wagonLabel = [3, 4, 7, 4];
+    public static readonly int[] oxLampLabel = [3, 2, 4, 3];        // how many dots shine beside each string of the zither
+    public static readonly int[] doorSigns = [0, 1, 2, 3];          // from the drum, the wagon, the ox lamp and the tiles
+
+    ClickButton openBtn0, openBtn1; Anim aniHello, aniFly, dark, aniBack, aniDoor;
+
+    protected override void Init()
+    {
+        Music("hidelevBGM");
+        FirstSeen(1, Sound("lightFly"), Play(aniHello, Enable(openBtn0)));
+        Press(2, openBtn0, Finish(0), Clue("Birsk_54_GameInfo3"), Sound("lightFly"), Play(aniFly, Do<Birsk_54_3>(3)));
+        Shown(If(() => !Did(5) && CheckGameInfo("Birsk_54_GameInfo5", "Birsk_54_GameInfo6"), Do(5)));
+        Step(5, Clue("Birsk_54_GameInfo2"), Forget("Birsk_54_GameInfo3"), Hide(Goto[0]), Do<Birsk_54_1>(2), Do<Birsk_54_3>(4), Sound("museum.dark"), Play(dark, Sound("lightFly"), Play(aniBack, Enable(openBtn1))));
+        Press(4, openBtn1, Finish(1), Clue("Birsk_54_GameInfo4"), Sound("lightFly"), Play(aniDoor, Show(Goto[4]), Open<Birsk_54_4>()));
+    }
+}
+
+sealed class Birsk_54_0 : RoomPart          // the great stand: an ox lamp and a zither
+{
+    ClickButton getMc0; SceneObject ox;
+
+    protected override void Init() => Pick(0, getMc0, ox, DarkOxLamp);
+}
+
+sealed class Birsk_54_0_0 : RoomPart        // the zither lacks a string; mended, it tells the ox lamp's number
+{
+    ClickButton openBtn0; Anim an0, aniLack;
+
+    protected override void Init() =>
+        Use(0, openBtn0, ZitherString, Clue("Birsk_54_GameInfo14"), Sound("piece.snap"), Sound("tavu_guzheng", .9, 1.5, 2.1, 2.7), Play(an0)).Else(Sound("zither.dull"), Replay(aniLack));
+}
+
+sealed class Birsk_54_0_1 : _Template_EmptyRoom;       // a picture on the stand
+
+sealed class Birsk_54_1 : RoomPart          // the restorer's table
+{
+    protected override void Init() => Step(2, Show(Goto[2]));
+}
+
+sealed class Birsk_54_1_0() : _Template_PickupItem(ZitherString);
+
+sealed class Birsk_54_1_1() : _Template_PickupItem(Wagon);
+
+sealed class Birsk_54_1_2 : RoomPart        // a box of tiles that shine in the dark
+{
+    ClickButton[] tiles; ClickButton helpBtn, helpImg; ThreeXiaoGame game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        RuleCard(helpBtn, helpImg);
+        Host(0, game, Clue("Birsk_54_GameInfo8"));
+        Unsaved(tiles);                     // they are dealt anew
+    }
+}
+
+sealed class Birsk_54_1_3 : RoomPart        // her photos
+{
+    GetStarsButtonV2 star;
+
+    protected override void Init() { }
+}
+
+sealed class Birsk_54_2 : RoomPart          // the showcases
+{
+    Anim an0;
+
+    protected override void Init() => Step(1, Sound("fangniuSnd"), Sound("fire.light", .8), Play(an0, After(1.2, Close())));
+}
+
+sealed class Birsk_54_2_0 : RoomPart        // a drumstick that drums
+{
+    ClickButton openBtn0; Anim an0;
+
+    protected override void Init() => Press(0, openBtn0, Clue("Birsk_54_GameInfo10"), Sound("tavu_qiaogu", .9, 1.3, 1.7), Play(an0));
+}
+
+/// <summary>An empty case whimpers until its thing is back.</summary>
+abstract class LonelyCase(string label) : RoomPart
+{
+    Anim an0;
+
+    protected override void Init()
+    {
+        var whimpers = Loop("case.whimpers");
+        Shown(Clue(label));
+        Step(0, Volume(whimpers, 0), Sound("heightTechSnd"), Sound("case.glad", 1), Play(an0));
+    }
+}
+
+sealed class Birsk_54_2_1() : LonelyCase("Birsk_54_GameInfo11");       // for a bell
+
+sealed class Birsk_54_2_2 : RoomPart        // a frog in his bowl
+{
+    ClickButton openBtn0; Anim an0;
+
+    protected override void Init() => Press(0, openBtn0, Clue("Birsk_54_GameInfo12"), Sound("frog.dives"), Play(an0));
+}
+
+sealed class Birsk_54_2_3() : LonelyCase("Birsk_54_GameInfo13");       // for a toy wagon
+
+sealed class Birsk_54_3 : RoomPart          // the museum's desk: its plate scans whatever lies on it
+{
+    const double ScanSeconds = 1.8;
+
+    static readonly int[] labelOf = [3, -1, 1, 4, -1];      // the number that asks for each thing, as Birsk_54_3_0 counts them
+
+    ClickButton openBtn0; SceneObject glow; SceneObject[] items; Anim an0, aniWrong;
+
+    bool IsAwaited => Inventory.instance.selectItemId is var thing and >= 0 && Other<Birsk_54_3_0>().Did(labelOf[thing]);
+
+    protected override void Init()
+    {
+        Start(Hide(items));
+        Step(3, Show(glow), Enable(openBtn0, Goto[0]));
+        Step(4, Hide(glow), Disable(openBtn0, Goto[0]));
+        On(openBtn0,
+            If(() => !IsAwaited, Call(() => items.Only(Inventory.instance.selectItemId)), Sound("saomiaoSnd"), Replay(aniWrong), After(ScanSeconds, Sound("fangcuoSnd"), Hide(items))),
+            If(() => IsAwaited && InHand(Wagon), Needs(Wagon), Do(0)),
+            If(() => IsAwaited && InHand(OxLamp), Needs(OxLamp), Do(1)),
+            If(() => IsAwaited && InHand(Bell), Needs(Bell), Do(2)));
+        Step(0, Finish(0), Clue("Birsk_54_GameInfo5"), Scan(Wagon, Open<Birsk_54_2_3>(), Do<Birsk_54_2_3>(0)));
+        Step(1, Finish(1), Clue("Birsk_54_GameInfo6"), Scan(OxLamp, Open<Birsk_54_2>(), Do<Birsk_54_2>(1)));
+        Step(2, Clue("Birsk_54_GameInfo7"), Scan(Bell, Open<Birsk_54_2_1>(), Do<Birsk_54_2_1>(0)));
+    }
+
+    Effect Scan(int thing, params Effect[] then) => Play(an0, [Sound("fangduiSnd"), Hide(items[thing]), .. then]);
+}
+
+sealed class Birsk_54_3_0 : RoomPart        // its keys: each label's number brings up a thing, in its case or missing
+{
+    ClickButton[] numBtns; SceneObject[] inputSprite, items; Anim wenhao;
+
+    protected override void Init()
+    {
+        var keys = Keys(numBtns, inputSprite, drumstickLabel, clue: "Birsk_54_GameInfo10", sound: "mimadi").Wrong(wenhao, "yiwenSnd");
+        Win(0, keys, Sound("xianshiImg"), Show(items[0]));
+        Win(1, keys.Also(bellLabel, "Birsk_54_GameInfo11"), Sound("xianshiImg"), Show(items[1]));
+        Win(2, keys.Also(frogLabel, "Birsk_54_GameInfo12"), Sound("xianshiImg"), Show(items[2]));
+        Win(3, keys.Also(wagonLabel, "Birsk_54_GameInfo13"), Clue("Birsk_54_GameInfo50"), Sound("xianshiImg"), Show(items[3]));
+        Win(4, keys.Also(oxLampLabel, "Birsk_54_GameInfo14"), Clue("Birsk_54_GameInfo60"), Sound("xianshiImg"), Show(items[4]));
+    }
+}
+
+sealed class Birsk_54_4 : RoomPart          // the stone door: four of its eight signs
+{
+    ClickButton[] btns; SceneObject[] lights; Anim doorAni, aniWrong; NextButton next;
+
+    protected override void Init()
+    {
+        Shown(If(() => CheckGameInfo("Birsk_54_GameInfo5", "Birsk_54_GameInfo6", "Birsk_54_GameInfo8", "Birsk_54_GameInfo10"), Clue("Birsk_54_GameInfo1")));
+        Win(1, Keys(btns, [], doorSigns, clue: "Birsk_54_GameInfo1", sound: "pressStone").Lights(lights).AnyOrder().Wrong(aniWrong, "pressStone4").JudgeAfter(.5),
+            Sound("stone.door"), Play(doorAni, Show(next)));
+    }
+}
+
+sealed class Birsk_54_tool_0 : RoomPart     // the ox lamp, turned in space
+{
+    Turned lamp; ClickButton getMc0; SceneObject flank; OxLampGame game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        Host(0, game, Face(lamp, yaw: -14, pitch: 8, Sound("tiexiang"), Shift(flank, new(up: 100), Show(getMc0))));
+        Pick(1, getMc0, Bell, Take(OxLamp), UseUp(DarkOxLamp), BackAway(lamp));
+    }
+}
