@@ -24,21 +24,6 @@ public static partial class AllStep
         Step("43_7_1", Click(null)),
     ];
 
-    static readonly List<RoomStep> Birsk_48 = [
-        Step("48_0", Click("GetMc0")),
-        Step("48_1", Use("OpenBtn0", 0), Click("GetMc0")),
-        Step("48_2_0", Use("OpenBtn0", 1)),
-        Step("48_2_0_0", Pass),
-        Step("48_2_0", Click("GetMc0")),
-        Step("48_4", Use("OpenBtn0", 3)),
-        Step("48_4_0", Clue("Birsk_48_GameInfo1")),
-        Step("48_3_0", Clue("Birsk_48_GameInfo0")),
-        Step("48_3_1", Pass),
-        Step("48_2", Clue("Birsk_48_GameWin"), Click("GetMc0")),
-        Step("48_5", Use("OpenBtn0", 2)),
-        Step("48", Click("Next")),
-    ];
-
     static readonly List<RoomStep> Birsk_52 = [
         Step("52", Click("OpenBtn0")),
         Step("52", Click("OpenBtn1")),

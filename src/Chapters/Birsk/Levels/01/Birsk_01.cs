@@ -139,14 +139,14 @@ sealed class Birsk_01_4_0 : RoomPart        // the lock of its door
 
 sealed class Birsk_01_tool_0 : RoomPart     // the music box: the crank in its back opens the gate on its front
 {
-    Turned box; ClickButton handle, getMc0, getMc1, OpenBtn0, handle2; SceneObject drawer, roof; SceneObject[] rod; Anim aniLack; MusicCrank game;
+    Turned box; ClickButton handle, getMc0, getMc1, OpenBtn0, crank; SceneObject drawer, roof; SceneObject[] rod; Anim aniLack; MusicCrank game;
 
     protected override void Init()
     {
         game = new(this);
         Pull(3, handle, drawer, new(z: -135), Sound("drawer.open"), Show(getMc0));
         Pick(0, getMc0, getMc0, Crank);
-        Use(1, OpenBtn0, Crank, Sound("piece.put"), Show(handle2, rod[0], rod[1]), Ready(game)).Else(Sound("wood.tap"), Replay(aniLack));
+        Use(1, OpenBtn0, Crank, Sound("piece.put"), Show(crank, rod[0], rod[1]), Ready(game)).Else(Sound("wood.tap"), Replay(aniLack));
         Host(4, game, Sound("morlo_bayinhe2"), Face(box, yaw: -20, pitch: 10, Show(getMc1), Shift(roof, new(y: -320))));
         Pick(2, getMc1, getMc1, Horn, UseUp(MusicBox), After(.7, BackAway(box)));
     }

@@ -1,0 +1,152 @@
+// Level 48: "hold still!" said the photographer, and only the tortoise still does. The family's old picture opens the great camera, its flash frees him, and his own camera holds the key.
+
+using static Birsk_48;
+
+sealed class Birsk_48 : RoomPart            // the photographer's studio
+{
+    public const int WindingKey = 0, SmallKey = 1, DoorKey = 2, Plate = 3, Camera = 4, Crank = 5;
+
+    static readonly ToolItem[] Items = Table(Row(WindingKey), Row(SmallKey), Row(DoorKey), Row(Plate), Row(Camera, window: "tool_0"), Row(Crank));
+    const string OpenAtFirst = "0 1 2 3 4 5";
+
+    public static readonly int[] fansHeld = [1, 2, 7, 0];                       // the sign on each fan in the old picture, from left to right
+    public static readonly int[] sitters = [2, 0, 3, 1];                        // whose face is over each fan of the great camera
+    public static readonly int[] heads = [7, 5, 3, 8, 6, 9, 4, 1, 2];           // on each glass plate, row by row, when all is right. The sums leave no other way
+    public static readonly int[] sizes = [104, 58, 83], turns = [130, 285, 42]; // of the three outlines on the ground glass: in per cent, and in degrees
+
+    Anim aniDoor; NextButton next;
+
+    protected override void Init() => Solved(6, Goto[5], Sound("sarn_openDoorSnd"), Sound("tortoise.walks", 1.6), Play(aniDoor, Show(next)));
+}
+
+sealed class Birsk_48_0() : _Template_PickupItem(WindingKey);       // a hat box
+
+sealed class Birsk_48_1 : RoomPart          // the birdie that everybody looked at: it has run down
+{
+    ClickButton openBtn0, GetMc0; SceneObject Mc0; GetStarsButtonV2 star; Anim an0, aniHalf;
+
+    protected override void Init()
+    {
+        Use(0, openBtn0, WindingKey, Sound("clockwork", .3), Sound("birdie.sings", 1.5), Play(an0, Enable(GetMc0))).Else(Sound("birdie.half"), Replay(aniHalf));
+        Pick(1, GetMc0, Mc0, SmallKey);
+    }
+}
+
+sealed class Birsk_48_2 : RoomPart          // the painted garden, and who still holds still before it
+{
+    ClickButton getMc0; SceneObject mc0; Anim aniGoes;
+
+    protected override void Init()
+    {
+        Step(1, Finish(0, actions: 1), Enable(getMc0));
+        Pick(2, getMc0, mc0, Camera, Finish(0), Sound("tortoise.walks", .4), Play(aniGoes));
+    }
+}
+
+sealed class Birsk_48_2_0 : RoomPart        // the plate cabinet under him
+{
+    ClickButton OpenBtn0, GetMc0; SceneObject Mc0; Anim an0, an1, aniLack;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, SmallKey, Sound("lock.open"), Sound("cupboard.open", .7), Play(an0, Enable(Goto[0]))).Else(Sound("wood.tap"), Replay(aniLack));
+        Solved(1, Goto[0], Sound("sarn_openBoxSnd"), Play(an1, Enable(GetMc0)));
+        Pick(2, GetMc0, Mc0, Plate);
+    }
+}
+
+sealed class Birsk_48_2_0_0 : RoomPart      // nine glass plates
+{
+    Lev48ShuduGame game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        Host(0, game);
+    }
+}
+
+sealed class Birsk_48_3 : RoomPart          // the great camera, from behind
+{
+    Anim an0, an1;
+
+    protected override void Init()
+    {
+        Solved(0, Goto[0], Sound("sarn_kaiji"), Play(an0, Enable(Goto[1])));
+        Solved(1, Goto[1], Sound("flash", .5), Sound("cloth", 1.1), Sound("tortoise.yawns", 2.4), Clue("Birsk_48_GameWin"), Do<Birsk_48_2>(1), Play(an1, Enable(Goto[2])));
+    }
+}
+
+sealed class Birsk_48_3_0 : RoomPart        // the lid before its glass: the same fans as in the old picture, in another order
+{
+    static readonly int[] endStr = [.. sitters.Select(sitter => fansHeld[sitter])];
+
+    ClickButton[] btnArr; SceneObject[] rendArr;
+
+    protected override void Init() => Win(Keys(btnArr, rendArr, endStr, clue: "Birsk_48_GameInfo0", sound: "elelocks"));
+}
+
+sealed class Birsk_48_3_1 : RoomPart        // its ground glass
+{
+    Lev48MakeSameGame game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        Host(game);
+    }
+}
+
+sealed class Birsk_48_3_2 : _Template_EmptyRoom;                    // what it sees, upside down
+
+sealed class Birsk_48_4 : RoomPart          // the picture lantern lacks a plate
+{
+    ClickButton openBtn0; Anim an0, aniLack;
+
+    protected override void Init() =>
+        Use(0, openBtn0, Plate, Sound("piece.put", .4), Sound("lamp.on", 1), Play(an0, Enable(Goto[0]))).Else(Sound("glass.tap"), Replay(aniLack));
+}
+
+sealed class Birsk_48_4_0 : RoomPart        // the family on the wall: a slide makes them sharp
+{
+    const int Notches = 15, Notch = 40;
+    static readonly int[] sharpAt = [10], firstAt = [2];
+
+    ClickButton[] moveBtn; SceneObject sharp; Anim res;
+
+    protected override void Init()
+    {
+        Shown(Clue("Birsk_48_GameInfo1"));
+        Win(0, Dials(moveBtn, Notches, sharpAt, firstAt, sound: "jingtou").Slide(Notch).Look(Slide), Clue("Birsk_48_GameInfo0"), Show(sharp));
+    }
+
+    void Slide(int _, float way)
+    {
+        moveBtn[0].Position = moveBtn[0].Home + new System.Numerics.Vector2(way, 0);
+        res.Time = 1 - MathF.Abs(way / Notch - sharpAt[0]) / Notches;
+    }
+}
+
+sealed class Birsk_48_5 : RoomPart          // the door
+{
+    ClickButton openBtn0; Anim an0, aniLack;
+
+    protected override void Init() => Use(0, openBtn0, DoorKey, Sound("lock.open", .6), Play(an0)).Else(Sound("door.stuck"), Replay(aniLack));
+}
+
+sealed class Birsk_48_tool_0 : RoomPart     // his own camera: both rings to the mark free the pin, the crank on it opens the back
+{
+    Turned box; ClickButton OpenBtn0, GetMc0, OpenBtn1, crank, GetMc1; ClickButton[] rings; SceneObject hatch, bolt, hinge; SceneObject[] rods; Anim aniLack; CrankGame game;
+
+    protected override void Init()
+    {
+        game = new(this, turns: 2, "sarn_chilun0");
+        Effect winds = If(() => Did(2, 3), Ready(game));
+        Pull(0, OpenBtn0, new(up: 90), Sound("sarn_ningsuo"), Sound("sarn_shangla", .6), Shift(hatch, new(z: -60), Show(GetMc0)));
+        Pick(1, GetMc0, GetMc0, Crank, Shift(hatch, new(z: 0)));
+        Win(2, SpaceDials(rings, 12, [0, 0], [5, 8], sound: "sarn_chilun0"), Finish(2), Face(box, yaw: -60, pitch: 12, Sound("sarn_ningsuo"), Shift(bolt, new(y: -40), winds)));
+        Use(3, OpenBtn1, Crank, Sound("piece.put"), Show(crank, rods[0], rods[1]), winds).Else(Sound("wood.tap"), Replay(aniLack));
+        Host(4, game, Finish(4), Sound("sarn_xiangjikai"), Face(box, yaw: 160, pitch: 10, Shift(hinge, new(yaw: -110), Show(GetMc1))));
+        Pick(5, GetMc1, GetMc1, DoorKey, UseUp(Camera), After(.7, BackAway(box)));
+    }
+}

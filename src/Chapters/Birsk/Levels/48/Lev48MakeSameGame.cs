@@ -1,0 +1,145 @@
+using System.Numerics;
+using Engine;
+using static Birsk_48;
+
+/// <summary>Three shapes on the ground glass, one after the other. One rod sets the size, the other the turn, until the shape covers its outline.</summary>
+/// <remarks>A button pushes its rod as long as it is held, slowly at first. The rods can be pulled, too.</remarks>
+sealed class Lev48MakeSameGame(RoomPart part) : PuzzleGame(part)
+{
+    const int Size = 0, Turn = 1;                       // the rods
+    const float Smallest = .4f, Largest = 1.2f;         // at the ends of theirs
+    const float NearSize = .02f, NearTurn = 2;          // so little nobody sees
+    const double WholeRod = 5, LookSeconds = .8, SkipSeconds = 1.5;
+
+    SceneObject[] tarArr, turnArr, ends, lights; ClickButton[] res, slaceBtn, turnBtn;
+
+    readonly float[] at = new float[2];                 // where the rods stand, from 0 to 1
+    int curIndex;
+    bool isHeld, isLooking;
+
+    protected override bool IsMoving => isHeld || isLooking;
+    protected override double SolveSeconds => (SkipSeconds + LookSeconds) * (tarArr.Length - curIndex);
+
+    float SizeNow => Smallest + at[Size] * (Largest - Smallest);
+    float TurnNow => at[Turn] * 360;
+
+    /// <summary>How far a rod must go, in parts of it.</summary>
+    float Left(int rod) => rod == Size ? (sizes[curIndex] / 100f - SizeNow) / (Largest - Smallest) : turns[curIndex] / 360f - at[Turn];
+
+    bool IsRight(int rod) => rod == Size ? MathF.Abs(sizes[curIndex] / 100f - SizeNow) < NearSize : MathF.Abs(MathF.IEEERemainder(turns[curIndex] - TurnNow, 360)) < NearTurn;
+
+    public override IEnumerable<Gesture> Way
+    {
+        get
+        {
+            while (!IsSolved)
+            {
+                int rod = IsRight(Size) ? Turn : Size;
+                var button = (rod == Size ? slaceBtn : turnBtn)[Left(rod) > 0 ? 1 : 0];
+                yield return new(button, Hold(button, rod));
+            }
+        }
+    }
+
+    IEnumerable<Vector2> Hold(ClickButton button, int rod)
+    {
+        for (float before = Left(rod); !IsRight(rod) && before * Left(rod) > 0;) yield return button.Middle;
+    }
+
+    protected override void Init()
+    {
+        foreach (var (rod, buttons) in new[] { slaceBtn, turnBtn }.Index())
+        {
+            for (int on = 0; on < buttons.Length; on++) PushWith(buttons[on], rod, on);
+            Touch hand = null!;
+            hand = new(res[rod], () => IsOpen || isHeld, take: () => isHeld = true, pull: () => Put(rod, at[rod] + (hand.Target.Y - res[rod].Position.Y) / (ends[rod].Position.Y - res[rod].Home.Y)), drop: LetGo);
+        }
+        SetUpStage();
+    }
+
+    void PushWith(ClickButton button, int rod, int end) => button.onDown += () =>
+    {
+        if (!IsOpen) return;
+        isHeld = true;
+        var push = Tween.Start(this, WholeRod, () =>
+        {
+            float from = at[rod];
+            return part => Put(rod, from + (end == 1 ? part : -part));
+        }).Ease(part => part * (1 + 3 * part) / 4);
+        button.WhenLetGo(() =>
+        {
+            push.Stop();
+            LetGo();
+        });
+    };
+
+    void SetUpStage()
+    {
+        for (int rod = 0; rod < at.Length; rod++) at[rod] = QVTool.Random.Range(0f, 1f);
+        Show();
+    }
+
+    void Put(int rod, float to)
+    {
+        at[rod] = Math.Clamp(to, 0, 1);
+        Show();
+    }
+
+    void Show()
+    {
+        for (int i = 0; i < tarArr.Length; i++) tarArr[i].Active = turnArr[i].Active = i == curIndex;
+        (turnArr[curIndex].Scale, turnArr[curIndex].Rotation) = (new(SizeNow), TurnNow);
+        for (int rod = 0; rod < at.Length; rod++)
+        {
+            res[rod].Position = Vector2.Lerp(res[rod].Home, ends[rod].Position, at[rod]);
+            lights[rod].Active = IsRight(rod);
+        }
+    }
+
+    void LetGo()
+    {
+        isHeld = false;
+        if (IsOn && IsRight(Size) && IsRight(Turn)) Routine.Start(this, Next);
+    }
+
+    /// <summary>It fits: a moment to look at it, then the next shape, or the win.</summary>
+    async Task Next(Routine routine)
+    {
+        if (curIndex == tarArr.Length - 1)
+        {
+            if (IsOn) Finish();
+            return;
+        }
+        isLooking = true;
+        PlayNewSound("sarn_youxishengli");
+        await routine.Seconds(LookSeconds);
+        curIndex++;
+        SetUpStage();
+        isLooking = false;
+    }
+
+    protected override async Task Solve(Routine routine)
+    {
+        for (int last = -1; last < curIndex; await Next(routine))
+        {
+            last = curIndex;
+            await routine.End(Tween.Start(this, SkipSeconds, () =>
+            {
+                float[] from = [.. at], left = [Left(Size), Left(Turn)];
+                return part =>
+                {
+                    for (int rod = 0; rod < at.Length; rod++) Put(rod, from[rod] + left[rod] * part);
+                };
+            }));
+        }
+    }
+
+    public override void ResetAll(bool isInstant) { }
+
+    protected override void DrawSolved()
+    {
+        curIndex = tarArr.Length - 1;
+        for (int rod = 0; rod < at.Length; rod++) at[rod] += Left(rod);
+        Show();
+    }
+}

@@ -1,0 +1,22 @@
+using static Birsk_48;
+
+/// <summary>Nine glass plates with heads on them change places, until each row and each column has as many as its sign says.</summary>
+sealed class Lev48ShuduGame(RoomPart part) : SwappingGame(part, new Slots(QVTool.Random.sort([.. Enumerable.Range(0, 9)]), goal: [0, 1, 2, 3, 4, 5, 6, 7, 8]))
+{
+    const int Side = 3;
+
+    ClickButton[] itemArr; SceneObject[] rowLights, columnLights;
+
+    protected override void Init() => Swap(itemArr, "glass.tap", places: [.. itemArr.Select(plate => plate.Home)]);
+
+    protected override void Look(Numbers now)
+    {
+        for (int i = 0; i < Side; i++)
+        {
+            rowLights[i].Active = IsRight(place => place / Side == i);
+            columnLights[i].Active = IsRight(place => place % Side == i);
+        }
+
+        bool IsRight(Func<int, bool> isIn) => now.Index().Where(plate => isIn(plate.Item)).Sum(plate => heads[plate.Index]) == heads.Where((_, place) => isIn(place)).Sum();
+    }
+}
