@@ -1,0 +1,40 @@
+using Engine;
+
+/// <summary>What holds the wooden bird together: both wings go in from the sides, the tail from below, and the bolt in its back locks the wings. While that is in, no wing moves.</summary>
+sealed class BirdJoints(RoomPart part) : TurnedGame(part, new Joints())
+{
+    const int Tail = 2, Bolt = 3;
+    const float Out = 60;                   // so far each piece stands out at first
+    const float Wing = 160;                 // from the middle of the body to that of a wing
+
+    ClickButton[] pieces;
+
+    sealed class Joints : IRules<Numbers, (int Piece, int To)>
+    {
+        public Numbers Start { get; } = new(0, 0, 0, 0);
+
+        public IEnumerable<(int Piece, int To)> Moves(Numbers now)
+        {
+            for (int piece = 0; piece <= Bolt; piece++)
+                if (piece >= Tail || now[Bolt] == 0) yield return (piece, 1 - now[piece]);
+        }
+
+        public Numbers Apply(Numbers now, (int Piece, int To) move) => now.With(move);
+        public bool Solved(Numbers now) => now.Equals(new Numbers(1, 1, 1, 1));
+    }
+
+    protected override void Init()
+    {
+        Let(pieces[0], 2, home => new(x: -Wing - Out * (1 - home)), "tnf_chibangzhuangding");
+        Let(pieces[1], 2, home => new(x: Wing + Out * (1 - home)), "tnf_chibangzhuangding");
+        Let(pieces[Tail], 2, home => new(y: 190 + Out * (1 - home)), "tnf_weibaguding");
+        Let(pieces[Bolt], 2, home => new(z: -92 - Out * (1 - home)), "tnf_chibangmocha");
+    }
+
+    /// <summary>The bolt that holds a wing back knocks.</summary>
+    protected override void Refuse((int Piece, int To) move)
+    {
+        base.Refuse(move);
+        if (move.Piece < Tail) pieces[Bolt].Shake();
+    }
+}

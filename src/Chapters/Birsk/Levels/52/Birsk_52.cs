@@ -1,0 +1,150 @@
+// Level 52: on Grandmother's plate the painter has forgotten the bird. What he painted comes alive at a touch; well, bench and catapult give a bird of wood, and it carries us over the rim.
+
+using static Birsk_52;
+
+sealed class Birsk_52 : RoomPart            // the plate
+{
+    public const int Peg = 0, Plan = 1, Arm = 2, Rope = 3, Crank = 4, Trunk = 5, Saw = 6, LeftWing = 7, RightWing = 8, Bird = 9, Body = 10;
+
+    static readonly ToolItem[] Items = Table(Row(Peg), Row(Plan, info: "item1Show"), Row(Arm), Row(Rope), Row(Crank), Row(Trunk), Row(Saw), Row(LeftWing), Row(RightWing), Row(Bird), Row(Body, window: "tool_0"));
+    // row 0: two alike pegs, one hangs at the hut, one lies under the stones
+    const string OpenAtFirst = "";          // all is only painted
+
+    ClickButton[] OpenBtn; ClickButton GetMc0, GetMc1; SceneObject plan, log; Anim[] aniWake; Anim aniEnd, aniLack;
+
+    protected override void Init()
+    {
+        Music("hidelevBGM");
+        Wake(0, Enable(Goto[1], Goto[2]));
+        Wake(1, Enable(Goto[0]));
+        Wake(2, Enable(Goto[3], GetMc1));
+        Wake(3, Enable(Goto[5], GetMc0));
+        Pick(4, GetMc0, plan, Plan);
+        Pick(5, GetMc1, log, Trunk);
+        Step(18, Hide(Goto[3]), Enable(Goto[4]));
+        Step(19, Show(OpenBtn[4]));
+        On(OpenBtn[4], Keeps(Bird, Sound("glass.tap"), Replay(aniLack)), Do(15));
+        Step(15, Sound("tnf_huanhuawancheng"), Sound("tnf_chibangfeizou", 3), Play(aniEnd, EndLevel()));
+    }
+
+    void Wake(int k, Effect opens) => Press(k, OpenBtn[k], Sound("tnf_tuchenghuanhua1"), opens, Play(aniWake[k]));
+}
+
+sealed class Birsk_52_0 : RoomPart          // the boat at the bridge
+{
+    ClickButton GetMc0; SceneObject Mc0; GetStarsButtonV2 star;
+
+    protected override void Init() => Pick(0, GetMc0, Mc0, Crank);
+}
+
+sealed class Birsk_52_1 : RoomPart          // the well: the bucket brings up what glints down there, then the rope is free
+{
+    ClickButton axle, OpenBtn2, OpenBtn3, GetMc0, GetMc1; ClickButton[] turns; SceneObject crank, body, rope; Anim aniDown, aniUp, aniRope, aniSpin, aniGlint;
+
+    protected override void Init()
+    {
+        On(axle, Sound("tnf_shuitong0"), Replay(aniSpin), If(() => !Did(8), Replay(aniGlint)));
+        Step(8, Enable(OpenBtn2));
+        Use(4, OpenBtn2, Crank, Disable(Goto[0], axle), Sound("piece.snap"), Show(crank, turns[0]));
+        Press(1, turns[0], Finish(1), Sound("tnf_shuitong1"), Play(aniDown, Show(turns[1])));
+        Press(3, turns[1], Finish(2), Sound("tnf_shuitong2"), Play(aniUp, Enable(GetMc0)));
+        Pick(9, GetMc0, body, Body, Enable(OpenBtn3));
+        Press(15, OpenBtn3, Sound("plate.rope"), Play(aniRope, Enable(GetMc1)));
+        Pick(10, GetMc1, rope, Rope);
+    }
+}
+
+sealed class Birsk_52_1_0 : RoomPart        // a look down: who has seen what lies there knows what the crank is for
+{
+    protected override void Init()
+    {
+        Loop("tnf_shuijing", volume: .5);
+        FirstSeen(0, Do<Birsk_52_1>(8));
+    }
+}
+
+sealed class Birsk_52_2 : RoomPart          // the workbench: a log becomes the arm of the catapult
+{
+    const int Plane = 0, Chisel = 1, Hammer = 2;
+
+    ClickButton OpenBtn0, OpenBtn1, wood, saw, plane, vice, hole, GetMc0; ClickButton[] tools; SceneObject arm; SceneObject[] racked;
+    Anim[] aniTool; Anim aniLog, aniCut, aniSawn, aniShave, aniPlaned, aniChisel, aniVice, aniPeg, aniKnock, aniRack;
+
+    protected override void Init()
+    {
+        var chosen = OneAtATime(aniTool, ShowNext);
+        Use(0, OpenBtn0, Trunk, Sound("tnf_fangmutou"), Play(aniLog, Show(OpenBtn1)));
+        Use(1, OpenBtn1, Saw, Show(saw));
+        Win(2, new ToAndFro(this, saw, aniCut, way: new(84, -100), sink: 96, "tnf_jumutouyou"), Finish(2), Hide(saw), Sound("wood.drop", .3), Play(aniSawn, Enable(wood, tools[Plane], tools[Chisel], tools[Hammer])));
+        for (int i = 0; i < tools.Length; i++) On(tools[i], chosen.Bring(i));
+        On(wood,
+            If(() => chosen.Now == Plane && !Did(4), chosen.PutBack(Do(3))).Else(
+            If(() => chosen.Now == Chisel && Did(4), chosen.PutBack(Do(5))).Else(
+            If(() => chosen.Now >= 0, Sound("wood.knock"), Replay(aniKnock), chosen.PutBack()).Else(Sound("wood.tap"), Replay(aniRack)))));
+        Step(3, Finish(3), Hide(racked[Plane]), Disable(wood), Disable(tools), Show(plane));
+        Win(4, new ToAndFro(this, plane, aniShave, way: new(180, 0), sink: 14, "tnf_paomutou"), Finish(4), Hide(plane), Play(aniPlaned, Enable(wood, tools[Chisel], tools[Hammer])));
+        Step(5, Finish(5), Disable(wood), Disable(tools), Sound("tnf_zhaomutou"), Play(aniChisel, Enable(vice)));
+        Press(6, vice, Sound("screw"), Play(aniVice, Show(hole)));
+        Use(7, hole, Peg, Sound("tnf_anzhuangmuding", .4, .8), Play(aniPeg, Enable(GetMc0)));
+        Pick(8, GetMc0, arm, Arm, UseUp(Plan));
+    }
+
+    /// <summary>The hint lamp goes on to the wood while the right tool is chosen, and back when it is not.</summary>
+    void ShowNext(int tool)
+    {
+        if (Did(2) && !Did(3)) HintAt(3, tool == Plane ? 1 : 0);
+        if (Did(4) && !Did(5)) HintAt(5, tool == Chisel ? 1 : 0);
+    }
+}
+
+sealed class Birsk_52_3 : RoomPart          // three stones before a catapult that lacks arm and rope
+{
+    ClickButton[] stones; ClickButton OpenBtn1, OpenBtn2, GetMc0; SceneObject Mc0; Anim[] aniStone; Anim aniArm, aniRope, aniLack;
+
+    protected override void Init()
+    {
+        Press(5, stones[0], Sound("tnf_shitouyidong"), Play(aniStone[0], Enable(stones[1])));
+        Press(6, stones[1], Sound("tnf_shitouyidong"), Play(aniStone[1], Enable(stones[2])));
+        Press(0, stones[2], Sound("tnf_shitouyidong"), Play(aniStone[2], Enable(GetMc0)));
+        Pick(4, GetMc0, Mc0, Peg);
+        Use(1, OpenBtn1, Arm, Sound("tnf_fangmutou"), Play(aniArm, Enable(Goto[0]))).Else(Sound("wood.tap"), Replay(aniLack));
+        Solved(3, Goto[0], Show(OpenBtn2));
+        Use(2, OpenBtn2, Rope, Sound("plate.rope"), Play(aniRope, Do<Birsk_52>(18), Open<Birsk_52_4>())).Else(Sound("wood.tap"), Replay(aniLack));
+    }
+}
+
+sealed class Birsk_52_3_0 : RoomPart        // where arm and axle meet: a hole for a peg
+{
+    ClickButton OpenBtn0; Anim anim0, aniLack;
+
+    protected override void Init() => Use(0, OpenBtn0, Peg, Sound("tnf_anzhuangmuding", .4, .8), Play(anim0)).Else(Sound("wood.tap"), Replay(aniLack));
+}
+
+sealed class Birsk_52_4 : RoomPart          // the orchard: two wings hang in its trees
+{
+    ClickButton[] GetMc; SceneObject[] games; CatapultGame game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        Grown(If(() => !Did(3), Tell("hidelev/lev52txt0")));
+        Host(3, game, Enable(GetMc));
+        Pick(0, GetMc[0], games[0], LeftWing);
+        Pick(1, GetMc[1], games[1], RightWing);
+    }
+}
+
+sealed class Birsk_52_5() : _Template_PickupItems([Saw, Peg]);      // the hut of the carpenter
+
+sealed class Birsk_52_tool_0 : RoomPart     // the bird's body, and what is put on it
+{
+    Turned bird; ClickButton OpenBtn0, OpenBtn1; ClickButton[] pieces; SceneObject[] feathers, plumes, tenon; BirdJoints game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        Use(1, OpenBtn0, LeftWing, Sound("tnf_daojuruchang"), Show(pieces[0], feathers[0], plumes[0], tenon[0]), If(() => Did(2), Ready(game)));
+        Use(2, OpenBtn1, RightWing, Sound("tnf_daojuruchang"), Show(pieces[1], feathers[1], plumes[1], tenon[1]), If(() => Did(1), Ready(game)));
+        Host(3, game, Sound("tnf_wancheng"), Do<Birsk_52>(19), UseUp(Body), Take(Bird, bird), BackAway(bird));
+    }
+}

@@ -1,0 +1,162 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>A catapult before five trees. A press stops the arrow on the ground, and the catapult rolls before that tree; the next one stops the feather on its pole, and it shoots. A strong shot shakes the tree: an apple falls, or a wing, which hangs looser after each hit.</summary>
+sealed class CatapultGame(RoomPart part) : PuzzleGame(part)
+{
+    const int Most = 4;                             // a wing falls at the latest with this hit
+    const float Notch = 24, Widest = 60;            // degrees from tree to tree, and to where the arrow turns back
+    const float Enough = .5f;                       // of the pole
+    const double SwingSeconds = 4, RiseSeconds = 2.2;
+    const double RollSeconds = 1, FlySeconds = .7, FallSeconds = .7;
+
+    static readonly int[] prop = [0, 3];            // the trees that hold a wing, from the left
+
+    ClickButton open0, open1; ClickButton[] GetMc; SceneObject anglePointer, intensityPointer, top, catapult, stone, apple; SceneObject[] trees, sights, games, lands; Anim aniThrow;
+
+    readonly int[] numberOfAttacks = new int[5];
+    readonly bool[] hasFallen = new bool[2];
+    double time;
+    int tree = 2;
+    bool hasAimed, isMoving;
+
+    protected override bool IsMoving => isMoving;
+    protected override double SolveSeconds => 2 * FallSeconds;
+
+    public override IEnumerable<Gesture> Way
+    {
+        get
+        {
+            while (!IsSolved)
+            {
+                yield return new Gesture(open0) { At = open0.Middle, When = () => IsSolved || IsOpen && !hasAimed && Pointed == prop[IsGone(0) ? 1 : 0] };
+                yield return new Gesture(open1) { At = open1.Middle, When = () => IsSolved || IsOpen && hasAimed && Power > Enough + .1f };
+            }
+        }
+    }
+
+    /// <summary>From -1 to 1 and back, once in so many seconds.</summary>
+    float Wave(double seconds) => 1 - 4 * MathF.Abs((float)(time / seconds % 1) - .5f);
+
+    int Pointed => Math.Clamp((int)MathF.Round(Wave(SwingSeconds) * Widest / Notch) + 2, 0, trees.Length - 1);
+    float Power => (Wave(RiseSeconds) + 1) / 2;
+    bool IsGone(int wing) => hasFallen[wing] || !games[wing].Active;
+
+    protected override void Init()
+    {
+        stone.Active = apple.Active = false;
+        open0.onDown += () =>
+        {
+            if (IsOpen && !hasAimed) Routine.Start(this, Aim);
+        };
+        open1.onDown += () =>
+        {
+            if (IsOpen && hasAimed) Routine.Start(this, Shoot);
+        };
+        Draw();
+    }
+
+    protected override void Begin() => KeepMoving(passed =>
+    {
+        if (!IsOpen) return;
+        time += passed;
+        Draw();
+    });
+
+    void Draw()
+    {
+        (open0.CanClick, open1.CanClick) = (!hasAimed, hasAimed);
+        if (!hasAimed) anglePointer.Rotation = Wave(SwingSeconds) * Widest;
+        intensityPointer.Position = hasAimed ? Vector2.Lerp(intensityPointer.Home, top.Position, Power) : intensityPointer.Home;
+        sights.Only(IsSolved ? -1 : hasAimed ? tree : Pointed);
+    }
+
+    async Task Aim(Routine routine)
+    {
+        isMoving = true;
+        tree = Pointed;
+        anglePointer.Rotation = (tree - 2) * Notch;
+        PlayNewSound("tnf_toushicheyidong");
+        await routine.End(catapult.MoveTo(new(trees[tree].Position.X, catapult.Home.Y), RollSeconds));
+        (hasAimed, time, isMoving) = (true, 0, false);
+        Draw();
+    }
+
+    async Task Shoot(Routine routine)
+    {
+        isMoving = true;
+        bool reaches = Power > Enough;
+        PlayNewSound("tnf_toushichefashe");
+        aniThrow.Flash();
+        await Fly(routine, reaches ? trees[tree].Position - new Vector2(0, 150) : new(catapult.Position.X, (catapult.Position.Y + trees[tree].Position.Y) / 2));
+        if (reaches)
+        {
+            PlayNewSound("tnf_shuhuangdong");
+            trees[tree].Shake();
+            await Hit(routine);
+        }
+        PlayNewSound("tnf_toushichetianchong");
+        (hasAimed, time, isMoving) = (false, 0, false);
+        Draw();
+        if (!IsGone(0) || !IsGone(1)) return;
+        isMoving = true;
+        await routine.End(catapult.MoveTo(catapult.Home, RollSeconds));
+        Finish();
+    }
+
+    async Task Fly(Routine routine, Vector2 to)
+    {
+        var from = catapult.Position - new Vector2(0, 130);
+        stone.Active = true;
+        await routine.End(Tween.Start(stone, FlySeconds, () => t =>
+        {
+            stone.Position = Vector2.Lerp(from, to, t) - new Vector2(0, 130 * MathF.Sin(t * MathF.PI));
+            stone.Scale = new(1 - t / 2);
+        }));
+        stone.Active = false;
+    }
+
+    async Task Hit(Routine routine)
+    {
+        int wing = Array.IndexOf(prop, tree);
+        bool isLucky = QVTool.Random.Range(0, 5) == 4;
+        if (wing >= 0 && !IsGone(wing) && (++numberOfAttacks[tree] == Most || isLucky))
+        {
+            PlayNewSound("tnf_wupingdiaoluo0");
+            await routine.End(Drop(wing));
+            return;
+        }
+        if (wing >= 0 && !IsGone(wing)) games[wing].TurnTo(numberOfAttacks[tree] * 9, .3);
+        PlayNewSound("tnf_pingguodiaoluo");
+        (apple.Active, apple.Alpha, apple.Position) = (true, 1, trees[tree].Position - new Vector2(30, 120));
+        await routine.End(apple.MoveTo(trees[tree].Position + new Vector2(-30, 40), FallSeconds).Ease(Ease.In));
+        apple.FadeTo(0, .4);
+    }
+
+    Tween Drop(int wing)
+    {
+        hasFallen[wing] = GetMc[wing].CanClick = true;
+        games[wing].TurnTo(0, FallSeconds);
+        return games[wing].MoveTo(lands[wing].Position, FallSeconds).Ease(Ease.In);
+    }
+
+    public override void ResetAll(bool isInstant) { }
+
+    protected override async Task Solve(Routine routine)
+    {
+        for (int wing = 0; wing < games.Length; wing++)
+            if (!IsGone(wing)) await routine.End(Drop(wing));
+    }
+
+    protected override void DrawSolved()
+    {
+        foreach (var (i, wing) in games.Index())
+        {
+            wing.StopTweens();
+            (wing.Position, wing.Rotation) = (lands[i].Position, 0);
+        }
+        (catapult.Position, intensityPointer.Position, anglePointer.Rotation) = (catapult.Home, intensityPointer.Home, 0);
+        (open0.Active, open1.Active, stone.Active, apple.Active) = (false, false, false, false);
+        sights.Only(-1);
+    }
+}

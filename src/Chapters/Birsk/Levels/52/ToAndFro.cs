@@ -1,0 +1,70 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>A saw or a plane: with each stroke the finger gets on with the work, and what is done stays done when it lets go. A tap is a stroke, too.</summary>
+sealed class ToAndFro : Latchlight.Lock
+{
+    const int Strokes = 6;
+    const double StrokeSeconds = .4;
+
+    readonly ClickButton tool;
+    readonly Anim work;
+    readonly Vector2 way;
+    readonly float sink;
+    readonly string sound;
+    readonly Touch hand;
+    float done, last;       // strokes; where it was, from -1 to 1
+
+    /// <param name="work">What is done of it.</param>
+    /// <param name="way">From the tool's middle to where a stroke ends.</param>
+    /// <param name="sink">So far it goes down into the wood.</param>
+    public ToAndFro(RoomPart part, ClickButton tool, Anim work, Vector2 way, float sink, string sound) : base(part, start: [0], answer: [Strokes], clue: null)
+    {
+        (this.tool, this.work, this.way, this.sink, this.sound) = (tool, work, way, sink, sound);
+        tool.clickSnd = "none";
+        float left = tool.Home.X - way.X, right = tool.Home.X + way.X;
+        hand = tool.LetPull(() => new(left, tool.Home.Y, right, tool.Home.Y), () => !IsSolved, over: () =>
+        {
+            Go((tool.Position.X - tool.Home.X) / way.X);
+            if (!IsRight) return;
+            hand!.Lose();
+            Judge();
+        }, drop: () => { }, tap: Stroke);
+    }
+
+    protected override bool HasFanfare => false;
+
+    void Go(float to)
+    {
+        done = Math.Min(done + MathF.Abs(to - last) / 2, Strokes);
+        last = to;
+        if ((int)done > Now[0]) Play(sound);
+        Now[0] = (int)done;
+        Draw();
+    }
+
+    void Stroke() => Turn(end => Tween.Start(tool, StrokeSeconds, () =>
+    {
+        float from = last, to = from > 0 ? -1 : 1;
+        return t => Go(from + (to - from) * t);
+    }).Then(end));
+
+    protected override void Draw()
+    {
+        float part = Math.Max(done, Now[0]) / Strokes;
+        work.Time = part;
+        tool.Position = tool.Home + way * last + new Vector2(0, sink * part);
+    }
+
+    protected override void Retire() => tool.CanClick = false;
+
+    protected override IEnumerable<Gesture> WayTo(int[] answer)
+    {
+        yield return new(tool, Sides());
+
+        IEnumerable<Vector2> Sides()
+        {
+            for (int side = last > 0 ? -1 : 1; !IsRight; side = -side) yield return tool.Middle + tool.Seen(tool.Home + way * side) - tool.OnScreen;
+        }
+    }
+}
