@@ -78,7 +78,7 @@ public static class LevelList
     public static IReadOnlyList<LevelData> Hidden => hidden.Value;
 
     static readonly Lazy<IReadOnlyList<LevelData>> hidden = new(() =>
-        [.. from scene in AllStep.Scenes.Except(AllLevels.SelectMany(chapter => chapter).Select(level => level.LevelName)) select new LevelData(scene, () => AllStep.Of(scene))]);
+        [.. from scene in LevelFolder.All.Except(AllLevels.SelectMany(chapter => chapter).Select(level => level.LevelName)) select new LevelData(scene, () => AllStep.Of(scene))]);
 
     /// <summary>The names of all that can be played.</summary>
     public static IEnumerable<string> Built => AllLevels.SelectMany(chapter => chapter).Concat(Hidden).Where(level => level.IsBuilt).Select(level => level.LevelName);

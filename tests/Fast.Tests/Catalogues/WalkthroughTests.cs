@@ -4,7 +4,7 @@ namespace Latchlight.Tests;
 
 public class WalkthroughTests
 {
-    static readonly Dictionary<string, List<RoomStep>> all = AllStep.Scenes.ToDictionary(scene => scene, AllStep.Of);
+    static readonly Dictionary<string, List<RoomStep>> all = LevelFolder.All.ToDictionary(scene => scene, AllStep.Of);
 
     // The figures of the design: a row that an edit loses or doubles shows here.
     [TestCase("Elmaq", 54, 1145, 560, 328, 185, 79, 25, 6)]

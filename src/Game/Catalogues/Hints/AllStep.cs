@@ -1,22 +1,12 @@
-using System.Reflection;
-
 namespace Latchlight;
 
 /// <summary>The walkthrough of every level: the steps in the order in which they are meant to be done, one row each. It lies in the level's folder, Steps.cs.</summary>
-/// <remarks>
-/// Rows keep their places. Saved games know a step by its place in the list, and a view knows its steps by their order there.
-/// Some names of steps in Elmaq contain the answer of a lock. A comment says so until their level is built and the answer chosen.
-/// </remarks>
-public static partial class AllStep
+/// <remarks>Rows keep their places. Saved games know a step by its place in the list, and a view knows its steps by their order there.</remarks>
+public static class AllStep
 {
     /// <summary>The walkthrough of a level by the name of its scene, such as "Elmaq_01".</summary>
     public static List<RoomStep> Of(string scene) =>
-        (LevelFolder.ClassOf($"{scene}_Steps")?.GetField("All") ?? typeof(AllStep).GetField(scene, Unbuilt))?.GetValue(null) as List<RoomStep> ?? throw new ArgumentException($"There is no walkthrough for '{scene}'.");
-
-    /// <summary>All levels that have one.</summary>
-    public static IEnumerable<string> Scenes => LevelFolder.All.Concat(typeof(AllStep).GetFields(Unbuilt).Where(list => list.FieldType == typeof(List<RoomStep>)).Select(list => list.Name));
-
-    const BindingFlags Unbuilt = BindingFlags.Static | BindingFlags.NonPublic;
+        LevelFolder.ClassOf($"{scene}_Steps")?.GetField("All")?.GetValue(null) as List<RoomStep> ?? throw new ArgumentException($"There is no walkthrough for '{scene}'.");
 
     /// <summary>Begins a level's walkthrough afresh.</summary>
     public static void resetRoomStep(List<RoomStep> curStep)

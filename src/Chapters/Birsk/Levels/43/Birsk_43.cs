@@ -1,0 +1,169 @@
+// Level 43: rain has spoiled the feast, so a granddaughter has built one in her computer. But the cat lies on its cable, and she gets up only for another cat, a blue one made of light.
+
+using static Birsk_43;
+
+sealed class Birsk_43 : RoomPart            // a study under wet roofs
+{
+    public const int Card = 0, Opener = 1, Tin = 2, Lantern = 3, Cable = 4, Glasses = 5, LightBall = 6, OpenTin = 7;
+
+    static readonly ToolItem[] Items = Table(
+        Row(Card, info: "item0Show"), Row(Opener), Row(Tin, window: "tool_1"), Row(Lantern, window: "tool_0"), Row(Cable), Row(Glasses), Row(LightBall), Row(OpenTin));
+
+    const string OpenAtFirst = "0 1 2 3 4 5 6 7 8";
+
+    public static readonly int[] invited = [19, 45];            // the two numbers on the card
+    static readonly PerPlayer first = new([4, 3, 5, 6, 7, 8], count: 1), others = new([7, 2, 6, 1, 8, 3, 4, 5], count: 6);
+    public static readonly PerPlayer code = new([4, 7, 2, 6, 1, 8], () => [first, .. others.Except([(int)first]).Take(5)]);
+
+    Anim anim_end;
+
+    protected override void Init() => Step(9, Sound("light.rains"), Sound("feast.opens", 3), Play(anim_end, EndLevel()));
+}
+
+sealed class Birsk_43_0() : _Template_PickupItem(Opener);      // the window sill
+
+sealed class Birsk_43_1() : _Template_PickupItem(Tin);         // a shelf
+
+sealed class Birsk_43_2 : RoomPart          // the cat, on a card and a cable
+{
+    ClickButton OpenBtn0, GetMc0, GetMc1; SceneObject mc0, mc1; Anim anim1, anim3, aniEye;
+
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, OpenTin, Sound("tin.put", .3), Sound("cat", .9), Sound("cat.eats", 2), Play(anim1, Enable(GetMc0))).Else(Sound("cat.minds"), Replay(aniEye));
+        Pick(1, GetMc0, mc0, Card, Clue("Birsk_43_GameInfo6"));
+        Step(2, Sound("cat.of.light"), Sound("cat", 1.6), Play(anim3, Enable(GetMc1)));
+        Pick(3, GetMc1, mc1, Cable);
+    }
+}
+
+sealed class Birsk_43_3 : RoomPart          // a lantern that flies: the card invites it down
+{
+    ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim2, aniShy;
+
+    protected override void Init()
+    {
+        var hum = Loop("pvr_dianhu", volume: .4);
+        On(OpenBtn0, Keeps(Card, Sound("lantern.shies"), Replay(aniShy)), Do(0));
+        Step(0, Hide(OpenBtn0), Clue("Birsk_43_GameInfo5"), If(() => CheckGameInfo("Birsk_43_GameInfo0"), UseUp(Card)), Volume(hum, 0, seconds: 2), Sound("lantern.lands", 1.4), Play(anim2, Enable(GetMc0)));
+        Pick(1, GetMc0, mc0, Lantern);
+    }
+}
+
+sealed class Birsk_43_4 : RoomPart          // the desk that rules the blind
+{
+    ClickButton helpBtn, helpImg; BinaryGame game;
+
+    protected override void Init()
+    {
+        game = new(this, invited) { WaitsFor = "Birsk_43_GameInfo6" };
+        RuleCard(helpBtn, helpImg);
+        Host(0, game, Hide(helpBtn), If(() => CheckGameInfo("Birsk_43_GameInfo5"), UseUp(Card)), Open<Birsk_43_5>(), Do<Birsk_43_5>(0));
+    }
+}
+
+sealed class Birsk_43_5 : RoomPart          // behind the blind four neighbours are at home
+{
+    ClickButton blind; GetStarsButtonV2 star; Anim anim0;
+
+    protected override void Init() =>
+        Step(0, Finish(0), Hide(blind), Clue("Birsk_43_GameInfo0"), If(() => CheckGameInfo("Birsk_43_GameInfo3"), Clue("Birsk_43_GameInfo4")), Sound("blind.rises"), Play(anim0, Enable(star)));
+}
+
+sealed class Birsk_43_6 : RoomPart          // six digits run round and round on a strip of light. A finger holds them
+{
+    const float StandStill = 1e-6f;
+
+    ClickButton[] lines; Anim[] runs;
+
+    protected override void Init()
+    {
+        Loop("pvr_zimugundong", volume: .3);
+        Shown(Clue("Birsk_43_GameInfo3"), If(() => CheckGameInfo("Birsk_43_GameInfo0"), Clue("Birsk_43_GameInfo4")));
+        foreach (var (line, run) in lines.Zip(runs))
+            line.onDown += () =>
+            {
+                run.Play(speed: StandStill);
+                line.WhenLetGo(() => run.Pose(run.Time)); // from there it runs on by itself
+            };
+    }
+}
+
+/// <summary>Two sockets, seen from two views of the computer. The second one opens when the cable is in.</summary>
+abstract class Birsk_43_Sockets : RoomPart
+{
+    protected readonly ClickButton OpenBtn0 = null!, OpenBtn1 = null!; readonly SceneObject cable = null!, glasses = null!; readonly Anim aniLack = null!;
+
+    /// <param name="whenBoth">What the press does that plugs in the glasses.</param>
+    protected void Plugs<TOther>(params Effect[] whenBoth) where TOther : RoomPart
+    {
+        Plug(3, OpenBtn0, Cable, cable, Show(OpenBtn1));
+        Plug(4, OpenBtn1, Glasses, glasses, Clue("Birsk_43_GameInfo1"));
+
+        void Plug(int k, ClickButton socket, int thing, SceneObject picture, Effect next)
+        {
+            Step(k, Hide(socket), Sound("piece.snap"), Show(picture), next);
+            On(socket, [Needs(thing, Sound("ui.no"), Replay(aniLack)), Do(k), Do<TOther>(k), .. k == 4 ? whenBoth : []]);
+        }
+    }
+}
+
+sealed class Birsk_43_7 : Birsk_43_Sockets  // the computer in Grandmother's lacquer cabinet
+{
+    ClickButton[] numberClickButton; SceneObject[] shows, masks; ClickButton switchPassShow, OpenBtn2; SceneObject inputPasswordPanel, selectedPanel, picture, eyeOpen; Anim anim0, aniFlap, aniWrong;
+
+    protected override void Init()
+    {
+        Solved(0, Goto[0], Sound("power.up"), Play(anim0, Show(inputPasswordPanel)));
+        var keys = Keys(numberClickButton, shows, code, clue: "Birsk_43_GameInfo4").Wrong(aniWrong);
+        keys.Changed += Mask;
+        switchPassShow.onDown += () =>
+        {
+            eyeOpen.Active = !eyeOpen.Active;
+            Mask();
+        };
+        Win(1, keys, Sound("ui.right"), Hide(inputPasswordPanel), Show(selectedPanel), Play(aniFlap, Enable(Goto[1], OpenBtn0, OpenBtn2)));
+        Press(2, OpenBtn2, Hide(picture), Open<Birsk_43_2>(), Do<Birsk_43_2>(2));
+        Plugs<Birsk_43_7_1>(Open<Birsk_43_7_1>());
+
+        void Mask()
+        {
+            foreach (var (place, mask) in masks.Index()) mask.Active = !eyeOpen.Active && keys.Now[place] >= 0;
+        }
+    }
+}
+
+sealed class Birsk_43_7_0 : RoomPart        // a round socket in its foot
+{
+    ClickButton OpenBtn0; Anim anim0, aniLack;
+
+    protected override void Init() => Use(0, OpenBtn0, LightBall, Clue("Birsk_43_GameInfo2"), Sound("ball.rolls.in", .3), Play(anim0)).Else(Sound("glass.tap"), Replay(aniLack));
+}
+
+sealed class Birsk_43_7_1 : Birsk_43_Sockets // the feast on its screen
+{
+    Anim anim0;
+
+    protected override void Init()
+    {
+        Plugs<Birsk_43_7>(Do(5));
+        Shown(If(() => Did(4) && !Did(5), Do(5)));
+        Step(5, Finish(2), Sound("pvr_jiazaijindutiao"), Play(anim0, Open<Birsk_43>(), Do<Birsk_43>(9)));
+    }
+}
+
+sealed class Birsk_43_8() : _Template_PickupItem(Glasses);     // a plaster head
+
+sealed class Birsk_43_tool_0 : RoomPart     // the lantern that has landed: a ball of light between four petals
+{
+    Turned lantern; ClickButton GetMc0; SceneObject lid; LanternPetals game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        Host(0, game, Sound("lantern.sighs"), Face(lantern, yaw: -28, pitch: 16, Shift(lid, new(y: -460), Shift(GetMc0, new(y: -130), Enable(GetMc0)))));
+        Pick(1, GetMc0, LightBall, UseUp(Lantern), BackAway(lantern));
+    }
+}
+
+sealed class Birsk_43_tool_1() : _Template_ToolWin(Tin, Opener, OpenTin);
