@@ -4,9 +4,10 @@ using Engine;
 sealed class LionBall(RoomPart part) : TurnedGame(part, new Cores())
 {
     const int Turning = 2, Out = 4;     // the pieces: two halves, how the two cores are turned, how far they are out
-    const float Rest = 122, Rise = 105;       // a core's stem is made of three discs, which appear one after the other
+    const float Rest = 122, Rise = 105; // a core's stem is made of three discs, which appear one after the other
+    const float Aside = 72;             // so far the ball makes room for a core
 
-    Turned ball; ClickButton[] rings, cores, stems; SceneObject[] discs;
+    Turned ball; SceneObject stand; ClickButton[] rings, cores, stems; SceneObject[] discs;
 
     sealed class Cores : IRules<Numbers, (int Piece, int To)>
     {
@@ -53,6 +54,7 @@ sealed class LionBall(RoomPart part) : TurnedGame(part, new Cores())
     protected override void Look(Numbers state)
     {
         for (int half = 0; half < 2; half++) ball[cores[half]].HangOn(state[Out + half] == 1 ? null : ball[rings[half]]);
+        stand.MoveTo(new(0, (state[Out] - state[Out + 1]) * Aside), .4);
     }
 
     /// <summary>The other core must go in first.</summary>
