@@ -1,5 +1,6 @@
 // Level 48: "hold still!" said the photographer, and only the tortoise still does. The family's old picture opens the great camera, its flash frees him, and his own camera holds the key.
 
+using System.Numerics;
 using static Birsk_48;
 
 sealed class Birsk_48 : RoomPart            // the photographer's studio
@@ -81,9 +82,9 @@ sealed class Birsk_48_3_0 : RoomPart        // the lid before its glass: the sam
 {
     static readonly int[] endStr = [.. sitters.Select(sitter => fansHeld[sitter])];
 
-    ClickButton[] btnArr; SceneObject[] rendArr;
+    ClickButton[] btnArr; SceneObject[] rendArr, glows;
 
-    protected override void Init() => Win(Keys(btnArr, rendArr, endStr, clue: "Birsk_48_GameInfo0", sound: "elelocks"));
+    protected override void Init() => Win(Keys(btnArr, rendArr, endStr, clue: "Birsk_48_GameInfo0", sound: "elelocks").Lights(glows));
 }
 
 sealed class Birsk_48_3_1 : RoomPart        // its ground glass
@@ -112,18 +113,18 @@ sealed class Birsk_48_4_0 : RoomPart        // the family on the wall: a slide m
     const int Notches = 15, Notch = 40;
     static readonly int[] sharpAt = [10], firstAt = [2];
 
-    ClickButton[] moveBtn; SceneObject sharp; Anim res;
+    ClickButton[] moveBtn; Anim res, aniSharp;
 
     protected override void Init()
     {
         Shown(Clue("Birsk_48_GameInfo1"));
-        Win(0, Dials(moveBtn, Notches, sharpAt, firstAt, sound: "jingtou").Slide(Notch).Look(Slide), Clue("Birsk_48_GameInfo0"), Show(sharp));
+        Win(0, Dials(moveBtn, Notches, sharpAt, firstAt, sound: "jingtou").Slide(Notch).Look(Slide), Clue("Birsk_48_GameInfo0"), Play(aniSharp));
     }
 
     void Slide(int _, float way)
     {
-        moveBtn[0].Position = moveBtn[0].Home + new System.Numerics.Vector2(way, 0);
-        res.Time = 1 - MathF.Abs(way / Notch - sharpAt[0]) / Notches;
+        moveBtn[0].Position = moveBtn[0].Home + new Vector2(way, 0);
+        res.Time = 1 - MathF.Sqrt(MathF.Abs(way / Notch - sharpAt[0]) / Notches);        // a notch beside it must still look blurred
     }
 }
 

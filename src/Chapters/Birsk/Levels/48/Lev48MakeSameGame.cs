@@ -8,8 +8,8 @@ sealed class Lev48MakeSameGame(RoomPart part) : PuzzleGame(part)
 {
     const int Size = 0, Turn = 1;                       // the rods
     const float Smallest = .4f, Largest = 1.2f;         // at the ends of theirs
-    const float NearSize = .02f, NearTurn = 2;          // so little nobody sees
-    const double WholeRod = 5, LookSeconds = .8, SkipSeconds = 1.5;
+    const float NearSize = .04f, NearTurn = 4;          // so little nobody sees
+    const double WholeRod = 4, LookSeconds = .8, SkipSeconds = 1.5;
 
     SceneObject[] tarArr, turnArr, ends, lights; ClickButton[] res, slaceBtn, turnBtn;
 
@@ -99,7 +99,9 @@ sealed class Lev48MakeSameGame(RoomPart part) : PuzzleGame(part)
     void LetGo()
     {
         isHeld = false;
-        if (IsOn && IsRight(Size) && IsRight(Turn)) Routine.Start(this, Next);
+        if (!IsOn || !IsRight(Size) || !IsRight(Turn)) return;
+        Cover();
+        Routine.Start(this, Next);
     }
 
     /// <summary>It fits: a moment to look at it, then the next shape, or the win.</summary>
@@ -139,6 +141,12 @@ sealed class Lev48MakeSameGame(RoomPart part) : PuzzleGame(part)
     protected override void DrawSolved()
     {
         curIndex = tarArr.Length - 1;
+        Cover();
+    }
+
+    /// <summary>The shape lies on its outline.</summary>
+    void Cover()
+    {
         for (int rod = 0; rod < at.Length; rod++) at[rod] += Left(rod);
         Show();
     }
