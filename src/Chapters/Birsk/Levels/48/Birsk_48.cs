@@ -17,7 +17,7 @@ sealed class Birsk_48 : RoomPart            // the photographer's studio
 
     Anim aniDoor; NextButton next;
 
-    protected override void Init() => Solved(6, Goto[5], Sound("sarn_openDoorSnd"), Sound("tortoise.walks", 1.6), Play(aniDoor, Show(next)));
+    protected override void Init() => Solved(6, Goto[5], Sound("sarn_openDoorSnd"), Sound("tortoise.walks", 1.4), Sound("flash", 3.6), Play(aniDoor, Show(next)));
 }
 
 sealed class Birsk_48_0() : _Template_PickupItem(WindingKey);       // a hat box
@@ -130,22 +130,27 @@ sealed class Birsk_48_4_0 : RoomPart        // the family on the wall: a slide m
 
 sealed class Birsk_48_5 : RoomPart          // the door
 {
-    ClickButton openBtn0; Anim an0, aniLack;
+    ClickButton openBtn0, dress; Anim an0, aniLack;
 
-    protected override void Init() => Use(0, openBtn0, DoorKey, Sound("lock.open", .6), Play(an0)).Else(Sound("door.stuck"), Replay(aniLack));
+    protected override void Init()
+    {
+        On(dress, Open<Birsk_48_1>());
+        Use(0, openBtn0, DoorKey, Sound("lock.open", .6), Play(an0)).Else(Sound("door.stuck"), Replay(aniLack));
+    }
 }
 
 sealed class Birsk_48_tool_0 : RoomPart     // his own camera: both lenses at their marks free the pin, the crank on it opens the back
 {
-    Turned box; ClickButton OpenBtn0, GetMc0, OpenBtn1, crank, GetMc1; ClickButton[] dials; SceneObject hatch, bolt, hinge; SceneObject[] rods; Anim aniLack; CrankGame game;
+    Turned box; ClickButton OpenBtn0, GetMc0, OpenBtn1, crank, GetMc1; ClickButton[] dials; SceneObject hatch, bolt, hinge; SceneObject[] rods; Anim aniLack, aniMarks; CrankGame game;
 
     protected override void Init()
     {
         game = new(this, turns: 2, "sarn_chilun0");
         Effect winds = If(() => Did(2, 3), Ready(game));
-        Pull(0, OpenBtn0, new(up: 90), Sound("sarn_ningsuo"), Sound("sarn_shangla", .6), Shift(hatch, new(z: -60), Show(GetMc0)));
-        Pick(1, GetMc0, GetMc0, Crank, Shift(hatch, new(z: 0)));
+        Pull(0, OpenBtn0, new(up: 90), Sound("sarn_ningsuo"), Sound("sarn_shangla", .6), Shift(hatch, new(yaw: -115), Show(GetMc0)));
+        Pick(1, GetMc0, GetMc0, Crank, Shift(hatch, new(yaw: 0)));
         Win(2, SpaceDials(dials, 12, [0, 0], [5, 8], sound: "sarn_chilun0"), Finish(2), Face(box, yaw: -60, pitch: 12, Sound("sarn_ningsuo"), Shift(bolt, new(y: -40), winds)));
+        On(crank, If(() => !Did(2), Sound("door.stuck"), Replay(aniMarks)));
         Use(3, OpenBtn1, Crank, Sound("piece.put"), Show(crank, rods[0], rods[1]), winds).Else(Sound("wood.tap"), Replay(aniLack));
         Host(4, game, Finish(4), Sound("sarn_xiangjikai"), Face(box, yaw: 160, pitch: 10, Shift(hinge, new(yaw: -110), Show(GetMc1))));
         Pick(5, GetMc1, GetMc1, DoorKey, UseUp(Camera), After(.7, BackAway(box)));
