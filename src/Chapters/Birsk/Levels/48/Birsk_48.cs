@@ -155,4 +155,10 @@ sealed class Birsk_48_tool_0 : RoomPart     // his own camera: both lenses at th
         Host(4, game, Finish(4), Sound("sarn_xiangjikai"), Face(box, yaw: 160, pitch: 10, Shift(hinge, new(yaw: -110), Show(GetMc1))));
         Pick(5, GetMc1, GetMc1, DoorKey, UseUp(Camera), After(.7, BackAway(box)));
     }
+
+    public override void PassGame()
+    {
+        if (Did(2)) base.PassGame();
+        else Locks[0].Pass();       // the lenses come before the crank
+    }
 }
