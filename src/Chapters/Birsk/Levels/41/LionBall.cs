@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 
 /// <summary>A ball of two halves that turn by quarters. In each sits a core that can be drawn out by its grip; only then it turns, by half quarters. In the end the golden lines run on over all four.</summary>
@@ -5,7 +6,7 @@ sealed class LionBall(RoomPart part) : TurnedGame(part, new Cores())
 {
     const int Turning = 2, Out = 4;     // the pieces: two halves, how the two cores are turned, how far they are out
     const float Rest = 122, Rise = 105; // a core's stem is made of three discs, which appear one after the other
-    const float Aside = 72;             // so far the ball makes room for a core
+    const float Aside = 72;
 
     Turned ball; SceneObject stand; ClickButton[] rings, cores, stems; SceneObject[] discs;
 
@@ -54,8 +55,22 @@ sealed class LionBall(RoomPart part) : TurnedGame(part, new Cores())
     protected override void Look(Numbers state)
     {
         for (int half = 0; half < 2; half++) ball[cores[half]].HangOn(state[Out + half] == 1 ? null : ball[rings[half]]);
-        stand.MoveTo(new(0, (state[Out] - state[Out + 1]) * Aside), .4);
     }
+
+    protected override void Draw(Numbers state)
+    {
+        base.Draw(state);
+        stand.Position = PlaceOf(state);
+    }
+
+    /// <summary>The ball makes room for a core that is out.</summary>
+    protected override void Show(Numbers before, (int Piece, int To) move, Numbers after, Action end) => base.Show(before, move, after, () =>
+    {
+        if (stand.Position == PlaceOf(after)) end();
+        else stand.MoveTo(PlaceOf(after), .3).Then(end);
+    });
+
+    static Vector2 PlaceOf(Numbers state) => new(0, (state[Out] - state[Out + 1]) * Aside);
 
     /// <summary>The other core must go in first.</summary>
     protected override void Refuse((int Piece, int To) move)
