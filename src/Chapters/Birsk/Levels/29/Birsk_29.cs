@@ -19,7 +19,7 @@ sealed class Birsk_29 : RoomPart            // the hut
         var night = Loop("wind.loop", .4);
         On(OpenBtn0, CantDo(), Sound("wood.tap", 0, .15), Replay(aniWall));
         Step(1, Volume(night, 0, seconds: 2), Sound("crow", .5, 1.1), Sound("wings", 1), Play(aniCrow, Show(Goto[5])));
-        Step(2, Hide(OpenBtn0), Sound("brush", .2, 1, 1.8, 2.6, 3.3), Play(aniDoor, Show(Goto[6])));
+        Step(2, Hide(OpenBtn0), Sound("great.stroke", .3, 1, 1.8, 2.5, 3.3), Play(aniDoor, Show(Goto[6])));
     }
 }
 
@@ -89,7 +89,7 @@ sealed class Birsk_29_4 : RoomPart          // with one eye the dragon misses th
     ClickButton openBtn0; Anim anim0, aniMiss;
 
     protected override void Init() =>
-        Use(0, openBtn0, GlassEye, Sound("glass.clink", .2), Sound("fire.light", 2), Play(anim0, Close(), Do<Birsk_29>(1))).Else(Sound("fire.light", .3), Replay(aniMiss));
+        Use(0, openBtn0, GlassEye, Sound("glass.clink", .2), Sound("dragon.blows", 1.4), Play(anim0, Close(), Do<Birsk_29>(1))).Else(Sound("dragon.blows"), Replay(aniMiss));
 }
 
 sealed class Birsk_29_5 : RoomPart          // the ink stone wants the great brush, and the sketch of what it is to paint
