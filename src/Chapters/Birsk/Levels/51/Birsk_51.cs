@@ -14,7 +14,7 @@ sealed class Birsk_51 : RoomPart            // his library, deep under the town
 
     public static readonly int[] story = [5, 0, 2, 4, 3];           // the sides of the cube, as the mole comes by their pictures: from the right, as old books are read
 
-    ClickButton openBtn0, openBtn2, openBtn4; Anim lanzi, kaigai, dianLuzi, menAni, xiaosheng; NextButton next;
+    ClickButton openBtn0, openBtn2, openBtn4; Anim lanzi, kaigai, dianLuzi, menAni, xiaosheng, aniShiver; NextButton next;
 
     protected override void Init()
     {
@@ -23,7 +23,7 @@ sealed class Birsk_51 : RoomPart            // his library, deep under the town
         On(openBtn0, Sound("mujiaSnd"), Do(0));
         Step(0, Toggle(lanzi));
         On(openBtn2, Sound("tieguimen"), Toggle(kaigai));
-        On(openBtn4, Keeps(Candle, Sound("mole.coldstove")), Do(10));
+        On(openBtn4, Keeps(Candle, Sound("mole.coldstove"), Replay(aniShiver)), Do(10));
         Step(10, Sound("match"), Disable(openBtn4), Volume(fire, 1, seconds: 1), Play(dianLuzi));
         Step(11, Sound("duanDiSnd2"), Replay(xiaosheng));
         Solved(6, Goto[4], Sound("damumen"), Play(menAni, Show(next)));
@@ -34,12 +34,12 @@ sealed class Birsk_51_0() : _Template_PickupItem(Strip);    // a strip that fell
 
 sealed class Birsk_51_1 : RoomPart          // the reading desk: without its candle the strips glow
 {
-    ClickButton getMc1; SceneObject mc1, resDark;
+    ClickButton getMc1; SceneObject mc1, resDark, heap;
 
     protected override void Init()
     {
         Pick(1, getMc1, mc1, Candle, Clue("Dark"), Show(resDark));
-        Solved(3, Goto[0]);
+        Solved(3, Goto[0], Hide(heap));
     }
 }
 
@@ -95,7 +95,7 @@ sealed class Birsk_51_4 : RoomPart          // four lamps, each before its blind
         Solved(0, Goto[0], Show(res0));
         Step(1, Finish(0, actions: 2), Hide(openBtn0), Ready(game));
         Shown(If(() => !Did(1) && CheckGameInfo("info2") && Has(Candle), Do(1)));
-        Host(game, Finish(0));
+        Host(2, game, Finish(0));
     }
 }
 
@@ -127,12 +127,14 @@ sealed class Birsk_51_tool_2 : RoomPart     // the strips of the second story
 
 sealed class Birsk_51_tool_3 : RoomPart     // a cube that rolls over the table
 {
-    Turned box; SceneObject lid; ClickButton getMc0; CubeGame game;
+    Turned box; SceneObject lid, zhujian; ClickButton getMc0; CubeGame game;
 
     protected override void Init()
     {
-        game = new(this);
-        Host(0, game, UseUp(Story), Disable(box), Face(box, yaw: 0, pitch: 42, Sound("mubanMoSnd"), Shift(lid, new(x: 190), Show(getMc0))));
+        game = new(this) { WaitsFor = "info3" };
+        Start(Hide(zhujian));
+        Shown(If(() => !Did(0) && CheckGameInfo("info3"), Show(zhujian)));
+        Host(0, game, UseUp(Story), Hide(zhujian), Disable(box), Face(box, yaw: 0, pitch: 42, Sound("mubanMoSnd"), Shift(lid, new(x: 190), Show(getMc0))));
         Pick(1, getMc0, OilJug, UseUp(Cube), BackAway(box));
     }
 }

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 /// <summary>Four lamps on one pipe: who lights one changes another, too. All must burn.</summary>
 sealed class LinkedLamps : IRules<Numbers, int>
 {
@@ -11,9 +13,10 @@ sealed class LinkedLamps : IRules<Numbers, int>
 
 sealed class DiandengGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new LinkedLamps())
 {
-    const double LightSeconds = .5;
+    const double LightSeconds = .5, RollSeconds = .6;
+    static readonly Vector2 up = new(1, .05f);
 
-    ClickButton[] btns; SceneObject[] fires; SceneObject aniRoot; Anim ani;
+    ClickButton[] btns; SceneObject[] fires, blinds; SceneObject aniRoot; Anim ani;
 
     protected override void Init() => btns.WhenPressed(lamp =>
     {
@@ -28,7 +31,7 @@ sealed class DiandengGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Li
 
     protected override void Draw(Numbers lamps)
     {
-        foreach (var (i, fire) in fires.Index()) fire.Active = lamps[i] == 1;
+        foreach (var (i, lamp) in lamps.Index()) (fires[i].Active, blinds[i].Active, blinds[i].Scale) = (lamp == 1, lamp == 0, Vector2.One);
     }
 
     protected override void Show(Numbers before, int lamp, Numbers after, Action end)
@@ -38,9 +41,21 @@ sealed class DiandengGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Li
         ani.Play();
         After(LightSeconds, () =>
         {
-            if (after.Sum() <= before.Sum()) PlayNewSound("velt_chuilian");
-            Draw(after);
-            end();
+            if (after.Sum() == before.Sum()) PlayNewSound("velt_chuilian");
+            PlayNewSound("scroll");
+            foreach (var (i, fire) in fires.Index())
+                if (before[i] != after[i]) Roll(blinds[i], fire.Active = after[i] == 1);
+            After(RollSeconds, () =>
+            {
+                Draw(after);
+                end();
+            });
         });
+    }
+
+    static void Roll(SceneObject blind, bool isUp)
+    {
+        (blind.Active, blind.Scale) = (true, isUp ? Vector2.One : up);
+        blind.ScaleTo(isUp ? up : Vector2.One, RollSeconds);
     }
 }
