@@ -49,6 +49,7 @@ sealed class LiuBoGame(RoomPart part) : PuzzleGame(part)
     {
         game = new();
         foreach (var stone in game.All) Piece(stone).Position = PlaceOf(stone);
+        foreach (var stick in rollObjs) stick.Active = false;
         Ask(None);
         tipLight.Active = false;
     }

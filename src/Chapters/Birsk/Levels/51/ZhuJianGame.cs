@@ -59,7 +59,7 @@ sealed class ZhuJianGame(RoomPart part) : PlacingGame(part)
 
     protected override void Look(Numbers row)
     {
-        foreach (var (i, strip) in items.Index()) strip.Rotation = row[i] == Tray ? i * 47 % 50 - 25 : 0;
+        foreach (var (i, strip) in items.Index()) strip.Rotation = row[i] == Tray ? i * 29 % 50 - 25 : 0;
     }
 
     public override IEnumerable<Gesture> Way => Rules.Way(Now)!.Select(GestureOf);
