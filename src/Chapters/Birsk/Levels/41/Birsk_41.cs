@@ -110,7 +110,7 @@ sealed class Birsk_41_tool_0 : RoomPart     // the lion's ball: its golden lines
     {
         game = new(this);
         RuleCard(helpBtn, helpImg);
-        Host(0, game, Hide(helpBtn), Sound("shine"), UseUp(Ball), Face(ball, yaw: 0, pitch: 8, Show(bell), Sound("box.open"), Shift(rings[0], new(y: -190)), Shift(rings[1], new(y: 190), After(.6, Take(Bell, bell), BackAway(ball)))));
+        Host(0, game, Hide(helpBtn), Sound("shine"), UseUp(Ball), Face(ball, yaw: 0, pitch: 8, Show(bell), Sound("box.open"), Shift(rings[0], new(y: -112)), Shift(rings[1], new(y: 112), After(.6, Take(Bell, bell), Hide(bell), BackAway(ball)))));
     }
 }
 
