@@ -155,13 +155,17 @@ sealed class Birsk_54_3_0 : RoomPart        // its keys: each label's number bri
 
 sealed class Birsk_54_4 : RoomPart          // the stone door: four of its eight signs
 {
-    ClickButton[] btns; SceneObject[] lights; Anim doorAni, aniWrong; NextButton next;
+    ClickButton[] btns; SceneObject[] lights, lamps; Anim doorAni, aniWrong; NextButton next;
 
     protected override void Init()
     {
         Shown(If(() => CheckGameInfo("Birsk_54_GameInfo5", "Birsk_54_GameInfo6", "Birsk_54_GameInfo8", "Birsk_54_GameInfo10"), Clue("Birsk_54_GameInfo1")));
-        Win(1, Keys(btns, [], doorSigns, clue: "Birsk_54_GameInfo1", sound: "pressStone").Lights(lights).AnyOrder().Wrong(aniWrong, "pressStone4").JudgeAfter(.5),
-            Sound("stone.door"), Play(doorAni, Show(next)));
+        var signs = Keys(btns, [], doorSigns, clue: "Birsk_54_GameInfo1", sound: "pressStone").Lights(lights).AnyOrder().Wrong(aniWrong, "pressStone4").JudgeAfter(.5);
+        signs.Changed += () =>
+        {
+            foreach (var (i, lamp) in lamps.Index()) lamp.Active = i < signs.Now.Count(sign => sign >= 0);
+        };
+        Win(1, signs, Sound("stone.door"), Play(doorAni, Show(next)));
     }
 }
 
