@@ -130,12 +130,12 @@ sealed class Birsk_54_3 : RoomPart          // the museum's desk: its plate scan
             If(() => IsAwaited && InHand(Wagon), Needs(Wagon), Do(0)),
             If(() => IsAwaited && InHand(OxLamp), Needs(OxLamp), Do(1)),
             If(() => IsAwaited && InHand(Bell), Needs(Bell), Do(2)));
-        Step(0, Finish(0), Clue("Birsk_54_GameInfo5"), Scan(Wagon, Open<Birsk_54_2_3>(), Do<Birsk_54_2_3>(0)));
-        Step(1, Finish(1), Clue("Birsk_54_GameInfo6"), Scan(OxLamp, Open<Birsk_54_2>(), Do<Birsk_54_2>(1)));
-        Step(2, Clue("Birsk_54_GameInfo7"), Scan(Bell, Open<Birsk_54_2_1>(), Do<Birsk_54_2_1>(0)));
+        Step(0, [Finish(0), Clue("Birsk_54_GameInfo5"), .. Scan(Wagon, Open<Birsk_54_2_3>(), Do<Birsk_54_2_3>(0))]);
+        Step(1, [Finish(1), Clue("Birsk_54_GameInfo6"), .. Scan(OxLamp, Open<Birsk_54_2>(), Do<Birsk_54_2>(1))]);
+        Step(2, [Clue("Birsk_54_GameInfo7"), .. Scan(Bell, Open<Birsk_54_2_1>(), Do<Birsk_54_2_1>(0))]);
     }
 
-    Effect Scan(int thing, params Effect[] then) => Play(an0, [Sound("fangduiSnd"), Hide(items[thing]), .. then]);
+    Effect[] Scan(int thing, params Effect[] then) => [Show(items[thing]), Sound("saomiaoSnd"), Play(an0, [Sound("fangduiSnd"), Hide(items[thing]), .. then])];
 }
 
 sealed class Birsk_54_3_0 : RoomPart        // its keys: each label's number brings up a thing, in its case or missing
