@@ -76,7 +76,7 @@ sealed class Birsk_54_2 : RoomPart          // the showcases
 {
     Anim an0;
 
-    protected override void Init() => Step(1, Sound("fangniuSnd"), Sound("fire.light", .8), Play(an0, After(1.2, Close())));
+    protected override void Init() => Step(1, Sound("fangniuSnd"), Sound("fire.light", .8), Play(an0, After(2, Close())));
 }
 
 sealed class Birsk_54_2_0 : RoomPart        // a drumstick that drums
@@ -176,7 +176,7 @@ sealed class Birsk_54_tool_0 : RoomPart     // the ox lamp, turned in space
     protected override void Init()
     {
         game = new(this);
-        Host(0, game, Face(lamp, yaw: -14, pitch: 8, Sound("tiexiang"), Shift(flank, new(up: 100), Show(getMc0))));
+        Host(0, game, Face(lamp, yaw: -14, pitch: 8, Sound("tiexiang"), Shift(flank, new(up: -165), Show(getMc0))));
         Pick(1, getMc0, Bell, Take(OxLamp), UseUp(DarkOxLamp), BackAway(lamp));
     }
 }
