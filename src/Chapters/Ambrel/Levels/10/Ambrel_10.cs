@@ -83,7 +83,7 @@ sealed class Ambrel_10_3 : RoomPart         // the sun wants its ball, and hides
 
 sealed class Ambrel_10_3_0 : RoomPart       // its six rays
 {
-    SunGame game;
+    DragRotationBallGame game;
 
     protected override void Init()
     {

@@ -1,0 +1,124 @@
+using System.Numerics;
+using Engine;
+
+namespace Latchlight;
+
+/// <summary>A ball in the bent groove of a disc: from the middle outwards, half round, and out to the rim. It must come to each of six ends; two are done at first, and show what is wanted.</summary>
+public abstract class GrooveGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new GrooveGame.Groove())
+{
+    const float Step = 360f / Groove.Ends;
+    const double Seconds = .4;
+    static readonly (float Least, float Most)[] free = [(-1080, 1080), (-4, 184), (135, 225)];   // how far the disc stands from the ball
+
+    ClickButton diskObj = null!, ballObj = null!; // groups of the drawing
+    Turner hand = null!;
+    float[] stations = [];
+    string rolls = "";
+    bool isAtStop;
+
+    /// <summary>Says where the ball comes to, and what is heard.</summary>
+    /// <param name="stations">How far the ball lies from the middle: there, in the bend, and at an end.</param>
+    /// <param name="ticks">What is heard of the disc while it turns.</param>
+    protected void Roll(float[] stations, string rolls, string ticks)
+    {
+        (this.stations, this.rolls) = (stations, rolls);
+        hand = new(diskObj, () => IsOpen, Step, () => ticks, LetGo, Follow);
+        ballObj.clickSnd = "none";
+        ballObj.onDown += () => Act(Groove.Roll);
+    }
+
+    /// <summary>Shows whether the ball has been at an end. Clockwise from the top.</summary>
+    /// <param name="isNew">It has just come there, before the player's eyes.</param>
+    protected abstract void Mark(int end, bool isDone, bool isNew);
+
+    void Follow(float by)
+    {
+        var (least, most) = free[Now[Groove.Station]];
+        float middle = (least + most) / 2, way = Now[Groove.Way] * Step;
+        float stands = MathF.IEEERemainder(diskObj.Rotation - way - middle, 360) + middle, wanted = stands + by;
+        diskObj.Rotation += Math.Clamp(wanted, least, most) - stands;
+
+        bool wasAtStop = isAtStop;
+        isAtStop = wanted < least || wanted > most;
+        if (isAtStop && !wasAtStop) PlayNewSound("morlo_jinshuzhuangji");
+    }
+
+    void LetGo(int to)
+    {
+        if (IsOn && Groove.MayTurn(Now, to)) Act(to);
+        else Settle(Now);
+    }
+
+    Tween Settle(Numbers state) => diskObj.TurnTo(state[Groove.Disc] * Step, Seconds);
+
+    Vector2 BallAt(Numbers state) => new Vector2(0, -stations[state[Groove.Station]]).Turned(state[Groove.Way] * Step);
+
+    protected override void Draw(Numbers state)
+    {
+        (diskObj.Rotation, ballObj.Position) = (state[Groove.Disc] * Step, BallAt(state));
+        for (int end = 0; end < Groove.Ends; end++) Mark(end, Groove.IsDone(state, end), isNew: false);
+    }
+
+    protected override void Sound(int move)
+    {
+        if (move == Groove.Roll) PlayNewSound(rolls);
+    }
+
+    protected override void Show(Numbers before, int move, Numbers after, Action end)
+    {
+        if (move != Groove.Roll) Settle(after).Then(end);
+        else ballObj.MoveTo(BallAt(after), Seconds).Then(() =>
+        {
+            int way = after[Groove.Way];
+            if (Groove.IsDone(after, way) && !Groove.IsDone(before, way)) Mark(way, isDone: true, isNew: true);
+            end();
+        });
+    }
+
+    // Half round it goes by way of the next notch, or a hand would not know to which side.
+    protected override Gesture GestureOf(int move) => move == Groove.Roll ? ballObj : new Gesture(diskObj, Hand(move));
+
+    IEnumerable<Vector2> Hand(int to)
+    {
+        int side = Math.Sign(Groove.Turn(Now, to));
+        return hand.HandTo((Now[Groove.Disc] + side) * Step).Concat(hand.HandTo(to * Step));
+    }
+
+    /// <summary>Its state is where the ball lies, which way the disc points, and the ends that are done, a bit for each. A move is where the disc shall point, or <see cref="Roll"/>.</summary>
+    sealed class Groove : IRules<Numbers, int>
+    {
+        public const int Ends = 6, Roll = Ends, Way = 0, Station = 1, Disc = 2;
+        const int Done = 3, Middle = 0, Bend = 1, End = 2, Opposite = Ends / 2, All = (1 << Ends) - 1, DoneAtFirst = 1 | 1 << Opposite;
+
+        public Numbers Start { get; } = new(0, Middle, 0, DoneAtFirst);
+
+        public IEnumerable<int> Moves(Numbers state)
+        {
+            foreach (int to in Enumerable.Range(0, Ends))
+                if (MayTurn(state, to)) yield return to;
+            if (state[Station] != Bend || FromBall(state, state[Disc]) is 0 or Opposite) yield return Roll;
+        }
+
+        public Numbers Apply(Numbers state, int move) => (move, state[Station]) switch
+        {
+            ( < Roll, _) => state.With((Disc, move)),
+            (_, Middle) => state.With((Way, state[Disc]), (Station, Bend)),
+            (_, End) => state.With((Station, Bend)),
+            _ when state[Disc] == state[Way] => state.With((Station, Middle)),
+            _ => state.With((Station, End), (Done, state[Done] | 1 << state[Way])),
+        };
+
+        public bool Solved(Numbers state) => state[Done] == All;
+
+        public static bool IsDone(Numbers state, int end) => (state[Done] >> end & 1) == 1;
+
+        public static bool MayTurn(Numbers state, int to) =>
+            to != state[Disc] && (state[Station] == Middle || state[Station] == Bend && FromBall(state, to) <= Opposite);
+
+        /// <summary>So many notches to the right, or to the left.</summary>
+        public static int Turn(Numbers state, int to) => state[Station] == Bend ? FromBall(state, to) - FromBall(state, state[Disc])
+            : (to - state[Disc] + Ends + Opposite - 1) % Ends - Opposite + 1;
+
+        static int FromBall(Numbers state, int disc) => (disc - state[Way] + Ends) % Ends;
+    }
+}
