@@ -28,7 +28,7 @@ sealed class BirdJoints(RoomPart part) : TurnedGame(part, new Joints())
         Let(pieces[0], 2, home => new(x: -Wing - Out * (1 - home)), "tnf_chibangzhuangding");
         Let(pieces[1], 2, home => new(x: Wing + Out * (1 - home)), "tnf_chibangzhuangding");
         Let(pieces[Tail], 2, home => new(y: 190 + Out * (1 - home)), "tnf_weibaguding");
-        Let(pieces[Bolt], 2, home => new(z: -92 - Out * (1 - home)), "tnf_chibangmocha");
+        Let(pieces[Bolt], 2, home => new(z: -111 - Out * (1 - home)), "tnf_chibangmocha");
     }
 
     /// <summary>The bolt that holds a wing back knocks.</summary>

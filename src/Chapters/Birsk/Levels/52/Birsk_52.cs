@@ -68,13 +68,13 @@ sealed class Birsk_52_2 : RoomPart          // the workbench: a log becomes the 
     const int Plane = 0, Chisel = 1, Hammer = 2;
 
     ClickButton OpenBtn0, OpenBtn1, wood, saw, plane, vice, hole, GetMc0; ClickButton[] tools; SceneObject arm; SceneObject[] racked;
-    Anim[] aniTool; Anim aniLog, aniCut, aniSawn, aniShave, aniPlaned, aniChisel, aniVice, aniPeg, aniKnock, aniRack;
+    Anim[] aniTool; Anim aniLog, aniCut, aniSawn, aniShave, aniPlaned, aniChisel, aniVice, aniPeg, aniKnock, aniRack, aniLack;
 
     protected override void Init()
     {
         var chosen = OneAtATime(aniTool, ShowNext);
-        Use(0, OpenBtn0, Trunk, Sound("tnf_fangmutou"), Play(aniLog, Show(OpenBtn1)));
-        Use(1, OpenBtn1, Saw, Show(saw));
+        Use(0, OpenBtn0, Trunk, Sound("tnf_fangmutou"), Play(aniLog, Show(OpenBtn1))).Else(Sound("wood.tap"), Replay(aniLack));
+        Use(1, OpenBtn1, Saw, Show(saw)).Else(Sound("wood.tap"), Replay(aniLack));
         Win(2, new ToAndFro(this, saw, aniCut, way: new(84, -100), sink: 96, "tnf_jumutouyou"), Finish(2), Hide(saw), Sound("wood.drop", .3), Play(aniSawn, Enable(wood, tools[Plane], tools[Chisel], tools[Hammer])));
         for (int i = 0; i < tools.Length; i++) On(tools[i], chosen.Bring(i));
         On(wood,
@@ -85,7 +85,7 @@ sealed class Birsk_52_2 : RoomPart          // the workbench: a log becomes the 
         Win(4, new ToAndFro(this, plane, aniShave, way: new(180, 0), sink: 14, "tnf_paomutou"), Finish(4), Hide(plane), Play(aniPlaned, Enable(wood, tools[Chisel], tools[Hammer])));
         Step(5, Finish(5), Disable(wood), Disable(tools), Sound("tnf_zhaomutou"), Play(aniChisel, Enable(vice)));
         Press(6, vice, Sound("screw"), Play(aniVice, Show(hole)));
-        Use(7, hole, Peg, Sound("tnf_anzhuangmuding", .4, .8), Play(aniPeg, Enable(GetMc0)));
+        Use(7, hole, Peg, Sound("tnf_anzhuangmuding", .4, .8), Play(aniPeg, Enable(GetMc0))).Else(Sound("wood.tap"), Replay(aniLack));
         Pick(8, GetMc0, arm, Arm, UseUp(Plan));
     }
 
@@ -138,13 +138,13 @@ sealed class Birsk_52_5() : _Template_PickupItems([Saw, Peg]);      // the hut o
 
 sealed class Birsk_52_tool_0 : RoomPart     // the bird's body, and what is put on it
 {
-    Turned bird; ClickButton OpenBtn0, OpenBtn1; ClickButton[] pieces; SceneObject[] feathers, plumes, tenon; BirdJoints game;
+    Turned bird; ClickButton OpenBtn0, OpenBtn1; ClickButton[] pieces; SceneObject[] feathers, plumes; BirdJoints game;
 
     protected override void Init()
     {
         game = new(this);
-        Use(1, OpenBtn0, LeftWing, Sound("tnf_daojuruchang"), Show(pieces[0], feathers[0], plumes[0], tenon[0]), If(() => Did(2), Ready(game)));
-        Use(2, OpenBtn1, RightWing, Sound("tnf_daojuruchang"), Show(pieces[1], feathers[1], plumes[1], tenon[1]), If(() => Did(1), Ready(game)));
-        Host(3, game, Sound("tnf_wancheng"), Do<Birsk_52>(19), UseUp(Body), Take(Bird, bird), BackAway(bird));
+        Use(1, OpenBtn0, LeftWing, Sound("tnf_daojuruchang"), Show(pieces[0], feathers[0], plumes[0]), If(() => Did(2), Ready(game)));
+        Use(2, OpenBtn1, RightWing, Sound("tnf_daojuruchang"), Show(pieces[1], feathers[1], plumes[1]), If(() => Did(1), Ready(game)));
+        Host(3, game, Sound("tnf_wancheng"), Face(bird, yaw: 180, pitch: 8, Face(bird, yaw: 0, pitch: 8, Do<Birsk_52>(19), UseUp(Body), Take(Bird, bird), BackAway(bird))));
     }
 }

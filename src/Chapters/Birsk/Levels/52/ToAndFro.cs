@@ -5,7 +5,7 @@ using Engine;
 sealed class ToAndFro : Latchlight.Lock
 {
     const int Strokes = 6;
-    const double StrokeSeconds = .4;
+    const double StrokeSeconds = .4, Patience = 5;
 
     readonly ClickButton tool;
     readonly Anim work;
@@ -14,6 +14,7 @@ sealed class ToAndFro : Latchlight.Lock
     readonly string sound;
     readonly Touch hand;
     float done, last;       // strokes; where it was, from -1 to 1
+    Wait? idle;
 
     /// <param name="work">What is done of it.</param>
     /// <param name="way">From the tool's middle to where a stroke ends.</param>
@@ -30,12 +31,35 @@ sealed class ToAndFro : Latchlight.Lock
             hand!.Lose();
             Judge();
         }, drop: () => { }, tap: Stroke);
+        Invite();
     }
 
     protected override bool HasFanfare => false;
 
+    /// <summary>Whoever does not know what to do with it sees it move a little.</summary>
+    void Invite()
+    {
+        idle?.Stop();
+        idle = After(Patience, () =>
+        {
+            if (IsSolved) return;
+            if (tool.IsWithinReach && !hand.IsHeld)
+            {
+                Play("tnf_tishishengyin0");
+                Tween.Start(tool, 1, () => t => tool.Position = Place + way * (.2f * (1 - t) * MathF.Sin(t * MathF.Tau * 2)));
+            }
+            Invite();
+        });
+        idle.IsForPlayer = true;
+    }
+
+    Vector2 Place => tool.Home + way * last + new Vector2(0, sink * Part);
+
+    float Part => Math.Max(done, Now[0]) / Strokes;
+
     void Go(float to)
     {
+        Invite();
         done = Math.Min(done + MathF.Abs(to - last) / 2, Strokes);
         last = to;
         if ((int)done > Now[0]) Play(sound);
@@ -51,9 +75,8 @@ sealed class ToAndFro : Latchlight.Lock
 
     protected override void Draw()
     {
-        float part = Math.Max(done, Now[0]) / Strokes;
-        work.Time = part;
-        tool.Position = tool.Home + way * last + new Vector2(0, sink * part);
+        work.Time = Part;
+        tool.Position = Place;
     }
 
     protected override void Retire() => tool.CanClick = false;
