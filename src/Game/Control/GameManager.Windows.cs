@@ -59,7 +59,7 @@ public sealed partial class GameManager
 
     ShowHideTextInfo? hideTxtObj;
 
-    /// <summary>Some words stand over the room until they are tapped.</summary>
+    /// <summary>Some words stand over the room until the next press.</summary>
     public void ShowHidGameInfo(string key) => (hideTxtObj ??= new ShowHideTextInfo(this)).ShowNeedTipTxt(key);
 
     SaySomeShow? saySome;

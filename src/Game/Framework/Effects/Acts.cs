@@ -117,7 +117,7 @@ public sealed record Replay(Anim Clip) : Act
     protected override void Happen(RoomPart part) => Clip.Flash();
 }
 
-/// <summary>A phrase stands on a plate over the room until it is tapped.</summary>
+/// <summary>A phrase stands on a plate over the room until the next press.</summary>
 public sealed record Tell(string Phrase) : Act
 {
     protected override void Happen(RoomPart part) => GameManager.instance!.ShowHidGameInfo(Phrase);

@@ -134,7 +134,7 @@ sealed class Birsk_51_tool_3 : RoomPart     // a cube that rolls over the table
         game = new(this) { WaitsFor = "info3" };
         Start(Hide(zhujian));
         Shown(If(() => !Did(0) && CheckGameInfo("info3"), Show(zhujian)));
-        Host(0, game, UseUp(Story), Hide(zhujian), Disable(box), Face(box, yaw: 0, pitch: 42, Sound("mubanMoSnd"), Shift(lid, new(x: 190), Show(getMc0))));
+        Host(0, game, UseUp(Story), Hide(zhujian), Disable(box), Face(box, yaw: -20, pitch: 36, Sound("mubanMoSnd"), Shift(lid, new(x: 118, y: 0, lean: 86), Show(getMc0))));
         Pick(1, getMc0, OilJug, UseUp(Cube), BackAway(box));
     }
 }
