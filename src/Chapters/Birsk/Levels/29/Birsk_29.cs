@@ -12,14 +12,15 @@ sealed class Birsk_29 : RoomPart            // the hut
     public static readonly int[] panesAtFirst = [0, 8, 1, 3, 5, 6, 11, 10, 9, 12, 4, 2, 13, 15, 7, 14];
     public static readonly int[] eyesPassValue = [3, 3, 0, 2];                        // open, half open, shut, laughing
 
-    ClickButton OpenBtn0; Anim aniWall, aniCrow, aniDoor;
+    ClickButton OpenBtn0, beam; Anim aniWall, aniCrow, aniFlight, aniDoor;
 
     protected override void Init()
     {
         var night = Loop("wind.loop", .4);
         On(OpenBtn0, CantDo(), Sound("wood.tap", 0, .15), Replay(aniWall));
-        Step(1, Volume(night, 0, seconds: 2), Sound("crow", .5, 1.1), Sound("wings", 1), Play(aniCrow, Show(Goto[5])));
-        Step(2, Hide(OpenBtn0), Sound("great.stroke", .3, 1, 1.8, 2.5, 3.3), Play(aniDoor, Show(Goto[6])));
+        Answers(beam, aniCrow, "crow");
+        Step(1, Volume(night, 0, seconds: 2), Sound("crow", .5, 1.1), Sound("wings", 1), Play(aniFlight, Show(Goto[5])));
+        Step(2, Hide(OpenBtn0), Sound("great.stroke", .5, 1.5, 2.5, 3.5, 4.4), Play(aniDoor, Show(Goto[6])));
     }
 }
 
