@@ -116,11 +116,12 @@ sealed class Birsk_29_6 : RoomPart          // the painted door wants its seal
 
 sealed class Birsk_29_tool_0 : RoomPart     // eight little stones that are to be one seal
 {
-    Turned cube; TwistyCubeView game;
+    Turned cube; ClickButton helpBtn, helpImg; TwistyCubeView game;
 
     protected override void Init()
     {
         game = new(this);
         Host(0, game, Sound("shine"), UseUp(StoneCube), Face(cube, yaw: -24, pitch: 16, Take(Seal, cube), BackAway(cube)));
+        RuleCard(helpBtn, helpImg);
     }
 }
