@@ -156,12 +156,13 @@ sealed class Birsk_43_8() : _Template_PickupItem(Glasses);     // a plaster head
 
 sealed class Birsk_43_tool_0 : RoomPart     // the lantern that has landed: a ball of light between four petals
 {
-    Turned lantern; ClickButton GetMc0; SceneObject lid; LanternPetals game;
+    Turned lantern; ClickButton GetMc0, helpBtn, helpImg; SceneObject lid; LanternPetals game;
 
     protected override void Init()
     {
         game = new(this);
-        Host(0, game, Sound("lantern.sighs"), Face(lantern, yaw: -28, pitch: 16, Shift(lid, new(y: -460), Shift(GetMc0, new(y: -130), Enable(GetMc0)))));
+        RuleCard(helpBtn, helpImg);
+        Host(0, game, Hide(helpBtn), Sound("lantern.sighs"), Face(lantern, yaw: -28, pitch: 16, Shift(lid, new(y: -460), Shift(GetMc0, new(y: -130), Enable(GetMc0)))));
         Pick(1, GetMc0, LightBall, UseUp(Lantern), BackAway(lantern));
     }
 }

@@ -6,7 +6,7 @@ sealed class LanternPetals(RoomPart part) : TurnedGame(part, new Petals())
     const int Petal = 0, Knob = 4, Lid = 8;         // the pieces
     const float Rest = 104, Out = 158;              // a petal from the middle
 
-    ClickButton[] petals, knobs; ClickButton lid; SceneObject[] stalks, shines;
+    ClickButton[] petals, knobs; ClickButton lid; SceneObject calls; SceneObject[] stalks, shines;
 
     /// <summary>How each petal is turned, which knobs are pressed, how far the lid is down.</summary>
     sealed class Petals : IRules<Numbers, (int Piece, int To)>
@@ -41,7 +41,7 @@ sealed class LanternPetals(RoomPart part) : TurnedGame(part, new Petals())
             int side = i;
             Let(knobs[i], 2, pressed => Away(side, 178 - pressed * 8), "abLight");
         }
-        Let(lid, 4, pressed => new(y: pressed * 9 - 92), "lid.puffs");
+        Let(lid, 4, pressed => new(y: pressed * 8 - 78), "lid.puffs");
     }
 
     /// <summary>So far from the middle, on the side that a petal is on: front, right, back, left.</summary>
@@ -49,6 +49,7 @@ sealed class LanternPetals(RoomPart part) : TurnedGame(part, new Petals())
 
     protected override void Look(Numbers now)
     {
+        calls.Active = !IsSolved && now.Take(Knob).All(third => third == 0);
         for (int i = 0; i < stalks.Length; i++)
         {
             bool isRight = now[Petal + i] == 0;
