@@ -17,7 +17,11 @@ sealed class Birsk_43 : RoomPart            // a study under wet roofs
 
     Anim anim_end;
 
-    protected override void Init() => Step(9, Sound("light.rains"), Sound("feast.opens", 3), Play(anim_end, EndLevel()));
+    protected override void Init()
+    {
+        Loop("rain.loop", volume: .3);
+        Step(9, Sound("light.rains"), Sound("feast.opens", 3.4), Sound("cat.sweet", 8), Play(anim_end, EndLevel()));
+    }
 }
 
 sealed class Birsk_43_0() : _Template_PickupItem(Opener);      // the window sill
@@ -167,4 +171,9 @@ sealed class Birsk_43_tool_0 : RoomPart     // the lantern that has landed: a ba
     }
 }
 
-sealed class Birsk_43_tool_1() : _Template_ToolWin(Tin, Opener, OpenTin);
+sealed class Birsk_43_tool_1 : RoomPart     // the tin of fish
+{
+    ClickButton openBtn0; Anim anim0;
+
+    protected override void Init() => Use(0, openBtn0, Opener, UseUp(Tin), Sound("can.open", .5, 1, 1.5), Play(anim0, Take(OpenTin, openBtn0), Close())).Else(Sound("tin.put"));
+}
