@@ -37,12 +37,12 @@ sealed class Lev48MakeSameGame(RoomPart part) : PuzzleGame(part)
             {
                 int rod = IsRight(Size) ? Turn : Size;
                 var button = (rod == Size ? slaceBtn : turnBtn)[Left(rod) > 0 ? 1 : 0];
-                yield return new(button, Hold(button, rod));
+                yield return new(button, Holding(button, rod));
             }
         }
     }
 
-    IEnumerable<Vector2> Hold(ClickButton button, int rod)
+    IEnumerable<Vector2> Holding(ClickButton button, int rod)
     {
         for (float before = Left(rod); !IsRight(rod) && before * Left(rod) > 0;) yield return button.Middle;
     }
@@ -51,18 +51,23 @@ sealed class Lev48MakeSameGame(RoomPart part) : PuzzleGame(part)
     {
         foreach (var (rod, buttons) in new[] { slaceBtn, turnBtn }.Index())
         {
-            for (int on = 0; on < buttons.Length; on++) PushWith(buttons[on], rod, on);
+            PushWith(buttons[0], rod, -1);
+            PushWith(buttons[1], rod, 1);
+            float length = ends[rod].Position.Y - res[rod].Home.Y;
             Touch hand = null!;
-            hand = new(res[rod], () => IsOpen || isHeld, take: () => isHeld = true, pull: () => Put(rod, at[rod] + (hand.Target.Y - res[rod].Position.Y) / (ends[rod].Position.Y - res[rod].Home.Y)), drop: LetGo);
+            hand = new(res[rod], () => IsOpen || isHeld, take: () => isHeld = true, pull: () => Put(rod, (hand.Target.Y - res[rod].Home.Y) / length), drop: LetGo, wheel: up =>
+            {
+                Put(rod, at[rod] + 2 * up * Step);
+                LetGo();
+            });
         }
         SetUpStage();
     }
 
-    void PushWith(ClickButton button, int rod, int end) => button.onDown += () =>
+    void PushWith(ClickButton button, int rod, int way) => button.onDown += () =>
     {
         if (!IsOpen) return;
         isHeld = true;
-        int way = end == 1 ? 1 : -1;
         Put(rod, at[rod] + way * Step);
         var push = Tween.Start(this, WholeRod, () =>
         {
