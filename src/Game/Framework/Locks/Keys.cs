@@ -105,6 +105,9 @@ public sealed partial class Keys : Lock
         Draw();
     }
 
+    /// <summary>If it knows another code, it is empty for that.</summary>
+    protected override void Retire() => TakeBack(entered);
+
     internal void JudgeEntry()
     {
         var (opened, wasSolved) = (Opened, IsSolved);
@@ -116,7 +119,6 @@ public sealed partial class Keys : Lock
         {
             if (IsSolved && !wasSolved) Answer.CopyTo(Now, 0); // whatever their order was
             Draw();
-            if (!IsOver) After(FlashSeconds * 4, () => TakeBack(entered)); // it knows another code
             return;
         }
         Play(wrongSound);

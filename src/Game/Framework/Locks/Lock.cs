@@ -212,5 +212,6 @@ public abstract class Lock : ISolvable
 
         protected override IEnumerable<Gesture> WayTo(int[] answer) => first.Hand(first.WayTo(answer));
         protected override void Draw() => first.Draw();
+        protected override void Retire() => first.Retire();
     }
 }

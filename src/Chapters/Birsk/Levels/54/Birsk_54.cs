@@ -118,7 +118,8 @@ sealed class Birsk_54_3 : RoomPart          // the museum's desk: its plate scan
 
     ClickButton openBtn0; SceneObject glow; SceneObject[] items; Anim an0, aniWrong;
 
-    bool IsAwaited => Inventory.instance.selectItemId is var thing and >= 0 && Other<Birsk_54_3_0>().Did(labelOf[thing]);
+    static int Thing => Inventory.instance.selectItemId;
+    static bool IsAwaited => Thing >= 0 && Other<Birsk_54_3_0>().Did(labelOf[Thing]);
 
     protected override void Init()
     {
@@ -126,10 +127,10 @@ sealed class Birsk_54_3 : RoomPart          // the museum's desk: its plate scan
         Step(3, Show(glow), Enable(openBtn0, Goto[0]));
         Step(4, Hide(glow), Disable(openBtn0, Goto[0]));
         On(openBtn0,
-            If(() => !IsAwaited, Call(() => items.Only(Inventory.instance.selectItemId)), Sound("saomiaoSnd"), Replay(aniWrong), After(ScanSeconds, Sound("fangcuoSnd"), Hide(items))),
-            If(() => IsAwaited && InHand(Wagon), Needs(Wagon), Do(0)),
-            If(() => IsAwaited && InHand(OxLamp), Needs(OxLamp), Do(1)),
-            If(() => IsAwaited && InHand(Bell), Needs(Bell), Do(2)));
+            If(() => !IsAwaited, Call(() => items.Only(Thing)), Sound("saomiaoSnd"), Replay(aniWrong), After(ScanSeconds, Sound("fangcuoSnd"), Hide(items))),
+            If(() => IsAwaited && Thing == Wagon, Needs(Wagon), Do(0)),
+            If(() => IsAwaited && Thing == OxLamp, Needs(OxLamp), Do(1)),
+            If(() => IsAwaited && Thing == Bell, Needs(Bell), Do(2)));
         Step(0, [Finish(0), Clue("Birsk_54_GameInfo5"), .. Scan(Wagon, Open<Birsk_54_2_3>(), Do<Birsk_54_2_3>(0))]);
         Step(1, [Finish(1), Clue("Birsk_54_GameInfo6"), .. Scan(OxLamp, Open<Birsk_54_2>(), Do<Birsk_54_2>(1))]);
         Step(2, [Clue("Birsk_54_GameInfo7"), .. Scan(Bell, Open<Birsk_54_2_1>(), Do<Birsk_54_2_1>(0))]);
