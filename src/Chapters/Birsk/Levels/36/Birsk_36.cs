@@ -51,23 +51,15 @@ sealed class Birsk_36_1 : RoomPart          // the round table: the officers' fo
     }
 }
 
-sealed class Birsk_36_1_1 : RoomPart        // a painted tray that turns, for fun
+sealed class Birsk_36_1_1 : RoomPart        // a toy tray with three hungry guests, for fun
 {
-    TrayGame game;
+    MakeNumTotalGame game;
 
     protected override void Init()
     {
         game = new(this);
-        Host(game);
+        Host(0, game);
     }
-}
-
-/// <summary>Three discs, one on the other, with one picture.</summary>
-sealed class TrayGame(RoomPart part) : LinkedDiscs(part, start: [5, 11, 3])
-{
-    ClickButton[] discs;
-
-    protected override void Init() => Turn(discs, takes: [1, 2, Alone], _ => "wood.tap");
 }
 
 sealed class Birsk_36_2 : RoomPart          // the painting: four officers at table, and what is behind them
