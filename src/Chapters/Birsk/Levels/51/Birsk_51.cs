@@ -132,9 +132,9 @@ sealed class Birsk_51_tool_3 : RoomPart     // a cube that rolls over the table
     protected override void Init()
     {
         game = new(this) { WaitsFor = "info3" };
-        Start(Hide(zhujian));
-        Shown(If(() => !Did(0) && CheckGameInfo("info3"), Show(zhujian)));
-        Host(0, game, UseUp(Story), Hide(zhujian), Disable(box), Face(box, yaw: -20, pitch: 36, Sound("mubanMoSnd"), Shift(lid, new(x: 118, y: 0, lean: 86), Show(getMc0))));
+        Step(2, Show(zhujian));
+        Shown(If(() => !Did(0) && !Did(2) && CheckGameInfo("info3"), Do(2)));
+        Host(0, game, UseUp(Story), Hide(zhujian), Disable(box), Face(box, yaw: -20, pitch: 40, Sound("mubanMoSnd"), Shift(lid, new(x: 118, y: 0, lean: 86), Show(getMc0))));
         Pick(1, getMc0, OilJug, UseUp(Cube), BackAway(box));
     }
 }

@@ -50,11 +50,10 @@ sealed class LiuBoGame(RoomPart part) : PuzzleGame(part)
         game = new();
         foreach (var stone in game.All) Piece(stone).Position = PlaceOf(stone);
         foreach (var stick in rollObjs) stick.Active = false;
-        Ask(None);
-        tipLight.Active = false;
+        Ask(0);
     }
 
-    /// <summary>Our turn: to throw, or to move a stone so far.</summary>
+    /// <summary>Our turn: to throw, or to move a stone so far; with 0 there is nothing to do.</summary>
     void Ask(int steps)
     {
         thrown = steps;
