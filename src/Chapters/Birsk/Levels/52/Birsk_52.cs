@@ -4,10 +4,11 @@ using static Birsk_52;
 
 sealed class Birsk_52 : RoomPart            // the plate
 {
-    public const int Peg = 0, Plan = 1, Arm = 2, Rope = 3, Crank = 4, Trunk = 5, Saw = 6, LeftWing = 7, RightWing = 8, Bird = 9, Body = 10;
+    public const int Peg = 0, Plan = 1, Arm = 2, Rope = 3, Crank = 4, Trunk = 5, Saw = 6, LeftWing = 7, RightWing = 8, Bird = 9, Body = 10, OtherPeg = 11;     // the other peg by its row
 
-    static readonly ToolItem[] Items = Table(Row(Peg), Row(Plan, info: "item1Show"), Row(Arm), Row(Rope), Row(Crank), Row(Trunk), Row(Saw), Row(LeftWing), Row(RightWing), Row(Bird), Row(Body, window: "tool_0"));
-    // row 0: two alike pegs, one hangs at the hut, one lies under the stones
+    static readonly ToolItem[] Items = Table(Row(Peg), Row(Plan, info: "item1Show"), Row(Arm), Row(Rope), Row(Crank), Row(Trunk), Row(Saw),
+        Row(LeftWing), Row(RightWing), Row(Bird), Row(Body, window: "tool_0"), Row(Peg));
+
     const string OpenAtFirst = "";          // all is only painted
 
     ClickButton[] OpenBtn; ClickButton GetMc0, GetMc1; SceneObject plan, log; Anim[] aniWake; Anim aniEnd, aniLack;
@@ -106,7 +107,7 @@ sealed class Birsk_52_3 : RoomPart          // three stones before a catapult th
         Press(5, stones[0], Sound("tnf_shitouyidong"), Play(aniStone[0], Enable(stones[1])));
         Press(6, stones[1], Sound("tnf_shitouyidong"), Play(aniStone[1], Enable(stones[2])));
         Press(0, stones[2], Sound("tnf_shitouyidong"), Play(aniStone[2], Enable(GetMc0)));
-        Pick(4, GetMc0, Mc0, Peg);
+        Pick(4, GetMc0, Mc0, OtherPeg);
         Use(1, OpenBtn1, Arm, Sound("tnf_fangmutou"), Play(aniArm, Enable(Goto[0]))).Else(Sound("wood.tap"), Replay(aniLack));
         Solved(3, Goto[0], Show(OpenBtn2));
         Use(2, OpenBtn2, Rope, Sound("plate.rope"), Play(aniRope, Do<Birsk_52>(18), Open<Birsk_52_4>())).Else(Sound("wood.tap"), Replay(aniLack));

@@ -29,7 +29,7 @@ sealed class CatapultGame(RoomPart part) : PuzzleGame(part)
         {
             while (!IsSolved)
             {
-                yield return new Gesture(open0) { At = open0.Middle, When = () => IsSolved || IsOpen && !hasAimed && Pointed == prop[IsGone(0) ? 1 : 0] };
+                if (!hasAimed) yield return new Gesture(open0) { At = open0.Middle, When = () => IsSolved || IsOpen && !hasAimed && Pointed == prop[IsGone(0) ? 1 : 0] };
                 yield return new Gesture(open1) { At = open1.Middle, When = () => IsSolved || IsOpen && hasAimed && Power > Enough + .1f };
             }
         }
@@ -84,8 +84,8 @@ sealed class CatapultGame(RoomPart part) : PuzzleGame(part)
 
     async Task Shoot(Routine routine)
     {
-        isMoving = true;
         bool reaches = Power > Enough;
+        (isMoving, hasAimed) = (true, false);
         PlayNewSound("tnf_toushichefashe");
         aniThrow.Flash();
         await Fly(routine, reaches ? trees[tree].Position - new Vector2(0, 150) : new(catapult.Position.X, (catapult.Position.Y + trees[tree].Position.Y) / 2));
@@ -96,7 +96,7 @@ sealed class CatapultGame(RoomPart part) : PuzzleGame(part)
             await Hit(routine);
         }
         PlayNewSound("tnf_toushichetianchong");
-        (hasAimed, time, isMoving) = (false, 0, false);
+        (time, isMoving) = (0, false);
         Draw();
         if (!IsGone(0) || !IsGone(1)) return;
         isMoving = true;
@@ -124,6 +124,7 @@ sealed class CatapultGame(RoomPart part) : PuzzleGame(part)
         {
             PlayNewSound("tnf_wupingdiaoluo0");
             await routine.End(Drop(wing));
+            GetMc[wing].CanClick = !IsGone(1 - wing);   // the last one can be taken once the game is won
             return;
         }
         if (wing >= 0 && !IsGone(wing)) games[wing].TurnTo(numberOfAttacks[tree] * 9, .3);
@@ -135,7 +136,7 @@ sealed class CatapultGame(RoomPart part) : PuzzleGame(part)
 
     Tween Drop(int wing)
     {
-        hasFallen[wing] = GetMc[wing].CanClick = true;
+        hasFallen[wing] = true;
         games[wing].TurnTo(0, FallSeconds);
         return games[wing].MoveTo(lands[wing].Position, FallSeconds).Ease(Ease.In);
     }
