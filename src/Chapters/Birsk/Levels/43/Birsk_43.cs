@@ -152,7 +152,7 @@ sealed class Birsk_43_7_1 : Birsk_43_Sockets // the feast on its screen
     {
         Plugs<Birsk_43_7>(Do(5));
         Shown(If(() => Did(4) && !Did(5), Do(5)));
-        Step(5, Finish(2), Sound("pvr_jiazaijindutiao"), Play(anim0, Open<Birsk_43>(), Do<Birsk_43>(9)));
+        Step(5, Sound("pvr_jiazaijindutiao"), Play(anim0, Open<Birsk_43>(), Do<Birsk_43>(9)));
     }
 }
 

@@ -2,7 +2,6 @@ using static Birsk_43;
 using static Latchlight.AllStep;
 
 // What the player does, step by step.
-// Cable and glasses go into the same two sockets from either of the computer's views.
 static class Birsk_43_Steps
 {
     public static readonly List<RoomStep> All =
@@ -23,9 +22,6 @@ static class Birsk_43_Steps
         Step("43_2", Click("GetMc1")),
         Step("43_8", Click("GetMc0")),
         Step("43_7", Use("OpenBtn0", Cable)),
-        Step("43_7_1", Use("OpenBtn0", Cable)),
         Step("43_7", Use("OpenBtn1", Glasses)),
-        Step("43_7_1", Use("OpenBtn1", Glasses)),
-        Step("43_7_1", Visit),
     ];
 }
