@@ -105,8 +105,11 @@ public sealed partial class Keys : Lock
         Draw();
     }
 
-    /// <summary>If it knows another code, it is empty for that.</summary>
-    protected override void Retire() => TakeBack(entered);
+    /// <summary>If it knows several codes, it is empty for the next, and after the last.</summary>
+    protected override void Retire()
+    {
+        if (KnowsOthers) Clear();
+    }
 
     internal void JudgeEntry()
     {
@@ -125,10 +128,15 @@ public sealed partial class Keys : Lock
         Turn(end => ShowWrong(() =>
         {
             end();
-            Array.Fill(Now, -1);
-            Draw();
+            Clear();
             Refused?.Invoke();
         }));
+    }
+
+    void Clear()
+    {
+        Array.Fill(Now, -1);
+        Draw();
     }
 
     void ShowWrong(Action end)

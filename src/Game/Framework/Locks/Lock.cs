@@ -48,6 +48,8 @@ public abstract class Lock : ISolvable
 
     public bool IsSolved { get; private set; }
 
+    protected bool KnowsOthers => others.Count > 0;
+
     /// <summary>An answer stands there whose clue is still to come. It is left as it is: it opens when the clue comes, or when the player is back with it.</summary>
     protected bool WaitsForClue => !IsSolved && IsRight && !IsClueKnown || others.Exists(other => other.WaitsForClue);
 
