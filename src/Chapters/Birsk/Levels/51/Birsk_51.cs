@@ -30,7 +30,7 @@ sealed class Birsk_51 : RoomPart            // his library, deep under the town
     }
 }
 
-sealed class Birsk_51_0() : _Template_PickupItem(Strip);    // a strip that fell behind the shelf
+sealed class Birsk_51_0() : _Template_PickupItem(Strip);    // a loose strip among the rolled books
 
 sealed class Birsk_51_1 : RoomPart          // the reading desk: without its candle the strips glow
 {
