@@ -32,7 +32,7 @@ public sealed class SelectChapterScene : Scene
     {
         if (!HasLevels(id)) return false;
         AudioManager.instance.PlayUIClick();
-        bool isNew = IsNew(id);
+        bool isNew = !IsKnown(id);
         QVData.instance.OpenChapter(id);
         LevelChanger.instance.FadeToScene(isNew ? "MoveAniScene" : "RoomSelect");
         return true;
@@ -40,8 +40,11 @@ public sealed class SelectChapterScene : Scene
 
     static bool HasLevels(int chapter) => chapter < LevelList.AllLevels.Count && LevelList.AllLevels[chapter].Any(level => level.IsBuilt);
 
-    /// <summary>Its film was not seen yet. One of its levels may have been opened by name.</summary>
-    static bool IsNew(int chapter) => OneGameInfoControl.Read(LevelList.AllRoomName[chapter]) is not { movieShow: true };
+    /// <summary>Its film was seen. One of its levels may have been opened by name before.</summary>
+    static bool IsKnown(int chapter) => OneGameInfoControl.Read(LevelList.AllRoomName[chapter]) is { movieShow: true };
+
+    /// <summary>It is the next to begin: one card at a time says so.</summary>
+    static bool IsNew(int chapter) => !IsKnown(chapter) && Enumerable.Range(0, chapter).All(IsKnown);
 
     protected override void GoBack() => LevelChanger.instance.FadeToScene("MainMenu");
 
