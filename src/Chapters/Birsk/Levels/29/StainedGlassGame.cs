@@ -27,7 +27,11 @@ sealed class StainedGlassGame : TurningGame
     int PairOf(int one, int other) => knobs.Length + Array.FindIndex(pairs, pair => pair.Contains(Now[one]) && pair.Contains(Now[other]));
 
     /// <summary>The panes that change places in a move.</summary>
-    (int One, int Other) PanesOf(int move, Numbers now) => pairs[move - knobs.Length] is var pair ? (now.IndexOf(pair[0]), now.IndexOf(pair[1])) : default;
+    static (int One, int Other) PanesOf(int move, Numbers now)
+    {
+        int[] slots = pairs[move - knobs.Length];
+        return (now.IndexOf(slots[0]), now.IndexOf(slots[1]));
+    }
 
     protected override Gesture GestureOf(int move)
     {
