@@ -1,0 +1,29 @@
+namespace Latchlight;
+
+/// <summary>A picture in pieces, row by row. Only neighbours change places.</summary>
+/// <param name="columns">So many pieces are in a row.</param>
+/// <param name="start">The place of each piece at first.</param>
+public sealed class Neighbours(int columns, int[] start) : Slots(start, [.. Enumerable.Range(0, start.Length)]), IRules<Numbers, (int One, int Other)>
+{
+    public override IEnumerable<(int One, int Other)> Moves(Numbers state) => base.Moves(state).Where(move => Distance(state[move.One], state[move.Other]) == 1);
+
+    int Distance(int one, int other) => Math.Abs(one % columns - other % columns) + Math.Abs(one / columns - other / columns);
+
+    /// <summary>One after the other walks home, first along its row and then up: so it passes none that is there.</summary>
+    public new List<(int One, int Other)> Way(Numbers from)
+    {
+        var way = new List<(int, int)>();
+        for (int piece = 0; piece < from.Count; piece++)
+        {
+            while (from[piece] != piece)
+            {
+                int aside = Math.Sign(piece % columns - from[piece] % columns);
+                int other = from.IndexOf(from[piece] + (aside != 0 ? aside : -columns));
+                var move = (Math.Min(piece, other), Math.Max(piece, other));
+                way.Add(move);
+                from = Apply(from, move);
+            }
+        }
+        return way;
+    }
+}

@@ -1,0 +1,83 @@
+using Engine;
+
+namespace Latchlight;
+
+/// <summary>The finger draws a road from field to field, until each end is joined to its twin and the whole map is full.</summary>
+public abstract class RoadGame(RoomPart part, Roads map) : PuzzleGame<string, (int End, int To)>(part, map)
+{
+    const int None = -1;
+
+    IReadOnlyList<ClickButton> fields = [];
+    IReadOnlyList<Line> roads = [];
+    IReadOnlyList<Anim> ends = [];
+    string drawing = "", joined = "";
+    int drawn = None; // the end whose road the finger leads
+
+    /// <summary>To be called once by each game.</summary>
+    /// <param name="fields">Row by row.</param>
+    /// <param name="roads">One from each end.</param>
+    /// <param name="ends">Twins side by side; each clip shows that its road is there.</param>
+    /// <param name="drawing">Heard with each field.</param>
+    /// <param name="joined">Heard when two ends are joined.</param>
+    protected void Join(ClickButton[] fields, Line[] roads, Anim[] ends, string drawing, string joined)
+    {
+        (this.fields, this.roads, this.ends, this.drawing, this.joined) = (fields, roads, ends, drawing, joined);
+        Pace = .1;
+        Solution = [.. map.Solution.SelectMany((road, pair) => road.Skip(1).Select(field => (pair * 2, field)))];
+        foreach (var (end, field) in ends.Zip(map.Ends)) end.Position = fields[field].Position;
+        foreach (var field in fields) field.clickSnd = "none";
+        fields.PullThrough(Begin, (_, field) => Follow(field));
+    }
+
+    /// <summary>An end with a road gives it up; a road that leads nowhere yet goes on.</summary>
+    bool Begin(int field)
+    {
+        if (!IsOpen) return false;
+        drawn = Array.IndexOf(map.Ends, field);
+        if (drawn == None)
+        {
+            drawn = Array.FindIndex(Roads.Read(Now), road => road.Length > 1 && road[^1] == field);
+            return drawn != None && !Roads.IsJoined(Now, drawn);
+        }
+        PlayNewSound("Click");
+        ends[drawn].Shake();
+        ends[drawn ^ 1].Shake(); // whom it looks for
+        if (May(field)) Act((drawn, field));
+        return true;
+    }
+
+    /// <summary>A quick finger jumps over fields: the road follows it as far as it can, but never round a corner.</summary>
+    bool Follow(int field)
+    {
+        while (IsOpen && !Roads.IsJoined(Now, drawn) && Tip(drawn) is var tip && tip != field && map.Towards(tip, field) is { } next && May(next)) Act((drawn, next));
+        return true;
+    }
+
+    int Tip(int end) => Roads.Read(Now)[end][^1];
+
+    bool May(int field) => map.Moves(Now).Contains((drawn, field));
+
+    protected override Gesture GestureOf((int End, int To) move) => move.To == map.Ends[move.End] ? fields[move.To] : fields.Through(Tip(move.End), move.To);
+
+    public override IEnumerable<Gesture> Way => [.. Now == map.Start ? (Gesture[])[] : [ResetButton!], .. map.Solution.Select(road => fields.Through(road))];
+
+    protected override void Sound((int End, int To) move) => PlayNewSound(drawing);
+
+    protected override void Show(string before, (int End, int To) move, string after, Action end)
+    {
+        Draw(after);
+        foreach (var (i, sign) in ends.Index())
+            if (Roads.IsJoined(after, i) && !Roads.IsJoined(before, i))
+            {
+                if (i % 2 == 0) PlayNewSound(joined);
+                sign.Play(from: 0);
+            }
+        end();
+    }
+
+    protected override void Draw(string state)
+    {
+        foreach (var (i, road) in Roads.Read(state).Index()) roads[i].Join(road.Select(field => fields[field]));
+        foreach (var (i, end) in ends.Index()) end.Pose(Roads.IsJoined(state, i) ? 1 : 0);
+    }
+}

@@ -1,0 +1,69 @@
+namespace Latchlight;
+
+/// <summary>A square map on which roads lead from each end to its twin: none takes a field of another, and no field stays empty.</summary>
+/// <remarks>A board is a word for each end: the fields of its road, as letters. Two that have met are one, and the second end has none.</remarks>
+/// <param name="side">So many fields in a row.</param>
+/// <param name="solution">For each pair the fields of its road.</param>
+/// <param name="bridges">Fields that two roads may share.</param>
+public sealed class Roads(int side, int[][] solution, params int[] bridges) : IRules<string, (int End, int To)>
+{
+    const char First = '0';
+
+    /// <summary>Their fields, twins side by side.</summary>
+    public int[] Ends { get; } = [.. solution.SelectMany(road => new[] { road[0], road[^1] })];
+
+    public IReadOnlyList<int[]> Solution => solution;
+
+    public string Start => Write(Ends.Select(end => new[] { end }));
+
+    public static int[][] Read(string state) => [.. state.Split(' ').Select(road => road.Select(letter => letter - First).ToArray())];
+    static string Write(IEnumerable<int[]> roads) => string.Join(' ', roads.Select(road => string.Concat(road.Select(field => (char)(First + field)))));
+
+    public static bool IsJoined(string state, int end) => state.Split(' ')[end | 1] == "";
+
+    /// <summary>The next field on a straight way, if there is one.</summary>
+    public int? Towards(int from, int to) =>
+        from / side == to / side ? from + Math.Sign(to - from) : from % side == to % side ? from + side * Math.Sign(to - from) : null;
+
+    IEnumerable<int> Around(int field)
+    {
+        if (field % side > 0) yield return field - 1;
+        if (field % side < side - 1) yield return field + 1;
+        if (field >= side) yield return field - side;
+        if (field < side * (side - 1)) yield return field + side;
+    }
+
+    /// <summary>A road goes on to a field, or back by one. Led to its own end, it is given up.</summary>
+    public IEnumerable<(int End, int To)> Moves(string state)
+    {
+        var roads = Read(state);
+        foreach (var (i, road) in roads.Index())
+        {
+            bool isJoined = IsJoined(state, i);
+            if (isJoined || road.Length > 1) yield return (i, Ends[i]);
+            if (isJoined) continue;
+            var twin = roads[i ^ 1];
+            foreach (int next in Around(road[^1]))
+                if (next == twin[^1] || road.Length > 2 && next == road[^2] || !road.Contains(next) && !twin.Contains(next) && roads.Count(other => other.Contains(next)) < (bridges.Contains(next) ? 2 : 1))
+                    yield return (i, next);
+        }
+    }
+
+    public string Apply(string state, (int End, int To) move)
+    {
+        var (i, to) = move;
+        var roads = Read(state);
+        int twin = i ^ 1;
+        if (to == Ends[i])
+        {
+            if (IsJoined(state, i)) roads[twin] = [Ends[twin]];
+            roads[i] = [to];
+        }
+        else if (roads[i].Contains(to)) roads[i] = roads[i][..^1];
+        else if (roads[twin].Contains(to)) (roads[i & ~1], roads[i | 1]) = ([.. roads[i], .. roads[twin].Reverse()], []);
+        else roads[i] = [.. roads[i], to];
+        return Write(roads);
+    }
+
+    public bool Solved(string state) => Ends.Index().All(end => IsJoined(state, end.Index)) && Read(state).SelectMany(road => road).Distinct().Count() == side * side;
+}
