@@ -73,15 +73,16 @@ sealed class Cedrin_38_2_0 : RoomPart       // the niche behind it: a bookworm w
     }
 }
 
-sealed class Cedrin_38_3 : RoomPart         // a sugar bowl gallops
+sealed class Cedrin_38_3 : RoomPart         // a sugar bowl gallops; the wand calls stars, and they make a net
 {
-    ClickButton openBtn0, getMc0; SceneObject running, mc0; Anim anim0; MagicUseRoom_0 game;
+    ClickButton openBtn0, getMc0, helpBtn, helpImg; SceneObject running, mc0, net; Anim anim0; DragLineConnGame game;
 
     protected override void Init()
     {
         game = new(this);
-        Use(0, openBtn0, Wand, Ready(game)).Else(Sound("bowl.gallops"));
-        Host(1, game, Hide(running), Sound("shine"), Sound("clay.put", .7), Sound("glass.tap", 1.4), Play(anim0, Enable(getMc0)));
+        RuleCard(helpBtn, helpImg);
+        Use(0, openBtn0, Wand, Sound("shine"), Show(net), Ready(game)).Else(Sound("bowl.gallops"));
+        Host(1, game, Hide(net, running), Sound("shine"), Sound("clay.put", .7), Sound("glass.tap", 1.4), Play(anim0, Enable(getMc0)));
         Pick(2, getMc0, mc0, Sugar);
     }
 }
@@ -120,17 +121,19 @@ sealed class Cedrin_38_5 : RoomPart         // his portrait: with spectacles on 
     }
 }
 
-sealed class Cedrin_38_6 : RoomPart         // the stove: tea into the pot, sugar into the cup, and a spell for the fire
+sealed class Cedrin_38_6 : RoomPart         // the stove: tea into the pot, sugar into the cup, and the wand for nine flames
 {
-    ClickButton openBtn0, openBtn1, openBtn2, getMc0; SceneObject teaIn, sugarIn, mc0; Anim anim0, aniCold; MagicUseRoom_0 game;
+    public static readonly int[] bellows = [1, 1, 1, 1, 0, 1, 0, 1, 1];     // which flames blow at their neighbours
+
+    ClickButton openBtn0, openBtn1, openBtn2, getMc0; SceneObject teaIn, sugarIn, mc0, burner; Anim anim0, aniCold; PowerSwitchLinkageGame game;
 
     protected override void Init()
     {
         game = new(this);
         Use(3, openBtn0, Tea, Sound("water.drop"), Show(teaIn), If(() => Did(3, 4), Show(openBtn2))).Else(Sound("metal.drop"));
         Use(4, openBtn1, Sugar, Sound("glass.tap"), Show(sugarIn), If(() => Did(3, 4), Show(openBtn2))).Else(Sound("glass.tap"));
-        Use(0, openBtn2, Wand, Ready(game)).Else(Sound("metal.drop"), Replay(aniCold));
-        Host(1, game, Hide(sugarIn), Sound("match"), Sound("bubbles", .8), Sound("water.pour", 1.9), Play(anim0, Enable(getMc0)));
+        Use(0, openBtn2, Wand, Sound("match"), Show(burner), Ready(game)).Else(Sound("metal.drop"), Replay(aniCold));
+        Host(1, game, Hide(burner, sugarIn), Sound("match"), Sound("bubbles", .8), Sound("water.pour", 1.9), Play(anim0, Enable(getMc0)));
         Pick(2, getMc0, mc0, Cup);
     }
 }
@@ -157,13 +160,15 @@ sealed class Cedrin_38_8 : RoomPart         // the star window
     }
 }
 
-sealed class Cedrin_38_9 : RoomPart         // the tea chest: the middle of its garden is missing
+sealed class Cedrin_38_9 : RoomPart         // the tea chest: one medallion of its garden is missing
 {
-    ClickButton openBtn0, getMc0; SceneObject middle, lid, mc0; Anim anim0, aniLack; CenterWheelRotationGame game;
+    public static readonly int[] medalsAtFirst = [1, 6, 0, 8, 7, 4, 2, 5, 3];     // the place of each, row by row
+
+    ClickButton openBtn0, getMc0; SceneObject middle, lid, mc0; Anim anim0, aniLack; JigsawPuzzleClickGame game;
 
     protected override void Init()
     {
-        game = new(this, [7, 2, 8]);
+        game = new(this);
         Use(0, openBtn0, Ring, Sound("metal.drop"), Show(middle), Ready(game)).Else(Sound("wood.tap"), Replay(aniLack));
         Host(1, game, Hide(lid), Sound("box.open"), Play(anim0, Enable(getMc0)));
         Pick(2, getMc0, mc0, Tea);

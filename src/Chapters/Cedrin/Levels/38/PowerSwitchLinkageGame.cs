@@ -1,0 +1,29 @@
+/// <summary>Nine flames in a ring. A press changes one, and with it those to which its bellows blow: what burns goes out, what is out burns.</summary>
+sealed class PowerSwitchLinkageGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Counters([1, 1, 0, 0, 1, 0, 1, 1, 0], goal: [1, 1, 1, 1, 1, 1, 1, 1, 1], steps: 2, links))
+{
+    const int Flames = 9;
+
+    static readonly int[][] links = [.. Enumerable.Range(0, Flames).Select(one => Enumerable.Range(0, Flames).Select(other => Blows(one, other) ? 1 : 0).ToArray())];
+
+    ClickButton[] pswer; Anim[] flames;
+
+    static bool Blows(int one, int other) => one == other || Cedrin_38_6.bellows[one] == 1 && (one - other + Flames) % Flames is 1 or Flames - 1;
+
+    protected override void Init() => pswer.WhenPressed(Act);
+
+    protected override Gesture GestureOf(int flame) => pswer[flame];
+
+    protected override void Sound(int flame) => PlayNewSound("match");
+
+    protected override void Draw(Numbers state)
+    {
+        foreach (var (i, flame) in flames.Index()) flame.Pose(state[i]);
+    }
+
+    protected override void Show(Numbers before, int pressed, Numbers after, Action end)
+    {
+        foreach (var (i, flame) in flames.Index())
+            if (before[i] != after[i]) flame.Play(speed: after[i] - before[i]);
+        After(flames[0].Seconds, end);
+    }
+}
