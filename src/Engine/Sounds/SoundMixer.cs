@@ -25,10 +25,13 @@ public sealed class SoundMixer(Task<SoundBank> bank, bool patient = false)
     /// <summary>No sound is made before this is over: music keeps as many cores busy as a first picture needs.</summary>
     public Task MadeAfter { get; set; } = Task.CompletedTask;
 
+    /// <summary>No music behind all else, even without another tune.</summary>
+    public bool MusicRests { get; set; }
+
     /// <summary>A new sound, at its start and not yet playing; null when the game has none of that name.</summary>
     public SoundSource? Open(string name, string chapter = "")
     {
-        if (bank.Result.Has(name)) return new SoundSource(this, () => Make(name, chapter), patient);
+        if (bank.Result.Has(name)) return new SoundSource(this, () => Make(name, chapter), patient) { IsTune = bank.Result.IsTune(name) };
         Log.Warning($"There is no sound \"{name}\".");
         return null;
     }
@@ -64,7 +67,11 @@ public sealed class SoundMixer(Task<SoundBank> bank, bool patient = false)
     public void Mix(Span<float> block)
     {
         block.Clear();
-        foreach (var source in sources) source.Mix(block);
+        var playing = sources;
+        SoundSource? tune = null;                               // the one that began last
+        foreach (var source in playing)
+            if (source.IsLeading) tune = source;
+        foreach (var source in playing) source.Mix(block, yields: source.IsTune && source != tune && (tune != null || source.IsBackground && MusicRests));
         for (int i = 0; i < block.Length; i += 2)
         {
             // Many sounds at once may be too loud together. The whole mix steps back then, which is softer than cutting its peaks.

@@ -10,6 +10,7 @@ namespace Engine;
 public sealed class SoundSource
 {
     const float Glide = 1 / (.004f * Clip.Rate);            // a change of loudness is heard after some 4 ms
+    const float Yield = 1 / (.4f * Clip.Rate);              // a tune makes room for another one
 
     readonly SoundMixer mixer;
     readonly Lazy<Clip> clip;
@@ -17,6 +18,7 @@ public sealed class SoundSource
     volatile bool wanted, rewinding;
     long at;                                                // in samples; goes on counting when a loop begins again unheard
     float loudness;                                         // of what is heard right now
+    float presence = 1;                                     // less while another tune goes before it
 
     internal SoundSource(SoundMixer mixer, Func<Clip> make, bool patient)
     {
@@ -27,6 +29,12 @@ public sealed class SoundSource
 
     public bool Loop { get; set; }
     public bool Muted { get; set; }
+
+    /// <summary>It has a melody. Only one is heard at a time: all others fall silent, and come back after it.</summary>
+    public bool IsTune { get; init; }
+
+    /// <summary>The music behind all else: any other tune goes before it.</summary>
+    public bool IsBackground { get; set; }
 
     /// <summary>From 0 to 1.</summary>
     public float Volume { get; set => field = Math.Clamp(value, 0, 1); } = 1;
@@ -77,6 +85,7 @@ public sealed class SoundSource
     }
 
     internal bool Silent => !Playing && loudness == 0;
+    internal bool IsLeading => IsTune && !IsBackground && !Muted && Volume > 0 && Playing;
 
     Clip? Made => patient || clip.IsValueCreated ? clip.Value : null;
 
@@ -90,7 +99,8 @@ public sealed class SoundSource
     }
 
     /// <summary>Adds its next samples to a block.</summary>
-    internal void Mix(Span<float> block)
+    /// <param name="yields">It goes on unheard, for another tune is to be heard.</param>
+    internal void Mix(Span<float> block, bool yields)
     {
         if (Made is not { Samples.Length: > 0 } made) return;
         int count = Count(made), right = made.Channels - 1;
@@ -112,9 +122,10 @@ public sealed class SoundSource
             float aim = Muted || rewinding || !wanted ? 0 : Volume;
             bool begins = now == 0 && !Loop;                // such a sound rises by itself, and a knock must stay one
             loudness = begins || Math.Abs(aim - loudness) < .001f ? aim : loudness + Glide * (aim - loudness);
+            presence = Math.Clamp(presence + (yields ? -Yield : Yield), 0, 1);
             int sample = (int)now * made.Channels;
-            block[i] += loudness * made.Samples[sample] / 32768;
-            block[i + 1] += loudness * made.Samples[sample + right] / 32768;
+            block[i] += presence * loudness * made.Samples[sample] / 32768;
+            block[i + 1] += presence * loudness * made.Samples[sample + right] / 32768;
         }
         Volatile.Write(ref at, now);
     }

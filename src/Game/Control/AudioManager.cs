@@ -84,18 +84,14 @@ public sealed class AudioManager : DDOLSingleton<AudioManager>
     {
         Tune = $"{name}@{Chapter}";
         var music = NewSound(name, true, null, false);
+        music.StayBehind();
         music.Mute(false);
         return music;
     }
 
-    /// <summary>Other music; without a name silence, until the next.</summary>
+    /// <summary>Other music behind all else.</summary>
     public void ChangeBgm(string bgmName, float volume)
     {
-        if (bgmName == "" && bgm != null)
-        {
-            stopBgm();
-            return;
-        }
         bgm?.Finish();
         bgm = Music(bgmName);
         if (!isMusicOn) return;
@@ -107,13 +103,6 @@ public sealed class AudioManager : DDOLSingleton<AudioManager>
     public void ResetBGM()
     {
         if (Tune != $"{initBGMName}@{Chapter}") ChangeBgm(initBGMName, 1);
-    }
-
-    public void stopBgm() => bgm?.PlayOrPause(false);
-
-    public void resumeBgm()
-    {
-        if (isMusicOn && bgm is { playing: false }) bgm.PlayOrPause(true);
     }
 
     // ---- what the whole game uses

@@ -41,6 +41,9 @@ public sealed class Sound(string name, SoundSource? source, Action<Sound>? callb
         callback?.Invoke(this);
     }
 
+    /// <summary>It is the music behind all else, and makes room for every tune.</summary>
+    internal void StayBehind() => source?.IsBackground = true;
+
     public void Mute(bool v)
     {
         if (source != null) source.Muted = v;

@@ -118,6 +118,7 @@ public sealed partial class RoomManager
     void ComeToTop(RoomPart part)
     {
         likenesses.Follow(); // what is still moving in the view before it is not waited for
+        SoundMixer.instance.MusicRests = _showParts.Exists(view => view.IsWithoutMusic);
         part.OnShow();
     }
 

@@ -132,6 +132,7 @@ public sealed partial class RoomManager : ILife
         CurrentRoomName = null;
         AudioManager.instance.StopLoops();
         AudioManager.instance.ResetBGM();
+        SoundMixer.instance.MusicRests = false;
         frame.Hide();
     }
 

@@ -169,6 +169,11 @@ public abstract partial class RoomPart
         return loop;
     }
 
+    /// <summary>No music here, and in all that opens from here. For a tune it makes room by itself.</summary>
+    protected void MusicRests() => IsWithoutMusic = true;
+
+    internal bool IsWithoutMusic { get; set; }
+
     /// <summary>The level has music of its own, until it ends.</summary>
     protected static void Music(string name) => AudioManager.instance.ChangeBgm(name, 1);
 

@@ -56,6 +56,7 @@ public abstract class RhythmGame(RoomPart part, string song, int notes, double g
 
     protected override void Init()
     {
+        Part.IsWithoutMusic = true;
         foreach (var (key, button) in clickBtns.Index())
         {
             button.clickSnd = "none";
@@ -77,18 +78,11 @@ public abstract class RhythmGame(RoomPart part, string song, int notes, double g
         {
             await routine.Until(() => IsSolved || IsPlaying != isHeard);
             isHeard = IsPlaying;
-            if (isHeard)
-            {
-                AudioManager.instance.stopBgm();
-                music ??= PlayNewSound(song);
-            }
+            if (isHeard) music ??= PlayNewSound(song);
             music?.PlayOrPause(isHeard);
-            if (!Rests) continue;
-            Leave();
-            AudioManager.instance.resumeBgm();
+            if (Rests) Leave();
         }
         music?.Finish();
-        AudioManager.instance.resumeBgm();
     }
 
     /// <summary>The player looks elsewhere: the song goes on when he is back.</summary>

@@ -9,6 +9,7 @@ public class SoundTests
     static readonly SoundBank Bank = new("""
         ping = sine 440 len .5
         hum = sine 100 ; loop 1
+        song = sine 100 ; loop 1 song 1
         """, "", "");
 
     static SoundSource Open(SoundMixer mixer, string name, bool loop = false)
@@ -120,6 +121,33 @@ public class SoundTests
         Assert.That(two, Is.EqualTo(Math.Min(1, 2 * one)).Within(.01));
         Assert.That(many, Is.EqualTo(1).Within(.01).And.LessThanOrEqualTo(1));
         Assert.That(Hear(mixer, Block).Count(s => Math.Abs(s) > .99), Is.LessThan(Block / 4));     // still round, not flat
+    }
+
+    [Test]
+    public void Only_one_tune_is_heard()
+    {
+        var mixer = new SoundMixer(Bank, patient: true);
+        var (music, radio, hum) = (Open(mixer, "song", loop: true), Open(mixer, "song", loop: true), Open(mixer, "hum", loop: true));
+        music.IsBackground = true;
+        radio.Volume = hum.Volume = .01f;                       // so that it is the music that is measured
+        bool MusicIsHeard()
+        {
+            Hear(mixer, Clip.Rate / 2);
+            return Peak(Hear(mixer, Block)) > .1;
+        }
+
+        music.Play();
+        hum.Play();
+        Assert.That(MusicIsHeard(), "over any sound");
+        radio.Play();
+        Assert.That(MusicIsHeard(), Is.False, "under another tune");
+        radio.Muted = true;
+        Assert.That(MusicIsHeard(), "when that can't be heard");
+        radio.Stop();
+        mixer.MusicRests = true;
+        Assert.That(MusicIsHeard(), Is.False, "where it rests");
+        mixer.MusicRests = false;
+        Assert.That(MusicIsHeard(), "again");
     }
 
     [Test]

@@ -105,6 +105,7 @@ sealed class Ambrel_9_3_0 : RoomPart        // its teeth are its keys
 
     protected override void Init()
     {
+        MusicRests();
         var guide = Other<Ambrel_9>().Guide;
         foreach (var (i, tooth) in btnArr.Index()) tooth.clickSnd = $"gangqin{i}";
         Win(Keys(btnArr, shows: [], tune, sound: null).Opens(animArr).AtOnce(), Lead(guide.TunePlayed));

@@ -16,6 +16,7 @@ sealed class Birsk_12 : RoomPart            // the beach, across the water the t
 
     protected override void Init()
     {
+        MusicRests();                       // only sea and gulls are heard
         Loop("sea.loop", volume: .5);
         Unsaved(gull);
         Clock.instance.When(gull, Fly, () => { }).IsForPlayer = true;

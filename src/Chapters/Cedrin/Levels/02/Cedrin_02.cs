@@ -98,6 +98,7 @@ sealed class Cedrin_02_3_0 : RoomPart       // six bells, each another flower
 
     protected override void Init()
     {
+        MusicRests();
         Use(0, OpenBtn0, Mallet, Sound("wood.tap", .3, .7), Play(anim0)).Else(Sound("wood.tap"), Replay(aniSway));
         Win(1, Keys(bells, drops, bellOrder, clue: "Cedrin_02_GameInfo0", sound: null).AtOnce().Wrong("ui.no"));
         foreach (var (i, bell) in bells.Index())

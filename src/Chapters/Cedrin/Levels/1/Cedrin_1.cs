@@ -21,6 +21,8 @@ sealed class Cedrin_1 : RoomPart            // the storyteller's tower: the book
 
     protected override void Init()
     {
+        MusicRests();                       // only the toy train is heard
+        Loop("sarn_1huoche", .5);
         Solved(8, Goto[5], Sound("taleopens"), Play(an0, Show(next)));
         (person0.Active, person1.Active) = (Guide.Stands, !Guide.Stands);
         Unsaved(person0, person1);
@@ -69,7 +71,6 @@ sealed class Cedrin_1_2 : RoomPart          // the toy train: a hero stands up i
 
     protected override void Init()
     {
-        Loop("sarn_1huoche", .3);
         Shown(Clue("Cedrin_1_GameInfo0"), If(() => CheckGameInfo("Cedrin_1_GameInfo1"), Clue("Cedrin_1_GameInfo2")));
         Grown(Sound("whistle"), Meanwhile(Play(an0, Lead(() => Other<Cedrin_1>().Guide.AtClue(CheckGameInfo("Cedrin_1_GameInfo2"))))));
         Hidden(Set(() => an0.Pose(0)));

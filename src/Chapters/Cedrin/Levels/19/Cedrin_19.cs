@@ -25,6 +25,7 @@ sealed class Cedrin_19 : RoomPart           // inside the king's sand castle
 
     protected override void Init()
     {
+        MusicRests();                       // only the sea is heard
         Loop("pvr_haitanbeijing", .5);
         Loop("pvr_haiou", .5);
         Next0.clickSnd = "pvr_tiaoshui";

@@ -87,6 +87,7 @@ sealed class Cedrin_44_3_0 : RoomPart       // two mice dance on them
 
     protected override void Init()
     {
+        MusicRests();
         game = new(this);
         Shown(Call(game.StartGame));
         Hidden(Call(game.StopGame));

@@ -59,7 +59,6 @@ sealed class Lev44MusicGame(RoomPart part) : PuzzleGame(part)
         StopGame();
         int mine = attempt;
         Rest();
-        AudioManager.instance.stopBgm();
         PlayNewSound("sarn_44daoshu");
         starAn.Active = true;
         starAn.Play(from: 0);
@@ -87,7 +86,6 @@ sealed class Lev44MusicGame(RoomPart part) : PuzzleGame(part)
         music?.Finish();
         music = null;
         starAn.Active = false;
-        AudioManager.instance.resumeBgm();
     }
 
     void Rest()

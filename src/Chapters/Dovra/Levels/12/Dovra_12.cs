@@ -114,8 +114,7 @@ sealed class Dovra_12_5 : RoomPart          // the old water tank: spiders, bees
     protected override void Init()
     {
         Loop("kdb_12_zhizhupa");
-        Shown(Call(AudioManager.instance.stopBgm));
-        Hidden(Call(AudioManager.instance.resumeBgm));
+        MusicRests();
         game = new(this);
         Host(0, game, Take(RightWing, chibang), Hide(chibang));
         Unsaved(game.Wanderers);

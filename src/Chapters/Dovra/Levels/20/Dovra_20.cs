@@ -104,6 +104,7 @@ sealed class Dovra_20_6 : RoomPart          // the keeper's piano
 
     protected override void Init()
     {
+        MusicRests();
         game = new(this, chords);
         Use(0, openBtn0, Plug, Sound("lock.click", .7), Sound("power.up", .9), Play(an0, Ready(game)));
         Host(1, game, Do<Dovra_20>(6), Sound("pond.song"), Play(aniSong, Sound("box.open"), Fade(res0, res1, 1, Enable(getMc0))));

@@ -90,6 +90,7 @@ sealed class Dovra_31_4_0 : RoomPart        // its keys, each with a bird
 
     protected override void Init()
     {
+        MusicRests();
         foreach (var (key, button) in clickBtns.Index()) button.clickSnd = yinfuSnd[key];
         Win(Keys(clickBtns, shows, answerPassword, clue: "Dovra_31_GameInfo0", sound: null).Sink(20).AtOnce());
     }

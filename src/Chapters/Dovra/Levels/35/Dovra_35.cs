@@ -17,7 +17,7 @@ sealed class Dovra_35 : RoomPart            // the park gate in the rain
 
     protected override void Init()
     {
-        Music("");                          // only the rain is heard
+        MusicRests();                       // only the rain is heard
         Loop("wisk_35_liushui", volume: .6);
         var alarm = Loop("wisk_35_jingbao", volume: 0);
         Solved(9, Goto[3], Volume(alarm, .25), Sound("musicbox", .8), Sound("appear", 2), Sound("house.turn", 3.6), Play(kaimen, Show(next), Volume(alarm, .08, seconds: 1)));

@@ -153,6 +153,7 @@ sealed class Dovra_42_7 : RoomPart          // nine loudspeakers, to be pressed 
 
     protected override void Init()
     {
+        MusicRests();
         foreach (var (place, speaker) in order.Index()) On(btnArr[speaker], Sound($"speaker.{place + 1}"));
         Use(0, openBtn0, Cable, Sound("yek48_ChaCha", .6), Sound("curtain", 1), Play(an0, Show(btnArr)));
         Win(1, Keys(btnArr, [], order, sound: null).Opens(clickAnArr).AtOnce().Wrong("ui.no"), Hide(btnArr), Sound("box.open"), Play(an1, Show(getMc0, getMc1)));

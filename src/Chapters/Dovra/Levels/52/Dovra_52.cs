@@ -15,6 +15,7 @@ sealed class Dovra_52 : RoomPart            // the quay: three windows, lit one 
 
     protected override void Init()
     {
+        MusicRests();
         Loop("wind.loop", volume: .35);
         FirstSeen(18, Sound("hm", .3), Sound("wind", 1), Play(anim0));
         Step(4, Hide(GotoRoom[53]), Sound("whoosh", .8), Sound("paper.put", 3.4), Play(anim1, Sound("lamp.flicker", .3), Play(anim2, Enable(GotoRoom[54]))));
@@ -32,6 +33,7 @@ sealed class Dovra_52_Room53 : RoomPart     // the sail loft
 
     protected override void Init()
     {
+        MusicRests();
         Loop("loft.loop");
         Step(4, Sound("hm", .2), Play(aniMaker, Open<Dovra_52>(), Do<Dovra_52>(4)));       // now it must go out into the world
     }
@@ -82,6 +84,7 @@ sealed class Dovra_52_Room54 : RoomPart     // the harbour office: a painting hi
 
     protected override void Init()
     {
+        MusicRests();
         Loop("wisk_52_mu2");
         Press(0, OpenBtn0, Sound("wood.creak"), Play(anim0, Enable(Goto[3])));
         Solved(4, Goto[3], Sound("wisk_52_huaguan", .3), Rewind(anim0, Open<Dovra_52>(), Do<Dovra_52>(12)));
@@ -136,6 +139,7 @@ sealed class Dovra_52_Room55 : RoomPart     // the lighthouse
 
     protected override void Init()
     {
+        MusicRests();
         Loop("wisk_52_mu3", volume: .6);
         Solved(5, Goto[3], Sound("slippers"), Play(aniSlippers, Open<Dovra_52>(), Do<Dovra_52>(13)));
     }

@@ -19,7 +19,7 @@ sealed class Elmaq_08 : RoomPart
     protected override void Init()
     {
         Music("yek08_BGM");
-        var fire = Loop("yek08_1_BGM", volume: 0);
+        var fire = Loop("fire.loop", volume: 0);
         Shown(If(() => CheckGameInfo("Elmaq_08_GameInfo0"), Volume(fire, .35)));       // the dragon is awake
         Solved(0, Goto[6], Show(goShow0), Hide(goHide0), Play(aniOpen0), Show(nextButton));
         Step(11, Show(goShow11), Hide(goHide11));

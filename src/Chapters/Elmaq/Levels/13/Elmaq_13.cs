@@ -116,15 +116,9 @@ sealed class Elmaq_13_4_0 : RoomPart    // its works
         clockGame = new(this, tileStart, wheels: 7);
         Host(clockGame);
         Loop("wisk_13_chilun2");
-        Shown(Set(() => Hush(true)));
-        Hidden(Set(() => Hush(false)));
-    }
-
-    /// <summary>Only the works are heard. Then wind and music go on.</summary>
-    static void Hush(bool isQuiet)
-    {
-        Other<Elmaq_13>().Sails.IsOn = !isQuiet;
-        if (isQuiet) AudioManager.instance.stopBgm(); else AudioManager.instance.resumeBgm();
+        MusicRests();                       // only the works are heard
+        Shown(Set(() => Other<Elmaq_13>().Sails.IsOn = false));
+        Hidden(Set(() => Other<Elmaq_13>().Sails.IsOn = true));
     }
 }
 

@@ -14,7 +14,7 @@ sealed class Elmaq_19 : RoomPart        // the hut; behind its reed blind the cl
 
     protected override void Init()
     {
-        Loop("yek19_BGM_4", volume: .2);
+        Music("yek19_BGM_4");
         Press(0, butOpen0, Sound("curtain"), Play(aniOpen0, Show(Goto[0])), Hide(butOpen0));
         Pick(1, butGetItem, goItem, Camera);
     }
@@ -39,7 +39,6 @@ sealed class Elmaq_19_1 : RoomPart      // the map unrolls: a path past four pla
 
     protected override void Init()
     {
-        Loop("yek19_BGM_4", volume: .2);
         Shown(Clue("Elmaq_19_GameInfo3_0"));
         Grown(Sound("scroll"), Meanwhile(Play(aniMap)));
         Hidden(Set(() => aniMap.Pose(0)));
@@ -53,7 +52,6 @@ sealed class Elmaq_19_2 : RoomPart      // the photo on the line turns round
 
     protected override void Init()
     {
-        Loop("yek19_BGM_4", volume: .2);
         Pick(1, butGetItem, goItem, WellPhoto);
         Grown(Meanwhile(Play(aniTurn)));
         Hidden(Set(() => aniTurn.Pose(0)));
@@ -67,7 +65,6 @@ sealed class Elmaq_19_3 : RoomPart      // the food cupboard
 
     protected override void Init()
     {
-        Loop("yek19_BGM_4", volume: .2);
         Solved(0, Goto[0], Sound("cupboard.open"), Play(aniOpen0, Show(butGetItem)));
         Pick(1, butGetItem, goItem, Fork);
     }
@@ -95,7 +92,6 @@ sealed class Elmaq_19_4 : RoomPart      // the fork desk, a cloth in its drawer
 
     protected override void Init()
     {
-        Loop("yek19_BGM_4");
         Press(6, butOpen6, Sound("yek43_DaKaiChouTi"), Play(aniOpen6));
     }
 }

@@ -17,7 +17,7 @@ sealed class Elmaq_30 : RoomPart
 
     protected override void Init()
     {
-        Step(3, Set(() => AudioManager.instance.stopBgm()), Sound("frogs.concert"), Play(anim0, Open<Elmaq_30_6>(), Do<Elmaq_30_6>(0)));
+        Step(3, Sound("frogs.concert"), Play(anim0, Open<Elmaq_30_6>(), Do<Elmaq_30_6>(0)));
         Solved(4, Goto[6], Hide(Goto[3]), Show(next));
     }
 }
@@ -103,8 +103,7 @@ sealed class Elmaq_30_4_0_0 : RoomPart  // the pond on it
     {
         jigsawGame = new(this, leafPlaces, leafGroup);
         Host(jigsawGame);
-        Shown(Set(() => AudioManager.instance.stopBgm()));      // only the frogs are heard
-        Hidden(Set(() => AudioManager.instance.resumeBgm()));
+        MusicRests();                       // only the frogs are heard
     }
 }
 

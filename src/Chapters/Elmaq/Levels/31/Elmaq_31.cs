@@ -124,15 +124,10 @@ sealed class Elmaq_31_4 : RoomPart      // the heart monitor: a number, then a c
         Host(4, drowsy, Finish(3), Sound("kdb_31_xintiaotingzhi"), Hide(curve, hills), Show(sleep), Disable(numberBtn), Listen, Play(zhaoPianAnim, Show(GetMc0)));
         Pick(3, GetMc0, zhaoPian, OnePhoto);
         Shown(Listen);
-        Hidden(Set(() => AudioManager.instance.resumeBgm()));
+        MusicRests();                       // only his heart is heard
     }
 
-    /// <summary>While his heart is to be calmed, only that is heard.</summary>
-    Effect Listen => Call(() =>
-    {
-        (quick.IsOn, slow.IsOn) = (Did(1) && !Did(2), Did(2) && !Did(4));
-        if (quick.IsOn || slow.IsOn) AudioManager.instance.stopBgm(); else AudioManager.instance.resumeBgm();
-    });
+    Effect Listen => Call(() => (quick.IsOn, slow.IsOn) = (Did(1) && !Did(2), Did(2) && !Did(4)));
 }
 
 sealed class Elmaq_31_5() : _Template_Next(Key);      // the lock of the ward door

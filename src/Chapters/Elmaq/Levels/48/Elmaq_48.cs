@@ -132,8 +132,7 @@ sealed class Elmaq_48_4_0 : RoomPart    // who takes the last card?
 
     protected override void Init()
     {
-        Shown(Call(() => Music("pvr_18_48_kapai_BGM")));
-        Hidden(Call(AudioManager.instance.ResetBGM));
+        Loop("pvr_18_48_kapai_BGM");
         game = new(this);
         Host(0, game);
     }
