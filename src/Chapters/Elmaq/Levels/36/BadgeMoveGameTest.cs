@@ -1,23 +1,24 @@
 using System.Numerics;
 using Engine;
 
-/// <summary>A crow hops about on the twigs of a treetop, as many steps as the pressed key has leaves, and straight on. A leaf that points against it turns it back, a wheel always turns it and turns itself when left. It is won when the crow has come to all four nests.</summary>
+/// <summary>A crow hops about on the twigs of a treetop, as many steps as the pressed key has leaves, and straight on. A leaf that points against it turns it back; a wheel sends it where it points, and a press turns the wheel. In each nest that it comes to, an egg hatches: all four must.</summary>
 /// <param name="columns">For each point of the map its column; <paramref name="rows"/> its row, counted from above.</param>
-/// <param name="pointsDir">Where each points at first: 0 up, 1 left, 2 down, 3 right.</param>
+/// <param name="pointsDir">Where each points: 0 up, 1 left, 2 down, 3 right.</param>
 /// <param name="typeIndex">What each is: 0 a leaf, 1 a wheel, 2 a nest.</param>
 /// <param name="number">The leaves of each key.</param>
 /// <param name="slide">Heard while the crow is on its way.</param>
 sealed class BadgeMoveGameTest(RoomPart part, int[] columns, int[] rows, int[] pointsDir, int[] typeIndex, int[] number, Loop slide)
     : PuzzleGame<BadgeMoveGameTest.Flight, int>(part, new Treetop(columns, rows, pointsDir, typeIndex, number))
 {
-    // The keys that bring the crow to all nests.
-    static readonly int[] passIndex = [0, 0, 4, 1, 0, 3, 3, 1, 2, 1, 4, 2, 4, 4, 4, 4, 3, 4, 4, 4, 4, 4, 2, 4, 4, 4, 4, 2, 4, 1, 1];
+    // The keys that bring the crow to all nests; from 5 on, the wheels that are turned between.
+    static readonly int[] passIndex = [0, 0, 4, 1, 5, 3, 2, 0, 3, 6, 6, 10, 10, 4, 4, 1];
 
     const double HopSeconds = .15, QuickHop = .05, TurnSeconds = .2;
 
     ClickButton[] numBtns; Anim[] clickDownAnim;
+    ClickButton[] rotateArrow;          // of the wheels
     SceneObject huizhang;               // the crow
-    SceneObject[] points, rotateArrow;
+    SceneObject[] points;
     Anim[] kaisuoAnim;                  // in each nest somebody hatches
     SceneObject[] steps;                // leaves that light the way of a key that is held down
     SceneObject landing;
@@ -34,6 +35,11 @@ sealed class BadgeMoveGameTest(RoomPart part, int[] columns, int[] rows, int[] p
             button.clickSnd = "kdb_36_shuziclick";
             button.onDown += () => Touch(key);
         }
+        foreach (var (wheel, arrow) in rotateArrow.Index())
+        {
+            arrow.clickSnd = "none";
+            arrow.onDown += () => Act(numBtns.Length + wheel);
+        }
         ShowWay([]);
     }
 
@@ -42,7 +48,7 @@ sealed class BadgeMoveGameTest(RoomPart part, int[] columns, int[] rows, int[] p
     /// <param name="Open">A bit for each nest that the crow has come to.</param>
     public readonly record struct Flight(int Column, int Row, int Way, int Turned, int Open);
 
-    protected override Gesture GestureOf(int key) => numBtns[key];
+    protected override Gesture GestureOf(int move) => move < numBtns.Length ? numBtns[move] : rotateArrow[move - numBtns.Length];
 
     /// <summary>The way is lit as long as the finger is down. Who lets go beside the key has only looked.</summary>
     void Touch(int key)
@@ -76,7 +82,10 @@ sealed class BadgeMoveGameTest(RoomPart part, int[] columns, int[] rows, int[] p
         return first + (last - first) * new Vector2((float)(cell.Column - columns[2]) / (columns[6] - columns[2]), (float)(cell.Row - rows[2]) / (rows[6] - rows[2]));
     }
 
-    protected override void Sound(int key) { }      // heard as it hops
+    protected override void Sound(int move)
+    {
+        if (move >= numBtns.Length) PlayNewSound("kdb_36_arrowRotate"); // the crow is heard as it hops
+    }
 
     protected override void Draw(Flight flight)
     {
@@ -92,6 +101,12 @@ sealed class BadgeMoveGameTest(RoomPart part, int[] columns, int[] rows, int[] p
 
     protected override void Show(Flight before, int key, Flight after, Action end)
     {
+        if (key >= numBtns.Length)
+        {
+            int wheel = key - numBtns.Length;
+            rotateArrow[wheel].TurnTo(-90 * Map.WayOf(after, wheel), TurnSeconds).Then(end);
+            return;
+        }
         var cells = Map.Fly(before, key).Cells;
         double seconds = cells.Count * (IsOn ? HopSeconds : QuickHop);
         if (IsOn) ShowWay(cells);       // so a quick tap, too, tells that a key shows it
@@ -100,8 +115,6 @@ sealed class BadgeMoveGameTest(RoomPart part, int[] columns, int[] rows, int[] p
         {
             slide.IsOn = false;
             ShowWay([]);
-            if (before.Turned != after.Turned) PlayNewSound("kdb_36_arrowRotate");
-            foreach (var (wheel, arrow) in rotateArrow.Index()) arrow.TurnTo(-90 * Map.WayOf(after, wheel), TurnSeconds);
             foreach (var (nest, hatches) in kaisuoAnim.Index())
                 if ((before.Open ^ after.Open) >> nest == 1)
                 {
@@ -131,7 +144,7 @@ sealed class BadgeMoveGameTest(RoomPart part, int[] columns, int[] rows, int[] p
         const int Wheel = 1, Nest = 2, AllOpen = 15;
 
         static readonly (int Column, int Row)[] dirVec = [(0, -1), (-1, 0), (0, 1), (1, 0)];
-        static readonly int[][] arrowDirIndex = [[1, 2, 3], [0, 1, 2, 3], [0, 1], [0, 3], [0, 1, 2], [0, 2, 3], [2, 3, 0]];     // where each wheel points, one after the other
+        static readonly int[][] arrowDirIndex = [[1, 2, 3], [0, 1, 2, 3], [0, 1], [0, 3], [0, 1, 2], [0, 2, 3], [2, 3, 0]];     // where each wheel can point, one after the other
 
         readonly int[] arrowIndex = PointsOf(Wheel, typeIndex), suoIndex = PointsOf(Nest, typeIndex);
         readonly Dictionary<(int, int), int> pointAt = columns.Zip(rows).Index().ToDictionary(point => point.Item, point => point.Index);
@@ -140,44 +153,40 @@ sealed class BadgeMoveGameTest(RoomPart part, int[] columns, int[] rows, int[] p
 
         public Flight Start { get; } = new(columns[0], rows[0], pointsDir[0], 0, 0);
 
-        public IEnumerable<int> Moves(Flight flight) => Enumerable.Range(0, number.Length);
-        public Flight Apply(Flight flight, int key) => Fly(flight, key).After;
+        public IEnumerable<int> Moves(Flight flight) => Enumerable.Range(0, number.Length + arrowIndex.Length);
+        public Flight Apply(Flight flight, int move) => move < number.Length ? Fly(flight, move).After : Turn(flight, move - number.Length);
         public bool Solved(Flight flight) => flight.Open == AllOpen;
 
         public int WayOf(Flight flight, int wheel) => arrowDirIndex[wheel][flight.Turned >> wheel * 2 & 3];
+
+        Flight Turn(Flight flight, int wheel)
+        {
+            int next = ((flight.Turned >> wheel * 2 & 3) + 1) % arrowDirIndex[wheel].Length;
+            var after = flight with { Turned = flight.Turned & ~(3 << wheel * 2) | next << wheel * 2 };
+            return pointAt.GetValueOrDefault((flight.Column, flight.Row), -1) == arrowIndex[wheel] ? after with { Way = WayOf(after, wheel) } : after;
+        }
 
         /// <summary>The cells that the crow hops to, and what comes of it.</summary>
         public (Flight After, IReadOnlyList<(int Column, int Row)> Cells) Fly(Flight flight, int key)
         {
             List<(int Column, int Row)> cells = [];
-            HashSet<int> left = [];     // wheels that turn when the crow has come to rest
             var (at, way, open) = ((flight.Column, flight.Row), flight.Way, flight.Open);
-            if (WheelAt(at) is { } under) left.Add(under);
-
             for (int leaves = number[key]; leaves > 0; leaves--)
             {
                 at = (at.Column + dirVec[way].Column, at.Row + dirVec[way].Row);
                 cells.Add(at);
-                if (!pointAt.TryGetValue(at, out int point) || typeIndex[point] != Wheel && PointsTo(point) != (way + 2) % 4) continue;
-                way = PointsTo(point);
-                if (WheelAt(at) is { } wheel) left.Add(wheel);
-                if (typeIndex[point] != Nest) continue;
-                open |= 1 << Array.IndexOf(suoIndex, point);
-                break;
+                if (!pointAt.TryGetValue(at, out int point)) continue;
+                if (Array.IndexOf(suoIndex, point) is var nest and >= 0 && (open >> nest & 1) == 0)
+                {
+                    open |= 1 << nest;
+                    break;
+                }
+                if (typeIndex[point] == Wheel || PointsTo(point) == (way + 2) % 4) way = PointsTo(point);
             }
             if (pointAt.TryGetValue(at, out int end)) way = PointsTo(end);
-            if (WheelAt(at) is { } rests) left.Remove(rests);
-            return (new(at.Column, at.Row, way, left.Aggregate(flight.Turned, Turn), open), cells);
+            return (flight with { Column = at.Column, Row = at.Row, Way = way, Open = open }, cells);
 
             int PointsTo(int point) => typeIndex[point] == Wheel ? WayOf(flight, Array.IndexOf(arrowIndex, point)) : pointsDir[point];
-        }
-
-        int? WheelAt((int, int) cell) => pointAt.TryGetValue(cell, out int point) && typeIndex[point] == Wheel ? Array.IndexOf(arrowIndex, point) : null;
-
-        static int Turn(int turned, int wheel)
-        {
-            int next = ((turned >> wheel * 2 & 3) + 1) % arrowDirIndex[wheel].Length;
-            return turned & ~(3 << wheel * 2) | next << wheel * 2;
         }
     }
 }
