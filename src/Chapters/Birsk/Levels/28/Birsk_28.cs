@@ -4,9 +4,9 @@ using static Birsk_28;
 
 sealed class Birsk_28 : RoomPart            // the den under the ginkgo tree
 {
-    public const int SilentBell = 0, Bell = 1, Clapper = 2, Leaf = 3, Strip = 4, Knob = 5, DrawerKey = 6;
+    public const int SilentBell = 0, Bell = 1, Clapper = 2, Leaf = 3, Strip = 4, Pebble = 5, DrawerKey = 6;
 
-    static readonly ToolItem[] Items = Table(Row(SilentBell, window: "tool_0"), Row(Bell), Row(Clapper), Row(Leaf), Row(Strip, info: "item4Show"), Row(Knob), Row(DrawerKey));
+    static readonly ToolItem[] Items = Table(Row(SilentBell, window: "tool_0"), Row(Bell), Row(Clapper), Row(Leaf), Row(Strip, info: "item4Show"), Row(Pebble), Row(DrawerKey));
     const string OpenAtFirst = "0 1 2 3 4 5";
     const int TapsForStar = 7;
 
@@ -28,7 +28,7 @@ sealed class Birsk_28_0 : RoomPart          // his school bag
     protected override void Init()
     {
         Shown(Clue("Birsk_31_GameInfo1"));
-        Press(0, OpenBtn0, Sound("tnf_yaoshui"), Play(anim0, Take(Knob, mc0), Hide(mc0)));
+        Press(0, OpenBtn0, Sound("tnf_yaoshui"), Play(anim0, Take(Pebble, mc0), Hide(mc0)));
     }
 }
 
@@ -101,18 +101,17 @@ sealed class Birsk_28_3 : RoomPart          // the hollow log
     }
 }
 
-sealed class Birsk_28_3_0 : RoomPart        // eight pebbles before it, one of three knobs is missing
+sealed class Birsk_28_3_0 : RoomPart        // pebbles before it, three of each sign; one is missing
 {
-    public static readonly int[] signs = [0, 1, 2, 3, 3, 2, 1, 0];      // of each hollow: leaf, paw, acorn, moon
-    public static readonly int[] pebblesAtFirst = [6, 4, 0, 7, 5, 1, 3, 2];
-
-    ClickButton openBtn0; SceneObject knob; Anim aniLack; PebbleGame game;
+    ClickButton openBtn0, helpBtn, helpImg; ClickButton[] tiles; SceneObject hollow; Anim aniLack; ThreeXiaoGame game;
 
     protected override void Init()
     {
         game = new(this);
-        Use(0, openBtn0, Knob, Sound("piece.put"), Show(knob), Ready(game)).Else(Sound("stone.tap"), Replay(aniLack));
+        RuleCard(helpBtn, helpImg);
+        Use(0, openBtn0, Pebble, Sound("piece.put"), Show(tiles[^1]), Ready(game)).Else(Call(() => hollow.Position = tiles[^1].Position), Sound("stone.tap"), Replay(aniLack));
         Host(1, game);
+        Unsaved(tiles);                     // they are dealt anew
     }
 }
 

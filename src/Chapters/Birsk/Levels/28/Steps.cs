@@ -11,7 +11,7 @@ static class Birsk_28_Steps
         Step("28_1_0", Pass),
         Step("28_1", Click("GetMc0")),
         Step("28_2", Click("GetMc0")),
-        Step("28_3_0", Use("OpenBtn0", Knob)),
+        Step("28_3_0", Use("OpenBtn0", Pebble)),
         Step("28_3_0", Pass),
         Step("28_3", Click("GetMc0")),
         Step("28_4_0", Use("OpenBtn0", DrawerKey)),
