@@ -28,11 +28,7 @@ public abstract class ArrowBlockGame(RoomPart part, SlidingBlocks blocks) : Bloc
         foreach (var (side, arrow) in arrows.Index()) arrow.onDown += () => Act((chosen, (Side)side));
     }
 
-    public override void ResetAll(bool isInstant)
-    {
-        chosen = -1;
-        base.ResetAll(isInstant);
-    }
+    protected override void Unchoose() => chosen = -1;
 
     protected override void Show(Numbers before, (int Piece, Side Side) move, Numbers after, Action end)
     {

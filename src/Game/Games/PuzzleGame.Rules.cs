@@ -9,16 +9,25 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
     const double LongestMove = 1;
     const int Foresight = 300; // boards that are looked at, to see that none of them is solved
     const int Grace = 4; // moves that the player makes in vain before the game says so
+    const int Mixing = 100; // moves that chance makes before the player's first
 
     readonly Queue<TMove> waiting = new();
     bool isMoving;
     int lost; // moves since the last way out
+    Func<TState>? deal;
 
     public IRules<TState, TMove> Rules
     {
         get;
-        protected set => (field, Now) = (value, value.Start);
+        protected set => (field, Start) = (value, value.Start);
     } = rules!;
+
+    /// <summary>How it stands at first: as it is drawn, or as chance has dealt it.</summary>
+    public TState Start
+    {
+        get;
+        private set => (field, Now, found) = (value, value, null);
+    } = rules == null ? default! : rules.Start;
 
     public TState Now { get; protected set; } = rules == null ? default! : rules.Start;
 
@@ -29,14 +38,39 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
     protected double Pace { get; set; } = .4;
 
     protected override bool IsMoving => isMoving;
-    protected override double SolveSeconds => (Pace + LongestMove) * (Moves.Count + 1);
+    protected override double SolveSeconds => (Pace + LongestMove) * ((Rest ?? Moves).Count + 1);
 
     /// <summary>The moves that solve it from its start.</summary>
-    public IReadOnlyList<TMove> Moves => Solution ?? (found ??= Rules.Way(Rules.Start) ?? []);
+    public IReadOnlyList<TMove> Moves => Solution ?? (found ??= Rules.Way(Start) ?? []);
     List<TMove>? found;
 
-    /// <summary>The moves that a skip shows. A game whose <see cref="ResetAll"/> keeps what is done needs only the rest.</summary>
-    protected virtual IReadOnlyList<TMove> SkipMoves => Moves;
+    /// <summary>The moves that lead on from how it stands; null if it must start anew.</summary>
+    IReadOnlyList<TMove>? Rest
+    {
+        get
+        {
+            if (ahead is not var (from, way) || !from.Equals(Now))
+                ahead = (Now, way = Now.Equals(Start) ? Moves : Solution == null ? Rules.Way(Now) : Search.WayBack(Rules, Now, Start, Solution));
+            return way;
+        }
+    }
+    (TState From, IReadOnlyList<TMove>? Way)? ahead;
+
+    /// <summary>To be called in <c>Init</c>: chance deals the start, another one each time that the game is loaded or begun anew. Legal moves lead there from the drawn one, so it can be won.</summary>
+    /// <param name="fits">What a start must be besides unsolved: none too easy, and what is still missing lies where its hollow is drawn.</param>
+    protected void Deal(Func<TState, bool>? fits = null) => Deal(() =>
+    {
+        var state = Rules.Start;
+        for (int i = 0; i < Mixing || Rules.Solved(state) || fits?.Invoke(state) == false; i++)
+        {
+            TMove[] moves = [.. Rules.Moves(state)];
+            state = Rules.Apply(state, moves[QVTool.Random.Range(0, moves.Length)]);
+        }
+        return state;
+    });
+
+    /// <summary>The same for a game that has its own way to draw a start.</summary>
+    protected void Deal(Func<TState> deal) => Start = (this.deal = deal)();
 
     /// <summary>Shows a board at once. First when the level is entered, then when the game can be played, is begun anew or is solved.</summary>
     protected abstract void Draw(TState state);
@@ -72,12 +106,10 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
     protected abstract Gesture GestureOf(TMove move);
 
     public override IEnumerable<Gesture> Way =>
-        Now.Equals(Rules.Start) ? Moves.Select(GestureOf)
-        : Solution != null && ResetButton != null ? Moves.Select(GestureOf).Prepend(ResetButton)
-        : (Rules.Way(Now) ?? []).Select(GestureOf);
+        Rest is { } rest ? rest.Select(GestureOf) : ResetButton != null ? Moves.Select(GestureOf).Prepend(ResetButton) : [];
 
     /// <summary>The solved board that is shown when the level is entered again.</summary>
-    protected virtual TState SolvedState => Rules.Solved(Now) ? Now : Moves.Aggregate(Rules.Start, Rules.Apply);
+    protected virtual TState SolvedState => Rules.Solved(Now) ? Now : Moves.Aggregate(Start, Rules.Apply);
 
     internal override void SetUp()
     {
@@ -89,24 +121,37 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
 
     public override void ResetAll(bool isInstant)
     {
-        waiting.Clear();
         lost = 0;
-        Now = Rules.Start;
-        Draw(Now);
+        Now = Again();
+        Stand();
     }
+
+    /// <summary>Where a new beginning leads, if rounds that are won stay won.</summary>
+    protected virtual TState Again() => deal == null ? Start : Start = deal();
 
     protected override void DrawSolved()
     {
-        waiting.Clear();
-        Draw(Now = SolvedState);
+        Now = SolvedState;
+        Stand();
     }
 
-    protected override async Task Solve(Routine routine)
+    void Stand()
     {
         waiting.Clear();
-        ResetAll(true);
+        Unchoose();
+        Draw(Now);
+    }
+
+    /// <summary>The board starts anew, is solved or solves itself: what the player had chosen is chosen no more.</summary>
+    protected virtual void Unchoose() { }
+
+    /// <summary>Goes on from where the player stands. Only where nothing leads on it starts anew.</summary>
+    protected override async Task Solve(Routine routine)
+    {
+        if (Rest == null) ResetAll(true);
+        else Stand();
         await routine.Seconds(Pace);
-        foreach (var move in SkipMoves)
+        foreach (var move in Rest ?? [])
         {
             Move(move);
             await routine.Seconds(Pace);

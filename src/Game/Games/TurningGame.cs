@@ -27,15 +27,6 @@ public abstract class TurningGame(RoomPart part, Turntables? tables = null) : Pu
 
     protected virtual void Press(int table) => Act(table);
 
-    /// <summary>The board starts anew or is solved: what the player had chosen is chosen no more.</summary>
-    protected virtual void LetGo() { }
-
-    public override void ResetAll(bool isInstant)
-    {
-        LetGo();
-        base.ResetAll(isInstant);
-    }
-
     /// <summary>So many lamps burn now. One more than before is heard.</summary>
     protected void Shining(int lamps, string sound)
     {
@@ -87,7 +78,6 @@ public abstract class TurningGame(RoomPart part, Turntables? tables = null) : Pu
 
     protected override void DrawSolved()
     {
-        LetGo();
         base.DrawSolved();
         foreach (var (i, piece) in pieces.Index()) piece.Hop(Now[i]);
     }

@@ -47,7 +47,7 @@ sealed class RotateGame_10(RoomPart part, int[] homes, int[] turns, int[]? kinds
         foreach (var light in goItemLights) light.Active = NestAt(tranClickLight.Position + light.Position) != None;
     }
 
-    protected override void LetGo() => Choose(None);
+    protected override void Unchoose() => Choose(None);
 
     protected override void Show(Numbers before, int nest, Numbers after, Action end)
     {

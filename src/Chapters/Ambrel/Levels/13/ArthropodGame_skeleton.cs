@@ -8,7 +8,11 @@ sealed class ArthropodGame_skeleton(RoomPart part) : PuzzleGame<Numbers, int>(pa
 
     ClickButton[] joints; SceneObject[] rights; SceneObject[][] senses;
 
-    protected override void Init() => joints.WhenPressed(Act);
+    protected override void Init()
+    {
+        Deal(Skeleton.Limp);
+        joints.WhenPressed(Act);
+    }
 
     protected override Gesture GestureOf(int joint) => joints[joint];
 
@@ -37,13 +41,6 @@ sealed class ArthropodGame_skeleton(RoomPart part) : PuzzleGame<Numbers, int>(pa
             Draw(after);
             end();
         });
-    }
-
-    /// <summary>Who starts anew finds the arrows changed.</summary>
-    public override void ResetAll(bool isInstant)
-    {
-        base.ResetAll(isInstant);
-        if (!isInstant) Draw(Now = Skeleton.Limp());
     }
 
     /// <summary>How far each joint is turned, in eighths, and then which way each one goes: 1 with the clock, -1 against it.</summary>

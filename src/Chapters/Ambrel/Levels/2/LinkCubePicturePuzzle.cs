@@ -85,15 +85,7 @@ sealed class LinkCubePicturePuzzle : PlacingGame
         });
     }
 
-    /// <summary>The button begins this figure anew, not the first one. Nor does a skip lose those that are done.</summary>
-    public override void ResetAll(bool isInstant)
-    {
-        int figure = Figures.Of(Now);
-        base.ResetAll(isInstant);
-        Draw(Now = ((Figures)Rules).Begun(figure));
-    }
-
-    protected override IReadOnlyList<(int Piece, int Place)> SkipMoves => Rules.Way(Now)!;
+    protected override Numbers Again() => ((Figures)Rules).Begun(Figures.Of(Now));
 
     /// <summary>The peg of each star, and then which figure is to be made.</summary>
     sealed class Figures : IRules<Numbers, (int Star, int Peg)>

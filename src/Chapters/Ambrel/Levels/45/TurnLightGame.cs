@@ -28,13 +28,7 @@ sealed class TurnLightGame(RoomPart part) : PuzzleGame<(int Sign, int Lit), int>
 
     protected override void Sound(int move) => PlayNewSound("sarn_kaiguan");
 
-    /// <summary>Who begins anew keeps the signs that he has won.</summary>
-    public override void ResetAll(bool isInstant)
-    {
-        int sign = Now.Sign;
-        base.ResetAll(isInstant);
-        if (!isInstant) Draw(Now = (sign, Read(openings[sign])));
-    }
+    protected override (int Sign, int Lit) Again() => (Now.Sign, Read(openings[Now.Sign]));
 
     protected override void Draw((int Sign, int Lit) state)
     {

@@ -62,13 +62,8 @@ sealed class Unlockturntable(RoomPart part) : PuzzleGame<Numbers, int>(part, new
         Tween.Start(this, FallSeconds, () => t => bolt.Position = bolt.Home with { Y = bolt.Home.Y + Depth * t * t * t }).Then(end);
     }
 
-    /// <summary>Who starts anew keeps the bolts that are out; the shown solution begins with all of them.</summary>
-    public override void ResetAll(bool isInstant)
-    {
-        var fallen = Now.Index().Where(wheel => wheel.Item == GapWheels.Gone).ToArray();
-        base.ResetAll(isInstant);
-        if (!isInstant) Draw(Now = Now.With([.. fallen]));
-    }
+    /// <summary>The bolts that are out stay out.</summary>
+    protected override Numbers Again() => Start.With([.. Now.Index().Where(wheel => wheel.Item == GapWheels.Gone)]);
 }
 
 /// <summary>For each wheel how often it was turned, from 0 to 3.</summary>

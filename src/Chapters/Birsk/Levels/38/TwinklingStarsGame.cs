@@ -31,11 +31,7 @@ sealed class TwinklingStarsGame(RoomPart part, int count, int paper, Action lay)
     protected override void Begin() => ResetAll(true);
 
     // One more number than stars: it is wrong as long as the paper is missing.
-    public override void ResetAll(bool isInstant)
-    {
-        base.ResetAll(isInstant);
-        if (!isMarked) Now = Now.With((count, 1));
-    }
+    protected override Numbers Again() => Start.With((count, isMarked ? 0 : 1));
 
     protected override Gesture GestureOf(int star) => btns[star];
 

@@ -101,12 +101,11 @@ sealed class MemoryClickPassWord2(RoomPart part) : PuzzleGame<(int Round, int Ri
         end();
     }
 
+    protected override (int Round, int Right) Again() => (Now.Round, 0);
+
     public override void ResetAll(bool isInstant)
     {
-        int round = Now.Round;
         base.ResetAll(isInstant);
-        if (isInstant) return;
-        Draw(Now = (round, 0));
         SetWayTips1();
     }
 

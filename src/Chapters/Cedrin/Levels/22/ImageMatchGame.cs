@@ -3,7 +3,11 @@ sealed class ImageMatchGame(RoomPart part) : SlidingGame(part, new Footprints())
 {
     ClickButton[] btns; SceneObject[] hollows, loose, firm;
 
-    protected override void Init() => Slide(btns, hollows.Select(hollow => hollow.Position), sizes: [48], "stone.press");
+    protected override void Init()
+    {
+        Deal(Footprints.Scattered);
+        Slide(btns, hollows.Select(hollow => hollow.Position), sizes: [48], "stone.press");
+    }
 
     /// <summary>Who lies on a footprint of its kind sinks in.</summary>
     protected override void Look(Numbers state)
@@ -11,21 +15,12 @@ sealed class ImageMatchGame(RoomPart part) : SlidingGame(part, new Footprints())
         for (int i = 0; i < btns.Length; i++) loose[i].Active = !(firm[i].Active = Footprints.IsHome(i, state[i]));
     }
 
-    // Each start is another one: no way leads back to an old deal.
-    public override IEnumerable<Gesture> Way => (Rules.Way(Now) ?? []).Select(GestureOf);
-
-    public override void ResetAll(bool isInstant)
-    {
-        Rules = new Footprints();
-        Solution = Rules.Way(Rules.Start);
-        base.ResetAll(isInstant);
-    }
-
-    /// <summary>Hollows 0 to 4 belong to the hares, 6 to 10 to the hedgehogs; the one in the middle stays free. The stones are dealt anew each time.</summary>
-    sealed class Footprints() : Sites(grooves, start: Deal(), goal: [0, 1, 2, 3, 4, 6, 7, 8, 9, 10], kinds: [1, 1, 1, 1, 1, 2, 2, 2, 2, 2])
+    /// <summary>Hollows 0 to 4 belong to the hares, 6 to 10 to the hedgehogs; the one in the middle stays free.</summary>
+    sealed class Footprints() : Sites(grooves, start: home, home, kinds: [1, 1, 1, 1, 1, 2, 2, 2, 2, 2])
     {
         const int Hollows = 11, Keyhole = 5, AtHome = 4;
 
+        static readonly int[] home = [0, 1, 2, 3, 4, 6, 7, 8, 9, 10];
         static readonly int[][] grooves =
         [
             [0, 1], [0, 2], [1, 2], [1, 5], [1, 6], [2, 3], [2, 4], [3, 4], [4, 5], [4, 9], [5, 6], [5, 9], [6, 7], [6, 8], [7, 8], [8, 9], [8, 10], [9, 10],
@@ -36,12 +31,12 @@ sealed class ImageMatchGame(RoomPart part) : SlidingGame(part, new Footprints())
         public static bool IsHome(int stone, int hollow) => hollow != Keyhole && hollow < Keyhole == stone < Keyhole;
 
         /// <summary>The hollow of each stone. Few may lie right already.</summary>
-        static int[] Deal()
+        public static Numbers Scattered()
         {
             int[] deal;
             do deal = [.. QVTool.Random.sort(Enumerable.Range(0, Hollows).ToArray()).Take(Hollows - 1)];
             while (deal.Index().Count(stone => IsHome(stone.Index, stone.Item)) > AtHome);
-            return deal;
+            return new(deal);
         }
     }
 }

@@ -8,7 +8,6 @@ sealed class Room28MoveWave(RoomPart part, int[] heights, int[] closeness, Actio
     ClickButton[] btns; SceneObject[] stops, calls, answers, knots; // calls: by height, then by closeness
 
     bool isBlown;       // its stops are in, the ribbons fly
-    bool isShown;       // the solution is played from the first round on
 
     protected override void Init() => btns.WhenPressed(Act);
 
@@ -49,18 +48,7 @@ sealed class Room28MoveWave(RoomPart part, int[] heights, int[] closeness, Actio
         base.Begin();
     }
 
-    public override void ResetAll(bool isInstant)
-    {
-        int round = isShown ? 0 : Now.Round;
-        base.ResetAll(isInstant);
-        Resume(round);
-    }
-
-    protected override Task Solve(Routine routine)
-    {
-        isShown = true;
-        return base.Solve(routine);
-    }
+    protected override (int Round, int High, int Close) Again() => (Now.Round, 0, 0);
 
     sealed class Tuning(int[] heights, int[] closeness) : IRules<(int Round, int High, int Close), int>
     {

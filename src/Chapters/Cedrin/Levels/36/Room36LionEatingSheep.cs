@@ -9,8 +9,6 @@ sealed class Room36LionEatingSheep(RoomPart part, Action<int> keep) : PuzzleGame
 
     ClickButton[] btns; SceneObject[] marks, figures, riders, bars; // fields, their light, lion and sheep, sheep on his back, what locks the prize
 
-    bool isShown; // the solution is played from the first round on
-
     protected override double SolveSeconds => Moves.Count * 4;
 
     protected override void Init() => btns.WhenPressed(Act);
@@ -80,16 +78,5 @@ sealed class Room36LionEatingSheep(RoomPart part, Action<int> keep) : PuzzleGame
         Tween.Start(figure, StepSeconds * .9, () => t => figure.Position = Vector2.Lerp(from, to, t) - new Vector2(0, 26 * MathF.Sin(t * MathF.PI)));
     }
 
-    public override void ResetAll(bool isInstant)
-    {
-        int round = isShown ? 0 : Now[LionAndSheep.Round];
-        base.ResetAll(isInstant);
-        Resume(round);
-    }
-
-    protected override Task Solve(Routine routine)
-    {
-        isShown = true;
-        return base.Solve(routine);
-    }
+    protected override Numbers Again() => LionAndSheep.Open(Now[LionAndSheep.Round]);
 }

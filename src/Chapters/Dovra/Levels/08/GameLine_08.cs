@@ -121,11 +121,7 @@ sealed class GameLine_08(RoomPart part, int board, params int[][] lines) : Puzzl
         DrawHot();
     }
 
-    public override void ResetAll(bool isInstant)
-    {
-        pulled.Clear();
-        base.ResetAll(isInstant);
-    }
+    protected override void Unchoose() => pulled.Clear();
 
     /// <param name="Done">A bit for each tube that is bent.</param>
     /// <param name="Last">The stroke that bent the last one, or -1.</param>

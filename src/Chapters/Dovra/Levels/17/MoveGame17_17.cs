@@ -82,17 +82,7 @@ sealed class MoveGame17_17(RoomPart part, FerryChart chart) : PuzzleGame<(int St
         moveTarger.Shake();
     }
 
-    /// <summary>Back to where the way to this pier began.</summary>
-    public override void ResetAll(bool isInstant)
-    {
-        if (!IsOn)
-        {
-            base.ResetAll(isInstant);
-            return;
-        }
-        Now = chart.At(Now.Stage);
-        Draw(Now);
-    }
+    protected override (int Stage, int X, int Y) Again() => chart.At(Now.Stage);
 
     void Mark((int X, int Y)[] way, int course)
     {

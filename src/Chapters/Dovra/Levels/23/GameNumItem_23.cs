@@ -74,13 +74,7 @@ sealed class GameNumItem_23(RoomPart part, int[] from, int[] to, int[] lines, in
 
     protected override void Sound(int link) => PlayNewSound("glass.tap");
 
-    /// <summary>Pictures that are whole stay so.</summary>
-    public override void ResetAll(bool isInstant)
-    {
-        var kept = Stars.Kept(Now);
-        base.ResetAll(isInstant);
-        Draw(Now = kept);
-    }
+    protected override Numbers Again() => Stars.Kept(Now);
 
     protected override Gesture GestureOf(int link) => butClick[to[link]];
 

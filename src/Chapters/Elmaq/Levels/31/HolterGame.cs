@@ -60,23 +60,13 @@ sealed class HolterGame(RoomPart part, int[] target) : PuzzleGame<Numbers, (int 
         Draw(Now);
     }
 
-    public override void ResetAll(bool isInstant)
-    {
-        tarIndex = 0;
-        base.ResetAll(isInstant);
-    }
+    protected override void Unchoose() => tarIndex = 0;
 
     protected override void Draw(Numbers state)
     {
         sliderBlock.StopTweens();
         (sliderBlock.Position, sliderBlock.Scale) = (new(sliderBlock.Home.X, HeightOf(state[tarIndex])), Vector2.One);
         Look(state);
-    }
-
-    protected override void DrawSolved()
-    {
-        tarIndex = 0;
-        base.DrawSolved();
     }
 
     protected override void Look(Numbers state) => Look([.. state.Select(HeightOf)], state[tarIndex]);

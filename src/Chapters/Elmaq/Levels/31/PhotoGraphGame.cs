@@ -52,5 +52,5 @@ sealed class PhotoGraphGame(RoomPart part, int[] start) : TurningGame(part, new 
         base.Show(before, table, after, end);
     }
 
-    protected override void LetGo() => Choose(None);
+    protected override void Unchoose() => Choose(None);
 }

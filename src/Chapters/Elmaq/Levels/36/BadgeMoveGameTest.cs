@@ -125,10 +125,14 @@ sealed class BadgeMoveGameTest(RoomPart part, int[] columns, int[] rows, int[] p
         });
     }
 
-    public override void ResetAll(bool isInstant)
+    protected override void Unchoose()
     {
         slide.IsOn = false;
         ShowWay([]);
+    }
+
+    public override void ResetAll(bool isInstant)
+    {
         base.ResetAll(isInstant);
         if (!isInstant) PlayNewSound("kdb_36_huizhang");
     }

@@ -75,11 +75,7 @@ sealed class CubeMoveConnectGame(RoomPart part, int[] winMap) : PuzzleGame<Numbe
         }
     }
 
-    public override void ResetAll(bool isInstant)
-    {
-        targetIndex = -1;
-        base.ResetAll(isInstant);
-    }
+    protected override void Unchoose() => targetIndex = -1;
 
     protected override void Show(Numbers before, (int Tub, int Way) move, Numbers after, Action end)
     {

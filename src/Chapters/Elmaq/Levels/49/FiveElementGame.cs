@@ -10,8 +10,6 @@ sealed class FiveElementGame(RoomPart part, int[][] faces) : PuzzleGame<Numbers,
     SceneObject[] fiveElements, discs, rounds;  // what burns; the faces of the disc; a light for each that is done
     Anim aniTurn;
 
-    Lamps Ring => (Lamps)Rules;
-
     protected override void Init() => baseButtons.WhenPressed(lamp =>
     {
         if (IsOn) Act(lamp);
@@ -56,18 +54,9 @@ sealed class FiveElementGame(RoomPart part, int[][] faces) : PuzzleGame<Numbers,
         });
     }
 
-    /// <summary>Only the lamps go dark: a face that was done stays so.</summary>
-    public override void ResetAll(bool isInstant) => Draw(Now = Lamps.Dark(Now));
+    protected override Numbers Again() => Lamps.Dark(Now);
 
-    public override void PassGame()
-    {
-        Solution = Ring.Way(Lamps.Dark(Now));
-        base.PassGame();
-    }
-
-    public override IEnumerable<Gesture> Way => Ring.Way(Now).Select(GestureOf);
-
-    protected override Numbers SolvedState => Ring.End;
+    protected override Numbers SolvedState => ((Lamps)Rules).End;
 
     /// <summary>Its state has the five lamps, then the number of the face.</summary>
     sealed class Lamps(int[][] faces) : IRules<Numbers, int>
@@ -99,7 +88,5 @@ sealed class FiveElementGame(RoomPart part, int[][] faces) : PuzzleGame<Numbers,
         }
 
         public bool Solved(Numbers state) => RoundOf(state) == faces.Length;
-
-        public List<int> Way(Numbers from) => Search.Way(this, from)!;
     }
 }
