@@ -12,6 +12,10 @@ public sealed class Counters(int[] start, int[] goal, int steps, int[][]? links 
     public Numbers Apply(Numbers state, int move) =>
         new([.. state.Select((value, i) => (value + (links == null ? i == move ? 1 : 0 : links[move][i]) + steps) % steps)]);
 
+    /// <summary>Parts that do not hinder each other are put right one by one.</summary>
+    public List<int>? Way(Numbers from) => links != null || onlyDifferences ? Search.Way(this, from)
+        : [.. goal.SelectMany((value, i) => Enumerable.Repeat(i, (value - from[i] + steps) % steps))];
+
     public bool Solved(Numbers state)
     {
         int beside = onlyDifferences ? state[0] - goal[0] : 0;

@@ -18,6 +18,13 @@ public sealed class Numbers(params int[] values) : IReadOnlyList<int>, IEquatabl
         return new(changed);
     }
 
+    /// <summary>These places have the same numbers in both rows.</summary>
+    public bool Shares(Numbers other, params ReadOnlySpan<int> places)
+    {
+        foreach (int place in places) if (values[place] != other[place]) return false;
+        return true;
+    }
+
     /// <summary>Each piece is at its goal, or at that of one of its kind.</summary>
     /// <param name="kinds">The kind of each piece, if some are alike.</param>
     public bool AreAt(IReadOnlyList<int> goal, IReadOnlyList<int>? kinds = null)

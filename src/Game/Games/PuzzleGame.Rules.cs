@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 
 namespace Latchlight;
@@ -6,7 +7,7 @@ namespace Latchlight;
 /// <param name="rules">Null if they are read off the drawing: then <c>Init</c> sets <see cref="Rules"/>.</param>
 public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TMove>? rules = null) : PuzzleGame(part) where TState : notnull
 {
-    const double LongestMove = 1;
+    const double LongestMove = 1, GlideSeconds = 1;
     const int Foresight = 300; // boards that are looked at, to see that none of them is solved
     const int Grace = 4; // moves that the player makes in vain before the game says so
     const int Mixing = 100; // moves that chance makes before the player's first
@@ -145,11 +146,19 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
     /// <summary>The board starts anew, is solved or solves itself: what the player had chosen is chosen no more.</summary>
     protected virtual void Unchoose() { }
 
-    /// <summary>Goes on from where the player stands. Only where nothing leads on it starts anew.</summary>
+    /// <summary>Goes on from where the player stands.</summary>
     protected override async Task Solve(Routine routine)
     {
-        if (Rest == null) ResetAll(true);
-        else Stand();
+        Stand();
+        if (Rest == null)
+        {
+            if (Glide() is { } glide)
+            {
+                await routine.End(glide);
+                return;
+            }
+            ResetAll(true);
+        }
         await routine.Seconds(Pace);
         foreach (var move in Rest ?? [])
         {
@@ -157,6 +166,26 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
             await routine.Seconds(Pace);
             if (IsMoving) await routine.Until(() => !IsMoving);
         }
+    }
+
+    /// <summary>Where no way leads on, or only a long one, all pieces go straight home. Null if none lies elsewhere then: a line must be drawn.</summary>
+    Tween? Glide()
+    {
+        var astray = Part.Panel.Objects.Select(thing => (Thing: thing, From: thing.Position, Turned: thing.Rotation)).ToList();
+        var left = Now;
+        Now = SolvedState;
+        Stand();
+        var ways = astray.Where(piece => piece.From != piece.Thing.Position || piece.Turned != piece.Thing.Rotation)
+            .Select(piece => (piece.Thing, piece.From, To: piece.Thing.Position, piece.Turned, By: MathF.IEEERemainder(piece.Thing.Rotation - piece.Turned, 360))).ToList();
+        if (ways.Count == 0)
+        {
+            Now = left;
+            return null;
+        }
+        return Tween.Start(this, GlideSeconds, () => t =>
+        {
+            foreach (var way in ways) (way.Thing.Position, way.Thing.Rotation) = (Vector2.Lerp(way.From, way.To, t), way.Turned + way.By * t);
+        });
     }
 
     void Move(TMove move)

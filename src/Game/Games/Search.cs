@@ -5,7 +5,7 @@ namespace Latchlight;
 /// <summary>Looks at all boards that moves lead to, the nearest first.</summary>
 public static class Search
 {
-    const int Most = 1_000_000, MostMeasured = 300_000, MostAstray = 20_000;
+    const int Most = 1_000_000, MostMeasured = 300_000, MostAstray = 2_000;
 
     /// <summary>The shortest way to a solved board, or null if there is none.</summary>
     public static List<TMove>? Way<TState, TMove>(IRules<TState, TMove> rules, TState from) where TState : notnull

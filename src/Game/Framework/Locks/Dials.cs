@@ -97,6 +97,11 @@ public sealed class Dials : Lock
 
     bool IsCircle(int dial) => MathF.Abs(pull == Pull.Round ? MathF.IEEERemainder(Whole(dial), 360) : Whole(dial) - 360) < .1f;
 
+    protected override void Mix(int[] dials)
+    {
+        foreach (int dial in dials) Now[dial] = QVTool.Random.Range(0, positions[dial]);
+    }
+
     /// <summary>A dial that is still held may only pass the right position.</summary>
     protected override bool IsRight => !isHeld.Contains(true) && base.IsRight;
 

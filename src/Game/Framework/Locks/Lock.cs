@@ -102,6 +102,20 @@ public abstract class Lock : ISolvable
         Open();
     }
 
+    internal void Deal(int[] missing)
+    {
+        int[] places = [.. Enumerable.Range(0, Now.Length).Except(missing)];
+        do Mix(places);
+        while (IsRight || 2 * Now.Index().Count(place => place.Item == Answer[place.Index]) >= Now.Length);
+    }
+
+    /// <summary>Signs change their places.</summary>
+    protected virtual void Mix(int[] places)
+    {
+        int[] signs = QVTool.Random.sort([.. places.Select(place => Now[place])]);
+        foreach (var (i, place) in places.Index()) Now[place] = signs[i];
+    }
+
     /// <summary>Another time has come, as another season: it stands as it was left then, open or shut.</summary>
     public void Stand(int[] now, bool isOpen)
     {

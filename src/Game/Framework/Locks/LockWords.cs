@@ -20,6 +20,10 @@ public static class LockWords
     /// <summary>What moves when it opens, such as the clip of its last key, needs more time than usual before all else follows; or less, where that goes on at once.</summary>
     public static T WinAfter<T>(this T shut, double seconds) where T : Lock => shut.Set(() => shut.WinAfter = seconds);
 
+    /// <summary>Chance says how it stands at first, anew each time the level is loaded: less than half of it right.</summary>
+    /// <param name="missing">Pieces that are still to be found: they stay where their hollows are drawn.</param>
+    public static T Dealt<T>(this T shut, params int[] missing) where T : Lock => shut.Set(() => shut.Deal(missing));
+
     // ---- for words
 
     /// <summary>Looks at what stands there, and at the answer, before it judges as it did.</summary>

@@ -8,11 +8,43 @@ sealed class TurnBirdLevel : SlidingGame
 
     ClickButton[] itemArr; ClickButton board; SceneObject[] dotArr;
 
-    // The perches beside the wheel lie at its places 1, 2, 5 and 6.
-    public TurnBirdLevel(RoomPart part) : base(part, new Sites([[0, 1, 2, 3, 4, 5, 6, 7, 0], [1, 8], [2, 9], [5, 10], [6, 11]], start: [3, 1, 4, 2, 6, 5, 7, 0], goal: [0, 1, 2, 3, 4, 5, 6, 7])) =>
-        Solution = [(1, 8), (3, 9), (5, 10), (4, 5), (6, 6), (7, 7), (0, 0), (2, 1), (3, 3), (2, 2), (1, 1), (4, 4), (5, 5)];
+    static readonly int[] missing = [2, 6];     // where these two were, is drawn
 
-    protected override void Init() => Slide(itemArr, [.. Enumerable.Range(0, Perches).Select(OnWheel), .. new[] { 1, 2, 5, 6 }.Select(Beside)], sizes: [48], "bird23.hops", board, dotArr);
+    // The perches beside the wheel lie at its places 1, 2, 5 and 6.
+    public TurnBirdLevel(RoomPart part) : base(part, new Sites([[0, 1, 2, 3, 4, 5, 6, 7, 0], [1, 8], [2, 9], [5, 10], [6, 11]], start: [3, 1, 4, 2, 6, 5, 7, 0], goal: [0, 1, 2, 3, 4, 5, 6, 7])) { }
+
+    protected override void Init()
+    {
+        Deal(Astray);
+        Slide(itemArr, [.. Enumerable.Range(0, Perches).Select(OnWheel), .. new[] { 1, 2, 5, 6 }.Select(Beside)], sizes: [48], "bird23.hops", board, dotArr);
+    }
+
+    /// <summary>From their food some birds step aside, others move up, and all come back to the wheel. The way home is the solution: a search would take long.</summary>
+    Numbers Astray()
+    {
+        while (true)
+        {
+            Numbers now = new([.. Enumerable.Range(0, Perches)]);
+            List<(int Bird, int Perch)> home = [];
+            for (int i = 0; i < 4; i++) Go((_, to) => to >= Perches);
+            for (int i = 0; i < 3; i++) Go((from, to) => from < Perches && to < Perches);
+            while (now.Any(perch => perch >= Perches))
+                if (!Go((from, to) => from >= Perches && to < Perches)) Go((from, _) => from < Perches);
+            if (!now.Shares(Rules.Start, missing)) continue;
+            Solution = home;
+            return now;
+
+            bool Go(Func<int, int, bool> may)
+            {
+                (int Bird, int Perch)[] moves = [.. Rules.Moves(now).Where(move => may(now[move.Piece], move.Site))];
+                if (moves.Length == 0) return false;
+                var move = moves[QVTool.Random.Range(0, moves.Length)];
+                home.Insert(0, (move.Bird, now[move.Bird]));
+                now = Rules.Apply(now, move);
+                return true;
+            }
+        }
+    }
 
     static Vector2 OnWheel(int perch) => new Vector2(0, -Radius).Turned((perch + .5f) * 360 / Perches);
 

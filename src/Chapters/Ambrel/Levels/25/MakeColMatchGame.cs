@@ -1,17 +1,16 @@
 /// <summary>An umbrella from above: eight panels round its tip, each of four strips. Tap two and they change places; a strip that belongs there lights up. All must shine.</summary>
-sealed class MakeColMatchGame(RoomPart part) : PuzzleGame<Numbers, (int One, int Other)>(part, new Slots(starts[QVTool.Random.Range(0, starts.Length)], goal: [0, 1, 2, 3, 4, 5, 6, 7]))
+sealed class MakeColMatchGame(RoomPart part) : PuzzleGame<Numbers, (int One, int Other)>(part, new Slots(pieces: 8))
 {
     const int Strips = 4;
     const float Degrees = 45;
     const double SwapSeconds = .6;
-
-    static readonly int[][] starts = [[3, 6, 0, 5, 7, 2, 4, 1], [5, 2, 7, 1, 6, 0, 3, 4], [2, 7, 4, 6, 1, 3, 0, 5], [6, 4, 1, 7, 2, 0, 5, 3]];
 
     ClickButton[] itemArr; SceneObject[] frames; SceneObject[][] lights;      // each panel, its frame while it is chosen, its shining strips
     int chosen = -1;
 
     protected override void Init()
     {
+        Deal();
         for (int i = 0; i < itemArr.Length; i++)
         {
             int panel = i;

@@ -107,8 +107,6 @@ sealed class Ambrel_27_3 : RoomPart         // the hat box: half of its lock is 
 
 sealed class Ambrel_27_3_0 : RoomPart       // its row of hair bows
 {
-    public static readonly int[] bows = [2, 3, 1, 2, 3, 1];     // so many quarters each is turned at first
-
     TurnButflyGame game; ClickButton helpBtn, tipImg;
 
     protected override void Init()
@@ -162,7 +160,7 @@ sealed class Ambrel_27_4_2 : RoomPart       // her weeping mouth, shut by a pict
 
 sealed class Ambrel_27_4_2_0 : RoomPart     // what she weeps for
 {
-    public static readonly int[] scattered = [4, 8, 3, 7, 2, 0, 1, 5, 6];      // the place of each piece at first
+    public static readonly int[] scattered = [4, 8, 3, 7, 2, 0, 1, 5, 6];      // the place of each piece as it is drawn
 
     MakeWomenPicGame game;
 

@@ -3,5 +3,9 @@ sealed class MakeWomenPicGame(RoomPart part) : SwappingGame(part, new Slots([.. 
 {
     ClickButton[] itemArr;
 
-    protected override void Init() => Swap(itemArr, "piece.put");
+    protected override void Init()
+    {
+        Deal();
+        Swap(itemArr, "piece.put");
+    }
 }

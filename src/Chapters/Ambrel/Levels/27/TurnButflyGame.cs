@@ -1,11 +1,15 @@
 /// <summary>A row of hair bows. A tap turns one by a quarter, the dotted ones to the right, the striped ones to the left; all ribbons must hang down.</summary>
-sealed class TurnButflyGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Counters([.. Ambrel_27_3_0.bows], goal: [0, 0, 0, 0, 0, 0], steps: 4))
+sealed class TurnButflyGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Counters(new int[6], goal: new int[6], steps: 4))
 {
     const double TurnSeconds = .5;
 
     ClickButton[] btnArr; SceneObject[] itemArr;
 
-    protected override void Init() => btnArr.WhenPressed(Act);
+    protected override void Init()
+    {
+        Deal();
+        btnArr.WhenPressed(Act);
+    }
 
     protected override Gesture GestureOf(int bow) => btnArr[bow];
 

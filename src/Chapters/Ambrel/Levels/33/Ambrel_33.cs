@@ -56,7 +56,7 @@ sealed class Ambrel_33_0_1 : RoomPart       // its dials are fish, too: each wan
     ClickButton[] wheel;
 
     protected override void Init() =>
-        Win(0, Dials(wheel, positions: 12, fishHours, start: [2, 6, 11], sound: "sarn_shimocaduan").PointsToTap(), Close(), Do<Ambrel_33_0>(0));
+        Win(0, Dials(wheel, positions: 12, fishHours, sound: "sarn_shimocaduan").PointsToTap().Dealt(), Close(), Do<Ambrel_33_0>(0));
 }
 
 sealed class Ambrel_33_1 : RoomPart         // a painted beach

@@ -12,7 +12,7 @@ sealed class Ambrel_34 : RoomPart            // a toy farm on a felt meadow
 
     public static readonly int[] milk = [6, 2, 7, 4];           // on the churns, from the largest
     public static readonly int[] over = [3, 2, 0, 1];           // which churn stands over each wheel of the chest
-    public static readonly int[] henplaces = [4, 5, 3, 1, 2, 0]; // where the hen's tiles lie at first
+    public static readonly int[] henplaces = [4, 5, 3, 1, 2, 0]; // where the hen's tiles are drawn
 
     Anim an0; NextButton next;
 
@@ -112,7 +112,11 @@ sealed class HenGame(RoomPart part) : SwappingGame(part, new Slots(henplaces, go
 {
     ClickButton[] itemArr;
 
-    protected override void Init() => Swap(itemArr, "piece.put");
+    protected override void Init()
+    {
+        Deal(places => places.Shares(Start, 1, 3));     // where these two are missing, is drawn
+        Swap(itemArr, "piece.put");
+    }
 }
 
 sealed class Ambrel_34_6 : RoomPart          // the barn's lock behind a loose board

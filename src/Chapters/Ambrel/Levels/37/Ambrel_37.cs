@@ -10,7 +10,7 @@ sealed class Ambrel_37 : RoomPart            // a corner of the garden, under a 
     const string OpenAtFirst = "0 1 2 3 4 5 6 7 8";
 
     public static readonly int[] coats = [1, 2, 3, 0];          // the cloth of each gnome: 0 dots, 1 stripes, 2 squares, 3 stars
-    public static readonly int[] mixedUp = [0, 2, 3, 1];        // on whose head each hat sits at first
+    public static readonly int[] mixedUp = [0, 2, 3, 1];        // on whose head each hat is drawn
     public static readonly int[] trail = [9, 2, 3];
 
     Anim an0, an1; NextButton next;
@@ -51,7 +51,7 @@ sealed class Ambrel_37_1_0 : RoomPart        // their heads: whose hat is whose?
 {
     ClickButton[] hatArr;
 
-    protected override void Init() => Win(Swap(hatArr, mixedUp, PlacesOf(coats), clue: "Ambrel_37_GameInfo1", sound: "hat.put", seconds: .6));
+    protected override void Init() => Win(Swap(hatArr, mixedUp, PlacesOf(coats), clue: "Ambrel_37_GameInfo1", sound: "hat.put", seconds: .6).Dealt());
 }
 
 sealed class Ambrel_37_2 : RoomPart          // a flower pot, upside down

@@ -1,16 +1,17 @@
 /// <summary>Eight bends of a ring change places. Half a flower is painted on each end: where two belong together, it is whole.</summary>
-sealed class RotateClickGame(RoomPart part) : SwappingGame(part, new Ring(starts[QVTool.Random.Range(0, starts.Length)]))
+sealed class RotateClickGame(RoomPart part) : SwappingGame(part, new Ring())
 {
     public const int Found = 0, OtherFound = 4;         // these two are missing at first
-
-    // Their gaps are always in the same places: there the fly stops.
-    static readonly int[][] starts = [[3, 0, 4, 2, 7, 6, 1, 5], [3, 0, 6, 1, 7, 2, 5, 4], [3, 0, 6, 2, 7, 5, 1, 4]];
 
     const double SwapSeconds = .4;
 
     ClickButton[] bullet;
 
-    protected override void Init() => Swap(bullet, "piece.put", places: [.. bullet.Select(bend => bend.Home)]);
+    protected override void Init()
+    {
+        Deal(places => places[Found] == 3 && places[OtherFound] == 7);      // there are the gaps at which the fly stops
+        Swap(bullet, "piece.put");
+    }
 
     protected override void Look(Numbers now)
     {
@@ -28,7 +29,7 @@ sealed class RotateClickGame(RoomPart part) : SwappingGame(part, new Ring(starts
     float TurnAt(int bend, int place) => MathF.IEEERemainder((place - bend) * 360f / bullet.Length, 360);
 
     /// <summary>The ring is closed however it is turned, and there is more than one way to close it.</summary>
-    sealed class Ring(int[] start) : Slots(start, goal: [0, 1, 2, 3, 4, 5, 6, 7])
+    sealed class Ring() : Slots(pieces: 8)
     {
         public override bool Solved(Numbers state) =>
             Enumerable.Range(0, state.Count).All(bend => FlowerAt(bend + 1) == FlowerAt(state.IndexOf((state[bend] + 1) % state.Count)));

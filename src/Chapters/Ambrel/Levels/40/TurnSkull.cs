@@ -1,16 +1,17 @@
 /// <summary>Seven acrobats on a wire: tap two, and each takes the other's turn. From left to right they are one somersault.</summary>
-sealed class TurnSkull(RoomPart part) : PuzzleGame<Numbers, (int One, int Other)>(part, new Slots(starts[QVTool.Random.Range(0, starts.Length)], goal: [0, 1, 2, 3, 4, 5, 6]))
+sealed class TurnSkull(RoomPart part) : PuzzleGame<Numbers, (int One, int Other)>(part, new Slots(pieces: 7))
 {
     const double TurnSeconds = .5;
     const float Eighth = 45;
 
-    static readonly int[][] starts = [[3, 5, 0, 6, 2, 1, 4], [5, 3, 6, 1, 0, 4, 2], [2, 6, 4, 0, 5, 3, 1], [4, 2, 5, 6, 1, 0, 3]];     // how many eighths each is turned
-
     ClickButton[] skullArr; Anim[] lights;
     Exchange hand;
 
-    protected override void Init() =>
+    protected override void Init()
+    {
+        Deal();     // how many eighths each is turned
         hand = new(skullArr, skull => skullArr[skull].Home, () => IsOpen, (one, other) => Act((Math.Min(one, other), Math.Max(one, other))), lights);
+    }
 
     protected override Gesture GestureOf((int One, int Other) move)
     {

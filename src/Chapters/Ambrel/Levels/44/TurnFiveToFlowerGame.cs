@@ -3,5 +3,9 @@ sealed class TurnFiveToFlowerGame(RoomPart part) : TurningGame(part, new Turntab
 {
     ClickButton[] btnArr; SceneObject[] itemArr, places;
 
-    protected override void Init() => Turn(btnArr, itemArr, places.Select(place => place.Position), "cloth");
+    protected override void Init()
+    {
+        Deal(places => places.Shares(Start, 0));        // the hollow of the missing petal is drawn
+        Turn(btnArr, itemArr, places.Select(place => place.Position), "cloth");
+    }
 }

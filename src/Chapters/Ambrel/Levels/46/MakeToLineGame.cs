@@ -1,5 +1,5 @@
 /// <summary>A sheet of ice in 23 pieces, each with a bit of a ribbon. Tap two and they change places; from the stone on the light runs as far as the ribbon does.</summary>
-sealed class MakeToLineGame(RoomPart part) : SwappingGame(part, new Slots(Mixed(), goal, kinds))
+sealed class MakeToLineGame(RoomPart part) : SwappingGame(part, new Slots(pieces: 23, kinds))
 {
     const int Astray = 14;              // so many lie in a wrong place at first
 
@@ -8,14 +8,18 @@ sealed class MakeToLineGame(RoomPart part) : SwappingGame(part, new Slots(Mixed(
 
     ClickButton[] itemArr; SceneObject[] lights;
 
-    protected override void Init() => Swap(itemArr, "ice.slide", places: [.. itemArr.Select(piece => piece.Home)]);
+    protected override void Init()
+    {
+        Deal(Mixed);
+        Swap(itemArr, "ice.slide");
+    }
 
     /// <summary>Some pieces move on in a ring, so none of them is at home.</summary>
-    static int[] Mixed()
+    static Numbers Mixed()
     {
         int[] places = [.. goal], astray = [.. goal.OrderBy(_ => QVTool.Random.Range(0, int.MaxValue)).Take(Astray)];
         foreach (var (i, piece) in astray.Index()) places[piece] = astray[(i + 1) % Astray];
-        return places;
+        return new(places);
     }
 
     protected override void Look(Numbers state)

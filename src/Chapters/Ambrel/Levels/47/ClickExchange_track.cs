@@ -11,6 +11,7 @@ sealed class ClickExchange_track(RoomPart part) : PuzzleGame<Numbers, int>(part,
 
     protected override void Init()
     {
+        Deal(now => now[Track.Bar] == 0 && now.Take(Track.Places).Index().Count(button => button.Item == button.Index) <= 1);
         hand = new(trackBtn, () => IsOpen, Step, () => "sarn_chilun0", LetGo);
         cubeBtn.WhenPressed(Act);
     }
@@ -68,10 +69,7 @@ sealed class ClickExchange_track(RoomPart part) : PuzzleGame<Numbers, int>(part,
         public const int Places = 6, Bar = Places, Turn = Places;
         const int Opposite = Places / 2;
 
-        // The place of each button: the two new ones lie wrong, one of the others right.
-        static readonly int[][] starts = [[1, 2, 3, 4, 0, 5], [1, 3, 2, 4, 5, 0], [4, 0, 1, 2, 3, 5], [5, 0, 1, 3, 2, 4], [5, 0, 2, 1, 3, 4], [4, 2, 3, 1, 0, 5], [1, 5, 3, 2, 4, 0], [5, 3, 2, 4, 1, 0]];
-
-        public Numbers Start { get; } = new([.. starts[QVTool.Random.Range(0, starts.Length)], 0]);
+        public Numbers Start { get; } = new([.. Enumerable.Range(0, Places), 0]);
 
         public IEnumerable<int> Moves(Numbers state) =>
             Enumerable.Range(0, Places).Where(place => Partner(state[Bar], place) >= 0).Concat(Enumerable.Range(0, Places).Where(to => to != state[Bar]).Select(to => Turn + to));

@@ -11,7 +11,11 @@ sealed class LineConetGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new P
     SceneObject[] wets;     // the water in each tile; the crossing has two, the one that lies and the one that stands
     SceneObject drops;      // where it runs out
 
-    protected override void Init() => itemArr.WhenPressed(Act);
+    protected override void Init()
+    {
+        Deal(start => Pipes.Flow(start).Wet.Count < Pipes.Columns);     // not half done
+        itemArr.WhenPressed(Act);
+    }
 
     protected override Gesture GestureOf(int tile) => itemArr[tile];
 
@@ -42,23 +46,15 @@ sealed class LineConetGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new P
     sealed class Pipes : IRules<Numbers, int>
     {
         public const float TileSize = 150;
-        const int Columns = 4, Rows = 3, Crossing = 11;
+        public const int Columns = 4;
+        const int Rows = 3, Crossing = 11;
 
         // The cell of each tile, and the two sides where its pipe ends when it stands right: 0 above, then clockwise.
         static readonly int[] cells = [0, 1, 2, 3, 4, 6, 7, 8, 9, 10, 11, 5];
         static readonly (int One, int Other)[] ends = [(3, 1), (3, 2), (1, 2), (2, 3), (1, 2), (0, 3), (0, 2), (0, 2), (0, 1), (3, 1), (3, 0), (0, 0)];
         static readonly Vector2[] sides = [new(0, -1), new(1, 0), new(0, 1), new(-1, 0)];
 
-        public Numbers Start { get; } = Shuffled();
-
-        static Numbers Shuffled()
-        {
-            while (true)
-            {
-                var start = new Numbers([.. cells.Select(_ => QVTool.Random.Range(0, 4))]);
-                if (Flow(start).Wet.Count < Columns) return start; // not half done
-            }
-        }
+        public Numbers Start { get; } = new(new int[cells.Length]);
 
         public IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, cells.Length);
         public Numbers Apply(Numbers state, int tile) => state.With((tile, (state[tile] + 3) % 4));

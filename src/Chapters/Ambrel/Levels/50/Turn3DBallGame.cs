@@ -6,12 +6,14 @@ sealed class Turn3DBallGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new 
 {
     const float Quarter = 420;          // so far the face of the ball moves
     const float Radius = 208;
+    const int Missing = 2;              // its marble waits for the player in the highest hollow
     const double TurnSeconds = .5, RollSeconds = .8;
 
     ClickButton[] itemArr, arrows; SceneObject[] cups, lightMc, faces; ClickButton ballBtn; SceneObject ball;
 
     protected override void Init()
     {
+        Deal(now => now.Shares(Start, Missing, Grooves.Turned) && now.Take(Grooves.Marbles).Index().Count(marble => marble.Item == marble.Index) <= 1);
         itemArr.WhenPressed(Act);
         arrows.WhenPressed(arrow => Act(arrow == 0 ? Grooves.Right : Grooves.Left));     // the light below moves as the arrow points
         foreach (var arrow in arrows) arrow.clickSnd = "none";

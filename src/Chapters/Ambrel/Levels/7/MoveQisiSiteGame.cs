@@ -2,16 +2,18 @@ using System.Numerics;
 using static Ambrel_7_4_3;
 
 /// <summary>Six beads on eight hollows, joined by curved wires. Each belongs into the hollow of its own form.</summary>
-sealed class MoveQisiSiteGame(RoomPart part) : SlidingGame(part, new Sites(Wires(), starts[QVTool.Random.Range(0, starts.Length)], goal: [0, 1, 2, 3, 4, 5], stops: [.. Enumerable.Range(0, Hollows)]))
+sealed class MoveQisiSiteGame(RoomPart part) : SlidingGame(part, new Sites(Wires(), [0, 1, 2, 3, 4, 5], goal: [0, 1, 2, 3, 4, 5], stops: [.. Enumerable.Range(0, Hollows)]))
 {
     const int Hollows = 8, Bead = 40;
     const int Bits = 6;                     // a wire is a row of so many straight bits
 
-    static readonly int[][] starts = [[1, 4, 3, 5, 2, 0], [4, 0, 5, 1, 2, 3], [3, 2, 4, 5, 0, 1], [1, 5, 3, 4, 0, 2], [4, 2, 5, 1, 3, 0]];   // nine or ten moves from the end
-
     ClickButton[] itemArr; ClickButton board; SceneObject[] btnArr, lights;
 
-    protected override void Init() => Slide(itemArr, Places(), sizes: [Bead], "sarn_shimocaduan", board, btnArr);
+    protected override void Init()
+    {
+        Deal(places => places.Max() < places.Count);        // the last two hollows are free
+        Slide(itemArr, Places(), sizes: [Bead], "sarn_shimocaduan", board, btnArr);
+    }
 
     protected override void Look(Numbers state)
     {

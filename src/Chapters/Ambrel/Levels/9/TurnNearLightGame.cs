@@ -1,15 +1,14 @@
 /// <summary>Six toy wheels round a fixed one. A tap turns one by a sign; where two that touch show the same sign, a lamp shines between them.</summary>
-sealed class TurnNearLightGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Counters(start, goal: new int[Ring], steps: Signs))
+sealed class TurnNearLightGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Counters(new int[Ring], goal: new int[Ring], steps: Signs))
 {
     const int Ring = 6, Signs = 6, Fixed = 6;
     const double TurnSeconds = .45;
-
-    static readonly int[] start = [3, 4, 2, 5, 3, 4]; // so many signs each is turned at first; at 0 all lamps shine
 
     ClickButton[] itemArr; SceneObject[] lamps;
 
     protected override void Init()
     {
+        Deal();
         itemArr[..Ring].WhenPressed(Act);
         itemArr[Fixed].clickSnd = "ui.no";
         itemArr[Fixed].onDown += () => itemArr[Fixed].Shake();

@@ -11,7 +11,7 @@ sealed class Birsk_10 : RoomPart            // an empty stage
     const string OpenAtFirst = "0 1 2 3 4 5 6";
 
     public static readonly int[] scenes = [1, 0, 3, 2];             // of his play, as the photos hang: the fan is 0 closed, 1 half open, 2 open, 3 thrown
-    public static readonly int[] tilesAtFirst = [3, 2, 0, 1];       // where each painted panel hangs
+    public static readonly int[] tilesAtFirst = [3, 2, 0, 1];       // where each painted panel is drawn
 
     Anim aniEnd;
 
@@ -104,7 +104,7 @@ sealed class Birsk_10_5 : RoomPart          // his wardrobe: the same scenes on 
     protected override void Init()
     {
         Solved(0, Goto[0], Sound("kaimumen"), Play(aniOpen, Enable(itemArr)));
-        Win(1, Swap(itemArr, tilesAtFirst, [0, 1, 2, 3], clue: "Birsk_10_GameInfo2", sound: "piece.put"), Sound("chouti"), Play(aniDrawer, Enable(getMc0)));
+        Win(1, Swap(itemArr, tilesAtFirst, [0, 1, 2, 3], clue: "Birsk_10_GameInfo2", sound: "piece.put").Dealt(), Sound("chouti"), Play(aniDrawer, Enable(getMc0)));
         Pick(2, getMc0, mc0, Tape);
     }
 }

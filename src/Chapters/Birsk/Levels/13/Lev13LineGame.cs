@@ -15,6 +15,7 @@ sealed class Lev13LineGame(RoomPart part, int[] kinds, int[] goal) : PuzzleGame<
 
     protected override void Init()
     {
+        Deal();
         stones.WhenPressed(Act);
         WinAfter = 1.5;
         Pace = .1;
@@ -47,7 +48,7 @@ sealed class Lev13LineGame(RoomPart part, int[] kinds, int[] goal) : PuzzleGame<
 
         static readonly int[][] openings = [[0, 2], [0, 1], [0, 1, 2]];
 
-        public Numbers Start { get; } = new([.. kinds.Select(kind => QVTool.Random.Range(0, 3) % Turns(kind))]);
+        public Numbers Start { get; } = new([.. goal]);
 
         static int Turns(int kind) => kind == 0 ? 2 : 4;
 

@@ -13,7 +13,7 @@ sealed class Birsk_3 : RoomPart             // the foyer: a curtain before the h
 
     public static readonly int[] curtainSigns = [5, 1, 2, 6];                           // mouse, bell, ball, jug
     public static readonly int[] choirKinds = [2, 1, 0, 3, 0, 3, 1, 2, 3, 0, 2, 1];     // who sits on each cushion: 0 striped, 1 spotted, 2 black, 3 long-haired
-    public static readonly int[] choirStart = [5, 8, 0, 11, 7, 6, 10, 4, 9, 1, 2, 3];   // where each of them sits at first; 0 and 5 are asleep elsewhere
+    public static readonly int[] choirStart = [5, 8, 0, 11, 7, 6, 10, 4, 9, 1, 2, 3];   // where each of them is drawn; 0 and 5 are asleep elsewhere
 
     ClickButton getMc0, openBtn1, openBtn2, street, portrait; SceneObject fish; Anim an1, an2, an4, lightAn; NextButton next;
 
@@ -83,7 +83,7 @@ sealed class Birsk_3_Room30_1 : RoomPart    // the choir
     protected override void Init()
     {
         Use(0, openBtn0, Singers, Sound("cat.sweet", 0, .4), Show(itemArr[0], itemArr[5]), Play(aniPut)).Else(Sound("cloth"), Replay(aniLack));
-        Win(1, Swap(itemArr, choirStart, [.. choirKinds.Select((_, cushion) => cushion)], clue: "Birsk_3_GameInfo0", sound: "cat").Kinds(choirKinds),
+        Win(1, Swap(itemArr, choirStart, [.. choirKinds.Select((_, cushion) => cushion)], clue: "Birsk_3_GameInfo0", sound: "cat").Kinds(choirKinds).Dealt(0, 5),
             Hide(itemArr), Show(singers), Sound("choir.sings"), Replay(aniChorus), Play(an0, Show(openBtn1)));
         Pick(2, openBtn1, Key, Do<Birsk_3>(5));
     }

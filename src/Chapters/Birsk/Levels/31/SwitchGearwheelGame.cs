@@ -1,21 +1,24 @@
 /// <summary>Nine gears, one in the middle and eight round it. Neighbours change places, until each lies beside its own sign.</summary>
-sealed class SwitchGearwheelGame(RoomPart part) : SwappingGame(part, new Gears(starts[QVTool.Random.Range(0, starts.Length)]))
+sealed class SwitchGearwheelGame(RoomPart part) : SwappingGame(part, new Gears())
 {
     const int Hub = 3;
 
     static readonly int[] ring = [0, 1, 4, 6, 8, 7, 5, 2], signs = [0, 1, 2, 1, 2, 0, 0, 2, 1];      // the axles round the hub in order; a drop, a flame or a bell on each
-    static readonly int[][] starts = [[1, 0, 3, 4, 6, 2, 7, 8, 5], [1, 2, 0, 6, 5, 3, 4, 8, 7], [4, 2, 0, 5, 1, 7, 8, 3, 6]];
 
     ClickButton[] cells; SceneObject[] lights;
 
-    protected override void Init() => Swap(cells, "gear.tooth", places: [.. cells.Select(gear => gear.Home)]);
+    protected override void Init()
+    {
+        Deal();
+        Swap(cells, "gear.tooth");
+    }
 
     protected override void Look(Numbers state)
     {
         for (int gear = 0; gear < state.Count; gear++) lights[state[gear]].Active = signs[gear] == signs[state[gear]];
     }
 
-    sealed class Gears(int[] start) : Slots(start, goal: [.. Enumerable.Range(0, start.Length)], signs), IRules<Numbers, (int One, int Other)>
+    sealed class Gears() : Slots(pieces: 9, signs), IRules<Numbers, (int One, int Other)>
     {
         public override IEnumerable<(int One, int Other)> Moves(Numbers state) => base.Moves(state).Where(move => AreJoined(state[move.One], state[move.Other]));
 

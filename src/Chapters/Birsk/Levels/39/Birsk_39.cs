@@ -57,10 +57,7 @@ sealed class Birsk_39_3 : RoomPart          // the back of the wall: a map of th
 
     protected override void Init()
     {
-        game = new(this, tilesAtFirst, rivers)
-        {
-            Solution = [(9, 12), (10, 8), (8, 9), (7, 5), (6, 1), (1, 0), (7, 4), (4, 5), (0, 6), (6, 2), (4, 1), (0, 5), (5, 6), (3, 7)],
-        };
+        game = new(this, tilesAtFirst, rivers);
         Use(0, openBtn0, MapPiece, Sound("piece.put", .4), Play(aniPut), Ready(game)).Else(Sound("wood.tap"), Replay(aniLack));
         Host(1, game, Sound("wood.slide"), Play(anim0, Enable(getMc0)));
         Pick(2, getMc0, mc0, Boat);

@@ -1,13 +1,17 @@
 using static Birsk_48;
 
 /// <summary>Nine glass plates with heads on them change places, until each row and each column has as many as its sign says.</summary>
-sealed class Lev48ShuduGame(RoomPart part) : SwappingGame(part, new Slots(QVTool.Random.sort([.. Enumerable.Range(0, 9)]), goal: [0, 1, 2, 3, 4, 5, 6, 7, 8]))
+sealed class Lev48ShuduGame(RoomPart part) : SwappingGame(part, new Slots(pieces: 9))
 {
     const int Side = 3;
 
     ClickButton[] itemArr; SceneObject[] rowLights, columnLights;
 
-    protected override void Init() => Swap(itemArr, "glass.tap", places: [.. itemArr.Select(plate => plate.Home)]);
+    protected override void Init()
+    {
+        Deal();
+        Swap(itemArr, "glass.tap");
+    }
 
     protected override void Look(Numbers now)
     {

@@ -12,9 +12,13 @@ sealed class NoteKlotskiGame(RoomPart part, int[] start, int[] homes) : SlidingG
 
     protected override void Init()
     {
+        Deal(((Rail)Rules).AnyChimes);
         hooks = new(tubes[0], Hooks, rows: 2);      // the flowers hang in the upper row, the first hook has none
         Slide(tubes, [.. hooks.Places.Skip(Hooks), .. hooks.Places.Take(Hooks).Skip(1)], sizes: [60], "chime.slides", board, free);
     }
+
+    /// <summary>Who starts anew has the same chimes before him.</summary>
+    protected override Numbers Again() => Start;
 
     /// <summary>A flower shines over the chime that it has.</summary>
     protected override void Look(Numbers state)
@@ -36,7 +40,19 @@ sealed class NoteKlotskiGame(RoomPart part, int[] start, int[] homes) : SlidingG
     /// <summary>The hooks of the rail, and after them those under the flowers.</summary>
     sealed class Rail(int[] start, int[] homes) : Sites([[0, 1, 2, 3, 4, 5], [6], [7], [8], [9], [10]], start, goal: [.. start.Select((_, tube) => Hooks + Array.IndexOf(homes, tube))])
     {
+        const int Missing = 1;      // its hook is drawn
+
         int HomeOf(int tube) => 1 + Array.IndexOf(homes, tube);
+
+        /// <summary>They hang side by side, none under its flower and two beside it.</summary>
+        public Numbers AnyChimes()
+        {
+            Numbers chimes;
+            do chimes = new(QVTool.Random.sort([.. Start]));
+            while (!chimes.Shares(Start, Missing) || chimes.Index().Any(tube => tube.Item == HomeOf(tube.Index))
+                || chimes.Index().Count(tube => Math.Abs(tube.Item - HomeOf(tube.Index)) == 1) != 2 || Search.Way(this, chimes) == null);
+            return chimes;
+        }
 
         protected override bool IsOpen(Numbers state, int piece, int from, int to) => from != HomeOf(piece);
 

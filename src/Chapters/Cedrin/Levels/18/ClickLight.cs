@@ -10,7 +10,7 @@ sealed class ClickLight(RoomPart part, int[] columns, int[] rows) : PuzzleGame<N
     const float Rim = .37f, Overhang = .25f;        // of a cell: from a mirror to its edge; so far light is seen beyond the wall
     const double TurnSeconds = .25;
 
-    static readonly int[] start = [1, 0, 3, 3, 3, 2, 1, 2, 1, 0, 3, 1, 2], WinNumSAll = [0, 2, 0, 1, 1, 3, 2, 0, 3, 2, 0, 1, 2];
+    static readonly int[] WinNumSAll = [0, 2, 0, 1, 1, 3, 2, 0, 3, 2, 0, 1, 2];
     static readonly Vector2[] ways = [new(0, -1), new(1, 0), new(0, 1), new(-1, 0)];       // up, right, down, left
 
     ClickButton[] tiles; Line[] rays; SceneObject[] lit;    // the sun, the moon
@@ -19,8 +19,8 @@ sealed class ClickLight(RoomPart part, int[] columns, int[] rows) : PuzzleGame<N
     protected override void Init()
     {
         cells = new(tiles[0], Width, Height);
+        Deal();
         tiles.WhenPressed(Act);
-        Solution = [.. start.SelectMany((turn, tile) => Enumerable.Repeat(tile, (WinNumSAll[tile] - turn + 4) % (tile == 0 ? 2 : 4)))];
         Pace = .3;
         WinAfter = 1.4;
     }
@@ -67,10 +67,27 @@ sealed class ClickLight(RoomPart part, int[] columns, int[] rows) : PuzzleGame<N
     /// <summary>How often each mirror was turned. At 0 it leads light from below to the right; the one with two sides leans to the left.</summary>
     sealed class Mirrors(int[] columns, int[] rows) : IRules<Numbers, int>
     {
-        public Numbers Start { get; } = new(start);
+        public Numbers Start { get; } = new(WinNumSAll);
         public IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, columns.Length);
         public Numbers Apply(Numbers state, int tile) => state.With((tile, (state[tile] + 1) % 4));
         public bool Solved(Numbers state) => Beam(state, 0).Sign + Beam(state, 1).Sign == 1 && Beam(state, 0).Sign >= 0 && Beam(state, 1).Sign >= 0;
+
+        /// <summary>Mirror after mirror, until the light happens to get through.</summary>
+        public List<int> Way(Numbers from)
+        {
+            List<int> way = [];
+            for (int tile = 0; !Solved(from);)
+            {
+                if ((WinNumSAll[tile] - from[tile]) % (tile == 0 ? 2 : 4) == 0)
+                {
+                    tile++;
+                    continue;
+                }
+                way.Add(tile);
+                from = Apply(from, tile);
+            }
+            return way;
+        }
 
         /// <summary>The way of a beam from the lamp, and the sign that it reaches: 0 the sun, 1 the moon, -1 none. Its points are counted in cells.</summary>
         public (List<Vector2> Points, int Sign) Beam(Numbers state, int ray, int turning = -1)

@@ -12,7 +12,11 @@ sealed class Lev47TurnRoatMathGame(RoomPart part, int[] start) : PuzzleGame<Numb
     /// <summary>Those that were out.</summary>
     public SceneObject[] Late => [itemArr[0], itemArr[5]];
 
-    protected override void Init() => itemArr.WhenPressed(Act);
+    protected override void Init()
+    {
+        Deal(now => now.Shares(Start, 0, 5, Nests.Count));      // the nests of those that are out are drawn, and nobody is in the middle
+        itemArr.WhenPressed(Act);
+    }
 
     protected override Gesture GestureOf(int wind) => itemArr[wind];
 
@@ -87,6 +91,26 @@ sealed class Lev47TurnRoatMathGame(RoomPart part, int[] start) : PuzzleGame<Numb
         {
             var moved = Go(state, wind);
             return Solved(moved) ? moved : new([.. moved.Select(place => place is None or Middle ? place : (place + 1) % Count)]);
+        }
+
+        /// <summary>Whoever lies wrong goes round by way of the middle. The wheel turns meanwhile: of the eight ways that it can stand at the end, the one that comes soonest counts.</summary>
+        public List<int> Way(Numbers from) => from.IndexOf(Middle) is >= 0 and var inside
+            ? [inside, .. Apply(from, inside) is var next && Solved(next) ? [] : Way(next)]
+            : Enumerable.Range(0, Count).Select(turns => Way(from, turns)).MinBy(way => way.Count)!;
+
+        static List<int> Way(Numbers from, int turns)
+        {
+            List<int> way = [];
+            while (Enumerable.Range(0, Count).Except(way).FirstOrDefault(wind => from[wind] != Home(wind), None) is not None and var first)
+            {
+                way.Add(first);
+                while (Home(way[^1]) != from[first]) way.Add(from.IndexOf(Home(way[^1])));
+                way.Add(way[^1]);
+            }
+            while ((way.Count - turns + Count) % Count > 1) way.InsertRange(0, [0, 0]);     // in and out again: only the wheel goes on
+            return way;
+
+            int Home(int wind) => (wind - turns + Count) % Count;
         }
 
         /// <summary>The first half of a move, before the wheel turns.</summary>
