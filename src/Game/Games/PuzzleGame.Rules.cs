@@ -57,12 +57,12 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
     }
     (TState From, IReadOnlyList<TMove>? Way)? ahead;
 
-    /// <summary>To be called in <c>Init</c>: chance deals the start, another one each time that the game is loaded or begun anew. Legal moves lead there from the drawn one, so it can be won.</summary>
+    /// <summary>To be called in <c>Init</c>: chance deals the start, another one each time that the game is loaded or begun anew. Legal moves lead there from the drawn one: they must lead back, too, so that it can be won.</summary>
     /// <param name="fits">What a start must be besides unsolved: none too easy, and what is still missing lies where its hollow is drawn.</param>
     protected void Deal(Func<TState, bool>? fits = null) => Deal(() =>
     {
         var state = Rules.Start;
-        for (int i = 0; i < Mixing || Rules.Solved(state) || fits?.Invoke(state) == false; i++)
+        for (int left = QVTool.Random.Range(Mixing, 2 * Mixing); left > 0 || Rules.Solved(state) || fits?.Invoke(state) == false; left--) // always as many would lead to half of the boards at most
         {
             TMove[] moves = [.. Rules.Moves(state)];
             state = Rules.Apply(state, moves[QVTool.Random.Range(0, moves.Length)]);

@@ -358,6 +358,24 @@ public class LockTests : GameTests
         Assert.That(Enumerable.Range(0, 4).Select(piece => Top.Panel.ToScreen(Find<BaseButton>($"pieces{piece}").Position)), Is.EqualTo(code.Now.Select(At)));
     }
 
+    [TestCase("2", new int[0])]
+    [TestCase("4", new[] { 1 })]
+    public void Chance_deals_less_than_half_of_an_answer_and_leaves_what_is_missing(string view, int[] missing)
+    {
+        Look(view);
+        var shut = Top.Locks[0];
+        int[] first = [.. shut.Now];
+        var deals = new HashSet<string>();
+        for (int i = 0; i < 100; i++)
+        {
+            shut.Dealt(missing);
+            deals.Add(string.Join(' ', shut.Now));
+            Assert.That(shut.Now.Zip(shut.Answer).Count(place => place.First == place.Second) * 2, Is.LessThan(shut.Now.Length));
+            Assert.That(Array.TrueForAll(missing, piece => shut.Now[piece] == first[piece]));
+        }
+        Assert.That(deals, Has.Count.GreaterThan(1));
+    }
+
     [Test]
     public void Pieces_of_different_widths_stand_side_by_side()
     {

@@ -6,6 +6,7 @@ public class PuzzleGameTests : GameTests
 {
     static int wins;
     static string? waitsFor;
+    static bool isDealt, isOneWay;
 
     sealed class Test_01 : RoomPart
     {
@@ -20,13 +21,14 @@ public class PuzzleGameTests : GameTests
     }
 
     /// <summary>Two gears of four teeth, each turned by one tooth in .3 seconds.</summary>
-    sealed class Gears(RoomPart part) : PuzzleGame<Numbers, int>(part, new Counters([0, 0], [1, 2], 4))
+    sealed class Gears(RoomPart part) : PuzzleGame<Numbers, int>(part, isOneWay ? new Ratchets() : new Counters([0, 0], [1, 2], 4))
     {
         ClickButton[] gears; ClickButton tips;
 
         protected override void Init()
         {
             (TipsButton, GameInfoName) = (tips, "Test_01_GameInfo0");
+            if (isDealt) Deal();
             foreach (var (i, gear) in gears.Index()) gear.onDown += () => Act(i);
         }
 
@@ -39,13 +41,22 @@ public class PuzzleGameTests : GameTests
         }
     }
 
+    /// <summary>The same gears, but who turns one too far has lost.</summary>
+    sealed class Ratchets : IRules<Numbers, int>
+    {
+        public Numbers Start { get; } = new(0, 0);
+        public IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, 2).Where(gear => state[gear] < 3);
+        public Numbers Apply(Numbers state, int gear) => state.With((gear, state[gear] + 1));
+        public bool Solved(Numbers state) => state.Equals(new(1, 2));
+    }
+
     static Gears Puzzle => (Gears)Top.Game!;
     string Look => string.Join(' ', new[] { "gears0", "gears1" }.Select(name => (int)MathF.Round(Find<SceneObject>(name).Rotation) % 360)) + (Find<SceneObject>("resetBtn").Active ? " with buttons" : "");
 
     [SetUp]
     public void Play()
     {
-        waitsFor = null;
+        (waitsFor, isDealt, isOneWay) = (null, false, false);
         Open([("01", "<g id='gears0' hit='0 300 99 99'/><g id='gears1' hit='200 300 99 99'/><g id='resetBtn' hit='400 300 99 99'/><g id='tips' hit='600 300 99 99'/>"), ("GameInfo0", ""), ("items", "")]);
         wins = 0;
     }
@@ -98,6 +109,49 @@ public class PuzzleGameTests : GameTests
         Press("gears0");
         Settle();
         Assert.That((Look, wins, Game.allCanClick), Is.EqualTo(("90 180", 1, true)));
+    }
+
+    [Test]
+    public void A_skip_goes_on_from_where_the_player_stands()
+    {
+        Puzzle.Ready(1);
+        Tap("gears1");
+        Puzzle.PassGame();
+        Wait(.1);
+        Assert.That(Look, Does.StartWith("0 90"));
+        Settle();
+        Assert.That((Look, wins), Is.EqualTo(("90 180", 1)));
+    }
+
+    [Test]
+    public void Where_no_move_leads_on_a_skip_brings_all_straight_home()
+    {
+        isOneWay = true;
+        Enter();
+        Puzzle.Ready(1);
+        foreach (string gear in (string[])["gears0", "gears0", "gears0"]) Tap(gear);
+        Puzzle.PassGame();
+        Wait(.5);
+        Assert.That(Find<SceneObject>("gears0").Rotation, Is.InRange(100, 260), "it is on its way from 270 to 90");
+        Settle();
+        Assert.That((Look, wins), Is.EqualTo(("90 180", 1)));
+    }
+
+    [Test]
+    public void Chance_deals_any_start_but_a_solved_one()
+    {
+        isDealt = true;
+        Enter();
+        Puzzle.Ready(1);
+        var starts = new HashSet<Numbers> { Puzzle.Now };
+        for (int i = 0; i < 200; i++)
+        {
+            Puzzle.ResetAll(true);
+            starts.Add(Puzzle.Now);
+        }
+        Assert.That(starts, Has.Count.EqualTo(4 * 4 - 1));
+        foreach (var gesture in Puzzle.Way) Make(gesture);
+        Assert.That(wins, Is.EqualTo(1));
     }
 
     [Test]

@@ -51,9 +51,10 @@ sealed class FestivalDial(RoomPart part) : PuzzleGame(part)
 
     protected override async Task Solve(Routine routine)
     {
-        foreach (int mark in Birsk_8.targetIndex)
+        for (; reached < Birsk_8.targetIndex.Length; reached++)
         {
-            Settle(mark);
+            Light();
+            Settle(Birsk_8.targetIndex[reached]);
             await routine.Seconds(2 * animTime);
         }
     }

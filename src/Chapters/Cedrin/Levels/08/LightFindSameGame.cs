@@ -105,8 +105,7 @@ sealed class LightFindSameGame(RoomPart part) : PuzzleGame(part)
 
     protected override async Task Solve(Routine routine)
     {
-        ResetAll(false);
-        foreach (int stone in Enumerable.Range(0, stones.Length).OrderBy(i => kinds[i]))
+        foreach (int stone in Enumerable.Range(0, stones.Length).Where(i => !isLit[i]).OrderBy(i => kinds[i]).ToArray())
         {
             isLit[stone] = true;
             Draw();

@@ -131,7 +131,6 @@ sealed class KnightJumpGame(RoomPart part, KnightCourse course) : PuzzleGame(par
     /// <summary>He floats over all that comes, faster and faster.</summary>
     protected override async Task Solve(Routine routine)
     {
-        ResetAll(true);
         Sound("morlo_tiaoyue");
         for (float speed = 1; ride.Time < course.End; speed = Math.Min(speed + .2f, FastestSkip))
         {

@@ -16,7 +16,10 @@ sealed class FlipChess : IRules<Numbers, (int From, int To)>
     /// <summary>What one move of the player brings about: his own step, the answer, and who has won by then.</summary>
     public sealed record Turn(List<Step> Steps, int Winner, Numbers After);
 
-    public Numbers Start { get; } = new([Flame, .. new int[Fields - 2], Drop, 389]);
+    public Numbers Start { get; } = new([Flame, .. new int[Fields - 2], Drop, 0]);
+
+    /// <summary>The start, and by which chance the other side plays.</summary>
+    public Numbers Deal() => Start.With((Chance, QVTool.Random.Range(0, Chances)));
 
     public static bool IsNext(int one, int other) => beside[one].Contains(other);
 

@@ -19,6 +19,7 @@ sealed class FlipChessGame(RoomPart part) : PuzzleGame<Numbers, (int From, int T
 
     protected override void Init()
     {
+        Deal(((FlipChess)Rules).Deal);
         (TipsButton, GameInfoName) = (TipsBtn, "CedrinLev24GameTip0");
         fields.WhenPressed(Press);
     }

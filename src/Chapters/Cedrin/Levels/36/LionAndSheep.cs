@@ -4,7 +4,7 @@ sealed class LionAndSheep : IRules<Numbers, int>
 {
     public const int Rounds = 3, Nowhere = -1;
     public const int Far = 4, Round = 5;
-    const int Chance = 6, Chances = 64;
+    const int Chance = 6, Chances = 1024;
 
     const int Side = 6;
     const string Field = """
@@ -31,10 +31,12 @@ sealed class LionAndSheep : IRules<Numbers, int>
     /// <summary>What one tap brings about: who walks where, and whom the lion has caught.</summary>
     public sealed record Turn(List<Walk> Walks, int Caught, Numbers After);
 
-    public Numbers Start { get; } = Open(0);
+    public Numbers Start { get; } = Open(0, 0);
 
-    /// <summary>The board at the beginning of a round.</summary>
-    public static Numbers Open(int round) => new(lion, sheep[0], round > 0 ? sheep[1] : Nowhere, round > 1 ? sheep[2] : Nowhere, 0, round, round * 11 + 5);
+    /// <summary>The board at the beginning of a round, and what the sheep will do there.</summary>
+    public static Numbers Deal(int round) => Open(round, QVTool.Random.Range(0, Chances));
+
+    static Numbers Open(int round, int chance) => new(lion, sheep[0], round > 0 ? sheep[1] : Nowhere, round > 1 ? sheep[2] : Nowhere, 0, round, chance);
 
     public static int SheepLeft(Numbers board) => board.Skip(1).Take(Rounds).Count(place => place != Nowhere);
 
@@ -50,12 +52,24 @@ sealed class LionAndSheep : IRules<Numbers, int>
         List<Walk> walks = [new(0, WayTo(board[0], to))];
         int caught = Array.IndexOf(board, to, 1, Rounds);
         (board[0], board[Far]) = (to, 1 - board[Far]);
-        if (caught > 0) board[caught] = Nowhere;
-        if (SheepLeft(new(board)) == 0) return new(walks, caught, before[Round] + 1 == Rounds ? new Numbers(board).With((Round, Rounds)) : Open(before[Round] + 1));
+        if (caught > 0)
+        {
+            var left = Without(new(board), caught);
+            if (left[Round] > before[Round]) return new(walks, caught, left);
+            board[caught] = Nowhere;
+        }
 
         for (int one = 1; one <= Rounds; one++)
             if (board[one] != Nowhere && Flee(board, one) is { } walk) walks.Add(walk);
         return new(walks, caught, new(board));
+    }
+
+    /// <summary>A sheep is on the lion's back. After the last one the next round begins.</summary>
+    public static Numbers Without(Numbers board, int one)
+    {
+        var left = board.With((one, Nowhere));
+        int next = board[Round] + 1;
+        return SheepLeft(left) > 0 ? left : next < Rounds ? Open(next, board[Chance]) : left.With((Round, next));
     }
 
     static Walk? Flee(int[] board, int one)

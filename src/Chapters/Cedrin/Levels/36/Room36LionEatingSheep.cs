@@ -5,20 +5,24 @@ using Engine;
 /// <param name="keep">Called with the number of rounds that are done.</param>
 sealed class Room36LionEatingSheep(RoomPart part, Action<int> keep) : PuzzleGame<Numbers, int>(part, new LionAndSheep())
 {
-    const double StepSeconds = .22, Rest = 1.2;
+    const double StepSeconds = .22, Rest = 1.2, HugSeconds = .8;
 
     ClickButton[] btns; SceneObject[] marks, figures, riders, bars; // fields, their light, lion and sheep, sheep on his back, what locks the prize
 
-    protected override double SolveSeconds => Moves.Count * 4;
+    protected override double SolveSeconds => 12;
 
-    protected override void Init() => btns.WhenPressed(Act);
+    protected override void Init()
+    {
+        Deal(() => LionAndSheep.Deal(Now[LionAndSheep.Round]));
+        btns.WhenPressed(Act);
+    }
 
     /// <summary>The player comes back to a round.</summary>
     public void Resume(int round)
     {
         if (round >= LionAndSheep.Rounds) return; // its win is a step of its own
-        Now = LionAndSheep.Open(round);
-        Draw(Now);
+        Now = Now.With((LionAndSheep.Round, round));
+        ResetAll(true);
     }
 
     protected override Gesture GestureOf(int field) => btns[field];
@@ -78,5 +82,18 @@ sealed class Room36LionEatingSheep(RoomPart part, Action<int> keep) : PuzzleGame
         Tween.Start(figure, StepSeconds * .9, () => t => figure.Position = Vector2.Lerp(from, to, t) - new Vector2(0, 26 * MathF.Sin(t * MathF.PI)));
     }
 
-    protected override Numbers Again() => LionAndSheep.Open(Now[LionAndSheep.Round]);
+    /// <summary>He goes straight to each sheep that is left, and none runs away.</summary>
+    protected override async Task Solve(Routine routine)
+    {
+        while (!Rules.Solved(Now))
+        {
+            int round = Now[LionAndSheep.Round], one = Enumerable.Range(1, LionAndSheep.Rounds).First(sheep => Now[sheep] != LionAndSheep.Nowhere);
+            Light([]);
+            await routine.End(figures[0].MoveTo(btns[Now[one]].Position, HugSeconds));
+            PlayNewSound("sheep.glad");
+            Now = LionAndSheep.Without(Now.With((0, Now[one])), one);
+            if (Now[LionAndSheep.Round] > round) keep(round + 1);
+            Draw(Now);
+        }
+    }
 }

@@ -151,13 +151,15 @@ sealed class Cedrin_37_GameDang(RoomPart part) : PuzzleGame(part)
     protected override async Task Solve(Routine routine)
     {
         isSliding = false;
-        ResetAll(true);
+        salt.StopTweens();
+        salt.Rotation = 0;
+        foreach (var tray in trays) tray.MoveTo(tray.Home, SkipSeconds);
         double seconds = SkipSeconds;
-        for (int i = 1; i <= Passes; i++, seconds *= SkipPace)
+        for (int side = Next == 1 ? 1 : -1; passes < Passes; side = -side, seconds *= SkipPace)
         {
-            await routine.End(salt.MoveTo(new(Face * Unit * (i % 2 == 1 ? 1 : -1), 0), seconds).Ease(Ease.Linear));
+            await routine.End(salt.MoveTo(new(Face * Unit * side, 0), seconds).Ease(Ease.Linear));
             Sound("salt.turns");
-            Count(i);
+            Count(passes + 1);
         }
     }
 

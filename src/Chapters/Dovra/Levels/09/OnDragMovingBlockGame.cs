@@ -87,8 +87,6 @@ sealed class OnDragMovingBlockGame(RoomPart part) : SlidingGame(part, new Sites(
     /// <summary>All go home at once.</summary>
     protected override async Task Solve(Routine routine)
     {
-        ResetAll(true);
-        await routine.Seconds(Pace);
         foreach (var (animal, block) in clickButtonS.Index()) block.MoveTo(places[Corridor + animal], HomeSeconds);
         await routine.Seconds(HomeSeconds);
     }

@@ -100,7 +100,6 @@ sealed class BoardOrderClickGame(RoomPart part, int columns) : PuzzleGame(part)
 
     protected override async Task Solve(Routine routine)
     {
-        ResetAll(true);
         while (lit.Count > 0)
         {
             await PutOut(next == Any ? lit[0] : next, routine);

@@ -130,14 +130,35 @@ sealed class BlackAndWriteChessGame(RoomPart part) : PuzzleGame(part)
 
     protected override async Task Solve(Routine routine)
     {
-        ResetAll(true);
-        foreach (var (turn, cell) in shownGame.Index())
+        var turns = Rest();
+        if (turns.Count == 0)
         {
-            Set(mapData, cell, 1 + turn % 2);
+            ResetAll(true);
+            turns = [.. shownGame.Select((cell, turn) => (cell, 1 + turn % 2))];
+        }
+        foreach (var (cell, colour) in turns)
+        {
+            Set(mapData, cell, colour);
             PlayNewSound("kdb_50_qizi");
             Draw();
             await routine.Seconds(SolveStep);
         }
+    }
+
+    /// <summary>The game goes on from here against somebody who takes as little as he can. Empty if black loses even so.</summary>
+    List<(int Cell, int Colour)> Rest()
+    {
+        int[] cells = [.. mapData];
+        List<(int, int)> turns = [];
+        for (int colour = Black; Legal(cells, Black).Concat(Legal(cells, White)).Any(); colour = Black + White - colour)
+        {
+            int[] legal = [.. Legal(cells, colour)];
+            if (legal.Length == 0) continue;
+            int cell = colour == Black ? legal.MaxBy(one => Enclosed(cells, one, Black).Count()) : legal.MinBy(one => Enclosed(cells, one, White).Count());
+            Set(cells, cell, colour);
+            turns.Add((cell, colour));
+        }
+        return cells.Count(one => one == Black) > cells.Count(one => one == White) ? turns : [];
     }
 
     protected override void DrawSolved()

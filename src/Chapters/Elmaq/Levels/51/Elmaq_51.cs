@@ -103,7 +103,7 @@ sealed class Elmaq_51_0_0 : Elmaq_51_View   // its pictures: the dormouse stores
     const string orchard = "...A...\n*.a.b.*\n.......";
     const string twoRooms = "..A#@..\n.a.#.b.\n*.@#..*";
 
-    SceneObject[] stage; Anim loadInter; MoveBoxGame[] game;
+    SceneObject[] stage; Anim loadInter; MoveBoxGame[] game; bool isSkipped;
 
     protected override void Init()
     {
@@ -113,16 +113,19 @@ sealed class Elmaq_51_0_0 : Elmaq_51_View   // its pictures: the dormouse stores
             new(this, 2, twoRooms, steps: 8, way: "DUDLULDU DDRDLDR")];
 
         FirstSeen(0, Play(loadInter, Ready(game[0])));
-        Host(1, game[0], Hide(stage[0]), Show(stage[1]), Ready(game[1]));
-        Host(2, game[1], Hide(stage[1]), Show(stage[2]), Ready(game[2]));
-        Host(game[2], Finish(0));
+        Host(game[0], If(() => isSkipped, Do(3)).Else(Do(1)));
+        Host(game[1], If(() => isSkipped, Do(3)).Else(Do(2)));
+        Host(game[2], Do(3));
+        Step(1, Hide(stage[0]), Show(stage[1]), Ready(game[1]));
+        Step(2, Hide(stage[1]), Show(stage[2]), Ready(game[2]));
+        Step(3, Finish(0));
     }
 
-    // Who skips one picture skips those after it, too: the last one is solved, and paid for only then.
+    /// <summary>Who skips the picture that he sees has skipped those after it, too.</summary>
     public override void PassGame()
     {
-        stage.Only(2);
-        game[2].PassGame();
+        isSkipped = true;
+        base.PassGame();
     }
 }
 
