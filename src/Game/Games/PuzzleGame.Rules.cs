@@ -171,21 +171,22 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
     /// <summary>Where no way leads on, or only a long one, all pieces go straight home. Null if none lies elsewhere then: a line must be drawn.</summary>
     Tween? Glide()
     {
-        var astray = Part.Panel.Objects.Select(thing => (Thing: thing, From: thing.Position, Turned: thing.Rotation)).ToList();
+        var before = Part.Panel.Objects.Select(thing => (Thing: thing, thing.Position, thing.Rotation, thing.Active)).ToList();
         var left = Now;
         Now = SolvedState;
         Stand();
-        var ways = astray.Where(piece => piece.From != piece.Thing.Position || piece.Turned != piece.Thing.Rotation)
-            .Select(piece => (piece.Thing, piece.From, To: piece.Thing.Position, piece.Turned, By: MathF.IEEERemainder(piece.Thing.Rotation - piece.Turned, 360))).ToList();
+        var ways = before.Where(was => was.Position != was.Thing.Position || was.Rotation != was.Thing.Rotation)
+            .Select(was => (was.Thing, From: was.Position, To: was.Thing.Position, was.Rotation, By: MathF.IEEERemainder(was.Thing.Rotation - was.Rotation, 360))).ToList();
         if (ways.Count == 0)
         {
             Now = left;
             return null;
         }
+        foreach (var was in before) was.Thing.Active = was.Active; // what shines when all is right waits for that
         return Tween.Start(this, GlideSeconds, () => t =>
         {
-            foreach (var way in ways) (way.Thing.Position, way.Thing.Rotation) = (Vector2.Lerp(way.From, way.To, t), way.Turned + way.By * t);
-        });
+            foreach (var way in ways) (way.Thing.Position, way.Thing.Rotation) = (Vector2.Lerp(way.From, way.To, t), way.Rotation + way.By * t);
+        }).Then(Stand);
     }
 
     void Move(TMove move)
