@@ -146,15 +146,15 @@ sealed class Cedrin_38_7 : RoomPart         // the teapot's lid is his hat
         Use(0, OpenBtn0, Cup, Sound("clay.slide", .2), Sound("water.pour", 1), Sound("teapot.hiccup", 2.4), Play(anim0)).Else(Sound("snore"), Replay(aniSnore));
 }
 
-sealed class Cedrin_38_8 : RoomPart         // the star window
+sealed class Cedrin_38_8 : RoomPart         // the star window: three glass balls catch the light of a star that hides
 {
-    ClickButton openBtn0, pane; GetStarsButtonV2 star; Anim anim0, aniTwinkle; MagicUseRoom_0 game;
+    ClickButton openBtn0, pane; GetStarsButtonV2 star; SceneObject glass; Anim anim0, aniTwinkle; RotateBallGame game;
 
     protected override void Init()
     {
         game = new(this);
-        Use(0, openBtn0, Wand, Ready(game)).Else(Sound("star.moves"), Replay(aniTwinkle));
-        Host(1, game, Sound("shine"), Play(anim0, If(() => !StarIsTaken(), Enable(star))));
+        Use(0, openBtn0, Wand, Sound("shine"), Show(glass), Ready(game)).Else(Sound("star.moves"), Replay(aniTwinkle));
+        Host(1, game, Hide(glass), Sound("shine"), Play(anim0, If(() => !StarIsTaken(), Enable(star))));
         Answers(pane, aniTwinkle, "star.moves");
         Shown(If(() => StarIsTaken(), Hide(openBtn0)));      // nothing is left to be caught
     }

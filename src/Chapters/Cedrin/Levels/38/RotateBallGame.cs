@@ -1,0 +1,48 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>Three glass balls pass on the light of a star. One rolls, one turns like a dial, one spins; their eyes must look at us, their slits lie in the beam.</summary>
+/// <remarks>Each bears a spark that drifts as its ball turns. Where all three are at rest, a picture shines that nobody asked for.</remarks>
+sealed class RotateBallGame(RoomPart part) : TurnedGame(part, new Balls())
+{
+    const int Stops = 16, Half = Stops / 2;
+    const float Step = 360f / Stops, Drift = 11;
+    const int Aside = 3;        // the middle ball has two more slits, so many stops to the left and to the right
+
+    static readonly int[] restOfSparks = [6, 2, 10];
+    static readonly Vector2[] drifts = [new(Drift, 0), new(-Drift, Drift / 2), new(0, Drift)];
+
+    ClickButton[] balls; SceneObject[] streams, sparks; SceneObject sign;
+
+    sealed class Balls() : Settings([QVTool.Random.Range(2, 6), 2, QVTool.Random.Range(2, 6)], [Stops, Stops, Stops], goal: [0, 0, 0])
+    {
+        /// <summary>The middle one passes the light on upside down, too.</summary>
+        public override bool Solved(Numbers now) => now[0] == 0 && now[1] % Half == 0 && now[2] == 0;
+    }
+
+    protected override void Init()
+    {
+        Func<float, Stance>[] ways = [stop => new(up: stop * Step), stop => new(lean: stop * Step), stop => new(yaw: stop * Step)];
+        foreach (var (i, ball) in balls.Index())
+            Let(ball, Stops, ways[i], "glass.tap").Moved += stop =>
+            {
+                if (!sign.Active) sparks[i].Position = sparks[i].Home + drifts[i] * MathF.IEEERemainder(stop - restOfSparks[i], Stops);
+            };
+    }
+
+    protected override void Look(Numbers now)
+    {
+        bool isStraight = now[1] % Half == 0, isLeft = now[1] % Half == Aside, isRight = now[1] % Half == Half - Aside;
+        streams[0].Active = now[0] % Half == 0 && (isStraight || isLeft);
+        streams[1].Active = now[0] == 0 && (isStraight || isRight);
+        streams[2].Active = now[2] == 0 && (isStraight || isRight);
+        streams[3].Active = Rules.Solved(now);
+        if (!IsOn) return;
+        for (int i = 0; i < balls.Length; i++) sparks[i].Active |= i == 1 ? isStraight : now[i] == 0;
+        if (now.SequenceEqual(restOfSparks) && !sign.Active)
+        {
+            sign.Active = true;
+            PlayNewSound("shine");
+        }
+    }
+}
