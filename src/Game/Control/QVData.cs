@@ -25,6 +25,9 @@ public sealed partial class QVData : DDOLSingleton<QVData>
     /// <summary>The place of the current level in the chapter's list.</summary>
     public int curLevel { get; set; }
 
+    /// <summary>The current level was won before.</summary>
+    public bool PlaysAgain => curLevel < maxLevel;
+
     /// <summary>The scene name of the current level, a part of the names of its saves.</summary>
     public string currentRoomName { get; private set; } = "";
 

@@ -34,7 +34,7 @@ public class PerPlayerTests : GameTests
 
     sealed class Test_01_1 : RoomPart       // its lock
     {
-        public static readonly PerPlayer answer = new([1, 2, 5], () => [.. Test_01_0.code, Test_01_0.last]);
+        public static readonly PerPlayer answer = new([1, 2, 5], () => [.. Test_01_0.code, Test_01_0.last]), board = new([0, 1], again: [1, 0]);
 
         ClickButton[] wheels;
 
@@ -137,6 +137,17 @@ public class PerPlayerTests : GameTests
         Saves.SetInt("Boat_Test_011", 1);
         Player.replayTheLvl(0);
         Assert.That((Saves.Has(notebook), Saves.Has("Boat_Test_01"), Saves.Has("Boat_Test_011")), Is.EqualTo((false, false, true)));
+    }
+
+    [Test]
+    public void Who_plays_a_level_again_meets_its_other_board()
+    {
+        Open();
+        Assert.That(Test_01_1.board, Is.EqualTo(new[] { 0, 1 }));
+        Player.setCurLvl(1);
+        Player.setCurLvl(0);
+        Enter();
+        Assert.That(Test_01_1.board, Is.EqualTo(new[] { 1, 0 }));
     }
 
     [Test]
