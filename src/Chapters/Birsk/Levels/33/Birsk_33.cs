@@ -21,11 +21,16 @@ sealed class Birsk_33_0() : _Template_PickupItem(Knife);     // a chopping board
 
 sealed class Birsk_33_1 : RoomPart          // a lamp with a glow-worm for a bulb
 {
-    ClickButton openBtn, yawnBtn; Anim animator0, aniYawn;
+    ClickButton openBtn, yawnBtn; ClickButton[] again; Anim animator0, aniYawn, aniDizzy;
 
     protected override void Init()
     {
-        Press(0, openBtn, Clue("Birsk_33_GameInfo2"), Sound("worm.wakes"), Play(animator0, Show(yawnBtn)));
+        Press(0, openBtn, Clue("Birsk_33_GameInfo2"), Sound("worm.wakes"), Play(animator0, Enable(again[0])));
+        // Whoever goes on tapping sends it to sleep again, wakes it, and makes it see stars at last.
+        Press(1, again[0], Sound("worm.yawns"), Rewind(animator0, Enable(again[1])));
+        Press(2, again[1], Sound("worm.wakes"), Play(animator0, Enable(again[2])));
+        Press(3, again[2], Sound("worm.yawns"), Rewind(animator0, Enable(again[3])));
+        Press(4, again[3], Sound("worm.dizzy"), Play(animator0, Replay(aniDizzy), Enable(yawnBtn)));
         On(yawnBtn, Sound("worm.yawns"), Replay(aniYawn));
     }
 }
