@@ -215,7 +215,7 @@ public readonly record struct Stance(float? x = null, float? y = null, float? z 
     internal static Stance Of(Vector3 place, Vector3 turn) => new(place.X, place.Y, place.Z, turn.X, turn.Y, turn.Z);
 
     /// <summary>After a whole turn, or several, it stands as here.</summary>
-    internal bool IsAsAfterATurn(Stance other) => (x, y, z) == (other.x, other.y, other.z)
+    internal bool IsAsAfterATurn(Stance other) => new[] { x - other.x, y - other.y, z - other.z }.All(way => MathF.Abs(way ?? 0) < .1f)
         && new[] { yaw - other.yaw, up - other.up, lean - other.lean }.All(turn => MathF.Abs(MathF.IEEERemainder(turn ?? 0, 360)) < .1f);
 
     internal Vector3 PlaceFrom(Vector3 now) => new(x ?? now.X, y ?? now.Y, z ?? now.Z);
