@@ -74,6 +74,12 @@ public static class Motion
         for (int i = 0; i < things.Count; i++) things[i].Active = i == number;
     }
 
+    /// <summary>Shows a number: <c>score0_7</c> is the seven of its first place, which counts most.</summary>
+    public static void ShowNumber(this IReadOnlyList<IReadOnlyList<SceneObject>> places, int number)
+    {
+        for (int i = places.Count - 1; i >= 0; i--, number /= 10) places[i].Only(number % 10);
+    }
+
     /// <summary>Grows a little and back again: pieces that are glad, one after the other.</summary>
     public static Tween Hop(this SceneObject target, int order) =>
         Tween.Start(target, .35, () => t => target.Scale = new(1 + .25f * MathF.Sin(t * MathF.PI))).Delay(order * .08);

@@ -11,15 +11,17 @@ namespace Latchlight;
 /// <param name="end">When it is judged whether enough were met.</param>
 public abstract class RhythmGame(RoomPart part, string song, int notes, double glide, double near, double end) : PuzzleGame(part)
 {
-    const double ToBegin = .8, ToGoOn = 1;
+    const double ToGoOn = 1;
 
     ClickButton[] clickBtns = []; SceneObject[] petals = []; Anim[] hits = [], misses = [];
+    Anim? countIn = null, tooFew = null;            // before a run, and after one that was lost
 
     readonly bool[] isMet = new bool[notes];
     Sound? music;
     double time, wait;
-    bool isHeard;
+    bool isHeard, isLost;
 
+    double ToBegin => countIn?.Seconds ?? .8;
     protected override bool IsMoving => false;
     protected override double SolveSeconds => 2;
 
@@ -91,19 +93,33 @@ public abstract class RhythmGame(RoomPart part, string song, int notes, double g
     void Advance(float seconds)
     {
         if (IsStopped || IsSolved) return;
+        if (time == 0) CountIn();
         if (wait > 0) wait -= seconds;
         else time += seconds;
         Draw();
-        if (time <= end) return;
+        if (time <= end || wait > 0) return;
         if (IsEnough) Finish();
-        else ResetAll(false);
+        else if (isLost || tooFew == null) ResetAll(false);
+        else
+        {
+            (isLost, wait) = (true, tooFew.Seconds);
+            tooFew.Flash();
+            PlayNewSound("ui.fail");
+        }
+    }
+
+    void CountIn()
+    {
+        if (countIn == null) return;
+        if (wait == ToBegin) PlayNewSound("countdown");
+        countIn.Time = (float)(1 - Math.Max(0, wait) / ToBegin);
     }
 
     public override void ResetAll(bool isInstant)
     {
         music?.Finish();
         music = null;
-        (time, wait, IsStopped, isHeard) = (0, ToBegin, false, false);
+        (time, wait, IsStopped, isHeard, isLost) = (0, ToBegin, false, false, false);
         Array.Clear(isMet);
         Draw();
     }

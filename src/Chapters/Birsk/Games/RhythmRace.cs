@@ -2,19 +2,36 @@ using System.Numerics;
 using Engine;
 
 /// <summary>A rhythm game on paths that are drawn anew for each run. Points take a runner to his goal.</summary>
+/// <param name="worth">Points for each note that was met.</param>
+/// <param name="bonus">So many more for ten in a row.</param>
+/// <param name="cost">What a note takes away that went by.</param>
 /// <param name="target">So many points win.</param>
-abstract class RhythmRace(RoomPart part, string song, int notes, double glide, double near, double end, int target) : RhythmGame(part, song, notes, glide, near, end)
+abstract class RhythmRace(RoomPart part, string song, int notes, double glide, double near, double end, int worth, int bonus, int cost, int target)
+    : RhythmGame(part, song, notes, glide, near, end)
 {
-    SceneObject[] starts; Anim[] clickBtnsDown; SceneObject runMc, runFrom, runTo;
+    const int Streak = 10;
+
+    SceneObject[] starts, pearls; Anim[] clickBtnsDown; SceneObject runMc, runFrom, runTo; SceneObject[][]? score = null;
 
     protected int[] Lanes { get; } = new int[notes];
 
     protected override Anim[] Pressed => clickBtnsDown;
-    protected override bool IsEnough => Points >= target;
+    protected override bool IsEnough => Count().Points >= target;
     protected override int KeyOf(int note) => Lanes[note];
 
-    protected abstract int Points { get; }
     protected abstract void DrawLanes();
+
+    (int Points, int Row) Count()
+    {
+        int points = 0, row = 0;
+        foreach (var (note, isMet) in IsMet.Index())
+        {
+            if (!isMet && !IsGone(note)) continue;
+            row = isMet ? row + 1 : 0;
+            points = Math.Max(0, points + (isMet ? worth : -cost) + (row > 0 && row % Streak == 0 ? bonus : 0));
+        }
+        return (points, row);
+    }
 
     public override void ResetAll(bool isInstant)
     {
@@ -30,5 +47,13 @@ abstract class RhythmRace(RoomPart part, string song, int notes, double glide, d
         petal.Scale = new(.3f + .7f * way);
     }
 
-    protected override void Look() => runMc.Position = Vector2.Lerp(runFrom.Position, runTo.Position, IsSolved ? 1 : Math.Clamp(Points / (float)target, 0, 1));
+    /// <summary>A pearl shines for each note in a row. The tenth makes the runner leap, and the next note begins the string anew.</summary>
+    protected override void Look()
+    {
+        var (points, row) = Count();
+        runMc.Position = Vector2.Lerp(runFrom.Position, runTo.Position, IsSolved ? 1 : Math.Clamp(points / (float)target, 0, 1));
+        score?.ShowNumber(points);
+        int shining = row == 0 ? 0 : (row - 1) % Streak + 1;
+        foreach (var (i, pearl) in pearls.Index()) pearl.Active = i < shining;
+    }
 }

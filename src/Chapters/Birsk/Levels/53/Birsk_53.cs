@@ -39,12 +39,13 @@ sealed class Birsk_53_0 : RoomPart          // the peach tree and its hungry cat
 
 sealed class Birsk_53_1 : RoomPart          // the stone box
 {
-    ClickButton openBtn0, openBtn1; SceneObject mallet; Anim an0;
+    ClickButton openBtn0, openBtn1, openBtn2; SceneObject mallet; Anim an0;
 
     protected override void Init()
     {
         Press(0, openBtn0, Sound("sarn_tangkai"), Play(an0, Enable(openBtn1)));
-        Pick(1, openBtn1, mallet, Mallet);
+        Pick(1, openBtn1, mallet, Mallet, Enable(openBtn2));
+        On(openBtn2, Sound("sarn_tanghe"), Toggle(an0));        // whoever likes may shut it again
     }
 }
 
