@@ -1,13 +1,13 @@
 using System.Numerics;
 
-/// <summary>A turtle in a maze, and hedgehogs that run to her as soon as they see her. A frame goes from field to field: it takes her up, or opens and shuts a gate. A press on the garden does the same. It is won when she is at the salad and all hedgehogs are in their pen.</summary>
+/// <summary>A turtle in a maze, and hedgehogs that run to her as soon as they see her. A frame goes from field to field: it takes her up, or opens and shuts a gate. A press on the garden does the same. Whoever is caught is back where she was before that step. It is won when she is at the salad and all hedgehogs are in their pen.</summary>
 sealed class TurnBasedGame(RoomPart part, HedgehogRules garden) : PuzzleGame<HedgehogRules.Garden, int>(part, garden)
 {
     const int Take = HedgehogRules.Take, LetGo = HedgehogRules.LetGo;
     const double StepSeconds = .25, NoticeSeconds = .5, CaughtSeconds = .9, StirAfter = .8;
 
     SceneObject tranPlayer, goCursor, goPlayerCanMove;
-    SceneObject[] enemyItems, seen, ways;           // the hedgehogs; for each field the light that they see it; four arrows round her
+    SceneObject[] enemyItems, traces, seen, ways;   // the hedgehogs; where each saw her last; for each field the light that they see it; four arrows round her
     Anim[] aniDoor;
     GameBoard fields;
     ClickButton[] butMove; ClickButton butSelect, butCancel, butTip, butGarden;
@@ -75,11 +75,16 @@ sealed class TurnBasedGame(RoomPart part, HedgehogRules garden) : PuzzleGame<Hed
         Look(now);
     }
 
-    /// <summary>What the hedgehogs see, and where she can go.</summary>
+    /// <summary>What the hedgehogs see and remember, and where she can go.</summary>
     protected override void Look(HedgehogRules.Garden now)
     {
         var lit = IsSolved ? [] : garden.Seen(now);
         for (int field = 0; field < seen.Length; field++) seen[field].Active = lit.Contains(HedgehogRules.SpotOf(field));
+        for (int hog = 0; hog < traces.Length; hog++)
+        {
+            traces[hog].Active = now.Traces[hog] >= 0 && now.Traces[hog] != now.Turtle && !IsSolved;
+            if (traces[hog].Active) traces[hog].Position = PlaceOf(now.Traces[hog]);
+        }
         goPlayerCanMove.Active = now.IsHeld && !IsSolved;
         for (int side = 0; side < ways.Length; side++) ways[side].Active = now.IsHeld && garden.CanWalk(now, (Side)side);
     }
@@ -100,7 +105,7 @@ sealed class TurnBasedGame(RoomPart part, HedgehogRules garden) : PuzzleGame<Hed
         else if (moved.Frame != before.Frame) await routine.End(goCursor.MoveTo(PlaceOf(moved.Frame), StepSeconds / 2));
         if (walks.Count > 0)
         {
-            foreach (var spot in seen) spot.Active = false;
+            foreach (var spot in seen.Concat(traces)) spot.Active = false;
             foreach (var (hog, to) in walks)
             {
                 enemyItems[hog].Shake();
@@ -224,7 +229,7 @@ sealed class HedgehogRules(int turtle, int salad, int[] hogs, int[] hedges, int[
     public Garden Apply(Garden now, int key)
     {
         var after = Move(now, key);
-        return !IsTurn(now, key) || Solved(after) || Follow(ref after, []) ? after : Start;
+        return !IsTurn(now, key) || Solved(after) || Follow(ref after, []) ? after : now;
     }
 
     /// <summary>All fields that a hedgehog sees now.</summary>
