@@ -84,7 +84,7 @@ public class RoadTests
             Wait(1);
             heard.Add(AudioManager.instance.Tune);
         }
-        Assert.That(heard, Is.EqualTo(["BGM@", "BGM@Dovra", "BGM@Cedrin"]));
+        Assert.That(heard, Is.EqualTo(["BGM", "BGM@Dovra", "BGM@Cedrin"]));
     }
 
     [Test]

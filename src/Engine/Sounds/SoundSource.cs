@@ -10,12 +10,12 @@ namespace Engine;
 public sealed class SoundSource
 {
     const float Glide = 1 / (.004f * Clip.Rate);            // a change of loudness is heard after some 4 ms
-    const float Yield = 1 / (.4f * Clip.Rate);              // a tune makes room for another one
+    const float Yield = 1 / (.4f * Clip.Rate);              // a tune makes room for another one, or ends
 
     readonly SoundMixer mixer;
     readonly Lazy<Clip> clip;
     readonly bool patient;
-    volatile bool wanted, rewinding;
+    volatile bool wanted, rewinding, fading;
     long at;                                                // in samples; goes on counting when a loop begins again unheard
     float loudness;                                         // of what is heard right now
     float presence = 1;                                     // less while another tune goes before it
@@ -84,6 +84,9 @@ public sealed class SoundSource
         Rewind();
     }
 
+    /// <summary>Ends it for good, as tunes make room.</summary>
+    public void FadeOut() => fading = true;
+
     internal bool Silent => !Playing && loudness == 0;
     internal bool IsLeading => IsTune && !IsBackground && !Muted && Volume > 0 && Playing;
 
@@ -93,6 +96,7 @@ public sealed class SoundSource
 
     internal void Advance(long samples)
     {
+        if (fading) Pause();                                    // unheard
         if (!wanted) return;
         Volatile.Write(ref at, samples + (rewinding ? 0 : at));
         rewinding = false;
@@ -122,11 +126,12 @@ public sealed class SoundSource
             float aim = Muted || rewinding || !wanted ? 0 : Volume;
             bool begins = now == 0 && !Loop;                // such a sound rises by itself, and a knock must stay one
             loudness = begins || Math.Abs(aim - loudness) < .001f ? aim : loudness + Glide * (aim - loudness);
-            presence = Math.Clamp(presence + (yields ? -Yield : Yield), 0, 1);
+            presence = Math.Clamp(presence + (yields || fading ? -Yield : Yield), 0, 1);
             int sample = (int)now * made.Channels;
             block[i] += presence * loudness * made.Samples[sample] / 32768;
             block[i + 1] += presence * loudness * made.Samples[sample + right] / 32768;
         }
         Volatile.Write(ref at, now);
+        if (fading && presence == 0) Pause();
     }
 }

@@ -5,8 +5,8 @@ namespace Latchlight;
 /// <summary>Plays sounds by name, and the music.</summary>
 public sealed class AudioManager : DDOLSingleton<AudioManager>
 {
-    const string initBGMName = "BGM";
     const double LongestEffect = 60;
+    const int TunesOfChapter = 3;
 
     readonly List<Sound> sounds = [];
     Sound? bgm;
@@ -14,11 +14,21 @@ public sealed class AudioManager : DDOLSingleton<AudioManager>
     public bool isMusicOn { get; private set; }
     public bool isSndOn { get; private set; }
 
-    /// <summary>The music that was asked for last, and for which chapter: "BGM@Dovra".</summary>
+    /// <summary>The music that was asked for last.</summary>
     public string Tune { get; private set; } = "";
 
     /// <summary>The title and the strip of chapters belong to none.</summary>
     static string Chapter => LevelChanger.instance.Current is null or MainMenu or SelectChapterScene ? "" : OneGameInfoControl.instance.curRoom;
+
+    /// <summary>The title has a tune of its own. Those of a chapter take turns from level to level: "BGM@Dovra", "BGM@Dovra2", "BGM@Dovra3".</summary>
+    static string UsualTune
+    {
+        get
+        {
+            int turn = QVData.instance.curLevel % TunesOfChapter;
+            return Chapter == "" ? "BGM" : $"BGM@{Chapter}{(turn > 0 ? turn + 1 : "")}";
+        }
+    }
 
     public void init()
     {
@@ -74,7 +84,7 @@ public sealed class AudioManager : DDOLSingleton<AudioManager>
     public void updateMusic()
     {
         isMusicOn = QVData.instance.isBgMusicOn;
-        bgm ??= Music(initBGMName);
+        bgm ??= Music(UsualTune);
         if (bgm.playing != isMusicOn) bgm.PlayOrPause(isMusicOn);
     }
 
@@ -82,7 +92,7 @@ public sealed class AudioManager : DDOLSingleton<AudioManager>
 
     Sound Music(string name)
     {
-        Tune = $"{name}@{Chapter}";
+        Tune = name;
         var music = NewSound(name, true, null, false);
         music.StayBehind();
         music.Mute(false);
@@ -92,7 +102,7 @@ public sealed class AudioManager : DDOLSingleton<AudioManager>
     /// <summary>Other music behind all else.</summary>
     public void ChangeBgm(string bgmName, float volume)
     {
-        bgm?.Finish();
+        bgm?.FadeOut();
         bgm = Music(bgmName);
         if (!isMusicOn) return;
         bgm.PlayOrPause(true);
@@ -102,18 +112,19 @@ public sealed class AudioManager : DDOLSingleton<AudioManager>
     /// <summary>The usual music of the chapter, or of the title, unless it plays already.</summary>
     public void ResetBGM()
     {
-        if (Tune != $"{initBGMName}@{Chapter}") ChangeBgm(initBGMName, 1);
+        if (Tune != UsualTune) ChangeBgm(UsualTune, 1);
     }
 
     // ---- what the whole game uses
 
-    public void PlayPickUp() => Play("Click");
+    public void PlayPickUp() => Play("pickUp");
     public void PlayClick() => Play("Click");
     public void PlayUIClick() => Play("uiclick");
     public void PlayLocked() => Play("sarn_menbudong");
     public void PlayHint() => Play("hintsSound");
     public void PlayUseItem() => Play("useItem");
     public void PlayGameWin() => Play("gameWin");
+    public void PlayLevelWon() => Play("levelWon");
 
     void Play(string name) => PlayNewSound(name);
 }

@@ -16,7 +16,7 @@ sealed class LevelEnd : ILife
         cover = scene.Add(Interface.Panel("solved", Layers.Cover, null, ("tens", number / 10), ("ones", number % 10),
             ("found", StarData.GetIsHave(level) ? 1 : 0), ("stars", StarData.Count)));
         cover.Visible = false;
-        AudioManager.instance.PlayGameWin();
+        AudioManager.instance.PlayLevelWon();
         Routine.Start(this, async routine =>
         {
             await Screen.instance.Painted(cover, routine);

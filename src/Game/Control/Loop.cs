@@ -2,13 +2,15 @@ using Engine;
 
 namespace Latchlight;
 
-/// <summary>A sound that belongs to a view: it is heard while the view is on top, over the music.</summary>
+/// <summary>A sound that belongs to a view: it is heard as long as the view is open, over the music.</summary>
 public sealed class Loop(string sound)
 {
     Sound? playing;
     Tween? swelling;
     double volume = 1;
     bool isSeen;
+
+    public string Name => sound;
 
     /// <summary>From 0, silent, to 1.</summary>
     public double Volume

@@ -41,6 +41,13 @@ public sealed class Sound(string name, SoundSource? source, Action<Sound>? callb
         callback?.Invoke(this);
     }
 
+    /// <summary>Ends music for good, gently.</summary>
+    public void FadeOut()
+    {
+        source?.FadeOut();
+        source = null;
+    }
+
     /// <summary>It is the music behind all else, and makes room for every tune.</summary>
     internal void StayBehind() => source?.IsBackground = true;
 

@@ -119,6 +119,8 @@ public sealed partial class RoomManager
     {
         likenesses.Follow(); // what is still moving in the view before it is not waited for
         SoundMixer.instance.MusicRests = _showParts.Exists(view => view.IsWithoutMusic);
+        var nearer = new HashSet<string>();
+        foreach (var view in Enumerable.Reverse(_showParts)) view.PlayLoops(nearer);
         part.OnShow();
     }
 

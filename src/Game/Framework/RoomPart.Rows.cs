@@ -99,6 +99,7 @@ public abstract partial class RoomPart
     /// <param name="then">What else step k changes.</param>
     protected void Pick(int k, ClickButton button, SceneObject picture, int row, params Effect[] then)
     {
+        button.clickSnd ??= "none"; // taking is heard by itself
         Step(k, [Hide(button, picture), .. then]);
         On(button, Take(row), Do(k));
     }
@@ -160,13 +161,21 @@ public abstract partial class RoomPart
         };
     }
 
-    /// <summary>A sound that is heard while the view is on top.</summary>
+    /// <summary>A sound that is heard in this view and in all that opens from it. A closer view may have the same one, louder.</summary>
     /// <param name="volume">From 0, silent until a <see cref="Volume"/> changes it, to 1.</param>
     protected Loop Loop(string sound, double volume = 1)
     {
         var loop = new Loop(sound) { Volume = volume };
         loops.Add(loop);
         return loop;
+    }
+
+    /// <param name="nearer">What is heard from closer by, and so not from here.</param>
+    internal void PlayLoops(HashSet<string> nearer)
+    {
+        foreach (var loop in loops)
+            if (!loop.IsOn || nearer.Add(loop.Name)) loop.Show();
+            else loop.Hide();
     }
 
     /// <summary>No music here, and in all that opens from here. For a tune it makes room by itself.</summary>

@@ -44,7 +44,6 @@ public abstract partial class RoomPart : ILife
     protected internal virtual void OnShow()
     {
         TurnIn();
-        loops.ForEach(loop => loop.Show());
         shown.ForEach(Run);
         BeginGames();
         games.ForEach(hosted => hosted.Game.Judge());

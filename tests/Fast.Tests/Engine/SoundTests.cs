@@ -10,6 +10,8 @@ public class SoundTests
         ping = sine 440 len .5
         hum = sine 100 ; loop 1
         song = sine 100 ; loop 1 song 1
+        tick = sine 900 len .05
+        note = sine 900 len .05 ; vary 0
         """, "", "");
 
     static SoundSource Open(SoundMixer mixer, string name, bool loop = false)
@@ -122,6 +124,12 @@ public class SoundTests
         Assert.That(many, Is.EqualTo(1).Within(.01).And.LessThanOrEqualTo(1));
         Assert.That(Hear(mixer, Block).Count(s => Math.Abs(s) > .99), Is.LessThan(Block / 4));     // still round, not flat
     }
+
+    [TestCase("tick", 4)]
+    [TestCase("note", 1)]
+    [TestCase("ping", 1)]
+    public void Short_sounds_have_several_takes_but_no_note_is_out_of_tune(string name, int takes) =>
+        Assert.That(Enumerable.Range(0, 8).Select(_ => Bank.Get(name)).Distinct().Count(), Is.EqualTo(takes));
 
     [Test]
     public void Only_one_tune_is_heard()

@@ -103,6 +103,7 @@ public sealed partial class Inventory
         var slot = SlotFor(piece);
         centerItem(slot, isSlow: allItem[^1] == slot);
         slot.Add(piece, from);
+        AudioManager.instance.PlayPickUp();
     }
 
     /// <summary>A piece that was held before.</summary>

@@ -45,7 +45,6 @@ public sealed class MoveAniSence : Scene
         if (!canClick) return;
         canClick = false;
         OneGameInfoControl.instance.SaveMovie();
-        AudioManager.instance.ChangeBgm("BGM", 1);
         LevelChanger.instance.FadeToScene("RoomSelect");
     }
 

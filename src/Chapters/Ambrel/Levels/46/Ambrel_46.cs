@@ -18,7 +18,11 @@ sealed class Ambrel_46 : RoomPart           // the ice cave
 
     Anim aniDoor; NextButton next;
 
-    protected override void Init() => Solved(5, Goto[7], Sound("openDoorSnd"), Play(aniDoor, Show(next)));
+    protected override void Init()
+    {
+        Loop("hum.loop", volume: .3);
+        Solved(5, Goto[7], Sound("openDoorSnd"), Play(aniDoor, Show(next)));
+    }
 }
 
 sealed class Ambrel_46_0 : RoomPart         // a penguin sleeps beside his hot-water bottle

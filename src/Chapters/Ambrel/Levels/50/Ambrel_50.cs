@@ -13,7 +13,11 @@ sealed class Ambrel_50 : RoomPart           // the nursery, seen by a toy, at fi
 
     NextButton next; Anim aniSunrise;
 
-    protected override void Init() => Solved(7, Goto[6], Sound("openDoorSnd"), Sound("shelf.wakes", .8), Play(aniSunrise, Show(next)));
+    protected override void Init()
+    {
+        Loop("birds.loop", volume: .2);
+        Solved(7, Goto[6], Sound("openDoorSnd"), Sound("shelf.wakes", .8), Play(aniSunrise, Show(next)));
+    }
 }
 
 sealed class Ambrel_50_0 : RoomPart         // a shoe box; a wooden caterpillar holds its lid

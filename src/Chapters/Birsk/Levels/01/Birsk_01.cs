@@ -16,7 +16,11 @@ sealed class Birsk_01 : RoomPart            // the yard: the lantern over the ne
 
     SceneObject[] lit;
 
-    protected override void Init() => Shown(Set(LightTheWay));
+    protected override void Init()
+    {
+        Loop("crickets.loop", volume: .25);
+        Shown(Set(LightTheWay));
+    }
 
     /// <summary>A lesson without words. When the gate is open, all of them burn.</summary>
     void LightTheWay()

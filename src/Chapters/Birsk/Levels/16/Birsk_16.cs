@@ -14,7 +14,11 @@ sealed class Birsk_16 : RoomPart            // the bathhouse
 
     Anim menkai; NextButton next;
 
-    protected override void Init() => Solved(4, Goto[6], Sound("door.slides"), Play(menkai, Show(next)));
+    protected override void Init()
+    {
+        Loop("water.loop", volume: .25);
+        Solved(4, Goto[6], Sound("door.slides"), Play(menkai, Show(next)));
+    }
 }
 
 sealed class Birsk_16_0 : RoomPart          // a sign behind misted glass, the long hand on a nail

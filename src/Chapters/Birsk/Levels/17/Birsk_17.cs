@@ -15,7 +15,11 @@ sealed class Birsk_17 : RoomPart            // a hut in the snow
 
     NextButton next;
 
-    protected override void Init() => Solved(6, Goto[6], Show(next));
+    protected override void Init()
+    {
+        Loop("fire.loop", volume: .3);
+        Solved(6, Goto[6], Show(next));
+    }
 }
 
 sealed class Birsk_17_0() : _Template_PickupItem(PineCone);     // firewood

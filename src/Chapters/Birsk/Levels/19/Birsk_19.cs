@@ -15,7 +15,11 @@ sealed class Birsk_19 : RoomPart            // the stage on the river
 
     Anim an0; NextButton next;
 
-    protected override void Init() => Solved(9, Goto[6], Sound("curtain.opens"), Play(an0, Show(next)));
+    protected override void Init()
+    {
+        Loop("water.loop", volume: .2);
+        Solved(9, Goto[6], Sound("curtain.opens"), Play(an0, Show(next)));
+    }
 }
 
 sealed class Birsk_19_0 : RoomPart          // a water lily

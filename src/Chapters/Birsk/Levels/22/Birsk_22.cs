@@ -15,8 +15,11 @@ sealed class Birsk_22 : RoomPart            // a moon gate behind frosted glass
 
     Anim animator; NextButton next;
 
-    protected override void Init() =>
+    protected override void Init()
+    {
+        Loop("crickets.loop", volume: .3);
         Solved(8, Goto[5], Sound("door.slide", .2), Sound("appear", 1.2, 1.5, 1.8), Sound("jump", 2.1, 2.6, 3.1, 3.6), Sound("shine", 4.3), Play(animator, Show(next)));
+    }
 }
 
 sealed class Birsk_22_0() : _Template_PickupItem(Discs);     // a cushion for moon discs

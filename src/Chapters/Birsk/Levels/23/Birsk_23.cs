@@ -15,7 +15,11 @@ sealed class Birsk_23 : RoomPart            // the cabin of a river junk
 
     Anim aniDoor; NextButton next;
 
-    protected override void Init() => Solved(9, Goto[7], Sound("door.big"), Sound("chimes.loop", 1.2), Play(aniDoor, Show(next)));
+    protected override void Init()
+    {
+        Loop("water.loop", volume: .2);
+        Solved(9, Goto[7], Sound("door.big"), Sound("chimes.loop", 1.2), Play(aniDoor, Show(next)));
+    }
 }
 
 sealed class Birsk_23_0() : _Template_PickupItem(DrawerKey);     // the hammock

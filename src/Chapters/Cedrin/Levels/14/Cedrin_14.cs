@@ -21,7 +21,11 @@ sealed class Cedrin_14 : RoomPart           // a clearing among firs: a hollow t
 
     NextButton next;
 
-    protected override void Init() => Solved(18, Goto[5], Show(next), Sound("musicbox.tune", .4));
+    protected override void Init()
+    {
+        Loop("crickets.loop", volume: .3);
+        Solved(18, Goto[5], Show(next), Sound("musicbox.tune", .4));
+    }
 }
 
 sealed class Cedrin_14_0 : RoomPart         // reeds, a landing net among them

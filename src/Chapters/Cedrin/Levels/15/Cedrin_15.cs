@@ -22,7 +22,11 @@ sealed class Cedrin_15 : RoomPart           // the top of a tower above a sea of
 
     NextButton next;
 
-    protected override void Init() => Solved(6, Goto[6], Show(next));
+    protected override void Init()
+    {
+        Loop("wind.loop", volume: .3);
+        Solved(6, Goto[6], Show(next));
+    }
 }
 
 /// <summary>One of the four places where the cock has lost a feather. Who knows all four knows the number of the shutter.</summary>

@@ -19,8 +19,11 @@ sealed class Cedrin_16 : RoomPart           // an old wall on a hill of heather,
 
     ClickButton poke; Anim aniBao; NextButton next;
 
-    protected override void Init() =>
+    protected override void Init()
+    {
+        Loop("wind.loop", volume: .25);
         Solved(0, Goto[7], Hide(poke), Sound("puff.ah", .3, 1.1, 1.9), Sound("puff.choo", 2.7), Sound("gate.open", 3.9), Sound("sneeze", 4.6), Sound("puff.pop", 4.9), Play(aniBao, Show(next)));
+    }
 }
 
 sealed class Cedrin_16_0 : RoomPart         // the shepherd's bench: a copper coin, a sickle

@@ -14,7 +14,11 @@ sealed class Cedrin_21 : RoomPart           // a clearing in the mountains: Wint
 
     Anim animator; NextButton next;
 
-    protected override void Init() => Solved(6, Goto[6], Sound("pvr_jushiyidong", .3), Sound("winter.wakes", 2.4), Play(animator, Show(next)));
+    protected override void Init()
+    {
+        Loop("wind.loop", volume: .3);
+        Solved(6, Goto[6], Sound("pvr_jushiyidong", .3), Sound("winter.wakes", 2.4), Play(animator, Show(next)));
+    }
 }
 
 sealed class Cedrin_21_0 : RoomPart         // the stone table: worn signs under leaves, a bough over it

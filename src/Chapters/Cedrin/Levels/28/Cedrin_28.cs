@@ -20,7 +20,11 @@ sealed class Cedrin_28 : RoomPart           // a herdsman's hut, its horn points
 
     Anim aniGate; NextButton nextTo;
 
-    protected override void Init() => Solved(10, Goto[7], Sound("pvr_kaimen"), Sound("echo.calls", 1), Play(aniGate, Show(nextTo)));
+    protected override void Init()
+    {
+        Loop("wind.loop", volume: .2);
+        Solved(10, Goto[7], Sound("pvr_kaimen"), Sound("echo.calls", 1), Play(aniGate, Show(nextTo)));
+    }
 }
 
 sealed class Cedrin_28_0 : RoomPart         // the shelf: a curled horn, a songbook

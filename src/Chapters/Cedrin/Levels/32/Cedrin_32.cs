@@ -15,7 +15,11 @@ sealed class Cedrin_32 : RoomPart           // the inn behind the waterfall: he 
 
     Anim onDoor; NextButton next0;
 
-    protected override void Init() => Solved(13, Goto[7], Sound("frogleaves"), Play(onDoor, Show(next0)));
+    protected override void Init()
+    {
+        Loop("water.loop", volume: .3);
+        Solved(13, Goto[7], Sound("frogleaves"), Play(onDoor, Show(next0)));
+    }
 }
 
 sealed class Cedrin_32_0 : RoomPart         // the card box, and the tile that belongs to it: the water parts for who comes near

@@ -20,7 +20,11 @@ sealed class Cedrin_43 : RoomPart           // a woodcutter's hut, snowed up
 
     Anim anim0_OpenDoor; NextButton Next0;
 
-    protected override void Init() => Solved(11, Goto[5], Sound("stagclears43"), Play(anim0_OpenDoor, Show(Next0)));
+    protected override void Init()
+    {
+        Loop("fire.loop", volume: .3);
+        Solved(11, Goto[5], Sound("stagclears43"), Play(anim0_OpenDoor, Show(Next0)));
+    }
 }
 
 sealed class Cedrin_43_0 : RoomPart         // the table: a knife, a corked bottle, two boards that turn round

@@ -15,7 +15,11 @@ sealed class Dovra_10 : RoomPart            // the lock by night
 
     Anim an0; NextButton next;
 
-    protected override void Init() => Step(11, Sound("sarn_10shimen"), Sound("chain", .2, 1), Sound("whale", 1.4), Sound("water.splash", 2.2), Play(an0, Show(next)));
+    protected override void Init()
+    {
+        Loop("water.loop", volume: .25);
+        Step(11, Sound("sarn_10shimen"), Sound("chain", .2, 1), Sound("whale", 1.4), Sound("water.splash", 2.2), Play(an0, Show(next)));
+    }
 }
 
 sealed class Dovra_10_0 : RoomPart          // the keeper's desk

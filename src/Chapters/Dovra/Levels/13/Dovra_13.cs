@@ -14,7 +14,11 @@ sealed class Dovra_13 : RoomPart            // the smithy under the tram bridge
 
     Anim kaimenAnim; NextButton next;
 
-    protected override void Init() => Solved(20, Goto[6], Sound("openDoorSnd"), Play(kaimenAnim, Show(next)));
+    protected override void Init()
+    {
+        Loop("kdb_24_huo", volume: .35);
+        Solved(20, Goto[6], Sound("openDoorSnd"), Play(kaimenAnim, Show(next)));
+    }
 }
 
 sealed class Dovra_13_0 : RoomPart          // the table: how it is done, and what with

@@ -17,7 +17,11 @@ sealed class Dovra_17 : RoomPart            // the watchman's hut on the pier
 
     Anim anim0; NextButton nextButton;
 
-    protected override void Init() => Solved(6, Goto[6], Sound("openDoorSnd"), Play(anim0, Show(nextButton)));
+    protected override void Init()
+    {
+        Loop("sea.loop", volume: .3);
+        Solved(6, Goto[6], Sound("openDoorSnd"), Play(anim0, Show(nextButton)));
+    }
 }
 
 sealed class Dovra_17_0 : RoomPart          // the oilskin

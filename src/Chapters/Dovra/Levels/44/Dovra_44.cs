@@ -42,6 +42,7 @@ sealed class Dovra_44_2 : RoomPart          // the round window; something large
 
     protected override void Init()
     {
+        Loop("pvr_fengling", volume: .5);
         Use(0, OpenBtn0, Ladder, Sound("wood.tap", .6, 1), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, RoundButton);
         FirstSeen(2, Sound("whoosh", .4), Meanwhile(Play(anim_Shodow)));

@@ -19,6 +19,7 @@ sealed class Elmaq_06 : RoomPart
     protected override void Init()
     {
         Music("kdb_06_bgm");
+        Loop("crickets.loop", volume: .3);
         Solved(4, Goto[6], Sound("openDoorSnd"), Play(kaiMenAnim, Show(next)));
     }
 }

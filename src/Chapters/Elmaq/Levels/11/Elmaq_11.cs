@@ -13,7 +13,11 @@ sealed class Elmaq_11 : RoomPart
 
     Anim aniOpen0; NextButton nextButton;
 
-    protected override void Init() => Solved(0, Goto[6], Sound("yek11_DaKai"), Play(aniOpen0), Show(nextButton));
+    protected override void Init()
+    {
+        Loop("wind.loop", volume: .2);
+        Solved(0, Goto[6], Sound("yek11_DaKai"), Play(aniOpen0), Show(nextButton));
+    }
 }
 
 sealed class Elmaq_11_0 : RoomPart      // the goal, and the kicking machine before it

@@ -157,6 +157,7 @@ sealed class Elmaq_47_8 : RoomPart      // the fire bowl turns charcoal to ash, 
 
     protected override void Init()
     {
+        Loop("fire.loop", .8);
         Use(0, butUseItem, Charcoal, Hide(outlinePot), Show(goItem), Sound("clang", .6), Sound("sizzle", 1), Play(ani0, Show(butGetItem))).Else(Sound("fire.light"), Replay(aniBlaze));
         Use(2, butUseItem, Torch, Show(goItem2), Sound("fire.light", .8), Play(ani02, Show(butGetItem2)));
         Pick(1, butGetItem, goItem, Ash);
