@@ -164,13 +164,14 @@ sealed class Cedrin_38_9 : RoomPart         // the tea chest: one medallion of i
 {
     public static readonly int[] medalsAtFirst = [1, 6, 0, 8, 7, 4, 2, 5, 3];     // the place of each, row by row
 
-    ClickButton openBtn0, getMc0; SceneObject middle, lid, mc0; Anim anim0, aniLack; JigsawPuzzleClickGame game;
+    ClickButton openBtn0, getMc0, helpBtn, helpImg; SceneObject middle, lid, mc0; Anim anim0, aniLack; JigsawPuzzleClickGame game;
 
     protected override void Init()
     {
         game = new(this);
-        Use(0, openBtn0, Ring, Sound("metal.drop"), Show(middle), Ready(game)).Else(Sound("wood.tap"), Replay(aniLack));
-        Host(1, game, Hide(lid), Sound("box.open"), Play(anim0, Enable(getMc0)));
+        RuleCard(helpBtn, helpImg);
+        Use(0, openBtn0, Ring, Sound("metal.drop"), Show(middle, helpBtn), Ready(game)).Else(Sound("wood.tap"), Replay(aniLack));
+        Host(1, game, Hide(lid, helpBtn), Sound("box.open"), Play(anim0, Enable(getMc0)));
         Pick(2, getMc0, mc0, Tea);
     }
 }
