@@ -49,8 +49,11 @@ sealed class Birsk_49_1 : RoomPart          // a bell in the vine, too high for 
 sealed class Birsk_49_2 : RoomPart          // the neighbour's window
 {
     ClickButton OpenBtn0, GetMc0, OpenBtn10, OpenBtn1, GetMc1, OpenBtn5; SceneObject mc0, mc00, mc1; GetStarsButtonV2 star;
-    Anim anim0, panel, anim1, aniLack, aniRing, aniShake, aniHmph, aniStar;
+    Anim anim0, panel, anim1, aniLack, aniRing, aniShake, aniHmph, aniShout, aniStar;
     int rings;
+
+    /// <summary>At the fifth ring he shouts, and then each time at twice as many.</summary>
+    bool IsTooMuch => rings % 5 == 0 && int.IsPow2(rings / 5);
 
     protected override void Init()
     {
@@ -60,8 +63,8 @@ sealed class Birsk_49_2 : RoomPart          // the neighbour's window
         Use(2, OpenBtn1, Juice, UseUp(Slip), Sound("neighbour.drinks", .8), Play(anim1, Show(mc1), Enable(GetMc1))).Else(Sound("hm"), Replay(aniShake));
         Pick(3, GetMc1, mc1, GrapeKey, Sound("panel.slides"), Rewind(panel, Enable(OpenBtn5)));
 
-        On(OpenBtn5, Sound("neighbour.bell"), Replay(aniHmph), Call(() => rings++),
-            If(() => rings is 5 or 10 or 20 or 40, Sound("call", .5)).Else(Sound("neighbour.grumbles", .5)), If(() => rings == 3 && !Did(5), Do(5)));
+        On(OpenBtn5, Sound("neighbour.bell"), Call(() => rings++),
+            If(() => IsTooMuch, Sound("neighbour.shouts", .4), Replay(aniRing), Replay(aniShout)).Else(Sound("neighbour.grumbles", .5), Replay(aniHmph)), If(() => rings == 3 && !Did(5), Do(5)));
         Step(5, Play(aniStar, Enable(star)));
     }
 }
