@@ -14,6 +14,13 @@ public static class Motion
         return t => target.Position = Vector2.Lerp(from, to, t);
     });
 
+    /// <summary>In a bow, as who jumps.</summary>
+    public static Tween LeapTo(this SceneObject target, Vector2 to, double seconds, float height) => Tween.Start(target, seconds, () =>
+    {
+        var from = target.Position;
+        return t => target.Position = Vector2.Lerp(from, to, t) - new Vector2(0, height * 4 * t * (1 - t));
+    });
+
     /// <summary>Adds up with other moves.</summary>
     public static Tween MoveBy(this SceneObject target, Vector2 by, double seconds) => Tween.Start(target, seconds, () =>
     {

@@ -170,11 +170,7 @@ sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(pa
 
     bool Lies(int what, int field) => coordinate[field] == what && mapPathPoint[field].Active;
 
-    Tween Hop(Player who) => Tween.Start(who.Picture, who.HopSeconds, () =>
-    {
-        var (from, to) = (who.Picture.Position, PlaceOf(who));
-        return t => who.Picture.Position = Vector2.Lerp(from, to, t) - new Vector2(0, Jump * 4 * t * (1 - t));
-    });
+    Tween Hop(Player who) => who.Picture.LeapTo(PlaceOf(who), who.HopSeconds, Jump);
 
     Vector2 PlaceOf(Player who) => mapPathPoint[who.Field].Home + new Vector2(who.Aside, 0);
 

@@ -16,11 +16,14 @@ sealed class Cedrin_04 : RoomPart           // the wood: an apple tree, a hill t
     // Leaves in the lid of the box, from left to right: 0 oak, 1 maple, 2 birch, 3 fir, 4 ivy.
     public static readonly int[] leafRow = [2, 4, 0, 3, 1];
 
-    // Twelve stones and the stump beyond them; lines of foam from one to another.
-    static readonly int[] stoneX = [250, 470, 700, 930, 190, 400, 610, 820, 1040, 330, 590, 850, 940];
-    static readonly int[] stoneY = [545, 560, 540, 565, 395, 410, 385, 405, 400, 255, 240, 250, 146];
-    public static readonly int[] foamFrom = [0, 0, 0, 1, 1, 2, 2, 3, 3, 4, 5, 5, 6, 6, 7, 7, 10, 11];
-    public static readonly int[] foamTo = [1, 4, 5, 2, 6, 3, 7, 7, 8, 9, 9, 10, 7, 10, 8, 11, 11, 12];
+    // Over the brook: the hedgehog's stones and the frog's lily pads. A clover gives another throw, an eddy carries five back.
+    public const int Clover = 1, Eddy = 2;
+    static readonly int[] stoneX = [106, 232, 366, 488, 615, 751, 883, 1031, 879, 757, 648, 521, 413, 294, 185, 293, 400, 516, 637, 744, 903];
+    static readonly int[] stoneY = [605, 607, 603, 602, 607, 605, 601, 508, 404, 401, 400, 402, 399, 409, 364, 325, 323, 325, 326, 330, 295];
+    static readonly int[] padX = [109, 224, 342, 461, 589, 706, 811, 927, 824, 684, 557, 425, 298, 164, 59, 162, 314, 456, 605, 750, 885];
+    static readonly int[] padY = [547, 541, 546, 540, 547, 543, 543, 504, 469, 467, 470, 467, 463, 465, 360, 259, 269, 267, 269, 264, 227];
+    public static readonly int[] onStones = [0, 0, 0, 0, 1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 1, 0, 0, 2, 0, 0, 0];
+    public static readonly int[] onPads = [0, 0, 0, 0, 0, 0, 1, 0, 0, 0, 0, 2, 0, 0, 0, 0, 2, 0, 0, 0, 0];
 
     ClickButton OpenBtn0; Anim anim0, aniPeek; NextButton next;
 
@@ -81,14 +84,15 @@ sealed class Cedrin_04_2 : RoomPart         // the brook, honey on its other ban
     }
 }
 
-sealed class Cedrin_04_2_0 : RoomPart       // twelve stones that sink behind whoever leaves them
+sealed class Cedrin_04_2_0 : RoomPart       // a race over the brook, against a frog
 {
-    ClickButton openBtn0; SceneObject hogplace; Anim anim0, aniWants; SinkingStones game;
+    ClickButton openBtn0, helpBtn, helpImg; SceneObject hogplace; Anim anim0, aniWants; EggFlyingChess game;
 
     protected override void Init()
     {
-        game = new(this, foamFrom, foamTo);
-        Use(0, openBtn0, Hedgehog, Sound("wood.tap"), Hide(aniWants), Show(hogplace), Ready(game)).Else(Sound("water.drop"), Replay(aniWants));
+        game = new(this, onStones, onPads);
+        RuleCard(helpBtn, helpImg);
+        Use(0, openBtn0, Hedgehog, Sound("wood.tap"), Hide(aniWants), Show(hogplace), Ready(game)).Else(Sound("frog"), Replay(aniWants));
         Host(1, game, Sound("wood.knock", .4), Play(anim0));
     }
 }

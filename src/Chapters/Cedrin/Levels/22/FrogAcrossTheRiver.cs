@@ -22,9 +22,8 @@ sealed class FrogAcrossTheRiver(RoomPart part) : PuzzleGame<Numbers, (int Piece,
 
     protected override void Show(Numbers before, (int Piece, int Site) move, Numbers after, Action end)
     {
-        var (from, to) = (stones[before[move.Piece]].Position, stones[move.Site].Position);
         float height = Math.Abs(move.Site - before[move.Piece]) > 1 ? LeapHeight : StepHeight;
-        Tween.Start(this, LeapSeconds, () => t => btns[move.Piece].Position = Vector2.Lerp(from, to, t) - new Vector2(0, 4 * t * (1 - t) * height)).Then(() =>
+        btns[move.Piece].LeapTo(stones[move.Site].Position, LeapSeconds, height).Then(() =>
         {
             PlayNewSound("stone.tap");
             end();

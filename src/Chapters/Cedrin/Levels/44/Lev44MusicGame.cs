@@ -118,12 +118,7 @@ sealed class Lev44MusicGame(RoomPart part) : PuzzleGame(part)
         for (int drum = 0; drum < rings.Length; drum++) DrawRing(drum);
     }
 
-    void Jump(int drum)
-    {
-        var dancer = dancers[drum / 2];
-        var (from, to) = (dancer.Position, OnDrum(drum));
-        Tween.Start(dancer, dstime, () => t => dancer.Position = Vector2.Lerp(from, to, t) - new Vector2(0, JumpHeight * 4 * t * (1 - t)));
-    }
+    void Jump(int drum) => dancers[drum / 2].LeapTo(OnDrum(drum), dstime, JumpHeight);
 
     void DrawRing(int drum)
     {

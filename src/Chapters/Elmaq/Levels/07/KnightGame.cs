@@ -36,12 +36,7 @@ sealed class KnightGame(RoomPart part, int start, int[] tour) : PuzzleGame<Knigh
     protected override void Show(Ride before, int field, Ride after, Action end)
     {
         Offer([]);
-        var to = butEnterLight[field].Home;
-        Tween.Start(tranMa, HopSeconds, () =>
-        {
-            var from = tranMa.Position;
-            return t => tranMa.Position = Vector2.Lerp(from, to, t) - new Vector2(0, HopHeight * 4 * t * (1 - t));
-        }).Then(() =>
+        tranMa.LeapTo(butEnterLight[field].Home, HopSeconds, HopHeight).Then(() =>
         {
             PlayNewSound("piece.put");
             Draw(after);

@@ -1,0 +1,118 @@
+using Engine;
+using static Cedrin_04;
+
+/// <summary>A race with a die. Each throw of ours is followed by one of the other side; whoever is over there first has won. If it isn't us, both begin anew.</summary>
+/// <param name="onOurs">What lies on our fields.</param>
+/// <param name="onTheirs">What lies on theirs.</param>
+sealed class EggFlyingChess(RoomPart part, int[] onOurs, int[] onTheirs) : PuzzleGame(part)
+{
+    const int We = 0, They = 1, Sides = 6, CarriedBack = 5;
+    const double HopSeconds = .3, LookSeconds = .5;
+    const float HopHeight = 34;
+
+    ClickButton clickButton; SceneObject[] dots, role, gamePlayerRoute, aiRoute;    // the die and its sides, the racers, their fields
+    Anim aniThrow, aniCheers;
+
+    readonly int[] at = [0, 0];
+    bool isRacing;
+
+    int Goal => gamePlayerRoute.Length - 1;
+
+    protected override bool IsMoving => isRacing;
+    protected override double SolveSeconds => Goal * HopSeconds;
+
+    public override IEnumerable<Gesture> Way
+    {
+        get
+        {
+            while (!IsSolved) yield return clickButton;
+        }
+    }
+
+    protected override void Init()
+    {
+        clickButton.clickSnd = "none";
+        clickButton.onDown += () =>
+        {
+            if (IsOpen) Routine.Start(this, Race);
+        };
+        dots.Only(Sides - 1);
+    }
+
+    async Task Race(Routine routine)
+    {
+        isRacing = true;
+        var gate = Hold();
+        await Turn(We, routine);
+        if (at[We] < Goal) await Turn(They, routine);
+        if (at[They] == Goal)
+        {
+            PlayNewSound("tnf_shibai");
+            aniCheers.Flash();
+            await routine.Seconds(aniCheers.Seconds);
+            ResetAll(false);
+        }
+        isRacing = false;
+        gate.Dispose();
+        if (at[We] == Goal) Finish();
+    }
+
+    async Task Turn(int who, Routine routine)
+    {
+        do
+        {
+            for (int steps = await Throw(routine); steps > 0 && at[who] < Goal; steps--) await Hop(who, 1, routine);
+            if (Lies(who) == Clover) PlayNewSound("tnf_zailaiyici");
+            await routine.Seconds(LookSeconds);
+        }
+        while (Lies(who) == Clover);
+        if (Lies(who) != Eddy) return;
+        PlayNewSound("tnf_caidaohoutui");
+        for (int steps = 0; steps < CarriedBack; steps++) await Hop(who, -1, routine);
+    }
+
+    int Lies(int who) => (who == We ? onOurs : onTheirs)[at[who]];
+
+    async Task<int> Throw(Routine routine)
+    {
+        int thrown = QVTool.Random.Range(1, Sides + 1);
+        PlayNewSound("tnf_renshaizi");
+        aniThrow.Flash();
+        await routine.Seconds(aniThrow.Seconds / 2);
+        dots.Only(thrown - 1);
+        await routine.Seconds(aniThrow.Seconds / 2 + LookSeconds);
+        return thrown;
+    }
+
+    async Task Hop(int who, int way, Routine routine)
+    {
+        at[who] += way;
+        var field = FieldOf(who);
+        role[who].Scale = new(field.Position.X < role[who].Position.X == way > 0 ? -1 : 1, 1);      // carried back, he still looks ahead
+        PlayNewSound("tnf_damotiao");
+        await routine.End(role[who].LeapTo(field.Position, HopSeconds, HopHeight));
+    }
+
+    SceneObject FieldOf(int who) => (who == We ? gamePlayerRoute : aiRoute)[at[who]];
+
+    public override void ResetAll(bool isInstant)
+    {
+        at.AsSpan().Clear();
+        for (int who = We; who <= They; who++)
+        {
+            role[who].Scale = new(1);
+            role[who].MoveTo(FieldOf(who).Position, HopSeconds);
+        }
+    }
+
+    protected override async Task Solve(Routine routine)
+    {
+        while (at[We] < Goal) await Hop(We, 1, routine);
+    }
+
+    protected override void DrawSolved()
+    {
+        at[We] = Goal;
+        (role[We].Position, role[We].Scale) = (FieldOf(We).Position, new(1));
+    }
+}
