@@ -39,6 +39,8 @@ sealed class EggFlyingChess(RoomPart part, int[] onOurs, int[] onTheirs) : Puzzl
         dots.Only(Sides - 1);
     }
 
+    protected override void Begin() => clickButton.Hop(0);      // our turn
+
     async Task Race(Routine routine)
     {
         isRacing = true;
@@ -55,6 +57,7 @@ sealed class EggFlyingChess(RoomPart part, int[] onOurs, int[] onTheirs) : Puzzl
         isRacing = false;
         gate.Dispose();
         if (at[We] == Goal) Finish();
+        else Begin();
     }
 
     async Task Turn(int who, Routine routine)
