@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>A cat with a stolen fish wants out of a kitchen, past six cooks. Each goes one step at a time; who walks along a folding screen turns it by a quarter. A cook who stands beside her with no screen between them takes the fish back.</summary>
+/// <summary>A cat with a stolen fish wants out of a kitchen, past six cooks. Each goes one step at a time; who walks along a folding screen turns it by a quarter. A cook who stands beside her with no screen between them takes the fish back, and that step is undone.</summary>
 sealed class ThiefEscapeGame(RoomPart part) : SlidingGame(part, new ThiefEscapeGame.Kitchen())
 {
     const int Columns = 4, Rows = 3, Cat = 6, PieceSize = 40;
@@ -33,18 +33,18 @@ sealed class ThiefEscapeGame(RoomPart part) : SlidingGame(part, new ThiefEscapeG
         base.Show(before, move, after, () =>
         {
             if (Room.CatcherIn(after) is not (>= 0 and var cook)) end();
-            else Catch(cook, end);
+            else Catch(cook, before, end);
         });
     }
 
-    void Catch(int cook, Action end)
+    void Catch(int cook, Numbers before, Action end)
     {
         PlayNewSound("cat.caught");
         baseButtons[cook].Hop(0);
         baseButtons[Cat].Shake();
         After(CaughtSeconds, () =>
         {
-            ResetAll(false);
+            Draw(Now = before);
             end();
         });
     }
