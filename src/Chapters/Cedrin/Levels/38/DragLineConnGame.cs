@@ -8,5 +8,9 @@ sealed class DragLineConnGame(RoomPart part) : RoadGame(part, new Roads(6, threa
 
     ClickButton[] cells; Line[] roads; Anim[] stars;
 
-    protected override void Init() => Join(cells, roads, stars, "glass.tap", "wand.star");
+    protected override void Init()
+    {
+        WinAfter = 1.2;     // the whole net is seen
+        Join(cells, roads, stars, "glass.tap", "wand.star");
+    }
 }

@@ -22,6 +22,7 @@ sealed class RotateBallGame(RoomPart part) : TurnedGame(part, new Balls())
 
     protected override void Init()
     {
+        WinAfter = 1.5;     // the light comes to the hidden star
         Func<float, Stance>[] ways = [stop => new(up: stop * Step), stop => new(lean: stop * Step), stop => new(yaw: stop * Step)];
         foreach (var (i, ball) in balls.Index())
             Let(ball, Stops, ways[i], "glass.tap").Moved += stop =>
