@@ -96,7 +96,7 @@ sealed class Birsk_43_6 : RoomPart          // six digits run round and round on
 /// <summary>Two sockets, seen from two views of the computer. The second one opens when the cable is in.</summary>
 abstract class Birsk_43_Sockets : RoomPart
 {
-    protected readonly ClickButton OpenBtn0 = null!, OpenBtn1 = null!; readonly SceneObject cable = null!, glasses = null!; readonly Anim aniLack = null!;
+    protected readonly ClickButton OpenBtn0 = null!, OpenBtn1 = null!; readonly SceneObject cable = null!, glasses = null!; readonly Anim[] aniLack = null!;
 
     /// <param name="whenBoth">What the press does that plugs in the glasses.</param>
     protected void Plugs<TOther>(params Effect[] whenBoth) where TOther : RoomPart
@@ -107,7 +107,7 @@ abstract class Birsk_43_Sockets : RoomPart
         void Plug(int k, ClickButton socket, int thing, SceneObject picture, Effect next)
         {
             Step(k, Hide(socket), Sound("piece.snap"), Show(picture), next);
-            On(socket, [Needs(thing, Sound("ui.no"), Replay(aniLack)), Do(k), Do<TOther>(k), .. k == 4 ? whenBoth : []]);
+            On(socket, [Needs(thing, Sound("ui.no"), Replay(aniLack[k - 3])), Do(k), Do<TOther>(k), .. k == 4 ? whenBoth : []]);
         }
     }
 }

@@ -26,7 +26,7 @@ sealed class LanternPetals(RoomPart part) : TurnedGame(part, new Petals())
                 else yield return (petal, 0);
                 if (now[Knob + petal] == 1) yield return (petal, 3 - now[petal]);
             }
-            if (areIn && now[Lid] < Down) yield return (Lid, now[Lid] + 1);
+            for (int down = now[Lid] + 1; areIn && down <= Down; down++) yield return (Lid, down);
         }
 
         public Numbers Apply(Numbers now, (int Piece, int To) move) => now.With(move);
