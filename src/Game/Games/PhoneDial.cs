@@ -13,6 +13,7 @@ public sealed class PhoneDial : Lock
     readonly SceneObject disc;
     readonly SceneObject[] lamps;
     bool atOnce;
+    Anim? hangsUp;
     int entered;
 
     /// <param name="holes">By their digits, from 0.</param>
@@ -25,6 +26,9 @@ public sealed class PhoneDial : Lock
 
     /// <summary>A wrong digit is judged when it is dialled, not when the number is whole. One lamp burns for each right one.</summary>
     public PhoneDial AtOnce() => this.Set(() => atOnce = true);
+
+    /// <summary>Who has dialled a wrong number hears that it is busy, hangs up and tries again.</summary>
+    public PhoneDial HangsUp(Anim clip) => this.Set(() => hangsUp = clip);
 
     void Dial(int digit)
     {
@@ -43,13 +47,20 @@ public sealed class PhoneDial : Lock
         Play("wisk_21_dianhua");
         Turn(end => disc.TurnBy(way, way / DegreesPerSecond).Then(() => disc.TurnBy(-way, BackSeconds).Then(() =>
         {
-            if (!atOnce && entered == Answer.Length && !IsRight)
+            if (atOnce || entered < Answer.Length || IsRight)
             {
-                isRight = false;
-                Forget();
+                Play(isRight ? "ding" : "wisk_Error");
+                end();
+                return;
             }
-            Play(isRight ? "ding" : "wisk_Error");
-            end();
+            Forget();
+            Play("morlo_dianhuamangyin");
+            if (hangsUp == null) end();
+            else QVPlayAn.RepeatPlayAn(hangsUp, () =>
+            {
+                Play("morlo_laoshidianhuaka");
+                end();
+            });
         })));
     }
 

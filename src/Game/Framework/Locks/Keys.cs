@@ -34,6 +34,10 @@ public sealed partial class Keys : Lock
     public bool IsDown(int key) => Now.Contains(key);
 
     protected override bool HasFanfare => false;
+
+    /// <summary>Keys with notes play their tune.</summary>
+    protected override string SoundOf(int place) => keys[Answer[place]].clickSnd is { } own and not ("" or "none") ? own : base.SoundOf(place);
+
     public override bool IsForgetful => true;
     protected override bool IsEntered => isTried || trying() == null;
 

@@ -138,7 +138,7 @@ public abstract class Lock : ISolvable
                 if (Now[place] == Answer[place]) continue;
                 SetRight(place);
                 Draw();
-                AudioManager.instance.PlayClick();
+                Play(SoundOf(place));
                 await routine.Seconds(LookSeconds);
             }
             gate.Dispose();
@@ -147,6 +147,9 @@ public abstract class Lock : ISolvable
     }
 
     protected virtual void SetRight(int place) => Now[place] = Answer[place];
+
+    /// <summary>What is heard when a place takes its answer by itself.</summary>
+    protected virtual string SoundOf(int place) => "Click";
 
     void Open()
     {

@@ -64,13 +64,13 @@ sealed class Birsk_01_1 : RoomPart          // the telephone table: its flap ope
 
 sealed class Birsk_01_1_0 : RoomPart        // the telephone
 {
-    ClickButton openBtn0; ClickButton[] holes; SceneObject disc; SceneObject[] lamps; Anim anim0, anim1, aniLack;
+    ClickButton openBtn0; ClickButton[] holes; SceneObject disc; SceneObject[] lamps; Anim anim0, anim1, aniLack, aniBusy;
 
     protected override void Init()
     {
         var hum = Loop("liushengjimusic_3", volume: 0);
         Use(0, openBtn0, Receiver, Sound("morlo_laoshidianhuaka", .5), Play(anim0)).Else(Sound("wood.tap"), Replay(aniLack));
-        Win(1, new PhoneDial(this, holes, disc, lamps, phoneNumber, "Birsk_01_GameInfo0"),
+        Win(1, new PhoneDial(this, holes, disc, lamps, phoneNumber, "Birsk_01_GameInfo0").HangsUp(aniBusy),
             Clue("Birsk_01_GameInfo2"), Volume(hum, .4), Sound("spring", .3), Play(anim1, Close(), Do<Birsk_01_1>(2)));
     }
 }

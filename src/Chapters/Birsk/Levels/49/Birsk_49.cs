@@ -84,12 +84,31 @@ sealed class Birsk_49_3 : RoomPart          // the cellar door: its chimes lack 
 
 sealed class Birsk_49_4 : RoomPart          // the cellar
 {
-    ClickButton getMc1, OpenBtn0; SceneObject mc1; Anim anim0;
+    ClickButton getMc1, OpenBtn0, gramophone; SceneObject mc1; Anim anim0, aniGramophone;
+    Sound? song;
 
     protected override void Init()
     {
         Pick(1, getMc1, mc1, Scissors);
         Use(0, OpenBtn0, GrapeKey, Sound("lock.open"), Sound("cupboard.open", .6), Play(anim0, Enable(Goto[0]))).Else(Read("Birsk_49_GameInfo2"));
+        On(gramophone, Call(Sing));
+        Hidden(Call(() => song?.playing = false));
+    }
+
+    /// <summary>Who leaves the cellar stops the song, and the next press goes on with it.</summary>
+    void Sing()
+    {
+        song ??= AudioManager.instance.NewSound("orvanet_liushengji_putaojiu", false, null, true);
+        if (song.playing) return;
+        song.playing = true;
+        Dance();
+    }
+
+    void Dance()
+    {
+        if (song is not { playing: true }) return;
+        aniGramophone.Flash();
+        Clock.instance.After(this, aniGramophone.Seconds, Dance);
     }
 }
 

@@ -3,11 +3,12 @@ using Engine;
 /// <summary>A chalk moon on nine slates, as long as a candle burns. Then they lie as at first, and the next candle is lit.</summary>
 sealed class TemporaryMemorialTabletExchangeClickGame(RoomPart part, int[] atFirst) : SwappingGame(part, new Slots(atFirst, [.. Enumerable.Range(0, atFirst.Length)]))
 {
-    const double CandleSeconds = 20, Beat = .2;
+    const double CandleSeconds = 20, CountedSeconds = 3, Beat = .2;
 
     public ClickButton[] bullet; public Anim candle; SceneObject[] correctLightEffect; Anim gameOver;
 
     double burnt;
+    Sound? countdown;       // the last seconds are heard
     bool isDark;
 
     protected override bool IsMoving => isDark || base.IsMoving;
@@ -26,8 +27,14 @@ sealed class TemporaryMemorialTabletExchangeClickGame(RoomPart part, int[] atFir
         candle.Pose((float)(burnt / CandleSeconds));
         After(Beat, () =>
         {
-            if (!IsOn) return;
+            if (!IsOn)
+            {
+                countdown?.Finish();
+                return;
+            }
+            bool wasEarly = burnt < CandleSeconds - CountedSeconds;
             burnt += Beat;
+            if (wasEarly && burnt >= CandleSeconds - CountedSeconds) countdown = PlayNewSound("tnf_daojishi");
             if (burnt < CandleSeconds || IsMoving) Burn();
             else GoOut();
         }).IsForPlayer = true;

@@ -102,8 +102,13 @@ sealed class Cedrin_51_FishermanGame(RoomPart part) : PuzzleGame(part)
         {
             onHook = bitten;
             PlayNewSound(onHook >= 0 ? "bite51" : "pvr_konggou");
+            var reel = PlayNewSound("pvr_zhuadaoyu", isLoop: true);
             float speed = onHook >= 0 ? reelSpeeds[kinds[onHook]] : EmptySpeed;
-            Tween.Start(this, (reach - Short) / speed, () => t => length = reach - (reach - Short) * t).Ease(Ease.Linear).Then(Land);
+            Tween.Start(this, (reach - Short) / speed, () => t => length = reach - (reach - Short) * t).Ease(Ease.Linear).Then(() =>
+            {
+                reel.Finish();
+                Land();
+            });
         });
     }
 

@@ -64,7 +64,7 @@ sealed class Elmaq_46_1 : RoomPart      // the control desk
 
 sealed class Elmaq_46_1_0 : RoomPart    // its screen: five pages for who has logged in; from the last one the robot is sent out
 {
-    const int AerialPage = 3, RobotPage = 4;
+    const int LifePage = 0, AerialPage = 3, RobotPage = 4;
     const int LogIn = 0, MendAerial = 1, FetchDog = 2;     // steps of the walkthrough
     static readonly int[] idDigits = [3, 0, 8, 1, 6];
 
@@ -84,7 +84,7 @@ sealed class Elmaq_46_1_0 : RoomPart    // its screen: five pages for who has lo
 
     ClickButton openBtn0, delBtn, enterBtn, kaimenBtn, huichangBtn, checkInfoBtn; ClickButton[] clickBtns, codeBtns, selectbtn;
     SceneObject gantanhao, game0, selectBtns, maze; SceneObject[] loginShows, clickLights, passwordSprite, codeLights, pages, pageLights;
-    Anim loginStartAnim, loginSuccessAnim, jianceBigAnim; RobotMazaGame game2, game3;
+    Anim loginStartAnim, loginSuccessAnim, jianceBigAnim; RobotMazaGame game2, game3; Loop lifeSign;
     int page = -1;
 
     public bool IsLoggedIn => Did(1);
@@ -98,6 +98,7 @@ sealed class Elmaq_46_1_0 : RoomPart    // its screen: five pages for who has lo
         game2 = new(this, hullWalls, Hatch, Aerial, errand: 0);
         game3 = new(this, hullWalls, Aerial, Dog, errand: 1);
 
+        lifeSign = Loop("kdb_46_zhixian", 0);
         Start(Set(Draw));
         Press(0, openBtn0, Sound("kdb_46_pingmuanniu"), Finish(LogIn, actions: 1), Hide(gantanhao), Sound("boot"), Play(loginStartAnim, Show(game0)));
         On(enterBtn, If(() => login.IsBegun, Try(login)));
@@ -132,6 +133,7 @@ sealed class Elmaq_46_1_0 : RoomPart    // its screen: five pages for who has lo
         selectBtns.Active = IsLoggedIn && !isPlanning;
         pages.Only(isPlanning ? -1 : page);
         pageLights.Only(page);
+        lifeSign.Volume = page == LifePage && !isPlanning ? .3 : 0;
         loginSuccessAnim.Active = page < 0;
         selectbtn[RobotPage].Active = !Did(7);
         huichangBtn.Active = page == AerialPage && IsRobotOut && !Did(9);

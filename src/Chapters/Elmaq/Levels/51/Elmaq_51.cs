@@ -112,6 +112,7 @@ sealed class Elmaq_51_0_0 : Elmaq_51_View   // its pictures: the dormouse stores
             new(this, 1, orchard, steps: 5, way: "DRRUR DLL"),
             new(this, 2, twoRooms, steps: 8, way: "DUDLULDU DDRDLDR")];
 
+        Loop("kdb_51_xiangzigameBgm", .7);
         FirstSeen(0, Play(loadInter, Ready(game[0])));
         Host(game[0], If(() => isSkipped, Do(3)).Else(Do(1)));
         Host(game[1], If(() => isSkipped, Do(3)).Else(Do(2)));
