@@ -18,7 +18,18 @@ sealed class Cedrin_23 : RoomPart           // the fair: the dragon bobs before 
     public static readonly int[] feltY = [-180, -180, -180, 0, 0, 0, 0, 180, 180, 180];
 
     // The honeycomb, row by row: 1 a bell, 2 a knot, 3 where the jester starts.
-    public static readonly int[] comb = [1, 1, 1, 1, 1, 2, 1, 2, 1, 1, 2, 1, 1, 2, 1, 1, 1, 1, 3, 1, 1, 1, 1, 1, 2, 2, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1];
+    public static readonly int[] comb =
+    [
+        1, 1, 1, 1, 1,
+        1, 1, 1, 1, 2, 1,
+        1, 1, 1, 1, 1, 1, 2,
+        1, 1, 1, 1, 1, 1, 1, 2,
+        1, 1, 1, 1, 3, 1, 1, 1, 2,
+        1, 1, 1, 1, 1, 1, 1, 1,
+        2, 1, 1, 1, 1, 2, 1,
+        1, 2, 1, 1, 1, 1,
+        1, 2, 1, 1, 1
+    ];
 
     const int TapsToFall = 3;
 
