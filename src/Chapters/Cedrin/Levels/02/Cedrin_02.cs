@@ -4,10 +4,10 @@ using static Cedrin_02;
 
 sealed class Cedrin_02 : RoomPart           // a village square at a ravine, a bridge over it
 {
-    public const int Purse = 0, Candle = 1, Apple = 2, GateKey = 3, Lantern = 4, CandleLantern = 5, Mallet = 6, GlowWorms = 7, WormLantern = 8;
+    public const int Purse = 0, Candle = 1, Apple = 2, GateKey = 3, Lantern = 4, CandleLantern = 5, Shell = 6, GlowWorms = 7, WormLantern = 8;
 
     static readonly ToolItem[] Items = Table(
-        Row(Purse, uses: 11), Row(Candle), Row(Apple), Row(GateKey), Row(Lantern, window: "tool_0"), Row(CandleLantern), Row(Mallet), Row(GlowWorms, pieces: 9), Row(WormLantern));
+        Row(Purse, uses: 11), Row(Candle), Row(Apple), Row(GateKey), Row(Lantern, window: "tool_0"), Row(CandleLantern), Row(Shell), Row(GlowWorms, pieces: 9), Row(WormLantern));
 
     const string OpenAtFirst = "0 1 2 3 4";
 
@@ -28,14 +28,14 @@ sealed class Cedrin_02_0 : RoomPart         // the wishing well: for each coin i
 {
     const int AllWorms = 9;
 
-    ClickButton crank, OpenBtn0, OpenBtn1; SceneObject inReach, glimmer, mallet, worm; Anim anim0, anim1, aniWorm; GetStarsButtonV2 star;
+    ClickButton crank, OpenBtn0, OpenBtn1; SceneObject inReach, glimmer, shell, worm; Anim anim0, anim1, aniWorm; GetStarsButtonV2 star;
     int count;
 
     protected override void Init()
     {
         Unsaved(inReach);
         On(crank, Sound("chain"), Toggle(anim1));
-        Use(0, OpenBtn0, Purse, Hide(OpenBtn0), Show(OpenBtn1), Sound("coin.in"), Sound("water.splash", 1), Play(anim0, Take(Mallet, mallet), Rewind(anim1))).Else(Sound("chain"), Toggle(anim1));
+        Use(0, OpenBtn0, Purse, Hide(OpenBtn0), Show(OpenBtn1), Sound("coin.in"), Sound("water.splash", 1), Play(anim0, Take(Shell, shell), Rewind(anim1))).Else(Sound("chain"), Toggle(anim1));
         On(OpenBtn1, Needs(Purse, Sound("chain"), Toggle(anim1)), Do(3, () => count + 1), Sound("coin.in"), Sound("water.splash", .8),
             Play(aniWorm, Take(GlowWorms, worm), Rewind(anim1), If(() => count == AllWorms, Do(2))));
         Step(2, Hide(OpenBtn1), If(() => !StarIsTaken(), Show(star, glimmer)));
@@ -57,7 +57,7 @@ sealed class Cedrin_02_1 : RoomPart         // four cartwheels: their sacking ri
     }
 }
 
-sealed class Cedrin_02_2 : RoomPart         // the wheelwright's chest: a lantern in it, flowers in its lid
+sealed class Cedrin_02_2 : RoomPart         // the wheelwright's chest: a lantern in it, shells in its lid
 {
     ClickButton GetMc0; SceneObject Mc0; Anim anim0;
 
@@ -91,22 +91,18 @@ sealed class Cedrin_02_3 : RoomPart         // the toll hut: a candle behind its
     }
 }
 
-sealed class Cedrin_02_3_0 : RoomPart       // six bells, each another flower
+sealed class Cedrin_02_3_0 : RoomPart       // five shells on its beam, one is missing
 {
-    static readonly int[] bellOrder = [2, 5, 0, 4, 1, 3];       // 0 tulip, 1 daisy, 2 clover, 3 harebell, 4 star, 5 rose
+    const int Pearl = 3;
+    static readonly int[] shellOrder = [3, 0, 4, 1, 2];         // where fan, conch, snail, pearl and spire belong
+    static readonly int[] shellStart = [1, 3, 2, 4, 0];
 
-    ClickButton OpenBtn0; ClickButton[] bells; SceneObject[] drops; Anim anim0, aniSway; Anim[] aniBells;
+    ClickButton OpenBtn0; ClickButton[] bullet; SceneObject hollow; Anim anim0, aniLack, aniLit; Anim[] lightEffect;
 
     protected override void Init()
     {
-        MusicRests();
-        Use(0, OpenBtn0, Mallet, Sound("wood.tap", .3, .7), Play(anim0)).Else(Sound("wood.tap"), Replay(aniSway));
-        Win(1, Keys(bells, drops, bellOrder, clue: "Cedrin_02_GameInfo0", sound: null).AtOnce().Wrong("ui.no"));
-        foreach (var (i, bell) in bells.Index())
-        {
-            bell.clickSnd = $"morlo_ding{i}";
-            On(bell, Replay(aniBells[i]));
-        }
+        Use(0, OpenBtn0, Shell, Hide(hollow), Show(bullet[Pearl]), Sound("shells.clink"), Play(anim0)).Else(Sound("shells.clink"), Replay(aniLack));
+        Win(1, Swap(bullet, shellStart, shellOrder, clue: "Cedrin_02_GameInfo0", sound: "tnf_yidong3").Lift(lightEffect), Play(aniLit));
     }
 }
 

@@ -13,7 +13,7 @@ static class Cedrin_02_Steps
         Step("02_2_0", Clue("Cedrin_02_GameInfo1")),
         Step("02_2", Click("Goto0")),
         Step("02_2", Click("GetMc0")),
-        Step("02_3_0", Use("OpenBtn0", Mallet)),
+        Step("02_3_0", Use("OpenBtn0", Shell)),
         Step("02_3_0", Clue("Cedrin_02_GameInfo0")),
         Step("02_3", Click("GetMc1")),
         Step("02_3", Use("OpenBtn0", Apple)),
