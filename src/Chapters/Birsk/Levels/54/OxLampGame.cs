@@ -1,7 +1,7 @@
 /// <summary>Shutters turn round the lamp on the ox's back. Only where its light falls one can see the pictures on four knobs, and they want to stand upright.</summary>
-sealed class OxLampGame(RoomPart part) : TurnedGame(part, new Settings([0, .. Askew()], [Ways, 4, 4, 4, 4], goal: [ToKnobs, 0, 0, 0, 0]))
+sealed class OxLampGame(RoomPart part) : TurnedGame(part, new Settings([ToSide, .. Askew()], [Ways, 4, 4, 4, 4], goal: [ToKnobs, 0, 0, 0, 0]))
 {
-    const int Ways = 8, ToKnobs = 4;
+    const int Ways = 8, ToSide = 6, ToKnobs = 4;        // at first its light is seen, but falls beside the knobs
 
     SceneObject shutters, beam; ClickButton cap; ClickButton[] knobs; SceneObject[] pictures;
 
