@@ -184,6 +184,7 @@ public sealed partial class LevelPlayer
                 if (Top.Hints.ThingFor(way) is { } thing) Choose(thing);
                 Press(CanPress(way) ? way : Top.OpenerOf(way) ?? way);
             }
+            else if (Top.Hints.LeafTo(view) is { } leaf) Press(leaf);
             else if (view.StartsWith("tool_") && !Top.IsToolWin) OpenTool(string.Join('_', view.Split('_').Take(2)));
             else if (!Top.IsRoom) Back();
             else Press(Views.WayToRoom(view.Split('_')[0]) ?? throw new LevelFault($"no way leads from {Top.id} to {view}"));

@@ -20,6 +20,10 @@ sealed class HintTargets(RoomPart part)
     public BaseButton? WayTo(string view) => part.gotoButtons.ElementAtOrDefault(int.Parse(view[(part.id.Length + 1)..].Split('_')[0]))
         ?? part.Presses.FirstOrDefault(press => press.Button.IsWithinReach && press.Row.Flattened().OfType<Effects.Open>().Any(effect => $"{view}_".StartsWith($"{effect.To.id}_"))).Button;
 
+    /// <summary>A button that only leads straight to another view, as from page to page.</summary>
+    public BaseButton? LeafTo(string view) => part.Presses.FirstOrDefault(press => press.Button.IsWithinReach
+        && press.Row.All(effect => effect is Effects.Open or Effects.Deeds) && press.Row.OfType<Effects.Open>().Any(open => open.To.id == view)).Button;
+
     /// <summary>The thing that a button wants to be touched with, if any.</summary>
     public int? ThingFor(BaseButton? button) => part.Presses.FirstOrDefault(press => press.Button == button).Row?.OfType<Effects.Needs>().FirstOrDefault()?.Item;
 

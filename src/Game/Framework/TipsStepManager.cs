@@ -152,7 +152,7 @@ public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
         bool isTool = to[0] == "tool", isInTool = here[0] == "tool";
         if (isTool && !(isInTool && to[1] == here[1])) return ToItem($"tool_{to[1]}");
         if (to[0] != here[0] && !isInTool) return ToRoom(here[0], to[0]);
-        if (!roomId.StartsWith(Room.id + "_")) return Game.tipForBackBtn;
+        if (!roomId.StartsWith(Room.id + "_")) return PointAt(Room.Hints.LeafTo(roomId)) ?? Game.tipForBackBtn;
         var way = Room.Hints.WayTo(roomId);
         return PointAt(way, Room.Hints.ThingFor(way) ?? -1);
     }

@@ -41,27 +41,42 @@ sealed class Birsk_50_0 : RoomPart          // the granddaughter's desk: her pri
     }
 }
 
-sealed class Birsk_50_0_0 : _Template_EmptyRoom;     // her screen
-
-sealed class Birsk_50_0_0_0 : RoomPart      // the ring, ready to be printed
+sealed class Birsk_50_0_0 : RoomPart        // her screen: it opens at the page that it showed last
 {
-    ClickButton OpenBtn, OpenBtn3; Anim anim0;
+    public const int Ring = 1, Scores = 2;
+
+    SceneObject[] pages;
+    int page;
 
     protected override void Init()
     {
+        Step(0, value => pages.Only(page = value));
+        Shown(If(() => page == Ring, Open<Birsk_50_0_0_0>()), If(() => page == Scores, Open<Birsk_50_0_0_1>()));
+    }
+}
+
+sealed class Birsk_50_0_0_0 : RoomPart      // the ring, ready to be printed
+{
+    ClickButton OpenBtn, OpenBtn3, backBtn; Anim anim0;
+
+    protected override void Init()
+    {
+        Shown(Do<Birsk_50_0_0>(0, Birsk_50_0_0.Ring));
         Press(0, OpenBtn, Sound("beeps"), Play(anim0, Open<Birsk_50_0>(), Do<Birsk_50_0>(0)));
         On(OpenBtn3, Open<Birsk_50_0_0_1>());
+        On(backBtn, Do<Birsk_50_0_0>(0), Open<Birsk_50_0_0>());
     }
 }
 
 sealed class Birsk_50_0_0_1 : RoomPart      // the scores of the evening
 {
-    ClickButton OpenBtn3;
+    ClickButton OpenBtn3, backBtn;
 
     protected override void Init()
     {
-        Shown(Clue("Birsk_50_GameInfo0"));
+        Shown(Clue("Birsk_50_GameInfo0"), Do<Birsk_50_0_0>(0, Birsk_50_0_0.Scores));
         On(OpenBtn3, Open<Birsk_50_0_0_0>());
+        On(backBtn, Do<Birsk_50_0_0>(0), Open<Birsk_50_0_0>());
     }
 }
 
@@ -133,9 +148,13 @@ abstract class Birsk_50_Table<TOther> : RoomPart where TOther : RoomPart
 
 sealed class Birsk_50_3 : Birsk_50_Table<Birsk_50_5>        // beetles against crickets
 {
-    FlyingCheckersGame game;
+    FlyingCheckersGame game; ClickButton helpBtn, helpImg;
 
-    protected override void Init() => Play(game = new(this), Beetle);
+    protected override void Init()
+    {
+        Play(game = new(this), Beetle);
+        RuleCard(helpBtn, helpImg);
+    }
 }
 
 sealed class Birsk_50_4 : RoomPart          // half a kite, its face to the wall

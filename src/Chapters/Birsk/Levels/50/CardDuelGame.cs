@@ -155,6 +155,7 @@ sealed class CardDuelGame(RoomPart part) : PuzzleGame(part)
             Sound("card.take");
             lifted = card;
             Spread();
+            if (isBrushing) slots[HerSign].Hop(0);                  // that is what it paints
         }
     }
 
