@@ -95,14 +95,17 @@ sealed class Cedrin_02_3_0 : RoomPart       // five shells on its beam, one is m
 {
     const int Pearl = 3;
     static readonly int[] shellOrder = [3, 0, 4, 1, 2];         // where fan, conch, snail, pearl and spire belong
-    static readonly int[] shellStart = [1, 3, 2, 4, 0];
+    static readonly int[] shellStart = [1, 3, 2, 4, 0];         // as drawn; who plays again may find them otherwise
+    static readonly int[][] starts = [shellStart, [2, 1, 3, 4, 0], [0, 1, 2, 4, 3], [0, 2, 3, 4, 1], [2, 3, 0, 4, 1]];
 
     ClickButton OpenBtn0; ClickButton[] bullet; SceneObject hollow; Anim anim0, aniLack, aniLit; Anim[] lightEffect;
 
     protected override void Init()
     {
         Use(0, OpenBtn0, Shell, Hide(hollow), Show(bullet[Pearl]), Sound("shells.clink"), Play(anim0)).Else(Sound("shells.clink"), Replay(aniLack));
-        Win(1, Swap(bullet, shellStart, shellOrder, clue: "Cedrin_02_GameInfo0", sound: "tnf_yidong3").Lift(lightEffect), Play(aniLit));
+        var row = Swap(bullet, shellStart, shellOrder, clue: "Cedrin_02_GameInfo0", sound: "tnf_yidong3").Lift(lightEffect);
+        foreach (var (shell, place) in starts[QVTool.Random.Range(0, starts.Length)].Index()) row.Put(shell, place);
+        Win(1, row, Play(aniLit));
     }
 }
 
