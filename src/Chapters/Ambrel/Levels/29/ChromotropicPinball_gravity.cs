@@ -1,14 +1,14 @@
 using System.Numerics;
 using Engine;
 
-/// <summary>A marble runs from corner to corner and changes its pattern at each. The flap there must show the same one before it arrives, 25 times without a miss.</summary>
+/// <summary>A marble runs from corner to corner and changes its pattern at each. The flap there must show the same one before it arrives, 25 times; a miss costs five. It sets off when a flap is turned.</summary>
 sealed class ChromotropicPinball_gravity : PuzzleGame
 {
-    const int MaxNeedMark = 25;
+    const int MaxNeedMark = 25, Miscount = 5;
     const float FirstSeconds = 2;           // from corner to corner
     const float Quicker = .02f;             // with each corner
     const float LastPart = .8f;
-    const double TurnSeconds = .25, BlinkSeconds = .4, PassSeconds = .08;
+    const double TurnSeconds = .25, BlinkSeconds = .25, PassSeconds = .08;
 
     ClickButton[] plateObj;                 // the flaps
     SceneObject ballObj, counter;
@@ -17,7 +17,7 @@ sealed class ChromotropicPinball_gravity : PuzzleGame
     int[] shown;                            // the pattern of each flap that meets the marble
     int nextPos, pattern, mark = MaxNeedMark;
     float way;                              // from the last corner to the next
-    bool isRunning, isBlinking, isArriving;
+    bool isRunning, isWaiting, isBlinking, isArriving;
 
     public ChromotropicPinball_gravity(RoomPart part) : base(part) => GameInfoName = "Ambrel_29_GameInfo2";
 
@@ -33,7 +33,6 @@ sealed class ChromotropicPinball_gravity : PuzzleGame
             while (!IsSolved)
             {
                 if (isArriving) yield break;        // from here it needs nobody
-                if (!isRunning) yield return new Gesture(ResetButton!) { When = () => IsOpen };
                 int to = nextPos;
                 bool isRight = shown[to] == pattern;
                 yield return new Gesture(plateObj[to]) { When = () => isArriving || isRunning && nextPos == to != isRight };
@@ -62,7 +61,7 @@ sealed class ChromotropicPinball_gravity : PuzzleGame
     /// <summary>A marble that runs is not called back.</summary>
     public override void ResetAll(bool isInstant)
     {
-        if (isRunning) return;
+        if (!isWaiting) return;
         Array.Clear(shown);
         foreach (var flap in plateObj) flap.TurnTo(0, TurnSeconds);
         SetOff();
@@ -72,9 +71,18 @@ sealed class ChromotropicPinball_gravity : PuzzleGame
     {
         (isRunning, mark, nextPos) = (true, MaxNeedMark, 0);
         DrawMark();
-        Leave();
-        way = -1;       // time to look at it first
+        Await();
     }
+
+    /// <summary>It rests at its corner, and the next flap shows another pattern.</summary>
+    void Await()
+    {
+        (isWaiting, way, pattern) = (true, 0, shown[nextPos]);
+        Leave();
+        ballObj.Position = corners[LastPos].Position;
+    }
+
+    int LastPos => (nextPos + corners.Length - 1) % corners.Length;
 
     /// <summary>It sets off for the next corner with another pattern.</summary>
     void Leave()
@@ -86,7 +94,8 @@ sealed class ChromotropicPinball_gravity : PuzzleGame
 
     void Turn(int flap)
     {
-        if (!IsOn || isArriving) return;
+        if (!IsOpen) return;
+        isWaiting = false;
         Sound("taocaiDrag");
         shown[flap] = (shown[flap] + 1) % ballColors.Length;
         plateObj[flap].TurnTo(shown[flap] * 90, TurnSeconds);
@@ -94,9 +103,9 @@ sealed class ChromotropicPinball_gravity : PuzzleGame
 
     void Advance(float seconds)
     {
-        if (!isRunning) return;
+        if (!isRunning || isWaiting) return;
         way = Math.Min(way + seconds / FirstSeconds * (1 + Quicker * (MaxNeedMark - mark)), 1);
-        ballObj.Position = Vector2.Lerp(corners[(nextPos + corners.Length - 1) % corners.Length].Position, corners[nextPos].Position, Math.Max(way, 0));
+        ballObj.Position = Vector2.Lerp(corners[LastPos].Position, corners[nextPos].Position, way);
         if (mark == 1 && way > LastPart && shown[nextPos] == pattern) Arrive();
         if (way < 1 || isArriving) return;
         if (shown[nextPos] != pattern)
@@ -128,17 +137,18 @@ sealed class ChromotropicPinball_gravity : PuzzleGame
         Sound("ui.no");
         plateObj[nextPos].Shake();
         (isRunning, isBlinking) = (false, true);
+        ballObj.MoveTo(corners[LastPos].Position, BlinkSeconds * 2);
         Routine.Start(this, async routine =>
         {
             for (int i = 0; i < 2; i++)
             {
                 await routine.End(counter.FadeTo(0, BlinkSeconds));
-                if (i == 1) mark = MaxNeedMark;
+                if (i == 1) mark = Math.Min(mark + Miscount, MaxNeedMark);
                 DrawMark();
                 await routine.End(counter.FadeTo(1, BlinkSeconds));
             }
-            isBlinking = false;
-            Beckon();
+            (isRunning, isBlinking) = (true, false);
+            Await();
         });
     }
 
