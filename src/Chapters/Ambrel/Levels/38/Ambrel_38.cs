@@ -15,7 +15,7 @@ sealed class Ambrel_38 : RoomPart           // a larder in the sun
 
     protected override void Init()
     {
-        Loop("birds.loop", volume: .2);
+        Loop("birds.loop", volume: .5);
         var straight = pupils.Position;
         On(room, Call(() => pupils.MoveTo(straight + LookTo(pupils.FingerPlace - straight), .2)));
         Start(Show(Goto[5]));

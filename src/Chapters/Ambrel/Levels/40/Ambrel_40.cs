@@ -16,7 +16,7 @@ sealed class Ambrel_40 : RoomPart           // the ring: a monkey on a drum clap
 
     protected override void Init()
     {
-        Loop("crowd.loop", volume: .25);
+        Loop("crowd.loop", volume: .45);
         Use(13, OpenBtn0, Cymbals, Sound("sarn_iloveit", 2.2), Sound("cymbal", .6, 1.2, 1.8), Clue("Ambrel_40_GameInfo1"), Play(aniCrash, Open<Ambrel_40_6>())).Else(Sound("silent.clap"), Replay(an0));
         Solved(8, Goto[8], Sound("drum.roll"), Sound("skin.bursts", .7), Sound("cymbal", .7, 1.8, 2.6), Sound("openDoorSnd", 1), Play(aniBurst, Show(next)));
     }

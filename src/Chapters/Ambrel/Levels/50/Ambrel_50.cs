@@ -15,7 +15,7 @@ sealed class Ambrel_50 : RoomPart           // the nursery, seen by a toy, at fi
 
     protected override void Init()
     {
-        Loop("birds.loop", volume: .2);
+        Loop("birds.loop", volume: .5);
         Solved(7, Goto[6], Sound("openDoorSnd"), Sound("shelf.wakes", .8), Play(aniSunrise, Show(next)));
     }
 }

@@ -18,7 +18,7 @@ sealed class Ambrel_9 : RoomPart            // a room for toys, behind its round
 
     protected override void Init()
     {
-        Loop("birds.loop", volume: .25);
+        Loop("birds.loop", volume: .5);
         Solved(12, Goto[6], Sound("openDoorSnd"), Play(aniGate, Show(next)), Show(parade));
         panda.Active = !Guide.Speaks;
         Unsaved(panda);

@@ -18,7 +18,7 @@ sealed class Birsk_01 : RoomPart            // the yard: the lantern over the ne
 
     protected override void Init()
     {
-        Loop("crickets.loop", volume: .25);
+        Loop("crickets.loop", volume: .5);
         Shown(Set(LightTheWay));
     }
 

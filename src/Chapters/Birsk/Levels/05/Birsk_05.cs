@@ -19,7 +19,7 @@ sealed class Birsk_05 : RoomPart            // a flat roof above the river
 
     protected override void Init()
     {
-        Loop("wind.loop", volume: .2);
+        Loop("wind.loop", volume: .45);
         Answers(open0, animator0, "cloth.flaps");
         Answers(open1, animator1, "cock.turns");
 

@@ -18,7 +18,7 @@ sealed class Birsk_07 : RoomPart            // the steps up to the town gate
 
     protected override void Init()
     {
-        Loop("fire.loop", volume: .3);
+        Loop("fire.loop", volume: .45);
         Step(1, Disable(Goto[1]));
         Solved(11, Goto[7], Sound("panda.salutes", .3), Sound("cloth", 1), Sound("gate.opens", 2.2), Sound("morning", 3), Play(animator, EndLevel()));
     }

@@ -14,7 +14,7 @@ sealed class Birsk_09 : RoomPart            // a tea kitchen; the doll stands be
 
     protected override void Init()
     {
-        Loop("rain.loop", volume: .25);
+        Loop("rain.loop", volume: .45);
         On(open, Sound("kettle.lid"), Meanwhile(Play(aniLid, If(() => !StarIsTaken(), Enable(star)), After(2.2, Disable(star), Rewind(aniLid)))));
         Answers(pot, aniDoll, "doll.nods");
         Solved(5, Goto[4], Enable(Goto[5]));

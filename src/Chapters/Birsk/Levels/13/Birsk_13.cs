@@ -17,7 +17,7 @@ sealed class Birsk_13 : RoomPart            // a walled garden by night
 
     protected override void Init()
     {
-        Loop("crickets.loop", volume: .3);
+        Loop("crickets.loop", volume: .5);
         Unsaved(an2, getStart);
         Start(Hide(getStart));
         On(openBtn0, Sound("owl.turns"), Meanwhile(Play(an2, If(() => !StarIsTaken(), Show(getStart)), After(2, Hide(getStart), Rewind(an2)))));

@@ -16,7 +16,7 @@ sealed class Birsk_16 : RoomPart            // the bathhouse
 
     protected override void Init()
     {
-        Loop("water.loop", volume: .25);
+        Loop("water.loop", volume: .35);
         Solved(4, Goto[6], Sound("door.slides"), Play(menkai, Show(next)));
     }
 }

@@ -17,7 +17,7 @@ sealed class Birsk_17 : RoomPart            // a hut in the snow
 
     protected override void Init()
     {
-        Loop("fire.loop", volume: .3);
+        Loop("fire.loop", volume: .45);
         Solved(6, Goto[6], Show(next));
     }
 }

@@ -17,7 +17,7 @@ sealed class Birsk_18 : RoomPart            // the family's kitchen
 
     protected override void Init()
     {
-        Loop("fire.loop", volume: .3);
+        Loop("fire.loop", volume: .45);
         Solved(4, Goto[2]);
         Solved(13, Goto[7], Sound("hurray", 2), Play(aniEnd, Show(next, guest)));
     }

@@ -17,7 +17,7 @@ sealed class Birsk_19 : RoomPart            // the stage on the river
 
     protected override void Init()
     {
-        Loop("water.loop", volume: .2);
+        Loop("water.loop", volume: .35);
         Solved(9, Goto[6], Sound("curtain.opens"), Play(an0, Show(next)));
     }
 }

@@ -15,7 +15,7 @@ sealed class Birsk_28 : RoomPart            // the den under the ginkgo tree
 
     protected override void Init()
     {
-        Loop("fire.loop", volume: .3);
+        Loop("fire.loop", volume: .45);
         Step(2, Disable(Goto[2]), Enable(Goto[7]));
         Step(4, Disable(open), Sound("tnf_nengliang"), Play(anim1, Enable(star)));
         On(open, Sound("kettle.lid"), Replay(anim4), If(() => !Did(4) && ++taps == TapsForStar, Do(4)));

@@ -12,7 +12,7 @@ sealed class Birsk_35 : RoomPart            // a snowy hill above the town
 
     public static readonly int[] glows = [5, 0, 2, 4];      // what shines in the beacon's windows
 
-    protected override void Init() => Loop("wind.loop", volume: .3);
+    protected override void Init() => Loop("wind.loop", volume: .45);
 }
 
 sealed class Birsk_35_0 : RoomPart          // the sledge, beside it a block of ice

@@ -14,7 +14,7 @@ sealed class Birsk_39 : RoomPart            // round the great lamp
 
     protected override void Init()
     {
-        Loop("wind.loop", volume: .25);
+        Loop("wind.loop", volume: .45);
         Solved(2, Goto[2], Sound("stone.turn"), Play(anim_qiangfanzhuan, Show(Goto[3])));
         Solved(6, Goto[6], Sound("stone.turn"), Sound("stone.slide.long", 2), Play(anim_dibanzhuan, Show(next0)));
     }

@@ -15,7 +15,7 @@ sealed class Birsk_40 : RoomPart            // the steppe by night
 
     protected override void Init()
     {
-        Loop("crickets.loop", volume: .3);
+        Loop("crickets.loop", volume: .5);
         On(OpenBtn0, Keeps(Pancake, Sound("wolf.licks"), Replay(aniLick)), Do(0));
         Step(0, Sound("wolf.eats", 1.2), Sound("wolf", 3), Sound("wolves.answer", 4.4), Play(anim_end, EndLevel()));
     }

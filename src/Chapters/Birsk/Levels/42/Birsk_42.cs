@@ -22,7 +22,7 @@ sealed class Birsk_42 : RoomPart            // the giant in his cave
 
     protected override void Init()
     {
-        Loop("wind.loop", volume: .2);
+        Loop("wind.loop", volume: .45);
         Solved(16, Goto[4], Sound("stone.slide.long"), Sound("giant.hum", 1.6), Play(anim0, Show(Goto[5])));
         Solved(17, Goto[6], Sound("cloth"), Sound("stone.door", .4), Sound("mountain.sings", 1), Play(anim1, Show(Next0)));
     }

@@ -18,7 +18,7 @@ sealed class Birsk_46 : RoomPart            // a pottery in the evening
 
     protected override void Init()
     {
-        Loop("fire.loop", volume: .3);
+        Loop("fire.loop", volume: .45);
         Press(0, OpenBtn0, Sound("jar.rolls"), Play(shuaiguanzi, Show(Goto[7])));
         Solved(7, Goto[6], Show(next));
     }

@@ -18,7 +18,7 @@ sealed class Birsk_49 : RoomPart            // the courtyard of an inn
 
     protected override void Init()
     {
-        Loop("crickets.loop", volume: .25);
+        Loop("crickets.loop", volume: .5);
         Solved(2, Goto[3], Enable(Goto[4]));
         Pick(8, getMc0, mc0, Basket);
         Use(9, OpenBtn0, Telescope, Sound("piece.put"), Show(tube), Enable(Goto[7]), Open<Birsk_49_7>());

@@ -20,7 +20,7 @@ sealed class Birsk_50 : RoomPart            // a games pavilion before a dark ga
 
     protected override void Init()
     {
-        Loop("crickets.loop", volume: .3);
+        Loop("crickets.loop", volume: .5);
         Solved(8, Goto[6], Sound("wood.creak"), Sound("sisters.fireflies", .8), Play(aniGarden, Show(next)));
         On(next, Finish(0));
         On(star, Hide(star2));

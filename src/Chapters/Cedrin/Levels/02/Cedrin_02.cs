@@ -15,7 +15,7 @@ sealed class Cedrin_02 : RoomPart           // a village square at a ravine, a b
 
     protected override void Init()
     {
-        Loop("wind.loop", volume: .25);
+        Loop("wind.loop", volume: .45);
         Use(0, OpenBtn0, Purse, Sound("coin.in"), Sound("stone.slide", .6), Play(anim0, Enable(GetMc1))).Else(Sound("stone.press"), Replay(aniHand));
         Pick(1, GetMc0, mc0, Purse, Sound("coins"));
         Pick(2, GetMc1, mc1, Apple);

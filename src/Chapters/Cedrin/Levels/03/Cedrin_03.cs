@@ -22,7 +22,7 @@ sealed class Cedrin_03 : RoomPart           // a sunken garden, her clam in its 
     protected override void Init()
     {
         Music("tnf_meirenyuBGM");
-        Loop("underwater.loop", volume: .3);
+        Loop("underwater.loop", volume: .4);
         Press(0, OpenBtn0, Sound("leaves"), Play(anim0, Enable(Goto[2])));
         On(OpenBtn1, Sound("puffer.snore"), If(() => ++count == StarSnore && !Did(1) && !StarIsTaken(), Do(1)).Else(Replay(anim1)));
         Step(1, Sound("appear", 2.4), Play(aniStar, Enable(star)));

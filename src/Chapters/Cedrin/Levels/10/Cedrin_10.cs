@@ -24,7 +24,7 @@ sealed class Cedrin_10 : RoomPart           // the garden: a pear tree, the peac
     protected override void Init()
     {
         Music("pvr_level10_BG");
-        Loop("crickets.loop", volume: .25);
+        Loop("crickets.loop", volume: .5);
         Solved(18, Goto[5], Show(next), Sound("rocket"), Meanwhile(Replay(aniRocket)));
     }
 }

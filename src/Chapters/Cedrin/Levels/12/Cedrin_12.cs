@@ -14,7 +14,7 @@ sealed class Cedrin_12 : RoomPart           // roofs at night: the cage hangs hi
 
     protected override void Init()
     {
-        Loop("wind.loop", volume: .25);
+        Loop("wind.loop", volume: .45);
         Solved(1, Goto[1], Sound("clock.strike"), Sound("gallop", .9), Play(aniRide, Enable(Goto[2]), Open<Cedrin_12_2>()));
         Solved(9, Goto[6], Sound("chain.fall"), Play(aniDown, Enable(Goto[7])));
         Step(14, Sound("roofsong"), Play(aniSong, EndLevel()));

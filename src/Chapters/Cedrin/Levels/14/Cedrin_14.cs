@@ -23,7 +23,7 @@ sealed class Cedrin_14 : RoomPart           // a clearing among firs: a hollow t
 
     protected override void Init()
     {
-        Loop("crickets.loop", volume: .3);
+        Loop("crickets.loop", volume: .5);
         Solved(18, Goto[5], Show(next), Sound("musicbox.tune", .4));
     }
 }

@@ -24,7 +24,7 @@ sealed class Cedrin_15 : RoomPart           // the top of a tower above a sea of
 
     protected override void Init()
     {
-        Loop("wind.loop", volume: .3);
+        Loop("wind.loop", volume: .45);
         Solved(6, Goto[6], Show(next));
     }
 }

@@ -21,7 +21,7 @@ sealed class Cedrin_18 : RoomPart           // the hall of ribs, at its end his 
 
     protected override void Init()
     {
-        Loop("whale.loop", volume: .3);
+        Loop("whale.loop", volume: .4);
         Step(6, Hide(Goto[6]), Show(Goto[7]));
         Use(8, clickUseItem, Grapple, Sound("whoosh"), Sound("net.falls", 1.3), Play(ani, Show(Goto[8])));
         Solved(9, Goto[9], Sound("whale.yawns", .3), Play(aniYawn, Show(next)));

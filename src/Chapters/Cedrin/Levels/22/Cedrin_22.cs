@@ -22,7 +22,7 @@ sealed class Cedrin_22 : RoomPart           // a ruin in the moonlight: a bed, a
 
     protected override void Init()
     {
-        Loop("crickets.loop", volume: .3);
+        Loop("crickets.loop", volume: .5);
         Pick(0, GetMc0, Mc0, Shears);
         On(star, Sound("appear"), Replay(aniFall));
         Step(9, Hide(Goto[5]), Sound("stone.door"), Play(anim0_OpenDoor, Show(Next0)));

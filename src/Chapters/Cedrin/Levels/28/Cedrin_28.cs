@@ -22,7 +22,7 @@ sealed class Cedrin_28 : RoomPart           // a herdsman's hut, its horn points
 
     protected override void Init()
     {
-        Loop("wind.loop", volume: .2);
+        Loop("wind.loop", volume: .45);
         Solved(10, Goto[7], Sound("pvr_kaimen"), Sound("echo.calls", 1), Play(aniGate, Show(nextTo)));
     }
 }

@@ -23,7 +23,7 @@ sealed class Cedrin_29 : RoomPart           // the last hill: left all is painte
     protected override void Init()
     {
         Music("sarn_29BGM");
-        Loop("wind.loop", volume: .25);
+        Loop("wind.loop", volume: .45);
         Press(6, openBtn0, Sound("cap.plop", .5), Play(an1, Take(Inkcap, capInHand)));
         Step(7, Sound("sarn_29shuimohua"), Sound("brush.long", .2, 1.2, 2.6, 3.7), Sound("sarn_29mofa", 5.2), Sound("home.song", 8.4), Play(an0, EndLevel()));
     }

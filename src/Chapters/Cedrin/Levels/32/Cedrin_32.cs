@@ -17,7 +17,7 @@ sealed class Cedrin_32 : RoomPart           // the inn behind the waterfall: he 
 
     protected override void Init()
     {
-        Loop("water.loop", volume: .3);
+        Loop("water.loop", volume: .35);
         Solved(13, Goto[7], Sound("frogleaves"), Play(onDoor, Show(next0)));
     }
 }

@@ -26,7 +26,7 @@ sealed class Cedrin_39 : RoomPart           // a castle lake in the mist: paper 
 
     protected override void Init()
     {
-        Loop("crickets.loop", volume: .3);
+        Loop("crickets.loop", volume: .5);
         Step(3, Enable(Goto[6]));
         Step(6, Sound("swanrises"), Play(an0, EndLevel()));
     }

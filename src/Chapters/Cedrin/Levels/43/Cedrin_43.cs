@@ -22,7 +22,7 @@ sealed class Cedrin_43 : RoomPart           // a woodcutter's hut, snowed up
 
     protected override void Init()
     {
-        Loop("fire.loop", volume: .3);
+        Loop("fire.loop", volume: .45);
         Solved(11, Goto[5], Sound("stagclears43"), Play(anim0_OpenDoor, Show(Next0)));
     }
 }

@@ -22,7 +22,7 @@ sealed class Cedrin_47 : RoomPart           // the cave of the winds: their moth
 
     protected override void Init()
     {
-        Loop("wind.loop", volume: .3);
+        Loop("wind.loop", volume: .45);
         // The letter is needed until the levers are set and the drawer is open.
         Step(4, If(() => Did(12), UseUp(OpenLetter)));
         Step(12, If(() => Did(4), UseUp(OpenLetter)));

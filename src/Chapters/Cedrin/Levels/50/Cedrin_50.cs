@@ -19,7 +19,7 @@ sealed class Cedrin_50 : RoomPart           // a farm yard on a hill, its tea tr
 
     protected override void Init()
     {
-        Loop("crickets.loop", volume: .25);
+        Loop("crickets.loop", volume: .5);
         Pick(0, getmc0_StrawHat, Hat);
         Step(4, Sound("birds.away", 0, .9), Sound("shine", 1.6), Play(anim1_BirdFly));
         Step(7, Hide(Goto[5]), Show(Next0));

@@ -21,7 +21,7 @@ sealed class Cedrin_7 : RoomPart            // a tower open to the storm
 
     protected override void Init()
     {
-        Loop("wind.loop", volume: .4);
+        Loop("wind.loop", volume: .45);
         Solved(Mended, Goto[2], If(() => Did(Mended, Powered), Do(Awake)));
         Solved(Powered, Goto[4], If(() => Did(Mended, Powered), Do(Awake)).Else(Sound("spark"), Play(aniSpark)));
         Step(Awake, Sound("zap"), Sound("thunder", 1.300), Play(anim0_PlayRobat), Do<Cedrin_7_5_1>(1));

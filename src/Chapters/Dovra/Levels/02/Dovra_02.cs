@@ -17,7 +17,7 @@ sealed class Dovra_02 : RoomPart            // the bakery: a hatch before the ov
     protected override void Init()
     {
         Music("kdb_05_bgSnd");
-        Loop("fire.loop", volume: .25);
+        Loop("fire.loop", volume: .45);
         Solved(7, Goto[6], Sound("wood.creak.long"), Sound("wood.thud", 1.7), Play(dibankaiAnim), Show(next));
     }
 

@@ -15,7 +15,7 @@ sealed class Dovra_04 : RoomPart            // his cellar by the harbour
 
     protected override void Init()
     {
-        Loop("sea.loop", volume: .25);
+        Loop("sea.loop", volume: .4);
         Pick(4, getMc0, yugan, Rod);
         Solved(7, Goto[5], Sound("door.big"), Play(menAnim, Show(next)));
     }

@@ -17,7 +17,7 @@ sealed class Dovra_10 : RoomPart            // the lock by night
 
     protected override void Init()
     {
-        Loop("water.loop", volume: .25);
+        Loop("water.loop", volume: .35);
         Step(11, Sound("sarn_10shimen"), Sound("chain", .2, 1), Sound("whale", 1.4), Sound("water.splash", 2.2), Play(an0, Show(next)));
     }
 }

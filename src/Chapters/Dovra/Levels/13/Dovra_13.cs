@@ -16,7 +16,7 @@ sealed class Dovra_13 : RoomPart            // the smithy under the tram bridge
 
     protected override void Init()
     {
-        Loop("kdb_24_huo", volume: .35);
+        Loop("kdb_24_huo", volume: .45);
         Solved(20, Goto[6], Sound("openDoorSnd"), Play(kaimenAnim, Show(next)));
     }
 }

@@ -19,7 +19,7 @@ sealed class Dovra_17 : RoomPart            // the watchman's hut on the pier
 
     protected override void Init()
     {
-        Loop("sea.loop", volume: .3);
+        Loop("sea.loop", volume: .4);
         Solved(6, Goto[6], Sound("openDoorSnd"), Play(anim0, Show(nextButton)));
     }
 }

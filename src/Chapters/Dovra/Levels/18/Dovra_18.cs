@@ -18,7 +18,7 @@ sealed class Dovra_18 : RoomPart            // the cabin, half way over the harb
 
     protected override void Init()
     {
-        Loop("wind.loop", volume: .3);
+        Loop("wind.loop", volume: .45);
         Start(Hide(nextButton));
         Step(8, Finish(0), Sound("engine.start", .2), Sound("wind", 1.2), Sound("bell", 4.6), Play(ani4, EndLevel()));
         Shown(If(() => Other<Dovra_18_4>().IsOn, Do(8)));        // also in a level that was left in that moment

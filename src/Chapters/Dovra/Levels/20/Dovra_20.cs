@@ -16,7 +16,7 @@ sealed class Dovra_20 : RoomPart            // the pond in the zoo; seven water 
 
     protected override void Init()
     {
-        Loop("crickets.loop", volume: .3);
+        Loop("crickets.loop", volume: .5);
         Shown(If(() => Did(6) && !Did(5), Do(5)));
         Step(5, Sound("bubbles"), Sound("water.splash", 1.4), Play(an0, Show(Goto[3])));
         Step(6);                            // the song has been played

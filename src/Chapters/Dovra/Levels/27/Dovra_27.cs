@@ -17,7 +17,7 @@ sealed class Dovra_27 : RoomPart            // the launderette. In the machine l
 
     protected override void Init()
     {
-        Loop("rain.loop", volume: .25);
+        Loop("rain.loop", volume: .45);
         var foam = new Flood(this, aniGuaiWu, "foam", (foam, height) => foam.Position = foam.Home - new Vector2(0, FoamRises * height),
             [("bubbles", .1), ("foam.yawn", 1.9), ("cloth", 3.6), ("water.splash", 4.9)]);
         Start(Hide(aniGuaiWu));

@@ -17,7 +17,7 @@ sealed class Dovra_53 : RoomPart            // the shop
 
     protected override void Init()
     {
-        Loop("wind.loop", volume: .3);
+        Loop("wind.loop", volume: .45);
         Use(0, butUseItem, Bone, Sound("yek53_Gou2"), Sound("cloth", .7, 1.4), Play(ani0, Enable(clickSound), Show(Goto[7])))
             .Else(Sound("yek53_Gou"), Replay(aniGrowl));
         Answers(clickSound, aniWag, "yek53_Gou2");

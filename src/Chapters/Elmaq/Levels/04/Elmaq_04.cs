@@ -15,7 +15,7 @@ sealed class Elmaq_04 : RoomPart
 
     protected override void Init()
     {
-        Loop("crickets.loop", volume: .3);
+        Loop("crickets.loop", volume: .5);
         Solved(9, Goto[6], Sound("door.open"), Play(anim0), Show(next));
         Music("wisk_04_bejing");
     }

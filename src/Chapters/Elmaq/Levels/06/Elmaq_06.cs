@@ -19,7 +19,7 @@ sealed class Elmaq_06 : RoomPart
     protected override void Init()
     {
         Music("kdb_06_bgm");
-        Loop("crickets.loop", volume: .3);
+        Loop("crickets.loop", volume: .5);
         Solved(4, Goto[6], Sound("openDoorSnd"), Play(kaiMenAnim, Show(next)));
     }
 }

@@ -18,7 +18,7 @@ sealed class Elmaq_10 : RoomPart
 
     protected override void Init()
     {
-        Loop("rain.loop", volume: .25);
+        Loop("rain.loop", volume: .45);
         Solved(0, Goto[7], Play(aniOpen0), Show(nextButton));
         Press(1, butOpen0, Sound("wood.creak"), Play(aniOpen1), Show(Goto[5]));
     }

@@ -15,7 +15,7 @@ sealed class Elmaq_11 : RoomPart
 
     protected override void Init()
     {
-        Loop("wind.loop", volume: .2);
+        Loop("wind.loop", volume: .45);
         Solved(0, Goto[6], Sound("yek11_DaKai"), Play(aniOpen0), Show(nextButton));
     }
 }

@@ -15,7 +15,7 @@ sealed class Elmaq_19 : RoomPart        // the hut; behind its reed blind the cl
     protected override void Init()
     {
         Music("yek19_BGM_4");
-        Loop("wind.loop", volume: .2);
+        Loop("wind.loop", volume: .45);
         Press(0, butOpen0, Sound("curtain"), Play(aniOpen0, Show(Goto[0])), Hide(butOpen0));
         Pick(1, butGetItem, goItem, Camera);
     }

@@ -18,7 +18,7 @@ sealed class Elmaq_22 : RoomPart
 
     protected override void Init()
     {
-        Loop("water.loop", volume: .2);
+        Loop("water.loop", volume: .35);
         Effect[] wants = [Set(Gather), Sound("walrus"), Sound("kdb_22_duihuakuang", .3), Replay(duihuakuangAnim)];      // a bubble with all that is still missing
         Effect[] goes = [Sound("walrus.glad"), Sound("kdb_22_renwuyizou", .5, 1.3), Play(renwuyizouAnim, Sound("chain"), Sound("gate.open", .4), Play(menkaiAnim, Show(next)))];
         foreach (var (i, thing) in new[] { Compass, Trident, Coin }.Index())

@@ -19,7 +19,7 @@ sealed class Elmaq_27 : RoomPart
 
     protected override void Init()
     {
-        Loop("wind.loop", volume: .2);
+        Loop("wind.loop", volume: .45);
         Step(3, Sound("kdb_27_cangkumenkai"), Toggle(chekumenAnim));
         Solved(13, Goto[6], Hide(Goto[7]), Sound("engine.start"), Sound("duck", .9), Sound("elephant", 2.2), Play(kaicheAnim, EndLevel()));
     }

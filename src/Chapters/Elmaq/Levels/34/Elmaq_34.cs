@@ -18,7 +18,7 @@ sealed class Elmaq_34 : RoomPart
 
     protected override void Init()
     {
-        Loop("underwater.loop", volume: .3);
+        Loop("underwater.loop", volume: .4);
         Step(11, Enable(Goto[4]));
         Step(14, Sound("chain", .2), Sound("water.splash", .6), Sound("wood.thud", 2.2), Play(anim3, Do<Elmaq_34_5>(8)));
         Step(15, Hide(Goto[2]), Show(next));

@@ -19,7 +19,7 @@ sealed class Elmaq_35 : RoomPart
 
     protected override void Init()
     {
-        Loop("projector.loop", volume: .25);
+        Loop("projector.loop", volume: .45);
         butClickLing0.clickSnd = butClickLing1.clickSnd = "none";
         FirstSeen(20, Sound("ghosts.sing"), Play(aniSong));
         On(butMask, Sound("ghosts.giggle"), Replay(aniSong));       // it is the ghosts' turn

@@ -16,7 +16,7 @@ sealed class Elmaq_36 : RoomPart
     protected override void Init()
     {
         Music("kdb_36_bgm");
-        Loop("wind.loop", volume: .3);
+        Loop("wind.loop", volume: .45);
         Solved(13, Goto[8], Sound("door.open"), Play(kaimenAnim, Show(next)));
     }
 }

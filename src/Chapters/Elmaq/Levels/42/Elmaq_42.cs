@@ -24,7 +24,7 @@ sealed class Elmaq_42 : RoomPart        // the roof
 
     protected override void Init()
     {
-        Loop("wind.loop", volume: .25);
+        Loop("wind.loop", volume: .45);
         Shown(Call(() => IsOpenWaitRoom = false));
         Solved(0, Goto[9], Sound("door.open"), Play(aniOpen, Show(nextButton)));
         Step(1, Sound("iron.slide", .1), Sound("yek42_GameWin2", 1.6), Play(aniOpen1, Show(Goto[8])));
