@@ -1,10 +1,12 @@
 /// <summary>Nine blocks in grooves, three lengthwise and three crosswise. Each belongs in the hollow with its picture and shines there; it is won when all do.</summary>
-/// <param name="start">The cell of each block, counted from the upper left, five in a row.</param>
+/// <param name="start">The cell of each block, counted from the upper left, seven in a row.</param>
 /// <param name="way">Block and cell of each move that solves it.</param>
 sealed class BlockSortGame_1(RoomPart part, int[] start, int[] way) : SlidingGame(part, new Sites(grooves, start, hollows))
 {
-    static readonly int[][] grooves = [[0, 1, 2, 3, 4], [10, 11, 12, 13, 14], [20, 21, 22, 23, 24], [0, 5, 10, 15, 20], [2, 7, 12, 17, 22], [4, 9, 14, 19, 24]];
-    static readonly int[] hollows = [0, 2, 4, 10, 12, 14, 20, 22, 24];
+    const int Cells = 7; // lengthwise, and crosswise
+
+    static readonly int[][] grooves = [.. Sites.Grid(Cells, Cells).Where((_, line) => line % Cells % 3 == 0)];
+    static readonly int[] hollows = [0, 3, 6, 21, 24, 27, 42, 45, 48];
 
     ClickButton[] clickBtns; SceneObject[] gaoliang; ClickButton board;
 
@@ -12,7 +14,7 @@ sealed class BlockSortGame_1(RoomPart part, int[] start, int[] way) : SlidingGam
     {
         Solution = [.. way.Chunk(2).Select(move => (move[0], move[1]))];
         foreach (var block in clickBtns) block.clickSnd = "kdb_31_yidongpingtu";
-        Slide(clickBtns, columns: 5, rows: 5, "kdb_24_fangqizi", board);
+        Slide(clickBtns, columns: Cells, rows: Cells, "kdb_24_fangqizi", board);
     }
 
     protected override void Land((int Piece, int Site) move)

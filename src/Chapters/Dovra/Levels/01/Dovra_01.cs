@@ -114,8 +114,8 @@ sealed class Dovra_01_5 : RoomPart          // his house: its front is his portr
 
 sealed class Dovra_01_5_0 : RoomPart        // the treat board
 {
-    static readonly int[] blockCells = [7, 3, 17, 1, 23, 5, 15, 11, 13];
-    static readonly int[] blockWay = [8, 24, 2, 4, 6, 20, 7, 21, 5, 14, 0, 0, 3, 10, 1, 2, 4, 12, 7, 22];
+    static readonly int[] blockCells = [2, 31, 14, 23, 47, 4, 38, 28, 35];
+    static readonly int[] blockWay = [0, 0, 6, 42, 3, 1, 2, 6, 4, 38, 7, 45, 8, 48, 3, 21, 5, 27, 1, 3, 4, 24];
 
     ClickButton openBtn0; Anim useAnim; SceneObject[] block; BlockSortGame_1 game;
 
