@@ -14,7 +14,6 @@ public sealed partial class RoomManager
             Log.Error($"There is no view {wanted} in {CurrentRoomName}.");
             return;
         }
-        JsonLevelManagerEvent.instance.addStepPath(part.id, part.id);
         GoTo(part);
     }
 
@@ -98,6 +97,7 @@ public sealed partial class RoomManager
         var (view, left, room) = (way[^1], CurrentRoomPart!, Room);
         while (_showParts.Count > 0 && !way.Contains(CurrentRoomPart!)) CloseTop();
         bool isBack = CurrentRoomPart == view;
+        if (!isBack && !view.IsRoom) JsonLevelManagerEvent.instance.addStepPath(view.id, view.id);
         _showParts.AddRange(way.Except(_showParts).ToList()); // what lies on the way is not shown
         bool grows = !isBack && (_showParts.Count == 2 || left.IsRoom);
         mainRoom = way[0];

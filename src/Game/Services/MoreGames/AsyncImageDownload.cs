@@ -46,19 +46,25 @@ public sealed class AsyncImageDownload : DDOLSingleton<AsyncImageDownload>
         Big = showData.BigAd is { } big && LocalFiles.IsPlain(big.Appcode) && LocalFiles.IsPlain(big.AppImg) ? big : null;
         Games = [.. (showData.AdList ?? []).Where(game => LocalFiles.IsPlain(game?.Appcode) && LocalFiles.IsPlain(game!.AppImg))];
         shopShowList = [.. Games.Where(game => JsonManagerEvent.instance.GetAdShowTime(game.Appcode!, DataType.adShowShop) < game.MaxShows && JsonManagerEvent.instance.GetAdClickTime(game.Appcode!) == 0)];
-        if (JsonDataRecode.instance.hasReadyMoreGamesJson && !needUpdate) return;
+        if (JsonDataRecode.instance.hasReadyMoreGamesJson && !needUpdate)
+        {
+            ShowOnTitle();
+            return;
+        }
         JsonDataRecode.instance.updateMoreGameInfo();
         chain?.Stop();
         loadImgList.Clear();
         chain = Routine.Start(this, FetchAll);
     }
 
+    static void ShowOnTitle() => (LevelChanger.instance.Current as MainMenu)?.ShowMoreGames();
+
     async Task FetchAll(Routine routine)
     {
         BigAd[] large = Big == null ? [] : [Big];
         if (!await Fetch(routine, [.. large.Select(LargeOf), .. shopShowList.Take(1).Select(BannerOf), .. Games.Take(FirstGames).Select(CardOf)])) return;
         JsonDataRecode.instance.setReadyMoreGames();
-        (LevelChanger.instance.Current as MainMenu)?.ShowMoreGames();
+        ShowOnTitle();
         if (Big?.MoreGamesImg is { } name && LocalFiles.IsPlain(name) && await Fetch(routine, [(name, name + ".png")])) JsonDataRecode.instance.setMoreGameImg(name);
     }
 

@@ -57,7 +57,7 @@ sealed class Ambrel_27_1_0 : RoomPart       // its upper drawer: four windows, e
 
     ClickButton[] btnArr; SceneObject[][] imgArr;
 
-    protected override void Init() => Win(Wheels(btnArr, [.. skies.Select(sky => Ambrel_27_0.day[sky])], clue: "Ambrel_27_GameInfo0", sound: "lock.wheel"));
+    protected override void Init() => Win(Wheels(btnArr, [.. skies.Select(sky => Ambrel_27_0.day[sky])], sound: "lock.wheel"));
 }
 
 sealed class Ambrel_27_1_1 : RoomPart       // the sewing box: a star is missing in its lid
@@ -186,7 +186,7 @@ sealed class Ambrel_27_4_3_0 : RoomPart     // a sweet in each tooth
 {
     ClickButton[] btnArr; SceneObject[][] imgArr;
 
-    protected override void Init() => Win(Wheels(btnArr, necklace, clue: "Ambrel_27_GameInfo2", sound: "crunch"));
+    protected override void Init() => Win(Wheels(btnArr, necklace, sound: "crunch"));
 }
 
 sealed class Ambrel_27_5 : RoomPart         // the lock of the door weeps for its dummy

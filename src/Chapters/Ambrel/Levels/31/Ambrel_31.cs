@@ -58,7 +58,7 @@ sealed class Ambrel_31_2_0 : RoomPart       // its three windows
 {
     ClickButton[] allButtonArr;
 
-    protected override void Init() => Win(0, Wheels(allButtonArr, guests, clue: "Ambrel_31_GameInfo2", sound: "switch"));
+    protected override void Init() => Win(0, Wheels(allButtonArr, guests, sound: "switch"));
 }
 
 sealed class Ambrel_31_tool_1 : RoomPart    // a handle, and what it lacks

@@ -81,7 +81,7 @@ sealed class Ambrel_50_2_0 : RoomPart       // on its front four friends hold ba
 
     ClickButton[] btnArr;
 
-    protected override void Init() => Win(0, Dials(btnArr, positions: 5, balloons, clue: "Ambrel_50_GameInfo0", sound: "sarn_mimayixia").Rise(Stripe));
+    protected override void Init() => Win(0, Dials(btnArr, positions: 5, balloons, sound: "sarn_mimayixia").Rise(Stripe));
 }
 
 sealed class Ambrel_50_3 : RoomPart         // a drawer that a ball keeps shut
@@ -172,7 +172,7 @@ sealed class Ambrel_50_5_0 : RoomPart       // when does whose nightcap go to be
 
     ClickButton[] btnArr;
 
-    protected override void Init() => Win(0, Dials(btnArr, positions: 12, bedtimes, clue: "Ambrel_50_GameInfo3", sound: "sarn_mimayixia").PointsToTap());
+    protected override void Init() => Win(0, Dials(btnArr, positions: 12, bedtimes, sound: "sarn_mimayixia").PointsToTap());
 }
 
 sealed class Ambrel_50_6 : RoomPart         // the glass door, a bare spindle in the place of its handle
