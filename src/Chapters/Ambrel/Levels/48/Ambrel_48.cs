@@ -69,14 +69,14 @@ sealed class Ambrel_48_2_0 : RoomPart       // five wheels in it
 
 sealed class Ambrel_48_2_1 : RoomPart       // the cellar: the switch of the sign, and the fuses of the kitchen
 {
-    ClickButton openBtn0, openBtn1, openBtn2; ClickButton[] plugs; SceneObject hollow; Anim anim1, anim2, aniHollow, aniReady; WireLinkGame game;
+    ClickButton openBtn0, openBtn1, openBtn2; ClickButton[] plugs; SceneObject hollow; Anim anim1, anim2, aniHollow; WireLinkGame game;
 
     protected override void Init()
     {
         game = new(this);
         Use(0, openBtn0, SquareBattery, Sound("piece.put"), Hide(hollow), Show(plugs[WireLinkGame.Battery]), Ready(game)).Else(Sound("wood.tap"), Replay(aniHollow));
-        Host(1, game, Enable(openBtn2), Play(aniReady));
-        Press(2, openBtn2, Sound("switch.big"), Sound("power.up", .3), Play(anim1, Open<Ambrel_48>(), Do<Ambrel_48>(2)));
+        Host(1, game, Do(2));                        // its end button lies over openBtn2
+        Press(2, openBtn2, Sound("power.up"), Play(anim1, Open<Ambrel_48>(), Do<Ambrel_48>(2)));
         Press(3, openBtn1, Sound("switch.big"), Sound("morlo_kaideng", .3), Play(anim2, Open<Ambrel_48_0>(), Do<Ambrel_48_0>(0)));
     }
 }

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine;
 
-/// <summary>Plugs slide up and down between columns of lamps, and whatever gets current shines. It must come to the cup: both wires of the last plug want it.</summary>
+/// <summary>Plugs slide up and down between columns of lamps. The end button sends the current through them, lamp by lamp: it must come to the cup, and both wires of the last plug want it. Else all goes out.</summary>
 sealed class WireLinkGame(RoomPart part) : SlidingGame(part, new Fuses())
 {
     public const int Battery = 3;
@@ -9,19 +9,58 @@ sealed class WireLinkGame(RoomPart part) : SlidingGame(part, new Fuses())
     const int Rows = 5;
     const int Cup = 3 * Rows; // the lamps are counted column by column from below, the cup comes last
     const int CupRow = 3;
+    const int Switch = 5; // the end button, after the plugs
+    const double LampSeconds = .22, DarkAfter = .6;
 
-    ClickButton[] plugs; SceneObject[] lamps, inputs;
-    int shining;
+    ClickButton[] plugs; ClickButton endClickBtn; SceneObject[] lamps, inputs;
 
-    protected override void Init() => Slide(plugs, Enumerable.Range(0, 4 * Rows).Select(site => new Vector2(190 + site / Rows * 240, 590 - site % Rows * 94)), sizes: [40], "piece.put");
-
-    protected override void Look(Numbers now)
+    protected override void Init()
     {
-        var lit = Fuses.Current(now);
+        endClickBtn.clickSnd = "none";
+        endClickBtn.onDown += () => Act((Switch, 0));
+        Slide(plugs, Enumerable.Range(0, 4 * Rows).Select(site => new Vector2(190 + site / Rows * 240, 590 - site % Rows * 94)), sizes: [40], "piece.put");
+    }
+
+    protected override Gesture GestureOf((int Piece, int Site) move) => move.Piece == Switch ? endClickBtn : base.GestureOf(move);
+
+    protected override void Sound((int Piece, int Site) move)
+    {
+        if (move.Piece == Switch) PlayNewSound("switch.big");
+    }
+
+    protected override void Look(Numbers now) => Light(now, Rules.Solved(now) ? Fuses.Current(now) : []);
+
+    protected override void Show(Numbers before, (int Piece, int Site) move, Numbers after, Action end)
+    {
+        if (move.Piece != Switch)
+        {
+            base.Show(before, move, after, end);
+            return;
+        }
+        endClickBtn.Hop(0);
+        Routine.Start(this, async routine =>
+        {
+            var current = Fuses.Current(before);
+            for (int i = 1; i <= current.Count; i++)
+            {
+                Light(before, current[..i]);
+                PlayNewSound("morlo_kaideng");
+                await routine.Seconds(LampSeconds);
+            }
+            if (!Rules.Solved(after))
+            {
+                await routine.Seconds(DarkAfter);
+                PlayNewSound("ui.wrong");
+            }
+            Look(after);
+            end();
+        });
+    }
+
+    void Light(Numbers now, List<int> lit)
+    {
         foreach (var (i, lamp) in lamps.Index()) lamp.Active = lit.Contains(i);
         foreach (var (i, light) in inputs.Index()) light.Active = lit.Contains(Fuses.Input(now, i));
-        if (IsOn && lit.Count > shining) PlayNewSound("morlo_kaideng");
-        shining = lit.Count;
     }
 
     sealed class Fuses() : Sites([.. Enumerable.Range(0, 4).Select(track => Enumerable.Range(track * Rows, Rows).ToArray())], start: [3, Rows, Rows + 1, 2 * Rows + 1, 3 * Rows + 2])
@@ -38,8 +77,15 @@ sealed class WireLinkGame(RoomPart part) : SlidingGame(part, new Fuses())
 
         static readonly (int Lowest, int Highest)[] reach = [(0, 3), (0, 3), (1, 3), (1, 3), (1, 3)];
 
+        const int Off = -1, On = -2; // no sites
+
+        public override Numbers Start => new([.. base.Start, Off]);
+
         public override IEnumerable<(int Piece, int Site)> Moves(Numbers state) =>
-            base.Moves(state).Where(move => move.Site % Rows >= reach[move.Piece].Lowest && move.Site % Rows <= reach[move.Piece].Highest);
+            base.Moves(state).Where(move => move.Site % Rows >= reach[move.Piece].Lowest && move.Site % Rows <= reach[move.Piece].Highest).Append((Switch, 0));
+
+        public override Numbers Apply(Numbers state, (int Piece, int Site) move) =>
+            move.Piece != Switch ? base.Apply(state, move) : Current(state).Contains(Cup) ? state.With((Switch, On)) : state;
 
         /// <summary>The lamps that get current.</summary>
         public static List<int> Current(Numbers state)
@@ -60,6 +106,6 @@ sealed class WireLinkGame(RoomPart part) : SlidingGame(part, new Fuses())
 
         static int LampOf(Numbers state, int plug, int column, int up) => column * Rows + state[plug] % Rows + up;
 
-        public override bool Solved(Numbers state) => Current(state).Contains(Cup);
+        public override bool Solved(Numbers state) => state[Switch] == On;
     }
 }
