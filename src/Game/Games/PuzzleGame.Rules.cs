@@ -39,23 +39,25 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
     protected double Pace { get; set; } = .4;
 
     protected override bool IsMoving => isMoving;
-    protected override double SolveSeconds => (Pace + LongestMove) * ((Rest ?? Moves).Count + 1);
+    protected override double SolveSeconds => (Pace + LongestMove) * ((Shown ?? Moves).Count + 1);
 
     /// <summary>The moves that solve it from its start.</summary>
     public IReadOnlyList<TMove> Moves => Solution ?? (found ??= Rules.Way(Start) ?? []);
     List<TMove>? found;
 
     /// <summary>The moves that lead on from how it stands; null if it must start anew.</summary>
-    IReadOnlyList<TMove>? Rest
+    IReadOnlyList<TMove>? Rest => Now.Equals(Start) ? Moves : Solution == null ? Rules.Way(Now) : Search.WayBack(Rules, Now, Start, Solution);
+
+    /// <summary>What a skip shows: the same, if it is found soon.</summary>
+    IReadOnlyList<TMove>? Shown
     {
         get
         {
-            if (ahead is not var (from, way) || !from.Equals(Now))
-                ahead = (Now, way = Now.Equals(Start) ? Moves : Solution == null ? Rules.Way(Now) : Search.WayBack(Rules, Now, Start, Solution));
+            if (shown is not var (from, way) || !from.Equals(Now)) shown = (Now, way = Now.Equals(Start) ? Moves : Search.Soon(() => Rest));
             return way;
         }
     }
-    (TState From, IReadOnlyList<TMove>? Way)? ahead;
+    (TState From, IReadOnlyList<TMove>? Way)? shown;
 
     /// <summary>To be called in <c>Init</c>: chance deals the start, another one each time that the game is loaded or begun anew. Legal moves lead there from the drawn one: they must lead back, too, so that it can be won.</summary>
     /// <param name="fits">What a start must be besides unsolved: none too easy, and what is still missing lies where its hollow is drawn.</param>
@@ -110,7 +112,7 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
         Rest is { } rest ? rest.Select(GestureOf) : ResetButton != null ? Moves.Select(GestureOf).Prepend(ResetButton) : [];
 
     /// <summary>The solved board that is shown when the level is entered again.</summary>
-    protected virtual TState SolvedState => Rules.Solved(Now) ? Now : Moves.Aggregate(Start, Rules.Apply);
+    protected virtual TState SolvedState => Rules.Solved(Now) ? Now : Rules.Solved(Rules.Start) ? Rules.Start : Moves.Aggregate(Start, Rules.Apply);
 
     internal override void SetUp()
     {
@@ -150,7 +152,7 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
     protected override async Task Solve(Routine routine)
     {
         Stand();
-        if (Rest == null)
+        if (Shown == null)
         {
             if (Glide() is { } glide)
             {
@@ -160,7 +162,7 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
             ResetAll(true);
         }
         await routine.Seconds(Pace);
-        foreach (var move in Rest ?? [])
+        foreach (var move in Shown ?? [])
         {
             Move(move);
             await routine.Seconds(Pace);

@@ -5,7 +5,9 @@ namespace Latchlight;
 /// <summary>Looks at all boards that moves lead to, the nearest first.</summary>
 public static class Search
 {
-    const int Most = 1_000_000, MostMeasured = 300_000, MostAstray = 2_000;
+    const int Most = 1_000_000, MostMeasured = 300_000, MostSoon = 3_000;
+
+    [ThreadStatic] static bool isBrief;
 
     /// <summary>The shortest way to a solved board, or null if there is none.</summary>
     public static List<TMove>? Way<TState, TMove>(IRules<TState, TMove> rules, TState from) where TState : notnull
@@ -14,9 +16,24 @@ public static class Search
         while (boards.Next() is { } board)
         {
             if (board.IsSolved) return board.Way();
+            if (isBrief && boards.Count > MostSoon) return null;
             if (boards.Count > Most) throw new InvalidOperationException($"After {Most} boards {rules.GetType().Name} is not solved: the game needs its Solution.");
         }
         return null;
+    }
+
+    /// <summary>What a search finds at once, else null: the player waits for it.</summary>
+    public static T? Soon<T>(Func<T?> search) where T : class
+    {
+        isBrief = true;
+        try
+        {
+            return search();
+        }
+        finally
+        {
+            isBrief = false;
+        }
     }
 
     /// <summary>The same for boards that are too many to be searched: it looks for the nearest one on the known way from the start, and goes on along that. Null if none is near.</summary>
@@ -25,7 +42,7 @@ public static class Search
         var left = new Dictionary<TState, int>(); // moves that were made when the known way came there
         for (int made = 0; made <= way.Count; start = made < way.Count ? rules.Apply(start, way[made]) : start, made++) left[start] = made;
         var boards = new Boards<TState, TMove>(rules, from);
-        while (boards.Next() is { } board && boards.Count <= MostAstray)
+        while (boards.Next() is { } board && boards.Count <= MostSoon)
             if (board.IsSolved) return board.Way();
             else if (left.TryGetValue(board.State, out int made)) return [.. board.Way(), .. way.Skip(made)];
         return null;
