@@ -170,7 +170,7 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
         }
     }
 
-    /// <summary>Where no way leads on, or only a long one, all pieces go straight home. Null if none lies elsewhere then: a line must be drawn.</summary>
+    /// <summary>Where no way leads on, or none is found soon, all pieces go straight home. Null if none lies elsewhere then: a line must be drawn.</summary>
     Tween? Glide()
     {
         var before = Part.Panel.Objects.Select(thing => (Thing: thing, thing.Position, thing.Rotation, thing.Active)).ToList();

@@ -39,12 +39,12 @@ public static class Search
     /// <summary>The same for boards that are too many to be searched: it looks for the nearest one on the known way from the start, and goes on along that. Null if none is near.</summary>
     public static List<TMove>? WayBack<TState, TMove>(IRules<TState, TMove> rules, TState from, TState start, IReadOnlyList<TMove> way) where TState : notnull
     {
-        var left = new Dictionary<TState, int>(); // moves that were made when the known way came there
-        for (int made = 0; made <= way.Count; start = made < way.Count ? rules.Apply(start, way[made]) : start, made++) left[start] = made;
+        Dictionary<TState, int> known = new() { [start] = 0 }; // the boards on that way, and how many moves lead there
+        foreach (var (i, move) in way.Index()) known[start = rules.Apply(start, move)] = i + 1;
         var boards = new Boards<TState, TMove>(rules, from);
         while (boards.Next() is { } board && boards.Count <= MostSoon)
             if (board.IsSolved) return board.Way();
-            else if (left.TryGetValue(board.State, out int made)) return [.. board.Way(), .. way.Skip(made)];
+            else if (known.TryGetValue(board.State, out int made)) return [.. board.Way(), .. way.Skip(made)];
         return null;
     }
 
