@@ -8,6 +8,7 @@ namespace Latchlight;
 public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TMove>? rules = null) : PuzzleGame(part) where TState : notnull
 {
     const double LongestMove = 1, GlideSeconds = 1;
+    const int LongestSkip = 20; // moves
     const int Foresight = 300; // boards that are looked at, to see that none of them is solved
     const int Grace = 4; // moves that the player makes in vain before the game says so
     const int Mixing = 100; // moves that chance makes before the player's first
@@ -39,7 +40,7 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
     protected double Pace { get; set; } = .4;
 
     protected override bool IsMoving => isMoving;
-    protected override double SolveSeconds => (Pace + LongestMove) * ((Shown ?? Moves).Count + 1);
+    protected override double SolveSeconds => (Pace + LongestMove) * ((Shown?.Count ?? LongestSkip) + 1);
 
     /// <summary>The moves that solve it from its start.</summary>
     public IReadOnlyList<TMove> Moves => Solution ?? (found ??= Rules.Way(Start) ?? []);
@@ -112,7 +113,7 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
         Rest is { } rest ? rest.Select(GestureOf) : ResetButton != null ? Moves.Select(GestureOf).Prepend(ResetButton) : [];
 
     /// <summary>The solved board that is shown when the level is entered again.</summary>
-    protected virtual TState SolvedState => Rules.Solved(Now) ? Now : Rules.Solved(Rules.Start) ? Rules.Start : Moves.Aggregate(Start, Rules.Apply);
+    protected virtual TState SolvedState => Rules.Solved(Now) ? Now : Rules.Goal is { } goal && Rules.Solved(goal) ? goal : Moves.Aggregate(Start, Rules.Apply);
 
     internal override void SetUp()
     {
@@ -152,15 +153,12 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
     protected override async Task Solve(Routine routine)
     {
         Stand();
-        if (Shown == null)
+        if ((Shown == null || Shown.Count > LongestSkip && !Now.Equals(Start)) && Glide() is { } glide)
         {
-            if (Glide() is { } glide)
-            {
-                await routine.End(glide);
-                return;
-            }
-            ResetAll(true);
+            await routine.End(glide);
+            return;
         }
+        if (Shown == null) ResetAll(true);
         await routine.Seconds(Pace);
         foreach (var move in Shown ?? [])
         {
@@ -170,7 +168,7 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
         }
     }
 
-    /// <summary>Where no way leads on, or none is found soon, all pieces go straight home. Null if none lies elsewhere then: a line must be drawn.</summary>
+    /// <summary>Where no way leads on, or none is found soon, or only a long one, all pieces go straight home. Null if none lies elsewhere then: a line must be drawn.</summary>
     Tween? Glide()
     {
         var before = Part.Panel.Objects.Select(thing => (Thing: thing, thing.Position, thing.Rotation, thing.Active)).ToList();

@@ -11,6 +11,7 @@ sealed class LetterToRightSiteGame(RoomPart part) : PuzzleGame<Numbers, int>(par
 
     protected override void Init()
     {
+        Solution = [0, 2, 6, 4, 6, 1, 6, 6, 3, 6, 5];
         btnArr.WhenPressed(Act);
         ((ClickButton[])[turnBtn]).WhenPressed(_ => Act(Ring.Turn));
     }

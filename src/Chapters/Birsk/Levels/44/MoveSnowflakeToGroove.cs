@@ -24,5 +24,9 @@ sealed class MoveSnowflakeToGroove(RoomPart part) : ArrowBlockGame(part, new Sli
 
     ClickButton[] btns, arrows;
 
-    protected override void Init() => Slide(btns, arrows, "pvr_xuehuayidong");
+    protected override void Init()
+    {
+        Solution = [(0, Side.Right), (3, Side.Up), (0, Side.Left), (3, Side.Down), (1, Side.Left), (0, Side.Down), (3, Side.Up), (2, Side.Right)];
+        Slide(btns, arrows, "pvr_xuehuayidong");
+    }
 }
