@@ -6,7 +6,6 @@ namespace Latchlight;
 public sealed class Counters(int[] start, int[] goal, int steps, int[][]? links = null, bool onlyDifferences = false) : IRules<Numbers, int>
 {
     public Numbers Start { get; } = new([.. start]);
-    public Numbers? Goal { get; } = new([.. goal]);
 
     public IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, state.Count);
 

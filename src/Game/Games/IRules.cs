@@ -12,9 +12,6 @@ public interface IRules<TState, TMove> where TState : notnull
     TState Apply(TState state, TMove move);
     bool Solved(TState state);
 
-    /// <summary>A solved board, if they know one without a search.</summary>
-    TState? Goal => default;
-
     /// <summary>The same for all boards that differ only in which of two equal pieces lies where: a search needs but one of them.</summary>
     TState Alike(TState state) => state;
 

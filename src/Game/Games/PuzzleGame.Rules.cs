@@ -113,7 +113,7 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
         Rest is { } rest ? rest.Select(GestureOf) : ResetButton != null ? Moves.Select(GestureOf).Prepend(ResetButton) : [];
 
     /// <summary>The solved board that is shown when the level is entered again.</summary>
-    protected virtual TState SolvedState => Rules.Solved(Now) ? Now : Rules.Goal is { } goal && !goal.Equals(default(TState)) && Rules.Solved(goal) ? goal : Moves.Aggregate(Start, Rules.Apply);
+    protected virtual TState SolvedState => Rules.Solved(Now) ? Now : Rules.Solved(Rules.Start) ? Rules.Start : Moves.Aggregate(Start, Rules.Apply);
 
     internal override void SetUp()
     {

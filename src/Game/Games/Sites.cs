@@ -20,7 +20,6 @@ public class Sites(int[][] lines, int[] start, int[]? goal = null, int[]? stops 
             .. Enumerable.Range(0, columns).Select(x => Enumerable.Range(0, rows).Select(y => y * columns + x).ToArray())];
 
     public virtual Numbers Start { get; } = new([.. start]);
-    public Numbers? Goal { get; } = goal?.Length == start.Length ? new([.. goal]) : null;
 
     /// <summary>The pieces. What else a board knows, such as how its gates stand, comes after them.</summary>
     protected int Pieces => start.Length;

@@ -10,7 +10,6 @@ public class Slots(int[] start, int[] goal, int[]? kinds = null) : IRules<Number
     public Slots(int pieces, int[]? kinds = null) : this([.. Enumerable.Range(0, pieces)], [.. Enumerable.Range(0, pieces)], kinds) { }
 
     public Numbers Start { get; } = new([.. start]);
-    public Numbers? Goal { get; } = goal.Length == start.Length ? new([.. goal]) : null;
 
     public virtual IEnumerable<(int One, int Other)> Moves(Numbers state) =>
         from one in Enumerable.Range(0, state.Count)

@@ -8,7 +8,6 @@ namespace Latchlight;
 public class Turntables(int[] start, int[] goal, int[][] tables, int[]? kinds = null) : IRules<Numbers, int>
 {
     public Numbers Start { get; } = new([.. start]);
-    public Numbers? Goal { get; } = goal.Length == start.Length ? new([.. goal]) : null;
 
     public virtual IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, tables.Length);
 
