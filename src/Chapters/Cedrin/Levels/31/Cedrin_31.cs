@@ -179,8 +179,9 @@ sealed class Cedrin_31_8 : RoomPart         // the bare wall, until four windows
 
 sealed class Cedrin_31_9 : RoomPart         // the keys of the gate
 {
-    ClickButton[] numberClickButton; SceneObject[] passwordPosition, shines;
+    ClickButton[] numberClickButton; ClickButton backClickButton, trueClickButton; SceneObject[] passwordPosition, shines;
 
     protected override void Init() =>
-        Win(Keys(numberClickButton, passwordPosition, shutterHoles, clue: "Cedrin_31_GameInfo2", sound: "pvr_anjiansheng").Lights(shines).Wrong("pvr_shurucuowu").JudgeAfter(.4), Sound("pvr_shuruzhengque"));
+        Win(Keys(numberClickButton, passwordPosition, shutterHoles, clue: "Cedrin_31_GameInfo2", sound: "pvr_anjiansheng").Lights(shines).Back(backClickButton).Clear(trueClickButton)
+            .Wrong("pvr_shurucuowu").JudgeAfter(.4), Sound("pvr_shuruzhengque"));
 }
