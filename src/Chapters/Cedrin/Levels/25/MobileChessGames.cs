@@ -7,7 +7,7 @@ sealed class MobileChessGames(RoomPart part) : PuzzleGame<Numbers, (int Piece, S
     const int Bell = -1;
     const double RunSeconds = .3, TurnSeconds = .2;
 
-    ClickButton[] mobileClick, direction; SceneObject[] noumenon;      // the lambs, the arrows round the one that was tapped, what turns of each lamb
+    ClickButton[] mobileClick, direction; SceneObject[] noumenon, homes;      // the lambs, the arrows round the one that was tapped, what turns of each lamb, its light at home
     ClickButton rotation; Anim clickButt;                               // the bell
     GameBoard cells;
     int chosen;
@@ -61,6 +61,7 @@ sealed class MobileChessGames(RoomPart part) : PuzzleGame<Numbers, (int Piece, S
             lamb.StopTweens();
             lamb.Position = cells[state[i]];
             noumenon[i].Rotation = 90 * state[i + Meadow.Lambs];
+            homes[i].Active = Meadow.IsHome(state, i);
         }
     }
 
@@ -69,7 +70,7 @@ sealed class MobileChessGames(RoomPart part) : PuzzleGame<Numbers, (int Piece, S
         foreach (var arrow in direction) arrow.Active = false;
         if (move.Piece != Bell)
         {
-            mobileClick[move.Piece].MoveTo(cells[after[move.Piece]], RunSeconds).Then(end);
+            mobileClick[move.Piece].MoveTo(cells[after[move.Piece]], RunSeconds).Then(End);
             return;
         }
         clickButt.Play(from: 0);
@@ -77,11 +78,13 @@ sealed class MobileChessGames(RoomPart part) : PuzzleGame<Numbers, (int Piece, S
         Tween.Start(this, TurnSeconds, () => t =>
         {
             foreach (var (lamb, from) in turning) lamb.Rotation = from + 90 * t;
-        }).Then(() =>
+        }).Then(End);
+
+        void End()
         {
             Draw(after);
             end();
-        });
+        }
     }
 
     /// <summary>A board: the cell of each lamb, then how many quarters each has turned.</summary>
@@ -115,7 +118,10 @@ sealed class MobileChessGames(RoomPart part) : PuzzleGame<Numbers, (int Piece, S
             return state;
         }
 
-        public bool Solved(Numbers state) => gates.Index().All(gate => state[gate.Index] == gate.Item);
+        public bool Solved(Numbers state) => Enumerable.Range(0, Lambs).All(lamb => IsHome(state, lamb));
+
+        /// <summary>It has come through its own gate.</summary>
+        public static bool IsHome(Numbers state, int lamb) => state[lamb] == gates[lamb];
 
         static bool IsInGate(Numbers state, int lamb) => char.IsDigit(cells[state[lamb]]);
 
