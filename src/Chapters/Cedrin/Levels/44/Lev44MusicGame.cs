@@ -13,7 +13,7 @@ sealed class Lev44MusicGame(RoomPart part) : PuzzleGame(part)
     const double Away = .5, CheckAfter = 1, BowSeconds = .5;
     const float RingGrows = 1.1f, JumpHeight = 130;
 
-    ClickButton[] btnArr; Anim[] guArr, effArr; SceneObject[] rings, dancers, lights; Anim starAn;
+    ClickButton[] btnArr; Anim[] guArr, effArr; SceneObject[] rings, dancers, lights; SceneObject[][] left; Anim starAn;       // left: the seconds
 
     readonly bool[] isHit = new bool[Steps.Length];
     Sound? music;
@@ -95,7 +95,10 @@ sealed class Lev44MusicGame(RoomPart part) : PuzzleGame(part)
         foreach (var ring in rings) ring.Active = false;
         foreach (var (i, dancer) in dancers.Index()) (dancer.Position, dancer.Rotation) = (OnDrum(i * 2), 0);
         Count();
+        CountDown();
     }
+
+    void CountDown() => left.ShowNumber((int)Math.Ceiling(Math.Max(0, LandsAt(Steps.Length - 1) - time)));
 
     Vector2 OnDrum(int drum) => rings[drum].Home;
 
@@ -114,6 +117,7 @@ sealed class Lev44MusicGame(RoomPart part) : PuzzleGame(part)
             return;
         }
         time += passed;
+        CountDown();
         for (; launched < Steps.Length && time >= LandsAt(launched) - dstime; launched++) Jump(DrumOf(launched));
         for (int drum = 0; drum < rings.Length; drum++) DrawRing(drum);
     }
