@@ -111,11 +111,12 @@ sealed class Ambrel_12_8 : RoomPart         // the candles on its top
 
 sealed class Ambrel_12_9 : RoomPart         // the sugar gate
 {
-    ClickButton openBtn0; ClickButton[] itemArr; ColCirToMathGame game;
+    ClickButton helpBtn, helpImg, openBtn0; ClickButton[] itemArr; ColCirToMathGame game;
 
     protected override void Init()
     {
         game = new(this);
+        RuleCard(helpBtn, helpImg);
         Use(0, openBtn0, MoonSweet, Sound("piece.put"), Show(itemArr[1]), If(() => Did(1), Do(2)));
         Use(1, openBtn0, StarSweet, Sound("piece.put"), Show(itemArr[0]), If(() => Did(0), Do(2)));
         Step(2, Hide(openBtn0), Ready(game));

@@ -109,11 +109,12 @@ sealed class Ambrel_16_7 : RoomPart         // the sorting board, one funnel is 
 {
     public static readonly int[] endTypeArr = [1, 0, 2, 2, 0, 1];  // what each cart wants: plain, striped, dotted
 
-    ClickButton openBtn0, getMc0; SceneObject third, mc0; Anim an0, aniLack; BallInCarGame game;
+    ClickButton helpBtn, helpImg, openBtn0, getMc0; SceneObject third, mc0; Anim an0, aniLack; BallInCarGame game;
 
     protected override void Init()
     {
         game = new(this, endTypeArr);
+        RuleCard(helpBtn, helpImg);
         Use(0, openBtn0, Funnel, Sound("piece.put"), Show(third), Ready(game)).Else(Sound("wood.tap"), Replay(aniLack));
         Host(1, game, Sound("lock.open"), Play(an0, Show(getMc0)));
         Pick(2, getMc0, mc0, WindingKey);

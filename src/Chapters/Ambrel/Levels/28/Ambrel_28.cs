@@ -156,11 +156,12 @@ sealed class Ambrel_28_6 : RoomPart         // six bells over the mouse's door
 {
     public static readonly int[] melody = [0, 3, 4, 5, 1, 2];
 
-    ClickButton OpenBtn0; SceneObject chuizi; Anim aniLack; BellsGame game;
+    ClickButton helpBtn, helpImg, OpenBtn0; SceneObject chuizi; Anim aniLack; BellsGame game;
 
     protected override void Init()
     {
         game = new(this, melody, "nightbell");
+        RuleCard(helpBtn, helpImg);
         Shown(Call(game.ShowMelody));
         Use(0, OpenBtn0, Hammer, Show(chuizi), Ready(game)).Else(Sound("wood.tap"), Replay(aniLack));
         Host(game);

@@ -128,11 +128,12 @@ sealed class Ambrel_29_5_0 : RoomPart       // the lid: its thirteen stones belo
 {
     public static readonly int[] stonesAtFirst = [0, 1, 2, 1, 1, 2, 0, 2, 3, 0, 0, 2, 1];
 
-    StoneLid game;
+    ClickButton helpBtn, helpImg; StoneLid game;
 
     protected override void Init()
     {
         game = new(this, stonesAtFirst);
+        RuleCard(helpBtn, helpImg);
         Host(0, game);
     }
 }

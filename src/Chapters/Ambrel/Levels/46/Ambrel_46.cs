@@ -89,11 +89,12 @@ sealed class Ambrel_46_5 : RoomPart         // the computer under the snow
 
 sealed class Ambrel_46_5_0 : RoomPart       // its screen: who are you? Then a game, then a picture
 {
-    ClickButton[] buttonArr; ClickButton backBtn, leftBtn, rightBtn; SceneObject[] faces, numArr; SceneObject cont, field, res0; AircraftMoveGame game;
+    ClickButton helpBtn, helpImg; ClickButton[] buttonArr; ClickButton backBtn, leftBtn, rightBtn; SceneObject[] faces, numArr; SceneObject cont, field, res0; AircraftMoveGame game;
 
     protected override void Init()
     {
         game = new(this);
+        RuleCard(helpBtn, helpImg);
         Win(0, new Login(this, buttonArr, backBtn, leftBtn, rightBtn, faces, numArr, owner, "Ambrel_46_GameInfo3"), UseUp(Pass), Sound("sarn_diannaokaiji"), Hide(cont), Show(field), Ready(game));
         Host(1, game, Clue("Ambrel_46_GameInfo4"), If(() => CheckGameInfo("Ambrel_46_GameInfo5"), Clue("Ambrel_46_GameInfo6")), Hide(field), Show(res0));
     }

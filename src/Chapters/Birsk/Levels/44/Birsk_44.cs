@@ -140,7 +140,7 @@ sealed class Birsk_44_tool_0 : RoomPart     // the snowman's letter
 
     protected override void Init()
     {
-        Press(0, OpenBtn0, Sound("pvr_dakaixinfeng"), Play(anim0, Enable(GetMc0)));
-        Pick(1, GetMc0, mc1, Card, Clue("Birsk_44_GameInfo0"), UseUp(Letter), After(1, Close()));
+        Press(0, OpenBtn0, Clue("Birsk_44_GameInfo0"), Sound("pvr_dakaixinfeng"), Play(anim0, Enable(GetMc0)));
+        Pick(1, GetMc0, mc1, Card, UseUp(Letter), After(1, Close()));
     }
 }
