@@ -116,6 +116,15 @@ public sealed class Panel : Pane
             .LastOrDefault(button => button is { CanClick: true, IsShown: true } && button.Covers(place));
     }
 
+    /// <summary>How what the player sees at a place in the drawing answers a press; empty if it is silent.</summary>
+    public string VoiceAt(Vector2 place)
+    {
+        Freshen();
+        var now = new Stage(view);
+        Pose(now);
+        return now.VoiceAt(place);
+    }
+
     /// <summary>Its picture for this scale is there, and up to date.</summary>
     internal bool IsFinished(float scale) => !isStale && stage != null && painted == scale && drawn == Version && ahead.IsCompleted;
 
@@ -159,6 +168,12 @@ public sealed class Panel : Pane
         }
         if (drawn == Version) return stage;
         drawn = Version;
+        Pose(stage);
+        return stage;
+    }
+
+    void Pose(Stage stage)
+    {
         stage.Raised.Clear();
         foreach (var thing in objects)
         {
@@ -169,7 +184,6 @@ public sealed class Panel : Pane
             if (thing is Line line) line.Draw(stage);
             if (thing is Anim clip) stage.Times[clip.Name] = clip.Time;
         }
-        return stage;
     }
 
     SKRectI Finish(Stage stage)

@@ -75,6 +75,17 @@ public sealed partial class GameManager
         });
     }
 
+    /// <summary>What was pressed only answers: small rays say so to the eye.</summary>
+    public void ShowHeard(Vector2 place)
+    {
+        var rays = Add(Interface.Panel("heard", Layers.Tip));
+        rays.IsGhost = true;
+        rays.Position = place - new Vector2(rays.Seen.MidX, rays.Seen.MidY);
+        var clip = (Anim)rays.Find("rays")!;
+        clip.Play();
+        Clock.instance.After(rays, clip.Seconds, () => Screen.instance.Remove(rays));
+    }
+
     /// <summary>In the room itself Esc brings the options, unless a guide holds them back.</summary>
     protected override void GoBack()
     {

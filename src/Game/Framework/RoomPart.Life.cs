@@ -45,7 +45,7 @@ public abstract partial class RoomPart
             foreach (var field in type.GetFields(BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public | BindingFlags.DeclaredOnly))
                 if ((field.FieldType.GetElementType() ?? field.FieldType) is var kind && kind.IsSubclassOf(typeof(GameBase))) gameFields[kind] = new Binding(kind); // several boards of one game share its groups
         SceneObject? Make(Art.Node node) => fields.Make(node) ?? gameFields.Values.Select(game => game.Make(node)).FirstOrDefault(made => made != null) ?? MakeUsual(node);
-        Panel = new Panel(drawings, id, Make) { Visible = false, Shields = !IsRoom, TakesPresses = () => GameManager.instance?.allCanClick != false };
+        Panel = new Panel(drawings, id, Make) { Visible = false, Shields = true, Pressed = Answer, TakesPresses = () => GameManager.instance?.allCanClick != false };
         fields.Fill(this, Panel);
         type = IsRoom || Panel.Attributes.ContainsKey("full") ? RoomType.Big : RoomType.Small;
         var openers = Panel.Objects.OfType<GotoButton>().ToDictionary(button => int.Parse(button.roomId));

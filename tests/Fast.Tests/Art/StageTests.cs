@@ -35,6 +35,21 @@ public class StageTests
     }
 
     [Test]
+    public void What_is_seen_at_a_place_answers_with_its_voice()
+    {
+        var view = Samples.Read("""
+            <room/><owl x='200' y='400' s='2'/><owl x='500' y='400' s='2'/><rect x='400' y='200' width='200' height='300' fill='#843'/>
+            <g id='bird'><owl x='800' y='400' s='2'/></g><g voice='wind'><rect x='1000' y='300' width='100' height='100' fill='#fff'/></g><g id='light'><dim/></g>
+            """);
+        var stage = new Stage(view);
+        string[] Heard() => [.. new[] { 200, 500, 800, 1050 }.Select(x => stage.VoiceAt(new(x, 360)))];
+        Assert.That(Heard(), Is.EqualTo(["owl", "", "owl", "wind"]), "one sits behind a board");
+        var bird = view.Find("bird")!;
+        stage.Poses[bird] = new(bird.Transform * Matrix3x2.CreateTranslation(-300, 0), 1);
+        Assert.That(Heard(), Is.EqualTo(["owl", "owl", "", "wind"]), "one has flown before it");
+    }
+
+    [Test]
     public void Lines_lenses_and_what_is_out_of_focus_leave_nothing_behind()
     {
         var view = Samples.Read("""

@@ -76,6 +76,7 @@ public sealed partial class Inventory
             return;
         }
         Select(item);
+        isOnlySeen = item.popShow != "" || item.showInfo != "" && !item.hasInfoImg;
         if (item.popShow != "") Game.Views.ShowToolWin(item.popShow);
         else if (item.showInfo != "" && !item.hasInfoImg) Game.showGameInfo(item.showInfo);
         onChosen?.Invoke();

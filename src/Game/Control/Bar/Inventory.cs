@@ -22,7 +22,7 @@ public sealed partial class Inventory
     readonly ItemInfoShow itemInfoShow;
     Item? downItem, pulled;
     float scroll, scrollStart;
-    bool hasDrag;
+    bool hasDrag, isOnlySeen;
 
     public Inventory(GameManager game)
     {
@@ -172,6 +172,12 @@ public sealed partial class Inventory
         centerItem(slot, isSlow: true);
     }
 
+    /// <summary>What was chosen only to look at it is no longer in hand, unless it was of use.</summary>
+    internal void PutAwaySeen()
+    {
+        if (isOnlySeen) unSelect();
+    }
+
     void Select(Item item)
     {
         unSelect();
@@ -182,7 +188,7 @@ public sealed partial class Inventory
     void unSelect()
     {
         selectItem?.ShowChosen(false);
-        selectItem = null;
+        (selectItem, isOnlySeen) = (null, false);
     }
 
     /// <summary>For guided levels: -1 frees all slots, any other number only that thing's.</summary>

@@ -128,6 +128,7 @@ public sealed record Refuse : Act
 {
     protected override void Happen(RoomPart part)
     {
+        if (!part.IsToolWin) Inventory.instance.PutAwaySeen();
         if (Inventory.instance.selectItem is { } held && held.popShow != part.id) ShowTextInfo.instance.showCanotDo();
     }
 }
