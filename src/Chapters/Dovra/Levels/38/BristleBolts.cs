@@ -16,6 +16,32 @@ sealed class BristleBolts(int[] bristles) : IRules<Numbers, int>
 
     public bool Solved(Numbers state) => state.Skip(Brushes).All(bolt => bolt == 1);
 
+    /// <summary>Bolt after bolt: the brushes of the row below it are turned away, then those above it. What is open stays open.</summary>
+    public List<int> Way(Numbers from)
+    {
+        List<int> way = [];
+        for (int bolt = 0; bolt < Bolts; bolt++)
+        {
+            if (IsOpen(from, bolt)) continue;
+            Comb(row: bolt, 0);
+            Comb(row: bolt - 1, 1);
+            Go(Brushes + bolt);
+        }
+        return way;
+
+        void Comb(int row, int up)
+        {
+            for (int brush = Math.Max(0, row * PerRow); brush < Math.Min(Brushes, (row + 1) * PerRow); brush++)
+                if (from[brush] != up) Go(brush);
+        }
+
+        void Go(int move)
+        {
+            way.Add(move);
+            from = Apply(from, move);
+        }
+    }
+
     public static IEnumerable<int> TurnedBy(int brush) => Enumerable.Range(brush, PerRow - brush % PerRow);
 
     public bool IsOpen(Numbers state, int bolt) => state[Brushes + bolt] == 1;

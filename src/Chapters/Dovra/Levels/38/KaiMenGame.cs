@@ -12,6 +12,7 @@ sealed class KaiMenGame(RoomPart part, BristleBolts rules) : PuzzleGame<Numbers,
 
     protected override void Init()
     {
+        Pace = .1;
         shut = [.. bolts.Select(bolt => bolt.Position)];
         brushes.WhenPressed(Act);
         bolts.WhenPressed(bolt =>
