@@ -5,7 +5,7 @@ namespace Latchlight;
 /// <summary>Looks at all boards that moves lead to, the nearest first.</summary>
 public static class Search
 {
-    const int Most = 1_000_000, MostMeasured = 300_000, MostSoon = 3_000;
+    const int Most = 1_000_000, MostMeasured = 300_000, MostSoon = 1_000;
 
     [ThreadStatic] static bool isBrief;
 
