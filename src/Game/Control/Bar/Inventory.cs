@@ -197,6 +197,17 @@ public sealed partial class Inventory
         foreach (var item in allItem) item.canDown = id == -1 || item.id == id;
     }
 
+    /// <summary>For guided levels: the name of the chosen thing stays until its magnifier is pressed.</summary>
+    /// <returns>The middle of the magnifier.</returns>
+    public Vector2 KeepName() => itemInfoShow.Keep();
+
+    /// <summary>For guided levels: nothing is chosen any more.</summary>
+    public void LetGo()
+    {
+        itemInfoShow.hide();
+        unSelect();
+    }
+
     // ---- scrolling
 
     void centerItem(Item item, bool isSlow)

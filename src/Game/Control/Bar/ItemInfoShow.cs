@@ -42,6 +42,14 @@ public sealed class ItemInfoShow
         end = Clock.instance.After(panel, stayTime, hide);
     }
 
+    /// <summary>It stays until its magnifier is pressed.</summary>
+    /// <returns>The middle of the magnifier.</returns>
+    public Vector2 Keep()
+    {
+        end?.Stop();
+        return btn.Middle;
+    }
+
     public void hide()
     {
         end?.Stop();

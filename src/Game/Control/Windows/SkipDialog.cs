@@ -24,7 +24,8 @@ public sealed class SkipDialog : Window
 
     public void Show()
     {
-        Panel.Set("have", string.Format(QVLocalization.instance.Phrase("Skip/Have"), QVData.instance.TipNum));
+        var player = QVData.instance;
+        Panel.Set("have", player.HintsAreFree ? QVLocalization.instance.Phrase("Skip/Free") : string.Format(QVLocalization.instance.Phrase("Skip/Have"), player.TipNum));
         gate ??= game.Hold(this);
         Open();
     }

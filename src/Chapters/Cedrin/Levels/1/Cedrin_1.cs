@@ -26,7 +26,7 @@ sealed class Cedrin_1 : RoomPart            // the storyteller's tower: the book
         Solved(8, Goto[5], Sound("taleopens"), Play(an0, Show(next)));
         (person0.Active, person1.Active) = (Guide.Stands, !Guide.Stands);
         Unsaved(person0, person1);
-        Shown(Lead(Guide.InRoom));
+        Shown(Lead(Guide.Begin));
     }
 
     /// <summary>He has explained enough.</summary>
@@ -37,12 +37,7 @@ sealed class Cedrin_1_0 : RoomPart          // his armchair: half a badge
 {
     ClickButton getMc0;
 
-    protected override void Init()
-    {
-        var guide = Lead(() => Other<Cedrin_1>().Guide.AtChair(isEmpty: Finished(0)));
-        Pick(0, getMc0, Badge, guide);
-        Shown(guide);
-    }
+    protected override void Init() => Pick(0, getMc0, Badge);
 }
 
 sealed class Cedrin_1_1 : RoomPart          // his desk: the other half, a small key, the blank page, the lamp
@@ -51,11 +46,9 @@ sealed class Cedrin_1_1 : RoomPart          // his desk: the other half, a small
 
     protected override void Init()
     {
-        var guide = Lead(Other<Cedrin_1>().Guide.AtDesk);
-        Pick(0, getMc0, OtherHalf, guide);
-        Pick(1, getMc1, SmallKey, guide);
+        Pick(0, getMc0, OtherHalf);
+        Pick(1, getMc1, SmallKey);
         Use(2, openBtn0, Potion, Clue("Cedrin_1_GameInfo3"), Sound("water.pour", .5), Sound("spell.long", 1.3), Play(an0));
-        Shown(guide);
 
         // In the shade of his lamp sleeps a star. The light wakes it, and it tumbles out.
         Step(3, Sound("sarn_1diaoxingxing", .3), Play(an2), Enable(getMc2));
@@ -72,7 +65,7 @@ sealed class Cedrin_1_2 : RoomPart          // the toy train: a hero stands up i
     protected override void Init()
     {
         Shown(Clue("Cedrin_1_GameInfo0"), If(() => CheckGameInfo("Cedrin_1_GameInfo1"), Clue("Cedrin_1_GameInfo2")));
-        Grown(Sound("whistle"), Meanwhile(Play(an0, Lead(() => Other<Cedrin_1>().Guide.AtClue(CheckGameInfo("Cedrin_1_GameInfo2"))))));
+        Grown(Sound("whistle"), Meanwhile(Play(an0)));
         Hidden(Set(() => an0.Pose(0)));
         Unsaved(an0);
     }
@@ -95,11 +88,7 @@ sealed class Cedrin_1_3_0 : RoomPart        // its three wheels
 
     ClickButton[] btnArr; SceneObject[] strips;
 
-    protected override void Init()
-    {
-        Win(0, DigitWheels(btnArr, strips, height: 210, heroes, clue: "Cedrin_1_GameInfo2", sound: "sarn_chilun0", digits: 6));
-        Shown(Lead(() => Other<Cedrin_1>().Guide.AtWheels(CheckGameInfo("Cedrin_1_GameInfo2"))));
-    }
+    protected override void Init() => Win(0, DigitWheels(btnArr, strips, height: 210, heroes, clue: "Cedrin_1_GameInfo2", sound: "sarn_chilun0", digits: 6));
 }
 
 sealed class Cedrin_1_4 : RoomPart          // the castle: behind its windows the ring of its gate, inside the gate a picture and the key of the book
@@ -113,8 +102,7 @@ sealed class Cedrin_1_4 : RoomPart          // the castle: behind its windows th
         Pick(2, openBtn0, res1, Ring);
         Use(3, openBtn1, Ring, Sound("key.turn", .4), Sound("door.big", .8), Play(an2, Show(Goto[1], Goto[2])));
         Solved(4, Goto[2], Sound("sarn_29kaixiang"), Play(an3, Show(getMc1)));
-        Pick(5, getMc1, res2, BookKey, Lead(Other<Cedrin_1>().Guide.KeyFound));
-        Grown(Lead(Other<Cedrin_1>().Guide.AtCastle));
+        Pick(5, getMc1, res2, BookKey);
     }
 }
 
@@ -128,7 +116,7 @@ sealed class Cedrin_1_4_0 : RoomPart        // the drawer with a keyhole
 sealed class Cedrin_1_4_1 : RoomPart        // the picture inside the gate
 {
     protected override void Init() =>
-        Shown(Clue("Cedrin_1_GameInfo1"), If(() => CheckGameInfo("Cedrin_1_GameInfo0"), Clue("Cedrin_1_GameInfo2")), Lead(() => Other<Cedrin_1>().Guide.AtClue(CheckGameInfo("Cedrin_1_GameInfo2"))));
+        Shown(Clue("Cedrin_1_GameInfo1"), If(() => CheckGameInfo("Cedrin_1_GameInfo0"), Clue("Cedrin_1_GameInfo2")));
 }
 
 sealed class Cedrin_1_4_2 : RoomPart        // the drawer with picture buttons
@@ -147,9 +135,8 @@ sealed class Cedrin_1_4_3 : RoomPart        // its wall with ten windows, two of
     protected override void Init()
     {
         game = new(this);
-        Use(0, openBtn0, Badge, Sound("lock.click", .6), Sound("wood.creak", 1), Play(an0, Ready(game), Lead(Other<Cedrin_1>().Guide.AtGame)));
+        Use(0, openBtn0, Badge, Sound("lock.click", .6), Sound("wood.creak", 1), Play(an0, Ready(game)));
         Host(game);
-        Shown(Lead(Other<Cedrin_1>().Guide.AtWall));
         Unsaved(game.tiles);
     }
 }

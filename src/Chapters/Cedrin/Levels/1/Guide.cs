@@ -1,94 +1,148 @@
-/// <summary>The storyteller leads a new player by the hand from his armchair to the castle. Then he sits down, points at train and chest, and says once what a clue is and a game.</summary>
+/// <summary>The storyteller leads a new player by the hand from his armchair to the key of the book. He explains each thing when it is needed.</summary>
 sealed class Guide(Cedrin_1 room) : FirstGuide(room)
 {
-    bool isAsked;
+    const double Patience = 25;                 // with the garland, until he speaks of the lantern
+
+    bool knowsBadge;
+    (RoomPart Here, int Progress) seen;
 
     /// <summary>He stands beside the book and explains.</summary>
     public bool Stands => Leads;
 
-    public void InRoom()
+    static Inventory Bar => Inventory.instance;
+    static RoomPart Here => RoomManager.instance.CurrentRoomPart!;
+    static bool Holds(int thing) => Bar.checkCanUseToolById(thing);
+    static (RoomPart, int) Moment => (Here, TipsStepManager.instance.LevelStep.Sum(step => step.TipIndex));
+
+    public void Begin()
     {
-        if (!Leads)
+        if (Leads && !HasBegun) Ask(() => Say(2, Follow));
+    }
+
+    /// <summary>Whenever the player has come a step further, or sees another view, he goes on from there.</summary>
+    void Follow()
+    {
+        if (!Leads) return;
+        seen = Moment;
+        Game.dialogNew?.hide();                 // the player did it while he still spoke of it
+        Go();
+        Clock.instance.When(room, () => Moment != seen && Game.allCanClick && RoomManager.instance.IsInSight(Here), Follow).IsForPlayer = true;
+    }
+
+    void Go()
+    {
+        string next = TipsStepManager.instance.CurStep?.roomId ?? "";
+        if (next == "1_5") KeyFound();
+        else if (next != "1_4_3") SayAndPoint(LineFor(Here.id, next));
+        else if (!Holds(Cedrin_1.Badge)) Explain();
+        else if (Here.id == next) SayThen(8, UseBadge);
+        else if (Here == room && !knowsBadge) LookAtBadge();
+        else SayAndPoint(null);
+    }
+
+    /// <param name="next">Where the next step is done.</param>
+    static int? LineFor(string here, string next) => (here, next) switch
+    {
+        ("1_0", "1_0") => 3,                    // half a badge
+        ("1_0", _) => 4,
+        ("1_1", "1_1") when !Holds(Cedrin_1.Potion) => 5,
+        ("1_4_1", _) => 10,                     // the picture in the gate
+        ("1_2", _) => 11,                       // the train
+        ("1_3_0", "1_3_0") => 12,               // the wheels
+        (_, "tool_0") => 18,                    // water and a flower
+        (_, "1_1") when Holds(Cedrin_1.Potion) => 13,
+        ("1_1", "1_4_2") => 19,                 // signs on the page
+        _ => null,
+    };
+
+    void SayAndPoint(int? line)
+    {
+        if (line is { } number) SayThen(number, Point);
+        else Point();
+    }
+
+    void SayThen(int line, Action then)
+    {
+        if (!Say(line, then)) then();
+    }
+
+    /// <summary>The hand points at the badge in the bar, then at the magnifier beside its name.</summary>
+    void LookAtBadge()
+    {
+        Bar.setOnlyItem(Cedrin_1.Badge);
+        Bar.onChosen = () =>
         {
-            if (isAsked && TipsStepManager.instance.CurStep?.roomId.Split('_') is ["1", "2" or "3", ..] next) Game.tipForRoomObj($"Goto{next[1]}");
-            return;
-        }
-        if (HasBegun) Point();
-        else Ask(() =>
-        {
-            isAsked = true;
-            Say(2, Point);
-        });
-    }
-
-    /// <param name="isEmpty">His half of the badge was taken.</param>
-    public void AtChair(bool isEmpty)
-    {
-        if (Leads && !Say(isEmpty ? 4 : 3, Point)) Point();
-    }
-
-    public void AtDesk()
-    {
-        if (Leads && !Say(5, Point)) Point();
-    }
-
-    public void AtCastle()
-    {
-        if (Leads) Point();
-    }
-
-    public void AtWall()
-    {
-        if (Leads && !Say(8, Choose)) Choose();
-    }
-
-    /// <summary>The hand points at the badge, whose slot is free. Once it is chosen, the hand points at its place.</summary>
-    void Choose()
-    {
-        Inventory.instance.setOnlyItem(Cedrin_1.Badge);
-        Inventory.instance.onChosen = () =>
-        {
-            Game.onHint();
-            Say(17, Finish);
+            Bar.onChosen = null;
+            Forget(7);
+            Say(7, Seen);
+            Game.tipForClick(Bar.KeepName());
+            Clock.instance.When(room, () => knowsBadge || Game.HasWindow, () =>
+            {
+                Game.dialogNew?.hide();
+                if (Game.HasWindow) Game.RemoveTips();
+                Clock.instance.When(room, () => !Game.HasWindow, Seen);
+            }).IsForPlayer = true;
         };
         Game.tipForShowTool(Cedrin_1.Badge);
-        Forget(15); // both again, if the player left the wall meanwhile
+        Say(6, Seen);                           // who knows that already may go on
+
+        void Seen()
+        {
+            if (knowsBadge) return;
+            knowsBadge = true;
+            Bar.onChosen = null;
+            Bar.LetGo();
+            Game.dialogNew?.hide();
+            Point();
+        }
+    }
+
+    /// <summary>The hand points at the badge once more. When it is chosen, the hand points at its place.</summary>
+    void UseBadge()
+    {
+        Bar.setOnlyItem(Cedrin_1.Badge);
+        Bar.onChosen = () =>
+        {
+            Game.onHint();
+            Say(17, Game.onHint);
+        };
+        Game.tipForShowTool(Cedrin_1.Badge);
+        Forget(15);                             // both again, if the player left the wall meanwhile
         Forget(17);
-        Say(15, Finish);
+        Say(15, Game.onHint);
     }
 
-    void Finish()
+    /// <summary>The garland: he explains the button with the rule. Who is still at it after a while hears that the lantern can solve it.</summary>
+    void Explain()
     {
-        Game.onHint(); // the last one that is free
-        End();
-    }
-
-    public void AtGame()
-    {
-        if (Leads) End(); // the badge was set while he still spoke of it
-        if (Player.isT2) return;
+        Bar.onChosen = null;
+        Game.DialogEndBtn();                    // the player knows the bar now
+        if (Here.id != "1_4_3")
+        {
+            Point();
+            return;
+        }
         Game.tipForRoomObj("tipBtn");
-        Say(9, Player.SaveisT2);
+        Say(9, () => { });
+        var wall = Here;
+        Clock.instance.After(wall, Patience, () =>
+        {
+            if (Here != wall || Game.HasWindow || TipsStepManager.instance.CurStep?.roomId != wall.id || !Say(16, () => { })) return;
+            Game.tipForHint();
+            Clock.instance.When(wall, () => Game.HasWindow, () => Game.dialogNew?.hide()).IsForPlayer = true;
+        }).IsForPlayer = true;
     }
 
-    /// <param name="isWhole">Both clues to the chest are known.</param>
-    public void AtClue(bool isWhole) => Remark(isWhole ? 11 : 10);
-    public void AtWheels(bool isWhole)
+    void KeyFound()
     {
-        if (isWhole) Remark(12);
-    }
-
-    public void KeyFound() => Remark(14);
-
-    void Remark(int line)
-    {
-        if (isAsked) Say(line, () => { });
+        Game.tipForHint();
+        SayThen(14, End);
     }
 
     protected override void End()
     {
-        Inventory.instance.onChosen = null;
         base.End();
+        Game.RemoveTips();
         room.SitDown();
     }
 
