@@ -107,6 +107,9 @@ public class MoreGamesTests
         Start();
         Await(() => AsyncImageDownload.instance.IsReady);
         Assert.That(Fetched(), Is.EqualTo(fetched));
+        Tap(more);
+        Tap(firstCard);
+        Assert.That(links, Has.Count.EqualTo(2), "its button stands on the title again");
         LevelChanger.instance.FadeToScene("MainMenu");
         Wait(2);
         Tap(large);

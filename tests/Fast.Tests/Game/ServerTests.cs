@@ -91,6 +91,18 @@ public class ServerTests : GameTests
     static string Timeless(string report) => Regex.Replace(report, @"(?<=([tT]ime|LevelDuration)"":)\d+(?=,""(total|click|User)|})", "_");
 
     [Test]
+    public void A_view_that_opens_by_itself_is_on_the_way_too()
+    {
+        RoomManager.instance.GoTo(RoomManager.instance.GetRoomPartById("01_0")!);
+        Settle();
+        Press("GetMc0");
+        Game.NextLevel();
+        Await(() => server.Heard.Count == 2);
+        var steps = JsonManager.Read<PlayData>(server.Heard.Single(heard => heard.Way.Contains("UserStep")).Text)!;
+        Assert.That(steps.stepData.Single().path.Select(view => view.id), Is.EqualTo(new[] { "0", "01_0" }));
+    }
+
+    [Test]
     public void A_level_that_was_left_goes_on_in_its_report_and_a_new_start_empties_it([Values] bool isNewStart)
     {
         Press("Goto0");

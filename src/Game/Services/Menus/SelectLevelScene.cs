@@ -19,7 +19,8 @@ public sealed class SelectLevelScene : Scene
 
     protected override void Open()
     {
-        Add(Interface.Panel("levels", Layers.Room, this, ("name", QVLocalization.instance.Phrase(OneGameInfoControl.instance.curRoom + "/name"))));
+        Add(Interface.Panel("levels", Layers.Room, this, ("name", QVLocalization.instance.Phrase(OneGameInfoControl.instance.curRoom + "/name")),
+            ("player", JsonManagerEvent.instance.loginData?.UsersIndex ?? "")));
         leave.onClick = GoBack;
         road.AddRange(Enumerable.Range(0, Player.Levels.Count).Where(place => LevelList.IsOnRoad(Player.Levels, place)));
         replayWin = new RePlayWin(this);

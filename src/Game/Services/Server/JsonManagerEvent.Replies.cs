@@ -53,11 +53,12 @@ public sealed partial class JsonManagerEvent
         try
         {
             if (JsonManager.Read<T>(info) is not { } reply) return;
+            hasConn = true; // what the reply brings about asks for it
             apply(reply);
-            hasConn = true;
         }
         catch (Exception e) // whatever a server says, the game goes on
         {
+            hasConn = false;
             Log.Warning($"The server's reply can't be used: {e.Message}");
         }
     }
