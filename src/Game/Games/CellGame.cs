@@ -17,6 +17,9 @@ public abstract class CellGame<TMove>(RoomPart part, Cells cells) : PuzzleGame<N
     /// <param name="sound">Heard when one moves.</param>
     private protected void Lay(SceneObject[] pieces, string sound) => (this.pieces, board, this.sound) = (pieces, new(pieces[0], cells.Columns, cells.Rows), sound);
 
+    /// <summary>The middle of a cell.</summary>
+    protected Vector2 PlaceOf(int cell) => board[cell];
+
     protected Vector2 PositionOf(int piece, int cell)
     {
         var (x, y) = cells.MiddleOf(piece);
@@ -60,7 +63,8 @@ public abstract class CellGame<TMove>(RoomPart part, Cells cells) : PuzzleGame<N
 /// <summary>SlidingBlocks that the finger pulls to a side. A tap does it too, where only one way is free.</summary>
 public abstract class BlockGame(RoomPart part, SlidingBlocks blocks) : CellGame<(int Piece, Side Side)>(part, blocks)
 {
-    IReadOnlyList<ClickButton> pieces = [];
+    IReadOnlyList<SceneObject> pieces = [];
+    ClickButton? board = null; // if that takes the finger
 
     protected virtual bool TapMoves => true;
 
@@ -70,21 +74,42 @@ public abstract class BlockGame(RoomPart part, SlidingBlocks blocks) : CellGame<
     {
         Lay(pieces, sound);
         this.pieces = pieces;
-        foreach (var (i, piece) in pieces.Index())
-        {
-            piece.Swipe(CellSize, () => IsOpen, side =>
-            {
-                bool canGo = Rules.Moves(Now).Contains((i, side));
-                Act((i, side));
-                return canGo && !blocks.IsFar;
-            }, tap: () =>
-            {
-                if (TapMoves && Rules.Moves(Now).Where(move => move.Piece == i).ToList() is [var only]) Act(only);
-            });
-        }
+        foreach (var (i, piece) in pieces.Index()) Let(piece, () => i);
     }
 
-    protected override Gesture GestureOf((int Piece, Side Side) move) => pieces[move.Piece].Pull(move.Side, CellSize);
+    /// <summary>The same for pieces too small for a finger: it presses the board, which lies over them, and means the nearest one.</summary>
+    protected void Slide(SceneObject[] pieces, ClickButton board, string sound)
+    {
+        Lay(pieces, sound);
+        (this.pieces, this.board) = (pieces, board);
+        board.clickSnd = "none";
+        int held = 0;
+        board.onDown += () => held = Enumerable.Range(0, pieces.Length).MinBy(piece => blocks.CellsOf(Now, piece).Min(cell => Vector2.DistanceSquared(PlaceOf(cell), board.FingerPlace)));
+        Let(board, () => held);
+    }
+
+    void Let(ClickButton button, Func<int> piece) => button.Swipe(CellSize, () => IsOpen, side =>
+    {
+        bool canGo = Rules.Moves(Now).Contains((piece(), side));
+        Act((piece(), side));
+        return canGo && !blocks.IsFar;
+    }, tap: () =>
+    {
+        if (TapMoves && Rules.Moves(Now).Where(move => move.Piece == piece()).ToList() is [var only]) Act(only);
+    });
+
+    protected override Gesture GestureOf((int Piece, Side Side) move)
+    {
+        if (board == null) return ((ClickButton)pieces[move.Piece]).Pull(move.Side, CellSize);
+        var from = PlaceOf(blocks.CellsOf(Now, move.Piece).First());
+        return new(board, [board.Seen(from + .8f * CellSize * new Vector2(move.Side.Way.X, move.Side.Way.Y))]) { At = board.Seen(from) };
+    }
+
+    protected override void Refuse((int Piece, Side Side) move)
+    {
+        PlayNewSound("ui.no");
+        pieces[move.Piece].Shake();
+    }
 }
 
 /// <summary>Figures that all walk at once, led by four arrows or by a finger that pulls at the board.</summary>

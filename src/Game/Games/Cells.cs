@@ -14,7 +14,7 @@ public abstract class Cells
     readonly (int X, int Y)[][] shapes;
     readonly int[] kinds; // of one shape, and none of them named in the goal
 
-    /// <param name="goal">The same board: a letter where that piece must lie, '*' where any must, '.' elsewhere. Games that end in another way override <see cref="Solved"/>.</param>
+    /// <param name="goal">The same board: a letter where that piece must lie, '*' where any must, '.' elsewhere; what is empty below or on the right may be left out. Games that end in another way override <see cref="Solved"/>.</param>
     protected Cells(string start, string goal)
     {
         var (lines, step) = Lines(start);
@@ -52,6 +52,9 @@ public abstract class Cells
     /// <summary>From the first cell of a piece to the middle of all that it covers, in cells.</summary>
     public (float X, float Y) MiddleOf(int piece) =>
         ((shapes[piece].Min(cell => cell.X) + shapes[piece].Max(cell => cell.X)) / 2f, (shapes[piece].Min(cell => cell.Y) + shapes[piece].Max(cell => cell.Y)) / 2f);
+
+    /// <summary>All cells that a piece covers.</summary>
+    public IEnumerable<int> CellsOf(Numbers state, int piece) => shapes[piece].Select(cell => state[piece] + cell.X + cell.Y * Columns);
 
     public virtual bool Solved(Numbers state)
     {
@@ -113,5 +116,5 @@ public abstract class Cells
         return (lines, areApart ? 2 : 1);
     }
 
-    static char At(string[] lines, int x, int y) => x < lines[y].Length ? lines[y][x] : ' ';
+    static char At(string[] lines, int x, int y) => y < lines.Length && x < lines[y].Length ? lines[y][x] : ' ';
 }

@@ -8,7 +8,7 @@ public class SlidingBlocks(string start, string goal = "", bool isFar = false, b
 {
     public bool IsFar => isFar;
 
-    public IEnumerable<(int Piece, Side Side)> Moves(Numbers state)
+    public virtual IEnumerable<(int Piece, Side Side)> Moves(Numbers state)
     {
         int[] board = Board(state);
         for (int piece = 0; piece < state.Count; piece++)

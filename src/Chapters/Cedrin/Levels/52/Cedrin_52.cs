@@ -46,7 +46,7 @@ sealed class Cedrin_52 : RoomPart           // a wood in autumn: a giant's hat w
 
 sealed class Cedrin_52_0 : RoomPart         // the monkey's supper box: a carrot behind twigs, leaves and nuts
 {
-    ClickButton getMc0_Radish; ClickButton[] clickButAllS; SceneObject mc_Radish, monkeyAngryFace; Anim anim0; HuaManager game;
+    ClickButton getMc0_Radish; SceneObject[] clickButAllS; SceneObject mc_Radish, monkeyAngryFace; Anim anim0; HuaManager game;
 
     protected override void Init()
     {
