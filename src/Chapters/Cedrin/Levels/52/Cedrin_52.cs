@@ -44,7 +44,7 @@ sealed class Cedrin_52 : RoomPart           // a wood in autumn: a giant's hat w
     }
 }
 
-sealed class Cedrin_52_0 : RoomPart         // the monkey's supper box: a carrot behind twigs, leaves and nuts
+sealed class Cedrin_52_0 : RoomPart         // the monkey's supper box: a carrot behind bread, cheese and cabbage
 {
     ClickButton getMc0_Radish; SceneObject[] clickButAllS; SceneObject mc_Radish, monkeyAngryFace; Anim anim0; HuaManager game;
 
