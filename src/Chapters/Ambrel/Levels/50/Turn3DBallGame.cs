@@ -18,13 +18,19 @@ sealed class Turn3DBallGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new 
         arrows.WhenPressed(arrow => Act(arrow == 0 ? Grooves.Right : Grooves.Left));     // the light below moves as the arrow points
         foreach (var arrow in arrows) arrow.clickSnd = "none";
         ballBtn.clickSnd = "none";
-        ballBtn.Swipe(Quarter / 4, () => IsOpen, side =>
+        Touch hand = null!;
+        hand = new(ballBtn, () => IsOpen, pull: () => ball.Position = Turned(Now) + new Vector2(Pulled(), 0), drop: () =>
         {
-            Act(side is Side.Left or Side.Down ? Grooves.Left : Grooves.Right);
-            return false;
-        }, tap: () => Act(Grooves.Left), once: true);
-        ballBtn.onWheel += notch => Act(notch > 0 ? Grooves.Right : Grooves.Left);
+            int way = Touch.Notches(Pulled() / Quarter, Math.Abs(Pulled()));
+            if (way == 0) ball.MoveTo(Turned(Now), TurnSeconds / 2);
+            else Act(way < 0 ? Grooves.Left : Grooves.Right);
+        }, tap: () => Act(Grooves.Left), wheel: notch => Act(notch > 0 ? Grooves.Right : Grooves.Left));
+
+        float Pulled() => Math.Clamp(hand.Way.X, -Quarter, Quarter);
     }
+
+    /// <summary>Where its face lies then.</summary>
+    Vector2 Turned(Numbers state) => ball.Home - new Vector2(state[Grooves.Turned] * Quarter, 0);
 
     protected override Gesture GestureOf(int move) => move < Grooves.Marbles ? itemArr[move] : ballBtn.Pull(move == Grooves.Left ? Side.Left : Side.Right, Quarter / 4);
 
@@ -32,7 +38,7 @@ sealed class Turn3DBallGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new 
 
     protected override void Draw(Numbers state)
     {
-        ball.Position = ball.Home - new Vector2(state[Grooves.Turned] * Quarter, 0);
+        ball.Position = Turned(state);
         foreach (var (quarter, face) in faces.Index()) face.Active = quarter == state[Grooves.Turned];
         foreach (var (i, marble) in itemArr.Index()) marble.Position = cups[state[i]].Home;
         Light(state);
@@ -46,7 +52,10 @@ sealed class Turn3DBallGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new 
     protected override void Show(Numbers before, int move, Numbers after, Action end)
     {
         if (move >= Grooves.Marbles)
-            ball.MoveTo(ball.Position + new Vector2(move == Grooves.Left ? -Quarter : Quarter, 0), TurnSeconds).Then(End);
+        {
+            var to = Turned(before) + new Vector2(move == Grooves.Left ? -Quarter : Quarter, 0);
+            ball.MoveTo(to, Math.Max(.1, TurnSeconds * Math.Abs(to.X - ball.Position.X) / Quarter)).Then(End); // the finger may have turned it that far
+        }
         else
         {
             lightMc[move].Active = false;
