@@ -7,18 +7,23 @@ public class GripTests : GameTests
 {
     sealed class Test_01 : RoomPart
     {
-        ClickButton drawer, knob, dial, lid; SceneObject hinge, gem;
+        ClickButton drawer, knob, dial, lid, flap; SceneObject hinge, gem;
+
+        public int Side { get; private set; }
 
         protected override void Init()
         {
             Pull(0, drawer, new(z: 200), Show(gem));
             Pull(1, lid, hinge, new(up: 80)).Springs = true;
             Win(2, SpaceDials([knob, dial], [7, 4], [4, 2]));
+            // It comes out of its frame on the way, and is back there after a whole turn.
+            var turns = flap.Whole!.Let(flap, 2, half => new(up: half * 180, z: 106 + 20 * MathF.Abs(MathF.Sin(half * MathF.PI))));
+            turns.Chosen += side => turns.Settle(Side = side);
         }
     }
 
     const string Box = "<g id='box' x='640' y='360' turned='-30 20' hit='-500 -300 1000 600'><g solid='200 200 200'/>"
-        + "<g id='drawer' solid='80 40 10' place='0 0 106' hit='-40 -20 80 40'/><g id='gem' solid='10 10 10' place='0 0 140'/>"
+        + "<g id='drawer' solid='80 40 10' place='0 0 106' hit='-40 -20 80 40'/><g id='gem' solid='10 10 10' place='0 0 140'/><g id='flap' solid='60 50 10' place='0 60 106' hit='-30 -25 60 50'/>"
         + "<g id='axle' solid='0 0 0' place='112 0 0' turn='0 0 90'/><g id='knob' on='axle' solid='80 20 80' hit='-50 -50 100 100'/>"
         + "<g id='dial' solid='80 20 80' place='-70 -160 70' hit='-50 -50 100 100'/>"
         + "<g id='hinge' solid='0 0 0' place='0 -106 -100'/><g id='lid' solid='200 10 200' on='hinge' place='0 0 100' hit='-50 -20 100 60'/></g>";
@@ -75,5 +80,14 @@ public class GripTests : GameTests
         var dials = Top.Locks.Single();
         foreach (var gesture in dials.Way) Make(gesture);
         Assert.That((dials.IsSolved, box.Yaw), Is.EqualTo((true, yaw)), string.Join(' ', dials.Now));
+    }
+
+    [TestCase(-60)]
+    [TestCase(60)]
+    public void A_flap_turns_over_whichever_way_it_is_pulled(float far)
+    {
+        var flap = (BaseButton)this["flap"];
+        Make(new(flap, [flap.Middle + new Vector2(0, far / 2), flap.Middle + new Vector2(0, far)]));
+        Assert.That(((Test_01)Top).Side, Is.EqualTo(1));
     }
 }
