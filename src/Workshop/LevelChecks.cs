@@ -34,6 +34,7 @@ public sealed class LevelChecks
             checks.CheckButtons(part);
             checks.CheckLocks(part);
             checks.CheckLast(part);
+            checks.CheckEyes(part);
         }
         foreach (var step in checks.walk) checks.CheckHint(step);
         checks.CheckPictures();
@@ -114,6 +115,13 @@ public sealed class LevelChecks
             for (SceneObject? thing = button; thing != null; thing = thing.Parent) if (!thing.Active) return false;
             return button.CanClick;
         }
+    }
+
+    /// <summary>Who looks at the player answers him.</summary>
+    void CheckEyes(RoomPart part)
+    {
+        if (part.Panel.SilentEyes().Select(eye => $"{eye.X:0} {eye.Y:0}").FirstOrDefault() is { } place)
+            faults.Add($"{part.Panel.File}: who looks at us at {place} answers no press. Write voice=\"hm\" on the part, or give it a button with answers=\"…\".");
     }
 
     void CheckHint(RoomStep step)

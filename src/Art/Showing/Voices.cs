@@ -3,6 +3,11 @@ using SkiaSharp;
 
 namespace Art;
 
+/// <summary>What is seen at a place.</summary>
+/// <param name="Voice">The sound that it answers a press with; empty if it is silent.</param>
+/// <param name="Looks">It is an eye: whoever has eyes should answer.</param>
+public readonly record struct Seen(string Voice, bool Looks);
+
 /// <summary>How what is drawn answers a press: a part or group says <c>voice="owl"</c>, and all that is drawn in it answers so.</summary>
 sealed class Voices(Drawing drawing)
 {
@@ -10,16 +15,16 @@ sealed class Voices(Drawing drawing)
 
     readonly Painter painter = new(drawing);
 
-    /// <param name="around">The voice of what the element is drawn in.</param>
-    /// <returns>Null where the element shows nothing; empty where it is silent.</returns>
-    public string? At(SKPoint place, SvgElement element, SKMatrix matrix, Look look, float opacity, string around)
+    /// <param name="around">What the element is drawn in.</param>
+    /// <returns>Null where the element shows nothing.</returns>
+    public Seen? At(SKPoint place, SvgElement element, SKMatrix matrix, Look look, float opacity, Seen around)
     {
         opacity *= element.Number("opacity", 1);
         if (element.IsHidden || element.IsDefinition || opacity < Solid || element.Blend != BlendMode.Normal || element["filter"] != null) return null;
         look = look.With(element);
         (matrix, var window) = painter.Frame(element, matrix);
         if (window?.Contains(place.X, place.Y) == false) return null;
-        around = VoiceOf(element) ?? around;
+        around = Within(element, around);
         switch (element.Name)
         {
             case "g" or "svg":
@@ -32,7 +37,17 @@ sealed class Voices(Drawing drawing)
         }
     }
 
-    public static string? VoiceOf(SvgElement element) => element["voice"]?.ToString();
+    public static Seen Within(SvgElement element, Seen around) => new(element["voice"]?.ToString() ?? around.Voice, around.Looks || IsEye(element));
+
+    /// <summary>Where eyes are, in the view as drawn.</summary>
+    public IEnumerable<SKPoint> Eyes(SvgElement element, SKMatrix matrix)
+    {
+        if (element.IsHidden || element.IsDefinition || element.Name != "g") return [];
+        matrix = painter.Frame(element, matrix).Matrix;
+        return IsEye(element) ? [matrix.MapPoint(0, 0)] : element.Children.SelectMany(child => Eyes(child, matrix));
+    }
+
+    static bool IsEye(SvgElement element) => element.Source.Name == "cheye";
 
     bool IsSolid(in Look look, float opacity)
     {

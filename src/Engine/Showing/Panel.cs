@@ -117,12 +117,17 @@ public sealed class Panel : Pane
     }
 
     /// <summary>How what the player sees at a place in the drawing answers a press; empty if it is silent.</summary>
-    public string VoiceAt(Vector2 place)
+    public string VoiceAt(Vector2 place) => AsItStands().VoiceAt(place);
+
+    /// <summary>Where somebody looks at the player and answers no press.</summary>
+    public IEnumerable<Vector2> SilentEyes() => AsItStands().SilentEyes().Where(eye => Seen.Contains(eye.X, eye.Y) && !objects.OfType<BaseButton>().Any(button => button.IsThere && button.Covers(eye)));
+
+    Stage AsItStands()
     {
         Freshen();
         var now = new Stage(view);
         Pose(now);
-        return now.VoiceAt(place);
+        return now;
     }
 
     /// <summary>Its picture for this scale is there, and up to date.</summary>
