@@ -33,6 +33,13 @@ sealed class MoveToTarPointGame(RoomPart part) : PuzzleGame<Numbers, (bool IsHea
         }
     }
 
+    /// <summary>Both ends stir: either can be pulled.</summary>
+    protected override void Begin()
+    {
+        itemArr[0].Shake();
+        itemArr[^1].Shake();
+    }
+
     protected override Gesture GestureOf((bool IsHead, Side Side) move) => itemArr[move.IsHead ? 0 : ^1].Pull(move.Side, cells.CellSize);
 
     protected override void Sound((bool IsHead, Side Side) move) => PlayNewSound("wood.tap");

@@ -71,12 +71,13 @@ sealed class Cedrin_51_FishermanGame(RoomPart part) : PuzzleGame(part)
         return way < Turn / 2 ? way - Widest : 3 * Widest - way;
     }
 
-    /// <summary>Where a fish is, and whether it swims to the right.</summary>
+    /// <summary>Where a fish is, and whether it swims to the right. It dawdles and hurries, rises and sinks.</summary>
     (Vector2 Place, bool IsRightward) Swim(int one, double time)
     {
         const float Width = Right - Left;
-        float way = (float)(time * (swims[kinds[one]] + one * 5) + one * 337) % (2 * Width);
-        return (new(way < Width ? Left + way : Right + Width - way, fish[one].Home.Y + 9 * MathF.Sin((float)time * 1.3f + one)), way < Width);
+        float now = (float)time, dawdles = 70 * MathF.Sin(now * .7f + one * 2), rises = 18 * MathF.Sin(now * .9f + one) + 8 * MathF.Sin(now * 2.3f + one * 3);
+        float way = (float)(time * (swims[kinds[one]] + one * 5) + one * 337 + 70 + dawdles) % (2 * Width);
+        return (new(way < Width ? Left + way : Right + Width - way, fish[one].Home.Y + rises), way < Width);
     }
 
     bool IsHere(int one) => !landed.Contains(one) && one != onHook && kinds[one] <= Wanted;
