@@ -64,7 +64,7 @@ public abstract class CellGame<TMove>(RoomPart part, Cells cells) : PuzzleGame<N
 public abstract class BlockGame(RoomPart part, SlidingBlocks blocks) : CellGame<(int Piece, Side Side)>(part, blocks)
 {
     IReadOnlyList<SceneObject> pieces = [];
-    ClickButton? board = null; // if that takes the finger
+    ClickButton? underFinger = null; // the board, if that takes the finger; not called so, or it would get the group of that name
 
     protected virtual bool TapMoves => true;
 
@@ -81,7 +81,7 @@ public abstract class BlockGame(RoomPart part, SlidingBlocks blocks) : CellGame<
     protected void Slide(SceneObject[] pieces, ClickButton board, string sound)
     {
         Lay(pieces, sound);
-        (this.pieces, this.board) = (pieces, board);
+        (this.pieces, underFinger) = (pieces, board);
         board.clickSnd = "none";
         int held = 0;
         board.onDown += () => held = Enumerable.Range(0, pieces.Length).MinBy(piece => blocks.CellsOf(Now, piece).Min(cell => Vector2.DistanceSquared(PlaceOf(cell), board.FingerPlace)));
@@ -100,9 +100,9 @@ public abstract class BlockGame(RoomPart part, SlidingBlocks blocks) : CellGame<
 
     protected override Gesture GestureOf((int Piece, Side Side) move)
     {
-        if (board == null) return ((ClickButton)pieces[move.Piece]).Pull(move.Side, CellSize);
+        if (underFinger == null) return ((ClickButton)pieces[move.Piece]).Pull(move.Side, CellSize);
         var from = PlaceOf(blocks.CellsOf(Now, move.Piece).First());
-        return new(board, [board.Seen(from + .8f * CellSize * new Vector2(move.Side.Way.X, move.Side.Way.Y))]) { At = board.Seen(from) };
+        return new(underFinger, [underFinger.Seen(from + .8f * CellSize * new Vector2(move.Side.Way.X, move.Side.Way.Y))]) { At = underFinger.Seen(from) };
     }
 
     protected override void Refuse((int Piece, Side Side) move)
