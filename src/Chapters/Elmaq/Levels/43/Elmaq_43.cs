@@ -49,14 +49,14 @@ sealed class Elmaq_43_0 : RoomPart      // the raccoon's toolbox: whoever lifts 
 
 sealed class Elmaq_43_1 : RoomPart      // the alarm box: its wires, and two poles behind them
 {
-    ClickButton butUseItem, butUseItem1; Anim ani0, ani01, aniBell;
+    ClickButton butUseItem; Anim ani0, ani01, aniBell;
 
     protected override void Init()
     {
         var hum = Loop("yek43_DainLiu", 0);
         Shown(Other<Elmaq_43>().Rings(.3));
-        Use(0, butUseItem, Pliers, Sound("scissors", .3, 1, 1.7), Sound("spark", 2.3), Play(ani0, Show(butUseItem1), Do<Elmaq_43>(5))).Else(Sound("bell"), Replay(aniBell));
-        Use(1, butUseItem1, Cable, Sound("lock.click", .5), Sound("zap", .8), Volume(hum, .3, .8), Play(ani01, Do<Elmaq_43>(19))).Else(Sound("bell"), Replay(aniBell));
+        Use(0, butUseItem, Pliers, Sound("scissors", .3, 1, 1.7), Sound("spark", 2.3), Play(ani0, Do<Elmaq_43>(5)));
+        Use(1, butUseItem, Cable, Sound("lock.click", .5), Sound("zap", .8), Volume(hum, .3, .8), Play(ani01, Do<Elmaq_43>(19))).Else(Sound("bell"), Replay(aniBell));
     }
 }
 

@@ -9,7 +9,7 @@ static class Elmaq_43_Steps
         Step("43_0", Click("GetMc0")),
         Step("43_0", Click("GetMc1")),
         Step("43_1", Use("OpenBtn0", Pliers)),
-        Step("43_1", Use("OpenBtn1", Cable)),
+        Step("43_1", Use("OpenBtn0", Cable)),
         Step("43_2", Click("GetMc0")),
         Step("43_2", Click("OpenBtn1")),
         Step("43_3_1", Use("OpenBtn0", KeyRing)),
