@@ -207,25 +207,48 @@ sealed class Dovra_43_6 : StaffView         // the charger of the broom
 
 sealed class Dovra_43_Tool_0 : StaffView    // the book: four signs lock it, its second page keeps a block and an unseen drawing
 {
+    const float LeafWay = 360;              // so far the finger pulls the leaf from one side to the other
+
     static readonly int[] staffSigns = [2, 0, 1, 3];        // from the top of the staff: 0 moon, 1 drop, 2 leaf, 3 flame
 
     ClickButton openBtn4SwitchPage, openBtn5_ShowTip, getMc0_Block; ClickButton[] openBtns; SceneObject mc0Block; Anim anim1_Error, anim3_OpenBook, leaf, anim6_ShowTip; Anim[] emeraldObj;
+    bool isUpright;                         // the leaf was heard as it rose
 
     protected override void Init()
     {
         OnlyStaff(openBtns);
         Win(0, Cover = Keys(openBtns, [], staffSigns, sound: "pvr_mozhangdianjimofashi").Opens(emeraldObj).Wrong(anim1_Error, "ui.no").With(Staff).JudgeAfter(.5),
             Clue("Dovra_43_GameInfo1"), Finish(0), Do<Dovra_43>(20), Hide(openBtns), Sound("pvr_mofangshizhengque"), Sound("book.open", .5), Play(anim3_OpenBook, Show(openBtn4SwitchPage)));
-        On(openBtn4SwitchPage, TurnPage);
-        Unsaved(anim6_ShowTip, openBtn5_ShowTip, getMc0_Block);     // they are behind the leaf, and the book opens at its first page
-        On(openBtn5_ShowTip, If(() => HasStaff, Touch(openBtn5_ShowTip, Do(2))).Else(Refuse(), Sound("ui.no")));
+        LetTurn(openBtn4SwitchPage, () => true, tap: [Sound("pvr_PanShu"), Toggle(leaf)]);
+        LetTurn(openBtn5_ShowTip, () => !HasStaff, tap: [Refuse(), Sound("ui.no")]);
+        Unsaved(leaf, anim6_ShowTip, openBtn5_ShowTip, getMc0_Block);     // they are behind the leaf, and the book opens at its first page
+        On(openBtn5_ShowTip, If(() => HasStaff, Touch(openBtn5_ShowTip, Do(2))));
         Step(2, Clue("Dovra_43_GameInfo0"), Finish(1), Hide(openBtn5_ShowTip), Sound("pvr_xianshishuzhongmofazhen"), Play(anim6_ShowTip));
         Pick(1, getMc0_Block, mc0Block, Block, Finish(2));
     }
 
     Keys Cover { get; set; } = null!;
 
-    Effect[] TurnPage => [Sound("pvr_PanShu"), Toggle(leaf)];
+    /// <summary>From there the finger pulls the leaf, which falls to the nearer side when it is let go.</summary>
+    void LetTurn(ClickButton from, Func<bool> may, Effect[] tap)
+    {
+        from.clickSnd = "none";
+        Touch hand = null!;
+        hand = new(from, may, pull: () =>
+        {
+            if (hand.IsTap) return;
+            Lift(leaf.Time - hand.Way.X / LeafWay);
+            hand.Renew();
+        }, drop: () => leaf.Play(speed: leaf.Time < .5f ? -2 : 2), tap: () => Run(tap));
+    }
+
+    void Lift(float to)
+    {
+        leaf.Pose(Math.Clamp(to, 0, 1));
+        bool wasUpright = isUpright;
+        isUpright = MathF.Abs(leaf.Time - .5f) < (wasUpright ? .17f : .11f);    // a hand that trembles there is heard once
+        if (isUpright && !wasUpright) Run([Sound("pvr_PanShu")]);
+    }
 
     /// <summary>Points at the next sign of the cover, at the leaf, at the block. The drawing it shows by itself.</summary>
     [HintMethod]
