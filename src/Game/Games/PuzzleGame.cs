@@ -123,13 +123,16 @@ public abstract class PuzzleGame : GameBase, ILife
     /// <summary>Something moves by itself until the game is solved. It stands still while the player looks at something else.</summary>
     /// <param name="pass">Lets so many seconds pass in it, never more than one picture's.</param>
     /// <param name="isBusy">It still moves, though the game is solved.</param>
-    protected void KeepMoving(Action<float> pass, Func<bool>? isBusy = null)
+    protected void KeepMoving(Action<float> pass, Func<bool>? isBusy = null) => MoveWhile(() => !IsSolved || isBusy?.Invoke() == true, pass);
+
+    /// <summary>The same, as long as that is true.</summary>
+    protected void MoveWhile(Func<bool> goesOn, Action<float> pass)
     {
         var clock = Clock.instance;
         Routine.Start(this, async routine =>
         {
             double last = clock.Now;
-            while (!IsSolved || isBusy?.Invoke() == true)
+            while (goesOn())
             {
                 await routine.Until(() => clock.Now > last);
                 float seconds = (float)Math.Min(clock.Now - last, Clock.Frame);

@@ -33,12 +33,13 @@ sealed class Ambrel_50_0 : RoomPart         // a shoe box; a wooden caterpillar 
 
 sealed class Ambrel_50_0_0 : RoomPart       // the caterpillar wants to sleep on its leaf
 {
-    MoveToTarPointGame game;
+    MoveToTarPointGame game; SceneObject[] whirlArr;
 
     protected override void Init()
     {
         game = new(this);
         Host(game);
+        Unsaved(whirlArr);
     }
 }
 

@@ -5,9 +5,12 @@ using Engine;
 sealed class MoveToTarPointGame(RoomPart part) : PuzzleGame<Numbers, (bool IsHead, Side Side)>(part, new Board())
 {
     const double StepSeconds = .1;
+    const float SpinsOn = 4, Whirl = 540;   // beads a second that begin to spin or come to rest, and by how many degrees a second they do
 
-    ClickButton[] itemArr; SceneObject[] lightArr, lineArr;                         // beads from head to tail, what joins them
+    ClickButton[] itemArr; SceneObject[] lightArr, whirlArr, lineArr;               // beads from head to tail, what joins them
     GameBoard cells;
+    bool isFromHead;                        // it was held there last
+    float spinning;                         // so many beads, counted from there
 
     protected override void Init()
     {
@@ -15,6 +18,7 @@ sealed class MoveToTarPointGame(RoomPart part) : PuzzleGame<Numbers, (bool IsHea
         foreach (var (bead, isHead) in new[] { (itemArr[0], true), (itemArr[^1], false) })
         {
             bead.clickSnd = "none";
+            bead.onDown += () => Spin(isHead);
             bead.Swipe(cells.CellSize, () => IsOpen, side =>
             {
                 bool canGo = Rules.Moves(Now).Contains((isHead, side));
@@ -31,6 +35,20 @@ sealed class MoveToTarPointGame(RoomPart part) : PuzzleGame<Numbers, (bool IsHea
                 itemArr[^1].Shake();
             };
         }
+    }
+
+    /// <summary>From the held end on one bead after the other begins to spin. Let go, they come to rest, the last one first.</summary>
+    void Spin(bool isHead)
+    {
+        const float First = .1f;
+        bool isMoving = spinning > 0;
+        if (!isMoving || isHead != isFromHead) (isFromHead, spinning) = (isHead, First);
+        if (!isMoving) MoveWhile(() => spinning > 0, passed =>
+        {
+            float on = itemArr[0].IsInHand || itemArr[^1].IsInHand ? SpinsOn : -SpinsOn;
+            spinning = Math.Clamp(spinning + on * passed, 0, itemArr.Length);
+            foreach (var (i, whirl) in whirlArr.Index()) whirl.Rotation += Whirl * passed * Math.Clamp(spinning - (isFromHead ? i : itemArr.Length - 1 - i), 0, 1);
+        });
     }
 
     /// <summary>Both ends stir: either can be pulled.</summary>
