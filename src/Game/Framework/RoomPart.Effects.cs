@@ -35,6 +35,9 @@ public abstract partial class RoomPart
     protected static Effect Meanwhile(params Effect[] row) => new Effects.Meanwhile { Then = Effect.Free(row) };
     protected static Effects.If If(Func<bool> test, params Effect[] then) => new(test) { Then = then };
 
+    /// <summary>Of a thing that lies open to be read: <c>Pick(1, button, note, Note, AtSight(Clue("…")))</c>.</summary>
+    protected static Effect AtSight(params Effect[] then) => new Effects.AtSight { Then = then };
+
     protected static Effect Toggle(params SceneObject[] things) => new Effects.Toggle(things);
     protected static Effect Only(SceneObject[] things, int number) => new Effects.Only(things, number);
     protected static Effect Volume(Loop loop, double to, double seconds = 0) => new Effects.Volume(loop, to, seconds);

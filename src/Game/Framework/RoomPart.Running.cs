@@ -27,8 +27,26 @@ public abstract partial class RoomPart
 
     protected internal void Run(Effect[] row)
     {
-        foreach (var effect in row) if (!effect.Play(this)) return;
+        foreach (var effect in row) if (!effect.Play(this)) break;
+        LookAround();
     }
+
+    /// <summary>What can be reached and lies open is read.</summary>
+    void LookAround()
+    {
+        if (RoomManager.instance.CurrentRoomPart != this) return;
+        toRead ??= [.. from press in Presses
+                       from own in press.Row.Flattened().OfType<Effects.Do>()
+                       where own.Of == null && steps.ContainsKey(own.Step)
+                       from sight in steps[own.Step].Row.OfType<Effects.AtSight>()
+                       select (press.Button, sight.Then)];
+        foreach (var sight in toRead.Where(sight => sight.Thing.IsWithinReach).ToList())
+        {
+            toRead.Remove(sight);
+            Run(sight.Row);
+        }
+    }
+    List<(BaseButton Thing, Effect[] Row)>? toRead;
 
     /// <summary>It is sure that the row will run: what it brings about is kept now.</summary>
     internal void Keep(Effect[] row)

@@ -45,6 +45,7 @@ public abstract partial class RoomPart : ILife
     {
         TurnIn();
         shown.ForEach(Run);
+        LookAround();
         BeginGames();
         games.ForEach(hosted => hosted.Game.Judge());
         locks.ForEach(shut => shut.Shown()); // after the clue that the view itself may give

@@ -30,7 +30,7 @@ public class RowTests : GameTests
             Step(0, Show(crack));
             Step(3, Show(OpenBtn1), Disable(OpenBtn0));
             Press(1, OpenBtn1, Play(clip, [.4f, .8f], Take(Coin, coin)), Enable(GetMc0));
-            Pick(2, GetMc0, Key);
+            Pick(2, GetMc0, Key, AtSight(Clue("tag")));
         }
     }
 
@@ -174,6 +174,19 @@ public class RowTests : GameTests
         Assert.That(clip.IsPlaying, Is.False);
         Settle();
         Assert.That(Inventory.instance.Items.Any(item => item.id == Coin));
+    }
+
+    [Test]
+    public void What_lies_open_is_read_before_it_is_taken()
+    {
+        static bool IsRead() => GameInfo.instance.checkGameInfo("tag", false);
+        Tap("Goto0");
+        Tap("OpenBtn0");
+        Tap("OpenBtn0");
+        Assert.That(IsRead(), Is.False, "under the lid");
+        Tap("OpenBtn1");
+        Assert.That(IsRead());
+        Assert.That(Inventory.instance.checkCanUseToolById(Key), Is.False);
     }
 
     static bool IsInvited => Screen.instance.Panes.OfType<Panel>().Any(pane => pane is { Name: "toast", IsShown: true });

@@ -25,6 +25,16 @@ public sealed record If(Func<bool> Test) : Effect
     protected internal override void Keep(RoomPart part) => part.Keep(Row);
 }
 
+/// <summary>What lies open to be read: it counts as soon as the thing that the row begins with can be pressed, not when it is.</summary>
+public sealed record AtSight : Effect
+{
+    protected internal override bool Play(RoomPart part)
+    {
+        Follow(part);
+        return true;
+    }
+}
+
 /// <summary>The selected item fits, and loses one use unless it is kept. Any other ends the row; the brackets say what the thing does then.</summary>
 /// <param name="Once">The step that it leads to: done before, it takes no second one.</param>
 public sealed record Needs(int Item, bool IsKept, int? Once = null) : Effect

@@ -83,7 +83,7 @@ sealed class Ambrel_23_3 : RoomPart         // a crate with three lids; in its f
         On(openBtn1, Sound("crank23"), Sound("hm", 1), Replay(lift));
         Solved(4, Goto[0], Sound("sarn_huamen"), Sound("bird23", .8), Play(an3, Enable(getMc1, getMc2)));
         Pick(5, getMc1, bird, OtherBird);
-        Pick(6, getMc2, note, Note, Clue("Ambrel_23_GameInfo4"));
+        Pick(6, getMc2, note, Note, AtSight(Clue("Ambrel_23_GameInfo4")));
     }
 }
 

@@ -30,7 +30,7 @@ sealed class Ambrel_28_0 : RoomPart         // a box of dice, three dice under a
     {
         Shown(Clue("Ambrel_28_GameInfo0"));
         Solved(0, Goto[0], Sound("morlo_mutougazhi"), Play(anim0, Enable(GetMc1)));
-        Pick(1, GetMc0, mc0, Biscuit, Clue("Ambrel_28_GameInfo4"));
+        Pick(1, GetMc0, mc0, Biscuit, AtSight(Clue("Ambrel_28_GameInfo4")));
         Pick(2, GetMc1, mc1, Handle);
         Unveil(3, aniFluff, "fluff.hops");
     }

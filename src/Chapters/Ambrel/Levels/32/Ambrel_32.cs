@@ -66,7 +66,7 @@ sealed class Ambrel_32_2 : RoomPart         // the seal gives a postcard for a b
     protected override void Init()
     {
         Use(0, openBtn0, Ball, Sound("ball.kick", .8), Sound("seal.claps", 1.3), Play(an0, Enable(getMc0))).Else(Sound("water.splash"), Replay(aniNo));
-        Pick(1, getMc0, mc0, Postcard, Clue("Ambrel_32_GameInfo0"));
+        Pick(1, getMc0, mc0, Postcard, AtSight(Clue("Ambrel_32_GameInfo0")));
     }
 }
 

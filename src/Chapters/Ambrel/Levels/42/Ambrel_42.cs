@@ -27,7 +27,7 @@ sealed class Ambrel_42_0 : RoomPart         // the paint box
     protected override void Init()
     {
         Pick(0, GetMc0, mc0, Sharpener);
-        Pick(1, GetMc1, mc1, Strip, Clue("Ambrel_42_GameInfo3"));
+        Pick(1, GetMc1, mc1, Strip, AtSight(Clue("Ambrel_42_GameInfo3")));
         Pick(2, GetMc2, mc2, BluntPencil);
         Solved(3, Goto[0], Sound("sarn_openBoxSnd"), Play(amin0, Enable(GetMc2)));
     }

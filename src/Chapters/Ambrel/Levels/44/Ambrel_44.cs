@@ -165,7 +165,7 @@ sealed class Ambrel_44_7 : RoomPart         // a picture frame with a flap
     protected override void Init()
     {
         Solved(0, Goto[0], Sound("sarn_shimoca2"), Play(an0, Enable(getMc0)));
-        Pick(1, getMc0, mc0, Card, Clue("Ambrel_44_GameInfo3"));
+        Pick(1, getMc0, mc0, Card, AtSight(Clue("Ambrel_44_GameInfo3")));
     }
 }
 

@@ -61,7 +61,7 @@ sealed class Ambrel_47_3 : RoomPart         // the desk: the dinosaur's card, an
     {
         Shown(Clue("Ambrel_47_GameInfo2"));
         Use(0, OpenBtn0, Bone, Sound("piece.put", .4), Sound("drawer.open", .8), Play(anim0, Enable(GetMc0))).Else(Sound("wood.tap"), Replay(aniLack));
-        Pick(1, GetMc0, paper, Prescription, Clue("Ambrel_47_GameInfo6"));
+        Pick(1, GetMc0, paper, Prescription, AtSight(Clue("Ambrel_47_GameInfo6")));
     }
 }
 

@@ -28,7 +28,7 @@ sealed class Birsk_07_0 : RoomPart          // the duty board: four helmets, eac
 {
     ClickButton GetMc0; SceneObject Mc0;
 
-    protected override void Init() => Pick(0, GetMc0, Mc0, Key, Clue("Birsk_07_GameInfo0"));
+    protected override void Init() => Pick(0, GetMc0, Mc0, Key, AtSight(Clue("Birsk_07_GameInfo0")));
 }
 
 sealed class Birsk_07_1 : RoomPart          // the watch's game table, one of its crosses without a knob

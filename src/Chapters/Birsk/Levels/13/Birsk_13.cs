@@ -44,7 +44,7 @@ sealed class Birsk_13_1_0 : RoomPart        // its little door: a slip of paper,
     protected override void Init()
     {
         Press(0, OpenBtn0, Sound("sarn_openBoxSnd"), Play(an0, Enable(GetMc0)));
-        Pick(1, GetMc0, slip, Slip, Clue("Birsk_13_GameInfo0"), Enable(OpenBtn1));
+        Pick(1, GetMc0, slip, Slip, AtSight(Clue("Birsk_13_GameInfo0")), Enable(OpenBtn1));
         Use(2, OpenBtn1, Pearl, Sound("piece.put"), Sound("stone.turns", .9), Play(an1, Enable(OpenBtn2))).Else(Sound("glass.tap"), Replay(aniLack));
         Pick(3, OpenBtn2, wheel, Wheel);
     }

@@ -72,7 +72,7 @@ sealed class Birsk_21_5 : RoomPart          // the piano
         game = new(this);
         Use(0, OpenBtn0, SingingPhone, Clue("Birsk_21_GameInfo2"), Sound("plum.song"), Play(anim0_OpenPiano, Ready(game))).Else(Sound("door.stuck"), Replay(aniStuck), Replay(aniHollow));
         Host(1, game, Sound("paper.put"), Play(anim0, Enable(GetMc0)));
-        Pick(2, GetMc0, mc0, Strip, Clue("Birsk_21_GetMc0_Phone"));
+        Pick(2, GetMc0, mc0, Strip, AtSight(Clue("Birsk_21_GetMc0_Phone")));
     }
 }
 

@@ -31,7 +31,7 @@ sealed class Birsk_29_0 : RoomPart          // the painting table
     protected override void Init()
     {
         Pick(0, GetMc0, Mc0, Knob);
-        Pick(1, GetMc1, Mc1, Sketch, Clue("Birsk_29_GameInfo1"));
+        Pick(1, GetMc1, Mc1, Sketch, AtSight(Clue("Birsk_29_GameInfo1")));
     }
 }
 

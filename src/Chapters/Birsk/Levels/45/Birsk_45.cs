@@ -77,7 +77,7 @@ sealed class Birsk_45_1_0 : RoomPart        // all that is in it
 {
     ClickButton GetMc0; SceneObject things; GetStarsButtonV2 star;
 
-    protected override void Init() => Press(0, GetMc0, Take(Crank), Take(Card), Take(Pliers), Clue("Birsk_45_GameInfo1"), Call(star.Collect), Hide(things));
+    protected override void Init() => Press(0, GetMc0, Take(Crank), Take(Card), Take(Pliers), AtSight(Clue("Birsk_45_GameInfo1")), Call(star.Collect), Hide(things));
 }
 
 sealed class Birsk_45_2 : RoomPart          // the machine's foot wants its crank

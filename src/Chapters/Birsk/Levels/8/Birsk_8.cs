@@ -123,7 +123,7 @@ sealed class Birsk_8_5 : RoomPart           // the chest with the river
         game = new(this);
         Use(0, OpenBtn0, Plate, Sound("plate"), Show(lastPlate), Ready(game)).Else(Sound("wood.tap"), Replay(aniLack));
         Host(1, game, Sound("box.open"), Play(anim0, Enable(GetMc0)));
-        Pick(2, GetMc0, mc0, Card, Clue("Birsk_8_GameInfo2"));
+        Pick(2, GetMc0, mc0, Card, AtSight(Clue("Birsk_8_GameInfo2")));
     }
 }
 

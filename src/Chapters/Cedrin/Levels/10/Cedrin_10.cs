@@ -125,7 +125,7 @@ sealed class Cedrin_10_3 : RoomPart         // six clay pots; under the last one
             Use(i, pot, Hammer, Sound("clay.break", .7), Play(anims[i]), Set(() => pots.Now[i] = 1), Call(() => pots.Break(i))).Else(Sound("clay.put"), Replay(knocks[i]));
         Win(AllBroken, pots, Show(getMc0), Do(CardLies, () => pots.Last));
         Step(CardLies, pot => getMc0.Position = OpenBtns[pot].Position);
-        Pick(Taken, getMc0, Card + Further, Clue("Cedrin_10_GameInfo0"));
+        Pick(Taken, getMc0, Card + Further, AtSight(Clue("Cedrin_10_GameInfo0")));
     }
 
     /// <summary>One pot after the other.</summary>

@@ -145,7 +145,7 @@ sealed class Cedrin_20_6_0 : RoomPart       // the loaf: somebody has baked a pi
     protected override void Init()
     {
         Use(0, OpenBtn0, Knife, Sound("bread.cut", .3, .8, 1.3), Play(anim0, Enable(GetMc0))).Else(Sound("crust"), Replay(aniLack));
-        Pick(1, GetMc0, mc0, Slice, Clue("Cedrin_20_GameInfo4"));
+        Pick(1, GetMc0, mc0, Slice, AtSight(Clue("Cedrin_20_GameInfo4")));
     }
 }
 

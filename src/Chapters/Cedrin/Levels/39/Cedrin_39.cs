@@ -66,7 +66,7 @@ sealed class Cedrin_39_3 : RoomPart         // the fishing net before the quay
         Press(0, openBtn0, Sound("rope"), Play(an0, Show(getMc0), Show(getMc1), Show(toHatch)), Do<Cedrin_39>(3));
         On(toHatch, Open<Cedrin_39_6>());
         Pick(1, getMc0, mc0, Scissors);
-        Pick(2, getMc1, mc1, RightHalf, Clue("Cedrin_39_Get1"), If(() => CheckGameInfo("Cedrin_39_Get0"), Clue("Cedrin_39_GameInfo3")));
+        Pick(2, getMc1, mc1, RightHalf, AtSight(Clue("Cedrin_39_Get1"), If(() => CheckGameInfo("Cedrin_39_Get0"), Clue("Cedrin_39_GameInfo3"))));
     }
 }
 
@@ -94,7 +94,7 @@ sealed class Cedrin_39_5 : RoomPart         // the grey boat: under its cover ha
     protected override void Init()
     {
         Press(0, openBtn0, Sound("cloth"), Play(an0, Show(getMc0)));
-        Pick(1, getMc0, mc0, LeftHalf, Clue("Cedrin_39_Get0"), If(() => CheckGameInfo("Cedrin_39_Get1"), Clue("Cedrin_39_GameInfo3")));
+        Pick(1, getMc0, mc0, LeftHalf, AtSight(Clue("Cedrin_39_Get0"), If(() => CheckGameInfo("Cedrin_39_Get1"), Clue("Cedrin_39_GameInfo3"))));
         Use(2, openBtn1, Crank, Sound("gears", .3), Sound("wood.slide", 1), Play(an1, Enable(Goto[0]))).Else(Sound("chain.link"), Replay(aniPin));
     }
 }

@@ -120,7 +120,7 @@ sealed class Cedrin_7_5_0 : RoomPart        // the plate under his chin
     protected override void Init()
     {
         Use(0, OpenBtn0, Screwdriver, Sound("screw"), Play(anim0, Enable(GetMc0)));
-        Pick(1, GetMc0, mc0, Plate, Clue("Cedrin_07_GameInfo1"), If(() => CheckGameInfo("Cedrin_07_GameInfo0_0"), Clue("Cedrin_07_GameInfo0")));
+        Pick(1, GetMc0, mc0, Plate, AtSight(Clue("Cedrin_07_GameInfo1"), If(() => CheckGameInfo("Cedrin_07_GameInfo0_0"), Clue("Cedrin_07_GameInfo0"))));
     }
 }
 

@@ -80,7 +80,7 @@ sealed class Dovra_04_3 : RoomPart          // the polar bear has swallowed the 
     protected override void Init()
     {
         Use(0, openBtn0, Scissors, Sound("kdb_04_jiankai", .3, .8, 1.3), Sound("cloth", 1.8), Play(jiankaixiong, Show(getMc0)));
-        Pick(1, getMc0, mimatiao, HalfStrip, Clue("Dovra_04_GameInfo2"), If(() => CheckGameInfo("Dovra_04_GameInfo1"), Clue("Dovra_04_GameInfo0")));
+        Pick(1, getMc0, mimatiao, HalfStrip, AtSight(Clue("Dovra_04_GameInfo2"), If(() => CheckGameInfo("Dovra_04_GameInfo1"), Clue("Dovra_04_GameInfo0"))));
     }
 }
 

@@ -30,7 +30,7 @@ sealed class Dovra_05_0 : RoomPart          // the suitcase: a letter opener und
         Solved(0, Goto[0], Sound("box.open", .2), Play(aniOpen0, Show(butGetItem1, butGetItem2)));
         Pick(1, butGetItem, goItem, Opener);
         Pick(11, butGetItem1, goItem1, Tile);
-        Pick(12, butGetItem2, goItem2, GlobePhoto, Clue("Dovra_05_GameInfo1"));
+        Pick(12, butGetItem2, goItem2, GlobePhoto, AtSight(Clue("Dovra_05_GameInfo1")));
     }
 }
 

@@ -24,7 +24,7 @@ sealed class Dovra_06_0 : RoomPart          // the basket of her bicycle
 
     protected override void Init()
     {
-        Pick(0, getMc0, xiansuozhi, Sketch, Clue("Dovra_06_GameInfo0"));
+        Pick(0, getMc0, xiansuozhi, Sketch, AtSight(Clue("Dovra_06_GameInfo0")));
         Pick(1, getMc1, tiechi, Trowel);
     }
 }

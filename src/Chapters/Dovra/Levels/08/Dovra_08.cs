@@ -77,7 +77,7 @@ sealed class Dovra_08_2 : RoomPart          // the battery cupboard: two fuses d
     {
         Use(2, butUseItem, Fuse, Sound("lock.click", .3, .75), Sound("lamp.on", 1.1), Sound("iron.slide", 1.3), Play(ani0, Show(OpenBtn0)));
         Use(0, OpenBtn0, Screwdriver, Sound("lock.wheel", .1, .5, .9, 1.3), Sound("metal.drop", 2.3), Play(anim0, Show(GetMc0)));
-        Pick(1, GetMc0, mc0, Battery, Clue("Dovra_08_GameInfo1"));
+        Pick(1, GetMc0, mc0, Battery, AtSight(Clue("Dovra_08_GameInfo1")));
         Solved(3, Goto[0], Sound("gate.open"), Play(ani1, Show(butGetItem)));
         Pick(4, butGetItem, goItem, Petrol);
     }
@@ -142,7 +142,7 @@ sealed class Dovra_08_5_0 : RoomPart        // glass tubes in straw
 
     protected override void Init()
     {
-        Pick(0, GetMc0, Mc0, Plan, Clue("Dovra_08_GameInfo0"));
+        Pick(0, GetMc0, Mc0, Plan, AtSight(Clue("Dovra_08_GameInfo0")));
         Star(butGetStars, Sound("leaves"), aniStart);
     }
 }

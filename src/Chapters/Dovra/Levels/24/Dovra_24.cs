@@ -29,7 +29,7 @@ sealed class Dovra_24_0 : RoomPart          // the work table
 
     protected override void Init()
     {
-        Pick(0, GetMc0, peifang, Slip, Clue("Dovra_24_GameInfo0"), If(() => CheckGameInfo("Dovra_24_GameInfo1"), Clue(BothClues)));
+        Pick(0, GetMc0, peifang, Slip, AtSight(Clue("Dovra_24_GameInfo0"), If(() => CheckGameInfo("Dovra_24_GameInfo1"), Clue(BothClues))));
         Pick(1, GetMc1, shuben, Books);
     }
 }

@@ -102,7 +102,7 @@ sealed class Dovra_27_4_0 : RoomPart        // its pocket: the label is sewn in,
     protected override void Init()
     {
         Use(0, OpenBtn0, Scissors, Sound("scissors", .3, .8, 1.2), Sound("cloth", 1.5), Play(anim0, Enable(GetMc0)));
-        Pick(1, GetMc0, mc0, AirerPhoto, Clue("Dovra_27_GameInfo0"), Clue("Dovra_27_GameInfo1"), Enable(label));
+        Pick(1, GetMc0, mc0, AirerPhoto, AtSight(Clue("Dovra_27_GameInfo0"), Clue("Dovra_27_GameInfo1")), Enable(label));
         On(label, Read("Dovra_27_GameInfo0"));
     }
 }

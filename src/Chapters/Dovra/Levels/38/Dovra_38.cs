@@ -184,7 +184,7 @@ sealed class Dovra_38_8 : RoomPart          // the till
     protected override void Init()
     {
         Use(0, openBtn0_Yhk, Card, Sound("card", .6), Sound("power.up", 1), Play(anim0, Show(Goto[0])));
-        Pick(1, getMc0_fp, fpObj, Receipt, Clue("Dovra_38_GameInfo4"));
+        Pick(1, getMc0_fp, fpObj, Receipt, AtSight(Clue("Dovra_38_GameInfo4")));
         Solved(2, Goto[0], Show(fpObj), Sound("till"), Sound("printer", .3), Play(anim1, Show(getMc0_fp)));
         On(cupboardBeside, Open<Dovra_38_7>());
     }

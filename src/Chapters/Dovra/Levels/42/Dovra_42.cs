@@ -23,7 +23,7 @@ sealed class Dovra_42_0 : RoomPart          // the recorder case
     protected override void Init()
     {
         Press(0, openBtn0, Sound("box.open"), Play(an0, Show(openBtn1)));
-        Pick(1, openBtn1, res0, Sheet, Clue("Dovra_42_GameInfo0"), Show(openBtn2));
+        Pick(1, openBtn1, res0, Sheet, AtSight(Clue("Dovra_42_GameInfo0")), Show(openBtn2));
         Pick(2, openBtn2, res2, Reel);
     }
 }
@@ -49,7 +49,7 @@ sealed class Dovra_42_2 : RoomPart          // the steel cupboard: plugs, then d
         Solved(1, Goto[0], Hide(hongdengAn), Sound("yek42_GameWin"), Show(lvdeng, Goto[1]));
         Solved(2, Goto[1], Sound("yek42_GameWin2"), Sound("bolt", .3), Play(res0, Show(butLid)));
         Press(3, butLid, Sound("iron.cover"), Play(an1, Show(openBtn1)));
-        Pick(4, openBtn1, res2, SecondStrip, Clue("Dovra_42_GameInfo11"), Finish(1));
+        Pick(4, openBtn1, res2, SecondStrip, AtSight(Clue("Dovra_42_GameInfo11")), Finish(1));
     }
 }
 

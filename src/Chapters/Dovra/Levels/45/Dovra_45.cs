@@ -104,7 +104,7 @@ sealed class Dovra_45_4_1 : RoomPart        // now that he is complete, he shows
     protected override void Init()
     {
         FirstSeen(1, Sound("paper.put", .3), Play(anim0, Enable(GetMc0)));
-        Pick(0, GetMc0, mc0, HalfStrip, Clue("Dovra_45_GameInfo7"));
+        Pick(0, GetMc0, mc0, HalfStrip, AtSight(Clue("Dovra_45_GameInfo7")));
     }
 }
 
@@ -189,6 +189,6 @@ sealed class Dovra_45_tool_0 : RoomPart     // the travel case: its dials stand 
     protected override void Init()
     {
         Win(0, Dials(clickBtn, positions: 10, endDir, clue: "Dovra_45_GameInfo1", sound: "sarn_chilun0").Tick(36).PointsToTap(), Sound("box.open"), Play(anim0, Enable(GetMc0)));
-        Pick(1, GetMc0, mc0, Ticket, Clue("Dovra_45_GameInfo4"), UseUp(TravelCase), Close());
+        Pick(1, GetMc0, mc0, Ticket, AtSight(Clue("Dovra_45_GameInfo4")), UseUp(TravelCase), Close());
     }
 }

@@ -79,15 +79,24 @@ sealed class Dovra_51_3_0 : RoomPart        // tangled lines under its glass; th
     static readonly int[] arrows = [2, 5, 1, 4];    // to which side each frame must be looked at
 
     ClickButton openBtn0, jingpian, tipsBtn; SceneObject ring; SceneObject[] lines;
-    int side; bool turns;
+    Loop slides; Touch hand; int side; bool turns;
 
     protected override void Init()
     {
+        slides = Loop("kdb_51_bolihuadong", volume: 0);
         Start(Hide(jingpian), Only(lines, 0));
         On(openBtn0, Needs(Lens), Clue("Dovra_51_GameInfo0"), Finish(0), Sound("glass.tap"), Hide(openBtn0), Show(jingpian), UntilLeft(Take(Lens, jingpian), Hide(jingpian), Show(openBtn0)));
         On(tipsBtn, Read("Dovra_51_GameInfo1"));
         jingpian.clickSnd = "none";
-        _ = new Touch(jingpian, () => !turns, tap: () => Turn(1), wheel: Turn);
+        hand = new(jingpian, () => !turns, pull: Slide, drop: () => slides.IsOn = false, tap: () => Turn(1), wheel: Turn);
+    }
+
+    // Heard as long as it moves over the glass.
+    void Slide()
+    {
+        const double Soon = .3;
+        double now = hand.IsTap || hand.Before == Finger.instance.Position ? 0 : 1;
+        slides.Volume += (now - slides.Volume) * Soon;
     }
 
     void Turn(int by)

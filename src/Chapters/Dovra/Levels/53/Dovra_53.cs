@@ -58,7 +58,7 @@ sealed class Dovra_53_2 : RoomPart          // the old safe
 
     protected override void Init()
     {
-        Pick(1, butGetItem, goItem, Paper, Clue("Dovra_53_GameInfo02"));
+        Pick(1, butGetItem, goItem, Paper, AtSight(Clue("Dovra_53_GameInfo02")));
         Solved(11, Goto[0], Sound("safe.open"), Play(aniOpen, Show(butGetItem1)));
         Pick(10, butGetItem1, goItem1, Blank);
     }

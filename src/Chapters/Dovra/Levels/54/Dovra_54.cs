@@ -81,7 +81,7 @@ sealed class Dovra_54_2 : RoomPart          // a chest, and on it the pot of a p
     protected override void Init()
     {
         Use(0, OpenBtn0_UseKey, ChestKey, Sound("key.turn", .4), Sound("drawer.open", 1), Play(anim0_UseKeyOpenDrawer, Enable(GetMc0_Potion)));
-        Pick(1, GetMc0_Potion, mc0, PlantFood, Take(Windows, mc1), Take(DialCard, mc2), Hide(mc1, mc2), Clue("Dovra_54_GameInfo0"));
+        Pick(1, GetMc0_Potion, mc0, PlantFood, Take(Windows, mc1), Take(DialCard, mc2), Hide(mc1, mc2), AtSight(Clue("Dovra_54_GameInfo0")));
         Use(3, OpenBtn1_Plant, Seed, Sound("sand", .3), Play(anim1_UseSeed, Enable(OpenBtn2_UsePotion))).Else(Sound("sand"), Replay(aniWantsSeed));
         Use(4, OpenBtn2_UsePotion, PlantFood, Sound("water.pour", .2), Sound("grows", 1), Play(anim3_Grow)).Else(Sound("sand"), Replay(aniWantsFood));
     }

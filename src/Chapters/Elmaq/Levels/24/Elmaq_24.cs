@@ -38,7 +38,7 @@ sealed class Elmaq_24_1 : RoomPart      // a cupboard in a cupboard in a cupboar
     protected override void Init()
     {
         Press(0, butOpen0, Sound("cupboard.open"), Play(aniOpen0, Enable(butGetItem)));
-        Pick(1, butGetItem, goItem, HintPaper, Clue("Elmaq_24_GameInfo0"), Show(butOpen01));
+        Pick(1, butGetItem, goItem, HintPaper, AtSight(Clue("Elmaq_24_GameInfo0")), Show(butOpen01));
         Press(2, butOpen01, Sound("cupboard.open"), Play(aniOpen01, Show(Goto[0])));
         Solved(3, Goto[0], Sound("box.open"), Play(aniOpen2, Show(butGetItem2)));
         Pick(12, butGetItem2, goItem2, WoodenBox);
@@ -141,6 +141,6 @@ sealed class Elmaq_24_tool_0 : RoomPart // the wooden box: a burrow to play with
     {
         weightMoveGame_24 = new(this, columns, rows, openSides, firstPlaces, Pantry, passIndexs);
         Host(0, weightMoveGame_24, Sound("box.open"), Fade(goHides, null, .5), Play(aniWin, Show(butGetItem)));
-        Pick(1, butGetItem, goItem, Map, UseUp(WoodenBox), Clue("Elmaq_24_GameInfo1_4"), Close());
+        Pick(1, butGetItem, goItem, Map, UseUp(WoodenBox), AtSight(Clue("Elmaq_24_GameInfo1_4")), Close());
     }
 }

@@ -23,7 +23,7 @@ sealed class Elmaq_31_0 : RoomPart      // the clipboard at the foot of the bed 
     protected override void Init()
     {
         Pick(0, GetMc0, zhaoPian, FourPhoto);
-        Pick(1, GetMc1, dengJiBiao, PatientFile, Clue("Elmaq_31_GameInfo2"), If(() => CheckGameInfo("Elmaq_31_GameInfo3"), Clue("Elmaq_31_GameInfo0")));
+        Pick(1, GetMc1, dengJiBiao, PatientFile, AtSight(Clue("Elmaq_31_GameInfo2"), If(() => CheckGameInfo("Elmaq_31_GameInfo3"), Clue("Elmaq_31_GameInfo0"))));
         Grown(Sound("wood.turn"), Meanwhile(Play(aniTurn)));
         Hidden(Set(() => aniTurn.Pose(0)));
         Unsaved(aniTurn);
@@ -37,7 +37,7 @@ sealed class Elmaq_31_1 : RoomPart      // the nurse's trolley: her badge, a pho
     protected override void Init()
     {
         Pick(0, GetMc0, huiZhang, Badge);
-        Pick(1, GetMc1, zhaoPian, FivePhoto, Enable(Goto[0]), Clue("Elmaq_31_GameInfo4"), If(() => CheckGameInfo("Elmaq_31_GameInfo5"), Clue("Elmaq_31_GameInfo1")));
+        Pick(1, GetMc1, zhaoPian, FivePhoto, Enable(Goto[0]), AtSight(Clue("Elmaq_31_GameInfo4"), If(() => CheckGameInfo("Elmaq_31_GameInfo5"), Clue("Elmaq_31_GameInfo1"))));
         Solved(2, Goto[0], Sound("box.open"), Play(kaiSuoAnim, Show(GetMc2)));
         Pick(3, GetMc2, yaoShi, Key);
     }

@@ -48,7 +48,7 @@ sealed class Elmaq_38_1 : RoomPart      // the post: a calendar, behind it a sma
     protected override void Init()
     {
         Unveil(3, aniCover, "page");
-        Pick(0, getMc0, riLi, Calendar, Clue("Elmaq_38_GameInfo4"), Show(openBtn0));
+        Pick(0, getMc0, riLi, Calendar, AtSight(Clue("Elmaq_38_GameInfo4")), Show(openBtn0));
         Use(1, openBtn0, Coin, Sound("coin.in", .7), Sound("box.open", 1.2), Play(useAnim, Enable(star), Show(getMc1)));
         Pick(2, getMc1, caisheng, Jockey);
     }
@@ -61,7 +61,7 @@ sealed class Elmaq_38_2 : RoomPart      // the lucky shelf: on its cushion sits 
     protected override void Init()
     {
         Use(0, openBtn0, Jockey, Sound("bounce", .7), Sound("spring", 1.2), Sound("box.open", 1.4), Play(caishenAnim, Show(getMc0))).Else(Sound("cloth"), Replay(aniCushion));
-        Pick(1, getMc0, daoju, Horseshoe, Take(Card, kapian), Hide(kapian), Clue("Elmaq_38_GameInfo5"), Clue("Elmaq_38_GameInfo6"));
+        Pick(1, getMc0, daoju, Horseshoe, Take(Card, kapian), Hide(kapian), AtSight(Clue("Elmaq_38_GameInfo5"), Clue("Elmaq_38_GameInfo6")));
     }
 }
 
@@ -151,7 +151,7 @@ sealed class Elmaq_38_5 : RoomPart      // the oat chest: someone has hidden a t
     protected override void Init()
     {
         Solved(1, Goto[0], Sound("kdb_38_xiangzi"), Play(passworAnim, Show(getMc0)));
-        Pick(2, getMc0, xipiao, Ticket, Clue("Elmaq_38_GameInfo1"), If(() => CheckGameInfo("Elmaq_38_GameInfo0"), KnowWinner));
+        Pick(2, getMc0, xipiao, Ticket, AtSight(Clue("Elmaq_38_GameInfo1"), If(() => CheckGameInfo("Elmaq_38_GameInfo0"), KnowWinner)));
     }
 }
 

@@ -71,7 +71,7 @@ sealed class Elmaq_39_1 : RoomPart      // four lockers, and over them the slate
             int open = i * 2, take = open + 1;
             Step(open, Toggle(anims[i]));
             On(OpenBtn[i], If(() => !Did(open) || Did(take), Sound("wisk_39_tieguimen"), Do(open)));     // an empty one can be shut again
-            Pick(take, GetMc[i], Mc[i], item, item == Picture ? [Clue("Elmaq_39_GameInfo3")] : []);
+            Pick(take, GetMc[i], Mc[i], item, item == Picture ? [AtSight(Clue("Elmaq_39_GameInfo3"))] : []);
         }
     }
 }

@@ -60,7 +60,7 @@ sealed class Elmaq_42_1 : RoomPart      // the tin trunk
     protected override void Init()
     {
         Solved(0, Goto[0], Sound("latch"), Sound("box.open", .4), Play(aniOpen, Show(butGetItem)));
-        Pick(1, butGetItem, goItem, Disc, Clue("Elmaq_42_GameInfo2_0"));
+        Pick(1, butGetItem, goItem, Disc, AtSight(Clue("Elmaq_42_GameInfo2_0")));
     }
 }
 

@@ -42,7 +42,7 @@ sealed class Elmaq_46_0 : RoomPart      // three crates; nothing weighs much her
         Pick(0, getMc0, chelunzi, Wheel);
         Pick(1, getMc1, lianjiexian, AirHose);
         Solved(2, Goto[0], Disable(openBtn[Big]), Sound("kdb_46_xiangzi"), Play(kaigaiAnim_3, Show(getMc2)));
-        Pick(3, getMc2, jinianka, IdCard, Clue("Elmaq_46_GameInfo1"), Take(Calculator, jisuanqi), Hide(jisuanqi));
+        Pick(3, getMc2, jinianka, IdCard, AtSight(Clue("Elmaq_46_GameInfo1")), Take(Calculator, jisuanqi), Hide(jisuanqi));
     }
 
     [HintMethod] void DoHit(int which) => PointAt(Did(Lids + Big) ? raised : openBtn[Big]);

@@ -83,7 +83,7 @@ sealed class Elmaq_50_2 : RoomPart      // the small table: half of the mask, a 
     {
         Pick(0, getMc0, daoju_1, MaskHalf);
         Solved(2, Goto[0], Sound("kdb_50_angekai"), Play(angeAnim, Show(getMc1)));
-        Pick(3, getMc1, tishizhi, ClockNote, Clue("Elmaq_50_GameInfo0"));
+        Pick(3, getMc1, tishizhi, ClockNote, AtSight(Clue("Elmaq_50_GameInfo0")));
     }
 }
 
@@ -149,7 +149,7 @@ sealed class Elmaq_50_4 : RoomPart      // the cupboard, a mirror in its door
     protected override void Init()
     {
         Solved(0, Goto[0], Sound("kdb_50_guimenkai"), Play(kaimenAnim, Show(getMc0, Goto[1])));
-        Pick(1, getMc0, tishizhi_2, LeftPlan, Take(OtherHalf, daoju_2), Hide(daoju_2), Clue("Elmaq_50_GameInfo3"), If(() => CheckGameInfo("Elmaq_50_GameInfo4"), Clue("Elmaq_50_GameInfo2")));
+        Pick(1, getMc0, tishizhi_2, LeftPlan, Take(OtherHalf, daoju_2), Hide(daoju_2), AtSight(Clue("Elmaq_50_GameInfo3"), If(() => CheckGameInfo("Elmaq_50_GameInfo4"), Clue("Elmaq_50_GameInfo2"))));
     }
 }
 
@@ -174,7 +174,7 @@ sealed class Elmaq_50_4_1 : RoomPart    // the mirror shows the doll's four seat
         Shown(If(() => !Did(0), Fade(null, dolls, 1)));     // they come out of the dark each time
         Win(0, Wheels(clickPassword, dollHats, firstHats, sound: "cloth"),
             Hide(dolls), Show(maozixiaoshi), Sound("kdb_50_wawaxiao"), Do<Elmaq_50>(11), Play(maozixiaoshi, Sound("kdb_50_jingzisui"), Play(bolisuiAnim, Show(getMc0))));
-        Pick(1, getMc0, tishizhi_1, RightPlan, Clue("Elmaq_50_GameInfo4"), If(() => CheckGameInfo("Elmaq_50_GameInfo3"), Clue("Elmaq_50_GameInfo2")));
+        Pick(1, getMc0, tishizhi_1, RightPlan, AtSight(Clue("Elmaq_50_GameInfo4"), If(() => CheckGameInfo("Elmaq_50_GameInfo3"), Clue("Elmaq_50_GameInfo2"))));
     }
 }
 

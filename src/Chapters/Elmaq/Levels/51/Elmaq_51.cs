@@ -244,7 +244,7 @@ sealed class Elmaq_51_2 : Elmaq_51_View     // the nut chest: shut in spring and
     protected override void Init()
     {
         foreach (int k in Openings) Step(k, Hide(Goto[0]), Sound("kdb_51_xiangzikai"), Play(openBoxAnim, Set(Follow)));
-        Pick(2, GetMc0, feiBiao, DartBoard, Clue("Elmaq_51_GameInfo6"));
+        Pick(2, GetMc0, feiBiao, DartBoard, AtSight(Clue("Elmaq_51_GameInfo6")));
         Look();
     }
 
