@@ -127,7 +127,7 @@ sealed class Elmaq_54_4 : RoomPart      // the waiting table: white teeth agains
 
 sealed class Elmaq_54_5 : RoomPart      // the poster: each patient has his own mug
 {
-    GetStarsButtonV2 star;              // one of its four pins
+    GetStarsButtonV2 star;              // an end of its roller
     Anim aniRoll;
 
     protected override void Init()
