@@ -26,7 +26,7 @@ public abstract class GameBase : ISolvable
     public abstract void Ready(int type);
 
     /// <summary>Its view is shown, or a clue has come: what was right too early is won now.</summary>
-    internal virtual void Judge() { }
+    protected internal virtual void Judge() { }
 
     /// <summary>The player skips it: it solves itself before their eyes, then wins as usual.</summary>
     public abstract void PassGame();

@@ -214,7 +214,7 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
 
     bool IsWon => Rules.Solved(Now) && IsClueKnown;
 
-    internal override void Judge()
+    protected internal override void Judge()
     {
         if (WaitsFor != null && IsOpen && IsWon) Finish();
     }

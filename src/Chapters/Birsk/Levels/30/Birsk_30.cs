@@ -117,6 +117,7 @@ sealed class Birsk_30_4 : RoomPart          // the door
     {
         Unsaved([anim0, .. beyond]);
         Hidden(Set(() => anim0.Pose(0)));
+        Grown(If(() => Other<Birsk_30_5>().LeadsHome, Finish(2), Close(), Do<Birsk_30>(0)));     // the little lantern was filled after the last walk
         On(OpenBtn0, [Keeps(CandleKey, [Keeps(MoonKey, [Keeps(SnowKey, Sound("door.stuck"), Replay(aniStuck)), .. Into(BySnow)]), .. Into(ByMoon)]), .. Into(ByCandle)]);
     }
 
@@ -142,7 +143,7 @@ sealed class Birsk_30_5 : RoomPart          // the windows of the story lantern:
     protected override void Init()
     {
         Step(0, Light);
-        Grown(If(() => walked.Length == wayHome.Length && !LeadsHome, Sound("ui.no"), Replay(aniOut), After(1.4, Do(0, 0))));
+        Grown(If(() => walked.Length == wayHome.Length && !walked.SequenceEqual(wayHome), Sound("ui.no"), Replay(aniOut), After(1.4, Do(0, 0))));
         Light(0);
     }
 

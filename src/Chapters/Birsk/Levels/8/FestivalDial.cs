@@ -9,7 +9,7 @@ sealed class FestivalDial(RoomPart part) : PuzzleGame(part)
 
     ClickButton pointer; SceneObject[] lighting;
     Turner hand;
-    int reached;
+    int rests, reached;     // the picture that it points at; so many were right
     bool isSettling;
 
     protected override bool IsMoving => isSettling || hand.IsHeld;
@@ -28,14 +28,14 @@ sealed class FestivalDial(RoomPart part) : PuzzleGame(part)
         isSettling = true;
         pointer.TurnTo(mark * Step, animTime).Then(() =>
         {
-            isSettling = false;
-            if (IsOn && GameInfo.instance.checkGameInfo("Birsk_8_GameInfo0", false)) Reach(mark);
+            (isSettling, rests) = (false, mark);
+            Judge();
         });
     }
 
-    void Reach(int mark)
+    protected override void Judge()
     {
-        if (mark != Birsk_8.targetIndex[reached]) return;
+        if (!IsOn || isSettling || !IsClueKnown || rests != Birsk_8.targetIndex[reached]) return;
         reached++;
         PlayNewSound("pvr_dengyisheng");
         Light();

@@ -140,7 +140,7 @@ sealed class Dovra_10_5 : RoomPart          // the model of the canal; behind it
 
     protected override void Init()
     {
-        game = new(this, pswArr, "Dovra_10_GameInfo0");
+        game = new(this, pswArr) { WaitsFor = "Dovra_10_GameInfo0" };
         Use(0, openBtn0, Boats, Sound("piece.put", .7, 1), Play(an0, Hide(an0), Show(moveArr[2], moveArr[5]), Ready(game)));
         Host(1, game, Sound("sarn_10mutou"), Play(an1, Hide(board), Show(getMc0)));
         Pick(2, getMc0, mc0, Bottle);

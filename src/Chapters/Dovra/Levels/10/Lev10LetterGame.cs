@@ -2,8 +2,7 @@ using Engine;
 
 /// <summary>Seven boats and a winding canal. Each press sends one in, and all before it sail on to their next mooring. Only the order of the presses counts.</summary>
 /// <param name="order">The boats as they must leave.</param>
-/// <param name="clue">Without it even the right order brings all home.</param>
-sealed class Lev10LetterGame(RoomPart part, int[] order, string clue) : PuzzleGame<Numbers, int>(part, new Departures(order, clue))
+sealed class Lev10LetterGame(RoomPart part, int[] order) : PuzzleGame<Numbers, int>(part, new Departures(order))
 {
     const double SailSeconds = .8, WaitSeconds = .5, HomeSeconds = .7;
 
@@ -55,7 +54,7 @@ sealed class Lev10LetterGame(RoomPart part, int[] order, string clue) : PuzzleGa
     }
 
     /// <summary>Its state is the boats that have left, the first one first.</summary>
-    sealed class Departures(int[] order, string clue) : IRules<Numbers, int>
+    sealed class Departures(int[] order) : IRules<Numbers, int>
     {
         public Numbers Start { get; } = new();
 
@@ -65,6 +64,6 @@ sealed class Lev10LetterGame(RoomPart part, int[] order, string clue) : PuzzleGa
         /// <summary>None, once a boat has left out of its turn.</summary>
         public List<int>? Way(Numbers sent) => order.Take(sent.Count).SequenceEqual(sent) ? [.. order.Skip(sent.Count)] : null;
 
-        public bool Solved(Numbers sent) => sent.SequenceEqual(order) && GameInfo.instance.checkGameInfo(clue, false);
+        public bool Solved(Numbers sent) => sent.SequenceEqual(order);
     }
 }
