@@ -31,6 +31,9 @@ public class Anim : SceneObject
 
     public bool IsPlaying => Speed != 0;
 
+    /// <summary>Seconds until something in it moves on, as a loop.</summary>
+    internal double Pause => clip.RestAt(time);
+
     internal double Since { get; set; }
 
     /// <summary>How often it was set moving.</summary>

@@ -32,7 +32,8 @@ public sealed class Clock
         get
         {
             if (tweens.Exists(tween => !tween.Target.Rests) || clips.Exists(clip => clip.IsPlaying && !clip.Rests)) return 0;
-            double next = clips.Exists(clip => clip.Loops && clip.IsShown) ? Film : double.PositiveInfinity;
+            double next = double.PositiveInfinity;
+            foreach (var clip in clips) if (clip.Loops && clip.IsShown) next = Math.Min(next, Math.Max(Film, clip.Pause));
             foreach (var wait in waits.Where(wait => !wait.Owner.Rests)) next = Math.Min(next, wait.IsOver != null ? Frame : Math.Max(0, wait.Due - Now));
             return next;
         }

@@ -78,6 +78,17 @@ public class CompositorTests
     }
 
     [Test]
+    public void The_game_sleeps_while_a_loop_rests()
+    {
+        File.WriteAllText(Path.Combine(folder, "moth.svg"), "<svg width='640' height='400' palette='elmaq'><g id='moth' dur='10' loop='1'><g move='40 0' at='0 .4'><rect width='9' height='9'/></g></g></svg>");
+        run.Screen.Add(new Panel(new Drawings(folder), "moth"));
+        run.Advance(2);
+        Assert.That(run.Clock.NextChange, Is.LessThan(.1));
+        run.Advance(4);
+        Assert.That(run.Clock.NextChange, Is.EqualTo(4).Within(.1));
+    }
+
+    [Test]
     public void Nothing_is_drawn_while_nothing_changes()
     {
         var room = run.Screen.Add(new Panel(new Drawings(folder), "room"));
