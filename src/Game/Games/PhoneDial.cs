@@ -34,7 +34,12 @@ public sealed class PhoneDial : Lock
     {
         if (IsSolved) return;
         if (entered == Answer.Length) Forget(); // all was right, but nobody had told the number yet
-        if (!atOnce && Now.Contains(digit)) return;
+        if (!atOnce && Now.Contains(digit))
+        {
+            Play("ui.no");
+            holes[digit].Shake();
+            return;
+        }
         bool isRight = !atOnce || digit == Answer[entered];
         if (!isRight)
         {
