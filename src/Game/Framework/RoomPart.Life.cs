@@ -124,9 +124,14 @@ public abstract partial class RoomPart
         wasShown = true;
     }
 
-    /// <summary>What was brought near goes back, and the view stays.</summary>
+    /// <summary>What was brought near goes back, a rule is put away, and the view stays.</summary>
     internal bool PutBack()
     {
+        if (ruleCard?.Active == true)
+        {
+            ruleCard.Active = false;
+            return true;
+        }
         if (Panel.Objects.OfType<Turned>().Any(thing => thing.GoBack())) return true;
         if (singles.Find(single => single.IsNear && single.Now >= 0) is not { } near) return false;
         Run([near.PutBack()]);
