@@ -26,6 +26,9 @@ public sealed class Clock
 
     public bool IsAway { get; set; }
 
+    /// <summary>Time runs so many times faster: the player waits for something long.</summary>
+    public double Haste { get; set; } = 1;
+
     /// <summary>Seconds until something changes by itself: 0 while something moves, infinity if nothing is on its way.</summary>
     public double NextChange
     {
@@ -61,7 +64,7 @@ public sealed class Clock
     public void Advance(double seconds)
     {
         if (seconds > 0 && NextChange == 0) (pictures, moving) = (pictures + 1, moving + seconds);
-        for (double left = seconds; left > Noise; left -= Frame) Step(Math.Min(left, Frame));
+        for (double left = seconds * Haste; left > Noise; left -= Frame) Step(Math.Min(left, Frame));
     }
 
     void Step(double seconds)

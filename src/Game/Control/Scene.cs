@@ -48,6 +48,7 @@ public abstract class Scene : ILife
         Close();
         Exists = false;
         foreach (var pane in panes) Screen.instance.Remove(pane);
+        Clock.instance.Haste = 1;
         (Finger.instance.Hurry, Finger.instance.Wheel, Finger.instance.Typed) = (null, null, null);
     }
 }

@@ -10,6 +10,7 @@ namespace Latchlight;
 public abstract class PuzzleGame : GameBase, ILife
 {
     const double Patience = 2; // after the planned end of a skip
+    const double Leisure = 6, Haste = 4; // a skip that takes longer runs on so many times faster
     const double BeckonSeconds = 1.6;
 
     // The button that starts anew, by any of its names. No game has more than one.
@@ -174,6 +175,7 @@ public abstract class PuzzleGame : GameBase, ILife
         Routine.Start(this, async routine =>
         {
             if (IsMoving) await routine.Until(() => !IsMoving);
+            var hurry = After(Leisure, () => Clock.instance.Haste = Haste);
             var late = After(SolveSeconds + Patience, End);
             await Solve(routine);
             late.Stop();
@@ -181,6 +183,8 @@ public abstract class PuzzleGame : GameBase, ILife
 
             void End()
             {
+                hurry.Stop();
+                Clock.instance.Haste = 1;
                 if (IsSolved) return;
                 routine.Stop();
                 gate.Dispose();

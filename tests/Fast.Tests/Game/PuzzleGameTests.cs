@@ -6,7 +6,7 @@ public class PuzzleGameTests : GameTests
 {
     static int wins;
     static string? waitsFor;
-    static bool isDealt, isOneWay;
+    static bool isDealt, isOneWay, isSlow;
 
     sealed class Test_01 : RoomPart
     {
@@ -29,6 +29,7 @@ public class PuzzleGameTests : GameTests
         {
             (TipsButton, GameInfoName) = (tips, "Test_01_GameInfo0");
             if (isDealt) Deal();
+            if (isSlow) Pace = 10;
             foreach (var (i, gear) in gears.Index()) gear.onDown += () => Act(i);
         }
 
@@ -56,7 +57,7 @@ public class PuzzleGameTests : GameTests
     [SetUp]
     public void Play()
     {
-        (waitsFor, isDealt, isOneWay) = (null, false, false);
+        (waitsFor, isDealt, isOneWay, isSlow) = (null, false, false, false);
         Open([("01", "<g id='gears0' hit='0 300 99 99'/><g id='gears1' hit='200 300 99 99'/><g id='resetBtn' hit='400 300 99 99'/><g id='tips' hit='600 300 99 99'/>"), ("GameInfo0", ""), ("items", "")]);
         wins = 0;
     }
@@ -121,6 +122,20 @@ public class PuzzleGameTests : GameTests
         Assert.That(Look, Does.StartWith("0 90"));
         Settle();
         Assert.That((Look, wins), Is.EqualTo(("90 180", 1)));
+    }
+
+    [Test]
+    public void Nobody_waits_long_for_a_skip()
+    {
+        isSlow = true;
+        Enter();
+        Puzzle.Ready(1);
+        Puzzle.PassGame();
+        for (int i = 0; i < 16; i++) Wait(1);
+        Assert.That(wins, Is.EqualTo(1), "four pauses of ten seconds");
+        double now = Clock.Now;
+        Wait(1);
+        Assert.That(Clock.Now - now, Is.EqualTo(1).Within(.01), "time runs as before");
     }
 
     [Test]
