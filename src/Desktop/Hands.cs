@@ -5,7 +5,7 @@ using static SDL.SDL3;
 
 namespace Desktop;
 
-/// <summary>Tells the game what the player does: with one finger or the left mouse button, the wheel and a few keys.</summary>
+/// <summary>Tells the game what the player does: with one finger or the mouse and a few keys.</summary>
 sealed unsafe class Hands(GameWindow window, Run run)
 {
     static readonly Vector2 outside = new(-1, -1);
@@ -56,6 +56,9 @@ sealed unsafe class Hands(GameWindow window, Run run)
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when pressed == null && next.button.Button == SDLButton.SDL_BUTTON_LEFT:
                 pressed = next.button.which;
                 run.Finger.Press(window.ToGame(next.button.x, next.button.y));
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when pressed == null && next.button.Button == SDLButton.SDL_BUTTON_RIGHT && LevelChanger.instance.Current is { HasWindow: false }:
+                run.Finger.TurnBack();
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when pressed == next.button.which && next.button.Button == SDLButton.SDL_BUTTON_LEFT:
                 run.Finger.Release(window.ToGame(next.button.x, next.button.y));

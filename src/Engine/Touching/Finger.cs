@@ -77,6 +77,12 @@ public sealed class Finger(Screen screen, Clock clock)
             if (!IsDown && steps.Count(step => step.Step is Step.Up or Step.Down) < Notches) steps.Enqueue((turned > 0 ? Step.Up : Step.Down, pointer, aim, false));
     }
 
+    /// <summary>The right button: what the wheel turns goes back by one notch.</summary>
+    public void TurnBack()
+    {
+        if (screen.AimAt(pointer).Button is { HearsWheel: true }) Turn(-1);
+    }
+
     /// <summary>A press here would be the second one of a double click: meant for what the first one was, though that has already changed the picture.</summary>
     public bool IsSecond(Vector2 place) => clock.Now - lastTime < Twice && Vector2.Distance(place, lastPlace) < Slip
         && screen.AimAt(place) is var now && (now.Pane != last.Pane || now.Pane is { IsOpen: false });

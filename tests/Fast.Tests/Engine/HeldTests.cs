@@ -73,6 +73,11 @@ public class HeldTests
         Pass();
         run.Finger.Move(new(500, 500));
         run.Finger.Turn(.5f);
-        Assert.That((heard, others), Is.EqualTo(("1 -1 1 1 ", .5f)));
+        run.Finger.TurnBack();
+        Assert.That((heard, others), Is.EqualTo(("1 -1 1 1 ", .5f)), "the right button is no wheel for the others");
+        run.Finger.Move(new(100, 100));
+        run.Finger.TurnBack();
+        Pass();
+        Assert.That(heard, Does.EndWith(" 1 -1 "));
     }
 }

@@ -257,6 +257,18 @@ public class LockTests : GameTests
         Assert.That(heard, Is.EqualTo("open "));
     }
 
+    [TestCase(0, 0, 1)]
+    [TestCase(0, -60, 1)]
+    [TestCase(-120, 0, 2)]
+    [TestCase(0, 60, 2)]
+    public void A_pull_turns_a_wheel_both_ways(float x, float y, int sign)
+    {
+        Look("9");
+        var wheel = Find<ClickButton>("wheels1");
+        Make(new(wheel, [wheel.Middle + new Vector2(x, y) / 2, wheel.Middle + new Vector2(x, y)]));
+        Assert.That(wheel.Children.Select(symbol => symbol.Active), Is.EqualTo(Enumerable.Range(0, 3).Select(i => i == sign)));
+    }
+
     [Test]
     public void Wheels_may_take_their_answer_from_its_end()
     {

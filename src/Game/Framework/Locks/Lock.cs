@@ -194,6 +194,28 @@ public abstract class Lock : ISolvable
     /// <summary>Shows how it stands, at once.</summary>
     protected abstract void Draw();
 
+    /// <summary>A press turns a thing on by one. Pulled up or to the left it goes on, down or to the right it goes back, as the mouse's wheel turns it.</summary>
+    protected static void TurnBothWays(BaseButton thing, Action<int> turn)
+    {
+        const float Notch = 50; // in the window
+        int turned = 0;
+        thing.onDown += () => turn(turned = 1);
+        thing.onWheel += turn;
+        thing.onDrag += finger =>
+        {
+            if (thing.Whole != null) return; // that turns with the finger
+            var way = finger.Start - finger.Position;
+            int wanted = (int)((Math.Abs(way.X) > Math.Abs(way.Y) ? way.X : way.Y) / Notch);
+            while (wanted != 0 && turned != wanted)
+            {
+                int by = Math.Sign(wanted - turned);
+                turned += by;
+                GameManager.instance!.Hurry();
+                turn(by);
+            }
+        };
+    }
+
     /// <summary>Something moves: no press comes through until its end, and then it is judged.</summary>
     /// <param name="isQuick">The next press ends it at once: <see cref="Draw"/> must stop what moves.</param>
     protected void Turn(Action<Action> begin, bool isQuick = false)

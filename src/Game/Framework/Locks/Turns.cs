@@ -2,7 +2,7 @@ using Engine;
 
 namespace Latchlight;
 
-/// <summary>Things that each tap turns on by one position, and the mouse's wheel both ways: cups, knobs, tiles. Position 0 is how they are drawn.</summary>
+/// <summary>Things that each tap turns on by one position, the right button back, a pull or the mouse's wheel both ways: cups, knobs, tiles. Position 0 is how they are drawn.</summary>
 public sealed class Turns : Lock
 {
     readonly ClickButton[] buttons;
@@ -20,8 +20,7 @@ public sealed class Turns : Lock
         foreach (var (i, button) in buttons.Index())
         {
             if (sound != null) button.clickSnd = "none";
-            button.onDown += () => TurnOn(i, 1);
-            button.onWheel += notch => TurnOn(i, notch);
+            TurnBothWays(button, by => TurnOn(i, by));
         }
     }
 

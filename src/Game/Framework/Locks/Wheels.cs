@@ -2,7 +2,7 @@ using Engine;
 
 namespace Latchlight;
 
-/// <summary>A row of wheels, pictures or knobs: each tap moves one of them on by one, the mouse's wheel both ways.</summary>
+/// <summary>A row of wheels, pictures or knobs: each tap moves one of them on by one, the right button back, a pull or the mouse's wheel both ways.</summary>
 /// <remarks>The groups in a wheel are its symbols in order. Where they are clips, each turns into the next one.</remarks>
 public sealed class Wheels : Lock
 {
@@ -16,8 +16,11 @@ public sealed class Wheels : Lock
     {
         (this.wheels, this.sound) = (wheels, sound);
         foreach (var (wheel, sign) in answer.Index()) NeedSigns([wheels[wheel]], sign + 1);
-        Take(wheels, 1);
-        foreach (var (i, wheel) in wheels.Index()) wheel.onWheel += notch => Press(i, notch);
+        foreach (var (i, wheel) in wheels.Index())
+        {
+            if (sound != null) wheel.clickSnd = "none";
+            TurnBothWays(wheel, way => Press(i, way));
+        }
     }
 
     // ---- its words
@@ -26,21 +29,19 @@ public sealed class Wheels : Lock
     public Wheels Press(Anim[] clips) => this.Set(() => press = clips);
 
     /// <summary>Buttons that turn each wheel back by one.</summary>
-    public Wheels Back(ClickButton[] buttons) => this.Set(() => Take(buttons, -1));
+    public Wheels Back(ClickButton[] buttons) => this.Set(() =>
+    {
+        foreach (var (wheel, button) in buttons.Index())
+        {
+            if (sound != null) button.clickSnd = "none";
+            button.onDown += () => Press(wheel, -1);
+        }
+    });
 
     /// <summary>What is pressed before a wheel can be turned, if only one of them is there at a time.</summary>
     public Wheels Reach(Func<int, IEnumerable<BaseButton>> reach) => this.Set(() => this.reach = reach);
 
     // ----
-
-    void Take(ClickButton[] buttons, int way)
-    {
-        foreach (var (wheel, button) in buttons.Index())
-        {
-            if (sound != null) button.clickSnd = "none";
-            button.onDown += () => Press(wheel, way);
-        }
-    }
 
     void Press(int wheel, int way)
     {
