@@ -51,11 +51,12 @@ sealed class Cedrin_38_1 : RoomPart         // a winged book round the moon lamp
 
 sealed class Cedrin_38_2 : RoomPart         // the shelf: six books in the order of the cups
 {
-    ClickButton openBtn0; ClickButton[] bullet; SceneObject found, row; Anim aniPut, aniLack, anim0;
+    ClickButton openBtn0; ClickButton[] bullet; SceneObject found, row; Anim aniPut, aniHops, aniLack, anim0;
 
     protected override void Init()
     {
-        Use(0, openBtn0, Book, Sound("wood.tap", .6), Play(aniPut, Show(found), Hide(aniPut))).Else(Sound("wood.tap"), Replay(aniLack));
+        Use(0, openBtn0, Book, Sound("wood.tap", .6), Play(aniPut, Show(found), Hide(aniPut), Sound("books.hop"), Replay(aniHops)))      // as the cups do, but in another order
+            .Else(Sound("wood.tap"), Replay(aniLack));
         Win(1, Swap(bullet, booksAtFirst, hops, clue: "Cedrin_38_GameInfo0", sound: "tnf_xifu"), Hide(row), Sound("tnf_shuguiyidong", .3), Play(anim0, Enable(Goto[0])));
         Solved(4, Goto[0]);
     }
