@@ -10,7 +10,8 @@ sealed unsafe class Hands(GameWindow window, Run run)
 {
     static readonly Vector2 outside = new(-1, -1);
 
-    readonly SDL_Cursor* arrow = SDL_CreateSystemCursor(SDL_SystemCursor.SDL_SYSTEM_CURSOR_DEFAULT), hand = SDL_CreateSystemCursor(SDL_SystemCursor.SDL_SYSTEM_CURSOR_POINTER);
+    readonly SDL_Cursor* arrow = SDL_CreateSystemCursor(SDL_SystemCursor.SDL_SYSTEM_CURSOR_DEFAULT), hand = SDL_CreateSystemCursor(SDL_SystemCursor.SDL_SYSTEM_CURSOR_POINTER),
+        pull = SDL_CreateSystemCursor(SDL_SystemCursor.SDL_SYSTEM_CURSOR_MOVE);
     BaseButton? over;
     SDL_MouseID? pressed; // by this one; all others are not heard until it lets go
 
@@ -87,13 +88,13 @@ sealed unsafe class Hands(GameWindow window, Run run)
 
     static int ArrowOf(SDL_Keycode key) => key switch { SDL_Keycode.SDLK_LEFT => -1, SDL_Keycode.SDLK_RIGHT => 1, _ => 0 };
 
-    /// <summary>Shows what the pointer is over. What can be pressed in a room is for the player to find.</summary>
+    /// <summary>Shows what the pointer is over. What can be pressed in a room is for the player to find; what wants to be pulled says so, else he would only press it.</summary>
     public void Hover()
     {
         if (over == run.Finger.Over) return;
         (over as InterfaceButton)?.Hover(false);
         over = run.Finger.Over;
         (over as InterfaceButton)?.Hover(true);
-        SDL_SetCursor(over is null or ClickButton ? arrow : hand);
+        SDL_SetCursor(over is { TakesPull: true } ? pull : over is null or ClickButton ? arrow : hand);
     }
 }

@@ -34,6 +34,11 @@ public class BaseButton : SceneObject
     /// <summary>False takes the press and does nothing.</summary>
     public bool IsActive { get; set; } = true;
 
+    internal Func<bool>? MayPull { get; set; }
+
+    /// <summary>The finger can pull it now, not only press it.</summary>
+    public bool TakesPull => MayPull?.Invoke() == true;
+
     /// <summary>The finger holds it, or it waits, chosen, for a second tap: it is seen a little larger.</summary>
     public bool IsInHand { get => isInHand; set => Pose(ref isInHand, value); }
 

@@ -47,6 +47,7 @@ public sealed class Touch
             Before = finger.Position;
         };
         thing.onUp += () => End(IsTap);
+        if (pull != null) thing.MayPull = () => CanTake;
         if (wheel != null) thing.onWheel += notch => Soon(() => wheel(notch));
     }
 
