@@ -54,6 +54,7 @@ public sealed partial class LevelPlayer
             if (!CanOpen(Views.GetRoomPartById(step.roomId)!)) return; // what was solved has shut the view
             GoTo(step.roomId);
             if (IsYetToCome(puzzle)) continue;
+            if (guessed.Contains(puzzle) && (puzzle is not Lock shut || shut.Now.SequenceEqual(shut.Answer))) throw new LevelFault($"{Top.id}: {puzzle.GetType().Name} was right before its clue, but does not open when the player is back");
             int keysLeft = puzzle.IsForgetful ? puzzle.Way.Count() : 0; // a code that is left half typed is gone
             int made = 0;
             foreach (var gesture in puzzle.Way)

@@ -15,7 +15,7 @@ public enum Manner
     Closes,
     /// <summary>Goes back right after every press.</summary>
     Backs,
-    /// <summary>Does all that is not needed as soon as it can be done.</summary>
+    /// <summary>Does all that is not needed as soon as it can be done, and sets locks right before their clue.</summary>
     OptionalFirst,
     /// <summary>Pays to skip every mini-game.</summary>
     Skips,
@@ -32,6 +32,7 @@ public sealed partial class LevelPlayer : IDisposable
     readonly Func<bool> open;
     readonly Preferences saves = new();
     readonly HashSet<string> closedAt = [], opened = [], restless = [];
+    readonly HashSet<ISolvable> tried = [], guessed = [];
     readonly bool isGuided;
     readonly int seed;
     Run run;
@@ -103,7 +104,11 @@ public sealed partial class LevelPlayer : IDisposable
             closed = closedAt.Count;
             if (tries > TriesForStep) throw new LevelFault($"{Name(step)}: it was done, but does not finish{ShutLocks(step)}");
             last = step.stepIndex;
-            if (manner == Manner.OptionalFirst) DoOptional();
+            if (manner == Manner.OptionalFirst)
+            {
+                DoOptional();
+                Guess();
+            }
             Do(step, manner, isAgain: tries > 0);
             if (IsWon) break;
             if (manner == Manner.Reenters && tries == 0) // what goes back when one leaves is followed by the next step at once
@@ -190,6 +195,41 @@ public sealed partial class LevelPlayer : IDisposable
             }
         }
     }
+
+    /// <summary>Solves what still waits for its clue. It must hold, and open when the player is back with the clue.</summary>
+    void Guess()
+    {
+        var early = from part in Views.Parts
+                    where part.id.StartsWith($"{Views.Room.id}_") && CanOpen(part)
+                    from puzzle in part.Puzzles.DistinctBy(puzzle => puzzle is Lock shut ? shut.Now : (object)puzzle) // of several codes the first
+                    where IsTooEarly(puzzle) && tried.Add(puzzle)
+                    select (part, puzzle);
+        foreach (var (part, puzzle) in early.ToList())
+        {
+            if (!TryToGo(part.id) || !IsTooEarly(puzzle)) continue;
+            var way = puzzle.Way.ToList();
+            if (way.Count == 0 || !way.TrueForAll(gesture => gesture is { When: null, With: null } && CanPress(gesture.Button) && run.Screen.ButtonAt(gesture.Button.Middle) == gesture.Button)) continue;
+            guessed.Add(puzzle);
+            foreach (var gesture in way) Make(gesture, Manner.Straight);
+            if (puzzle.IsSolved) throw new LevelFault($"{part.id}: {puzzle.GetType().Name} opens without its clue");
+        }
+    }
+
+    /// <returns>False if something still lies over the way there.</returns>
+    bool TryToGo(string view)
+    {
+        try
+        {
+            return GoTo(view);
+        }
+        catch (LevelFault)
+        {
+            return false;
+        }
+    }
+
+    bool IsTooEarly(ISolvable puzzle) =>
+        !puzzle.IsSolved && (puzzle is Lock shut ? shut.Clue : (puzzle as PuzzleGame)?.WaitsFor) is { } clue && !GameInfo.instance.checkGameInfo(clue, false);
 
     void Pass()
     {
