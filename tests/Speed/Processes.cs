@@ -8,16 +8,24 @@ static class Processes
     const int Times = 7, Rests = 3, RestSeconds = 10;
     const string FullHd = "1920x1080", FourK = "3840x2160";
 
-    public static void Measure(Table table)
+    public static void MeasureStart(Table table)
     {
         double opening = Steps.Opening();
         double empty = TimeUntil(Started.Shown, "window");
         table.Compare("Start to the first picture, beside an empty window", TimeUntil(Started.Pictured, "game"), empty, 1.5);
         table.Compare("Start to the living room, beside a window and its reopening", TimeUntil(Started.Begun, "game"), empty + opening, 2);
+    }
+
+    public static void MeasureRest(Table table)
+    {
         table.Add("Nothing moves, of one core", AtRest("still", FullHd).Time, "%", .2);
         var (time, memory) = AtRest("game", FullHd);
         table.Add("Level 01 untouched, of one core", time, "%", 1);
         table.Add($"Memory with level 01 open at {FullHd}", memory, "MB", 300);
+    }
+
+    public static void MeasureMemory(Table table)
+    {
         table.Add($"Memory with level 01 open at {FourK}", AtRest("game", FourK).Memory, "MB", 900);
         table.Add($"Memory after 50 levels at {FullHd}", AtRest("journey", FullHd, Started.Arrived).Memory, "MB", 1300);
     }

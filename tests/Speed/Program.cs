@@ -18,8 +18,11 @@ switch (args)
 string data = Directory.CreateTempSubdirectory("speed").FullName;
 Environment.SetEnvironmentVariable("LATCHLIGHT_DATA", data);
 var table = new Table();
-Steps.Measure(table);
-Playing.Measure(table);
-Processes.Measure(table);
+string only = args.FirstOrDefault("");
+if (only == "") Steps.Measure(table);
+if (only is "" or "playing") Playing.Measure(table);
+if (only == "") Processes.MeasureStart(table);
+if (only is "" or "resting") Processes.MeasureRest(table);
+if (only == "") Processes.MeasureMemory(table);
 Directory.Delete(data, recursive: true);
 return table.Print() ? 0 : 1;
