@@ -140,7 +140,7 @@ sealed class Play : IDisposable
         bool isEmpty = frame != before || hands.NeedPicture;
         hands.NeedPicture = false;
         Fit();
-        ahead.GoOn(painted, isCalm: run.Clock.NextChange > 0);
+        ahead.GoOn(painted, run.IsCalm);
 
         IReadOnlyList<SKRectI> changed = [];
         if (!Beginning.IsLoading) changed = compositor.Draw(frame, painted);

@@ -35,6 +35,9 @@ public sealed class Run : IDisposable
     /// <summary>A device plays the sounds. Else their time passes with the game's.</summary>
     public bool IsHeard { get; set; }
 
+    /// <summary>Nothing moves, and the finger holds nothing: there is time for what is seen later.</summary>
+    public bool IsCalm => Finger.Held == null && Clock.NextChange > 0;
+
     /// <summary>One of the seven, by its English name.</summary>
     public string Language { get; set; } = "English";
 

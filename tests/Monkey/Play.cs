@@ -270,7 +270,7 @@ sealed partial class Play : IDisposable
     {
         if (++drawn % 3 > 0 && Level is not { Views.IsLoading: true }) return;
         watch.Restart();
-        ahead!.GoOn(new Letterbox(picture.Width, picture.Height).Scale, isCalm: Game.Clock.NextChange > 0);
+        ahead!.GoOn(new Letterbox(picture.Width, picture.Height).Scale, Game.IsCalm);
         compositor!.Draw(picture);
         double took = watch.Elapsed.TotalSeconds;
         SlowestDrawing = Math.Max(SlowestDrawing, took);

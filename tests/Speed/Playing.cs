@@ -92,7 +92,7 @@ sealed class Playing
     {
         var frame = window.Frame;
         float scale = new Letterbox(frame.Width, frame.Height).Scale;
-        ahead!.GoOn(scale, isCalm: run.Clock.NextChange > 0);
+        ahead!.GoOn(scale, run.IsCalm);
         window.Show(compositor!.Draw(frame));
         worst = Math.Max(worst, watch.Elapsed.TotalMilliseconds);
         // A person takes a moment before the next press: by then all that is seen is painted.

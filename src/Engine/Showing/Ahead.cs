@@ -30,7 +30,7 @@ public sealed class Ahead
 
     /// <summary>Begins with the next ones, if others are finished.</summary>
     /// <param name="scale">Pixels for each unit of the window.</param>
-    /// <param name="isCalm">Nothing moves: there is time for views that heard a message while they were closed.</param>
+    /// <param name="isCalm">There is time for photos that nobody sees yet, and for views that heard a message while they were closed.</param>
     public void GoOn(float scale, bool isCalm)
     {
         this.scale = scale;
@@ -42,8 +42,15 @@ public sealed class Ahead
         }
         while (work.Count < (IsWaited ? AtOnce : 1) && Next(isCalm) is { } panel) Begin(panel);
         if (work.Count > 0) return;
+        if (isCalm) BringNextPhoto();
         if (count > Many) _ = Tidy();
         count = 0;
+    }
+
+    void BringNextPhoto()
+    {
+        var photos = screen.Panes.OfType<Photo>();
+        if (!photos.Any(photo => photo.IsComing)) photos.LastOrDefault(photo => photo.IsNew)?.At(scale, waits: false);
     }
 
     void Begin(Panel panel)

@@ -5,8 +5,10 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>A finished picture in the window. Nothing in it can be touched, and nothing is seen of it until it is there.</summary>
-public sealed class Photo(SKSize size, Task<SKImage> coming) : Pane
+/// <param name="bring">Called when it is first needed. What takes long belongs on another thread.</param>
+public sealed class Photo(SKSize size, Func<Task<SKImage>> bring) : Pane
 {
+    Task<SKImage>? coming;
     Task<Frame>? picture;
     Frame? last; // stays while another size is on its way
     int width;
@@ -18,6 +20,11 @@ public sealed class Photo(SKSize size, Task<SKImage> coming) : Pane
 
     internal override Placing Place => new(Zoom, Position + Offset + new Vector2(size.Width, size.Height) * (1 - Zoom) / 2);
 
+    /// <summary>Nobody has asked for it yet.</summary>
+    internal bool IsNew => picture == null;
+
+    internal bool IsComing => picture is { IsCompleted: false };
+
     /// <summary>It, as large as it stands in the window; null while it is still coming.</summary>
     /// <param name="scale">Pixels for each unit of the window.</param>
     /// <param name="waits">Without a window there is no later.</param>
@@ -27,6 +34,7 @@ public sealed class Photo(SKSize size, Task<SKImage> coming) : Pane
         if (picture == null || width != wanted)
         {
             width = wanted;
+            coming ??= bring();
             var next = picture = Task.Run(async () => Fit(await coming, scale)); // too slow for one picture of the window
             if (!waits) Clock.instance.When(this, () => next.IsCompleted, Change);
         }

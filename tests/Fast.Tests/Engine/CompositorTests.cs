@@ -78,6 +78,22 @@ public class CompositorTests
     }
 
     [Test]
+    public void Photos_that_nobody_sees_yet_come_while_nothing_moves()
+    {
+        int asked = 0;
+        run.Screen.Add(new Photo(new(100, 50), () =>
+        {
+            asked++;
+            return Task.FromResult(new Frame(1, 1).AsImage());
+        }) { Position = new(Screen.Width + 9, 0) });
+        var ahead = new Ahead(run.Screen, () => { });
+        ahead.GoOn(1, isCalm: false);
+        Assert.That(asked, Is.Zero);
+        ahead.GoOn(1, isCalm: true);
+        Assert.That(asked, Is.EqualTo(1));
+    }
+
+    [Test]
     public void The_game_sleeps_while_a_loop_rests()
     {
         File.WriteAllText(Path.Combine(folder, "moth.svg"), "<svg width='640' height='400' palette='elmaq'><g id='moth' dur='10' loop='1'><g move='40 0' at='0 .4'><rect width='9' height='9'/></g></g></svg>");

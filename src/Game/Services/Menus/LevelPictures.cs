@@ -14,7 +14,7 @@ static class LevelPictures
     public static Photo Show(LevelFolder level, SKSize size, float corners)
     {
         string? kept = Preferences.instance.Folder is { } folder ? Path.Combine(folder, "rooms") : null;
-        return new Photo(size, Task.Run(() => Find(level, kept))) { Layer = Layers.PopUp, Corners = corners };
+        return new Photo(size, () => Task.Run(() => Find(level, kept))) { Layer = Layers.PopUp, Corners = corners };
     }
 
     static async Task<SKImage> Find(LevelFolder level, string? folder)
@@ -23,7 +23,9 @@ static class LevelPictures
         await brush.WaitAsync();
         try
         {
-            return PaintOrLeave(level, folder);
+            SKImage? painted = null;
+            await Painters.Run(() => painted = PaintOrLeave(level, folder));
+            return painted!;
         }
         finally
         {

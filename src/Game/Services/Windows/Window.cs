@@ -80,7 +80,7 @@ public abstract class Window : ILife
         var (room, size) = (place.Bounds, codec.Info.Size);
         float scale = Math.Min(room.Width / size.Width, room.Height / size.Height);
         var fitted = new SKSize(size.Width * scale, size.Height * scale);
-        Lay(new Photo(fitted, Task.Run(() => SKImage.FromEncodedData(path)?.ToRasterImage(true) ?? new Art.Frame(1, 1).AsImage()))
+        Lay(new Photo(fitted, () => Task.Run(() => SKImage.FromEncodedData(path)?.ToRasterImage(true) ?? new Art.Frame(1, 1).AsImage()))
         {
             Layer = Layer + 1,
             Corners = Corners,
