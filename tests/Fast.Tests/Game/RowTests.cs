@@ -187,6 +187,10 @@ public class RowTests : GameTests
         Tap("OpenBtn1");
         Assert.That(IsRead());
         Assert.That(Inventory.instance.checkCanUseToolById(Key), Is.False);
+        var step = Top.Steps[0];
+        new Effects.UseUp(Key).Play(Top); // what it told has opened something
+        Assert.That(Find<ClickButton>("GetMc0").Active, Is.False);
+        Assert.That(step.HasFinish, "hints ask for it no more");
     }
 
     static bool IsInvited => Screen.instance.Panes.OfType<Panel>().Any(pane => pane is { Name: "toast", IsShown: true });

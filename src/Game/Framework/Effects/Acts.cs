@@ -23,15 +23,27 @@ public sealed record Take(int Row, SceneObject? From) : Act
     }
 }
 
-/// <summary>Takes a thing out of the bar, if the player has it.</summary>
+/// <summary>Takes a thing out of the bar, if the player has it. Where it was only read it is gone, too: nobody needs it any more.</summary>
 public sealed record UseUp(int Item) : Act
 {
     protected override void Happen(RoomPart part)
     {
         if (Inventory.instance.GetItemById(Item) != null) Inventory.instance.useToolById(Item);
+        else foreach (var step in WhereItLies()) step.Play(part);
     }
 
-    protected internal override void Keep(RoomPart part) => Inventory.instance.GetItemById(Item)?.KeepUse();
+    protected internal override void Keep(RoomPart part)
+    {
+        if (Inventory.instance.GetItemById(Item) is { } held) held.KeepUse();
+        else foreach (var step in WhereItLies()) step.Keep(part);
+    }
+
+    List<Do> WhereItLies() => [.. from view in RoomManager.instance.Parts
+                                  from press in view.Presses
+                                  where press.Button.Active && press.Row.OfType<Take>().Any(take => ToolData.instance.curToolArr[take.Row].itemid == Item)
+                                  from own in press.Row.OfType<Do>()
+                                  where own.Of == null && view.SavedSteps[own.Step].Row.Any(effect => effect is AtSight)
+                                  select new Do(view.GetType(), own.Step, () => 0)];
 }
 
 /// <summary>Keeps a step and plays it.</summary>
