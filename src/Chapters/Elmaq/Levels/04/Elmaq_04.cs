@@ -75,10 +75,11 @@ sealed class Elmaq_04_3 : RoomPart      // the bookcase: a pot on it, the dragon
     }
 }
 
-sealed class Elmaq_04_3_0 : RoomPart    // six plant books, in the order of the leaves on the garden door
+sealed class Elmaq_04_3_0 : RoomPart    // six plant books; each leaf on the garden door has as many pins as the place of its book
 {
     static readonly int[] curBookIndex = [1, 2, 3, 0, 4, 5];      // the book in each place
     static readonly int[] tarBookIndex = [4, 0, 2, 5, 1, 3];
+    static readonly int[] platePlaces = [3, 5, 0, 4, 2, 1];       // the places of the leaves on the door; so many pins, and one more, are under each
 
     ClickButton OpenBtn0; ClickButton[] baseButtons; SceneObject shu; Anim[] showLights; Anim anim0;
 

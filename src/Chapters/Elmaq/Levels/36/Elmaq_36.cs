@@ -66,6 +66,9 @@ sealed class Elmaq_36_3 : RoomPart      // four tin cars in the town on the cupb
     static readonly int[] initIndex = [0, 2, 5, 7, 1, 3, 4, 6], answerIndex = [6, 1, 4, 3];
     static readonly int[] placeX = [-312, -106, 104, 308, -304, -102, 108, 312], placeY = [-68, -82, -60, -76, 88, 100, 84, 96];
 
+    // In chalk, the houses stand elsewhere: the place of each.
+    static readonly int[] chalkPlaces = [5, 3, 7, 1, 6, 0, 4, 2];
+
     ClickButton[] clickBtns; ClickButton getMc0; SceneObject fatiao; Anim[] xuanzhong; Anim angekaiAnim;
 
     protected override void Init()
