@@ -51,6 +51,9 @@ public sealed partial class LevelPlayer : IDisposable
     static RoomManager Views => Game.Views;
     static RoomPart Top => Views.CurrentRoomPart!;
 
+    /// <summary>Since it was entered, boards were set that the walkthrough had not come to.</summary>
+    public bool HasGuessed => guessed.Count > 0;
+
     /// <summary>The level was left through its exit.</summary>
     public bool IsWon { get; private set; }
 
@@ -65,6 +68,8 @@ public sealed partial class LevelPlayer : IDisposable
     {
         run.Dispose();
         run = new Run(saves, seed);
+        tried.Clear();
+        guessed.Clear();
         if (!open()) throw new LevelFault($"there is no level {scene}");
         Settle();
         if (GameManager.instance == null) throw new LevelFault($"{scene} does not open");
