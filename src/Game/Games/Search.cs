@@ -63,6 +63,7 @@ public static class Search
         var text = new StringBuilder();
         var (boards, solved) = All(rules, rules.Start);
         var shortest = solved.FirstOrDefault();
+        if (shortest == null) stored ??= Soon(() => rules.Way(rules.Start));
         if (stored != null)
         {
             var state = rules.Start;

@@ -1,12 +1,13 @@
 using System.Numerics;
 using Engine;
 
-/// <summary>Nine crates hang on a crane, one after the other. Each falls straight into the wagon, where they must fill four rows.</summary>
+/// <summary>Nine crates hang on a crane, one after the other. Each falls straight into the wagon, where they must fill four rows. The one that fell last can be lifted out again.</summary>
 sealed class BlockFitGame(RoomPart part) : PuzzleGame<Numbers, (int Crate, int Column)>(part, new Cargo())
 {
-    const double SecondsPerRow = .08, LookSeconds = .9, LiftSeconds = .9;
+    const double SecondsPerRow = .08, LiftSeconds = .4;
 
-    ClickButton[] crates; SceneObject beam;             // the light under a crate: where it will fall
+    ClickButton[] crates; SceneObject[] waiting;        // those that the crane has not taken up yet
+    SceneObject beam, tooHigh; SceneObject[] gaps;      // the light under a crate: where it will fall; what went wrong
     GameBoard fields;
 
     static Cargo Cargo => field ??= new();
@@ -14,16 +15,25 @@ sealed class BlockFitGame(RoomPart part) : PuzzleGame<Numbers, (int Crate, int C
     protected override void Init()
     {
         fields = new(crates[0], Cargo.Columns, Cargo.Rows);
-        Solution = Cargo.Way(Cargo.Start);
         foreach (var (i, crate) in crates.Index())
-            crate.Carry(() => IsOpen && i == Cargo.Next(Now), new(60, 60, 1220, 640), drop: () => LetGo(i), over: () => LightUp(i));
+            crate.Carry(() => IsOpen && (i == Cargo.Next(Now) || i == Cargo.Last(Now)), new(60, 60, 1220, 640), drop: () => LetGo(i), over: () => LightUp(i), take: () => LiftOut(i), tap: () => HangUp(i));
+    }
+
+    void LiftOut(int crate)
+    {
+        if (crate == Cargo.Last(Now)) Act((crate, Cargo.Out));
     }
 
     void LetGo(int crate)
     {
-        beam.Active = false;
         if (ColumnUnder(crate) is { } column) Act((crate, column));
-        else crates[crate].Land(crates[crate].Home, .4, "chain");
+        else HangUp(crate);
+    }
+
+    void HangUp(int crate)
+    {
+        beam.Active = false;
+        crates[crate].Land(crates[crate].Home, LiftSeconds, "chain");
     }
 
     void LightUp(int crate)
@@ -37,12 +47,13 @@ sealed class BlockFitGame(RoomPart part) : PuzzleGame<Numbers, (int Crate, int C
     int? ColumnUnder(int crate)
     {
         int column = (int)MathF.Round(fields.Count(crates[crate].Position).X - (Cargo.SizeOf(crate).X - 1) / 2);
-        return Rules.Moves(Now).Contains((crate, column)) ? column : null;
+        return column >= 0 && Rules.Moves(Now).Contains((crate, column)) ? column : null;
     }
 
     Vector2 PlaceOf(int crate, int column, int row) => fields.At(column + (Cargo.SizeOf(crate).X - 1) / 2, row + (Cargo.SizeOf(crate).Y - 1) / 2);
 
-    protected override Gesture GestureOf((int Crate, int Column) move) => Gesture.To(crates[move.Crate], PlaceOf(move.Crate, move.Column, 0));
+    protected override Gesture GestureOf((int Crate, int Column) move) =>
+        move.Column == Cargo.Out ? crates[move.Crate] : Gesture.To(crates[move.Crate], PlaceOf(move.Crate, move.Column, 0));
 
     protected override void Sound((int Crate, int Column) move) { }     // heard when it lies
 
@@ -52,42 +63,41 @@ sealed class BlockFitGame(RoomPart part) : PuzzleGame<Numbers, (int Crate, int C
         foreach (var crate in crates) (crate.Active, crate.Position, crate.Scale) = (false, crate.Home, Vector2.One);
         foreach (var (crate, column, row) in Cargo.Landed(state)) (crates[crate].Active, crates[crate].Position) = (true, PlaceOf(crate, column, row));
         if (IsOn && Cargo.Next(state) is { } next) crates[next].Active = true;
+        foreach (var (turn, crate) in waiting.Index()) crate.Active = IsOn && turn > state.Count;
+        int[] lacking = [.. Cargo.Gaps(state)];
+        foreach (var (i, gap) in gaps.Index()) gap.Active = lacking.Contains(i);
+        tooHigh.Active = Cargo.IsTooHigh(state);
     }
 
     protected override void Show(Numbers before, (int Crate, int Column) move, Numbers after, Action end)
     {
         var crate = crates[move.Crate];
+        if (move.Column == Cargo.Out)
+        {
+            var place = crate.Position;
+            Draw(after);
+            crate.Position = place;
+            if (!crate.IsInHand) HangUp(move.Crate);
+            end();
+            return;
+        }
+        beam.Active = false;
         int row = Cargo.RowOf(before, move);
         crate.Position = PlaceOf(move.Crate, move.Column, 0);
         crate.Land(PlaceOf(move.Crate, move.Column, row), SecondsPerRow * (row + 1), "wood.drop");
         After(SecondsPerRow * (row + 1), () =>
         {
-            if (after.Count > 0) Finished();
-            else After(LookSeconds, LiftOut);
-        });
-
-        // The ninth left a gap: all of them go up again.
-        void LiftOut()
-        {
-            PlayNewSound("chain");
-            foreach (var landed in crates) landed.MoveTo(landed.Position - new Vector2(0, 700), LiftSeconds);
-            After(LiftSeconds, Finished);
-        }
-
-        void Finished()
-        {
             Draw(after);
+            if (Cargo.Next(after) == null && !Rules.Solved(after)) PlayNewSound("ui.wrong");
             end();
-        }
+        });
     }
-
-    protected override bool IsLost(Numbers state) => Cargo.Way(state) == null;
 }
 
 /// <summary>What lies in the wagon: the columns of the crates that have landed, in the crane's order.</summary>
 sealed class Cargo : IRules<Numbers, (int Crate, int Column)>
 {
-    public const int Columns = 9, Rows = 8;
+    public const int Columns = 9, Rows = 8, Out = -1;    // a crate is lifted out again
     const int Full = 4;
 
     static readonly string[][] shapes = [["###"], ["..#", "###"], ["##", "#."], ["####"], ["##"], ["#..#", "####"], ["###", "###"], ["##", "##"], ["###", "#.."]];
@@ -98,6 +108,9 @@ sealed class Cargo : IRules<Numbers, (int Crate, int Column)>
     public static Vector2 SizeOf(int crate) => new(shapes[crate][0].Length, shapes[crate].Length);
 
     public static int? Next(Numbers state) => state.Count < order.Length ? order[state.Count] : null;
+
+    /// <summary>The crate that fell last.</summary>
+    public static int? Last(Numbers state) => state.Count > 0 ? order[state.Count - 1] : null;
 
     /// <summary>Where each crate lies: its left column and its highest row, counted from above.</summary>
     public static IEnumerable<(int Crate, int Column, int Row)> Landed(Numbers state)
@@ -130,33 +143,42 @@ sealed class Cargo : IRules<Numbers, (int Crate, int Column)>
         return row;
     }
 
-    public IEnumerable<(int Crate, int Column)> Moves(Numbers state) =>
-        Next(state) is not { } crate ? [] : Enumerable.Range(0, Columns + 1 - (int)SizeOf(crate).X).Select(column => (crate, column)).Where(move => RowOf(state, move) >= 0);
-
-    public Numbers Apply(Numbers state, (int Crate, int Column) move)
+    /// <summary>The fields of the four rows that something lies over: nothing gets there any more.</summary>
+    public static IEnumerable<int> Gaps(Numbers state)
     {
-        Numbers after = new([.. state, move.Column]);
-        return after.Count < order.Length || Solved(after) ? after : Start;
+        var taken = Landed(state).SelectMany(crate => PartsOf(crate.Crate).Select(part => (part.X + crate.Column, part.Y + crate.Row))).ToHashSet();
+        int[] heaps = Heaps(state);
+        return from row in Enumerable.Range(Rows - Full, Full) from column in Enumerable.Range(0, Columns) where row > heaps[column] && !taken.Contains((column, row)) select (row - Rows + Full) * Columns + column;
     }
+
+    /// <summary>Something stands out of the wagon.</summary>
+    public static bool IsTooHigh(Numbers state) => Heaps(state).Any(heap => heap < Rows - Full);
+
+    static IEnumerable<(int X, int Y)> PartsOf(int crate) => shapes[crate].Index().SelectMany(line => line.Item.Index().Where(part => part.Item == '#').Select(part => (part.Index, line.Index)));
+
+    public IEnumerable<(int Crate, int Column)> Moves(Numbers state)
+    {
+        if (Next(state) is { } crate)
+            for (int column = 0; column <= Columns - (int)SizeOf(crate).X; column++)
+                if (RowOf(state, (crate, column)) >= 0) yield return (crate, column);
+        if (Last(state) is { } last) yield return (last, Out);
+    }
+
+    public Numbers Apply(Numbers state, (int Crate, int Column) move) => new([.. move.Column == Out ? state.SkipLast(1) : state.Append(move.Column)]);
 
     // All of them together are just as much as four rows hold.
     public bool Solved(Numbers state) => state.Count == order.Length && Heaps(state).All(heap => heap == Rows - Full);
 
-    public List<(int Crate, int Column)>? Way(Numbers from)
+    /// <summary>Crates are lifted out until those that are left can be filled up.</summary>
+    public List<(int Crate, int Column)> Way(Numbers from) => Rest(from) ?? [(Last(from)!.Value, Out), .. Way(new([.. from.SkipLast(1)]))];
+
+    List<(int Crate, int Column)>? Rest(Numbers from)
     {
         if (Solved(from)) return [];
-        if (!MayFill(from)) return null;
-        foreach (var move in Moves(from))
-            if (Apply(from, move) is { Count: > 0 } after && Way(after) is { } rest)
+        if (IsTooHigh(from) || Gaps(from).Any()) return null;
+        foreach (var move in Moves(from).Where(move => move.Column != Out))
+            if (Rest(Apply(from, move)) is { } rest)
                 return [move, .. rest];
         return null;
-    }
-
-    /// <summary>No gap is covered, and nothing stands out of the wagon.</summary>
-    static bool MayFill(Numbers state)
-    {
-        int[] heaps = Heaps(state);
-        int taken = order.Take(state.Count).Sum(crate => shapes[crate].Sum(line => line.Count(part => part == '#')));
-        return heaps.All(heap => heap >= Rows - Full) && heaps.Sum(heap => Rows - heap) == taken;
     }
 }
