@@ -263,7 +263,7 @@ sealed class Elmaq_51_2 : Elmaq_51_View     // the nut chest: shut in spring and
 
 sealed class Elmaq_51_2_0 : Elmaq_51_View   // its four sign wheels. In winter they are frozen fast as they were opened, under ice
 {
-    static readonly int[] nutSigns = [3, 7, 1, 5], firstSigns = [0, 0, 0, 0];
+    static readonly int[] nutSigns = [3, 7, 1, 5], firstSigns = [1, 5, 7, 3];
 
     ClickButton[] passwordBtn; ClickButton frost; Anim aniFrost;
 
