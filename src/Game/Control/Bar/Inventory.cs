@@ -22,7 +22,7 @@ public sealed partial class Inventory
     readonly ItemInfoShow itemInfoShow;
     Item? downItem, pulled;
     float scroll, scrollStart;
-    bool hasDrag, isOnlySeen;
+    bool hasDrag, isOnlySeen, isLeftOver;
 
     public Inventory(GameManager game)
     {
@@ -42,6 +42,9 @@ public sealed partial class Inventory
 
     /// <summary>The chosen thing, or -1.</summary>
     public int selectItemId => selectItem?.id ?? -1;
+
+    /// <summary>What the player has just taken into his hand, or -1: not what stayed there after a use.</summary>
+    public int NewInHand => isLeftOver ? -1 : selectItemId;
 
     public IReadOnlyList<Item> Items => allItem;
 
@@ -143,7 +146,11 @@ public sealed partial class Inventory
             return;
         }
         itemInfoShow.hide();
-        if (!item.use()) return;
+        if (!item.use())
+        {
+            isLeftOver = true;
+            return;
+        }
         if (item == selectItem) unSelect();
         if (item == pulled) pulled = null; // its slot is gone before the finger has let go of it
         allItem.Remove(item);
@@ -188,7 +195,7 @@ public sealed partial class Inventory
     void unSelect()
     {
         selectItem?.ShowChosen(false);
-        (selectItem, isOnlySeen) = (null, false);
+        (selectItem, isOnlySeen, isLeftOver) = (null, false, false);
     }
 
     /// <summary>For guided levels: -1 frees all slots, any other number only that thing's.</summary>

@@ -99,7 +99,7 @@ sealed class Dovra_29_3 : RoomPart          // the table where tea is mixed: sca
     /// <summary>Leaves that are not as heavy as the weights go back into their jar.</summary>
     Effect Weigh(int step, int leaves, int units, Anim pours) =>
         If(() => scales.Units == 0, CantDo()).Else(Sound("yek29_DaoCheng", .3), Play(pours, Move(() => scales.Weigh(units), () => { },
-            If(() => scales.Units == units, UseUp(leaves), Do(step), Call(() => scales.Weigh(0))).Else(Sound("ui.no"), Rewind(pours), Call(() => scales.Weigh(0))))));
+            If(() => scales.Units == units, UseUp(leaves), Do(step), Call(() => scales.Weigh(0))).Else(Sound("ui.no"), Call(scales.Doubt), Rewind(pours), Call(() => scales.Weigh(0))))));
 }
 
 sealed class Dovra_29_3_0 : RoomPart        // the lock of the flap

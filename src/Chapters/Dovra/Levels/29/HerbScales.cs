@@ -5,18 +5,18 @@ using Engine;
 sealed class HerbScales : Latchlight.Lock
 {
     const float DegreesPerUnit = 2;
-    const double TiltSeconds = .25, LookSeconds = .5, CarrySeconds = .4;
+    const double TiltSeconds = .25, LookSeconds = 1.1, CarrySeconds = .4;
 
     readonly ClickButton[] weights;
     readonly ClickButton back;
     readonly SceneObject beam, left, right;
     readonly Func<IEnumerable<Gesture>> rest;
     readonly (int Deed, int Units, Gesture Pours)[] herbs;
-    readonly List<int> laid = [];       // weights on the left pan, in the order in which they came
+    readonly List<int> laid = [];       // weights on the left pan, each in its own place
     int herbUnits;
 
     /// <param name="weights">Number i weighs i + 1 units.</param>
-    /// <param name="back">The left pan: gives back the weight that came last.</param>
+    /// <param name="back">The left pan: gives back the weight that came last. A press on a weight gives back that one.</param>
     /// <param name="left">The left pan's picture, drawn on its hook as the right one.</param>
     /// <param name="herbs">Which deed each is, its units and how it is poured.</param>
     /// <param name="rest">What is left to do when both are weighed.</param>
@@ -25,11 +25,18 @@ sealed class HerbScales : Latchlight.Lock
     {
         (this.weights, this.back, this.beam, this.left, this.right, this.herbs, this.rest) = (weights, back, beam, left, right, herbs, rest);
         back.clickSnd = "none";
-        back.onDown += GiveBack;
+        back.onDown += () =>
+        {
+            if (laid.Count > 0) GiveBack(laid[^1]);
+        };
         foreach (var (i, weight) in weights.Index())
         {
             weight.clickSnd = "none";
-            weight.onDown += () => Lay(i);
+            weight.onDown += () =>
+            {
+                if (laid.Contains(i)) GiveBack(i);
+                else Lay(i);
+            };
         }
     }
 
@@ -50,6 +57,12 @@ sealed class HerbScales : Latchlight.Lock
         return Tilt(LookSeconds);
     }
 
+    /// <summary>It was another amount: these weights are not right.</summary>
+    public void Doubt()
+    {
+        foreach (int weight in laid) weights[weight].Shake();
+    }
+
     protected override bool HasFanfare => false; // the tea has not been drunk yet
 
     void Lay(int weight)
@@ -60,16 +73,12 @@ sealed class HerbScales : Latchlight.Lock
             return;
         }
         laid.Add(weight);
-        weights[weight].CanClick = false;
-        Carry(weight, OnPan(laid.Count - 1));
+        Carry(weight, OnPan(weight));
     }
 
-    void GiveBack()
+    void GiveBack(int weight)
     {
-        if (laid.Count == 0) return;
-        int weight = laid[^1];
-        laid.RemoveAt(laid.Count - 1);
-        weights[weight].CanClick = true;
+        laid.Remove(weight);
         Carry(weight, weights[weight].Home);
     }
 
@@ -97,10 +106,10 @@ sealed class HerbScales : Latchlight.Lock
     {
         beam.Rotation = angle;
         foreach (var pan in new[] { left, right }) pan.Position = pan.Home.Turned(angle, beam.Home);
-        foreach (var (place, weight) in laid.Index()) weights[weight].Position = OnPan(place);
+        foreach (int weight in laid) weights[weight].Position = OnPan(weight);
     }
 
-    Vector2 OnPan(int place) => left.Position + new Vector2((place - 1) * 62, 196);
+    Vector2 OnPan(int weight) => left.Position + new Vector2((weight - 1) * 62, 196);
 
     protected override void Draw() => Stand(Angle);
 
@@ -109,7 +118,7 @@ sealed class HerbScales : Latchlight.Lock
         foreach (var (deed, units, pours) in herbs)
         {
             if (Now[deed] == 1) continue;
-            while (laid.Count > 0) yield return back;
+            while (laid.Count > 0) yield return weights[laid[^1]];
             for (int weight = weights.Length - 1, missing = units; weight >= 0; weight--)
             {
                 if (weight + 1 > missing) continue;

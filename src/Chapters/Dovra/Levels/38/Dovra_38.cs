@@ -179,11 +179,11 @@ sealed class Dovra_38_7_0 : RoomPart        // its bottles, behind glass until t
 
 sealed class Dovra_38_8 : RoomPart          // the till
 {
-    ClickButton openBtn0_Yhk, getMc0_fp, cupboardBeside; SceneObject fpObj; Anim anim0, anim1;
+    ClickButton openBtn0_Yhk, getMc0_fp, cupboardBeside; SceneObject fpObj; Anim anim0, anim1, aniWants;
 
     protected override void Init()
     {
-        Use(0, openBtn0_Yhk, Card, Sound("card", .6), Sound("power.up", 1), Play(anim0, Show(Goto[0])));
+        Use(0, openBtn0_Yhk, Card, Sound("card", .6), Sound("power.up", 1), Play(anim0, Show(Goto[0]))).Else(Sound("card"), Replay(aniWants));
         Pick(1, getMc0_fp, fpObj, Receipt, AtSight(Clue("Dovra_38_GameInfo4")));
         Solved(2, Goto[0], Show(fpObj), Sound("till"), Sound("printer", .3), Play(anim1, Show(getMc0_fp)));
         On(cupboardBeside, Open<Dovra_38_7>());
