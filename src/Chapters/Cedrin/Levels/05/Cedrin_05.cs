@@ -83,6 +83,7 @@ sealed class Cedrin_05_3 : RoomPart         // the cupboard, a present in it
 sealed class Cedrin_05_3_0 : RoomPart       // its keys: four sweets for four paper cups
 {
     static readonly int[] answerPassword = [7, 4, 5, 0];    // cake, cupcake, ice cream, lollipop
+    static readonly int[] pageCups = [2, 3, 1, 0];          // on the invitation the cups stand in another order
 
     ClickButton[] openBtnArr; SceneObject[] passwordPosition, glow;
 

@@ -66,7 +66,7 @@ sealed class Cedrin_36_3 : RoomPart         // the palm: it loves music, and dro
 {
     const int Falls = 10;                   // the step of the first nut
 
-    ClickButton OpenBtn0; Anim anim0, aniSway; Anim[] falls;
+    ClickButton OpenBtn0; Anim anim0, aniSway, aniNutFirst; Anim[] falls;
 
     protected override void Init()
     {
@@ -76,7 +76,7 @@ sealed class Cedrin_36_3 : RoomPart         // the palm: it loves music, and dro
 
         // The last one first: each asks whether the one before it has fallen.
         var next = falls.Select((_, i) => (Effect)If(() => !Did(Falls + i) && (i == 0 || Did(Falls + i - 1)), Do(Falls + i))).Reverse();
-        On(OpenBtn0, Keeps(Drum, Sound("leaves"), Replay(aniSway)), If(() => Other<Cedrin_36_tool_2>().HasNut, Sound("hm"), Replay(aniSway)).Else([Replay(anim0), .. next]));
+        On(OpenBtn0, Keeps(Drum, Sound("leaves"), Replay(aniSway)), If(() => Other<Cedrin_36_tool_2>().HasNut, Sound("hm"), Replay(aniNutFirst)).Else([Replay(anim0), .. next]));
     }
 }
 

@@ -4,8 +4,9 @@ sealed class CupHandlesGame(RoomPart part, int[] start) : PuzzleGame<Numbers, in
 {
     const int Sides = 4;
     const double TurnSeconds = .5;
+    const float Faint = .25f;       // a door to which no handle points
 
-    ClickButton[] cups; SceneObject[] marks;    // the marks shine at the sides that still wait
+    ClickButton[] cups; SceneObject[] marks;    // the marks shine at the sides that still wait, the more the more handles point there
 
     readonly HashSet<int> used = [];
 
@@ -51,10 +52,14 @@ sealed class CupHandlesGame(RoomPart part, int[] start) : PuzzleGame<Numbers, in
     protected override void Draw(Numbers state)
     {
         for (int i = 0; i < cups.Length; i++) cups[i].Rotation = state[i] * 90;
-        for (int side = 0; side < marks.Length; side++) marks[side].Active = !used.Contains(side);
+        foreach (var (side, mark) in marks.Index()) (mark.Active, mark.Alpha) = (!used.Contains(side), Faint + (1 - Faint) * state.Count(handle => handle == side) / Sides);
     }
 
-    protected override void Show(Numbers before, int cup, Numbers after, Action end) => cups[cup].TurnTo(after[cup] * 90, TurnSeconds).Then(end);
+    protected override void Show(Numbers before, int cup, Numbers after, Action end) => cups[cup].TurnTo(after[cup] * 90, TurnSeconds).Then(() =>
+    {
+        Draw(after);
+        end();
+    });
 
     static Numbers AllAt(int side) => new([.. Enumerable.Repeat(side, Sides)]);
 

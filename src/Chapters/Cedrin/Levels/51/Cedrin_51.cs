@@ -14,7 +14,7 @@ sealed class Cedrin_51 : RoomPart           // a beach from the height of a crab
 
     public static readonly int[] lookOut = [3, 2, 5, 7];            // gull, crab, boat, snail: eighths of a turn
     public static readonly int[] crabGoals = [4, 5, 0, 1];          // the parasol on each track
-    public static readonly int[] cloudX = [866, 690, 470, 232], cloudY = [116, 92, 84, 112];
+    public static readonly int[] cloudX = [866, 812, 752, 232], cloudY = [116, 100, 92, 112];
 
     // Ten nails, ten roads between them, and for each radish the roads that its roots take.
     public static readonly int[] nailX = [-80, -130, 130, 80, 170, 330, -330, -170, 0, 0];
@@ -43,7 +43,7 @@ sealed class Cedrin_51 : RoomPart           // a beach from the height of a crab
         Start(Enable(OpenBtn0), Set(() => man.Stand(0)));
         Loop("pvr_haitanbeijing", .5);
 
-        // Three taps move the cloud from the sun to the field; once that is raked, a fourth one lets it rain.
+        // Three taps move the cloud from the sun to the field, and only the third one frees it; once that is raked, a fourth one lets it rain.
         On(OpenBtn0, Sound("pvr_yidongwuyun"), If(() => moved < 2, Drift()).Else(If(() => moved == 2, Drift(Do(1))).Else(Do(6))));
         Step(0, Cloud);
         Step(1, Finish(0), Disable(OpenBtn0), Sound("shine", .3), Sound("water.splash", 2.4), Play(aniSun), Play(aniBoat, Show(oldMan), Set(Look)));
