@@ -27,13 +27,14 @@ sealed class Cedrin_38_0 : RoomPart         // the tea table: six cups hop, one 
 {
     const double FirstHop = .5, Beat = 1.1;             // of the clip
 
-    ClickButton GetMc0; SceneObject Mc0; Anim aniHops;
+    ClickButton GetMc0, cups; SceneObject Mc0; Anim aniHops;
 
     protected override void Init()
     {
         Shown(Clue("Cedrin_38_GameInfo0"));
         Grown([Call(() => aniHops.Time = 0), .. Enumerable.Range(0, 6).Select(place => Sound($"cup.hop{place}", FirstHop + Beat * place))]);
         Pick(2, GetMc0, Mc0, Wand);
+        On(cups, Refuse());     // they want no sugar
     }
 }
 
@@ -126,11 +127,12 @@ sealed class Cedrin_38_6 : RoomPart         // the stove: tea into the pot, suga
 {
     public static readonly int[] bellows = [1, 1, 1, 1, 0, 1, 0, 1, 1];     // which flames blow at their neighbours
 
-    ClickButton openBtn0, openBtn1, openBtn2, getMc0; SceneObject teaIn, sugarIn, mc0, burner; Anim anim0, aniCold; PowerSwitchLinkageGame game;
+    ClickButton openBtn0, openBtn1, openBtn2, grate, getMc0; SceneObject teaIn, sugarIn, mc0, burner; Anim anim0, aniCold, aniNoTea, aniNoSugar; PowerSwitchLinkageGame game;
 
     protected override void Init()
     {
         game = new(this);
+        On(grate, If(() => !Did(3), Replay(aniNoTea)), If(() => !Did(4), Replay(aniNoSugar)));      // no fire before there is something to brew
         Use(3, openBtn0, Tea, Sound("water.drop"), Show(teaIn), If(() => Did(3, 4), Show(openBtn2))).Else(Sound("metal.drop"));
         Use(4, openBtn1, Sugar, Sound("glass.tap"), Show(sugarIn), If(() => Did(3, 4), Show(openBtn2))).Else(Sound("glass.tap"));
         Use(0, openBtn2, Wand, Sound("match"), Show(burner), Ready(game)).Else(Sound("metal.drop"), Replay(aniCold));
