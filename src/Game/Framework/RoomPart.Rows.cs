@@ -127,11 +127,11 @@ public abstract partial class RoomPart
         return grip;
     }
 
-    /// <summary>An animal or a lamp that only answers a press, with a small movement and a sound of its own.</summary>
+    /// <summary>An animal or a lamp that only answers a press, with a small movement and a sound of its own, and takes nothing.</summary>
     protected void Answers(ClickButton thing, Anim clip, string sound)
     {
         thing.clickSnd = sound;
-        On(thing, Replay(clip));
+        On(thing, Refuse(), Replay(clip));
     }
 
     /// <summary>What happens by itself before the eyes of the first who comes near.</summary>
