@@ -5,7 +5,7 @@ sealed class RiverMap(RoomPart part, int[] start, int[] rivers) : SlidingGame(pa
 {
     const int Columns = 4, Rows = 3;
 
-    ClickButton[] tiles; ClickButton board;
+    ClickButton[] tiles; ClickButton board; SceneObject[] lands;          // lands: where the tile in hand can go
 
     // Starts that chance deals, and how each is solved: a search takes too long. The two lost pieces are always missing in the same places.
     static readonly (int[] Start, (int Piece, int Site)[] Way)[] deals =
@@ -30,7 +30,7 @@ sealed class RiverMap(RoomPart part, int[] start, int[] rivers) : SlidingGame(pa
         Deal(() => new(start));
         Solution = way;
         var map = new GameBoard(tiles[0], Columns, Rows);
-        Slide(tiles, [.. map.Places, map.At(-1, Rows - 1), map.At(Columns, 0)], sizes: [(int)map.CellSize / 2], "piece.slide", board);
+        Slide(tiles, [.. map.Places, map.At(-1, Rows - 1), map.At(Columns, 0)], sizes: [(int)map.CellSize / 2], "piece.slide", board, lands);
     }
 
     sealed class Map(int[] start, int[] rivers) : Sites([[0, 1, 2, 3, 13], [4, 5, 6, 7], [12, 8, 9, 10, 11], [0, 4, 8], [1, 5, 9], [2, 6, 10], [3, 7, 11]], start, kinds: rivers)
