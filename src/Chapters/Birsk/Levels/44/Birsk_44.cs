@@ -10,7 +10,7 @@ sealed class Birsk_44 : RoomPart            // a bakehouse in the snow
 
     const string OpenAtFirst = "0 1 2 3 4 5 6";
 
-    public static readonly int[] answerPassword = [4, 3, 1, 5];     // one digit for each paper snowflake
+    public static readonly int[] answerPassword = [4, 3, 1, 5];     // so many of each paper snowflake fall on the card
     public static readonly int[] cupTurns = [3, 1, 2, 3];           // quarter turns until the twig runs on
 
     Anim aniMelt; NextButton next0;
@@ -106,8 +106,7 @@ sealed class Birsk_44_5 : RoomPart          // the oven
     {
         Use(0, OpenBtn0, Mould, Sound("stone.slide"), Show(mold), Play(anim0, Show(OpenBtn1))).Else(Sound("fire.spits"), Replay(aniLack));
         Press(1, OpenBtn1, Hide(mold), Show(mold2), Sound("stone.slide"), Sound("shine", 1.2), Play(anim1, Enable(GetMc0), If(() => !StarIsTaken(), Enable(star))));
-        Pick(2, GetMc0, mc0, Snowflake, If(() => StarIsTaken(), Fade(mold2, null, 1)));
-        On(star, If(() => Did(2), Fade(mold2, null, 1)));
+        Pick(2, GetMc0, mc0, Snowflake);
     }
 }
 
