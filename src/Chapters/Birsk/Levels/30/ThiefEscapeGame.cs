@@ -7,6 +7,7 @@ sealed class ThiefEscapeGame(RoomPart part) : SlidingGame(part, new ThiefEscapeG
     const double TurnSeconds = .25, CaughtSeconds = .9;
 
     ClickButton[] baseButtons;              // six cooks, then the cat
+    ClickButton floor;
     SceneObject[] obstacleBaseButtons, pointObjects;
 
     Kitchen Room => (Kitchen)Rules;
@@ -14,7 +15,7 @@ sealed class ThiefEscapeGame(RoomPart part) : SlidingGame(part, new ThiefEscapeG
     protected override void Init()
     {
         Solution = [(3, 10), (1, 2), (3, 11), (2, 6), (2, 10), (4, 3), (6, 4), (6, 5), (6, 6), (6, 7), (6, 13)];
-        Slide(baseButtons, pointObjects.Select(point => point.Home), [PieceSize], "wood.tap", lights: pointObjects);
+        Slide(baseButtons, pointObjects.Select(point => point.Home), [PieceSize], "wood.tap", floor, pointObjects);
     }
 
     protected override void Look(Numbers state)
