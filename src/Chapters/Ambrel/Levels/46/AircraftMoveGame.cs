@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine;
 
-/// <summary>A penguin slides over floes on his belly until something stops him. Each floe carries him once, and he must cross them all; who is stuck begins anew.</summary>
+/// <summary>A penguin slides over floes on his belly until something stops him. Each floe carries him once, and he must cross them all. The way that he came takes him back.</summary>
 sealed class AircraftMoveGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Floes(sea))
 {
     const string sea = """
@@ -12,7 +12,8 @@ sealed class AircraftMoveGame(RoomPart part) : PuzzleGame<Numbers, int>(part, ne
         . . . # . .
         """;
 
-    const double SecondsPerFloe = .16, StuckSeconds = .7;
+    const double SecondsPerFloe = .16, BackSeconds = .35;
+    const float BackLight = .5f;    // the arrow that takes him back is paler
 
     ClickButton[] btnArr; SceneObject[] blockList, crossed; SceneObject feiji;  // arrows, floes, their stripes, the penguin
     GameBoard water;                                                            // a cell for each sign of the sea, also for those between two floes
@@ -38,39 +39,46 @@ sealed class AircraftMoveGame(RoomPart part) : PuzzleGame<Numbers, int>(part, ne
 
     protected override void Draw(Numbers state)
     {
-        feiji.Position = PlaceOf(state[0]);
+        feiji.Position = PlaceOf(Floes.Here(state));
         foreach (var (i, stripes) in crossed.Index()) stripes.Active = Floes.WasOn(state, i);
-        foreach (var (side, arrow) in btnArr.Index()) arrow.Active = Rules.Moves(state).Contains(side);
+        foreach (var (side, arrow) in btnArr.Index()) (arrow.Active, arrow.Alpha) = (Rules.Moves(state).Contains(side), side == Floes.Back(state) ? BackLight : 1);
     }
 
     protected override void Show(Numbers before, int side, Numbers after, Action end)
     {
-        var clock = Clock.instance;
+        if (side == Floes.Back(before))
+        {
+            var place = feiji.Position;
+            Draw(after);
+            feiji.Position = place;
+            feiji.MoveTo(PlaceOf(Floes.Here(after)), BackSeconds).Then(end);
+            return;
+        }
         int[] way = [.. Sea.Way(before, side)];
-        var ahead = PlaceOf(way[0]) - PlaceOf(before[0]);
+        var ahead = PlaceOf(way[0]) - PlaceOf(Floes.Here(before));
         feiji.Rotation = MathF.Atan2(ahead.Y, ahead.X) * 180 / MathF.PI;
-        foreach (var (i, floe) in way.Index()) clock.After(this, SecondsPerFloe * (i + 1), () => crossed[floe].Active = true);
+        foreach (var (i, floe) in way.Index()) After(SecondsPerFloe * (i + 1), () => crossed[floe].Active = true);
         feiji.MoveTo(PlaceOf(way[^1]), SecondsPerFloe * way.Length).Then(() =>
         {
-            if (after[0] == way[^1]) Stand();
-            else
-            {
-                PlayNewSound("ui.wrong");
-                feiji.Shake();
-                clock.After(this, StuckSeconds, Stand);
-            }
-        });
-
-        void Stand()
-        {
             Draw(after);
+            if (!Rules.Solved(after) && Rules.Moves(after).Count() == 1) ShowLeft(after);
             end();
-        }
+        });
     }
 
-    /// <summary>A state is the floe he lies on, and a bit for each that he was on.</summary>
+    /// <summary>He can only go back: the floes that he has not crossed tremble.</summary>
+    void ShowLeft(Numbers state)
+    {
+        PlayNewSound("ui.wrong");
+        foreach (var (i, floe) in blockList.Index())
+            if (!Floes.WasOn(state, i)) floe.Shake();
+    }
+
+    /// <summary>A state has for each place where he came to rest, the last one at its end: the floe, a bit for each that he was on by then, and the side that takes him back.</summary>
     sealed class Floes : IRules<Numbers, int>
     {
+        const int Rest = 3;
+
         /// <summary>Left down, right down, right, right up, left up, left.</summary>
         public static readonly (int X, int Y)[] Ways = [(-1, 1), (1, 1), (2, 0), (1, -1), (-1, -1), (-2, 0)];
 
@@ -79,18 +87,20 @@ sealed class AircraftMoveGame(RoomPart part) : PuzzleGame<Numbers, int>(part, ne
             string[] lines = sea.ReplaceLineEndings("\n").Split('\n');
             Places = [.. from y in Enumerable.Range(0, lines.Length) from x in Enumerable.Range(0, lines[y].Length) where lines[y][x] is '.' or 'S' select (x, y)];
             int start = Array.FindIndex(Places, place => lines[place.Y][place.X] == 'S');
-            Start = new(start, 1 << start);
+            Start = new(start, 1 << start, -1);
         }
 
         public (int X, int Y)[] Places { get; }
         public Numbers Start { get; }
 
-        public static bool WasOn(Numbers state, int floe) => (state[1] >> floe & 1) == 1;
+        public static int Here(Numbers state) => state[^3];
+        public static int Back(Numbers state) => state[^1];
+        public static bool WasOn(Numbers state, int floe) => (state[^2] >> floe & 1) == 1;
 
         /// <summary>The floes that he comes over.</summary>
         public IEnumerable<int> Way(Numbers state, int side)
         {
-            var (x, y) = Places[state[0]];
+            var (x, y) = Places[Here(state)];
             while (true)
             {
                 (x, y) = (x + Ways[side].X, y + Ways[side].Y);
@@ -100,15 +110,15 @@ sealed class AircraftMoveGame(RoomPart part) : PuzzleGame<Numbers, int>(part, ne
             }
         }
 
-        public IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, Ways.Length).Where(side => Way(state, side).Any());
+        public IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, Ways.Length).Where(side => side == Back(state) || Way(state, side).Any());
 
         public Numbers Apply(Numbers state, int side)
         {
+            if (side == Back(state)) return new([.. state.SkipLast(Rest)]);
             int[] way = [.. Way(state, side)];
-            Numbers reached = new(way[^1], way.Aggregate(state[1], (crossed, floe) => crossed | 1 << floe));
-            return Solved(reached) || Moves(reached).Any() ? reached : Start;
+            return new([.. state, way[^1], way.Aggregate(state[^2], (crossed, floe) => crossed | 1 << floe), (side + Ways.Length / 2) % Ways.Length]);
         }
 
-        public bool Solved(Numbers state) => state[1] == (1 << Places.Length) - 1;
+        public bool Solved(Numbers state) => state[^2] == (1 << Places.Length) - 1;
     }
 }
