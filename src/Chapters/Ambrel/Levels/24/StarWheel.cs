@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine;
 
-/// <summary>Thirteen stars in hollows. Two buttons turn the outer ring, three push the five stars of a line on by one. The round ones belong outside, the pointed ones inside.</summary>
+/// <summary>Thirteen stars in hollows. Two buttons turn the outer ring, six push the five stars of a line on by one: what was pushed in from one end goes back from the other. The round ones belong outside, the pointed ones inside.</summary>
 /// <remarks>Place 0 is the middle, 1 to 6 the inner ring, 7 to 12 the outer one behind it. Each star begins at the place of its own number.</remarks>
 sealed class StarWheel(RoomPart part) : PuzzleGame<Numbers, int>(part, new Turntables([.. Enumerable.Range(0, 13)], goal, tables, kinds))
 {
@@ -12,11 +12,11 @@ sealed class StarWheel(RoomPart part) : PuzzleGame<Numbers, int>(part, new Turnt
     static readonly int[][] tables =
     [
         [7, 8, 9, 10, 11, 12], [12, 11, 10, 9, 8, 7],
-        [7, 1, 0, 4, 10], [9, 3, 0, 6, 12], [11, 5, 0, 2, 8],
+        [7, 1, 0, 4, 10], [8, 2, 0, 5, 11], [9, 3, 0, 6, 12], [10, 4, 0, 1, 7], [11, 5, 0, 2, 8], [12, 6, 0, 3, 9],
     ];
-    static readonly string[] sounds = ["morlo_chilun1", "morlo_chilun2", "morlo_kadayisheng", "morlo_kadayisheng", "morlo_kadayisheng"];
+    static readonly string[] turns = ["morlo_chilun1", "morlo_chilun2"];
 
-    ClickButton[] moveBtn; SceneObject[] stars;
+    ClickButton[] moveBtn; SceneObject[] stars, lit;        // the edges of the hollows in which the right kind lies
     Vector2[] places = [];
 
     protected override void Init()
@@ -27,7 +27,7 @@ sealed class StarWheel(RoomPart part) : PuzzleGame<Numbers, int>(part, new Turnt
 
     protected override Gesture GestureOf(int move) => moveBtn[move];
 
-    protected override void Sound(int move) => PlayNewSound(sounds[move]);
+    protected override void Sound(int move) => PlayNewSound(move < turns.Length ? turns[move] : "morlo_kadayisheng");
 
     protected override void Draw(Numbers state)
     {
@@ -35,13 +35,15 @@ sealed class StarWheel(RoomPart part) : PuzzleGame<Numbers, int>(part, new Turnt
         {
             star.StopTweens();
             (star.Position, star.Alpha) = (places[state[i]], 1);
+            lit[state[i]].Active = kinds[i] == kinds[Array.IndexOf(goal, state[i])];
         }
     }
 
     protected override void Show(Numbers before, int move, Numbers after, Action end)
     {
-        bool isRing = tables[move].Length == 6;
+        bool isRing = move < turns.Length;
         int[] moved = [.. Enumerable.Range(0, stars.Length).Where(i => before[i] != after[i])];
+        foreach (int i in moved) lit[before[i]].Active = false;
         Tween.Start(moveBtn[move], MoveSeconds, () => t =>
         {
             foreach (int i in moved)
