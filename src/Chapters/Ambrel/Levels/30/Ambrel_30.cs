@@ -86,14 +86,15 @@ sealed class Ambrel_30_5 : RoomPart         // the lower one lacks its handle
 
 sealed class Ambrel_30_6 : RoomPart         // the winding machine; a saw lies on its seat
 {
-    ClickButton GetMc0, OpenBtn0; SceneObject saw, wound; Anim anim0, aniLack;
+    ClickButton GetMc0, OpenBtn0, seat; SceneObject saw, wound; Anim anim0, aniLack;
 
     protected override void Init()
     {
         Pick(0, GetMc0, saw, Saw);
-        Solved(1, Goto[0], Enable(OpenBtn0));
+        Answers(seat, aniLack, "wood.tap");     // it shows who belongs there
+        Solved(1, Goto[0], Show(OpenBtn0));
         On(OpenBtn0, Needs(Beaver, Sound("wood.tap"), Replay(aniLack)), Do(2));
-        Step(2, Disable(OpenBtn0), Clue("Ambrel_30_GameInfo3"), Do<Ambrel_30_7>(1), Sound("beaver.wound", .6), Sound("beaver.chatters", 2.6), Play(anim0, Take(WoundUp, wound), Hide(wound)));
+        Step(2, Hide(OpenBtn0, seat), Clue("Ambrel_30_GameInfo3"), Do<Ambrel_30_7>(1), Sound("beaver.wound", .6), Sound("beaver.chatters", 2.6), Play(anim0, Take(WoundUp, wound), Hide(wound)));
     }
 }
 
