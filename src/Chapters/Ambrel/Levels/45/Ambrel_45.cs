@@ -10,7 +10,7 @@ sealed class Ambrel_45 : RoomPart            // a street of cardboard, a desk la
     static readonly ToolItem[] Items = Table(Row(Label, info: "item0Show"), Row(WindKey), Row(Horseshoe), Row(Bulbs, pieces: 2, info: "item3Info"), Row(Badge));
     const string OpenAtFirst = "0 1 2 3 4 5 7";
 
-    public static readonly int[] trunkCode = [5, 1, 4, 4];                   // a sign, a number, a sign, a number
+    public static readonly int[] trunkCode = [5, 3, 4, 1];                   // a sign, the pies on their table, a sign, the vultures in the street
     public static readonly int[] noon = [9, 2];                              // where the long arm and the short one point
     public static readonly int[] scratches = [3, 1, 5, 0, 4, 7, 2, 4, 6];    // three lines of three studs each
     public static readonly int[] points = [2, 6, 8, 9];                      // of the target's rings, from the crust to the mouth
@@ -105,12 +105,12 @@ sealed class Ambrel_45_5_0 : RoomPart        // its switches
 
 sealed class Ambrel_45_6 : RoomPart          // the strongbox behind the sign
 {
-    ClickButton getMc0; ClickButton[] btnArr; SceneObject[] shines, lightArr; SceneObject mc0; Anim an0;
+    ClickButton getMc0; ClickButton[] btnArr; SceneObject[] shines, lightArr; SceneObject mc0; Line trace; Anim an0;
 
     protected override void Init()
     {
         Shown(Clue("Ambrel_45_GameInfo2"));
-        Win(0, new ScratchLock(this, btnArr, shines, lightArr, scratches, clue: "Ambrel_45_GameInfo2"), Hide(btnArr), Sound("safe.open"), Play(an0, Show(getMc0)));
+        Win(0, new ScratchLock(this, btnArr, shines, lightArr, trace, scratches, clue: "Ambrel_45_GameInfo2"), Hide(btnArr), Sound("safe.open"), Play(an0, Show(getMc0)));
         Pick(1, getMc0, mc0, Badge);
     }
 }

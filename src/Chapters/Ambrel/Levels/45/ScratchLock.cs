@@ -8,13 +8,15 @@ sealed class ScratchLock : Latchlight.Lock
 
     readonly ClickButton[] studs;
     readonly SceneObject[] shines, lines;
+    readonly Line trace;
     readonly List<int> pressed = [];
 
     /// <param name="shines">Shows for each stud that it is pressed.</param>
     /// <param name="lines">Shows each line that was found.</param>
-    public ScratchLock(RoomPart part, ClickButton[] studs, SceneObject[] shines, SceneObject[] lines, int[] answer, string clue) : base(part, [.. answer.Select(_ => -1)], answer, clue)
+    /// <param name="trace">Runs from stud to stud as they are pressed, so that a wrong turn is seen.</param>
+    public ScratchLock(RoomPart part, ClickButton[] studs, SceneObject[] shines, SceneObject[] lines, Line trace, int[] answer, string clue) : base(part, [.. answer.Select(_ => -1)], answer, clue)
     {
-        (this.studs, this.shines, this.lines) = (studs, shines, lines);
+        (this.studs, this.shines, this.lines, this.trace) = (studs, shines, lines, trace);
         studs.WhenPressed(Press);
         Draw();
     }
@@ -33,6 +35,7 @@ sealed class ScratchLock : Latchlight.Lock
 
         int found = Enumerable.Range(0, lines.Length).FirstOrDefault(line => !IsFound(line) && IsAlong(LineOf(line)), -1);
         if (found >= 0) LineOf(found).CopyTo(Now, found * Length);
+        else foreach (int wrong in pressed) shines[wrong].Shake();
         Play(found >= 0 ? "key.right" : "key.wrong");
         Turn(end => After(LookSeconds, () =>
         {
@@ -57,5 +60,6 @@ sealed class ScratchLock : Latchlight.Lock
     {
         for (int i = 0; i < shines.Length; i++) shines[i].Active = pressed.Contains(i);
         for (int i = 0; i < lines.Length; i++) lines[i].Active = IsFound(i);
+        trace.Join(pressed.Select(stud => studs[stud]));
     }
 }

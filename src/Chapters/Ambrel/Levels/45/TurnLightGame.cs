@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>Each switch changes a whole row or column of bulbs. They shall stand as on the little sign; three signs, one after the other.</summary>
+/// <summary>Each switch changes a whole row or column of bulbs. They shall stand as on the little sign; three signs, one after the other. Of the last one only half is seen: it is as round as a pie.</summary>
 sealed class TurnLightGame(RoomPart part) : PuzzleGame<(int Sign, int Lit), int>(part, new Switches())
 {
     const int Side = 5;
@@ -14,7 +14,7 @@ sealed class TurnLightGame(RoomPart part) : PuzzleGame<(int Sign, int Lit), int>
         "01110 10001 10001 10001 01110",        // a pie
     ];
 
-    ClickButton[] xBtnArr, yBtnArr; SceneObject[] levlightArr; SceneObject[][] lightArr, tarlightArr;       // switches of the columns and the rows
+    ClickButton[] xBtnArr, yBtnArr; SceneObject[] levlightArr; SceneObject[][] lightArr, tarlightArr; SceneObject poncho;       // switches of the columns and the rows; it hangs over half of the last sign
 
     protected override void Init()
     {
@@ -38,6 +38,7 @@ sealed class TurnLightGame(RoomPart part) : PuzzleGame<(int Sign, int Lit), int>
             lightArr[i / Side][i % Side].Active = IsLit(state.Lit, i);
             tarlightArr[i / Side][i % Side].Active = IsLit(Read(signs[sign]), i);
         }
+        poncho.Active = state.Sign == signs.Length - 1;
         foreach (var (i, lamp) in levlightArr.Index()) lamp.Active = i <= state.Sign;
     }
 
