@@ -45,11 +45,11 @@ sealed class Ambrel_46_1 : RoomPart         // the frozen locker
 
 sealed class Ambrel_46_1_0 : RoomPart       // the feeding plan in its door
 {
-    Anim aniFrost;
+    Anim aniRoll;
 
     protected override void Init()
     {
-        Unveil(0, aniFrost, "snow.falls");
+        Unveil(0, aniRoll, "scroll");
         Shown(Clue("Ambrel_46_GameInfo0"), If(() => CheckGameInfo("Ambrel_46_GameInfo1"), Clue("Ambrel_46_GameInfo2")));
     }
 }
@@ -62,13 +62,13 @@ sealed class Ambrel_46_tool_0 : RoomPart    // the sardine tin rolls up its lid
         Press(0, openBtn0, Clue("Ambrel_46_GameInfo1"), If(() => CheckGameInfo("Ambrel_46_GameInfo0"), Clue("Ambrel_46_GameInfo2")), Sound("can.open"), Play(an0));
 }
 
-sealed class Ambrel_46_3 : RoomPart         // the sledge map, under frost
+sealed class Ambrel_46_3 : RoomPart         // the sledge map, rolled up
 {
-    Anim aniFrost;
+    Anim aniRoll;
 
     protected override void Init()
     {
-        Unveil(0, aniFrost, "snow.falls");
+        Unveil(0, aniRoll, "scroll");
         Shown(Clue("Ambrel_46_GameInfo5"), If(() => CheckGameInfo("Ambrel_46_GameInfo4"), Clue("Ambrel_46_GameInfo6")));
     }
 }
