@@ -134,7 +134,8 @@ sealed class Dovra_54_5 : RoomPart          // a cabinet, a window in it
 sealed class Dovra_54_5_0 : RoomPart        // four pictures: weather leads to an hour, the hour to a picture
 {
     static readonly int[] hourPictures = [8, 5, 1, 9, 6, 0, 10, 3, 7, 2, 11, 4];   // on the round card, from twelve on; the wheels have the first eight kinds
-    static readonly int[] answerPictures = [3, 6, 1, 2];
+    static readonly int[] cabinetPlaces = [2, 3, 1, 0];         // which place of the weather board each wheel is for: dots count them
+    static readonly int[] answerPictures = [1, 2, 6, 3];
 
     ClickButton[] clickPassword;
 
