@@ -4,7 +4,7 @@ sealed class CupHandlesGame(RoomPart part, int[] start) : PuzzleGame<Numbers, in
 {
     const int Sides = 4;
     const double TurnSeconds = .5;
-    const float Faint = .25f;       // a door to which no handle points
+    const float Faint = .12f;       // a door to which no handle points
 
     ClickButton[] cups; SceneObject[] marks;    // the marks shine at the sides that still wait, the more the more handles point there
 
