@@ -3,13 +3,7 @@
 /// <param name="goal">The field where it belongs.</param>
 sealed class EightRectGame(RoomPart part, int[] start, int[] goal) : SlidingGame(part, new Sites(Sites.Grid(3, 3), start, goal))
 {
-    static readonly int[] passOrder = [0, 3, 7, 1, 6, 0, 1, 6, 0, 2, 4, 5, 3, 1];
-
     ClickButton[] itemArr;
 
-    protected override void Init()
-    {
-        Solution = [.. ((Sites)Rules).Slides(passOrder)];
-        Slide(itemArr, columns: 3, rows: 3, "sarn_shimocaduan");
-    }
+    protected override void Init() => Slide(itemArr, columns: 3, rows: 3, "sarn_shimocaduan");
 }
