@@ -69,7 +69,7 @@ sealed class Ambrel_9_2 : RoomPart          // the musician's trunk: the crank r
     }
 }
 
-sealed class Ambrel_9_2_0 : RoomPart        // hat, head and instrument: the musician on the photo
+sealed class Ambrel_9_2_0 : RoomPart        // hat, head and instrument: the musician whose shadow is on the photo
 {
     public static readonly int[] musician = [3, 6, 4];      // top hat, rabbit, trumpet
 
@@ -77,7 +77,7 @@ sealed class Ambrel_9_2_0 : RoomPart        // hat, head and instrument: the mus
 
     protected override void Init()
     {
-        Win(0, Wheels(btn, musician, clue: "Ambrel_9_GameInfo1", sound: "wood.tap"),
+        Win(0, Wheels(btn, musician, start: [1, 4, 2], clue: "Ambrel_9_GameInfo1", sound: "wood.tap"),
             UseUp(Portrait), Lead(Other<Ambrel_9>().Guide.TrunkOpened));
         Shown(Lead(Other<Ambrel_9>().Guide.AtBlocks));
     }
