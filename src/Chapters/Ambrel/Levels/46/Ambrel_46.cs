@@ -12,7 +12,7 @@ sealed class Ambrel_46 : RoomPart           // the ice cave
 
     public static readonly int[] tin = [0, 3, 1, 2];                // the fish in it, from the left
     public static readonly int[] feeds = [7, 1, 3, 5];              // the number of each fish on the feeding plan
-    public static readonly int[] owner = [3, 1, 6, 8, 3, 8, 6];     // the face on the pass, and the digits under it
+    public static readonly int[] owner = [3, 2, 0, 3, 1, 3, 0];     // the face on the pass, and the fish under it
     public static readonly int[] route = [2, 0, 1, 3];              // what the sledge passes
     public static readonly int[] code = [9, 0, 6, 4];               // what the northern lights write
 
@@ -95,7 +95,7 @@ sealed class Ambrel_46_5_0 : RoomPart       // its screen: who are you? Then a g
     {
         game = new(this);
         RuleCard(helpBtn, helpImg);
-        Win(0, new Login(this, buttonArr, backBtn, leftBtn, rightBtn, faces, numArr, owner, "Ambrel_46_GameInfo3"), UseUp(Pass), Sound("sarn_diannaokaiji"), Hide(cont), Show(field), Ready(game));
+        Win(0, new Login(this, buttonArr, backBtn, leftBtn, rightBtn, faces, numArr, [owner[0], .. owner[1..].Select(fish => feeds[fish])], "Ambrel_46_GameInfo3"), UseUp(Pass), Sound("sarn_diannaokaiji"), Hide(cont), Show(field), Ready(game));
         Host(1, game, Clue("Ambrel_46_GameInfo4"), If(() => CheckGameInfo("Ambrel_46_GameInfo5"), Clue("Ambrel_46_GameInfo6")), Hide(field), Show(res0));
     }
 }
