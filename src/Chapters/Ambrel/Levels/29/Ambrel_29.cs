@@ -16,9 +16,9 @@ sealed class Ambrel_29 : RoomPart           // an arch of toy blocks under a pap
     protected override void Init() => Solved(9, Goto[7], Sound("openDoorSnd"), Play(anim_men, Show(Next0)));
 }
 
-sealed class Ambrel_29_0 : RoomPart         // a printed card; the cat's tail lies on it
+sealed class Ambrel_29_0 : RoomPart         // half a printed card; the cat's tail lies on it
 {
-    public static readonly int[] stones = [0, 1, 0, 2, 2, 1, 3, 1, 0, 0, 2, 1, 2];
+    public static readonly int[] stones = [1, 2, 1, 0, 0, 2, 3, 2, 1, 1, 0, 2, 0];         // left and right alike: the card is torn through its middle
 
     ClickButton GetMc0; SceneObject Mc0;
 
@@ -126,7 +126,7 @@ sealed class Ambrel_29_5 : RoomPart         // a rabbit sits on the lid of his b
 
 sealed class Ambrel_29_5_0 : RoomPart       // the lid: its thirteen stones belong as on the card
 {
-    public static readonly int[] stonesAtFirst = [0, 1, 2, 1, 1, 2, 0, 2, 3, 0, 0, 2, 1];
+    public static readonly int[] stonesAtFirst = [0, 1, 0, 2, 2, 1, 1, 1, 2, 0, 0, 2, 3];
 
     ClickButton helpBtn, helpImg; StoneLid game;
 

@@ -1,12 +1,12 @@
 /// <summary>Thirteen stones that touch only at their corners. Two that touch change places.</summary>
 sealed class StoneLid : SwappingGame
 {
-    static readonly int[] home = [0, 1, 4, 5, 7, 3, 9, 12, 6, 2, 8, 10, 11];
+    static readonly int[] home = [3, 0, 4, 1, 7, 8, 9, 2, 5, 12, 10, 11, 6];
 
     ClickButton[] allBtns;
 
     public StoneLid(RoomPart part, int[] kinds) : base(part, new Touching(kinds)) =>
-        Solution = [(7, 9), (7, 12), (8, 11), (8, 12), (10, 11), (6, 8), (4, 9), (3, 5), (2, 9)];
+        Solution = [(1, 3), (0, 1), (4, 7), (2, 7), (5, 8), (9, 12), (6, 12)];
 
     protected override void Init() => Swap(allBtns, "stone.tap");
 
