@@ -12,7 +12,7 @@ public class RowTests : GameTests
 
     sealed class Test_01 : RoomPart
     {
-        static readonly ToolItem[] Items = Table(Row(Key), Row(Coin), Row(Lamp), Row(Gem));
+        static readonly ToolItem[] Items = Table(Row(Key), Row(Coin, uses: 2), Row(Lamp), Row(Gem));
         const string OpenAtFirst = "0 1 2 3";
 
         NextButton next;
@@ -132,6 +132,22 @@ public class RowTests : GameTests
             Tap(way);
             Assert.That(Inventory.instance.checkCanUseToolById(item), Is.EqualTo(isLeft), $"{item} {way}");
             Back();
+        }
+    }
+
+    [Test]
+    public void What_is_left_in_hand_after_a_use_is_not_used_by_a_look()
+    {
+        Inventory.instance.pickUpItem(Coin, default);
+        Settle();
+        Inventory.instance.chooseItem(Coin);
+        Inventory.instance.useSelectTool();     // elsewhere
+        foreach (bool isLeft in (bool[])[true, false])
+        {
+            Tap("Goto1");
+            Assert.That(Inventory.instance.checkCanUseToolById(Coin), Is.EqualTo(isLeft));
+            Back();
+            Inventory.instance.chooseItem(Coin);
         }
     }
 
