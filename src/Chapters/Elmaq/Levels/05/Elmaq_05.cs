@@ -135,7 +135,7 @@ sealed class Elmaq_05_5 : RoomPart      // the elephant: keys under his feet, th
     {
         var order = Keys(clickButtons, showNumRenders, orderCode, clue: "Elmaq_05_GameInfo1").Lights(goClickLights).Wrong(aniLost);
         int mistakes = 0;
-        order.Refused += () => goTip.Active = ++mistakes >= Patience;
+        order.Refused += () => { if (++mistakes == Patience) Run([Show(goTip), Clue("Elmaq_05_GameInfo1")]); };
 
         Step(0, value => Plug(value, true));
         Step(1, value => Plug(value, false));
@@ -143,7 +143,7 @@ sealed class Elmaq_05_5 : RoomPart      // the elephant: keys under his feet, th
         Start(If(StarIsTaken, Set(ShowNoStar)));
         Unsaved([goKa, goXiangJiPanel, goXiangJiPanelCuoWu, butDaKa, .. butOpenKa, .. butOpenXiangJi]);
 
-        Win(20, order, Sound("yek_ClickScene"), Change(() => isUnlocked = true));
+        Win(20, order, Sound("yek_ClickScene"), Hide(goTip), Change(() => isUnlocked = true));
         butGetItem.clickSnd = butDaKa.clickSnd = "none";
         On(butUseItem, Needs(Camera), Save(0), Save(1, 2), Play(ani0, Change(() => isConnected = true), CloseCamera, Point));
         On(butGetItem, Sound("yek05_BaXaingJi"), Save(1), Save(0, 2), Change(() => isConnected = false), Rewind(ani0, Take(Camera, goItem), CloseCamera, Point));
