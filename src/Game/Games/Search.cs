@@ -63,7 +63,7 @@ public static class Search
         var text = new StringBuilder();
         var (boards, solved) = All(rules, rules.Start);
         var shortest = solved.FirstOrDefault();
-        if (shortest == null) stored ??= Soon(() => rules.Way(rules.Start));
+        if (shortest == null && stored == null && Soon(() => rules.Way(rules.Start)) is { } known) text.AppendLine($"  its rules know a way of {known.Count} moves");
         if (stored != null)
         {
             var state = rules.Start;
