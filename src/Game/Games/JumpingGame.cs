@@ -4,11 +4,12 @@ using Engine;
 namespace Latchlight;
 
 /// <summary>Pieces that jump over each other until one is left.</summary>
-/// <remarks>A tap chooses a piece and shows where it can jump; who pulls it needs no second tap. The drawing has the groups halo and lands0 to lands3.</remarks>
+/// <remarks>A tap chooses a piece and shows where it can jump, and paler where the last one came from: it jumps back, and whom it jumped over returns. Who pulls it needs no second tap. The drawing has the groups halo and lands0 to lands3.</remarks>
 public abstract class JumpingGame(RoomPart part, Jumps rules) : PuzzleGame<Numbers, (int Piece, Side Side)>(part, rules)
 {
     const double JumpSeconds = .5, LeaveSeconds = .4;
     const int Nobody = -1;
+    const float BackLight = .5f;
 
     static readonly Vector2 aside = new(0, 105);
 
@@ -26,6 +27,7 @@ public abstract class JumpingGame(RoomPart part, Jumps rules) : PuzzleGame<Numbe
     {
         (this.pieces, board, this.sound) = (pieces, new(pieces[0], rules.Columns, rules.Rows), sound);
         Pace = .15;
+        Undoes = (move, last) => move == (last.Piece, last.Side.Opposite);
         pieces.WhenPressed(Choose);
         lands.WhenPressed(side => Act((chosen, (Side)side)));
         foreach (var (i, piece) in pieces.Index())
@@ -59,7 +61,8 @@ public abstract class JumpingGame(RoomPart part, Jumps rules) : PuzzleGame<Numbe
         foreach (var (i, land) in lands.Index())
         {
             var side = (Side)i;
-            land.Active = halo.Active && Rules.Moves(Now).Contains((chosen, side));
+            bool isBack = IsWayBack((chosen, side));
+            (land.Active, land.Alpha) = (halo.Active && (isBack || Rules.Moves(Now).Contains((chosen, side))), isBack ? BackLight : 1);
             if (land.Active) land.Position = halo.Position + 2 * board.CellSize * new Vector2(side.Way.X, side.Way.Y);
         }
     }
@@ -97,9 +100,16 @@ public abstract class JumpingGame(RoomPart part, Jumps rules) : PuzzleGame<Numbe
             await routine.End(jumped.MoveBy(aside, LeaveSeconds));
             Draw(after);
             if (next != Nobody && after[next] != Jumps.Gone) chosen = next;
-            else if (!Rules.Solved(after) && Rules.Moves(after).Any(further => further.Piece == move.Piece)) chosen = move.Piece; // it can jump on
+            else if (!Rules.Solved(after)) chosen = move.Piece; // it can jump on, or back
             Mark();
             end();
         });
     }
+
+    protected override void ShowBack((int Piece, Side Side) move, Numbers after, Action end) => base.ShowBack(move, after, () =>
+    {
+        chosen = Enumerable.Range(0, pieces.Count).FirstOrDefault(piece => Enum.GetValues<Side>().Any(side => IsWayBack((piece, side))), Nobody);
+        Mark();
+        end();
+    });
 }

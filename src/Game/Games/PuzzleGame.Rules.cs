@@ -7,13 +7,14 @@ namespace Latchlight;
 /// <param name="rules">Null if they are read off the drawing: then <c>Init</c> sets <see cref="Rules"/>.</param>
 public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TMove>? rules = null) : PuzzleGame(part) where TState : notnull
 {
-    const double LongestMove = 1, GlideSeconds = 1;
+    const double LongestMove = 1, GlideSeconds = 1, BackSeconds = .4;
     const int LongestSkip = 20; // moves
     const int Foresight = 300; // boards that are looked at, to see that none of them is solved
     const int Grace = 4; // moves that the player makes in vain before the game says so
     const int Mixing = 100; // moves that chance makes before the player's first
 
     readonly Queue<TMove> waiting = new();
+    readonly Stack<(TState Before, TMove Move)> made = new();
     bool isMoving;
     int lost; // moves since the last way out
     Func<TState>? deal;
@@ -60,6 +61,12 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
     }
     (TState From, IReadOnlyList<TMove>? Way)? shown;
 
+    /// <summary>Where moves don't lead back: says whether a move that can't be made takes the last one back, as its opposite does. So the player goes back as far as he likes.</summary>
+    protected Func<TMove, TMove, bool>? Undoes { get; set; }
+
+    /// <summary>This would take the last move back.</summary>
+    protected bool IsWayBack(TMove move) => made.TryPeek(out var last) && Undoes?.Invoke(move, last.Move) == true;
+
     /// <summary>To be called in <c>Init</c>: chance deals the start, another one each time that the game is loaded or begun anew. Legal moves lead there from the drawn one: they must lead back, too, so that it can be won.</summary>
     /// <param name="fits">What a start must be besides unsolved: none too easy, and what is still missing lies where its hollow is drawn.</param>
     protected void Deal(Func<TState, bool>? fits = null) => Deal(() =>
@@ -87,6 +94,13 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
     {
         Draw(after);
         end();
+    }
+
+    /// <summary>Shows how the last move is taken back by that one. What lies elsewhere then glides there.</summary>
+    protected virtual void ShowBack(TMove move, TState after, Action end)
+    {
+        if (Glide(BackSeconds, () => Draw(after)) is { } glide) glide.Then(end);
+        else end();
     }
 
     /// <summary>What is heard with a move.</summary>
@@ -142,6 +156,7 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
     void Stand()
     {
         waiting.Clear();
+        made.Clear();
         Unchoose();
         Draw(Now);
     }
@@ -152,8 +167,9 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
     /// <summary>Goes on from where the player stands.</summary>
     protected override async Task Solve(Routine routine)
     {
+        while (Undoes != null && Shown == null && made.TryPop(out var last)) Now = last.Before;
         Stand();
-        if ((Shown == null || Shown.Count > LongestSkip && !Now.Equals(Start)) && Glide() is { } glide)
+        if ((Shown == null || Shown.Count > LongestSkip && !Now.Equals(Start)) && GlideHome() is { } glide)
         {
             await routine.End(glide);
             return;
@@ -169,39 +185,55 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
     }
 
     /// <summary>Where no way leads on, or none is found soon, or only a long one, all pieces go straight home. Null if none lies elsewhere then: a line must be drawn.</summary>
-    Tween? Glide()
+    Tween? GlideHome()
     {
-        var before = Part.Panel.Objects.Select(thing => (Thing: thing, thing.Position, thing.Rotation, thing.Active)).ToList();
+        var before = Part.Panel.Objects.Select(thing => (Thing: thing, thing.Active)).ToList();
         var left = Now;
         Now = SolvedState;
-        Stand();
-        var ways = before.Where(was => was.Position != was.Thing.Position || was.Rotation != was.Thing.Rotation)
-            .Select(was => (was.Thing, From: was.Position, To: was.Thing.Position, was.Rotation, By: MathF.IEEERemainder(was.Thing.Rotation - was.Rotation, 360))).ToList();
-        if (ways.Count == 0)
+        if (Glide(GlideSeconds, Stand) is not { } glide)
         {
             Now = left;
             return null;
         }
         foreach (var was in before) was.Thing.Active = was.Active; // what shines when all is right waits for that
-        return Tween.Start(this, GlideSeconds, () => t =>
+        return glide.Then(Stand);
+    }
+
+    /// <summary>What lies elsewhere in a new picture goes straight there. Null if nothing does.</summary>
+    Tween? Glide(double seconds, Action draw)
+    {
+        var before = Part.Panel.Objects.Select(thing => (Thing: thing, thing.Position, thing.Rotation)).ToList();
+        draw();
+        var ways = before.Where(was => was.Position != was.Thing.Position || was.Rotation != was.Thing.Rotation)
+            .Select(was => (was.Thing, From: was.Position, To: was.Thing.Position, was.Rotation, By: MathF.IEEERemainder(was.Thing.Rotation - was.Rotation, 360))).ToList();
+        return ways.Count == 0 ? null : Tween.Start(this, seconds, () => t =>
         {
             foreach (var way in ways) (way.Thing.Position, way.Thing.Rotation) = (Vector2.Lerp(way.From, way.To, t), way.Rotation + way.By * t);
-        }).Then(Stand);
+        });
     }
 
     void Move(TMove move)
     {
-        if (!Rules.Moves(Now).Contains(move)) // a piece at its end, or one that is gone since it was pressed
+        bool isBack = !Rules.Moves(Now).Contains(move);
+        if (isBack && !IsWayBack(move)) // a piece at its end, or one that is gone since it was pressed
         {
             Refuse(move);
             return;
         }
         var before = Now;
-        Now = Rules.Apply(before, move);
+        if (isBack) Now = made.Pop().Before;
+        else
+        {
+            made.Push((before, move));
+            Now = Rules.Apply(before, move);
+        }
         if (IsOpen && IsWon) Part.KeepWin(this);
         Sound(move);
         isMoving = true;
-        Show(before, move, Now, () =>
+        if (isBack) ShowBack(move, Now, End);
+        else Show(before, move, Now, End);
+
+        void End()
         {
             isMoving = false;
             if (IsSolved) return;
@@ -209,7 +241,7 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
             else if (IsOpen && waiting.TryDequeue(out var next)) Move(next);
             else if (IsOpen && Rules.Solved(Now)) ShowTextInfo.instance.ShowClueFirst();
             else WarnOfDeadEnd();
-        });
+        }
     }
 
     bool IsWon => Rules.Solved(Now) && IsClueKnown;
@@ -230,5 +262,5 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
         if (lost > 0 && (lost % Grace == 0 || !Rules.Moves(Now).Any())) Beckon();
     }
 
-    public override string Measure() => Search.Measure(Rules, Solution);
+    public override string Measure() => Search.Measure(Rules, Solution) + (Undoes == null ? "" : "  each step can be taken back\n");
 }

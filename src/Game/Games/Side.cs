@@ -12,6 +12,7 @@ public static class Sides
 
     extension(Side side)
     {
+        public Side Opposite => (Side)(((int)side + 2) % 4);
         public (int X, int Y) Way => side switch { Side.Up => (0, -1), Side.Right => (1, 0), Side.Down => (0, 1), _ => (-1, 0) };
     }
 

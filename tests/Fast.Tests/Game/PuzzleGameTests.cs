@@ -6,7 +6,8 @@ public class PuzzleGameTests : GameTests
 {
     static int wins;
     static string? waitsFor;
-    static bool isDealt, isOneWay, isSlow;
+    static bool isDealt, isOneWay, isSlow, hasWayBack;
+    const int WayBack = 2;
 
     sealed class Test_01 : RoomPart
     {
@@ -30,6 +31,7 @@ public class PuzzleGameTests : GameTests
             (TipsButton, GameInfoName) = (tips, "Test_01_GameInfo0");
             if (isDealt) Deal();
             if (isSlow) Pace = 10;
+            if (hasWayBack) Undoes = (move, _) => move == WayBack;
             foreach (var (i, gear) in gears.Index()) gear.onDown += () => Act(i);
         }
 
@@ -57,7 +59,7 @@ public class PuzzleGameTests : GameTests
     [SetUp]
     public void Play()
     {
-        (waitsFor, isDealt, isOneWay, isSlow) = (null, false, false, false);
+        (waitsFor, isDealt, isOneWay, isSlow, hasWayBack) = (null, false, false, false, false);
         Open([("01", "<g id='gears0' hit='0 300 99 99'/><g id='gears1' hit='200 300 99 99'/><g id='resetBtn' hit='400 300 99 99'/><g id='tips' hit='600 300 99 99'/>"), ("GameInfo0", ""), ("items", "")]);
         wins = 0;
     }
@@ -148,6 +150,27 @@ public class PuzzleGameTests : GameTests
         Puzzle.PassGame();
         Wait(.5);
         Assert.That(Find<SceneObject>("gears0").Rotation, Is.InRange(100, 260), "it is on its way from 270 to 90");
+        Settle();
+        Assert.That((Look, wins), Is.EqualTo(("90 180", 1)));
+    }
+
+    [Test]
+    public void Who_can_take_moves_back_does_so_to_the_start_and_so_does_a_skip()
+    {
+        isOneWay = hasWayBack = true;
+        Enter();
+        Puzzle.Ready(1);
+        foreach (string gear in (string[])["gears0", "gears1", "gears0"]) Tap(gear);
+        foreach (string look in (string[])["90 90", "90 0", "0 0"])
+        {
+            Puzzle.Act(WayBack);
+            Settle();
+            Assert.That(Look, Does.StartWith(look));
+        }
+        foreach (string gear in (string[])["gears0", "gears0", "gears1"]) Tap(gear);
+        Puzzle.PassGame();
+        Wait(.1);
+        Assert.That(Look, Does.StartWith("90 0"), "so far it was right");
         Settle();
         Assert.That((Look, wins), Is.EqualTo(("90 180", 1)));
     }

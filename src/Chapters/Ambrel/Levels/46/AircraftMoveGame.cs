@@ -12,7 +12,7 @@ sealed class AircraftMoveGame(RoomPart part) : PuzzleGame<Numbers, int>(part, ne
         . . . # . .
         """;
 
-    const double SecondsPerFloe = .16, BackSeconds = .35;
+    const double SecondsPerFloe = .16;
     const float BackLight = .5f;    // the arrow that takes him back is paler
 
     ClickButton[] btnArr; SceneObject[] blockList, crossed; SceneObject feiji;  // arrows, floes, their stripes, the penguin
@@ -22,6 +22,7 @@ sealed class AircraftMoveGame(RoomPart part) : PuzzleGame<Numbers, int>(part, ne
 
     protected override void Init()
     {
+        Undoes = (side, last) => side == (last + Floes.Ways.Length / 2) % Floes.Ways.Length;
         water = new(feiji, Sea.Places.Max(place => place.X) + 1, Sea.Places.Max(place => place.Y) + 1);
         foreach (var (i, floe) in blockList.Index()) floe.Position = PlaceOf(i);
         foreach (var (side, arrow) in btnArr.Index())
@@ -39,29 +40,21 @@ sealed class AircraftMoveGame(RoomPart part) : PuzzleGame<Numbers, int>(part, ne
 
     protected override void Draw(Numbers state)
     {
-        feiji.Position = PlaceOf(Floes.Here(state));
+        feiji.Position = PlaceOf(state[0]);
         foreach (var (i, stripes) in crossed.Index()) stripes.Active = Floes.WasOn(state, i);
-        foreach (var (side, arrow) in btnArr.Index()) (arrow.Active, arrow.Alpha) = (Rules.Moves(state).Contains(side), side == Floes.Back(state) ? BackLight : 1);
+        foreach (var (side, arrow) in btnArr.Index()) (arrow.Active, arrow.Alpha) = (IsWayBack(side) || Rules.Moves(state).Contains(side), IsWayBack(side) ? BackLight : 1);
     }
 
     protected override void Show(Numbers before, int side, Numbers after, Action end)
     {
-        if (side == Floes.Back(before))
-        {
-            var place = feiji.Position;
-            Draw(after);
-            feiji.Position = place;
-            feiji.MoveTo(PlaceOf(Floes.Here(after)), BackSeconds).Then(end);
-            return;
-        }
         int[] way = [.. Sea.Way(before, side)];
-        var ahead = PlaceOf(way[0]) - PlaceOf(Floes.Here(before));
+        var ahead = PlaceOf(way[0]) - PlaceOf(before[0]);
         feiji.Rotation = MathF.Atan2(ahead.Y, ahead.X) * 180 / MathF.PI;
         foreach (var (i, floe) in way.Index()) After(SecondsPerFloe * (i + 1), () => crossed[floe].Active = true);
         feiji.MoveTo(PlaceOf(way[^1]), SecondsPerFloe * way.Length).Then(() =>
         {
             Draw(after);
-            if (!Rules.Solved(after) && Rules.Moves(after).Count() == 1) ShowLeft(after);
+            if (!Rules.Solved(after) && !Rules.Moves(after).Any()) ShowLeft(after);
             end();
         });
     }
@@ -74,11 +67,9 @@ sealed class AircraftMoveGame(RoomPart part) : PuzzleGame<Numbers, int>(part, ne
             if (!Floes.WasOn(state, i)) floe.Shake();
     }
 
-    /// <summary>A state has for each place where he came to rest, the last one at its end: the floe, a bit for each that he was on by then, and the side that takes him back.</summary>
+    /// <summary>A state is the floe he lies on, and a bit for each that he was on.</summary>
     sealed class Floes : IRules<Numbers, int>
     {
-        const int Rest = 3;
-
         /// <summary>Left down, right down, right, right up, left up, left.</summary>
         public static readonly (int X, int Y)[] Ways = [(-1, 1), (1, 1), (2, 0), (1, -1), (-1, -1), (-2, 0)];
 
@@ -87,20 +78,18 @@ sealed class AircraftMoveGame(RoomPart part) : PuzzleGame<Numbers, int>(part, ne
             string[] lines = sea.ReplaceLineEndings("\n").Split('\n');
             Places = [.. from y in Enumerable.Range(0, lines.Length) from x in Enumerable.Range(0, lines[y].Length) where lines[y][x] is '.' or 'S' select (x, y)];
             int start = Array.FindIndex(Places, place => lines[place.Y][place.X] == 'S');
-            Start = new(start, 1 << start, -1);
+            Start = new(start, 1 << start);
         }
 
         public (int X, int Y)[] Places { get; }
         public Numbers Start { get; }
 
-        public static int Here(Numbers state) => state[^3];
-        public static int Back(Numbers state) => state[^1];
-        public static bool WasOn(Numbers state, int floe) => (state[^2] >> floe & 1) == 1;
+        public static bool WasOn(Numbers state, int floe) => (state[1] >> floe & 1) == 1;
 
         /// <summary>The floes that he comes over.</summary>
         public IEnumerable<int> Way(Numbers state, int side)
         {
-            var (x, y) = Places[Here(state)];
+            var (x, y) = Places[state[0]];
             while (true)
             {
                 (x, y) = (x + Ways[side].X, y + Ways[side].Y);
@@ -110,15 +99,14 @@ sealed class AircraftMoveGame(RoomPart part) : PuzzleGame<Numbers, int>(part, ne
             }
         }
 
-        public IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, Ways.Length).Where(side => side == Back(state) || Way(state, side).Any());
+        public IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, Ways.Length).Where(side => Way(state, side).Any());
 
         public Numbers Apply(Numbers state, int side)
         {
-            if (side == Back(state)) return new([.. state.SkipLast(Rest)]);
             int[] way = [.. Way(state, side)];
-            return new([.. state, way[^1], way.Aggregate(state[^2], (crossed, floe) => crossed | 1 << floe), (side + Ways.Length / 2) % Ways.Length]);
+            return new(way[^1], way.Aggregate(state[1], (crossed, floe) => crossed | 1 << floe));
         }
 
-        public bool Solved(Numbers state) => state[^2] == (1 << Places.Length) - 1;
+        public bool Solved(Numbers state) => state[1] == (1 << Places.Length) - 1;
     }
 }

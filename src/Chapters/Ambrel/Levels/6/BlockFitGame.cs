@@ -15,6 +15,7 @@ sealed class BlockFitGame(RoomPart part) : PuzzleGame<Numbers, (int Crate, int C
     protected override void Init()
     {
         fields = new(crates[0], Cargo.Columns, Cargo.Rows);
+        Undoes = (move, last) => move == (last.Crate, Cargo.Out);
         foreach (var (i, crate) in crates.Index())
             crate.Carry(() => IsOpen && (i == Cargo.Next(Now) || i == Cargo.Last(Now)), new(60, 60, 1220, 640), drop: () => LetGo(i), over: () => LightUp(i), take: () => LiftOut(i), tap: () => HangUp(i));
     }
@@ -52,8 +53,7 @@ sealed class BlockFitGame(RoomPart part) : PuzzleGame<Numbers, (int Crate, int C
 
     Vector2 PlaceOf(int crate, int column, int row) => fields.At(column + (Cargo.SizeOf(crate).X - 1) / 2, row + (Cargo.SizeOf(crate).Y - 1) / 2);
 
-    protected override Gesture GestureOf((int Crate, int Column) move) =>
-        move.Column == Cargo.Out ? crates[move.Crate] : Gesture.To(crates[move.Crate], PlaceOf(move.Crate, move.Column, 0));
+    protected override Gesture GestureOf((int Crate, int Column) move) => Gesture.To(crates[move.Crate], PlaceOf(move.Crate, move.Column, 0));
 
     protected override void Sound((int Crate, int Column) move) { }     // heard when it lies
 
@@ -72,15 +72,6 @@ sealed class BlockFitGame(RoomPart part) : PuzzleGame<Numbers, (int Crate, int C
     protected override void Show(Numbers before, (int Crate, int Column) move, Numbers after, Action end)
     {
         var crate = crates[move.Crate];
-        if (move.Column == Cargo.Out)
-        {
-            var place = crate.Position;
-            Draw(after);
-            crate.Position = place;
-            if (!crate.IsInHand) HangUp(move.Crate);
-            end();
-            return;
-        }
         beam.Active = false;
         int row = Cargo.RowOf(before, move);
         crate.Position = PlaceOf(move.Crate, move.Column, 0);
@@ -91,6 +82,15 @@ sealed class BlockFitGame(RoomPart part) : PuzzleGame<Numbers, (int Crate, int C
             if (Cargo.Next(after) == null && !Rules.Solved(after)) PlayNewSound("ui.wrong");
             end();
         });
+    }
+
+    // It is in the hand.
+    protected override void ShowBack((int Crate, int Column) move, Numbers after, Action end)
+    {
+        var place = crates[move.Crate].Position;
+        Draw(after);
+        crates[move.Crate].Position = place;
+        end();
     }
 }
 
@@ -156,28 +156,20 @@ sealed class Cargo : IRules<Numbers, (int Crate, int Column)>
 
     static IEnumerable<(int X, int Y)> PartsOf(int crate) => shapes[crate].Index().SelectMany(line => line.Item.Index().Where(part => part.Item == '#').Select(part => (part.Index, line.Index)));
 
-    public IEnumerable<(int Crate, int Column)> Moves(Numbers state)
-    {
-        if (Next(state) is { } crate)
-            for (int column = 0; column <= Columns - (int)SizeOf(crate).X; column++)
-                if (RowOf(state, (crate, column)) >= 0) yield return (crate, column);
-        if (Last(state) is { } last) yield return (last, Out);
-    }
+    public IEnumerable<(int Crate, int Column)> Moves(Numbers state) =>
+        Next(state) is not { } crate ? [] : Enumerable.Range(0, Columns + 1 - (int)SizeOf(crate).X).Select(column => (crate, column)).Where(move => RowOf(state, move) >= 0);
 
-    public Numbers Apply(Numbers state, (int Crate, int Column) move) => new([.. move.Column == Out ? state.SkipLast(1) : state.Append(move.Column)]);
+    public Numbers Apply(Numbers state, (int Crate, int Column) move) => new([.. state, move.Column]);
 
     // All of them together are just as much as four rows hold.
     public bool Solved(Numbers state) => state.Count == order.Length && Heaps(state).All(heap => heap == Rows - Full);
 
-    /// <summary>Crates are lifted out until those that are left can be filled up.</summary>
-    public List<(int Crate, int Column)> Way(Numbers from) => Rest(from) ?? [(Last(from)!.Value, Out), .. Way(new([.. from.SkipLast(1)]))];
-
-    List<(int Crate, int Column)>? Rest(Numbers from)
+    public List<(int Crate, int Column)>? Way(Numbers from)
     {
         if (Solved(from)) return [];
         if (IsTooHigh(from) || Gaps(from).Any()) return null;
-        foreach (var move in Moves(from).Where(move => move.Column != Out))
-            if (Rest(Apply(from, move)) is { } rest)
+        foreach (var move in Moves(from))
+            if (Way(Apply(from, move)) is { } rest)
                 return [move, .. rest];
         return null;
     }
