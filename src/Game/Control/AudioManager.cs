@@ -122,7 +122,12 @@ public sealed class AudioManager : DDOLSingleton<AudioManager>
     public void PlayUIClick() => Play("uiclick");
     public void PlayLocked() => Play("sarn_menbudong");
     public void PlayHint() => Play("hintsSound");
-    public void PlayUseItem() => Play("useItem");
+    public void PlayUseItem()
+    {
+        StopSound("Click");     // that of the same press
+        Play("useItem");
+    }
+
     public void PlayGameWin() => Play("gameWin");
     public void PlayLevelWon() => Play("levelWon");
 

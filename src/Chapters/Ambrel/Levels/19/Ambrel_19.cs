@@ -17,7 +17,11 @@ sealed class Ambrel_19 : RoomPart            // a desert in a flower pot
 
     Anim an1; NextButton next;
 
-    protected override void Init() => Solved(7, Goto[6], Sound("appear", .3), Sound("sparkle", 1), Sound("door.open", 1.6), Play(an1, Show(next)));
+    protected override void Init()
+    {
+        Loop("wind.loop", volume: .45);
+        Solved(7, Goto[6], Sound("appear", .3), Sound("sparkle", 1), Sound("door.open", 1.6), Play(an1, Show(next)));
+    }
 }
 
 sealed class Ambrel_19_0 : RoomPart          // the seed box: four labels slide up, notch by notch

@@ -24,9 +24,10 @@ sealed class Birsk_4 : RoomPart             // a dye house: a washing drum, a sh
 
     protected override void Init()
     {
+        var washing = Loop("washing.loop", volume: .45);
         Pick(0, getMc0, mc0, Books);
         Pick(1, getMc1, mc1, OtherBook);
-        Press(3, openBtn0, Hide(tumbling), Show(mc2), Sound("sarn_xiyijikaimen"), Play(an0, Enable(getMc2)));
+        Press(3, openBtn0, Volume(washing, 0), Hide(tumbling), Show(mc2), Sound("sarn_xiyijikaimen"), Play(an0, Enable(getMc2)));
         Pick(2, getMc2, mc2, Robe, Enable(openBtn1));
         On(openBtn1, Sound("sarn_xiyijiguanmen"), Toggle(an0));
         Solved(10, Goto[3], Sound("sarn_chongdian"), Sound("paper.leaves", .4), Play(an1, Sound("sarn_chuanyue"), Play(an2, EndLevel())));

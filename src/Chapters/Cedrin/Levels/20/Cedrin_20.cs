@@ -25,10 +25,11 @@ sealed class Cedrin_20 : RoomPart           // an old castle kitchen by night
     {
         var porridge = new Flood(this, aniFlood, "porridge", (porridge, height) => ((Anim)porridge).Pose(height),
             [("porridge.plop", .1), ("sarn_lev20jiesu", .6), ("ghosts.cheer", 1.6), ("ghosts.cheer", 3.4)], keep: "Cedrin_20_lev20time");
+        var fire = Loop("fire.loop", volume: 0);
         Music("sarn_lev20bgm");
         Start(Hide(aniFlood));
         Step(8, Hide(Goto[0]), Show(Goto[5]));
-        Step(12, Set(porridge.Begin));
+        Step(12, Volume(fire, .45, seconds: 2), Set(porridge.Begin));
         Step(10, Set(porridge.Stop));
         Step(13, Hide(Goto[6]));
         Solved(11, Goto[5], Sound("sarn_openDoorSnd"), Sound("ghosts.cheer", 1.2), Play(aniDoor, Show(Next)));

@@ -27,7 +27,11 @@ sealed class Cedrin_48 : RoomPart           // a potion cellar: a wall of bottle
 
     Anim game5; NextButton next;
 
-    protected override void Init() => Solved(11, Goto[5], Sound("stone.slide"), Sound("parrot.tells", 1.6), Play(game5, Show(next)));
+    protected override void Init()
+    {
+        Loop("bubbles.loop", volume: .35);
+        Solved(11, Goto[5], Sound("stone.slide"), Sound("parrot.tells", 1.6), Play(game5, Show(next)));
+    }
 }
 
 sealed class Cedrin_48_0 : RoomPart         // a table: what is made of glass is seen when the lamp is out
