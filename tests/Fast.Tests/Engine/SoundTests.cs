@@ -8,7 +8,7 @@ public class SoundTests
 
     static readonly SoundBank Bank = new("""
         ping = sine 440 len .5
-        hum = sine 100 ; loop 1
+        hum = sine 300 ; loop 1
         song = sine 100 ; loop 1 song 1
         tick = sine 900 len .05
         note = sine 900 len .05 ; vary 0
@@ -92,7 +92,7 @@ public class SoundTests
         var mixer = new SoundMixer(Bank, patient: true);
         var hum = Open(mixer, "hum", loop: true);
         var heard = new List<float>();
-        // A wave takes one block. Each change comes a quarter later than the one before, so some meet it at its highest.
+        // Three waves take one block. Each change comes a quarter of one later than the one before, so some meet it at its highest.
         foreach (var change in new Action[] { hum.Play, hum.Pause, hum.Resume, () => hum.Volume = .2f, () => hum.Volume = 1, hum.Play, () => hum.Muted = true, () => hum.Muted = false, hum.Stop })
         {
             for (int quarter = 0; quarter < 4; quarter++)
@@ -100,13 +100,13 @@ public class SoundTests
                 hum.Muted = false;
                 hum.Volume = 1;
                 hum.Resume();
-                heard.AddRange(Hear(mixer, 10 * Block + quarter * Block / 4));
+                heard.AddRange(Hear(mixer, 10 * Block + quarter * Block / 12));
                 change();
                 heard.AddRange(Hear(mixer, 10 * Block));
             }
         }
         float loud = Peak([.. heard]), step = heard.Zip(heard.Skip(1), (a, b) => Math.Abs(a - b)).Max();
-        Assert.That(step, Is.LessThan(.03 * loud));             // the wave itself climbs by .014
+        Assert.That(step, Is.LessThan(.06 * loud));             // the wave itself climbs by .043
     }
 
     [Test]
