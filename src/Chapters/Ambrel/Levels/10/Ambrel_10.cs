@@ -83,11 +83,12 @@ sealed class Ambrel_10_3 : RoomPart         // the sun wants its ball, and hides
 
 sealed class Ambrel_10_3_0 : RoomPart       // its six rays
 {
-    DragRotationBallGame game;
+    ClickButton helpBtn, helpImg; DragRotationBallGame game;
 
     protected override void Init()
     {
         game = new(this);
+        RuleCard(helpBtn, helpImg);
         Host(game);
     }
 }
