@@ -141,7 +141,7 @@ sealed class Elmaq_05_5 : RoomPart      // the elephant: keys under his feet, th
         Step(1, value => Plug(value, false));
         Step(10, Change(() => hasPhoto = true));
         Start(If(StarIsTaken, Set(ShowNoStar)));
-        Unsaved([goKa, goXiangJiPanel, goXiangJiPanelCuoWu, butDaKa, .. butOpenKa, .. butOpenXiangJi]);
+        Unsaved([goTip, goKa, goXiangJiPanel, goXiangJiPanelCuoWu, butDaKa, .. butOpenKa, .. butOpenXiangJi]);
 
         Win(20, order, Sound("yek_ClickScene"), Hide(goTip), Change(() => isUnlocked = true));
         butGetItem.clickSnd = butDaKa.clickSnd = "none";
