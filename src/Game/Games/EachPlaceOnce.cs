@@ -2,27 +2,26 @@ using Engine;
 
 namespace Latchlight;
 
-/// <summary>Someone goes from place to place and must have been at each before the last one. Where no way leads on, everything begins anew.</summary>
+/// <summary>Someone goes from place to place and must have been at each before the last one. Where no way leads on, the places that he forgot tremble, and he can go back.</summary>
 /// <param name="from">For each way between two places its one end; the first place is number 0, the last one has the last number.</param>
 /// <param name="to">Its other end.</param>
 /// <param name="endWaits">The last place is shut until all others are done; then the way there goes by itself.</param>
 public abstract class EachPlaceOnce(RoomPart part, int[] from, int[] to, bool endWaits = false)
     : StrokeGame(part, new Strokes([.. from.Zip(to, (one, other) => new[] { one, other })], start: 0, end: to.Max(), oncePerPoint: true, endWaits))
 {
-    const double Regret = 1.2; // he sees that there is no way on
+    const float BackLight = .5f;
 
     IReadOnlyList<SceneObject> sights = [], glows = [];
-    SceneObject? walker;
     Line? trail = null; // the group of that name, if there is one: it shows the way that he went
     IReadOnlyList<ClickButton> places = [];
     readonly List<int> gone = [];
 
     /// <summary>To be called once by each game.</summary>
     /// <param name="sights">What is seen of the places: those that he forgot tremble.</param>
-    /// <param name="glows">Seen where he can go next.</param>
+    /// <param name="glows">Seen where he can go next, and paler where he came from.</param>
     protected void Lead(SceneObject walker, ClickButton[] places, SceneObject[] sights, SceneObject[] glows, string sound)
     {
-        (this.walker, this.places, this.sights, this.glows) = (walker, places, sights, glows);
+        (this.places, this.sights, this.glows) = (places, sights, glows);
         Trace(places, [], sound, walker);
     }
 
@@ -32,29 +31,21 @@ public abstract class EachPlaceOnce(RoomPart part, int[] from, int[] to, bool en
     {
         if (state == Rules.Start) gone.Clear();
         if (Rules.Solved(state) && gone.Count < places.Count - 1) gone.AddRange([0, .. Moves]); // shown at once
-        else if (gone.LastOrDefault(-1) != state.Point) gone.Add(state.Point);
+        else if (gone.Contains(state.Point)) gone.RemoveRange(gone.IndexOf(state.Point) + 1, gone.Count - gone.IndexOf(state.Point) - 1);
+        else gone.Add(state.Point);
         trail?.Join(gone.Select(place => places[place]));
-        var next = IsOn ? Rules.Moves(state).ToHashSet() : [];
-        foreach (var (i, glow) in glows.Index()) glow.Active = next.Contains(i);
+        foreach (var (i, glow) in glows.Index()) (glow.Active, glow.Alpha) = (IsOn && CanGo(i), IsWayBack(i) ? BackLight : 1);
     }
 
     protected override void Show(Strokes.Pen before, int point, Strokes.Pen after, Action end) => base.Show(before, point, after, () =>
     {
         end();
-        if (!IsOpen || Rules.Solved(after)) return;
-        if (Rules.Moves(after).Any())
-        {
-            if (endWaits && Rules.Moves(after).Contains(places.Count - 1)) Act(places.Count - 1);
-            return;
-        }
-        var gate = Hold();
-        PlayNewSound("ui.no");
-        walker?.Shake();
-        foreach (var forgotten in sights.Where((_, i) => !WasAt(after, i))) forgotten.Shake();
-        After(Regret, () =>
-        {
-            gate.Dispose();
-            ResetAll(false);
-        });
+        if (endWaits && IsOpen && !Rules.Solved(after) && Rules.Moves(after).Contains(places.Count - 1)) Act(places.Count - 1);
     });
+
+    protected override void ShowStuck(Strokes.Pen state)
+    {
+        base.ShowStuck(state);
+        foreach (var forgotten in sights.Where((_, i) => !WasAt(state, i))) forgotten.Shake();
+    }
 }

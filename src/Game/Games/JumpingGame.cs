@@ -27,7 +27,7 @@ public abstract class JumpingGame(RoomPart part, Jumps rules) : PuzzleGame<Numbe
     {
         (this.pieces, board, this.sound) = (pieces, new(pieces[0], rules.Columns, rules.Rows), sound);
         Pace = .15;
-        Undoes = (move, last) => move == (last.Piece, last.Side.Opposite);
+        Undoes = (move, last) => move == (last.Move.Piece, last.Move.Side.Opposite);
         pieces.WhenPressed(Choose);
         lands.WhenPressed(side => Act((chosen, (Side)side)));
         foreach (var (i, piece) in pieces.Index())

@@ -61,11 +61,11 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
     }
     (TState From, IReadOnlyList<TMove>? Way)? shown;
 
-    /// <summary>Where moves don't lead back: says whether a move that can't be made takes the last one back, as its opposite does. So the player goes back as far as he likes.</summary>
-    protected Func<TMove, TMove, bool>? Undoes { get; set; }
+    /// <summary>Where moves don't lead back: says whether a move that can't be made takes the last one back, as its opposite does. So the player goes back as far as he likes. The last one comes with the board before it.</summary>
+    protected Func<TMove, (TState Before, TMove Move), bool>? Undoes { get; set; }
 
     /// <summary>This would take the last move back.</summary>
-    protected bool IsWayBack(TMove move) => made.TryPeek(out var last) && Undoes?.Invoke(move, last.Move) == true;
+    protected bool IsWayBack(TMove move) => made.TryPeek(out var last) && Undoes?.Invoke(move, last) == true;
 
     /// <summary>To be called in <c>Init</c>: chance deals the start, another one each time that the game is loaded or begun anew. Legal moves lead there from the drawn one: they must lead back, too, so that it can be won.</summary>
     /// <param name="fits">What a start must be besides unsolved: none too easy, and what is still missing lies where its hollow is drawn.</param>
@@ -167,7 +167,11 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
     /// <summary>Goes on from where the player stands.</summary>
     protected override async Task Solve(Routine routine)
     {
-        while (Undoes != null && Shown == null && made.TryPop(out var last)) Now = last.Before;
+        while (Undoes != null && Shown == null && made.TryPop(out var last))
+        {
+            Now = last.Before;
+            if (Glide(BackSeconds, () => Draw(Now)) is { } back) await routine.End(back);
+        }
         Stand();
         if ((Shown == null || Shown.Count > LongestSkip && !Now.Equals(Start)) && GlideHome() is { } glide)
         {

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Latchlight;
 
-/// <summary>A pen, or a figure, that goes from point to point: tap the next one, or pull the finger over them.</summary>
+/// <summary>A pen, or a figure, that goes from point to point: tap the next one, or pull the finger over them. The point before takes it back.</summary>
 public abstract class StrokeGame(RoomPart part, Strokes strokes) : PuzzleGame<Strokes.Pen, int>(part, strokes)
 {
     const double StepSeconds = .2;
@@ -20,6 +20,7 @@ public abstract class StrokeGame(RoomPart part, Strokes strokes) : PuzzleGame<St
     protected void Trace(ClickButton[] points, SceneObject[] done, string sound, SceneObject? pen = null)
     {
         (this.points, this.done, this.sound, this.pen) = (points, done, sound, pen);
+        Undoes = (point, last) => point == last.Before.Point;
         foreach (var (i, point) in points.Index())
         {
             point.clickSnd = "none";
@@ -31,10 +32,14 @@ public abstract class StrokeGame(RoomPart part, Strokes strokes) : PuzzleGame<St
             {
                 if (!IsOpen) return;
                 var place = point.Panel.FromScreen(finger.Position);
-                foreach (int next in Rules.Moves(Now).Where(next => points[next].Covers(place)).Take(1).ToList()) Act(next);
+                int next = Enumerable.Range(0, points.Length).FirstOrDefault(next => CanGo(next) && points[next].Covers(place), -1);
+                if (next >= 0 && !(IsWayBack(next) && points[Now.Point].Covers(place))) Act(next);
             };
         }
     }
+
+    /// <summary>On to a point, or back.</summary>
+    protected bool CanGo(int point) => IsWayBack(point) || Rules.Moves(Now).Contains(point);
 
     protected override Gesture GestureOf(int point) => points[point];
 
@@ -59,8 +64,16 @@ public abstract class StrokeGame(RoomPart part, Strokes strokes) : PuzzleGame<St
         void Stand()
         {
             Draw(after);
+            if (!Rules.Solved(after) && !Rules.Moves(after).Any()) ShowStuck(after);
             end();
         }
+    }
+
+    /// <summary>From here it can only go back.</summary>
+    protected virtual void ShowStuck(Strokes.Pen state)
+    {
+        PlayNewSound("ui.no");
+        pen?.Shake();
     }
 
     Vector2 PlaceOf(int point) => points[point].Position;

@@ -169,7 +169,7 @@ public class PuzzleGameTests : GameTests
         }
         foreach (string gear in (string[])["gears0", "gears0", "gears1"]) Tap(gear);
         Puzzle.PassGame();
-        Wait(.1);
+        Wait(1);
         Assert.That(Look, Does.StartWith("90 0"), "so far it was right");
         Settle();
         Assert.That((Look, wins), Is.EqualTo(("90 180", 1)));

@@ -22,7 +22,7 @@ sealed class AircraftMoveGame(RoomPart part) : PuzzleGame<Numbers, int>(part, ne
 
     protected override void Init()
     {
-        Undoes = (side, last) => side == (last + Floes.Ways.Length / 2) % Floes.Ways.Length;
+        Undoes = (side, last) => side == (last.Move + Floes.Ways.Length / 2) % Floes.Ways.Length;
         water = new(feiji, Sea.Places.Max(place => place.X) + 1, Sea.Places.Max(place => place.Y) + 1);
         foreach (var (i, floe) in blockList.Index()) floe.Position = PlaceOf(i);
         foreach (var (side, arrow) in btnArr.Index())

@@ -15,7 +15,7 @@ sealed class BlockFitGame(RoomPart part) : PuzzleGame<Numbers, (int Crate, int C
     protected override void Init()
     {
         fields = new(crates[0], Cargo.Columns, Cargo.Rows);
-        Undoes = (move, last) => move == (last.Crate, Cargo.Out);
+        Undoes = (move, last) => move == (last.Move.Crate, Cargo.Out);
         foreach (var (i, crate) in crates.Index())
             crate.Carry(() => IsOpen && (i == Cargo.Next(Now) || i == Cargo.Last(Now)), new(60, 60, 1220, 640), drop: () => LetGo(i), over: () => LightUp(i), take: () => LiftOut(i), tap: () => HangUp(i));
     }

@@ -8,8 +8,7 @@ sealed class HexagonalChessboardGame(RoomPart part, int[] comb) : PuzzleGame<Hon
 
     static readonly int[] solution = [5, 1, 2, 1, 2, 3, 4, 5, 1, 0, 5, 3, 2, 3, 5, 3, 5, 3, 2, 4, 5, 4, 5]; // no other one is known
 
-    readonly Stack<Honeycomb> past = new(); // where each slide began
-    readonly List<Honeycomb> right = []; // the boards on the way of the solution
+    int wayBack; // the one that he came
 
     ClickButton[] direction; ClickButton backBtn; SceneObject[] bells, rung; SceneObject role;
 
@@ -18,32 +17,9 @@ sealed class HexagonalChessboardGame(RoomPart part, int[] comb) : PuzzleGame<Hon
     protected override void Init()
     {
         Solution = solution;
-        right.Add(Start);
-        foreach (int way in solution) right.Add(Rules.Apply(right[^1], way));
+        Undoes = (way, last) => way == HoneycombRules.Opposite(last.Move);
         direction.WhenPressed(Act);
-        backBtn.onDown += () =>
-        {
-            if (!IsOpen || past.Count == 0) return;
-            var gate = Hold();
-            GoBack().Then(gate.Dispose);
-        };
-    }
-
-    /// <summary>Back to where he went astray, and on from there.</summary>
-    public override IEnumerable<Gesture> Way
-    {
-        get
-        {
-            List<Honeycomb> boards = [Now, .. past];
-            int astray = boards.FindIndex(right.Contains);
-            return [.. Enumerable.Repeat<Gesture>(backBtn, astray), .. solution.Skip(right.IndexOf(boards[astray])).Select(GestureOf)];
-        }
-    }
-
-    protected override async Task Solve(Routine routine)
-    {
-        while (!right.Contains(Now)) await routine.End(GoBack());
-        await base.Solve(routine);
+        backBtn.onDown += () => Act(wayBack);
     }
 
     protected override Gesture GestureOf(int way) => direction[way];
@@ -58,7 +34,6 @@ sealed class HexagonalChessboardGame(RoomPart part, int[] comb) : PuzzleGame<Hon
 
     protected override void Draw(Honeycomb state)
     {
-        if (state == Start) past.Clear();
         foreach (var (cell, light) in rung.Index()) light.Active = Comb.Rings(state, cell);
         role.Position = bells[state.At].Position;
         Offer(state);
@@ -66,7 +41,6 @@ sealed class HexagonalChessboardGame(RoomPart part, int[] comb) : PuzzleGame<Hon
 
     protected override void Show(Honeycomb before, int way, Honeycomb after, Action end)
     {
-        past.Push(before);
         HideArrows();
         Routine.Start(this, async routine =>
         {
@@ -84,12 +58,10 @@ sealed class HexagonalChessboardGame(RoomPart part, int[] comb) : PuzzleGame<Hon
         });
     }
 
-    Tween GoBack()
+    protected override void ShowBack(int way, Honeycomb after, Action end)
     {
-        HideArrows();
-        Now = past.Pop();
         PlayNewSound("wood.slide");
-        return role.MoveTo(bells[Now.At].Position, 2 * MoveTime).Then(() => Draw(Now));
+        base.ShowBack(way, after, end);
     }
 
     void HideArrows()
@@ -107,8 +79,9 @@ sealed class HexagonalChessboardGame(RoomPart part, int[] comb) : PuzzleGame<Hon
             arrow.Active = IsOn && next >= 0;
             if (next >= 0) arrow.Position = bells[next].Position;
         }
-        backBtn.Active = IsOn && past.Count > 0 && !Rules.Solved(state);
-        if (backBtn.Active) backBtn.Position = bells[Comb.Before(past.Peek(), state)].Position;
+        wayBack = Enumerable.Range(0, direction.Length).FirstOrDefault(IsWayBack, -1);
+        backBtn.Active = IsOn && wayBack >= 0 && !Rules.Solved(state);
+        if (backBtn.Active) backBtn.Position = bells[HoneycombRules.Beside(state.At, wayBack)].Position;
     }
 
     protected override bool IsLost(Honeycomb state) => Comb.Lost(state).Any() || base.IsLost(state);
@@ -142,27 +115,21 @@ sealed class HoneycombRules(int[] comb) : IRules<Honeycomb, int>
     /// <summary>The cells that he comes through.</summary>
     public IEnumerable<int> Slide(Honeycomb state, int way)
     {
-        var (x, y) = cells[state.At];
-        while (true)
-        {
-            (x, y) = (x + moveDirection[way].X, y + moveDirection[way].Y);
-            int cell = Array.IndexOf(cells, (x, y));
-            if (cell < 0 || IsPassed(state, cell)) yield break;
-            yield return cell;
-        }
+        for (int cell = Beside(state.At, way); cell >= 0 && !IsPassed(state, cell); cell = Beside(cell, way)) yield return cell;
     }
 
-    /// <summary>The last cell that he came through on his way from one to the other.</summary>
-    public int Before(Honeycomb from, Honeycomb to) =>
-        Moves(from).Select(way => Slide(from, way).Prepend(from.At).ToList()).First(cells => cells[^1] == to.At)[^2];
+    public static int Opposite(int way) => (way + moveDirection.Length / 2) % moveDirection.Length;
+
+    /// <summary>The next cell on that way, or -1 beyond the edge.</summary>
+    public static int Beside(int cell, int way) => Array.IndexOf(cells, (cells[cell].X + moveDirection[way].X, cells[cell].Y + moveDirection[way].Y));
 
     /// <summary>The cells that he can't reach any more, however he goes.</summary>
     public IEnumerable<int> Lost(Honeycomb state)
     {
         List<int> met = [state.At];
         for (int i = 0; i < met.Count; i++)
-            foreach (var (x, y) in moveDirection)
-                if (Array.IndexOf(cells, (cells[met[i]].X + x, cells[met[i]].Y + y)) is >= 0 and var cell && !IsPassed(state, cell) && !met.Contains(cell)) met.Add(cell);
+            for (int way = 0; way < moveDirection.Length; way++)
+                if (Beside(met[i], way) is >= 0 and var cell && !IsPassed(state, cell) && !met.Contains(cell)) met.Add(cell);
         return Enumerable.Range(0, cells.Length).Where(cell => !IsPassed(state, cell) && !met.Contains(cell));
     }
 
