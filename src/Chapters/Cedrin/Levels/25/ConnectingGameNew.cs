@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>One cord is wound round all pegs: it runs once through each groove, and slips off when it is let go too early.</summary>
+/// <summary>One cord is wound round all pegs: it runs once through each groove, is unwound by the peg before, and slips off when it is let go too early.</summary>
 /// <param name="from">For each groove its one end.</param>
 /// <param name="to">Its other end.</param>
 sealed class ConnectingGameNew(RoomPart part, int[] from, int[] to) : PuzzleGame<Strokes.Pen, int>(part, new Strokes([.. from.Zip(to, (one, other) => new[] { one, other })]))
@@ -15,6 +15,7 @@ sealed class ConnectingGameNew(RoomPart part, int[] from, int[] to) : PuzzleGame
     {
         Pace = .25;
         Solution = [0, 1, 4, 2, 0, 3, 2, 5, 7, 3, 6, 10, 7, 9, 4, 8, 11, 9, 10, 11, 12, 8];
+        Undoes = (peg, last) => peg == last.Before.Point;
         thread.Points = [];
         foreach (var peg in button)
         {
@@ -46,9 +47,11 @@ sealed class ConnectingGameNew(RoomPart part, int[] from, int[] to) : PuzzleGame
 
     bool Follow(int peg)
     {
-        if (!IsOpen || !Rules.Moves(Now).Contains(peg)) return false;
+        if (!IsOpen || !IsWayBack(peg) && !Rules.Moves(Now).Contains(peg)) return false;
         Act(peg);
-        if (IsOpen && !Rules.Moves(Now).Any()) Slip();
+        if (!IsOpen || Rules.Moves(Now).Any()) return true;
+        PlayNewSound("ui.no");
+        button[peg].Shake();
         return true;
     }
 
