@@ -143,6 +143,12 @@ sealed class LiuBoGame(RoomPart part) : PuzzleGame(part)
         await routine.Seconds(rollAni.Seconds / 2);
         foreach (var (i, stick) in rollObjs.Index()) stick.Active = light[i] < steps;
         await routine.Seconds(rollAni.Seconds / 2);
+        if (steps == 0)                                             // this turn is lost, and is seen to be
+        {
+            Sound("ui.no");
+            rollBtn.Shake();
+            await routine.Seconds(LookSeconds);
+        }
         return steps;
     }
 
@@ -152,10 +158,21 @@ sealed class LiuBoGame(RoomPart part) : PuzzleGame(part)
         Piece(stone).Raise();
         foreach (var one in game.Walk(stone, steps))
         {
-            if (one != null) one.Burrow = one.Stone.IsMine ? LiuBo.Any(one.Open) : await Where(one.Open, routine);
-            else await Spread(routine);
+            if (one == null) await Spread(routine);
+            else
+            {
+                Pin(one.Stone);
+                one.Burrow = one.Stone.IsMine ? LiuBo.Any(one.Open) : await Where(one.Open, routine);
+            }
         }
-        Piece(stone).Raise(false);
+        foreach (var each in game.All) Piece(each).Raise(false);
+    }
+
+    /// <summary>Whoever is caught trembles under his captors: it may be the one who came.</summary>
+    void Pin(LiuBo.Stone caught)
+    {
+        foreach (var stone in game.On(caught.Field)) Piece(stone).Raise(stone != caught);
+        Piece(caught).Shake();
     }
 
     async Task<int> Where(int[] holes, Routine routine)
