@@ -256,7 +256,7 @@ sealed partial class Play : IDisposable
         {
             Count();
             if (QVData.instance.TipNum == hints - SkipDialog.Price) paid = here;
-            if (paid is { HasFinish: true }) paid = null;
+            if (paid is { HasFinish: true } || !Preferences.instance.Keys.Any(key => key.StartsWith(where))) paid = null; // it is done, or the level was started over
             here = TipsStepManager.instance.GetCurRoomStep();
         }
         hints = QVData.instance.TipNum;
