@@ -43,7 +43,7 @@ sealed class Elmaq_06_1 : RoomPart      // the tea table: leaves under the four 
     {
         var cups = OneAtATime(beiZiAnim);
         for (int i = 0; i < clickBtn.Length; i++)
-            On(clickBtn[i], If(() => Steps.All(cup => cup.HasFinish), Clue("Elmaq_06_GameInfo0")), cups.Bring(i));
+            On(clickBtn[i], Sound("clay.put"), If(() => Steps.All(cup => cup.HasFinish), Clue("Elmaq_06_GameInfo0")), cups.Bring(i));
     }
 }
 
