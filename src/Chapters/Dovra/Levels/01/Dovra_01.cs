@@ -30,7 +30,7 @@ sealed class Dovra_01_0 : RoomPart          // the tub: he has dug here
 
     protected override void Init()
     {
-        Use(0, openBtn0, Trowel, Sound("tnf_WaveShovel", .3, .9, 1.5), Play(chanshaAnim), Show(getMc0));
+        Use(0, openBtn0, Trowel, Sound("tnf_WaveShovel", .3, .9, 1.5), Play(chanshaAnim, Lead(Other<Dovra_01>().Guide.Dug)), Show(getMc0));
         Pick(1, getMc0, gunlun, Wheel);
     }
 

@@ -12,17 +12,19 @@ sealed class Guide(Dovra_01 room) : FirstGuide(room)
     public void AtSeat(bool isEmpty)
     {
         if (!Leads) return;
-        if (isEmpty) Say(4, () =>
+        if (isEmpty)
         {
             Inventory.instance.setOnlyItem(-1);
-            Point();
-        });
+            Game.tipForShowTool(Dovra_01.Blade);
+            Say(4, Point);
+        }
         else if (!Say(3, Point)) Point();
     }
 
     public void AtBlade()
     {
         if (!Leads) return;
+        Game.tipForRoomObj("OpenBtn0");
         Forget(5); // each time, until both are one
         Say(5, Point);
     }
@@ -31,11 +33,23 @@ sealed class Guide(Dovra_01 room) : FirstGuide(room)
     {
         if (!Leads) return;
         Game.tipForRoomObj("OpenBtn0");
-        Say(8, () => Say(7, () =>
+        Say(8, () =>
         {
-            Game.onHint(); // the last one that is free
-            End();
-        }));
+            Game.tipForRoomObj("OpenBtn0");
+            Say(7, () =>
+            {
+                Game.onHint(); // the last one that is free
+                End();
+            });
+        });
+    }
+
+    /// <summary>The player dug while he still spoke of it.</summary>
+    public void Dug()
+    {
+        if (!Leads) return;
+        Game.dialogNew?.hide();
+        End();
     }
 
     public void AtStar()
