@@ -141,6 +141,6 @@ sealed class Dovra_01_tool_0 : RoomPart     // the blade takes the handle
     protected override void Init()
     {
         Combine(openBtn0, daojuAnim, tranItem, Blade, with: Handle, into: Trowel);
-        Shown(Lead(Other<Dovra_01>().Guide.AtBlade));
+        Grown(Lead(Other<Dovra_01>().Guide.AtBlade));
     }
 }
