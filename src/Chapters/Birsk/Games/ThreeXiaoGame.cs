@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>Tiles lie face down, dealt by chance, three of each kind. Three alike in a row stay up; another one turns the whole try back. A tile that belongs to no kind shows itself at the end.</summary>
+/// <summary>Tiles lie face down, dealt by chance, three of each kind. Three alike in a row stay up; another one turns the whole try back. A tile that belongs to no kind stays shut until the end.</summary>
 sealed class ThreeXiaoGame(RoomPart part) : PuzzleGame(part)
 {
     const int Alike = 3;
@@ -29,7 +29,14 @@ sealed class ThreeXiaoGame(RoomPart part) : PuzzleGame(part)
         foreach (var (tile, place) in dealt.Zip(QVTool.Random.sort([.. dealt.Select(tile => tile.Home)]))) tile.Position = place;
         tiles.WhenPressed(tile =>
         {
-            if (IsOpen && !isUp[tile]) Try(tile);
+            if (!IsOpen || isUp[tile]) return;
+            if (tile < Kinds * Alike)
+            {
+                Try(tile);
+                return;
+            }
+            PlayNewSound("xiaocuo");
+            tiles[tile].Shake();
         });
         ShowFound();
     }
