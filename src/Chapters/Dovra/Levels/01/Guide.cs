@@ -3,8 +3,8 @@ sealed class Guide(Dovra_01 room) : FirstGuide(room)
 {
     public void InRoom()
     {
-        if (!Leads) return;
-        if (!HasBegun) Ask(() => Say(2, Point));
+        if (!Leads) Game.dialogNew?.hide(); // what he said of a place stays there
+        else if (!HasBegun) Ask(() => Say(2, Point));
         else if (Inventory.instance.checkCanUseToolById(Dovra_01.Trowel)) Say(6, Point);
     }
 
