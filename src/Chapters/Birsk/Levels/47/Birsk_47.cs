@@ -129,13 +129,14 @@ sealed class Birsk_47_6 : RoomPart          // the nest box
 
 sealed class Birsk_47_6_0 : RoomPart        // its lid: six nests want to be warmed
 {
-    ClickButton openBtn0, ballObj; SceneObject hollow; Anim aniLack; DragRotationBallGame game;
+    ClickButton openBtn0, ballObj, helpBtn, helpImg; SceneObject hollow; Anim aniLack; DragRotationBallGame game;
 
     protected override void Init()
     {
         game = new(this);
+        RuleCard(helpBtn, helpImg);
         Use(0, openBtn0, Egg, Sound("wood.tap"), Hide(hollow), Show(ballObj), Ready(game)).Else(Sound("hen.cluck"), Replay(aniLack));
-        Host(1, game, Sound("hen.lays"));
+        Host(1, game, Hide(helpBtn), Sound("hen.lays"));
     }
 }
 
