@@ -9,14 +9,16 @@ sealed class SwitchGearwheelGame(RoomPart part) : SwappingGame(part, new Gears()
 
     protected override void Init()
     {
-        Deal();
+        Deal(state => Enumerable.Range(0, state.Count).Count(gear => IsRight(state, gear)) <= 1);     // else three quick swaps may open the gate
         Swap(cells, "gear.tooth");
     }
 
     protected override void Look(Numbers state)
     {
-        for (int gear = 0; gear < state.Count; gear++) lights[state[gear]].Active = signs[gear] == signs[state[gear]];
+        for (int gear = 0; gear < state.Count; gear++) lights[state[gear]].Active = IsRight(state, gear);
     }
+
+    static bool IsRight(Numbers state, int gear) => signs[gear] == signs[state[gear]];
 
     sealed class Gears() : Slots(pieces: 9, signs), IRules<Numbers, (int One, int Other)>
     {
