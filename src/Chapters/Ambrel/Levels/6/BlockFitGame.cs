@@ -4,7 +4,8 @@ using Engine;
 /// <summary>Nine crates hang on a crane, one after the other. Each falls straight into the wagon, where they must fill four rows. The one that fell last can be lifted out again.</summary>
 sealed class BlockFitGame(RoomPart part) : PuzzleGame<Numbers, (int Crate, int Column)>(part, new Cargo())
 {
-    const double SecondsPerRow = .08, LiftSeconds = .4;
+    const double SecondsPerRow = .08, LiftSeconds = .4, SwingSeconds = .15;
+    const float Swing = 40;
 
     ClickButton[] crates; SceneObject[] waiting;        // those that the crane has not taken up yet
     SceneObject beam, tooHigh; SceneObject[] gaps;      // the light under a crate: where it will fall; what went wrong
@@ -17,7 +18,7 @@ sealed class BlockFitGame(RoomPart part) : PuzzleGame<Numbers, (int Crate, int C
         fields = new(crates[0], Cargo.Columns, Cargo.Rows);
         Undoes = (move, last) => move == (last.Move.Crate, Cargo.Out);
         foreach (var (i, crate) in crates.Index())
-            crate.Carry(() => IsOpen && (i == Cargo.Next(Now) || i == Cargo.Last(Now)), new(60, 60, 1220, 640), drop: () => LetGo(i), over: () => LightUp(i), take: () => LiftOut(i), tap: () => HangUp(i));
+            crate.Carry(() => IsOpen && (i == Cargo.Next(Now) || i == Cargo.Last(Now)), new(60, 60, 1220, 640), drop: () => LetGo(i), over: () => LightUp(i), take: () => LiftOut(i), tap: () => Tap(i));
     }
 
     void LiftOut(int crate)
@@ -29,6 +30,13 @@ sealed class BlockFitGame(RoomPart part) : PuzzleGame<Numbers, (int Crate, int C
     {
         if (ColumnUnder(crate) is { } column) Act((crate, column));
         else HangUp(crate);
+    }
+
+    /// <summary>One that hangs swings towards the wagon; one that lay there comes back.</summary>
+    void Tap(int crate)
+    {
+        if (ColumnUnder(crate) != null) HangUp(crate);
+        else crates[crate].MoveTo(crates[crate].Home + new Vector2(Swing, 0), SwingSeconds).Then(() => HangUp(crate));
     }
 
     void HangUp(int crate)
@@ -60,7 +68,11 @@ sealed class BlockFitGame(RoomPart part) : PuzzleGame<Numbers, (int Crate, int C
     protected override void Draw(Numbers state)
     {
         beam.Active = false;
-        foreach (var crate in crates) (crate.Active, crate.Position, crate.Scale) = (false, crate.Home, Vector2.One);
+        foreach (var (i, crate) in crates.Index())
+        {
+            (crate.Active, crate.Position, crate.Scale) = (false, crate.Home, Vector2.One);
+            crate.CanClick = i == Cargo.Next(state) || i == Cargo.Last(state);      // the others would lie over a small one
+        }
         foreach (var (crate, column, row) in Cargo.Landed(state)) (crates[crate].Active, crates[crate].Position) = (true, PlaceOf(crate, column, row));
         if (IsOn && Cargo.Next(state) is { } next) crates[next].Active = true;
         foreach (var (turn, crate) in waiting.Index()) crate.Active = IsOn && turn > state.Count;
