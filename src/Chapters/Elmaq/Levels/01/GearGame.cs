@@ -1,4 +1,4 @@
-/// <summary>Gears with signs round their rims: each press turns one by a fifth. It is won when equal signs meet in all the rings.</summary>
+/// <summary>Gears with signs round their rims: each press turns one by a fifth. A ring shines while equal signs meet in it; it is won when all do.</summary>
 /// <param name="turns">So many presses each gear needs, as drawn.</param>
 sealed class GearGame(RoomPart part, int[] turns) : PuzzleGame<Numbers, int>(part, new Counters(new int[turns.Length], turns, Signs, onlyDifferences: true))
 {
@@ -7,6 +7,7 @@ sealed class GearGame(RoomPart part, int[] turns) : PuzzleGame<Numbers, int>(par
     const double TurnSeconds = .3, SpinSeconds = 1.5;
 
     ClickButton[] chiLunItem_01s;
+    SceneObject[] rings;                // the lights of the rings, from the first gear to each of the others
     SceneObject[] tranRotateAnds;       // further gears that spin along when it is won
 
     protected override void Init()
@@ -22,9 +23,16 @@ sealed class GearGame(RoomPart part, int[] turns) : PuzzleGame<Numbers, int>(par
     protected override void Draw(Numbers state)
     {
         foreach (var (i, gear) in chiLunItem_01s.Index()) gear.Rotation = state[i] * Step;
+        foreach (var (i, ring) in rings.Index()) ring.Alpha = Meet(state, i + 1) ? 1 : 0;
     }
 
-    protected override void Show(Numbers before, int gear, Numbers after, Action end) => chiLunItem_01s[gear].TurnBy(Step, TurnSeconds).Then(end);
+    bool Meet(Numbers state, int gear) => (state[gear] - state[0] - turns[gear] + turns[0]) % Signs == 0;
+
+    protected override void Show(Numbers before, int gear, Numbers after, Action end) => chiLunItem_01s[gear].TurnBy(Step, TurnSeconds).Then(() =>
+    {
+        Draw(after);
+        end();
+    });
 
     protected override void DrawSolved()
     {
