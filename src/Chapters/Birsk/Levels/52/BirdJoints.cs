@@ -6,6 +6,7 @@ sealed class BirdJoints(RoomPart part) : TurnedGame(part, new Joints())
     const int Tail = 2, Bolt = 3;
     const float Out = 60;                   // so far each piece stands out at first
     const float Wing = 160;                 // from the middle of the body to that of a wing
+    const double TurnSeconds = .6;
 
     ClickButton[] pieces;
 
@@ -31,10 +32,13 @@ sealed class BirdJoints(RoomPart part) : TurnedGame(part, new Joints())
         Let(pieces[Bolt], 2, home => new(z: -111 - Out * (1 - home)), "tnf_chibangmocha");
     }
 
-    /// <summary>The bolt that holds a wing back knocks.</summary>
+    /// <summary>The bolt that holds a wing back knocks. Whoever cannot see it is shown the bird's back.</summary>
     protected override void Refuse((int Piece, int To) move)
     {
         base.Refuse(move);
-        if (move.Piece < Tail) pieces[Bolt].Shake();
+        var (bolt, bird) = (pieces[Bolt], pieces[Bolt].Whole!);
+        if (move.Piece >= Tail) return;
+        if (bird.WayTo(bolt) is { } way) bird.StandBy(way.X, way.Y, TurnSeconds).Then(bolt.Shake);
+        else bolt.Shake();
     }
 }
