@@ -44,7 +44,7 @@ sealed class Birsk_52_1 : RoomPart          // the well: the bucket brings up wh
 
     protected override void Init()
     {
-        On(axle, Sound("tnf_shuitong0"), Replay(aniSpin), If(() => !Did(8), Replay(aniGlint)));
+        On(axle, Sound("tnf_shuitong0"), Replay(aniSpin), If(() => !Did(8), Play(aniGlint, Open<Birsk_52_1_0>())));
         Step(8, Enable(OpenBtn2));
         Use(4, OpenBtn2, Crank, Disable(Goto[0], axle), Sound("piece.snap"), Show(crank, turns[0]));
         Press(1, turns[0], Finish(1), Sound("tnf_shuitong1"), Play(aniDown, Show(turns[1])));
