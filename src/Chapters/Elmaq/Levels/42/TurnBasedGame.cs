@@ -62,7 +62,7 @@ sealed class TurnBasedGame(RoomPart part, HedgehogRules garden) : PuzzleGame<Hed
         return fields.At(x / 2f, y / 2f);
     }
 
-    int SpotAt(Vector2 place) => garden.Nearest(2 * fields.Count(place));
+    int SpotAt(Vector2 place) => garden.Nearest(Now, 2 * fields.Count(place));
 
     protected override void Draw(HedgehogRules.Garden now)
     {
@@ -133,6 +133,7 @@ sealed class HedgehogRules(int turtle, int salad, int[] hogs, int[] hedges, int[
     const int Wide = Columns * 2 - 1, High = Rows * 2 - 1;
     const int Sight = 4, Reach = 2, None = -1;
     const float GateReach = .75f;
+    static readonly Vector2 OpenGate = new(.85f, -.8f);     // it has swung to the right, round its upper post
 
     /// <param name="Frame">A field or a gate.</param>
     /// <param name="IsHeld">She is taken up: the arrows lead her.</param>
@@ -151,11 +152,14 @@ sealed class HedgehogRules(int turtle, int salad, int[] hogs, int[] hedges, int[
     public static int SpotOf(int field) => field % Columns * 2 + field / Columns * 2 * Wide;
     public static bool IsEdge(int spot) => spot % Wide % 2 + spot / Wide % 2 > 0;
 
-    /// <summary>The gate or field at a place that is counted in half fields.</summary>
-    public int Nearest(Vector2 place)
+    /// <summary>The gate or field at a place that is counted in half fields. An open gate answers in its gap and where it stands now.</summary>
+    public int Nearest(Garden now, Vector2 place)
     {
-        foreach (int gate in gates)
-            if (Vector2.Distance(place, new(At(gate).X, At(gate).Y)) < GateReach) return gate;
+        foreach (var (i, gate) in gates.Index())
+        {
+            var from = place - new Vector2(At(gate).X, At(gate).Y);
+            if (from.Length() < GateReach || now.IsOpen(i) && Vector2.Abs(from - OpenGate) is { X: < .85f, Y: < .35f }) return gate;
+        }
         return SpotOf(Math.Clamp((int)MathF.Round(place.X / 2), 0, Columns - 1) + Math.Clamp((int)MathF.Round(place.Y / 2), 0, Rows - 1) * Columns);
     }
 
