@@ -13,11 +13,11 @@ sealed class BadgeMoveGameTest(RoomPart part, int[] columns, int[] rows, int[] p
     // The keys that bring the crow to all nests; from 5 on, the wheels that are turned between.
     static readonly int[] passIndex = [0, 0, 4, 1, 5, 3, 2, 0, 3, 6, 6, 10, 10, 4, 4, 1];
 
-    const double HopSeconds = .15, QuickHop = .05, TurnSeconds = .2;
+    const double HopSeconds = .15, QuickHop = .05, TurnSeconds = .2, SwingSeconds = 1.4;
 
     ClickButton[] numBtns; Anim[] clickDownAnim;
     ClickButton[] rotateArrow;          // of the wheels
-    SceneObject huizhang;               // the crow
+    SceneObject huizhang, heading;      // the crow; a tip on its rim, where it will fly
     SceneObject[] points;
     Anim[] kaisuoAnim;                  // in each nest somebody hatches
     SceneObject[] steps;                // leaves that light the way of a key that is held down
@@ -41,6 +41,17 @@ sealed class BadgeMoveGameTest(RoomPart part, int[] columns, int[] rows, int[] p
             arrow.onDown += () => Act(numBtns.Length + wheel);
         }
         ShowWay([]);
+    }
+
+    /// <summary>The wheels swing: they can be turned.</summary>
+    protected override void Begin()
+    {
+        base.Begin();
+        foreach (var (wheel, arrow) in rotateArrow.Index())
+        {
+            float way = -90 * Map.WayOf(Now, wheel);
+            Tween.Start(arrow, SwingSeconds, () => t => arrow.Rotation = way + 50 * (1 - t) * MathF.Sin(t * 6 * MathF.PI));
+        }
     }
 
     /// <param name="Way">Where the crow looks.</param>
@@ -91,6 +102,7 @@ sealed class BadgeMoveGameTest(RoomPart part, int[] columns, int[] rows, int[] p
     {
         huizhang.StopTweens();
         huizhang.Position = PlaceOf((flight.Column, flight.Row));
+        Head(flight);
         foreach (var (wheel, arrow) in rotateArrow.Index())
         {
             arrow.StopTweens();
@@ -99,22 +111,32 @@ sealed class BadgeMoveGameTest(RoomPart part, int[] columns, int[] rows, int[] p
         foreach (var (nest, hatches) in kaisuoAnim.Index()) hatches.Pose(flight.Open >> nest & 1);
     }
 
+    void Head(Flight flight)
+    {
+        heading.Active = true;
+        heading.Rotation = -90 * flight.Way;
+    }
+
     protected override void Show(Flight before, int key, Flight after, Action end)
     {
         if (key >= numBtns.Length)
         {
             int wheel = key - numBtns.Length;
+            rotateArrow[wheel].StopTweens();
             rotateArrow[wheel].TurnTo(-90 * Map.WayOf(after, wheel), TurnSeconds).Then(end);
+            Head(after);                // the crow may sit on it
             return;
         }
         var cells = Map.Fly(before, key).Cells;
         double seconds = cells.Count * (IsOn ? HopSeconds : QuickHop);
         if (IsOn) ShowWay(cells);       // so a quick tap, too, tells that a key shows it
         slide.IsOn = true;
+        heading.Active = false;
         huizhang.MoveAlong([.. cells.Select(PlaceOf)], seconds).Then(() =>
         {
             slide.IsOn = false;
             ShowWay([]);
+            Head(after);
             foreach (var (nest, hatches) in kaisuoAnim.Index())
                 if ((before.Open ^ after.Open) >> nest == 1)
                 {
