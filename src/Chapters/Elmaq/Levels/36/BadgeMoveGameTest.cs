@@ -43,10 +43,15 @@ sealed class BadgeMoveGameTest(RoomPart part, int[] columns, int[] rows, int[] p
         ShowWay([]);
     }
 
-    /// <summary>The wheels swing: they can be turned.</summary>
     protected override void Begin()
     {
         base.Begin();
+        Swing();
+    }
+
+    /// <summary>The wheels swing: they can be turned.</summary>
+    void Swing()
+    {
         foreach (var (wheel, arrow) in rotateArrow.Index())
         {
             float way = -90 * Map.WayOf(Now, wheel);
@@ -156,7 +161,9 @@ sealed class BadgeMoveGameTest(RoomPart part, int[] columns, int[] rows, int[] p
     public override void ResetAll(bool isInstant)
     {
         base.ResetAll(isInstant);
-        if (!isInstant) PlayNewSound("kdb_36_huizhang");
+        if (isInstant) return;
+        PlayNewSound("kdb_36_huizhang");
+        Swing();
     }
 
     protected override void DrawSolved()
