@@ -94,7 +94,7 @@ sealed class Dovra_38_3 : RoomPart          // the large tin: a price list on a 
 sealed class Dovra_38_4 : RoomPart          // four open tins; what sticks in one comes off at the seventh tap
 {
     const int HoldingTaps = 6;
-    const float Tilt = 7, Rise = 7, Leap = 22;
+    const float Tilt = 7, Rise = 9, Leap = 36;
 
     ClickButton getMc0, cupboardBeside; SceneObject mc0; Anim aniSheet;
     Vector2 stuck; int clickNum;
@@ -115,7 +115,7 @@ sealed class Dovra_38_4 : RoomPart          // four open tins; what sticks in on
     {
         clickNum++;
         mc0.TurnTo(Tilt * clickNum, .15);
-        Tween.Start(mc0, .25, () => t => mc0.Position = stuck - new Vector2(0, Rise * (clickNum - 1 + t) + Leap * MathF.Sin(t * MathF.PI)));
+        Tween.Start(mc0, .35, () => t => mc0.Position = stuck - new Vector2(0, Rise * (clickNum - 1 + t) + Leap * MathF.Sin(t * MathF.PI)));
     }
 }
 
