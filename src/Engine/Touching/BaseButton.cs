@@ -34,7 +34,8 @@ public class BaseButton : SceneObject
     /// <summary>False takes the press and does nothing.</summary>
     public bool IsActive { get; set; } = true;
 
-    internal Func<bool>? MayPull { get; set; }
+    /// <summary>Asked by the pointer. Null: it is only pressed.</summary>
+    public Func<bool>? MayPull { get; set; }
 
     /// <summary>The finger can pull it now, not only press it.</summary>
     public bool TakesPull => MayPull?.Invoke() == true;

@@ -201,6 +201,7 @@ public abstract class Lock : ISolvable
         int turned = 0;
         thing.onDown += () => turn(turned = 1);
         thing.onWheel += turn;
+        thing.MayPull = () => thing.Whole == null;
         thing.onDrag += finger =>
         {
             if (thing.Whole != null) return; // that turns with the finger
