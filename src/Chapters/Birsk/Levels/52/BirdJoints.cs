@@ -8,7 +8,7 @@ sealed class BirdJoints(RoomPart part) : TurnedGame(part, new Joints())
     const float Wing = 160;                 // from the middle of the body to that of a wing
     const double TurnSeconds = .6;
 
-    ClickButton[] pieces;
+    ClickButton[] pieces; SceneObject[] pins;       // each piece hides its own when it is home
 
     sealed class Joints : IRules<Numbers, (int Piece, int To)>
     {
@@ -30,6 +30,11 @@ sealed class BirdJoints(RoomPart part) : TurnedGame(part, new Joints())
         Let(pieces[1], 2, home => new(x: Wing + Out * (1 - home)), "tnf_chibangzhuangding");
         Let(pieces[Tail], 2, home => new(y: 190 + Out * (1 - home)), "tnf_weibaguding");
         Let(pieces[Bolt], 2, home => new(z: -111 - Out * (1 - home)), "tnf_chibangmocha");
+    }
+
+    protected override void Look(Numbers state)
+    {
+        foreach (var (i, pin) in pins.Index()) pin.Active = state[i] == 0;
     }
 
     /// <summary>The bolt that holds a wing back knocks. Whoever cannot see it is shown the bird's back.</summary>
