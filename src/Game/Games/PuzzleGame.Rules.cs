@@ -228,7 +228,7 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
         if (isBack) Now = made.Pop().Before;
         else
         {
-            made.Push((before, move));
+            if (Undoes != null) made.Push((before, move));
             Now = Rules.Apply(before, move);
         }
         if (IsOpen && IsWon) Part.KeepWin(this);
