@@ -19,9 +19,9 @@ string data = Directory.CreateTempSubdirectory("speed").FullName;
 Environment.SetEnvironmentVariable("LATCHLIGHT_DATA", data);
 var table = new Table();
 string only = args.FirstOrDefault("");
-if (only == "") Steps.Measure(table);
+if (only is "" or "starting") Steps.Measure(table, only == "");
+if (only is "" or "starting") Processes.MeasureStart(table); // before the long evening, which would make the code that it is compared with faster
 if (only is "" or "playing") Playing.Measure(table);
-if (only == "") Processes.MeasureStart(table);
 if (only is "" or "resting") Processes.MeasureRest(table);
 if (only == "") Processes.MeasureMemory(table);
 Directory.Delete(data, recursive: true);

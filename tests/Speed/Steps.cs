@@ -18,17 +18,22 @@ sealed class Steps
 
     Steps() => compositor = new Compositor(run.Screen);
 
-    public static void Measure(Table table)
+    public static void Measure(Table table, bool withClips)
     {
         var steps = new Steps();
         steps.Open(table);
-        double copy = steps.Copy();
-        table.Compare("Worst step of a growing pop-up, beside copying a picture", steps.Growing(), copy, 10);
-        var (name, clip) = steps.Clips();
-        table.Compare($"Worst step of any clip ({name}), beside the same", clip, copy, 20);
+        if (withClips) steps.Compare(table);
         LastPicture.Keep(steps.window.Frame); // for the processes that start next
         steps.run.Dispose();
         steps.window.Dispose();
+    }
+
+    void Compare(Table table)
+    {
+        double copy = Copy();
+        table.Compare("Worst step of a growing pop-up, beside copying a picture", Growing(), copy, 10);
+        var (name, clip) = Clips();
+        table.Compare($"Worst step of any clip ({name}), beside the same", clip, copy, 20);
     }
 
     void Open(Table table)
