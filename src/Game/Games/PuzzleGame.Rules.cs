@@ -12,6 +12,7 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
     const int Foresight = 300; // boards that are looked at, to see that none of them is solved
     const int Grace = 4; // moves that the player makes in vain before the game says so
     const int Mixing = 100; // moves that chance makes before the player's first
+    const int Draws = 4; // the hardest of them is played: one alone may be a move away from its end
 
     readonly Queue<TMove> waiting = new();
     readonly Stack<(TState Before, TMove Move)> made = new();
@@ -68,8 +69,11 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
     protected bool IsWayBack(TMove move) => made.TryPeek(out var last) && Undoes?.Invoke(move, last) == true;
 
     /// <summary>To be called in <c>Init</c>: chance deals the start, another one each time that the game is loaded or begun anew. Legal moves lead there from the drawn one: they must lead back, too, so that it can be won.</summary>
-    /// <param name="fits">What a start must be besides unsolved: none too easy, and what is still missing lies where its hollow is drawn.</param>
+    /// <param name="fits">What a start must be besides unsolved, say because what is still missing lies where its hollow is drawn.</param>
     protected void Deal(Func<TState, bool>? fits = null) => Deal(() =>
+        Enumerable.Range(0, Draws).Select(_ => Mix(fits)).MaxBy(state => Search.Soon(() => Rules.Way(state))?.Count ?? int.MaxValue)!);
+
+    TState Mix(Func<TState, bool>? fits)
     {
         var state = Rules.Start;
         for (int left = QVTool.Random.Range(Mixing, 2 * Mixing); left > 0 || Rules.Solved(state) || fits?.Invoke(state) == false; left--) // always as many would lead to half of the boards at most
@@ -78,7 +82,7 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
             state = Rules.Apply(state, moves[QVTool.Random.Range(0, moves.Length)]);
         }
         return state;
-    });
+    }
 
     /// <summary>The same for a game that has its own way to draw a start.</summary>
     protected void Deal(Func<TState> deal) => Start = (this.deal = deal)();
