@@ -83,7 +83,7 @@ sealed class Ambrel_12_6 : RoomPart         // the sweets tin
     }
 }
 
-sealed class Ambrel_12_6_0 : RoomPart       // its drums, a guest over each
+sealed class Ambrel_12_6_0 : RoomPart       // its drums, under the napkin without its guests
 {
     ClickButton[] wheel; SceneObject[][] shows;
 
