@@ -13,6 +13,7 @@ sealed class Cedrin_03 : RoomPart           // a sunken garden, her clam in its 
     const string OpenAtFirst = "0 1 3 4";
 
     public static readonly int[] lullaby = [3, 0, 4, 2, 1];     // shells: 0 nautilus, 1 turret, 2 fan, 3 heart, 4 sand dollar
+    public static readonly int[] onString = [1, 3, 0, 2, 4];    // how far down each of them hangs: who wants to know the song must watch the shrimp
 
     const int StarSnore = 3;                // the puffer fish's third bubble brings the star
 
@@ -85,9 +86,9 @@ sealed class Cedrin_03_1_1 : RoomPart       // a flap on its side: no finger can
     }
 }
 
-sealed class Cedrin_03_2 : RoomPart         // the niche behind the seaweed: a string of shells is the song
+sealed class Cedrin_03_2 : RoomPart         // the niche behind the seaweed: a shrimp plays the song on a string of shells
 {
-    const double FirstStrike = .6, Beat = 1.5;              // of the shrimp who climbs down it
+    const double FirstStrike = .6, Beat = 1.5;              // of the shrimp who hops along it
 
     ClickButton GetMc0, GetMc1; SceneObject Mc0, Mc1; Anim aniSong;
 
