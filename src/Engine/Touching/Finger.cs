@@ -64,6 +64,12 @@ public sealed class Finger(Screen screen, Clock clock)
     public void Move(Vector2 place) => Add(Step.Move, place);
     public void Release(Vector2 place) => Add(Step.Release, place);
 
+    /// <summary>The game presses for the player, who means what lies there now, however soon after his own press.</summary>
+    public void Tap(Vector2 place)
+    {
+        foreach (var step in (Step[])[Step.Press, Step.Release]) steps.Enqueue((step, place, screen.AimAt(place), false));
+    }
+
     /// <summary>The mouse's wheel was turned: by whole notches for what lies under the pointer.</summary>
     public void Turn(float notches)
     {

@@ -8,12 +8,12 @@ namespace Latchlight.Tests;
 /// <summary>A level in the shortest rows: what finishes the steps of its walkthrough, when a game can be played and what stays solved is written nowhere.</summary>
 public class RowTests : GameTests
 {
-    const int Key = 0, Coin = 1, Lamp = 2, Gem = 3;
+    const int Key = 0, Coin = 1, Lamp = 2, Gem = 3, Pin = 4;
 
     sealed class Test_01 : RoomPart
     {
-        static readonly ToolItem[] Items = Table(Row(Key), Row(Coin, uses: 2), Row(Lamp), Row(Gem));
-        const string OpenAtFirst = "0 1 2 3";
+        static readonly ToolItem[] Items = Table(Row(Key), Row(Coin, uses: 2), Row(Lamp), Row(Gem), Row(Pin));
+        const string OpenAtFirst = "0 1 2 3 4";
 
         NextButton next;
 
@@ -80,6 +80,20 @@ public class RowTests : GameTests
         protected override void Begin() => lever.onDown += () => Act(0);
     }
 
+    sealed class Test_01_4 : RoomPart       // a pin lies beside its hole
+    {
+        ClickButton GetMc0;
+
+        protected override void Init() => Pick(0, GetMc0, Pin);
+    }
+
+    sealed class Test_01_4_0 : RoomPart
+    {
+        ClickButton OpenBtn0;
+
+        protected override void Init() => Use(0, OpenBtn0, Pin);
+    }
+
     static List<RoomStep> Walk()
     {
         static TipAction Tap(string name) => new() { type = Click, clickTarget = name };
@@ -97,9 +111,9 @@ public class RowTests : GameTests
     {
         static string Row(string names) => string.Concat(names.Split(' ').Select((name, i) => $"<g id='{name}' x='{100 + i * 200}' y='300' hit='-60 -60 120 120'/>"));
         const string Clips = "<g id='clip' dur='.5'><g fade='0; 1'/></g><g id='no' dur='.2'><g fade='1; 0; 1'/></g>";
-        Open([("01", Row("Goto0 Goto1 Goto2 Goto3 next")), ("01_0", "<g id='coin'/><g id='crack'/>" + Clips.Split("<g id='no'")[0] + Row("OpenBtn0 OpenBtn1 GetMc0")), ("01_1", Clips + Row("OpenBtn0 GetMc0 lever")),
-            ("01_2", "<g id='wheels0' x='500' y='300' hit='-60 -60 120 120'><g id='a'/><g id='b'/><g id='c'/></g>" + Row("GetMc0")), ("01_3", Row("OpenBtn0 OpenBtn1")),
-            ("GameInfo0", ""), ("items", string.Concat(Enumerable.Range(0, 4).Select(i => $"<g id='item{i}' name='moon-key'/>")))], Walk);
+        Open([("01", Row("Goto0 Goto1 Goto2 Goto3 next Goto4")), ("01_0", "<g id='coin'/><g id='crack'/>" + Clips.Split("<g id='no'")[0] + Row("OpenBtn0 OpenBtn1 GetMc0")), ("01_1", Clips + Row("OpenBtn0 GetMc0 lever")),
+            ("01_2", "<g id='wheels0' x='500' y='300' hit='-60 -60 120 120'><g id='a'/><g id='b'/><g id='c'/></g>" + Row("GetMc0")), ("01_3", Row("OpenBtn0 OpenBtn1")), ("01_4", Row("Goto0 GetMc0")), ("01_4_0", Row("OpenBtn0")),
+            ("GameInfo0", ""), ("items", string.Concat(Enumerable.Range(0, 5).Select(i => $"<g id='item{i}' name='moon-key'/>")))], Walk);
         Player.isT = true; // its guide is done
     }
 
@@ -133,6 +147,16 @@ public class RowTests : GameTests
             Assert.That(Inventory.instance.checkCanUseToolById(item), Is.EqualTo(isLeft), $"{item} {way}");
             Back();
         }
+    }
+
+    [Test]
+    public void So_it_is_in_a_close_up_of_a_close_up_though_both_are_pressed_in_one_place()
+    {
+        Tap("Goto4");
+        Tap("GetMc0");
+        Inventory.instance.chooseItem(Pin);
+        Tap("Goto0");
+        Assert.That(Inventory.instance.checkCanUseToolById(Pin), Is.False);
     }
 
     [Test]

@@ -41,10 +41,7 @@ public sealed partial class Inventory
     /// <summary>As a press there with the thing in hand.</summary>
     internal static void Drop(Vector2 place)
     {
-        if (Screen.instance.ButtonAt(place) is not ClickButton or NextButton) return;
-        var finger = Finger.instance;
-        finger.Press(place);
-        finger.Release(place);
+        if (Screen.instance.ButtonAt(place) is ClickButton and not NextButton) Finger.instance.Tap(place);
     }
 
     void Drag(Finger finger, float way)
