@@ -81,6 +81,7 @@ sealed class Elmaq_10_3 : RoomPart      // the pictures: each hangs as high as i
 sealed class Elmaq_10_4 : RoomPart      // the rods: as many parts out as the picture's fish jumps over waves
 {
     static readonly int[] moveY = [0, 118, 106, 94];        // how far each part slides out of the one before it
+    static readonly int[] fishOfRod = [2, 3, 1, 0];         // whose shadow is on each reel: the rods stand in an order of their own
 
     ClickButton butGetItem, butCanvas; ClickButton[] butClicks; SceneObject goItem, canvasCord; Anim aniWin, aniCanvas, aniTaut;
 
@@ -90,7 +91,7 @@ sealed class Elmaq_10_4 : RoomPart      // the rods: as many parts out as the pi
         Step(5, Hide(canvasCord), Sound("cloth"), Play(aniCanvas, Hide(aniCanvas)));
         Answers(butCanvas, aniTaut, "wood.creak");       // its cord is taut: the blind behind the pictures holds it
         Shown(If(() => aniCanvas.Active && !room.canvasCord.Active, Do(5)));      // once it is let go, it slips off before the eyes of the first who comes near
-        Win(3, Wheels(butClicks, Elmaq_10_3.winIndexs, clue: "Elmaq_10_GameInfo1", sound: "yek10_ShenSuo"),
+        Win(3, Wheels(butClicks, [.. fishOfRod.Select(fish => Elmaq_10_3.winIndexs[fish])], clue: "Elmaq_10_GameInfo1", sound: "yek10_ShenSuo"),
             Disable(butClicks), Sound("glass.slide"), Play(aniWin), Show(butGetItem));
         Pick(1, butGetItem, goItem, Rod);
     }
