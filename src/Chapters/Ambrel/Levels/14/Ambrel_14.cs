@@ -25,7 +25,7 @@ sealed class Ambrel_14 : RoomPart           // the board: the king in its forest
     }
 }
 
-sealed class Ambrel_14_0 : RoomPart         // four giant dice, half behind a hedge of cardboard; a press bows it down
+sealed class Ambrel_14_0 : RoomPart         // four giant dice, half behind a hedge of cardboard: their upper halves tell enough
 {
     Anim aniHedge;
 
