@@ -72,6 +72,7 @@ sealed class Birsk_09_3 : RoomPart          // the iron cupboard: three teapots 
 sealed class Birsk_09_3_0 : RoomPart        // three wheels with the labels of teas
 {
     public static readonly int[] m_answerValue = [6, 1, 5];
+    public static readonly int[] tins = [2, 0, 1];      // how they stand on the shelf: each belongs to the wheel of its colour
 
     ClickButton[] clickPassword;
 
