@@ -11,6 +11,7 @@ sealed class Birsk_05 : RoomPart            // a flat roof above the river
 
     public static readonly int[] lampSigns = [5, 0, 1, 6];          // cup, wave, bell, ladder
     public static readonly int[] flightOf = [3, 0, 2, 1, 4];        // when each little lantern flies off: fish, drumsticks, star, plum, house
+    public static readonly int[] flightsMixed = [2, 0, 4, 1, 3];        // which flight each picture in the lid shows
     public static readonly int[] budsAtFirst = [2, 2, 0, 1, 0], notches = [1, 0, 2, 0, 1];
     public static readonly int[] budSize = [112, 94, 76, 94, 112];      // the larger ones pull the smaller ones
 
