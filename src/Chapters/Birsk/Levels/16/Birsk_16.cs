@@ -21,13 +21,13 @@ sealed class Birsk_16 : RoomPart            // the bathhouse
     }
 }
 
-sealed class Birsk_16_0 : RoomPart          // a sign behind misted glass, the long hand on a nail
+sealed class Birsk_16_0 : RoomPart          // a misted mirror, the long hand on a nail
 {
     ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0, aniSqueak;
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Towel, Clue("Birsk_16_GameInfo0"), Sound("sign.wiped"), Play(anim0)).Else(Sound("glass.squeaks"), Replay(aniSqueak));
+        Use(0, OpenBtn0, Towel, Clue("Birsk_16_GameInfo0"), Sound("mirror.wiped"), Play(anim0)).Else(Sound("glass.squeaks"), Replay(aniSqueak));
         Pick(1, GetMc0, mc0, LongHand);
     }
 }
