@@ -125,7 +125,7 @@ sealed class Cedrin_11_8_0 : RoomPart       // his dream: the hour and the name
             UseUp(OpenAlbum), Sound("pvr_keyizhifu"), Open<Cedrin_11>(), Do<Cedrin_11>(14));
 }
 
-sealed class Cedrin_11_tool_0 : RoomPart    // the album opens: his portrait and his name
+sealed class Cedrin_11_tool_0 : RoomPart    // the album opens: his portrait, and the way he walked there is his name
 {
     ClickButton openBtn0; SceneObject mc0; Anim anim0;
 
