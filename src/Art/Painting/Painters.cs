@@ -12,12 +12,16 @@ public static partial class Painters
 
     [ThreadStatic] static bool isPatient;
 
-    /// <summary>A loop on all cores, or on as many as whoever runs it may use.</summary>
-    internal static void For(int count, Action<int> paint) => Parallel.For(0, count, new ParallelOptions { TaskScheduler = TaskScheduler.Current }, i =>
+    /// <summary>A loop on all cores, or on as many as whoever runs it may use. Each core takes one after the other: in whole stretches, the last one may hold many large pictures.</summary>
+    internal static void For(int count, Action<int> paint)
     {
-        StepBack();
-        paint(i);
-    });
+        int next = -1;
+        Parallel.For(0, Math.Min(count, Environment.ProcessorCount), new ParallelOptions { TaskScheduler = TaskScheduler.Current }, _ =>
+        {
+            StepBack();
+            for (int i; (i = Interlocked.Increment(ref next)) < count;) paint(i);
+        });
+    }
 
     /// <summary>Something to be done meanwhile.</summary>
     /// <param name="isUrgent">The player waits for it: nothing else moves.</param>
