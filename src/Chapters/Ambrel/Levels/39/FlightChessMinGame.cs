@@ -54,6 +54,7 @@ sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(pa
     protected override void Begin()
     {
         dice.Active = true;
+        Hop(me);            // so it is seen which piece is whose
         aniWants.Flash();
     }
 
@@ -103,6 +104,7 @@ sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(pa
         await routine.Seconds(.25);
         await Throw(routine);
         while (!await Walk(routine, bunny, QVTool.Random.Range(ShortCut, Along + 1))) { }
+        aniWants.Flash();   // the player's turn
     }
 
     async Task Throw(Routine routine)
