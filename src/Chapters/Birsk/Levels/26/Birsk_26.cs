@@ -1,4 +1,4 @@
-// Level 26: he lives on this bank of the river of stars, she on the other. His picture and her mirror open a cabinet, her jewel box gives back a book, and the book tells seven magpies how to sit: wing to wing they are a bridge.
+// Level 26: he lives on this bank of the river of stars, she on the other. His picture and her glass ball open a cabinet, her jewel box gives back a book, and the book tells seven magpies how to sit: wing to wing they are a bridge.
 
 using static Birsk_26;
 
@@ -101,7 +101,7 @@ sealed class Birsk_26_3 : RoomPart          // her dressing table: the scent tha
     }
 }
 
-sealed class Birsk_26_3_0() : _Template_LookTips("Birsk_26_GameInfo1");     // her mirror
+sealed class Birsk_26_3_0() : _Template_LookTips("Birsk_26_GameInfo1");     // her glass ball
 
 sealed class Birsk_26_3_1 : RoomPart        // her jewel box: a key, and a hand that misses its bracelet
 {
