@@ -23,11 +23,11 @@ sealed class Beginning
         throw new Refusal($"There is no level '{options.Level}'.{Mistake.Suggest(options.Level, LevelList.Built)}");
     }
 
-    /// <summary>Reads what will be needed first, on another thread. Whoever needs it hears of mistakes.</summary>
+    /// <summary>Reads what will be needed first, on other threads. Whoever needs it hears of mistakes.</summary>
     public static void ReadAhead(Options options)
     {
         Task.Run(Opening.Practise);
-        Engine.Content.Parts.Load();
+        Task.Run(Engine.Content.Parts.Load); // meanwhile the level's classes are found, which takes as long
         if (options.Level != null) LevelFolder.Find(options.Level)!.Read();
     }
 

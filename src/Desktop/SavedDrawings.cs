@@ -22,21 +22,26 @@ sealed class SavedDrawings
     {
         this.screen = screen;
         if (!Path.Exists(Content.File(".git"))) return; // only those who make the game change them
-        foreach (string folder in (string[])["content", Path.Combine("src", "Chapters")])
-        {
-            var watcher = new FileSystemWatcher(Content.File(folder), "*.svg") { IncludeSubdirectories = true };
-            watcher.Changed += Hear;
-            watcher.Created += Hear;
-            watcher.Renamed += Hear;
-            watcher.EnableRaisingEvents = true;
-            watchers.Add(watcher);
-        }
+        Task.Run(Watch); // it goes through hundreds of folders
         Log.Written += (level, line) =>
         {
             if (level != LogLevel.Error || !line.Contains(".svg(")) return;
             mistake = line;
             wake();
         };
+
+        void Watch()
+        {
+            foreach (string folder in (string[])["content", Path.Combine("src", "Chapters")])
+            {
+                var watcher = new FileSystemWatcher(Content.File(folder), "*.svg") { IncludeSubdirectories = true };
+                watcher.Changed += Hear;
+                watcher.Created += Hear;
+                watcher.Renamed += Hear;
+                watcher.EnableRaisingEvents = true;
+                watchers.Add(watcher);
+            }
+        }
 
         void Hear(object sender, FileSystemEventArgs change) => Task.Delay(WritingTime).ContinueWith(_ =>
         {
