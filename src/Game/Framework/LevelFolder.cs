@@ -1,5 +1,7 @@
 using System.Collections.Concurrent;
 using System.Reflection;
+using System.Reflection.Metadata;
+using System.Reflection.PortableExecutable;
 using System.Text.RegularExpressions;
 using Engine;
 
@@ -9,7 +11,6 @@ namespace Latchlight;
 /// <remarks>Nothing lists them. "Elmaq_01" is the folder Levels/01 of the chapter Elmaq, and all its classes whose names begin so.</remarks>
 public sealed partial class LevelFolder
 {
-    static readonly ConcurrentDictionary<string, ILookup<string, Type>> chapters = new();
     static readonly ConcurrentDictionary<string, LevelFolder?> levels = new();
 
     readonly (string Key, PerPlayer Numbers)[] perPlayer;
@@ -83,7 +84,7 @@ public sealed partial class LevelFolder
 
     /// <summary>Null if the level is not built yet.</summary>
     public static LevelFolder? Find(string scene) => levels.GetOrAdd(scene, scene =>
-        Has(scene) ? new LevelFolder(scene, FolderOf(scene), chapters.GetOrAdd(ChapterOf(scene), ViewsIn)[scene]) : null);
+        Has(scene) ? new LevelFolder(scene, FolderOf(scene), ViewsOf(scene)) : null);
 
     /// <summary>The drawing for a clue or a thing of the bar by its key: what follows the name of the level, "GameInfo0" of "Elmaq_02_GameInfo0" and "game0Info" of "Ambrel_39game0Info", or all of it, "tips01".</summary>
     public static string PictureOf(string key) => LevelName().Replace(key, "");
@@ -97,9 +98,18 @@ public sealed partial class LevelFolder
     /// <summary>A level that lies elsewhere. Tests bring their own.</summary>
     internal static void Add(string scene, string folder, IEnumerable<Type> views) => levels[scene] = new LevelFolder(scene, folder, views);
 
-    /// <summary>The classes of a chapter by level: Elmaq_01_3 belongs to Elmaq_01.</summary>
-    static ILookup<string, Type> ViewsIn(string chapter) =>
-        ProgramOf(chapter)!.GetTypes().Where(type => !type.IsAbstract && typeof(RoomPart).IsAssignableFrom(type)).ToLookup(type => string.Join('_', type.Name.Split('_').Take(2)));
+    /// <summary>The classes of a level: Elmaq_01_3 belongs to Elmaq_01. They are found by the names in the program's file: to load all classes of a chapter would take longer than the level.</summary>
+    static IEnumerable<Type> ViewsOf(string scene)
+    {
+        var program = ProgramOf(ChapterOf(scene))!;
+        using var file = new PEReader(File.OpenRead(program.Location));
+        var names = file.GetMetadataReader();
+        foreach (var written in names.TypeDefinitions)
+        {
+            string name = names.GetString(names.GetTypeDefinition(written).Name);
+            if ((name == scene || name.StartsWith($"{scene}_", StringComparison.Ordinal)) && program.GetType(name) is { IsAbstract: false } type && typeof(RoomPart).IsAssignableFrom(type)) yield return type;
+        }
+    }
 
     /// <summary>Null if nothing of the chapter is built, and for any other word: no program is loaded that only happens to be called so.</summary>
     static Assembly? ProgramOf(string chapter) =>
