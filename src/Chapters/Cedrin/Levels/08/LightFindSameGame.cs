@@ -8,7 +8,7 @@ sealed class LightFindSameGame(RoomPart part) : PuzzleGame(part)
 
     ClickButton[] stones;       // column by column
     SceneObject[][] gems;       // in each stone one of each kind; one of them is its own
-    SceneObject[][] pips;       // how many of each kind were found
+    SceneObject[][] pips;       // of each kind, which columns have given theirs
 
     int[] kinds;
     bool[] isLit;
@@ -93,7 +93,7 @@ sealed class LightFindSameGame(RoomPart part) : PuzzleGame(part)
                 gems[i][kind].Active = isLit[i] && kinds[i] == kind;
         for (int kind = 0; kind < Rows; kind++)
             for (int n = 0; n < PerKind; n++)
-                pips[kind][n].Active = n < kinds.Index().Count(stone => stone.Item == kind && isLit[stone.Index]);
+                pips[kind][n].Active = isLit[Array.IndexOf(kinds, kind, n * Rows, Rows)];
     }
 
     public override void ResetAll(bool isInstant)
