@@ -6,7 +6,7 @@ sealed class TeaGlasses : Latchlight.Lock
     readonly ClickButton[] glasses;
     readonly SceneObject[][] lines;
 
-    /// <param name="lines">For each glass its tea, from the lowest line. The first press fills two.</param>
+    /// <param name="lines">For each glass its tea, from the bottom. The first press shows two layers, up to the first line.</param>
     public TeaGlasses(RoomPart part, ClickButton[] glasses, SceneObject[][] lines, int[] answer, string clue) : base(part, new int[glasses.Length], answer, clue)
     {
         (this.glasses, this.lines) = (glasses, lines);
