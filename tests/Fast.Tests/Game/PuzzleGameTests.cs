@@ -176,18 +176,22 @@ public class PuzzleGameTests : GameTests
     }
 
     [Test]
-    public void Chance_deals_any_start_but_a_solved_one()
+    public void Chance_deals_many_starts_and_hardly_ever_one_that_is_a_move_from_its_end()
     {
+        const int Deals = 200;
         isDealt = true;
         Enter();
         Puzzle.Ready(1);
-        var starts = new HashSet<Numbers> { Puzzle.Now };
-        for (int i = 0; i < 200; i++)
+        var ways = new Dictionary<Numbers, int>();
+        int easy = 0;
+        for (int i = 0; i < Deals; i++)
         {
             Puzzle.ResetAll(true);
-            starts.Add(Puzzle.Now);
+            ways[Puzzle.Now] = Puzzle.Way.Count();
+            if (ways[Puzzle.Now] == 1) easy++;
         }
-        Assert.That(starts, Has.Count.EqualTo(4 * 4 - 1));
+        Assert.That(ways, Has.Count.GreaterThan(4 * 4 / 2).And.No.ContainValue(0));
+        Assert.That(easy, Is.LessThan(Deals / 20));
         foreach (var gesture in Puzzle.Way) Make(gesture);
         Assert.That(wins, Is.EqualTo(1));
     }
