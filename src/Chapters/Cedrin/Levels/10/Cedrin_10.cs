@@ -54,9 +54,9 @@ sealed class Cedrin_10_1 : RoomPart         // a monkey on a chest hugs a toy pe
     }
 }
 
-sealed class Cedrin_10_1_0() : _Template_LookTips("Cedrin_10_GameInfo1");     // the picture: four peacocks side by side
+sealed class Cedrin_10_1_0() : _Template_LookTips("Cedrin_10_GameInfo1");     // the picture: a feather of each peacock
 
-sealed class Cedrin_10_1_1 : RoomPart       // the same four on tiles
+sealed class Cedrin_10_1_1 : RoomPart       // the peacocks on tiles
 {
     ClickButton[] clickPassword; Anim[] lifts;
 
