@@ -22,19 +22,23 @@ public static class Sides
     /// <param name="go">False if it did not go there, or has not stopped after one step: the finger begins anew.</param>
     /// <param name="tap">It was not pulled.</param>
     /// <param name="once">It goes one step at a time, however far the finger pulls.</param>
-    public static void Swipe(this BaseButton button, float far, Func<bool> may, Func<Side, bool> go, Action? tap = null, bool once = false)
+    public static void Swipe(this BaseButton button, float far, Func<bool> may, Func<Side, bool> go, Action? tap = null, bool once = false) =>
+        button.Swipe(new Vector2(far), may, go, tap, once);
+
+    /// <inheritdoc cref="Swipe(BaseButton, float, Func{bool}, Func{Side, bool}, Action?, bool)"/>
+    public static void Swipe(this BaseButton button, Vector2 far, Func<bool> may, Func<Side, bool> go, Action? tap = null, bool once = false)
     {
         Vector2 from = default;
         bool hasGone = false;
         Touch hand = null!;
-        hand = new(button, take: () => (from, hasGone) = (button.FingerPlace, false), pull: () => Go(far * Near), drop: () =>
+        hand = new(button, take: () => (from, hasGone) = (button.FingerPlace, false), pull: () => Go(Near), drop: () =>
         {
             if (!hasGone && !hand.IsTap) Go(0);
         }, tap: tap);
 
         void Go(float least)
         {
-            var way = button.FingerPlace - from;
+            var way = (button.FingerPlace - from) / far;
             if (Math.Max(Math.Abs(way.X), Math.Abs(way.Y)) < least || once && hasGone || !may()) return;
             var side = Math.Abs(way.X) > Math.Abs(way.Y) ? way.X > 0 ? Side.Right : Side.Left : way.Y > 0 ? Side.Down : Side.Up;
             hasGone = true;

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine;
 
-/// <summary>A cut cloth on the sewing machine. The arrows push it on by a cell; when the beginning of its next seam lies under the needle, the machine sews that seam and takes the cloth along. It is won when all are sewn.</summary>
+/// <summary>A cut cloth on the sewing machine. The arrows push it on by a cell, or the hand pulls it; when the beginning of its next seam lies under the needle, the machine sews that seam and takes the cloth along. It is won when all are sewn.</summary>
 /// <param name="cloth">Its number among the cloths of the view.</param>
 /// <param name="seams">Column and row where each seam begins and ends, counted from the middle of the cloth.</param>
 /// <param name="start">The cell that lies under the needle at first.</param>
@@ -13,7 +13,7 @@ sealed class CloseGame(RoomPart part, int cloth, int[] seams, (int X, int Y) sta
 
     static readonly Vector2 needle = new(500, 440), cell = new(44, 30);
 
-    ClickButton[] dirBtns; SceneObject[] xuanzhong, closeObj; SceneObject[][] closeCount; Line[][] threads;    // arrows and their lights; cloths; for each cloth the marks of its seams, and what is sewn
+    ClickButton[] dirBtns, closeObj; SceneObject[] xuanzhong; SceneObject[][] closeCount; Line[][] threads;    // arrows, cloths; the arrows' lights; for each cloth the marks of its seams, and what is sewn
     Anim zhenAnim, yabuAnim;            // the running machine, its foot
 
     public SceneObject Cloth => closeObj[cloth];
@@ -27,6 +27,13 @@ sealed class CloseGame(RoomPart part, int cloth, int[] seams, (int X, int Y) sta
             if (!IsOn) return;          // another cloth is under the needle
             QVMaster.showAndHide2DItem(xuanzhong[side], PushSeconds);
             Act((Side)side);
+        });
+        closeObj[cloth].clickSnd = "none";
+        closeObj[cloth].Swipe(cell, () => IsOpen, side =>
+        {
+            bool canGo = Rules.Moves(Now).Contains(side);
+            Act(side);
+            return canGo;
         });
     }
 
@@ -65,6 +72,7 @@ sealed class CloseGame(RoomPart part, int cloth, int[] seams, (int X, int Y) sta
     void Sew(int seam, Action end)
     {
         var (from, to) = EndsOf(seam);
+        Finger.instance.Drop();         // the machine takes the cloth out of the hand
         PlayNewSound("kdb_19_fengrenjiluoxia");
         yabuAnim.Play(from: 0);
         After(yabuAnim.Seconds, () =>
