@@ -8,7 +8,7 @@ using Engine;
 /// <param name="motor">The sound of the machine.</param>
 sealed class CloseGame(RoomPart part, int cloth, int[] seams, (int X, int Y) start, Loop motor) : PuzzleGame<Numbers, Side>(part, new Seams(seams, start))
 {
-    const double PushSeconds = .22, SewSeconds = 1.4;
+    const double PushSeconds = .1, SewSeconds = 1.4;
     const int Stitches = 30;            // points of a sewn thread
 
     static readonly Vector2 needle = new(500, 440), cell = new(44, 30);
