@@ -7,6 +7,7 @@ sealed class CatapultGame(RoomPart part) : PuzzleGame(part)
     const int Most = 4;                             // a wing falls at the latest with this hit
     const float Notch = 24, Widest = 60;            // degrees from tree to tree, and to where the arrow turns back
     const float Enough = .5f;                       // of the pole
+    const float Sag = 16;                           // so far a wing turns, and sinks, with each hit
     const double SwingSeconds = 4, RiseSeconds = 2.2;
     const double RollSeconds = 1, FlySeconds = .7, FallSeconds = .7;
 
@@ -127,11 +128,20 @@ sealed class CatapultGame(RoomPart part) : PuzzleGame(part)
             GetMc[wing].CanClick = !IsGone(1 - wing);   // the last one can be taken once the game is won
             return;
         }
-        if (wing >= 0 && !IsGone(wing)) games[wing].TurnTo(numberOfAttacks[tree] * 9, .3);
+        if (wing >= 0 && !IsGone(wing)) Loosen(games[wing], numberOfAttacks[tree]);
         PlayNewSound("tnf_pingguodiaoluo");
         (apple.Active, apple.Alpha, apple.Position) = (true, 1, trees[tree].Position - new Vector2(30, 120));
         await routine.End(apple.MoveTo(trees[tree].Position + new Vector2(-30, 40), FallSeconds).Ease(Ease.In));
         apple.FadeTo(0, .4);
+    }
+
+    /// <summary>It swings, and hangs lower than before: who aimed well sees that the next hit may bring it down.</summary>
+    void Loosen(SceneObject wing, int hits)
+    {
+        PlayNewSound("wood.creak");
+        float from = wing.Rotation, to = hits * Sag;
+        Tween.Start(wing, 1.2, () => t => wing.Rotation = to + (from - to - Sag * MathF.Sin(t * MathF.Tau * 2)) * (1 - t));
+        wing.MoveTo(wing.Home + new Vector2(0, hits * Sag), .3);
     }
 
     Tween Drop(int wing)
