@@ -115,13 +115,14 @@ sealed class Ambrel_30_6_0 : RoomPart       // its back: dials, and a lever that
     }
 }
 
-sealed class Ambrel_30_7 : RoomPart         // the trunk across the door; who is not wound up only yawns at it
+sealed class Ambrel_30_7 : RoomPart         // the trunk across the door; who is not wound up only yawns at it, and the saw is too small
 {
-    ClickButton bark, OpenBtn0; Anim anim0, aniLeaf, aniYawn;
+    ClickButton bark, OpenBtn0; Anim anim0, aniLeaf, aniSaw, aniYawn;
 
     protected override void Init()
     {
-        On(bark, If(() => InHand(Beaver), Sound("beaver.yawns", .4), Replay(aniYawn)).Else(Sound("leaves"), Replay(aniLeaf)));
+        On(bark, If(() => InHand(Beaver), Sound("beaver.yawns", .4), Replay(aniYawn))
+            .Else(If(() => InHand(Saw), Sound("morlo_jumutou"), Replay(aniSaw)).Else(Sound("leaves"), Replay(aniLeaf))));
         Step(1, Enable(OpenBtn0));          // he is wound up
         Use(0, OpenBtn0, Beaver, Disable(bark), Sound("beaver.gnaws", .6), Sound("trunk.falls", 3.6), Play(anim0)).Else(Sound("leaves"), Replay(aniLeaf));
     }
