@@ -98,7 +98,10 @@ public sealed partial class RoomManager
         while (_showParts.Count > 0 && !way.Contains(CurrentRoomPart!)) CloseTop();
         bool isBack = CurrentRoomPart == view;
         if (!isBack && !view.IsRoom) JsonLevelManagerEvent.instance.addStepPath(view.id, view.id);
-        _showParts.AddRange(way.Except(_showParts).ToList()); // what lies on the way is not shown
+        var opened = way.Except(_showParts).ToList();
+        _showParts.AddRange(opened);
+        unseen.UnionWith(opened); // what lies on the way is shown only when the player comes back
+        bool isFirstLook = unseen.Remove(view);
         bool grows = !isBack && (_showParts.Count == 2 || left.IsRoom);
         mainRoom = way[0];
         if (Room != room) frame.Change(room, Room);
@@ -106,7 +109,7 @@ public sealed partial class RoomManager
         else if (!view.IsRoom) frame.Open(view, grows ? () => HasGrown(view) : null);
         ComeToTop(view);
         if (CurrentRoomPart != view) PassThrough(view);
-        else if (!isBack && !grows) HasGrown(view);
+        else if (isFirstLook && !grows) HasGrown(view);
     }
 
     // It has led on at once: the way back from there does not end here.

@@ -7,6 +7,7 @@ public sealed partial class RoomManager : ILife
 {
     readonly Dictionary<string, RoomPart> _allRoomParts = [];
     readonly List<RoomPart> _showParts = [];
+    readonly HashSet<RoomPart> unseen = [];     // the player went through them to a closer view
     readonly PopFrame frame;
     RoomPart? firstRoom, mainRoom;
     Likenesses likenesses = null!;

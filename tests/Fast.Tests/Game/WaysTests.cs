@@ -67,6 +67,7 @@ public class WaysTests : GameTests
         {
             Pick(0, GetMc0, gem, Gem, Open<Test_01>());
             Shown(If(() => Did(0), Open<Test_01_Room02_1_0>()));
+            Grown(Call(() => log.Add("looks")));
         }
     }
 
@@ -151,6 +152,16 @@ public class WaysTests : GameTests
         Assert.That(Top.id, Is.EqualTo("02_1_0"));
         Back();
         Assert.That(Top.id, Is.EqualTo("02"));
+    }
+
+    [Test]
+    public void What_awaits_the_first_look_also_happens_on_the_way_back_from_a_closer_view()
+    {
+        Views.GoTo(Views.GetRoomPartById("02_1_0")!);
+        Settle();
+        Assert.That(log, Does.Not.Contain("looks"));
+        Back();
+        Assert.That((Top.id, log[^1]), Is.EqualTo(("02_1", "looks")));
     }
 
     [Test]
