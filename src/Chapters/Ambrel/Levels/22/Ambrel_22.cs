@@ -10,8 +10,9 @@ sealed class Ambrel_22 : RoomPart           // the open book: whatever lies flat
     static readonly ToolItem[] Items = Table(Row(Sun), Row(Frogs, pieces: 2), Row(Frogs, pieces: 2), Row(Trumpet), Row(Scissors), Row(Sheet, window: "tool_0"), Row(Tab));
     const string OpenAtFirst = "0 1 2 3 4 5 6";
 
-    public static readonly int[] clouds = [1, 3, 4];            // 0 sheep, 1 hare, 2 elephant, 3 swan, 4 whale
-    public static readonly int[] people = [0, 1, 4, 3, 6];      // who looks out of the gatehouse, of seven
+    public static readonly int[] clouds = [3, 4, 1];            // on the seals: 0 sheep, 1 hare, 2 elephant, 3 swan, 4 whale
+    public static readonly int[] ribbons = [2, 0, 1];           // each cloud in the sky hangs on a ribbon in the colour of its seal
+    public static readonly int[] people = [0, 1, 4, 3, 6];      // who looks out of the gatehouse, of seven; the strip shows them from indoors, the other way round
     public static readonly int[] windows = [3, 2, 6, 7];        // lit ones under the roof of each wheel
     public static readonly int[] roofs = [0, 2, 1, 3];          // of the wheels: 0 pointed, 1 round, 2 stepped, 3 flat
     public static readonly int[] hill = [2, 3, 0, 1];           // the same roofs as they stand on the hill, by their wheels
