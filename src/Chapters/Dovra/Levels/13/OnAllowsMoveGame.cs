@@ -5,8 +5,8 @@ sealed class OnAllowsMoveGame(RoomPart part) : PuzzleGame<Numbers, Side>(part, n
 {
     const double StepSeconds = .8;
 
-    ClickButton[] dirBtn;                                   // up, right, down, left
-    SceneObject shibing, dirGaoLiang; SceneObject[] henganObj;
+    ClickButton[] dirBtn; ClickButton shibing;              // up, right, down, left; the guard
+    SceneObject dirGaoLiang; SceneObject[] henganObj;
     Anim[] shan; Anim zhangai;                              // what flashes where he can't go: a bar, the wall
     GameBoard fields;
 
@@ -18,6 +18,12 @@ sealed class OnAllowsMoveGame(RoomPart part) : PuzzleGame<Numbers, Side>(part, n
             arrow.clickSnd = "none";
             arrow.onDown += () => Act((Side)side);
         }
+        shibing.clickSnd = "none";
+        shibing.Swipe(fields.CellSize, () => IsOpen, side =>
+        {
+            Act(side);
+            return true;
+        }, tap: shibing.Shake, once: true);
     }
 
     protected override Gesture GestureOf(Side side) => dirBtn[(int)side];
