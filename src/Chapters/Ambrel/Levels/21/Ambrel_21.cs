@@ -63,7 +63,7 @@ sealed class Ambrel_21_1 : RoomPart         // the small box, the other half on 
     }
 }
 
-sealed class Ambrel_21_1_0 : RoomPart       // its six drums: the masks of the whole playbill
+sealed class Ambrel_21_1_0 : RoomPart       // its six drums: the masks on the playbill's streamer
 {
     public static readonly int[] faces = [3, 0, 1, 3, 0, 4];    // of one that laughs, cries, sleeps, winks, sings and sulks
 
