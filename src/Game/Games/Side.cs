@@ -46,6 +46,17 @@ public static class Sides
         }
     }
 
+    /// <summary>A figure that arrows lead also follows the finger that pulls it.</summary>
+    public static void Lead(this ClickButton figure, float far, Func<bool> may, Action<Side> act)
+    {
+        figure.clickSnd = "none";
+        figure.Swipe(far, may, side =>
+        {
+            act(side);
+            return false;
+        }, tap: figure.Shake);
+    }
+
     /// <summary>The finger does that.</summary>
     public static Gesture Pull(this BaseButton button, Side side, float far) =>
         Gesture.To(button, button.Position + far * .8f * new Vector2(side.Way.X, side.Way.Y));

@@ -18,12 +18,7 @@ sealed class OnAllowsMoveGame(RoomPart part) : PuzzleGame<Numbers, Side>(part, n
             arrow.clickSnd = "none";
             arrow.onDown += () => Act((Side)side);
         }
-        shibing.clickSnd = "none";
-        shibing.Swipe(fields.CellSize, () => IsOpen, side =>
-        {
-            Act(side);
-            return true;
-        }, tap: shibing.Shake, once: true);
+        shibing.Lead(fields.CellSize, () => IsOpen, Act);
     }
 
     protected override Gesture GestureOf(Side side) => dirBtn[(int)side];

@@ -8,7 +8,7 @@ sealed class GameMove41(RoomPart part, int start, int[] walls, int[] keys, int[]
 {
     const double StepSeconds = .3, FailSeconds = .35, HomeSeconds = .5;
 
-    ClickButton[] butMoves; SceneObject tranPlayer; SceneObject[] tranKeys, tranBoxes, aniShowS; Anim[] aniKeyS;    // arrows: up, right, down, left; the cubs, and their cages
+    ClickButton[] butMoves; ClickButton tranPlayer; SceneObject[] tranKeys, tranBoxes, aniShowS; Anim[] aniKeyS;    // arrows: up, right, down, left; the cubs, and their cages
     GameBoard cells;
 
     Yard yard => (Yard)Rules;
@@ -19,6 +19,7 @@ sealed class GameMove41(RoomPart part, int start, int[] walls, int[] keys, int[]
         Solution = way;
         foreach (var arrow in butMoves) arrow.clickSnd = "none";
         butMoves.WhenPressed(Act);
+        tranPlayer.Lead(cells.CellSize, () => IsOpen, side => Act((int)side));
     }
 
     protected override Gesture GestureOf(int side) => butMoves[side];

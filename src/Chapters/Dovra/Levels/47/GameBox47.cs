@@ -7,11 +7,12 @@ sealed class GameBox47(RoomPart part, int[] bed) : WalkingGame(part, new GameBox
     const int Columns = 10;
     const double StuckSeconds = .3;
 
-    ClickButton[] butMoves; SceneObject tranPlayer; SceneObject[] tranBox, goMoveDic;
+    ClickButton[] butMoves; ClickButton tranPlayer; SceneObject[] tranBox, goMoveDic;
 
     protected override void Init()
     {
         Walk([tranPlayer, .. tranBox], "yek47_MoveQiu", butMoves);
+        tranPlayer.Lead(CellSize, () => IsOpen, Act);
         goMoveDic.Only((int)Side.Left);
     }
 

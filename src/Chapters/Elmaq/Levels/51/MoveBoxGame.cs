@@ -8,8 +8,8 @@ sealed class MoveBoxGame(RoomPart part, int stage, string board, int steps, stri
     const float Darkness = .72f;
     static readonly Vector2 peeping = new(-40, -16);    // behind the dormouse, where both begin
 
-    ClickButton[] playerBtn;                            // up, right, down, left
-    SceneObject[] playerObj, blackPlayerObj; SceneObject[][] boxObj, number;
+    ClickButton[] playerBtn, playerObj;                 // up, right, down, left; the dormouse
+    SceneObject[] blackPlayerObj; SceneObject[][] boxObj, number;
     SceneObject night;                                  // falls when the last lamp is out
     GameBoard cells;
 
@@ -26,6 +26,7 @@ sealed class MoveBoxGame(RoomPart part, int stage, string board, int steps, stri
             arrow.clickSnd = "none";
             arrow.onDown += () => Act((Side)side);
         }
+        playerObj[stage].Lead(cells.CellSize, () => IsOpen, Act);
     }
 
     protected override Gesture GestureOf(Side side) => playerBtn[(int)side];
