@@ -98,8 +98,8 @@ sealed class Dovra_04_4 : RoomPart          // the lolly machine: a plate of fru
 sealed class Dovra_04_4_0 : RoomPart        // that plate
 {
     // The hollows of the plate, counted from its middle, and where from each its sign stands.
-    static readonly int[] hollowX = [3, -108, 107, -153, 150, 3, -228, 225, 3], hollowY = [-250, -172, -160, -55, -47, 47, 107, 96, -112];
-    static readonly int[] signAt = [270, 238, 304, 200, 343, 90, 155, 23, 90];
+    static readonly int[] hollowX = [3, -108, 107, -153, 150, 3, -216, 213, 3], hollowY = [-250, -172, -160, -55, -47, 47, 136, 136, -112];
+    static readonly int[] signAt = [270, 238, 304, 200, 343, 90, 200, 340, 90];
 
     // Lemon, pear, cherry, orange, grapes, strawberry, apple, banana: the hollow of each at first and at last. The apple lies where it belongs, and shows so what frost means.
     static readonly int[] initIndex = [1, 7, 2, 3, 4, 5, 8, 0], winDataIndex = [3, 4, 0, 7, 5, 2, 8, 1];
