@@ -4,11 +4,12 @@ using Engine;
 sealed class ThiefEscapeGame(RoomPart part) : SlidingGame(part, new ThiefEscapeGame.Kitchen())
 {
     const int Columns = 4, Rows = 3, Cat = 6, PieceSize = 40;
-    const double TurnSeconds = .25, CaughtSeconds = .9;
+    const double TurnSeconds = .25, CaughtSeconds = 1.2;
 
     ClickButton[] baseButtons;              // six cooks, then the cat
     ClickButton floor;
     SceneObject[] obstacleBaseButtons, pointObjects;
+    SceneObject fish;                       // in the cat's mouth
 
     Kitchen Room => (Kitchen)Rules;
 
@@ -44,8 +45,10 @@ sealed class ThiefEscapeGame(RoomPart part) : SlidingGame(part, new ThiefEscapeG
         PlayNewSound("cat.caught");
         baseButtons[cook].Hop(0);
         baseButtons[Cat].Shake();
+        fish.LeapTo(fish.Home + baseButtons[cook].Position - baseButtons[Cat].Position, CaughtSeconds / 2, 40);
         After(CaughtSeconds, () =>
         {
+            fish.Position = fish.Home;
             Draw(Now = before);
             end();
         });
