@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine;
 
-/// <summary>A disc with paths. It turns by a quarter, all marbles roll down as far as they can, and the golden one must come to rest in the cup.</summary>
+/// <summary>A disc with paths. It turns by a quarter, all marbles roll down as far as they can, and the golden one must come to rest in the ring.</summary>
 sealed class RotateCircleDiskGame : PuzzleGame<Numbers, int>
 {
     const float Speed = 700;
@@ -56,7 +56,7 @@ sealed class RotateCircleDiskGame : PuzzleGame<Numbers, int>
 
         public IEnumerable<int> Moves(Numbers state) => [1, -1];
 
-        public bool Solved(Numbers state) => state[Golden] == Ambrel_36_2_0.cup;
+        public bool Solved(Numbers state) => state[Golden] == Ambrel_36_2_0.ring;
 
         public Numbers Apply(Numbers state, int quarter)
         {
