@@ -6,7 +6,7 @@ sealed class TeaGlasses : Latchlight.Lock
     readonly ClickButton[] glasses;
     readonly SceneObject[][] lines;
 
-    /// <param name="lines">For each glass its tea, from the bottom. The first press shows two layers, up to the first line.</param>
+    /// <param name="lines">For each glass its tea up to each line, from the bottom: whole pictures, or there would be seams in it.</param>
     public TeaGlasses(RoomPart part, ClickButton[] glasses, SceneObject[][] lines, int[] answer, string clue) : base(part, new int[glasses.Length], answer, clue)
     {
         (this.glasses, this.lines) = (glasses, lines);
@@ -37,6 +37,6 @@ sealed class TeaGlasses : Latchlight.Lock
     protected override void Draw()
     {
         foreach (var (i, glass) in lines.Index())
-            foreach (var (line, tea) in glass.Index()) tea.Active = Height(Now[i]) > 0 && line <= Height(Now[i]);
+            foreach (var (line, tea) in glass.Index()) tea.Active = line + 1 == Height(Now[i]);
     }
 }
