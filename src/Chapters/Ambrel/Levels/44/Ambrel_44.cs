@@ -146,7 +146,7 @@ sealed class Ambrel_44_5 : RoomPart         // the casket wants a glass heart
     }
 }
 
-sealed class Ambrel_44_6 : RoomPart         // the mirror: once the dancer is awake, it keeps three of her poses
+sealed class Ambrel_44_6 : RoomPart         // the mirror: once the dancer is awake, it keeps three of her poses, the first one on the right
 {
     ClickButton getMc0; SceneObject mc0; Anim an0;
 
