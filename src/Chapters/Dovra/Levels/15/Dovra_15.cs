@@ -34,6 +34,8 @@ sealed class Dovra_15_0 : RoomPart          // Mrs and Mr Pumpkin; behind the li
 
 sealed class Dovra_15_1 : RoomPart          // five mushrooms: who lives under which hat?
 {
+    static readonly int[] mossHats = [3, 0, 4, 1, 2];       // another row than on the hatbox: 0 spots, 1 stripes, 2 rings, 3 stars, 4 plain
+
     ClickButton[] openBtns; Anim[] anims0;
 
     protected override void Init()
