@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine;
 
-/// <summary>Jumping jacks. Each pull at a string takes one of them a pose further, up to the last and back again.</summary>
+/// <summary>Jumping jacks. Each pull at a string takes one of them a pose further, up to the last and back again; the right button takes it back.</summary>
 sealed class JumpingJacks : Latchlight.Lock
 {
     const int Poses = 5, Arms = 2;
@@ -24,7 +24,8 @@ sealed class JumpingJacks : Latchlight.Lock
         foreach (var (jack, cord) in strings.Index())
         {
             cord.clickSnd = "none";
-            cord.onDown += () => Pull(jack);
+            cord.onDown += () => Pull(jack, 1);
+            cord.onWheel += way => Pull(jack, way);
         }
         Draw();
     }
@@ -41,11 +42,11 @@ sealed class JumpingJacks : Latchlight.Lock
         return (pose + way, way);
     }
 
-    void Pull(int jack)
+    void Pull(int jack, int forth)
     {
         Play("jacks.dance");
-        var (pose, way) = Next(Now[jack], ways[jack]);
-        if (!IsOver) (Now[jack], ways[jack]) = (pose, way); // later they dance for fun, and come back to how they stood
+        var (pose, way) = Next(Now[jack], forth * ways[jack]);
+        if (!IsOver) (Now[jack], ways[jack]) = (pose, forth * way); // later they dance for fun, and come back to how they stood
         Turn(end =>
         {
             Swing(jack, pose);
