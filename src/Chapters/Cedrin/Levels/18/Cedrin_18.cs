@@ -18,13 +18,13 @@ sealed class Cedrin_18 : RoomPart           // the hall of ribs, at its end his 
     public static readonly int[] tileColumns = [3, 1, 1, 3, 6, 6, 2, 2, 3, 5, 5, 0, 4];    // where the mirrors are; the first has two sides
     public static readonly int[] tileRows = [2, 1, 0, 0, 2, 3, 3, 2, 3, 3, 0, 0, 0];
 
-    ClickButton clickUseItem; Anim ani, aniYawn; NextButton next;
+    ClickButton clickUseItem; Anim ani, aniSway, aniYawn; NextButton next;
 
     protected override void Init()
     {
         Loop("whale.loop", volume: .4);
         Step(6, Hide(Goto[6]), Show(Goto[7]));
-        Use(8, clickUseItem, Grapple, Sound("whoosh"), Sound("net.falls", 1.3), Play(ani, Show(Goto[8])));
+        Use(8, clickUseItem, Grapple, Sound("whoosh"), Sound("net.falls", 1.3), Play(ani, Show(Goto[8]))).Else(Sound("rope.creaks"), Replay(aniSway));
         Solved(9, Goto[9], Sound("whale.yawns", .3), Play(aniYawn, Show(next)));
     }
 }
