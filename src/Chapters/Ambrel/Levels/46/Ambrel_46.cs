@@ -129,7 +129,7 @@ sealed class Ambrel_46_tool_1 : RoomPart    // the cool box: four keys under a f
         Unsaved(aniFlap, openBtn0);
         On(openBtn0, Finish(0, actions: 1), Hide(openBtn0), Sound("box.open"), Play(aniFlap));
         Hidden(If(() => !Did(0), Set(() => aniFlap.Pose(0)), Show(openBtn0)));
-        Win(0, Keys(btnArr, [], route, clue: "Ambrel_46_GameInfo6", sound: "elelocks").Sink(10).Behind(openBtn0), Finish(0, actions: 2), Hide(openBtn0), Sound("sarn_openBoxSnd"), Play(an0, Enable(openBtn1)));
+        Win(0, Keys(btnArr, [], route, clue: "Ambrel_46_GameInfo6", sound: "elelocks").Sink(24).Behind(openBtn0), Finish(0, actions: 2), Hide(openBtn0), Sound("sarn_openBoxSnd"), Play(an0, Enable(openBtn1)));
         Pick(1, openBtn1, stone, LightStone, Finish(0), UseUp(CoolBox), Close());
     }
 }
