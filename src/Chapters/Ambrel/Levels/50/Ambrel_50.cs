@@ -174,7 +174,7 @@ sealed class Ambrel_50_5_0 : RoomPart       // when does whose nightcap go to be
 
     ClickButton[] btnArr;
 
-    protected override void Init() => Win(0, Dials(btnArr, positions: 12, bedtimes, sound: "sarn_mimayixia").PointsToTap());
+    protected override void Init() => Win(0, Dials(btnArr, positions: 12, bedtimes, sound: "sarn_mimayixia").PointsToTap(), UseUp(Photos));
 }
 
 sealed class Ambrel_50_6 : RoomPart         // the glass door, a bare spindle in the place of its handle
