@@ -106,11 +106,11 @@ sealed class Birsk_06_3_0 : RoomPart        // the dragon, who lacks his tail
 
 sealed class Birsk_06_4 : RoomPart          // a low door, black with soot
 {
-    ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0, anim1;
+    ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0, anim1, aniLimp;
 
     protected override void Init()
     {
-        On(OpenBtn0, Needs(Brush, If(() => Did(0), Sound("brush")).Else(Do(0))), Do(2));
+        On(OpenBtn0, Needs(Brush, If(() => Did(0), Sound("brush"), If(() => InHand(Horsehair), Replay(aniLimp))).Else(Do(0))), Do(2));
         Step(0, Finish(0, actions: 1), Disable(OpenBtn0), Sound("wood.creak"), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, RabbitHand, Finish(0), Sound("door.stuck", .5), Rewind(anim0, Enable(OpenBtn0)));
         Step(2, Finish(1), Clue("Birsk_06_GameInfo1"), Sound("morlo_shuazi"), Play(anim1));
