@@ -9,6 +9,7 @@ public sealed class Dials : Lock
 {
     const double SettleSeconds = .4;
     const float Numb = 8; // so near to its middle a finger turns nothing
+    const float Hub = 20; // so near to it a tap points nowhere
     const float Arm = 60; // a hand turns it by so much at a time, and takes it so far from its middle
 
     enum Pull { Round, Across, Up }
@@ -65,7 +66,7 @@ public sealed class Dials : Lock
     /// <summary>The same, to the right.</summary>
     public Dials Slide(float step) => Across(1).Step(step).Tick(step).Look((dial, way) => dials[dial].Position = dials[dial].Home + new Vector2(way, 0));
 
-    /// <summary>A hand that points up at first: a tap on the rim of its dial turns it there.</summary>
+    /// <summary>A hand that points up at first: a tap on the rim of its dial turns it there, one on its hub by one.</summary>
     public Dials PointsToTap() => this.Set(() => pointsToTap = true);
 
     /// <summary>The sign before peeks out at the top of each, and a tap there brings it.</summary>
@@ -148,8 +149,7 @@ public sealed class Dials : Lock
     void Tap(int dial)
     {
         isHeld[dial] = false;
-        if (TappedTo(dial) is { } next) Settle(dial, next);
-        else LetGo(dial);
+        Settle(dial, TappedTo(dial));
     }
 
     void TurnOn(int dial, int notch)
@@ -171,13 +171,13 @@ public sealed class Dials : Lock
         Tween.Start(dials[dial], SettleSeconds, () => t => Show(dial, from + (to * step - from) * t)).Then(Judge);
     }
 
-    /// <summary>Where a tap turns it: a hand that points to taps to the finger, all others on by one, and from their end back to the first. A wheel also goes back by one, to the sign that peeks out at its top.</summary>
-    int? TappedTo(int dial)
+    /// <summary>Where a tap turns it: a hand that points to taps to the finger, a tap on its hub and all others on by one, and from their end back to the first. A wheel also goes back by one, to the sign that peeks out at its top.</summary>
+    int TappedTo(int dial)
     {
         if (!IsCircle(dial)) return (Now[dial] + 1) % positions[dial];
         var finger = Around(dial, Finger.instance.Position);
         if (!pointsToTap) return Now[dial] + (peeks && finger.Y < -steps[dial] * perDegree / 2 ? -1 : 1);
-        if (finger.Length() <= Numb) return null;
+        if (finger.Length() <= Hub) return Now[dial] + 1;
         return (int)MathF.Round(QVTool.Math.StandardValue(MathF.Atan2(finger.X, -finger.Y) * QVTool.Math.Degrees, -steps[dial] / 2, 360 - steps[dial] / 2) / steps[dial]);
     }
 
