@@ -5,6 +5,8 @@ namespace Latchlight;
 /// <summary>The way back out of a close-up, at the lower left.</summary>
 public sealed class BackButton
 {
+    const double FadeSeconds = .8;
+
     readonly Panel panel;
     readonly InterfaceButton back = null!;
 
@@ -23,6 +25,14 @@ public sealed class BackButton
     /// <summary>A guided level may lock it.</summary>
     public bool CanClick { get => back.IsActive; set => back.IsActive = value; }
 
-    public void show() => panel.Visible = true;
+    public void show()
+    {
+        panel.StopTweens();
+        (panel.Visible, panel.Alpha) = (true, 1);
+    }
+
     public void remove() => panel.Visible = false;
+
+    /// <summary>It outlasts its close-up a little: whoever reaches for it just as that closes by itself would open what lies below.</summary>
+    public void fade() => Tween.Start(panel, FadeSeconds, () => t => panel.Alpha = 1 - t).Ease(Ease.In).Then(remove);
 }

@@ -86,11 +86,8 @@ sealed class PopFrame
             return;
         }
         shade.IsGhost = true; // the room answers at once
-        Tween.Start(shade, ShrinkSeconds, () => t => shade.Alpha = ShadeAlpha * (1 - t)).Then(() =>
-        {
-            shade.Visible = false;
-            Back.remove(); // not before: a double press on it would open what lies below
-        });
+        Tween.Start(shade, ShrinkSeconds, () => t => shade.Alpha = ShadeAlpha * (1 - t)).Then(() => shade.Visible = false);
+        Back.fade();
         foreach (var pane in (Panel[])[closed.Panel, frame])
         {
             pane.IsGhost = true;
