@@ -111,6 +111,7 @@ sealed class Elmaq_52_Room53_1 : RoomPart   // the files
 sealed class Elmaq_52_Room53_1_0 : RoomPart // their lock: what a badger likes best
 {
     public static readonly int[] foodPwd = [2, 5, 1, 6, 3];
+    public static readonly int[] foodNote = [2, 0, 4, 1, 3];    // the note names the wheels out of order, each by its dots
 
     ClickButton[] baseButtons;
 
