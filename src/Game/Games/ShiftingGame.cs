@@ -49,7 +49,7 @@ public abstract class ShiftingGame(RoomPart part, Rows rows) : PuzzleGame<Number
             {
                 Act(rows.MoveOf(Now[i], side));
                 return true;
-            });
+            }, tap: piece.Shake);
     }
 
     protected override Gesture GestureOf(int move)

@@ -20,7 +20,7 @@ sealed class BurnerBuds(RoomPart part, int[] start, int[] notches) : PuzzleGame<
                 bool goes = Rules.Moves(Now).Contains((i, side));
                 Act((i, side));
                 return goes;
-            });
+            }, tap: bud.Shake);
         }
     }
 
