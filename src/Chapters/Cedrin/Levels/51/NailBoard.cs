@@ -2,7 +2,7 @@ using Engine;
 using Latchlight;
 using Lock = Latchlight.Lock;
 
-/// <summary>Nails, and grooves between them. The finger lays a thread along the grooves; a tap on a thread takes it away.</summary>
+/// <summary>Nails, and grooves between them. The finger lays a thread along the grooves; a tap on a groove lays one there, too, or takes it away.</summary>
 sealed class NailBoard : Lock
 {
     readonly ClickButton[] nails, threads;
@@ -30,7 +30,11 @@ sealed class NailBoard : Lock
             nail.clickSnd = "none";
             nail.onDrag += finger => loose.Points = IsOver ? [] : [loose.FromScreen(nails[last].Middle), loose.FromScreen(finger.Position)];
         }
-        foreach (var (road, thread) in threads.Index()) thread.onDown += () => Set(road, 0);
+        foreach (var (road, thread) in threads.Index())
+        {
+            thread.Active = true;
+            thread.onDown += () => Set(road, 1 - Now[road]);
+        }
     }
 
     bool Lay(int start, int end)
@@ -38,17 +42,14 @@ sealed class NailBoard : Lock
         int road = Enumerable.Range(0, from.Length).FirstOrDefault(road => (from[road], to[road]) == (start, end) || (from[road], to[road]) == (end, start), -1);
         if (road < 0 || IsOver) return false;
         last = end;
-        if (Now[road] == 0)
-        {
-            Play("string51");
-            Set(road, 1);
-        }
+        if (Now[road] == 0) Set(road, 1);
         return true;
     }
 
     void Set(int road, int isLaid)
     {
         if (IsOver) return;
+        if (isLaid == 1) Play("string51");
         Now[road] = isLaid;
         Draw();
         Judge();
@@ -62,6 +63,6 @@ sealed class NailBoard : Lock
 
     protected override void Draw()
     {
-        for (int road = 0; road < threads.Length; road++) threads[road].Active = Now[road] == 1;
+        for (int road = 0; road < threads.Length; road++) threads[road].Alpha = Now[road];
     }
 }
