@@ -124,6 +124,7 @@ sealed class Dovra_29_4 : RoomPart          // the tea shelf: the recipe, pointe
 sealed class Dovra_29_5 : RoomPart          // five pots under a sun lamp. It also brings out the blue prints below them
 {
     static readonly int[] winIndexs = [3, 1, 2, 0, 2];          // 0 bud, 1 half open, 2 open, 3 asleep
+    static readonly int[] printedPots = [2, 4, 0, 1, 3];        // which pot each blue print is for: dots count them
 
     ClickButton butUseItem, butGetItem; ClickButton[] butClickHuas; SceneObject goItemShow, goItemHide, goItem; Anim ani0, aniShow, aniOpen;
 
