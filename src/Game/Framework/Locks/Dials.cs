@@ -63,6 +63,14 @@ public sealed class Dials : Lock
     /// <summary>Not turned, but pushed up, so far from one position to the next.</summary>
     public Dials Rise(float step) => Up(1).Step(step).Tick(step).Look((dial, height) => dials[dial].Position = dials[dial].Home - new Vector2(0, height));
 
+    /// <summary>What each rises along: pressed there, it comes to the finger.</summary>
+    public Dials Along(BaseButton[] tracks)
+    {
+        foreach (var (dial, track) in tracks.Index())
+            _ = new Touch(track, () => !IsOver && dials[dial].IsShown, drop: () => Settle(dial, (int)MathF.Round((dials[dial].Home.Y - dials[dial].FingerPlace.Y) / steps[dial])));
+        return this;
+    }
+
     /// <summary>The same, to the right.</summary>
     public Dials Slide(float step) => Across(1).Step(step).Tick(step).Look((dial, way) => dials[dial].Position = dials[dial].Home + new Vector2(way, 0));
 

@@ -66,12 +66,12 @@ sealed class Ambrel_26_1_0 : RoomPart        // five matches; buttons slide alon
 
     const float Mark = 40;
 
-    ClickButton openBtn0; ClickButton[] clickBtns; Anim aniLack;
+    ClickButton openBtn0; ClickButton[] clickBtns, matches; Anim aniLack;
 
     protected override void Init()
     {
         Use(0, openBtn0, Buttons, Sound("piece.snap", 0, .2), Show(clickBtns[0], clickBtns[3])).Else(Sound("wood.tap"), Replay(aniLack));
-        Win(Dials(clickBtns, positions: 6, jumps, clue: "Ambrel_26_GameInfo1", sound: "piece.slide").Rise(Mark));
+        Win(Dials(clickBtns, positions: 6, jumps, clue: "Ambrel_26_GameInfo1", sound: "piece.slide").Rise(Mark).Along(matches));
     }
 }
 
