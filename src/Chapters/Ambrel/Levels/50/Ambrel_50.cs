@@ -81,9 +81,9 @@ sealed class Ambrel_50_2_0 : RoomPart       // on its front four friends hold ba
 
     const float Stripe = 80;
 
-    ClickButton[] btnArr;
+    ClickButton[] btnArr, strings;
 
-    protected override void Init() => Win(0, Dials(btnArr, positions: 5, balloons, sound: "sarn_mimayixia").Rise(Stripe));
+    protected override void Init() => Win(0, Dials(btnArr, positions: 5, balloons, sound: "sarn_mimayixia").Rise(Stripe).Along(strings));
 }
 
 sealed class Ambrel_50_3 : RoomPart         // a drawer that a ball keeps shut

@@ -50,9 +50,9 @@ sealed class Birsk_10_1_0 : RoomPart        // its lock: the same masks slide on
     const int Knot = 110;                   // from one to the next
     public static readonly int[] heights = [2, 2, 1, 3];
 
-    ClickButton[] btnArr;
+    ClickButton[] btnArr, cords;
 
-    protected override void Init() => Win(0, Dials(btnArr, positions: 4, heights, clue: "Birsk_10_GameInfo0", sound: "bead").Rise(Knot));
+    protected override void Init() => Win(0, Dials(btnArr, positions: 4, heights, clue: "Birsk_10_GameInfo0", sound: "bead").Rise(Knot).Along(cords));
 }
 
 sealed class Birsk_10_2 : RoomPart          // the wind machine under four banners

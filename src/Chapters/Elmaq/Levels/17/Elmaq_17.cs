@@ -98,10 +98,10 @@ sealed class Elmaq_17_4_0 : RoomPart    // the view through it: one slider makes
     const float SkyPerNotch = 90;
     static readonly int[] solvedHeights = [12, 11], firstHeights = [3, 1];
 
-    ClickButton[] baseButtons; SceneObject xingzuo, xingzuo1, xingzuo2, mark; Anim focus, anim0;
+    ClickButton[] baseButtons, track; SceneObject xingzuo, xingzuo1, xingzuo2, mark; Anim focus, anim0;
 
     protected override void Init() =>
-        Win(0, Dials(baseButtons, Notches, solvedHeights, firstHeights, sound: "sarn_chilun0").Rise(Notch).Look(Slide),
+        Win(0, Dials(baseButtons, Notches, solvedHeights, firstHeights, sound: "sarn_chilun0").Rise(Notch).Along(track).Look(Slide),
             Clue("Elmaq_17_Mask0"), Hide(xingzuo1, mark), Show(xingzuo2), Play(anim0));
 
     void Slide(int slider, float height)
