@@ -506,12 +506,12 @@ public class LockTests : GameTests
     }
 
     [Test]
-    public void A_dial_that_is_near_points_where_it_is_tapped_and_goes_back_before_its_view_does()
+    public void A_dial_that_is_near_points_where_its_rim_is_tapped_and_goes_back_before_its_view_does()
     {
         Look("7");
         Tap("far");
         var dial = Find<BaseButton>("dials0");
-        foreach (var (place, points) in new[] { (new Vector2(60, 4), 2), (new(-50, -50), 7), (new(3, -60), 0), (new(2, 2), 0) })
+        foreach (var (place, points) in new[] { (new Vector2(60, 4), 2), (new(-50, -50), 7), (new(3, -60), 0), (new(2, 2), 1) })
         {
             Finger.Press(dial.Panel.ToScreen(dial.Position + place));
             Finger.Release(dial.Panel.ToScreen(dial.Position + place));
