@@ -50,12 +50,12 @@ public sealed class ShowTextInfo
         if (isMove) star.Active = true;
     }
 
-    // A message that comes while one is moving rides on it.
+    // A message that comes while one is moving takes its place and is shown as long.
     void show(string key, string more = "", double rest = RestSeconds)
     {
         star.Active = lamp.Active = false;
         toast.Set("text", QVLocalization.instance.Phrase(key) + more);
-        if (isMove) return;
+        toast.StopTweens();
         (isMove, toast.Visible) = (true, true);
         // It comes at once and leaves late: most of the way it can be read.
         Slide(Vector2.Zero).Ease(Ease.OutQuart).Then(() => Slide(hidden).Ease(Ease.InQuart).Delay(rest).Then(() => isMove = toast.Visible = false));
