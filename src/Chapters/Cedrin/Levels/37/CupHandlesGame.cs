@@ -58,6 +58,7 @@ sealed class CupHandlesGame(RoomPart part, int[] start) : PuzzleGame<Numbers, in
     protected override void Show(Numbers before, int cup, Numbers after, Action end) => cups[cup].TurnTo(after[cup] * 90, TurnSeconds).Then(() =>
     {
         Draw(after);
+        marks[after[cup]].Hop(0);       // the door that the handle now points to answers
         end();
     });
 
