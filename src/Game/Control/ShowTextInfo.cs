@@ -29,7 +29,13 @@ public sealed class ShowTextInfo
     public Vector2 StarPlace => star.OnScreen;
 
     public void showPlayGame() => show(PlayGame);
-    public void showCanotDo() => show(CanotDo);
+
+    public void showCanotDo()
+    {
+        show(CanotDo);
+        Inventory.instance.ShowTried();
+    }
+
     public void ShowCantGo() => show(NoNeed);
 
     /// <summary>A lock stands on its answer, but nothing has told it yet.</summary>

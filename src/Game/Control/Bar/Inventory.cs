@@ -185,6 +185,12 @@ public sealed partial class Inventory
         if (isOnlySeen) unSelect();
     }
 
+    /// <summary>Whatever can't be done here was tried with the thing in hand: it is seen at the finger, so that nobody takes the answer for the place's own.</summary>
+    internal void ShowTried()
+    {
+        if (pulled == null) selectItem?.ShowTried(Finger.instance.Position);
+    }
+
     void Select(Item item)
     {
         unSelect();

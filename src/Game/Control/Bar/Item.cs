@@ -8,7 +8,7 @@ namespace Latchlight;
 public sealed class Item : ILife
 {
     const float IconSize = 100, IconScale = .84f, Held = 1.3f;
-    const double FlySeconds = .5, LightSeconds = .3, HomeSeconds = .25;
+    const double FlySeconds = .5, LightSeconds = .3, HomeSeconds = .25, TrySeconds = .35;
 
     readonly Inventory bar;
     readonly Panel panel, marks;            // marks lie over the pictures
@@ -151,13 +151,25 @@ public sealed class Item : ILife
         }
     }
 
-    internal void GoHome()
+    /// <param name="rest">Seconds that it stays where it is.</param>
+    internal void GoHome(double rest = 0)
     {
         foreach (var icon in icons)
         {
             var way = icon.Offset;
-            Tween.Start(icon, HomeSeconds, () => t => (icon.Offset, icon.Zoom) = (way * (1 - t), Held + (1 - Held) * t)).Then(() => icon.Clip = Inventory.Window);
+            Tween.Start(icon, HomeSeconds, () => t => (icon.Offset, icon.Zoom) = (way * (1 - t), Held + (1 - Held) * t)).Delay(rest).Then(() =>
+            {
+                icon.Clip = Inventory.Window;
+                Arrive(); // it may have been taken out of its flight
+            });
         }
+    }
+
+    /// <summary>It is seen where it was tried in vain, and comes back.</summary>
+    internal void ShowTried(Vector2 place)
+    {
+        Follow(place);
+        GoHome(TrySeconds);
     }
 
     void Arrive()
