@@ -82,9 +82,10 @@ sealed class Elmaq_11_3 : RoomPart      // the team's locker
     }
 }
 
-sealed class Elmaq_11_3_0 : RoomPart    // its lock: the team as it stands in the organ
+sealed class Elmaq_11_3_0 : RoomPart    // its lock: the team in the organ, by the numbers on their shirts
 {
     static readonly int[] lineUp = [3, 5, 1, 4, 2];
+    static readonly int[] standing = [2, 4, 0, 3, 1];       // the window of whoever stands first, second … in the organ
 
     ClickButton[] clickPassword; Anim[] aniClicks;
 
