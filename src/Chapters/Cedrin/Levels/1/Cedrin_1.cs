@@ -42,6 +42,8 @@ sealed class Cedrin_1_0 : RoomPart          // his armchair: half a badge
 
 sealed class Cedrin_1_1 : RoomPart          // his desk: the other half, a small key, the blank page, the lamp
 {
+    static readonly int[] places = [2, 0, 3, 1];            // of the signs on the page: the first one is the third in the row
+
     ClickButton getMc0, getMc1, openBtn0, openBtn1; GetStarsButtonV2 getMc2; Anim an0, an2; SceneObject shine;
 
     protected override void Init()
@@ -131,6 +133,9 @@ sealed class Cedrin_1_4_2 : RoomPart        // the drawer with picture buttons
 sealed class Cedrin_1_4_3 : RoomPart        // its wall with ten windows, two of them shut
 {
     ClickButton openBtn0; Anim an0; Lev1Game game;
+
+    /// <summary>How many ends of the garland meet.</summary>
+    public int Joined => game.Joined;
 
     protected override void Init()
     {

@@ -1,7 +1,7 @@
 /// <summary>The storyteller leads a new player by the hand from his armchair to the key of the book. He explains each thing when it is needed.</summary>
 sealed class Guide(Cedrin_1 room) : FirstGuide(room)
 {
-    const double Patience = 25;                 // with the garland, until he speaks of the lantern
+    const double Patience = 25;                 // with the garland, without a step forward, until he speaks of the lantern
 
     bool knowsBadge;
     (RoomPart Here, int Progress) seen;
@@ -112,7 +112,7 @@ sealed class Guide(Cedrin_1 room) : FirstGuide(room)
         Say(15, Game.onHint);
     }
 
-    /// <summary>The garland: he explains the button with the rule. Who is still at it after a while hears that the lantern can solve it.</summary>
+    /// <summary>The garland: he explains the button with the rule. Who gets no further for a while hears that the lantern can solve it.</summary>
     void Explain()
     {
         Bar.onChosen = null;
@@ -124,12 +124,21 @@ sealed class Guide(Cedrin_1 room) : FirstGuide(room)
         }
         Game.tipForRoomObj("tipBtn");
         Say(9, () => { });
-        var wall = Here;
+        Watch((Cedrin_1_4_3)Here);
+    }
+
+    void Watch(Cedrin_1_4_3 wall)
+    {
+        int joined = wall.Joined;
         Clock.instance.After(wall, Patience, () =>
         {
-            if (Here != wall || Game.HasWindow || TipsStepManager.instance.CurStep?.roomId != wall.id || !Say(16, () => { })) return;
-            Game.tipForHint();
-            Clock.instance.When(wall, () => Game.HasWindow, () => Game.dialogNew?.hide()).IsForPlayer = true;
+            if (Here != wall || TipsStepManager.instance.CurStep?.roomId != wall.id) return;
+            if (wall.Joined > joined || Game.HasWindow) Watch(wall);
+            else if (Say(16, () => { }))
+            {
+                Game.tipForHint();
+                Clock.instance.When(wall, () => Game.HasWindow, () => Game.dialogNew?.hide()).IsForPlayer = true;
+            }
         }).IsForPlayer = true;
     }
 

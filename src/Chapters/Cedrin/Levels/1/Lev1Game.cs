@@ -6,6 +6,8 @@ sealed class Lev1Game(RoomPart part) : SwappingGame(part, new Garland([.. Enumer
     SceneObject[][] lights;             // of each window, one where each end could meet another
     ClickButton tipBtn;
 
+    public int Joined => lights.Sum(window => window.Count(light => light.Active));
+
     protected override void Init()
     {
         (TipsButton, GameInfoName) = (tipBtn, "Room1GameTip0");
