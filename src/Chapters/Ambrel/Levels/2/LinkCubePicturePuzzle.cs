@@ -106,9 +106,18 @@ sealed class LinkCubePicturePuzzle : PlacingGame
         static readonly int[][] figures = [[4, 10, 2, 12, 8, 16, 15, 14], [1, 6, 3, 8, 13, 16, 11, 14], [1, 4, 10, 14, 16, 12, 8, 3], [1, 5, 7, 3, 13, 16, 14, 9]];
         public static readonly int Last = figures.Length - 1;
 
-        readonly Numbers[] starts = [.. figures.Index().Select(figure => new Numbers([.. figure.Index == Last ? figure.Item : edge.OrderBy(_ => QVTool.Random.Range(0, 1000)).Take(Stars), figure.Index]))];
+        readonly Numbers[] starts = [.. figures.Index().Select(figure => new Numbers([.. figure.Index == Last ? figure.Item : Strewn(figure.Index), figure.Index]))];
 
         static IEnumerable<Vector2> Row(int row, int from, int to) => Enumerable.Range(from, to - from + 1).Select(column => new Vector2(column, row));
+
+        /// <summary>On the edge by chance, but no band runs under a star, which would look tied to it.</summary>
+        static int[] Strewn(int figure)
+        {
+            int[] pegs;
+            do pegs = [.. edge.OrderBy(_ => QVTool.Random.Range(0, 1000)).Take(Stars)];
+            while (Bands(figure).Any(band => pegs.Any(peg => Pegs[pegs[band.One]] + Pegs[pegs[band.Other]] == 2 * Pegs[peg])));
+            return pegs;
+        }
 
         public Numbers Start => starts[0];
 
