@@ -113,7 +113,7 @@ sealed class Cedrin_06_4 : RoomPart         // the nest: a phoenix who must burn
     }
 }
 
-sealed class Cedrin_06_tool_0 : RoomPart    // the tin: a card from his better days
+sealed class Cedrin_06_tool_0 : RoomPart    // the tin: the negative of a picture from his better days
 {
     ClickButton openBtn0; SceneObject card; Anim anim;
 
