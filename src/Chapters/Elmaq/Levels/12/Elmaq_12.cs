@@ -55,10 +55,8 @@ sealed class Elmaq_12_1_0 : RoomPart    // its reels: they stop where they alway
     }
 }
 
-sealed class Elmaq_12_2 : RoomPart      // a little window that takes coins; in the end its shutter shows four hats
+sealed class Elmaq_12_2 : RoomPart      // a little window that takes coins; in the end its shutter shows the hats of four guests, in the order of their dominoes
 {
-    static readonly int[] hatRow = [3, 0, 2, 1];
-
     ClickButton OpenBtn0, OpenBtn1, GetMc0; SceneObject Mc0; Anim anim0, anim1, anim2;
 
     protected override void Init()
@@ -147,6 +145,7 @@ sealed class Elmaq_12_6 : RoomPart      // three gates of dominoes: a marble rol
 sealed class Elmaq_12_7 : RoomPart      // the desk of the gate: card, ticket and six signs light a lamp each
 {
     static readonly int[] tarImgIndex = [4, 1, 5, 0, 3, 2];
+    static readonly int[] strewn = [3, 0, 4, 2, 1];         // the paper shows each two neighbours as a domino, in this order
 
     ClickButton OpenBtn0, OpenBtn1; ClickButton[] baseButtons; SceneObject[] allShowImgs, showLights1, showLights2, keyLights; Anim anim0, anim1, aniBird;
 
@@ -154,7 +153,7 @@ sealed class Elmaq_12_7 : RoomPart      // the desk of the gate: card, ticket an
     {
         Use(0, OpenBtn0, Card, Sound("card"), Sound("magpie", .4), Replay(aniBird), Play(anim0, Light(0))).Else(Sound("magpie"), Replay(aniBird));
         Use(1, OpenBtn1, Ticket, Sound("punch"), Sound("magpie", .4), Replay(aniBird), Play(anim1, Light(1))).Else(Sound("magpie"), Replay(aniBird));
-        Win(2, Keys(baseButtons, allShowImgs, tarImgIndex, clue: "Elmaq_12_GameInfo2", sound: "wisk_12_shurumima").Lights(keyLights).Wrong("wisk_Error"), [UseUp(SignStrip), .. Light(2)]);
+        Win(2, Keys(baseButtons, allShowImgs, tarImgIndex, clue: "Elmaq_12_GameInfo2", sound: "wisk_12_shurumima").Lights(keyLights).Wrong("wisk_Error").EitherWay(), [UseUp(SignStrip), .. Light(2)]);
     }
 
     Effect[] Light(int lamp) =>
