@@ -12,7 +12,7 @@ sealed class Cedrin_7 : RoomPart            // a tower open to the storm
 
     public static readonly int[] weatherRow = [2, 3, 0, 1];         // on the cloth: 0 sun, 1 cloud, 2 drop, 3 snowflake
     public static readonly int[] weatherDigits = [7, 4, 1, 8];      // on the plate, for each weather
-    public static readonly int[] boxDigits = [1, 7, 8, 4];          // so the one read with the other
+    public static readonly int[] boxDigits = [.. weatherRow.Select(weather => weatherDigits[weather])];
     public static readonly int[] shieldRow = [3, 0, 5, 8, 4];       // the animals on the knight's shield, by their place on the dial
 
     const int Mended = 7, Powered = 12, Awake = 13;
