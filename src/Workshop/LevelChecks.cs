@@ -76,6 +76,8 @@ public sealed class LevelChecks
         foreach (string sound in part.Panel.Objects.OfType<ClickButton>().Select(button => button.clickSnd).OfType<string>().Where(name => name != "none").Distinct()) CheckSound(part, sound);
         foreach (var way in part.Panel.Objects.OfType<GotoButton>().Where(way => parts.All(view => view.id != $"{part.id}_{way.roomId}")))
             faults.Add($"{part.Panel.File}: '{way.Name}' leads nowhere, there is no view {part.id}_{way.roomId}.");
+        foreach (var way in part.Panel.Objects.OfType<GotoButton>().Where(way => way.IsShortCut && way.Parent is not GotoButton))
+            faults.Add($"{part.Panel.File}: '{way.Name}' would stay when the way there is gone. Put it into the group '{way.Name[..way.Name.IndexOf('_')]}'.");
         float least = part.type == RoomType.Big ? LeastInRoom : LeastInCloseUp;
         foreach (var thing in part.Panel.Objects)
             if (thing is not BaseButton && thing.Says("hit") != null)

@@ -17,6 +17,19 @@ public sealed partial class RoomManager
         GoTo(part);
     }
 
+    /// <summary>From the view on top to a closer one, "3_0" from 02 to 02_3_0; but no further than the player could go press by press.</summary>
+    public void GoNearer(string way)
+    {
+        string[] numbers = way.Split('_');
+        string nearer = numbers[0];
+        foreach (string number in numbers[1..])
+        {
+            if (GetRoomPartById($"{CurrentRoomPart!.id}_{nearer}")?.LeadsOnTo(int.Parse(number)) != true) break;
+            nearer += $"_{number}";
+        }
+        ShowPop(nearer, false);
+    }
+
     /// <summary>Opens the window of an item over the room.</summary>
     public void ShowToolWin(string toolPopId)
     {

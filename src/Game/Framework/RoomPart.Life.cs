@@ -22,6 +22,9 @@ public abstract partial class RoomPart
     /// <summary>Element k opens the close-up k.</summary>
     internal GotoButton[] gotoButtons { get; private set; } = [];
 
+    /// <summary>Who is in this view can go on to its close-up k: the way is there, and nothing lies over it.</summary>
+    internal bool LeadsOnTo(int k) => gotoButtons.ElementAtOrDefault(k) is { } way && Panel.ButtonAt(Panel.FromScreen(way.Middle)) == way;
+
     /// <summary>The ways to the level's other rooms.</summary>
     internal GotoRoomButton[] gotoRoomButtons { get; private set; } = [];
 
@@ -48,7 +51,7 @@ public abstract partial class RoomPart
         Panel = new Panel(drawings, id, Make) { Visible = false, Shields = true, Pressed = Answer, TakesPresses = () => GameManager.instance?.allCanClick != false };
         fields.Fill(this, Panel);
         type = IsRoom || Panel.Attributes.ContainsKey("full") ? RoomType.Big : RoomType.Small;
-        var openers = Panel.Objects.OfType<GotoButton>().ToDictionary(button => int.Parse(button.roomId));
+        var openers = Panel.Objects.OfType<GotoButton>().Where(way => !way.IsShortCut).ToDictionary(button => int.Parse(button.roomId));
         gotoButtons = [.. Enumerable.Range(0, openers.Keys.DefaultIfEmpty(-1).Max() + 1).Select(k => openers.GetValueOrDefault(k)!)];
         gotoRoomButtons = [.. Panel.Objects.OfType<GotoRoomButton>()];
     }

@@ -2,15 +2,18 @@ using Engine;
 
 namespace Latchlight;
 
-/// <summary>Opens a close-up: "Goto3" of the view 02 opens 02_3.</summary>
+/// <summary>Opens a close-up: "Goto3" of the view 02 opens 02_3. "Goto3_0" in it is what is used one view nearer and can be pressed from here: it opens 02_3_0 at once.</summary>
 public class GotoButton : ClickButton
 {
-    /// <summary>The number of the close-up.</summary>
+    /// <summary>The number of the close-up, "3", or the numbers up to it, "3_0".</summary>
     public string roomId => Name["Goto".Length..];
+
+    /// <summary>It leads through another view.</summary>
+    public bool IsShortCut => roomId.Contains('_');
 
     public void GotoPop()
     {
-        if (RoomManager.instance.CurrentRoomPart?.Panel == Panel) RoomManager.instance.ShowPop(roomId, false); // else a quick second press, while the first one leads away
+        if (RoomManager.instance.CurrentRoomPart?.Panel == Panel) RoomManager.instance.GoNearer(roomId); // else a quick second press, while the first one leads away
     }
 
     protected override void Down()

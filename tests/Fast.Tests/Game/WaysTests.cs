@@ -112,8 +112,8 @@ public class WaysTests : GameTests
         static string Button(string name, int x, string inside = "") => $"<g id='{name}' x='{x}' y='300' hit='-60 -60 120 120'>{inside}</g>";
         Open([("01", Button("Goto0", 100) + Button("OpenBtn0", 300) + Button("GotoRoom02", 500, "<g id='door' dur='.5'><g fade='0'/></g>") + "<g id='gate' dur='1'><g fade='0'/></g>"),
             ("01_0", Button("OpenBtn0", 300) + "<g id='lid' dur='1'><g fade='0'/></g>"),
-            ("02", Button("Goto0", 100) + Button("Goto1", 300) + Button("GotoRoom01", 500, "<g id='door' dur='.5'><g fade='0'/></g>")),
-            ("02_0", Button("bird", 100)), ("02_1", Button("GetMc0", 300) + "<g id='gem'/>"), ("02_1_0", ""), ("items", "<g id='item0' name='ruby'/>")], Walk, () => []);
+            ("02", Button("Goto0", 100) + Button("Goto1", 300, "<g id='Goto1_0' y='130' hit='-60 -60 120 120'/>") + Button("GotoRoom01", 500, "<g id='door' dur='.5'><g fade='0'/></g>")),
+            ("02_0", Button("bird", 100)), ("02_1", Button("Goto0", 300) + Button("GetMc0", 300) + "<g id='gem'/>"), ("02_1_0", ""), ("items", "<g id='item0' name='ruby'/>")], Walk, () => []);
         Player.isT = true; // its guide is done
         log.Clear();
     }
@@ -162,6 +162,21 @@ public class WaysTests : GameTests
         Assert.That(log, Does.Not.Contain("looks"));
         Back();
         Assert.That((Top.id, log[^1]), Is.EqualTo(("02_1", "looks")));
+    }
+
+    [Test]
+    public void A_short_cut_ends_where_something_lies_over_the_way_on()
+    {
+        Views.ChangeMainRoom("02");
+        Settle();
+        Tap("Goto1_0");
+        Assert.That(Top.id, Is.EqualTo("02_1"));
+        Top.Panel.Find("GetMc0")!.Active = false;
+        Back();
+        Tap("Goto1_0");
+        Assert.That(Top.id, Is.EqualTo("02_1_0"));
+        Back();
+        Assert.That(Top.id, Is.EqualTo("02_1"));
     }
 
     [Test]

@@ -12,14 +12,7 @@ sealed class Ambrel_16 : RoomPart           // the pit
 
     const string OpenAtFirst = "0 1 2 3 4 6 7";
 
-    ClickButton lump, spout;
-
-    protected override void Init()
-    {
-        On(lump, Open<Ambrel_16_3_0>());        // both are seen from here, too
-        On(spout, Open<Ambrel_16_3_1>());
-        Step(8, Hide(Goto[4]), Show(Goto[5]));
-    }
+    protected override void Init() => Step(8, Hide(Goto[4]), Show(Goto[5]));
 }
 
 sealed class Ambrel_16_0 : RoomPart         // a beam on two pencils

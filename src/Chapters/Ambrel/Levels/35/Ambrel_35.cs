@@ -10,12 +10,11 @@ sealed class Ambrel_35 : RoomPart           // a toy's room in the morning
 
     const string OpenAtFirst = "0 1 2 3 4 5 7";
 
-    ClickButton hole; Anim animator1, animator2, animator3; NextButton next;
+    Anim animator1, animator2, animator3; NextButton next;
 
     protected override void Init()
     {
         Loop("birds.loop", volume: .5);
-        On(hole, Open<Ambrel_35_5_0>());        // it is seen from here, too
         Step(3, Sound("projector"), Play(animator2));
         Step(7, Sound("tnf_huadaong"), Play(animator1), Show(Goto[6]));
         Solved(9, Goto[7], Hide(Goto[1], Goto[4]), Sound("dog.bark", .5), Sound("toydog.rolls", 1), Sound("door.open", 5.1), Sound("dog.pant", 5.4), Play(animator3, Show(next)));

@@ -12,14 +12,13 @@ sealed class Dovra_37 : RoomPart            // her living room, with a screen wh
 
     const string OpenAtFirst = "0 1 2 3 4 5 6";
 
-    ClickButton granny, wool, screen; Anim aniOpen0, aniSnore, aniWool;
+    ClickButton granny, wool; Anim aniOpen0, aniSnore, aniWool;
 
     protected override void Init()
     {
         Music("Yek37_BGM");
         On(granny, Sound("snore"), Sound("ball.roll", .6), Replay(aniSnore), Replay(aniWool));
         Answers(wool, aniWool, "ball.roll");
-        On(screen, Open<Dovra_37_1_0>());
         Solved(0, Goto[4], Sound("openDoorSnd"), Sound("laugh.woman", 2), Sound("arcade.start", 4.4), Play(aniOpen0, EndLevel()));
     }
 }
