@@ -4,7 +4,7 @@ using Engine;
 sealed class ThiefEscapeGame(RoomPart part) : SlidingGame(part, new ThiefEscapeGame.Kitchen())
 {
     const int Columns = 4, Rows = 3, Cat = 6, PieceSize = 40;
-    const double TurnSeconds = .25, CaughtSeconds = 1.2;
+    const double TurnSeconds = .25, CaughtSeconds = 1.2, LookSeconds = .8;
 
     ClickButton[] baseButtons;              // six cooks, then the cat
     ClickButton floor;
@@ -17,6 +17,25 @@ sealed class ThiefEscapeGame(RoomPart part) : SlidingGame(part, new ThiefEscapeG
     {
         Solution = [(3, 10), (1, 2), (3, 11), (2, 6), (2, 10), (4, 3), (6, 4), (6, 5), (6, 6), (6, 7), (6, 13)];
         Slide(baseButtons, pointObjects.Select(point => point.Home), [PieceSize], "wood.tap", floor, pointObjects);
+    }
+
+    /// <summary>Nobody sees that a screen turns with whoever walks along it: a cook shows it, and goes back.</summary>
+    public override void Ready(int type)
+    {
+        bool isNew = type == 1 && !IsOn;
+        base.Ready(type);
+        if (!isNew || !IsOn) return;
+        var (cook, site) = Solution![0];
+        Numbers before = Now, after = Rules.Apply(before, (cook, site));
+        Routine.Start(this, async routine =>
+        {
+            using var gate = Hold();
+            await routine.Seconds(LookSeconds);
+            Show(before, (cook, site), after, () => { });
+            await routine.Seconds(LookSeconds);
+            Show(after, (cook, before[cook]), before, () => { });
+            await routine.Seconds(LookSeconds);
+        });
     }
 
     protected override void Look(Numbers state)
