@@ -54,6 +54,7 @@ sealed class Elmaq_13_2 : RoomPart      // the wall box; its front slides aside
 sealed class Elmaq_13_2_0 : RoomPart    // four gems, as the mice carry them
 {
     static readonly int[] tarImgsIndex = [2, 3, 0, 1];      // the gem in each hollow
+    static readonly int[] steps = [3, 0, 2, 1];             // on which step it is carried
 
     ClickButton OpenBtn0; ClickButton[] baseButtons; SceneObject hong; Anim anim0;
 
@@ -77,7 +78,7 @@ sealed class Elmaq_13_3 : RoomPart      // the tool cupboard
     }
 }
 
-sealed class Elmaq_13_3_0 : RoomPart    // its lock: four mill wheels, as on the plan in the wall box
+sealed class Elmaq_13_3_0 : RoomPart    // its lock: four mill wheels, as on the plan that hangs upside down in the wall box
 {
     static readonly int[] tarIconIndexs = [0, 3, 1, 2];     // the wheel for each picture
     static readonly int[] tarRotateCounts = [2, 1, 3, 1];
