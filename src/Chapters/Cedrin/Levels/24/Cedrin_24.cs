@@ -14,6 +14,7 @@ sealed class Cedrin_24 : RoomPart           // a pale wall in an empty castle, t
     const double SlipSeconds = .25;
 
     public static readonly int[] shapes = [2, 4, 0, 6];                                     // 0 goose, 1 jug, 2 hat, 3 cat, 4 bell, 5 boot, 6 fish
+    public static readonly int[] hung = [2, 0, 3, 1];                                       // they hang on the wall in another order: a cloth of its own tells each frame
     public static readonly int[] slatesAtFirst = [5, 6, 3, 2, 4, 7, 8, 0, 1];               // the place of each piece of the moon
     public static readonly int[] platesAtFirst = [0, 1, 7, 8, 9, 10, 3, 4, 5, 11, 6, 2];    // and of the two at their table
 
@@ -46,14 +47,15 @@ sealed class Cedrin_24 : RoomPart           // a pale wall in an empty castle, t
 
 sealed class Cedrin_24_0 : RoomPart         // the hearth, a coal in a little cage
 {
-    ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0, anim1, aniLack;
+    ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0, anim1, aniLack, aniSoft;
 
     protected override void Init()
     {
         var flames = Loop("tnf_huoyan", 0);
         Use(0, OpenBtn0, Match, Sound("match"), Sound("fire.light", .7), Volume(flames, .5, seconds: 1.5), Play(anim0, Enable(GetMc0))).Else(Sound("wood.tap"), Replay(aniLack));
         Pick(1, GetMc0, mc0, Coal);
-        Use(2, OpenBtn0, Twigs, Sound("leaves"), Sound("fire.light", .7), Volume(flames, 1, seconds: 1), Play(anim1, Close(), Do<Cedrin_24>(5))).Else(Sound("wood.tap"), Replay(aniLack));
+        Use(2, OpenBtn0, Twigs, Sound("leaves"), Sound("fire.light", .7), Volume(flames, 1, seconds: 1), Play(anim1, Close(), Do<Cedrin_24>(5)))
+            .Else(If(() => InHand(Candle), Sound("wax.melts"), Replay(aniSoft)).Else(Sound("wood.tap"), Replay(aniLack)));    // so hot a fire is no place to light it
     }
 }
 
