@@ -50,7 +50,7 @@ sealed class Dovra_05_0_0 : RoomPart        // its lock: where do the animals of
 sealed class Dovra_05_1 : RoomPart          // the globe: a toy plane sticks in it, a tin traveller lives in it
 {
     static readonly int[] startColors = [0, 2, -1, 3, -1, 2, -1, 1];        // 0 ball, 1 flag, 2 star, 3 drop; -1 an empty hole
-    static readonly int[] winColors = [2, -1, 1, -1, 0, 3, 2, -1];
+    static readonly int[] winColors = [2, -1, 1, -1, 0, 3, 2, -1];           // the photo shows them in a mirror
 
     ClickButton butUseItem, butGetItem, butGetItem1; SceneObject goItem, goItem1; Anim ani0, aniTail, aniBuOu;
     ClickButton[] clickButtons; Anim[][] pins; SceneObject[] aniChaPos;
