@@ -16,9 +16,13 @@ sealed class HintTargets(RoomPart part)
     /// <summary>A name may stand on several buttons: the first that can be pressed is meant.</summary>
     public BaseButton? Target(string name) => Targets(name).FirstOrDefault(button => button.IsWithinReach) ?? Targets(name).FirstOrDefault();
 
-    /// <summary>The button that leads on to a close-up: its own way, or one whose row opens it.</summary>
-    public BaseButton? WayTo(string view) => part.gotoButtons.ElementAtOrDefault(int.Parse(view[(part.id.Length + 1)..].Split('_')[0]))
+    /// <summary>The button that leads on to a close-up: a short cut, its own way, or one whose row opens it.</summary>
+    public BaseButton? WayTo(string view) => ShortCutTo(view) ?? part.gotoButtons.ElementAtOrDefault(int.Parse(view[(part.id.Length + 1)..].Split('_')[0]))
         ?? part.Presses.FirstOrDefault(press => press.Button.IsWithinReach && press.Row.Flattened().OfType<Effects.Open>().Any(effect => $"{view}_".StartsWith($"{effect.To.id}_"))).Button;
+
+    /// <summary>None leads past a view where something awaits the first who looks, such as a clue.</summary>
+    BaseButton? ShortCutTo(string view) => part.Panel.Objects.OfType<GotoButton>().FirstOrDefault(way => way is { IsShortCut: true, IsWithinReach: true, Parent: GotoButton first }
+        && $"{view}_".StartsWith($"{part.id}_{way.roomId}_") && RoomManager.instance.GetRoomPartById($"{part.id}_{first.roomId}") is { shown.Count: 0 });
 
     /// <summary>A button that only leads straight to another view, as from page to page.</summary>
     public BaseButton? LeafTo(string view) => part.Presses.FirstOrDefault(press => press.Button.IsWithinReach
