@@ -78,9 +78,10 @@ sealed class Elmaq_14_2() : PennantView(1)      // the dashboard
     }
 }
 
-sealed class Elmaq_14_3 : RoomPart              // the wheel hub has the dashboard's dials
+sealed class Elmaq_14_3 : RoomPart              // the wheel hub has the dashboard's dials, in another order
 {
     static readonly int[] dialCode = [3, 8, 1, 6, 10];
+    static readonly int[] dashboard = [3, 0, 4, 2, 1];
 
     ClickButton[] clickPassword; ClickButton getMc0; SceneObject tiShiZhi; Anim[] xuanzhong; Anim cheLunAnim;
 
