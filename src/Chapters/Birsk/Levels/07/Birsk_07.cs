@@ -12,14 +12,16 @@ sealed class Birsk_07 : RoomPart            // the steps up to the town gate
 
     public static readonly int[] meals = [1, 4, 9, 6];              // the windows of the lunch cupboard
     public static readonly int[] windowOf = [3, 0, 1, 2];           // over which of them each helmet hangs: plume, spike, horns, brim
-    public static readonly int[] guards = [4, 2, 6];                // the heads of the paper guards: cat, owl, ox
+    public static readonly int[] guards = [4, 2, 6];                // the heads of the paper guards, by their coats: cat, owl, ox
+    public static readonly int[] guardRow = [2, 0, 1];              // the coats as they stand in the window
 
-    Anim animator;
+    ClickButton hum; Anim animator, aniHum;
 
     protected override void Init()
     {
         Loop("fire.loop", volume: .45);
         Step(1, Disable(Goto[1]));
+        On(hum, If(() => InHand(Mallet), Open<Birsk_07_7>()).Else(Refuse(), Sound("gong.hums"), Replay(aniHum)));
         Solved(11, Goto[7], Sound("panda.salutes", .3), Sound("cloth", 1), Sound("gate.opens", 2.2), Sound("morning", 3), Play(animator, EndLevel()));
     }
 }
@@ -73,7 +75,7 @@ sealed class Birsk_07_4 : RoomPart          // the dark window of the guardhouse
     ClickButton OpenBtn0; Anim anim0, aniLack;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, Candle, Clue("Birsk_07_GameInfo1"), Sound("match", .4), Sound("paper.guards", 1.2), Play(anim0)).Else(Sound("paper.put"), Replay(aniLack));
+        Use(0, OpenBtn0, Candle, Clue("Birsk_07_GameInfo1"), Sound("piece.put", .4), Sound("paper.guards", .8), Play(anim0)).Else(Sound("paper.put"), Replay(aniLack));
 }
 
 sealed class Birsk_07_5 : RoomPart          // the uniform trunk
@@ -96,7 +98,7 @@ sealed class Birsk_07_5_0 : RoomPart        // three coats on its front lack the
 
 sealed class Birsk_07_6 : RoomPart          // the cart on the wall, which pulls up two towers
 {
-    ClickButton openBtn0, openBtn1, getMc0; SceneObject games; GetStarsButtonV2 star; Anim anim0, anim1, aniWheel, aniLack; Room07_6_Game game;
+    ClickButton openBtn0, openBtn1, getMc0, gate; SceneObject games; GetStarsButtonV2 star; Anim anim0, anim1, aniWheel, aniLack; Room07_6_Game game;
 
     protected override void Init()
     {
@@ -105,6 +107,7 @@ sealed class Birsk_07_6 : RoomPart          // the cart on the wall, which pulls
         Host(1, game, Sound("blind.rolls"), Play(anim0, Enable(getMc0)));
         Pick(2, getMc0, games, Mallet);
         Press(3, openBtn1, Sound("bat.flies"), Play(anim1, Enable(star)));
+        On(gate, Open<Birsk_07_7>());
     }
 }
 
