@@ -109,13 +109,13 @@ sealed class Cedrin_12_8 : RoomPart         // three stone cats: the one whose t
 {
     static readonly int[] loves = [Fish, Bell, Wool];
 
-    ClickButton[] OpenBtn, stills; Anim[] wakes, aniBlink;      // stills: the two whose turn has not come
+    ClickButton[] OpenBtn, stills; Anim[] wakes, aniBlink, aniDreams;      // stills: the two whose turn has not come
 
     protected override void Init()
     {
         for (int i = 0; i < loves.Length; i++)
             Use(i, OpenBtn[i], loves[i], Sound("stone.press", .5), Sound("morlo_maojiao", 1.4), Play(wakes[i], Enable(i < 2 ? OpenBtn[i + 1] : Goto[0]))).Else(Sound("stone.press"), Replay(aniBlink[i]));
-        for (int i = 0; i < stills.Length; i++) Answers(stills[i], aniBlink[i + 1], "stone.press");
+        for (int i = 0; i < stills.Length; i++) Answers(stills[i], aniDreams[i], "attic.snores");
     }
 }
 
