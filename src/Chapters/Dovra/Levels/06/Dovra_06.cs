@@ -82,6 +82,7 @@ sealed class Dovra_06_3 : RoomPart          // the paint box on its hand cart
 sealed class Dovra_06_3_0 : RoomPart        // its five wheels
 {
     static readonly int[] signCode = [4, 7, 0, 3, 6];       // leaf, shell, brush, fish, bucket
+    static readonly int[] tangle = [3, 0, 4, 2, 1];         // where on the sketch the thread from each window ends
 
     ClickButton[] clickPassword;
 
