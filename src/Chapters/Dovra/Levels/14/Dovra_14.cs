@@ -118,7 +118,7 @@ sealed class Dovra_14_3 : RoomPart          // the giant has to count
     {
         Pick(0, getMc0, daojuObj, OtherTrack);
         Press(1, openBtn0, Sound("kdb_14_shuben"), Play(shuAnim, Show(openBtn1)));
-        Use(2, openBtn1, Rings, Sound("coin", .6, .9), Play(usejiezhiAnim, Sound("laugh.man", .9), Play(shoukaiAnim, Show(openBtn2)))).Else(Sound("laugh.man", .7), Replay(aniPaws));
+        Use(2, openBtn1, Rings, Sound("coin", .6, .9), Play(usejiezhiAnim, Sound("laugh.man", .9), Play(shoukaiAnim, Show(openBtn2), Call(LookOn)))).Else(Sound("laugh.man", .7), Replay(aniPaws));
         Step(3, Clue("Dovra_14_GameInfo1"), Finish(3));
         On(openBtn2, Call(LookOn));
         On(bat, Open<Dovra_14_2>());
