@@ -14,13 +14,9 @@ sealed class Ambrel_4 : RoomPart            // a tin funfair on a shelf, in the 
     public static readonly int[] colEndArr = [2, 3, 1, 0];      // the balloons: 0 round, 1 heart, 2 star, 3 fish
     public static readonly int[] ducksInRow = [2, 0, 3, 1];     // which of them stands where in the organ
 
-    ClickButton cashBox; Anim goto5Res0; NextButton next;
+    Anim goto5Res0; NextButton next;
 
-    protected override void Init()
-    {
-        On(cashBox, Open<Ambrel_4_1_0>());
-        Solved(4, Goto[5], Hide(Goto[6]), Sound("openDoorSnd"), Sound("wheel.wakes", 2), Play(goto5Res0, Show(next)));
-    }
+    protected override void Init() => Solved(4, Goto[5], Hide(Goto[6]), Sound("openDoorSnd"), Sound("wheel.wakes", 2), Play(goto5Res0, Show(next)));
 }
 
 sealed class Ambrel_4_0 : RoomPart          // ring toss; something lies behind the stool
