@@ -87,7 +87,7 @@ sealed class Ambrel_3_4_0 : RoomPart        // its three rings
 sealed class Ambrel_3_5 : RoomPart          // number keys under four empty ducks, each in its hat
 {
     public static readonly int[] raceNumbers = [2, 7, 5, 4];            // on the ducks, as they stand over the keys: top hat, cone, crown, cap
-    public static readonly int[] hatsInRace = [2, 0, 3, 1];             // as they swim, the first one first
+    public static readonly int[] hatsInRace = [1, 3, 0, 2];             // as they swim, the first one first
 
     ClickButton[] numberClickButton; SceneObject[] passwordPosition; ClickButton backClickButton, trueClickButton;
 

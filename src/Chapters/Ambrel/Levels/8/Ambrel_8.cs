@@ -32,9 +32,10 @@ sealed class Ambrel_8_0 : RoomPart          // the tailor's table: a tape hangs 
     }
 }
 
-sealed class Ambrel_8_0_0 : RoomPart        // its drawer: four knobs with little scissors
+sealed class Ambrel_8_0_0 : RoomPart        // its drawer: four knobs with little scissors, each on another mat
 {
     public static readonly int[] cuts = [6, 1, 2, 5];       // where they point, in eighths of a turn
+    public static readonly int[] hung = [2, 3, 1, 0];       // which of these mats hangs where over the table
 
     ClickButton[] btnArr;
 
