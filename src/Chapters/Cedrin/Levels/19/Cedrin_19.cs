@@ -12,7 +12,7 @@ sealed class Cedrin_19 : RoomPart           // inside the king's sand castle
 
     const string OpenAtFirst = "0 1 2 3 4 5 6";
 
-    public static readonly int[] finds = [3, 6, 1, 0, 2];                  // what the water leaves behind, of eight things
+    public static readonly int[] finds = [3, 6, 1, 0, 2];                  // what the boat passes, of eight things
 
     // The moat from above: its pools, the ditches between them, and the way that the king walks home.
     public static readonly int[] poolX = [150, 300, 300, 350, 470, 450, 610, 920, 680, 1090, 950, 910, 800];
@@ -20,6 +20,8 @@ sealed class Cedrin_19 : RoomPart           // inside the king's sand castle
     public static readonly int[] linkFrom = [0, 0, 0, 1, 1, 1, 2, 2, 3, 3, 4, 4, 5, 6, 6, 7, 7, 8, 9, 9, 10, 10, 11];
     public static readonly int[] linkTo = [1, 2, 3, 2, 4, 5, 3, 5, 5, 6, 5, 8, 8, 9, 11, 8, 10, 10, 10, 11, 11, 12, 12];
     public static readonly int[] track = [0, 2, 1, 4, 5, 3, 6, 9, 10, 11, 12];
+    public static readonly int[] steps = [1, 0, 1, 1, 0, 1, 0, 1, 1, 1];    // where his feet are still seen on the map; only one way leads through them all
+    public static readonly int[] findPools = [4, 3, 9, 10, 11];             // where the boat passes the finds
 
     Anim aniGate; NextButton Next0;
 
