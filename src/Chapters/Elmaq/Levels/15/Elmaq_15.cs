@@ -47,16 +47,17 @@ sealed class Elmaq_15_2 : RoomPart      // four cups show their signs when they 
     }
 }
 
-sealed class Elmaq_15_3 : RoomPart      // the coffee mill: its rings, stacked like the cups, need an axle
+sealed class Elmaq_15_3 : RoomPart      // the coffee mill: its rings, with the rims of the cups, need an axle
 {
     static readonly int[] winClickIndex = [3, 6, 1, 4];     // from top to bottom
+    static readonly int[] cupTower = [2, 3, 1, 0];          // the ring that has the rim of each cup
 
-    ClickButton butUseItem, butGetItem; ClickButton[] butClicks; SceneObject goItem; Anim ani0, aniOpen0;
+    ClickButton butUseItem, butGetItem; ClickButton[] butClicks; SceneObject goItem; Anim ani0, aniEmpty, aniOpen0;
 
     protected override void Init()
     {
         var rings = Wheels(butClicks, winClickIndex, clue: "Elmaq_15_GameInfo0", sound: "yek15_Click");
-        Use(0, butUseItem, Rod, Sound("wood.slide", .1), Sound("clay.put", .7, .95, 1.2), Play(ani0));
+        Use(0, butUseItem, Rod, Sound("wood.slide", .1), Sound("clay.put", .7, .95, 1.2), Play(ani0)).Else(Sound("clay.slide"), Replay(aniEmpty));
         Win(1, rings, Sound("gears"), Sound("drawer.open", 1.1), Play(aniOpen0), Show(butGetItem));
         Pick(2, butGetItem, goItem, Bag, Clue("Elmaq_15_GameInfo1"));
     }
@@ -80,7 +81,7 @@ sealed class Elmaq_15_5 : RoomPart      // the tin cupboard keeps the red bean
     }
 }
 
-sealed class Elmaq_15_5_0 : RoomPart    // its lock: the four goats on the paper bag
+sealed class Elmaq_15_5_0 : RoomPart    // its lock: the four goats on the paper bag, from the house up to the peak
 {
     static readonly int[] answerValue = [2, 1, 0, 3];       // one jumps, one lies, one stands, one rears up
 
