@@ -75,7 +75,7 @@ sealed class Dovra_07_4 : RoomPart          // the treasure chest
 
 sealed class Dovra_07_4_0 : RoomPart        // its four wheels: the numbers of windmill, whale, bridge and volcano
 {
-    static readonly int[] m_answerValue = [7, 1, 6, 8];
+    static readonly int[] m_answerValue = [7, 1, 6, 8], otherHoles = [2, 3, 4, 5, 9];    // all nine stand on the plan
 
     ClickButton[] clickPassword;
 
