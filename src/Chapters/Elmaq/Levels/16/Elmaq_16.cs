@@ -110,9 +110,10 @@ sealed class Elmaq_16_4 : RoomPart      // the second picture hides a safe
     }
 }
 
-sealed class Elmaq_16_4_0 : RoomPart    // its wheels: the digits from behind the cubes
+sealed class Elmaq_16_4_0 : RoomPart    // its wheels: the digits from behind the cubes, by their animals
 {
     static readonly int[] answerValue = [5, 8, 3, 6];
+    static readonly int[] niche = [2, 3, 1, 0];             // the wheel for each digit there
 
     ClickButton[] clickPassword; Anim[] aniClicks; Anim aniTurn;
 
