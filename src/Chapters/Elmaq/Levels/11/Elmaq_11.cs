@@ -56,7 +56,7 @@ sealed class Elmaq_11_1 : RoomPart      // the fan organ plays until it is paid,
 
 sealed class Elmaq_11_2 : RoomPart      // five footballs in a net: each turns its number to the front
 {
-    static readonly int[] ballNumbers = [7, 3, 9, 5, 2];
+    public static readonly int[] ballNumbers = [7, 3, 9, 5, 2];
 
     ClickButton[] OpenBtn; Anim[] turn;
 
@@ -117,7 +117,7 @@ sealed class Elmaq_11_4_0() : _Template_LookTips("Elmaq_11_GameInfo1_2")      //
 sealed class Elmaq_11_4_1 : RoomPart    // the till: the numbers of the balls, as the magnets hang, from either end
 {
     static readonly int[] magnetRow = [3, 0, 4, 1, 0, 2];       // which ball each magnet looks like
-    static readonly int[] answerValue = [5, 7, 2, 3, 7, 9];
+    static readonly int[] answerValue = [.. magnetRow.Select(ball => Elmaq_11_2.ballNumbers[ball])];
 
     ClickButton[] clickPassword, clickBack; Anim[] aniClicks;
 
