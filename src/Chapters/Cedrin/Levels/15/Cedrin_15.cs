@@ -177,7 +177,7 @@ sealed class Cedrin_15_8 : RoomPart         // the star bells. They want warmth,
 
         for (int i = 0; i < bell.Length; i++)
         {
-            On(bell[i], Keeps(Mallet, Sound("starbell.hums"), Replay(hum[i])), Sound("stone.tap", .2), Replay(strike[i]));   // cold
+            On(bell[i], Keeps(Mallet, Sound("starbell.hums"), Replay(hum[i])), Sound("stone.tap", .2), Replay(strike[i]), If(() => !Did(0), Replay(aniCold)));   // the bowl shows why
             On(eveningBell[i], Sound($"starbell{i}", .2), Replay(strike[i]));
             On(morningBell[i], Sound($"starbell{i}", .2), Replay(strike[i]));
         }
