@@ -11,7 +11,7 @@ sealed class Ambrel_11 : RoomPart           // the last bus, in a town of cloth
     const string OpenAtFirst = "0 1 2 3 4 5 6 7";
 
     public static readonly int[] plate = [3, 8, 0, 5, 9, 1];
-    public static readonly int[] stop = [6, 2, 7];
+    public static readonly int[] stop = [6, 2, 7];          // holes in the buttons on the bus stop
 
     Anim goto7Res0; NextButton next;
 
