@@ -1,55 +1,61 @@
 using System.Numerics;
 
-/// <summary>Wheels side by side, a picture on the hub of each. A press on a wheel turns it on to its next mark, two pictures change places. It is won when both are as on the plan.</summary>
+/// <summary>Wheels side by side, a picture on the hub of each. The finger turns a wheel from mark to mark, two pictures change places. It is won when both are as on the plan.</summary>
 /// <param name="places">The wheel on which each picture belongs.</param>
 /// <param name="turns">The mark that each wheel shows in the end.</param>
 /// <param name="plan">The clue that shows both. The plan beside the wheels opens it.</param>
 sealed class GearGame_13(RoomPart part, int[] places, int[] turns, string plan) : PuzzleGame<Numbers, (int One, int Other)>(part, new Wheels(places, turns))
 {
     const int Marks = 6;
-    const float Step = 360f / Marks, SmallStep = -160;      // the small wheel has fewer teeth
+    const float Step = 360f / Marks, SmallPerBig = -8 / 3f;     // the small wheel has fewer teeth
     const double TurnSeconds = .3, SwapSeconds = .4;
 
-    ClickButton[] gearBtns, baseButtons; ClickButton tipsBtn; SceneObject[] bigGears, smallGears;
+    ClickButton[] gearBtns, baseButtons; ClickButton tipsBtn; SceneObject[] smallGears;
     Exchange hand;
+    Turner[] turners;
 
     protected override void Init()
     {
         (WinAfter, HasWinSound, TipsButton, GameInfoName) = (.7, false, tipsBtn, plan);
-        gearBtns.WhenPressed(i => Act((i, i)));
+        turners = [.. gearBtns.Select((wheel, i) => new Turner(wheel, () => IsOpen, Step, () => "wisk_13_chilun", mark => Act((i, ~mark)), by => Follow(i, by)))];
         Vector2[] hubs = [.. baseButtons.Select(picture => picture.Home)];
         hand = new(baseButtons, picture => hubs[Now[picture]], () => IsOpen, (one, other) => Act((Math.Min(one, other), Math.Max(one, other))));
     }
 
-    protected override Gesture GestureOf((int One, int Other) move) => move.One == move.Other ? gearBtns[move.One]
+    protected override bool IsMoving => base.IsMoving || turners?.Any(turner => turner.IsHeld) == true;
+
+    protected override Gesture GestureOf((int One, int Other) move) => move.Other < 0 ? new(gearBtns[move.One], turners[move.One].HandTo(~move.Other * Step))
         : new Gesture(baseButtons[move.One], [baseButtons[move.One].Middle + baseButtons[move.Other].OnScreen - baseButtons[move.One].OnScreen]);
 
     protected override void Sound((int One, int Other) move) =>
-        PlayNewSound(move.One == move.Other ? "wisk_13_chilun" : "wisk_13_chilun1");
+        PlayNewSound(move.Other < 0 ? "wisk_13_chilun" : "wisk_13_chilun1");
+
+    void Follow(int wheel, float by)
+    {
+        gearBtns[wheel].Rotation += by;
+        smallGears[wheel].Rotation += by * SmallPerBig;
+    }
 
     protected override void Draw(Numbers state)
     {
         hand.Draw();
-        foreach (var (i, wheel) in bigGears.Index())
-        {
-            wheel.Rotation = Wheels.MarkOf(state, i) * Step;
-            smallGears[i].Rotation = Wheels.MarkOf(state, i) * SmallStep;
-        }
+        foreach (var (i, wheel) in gearBtns.Index()) Follow(i, Wheels.MarkOf(state, i) * Step - wheel.Rotation);
     }
 
     protected override void Show(Numbers before, (int One, int Other) move, Numbers after, Action end)
     {
-        if (move.One != move.Other)
+        if (move.Other >= 0)
         {
             hand.Move(move.One, move.Other, SwapSeconds, end);
             return;
         }
         hand.Draw();        // a chosen picture is set down
-        smallGears[move.One].TurnBy(SmallStep, TurnSeconds);
-        bigGears[move.One].TurnBy(Step, TurnSeconds).Then(end);
+        float by = MathF.IEEERemainder(~move.Other * Step - gearBtns[move.One].Rotation, 360);
+        smallGears[move.One].TurnBy(by * SmallPerBig, TurnSeconds);
+        gearBtns[move.One].TurnBy(by, TurnSeconds).Then(end);
     }
 
-    /// <summary>For each picture the wheel it is on, then for each wheel its mark. A move names one wheel twice, or two pictures.</summary>
+    /// <summary>For each picture the wheel it is on, then for each wheel its mark. A move names two pictures, or a wheel and <c>~</c> its new mark.</summary>
     sealed class Wheels(int[] places, int[] turns) : IRules<Numbers, (int One, int Other)>
     {
         readonly Numbers goal = new([.. places, .. turns]);
@@ -60,11 +66,11 @@ sealed class GearGame_13(RoomPart part, int[] places, int[] turns, string plan) 
 
         public IEnumerable<(int One, int Other)> Moves(Numbers state) =>
             from one in Enumerable.Range(0, places.Length)
-            from other in Enumerable.Range(one, places.Length - one)
+            from other in Enumerable.Range(-Marks, Marks).Concat(Enumerable.Range(one + 1, places.Length - one - 1))
             select (one, other);
 
-        public Numbers Apply(Numbers state, (int One, int Other) move) => move.One == move.Other
-            ? state.With((places.Length + move.One, (MarkOf(state, move.One) + 1) % Marks))
+        public Numbers Apply(Numbers state, (int One, int Other) move) => move.Other < 0
+            ? state.With((places.Length + move.One, ~move.Other))
             : state.With((move.One, state[move.Other]), (move.Other, state[move.One]));
 
         public bool Solved(Numbers state) => state.Equals(goal);
