@@ -10,7 +10,8 @@ sealed class Birsk_10 : RoomPart            // an empty stage
     static readonly ToolItem[] Items = Table(Row(Tape), Row(Cable), Row(FanKey), Row(3), Row(Switch), Row(5));     // row 3: free; row 5: free
     const string OpenAtFirst = "0 1 2 3 4 5 6";
 
-    public static readonly int[] scenes = [1, 0, 3, 2];             // of his play, as the photos hang: the fan is 0 closed, 1 half open, 2 open, 3 thrown
+    public static readonly int[] scenes = [1, 0, 3, 2];             // of his play, as the panels belong: the fan is 0 closed, 1 half open, 2 open, 3 thrown
+    public static readonly int[] pinned = [1, 3, 0, 2];             // which of them each photo shows, told by its gold corner
     public static readonly int[] tilesAtFirst = [3, 2, 0, 1];       // where each painted panel is drawn
 
     Anim aniEnd;
@@ -88,6 +89,7 @@ sealed class Birsk_10_3 : RoomPart          // the property room: its door shuts
 sealed class Birsk_10_3_0 : RoomPart        // its lock: four drums with the pictures of the banners
 {
     public static readonly int[] banners = [1, 1, 2, 3];
+    public static readonly int[] hung = [2, 0, 3, 1];               // the drum that each banner stands for, told by its stripes
 
     ClickButton[] btnArr; SceneObject[] strips;
 
