@@ -72,7 +72,7 @@ sealed class Dovra_03_2 : RoomPart          // their desk
 sealed class Dovra_03_2_0 : RoomPart        // its wheels, one for each friend
 {
     static readonly int[] thingsUp = [6, 1, 5, 3];      // 0 boat 1 hat 2 star 3 fish 4 box 5 frog 6 crane 7 heart
-    static readonly int[] seats = [2, 0, 3, 1];         // where each of them sits in the class picture
+    static readonly int[] seats = [3, 1, 0, 2];         // where each of them sits in the class picture
 
     ClickButton[] clickPassword; Anim kaisuo;
 
@@ -128,7 +128,7 @@ sealed class Dovra_03_6 : RoomPart          // the lock of the glass door
 sealed class Dovra_03_6_0 : RoomPart        // its keys, under a slide
 {
     static readonly int[] landingOrder = [3, 6, 0, 4];  // 0 ring 1 plus 2 triangle 3 moon 4 lightning 5 square 6 spiral 7 diamond
-    static readonly int[] fields = [2, 0, 3, 1];        // where on the roof the field of the first plane lies, of the second …
+    static readonly int[] fields = [1, 3, 2, 0];        // where on the roof the field of the first plane lies, of the second …
 
     ClickButton[] numberClickButton; SceneObject[] shows, light; Anim aniSlide;
 
