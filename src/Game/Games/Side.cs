@@ -46,6 +46,20 @@ public static class Sides
         }
     }
 
+    /// <summary>The finger pulls a piece to a side, and on from there as long as it can go.</summary>
+    public static void PullAlong(this BaseButton piece, float far, Func<bool> may, Func<Side, bool> can, Action<Side> act, Action tap)
+    {
+        bool hasGone = false;
+        piece.onDown += () => hasGone = false;
+        piece.Swipe(far, may, side =>
+        {
+            bool goes = can(side);
+            if (goes || !hasGone) act(side);
+            hasGone |= goes;
+            return goes;
+        }, tap);
+    }
+
     /// <summary>A figure that arrows lead also follows the finger that pulls it.</summary>
     public static void Lead(this ClickButton figure, float far, Func<bool> may, Action<Side> act)
     {

@@ -4,7 +4,6 @@ using Engine;
 /// <summary>A yard full of vans and turnstiles. The first van must reach the garage, and another one stands in there.</summary>
 sealed class MoveAndRotate(RoomPart part) : PuzzleGame<Numbers, (int Van, Side Side)>(part, yard)
 {
-    const float Pull = 80;      // so far the finger pulls a van
     const double DriveSeconds = .45;
 
     static readonly TurnstileYard yard = new(vans: [4, 5, 2, 0, 3, 10, 1, TurnstileYard.Garage], turns: [0, 1, 2, 3, 1, 2]);
@@ -22,18 +21,14 @@ sealed class MoveAndRotate(RoomPart part) : PuzzleGame<Numbers, (int Van, Side S
         ];
         foreach (var (i, van) in blockBtn.Index())
         {
-            van.Swipe(Pull, () => IsOpen, side =>
-            {
-                Act((i, side));
-                return false;
-            }, tap: () =>
+            van.PullAlong(fields.CellSize, () => IsOpen, side => Rules.Moves(Now).Contains((i, side)), side => Act((i, side)), tap: () =>
             {
                 if (Rules.Moves(Now).Where(move => move.Van == i).ToList() is [var only]) Act(only);
-            }, once: true);
+            });
         }
     }
 
-    protected override Gesture GestureOf((int Van, Side Side) move) => blockBtn[move.Van].Pull(move.Side, Pull);
+    protected override Gesture GestureOf((int Van, Side Side) move) => blockBtn[move.Van].Pull(move.Side, fields.CellSize);
 
     protected override void Sound((int Van, Side Side) move) => PlayNewSound("van.drive");
 

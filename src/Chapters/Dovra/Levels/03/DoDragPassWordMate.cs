@@ -4,7 +4,6 @@ using Engine;
 /// <summary>Three picture cubes in a groove with a turntable: each must come to its place, and stand upright there.</summary>
 sealed class DoDragPassWordMate(RoomPart part, int[] goal) : PuzzleGame<Numbers, (int Cube, Side Side)>(part, new CubeTrack(start: [2, 1, 0], goal))
 {
-    const float Pull = 70;
     const double Seconds = .35;
     static readonly int[] sites = [9, 6, 3, 0, 1, 2, 8];        // up the groove and to the right; on a board of three by four
 
@@ -21,19 +20,15 @@ sealed class DoDragPassWordMate(RoomPart part, int[] goal) : PuzzleGame<Numbers,
         foreach (var (i, cube) in clickBtns.Index())
         {
             cube.clickSnd = "none";
-            cube.Swipe(Pull, () => IsOpen, side =>
-            {
-                Act((i, side));
-                return false;
-            }, tap: () =>
+            cube.PullAlong(cells.CellSize, () => IsOpen, side => Rules.Moves(Now).Contains((i, side)), side => Act((i, side)), tap: () =>
             {
                 if (Now[i] == CubeTrack.Table) Act((CubeTrack.Turn, default));
                 else if (Rules.Moves(Now).Where(move => move.Cube == i).ToList() is [var only]) Act(only);
-            }, once: true);
+            });
         }
     }
 
-    protected override Gesture GestureOf((int Cube, Side Side) move) => move.Cube == CubeTrack.Turn ? yuanBtn : clickBtns[move.Cube].Pull(move.Side, Pull);
+    protected override Gesture GestureOf((int Cube, Side Side) move) => move.Cube == CubeTrack.Turn ? yuanBtn : clickBtns[move.Cube].Pull(move.Side, cells.CellSize);
 
     protected override void Sound((int Cube, Side Side) move) => PlayNewSound(move.Cube == CubeTrack.Turn ? "kdb_03_xuanzhuan" : "wood.slide");
 
