@@ -62,7 +62,8 @@ public abstract class FirstGuide(RoomPart room)
         FreeWays();
     }
 
-    void FreeWays(string? to = null, bool none = false)
+    /// <summary>The ways that lead to a view, or all, or none.</summary>
+    protected void FreeWays(string? to = null, bool none = false)
     {
         foreach (var way in room.gotoButtons) way.CanClick = !none && (to == null || $"{to}_".StartsWith($"{room.id}_{way.roomId}_"));
     }

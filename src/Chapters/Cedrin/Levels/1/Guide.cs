@@ -1,7 +1,7 @@
 /// <summary>The storyteller leads a new player by the hand from his armchair to the key of the book. He explains each thing when it is needed.</summary>
 sealed class Guide(Cedrin_1 room) : FirstGuide(room)
 {
-    const double Patience = 25;                 // with the garland, without a step forward, until he speaks of the lantern
+    const double Patience = 25;                 // with the garland, without a step forward, until he speaks of the lantern; at a lock, until he shows its clue
 
     bool knowsBadge;
     (RoomPart Here, int Progress) seen;
@@ -32,12 +32,17 @@ sealed class Guide(Cedrin_1 room) : FirstGuide(room)
     void Go()
     {
         string next = TipsStepManager.instance.CurStep?.roomId ?? "";
+        if (TipsStepManager.instance.LevelStep.Exists(step => step is { roomId: "1_4_3", HasFinish: true })) Game.DialogEndBtn();      // also who comes back later may use the bar
         if (next == "1_5") KeyFound();
         else if (next != "1_4_3") SayAndPoint(LineFor(Here.id, next));
         else if (!Holds(Cedrin_1.Badge)) Explain();
         else if (Here.id == next) SayThen(8, UseBadge);
         else if (Here == room && !knowsBadge) LookAtBadge();
-        else SayAndPoint(null);
+        else
+        {
+            Bar.onChosen = null;
+            SayAndPoint(null);
+        }
     }
 
     /// <param name="next">Where the next step is done.</param>
@@ -57,9 +62,27 @@ sealed class Guide(Cedrin_1 room) : FirstGuide(room)
 
     void SayAndPoint(int? line)
     {
-        if (line is { } number) SayThen(number, Point);
-        else Point();
+        if (line is { } number) SayThen(number, PointOrWait);
+        else PointOrWait();
     }
+
+    /// <summary>At a lock the hand would open the notebook at its answer. It gives the player time to think, and leaves all ways open, back to the clues.</summary>
+    void PointOrWait()
+    {
+        if (!IsLock(Here.id)) Point();
+        else
+        {
+            Game.RemoveTips();
+            var view = Here;
+            Clock.instance.After(view, Patience, () =>
+            {
+                if (Here == view && !Game.HasWindow && TipsStepManager.instance.CurStep?.roomId == view.id) Point();
+            }).IsForPlayer = true;
+        }
+        if (IsLock(TipsStepManager.instance.CurStep?.roomId)) FreeWays();
+    }
+
+    static bool IsLock(string? view) => view is "1_3_0" or "1_4_2";
 
     void SayThen(int line, Action then)
     {
@@ -84,7 +107,11 @@ sealed class Guide(Cedrin_1 room) : FirstGuide(room)
             }).IsForPlayer = true;
         };
         Game.tipForShowTool(Cedrin_1.Badge);
-        Say(6, Seen);                           // who knows that already may go on
+        Say(6, () =>
+        {
+            Point();                            // who knows that already may go on
+            Game.tipForShowTool(Cedrin_1.Badge);
+        });
 
         void Seen()
         {
