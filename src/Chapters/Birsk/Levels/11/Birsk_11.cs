@@ -11,6 +11,8 @@ sealed class Birsk_11 : RoomPart            // a printing house round a white do
 
     public static readonly int[] knobs = [4, 7];                // where the knobs on the photo point
     public static readonly int[] jumpedOver = [4, 7, 9, 8];     // ball, hedgehog, mushroom, snail
+    public static readonly int[] leaps = [2, 5, 4, 1];          // the moment of the gallop in each window of the chest
+    public static readonly int[] filmed = [3, 1, 0, 2];         // which window each frame of the film belongs to
 
     NextButton next0; ClickButton print; Anim anim_men, aniPrint, aniFilm;
 
