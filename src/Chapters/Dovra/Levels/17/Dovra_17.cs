@@ -45,12 +45,12 @@ sealed class Dovra_17_1 : RoomPart          // the sea chest
 
 sealed class Dovra_17_2 : RoomPart          // the winch, and a spyglass for the fog
 {
-    ClickButton butUseItem; SceneObject goItemShow, goGameHide, goGamePanel; Anim ani0;
+    ClickButton butUseItem; SceneObject goItemShow, goGameHide, goGamePanel; Anim ani0, aniUnfurl;
 
     protected override void Init()
     {
         Use(0, butUseItem, Crank, Sound("lock.click", .4), Sound("gears", .7), Play(ani0, Show(goItemShow), Enable(Goto[0])));
-        Solved(1, Goto[0], Hide(goGameHide), Show(goGamePanel));
+        Solved(1, Goto[0], Hide(goGameHide), Show(goGamePanel), Sound("cloth"), Play(aniUnfurl));       // it opens the shutters of the chart table, too
     }
 }
 
