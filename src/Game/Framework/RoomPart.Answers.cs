@@ -17,6 +17,14 @@ public abstract partial class RoomPart
         Run([Refuse()]);
     }
 
+    /// <summary>The way under the finger, if the player has a thing in hand; null if there is none.</summary>
+    GotoButton? WayForItem()
+    {
+        if (!IsToolWin) Inventory.instance.PutAwaySeen();
+        var place = Panel.FromScreen(Finger.instance.Position);
+        return Inventory.instance.NewInHand < 0 ? null : Panel.Objects.OfType<GotoButton>().LastOrDefault(way => way.IsWithinReach && way.Covers(place));
+    }
+
     /// <summary>A step that is still to be done begins there, but something else comes first.</summary>
     bool IsYetToCome(ClickButton thing) =>
         Presses.Exists(press => press.Button == thing && press.Row.Flattened().Any(effect => effect is Effects.Do { Of: null } own && !Did(own.Step)));

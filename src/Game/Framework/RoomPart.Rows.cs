@@ -127,11 +127,11 @@ public abstract partial class RoomPart
         return grip;
     }
 
-    /// <summary>An animal or a lamp that only answers a press, with a small movement and a sound of its own, and takes nothing.</summary>
+    /// <summary>An animal or a lamp that only answers a press, with a small movement and a sound of its own, and takes nothing: who brings something means what lies behind it.</summary>
     protected void Answers(ClickButton thing, Anim clip, string sound)
     {
         thing.clickSnd = sound;
-        On(thing, Refuse(), Replay(clip));
+        On(thing, If(() => WayForItem() != null, Call(() => WayForItem()?.GotoPop())).Else(Refuse(), Replay(clip)));
     }
 
     /// <summary>What happens by itself before the eyes of the first who comes near.</summary>

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using static Latchlight.ToolItem;
 
 namespace Latchlight.Tests;
 
@@ -8,6 +9,9 @@ public class AnswerTests : GameTests
 {
     sealed class Test_01 : RoomPart
     {
+        static readonly ToolItem[] Items = Table(Row(0));
+        const string OpenAtFirst = "0";
+
         ClickButton lever, lid;
 
         protected override void Init()
@@ -17,14 +21,35 @@ public class AnswerTests : GameTests
         }
     }
 
+    sealed class Test_01_0 : RoomPart
+    {
+        protected override void Init() { }
+    }
+
+    [SetUp]
+    public void Play() => Open([
+        ("01", "<g id='back'><room/><owl x='900' y='400' s='2'/></g><g id='lever' x='300' y='300' hit='-60 -60 120 120'/><g id='lid' x='600' y='300' hit='-60 -60 120 120'/>"
+            + "<g id='Goto0' hit='100 500 300 200'/><g id='cat' hit='200 560 80 80' answers='cat'/><g id='aniCat' dur='.5'/><g id='light'><dim/></g>"),
+        ("01_0", ""), ("items", "<g id='item0' name='ruby'/>")]);
+
     [Test]
     public void Animals_and_what_is_not_yet_open_are_heard_and_bare_walls_are_not()
     {
-        Open([("01", "<g id='back'><room/><owl x='900' y='400' s='2'/></g><g id='lever' x='300' y='300' hit='-60 -60 120 120'/><g id='lid' x='600' y='300' hit='-60 -60 120 120'/><g id='light'><dim/></g>")]);
         Vector2 owl = new(900, 360), wall = new(1100, 200), lid = new(600, 300);
         Assert.That((IsHeard(owl), IsHeard(wall), IsHeard(lid)), Is.EqualTo((true, false, true)));
         foreach (string done in (string[])["lever", "lid"]) Press(done);
         Assert.That(IsHeard(lid), Is.False, "it is done");
+    }
+
+    [Test]
+    public void A_cat_before_a_way_only_answers_unless_something_is_brought()
+    {
+        Tap("cat");
+        Assert.That(Top.id, Is.EqualTo("01"));
+        Inventory.instance.pickUpItem(0, default);
+        Inventory.instance.chooseItem(0);
+        Tap("cat");
+        Assert.That(Top.id, Is.EqualTo("01_0"));
     }
 
     bool IsHeard(Vector2 place)

@@ -15,13 +15,12 @@ sealed class Birsk_07 : RoomPart            // the steps up to the town gate
     public static readonly int[] guards = [4, 2, 6];                // the heads of the paper guards, by their coats: cat, owl, ox
     public static readonly int[] guardRow = [2, 0, 1];              // the coats as they stand in the window
 
-    ClickButton hum; Anim animator, aniHum;
+    Anim animator;
 
     protected override void Init()
     {
         Loop("fire.loop", volume: .45);
         Step(1, Disable(Goto[1]));
-        On(hum, If(() => InHand(Mallet), Open<Birsk_07_7>()).Else(Refuse(), Sound("gong.hums"), Replay(aniHum)));
         Solved(11, Goto[7], Sound("panda.salutes", .3), Sound("cloth", 1), Sound("gate.opens", 2.2), Sound("morning", 3), Play(animator, EndLevel()));
     }
 }
