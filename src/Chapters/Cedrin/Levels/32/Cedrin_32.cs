@@ -66,7 +66,7 @@ sealed class Cedrin_32_2 : RoomPart         // the long drawer under six stone f
     }
 }
 
-sealed class Cedrin_32_2_0 : RoomPart       // six cups: each frog looks where the handle of its cup is
+sealed class Cedrin_32_2_0 : RoomPart       // six cups: each frog looks where the handle of its cup is, and where the tile has a fly for him
 {
     static readonly int[] handles = [1, 0, 1, 1, 0, 0];     // 0 right, 1 left
     static readonly int[] atFirst = [0, 0, 1, 0, 1, 0];
