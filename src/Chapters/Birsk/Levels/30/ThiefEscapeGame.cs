@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 
 /// <summary>A cat with a stolen fish wants out of a kitchen, past six cooks. Each goes one step at a time; who walks along a folding screen turns it by a quarter. A cook who stands beside her with no screen between them takes the fish back, and that step is undone.</summary>
@@ -7,7 +8,7 @@ sealed class ThiefEscapeGame(RoomPart part) : SlidingGame(part, new ThiefEscapeG
     const double TurnSeconds = .25, CaughtSeconds = 1.2, LookSeconds = .8;
 
     ClickButton[] baseButtons;              // six cooks, then the cat
-    ClickButton floor;
+    ClickButton floor, screens;             // the latter takes what is pressed between the pieces
     SceneObject[] obstacleBaseButtons, pointObjects;
     SceneObject fish;                       // in the cat's mouth
 
@@ -17,6 +18,17 @@ sealed class ThiefEscapeGame(RoomPart part) : SlidingGame(part, new ThiefEscapeG
     {
         Solution = [(3, 10), (1, 2), (3, 11), (2, 6), (2, 10), (4, 3), (6, 4), (6, 5), (6, 6), (6, 7), (6, 13)];
         Slide(baseButtons, pointObjects.Select(point => point.Home), [PieceSize], "wood.tap", floor, pointObjects);
+        screens.clickSnd = "wood.creak";
+        screens.onDown += ShowWhoTurns;
+    }
+
+    /// <summary>A screen is pressed: whoever can turn it hops.</summary>
+    void ShowWhoTurns()
+    {
+        if (!IsOpen) return;
+        int cell = Enumerable.Range(0, obstacleBaseButtons.Length).MinBy(cell => Vector2.Distance(obstacleBaseButtons[cell].Position, screens.FingerPlace));
+        foreach (int piece in Rules.Moves(Now).Where(move => Room.TurnOf(Rules.Apply(Now, move), cell) != Room.TurnOf(Now, cell)).Select(move => move.Piece).Distinct())
+            baseButtons[piece].Hop(0);
     }
 
     /// <summary>Nobody sees that a screen turns with whoever walks along it: a cook shows it, and goes back.</summary>
