@@ -16,7 +16,7 @@ sealed class Guide(Cedrin_1 room) : FirstGuide(room)
 
     public void Begin()
     {
-        if (Leads && !HasBegun) Ask(() => Say(2, Follow));
+        if (Leads && !HasBegun) Ask(Follow);
     }
 
     /// <summary>Whenever the player has come a step further, or sees another view, he goes on from there.</summary>
@@ -33,6 +33,7 @@ sealed class Guide(Cedrin_1 room) : FirstGuide(room)
     {
         string next = TipsStepManager.instance.CurStep?.roomId ?? "";
         if (TipsStepManager.instance.LevelStep.Exists(step => step is { roomId: "1_4_3", HasFinish: true })) Game.DialogEndBtn();      // also who comes back later may use the bar
+        FreeWays(next);                         // who knows already may go on while he still speaks
         if (next == "1_5") KeyFound();
         else if (next != "1_4_3") SayAndPoint(LineFor(Here.id, next));
         else if (!Holds(Cedrin_1.Badge)) Explain();
@@ -41,6 +42,7 @@ sealed class Guide(Cedrin_1 room) : FirstGuide(room)
         else
         {
             Bar.onChosen = null;
+            Game.DialogEndBtn();                // the key fits elsewhere
             SayAndPoint(null);
         }
     }
@@ -48,6 +50,7 @@ sealed class Guide(Cedrin_1 room) : FirstGuide(room)
     /// <param name="next">Where the next step is done.</param>
     static int? LineFor(string here, string next) => (here, next) switch
     {
+        ("1", "1_0") => 2,
         ("1_0", "1_0") => 3,                    // half a badge
         ("1_0", _) => 4,
         ("1_1", "1_1") when !Holds(Cedrin_1.Potion) => 5,
@@ -150,8 +153,18 @@ sealed class Guide(Cedrin_1 room) : FirstGuide(room)
             return;
         }
         Game.tipForRoomObj("tipBtn");
-        Say(9, () => { });
-        Watch((Cedrin_1_4_3)Here);
+        var wall = (Cedrin_1_4_3)Here;
+        SayUntilPlayed(9, wall);
+        Watch(wall);
+    }
+
+    /// <summary>His words would cover the lower windows: they go when the player reads the rule, or hangs the garland on.</summary>
+    bool SayUntilPlayed(int line, Cedrin_1_4_3 wall)
+    {
+        if (!Say(line, () => { })) return false;
+        int joined = wall.Joined;
+        Clock.instance.When(wall, () => Game.HasWindow || wall.Joined != joined, () => Game.dialogNew?.hide()).IsForPlayer = true;
+        return true;
     }
 
     void Watch(Cedrin_1_4_3 wall)
@@ -161,11 +174,7 @@ sealed class Guide(Cedrin_1 room) : FirstGuide(room)
         {
             if (Here != wall || TipsStepManager.instance.CurStep?.roomId != wall.id) return;
             if (wall.Joined > joined || Game.HasWindow) Watch(wall);
-            else if (Say(16, () => { }))
-            {
-                Game.tipForHint();
-                Clock.instance.When(wall, () => Game.HasWindow, () => Game.dialogNew?.hide()).IsForPlayer = true;
-            }
+            else if (SayUntilPlayed(16, wall)) Game.tipForHint();
         }).IsForPlayer = true;
     }
 
