@@ -98,6 +98,7 @@ sealed class Elmaq_34_3 : RoomPart      // the charging station: eels in a tank
 sealed class Elmaq_34_3_0 : RoomPart    // its five windows: the diver's belt plate
 {
     static readonly int[] beltSigns = [2, 0, 1, 3, 0];      // two fish, three shells
+    static readonly int[] signAt = [3, 1, 4, 0, 2];         // where the blueprint lists each of them: a line leads from there to its window
 
     ClickButton OpenBtn0; ClickButton[] baseButtons; Anim anim0;
 
