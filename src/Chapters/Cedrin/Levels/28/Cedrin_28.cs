@@ -72,13 +72,13 @@ sealed class Cedrin_28_2 : RoomPart         // the bread bin: two cheese forks
 
 sealed class Cedrin_28_3 : RoomPart         // a lantern behind an empty frame: light shows what the paper hides
 {
-    ClickButton GetMc0, openBtn0, openBtn1; SceneObject Mc0, poster; Anim anim1, tipPoster;
+    ClickButton GetMc0, openBtn0, openBtn1; SceneObject Mc0, poster; Anim anim1, tipPoster, aniSpike, aniFrame;
 
     protected override void Init()
     {
         Pick(0, GetMc0, Mc0, Forks);
-        Use(1, openBtn0, Candle, Sound("match"), Play(anim1, If(() => Did(1, 2), Do(3))));
-        Use(2, openBtn1, Picture, Sound("paper.put"), Show(poster), If(() => Did(1, 2), Do(3)));
+        Use(1, openBtn0, Candle, Sound("match"), Play(anim1, If(() => Did(1, 2), Do(3)))).Else(Sound("metal.drop"), Replay(aniSpike));
+        Use(2, openBtn1, Picture, Sound("paper.put"), Show(poster), If(() => Did(1, 2), Do(3))).Else(Sound("wood.tap"), If(() => InHand(Candle), Replay(aniSpike)).Else(Replay(aniFrame)));
         Step(3, Clue("Cedrin_28_GameInfo4"), Sound("shine"), Play(tipPoster));
     }
 }
