@@ -12,7 +12,7 @@ sealed class Cedrin_33 : RoomPart           // a castle bedroom, its bay full of
 
     const string OpenAtFirst = "0 1 2 3 4 5 6";
 
-    public static readonly int[] asleep = [0, 1, 1, 1, 0, 0, 1, 0, 1];     // the nine cushions on the card, row by row
+    public static readonly int[] asleep = [0, 1, 1, 1, 0, 0, 1, 0, 1];     // the nine cushions, row by row: on the card they are moons, the others suns
     public static readonly int[] noseless = [2, 3];                        // those that have lost their buttons
 
     // The cords of the pea's bed: for each crossing its column and its row, and where the pea and the other beads hang at first.

@@ -4,7 +4,7 @@ using Engine;
 /// <summary>An owl on a bedpost. Let go beside its own mattress it stays there; from anywhere else it slides down.</summary>
 sealed class OwlOnPost : Latchlight.Lock
 {
-    const float Top = -600, Near = 34, Hop = 50;        // the end of the post, how exactly it must be let go, and how high a tap lifts it
+    const float Top = -600, Near = 34, Hop = 130;       // the end of the post, how exactly it must be let go, and how high a tap lifts it
     const double FallSeconds = .3, SettleSeconds = .15;
 
     readonly ClickButton owl;
