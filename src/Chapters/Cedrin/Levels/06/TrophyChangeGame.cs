@@ -1,4 +1,4 @@
-/// <summary>Prize cups on a dusty board. Any two change places; one that stands on the spot of its own foot stands firm, the others wobble.</summary>
+/// <summary>Prize cups on a dusty board. Any two change places; one whose foot has as many corners as its place has nails stands firm, the others wobble.</summary>
 /// <param name="start">The spot of each cup at first.</param>
 sealed class TrophyChangeGame(RoomPart part, int[] start) : SwappingGame(part, new Slots(start, goal: [.. Enumerable.Range(0, start.Length)]))
 {
