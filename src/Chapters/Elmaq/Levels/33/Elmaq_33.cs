@@ -157,11 +157,12 @@ sealed class Elmaq_33_6 : RoomPart      // the shadow lamp: the wind blows out e
 
 sealed class Elmaq_33_6_0 : RoomPart    // the lock in its foot: four shadows
 {
-    static readonly int[] shadowBeasts = [5, 0, 3, 1];
+    static readonly int[] shadowBeasts = [5, 0, 3, 1];      // as they stand in a row on the curtain
+    static readonly int[] shadowAt = [2, 0, 3, 1];          // the mark over each wheel says which of them it wants
 
     ClickButton[] clickPassword;
 
-    protected override void Init() => Win(Wheels(clickPassword, shadowBeasts, clue: "Elmaq_33_GameInfo1", sound: "yek47_AnNiu2"));
+    protected override void Init() => Win(Wheels(clickPassword, [.. shadowAt.Select(place => shadowBeasts[place])], clue: "Elmaq_33_GameInfo1", sound: "yek47_AnNiu2"));
 }
 
 sealed class Elmaq_33_7() : _Template_Next(DoorKey);     // the hidden door
