@@ -59,7 +59,7 @@ sealed class Ambrel_23_2 : RoomPart         // the locker: the bell, and behind 
     }
 }
 
-sealed class Ambrel_23_2_0 : RoomPart       // four hooks: each helmet where its owner stands in the photo
+sealed class Ambrel_23_2_0 : RoomPart       // four hooks: each helmet where its cord leads in the photo
 {
     ClickButton openBtn0; ClickButton[] itemArr; SceneObject[] res; SceneObject hollows; Anim aniLack;
 
