@@ -38,7 +38,7 @@ sealed class Dovra_28_0 : RoomPart          // the paint machine; its lid is a t
     }
 }
 
-sealed class Dovra_28_0_0 : RoomPart        // under the lid: a place for the sun, one for the moon
+sealed class Dovra_28_0_0 : RoomPart        // under the lid: the sunflower waits for the sun, the owl for the moon
 {
     ClickButton butUseItem, butUseItem1; Anim ani0, ani01, aniPump, aniHollow;
 
@@ -114,11 +114,13 @@ sealed class Dovra_28_4() : Dots28(treeStroke)     // a tree; after it the brush
 
 sealed class Dovra_28_5 : RoomPart          // the blind: its slats carry pictures in pieces, and the brush lies behind it
 {
+    static readonly int[] balloonAside = [0, -2, -1, 0];
+
     ClickButton getMc0, butUseItem, butGetItem; SceneObject goTin, goItem, goBoard; Anim ani0, aniShow, aniWin, aniCord; GameLiang17_28 game;
 
     protected override void Init()
     {
-        game = new(this);
+        game = new(this, balloonAside);
         Pick(0, getMc0, goTin, SunTin);
         Use(1, butUseItem, Crank, Sound("lock.wheel", .4, .8, 1.2), Play(ani0, Sound("wood.slide"), Play(aniShow, Show(goBoard), Ready(game)))).Else(Sound("wood.tap"), Replay(aniCord));
         Host(2, game, Hide(goBoard), Sound("wood.slide.long", .1), Play(aniWin, Show(butGetItem)));

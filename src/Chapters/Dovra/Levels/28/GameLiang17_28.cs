@@ -2,7 +2,8 @@ using System.Numerics;
 using Engine;
 
 /// <summary>The slats of a blind carry pictures in pieces. They are pushed aside until a wanted picture is whole; then it can be taken off.</summary>
-sealed class GameLiang17_28(RoomPart part) : PuzzleGame<Numbers, int>(part, new Slats())
+/// <param name="balloonAside">How far each slat of the balloon must be pushed, from the first one on: else it would come whole with the others.</param>
+sealed class GameLiang17_28(RoomPart part, int[] balloonAside) : PuzzleGame<Numbers, int>(part, new Slats(balloonAside))
 {
     const float StepWidth = 36;
     const double SlideSeconds = .3, TakeSeconds = .8;
@@ -28,7 +29,7 @@ sealed class GameLiang17_28(RoomPart part) : PuzzleGame<Numbers, int>(part, new 
         foreach (var (i, slat) in liangItemS.Index()) slat.Position = PlaceOf(slat, state[i]);
         foreach (var (picture, pieces) in bits.Index())
         {
-            butGet[picture].Active = IsOn && Slats.CanTake(state, picture);
+            butGet[picture].Active = IsOn && ((Slats)Rules).CanTake(state, picture);
             butGet[picture].Position = PlaceOf(butGet[picture], state[Slats.Rows[picture][0]]);
             aniShowS[picture].Active = Slats.IsWanted(state, picture);
             foreach (var piece in pieces) piece.Active = !Slats.IsTaken(state, picture);
@@ -69,7 +70,7 @@ sealed class GameLiang17_28(RoomPart part) : PuzzleGame<Numbers, int>(part, new 
     static Vector2 PlaceOf(SceneObject thing, int offset) => thing.Home + new Vector2(offset * StepWidth, 0);
 
     /// <summary>How far each slat is pushed aside, then for each picture whether it is taken.</summary>
-    sealed class Slats : IRules<Numbers, int>
+    sealed class Slats(int[] balloonAside) : IRules<Numbers, int>
     {
         const int Count = 5, Far = 2;
 
@@ -85,7 +86,9 @@ sealed class GameLiang17_28(RoomPart part) : PuzzleGame<Numbers, int>(part, new 
 
         public static bool IsTaken(Numbers state, int picture) => state[Count + picture] == 1;
         public static bool IsWanted(Numbers state, int picture) => !IsTaken(state, picture) && (picture < 2 || IsTaken(state, 0));
-        public static bool CanTake(Numbers state, int picture) => IsWanted(state, picture) && Rows[picture].All(slat => state[slat] == state[Rows[picture][0]]);
+        public bool CanTake(Numbers state, int picture) => IsWanted(state, picture) && Rows[picture].All(slat => state[slat] == state[Rows[picture][0]] + Aside(picture, slat));
+
+        int Aside(int picture, int slat) => picture == 2 ? balloonAside[slat - Rows[picture][0]] : 0;
 
         public IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, Count * 2 + Rows.Length).Where(move =>
             TakenBy(move) is { } picture ? CanTake(state, picture) : Math.Abs(state[SlidBy(move).Slat] + SlidBy(move).Way) <= Far);
@@ -104,10 +107,13 @@ sealed class GameLiang17_28(RoomPart part) : PuzzleGame<Numbers, int>(part, new 
             {
                 if (IsTaken(state, picture)) continue;
                 var rows = Rows[picture];
-                int meet = Enumerable.Range(-Far, Far * 2 + 1).MinBy(place => rows.Sum(slat => Math.Abs(state[slat] - place)));
+                int meet = Enumerable.Range(-Far, Far * 2 + 1).Where(place => rows.All(slat => Math.Abs(PlaceOf(slat, place)) <= Far))
+                    .MinBy(place => rows.Sum(slat => Math.Abs(state[slat] - PlaceOf(slat, place))));
                 foreach (int slat in rows)
-                    while (state[slat] != meet) Go(Slide(slat, meet - state[slat]));
+                    while (state[slat] != PlaceOf(slat, meet)) Go(Slide(slat, PlaceOf(slat, meet) - state[slat]));
                 Go(Take(picture));
+
+                int PlaceOf(int slat, int first) => first + Aside(picture, slat);
             }
             return way;
 
