@@ -111,7 +111,12 @@ sealed class Cedrin_22_4_1_0 : RoomPart     // its lid: each stone to its own fo
     }
 }
 
-sealed class Cedrin_22_5 : _Template_EmptyRoom;     // the door with a bridge across it
+sealed class Cedrin_22_5 : RoomPart         // the door with a bridge across it, the ivy beside it
+{
+    ClickButton ivy;
+
+    protected override void Init() => On(ivy, Open<Cedrin_22_1>());
+}
 
 sealed class Cedrin_22_5_0 : RoomPart       // hares and hedgehogs on one narrow bridge
 {
