@@ -58,6 +58,7 @@ public sealed class Wheels : Lock
     void Advance(int wheel, int way)
     {
         var turning = Symbol(wheel);
+        if (way < 0 && Now[wheel] < 0) Now[wheel] = 0; // nothing yet: back is the last one
         Now[wheel] = (Now[wheel] + way + SymbolsOf(wheel)) % SymbolsOf(wheel);
         if (way < 0) turning = Symbol(wheel); // each turns into the next one: back is the same from its end
         if (turning is Anim clip)
