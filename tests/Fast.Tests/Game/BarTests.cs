@@ -11,11 +11,16 @@ public class BarTests : GameTests
     sealed class Test_01 : RoomPart
     {
         // A map in three pieces, nine coins that look the same, boxes of three matches.
-        static readonly ToolItem[] Items = Table(Row(Map, pieces: 3), Row(Map, pieces: 3), Row(Map, pieces: 3), Row(Coins, pieces: 9), Row(Matches, uses: 3), Row(Key), Row(4), Row(5), Row(6));
+        static readonly ToolItem[] Items = Table(Row(Map, pieces: 3), Row(Map, pieces: 3), Row(Map, pieces: 3), Row(Coins, pieces: 9), Row(Matches, uses: 3), Row(Key), Row(4), Row(5), Row(6, window: "tool_0"));
 
         ClickButton door;
 
         protected override void Init() => On(door, Needs(Key));
+    }
+
+    sealed class Test_01_tool_0 : RoomPart
+    {
+        protected override void Init() { }
     }
 
     static Inventory Bar => Inventory.instance;
@@ -24,7 +29,7 @@ public class BarTests : GameTests
     static bool NameShown => Screen.instance.Panes.Any(pane => pane is Panel { Name: "tip", Visible: true });
 
     [SetUp]
-    public void Play() => Open([("01", "<g id='door' hit='200 200 300 300'/>"), ("items", string.Concat(Enumerable.Range(0, 9).Select(i => $"<g id='item{i}' name='moon-key'/>")))]);
+    public void Play() => Open([("01", "<g id='door' hit='200 200 300 300'/>"), ("tool_0", ""), ("items", string.Concat(Enumerable.Range(0, 9).Select(i => $"<g id='item{i}' name='moon-key'/>")))]);
 
     [Test]
     public void The_bar_is_the_same_when_the_level_is_entered_again([Values(1, 2)] int seed)
@@ -109,6 +114,22 @@ public class BarTests : GameTests
         Settle();
         Press(Bar.Items[0].Middle);
         Assert.That(Bar.selectItemId, Is.EqualTo(Key), "the bar answers after a thing was used up so");
+    }
+
+    [Test]
+    public void A_thing_dropped_on_another_opens_the_window_of_one_with_the_other_in_hand([Values] bool holderIsPulled)
+    {
+        Bar.pickUpItem(KeyRow, default);
+        Bar.pickUpItem(KeyRow + 3, default);
+        Settle();
+        var (from, to) = holderIsPulled ? (Bar.Items[1].Middle, Bar.Items[0].Middle) : (Bar.Items[0].Middle, Bar.Items[1].Middle);
+        Finger.Press(from);
+        Wait(Clock.Frame);
+        Finger.Move(to);
+        Wait(Clock.Frame);
+        Finger.Release(to);
+        Settle();
+        Assert.That((Views.CurrentRoomPart?.id, Bar.selectItemId), Is.EqualTo(("tool_0", Key)));
     }
 
     [Test]

@@ -20,7 +20,7 @@ public sealed partial class Inventory
     internal void Drag(Finger finger)
     {
         if (!Game.allCanClick) return;
-        if (pulled == null && finger.Position.X < Window.Left && downItem is { hasItem: true }) Pull(downItem, finger);
+        if (pulled == null && downItem is { hasItem: true } && (finger.Position.X < Window.Left || FurthestScroll == 0 && !IsOn(downItem, finger))) Pull(downItem, finger);
         if (pulled != null) pulled.Follow(finger.Position);
         else if (canMove && FurthestScroll < 0) Drag(finger, finger.Position.Y - finger.Start.Y);
     }
@@ -44,6 +44,19 @@ public sealed partial class Inventory
         if (Screen.instance.ButtonAt(place) is ClickButton and not NextButton) Finger.instance.Tap(place);
     }
 
+    /// <summary>One thing was dropped on another: if one of them has a window, it opens, and the other is in hand.</summary>
+    bool Join(Item thing)
+    {
+        if (allItem.Find(item => item != thing && item is { hasItem: true, canDown: true } && IsOn(item, Finger.instance)) is not { } other) return false;
+        var (opened, held) = other.popShow != "" ? (other, thing) : (thing, other);
+        if (opened.popShow == "") return false;
+        Select(held);
+        Game.Views.ShowToolWin(opened.popShow);
+        return true;
+    }
+
+    static bool IsOn(Item item, Finger finger) => Vector2.Distance(item.Middle, finger.Position) < Distance / 2;
+
     void Drag(Finger finger, float way)
     {
         if (!hasDrag && Math.Abs(way) < Touch.Slip) return;
@@ -58,7 +71,7 @@ public sealed partial class Inventory
 
     internal void Up()
     {
-        if (pulled != null) Drop(Finger.instance.Position);
+        if (pulled != null && !Join(pulled)) Drop(Finger.instance.Position);
         if (pulled != null || hasDrag || !Game.allCanClick) return;
         if (downItem is not { } item)
         {
