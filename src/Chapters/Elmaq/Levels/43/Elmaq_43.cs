@@ -131,9 +131,10 @@ sealed class Elmaq_43_4 : RoomPart      // the bronze chest: its crank wakes the
     }
 }
 
-sealed class Elmaq_43_4_0 : RoomPart    // its lock: the same birds, and they look where those on the lid look
+sealed class Elmaq_43_4_0 : RoomPart    // its lock: the same birds, and they look where those on the lid look that sit on their colour
 {
     static readonly int[] endPassWord = [3, 6, 1, 4];
+    static readonly int[] lidBirds = [2, 3, 1, 0];      // for the drawings: in what order they sit there
 
     ClickButton[] clickBtns;
 
@@ -210,7 +211,7 @@ sealed class Elmaq_43_8_0 : RoomPart    // the safe with the crank: its number s
         Win(Keys(numberClickButton, passwordPosition, crankPassword, clue: "Elmaq_43_GameInfo1", sound: "yek_Click").Lights(goLiang).Wrong("yek_MiMaCuoWu"));
 }
 
-sealed class Elmaq_43_8_1 : RoomPart    // the safe with the battery: its number stands in the chest's lid
+sealed class Elmaq_43_8_1 : RoomPart    // the safe with the battery: half of its number stands on the plate, half in the chest's lid
 {
     static readonly int[] batteryPassword = [8, 1, 5, 4];
 
