@@ -90,13 +90,14 @@ sealed class Dovra_35_2_0 : RoomPart        // six little umbrellas on its lid
 
 sealed class Dovra_35_3 : RoomPart          // three doors: who lacks what?
 {
-    ClickButton[] baseButtons; ClickButton OpenBtn0, OpenBtn1, OpenBtn2, notYet; Anim[][] anims; Anim aniNo;
+    ClickButton[] baseButtons, doors; ClickButton OpenBtn0, OpenBtn1, OpenBtn2, notYet; Anim[][] anims; Anim aniNo;
     Effect[][] turns;
 
     protected override void Init()
     {
         turns = [.. anims[1].Select((door, i) => new[] { Sound("wisk_35_redButton"), Sound("wood.creak", .15), Replay(anims[0][i]), Toggle(door) })];
         foreach (var (door, button) in baseButtons.Index()) On(button, turns[door]);
+        foreach (var (i, door) in doors.Index()) On(door, If(() => Did(i), Sound("door.knock")), If(() => !Did(i), turns[i]));     // who has his weather stays in, until all have
 
         Use(0, OpenBtn0, Sun, Finish(0), Disable(baseButtons[0]), If(() => Did(0, 1), Hide(notYet)), Sound("laugh.woman", .8), Sound("door.close", 2), Play(anims[2][0], Rewind(anims[1][0])));
         Use(1, OpenBtn1, Pinwheel, Finish(1), Disable(baseButtons[1]), If(() => Did(0, 1), Hide(notYet)), Sound("laugh.child", .8), Sound("door.close", 2), Play(anims[2][1], Rewind(anims[1][1])));
