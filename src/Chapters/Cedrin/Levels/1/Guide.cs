@@ -2,6 +2,7 @@
 sealed class Guide(Cedrin_1 room) : FirstGuide(room)
 {
     const double Patience = 25;                 // with the garland, without a step forward, until he speaks of the lantern; at a lock, until he shows its clue
+    const double Glance = 8;                    // the hand stays at the magnifier after his words
 
     bool knowsBadge;
     (RoomPart Here, int Progress) seen;
@@ -100,7 +101,10 @@ sealed class Guide(Cedrin_1 room) : FirstGuide(room)
         {
             Bar.onChosen = null;
             Forget(7);
-            Say(7, Seen);
+            Say(7, () => Clock.instance.After(room, Glance, () =>
+            {
+                if (Here == room && !Game.HasWindow) Seen();
+            }).IsForPlayer = true);
             Game.tipForClick(Bar.KeepName());
             Clock.instance.When(room, () => knowsBadge || Game.HasWindow, () =>
             {
