@@ -40,6 +40,14 @@ sealed class CircuitBoardGame(RoomPart part, int[] next, int shorts) : PlacingGa
         foreach (var (point, branch) in allRouteLights.Index()) branch.Active = state.Contains(point) || carrying.Contains(point);
     }
 
+    /// <summary>A dark bud takes no spark: those that would take one hop.</summary>
+    protected override void Refuse((int Piece, int Place) move)
+    {
+        base.Refuse(move);
+        PlayNewSound("ui.no");
+        foreach (var (order, point) in Board.Open(Now).Order().Index()) allPointLights[point].Hop(order);
+    }
+
     /// <summary>Its state is the bud of each spark.</summary>
     sealed class Coral(int[] next, int shorts) : IRules<Numbers, (int Spark, int Point)>
     {
