@@ -125,12 +125,14 @@ sealed class Ambrel_33_3_1 : RoomPart       // its fence, over which a sheep is 
 
 sealed class Ambrel_33_4 : RoomPart         // the hoop under the horse, behind its wings until all four hang there
 {
-    ClickButton wings; Anim anim0, aniShy; NextButton next0; DragRingGame game;
+    ClickButton wings, cord0, cord2; Anim anim0, aniShy, aniCord0, aniCord2, aniPond, aniMeadow; NextButton next0; DragRingGame game;
 
     protected override void Init()
     {
         game = new(this);
         On(wings, Sound("wood.creak"), Replay(aniShy));
+        On(cord0, Keeps(Fish, Sound("tinkle"), Replay(aniCord0)), Sound("bubbles"), Replay(aniPond));      // too soon: it must swim first
+        On(cord2, Keeps(Sheep, Sound("tinkle"), Replay(aniCord2)), Sound("sheep"), Replay(aniMeadow));     // and the sheep jump
         Step(0, Clue("Ambrel_33_GameInfo6"), Hide(wings), Ready(game));
         Host(1, game, Sound("morlo_mofaxuanwo"), Play(anim0, Show(next0)));
     }
