@@ -76,8 +76,9 @@ sealed class Ambrel_23_3 : RoomPart         // a crate with three lids; in its f
 
     protected override void Init()
     {
-        Press(0, lids[0], Sound("sarn_muhekai"), Play(an0, Enable(lids[1])));
-        Press(1, lids[1], Sound("sarn_muhekai"), Play(an1, Enable(lids[2])));
+        Effect bothOpen = If(() => Did(0, 1), Enable(lids[2]));
+        Press(0, lids[0], Sound("sarn_muhekai"), Play(an0, bothOpen));
+        Press(1, lids[1], Sound("sarn_muhekai"), Play(an1, bothOpen));
         Press(2, lids[2], Sound("sarn_muhekai"), Clue("Ambrel_23_GameInfo2"), If(() => CheckGameInfo("Ambrel_23_GameInfo1"), Clue("Ambrel_23_GameInfo3")), Play(an2, Enable(getMc0, openBtn1)));
         Pick(3, getMc0, helmet, OtherHelmet);
         On(openBtn1, Sound("crank23"), Sound("hm", 1), Replay(lift));
