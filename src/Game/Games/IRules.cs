@@ -9,6 +9,9 @@ public interface IRules<TState, TMove> where TState : notnull
     /// <summary>What can be done now.</summary>
     IEnumerable<TMove> Moves(TState state);
 
+    /// <summary>The player may do this. It can be more than a search needs.</summary>
+    bool Can(TState state, TMove move) => Moves(state).Contains(move);
+
     TState Apply(TState state, TMove move);
     bool Solved(TState state);
 

@@ -222,7 +222,7 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
 
     void Move(TMove move)
     {
-        bool isBack = !Rules.Moves(Now).Contains(move);
+        bool isBack = !Rules.Can(Now, move);
         if (isBack && !IsWayBack(move)) // a piece at its end, or one that is gone since it was pressed
         {
             Refuse(move);

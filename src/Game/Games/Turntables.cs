@@ -1,6 +1,7 @@
 namespace Latchlight;
 
 /// <summary>Pieces in places, and turntables that share some of these: a move turns one by one place, with all that lies on it.</summary>
+/// <remarks>A move is the number of its table; <c>~table</c> turns that back. Only players do so: a search gets there by turns on alone.</remarks>
 /// <param name="start">The place of each piece.</param>
 /// <param name="goal">The place of each piece when it is solved. Games that are won in another way override <see cref="Solved"/>.</param>
 /// <param name="tables">The places on each turntable, in the order in which it turns. A row that can be pushed both ways is two of them.</param>
@@ -11,11 +12,22 @@ public class Turntables(int[] start, int[] goal, int[][] tables, int[]? kinds = 
 
     public virtual IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, tables.Length);
 
-    public Numbers Apply(Numbers state, int move) => new([.. state.Select(place => Next(tables[move], place))]);
+    public virtual bool Can(Numbers state, int move) => true;
+
+    public Numbers Apply(Numbers state, int move)
+    {
+        int[] table = tables[TableOf(move)];
+        int on = move < 0 ? table.Length - 1 : 1;
+        return new([.. state.Select(place => Array.IndexOf(table, place) is var at && at < 0 ? place : table[(at + on) % table.Length])]);
+    }
 
     public Numbers Alike(Numbers state) => state.Alike(kinds);
 
     public virtual bool Solved(Numbers state) => state.AreAt(goal, kinds);
 
-    static int Next(int[] table, int place) => Array.IndexOf(table, place) is var at && at < 0 ? place : table[(at + 1) % table.Length];
+    /// <summary>The table that a move turns, on or back.</summary>
+    public static int TableOf(int move) => move < 0 ? ~move : move;
+
+    /// <summary>By how many degrees a move turns its table, to the right.</summary>
+    public float DegreesOf(int move) => (move < 0 ? -360f : 360f) / tables[TableOf(move)].Length;
 }

@@ -135,6 +135,24 @@ public class MiniGameTests : GameTests
     }
 
     [Test]
+    public void A_turntable_turns_back_by_the_right_button_the_wheel_and_a_pull_against_the_clock()
+    {
+        Tap("Goto3");
+        var knob = Find<BaseButton>("tables0");
+        Vector2[] Lie() => [.. Enumerable.Range(0, 3).Select(piece => PlaceOf($"pieces{piece}"))];
+        var start = Lie();
+
+        foreach (var back in (Action[])[Finger.TurnBack, () => Finger.Turn(-1), () => Make(new(knob, [knob.Middle + new Vector2(0, -30)]) { At = knob.Middle + new Vector2(30, 0) })])
+        {
+            Tap("tables0");
+            Assert.That(Lie(), Is.Not.EqualTo(start));
+            back();
+            Settle();
+            Assert.That(Lie(), Is.EqualTo(start));
+        }
+    }
+
+    [Test]
     public void A_dead_end_says_so()
     {
         Tap("Goto4");

@@ -27,10 +27,10 @@ sealed class RotateGame_10(RoomPart part, int[] homes, int[] turns, int[]? kinds
     /// <summary>A nest that is not chosen yet takes one press more.</summary>
     public override IEnumerable<Gesture> Way => base.Way.SelectMany(press => press.Button == ResetButton || press.Button == butClicks.ElementAtOrDefault(chosen) ? (Gesture[])[press] : [press, press]);
 
-    protected override void Press(int nest)
+    protected override void Press(int move)
     {
-        if (!IsOn) return;
-        if (nest == chosen) Act(nest);
+        int nest = Turntables.TableOf(move);
+        if (nest == chosen) Act(move);
         else
         {
             PlayNewSound("Click");
@@ -49,8 +49,9 @@ sealed class RotateGame_10(RoomPart part, int[] homes, int[] turns, int[]? kinds
 
     protected override void Unchoose() => Choose(None);
 
-    protected override void Show(Numbers before, int nest, Numbers after, Action end)
+    protected override void Show(Numbers before, int move, Numbers after, Action end)
     {
+        int nest = Turntables.TableOf(move);
         if (nest == chosen) Turn();
         else
         {
@@ -61,7 +62,7 @@ sealed class RotateGame_10(RoomPart part, int[] homes, int[] turns, int[]? kinds
         void Turn()
         {
             tranClickLight.Active = false;
-            base.Show(before, nest, after, () =>
+            base.Show(before, move, after, () =>
             {
                 tranClickLight.Active = true;
                 end();

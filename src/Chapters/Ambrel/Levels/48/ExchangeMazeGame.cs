@@ -50,7 +50,9 @@ sealed class ExchangeMazeGame : TurningGame
         /// <summary>The place of a hot sweet beside the mint, or -1.</summary>
         public static int Burning(Numbers state) => state.Take(FirstPlain).Skip(FirstHot).FirstOrDefault(hot => Math.Abs(hot % Side - state[Hero] % Side) + Math.Abs(hot / Side - state[Hero] / Side) == 1, -1);
 
-        public override IEnumerable<int> Moves(Numbers state) => base.Moves(state).Where(knob => Burning(Apply(state, knob)) < 0);
+        public override IEnumerable<int> Moves(Numbers state) => base.Moves(state).Where(knob => Can(state, knob));
+
+        public override bool Can(Numbers state, int move) => Burning(Apply(state, move)) < 0;
 
         public override bool Solved(Numbers state) => state[Hero] == Corner;
     }

@@ -20,7 +20,7 @@ sealed class StainedGlassGame : TurningGame
     {
         var places = panesAtFirst.Index().OrderBy(pane => pane.Item).Select(pane => switchBaseButtons[pane.Index].Home).ToArray();
         hand = new(switchBaseButtons, pane => places[Now[pane]], () => IsOpen, (one, other) => Act(PairOf(one, other)), fits: (one, other) => PairOf(one, other) >= knobs.Length);
-        Turn(rotationBaseButtons, switchBaseButtons, places, "wood.turn", MoveSeconds);
+        Turn(rotationBaseButtons, switchBaseButtons, places, "wood.turn", MoveSeconds, discs: rotationBaseButtons);
     }
 
     /// <summary>The move that lets two panes change places.</summary>
@@ -49,17 +49,13 @@ sealed class StainedGlassGame : TurningGame
     protected override void Draw(Numbers state)
     {
         base.Draw(state);
+        foreach (var knob in rotationBaseButtons) knob.Rotation = 0; // it looks the same after a quarter turn
         hand.Draw();
     }
 
     protected override void Show(Numbers before, int move, Numbers after, Action end)
     {
-        if (move < knobs.Length)
-        {
-            var knob = rotationBaseButtons[move];
-            Tween.Start(this, MoveSeconds, () => t => knob.Rotation = 90 * t % 90); // it looks the same after a quarter turn
-            base.Show(before, move, after, end);
-        }
+        if (move < knobs.Length) base.Show(before, move, after, end);
         else
         {
             var (one, other) = PanesOf(move, before);

@@ -7,17 +7,10 @@ sealed class TurntableGame(RoomPart part, int[] stars, int[] golden) : TurningGa
     static readonly int[][] records =
         [[0, 1, 2, 3, 4, 5], [6, 7, 8, 9, 2, 1], [8, 10, 11, 12, 13, 9], [13, 12, 14, 15, 16, 17], [18, 17, 16, 19, 20, 21], [4, 3, 18, 21, 22, 23], [2, 9, 13, 17, 18, 3]];
     const int Pegs = 24;
-    const double TurnSeconds = .4;
 
     ClickButton[] baseButtons; SceneObject[] btnObjItem, allTurntableItem, pegs, shines;
 
-    protected override void Init() => Turn(baseButtons, allTurntableItem, pegs.Select(peg => peg.Position), "wisk_game32", TurnSeconds);
-
-    protected override void Show(Numbers before, int table, Numbers after, Action end)
-    {
-        btnObjItem[table].TurnBy(60, TurnSeconds);
-        base.Show(before, table, after, end);
-    }
+    protected override void Init() => Turn(baseButtons, allTurntableItem, pegs.Select(peg => peg.Position), "wisk_game32", seconds: .4, discs: btnObjItem);
 
     /// <summary>A ring shines while a star stands on it.</summary>
     protected override void Look(Numbers state)

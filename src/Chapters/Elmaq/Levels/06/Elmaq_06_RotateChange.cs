@@ -14,11 +14,12 @@ sealed class Elmaq_06_RotateChange(RoomPart part, int[] start, int[] goal) : Tur
         Turn(rotateBtn, rotateObj, mapTrans.Select(hollow => hollow.Position), "kdb_37_tiekuaiyidong", TurnSeconds);
     }
 
-    protected override void Show(Numbers before, int knob, Numbers after, Action end)
+    protected override void Show(Numbers before, int move, Numbers after, Action end)
     {
+        int knob = Turntables.TableOf(move);
         QVMaster.showAndHide2DItem(gaoLiang[knob], GlowSeconds);
-        rotateBtn[knob].TurnBy(360, TurnSeconds);
-        base.Show(before, knob, after, end);
+        rotateBtn[knob].TurnBy(move < 0 ? -360 : 360, TurnSeconds);
+        base.Show(before, move, after, end);
     }
 
     protected override void DrawSolved()

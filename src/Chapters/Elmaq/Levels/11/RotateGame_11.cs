@@ -8,7 +8,6 @@ sealed class RotateGame_11(RoomPart part, int[] numbers, int[] passIndexs) : Tur
 {
     const float Reach = 110, Near = 10;
     const int InLarge = 4;
-    const double TurnSeconds = .5;
 
     ClickButton[] rotateItems; SceneObject[] tranItems, goLights, discs;
     Pairs pairs;
@@ -23,13 +22,7 @@ sealed class RotateGame_11(RoomPart part, int[] numbers, int[] passIndexs) : Tur
         Rules = pairs = new(numbers, tables, [.. tables.Zip(rotateItems).Where(table => table.First.Length == InLarge)
             .SelectMany(table => table.First.Select(corner => (corner, PlaceAt(places[corner] * 2 - table.Second.Position))))]);
         Solution = passIndexs;
-        Turn(rotateItems, tranItems, places, "yek11_XuanZhuan", TurnSeconds);
-    }
-
-    protected override void Show(Numbers before, int table, Numbers after, Action end)
-    {
-        discs[table].TurnBy(360f / before.Zip(after).Count(shirt => shirt.First != shirt.Second), TurnSeconds);
-        base.Show(before, table, after, end);
+        Turn(rotateItems, tranItems, places, "yek11_XuanZhuan", discs: discs);
     }
 
     protected override void Look(Numbers state)

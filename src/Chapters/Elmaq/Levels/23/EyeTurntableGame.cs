@@ -26,12 +26,13 @@ sealed class EyeTurntableGame(RoomPart part, int[] kinds) : TurningGame(part)
         foreach (var (i, lamp) in showLights.Index()) lamp.Active = kinds[state.IndexOf(FirstLit + i)] == 1;
     }
 
-    protected override void Show(Numbers before, int button, Numbers after, Action end)
+    protected override void Show(Numbers before, int move, Numbers after, Action end)
     {
+        int button = Turntables.TableOf(move);
         QVMaster.showAndHide2DItem(glows[button], GlowSeconds);
         int[] table = tables[button];
         var middle = table.Aggregate(Vector2.Zero, (sum, place) => sum + pieces[place].Home) / table.Length;
-        float turn = 360f / table.Length * (button % 2 == 0 ? 1 : -1);
+        float turn = DegreesOf(move) * (button % 2 == 0 ? 1 : -1);
         var moved = pieces.Index().Where(piece => table.Contains(before[piece.Index])).Select(piece => (piece.Item, From: pieces[before[piece.Index]].Home)).ToArray();
         Tween.Start(pieces[0], StepSeconds, () => t =>
         {

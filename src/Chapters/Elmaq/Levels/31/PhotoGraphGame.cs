@@ -5,8 +5,8 @@ sealed class PhotoGraphGame(RoomPart part, int[] start) : TurningGame(part, new 
     const double TurnSeconds = .7, GlowSeconds = .2;
     const int None = -1, Exchange = 2;
 
-    // What goes round each knob; the middle pair is a table of two.
-    static readonly int[][] rotateConnect = [[0, 1, 3, 2], [2, 3, 5, 4], [2, 3]];
+    // What goes round each knob; the middle pair is a table of two, once for each of its buttons.
+    static readonly int[][] rotateConnect = [[0, 1, 3, 2], [2, 3, 5, 4], [2, 3], [2, 3]];
 
     ClickButton[] rotateBtn, photoBtn; SceneObject[] pictureGameObj, pictureTrans, rotateXuanZhong, xuanZhong;
     int firIndex = None;                // the middle pane that waits for the other one
@@ -18,13 +18,13 @@ sealed class PhotoGraphGame(RoomPart part, int[] start) : TurningGame(part, new 
         Choose(None);
     }
 
-    protected override void Press(int button)
+    protected override void Press(int move)
     {
-        if (!IsOn) return;
+        int button = Turntables.TableOf(move);
         if (button < Exchange || firIndex != None && firIndex != button - Exchange)
         {
             Choose(None);
-            Act(Math.Min(button, Exchange));
+            Act(button < Exchange ? move : Exchange);
             return;
         }
         PlayNewSound("Click");
@@ -45,11 +45,11 @@ sealed class PhotoGraphGame(RoomPart part, int[] start) : TurningGame(part, new 
         _ => [photoBtn[1 - firIndex]],
     });
 
-    protected override void Show(Numbers before, int table, Numbers after, Action end)
+    protected override void Show(Numbers before, int move, Numbers after, Action end)
     {
-        if (table == Exchange) foreach (var mark in xuanZhong) QVMaster.showAndHide2DItem(mark, GlowSeconds);
-        else QVMaster.showAndHide2DItem(rotateXuanZhong[table], GlowSeconds);
-        base.Show(before, table, after, end);
+        if (move == Exchange) foreach (var mark in xuanZhong) QVMaster.showAndHide2DItem(mark, GlowSeconds);
+        else QVMaster.showAndHide2DItem(rotateXuanZhong[Turntables.TableOf(move)], GlowSeconds);
+        base.Show(before, move, after, end);
     }
 
     protected override void Unchoose() => Choose(None);

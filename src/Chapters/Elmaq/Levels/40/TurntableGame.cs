@@ -8,24 +8,17 @@ sealed class TurntableGame(RoomPart part, int[] kinds, int[] start, int[] sheds)
 {
     // The places on each turntable, clockwise from its top: 0 to 7 lie round the outside, 8 to 11 between two turntables.
     static readonly int[][] tables = [[0, 8, 11, 7], [1, 2, 9, 8], [9, 3, 4, 10], [11, 10, 5, 6]];
-    const double TurnSeconds = .4;
 
     ClickButton[] baseButtons; SceneObject[] parents, places, turntableClasses, showLights;
     int shining;
     bool isFull;        // the missing wagons stand there, too
 
-    protected override void Init() => Turn(baseButtons, turntableClasses, places.Select(place => place.Home), "wisk_40_xuanzhuan", TurnSeconds);
+    protected override void Init() => Turn(baseButtons, turntableClasses, places.Select(place => place.Home), "wisk_40_xuanzhuan", seconds: .4, discs: parents);
 
     protected override void Begin()
     {
         isFull = true;
         base.Begin();
-    }
-
-    protected override void Show(Numbers before, int table, Numbers after, Action end)
-    {
-        parents[table].TurnBy(90, TurnSeconds);
-        base.Show(before, table, after, end);
     }
 
     protected override void Look(Numbers state)

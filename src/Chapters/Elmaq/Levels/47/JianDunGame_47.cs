@@ -7,21 +7,14 @@ sealed class JianDunGame_47(RoomPart part, int[] firstStuds) : TurningGame(part,
     // The four shields, then the rivets between them.
     static readonly int[][] tables = [[0, 1, 2, 3], [4, 5, 6, 7], [8, 9, 10, 11], [12, 13, 14, 15], [1, 7], [2, 8], [6, 12], [9, 15]];
     static readonly int[] passClickIndex = [3, 1, 6, 3, 3, 7, 2, 5, 0, 4];
-    const int Shields = 4, StudsOnEach = 4;
-    const double TurnSeconds = .45;
+    const int StudsOnEach = 4;
 
     ClickButton[] clickButtons; SceneObject[] studs, goRings;
 
     protected override void Init()
     {
         Solution = passClickIndex;
-        Turn(clickButtons, studs, studs.Select(stud => stud.Home), "yek47_ClickGame", TurnSeconds);
-    }
-
-    protected override void Show(Numbers before, int table, Numbers after, Action end)
-    {
-        clickButtons[table].TurnBy(table < Shields ? 90 : 180, TurnSeconds);
-        base.Show(before, table, after, end);
+        Turn(clickButtons, studs, studs.Select(stud => stud.Home), "yek47_ClickGame", seconds: .45, discs: clickButtons);
     }
 
     /// <summary>A shield shines as long as all its studs are its own.</summary>

@@ -5,19 +5,18 @@
 sealed class SpinGame_52(RoomPart part, int[] start, int[] kinds) : TurningGame(part, new Turntables(start, [.. Enumerable.Range(0, start.Length)], rings, kinds))
 {
     static readonly int[][] rings = [[0, 1, 3, 2], [3, 4, 5, 9], [6, 2, 7, 8], [7, 9, 10, 11]];
-    const double TurnSeconds = .4;
 
     ClickButton[] baseButtons; SceneObject[] btnLights, showLights, arms, rims, spinCalsses;
 
-    protected override void Init() => Turn(baseButtons, spinCalsses, spinCalsses.Select(thing => thing.Home), "wisk_52_xuanzhuan", TurnSeconds);
+    protected override void Init() => Turn(baseButtons, spinCalsses, spinCalsses.Select(thing => thing.Home), "wisk_52_xuanzhuan", seconds: .4, discs: rims);
 
-    protected override void Show(Numbers before, int ring, Numbers after, Action end)
+    protected override void Show(Numbers before, int move, Numbers after, Action end)
     {
-        btnLights[ring].Active = true;
-        rims[ring].TurnBy(90, TurnSeconds);
-        base.Show(before, ring, after, () =>
+        var light = btnLights[Turntables.TableOf(move)];
+        light.Active = true;
+        base.Show(before, move, after, () =>
         {
-            btnLights[ring].Active = false;
+            light.Active = false;
             end();
         });
     }
