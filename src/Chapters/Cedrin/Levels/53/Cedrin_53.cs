@@ -12,7 +12,9 @@ sealed class Cedrin_53 : RoomPart           // a puppet theatre: three painted p
     const string OpenAtFirst = "";          // the curtain is closed
 
     public static readonly int[] lanternsOnFirs = [6, 3, 8, 5];     // slim, round, crooked, double
+    public static readonly int[] firsOnCliff = [2, 3, 0, 1];        // they stand there in another order than on the chest
     public static readonly int[] bowsOnRim = [3, 1, 0, 2];          // 0 arms up, 1 bent low, 2 a curtsey, 3 on its head
+    public static readonly int[] figuresOnRim = [2, 3, 1, 0];       // the bell shows them in another order than they stand on the stage
 
     ClickButton OpenBtn0, OpenBtn1, OpenBtn2, homeBell, lodge; GetStarsButtonV2 star; NextButton Next;
     Anim curtain, act0, act1, act2, act3, aniDizzy, aniBow, aniShutter, aniRing, aniLodge, aniDoor;
