@@ -155,6 +155,8 @@ sealed class Dovra_46_7 : _Template_EmptyRoom;     // the front door
 
 sealed class Dovra_46_7_0 : RoomPart        // its lock of five pieces of cheese
 {
+    static readonly int[] holes = [2, 4, 1, 5, 3];      // in each piece: the screen has the same ones, from one hole to five
+
     ClickButton[] clickPassword;
 
     protected override void Init() =>
