@@ -144,6 +144,7 @@ sealed class Elmaq_39_5 : RoomPart      // the feeding board
 sealed class Elmaq_39_5_0 : RoomPart    // its five signs: what the animals wish for
 {
     static readonly int[] tarImgIndex = [4, 1, 5, 2, 6];
+    static readonly int[] windowOfCall = [3, 0, 4, 1, 2];   // where each animal that the radio calls eats
 
     ClickButton[] baseButtons;
 
@@ -168,6 +169,7 @@ sealed class Elmaq_39_6_0() : _Template_PickupItem(Key);     // the emergency la
 sealed class Elmaq_39_tool_0 : RoomPart // the slate: a lock, a map, and the keeper who needs his things
 {
     static readonly int[] tarPwdIndex = [4, 2, 6, 0];
+    static readonly int[] lampOfLocker = [2, 0, 3, 1];      // where the chalk lines lead from each locker
 
     // The points of the map, and where the arrows lead from each: up, down, right, left, then the same with the bridges down.
     static readonly int[] mapX =
