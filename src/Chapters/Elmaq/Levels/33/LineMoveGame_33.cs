@@ -12,7 +12,7 @@ sealed class LineMoveGame_33(RoomPart part, int[] places, (int From, int To)[] w
     ClickButton[] clickButtons; SceneObject[] hoops, lights; SceneObject goTargerLight;
 
     int picked = -1;        // the post whose hoop waits to be sent
-    int next = -1;          // pressed while a hoop flies
+    readonly Queue<int> early = [];     // pressed while a hoop flies
     bool isFresh;
 
     protected override void Init()
@@ -29,7 +29,7 @@ sealed class LineMoveGame_33(RoomPart part, int[] places, (int From, int To)[] w
     /// <summary>A tap chooses a hoop, the next one says where it goes; or the finger pulls it there.</summary>
     void Touch(int post)
     {
-        next = IsOn && IsMoving ? post : -1;
+        if (IsOn && IsMoving) early.Enqueue(post);
         if (!IsOpen) return;
         isFresh = picked < 0;
         if (isFresh) Pick(post);
@@ -118,7 +118,8 @@ sealed class LineMoveGame_33(RoomPart part, int[] places, (int From, int To)[] w
             PlayNewSound(isNew ? "shine" : "piece.put");
             Draw(after);
             end();
-            if (next >= 0) Touch(next);
+            while (IsOpen && early.TryDequeue(out int post)) Touch(post);
+            if (!IsMoving) early.Clear();
         });
     }
 
