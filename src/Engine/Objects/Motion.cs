@@ -88,8 +88,9 @@ public static class Motion
     }
 
     /// <summary>Grows a little and back again: pieces that are glad, one after the other.</summary>
-    public static Tween Hop(this SceneObject target, int order) =>
-        Tween.Start(target, .35, () => t => target.Scale = new(1 + .25f * MathF.Sin(t * MathF.PI))).Delay(order * .08);
+    /// <param name="size">Its own, if it lies there smaller.</param>
+    public static Tween Hop(this SceneObject target, int order, float size = 1) =>
+        Tween.Start(target, .35, () => t => target.Scale = new(size + size * .25f * MathF.Sin(t * MathF.PI))).Delay(order * .08);
 
     /// <summary>Trembles: that cannot be done.</summary>
     public static void Shake(this SceneObject target)

@@ -39,10 +39,10 @@ public static class Carrying
     }
 
     /// <summary>It glides to its place, and is heard when it lies there.</summary>
-    public static void Land(this SceneObject piece, Vector2 place, double seconds, string sound, float size = 1)
+    public static Tween Land(this SceneObject piece, Vector2 place, double seconds, string sound, float size = 1)
     {
         piece.ScaleTo(new(size), seconds);
-        piece.MoveTo(place, seconds).Then(() =>
+        return piece.MoveTo(place, seconds).Then(() =>
         {
             piece.Raise(false);
             AudioManager.instance.PlayNewSound(sound);

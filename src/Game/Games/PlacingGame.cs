@@ -11,6 +11,8 @@ public abstract class PlacingGame(RoomPart part, IRules<Numbers, (int Piece, int
     /// <summary>The place of a piece that is not in play: it lies where it was drawn.</summary>
     public const int Tray = -1;
 
+    const int Nowhere = -2; // no rules allow that
+    const float Near = 100; // so far from where it lay it was not merely put back
     const double LandSeconds = .3;
     static readonly SKRect reach = new(40, 40, 1240, 680);
 
@@ -56,7 +58,15 @@ public abstract class PlacingGame(RoomPart part, IRules<Numbers, (int Piece, int
             };
             piece.Carry(() => IsOn && MayTake(i), reach, drop: () => LetGo(i), over: () => Over(i), take: () => Take(i), tap: () => Tapped(i));
         }
+        Part.Panel.Pressed += _ => Offer();
         Look(Now);
+    }
+
+    /// <summary>A press beside all pieces: those that wait in the tray say that they are meant.</summary>
+    void Offer()
+    {
+        if (!IsOpen || pieces.Any(Clock.instance.IsMoving)) return;
+        foreach (var (order, piece) in pieces.Where((_, i) => Now[i] == Tray && MayTake(i)).Index()) piece.Hop(order, SizeIn(Tray));
     }
 
     void Take(int piece)
@@ -66,7 +76,13 @@ public abstract class PlacingGame(RoomPart part, IRules<Numbers, (int Piece, int
         Look(Now.With((piece, Tray)));
     }
 
-    void LetGo(int piece) => Act((piece, PlaceUnder(piece)));
+    void LetGo(int piece) => Act((piece, PlaceMeant(piece)));
+
+    int PlaceMeant(int piece)
+    {
+        int place = PlaceUnder(piece);
+        return place == Now[piece] && Vector2.Distance(pieces[piece].Position, Target((piece, place))) > Near ? Nowhere : place;
+    }
 
     void Tapped(int piece)
     {
@@ -88,7 +104,7 @@ public abstract class PlacingGame(RoomPart part, IRules<Numbers, (int Piece, int
         int piece = chosen!.Piece;
         var from = pieces[piece].Position;
         pieces[piece].Position = finger;
-        int place = PlaceUnder(piece);
+        int place = PlaceMeant(piece);
         pieces[piece].Position = from;
         chosen.Clear();
         Act((piece, place));
@@ -111,7 +127,17 @@ public abstract class PlacingGame(RoomPart part, IRules<Numbers, (int Piece, int
 
     Vector2 Target((int Piece, int Place) move) => move.Place == Tray ? TrayOf(move.Piece) : PositionOf(move.Place);
 
-    protected override void Refuse((int Piece, int Place) move) => Draw(Now);
+    /// <summary>It glides back to where it was. If it was meant for another place, it trembles there.</summary>
+    protected override void Refuse((int Piece, int Place) move)
+    {
+        int i = move.Piece % pieces.Count;
+        var piece = pieces[i];
+        var back = piece.Land(Target((i, Now[i])), LandSeconds, sound, SizeIn(Now[i]));
+        Look(Now);
+        if (move.Place == Now[move.Piece]) return;
+        PlayNewSound("ui.no");
+        back.Then(piece.Shake);
+    }
 
     protected override void Sound((int Piece, int Place) move) { } // heard when it lies
 

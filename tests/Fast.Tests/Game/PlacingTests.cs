@@ -59,6 +59,21 @@ public class PlacingTests : GameTests
         Assert.That((Now, Find<BaseButton>("pieces1").Position), Is.EqualTo((new Numbers(-1, -1), new Vector2(400, 600))), "beside all places: back to the tray");
     }
 
+    [Test]
+    public void A_press_on_the_board_stirs_the_pieces_and_one_that_fits_nowhere_trembles()
+    {
+        var piece = Find<BaseButton>("pieces0");
+        Press(Top.Panel.ToScreen(new(200, 210)));
+        Wait(.15);
+        Assert.That(piece.Scale.X, Is.GreaterThan(1.1f));
+        Settle();
+        Tap(200, 600);
+        Press(Top.Panel.ToScreen(new(600, 400)));
+        var seen = new HashSet<float>();
+        for (int i = 0; i < 60; i++, Wait(Clock.Frame)) seen.Add(piece.Position.X);
+        Assert.That((seen.Count > 3, piece.Position, piece.Scale), Is.EqualTo((true, new Vector2(200, 600), Vector2.One)));
+    }
+
     void Tap(float x, float y)
     {
         Finger.Press(Top.Panel.ToScreen(new(x, y)));

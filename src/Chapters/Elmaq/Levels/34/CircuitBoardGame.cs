@@ -44,7 +44,6 @@ sealed class CircuitBoardGame(RoomPart part, int[] next, int shorts) : PlacingGa
     protected override void Refuse((int Piece, int Place) move)
     {
         base.Refuse(move);
-        PlayNewSound("ui.no");
         foreach (var (order, point) in Board.Open(Now).Order().Index()) allPointLights[point].Hop(order);
     }
 

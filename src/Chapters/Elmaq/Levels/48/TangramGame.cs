@@ -106,6 +106,7 @@ sealed class Elmaq_48_TangramGame2(RoomPart part) : TangramGame(part, loose)
 
     protected override void Init() => Carry("Click");
 
+    protected override Vector2 TrayOf(int piece) => Pieces[piece].Position;
     protected override int PlaceUnder(int piece) => Tray;
     protected override void Draw(Numbers state) { }
 
