@@ -64,10 +64,11 @@ public sealed class Dials : Lock
     public Dials Rise(float step) => Up(1).Step(step).Tick(step).Look((dial, height) => dials[dial].Position = dials[dial].Home - new Vector2(0, height));
 
     /// <summary>What each rises along: pressed there, it comes to the finger.</summary>
-    public Dials Along(BaseButton[] tracks)
+    /// <param name="end">So far below its own place lies what is to come there: the tip of a tooth, or the top of a pipe.</param>
+    public Dials Along(BaseButton[] tracks, float end = 0)
     {
         foreach (var (dial, track) in tracks.Index())
-            _ = new Touch(track, () => !IsOver && dials[dial].IsShown, drop: () => Settle(dial, (int)MathF.Round((dials[dial].Home.Y - dials[dial].FingerPlace.Y) / steps[dial])));
+            _ = new Touch(track, () => !IsOver && dials[dial].IsShown, drop: () => Settle(dial, (int)MathF.Round((angles[dial] + dials[dial].Position.Y + end - dials[dial].FingerPlace.Y) / steps[dial])));
         return this;
     }
 

@@ -145,10 +145,10 @@ sealed class Ambrel_28_5_0 : RoomPart       // each tooth goes up until it fits 
     const int Stitch = 28;
     public static readonly int[] bites = [1, 2, 3, 3];      // so many of its five stitches are pushed up
 
-    ClickButton[] clickBtns;
+    ClickButton[] clickBtns, gums;
 
     protected override void Init() =>
-        Win(Dials(clickBtns, positions: 5, bites, clue: "Ambrel_28_GameInfo4", sound: "tooth.slides").Rise(Stitch),
+        Win(Dials(clickBtns, positions: 5, bites, clue: "Ambrel_28_GameInfo4", sound: "tooth.slides").Rise(Stitch).Along(gums, end: 142),
             UseUp(Biscuit));
 }
 

@@ -60,12 +60,12 @@ sealed class Cedrin_44_2_0 : RoomPart       // its four pipes, each with a hat
 {
     const float StepHeight = 72;
 
-    ClickButton openBtn0; ClickButton[] itemArr; Anim an0, aniGap;
+    ClickButton openBtn0; ClickButton[] itemArr, steps; Anim an0, aniGap;
 
     protected override void Init()
     {
         Use(0, openBtn0, Pipe, Sound("metal.drop", .7), Play(an0, Show(itemArr[0]), Hide(an0))).Else(Sound("metal.drop"), Replay(aniGap));
-        Win(1, Dials(itemArr, positions: 4, pipes, clue: "Cedrin_44_GameInfo0", sound: "pipe44").Rise(StepHeight));
+        Win(1, Dials(itemArr, positions: 4, pipes, clue: "Cedrin_44_GameInfo0", sound: "pipe44").Rise(StepHeight).Along(steps, end: -125));
     }
 }
 

@@ -137,12 +137,12 @@ sealed class Dovra_11_4_0 : RoomPart        // its four slides, each beside a to
     const float FloorHeight = 75.44f;
     static readonly int[] floors = [2, 3, 0, 1];            // of ball, shell, key, spoon
 
-    ClickButton[] clickBtn; SceneObject[] xuanzhong;
+    ClickButton[] clickBtn, towers; SceneObject[] xuanzhong;
 
     protected override void Init()
     {
         foreach (var (i, slide) in clickBtn.Index()) On(slide, Call(() => Light(i)));
-        Win(Dials(clickBtn, Floors, floors, start: [Top, Top, Top, Top], clue: "Dovra_11_GameInfo5", sound: "kdb_11_huadong").Rise(FloorHeight).Look(Slide));
+        Win(Dials(clickBtn, Floors, floors, start: [Top, Top, Top, Top], clue: "Dovra_11_GameInfo5", sound: "kdb_11_huadong").Rise(FloorHeight).Along(towers).Look(Slide));
     }
 
     /// <summary>As long as the finger holds it.</summary>

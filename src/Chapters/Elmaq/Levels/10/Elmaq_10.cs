@@ -53,17 +53,17 @@ sealed class Elmaq_10_3 : RoomPart      // the pictures: each hangs as high as i
     const int moveOffest = 140;         // from wave to wave
     static readonly int[] bottom = [0, 0, 0, 0];
 
-    ClickButton butUseItem, butUseItem2, butGetItem; ClickButton[] butClickMoves; SceneObject[] tranMoves; SceneObject goItem; Anim ani0, ani02, aniSlip, aniWin, aniCord;
+    ClickButton butUseItem, butUseItem2, butGetItem; ClickButton[] butClickMoves, rails; SceneObject[] tranMoves; SceneObject goItem; Anim ani0, ani02, aniSlip, aniWin, aniCord;
 
     protected override void Init()
     {
         Use(0, butUseItem, Gum, Play(ani0), Show(butUseItem2))
             .Else(If(() => InHand(Painting), Sound("wood.slide", 1.5), Sound("wood.drop", 2.2), Replay(aniSlip)));     // without gum nothing holds it
-        Use(2, butUseItem2, Painting, Play(ani02));
+        Use(2, butUseItem2, Painting, Play(ani02), Enable(rails[2]));
         // They sink out of the way of the blind behind them. It rolls up from the niche with the key, and its roller lets go of the canvas over the rods.
         // When the key is taken, the blind comes down and they go back up.
-        var pictures = Dials(butClickMoves, positions: 4, winIndexs, sound: "Click").Rise(moveOffest).Look(Hang);
-        Win(3, pictures, Clue("Elmaq_10_GameInfo1"), Disable(butClickMoves), Show(butGetItem), Glide(bottom), After(.3, Sound("cloth"), Sound("clockwork"), Play(aniWin), Play(aniCord)));
+        var pictures = Dials(butClickMoves, positions: 4, winIndexs, sound: "Click").Rise(moveOffest).Along(rails).Look(Hang);
+        Win(3, pictures, Clue("Elmaq_10_GameInfo1"), Disable(butClickMoves), Disable(rails), Show(butGetItem), Glide(bottom), After(.3, Sound("cloth"), Sound("clockwork"), Play(aniWin), Play(aniCord)));
         Pick(1, butGetItem, goItem, LockerKey, Sound("cloth"), Rewind(aniWin, Glide(winIndexs)));
     }
 

@@ -99,14 +99,14 @@ sealed class Elmaq_22_3_0 : RoomPart    // its front: four little lanterns on ba
     static readonly int[] inputIndex = [3, 2, 1, 0], winIndex = [0, 2, 3, 1];       // from the foot of each post
     const float offset = 58;           // from band to band
 
-    ClickButton openBtn0; ClickButton[] clickBtn; SceneObject[] huakuai; Anim huakuaiAnim; Anim[] aniEmpty;
+    ClickButton openBtn0; ClickButton[] clickBtn, posts; SceneObject[] huakuai; Anim huakuaiAnim; Anim[] aniEmpty;
 
     protected override void Init()
     {
         Use(0, openBtn0, Slider, Hide(aniEmpty), Sound("piece.put", .5, .8, 1.1), Play(huakuaiAnim, Hide(huakuaiAnim), Show(huakuai)))
             .Else(Sound("iron.knock"), Replay(aniEmpty[0]), Replay(aniEmpty[1]), Replay(aniEmpty[2]));      // none moves while three are missing
         var lamps = Dials(clickBtn, positions: 4, winIndex, inputIndex, clue: "Elmaq_22_GameInfo0", sound: "piece.slide")
-            .Rise(offset)
+            .Rise(offset).Along(posts)
             .Look((lamp, height) => clickBtn[lamp].Position = clickBtn[lamp].Home + new Vector2(0, inputIndex[lamp] * offset - height));
         Win(lamps);
     }
