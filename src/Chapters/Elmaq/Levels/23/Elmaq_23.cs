@@ -117,7 +117,7 @@ sealed class Elmaq_23_5 : RoomPart      // the glue cupboard keeps its mouth shu
     }
 }
 
-sealed class Elmaq_23_5_0 : RoomPart    // its four teeth, as on the paper
+sealed class Elmaq_23_5_0 : RoomPart    // its four teeth: the paper shows the holes in each
 {
     static readonly int[] endArr = [6, 1, 8, 3];
 
