@@ -1,15 +1,17 @@
 using System.Numerics;
 using Engine;
 
-/// <summary>Ten eyes of a tail light up in an order that is new each time. A moth knows it: she flutters about, and folds her wings on the next one.</summary>
+/// <summary>Ten eyes of a tail light up in an order that is new each time. A moth knows it: she shows the next one, then the next two, three and four, and waits.</summary>
 sealed class OnClickMagic : PuzzleGame<int, int>
 {
     const int Eyes = 10;
-    const double LightSeconds = .2, DarkSeconds = .6, FlySeconds = 1.1;
+    const double LightSeconds = .2, DarkSeconds = .6, FlySeconds = .5, RestSeconds = .5, WaitSeconds = 5;
+    static readonly int[] shownTogether = [1, 3, 6, 10];    // where what she shows at once ends
     static readonly Vector2 Seat = new(0, -52);      // she leaves the eye itself free
 
     ClickButton[] eyes; SceneObject[] lights; SceneObject moth, flies, sits;
     readonly int[] order;
+    Routine? dance;
 
     public OnClickMagic(RoomPart part) : this(part, QVTool.Random.sort([.. Enumerable.Range(0, Eyes)])) { }
 
@@ -24,11 +26,12 @@ sealed class OnClickMagic : PuzzleGame<int, int>
     protected override void Draw(int lit)
     {
         foreach (var (place, eye) in order.Index()) lights[eye].Active = place < lit;
+        dance?.Stop();
         moth.StopTweens();
         moth.Active = lit < Eyes;
-        if (lit == Eyes) return;
-        moth.Position = eyes[order[lit]].Position + Seat;
+        moth.Position = moth.Home;
         Rest(true);
+        if (IsOn) Dance(lit);
     }
 
     protected override void Show(int before, int eye, int after, Action end)
@@ -43,18 +46,40 @@ sealed class OnClickMagic : PuzzleGame<int, int>
                 foreach (var light in lights) light.Active = false;
             }
             if (after == Eyes) moth.Active = false;
-            else Fly(order[after]);
+            else Dance(after);
             end();
         });
     }
 
-    /// <summary>Past two others, so that only where she rests tells something.</summary>
-    void Fly(int next)
+    /// <summary>She sits down on the eyes that come next, at once if all that she had shown are lit, and again for who has forgotten them.</summary>
+    void Dance(int lit)
     {
+        dance?.Stop();
         moth.StopTweens();
-        Rest(false);
-        int past = QVTool.Random.Range(0, Eyes), andPast = QVTool.Random.Range(0, Eyes);
-        moth.MoveAlong([eyes[past].Position + Seat, eyes[andPast].Position + Seat, eyes[next].Position + Seat], FlySeconds).Then(() => Rest(true));
+        dance = Routine.Start(this, async routine =>
+        {
+            for (bool isNew = lit == 0 || shownTogether.Contains(lit);; isNew = false)
+            {
+                if (!isNew)
+                {
+                    await Fly(moth.Home);
+                    await routine.Seconds(WaitSeconds);
+                }
+                await routine.Seconds(RestSeconds);
+                foreach (int eye in order[lit..shownTogether.First(end => end > lit)])
+                {
+                    await Fly(eyes[eye].Position + Seat);
+                    await routine.Seconds(RestSeconds);
+                }
+            }
+
+            async Task Fly(Vector2 to)
+            {
+                Rest(false);
+                await routine.End(moth.MoveTo(to, FlySeconds));
+                Rest(true);
+            }
+        });
     }
 
     void Rest(bool isSitting) => (sits.Active, flies.Active) = (isSitting, !isSitting);
