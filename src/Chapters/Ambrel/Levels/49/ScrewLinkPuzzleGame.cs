@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine;
 
-/// <summary>Rubber loops with three rings each. A ring goes as far as its loop stretches; all must come to the beds with their own sign.</summary>
+/// <summary>Rubber loops with three rings each. A ring goes as far as its loop stretches; all must come to the beds of that loop, of which few bear its sign.</summary>
 /// <param name="beds">The holes that wait for the rings of each loop, three by three.</param>
 sealed class ScrewLinkPuzzleGame : PlacingGame
 {
