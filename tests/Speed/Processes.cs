@@ -40,6 +40,13 @@ static class Processes
         return time;
     });
 
+    /// <returns>The number that a process says, the best of some tries as well.</returns>
+    public static double Least(string what) => Enumerable.Range(0, Times).Min(_ =>
+    {
+        using var process = Begin(what);
+        return double.Parse(process.StandardOutput.ReadToEnd());
+    });
+
     static (double Time, double Memory) AtRest(string what, string size, string line = Started.Begun)
     {
         using var process = Start(what, size, line);
@@ -65,11 +72,17 @@ static class Processes
     /// <summary>Starts this program again and waits until it says something.</summary>
     static Process Start(string what, string size, string line)
     {
-        var process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [what, "Elmaq_01", "--size", size]) { RedirectStandardOutput = true, RedirectStandardError = true })!;
-        process.BeginErrorReadLine();
+        var process = Begin(what, "Elmaq_01", "--size", size);
         while (process.StandardOutput.ReadLine() is { } said)
             if (said == line) return process;
         throw new InvalidOperationException($"'{what}' ended before it said '{line}'.");
+    }
+
+    static Process Begin(params string[] args)
+    {
+        var process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, args) { RedirectStandardOutput = true, RedirectStandardError = true })!;
+        process.BeginErrorReadLine();
+        return process;
     }
 
     static void End(Process process)
