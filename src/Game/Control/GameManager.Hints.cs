@@ -25,6 +25,9 @@ public sealed partial class GameManager
     /// <summary>The place in the window at which it points, or null.</summary>
     public Vector2? PointsAt => pointer.Visible ? pointer.Position + (pointer.Find("tip")?.ToView.Translation ?? Vector2.Zero) : null;
 
+    /// <summary>It points at the back arrow.</summary>
+    public bool PointsBack => PointsAt is { } place && Vector2.Distance(place, Views.Back.Middle) < 1;
+
     public void RemoveTips() => pointer.Visible = false;
 
     /// <summary>Points at a place in the window.</summary>

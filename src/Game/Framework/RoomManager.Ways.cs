@@ -161,8 +161,10 @@ public sealed partial class RoomManager
         Controller.Hurry();
         if (!Controller.allCanClick || _showParts.Count < 2) return;
         AudioManager.instance.PlayClick();
+        bool isLed = Controller.PointsBack;
         Controller.RemoveTips();
         if (!CurrentRoomPart!.PutBack()) BackBtnTrigger();
+        if (isLed) TipsStepManager.instance.LeadOn();
     }
 
     public void BackBtnTrigger() => BackToPrevRoom();

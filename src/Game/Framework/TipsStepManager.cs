@@ -56,6 +56,14 @@ public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
         Show(next, next.roomId == Room.id ? WhatToShow(next) : WayTo(next.roomId));
     }
 
+    /// <summary>The player went back where the hand pointed: it goes on to the next press for what was paid last.</summary>
+    public void LeadOn()
+    {
+        if (LevelStep.Find(step => !step.HasFinish && step.actions[step.TipIndex] == lastAction) is not { } step) return;
+        if (step.roomId != Room.id) WayTo(step.roomId)?.Invoke();
+        else if (lastAction!.type is TipAction.Type.Click or TipAction.Type.UseItem) WhatToShow(step)?.Invoke();
+    }
+
     int Progress => LevelStep.Sum(step => step.TipIndex);
 
     /// <summary>The current step, or another one as long as that only waits.</summary>

@@ -57,6 +57,11 @@ public class HintTests : GameTests
     {
         Game.onHint();
         Settle();
+        return Shows();
+    }
+
+    string Shows()
+    {
         var hand = (Panel)Screen.instance.Panes.Last(pane => pane is Panel { Name: "pointer" });
         if (!hand.Visible) return Game.Windows.LastOrDefault()?.GetType().Name ?? "nothing";
         var button = Shown().Find(button => (button.Middle - hand.Find("tip")!.OnScreen).Length() < 1);
@@ -93,7 +98,7 @@ public class HintTests : GameTests
         GoTo("01_3");
         Assert.That(Ask(), Is.EqualTo("back"), "that was not enough");
         Back();
-        Assert.That(Ask(), Is.EqualTo("GotoRoom02"));
+        Assert.That(Shows(), Is.EqualTo("GotoRoom02"), "the hand goes on by itself");
     }
 
     [Test]
