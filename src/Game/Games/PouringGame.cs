@@ -3,7 +3,7 @@ using Engine;
 
 namespace Latchlight;
 
-/// <summary>Three jars, two cups with lines to count, and something that wants so much out of each jar. A tap chooses a vessel, the next one pours it out. Jars have no lines: what comes out of them must be measured first.</summary>
+/// <summary>Three jars, two cups with lines to count, and something that wants so much out of each jar. A tap chooses a vessel, the next one pours it out; or the finger carries it there. Jars have no lines: what comes out of them must be measured first.</summary>
 /// <param name="need">What is wanted of each kind.</param>
 /// <param name="cups">How many lines each cup has.</param>
 public abstract class PouringGame(RoomPart part, int[] need, int[] cups) : PuzzleGame<Numbers, int>(part, new Pouring(need, cups))
@@ -37,9 +37,38 @@ public abstract class PouringGame(RoomPart part, int[] need, int[] cups) : Puzzl
         (Pace, WinAfter) = (.3, .6);
         vessels.WhenPressed(item =>
         {
-            if (IsOn) Act(item);
-            else if (!IsSolved) vessels[item].Shake();
+            if (!IsOn && !IsSolved) vessels[item].Shake();
         });
+        foreach (var (item, vessel) in vessels.Index())
+        {
+            Touch hand = null!;
+            hand = new(vessel, () => IsOn, pull: () => Carry(item, hand), drop: () => Let(item), tap: () => Act(item));
+        }
+    }
+
+    bool CanCarry(int item) => !IsMoving && item != Pouring.Goal && Kitchen.AmountIn(Now, item) > 0;
+
+    void Carry(int item, Touch hand)
+    {
+        if (!CanCarry(item)) return;
+        vessels[item].Raise();
+        vessels[item].Position = hand.Target;
+    }
+
+    /// <summary>Over another vessel it is poured out there, anywhere else it goes back.</summary>
+    void Let(int item)
+    {
+        if (!CanCarry(item)) return;
+        int to = vessels.At(Finger.instance.Position, but: item);
+        if (to >= 0 && Kitchen.CanPour(Now, item, to))
+        {
+            Now = Now.With((Pouring.Selected, item));
+            Act(to);
+            if (Now[Pouring.Selected] == item) Act(item); // put down
+            return;
+        }
+        vessels[item].MoveTo(PlaceOf(item, Now), FlySeconds).Then(() => vessels[item].Raise(false));
+        if (to >= 0) Refuse(to);
     }
 
     /// <summary>Where this kind goes in, from the place of what is to be filled.</summary>
@@ -64,13 +93,15 @@ public abstract class PouringGame(RoomPart part, int[] need, int[] cups) : Puzzl
         foreach (var (item, vessel) in vessels.Index())
         {
             vessel.StopTweens();
-            (vessel.Position, vessel.Rotation) = (vessel.Home - new Vector2(0, item > Pouring.Goal && item == state[Pouring.Selected] ? Lifted : 0), 0);
+            (vessel.Position, vessel.Rotation) = (PlaceOf(item, state), 0);
             vessel.Raise(false);
         }
         foreach (var pour in pours) pour.Active = false;
         foreach (var mark in goLostNums) mark.Active = false;
         Fill(state);
     }
+
+    Vector2 PlaceOf(int item, Numbers state) => vessels[item].Home - new Vector2(0, item > Pouring.Goal && item == state[Pouring.Selected] ? Lifted : 0);
 
     void Fill(Numbers state)
     {
@@ -91,7 +122,7 @@ public abstract class PouringGame(RoomPart part, int[] need, int[] cups) : Puzzl
         {
             PlayNewSound("glass.tap");
             if (from > 0) vessels[from].MoveTo(vessels[from].Home, LiftSeconds);
-            if (after[Pouring.Selected] == item) vessels[item].MoveTo(vessels[item].Home - new Vector2(0, Lifted), LiftSeconds);
+            if (after[Pouring.Selected] == item) vessels[item].MoveTo(PlaceOf(item, after), LiftSeconds);
             await routine.Seconds(LiftSeconds);
         }
         else
@@ -120,7 +151,7 @@ public abstract class PouringGame(RoomPart part, int[] need, int[] cups) : Puzzl
         await routine.Seconds(PourSeconds);
         pours[kind].Active = false;
         Fill(after);
-        vessel.MoveTo(vessel.Home - new Vector2(0, after[Pouring.Selected] == from ? Lifted : 0), FlySeconds);
+        vessel.MoveTo(PlaceOf(from, after), FlySeconds);
         vessel.TurnTo(0, FlySeconds);
         await routine.Seconds(FlySeconds);
     }

@@ -65,6 +65,8 @@ public static class Pulling
 
     static Vector2 PlaceOf(this Line line, BaseButton place) => line.FromScreen(place.Middle);
 
-    static int At(this IReadOnlyList<BaseButton> places, Vector2 finger) =>
-        places.Index().Where(place => place.Item.IsShown && place.Item.Covers(place.Item.Panel.FromScreen(finger))).Select(place => place.Index).DefaultIfEmpty(-1).Last();
+    /// <summary>Which of them lies under the finger, or -1.</summary>
+    /// <param name="but">Not this one: the finger holds it.</param>
+    internal static int At(this IReadOnlyList<BaseButton> places, Vector2 finger, int but = -1) =>
+        places.Index().Where(place => place.Index != but && place.Item.IsShown && place.Item.Covers(place.Item.Panel.FromScreen(finger))).Select(place => place.Index).DefaultIfEmpty(-1).Last();
 }
