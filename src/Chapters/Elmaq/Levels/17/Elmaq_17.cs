@@ -112,9 +112,10 @@ sealed class Elmaq_17_4_0 : RoomPart    // the view through it: one slider makes
     }
 }
 
-sealed class Elmaq_17_5 : RoomPart      // the gate: three badges, and three knobs that point as they do
+sealed class Elmaq_17_5 : RoomPart      // the gate: three badges, and three knobs with the same signs, in another order
 {
-    static readonly int[] tarPwd = [5, 10, 2];          // where the long ray of each badge points, in hours
+    static readonly int[] tarPwd = [5, 10, 2];          // where the knobs point, in hours: as the long ray of the badge whose sign they bear
+    static readonly int[] knobOfBadge = [1, 2, 0];
 
     ClickButton OpenBtn0, OpenBtn1, OpenBtn2; ClickButton[] baseButtons; SceneObject[] rotateObj; SceneObject xingxing, yueliang, taiyang; Anim anim0, anim1, anim2;
 
