@@ -72,7 +72,7 @@ public abstract partial class RoomPart
     static SceneObject? MakeUsual(Art.Node node) =>
         node.Id.StartsWith("GotoRoom") ? new GotoRoomButton()
         : node.Id.StartsWith("Goto") && char.IsAsciiDigit(node.Id[^1]) ? new GotoButton()
-        : new[] { "answers", "pull", "near" }.Any(node.Attributes.ContainsKey) ? new ClickButton()
+        : new[] { "answers", "opens", "pull", "near" }.Any(node.Attributes.ContainsKey) ? new ClickButton()
         : null;
 
     /// <exception cref="Art.ArtException">It has no clip.</exception>
@@ -82,11 +82,17 @@ public abstract partial class RoomPart
         return Panel.Find(clip) as Anim ?? throw new Art.ArtException(Panel.File, 1, $"'{thing.Name}' answers, but there is no clip '{clip}'.");
     }
 
+    /// <exception cref="Art.ArtException">There is none.</exception>
+    RoomPart Neighbour(string view) => RoomManager.instance.GetRoomPartById(view) ?? throw new Art.ArtException(Panel.File, 1, $"There is no view {view} to be opened.");
+
     /// <summary>Sets its first looks, then what was done here before.</summary>
     internal void Enter()
     {
         foreach (var thing in Panel.Objects.OfType<ClickButton>().ToList())
+        {
             if (thing.Says("answers") is { } sound) Answers(thing, AnswerOf(thing), sound);
+            if (thing.Says("opens") is { } view) On(thing, new Effects.Open(Neighbour(view).GetType()));
+        }
         Init();
         if (leadsBack != null) endLastRow?.Invoke(leadsBack); // the view behind it has said so before
         locks.ForEach(ready => ready.Begin());
