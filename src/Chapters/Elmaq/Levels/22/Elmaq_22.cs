@@ -94,8 +94,9 @@ sealed class Elmaq_22_3 : RoomPart      // the captain's box, a cannonball on it
     }
 }
 
-sealed class Elmaq_22_3_0 : RoomPart    // its front: four little lanterns on banded posts, to hang as high as those behind the sail
+sealed class Elmaq_22_3_0 : RoomPart    // its front: four little lanterns on banded posts, each to hang before the same band as behind the sail
 {
+    static readonly int[] sailBands = [2, 3, 0, 1];         // these bands are painted behind the sail, from the foot: height does not tell
     static readonly int[] inputIndex = [3, 2, 1, 0], winIndex = [0, 2, 3, 1];       // from the foot of each post
     const float offset = 58;           // from band to band
 
