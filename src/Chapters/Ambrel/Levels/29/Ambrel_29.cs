@@ -20,13 +20,9 @@ sealed class Ambrel_29_0 : RoomPart         // half a printed card; the cat's ta
 {
     public static readonly int[] stones = [1, 2, 1, 0, 0, 2, 3, 2, 1, 1, 0, 2, 0];         // left and right alike: the card is torn through its middle
 
-    ClickButton GetMc0, lid; SceneObject Mc0;
+    ClickButton GetMc0; SceneObject Mc0;
 
-    protected override void Init()
-    {
-        Pick(0, GetMc0, Mc0, Tail, Clue("Ambrel_29_GameInfo0"));
-        On(lid, Open<Ambrel_29_8>());           // it lies right behind the card
-    }
+    protected override void Init() => Pick(0, GetMc0, Mc0, Tail, Clue("Ambrel_29_GameInfo0"));
 }
 
 sealed class Ambrel_29_1 : RoomPart         // the cat on her box, beside her the lamp

@@ -32,22 +32,17 @@ sealed class Ambrel_31_0 : RoomPart         // a bag of sweets on a bench
 
 sealed class Ambrel_31_1 : RoomPart         // the handle of a hammer holds a poster up
 {
-    ClickButton getMc0, locker; SceneObject mc0; Anim aniPoster;
+    ClickButton getMc0; SceneObject mc0; Anim aniPoster;
 
-    protected override void Init()
-    {
-        Pick(0, getMc0, mc0, Handle, Clue("Ambrel_31_GameInfo2"), Sound("page", .4), Play(aniPoster));
-        On(locker, Open<Ambrel_31_2>());
-    }
+    protected override void Init() => Pick(0, getMc0, mc0, Handle, Clue("Ambrel_31_GameInfo2"), Sound("page", .4), Play(aniPoster));
 }
 
 sealed class Ambrel_31_2 : RoomPart         // the locker
 {
-    ClickButton getMc0, getMc1, poster; SceneObject mc0, mc1; Anim doorOpen;
+    ClickButton getMc0, getMc1; SceneObject mc0, mc1; Anim doorOpen;
 
     protected override void Init()
     {
-        On(poster, Open<Ambrel_31_1>());
         Pick(0, getMc0, mc0, Head);
         Pick(1, getMc1, mc1, Ball);
         Solved(3, Goto[0], Sound("tnf_OpenBox"), Play(doorOpen, Enable(getMc0, getMc1)));

@@ -36,13 +36,12 @@ sealed class Ambrel_48_0 : RoomPart         // the neon sign, dark until somebod
 
 sealed class Ambrel_48_1 : RoomPart         // the waiter; his saucer brings the sweet
 {
-    ClickButton GetMc0, cupboard; SceneObject mint;
+    ClickButton GetMc0; SceneObject mint;
 
     protected override void Init()
     {
         Step(0, Hide(Goto[0]), Show(mint), Enable(GetMc0));
         Pick(2, GetMc0, mint, Mint);
-        On(cupboard, Open<Ambrel_48_3>());
     }
 }
 

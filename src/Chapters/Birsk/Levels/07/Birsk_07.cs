@@ -97,7 +97,7 @@ sealed class Birsk_07_5_0 : RoomPart        // three coats on its front lack the
 
 sealed class Birsk_07_6 : RoomPart          // the cart on the wall, which pulls up two towers
 {
-    ClickButton openBtn0, openBtn1, getMc0, gate; SceneObject games; GetStarsButtonV2 star; Anim anim0, anim1, aniWheel, aniLack; Room07_6_Game game;
+    ClickButton openBtn0, openBtn1, getMc0; SceneObject games; GetStarsButtonV2 star; Anim anim0, anim1, aniWheel, aniLack; Room07_6_Game game;
 
     protected override void Init()
     {
@@ -106,7 +106,6 @@ sealed class Birsk_07_6 : RoomPart          // the cart on the wall, which pulls
         Host(1, game, Sound("blind.rolls"), Play(anim0, Enable(getMc0)));
         Pick(2, getMc0, games, Mallet);
         Press(3, openBtn1, Sound("bat.flies"), Play(anim1, Enable(star)));
-        On(gate, Open<Birsk_07_7>());
     }
 }
 

@@ -99,13 +99,9 @@ sealed class Birsk_19_5 : RoomPart          // the dancers over their reflection
 
 sealed class Birsk_19_6 : RoomPart          // the frame of the gong
 {
-    ClickButton OpenBtn0, screen; Anim an0, aniLack;
+    ClickButton OpenBtn0; Anim an0, aniLack;
 
-    protected override void Init()
-    {
-        Use(0, OpenBtn0, Gong, Sound("piece.put"), Sound("gong.black", 1), Play(an0)).Else(Sound("wood.tap"), Replay(aniLack));
-        On(screen, Open<Birsk_19_4>());
-    }
+    protected override void Init() => Use(0, OpenBtn0, Gong, Sound("piece.put"), Sound("gong.black", 1), Play(an0)).Else(Sound("wood.tap"), Replay(aniLack));
 }
 
 sealed class Birsk_19_tool_0 : RoomPart     // the bottle

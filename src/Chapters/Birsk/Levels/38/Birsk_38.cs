@@ -19,7 +19,7 @@ sealed class Birsk_38_0 : RoomPart          // the sill, a thin paper under a bo
 {
     public static readonly int[] tail = [2, 4, 1, 0, 3];       // where each picture flutters on the kite's tail: petal, fan, leaf, snowflake, moon
 
-    ClickButton OpenBtn0, GetMc0, getMc99, windowCatch; ClickButton[] bottles; SceneObject mc0, mc99; Anim anim0, aniLack;
+    ClickButton OpenBtn0, GetMc0, getMc99; ClickButton[] bottles; SceneObject mc0, mc99; Anim anim0, aniLack;
 
     protected override void Init()
     {
@@ -27,7 +27,6 @@ sealed class Birsk_38_0 : RoomPart          // the sill, a thin paper under a bo
         Use(0, OpenBtn0, Bottle, Sound("clay.put"), Show(bottles[0], bottles[1], bottles[2])).Else(Sound("sigh"), Replay(aniLack));
         Win(2, Swap(bottles, [0, 1, 2, 3, 4], tail, clue: "Birsk_38_GameInfo0", sound: "clay.slide"), Sound("bottles.hum"), Sound("box.open", 1.8), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, Handle);
-        On(windowCatch, Open<Birsk_38_6>());      // it is seen from here, too
     }
 }
 

@@ -69,11 +69,10 @@ sealed class Birsk_48_2_0_0 : RoomPart      // nine glass plates
 
 sealed class Birsk_48_3 : RoomPart          // the great camera, from behind
 {
-    ClickButton tortoise; Anim an0, an1;
+    Anim an0, an1;
 
     protected override void Init()
     {
-        On(tortoise, Open<Birsk_48_2>());
         Solved(0, Goto[0], Sound("sarn_kaiji"), Play(an0, Enable(Goto[1])));
         Solved(1, Goto[1], Sound("flash", .5), Sound("cloth", 1.1), Sound("tortoise.yawns", 2.4), Clue("Birsk_48_GameWin"), Do<Birsk_48_2>(1), Play(an1, Enable(Goto[2])));
     }
@@ -131,13 +130,9 @@ sealed class Birsk_48_4_0 : RoomPart        // the family on the wall: a slide m
 
 sealed class Birsk_48_5 : RoomPart          // the door
 {
-    ClickButton openBtn0, dress; Anim an0, aniLack;
+    ClickButton openBtn0; Anim an0, aniLack;
 
-    protected override void Init()
-    {
-        On(dress, Open<Birsk_48_1>());
-        Use(0, openBtn0, DoorKey, Sound("lock.open", .6), Play(an0)).Else(Sound("door.stuck"), Replay(aniLack));
-    }
+    protected override void Init() => Use(0, openBtn0, DoorKey, Sound("lock.open", .6), Play(an0)).Else(Sound("door.stuck"), Replay(aniLack));
 }
 
 sealed class Birsk_48_tool_0 : RoomPart     // his own camera: both lenses at their marks free the pin, the crank on it opens the back

@@ -29,13 +29,9 @@ sealed class Birsk_8 : RoomPart             // the drum tower
 
 sealed class Birsk_8_0 : RoomPart           // the repair bench
 {
-    ClickButton GetMc0, tapeCase; SceneObject mc0;
+    ClickButton GetMc0; SceneObject mc0;
 
-    protected override void Init()
-    {
-        Pick(1, GetMc0, mc0, Knob);
-        On(tapeCase, Open<Birsk_8_6>());
-    }
+    protected override void Init() => Pick(1, GetMc0, mc0, Knob);
 }
 
 sealed class Birsk_8_1 : RoomPart           // the lion bites on a pointer until his collar is right

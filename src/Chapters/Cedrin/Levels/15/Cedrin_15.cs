@@ -111,13 +111,12 @@ sealed class Cedrin_15_4() : Cedrin_15_Feather(2)       // the flag pole: the fl
 
 sealed class Cedrin_15_5() : Cedrin_15_Feather(3)       // the wind gauge, too fast to see what is caught in it
 {
-    ClickButton cabinetDoor; Anim an0;
+    Anim an0;
 
     protected override void Init()
     {
         Shown(Found);
         Unveil(0, an0, "gauge.stops");
-        On(cabinetDoor, Open<Cedrin_15_2>());
     }
 }
 

@@ -62,13 +62,9 @@ sealed class Cedrin_40_1_0 : RoomPart       // the chocolate box stands on its t
 
 sealed class Cedrin_40_2 : RoomPart         // the mirror: who touches its face wakes nobody, a plaster does
 {
-    ClickButton hole; Anim aniEyes;
+    Anim aniEyes;
 
-    protected override void Init()
-    {
-        Step(0, Sound("mirror.yawns"), Play(aniEyes, Enable(Goto[1])));
-        On(hole, Open<Cedrin_40_7>());
-    }
+    protected override void Init() => Step(0, Sound("mirror.yawns"), Play(aniEyes, Enable(Goto[1])));
 }
 
 sealed class Cedrin_40_2_0 : RoomPart       // its cracked edge

@@ -125,7 +125,7 @@ sealed class Cedrin_42_3 : RoomPart         // two heroes' lockers: a shield tha
 
 sealed class Cedrin_42_4 : RoomPart         // the bull: a clover opens his fist
 {
-    ClickButton OpenBtn0, GetMc0, GetMc1, lockers; SceneObject mc0, mc1; GetStarsButtonV2 start; Anim anim0, anim1, aniNo;
+    ClickButton OpenBtn0, GetMc0, GetMc1; SceneObject mc0, mc1; GetStarsButtonV2 start; Anim anim0, anim1, aniNo;
 
     protected override void Init()
     {
@@ -133,7 +133,6 @@ sealed class Cedrin_42_4 : RoomPart         // the bull: a clover opens his fist
         Pick(1, GetMc0, mc0, Pin);
         Solved(2, Goto[0], Sound("wood.creak"), Play(anim1, Enable(GetMc1)));
         Pick(3, GetMc1, mc1, WindingKey);
-        On(lockers, Open<Cedrin_42_3>());
         Shown(If(() => StarIsTaken(), Hide(start)));     // it is also seen from the picture
     }
 }

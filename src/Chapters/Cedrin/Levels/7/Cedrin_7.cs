@@ -104,11 +104,10 @@ sealed class Cedrin_7_4 : RoomPart          // the fuse cupboard
 
 sealed class Cedrin_7_5 : RoomPart          // the herald
 {
-    ClickButton GetMc0, slot; SceneObject mc0; Anim anim0_IDCard;
+    ClickButton GetMc0; SceneObject mc0; Anim anim0_IDCard;
 
     protected override void Init()
     {
-        On(slot, Open<Cedrin_7_6>());
         Solved(3, Goto[1], Sound("appear"), Play(anim0_IDCard, Enable(GetMc0)));
         Pick(4, GetMc0, mc0, Pass);
     }

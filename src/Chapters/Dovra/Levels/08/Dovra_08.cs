@@ -108,7 +108,7 @@ sealed class Dovra_08_3 : RoomPart          // the generator: a loose bolt holds
 
 sealed class Dovra_08_4 : RoomPart          // the tool cupboard
 {
-    ClickButton GetMc0, butOpen, butGetItem, gear; SceneObject Mc0, goItem; Anim aniOpen, goOpen;
+    ClickButton GetMc0, butOpen, butGetItem; SceneObject Mc0, goItem; Anim aniOpen, goOpen;
 
     protected override void Init()
     {
@@ -116,7 +116,6 @@ sealed class Dovra_08_4 : RoomPart          // the tool cupboard
         Press(10, butOpen, Sound("iron.cover"), Play(aniOpen, Show(Goto[0])));
         Solved(1, Goto[0], Sound("cupboard.open"), Play(goOpen, Show(butGetItem)));
         Pick(2, butGetItem, goItem, Crank);
-        On(gear, Open<Dovra_08_6>());       // it is seen from here, too
     }
 }
 

@@ -82,13 +82,12 @@ sealed class Dovra_14_1 : RoomPart          // five lanterns: from near they swi
 
 sealed class Dovra_14_2 : RoomPart          // the wooden bat: with her wings she lets go of what she holds
 {
-    ClickButton openBtn0, getMc0, giant; SceneObject emotou; Anim chibangAnim, aniBat;
+    ClickButton openBtn0, getMc0; SceneObject emotou; Anim chibangAnim, aniBat;
 
     protected override void Init()
     {
         Use(0, openBtn0, Wings, Sound("wood.tap", .6, .8), Sound("bat.squeak", 1.2), Play(chibangAnim, Show(getMc0))).Else(Sound("bat.squeak"), Replay(aniBat));
         Pick(1, getMc0, emotou, Head);
-        On(giant, Open<Dovra_14_3>());          // he is seen from here, too
     }
 }
 
@@ -110,7 +109,7 @@ sealed class Dovra_14_3 : RoomPart          // the giant has to count
 {
     const int LastWart = 3;
 
-    ClickButton getMc0, openBtn0, openBtn1, openBtn2, bat; SceneObject daojuObj, gaze; Anim shuAnim, usejiezhiAnim, shoukaiAnim, aniPaws;
+    ClickButton getMc0, openBtn0, openBtn1, openBtn2; SceneObject daojuObj, gaze; Anim shuAnim, usejiezhiAnim, shoukaiAnim, aniPaws;
     Anim[] eyeAnim;                         // to each of four warts, then ahead and a blink
     int currentInit;
 
@@ -121,7 +120,6 @@ sealed class Dovra_14_3 : RoomPart          // the giant has to count
         Use(2, openBtn1, Rings, Sound("coin", .6, .9), Play(usejiezhiAnim, Sound("laugh.man", .9), Play(shoukaiAnim, Show(openBtn2), Call(LookOn)))).Else(Sound("laugh.man", .7), Replay(aniPaws));
         Step(3, Clue("Dovra_14_GameInfo1"), Finish(3));
         On(openBtn2, Call(LookOn));
-        On(bat, Open<Dovra_14_2>());
         Unsaved([gaze, .. eyeAnim]);
     }
 

@@ -77,7 +77,7 @@ sealed class Dovra_15_3 : RoomPart          // the fir: with its sixth cone the 
 {
     static readonly int[] tarPassWord = [2, 4, 5, 3, 1, 0]; // the cones in the order of the chain, from her paw to the bow
 
-    ClickButton OpenBtn0, GetMc0, pet, doorLock; ClickButton[] openBtns; SceneObject shu, hdj; Anim anim0, anim1, aniNo; Anim[] anims;
+    ClickButton OpenBtn0, GetMc0, pet; ClickButton[] openBtns; SceneObject shu, hdj; Anim anim0, anim1, aniNo; Anim[] anims;
 
     protected override void Init()
     {
@@ -87,7 +87,6 @@ sealed class Dovra_15_3 : RoomPart          // the fir: with its sixth cone the 
         Win(1, cones, Hide(openBtns), Sound("wisk_15_songshujiao"), Sound("whoosh", .3), Play(anim0, Show(GetMc0)));
         Pick(2, GetMc0, shu, Books, Take(Bow, hdj), Hide(hdj));
         Answers(pet, aniNo, "wisk_15_songshujiao");
-        On(doorLock, Open<Dovra_15_6>());       // it is seen from here, too
     }
 }
 

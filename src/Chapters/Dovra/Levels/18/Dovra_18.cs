@@ -55,14 +55,13 @@ sealed class Dovra_18_2 : RoomPart          // the steward's flap; his button fo
 {
     const int PressesForStar = 3;           // after the first, which stays done
 
-    ClickButton OpenBtn0, push, player; Anim anim0, anim1, anim2, aniStars; GetStarsButtonV2 getStarsButtonV2;
+    ClickButton OpenBtn0, push; Anim anim0, anim1, anim2, aniStars; GetStarsButtonV2 getStarsButtonV2;
     int clickStarsNum;
 
     protected override void Init()
     {
         Use(0, OpenBtn0, RedButton, Sound("lock.click", .6), Play(anim0), Show(push), Finish(0, actions: 1));
         Press(1, push, Sound("yek_AnNiu18"), Sound("robot.move", .4), Replay(anim1), Play(anim2), Enable(getStarsButtonV2), Finish(0));
-        On(player, Open<Dovra_18_6>());
         getStarsButtonV2.delayCall = collect =>
         {
             clickStarsNum++;

@@ -36,11 +36,10 @@ sealed class Dovra_19_0 : RoomPart          // the fitting room; the flamingo's 
 
 sealed class Dovra_19_1 : RoomPart          // three samples of cloth; what is rolled up in them?
 {
-    ClickButton machine; Anim aniRoll;
+    Anim aniRoll;
 
     protected override void Init()
     {
-        On(machine, Open<Dovra_19_5>());
         Unveil(0, aniRoll, "kdb_19_yifutao");
         Shown(Clue("Dovra_19_GameInfo0"), Clue("Dovra_19_GameInfo1"), Clue("Dovra_19_GameInfo2"));
     }

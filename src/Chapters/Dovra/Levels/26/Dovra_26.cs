@@ -26,16 +26,7 @@ sealed class Dovra_26 : RoomPart            // the van, open like a stage
     public Effect ReadOrder() => If(() => Enumerable.Range(1, 3).Count(copy => CheckGameInfo($"Dovra_26_GameInfo0_{copy}")) > 1, Clue("Dovra_26_GameInfo0"));
 }
 
-sealed class Dovra_26_0() : _Template_PickupItem(Handle)      // the folding table: the oven's handle
-{
-    ClickButton pizzaBox;
-
-    protected override void Init()
-    {
-        base.Init();
-        On(pizzaBox, Open<Dovra_26_3>());
-    }
-}
+sealed class Dovra_26_0() : _Template_PickupItem(Handle);     // the folding table: the oven's handle
 
 sealed class Dovra_26_1 : RoomPart          // the oven: a tile behind its upper door, a hot slice behind the lower one, a tin slice on top
 {

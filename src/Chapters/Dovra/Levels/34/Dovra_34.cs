@@ -50,7 +50,7 @@ sealed class Dovra_34_2 : RoomPart          // the canal: locks that a ferry mus
 {
     static readonly int[] lockStart = [1, 0, 0, 1, 0, 1];       // 1 bars the way
 
-    ClickButton OpenBtn0, hill; Anim anim0, anim1; CanalLocks locks;
+    ClickButton OpenBtn0; Anim anim0, anim1; CanalLocks locks;
 
     protected override void Init()
     {
@@ -58,7 +58,6 @@ sealed class Dovra_34_2 : RoomPart          // the canal: locks that a ferry mus
         Shown(Clue("Dovra_34_GameInfo1"));
         Use(0, OpenBtn0, Ferry, Sound("paper.put", .3), Sound("water.drop", 1), Play(anim1, Ready(locks)));
         Host(1, locks, Sound("water.fill"), Sound("ship.horn", 1), Sound("lamp.on", 3), Play(anim0, Enable(Goto[0])));
-        On(hill, Open<Dovra_34_5>());
     }
 }
 

@@ -38,13 +38,9 @@ sealed class Dovra_38 : RoomPart            // the paint shop: he lies on his br
 
 sealed class Dovra_38_0 : RoomPart          // a pail, a sponge in it
 {
-    ClickButton getMc0_Mhq, tinBeside; SceneObject mc0_Mhq;
+    ClickButton getMc0_Mhq; SceneObject mc0_Mhq;
 
-    protected override void Init()
-    {
-        Pick(0, getMc0_Mhq, mc0_Mhq, Sponge);
-        On(tinBeside, Open<Dovra_38_3>());
-    }
+    protected override void Init() => Pick(0, getMc0_Mhq, mc0_Mhq, Sponge);
 }
 
 sealed class Dovra_38_1 : RoomPart          // the shop door: a case over its bolts
@@ -80,14 +76,13 @@ sealed class Dovra_38_2 : RoomPart          // a glass case, all splashed
 
 sealed class Dovra_38_3 : RoomPart          // the large tin: a price list on a string, a spring under the lid
 {
-    ClickButton getMc0, openBtn0_Kpq, openBtn1_JiuP, pailBeside; SceneObject mc0, mc1; Anim anim0, anim1;
+    ClickButton getMc0, openBtn0_Kpq, openBtn1_JiuP; SceneObject mc0, mc1; Anim anim0, anim1;
 
     protected override void Init()
     {
         Pick(0, getMc0, mc0, PriceList, Clue("Dovra_38_GameInfo5"));
         Use(1, openBtn0_Kpq, Screwdriver, Sound("screw", .6), Play(anim0, Show(openBtn1_JiuP)));
         Press(2, openBtn1_JiuP, Sound("spring", .1), Sound("metal.drop", 1.2), Play(anim1, Take(Disc, mc1), Hide(mc1)));
-        On(pailBeside, Open<Dovra_38_0>());
     }
 }
 
@@ -96,7 +91,7 @@ sealed class Dovra_38_4 : RoomPart          // four open tins; what sticks in on
     const int HoldingTaps = 6;
     const float Tilt = 7, Rise = 9, Leap = 36;
 
-    ClickButton getMc0, cupboardBeside; SceneObject mc0; Anim aniSheet;
+    ClickButton getMc0; SceneObject mc0; Anim aniSheet;
     Vector2 stuck; int clickNum;
 
     protected override void Init()
@@ -104,7 +99,6 @@ sealed class Dovra_38_4 : RoomPart          // four open tins; what sticks in on
         Shown(Clue("Dovra_38_GameInfo3"));
         Unveil(10, aniSheet, "cloth");
         Unsaved(mc0);
-        On(cupboardBeside, Open<Dovra_38_7>());
         On(getMc0, If(() => clickNum < HoldingTaps, Sound("bubble"), Call(Loosen)).Else(Do(0)));
         Step(0, Sound("cork"), Take(OtherHalf, mc0), Hide(mc0, getMc0));
         stuck = mc0.Position;
@@ -179,14 +173,13 @@ sealed class Dovra_38_7_0 : RoomPart        // its bottles, behind glass until t
 
 sealed class Dovra_38_8 : RoomPart          // the till
 {
-    ClickButton openBtn0_Yhk, getMc0_fp, cupboardBeside; SceneObject fpObj; Anim anim0, anim1, aniWants;
+    ClickButton openBtn0_Yhk, getMc0_fp; SceneObject fpObj; Anim anim0, anim1, aniWants;
 
     protected override void Init()
     {
         Use(0, openBtn0_Yhk, Card, Sound("card", .6), Sound("power.up", 1), Play(anim0, Show(Goto[0]))).Else(Sound("card"), Replay(aniWants));
         Pick(1, getMc0_fp, fpObj, Receipt, AtSight(Clue("Dovra_38_GameInfo4")));
         Solved(2, Goto[0], Show(fpObj), Sound("till"), Sound("printer", .3), Play(anim1, Show(getMc0_fp)));
-        On(cupboardBeside, Open<Dovra_38_7>());
     }
 }
 

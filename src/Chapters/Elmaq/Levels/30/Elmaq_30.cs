@@ -109,12 +109,11 @@ sealed class Elmaq_30_4_0_0 : RoomPart  // the pond on it
 
 sealed class Elmaq_30_5 : RoomPart      // the frogs' organ
 {
-    ClickButton OpenBtn0, OpenBtn1, inlet; SceneObject anim1, anim2; Anim anim0, aniAsleep;
+    ClickButton OpenBtn0, OpenBtn1; SceneObject anim1, anim2; Anim anim0, aniAsleep;
 
     protected override void Init()
     {
         On(OpenBtn1, Refuse(), Replay(aniAsleep));          // without current they sleep
-        On(inlet, Open<Elmaq_30_3>());                      // its cable begins at the horn: look there
         Use(0, OpenBtn0, Record, Sound("piece.put", .4), Sound("cupboard.open", 1), Play(anim0, Enable(Goto[0], Goto[1])));
         Solved(1, Goto[0], Show(anim2), If(() => Did(2), OpenHorn()));
         Solved(2, Goto[1], Show(anim1), If(() => Did(1), OpenHorn()));
