@@ -15,12 +15,12 @@ sealed class Cedrin_39 : RoomPart           // a castle lake in the mist: paper 
 
     public static readonly int[] lockerBoats = [3, 1, 0, 2];            // over its digits: 0 duck, 1 sail, 2 steamer, 3 rowing boat
     public static readonly PerPlayer lockerCode = new([1, 6, 4, 5, 2, 3], count: 4);
-    public static readonly int[] boardOrder = [3, 2, 0, 1];             // the harbour board names the boats in another order
     public static readonly int[] hatPlaces = [3, 4, 0, 2, 1];           // in the painting: of top hat, crown, straw hat, pointed cap, cook's hat
     public static readonly int[] tilesAtFirst = [0, 3, 2, 1, 4];
     public static readonly int[] homes = [6, 10, 3, 5, 8];              // in the wing: of the long, round, forked, curled and pointed feather
     public static readonly int[] places = [6, 10, 3, 5, 8, 0, 1, 2, 4, 7, 9, 11];   // the same, and the seven plain ones
     public static readonly int[] route = [5, 3, 4, 1];                  // 0 castle, 1 windmill, 2 bridge, 3 mountain, 4 island, 5 lighthouse
+    public static readonly int[] offRoute = [0, 2];                     // these two the swans only see from afar
 
     Anim an0;
 
@@ -70,7 +70,7 @@ sealed class Cedrin_39_3 : RoomPart         // the fishing net before the quay
     }
 }
 
-sealed class Cedrin_39_4 : RoomPart         // the harbour master's locker: his board says which boat has which number
+sealed class Cedrin_39_4 : RoomPart         // the harbour master's locker: his plan shows how many boats of each kind lie in the harbour
 {
     ClickButton[] digits; ClickButton getMc0, getMc1, getMc2, getMc3, card; SceneObject mc0, mc1, mc2, mc3; Anim an0, aniShutter;
 
