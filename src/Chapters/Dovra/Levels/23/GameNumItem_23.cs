@@ -1,4 +1,4 @@
-/// <summary>Stars that say how many lines they still need. Two taps join two neighbours, once or doubly; a picture comes out when none of its stars needs more.</summary>
+/// <summary>Stars that say how many lines they still need. Two taps, or a pull, join two neighbours, once or doubly; a picture comes out when none of its stars needs more.</summary>
 /// <param name="from">Stars that can be joined, each pair once: the one,</param>
 /// <param name="to">and the other.</param>
 /// <param name="lines">How many lines lie between them in the end. That gives the numbers of the stars.</param>
@@ -9,10 +9,12 @@ sealed class GameNumItem_23(RoomPart part, int[] from, int[] to, int[] lines, in
     SceneObject[][] goNumS, goLine;                 // the numbers of each star, from one; one line and two for each pair
     SceneObject[] goWinShow;                        // the pictures
     SceneObject goSelect;                           // round the star that was tapped
+    Line pulled;
 
     const int None = -1;
     const float Faint = .35f;           // lines behind a picture that is whole
     int lastSelectIndex = None;
+    bool isFresh;           // the finger has just chosen the first star
 
     Links Stars => (Links)Rules;
 
@@ -22,8 +24,22 @@ sealed class GameNumItem_23(RoomPart part, int[] from, int[] to, int[] lines, in
         foreach (var (star, button) in butClick.Index())
         {
             button.clickSnd = "none";
-            button.onDown += () => Tap(star);
+            button.onDown += () =>
+            {
+                isFresh = lastSelectIndex == None;
+                if (isFresh) Tap(star);
+            };
+            button.onUp += () =>
+            {
+                if (!isFresh && button.Covers(button.Panel.FromScreen(Finger.instance.Position))) Tap(star);
+            };
         }
+        butClick.Pull(pulled, (one, other) =>
+        {
+            Select(None);
+            if (Stars.Between(one, other) is not None and var link) Act(link);
+            else PlayNewSound("ui.no");
+        });
     }
 
     void Tap(int star)
