@@ -6,6 +6,7 @@ sealed class TreasureHunterGame(RoomPart part) : PuzzleGame(part)
     const float Magnified = 1.5f;       // as the drawing has it
     const float Reach = 56;             // so near must the middle of the lens come
     const double AnswerSeconds = 1;
+    const double GlanceSeconds = .25;   // what the lens only passes on its way does not count
     const int Ships = 0, Pairs = 3;     // a pair's pictures are numbered 2p and 2p + 1
 
     ClickButton btn;                    // the lens
@@ -15,7 +16,7 @@ sealed class TreasureHunterGame(RoomPart part) : PuzzleGame(part)
     SceneObject[] filled, lines, furled, sails;
 
     readonly bool[] isFound = new bool[Pairs];
-    int met = -1;
+    int met = -1, under = -1;           // the picture that was met, and the one under the lens
     bool isMoving;
 
     protected override bool IsMoving => isMoving;
@@ -37,6 +38,7 @@ sealed class TreasureHunterGame(RoomPart part) : PuzzleGame(part)
     protected override void Init()
     {
         btn.onDrag += _ => Look();
+        btn.onUp += Meet;
         (btn.Active, clear.Active) = (false, false);
         Draw();
     }
@@ -50,13 +52,23 @@ sealed class TreasureHunterGame(RoomPart part) : PuzzleGame(part)
     void Look()
     {
         bigImg.Position = btn.Position * (1 - Magnified);
-        if (!IsOpen) return;
+        if (!IsOn) return;
         int picture = Array.FindIndex(pictureObjects, place => Vector2.Distance(place.Home, btn.Position) < Reach);
-        if (picture < 0 || picture == met || isFound[picture / 2]) return;
-        triangle[picture].Active = true;
+        if (picture == under) return;
+        under = picture;
+        After(GlanceSeconds, () =>
+        {
+            if (picture == under) Meet();
+        });
+    }
+
+    void Meet()
+    {
+        if (!IsOpen || under < 0 || under == met || isFound[under / 2]) return;
+        triangle[under].Active = true;
         PlayNewSound("ui.tick");
-        if (met < 0) met = picture;
-        else Judge(picture);
+        if (met < 0) met = under;
+        else Judge(under);
     }
 
     void Judge(int picture)
@@ -76,6 +88,7 @@ sealed class TreasureHunterGame(RoomPart part) : PuzzleGame(part)
         {
             (triangle[picture].Active, triangle[other].Active, isMoving) = (false, false, false);
             if (isFound.All(found => found)) Finish();
+            else Meet();                // the lens still rests on the second one
         });
     }
 
@@ -95,7 +108,7 @@ sealed class TreasureHunterGame(RoomPart part) : PuzzleGame(part)
 
     public override void ResetAll(bool isInstant)
     {
-        met = -1;
+        met = under = -1;
         Array.Clear(isFound);
         foreach (var ring in triangle) ring.Active = false;
         Draw();
