@@ -3,7 +3,7 @@ using Engine;
 
 namespace Latchlight;
 
-/// <summary>Pieces of a picture beside the hollow that they fill. The player turns them by quarters and pulls them about; where one lies upright and near its place it settles, and stays.</summary>
+/// <summary>Pieces of a picture beside the hollow that they fill. The player turns them by quarters, by the wheel both ways, and pulls them about; where one lies upright and near its place it settles, and stays.</summary>
 /// <remarks>The drawing has the groups places0, places1 …: where the middle of each belongs.</remarks>
 /// <param name="turned">So many quarters each is turned to the right at first.</param>
 public abstract class SnippetGame(RoomPart part, int[] turned) : PlacingGame(part, new Snippets(turned))
@@ -21,6 +21,7 @@ public abstract class SnippetGame(RoomPart part, int[] turned) : PlacingGame(par
     {
         (this.pieces, lies, Pace) = (pieces, [.. pieces.Select(piece => piece.Home)], .1);
         Carry(pieces, sound);
+        foreach (var (i, piece) in pieces.Index()) piece.onWheel += way => Act(Turned(i, way < 0 ? Snippets.Turns - 1 : 1));
     }
 
     /// <summary>What the finger does to turn a piece by a quarter, so many times.</summary>

@@ -2,7 +2,7 @@ using System.Numerics;
 using Engine;
 
 /// <summary>Three discs in a row, four quarters on each; neighbours share one. A press turns a disc with all that lies on it. The middle one must show the cow, the others are hay.</summary>
-sealed class CowGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Turntables(
+sealed class CowGame(RoomPart part) : TurningGame(part, new Turntables(
     start: [3, 8, 1, 4, 7, 2, 0, 9, 6, 5], goal: [0, 1, 2, 3, 4, 5, 6, 7, 8, 9], tables: [[0, 1, 2, 3], [4, 5, 6, 1], [7, 8, 9, 5]], kinds: [0, 1, 0, 0, 4, 5, 6, 0, 0, 0]))
 {
     const double TurnSeconds = .5;
@@ -14,13 +14,9 @@ sealed class CowGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Turntab
 
     protected override void Init()
     {
-        discs.WhenPressed(Act);
+        Turn(discs, pieces, pieces.Select(piece => piece.Home), "sarn_shimocaduan");
         foreach (var disc in discs) disc.Raise();       // its hub stays over the quarters that turn round it
     }
-
-    protected override Gesture GestureOf(int disc) => discs[disc];
-
-    protected override void Sound(int disc) => PlayNewSound("sarn_shimocaduan");
 
     protected override void Draw(Numbers state)
     {
@@ -31,8 +27,9 @@ sealed class CowGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Turntab
         }
     }
 
-    protected override void Show(Numbers before, int disc, Numbers after, Action end)
+    protected override void Show(Numbers before, int move, Numbers after, Action end)
     {
+        int disc = Turntables.TableOf(move);
         var middle = discs[disc].Position;
         int[] moved = [.. Enumerable.Range(0, pieces.Length).Where(i => before[i] != after[i])];
         foreach (int i in moved) pieces[i].Raise();
@@ -40,8 +37,8 @@ sealed class CowGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Turntab
         {
             foreach (int i in moved)
             {
-                pieces[i].Position = pieces[before[i]].Home.Turned(90 * t, middle);
-                pieces[i].Rotation = TurnOf(i, before[i]) + t * 90;
+                pieces[i].Position = pieces[before[i]].Home.Turned(DegreesOf(move) * t, middle);
+                pieces[i].Rotation = TurnOf(i, before[i]) + DegreesOf(move) * t;
             }
         }).Then(() =>
         {

@@ -80,6 +80,7 @@ sealed class Elmaq_48_TangramGame(RoomPart part) : TangramGame(part, glass)
     protected override void Init()
     {
         Carry("pvr_18_48_xuanzhuanBaoshi");
+        foreach (var (i, piece) in Pieces.Index()) piece.onWheel += way => Act(Turned(i, way < 0 ? TangramTable.Turns - 1 : 1));
         sky.clickSnd = "none";
         sky.onDown += TurnOn;
     }
@@ -89,8 +90,10 @@ sealed class Elmaq_48_TangramGame(RoomPart part) : TangramGame(part, glass)
     protected override (int Piece, int Place)? Tap(int piece)
     {
         turned = piece;
-        return (Pieces.Length + piece, (Now[Pieces.Length + piece] + 1) % TangramTable.Turns);
+        return Turned(piece, 1);
     }
+
+    (int Piece, int Place) Turned(int piece, int quarters) => (Pieces.Length + piece, (Now[Pieces.Length + piece] + quarters) % TangramTable.Turns);
 
     /// <summary>A piece can turn away from under the finger. Who taps on in the same spot still means that piece.</summary>
     void TurnOn()
