@@ -8,7 +8,7 @@ public class LikenessTests : GameTests
 {
     sealed class Test_01 : RoomPart
     {
-        protected override void Init() { }
+        protected override void Init() => Solved(0, Goto[1]);
     }
 
     sealed class Test_01_0 : RoomPart
@@ -22,12 +22,26 @@ public class LikenessTests : GameTests
         }
     }
 
+    sealed class Test_01_1 : RoomPart
+    {
+        ClickButton[] wheel;
+
+        protected override void Init() => Win(Wheels(wheel, [1]));
+    }
+
+    void Play() => Open([
+        ("01", """
+            <g id="Goto0" hit="0 0 200 200"/><g id="shut" before="01_0.lid"/><g id="open" after="01_0.lid"/><g id="gem" like="01_0_0.gem"/><g id="piece" like="01_0.piece" x="100" y="100" s=".5"/>
+            <g id="Goto1" hit="400 0 200 200"/><g id="sign" like="01_1.sign0_1"/>
+            """),
+        ("01_0", """<g id="lever" hit="0 0 200 200"/><g id="gem"/><g id="piece" x="200" y="100"/><g id="lid" dur="1"><g fade="0"/></g>"""),
+        ("01_0_0", """<g id="gem" like="01_0.gem"/>"""),
+        ("01_1", """<g id="wheel0" hit="0 0 200 200"><g id="sign0_0"/><g id="sign0_1"/></g>"""), ("items", "")]);
+
     [Test]
     public void A_room_looks_like_its_close_up_once_nothing_moves_there_and_when_it_is_entered_again()
     {
-        Open([("01", """<g id="Goto0" hit="0 0 200 200"/><g id="shut" before="01_0.lid"/><g id="open" after="01_0.lid"/><g id="gem" like="01_0_0.gem"/><g id="piece" like="01_0.piece" x="100" y="100" s=".5"/>"""),
-            ("01_0", """<g id="lever" hit="0 0 200 200"/><g id="gem"/><g id="piece" x="200" y="100"/><g id="lid" dur="1"><g fade="0"/></g>"""),
-            ("01_0_0", """<g id="gem" like="01_0.gem"/>"""), ("items", "")]);
+        Play();
         var first = Look();
         Tap("Goto0");
         Press("lever");
@@ -45,6 +59,17 @@ public class LikenessTests : GameTests
             var piece = room.Find("piece")!;
             return (room.Find("shut")!.Active, room.Find("open")!.Active, room.Find("gem")!.Active, piece.Position, piece.Rotation);
         }
+    }
+
+    [Test]
+    public void The_signs_of_an_open_lock_are_still_seen_from_afar_when_the_level_is_entered_again()
+    {
+        Play();
+        Tap("Goto1");
+        Tap("wheel0");
+        Assert.That(Find<SceneObject>("sign").Active);
+        Enter();
+        Assert.That(Find<SceneObject>("sign").Active);
     }
 
     sealed class Test_01_0_0 : RoomPart

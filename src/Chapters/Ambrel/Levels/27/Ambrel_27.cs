@@ -107,6 +107,9 @@ sealed class Ambrel_27_3 : RoomPart         // the hat box: half of its lock is 
 
 sealed class Ambrel_27_3_0 : RoomPart       // its row of hair bows
 {
+    // The four ribbons of each bow as it must lie: up, right, down, left. There is only one way to turn them all so that they meet.
+    public static readonly int[] ribbons = [0, 3, 2, 1, 2, 2, 1, 3, 3, 1, 1, 2, 2, 0, 0, 1, 3, 2, 0, 0, 3, 1, 2, 2];
+
     TurnButflyGame game; ClickButton helpBtn, tipImg;
 
     protected override void Init()
