@@ -72,7 +72,7 @@ sealed class Elmaq_25_3 : RoomPart      // the hamster on his scale: paws and ch
 {
     const int Ten = 10;
 
-    static readonly int[] weights = [6, 7, 3, 8];
+    public static readonly int[] weights = [6, 7, 3, 8];
     static readonly string[] gameInfo = ["", "Elmaq_25_GameInfo3_1", "Elmaq_25_GameInfo0_2", "Elmaq_25_GameInfo0_1"];
 
     ClickButton butClick; ClickButton[] butGets; Anim[] aniGets, aniTickets; SceneObject spriteRenderer1, spriteRenderer2; Anim aniChew; GetStarsButtonV2 getStarsButtonV2;
@@ -124,9 +124,10 @@ sealed class Elmaq_25_4 : RoomPart      // the safe wants its key and its number
     }
 }
 
-sealed class Elmaq_25_4_0 : RoomPart    // its keys; the number is on the ticket in the suitcase
+sealed class Elmaq_25_4_0 : RoomPart    // its keys; the ticket in the suitcase shows four gems on a scale
 {
-    static readonly int[] winCodes = [2, 8, 0, 5];
+    static readonly int[] ticketGems = [3, 1, 3, 2];
+    static readonly int[] winCodes = [.. ticketGems.Select(gem => Elmaq_25_3.weights[gem])];
 
     ClickButton[] clickButtons; SceneObject[] showNumRenders, goClickLights; SceneObject goWinShow;
 
@@ -162,7 +163,9 @@ sealed class Elmaq_25_6 : RoomPart      // four books that are a door
 
 sealed class Elmaq_25_6_0 : RoomPart    // the small window behind them, with keys on its pane
 {
-    static readonly int[] paneCodes = [6, 1, 9, 4];
+    static readonly int[] bookDigits = [1, 4, 9, 6];        // what lights up over each book
+    static readonly int[] paneBooks = [2, 3, 1, 0];         // whose digit each frame wants
+    static readonly int[] paneCodes = [.. paneBooks.Select(book => bookDigits[book])];
 
     ClickButton[] clickButtons; SceneObject[] showNumRenders, goPans; ClickButton clickButton, butDelete;
 
