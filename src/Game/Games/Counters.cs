@@ -1,6 +1,7 @@
 namespace Latchlight;
 
 /// <summary>A number for each part: a press on one adds to some of them, round and round.</summary>
+/// <remarks>A move is the number of its part; <c>~part</c> takes a press back. Only players do so: a search gets there by presses alone.</remarks>
 /// <param name="links">For each part what a press adds to all; null if it adds one to itself.</param>
 /// <param name="onlyDifferences">It is also solved when all stand the same number of steps beside the goal.</param>
 public sealed class Counters(int[] start, int[] goal, int steps, int[][]? links = null, bool onlyDifferences = false) : IRules<Numbers, int>
@@ -9,8 +10,16 @@ public sealed class Counters(int[] start, int[] goal, int steps, int[][]? links 
 
     public IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, state.Count);
 
-    public Numbers Apply(Numbers state, int move) =>
-        new([.. state.Select((value, i) => (value + (links == null ? i == move ? 1 : 0 : links[move][i]) + steps) % steps)]);
+    public bool Can(Numbers state, int move) => true;
+
+    public Numbers Apply(Numbers state, int move)
+    {
+        var (part, way) = Read(move);
+        return new([.. state.Select((value, i) => (value + way * (links == null ? i == part ? 1 : 0 : links[part][i]) + steps) % steps)]);
+    }
+
+    /// <summary>What a move turns, and whether on (1) or back (-1).</summary>
+    public static (int Part, int Way) Read(int move) => move < 0 ? (~move, -1) : (move, 1);
 
     /// <summary>Parts that do not hinder each other are put right one by one.</summary>
     public List<int>? Way(Numbers from) => links != null || onlyDifferences ? Search.Way(this, from)

@@ -14,4 +14,11 @@ public static class Pressing
             button.onDown += () => press(i);
         }
     }
+
+    /// <summary>Things that a press turns on by one, the right button back, the mouse's wheel both ways: <c>~i</c> is a turn back, as <see cref="Counters"/> know it.</summary>
+    public static void WhenTurned(this IReadOnlyList<ClickButton> buttons, Action<int> turn)
+    {
+        buttons.WhenPressed(turn);
+        foreach (var (i, button) in buttons.Index()) button.onWheel += way => turn(way < 0 ? ~i : i);
+    }
 }

@@ -32,11 +32,11 @@ public class PuzzleGameTests : GameTests
             if (isDealt) Deal();
             if (isSlow) Pace = 10;
             if (hasWayBack) Undoes = (move, _) => move == WayBack;
-            foreach (var (i, gear) in gears.Index()) gear.onDown += () => Act(i);
+            gears.WhenTurned(Act);
         }
 
         protected override Gesture GestureOf(int gear) => gears[gear];
-        protected override void Show(Numbers before, int gear, Numbers after, Action end) => gears[gear].TurnBy(90, .3).Then(end);
+        protected override void Show(Numbers before, int move, Numbers after, Action end) => gears[Counters.Read(move).Part].TurnBy(90 * Counters.Read(move).Way, .3).Then(end);
 
         protected override void Draw(Numbers state)
         {
@@ -60,8 +60,22 @@ public class PuzzleGameTests : GameTests
     public void Play()
     {
         (waitsFor, isDealt, isOneWay, isSlow, hasWayBack) = (null, false, false, false, false);
-        Open([("01", "<g id='gears0' hit='0 300 99 99'/><g id='gears1' hit='200 300 99 99'/><g id='resetBtn' hit='400 300 99 99'/><g id='tips' hit='600 300 99 99'/>"), ("GameInfo0", ""), ("items", "")]);
+        Open([("01", "<g id='gears0' x='50' y='350' hit='-49 -49 99 99'/><g id='gears1' x='250' y='350' hit='-49 -49 99 99'/><g id='resetBtn' hit='400 300 99 99'/><g id='tips' hit='600 300 99 99'/>"), ("GameInfo0", ""), ("items", "")]);
         wins = 0;
+    }
+
+    [Test]
+    public void What_a_press_turns_on_goes_back_by_the_right_button_and_the_wheel()
+    {
+        Puzzle.Ready(1);
+        foreach (var back in (Action[])[Finger.TurnBack, () => Finger.Turn(-1)])
+        {
+            Tap("gears1");
+            Assert.That(Look, Is.EqualTo("0 90 with buttons"));
+            back();
+            Settle();
+            Assert.That(Look, Is.EqualTo("0 0 with buttons"));
+        }
     }
 
     [Test]

@@ -8,7 +8,7 @@ sealed class TurnButflyGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new 
     protected override void Init()
     {
         Deal();
-        btnArr.WhenPressed(Act);
+        btnArr.WhenTurned(Act);
     }
 
     protected override Gesture GestureOf(int bow) => btnArr[bow];
@@ -22,9 +22,13 @@ sealed class TurnButflyGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new 
         foreach (var (i, bow) in itemArr.Index()) bow.Rotation = SideOf(i) * state[i];
     }
 
-    protected override void Show(Numbers before, int bow, Numbers after, Action end) => itemArr[bow].TurnBy(SideOf(bow), TurnSeconds).Then(() =>
+    protected override void Show(Numbers before, int move, Numbers after, Action end)
     {
-        Draw(after);
-        end();
-    });
+        var (bow, way) = Counters.Read(move);
+        itemArr[bow].TurnBy(SideOf(bow) * way, TurnSeconds).Then(() =>
+        {
+            Draw(after);
+            end();
+        });
+    }
 }

@@ -11,7 +11,7 @@ sealed class TriangleRotationGame(RoomPart part) : PuzzleGame<Numbers, int>(part
     ClickButton[] triangle;
     SceneObject[] radial;       // a lamp on each seam
 
-    protected override void Init() => triangle.WhenPressed(Act);
+    protected override void Init() => triangle.WhenTurned(Act);
 
     protected override Gesture GestureOf(int plate) => triangle[plate];
 
@@ -33,10 +33,11 @@ sealed class TriangleRotationGame(RoomPart part) : PuzzleGame<Numbers, int>(part
             radial[i].Active = IsOn | IsSolved && one != turning && other != turning && (state[one] - joined[one] - state[other] + joined[other]) % 3 == 0;
     }
 
-    protected override void Show(Numbers before, int plate, Numbers after, Action end)
+    protected override void Show(Numbers before, int move, Numbers after, Action end)
     {
+        var (plate, way) = Counters.Read(move);
         Light(after, turning: plate);
-        triangle[plate].TurnBy(120, TurnSeconds).Ease(Ease.OutBack).Then(() =>
+        triangle[plate].TurnBy(120 * way, TurnSeconds).Ease(Ease.OutBack).Then(() =>
         {
             Draw(after);
             end();

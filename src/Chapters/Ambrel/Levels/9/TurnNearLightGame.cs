@@ -9,7 +9,7 @@ sealed class TurnNearLightGame(RoomPart part) : PuzzleGame<Numbers, int>(part, n
     protected override void Init()
     {
         Deal();
-        itemArr[..Ring].WhenPressed(Act);
+        itemArr[..Ring].WhenTurned(Act);
         itemArr[Fixed].clickSnd = "ui.no";
         itemArr[Fixed].onDown += () => itemArr[Fixed].Shake();
     }
@@ -36,11 +36,12 @@ sealed class TurnNearLightGame(RoomPart part) : PuzzleGame<Numbers, int>(part, n
         foreach (var (i, lamp) in lamps.Index()) lamp.Active = (IsOn || IsSolved) && Shines(i, state);
     }
 
-    protected override void Show(Numbers before, int wheel, Numbers after, Action end)
+    protected override void Show(Numbers before, int move, Numbers after, Action end)
     {
+        var (wheel, way) = Counters.Read(move);
         foreach (var (i, lamp) in lamps.Index())
             if (Beside(i) is var (one, other) && (one == wheel || other == wheel)) lamp.Active = false;
-        itemArr[wheel].TurnBy(60, TurnSeconds).Then(() =>
+        itemArr[wheel].TurnBy(60 * way, TurnSeconds).Then(() =>
         {
             Draw(after);
             end();

@@ -16,7 +16,7 @@ sealed class Lev13LineGame(RoomPart part, int[] kinds, int[] goal) : PuzzleGame<
     protected override void Init()
     {
         Deal();
-        stones.WhenPressed(Act);
+        stones.WhenTurned(Act);
         WinAfter = 1.5;
         Pace = .1;
     }
@@ -36,11 +36,15 @@ sealed class Lev13LineGame(RoomPart part, int[] kinds, int[] goal) : PuzzleGame<
         }
     }
 
-    protected override void Show(Numbers before, int stone, Numbers after, Action end) => stones[stone].TurnBy(90, TurnSeconds).Then(() =>
+    protected override void Show(Numbers before, int move, Numbers after, Action end)
     {
-        Draw(after);
-        end();
-    });
+        var (stone, way) = Counters.Read(move);
+        stones[stone].TurnBy(90 * way, TurnSeconds).Then(() =>
+        {
+            Draw(after);
+            end();
+        });
+    }
 
     public sealed class Channels(int[] kinds, int[] goal) : IRules<Numbers, int>
     {
@@ -53,7 +57,14 @@ sealed class Lev13LineGame(RoomPart part, int[] kinds, int[] goal) : PuzzleGame<
         static int Turns(int kind) => kind == 0 ? 2 : 4;
 
         public IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, kinds.Length);
-        public Numbers Apply(Numbers state, int stone) => state.With((stone, (state[stone] + 1) % Turns(kinds[stone])));
+        public bool Can(Numbers state, int move) => true;
+
+        public Numbers Apply(Numbers state, int move)
+        {
+            var (stone, way) = Counters.Read(move);
+            int turns = Turns(kinds[stone]);
+            return state.With((stone, (state[stone] + way + turns) % turns));
+        }
         public bool Solved(Numbers state) => state.AreAt(goal);
 
         public List<int> Way(Numbers from) =>

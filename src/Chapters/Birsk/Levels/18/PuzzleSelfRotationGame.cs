@@ -9,7 +9,7 @@ sealed class PuzzleSelfRotationGame(RoomPart part, int[] start) : PuzzleGame<Num
 
     protected override void Init()
     {
-        btns.WhenPressed(Act);
+        btns.WhenTurned(Act);
         Solution = [.. start.SelectMany((turns, tile) => Enumerable.Repeat(tile, (Sides - turns) % Sides))];
     }
 
@@ -22,9 +22,13 @@ sealed class PuzzleSelfRotationGame(RoomPart part, int[] start) : PuzzleGame<Num
         foreach (var (i, tile) in btns.Index()) tile.Rotation = 60 * (state[i] - start[i]); // each is drawn as it lies at first
     }
 
-    protected override void Show(Numbers before, int tile, Numbers after, Action end) => btns[tile].TurnBy(60, TurnSeconds).Then(() =>
+    protected override void Show(Numbers before, int move, Numbers after, Action end)
     {
-        Draw(after);
-        end();
-    });
+        var (tile, way) = Counters.Read(move);
+        btns[tile].TurnBy(60 * way, TurnSeconds).Then(() =>
+        {
+            Draw(after);
+            end();
+        });
+    }
 }

@@ -6,7 +6,7 @@ sealed class GameLinkageRotation(RoomPart part)
 
     ClickButton[] teeth;
 
-    protected override void Init() => teeth.WhenPressed(Act);
+    protected override void Init() => teeth.WhenTurned(Act);
 
     protected override Gesture GestureOf(int tooth) => teeth[tooth];
 
@@ -17,9 +17,12 @@ sealed class GameLinkageRotation(RoomPart part)
         for (int i = 0; i < teeth.Length; i++) teeth[i].Rotation = state[i] * 90;
     }
 
-    protected override void Show(Numbers before, int pressed, Numbers after, Action end) =>
+    protected override void Show(Numbers before, int move, Numbers after, Action end)
+    {
+        int way = Counters.Read(move).Way;
         Tween.Start(this, TurnSeconds, () => t =>
         {
-            for (int i = 0; i < teeth.Length; i++) teeth[i].Rotation = (before[i] + (after[i] - before[i] + 4) % 4 * t) * 90;
+            for (int i = 0; i < teeth.Length; i++) teeth[i].Rotation = (before[i] + way * ((after[i] - before[i]) * way + 4) % 4 * t) * 90;
         }).Then(end);
+    }
 }

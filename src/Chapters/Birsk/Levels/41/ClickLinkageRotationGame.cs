@@ -11,7 +11,7 @@ sealed class ClickLinkageRotationGame(RoomPart part) : PuzzleGame<Numbers, int>(
 
     ClickButton[] triangle; SceneObject[] cogs;
 
-    protected override void Init() => triangle.WhenPressed(Act);
+    protected override void Init() => triangle.WhenTurned(Act);
 
     protected override Gesture GestureOf(int pressed) => triangle[pressed];
 
@@ -22,8 +22,9 @@ sealed class ClickLinkageRotationGame(RoomPart part) : PuzzleGame<Numbers, int>(
         for (int i = 0; i < triangle.Length; i++) triangle[i].Rotation = state[i] * 90;
     }
 
-    protected override void Show(Numbers before, int pressed, Numbers after, Action end)
+    protected override void Show(Numbers before, int move, Numbers after, Action end)
     {
+        var (pressed, way) = Counters.Read(move);
         Turn(i => i == pressed).Then(() =>
         {
             Sound(pressed);
@@ -36,8 +37,8 @@ sealed class ClickLinkageRotationGame(RoomPart part) : PuzzleGame<Numbers, int>(
             var turning = cogs.Where((_, cog) => withCogs && (joined[cog].One == pressed || joined[cog].Other == pressed)).ToArray();
             return Tween.Start(this, TurnSeconds, () => t =>
             {
-                foreach (int i in quarters) triangle[i].Rotation = (before[i] + t) * 90;
-                foreach (var cog in turning) cog.Rotation = t < 1 ? t * -ThreeTeeth : 0;
+                foreach (int i in quarters) triangle[i].Rotation = (before[i] + way * t) * 90;
+                foreach (var cog in turning) cog.Rotation = t < 1 ? t * way * -ThreeTeeth : 0;
             });
         }
     }

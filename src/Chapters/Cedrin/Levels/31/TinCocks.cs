@@ -8,20 +8,23 @@ sealed class TinCocks(RoomPart part, int[] goal) : PuzzleGame<Numbers, int>(part
 
     ClickButton[] cups; // the cocks
 
-    protected override void Init() => cups.WhenPressed(Act);
+    protected override void Init() => cups.WhenTurned(Act);
 
     protected override Gesture GestureOf(int cock) => cups[cock];
 
-    protected override void Sound(int cock) => PlayNewSound(links[cock].Sum() == 1 ? "pvr_xuanzhuandange" : "pvr_xuanzhuanduoge");
+    protected override void Sound(int move) => PlayNewSound(links[Counters.Read(move).Part].Sum() == 1 ? "pvr_xuanzhuandange" : "pvr_xuanzhuanduoge");
 
     protected override void Draw(Numbers state)
     {
         for (int i = 0; i < cups.Length; i++) cups[i].Rotation = state[i] * 360 / Positions;
     }
 
-    protected override void Show(Numbers before, int cock, Numbers after, Action end) =>
+    protected override void Show(Numbers before, int move, Numbers after, Action end)
+    {
+        var (cock, way) = Counters.Read(move);
         Tween.Start(this, TurnSeconds, () => t =>
         {
-            for (int i = 0; i < cups.Length; i++) cups[i].Rotation = (before[i] + links[cock][i] * t) * 360 / Positions;
+            for (int i = 0; i < cups.Length; i++) cups[i].Rotation = (before[i] + links[cock][i] * way * t) * 360 / Positions;
         }).Then(end);
+    }
 }

@@ -10,14 +10,14 @@ sealed class G48_Rotate(RoomPart part, int[] reelStart) : PuzzleGame<Numbers, in
 
     ClickButton[] reels; Anim[] belts;      // each belt leads from its reel to the next; it flashes when it pulls
 
-    protected override void Init() => reels.WhenPressed(Act);
+    protected override void Init() => reels.WhenTurned(Act);
 
     protected override Gesture GestureOf(int reel) => reels[reel];
 
-    protected override void Sound(int reel)
+    protected override void Sound(int move)
     {
         PlayNewSound("yek48_ClickRotate");
-        belts[reel].Flash();
+        belts[Counters.Read(move).Part].Flash();
     }
 
     protected override void Draw(Numbers state)
@@ -29,11 +29,12 @@ sealed class G48_Rotate(RoomPart part, int[] reelStart) : PuzzleGame<Numbers, in
         }
     }
 
-    protected override void Show(Numbers before, int pressed, Numbers after, Action end)
+    protected override void Show(Numbers before, int move, Numbers after, Action end)
     {
+        var (pressed, way) = Counters.Read(move);
         int other = (pressed + 1) % reels.Length;
-        reels[other].TurnBy(links[pressed][other] * Eighth, TurnSeconds);
-        reels[pressed].TurnBy(Eighth, TurnSeconds).Then(() =>
+        reels[other].TurnBy(links[pressed][other] * way * Eighth, TurnSeconds);
+        reels[pressed].TurnBy(way * Eighth, TurnSeconds).Then(() =>
         {
             Draw(after);
             end();

@@ -13,7 +13,7 @@ sealed class GearGame(RoomPart part, int[] turns) : PuzzleGame<Numbers, int>(par
     protected override void Init()
     {
         (HasWinSound, WinAfter) = (false, SpinSeconds);
-        chiLunItem_01s.WhenPressed(Act);
+        chiLunItem_01s.WhenTurned(Act);
     }
 
     protected override Gesture GestureOf(int gear) => chiLunItem_01s[gear];
@@ -28,11 +28,15 @@ sealed class GearGame(RoomPart part, int[] turns) : PuzzleGame<Numbers, int>(par
 
     bool Meet(Numbers state, int gear) => (state[gear] - state[0] - turns[gear] + turns[0]) % Signs == 0;
 
-    protected override void Show(Numbers before, int gear, Numbers after, Action end) => chiLunItem_01s[gear].TurnBy(Step, TurnSeconds).Then(() =>
+    protected override void Show(Numbers before, int move, Numbers after, Action end)
     {
-        Draw(after);
-        end();
-    });
+        var (gear, way) = Counters.Read(move);
+        chiLunItem_01s[gear].TurnBy(Step * way, TurnSeconds).Then(() =>
+        {
+            Draw(after);
+            end();
+        });
+    }
 
     protected override void DrawSolved()
     {

@@ -22,11 +22,7 @@ sealed class TrimSoundGame(RoomPart part, int[] goal, int[] solution) : PuzzleGa
     protected override void Init()
     {
         (Solution, Pace) = (solution, .3);
-        foreach (var (i, button) in baseButtons.Index())
-        {
-            button.clickSnd = "none";
-            button.onDown += () => Act(i);
-        }
+        baseButtons.WhenTurned(Act);
     }
 
     protected override Gesture GestureOf(int move) => baseButtons[move];
@@ -44,15 +40,16 @@ sealed class TrimSoundGame(RoomPart part, int[] goal, int[] solution) : PuzzleGa
 
     protected override void Show(Numbers before, int move, Numbers after, Action end)
     {
-        foreach (int leaf in turned[move])
+        var (pressed, way) = Counters.Read(move);
+        foreach (int leaf in turned[pressed])
         {
             lights[leaf].Active = false;
-            baseButtons[leaf].TurnBy(360f / Eighths, TurnSeconds);
+            baseButtons[leaf].TurnBy(way * 360f / Eighths, TurnSeconds);
         }
         foreach (var (leaf, ring) in rings.Index())         // for a while one sees which of them hang together
         {
             ring.StopTweens();
-            ring.Active = turned[move].Contains(leaf);
+            ring.Active = turned[pressed].Contains(leaf);
             ring.Alpha = 1;
             ring.FadeTo(0, RingSeconds);
         }

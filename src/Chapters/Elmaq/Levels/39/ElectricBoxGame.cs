@@ -13,7 +13,7 @@ sealed class ElectricBoxGame(RoomPart part, int[] links, int[] start, int[] goal
     {
         (Pace, WinAfter) = (.25, 1.2);
         selectLight.Active = false;
-        baseButtons.WhenPressed(Act);
+        baseButtons.WhenTurned(Act);
     }
 
     protected override Gesture GestureOf(int arm) => baseButtons[arm];
@@ -26,11 +26,12 @@ sealed class ElectricBoxGame(RoomPart part, int[] links, int[] start, int[] goal
         Light(state);
     }
 
-    protected override void Show(Numbers before, int arm, Numbers after, Action end)
+    protected override void Show(Numbers before, int move, Numbers after, Action end)
     {
+        var (arm, way) = Counters.Read(move);
         selectLight.Active = IsOn;
         selectLight.Position = baseButtons[arm].Home;
-        baseButtons[arm].TurnBy(-90, TurnSeconds).Then(() =>
+        baseButtons[arm].TurnBy(-90 * way, TurnSeconds).Then(() =>
         {
             Draw(after);
             var circuit = (Circuit)Rules;
@@ -62,7 +63,13 @@ sealed class ElectricBoxGame(RoomPart part, int[] links, int[] start, int[] goal
 
         public IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, start.Length);
 
-        public Numbers Apply(Numbers state, int arm) => state.With((arm, (state[arm] + 1) % Sides));
+        public bool Can(Numbers state, int move) => true;
+
+        public Numbers Apply(Numbers state, int move)
+        {
+            var (arm, way) = Counters.Read(move);
+            return state.With((arm, (state[arm] + way + Sides) % Sides));
+        }
 
         public bool Solved(Numbers state) => state[Last] == 0 && Lit(state).Count == start.Length;
 

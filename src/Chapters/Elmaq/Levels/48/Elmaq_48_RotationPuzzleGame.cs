@@ -6,7 +6,7 @@ sealed class Elmaq_48_RotationPuzzleGame(RoomPart part, int[] targetValue) : Puz
 
     ClickButton[] btns;
 
-    protected override void Init() => btns.WhenPressed(Act);
+    protected override void Init() => btns.WhenTurned(Act);
 
     protected override Gesture GestureOf(int board) => btns[board];
 
@@ -17,9 +17,13 @@ sealed class Elmaq_48_RotationPuzzleGame(RoomPart part, int[] targetValue) : Puz
         foreach (var (i, board) in btns.Index()) board.Rotation = 90 * (state[i] - targetValue[i]);
     }
 
-    protected override void Show(Numbers before, int board, Numbers after, Action end) => btns[board].TurnBy(90, TurnSeconds).Then(() =>
+    protected override void Show(Numbers before, int move, Numbers after, Action end)
     {
-        Draw(after);
-        end();
-    });
+        var (board, way) = Counters.Read(move);
+        btns[board].TurnBy(90 * way, TurnSeconds).Then(() =>
+        {
+            Draw(after);
+            end();
+        });
+    }
 }
