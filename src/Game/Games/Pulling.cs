@@ -67,6 +67,6 @@ public static class Pulling
 
     /// <summary>Which of them lies under the finger, or -1.</summary>
     /// <param name="but">Not this one: the finger holds it.</param>
-    internal static int At(this IReadOnlyList<BaseButton> places, Vector2 finger, int but = -1) =>
+    public static int At(this IReadOnlyList<BaseButton> places, Vector2 finger, int but = -1) =>
         places.Index().Where(place => place.Index != but && place.Item.IsShown && place.Item.Covers(place.Item.Panel.FromScreen(finger))).Select(place => place.Index).DefaultIfEmpty(-1).Last();
 }

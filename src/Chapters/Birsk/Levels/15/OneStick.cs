@@ -1,6 +1,7 @@
+using System.Numerics;
 using Engine;
 
-/// <summary>Sticks that lie like a pattern, but for one. A tap takes up a stick, the next one lays it into a gap; from a wrong gap it comes back.</summary>
+/// <summary>Sticks that lie like a pattern, but for one. A tap takes up a stick, the next one lays it into a gap, or the finger carries it there; from a wrong gap it comes back.</summary>
 sealed class OneStick : Latchlight.Lock
 {
     const double MoveSeconds = .8, LookSeconds = .8, ReturnSeconds = .4;
@@ -21,7 +22,12 @@ sealed class OneStick : Latchlight.Lock
         foreach (var (i, slot) in slots.Index())
         {
             slot.clickSnd = "none";
-            slot.onDown += () => Touch(i);
+            slot.onDown += () => Tap(i);
+            slot.onDrag += finger =>
+            {
+                if (Vector2.Distance(finger.Position, finger.Start) >= Touch.Slip) Carry(i);
+            };
+            slot.onUp += () => Let(i);
         }
         Draw();
     }
@@ -37,7 +43,7 @@ sealed class OneStick : Latchlight.Lock
         int Misplaced(Func<int, int, bool> isSo) => Array.FindIndex([.. Now.Zip(answer, isSo)], isMisplaced => isMisplaced);
     }
 
-    void Touch(int slot)
+    void Tap(int slot)
     {
         bool hasStick = Now[slot] == 1;
         if (IsOver || taken == None && !hasStick) return;
@@ -48,26 +54,52 @@ sealed class OneStick : Latchlight.Lock
         else Lay(from, slot);
     }
 
+    void Carry(int slot)
+    {
+        if (IsOver || Now[slot] == 0) return;
+        if (taken != slot)
+        {
+            taken = slot;
+            Draw();
+        }
+        sticks[slot].Active = false;
+        held[slot].Position = slots[slot].FingerPlace;
+    }
+
+    void Let(int slot)
+    {
+        if (taken != slot || held[slot].Position == held[slot].Home) return;
+        int to = slots.At(Finger.instance.Position);
+        if (to >= 0 && Now[to] == 0)
+        {
+            Tap(to);
+            return;
+        }
+        taken = None;
+        Draw();
+    }
+
     void Lay(int from, int to)
     {
+        var start = held[from].Position;
         Swap(from, to);
-        Turn(end => Slide(from, to, MoveSeconds, () =>
+        Turn(end => Slide(start, to, MoveSeconds, () =>
         {
             if (IsRight) end();
             else After(LookSeconds, () =>
             {
                 Swap(from, to);
-                Slide(to, from, ReturnSeconds, end);
+                Slide(sticks[to].Home, from, ReturnSeconds, end);
             });
         }));
     }
 
     void Swap(int one, int other) => (Now[one], Now[other]) = (Now[other], Now[one]);
 
-    void Slide(int from, int to, double seconds, Action end)
+    void Slide(Vector2 start, int to, double seconds, Action end)
     {
         Draw();
-        sticks[to].Position = sticks[from].Home;
+        sticks[to].Position = start;
         sticks[to].MoveTo(sticks[to].Home, seconds).Then(end);
     }
 
@@ -77,7 +109,7 @@ sealed class OneStick : Latchlight.Lock
         {
             stick.StopTweens();
             (stick.Active, stick.Position) = (Now[i] == 1, stick.Home);
-            held[i].Active = i == taken;
+            (held[i].Active, held[i].Position) = (i == taken, held[i].Home);
             free[i].Active = taken != None && Now[i] == 0;
         }
     }
