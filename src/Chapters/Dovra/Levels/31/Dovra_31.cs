@@ -20,6 +20,7 @@ sealed class Dovra_31 : RoomPart            // the square at night
 sealed class Dovra_31_0 : RoomPart          // the telephone: who is called shows five pictures
 {
     static readonly int[] winCode = [7, 9, 5, 8, 1, 4];
+    static readonly int[] noteOrder = [3, 0, 5, 2, 4, 1];       // the digits as the note has them
 
     ClickButton getMc0; ClickButton[] buttons; SceneObject luosidao, tranRotateTarger; SceneObject[] lamps; Anim zimuAnim;
 
