@@ -140,7 +140,7 @@ sealed class Elmaq_29_6 : RoomPart      // the wall cupboard
     }
 }
 
-sealed class Elmaq_29_6_0 : RoomPart    // its lock: six foods, as they hang in the larder
+sealed class Elmaq_29_6_0 : RoomPart    // its lock: six foods, as they hang in the larder; there the hare runs along the rail from the other end
 {
     static readonly int[] m_answerValue = [4, 0, 2, 5, 1, 3];   // 0 carrot, 1 acorn, 2 fish, 3 corn, 4 mushroom, 5 cheese
 
