@@ -6,7 +6,9 @@ namespace Art;
 /// <summary>What is seen at a place.</summary>
 /// <param name="Voice">The sound that it answers a press with; empty if it is silent.</param>
 /// <param name="Looks">It is an eye: whoever has eyes should answer.</param>
-public readonly record struct Seen(string Voice, bool Looks);
+/// <param name="Part">The outermost part that it belongs to, in the view or in what is seen of the room; empty if there is none.</param>
+/// <param name="ToRoom">From the view, as drawn, to the same place in the room; null if it does not belong to what is seen of the room from near.</param>
+public readonly record struct Seen(string Voice, bool Looks, string Part = "", Matrix3x2? ToRoom = null);
 
 /// <summary>How what is drawn answers a press: a part or group says <c>voice="owl"</c>, and all that is drawn in it answers so.</summary>
 sealed class Voices(Drawing drawing)
@@ -37,7 +39,12 @@ sealed class Voices(Drawing drawing)
         }
     }
 
-    public static Seen Within(SvgElement element, Seen around) => new(element["voice"]?.ToString() ?? around.Voice, around.Looks || IsEye(element));
+    public static Seen Within(SvgElement element, Seen around)
+    {
+        if (Nearness.Of(element) is { } toRoom) around = around with { Part = "", ToRoom = toRoom };
+        else if (around.Part == "" && !Expander.PlainNames.Contains(element.Source.Name)) around = around with { Part = element.Source.Name };
+        return around with { Voice = element["voice"]?.ToString() ?? around.Voice, Looks = around.Looks || IsEye(element) };
+    }
 
     /// <summary>Where eyes are, in the view as drawn.</summary>
     public IEnumerable<SKPoint> Eyes(SvgElement element, SKMatrix matrix)

@@ -116,8 +116,8 @@ public sealed class Panel : Pane
             .LastOrDefault(button => button is { CanClick: true, IsThere: true } && button.Covers(place));
     }
 
-    /// <summary>How what the player sees at a place in the drawing answers a press; empty if it is silent.</summary>
-    public string VoiceAt(Vector2 place) => AsItStands().VoiceAt(place);
+    /// <summary>What the player sees at a place in the drawing.</summary>
+    public Seen SeenAt(Vector2 place) => AsItStands().SeenAt(place);
 
     /// <summary>Where somebody looks at the player and answers no press.</summary>
     public IEnumerable<Vector2> SilentEyes() => AsItStands().SilentEyes().Where(eye => Seen.Contains(eye.X, eye.Y) && !objects.OfType<BaseButton>().Any(button => button.IsThere && button.Covers(eye)));

@@ -1,21 +1,49 @@
 using System.Numerics;
 using Engine;
+using SkiaSharp;
 
 namespace Latchlight;
 
 // What answers a press where nothing is to be done: silence would say that nothing ever will be.
 public abstract partial class RoomPart
 {
+    const float Beyond = 12;
+
     void Answer(Vector2 finger)
     {
         var place = Panel.FromScreen(finger);
         var later = Panel.Objects.OfType<ClickButton>().LastOrDefault(thing => thing is { IsShown: true, CanClick: false } && thing.Covers(place) && IsYetToCome(thing));
-        if ((later == null ? Panel.VoiceAt(place) : "door.stuck") is not { Length: > 0 } voice) return;
+        var seen = Panel.SeenAt(place);
+        if (later == null && Beside(place, seen) is { } other)
+        {
+            AudioManager.instance.PlayClick();
+            RoomManager.instance.GoTo(other);
+            return;
+        }
+        if ((later == null ? seen.Voice : "door.stuck") is not { Length: > 0 } voice) return;
         later?.Shake();
         AudioManager.instance.PlayNewSound(voice);
         GameManager.instance!.ShowHeard(finger);
         Run([Refuse()]);
     }
+
+    /// <summary>The room looks in at the edges of a close-up: another thing that is seen there opens from here, too.</summary>
+    RoomPart? Beside(Vector2 place, Art.Seen seen)
+    {
+        var room = RoomManager.instance.Room;
+        var ways = room.gotoButtons.OfType<GotoButton>().ToDictionary(way => way, way => RoomManager.instance.GetRoomPartById($"{room.id}_{way.roomId}"));
+        if (seen.ToRoom is not { } toRoom || !ways.ContainsValue(this)) return null;
+        var there = Vector2.Transform(place, toRoom);
+        var other = ways.Keys.LastOrDefault(way => way.IsWithinReach && way.Covers(there));
+        return other != null && ways[other] != this && IsSeen(there) && !Corners(other.Bounds).Any(IsSeen) ? ways[other] : null; // what is also seen round it is the wall behind it
+
+        bool IsSeen(Vector2 at) => room.Panel.SeenAt(at).Part == seen.Part;
+    }
+
+    static IEnumerable<Vector2> Corners(SKRect thing) =>
+        from x in new[] { thing.Left - Beyond, thing.Right + Beyond }
+        from y in new[] { thing.Top - Beyond, thing.Bottom + Beyond }
+        select new Vector2(x, y);
 
     /// <summary>The way under the finger, if the player has a thing in hand; null if there is none.</summary>
     GotoButton? WayForItem()

@@ -42,7 +42,7 @@ public class StageTests
             <g id='bird'><owl x='800' y='400' s='2'/></g><g voice='wind'><rect x='1000' y='300' width='100' height='100' fill='#fff'/></g><g id='light'><dim/></g>
             """);
         var stage = new Stage(view);
-        string[] Heard() => [.. new[] { 200, 500, 800, 1050 }.Select(x => stage.VoiceAt(new(x, 360)))];
+        string[] Heard() => [.. new[] { 200, 500, 800, 1050 }.Select(x => stage.SeenAt(new(x, 360)).Voice)];
         Assert.That(Heard(), Is.EqualTo(["owl", "", "owl", "wind"]), "one sits behind a board");
         var bird = view.Find("bird")!;
         stage.Poses[bird] = new(bird.Transform * Matrix3x2.CreateTranslation(-300, 0), 1);
