@@ -116,12 +116,9 @@ sealed class CubeMoveConnectGame(RoomPart part, int[] winMap) : PuzzleGame<Numbe
         public Numbers Apply(Numbers state, (int Tub, int Way) move)
         {
             state = state.With((move.Tub, state[move.Tub] + move.Way));
-            foreach (int other in ConnectIndex[move.Tub])
-            {
-                int way = IsDown(state, other) ? -1 : 1;
-                if (state[other] + way is < 0 or > Top) (way, state) = (-way, state.With((Shafts + other, way > 0 ? Down : Up)));
-                state = state.With((other, state[other] + way));
-            }
+            foreach (int other in ConnectIndex[move.Tub]) state = state.With((other, state[other] + (IsDown(state, other) ? -1 : 1)));
+            for (int tub = 0; tub < Shafts; tub++)
+                if (state[tub] is 0 or Top) state = state.With((Shafts + tub, state[tub] == 0 ? Up : Down));
             return state;
         }
 

@@ -173,7 +173,7 @@ sealed class Elmaq_37_7_0 : RoomPart    // its dials stand round the mouse's hea
     protected override void Init() => Win(Wheels(clickPassword, dialAnswer, clue: "Elmaq_37_GameInfo1", sound: "kdb_37_yuanpandianji"));
 }
 
-sealed class Elmaq_37_tool_0 : RoomPart // somebody has written on a sheet that lay upon this one: charcoal shows it
+sealed class Elmaq_37_tool_0 : RoomPart // somebody has written on a sheet that lay upon this one: charcoal shows the upper half, then it is used up
 {
     ClickButton OpenBtn0; SceneObject sheet; Anim tanbangAnim;
 
