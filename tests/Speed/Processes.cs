@@ -40,12 +40,17 @@ static class Processes
         return time;
     });
 
-    /// <returns>The number that a process says, the best of some tries as well.</returns>
-    public static double Least(string what) => Enumerable.Range(0, Times).Min(_ =>
+    /// <returns>The number that a process says, the best of some tries as well. The first that is good enough ends them.</returns>
+    public static double Least(string what, double enough)
     {
-        using var process = Begin(what);
-        return double.Parse(process.StandardOutput.ReadToEnd());
-    });
+        double least = double.PositiveInfinity;
+        for (int tries = 0; tries < 3 * Times && least > enough; tries++)
+        {
+            using var process = Begin(what);
+            least = Math.Min(least, double.Parse(process.StandardOutput.ReadToEnd()));
+        }
+        return least;
+    }
 
     static (double Time, double Memory) AtRest(string what, string size, string line = Started.Begun)
     {

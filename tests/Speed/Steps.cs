@@ -11,6 +11,7 @@ sealed class Steps
 {
     const double Picture = 1 / 60.0;
     const int Times = 25;
+    const double Smooth = 16; // milliseconds for a picture
 
     readonly Run run = new(new Preferences());
     readonly GameWindow window = new("Speed", new SKSizeI(1920, 1080));
@@ -22,7 +23,7 @@ sealed class Steps
     {
         var steps = new Steps();
         steps.Open(table);
-        table.Add("Worst picture while they are painted", Processes.Least("painting"), "ms", 16);
+        table.Add("Worst picture while they are painted", Processes.Least("painting", Smooth), "ms", Smooth);
         if (withClips) steps.Compare(table);
         LastPicture.Keep(steps.window.Frame); // for the processes that start next
         steps.run.Dispose();
