@@ -34,7 +34,16 @@ sealed class Cedrin_50_PickUpMilkGame(RoomPart part) : PuzzleGame(part)
         if (pouring >= 0) yield return btn.Middle + btn.Seen(new(streams[pouring].Position.X, btn.Position.Y)) - btn.OnScreen;
     }
 
-    bool Catches => pouring >= 0 && Math.Abs(btn.Position.X - streams[pouring].Position.X) < Wide;
+    bool Catches => pouring >= 0 && IsUnder(pouring);
+
+    bool IsUnder(int spout) => Math.Abs(btn.Position.X - streams[spout].Position.X) < Wide;
+
+    // Never where the bottle stands: who only waits gets no milk.
+    int Another()
+    {
+        int[] others = [.. Enumerable.Range(0, streams.Length).Where(spout => !IsUnder(spout))];
+        return others[QVTool.Random.Range(0, others.Length)];
+    }
 
     protected override void Init()
     {
@@ -47,7 +56,7 @@ sealed class Cedrin_50_PickUpMilkGame(RoomPart part) : PuzzleGame(part)
     protected override void Begin()
     {
         btn.Active = true;
-        next = QVTool.Random.Range(0, streams.Length);
+        next = Another();
         KeepMoving(passed =>
         {
             if (IsOn) Advance(passed);
@@ -60,7 +69,7 @@ sealed class Cedrin_50_PickUpMilkGame(RoomPart part) : PuzzleGame(part)
         if (time >= Round)
         {
             time -= Round;
-            (pouring, next) = (next, QVTool.Random.Range(0, streams.Length));
+            (pouring, next) = (next, Another());
             PlayNewSound("pvr_jiniunai");
         }
         else if (time > PourSeconds) pouring = -1;
