@@ -56,7 +56,7 @@ sealed class Dovra_27_1 : RoomPart          // the soap box
 
 sealed class Dovra_27_1_0 : RoomPart        // its four wheels
 {
-    static readonly int[] answerValue = [2, 4, 0, 5];       // 0 tub, 1 triangle, 2 iron, 3 drum, 4 line, 5 twisted towel
+    static readonly int[] answerValue = [0, 5, 4, 2];       // as washing is done: 0 tub, 5 twisted towel, 4 line, 2 iron; not 1 triangle, 3 drum
 
     ClickButton[] clickPassword;
 
