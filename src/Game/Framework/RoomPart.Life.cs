@@ -101,8 +101,9 @@ public abstract partial class RoomPart
         // Read afresh each time: a step may save another one.
         var saved = RoomDataController.instance.GetRoomStepsById(id);
         for (int i = 0; i + 1 < saved?.Count; i += 2) RestoreStep(saved[i], saved[i + 1]);
-        // A lock that is no step of its own may still be seen from afar.
-        if (leadsBack?.OfType<Effects.Do>().Any(solved => solved.ViewFrom(this).Did(solved.Step)) == true) locks.FindAll(shut => !shut.IsSolved).ForEach(shut => shut.EndState());
+        // What is no step of its own may still be seen from afar.
+        if (leadsBack?.OfType<Effects.Do>().FirstOrDefault() is { } solved && solved.ViewFrom(this).Did(solved.Step))
+            foreach (var (puzzle, row) in Solutions) if (!puzzle.IsSolved && row.Flattened().Contains(solved)) puzzle.EndState();
     }
 
     /// <summary>It was closed, or its level ends.</summary>
