@@ -5,7 +5,7 @@ using static Ambrel_41;
 sealed class Ambrel_41 : RoomPart           // the gable inside a cuckoo clock
 {
     public const int Edelweiss = 0, Crank = 1, Key = 2, Handwheel = 3, Tiles = 4, Hand = 6;     // things by their id
-    public const int HerShoes = 4, HisHat = 5, HandRing = 6, HandTip = 7;                       // the pieces of tiles and hand by their row
+    public const int HerShoes = 4, HisShoes = 5, HandRing = 6, HandTip = 7;                     // the pieces of tiles and hand by their row
 
     static readonly ToolItem[] Items = Table(
         Row(Edelweiss), Row(Crank), Row(Key), Row(Handwheel), Row(Tiles, pieces: 2), Row(Tiles, pieces: 2), Row(Hand, pieces: 2), Row(Hand, pieces: 2));
@@ -27,7 +27,7 @@ sealed class Ambrel_41_0 : RoomPart         // her four bellows: something is st
 {
     ClickButton getMc0; SceneObject mc0; Anim animTrue;
 
-    protected override void Init() => Press(0, getMc0, Sound("bellows.hoarse"), Play(animTrue, Take(HisHat, mc0), Hide(mc0)));
+    protected override void Init() => Press(0, getMc0, Sound("bellows.hoarse"), Play(animTrue, Take(HisShoes, mc0), Hide(mc0)));
 }
 
 sealed class Ambrel_41_1 : RoomPart         // the painted shield, and a tile in its frame
@@ -44,7 +44,7 @@ sealed class Ambrel_41_1 : RoomPart         // the painted shield, and a tile in
 
 sealed class Ambrel_41_2() : _Template_LookTips("Ambrel_41_GameInfo1");    // a photo of the weather couple
 
-sealed class Ambrel_41_3 : RoomPart         // the couple in tiles: she on the left, he on the right
+sealed class Ambrel_41_3 : RoomPart         // the couple in tiles: she on the left, he on the right, on his hands
 {
     public static readonly int[] startAllPos = [2, 1, 4, 7, 0, 3, 6, 5];    // where each tile lies at first
 
