@@ -52,6 +52,7 @@ sealed class Elmaq_54_1 : RoomPart      // the reception desk: a note over the s
 sealed class Elmaq_54_1_0 : RoomPart    // its screen: five signs let one in, to the photo of a hippo
 {
     static readonly int[] snackPwd = [3, 0, 8, 4, 1];
+    static readonly int[] noteOrder = [4, 2, 5, 1, 3];      // the dots under the signs of the note: which comes when
 
     ClickButton openBtn0, openBtn1, endBtn, tuPianBtn, tuPianGuanBtn; ClickButton[] clickBtn; SceneObject[] passwordRender, lights; SceneObject tuPian; Anim sipnInAnim, jianPanAnim, tuPianAnim, wrong;
 
@@ -88,7 +89,7 @@ sealed class Elmaq_54_2_0 : RoomPart    // its lock: whose mug comes first?
     protected override void Init() => Win(Wheels(clickPassword, mugPwd, clue: "Elmaq_54_GameInfo3", sound: "kdb_38_anxia"));
 }
 
-sealed class Elmaq_54_2_1 : RoomPart    // the hippo bites on the key until the five teeth of the photo are pressed
+sealed class Elmaq_54_2_1 : RoomPart    // the hippo bites on the key until the five teeth of the photo, which stands on its head, are pressed
 {
     static readonly int[] toothPwd = [1, 4, 5, 6, 8];       // 0 to 4 above, 5 to 9 below
 
