@@ -173,7 +173,7 @@ public sealed class LevelChecks
         [
             .. from step in walk from action in step.actions where action.type == TipAction.Type.GameInfo select (action.gameInfo!, "the walkthrough"),
             .. from part in parts from game in part.Puzzles.OfType<PuzzleGame>() where game.Clue != null select (game.Clue, $"the game in {part.id}"),
-            .. from item in folder.Items where item.showInfo != "" && !item.showInfo.Contains("Info") select (item.showInfo, $"item {item.itemid}"),
+            .. from item in folder.Items where item.showInfo != "" && !ToolItem.IsDetail(item.showInfo) select (item.showInfo, $"item {item.itemid}"),
         ];
         foreach (var (key, by) in clues.DistinctBy(clue => clue.Key))
             if (LevelFolder.PictureOf(key) is var name && !folder.Drawings.Has(name)) faults.Add($"{folder.Drawings.FileOf(name)} is missing: {by} shows it ({key}).");

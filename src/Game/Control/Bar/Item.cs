@@ -53,7 +53,7 @@ public sealed class Item : ILife
     /// <summary>How often it can still be used.</summary>
     public int useNum { get; private set; } = 1;
 
-    public bool hasInfoImg => hasItem && showInfo.Contains("Info");
+    public bool hasInfoImg => hasItem && ToolItem.IsDetail(showInfo);
 
     /// <summary>A guided level may lock it.</summary>
     public bool canDown { get; set; } = true;

@@ -42,7 +42,7 @@ sealed class Dovra_21_0_0 : RoomPart        // the wheels of the paint box, each
 
 sealed class Dovra_21_1 : RoomPart          // the fruit crate: its lid stays up for a moment only
 {
-    const double OpenSeconds = 2.5;
+    const double OpenSeconds = 2.5, TakeSeconds = .2;       // he takes at once what the player has in hand
 
     ClickButton openBtn0, openBtn1, getMc0, getMc1; SceneObject pintu, xiangrikui; Anim kaigai, weishiputao, weishiyintao, aniRattle;
 
@@ -50,7 +50,8 @@ sealed class Dovra_21_1 : RoomPart          // the fruit crate: its lid stays up
     {
         Start(Hide(openBtn1));
         On(openBtn0, If(() => Did(1), Sound("snore"), Replay(aniRattle)).Else(
-            Finish(0), If(() => Did(2), Finish(3)), Sound("sarn_openBoxSnd"), Play(kaigai, Show(openBtn1), Meanwhile(After(OpenSeconds, If(() => openBtn1.Active, Hide(openBtn1), Shut))))));
+            Finish(0), If(() => Did(2), Finish(3)), Sound("sarn_openBoxSnd"), Play(kaigai, Show(openBtn1), Meanwhile(After(TakeSeconds, If(() => openBtn1.Active && Inventory.instance.NewInHand is Grapes or Cherries, Set(() => Finger.instance.Tap(openBtn1.Middle))))),
+            Meanwhile(After(OpenSeconds, If(() => openBtn1.Active, Hide(openBtn1), Shut))))));
         Use(2, openBtn1, Grapes, Hide(openBtn1), Sound("eat", .7), Sound("whoosh", 1.8), Play(weishiputao, Show(getMc1), Shut));
         Use(1, openBtn1, Cherries, Hide(openBtn1), Sound("eat", .7), Sound("whoosh", 1.8), Play(weishiyintao, Show(getMc0), Shut));
         Pick(4, getMc1, xiangrikui, OtherSunflower);
@@ -119,13 +120,13 @@ sealed class Dovra_21_4 : RoomPart          // the trough: two sunflowers are mi
 
 sealed class Dovra_21_5 : RoomPart          // eight paint drawers, and a painted hammer that hides a real one
 {
-    static readonly int[] endOpen = [0, 1, 1, 0, 1, 0, 0, 1];
+    static readonly int[] paints = [2, 3, 5, 8];        // the numbers in the picture, and in the drawers that must stand open
 
     ClickButton getMc0; ClickButton[] numberClickButton; SceneObject chuitou; Anim openHuajia;
 
     protected override void Init()
     {
-        Win(0, Wheels(numberClickButton, endOpen, clue: "Dovra_21_GameInfo1", sound: "kdb_21_zhixiang"),
+        Win(0, Wheels(numberClickButton, [.. numberClickButton.Select((_, drawer) => paints.Contains(drawer + 1) ? 1 : 0)], clue: "Dovra_21_GameInfo1", sound: "kdb_21_zhixiang"),
             UseUp(Drawing), Sound("moveChouTiWoodShort"), Play(openHuajia, Show(getMc0)));
         Pick(1, getMc0, chuitou, Head);
     }
