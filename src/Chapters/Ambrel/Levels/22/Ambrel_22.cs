@@ -141,7 +141,7 @@ sealed class Ambrel_22_6_0 : RoomPart       // its buckle: four wheels under fou
     ClickButton[] btnArr; SceneObject[] strips;
 
     protected override void Init() =>
-        Win(DigitWheels(btnArr, strips, height: 150, windows, clue: "Ambrel_22_GameInfo1", sound: "sarn_chilun0"), Open<Ambrel_22>(), Do<Ambrel_22>(9));
+        Win(0, DigitWheels(btnArr, strips, height: 150, windows, clue: "Ambrel_22_GameInfo1", sound: "sarn_chilun0"), Open<Ambrel_22>(), Do<Ambrel_22>(9));
 }
 
 sealed class Ambrel_22_tool_0 : RoomPart    // the sheet: a sun with a dotted line round it

@@ -132,7 +132,7 @@ sealed class Ambrel_47_6_0 : RoomPart       // six buttons on a ring
     {
         game = new(this);
         Use(0, openBtn0, Buttons, Sound("piece.put", 0, .3), Show(fresh), Show(helpBtn), Ready(game)).Else(Sound("wood.tap"), Replay(aniLack));
-        Host(game, Open<Ambrel_47>(), Do<Ambrel_47>(7));
+        Host(1, game, Open<Ambrel_47>(), Do<Ambrel_47>(7));
         RuleCard(helpBtn, helpImg);
     }
 }

@@ -112,7 +112,7 @@ sealed class Dovra_05_4_0 : RoomPart        // its tiles
     {
         game = new(this, firstSites, homes);
         Use(0, butUseItem, Tile, Sound("piece.put", .7, 1.2), Play(ani0, Hide(ani0), Show([.. missing.Select(tile => clickButtons[tile])]), Ready(game))).Else(Sound("wood.tap"), Replay(aniWait));
-        Host(game, Sound("shine"), Play(aniGameWin, Open<Dovra_05>(), Do<Dovra_05>(0)));
+        Host(1, game, Sound("shine"), Play(aniGameWin, Open<Dovra_05>(), Do<Dovra_05>(0)));
     }
 }
 

@@ -59,7 +59,7 @@ sealed class Dovra_38_1_0 : RoomPart        // the bolts, and brushes between th
     protected override void Init()
     {
         kaiMenGame = new(this, new BristleBolts(bristles));
-        Host(kaiMenGame, Open<Dovra_38>(), Do<Dovra_38>(7));
+        Host(0, kaiMenGame, Open<Dovra_38>(), Do<Dovra_38>(7));
     }
 }
 

@@ -160,7 +160,7 @@ sealed class Dovra_46_7_0 : RoomPart        // its lock of five pieces of cheese
     ClickButton[] clickPassword;
 
     protected override void Init() =>
-        Win(Wheels(clickPassword, Dovra_46_1_0.doorCode, clue: "Dovra_46_GameInfo1", sound: "wheel.tick"), Open<Dovra_46>(), Do<Dovra_46>(20));
+        Win(0, Wheels(clickPassword, Dovra_46_1_0.doorCode, clue: "Dovra_46_GameInfo1", sound: "wheel.tick"), Open<Dovra_46>(), Do<Dovra_46>(20));
 }
 
 sealed class Dovra_46_tool_0 : RoomPart     // the tin mouse has run down

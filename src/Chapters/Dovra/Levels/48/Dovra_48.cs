@@ -185,7 +185,7 @@ sealed class Dovra_48_6_0 : RoomPart        // the reels on it, joined by belts
     protected override void Init()
     {
         game = new(this, reelStart);
-        Host(game, After(.3, Open<Dovra_48>(), Do<Dovra_48>(1)));
+        Host(0, game, After(.3, Open<Dovra_48>(), Do<Dovra_48>(1)));
     }
 }
 

@@ -147,6 +147,6 @@ sealed class Elmaq_23_6_0 : RoomPart    // nuts and marbles on two crossing ring
     protected override void Init()
     {
         eyeTurntable = new(this, kinds);
-        Host(eyeTurntable, Sound("wisk_23_kaimen"), Open<Elmaq_23>(), Do<Elmaq_23>(12));
+        Host(0, eyeTurntable, Sound("wisk_23_kaimen"), Open<Elmaq_23>(), Do<Elmaq_23>(12));
     }
 }
