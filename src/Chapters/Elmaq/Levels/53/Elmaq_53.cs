@@ -50,7 +50,7 @@ sealed class Elmaq_53_1 : RoomPart      // the caretaker has nailed up his cabin
     }
 }
 
-sealed class Elmaq_53_1_0 : RoomPart    // his box: five signs, as a pupil wrote them down
+sealed class Elmaq_53_1_0 : RoomPart    // his box: five signs, as the pencil line in a pupil's notebook joins them
 {
     static readonly int[] lessonSigns = [2, 5, 0, 4, 3];
 
@@ -68,7 +68,8 @@ sealed class Elmaq_53_2 : RoomPart      // the classroom door and the timetable
 
     protected override void Init()
     {
-        On(OpenBtn0, Clue("Elmaq_53_GameInfo1"), Finish(0), Read("Elmaq_53_Mask0"));
+        Shown(Clue("Elmaq_53_GameInfo1"), Finish(0));
+        On(OpenBtn0, Read("Elmaq_53_Mask0"));
         On(OpenBtn1, Sound("hm"), Replay(anim0));
         Step(1, Hide(guanmen1, OpenBtn1), Show(kaimen));
     }
@@ -127,9 +128,10 @@ sealed class Elmaq_53_6 : RoomPart      // cracks in the wall, a niche behind th
     }
 }
 
-sealed class Elmaq_53_6_0 : RoomPart    // the signs of the gate, from the left or from the right
+sealed class Elmaq_53_6_0 : RoomPart    // the signs of the gate; dots say which window each belongs to
 {
     static readonly int[] gateSigns = [2, 7, 0, 5, 3];
+    static readonly int[] windowOfPlate = [3, 0, 4, 2, 1];  // as the plates hang on the gate
 
     ClickButton[] clickPassword;
 
