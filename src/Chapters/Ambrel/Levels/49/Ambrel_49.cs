@@ -17,6 +17,7 @@ sealed class Ambrel_49 : RoomPart           // inside the hat, under a giant bow
 sealed class Ambrel_49_0 : RoomPart         // a show bill; a ticket hides the third of its pictures
 {
     public static readonly int[] trick = [4, 1, 3];     // hat, dove, card
+    public static readonly int[] turn = [1, 2, 0];      // which of them comes first, as the stars under each say
 
     ClickButton GetMc0; SceneObject Mc0;
 
@@ -62,7 +63,7 @@ sealed class Ambrel_49_2_0_0 : RoomPart     // its three wheels
 {
     ClickButton[] wheel;
 
-    protected override void Init() => Win(Wheels(wheel, Ambrel_49_0.trick, start: [2, 2, 2], clue: "Ambrel_49_GameInfo0", sound: "wood.tap"));
+    protected override void Init() => Win(Wheels(wheel, [.. PlacesOf(Ambrel_49_0.turn).Select(frame => Ambrel_49_0.trick[frame])], start: [2, 2, 2], clue: "Ambrel_49_GameInfo0", sound: "wood.tap"));
 }
 
 sealed class Ambrel_49_3 : RoomPart         // the vanishing cabinet
