@@ -11,7 +11,7 @@ sealed class Birsk_14 : RoomPart            // a meadow by the river
 
     const string OpenAtFirst = "0 1 2 3 4 5 6";
 
-    public static readonly int[] kites = [3, 2, 4, 1];      // in a row beside the sun: box, diamond, dragonfly, bird
+    public static readonly int[] kites = [3, 2, 4, 1];      // in a row, from the sun on: box, diamond, dragonfly, bird
 
     protected override void Init()
     {

@@ -1,13 +1,13 @@
 using Engine;
 using System.Numerics;
 
-/// <summary>Six cabins hang round the hub, six hooks on the rim. One swings out to the hook that faces it, or back in, and each time the rim turns on by a hook.</summary>
+/// <summary>Six cabins hang round the hub, six hooks on the rim. One swings out to the hook that faces it, or back in, and each time the rim turns on by a hook. Arrows show which can, and where to.</summary>
 sealed class FerrisWheelGame(RoomPart part) : PuzzleGame<(Numbers Cabins, int Turned), int>(part, new FerrisWheel())
 {
     const float FromHubToPeg = 118, FromHubToHook = 250;
     const double SwingSeconds = .4, TurnSeconds = .7;
 
-    ClickButton[] clickBtns; SceneObject[] cabins, folded, open; SceneObject ring;
+    ClickButton[] clickBtns; SceneObject[] cabins, folded, open, ways; SceneObject ring;
 
     protected override void Init() => clickBtns.WhenPressed(Act);
 
@@ -26,17 +26,32 @@ sealed class FerrisWheelGame(RoomPart part) : PuzzleGame<(Numbers Cabins, int Tu
     {
         Unfold(state.Cabins);
         Turn(state.Cabins, state.Turned);
+        Point(state);
+    }
+
+    void Point((Numbers Cabins, int Turned) state)
+    {
+        foreach (var (peg, way) in ways.Index())
+        {
+            way.Active = IsOn && Rules.Can(state, peg);
+            way.Rotation = state.Cabins.Contains(peg) ? 0 : 180;
+        }
     }
 
     protected override void Show((Numbers Cabins, int Turned) before, int peg, (Numbers Cabins, int Turned) after, Action end)
     {
+        foreach (var way in ways) way.Active = false;
         int moved = Enumerable.Range(0, cabins.Length).First(cabin => before.Cabins[cabin] != after.Cabins[cabin]);
         Vector2 from = PlaceOf(before.Cabins[moved], before.Turned), to = PlaceOf(after.Cabins[moved], before.Turned);
         Tween.Start(this, SwingSeconds, () => t => cabins[moved].Position = Vector2.Lerp(from, to, t)).Then(() =>
         {
             Unfold(after.Cabins);
             PlayNewSound("rim.turns");
-            Tween.Start(this, TurnSeconds, () => t => Turn(after.Cabins, before.Turned - t)).Then(end);
+            Tween.Start(this, TurnSeconds, () => t => Turn(after.Cabins, before.Turned - t)).Then(() =>
+            {
+                Point(after);
+                end();
+            });
         });
     }
 
