@@ -38,6 +38,27 @@ public static class Carrying
         }
     }
 
+    /// <summary>Jugs and tubes that are poured out over each other: one is tapped and then the other, or the finger carries it there.</summary>
+    /// <param name="isOn">It is the player's turn.</param>
+    /// <param name="may">Whether this one can be carried now.</param>
+    /// <param name="drop">The finger let go of the first over the second, or over none: -1.</param>
+    public static void CarryOver(this IReadOnlyList<BaseButton> pieces, Func<bool> isOn, Func<int, bool> may, Action<int> tap, Action<int, int> drop)
+    {
+        foreach (var (i, piece) in pieces.Index())
+        {
+            Touch hand = null!;
+            hand = new(piece, isOn, pull: () =>
+            {
+                if (!may(i)) return;
+                piece.Raise();
+                piece.Position = hand.Target;
+            }, drop: () =>
+            {
+                if (may(i)) drop(i, pieces.At(Finger.instance.Position, but: i));
+            }, tap: () => tap(i));
+        }
+    }
+
     /// <summary>It glides to its place, and is heard when it lies there.</summary>
     public static Tween Land(this SceneObject piece, Vector2 place, double seconds, string sound, float size = 1)
     {

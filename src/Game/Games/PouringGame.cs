@@ -39,27 +39,14 @@ public abstract class PouringGame(RoomPart part, int[] need, int[] cups) : Puzzl
         {
             if (!IsOn && !IsSolved) vessels[item].Shake();
         });
-        foreach (var (item, vessel) in vessels.Index())
-        {
-            Touch hand = null!;
-            hand = new(vessel, () => IsOn, pull: () => Carry(item, hand), drop: () => Let(item), tap: () => Act(item));
-        }
+        vessels.CarryOver(() => IsOn, CanCarry, Act, Let);
     }
 
     bool CanCarry(int item) => !IsMoving && item != Pouring.Goal && Kitchen.AmountIn(Now, item) > 0;
 
-    void Carry(int item, Touch hand)
-    {
-        if (!CanCarry(item)) return;
-        vessels[item].Raise();
-        vessels[item].Position = hand.Target;
-    }
-
     /// <summary>Over another vessel it is poured out there, anywhere else it goes back.</summary>
-    void Let(int item)
+    void Let(int item, int to)
     {
-        if (!CanCarry(item)) return;
-        int to = vessels.At(Finger.instance.Position, but: item);
         if (to >= 0 && Kitchen.CanPour(Now, item, to))
         {
             Now = Now.With((Pouring.Selected, item));

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine;
 
-/// <summary>Seven tubes with the colours of the evening, all mixed up. A tap lifts one, the next one pours its top colour over. Each must get the colour that its foot shows; then that stripe of the evening shines behind them.</summary>
+/// <summary>Seven tubes with the colours of the evening, all mixed up. A tap lifts one, the next one pours its top colour over, or the finger carries it there. Each must get the colour that its foot shows; then that stripe of the evening shines behind them.</summary>
 /// <param name="goal">That colour, -1 for the tubes that only help.</param>
 sealed class WaterSortPassGame1(RoomPart part, int[] goal) : PuzzleGame<Numbers, int>(part, new WaterSort(goal))
 {
@@ -17,8 +17,20 @@ sealed class WaterSortPassGame1(RoomPart part, int[] goal) : PuzzleGame<Numbers,
     {
         (Pace, WinAfter) = (.15, .5);
         Solution = [0, 6, 1, 6, 4, 0, 3, 4, 3, 6, 0, 5, 2, 0, 2, 3, 2, 5, 0, 2, 1, 0, 1, 3, 6, 1, 4, 0, 4, 2, 5, 4];
-        clickBtn.WhenPressed(Act);
+        clickBtn.CarryOver(() => IsOn, tube => !IsMoving && WaterSort.Depth(Now, tube) > 0, Act, Let);
         foreach (var tube in clickBtn) tube.clickSnd = "none";
+    }
+
+    void Let(int tube, int to)
+    {
+        if (to >= 0 && WaterSort.CanPour(Now, tube, to))
+        {
+            Now = Now.With((0, tube));
+            Act(to);
+            return;
+        }
+        clickBtn[tube].MoveTo(PlaceOf(tube, Now), FlySeconds).Then(() => clickBtn[tube].Raise(false));
+        if (to >= 0) Refuse(to);
     }
 
     protected override Gesture GestureOf(int tube) => clickBtn[tube];
