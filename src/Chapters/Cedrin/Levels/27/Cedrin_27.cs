@@ -29,7 +29,7 @@ sealed class Cedrin_27_0 : RoomPart         // the glow-worm: he knows what he n
 
     protected override void Init()
     {
-        Press(0, openBtn0, Sound("worm.sighs"), Clue("Cedrin_27_GameInfo2"), Finish(0), Finish(1, actions: 1), Play(duihuakuang, Show(openBtn1)));
+        Press(0, openBtn0, Sound("worm.sighs"), Clue("Cedrin_27_GameInfo2"), Finish(0), Finish(1, actions: 1), Play(duihuakuang, Show(openBtn1), If(() => InHand(Juice), Needs(Juice), Do(1))));
         On(openBtn1,
             Needs(Juice, Needs(Cloudy, Sound("worm.sighs"), Replay(aniSigh)), Sound("worm.hiccups", .7, 1.3), Replay(duihuakuang_no), Do<Cedrin_27_2>(Cedrin_27_2.Away, 0), Do<Cedrin_27_2>(4)),
             Do(1));
