@@ -34,6 +34,17 @@ public static class Pulling
         }
     }
 
+    /// <summary>Where a press chooses a piece and the next one says where it goes, one pull does both.</summary>
+    /// <param name="reached">The finger let go of this piece over another place.</param>
+    public static void WhenPulledTo(this IReadOnlyList<BaseButton> pieces, IReadOnlyList<BaseButton> places, Action<int> reached)
+    {
+        foreach (var piece in pieces)
+            piece.onUp += () =>
+            {
+                if (places.At(Finger.instance.Position) is var to and >= 0 && places[to] != piece) reached(to);
+            };
+    }
+
     /// <summary>The finger goes through one place after the other.</summary>
     /// <param name="may">Whether it can begin there.</param>
     /// <param name="step">It came from one place to another; false if it can't go there.</param>

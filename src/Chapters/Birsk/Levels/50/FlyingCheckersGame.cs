@@ -21,8 +21,11 @@ sealed class FlyingCheckersGame : PuzzleGame<Numbers, (int Beetle, int To)>
     protected override void Init()
     {
         gameCheckers.WhenPressed(Choose);
-        map.WhenPressed(field => Act((chosen, field)));
+        map.WhenPressed(Send);
+        gameCheckers.WhenPulledTo(map, Send);
     }
+
+    void Send(int field) => Act((chosen, field));
 
     /// <summary>A press during a move counts after it.</summary>
     void Choose(int beetle) => Routine.Start(this, async routine =>

@@ -33,6 +33,7 @@ sealed class LiuBoGame(RoomPart part) : PuzzleGame(part)
         };
         players.WhenPressed(Choose);
         pathPoints.WhenPressed(_ => Go());
+        players.WhenPulledTo(pathPoints, _ => Go());
         laos.WhenPressed(k => burrow = k);
         Clear();
     }

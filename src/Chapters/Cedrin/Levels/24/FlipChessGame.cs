@@ -22,6 +22,7 @@ sealed class FlipChessGame(RoomPart part) : PuzzleGame<Numbers, (int From, int T
         Deal(((FlipChess)Rules).Deal);
         (TipsButton, GameInfoName) = (TipsBtn, "CedrinLev24GameTip0");
         fields.WhenPressed(Press);
+        fields.WhenPulledTo(fields, Press);
     }
 
     void Press(int field)
