@@ -129,6 +129,9 @@ sealed class Dovra_49_5_0 : RoomPart        // its lock shows the same five wind
     static readonly PerPlayer heldNumber = new([3, 0, 1, 2, 4, 5, 6, 7, 8, 9], count: 1);
     static readonly PerPlayer houseCode = new([4, 7, 3, 2, 8], () => [4, 7, heldNumber[0], 2, 8]);
 
+    /// <summary>The windows opposite have the same flowers as the lock's, in another order: there the digit of its fourth window comes first.</summary>
+    static readonly int[] flowers = [3, 0, 2, 4, 1];
+
     ClickButton[] baseButtons; SceneObject[] allShowImgs, keyLights;
 
     protected override void Init() =>
@@ -150,9 +153,9 @@ sealed class Dovra_49_6 : RoomPart          // the telescope: lens, tube, eyepie
 
 sealed class Dovra_49_6_0 : RoomPart        // the look through it: one knob for the size, one that joins the halves, one that makes it sharp
 {
-    static readonly int[] tarValues = [6, 5, 7];
-
     const int Positions = 11;
+    static readonly int[] tarValues = [Positions - 1, 5, 7];        // as large as it gets, joined, sharp
+
     const float Notch = 30, Apart = 130, Smallest = .5f;
 
     ClickButton[] baseButtons; SceneObject[] tuAns; Anim focus, anim0; GetStarsButtonV2 getStars;
