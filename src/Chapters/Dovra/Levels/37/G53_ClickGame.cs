@@ -39,7 +39,6 @@ sealed class G53_ClickGame(RoomPart part, int[] pearls) : PuzzleGame<PearlDive.D
             pearl.Active = dive.Was(pearls[i]);
             if (pearl.Active) goHollows[i].Active = true;       // where one lay, the sand stays dug up for the next dive
         }
-        tranMoveTarger.Alpha = pearls.Contains(dive.Field) ? .6f : 1;
         goNums.Only(dive.Found);
         foreach (var (i, heart) in goAiXins.Index()) heart.Active = i >= moves;
         var near = IsOn ? Rules.Moves(dive).Where(field => field != dive.Field).ToList() : [];
@@ -57,7 +56,6 @@ sealed class G53_ClickGame(RoomPart part, int[] pearls) : PuzzleGame<PearlDive.D
         QVMaster.show2DItemNeedHide(goSelect, FadeSeconds, () => QVMaster.hide2DItem(goSelect, FadeSeconds));
         foreach (var frame in goNear) frame.Active = false;
         goAiXins[before.Moves].Active = false;
-        tranMoveTarger.Alpha = 1;
         tranMoveTarger.MoveTo(clickButtons[field].Home, doMoveTime).Then(() =>
         {
             Look(reached, reached.Moves);
