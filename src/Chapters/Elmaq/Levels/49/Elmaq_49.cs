@@ -88,10 +88,10 @@ sealed class Elmaq_49_4 : RoomPart      // five hooks, two of them on an arm tha
     }
 }
 
-sealed class Elmaq_49_5 : RoomPart      // the oven door: the five signs in the same order
+sealed class Elmaq_49_5 : RoomPart      // the oven door: the five signs, each in the window to which its chalk line leads
 {
-    static readonly PerPlayer tarImgIndex = new([0, 1, 4, 3, 2], () => [Flame, Drop, Elmaq_49_4.randomValue[0], Mountain, Elmaq_49_4.randomValue[1]]);
-    static readonly int[] firstImgIndex = [Mountain, Leaf, Flame, Metal, Drop];
+    static readonly PerPlayer tarImgIndex = new([1, 4, 0, 2, 3], () => [Drop, Elmaq_49_4.randomValue[0], Flame, Elmaq_49_4.randomValue[1], Mountain]);
+    static readonly int[] firstImgIndex = [Leaf, Mountain, Metal, Drop, Flame];
 
     ClickButton[] baseButtons;
 
