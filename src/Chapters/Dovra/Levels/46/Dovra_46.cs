@@ -107,13 +107,14 @@ sealed class Dovra_46_3 : RoomPart          // the model, on the cable
 
 sealed class Dovra_46_4 : RoomPart          // four portraits in pieces; the tin mouse lives behind them
 {
-    ClickButton OpenBtn0, GetMc0, GetMc1; SceneObject mc0, mc1, board; ClickButton[] pieces; Anim anim0, slides; Dovra_46_MovePictureGame game;
+    ClickButton OpenBtn0, GetMc0, GetMc1; SceneObject mc0, mc1, board; ClickButton[] pieces; Anim anim0, aniGap, slides; Dovra_46_MovePictureGame game;
 
     protected override void Init()
     {
         game = new(this);
         Pick(0, GetMc0, mc0, Butterfly);
-        Use(1, OpenBtn0, PhotoPiece, Sound("paper.put", .3, .6), Play(anim0, Hide(anim0), Show(pieces[1], pieces[3]), Ready(game)));
+        Use(1, OpenBtn0, PhotoPiece, Sound("paper.put", .3, .6), Play(anim0, Hide(anim0), Show(pieces[1], pieces[3]), Ready(game)))
+            .Else(Sound("paper.put"), Replay(aniGap));       // it gleams where two pieces are missing
         Host(2, game, Clue("Dovra_46_GameInfo3"), If(() => CheckGameInfo("Dovra_46_GameInfo2"), Clue("Dovra_46_GameInfo0")),
             Hide([board, .. pieces]), Show(slides), Sound("pvr_huakuangyidong", .3), Play(slides, Show(GetMc1)));
         Pick(3, GetMc1, mc1, TinMouse);
