@@ -11,11 +11,8 @@ sealed class MakeColMatchGame(RoomPart part) : PuzzleGame<Numbers, (int One, int
     protected override void Init()
     {
         Deal();
-        for (int i = 0; i < itemArr.Length; i++)
-        {
-            int panel = i;
-            itemArr[i].onDown += () => Tap(panel);
-        }
+        foreach (var (panel, button) in itemArr.Index()) button.onDown += () => Tap(panel);
+        itemArr.WhenPulledTo(itemArr, Tap);
     }
 
     void Tap(int panel)

@@ -27,11 +27,8 @@ sealed class CardDuelGame(RoomPart part) : PuzzleGame(part)
     {
         hand.WhenPressed(Press);
         passBtn.clickSnd = glow.clickSnd = "none";
-        glow.onDown += () =>
-        {
-            if (lifted >= 0) Press(lifted);
-            else Sound("ui.no");
-        };
+        glow.onDown += PressLifted;
+        hand.WhenPulledTo([glow], _ => PressLifted());
         passBtn.onDown += () => Turn(routine => Lay(-1, routine));
         Clear();
     }
@@ -139,6 +136,12 @@ sealed class CardDuelGame(RoomPart part) : PuzzleGame(part)
         await routine.End(slots[place].ScaleTo(new(.05f, 1), TurnSeconds));
         for (int kind = 0; kind <= Back; kind++) shows[place][kind].Active = kind == card;
         await routine.End(slots[place].ScaleTo(Vector2.One, TurnSeconds));
+    }
+
+    void PressLifted()
+    {
+        if (lifted >= 0) Press(lifted);
+        else Sound("ui.no");
     }
 
     void Press(int card)

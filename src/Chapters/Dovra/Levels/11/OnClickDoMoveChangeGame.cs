@@ -18,11 +18,8 @@ sealed class OnClickDoMoveChangeGame(RoomPart part, int[] winIndex) : PuzzleGame
     protected override void Init()
     {
         Pace = .5;
-        foreach (var (bowl, button) in clickBtns.Index())
-        {
-            button.clickSnd = "none";
-            button.onDown += () => Press(bowl);
-        }
+        clickBtns.WhenPressed(Press);
+        clickBtns.WhenPulledTo(clickBtns, Press);
     }
 
     void Press(int bowl)

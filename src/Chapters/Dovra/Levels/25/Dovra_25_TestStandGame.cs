@@ -29,8 +29,11 @@ sealed class Dovra_25_TestStandGame : PuzzleGame<Dovra_25_TestStandGame.Bench, i
     {
         (TipsButton, GameInfoName) = (TipsBtn, "Dovra_25_GameInfo2");
         btns.WhenPressed(Act);
-        targetBtns.WhenPressed(station => Act(Kinds + station));
+        targetBtns.WhenPressed(Bring);
+        btns.WhenPulledTo(targetBtns, Bring);
     }
+
+    void Bring(int station) => Act(Kinds + station);
 
     protected override Gesture GestureOf(int move) => move < Kinds ? btns[move] : targetBtns[move - Kinds];
 

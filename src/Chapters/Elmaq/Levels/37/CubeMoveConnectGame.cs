@@ -16,16 +16,14 @@ sealed class CubeMoveConnectGame(RoomPart part, int[] winMap) : PuzzleGame<Numbe
     protected override void Init()
     {
         (TipsButton, GameInfoName) = (tipsBtn, "Elmaq_37_GameInfo2");
-        foreach (var (tub, button) in clickBtns.Index())
-        {
-            button.clickSnd = "none";
-            button.onDown += () => { if (IsOpen) DoClickBtn(tub); };
-        }
-        foreach (var (place, button) in gaoliang.Index())
-        {
-            button.clickSnd = "none";
-            button.onDown += () => { if (targetIndex >= 0) Act((targetIndex, Ropes.Top - place / Ropes.Shafts - Ropes.Height(Now, targetIndex))); };
-        }
+        clickBtns.WhenPressed(DoClickBtn);
+        gaoliang.WhenPressed(Send);
+        clickBtns.WhenPulledTo(gaoliang, Send);
+    }
+
+    void Send(int place)
+    {
+        if (targetIndex >= 0) Act((targetIndex, Ropes.Top - place / Ropes.Shafts - Ropes.Height(Now, targetIndex)));
     }
 
     protected override Gesture GestureOf((int Tub, int Way) move) => clickBtns[move.Tub];
@@ -49,6 +47,7 @@ sealed class CubeMoveConnectGame(RoomPart part, int[] winMap) : PuzzleGame<Numbe
     /// <summary>Chooses a tub: lights show where it can go, and which others go along.</summary>
     void DoClickBtn(int tub)
     {
+        if (!IsOpen) return;
         if (tub != targetIndex) PlayNewSound("wood.tap");
         Choose(tub);
     }
