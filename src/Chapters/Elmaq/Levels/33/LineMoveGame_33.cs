@@ -12,7 +12,7 @@ sealed class LineMoveGame_33(RoomPart part, int[] places, (int From, int To)[] w
     ClickButton[] clickButtons; SceneObject[] hoops, lights; SceneObject goTargerLight;
 
     int picked = -1;        // the post whose hoop waits to be sent
-    readonly Queue<int> early = [];     // pressed while a hoop flies
+    readonly List<int> early = [];     // pressed while a hoop flies
     bool isFresh;
 
     protected override void Init()
@@ -29,7 +29,7 @@ sealed class LineMoveGame_33(RoomPart part, int[] places, (int From, int To)[] w
     /// <summary>A tap chooses a hoop, the next one says where it goes; or the finger pulls it there.</summary>
     void Touch(int post)
     {
-        if (IsOn && IsMoving) early.Enqueue(post);
+        if (IsOn && IsMoving) early.Add(post);
         if (!IsOpen) return;
         isFresh = picked < 0;
         if (isFresh) Pick(post);
@@ -87,6 +87,7 @@ sealed class LineMoveGame_33(RoomPart part, int[] places, (int From, int To)[] w
     protected override void Draw(Numbers state)
     {
         picked = -1;
+        early.Clear();
         goTargerLight.Active = false;
         foreach (var (i, hoop) in hoops.Index())
         {
@@ -116,10 +117,10 @@ sealed class LineMoveGame_33(RoomPart part, int[] places, (int From, int To)[] w
         {
             bool isNew = Hoops.IsLantern(after, move.To);
             PlayNewSound(isNew ? "shine" : "piece.put");
+            int[] pressed = [.. early];
             Draw(after);
             end();
-            while (IsOpen && early.TryDequeue(out int post)) Touch(post);
-            if (!IsMoving) early.Clear();
+            foreach (int post in pressed) Touch(post);      // those that send another hoop leave the rest to its end
         });
     }
 
