@@ -135,13 +135,13 @@ public sealed record Tell(string Phrase) : Act
     protected override void Happen(RoomPart part) => GameManager.instance!.ShowHidGameInfo(Phrase);
 }
 
-/// <summary>"This can't be used here": what a thing says to an item by default, where it does more than that. To a bare hand it says nothing, nor to a thing that is looked at in its own window.</summary>
+/// <summary>"This can't be used here": what a thing says to an item by default, where it does more than that. To a bare hand it says nothing, nor to a thing that only stayed there after a use, or is looked at in its own window.</summary>
 public sealed record Refuse : Act
 {
     protected override void Happen(RoomPart part)
     {
         if (!part.IsToolWin) Inventory.instance.PutAwaySeen();
-        if (Inventory.instance.selectItem is { } held && held.popShow != part.id) ShowTextInfo.instance.showCanotDo();
+        if (Inventory.instance is { NewInHand: >= 0, selectItem: { } held } && held.popShow != part.id) ShowTextInfo.instance.showCanotDo();
     }
 }
 

@@ -223,7 +223,9 @@ sealed class Elmaq_44_Room47_3 : RoomPart   // a stamp with a train; who travels
 
 sealed class Elmaq_44_Room47_3_0 : RoomPart // wheels in four small suitcases
 {
-    static readonly int[] answerValue = [3, 1, 4, 2];
+    static readonly int[] travellers = [3, 1, 4, 2];        // the animal of each suitcase in the first room
+    static readonly int[] lockCases = [2, 3, 1, 0];         // the same suitcases, in another order
+    static readonly int[] answerValue = [.. lockCases.Select(suitcase => travellers[suitcase])];
 
     ClickButton[] clickPassword;
 
