@@ -10,7 +10,8 @@ sealed class Birsk_25 : RoomPart            // the ground floor of the pagoda
 
     const string OpenAtFirst = "0 1 2 3 7";
 
-    public static readonly int[] signsOnBox = [7, 3, 2, 8];
+    public static readonly int[] signs = [7, 3, 2, 8];                 // the keys of the screen
+    public static readonly int[] floorsDown = [1, -1, -1, 1];          // the box shows the key above or below each, and the way a lift would go from there
 
     // the lamps of the small and the large ring, and the wires that can be laid from one to another
     public static readonly int[] lampX = [-367, -104, -392, -105, 160, -392, -132, 392], lampY = [213, 74, 69, -77, 68, -75, -202, 80];
@@ -59,7 +60,7 @@ sealed class Birsk_25_2_0 : RoomPart        // its keys
     ClickButton[] numberClickButton; ClickButton backClickButton, trueClickButton; SceneObject[] shows; Anim anim1_HideLoginPanel;
 
     protected override void Init() =>
-        Win(1, Keys(numberClickButton, shows, signsOnBox, clue: "Birsk_25_GameInfo1").Back(backClickButton).Clear(trueClickButton), Clue("Birsk_25_GameInfo2"), Play(anim1_HideLoginPanel, Close()));
+        Win(1, Keys(numberClickButton, shows, signs, clue: "Birsk_25_GameInfo1").Back(backClickButton).Clear(trueClickButton), Clue("Birsk_25_GameInfo2"), Play(anim1_HideLoginPanel, Close()));
 }
 
 sealed class Birsk_25_3 : RoomPart          // the lift board: a gnawed cable, three switches
