@@ -14,6 +14,7 @@ sealed class Ambrel_25 : RoomPart           // the hall at night
     const string OpenAtFirst = "0 1 2 3 4 5 6";
 
     public static readonly int[] shutters = [1, 0, 0, 1, 0, 1, 1, 1, 0, 0, 1, 0];      // of the model's windows, row by row: 1 open
+    public static readonly int[] storeys = [1, 2, 0];                                   // of the model, as the cupboard has them from above: their colours tell
     public static readonly int[] ringing = [2, 0, 1];                                  // the bells in their order: 0 ball, 1 ring, 2 bow
     /// <summary>Of the umbrella's panels, four each, from its middle: 1 dots, 2 stripes, 3 zigzag.</summary>
     public static readonly int[] strips = [1, 2, 3, 1, 3, 2, 1, 2, 1, 2, 2, 3, 2, 3, 1, 1, 3, 1, 3, 2, 2, 1, 2, 3, 1, 3, 3, 2, 2, 3, 1, 3];
@@ -87,7 +88,7 @@ sealed class Ambrel_25_3_0 : RoomPart       // twelve flaps, as many as the hote
 {
     ClickButton[] btnArr;
 
-    protected override void Init() => Win(Wheels(btnArr, shutters, sound: "shutter.flaps"));
+    protected override void Init() => Win(Wheels(btnArr, [.. storeys.SelectMany(storey => shutters[(storey * 4)..(storey * 4 + 4)])], sound: "shutter.flaps"));
 }
 
 sealed class Ambrel_25_3_1 : RoomPart       // three bells
