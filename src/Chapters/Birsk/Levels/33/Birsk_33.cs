@@ -1,4 +1,4 @@
-// Level 33: a ginseng root sits in the scales with the door's key and will not get up until it is weighed. Find the three weights and lay them as the picture shows.
+// Level 33: a ginseng root sits in the scales with the door's key and will not get up until it is weighed. Find the three weights, and reckon which of them go where.
 
 using static Birsk_33;
 
