@@ -13,7 +13,8 @@ sealed class Cedrin_41 : RoomPart           // the castle's laundry: a queue tha
 
     const string OpenAtFirst = "0 1 2 3 4 5 6";
 
-    public static readonly int[] napkinDigits = [3, 6, 4, 5];                      // beside crown, boot, glove and hat
+    public static readonly int[] napkin = [1, 3, 0, 2, 1, 3, 3, 1, 2, 1, 3, 0, 0, 2, 1, 3, 1, 2];     // stitched all over: 0 crown, 1 boot, 2 glove, 3 hat
+    public static readonly int[] stitched = [.. Enumerable.Range(0, 4).Select(mark => napkin.Count(stitch => stitch == mark))];
     public static readonly int[] buttonsIn = [0, 1, 1, 1, 1, 0, 0, 0, 1];          // 1 pushed in
 
     ClickButton getMc0; SceneObject pole, cord, outside; Anim an0; NextButton next;
@@ -59,7 +60,7 @@ sealed class Cedrin_41_1_0 : RoomPart       // the drawer: four wheels under fou
 {
     ClickButton[] btnArr;
 
-    protected override void Init() => Win(0, Wheels(btnArr, napkinDigits, clue: "Cedrin_41_GameInfo0", sound: "click"));
+    protected override void Init() => Win(0, Wheels(btnArr, stitched, clue: "Cedrin_41_GameInfo0", sound: "click"));
 }
 
 sealed class Cedrin_41_1_1 : RoomPart       // the quilt: nine buttons, in or out
