@@ -48,13 +48,13 @@ sealed class Elmaq_46_0 : RoomPart      // three crates; nothing weighs much her
     [HintMethod] void DoHit(int which) => PointAt(Did(Lids + Big) ? raised : openBtn[Big]);
 }
 
-sealed class Elmaq_46_0_0 : RoomPart    // the big crate's wheels: the signs on the floor below it
+sealed class Elmaq_46_0_0 : RoomPart    // the big crate's wheels: the signs on the floor below it. As on all wheels here, some animals show at first, or nobody would look for them
 {
     static readonly int[] crateCode = [13, 4, 15, 8];
 
     ClickButton[] clickPassword, back;
 
-    protected override void Init() => Win(Wheels(clickPassword, crateCode, clue: "Elmaq_46_GameInfo0", sound: "kdb_38_anxia").Back(back));
+    protected override void Init() => Win(Wheels(clickPassword, crateCode, start: [12, 7, 3, 10], clue: "Elmaq_46_GameInfo0", sound: "kdb_38_anxia").Back(back));
 }
 
 sealed class Elmaq_46_1 : RoomPart      // the control desk
@@ -200,7 +200,7 @@ sealed class Elmaq_46_5_0 : RoomPart    // its wheels: an ordinary number, as th
     protected override void Init()
     {
         Shown(Clue("Elmaq_46_GameInfo2"));
-        Win(Wheels(clickPassword, chargerCode, clue: "Elmaq_46_GameInfo2", sound: "kdb_46_anniu").Back(back));
+        Win(Wheels(clickPassword, chargerCode, start: [6, 13, 15, 2], clue: "Elmaq_46_GameInfo2", sound: "kdb_46_anniu").Back(back));
     }
 }
 
@@ -245,7 +245,7 @@ sealed class Elmaq_46_6_0_0 : RoomPart  // four wheels over his old battery
     protected override void Init()
     {
         Shown(Clue("Elmaq_46_GameInfo3"));
-        Win(Wheels(clickPassword, robotCode, clue: "Elmaq_46_GameInfo3", sound: "kdb_46_anniu").Back(back));
+        Win(Wheels(clickPassword, robotCode, start: [11, 0, 3, 14], clue: "Elmaq_46_GameInfo3", sound: "kdb_46_anniu").Back(back));
     }
 }
 
