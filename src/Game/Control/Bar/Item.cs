@@ -7,7 +7,7 @@ namespace Latchlight;
 /// <summary>A slot of the item bar, and what it holds: one thing, perhaps of several pieces or for several uses.</summary>
 public sealed class Item : ILife
 {
-    const float IconSize = 100, IconScale = .84f, Held = 1.3f;
+    const float IconSize = 100, IconScale = .84f, Held = 1.3f, LentAlpha = .3f;
     const double FlySeconds = .5, LightSeconds = .3, HomeSeconds = .25, TrySeconds = .35;
 
     readonly Inventory bar;
@@ -87,6 +87,12 @@ public sealed class Item : ILife
     {
         chosen.Active = isChosen;
         full.Active = !isChosen && id >= 0;
+    }
+
+    /// <summary>It lies somewhere on trial, and only its shadow is left here.</summary>
+    public void ShowLent(bool isLent)
+    {
+        foreach (var icon in icons) icon.Alpha = isLent ? LentAlpha : 1;
     }
 
     /// <summary>Takes a piece. It counts at once, whatever is still seen to fly.</summary>

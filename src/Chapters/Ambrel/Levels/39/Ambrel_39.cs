@@ -104,7 +104,11 @@ sealed class Ambrel_39_4 : RoomPart         // the lolly stand: any stick goes i
         if (In(slot) is { } wrong)
         {
             PlayNewSound("piece.take");
-            Slide(wrong, TooHigh, Above).Then(() => wrong.Active = false);
+            Slide(wrong, TooHigh, Above).Then(() =>
+            {
+                wrong.Active = false;
+                Lend();
+            });
         }
         else if (inHand is RoundStick or PointedStick or WavyStick)
         {
@@ -112,6 +116,7 @@ sealed class Ambrel_39_4 : RoomPart         // the lolly stand: any stick goes i
             PlayNewSound("wood.tap");
             var stick = put[slot][inHand - 1];
             stick.Active = true;
+            Lend();
             Slide(stick, Above, TooHigh);
             stick.Rotation = Askew;
         }
@@ -124,6 +129,12 @@ sealed class Ambrel_39_4 : RoomPart         // the lolly stand: any stick goes i
         foreach (var other in put[slot]) other.Active = false;
         foreach (var (k, sticks) in put.Index())
             if (!Did(k)) sticks[stick - 1].Active = false;
+        Lend();
+    }
+
+    void Lend()
+    {
+        foreach (int stick in boxPass) Inventory.instance.GetItemById(stick)?.ShowLent(put.Any(sticks => sticks[stick - 1].Active));
     }
 
     Tween Slide(SceneObject stick, float from, float to)

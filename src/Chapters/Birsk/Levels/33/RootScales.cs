@@ -49,6 +49,7 @@ sealed class RootScales : Latchlight.Lock
         bool comes = weight != Empty;
         var picture = weights[place][comes ? weight : Now[place]];
         Now[place] = weight;
+        Lend();
         Play(comes ? "metal.drop" : "piece.take");
         Turn(end =>
         {
@@ -57,6 +58,11 @@ sealed class RootScales : Latchlight.Lock
             Tween.Start(picture, LaySeconds, () => t => picture.Position = picture.Home - new Vector2(0, Above * (comes ? 1 - t : t)))
                 .Then(() => Tween.Start(beam, TiltSeconds, () => t => Stand(float.Lerp(from, Lean * DegreesPerNotch, t))).Then(end));
         });
+    }
+
+    void Lend()
+    {
+        foreach (var (weight, thing) in things.Index()) Inventory.instance.GetItemById(thing)?.ShowLent(Now.Contains(weight));
     }
 
     /// <summary>The pans hang from the beam's ends.</summary>
