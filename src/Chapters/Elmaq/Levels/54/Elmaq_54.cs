@@ -36,7 +36,7 @@ sealed class Elmaq_54_0 : RoomPart      // the cabinet with two doors
 sealed class Elmaq_54_1 : RoomPart      // the reception desk: a note over the screen's edge, a computer without its mouse
 {
     ClickButton[] tugs; Anim[] pulls;       // the note sits tight
-    ClickButton openBtn1, openBtn2, openBtn3; Anim kanBianQianAnim, useShuBiaoAnim;
+    ClickButton openBtn1, openBtn2, openBtn3; Anim kanBianQianAnim, useShuBiaoAnim, aniPrint;
 
     protected override void Init()
     {
@@ -45,7 +45,7 @@ sealed class Elmaq_54_1 : RoomPart      // the reception desk: a note over the s
         Press(0, tugs[3], Clue("Elmaq_54_GameInfo0"), Finish(0), Sound("tape.rip"), Sound("paper.put", 1.1), Play(pulls[3], Show(openBtn1)));
         On(openBtn1, note.Bring(0));
         On(openBtn2, note.PutBack());
-        Use(3, openBtn3, Mouse, Sound("wood.tap", .3), Sound("power.up", .9), Play(useShuBiaoAnim, Show(Goto[0])));
+        Use(3, openBtn3, Mouse, Sound("wood.tap", .3), Sound("power.up", .9), Play(useShuBiaoAnim, Show(Goto[0]))).Else(Sound("ui.no"), Replay(aniPrint));
     }
 }
 
