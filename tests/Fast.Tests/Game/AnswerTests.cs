@@ -9,7 +9,7 @@ public class AnswerTests : GameTests
 {
     sealed class Test_01 : RoomPart
     {
-        static readonly ToolItem[] Items = Table(Row(0));
+        static readonly ToolItem[] Items = Table(Row(0, uses: 2));
         const string OpenAtFirst = "0";
 
         ClickButton lever, lid;
@@ -60,6 +60,21 @@ public class AnswerTests : GameTests
     }
 
     [Test]
+    public void What_only_stayed_in_hand_after_a_use_is_not_tried_on_the_next_thing()
+    {
+        Inventory.instance.pickUpItem(0, default);
+        foreach (bool isTried in (bool[])[true, false])
+        {
+            Settle();
+            Wait(5);                                                    // until the last message is gone
+            Inventory.instance.chooseItem(0);
+            if (!isTried) Inventory.instance.useSelectTool();           // elsewhere
+            Press(Top.Panel.ToScreen(new(900, 360)));
+            Assert.That(IsSeen("toast"), Is.EqualTo(isTried));
+        }
+    }
+
+    [Test]
     public void What_a_close_up_shows_of_the_room_opens_from_there()
     {
         Vector2 way = new(120, 520), wall = new(400, 100), owl = new(800, 550);
@@ -75,6 +90,8 @@ public class AnswerTests : GameTests
     {
         Settle();
         Press(Top.Panel.ToScreen(place));
-        return Screen.instance.Panes.OfType<Panel>().Any(pane => pane is { Name: "heard", IsShown: true });
+        return IsSeen("heard");
     }
+
+    static bool IsSeen(string name) => Screen.instance.Panes.OfType<Panel>().Any(pane => pane.Name == name && pane.IsShown);
 }
