@@ -12,6 +12,7 @@ sealed class Cedrin_45 : RoomPart           // a shoemaker's shop, the elves' ho
     const string OpenAtFirst = "0 1 2 3 4 5 6";
 
     public static readonly int[] shoesInPictures = [6, 2, 7, 5];    // slipper, dancing shoe, roller skate, high heel
+    public static readonly int[] buckles = [2, 0, 3, 1];            // whose frame is over each
     public static readonly int[] footNumber = [5, 0], rulerNumber = [1, 6, 2], houseNumber = [0, 5, 3, 8];
 
     Anim aniDoor; NextButton Next0;
@@ -133,7 +134,7 @@ sealed class Cedrin_45_5_0 : RoomPart       // the bag's buckles: a shoe under e
 {
     ClickButton[] clickPassword;
 
-    protected override void Init() => Win(0, Wheels(clickPassword, shoesInPictures, clue: "Cedrin_45_GameInfo1", sound: "click"));
+    protected override void Init() => Win(0, Wheels(clickPassword, [.. buckles.Select(picture => shoesInPictures[picture])], clue: "Cedrin_45_GameInfo1", sound: "click"));
 }
 
 sealed class Cedrin_45_5_1 : RoomPart       // the tiles on the box: one was missing
