@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine;
 
-/// <summary>Scales with three places, two of them on the left pan; the root sits on the right one. A tap lays the weight in hand there, another takes it off.</summary>
+/// <summary>Scales with three places, two of them on the left pan; the root sits on the right one. A tap lays the weight in hand there, wherever that lay before, another takes it off.</summary>
 sealed class RootScales : Latchlight.Lock
 {
     const int Empty = -1, Root = 3;
@@ -40,7 +40,11 @@ sealed class RootScales : Latchlight.Lock
         if (IsSolved) return;
         int inHand = Array.IndexOf(things, Inventory.instance.selectItemId);
         if (Now[place] != Empty) Change(place, Empty);
-        else if (inHand >= 0 && !Now.Contains(inHand)) Change(place, inHand);
+        else if (inHand >= 0)
+        {
+            if (Array.IndexOf(Now, inHand) is >= 0 and var before) (Now[before], weights[before][inHand].Active) = (Empty, false);
+            Change(place, inHand);
+        }
         else ShowTextInfo.instance.showCanotDo();
     }
 
