@@ -10,7 +10,7 @@ public sealed class Rails
     const float Speed = 2600, ShownSpeed = 900;
     const float Detour = .2f; // else a piece between two lines would hop to and fro
     const float LongestDetour = 40; // else one that took a wrong line at first would not come to the finger any more
-    const double Echo = .9; // a second tap so soon means the site where the piece has just gone by itself
+    const double Echo = .9, LateEcho = 2.5; // a second tap so soon means the site where the piece has just gone by itself; late, if it could only send it back
     const float Reach = 130; // from a tap to the site that it means
 
     readonly BaseButton[] pieces;
@@ -21,7 +21,7 @@ public sealed class Rails
     readonly Func<bool> may;
     readonly Action<int, int> drop;
     readonly Chosen chosen;
-    int held = -1, sent = -1; // sent: the one that went at a single tap
+    int held = -1, sent = -1, sentFrom; // sent: the one that went at a single tap
     bool wasChosen;
     Way way = new([], 0), wanted;
     double last, restsAt, sentAt; // when the finger last pulled; when what rolls has come to its end
@@ -82,10 +82,11 @@ public sealed class Rails
     {
         int site = now()[piece];
         bool isHeld = held == piece;
-        if (isHeld && Tap == null && !wasChosen && !IsEcho(piece)) // a second tap leaves it where it is
+        if (isHeld && Tap == null && !wasChosen) // a second tap leaves it where it is
         {
             int[] free = [.. SitesFor(piece)];
-            if (free.Length == 1) (site, sent, sentAt) = (free[0], piece, Clock.instance.Now);
+            if (IsEcho(piece, free)) sent = -1; // the third is meant
+            else if (free.Length == 1) (site, sent, sentFrom, sentAt) = (free[0], piece, site, Clock.instance.Now);
             else if (free.Length > 1 && chosen.CanWait) chosen.Set(piece, places[site], sizes[piece]);
         }
         if (isHeld) Settle(piece, site);
@@ -101,7 +102,8 @@ public sealed class Rails
     }
 
     /// <summary>Where pieces are sent with two taps, the second one may come when the first has already sent it.</summary>
-    bool IsEcho(int piece) => chosen.CanWait && piece == sent && Clock.instance.Now - sentAt < Echo;
+    bool IsEcho(int piece, int[] free) =>
+        chosen.CanWait && piece == sent && Clock.instance.Now - sentAt < (free is [var back] && back == sentFrom ? LateEcho : Echo);
 
     void LightWays()
     {

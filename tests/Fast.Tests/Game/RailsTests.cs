@@ -98,11 +98,11 @@ public class RailsTests : GameTests
         Assert.That(Now, Is.EqualTo(new Numbers(1, 3)), "a second tap on it lets go of it");
         Tap(new(400, 600));
         Assert.That(Now, Is.EqualTo(new Numbers(1, 2)), "it had only one way");
+        Wait(1.5);
         Tap(new(400, 400));
-        Assert.That(Now, Is.EqualTo(new Numbers(1, 2)), "the second of two taps does not send it back");
-        Wait(1);
+        Assert.That(Now, Is.EqualTo(new Numbers(1, 2)), "the second of two taps does not send it back, not even a slow one");
         Tap(new(400, 400));
-        Assert.That(Now, Is.EqualTo(new Numbers(1, 3)), "a later one does");
+        Assert.That(Now, Is.EqualTo(new Numbers(1, 3)), "the third does");
     }
 
     void Tap(Vector2 place)
