@@ -13,7 +13,7 @@ sealed class Ambrel_18 : RoomPart           // the kitchen: a lift as high as a 
 
     public static readonly PerPlayer code = new([0, 1, 2, 3, 4, 5, 6, 7, 8, 9], count: 4);      // of the ice box
     public static readonly int[] marks = [4, 0, 3, 2];          // a dish marks each of its fields: spoon, bowl, knife, fork
-    public static readonly int[] told = [2, 0, 3, 1];           // the cook writes them in another order
+    public static readonly int[] told = [3, 0, 1, 2];           // the cook writes them in another order
 
     Anim an0; NextButton next;
 

@@ -12,7 +12,7 @@ sealed class Ambrel_4 : RoomPart            // a tin funfair on a shelf, in the 
 
     public static readonly int[] numEndArr = [7, 4, 9, 2];      // on the ducks, each over its balloon
     public static readonly int[] colEndArr = [2, 3, 1, 0];      // the balloons: 0 round, 1 heart, 2 star, 3 fish
-    public static readonly int[] ducksInRow = [2, 0, 3, 1];     // which of them stands where in the organ
+    public static readonly int[] ducksInRow = [1, 3, 0, 2];     // which of them stands where in the organ
 
     Anim goto5Res0; NextButton next;
 

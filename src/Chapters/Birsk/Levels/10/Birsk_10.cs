@@ -89,7 +89,7 @@ sealed class Birsk_10_3 : RoomPart          // the property room: its door shuts
 sealed class Birsk_10_3_0 : RoomPart        // its lock: four drums with the pictures of the banners
 {
     public static readonly int[] banners = [1, 1, 2, 3];
-    public static readonly int[] hung = [2, 0, 3, 1];               // the drum that each banner stands for, told by its stripes
+    public static readonly int[] hung = [3, 0, 1, 2];               // the drum that each banner stands for, told by its stripes
 
     ClickButton[] btnArr; SceneObject[] strips;
 

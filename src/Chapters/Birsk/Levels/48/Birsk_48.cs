@@ -11,7 +11,7 @@ sealed class Birsk_48 : RoomPart            // the photographer's studio
     const string OpenAtFirst = "0 1 2 3 4 5";
 
     public static readonly int[] fansHeld = [1, 2, 7, 0];                       // the sign on each fan in the old picture, from left to right
-    public static readonly int[] sitters = [2, 0, 3, 1];                        // whose face is over each fan of the great camera
+    public static readonly int[] sitters = [3, 2, 0, 1];                        // whose face is over each fan of the great camera
     public static readonly int[] heads = [7, 5, 3, 8, 6, 9, 4, 1, 2];           // on each glass plate, row by row, when all is right. The sums leave no other way
     public static readonly int[] sizes = [104, 58, 83], turns = [130, 285, 42]; // of the three outlines on the ground glass: in per cent, and in degrees
 

@@ -97,7 +97,7 @@ sealed class Cedrin_08_1_1_0 : RoomPart     // her tray: light sleeps in 24 ston
 sealed class Cedrin_08_1_1_1 : RoomPart     // the brake: four signs
 {
     static readonly int[] brakeSigns = [5, 0, 2, 6];        // 0 cheese, 1 boot, 2 bat, 3 spoon, 4 carrot, 5 flame, 6 drop, 7 bell
-    static readonly int[] brakeGems = [2, 0, 3, 1], underSoot = [3, 0, 2, 1];        // the gem over each wheel; the plate shows the wheels in this order
+    static readonly int[] brakeGems = [1, 3, 0, 2], underSoot = [3, 0, 2, 1];        // the gem over each wheel; the plate shows the wheels in this order
 
     ClickButton[] clickPassword;
 
