@@ -11,7 +11,7 @@ sealed class Birsk_27 : RoomPart            // a sunken street at the bottom of 
 
     public static readonly int[] lullaby = [4, 0, 3, 2, 5, 1];          // the place of each drum stone: wave, moon, fish, boat, drop, shell
     public static readonly int[] stonesAtFirst = [5, 3, 2, 4, 1, 0];
-    public static readonly int[] glances = [4, 8, 5];                   // where the three carved fish look, of twelve directions
+    public static readonly int[] glances = [4, 8, 5];                   // where the three carved worms are, of twelve directions
 
     Anim anim0, anim1, aniDoor; NextButton next0;
 
