@@ -46,11 +46,12 @@ sealed class Cedrin_44_1 : RoomPart         // a tassel at the stairs
 
 sealed class Cedrin_44_2 : RoomPart         // the house organ: a fiddle on its keys, drumsticks and a star behind glass
 {
-    ClickButton getMc0, getMc1; SceneObject mc0, mc1; GetStarsButtonV2 star; Anim an0;
+    ClickButton sheet, getMc0, getMc1; SceneObject mc0, mc1; GetStarsButtonV2 star; Anim an0;
 
     protected override void Init()
     {
         Pick(0, getMc0, mc0, Fiddle, Clue("Cedrin_44_GameInfo1"));
+        On(sheet, Sound("paper.put"), Read("Cedrin_44_GameInfo1"));      // it stays on the keys
         Solved(2, Goto[0], Sound("sarn_44yinxiang"), Play(an0, Enable(getMc1), If(() => !StarIsTaken(), Enable(star))));
         Pick(3, getMc1, mc1, Sticks);
     }
