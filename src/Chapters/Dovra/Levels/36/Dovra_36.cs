@@ -62,7 +62,7 @@ sealed class Dovra_36_2 : RoomPart          // the alarm box: the call still han
     }
 }
 
-sealed class Dovra_36_3 : RoomPart          // a television without a battery: it plays the last rescue
+sealed class Dovra_36_3 : RoomPart          // a television without a battery: it winds back the last rescue
 {
     ClickButton OpenBtn0; SceneObject aniOpenShow; Anim anim0;
 
