@@ -1,7 +1,7 @@
-/// <summary>Horseshoes that want to be struck in an order of their own, a new one each time the level is entered. A wrong one, and all begins anew; but one that was right keeps its number of nails, so nobody needs to remember the beginning.</summary>
+/// <summary>Horseshoes that want to be struck in an order of their own, a new one each time the level is entered. A wrong one, and all begins anew; but it shows for a moment by its nails when its turn is, and one that was right keeps them: so the order is found by remembering, not by luck.</summary>
 sealed class PassWordMemoryGame(RoomPart part) : PuzzleGame<int, int>(part)
 {
-    const double LightSeconds = .2, ShakeSeconds = .7;
+    const double LightSeconds = .2, GlimpseSeconds = 1;
 
     ClickButton[] numberClickButton; SceneObject[] xuanzhongSprite, rowLights;   // the horseshoes, what shines behind them, and the row to be filled
     SceneObject[][] nails;                                                      // of each horseshoe: one nail, two, … eight
@@ -44,10 +44,14 @@ sealed class PassWordMemoryGame(RoomPart part) : PuzzleGame<int, int>(part)
         After(LightSeconds, () =>
         {
             if (isRight) Draw(after);
-            else PlayNewSound("horse.snorts");
+            else
+            {
+                PlayNewSound("horse.snorts");
+                nails[shoe][Array.IndexOf(answerPassword, shoe)].Active = true;
+            }
             (isRight ? aniYes : aniNo).Flash();
             if (isRight) end();
-            else After(ShakeSeconds, () =>
+            else After(GlimpseSeconds, () =>
             {
                 Draw(after);
                 end();
