@@ -9,7 +9,7 @@ sealed class Lev41MotorGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new 
     static readonly int[] start = [9, 9, 3, 9, 3];      // all in the middle, two of them on their way up
     static readonly int[][] links = [[1, 0, 1, 1, 0], [1, 1, 0, 0, 1], [0, 1, 1, 0, 0], [0, 0, 1, 1, 0], [0, 0, 0, 1, 1]];
 
-    ClickButton[] bars; SceneObject[] ups, downs; ClickButton tipBtn;
+    ClickButton[] bars; SceneObject[] ups, downs, eyes; ClickButton tipBtn;
 
     float bottom;
 
@@ -52,6 +52,10 @@ sealed class Lev41MotorGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new 
 
     float PlaceOf(int place) => bottom - HeightOf(place) * StepHeight;
 
-    /// <summary>Its arrow shows where it goes next.</summary>
-    void Point(int bar, int place) => downs[bar].Active = !(ups[bar].Active = place < Top);
+    /// <summary>Its arrow shows where it goes next, and its eye shines where the bolt can pass.</summary>
+    void Point(int bar, int place)
+    {
+        downs[bar].Active = !(ups[bar].Active = place < Top);
+        eyes[bar].Active = place == 0;
+    }
 }
