@@ -52,6 +52,9 @@ public class MoreGamesTests
         for (double passed = 0; passed < seconds; passed += Clock.Frame) run.Advance(Clock.Frame);
     }
 
+    /// <summary>Until the last of what the server named is fetched, so that no file comes later.</summary>
+    void AwaitPictures() => Await(JsonDataRecode.instance.needShowNewMoreGameImg);
+
     void Await(Func<bool> isThere)
     {
         for (int i = 0; i < 5000 && !isThere(); i++)
@@ -94,7 +97,7 @@ public class MoreGamesTests
     public void Their_pictures_are_fetched_once_and_lead_to_the_shop()
     {
         Name("moon", "sun", "star");
-        Await(JsonDataRecode.instance.needShowNewMoreGameImg);
+        AwaitPictures();
         string[] fetched = ["moonBad01.jpg", "sunShop.jpg", "sunMad.png", "starMad.png", "moonMore.png"];
         Assert.That(Fetched(), Is.EqualTo(fetched));
         Tap(more);
@@ -120,7 +123,7 @@ public class MoreGamesTests
     public void The_shop_shows_each_as_often_as_it_may()
     {
         Name("moon", "sun", "star");
-        Await(() => AsyncImageDownload.instance.IsReady);
+        AwaitPictures();
         foreach (int _ in Enumerable.Range(0, 3))
         {
             Tap(shop);
@@ -149,7 +152,7 @@ public class MoreGamesTests
 
         Name("moon", "sun");
         JsonManagerEvent.instance.init();
-        Await(() => AsyncImageDownload.instance.IsReady);
+        AwaitPictures();
         Assert.That(Directory.GetFiles(Path.Combine(folder, "files")).Select(Path.GetFileName), Is.SupersetOf(new[] { "org.moonBad01", "org.sunMad" }));
         Assert.That(Directory.GetFiles(folder, "*out*"), Is.Empty);
     }
