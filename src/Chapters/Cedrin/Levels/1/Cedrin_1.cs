@@ -42,7 +42,7 @@ sealed class Cedrin_1_0 : RoomPart          // his armchair: half a badge
 
 sealed class Cedrin_1_1 : RoomPart          // his desk: the other half, a small key, the blank page, the lamp
 {
-    static readonly int[] places = [2, 0, 3, 1];            // of the signs on the page: the first one is the third in the row
+    static readonly int[] places = [0, 3, 1, 2];            // where each sign stands on the page, from the left
 
     ClickButton getMc0, getMc1, openBtn0, openBtn1; GetStarsButtonV2 getMc2; Anim an0, an2; SceneObject shine;
 

@@ -12,7 +12,7 @@ sealed class Cedrin_45 : RoomPart           // a shoemaker's shop, the elves' ho
     const string OpenAtFirst = "0 1 2 3 4 5 6";
 
     public static readonly int[] shoesInPictures = [6, 2, 7, 5];    // slipper, dancing shoe, roller skate, high heel
-    public static readonly int[] buckles = [2, 0, 3, 1];            // whose frame is over each
+    public static readonly int[] buckles = [3, 0, 2, 1];            // whose frame is over each
     public static readonly int[] footNumber = [5, 0], rulerNumber = [1, 6, 2], houseNumber = [0, 5, 3, 8];
 
     Anim aniDoor; NextButton Next0;

@@ -14,7 +14,7 @@ sealed class Cedrin_50 : RoomPart           // a farm yard on a hill, its tea tr
     const string OpenAtFirst = "0 1 2 3 4 5";
 
     public static readonly int[] pockets = [5, 4, 0, 4];    // buttons on the round, the square, the pointed and the heart-shaped one
-    public static readonly int[] pocketsOnCoat = [2, 0, 3, 1];      // the coat has them in another order than the box
+    public static readonly int[] pocketsOnCoat = [0, 2, 3, 1];      // the coat has them in another order than the box
 
     ClickButton getmc0_StrawHat; Anim anim1_BirdFly; NextButton Next0;
 

@@ -23,7 +23,7 @@ sealed class Dovra_23 : RoomPart            // the planetarium under its black d
 sealed class Dovra_23_0 : RoomPart          // the control desk: a keypad, then three big buttons: a sky map, two clues
 {
     static readonly int[] skyDigits = [1, 7, 9, 2];         // under fish, crown, kite and cup
-    static readonly int[] deskFigures = [2, 0, 3, 1];       // the same four over the windows of the keypad
+    static readonly int[] deskFigures = [3, 0, 2, 1];       // the same four over the windows of the keypad
     static readonly int[] screenHelmets = [1, 2, 0];        // the astronauts of the ticket machine, as the screen shows them
     static readonly int[] tileStart = [13, 6, 20, 1, 17, 10, 23, 4, 15, 8, 0, 19, 11, 22, 3, 14, 7, 18, 2, 21, 9, 16, 5, 12];      // where each tile lies beside the map
 

@@ -158,7 +158,7 @@ sealed class Elmaq_33_6 : RoomPart      // the shadow lamp: the wind blows out e
 sealed class Elmaq_33_6_0 : RoomPart    // the lock in its foot: four shadows
 {
     static readonly int[] shadowBeasts = [5, 0, 3, 1];      // as they stand in a row on the curtain
-    static readonly int[] shadowAt = [2, 0, 3, 1];          // the mark over each wheel says which of them it wants
+    static readonly int[] shadowAt = [0, 3, 1, 2];          // the mark over each wheel says which of them it wants
 
     ClickButton[] clickPassword;
 

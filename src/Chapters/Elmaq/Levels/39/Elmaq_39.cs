@@ -169,7 +169,7 @@ sealed class Elmaq_39_6_0() : _Template_PickupItem(Key);     // the emergency la
 sealed class Elmaq_39_tool_0 : RoomPart // the slate: a lock, a map, and the keeper who needs his things
 {
     static readonly int[] tarPwdIndex = [4, 2, 6, 0];
-    static readonly int[] lampOfLocker = [2, 0, 3, 1];      // where the chalk lines lead from each locker
+    static readonly int[] lampOfLocker = [3, 1, 0, 2];      // where the chalk lines lead from each locker
 
     // The points of the map, and where the arrows lead from each: up, down, right, left, then the same with the bridges down.
     static readonly int[] mapX =

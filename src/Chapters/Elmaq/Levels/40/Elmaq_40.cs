@@ -63,7 +63,7 @@ sealed class Elmaq_40_1 : RoomPart      // the travelling case
 sealed class Elmaq_40_1_0 : RoomPart    // its lock: four hens, each with its diamonds, as on the vase
 {
     static readonly int[] caseHens = [1, 0, 3, 2];      // up, right, down, left
-    static readonly int[] vaseHens = [2, 0, 3, 1];      // for the drawings: the vase tells them in another order, diamonds count them
+    static readonly int[] vaseHens = [3, 2, 0, 1];      // for the drawings: the vase tells them in another order, diamonds count them
 
     ClickButton[] xuanniu;
 
