@@ -118,7 +118,7 @@ sealed class Dovra_53_4 : RoomPart          // the machine cuts the key and prin
         Use(0, butUseItem, Blank, Clue("Dovra_53_GameInfo1"), Sound("lock.click", .4), Sound("drill", .8), Sound("page", 2.4), Play(ani0, Take(Strip, goItem), Hide(goItem)));
 }
 
-sealed class Dovra_53_5 : RoomPart          // the key board wakes with the machine; the strip says in which order its buttons want to be pressed
+sealed class Dovra_53_5 : RoomPart          // the key board wakes with the machine; on the strip each animal has a tooth of the key, and their lengths say who comes when
 {
     static readonly int[] clickIndex = [2, 5, 0, 4, 1, 3];      // 0 cat, 1 duck, 2 frog, 3 snail, 4 owl, 5 rabbit
 
@@ -126,7 +126,7 @@ sealed class Dovra_53_5 : RoomPart          // the key board wakes with the mach
 
     protected override void Init()
     {
-        Win(0, Keys(clickButtons, goIcon, clickIndex, clue: "Dovra_53_GameInfo1", sound: "yek_Click").Opens(opens), UseUp(Strip), Sound("gate.open"), Play(aniOpen, Show(butGetItem)));
+        Win(0, Keys(clickButtons, goIcon, clickIndex, clue: "Dovra_53_GameInfo1", sound: "yek_Click").Opens(opens).EitherWay(), UseUp(Strip), Sound("gate.open"), Play(aniOpen, Show(butGetItem)));
         Pick(1, butGetItem, goItem, GiantKeyRow);
     }
 }
