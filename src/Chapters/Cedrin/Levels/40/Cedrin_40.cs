@@ -83,7 +83,7 @@ sealed class Cedrin_40_2_1 : RoomPart       // the glass: two memories, the seco
 {
     const int Nothing = -1, Joke = 0, First = 1, Last = 5;
 
-    ClickButton butOpenWen1, butOpenWen2, left, right; SceneObject memories; SceneObject[] pages; Anim aniWake;
+    ClickButton butOpenWen1, butOpenWen2, left, right; SceneObject memories; SceneObject[] pages; Anim aniWake, aniAsks;
     int page = Nothing;
 
     protected override void Init()
@@ -93,7 +93,7 @@ sealed class Cedrin_40_2_1 : RoomPart       // the glass: two memories, the seco
         Solved(0, Goto[0], Sound("shine"), Play(aniWake, Show(memories)));
         Step(2, Enable(butOpenWen2));
         Step(1, Clue("Cedrin_40_GameInfo1_2"));
-        On(butOpenWen1, Sound("mirror.asks"), Call(() => Turn(Joke)), Finish(0));
+        On(butOpenWen1, Sound("mirror.asks"), Call(() => Turn(Joke)), Meanwhile(Replay(aniAsks)), Finish(0));
         On(butOpenWen2, Sound("page"), Call(() => Turn(First)), Finish(1));
         On(left, Sound("page"), Call(() => Turn(page - 1)));
         On(right, Sound("page"), Call(() => Turn(page + 1)), If(() => page == Last, Do(1), Finish(2)));
