@@ -14,6 +14,7 @@ sealed class Birsk_42 : RoomPart            // the giant in his cave
     public static readonly int[] hatband = [3, 0, 2, 0];                            // the signs on his hat
     public static readonly int[] studs = [2, 1, 5, 8, 4, 0, 3, 6, 7];               // where the porter swept
     public static readonly int[] tilesAtFirst = [6, 1, 7, 0, 10, 11, 2, 5, 9, 4, 8, 3];
+    public static readonly int[] hangs = [0, 1, 2, 2, 0, 1, 1, 0, 2, 0, 2, 1];      // the slip: where in its row hangs what each cousin wears
     public static readonly int[] cordsAtFirst = [2, 1, 0, 2, 3];                    // how low each weight hangs
     public static readonly int[] columns = [-104, 104, -104, 0, 0], rows = [208, 104, 0, -104, -208];   // the stones that the mosaic lacks, from its middle
     public static readonly int[] bitsX = [170, 1120, 1080, 200, 1130], bitsY = [250, 420, 200, 480, 590]; // where they lie at first
@@ -102,15 +103,20 @@ sealed class Birsk_42_3_0 : RoomPart        // nine studs, and who swept between
     }
 }
 
-sealed class Birsk_42_3_1 : RoomPart        // twelve tiles: himself, as he would like to look
+sealed class Birsk_42_3_1 : RoomPart        // twelve tiles: his three cousins, and who wears what
 {
-    ClickButton[] btns; ClickButton GetMc0; SceneObject mc0; Anim anim0;
+    ClickButton[] btns; ClickButton GetMc0, slip; SceneObject mc0; Anim anim0;
 
     protected override void Init()
     {
-        Win(0, Swap(btns, tilesAtFirst, [.. Enumerable.Range(0, 12)], clue: "Birsk_42_GameInfo1", sound: "stone.tap"), UseUp(Slip), Sound("stone.door"), Play(anim0, Enable(GetMc0)));
+        Shown(If(() => Has(Slip), Show(slip), Lend(true)));      // it hangs beside the door as long as he is here
+        Hidden(Lend(false));
+        On(slip, Read("Birsk_42_GameInfo1"));
+        Win(0, Swap(btns, tilesAtFirst, [.. Enumerable.Range(0, 12)], clue: "Birsk_42_GameInfo1", sound: "stone.tap"), UseUp(Slip), Hide(slip), Sound("stone.door"), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, Flower);
     }
+
+    static Effect Lend(bool isLent) => Call(() => Inventory.instance.GetItemById(Slip)?.ShowLent(isLent));
 }
 
 sealed class Birsk_42_4 : RoomPart          // the winch: two of its cords are empty
