@@ -86,10 +86,10 @@ sealed class Cedrin_52_3 : RoomPart         // the practice: six things for the 
 {
     const int Bottle = 11, Packed = 13;
 
-    ClickButton openBtn0_OpenBag, openBtn1_Blanket, openBtn6_Radish, openBtn2_Drawer, openBtn3_Box, openBtn4_Stove, openBtn5_Pan, chart, early;
+    ClickButton openBtn0_OpenBag, openBtn1_Blanket, openBtn6_Radish, openBtn2_Drawer, openBtn3_Box, openBtn4_Stove, openBtn5_Pan, chart, early, hare;
     ClickButton getMc1_Paper, getMc2_BandAid, getMc3_Needle, getMc4_Tweezers, getMc5_Disinfectant, getMc6_Pill;
     SceneObject scenes1_Paper, scenes2_BandAid, scenes3_Needle, scenes4_Tweezers, scenes5_Disinfectant, scenes6_Pill, mc0_Bag;
-    Anim anim0_Bag, anim1_Blanket, anim1_Radish, anim2_OpenDrawer, anim3_OpenBox, anim4_Stove, anim5_Pan, aniChart, aniHop, aniPacked; Anim[] tool; GetStarsButtonV2 star;
+    Anim anim0_Bag, anim1_Blanket, anim1_Radish, anim2_OpenDrawer, anim3_OpenBox, anim4_Stove, anim5_Pan, aniChart, aniHare, aniHop, aniPacked; Anim[] tool; GetStarsButtonV2 star;
 
     protected override void Init()
     {
@@ -112,6 +112,7 @@ sealed class Cedrin_52_3 : RoomPart         // the practice: six things for the 
         Step(Packed, Sound("pvr_dakaishubao", .8), Play(aniPacked, Take(BagRow, mc0_Bag), Hide(mc0_Bag)));
 
         On(chart, Sound("page"), Toggle(aniChart));
+        On(hare, Sound("hm"), Replay(aniHare), If(() => InHand(Bag), After(1, Close())));     // his patient waits outside
     }
 
     /// <summary>A thing flies into its hollow. With the last one the bag is packed.</summary>
