@@ -12,7 +12,8 @@ sealed class Ambrel_47 : RoomPart           // the ward at night: its door lacks
     const string OpenAtFirst = "0 1 2 3 4 5 6";
 
     public static readonly int[] bones = [8, 4, 7, 6];              // on the dinosaur's card: head, neck, belly, tail
-    public static readonly int[] plasters = [2, 1, 6, 4, 3];        // on the five who wait
+    public static readonly int[] plasters = [2, 1, 6, 4, 3];        // on rabbit, monkey, frog, owl and cat
+    public static readonly int[] waiting = [1, 3, 0, 2, 4];         // how they sit on the bench
     public static readonly int[] teeth = [4, 6, 1, 3, 5];           // what each tooth knows
     public static readonly int[] prescription = [2, 4, 3, 0];       // four of the teeth
 
