@@ -3,13 +3,14 @@ using Engine;
 
 namespace Latchlight;
 
-/// <summary>A wheel with eight stones, and two more beside it. It turns either way; a press lets the two beside it change places with the two that they face.</summary>
+/// <summary>A wheel with eight stones, and two more beside it. It turns either way; a press lets the two beside it change places with the two that they face.
+/// When the year is right, the wheel turns home.</summary>
 sealed class RotationExchangeGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new YearWheel())
 {
     const int Left = 0, Right = 1, Swap = 2;
     const float Step = 360f / YearWheel.OnWheel, FirstAngle = Step / 2; // the first stone lies a little below the middle of the right side
     const float OnWheel = 206, Beside = 352; // from the middle
-    const double TurnSeconds = .5, SwapSeconds = .35;
+    const double TurnSeconds = .5, SwapSeconds = .35, HomeSeconds = 1.2;
 
     ClickButton leftRotate, rightRotate, exchange;
     SceneObject disk; SceneObject[] bullet, correctLightEffect;
@@ -24,6 +25,10 @@ sealed class RotationExchangeGame(RoomPart part) : PuzzleGame<Numbers, int>(part
 
     protected override Gesture GestureOf(int move) => move == Left ? leftRotate : move == Right ? rightRotate : exchange;
 
+    protected override Numbers SolvedState => Home(base.SolvedState);
+
+    static Numbers Home(Numbers state) => state.With((state.Count - 1, 0));
+
     protected override void Sound(int move) => PlayNewSound(move == Swap ? "tnf_jiaohuandianji" : "tnf_xuanzhuandianji");
 
     protected override void Draw(Numbers state) => Draw(state, state, 0);
@@ -34,7 +39,8 @@ sealed class RotationExchangeGame(RoomPart part) : PuzzleGame<Numbers, int>(part
         Tween.Start(disk, move == Swap ? SwapSeconds : TurnSeconds, () => t => Draw(before, after, t)).Then(() =>
         {
             Draw(after);
-            end();
+            if (Rules.Solved(after)) Tween.Start(disk, HomeSeconds, () => t => Draw(after, Home(after), t)).Then(end);
+            else end();
         });
     }
 
