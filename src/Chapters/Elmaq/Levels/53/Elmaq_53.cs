@@ -128,7 +128,7 @@ sealed class Elmaq_53_6 : RoomPart      // cracks in the wall, a niche behind th
     }
 }
 
-sealed class Elmaq_53_6_0 : RoomPart    // the signs of the gate; dots say which window each belongs to
+sealed class Elmaq_53_6_0 : RoomPart    // the signs of the gate, in the order of their school bells
 {
     static readonly int[] gateSigns = [2, 7, 0, 5, 3];
     static readonly int[] windowOfPlate = [3, 0, 4, 2, 1];  // as the plates hang on the gate
