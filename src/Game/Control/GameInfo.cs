@@ -27,6 +27,13 @@ public sealed class GameInfo : DDOLSingleton<GameInfo>
         if (key == KeyOf(scene)) key = "";
     }
 
+    /// <summary>The level starts afresh, but the player still knows what he has seen.</summary>
+    public void Remember(string scene)
+    {
+        key = KeyOf(scene);
+        Save();
+    }
+
     public void addGameInfo(string info, string? value)
     {
         int at = clues.FindIndex(clue => clue.Key == info);

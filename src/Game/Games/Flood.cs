@@ -2,7 +2,7 @@ using Engine;
 
 namespace Latchlight;
 
-/// <summary>Something rises for half a minute, or a clock runs down: foam, porridge, popcorn. Whoever does not stop it sees what comes of it, and begins the level anew.</summary>
+/// <summary>Something rises for half a minute, or a clock runs down: foam, porridge, popcorn. Whoever does not stop it sees what comes of it, and begins the level anew, with the clues that he has seen.</summary>
 /// <remarks>It waits while a menu or another window of the game lies over the level.</remarks>
 /// <param name="end">What comes of it.</param>
 /// <param name="rising">The group that rises, in each drawing that shows it.</param>
@@ -86,6 +86,7 @@ public sealed class Flood(RoomPart room, Anim end, string rising, Action<SceneOb
                 QVPlayAn.playAn(end, () =>
                 {
                     QVData.instance.deleteOneLevelData(QVData.instance.curLevel);
+                    GameInfo.instance.Remember(QVData.instance.Levels[QVData.instance.curLevel].LevelName);
                     game.LoadLevel();
                 });
             });

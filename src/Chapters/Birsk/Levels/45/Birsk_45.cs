@@ -11,7 +11,7 @@ sealed class Birsk_45 : RoomPart            // a popcorn kitchen on the night of
     const string OpenAtFirst = "0 1 2 3 5";
 
     public static readonly int[] hops = [8, 7, 4, 5, 3];                       // the keys of the tin box that the grain hops on
-    public static readonly int[] grainsWanted = [2, 8, 6, 14];                 // above the first one of each tube
+    public static readonly int[] grainsWanted = [2, 8, 6, 14];                 // in each tube; the card shows half as many, before they popped
     public static readonly int[] startAt = [0, 4, 9, 7, 3, 1, 2, 5, 8, 6];     // the place of each tin of the picture
 
     const double Minute = 60;
@@ -103,7 +103,7 @@ sealed class Birsk_45_3 : RoomPart          // four knobs fill four tubes with g
     {
         knobs[tube].Rotation = angle;
         int top = (int)MathF.Round(angle * Positions / 360 + Positions) % Positions;
-        foreach (var (i, grain) in grains[tube].Index()) grain.Active = i <= top;
+        foreach (var (i, grain) in grains[tube].Index()) grain.Active = i < top;
     }
 }
 
