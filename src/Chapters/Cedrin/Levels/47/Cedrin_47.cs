@@ -126,8 +126,9 @@ sealed class Cedrin_47_6 : RoomPart         // a frieze, and a frame that throws
 
     protected override void Init()
     {
-        Use(0, openBtn0, LitJar, Sound("glass.clink"), Sound("shine", .3), Show(res2, res3)).Else(Sound("iron.knock"), Replay(aniHollow));
-        Win(1, Dials([turnBtn], Notches, [kiteAt], start: [Middle], sound: "sarn_chilun0").Step(Notch).Tick(Notch).Look(Turn).When(() => Did(0)),
+        var frame = Dials([turnBtn], Notches, [kiteAt], start: [Middle], sound: "sarn_chilun0").Step(Notch).Tick(Notch).Look(Turn).When(() => Did(0));
+        Use(0, openBtn0, LitJar, Sound("glass.clink"), Sound("shine", .3), Show(res2, res3), Call(frame.Judge)).Else(Sound("iron.knock"), Replay(aniHollow));
+        Win(1, frame,
             Clue("Cedrin_47_GameInfo3"), If(() => CheckGameInfo("Cedrin_47_GameInfo0"), Clue("Cedrin_47_GameInfo4")), Sound("lock.open"), Play(an0));
     }
 

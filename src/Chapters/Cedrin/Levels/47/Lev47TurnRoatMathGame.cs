@@ -7,7 +7,7 @@ sealed class Lev47TurnRoatMathGame(RoomPart part, int[] start) : PuzzleGame<Numb
     const float Radius = 192;
     const double GoSeconds = .4, TurnSeconds = .55;
 
-    ClickButton[] itemArr; SceneObject[] lightMc; SceneObject cont;     // the winds, the gleam under each sign, the wheel
+    ClickButton[] itemArr; SceneObject[] lightMc, besideMc; SceneObject cont;     // the winds, the gleam under each sign, the lanterns between the nests, the wheel
 
     /// <summary>Those that were out.</summary>
     public SceneObject[] Late => [itemArr[0], itemArr[5]];
@@ -31,7 +31,13 @@ sealed class Lev47TurnRoatMathGame(RoomPart part, int[] start) : PuzzleGame<Numb
 
     void Gleam(Numbers state)
     {
-        for (int i = 0; i < lightMc.Length; i++) lightMc[i].Active = state[i] == i && itemArr[i].Active;
+        besideMc.Only(-1);
+        for (int i = 0; i < Nests.Count; i++)
+        {
+            lightMc[i].Active = state[i] == i && itemArr[i].Active;
+            int next = (i + 1) % Nests.Count;
+            if (itemArr[i].Active && itemArr[next].Active && state[i] != Nests.Middle && state[next] == (state[i] + 1) % Nests.Count) besideMc[state[i]].Active = true;
+        }
     }
 
     protected override void Begin()
