@@ -10,7 +10,8 @@ sealed class Cedrin_54 : Cedrin_54_View     // a tent of blankets with a dog bef
 
     const string OpenAtFirst = "0 1 2 3 4 5 6 7 8 9";       // the drawing says in which light
 
-    public static readonly int[] starsRound = [2, 7, 1, 5];         // round the four animals on the frames
+    public static readonly int[] starsRound = [2, 7, 1, 5];         // round the four animals on the frames, while king and queen stand upright
+    public static readonly int[] starsOfOthers = [6, 3, 4, 8];      // while uncle and aunt do
     public static readonly int[] knightsDown = [0, 1, 1, 0, 1];     // 1 lies
     public static readonly int[] danceOrder = [5, 0, 1, 4, 3, 2];   // of troll, mermaid, giant, phoenix, spider, lion
 
@@ -78,7 +79,7 @@ sealed class Cedrin_54_3 : Cedrin_54_View   // a linen cupboard, a hollow like a
 
 sealed class Cedrin_54_9 : Cedrin_54_View   // its shelves: a hat box must come out at the gap, then a music box
 {
-    SceneObject[] stage; SceneObject stand; Anim anim1; RoomKlotskiGame[] games;
+    SceneObject[] stage; SceneObject stand; ClickButton box; Anim anim1, aniBox; RoomKlotskiGame[] games;
     bool isPass;                            // who skips one shelf skips the other, too
 
     protected override void Init()
@@ -88,6 +89,7 @@ sealed class Cedrin_54_9 : Cedrin_54_View   // its shelves: a hat box must come 
         Host(0, games[1], Finish(0), Clue("Cedrin_54_GameInfo2"), Hide(stage[1]), Show(stand), Sound("tnf_mimatishiyingxiao"), Play(anim1));
         Start(Ready(games[0]));
         Shown(If(() => Did(0), Sound("tnf_mimatishiyingxiao")));
+        On(box, Sound("tnf_mimatishiyingxiao"), Replay(aniBox), Meanwhile(Play(anim1)));
     }
 
     public override void PassGame()
