@@ -11,7 +11,9 @@ sealed class Cedrin_25 : RoomPart           // the loft, its gable open to the s
 
     const string OpenAtFirst = "0 1 2 3";
 
-    public static readonly int[] bells = [6, 3, 4];         // of the eight signs
+    public static readonly int[] bells = [6, 3, 4];         // of the eight signs, from the left of the trunk
+    public static readonly int[] sizes = [100, 64, 80];     // of these bells: on the collar they hang in another order
+    public static readonly int[] collar = [1, 0, 2];
     public static readonly int[] rows = [2, 8, 9];          // stitches
 
     // The pegs, and the worn grooves between them.
@@ -100,6 +102,7 @@ sealed class Cedrin_25_3 : RoomPart         // the knitting doll. Her arm is the
     protected override void Init()
     {
         Use(0, OpenBtn0, Arm, Sound("wood.drop", .6), Play(aniArm, Show(OpenBtn1)));
+        Shown(If(() => IsArmed && !Did(1), Sound("wood.creak"), Replay(aniRattle)));       // her arm asks to be pulled
         On(OpenBtn1, If(() => IsArmed && !Did(1), Do(1)).Else(If(() => Did(3) && !Did(5), Do(5)).Else(Sound("door.stuck"), Replay(aniDark), Replay(aniRattle))));
         Step(1, Sound("wood.creak"), Play(aniPull, Sound("doll25.knits"), Play(aniWork, Open<Cedrin_25>(), Do<Cedrin_25>(4))));
         Step(3);        // a cloud above wants to see it once more

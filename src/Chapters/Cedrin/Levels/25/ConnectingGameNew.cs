@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 
 /// <summary>One cord is wound round all pegs: it runs once through each groove, is unwound by the peg before, and slips off when it is let go too early.</summary>
@@ -5,11 +6,12 @@ using Engine;
 /// <param name="to">Its other end.</param>
 sealed class ConnectingGameNew(RoomPart part, int[] from, int[] to) : PuzzleGame<Strokes.Pen, int>(part, new Strokes([.. from.Zip(to, (one, other) => new[] { one, other })]))
 {
-    const double SlipSeconds = .9;
+    const double SlipSeconds = .9, InviteSeconds = 1.2;
 
     ClickButton[] button;           // the pegs
     SceneObject[] wound;            // for each groove the cord in it
     Line thread;                    // from the last peg to the finger
+    Tween? invitation;
 
     protected override void Init()
     {
@@ -25,22 +27,36 @@ sealed class ConnectingGameNew(RoomPart part, int[] from, int[] to) : PuzzleGame
         button.PullThrough(Begin, (_, peg) => Follow(peg));
     }
 
+    protected override void Begin()
+    {
+        base.Begin();
+        Invite(FirstRing);
+    }
+
     /// <summary>The cord begins at a ring: only there does an odd number of grooves meet.</summary>
     bool Begin(int peg)
     {
         if (!IsOpen) return false;
+        invitation?.Stop();
         if (!IsEnd(peg))
         {
             PlayNewSound("ui.no");
             for (int i = 0; i < button.Length; i++)
                 if (IsEnd(i)) button[i].Shake();
+            Invite(FirstRing);
             return false;
         }
         Act(peg);
         button[peg].WhenLetGo(() =>
         {
             thread.Points = [];
-            if (IsOpen && Now.Point >= 0) Slip();
+            if (!IsOpen || Now.Point < 0) return;
+            if (Now.Done > 0) Slip();
+            else
+            {
+                ResetAll(true);
+                Invite(peg);
+            }
         });
         return true;
     }
@@ -55,6 +71,8 @@ sealed class ConnectingGameNew(RoomPart part, int[] from, int[] to) : PuzzleGame
         return true;
     }
 
+    int FirstRing => Enumerable.Range(0, button.Length).First(IsEnd);
+
     bool IsEnd(int peg) => (from.Count(end => end == peg) + to.Count(end => end == peg)) % 2 == 1;
 
     void Slip()
@@ -67,6 +85,17 @@ sealed class ConnectingGameNew(RoomPart part, int[] from, int[] to) : PuzzleGame
             gate.Dispose();
             Fade(1);
             if (!IsSolved) ResetAll(true);
+        });
+    }
+
+    /// <summary>The cord wants to be pulled, not tapped: its end looks out of a ring, and slips back.</summary>
+    void Invite(int ring)
+    {
+        int next = to[Array.IndexOf(from, ring)];
+        invitation = Tween.Start(this, InviteSeconds, () => t =>
+        {
+            var (start, end) = (thread.FromScreen(button[ring].Middle), thread.FromScreen(button[next].Middle));
+            thread.Points = t == 1 ? [] : [start, Vector2.Lerp(start, end, MathF.Sin(t * MathF.PI))];
         });
     }
 
