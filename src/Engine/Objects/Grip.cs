@@ -40,6 +40,9 @@ public sealed class Grip
     /// <summary>Of several ways of one handle it is the one that a tap means.</summary>
     public bool IsUsual { get; set; }
 
+    /// <summary>So far to the side the finger pulls it for one step, wherever it holds: else a disc follows it up and down beside its middle, and not at all across it.</summary>
+    public float? Sideways { get; set; }
+
     /// <summary>So many stops a tap goes on.</summary>
     public int Stride { get; set; } = 1;
 
@@ -143,6 +146,7 @@ public sealed class Grip
     /// <summary>How far what lies under the finger is seen to go with one step; and the least that a finger must go for one.</summary>
     (Vector2 Step, float Least) StepAt(Vector2 finger)
     {
+        if (Sideways is { } far) return (new(far, 0), far);
         var (seen, forth) = thing.Motion(piece, way(at), way(at + Part));
         var held = new Vector3(thing.FromScreen(finger), seen.Z + thing[handles[0]].Reaches);
         var step = (Vector3.Transform(held, forth) - held) / Part;

@@ -16,8 +16,7 @@ sealed class Birsk_40 : RoomPart            // the steppe by night
     protected override void Init()
     {
         Loop("crickets.loop", volume: .5);
-        On(OpenBtn0, Keeps(Pancake, Sound("wolf.licks"), Replay(aniLick)), Do(0));
-        Step(0, Sound("wolf.eats", 1.2), Sound("wolf", 3), Sound("wolves.answer", 4.4), Play(anim_end, EndLevel()));
+        Use(0, OpenBtn0, Pancake, Sound("wolf.eats", 1.2), Sound("wolf", 3), Sound("wolves.answer", 4.4), Play(anim_end, EndLevel())).Else(Sound("wolf.licks"), Replay(aniLick));
     }
 }
 
@@ -63,7 +62,7 @@ sealed class Birsk_40_4 : RoomPart          // the old hearth
     }
 }
 
-/// <summary>Five stone owls. Each wants to stand on the print of its own foot.</summary>
+/// <summary>Five stone owls, a footprint on each. They want to stand over the one who leaves it.</summary>
 sealed class FireplaceChangeGame(RoomPart part) : SwappingGame(part, new Slots(owlsAtFirst, goal: [0, 1, 2, 3, 4]))
 {
     ClickButton[] cubeObjs; SceneObject[] eyesLight;

@@ -1,4 +1,4 @@
-/// <summary>Two discs with two flaps each. A pull up or down turns a flap over, one to the side turns its disc by half; then all must show their front, upright.</summary>
+/// <summary>Two discs with two flaps each. A tap or a pull up or down turns a flap over, a pull to the side turns its disc by half; then all must show their front, upright.</summary>
 sealed class BoxFlaps(RoomPart part) : TurnedGame(part, new Settings([1, 1, 1, 1, 1, 1], [2, 2, 2, 2, 2, 2], goal: [0, 0, 0, 0, 0, 0]))
 {
     const float Rest = 8, HalfHeight = 62; // a flap that turns over comes out of its disc
@@ -7,7 +7,7 @@ sealed class BoxFlaps(RoomPart part) : TurnedGame(part, new Settings([1, 1, 1, 1
 
     protected override void Init()
     {
-        for (int i = 0; i < discs.Length; i++) Let(discs[i], 2, half => new(lean: half * 180), "wood.turn", flaps[(2 * i)..(2 * i + 2)]);
-        foreach (var flap in flaps) Let(flap, 2, half => new(up: half * 180, z: Rest + HalfHeight * MathF.Abs(MathF.Sin(half * MathF.PI))), "wood.block");
+        for (int i = 0; i < discs.Length; i++) Let(discs[i], 2, half => new(lean: half * 180), "wood.turn", flaps[(2 * i)..(2 * i + 2)]).Sideways = 200;
+        foreach (var flap in flaps) Let(flap, 2, half => new(up: half * 180, z: Rest + HalfHeight * MathF.Abs(MathF.Sin(half * MathF.PI))), "wood.block").IsUsual = true;
     }
 }
