@@ -7,9 +7,10 @@ public class GripTests : GameTests
 {
     sealed class Test_01 : RoomPart
     {
-        ClickButton drawer, knob, dial, lid, flap; SceneObject hinge, gem;
+        ClickButton drawer, knob, dial, lid, flap, tile; SceneObject hinge, gem, disc;
 
         public int Side { get; private set; }
+        public string? Moved { get; private set; }
 
         protected override void Init()
         {
@@ -19,11 +20,16 @@ public class GripTests : GameTests
             // It swings aside on the way, and is back after a whole turn, but for a rounding error.
             var turns = flap.Whole!.Let(flap, 2, half => new(up: half * 180, x: 20 * MathF.Abs(MathF.Sin(half * MathF.PI))));
             turns.Chosen += side => turns.Settle(Side = side);
+            var disk = disc.Whole!.Let(disc, 2, half => new(lean: half * 180), tile);
+            disk.Sideways = 200;
+            disk.Chosen += _ => Moved = "disc";
+            tile.Whole!.Let(tile, 2, half => new(up: half * 180)).Chosen += _ => Moved = "tile";
         }
     }
 
     const string Box = "<g id='box' x='640' y='360' turned='-30 20' hit='-500 -300 1000 600'><g solid='200 200 200'/>"
         + "<g id='drawer' solid='80 40 10' place='0 0 106' hit='-40 -20 80 40'/><g id='gem' solid='10 10 10' place='0 0 140'/><g id='flap' solid='60 50 10' place='0 60 106' hit='-30 -25 60 50'/>"
+        + "<g id='disc' solid='0 0 0' place='0 -62 102'/><g id='tile' on='disc' solid='30 40 8' place='-22 0 4' hit='-15 -20 30 40'/>"
         + "<g id='axle' solid='0 0 0' place='112 0 0' turn='0 0 90'/><g id='knob' on='axle' solid='80 20 80' hit='-50 -50 100 100'/>"
         + "<g id='dial' solid='80 20 80' place='-70 -160 70' hit='-50 -50 100 100'/>"
         + "<g id='hinge' solid='0 0 0' place='0 -106 -100'/><g id='lid' solid='200 10 200' on='hinge' place='0 0 100' hit='-50 -20 100 60'/></g>";
@@ -89,5 +95,16 @@ public class GripTests : GameTests
         var flap = (BaseButton)this["flap"];
         Make(new(flap, [flap.Middle + new Vector2(0, far / 2), flap.Middle + new Vector2(0, far)]));
         Assert.That(((Test_01)Top).Side, Is.EqualTo(1));
+    }
+
+    [TestCase(60, 0, "disc")]
+    [TestCase(-60, 0, "disc")]
+    [TestCase(0, -60, "tile")]
+    public void The_pull_tells_a_disc_from_the_tile_beside_its_middle(float right, float down, string moved)
+    {
+        var tile = (BaseButton)this["tile"];
+        var pull = new Vector2(right, down);
+        Make(new(tile, [tile.Middle + pull / 2, tile.Middle + pull]));
+        Assert.That(((Test_01)Top).Moved, Is.EqualTo(moved));
     }
 }
