@@ -77,13 +77,13 @@ sealed class Birsk_53_4 : RoomPart          // the right one
 
 sealed class Birsk_53_5 : RoomPart          // twelve bells, and a bronze ringer who lacks hand and mallet
 {
-    ClickButton openBtn0; SceneObject hand, mallet; Anim aniLack; ZhongGame game;
+    ClickButton openBtn0; SceneObject hand, mallet, leaning; Anim aniLack; ZhongGame game;
 
     protected override void Init()
     {
         game = new(this, tune);
-        Use(0, openBtn0, Hand, Sound("piece.snap"), Show(hand), If(() => Did(1), Ready(game)));
-        Use(1, openBtn0, Mallet, Sound("piece.snap"), Show(mallet), If(() => Did(0), Ready(game))).Else(Sound("echo.lacks"), Replay(aniLack));
+        Use(0, openBtn0, Hand, Sound("piece.snap"), Show(hand), If(() => Did(1), Hide(leaning), Show(mallet), Ready(game)));
+        Use(1, openBtn0, Mallet, Sound("piece.snap"), If(() => Did(0), Show(mallet), Ready(game)).Else(Show(leaning))).Else(Sound("echo.lacks"), Replay(aniLack));
         Host(2, game, Open<Birsk_53_7>(), Do<Birsk_53_7>(1));
     }
 }
