@@ -14,6 +14,7 @@ public sealed class ShowTextInfo
     readonly Panel toast;
     readonly SceneObject star = null!, lamp = null!;
     bool isMove;
+    string said = "";
 
     public ShowTextInfo(Scene scene)
     {
@@ -51,15 +52,17 @@ public sealed class ShowTextInfo
         lamp.Active = isFirst;
     }
 
+    /// <summary>Unless another message has taken its place by then.</summary>
     public void LightStar()
     {
-        if (isMove) star.Active = true;
+        if (isMove && said == chengjiu) star.Active = true;
     }
 
     // A message that comes while one is moving takes its place and is shown as long.
     void show(string key, string more = "", double rest = RestSeconds)
     {
         star.Active = lamp.Active = false;
+        said = key;
         toast.Set("text", QVLocalization.instance.Phrase(key) + more);
         toast.StopTweens();
         (isMove, toast.Visible) = (true, true);
