@@ -77,6 +77,7 @@ sealed class Dovra_51_3_0 : RoomPart        // tangled lines under its glass; th
     const int Sides = 6;
 
     static readonly int[] arrows = [2, 5, 1, 4];    // to which side each frame must be looked at
+    static readonly int[] deskPlaces = [2, 0, 3, 1];        // they do not lie as the trolley's windows do
 
     ClickButton openBtn0, jingpian, tipsBtn; SceneObject ring; SceneObject[] lines;
     Loop slides; Touch hand; int side; bool turns;
@@ -130,10 +131,10 @@ sealed class Dovra_51_4 : RoomPart          // the clock shelf
     }
 }
 
-sealed class Dovra_51_4_0 : RoomPart        // its eighteen clocks, to be put in the order of the plan
+sealed class Dovra_51_4_0 : RoomPart        // its eighteen clocks, to be put in the order of the plan, which shows only their hands
 {
     static readonly int[] winIndex = [3, 0, 5, 1, 4, 2, 6, 1, 2, 3, 5, 4, 2, 4, 6, 0, 1, 3];     // the kind of clock in each place
-    static readonly int[] standAt = [12, 11, 1, 8, 14, 17, 10, 9, 7, 15, 4, 6, 0, 2, 16, 13, 5, 3];     // where each stands at first
+    static readonly int[] standAt = [8, 1, 2, 10, 4, 14, 6, 15, 0, 9, 13, 17, 12, 3, 5, 7, 16, 11];     // where each stands at first: eleven are wrong
 
     ClickButton[] clocks;
 
@@ -226,7 +227,7 @@ sealed class Dovra_51_6 : RoomPart          // the revolving stage: bedroom, ten
 
 sealed class Dovra_51_6_0 : RoomPart        // the wardrobe: its windows have the roofs of the street
 {
-    static readonly int[] houseNumbers = [6, 1, 8, 3];
+    static readonly int[] houseNumbers = [6, 1, 8, 3], streetPlaces = [1, 3, 0, 2];     // of the roofs, as the wardrobe has them; where those houses stand
 
     ClickButton getMc0; ClickButton[] clickPassword; SceneObject yaoshi; Anim openAngeAnim;
 
