@@ -18,6 +18,8 @@ sealed class Cedrin_29 : RoomPart           // the last hill: left all is painte
     static readonly PerPlayer firstSign = new([0, 1, 2, 3, 4, 5, 6, 7, 8], count: 1);
     public static readonly PerPlayer signs = new([4, 6, 3, 7, 1], () => [firstSign, 6, 3, 7, 1]);
 
+    public static readonly int[] threads = [2, 4, 0, 3, 1];                 // on the ribbon: from each shutter of the case to its button on the paint box
+
     ClickButton openBtn0; SceneObject capInHand; Anim an0, an1;
 
     protected override void Init()
@@ -25,7 +27,7 @@ sealed class Cedrin_29 : RoomPart           // the last hill: left all is painte
         Music("sarn_29BGM");
         Loop("wind.loop", volume: .45);
         Press(6, openBtn0, Sound("cap.plop", .5), Play(an1, Take(Inkcap, capInHand)));
-        Step(7, Sound("sarn_29shuimohua"), Sound("brush.long", .2, 1.2, 2.6, 3.7), Sound("sarn_29mofa", 5.2), Sound("home.song", 8.4), Play(an0, EndLevel()));
+        Step(7, Sound("sarn_29shuimohua"), Sound("brush.long", .2, 1.2, 2.6, 3.7), Sound("sarn_29mofa", 5.2), Sound("home.song", 8.4), Play(an0, After(2.5, EndLevel())));
     }
 }
 
@@ -51,10 +53,13 @@ sealed class Cedrin_29_1 : RoomPart         // the case on its post
 
 sealed class Cedrin_29_1_0 : RoomPart       // seven wires full of birds, above them five shutters
 {
-    Anim an0; BirdWires game;
+    Anim an0; ClickButton drawing; BirdWires game;
 
     protected override void Init()
     {
+        Shown(If(() => CheckGameInfo("Cedrin_29_GameInfo2"), Show(drawing)));
+        On(drawing, Read("Cedrin_29_GameInfo2"));
+        Unsaved(drawing);
         game = new(this, perched) { WaitsFor = "Cedrin_29_GameInfo2" };
         Host(0, game, Sound("sarn_29mofa"), Clue("Cedrin_29_GameInfo3"), Play(an0));
     }
@@ -66,7 +71,7 @@ sealed class Cedrin_29_2 : RoomPart         // the signpost: nobody knows what i
 
     protected override void Init()
     {
-        Pick(0, openBtn0, res0, Bellows, Clue("Cedrin_29_GameInfo1"), If(() => CheckGameInfo("Cedrin_29_GameInfo0"), Clue("Cedrin_29_GameInfo2")));
+        Pick(0, openBtn0, res0, Bellows, Clue("Cedrin_29_GameInfo1"), Read("Cedrin_29_GameInfo1"), If(() => CheckGameInfo("Cedrin_29_GameInfo0"), Clue("Cedrin_29_GameInfo2")));
         Press(1, openBtn1, Sound("wood.creak"), Play(an0, If(() => !StarIsTaken(), Enable(star))));
     }
 }
