@@ -20,14 +20,14 @@ sealed class Cedrin_29 : RoomPart           // the last hill: left all is painte
 
     public static readonly int[] threads = [2, 4, 0, 3, 1];                 // on the ribbon: from each shutter of the case to its button on the paint box
 
-    ClickButton openBtn0; SceneObject capInHand; Anim an0, an1;
+    ClickButton openBtn0; SceneObject capInHand; Anim an0, an1, aniStar;
 
     protected override void Init()
     {
         Music("sarn_29BGM");
         Loop("wind.loop", volume: .45);
         Press(6, openBtn0, Sound("cap.plop", .5), Play(an1, Take(Inkcap, capInHand)));
-        Step(7, Sound("sarn_29shuimohua"), Sound("brush.long", .2, 1.2, 2.6, 3.7), Sound("sarn_29mofa", 5.2), Sound("home.song", 8.4), Play(an0, After(2.5, EndLevel())));
+        Step(7, Sound("sarn_29shuimohua"), Sound("brush.long", .2, 1.2, 2.6, 3.7), Sound("sarn_29mofa", 5.2), Sound("home.song", 8.4), Play(an0, Play(aniStar, EndLevel())));
     }
 }
 
