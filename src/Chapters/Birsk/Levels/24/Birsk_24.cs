@@ -1,4 +1,4 @@
-// Level 24: six masks quarrel about their windows. Their only film tells who lives where, their house gives the key to the second reel, that one the number of the door.
+// Level 24: six masks quarrel about their windows. Their only film tells who lives where, their house gives the key to the second reel, that one the numbers of the windows, and so of the door.
 
 using static Birsk_24;
 
@@ -11,8 +11,8 @@ sealed class Birsk_24 : RoomPart            // the mask carver's workshop
     const string OpenAtFirst = "0 1 2 3 4 5";
 
     public static readonly int[] homes = [4, 2, 3, 0, 5, 1];        // the window of each mask: laughing, sleepy, cross, surprised, proud, shy
-    public static readonly int[] numbers = [9, 1, 0, 6, 3, 8];      // the number that each holds up in the second film
-    public static readonly int[] garland = [1, 5, 4, 3];            // the masks whose numbers open the door
+    public static readonly int[] numbers = [6, 8, 1, 0, 9, 3];      // the number of each window, which hangs there in the second film
+    public static readonly int[] garland = [1, 5, 4, 3];            // the masks whose windows open the door
 
     ClickButton GetMc0; SceneObject Mc0; NextButton next; Anim aniDoor;
 
@@ -81,6 +81,6 @@ sealed class Birsk_24_5 : RoomPart          // the number keys of the door
     ClickButton[] numberClickButton; ClickButton backClickButton, trueClickButton; SceneObject[] shows;
 
     protected override void Init() =>
-        Win(Keys(numberClickButton, shows, [.. garland.Select(mask => numbers[mask])], clue: "Birsk_24_GameInfo0", sound: "pvr_anjiansheng").Wrong("pvr_shurucuowu").Back(backClickButton).Clear(trueClickButton).JudgeAfter(.5),
+        Win(Keys(numberClickButton, shows, [.. garland.Select(mask => numbers[homes[mask]])], clue: "Birsk_24_GameInfo0", sound: "pvr_anjiansheng").Wrong("pvr_shurucuowu").Back(backClickButton).Clear(trueClickButton).JudgeAfter(.5),
             Sound("pvr_shuruzhengque"));
 }
