@@ -16,9 +16,9 @@ sealed class Birsk_20 : RoomPart            // the attic
 
     const string OpenAtFirst = "0 1 2 3 4 5 6";
 
-    public static readonly int[] belt = [1, 4, 3, 0, 2];            // the place of each button on the belt: round, square, flower, fish, moon
+    public static readonly int[] onThread = [1, 4, 3, 0, 2];        // the place of each button on the thread: round, square, flower, fish, moon
     public static readonly int[] jarsAtFirst = [2, 4, 0, 1, 3];     // where each jar stands
-    public static readonly int[] order = [0, 2, 3, 1];              // the cloths with one, two, three, four stitches: 0 stripes, 1 dots, 2 checks, 3 waves
+    public static readonly int[] order = [0, 2, 3, 1];              // the patches as they were sewn on, the lowest first: 0 stripes, 1 dots, 2 checks, 3 waves
 
     static readonly Vector2 rack = new(850, 390);
 
@@ -38,14 +38,14 @@ sealed class Birsk_20_0 : RoomPart          // the cutting table: a folded patte
     protected override void Init() => Press(0, OpenBtn0, Clue("Birsk_20_GameInfo0"), Sound("paper.put", .6), Play(anim0, Take(Pattern, mc0), Hide(mc0)));
 }
 
-sealed class Birsk_20_1 : RoomPart          // the button cabinet: five jars, and behind its flap a belt
+sealed class Birsk_20_1 : RoomPart          // the button cabinet: five jars, and behind its flap a thread
 {
     ClickButton OpenBtn0, GetMc0; ClickButton[] jars; SceneObject mc0; Anim aniFlap, anim0;
 
     protected override void Init()
     {
         Press(0, OpenBtn0, Clue("Birsk_20_GameInfo1"), Sound("box.open"), Play(aniFlap));
-        Win(1, Swap(jars, jarsAtFirst, belt, clue: "Birsk_20_GameInfo1", sound: "piece.put"), Sound("drawer.open"), Play(anim0, Enable(GetMc0)));
+        Win(1, Swap(jars, jarsAtFirst, onThread, clue: "Birsk_20_GameInfo1", sound: "piece.put"), Sound("drawer.open"), Play(anim0, Enable(GetMc0)));
         Pick(2, GetMc0, mc0, Matches);
     }
 }
