@@ -4,7 +4,7 @@ using Engine;
 namespace Latchlight;
 
 /// <summary>Pieces that the finger pulls from notch to notch: slides, weights, belts, discs. What the rules tie to one goes along, as far as all of them can. Its state is where each stands.</summary>
-/// <remarks>A press takes a piece to its next notch, and from the last back to the first; the mouse's wheel takes it both ways.</remarks>
+/// <remarks>A press takes a piece on by one notch, and back again from where it can't go on; the mouse's wheel takes it both ways.</remarks>
 public abstract class NotchGame(RoomPart part, IRules<Numbers, (int Piece, int To)> rules) : PuzzleGame<Numbers, (int Piece, int To)>(part, rules)
 {
     const double SettleSeconds = .25;
@@ -29,6 +29,7 @@ public abstract class NotchGame(RoomPart part, IRules<Numbers, (int Piece, int T
         {
             piece.clickSnd = "none";
             float by = 0;
+            int way = 1;
             Touch hand = null!;
             hand = new(piece, () => IsOpen, take: () =>
             {
@@ -42,7 +43,8 @@ public abstract class NotchGame(RoomPart part, IRules<Numbers, (int Piece, int T
             {
                 Hold(false);
                 var (back, on) = Room(i);
-                Go(i, on > 0 || back == 0 ? 1 : -back);
+                if ((way > 0 ? on : back) == 0) way = -way;
+                Go(i, way);
             }, wheel: up => Go(i, notch(i).Y > MathF.Abs(notch(i).X) ? -up : up)); // what is wound up goes up
 
             void Hold(bool isHeld)
