@@ -68,7 +68,7 @@ sealed class Elmaq_22_2 : RoomPart      // the sailor's cabinet
     }
 }
 
-sealed class Elmaq_22_2_0 : RoomPart    // its round lid: press the pins that wear one, two, three and four turns of rope
+sealed class Elmaq_22_2_0 : RoomPart    // its round lid: press the pins that the rope on the table runs round, one after the other
 {
     static readonly int[] winPassword = [3, 0, 5, 2];
 
@@ -76,7 +76,7 @@ sealed class Elmaq_22_2_0 : RoomPart    // its round lid: press the pins that we
 
     protected override void Init()
     {
-        Win(0, Keys(clickBtns, [], winPassword, clue: "Elmaq_22_GameInfo1", sound: "kdb_22_shoubingsuo").Sink(34).Wrong("kdb_22_shoubingsheng"),
+        Win(0, Keys(clickBtns, [], winPassword, clue: "Elmaq_22_GameInfo1", sound: "kdb_22_shoubingsuo").EitherWay().Sink(34).Wrong("kdb_22_shoubingsheng"),
             Sound("kdb_22_dakai"), Play(yuankaiAnim, Show(getMc0)));
         Pick(1, getMc0, jinbi, Coin, Take(SecondSlider, huakuai), Hide(huakuai));
     }
