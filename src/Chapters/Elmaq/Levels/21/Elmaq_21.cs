@@ -61,9 +61,8 @@ sealed class Elmaq_21_1 : RoomPart      // his cabinet: a drawer, a dark niche, 
 
 sealed class Elmaq_21_1_0() : _Template_LookTips("Elmaq_21_GameInfo0");     // the tags of four rooms in the niche; its lamp hangs on a long cord
 
-sealed class Elmaq_21_1_1 : RoomPart    // the cabinet's lock: the mansion in wood, with one to five icicles under its windows. What stands in them?
+sealed class Elmaq_21_1_1 : RoomPart    // the cabinet's lock: the mansion in wood. What stands in its windows, where the blinds hide the half?
 {
-    static readonly int[] icicles = [4, 2, 5, 1, 3];        // under the windows opposite
     static readonly int[] tarImgIndex = [3, 0, 6, 2, 7], firstImgIndex = [1, 7, 5, 8, 0];
 
     ClickButton[] baseButtons;
