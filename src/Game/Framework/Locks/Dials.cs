@@ -89,6 +89,14 @@ public sealed class Dials : Lock
         return this;
     }
 
+    /// <summary>A cog beside the first dial: a press on it turns that by so many positions.</summary>
+    public Dials Cog(BaseButton cog, int notches)
+    {
+        if (sound != null && cog is ClickButton heard) heard.clickSnd = "none";
+        _ = new Touch(cog, () => !IsOver, drop: () => TurnOn(0, notches), wheel: notch => TurnOn(0, notch * notches));
+        return this;
+    }
+
     /// <summary>What is pressed before a dial can be turned.</summary>
     public Dials Reach(Func<int, IEnumerable<BaseButton>> reach) => this.Set(() => this.reach = reach);
 

@@ -111,17 +111,17 @@ sealed class Cedrin_49_Room491_0 : RoomPart     // the tall clock: a drum behind
     }
 }
 
-sealed class Cedrin_49_Room491_0_0 : RoomPart   // its face: the long hand takes the short one along
+sealed class Cedrin_49_Room491_0_0 : RoomPart   // its face: the long hand takes the short one along, a cog drives each
 {
     const int PerHour = 12;                     // the places where the long hand stops
     static readonly PerPlayer nextWalk = new([9 * PerHour + 6], () => [(walkHour + 7) * PerHour + 6]);
 
-    ClickButton minuteHand; SceneObject hourHand, game0, game1;
+    ClickButton minuteHand, game0, game1; SceneObject hourHand;     // game0 the hour's cog, game1 the minutes'
 
     protected override void Init()
     {
         Shown(If(() => CheckGameInfo("Cedrin_49_GameInfo4"), Clue("Cedrin_49_GameInfo0")));
-        Win(1, Dials([minuteHand], positions: 12 * PerHour, nextWalk, clue: "Cedrin_49_GameInfo0", sound: "sarn_chilun0").Step(360f / PerHour).Look(Turn));
+        Win(1, Dials([minuteHand], positions: 12 * PerHour, nextWalk, clue: "Cedrin_49_GameInfo0", sound: "sarn_chilun0").Step(360f / PerHour).Look(Turn).Cog(game0, PerHour).Cog(game1, 1));
     }
 
     void Turn(int dial, float angle)
