@@ -158,6 +158,13 @@ public class LockTests : GameTests
         }
     }
 
+    sealed class Test_01_14 : Locked      // a clock whose long hand stops at each quarter, and the cog of its hours
+    {
+        ClickButton[] hands; ClickButton cog; SceneObject hour;
+
+        protected override void Init() => Opens(Dials(hands, 48, [38], start: [10]).Clock(hour).Cog(cog, 4));
+    }
+
     [SetUp]
     public void Play()
     {
@@ -169,6 +176,7 @@ public class LockTests : GameTests
             ("01_7", Rep("dials", 1) + "<g id='far' hit='600 500 100 100'/><g id='near0' dur='.2'/>"), ("01_8", Rep("cups", 1)), ("01_9", Rep("wheels", 3, signs: 3)),
             ("01_10", Rep("keys", 2) + Displays(3)),
             ("01_11", Rep("keys", 2) + Displays(2) + "<g id='lever' hit='0 500 100 100'/>"), ("01_12", Rep("beads", 1)),
+            ("01_14", "<g id='hour' x='200' y='300'/>" + Rep("hands", 1) + "<g id='cog' x='600' y='300' hit='-50 -50 100 100'/>"),
             ("01_13", Rep("keys", 2) + Displays(2) + "<g transform='translate(0 190)'>" + Rep("holes", 2) + "</g><g transform='translate(600 0)'>" + Rep("dots", 2) + "</g><g id='disc'/><g id='line'/>" + string.Concat(Enumerable.Range(0, 2).Select(i => $"<g id='lamps{i}'/><g id='taken{i}'/><g id='wrong{i}'/>"))), ("items", "")]);
         heard = "";
     }
@@ -187,6 +195,7 @@ public class LockTests : GameTests
     [TestCase("5")]
     [TestCase("6")]
     [TestCase("7")]
+    [TestCase("14")]
     public void A_lock_can_be_opened_by_hand_and_stays_open(string view)
     {
         GameInfo.instance.addGameInfo("seen", null);
@@ -267,6 +276,19 @@ public class LockTests : GameTests
         var wheel = Find<ClickButton>("wheels1");
         Make(new(wheel, [wheel.Middle + new Vector2(x, y) / 2, wheel.Middle + new Vector2(x, y)]));
         Assert.That(wheel.Children.Select(symbol => symbol.Active), Is.EqualTo(Enumerable.Range(0, 3).Select(i => i == sign)));
+    }
+
+    [Test]
+    public void The_short_hand_of_a_clock_is_pulled_from_hour_to_hour_and_a_cog_turns_it_on()
+    {
+        Look("14");
+        var clock = Find<ClickButton>("hands0");
+        Make(new(clock, [At(165), At(250)]) { At = At(75) });       // half past two
+        Assert.That((heard, Top.Locks[0].Now), Is.EqualTo(("", new[] { 34 })));
+        Tap("cog");
+        Assert.That(heard, Is.EqualTo("open "));
+
+        Vector2 At(float angle) => clock.Seen(clock.Position + new Vector2(0, -50).Turned(angle));
     }
 
     [Test]

@@ -11,6 +11,7 @@ public sealed class Dials : Lock
     const float Numb = 8; // so near to its middle a finger turns nothing
     const float Hub = 20; // so near to it a tap points nowhere
     const float Arm = 60; // a hand turns it by so much at a time, and takes it so far from its middle
+    const int Hours = 12;
 
     enum Pull { Round, Across, Up }
 
@@ -22,6 +23,8 @@ public sealed class Dials : Lock
     Pull pull;
     float perDegree = 4, tick = 30, sinceTick;
     bool pointsToTap, peeks;
+    (SceneObject Long, SceneObject Short)? hands; // of a clock
+    float? stood; // the finger holds the short one: there the long one stood
     Action<int, float> look;
     Func<int, IEnumerable<BaseButton>> reach = _ => [];
 
@@ -46,11 +49,13 @@ public sealed class Dials : Lock
     /// <summary>Shows a dial at an angle, if more or something else turns than the button.</summary>
     public Dials Look(Action<int, float> look) => this.Set(() => this.look = look);
 
-    /// <summary>The minute hand of a clock takes the hour hand along.</summary>
-    public Dials Clock(SceneObject hourHand)
+    /// <summary>The minute hand of a clock takes the hour hand along. Who pulls the hour hand itself takes it from hour to hour, and the minutes stay.</summary>
+    /// <param name="minuteHand">If it is not the dial itself.</param>
+    public Dials Clock(SceneObject hourHand, SceneObject? minuteHand = null)
     {
-        const int Hours = 12;
-        return Step(Hours * 360f / positions[0]).Look((dial, angle) => (dials[dial].Rotation, hourHand.Rotation) = (angle, angle / Hours));
+        minuteHand ??= dials[0];
+        hands = (minuteHand, hourHand);
+        return Step(Hours * 360f / positions[0]).Look((_, angle) => (minuteHand.Rotation, hourHand.Rotation) = (angle, angle / Hours));
     }
 
     /// <summary>Pulled sideways: to the right turns it on.</summary>
@@ -89,9 +94,15 @@ public sealed class Dials : Lock
         return this;
     }
 
-    /// <summary>A cog beside the first dial: a press on it turns that by so many positions.</summary>
+    /// <summary>A cog that drives the first dial: a press on it turns that by so many positions.</summary>
     public Dials Cog(BaseButton cog, int notches)
     {
+        var before = look;
+        look = (dial, angle) =>
+        {
+            before(dial, angle);
+            cog.Rotation = angle / notches;
+        };
         if (sound != null && cog is ClickButton heard) heard.clickSnd = "none";
         _ = new Touch(cog, () => !IsOver, drop: () => TurnOn(0, notches), wheel: notch => TurnOn(0, notch * notches));
         return this;
@@ -128,6 +139,28 @@ public sealed class Dials : Lock
         Play(sound);
         dials[dial].StopTweens();
         (isHeld[dial], pulled[dial], far[dial]) = (true, 0, 0);
+        stood = IsOnShortHand() ? angles[dial] : null;
+    }
+
+    /// <summary>The finger is nearer to the short hand of a clock than to the long one, and not out at its rim.</summary>
+    bool IsOnShortHand()
+    {
+        const float Near = 20, Length = .65f;
+        if (hands is not var (longHand, shortHand)) return false;
+        var finger = Around(0, Finger.instance.Position);
+        float toShort = Off(shortHand);
+        return finger.Length() > Hub && finger.Length() < Length * dials[0].Bounds.Width / 2 && toShort < Near && toShort < Off(longHand);
+
+        float Off(SceneObject hand) => MathF.Abs(MathF.IEEERemainder(MathF.Atan2(finger.X, -finger.Y) * QVTool.Math.Degrees - hand.Rotation, 360));
+    }
+
+    /// <summary>The short hand follows from hour to hour.</summary>
+    void FollowHours(float before)
+    {
+        float to = before + MathF.Round(pulled[0] * Hours / 360) * 360;
+        if (to == angles[0]) return;
+        Play(sound);
+        Show(0, to);
     }
 
     void Follow(int dial, Vector2 before, Pull pull)
@@ -135,6 +168,12 @@ public sealed class Dials : Lock
         if (IsOver) return;
         float last = Within(dial, angles[dial]);
         Vector2 from = Around(dial, before), to = Around(dial, Finger.instance.Position);
+        if (stood is { } minutes)
+        {
+            pulled[dial] += Between(from, to);
+            FollowHours(minutes);
+            return;
+        }
         float by = pull switch
         {
             Pull.Across => (to.X - from.X) / perDegree,
@@ -236,7 +275,7 @@ public sealed class Dials : Lock
         {
             if (Now[i] == answer[i]) continue;
             foreach (var button in reach(i)) yield return button;
-            yield return new(dials[i], Turning(i, answer[i] * steps[i]));
+            yield return new(dials[i], Turning(i, answer[i] * steps[i])) { At = hands is var (longHand, _) ? OnScreen(dials[i], new Vector2(0, -Arm).Turned(longHand.Rotation)) : null };
         }
     }
 

@@ -108,12 +108,10 @@ sealed class Birsk_2_4_0 : RoomPart         // its hands: the long one takes the
 
     protected override void Init()
     {
-        var hands = Dials([openBtn0], positions: 12 * PerHour, paradeHour, stoppedAt, clue: "Birsk_2_GameInfo1", sound: "sarn_chilun0").Step(360f / PerHour).Look(Turn);
+        var hands = Dials([openBtn0], positions: 12 * PerHour, paradeHour, stoppedAt, clue: "Birsk_2_GameInfo1", sound: "sarn_chilun0").Clock(shortHand, longHand);
         Win(0, hands, Finish(0), Close(), Do<Birsk_2_4>(1));
         Win(1, hands.Also(starHour, clue: "Birsk_2_GameInfo1"), Close(), Do<Birsk_2_4>(3));
     }
-
-    void Turn(int dial, float angle) => (longHand.Rotation, shortHand.Rotation) = (angle, angle / PerHour);
 }
 
 sealed class Birsk_2_5 : RoomPart           // the story lantern

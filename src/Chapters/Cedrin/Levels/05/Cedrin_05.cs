@@ -121,17 +121,11 @@ sealed class Cedrin_05_5_0 : RoomPart       // its face: the long hand takes the
     static readonly int[] weddingTime = [210];      // half past ten, counted in them
     static readonly int[] stoppedAt = [163];
 
-    ClickButton minuteHand; SceneObject hourHand, game0, game1;
+    ClickButton minuteHand, game0, game1; SceneObject hourHand;     // game0 the hour's cog, game1 the minutes'
 
     protected override void Init() =>
-        Win(1, Dials([minuteHand], positions: 12 * PerHour, weddingTime, start: stoppedAt, clue: "Cedrin_05_GameInfo1", sound: "sarn_chilun0").Step(360f / PerHour).Tick(18).Look(Turn),
+        Win(1, Dials([minuteHand], positions: 12 * PerHour, weddingTime, start: stoppedAt, clue: "Cedrin_05_GameInfo1", sound: "sarn_chilun0").Clock(hourHand).Tick(18).Cog(game0, PerHour).Cog(game1, 1),
             UseUp(Invitation));
-
-    void Turn(int dial, float angle)
-    {
-        minuteHand.Rotation = game1.Rotation = angle;
-        hourHand.Rotation = game0.Rotation = angle / 12;
-    }
 }
 
 sealed class Cedrin_05_6 : RoomPart         // the lock of the door
