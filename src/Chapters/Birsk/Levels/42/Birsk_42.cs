@@ -94,18 +94,19 @@ sealed class Birsk_42_3 : _Template_EmptyRoom;      // his wardrobe
 
 sealed class Birsk_42_3_0 : RoomPart        // nine studs, and who swept between them
 {
-    ClickButton[] inputButton; ClickButton GetMc0; SceneObject mc0; Anim anim1; Anim[] anims_InputButton;
+    ClickButton[] inputButton; ClickButton GetMc0, otherDoor; SceneObject mc0; Anim anim1; Anim[] anims_InputButton;
 
     protected override void Init()
     {
         Win(0, Keys(inputButton, [], studs, sound: "stone.press").Opens(anims_InputButton).AtOnce().Wrong("stone.drop"), Sound("stone.door"), Play(anim1, Enable(GetMc0)));
         Pick(2, GetMc0, mc0, OtherPorter);
+        On(otherDoor, Open<Birsk_42_3_1>());
     }
 }
 
 sealed class Birsk_42_3_1 : RoomPart        // twelve tiles: his three cousins, and who wears what
 {
-    ClickButton[] btns; ClickButton GetMc0, slip; SceneObject mc0; Anim anim0;
+    ClickButton[] btns; ClickButton GetMc0, slip, otherDoor; SceneObject mc0; Anim anim0;
 
     protected override void Init()
     {
@@ -114,6 +115,7 @@ sealed class Birsk_42_3_1 : RoomPart        // twelve tiles: his three cousins, 
         On(slip, Read("Birsk_42_GameInfo1"));
         Win(0, Swap(btns, tilesAtFirst, [.. Enumerable.Range(0, 12)], clue: "Birsk_42_GameInfo1", sound: "stone.tap"), UseUp(Slip), Hide(slip), Sound("stone.door"), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, Flower);
+        On(otherDoor, Open<Birsk_42_3_0>());
     }
 
     static Effect Lend(bool isLent) => Call(() => Inventory.instance.GetItemById(Slip)?.ShowLent(isLent));
