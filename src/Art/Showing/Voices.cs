@@ -42,9 +42,12 @@ sealed class Voices(Drawing drawing)
     public static Seen Within(SvgElement element, Seen around)
     {
         if (Nearness.Of(element) is { } toRoom) around = around with { Part = "", ToRoom = toRoom };
-        else if (around.Part == "" && !Expander.PlainNames.Contains(element.Source.Name)) around = around with { Part = element.Source.Name };
+        else if (around.Part == "" && IsThing(element.Source.Name)) around = around with { Part = element.Source.Name };
         return around with { Voice = element["voice"]?.ToString() ?? around.Voice, Looks = around.Looks || IsEye(element) };
     }
+
+    /// <summary>The parts <c>things1</c>, <c>things2</c> … gather what stands in a room: each piece is a thing of its own.</summary>
+    static bool IsThing(string name) => !Expander.PlainNames.Contains(name) && !name.StartsWith("things");
 
     /// <summary>Where eyes are, in the view as drawn.</summary>
     public IEnumerable<SKPoint> Eyes(SvgElement element, SKMatrix matrix)
