@@ -100,7 +100,7 @@ sealed class Birsk_40_5 : RoomPart          // the new fire: it takes one thing 
         Next(3, Oil, Sound("sizzle", .8));
         Next(4, Batter, Sound("sizzle", .7), Sound("bubbles", 1.5), Sound("pancake.flies", 2.3), Enable(GetMc0));
         Pick(5, GetMc0, Mc0, Pancake);
-        On(wolf, Keeps(Pancake, Sound("wolf.sniffs"), Replay(aniNose)), Close()); // he eats on the path
+        On(wolf, Needs(Pancake, Sound("wolf.sniffs"), Replay(aniNose)), Close(), Do<Birsk_40>(0)); // he eats on the path
     }
 
     /// <summary>What comes too early is pushed back by the wolf's nose.</summary>

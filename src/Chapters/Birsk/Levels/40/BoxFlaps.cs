@@ -1,13 +1,17 @@
-/// <summary>Two discs with two flaps each. A tap or a pull up or down turns a flap over, a pull to the side turns its disc by half; then all must show their front, upright.</summary>
+/// <summary>Two discs with two flaps each. A tap or a pull up or down turns a flap over, a tap on an arrow or a pull to the side turns their disc by half; then all must show their front, upright.</summary>
 sealed class BoxFlaps(RoomPart part) : TurnedGame(part, new Settings([1, 1, 1, 1, 1, 1], [2, 2, 2, 2, 2, 2], goal: [0, 0, 0, 0, 0, 0]))
 {
     const float Rest = 8, HalfHeight = 62; // a flap that turns over comes out of its disc
 
-    SceneObject[] discs; ClickButton[] flaps;
+    SceneObject[] discs; ClickButton[] arrows, flaps;
 
     protected override void Init()
     {
-        for (int i = 0; i < discs.Length; i++) Let(discs[i], 2, half => new(lean: half * 180), "wood.turn", flaps[(2 * i)..(2 * i + 2)]).Sideways = 200;
+        for (int i = 0; i < discs.Length; i++)
+        {
+            var pair = (2 * i)..(2 * i + 2);
+            Let(discs[i], 2, half => new(lean: half * 180), "wood.turn", [.. flaps[pair], .. arrows[pair]]).Sideways = 200;
+        }
         foreach (var flap in flaps) Let(flap, 2, half => new(up: half * 180, z: Rest + HalfHeight * MathF.Abs(MathF.Sin(half * MathF.PI))), "wood.block").IsUsual = true;
     }
 }
