@@ -9,6 +9,7 @@ public enum Side { Up, Right, Down, Left }
 public static class Sides
 {
     const float Near = .6f; // of the way, then it counts
+    const double Patience = 1; // so long a thing that was let go may need for one step
 
     extension(Side side)
     {
@@ -31,18 +32,31 @@ public static class Sides
         Vector2 from = default;
         bool hasGone = false;
         Touch hand = null!;
-        hand = new(button, take: () => (from, hasGone) = (button.FingerPlace, false), pull: () => Go(Near), drop: () =>
+        hand = new(button, take: () => (from, hasGone) = (button.FingerPlace, false), pull: () => Go(button.FingerPlace, Near), drop: () =>
         {
-            if (!hasGone && !hand.IsTap) Go(0);
+            if (hasGone) Follow(button.FingerPlace);
+            else if (!hand.IsTap) Go(button.FingerPlace, 0);
         }, tap: tap);
 
-        void Go(float least)
+        bool Go(Vector2 finger, float least)
         {
-            var way = (button.FingerPlace - from) / far;
-            if (Math.Max(Math.Abs(way.X), Math.Abs(way.Y)) < least || once && hasGone || !may()) return;
+            var way = (finger - from) / far;
+            if (Math.Max(Math.Abs(way.X), Math.Abs(way.Y)) < least || once && hasGone || !may()) return false;
             var side = Math.Abs(way.X) > Math.Abs(way.Y) ? way.X > 0 ? Side.Right : Side.Left : way.Y > 0 ? Side.Down : Side.Up;
             hasGone = true;
-            from = go(side) ? from + far * new Vector2(side.Way.X, side.Way.Y) : button.FingerPlace;
+            bool goesOn = go(side);
+            from = goesOn ? from + far * new Vector2(side.Way.X, side.Way.Y) : finger;
+            return goesOn;
+        }
+
+        // The finger was quicker, and has let go: the thing still goes to there.
+        void Follow(Vector2 finger)
+        {
+            double late = Clock.instance.Now + Patience;
+            Clock.instance.When(button, () => may() || Clock.instance.Now > late, () =>
+            {
+                if (!hand.IsHeld && Go(finger, Near)) Follow(finger);
+            });
         }
     }
 

@@ -159,4 +159,17 @@ public class MovesTests : GameTests
         Make(sockets.Through(0, 1, 3, 2));
         Assert.That(road.Points[0], Is.EqualTo(new Vector2(500, 100)), "the way to the last place was refused");
     }
+    [Test]
+    public void What_a_quick_finger_pulled_and_let_go_still_comes_to_where_it_wanted()
+    {
+        Tap("Goto2");
+        var cart = Find<BaseButton>("sockets0");
+        cart.Swipe(100, () => !Clock.instance.IsMoving(cart), side =>
+        {
+            cart.MoveTo(cart.Position + new Vector2(100, 0), .2);
+            return true;
+        });
+        Make(new(cart, [Top.Panel.ToScreen(new(250, 100)), Top.Panel.ToScreen(new(400, 100))]));
+        Assert.That(cart.Position.X, Is.EqualTo(400).Within(1));
+    }
 }
