@@ -19,7 +19,7 @@ sealed class Birsk_24 : RoomPart            // the mask carver's workshop
     protected override void Init()
     {
         Pick(0, GetMc0, Mc0, Mask);
-        Solved(10, Goto[5], Sound("pvr_dakaimen"), Sound("masks.sing", 1), Play(aniDoor), Show(next));
+        Solved(10, Goto[5], Do<Birsk_24_2>(1), Sound("pvr_dakaimen"), Sound("masks.sing", 1), Play(aniDoor), Show(next));
     }
 }
 
@@ -49,7 +49,12 @@ sealed class Birsk_24_1 : RoomPart          // the projector
 
 sealed class Birsk_24_2 : RoomPart          // the screen
 {
-    protected override void Init() => Shown(If(() => CheckGameInfo("Birsk_24_GameInfo1"), Finish(0)), If(() => CheckGameInfo("Birsk_24_GameInfo0"), Finish(1)));
+    protected override void Init()
+    {
+        Step(0, Finish(0)); // both films are seen from the room, too: what they tell may be done before anyone comes near
+        Step(1, Finish(1));
+        Shown(If(() => CheckGameInfo("Birsk_24_GameInfo1"), Do(0)), If(() => CheckGameInfo("Birsk_24_GameInfo0"), Do(1)));
+    }
 }
 
 sealed class Birsk_24_3 : RoomPart          // the masks' house
@@ -59,7 +64,7 @@ sealed class Birsk_24_3 : RoomPart          // the masks' house
     protected override void Init()
     {
         Use(0, OpenBtn0, Mask, Sound("piece.put", .3), Play(anim0, Show(masks[3]))).Else(Sound("wood.tap"), Replay(aniLack));
-        Win(1, Swap(masks, [0, 1, 2, 3, 4, 5], homes, clue: "Birsk_24_GameInfo1", sound: "piece.put").Lift(glows), Sound("masks.giggle"), Sound("pvr_dakaiguimen", 1.2), Play(anim1, Enable(GetMc0)));
+        Win(1, Swap(masks, [0, 1, 2, 3, 4, 5], homes, clue: "Birsk_24_GameInfo1", sound: "piece.put").Lift(glows), Do<Birsk_24_2>(0), Sound("masks.giggle"), Sound("pvr_dakaiguimen", 1.2), Play(anim1, Enable(GetMc0)));
         Pick(2, GetMc0, mc0, DrawerKey);
     }
 }
