@@ -6,7 +6,9 @@ using Engine;
 /// <param name="to">Its other end.</param>
 sealed class ConnectingGameNew(RoomPart part, int[] from, int[] to) : PuzzleGame<Strokes.Pen, int>(part, new Strokes([.. from.Zip(to, (one, other) => new[] { one, other })]))
 {
-    const double SlipSeconds = .9, InviteSeconds = 1.2;
+    const double SlipSeconds = .9, InviteSeconds = 1.8;
+
+    static readonly int[] round = [0, 1, 4, 2, 0, 3, 2, 5, 7, 3, 6, 10, 7, 9, 4, 8, 11, 9, 10, 11, 12, 8];
 
     ClickButton[] button;           // the pegs
     SceneObject[] wound;            // for each groove the cord in it
@@ -16,7 +18,7 @@ sealed class ConnectingGameNew(RoomPart part, int[] from, int[] to) : PuzzleGame
     protected override void Init()
     {
         Pace = .25;
-        Solution = [0, 1, 4, 2, 0, 3, 2, 5, 7, 3, 6, 10, 7, 9, 4, 8, 11, 9, 10, 11, 12, 8];
+        Solution = round;
         Undoes = (peg, last) => peg == last.Before.Point;
         thread.Points = [];
         foreach (var peg in button)
@@ -88,14 +90,15 @@ sealed class ConnectingGameNew(RoomPart part, int[] from, int[] to) : PuzzleGame
         });
     }
 
-    /// <summary>The cord wants to be pulled, not tapped: its end looks out of a ring, and slips back.</summary>
+    /// <summary>The cord wants to be pulled on from peg to peg, not tapped: its end runs out of a ring round the next peg, and slips back.</summary>
     void Invite(int ring)
     {
-        int next = to[Array.IndexOf(from, ring)];
+        int[] way = ring == round[0] ? round[..3] : [.. round.Reverse().Take(3)];
         invitation = Tween.Start(this, InviteSeconds, () => t =>
         {
-            var (start, end) = (thread.FromScreen(button[ring].Middle), thread.FromScreen(button[next].Middle));
-            thread.Points = t == 1 ? [] : [start, Vector2.Lerp(start, end, MathF.Sin(t * MathF.PI))];
+            var pegs = way.Select(peg => thread.FromScreen(button[peg].Middle)).ToArray();
+            float run = 2 * MathF.Sin(t * MathF.PI);
+            thread.Points = t == 1 ? [] : run < 1 ? [pegs[0], Vector2.Lerp(pegs[0], pegs[1], run)] : [pegs[0], pegs[1], Vector2.Lerp(pegs[1], pegs[2], run - 1)];
         });
     }
 
