@@ -13,6 +13,7 @@ sealed class Birsk_32 : RoomPart            // her cellar
     const string OpenAtFirst = "0 1 2 3 4 5";
 
     public static readonly int[] places = [3, 4, 5], rings = [1, 0, 3];         // the shop sign and the strongbox, from the inner ring: on how many places its hole can rest, and on which it does
+    public static readonly int[] slips = [1, 2, 1];                             // how far each has slipped on the sign, with the cricket it is counted from
 
     // The wheels on the door: where each stands, and where its gap looks at first.
     public static readonly int[] wheelX = [-206, -112, -12, 88, 139, 207, 107, -21, -60, -148];
@@ -26,11 +27,12 @@ sealed class Birsk_32 : RoomPart            // her cellar
 
 sealed class Birsk_32_0 : RoomPart          // the workbench under the shop sign
 {
-    ClickButton GetMc0; SceneObject Mc0; Anim aniSign;
+    ClickButton GetMc0, sign; SceneObject Mc0; Anim aniSign;
 
     protected override void Init()
     {
         Shown(Clue("Birsk_32_GameInfo0"));
+        On(sign, Read("Birsk_32_GameInfo0"));
         Pick(0, GetMc0, Mc0, Pliers);
         Step(2, Disable(Goto[0]));
         Unveil(3, aniSign, "chain.link");
