@@ -34,7 +34,8 @@ sealed partial class Play
         // Whole things that are alike lie side by side; pieces of one thing join.
         int Alike(int id) => Math.Max(1, ToolData.instance.curToolArr.Count(row => row.itemid == id && row.totalNum < 2));
         if (Inventory.instance.Items.Where(item => item.id >= 0).CountBy(item => item.id).Any(item => item.Value > Alike(item.Key))) throw new Fault($"the bar holds something twice\n{Bar()}");
-        if (panels.Find(panel => panel.Offset != default || panel.Zoom != 1 || panel.Alpha < 1) is { } half)
+        // What lies on trial in the room is pale in the bar.
+        if (panels.Find(panel => panel.Offset != default || panel.Zoom != 1 || panel.Alpha < 1 && panel.Name != "items") is { } half)
             throw new Fault($"{half.Name} stands half-way: moved by {half.Offset}, zoom {half.Zoom:0.00}, alpha {half.Alpha:0.00}");
     }
 
