@@ -72,7 +72,7 @@ sealed class Dovra_27_2 : RoomPart          // the ironing roller, and the bag b
         Pick(2, butGetItem, goItem, OtherHalf);
         Use(0, OpenBtn0, ZipPull, Sound("zip", .2), Play(anim0, Enable(GetMc0))).Else(Sound("cloth", .1, .5), Replay(aniBag));
         Pick(1, GetMc0, mc0, Sock);
-        Use(3, butUseItem, Crank, Sound("gears", .6), Sound("steam", 1.4), Play(ani0, If(() => Other<Dovra_27>().Did(1), Close()), Do<Dovra_27>(0)));
+        Use(3, butUseItem, Crank, Sound("gears", .6), Sound("steam", 1.4), Play(ani0, Close(), Do<Dovra_27>(0)));      // what it pulls at hangs in the room
     }
 }
 
