@@ -53,9 +53,13 @@ sealed class Birsk_46_2 : RoomPart          // a crate under dry mud, locked by 
 
 sealed class Birsk_46_2_0 : RoomPart        // five little pots on the bar
 {
-    ClickButton[] clickPassword;
+    ClickButton[] clickPassword; ClickButton mud;
 
-    protected override void Init() => Win(Wheels(clickPassword, pots, clue: "Birsk_46_GameInfo0", sound: "clay.put"));
+    protected override void Init()
+    {
+        Win(Wheels(clickPassword, pots, clue: "Birsk_46_GameInfo0", sound: "clay.put"));
+        On(mud, Open<Birsk_46_2>());        // it is washed off there
+    }
 }
 
 sealed class Birsk_46_3 : RoomPart          // the potter's drawing
