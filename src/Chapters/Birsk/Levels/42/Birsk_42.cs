@@ -16,6 +16,7 @@ sealed class Birsk_42 : RoomPart            // the giant in his cave
     public static readonly int[] tilesAtFirst = [6, 1, 7, 0, 10, 11, 2, 5, 9, 4, 8, 3];
     public static readonly int[] hangs = [0, 1, 2, 2, 0, 1, 1, 0, 2, 0, 2, 1];      // the slip: where in its row hangs what each cousin wears
     public static readonly int[] cordsAtFirst = [2, 1, 0, 2, 3];                    // how low each weight hangs
+    public static readonly int[] links = [1, 0, -1, 0, 1, 0, 1, 0, -1, 0, 1, 0, 1, 1, 0, 0, 0, 0, 1, 1, 0, -1, 0, 0, 1];    // what a pull at each does to all five: 1 goes with it, -1 against it
     public static readonly int[] columns = [-104, 104, -104, 0, 0], rows = [208, 104, 0, -104, -208];   // the stones that the mosaic lacks, from its middle
     public static readonly int[] bitsX = [170, 1120, 1080, 200, 1130], bitsY = [250, 420, 200, 480, 590]; // where they lie at first
 

@@ -6,9 +6,6 @@ sealed class Room42_LinkageGame(RoomPart part) : NotchGame(part, new Cords())
     const int Lowest = 4, Line = 2;
     const float RowHeight = 95;
 
-    // What a pull at each does to all: 1 goes with it, -1 against it.
-    static readonly int[][] links = [[1, 0, -1, 0, 1], [0, 1, 0, -1, 0], [1, 0, 1, 1, 0], [0, 0, 0, 1, 1], [0, -1, 0, 0, 1]];
-
     ClickButton[] btns; SceneObject[] glows; ClickButton tipsBtn;
 
     protected override void Init()
@@ -34,12 +31,12 @@ sealed class Room42_LinkageGame(RoomPart part) : NotchGame(part, new Cords())
         public Numbers Start { get; } = new(Birsk_42.cordsAtFirst);
 
         public IEnumerable<(int Piece, int To)> Moves(Numbers state) =>
-            from weight in Enumerable.Range(0, links.Length)
+            from weight in Enumerable.Range(0, state.Count)
             from row in Enumerable.Range(0, Lowest + 1)
             where row != state[weight] && Apply(state, (weight, row)).All(row => row is >= 0 and <= Lowest)
             select (weight, row);
 
-        public Numbers Apply(Numbers state, (int Piece, int To) move) => new([.. state.Select((row, i) => row + links[move.Piece][i] * (move.To - state[move.Piece]))]);
+        public Numbers Apply(Numbers state, (int Piece, int To) move) => new([.. state.Select((row, i) => row + Birsk_42.links[move.Piece * state.Count + i] * (move.To - state[move.Piece]))]);
 
         public bool Solved(Numbers state) => state.All(row => row == Line);
     }
