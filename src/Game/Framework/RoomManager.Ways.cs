@@ -108,7 +108,6 @@ public sealed partial class RoomManager
     void Go(List<RoomPart> way)
     {
         var (view, left, room) = (way[^1], CurrentRoomPart!, Room);
-        if (view.IsToolWin && !left.IsToolWin) beforeWindow = left;
         while (_showParts.Count > 0 && !way.Contains(CurrentRoomPart!)) CloseTop();
         bool isBack = CurrentRoomPart == view;
         if (!isBack && !view.IsRoom) JsonLevelManagerEvent.instance.addStepPath(view.id, view.id);
@@ -164,11 +163,7 @@ public sealed partial class RoomManager
         AudioManager.instance.PlayClick();
         bool isLed = Controller.PointsBack;
         Controller.RemoveTips();
-        if (!CurrentRoomPart!.PutBack())
-        {
-            if (CurrentRoomPart.IsToolWin && _showParts.Count == 2 && !isLed) GoTo(beforeWindow!); // who looked something up for a lock is at the lock again
-            else BackBtnTrigger();
-        }
+        if (!CurrentRoomPart!.PutBack()) BackBtnTrigger();
         if (isLed) TipsStepManager.instance.LeadOn();
     }
 

@@ -10,7 +10,6 @@ public sealed partial class RoomManager : ILife
     readonly HashSet<RoomPart> unseen = [];     // the player went through them to a closer view
     readonly PopFrame frame;
     RoomPart? firstRoom, mainRoom;
-    RoomPart? beforeWindow;                     // where the player was when he opened an item's window
     Likenesses likenesses = null!;
 
     public RoomManager(GameManager game)

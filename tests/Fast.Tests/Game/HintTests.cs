@@ -91,23 +91,6 @@ public class HintTests : GameTests
     }
 
     [Test]
-    public void Who_looks_into_an_item_comes_back_to_where_he_was_but_a_hint_leads_to_the_room()
-    {
-        Play(("02", Press()));
-        GoTo("01_3");
-        GoTo("tool_2");
-        GoTo("tool_1_0");
-        Back();
-        Assert.That(Top.id, Is.EqualTo("tool_1"));
-        Back();
-        Assert.That(Top.id, Is.EqualTo("01_3"));
-        GoTo("tool_1");
-        Assert.That(Ask(), Is.EqualTo("back"));
-        Back();
-        Assert.That((Top.id, Shows()), Is.EqualTo(("01", "GotoRoom02")));
-    }
-
-    [Test]
     public void Where_nothing_can_be_done_yet_the_lamp_leads_on()
     {
         Play(("01_3", new()), ("03_4", Press()));
