@@ -196,9 +196,11 @@ sealed class Elmaq_41_8 : RoomPart      // an octopus holds the door shut with a
     protected override void Init() => Use(0, OpenBtn0, Key, Sound("key.turn", .7), Sound("squelch", 1.3), Play(anim0)).Else(Sound("iron.knock"), Replay(aniTickle));
 }
 
-sealed class Elmaq_41_Tool_0 : RoomPart // the disc: five rings of shell, as the bath shines
+sealed class Elmaq_41_Tool_0 : RoomPart // the disc: five rings of shell, each with room for one of the shoals in the light
 {
     static readonly int[] discAnimals = [2, 0, 4, 1, 3];
+    // For the drawings: where the shoal of each ring swims in the light.
+    static readonly int[] shoalX = [-92, 80, 112, -2, -108], shoalY = [-76, -98, 50, 42, 70];
 
     ClickButton[] baseButtons, changeBtn; SceneObject[] allLight, showImg;
 
