@@ -12,15 +12,22 @@ sealed class Dovra_43_MoveBlockGame(RoomPart part, Dovra_43_MoveBlockGame.Garden
     {
         Pace = .1;
         Slide(snakes, new GameBoard(snakes[0], Garden.Columns, Garden.Rows).Places.Take(garden.Count), [WormSize], "leaves", tap: TurnUnder);
-        foreach (var (hedge, button) in blockRotationBtns.Index()) button.onDown += () => Act(garden.Turn(Now, hedge));
+        foreach (var (hedge, button) in blockRotationBtns.Index()) button.onDown += () => Turn(hedge);
         Solution = garden.Solve();
     }
 
     /// <summary>A tap on a worm is meant for the hedge in which it sits.</summary>
     void TurnUnder(int worm)
     {
-        if (Garden.HedgeAt(Now[worm]) is >= 0 and var hedge) Act(garden.Turn(Now, hedge));
+        if (Garden.HedgeAt(Now[worm]) is >= 0 and var hedge) Turn(hedge);
         else snakes[worm].Shake();
+    }
+
+    /// <summary>A worm beside the hedge holds it, and shakes its head.</summary>
+    void Turn(int hedge)
+    {
+        foreach (int worm in garden.Beside(Now, hedge)) snakes[worm].Shake();
+        Act(garden.Turn(Now, hedge));
     }
 
     protected override Gesture GestureOf((int Piece, int Site) move) => garden.HedgeOf(move) is >= 0 and var hedge ? blockRotationBtns[hedge] : base.GestureOf(move);
@@ -80,14 +87,15 @@ sealed class Dovra_43_MoveBlockGame(RoomPart part, Dovra_43_MoveBlockGame.Garden
         ];
 
         public override IEnumerable<(int Piece, int Site)> Moves(Numbers state) =>
-            base.Moves(state).Concat(Enumerable.Range(0, hedges.Length).Where(hedge => !sides.Any(side => IsTaken(state, CellOf(hedge) + side))).Select(hedge => Turn(state, hedge)));
+            base.Moves(state).Concat(Enumerable.Range(0, hedges.Length).Where(hedge => !Beside(state, hedge).Any()).Select(hedge => Turn(state, hedge)));
 
         public override bool Solved(Numbers state) => lanterns.Index().All(lantern => state[lantern.Index] == lantern.Item);
 
         protected override bool IsOpen(Numbers state, int piece, int from, int to) =>
             HasGap(state, from, to) && HasGap(state, to, from) && Array.IndexOf(lanterns, to) is var lantern && (lantern < 0 || lantern == piece);
 
-        bool IsTaken(Numbers state, int cell) => state.IndexOf(cell) >= 0;
+        /// <summary>The worms that sit on the paths at its sides.</summary>
+        public IEnumerable<int> Beside(Numbers state, int hedge) => sides.Select(side => state.IndexOf(CellOf(hedge) + side)).Where(worm => worm >= 0);
 
         /// <summary>Or -1.</summary>
         public static int HedgeAt(int cell)
