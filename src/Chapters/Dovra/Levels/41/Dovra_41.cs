@@ -23,7 +23,7 @@ sealed class Dovra_41 : RoomPart            // the seamstress's attic over the s
 
 sealed class Dovra_41_0 : RoomPart          // the glass case: its lid stays up only for the right tool
 {
-    ClickButton butOpen, butUseItem; SceneObject goItem; Anim aniOpen, ani0;
+    ClickButton butOpen, butUseItem; SceneObject goItem; Anim aniOpen, aniTied, ani0;
 
     protected override void Init()
     {
@@ -31,7 +31,7 @@ sealed class Dovra_41_0 : RoomPart          // the glass case: its lid stays up 
         Unsaved(aniOpen, butOpen, butUseItem);
         On(butOpen, Disable(butOpen), Sound("glass.tap"), Play(aniOpen, Enable(butUseItem)));
         Use(0, butUseItem, Scissors, Disable(butOpen), Sound("scissors", .5, .9), Sound("cloth", 1.3), Play(ani0, Take(Arm, goItem), Hide(goItem), Sound("glass.tap", .5), Rewind(aniOpen)))
-            .Else(Refuse(), Disable(butUseItem), Sound("yek41_BoLi", .5), Rewind(aniOpen, Enable(butOpen)));
+            .Else(Refuse(), Disable(butUseItem), Sound("cloth"), Replay(aniTied), Sound("yek41_BoLi", 1.2), After(.7, Rewind(aniOpen, Enable(butOpen))));
     }
 }
 

@@ -55,7 +55,7 @@ sealed class Dovra_51_1_0 : RoomPart        // its tray: four windows, each with
 
     ClickButton[] clickPassword;
 
-    protected override void Init() => Win(Wheels(clickPassword, answerValue, clue: "Dovra_51_GameInfo0", sound: "kdb_51_dianjimima"));
+    protected override void Init() => Win(Wheels(clickPassword, answerValue, clue: "Dovra_51_GameInfo0", sound: "kdb_51_dianjimima"), UseUp(Lens));
 }
 
 sealed class Dovra_51_2 : RoomPart          // the wooden bird
