@@ -66,7 +66,7 @@ sealed class Elmaq_46_1_0 : RoomPart    // its screen: five pages for who has lo
 {
     const int LifePage = 0, AerialPage = 3, RobotPage = 4;
     const int LogIn = 0, MendAerial = 1, FetchDog = 2;     // steps of the walkthrough
-    static readonly int[] idDigits = [3, 0, 8, 1, 6];
+    static readonly int[] idSigns = [11, 5, 12, 3], idDigits = [4, 6, 5, 3, 1];     // on the card, and as the calculator says it
 
     // The ship's back, field by field: 1 has a wall on its left, 2 below, 3 both.
     static readonly int[] hullWalls = [
