@@ -12,7 +12,7 @@ sealed class BoardGame(RoomPart part, int[] start, int[] kinds) : ShiftingGame(p
     protected override void Init()
     {
         (TipsButton, GameInfoName) = (tipsBtn, "Elmaq_40_GameInfo4");
-        Solution = [4, 5, 2, 2, 3, 6];
+        Solution = [2, 2, 3, 6];
         Shift(boardClasses, "wisk_40_qiziyidon", baseButtons);
         foreach (var man in boardClasses)
             man.onDown += () =>
