@@ -126,7 +126,7 @@ sealed class Dovra_25_5 : RoomPart          // the cooking stand
     static readonly int[] checkGameWinIndex = [0, 1, 2, 1, 0, 0, 0, 2, 1, 2, 0, 1];     // three pours for each layer: 0 sugar, 1 water, 2 crystal
     static readonly int[] checkGameWinValue = [0, 2, 0, 1, 0, 2, 1, 0, 2, 0, 2, 1];     // 0 as it is, 1 shaken, 2 heated
 
-    ClickButton openBtn0, getMc0; SceneObject[] missingObj; SceneObject tipCard, mc0, liquid; Anim aniDone; Dovra_25_TestStandGame game;
+    ClickButton openBtn0, getMc0; SceneObject[] missingObj; SceneObject tipCard, mc0, liquid; Anim aniDone, aniHollow; Dovra_25_TestStandGame game;
 
     public bool HasWater => Did(1);
 
@@ -138,7 +138,7 @@ sealed class Dovra_25_5 : RoomPart          // the cooking stand
         // The jug comes back as long as there is water for the flower.
         Use(1, openBtn0, Water, Finish(1), Sound("piece.put"), Show(missingObj[1]), If(() => !Other<Dovra_25_4>().IsEmpty, Take(Jug, missingObj[1])), begins);
         Use(2, openBtn0, Crystal, Finish(2), Sound("piece.put"), Show(missingObj[2]), begins);
-        Use(6, openBtn0, Card, Finish(3), Sound("paper.put"), Show(tipCard), begins);
+        Use(6, openBtn0, Card, Finish(3), Sound("paper.put"), Show(tipCard), begins).Else(Sound("ui.no"), Replay(aniHollow));
         Step(5, Ready(game));
         Step(7, Finish(1, actions: 1));
         Step(8, Finish(1, actions: 0));
