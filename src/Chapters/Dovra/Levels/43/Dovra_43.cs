@@ -32,7 +32,7 @@ sealed class Dovra_43 : StaffView           // the round flat, dark at first
         Unsaved(tickles);
         foreach (var tickle in tickles) On(tickle, Sound("pvr_dianjilinghun"), Hide(tickle), Replay(anim8_StarGhost));      // it lets go of the star at the third touch
 
-        On(openBtn4_GotoButton6, Keeps(Staff, Sound("pvr_saozhoudoudong"), Sound("sneeze", .5), Replay(anim6_Broom_Idle)), Finish(2), Sound("pvr_dianjisaozhou", .25), Touch(openBtn4_GotoButton6, Open<Dovra_43_6>()));
+        On(openBtn4_GotoButton6, Keeps(Staff, Sound("pvr_saozhoudoudong"), Sound("sneeze", .5), Replay(anim6_Broom_Idle), Lacks(openBtn4_GotoButton6)), Finish(2), Sound("pvr_dianjisaozhou", .25), Touch(openBtn4_GotoButton6, Open<Dovra_43_6>()));
         Step(6, Hide(openBtn4_GotoButton6, anim6_Broom_Idle), Sound("pvr_saozhoupiaofu", .3), Show(anim6_Broom_Fly), Play(anim6_Broom_Fly, Hide(anim6_Broom_Fly), Show(anim6_Broom_Float)), Enable(Goto[3]));
         Step(13, Enable(Goto[2]));
         Step(20, Finish(2, actions: 1));            // the book has told how to wake the broom
@@ -55,7 +55,7 @@ sealed class Dovra_43 : StaffView           // the round flat, dark at first
 /// <summary>A view in which the staff touches things.</summary>
 abstract class StaffView : RoomPart
 {
-    const double FlightSeconds = .5;
+    const double FlightSeconds = .5, PaleSeconds = 1;
 
     protected SceneObject staff;
 
@@ -69,10 +69,18 @@ abstract class StaffView : RoomPart
         return Tween.Start(staff, FlightSeconds, () => t => staff.Position = Vector2.Lerp(from, to, MathF.Sin(t * MathF.PI)));
     }, () => staff.Active = false, then);
 
-    /// <summary>Signs that only the staff wakes. Any other touch makes them tremble.</summary>
+    /// <summary>Whoever comes without it sees it pale at what he touched.</summary>
+    protected Effect Lacks(BaseButton at) => Meanwhile(Move(() =>
+    {
+        staff.Position = staff.Beside(at.Middle);
+        staff.Active = true;
+        return Tween.Start(staff, PaleSeconds, () => t => staff.Alpha = .7f * MathF.Sin(t * MathF.PI));
+    }, () => (staff.Active, staff.Alpha) = (false, 1)));
+
+    /// <summary>Signs that only the staff wakes.</summary>
     protected void OnlyStaff(ClickButton[] signs)
     {
-        foreach (var sign in signs) On(sign, If(() => HasStaff, Meanwhile(Touch(sign))).Else(Refuse(), Sound("ui.no")));
+        foreach (var sign in signs) On(sign, If(() => HasStaff, Meanwhile(Touch(sign))).Else(Refuse(), Sound("ui.no"), Lacks(sign)));
     }
 }
 
