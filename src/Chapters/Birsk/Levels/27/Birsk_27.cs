@@ -86,7 +86,7 @@ sealed class Birsk_27_3 : RoomPart          // the old paved yard
 sealed class Birsk_27_3_0 : RoomPart        // its stones from above: only the lantern fish shows their grooves
 {
     public static readonly int[] grooves = [14, 6, 10, 12, 7, 10, 15, 7, 5, 15, 7, 9, 3, 12, 15, 3, 10, 14, 10, 9, 7];     // 1 up, 2 right, 4 down, 8 left
-    public static readonly int[] turning = [1, 10, 13, 17];             // the stones with a brass rim
+    public static readonly int[] turning = [1, 10, 13, 17];             // the round ones, in a brass ring
 
     ClickButton OpenBtn0, GetMc0; SceneObject player, lit, mc0; Anim aniLack, aniShine; PathMoveGame game;
 
