@@ -88,12 +88,7 @@ public abstract class BlockGame(RoomPart part, SlidingBlocks blocks) : CellGame<
         Let(board, () => held);
     }
 
-    void Let(ClickButton button, Func<int> piece) => button.Swipe(CellSize, () => IsOpen, side =>
-    {
-        bool canGo = Rules.Moves(Now).Contains((piece(), side));
-        Act((piece(), side));
-        return canGo && !blocks.IsFar;
-    }, tap: () =>
+    void Let(ClickButton button, Func<int> piece) => button.PullAlong(CellSize, () => IsOpen, side => Rules.Moves(Now).Contains((piece(), side)), side => Act((piece(), side)), tap: () =>
     {
         if (TapMoves && Rules.Moves(Now).Where(move => move.Piece == piece()).ToList() is [var only]) Act(only);
     });

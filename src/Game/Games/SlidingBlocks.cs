@@ -6,8 +6,6 @@ namespace Latchlight;
 /// <param name="isAlong">Long ones slide only the way they lie.</param>
 public class SlidingBlocks(string start, string goal = "", bool isFar = false, bool isAlong = false) : Cells(start, goal), IRules<Numbers, (int Piece, Side Side)>
 {
-    public bool IsFar => isFar;
-
     public virtual IEnumerable<(int Piece, Side Side)> Moves(Numbers state)
     {
         int[] board = Board(state);
