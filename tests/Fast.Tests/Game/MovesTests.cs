@@ -159,6 +159,7 @@ public class MovesTests : GameTests
         Make(sockets.Through(0, 1, 3, 2));
         Assert.That(road.Points[0], Is.EqualTo(new Vector2(500, 100)), "the way to the last place was refused");
     }
+
     [Test]
     public void What_a_quick_finger_pulled_and_let_go_still_comes_to_where_it_wanted()
     {
