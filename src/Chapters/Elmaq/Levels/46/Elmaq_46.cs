@@ -155,10 +155,13 @@ sealed class Elmaq_46_1_0 : RoomPart    // its screen: five pages for who has lo
 
 sealed class Elmaq_46_2 : RoomPart      // the luggage cart has lost a wheel
 {
-    ClickButton openBtn0; Anim zhuanglunziAnim, aniWobble;
+    ClickButton openBtn0, crate; Anim zhuanglunziAnim, aniWobble;
 
-    protected override void Init() =>
+    protected override void Init()
+    {
         Use(0, openBtn0, Wheel, Sound("wood.turn", .5), Sound("lock.click", 1.4), Play(zhuanglunziAnim)).Else(Sound("wood.creak"), Replay(aniWobble));
+        On(crate, Open<Elmaq_46_0>());      // its wheel is seen from here
+    }
 }
 
 sealed class Elmaq_46_3 : RoomPart      // behind it: no air comes to the robot's cabin
