@@ -118,7 +118,7 @@ sealed class Cedrin_34_5 : RoomPart         // the sewing cupboard: wool, a draw
     }
 }
 
-sealed class Cedrin_34_5_0 : RoomPart       // a picture behind a small curtain, on its head: how the four wheels stand
+sealed class Cedrin_34_5_0 : RoomPart       // embroidery behind a small curtain, its back to us: how the four wheels stand
 {
     Anim aniCurtain;
 
