@@ -11,6 +11,9 @@ public abstract class GameBase : ISolvable
     /// <summary>The fanfare of all games. Some have a sound of their own.</summary>
     public bool HasWinSound { get; protected set; } = true;
 
+    /// <summary>It is there for fun: nobody is asked to solve it.</summary>
+    public bool IsToy { get; protected set; }
+
     protected static Sound PlayNewSound(string name, bool isLoop = false) => AudioManager.instance.PlayNewSound(name, isLoop);
 
     /// <summary>Says what its buttons do. Called once, by the view that hosts it.</summary>
