@@ -77,7 +77,7 @@ sealed class Dovra_51_3_0 : RoomPart        // tangled lines under its glass; th
     const int Sides = 6;
 
     static readonly int[] arrows = [2, 5, 1, 4];    // to which side each frame must be looked at
-    static readonly int[] deskPlaces = [2, 0, 3, 1];        // they do not lie as the trolley's windows do
+    static readonly int[] deskPlaces = [1, 3, 2, 0];        // they do not lie as the trolley's windows do
 
     ClickButton openBtn0, jingpian, tipsBtn; SceneObject ring; SceneObject[] lines;
     Loop slides; Touch hand; int side; bool turns;
