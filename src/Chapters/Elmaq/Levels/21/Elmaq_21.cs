@@ -145,6 +145,7 @@ sealed class Elmaq_21_5 : RoomPart      // the safe, a box of leaves in it
 sealed class Elmaq_21_5_0 : RoomPart    // its four wheels, in holes as the room tags are shaped
 {
     static readonly int[] tagDigits = [7, 3, 8, 5];         // on the round one, the square, the three-sided, and the one on its corner
+    static readonly int[] tagsOnHooks = [3, 0, 2, 1];       // as they hang in the niche
     static readonly int[] safeHoles = [3, 1, 0, 2];         // their shapes from left to right
     static readonly int[] endDir = [.. safeHoles.Select(shape => tagDigits[shape])];
 
