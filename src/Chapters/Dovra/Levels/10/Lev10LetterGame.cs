@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>Seven boats and a winding canal. Each press sends one in, and all before it sail on to their next mooring. Only the order of the presses counts.</summary>
+/// <summary>Seven boats and a winding canal. Each press sends one in, and all before it sail on to their next mooring. Their order counts, as they leave or as they lie there in the end.</summary>
 /// <param name="order">The boats as they must leave.</param>
 sealed class Lev10LetterGame(RoomPart part, int[] order) : PuzzleGame<Numbers, int>(part, new Departures(order))
 {
@@ -56,6 +56,9 @@ sealed class Lev10LetterGame(RoomPart part, int[] order) : PuzzleGame<Numbers, i
     /// <summary>Its state is the boats that have left, the first one first.</summary>
     sealed class Departures(int[] order) : IRules<Numbers, int>
     {
+        // Who comes to which mooring, from left to right: whoever lines the flags up there as they stand on the computer has read them, too.
+        static readonly int[] row = [6, 3, 4, 5, 0, 1, 2];
+
         public Numbers Start { get; } = new();
 
         public IEnumerable<int> Moves(Numbers sent) => Enumerable.Range(0, order.Length).Except(sent);
@@ -64,6 +67,6 @@ sealed class Lev10LetterGame(RoomPart part, int[] order) : PuzzleGame<Numbers, i
         /// <summary>None, once a boat has left out of its turn.</summary>
         public List<int>? Way(Numbers sent) => order.Take(sent.Count).SequenceEqual(sent) ? [.. order.Skip(sent.Count)] : null;
 
-        public bool Solved(Numbers sent) => sent.SequenceEqual(order);
+        public bool Solved(Numbers sent) => sent.SequenceEqual(order) || sent.Count == order.Length && row.Select(turn => sent[turn]).SequenceEqual(order);
     }
 }
