@@ -55,7 +55,7 @@ sealed class Dovra_22_2 : RoomPart          // the sundae machine makes whatever
     // From the top: 0 ball, 1 star, 2 wafer, 3 cherries.
     static readonly int[] answerValue = [3, 0, 1, 2], answerValue1 = [1, 2, 0, 0], answerValue2 = [2, 3, 1, 0];
 
-    ClickButton butGetItem, butGetItem1; ClickButton[] clickPassword; SceneObject goItem, goItem1; Anim aniOpen;
+    ClickButton butGetItem, butGetItem1, freezerPicture; ClickButton[] clickPassword; SceneObject goItem, goItem1; Anim aniOpen;
 
     protected override void Init()
     {
@@ -63,7 +63,8 @@ sealed class Dovra_22_2 : RoomPart          // the sundae machine makes whatever
         var first = Wheels(clickPassword, answerValue, clue: Menu, sound: "click");
         var sundaes = new[] { first, first.Also(answerValue1, Menu), first.Also(answerValue2, Menu) };
         foreach (var sundae in sundaes) Win(sundae, Do(0));
-        Step(0, Disable(clickPassword), Sound("motor"), Sound("ding", .7), Play(aniOpen, [Hide(clickPassword), .. sundaes.Select(ShowSolved), Show(butGetItem, butGetItem1), Clue("Dovra_22_GameInfo1")]));
+        Step(0, Disable(clickPassword), Sound("motor"), Sound("ding", .7), Play(aniOpen, [Hide(clickPassword), .. sundaes.Select(ShowSolved), Show(butGetItem, butGetItem1, freezerPicture), Clue("Dovra_22_GameInfo1")]));
+        On(freezerPicture, Read("Dovra_22_GameInfo1"));
         Pick(5, butGetItem, goItem, Handle);
         Pick(6, butGetItem1, goItem1, Knobs);
     }
@@ -90,7 +91,7 @@ sealed class Dovra_22_3_0 : RoomPart        // its two dials
     protected override void Init()
     {
         Use(0, butUseItem, Knobs, Sound("lock.click", .6, .9), Sound("ice.crack", 1.1), Play(ani0, Enable(clickBtns))).Else(Sound("ice.knock"), Replay(aniBare));
-        Win(Turns(clickBtns, positions: 8, endPassWord, clue: "Dovra_22_GameInfo1", sound: "sarn_chilun0").Turning(rotateObjs));
+        Win(Dials(clickBtns, positions: 8, endPassWord, clue: "Dovra_22_GameInfo1", sound: "sarn_chilun0").Look((dial, angle) => rotateObjs[dial].Rotation = angle));
     }
 }
 
