@@ -9,17 +9,25 @@ sealed class CloudWalk(RoomPart part, int[] mapFrom, int[] mapTo, int[] way) : P
 {
     const double StepSeconds = .35, HomeSeconds = .6;
 
-    ClickButton[] OpenBtns; SceneObject moveObj; SceneObject[] beds, blooms;    // arrows: left, up, right, down; they go with the cloud
+    ClickButton[] OpenBtns, beds; SceneObject moveObj; SceneObject[] blooms;     // arrows: left, up, right, down; they go with the cloud
 
     protected override void Init()
     {
         Pace = .15;
         OpenBtns.WhenPressed(Act);
+        beds.WhenPressed(bed => Act(Array.IndexOf(Beds.Steps, bed - Now[0])));      // who wants it there presses the bed, too
     }
 
     protected override Gesture GestureOf(int arrow) => OpenBtns[arrow];
 
     protected override void Sound(int arrow) => PlayNewSound("wisk_35_qizi");
+
+    /// <summary>No path leads there.</summary>
+    protected override void Refuse(int arrow)
+    {
+        PlayNewSound("ui.no");
+        moveObj.Shake();
+    }
 
     protected override void Draw(Numbers state)
     {

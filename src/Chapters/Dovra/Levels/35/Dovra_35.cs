@@ -26,7 +26,7 @@ sealed class Dovra_35 : RoomPart            // the park gate in the rain
 
 sealed class Dovra_35_0 : RoomPart          // the white box: a photo behind one pane, sun and crank behind the frozen one
 {
-    ClickButton OpenBtn0, OpenBtn1, GetMc0, GetMc1; SceneObject Mc0, Mc1, Mc1_0; Anim aniFits, anim0;
+    ClickButton OpenBtn0, OpenBtn1, photo, GetMc0, GetMc1; SceneObject Mc0, Mc1, Mc1_0; Anim aniFits, anim0;
 
     protected override void Init()
     {
@@ -35,6 +35,7 @@ sealed class Dovra_35_0 : RoomPart          // the white box: a photo behind one
         Use(1, OpenBtn0, Snowflake, Sound("wisk_35_daoju"), Sound("lock.click", .9), Play(aniFits, Enable(Goto[0])));
         Pick(2, GetMc1, Mc1, Crank, Hide(Mc1_0));
         On(GetMc1, Take(Sun, Mc1_0), Do<Dovra_35_3>(3));
+        On(photo, Read("Dovra_35_GameInfo0"));
         On(OpenBtn1, Read("Dovra_35_GameInfo5"));
         Solved(3, Goto[0], Sound("glass.slide", .3), Play(anim0, Enable(GetMc1)));
     }
