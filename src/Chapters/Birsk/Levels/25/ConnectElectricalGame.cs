@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// <summary>A cord that goes through each lamp once and back to the first one. It may not cross itself.</summary>
+/// <summary>A cord that goes through each lamp once and back to the first one. It may not cross itself. A lamp burns between two wires: the first one stays dark until the cord is back.</summary>
 /// <param name="from">For each wire that can be laid, the lamp at its one end.</param>
 /// <param name="to">The lamp at its other end.</param>
 /// <param name="x">Where the lamps are.</param>
@@ -13,7 +13,7 @@ class ConnectElectricalGame(RoomPart part, int[] from, int[] to, int[] x, int[] 
     protected override void Look(Strokes.Pen cord)
     {
         if (Rules.Solved(cord)) glowObject.Active = false;
-        foreach (var (lamp, light) in yellowText.Index()) light.Active = lamp == cord.Point || ((ClosedCord)Rules).Ends(cord, lamp) > 0;
+        foreach (var (lamp, light) in yellowText.Index()) light.Active = ((ClosedCord)Rules).Ends(cord, lamp) == 2;
     }
 
     protected override void Refuse(int lamp)
