@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// <summary>A cord that goes through each lamp once and back to the first one. It may not cross itself. A lamp burns between two wires: the first one stays dark until the cord is back.</summary>
+/// <summary>A cord that goes through each lamp once and back to the first one. It may not cross itself. When all lamps burn, the first one goes out again until the cord comes back to it.</summary>
 /// <param name="from">For each wire that can be laid, the lamp at its one end.</param>
 /// <param name="to">The lamp at its other end.</param>
 /// <param name="x">Where the lamps are.</param>
@@ -13,7 +13,9 @@ class ConnectElectricalGame(RoomPart part, int[] from, int[] to, int[] x, int[] 
     protected override void Look(Strokes.Pen cord)
     {
         if (Rules.Solved(cord)) glowObject.Active = false;
-        foreach (var (lamp, light) in yellowText.Index()) light.Active = ((ClosedCord)Rules).Ends(cord, lamp) == 2;
+        var rules = (ClosedCord)Rules;
+        int needed = rules.LacksLast(cord) ? 2 : 1;
+        foreach (var (lamp, light) in yellowText.Index()) light.Active = lamp == cord.Point || rules.Ends(cord, lamp) >= needed;
     }
 
     protected override void Refuse(int lamp)
@@ -35,9 +37,12 @@ sealed class ConnectElectricalHardGame(RoomPart part, int[] from, int[] to, int[
 
 sealed class ClosedCord(int[] from, int[] to, Vector2[] lamps) : Strokes([.. from.Zip(to, (one, other) => new[] { one, other })])
 {
-    public override IEnumerable<int> Moves(Pen cord) => base.Moves(cord).Where(lamp => Ends(cord, lamp) == (Wires(cord).Count() == lamps.Length - 1 ? 1 : 0) && !Crossed(cord, lamp).Any());
+    public override IEnumerable<int> Moves(Pen cord) => base.Moves(cord).Where(lamp => Ends(cord, lamp) == (LacksLast(cord) ? 1 : 0) && !Crossed(cord, lamp).Any());
 
     public override bool Solved(Pen cord) => Wires(cord).Count() == lamps.Length;
+
+    /// <summary>All lamps are on the cord, only the way back to the first is missing.</summary>
+    public bool LacksLast(Pen cord) => Wires(cord).Count() == lamps.Length - 1;
 
     /// <summary>How many wires end at a lamp.</summary>
     public int Ends(Pen cord, int lamp) => Wires(cord).Count(wire => from[wire] == lamp || to[wire] == lamp);
