@@ -102,7 +102,7 @@ sealed class Birsk_45_3 : RoomPart          // four knobs fill four tubes with g
     void Fill(int tube, float angle)
     {
         knobs[tube].Rotation = angle;
-        int top = (int)MathF.Round(angle * Positions / 360 + Positions) % Positions;
+        int top = QVTool.Math.StandardValue((int)MathF.Round(angle * Positions / 360), 0, Positions);
         foreach (var (i, grain) in grains[tube].Index()) grain.Active = i < top;
     }
 }

@@ -184,16 +184,16 @@ sealed class Elmaq_17_6 : RoomPart      // the clock: the sun on one side, the s
     void Point(int hand, float angle)
     {
         baseButtons[hand].Rotation = angle;
-        int hour = (int)MathF.Round(angle * Marks / 360) % Marks;
+        int hour = QVTool.Math.StandardValue((int)MathF.Round(angle * Marks / 360), 0, Marks);
         bool isNew = hour != hours[hand];
         hours[hand] = hour;
         xingzuoShow.Only(hours.Sum() % Marks);
-        if (isNew && !IsNight && !Did(2) && hours.Select(FromBehind).SequenceEqual(tarRange)) StirGrip();
+        if (isNew && !IsNight && !Did(2) && hours.Zip(tarRange).All(hand => hand.First == hand.Second || FromBehind(hand.First) == hand.Second)) StirGrip();
     }
 
     static int FromBehind(int hour) => (Marks - hour) % Marks;
 
-    /// <summary>The hands look right, but on the wrong side of the clock.</summary>
+    /// <summary>Each hand looks right on one of the clock's sides, as the sundial is bright and the star card dark. All shall be so on the night side.</summary>
     void StirGrip()
     {
         PlayNewSound("iron.knock");
