@@ -46,7 +46,7 @@ public sealed class Dials : Lock
     /// <summary>Degrees from one sound to the next.</summary>
     public Dials Tick(float degrees) => this.Set(() => tick = degrees);
 
-    /// <summary>Shows a dial at an angle, if more or something else turns than the button.</summary>
+    /// <summary>Shows a dial at an angle, if more or something else turns than the button. Turned back past its start, the angle is below 0.</summary>
     public Dials Look(Action<int, float> look) => this.Set(() => this.look = look);
 
     /// <summary>The minute hand of a clock takes the hour hand along. Who pulls the hour hand itself takes it from hour to hour, and the minutes stay.</summary>
