@@ -63,9 +63,10 @@ sealed class Ambrel_8_1_0 : RoomPart        // its keyhole
     protected override void Init() => Use(0, openBtn0, Key, Sound("key.turn", .8), Play(an0)).Else(Sound("door.stuck"), Replay(aniLack));
 }
 
-sealed class Ambrel_8_1_1 : RoomPart        // its four umbrellas
+sealed class Ambrel_8_1_1 : RoomPart        // its four umbrellas, each under the dress it goes with
 {
     public static readonly int[] umbrellas = [1, 0, 3, 5];
+    public static readonly int[] nightWalk = [2, 0, 3, 1];      // which of these dresses comes when in the machine
 
     ClickButton[] numRanders;
 
