@@ -112,14 +112,14 @@ sealed class Dovra_22_4_0 : RoomPart        // a bar of chocolate with a penguin
     static readonly int[] winPosIndexS = [0, 1, 3, 4, 5, 6, 7, 8], curPosIndexS = [0, 2, 6, 3, 5, 8, 1, 4];
     static readonly int[] missingPieces = [3, 4];
 
-    ClickButton butUseItem, wait; ClickButton[] butMoveItemS; Anim ani0; ChocolatePenguin penguin;
+    ClickButton butUseItem, wait; ClickButton[] butMoveItemS; Anim ani0, aniLack; ChocolatePenguin penguin;
 
     protected override void Init()
     {
         const string Board = "Dovra_22_GameInfo2";
         penguin = new(this, curPosIndexS, winPosIndexS);
         var begins = If(() => Did(0) && CheckGameInfo(Board), Hide(wait), Finish(1, actions: 1), Ready(penguin));
-        Use(0, butUseItem, Chocolate, Sound("ice.crack"), Sound("piece.put", 1, 1.3), Play(ani0, Show([.. missingPieces.Select(piece => butMoveItemS[piece])]), Hide(ani0), begins));
+        Use(0, butUseItem, Chocolate, Sound("ice.crack"), Sound("piece.put", 1, 1.3), Play(ani0, Show([.. missingPieces.Select(piece => butMoveItemS[piece])]), Hide(ani0), begins)).Else(Sound("ice.knock"), Replay(aniLack));
         Shown(begins);
         On(wait, ClueFirst());
         Host(penguin, Finish(1));
