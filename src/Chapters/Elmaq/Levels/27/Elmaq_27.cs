@@ -189,7 +189,7 @@ sealed class Elmaq_27_7 : RoomPart      // the car's fuel flap: the elephant hol
 {
     const int Shut = -1;
 
-    ClickButton openBtn0, openBtn1, openBtn2, openBtn3; SceneObject keyObj, waits; Anim kaiyoumenAnim, jiayouAnim, bayouqiangAnim, aniLocked;
+    ClickButton openBtn0, openBtn1, openBtn2, openBtn3, trunk; SceneObject keyObj, waits; Anim kaiyoumenAnim, jiayouAnim, bayouqiangAnim, aniLocked;
 
     protected override void Init()
     {
@@ -201,6 +201,8 @@ sealed class Elmaq_27_7 : RoomPart      // the car's fuel flap: the elephant hol
         On(openBtn0, Needs(CarKey, Sound("iron.knock"), Replay(aniLocked)), Save(5), Finish(0), Hide(openBtn0), Set(() => keyObj.Active = true), Sound("key.turn", .4), Sound("car.door", 1.1), Play(kaiyoumenAnim, Show(openBtn1)));
         On(openBtn1, If(() => Other<Elmaq_27_5>().IsHeld, Do(1)).Else(
             Save(5, Shut), Finish(0, actions: 0), Take(CarKey, keyObj), Hide(openBtn1, keyObj), Sound("kdb_27_guanyouxiang"), Rewind(kaiyoumenAnim, Show(openBtn0))));
+
+        On(trunk, If(() => openBtn1.Active, Do(1)).Else(Sound("iron.knock"), Replay(aniLocked)));
 
         Step(1, Finish(1), UseUp(Wrench), Hide(openBtn1, waits), Do<Elmaq_27_5>(9), Sound("iron.knock", .7), Volume(drinks, 1, .6), Play(jiayouAnim, Volume(drinks, 0, .3), Show(openBtn2)));
         Press(3, openBtn2, Sound("kdb_27_jiayouend"), Play(bayouqiangAnim, Show(openBtn3), Open<Elmaq_27_5>(), Do<Elmaq_27_5>(6)));
