@@ -34,12 +34,12 @@ sealed class Dovra_34_0 : RoomPart          // the tool case
 
 sealed class Dovra_34_1 : RoomPart          // a parcel with a picture of the quay by night; over it hangs the star
 {
-    ClickButton OpenBtn0, GetMc0; SceneObject Mc0; Anim anim0, anim1, aniTag; GetStarsButtonV2 star;
+    ClickButton OpenBtn0, GetMc0; SceneObject Mc0; Anim anim0, anim1, aniTag, aniTied; GetStarsButtonV2 star;
 
     protected override void Init()
     {
         Shown(Clue("Dovra_34_GameInfo2"));
-        Use(0, OpenBtn0, Cutter, Sound("scissors", .3), Sound("paper.put", 1), Sound("box.open", 1.3), Play(anim0, Enable(GetMc0)));
+        Use(0, OpenBtn0, Cutter, Sound("scissors", .3), Sound("paper.put", 1), Sound("box.open", 1.3), Play(anim0, Enable(GetMc0))).Else(Sound("wood.tap"), Replay(aniTied));     // the ribbon holds the lid
         Pick(1, GetMc0, Mc0, Stern);
         Unveil(2, aniTag, "paper.put");
         Star(star, Sound("shine"), anim1);
