@@ -194,10 +194,6 @@ public abstract partial class RoomPart
     protected Wheels Wheels(ClickButton[] wheels, int[] answer, int[]? start = null, string? clue = null, string? sound = null) =>
         new(this, wheels, answer, start, clue, sound);
 
-    /// <summary>A lock of things that a tap turns on by one position.</summary>
-    protected Turns Turns(ClickButton[] buttons, int positions, int[] answer, int[]? start = null, string? clue = null, string? sound = null, double seconds = .5) =>
-        new(this, buttons, positions, answer, start, clue, sound, seconds);
-
     /// <summary>A lock of dials, knobs or sliders that follow the finger.</summary>
     /// <param name="sound">Heard while it turns and when it settles.</param>
     protected Dials Dials(BaseButton[] dials, int positions, int[] answer, int[]? start = null, string? clue = null, string? sound = null) =>

@@ -14,7 +14,7 @@ public class LeavingTests : GameTests
 
         protected override void Init()
         {
-            var code = Turns(cups, positions: 4, answer: [1]).WinAfter(1);
+            var code = Dials(cups, positions: 4, answer: [1]).WinAfter(1);
             Step(0, ShowSolved(code));
             Win(code, Do(0), Finish(0), Clue("Test_01_GameInfo0"), UseUp(0), After(1, Do<Test_01_0>(1)));
         }

@@ -36,7 +36,7 @@ public class LockTests : GameTests
     {
         ClickButton[] cups;
 
-        protected override void Init() => Opens(Turns(cups, 4, [3, 0], start: [1, 2]));
+        protected override void Init() => Opens(Dials(cups, 4, [3, 0], start: [1, 2]));
     }
 
     sealed class Test_01_2 : Locked       // dials, round and round
@@ -70,7 +70,7 @@ public class LockTests : GameTests
 
         protected override void Init()
         {
-            var knob = Turns(knobs, 4, [1]);
+            var knob = Dials(knobs, 4, [1]);
             Opens(knob);
             Opens(knob.Also([3]), step: 1);
             Opens(Swap(books, [0, 1, 2], [2, 1, 0]).Widths([200, 120, 80]), step: 2);
@@ -107,7 +107,7 @@ public class LockTests : GameTests
 
         protected override void Init()
         {
-            Opens(Turns(cups, 4, [1], clue: "seen"));
+            Opens(Dials(cups, 4, [1], clue: "seen"));
             Shown(If(() => CheckGameInfo("halves"), Clue("seen")));
         }
     }

@@ -58,7 +58,7 @@ public class WaitingTests : GameTests
             Step(0, Disable(OpenBtn0));
             On(OpenBtn0, If(() => rope.Rotation is > 170 and < 190, Do(0)));
 
-            var shut = Turns(bolt, positions: 4, answer: [3]);
+            var shut = Dials(bolt, positions: 4, answer: [3]);
             Step(1, ShowSolved(shut));
             Win(shut, Do(1), Finish(1));
         }

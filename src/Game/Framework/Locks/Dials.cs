@@ -11,6 +11,7 @@ public sealed class Dials : Lock
     const float Numb = 8; // so near to its middle a finger turns nothing
     const float Hub = 20; // so near to it a tap points nowhere
     const float Arm = 60; // a hand turns it by so much at a time, and takes it so far from its middle
+    const float FineTick = 30; // degrees between two sounds where positions are nearer
     const int Hours = 12;
 
     enum Pull { Round, Across, Up }
@@ -21,7 +22,8 @@ public sealed class Dials : Lock
     readonly bool[] isHeld;
     readonly string? sound;
     Pull pull;
-    float perDegree = 4, tick = 30, sinceTick;
+    float perDegree = 4, sinceTick;
+    float? tick;
     bool pointsToTap, peeks;
     (SceneObject Long, SceneObject Short)? hands; // of a clock
     float? stood; // the finger holds the short one: there the long one stood
@@ -43,11 +45,14 @@ public sealed class Dials : Lock
     /// <summary>Degrees from one position to the next, if they do not fill a circle.</summary>
     public Dials Step(float degrees) => this.Set(() => Array.Fill(steps, degrees));
 
-    /// <summary>Degrees from one sound to the next.</summary>
+    /// <summary>Degrees from one sound to the next, if it is not heard at each position.</summary>
     public Dials Tick(float degrees) => this.Set(() => tick = degrees);
 
     /// <summary>Shows a dial at an angle, if more or something else turns than the button. Turned back past its start, the angle is below 0.</summary>
     public Dials Look(Action<int, float> look) => this.Set(() => this.look = look);
+
+    /// <summary>What turns, if not the buttons themselves.</summary>
+    public Dials Turning(SceneObject[] things) => Look((dial, angle) => things[dial].Rotation = angle);
 
     /// <summary>The minute hand of a clock takes the hour hand along. Who pulls the hour hand itself takes it from hour to hour, and the minutes stay.</summary>
     /// <param name="minuteHand">If it is not the dial itself.</param>
@@ -124,7 +129,7 @@ public sealed class Dials : Lock
     /// <summary>Degrees until it stands as before: more than one turn for the hands of a clock.</summary>
     float Whole(int dial) => positions[dial] * steps[dial];
 
-    bool IsCircle(int dial) => MathF.Abs(pull == Pull.Round ? MathF.IEEERemainder(Whole(dial), 360) : Whole(dial) - 360) < .1f;
+    bool IsCircle(int dial) => MathF.Abs(pull == Pull.Round ? MathF.IEEERemainder(Whole(dial), 360) : MathF.Abs(Whole(dial)) - 360) < .1f;
 
     protected override void Mix(int[] dials)
     {
@@ -136,6 +141,11 @@ public sealed class Dials : Lock
 
     void Grab(int dial)
     {
+        if (IsOpening)
+        {
+            Judge();
+            return;
+        }
         Play(sound);
         dials[dial].StopTweens();
         (isHeld[dial], pulled[dial], far[dial]) = (true, 0, 0);
@@ -187,8 +197,9 @@ public sealed class Dials : Lock
         pulled[dial] += by;
         far[dial] += by * (pull == Pull.Round ? to.Length() / QVTool.Math.Degrees : MathF.Abs(perDegree));
         sinceTick += MathF.Abs(by);
-        if (sinceTick <= tick) return;
-        sinceTick %= tick;
+        float between = tick ?? Math.Max(FineTick, MathF.Abs(steps[dial]));
+        if (sinceTick <= between) return;
+        sinceTick %= between;
         Play(sound);
     }
 
@@ -199,30 +210,32 @@ public sealed class Dials : Lock
         float rest = angles[dial] / steps[dial] - Now[dial];
         if (IsCircle(dial)) rest = MathF.IEEERemainder(rest, positions[dial]);
         // One that was taken on its way to a position had not yet come there.
-        Settle(dial, Now[dial] + Touch.Notches(rest, rest * pulled[dial] > 0 ? MathF.Abs(far[dial]) : 0));
+        Settle(dial, Now[dial] + Touch.Notches(rest, rest * steps[dial] * pulled[dial] > 0 ? MathF.Abs(far[dial]) : 0));
     }
 
     void Tap(int dial)
     {
         isHeld[dial] = false;
-        Settle(dial, TappedTo(dial));
+        if (IsOver) return;
+        Settle(dial, TappedTo(dial), isHeard: false);
     }
 
     void TurnOn(int dial, int notch)
     {
         Play(sound);
-        Settle(dial, Now[dial] + notch);
+        Settle(dial, Now[dial] + notch, isHeard: false);
     }
 
     /// <summary>Turns it to a position, the shorter way round; what has ends stays between them.</summary>
-    void Settle(int dial, int to)
+    void Settle(int dial, int to, bool isHeard = true)
     {
         float step = steps[dial], from = angles[dial];
         if (IsCircle(dial)) from = to * step + MathF.IEEERemainder(from - to * step, Whole(dial));
         else (to, from) = (Math.Clamp(to, 0, positions[dial] - 1), Within(dial, from));
         Now[dial] = (to % positions[dial] + positions[dial]) % positions[dial];
+        Keep();
         sinceTick = 0;
-        if (MathF.Abs(to * step - from) > .5f) Play(sound);
+        if (isHeard && MathF.Abs(to * step - from) > .5f) Play(sound);
         dials[dial].StopTweens();
         Tween.Start(dials[dial], SettleSeconds, () => t => Show(dial, from + (to * step - from) * t)).Then(Judge);
     }
@@ -275,12 +288,12 @@ public sealed class Dials : Lock
         {
             if (Now[i] == answer[i]) continue;
             foreach (var button in reach(i)) yield return button;
-            yield return new(dials[i], Turning(i, answer[i] * steps[i])) { At = hands is var (longHand, _) ? OnScreen(dials[i], new Vector2(0, -Arm).Turned(longHand.Rotation)) : null };
+            yield return new(dials[i], Pulling(i, answer[i] * steps[i])) { At = hands is var (longHand, _) ? OnScreen(dials[i], new Vector2(0, -Arm).Turned(longHand.Rotation)) : null };
         }
     }
 
     /// <summary>A hand that watches the dial while it turns it.</summary>
-    IEnumerable<Vector2> Turning(int dial, float to)
+    IEnumerable<Vector2> Pulling(int dial, float to)
     {
         const int Longest = 40;
         for (int i = 0; i < Longest; i++)

@@ -169,11 +169,16 @@ public abstract class Lock : ISolvable
     protected virtual bool HasFanfare => true;
 
     /// <summary>What its opening does is kept at the press that opens it, not when the player has seen it.</summary>
-    void Keep()
+    protected void Keep()
     {
         others.ForEach(other => other.Keep());
-        if (!IsSolved && IsRight && IsClueKnown) part.Keep(Row);
+        if (IsToOpen) part.Keep(Row);
     }
+
+    bool IsToOpen => !IsSolved && IsRight && IsClueKnown;
+
+    /// <summary>The last move was right, and only its end is awaited.</summary>
+    protected bool IsOpening => IsToOpen || others.Exists(other => other.IsOpening);
 
     protected virtual bool IsRight => IsEntered && Fits(Now, Answer);
 
@@ -193,29 +198,6 @@ public abstract class Lock : ISolvable
 
     /// <summary>Shows how it stands, at once.</summary>
     protected abstract void Draw();
-
-    /// <summary>A press turns a thing on by one. Pulled up or to the left it goes on, down or to the right it goes back, as the mouse's wheel turns it.</summary>
-    protected static void TurnBothWays(BaseButton thing, Action<int> turn)
-    {
-        const float Notch = 50; // in the window
-        int turned = 0;
-        thing.onDown += () => turn(turned = 1);
-        thing.onWheel += turn;
-        thing.MayPull = () => thing.Whole == null;
-        thing.onDrag += finger =>
-        {
-            if (thing.Whole != null) return; // that turns with the finger
-            var way = finger.Start - finger.Position;
-            int wanted = (int)((Math.Abs(way.X) > Math.Abs(way.Y) ? way.X : way.Y) / Notch);
-            while (wanted != 0 && turned != wanted)
-            {
-                int by = Math.Sign(wanted - turned);
-                turned += by;
-                GameManager.instance!.Hurry();
-                turn(by);
-            }
-        };
-    }
 
     /// <summary>Something moves: no press comes through until its end, and then it is judged.</summary>
     /// <param name="isQuick">The next press ends it at once: <see cref="Draw"/> must stop what moves.</param>

@@ -43,6 +43,29 @@ public sealed class Wheels : Lock
 
     // ----
 
+    /// <summary>A press turns a thing on by one. Pulled up or to the left it goes on, down or to the right it goes back, as the mouse's wheel turns it.</summary>
+    static void TurnBothWays(BaseButton thing, Action<int> turn)
+    {
+        const float Notch = 50; // in the window
+        int turned = 0;
+        thing.onDown += () => turn(turned = 1);
+        thing.onWheel += turn;
+        thing.MayPull = () => thing.Whole == null;
+        thing.onDrag += finger =>
+        {
+            if (thing.Whole != null) return; // that turns with the finger
+            var way = finger.Start - finger.Position;
+            int wanted = (int)((Math.Abs(way.X) > Math.Abs(way.Y) ? way.X : way.Y) / Notch);
+            while (wanted != 0 && turned != wanted)
+            {
+                int by = Math.Sign(wanted - turned);
+                turned += by;
+                GameManager.instance!.Hurry();
+                turn(by);
+            }
+        };
+    }
+
     void Press(int wheel, int way)
     {
         if (IsOver) return;

@@ -137,7 +137,7 @@ sealed class Ambrel_23_5_0 : RoomPart       // six little axes on its front, eac
 {
     ClickButton[] axes;
 
-    protected override void Init() => Win(Turns(axes, positions: 2, down, clue: "Ambrel_23_GameInfo4", sound: "wood.turn"), UseUp(Note));
+    protected override void Init() => Win(Dials(axes, positions: 2, down, clue: "Ambrel_23_GameInfo4", sound: "wood.turn"), UseUp(Note));
 }
 
 sealed class Ambrel_23_5_1 : RoomPart       // in it: a helmet

@@ -82,7 +82,7 @@ sealed class Ambrel_31_3_0 : RoomPart       // six paws on a round stone
     ClickButton[] stonePaws;
 
     protected override void Init() =>
-        Win(0, Turns(stonePaws, positions: 4, paws, clue: "Ambrel_31_GameInfo3", sound: "tnf_BowlingBottleMove", seconds: .2), UseUp(Card));
+        Win(0, Dials(stonePaws, positions: 4, paws, clue: "Ambrel_31_GameInfo3", sound: "tnf_BowlingBottleMove"), UseUp(Card));
 }
 
 sealed class Ambrel_31_4 : RoomPart         // the sweets machine: its drums always stop at the paint box

@@ -39,7 +39,7 @@ sealed class Ambrel_8_0_0 : RoomPart        // its drawer: four knobs with littl
 
     ClickButton[] btnArr;
 
-    protected override void Init() => Win(Turns(btnArr, positions: 8, cuts, sound: "lock.wheel"));
+    protected override void Init() => Win(Dials(btnArr, positions: 8, cuts, sound: "lock.wheel"));
 }
 
 sealed class Ambrel_8_1 : RoomPart          // the chest of drawers

@@ -64,7 +64,7 @@ sealed class Birsk_09_3 : RoomPart          // the iron cupboard: three teapots 
     {
         Shown(Disable(shutter), If(() => CheckGameInfo("Birsk_09_GameInfo2"), Enable(shutter)));     // hints lead to the tins first, then here
         Solved(0, Goto[0], Finish(0), Hide(shutter), Sound("teashutter.rolls"), Play(aniShutter));
-        Win(1, Turns(cups, positions: 4, password, clue: "Birsk_09_GameInfo1", sound: "tnf_chilundange"), Sound("tnf_tiemendakai"), Play(animator, Enable(GetMc0)));
+        Win(1, Dials(cups, positions: 4, password, clue: "Birsk_09_GameInfo1", sound: "tnf_chilundange"), Sound("tnf_tiemendakai"), Play(animator, Enable(GetMc0)));
         Pick(2, GetMc0, mc0, Spoon);
     }
 }

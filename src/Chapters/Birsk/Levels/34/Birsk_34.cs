@@ -40,7 +40,7 @@ sealed class Birsk_34_1_0 : RoomPart        // four lids, a beetle on each
     ClickButton[] cups; Anim animator;
 
     protected override void Init() =>
-        Win(0, Turns(cups, positions: 4, beetles, clue: "Birsk_34_GameInfo0", sound: "tnf_mimaanniu1"), Sound("tnf_kaisuo1"), Play(animator));
+        Win(0, Dials(cups, positions: 4, beetles, clue: "Birsk_34_GameInfo0", sound: "tnf_mimaanniu1"), Sound("tnf_kaisuo1"), Play(animator));
 }
 
 sealed class Birsk_34_2 : RoomPart          // the cherry tree: one ripe bunch hangs too high

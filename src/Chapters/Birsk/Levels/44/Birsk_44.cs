@@ -77,7 +77,7 @@ sealed class Birsk_44_3_0 : RoomPart        // four cups on its lid
     protected override void Init()
     {
         Use(0, OpenBtn0, Cup, Sound("piece.put"), Show(cups[3]), Enable(cups)).Else(Sound("wood.tap"), Replay(aniLack));
-        Win(1, Turns(cups, positions: 4, cupTurns, sound: "pvr_suokouxuanzhuan"));
+        Win(1, Dials(cups, positions: 4, cupTurns, sound: "pvr_suokouxuanzhuan"));
     }
 }
 

@@ -77,7 +77,7 @@ sealed class Cedrin_15_2_0 : RoomPart       // nine tiles, turned by chance
     ClickButton[] tile;
 
     protected override void Init() =>
-        Win(Turns(tile, positions: 4, answer: new int[9], start: tileTurns, sound: "stone.tap", seconds: .3), Sound("cock.crow"), After(1.3));
+        Win(Dials(tile, positions: 4, answer: new int[9], start: tileTurns, sound: "stone.tap"), Sound("cock.crow"), After(1.3));
 }
 
 sealed class Cedrin_15_3 : RoomPart         // the shutter: a pot with a burning coal

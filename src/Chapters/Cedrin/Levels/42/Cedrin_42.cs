@@ -107,7 +107,7 @@ sealed class Cedrin_42_2_0 : RoomPart       // its four suns
 {
     ClickButton[] cubeObj;
 
-    protected override void Init() => Win(Dials(cubeObj, positions: 10, longRays, clue: "Cedrin_42_GameInfo0", sound: "sarn_chilun0").Up().Tick(36), UseUp(Card));
+    protected override void Init() => Win(Dials(cubeObj, positions: 10, longRays, clue: "Cedrin_42_GameInfo0", sound: "sarn_chilun0").Up(), UseUp(Card));
 }
 
 sealed class Cedrin_42_3 : RoomPart         // two heroes' lockers: a shield that lacks its boss, a sheath that lacks its sword

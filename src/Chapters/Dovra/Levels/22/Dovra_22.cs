@@ -91,7 +91,7 @@ sealed class Dovra_22_3_0 : RoomPart        // its two dials
     protected override void Init()
     {
         Use(0, butUseItem, Knobs, Sound("lock.click", .6, .9), Sound("ice.crack", 1.1), Play(ani0, Enable(clickBtns))).Else(Sound("ice.knock"), Replay(aniBare));
-        Win(Dials(clickBtns, positions: 8, endPassWord, clue: "Dovra_22_GameInfo1", sound: "sarn_chilun0").Look((dial, angle) => rotateObjs[dial].Rotation = angle));
+        Win(Dials(clickBtns, positions: 8, endPassWord, clue: "Dovra_22_GameInfo1", sound: "sarn_chilun0").Turning(rotateObjs));
     }
 }
 

@@ -188,7 +188,7 @@ sealed class Dovra_45_tool_0 : RoomPart     // the travel case: its dials stand 
 
     protected override void Init()
     {
-        Win(0, Dials(clickBtn, positions: 10, endDir, clue: "Dovra_45_GameInfo1", sound: "sarn_chilun0").Tick(36).PointsToTap(), Sound("box.open"), Play(anim0, Enable(GetMc0)));
+        Win(0, Dials(clickBtn, positions: 10, endDir, clue: "Dovra_45_GameInfo1", sound: "sarn_chilun0").PointsToTap(), Sound("box.open"), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, Ticket, AtSight(Clue("Dovra_45_GameInfo4")), UseUp(TravelCase), Close());
     }
 }

@@ -139,7 +139,7 @@ sealed class Elmaq_02_4 : RoomPart      // the wooden owl: its eyes turn by quar
     protected override void Init()
     {
         Shown(If(() => CheckGameInfo("Elmaq_02_Mask1", "Elmaq_02_Mask2"), Clue("Elmaq_02_GameInfo0")));
-        var eyes = Turns(baseButtons, 4, tarRotateCount, clue: "Elmaq_02_GameInfo0", sound: "wisk_02_xuanzhuan", seconds: .3).Turning(rotateObj);
+        var eyes = Dials(baseButtons, 4, tarRotateCount, clue: "Elmaq_02_GameInfo0", sound: "wisk_02_xuanzhuan").Turning(rotateObj);
         Win(0, eyes, UseUp(SunMask), UseUp(MoonMask), Sound("wood.creak"), Sound("metal.drop", .75), Play(anim0), Hide(baseButtons), Enable(GetMc0));
         Pick(1, GetMc0, Mc0, StableKey);
     }

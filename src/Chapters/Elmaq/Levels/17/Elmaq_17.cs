@@ -35,7 +35,7 @@ sealed class Elmaq_17_0_0 : RoomPart    // its three rings turn until the coasts
 
     ClickButton[] clickBtns; Anim aniWin;
 
-    protected override void Init() => Win(0, Dials(clickBtns, positions: 8, endPassWord, sound: "sarn_chilun0").Tick(50), Play(aniWin));
+    protected override void Init() => Win(0, Dials(clickBtns, positions: 8, endPassWord, sound: "sarn_chilun0"), Play(aniWin));
 }
 
 sealed class Elmaq_17_1 : RoomPart      // the astronomer's chest; a star card leans on it

@@ -36,7 +36,7 @@ sealed class Elmaq_32_0_0 : RoomPart    // its clasp: the right fruit under each
     ClickButton[] clickBtn;
 
     protected override void Init() =>
-        Win(Dials(clickBtn, positions: 6, fruitDirs, clue: "Elmaq_32_GameInfo0", sound: "sarn_chilun0").Tick(60),
+        Win(Dials(clickBtn, positions: 6, fruitDirs, clue: "Elmaq_32_GameInfo0", sound: "sarn_chilun0"),
             UseUp(OpenNote));
 }
 

@@ -67,7 +67,7 @@ sealed class Elmaq_40_1_0 : RoomPart    // its lock: four hens, each with its di
 
     ClickButton[] xuanniu;
 
-    protected override void Init() => Win(0, Turns(xuanniu, positions: 4, caseHens, start: [0, 2, 0, 0], clue: "Elmaq_40_GameInfo1", sound: "wisk_40_mima", seconds: .3));
+    protected override void Init() => Win(0, Dials(xuanniu, positions: 4, caseHens, start: [0, 2, 0, 0], clue: "Elmaq_40_GameInfo1", sound: "wisk_40_mima"));
 }
 
 sealed class Elmaq_40_2 : RoomPart      // the newspaper table: a book, a paper ball
