@@ -80,7 +80,7 @@ sealed class Dovra_48_1_0 : RoomPart        // its tool case: five heroes, each 
 
     ClickButton[] clickPassword;
 
-    protected override void Init() => Win(Wheels(clickPassword, heroes, start: [4, 4, 4, 4, 4], clue: HeroClue, sound: "yek11_Ka"));
+    protected override void Init() => Win(Wheels(clickPassword, heroes, start: [4, 4, 4, 4, 4], clue: HeroClue, sound: "yek11_Ka"), UseUp(0), UseUp(1), UseUp(3));     // the torn cards still have a number to tell
 }
 
 sealed class Dovra_48_2 : RoomPart          // the snack bar: a glass case, a pay telephone, a tube that brings what was ordered
