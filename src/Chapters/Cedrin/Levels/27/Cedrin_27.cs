@@ -101,7 +101,7 @@ sealed class Cedrin_27_4 : RoomPart         // the press: a bottle below, a peda
     }
 }
 
-sealed class Cedrin_27_5 : RoomPart         // its pipes: five glass blossoms in the wrong sockets
+sealed class Cedrin_27_5 : RoomPart         // its pipes: five glass blossoms in the wrong sockets. Over each is the pattern of a juice
 {
     ClickButton getMc0; SceneObject mc0; Anim aniPower, aniSwitch; OnClickObjChange game;
 

@@ -1,4 +1,4 @@
-/// <summary>Glass blossoms in sockets. Any two change places; one that sits in the socket of its own outline shines.</summary>
+/// <summary>Glass blossoms in sockets. Any two change places; one that sits under the pattern of its own juice shines.</summary>
 /// <param name="start">The socket of each blossom at first.</param>
 sealed class OnClickObjChange(RoomPart part, int[] start) : SwappingGame(part, new Slots(start, goal: [.. Enumerable.Range(0, start.Length)]))
 {
