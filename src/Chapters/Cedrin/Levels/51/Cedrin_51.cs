@@ -28,18 +28,19 @@ sealed class Cedrin_51 : RoomPart           // a beach from the height of a crab
         1, 0, 1, 1, 1, 1, 0, 0, 1, 1];
 
     // Where he is, and what he looks like there; two more looks for when he has his tool.
-    const int Door = 1, Field = 2, Stone = 3, Raking = 5, Fishing = 6;
+    public const int Field = 2;
+    const int Door = 1, Stone = 3, Raking = 5, Fishing = 6;
     const int None = -1, Bite = 4, Rain = 5;    // thoughts
 
     /// <summary>Steps that close-ups do here.</summary>
-    public const int HandleFound = 3, DoorOpens = 4, ToolsFound = 14, RodHooked = 15, KeyFound = 16, AtDoor = 10, AtHome = 11, AtWater = 12, FishLanded = 13, HomeWithKey = 20;
+    public const int HandleFound = 3, DoorOpens = 4, ToolsFound = 14, RodHooked = 15, KeyFound = 16, AtDoor = 10, AtHome = 11, AtWater = 12, FishLanded = 13, HomeWithKey = 20, ManStands = 18;
 
     ClickButton OpenBtn0, oldMan; ClickButton[] calls; SceneObject[] spots, rings, looks, thoughts; Anim aniSun, aniBoat, aniRake, aniRain, aniDoor, aniKnock;
     LittleFisherman man; int moved;
 
     protected override void Init()
     {
-        man = new(oldMan, spots, rings, looks, thoughts, place => Run([Save(18, place)]), Look, Tap);
+        man = new(oldMan, spots, rings, looks, thoughts, place => Run([Save(ManStands, place)]), Look, Tap);
         Start(Enable(OpenBtn0), Set(() => man.Stand(0)));
         Loop("pvr_haitanbeijing", .5);
 
@@ -54,7 +55,7 @@ sealed class Cedrin_51 : RoomPart           // a beach from the height of a crab
             If(() => man.Place == Stone && !Did(9) && InHand(HookedRod), Needs(HookedRod), Do(9)));
         Step(5, Finish(3), Finish(4, actions: 1), Clue("Cedrin_51_GameInfo2"), Set(man.Rest), Hide(oldMan), Sound("rake51"), Sound("pvr_ganwannonghuo", 2.4), Play(aniRake, Show(oldMan), Set(Look), Enable(OpenBtn0)));
         Step(9, Finish(5), Finish(6, actions: 1), Clue("Cedrin_51_GameInfo3"), Set(man.Rest), Sound("pvr_ganwannonghuo"), Set(Look));
-        Step(18, man.Stand);
+        Step(ManStands, man.Stand);
 
         // Who knocks at his door, or at his fishing stone, or on the ground before the field, calls him there.
         On(calls[0], Sound("door.knock"), Replay(aniKnock), If(() => Did(1), Call(() => man.Go(Door))), If(() => Did(1) && InHand(Handle), Open<Cedrin_51_4>()));
@@ -120,10 +121,11 @@ sealed class Cedrin_51 : RoomPart           // a beach from the height of a crab
 
 sealed class Cedrin_51_0 : RoomPart         // the field: a toy knight keeps the birds away, but for the gull on his helmet
 {
-    ClickButton GetMc0; SceneObject mc0; Anim anim0;
+    ClickButton GetMc0, soil; SceneObject mc0; Anim anim0, aniSoil;
 
     protected override void Init()
     {
+        On(soil, Sound("sand51"), Replay(aniSoil), If(() => InHand(Rake), Close(), Do<Cedrin_51>(ManStands, Field)).Else(Refuse()));     // the rake is his: he comes for it
         Shown(Clue("Cedrin_51_GameInfo5"), If(() => CheckGameInfo("Cedrin_51_GameInfo6") && CheckGameInfo("Cedrin_51_GameInfo11"), Clue("Cedrin_51_GameInfo0")));
         Step(1, Show(Goto[1]));
         Step(2, Hide(Goto[0]), Sound("metal.drop", .7), Play(anim0, Enable(GetMc0)));
