@@ -6,7 +6,7 @@ namespace Latchlight;
 /// <summary>Short messages that slide in at the upper edge: play the game, this can't be done here, a star was found, thanks for a rating.</summary>
 public sealed class ShowTextInfo
 {
-    const string PlayGame = "ShowTextInfo/PlayGame", CanotDo = "ShowTextInfo/CanotDo", NoNeed = "ShowTextInfo/NoNeed", ClueFirst = "ShowTextInfo/ClueFirst", chengjiu = "hidelev/getStar",
+    const string PlayGame = "ShowTextInfo/PlayGame", CanotDo = "ShowTextInfo/CanotDo", TooEarly = "ShowTextInfo/TooEarly", NoNeed = "ShowTextInfo/NoNeed", ClueFirst = "ShowTextInfo/ClueFirst", chengjiu = "hidelev/getStar",
         FirstRating = "Rate/Thanks", LaterRating = "Rate/Again";
     const double SlideSeconds = 1, RestSeconds = .5, ReadSeconds = 2;
     static readonly Vector2 hidden = new(0, -104), besideNoBar = new(52, 0);
@@ -14,7 +14,6 @@ public sealed class ShowTextInfo
     readonly Panel toast;
     readonly SceneObject star = null!, lamp = null!;
     bool isMove;
-    string said = "";
 
     public ShowTextInfo(Scene scene)
     {
@@ -26,16 +25,18 @@ public sealed class ShowTextInfo
 
     public static ShowTextInfo instance => GameManager.instance!.Toast;
 
+    /// <summary>The key of the latest message.</summary>
+    public string Said { get; private set; } = "";
+
     /// <summary>Where the star icon is seen now.</summary>
     public Vector2 StarPlace => star.OnScreen;
 
     public void showPlayGame() => show(PlayGame);
 
-    public void showCanotDo()
-    {
-        show(CanotDo);
-        Inventory.instance.ShowTried();
-    }
+    public void showCanotDo() => TurnDown(CanotDo);
+
+    /// <summary>It is the right thing, and near the right place.</summary>
+    public void ShowTooEarly() => TurnDown(TooEarly);
 
     public void ShowCantGo() => show(NoNeed);
 
@@ -55,14 +56,20 @@ public sealed class ShowTextInfo
     /// <summary>Unless another message has taken its place by then.</summary>
     public void LightStar()
     {
-        if (isMove && said == chengjiu) star.Active = true;
+        if (isMove && Said == chengjiu) star.Active = true;
+    }
+
+    void TurnDown(string key)
+    {
+        show(key);
+        Inventory.instance.ShowTried();
     }
 
     // A message that comes while one is moving takes its place and is shown as long.
     void show(string key, string more = "", double rest = RestSeconds)
     {
         star.Active = lamp.Active = false;
-        said = key;
+        Said = key;
         toast.Set("text", QVLocalization.instance.Phrase(key) + more);
         toast.StopTweens();
         (isMove, toast.Visible) = (true, true);

@@ -25,6 +25,14 @@ public abstract partial class RoomPart
     internal BaseButton? PlaceFor(int item) =>
         places.Keys.Where(place => place.IsWithinReach).ToList() is [var only] && places[only].Takes(item) && Screen.instance.ButtonAt(only.Middle) == only ? only : null;
 
+    /// <summary>The thing in hand does not fit there. If this view takes it once something else is done, the player hears that.</summary>
+    internal void TurnDown()
+    {
+        int item = Inventory.instance.selectItemId;
+        if (places.Any(place => place.Value.Takes(item) && !place.Key.IsWithinReach)) ShowTextInfo.instance.ShowTooEarly();
+        else ShowTextInfo.instance.showCanotDo();
+    }
+
     /// <summary>Where things are used.</summary>
     protected sealed class Place
     {

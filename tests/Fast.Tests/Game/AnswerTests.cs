@@ -12,12 +12,13 @@ public class AnswerTests : GameTests
         static readonly ToolItem[] Items = Table(Row(0, uses: 2));
         const string OpenAtFirst = "0";
 
-        ClickButton lever, lid;
+        ClickButton lever, lid, ring;
 
         protected override void Init()
         {
             Press(0, lever, Enable(lid));
-            Press(1, lid);
+            Press(1, lid, Show(ring));
+            Use(2, ring, 0);
         }
     }
 
@@ -33,7 +34,7 @@ public class AnswerTests : GameTests
 
     [SetUp]
     public void Play() => Open([
-        ("01", "<g id='back'><room/><owl x='900' y='400' s='2'/></g><g id='lever' x='300' y='300' hit='-60 -60 120 120'/><g id='lid' x='600' y='300' hit='-60 -60 120 120'/>"
+        ("01", "<g id='back'><room/><owl x='900' y='400' s='2'/></g><g id='lever' x='300' y='300' hit='-60 -60 120 120'/><g id='lid' x='600' y='300' hit='-60 -60 120 120'/><g id='ring' x='600' y='100' hit='-60 -60 120 120'/>"
             + "<g id='Goto0' hit='100 500 300 200'/><g id='cat' hit='200 560 80 80' answers='cat'/><g id='aniCat' dur='.5'/>"
             + "<things1/><g id='Goto1' hit='1050 400 200 220'/><g id='light'><dim/></g>"),
         ("01_0", "<near1 cx='750' cy='600' z='1.25' tx='300' ty='600'/>"), ("01_1", ""),
@@ -72,6 +73,23 @@ public class AnswerTests : GameTests
             if (!isTried) Inventory.instance.useSelectTool();           // elsewhere
             Press(Top.Panel.ToScreen(new(900, 360)));
             Assert.That(IsSeen("toast"), Is.EqualTo(isTried));
+        }
+    }
+
+    [Test]
+    public void The_right_thing_is_told_that_it_comes_too_early()
+    {
+        Inventory.instance.pickUpItem(0, default);
+        Assert.That(Refusal(), Does.EndWith("TooEarly"), "the lid hides its ring");
+        foreach (string done in (string[])["lever", "lid"]) Press(done);
+        Assert.That(Refusal(), Does.EndWith("CanotDo"));
+
+        string Refusal()
+        {
+            Settle();
+            Inventory.instance.chooseItem(0);
+            Press(Top.Panel.ToScreen(new(900, 360)));
+            return ShowTextInfo.instance.Said;
         }
     }
 

@@ -141,7 +141,7 @@ public sealed record Refuse : Act
     protected override void Happen(RoomPart part)
     {
         if (!part.IsToolWin) Inventory.instance.PutAwaySeen();
-        if (Inventory.instance is { NewInHand: >= 0, selectItem: { } held } && held.popShow != part.id) ShowTextInfo.instance.showCanotDo();
+        if (Inventory.instance is { NewInHand: >= 0, selectItem: { } held } && held.popShow != part.id) part.TurnDown();
     }
 }
 

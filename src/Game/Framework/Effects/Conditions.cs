@@ -42,7 +42,7 @@ public sealed record Needs(int Item, bool IsKept, int? Once = null) : Effect
     protected internal override bool Play(RoomPart part)
     {
         if (!(Once is { } step && part.Did(step)) && Inventory.instance.chooseRightItem(Item, !IsKept)) return true;
-        if (Then.Length == 0) ShowTextInfo.instance.showCanotDo(); else Follow(part);
+        if (Then.Length == 0) part.TurnDown(); else Follow(part);
         return false;
     }
 }
