@@ -185,10 +185,10 @@ public sealed partial class Inventory
         if (isOnlySeen) unSelect();
     }
 
-    /// <summary>Whatever can't be done here was tried with the thing in hand: it is seen at the finger, so that nobody takes the answer for the place's own.</summary>
+    /// <summary>Whatever can't be done here was tried with the thing in hand: it is seen at the finger, so that nobody takes the answer for the place's own. In its own window it is not tried on itself.</summary>
     internal void ShowTried()
     {
-        if (pulled == null) selectItem?.ShowTried(Finger.instance.Position);
+        if (pulled == null && RoomManager.instance.CurrentRoomPart?.id != selectItem?.popShow) selectItem?.ShowTried(Finger.instance.Position);
     }
 
     void Select(Item item)
