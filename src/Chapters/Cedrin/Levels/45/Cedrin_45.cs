@@ -34,11 +34,11 @@ sealed class Cedrin_45_0 : RoomPart         // the boot under its glass, and two
 
 sealed class Cedrin_45_1 : RoomPart         // the elves' house: a plate for the boot, a board for the order, a line for the clothes
 {
-    ClickButton OpenBtn0, OpenBtn1, GetMc0, line, cover; ClickButton[] Sneeze; SceneObject shoe, mc0, ordered; Anim show, aniPlate, aniCloth, aniLine; Anim[] aniSneeze;
+    ClickButton OpenBtn0, OpenBtn1, GetMc0, line, cover; ClickButton[] Sneeze; SceneObject shoe, mc0, ordered; Anim show, aniPlate, aniCloth, aniLine, aniOrder; Anim[] aniSneeze;
 
     protected override void Init()
     {
-        On(line, Sound("cloth"), Replay(aniLine));
+        On(line, Sound("cloth"), Replay(aniLine), After(.5, If(() => Did(0), Replay(aniOrder)).Else(Replay(aniPlate))));     // the elves want an order first
         On(cover, Sound("cloth"), Replay(aniPlate));
         foreach (var (i, elf) in Sneeze.Index()) On(elf, If(() => !Did(2), Sound("elf.sneezes"), Replay(aniSneeze[i])).Else(Sound("laugh.child")));
 
