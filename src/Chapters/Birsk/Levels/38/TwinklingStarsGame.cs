@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>A sky of paper flaps before a light. Only the first fifteen may shine, and that counts only under the thin paper that marks them.</summary>
+/// <summary>A sky of paper flaps before a light. Only the first fifteen may shine, and that counts only under the thin paper that marks most of them.</summary>
 /// <param name="paper">Held over a flap, it is laid on the whole sky.</param>
 sealed class TwinklingStarsGame(RoomPart part, int count, int paper, Action lay)
     : PuzzleGame<Numbers, int>(part, new Counters(new int[count + 1], [.. Enumerable.Range(0, count + 1).Select(star => star < Shining ? 1 : 0)], steps: 2))
