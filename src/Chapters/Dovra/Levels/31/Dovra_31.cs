@@ -58,7 +58,7 @@ sealed class Dovra_31_2 : RoomPart          // the box of the fairy lights
     }
 }
 
-sealed class Dovra_31_3 : RoomPart          // the bird clock: its hand calls five birds. In the puddle lies the star
+sealed class Dovra_31_3 : RoomPart          // the bird clock: its hand calls five birds, five little clocks keep their hours. In the puddle lies the star
 {
     const double FirstCall = .7, NextCall = 1.26;
 
