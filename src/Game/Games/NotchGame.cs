@@ -44,7 +44,7 @@ public abstract class NotchGame(RoomPart part, IRules<Numbers, (int Piece, int T
                 Hold(false);
                 var (back, on) = Room(i);
                 if ((way > 0 ? on : back) == 0) way = -way;
-                Go(i, way);
+                Go(i, way * WayOfTap(piece));
             }, wheel: up => Go(i, notch(i).Y > MathF.Abs(notch(i).X) ? -up : up)); // what is wound up goes up
 
             void Hold(bool isHeld)
@@ -57,6 +57,9 @@ public abstract class NotchGame(RoomPart part, IRules<Numbers, (int Piece, int T
 
     /// <summary>Shows all where they stand, also between two notches.</summary>
     protected abstract void Stand(IReadOnlyList<float> at);
+
+    /// <summary>Where it was pressed, a piece may go back instead: -1.</summary>
+    protected virtual int WayOfTap(ClickButton piece) => 1;
 
     /// <summary>The finger took a piece, or let it go: what goes with it may shine.</summary>
     protected virtual void Mark(int piece, bool isHeld) { }
