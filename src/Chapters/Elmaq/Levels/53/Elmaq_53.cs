@@ -50,13 +50,14 @@ sealed class Elmaq_53_1 : RoomPart      // the caretaker has nailed up his cabin
     }
 }
 
-sealed class Elmaq_53_1_0 : RoomPart    // his box: five signs, as the pencil line in a pupil's notebook joins them
+sealed class Elmaq_53_1_0 : RoomPart    // his box: five signs. A pencil line in a pupil's notebook joins what hangs on the pegs, the signs stand over these
 {
-    static readonly int[] lessonSigns = [2, 5, 0, 4, 3];
+    static readonly int[] pegSigns = [0, 2, 3, 5, 4];       // 0 wings, 1 flame, 2 foot, 3 horn, 4 egg, 5 moon, 6 bone
+    static readonly int[] pegOrder = [1, 3, 0, 4, 2];
 
     ClickButton[] baseButtons;
 
-    protected override void Init() => Win(Wheels(baseButtons, lessonSigns, clue: "Elmaq_53_GameInfo0", sound: "wisk_53_mima"), UseUp(Notebook));
+    protected override void Init() => Win(Wheels(baseButtons, [.. pegOrder.Select(peg => pegSigns[peg])], clue: "Elmaq_53_GameInfo0", sound: "wisk_53_mima"), UseUp(Notebook));
 }
 
 sealed class Elmaq_53_2 : RoomPart      // the classroom door and the timetable
