@@ -1,4 +1,10 @@
-/// <summary>A sheet of ice in 23 pieces, each with a bit of a ribbon. Tap two and they change places; from the stone on the light runs as far as the ribbon does.</summary>
+using System.Numerics;
+using Engine;
+
+/// <summary>
+/// A sheet of ice in 23 pieces, each with a bit of a ribbon. Tap two and they change places; from the stone on the light runs as far as the ribbon is right.
+/// It takes all pieces: where it runs through on fewer, those left out tremble.
+/// </summary>
 sealed class MakeToLineGame(RoomPart part) : SwappingGame(part, new Slots(pieces: 23, kinds))
 {
     const int Astray = 14;              // so many lie in a wrong place at first
@@ -6,10 +12,18 @@ sealed class MakeToLineGame(RoomPart part) : SwappingGame(part, new Slots(pieces
     static readonly int[] goal = [.. Enumerable.Range(0, 23)];                                // along the ribbon
     static readonly int[] kinds = [.. goal.Select(piece => piece == 13 ? 7 : piece)];     // two are drawn alike
 
+    // Where the ribbon enters the ice, crosses to the next place and leaves: so far beside the middle of the edge.
+    static readonly int[] beside = [20, 20, 22, 0, -20, -22, 22, -20, 22, -20, -22, 20, 0, -20, 22, 0, 0, 0, 0, 20, 0, 20, 22, 20];
+
     ClickButton[] itemArr; SceneObject[] lights;
+    Vector2[] places, joints;
 
     protected override void Init()
     {
+        places = [.. itemArr.Select(piece => Vector2.Round(piece.Home))];
+        var column = places[1] - places[0];
+        Vector2[] way = [places[0] - column, .. places, places[^1] + column];
+        joints = [.. beside.Select((far, i) => (way[i] + way[i + 1]) / 2 + (way[i].Y == way[i + 1].Y ? new Vector2(0, far) : new(far, 0)))];
         Deal(Mixed);
         Swap(itemArr, "ice.slide");
     }
@@ -26,5 +40,30 @@ sealed class MakeToLineGame(RoomPart part) : SwappingGame(part, new Slots(pieces
     {
         int lit = IsOn || IsSolved ? goal.TakeWhile(place => kinds[state.IndexOf(place)] == kinds[place]).Count() : 0;
         foreach (var (piece, light) in lights.Index()) light.Active = state[piece] < lit;
+    }
+
+    protected override void Show(Numbers before, (int One, int Other) move, Numbers after, Action end) => base.Show(before, move, after, () =>
+    {
+        end();
+        if (Rules.Solved(after) || Passed(after) is not { Count: > 0 } passed) return;
+        PlayNewSound("ui.wrong");
+        foreach (int piece in goal.Except(passed)) itemArr[piece].Shake();
+    });
+
+    /// <summary>The pieces on which the ribbon runs from the stone to the groove; none if it breaks off.</summary>
+    List<int> Passed(Numbers state)
+    {
+        var passed = new List<int>();
+        for (var end = joints[0]; end != joints[^1];)
+        {
+            bool Joins(int piece, int joint) => !passed.Contains(piece) && End(piece, joint) == end;
+            int next = Array.FindIndex(goal, piece => Joins(piece, 0) || Joins(piece, 1));
+            if (next < 0) return [];
+            end = End(next, Joins(next, 0) ? 1 : 0);
+            passed.Add(next);
+        }
+        return passed;
+
+        Vector2 End(int piece, int joint) => joints[piece + joint] - places[piece] + places[state[piece]];
     }
 }
