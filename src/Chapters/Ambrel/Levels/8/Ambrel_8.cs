@@ -66,7 +66,7 @@ sealed class Ambrel_8_1_0 : RoomPart        // its keyhole
 sealed class Ambrel_8_1_1 : RoomPart        // its four umbrellas, each under the dress it goes with
 {
     public static readonly int[] umbrellas = [1, 0, 3, 5];
-    public static readonly int[] nightWalk = [2, 0, 3, 1];      // which of these dresses comes when in the machine
+    public static readonly int[] nightWalk = [2, 3, 0, 1];      // which of these dresses comes when in the machine
 
     ClickButton[] numRanders;
 

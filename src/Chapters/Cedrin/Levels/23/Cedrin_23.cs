@@ -10,7 +10,7 @@ sealed class Cedrin_23 : RoomPart           // the fair: the dragon bobs before 
     const string OpenAtFirst = "0 1 2 3 4";
 
     public static readonly int[] juggled = [1, 0, 2, 5];        // 0 ball, 1 apple, 2 egg, 3 ring, 4 fish, 5 shoe
-    public static readonly int[] gloves = [2, 0, 3, 1];         // under each window of the drawer, which of his hands it is, from the left
+    public static readonly int[] gloves = [3, 2, 0, 1];         // under each window of the drawer, which of his hands it is, from the left
     public static readonly int[] lampRuns = [0, 1, 1, 0, 1];    // 0 left, 1 right
 
     // The felt animals, from the middle of their board: 0 hare, 1 bear, 2 frog, 3 elephant, 4 hen.

@@ -1,0 +1,21 @@
+using System.Reflection;
+
+namespace Level.Tests;
+
+public class OrderTests
+{
+    // What comes to mind first when one makes up an order. Players who have met it twice try it everywhere.
+    static readonly int[] worn = [2, 0, 3, 1];
+
+    [Test]
+    public void Orders_are_diced()
+    {
+        var rows = from chapter in LevelList.AllRoomName
+                   from type in Assembly.Load(chapter).GetTypes()
+                   where !type.ContainsGenericParameters
+                   from field in type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic)
+                   where field.FieldType == typeof(int[]) && field.Name != "links" && field.GetValue(null) is int[] row && row.SequenceEqual(worn)
+                   select $"{type.Name}.{field.Name}";
+        Assert.That(rows, Is.Empty, "throw dice");
+    }
+}
