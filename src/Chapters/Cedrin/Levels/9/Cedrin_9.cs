@@ -70,13 +70,13 @@ sealed class Cedrin_9_3 : RoomPart          // the cabinet: a pane of sugar, a d
 {
     static readonly int[] flaconsAtFirst = [0, 2, 5, 3, 1, 4], flacons = [4, 0, 3, 1, 5, 2];    // the place of each: two rows of three
 
-    ClickButton OpenBtn0_UseHammer, GetMc0_Faucet; ClickButton[] ballBtns; SceneObject mc0_Faucet; Anim anim0_UseHammer, anim1_OpenCabinet, anim2_DarkGrid, aniPane;
+    ClickButton OpenBtn0_UseHammer, GetMc0_Faucet; ClickButton[] ballBtns; SceneObject mc0_Faucet; Anim anim0_UseHammer, anim1_OpenCabinet, anim2_DarkGrid, aniPane; Anim[] lifts;
 
     protected override void Init()
     {
         Use(0, OpenBtn0_UseHammer, Hammer, Sound("glass.break", .6), Sound("sand", .9), Play(anim0_UseHammer, Show(Goto[0]))).Else(Sound("glass.tap"), Replay(aniPane));
         Solved(1, Goto[0], Finish(1, actions: 1), Sound("pvr_shugui"), Play(anim1_OpenCabinet));      // only now the card is of use
-        Win(2, Swap(ballBtns, flaconsAtFirst, flacons, clue: "Cedrin_9_GameInfo1", sound: "glass.clink"), Finish(1), UseUp(Card), Sound("pvr_dakaixiangzi"), Play(anim2_DarkGrid, Show(GetMc0_Faucet)));
+        Win(2, Swap(ballBtns, flaconsAtFirst, flacons, clue: "Cedrin_9_GameInfo1", sound: "glass.clink").Lift(lifts), Finish(1), UseUp(Card), Sound("pvr_dakaixiangzi"), Play(anim2_DarkGrid, Show(GetMc0_Faucet)));
         Pick(3, GetMc0_Faucet, mc0_Faucet, HandleRow);
     }
 }
