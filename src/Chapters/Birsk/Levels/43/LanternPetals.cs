@@ -6,7 +6,7 @@ sealed class LanternPetals(RoomPart part) : TurnedGame(part, new Petals())
     const int Petal = 0, Knob = 4, Lid = 8;         // the pieces
     const float Rest = 104, Out = 158;              // a petal from the middle
 
-    ClickButton[] petals, knobs; ClickButton lid; SceneObject calls; SceneObject[] stalks, shines;
+    ClickButton[] petals, knobs; ClickButton lid; SceneObject calls; SceneObject[] stalks, shines, asks;
 
     /// <summary>How each petal is turned, which knobs are pressed, how far the lid is down.</summary>
     sealed class Petals : IRules<Numbers, (int Piece, int To)>
@@ -54,6 +54,7 @@ sealed class LanternPetals(RoomPart part) : TurnedGame(part, new Petals())
         {
             bool isRight = now[Petal + i] == 0;
             shines[i].Active = isRight;
+            asks[i].Active = !isRight && now[Knob + i] == 0;
             stalks[i].Whole!.Shift(stalks[i], Away(i, !isRight && now[Knob + i] == 1 ? Out : Rest), .3);
         }
     }
