@@ -89,7 +89,7 @@ sealed class Dovra_38_3 : RoomPart          // the large tin: a price list on a 
 sealed class Dovra_38_4 : RoomPart          // four open tins; what sticks in one comes off at the seventh tap
 {
     const int HoldingTaps = 6;
-    const float Tilt = 7, Rise = 9, Leap = 36;
+    const float Tilt = 7, Rise = 13, Leap = 36;
 
     ClickButton getMc0; SceneObject mc0; Anim aniSheet;
     Vector2 stuck; int clickNum;
