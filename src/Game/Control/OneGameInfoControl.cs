@@ -39,7 +39,6 @@ public sealed class OneGameInfoControl : DDOLSingleton<OneGameInfoControl>
     public static OneGameSaveInfo? Read(string chapter)
     {
         if (Saves.Read(chapter, RecordForms.Default.OneGameSaveInfo) is not { } record) return null;
-        if (record.startData.Length < OneGameSaveInfo.Levels) record.startData = [.. record.startData, .. new bool[OneGameSaveInfo.Levels - record.startData.Length]];
         int last = LevelList.LastOf(chapter);
         (record.curLev, record.maxLev) = (Math.Clamp(record.curLev, 0, last), Math.Clamp(record.maxLev, 0, last));
         return record;
@@ -71,7 +70,11 @@ public sealed class OneGameInfoControl : DDOLSingleton<OneGameInfoControl>
 
     public void SaveStar(int lev)
     {
-        if (!GetStar(lev)) Change(() => (oneGame.startData[lev], oneGame.starCount) = (true, oneGame.starCount + 1));
+        if (GetStar(lev)) return;
+        var stars = oneGame.startData;
+        Array.Resize(ref stars, Math.Max(stars.Length, lev + 1)); // the chapter may have grown
+        stars[lev] = true;
+        Change(() => (oneGame.startData, oneGame.starCount) = (stars, oneGame.starCount + 1));
     }
 
     public void SaveJson() => Preferences.instance.SetText(curRoom, JsonSerializer.Serialize(oneGame, RecordForms.Default.OneGameSaveInfo));
