@@ -181,8 +181,11 @@ public sealed class LevelChecks
 
     void CheckItems()
     {
+        string own = Path.Combine(folder.Drawings.Folder, "texts");
+        var names = QVLocalization.Read("items", "English").Keys.Union(QVLocalization.Read(own, "English").Keys).ToHashSet();
         foreach (var pieces in folder.Items.GroupBy(item => item.itemid, item => folder.Drawings["items"].Find($"item{item.imgIndex}")?.Attributes.GetValueOrDefault("name")))
-            if (pieces.Distinct().Count() > 1) faults.Add($"{folder.Drawings.FileOf("items")}: the pieces of item {pieces.Key} are called {string.Join(" and ", pieces.Distinct())}. Together they have one name in the bar: give them one that fits all.");
+            if (pieces.First() is { } name && !names.Contains(name)) faults.Add($"{folder.Drawings.FileOf("items")}: there is no text '{name}'. Write its line in {own}.tsv, or in content/texts/items.tsv if another level has such a thing, too.");
+            else if (pieces.Distinct().Count() > 1) faults.Add($"{folder.Drawings.FileOf("items")}: the pieces of item {pieces.Key} are called {string.Join(" and ", pieces.Distinct())}. Together they have one name in the bar: give them one that fits all.");
         var given = all.SelectMany(effect => effect switch { Effects.Take take => new[] { take.Row }, _ => [] }).ToLookup(row => row);
         if (parts.Any(HasCalls)) return;
         for (int row = 0; row < folder.Items.Length; row++)

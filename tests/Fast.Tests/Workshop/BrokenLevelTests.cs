@@ -87,6 +87,7 @@ public class BrokenLevelTests : GameTests
     [TestCase("wrong likeness", "nothing in 01_0 is called so. Did you mean 'key'?")]
     [TestCase("switched by both", "shelf follows another view")]
     [TestCase("row given twice", "item row 0 is given 2 times")]
+    [TestCase("thing without a text", "there is no text 'moonkey'")]
     [TestCase("pieces called apart", "the pieces of item 1 are called ruby and sapphire")]
     [TestCase("saved late", "item 1 is needed, but not held")]
     [TestCase("not restored", "lamp was hidden, but is shown")]
@@ -111,7 +112,7 @@ public class BrokenLevelTests : GameTests
             ("01_0", $"<g id='GetMc0' x='100' y='300' {area}/><g id='GetMc1' x='300' y='300' hit='-60 -60 120 120'/><g id='key'/><g id='{(Breaks("group missing") ? "gme" : "gem")}'/>" + knob),
             ("01_1", "<g id='OpenBtn0' x='100' y='300' hit='-60 -60 120 120'/><g id='note'/><g id='lamp'/><g id='anim0' dur='.5'><g fade='0; 1'/></g>"),
             ("01_2", Wheel(0) + Wheel(1) + "<g id='OpenBtn0' x='800' y='300' hit='-60 -60 120 120'/>"),
-            (Breaks("picture missing") ? "GameInfo1" : "GameInfo0", ""), ("items", $"<g id='item0' name='moon-key'/><g id='item1' name='ruby'/><g id='item2' name='{(Breaks("pieces called apart") ? "sapphire" : "ruby")}'/>")], Walk);
+            (Breaks("picture missing") ? "GameInfo1" : "GameInfo0", ""), ("items", $"<g id='item0' name='{(Breaks("thing without a text") ? "moonkey" : "moon-key")}'/><g id='item1' name='ruby'/><g id='item2' name='{(Breaks("pieces called apart") ? "sapphire" : "ruby")}'/>")], Walk);
 
         var faults = LevelReport.Of("Test_01", OpenLevel);
         LoggedErrors();
