@@ -2,9 +2,6 @@ namespace Level.Tests;
 
 public class NameTests
 {
-    // For rooms that are still to be furnished.
-    static readonly string[] toCome = ["prism", "eyeball", "paperseal", "drumstick", "handbell", "can", "lens", "bambooslip", "scroll", "cube", "lit-candle"];
-
     [Test]
     public void Each_name_of_a_thing_belongs_to_one_that_some_level_gives()
     {
@@ -13,6 +10,6 @@ public class NameTests
             var level = LevelFolder.Find(scene)!;
             return level.Items.Select(item => level.Drawings["items"].Find($"item{item.imgIndex}")?.Attributes.GetValueOrDefault("name")).ToArray();
         });
-        Assert.That(QVLocalization.Read("items", "English").Keys.Except(given).Except(toCome), Is.Empty, "take these lines out of content/texts/items.tsv");
+        Assert.That(QVLocalization.Read("items", "English").Keys.Except(given), Is.Empty, "take these lines out of content/texts/items.tsv");
     }
 }
