@@ -5,8 +5,6 @@ namespace Latchlight.Workshop;
 /// <summary>All that can be said of a level without a person.</summary>
 public static class LevelReport
 {
-    public static IEnumerable<string> BuiltLevels => LevelList.Built;
-
     /// <summary>Checks its rows and drawings, then plays it in every manner.</summary>
     /// <param name="open">Opens it, if it is in no chapter.</param>
     public static IReadOnlyList<string> Of(string scene, Func<bool>? open = null)

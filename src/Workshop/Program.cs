@@ -1,7 +1,7 @@
 using Latchlight;
 using Latchlight.Workshop;
 
-// Checks levels and plays them: those that are named, or all that are built.
+// Checks levels and plays them: those that are named, or all.
 //   Elmaq_01 Elmaq_04        their rows and drawings, then all manners of playing
 //   Elmaq_01 --sheet a.png   a picture of the window after each step
 //   Elmaq_01 --games         how hard its mini-games are, and other starts for them
@@ -10,7 +10,7 @@ var scenes = args.Where(word => LevelFolder.Find(word) != null).ToList();
 string? picture = args.SkipWhile(word => !word.StartsWith("--")).ElementAtOrDefault(1);
 if (args.FirstOrDefault(word => !word.StartsWith("--") && word != picture && !scenes.Contains(word)) is { } unknown)
 {
-    Console.Error.WriteLine($"There is no level {unknown}. Built are: {string.Join(' ', LevelReport.BuiltLevels)}");
+    Console.Error.WriteLine($"There is no level {unknown}. There are: {string.Join(' ', LevelFolder.All)}");
     return 2;
 }
 try
@@ -21,7 +21,7 @@ try
     else
     {
         int faults = 0;
-        foreach (string scene in scenes.Count > 0 ? scenes : LevelReport.BuiltLevels)
+        foreach (string scene in scenes.Count > 0 ? scenes : LevelFolder.All)
         {
             var found = LevelReport.Of(scene);
             foreach (string fault in found) Console.WriteLine(fault);

@@ -5,7 +5,7 @@ public class NameTests
     [Test]
     public void Each_name_of_a_thing_belongs_to_one_that_some_level_gives()
     {
-        var given = LevelList.Built.AsParallel().SelectMany(scene =>
+        var given = LevelFolder.All.AsParallel().SelectMany(scene =>
         {
             var level = LevelFolder.Find(scene)!;
             return level.Items.Select(item => level.Drawings["items"].Find($"item{item.imgIndex}")?.Attributes.GetValueOrDefault("name")).ToArray();

@@ -144,7 +144,7 @@ public class RoadTests
         Tap(middle);
         Assert.That(GameManager.instance?.Views.CurrentRoomName, Is.EqualTo("Elmaq_01"));
 
-        int next = LevelList.NextBuilt(QVData.instance.Levels, 0);
+        int next = LevelList.Next(QVData.instance.Levels, 0);
         GameManager.instance!.NextLevel();
         GameManager.instance?.NextLevel(); // a second press skips nothing
         Wait(5);

@@ -133,7 +133,7 @@ sealed partial class Play : IDisposable
     {
         if (Level is not { IsLeaving: false, Views.IsLoading: false } level) return;
         var player = QVData.instance;
-        int next = LevelList.NextBuilt(player.Levels, level.curLevel);
+        int next = LevelList.Next(player.Levels, level.curLevel);
         if (!player.isVisit && next < player.Levels.Count) reached = (OneGameInfoControl.instance.curRoom, next);
         level.NextLevel();
     }

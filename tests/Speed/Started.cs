@@ -36,7 +36,7 @@ static class Started
     /// <summary>Opens one level after the other, as a long evening does.</summary>
     public static void Travel(Options options)
     {
-        string[] levels = [.. LevelList.Built];
+        string[] levels = [.. LevelList.AllLevels.SelectMany(chapter => chapter).Select(level => level.LevelName)];
         int opened = 0;
         Log.Written += (_, line) =>
         {

@@ -118,7 +118,7 @@ public sealed partial class GameManager : Scene
         IsWon = true;
         var player = QVData.instance;
         player.ForgetSaves(curLevel);
-        int next = LevelList.NextBuilt(player.Levels, curLevel);
+        int next = LevelList.Next(player.Levels, curLevel);
         if (!player.isVisit && next < player.Levels.Count) OneGameInfoControl.instance.SaveLev(next);
     }
 
@@ -142,9 +142,9 @@ public sealed partial class GameManager : Scene
     {
         var player = QVData.instance;
         if (player.isVisit) return GotoLevSel;
-        int next = LevelList.NextBuilt(player.Levels, curLevel);
+        int next = LevelList.Next(player.Levels, curLevel);
         Outside.instance.Packs.checkDownAssetPack(next);
-        if (next == player.Levels.Count) return () => changer.FadeToScene(LevelList.IsComplete(player.Levels) ? "EndScene" : "RoomSelect");
+        if (next == player.Levels.Count) return () => changer.FadeToScene("EndScene");
         player.setCurLvl(next);
         return () => checkShowLevelAd(next);
     }

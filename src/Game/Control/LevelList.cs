@@ -13,9 +13,6 @@ public sealed class LevelData(string name, Func<List<RoomStep>> steps)
     /// <summary>Its item table, which lies with the level.</summary>
     public ToolItem[] ToolArr => LevelFolder.Find(name)?.Items ?? [];
 
-    /// <summary>It can be played.</summary>
-    public bool IsBuilt => LevelFolder.Has(name);
-
     static List<RoomStep> Numbered(List<RoomStep> steps)
     {
         foreach (var (index, step) in steps.Index())
@@ -80,17 +77,14 @@ public static class LevelList
     static readonly Lazy<IReadOnlyList<LevelData>> hidden = new(() =>
         [.. from scene in LevelFolder.All.Except(AllLevels.SelectMany(chapter => chapter).Select(level => level.LevelName)) select new LevelData(scene, () => AllStep.Of(scene))]);
 
-    /// <summary>The names of all that can be played.</summary>
-    public static IEnumerable<string> Built => AllLevels.SelectMany(chapter => chapter).Concat(Hidden).Where(level => level.IsBuilt).Select(level => level.LevelName);
-
     /// <summary>The place of a chapter's last level.</summary>
     public static int LastOf(string chapter) => AllLevels[AllRoomName.ToList().IndexOf(chapter)].Count - 1;
 
-    /// <summary>The place of the next level that can be played, or the length of the list.</summary>
-    public static int NextBuilt(IReadOnlyList<LevelData> levels, int current)
+    /// <summary>The place of the next level on the road, or the length of the list.</summary>
+    public static int Next(IReadOnlyList<LevelData> levels, int current)
     {
         int next = current + 1;
-        while (next < levels.Count && !(levels[next].IsBuilt && IsOnRoad(levels, next))) next++;
+        while (next < levels.Count && !IsOnRoad(levels, next)) next++;
         return next;
     }
 
@@ -99,9 +93,6 @@ public static class LevelList
 
     /// <summary>The number that players see. It runs on without a gap.</summary>
     public static int NumberOf(IReadOnlyList<LevelData> levels, int index) => Enumerable.Range(0, index + 1).Count(place => IsOnRoad(levels, place) || place == index);
-
-    /// <summary>All its levels are built: after the last one the chapter is over.</summary>
-    public static bool IsComplete(IReadOnlyList<LevelData> levels) => levels.All(level => level.IsBuilt);
 
     const int SkippedElmaqIndex = 30;
 

@@ -23,7 +23,7 @@ public static class Opening
     }
 
     /// <summary>Opens one level by the name of its scene, wherever the player stands.</summary>
-    /// <returns>False if there is no such level, or it is not built yet.</returns>
+    /// <returns>False if there is no such level.</returns>
     public static bool Level(string scene)
     {
         int chapter = LevelList.AllRoomName.ToList().IndexOf(scene.Split('_')[0]);

@@ -68,7 +68,7 @@ public sealed partial class LevelFolder
         return true;
     });
 
-    /// <summary>The level is built. To ask costs next to nothing, so that menus may ask for all.</summary>
+    /// <summary>There is such a level. To ask costs next to nothing.</summary>
     public static bool Has(string scene) => levels.TryGetValue(scene, out var known) ? known != null : ProgramOf(ChapterOf(scene))?.GetType(scene) != null && Directory.Exists(FolderOf(scene));
 
     /// <summary>The names of all that have a folder.</summary>
@@ -82,7 +82,7 @@ public sealed partial class LevelFolder
     /// <summary>A class of a chapter by its name.</summary>
     internal static Type? ClassOf(string name) => ProgramOf(ChapterOf(name))?.GetType(name);
 
-    /// <summary>Null if the level is not built yet.</summary>
+    /// <summary>Null if there is no such level.</summary>
     public static LevelFolder? Find(string scene) => levels.GetOrAdd(scene, scene =>
         Has(scene) ? new LevelFolder(scene, FolderOf(scene), ViewsOf(scene)) : null);
 

@@ -27,10 +27,10 @@ public sealed class SelectChapterScene : Scene
     static (float, float) Look(float away) => (1 - Math.Min(away, 1) * (1 - Smallest / Largest), 1 - Math.Min(away, 1) * (1 - Veiled));
 
     /// <summary>Opens a chapter; the first time with its film.</summary>
-    /// <returns>False if it has no levels yet.</returns>
+    /// <returns>False if there is no such chapter.</returns>
     public bool playTheLevel(int id)
     {
-        if (!HasLevels(id)) return false;
+        if (!IsChapter(id)) return false;
         AudioManager.instance.PlayUIClick();
         bool isNew = !IsKnown(id);
         QVData.instance.OpenChapter(id);
@@ -38,7 +38,7 @@ public sealed class SelectChapterScene : Scene
         return true;
     }
 
-    static bool HasLevels(int chapter) => chapter < LevelList.AllLevels.Count && LevelList.AllLevels[chapter].Any(level => level.IsBuilt);
+    static bool IsChapter(int card) => card < LevelList.AllRoomName.Count;
 
     /// <summary>Its film was seen. One of its levels may have been opened by name before.</summary>
     static bool IsKnown(int chapter) => OneGameInfoControl.Read(LevelList.AllRoomName[chapter]) is { movieShow: true };
@@ -53,12 +53,11 @@ public sealed class SelectChapterScene : Scene
         public ChapterCard(Scene scene, int number)
         {
             Number = number;
-            bool isOpen = HasLevels(number), isChapter = number < LevelList.AllRoomName.Count;
-            string name = isOpen ? QVLocalization.instance.Phrase(LevelList.AllRoomName[number] + "/name")
-                : QVLocalization.instance.Phrase("Chapters/Soon");
+            bool isChapter = IsChapter(number);
+            string name = QVLocalization.instance.Phrase(isChapter ? LevelList.AllRoomName[number] + "/name" : "Chapters/Soon");
             int reached = isChapter ? (OneGameInfoControl.Read(LevelList.AllRoomName[number])?.maxLev ?? 0) : 0;
             var levels = isChapter ? LevelList.AllLevels[number] : [];
-            var panel = scene.Add(Interface.Panel("chapter", Layers.PopUp, null, ("chapter", number), ("open", isOpen ? 1 : 0), ("new", isOpen && IsNew(number) ? 1 : 0), ("name", name),
+            var panel = scene.Add(Interface.Panel("chapter", Layers.PopUp, null, ("chapter", number), ("open", isChapter ? 1 : 0), ("new", isChapter && IsNew(number) ? 1 : 0), ("name", name),
                 ("reached", isChapter ? LevelList.NumberOf(levels, reached) : 0), ("total", isChapter ? LevelList.NumberOf(levels, levels.Count - 1) : 0)));
             panel.Scale = Largest;
             panel.IsGhost = true;

@@ -30,7 +30,7 @@ public sealed class SelectLevelScene : Scene
 
     static (float, float) Look(float away) => (1 - Math.Min(away, 1) * (1 - Smallest / Largest), 1);
 
-    public static bool IsOpen(int id) => id <= Player.maxLevel && Player.Levels[id].IsBuilt;
+    public static bool IsOpen(int id) => id <= Player.maxLevel;
 
     /// <summary>Starts a level, from where it was left.</summary>
     /// <returns>False if it is locked.</returns>
@@ -77,11 +77,7 @@ public sealed class SelectLevelScene : Scene
                 ("state", !isOpen ? 1 : id == Player.curLevel ? 2 : 0), ("stars", hasStar ? 1 : 0), ("found", StarData.GetIsHave(id) ? 1 : 0))), Vector2.Zero);
 
             if (LevelFolder.Find(level.LevelName) is { } folder) Show(scene.Add(LevelPictures.Show(folder, pictureSize, Corners)), picturePlace);
-            if (!isOpen)
-            {
-                string text = level.IsBuilt ? "" : QVLocalization.instance.Phrase("Levels/Soon");
-                Show(scene.Add(Interface.Panel("level-mark", Layers.PopUp, null, ("covers", level.IsBuilt ? 1 : 0), ("text", text))), picturePlace);
-            }
+            if (!isOpen) Show(scene.Add(Interface.Panel("level-mark", Layers.PopUp)), picturePlace);
             again = scene.Add(Interface.Panel("again", Layers.PopUp, this));
             again.Scale = Largest;
             again.Visible = false;
