@@ -19,9 +19,6 @@ public class Line : SceneObject
         }
     }
 
-    /// <summary>Goes on to there.</summary>
-    public void Add(Vector2 place) => Points = [.. Points, place];
-
     internal void Draw(Stage stage)
     {
         if (points != null) stage.Lines[Node] = points;

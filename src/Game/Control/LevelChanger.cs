@@ -1,5 +1,4 @@
 using Engine;
-using SkiaSharp;
 
 namespace Latchlight;
 
@@ -8,7 +7,7 @@ public sealed class LevelChanger : DDOLSingleton<LevelChanger>
 {
     const double FadeSeconds = .3;
 
-    readonly Shade cover = new(new SKColor(0x12, 0x0a, 0x1c)) { Layer = Layers.Cover, Visible = false, Alpha = 0, Shields = true };
+    readonly Shade cover = new(Compositor.Dark) { Layer = Layers.Cover, Visible = false, Alpha = 0, Shields = true };
     string? sceneName;
 
     /// <summary>By name, as all others call them.</summary>

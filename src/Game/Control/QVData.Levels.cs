@@ -63,7 +63,7 @@ public sealed partial class QVData
     public void deleteOneLevelData(int lvl)
     {
         ForgetSaves(lvl);
-        foreach (var step in Levels[lvl].LevelSteps) step.TipIndex = 0;
+        AllStep.resetRoomStep(Levels[lvl].LevelSteps);
     }
 
     /// <summary>Nothing of a level is kept any more, though it may still be on the screen.</summary>

@@ -29,7 +29,7 @@ sealed class PopFrame
     {
         this.rooms = rooms;
         var scene = rooms.Controller; // all three go with it
-        shade = scene.Add(new Shade(new SKColor(0x12, 0x0a, 0x1c)) { Layer = Layers.Shade, Visible = false, Shields = true, Size = SKRect.Create(1177, Screen.Height) });
+        shade = scene.Add(new Shade(Compositor.Dark) { Layer = Layers.Shade, Visible = false, Shields = true, Size = SKRect.Create(1177, Screen.Height) });
         frame = scene.Add(Interface.Panel("frame", Layers.PopUp - 1));
         frame.Visible = false;
         Back = new BackButton(scene, rooms.OnBackToPrev);

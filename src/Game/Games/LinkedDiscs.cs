@@ -18,7 +18,6 @@ public abstract class LinkedDiscs(RoomPart part, int[] start, int places = 16) :
     IReadOnlyList<SceneObject> lights = [];
     int[] takes = [], order = []; // each disc takes along only one that comes later
     readonly int[] stands = [.. start]; // the place of each
-    Func<int, string> sound = _ => "";
 
     IReadOnlyList<Turner> hands = [];
     bool isSettling;
@@ -34,7 +33,7 @@ public abstract class LinkedDiscs(RoomPart part, int[] start, int places = 16) :
     /// <param name="lights">One for each disc, seen while it turns.</param>
     protected void Turn(ClickButton[] discs, int[] takes, Func<int, string> sound, SceneObject[]? lights = null)
     {
-        (this.discs, this.takes, this.sound, this.lights) = (discs, takes, sound, lights ?? []);
+        (this.discs, this.takes, this.lights) = (discs, takes, lights ?? []);
         order = [.. Enumerable.Range(0, discs.Length).OrderByDescending(TakenBy)];
         hands = [.. discs.Select((disc, i) => new Turner(disc, () => IsOpen, step, () => sound(i), to => LetGo(i, to), by => Follow(i, by)))];
         Light([]);

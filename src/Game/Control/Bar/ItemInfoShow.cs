@@ -8,7 +8,6 @@ public sealed class ItemInfoShow
 {
     const double stayTime = 3, ComeSeconds = .12, GoSeconds = .2;
 
-    readonly GameManager game;
     readonly Panel panel;
     readonly InterfaceButton btn = null!;
     readonly SceneObject tail = null!;
@@ -17,7 +16,6 @@ public sealed class ItemInfoShow
 
     public ItemInfoShow(GameManager game)
     {
-        this.game = game;
         panel = game.Add(Interface.Panel("tip", Layers.Tip, this, ("name", "")));
         panel.Visible = false;
         btn.IsSilent = true;

@@ -52,7 +52,6 @@ public sealed class SelectChapterScene : Scene
     {
         public ChapterCard(Scene scene, int number)
         {
-            Number = number;
             bool isChapter = IsChapter(number);
             string name = QVLocalization.instance.Phrase(isChapter ? LevelList.AllRoomName[number] + "/name" : "Chapters/Soon");
             int reached = isChapter ? (OneGameInfoControl.Read(LevelList.AllRoomName[number])?.maxLev ?? 0) : 0;

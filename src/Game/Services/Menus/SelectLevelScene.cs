@@ -69,7 +69,6 @@ public sealed class SelectLevelScene : Scene
 
         public LevelCard(SelectLevelScene scene, int id)
         {
-            Number = id;
             isOpen = IsOpen(id);
             var level = Player.Levels[id];
             bool hasStar = isOpen && StarData.IsIn(id);

@@ -11,8 +11,6 @@ abstract class Card
 
     readonly List<(Pane Pane, Vector2 FromMiddle)> panes = [];
 
-    public int Number { get; init; }
-
     protected T Add<T>(T pane, Vector2 fromMiddle) where T : Pane
     {
         panes.Add((pane, fromMiddle));

@@ -11,8 +11,6 @@ public abstract class Window : ILife
     const double ComeSeconds = .22, GoSeconds = .14, ShadeSeconds = .2;
     const float FirstZoom = .94f, Corners = 14;
 
-    static readonly SKColor dark = new(0x12, 0x0a, 0x1c);
-
     readonly Shade shade;
     readonly List<Pane> pictures = [];
 
@@ -20,7 +18,7 @@ public abstract class Window : ILife
     protected Window(Scene scene, string drawing, params (string Name, object Value)[] values)
     {
         Scene = scene;
-        shade = scene.Add(new Shade(dark) { Layer = Layer, Shields = true, Visible = false });
+        shade = scene.Add(new Shade(Compositor.Dark) { Layer = Layer, Shields = true, Visible = false });
         Panel = scene.Add(Interface.Panel(drawing, Layer, this, values));
         Panel.Visible = false;
     }
