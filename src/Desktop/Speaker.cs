@@ -12,9 +12,11 @@ static unsafe class Speaker
     const int Rate = 44100, Channels = 2;
 
     // In milliseconds. A device that asks for nothing so long is gone, or its server hangs.
-    const int Gap = 500, Retry = 20_000, Farewell = 500;
+    const int Gap = 500, Retry = 20_000, Farewell = 500, Patience = 250;
 
     static readonly ManualResetEventSlim isOver = new();
+    static readonly AutoResetEvent windowRests = new(false);
+    static readonly Lock changing = new();
 
     static Thread? thread;
     static SoundMixer mixer = null!;
@@ -50,15 +52,35 @@ static unsafe class Speaker
     /// <returns>False if there is nothing to play on.</returns>
     static bool PlayAsLongAsHeard()
     {
-        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) return false;
+        bool isReady = false;
+        WhileWindowRests(() => isReady = SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO));
+        if (!isReady) return false;
         var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = Channels, freq = Rate };
         var stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Fill, 0);
         bool isOpen = stream != null && SDL_ResumeAudioStreamDevice(stream);
         if (isOpen)
             while (!isOver.Wait(Gap * 2) && IsHeard) { }
         SDL_DestroyAudioStream(stream);
-        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        WhileWindowRests(() => SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO));
         return isOpen;
+    }
+
+    /// <summary>Whenever the window asks for events, SDL looks after its sound as well, in memory that it makes and frees here without a lock. So meanwhile the window's thread stands still.</summary>
+    static void WhileWindowRests(Action act)
+    {
+        lock (changing)
+        {
+            SDL_RunOnMainThread(&Rest, 0, false);
+            WaitHandle.WaitAny([windowRests, isOver.WaitHandle]); // when the game ends, that thread waits in Close
+            act();
+        }
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static void Rest(nint nothing)
+    {
+        windowRests.Set();
+        if (changing.TryEnter(Patience)) changing.Exit(); // not for a server that hangs
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
