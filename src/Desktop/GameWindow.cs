@@ -15,6 +15,7 @@ sealed unsafe class GameWindow : IDisposable
     const double UsualRate = 60;
 
     readonly SDL_Window* window;
+    SDL_Surface* between; // what the game draws on where the window's own memory has other colours
     nint pixels;
     Frame? frame;
 
@@ -37,10 +38,19 @@ sealed unsafe class GameWindow : IDisposable
         {
             var surface = SDL_GetWindowSurface(window);
             if (surface == null) throw new Refusal($"Nothing can be drawn in the window: {SDL_GetError()}.");
+            if (surface->format is not (SDL_PixelFormat.SDL_PIXELFORMAT_XRGB8888 or SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888)) surface = Between(surface);
             if (frame == null || surface->pixels != pixels || surface->w != frame.Width || surface->h != frame.Height)
                 frame = new Frame(pixels = surface->pixels, surface->w, surface->h, surface->pitch);
             return frame;
         }
+    }
+
+    SDL_Surface* Between(SDL_Surface* surface)
+    {
+        SDL_SetSurfaceColorspace(surface, SDL_Colorspace.SDL_COLORSPACE_SRGB); // SDL takes ten bits for each colour for HDR
+        if (between != null && between->w == surface->w && between->h == surface->h) return between;
+        SDL_DestroySurface(between);
+        return between = SDL_CreateSurface(surface->w, surface->h, SDL_PixelFormat.SDL_PIXELFORMAT_XRGB8888);
     }
 
     /// <summary>The window has another memory, even if it lies in the same place and is as large as before.</summary>
@@ -62,6 +72,7 @@ sealed unsafe class GameWindow : IDisposable
         if (changed.Count == 0) return;
         var areas = stackalloc SDL_Rect[changed.Count];
         for (int i = 0; i < changed.Count; i++) areas[i] = new() { x = changed[i].Left, y = changed[i].Top, w = changed[i].Width, h = changed[i].Height };
+        for (int i = 0; between != null && i < changed.Count; i++) SDL_BlitSurface(between, &areas[i], SDL_GetWindowSurface(window), &areas[i]);
         SDL_UpdateWindowSurfaceRects(window, areas, changed.Count);
     }
 
