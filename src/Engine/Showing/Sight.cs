@@ -38,8 +38,8 @@ readonly record struct Sight(Pane Pane, Frame? Picture, float Zoom, Vector2 Orig
         return new(pane, picture, zoom, origin, Seen(pane, area, box), pane.Alpha, isOpaque);
     }
 
-    /// <summary>Its pixels take the place of those below, with nothing to mix.</summary>
-    public bool IsCopied => Picture != null && IsOpaque && Alpha == 1;
+    /// <summary>Its pixels take the place of those below, with nothing to mix. In a tiny window it may have no two that stand side by side.</summary>
+    public bool IsCopied => Picture is { Width: > 1, Height: > 1 } && IsOpaque && Alpha == 1;
 
     /// <summary>Here nothing of what lies below can be seen.</summary>
     public SKRectI Cover => !IsOpaque || Alpha < 1 ? SKRectI.Empty : Zoom == 1 ? Bounds : SKRectI.Inflate(Bounds, -1, -1);
