@@ -17,6 +17,7 @@ public sealed class NoSavesException(string message, bool isRunning) : IOExcepti
 sealed class PreferencesFolder : IDisposable
 {
     static readonly UTF8Encoding Strict = new(false, throwOnInvalidBytes: true);
+    static readonly int[] inUse = [11, 35, unchecked((int)0x80070020)]; // what Linux, macOS and Windows say of a file that another program owns
 
     readonly string current, copy;
     FileStream owned;
@@ -35,7 +36,7 @@ sealed class PreferencesFolder : IDisposable
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            bool isRunning = e is IOException && File.Exists(Owner);
+            bool isRunning = inUse.Contains(e.HResult);
             throw new NoSavesException(isRunning
                 ? $"Latchlight is already running with the saved games in {folder}. Close it first, or set LATCHLIGHT_DATA to another folder."
                 : $"The game can't be saved in {folder}: {e.Message}", isRunning);
