@@ -55,6 +55,7 @@ sealed class HeardServer : IDisposable
         }
         byte[] reply = file ?? Encoding.UTF8.GetBytes(Reply ?? "{\"Rate");
         (call.Response.StatusCode, call.Response.ContentLength64) = (Status, reply.Length + (Reply == null ? 1 : 0));
+        if (Status == 307) call.Response.RedirectLocation = "/elsewhere";
         await call.Response.OutputStream.WriteAsync(reply);
         if (Reply == null) call.Response.Abort();
         else call.Response.Close();

@@ -141,7 +141,7 @@ public class ServerTests : GameTests
         static string Good(int status) => $$"""{"UserStaus":{{status}},"RewardVideo":{},"DailyHint":{},"DateStamp":"soon"}""";
         int last = 0;
         foreach (var (status, reply, isGood) in ((int, string?, bool)[])[(500, Good(1), false), (200, Good(2), true), (200, null, false), (200, Good(3), true), (200, "<html>", false), (200, Good(4), true),
-            (200, """{"UserStaus":5}""", false), (200, Good(6), true), (200, Good(7) + new string(' ', 5_000_000), false), (200, Good(8), true), (404, "", false)])
+            (200, """{"UserStaus":5}""", false), (200, Good(6), true), (200, Good(7) + new string(' ', 5_000_000), false), (200, Good(8), true), (404, "", false), (200, Good(9), true), (307, "", false)])
         {
             (server.Status, server.Reply) = (status, reply);
             Reports.init();
@@ -149,5 +149,6 @@ public class ServerTests : GameTests
             if (isGood) last = JsonManager.Read<LoginGetData>(reply!)!.UserStaus;
             Assert.That(JsonDataRecode.instance.UserStaus, Is.EqualTo(last));
         }
+        Assert.That(server.Heard.Select(heard => heard.Way), Has.None.Contains("elsewhere"), "reports go nowhere else");
     }
 }

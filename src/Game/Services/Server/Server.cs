@@ -8,7 +8,8 @@ public sealed class Server : DDOLSingleton<Server>
 {
     const int LongestReply = 4 << 20;
 
-    static readonly Lazy<HttpClient> client = new(() => new() { MaxResponseContentBufferSize = LongestReply });
+    // A redirect could hand a report to anyone.
+    static readonly Lazy<HttpClient> client = new(() => new(new SocketsHttpHandler { AllowAutoRedirect = false }) { MaxResponseContentBufferSize = LongestReply });
 
     /// <summary>Null: there is none, and nothing is sent.</summary>
     public Uri? Address { get; set; } = Read(GameConfig.Server);
