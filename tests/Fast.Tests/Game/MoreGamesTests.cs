@@ -143,17 +143,20 @@ public class MoreGamesTests
         Wait(1);
         Assert.That((AsyncImageDownload.instance.IsReady, AsyncImageDownload.instance.Games.Count), Is.EqualTo((false, 1)));
 
-        Name("moon", "sun", "star");
-        server.Files["/escapeico/starMad.png"] = Picture(5000, 10);
-        JsonManagerEvent.instance.init();
-        Await(() => Fetched().Contains("starMad.png"));
-        Wait(1);
-        Assert.That(AsyncImageDownload.instance.IsReady, Is.False);
+        foreach (var (game, picture) in ((string, byte[])[])[("star", Picture(5000, 10)), ("comet", Picture(400, 400)[..^200])])
+        {
+            Name("moon", "sun", game);
+            server.Files[$"/escapeico/{game}Mad.png"] = picture;
+            JsonManagerEvent.instance.init();
+            Await(() => Fetched().Contains($"{game}Mad.png"));
+            Wait(1);
+            Assert.That(AsyncImageDownload.instance.IsReady, Is.False);
+        }
 
         Name("moon", "sun");
         JsonManagerEvent.instance.init();
         AwaitPictures();
-        Assert.That(Directory.GetFiles(Path.Combine(folder, "files")).Select(Path.GetFileName), Is.SupersetOf(new[] { "org.moonBad01", "org.sunMad" }));
+        Assert.That(Directory.GetFiles(Path.Combine(folder, "files")).Select(Path.GetFileName), Is.EquivalentTo(new[] { "org.moonBad01", "org.sunShop", "org.sunMad", "moonMore" }));
         Assert.That(Directory.GetFiles(folder, "*out*"), Is.Empty);
     }
 }

@@ -98,7 +98,8 @@ public sealed class AsyncImageDownload : DDOLSingleton<AsyncImageDownload>
             using var data = SKData.CreateCopy(await coming);
             using var codec = SKCodec.Create(data);
             if (codec is not { Info: { Width: <= Largest, Height: <= Largest } }) throw new InvalidDataException("It is no picture, or too large.");
-            using var picture = SKImage.FromEncodedData(data);
+            using var picture = new SKBitmap(codec.Info);
+            if (codec.GetPixels(codec.Info, picture.GetPixels()) != SKCodecResult.Success) throw new InvalidDataException("It is damaged.");
             using var encoded = picture.Encode(SKEncodedImageFormat.Png, 100);
             LocalFiles.Write(path, encoded.ToArray());
             return true;
