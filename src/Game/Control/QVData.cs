@@ -7,6 +7,7 @@ namespace Latchlight;
 public sealed partial class QVData : DDOLSingleton<QVData>
 {
     public const int StartTipsNum = 5, rateTipNum = 3, StarsForHint = 3;
+    public const int MostTips = 999; // the counter has three digits
     const int levelSeg1 = 8;
 
     int playTimes, curShowPopTimes, curLevelSeg = 5;
@@ -41,7 +42,7 @@ public sealed partial class QVData : DDOLSingleton<QVData>
     /// <summary>The player tries a level that he has not reached: after it the road does not go on.</summary>
     public bool isVisit { get; private set; }
 
-    public int TipNum { get; private set; }
+    public int TipNum { get; private set => field = Math.Min(value, MostTips); }
 
     /// <summary>The guides of the current chapter that are done.</summary>
     public bool isT { get; set; }
@@ -119,7 +120,7 @@ public sealed partial class QVData : DDOLSingleton<QVData>
     public void saveTipsNum(int num)
     {
         TipNum = num;
-        Store.SetInt("TipNum", num);
+        Store.SetInt("TipNum", TipNum);
     }
 
     /// <param name="addTipType">Where they come from, for the reports; empty if it is not to be reported.</param>

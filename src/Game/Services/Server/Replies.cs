@@ -90,7 +90,7 @@ public sealed class DailyHint
 
 public sealed class HintPerday
 {
-    public int Hint { get; set => field = Math.Clamp(value, 0, ActionCallBack.Most); }
+    public int Hint { get; set => field = Math.Clamp(value, 0, QVData.MostTips); }
 
     /// <summary>From 1 to 7, whatever day it is in the calendar.</summary>
     public int Weekday { get; set; }
@@ -113,7 +113,5 @@ public sealed class HintPer
 /// <summary>Hints that the server gives at once.</summary>
 public sealed class ActionCallBack
 {
-    internal const int Most = 999; // the counter has three digits
-
-    public int UserCurrentHints { get; set => field = Math.Clamp(value, 0, Most); }
+    public int UserCurrentHints { get; set => field = Math.Clamp(value, 0, QVData.MostTips); }
 }
