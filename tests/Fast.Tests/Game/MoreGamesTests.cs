@@ -85,12 +85,8 @@ public class MoreGamesTests
     void Name(string big, params string[] games)
     {
         foreach (string file in (string[])[$"{big}Bad01.jpg", $"{big}More.png", .. games.SelectMany(game => new[] { $"{game}Shop.jpg", $"{game}Mad.png" })]) server.Files[$"/escapeico/{file}"] = Picture();
-        server.Reply = JsonManager.Write(new LoginGetData
-        {
-            RewardVideo = new(),
-            DailyHint = new(),
-            MoreGamesShow = new() { BigAd = new() { Appcode = "org." + big, AppImg = big, MoreGamesImg = big + "More" }, AdList = [.. games.Select(game => new AdList { Appcode = "org." + game, AppImg = game, MaxShows = 1 })] },
-        });
+        var list = games.Select(game => $$"""{"Appcode":"org.{{game}}","AppImg":"{{game}}","MaxShows":1}""");
+        server.Reply = $$$"""{"RewardVideo":{},"DailyHint":{},"MoreGamesShow":{"BigAd":{"Appcode":"org.{{{big}}}","AppImg":"{{{big}}}","MoreGamesImg":"{{{big}}}More"},"AdList":[{{{string.Join(',', list)}}}]}}""";
     }
 
     [Test]
@@ -137,11 +133,12 @@ public class MoreGamesTests
     [Test]
     public void What_is_no_picture_or_no_plain_name_is_left_out()
     {
-        Name("moon", "sun", "../out", "a/b", "..", "star?x=1");
+        Name("moon", "sun", "../out", "a/b", "..", "star?x=1", new('x', 9999));
         server.Files["/escapeico/sunMad.png"] = "<html>"u8.ToArray();
         Await(() => Fetched().Contains("sunMad.png"));
         Wait(1);
         Assert.That((AsyncImageDownload.instance.IsReady, AsyncImageDownload.instance.Games.Count), Is.EqualTo((false, 1)));
+        Assert.That(File.ReadAllText(Path.Combine(folder, "preferences.txt")), Does.Contain("org.sun").And.Not.Contain("org.x"));
 
         foreach (var (game, picture) in ((string, byte[])[])[("star", Picture(5000, 10)), ("comet", Picture(400, 400)[..^200])])
         {

@@ -31,7 +31,7 @@ public sealed class AsyncImageDownload : DDOLSingleton<AsyncImageDownload>
     public bool HasGames => IsReady && Games.Count > 0 && JsonManagerEvent.instance.hasConn;
 
     /// <summary>The file with the picture for the options' button, if there is one.</summary>
-    public string? MoreGamesImg => JsonDataRecode.instance.needShowNewMoreGameImg() && Big?.MoreGamesImg is { } name && LocalFiles.IsPlain(name) && GetFileIsDown(name) ? name : null;
+    public string? MoreGamesImg => JsonDataRecode.instance.needShowNewMoreGameImg() && Big?.MoreGamesImg is { } name && GetFileIsDown(name) ? name : null;
 
     // How the pictures are called here, and at the server.
     public static (string File, string Url) LargeOf(BigAd game) => (game.Appcode + "Bad01", game.AppImg + "Bad01.jpg");
@@ -43,8 +43,8 @@ public sealed class AsyncImageDownload : DDOLSingleton<AsyncImageDownload>
     {
         if (!Outside.instance.HasShop || Server.instance.Address == null || showData == nowShowData) return;
         nowShowData = showData;
-        Big = showData.BigAd is { } big && LocalFiles.IsPlain(big.Appcode) && LocalFiles.IsPlain(big.AppImg) ? big : null;
-        Games = [.. (showData.AdList ?? []).Where(game => LocalFiles.IsPlain(game?.Appcode) && LocalFiles.IsPlain(game!.AppImg))];
+        Big = showData.BigAd is { Appcode: not null, AppImg: not null } big ? big : null;
+        Games = [.. (showData.AdList ?? []).Where(game => game is { Appcode: not null, AppImg: not null })];
         shopShowList = [.. Games.Where(game => JsonManagerEvent.instance.GetAdShowTime(game.Appcode!, DataType.adShowShop) < game.MaxShows && JsonManagerEvent.instance.GetAdClickTime(game.Appcode!) == 0)];
         if (JsonDataRecode.instance.hasReadyMoreGamesJson && !needUpdate)
         {
@@ -65,7 +65,7 @@ public sealed class AsyncImageDownload : DDOLSingleton<AsyncImageDownload>
         if (!await Fetch(routine, [.. large.Select(LargeOf), .. shopShowList.Take(1).Select(BannerOf), .. Games.Take(FirstGames).Select(CardOf)])) return;
         JsonDataRecode.instance.setReadyMoreGames();
         ShowOnTitle();
-        if (Big?.MoreGamesImg is { } name && LocalFiles.IsPlain(name) && await Fetch(routine, [(name, name + ".png")])) JsonDataRecode.instance.setMoreGameImg(name);
+        if (Big?.MoreGamesImg is { } name && await Fetch(routine, [(name, name + ".png")])) JsonDataRecode.instance.setMoreGameImg(name);
     }
 
     /// <returns>False if one of them can't be had.</returns>

@@ -51,30 +51,35 @@ public sealed class RewardVideo
     public int CloseSecond { get; set => field = Math.Max(0, value); }
 }
 
-/// <summary>Other games that may be shown.</summary>
+/// <summary>Other games that may be shown. They are kept, but not at any length.</summary>
 public sealed class MoreGamesShow
 {
-    public List<AdList>? AdList { get; set; }
+    const int MostGames = 100, LongestName = 100;
+
+    public List<AdList>? AdList { get; set => field = value?.Take(MostGames).ToList(); }
     public BigAd? BigAd { get; set; }
+
+    /// <returns>Null for a name that can't be a file's.</returns>
+    internal static string? Usable(string? name) => name?.Length <= LongestName && LocalFiles.IsPlain(name) ? name : null;
 }
 
 public sealed class AdList
 {
-    public string? Appcode { get; set; }
+    public string? Appcode { get; set => field = MoreGamesShow.Usable(value); }
 
     /// <summary>How the names of its pictures begin.</summary>
-    public string? AppImg { get; set; }
+    public string? AppImg { get; set => field = MoreGamesShow.Usable(value); }
 
     public int MaxShows { get; set; } = 3;
 }
 
 public sealed class BigAd
 {
-    public string? Appcode { get; set; }
-    public string? AppImg { get; set; }
+    public string? Appcode { get; set => field = MoreGamesShow.Usable(value); }
+    public string? AppImg { get; set => field = MoreGamesShow.Usable(value); }
 
     /// <summary>The picture for the options; "More" if there is none.</summary>
-    public string? MoreGamesImg { get; set; }
+    public string? MoreGamesImg { get; set => field = MoreGamesShow.Usable(value); }
 
     public int MaxShows { get; set; } = 3;
 }
