@@ -11,7 +11,6 @@ public static class Opening
     {
         QVManager.instance.init();
         LevelChanger.instance.FadeToScene("MainMenu");
-        JsonManagerEvent.instance.init();
     }
 
     /// <summary>What is read and written for the first time takes long. On another thread nobody waits for it.</summary>

@@ -21,6 +21,7 @@ public sealed class QVManager : DDOLSingleton<QVManager>
         Preferences.instance.Failing = Warn;
         QVData.instance.init();
         QVBase.instance.init();
+        JsonManagerEvent.instance.init();
         AudioManager.instance.init();
     }
 

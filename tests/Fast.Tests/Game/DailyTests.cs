@@ -25,7 +25,6 @@ public class DailyTests : GameTests
     {
         if (DateOnly.TryParse(Saves.GetText("saveDateStr"), out var last)) Saves.SetText("saveDateStr", $"{last.AddDays(-days):yyyy-MM-dd}");
         Enter();
-        JsonManagerEvent.instance.init();
         Wait(1);
         OpenLevel();
         Settle();
@@ -67,7 +66,7 @@ public class DailyTests : GameTests
     {
         Saves.SetText("saveDateStr", last);
         Saves.SetInt("dailyTimes", lastPlace);
-        var daily = QVDailyManager.instance;
+        var daily = new QVDailyManager();
         daily.init(today, new() { OnOff = isOn, HintPerday = [new() { Weekday = 1, Hint = 3 }, new() { Weekday = 1, Hint = 4 }, new() { Weekday = 9, Hint = 5 }] });
         Assert.That((daily.needShowDays, daily.dailyTimes), Is.EqualTo((isDue, place)));
     }

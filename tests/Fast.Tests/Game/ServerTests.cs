@@ -37,6 +37,7 @@ public class ServerTests : GameTests
         server = new();
         Open([("01", "<g id='Goto0' hit='0 200 99 99'/>"), ("01_0", "<g id='GetMc0' hit='0 200 99 99'/><g id='GetMc1' hit='200 200 99 99'/>"), ("02", ""), ("items", "")],
             () => [new() { roomId = "01_0", stepName = "拾取", actions = [new(), new()] }], () => []);
+        QVDailyManager.instance.dailyShowOver(); // else they cover the level
         Server.instance.Address = server.Address;
         OpenLevel();
         Settle();

@@ -5,7 +5,7 @@ namespace Latchlight;
 /// <summary>Tells the server who plays and how each level went. What it answers configures the game.</summary>
 public sealed partial class JsonManagerEvent : DDOLSingleton<JsonManagerEvent>
 {
-    const double AfterTitle = .2;
+    const double AfterStart = .2;
 
     Jsonlevel? levelData;
     string fileLevelName = "";
@@ -28,12 +28,12 @@ public sealed partial class JsonManagerEvent : DDOLSingleton<JsonManagerEvent>
 
     // ---- the login
 
-    /// <summary>Once, when the title is seen.</summary>
+    /// <summary>Once, soon after the start.</summary>
     public void init() => Routine.Start(this, async routine =>
     {
-        await routine.Seconds(AfterTitle);
+        await routine.Seconds(AfterStart);
         _ = Task.Run(Practise);
-        await routine.Seconds(AfterTitle);
+        await routine.Seconds(AfterStart);
         if (loginData is { } login) sendLoginData(login);
         else loginDataSendCallBack(false, OwnReply);
     });
