@@ -39,8 +39,8 @@ on_display=()
 
 # What programs are compiled from. Further words choose among it: -newer FILE.
 code() {
-  find "$top"/src "$top"/tests "$top"/Directory.* \( -name bin -o -name obj \) -prune -o \
-    \( -name '*.cs' -o -name '*.csproj' -o -name '*.props' -o -path '*/Sound/*.txt' -o -name sounds.txt \) "$@" -print
+  (cd "$top" && find src tests Directory.* \( -name bin -o -name obj \) -prune -o \
+    \( -name '*.cs' -o -name '*.csproj' -o -name '*.props' -o -path '*/Sound/*.txt' -o -name sounds.txt \) "$@" -print)
 }
 
 # Does what follows, unless it was done since the code last changed. A file remembers that.
