@@ -51,11 +51,12 @@ public sealed class Loop(string sound)
         Play();
     }
 
+    internal bool IsHeard => volume > 0 && isSeen;
+
     void Play()
     {
-        bool isHeard = volume > 0 && isSeen;
-        if (isHeard) playing ??= AudioManager.instance.NewSound(sound, true, null, true);
+        if (IsHeard) playing ??= AudioManager.instance.NewSound(sound, true, null, true);
         playing?.setVolume((float)volume);
-        if (playing != null && playing.playing != isHeard) playing.PlayOrPause(isHeard);
+        if (playing != null && playing.playing != IsHeard) playing.PlayOrPause(IsHeard);
     }
 }

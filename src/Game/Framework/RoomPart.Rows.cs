@@ -14,6 +14,7 @@ public abstract partial class RoomPart
     readonly List<Effect[]> grown = [], hidden = [], starts = [];
     readonly List<Lock> locks = [];
     readonly List<Loop> loops = [];
+    readonly List<string> restingLoops = [];
     readonly List<OneAtATime> singles = [];
     readonly HashSet<SceneObject> unsaved = [];
     Action<Effect[]>? endLastRow;   // lets more follow at its end
@@ -170,12 +171,16 @@ public abstract partial class RoomPart
         return loop;
     }
 
-    /// <param name="nearer">What is heard from closer by, and so not from here.</param>
+    /// <summary>A loop of a view behind this one is not heard here, nor in what opens from here.</summary>
+    protected void LoopRests(string sound) => restingLoops.Add(sound);
+
+    /// <param name="nearer">What is heard from closer by or rests there, and so is not heard from here.</param>
     internal void PlayLoops(HashSet<string> nearer)
     {
         foreach (var loop in loops)
             if (!loop.IsOn || nearer.Add(loop.Name)) loop.Show();
             else loop.Hide();
+        nearer.UnionWith(restingLoops);
     }
 
     /// <summary>No music here, and in all that opens from here. For a tune it makes room by itself.</summary>

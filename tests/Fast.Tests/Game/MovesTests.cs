@@ -17,9 +17,15 @@ public class MovesTests : GameTests
         static readonly ToolItem[] Items = Table(Row(Feather));
         const string OpenAtFirst = "0 1 2";
 
+        public Loop Wind = null!;
+
         NextButton next;
 
-        protected override void Init() => Step(0, Show(next), UseUp(Feather));
+        protected override void Init()
+        {
+            Wind = Loop("Click");
+            Step(0, Show(next), UseUp(Feather));
+        }
     }
 
     sealed class Test_01_0 : RoomPart          // the bird flies round and drops a feather, whatever the player does meanwhile
@@ -42,6 +48,7 @@ public class MovesTests : GameTests
 
         protected override void Init()
         {
+            LoopRests("Click");
             Step(0, Toggle(drawer));
             On(handle, Do(0));
             Step(1, Only(lamps, 2));
@@ -121,6 +128,16 @@ public class MovesTests : GameTests
         Wait(.1);
         var view = Views.GetRoomPartById("01_0")!.Panel;
         Assert.That((view.Find("feather")!.Active, ((Anim)view.Find("bird")!).Time), Is.EqualTo((true, 1f)));
+    }
+
+    [Test]
+    public void What_is_heard_in_the_room_rests_only_while_a_view_says_so()
+    {
+        var wind = ((Test_01)Top).Wind;
+        Tap("Goto1");
+        bool isHeardThere = wind.IsHeard;
+        Game.Back();
+        Assert.That((isHeardThere, wind.IsHeard), Is.EqualTo((false, true)));
     }
 
     [Test]

@@ -126,6 +126,7 @@ sealed class Dovra_52_Room54_3 : RoomPart   // the harbour board: under her flag
     {
         sliderGame = new(this);
         Loop("wisk_52_gmaemusic", volume: .5);
+        LoopRests("wisk_52_mu2");
         Use(0, OpenBtn0, Flag, Sound("cloth", .5), Play(anim0, Hide(anim0), Show(flagged), Ready(sliderGame)));
         Host(sliderGame, Sound("wisk_52_chuan1"));
     }

@@ -160,6 +160,7 @@ sealed class Dovra_54_7_0 : RoomPart        // its windows
 
     protected override void Init()
     {
+        LoopRests("pvr_shandianleiming");
         game = new(this, storeys);
         Use(0, openBtn0, Windows, Sound("glass.tap", .6, 1, 1.4), Play(anim_UseTool, Hide(anim_UseTool), Show([.. blownOut.Select(window => _tranClikObjS[window])]), Ready(game))).Else(Sound("glass.tap"), Replay(aniGaps));
         Host(1, game, After(.6, Open<Dovra_54>(), Do<Dovra_54>(16)));
@@ -199,6 +200,7 @@ sealed class Dovra_54_9_0 : RoomPart        // its panes; one is missing
 
     protected override void Init()
     {
+        LoopRests("pvr_shandianleiming");
         game = new(this, checkArrowValue);
         Use(0, openBtn0, LampPane, Sound("glass.tap", .7), Play(anim0_UseTool, Hide(anim0_UseTool), Show(_tranClikObjS[Missing]), Ready(game))).Else(Sound("glass.tap"), Replay(aniGap));
         Host(1, game);

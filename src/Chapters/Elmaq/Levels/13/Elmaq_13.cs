@@ -11,13 +11,11 @@ sealed class Elmaq_13 : RoomPart
 
     const string OpenAtFirst = "0 1 2 3 4 5 6";
 
-    public Loop Sails { get; private set; } = null!;
-
     ClickButton OpenBtn0; NextButton next; SceneObject glow, mao; Anim anim0, aniRun, aniStone;
 
     protected override void Init()
     {
-        Sails = Loop("mill.sails");
+        Loop("mill.sails");
         Press(0, OpenBtn0, Sound("curtain"), Play(anim0, Enable(Goto[7])));
         Solved(11, Goto[4], Hide(mao), Sound("wisk_13_mao", .2), Play(aniRun));
         Solved(12, Goto[7], Sound("stone.slide.long"), Play(aniStone, Show(glow, next)));
@@ -118,8 +116,7 @@ sealed class Elmaq_13_4_0 : RoomPart    // its works
         Host(clockGame);
         Loop("wisk_13_chilun2");
         MusicRests();                       // only the works are heard
-        Shown(Set(() => Other<Elmaq_13>().Sails.IsOn = false));
-        Hidden(Set(() => Other<Elmaq_13>().Sails.IsOn = true));
+        LoopRests("mill.sails");
     }
 }
 

@@ -10,14 +10,12 @@ sealed class Elmaq_20 : RoomPart
 
     const string OpenAtFirst = "0 1 2 3 4 5 6 7";
 
-    public Loop water;                  // heard all over the level, but not while the shells sing
     Anim aniDoor; NextButton next;
     ClickButton tank;
 
     protected override void Init()
     {
-        water = Loop("yek20_Bgm", .6);
-        Shown(Volume(water, .6));
+        Loop("yek20_Bgm", .6);
         Solved(10, Goto[6], Sound("flush"), Sound("glass.slide", 2.7), Sound("yek_KaiMen", 3.7), Hide(tank), Play(aniDoor, Show(next)));
     }
 }
@@ -104,7 +102,7 @@ sealed class Elmaq_20_7 : RoomPart      // the shell organ: a snail conducts, th
     protected override void Init()
     {
         game = new(this, aniWinIndexs);
-        Shown(Call(() => Other<Elmaq_20>().water.IsOn = false));
+        LoopRests("yek20_Bgm");             // only the shells are heard
         Grown(If(() => !Did(0), Sound("wood.tap", 0, .3), Replay(aniBaton)));      // that is who begins
         Hidden(Call(game.Leave));
         Host(0, game, Hide(clickButtons), Sound("yek20_DaKai"), Play(aniWin, Show(butGetItem)));
