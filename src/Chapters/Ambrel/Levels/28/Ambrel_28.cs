@@ -88,7 +88,7 @@ sealed class Ambrel_28_2_0 : RoomPart       // they drop what they carry for the
     {
         var jacks = new JumpingJacks(this, kulouBtns, limbs, Ambrel_28_2.raisedFrom, Ambrel_28_2.firstDance, "Ambrel_28_GameInfo1");
         Win(0, jacks, Close(), Do<Ambrel_28_2>(1));
-        Win(1, jacks.Also(Ambrel_28_2.secondDance, "Ambrel_28_GameInfo3"), UseUp(Sheet), Close(), Do<Ambrel_28_2>(2));
+        Win(1, jacks.Also(Ambrel_28_2.secondDance, "Ambrel_28_GameInfo3").When(() => Did(0)), UseUp(Sheet), Close(), Do<Ambrel_28_2>(2));
     }
 }
 
@@ -113,7 +113,7 @@ sealed class Ambrel_28_3_0 : RoomPart       // the drums on his box
 
     protected override void Init()
     {
-        Win(0, Keys(allBtns, [], drumOrder, clue: "Ambrel_28_GameInfo2", sound: "tom").Sink(12).Wrong("hm").JudgeAfter(.4), Clue("Ambrel_28_GameInfo3"), Sound("morlo_mutougazhi"), Play(anim0, Enable(GetMc0)));
+        Win(0, Keys(allBtns, [], drumOrder, sound: "tom").Sink(12).Wrong("hm").JudgeAfter(.4), Clue("Ambrel_28_GameInfo3"), Sound("morlo_mutougazhi"), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, Sheet);
     }
 }

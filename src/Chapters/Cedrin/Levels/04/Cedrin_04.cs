@@ -70,7 +70,7 @@ sealed class Cedrin_04_1_0 : RoomPart       // five leaves on the hatch
 {
     ClickButton[] clickPassword;
 
-    protected override void Init() => Win(Wheels(clickPassword, leafRow, clue: "Cedrin_04_GameInfo1", sound: "click"));
+    protected override void Init() => Win(Wheels(clickPassword, leafRow, sound: "click"));
 }
 
 sealed class Cedrin_04_2 : RoomPart         // the brook, honey on its other bank
