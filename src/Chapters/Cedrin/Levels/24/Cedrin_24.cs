@@ -89,6 +89,7 @@ sealed class Cedrin_24_2 : RoomPart         // four frames under cloths
     protected override void Init()
     {
         Unsaved(close);
+        Loop("tnf_baibu", .4);              // a draught moves them
         Shown(Clue("Cedrin_24_GameInfo0"));
         foreach (var (i, cloth) in open.Index()) On(cloth, Sound("cloth"), Toggle(close[i]));
     }
