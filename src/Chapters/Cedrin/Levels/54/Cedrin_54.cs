@@ -175,13 +175,25 @@ sealed class Cedrin_54_8 : Cedrin_54_View   // the gate: in the end the pages of
 
 sealed class Cedrin_54_tool_0 : Cedrin_54_View      // the book: a clasp, a curtain, six figures, a tiny gate, a tab
 {
+    const float CurtainHeight = 484;
+
     ClickButton OpenBtn0, OpenBtn1, OpenBtn2, OpenBtn3, close; ClickButton[] clickButton, InteractiveButton; Anim[] InteractiveAnimation;
     SceneObject[] passWordCount, glow; SceneObject keyboard; Anim animator0, animator1, animator2, appAnimation, PassAnimator;
 
     protected override void Init()
     {
         Press(0, OpenBtn0, Sound("lock.click"), Sound("book.open", .5), Play(animator0, Enable(OpenBtn1)));
-        Press(1, OpenBtn1, Sound("curtain"), Play(animator1));
+        Step(1, Finish(1), Disable(OpenBtn1), Sound("curtain"), Play(animator1));
+        Touch hem = null!;
+        hem = new(OpenBtn1, pull: () =>
+        {
+            animator1.Pose(Math.Clamp(animator1.Time - hem.Way.Y / CurtainHeight, 0, 1));
+            hem.Renew();
+        }, drop: () =>
+        {
+            if (animator1.Time < .5f) animator1.Play(speed: -2);
+            else Run([Do(1)]);
+        }, tap: () => Run([Do(1)]));
         Win(2, Keys(clickButton, passWordCount, danceOrder, clue: "Cedrin_54_GameInfo2", sound: "wood.tap").Lights(glow), Hide(keyboard), Sound("page"), Play(animator2, Enable(OpenBtn2)));
         On(OpenBtn2, Sound("door.short"), Disable(OpenBtn2), Play(appAnimation, Enable(OpenBtn3, close), Enable(InteractiveButton)));
         On(close, Sound("page"), Disable(OpenBtn3, close), Disable(InteractiveButton), Rewind(appAnimation, Enable(OpenBtn2)));
