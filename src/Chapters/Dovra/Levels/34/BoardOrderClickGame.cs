@@ -7,7 +7,7 @@ sealed class BoardOrderClickGame(RoomPart part, int columns) : PuzzleGame(part)
     const int Any = -1;
     const double DarkSeconds = .4, LampSeconds = .3, RestSeconds = .3;
 
-    ClickButton[] boarBtns; SceneObject[] lights;
+    ClickButton TipsBtn; ClickButton[] boarBtns; SceneObject[] lights;
     SceneObject[][] up, below, left, right;         // the lamps of each window
 
     readonly List<int> lit = [];
@@ -31,6 +31,7 @@ sealed class BoardOrderClickGame(RoomPart part, int columns) : PuzzleGame(part)
 
     protected override void Init()
     {
+        (TipsButton, GameInfoName) = (TipsBtn, "Dovra_34_GameInfo3");
         boarBtns.WhenPressed(Press);
         ResetAll(true);
     }
