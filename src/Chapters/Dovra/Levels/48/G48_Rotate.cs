@@ -9,6 +9,7 @@ sealed class G48_Rotate(RoomPart part, int[] reelStart) : PuzzleGame<Numbers, in
     static readonly int[][] links = [[1, -1, 0], [0, 1, 1], [-1, 0, 1]];
 
     ClickButton[] reels; Anim[] belts;      // each belt leads from its reel to the next; it flashes when it pulls
+    SceneObject[] winLight;
 
     protected override void Init() => reels.WhenTurned(Act);
 
@@ -26,6 +27,7 @@ sealed class G48_Rotate(RoomPart part, int[] reelStart) : PuzzleGame<Numbers, in
         {
             reel.StopTweens();
             reel.Rotation = state[i] * Eighth;
+            winLight[i].Active = Rules.Solved(state);
         }
     }
 
