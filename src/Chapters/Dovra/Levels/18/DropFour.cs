@@ -3,7 +3,7 @@
 /// He weighs each field: he goes on with his own rows and closes threes, but has no eye for slanted ones.
 /// A board is its 25 fields, column by column from below, what each is worth to him, and the chance that says where he begins the next round.
 /// </remarks>
-sealed class DropFour(int chance) : IRules<Numbers, int>
+sealed class DropFour : IRules<Numbers, int>
 {
     public const int Side = 5, Free = 0, Player = 1, Steward = 2;
     const int Cells = Side * Side, Chance = 2 * Cells, Chances = 16, Needed = 4, Urgent = 999;
@@ -13,7 +13,9 @@ sealed class DropFour(int chance) : IRules<Numbers, int>
     /// <summary>What one tap brings about: the tokens that fall, the four that end the round, and the board after it.</summary>
     public sealed record Turn(List<int> Fallen, int[] Four, bool IsOver, Numbers After);
 
-    public Numbers Start { get; } = Open(new int[Chance + 1], chance);
+    public Numbers Start { get; } = Open(chance: 0);
+
+    public static Numbers Deal() => Open(QVTool.Random.Range(0, Chances));
 
     public IEnumerable<int> Moves(Numbers board) => Solved(board) ? [] : Enumerable.Range(0, Side).Where(column => board[column * Side + Side - 1] == Free);
 
@@ -21,7 +23,7 @@ sealed class DropFour(int chance) : IRules<Numbers, int>
 
     public bool Solved(Numbers board) => Enumerable.Range(0, Cells).Any(cell => board[cell] == Player && Four([.. board], cell).Length > 0);
 
-    public Turn Play(Numbers before, int column)
+    public static Turn Play(Numbers before, int column)
     {
         int[] board = [.. before];
         List<int> fallen = [Drop(board, column, Player)];
@@ -33,12 +35,13 @@ sealed class DropFour(int chance) : IRules<Numbers, int>
             four = Four(board, fallen[1]);
         }
         bool isOver = four.Length > 0 || IsFull(board);
-        return new(fallen, four, isOver, isOver ? Open(new int[Chance + 1], before[Chance]) : new(board));
+        return new(fallen, four, isOver, isOver ? Open(before[Chance]) : new(board));
     }
 
     // He begins each round, never in the last slot.
-    static Numbers Open(int[] board, int chance)
+    static Numbers Open(int chance)
     {
+        int[] board = new int[Chance + 1];
         board[Chance] = (chance * 5 + 3) % Chances;
         Drop(board, board[Chance] / 4, Steward);
         return new(board);

@@ -2,7 +2,7 @@ using System.Numerics;
 using Engine;
 
 /// <summary>The picture of <see cref="DropFour"/>: stars are the player's, rings the steward's.</summary>
-sealed class GameWuZiQi17_18 : PuzzleGame<Numbers, int>
+sealed class GameWuZiQi17_18(RoomPart part) : PuzzleGame<Numbers, int>(part, new DropFour())
 {
     const float Column = 56, Row = 52, Above = -142, Lowest = 114;
     const double FallSeconds = .09, LookAfterSeconds = .2, ThinkSeconds = .35, LookSeconds = 1.1, ClearSeconds = .4;
@@ -12,18 +12,13 @@ sealed class GameWuZiQi17_18 : PuzzleGame<Numbers, int>
     SceneObject[] stars, rings;
     SceneObject eyes;                       // the steward's: they follow what falls
 
-    readonly DropFour rules;
-
-    public GameWuZiQi17_18(RoomPart part) : this(part, new DropFour(QVTool.Random.Range(0, 16))) { }
-
-    GameWuZiQi17_18(RoomPart part, DropFour rules) : base(part, rules) => this.rules = rules;
-
     protected override double SolveSeconds => 3 * (Moves.Count + 1);
 
     protected override void Init()
     {
         (TipsButton, GameInfoName) = (tipBut, "Dovra_18_GameInfo1");
         butS.WhenPressed(Act);
+        Deal(DropFour.Deal);
     }
 
     protected override Gesture GestureOf(int slot) => butS[slot];
@@ -52,7 +47,7 @@ sealed class GameWuZiQi17_18 : PuzzleGame<Numbers, int>
 
     protected override void Show(Numbers before, int slot, Numbers after, Action end) => Routine.Start(this, async routine =>
     {
-        var turn = rules.Play(before, slot);
+        var turn = DropFour.Play(before, slot);
         foreach (var (i, cell) in turn.Fallen.Index())
         {
             if (i > 0) await routine.Seconds(ThinkSeconds);
