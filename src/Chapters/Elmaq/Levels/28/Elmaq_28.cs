@@ -144,7 +144,7 @@ sealed class Elmaq_28_5_0 : RoomPart    // two ponds on the lid of the box
         4, 4, 4, 4, 4, 4, 4, 4,
         1, 0, 1, 0, 2, 0, 0, 0,
         1, 0, 0, 0, 0, 0, 1, 0,
-        3, 0, 0, 0, 0, 0, 0, 0
+        3, 0, 0, 2, 0, 2, 0, 0
     ];
 
     ClickButton openBtn0; Anim hudieAnim; WoodBoxMoveGame_28 game;
