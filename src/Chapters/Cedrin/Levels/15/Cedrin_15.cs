@@ -72,12 +72,10 @@ sealed class Cedrin_15_2 : RoomPart         // the cabinet: a round hollow, behi
 
 sealed class Cedrin_15_2_0 : RoomPart       // nine tiles, turned by chance
 {
-    static readonly PerPlayer tileTurns = new([1, 3, 2, 0, 2, 1, 3, 2, 1], mayRepeat: true);
-
     ClickButton[] tile;
 
     protected override void Init() =>
-        Win(Dials(tile, positions: 4, answer: new int[9], start: tileTurns, sound: "stone.tap"), Sound("cock.crow"), After(1.3));
+        Win(Dials(tile, positions: 4, answer: new int[9], sound: "stone.tap").Dealt(), Sound("cock.crow"), After(1.3));
 }
 
 sealed class Cedrin_15_3 : RoomPart         // the shutter: a pot with a burning coal
