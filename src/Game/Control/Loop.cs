@@ -38,9 +38,11 @@ public sealed class Loop(string sound)
         Play();
     }
 
-    internal void Swell(ILife owner, double to, double seconds)
+    /// <summary>Gets louder or softer, little by little.</summary>
+    public void Swell(ILife owner, double to, double seconds)
     {
         swelling?.Stop();
+        if (volume == to) return;
         double from = volume;
         swelling = Tween.Start(owner, seconds, () => t => Set(from + (to - from) * t));
     }

@@ -164,7 +164,7 @@ sealed class Birsk_43_tool_0 : RoomPart     // the lantern that has landed: a ba
 
     protected override void Init()
     {
-        game = new(this);
+        game = new(this, whirr: Loop("fansExit", 0), hum: Loop("huangdongSnd", 0));
         RuleCard(helpBtn, helpImg);
         Host(0, game, Hide(helpBtn), Sound("lantern.sighs"), Face(lantern, yaw: -28, pitch: 16, Shift(lid, new(y: -460), Shift(GetMc0, new(y: -130), Enable(GetMc0)))));
         Pick(1, GetMc0, LightBall, UseUp(Lantern), BackAway(lantern));

@@ -1,12 +1,17 @@
 using Engine;
 
-/// <summary>A lantern of four petals, three-cornered prisms. A press on its knob lets a petal out; it turns until the golden line runs on over it, and goes in again. Then the lid can be pressed down.</summary>
-sealed class LanternPetals(RoomPart part) : TurnedGame(part, new Petals())
+/// <summary>A lantern of four petals, three-cornered prisms. A press on its knob lets a petal out; it turns until the golden line runs on over it, and goes in again. Then the ball between them trembles, and the lid can be pressed down.</summary>
+/// <param name="whirr">Heard while a petal is out.</param>
+/// <param name="hum">The ball's, louder with each press on the lid.</param>
+sealed class LanternPetals(RoomPart part, Loop whirr, Loop hum) : TurnedGame(part, new Petals())
 {
     const int Petal = 0, Knob = 4, Lid = 8;         // the pieces
     const float Rest = 104, Out = 158;              // a petal from the middle
+    const float Tremble = 5, TrembleSeconds = 2;    // so far the ball goes, and how long until then
 
-    ClickButton[] petals, knobs; ClickButton lid; SceneObject calls; SceneObject[] stalks, shines, asks;
+    ClickButton[] petals, knobs; ClickButton lid, GetMc0; SceneObject calls; SceneObject[] stalks, shines, asks;
+
+    float trembling;                                // 0 to 1
 
     /// <summary>How each petal is turned, which knobs are pressed, how far the lid is down.</summary>
     sealed class Petals : IRules<Numbers, (int Piece, int To)>
@@ -17,16 +22,14 @@ sealed class LanternPetals(RoomPart part) : TurnedGame(part, new Petals())
 
         public IEnumerable<(int Piece, int To)> Moves(Numbers now)
         {
-            bool areIn = true;
             for (int petal = 0; petal < Knob; petal++)
             {
                 if (now[petal] == 0) continue;
-                areIn = false;
                 if (now[Knob + petal] == 0) yield return (Knob + petal, 1);
                 else yield return (petal, 0);
                 if (now[Knob + petal] == 1) yield return (petal, 3 - now[petal]);
             }
-            for (int down = now[Lid] + 1; areIn && down <= Down; down++) yield return (Lid, down);
+            for (int down = now[Lid] + 1; AreIn(now) && down <= Down; down++) yield return (Lid, down);
         }
 
         public Numbers Apply(Numbers now, (int Piece, int To) move) => now.With(move);
@@ -42,6 +45,27 @@ sealed class LanternPetals(RoomPart part) : TurnedGame(part, new Petals())
             Let(knobs[i], 2, pressed => Away(side, 178 - pressed * 8), "abLight");
         }
         Let(lid, 4, pressed => new(y: pressed * 8 - 78), "lid.puffs");
+        Deal(() => new([.. petals.Select(_ => QVTool.Random.Range(1, 3)), .. new int[Lid + 1 - Knob]]));
+    }
+
+    protected override void Begin()
+    {
+        base.Begin();
+        KeepMoving(passed =>
+        {
+            float before = trembling;
+            trembling = Math.Clamp(trembling + passed / TrembleSeconds * (AreIn(Now) && !IsSolved ? 1 : -1), 0, 1);
+            if (before + trembling > 0) GetMc0.Whole!.Put(GetMc0, new(x: Tremor(), z: Tremor()));
+        }, isBusy: () => trembling > 0);
+    }
+
+    float Tremor() => trembling * Tremble * (2 * Run.instance.Random.NextSingle() - 1);
+
+    static bool AreIn(Numbers now) => now.Take(Knob).All(third => third == 0);
+
+    protected override void Sound((int Piece, int To) move)
+    {
+        if (move.Piece < Knob && move.To == 0) PlayNewSound(AreIn(Now) ? "rotaAni" : "cLight");
     }
 
     /// <summary>So far from the middle, on the side that a petal is on: front, right, back, left.</summary>
@@ -49,7 +73,9 @@ sealed class LanternPetals(RoomPart part) : TurnedGame(part, new Petals())
 
     protected override void Look(Numbers now)
     {
-        calls.Active = !IsSolved && now.Take(Knob).All(third => third == 0);
+        calls.Active = !IsSolved && AreIn(now);
+        hum.Swell(this, calls.Active && !Rules.Solved(now) ? .4 + .2 * now[Lid] : 0, TrembleSeconds);
+        whirr.Swell(this, petals.Index().Any(petal => now[petal.Index] != 0 && now[Knob + petal.Index] == 1) ? .6 : 0, .3);
         for (int i = 0; i < stalks.Length; i++)
         {
             bool isRight = now[Petal + i] == 0;
