@@ -70,8 +70,12 @@ sealed class Birsk_43_5 : RoomPart          // behind the blind four neighbours 
 {
     ClickButton blind; GetStarsButtonV2 star; Anim anim0;
 
-    protected override void Init() =>
-        Step(0, Finish(0), Hide(blind), Clue("Birsk_43_GameInfo0"), If(() => CheckGameInfo("Birsk_43_GameInfo3"), Clue("Birsk_43_GameInfo4")), Sound("blind.rises"), Play(anim0, Enable(star)));
+    protected override void Init()
+    {
+        var neighbours = Loop("pvr_chuangwaicaozasheng", volume: 0);
+        Step(0, Finish(0), Hide(blind), Clue("Birsk_43_GameInfo0"), If(() => CheckGameInfo("Birsk_43_GameInfo3"), Clue("Birsk_43_GameInfo4")),
+            Sound("blind.rises"), Volume(neighbours, .5, seconds: 2), Play(anim0, Enable(star)));
+    }
 }
 
 sealed class Birsk_43_6 : RoomPart          // six digits run round and round on a strip of light. A finger holds them
