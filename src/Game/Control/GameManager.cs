@@ -55,13 +55,7 @@ public sealed partial class GameManager : Scene
         CloseAllPop();
         var player = QVData.instance;
         if (!LevelList.IsOnRoad(player.Levels, player.curLevel) && !player.isVisit) player.setCurLvl(player.curLevel + 1);
-        Outside.instance.Packs.LoadAssetBandle(player.curLevel / 5, AssetLoadOver);
-    }
-
-    void AssetLoadOver()
-    {
         Views.Unload(); // what its views still save as they close belongs to the old level
-        var player = QVData.instance;
         JsonManagerEvent.instance.GetLevelData();
         (curLevel, IsLeaving, IsWon) = (player.curLevel, false, false);
         RoomDataController.instance.Load();
@@ -143,7 +137,7 @@ public sealed partial class GameManager : Scene
         var player = QVData.instance;
         if (player.isVisit) return GotoLevSel;
         int next = LevelList.Next(player.Levels, curLevel);
-        Outside.instance.Packs.checkDownAssetPack(next);
+        GameAssetPack.instance.checkDownAssetPack(next);
         if (next == player.Levels.Count) return () => changer.FadeToScene("EndScene");
         player.setCurLvl(next);
         return () => checkShowLevelAd(next);
@@ -153,7 +147,7 @@ public sealed partial class GameManager : Scene
     {
         var (films, settings) = (QVBase.instance, JsonDataRecode.instance);
         bool isForHint = QVDailyManager.instance.canLoadRewardAd() && settings.needShowRewardIn && films.rewardinterAD.GetCanShow();
-        if (Outside.instance.Packs.Missing(next) != null) GotoLevSel();
+        if (!GameAssetPack.instance.checkCanPlay(next)) GotoLevSel();
         else if (!isForHint && !films.interAD.GetCanShow()) AdMiss();
         else if (settings.CloseSecond > 0) (checkseeAd ??= new CheckSeeAd(this)).Show(isForHint, Show);
         else Show();

@@ -69,12 +69,18 @@ public sealed partial class RoomManager : ILife
                 {
                     // A mistake in a drawing, a class or a save closes its level, not the game.
                     Log.Error(e is Art.ArtException or IOException ? e.Message : e.ToString());
-                    Controller.GotoLevSel();
+                    GiveUp();
                 }
             });
             return;
         }
         Log.Warning($"The level {roomName} is not there.");
+        GiveUp();
+    }
+
+    void GiveUp()
+    {
+        GameAssetPack.instance.DelPack(Controller.curLevel);
         Controller.GotoLevSel();
     }
 

@@ -5,7 +5,7 @@ namespace Latchlight;
 /// <summary>What lies outside the game itself: packs of levels, films, the shop. Until one is there, its plain form answers at once.</summary>
 public sealed class Outside : DDOLSingleton<Outside>
 {
-    public IAssetPacks Packs { get; set; } = new AllPacks();
+    public IDelivery Packs { get; set; } = new AllInstalled();
     public IConsent Consent { get; set; } = GameConfig.isTestAd ? new MoniAds() : new NoFilms();
     public IAdvertising Ads { get; set; } = GameConfig.isTestAd ? new MoniAds() : new NoFilms();
 
@@ -25,50 +25,6 @@ public sealed class Outside : DDOLSingleton<Outside>
 
     /// <param name="appCode">The id of a game.</param>
     public void OpenShop(string appCode) => OpenLink(Shop + appCode);
-}
-
-/// <summary>Brings the levels that are not yet on the device.</summary>
-public interface IAssetPacks
-{
-    /// <summary>What a level still needs. Null: it can be played.</summary>
-    IAssetPack? Missing(int level);
-
-    void LoadAssetBandle(int pack, Action then);
-    void checkDownAssetPack(int level);
-}
-
-/// <summary>Some levels that can be fetched together.</summary>
-public interface IAssetPack
-{
-    /// <summary>Their places in the chapter's list.</summary>
-    (int First, int Last) Levels { get; }
-
-    AssetPackInfoStatus Status { get; }
-
-    /// <summary>In bytes, as soon as it is known.</summary>
-    long Size { get; }
-
-    /// <summary>From 0 to 1.</summary>
-    float Progress { get; }
-
-    /// <summary>Asks how large it is, also after something went wrong. One that is already on its way goes on.</summary>
-    void StartAssetPackSizeQuery();
-
-    void StartDownload();
-
-    /// <summary>It need not wait for a network that costs nothing.</summary>
-    void AllowCellularData();
-}
-
-/// <summary>How far a pack is: its size is asked for; it can be fetched; that would cost the player something; it is on its way; it is there; something went wrong.</summary>
-public enum AssetPackInfoStatus { Pending, NeedsDownload, NeedsPermission, Downloading, Ready, Error }
-
-/// <summary>All levels are there.</summary>
-public sealed class AllPacks : IAssetPacks
-{
-    public IAssetPack? Missing(int level) => null;
-    public void LoadAssetBandle(int pack, Action then) => then();
-    public void checkDownAssetPack(int level) { }
 }
 
 /// <summary>Whether the player wants films at all.</summary>

@@ -6,77 +6,123 @@ namespace Latchlight.Tests;
 /// <summary>Levels that are not on the device yet.</summary>
 public class PackTests : GameTests
 {
-    static readonly Vector2 download = new(640, 447), no = new(510, 451), yes = new(770, 451);
+    static readonly Vector2 download = new(640, 447);
 
     sealed class Test_01 : RoomPart
     {
         protected override void Init() { }
     }
 
-    Pack pack = null!;
+    Delivery delivery = null!;
 
-    protected override void Prepare() => Outside.instance.Packs = new Packs(pack = new());
+    protected override void Prepare() => Outside.instance.Packs = delivery = new();
 
     /// <summary>What the window shows; empty if it is closed.</summary>
     static string Face() => Screen.instance.Panes.OfType<Panel>().Where(panel => panel is { Name: "pack", IsGhost: false })
-        .SelectMany(panel => panel.Objects).FirstOrDefault(thing => thing is { IsShown: true, Name: "wait" or "offer" or "question" or "progress" or "error" })?.Name ?? "";
+        .SelectMany(panel => panel.Objects).FirstOrDefault(thing => thing is { IsShown: true, Name: "wait" or "offer" or "progress" or "error" })?.Name ?? "";
 
-    string After(double seconds, AssetPackInfoStatus? status = null)
+    string After(double seconds)
     {
-        pack.Status = status ?? pack.Status;
         Wait(seconds);
         return Face();
     }
 
-    string Tap(Vector2 place)
+    string Download()
     {
-        Press(place);
+        Press(download);
         return After(.1);
     }
 
     [Test]
-    public void The_player_sees_how_far_his_levels_are_and_pays_for_none_unasked()
+    public void One_pack_at_a_time_is_fetched_before_it_is_needed_or_when_the_player_agrees()
     {
-        Open([("01", ""), ("items", "")]);
+        Open([("01", ""), ("items", "")], [.. Enumerable.Repeat<Func<List<RoomStep>>>(() => [], 12)]);
+        var packs = GameAssetPack.instance;
+        packs.checkDownAssetPack(1);
+        Assert.That((delivery.Log(), packs.checkCanPlay(1), packs.checkCanPlay(2)), Is.EqualTo(("fetch pack01_0", true, false)));
+
         LevelChanger.instance.FadeToScene("RoomSelect");
         Settle();
-        pack.Status = AssetPackInfoStatus.Pending;
         var levels = (SelectLevelScene)LevelChanger.instance.Current!;
+        string Choose(int level)
+        {
+            levels.getReady(level);
+            return After(.1);
+        }
 
-        levels.playTheLevel(0);
-        Assert.That((After(2.5), After(1), After(.1, AssetPackInfoStatus.NeedsDownload)), Is.EqualTo(("wait", "error", "offer")), "it takes long, and comes");
-        Assert.That((Tap(download), After(.1, AssetPackInfoStatus.Error)), Is.EqualTo(("progress", "error")));
+        Assert.That((Choose(4), delivery.Log()), Is.EqualTo(("progress", "")), "what is on its way goes on");
+        Assert.That((Choose(5), delivery.Log()), Is.EqualTo(("wait", "cancel pack01_0, size pack01_1")));
+        Assert.That(After(3), Is.EqualTo("error"), "it takes long …");
+        delivery.Answer(500_000, null);
+        Assert.That((After(.1), packs.Levels), Is.EqualTo(("offer", (5, 9))), "… and comes");
+        Assert.That((Download(), delivery.Log()), Is.EqualTo(("progress", "fetch pack01_1")));
+
+        delivery.WaitsForWiFi = true;
+        Assert.That((After(.1), After(1), delivery.Log()), Is.EqualTo(("progress", "progress", "ask")), "once");
+        delivery.Agree(false);
+        Assert.That((After(.1), Download(), delivery.Log()), Is.EqualTo(("offer", "progress", "ask")));
+        delivery.Agree(true);
+        delivery.End("no network");
+        Assert.That(After(.1), Is.EqualTo("error"));
         levels.Back();
 
-        levels.playTheLevel(0);
-        Assert.That((After(.1), After(.1, AssetPackInfoStatus.Error), After(5)), Is.EqualTo(("wait", "error", "error")), "nothing hides what went wrong");
-        levels.Back();
-
-        levels.playTheLevel(0);
-        After(.1, AssetPackInfoStatus.NeedsPermission);
-        Assert.That((Tap(no), Tap(download), pack.IsPaid, Tap(yes), pack.IsPaid), Is.EqualTo(("offer", "question", false, "progress", true)));
-        Assert.That(After(.1, AssetPackInfoStatus.Ready), Is.Empty);
-        levels.playTheLevel(0);
-        Settle();
-        Assert.That(Views.CurrentRoomName, Is.EqualTo("Test_01"));
+        Choose(5);
+        delivery.Answer(500_000, null);
+        After(.1);
+        Download();
+        delivery.End(null);
+        Assert.That((After(.1), packs.checkCanPlay(9), packs.checkCanPlay(10)), Is.EqualTo(("", true, false)));
+        packs.DelPack(9);
+        Assert.That(packs.checkCanPlay(5), Is.False, "what can't be opened is fetched anew");
     }
 
-    sealed class Packs(Pack pack) : IAssetPacks
+    sealed class Delivery : IDelivery, IFetch
     {
-        public IAssetPack? Missing(int level) => pack.Status == AssetPackInfoStatus.Ready ? null : pack;
-        public void LoadAssetBandle(int pack, Action then) => then();
-        public void checkDownAssetPack(int level) { }
-    }
+        readonly HashSet<string> there = [];
+        readonly List<string> asked = [];
+        string fetched = "";
 
-    sealed class Pack : IAssetPack
-    {
-        public (int First, int Last) Levels => (0, 0);
-        public AssetPackInfoStatus Status { get; set; } = AssetPackInfoStatus.Ready;
-        public long Size => 500_000;
+        public Action<long?, string?> Answer { get; private set; } = null!;
+        public Action<bool> Agree { get; private set; } = null!;
+        public Action<string?> End { get; private set; } = null!;
         public float Progress => 0;
-        public bool IsPaid { get; private set; }
-        public void StartAssetPackSizeQuery() => Status = AssetPackInfoStatus.Pending;
-        public void StartDownload() => Status = AssetPackInfoStatus.Downloading;
-        public void AllowCellularData() => (IsPaid, Status) = (true, AssetPackInfoStatus.Downloading);
+        public bool WaitsForWiFi { get; set; }
+
+        /// <summary>What the game asked for since the last time.</summary>
+        public string Log()
+        {
+            string log = string.Join(", ", asked);
+            asked.Clear();
+            return log;
+        }
+
+        public bool IsDownloaded(string pack) => there.Contains(pack);
+
+        public void AskSize(string pack, Action<long?, string?> answered)
+        {
+            asked.Add("size " + pack);
+            Answer = answered;
+        }
+
+        public IFetch Fetch(string pack, Action<string?> ended)
+        {
+            asked.Add("fetch " + (fetched = pack));
+            WaitsForWiFi = false;
+            End = error =>
+            {
+                if (error == null) there.Add(pack);
+                ended(error);
+            };
+            return this;
+        }
+
+        public void AskForCellularData(Action<bool> answered)
+        {
+            asked.Add("ask");
+            Agree = answered;
+        }
+
+        public void Remove(string pack, Action<string> failed) => there.Remove(pack);
+        public void Cancel() => asked.Add("cancel " + fetched);
     }
 }

@@ -8,6 +8,7 @@ namespace Latchlight;
 public sealed class SelectLevelScene : Scene
 {
     const float Distance = 484, Largest = 1.1f, Smallest = .87f;
+    const double OfferAfter = .8;
 
     readonly BaseButton strip = null!;
     readonly InterfaceButton leave = null!;
@@ -26,6 +27,7 @@ public sealed class SelectLevelScene : Scene
         replayWin = new RePlayWin(this);
         int current = Math.Max(0, road.IndexOf(Player.curLevel));
         _ = new Strip(strip, road.Count, isRound: false, current, Distance, new(640, 396), Look, card => new LevelCard(this, road[card])) { Chosen = card => playTheLevel(road[card]) };
+        Clock.instance.After(this, OfferAfter, () => getReady(Player.curLevel)); // who would play on learns why he can't
     }
 
     static (float, float) Look(float away) => (1 - Math.Min(away, 1) * (1 - Smallest / Largest), 1);
@@ -37,16 +39,19 @@ public sealed class SelectLevelScene : Scene
     public bool playTheLevel(int id)
     {
         if (!IsOpen(id)) return false;
-        if (Outside.instance.Packs.Missing(id) is { } pack)
-        {
-            (packInfo ??= new AssetPackInfoController(this)).showUIInfo(pack);
-            return true;
-        }
+        if (!getReady(id)) return true;
         if (Player.HintsAreFree) Player.replayTheLvl(0); // a guided level explains itself from its beginning
         AudioManager.instance.PlayUIClick();
         Player.setCurLvl(id);
         LevelChanger.instance.FadeToScene("Main");
         return true;
+    }
+
+    internal bool getReady(int id)
+    {
+        if (GameAssetPack.instance.getReady(id)) return true;
+        (packInfo ??= new AssetPackInfoController(this)).showUIInfo();
+        return false;
     }
 
     void showReplayInfo(int id) => replayWin.show(LevelList.NumberOf(Player.Levels, id), () =>
