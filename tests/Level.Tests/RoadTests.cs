@@ -74,6 +74,24 @@ public class RoadTests
     }
 
     [Test]
+    public void A_strip_that_was_pulled_fast_and_then_held_still_does_not_run_on()
+    {
+        Tap(play);
+        var place = middle;
+        run.Finger.Press(place);
+        for (int i = 0; i < 4; i++)
+        {
+            run.Finger.Move(place -= new Vector2(110, 0));
+            run.Advance(Clock.Frame);
+        }
+        Wait(.5);
+        run.Finger.Release(place);
+        Wait();
+        Tap(middle);
+        Assert.That(Player.curChap, Is.EqualTo(1));
+    }
+
+    [Test]
     public void The_title_and_each_chapter_have_their_own_music()
     {
         var heard = new List<string> { AudioManager.instance.Tune };

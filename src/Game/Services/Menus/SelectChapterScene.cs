@@ -20,7 +20,7 @@ public sealed class SelectChapterScene : Scene
         leave.onClick = GoBack;
         int chapters = Chapters;
         // One more card closes the row.
-        _ = new Strip(strip, chapters + 1, isRound: true, Math.Min(QVData.instance.curChap, chapters), Distance, new(640, 400), Look,
+        _ = new Strip(strip, chapters + 1, Math.Min(QVData.instance.curChap, chapters), Distance, new(640, 400), Look,
             number => new ChapterCard(this, number < chapters ? number : LevelList.AllRoomName.Count)) { Chosen = number => number < chapters && playTheLevel(number) };
     }
 

@@ -26,7 +26,7 @@ public sealed class SelectLevelScene : Scene
         road.AddRange(Enumerable.Range(0, Player.Levels.Count).Where(place => LevelList.IsOnRoad(Player.Levels, place)));
         replayWin = new RePlayWin(this);
         int current = Math.Max(0, road.IndexOf(Player.curLevel));
-        _ = new Strip(strip, road.Count, isRound: false, current, Distance, new(640, 396), Look, card => new LevelCard(this, road[card])) { Chosen = card => playTheLevel(road[card]) };
+        _ = new Strip(strip, road.Count, current, Distance, new(640, 396), Look, card => new LevelCard(this, road[card])) { Chosen = card => playTheLevel(road[card]) };
         Clock.instance.After(this, OfferAfter, () => getReady(Player.curLevel)); // who would play on learns why he can't
     }
 

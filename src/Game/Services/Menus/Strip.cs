@@ -47,31 +47,30 @@ abstract class Card
     }
 }
 
-/// <summary>Cards in a row, endless or from the first to the last. They follow the finger, swing on when it lets go, and one comes to rest in the middle.</summary>
+/// <summary>Cards in a row without an end: after the last one comes the first again. They follow the finger, swing on when it lets go, and one comes to rest in the middle.</summary>
 sealed class Strip : ILife
 {
-    const float Flick = 25, FlickReach = 20,
-        Yielding = .3f; // so far an end of the row follows the finger
-    const double SnapSeconds = .35, SwingSeconds = .1;
+    const float Flick = 25, FlickReach = 20;
+    const double SnapSeconds = .35, SwingSeconds = .1,
+        Rested = .1; // a finger that lay still so long has no speed
     const int Furthest = 4; // so far away nobody sees a card yet, and it is painted meanwhile
 
     readonly BaseButton touch;
     readonly int count;
-    readonly bool isRound;
     readonly float distance;
     readonly Vector2 middle;
     readonly Func<float, (float Zoom, float Alpha)> look;
     readonly Func<int, Card> make;
     readonly Dictionary<int, Card> cards = []; // by place in the row, which has no end
     float at, goal, startAt, lastX, turned;
+    double movedAt;
     bool isDragged, isSnapping;
 
     /// <param name="touch">Where the finger takes hold of it.</param>
-    /// <param name="isRound">After the last card comes the first one again.</param>
     /// <param name="look">How a card looks by its distance from the middle, counted in cards.</param>
-    public Strip(BaseButton touch, int count, bool isRound, int first, float distance, Vector2 middle, Func<float, (float Zoom, float Alpha)> look, Func<int, Card> make)
+    public Strip(BaseButton touch, int count, int first, float distance, Vector2 middle, Func<float, (float Zoom, float Alpha)> look, Func<int, Card> make)
     {
-        (this.touch, this.count, this.isRound, this.distance, this.middle, this.look, this.make) = (touch, count, isRound, distance, middle, look, make);
+        (this.touch, this.count, this.distance, this.middle, this.look, this.make) = (touch, count, distance, middle, look, make);
         at = first;
         touch.onDown += Down;
         touch.onDrag += Drag;
@@ -88,8 +87,6 @@ sealed class Strip : ILife
     /// <summary>The card in the middle.</summary>
     public int Current => Wrap((int)MathF.Round(at));
 
-    float Within(float place) => isRound ? place : Math.Clamp(place, 0, count - 1);
-
     int Wrap(int place) => (place % count + count) % count;
 
     void Down()
@@ -105,9 +102,8 @@ sealed class Strip : ILife
         if (!isDragged && Math.Abs(way) < Touch.Slip) return;
         if (!isDragged) Rest(false);
         isDragged = true;
-        if (finger.Delta.X != 0) lastX = finger.Position.X - finger.Delta.X;
+        if (finger.Delta.X != 0) (lastX, movedAt) = (finger.Position.X - finger.Delta.X, Clock.instance.Now);
         at = startAt - way / distance;
-        at = Within(at) + (at - Within(at)) * Yielding;
         Arrange();
     }
 
@@ -116,7 +112,7 @@ sealed class Strip : ILife
         var finger = Finger.instance;
         if (isDragged)
         {
-            float speed = finger.Position.X - lastX;
+            float speed = Clock.instance.Now - movedAt < Rested ? finger.Position.X - lastX : 0;
             int further = Math.Abs(speed) > Flick ? Math.Clamp((int)MathF.Round(speed * FlickReach / distance), -3, 3) : 0;
             Snap(MathF.Round(at) - further, Math.Abs(further));
             return;
@@ -143,7 +139,6 @@ sealed class Strip : ILife
 
     void Snap(float to, int further)
     {
-        to = Within(to);
         this.StopTweens();
         (isSnapping, goal) = (true, to);
         Rest(false);
@@ -182,7 +177,6 @@ sealed class Strip : ILife
         for (int away = Furthest; away >= 0; away--)
             foreach (int where in away == 0 ? (int[])[place] : [place - away, place + away])
             {
-                if (Within(where) != where) continue;
                 if (!cards.TryGetValue(where, out var card))
                 {
                     cards[where] = card = make(Wrap(where));
