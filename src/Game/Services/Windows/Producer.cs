@@ -3,16 +3,16 @@ using Engine;
 
 namespace Latchlight;
 
-/// <summary>Who made the game. The names rest a moment, roll by to a word of thanks, and come again until the window is closed.</summary>
+/// <summary>What the game is made with. It rests a moment, rolls by to a word of thanks, and comes again until the window is closed.</summary>
 public sealed class Producer : Window
 {
     const double time = 40, RestSeconds = 3;
-    const float ToThanks = 400, ToNames = 800;
+    const float ToThanks = 400, ToStart = 800;
 
     readonly InterfaceButton close = null!;
     readonly SceneObject roll = null!;
 
-    public Producer(Scene scene) : base(scene, "credits", ("team", "Latchlight")) => close.onClick = Back;
+    public Producer(Scene scene) : base(scene, "credits") => close.onClick = Back;
 
     public void Show()
     {
@@ -23,13 +23,13 @@ public sealed class Producer : Window
     void Roll()
     {
         roll.Position = roll.Home;
-        RollTo(ToThanks).Then(() => RollTo(ToNames).Then(Roll));
+        RollTo(ToThanks).Then(() => RollTo(ToStart).Then(Roll));
     }
 
     Tween RollTo(float way)
     {
         float left = way - (roll.Home.Y - roll.Position.Y);
-        return roll.MoveTo(roll.Home - new Vector2(0, way), (time - 2 * RestSeconds) * left / ToNames).Ease(Ease.Linear).Delay(RestSeconds);
+        return roll.MoveTo(roll.Home - new Vector2(0, way), (time - 2 * RestSeconds) * left / ToStart).Ease(Ease.Linear).Delay(RestSeconds);
     }
 
     public override void Back()
