@@ -64,7 +64,8 @@ sealed class EggFlyingChess(RoomPart part, int[] onOurs, int[] onTheirs) : Puzzl
     {
         do
         {
-            for (int steps = await Throw(routine); steps > 0 && at[who] < Goal; steps--) await Hop(who, 1, routine);
+            int steps = await Throw(routine), reach = Lies(who) == Plank ? PlankReach : 1;
+            for (; steps > 0 && at[who] < Goal; steps--, reach = 1) await Hop(who, reach, routine);
             if (Lies(who) == Clover) PlayNewSound("tnf_zailaiyici");
             await routine.Seconds(LookSeconds);
         }
