@@ -4,11 +4,11 @@ sealed class MoveSnowflakeToGroove(RoomPart part) : ArrowBlockGame(part, new Sli
     const string pane = """
         #########
         #.A.....#
-        #...D...#
+        #.......#
         #..#..B.#
         #.C..#..#
         #.......#
-        #.......#
+        #.....D.#
         #########
         """;
     const string groove = """
@@ -26,7 +26,10 @@ sealed class MoveSnowflakeToGroove(RoomPart part) : ArrowBlockGame(part, new Sli
 
     protected override void Init()
     {
-        Solution = [(0, Side.Right), (3, Side.Up), (0, Side.Left), (3, Side.Down), (1, Side.Left), (0, Side.Down), (3, Side.Up), (2, Side.Right)];
+        Solution =
+        [
+            (0, Side.Right), (1, Side.Left), (3, Side.Left), (1, Side.Down), (3, Side.Right), (1, Side.Up), (0, Side.Left), (0, Side.Down), (2, Side.Right), (1, Side.Down), (3, Side.Up),
+        ];
         Slide(btns, arrows, "pvr_xuehuayidong");
     }
 }
