@@ -28,7 +28,7 @@ static class Elmaq_27_Steps
         Step("27_5", "使用油枪头", Use("OpenBtn3", TrunkTip)),
         Step("27_5", "使用扳手", Use("OpenBtn4", Wrench)),
         Step("27_5_0", "使用加油卡", Use("OpenBtn0", FuelCard)),
-        Step("27_5_0", "密码输入", Clue("Elmaq_27_GameInfo0")), // name + answer: 4 digits
+        Step("27_5_0", "密码输入3816", Clue("Elmaq_27_GameInfo0")),
         Step("27_5_0", "密码输入油量和油价", Clue("Elmaq_27_GameInfo1")),
         Step("27_5", "拿起油枪", Use("OpenBtn5", Wrench)),
         Step("27_6", "点击钥匙", Click("OpenBtn0")),

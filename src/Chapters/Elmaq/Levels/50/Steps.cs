@@ -14,9 +14,9 @@ static class Elmaq_50_Steps
         Step("50_2_0", "使用棋盒", Use("OpenBtn0", PebbleBox)),
         Step("50_2_0", "小游戏2", Pass),
         Step("50_2", "提示纸", Click("GetMc1")),
-        Step("50_4_0", "密码输入", Clue("Elmaq_50_GameInfo0")), // name + answer: 3 digits
+        Step("50_4_0", "密码输入342", Clue("Elmaq_50_GameInfo0")),
         Step("50_4", "拾取小木块_1和门上密码提示纸", Click("GetMc0")),
-        Step("50_4_1", "密码输入----", Clue("Elmaq_50_GameInfo1")), // name + answer: the names of 4 colours
+        Step("50_4_1", "密码输入----金蓝黄黑", Clue("Elmaq_50_GameInfo1")), // crown, nightcap, straw hat, top hat
         Step("50_4_1", "拾取门上密码提示纸", Click("GetMc0")),
         Step("50_5", "使用小木块", Use("OpenBtn0", MaskHalf)),
         Step("50_5", "密码输入", Clue("Elmaq_50_GameInfo2")),

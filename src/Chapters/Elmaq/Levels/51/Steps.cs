@@ -12,10 +12,10 @@ static class Elmaq_51_Steps
         Step("51_1", "使用冬季日历", Use("OpenBtn0", WinterCalendar)),
         Step("51_1", "向上切换季节", Click("OpenBtn1")),
         Step("51_1", "向下切换季节", Click("OpenBtn2")),
-        Step("51_2_0", "密码输入", Clue("Elmaq_51_winter"), Visit), // name + answer: 4 capitals
-        Step("51_2_0", "密码输入", Clue("Elmaq_51_springAndAutumn"), Clue("Elmaq_51_GameInfo5")), // name + the same answer
+        Step("51_2_0", "密码输入DHBF", Clue("Elmaq_51_winter"), Visit), // a letter for each sign of the wheels, from A
+        Step("51_2_0", "密码输入DHBF", Clue("Elmaq_51_springAndAutumn"), Clue("Elmaq_51_GameInfo5")),
         Step("51_2", "拾取飞镖靶", Clue("Elmaq_51_springAndAutumn"), Click("GetMc0")),
-        Step("51_3", "密码输入", Clue("Elmaq_51_GameInfo6")), // name + answer: 4 digits
+        Step("51_3", "密码输入8641", Clue("Elmaq_51_GameInfo6")),
         Step("51_3", "拾取游戏卡", Click("GetMc0")),
         Step("51_0", "使用游戏卡", Use("OpenBtn0", GameCard)),
         Step("51_0_0", "跳过小游戏", Pass),
