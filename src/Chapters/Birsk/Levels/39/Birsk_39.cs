@@ -50,15 +50,14 @@ sealed class Birsk_39_2 : RoomPart          // an empty bracket on the wall
 
 sealed class Birsk_39_3 : RoomPart          // the back of the wall: a map of the river, and a boat behind the sea
 {
-    public static readonly int[] tilesAtFirst = [2, 4, 11, 3, 6, 7, 0, 1, 5, 8, 9, 10];
-    public static readonly int[] rivers = [0, 0, 0, 1, 1, 2, 3, 3, 3, 3, 3, 3];
-    public static readonly int[] lost = [1, 5];
+    public static readonly int[] tilesAtFirst = [1, 0, 6, 2, 9, 5, 4, 3, 8, 10, 11, 7];
+    public static readonly int[] lost = [6, 11];
 
     RiverMap game; ClickButton openBtn0, getMc0; SceneObject mc0; Anim anim0, aniPut, aniLack;
 
     protected override void Init()
     {
-        game = new(this, tilesAtFirst, rivers);
+        game = new(this, tilesAtFirst);
         Use(0, openBtn0, MapPiece, Sound("piece.put", .4), Play(aniPut), Ready(game)).Else(Sound("wood.tap"), Replay(aniLack));
         Host(1, game, Sound("wood.slide"), Play(anim0, Enable(getMc0)));
         Pick(2, getMc0, mc0, Boat);
