@@ -80,8 +80,7 @@ public abstract class RhythmGame(RoomPart part, string song, int notes, double g
         {
             await routine.Until(() => IsSolved || IsPlaying != isHeard);
             isHeard = IsPlaying;
-            if (isHeard) music ??= PlayNewSound(song);
-            music?.PlayOrPause(isHeard);
+            if (music?.playing != isHeard) music?.PlayOrPause(isHeard);
             if (Rests) Leave();
         }
         music?.Finish();
@@ -118,7 +117,7 @@ public abstract class RhythmGame(RoomPart part, string song, int notes, double g
     public override void ResetAll(bool isInstant)
     {
         music?.Finish();
-        music = null;
+        music = AudioManager.instance.NewSound(song, false, null, true);    // it takes up to a second to be made, and its beats can't wait for that
         (time, wait, IsStopped, isHeard, isLost) = (0, ToBegin, false, false, false);
         Array.Clear(isMet);
         Draw();

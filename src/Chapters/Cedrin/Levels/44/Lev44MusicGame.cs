@@ -59,6 +59,7 @@ sealed class Lev44MusicGame(RoomPart part) : PuzzleGame(part)
         StopGame();
         int mine = attempt;
         Rest();
+        music = AudioManager.instance.NewSound("lev44game", false, null, true);     // made during the countdown
         PlayNewSound("sarn_44daoshu");
         starAn.Active = true;
         starAn.Play(from: 0);
@@ -67,7 +68,7 @@ sealed class Lev44MusicGame(RoomPart part) : PuzzleGame(part)
             await routine.Until(() => !starAn.IsPlaying || mine != attempt);
             if (mine != attempt) return;
             starAn.Active = false;
-            music = PlayNewSound("lev44game");
+            music?.PlayOrPause(true);
             (isPlaying, since) = (true, Clock.instance.Now);
             while (IsOn && mine == attempt && !isHit[^1] && time < LandsAt(Steps.Length - 1) + Late)
             {
