@@ -44,8 +44,8 @@ public sealed class AudioManager : DDOLSingleton<AudioManager>
         var sound = new Sound(soundName, source, callback) { loop = loop };
         sound.Mute(!isSndOn);
         if (!needRegister) return sound;
-        // Nobody says when an effect has ended; by now these have.
-        sounds.RemoveAll(old => !old.IsAwaited && !old.loop && Clock.instance.Now - old.Started > LongestEffect);
+        // Nobody says when an effect has ended; by now these have. A song may be longer, or wait for the player.
+        sounds.RemoveAll(old => !old.IsAwaited && !old.loop && Clock.instance.Now - old.Started > LongestEffect && (!old.IsTune || old.finished));
         sounds.Add(sound);
         if (callback != null) Clock.instance.When(this, () => sound.finished, () => End(sound));
         return sound;
@@ -64,8 +64,15 @@ public sealed class AudioManager : DDOLSingleton<AudioManager>
         if (sounds.Find(sound => sound.sndname == soundName && !sound.finished) is { } sound) End(sound);
     }
 
-    /// <summary>Ends what would be heard on and on.</summary>
-    public void StopLoops() => sounds.FindAll(sound => sound.loop).ForEach(End);
+    /// <summary>Ends what would be heard on and on, and songs: the next place has music of its own.</summary>
+    public void StopLoops()
+    {
+        foreach (var sound in sounds.FindAll(sound => sound.loop || sound.IsTune))
+        {
+            if (sound.IsTune) sound.FadeOut();
+            End(sound);
+        }
+    }
 
     void End(Sound sound)
     {

@@ -10,6 +10,8 @@ public sealed class Sound(string name, SoundSource? source, Action<Sound>? callb
     public string sndname => name;
     public bool loop { get; init; }
 
+    internal bool IsTune => source?.IsTune == true;
+
     /// <summary>Someone waits for its end.</summary>
     internal bool IsAwaited => callback != null;
     internal double Started { get; } = Clock.instance.Now;
