@@ -100,7 +100,7 @@ sealed class Ambrel_13_4 : RoomPart         // behind the sail: the pirate, and 
     {
         game = new(this);
         Use(0, OpenBtn0, Head, Sound("piece.put"), Show(joints[ArthropodGame_skeleton.Neck]), Ready(game)).Else(Sound("morlo_kulougazhi"), Replay(aniLack));
-        Host(1, game, Sound("morlo_shimenkaiqi"), Play(wall, Enable(GetMc0), Open<Ambrel_13>(), Do<Ambrel_13>(6)));
+        Host(1, game, Sound("wood.slide.long"), Play(wall, Enable(GetMc0), Open<Ambrel_13>(), Do<Ambrel_13>(6)));
         Pick(2, GetMc0, yaoshi, DoorKey);
     }
 }

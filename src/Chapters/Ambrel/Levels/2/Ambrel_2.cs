@@ -109,7 +109,7 @@ sealed class Ambrel_2_5 : RoomPart          // the moon cat: light opens one eye
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Torch, Sound("morlo_biu", .25, .6), Sound("cat.sweet", 1.6), Play(anim0, Enable(fangka))).Else(Sound("box.purrs"), Replay(aniDream));
+        Use(0, OpenBtn0, Torch, Sound("laser", .25, .6), Sound("cat.sweet", 1.6), Play(anim0, Enable(fangka))).Else(Sound("box.purrs"), Replay(aniDream));
         Pick(1, fangka, card, Card);
     }
 }

@@ -18,9 +18,9 @@ sealed class Ambrel_27 : RoomPart           // a nursery; in the round frame the
 
     protected override void Init()
     {
-        Step(6, Sound("sarn_zhuandongmen"), Sound("doll.weeps", 1.8), Play(an0));
-        Step(8, Sound("sarn_zhuandongmen"), Sound("doll.laughs", 1.8), Play(an1));
-        Solved(9, Goto[5], Hide(Goto[4]), Sound("openDoorSnd"), Sound("sarn_zhuandongmen", .9), Sound("doll.snores", 3.6), Play(an2), Play(aniDoor, Show(next)));
+        Step(6, Sound("wood.turn"), Sound("doll.weeps", 1.8), Play(an0));
+        Step(8, Sound("wood.turn"), Sound("doll.laughs", 1.8), Play(an1));
+        Solved(9, Goto[5], Hide(Goto[4]), Sound("openDoorSnd"), Sound("wood.turn", .9), Sound("doll.snores", 3.6), Play(an2), Play(aniDoor, Show(next)));
     }
 }
 

@@ -19,7 +19,7 @@ sealed class Ambrel_34 : RoomPart            // a toy farm on a felt meadow
     protected override void Init()
     {
         Loop("pvr_niaoming", volume: .25);
-        Solved(10, Goto[6], Sound("sarn_shimoca1"), Sound("door.big", .8), Sound("cowbell", 1.8), Sound("milk.jets", 3.6), Play(an0, Show(next)));
+        Solved(10, Goto[6], Sound("wood.slide.long"), Sound("door.big", .8), Sound("cowbell", 1.8), Sound("milk.jets", 3.6), Play(an0, Show(next)));
     }
 }
 
@@ -30,7 +30,7 @@ sealed class Ambrel_34_0 : RoomPart          // the big cabbage
     protected override void Init()
     {
         Pick(0, getMc0, fork, Fork);
-        Step(1, Sound("sarn_shimoca2"), Sound("leaves", .4), Play(an0));
+        Step(1, Sound("leaves", 0, .7), Play(an0));
         Solved(2, Goto[0], Sound("water.splash", .1), Sound("sneeze", .5), Sound("jump", 1.2), Play(an1, Show(getMc1)));
         Pick(3, getMc1, lockpiece, Quarter);
     }
@@ -126,7 +126,7 @@ sealed class Ambrel_34_6 : RoomPart          // the barn's lock behind a loose b
     protected override void Init()
     {
         game = new(this);
-        Press(0, openBtn0, Finish(0, actions: 1), Sound("sarn_shimoca2"), Play(an0, Show(placeBtn)));
+        Press(0, openBtn0, Finish(0, actions: 1), Sound("wood.creak"), Play(an0, Show(placeBtn)));
         Use(1, placeBtn, Quarter, Finish(0, actions: 2), Sound("piece.snap"), Show(pieces[4], helpBtn), Ready(game)).Else(Sound("wood.knock"), Replay(aniLack));
         RuleCard(helpBtn, helpImg);
         Host(game, Finish(0), Hide(helpBtn), Sound("cow"));

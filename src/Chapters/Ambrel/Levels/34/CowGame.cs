@@ -14,7 +14,7 @@ sealed class CowGame(RoomPart part) : TurningGame(part, new Turntables(
 
     protected override void Init()
     {
-        Turn(discs, pieces, pieces.Select(piece => piece.Home), "sarn_shimocaduan");
+        Turn(discs, pieces, pieces.Select(piece => piece.Home), "wood.turn");
         foreach (var disc in discs) disc.Raise();       // its hub stays over the quarters that turn round it
     }
 

@@ -62,7 +62,7 @@ sealed class Ambrel_44_2 : RoomPart         // the rose's foot: in its window a 
     protected override void Init()
     {
         Shown(Clue("Ambrel_44_GameInfo1"));
-        Solved(1, Goto[0], Sound("sarn_shimoca2"), Play(an0, Show(Goto[1])));
+        Solved(1, Goto[0], Sound("drawer.short"), Play(an0, Show(Goto[1])));
         Solved(3, Goto[1]);
     }
 }
@@ -164,7 +164,7 @@ sealed class Ambrel_44_7 : RoomPart         // a picture frame with a flap
 
     protected override void Init()
     {
-        Solved(0, Goto[0], Sound("sarn_shimoca2"), Play(an0, Enable(getMc0)));
+        Solved(0, Goto[0], Sound("wood.slide"), Play(an0, Enable(getMc0)));
         Pick(1, getMc0, mc0, Card, AtSight(Clue("Ambrel_44_GameInfo3")));
     }
 }

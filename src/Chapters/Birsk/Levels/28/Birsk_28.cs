@@ -29,7 +29,7 @@ sealed class Birsk_28_0 : RoomPart          // his school bag
     protected override void Init()
     {
         Shown(Clue("Birsk_31_GameInfo1"));
-        Press(0, OpenBtn0, Sound("tnf_yaoshui"), Play(anim0, Take(Pebble, mc0), Hide(mc0)));
+        Press(0, OpenBtn0, Sound("cloth"), Play(anim0, Take(Pebble, mc0), Hide(mc0)));
     }
 }
 

@@ -32,7 +32,7 @@ sealed class Birsk_35_1 : RoomPart          // the straw target on the children'
 
     protected override void Init()
     {
-        Pick(0, GetMc0, Mc0, Arrow, Sound("tnf_bajian"));
+        Pick(0, GetMc0, Mc0, Arrow, Sound("swish.grass"));
         Solved(1, Goto[0], Sound("box.open"), Play(anim1, Enable(GetMc1)));
         Pick(3, GetMc1, Mc1, Pliers, Take(Tooth, Mc2), Hide(Mc2));
     }

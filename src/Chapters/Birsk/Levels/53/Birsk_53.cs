@@ -43,9 +43,9 @@ sealed class Birsk_53_1 : RoomPart          // the stone box
 
     protected override void Init()
     {
-        Press(0, openBtn0, Sound("sarn_tangkai"), Play(an0, Enable(openBtn1)));
+        Press(0, openBtn0, Sound("stone.slide"), Play(an0, Enable(openBtn1)));
         Pick(1, openBtn1, mallet, Mallet, Enable(openBtn2));
-        On(openBtn2, Sound("sarn_tanghe"), Toggle(an0));        // whoever likes may shut it again
+        On(openBtn2, Sound("stone.slide"), Toggle(an0));        // whoever likes may shut it again
     }
 }
 

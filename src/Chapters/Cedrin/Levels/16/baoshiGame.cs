@@ -15,7 +15,7 @@ sealed class baoshiGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new baos
 
     protected override Gesture GestureOf(int move) => move switch { Back => leftBtn, On => rightBtn, _ => midBtn };
 
-    protected override void Sound(int move) => PlayNewSound(move == Other ? "switch" : "morlo_zhuanzhou");
+    protected override void Sound(int move) => PlayNewSound(move == Other ? "switch" : "wood.turn");
 
     protected override void Draw(Numbers state) => Look(state[Width], state[Width + 1], state[Chosen]);
 

@@ -16,7 +16,7 @@ sealed class ClickSliderLinkageGame(RoomPart part) : PuzzleGame<Numbers, int>(pa
 
     protected override Gesture GestureOf(int rope) => btns[rope];
 
-    protected override void Sound(int rope) => PlayNewSound("morlo_chengzhen");
+    protected override void Sound(int rope) => PlayNewSound("rope");
 
     protected override void Draw(Numbers state)
     {

@@ -142,7 +142,7 @@ sealed class Dovra_11_4_0 : RoomPart        // its four slides, each beside a to
     protected override void Init()
     {
         foreach (var (i, slide) in clickBtn.Index()) On(slide, Call(() => Light(i)));
-        Win(Dials(clickBtn, Floors, floors, start: [Top, Top, Top, Top], clue: "Dovra_11_GameInfo5", sound: "kdb_11_huadong").Rise(FloorHeight).Along(towers).Look(Slide));
+        Win(Dials(clickBtn, Floors, floors, start: [Top, Top, Top, Top], clue: "Dovra_11_GameInfo5", sound: "wood.slide").Rise(FloorHeight).Along(towers).Look(Slide));
     }
 
     /// <summary>As long as the finger holds it.</summary>

@@ -3,5 +3,5 @@ sealed class ChangePosGame(RoomPart part, int[] start, int[] goal) : SwappingGam
 {
     ClickButton[] openButtons;
 
-    protected override void Init() => Swap(openButtons, "wisk_34_hezi");
+    protected override void Init() => Swap(openButtons, "paper.put");
 }

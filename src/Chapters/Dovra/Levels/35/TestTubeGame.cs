@@ -42,7 +42,7 @@ sealed class TestTubeGame : PuzzleGame<Numbers, int>
     /// <summary>The recipe is looked at first, and put away.</summary>
     public override IEnumerable<Gesture> Way => isRecipeRead() ? base.Way : [OpenBtn1, OpenBtn1, .. base.Way];
 
-    protected override void Sound(int move) => PlayNewSound(move < Lamp ? "wisk_35_daoshiji" : "wisk_35_jiujingdeng");
+    protected override void Sound(int move) => PlayNewSound(move < Lamp ? "water.fill" : "wisk_35_jiujingdeng");
 
     protected override void Draw(Numbers state)
     {

@@ -15,7 +15,7 @@ sealed class Dovra_46_MoveFaceIconGame(RoomPart part) : PuzzleGame<Numbers, int>
 
     protected override Gesture GestureOf(int box) => btns[box];
 
-    protected override void Sound(int box) => PlayNewSound("pvr_lianyidong");
+    protected override void Sound(int box) => PlayNewSound("arcade.move");
 
     protected override void Draw(Numbers state)
     {
@@ -40,7 +40,7 @@ sealed class Dovra_46_MoveFaceIconGame(RoomPart part) : PuzzleGame<Numbers, int>
                 end();
                 return;
             }
-            PlayNewSound("pvr_beizhua");
+            PlayNewSound("arcade.hit");
             playerTran.Shake();
             foreach (var (i, cat) in aiTrans.Index())
                 if (CatRounds.CatAt(reached, i) == box) cat.MoveTo(btns[box].Position + overHer, StepSeconds / 2);

@@ -34,7 +34,7 @@ sealed class Elmaq_05_0 : RoomPart      // the ice box
     // One tap takes both, the tapped one first.
     Effect[] TakeDressing => [Take(Dressing, goItem), Do(1)];
     Effect[] TakeHam => [Take(Ham, goItem2), Do(2)];
-    Effect[] Shut => [Sound("yek05_DaKaiBing"), Do(10)];
+    Effect[] Shut => [Sound("box.close"), Do(10)];
 }
 
 sealed class Elmaq_05_1() : _Template_PickupItems([Lettuce, Tomato, Jewel], "Elmaq_05_GameInfo0")     // the shelf behind the curtain, the house sandwich on the wall

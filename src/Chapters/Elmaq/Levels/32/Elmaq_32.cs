@@ -169,6 +169,6 @@ sealed class Elmaq_32_tool_1 : RoomPart // the phone: a code of four, then its a
                 Play(anim0_TouchScene, Sound("pvr_32_shoujiShanghua"), Hide(anim0_TouchScene), Show(anim1_ShowKeyboard), Play(anim1_ShowKeyboard))));
         Win(1, Keys(numberBtn, pointObj, phoneCode, sound: "Click").Lights(numberLightObj).Wrong("pvr_32_mimaCuowu"),
             Sound("pvr_32_mimaZhengque"), Hide(anim1_ShowKeyboard), Show(anim2_IntoPicture), Hide(numberBtn), Enable(openBtn1_OpenPicture));
-        Press(2, openBtn1_OpenPicture, Sound("pvr_32_xiangceDakai"), Clue("Elmaq_32_GameInfo2"), Play(anim2_IntoPicture));
+        Press(2, openBtn1_OpenPicture, Sound("swish"), Clue("Elmaq_32_GameInfo2"), Play(anim2_IntoPicture));
     }
 }

@@ -37,7 +37,7 @@ sealed class TabletGame(RoomPart part, int[] routes) : PuzzleGame<TabletGame.Wal
 
     protected override Gesture GestureOf(int move) => move < Switch ? baseButtons[move] : move == Switch ? switchBtn : toolBtns[move - FirstTool];
 
-    protected override void Sound(int move) => PlayNewSound(move == Switch ? "wisk_39_huojian2" : move < Switch ? "chalk.step" : new[] { "wisk_35_mhuoqi", "wisk_39_laohu", "piece.put" }[move - FirstTool]);
+    protected override void Sound(int move) => PlayNewSound(move == Switch ? "switch.big" : move < Switch ? "chalk.step" : new[] { "wisk_35_mhuoqi", "wisk_39_laohu", "piece.put" }[move - FirstTool]);
 
     /// <summary>What is in his way trembles, not the arrow.</summary>
     protected override void Refuse(int move)
