@@ -11,6 +11,7 @@ public sealed class SoundSource
 {
     const float Glide = 1 / (.004f * Clip.Rate);            // a change of loudness is heard after some 4 ms
     const float Yield = 1 / (.4f * Clip.Rate);              // a tune makes room for another one, or ends
+    const int End = Clip.Rate / 25;                         // what was made to go on for ever and is heard once fades so many samples before its end
 
     readonly SoundMixer mixer;
     readonly Lazy<Clip> clip;
@@ -123,7 +124,8 @@ public sealed class SoundSource
                 if (!wanted || now >= count) break;
             }
 
-            float aim = Muted || rewinding || !wanted ? 0 : Volume;
+            bool ends = made.Loop && !Loop && count - now < End;
+            float aim = Muted || rewinding || !wanted || ends ? 0 : Volume;
             bool begins = now == 0 && !Loop;                // such a sound rises by itself, and a knock must stay one
             loudness = begins || Math.Abs(aim - loudness) < .001f ? aim : loudness + Glide * (aim - loudness);
             presence = Math.Clamp(presence + (yields || fading ? -Yield : Yield), 0, 1);
