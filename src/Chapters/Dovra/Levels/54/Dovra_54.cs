@@ -18,7 +18,7 @@ sealed class Dovra_54 : RoomPart            // the clock tower: a calm side and 
 
     protected override void Init()
     {
-        (birds, knocks, thunder) = (Loop("pvr_yangguangmingmei", .4), Loop("pvr_qiaomen", .8), Loop("pvr_shandianleiming", 0));
+        (birds, knocks, thunder) = (Loop("pvr_yangguangmingmei", .4), Loop("pvr_qiaomen", .5), Loop("pvr_shandianleiming", 0));
         Step(0, Sound("pvr_kaimen"), Sound("pvr_changjingjiehuan", .5), Sound("pvr_guanmen", 1.5), Toggle(anim0_MoveRoom), Call(Walk), Set(Listen));
         On(toStorm, Do(0));
         On(toCalm, Do(0));
@@ -38,7 +38,7 @@ sealed class Dovra_54 : RoomPart            // the clock tower: a calm side and 
     void Listen()
     {
         bool isStormy = Did(0);
-        (birds.Volume, knocks.Volume, thunder.Volume) = (isStormy ? 0 : .4, isStormy || Did(1) ? 0 : .8, isStormy ? .8 : 0);
+        (birds.Volume, knocks.Volume, thunder.Volume) = (isStormy ? 0 : .4, isStormy || Did(1) ? 0 : .5, isStormy ? .8 : 0);
     }
 
     /// <summary>The first hint: somebody is at the door.</summary>

@@ -15,13 +15,12 @@ sealed class Elmaq_26 : RoomPart
 
     protected override void Init()
     {
-        Loop("yek26_SaoMiao");
-        var floats = Loop("yek26_FuDong");
-        floats.IsOn = false;
+        Loop("yek26_SaoMiao", .45);
+        var floats = Loop("yek26_FuDong", 0);
 
         Solved(0, Goto[1], Sound("power.up"), Play(aniOpen0));
         Step(1, Hide(aniOpen0, Goto[0], Goto[5]), Show(goAniOpenHides1), Sound("wings", .4, 1.3, 2.2), Play(aniOpen1,
-            Set(() => floats.IsOn = true), Hide(goAniOpenHides1), Show(aniOpen11), Clue("Elmaq_26_GameInfo2")));
+            Set(() => floats.Volume = .45), Hide(goAniOpenHides1), Show(aniOpen11), Clue("Elmaq_26_GameInfo2")));
         Step(2, Sound("can.open", .5), Play(aniOpen2));
         Step(3, Sound("can.open", .5), Play(aniOpen3));
         Step(4, Sound("can.open", .5), Play(aniOpen4));

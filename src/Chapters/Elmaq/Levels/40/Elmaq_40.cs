@@ -186,7 +186,7 @@ sealed class Elmaq_40_7 : RoomPart      // the station master
 
     protected override void Init()
     {
-        var hiccups = Loop("hiccups");
+        var hiccups = Loop("hiccups", .5);
         Use(0, OpenBtn0, Medicine, Set(() => hiccups.IsOn = false), Hide(anim3), Show(anim0), Sound("water.pour", .5),
             Play(anim0, Hide(anim0), Show(anim1), Sound("bubbles"), Play(anim1, Hide(anim1), Show(anim2), Sound("cock.glad"), Play(anim2, Enable(GetMc0)))))
             .Else(Refuse(), Sound("hm"));

@@ -214,7 +214,7 @@ sealed class Elmaq_46_6 : RoomPart      // the robot's cabin, and behind him the
 
     protected override void Init()
     {
-        var pressure = Loop("kdb_46_qiyaxunhuan");
+        var pressure = Loop("kdb_46_qiyaxunhuan", .4);
         Step(0, Volume(pressure, 0), Show(openBtn0));
         Step(1, Toggle(kaimenAnim));
         On(openBtn0, Sound("kdb_46_kaicangmen"), Do(1));
@@ -231,7 +231,7 @@ sealed class Elmaq_46_6_0 : RoomPart    // the robot sleeps: he lacks an antenna
 
     protected override void Init()
     {
-        var warning = Loop("kdb_46_dianliangbuzu");
+        var warning = Loop("kdb_46_dianliangbuzu", .4);
         var wakes = If(() => Did(1, 2) && Other<Elmaq_46_4>().IsPlugged, Sound("robot.happy"), Replay(aniWake), Replay(aniNod));
         Solved(0, Goto[0], Clue("Elmaq_46_GameInfo4"), Sound("kdb_46_nachudianchi"), Play(dianchiAnim, Show(openBtn1)));
         Use(1, openBtn0, Antenna, Sound("screw", .7), Play(fangtianxianAnim, wakes)).Else(Sound("iron.knock"), Replay(aniNod));

@@ -19,8 +19,8 @@ sealed class Elmaq_49 : RoomPart
 
     protected override void Init()
     {
-        Fire = Loop("wisk_49_huo");
-        Shown(Volume(Fire, 1, .5));
+        Fire = Loop("wisk_49_huo", .45);
+        Shown(Volume(Fire, .45, .5));
         Solved(8, Goto[5], Sound("iron.door"), Play(anim1, Enable(Goto[6])));
         Solved(12, Goto[9], Sound("chain"), Sound("iron.slide", .4), Play(anim0));
         Solved(14, Goto[2], Hide(bell), Sound("chain"), Sound("bell.great", .9, 2.2), Sound("door.big", 3), Play(anim2, Show(next)));
@@ -120,7 +120,7 @@ sealed class Elmaq_49_6_0 : RoomPart    // its lid: nothing slides before the li
     {
         huarongRoad = new(this, roadWays, roadSigns, roadGates);
         Shown(Volume(Other<Elmaq_49>().Fire, 0, .5));
-        Hidden(Volume(Other<Elmaq_49>().Fire, 1, .5));
+        Hidden(Volume(Other<Elmaq_49>().Fire, .45, .5));
         Use(0, OpenBtn0, LionDisc, Show(disc), Sound("coin.in", .3), Play(anim0, Ready(huarongRoad)));
         Host(huarongRoad);
     }
@@ -168,7 +168,7 @@ sealed class Elmaq_49_8_0 : RoomPart    // its flap: ten shapes for 32 pegs, two
     {
         blockGame = new(this, pegs, patternCells);
         Shown(Volume(Other<Elmaq_49>().Fire, 0, .5));
-        Hidden(Volume(Other<Elmaq_49>().Fire, 1, .5));
+        Hidden(Volume(Other<Elmaq_49>().Fire, .45, .5));
         var all = If(() => Did(0, 1), Ready(blockGame));
         Use(0, OpenBtn0, Block, Sound("wisk_49_jimu"), Show(obj_06), all);
         Use(1, OpenBtn1, OtherBlock, Sound("wisk_49_jimu"), Show(obj_05), all);
