@@ -124,7 +124,12 @@ public sealed class AudioManager : DDOLSingleton<AudioManager>
 
     // ---- what the whole game uses
 
-    public void PlayPickUp() => Play("pickUp");
+    /// <summary>Things that are taken together are heard as one: twice the same is twice as loud.</summary>
+    public void PlayPickUp()
+    {
+        if (!sounds.Exists(sound => sound.sndname == "pickUp" && sound.Started == Clock.instance.Now)) Play("pickUp");
+    }
+
     public void PlayClick() => Play("Click");
     public void PlayUIClick() => Play("uiclick");
     public void PlayLocked() => Play("sarn_menbudong");

@@ -118,7 +118,7 @@ sealed class Birsk_48_4_0 : RoomPart        // the family on the wall: a slide m
     protected override void Init()
     {
         Shown(Clue("Birsk_48_GameInfo1"));
-        Win(0, Dials(moveBtn, Notches, sharpAt, firstAt, sound: "jingtou").Slide(Notch).Look(Slide), Clue("Birsk_48_GameInfo0"), Play(aniSharp));
+        Win(0, Dials(moveBtn, Notches, sharpAt, firstAt, sound: "gear.tick").Slide(Notch).Look(Slide), Clue("Birsk_48_GameInfo0"), Play(aniSharp));
     }
 
     void Slide(int _, float way)

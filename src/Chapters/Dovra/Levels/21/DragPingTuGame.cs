@@ -8,5 +8,5 @@ sealed class DragPingTuGame(RoomPart part, int[] firstCells) : SlidingGame(part,
 
     ClickButton[] clickButtonS;
 
-    protected override void Init() => Slide(clickButtonS, columns: 3, rows: 3, "kdb_13_xingxingdiao");
+    protected override void Init() => Slide(clickButtonS, columns: 3, rows: 3, "piece.slide");
 }

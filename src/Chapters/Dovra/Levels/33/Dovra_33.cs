@@ -56,7 +56,7 @@ sealed class Dovra_33_2 : RoomPart          // the power box: three cubes on its
     protected override void Init()
     {
         Use(0, openBtn0, Fuse, Sound("kdb_33_chazuo", .6), Sound("kdb_33_shandian", .8), Play(shandianAnim, Hide(shandianAnim, asleep), Show(shandianlv)));
-        Win(1, Swap(passwordObj, [0, 1, 2], PlacesOf(boxPictures), clue: "Dovra_33_GameInfo1", sound: "kdb_33_shandian", seconds: .6),
+        Win(1, Swap(passwordObj, [0, 1, 2], PlacesOf(boxPictures), clue: "Dovra_33_GameInfo1", sound: "spark", seconds: .6),
             Hide(passwordObj), Sound("kdb_33_kaidianxiang"), Play(gaiziAnim, Show(Goto[0])));
         Step(3, Hide(Goto[0]));
     }
