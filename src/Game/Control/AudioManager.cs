@@ -124,12 +124,7 @@ public sealed class AudioManager : DDOLSingleton<AudioManager>
 
     // ---- what the whole game uses
 
-    /// <summary>Things that are taken together are heard as one: twice the same is twice as loud.</summary>
-    public void PlayPickUp()
-    {
-        if (!sounds.Exists(sound => sound.sndname == "pickUp" && sound.Started == Clock.instance.Now)) Play("pickUp");
-    }
-
+    public void PlayPickUp() => Play("pickUp");
     public void PlayClick() => Play("Click");
     public void PlayUIClick() => Play("uiclick");
     public void PlayLocked() => Play("sarn_menbudong");
@@ -143,5 +138,9 @@ public sealed class AudioManager : DDOLSingleton<AudioManager>
     public void PlayGameWin() => Play("gameWin");
     public void PlayLevelWon() => Play("levelWon");
 
-    void Play(string name) => PlayNewSound(name);
+    /// <summary>What begins several times in the same moment, as two things taken together do, is heard once: it would only be louder.</summary>
+    public void Play(string name)
+    {
+        if (!sounds.Exists(sound => sound.sndname == name && sound.Started == Clock.instance.Now)) PlayNewSound(name);
+    }
 }

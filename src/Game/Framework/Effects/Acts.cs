@@ -119,7 +119,7 @@ public sealed record Sound(string Name, double[] At) : Act
         if (At.Length == 0) Play();
         foreach (double seconds in At) Clock.instance.After(part, seconds, Play);
 
-        void Play() => AudioManager.instance.PlayNewSound(Name);
+        void Play() => AudioManager.instance.Play(Name);
     }
 }
 

@@ -24,7 +24,7 @@ sealed class Cedrin_24 : RoomPart           // a pale wall in an empty castle, t
     protected override void Init()
     {
         Music("tnf_24BGM");
-        On(eyes, Sound("tnf_guiyidong"), Call(Slip), If(() => teased >= Patience, Do(0)));
+        On(eyes, Sound("shadow.slips"), Call(Slip), If(() => teased >= Patience, Do(0)));
         Step(0, Hide(eyes), Clue("Cedrin_24_GameInfo2"), Sound("shadow.giggles"), Play(aniStar, If(() => !StarIsTaken(), Enable(star))));
         Step(2, Hide(Goto[3]), Show(Goto[4]));
         Step(4, Play(aniCurtain, Show(Goto[6])));
