@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine;
 
-/// <summary>A board of buttons, a die and two pieces. The player throws, taps an arrow and gathers beads; the bunny only sweeps them away. Fifteen beads win, and nobody can lose.</summary>
+/// <summary>A board of buttons, a die and two pieces. The player throws, chooses his way at a fork and gathers beads; the bunny only sweeps them away. Fifteen beads win, and nobody can lose.</summary>
 /// <param name="coordinate">What lies on each button at first.</param>
 sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(part)
 {
@@ -22,13 +22,17 @@ sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(pa
     bool isMoving;
 
     protected override bool IsMoving => isMoving;
+
+    /// <summary>The piece stands at a fork.</summary>
+    bool IsAsked => direction[Along].Active;
+
     protected override double SolveSeconds => Needed * .12 + 1;
 
     public override IEnumerable<Gesture> Way
     {
         get
         {
-            while (!IsSolved) yield return direction.LastOrDefault(arrow => arrow.Active) ?? dice;
+            while (!IsSolved) yield return IsAsked ? direction[Along] : dice;
         }
     }
 
@@ -39,11 +43,13 @@ sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(pa
         dice.clickSnd = "none";
         dice.onDown += () =>
         {
-            if (Array.Find(direction, arrow => arrow.Active) is { } arrow) arrow.Shake();       // first he has to go
+            if (IsAsked)
+                foreach (var arrow in direction) arrow.Shake();
             else Move(async routine =>
             {
                 await Throw(routine);
-                ShowArrows();
+                if (IsFork(me.Field)) ShowArrows();
+                else await TakeTurn(routine, Along);
             });
         };
         direction.WhenPressed(way => Move(routine => TakeTurn(routine, way)));
@@ -138,13 +144,13 @@ sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(pa
         _ => field + 1,
     };
 
-    /// <summary>They lie by the next button and point there, upwards over the head of the piece. At a fork the die shows what is left of the throw.</summary>
+    /// <summary>They lie by the next buttons and point there, upwards over the head of the piece. The die shows what is left of the throw.</summary>
     void ShowArrows()
     {
         ShowSide(left);
         foreach (var (way, arrow) in direction.Index())
         {
-            arrow.Active = way == Along || IsFork(me.Field);
+            arrow.Active = true;
             var (from, to) = (mapPathPoint[me.Field].Home, mapPathPoint[Next(me.Field, way)].Home);
             var ahead = Vector2.Normalize(to - from);
             arrow.Position = from + ahead * (78 + Math.Max(0, -ahead.Y) * 30);
