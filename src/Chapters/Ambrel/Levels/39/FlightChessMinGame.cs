@@ -15,7 +15,7 @@ sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(pa
 
     ClickButton dice; ClickButton[] direction;                          // the die and two arrows
     SceneObject[] piece, thimble, pips, mapPathPoint, fraction;         // pieces, what they may wear, the sides of the die, what lies on the board, the beads on the string
-    Anim aniThrow, aniWants;
+    Anim aniThrow, aniWants, aniGoal;
 
     Player me, bunny;
     int left;                                                           // of the throw
@@ -62,6 +62,7 @@ sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(pa
         dice.Active = true;
         Hop(me);            // so it is seen which piece is whose
         aniWants.Flash();
+        aniGoal.Flash();
     }
 
     public override void ResetAll(bool isInstant) { }
@@ -217,9 +218,14 @@ sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(pa
         ShowBeads();
     }
 
+    /// <summary>Those that are lost drop off the string.</summary>
     void ShowBeads()
     {
-        foreach (var (i, bead) in fraction.Index()) bead.Active = i < me.Beads;
+        foreach (var (i, bead) in fraction.Index())
+        {
+            if (bead.Active && i >= me.Beads) bead.MoveTo(bead.Home + new Vector2(0, Jump), .3).Then(() => (bead.Active, bead.Position) = (i < me.Beads, bead.Home));
+            else bead.Active = i < me.Beads;
+        }
     }
 
     async Task Land(Routine routine, Player who, Player other)
