@@ -103,7 +103,7 @@ sealed class Cedrin_25_3 : RoomPart         // the knitting doll. Her arm is the
     {
         Use(0, OpenBtn0, Arm, Sound("wood.drop", .6), Play(aniArm, Show(OpenBtn1)));
         Shown(If(() => IsArmed && !Did(1), Sound("wood.creak"), Replay(aniRattle)));       // her arm asks to be pulled
-        On(OpenBtn1, If(() => IsArmed && !Did(1), Do(1)).Else(If(() => Did(3) && !Did(5), Do(5)).Else(Sound("door.stuck"), Replay(aniDark), Replay(aniRattle))));
+        On(OpenBtn1, If(() => IsArmed && !Did(1), Do(1)).Else(If(() => Did(3) && !Did(5), Do(5)).Else(If(() => InHand(Needle), CantDo()), Sound("door.stuck"), Replay(aniDark), Replay(aniRattle))));
         Step(1, Sound("wood.creak"), Play(aniPull, Sound("doll25.knits"), Play(aniWork, Open<Cedrin_25>(), Do<Cedrin_25>(4))));
         Step(3);        // a cloud above wants to see it once more
         Step(5, Sound("wood.creak"), Play(aniPull, Sound("doll25.knits"), Play(aniWork, Do<Cedrin_25_4>(1), Open<Cedrin_25>(), Do<Cedrin_25>(5))));
