@@ -3,10 +3,11 @@
 sealed class Lev41MotorGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Counters(start, goal: new int[start.Length], Round, links))
 {
     const int Top = 6, Round = 2 * Top;
+    const int HeightAsDrawn = 3;        // that of the one that is missing at first
     const float StepHeight = 62;
     const float MoveSeconds = .3f;
 
-    static readonly int[] start = [9, 9, 3, 9, 3];      // all in the middle, two of them on their way up
+    static readonly int[] start = [8, 8, 9, 7, 6];      // all on their way down
     static readonly int[][] links = [[1, 0, 1, 1, 0], [1, 1, 0, 0, 1], [0, 1, 1, 0, 0], [0, 0, 1, 1, 0], [0, 0, 0, 1, 1]];
 
     ClickButton[] bars; SceneObject[] ups, downs, eyes; ClickButton tipBtn;
@@ -18,8 +19,8 @@ sealed class Lev41MotorGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new 
     protected override void Init()
     {
         (TipsButton, GameInfoName) = (tipBtn, "gameInfo2");
-        Solution = [0, 0, 0, 2, 2, 2, 3, 3, 3, 4, 4, 4, 4, 4, 4, 4, 4, 4];
-        bottom = bars[0].Position.Y + HeightOf(start[0]) * StepHeight;
+        Solution = [0, 1, 1, 1, 2, 3, 4, 4, 4];
+        bottom = bars[0].Position.Y + HeightAsDrawn * StepHeight;
         foreach (var bar in bars) bar.clickSnd = "none";
         bars.WhenPressed(Act);
     }
