@@ -23,11 +23,11 @@ sealed class Ambrel_41 : RoomPart           // the gable inside a cuckoo clock
     }
 }
 
-sealed class Ambrel_41_0 : RoomPart         // her four bellows: something is stuck behind the last one
+sealed class Ambrel_41_0 : RoomPart         // her four bellows: something is stuck behind the last one. Without it they play their tune
 {
-    ClickButton getMc0; SceneObject mc0; Anim animTrue;
+    ClickButton getMc0; SceneObject mc0; Anim animTrue, aniTune;
 
-    protected override void Init() => Press(0, getMc0, Sound("bellows.hoarse"), Play(animTrue, Take(HisShoes, mc0), Hide(mc0)));
+    protected override void Init() => Press(0, getMc0, Sound("bellows.hoarse"), Play(animTrue, Take(HisShoes, mc0), Hide(mc0), Sound("bellows.tune"), Play(aniTune)));
 }
 
 sealed class Ambrel_41_1 : RoomPart         // the painted shield, and a tile in its frame
