@@ -16,7 +16,7 @@ sealed class Dovra_22 : RoomPart            // the ice-cream parlour
 
     protected override void Init()
     {
-        Step(0, Sound("wood.slide", .2), Sound("shine", 1), Play(aniOpen0, Show(board)));
+        Step(0, Sound("bead", .1), Sound("wood.slide", 1.2), Sound("shine", 2), Play(aniOpen0, Show(board)));
         Step(1, Sound("iron.door"), Sound("steam", .3), Sound("hey", 1.8), Play(aniOpen1));
         Solved(2, Goto[6], Sound("openDoorSnd"), Play(aniOpen2, Show(nextButton)));
         On(board, Read("Dovra_22_GameInfo2"));
