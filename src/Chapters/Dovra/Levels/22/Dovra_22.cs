@@ -142,7 +142,7 @@ sealed class Dovra_22_6 : RoomPart          // the shop door; one of the toy pen
 {
     const int needClickNum = 3;
 
-    ClickButton OpenBtn0; ClickButton[] butStarS; Anim[] aniStarS; Anim anim0; GetStarsButtonV2 getStarsButtonV2;
+    ClickButton OpenBtn0; ClickButton[] butStarS; SceneObject belly; Anim[] aniStarS; Anim anim0, aniGlow; GetStarsButtonV2 getStarsButtonV2;
     int curClickNum;
 
     protected override void Init()
@@ -151,9 +151,9 @@ sealed class Dovra_22_6 : RoomPart          // the shop door; one of the toy pen
 
         int randIndex = QVTool.Random.Range(0, aniStarS.Length);
         getStarsButtonV2.CanClick = false;      // it comes out by itself, there
-        getStarsButtonV2.Position = butStarS[randIndex].Position;
+        getStarsButtonV2.Position = belly.Position = butStarS[randIndex].Position;
         foreach (var (i, penguin) in butStarS.Index())
-            On(penguin, Sound("wings"), Replay(aniStarS[i]), If(() => i == randIndex && ++curClickNum >= needClickNum, Call(getStarsButtonV2.Collect)));
+            On(penguin, Sound("wings"), Replay(aniStarS[i]), If(() => i == randIndex && !StarIsTaken(), Sound("shine", .2), Replay(aniGlow), If(() => ++curClickNum >= needClickNum, Call(getStarsButtonV2.Collect))));
     }
 }
 
