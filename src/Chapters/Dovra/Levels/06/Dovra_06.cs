@@ -98,7 +98,6 @@ sealed class Dovra_06_4 : RoomPart          // the low wall: a hook, and a mouse
         var snores = Loop("kdb_06_laoshu1", .5);
         Pick(0, getMc0, zhuagou, Hook);
         Use(1, openBtn0, Cheese, Volume(snores, 0), Hide(laoshuhuxi), Show(chinailao), Sound("mouse", .2), Sound("chew", .8, 1.5), Sound("mouse", 2.4), Play(chinailao, Hide(chinailao), Enable(star))).Else(Sound("mouse"));
-        Start(If(StarIsTaken, Hide(laoshuhuxi, openBtn0), Volume(snores, 0)));      // found before: the mouse has gone
     }
 }
 
