@@ -199,10 +199,13 @@ sealed class Elmaq_35_8 : RoomPart      // the gate: two owls wake when the film
     }
 }
 
-sealed class Elmaq_35_tool_0 : RoomPart // the weight card has a back
+sealed class Elmaq_35_tool_0 : RoomPart // the weight card has a back, and lies there until it is read
 {
-    ClickButton butOpen0; SceneObject goItem; Anim aniOpen0;
+    ClickButton butOpen0, butPut; SceneObject goItem; Anim aniOpen0;
 
-    protected override void Init() =>
-        Press(0, butOpen0, Clue("Elmaq_35_GameInfo1"), UseUp(WeightCard), Sound("card"), Play(aniOpen0, Take(RowOf(PhoneNumber), goItem), Close()));
+    protected override void Init()
+    {
+        Press(0, butOpen0, Clue("Elmaq_35_GameInfo1"), UseUp(WeightCard), Sound("card"), Play(aniOpen0, Show(butPut)), UntilLeft(Take(RowOf(PhoneNumber), goItem)));
+        On(butPut, Close());
+    }
 }
