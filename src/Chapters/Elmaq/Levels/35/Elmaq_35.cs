@@ -81,6 +81,7 @@ sealed class Elmaq_35_3 : RoomPart      // the coat lockers
 
     protected override void Init()
     {
+        Grown(If(() => !Did(0) && CheckGameInfo("Elmaq_35_GameInfo0") && Other<Elmaq_35_3_0>().IsRight, Open<Elmaq_35_3_0>()));     // who had guessed the pictures sees them open
         Solved(0, Goto[0], Sound("latch"), Sound("cupboard.open", .3), Play(aniOpen0, Show(butGetItem)));
         Pick(1, butGetItem, goItem, RowOf(PhoneCard), Take(RowOf(Token), goItem2), Hide(goItem2));
     }
@@ -91,6 +92,8 @@ sealed class Elmaq_35_3_0 : RoomPart    // their wheels: what hangs on which hoo
     static readonly int[] answerValue = [2, 4, 1];
 
     ClickButton[] clickPassword; Anim[] aniClicks;
+
+    public bool IsRight => Locks[0].Now.SequenceEqual(answerValue);
 
     protected override void Init() =>
         Win(0, Wheels(clickPassword, answerValue, clue: "Elmaq_35_GameInfo0", sound: "yek_Click_2").Press(aniClicks),
