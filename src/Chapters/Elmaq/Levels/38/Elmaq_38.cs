@@ -69,7 +69,7 @@ sealed class Elmaq_38_3 : RoomPart      // the television on runners: a drawer, 
 {
     const int Dark = 0, Racing = 1;
 
-    ClickButton getMc0, getMc1, openBtn0; SceneObject yaoshi, yaokong, huaping; Anim hezikaiAnim, choutikaiAnim, yaokongAnim, dianshiAnim, aniWinner;
+    ClickButton getMc0, getMc1, openBtn0; SceneObject yaoshi, yaokong, huaping; Anim hezikaiAnim, choutikaiAnim, yaokongAnim, dianshiAnim, aniWinner, aniAerial;
     Loop race; bool isOpen;
 
     protected override void Init()
@@ -83,7 +83,7 @@ sealed class Elmaq_38_3 : RoomPart      // the television on runners: a drawer, 
         Pick(3, getMc1, yaokong, Remote, Show(openBtn0));
 
         // While the picture comes or goes there is nothing to press.
-        On(openBtn0, Keeps(Remote), Hide(openBtn0), Sound("beep", .6), Sound("tv.switch", .8), FromStart(yaokongAnim), Play(yaokongAnim, If(() => isOpen, Do(4, Dark), Show(openBtn0)).Else(
+        On(openBtn0, Keeps(Remote, Refuse(), Sound("static"), Replay(aniAerial)), Hide(openBtn0), Sound("beep", .6), Sound("tv.switch", .8), FromStart(yaokongAnim), Play(yaokongAnim, If(() => isOpen, Do(4, Dark), Show(openBtn0)).Else(
             Do(4, Racing), Clue("Elmaq_38_GameInfo0"), If(() => CheckGameInfo("Elmaq_38_GameInfo1"), KnowWinner),
             FromStart(dianshiAnim, aniWinner), Play(dianshiAnim, Show(openBtn0), If(KnowsWinner, Do(5))))));
         Step(4, Air);
