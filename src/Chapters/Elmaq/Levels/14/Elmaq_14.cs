@@ -78,16 +78,16 @@ sealed class Elmaq_14_2() : PennantView(1)      // the dashboard
     }
 }
 
-sealed class Elmaq_14_3 : RoomPart              // the wheel hub has the dashboard's dials, in another order
+sealed class Elmaq_14_3 : RoomPart              // the wheel hub has the dashboard's dials, in another order, and upright: their red mark says how to read them
 {
     static readonly int[] dialCode = [3, 8, 1, 6, 10];
-    static readonly int[] dashboard = [3, 0, 4, 2, 1];
+    static readonly int[] dashboard = [3, 0, 4, 2, 1], askew = [3, 7, 9, 4, 2];     // by so many marks those are turned
 
     ClickButton[] clickPassword; ClickButton getMc0; SceneObject tiShiZhi; Anim[] xuanzhong; Anim cheLunAnim;
 
     protected override void Init()
     {
-        Win(0, Dials(clickPassword, positions: 11, dialCode, clue: "Elmaq_14_GameInfo5", sound: "kdb_46_anniu"),
+        Win(0, Dials(clickPassword, positions: 11, dialCode, clue: "Elmaq_14_GameInfo5", sound: "kdb_46_anniu").PointsToTap(),
             Disable(clickPassword), Sound("kdb_14_chelunkai", .1, .9), Play(cheLunAnim, Show(getMc0)));
         foreach (var (dial, light) in clickPassword.Zip(xuanzhong)) On(dial, Replay(light));
         Pick(1, getMc0, tiShiZhi, HintPaper);
