@@ -59,6 +59,11 @@ public sealed partial class QVData
         return end >= level.Length && (end == key.Length || !char.IsAsciiDigit(key[end]));
     }
 
+    IEnumerable<string> SavesOf(int lvl) => Store.Keys.Where(key => IsOf(Levels[lvl].LevelName, key));
+
+    /// <summary>Something is kept of a level: who starts it over loses that.</summary>
+    public bool HasBegun(int lvl) => SavesOf(lvl).Any();
+
     /// <summary>Forgets what was done in a level, so that it begins afresh.</summary>
     public void deleteOneLevelData(int lvl)
     {
@@ -70,7 +75,7 @@ public sealed partial class QVData
     internal void ForgetSaves(int lvl)
     {
         var level = Levels[lvl];
-        foreach (string key in Store.Keys.Where(key => IsOf(level.LevelName, key)).ToList()) Store.Delete(key);
+        foreach (string key in SavesOf(lvl).ToList()) Store.Delete(key);
         ToolData.instance.Forget(level.LevelName);
         RoomDataController.instance.Forget(level.LevelName);
         GameInfo.instance.Forget(level.LevelName);

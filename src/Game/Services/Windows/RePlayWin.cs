@@ -7,12 +7,15 @@ public sealed class RePlayWin : Window
 {
     readonly InterfaceButton yes = null!, no = null!;
 
-    public RePlayWin(Scene scene) : base(scene, "replay", ("text", "")) => no.onClick = Back;
+    public RePlayWin(Scene scene) : base(scene, "replay", ("text", ""), ("isBegun", 1)) => no.onClick = Back;
 
     /// <param name="level">The number that players see.</param>
     public void show(int level, Action agreed)
     {
+        var levels = QVData.instance.Levels;
+        bool isBegun = Enumerable.Range(0, levels.Count).Any(place => LevelList.NumberOf(levels, place) == level && QVData.instance.HasBegun(place));
         Panel.Set("text", string.Format(QVLocalization.instance.Phrase("Replay/Text"), level));
+        Panel.Set("isBegun", isBegun ? 1 : 0);
         yes.onClick = () =>
         {
             Back();
