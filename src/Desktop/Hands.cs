@@ -43,7 +43,8 @@ sealed unsafe class Hands(GameWindow window, Run run)
                 window.Renew();
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_ENTER_FULLSCREEN or SDL_EventType.SDL_EVENT_WINDOW_LEAVE_FULLSCREEN:
-                run.Preferences.SetInt(GameWindow.FullScreen, next.Type == SDL_EventType.SDL_EVENT_WINDOW_ENTER_FULLSCREEN ? 1 : 0);
+                Outside.instance.FillsScreen = next.Type == SDL_EventType.SDL_EVENT_WINDOW_ENTER_FULLSCREEN;
+                run.Preferences.SetInt(GameWindow.FullScreen, Outside.instance.FillsScreen ? 1 : 0);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED or SDL_EventType.SDL_EVENT_WINDOW_RESTORED:
                 run.Clock.IsAway = next.Type == SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED;

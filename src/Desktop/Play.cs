@@ -54,6 +54,7 @@ sealed class Play : IDisposable
         run.Sounds.MadeAfter = firstPicture.Task;
         hands = new Hands(window, run);
         (Outside.instance.OpenLink, Outside.instance.SwitchFullScreen, Outside.instance.Leave) = (OpenLink, window.SwitchFullScreen, hands.Leave);
+        Outside.instance.FillsScreen = preferences.GetInt(GameWindow.FullScreen) == 1;
         compositor = new Compositor(run.Screen);
         ahead = new Ahead(run.Screen, Wake) { Tidied = Memory.GiveBackRest };
         savedDrawings = new SavedDrawings(run.Screen, Wake);

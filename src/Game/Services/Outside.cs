@@ -15,6 +15,20 @@ public sealed class Outside : DDOLSingleton<Outside>
     /// <summary>The window fills the screen, or no longer does.</summary>
     public Action SwitchFullScreen { get; set; } = () => Log.Info("There is no window.");
 
+    /// <summary>The window fills the screen.</summary>
+    public bool FillsScreen
+    {
+        get;
+        set
+        {
+            field = value;
+            ScreenChanged();
+        }
+    }
+
+    /// <summary>For who shows that.</summary>
+    public Action ScreenChanged { get; set; } = () => { };
+
     /// <summary>Ends the game.</summary>
     public Action Leave { get; set; } = () => Log.Info("No one ends the game.");
 

@@ -10,7 +10,7 @@ public class OptionWinMenu : Window
 
     public OptionWinMenu(Scene scene) : this(scene, "title-options") { }
 
-    protected OptionWinMenu(Scene scene, string drawing) : base(scene, drawing, ("isSound", 1), ("isMusic", 1), ("rates", Outside.instance.HasShop ? 1 : 0), ("more", 0))
+    protected OptionWinMenu(Scene scene, string drawing) : base(scene, drawing, ("isSound", 1), ("isMusic", 1), ("fills", 0), ("rates", Outside.instance.HasShop ? 1 : 0), ("more", 0))
     {
         rate.Active = Outside.instance.HasShop;
         close.onClick = Back;
@@ -30,6 +30,7 @@ public class OptionWinMenu : Window
 
     public virtual void show()
     {
+        Outside.instance.ScreenChanged = ShowSwitches;
         ShowSwitches();
         Open();
     }
@@ -43,6 +44,8 @@ public class OptionWinMenu : Window
 
     void ShowSwitches()
     {
+        if (!Exists) return;
+        Panel.Set("fills", Outside.instance.FillsScreen ? 1 : 0);
         Panel.Set("isSound", QVData.instance.isSoundOn ? 1 : 0);
         Panel.Set("isMusic", QVData.instance.isBgMusicOn ? 1 : 0);
     }
