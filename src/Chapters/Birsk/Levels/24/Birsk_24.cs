@@ -37,12 +37,13 @@ sealed class Birsk_24_0 : RoomPart          // the editing table
 
 sealed class Birsk_24_1 : RoomPart          // the projector
 {
-    ClickButton OpenBtn0, OpenBtn1, OpenBtn2; Anim anim0; Anim[] anims, aniLack;
+    ClickButton OpenBtn0, OpenBtn1, OpenBtn2; Anim anim0, aniRuns; Anim[] anims, aniLack;
 
     protected override void Init()
     {
-        Press(3, OpenBtn0, Sound("pvr_chashangchatou"), Play(anim0, Enable(OpenBtn1)));
-        Use(0, OpenBtn1, FirstFilm, Clue("Birsk_24_GameInfo1"), Sound("pvr_chaka", .4), Sound("film.runs", 1), Play(anims[0], Enable(OpenBtn2), Close())).Else(Sound("wood.tap"), Replay(aniLack[0]));
+        var runs = If(() => Did(0, 3), Clue("Birsk_24_GameInfo1"), Sound("film.runs"), Play(aniRuns, Enable(OpenBtn2), Close()));
+        Press(3, OpenBtn0, Sound("pvr_chashangchatou"), Play(anim0, runs));
+        Use(0, OpenBtn1, FirstFilm, Sound("pvr_chaka", .4), Play(anims[0], runs)).Else(Sound("wood.tap"), Replay(aniLack[0]));
         Use(1, OpenBtn2, SecondFilm, Clue("Birsk_24_GameInfo0"), Sound("pvr_chaka", 1.4), Sound("film.runs", 2), Play(anims[1], Close())).Else(Sound("wood.tap"), Replay(aniLack[1]));
     }
 }
