@@ -6,9 +6,15 @@ namespace Art;
 /// <summary>What is seen at a place.</summary>
 /// <param name="Voice">The sound that it answers a press with; empty if it is silent.</param>
 /// <param name="Looks">It is an eye: whoever has eyes should answer.</param>
-/// <param name="Part">The outermost part that it belongs to, in the view or in what is seen of the room; empty if there is none.</param>
 /// <param name="ToRoom">From the view, as drawn, to the same place in the room; null if it does not belong to what is seen of the room from near.</param>
-public readonly record struct Seen(string Voice, bool Looks, string Part = "", Matrix3x2? ToRoom = null);
+public readonly record struct Seen(string Voice, bool Looks, Matrix3x2? ToRoom = null)
+{
+    /// <summary>The things that it belongs to, in the view or in what is seen of the room: the outermost first, and last its own shape.</summary>
+    internal SvgElement[] Things { get; init; } = [];
+
+    /// <summary>The outermost part; empty if there is none.</summary>
+    public string Part => Array.Find(Things, thing => !thing.Source.IsPlain)?.Source.Name ?? "";
+}
 
 /// <summary>How what is drawn answers a press: a part or group says <c>voice="owl"</c>, and all that is drawn in it answers so.</summary>
 sealed class Voices(Drawing drawing)
@@ -35,19 +41,19 @@ sealed class Voices(Drawing drawing)
                 return null;
             case "use": return At(place, drawing.Definition(element["href"] ?? ""), matrix, look, opacity, around);
             case "text" or "image" or "": return null; // it stands on something
-            default: return IsSolid(look, opacity) && matrix.TryInvert(out var inverse) && new Shape(element, look.EvenOdd).Covers(inverse.MapPoint(place)) ? around : null;
+            default: return IsSolid(look, opacity) && matrix.TryInvert(out var inverse) && new Shape(element, look.EvenOdd).Covers(inverse.MapPoint(place)) ? around with { Things = [.. around.Things, element] } : null;
         }
     }
 
     public static Seen Within(SvgElement element, Seen around)
     {
-        if (Nearness.Of(element) is { } toRoom) around = around with { Part = "", ToRoom = toRoom };
-        else if (around.Part == "" && IsThing(element.Source.Name)) around = around with { Part = element.Source.Name };
+        if (Nearness.Of(element) is { } toRoom) around = around with { Things = [], ToRoom = toRoom };
+        else if (IsThing(element)) around = around with { Things = [.. around.Things, element] };
         return around with { Voice = element["voice"]?.ToString() ?? around.Voice, Looks = around.Looks || IsEye(element) };
     }
 
-    /// <summary>The parts <c>things1</c>, <c>things2</c> … gather what stands in a room: each piece is a thing of its own.</summary>
-    static bool IsThing(string name) => !Expander.PlainNames.Contains(name) && !name.StartsWith("things");
+    /// <summary>A part, or a group with a name or a place of its own. The parts <c>things1</c>, <c>things2</c> … gather what stands in a room: each piece is a thing of its own.</summary>
+    static bool IsThing(SvgElement element) => element.Source.IsPlain ? (element["id"] ?? element["transform"]) != null : !element.Source.Name.StartsWith("things");
 
     /// <summary>Where eyes are, in the view as drawn.</summary>
     public IEnumerable<SKPoint> Eyes(SvgElement element, SKMatrix matrix)

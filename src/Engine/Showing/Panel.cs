@@ -119,6 +119,26 @@ public sealed class Panel : Pane
     /// <summary>What the player sees at a place in the drawing.</summary>
     public Seen SeenAt(Vector2 place) => AsItStands().SeenAt(place);
 
+    /// <summary>What was pressed gives a little under the finger: its picture, as it is seen just now, grows over it for a moment. Walls and floors stay still.</summary>
+    public void Give(Vector2 place) => Routine.Start(this, async routine =>
+    {
+        const float Grown = 9, Most = .04f; // units altogether, so that large things do not leap
+        const double Seconds = .25;
+        if (stage is not { } seen || !ahead.IsCompleted) return;
+        var finding = seen.ThingAt(place);
+        if (Screen.instance.IsPainted != null) await routine.Until(() => finding.IsCompleted); // without a window nobody waits
+        if (finding.GetAwaiter().GetResult() is not { } thing) return;
+
+        var size = new SKSize(thing.Width * Scale, thing.Height * Scale);
+        var photo = Screen.instance.Add(new Photo(size, () => Task.FromResult(seen.Fill(thing))) { Layer = Layer, Position = ToScreen(new(thing.X, thing.Y)), Clip = Area, HasHoles = true });
+        float grown = Math.Min(Most, Grown / Math.Max(size.Width, size.Height));
+        Tween.Start(photo, Seconds, () => t =>
+        {
+            photo.Zoom = 1 + grown * MathF.Sin(t * MathF.PI);
+            photo.Visible = IsShown && !IsGhost; // else its view was left meanwhile
+        }).Ease(Ease.Linear).Then(() => Screen.instance.Remove(photo));
+    });
+
     /// <summary>Where somebody looks at the player and answers no press.</summary>
     public IEnumerable<Vector2> SilentEyes() => AsItStands().SilentEyes().Where(eye => Seen.Contains(eye.X, eye.Y) && !objects.OfType<BaseButton>().Any(button => button.IsThere && button.Covers(eye)));
 

@@ -16,6 +16,9 @@ public sealed class Photo(SKSize size, Func<Task<SKImage>> bring) : Pane
     /// <summary>How far its corners are rounded, in units of the window.</summary>
     public float Corners { get; init; }
 
+    /// <summary>What lies behind it is seen through it in places.</summary>
+    public bool HasHoles { get; init; }
+
     public override SKRect Area => SKRect.Create(Position.X, Position.Y, size.Width, size.Height);
 
     internal override Placing Place => new(Zoom, Position + Offset + new Vector2(size.Width, size.Height) * (1 - Zoom) / 2);

@@ -26,7 +26,7 @@ readonly record struct Sight(Pane Pane, Frame? Picture, float Zoom, Vector2 Orig
     /// <param name="scale">That it was painted at.</param>
     public static Sight Of(Panel panel, Frame picture, float scale, Letterbox box) => Of(panel, picture, panel.Corner, panel.IsOpaque, scale, box);
 
-    public static Sight Of(Photo photo, Frame picture, float scale, Letterbox box) => Of(photo, picture, default, photo.Corners == 0, scale, box);
+    public static Sight Of(Photo photo, Frame picture, float scale, Letterbox box) => Of(photo, picture, default, !photo.HasHoles && photo.Corners == 0, scale, box);
 
     static Sight Of(Pane pane, Frame picture, SKPointI corner, bool isOpaque, float scale, Letterbox box)
     {

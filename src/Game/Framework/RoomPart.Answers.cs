@@ -20,8 +20,8 @@ public abstract partial class RoomPart
             RoomManager.instance.GoTo(other);
             return;
         }
+        Panel.Give(place);
         if ((later == null ? seen.Voice : "door.stuck") is not { Length: > 0 } voice) return;
-        later?.Shake();
         AudioManager.instance.PlayNewSound(voice);
         GameManager.instance!.ShowHeard(finger);
         Run([Refuse()]);

@@ -32,6 +32,7 @@ public class TouchTests : GameTests
     {
         Open([("01", "<g id='behind' hit='0 0 200 200'/><g id='before' hit='0 0 200 200'/><g id='read' hit='300 0 200 200'/><g id='other' hit='600 0 200 200'/><g id='Goto0' hit='900 0 200 200'/><g id='play' hit='900 400 200 200'/><g id='cat' hit='0 400 200 200' answers='cat'/><g id='aniCat' dur='.5'/>"
             + "<g id='round' x='1100' hit='M-90 0A90 90 0 1 1 90 0A90 90 0 1 1 -90 0Z'/>"
+            + "<g x='650' y='450'><rect width='90' height='90'/></g>"
             + "<g id='clip' dur='1'><g x='300' y='400' move='0 0; 50 0'><g id='moved' hit='0 0 200 200'/></g></g>"),
             ("01_0", "<g id='other' hit='0 0 1280 720'/>"), ("GameInfo0", ""), ("items", "")]);
         heard = "";
@@ -111,6 +112,24 @@ public class TouchTests : GameTests
     {
         Press("cat");
         Assert.That((Find<ClickButton>("cat").clickSnd, Find<Anim>("aniCat").IsPlaying), Is.EqualTo(("cat", true)));
+    }
+
+    [Test]
+    public void What_has_no_button_gives_a_little_under_the_finger()
+    {
+        var (compositor, picture) = (new Compositor(Screen.instance), new Art.Frame(640, 360));
+        byte[] still = Look();
+        Press(Top.Panel.ToScreen(new(700, 500)));
+        Wait(.1);
+        Assert.That(Look().SequenceEqual(still), Is.False);
+        Wait(.4);
+        Assert.That(Look().SequenceEqual(still));
+
+        byte[] Look()
+        {
+            compositor.Draw(picture);
+            return picture.All.ToArray();
+        }
     }
 
     [Test]
