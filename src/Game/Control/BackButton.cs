@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Latchlight;
 
 /// <summary>The way back out of a close-up, at the lower left.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Latchlight;
 
 /// <summary>A service of the running game: made when first asked for, reached from anywhere, the same from then on.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Latchlight;
 
 /// <summary>The clue notebook of the level: what the player has seen, and for some clues a value drawn for this player.</summary>

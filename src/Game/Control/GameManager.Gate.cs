@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Latchlight;
 
 // The input gate: whether the player may act.

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Latchlight;
 
 // The windows that the level screen opens. Each is made when it is first needed.

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Latchlight;
 
 /// <summary>The level screen: it loads the chapter's levels one after another, and ends them.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Latchlight;
 
 /// <summary>A button of the interface. It grows a little under the pointer and gives way under the finger.</summary>

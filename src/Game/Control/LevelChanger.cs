@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Latchlight;
 
 /// <summary>Goes from one scene to the next through a moment of dark.</summary>

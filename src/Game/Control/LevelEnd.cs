@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Latchlight;
 
 /// <summary>A level is won: its number and a word of praise, while the next one is fetched behind them.</summary>

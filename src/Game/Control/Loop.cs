@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Latchlight;
 
 /// <summary>A sound that belongs to a view: it is heard as long as the view is open, over the music.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Latchlight;
 
 // Which chapter and level are open, and what is kept of each.

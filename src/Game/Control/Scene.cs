@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Latchlight;
 
 /// <summary>What fills the window: the title, a strip of cards, the level screen. One replaces the other.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Latchlight;
 
 /// <summary>A sound that was started or is ready to be. One that the game has no clip for stays silent.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Latchlight;
 
 /// <summary>One piece that a level hands out: a row of its item table.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Latchlight;
 
 /// <summary>A button that is heard: what a level's things answer with when they are pressed.</summary>

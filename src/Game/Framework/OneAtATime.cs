@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Latchlight;
 
 /// <summary>Clips of which only one at a time stands at its end: cups that are lifted, dials that are brought near. It goes back before another one comes, and when its view is closed.</summary>

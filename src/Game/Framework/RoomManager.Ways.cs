@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Latchlight;
 
 // How the player goes from view to view.

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Latchlight;
 
 /// <summary>The level that is open: all its views, and the stack of those that are seen.</summary>

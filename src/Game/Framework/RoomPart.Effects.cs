@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Latchlight;
 
 // The words for effects. What is in the brackets after them follows at their end.

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Latchlight;
 
 // Where things from the bar are used.

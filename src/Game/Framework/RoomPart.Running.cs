@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Latchlight;
 
 // How rows run: live, kept at the press, and restored.

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Latchlight;
 
 /// <summary>Decides what the hint button points at: what can be done in the view that the player sees, else the way to where the next step happens.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Latchlight;
 
 /// <summary>An action of a step of the walkthrough, by its place among those of its view.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Latchlight;
 
 /// <summary>Opens a close-up: "Goto3" of the view 02 opens 02_3. "Goto3_0" in it is what is used one view nearer and can be pressed from here: it opens 02_3_0 at once.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Latchlight;
 
 /// <summary>Someone goes from place to place and must have been at each before the last one. Where no way leads on, the places that he forgot tremble, and he can go back.</summary>

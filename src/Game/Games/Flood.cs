@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Latchlight;
 
 /// <summary>Something rises for half a minute, or a clock runs down: foam, porridge, popcorn. Whoever does not stop it sees what comes of it, and begins the level anew, with the clues that he has seen.</summary>

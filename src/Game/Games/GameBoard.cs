@@ -1,6 +1,5 @@
 using System.Numerics;
 using Art;
-using Engine;
 
 namespace Latchlight;
 

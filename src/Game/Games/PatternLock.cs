@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Latchlight;
 
 /// <summary>Dots on a screen, or leaves on a pond. The finger joins some of them in one stroke, which is judged when it lets go.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Latchlight;
 
 /// <summary>The dial of an old telephone: a tap on a hole turns it to its stop, and it runs back. A wrong digit, and the number begins again.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Latchlight;
 
 /// <summary>Buttons that a game or a lock of its own counts by their numbers.</summary>

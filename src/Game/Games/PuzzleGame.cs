@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Latchlight;
 
 /// <summary>What every mini-game would otherwise get wrong: one win however often the board is judged, and a skip that is never lost.</summary>

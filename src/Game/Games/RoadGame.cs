@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Latchlight;
 
 /// <summary>The finger draws a road from field to field, until each end is joined to its twin and the whole map is full.</summary>

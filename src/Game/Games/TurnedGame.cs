@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Latchlight;
 
 /// <summary>A game on something that turns in space: each piece goes its own way from stop to stop, as the finger pulls it. Its state is where they stand.</summary>

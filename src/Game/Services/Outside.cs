@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Latchlight;
 
 /// <summary>What lies outside the game itself: packs of levels, films, the shop. Until one is there, its plain form answers at once.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Latchlight;
 
 // Films for hints: so many a day as the server says, and never two at once.

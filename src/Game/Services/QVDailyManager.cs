@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Latchlight;
 
 /// <summary>Free hints for those who come daily. Seven days make a round; who misses one begins anew.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Latchlight;
 
 /// <summary>All words that the player reads, in seven languages. The tables lie in content/texts, words that only one level has in its own folder.</summary>

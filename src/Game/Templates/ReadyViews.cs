@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Latchlight;
 
 // Views of the usual kinds, each a line in its level: sealed class Elmaq_32_6() : _Template_PickupItem(Phone);

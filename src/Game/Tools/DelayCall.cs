@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Latchlight;
 
 /// <summary>Does something once, later, also if the level has changed by then.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Latchlight;
 
 /// <summary>Plays clips and says when they have ended. They rest on the picture where that was.</summary>

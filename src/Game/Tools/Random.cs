@@ -1,5 +1,3 @@
-using Engine;
-
 namespace QVTool;
 
 /// <summary>Chance, from the one source of the running game: tests repeat it.</summary>

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>Lamps light up at the bells, one after the other. Whoever strikes the bells in this order makes them stay lit.</summary>
 /// <remarks>A group <c>firefly</c> flies from lamp to lamp.</remarks>

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>A rhythm game on paths that are drawn anew for each run. Points take a runner to his goal.</summary>
 /// <param name="worth">Points for each note that was met.</param>

@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>Tiles lie face down, dealt by chance, three of each kind. Three alike in a row stay up; another one turns the whole try back. A tile that belongs to no kind stays shut until the end.</summary>
 sealed class ThreeXiaoGame(RoomPart part) : PuzzleGame(part)
 {

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>Things on rods. A tap on a rod lifts its top one, a tap on another sets it down there; a pull from rod to rod does both.</summary>
 /// <param name="level">From one thing to the next above it.</param>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Latchlight;
 
 /// <summary>Types several lines, letter by letter. A tap brings the next one, and takes the last away.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Latchlight.Effects;
 
 // What belongs to the moment of a press. Much of it is kept in other ways: things in the bar, steps, clues.

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Latchlight.Effects;
 
 // How things stand: the same live and in a level that is entered again.

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Latchlight.Effects;
 
 // What takes its time.

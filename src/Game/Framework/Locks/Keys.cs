@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Latchlight;
 
 /// <summary>Keys that fill a display one after the other. The full display is judged: a wrong one is cleared.</summary>

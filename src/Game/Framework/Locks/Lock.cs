@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Latchlight;
 
 /// <summary>Something that opens when its numbers are right and the clue that tells them was seen.</summary>

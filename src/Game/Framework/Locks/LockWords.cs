@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Latchlight;
 
 /// <summary>What any lock can do besides: <c>Wheels(…).AnyOrder()</c>. Those of one kind stand in its own class.</summary>

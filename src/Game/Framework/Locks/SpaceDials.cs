@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Latchlight;
 
 /// <summary>Knobs, slides and dials on something that turns in space.</summary>

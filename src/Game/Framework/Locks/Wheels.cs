@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Latchlight;
 
 /// <summary>A row of wheels, pictures or knobs: each tap moves one of them on by one, the right button back, a pull or the mouse's wheel both ways.</summary>

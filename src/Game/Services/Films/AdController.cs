@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Latchlight;
 
 /// <summary>Keeps a film of one kind ready, shows it when asked, and fetches the next.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Latchlight;
 
 /// <summary>Where the game asks for films. Whoever asks is answered exactly once, also where there are none.</summary>

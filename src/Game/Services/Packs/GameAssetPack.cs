@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Latchlight;
 
 /// <summary>A chapter's first levels are always there. The others lie in packs of five, and one pack at a time is fetched.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Latchlight;
 
 /// <summary>What the reports count, and what the server has switched. Each change is kept at once.</summary>

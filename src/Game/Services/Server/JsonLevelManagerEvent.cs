@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Latchlight;
 
 /// <summary>Keeps how the level is played: the views that the player opens, the steps he finishes, the hints he uses and gains. The server gets it when the level is won.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Latchlight;
 
 // Other games: which ones the server wants shown, and how often each was seen and tapped.

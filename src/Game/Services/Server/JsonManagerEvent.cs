@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Latchlight;
 
 /// <summary>Tells the server who plays and how each level went. What it answers configures the game.</summary>

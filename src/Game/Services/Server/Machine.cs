@@ -1,5 +1,4 @@
 using System.Runtime.InteropServices;
-using Engine;
 using Microsoft.Win32;
 
 namespace Latchlight;

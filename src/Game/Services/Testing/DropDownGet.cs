@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Latchlight;
 
 /// <summary>Who plays, where several test the game on one machine. Each has levels of his own; how far the chapters are is the same for all.</summary>

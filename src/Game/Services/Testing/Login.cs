@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Latchlight;
 
 /// <summary>A tester says who he is. It also shows whether files can be kept here.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Latchlight;
 
 /// <summary>Films for those who test the game: always there, and each only counts its seconds.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Latchlight;
 
 /// <summary>How many pictures a second are shown while something moves, over all else.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Latchlight;
 
 /// <summary>Tools for those who test the game, in a corner of the title. They exist only with the setting LATCHLIGHT_TEST.</summary>

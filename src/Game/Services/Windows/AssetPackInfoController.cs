@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Latchlight;
 
 /// <summary>Fetches levels that are not on the device, if the player agrees. Then he chooses his level again.</summary>

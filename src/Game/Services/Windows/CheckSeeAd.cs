@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Latchlight;
 
 /// <summary>A moment before a film between two levels. One that earns a hint can be skipped.</summary>

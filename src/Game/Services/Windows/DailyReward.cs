@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Latchlight;
 
 /// <summary>The free hints of today, in the row of a week. Esc takes them at once.</summary>

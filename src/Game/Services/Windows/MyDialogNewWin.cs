@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Latchlight;
 
 /// <summary>Someone who explains the first level of a chapter, line by line.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Latchlight;
 
 /// <summary>Where hints come from: stars that were found, a rating, a film. Below them another game.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Latchlight;
 
 /// <summary>The options of the title: sound, music, the full screen, rating, credits, and the way out of the game.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Latchlight;
 
 /// <summary>Offers to rate the game. The first time is worth three hints.</summary>

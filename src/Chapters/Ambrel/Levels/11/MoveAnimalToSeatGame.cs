@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>Four passengers and four seats along one gangway: who sit next to each other on it change places.</summary>
 sealed class MoveAnimalToSeatGame : SwappingGame

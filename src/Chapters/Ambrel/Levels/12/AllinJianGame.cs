@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>Six candles in a row. A tap presses one down or lets it up, and some others with it. A candle that is down burns; all must burn.</summary>
 sealed class AllinJianGame(RoomPart part)
     : PuzzleGame<Numbers, int>(part, new Counters([0, 0, 1, 1, 0, 0], goal: [1, 1, 1, 1, 1, 1], steps: 2, links:

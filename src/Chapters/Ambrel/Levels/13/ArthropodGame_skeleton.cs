@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>A wooden pirate. Each joint turns by an eighth, always the way its arrow says, and takes along what hangs on it. An arm that meets the mast swings back, and goes the other way next time.</summary>
 sealed class ArthropodGame_skeleton(RoomPart part) : PuzzleGame<Numbers, int>(part, new Skeleton())
 {

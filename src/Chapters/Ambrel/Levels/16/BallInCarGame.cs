@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>Marbles run down over fifteen flaps into six carts. A tap leans a flap the other way, a tap on a funnel lets a marble of its kind go.</summary>
 sealed class BallInCarGame(RoomPart part, int[] wanted) : PuzzleGame<Numbers, int>(part, new BallInCarGame.Board(wanted))

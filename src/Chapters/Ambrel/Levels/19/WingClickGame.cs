@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>Six spots on a butterfly's wings. She looks at the one to press next; after a wrong one all jump out again.</summary>
 sealed class WingClickGame(RoomPart part) : PuzzleGame<int, int>(part, new Glances(glances[QVTool.Random.Range(0, glances.Length)]))

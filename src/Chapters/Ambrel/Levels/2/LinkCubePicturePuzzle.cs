@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>Eight tin stars on a pegboard, joined by rubber bands. The bands must make the figure on the card; after the third one the stars show a fourth by themselves.</summary>
 sealed class LinkCubePicturePuzzle : PlacingGame

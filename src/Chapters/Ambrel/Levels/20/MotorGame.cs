@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>Four tin mice race. Whoever finds cheese on his way stops and nibbles; all four must reach the ribbon together.</summary>
 /// <remarks>Which of them is fast changes from game to game. For each bite's time that a mouse waits for the last one, a crumb lights up on his flag.</remarks>

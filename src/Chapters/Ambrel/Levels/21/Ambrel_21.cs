@@ -1,7 +1,6 @@
 // Level 21: Jack has stage fright. A little show before his box, four roses in a row, and he jumps out laughing and leaves the way free.
 
 using System.Numerics;
-using Engine;
 using static Ambrel_21;
 
 sealed class Ambrel_21 : RoomPart           // a stage by night, its footlights burn

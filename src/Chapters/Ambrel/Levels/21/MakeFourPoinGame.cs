@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>The net before the little stage: roses are the player's, tomatoes the crocodile's.</summary>
 sealed class MakeFourPoinGame : PuzzleGame<Numbers, int>

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>Thirteen stars in hollows. Two buttons turn the outer ring, six push the five stars of a line on by one: what was pushed in from one end goes back from the other. The round ones belong outside, the pointed ones inside.</summary>
 /// <remarks>Place 0 is the middle, 1 to 6 the inner ring, 7 to 12 the outer one behind it. Each star begins at the place of its own number.</remarks>

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>Four beads on a rail. A bead over its own place sinks into it and stays there.</summary>
 sealed class ClickExchangeGame_Ball(RoomPart part) : SwappingGame(part, new Rail())

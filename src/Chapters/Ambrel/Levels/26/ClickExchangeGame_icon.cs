@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>Twelve things on four shelves. Two of one shelf change places; the lift carries the first thing of each shelf one shelf down, and the lowest to the top.</summary>
 sealed class ClickExchangeGame_icon(RoomPart part) : SwappingGame(part, new Shelves(Ambrel_26_3_0.cells))

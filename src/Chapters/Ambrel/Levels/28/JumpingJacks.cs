@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>Jumping jacks. Each pull at a string takes one of them a pose further, up to the last and back again; the right button takes it back.</summary>
 sealed class JumpingJacks : Latchlight.Lock

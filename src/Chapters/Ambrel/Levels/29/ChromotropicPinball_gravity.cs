@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>A marble runs from corner to corner and changes its pattern at each. The flap there must show the same one before it arrives, 25 times; a miss costs five. It sets off when a flap is turned.</summary>
 sealed class ChromotropicPinball_gravity : PuzzleGame

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>Moles with pots on their heads look out of eight holes and want a soft knock. Each fills a helmet; a missed mole or an empty hole takes one away.</summary>
 sealed class WhackAMole(RoomPart part) : PuzzleGame(part)

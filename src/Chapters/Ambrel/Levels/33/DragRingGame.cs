@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>A moon on a hoop. The finger draws it round; let go near its gap, it slips in.</summary>
 sealed class DragRingGame(RoomPart part) : PuzzleGame(part)
 {

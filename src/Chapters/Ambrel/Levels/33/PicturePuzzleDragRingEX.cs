@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>Six stars are painted across three rings. The finger turns the two inner ones until the star that the lid shows is whole; then it goes, and the lid shows the next.</summary>
 /// <param name="centreAt">The place of each star's middle piece on its ring.</param>
 /// <param name="innerAt">The same for the innermost pieces.</param>

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>Three discs in a row, four quarters on each; neighbours share one. A press turns a disc with all that lies on it. The middle one must show the cow, the others are hay.</summary>
 sealed class CowGame(RoomPart part) : TurningGame(part, new Turntables(

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>A disc of instruments, each heard when it stops at the pointer. The right ones stay lit; after a wrong one the row begins again.</summary>
 /// <remarks>The finger turns it, or taps the instrument that shall come to the pointer.</remarks>

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>A disc with paths. It turns by a quarter, all marbles roll down as far as they can, and the golden one must come to rest in the ring.</summary>
 sealed class RotateCircleDiskGame : PuzzleGame<Numbers, int>

@@ -1,7 +1,6 @@
 // Level 39: a dust bunny in the vacuum cleaner opens his flap to whoever beats him at his board game. Three lolly sticks open the till where his piece lies.
 
 using System.Numerics;
-using Engine;
 using static Ambrel_39;
 
 sealed class Ambrel_39 : RoomPart           // inside the dust bag

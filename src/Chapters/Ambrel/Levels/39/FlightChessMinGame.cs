@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>A board of buttons, a die and two pieces. The player throws, chooses his way at a fork and gathers beads; the bunny only sweeps them away. Fifteen beads win, and nobody can lose.</summary>
 /// <param name="coordinate">What lies on each button at first.</param>

@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>A hand on a dial of ten hours jumps three back or two on. The lamp that it comes to is switched. All must burn.</summary>
 sealed class RotateLightUpGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Hours())
 {

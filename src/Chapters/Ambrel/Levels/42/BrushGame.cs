@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>Five brushes under five strokes of paint. Whichever stands under its own stroke has its tip dipped in that colour.</summary>
 /// <param name="standing">The place of each brush at first.</param>
 /// <param name="painted">The place of the stroke that each brush makes.</param>

@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>Sixteen flowers come one by one, in an order of chance. Each wants the pot that has its own kind painted on it, whatever its colour; after a wrong one all begin anew.</summary>
 sealed class MakeFolwerTogetGame : PuzzleGame<Numbers, int>
 {

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>Nine tiles, each with a picture on one side. A press on a tile turns it by a quarter, a corner button turns over the four tiles at its corner.</summary>
 /// <remarks>A board is the nine sides that show, 1 is the picture, and then how often each picture is turned.</remarks>

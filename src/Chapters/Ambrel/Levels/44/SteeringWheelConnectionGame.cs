@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>Seven six-sided pieces with gold wires. One shines when each of its wires meets another, and all must shine.</summary>
 sealed class SteeringWheelConnectionGame(RoomPart part) : PlacingGame(part, new Wiring())

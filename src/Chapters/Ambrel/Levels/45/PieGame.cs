@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>Three pies on a target: together they must make the number of a plate. Three plates, one after the other; a lost round is thrown again.</summary>
 /// <remarks>The board holds the ring of each pie, or -1.</remarks>

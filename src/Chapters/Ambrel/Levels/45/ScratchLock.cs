@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>Studs on a door. Three lines are scratched above it, each through three of them; they are pressed in any order, each from either end.</summary>
 sealed class ScratchLock : Latchlight.Lock
 {

@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>Each switch changes a whole row or column of bulbs. They shall stand as on the little sign; three signs, one after the other. Of the last one only half is seen: it is as round as a pie.</summary>
 sealed class TurnLightGame(RoomPart part) : PuzzleGame<(int Sign, int Lit), int>(part, new Switches())
 {

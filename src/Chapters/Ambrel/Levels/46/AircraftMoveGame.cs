@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>A penguin slides over floes on his belly until something stops him. Each floe carries him once, and he must cross them all. The way that he came takes him back.</summary>
 sealed class AircraftMoveGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Floes(sea))

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>
 /// A sheet of ice in 23 pieces, each with a bit of a ribbon. Tap two and they change places; from the stone on the light runs as far as the ribbon is right.

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>Plugs slide up and down between columns of lamps. The end button sends the current through them, lamp by lamp: it must come to the cup, and both wires of the last plug want it. Else all goes out.</summary>
 sealed class WireLinkGame(RoomPart part) : SlidingGame(part, new Fuses())

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>Four scarves of silk patches over a window: two are pulled sideways, two up and down, until all three stars are free.</summary>
 /// <param name="patches">Of each scarf, by column and row from the lower left.</param>

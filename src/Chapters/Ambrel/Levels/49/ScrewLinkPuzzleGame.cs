@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>Rubber loops with three rings each. A ring goes as far as its loop stretches; all must come to the beds of that loop, of which few bear its sign.</summary>
 /// <param name="beds">The holes that wait for the rings of each loop, three by three.</param>

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>Six shirt buttons on a ring. A tap pushes one out into the hollow beside it or in again, the knob turns those that lie on the ring. All must lie in one row, the inner or the outer, as on the label.</summary>
 sealed class LetterToRightSiteGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Ring())

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>Tiles with pipes. A tap turns one by a quarter; the water runs from the tap as far as they fit, and must come to the drain.</summary>
 sealed class LineConetGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Pipes())

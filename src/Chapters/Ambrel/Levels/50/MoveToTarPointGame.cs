@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>A caterpillar of nine beads. Pulled by its head or its tail it follows from cell to cell like a snake, until it lies on the leaf, its tail in the nest.</summary>
 sealed class MoveToTarPointGame(RoomPart part) : PuzzleGame<Numbers, (bool IsHead, Side Side)>(part, new Board())

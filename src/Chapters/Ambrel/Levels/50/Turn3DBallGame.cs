@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>Five hollows round a ball. At each quarter of its turn its grooves join three of them, and a marble that is tapped rolls through to the empty one.</summary>
 sealed class Turn3DBallGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Grooves())

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>Nine crates hang on a crane, one after the other. Each falls straight into the wagon, where they must fill four rows. The one that fell last can be lifted out again.</summary>
 sealed class BlockFitGame(RoomPart part) : PuzzleGame<Numbers, (int Crate, int Column)>(part, new Cargo())

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>Six shut eyes in a ring, three pairs. Two are opened at a time; two alike stay open.</summary>
 sealed class FindSamePicGame(RoomPart part) : PuzzleGame(part)

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>A cart on a rail pulls two paper towers up behind the wall. Then a tap lights the lamp of each or puts it out; both must burn.</summary>
 sealed class Room07_6_Game(RoomPart part) : PuzzleGame(part)

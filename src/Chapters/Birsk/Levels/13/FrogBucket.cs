@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>A bucket on the rope of a well. Pulled down deep enough it finds a frog, and let up again it brings him. A mere tap makes it dip, which shows where it wants to go.</summary>
 sealed class FrogBucket : Latchlight.Lock
 {

@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>A frog hops over nine leaves, three in a row, along the way that the finger draws. He may come to a leaf again, but never takes the same hop twice, nor jumps over a leaf.</summary>
 /// <param name="hops">The leaves on one of his ways. Each that takes the same hops is right: the clue shows only its lines.</param>
 sealed class Lev13ConetGame(RoomPart part, ClickButton[] leaves, SceneObject[] lit, SceneObject[] wrong, Line way, int[] hops)

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>Stones with a bit of gutter turn by quarters. Water comes in at the upper left, runs as far as they fit and drips where one ends. At last it runs through all of them, and out at the lower right.</summary>
 /// <param name="kinds">The stones in rows of six: 0 straight, 1 a bend, 2 a fork.</param>

@@ -1,4 +1,3 @@
-using Engine;
 using System.Numerics;
 
 /// <summary>Six cabins hang round the hub, six hooks on the rim. One swings out to the hook that faces it, or back in, and each time the rim turns on by a hook. Arrows show which can, and where to.</summary>

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>Sticks that lie like a pattern, but for one. A tap takes up a stick, the next one lays it into a gap, or the finger carries it there; from a wrong gap it comes back.</summary>
 sealed class OneStick : Latchlight.Lock

@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>A doll of three blocks that turns in space. A bolt in her back runs up past them and frees one after the other; then each turns by quarters, until what is painted on them runs on.</summary>
 sealed class DollBlocks(RoomPart part) : TurnedGame(part, new Notches())
 {

@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>Eleven buttons on a board with holes: one jumps over the other, until one is left. A dish holds those that were taken.</summary>
 sealed class GrasshopperGame(RoomPart part) : JumpingGame(part, new Jumps(board))
 {

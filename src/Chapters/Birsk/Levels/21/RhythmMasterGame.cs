@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>Petals glide down to six keys while a song plays. Whoever presses a key as a petal touches it plays its note, and the buds above open.</summary>
 sealed class RhythmMasterGame(RoomPart part) : RhythmGame(part, "pvr_gangqinqu", createNoteType.Length, Glide, near: .7 / 3, EndMusicTime)

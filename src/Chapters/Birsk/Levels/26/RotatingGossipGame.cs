@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>Seven magpies on a disc with eight perches, which the finger turns. At the top one can hop over to a branch, and back to a perch that is free. Those that sit right beside each other touch wings.</summary>
 /// <param name="start">The perch of each bird at first, clockwise from the top.</param>

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>A lantern fish in a paved yard. He follows the finger along the grooves, and only his light shows them; round stones turn at a tap.</summary>
 sealed class PathMoveGame(RoomPart part, int[] grooves, int[] turning) : PuzzleGame<Numbers, int>(part, new Yard(grooves, turning))

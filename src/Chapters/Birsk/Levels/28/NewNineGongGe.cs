@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>Three pictures of nine squares. A button turns the same two squares on each; a whole picture stays.</summary>
 sealed class NewNineGongGe(RoomPart part, int[] pairs, int[] firstSquares, int[] presses) : PuzzleGame<Numbers, int>(part, new NewNineGongGe.Pictures(pairs, firstSquares))

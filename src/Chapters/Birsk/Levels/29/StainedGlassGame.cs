@@ -1,4 +1,3 @@
-using Engine;
 using static Birsk_29;
 
 /// <summary>Sixteen panes in six fields of bamboo. Two in one field change places; a knob carries the four round it on by one, over the bamboo.</summary>

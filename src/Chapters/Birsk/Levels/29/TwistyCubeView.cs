@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>A cube of eight little stones. A stroke over a side turns a layer by a quarter; it is solved when all lie alike, however the whole does.</summary>
 sealed class TwistyCubeView(RoomPart part) : PuzzleGame<Numbers, (Vector3 Axis, int Half)>(part)

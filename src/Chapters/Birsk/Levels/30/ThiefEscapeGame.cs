@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>A cat with a stolen fish wants out of a kitchen, past six cooks. Each goes one step at a time; who walks along a folding screen turns it by a quarter. A cook who stands beside her with no screen between them takes the fish back, and that step is undone.</summary>
 sealed class ThiefEscapeGame(RoomPart part) : SlidingGame(part, new ThiefEscapeGame.Kitchen())

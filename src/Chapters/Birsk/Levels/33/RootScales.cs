@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>Scales with three places, two of them on the left pan; the root sits on the right one. A tap lays the weight in hand there, wherever that lay before, another takes it off.</summary>
 sealed class RootScales : Latchlight.Lock

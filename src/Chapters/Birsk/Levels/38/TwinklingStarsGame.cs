@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>A sky of paper flaps before a light. Only the first fifteen may shine, and that counts only under the thin paper that marks most of them.</summary>
 /// <param name="paper">Held over a flap, it is laid on the whole sky.</param>
 sealed class TwinklingStarsGame(RoomPart part, int count, int paper, Action lay)

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>A boat goes to and fro on a trough and throws a marble up against paper bricks. All that have a light inside must burst; a marble that misses the boat is thrown back by the water.</summary>
 /// <param name="glows">For each brick: 1 if it has a light inside.</param>

@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>Two painted balls, three loose quarters in each. A tap turns one, and then those that a cog joins to it.</summary>
 sealed class ClickLinkageRotationGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Counters([0, 0, 0, 0, 0, 0], Birsk_41.quarters, steps: 4, links))
 {

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>A ball of two halves that turn by quarters. In each sits a core that can be drawn out by its grip; only then it turns, by half quarters. In the end the golden lines run on over all four.</summary>
 sealed class LionBall(RoomPart part) : TurnedGame(part, new Cores())

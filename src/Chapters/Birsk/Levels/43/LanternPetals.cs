@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>A lantern of four petals, three-cornered prisms. A press on its knob lets a petal out; it turns until the golden line runs on over it, and goes in again. Then the ball between them trembles, and the lid can be pressed down.</summary>
 /// <param name="whirr">Heard while a petal is out.</param>
 /// <param name="hum">The ball's, louder with each press on the lid.</param>

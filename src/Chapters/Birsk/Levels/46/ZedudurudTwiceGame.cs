@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>Sixteen tiles heat a kiln. A tap turns one over, together with its row and its column. When all glow, one more flame burns, and the next board begins.</summary>
 /// <param name="keep">Called with the number of flames that burn.</param>

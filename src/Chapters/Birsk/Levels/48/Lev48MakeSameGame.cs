@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 using static Birsk_48;
 
 /// <summary>Three shapes on the ground glass, one after the other. One rod sets the size, the other the turn, until the shape covers its outline.</summary>

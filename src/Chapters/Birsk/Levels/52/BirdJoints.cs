@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>What holds the wooden bird together: both wings go in from the sides, the tail from below, and the bolt in its back locks the wings. While that is in, no wing moves.</summary>
 sealed class BirdJoints(RoomPart part) : TurnedGame(part, new Joints())
 {

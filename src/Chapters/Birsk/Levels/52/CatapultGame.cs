@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>A catapult before five trees. A press stops the arrow on the ground, and the catapult rolls before that tree; the next one stops the feather on its pole, and it shoots. A strong shot shakes the tree: an apple falls, or a wing, which hangs looser after each hit.</summary>
 sealed class CatapultGame(RoomPart part) : PuzzleGame(part)

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>A saw or a plane: with each stroke the finger gets on with the work, and what is done stays done when it lets go. A tap is a stroke, too.</summary>
 sealed class ToAndFro : Latchlight.Lock

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>Twelve bells, each with something of mist in it: five hold an animal, the others nothing but a puff. The animals must come in the order of the tune.</summary>
 sealed class ZhongGame(RoomPart part, int[] endIdArr) : PuzzleGame(part)

@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>A pointer on a dial of nineteen pictures. It must rest on two of them, one after the other.</summary>
 sealed class FestivalDial(RoomPart part) : PuzzleGame(part)
 {

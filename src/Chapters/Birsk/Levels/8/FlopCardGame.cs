@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>Nine tiles, dark on one side and bright on the other. Each turns over together with the two that its little plan marks.</summary>
 sealed class FlopCardGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Counters(new int[9], [1, 1, 1, 1, 1, 1, 1, 1, 1], steps: 2, Links))
 {

@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>Four round plates with a piece of a river on each. The finger turns one, and those that its little plan marks turn with it.</summary>
 sealed class RiverPlates(RoomPart part) : PuzzleGame<Numbers, (int Plate, int Steps)>(part, new Turns())
 {

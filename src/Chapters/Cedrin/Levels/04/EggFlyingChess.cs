@@ -1,4 +1,3 @@
-using Engine;
 using static Cedrin_04;
 
 /// <summary>A race with a die. Each throw of ours is followed by one of the other side; whoever is over there first has won. If it isn't us, both begin anew.</summary>

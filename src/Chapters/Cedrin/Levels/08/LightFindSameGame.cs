@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>Rough stones on a tray. A tap lights what sleeps in one; then the player finds all others of its kind, before a stone of another kind puts them out.</summary>
 sealed class LightFindSameGame(RoomPart part) : PuzzleGame(part)
 {

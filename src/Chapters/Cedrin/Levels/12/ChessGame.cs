@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>Eight cats and eight mice on a board, cats jump over mice and mice over cats; the first mouse is missing until the player brings her.</summary>
 sealed class ChessGame(RoomPart part) : JumpingGame(part, new Jumps(board))
 {

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>A tin knight gallops over the roofs. A press makes him jump, the longer the higher, and once more in the air. He bumps into a chimney, shakes himself and is rolled back a little; behind the last one his ride is over.</summary>
 sealed class KnightJumpGame(RoomPart part, KnightCourse course) : PuzzleGame(part)

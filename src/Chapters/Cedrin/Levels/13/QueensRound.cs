@@ -1,4 +1,3 @@
-using Engine;
 using Latchlight;
 using Lock = Latchlight.Lock;
 

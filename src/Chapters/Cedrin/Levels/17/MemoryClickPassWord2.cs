@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>Somebody runs home with his candle from window to window; three times, always farther. The player presses the windows in his order. After a mistake he runs again, and the windows that were right stay ajar.</summary>
 sealed class MemoryClickPassWord2(RoomPart part) : PuzzleGame<(int Round, int Right), int>(part, new MemoryClickPassWord2.WaysHome(allAnswer1))
 {

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>Eight pegs round a wheel that turns on and on. Each stops at three depths, as deep as the notches of the wheel; when all of them fit, however the wheel stands, it stops.</summary>
 /// <param name="notches">The depths round the wheel.</param>

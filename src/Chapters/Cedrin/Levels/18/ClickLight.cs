@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>Two beams of light among mirrors that a tap turns by a quarter. One must reach the sun, the other the moon.</summary>
 /// <param name="columns">The column of each mirror. The first one has two sides and serves both beams, the last ones none.</param>

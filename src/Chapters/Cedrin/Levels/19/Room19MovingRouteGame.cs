@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>A boat in a moat of pools. Where it leaves, the water stays; never twice through one pool. It must take the king's own way; from any other it drifts back.</summary>
 /// <param name="from">For each ditch between two pools its one end; pool 0 is the shore, the last one the castle.</param>

@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>A honeycomb of bells. The jester slides in one of six directions until the edge, a knot or his own track stops him; all bells must ring. He can also go back as he came, slide by slide.</summary>
 /// <param name="comb">The cells row by row, as in <see cref="HoneycombRules"/>.</param>
 sealed class HexagonalChessboardGame(RoomPart part, int[] comb) : PuzzleGame<Honeycomb, int>(part, new HoneycombRules(comb))

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>Ten felt animals, five pairs, and burrs. One cord slides up and down, then one sideways; stop them, and where they cross a burr sticks. Two on equal animals stay, two on different ones drop.</summary>
 /// <param name="kinds">The kind of each animal.</param>

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>The old shadow's board: a tap on a flame shows where it can go, a tap there sends it. Who loses gets a hand to shake, and plays again.</summary>
 sealed class FlipChessGame(RoomPart part) : PuzzleGame<Numbers, (int From, int To)>(part, new FlipChess())

@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>A chalk moon on nine slates, as long as a candle burns. Then they lie as at first, and the next candle is lit.</summary>
 sealed class TemporaryMemorialTabletExchangeClickGame(RoomPart part, int[] atFirst) : SwappingGame(part, new Slots(atFirst, [.. Enumerable.Range(0, atFirst.Length)]))
 {

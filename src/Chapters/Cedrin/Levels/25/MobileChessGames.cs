@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>Three toy lambs run until something stops them. A bell turns them all by a quarter; each gate lets in only a lamb that looks out through it, and there it keeps its turn.</summary>
 sealed class MobileChessGames(RoomPart part) : PuzzleGame<Numbers, (int Piece, Side Side)>(part, new Meadow())

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>Seven tubes with the colours of the evening, all mixed up. A tap lifts one, the next one pours its top colour over, or the finger carries it there. Each must get the colour that its foot shows; then that stripe of the evening shines behind them.</summary>
 /// <param name="goal">That colour, -1 for the tubes that only help.</param>

@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>Five taps and one glass, which slides under the tap that is pressed. Only one order of five juices is right; any other is cloudy, and stays so until somebody empties the glass.</summary>
 /// <param name="order">The juices, from the bottom up.</param>
 /// <param name="spoil">A wrong mixture is full.</param>

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>The crank of a press. Each turn to the right lifts the juice in the bottle by one mark; turned back, it sinks.</summary>
 sealed class JuiceCrank(RoomPart part) : PuzzleGame(part)

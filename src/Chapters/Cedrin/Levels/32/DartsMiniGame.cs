@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>Dragonflies that look for their places on a wheel painted as a pond. Take one, tap a ray: a light runs along it, out and in, and where it is at the next tap, she lands.</summary>
 /// <param name="rays">For each dragonfly the ray of her place.</param>

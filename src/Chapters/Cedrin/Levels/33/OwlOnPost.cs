@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>An owl on a bedpost. Let go beside its own mattress it stays there; from anywhere else it slides down.</summary>
 sealed class OwlOnPost : Latchlight.Lock

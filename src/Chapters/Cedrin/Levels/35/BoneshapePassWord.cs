@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>Eight stones with half a beast in each, dark until they are pressed. Two halves of one beast stay lit.</summary>
 /// <param name="halves">What each stone hides: 0 to 3 the front of a beast, 4 to 7 its hind part.</param>
 sealed class BoneshapePassWord(RoomPart part, int[] halves) : PuzzleGame<(int Found, int Chosen), int>(part, new BoneshapePassWord.Pairs(halves))

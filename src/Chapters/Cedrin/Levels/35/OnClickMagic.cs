@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>Ten eyes of a tail light up in an order that is new each time. A moth knows it: she shows the next one, then the next two, three and four, and waits.</summary>
 sealed class OnClickMagic : PuzzleGame<int, int>

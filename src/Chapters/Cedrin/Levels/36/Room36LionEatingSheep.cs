@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>The lion's own board game: a tap leads him to a lit field, and whom he catches climbs onto his back.</summary>
 /// <param name="keep">Called with the number of rounds that are done.</param>

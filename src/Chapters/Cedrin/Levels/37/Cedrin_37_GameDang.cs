@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>A salt cellar slides across a table. King and queen each hold a tray in its way: ten times to and fro without a fall, and they laugh.</summary>
 sealed class Cedrin_37_GameDang(RoomPart part) : PuzzleGame(part)

@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>Twelve stars in the air. Threads of light join each to its like, until the net has no hole.</summary>
 sealed class DragLineConnGame(RoomPart part) : RoadGame(part, new Roads(6, threads, rings))
 {

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>A sign glows in the air, another one each time, and its corners are stars. The wand is pulled along it from star to star, in one line. Off the band of light the spell fades.</summary>
 sealed class MagicUseRoom_0(RoomPart part) : PuzzleGame(part)

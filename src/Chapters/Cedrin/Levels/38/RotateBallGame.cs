@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>Three glass balls pass on the light of a star. One rolls, one turns like a dial, one spins; their eyes must look at us, their slits lie in the beam.</summary>
 /// <remarks>Each bears a spark that drifts as its ball turns. Where all three are at rest, a picture shines that nobody asked for.</remarks>

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>Two antlers of three branches each, one on the tip of the other. A tap swings a branch a step further; at its end, and where it would touch the other antler, it turns back.</summary>
 /// <param name="start">The place of each branch, from 0, far left, to 6, far right.</param>

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>Two mice dance on four drums while a waltz plays. Whoever strikes a drum as a mouse lands on it lights a lamp; enough lamps win.</summary>
 sealed class Lev44MusicGame(RoomPart part) : PuzzleGame(part)

@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>Three slides run to and fro over five stops. A press moves one of them by a stop, and the next one by as many as the cord between them has knots.</summary>
 /// <param name="stops">Where each belongs.</param>
 sealed class FogHornSlides(RoomPart part, int[] stops) : PuzzleGame<Numbers, int>(part, new FogHornSlides.Tracks(stops))

@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>Bellows move a light down its tube and up again, mark by mark. At the bottom a tap opens, and a second light rises with it. Both must stand in the ring.</summary>
 sealed class LandingLights(RoomPart part) : PuzzleGame<LandingLights.Lights, int>(part, new LandingLights.Tubes())
 {

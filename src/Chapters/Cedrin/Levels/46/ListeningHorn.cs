@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>Two dials with signs of the sky: where to listen for a hat, and where for a broom. A knob frees them, a lever says which one is heard, and the first takes the second along.</summary>
 sealed class ListeningHorn

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>Eight winds in the nests of a wheel. One goes to its middle, another takes its turn there; after each move the wheel turns by one nest. All must lie under their own signs.</summary>
 sealed class Lev47TurnRoatMathGame(RoomPart part, int[] start) : PuzzleGame<Numbers, int>(part, new Lev47TurnRoatMathGame.Nests(start))

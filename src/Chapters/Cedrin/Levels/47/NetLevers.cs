@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>Five levers hold a net shut. Cords show which others each of them takes along.</summary>
 sealed class NetLevers(RoomPart part, int[] goal)
     : PuzzleGame<Numbers, int>(part, new Counters([0, 0, 0, 0, 0], goal, steps: 2, links: [[1, 1, 0, 0, 1], [0, 1, 1, 1, 0], [1, 0, 1, 0, 0], [0, 1, 0, 1, 0], [0, 0, 1, 0, 1]]))

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 using SkiaSharp;
 
 /// <summary>Three glasses on one rivet, of which one stands up at a time. Held over the cloud of its own shape it shows what is in there.</summary>

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>Three round panes, each turned by steps of its own. A press on the lever lays them upon each other: if all stand right, their branches close to a wreath, else they go back and begin anew.</summary>
 sealed class RotationComparisonGames(RoomPart part) : PuzzleGame<RotationComparisonGames.Panes, int>(part, new RotationComparisonGames.Turning())

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>A portrait in seven parts: a tap dips the brush into a pot, the next ones paint with it. Whatever was painted can be painted over.</summary>
 /// <param name="right">The pot for each part.</param>

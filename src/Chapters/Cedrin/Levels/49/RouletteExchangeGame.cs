@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>Courtiers in halves: hats change places with hats, trousers with trousers, until the two from the drums stand whole in the row. Then the handle brings the next row; only the coat stand keeps what hangs there.</summary>
 sealed class RouletteExchangeGame(RoomPart part) : PuzzleGame<Numbers, (int One, int Other)>(part, new RouletteExchangeGame.Wardrobe())

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>Milk runs from one spout after the other, and a drop shows the next. A bottle that stands under it fills up to its line.</summary>
 sealed class Cedrin_50_PickUpMilkGame(RoomPart part) : PuzzleGame(part)

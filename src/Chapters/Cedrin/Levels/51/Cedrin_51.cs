@@ -1,7 +1,6 @@
 // Level 51: a fisherman no taller than a thumb sails ashore when the sun is out. Carried to his work he rakes, he fishes, and he lands the fish that swallowed the key of his cellar.
 
 using System.Numerics;
-using Engine;
 using static Cedrin_51;
 
 sealed class Cedrin_51 : RoomPart           // a beach from the height of a crab, a red bucket in its middle

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>A line swings under a stone, a tap lets it down. The board shows who is still to be caught: each kind brings a larger one, and the last has swallowed a key.</summary>
 sealed class Cedrin_51_FishermanGame(RoomPart part) : PuzzleGame(part)

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>Four crabs on tracks with seven places. A tapped one walks a step and turns round at the end; whoever is on its lead comes along. Each belongs under its own parasol.</summary>
 sealed class Cedrin_51_MoveCrabGame(RoomPart part, int[] goals) : PuzzleGame<Numbers, int>(part, new CrabWalk(goals))

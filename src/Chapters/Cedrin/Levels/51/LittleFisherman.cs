@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>A man as small as a thumb. The finger carries him from place to place, a short tap sends him to work where he stands.</summary>
 sealed class LittleFisherman

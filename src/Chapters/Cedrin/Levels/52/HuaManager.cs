@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>A supper box full of crispbread, cheese and cabbage between pegs. All of it slides both ways; the carrot must come to the dashed hollow at the upper right.</summary>
 sealed class HuaManager(RoomPart part) : BlockGame(part, new SupperBox())
 {

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>A pointer in a ring of animals goes on by four, five or seven. Where it stops, the animal flies into the next shield; a wrong one sends all back.</summary>
 /// <param name="wanted">The animals of the shields, by their place in the ring.</param>

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>A yard full of vans and turnstiles. The first van must reach the garage, and another one stands in there.</summary>
 sealed class MoveAndRotate(RoomPart part) : PuzzleGame<Numbers, (int Van, Side Side)>(part, yard)

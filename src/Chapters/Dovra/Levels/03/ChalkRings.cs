@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>Rows of drawings on a blackboard. A tap lets the chalk draw a ring round one; each row has one ring, which goes where the last tap was.</summary>
 sealed class ChalkRings : Latchlight.Lock

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>Three picture cubes in a groove with a turntable: each must come to its place, and stand upright there.</summary>
 sealed class DoDragPassWordMate(RoomPart part, int[] goal) : PuzzleGame<Numbers, (int Cube, Side Side)>(part, new CubeTrack(start: [2, 1, 0], goal))

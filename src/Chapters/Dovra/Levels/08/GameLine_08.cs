@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>Hot glass is pulled from peg to peg as two lines beside them run, each in one go and from either end. The second begins on the first: where that ended, or at a peg that it runs over. A wrong bend melts both.</summary>
 /// <param name="board">Which of the drawing's boards it is.</param>

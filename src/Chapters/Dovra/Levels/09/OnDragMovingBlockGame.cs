@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>Fifteen animals in a stable, each in a stall of another one. They come out into the only corridor and go along it, home to the stall with their own picture. There they lie down.</summary>
 sealed class OnDragMovingBlockGame(RoomPart part) : SlidingGame(part, new Sites(lines, Mixed(), goal: [.. Enumerable.Range(Corridor, Animals)]))

@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>Seven boats and a winding canal. Each press sends one in, and all before it sail on to their next mooring. Their order counts, as they leave or as they lie there in the end.</summary>
 /// <param name="order">The boats as they must leave.</param>
 sealed class Lev10LetterGame(RoomPart part, int[] order) : PuzzleGame<Numbers, int>(part, new Departures(order))

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>A screen of lamps. The numbers at its edge say how many shine side by side. A tap lights one or puts it out, a pull does the same to all on its way.</summary>
 /// <param name="xArr">Two numbers for each row, 0 for none.</param>

@@ -1,6 +1,5 @@
 // Level 11: a professor sleeps under his apple machine; three apples found again and each in its own bowl, it lifts the door.
 
-using Engine;
 using static Dovra_11;
 
 sealed class Dovra_11 : RoomPart            // the hall of falling things

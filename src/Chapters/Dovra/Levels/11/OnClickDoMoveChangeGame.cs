@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>Seven apples lie in seven bowls on two rails. Two that are joined by a rail change places, until each lies in the bowl with its own mark.</summary>
 /// <param name="winIndex">The apple that belongs into each bowl. At first each lies in the bowl of its own number.</param>

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>The picture of a <see cref="ClawField"/>, and the button that lets the claw down.</summary>
 sealed class ClickGrabAraneidGame(RoomPart part) : PuzzleGame(part)

@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>A tin guard on nine fields must come home to his tower. Five turnstiles stand at the corners of fields: he pushes their bars on as he comes in, and whichever way he leaves, they close behind him.</summary>
 sealed class OnAllowsMoveGame(RoomPart part) : PuzzleGame<Numbers, Side>(part, new OnAllowsMoveGame.Turnstiles())
 {

@@ -1,6 +1,5 @@
 // Level 14: in the closed ghost train the monsters play hide-and-seek; for his two rings the giant takes his paws from his eye, and that tells where the others are.
 
-using Engine;
 using static Dovra_14;
 
 sealed class Dovra_14 : RoomPart            // the hall of the ghost train

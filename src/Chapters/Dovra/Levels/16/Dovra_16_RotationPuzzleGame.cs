@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>The picture of <see cref="SixSidedPanes"/>: a tap turns a pane, arrows push the rows of three under the frame and out of it again.</summary>
 /// <param name="cells">The cell of each pane at first.</param>

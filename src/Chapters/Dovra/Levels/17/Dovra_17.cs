@@ -1,7 +1,6 @@
 // Level 17: the last ferry cannot find the pier in the fog; flags, a sea chart and lamps bring her nearer, a lit lantern brings her alongside.
 
 using System.Numerics;
-using Engine;
 using static Dovra_17;
 
 sealed class Dovra_17 : RoomPart            // the watchman's hut on the pier

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>A tin ferry on a sea chart, and eight buttons for the ways that she can sail.</summary>
 sealed class MoveGame17_17(RoomPart part, FerryChart chart) : PuzzleGame<(int Stage, int X, int Y), int>(part, chart)

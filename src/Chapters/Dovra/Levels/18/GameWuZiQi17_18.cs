@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>The picture of <see cref="DropFour"/>: stars are the player's, rings the steward's.</summary>
 sealed class GameWuZiQi17_18(RoomPart part) : PuzzleGame<Numbers, int>(part, new DropFour())

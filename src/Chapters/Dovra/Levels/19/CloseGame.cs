@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>A cut cloth on the sewing machine. The arrows push it on by a cell, or the hand pulls it; when the beginning of its next seam lies under the needle, the machine sews that seam and takes the cloth along. It is won when all are sewn.</summary>
 /// <param name="cloth">Its number among the cloths of the view.</param>

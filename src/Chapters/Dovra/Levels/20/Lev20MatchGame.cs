@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>Seven sliders, and most take others along, up or down. All must come to the line across their middle.</summary>
 sealed class Lev20MatchGame(RoomPart part) : PuzzleGame(part)

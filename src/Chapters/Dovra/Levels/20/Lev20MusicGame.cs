@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>A piano and a row of lamps, each with three keys of its own. Those three, played one after the other in any order, light it.</summary>
 /// <param name="chords">Three keys for each lamp.</param>
 sealed class Lev20MusicGame(RoomPart part, int[] chords) : PuzzleGame<Numbers, int>(part, new Lev20MusicGame.Chords(chords))

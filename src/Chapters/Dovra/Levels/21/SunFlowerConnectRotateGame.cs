@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>Seven sunflowers, open or shut. A press turns one and those its roots lead to; all must be open.</summary>
 sealed class SunFlowerConnectRotateGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Counters(start, [1, 1, 1, 1, 1, 1, 1], steps: 2, links))
 {

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>Five small walkers for five places on a rainy street. When all are set they march: who is dressed for the cloud above him stays dry. If one gets wet, all come back; else one reaches the tap.</summary>
 /// <param name="weather">The kind that each place needs.</param>

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>Eight panels lie round the frame of an umbrella roof. A tap turns the frame by an eighth; a panel that is pushed in stays if its hem fits the gap that stands before it.</summary>
 /// <param name="fits">For each panel by how many eighths, counted to the left, the frame must be turned.</param>

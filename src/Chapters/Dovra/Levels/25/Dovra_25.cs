@@ -1,7 +1,6 @@
 // Level 25: the sweet maker's door opens only with a key of sugar; sugar, water, crystal and the recipe cook a new one in a mould of glass.
 
 using System.Numerics;
-using Engine;
 using static Dovra_25;
 
 sealed class Dovra_25 : RoomPart            // the sweet laboratory

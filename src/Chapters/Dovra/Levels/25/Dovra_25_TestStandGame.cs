@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>Sugar is cooked in a mould of glass. A tap chooses sugar, water or crystal, the next one says where to: into the shaker, over the flame, or into the mould. Three pours make a layer, four layers the key; a wrong layer clouds over, and the mould is empty again.</summary>
 /// <param name="checkGameWinIndex">What is poured, three for each layer: 0 sugar, 1 water, 2 crystal.</param>

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>The tin pizza: tomato on one side of its slices, a leaf on the other. One lever turns it by two slices, one by three.</summary>
 /// <param name="startColorIndex">The side of each slice at first: 1 tomato, -1 leaf.</param>

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>Three rooms, one after the other, in which a cart must get past <see cref="RollingBaskets"/>. A press on a lane shows it, the next one sends the cart.</summary>
 sealed class GamePath_17_27(RoomPart part, params RollingBaskets[] stages) : PuzzleGame(part)

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>Six garments on a ring. A press sends one peg to lift a garment, a press elsewhere another peg, and both change places.</summary>
 /// <param name="start">The place of each garment, clockwise from the back.</param>

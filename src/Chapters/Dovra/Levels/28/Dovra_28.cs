@@ -1,7 +1,6 @@
 // Level 28: the decorators forgot the door. Lamp, brush and paint machine draw it, line by line, and then it opens.
 
 using System.Numerics;
-using Engine;
 using static Dovra_28;
 
 sealed class Dovra_28 : RoomPart            // the new flat: half plaster, half lemon yellow

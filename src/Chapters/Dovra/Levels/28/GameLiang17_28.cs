@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>The slats of a blind carry pictures in pieces. They are pushed aside until a wanted picture is whole; then it can be taken off.</summary>
 /// <param name="balloonAside">How far each slat of the balloon must be pushed, from the first one on: else it would come whole with the others.</param>

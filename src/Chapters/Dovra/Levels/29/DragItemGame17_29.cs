@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>Seed bags on rails before columns with a picture each. The finger pulls them sideways; none passes another.</summary>
 /// <param name="columns">The picture of each column.</param>

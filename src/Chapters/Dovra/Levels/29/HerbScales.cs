@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>Scales for a recipe: dotted weights on the left pan, herbs on the right one. Each herb is weighed, then the bowl is warmed, then water is poured in: only that brews the tea.</summary>
 sealed class HerbScales : Latchlight.Lock

@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>Four charms on five nests. A gem joins two or three of them, and two arrows change which: on a joined nest a charm can run over the gem to the free one.</summary>
 /// <param name="start">The nest of each charm at first.</param>
 /// <param name="goal">The nest that has its shape.</param>

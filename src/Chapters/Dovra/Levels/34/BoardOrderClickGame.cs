@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>Lit windows. One that is tapped goes dark, and lamps on its frame count how many floors and windows away the next one is. A wrong one lights all again.</summary>
 /// <remarks>Any may be the first, and the next one is drawn by chance.</remarks>
 sealed class BoardOrderClickGame(RoomPart part, int columns) : PuzzleGame(part)

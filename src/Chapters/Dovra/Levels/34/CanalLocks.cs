@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>Round locks in a canal. A press turns one and all before it; the water comes from the far end, as far as none bars its way.</summary>
 /// <param name="start">1 for each that bars the way at first.</param>
 sealed class CanalLocks(RoomPart part, int[] start) : PuzzleGame<Numbers, int>(part, new Counters(start, new int[start.Length], steps: 2, LinksOf(start.Length)))

@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>Frost on a pane: drops that are joined by thin ice. A tap melts a glowing one, and those beside it begin to glow. With eight taps all drops with a star must be melted.</summary>
 /// <param name="iceFrom">Each bridge of ice joins one of these drops…</param>
 /// <param name="iceTo">… to one of these.</param>

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>A wooden cloud goes from bed to bed, where arrows show a way, and each that it waters blooms. If it leaves its own way it floats home, and all wilts again.</summary>
 /// <param name="mapFrom">Each path joins one of these beds…</param>

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 using SkiaSharp;
 
 /// <summary>Five bottles, a test tube and a burner. Each tap on a bottle gives one drop; then the burner is lit: if each gave what the recipe says, and that was read, the drops make a cloud. Else all boils away.</summary>

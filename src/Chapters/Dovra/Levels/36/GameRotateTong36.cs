@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>Capsules in glass tubes on a disc: four columns of two tubes each. Arrows shift a row of tubes, two more turn the disc over, and the capsules fall. One tube must hold nothing but helmets.</summary>
 sealed class GameRotateTong36 : PuzzleGame<Numbers, int>

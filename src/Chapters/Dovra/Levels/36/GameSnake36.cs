@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>Fire hoses on a board. Each is pulled by either end from cell to cell and follows like a snake; both its ends must lie at the two taps with its sign.</summary>
 sealed class GameSnake36 : PuzzleGame<Numbers, (int End, Side Side)>

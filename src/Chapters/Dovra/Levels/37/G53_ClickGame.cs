@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>A diver walks over sand that hides pearls. He has breath for ten fields: all must hold something, and the last one is the treasure.</summary>
 /// <param name="pearls">The fields where they lie, in the order of the way; the treasure is at its end.</param>
 sealed class G53_ClickGame(RoomPart part, int[] pearls) : PuzzleGame<PearlDive.Dive, int>(part, new PearlDive(pearls))

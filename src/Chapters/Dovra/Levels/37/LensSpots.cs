@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>Places that are found when a lens passes over them, in any order. Each then stays lit.</summary>
 /// <param name="reach">So near must the middle of the lens come.</param>
 sealed class LensSpots : Latchlight.Lock

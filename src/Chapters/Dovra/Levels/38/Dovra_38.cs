@@ -1,7 +1,6 @@
 // Level 38: a chameleon without patterns holds the door's bolts with his tail; bottles, samples and a key give him back his paints, then he lets go and is gone.
 
 using System.Numerics;
-using Engine;
 using static Dovra_38;
 
 sealed class Dovra_38 : RoomPart            // the paint shop: he lies on his branch over counter and door

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>Bottles on round shelves: a tap on one turns its ring, two buttons push the middle row.</summary>
 sealed class JiuPingGame : PuzzleGame<Numbers, int>

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>Bolts that want to slide, and brushes that turn.</summary>
 sealed class KaiMenGame(RoomPart part, BristleBolts rules) : PuzzleGame<Numbers, int>(part, rules)

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>Twenty-five buttons of a padded door. A tapped one springs out or in, and so do those above, below and beside it; all must be out.</summary>
 sealed class OpenLockGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Counters([.. Enumerable.Range(0, Count).Select(i => i == Count / 2 ? 1 : 0)], [.. Enumerable.Repeat(1, Count)], steps: 2, allLinkageData))

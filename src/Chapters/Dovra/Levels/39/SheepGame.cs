@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>Eight sheep at a fence are counted. After the eighth they jump, and each lies down in the next hollow of the path, the first at its far end. If one does not fit, all come back.</summary>
 /// <param name="hollows">From the far end; sheep 0 fits the first.</param>

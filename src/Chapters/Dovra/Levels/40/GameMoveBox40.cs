@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>Tins on a floor of tiles. Each rolls one way only, by one tile, and takes along all that stand before it.</summary>
 /// <remarks>A state has the tile of each tin.</remarks>
 /// <param name="walls">For each tile, row by row: 1 if nothing can stand there.</param>

@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>A ball in tubes between places. Some of these are bends, and all of them turn by a quarter whenever the ball passes a flag: to the right with it, to the left back again.</summary>
 /// <remarks>A state has the place of the ball, then how many quarters the bends are turned to the right.</remarks>
 /// <param name="tubes">Where each place leads, the bends as they stand at first: the sum of 1 up, 2 right, 4 down, 8 left.</param>

@@ -1,6 +1,5 @@
 // Level 41: two plush tigers are nearly sewn; a heart wakes the little one, an arm and two eyes the big one, and his first roar blows the door open.
 
-using Engine;
 using static Dovra_41;
 
 sealed class Dovra_41 : RoomPart            // the seamstress's attic over the sports hall

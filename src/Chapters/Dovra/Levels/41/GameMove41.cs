@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>A small tiger walks among keys and boxes and pushes them. A key on the mark before a cage opens it; the cubs that come out follow him in a line.</summary>
 /// <remarks>Cells are counted from the upper left, seven in a row. Who runs into a shut cage, or pushes something into one, begins anew.</remarks>
 /// <param name="marks">The cell before each cage where a key opens it.</param>

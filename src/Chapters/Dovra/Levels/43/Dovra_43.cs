@@ -1,7 +1,6 @@
 // Level 43: the witch is out and her flat asleep; a lamp hops home, a book wakes the broom, a crystal ball knows the right book, and the ring on the balcony door goes out.
 
 using System.Numerics;
-using Engine;
 using static Dovra_43;
 
 sealed class Dovra_43 : StaffView           // the round flat, dark at first

@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>Glow-worms in a garden of round hedges. A worm goes where the gaps meet; a hedge turns by a quarter, unless a worm sits beside it. Each worm must come to its own lantern.</summary>
 sealed class Dovra_43_MoveBlockGame(RoomPart part, Dovra_43_MoveBlockGame.Garden garden) : SlidingGame(part, garden)
 {

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>A picture of several fields, as many paints and one brush: it dips, then fills the field that is pressed. Only the last paint of a field counts.</summary>
 /// <param name="winColorIndex">The paint of each field.</param>

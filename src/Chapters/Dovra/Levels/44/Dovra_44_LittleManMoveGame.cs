@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>Somebody small on a field of rivets. A lever turns its bridges into place for a moment; if one of them touches the walker's rivet, he crosses it.</summary>
 /// <param name="leverOf">The lever of each bridge.</param>
 /// <param name="linkFrom">Each joins one of these rivets…</param>

@@ -1,6 +1,5 @@
 // Level 46: the fattest cat lies on the computer's cable and will not pose; a wound-up tin mouse moves her, and a small mouse on the screen brings home the number of the door.
 
-using Engine;
 using static Dovra_46;
 
 sealed class Dovra_46 : RoomPart            // the cat photographer's flat

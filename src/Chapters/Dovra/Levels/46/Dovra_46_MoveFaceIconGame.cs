@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>A mouse on her way home over a city of boxes: a tap leads her on to the next one. Three cats walk their rounds, one step for each of hers, and a paw print marks the box where each goes next; who is caught starts again.</summary>
 sealed class Dovra_46_MoveFaceIconGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new CatRounds())

@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>A tin beetle in a flower tray rolls balls before him. One that drops into a hole stays there, and from then on stands in his way.</summary>
 /// <param name="bed">The tray, cell by cell: 0 free, 1 a plant, 2 a hole, 3 a ball, 4 the beetle.</param>
 sealed class GameBox47(RoomPart part, int[] bed) : WalkingGame(part, new GameBox47.Tray(bed))

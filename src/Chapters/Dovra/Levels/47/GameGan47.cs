@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>A sorting box. Its rods push rows of balls towards two buckets; the ring at a rod's hook swings to the rod's other side and takes along the ball in it.</summary>
 /// <remarks>A tin plumber works the rods: the first tap on a rod's button only brings him there. Where he stands changes nothing on the board, so the rules leave it out.</remarks>

@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>Three reels on a film table. A press turns one by an eighth, and its belt turns the next, a crossed belt the other way round. All pictures must stand upright.</summary>
 sealed class G48_Rotate(RoomPart part, int[] reelStart) : PuzzleGame<Numbers, int>(part, new Counters(reelStart, goal: [0, 0, 0], steps: 8, links))
 {

@@ -1,6 +1,5 @@
 // Level 50: a mouse trains for the big race and runs round and round a key; only tuna makes her stop, and in the end two teams of medals change sides and open the door.
 
-using Engine;
 using static Dovra_50;
 
 sealed class Dovra_50 : RoomPart            // the running club's kitchen

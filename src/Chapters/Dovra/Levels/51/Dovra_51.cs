@@ -1,7 +1,6 @@
 // Level 51: a wooden bird pecks the moon out of its egg and half the good-night studio lights up; the sun lights the other half, and the stage turns to its last picture, in which the door is real.
 
 using System.Numerics;
-using Engine;
 using static Dovra_51;
 
 sealed class Dovra_51 : RoomPart            // the studio

@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>Three round plates carry a piece of groove each, and turn by quarters. Where the groove runs unbroken from a gull to the nest, a tap sends her home. The grooves leave each gull one way only, and no plate can serve both at once.</summary>
 /// <remarks>A state has the quarter of each plate, and for each gull whether she is at home. A move is a plate with its new quarter, or a gull: 3 or 4, with 0.</remarks>
 sealed class ShieldMoveGame : NotchGame

@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>Four pins in a lock that is cut open. A tap kicks one up, and it sinks again, each at its own speed.
 /// Each that stands at the gold line or above it lets the bolt back by a notch; once all do, the lock is open.</summary>
 sealed class G53_KeyGame(RoomPart part) : PuzzleGame(part)

@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>A map of six by six fields. The finger draws a road from each flag to its twin.</summary>
 /// <param name="sheet">Which of the drawing's maps it is.</param>
 /// <param name="map">The solved map: a capital for each flag, small letters for the road between two.</param>

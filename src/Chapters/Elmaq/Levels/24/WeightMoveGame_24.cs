@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>A burrow cut open, in a flat box. A tap turns one chamber by a quarter, two buttons turn the whole box; then everything falls. It is won when the hazelnut comes to rest in the pantry.</summary>
 /// <param name="columns">For each chamber its column, and in <paramref name="rows"/> its row from above.</param>

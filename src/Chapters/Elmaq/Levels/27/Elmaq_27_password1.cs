@@ -1,4 +1,3 @@
-using Engine;
 using Lock = Latchlight.Lock;
 
 /// <summary>A petrol pump's screen: how many gallons, at what price. What is confirmed is paid from the card before the player's eyes; a wrong sum comes back.</summary>

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>A crow hops about on the twigs of a treetop, as many steps as the pressed key has leaves, and straight on. A leaf that points against it turns it back; a wheel sends it where it points, and a press turns the wheel. In each nest that it comes to, an egg hatches: all four must.</summary>
 /// <param name="columns">For each point of the map its column; <paramref name="rows"/> its row, counted from above.</param>

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>Four tubs in four shafts. One goes up or down by a depth, and its rope pulls two others along, each the way its arrow points; at an end of its shaft that arrow turns. It is won when all hang as deep as the plan says.</summary>
 /// <param name="winMap">The height of each, from the bottom.</param>

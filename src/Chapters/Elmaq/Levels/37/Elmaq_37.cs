@@ -1,7 +1,6 @@
 // Level 37: the mice dig for cheese; a circle on their map tells the four digits of the gate to their mine.
 
 using System.Numerics;
-using Engine;
 using static Elmaq_37;
 
 sealed class Elmaq_37 : RoomPart        // the cellar

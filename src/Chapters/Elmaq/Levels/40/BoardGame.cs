@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>Chessmen on a board of four by four. Eight arrows push a row to the left or a column down by one. It is won when none stands twice in a row or a column.</summary>
 /// <param name="start">The field of each man at first.</param>
 /// <param name="kinds">What each man is.</param>

@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>Wagons on four turntables in a ring, each of which shares a place with the next. Beside each place is a shed with a wagon's picture: it lights up when such a one stands there. All must.</summary>
 /// <param name="kinds">What each wagon carries.</param>
 /// <param name="start">The place of each wagon at first.</param>

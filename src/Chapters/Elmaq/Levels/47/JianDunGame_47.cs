@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>Four shields in a square, four studs on each. A tap turns a shield by a quarter; a tap on the rivet between two changes the studs that meet there. Each shield wants only studs with as many dots as it has itself.</summary>
 /// <param name="firstStuds">The dots of each stud, less one, by its place at first: shield by shield, on each from its top, clockwise.</param>
 sealed class JianDunGame_47(RoomPart part, int[] firstStuds) : TurningGame(part, new Turntables([.. firstStuds.Select((_, stud) => stud)], HomesOf(firstStuds), tables, firstStuds))

@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>Five lamps in a ring. A press switches one and both its neighbours. When those burn that the disc in the middle shows, it turns on to its next face and all go dark, four times.</summary>
 /// <param name="faces">For each face of the disc the lamps that should burn.</param>
 sealed class FiveElementGame(RoomPart part, int[][] faces) : PuzzleGame<Numbers, int>(part, new Lamps(faces))

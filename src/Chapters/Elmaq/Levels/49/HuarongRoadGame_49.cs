@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>Eight clay tiles and a gap. A tile slides into the gap, and a disc on it comes along; the disc rolls on to the next tile where a road joins both. Some tiles are shut by a gate, until the disc comes to the tile with the same sign.</summary>
 /// <param name="ways">For each tile the sides to which its road leads: 1 up, 2 right, 4 down, 8 left.</param>
