@@ -221,7 +221,7 @@ public sealed partial class LevelPlayer : IDisposable
     }
 
     /// <returns>False if something still lies over the way there.</returns>
-    bool TryToGo(string view)
+    public bool TryToGo(string view)
     {
         try
         {

@@ -69,6 +69,23 @@ public static class LevelReport
         sheet.Save(file);
     }
 
+    /// <summary>Each close-up as the player last sees it: where its way closes with what is done there, that moment, else before the level is left.</summary>
+    public static void DrawLast(string scene, string file)
+    {
+        var sheet = new Sheet();
+        using var player = new LevelPlayer(scene);
+        player.StepDone = _ =>
+        {
+            if (RoomManager.instance.CurrentRoomPart is { IsRoom: false } part) sheet.Add(part.id);
+            if (GameManager.instance!.CurRoomSteps.Count(step => !step.HasFinish) != 1) return; // the exit is left
+            foreach (string view in RoomManager.instance.Parts.Where(part => !part.IsRoom && LevelLook.CanOpen(part)).Select(part => part.id).ToList())
+                if (player.TryToGo(view)) sheet.Add(view);
+            player.GoHome();
+        };
+        player.Play(Manner.Straight);
+        sheet.Save(file);
+    }
+
     /// <summary>For who chooses the start of a mini-game: found by its own rules.</summary>
     public static void MeasureGames(string scene)
     {

@@ -4,6 +4,7 @@ using Latchlight.Workshop;
 // Checks levels and plays them: those that are named, or all.
 //   Elmaq_01 Elmaq_04        their rows and drawings, then all manners of playing
 //   Elmaq_01 --sheet a.png   a picture of the window after each step
+//   Elmaq_01 --last a.png    its close-ups as the player leaves them
 //   Elmaq_01 --games         how hard its mini-games are, and other starts for them
 //   Elmaq_01 --names a.png   all views with their buttons, names and areas
 var scenes = args.Where(word => LevelFolder.Find(word) != null).ToList();
@@ -16,6 +17,7 @@ if (args.FirstOrDefault(word => !word.StartsWith("--") && word != picture && !sc
 try
 {
     if (args.Contains("--sheet")) LevelReport.DrawSheet(scenes[0], picture!);
+    else if (args.Contains("--last")) LevelReport.DrawLast(scenes[0], picture!);
     else if (args.Contains("--names")) LevelReport.DrawNames(scenes[0], picture!);
     else if (args.Contains("--games")) foreach (string scene in scenes) LevelReport.MeasureGames(scene);
     else

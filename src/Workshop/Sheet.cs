@@ -10,11 +10,12 @@ sealed class Sheet
 
     readonly List<(string Title, Frame Picture)> shots = [];
 
-    /// <summary>Draws the window as it stands now.</summary>
+    /// <summary>Draws the window as it stands now. It takes the place of an earlier picture with the same title.</summary>
     public void Add(string title)
     {
         var picture = new Frame(Width, Height);
         new Compositor(Screen.instance).Draw(picture);
+        if (title != "") shots.RemoveAll(shot => shot.Title == title);
         shots.Add((title, picture));
     }
 
