@@ -83,6 +83,21 @@ public sealed class Panel : Pane
         }
     }
 
+    /// <summary>The part of the window that its picture fills while it rests: a thing lies anywhere in its own square.</summary>
+    public SKRect Extent
+    {
+        get
+        {
+            Freshen();
+            var stage = StageFor(view, Scale);
+            Pose(stage);
+            stage.Refresh();
+            var filled = (SKRect)stage.Picture.Filled;
+            filled.Offset(Area.Left, Area.Top);
+            return filled;
+        }
+    }
+
     /// <summary>Where its picture begins, in pixels from the drawing's 0,0.</summary>
     internal SKPointI Corner => stage!.Area.Location;
 
@@ -189,7 +204,7 @@ public sealed class Panel : Pane
         if (stage == null || painted != scale)
         {
             (painted, drawn) = (scale, -1);
-            stage = StageFor(view);
+            stage = StageFor(view, scale * Scale);
         }
         if (drawn == Version) return stage;
         drawn = Version;
@@ -236,7 +251,7 @@ public sealed class Panel : Pane
         return new(thing.Lift * place, thing.Alpha) { Tint = new(thing.Colour.Red, thing.Colour.Green, thing.Colour.Blue) };
     }
 
-    Stage StageFor(View view) => new(view, painted * Scale, WholePixels(Seen, painted * Scale)) { Only = only == null ? null : view.Find(only) };
+    Stage StageFor(View view, float scale) => new(view, scale, WholePixels(Seen, scale)) { Only = only == null ? null : view.Find(only) };
 
     // What ends within a pixel would let something shine through there.
     static SKRect WholePixels(SKRect area, float scale)
@@ -259,7 +274,7 @@ public sealed class Panel : Pane
             objects.RemoveAll(thing => thing.IsTied && fresh.Find(thing.Name) == null); // it follows something else from now on, as soon as the level is entered again
             foreach (var thing in objects)
                 if (fresh.Find(thing.Name) == null) throw new ArtException(File, 1, $"the group '{thing.Name}' is gone. The game needs it.");
-            var next = stage == null ? null : StageFor(fresh);
+            var next = stage == null ? null : StageFor(fresh, painted * Scale);
             next?.Paint(); // some mistakes show only now
             (view, stage) = (fresh, next);
             foreach (var thing in objects) thing.Draw(fresh.Find(thing.Name)!);

@@ -7,6 +7,7 @@ namespace Latchlight;
 public sealed class Item : ILife
 {
     const float IconSize = 100, IconScale = .84f, Held = 1.3f, LentAlpha = .3f;
+    const float AboveCount = 8, Rim = 6; // of the slot
     const double FlySeconds = .5, LightSeconds = .3, HomeSeconds = .25, TrySeconds = .35;
 
     readonly Inventory bar;
@@ -16,6 +17,7 @@ public sealed class Item : ILife
     readonly List<Panel> icons = [];
     readonly List<int> pictures = [];       // of its pieces, by their number in the level's items.svg
     float y;
+    Vector2 gathered;                       // how far from their place in the whole they lie, while some are missing
 
     public Item(Inventory bar, float y)
     {
@@ -80,6 +82,19 @@ public sealed class Item : ILife
     internal void Place()
     {
         foreach (var pane in Panes) pane.Position = Middle - new Vector2(pane.Seen.MidX, pane.Seen.MidY) * pane.Scale;
+        foreach (var icon in icons) icon.Position += gathered;
+    }
+
+    /// <summary>Pieces that wait for others take the middle together, above their count. The last one brings all to their places.</summary>
+    void Gather()
+    {
+        gathered = Vector2.Zero;
+        Place();
+        if (hasItem) return;
+        var filled = icons.Select(icon => icon.Extent).Aggregate(SKRect.Union);
+        float room = (IconSize * IconScale - filled.Height) / 2 - Rim;
+        gathered = Middle - new Vector2(filled.MidX, filled.MidY + Math.Clamp(room, 0, AboveCount));
+        Place();
     }
 
     public void ShowChosen(bool isChosen)
@@ -116,9 +131,11 @@ public sealed class Item : ILife
         icons.Add(icon);
         pictures.Add(piece.imgIndex);
         (empty.Active, full.Active) = (false, !chosen.Active);
+        var before = gathered;
+        Gather();
+        foreach (var other in icons.SkipLast(1).Where(other => other.Offset == Vector2.Zero)) Slide(other, before - gathered);
         if (from is { } place) Fly(icon, place);
         else Arrive();
-        Place();
     }
 
     /// <summary>A picture of one of the level's items.</summary>
@@ -145,6 +162,8 @@ public sealed class Item : ILife
             Light();
         });
     }
+
+    static void Slide(Panel icon, Vector2 from) => Tween.Start(icon, HomeSeconds, () => t => icon.Offset = from * (1 - t));
 
     /// <summary>Its picture is in the player's hand.</summary>
     internal void Follow(Vector2 finger)
