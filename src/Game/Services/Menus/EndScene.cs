@@ -8,8 +8,8 @@ public sealed class EndScene : Scene
     protected override void Open()
     {
         var chapter = OneGameInfoControl.instance;
-        Add(Interface.Panel("end", Layers.Room, this, ("chapter", QVData.instance.curChap), ("name", QVLocalization.instance.Phrase(chapter.curRoom + "/name")),
-            ("stars", StarData.Count)));
+        Add(Interface.Panel($"end-{chapter.curRoom}", Layers.Room));
+        Add(Interface.Panel("end", Layers.Room + 1, this, ("name", QVLocalization.instance.Phrase(chapter.curRoom + "/name")), ("stars", StarData.Count)));
         menu.IsSilent = true;
         menu.onClick = GoBack;
     }
