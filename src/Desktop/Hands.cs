@@ -6,7 +6,7 @@ using static SDL.SDL3;
 namespace Desktop;
 
 /// <summary>Tells the game what the player does: with one finger or the mouse and a few keys.</summary>
-sealed unsafe class Hands(GameWindow window, Run run)
+sealed unsafe class Hands(GameWindow window, GameRun run)
 {
     static readonly Vector2 outside = new(-1, -1);
 

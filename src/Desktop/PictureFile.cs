@@ -12,7 +12,7 @@ static class PictureFile
     /// <exception cref="Refusal">There is nothing to draw, or no place for it.</exception>
     public static void Draw(Options options)
     {
-        using var run = new Run(new Preferences());
+        using var run = new GameRun(new Preferences());
         Server.instance.Address = null; // nobody plays
         var beginning = new Beginning(options);
         while (!beginning.GoOn())

@@ -20,7 +20,7 @@ sealed class Play : IDisposable
     readonly Stopwatch watch = Stopwatch.StartNew();
     readonly Preferences preferences;
     readonly GameWindow window;
-    readonly Run run;
+    readonly GameRun run;
     readonly Hands hands;
     readonly Compositor compositor;
     readonly Ahead ahead;
@@ -50,7 +50,7 @@ sealed class Play : IDisposable
         Log.Info("The last picture is shown.");
         icon = Task.Run(PaintIcon);
 
-        run = new Run(preferences) { Language = Languages.Preferred };
+        run = new GameRun(preferences) { Language = Languages.Preferred };
         run.Sounds.MadeAfter = firstPicture.Task;
         hands = new Hands(window, run);
         (Outside.instance.OpenLink, Outside.instance.SwitchFullScreen, Outside.instance.Leave) = (OpenLink, window.SwitchFullScreen, hands.Leave);

@@ -22,7 +22,7 @@ public sealed class Preferences : IDisposable
         entries = this.folder.Read();
     }
 
-    public static Preferences instance => Run.instance.Preferences;
+    public static Preferences instance => GameRun.instance.Preferences;
 
     /// <summary>Where this user's programs keep their data, or what LATCHLIGHT_DATA says.</summary>
     public static string UserFolder =>

@@ -35,7 +35,7 @@ public sealed partial class LevelPlayer : IDisposable
     readonly HashSet<ISolvable> tried = [], guessed = [];
     readonly bool isGuided;
     readonly int seed;
-    Run run;
+    GameRun run;
 
     /// <param name="open">Opens it, if it is in no chapter.</param>
     /// <param name="isGuided">The first level of a chapter offers a guide: let it lead.</param>
@@ -43,7 +43,7 @@ public sealed partial class LevelPlayer : IDisposable
     public LevelPlayer(string scene, Func<bool>? open = null, bool isGuided = false, int seed = 1)
     {
         (this.scene, this.open, this.isGuided, this.seed) = (scene, open ?? (() => Opening.Level(scene)), isGuided, seed);
-        run = new Run(saves, seed);
+        run = new GameRun(saves, seed);
         Enter();
     }
 
@@ -61,13 +61,13 @@ public sealed partial class LevelPlayer : IDisposable
     public Action<RoomStep>? StepDone { get; set; }
 
     /// <summary>Called after each moment of the game's time.</summary>
-    public Action<Run>? Passed { get; set; }
+    public Action<GameRun>? Passed { get; set; }
 
     /// <summary>Opens the level, from where it was left.</summary>
     public void Enter()
     {
         run.Dispose();
-        run = new Run(saves, seed);
+        run = new GameRun(saves, seed);
         tried.Clear();
         guessed.Clear();
         if (!open()) throw new LevelFault($"there is no level {scene}");

@@ -8,7 +8,7 @@ public class RoadTests
     static readonly Vector2 play = new(244, 362), middle = new(640, 400), nextCard = new(1124, 400);
 
     readonly Preferences saves = new();
-    Run run = null!;
+    GameRun run = null!;
 
     [SetUp]
     public void Start()
@@ -23,7 +23,7 @@ public class RoadTests
     void Begin()
     {
         run?.Dispose();
-        run = new Run(saves, seed: 1);
+        run = new GameRun(saves, seed: 1);
         Opening.Title();
         Wait();
     }

@@ -44,7 +44,7 @@ sealed partial class Play : IDisposable
         Begin();
     }
 
-    static Run Game => Run.instance;
+    static GameRun Game => GameRun.instance;
     static GameManager? Level => GameManager.instance;
 
     /// <summary>The level was left through its exit.</summary>
@@ -85,7 +85,7 @@ sealed partial class Play : IDisposable
 
     void OpenMenus()
     {
-        _ = new Run(saves, seed);
+        _ = new GameRun(saves, seed);
         Start();
         Opening.Title();
     }

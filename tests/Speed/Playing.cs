@@ -36,14 +36,14 @@ sealed class Playing
     void Level()
     {
         using var player = new LevelPlayer("Elmaq_01");
-        Begin(Run.instance);
+        Begin(GameRun.instance);
         player.Passed = Draw;
         player.Play(Manner.Straight);
     }
 
     void Strip()
     {
-        using var run = new Run(new Preferences());
+        using var run = new GameRun(new Preferences());
         Opening.Title();
         Begin(run);
         foreach (var button in (Vector2[])[new(244, 362), new(640, 400)])
@@ -67,7 +67,7 @@ sealed class Playing
     }
 
     /// <summary>All is painted that is there from the start.</summary>
-    void Begin(Run run)
+    void Begin(GameRun run)
     {
         compositor = new Compositor(run.Screen);
         ahead = new Ahead(run.Screen, () => { });
@@ -76,19 +76,19 @@ sealed class Playing
         watch.Restart();
     }
 
-    void Rest(Run run, double seconds)
+    void Rest(GameRun run, double seconds)
     {
         for (var rest = Stopwatch.StartNew(); rest.Elapsed.TotalSeconds < seconds; Thread.Sleep(1)) Advance(run);
     }
 
-    void Advance(Run run)
+    void Advance(GameRun run)
     {
         watch.Restart();
         run.Advance(1 / 60.0);
         Draw(run);
     }
 
-    void Draw(Run run)
+    void Draw(GameRun run)
     {
         var frame = window.Frame;
         float scale = new Letterbox(frame.Width, frame.Height).Scale;

@@ -13,7 +13,7 @@ sealed class Steps
     const int Times = 25;
     const double Smooth = 16; // milliseconds for a picture
 
-    readonly Run run = new(new Preferences());
+    readonly GameRun run = new(new Preferences());
     readonly GameWindow window = new("Speed", new SKSizeI(1920, 1080));
     readonly Compositor compositor;
 
@@ -67,7 +67,7 @@ sealed class Steps
             level.LetGo();
             var watch = Stopwatch.StartNew();
             level.Read();
-            using var run = new Run(new Preferences());
+            using var run = new GameRun(new Preferences());
             var beginning = new Beginning(new Options(["Elmaq_01"]));
             while (!beginning.GoOn()) run.Advance(Clock.Frame);
             new Compositor(run.Screen).Draw(frame);

@@ -40,7 +40,7 @@ public class WindowTests
     static void Play(string[] words, Func<bool> isReady, Func<Vector2>? place, Func<bool> isDone)
     {
         using var play = new Play(new Options(words));
-        var clock = Run.instance.Clock;
+        var clock = GameRun.instance.Clock;
         bool isOver = false;
         clock.When(LevelChanger.instance, isReady, () =>
         {

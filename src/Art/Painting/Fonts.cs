@@ -9,13 +9,13 @@ static class Fonts
 {
     const string Own = "Vollkorn", Chinese = "Noto Serif CJK SC", Any = "serif";
 
-    readonly record struct Style(int Weight, SKFontStyleSlant Slant)
+    readonly record struct FontStyle(int Weight, SKFontStyleSlant Slant)
     {
-        public static implicit operator SKFontStyle(Style style) => new(style.Weight, (int)SKFontStyleWidth.Normal, style.Slant);
+        public static implicit operator SKFontStyle(FontStyle style) => new(style.Weight, (int)SKFontStyleWidth.Normal, style.Slant);
     }
 
     static readonly ConcurrentDictionary<(Rune Letter, int Weight, bool IsChinese), Face> letters = new();
-    static readonly ConcurrentDictionary<(string Family, Style Style), Face?> families = new();
+    static readonly ConcurrentDictionary<(string Family, FontStyle Style), Face?> families = new();
     static readonly ConcurrentDictionary<SKTypeface, Face> faces = new();
 
     /// <param name="weight">From 400 to 900. The heaviest is for headings, which are slanted.</param>
@@ -24,7 +24,7 @@ static class Fonts
 
     static Face Find(Rune letter, int weight, bool isChinese)
     {
-        var style = new Style(weight, weight > 800 && !isChinese ? SKFontStyleSlant.Italic : SKFontStyleSlant.Upright);
+        var style = new FontStyle(weight, weight > 800 && !isChinese ? SKFontStyleSlant.Italic : SKFontStyleSlant.Upright);
         return Candidates().FirstOrDefault(face => face?.Has(letter) == true)
             ?? MatchLetter(new Rune('a')) // it draws a box
             ?? throw new Mistake("this system has no fonts. Install one, such as Vollkorn.");
@@ -40,7 +40,7 @@ static class Fonts
         Face? MatchLetter(Rune letter) => FaceOf(SKFontManager.Default.MatchCharacter(Any, style, isChinese ? ["zh-CN"] : null, letter.Value));
     }
 
-    static Face? Match((string Family, Style Style) wanted) => FaceOf(SKFontManager.Default.MatchFamily(wanted.Family, wanted.Style));
+    static Face? Match((string Family, FontStyle Style) wanted) => FaceOf(SKFontManager.Default.MatchFamily(wanted.Family, wanted.Style));
 
     static Face? FaceOf(SKTypeface? typeface) => typeface == null ? null : faces.GetOrAdd(typeface, face => new Face(face));
 }

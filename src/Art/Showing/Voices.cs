@@ -25,23 +25,23 @@ sealed class Voices(Drawing drawing)
 
     /// <param name="around">What the element is drawn in.</param>
     /// <returns>Null where the element shows nothing.</returns>
-    public Seen? At(SKPoint place, SvgElement element, SKMatrix matrix, Look look, float opacity, Seen around)
+    public Seen? At(SKPoint place, SvgElement element, SKMatrix matrix, Style style, float opacity, Seen around)
     {
         opacity *= element.Number("opacity", 1);
         if (element.IsHidden || element.IsDefinition || opacity < Solid || element.Blend != BlendMode.Normal || element["filter"] != null) return null;
-        look = look.With(element);
-        (matrix, var window) = painter.Frame(element, matrix);
-        if (window?.Contains(place.X, place.Y) == false) return null;
+        style = style.With(element);
+        (matrix, var cutout) = painter.Frame(element, matrix);
+        if (cutout?.Contains(place.X, place.Y) == false) return null;
         around = Within(element, around);
         switch (element.Name)
         {
             case "g" or "svg":
                 for (int i = element.Children.Count - 1; i >= 0; i--)
-                    if (At(place, element.Children[i], matrix, look, opacity, around) is { } found) return found;
+                    if (At(place, element.Children[i], matrix, style, opacity, around) is { } found) return found;
                 return null;
-            case "use": return At(place, drawing.Definition(element["href"] ?? ""), matrix, look, opacity, around);
+            case "use": return At(place, drawing.Definition(element["href"] ?? ""), matrix, style, opacity, around);
             case "text" or "image" or "": return null; // it stands on something
-            default: return IsSolid(look, opacity) && matrix.TryInvert(out var inverse) && new Shape(element, look.EvenOdd).Covers(inverse.MapPoint(place)) ? around with { Things = [.. around.Things, element] } : null;
+            default: return IsSolid(style, opacity) && matrix.TryInvert(out var inverse) && new Shape(element, style.EvenOdd).Covers(inverse.MapPoint(place)) ? around with { Things = [.. around.Things, element] } : null;
         }
     }
 
@@ -65,11 +65,11 @@ sealed class Voices(Drawing drawing)
 
     static bool IsEye(SvgElement element) => element.Source.Name == "cheye";
 
-    bool IsSolid(in Look look, float opacity)
+    bool IsSolid(in Style style, float opacity)
     {
-        if (look.Fill.Text == "none" || look.FillOpacity * opacity < Solid) return false;
-        if (look.Fill.Text?.StartsWith("url(") != true) return true;
-        var filling = drawing.Definition(look.Fill);
+        if (style.Fill.Text == "none" || style.FillOpacity * opacity < Solid) return false;
+        if (style.Fill.Text?.StartsWith("url(") != true) return true;
+        var filling = drawing.Definition(style.Fill);
         return filling.Name != "pattern" && filling.Children.TrueForAll(stop => stop.Number("stop-opacity", 1) >= Solid);
     }
 }

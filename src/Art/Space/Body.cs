@@ -15,7 +15,7 @@ public sealed class Body
         Node = node;
         half = Model.Read(node, "solid") / 2;
         (Place, Turn) = (Model.Read(node, "place"), Model.Read(node, "turn"));
-        Sides = [.. all.Where(part => part.Attributes.ContainsKey("side") && part.Parent == node).Select(part => new Side(part, half))];
+        Sides = [.. all.Where(part => part.Attributes.ContainsKey("side") && part.Parent == node).Select(part => new BodySide(part, half))];
     }
 
     public Node Node { get; }
@@ -32,7 +32,7 @@ public sealed class Body
     /// <summary>How all that was turned since, round the middle of its carrier: a layer of a cube, a box that rolled over.</summary>
     public Matrix4x4 Rolled { get; set; } = Matrix4x4.Identity;
 
-    public IReadOnlyList<Side> Sides { get; }
+    public IReadOnlyList<BodySide> Sides { get; }
 
     /// <summary>As we see it now.</summary>
     public Vector3 Middle { get; private set; }

@@ -38,7 +38,7 @@ public sealed class Likenesses
     void Note()
     {
         isNew = true;
-        var run = Run.instance;
+        var run = GameRun.instance;
         waiting ??= run.Clock.When(owner, () => run.Clock.IsAtRest && run.Finger.Held == null && isAtRest(), Follow);
     }
 

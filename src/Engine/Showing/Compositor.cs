@@ -21,7 +21,7 @@ public sealed class Compositor(Screen screen)
     {
         var box = new Letterbox(target.Width, target.Height);
         var patches = new Patches();
-        var now = Look(box, painted ?? box.Scale, patches);
+        var now = Sights(box, painted ?? box.Scale, patches);
         if (target != this.target)
         {
             patches.Clear();
@@ -38,7 +38,7 @@ public sealed class Compositor(Screen screen)
     }
 
     /// <summary>Brings all that is seen up to date.</summary>
-    List<Sight> Look(Letterbox box, float scale, Patches patches)
+    List<Sight> Sights(Letterbox box, float scale, Patches patches)
     {
         var now = spare;
         now.Clear();

@@ -9,7 +9,7 @@ public abstract class Pane : ILife
     Vector2 position, offset;
     float zoom = 1, alpha = 1;
     bool isVisible = true;
-    SKRect? clip;
+    SKRect? seenIn;
 
     public bool Exists { get; private set; } = true;
 
@@ -20,13 +20,13 @@ public abstract class Pane : ILife
     public Vector2 Position { get => position; set => Set(ref position, value); }
 
     /// <summary>Only this part of the window shows it: slots that are scrolled out of the bar.</summary>
-    public SKRect? Clip
+    public SKRect? SeenIn
     {
-        get => clip;
+        get => seenIn;
         set
         {
-            if (clip == value) return;
-            clip = value;
+            if (seenIn == value) return;
+            seenIn = value;
             Change();
         }
     }

@@ -10,7 +10,7 @@ public sealed class Screen
 
     readonly List<Pane> panes = [];
 
-    public static Screen instance => Run.instance.Screen;
+    public static Screen instance => GameRun.instance.Screen;
 
     public IReadOnlyList<Pane> Panes => panes;
 

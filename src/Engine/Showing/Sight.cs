@@ -66,7 +66,7 @@ readonly record struct Sight(Pane Pane, Frame? Picture, float Zoom, Vector2 Orig
 
     static SKRectI Seen(Pane pane, SKRectI area, Letterbox box)
     {
-        if (pane.Clip is { } clip) area.Intersect(SKRectI.Round(box.ToPixels(clip)));
+        if (pane.SeenIn is { } part) area.Intersect(SKRectI.Round(box.ToPixels(part)));
         return area.Common(box.Area);
     }
 }

@@ -12,7 +12,7 @@ namespace Engine;
 /// </param>
 public sealed class SoundMixer(Task<SoundBank> bank, bool patient = false)
 {
-    const float Recovery = 1 - 1 / (.1f * Clip.Rate);       // how slowly the mix gets loud again: a tenth of a second
+    const float Recovery = 1 - 1 / (.1f * SoundWave.Rate);  // how slowly the mix gets loud again: a tenth of a second
 
     volatile SoundSource[] sources = [];                    // replaced, never changed: the device may be reading it
     float loudest = 1;
@@ -20,7 +20,7 @@ public sealed class SoundMixer(Task<SoundBank> bank, bool patient = false)
 
     public SoundMixer(SoundBank bank, bool patient = false) : this(Task.FromResult(bank), patient) { }
 
-    public static SoundMixer instance => Run.instance.Sounds;
+    public static SoundMixer instance => GameRun.instance.Sounds;
 
     /// <summary>No sound is made before this is over: music keeps as many cores busy as a first picture needs.</summary>
     public Task MadeAfter { get; set; } = Task.CompletedTask;
@@ -36,7 +36,7 @@ public sealed class SoundMixer(Task<SoundBank> bank, bool patient = false)
         return null;
     }
 
-    Clip Make(string name, string chapter)
+    SoundWave Make(string name, string chapter)
     {
         try
         {
@@ -45,7 +45,7 @@ public sealed class SoundMixer(Task<SoundBank> bank, bool patient = false)
         catch (Exception e) when (!patient)                 // nobody waits for that thread, so nobody would hear of it
         {
             Log.Error($"The sound \"{name}\" can't be made: {e.Message}");
-            return new Clip([], 1, false);
+            return new SoundWave([], 1, false);
         }
     }
 
@@ -57,7 +57,7 @@ public sealed class SoundMixer(Task<SoundBank> bank, bool patient = false)
     /// <summary>Time passes unheard.</summary>
     public void Advance(double seconds)
     {
-        rest += seconds * Clip.Rate;
+        rest += seconds * SoundWave.Rate;
         long samples = (long)rest;
         rest -= samples;
         foreach (var source in sources) source.Advance(samples);

@@ -9,23 +9,23 @@ namespace Engine;
 /// </remarks>
 public sealed class SoundSource
 {
-    const float Glide = 1 / (.004f * Clip.Rate);            // a change of loudness is heard after some 4 ms
-    const float Yield = 1 / (.4f * Clip.Rate);              // a tune makes room for another one, or ends
-    const int End = Clip.Rate / 25;                         // what was made to go on for ever and is heard once fades so many samples before its end
+    const float Glide = 1 / (.004f * SoundWave.Rate);       // a change of loudness is heard after some 4 ms
+    const float Yield = 1 / (.4f * SoundWave.Rate);         // a tune makes room for another one, or ends
+    const int End = SoundWave.Rate / 25;                    // what was made to go on for ever and is heard once fades so many samples before its end
 
     readonly SoundMixer mixer;
-    readonly Lazy<Clip> clip;
+    readonly Lazy<SoundWave> wave;
     readonly bool patient;
     volatile bool wanted, rewinding, fading;
     long at;                                                // in samples; goes on counting when a loop begins again unheard
     float loudness;                                         // of what is heard right now
     float presence = 1;                                     // less while another tune goes before it
 
-    internal SoundSource(SoundMixer mixer, Func<Clip> make, bool patient)
+    internal SoundSource(SoundMixer mixer, Func<SoundWave> make, bool patient)
     {
         (this.mixer, this.patient) = (mixer, patient);
-        clip = new(make);
-        if (!patient) mixer.MadeAfter.ContinueWith(_ => clip.Value, TaskScheduler.Default);
+        wave = new(make);
+        if (!patient) mixer.MadeAfter.ContinueWith(_ => wave.Value, TaskScheduler.Default);
     }
 
     public bool Loop { get; set; }
@@ -55,7 +55,7 @@ public sealed class SoundSource
         {
             long now = rewinding ? 0 : Volatile.Read(ref at);
             if (now > 0 && Made is { } made) now = Loop ? now % Count(made) : Math.Min(now, Count(made));
-            return now / (double)Clip.Rate;
+            return now / (double)SoundWave.Rate;
         }
     }
 
@@ -91,9 +91,9 @@ public sealed class SoundSource
     internal bool Silent => !Playing && loudness == 0;
     internal bool IsLeading => IsTune && !IsBackground && !Muted && Volume > 0 && Playing;
 
-    Clip? Made => patient || clip.IsValueCreated ? clip.Value : null;
+    SoundWave? Made => patient || wave.IsValueCreated ? wave.Value : null;
 
-    static int Count(Clip clip) => clip.Samples.Length / clip.Channels;
+    static int Count(SoundWave wave) => wave.Samples.Length / wave.Channels;
 
     internal void Advance(long samples)
     {

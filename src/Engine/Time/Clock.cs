@@ -16,7 +16,7 @@ public sealed class Clock
     double moving;
     double? cause; // since when that goes on what is just being moved
 
-    public static Clock instance => Run.instance.Clock;
+    public static Clock instance => GameRun.instance.Clock;
 
     /// <summary>Seconds of game time since the start.</summary>
     public double Now { get; private set; }

@@ -18,7 +18,7 @@ public sealed class Finger(Screen screen, Clock clock)
 
     enum Step { Move, Press, Release, Up, Down }
 
-    public static Finger instance => Run.instance.Finger;
+    public static Finger instance => GameRun.instance.Finger;
 
     /// <summary>In the window, which is always 1280 wide and 720 high.</summary>
     public Vector2 Position { get; private set; }

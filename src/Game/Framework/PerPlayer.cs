@@ -45,7 +45,7 @@ public sealed class PerPlayer(int[] from, int? count = null, bool mayRepeat = fa
         drawn = compute != null ? compute() : Kept(GameInfo.instance.GetInfoValue(key));
         if (drawn == null)
         {
-            drawn = Draw(Run.instance.Random);
+            drawn = Draw(GameRun.instance.Random);
             GameInfo.instance.addGameInfo(key, string.Join(',', drawn));
         }
         return before == null || !before.SequenceEqual(drawn);

@@ -8,7 +8,7 @@ public sealed class QVLocalization : DDOLSingleton<QVLocalization>
     readonly Dictionary<string, Dictionary<string, string>> tables = [];
 
     /// <summary>The language. It is read once a run.</summary>
-    public string fontName { get; } = Run.instance.Language;
+    public string fontName { get; } = GameRun.instance.Language;
 
     /// <summary>A label or message, such as "ShowTextInfo/PlayGame".</summary>
     public string Phrase(string key) => Find("phrases", key) ?? Find("chapters", key) ?? Unknown(key);

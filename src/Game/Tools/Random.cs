@@ -3,7 +3,7 @@ namespace QVTool;
 /// <summary>Chance, from the one source of the running game: tests repeat it.</summary>
 public static class Random
 {
-    static System.Random Source => Run.instance.Random;
+    static System.Random Source => GameRun.instance.Random;
 
     /// <summary>The upper end is never drawn.</summary>
     public static int Range(int min, int max) => max > min ? Source.Next(min, max) : min;

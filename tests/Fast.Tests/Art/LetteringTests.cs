@@ -9,7 +9,7 @@ public class LetteringTests
 
     static SKPath Outline(string text, float fit = 0, float weight = 600) => Lettering.Outline(
         new SvgElement("text", [("fit", fit)], [new SvgElement("", [("words", text)], [], null!)], null!),
-        new Look { FontSize = Size, FontWeight = weight, Anchor = "middle" });
+        new Style { FontSize = Size, FontWeight = weight, Anchor = "middle" });
 
     static float Width(string text) => Lettering.Width(text, Size, 600, "en");
 

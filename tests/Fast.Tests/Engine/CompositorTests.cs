@@ -10,7 +10,7 @@ public class CompositorTests
         Ring = "<g id='all'><circle cx='320' cy='200' r='150' fill='none' stroke='#ffffff' stroke-width='60'/></g><g id='door'><rect x='90' y='180' width='60' height='60' fill='#119955'/></g>";
 
     string folder = "";
-    Run run = null!;
+    GameRun run = null!;
 
     [SetUp]
     public void Begin()
@@ -18,7 +18,7 @@ public class CompositorTests
         folder = Directory.CreateTempSubdirectory("compositor").FullName;
         foreach (var (name, content) in (ReadOnlySpan<(string, string)>)[("room", Room), ("ring", Ring)])
             File.WriteAllText(Path.Combine(folder, name + ".svg"), $"<svg width='640' height='400' palette='elmaq'>{content}</svg>");
-        run = new Run(new Preferences(), seed: 1);
+        run = new GameRun(new Preferences(), seed: 1);
     }
 
     [TearDown]
@@ -67,7 +67,7 @@ public class CompositorTests
             case 1: pane.Alpha = random.Next(5) / 4f; break;
             case 2: pane.Zoom = random.Next(1, 7) / 4f; break;
             case 3: pane.Zoom = 1; break;
-            case 4: pane.Clip = random.Next(2) == 0 ? null : SKRect.Create(random.Next(600), random.Next(300), 500, 333); break;
+            case 4: pane.SeenIn = random.Next(2) == 0 ? null : SKRect.Create(random.Next(600), random.Next(300), 500, 333); break;
             case 5: pane.Visible = !pane.Visible; break;
             default:
                 if (pane is not Panel panel) break;

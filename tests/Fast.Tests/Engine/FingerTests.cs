@@ -4,13 +4,13 @@ namespace Engine.Tests;
 public class FingerTests
 {
     readonly string folder = Directory.CreateTempSubdirectory("finger").FullName;
-    Run run = null!;
+    GameRun run = null!;
 
     [SetUp]
     public void Begin()
     {
         File.WriteAllText(Path.Combine(folder, "button.svg"), "<svg width='100' height='100' palette='elmaq'><g id='button' hit='0 0 50 50'/></svg>");
-        run = new Run(new Preferences(), seed: 1);
+        run = new GameRun(new Preferences(), seed: 1);
     }
 
     [TearDown]

@@ -5,7 +5,7 @@ namespace Engine.Tests;
 public class HeldTests
 {
     readonly string folder = Directory.CreateTempSubdirectory("held").FullName;
-    Run run = null!;
+    GameRun run = null!;
     BaseButton thing = null!;
     Touch hand = null!;
     bool may;
@@ -15,7 +15,7 @@ public class HeldTests
     public void Begin()
     {
         File.WriteAllText(Path.Combine(folder, "thing.svg"), "<svg width='900' height='900' palette='elmaq'><g id='thing' x='100' y='100' hit='-50 -50 100 100'/></svg>");
-        run = new Run(new Preferences(), seed: 1);
+        run = new GameRun(new Preferences(), seed: 1);
         thing = (BaseButton)run.Screen.Add(new Panel(new Drawings(folder), "thing", node => new BaseButton())).Find("thing")!;
         (may, heard) = (true, "");
         hand = new(thing, () => may, take: () => heard += "taken ",

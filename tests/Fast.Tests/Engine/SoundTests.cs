@@ -71,14 +71,14 @@ public class SoundTests
         var mixer = new SoundMixer(Bank, patient: true);
         var ping = Open(mixer, "ping");
         ping.Play();
-        var clip = Bank.Get("ping")!;
-        float[] heard = Hear(mixer, clip.Samples.Length + Block);
-        Assert.That(heard, Is.EqualTo(clip.Samples.Select(s => s / 32768f).Concat(new float[Block])));     // alone it is left as it is
+        var wave = Bank.Get("ping")!;
+        float[] heard = Hear(mixer, wave.Samples.Length + Block);
+        Assert.That(heard, Is.EqualTo(wave.Samples.Select(s => s / 32768f).Concat(new float[Block])));     // alone it is left as it is
         Assert.That((ping.Playing, ping.Ended, ping.Position), Is.EqualTo((false, true, ping.Length)));
 
         var hum = Open(mixer, "hum", loop: true);
         hum.Play();
-        Hear(mixer, Clip.Rate * 5 / 2);
+        Hear(mixer, SoundWave.Rate * 5 / 2);
         Assert.That((hum.Playing, hum.Position), Is.EqualTo((true, .5)));
         Assert.That(Peak(Hear(mixer, Block)), Is.GreaterThan(.1));
         hum.Muted = true;
@@ -140,7 +140,7 @@ public class SoundTests
         radio.Volume = hum.Volume = .01f;                       // so that it is the music that is measured
         bool MusicIsHeard()
         {
-            Hear(mixer, Clip.Rate / 2);
+            Hear(mixer, SoundWave.Rate / 2);
             return Peak(Hear(mixer, Block)) > .1;
         }
 
@@ -166,7 +166,7 @@ public class SoundTests
         music.Play();
         Assert.That((Peak(Hear(mixer, Block)), music.Playing, music.Ended, music.Length), Is.EqualTo((0f, true, false, 0d)));
         Assert.That(() => music.Length, Is.GreaterThan(70).After(20_000, 10));
-        Assert.That(Peak(Hear(mixer, Clip.Rate)), Is.GreaterThan(.01));     // from its start, however late
+        Assert.That(Peak(Hear(mixer, SoundWave.Rate)), Is.GreaterThan(.01));     // from its start, however late
         Assert.That(mixer.Open("no such sound"), Is.Null);
     }
 
@@ -211,7 +211,7 @@ public class SoundTests
                     int before = Volatile.Read(ref mixed);
                     source.Play();
                     double now = source.Ended ? source.Length : source.Position;
-                    if (now > (Volatile.Read(ref mixed) - before + 1.5) * Block / Clip.Rate) wrong++;
+                    if (now > (Volatile.Read(ref mixed) - before + 1.5) * Block / SoundWave.Rate) wrong++;
                     break;
             }
         }

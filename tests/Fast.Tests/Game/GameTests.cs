@@ -12,7 +12,7 @@ public abstract class GameTests
     readonly Preferences saves = new();
     string folder = "";
     Func<List<RoomStep>>[] walks = [];
-    Run run = null!;
+    GameRun run = null!;
 
     protected static GameManager Game => GameManager.instance!;
     protected static RoomManager Views => Game.Views;
@@ -69,7 +69,7 @@ public abstract class GameTests
     protected void Enter()
     {
         run?.Dispose();
-        run = new Run(saves, seed: 1);
+        run = new GameRun(saves, seed: 1);
         Prepare();
         OpenLevel();
         Settle();

@@ -13,7 +13,7 @@ public class MoreGamesTests
     HeardServer server = null!;
     string folder = "";
     Preferences saves = null!;
-    Run run = null!;
+    GameRun run = null!;
 
     [SetUp]
     public void Begin()
@@ -41,7 +41,7 @@ public class MoreGamesTests
     void Start()
     {
         saves = new(folder);
-        run = new Run(saves, seed: 1);
+        run = new GameRun(saves, seed: 1);
         Server.instance.Address = server.Address;
         (Outside.instance.Shop, Outside.instance.OpenLink) = ("shop:", links.Add);
         Opening.Title();

@@ -13,7 +13,7 @@ sealed class PassWordMemoryGame(RoomPart part) : PuzzleGame<int, int>(part)
     protected override void Init()
     {
         answerPassword = [.. Enumerable.Range(0, numberClickButton.Length)];
-        Run.instance.Random.Shuffle(answerPassword);
+        GameRun.instance.Random.Shuffle(answerPassword);
         Rules = new Order(answerPassword);
         numberClickButton.WhenPressed(Act);
         WinAfter = 1.2;

@@ -19,7 +19,7 @@ public sealed partial class Inventory
     internal void Drag(Finger finger)
     {
         if (!Game.allCanClick) return;
-        if (pulled == null && downItem is { hasItem: true } && (finger.Position.X < Window.Left || FurthestScroll == 0 && !IsOn(downItem, finger))) Pull(downItem, finger);
+        if (pulled == null && downItem is { hasItem: true } && (finger.Position.X < SlotArea.Left || FurthestScroll == 0 && !IsOn(downItem, finger))) Pull(downItem, finger);
         if (pulled != null) pulled.Follow(finger.Position);
         else if (canMove && FurthestScroll < 0) Drag(finger, finger.Position.Y - finger.Start.Y);
     }

@@ -13,7 +13,7 @@ public sealed partial class Inventory
     const double MoveSeconds = .45, ScrollSeconds = .25;
 
     /// <summary>Where slots are seen.</summary>
-    public static readonly SKRect Window = SKRect.Create(1177, 97, 103, 526);
+    public static readonly SKRect SlotArea = SKRect.Create(1177, 97, 103, 526);
 
     readonly List<Item> allItem = [];
     readonly Panel up;
@@ -241,7 +241,7 @@ public sealed partial class Inventory
     void Turn(float notches)
     {
         var place = Finger.instance.Position;
-        if (Game.allCanClick && canMove && Window.Contains(place.X, place.Y)) ScrollTo(Math.Clamp(scroll + notches * Distance, FurthestScroll, 0), ScrollSeconds);
+        if (Game.allCanClick && canMove && SlotArea.Contains(place.X, place.Y)) ScrollTo(Math.Clamp(scroll + notches * Distance, FurthestScroll, 0), ScrollSeconds);
     }
 
     void ScrollTo(float to, double seconds)

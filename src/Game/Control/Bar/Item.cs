@@ -25,7 +25,7 @@ public sealed class Item : ILife
         panel = bar.Game.Add(Interface.Panel("slot", Layers.Bar + 1, this));
         marks = bar.Game.Add(Interface.Panel("slot-marks", Layers.Bar + 3, values: ("count", "")));
         panel.TakesPresses = () => bar.Game.allCanClick;
-        panel.Clip = marks.Clip = Inventory.Window;
+        panel.SeenIn = marks.SeenIn = Inventory.SlotArea;
         marks.IsGhost = true;
         (full.Active, chosen.Active) = (false, false);
         slot.onDown += () => bar.Down(this);
@@ -127,7 +127,7 @@ public sealed class Item : ILife
         curNum = Math.Min(curNum + 1, totalNum);
         hasItem = curNum == totalNum;
         var icon = bar.Game.Add(IconOf(piece.imgIndex, Layers.Bar + 2));
-        icon.Clip = Inventory.Window;
+        icon.SeenIn = Inventory.SlotArea;
         icons.Add(icon);
         pictures.Add(piece.imgIndex);
         (empty.Active, full.Active) = (false, !chosen.Active);
@@ -148,7 +148,7 @@ public sealed class Item : ILife
 
     void Fly(Panel icon, Vector2 from)
     {
-        icon.Clip = null;
+        icon.SeenIn = null;
         var way = from - Middle;
         icon.Offset = way;
         Tween.Start(icon, FlySeconds, () => t =>
@@ -157,7 +157,7 @@ public sealed class Item : ILife
             icon.Zoom = 1 + MathF.Sin(t * MathF.PI) * .5f;
         }).Then(() =>
         {
-            (icon.Offset, icon.Zoom, icon.Clip) = (Vector2.Zero, 1, Inventory.Window);
+            (icon.Offset, icon.Zoom, icon.SeenIn) = (Vector2.Zero, 1, Inventory.SlotArea);
             Arrive();
             Light();
         });
@@ -171,7 +171,7 @@ public sealed class Item : ILife
         foreach (var icon in icons)
         {
             icon.StopTweens();
-            (icon.Offset, icon.Zoom, icon.Clip) = (finger - Middle, Held, null);
+            (icon.Offset, icon.Zoom, icon.SeenIn) = (finger - Middle, Held, null);
         }
     }
 
@@ -183,7 +183,7 @@ public sealed class Item : ILife
             var way = icon.Offset;
             Tween.Start(icon, HomeSeconds, () => t => (icon.Offset, icon.Zoom) = (way * (1 - t), Held + (1 - Held) * t)).Delay(rest).Then(() =>
             {
-                icon.Clip = Inventory.Window;
+                icon.SeenIn = Inventory.SlotArea;
                 Arrive(); // it may have been taken out of its flight
             });
         }

@@ -37,7 +37,7 @@ public static class EffectRows
 
     /// <summary>The same row, with more at its end: after the last thing that moves in it or, if nothing does, after a look at it.</summary>
     /// <param name="wasSeen">The player has just looked at what brought it about. Only what the row changes is new to him.</param>
-    internal static Effect[] EndsWith(this Effect[] row, Effect[] end, bool wasSeen = false) => AfterLast(row.Any(effect => effect.Lasts) || wasSeen && !row.Any(effect => effect is Look) ? row : [.. row, new Effects.After(LookSeconds, isFree: false)], end);
+    internal static Effect[] EndsWith(this Effect[] row, Effect[] end, bool wasSeen = false) => AfterLast(row.Any(effect => effect.Lasts) || wasSeen && !row.Any(effect => effect is StateChange) ? row : [.. row, new Effects.After(LookSeconds, isFree: false)], end);
 
     static Effect[] AfterLast(Effect[] row, Effect[] end)
     {
@@ -50,7 +50,7 @@ public static class EffectRows
 }
 
 /// <summary>Changes how things stand. It looks the same live and restored.</summary>
-public abstract record Look : Effect
+public abstract record StateChange : Effect
 {
     protected abstract void Apply(RoomPart part);
 

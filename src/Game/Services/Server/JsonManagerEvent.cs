@@ -22,7 +22,7 @@ public sealed partial class JsonManagerEvent : DDOLSingleton<JsonManagerEvent>
         return login;
     }
 
-    static string getUsersIndexInfo() => $"{DateTime.Now:yyyyMMddHHmmss}_{Run.instance.Random.Next(1, 999):000}";
+    static string getUsersIndexInfo() => $"{DateTime.Now:yyyyMMddHHmmss}_{GameRun.instance.Random.Next(1, 999):000}";
 
     // ---- the login
 

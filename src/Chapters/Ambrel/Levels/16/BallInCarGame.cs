@@ -33,7 +33,7 @@ sealed class BallInCarGame(RoomPart part, int[] wanted) : PuzzleGame<Numbers, in
             Routine.Start(this, async routine =>
             {
                 int kind = move - Board.Flaps;
-                var (flaps, cart) = Board.Run(before, kind);
+                var (flaps, cart) = Board.Roll(before, kind);
                 ball.Position = clickArr[kind].Position;
                 ball.Active = true;
                 for (int i = 0; i < imgArr.Length; i++) imgArr[i].Active = i == kind;
@@ -68,14 +68,14 @@ sealed class BallInCarGame(RoomPart part, int[] wanted) : PuzzleGame<Numbers, in
         public Numbers Apply(Numbers state, int move)
         {
             if (move < Flaps) return state.With((move, -state[move]));
-            int cart = Run(state, move - Flaps).Cart;
+            int cart = Roll(state, move - Flaps).Cart;
             return wanted[cart] == move - Flaps ? state.With((Flaps + cart, 1)) : state;
         }
 
         public bool Solved(Numbers state) => state.Skip(Flaps).All(lamp => lamp == 1);
 
         /// <summary>Where a marble runs: over a flap in each row, then two columns on into a cart.</summary>
-        public static (List<int> Flaps, int Cart) Run(Numbers state, int kind)
+        public static (List<int> Flaps, int Cart) Roll(Numbers state, int kind)
         {
             List<int> run = [kind];
             while (run[^1] < LastRow)
@@ -109,7 +109,7 @@ sealed class BallInCarGame(RoomPart part, int[] wanted) : PuzzleGame<Numbers, in
             IEnumerable<int[]> From(Numbers now, int row, int[] turned)
             {
                 if (row == 4) return [turned];
-                int flap = Run(now, kind).Flaps[row];
+                int flap = Roll(now, kind).Flaps[row];
                 var straight = From(now, row + 1, turned);
                 return riveted.Contains(flap) ? straight : straight.Concat(From(now.With((flap, -now[flap])), row + 1, [.. turned, flap]));
             }

@@ -56,11 +56,11 @@ sealed class MotorGame : PlacingGame
 
     protected override void Show(Numbers before, (int Piece, int Place) move, Numbers after, Action end)
     {
-        if (move == Race.Bell) Routine.Start(this, routine => Run(routine, before, after, end));
+        if (move == Race.Bell) Routine.Start(this, routine => HoldRace(routine, before, after, end));
         else base.Show(before, move, after, end);
     }
 
-    async Task Run(Routine routine, Numbers before, Numbers after, Action end)
+    async Task HoldRace(Routine routine, Numbers before, Numbers after, Action end)
     {
         PlayNewSound("race.bell");
         await routine.End(Tween.Start(this, RingSeconds, () => t => ring.Rotation = 14 * (1 - t) * MathF.Sin(t * 4 * MathF.PI)));

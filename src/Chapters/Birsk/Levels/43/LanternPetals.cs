@@ -57,7 +57,7 @@ sealed class LanternPetals(RoomPart part, Loop whirr, Loop hum) : TurnedGame(par
         }, isBusy: () => trembling > 0);
     }
 
-    float Tremor() => trembling * Tremble * (2 * Run.instance.Random.NextSingle() - 1);
+    float Tremor() => trembling * Tremble * (2 * GameRun.instance.Random.NextSingle() - 1);
 
     static bool AreIn(Numbers now) => now.Take(Knob).All(third => third == 0);
 

@@ -35,12 +35,12 @@ sealed class LiuBo
     readonly List<Stone>[] burrows = [.. Enumerable.Range(0, Burrows).Select(_ => new List<Stone>())];
     int molesTurns;
 
-    public Stone[] Mine { get; private init; } = Side(true);
-    public Stone[] Moles { get; private init; } = Side(false);
+    public Stone[] Mine { get; private init; } = Stones(true);
+    public Stone[] Moles { get; private init; } = Stones(false);
 
     public IEnumerable<Stone> All => Mine.Concat(Moles);
 
-    static Stone[] Side(bool isMine) => [.. Enumerable.Range(0, Team).Select(number => new Stone(isMine, number))];
+    static Stone[] Stones(bool isMine) => [.. Enumerable.Range(0, Team).Select(number => new Stone(isMine, number))];
 
     public static bool IsAlive(Stone[] side) => !side[Large].Sleeps && side.Any(stone => stone.IsFree);
 

@@ -20,14 +20,14 @@ sealed class WaterSort(int[] goal) : IRules<Numbers, int>
     public static int Depth(Numbers state, int tube) => Enumerable.Range(0, Height).Count(layer => state[PlaceOf(tube, layer)] != None);
 
     /// <summary>So many layers of one colour lie on top.</summary>
-    public static int Run(Numbers state, int tube)
+    public static int LayersOnTop(Numbers state, int tube)
     {
         int depth = Depth(state, tube), run = 0;
         while (run < depth && state[PlaceOf(tube, depth - 1 - run)] == state[PlaceOf(tube, depth - 1)]) run++;
         return run;
     }
 
-    public static bool CanPour(Numbers state, int from, int to) => from != to && Run(state, from) > 0 && Depth(state, to) + Run(state, from) <= Height;
+    public static bool CanPour(Numbers state, int from, int to) => from != to && LayersOnTop(state, from) > 0 && Depth(state, to) + LayersOnTop(state, from) <= Height;
 
     /// <summary>The top layer alone runs over.</summary>
     public static Numbers PourOne(Numbers state, int from, int to)
@@ -47,7 +47,7 @@ sealed class WaterSort(int[] goal) : IRules<Numbers, int>
         if (from == None) return state.With((0, tube));
         var after = state.With((0, None));
         if (from != tube)
-            for (int layer = Run(state, from); layer > 0; layer--) after = PourOne(after, from, tube);
+            for (int layer = LayersOnTop(state, from); layer > 0; layer--) after = PourOne(after, from, tube);
         return after;
     }
 

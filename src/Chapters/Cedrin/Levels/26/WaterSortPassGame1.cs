@@ -85,7 +85,7 @@ sealed class WaterSortPassGame1(RoomPart part, int[] goal) : PuzzleGame<Numbers,
         var stream = streams[state[WaterSort.PlaceOf(from, WaterSort.Depth(state, from) - 1)]];
         (stream.Active, stream.Position) = (true, mouth);
         PlayNewSound("water.pour");
-        for (int layer = WaterSort.Run(state, from); layer > 0; layer--)
+        for (int layer = WaterSort.LayersOnTop(state, from); layer > 0; layer--)
         {
             await routine.Seconds(LayerSeconds);
             Fill(state = WaterSort.PourOne(state, from, to));

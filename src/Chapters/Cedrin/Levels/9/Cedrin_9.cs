@@ -4,11 +4,11 @@ using static Cedrin_9;
 
 sealed class Cedrin_9 : RoomPart            // the royal barber's: the king sleeps, his beard does not
 {
-    public const int Scissors = 0, Piece = 1, Hammer = 2, Pliers = 3, Card = 4, Handle = 5, Clip = 6, Comb = 7;
-    public const int CollarRow = 1, OtherCollarRow = 2, HammerRow = 3, PliersRow = 4, CardRow = 5, HandleRow = 6, ClipRow = 7, CombRow = 8;
+    public const int Scissors = 0, Piece = 1, Hammer = 2, Pliers = 3, Card = 4, Handle = 5, PaperClip = 6, Comb = 7;
+    public const int CollarRow = 1, OtherCollarRow = 2, HammerRow = 3, PliersRow = 4, CardRow = 5, HandleRow = 6, PaperClipRow = 7, CombRow = 8;
 
     static readonly ToolItem[] Items = Table(
-        Row(Scissors), Row(Piece, pieces: 2), Row(Piece, pieces: 2), Row(Hammer), Row(Pliers), Row(Card, info: "GameInfo1"), Row(Handle), Row(Clip), Row(Comb));
+        Row(Scissors), Row(Piece, pieces: 2), Row(Piece, pieces: 2), Row(Hammer), Row(Pliers), Row(Card, info: "GameInfo1"), Row(Handle), Row(PaperClip), Row(Comb));
 
     const string OpenAtFirst = "0 1 2 3 4 5 6 7";
 
@@ -52,7 +52,7 @@ sealed class Cedrin_9_2 : RoomPart          // the dressing table
     protected override void Init()
     {
         Solved(0, Goto[0], Sound("drawer.open"), Play(aniDrawer, Show(GetMc0_PaperClip)));
-        Pick(1, GetMc0_PaperClip, mc0, ClipRow);
+        Pick(1, GetMc0_PaperClip, mc0, PaperClipRow);
         Pick(2, GetMc1_Puzzle, mc1_Puzzle, OtherCollarRow);
     }
 }
@@ -131,7 +131,7 @@ sealed class Cedrin_9_6 : RoomPart          // the jewel box: its lock wants a h
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Clip, Sound("key.turn", .6), Sound("box.open", 1.2), Sound("shine", 1.6), Play(anim0, Show(GetMc0))).Else(Sound("lock.click"), Replay(aniLock));
+        Use(0, OpenBtn0, PaperClip, Sound("key.turn", .6), Sound("box.open", 1.2), Sound("shine", 1.6), Play(anim0, Show(GetMc0))).Else(Sound("lock.click"), Replay(aniLock));
         Pick(1, GetMc0, mc0, CombRow);
     }
 }

@@ -23,7 +23,7 @@ static class Cedrin_9_Steps
         Step("9_5", Click("OpenBtn3")),
         Step("9_2_0", Clue("Cedrin_9_GameInfo0")),
         Step("9_2", Click("GetMc0")),
-        Step("9_6", Use("OpenBtn0", Clip)),
+        Step("9_6", Use("OpenBtn0", PaperClip)),
         Step("9_6", Click("GetMc0")),
         Step("9_7", Use("OpenBtn0", Comb)),
         Step("9", Click("Next0")),

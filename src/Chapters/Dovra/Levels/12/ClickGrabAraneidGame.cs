@@ -27,7 +27,7 @@ sealed class ClickGrabAraneidGame(RoomPart part) : PuzzleGame(part)
         garden = new(FromHinge(grip).Y, FromHinge(chibang), [.. zhizhu.Select(FromHinge)], [.. mifeng.Select(FromHinge)], (uint)QVTool.Random.Range(0, 9999));
         clickBtn.onDown += () =>
         {
-            if (IsOpen) Routine.Start(this, routine => Run(routine, garden.Grab));
+            if (IsOpen) Routine.Start(this, routine => LowerClaw(routine, garden.Grab));
         };
         Draw();
     }
@@ -63,7 +63,7 @@ sealed class ClickGrabAraneidGame(RoomPart part) : PuzzleGame(part)
     }
 
     /// <summary>Down, and up again.</summary>
-    async Task Run(Routine routine, Action begins)
+    async Task LowerClaw(Routine routine, Action begins)
     {
         Sound("robot.move");
         aniPress.Flash();
@@ -73,7 +73,7 @@ sealed class ClickGrabAraneidGame(RoomPart part) : PuzzleGame(part)
         gouziAnim.Pose(0);
     }
 
-    protected override Task Solve(Routine routine) => Run(routine, garden.GrabPrize);
+    protected override Task Solve(Routine routine) => LowerClaw(routine, garden.GrabPrize);
 
     public override void ResetAll(bool isInstant) { }
 

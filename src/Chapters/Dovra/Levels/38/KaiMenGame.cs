@@ -49,13 +49,13 @@ sealed class KaiMenGame(RoomPart part, BristleBolts rules) : PuzzleGame<Numbers,
     {
         int bolt = move - brushes.Length;
         PlayNewSound("wisk_jinshutiao1");
-        bolts[bolt].MoveTo(shut[bolt] + Side(bolt) * Gap, KnockSeconds).Then(() => bolts[bolt].MoveTo(shut[bolt], KnockSeconds));
+        bolts[bolt].MoveTo(shut[bolt] + Outwards(bolt) * Gap, KnockSeconds).Then(() => bolts[bolt].MoveTo(shut[bolt], KnockSeconds));
         foreach (int brush in rules.InTheWay(Now, bolt)) brushes[brush].Shake();
     }
 
-    Vector2 PlaceOf(Numbers state, int bolt) => shut[bolt] + (rules.IsOpen(state, bolt) ? Side(bolt) * Notch : Vector2.Zero);
+    Vector2 PlaceOf(Numbers state, int bolt) => shut[bolt] + (rules.IsOpen(state, bolt) ? Outwards(bolt) * Notch : Vector2.Zero);
 
-    static Vector2 Side(int bolt) => new(bolt % 2 == 0 ? -1 : 1, 0);
+    static Vector2 Outwards(int bolt) => new(bolt % 2 == 0 ? -1 : 1, 0);
 
     // They are drawn as they stand at first.
     float Angle(Numbers state, int brush) => state[brush] == rules.Start[brush] ? 0 : 180;

@@ -1,5 +1,5 @@
 /// <summary>A toy mouse on rails in the dark. It turns on the spot and runs on to the next point, if a rail leads there. It is won when it has eaten all cheeses.</summary>
-sealed class LineClickMoveGame_43(RoomPart part, MouseRails net) : PuzzleGame<MouseRails.Run, int>(part, net)
+sealed class LineClickMoveGame_43(RoomPart part, MouseRails net) : PuzzleGame<MouseRails.Ride, int>(part, net)
 {
     const double TurnSeconds = .3, RunSeconds = .4;
 
@@ -19,14 +19,14 @@ sealed class LineClickMoveGame_43(RoomPart part, MouseRails net) : PuzzleGame<Mo
 
     protected override void Sound(int move) => PlayNewSound(move == MouseRails.Forward ? "yek43_ClickMove" : "yek43_Click");
 
-    protected override void Draw(MouseRails.Run now)
+    protected override void Draw(MouseRails.Ride now)
     {
         tararger.StopTweens();
         (tararger.Position, tararger.Rotation) = (points[now.At], now.Heading * 90);
         for (int i = 0; i < cheeses.Length; i++) cheeses[i].Active = !now.HasEaten(i);
     }
 
-    protected override void Show(MouseRails.Run before, int move, MouseRails.Run after, Action end)
+    protected override void Show(MouseRails.Ride before, int move, MouseRails.Ride after, Action end)
     {
         if (move == MouseRails.Forward) tararger.MoveTo(points[after.At], RunSeconds).Then(Arrive);
         else
@@ -53,7 +53,7 @@ sealed class LineClickMoveGame_43(RoomPart part, MouseRails net) : PuzzleGame<Mo
 
 /// <summary>The net of rails that the mouse runs on.</summary>
 /// <param name="rails">For each point: 1 a rail leads on to the right, 2 one down, 3 both.</param>
-sealed class MouseRails(int[] rails, int[] cheeses, int start) : IRules<MouseRails.Run, int>
+sealed class MouseRails(int[] rails, int[] cheeses, int start) : IRules<MouseRails.Ride, int>
 {
     public const int Left = 0, Right = 1, Forward = 2, Columns = 5;
     const int ToRight = 1, Down = 2;
@@ -62,15 +62,15 @@ sealed class MouseRails(int[] rails, int[] cheeses, int start) : IRules<MouseRai
 
     /// <param name="Heading">0 up, then to the right and round.</param>
     /// <param name="Eaten">A bit for each cheese.</param>
-    public readonly record struct Run(int At, int Heading, int Eaten)
+    public readonly record struct Ride(int At, int Heading, int Eaten)
     {
         public bool HasEaten(int cheese) => (Eaten >> cheese & 1) == 1;
     }
 
-    public Run Start { get; } = new(start, 0, 0);
+    public Ride Start { get; } = new(start, 0, 0);
 
     /// <summary>The next point before it, or -1.</summary>
-    int Ahead(Run now) => now.Heading switch
+    int Ahead(Ride now) => now.Heading switch
     {
         0 when now.At >= Columns && (rails[now.At - Columns] & Down) > 0 => now.At - Columns,
         1 when (rails[now.At] & ToRight) > 0 => now.At + 1,
@@ -79,14 +79,14 @@ sealed class MouseRails(int[] rails, int[] cheeses, int start) : IRules<MouseRai
         _ => -1,
     };
 
-    public IEnumerable<int> Moves(Run now) => Ahead(now) < 0 ? [Left, Right] : [Left, Right, Forward];
+    public IEnumerable<int> Moves(Ride now) => Ahead(now) < 0 ? [Left, Right] : [Left, Right, Forward];
 
-    public Run Apply(Run now, int move)
+    public Ride Apply(Ride now, int move)
     {
         if (move != Forward) return now with { Heading = (now.Heading + (move == Left ? 3 : 1)) % 4 };
         int to = Ahead(now), cheese = Array.IndexOf(cheeses, to);
         return now with { At = to, Eaten = cheese < 0 ? now.Eaten : now.Eaten | 1 << cheese };
     }
 
-    public bool Solved(Run now) => now.Eaten == (1 << cheeses.Length) - 1;
+    public bool Solved(Ride now) => now.Eaten == (1 << cheeses.Length) - 1;
 }

@@ -119,11 +119,11 @@ sealed class Elmaq_50_3 : RoomPart      // the clock's head. He sleeps until the
 
     void Go()
     {
-        if (!isStart) Routine.Start(this, Run);
+        if (!isStart) Routine.Start(this, Tick);
         isStart = true;
     }
 
-    async Task Run(Routine routine)
+    async Task Tick(Routine routine)
     {
         while (true)
         {

@@ -4,16 +4,16 @@ namespace Engine;
 
 /// <summary>One running game and what it consists of.</summary>
 /// <remarks>It belongs to the thread that made it: tests play many games side by side, each on a thread of its own.</remarks>
-public sealed class Run : IDisposable
+public sealed class GameRun : IDisposable
 {
-    [ThreadStatic] static Run? current;
+    [ThreadStatic] static GameRun? current;
 
     static readonly Task<SoundBank> sounds = Task.Run(() => new SoundBank()); // no game waits for it before its first sound
 
     readonly Dictionary<Type, object> services = [];
 
     /// <param name="seed">Tests name one: then chance repeats itself, and sounds end when the test's clock says so.</param>
-    public Run(Preferences preferences, int? seed = null)
+    public GameRun(Preferences preferences, int? seed = null)
     {
         Preferences = preferences;
         Random = seed is { } number ? new Random(number) : new Random();
@@ -23,7 +23,7 @@ public sealed class Run : IDisposable
     }
 
     /// <summary>The game that runs on this thread.</summary>
-    public static Run instance => current ?? throw new InvalidOperationException("No game runs on this thread.");
+    public static GameRun instance => current ?? throw new InvalidOperationException("No game runs on this thread.");
 
     public Clock Clock { get; } = new();
     public Screen Screen { get; } = new();

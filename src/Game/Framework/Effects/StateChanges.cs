@@ -2,36 +2,36 @@ namespace Latchlight.Effects;
 
 // How things stand: the same live and in a level that is entered again.
 
-public sealed record Show(SceneObject[] Things) : Look
+public sealed record Show(SceneObject[] Things) : StateChange
 {
     protected override void Apply(RoomPart part) { foreach (var thing in Things) thing.Active = true; }
 }
 
-public sealed record Hide(SceneObject[] Things) : Look
+public sealed record Hide(SceneObject[] Things) : StateChange
 {
     protected override void Apply(RoomPart part) { foreach (var thing in Things) thing.Active = false; }
 }
 
 /// <summary>One of them is shown, all others are hidden.</summary>
-public sealed record Only(SceneObject[] Things, int Number) : Look
+public sealed record Only(SceneObject[] Things, int Number) : StateChange
 {
     protected override void Apply(RoomPart part) => Things.Only(Number);
 }
 
 /// <summary>The buttons take presses again.</summary>
-public sealed record Enable(BaseButton[] Buttons) : Look
+public sealed record Enable(BaseButton[] Buttons) : StateChange
 {
     protected override void Apply(RoomPart part) { foreach (var button in Buttons) button.CanClick = true; }
 }
 
 /// <summary>A press goes through to what lies behind.</summary>
-public sealed record Disable(BaseButton[] Buttons) : Look
+public sealed record Disable(BaseButton[] Buttons) : StateChange
 {
     protected override void Apply(RoomPart part) { foreach (var button in Buttons) button.CanClick = false; }
 }
 
 /// <summary>A look that is plain code: <c>Set(() => hand.Rotation = 90)</c>.</summary>
-public sealed record Set(Action Change) : Look
+public sealed record Set(Action Change) : StateChange
 {
     protected override void Apply(RoomPart part) => Change();
 }
@@ -86,7 +86,7 @@ public sealed record Ready(GameBase Game) : Effect
 }
 
 /// <summary>The puzzle shows its answer and rests.</summary>
-public sealed record Solved(ISolvable Puzzle) : Look
+public sealed record Solved(ISolvable Puzzle) : StateChange
 {
     protected override void Apply(RoomPart part) => Puzzle.EndState();
 }

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Art;
 
 /// <summary>A flat picture on a body: <c>side="front"</c>, <c>right back left top bottom</c>, or <c>"yaw up distance"</c> from its middle. Round bodies have the sides <c>round</c>, <c>hem</c> and <c>ball</c>, which always face us.</summary>
-public sealed class Side
+public sealed class BodySide
 {
     const float Edge = .02f; // what is seen from so flat is not seen
 
@@ -13,7 +13,7 @@ public sealed class Side
     readonly Matrix4x4 lies;
 
     /// <param name="half">Of its body.</param>
-    internal Side(Node node, Vector3 half)
+    internal BodySide(Node node, Vector3 half)
     {
         Node = node;
         kind = node.Attributes["side"] is "round" or "hem" or "ball" ? node.Attributes["side"] : null;

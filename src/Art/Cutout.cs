@@ -1,0 +1,14 @@
+using SkiaSharp;
+
+namespace Art;
+
+/// <summary>The area through which something is seen (its <c>clip-path</c>), such as the window of a lock's wheels.</summary>
+public sealed class Cutout
+{
+    internal Cutout(SKPath path) => (Path, Bounds) = (path, path.Bounds);
+
+    internal SKPath Path { get; }
+
+    // Skia computes them when first asked, which several threads must not do at once.
+    internal SKRect Bounds { get; }
+}

@@ -1,0 +1,71 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Art;
+
+/// <summary>What a view shows, batch by batch, to be painted when asked for.</summary>
+/// <param name="isOpen">Something in it is far away.</param>
+sealed class Batches(List<Batch> all, SKSize size, bool isOpen, SharedPictures shared)
+{
+    /// <param name="scale">Pixels for each unit of the view.</param>
+    /// <param name="only">What to paint; else all of it.</param>
+    public IReadOnlyList<Layer> Paint(float scale, Node? only)
+    {
+        var batches = only == null ? all : all.FindAll(batch => batch.Node.IsIn(only));
+        var painted = new Picture?[batches.Count];
+        ArtException.Unwrap(() =>
+        {
+            if (isOpen) PaintOpen(batches, painted, scale);
+            else Painters.For(painted.Length, i => painted[i] = shared.Get(batches[i], scale));
+        });
+        return [.. batches.Zip(painted).Where(pair => pair.Second != null).Select(pair => new Layer(pair.First.Node, pair.Second!, pair.First.Blend) { Bent = pair.First.IsBent ? pair.First : null })];
+    }
+
+    /// <summary>What is seen at a place.</summary>
+    /// <param name="now">How the nodes stand.</param>
+    public Seen SeenAt(Vector2 place, Standing[] now)
+    {
+        for (int i = all.Count - 1; i >= 0; i--)
+            if (now[all[i].Node.Index] is var standing && standing.Shows(place) && Matrix3x2.Invert(standing.Motion, out var back) && Vector2.Transform(place, back) is var at && all[i].SeenAt(new(at.X, at.Y)) is { } found) return found;
+        return new("", false);
+    }
+
+    /// <summary>Steps of drawing one thing alone, as it stands now, without light.</summary>
+    public SKPicture Record(SvgElement thing, Standing[] now) => Recording.Of(null, canvas =>
+    {
+        foreach (var batch in all)
+        {
+            var standing = now[batch.Node.Index];
+            if (standing.Opacity < .5f || batch.Blend != BlendMode.Normal || batch.IsBent) continue;
+            using var own = batch.Record(thing);
+            canvas.Save();
+            for (var cutout = standing.Cutout; cutout != null; cutout = cutout.Outer)
+            {
+                Move(cutout.Motion);
+                canvas.ClipPath(cutout.Shape.Path, SKClipOperation.Intersect, true);
+            }
+            Move(standing.Motion);
+            canvas.DrawPicture(own);
+            canvas.Restore();
+        }
+
+        void Move(Matrix3x2 m) => canvas.SetMatrix(new(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1));
+    });
+
+    /// <summary>Where eyes are.</summary>
+    public IEnumerable<Vector2> Eyes(Standing[] now) => all.SelectMany(batch => batch.Eyes.Select(eye => Vector2.Transform(new(eye.X, eye.Y), now[batch.Node.Index].Motion)));
+
+    // Outdoors a shadow depends on what lies behind: first everything is painted, then the light falls on it.
+    void PaintOpen(List<Batch> batches, Picture?[] painted, float scale)
+    {
+        var unlit = new Pieces?[batches.Count];
+        Painters.For(batches.Count, i =>
+        {
+            if (batches[i].IsLit) unlit[i] = batches[i].Paint(scale, isOpen: true);
+            else painted[i] = shared.Get(batches[i], scale);
+        });
+        var backdrop = new Backdrop(size);
+        for (int i = 0; i < unlit.Length; i++) unlit[i]?.Join(ref backdrop, batches[i].Node.IsSeenAtStart);
+        Painters.For(batches.Count, i => painted[i] = unlit[i] is { } pieces ? pieces.Light() : painted[i]);
+    }
+}
